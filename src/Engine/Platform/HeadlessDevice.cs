@@ -1,0 +1,28 @@
+namespace Mirel.Engine;
+
+/// <summary>Stands in where there is no window, and lets a test see what the game asked for.</summary>
+public sealed class HeadlessDevice : IDevice
+{
+    public int TargetFrameRate { get; set; } = 30;
+    public bool NeverSleep { get; set; }
+    public string Clipboard { get; set; } = "";
+    public bool TextInputActive { get; private set; }
+    public bool QuitRequested { get; private set; }
+
+    /// <summary>The addresses that would have been opened, in order.</summary>
+    public List<string> OpenedUrls { get; } = [];
+
+    public bool OpenUrl(string url)
+    {
+        if (!Device.IsWebAddress(url))
+            return false;
+        OpenedUrls.Add(url);
+        return true;
+    }
+
+    public void StartTextInput(float caretX, float caretY, float caretHeight) => TextInputActive = true;
+
+    public void StopTextInput() => TextInputActive = false;
+
+    public void Quit() => QuitRequested = true;
+}

@@ -1,0 +1,24 @@
+namespace Mirel.Engine;
+
+/// <summary>What the stage asks of the machine it runs on. Without a window a stand-in remembers what was asked.</summary>
+public interface IDevice
+{
+    /// <summary>Frames a second, 30 or 60; anything else is brought into that range.</summary>
+    int TargetFrameRate { get; set; }
+
+    /// <summary>Keeps the screen from going dark while the player only watches.</summary>
+    bool NeverSleep { get; set; }
+
+    string Clipboard { get; set; }
+
+    /// <summary>Opens an absolute http or https address in the player's browser. Anything else is refused with false.</summary>
+    bool OpenUrl(string url);
+
+    /// <summary>Lets the input method work. It puts its candidates beside the caret: physical window pixels, y down.</summary>
+    void StartTextInput(float caretX, float caretY, float caretHeight);
+
+    void StopTextInput();
+
+    /// <summary>Asks the window to close, as if the player had closed it.</summary>
+    void Quit();
+}
