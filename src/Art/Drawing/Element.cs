@@ -1,0 +1,13 @@
+namespace Tarvo.Art;
+
+public enum Element
+{
+    None,
+    Red,
+    Blue,
+    Green,
+    Yellow,
+    Purple,
+    Black,
+    White,
+}

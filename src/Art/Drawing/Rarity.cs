@@ -1,0 +1,9 @@
+namespace Tarvo.Art;
+
+public enum Rarity
+{
+    R,
+    SR,
+    SSR,
+    UR,
+}

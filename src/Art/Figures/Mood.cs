@@ -1,0 +1,14 @@
+namespace Tarvo.Art;
+
+public enum Mood
+{
+    Smile,
+    Calm,
+    Wink,
+    Cool,
+    Shout,
+    Ouch,
+    Joy,
+    Sad,
+    Gasp,
+}

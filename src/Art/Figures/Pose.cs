@@ -1,0 +1,12 @@
+namespace Tarvo.Art;
+
+public enum Pose
+{
+    Idle,
+    Walk,
+    Attack,
+    Cast,
+    Hurt,
+    Down,
+    Win,
+}

@@ -1,0 +1,15 @@
+namespace Tarvo.Art;
+
+public enum Good
+{
+    Gem,
+    Coin,
+    Berry,
+    Bread,
+    Potion,
+    Ticket,
+    Shard,
+    Book,
+    Key,
+    Chest,
+}

@@ -1,0 +1,11 @@
+namespace Tarvo.Art;
+
+public enum Land
+{
+    Meadow,
+    Dusk,
+    Night,
+    Snow,
+    Ember,
+    Shore,
+}

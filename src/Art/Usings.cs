@@ -1,0 +1,3 @@
+global using SkiaSharp;
+global using static Tarvo.Art.Palette;
+global using static Tarvo.Art.Widgets;

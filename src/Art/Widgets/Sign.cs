@@ -1,0 +1,62 @@
+namespace Tarvo.Art;
+
+/// <summary>Signs for buttons, in a box of 32. Closed shapes are filled, open ones drawn as a line.</summary>
+public static class Sign
+{
+    public const string Back = "M6-13L-8 0L6 13",
+        Next = "M-6-13L8 0L-6 13",
+        Close = "M-11-11L11 11M11-11L-11 11",
+        Plus = "M0-13V13M-13 0H13",
+        Minus = "M-13 0H13",
+        Check = "M-13 0L-4 10L13-10",
+        Pause = "M-12-13H-4V13H-12ZM4-13H12V13H4Z",
+        Fast = "M-15-12L0 0L-15 12ZM1-12L16 0L1 12Z",
+        Auto = "M13-4A14 14 0 1 0 12 7M14-15V-4H3",
+        Menu = "M-13-11H13M-13 0H13M-13 11H13",
+        Home = "M-16 0L0-15L16 0H11V14H4V4H-4V14H-11V0Z",
+        Flag = "M-12-16H-7V17H-12ZM-7-14C1-19 6-9 15-14V3C6 8 1-2-7 3Z",
+        Unit = "M0-16A8 8 0 1 1 0 0A8 8 0 1 1 0-16ZM-15 16C-15-1 15-1 15 16Z",
+        Party =
+            "M-8-14A6 6 0 1 1-8-2A6 6 0 1 1-8-14ZM9-14A6 6 0 1 1 9-2A6 6 0 1 1 9-14ZM-18 14C-18-2 0-2 0 14ZM4 14C4 8 3 4 0 1C6-4 19-2 19 14Z",
+        Seal = "M-15-15H15V3L3 15H-15ZM6 14L14 6H6Z",
+        Bag = "M-15-6H-9C-9-20 9-20 9-6H15L12 16H-12ZM-4-6H4C4-13-4-13-4-6Z",
+        Gift = "M-16-6H16V1H-16ZM-13 4H13V16H-13ZM0-7C-6-20-18-16-11-7ZM0-7C6-20 18-16 11-7Z",
+        Task = "M-15-9L-11-5L-4-13M3-8H15M-15 6L-11 10L-4 2M3 7H15",
+        Bell = "M-14 8C-8 2-12-16 0-16C12-16 8 2 14 8ZM-5 12H5C4 18-4 18-5 12Z",
+        Chat = "M-15-14H15V7H1L-8 16V7H-15Z",
+        Filter = "M-15-14H15L5 1V13L-5 9V1Z",
+        Sort = "M-8-13V12M-14 6L-8 13L-2 6M8 13V-12M2-6L8-13L14-6",
+        Lock = "M-13-2H13V15H-13ZM-9-4C-9-20 9-20 9-4H4C4-13-4-13-4-4Z",
+        Heart = "M0 15C-24 0-16-16-7-14Q-1-12 0-6Q1-12 7-14C16-16 24 0 0 15Z",
+        Bolt = "M4-18L-12 3H-2L-5 18L12-4H2Z",
+        Info = "M0-3V13M0-13V-12.9",
+        Clock = "M0-14A14 14 0 1 1-.1-14M0-7V0L6 4",
+        Sword = "M16-16L14-5L-2 10L-10 2L5-14ZM-14 1L-1 14L-5 17L-9 12L-14 17L-17 14L-12 9L-17 4Z",
+        Shield = "M0-17C6-12 12-12 15-12C15 4 9 12 0 17C-9 12-15 4-15-12C-12-12-6-12 0-17Z",
+        Star = "M0-16L5-5L17-4L8 4L11 16L0 9L-11 16L-8 4L-17-4L-5-5Z";
+
+    /// <summary>An element is told by its sign as well as its hue: flame, drop, leaf, bolt, moon, night, light.</summary>
+    public static string Of(Element e) =>
+        e switch
+        {
+            Element.Red => "M1-16C3-8 12-4 11 5C10 13 4 16 0 16C-6 16-12 11-12 4C-12 0-9-4-7-6C-6-3-5-1-3-1C-5-7-3-13 1-16Z",
+            Element.Blue => "M0-17C6-8 11-1 11 5A11 11 0 0 1-11 5C-11-1-6-8 0-17Z",
+            Element.Green => "M14-14C15 4 7 14-5 12L-12 16L-10 8C-14-4-2-13 14-14Z",
+            Element.Yellow => Bolt,
+            Element.Purple => "M6-16A16 16 0 1 0 15 8A13 13 0 0 1 6-16Z",
+            Element.Black => "M0-16L12 0L0 16L-12 0Z",
+            _ => "M0-17Q2-2 17 0Q2 2 0 17Q-2 2-17 0Q-2-2 0-17Z",
+        };
+
+    public static void Draw(SKCanvas c, string sign, float x, float y, float size, SKColor color)
+    {
+        var (p, k) = (Shape.Svg(sign), size / 36);
+        c.Save();
+        c.Translate(x, y);
+        c.Scale(k);
+        if (sign.Contains('Z'))
+            c.DrawPath(p, Ink.Fill(color));
+        c.DrawPath(p, Ink.Line(color, sign.Contains('Z') ? 2.5f : 6.5f));
+        c.Restore();
+    }
+}

@@ -1,0 +1,335 @@
+namespace Tarvo.Art;
+
+/// <summary>The parts that screens are made of. Positions are the printed shape's; the white rim lies outside it.</summary>
+public static class Widgets
+{
+    public const SKTextAlign Center = SKTextAlign.Center,
+        Right = SKTextAlign.Right;
+
+    public static SKRect Box(float x, float y, float w, float h) => SKRect.Create(x, y, w, h);
+
+    public static SKRect Grow(this SKRect r, float by) => SKRect.Inflate(r, by, by);
+
+    /// <summary>Cell i of r cut into columns and rows with a gap between them.</summary>
+    public static SKRect Cell(this SKRect r, int i, int columns, int rows, float gap)
+    {
+        float w = (r.Width - gap * (columns - 1)) / columns,
+            h = (r.Height - gap * (rows - 1)) / rows;
+        return Box(r.Left + i % columns * (w + gap), r.Top + i / columns * (h + gap), w, h);
+    }
+
+    /// <summary>The one look of everything that can be touched or owned: white rim, soft shadow.</summary>
+    public static void Sticker(this SKCanvas c, SKPath shape, SKPaint fill, float rim = 7, float far = 5)
+    {
+        var paper = Ink.Line(White, rim * 2);
+        if (far > 0)
+            paper.ImageFilter = Ink.DropShadow(far, 5);
+        c.DrawPath(shape, paper);
+        c.DrawPath(shape, fill);
+    }
+
+    static (SKColor Top, SKColor Deep, SKColor Text) Inks(Act act) =>
+        act switch
+        {
+            Act.Primary => (Coral, CoralDeep, White),
+            Act.Gold => (Gold, GoldDeep, White),
+            Act.Danger => (Wine, WineDeep, White),
+            Act.Quiet => (Paper, Crease, Plum),
+            Act.Off => (new(0xFFC9C3D8), new(0xFFB2ABC6), Paper),
+            _ => (Dusk, Night, White),
+        };
+
+    public static void Button(
+        this SKCanvas c,
+        SKRect r,
+        string label,
+        Act act = Act.Secondary,
+        string? sign = null,
+        float size = 0,
+        bool pressed = false,
+        Good? pay = null
+    )
+    {
+        var (top, deep, text) = Inks(act);
+        if (pressed)
+        {
+            r.Offset(0, 4);
+            top = deep.To(top, .35f);
+        }
+        var shape = Shape.Round(r, Math.Min(r.Height / 2.6f, 36));
+        c.Sticker(shape, Ink.Down(r, top, deep), 6, pressed ? 1 : 5);
+        c.Save();
+        c.ClipPath(shape, antialias: true);
+        if (!pressed)
+            c.DrawRect(
+                r.Left,
+                r.Bottom - r.Height * .08f,
+                r.Width,
+                20,
+                Ink.Fill(deep.Deep(.3f).Fade(act is Act.Quiet or Act.Off ? .18f : .6f))
+            );
+        c.Restore();
+        if (act is not (Act.Off or Act.Quiet)) // the glint of fresh print: only what can be pressed has it
+        {
+            float round = Math.Min(r.Height / 2.6f, 36),
+                at = Math.Min(10, r.Height * .12f);
+            var arc = Box(r.Left + at, r.Top + at, (round - at) * 2, (round - at) * 2);
+            c.DrawPath(
+                Shape.Make(b =>
+                {
+                    b.AddArc(arc, 186, 62);
+                    b.AddArc(arc, 270, 2);
+                }),
+                Ink.Line(White.Fade(.6f), at * .5f)
+            );
+        }
+        size = size > 0 ? size : Math.Clamp(r.Height * .38f, 24, 60);
+        var (mark, gap, y) = (sign is null && pay is null ? 0 : size * 1.1f, pay is null ? 1.25f : 1.6f, r.MidY - r.Height * .02f);
+        var wide = Math.Min(Print.Width(label, size), r.Width - mark - r.Height * .5f);
+        var x = r.MidX - (wide + (label == "" ? 0 : mark * gap)) / 2;
+        if (sign is not null)
+            Sign.Draw(c, sign, label == "" ? r.MidX : x + mark / 2, y, mark, text);
+        if (pay is { } coin)
+            Items.Of(coin).Draw(c, x + mark / 2, y, mark / 72, rim: 7);
+        c.Text(
+            label,
+            x + mark * gap,
+            y,
+            size,
+            text,
+            rim: act is Act.Quiet or Act.Off ? null : deep.Deep(act is Act.Gold ? .35f : .15f),
+            max: wide
+        );
+    }
+
+    public static void IconButton(this SKCanvas c, float x, float y, float size, string sign, Act act = Act.Secondary) =>
+        c.Button(Box(x, y, size, size), "", act, sign, size * .46f);
+
+    /// <summary>A sheet of paper; its title is a label stuck over the upper edge.</summary>
+    public static void Panel(this SKCanvas c, SKRect r, string? title = null)
+    {
+        c.Sticker(Shape.Round(r, 36), Ink.Down(r, Paper, Paper.To(Crease, .6f)), 9, 8);
+        c.DrawPath(Shape.Round(r.Grow(-14), 24), Ink.Stitch(Crease.Deep(.05f), 3));
+        if (title is null)
+            return;
+        var w = Math.Max(360, Print.Width(title, 38) + 120);
+        var t = Box(r.MidX - w / 2, r.Top - 38, w, 76);
+        c.Sticker(Shape.Round(t, 26), Ink.Down(t, Dusk, Night));
+        c.Text(title, t.MidX, t.MidY, 38, White, Center);
+    }
+
+    public static void Mark(this SKCanvas c, Element e, float x, float y, float radius)
+    {
+        c.Sticker(
+            Shape.Circle(x, y, radius),
+            Ink.Down(Box(x, y - radius, 1, radius * 2), e.Hue().Light(.15f), e.Hue().Deep(.08f)),
+            radius * .22f,
+            0
+        );
+        Sign.Draw(c, Sign.Of(e), x, y, radius * 1.3f, e is Element.White ? Quiet : White);
+    }
+
+    /// <summary>A picture behind a cut-out: a landscape, a banner, a portrait.</summary>
+    public static void Window(this SKCanvas c, SKRect r, Action picture, float round = 26)
+    {
+        var shape = Shape.Round(r, round);
+        c.Sticker(shape, Ink.Fill(Night), 7);
+        c.Save();
+        c.ClipPath(shape, antialias: true);
+        picture();
+        c.Restore();
+    }
+
+    /// <summary>A cell that can be chosen; the chosen one has a coral edge.</summary>
+    public static void Card(this SKCanvas c, SKRect r, bool chosen = false, SKColor? tint = null)
+    {
+        var shape = Shape.Round(r, 22);
+        c.Sticker(shape, Ink.Down(r, White, tint ?? (chosen ? Coral.Light(.72f) : Paper)), 5, 3);
+        if (chosen)
+            c.DrawPath(Shape.Round(r.Grow(-1), 21), Ink.Line(Coral, 6));
+    }
+
+    public static void Gauge(this SKCanvas c, SKRect r, float value, SKColor? color = null)
+    {
+        var hue = color ?? Mint;
+        c.DrawPath(Shape.Round(r.Grow(3), r.Height), Ink.Fill(White));
+        c.DrawPath(Shape.Round(r, r.Height), Ink.Fill(Night));
+        if (value <= 0)
+            return;
+        var f = Box(r.Left + 2, r.Top + 2, Math.Max(r.Height - 4, (r.Width - 4) * Math.Min(1, value)), r.Height - 4);
+        c.DrawPath(Shape.Round(f, f.Height), Ink.Down(f, hue.Light(.25f), hue.Deep(.08f)));
+        float end = f.Height * .6f,
+            y = f.Top + f.Height * .28f;
+        if (f.Width > end * 2)
+            c.DrawLine(f.Left + end, y, f.Right - end, y, Ink.Line(White.Fade(.5f), f.Height * .16f));
+    }
+
+    public static void Tabs(this SKCanvas c, SKRect r, int chosen, params string[] names)
+    {
+        for (var i = 0; i < names.Length; i++)
+        {
+            var t = r.Cell(i, names.Length, 1, 14);
+            c.Sticker(Shape.Round(t, 24), i == chosen ? Ink.Down(t, White, Paper) : Ink.Down(t, Dusk, Dusk.Deep(.5f)), 5, 3);
+            c.Text(names[i], t.MidX, t.MidY, 28, i == chosen ? Plum : White.Fade(.9f), Center, max: t.Width - 32);
+            if (i == chosen)
+                c.DrawLine(t.MidX - 28, t.Bottom - 9, t.MidX + 28, t.Bottom - 9, Ink.Line(Coral, 6));
+        }
+    }
+
+    public static void Toggle(this SKCanvas c, float x, float y, bool on)
+    {
+        var r = Box(x, y, 108, 52);
+        c.Sticker(Shape.Round(r, 26), Ink.Fill(on ? MintDeep.To(Mint, .5f) : Haze), 5, 2);
+        c.Sticker(Shape.Circle(on ? r.Right - 26 : r.Left + 26, r.MidY, 19), Ink.Fill(Paper), 3, 2);
+        Sign.Draw(c, on ? Sign.Check : Sign.Close, on ? r.Right - 26 : r.Left + 26, r.MidY, on ? 22 : 18, on ? MintDeep : Haze);
+    }
+
+    public static void Slider(this SKCanvas c, SKRect r, float value)
+    {
+        c.Gauge(r, value);
+        c.Sticker(Shape.Circle(r.Left + r.Width * value, r.MidY, 20), Ink.Fill(Gold), 5, 3);
+    }
+
+    /// <summary>A mark on the upper right corner of something: a count, or a word such as NEW.</summary>
+    public static void Badge(this SKCanvas c, float x, float y, string text)
+    {
+        var w = Math.Max(42, Print.Width(text, 24) + 24);
+        var r = Box(x - w / 2, y - 21, w, 42);
+        c.Sticker(Shape.Round(r, 21), Ink.Fill(Coral), 4, 2);
+        c.Text(text, r.MidX, r.MidY, 24, White, Center);
+    }
+
+    public static void Stars(this SKCanvas c, float x, float y, int count, int of, float size)
+    {
+        for (var i = 0; i < of; i++)
+        {
+            var star = Shape.Star(x + (i - (of - 1) / 2f) * size * 1.12f, y, size * .56f);
+            c.Sticker(star, Ink.Fill(i < count ? Gold : Haze), size * .1f, size > 40 ? 3 : 0);
+        }
+    }
+
+    /// <summary>What the player writes; a note at the right says how much fits.</summary>
+    public static void Field(this SKCanvas c, SKRect r, string text, string note = "")
+    {
+        c.DrawPath(Shape.Round(r, 20), Ink.Fill(White));
+        c.DrawPath(Shape.Round(r, 20), Ink.Line(Haze, 4));
+        c.Text(text, r.Left + 26, r.MidY, 30, Plum);
+        c.Text(note, r.Right - 26, r.MidY, 22, Quiet, Right);
+        var x = r.Left + 32 + Print.Width(text, 30);
+        c.DrawLine(x, r.MidY - 17, x, r.MidY + 17, Ink.Line(Coral, 4));
+    }
+
+    /// <summary>A list cell: picture, name, a word on it, a number.</summary>
+    public static void Row(this SKCanvas c, SKRect r, Good good, string name, string about, string number)
+    {
+        c.Card(r);
+        c.ItemIcon(Box(r.Left + 14, r.Top + 12, r.Height - 24, r.Height - 24), good, Rarity.SR);
+        c.Text(name, r.Left + r.Height + 12, r.MidY - 17, 30, Plum);
+        c.Text(about, r.Left + r.Height + 12, r.MidY + 21, 22, Quiet);
+        c.Text(number, r.Right - 32, r.MidY, 32, Plum, Right);
+    }
+
+    public static void ScrollBar(this SKCanvas c, SKRect r, float from, float part)
+    {
+        c.DrawPath(Shape.Round(r, r.Width), Ink.Fill(Haze.Fade(.35f)));
+        c.DrawPath(Shape.Round(Box(r.Left, r.Top + r.Height * from, r.Width, r.Height * part), r.Width), Ink.Fill(Gold));
+    }
+
+    /// <summary>Something said: a paper bubble whose tail points down at (x, y).</summary>
+    public static void Balloon(this SKCanvas c, float x, float y, string text, float size = 30, float lean = 0)
+    {
+        float w = Print.Width(text, size) + size * 2,
+            h = size * 2.3f;
+        var r = Box(x - w / 2 + lean, y - h - 22, w, h);
+        c.Sticker(
+            Shape
+                .Round(r, h / 2.2f)
+                .Plus(Shape.Make(b => b.AddPoly([new(x - 16, r.Bottom - 4), new(x, y), new(x + 16, r.Bottom - 4)], true))),
+            Ink.Fill(Paper),
+            5,
+            4
+        );
+        c.Text(text, r.MidX, r.MidY, size, Plum, Center);
+    }
+
+    /// <summary>How much of a currency one has; a plus leads to the shop.</summary>
+    public static void Chip(this SKCanvas c, SKRect r, Good good, string amount, bool plus = true)
+    {
+        c.Sticker(Shape.Round(r, r.Height / 2), Ink.Down(r, Dusk.Deep(.4f), Night), 5, 4);
+        Items.Of(good).Draw(c, r.Left + r.Height * .56f, r.MidY, r.Height / 128, rim: 0);
+        c.Text(
+            amount,
+            r.Right - r.Height * (plus ? 1 : .45f),
+            r.MidY,
+            r.Height * .46f,
+            White,
+            Right,
+            max: r.Width - r.Height * (plus ? 2.1f : 1.5f)
+        );
+        if (!plus)
+            return;
+        c.DrawCircle(r.Right - r.Height / 2, r.MidY, r.Height * .34f, Ink.Fill(Gold));
+        Sign.Draw(c, Sign.Plus, r.Right - r.Height / 2, r.MidY, r.Height * .42f, White);
+    }
+
+    /// <summary>The head of a menu screen: back, its name, the currencies.</summary>
+    public static void Header(this SKCanvas c, string title)
+    {
+        c.IconButton(32, 28, 76, Sign.Back);
+        c.Text(title, 136, 66, 44, White, rim: Night);
+        c.Chip(Box(1316, 36, 270, 60), Good.Coin, "286,400");
+        c.Chip(Box(1618, 36, 270, 60), Good.Gem, "12,480");
+    }
+
+    /// <summary>The frame of all that is owned: foil edge by rarity, a ground in the element's hue, the picture inside.</summary>
+    public static void Frame(this SKCanvas c, SKRect r, Rarity rarity, SKColor ground, Action picture, bool chosen = false)
+    {
+        var (outer, inner) = (Shape.Round(r, r.Width * .16f), Shape.Round(r.Grow(-r.Width * .045f), r.Width * .12f));
+        c.Sticker(outer, Ink.Across(r, rarity.Foil()), r.Width * .035f, 3);
+        c.DrawPath(inner, Ink.Down(r, ground.Light(.55f), ground));
+        c.Save();
+        c.ClipPath(inner, antialias: true);
+        picture();
+        c.Restore();
+        if (chosen)
+            c.DrawPath(outer, Ink.Line(Coral, r.Width * .05f));
+    }
+
+    public static void UnitIcon(
+        this SKCanvas c,
+        SKRect r,
+        Figure who,
+        Rarity rarity,
+        string? level = null,
+        int stars = 0,
+        bool chosen = false
+    )
+    {
+        c.Frame(r, rarity, who.Element.Hue(), () => who.Bust(c, r), chosen);
+        c.Mark(who.Element, r.Left + r.Width * .15f, r.Top + r.Width * .15f, r.Width * .12f);
+        if (level is not null)
+            c.Text(level, r.MidX, r.Bottom - r.Width * .16f, r.Width * .17f, White, Center, Night);
+        if (stars > 0)
+            c.Stars(r.MidX, r.Bottom + r.Width * .15f, stars, 5, r.Width * .16f);
+    }
+
+    public static void ItemIcon(this SKCanvas c, SKRect r, Good good, Rarity rarity, string? count = null, SKColor? tint = null)
+    {
+        c.Frame(r, rarity, rarity.Hue().Light(.5f), () =>
+            Items.Of(good, tint).Draw(c, r.MidX, r.MidY - r.Width * .04f, r.Width / 150, rim: 6)
+        );
+        if (count is not null)
+            c.Text(count, r.Right - r.Width * .12f, r.Bottom - r.Width * .17f, r.Width * .17f, White, Right, Night);
+    }
+
+    /// <summary>A short notice that needs no answer, centred under the header.</summary>
+    public static void Toast(this SKCanvas c, float x, float y, string text, string sign, SKColor hue)
+    {
+        var w = Print.Width(text, 32) + 164;
+        var r = Box(x - w / 2, y - 44, w, 88);
+        c.Sticker(Shape.Round(r, 44), Ink.Down(r, Dusk.Deep(.3f), Night), 7, 8);
+        c.DrawCircle(r.Left + 50, r.MidY, 27, Ink.Fill(hue));
+        Sign.Draw(c, sign, r.Left + 50, r.MidY, 32, White);
+        c.Text(text, r.Left + 98, r.MidY, 32, White);
+    }
+}
