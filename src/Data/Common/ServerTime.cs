@@ -1,0 +1,14 @@
+namespace Tarvo.Data;
+
+/// <summary>
+/// The server's clock as the server writes it, without a zone. Every answer sets it and frames move it on in between; the
+/// device's own clock is never asked.
+/// </summary>
+public static class ServerTime
+{
+    public static DateTime Now { get; private set; }
+
+    public static void Set(DateTime fromServer) => Now = fromServer;
+
+    public static void AddSeconds(double seconds) => Now = Now.AddMilliseconds(Math.Round(seconds * 1000));
+}

@@ -1,0 +1,61 @@
+namespace Tarvo.Data.Enum.Share;
+
+/// <summary>In-app purchases.</summary>
+public static class IAPEnum
+{
+    public enum IAP_STATUS
+    {
+        NOT_INIT = 0,
+        INITIALIZING = 1,
+        INITIALIZE_FAILED = 2,
+        AVAILABLE = 3,
+        UNAVAILABLE = 4,
+        REQUIRES_LOGIN_STORE_ACCOUNT = 5,
+        OFFLINE = 6,
+    }
+
+    public enum PURCHASE_RESULT
+    {
+        ERROR = -1,
+        SUCCESS = 0,
+        PURCHASING_UNAVAILABLE = 1,
+        EXISTING_PURCHASE_PENDING = 2,
+        PRODUCT_UNAVAILABLE = 3,
+        SIGNATURE_INVALID = 4,
+        USER_CANCELED = 5,
+        PAYMENT_DECLINED = 6,
+        DUPLICATE_TRANSACTION = 7,
+        UNKNOWN = 8,
+        NOT_VALID = 9,
+        DISCONNECTED = 10,
+    }
+
+    public enum APP_PURCHASE_STATUS
+    {
+        UNKNOWN_ERROR = -99,
+        NONE = -1,
+        START = 0,
+        NOT_DURING_PURCHASE_TERMS = 101,
+        OVER_TOTAL_PRICE_ERROR = 102,
+        OVER_BUY_COUNT_ERROR = 103,
+        UNVERIFIED_RECEIPT_ERROR = 104,
+        ALREADY_SUCCEED_RECEIPT_ERROR = 105,
+        PENDING_DEFERRED_PURCHASE = 106,
+        ALREADY_DEFERRED_PURCHASE = 107,
+        DEFERRED_OTHER_PLAYER_RECEIPT = 108,
+        RECEIPT_SERVER_ERROR = 201,
+        RECEIPT_FAILED = 202,
+        RECEIPT_SUCCESS = 301,
+        MASTER_CHECK_ERROR = 303,
+        MASTER_CHECK_SUCCESS = 304,
+        ADD_PAYMENT_ERROR = 305,
+        ADD_PAYMENT_SUCCESS = 306,
+        ACKNOWLEDGEMENT_SUCCESS = 307,
+        ACKNOWLEDGEMENT_FAILED = 308,
+        ACKNOWLEDGEMENT_SERVER_ERROR = 309,
+        PAYMENT_RECORD_UPDATE_FAILED = 400,
+        COMPLETE = 401,
+        ALREADY_COMPLETED = 402,
+        CANCELED = 403,
+    }
+}

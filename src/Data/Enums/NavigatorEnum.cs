@@ -1,0 +1,12 @@
+namespace Tarvo.Data.Enum.Shared;
+
+/// <summary>Functions introduced by a navigator.</summary>
+public static class NavigatorEnum
+{
+    public enum FUNCTION_KIND
+    {
+        ELEMENT_QUEST_LIST = 1,
+        ALL_OUT_BATTLE_LIST = 2,
+        MINI_GAME = 3,
+    }
+}

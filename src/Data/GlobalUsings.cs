@@ -1,0 +1,9 @@
+global using System.Text.Json.Serialization;
+global using Tarvo.Data.Enum;
+global using Tarvo.Data.Enum.Battle;
+global using Tarvo.Data.Enum.MainQuest;
+global using Tarvo.Data.Enum.Scene;
+global using Tarvo.Data.Enum.Share;
+global using Tarvo.Data.Enum.Shared;
+global using Tarvo.Data.Json;
+global using Tarvo.Data.Logging;

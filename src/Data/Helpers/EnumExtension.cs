@@ -1,0 +1,27 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Tarvo.Data;
+
+/// <summary>A label of one value of an enumeration, found by its name.</summary>
+[AttributeUsage(AttributeTargets.Field, AllowMultiple = true)]
+public sealed class EnumObjectValueAttribute(string name, object value) : Attribute
+{
+    public string Name { get; set; } = name;
+    public object Value { get; set; } = value;
+}
+
+public static class EnumExtension
+{
+    static readonly ConcurrentDictionary<System.Enum, EnumObjectValueAttribute[]> _labels = new();
+
+    /// <summary>The first label of that name; nothing (0, false) where the value carries none.</summary>
+    public static T? GetValue<T>(this System.Enum member, string key)
+    {
+        var label = _labels.GetOrAdd(member, ReadLabels).FirstOrDefault(label => label.Name == key);
+        return label is null ? default : (T)label.Value;
+    }
+
+    static EnumObjectValueAttribute[] ReadLabels(System.Enum member) =>
+        member.GetType().GetField(member.ToString())?.GetCustomAttributes<EnumObjectValueAttribute>().ToArray() ?? [];
+}

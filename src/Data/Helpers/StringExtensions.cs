@@ -1,0 +1,59 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
+namespace Tarvo.Data;
+
+public static partial class StringExtensions
+{
+    /// <summary>The distance between an ASCII character and its full-width form.</summary>
+    public const int FULL_WIDTH_OFFSET = 65248;
+
+    public static bool IsNullOrEmpty(this string? text) => string.IsNullOrEmpty(text);
+
+    /// <summary>The date and time as written: an offset is dropped and nothing is converted.</summary>
+    /// <exception cref="FormatException">The text is neither empty nor a date.</exception>
+    public static DateTime ToDateTime(this string? text, DateTime defaultValue) =>
+        string.IsNullOrEmpty(text)
+            ? defaultValue
+            : DateTimeOffset.Parse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal).DateTime;
+
+    /// <summary>As <see cref="ToDateTime(string?, DateTime)"/>; an empty text is no date.</summary>
+    public static DateTime? ToOptionalDateTime(this string? text) => string.IsNullOrEmpty(text) ? null : text.ToDateTime(default);
+
+    public static string RemoveEndString(this string text, int num) => text[..^num];
+
+    public static string ToMinistry(this string text, int charNum) => text.Length > charNum ? text[..charNum] + "..." : text;
+
+    public static string? ToFullWidth(this string text) => Shift(text, FULL_WIDTH_OFFSET);
+
+    public static string? ToHalfWidth(this string text) => Shift(text, -FULL_WIDTH_OFFSET);
+
+    /// <summary>Keeps spaces from breaking the line and turns a written "\n" into a real line break.</summary>
+    public static string Optimization(this string text) => text.Replace(' ', '\u00a0').Replace("\\n", "\n");
+
+    public static bool IncludingJapanese(this string? text) => !string.IsNullOrEmpty(text) && Japanese().IsMatch(text);
+
+    public static bool IsOnlyWhiteSpace(this string text) => text.Length > 0 && text.All(char.IsWhiteSpace);
+
+    /// <summary>For names that players type: drops marks, control characters, symbols and everything that takes two units.</summary>
+    public static string RemoveNotDisplayableString(this string text) => NotDisplayable().Replace(text, "");
+
+    public static string ToFormatWithCommas(this string text) =>
+        Digits().Replace(text, digits => long.Parse(digits.ValueSpan, CultureInfo.InvariantCulture).ToString("N0"));
+
+    static string? Shift(string text, int offset) =>
+        text.Length == 0 ? null : string.Create(text.Length, (text, offset), static (target, source) =>
+            {
+                for (var i = 0; i < target.Length; i++)
+                    target[i] = unchecked((char)(source.text[i] + source.offset));
+            });
+
+    [GeneratedRegex(@"[\p{IsHiragana}\p{IsKatakana}\p{IsCJKUnifiedIdeographs}]")]
+    private static partial Regex Japanese();
+
+    [GeneratedRegex(@"[\p{Mn}\p{Mc}\p{Me}\p{Cc}\p{Cs}\p{So}]")]
+    private static partial Regex NotDisplayable();
+
+    [GeneratedRegex("[0-9]+")]
+    private static partial Regex Digits();
+}

@@ -1,0 +1,18 @@
+namespace Tarvo.Data;
+
+public static class Utility
+{
+    static readonly TimeSpan _nightEnd = new(6, 59, 59);
+
+    /// <summary>Large quantities in 万 and 億, cut off and never rounded up.</summary>
+    public static string QuantityTextFormatter(decimal quantity) =>
+        quantity switch
+        {
+            >= 100_000_000 => $"{decimal.Truncate(quantity / 100_000_000):N0}億",
+            >= 1_000_000 => $"{decimal.Truncate(quantity / 10_000):N0}万",
+            _ => $"{quantity:N0}",
+        };
+
+    /// <summary>Whether a notice at that time of day would wake somebody.</summary>
+    public static bool CheckNightTime(TimeSpan targetTime) => targetTime >= TimeSpan.Zero && targetTime <= _nightEnd;
+}
