@@ -1,0 +1,37 @@
+namespace Tarvo.Model.Master;
+
+/// <summary>Finds rows by a key. Keys, and the rows of a key, stand in the order of the table.</summary>
+public sealed class MasterIndex<TKey, TValue>(bool nullMisses = false)
+    where TKey : notnull
+{
+    static readonly TKey? _emptyKey = "" is TKey text ? text : default;
+
+    public IReadOnlyDictionary<TKey, TValue> Map { get; internal set; } = new OrderedDictionary<TKey, TValue>();
+
+    /// <summary>What stands under the key, the index's own object. On a miss nothing, after the line that the caller gives.</summary>
+    public TValue? Get(TKey? key, Miss miss = default)
+    {
+        var asked = key is null && !nullMisses ? _emptyKey : key;
+        if (asked is not null && Map.TryGetValue(asked, out var value))
+            return value;
+        miss.Write(key);
+        return default;
+    }
+
+    /// <summary>What stands under each of the keys, in their order; unknown keys are passed over.</summary>
+    public IReadOnlyList<TValue> GetAll(IEnumerable<TKey>? keys)
+    {
+        var found = new List<TValue>();
+        foreach (var key in keys ?? [])
+            if (key is not null && Map.TryGetValue(key, out var value))
+                found.Add(value);
+        return found;
+    }
+}
+
+public static class MasterIndexExtensions
+{
+    /// <summary>As <see cref="MasterIndex{TKey,TValue}.Get"/>, where an empty code is an ordinary way to ask for nothing.</summary>
+    public static TValue? GetUnlessEmpty<TValue>(this MasterIndex<string, TValue> index, string? code, Miss miss = default) =>
+        string.IsNullOrEmpty(code) ? default : index.Get(code, miss);
+}

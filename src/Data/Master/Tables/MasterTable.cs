@@ -1,0 +1,97 @@
+namespace Tarvo.Model.Master;
+
+/// <summary>The rows of one table as they arrived, and the steps that follow each arrival, in the order of their declaration.</summary>
+public sealed class MasterTable<TRow>(Func<TRow, bool>? keep = null, bool takesEmpty = false)
+    where TRow : class
+{
+    readonly List<Action<IReadOnlyList<TRow>>> _steps = [];
+
+    public IReadOnlyList<TRow> Rows { get; private set; } = [];
+
+    public bool HasArrived { get; private set; }
+
+    /// <exception cref="InvalidDataException">Two rows share a key: the indexes from there on keep the earlier table.</exception>
+    public void Set(IReadOnlyList<TRow> rows)
+    {
+        if (rows.Count == 0 && !takesEmpty)
+            return;
+        Rows = keep is null ? rows : [.. rows.Where(keep)];
+        HasArrived = true;
+        foreach (var step in _steps)
+            step(Rows);
+    }
+
+    /// <summary>Adds a step for what is worked out once per arrival.</summary>
+    public void Then(Action<IReadOnlyList<TRow>> step) => _steps.Add(step);
+
+    /// <summary>Each row under a key of its own.</summary>
+    /// <param name="where">Rows that fail it are left out of the index.</param>
+    /// <param name="nullMisses">Asking for null finds nothing, even where a row has an empty key.</param>
+    public MasterIndex<TKey, TRow> ByKey<TKey>(Func<TRow, TKey> key, Func<TRow, bool>? where = null, bool nullMisses = false)
+        where TKey : notnull => Index<TKey, TRow>((map, row) => Add(map, key(row), row), where, nullMisses);
+
+    /// <summary>The rows of each parent as a list.</summary>
+    public MasterIndex<TKey, IReadOnlyList<TRow>> ByParent<TKey>(
+        Func<TRow, TKey> parent,
+        Func<TRow, bool>? where = null,
+        bool nullMisses = false
+    )
+        where TKey : notnull =>
+        Index<TKey, IReadOnlyList<TRow>>(
+            (map, row) =>
+            {
+                if (!map.TryGetValue(parent(row), out var rows))
+                    map.Add(parent(row), rows = new List<TRow>());
+                ((List<TRow>)rows).Add(row);
+            },
+            where,
+            nullMisses
+        );
+
+    /// <summary>The rows of each parent, each under a key that is its own among them.</summary>
+    public MasterIndex<TKey, IReadOnlyDictionary<TInner, TRow>> ByParent<TKey, TInner>(
+        Func<TRow, TKey> parent,
+        Func<TRow, TInner> inner,
+        Func<TRow, bool>? where = null,
+        bool nullMisses = false
+    )
+        where TKey : notnull
+        where TInner : notnull =>
+        Index<TKey, IReadOnlyDictionary<TInner, TRow>>(
+            (map, row) =>
+            {
+                if (!map.TryGetValue(parent(row), out var rows))
+                    map.Add(parent(row), rows = new OrderedDictionary<TInner, TRow>());
+                Add((OrderedDictionary<TInner, TRow>)rows, inner(row), row);
+            },
+            where,
+            nullMisses
+        );
+
+    /// <summary>Any other index: the step puts one row into the map. The map is built aside and takes the old one's place whole.</summary>
+    public MasterIndex<TKey, TValue> Index<TKey, TValue>(
+        Action<OrderedDictionary<TKey, TValue>, TRow> put,
+        Func<TRow, bool>? where = null,
+        bool nullMisses = false
+    )
+        where TKey : notnull
+    {
+        var index = new MasterIndex<TKey, TValue>(nullMisses);
+        Then(rows =>
+        {
+            var map = new OrderedDictionary<TKey, TValue>();
+            foreach (var row in rows)
+                if (where is null || where(row))
+                    put(map, row);
+            index.Map = map;
+        });
+        return index;
+    }
+
+    static void Add<TKey>(OrderedDictionary<TKey, TRow> map, TKey key, TRow row)
+        where TKey : notnull
+    {
+        if (!map.TryAdd(key, row))
+            throw new InvalidDataException($"Two rows of {typeof(TRow).Name} have the key \"{key}\".");
+    }
+}

@@ -1,0 +1,55 @@
+namespace Tarvo.Data.Master;
+
+/// <summary>What a campaign does.</summary>
+public sealed class CampaignContentMaster : Record
+{
+    const string Weekdays = "日月火水木金土";
+
+    public enum CampaignType
+    {
+        TowerOpenDays = 1,
+        NormalRewardAmount = 2,
+        BossRewardAmount = 3,
+        NormalDropRatio = 4,
+        BossDropRatio = 5,
+    }
+
+    public string Code { get; init; } = "";
+    public string CampaignCode { get; init; } = "";
+    public CampaignType Kind { get; init; }
+    public string KindCode { get; init; } = "";
+    public int KindAmount { get; init; }
+
+    /// <summary>Numbers with commas between them; for open days of the towers the days of the week, Sunday being 0.</summary>
+    [JsonPropertyName("kind_attributes")]
+    public string? KindAttributesText { get; init; }
+
+    [JsonIgnore]
+    public IReadOnlyList<int>? KindAttributes => KindAttributesText?.Split(',').Select(int.Parse).ToList();
+
+    /// <summary>The open days in words; none for other campaigns.</summary>
+    public string? TowerOpenDaysString { get; private set; }
+
+    public bool IsTowerCampaign => Kind == CampaignType.TowerOpenDays;
+    public bool IsQuestCampaign => !IsTowerCampaign;
+    public bool IsNormalQuestCampaign => Kind is CampaignType.NormalRewardAmount or CampaignType.NormalDropRatio;
+    public bool IsBossQuestCampaign => Kind is CampaignType.BossRewardAmount or CampaignType.BossDropRatio;
+
+    public bool IsRelatedToRewardItem() => IsNormalQuestCampaign || IsBossQuestCampaign;
+
+    public void CollectKindAttributes(ICollection<int> collection)
+    {
+        foreach (var value in KindAttributes ?? [])
+            collection.Add(value);
+    }
+
+    /// <summary>Whether the campaign opens the towers on the game day that the moment belongs to.</summary>
+    public bool IsTowerEnableNowTime(DateTime now) =>
+        IsTowerCampaign && KindAttributes?.Contains((int)now.AddHours(-DefineValue.RESET_DAY_HOUR).DayOfWeek) == true;
+
+    public override void OnAfterDeserialize()
+    {
+        if (IsTowerCampaign && KindAttributes is { } days)
+            TowerOpenDaysString = string.Join("・", days.Where(d => d is >= 0 and <= 6).Select(d => Weekdays[d]));
+    }
+}

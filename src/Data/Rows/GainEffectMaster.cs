@@ -1,0 +1,9 @@
+namespace Tarvo.Data.Master;
+
+/// <summary>The effect that plays when a seal is gained.</summary>
+public sealed class GainEffectMaster : Record
+{
+    public string Code { get; init; } = "";
+    public string SealCode { get; init; } = "";
+    public string AssetName { get; init; } = "";
+}

@@ -1,0 +1,62 @@
+namespace Tarvo.Data.Master;
+
+/// <summary>One effect of a passive ability, and for whom it holds.</summary>
+public sealed class PassiveAbilityEffectMaster : Record
+{
+    /// <summary>In which party the effect holds.</summary>
+    public enum PartyConditionKindEnum
+    {
+        None = 0,
+        Main = 10,
+        Sub = 11,
+        Extra = 13,
+        NoMain = 20,
+        NoSub = 21,
+        NoExtra = 23,
+    }
+
+    public string Code { get; init; } = "";
+    public string PassiveAbilityCode { get; init; } = "";
+    public int Kind { get; init; }
+    public int Value { get; init; }
+
+    [JsonPropertyName("target_roles")]
+    public string TargetRolesText { get; init; } = "";
+
+    [JsonPropertyName("target_weapon_kinds")]
+    public string TargetWeaponKindsText { get; init; } = "";
+
+    [JsonPropertyName("target_attribute_kinds")]
+    public string TargetAttributeKindsText { get; init; } = "";
+
+    [JsonPropertyName("target_categories")]
+    public string TargetCategoriesText { get; init; } = "";
+
+    [JsonPropertyName("target_actions")]
+    public string TargetActionsText { get; init; } = "";
+
+    public int ConditionKind { get; init; }
+
+    [JsonPropertyName("condition_details")]
+    public string ConditionDetailsText { get; init; } = "";
+
+    public PartyConditionKindEnum PartyConditionKind { get; init; }
+
+    [JsonIgnore]
+    public IReadOnlyList<int> TargetRoles => Comma.Numbers(TargetRolesText);
+
+    [JsonIgnore]
+    public IReadOnlyList<int> TargetWeaponKinds => Comma.Numbers(TargetWeaponKindsText);
+
+    [JsonIgnore]
+    public IReadOnlyList<int> TargetAttributeKinds => Comma.Numbers(TargetAttributeKindsText);
+
+    [JsonIgnore]
+    public IReadOnlyList<int> TargetCategories => Comma.Numbers(TargetCategoriesText);
+
+    [JsonIgnore]
+    public IReadOnlyList<int> TargetActions => Comma.Numbers(TargetActionsText);
+
+    [JsonIgnore]
+    public IReadOnlyList<int> ConditionDetails => Comma.Numbers(ConditionDetailsText);
+}

@@ -1,0 +1,14 @@
+namespace Tarvo.Data.Master;
+
+/// <summary>The content of a product.</summary>
+public sealed class PaymentProductMaster : Record
+{
+    public string Code { get; init; } = "";
+    public string Description { get; init; } = "";
+}
+
+/// <summary>An item that a product grants.</summary>
+public sealed class PaymentProductRewardItemMaster : ItemAmountMaster
+{
+    public string PaymentProductCode { get; init; } = "";
+}

@@ -1,0 +1,13 @@
+using Tarvo.Interface;
+
+namespace Tarvo.Data.Master;
+
+/// <summary>A tag that seals carry.</summary>
+public sealed class TagMaster : Record, ILinkTag
+{
+    public string Code { get; init; } = "";
+    public string Name { get; init; } = "";
+
+    /// <summary>Whether the tag names a person.</summary>
+    public bool IsPersonName { get; init; }
+}
