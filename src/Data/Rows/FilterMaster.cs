@@ -14,7 +14,8 @@ public sealed class FilterMaster : Record
     public FilterSortEnum.FILTER_TARGET_CATEGORY Category { get; private set; }
 
     public override void OnAfterDeserialize() =>
-        Category = System.Enum.GetValues<FilterSortEnum.FILTER_TARGET_CATEGORY>()
+        Category = System
+            .Enum.GetValues<FilterSortEnum.FILTER_TARGET_CATEGORY>()
             .FirstOrDefault(c => c.GetValue<string>("CATEGORY") == CategoryText);
 }
 

@@ -44,7 +44,8 @@ public sealed class GachaButtonMaster : Record
     /// <summary>For each reset hour the last moment at which the clock showed it.</summary>
     public IReadOnlyList<DateTime> ConvertResetTime(DateTime now) =>
         [
-            .. Comma.Numbers(ResetTimeStrings)
+            .. Comma
+                .Numbers(ResetTimeStrings)
                 .Select(hour => now.Date.AddHours(hour))
                 .Select(reset => reset > now ? reset.AddDays(-1) : reset),
         ];

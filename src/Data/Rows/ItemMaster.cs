@@ -166,8 +166,7 @@ public sealed class ItemMaster : Record
     public bool IsItemBox => Kind == ITEM_KIND.ItemBox;
     public bool IsRareItemBox => IsItemBox && Rarity > 3;
 
-    public bool IsBattlePassExp =>
-        Kind is ITEM_KIND.BattlePassExpDaily or ITEM_KIND.BattlePassExpWeekly or ITEM_KIND.BattlePassExpMonthly;
+    public bool IsBattlePassExp => Kind is ITEM_KIND.BattlePassExpDaily or ITEM_KIND.BattlePassExpWeekly or ITEM_KIND.BattlePassExpMonthly;
 
     public bool IsCollectionStatusUp => CollectionStatusKinds.Contains(Kind);
     public bool IsQuestRevisedStatusUp => QuestRevisedStatusKinds.Contains(Kind);

@@ -86,8 +86,9 @@ public sealed class UnitMaster : Record
         InitialActiveAbilityCodes = Comma.Codes(InitialActiveAbilityCodesText);
         InitialSpecialAbilityCodes = Comma.Codes(InitialSpecialAbilityCodesText);
         InitialLeaderAbilityCodes = Comma.Codes(InitialLeaderAbilityCodesText);
-        Variations = VariationsText.Length == 0
-            ? [UnitEnum.VARIATION.ORIGINAL]
-            : [.. Comma.Numbers(VariationsText).Select(v => (UnitEnum.VARIATION)v)];
+        Variations =
+            VariationsText.Length == 0
+                ? [UnitEnum.VARIATION.ORIGINAL]
+                : [.. Comma.Numbers(VariationsText).Select(v => (UnitEnum.VARIATION)v)];
     }
 }
