@@ -1,0 +1,36 @@
+namespace Tarvo.Data.Master;
+
+/// <summary>Panels that are shown together.</summary>
+public sealed class MissionPanelGroupMaster : Record
+{
+    public string Code { get; init; } = "";
+    public string Name { get; init; } = "";
+    public string BeginningAt { get; init; } = "";
+    public string EndAt { get; init; } = "";
+
+    public DateTime BeginningAtDateTime => BeginningAt.ToDateTime(DateTime.MinValue);
+
+    public DateTime EndAtDateTime => EndAt.ToDateTime(DateTime.MaxValue);
+
+    public bool IsAvailable => Period.IsNow(BeginningAtDateTime, EndAtDateTime);
+}
+
+/// <summary>A picture uncovered mission by mission.</summary>
+public sealed class MissionPanelMaster : Record
+{
+    public string Code { get; init; } = "";
+    public string GroupCode { get; init; } = "";
+    public int DisplayOrder { get; init; }
+    public string MissionCategoryCode { get; init; } = "";
+    public string AssetName { get; init; } = "";
+    public string BeginningAt { get; init; } = "";
+    public string EndAt { get; init; } = "";
+
+    public string CompBonusAssetName => AssetName + "_comp";
+
+    public DateTime BeginningAtDateTime => BeginningAt.ToDateTime(DateTime.MinValue);
+
+    public DateTime EndAtDateTime => EndAt.ToDateTime(DateTime.MaxValue);
+
+    public bool IsAvailable => Period.IsNow(BeginningAtDateTime, EndAtDateTime);
+}

@@ -1,0 +1,42 @@
+namespace Tarvo.Data.Master;
+
+/// <summary>An effect object of a quest map, shown while its conditions are met.</summary>
+public sealed class QuestMapEffectMaster : Record
+{
+    public long Id { get; init; }
+    public string Code { get; init; } = "";
+    public string QuestGroupCode { get; init; } = "";
+
+    [JsonPropertyName("condition_codes")]
+    public string ConditionCodesText { get; init; } = "";
+
+    public string MapObjectName { get; init; } = "";
+
+    [JsonIgnore]
+    public IReadOnlyList<string> ConditionCodes { get; set; } = [];
+
+    public override void OnAfterDeserialize() => ConditionCodes = Comma.Codes(ConditionCodesText);
+}
+
+/// <summary>When a map effect shows.</summary>
+public sealed class QuestMapEffectConditionMaster : Record
+{
+    public enum CONDITION_KIND
+    {
+        ITEM = 1, // one item code, and the amount to hold
+        QUEST = 2, // quest codes that must all be cleared
+        APPEAR_TIME = 3,
+        DISAPPEAR_TIME = 4,
+    }
+
+    public long Id { get; init; }
+    public string Code { get; init; } = "";
+    public int Kind { get; init; }
+    public string KindCodes { get; init; } = "";
+    public string KindValue { get; init; } = "";
+
+    public DateTime KindDateTime =>
+        (CONDITION_KIND)Kind is CONDITION_KIND.APPEAR_TIME or CONDITION_KIND.DISAPPEAR_TIME
+            ? KindValue.ToDateTime(DateTime.MinValue)
+            : DateTime.MinValue;
+}

@@ -1,0 +1,34 @@
+namespace Tarvo.Data.Master;
+
+/// <summary>A section of a quest group, rewarded when all its quests are done.</summary>
+public sealed class QuestStageMaster : Record
+{
+    public int ID { get; init; }
+    public string Code { get; init; } = "";
+    public string QuestGroupCode { get; init; } = "";
+    public string Title { get; init; } = "";
+    public string ReleaseQuestStageCode { get; init; } = ""; // the stage whose reward must have been received first
+    public int SortOrder { get; init; }
+
+    [JsonPropertyName("asset_name")]
+    public string BackGroundAssetName { get; init; } = "";
+}
+
+/// <summary>Places one quest in one stage.</summary>
+public sealed class QuestStageContentMaster : Record
+{
+    public int ID { get; init; }
+    public string Code { get; init; } = "";
+    public string QuestCode { get; init; } = "";
+    public string QuestStageCode { get; init; } = "";
+}
+
+/// <summary>What completing a stage gives.</summary>
+public sealed class QuestStageRewardMaster : Record
+{
+    public int ID { get; init; }
+    public string Code { get; init; } = "";
+    public string QuestStageCode { get; init; } = "";
+    public string ItemCode { get; init; } = "";
+    public int ItemAmount { get; init; }
+}
