@@ -1,0 +1,50 @@
+using SkiaSharp;
+
+namespace Mirel.Engine;
+
+/// <summary>Pixels in memory. Whoever made a texture disposes of it; sprites cut from it are then blank.</summary>
+public sealed class Texture(SKImage image, string name = "") : IDisposable
+{
+    public static readonly Texture White = Solid(SKColors.White);
+
+    public string Name { get; } = name;
+    public SKImage Image { get; } = image;
+    public int Width { get; } = image.Width;
+    public int Height { get; } = image.Height;
+    public bool IsGone { get; private set; }
+
+    /// <summary>A single pixel, for grounds and covers.</summary>
+    public static Texture Solid(SKColor color)
+    {
+        Span<byte> pixel = [color.Red, color.Green, color.Blue, color.Alpha];
+        return new Texture(SKImage.FromPixelCopy(new SKImageInfo(1, 1, SKColorType.Rgba8888, SKAlphaType.Unpremul), pixel));
+    }
+
+    /// <summary>Unpacks a PNG, JPEG or WebP file completely, so that drawing it never stops to decode. Usable from any thread.</summary>
+    /// <exception cref="InvalidDataException">The bytes are no picture, or only the beginning of one.</exception>
+    public static Texture Decode(ReadOnlySpan<byte> file, string name = "")
+    {
+        using var data = SKData.CreateCopy(file);
+        using var codec = SKCodec.Create(data) ?? throw new InvalidDataException($"{name} is not a picture.");
+        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
+        if ((long)info.Width * info.Height > MaxPixels)
+            throw new InvalidDataException($"{name} is too large a picture: {info.Width} x {info.Height}.");
+        using var bitmap = new SKBitmap(info);
+        var result = codec.GetPixels(info, bitmap.GetPixels());
+        if (result != SKCodecResult.Success)
+            throw new InvalidDataException($"{name} is a broken picture: {result}.");
+        bitmap.SetImmutable();
+        return new Texture(SKImage.FromBitmap(bitmap), name);
+    }
+
+    /// <summary>A small file can claim to be a picture that fills the memory.</summary>
+    const long MaxPixels = 8192 * 8192;
+
+    public void Dispose()
+    {
+        if (IsGone)
+            return;
+        IsGone = true;
+        Image.Dispose();
+    }
+}

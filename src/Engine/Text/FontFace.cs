@@ -1,0 +1,48 @@
+using System.Collections.Concurrent;
+using SkiaSharp;
+
+namespace Mirel.Engine;
+
+/// <summary>
+/// One weight of letters with its measures, per unit of letter size. A character that the face lacks
+/// is borrowed from whichever font of the machine has it. Usable from any thread.
+/// </summary>
+public sealed class FontFace(SKTypeface typeface, SKFontStyle style)
+{
+    /// <summary>Letters are measured once at this size; they grow in proportion.</summary>
+    const float MeasuredSize = 256;
+
+    /// <summary>A character's drawn form: where it comes from, how far it moves the pen, how high and low its ink reaches.</summary>
+    public readonly record struct Glyph(SKTypeface Typeface, ushort Id, float Advance, float Top, float Bottom);
+
+    readonly ConcurrentDictionary<int, Glyph> _glyphs = new();
+
+    public SKTypeface Typeface { get; } = typeface;
+
+    public Glyph Find(int character) =>
+        _glyphs.TryGetValue(character, out var glyph) ? glyph : _glyphs.GetOrAdd(character, Measure(character));
+
+    /// <summary>A font to draw with: letters stand where they belong, not on whole pixels, so that moving text doesn't jitter.</summary>
+    public static SKFont Pen(SKTypeface typeface, float size) =>
+        new(typeface, size)
+        {
+            Subpixel = true,
+            LinearMetrics = true,
+            Hinting = SKFontHinting.None,
+            Edging = SKFontEdging.Antialias,
+        };
+
+    Glyph Measure(int character)
+    {
+        var typeface = Typeface;
+        using var own = Pen(typeface, MeasuredSize);
+        if (!own.ContainsGlyph(character))
+            typeface = SKFontManager.Default.MatchCharacter(typeface.FamilyName, style, ["ja"], character) ?? typeface;
+        using var font = Pen(typeface, MeasuredSize);
+        Span<ushort> id = [font.GetGlyph(character)];
+        Span<float> width = [0];
+        Span<SKRect> ink = [default];
+        font.GetGlyphWidths(id, width, ink, null);
+        return new Glyph(typeface, id[0], width[0] / MeasuredSize, ink[0].Top / MeasuredSize, ink[0].Bottom / MeasuredSize);
+    }
+}

@@ -1,0 +1,69 @@
+using SkiaSharp;
+
+namespace Mirel.Engine;
+
+/// <summary>The Japanese letters of this machine: rounded ones where there are any, else the plain ones.</summary>
+public static class Fonts
+{
+    static readonly string[] _families =
+    [
+        "M PLUS Rounded 1c",
+        "Rounded Mplus 1c",
+        "Rounded-X Mplus 1c",
+        "Zen Maru Gothic",
+        "Kosugi Maru",
+        "Hiragino Maru Gothic ProN",
+        "Noto Sans CJK JP",
+        "Noto Sans JP",
+        "Source Han Sans JP",
+        "Hiragino Sans",
+        "Yu Gothic UI",
+        "Yu Gothic",
+        "Meiryo",
+        "BIZ UDPGothic",
+        "IPAexGothic",
+        "IPAPGothic",
+        "TakaoPGothic",
+        "VL PGothic",
+        "MS PGothic",
+    ];
+
+    public static readonly FontFace Bold = Find(SKFontStyle.Bold);
+    public static readonly FontFace Regular = Find(SKFontStyle.Normal);
+
+    /// <summary>False when the machine has no letters for Japanese at all; <see cref="Hint"/> then says what to do.</summary>
+    public static bool HasJapanese { get; private set; }
+
+    public const string Hint =
+        "No Japanese font found: texts will show as boxes. Install one, for example: sudo apt install fonts-noto-cjk";
+
+    /// <summary>Only a family that really holds kana and kanji counts: some systems answer any name with their default.</summary>
+    static FontFace Find(SKFontStyle style)
+    {
+        var manager = SKFontManager.Default;
+        foreach (var family in _families)
+        {
+            var face = manager.MatchFamily(family, style);
+            if (face is not null && face.FamilyName == family && Holds(face))
+                return Found(face);
+            face?.Dispose();
+        }
+        if (manager.MatchCharacter(null, style, ["ja"], 'あ') is { } any && Holds(any))
+            return Found(any);
+        if (style == SKFontStyle.Bold)
+            Console.Error.WriteLine(Hint);
+        return new FontFace(manager.MatchFamily(null!, style) ?? SKTypeface.Default, style);
+
+        static bool Holds(SKTypeface typeface)
+        {
+            using var font = typeface.ToFont();
+            return font.ContainsGlyphs("あ漢");
+        }
+
+        FontFace Found(SKTypeface typeface)
+        {
+            HasJapanese = true;
+            return new FontFace(typeface, style);
+        }
+    }
+}

@@ -1,0 +1,49 @@
+using System.Buffers;
+
+namespace Mirel.Engine;
+
+/// <summary>
+/// Where a Japanese line may end. Between two kanji or kana it may; closing marks, small kana and the long-vowel
+/// sign never begin a line, opening marks never end one, and words and numbers in Latin letters stay whole.
+/// </summary>
+static class LineBreaking
+{
+    static readonly SearchValues<char> _neverFirst = SearchValues.Create(
+        "、。，．・：；？！゛゜ヽヾゝゞ々ー）］｝〕〉》」』】〙〗〟’”»°′″℃％‰¢…‥〜～"
+            + "ぁぃぅぇぉっゃゅょゎゕゖァィゥェォッャュョヮヵヶ｡｣､･ｰﾞﾟｧｨｩｪｫｬｭｮｯ"
+            + ",.!?:;)]}%／/"
+    );
+
+    static readonly SearchValues<char> _neverLast = SearchValues.Create("（［｛〔〈《「『【〘〖〝‘“«([{￥¥＄$£＃#＋±｢");
+    static readonly SearchValues<char> _inseparable = SearchValues.Create("…‥―—─");
+
+    public static bool IsSpace(int character) => character is ' ' or '\t' or '\u3000';
+
+    public static bool MayBreak(int before, int after)
+    {
+        if (IsSpace(after) || IsMark(after) || before == 0x200D)
+            return false;
+        if (IsSpace(before))
+            return true;
+        if (Has(_neverLast, before) || Has(_neverFirst, after))
+            return false;
+        if (before == after && Has(_inseparable, before))
+            return false;
+        return !(IsLatin(before) && IsLatin(after));
+    }
+
+    static bool Has(SearchValues<char> set, int character) => character <= char.MaxValue && set.Contains((char)character);
+
+    static bool IsLatin(int character) => character is > ' ' and < 0x250 and not '-';
+
+    /// <summary>Accents, joiners and the signs that choose a form of the character before them.</summary>
+    static bool IsMark(int character) =>
+        character
+            is 0x200D
+                or (>= 0x300 and <= 0x36F)
+                or 0x3099
+                or 0x309A
+                or (>= 0xFE00 and <= 0xFE0F)
+                or (>= 0xE0100 and <= 0xE01EF)
+                or (>= 0x1F3FB and <= 0x1F3FF);
+}

@@ -1,0 +1,200 @@
+using System.Text;
+using SkiaSharp;
+
+namespace Mirel.Engine;
+
+/// <summary>
+/// A text set in lines. All measures are there at once; what is needed for drawing is made at the first draw and kept,
+/// so that drawing again costs one call per colour. Lines have the same height with every font, so that a screen
+/// looks the same on every machine.
+/// </summary>
+public sealed class TextLayout : IDisposable
+{
+    // Of a letter's size: from the line's top to its base line, and from there to its bottom. Kanji then stand in the middle.
+    const float Ascent = 1.02f;
+    const float Descent = .28f;
+
+    readonly record struct Cell(FontFace.Glyph Glyph, int Character, int Index, int Length, float Size, float Raise, SKColorF? Color)
+    {
+        public float Advance => Glyph.Advance * Size;
+        public float X { get; init; }
+    }
+
+    readonly List<Cell> _cells = [];
+    readonly List<(int First, int End, float BaseLine)> _rows = [];
+    readonly List<TextLine> _lines = [];
+    TextDrawing? _drawing;
+
+    /// <param name="width">The width of the box: lines are wrapped or shrunk to it if the style says so.</param>
+    public TextLayout(string text, TextStyle style, float width = float.PositiveInfinity)
+    {
+        Style = style;
+        (Text, var spans) = style.Markup ? Markup.Read(text, style.Size) : (text, [new(0, null, style.Size, 0)]);
+        Measure(spans);
+        SetLines(style.Wrap ? Math.Max(width, 1) : float.PositiveInfinity);
+        var rim = style.RimColor is null ? 0 : style.RimWidth * style.Size;
+        if (style.Shrink && Width + rim > width && width > 0)
+            Scale(width / (Width + rim));
+    }
+
+    public TextStyle Style { get; }
+
+    /// <summary>The characters shown, without tags.</summary>
+    public string Text { get; }
+
+    public IReadOnlyList<TextLine> Lines => _lines;
+    public float Width { get; private set; }
+    public float Height { get; private set; }
+
+    /// <summary>What is left of the letter size after shrinking, 0 to 1.</summary>
+    public float Shrunk { get; private set; } = 1;
+
+    /// <summary>The characters of a line, without the break that ends it.</summary>
+    public string LineText(int line) => Text.Substring(_lines[line].FirstCharacter, _lines[line].CharacterCount).TrimEnd('\r', '\n');
+
+    /// <summary>How far from the start of its line a character stands; the length of the text gives the end. For cursors.</summary>
+    public float OffsetOf(int character)
+    {
+        foreach (var cell in _cells)
+            if (cell.Index >= character)
+                return cell.X;
+        return _cells.Count > 0 ? _cells[^1].X + _cells[^1].Advance : 0;
+    }
+
+    /// <summary>Draws the text into a box. <paramref name="color"/> stands in for the style's colour, tagged words keep theirs.</summary>
+    public void Draw(SKCanvas canvas, SKRect box, SKColorF? color = null, float opacity = 1)
+    {
+        if (_cells.Count == 0 || opacity <= 0)
+            return;
+        _drawing ??= CreateDrawing();
+        var x =
+            Has(TextAlign.Center) ? box.MidX
+            : Has(TextAlign.Right) ? box.Right
+            : box.Left;
+        var y =
+            Has(TextAlign.Ink) ? box.MidY - _drawing.InkMiddle
+            : Has(TextAlign.Middle) ? box.MidY - Height / 2
+            : Has(TextAlign.Bottom) ? box.Bottom - Height
+            : box.Top;
+        _drawing.Draw(canvas, x, y, color ?? Style.Color, opacity);
+    }
+
+    public void Dispose()
+    {
+        _drawing?.Dispose();
+        _drawing = null;
+    }
+
+    void Measure(List<Markup.Span> spans)
+    {
+        var next = 0;
+        var span = spans[0];
+        _cells.Capacity = Text.Length;
+        for (var i = 0; i < Text.Length; )
+        {
+            while (next < spans.Count && spans[next].Start <= i)
+                span = spans[next++];
+            Rune.DecodeFromUtf16(Text.AsSpan(i), out var rune, out var length);
+            var glyph = rune.Value is '\n' or '\r' ? default : Style.Font.Find(rune.Value);
+            _cells.Add(new Cell(glyph, rune.Value, i, length, span.Size, span.Raise, span.Color));
+            i += length;
+        }
+    }
+
+    void SetLines(float width)
+    {
+        var first = 0;
+        while (first < _cells.Count)
+        {
+            var end = FindEnd(first, width);
+            AddLine(first, end);
+            first = end;
+        }
+        if (_cells.Count == 0 || _cells[^1].Character == '\n')
+            AddLine(first, first);
+    }
+
+    /// <summary>The first cell of the next line. Spaces may hang over the edge; a word that fits nowhere is cut.</summary>
+    int FindEnd(int first, float width)
+    {
+        var x = 0f;
+        var lastBreak = first;
+        for (var i = first; i < _cells.Count; i++)
+        {
+            var cell = _cells[i];
+            if (cell.Character == '\n')
+                return i + 1;
+            if (i > first && LineBreaking.MayBreak(_cells[i - 1].Character, cell.Character))
+                lastBreak = i;
+            x += cell.Advance;
+            if (x > width + .01f && i > first && !LineBreaking.IsSpace(cell.Character))
+                return lastBreak > first ? lastBreak : i;
+        }
+        return _cells.Count;
+    }
+
+    void AddLine(int first, int end)
+    {
+        var (x, width) = (0f, 0f);
+        var (ascent, descent) = (0f, 0f);
+        for (var i = first; i < end; i++)
+        {
+            var cell = _cells[i];
+            _cells[i] = cell with { X = x };
+            x += cell.Advance;
+            if (cell.Character != '\n' && !LineBreaking.IsSpace(cell.Character))
+                width = x;
+            ascent = Math.Max(ascent, cell.Size * Ascent + cell.Raise);
+            descent = Math.Max(descent, cell.Size * Descent - cell.Raise);
+        }
+        if (first == end)
+            (ascent, descent) = (Style.Size * Ascent, Style.Size * Descent);
+        var top = _lines.Count == 0 ? 0 : Height + Style.LineSpacing / 100 * Style.Size;
+        var from = first < _cells.Count ? _cells[first].Index : Text.Length;
+        var to = end < _cells.Count ? _cells[end].Index : Text.Length;
+        _lines.Add(new TextLine(from, to - 1, width, top, ascent + descent));
+        _rows.Add((first, end, top + ascent));
+        Width = Math.Max(Width, width);
+        Height = top + ascent + descent;
+    }
+
+    /// <summary>Every measure grows with the letter size, so a smaller text needs no second layout.</summary>
+    void Scale(float by)
+    {
+        for (var i = 0; i < _cells.Count; i++)
+            _cells[i] = _cells[i] with { Size = _cells[i].Size * by, Raise = _cells[i].Raise * by, X = _cells[i].X * by };
+        for (var i = 0; i < _lines.Count; i++)
+        {
+            var line = _lines[i];
+            _lines[i] = line with { Width = line.Width * by, Top = line.Top * by, Height = line.Height * by };
+            _rows[i] = _rows[i] with { BaseLine = _rows[i].BaseLine * by };
+        }
+        (Width, Height, Shrunk) = (Width * by, Height * by, by);
+    }
+
+    // Not HasFlag: unoptimised code would allocate for it at each draw.
+    bool Has(TextAlign side) => (Style.Align & side) != 0;
+
+    TextDrawing CreateDrawing()
+    {
+        var drawing = new TextDrawing(Style, Style.Size * Shrunk);
+        for (var row = 0; row < _rows.Count; row++)
+        {
+            var (first, end, baseLine) = _rows[row];
+            var line = _lines[row];
+            var start =
+                Has(TextAlign.Center) ? -line.Width / 2
+                : Has(TextAlign.Right) ? -line.Width
+                : 0;
+            drawing.StartLine(new SKRect(start, line.Top, start + line.Width, line.Top + line.Height));
+            for (var i = first; i < end; i++)
+            {
+                var cell = _cells[i];
+                if (cell.Glyph.Typeface is { } && !LineBreaking.IsSpace(cell.Character))
+                    drawing.Add(cell.Glyph, cell.Size, cell.Color, new SKPoint(start + cell.X, baseLine - cell.Raise));
+            }
+        }
+        drawing.Finish();
+        return drawing;
+    }
+}

@@ -1,0 +1,85 @@
+using SkiaSharp;
+using Xunit;
+
+namespace Mirel.Engine.Tests;
+
+public class TextLayoutTests
+{
+    static readonly TextStyle _wrapped = new() { Size = 20, Wrap = true };
+
+    static string[] LinesOf(string text, float letters) => Lines(new TextLayout(text, _wrapped, letters * 20));
+
+    static string[] Lines(TextLayout layout) => [.. Enumerable.Range(0, layout.Lines.Count).Select(layout.LineText)];
+
+    [Theory]
+    [InlineData("あいうえおか", 3, "あいう|えおか")]
+    [InlineData("あいう。えお", 3, "あい|う。え|お")] // no full stop at the start of a line
+    [InlineData("あい「うえ」お", 3, "あい|「う|え」お")] // no opening bracket at the end
+    [InlineData("あいきゃっきゃ", 3, "あい|きゃっ|きゃ")] // small kana stay with theirs
+    [InlineData("ああスーパー", 3, "ああ|スー|パー")] // nor is the long-vowel sign torn off
+    [InlineData("あ。。。。", 3, "あ。。|。。")] // where nothing else fits, the rule gives way
+    [InlineData("攻撃力が1,234上がる", 5, "攻撃力が|1,234上が|る")] // numbers stay whole
+    [InlineData("long words break", 5, "long |words |break")]
+    [InlineData("Incomprehensibilities", 4, null)] // a word wider than the box is cut, not lost
+    [InlineData("あい\nう\n", 9, "あい|う|")]
+    [InlineData("", 9, "")]
+    [InlineData("𠮷野家𠮷野家", 2, "𠮷野|家𠮷|野家")] // characters outside the basic plane aren't torn apart
+    public void JapaneseLinesEndWhereTheyMay(string text, float letters, string? expected)
+    {
+        var layout = new TextLayout(text, _wrapped, letters * 20);
+        if (expected is not null)
+            Assert.Equal(expected.Split('|'), Lines(layout));
+        Assert.Equal(text.Length, layout.Lines.Sum(l => l.CharacterCount));
+        Assert.All(layout.Lines, l => Assert.InRange(l.Width, 0, letters * 20 + .1f));
+    }
+
+    [Theory]
+    [InlineData("<color=yellow>黄</color>色", "黄色")]
+    [InlineData("<color=\"red\">赤", "赤")]
+    [InlineData("<color=#ff3232>赤</color><size=10>小</size><voffset=0.5em>上</voffset>", "赤小上")]
+    [InlineData("<color=#12>x</color>", "<color=#12>x")]
+    [InlineData("<b>太</b> 1<2 <color", "<b>太</b> 1<2 <color")]
+    [InlineData("<size=NaN>a<size=-99>b", "<size=NaN>a<size=-99>b")]
+    public void KnownTagsWorkAndUnknownOnesAreText(string text, string shown)
+    {
+        Assert.Equal(shown, new TextLayout(text, TextStyle.Default).Text);
+        Assert.Equal(text, new TextLayout(text, TextStyle.Default with { Markup = false }).Text);
+    }
+
+    [Fact]
+    public void TaggedWordsHaveTheirColourAndTheRestTheLabels()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(200, 60));
+        var style = new TextStyle { Size = 40, Align = TextAlign.MiddleLeft };
+        using var layout = new TextLayout("■<color=#00FF00>■</color>", style);
+        layout.Draw(surface.Canvas, new SKRect(0, 0, 200, 60), SKColors.Red);
+        using var pixels = surface.PeekPixels();
+        Assert.Equal(SKColors.Red, pixels.GetPixelColor(20, 30));
+        Assert.Equal(new SKColor(0, 255, 0), pixels.GetPixelColor(60, 30));
+    }
+
+    [Fact]
+    public void ShrinksToItsBoxButNeverGrows()
+    {
+        var style = new TextStyle { Size = 40, Shrink = true };
+        var narrow = new TextLayout("とても長い名前のユニット", style, 200);
+        Assert.Equal(200, narrow.Width, .1f);
+        Assert.Equal(200f / 480, narrow.Shrunk, .01f);
+        Assert.Equal(1, new TextLayout("短い", style, 200).Shrunk);
+    }
+
+    [Fact]
+    public void DrawingAgainAllocatesNothing()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(400, 100));
+        var canvas = surface.Canvas;
+        var style = new TextStyle { RimColor = SKColors.Black, Gradient = new(SKColors.White, SKColors.Gold) };
+        using var layout = new TextLayout("戦闘<color=red>開始</color>", style);
+        for (var i = 0; i < 3; i++)
+            layout.Draw(canvas, new SKRect(0, 0, 400, 100));
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 100; i++)
+            layout.Draw(canvas, new SKRect(0, 0, 400, 100), opacity: i / 100f);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+}
