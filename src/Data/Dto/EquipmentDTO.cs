@@ -1,0 +1,41 @@
+using Tarvo.Data.Master;
+
+namespace Tarvo.Data.DTO;
+
+/// <summary>The exclusive equipment of an owned unit.</summary>
+public sealed class EquipmentDTO : Record
+{
+    public EquipmentDTO() { }
+
+    public EquipmentDTO(EquipmentMaster master, IReadOnlyList<EquipmentStatusMaster> statusMasters)
+    {
+        UnitCode = master.UnitCode;
+        EquipmentCode = master.Code;
+        SetMaster(master, statusMasters);
+    }
+
+    public long Id { get; set; }
+    public string UnitCode { get; set; } = "";
+    public int Level { get; set; }
+    public string EquipmentCode { get; set; } = "";
+
+    public EquipmentMaster EquipmentMaster { get; private set; }
+
+    /// <summary>In the order of the levels, so that entry L is the row of level L.</summary>
+    public IReadOnlyList<EquipmentStatusMaster> EquipmentStatusMasters { get; private set; }
+
+    public static EquipmentDTO ForDummy(EquipmentMaster master, IReadOnlyList<EquipmentStatusMaster> statusMasters, int level) =>
+        new(master, statusMasters) { Level = level };
+
+    public void SetMaster(EquipmentMaster master, IReadOnlyList<EquipmentStatusMaster> statusMasters)
+    {
+        EquipmentMaster = master;
+        EquipmentStatusMasters = statusMasters;
+    }
+
+    /// <summary>The stat at a level, or at the equipment's own level when the target is negative.</summary>
+    public decimal GetStatus(StatusType.TYPE type, int targetLevel) =>
+        System.Enum.IsDefined(type) ? EquipmentStatusMasters[targetLevel < 0 ? Level : targetLevel].GetStatus(type) : 0;
+
+    public int GetDisplayStatus(StatusType.TYPE type, int targetLevel) => (int)GetStatus(type, targetLevel);
+}

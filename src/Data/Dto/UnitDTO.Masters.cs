@@ -1,0 +1,198 @@
+using Tarvo.Data.Master;
+
+namespace Tarvo.Data.DTO;
+
+/// <summary>The master tables of the unit, attached by <see cref="SetMaster"/>, and what growing it costs.</summary>
+public sealed partial class UnitDTO
+{
+    public UnitMaster UnitMaster { get; private set; }
+
+    /// <summary>By attainment count.</summary>
+    public IReadOnlyDictionary<int, UnitAttainmentStatusMaster> AttainmentStatusMasterDic { get; private set; }
+
+    /// <summary>By the code of the attainment row, as the next one; steps without rewards are absent.</summary>
+    public IReadOnlyDictionary<string, IReadOnlyList<UnitAttainmentRewardItemMaster>> AttainmentRewardItemMasterDic { get; private set; }
+
+    public IReadOnlyDictionary<string, IReadOnlyList<UnitAttainmentRequiredItemMaster>> AttainmentRequiredItemMasterDic
+    {
+        get;
+        private set;
+    }
+
+    /// <summary>By the code of the evolution row, as the next one.</summary>
+    public IReadOnlyDictionary<string, IReadOnlyList<UnitEvolutionRewardItemMaster>> EvolutionRewardItemMasterDic { get; private set; }
+
+    public IReadOnlyDictionary<string, IReadOnlyList<UnitEvolutionRequiredItemMaster>> EvolutionRequiredItemMasterDic { get; private set; }
+
+    /// <summary>By evolution count.</summary>
+    public IReadOnlyDictionary<int, UnitEvolutionStatusMaster> EvolutionStatusMasterDic { get; private set; }
+
+    /// <summary>By level.</summary>
+    public IReadOnlyDictionary<int, UnitLevelStatusMaster> LevelStatusMasterDic { get; private set; }
+
+    /// <summary>By the code of the level row; inside, what that level costs.</summary>
+    public IReadOnlyDictionary<string, IReadOnlyDictionary<string, UnitLevelRequiredItemMaster>> LevelRequiredItemMasterDic
+    {
+        get;
+        private set;
+    }
+
+    public IReadOnlyDictionary<string, PassiveAbilityMaster> NormalPassiveAbilityMasterDic { get; private set; }
+
+    public IReadOnlyList<UnitNormalAbilityMaster> UnitNormalAbilityMasters { get; private set; }
+
+    public IReadOnlyDictionary<string, IReadOnlyList<UnitNormalAbilityRequiredItemMaster>> UnitNormalAbilityRequiredItemMastersDic
+    {
+        get;
+        private set;
+    }
+
+    public IReadOnlyList<UnitSpecialAbilityMaster> UnitSpecialAbilityMasters { get; private set; }
+
+    public IReadOnlyDictionary<string, IReadOnlyList<UnitSpecialAbilityRequiredItemMaster>> UnitSpecialAbilityRequiredItemMastersDic
+    {
+        get;
+        private set;
+    }
+
+    public BondMaster BondMaster { get; private set; }
+
+    /// <summary>By level; the row of a level holds what raising the bond from it costs.</summary>
+    public IReadOnlyDictionary<int, BondLevelMaster> BondLevelMasterDic { get; private set; }
+
+    public IReadOnlyDictionary<int, IReadOnlyList<BondLevelRequiredMaster>> BondLevelRequiredMasterDic { get; private set; }
+
+    public IReadOnlyDictionary<int, BondStatusMaster> BondStatusMasterDic { get; private set; }
+
+    public IReadOnlyDictionary<int, BondDialogMaster> BondDialogMasterDic { get; private set; }
+
+    /// <summary>In the order of <see cref="PerkPassiveAbilityCodes"/>.</summary>
+    public IReadOnlyList<PassiveAbilityMaster>? PerkPassiveAbilityMasters { get; private set; }
+
+    /// <summary>By rarity.</summary>
+    public IReadOnlyDictionary<int, PerkRarityMaster> PerkRarityMasterDic { get; private set; }
+
+    public UnitAttainmentStatusMaster CurrentAttainmentStatusMaster => AttainmentStatusMasterDic[AttainmentCount];
+    public UnitEvolutionStatusMaster CurrentEvolutionStatusMaster => EvolutionStatusMasterDic[EvolutionCount];
+    public UnitLevelStatusMaster CurrentLevelStatusMaster => LevelStatusMasterDic[Level];
+
+    public UnitLevelRequiredItemMaster CurrentLevelRequiredItemMaster =>
+        LevelRequiredItemMasterDic[CurrentLevelStatusMaster.Code].Values.First();
+
+    public IReadOnlyList<UnitAttainmentRequiredItemMaster> CurrentAttainmentRequiredItemMasters =>
+        AttainmentRequiredItemMasterDic[CurrentAttainmentStatusMaster.Code];
+
+    public IReadOnlyList<UnitEvolutionRequiredItemMaster> CurrentEvolutionRequiredItemMasters =>
+        EvolutionRequiredItemMasterDic[CurrentEvolutionStatusMaster.Code];
+
+    public IReadOnlyList<UnitNormalAbilityRequiredItemMaster> CurrentNormalAbilityRequiredItemMasters =>
+        UnitNormalAbilityRequiredItemMastersDic[
+            UnitNormalAbilityMasters.First(master => master.AbilityLevel == GetCurrentNormalAbilityLevel).Code
+        ];
+
+    public IReadOnlyList<UnitSpecialAbilityRequiredItemMaster> CurrentSpecialAbilityRequiredItemMasters =>
+        UnitSpecialAbilityRequiredItemMastersDic[
+            UnitSpecialAbilityMasters.First(master => master.AbilityLevel == GetCurrentLimitBreakLevel()).Code
+        ];
+
+    public IReadOnlyList<UnitEvolutionStatusMaster> GetCurrentGradeEvolutionMasters
+    {
+        get
+        {
+            var grade = CurrentEvolutionStatusMaster.Grade;
+            return [.. EvolutionStatusMasterDic.Values.Where(master => master.Grade == grade)];
+        }
+    }
+
+    /// <summary>The size of the evolution gauge of the current grade, and below it the filled part.</summary>
+    public int GetMaxCurrentGradeEvolutionStatusGauge => GetCurrentGradeEvolutionMasters.Count;
+    public int GetCurrentGradeEvolutionStatusGauge =>
+        GetCurrentGradeEvolutionMasters.Count(master => master.EvolutionCount <= EvolutionCount);
+
+    public int GetCost() => UnitMaster.Cost - (AttainmentStatusMasterDic.GetValueOrDefault(AttainmentCount)?.ReduceCost ?? 0);
+
+    public UnitLevelStatusMaster GetTargetLevelStatusMaster(int level) => LevelStatusMasterDic[level];
+
+    public UnitLevelRequiredItemMaster? GetTargetRequiredItemMaster(string levelStatusCode) =>
+        levelStatusCode == "" ? null : LevelRequiredItemMasterDic[levelStatusCode].Values.First();
+
+    /// <summary>The items it takes to raise the level to the target, by item code.</summary>
+    public IReadOnlyDictionary<string, int> GetRequiredItems(int targetLevel) =>
+        Sum(
+            Steps(Level, targetLevel)
+                .SelectMany(level => LevelRequiredItemMasterDic[LevelStatusMasterDic[level].Code].Values)
+                .Select(item => (item.ItemCode, item.ItemAmount))
+        );
+
+    public IReadOnlyDictionary<string, int> GetEvolutionRequiredItems(int targetLevel) =>
+        Sum(
+            Steps(EvolutionCount, targetLevel)
+                .SelectMany(count => EvolutionRequiredItemMasterDic[EvolutionStatusMasterDic[count].Code])
+                .Select(item => (item.ItemCode, item.ItemAmount))
+        );
+
+    public IReadOnlyDictionary<string, int> GetBondLevelRequiredItems(int targetLevel) =>
+        Sum(
+            Steps(BondLevel, targetLevel)
+                .SelectMany(level => BondLevelRequiredMasterDic[BondLevelMasterDic[level].Level])
+                .Select(item => (item.ItemCode, item.ItemAmount))
+        );
+
+    /// <summary>Attaches the tables, which stay shared with the master lookups. The status is left as it is.</summary>
+    public void SetMaster(
+        UnitMaster unitMaster,
+        IReadOnlyDictionary<int, UnitAttainmentStatusMaster> attainmentStatusMasterDic,
+        IReadOnlyDictionary<string, IReadOnlyList<UnitAttainmentRewardItemMaster>> attainmentRewardItemMasterDic,
+        IReadOnlyDictionary<string, IReadOnlyList<UnitAttainmentRequiredItemMaster>> attainmentRequiredItemMasterDic,
+        IReadOnlyDictionary<string, IReadOnlyList<UnitEvolutionRewardItemMaster>> evolutionRewardItemMasterDic,
+        IReadOnlyDictionary<string, IReadOnlyList<UnitEvolutionRequiredItemMaster>> evolutionRequiredItemMasterDic,
+        IReadOnlyDictionary<int, UnitEvolutionStatusMaster> evolutionStatusMasterDic,
+        IReadOnlyDictionary<int, UnitLevelStatusMaster> levelStatusMasterDic,
+        IReadOnlyDictionary<string, IReadOnlyDictionary<string, UnitLevelRequiredItemMaster>> levelRequiredItemMasterDic,
+        IReadOnlyDictionary<string, PassiveAbilityMaster> normalPassiveAbilityMasterDic,
+        IReadOnlyList<UnitNormalAbilityMaster> unitNormalAbilityMasters,
+        IReadOnlyDictionary<string, IReadOnlyList<UnitNormalAbilityRequiredItemMaster>> unitNormalAbilityRequiredItemMastersDic,
+        IReadOnlyList<UnitSpecialAbilityMaster> unitSpecialAbilityMasters,
+        IReadOnlyDictionary<string, IReadOnlyList<UnitSpecialAbilityRequiredItemMaster>> unitSpecialAbilityRequiredItemMastersDic,
+        BondMaster bondMaster,
+        IReadOnlyDictionary<int, BondLevelMaster> bondLevelMasterDic,
+        IReadOnlyDictionary<int, IReadOnlyList<BondLevelRequiredMaster>> bondLevelRequiredMasterDic,
+        IReadOnlyDictionary<int, BondStatusMaster> bondStatusMasterDic,
+        IReadOnlyDictionary<int, BondDialogMaster> bondDialogMasterDic,
+        IReadOnlyList<PassiveAbilityMaster>? perkPassiveAbilityMasters,
+        IReadOnlyDictionary<int, PerkRarityMaster> perkRarityMasterDic
+    )
+    {
+        UnitMaster = unitMaster;
+        AttainmentStatusMasterDic = attainmentStatusMasterDic;
+        AttainmentRewardItemMasterDic = attainmentRewardItemMasterDic;
+        AttainmentRequiredItemMasterDic = attainmentRequiredItemMasterDic;
+        EvolutionRewardItemMasterDic = evolutionRewardItemMasterDic;
+        EvolutionRequiredItemMasterDic = evolutionRequiredItemMasterDic;
+        EvolutionStatusMasterDic = evolutionStatusMasterDic;
+        LevelStatusMasterDic = levelStatusMasterDic;
+        LevelRequiredItemMasterDic = levelRequiredItemMasterDic;
+        NormalPassiveAbilityMasterDic = normalPassiveAbilityMasterDic;
+        UnitNormalAbilityMasters = unitNormalAbilityMasters;
+        UnitNormalAbilityRequiredItemMastersDic = unitNormalAbilityRequiredItemMastersDic;
+        UnitSpecialAbilityMasters = unitSpecialAbilityMasters;
+        UnitSpecialAbilityRequiredItemMastersDic = unitSpecialAbilityRequiredItemMastersDic;
+        BondMaster = bondMaster;
+        BondLevelMasterDic = bondLevelMasterDic;
+        BondLevelRequiredMasterDic = bondLevelRequiredMasterDic;
+        BondStatusMasterDic = bondStatusMasterDic;
+        BondDialogMasterDic = bondDialogMasterDic;
+        PerkPassiveAbilityMasters = perkPassiveAbilityMasters;
+        PerkRarityMasterDic = perkRarityMasterDic;
+    }
+
+    static IEnumerable<int> Steps(int from, int target) => Enumerable.Range(from, Math.Max(target - from, 0));
+
+    static Dictionary<string, int> Sum(IEnumerable<(string Code, int Amount)> items)
+    {
+        Dictionary<string, int> sums = [];
+        foreach (var (code, amount) in items)
+            sums[code] = sums.GetValueOrDefault(code) + amount;
+        return sums;
+    }
+}

@@ -1,0 +1,50 @@
+namespace Mirel.Engine;
+
+public enum LogLevel
+{
+    Info,
+    Warning,
+    Error,
+}
+
+/// <summary>Lines for the developer. Nothing is written out until somebody asks for it; sinks hear every line all the same.</summary>
+public static class Log
+{
+    static readonly Lock _gate = new();
+    static Action<LogLevel, string>[] _sinks = [];
+
+    /// <summary>Whether lines also go to the error stream.</summary>
+    public static bool Output { get; set; }
+
+    public static void Info(string text) => Write(LogLevel.Info, text);
+
+    public static void Warning(string text) => Write(LogLevel.Warning, text);
+
+    public static void Error(string text) => Write(LogLevel.Error, text);
+
+    /// <summary>An error that nobody handles. A cancellation is no error.</summary>
+    public static void Exception(Exception error)
+    {
+        if (error is not OperationCanceledException)
+            Error(error.ToString());
+    }
+
+    public static IDisposable Listen(Action<LogLevel, string> sink)
+    {
+        lock (_gate)
+            _sinks = [.. _sinks, sink];
+        return R3.Disposable.Create(() =>
+        {
+            lock (_gate)
+                _sinks = _sinks.Where(s => s != sink).ToArray();
+        });
+    }
+
+    static void Write(LogLevel level, string text)
+    {
+        if (Output)
+            Console.Error.WriteLine($"{level}: {text}");
+        foreach (var sink in _sinks)
+            sink(level, text);
+    }
+}

@@ -1,0 +1,53 @@
+using System.Collections.Concurrent;
+
+namespace Mirel.Engine;
+
+/// <summary>Everything that other threads hand over runs here, once per frame and in order.</summary>
+public sealed class MainThread : SynchronizationContext
+{
+    readonly ConcurrentQueue<(SendOrPostCallback Run, object? State)> _queue = new();
+    readonly int _threadId = Environment.CurrentManagedThreadId;
+
+    internal static MainThread? Context { get; private set; }
+
+    internal static MainThread Install()
+    {
+        Context = new MainThread();
+        SetSynchronizationContext(Context);
+        return Context;
+    }
+
+    /// <summary>Runs the action on the main thread, in the next frame's queue step; may be called from any thread.</summary>
+    public static void Post(Action action) =>
+        (Context ?? throw new InvalidOperationException("No stage is running.")).Post(static a => ((Action)a!)(), action);
+
+    public static bool IsCurrent => Context is { } c && c._threadId == Environment.CurrentManagedThreadId;
+
+    public override void Post(SendOrPostCallback d, object? state) => _queue.Enqueue((d, state));
+
+    public override void Send(SendOrPostCallback d, object? state)
+    {
+        if (Environment.CurrentManagedThreadId == _threadId)
+            d(state);
+        else
+            throw new NotSupportedException("Other threads post to the main thread; they never wait for it.");
+    }
+
+    public override SynchronizationContext CreateCopy() => this;
+
+    /// <summary>Runs what is queued now; what that queues in turn waits for the next frame.</summary>
+    internal void Drain()
+    {
+        for (var left = _queue.Count; left > 0 && _queue.TryDequeue(out var work); left--)
+        {
+            try
+            {
+                work.Run(work.State);
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error);
+            }
+        }
+    }
+}

@@ -1,0 +1,143 @@
+using R3;
+using SkiaSharp;
+
+namespace Mirel.Engine;
+
+/// <summary>One running game: its frame loop, scenes, shared things and picture. All of it lives on the thread that made it.</summary>
+public sealed class Stage : IDisposable
+{
+    const float PhysicsTick = 0.02f;
+    static Stage? _current;
+
+    readonly MainThread _main;
+    readonly StageFrames _frames = new();
+    readonly FrameSteps[] _steps = Enum.GetValues<Phase>().Select(_ => new FrameSteps()).ToArray();
+    readonly List<Task> _quitTasks = [];
+    float _physicsDebt;
+
+    public Stage()
+    {
+        _main = MainThread.Install();
+        _current = this;
+        Time.Reset();
+        ObservableSystem.DefaultFrameProvider = _frames;
+        ObservableSystem.RegisterUnhandledExceptionHandler(Log.Exception);
+        Scenes = new SceneList(this);
+        Screen = new Screen(this);
+        Painter = new Painter(this);
+    }
+
+    /// <summary>The stage that runs now.</summary>
+    public static Stage Current => _current ?? throw new InvalidOperationException("No stage is running.");
+
+    public static bool IsRunning => _current is not null;
+
+    public SceneList Scenes { get; }
+    public Screen Screen { get; }
+    public SharedThings Shared { get; } = new();
+
+    /// <summary>The random source of everything that draws lots; tests put in one with a seed.</summary>
+    public Random Random { get; set; } = new();
+
+    internal Lives Lives { get; } = new();
+    internal WaitList Waits { get; } = new();
+    internal WaitList EndWaits { get; } = new();
+    internal WaitList PhysicsWaits { get; } = new();
+    internal Painter Painter { get; }
+
+    /// <summary>Whether anything has changed since the last picture.</summary>
+    public bool NeedsDraw { get; private set; } = true;
+
+    /// <summary>Something that can be seen has changed.</summary>
+    public void Invalidate() => NeedsDraw = true;
+
+    public bool IsPaused { get; private set; }
+
+    /// <summary>The window was minimised (true) or came back.</summary>
+    public event Action<bool>? Paused;
+
+    /// <summary>The game ends; handlers may hand in work that must be finished first.</summary>
+    public event Action<List<Task>>? Quitting;
+
+    /// <summary>Joins a step of every frame, until the work answers false or is disposed.</summary>
+    public IDisposable Each(Phase phase, Func<bool> step) => _steps[(int)phase].Add(step);
+
+    /// <summary>Everything that one frame does, short of drawing.</summary>
+    public void Step(TimeSpan realTime)
+    {
+        if (SynchronizationContext.Current != _main)
+            SynchronizationContext.SetSynchronizationContext(_main);
+        Time.Advance(realTime);
+        Join(Phase.Input);
+        _main.Drain();
+        Lives.Start();
+        Join(Phase.Started);
+        for (_physicsDebt += Time.Delta; _physicsDebt >= PhysicsTick; _physicsDebt -= PhysicsTick)
+        {
+            Lives.Physics();
+            Join(Phase.Physics);
+            PhysicsWaits.Step();
+        }
+        Lives.Frame();
+        Join(Phase.Frame);
+        _frames.Run();
+        Waits.Step();
+        Join(Phase.Watchers);
+        Join(Phase.Tweens);
+        Join(Phase.Animations);
+        Lives.AfterFrame();
+        Join(Phase.AfterFrame);
+        Screen.Settle();
+        Join(Phase.Layout);
+        EndWaits.Step();
+        Join(Phase.End);
+        Lives.Bury();
+    }
+
+    void Join(Phase phase) => _steps[(int)phase].Run();
+
+    /// <summary>Draws the picture of this moment, whatever the size of the target.</summary>
+    public void Draw(SKCanvas canvas, int pixelWidth, int pixelHeight)
+    {
+        Screen.Resize(pixelWidth, pixelHeight);
+        NeedsDraw = false;
+        Painter.Draw(canvas);
+    }
+
+    public void Pause(bool paused)
+    {
+        if (IsPaused == paused)
+            return;
+        IsPaused = paused;
+        foreach (var component in AllComponents())
+            Lives.Run(component, paused ? static c => c.OnAppPaused(true) : static c => c.OnAppPaused(false));
+        Paused?.Invoke(paused);
+    }
+
+    /// <summary>Asks the game to end; the loop goes on until the task is done.</summary>
+    public Task Quit()
+    {
+        foreach (var component in AllComponents())
+            Lives.Run(component, static c => c.OnAppQuit());
+        Quitting?.Invoke(_quitTasks);
+        return Task.WhenAll(_quitTasks.Select(t => t.OrCancelled()));
+    }
+
+    List<Component> AllComponents() =>
+        Scenes.All.SelectMany(s => s.Roots).SelectMany(r => r.GetAllInChildren<Component>()).Where(c => c.IsLive).ToList();
+
+    public void Dispose()
+    {
+        foreach (var root in Scenes.All.SelectMany(s => s.Roots).ToArray())
+            root.Destroy();
+        Lives.Bury();
+        Waits.Clear();
+        EndWaits.Clear();
+        PhysicsWaits.Clear();
+        Painter.Dispose();
+        if (_current == this)
+            _current = null;
+        if (SynchronizationContext.Current == _main)
+            SynchronizationContext.SetSynchronizationContext(null);
+    }
+}

@@ -1,0 +1,71 @@
+namespace Mirel.Engine;
+
+public static class Tasks
+{
+    /// <summary>Starts and forgets: a failure is logged, a cancellation is silent.</summary>
+    public static async void Forget(this Task task)
+    {
+        try
+        {
+            await task;
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+        }
+    }
+
+    /// <summary>Waits for the task; answers true when it was cancelled instead of throwing.</summary>
+    public static async Task<bool> OrCancelled(this Task task)
+    {
+        try
+        {
+            await task;
+            return false;
+        }
+        catch (OperationCanceledException)
+        {
+            return true;
+        }
+    }
+
+    /// <summary>The index of the task that ends first.</summary>
+    public static async Task<int> First(params Task[] tasks)
+    {
+        var first = await Task.WhenAny(tasks);
+        await first;
+        return Array.IndexOf(tasks, first);
+    }
+
+    /// <summary>Runs on the pool and comes back to the main thread.</summary>
+    public static async Task<T> OnPool<T>(Func<T> work) => await Task.Run(work);
+
+    public static async Task OnPool(Action work) => await Task.Run(work);
+
+    /// <summary>Fails with a <see cref="TimeoutException"/> when the task takes longer in real time.</summary>
+    public static async Task<T> Within<T>(this Task<T> task, int milliseconds, CancellationToken token = default)
+    {
+        using var end = CancellationTokenSource.CreateLinkedTokenSource(token);
+        try
+        {
+            if (await Task.WhenAny(task, Wait.Delay(milliseconds, unscaled: true, token: end.Token)) != task)
+            {
+                token.ThrowIfCancellationRequested();
+                throw new TimeoutException();
+            }
+            return await task;
+        }
+        finally
+        {
+            end.Cancel();
+        }
+    }
+
+    /// <summary>Cancels the old source and gives a fresh one.</summary>
+    public static CancellationTokenSource Renew(ref CancellationTokenSource? source, CancellationToken linked = default)
+    {
+        source?.Cancel();
+        source?.Dispose();
+        return source = CancellationTokenSource.CreateLinkedTokenSource(linked);
+    }
+}

@@ -1,0 +1,59 @@
+using System.Numerics;
+
+namespace Mirel.Engine;
+
+/// <summary>Looks at the world from the front. Unless told otherwise it shows 100 interface units to a world unit.</summary>
+public sealed class Camera : Component
+{
+    static readonly List<Camera> _live = [];
+    float? _size;
+
+    /// <summary>The first one that is switched on.</summary>
+    public static Camera? Main => _live.Find(static c => c.Object.Stage == Stage.Current);
+
+    /// <summary>Half the height that it sees, in world units.</summary>
+    public float Size
+    {
+        get => _size ?? 5.4f * Stage.Current.Screen.Height / Screen.ReferenceHeight;
+        set
+        {
+            _size = value;
+            Object.Stage?.Invalidate();
+        }
+    }
+
+    /// <summary>Cameras with a higher depth draw over those below.</summary>
+    public int Depth { get; set; }
+
+    public Vector2 PixelSize => Stage.Current.Screen.Size;
+
+    float UnitsPerWorld => Stage.Current.Screen.Height / (2 * Size);
+
+    public Vector2 WorldToScreen(Vector3 world)
+    {
+        var at = Place.Position;
+        return (new Vector2(world.X, world.Y) - new Vector2(at.X, at.Y)) * UnitsPerWorld + Stage.Current.Screen.Size / 2;
+    }
+
+    public Vector3 ScreenToWorld(Vector2 screen, float z = 0)
+    {
+        var at = Place.Position;
+        return new((screen - Stage.Current.Screen.Size / 2) / UnitsPerWorld + new Vector2(at.X, at.Y), z);
+    }
+
+    /// <summary>World to screen units.</summary>
+    internal Matrix3x2 View
+    {
+        get
+        {
+            var at = Place.Position;
+            return Matrix3x2.CreateTranslation(-at.X, -at.Y)
+                * Matrix3x2.CreateScale(UnitsPerWorld)
+                * Matrix3x2.CreateTranslation(Stage.Current.Screen.Size / 2);
+        }
+    }
+
+    protected internal override void OnEnabled() => _live.Add(this);
+
+    protected internal override void OnDisabled() => _live.Remove(this);
+}

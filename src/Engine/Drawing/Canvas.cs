@@ -1,0 +1,104 @@
+using System.Numerics;
+
+namespace Mirel.Engine;
+
+public enum CanvasMode
+{
+    /// <summary>Over everything; one world unit is one screen unit.</summary>
+    Overlay,
+
+    /// <summary>Fills the view of a camera, and is sorted among its sprites.</summary>
+    Camera,
+
+    /// <summary>Stands in the world like any other thing.</summary>
+    World,
+}
+
+/// <summary>A surface for interface parts. Inside, later siblings are drawn in front; a nested canvas may take an order of its own.</summary>
+public sealed class Canvas : Component
+{
+    CanvasMode _mode;
+    int _order,
+        _layer;
+    bool _ownOrder;
+
+    public CanvasMode Mode
+    {
+        get => _mode;
+        set
+        {
+            _mode = value;
+            Object.Stage?.Invalidate();
+        }
+    }
+
+    /// <summary>The camera that shows it; none = the main one.</summary>
+    public Camera? Camera { get; set; }
+
+    public float PlaneDistance { get; set; } = 90;
+
+    public int SortingLayer
+    {
+        get => _layer;
+        set
+        {
+            _layer = value;
+            Object.Stage?.Invalidate();
+        }
+    }
+
+    public int SortingOrder
+    {
+        get => _order;
+        set
+        {
+            _order = value;
+            Object.Stage?.Invalidate();
+        }
+    }
+
+    /// <summary>For a canvas inside another: drawn by its own order instead of its place among the siblings.</summary>
+    public bool OverridesSorting
+    {
+        get => _ownOrder;
+        set
+        {
+            _ownOrder = value;
+            Object.Stage?.Invalidate();
+        }
+    }
+
+    public bool IsNested => Object.Parent?.GetInParents<Canvas>() is not null;
+
+    /// <summary>The outermost canvas around this one.</summary>
+    public Canvas Root => Object.Parent?.GetInParents<Canvas>()?.Root ?? this;
+
+    protected internal override void OnEnabled()
+    {
+        Object.Stage!.Screen.Add(this);
+        Fit();
+    }
+
+    protected internal override void OnDisabled() => Stage.Current.Screen.Remove(this);
+
+    internal void Fit()
+    {
+        if (_mode == CanvasMode.World || IsNested)
+            return;
+        var screen = Stage.Current.Screen;
+        Place.AnchorMin = Place.AnchorMax = Place.Pivot = new Vector2(0.5f);
+        Place.Size = screen.Size;
+        if (_mode == CanvasMode.Overlay)
+        {
+            Place.LocalScale = Vector3.One;
+            Place.Position = new(screen.Size / 2, 0);
+        }
+        else if ((Camera ?? Engine.Camera.Main) is { } camera)
+        {
+            Place.LocalScale = new Vector3(camera.Size * 2 / screen.Height);
+            var at = camera.Place.Position;
+            Place.Position = new(at.X, at.Y, at.Z + PlaneDistance);
+        }
+        Place.Settle();
+    }
+}

@@ -1,0 +1,59 @@
+namespace Mirel.Engine;
+
+/// <summary>Fades and locks everything below: alphas multiply, locks add up.</summary>
+public sealed class CanvasGroup : Component
+{
+    float _alpha = 1;
+
+    public float Alpha
+    {
+        get => _alpha;
+        set
+        {
+            if (_alpha == value)
+                return;
+            _alpha = value;
+            Object.Stage?.Invalidate();
+        }
+    }
+
+    /// <summary>While false, controls below are disabled.</summary>
+    public bool Interactable { get; set; } = true;
+
+    /// <summary>While false, pointers pass through everything below.</summary>
+    public bool BlocksHits { get; set; } = true;
+
+    /// <summary>Groups further up don't count.</summary>
+    public bool IgnoresOuter { get; set; }
+
+    /// <summary>The alpha that all groups around an object give it.</summary>
+    public static float AlphaAt(SceneObject? at)
+    {
+        var alpha = 1f;
+        for (; at is not null; at = at.Parent)
+            if (at.Group is { Enabled: true } group)
+            {
+                alpha *= group._alpha;
+                if (group.IgnoresOuter)
+                    break;
+            }
+        return alpha;
+    }
+
+    public static bool InteractableAt(SceneObject? at) => All(at, static g => g.Interactable);
+
+    public static bool HitsAt(SceneObject? at) => All(at, static g => g.BlocksHits);
+
+    static bool All(SceneObject? at, Func<CanvasGroup, bool> allows)
+    {
+        for (; at is not null; at = at.Parent)
+            if (at.Group is { Enabled: true } group)
+            {
+                if (!allows(group))
+                    return false;
+                if (group.IgnoresOuter)
+                    break;
+            }
+        return true;
+    }
+}

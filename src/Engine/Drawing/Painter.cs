@@ -1,0 +1,325 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Mirel.Engine;
+
+/// <summary>
+/// Puts everything that can be seen in order and draws it: the world and the canvases of its cameras by sorting layer, order and depth,
+/// then the overlay canvases. Pointers are met in the opposite order.
+/// </summary>
+sealed class Painter(Stage stage) : IDisposable
+{
+    struct Item
+    {
+        public SceneObject Object;
+        public Canvas? Canvas;
+        public Matrix3x2 View;
+        public bool Overlay;
+        public int Depth,
+            Layer,
+            Order,
+            Index;
+        public float Z;
+    }
+
+    readonly List<Item> _items = [];
+    readonly Stack<List<Item>> _spare = [];
+    Matrix3x2 _device;
+    SKRect _visible;
+
+    public void Draw(SKCanvas canvas)
+    {
+        var screen = stage.Screen;
+        var scale = screen.PixelsPerUnit;
+        _device = new(scale, 0, 0, -scale, 0, screen.Height * scale);
+        _visible = new(0, 0, screen.PixelWidth, screen.PixelHeight);
+        canvas.Save();
+        Collect();
+        foreach (ref readonly var item in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_items))
+            DrawItem(canvas, item);
+        canvas.Restore();
+    }
+
+    /// <summary>All things under a point of the screen that take hits, the front one first.</summary>
+    public void Hits(Vector2 point, List<SceneObject> into)
+    {
+        into.Clear();
+        Collect();
+        foreach (ref readonly var item in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_items))
+            if (item.Canvas is not null && Matrix3x2.Invert(item.View, out var back) && CanvasGroup.HitsAt(item.Object.Parent))
+                HitTree(item.Object, Vector2.Transform(point, back), into, true);
+        into.Reverse();
+    }
+
+    // --- order
+
+    void Collect()
+    {
+        _items.Clear();
+        foreach (var scene in stage.Scenes.Loaded)
+            Collect(scene);
+        Collect(stage.Scenes.Kept);
+        _items.Sort(static (a, b) => Compare(a, b));
+    }
+
+    void Collect(Scene scene)
+    {
+        for (var i = 0; i < scene.Roots.Count; i++)
+            Collect(scene.Roots[i], Camera.Main, _items);
+    }
+
+    static int Compare(in Item a, in Item b)
+    {
+        var c = a.Overlay.CompareTo(b.Overlay);
+        if (c == 0)
+            c = a.Depth.CompareTo(b.Depth);
+        if (c == 0)
+            c = a.Layer.CompareTo(b.Layer);
+        if (c == 0)
+            c = a.Order.CompareTo(b.Order);
+        if (c == 0)
+            c = b.Z.CompareTo(a.Z);
+        return c == 0 ? a.Index.CompareTo(b.Index) : c;
+    }
+
+    void Collect(SceneObject at, Camera? camera, List<Item> into)
+    {
+        if (!at.ActiveInTree)
+            return;
+        if (at.Get<Camera>() is { IsLive: true } own)
+            camera = own;
+        if (at.Canvas is { } canvas)
+        {
+            if (canvas.Enabled)
+                Collect(canvas, camera, into);
+            return;
+        }
+        if (at.Sorting is { IsLive: true } group)
+        {
+            Add(into, at, null, camera, group.SortingLayer, group.SortingOrder);
+            return;
+        }
+        if (at.Renderer is { IsLive: true } renderer)
+            Add(into, at, null, camera, renderer.SortingLayer, renderer.SortingOrder);
+        for (var i = 0; i < at.ChildList.Count; i++)
+            Collect(at.ChildList[i], camera, into);
+    }
+
+    void Collect(Canvas canvas, Camera? camera, List<Item> into)
+    {
+        Add(into, canvas.Object, canvas, canvas.Camera ?? camera, canvas.SortingLayer, canvas.SortingOrder);
+        Nested(canvas.Object, canvas.Mode == CanvasMode.Overlay, into, into.Count - 1);
+    }
+
+    /// <summary>Canvases with an order of their own leave the tree that they stand in.</summary>
+    static void Nested(SceneObject at, bool overlay, List<Item> into, int root)
+    {
+        for (var i = 0; i < at.ChildList.Count; i++)
+        {
+            var child = at.ChildList[i];
+            if (!child.ActiveInTree)
+                continue;
+            if (child.Canvas is { } canvas)
+            {
+                if (!canvas.Enabled)
+                    continue;
+                if (canvas.OverridesSorting)
+                {
+                    var item = into[root];
+                    (item.Object, item.Canvas, item.Index) = (child, canvas, into.Count);
+                    (item.Layer, item.Order) = (canvas.SortingLayer, canvas.SortingOrder);
+                    into.Add(item);
+                }
+            }
+            Nested(child, overlay, into, root);
+        }
+    }
+
+    void Add(List<Item> into, SceneObject at, Canvas? canvas, Camera? camera, int layer, int order)
+    {
+        var overlay = canvas?.Mode == CanvasMode.Overlay;
+        if (!overlay && camera is null)
+            return;
+        into.Add(
+            new()
+            {
+                Object = at,
+                Canvas = canvas,
+                View = overlay ? Matrix3x2.Identity : camera!.View,
+                Overlay = overlay,
+                Depth = overlay ? 0 : camera!.Depth,
+                Layer = layer,
+                Order = order,
+                Z = at.Place.Position.Z,
+                Index = into.Count,
+            }
+        );
+    }
+
+    // --- drawing
+
+    void DrawItem(SKCanvas canvas, in Item item)
+    {
+        var view = item.View * _device;
+        var alpha = CanvasGroup.AlphaAt(item.Object.Parent);
+        if (alpha <= 0)
+            return;
+        if (item.Canvas is not null)
+        {
+            var clips = ClipOuter(canvas, item.Object.Parent, view);
+            DrawTree(canvas, item.Object, view, alpha, true);
+            if (clips >= 0)
+                canvas.RestoreToCount(clips);
+        }
+        else if (item.Object.Sorting is { IsLive: true })
+            DrawGroup(canvas, item.Object, view);
+        else
+            DrawOne(canvas, item.Object, view, CanvasGroup.AlphaAt(item.Object));
+    }
+
+    /// <summary>A canvas that left its tree is still cut by the boxes around it.</summary>
+    int ClipOuter(SKCanvas canvas, SceneObject? at, in Matrix3x2 view)
+    {
+        var count = -1;
+        for (; at is not null; at = at.Parent)
+            if (at.Clip is { Enabled: true } clip)
+            {
+                var saved = canvas.Save();
+                if (count < 0)
+                    count = saved;
+                Clip(canvas, clip, view);
+            }
+        return count;
+    }
+
+    void DrawGroup(SKCanvas canvas, SceneObject group, in Matrix3x2 view)
+    {
+        var items = _spare.Count > 0 ? _spare.Pop() : [];
+        Gather(group, items, true);
+        items.Sort(static (a, b) => Compare(a, b));
+        foreach (var item in items)
+            if (item.Canvas is not null)
+                DrawTree(canvas, item.Object, view, CanvasGroup.AlphaAt(item.Object.Parent), true);
+            else if (item.Object != group && item.Object.Sorting is { IsLive: true })
+                DrawGroup(canvas, item.Object, view);
+            else
+                DrawOne(canvas, item.Object, view, CanvasGroup.AlphaAt(item.Object));
+        items.Clear();
+        _spare.Push(items);
+    }
+
+    static void Gather(SceneObject at, List<Item> into, bool top)
+    {
+        if (!at.ActiveInTree)
+            return;
+        var (layer, order, whole) = (0, 0, false);
+        if (at.Canvas is { } canvas)
+        {
+            if (!canvas.Enabled)
+                return;
+            (layer, order, whole) = (canvas.SortingLayer, canvas.SortingOrder, true);
+        }
+        else if (!top && at.Sorting is { IsLive: true } group)
+            (layer, order, whole) = (group.SortingLayer, group.SortingOrder, true);
+        else if (at.Renderer is { IsLive: true } renderer)
+            (layer, order) = (renderer.SortingLayer, renderer.SortingOrder);
+        if (whole || at.Renderer is { IsLive: true })
+            into.Add(
+                new()
+                {
+                    Object = at,
+                    Canvas = at.Canvas,
+                    Layer = layer,
+                    Order = order,
+                    Z = at.Place.Position.Z,
+                    Index = into.Count,
+                }
+            );
+        if (whole)
+            return;
+        for (var i = 0; i < at.ChildList.Count; i++)
+            Gather(at.ChildList[i], into, false);
+    }
+
+    void DrawTree(SKCanvas canvas, SceneObject at, in Matrix3x2 view, float alpha, bool top)
+    {
+        if (!at.ActiveInTree || (!top && at.Canvas is { } nested && (nested.OverridesSorting || !nested.Enabled)))
+            return;
+        if (at.Group is { Enabled: true } group)
+        {
+            alpha = group.IgnoresOuter ? group.Alpha : alpha * group.Alpha;
+            if (alpha <= 0)
+                return;
+        }
+        DrawOne(canvas, at, view, alpha);
+        if (at.ChildList.Count == 0)
+            return;
+        var clip = at.Clip is { Enabled: true } box ? box : null;
+        var saved = clip is null ? 0 : canvas.Save();
+        if (clip is not null)
+            Clip(canvas, clip, view);
+        for (var i = 0; i < at.ChildList.Count; i++)
+            DrawTree(canvas, at.ChildList[i], view, alpha, false);
+        if (clip is not null)
+            canvas.RestoreToCount(saved);
+    }
+
+    void DrawOne(SKCanvas canvas, SceneObject at, in Matrix3x2 view, float alpha)
+    {
+        if (at.Renderer is not { IsLive: true } renderer)
+            return;
+        var matrix = Matrix(at.Place.World, view);
+        var box = at.Place.Box.ToDrawing();
+        var bleed = renderer.Bleed;
+        if (!matrix.MapRect(SKRect.Inflate(box, bleed, bleed)).IntersectsWithInclusive(_visible))
+            return;
+        canvas.SetMatrix(matrix);
+        try
+        {
+            renderer.OnDraw(canvas, box, alpha);
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+        }
+    }
+
+    static void Clip(SKCanvas canvas, ClipBox clip, in Matrix3x2 view)
+    {
+        canvas.SetMatrix(Matrix(clip.Place.World, view));
+        var box = clip.Place.Box.ToDrawing();
+        if (clip.Radius > 0)
+        {
+            using var round = new SKRoundRect(box, clip.Radius);
+            canvas.ClipRoundRect(round, antialias: true);
+        }
+        else
+            canvas.ClipRect(box);
+    }
+
+    /// <summary>Own space with y down, to pixels.</summary>
+    static SKMatrix Matrix(in Matrix3x2 world, in Matrix3x2 view)
+    {
+        var m = world * view;
+        return new(m.M11, -m.M21, m.M31, m.M12, -m.M22, m.M32, 0, 0, 1);
+    }
+
+    // --- hits
+
+    static void HitTree(SceneObject at, Vector2 point, List<SceneObject> into, bool top)
+    {
+        if (!at.ActiveInTree || (!top && at.Canvas is { } nested && (nested.OverridesSorting || !nested.Enabled)))
+            return;
+        if (at.Group is { Enabled: true, BlocksHits: false })
+            return;
+        if (at.Renderer is { IsLive: true, TakesHits: true } renderer && at.Place.CanBeHit)
+            if (renderer.IsHit(at.Place.ToLocal(point)))
+                into.Add(at);
+        if (at.ChildList.Count == 0 || (at.Clip is { Enabled: true } clip && !clip.Place.Box.Contains(at.Place.ToLocal(point))))
+            return;
+        for (var i = 0; i < at.ChildList.Count; i++)
+            HitTree(at.ChildList[i], point, into, false);
+    }
+
+    public void Dispose() => _items.Clear();
+}

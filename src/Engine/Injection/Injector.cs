@@ -1,0 +1,83 @@
+using System.Reflection;
+
+namespace Mirel.Engine;
+
+/// <summary>Fills marked members: first from the active scene's scope, then with the shared thing of the type.</summary>
+public static class Injector
+{
+    const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    sealed record Members(FieldInfo[] Fields, PropertyInfo[] Properties, MethodInfo[] Methods);
+
+    static readonly Dictionary<Type, Members> _known = [];
+
+    /// <summary>The marks that count; layers that don't know the stage may have one of their own.</summary>
+    public static HashSet<Type> Marks { get; } = [typeof(InjectAttribute)];
+
+    public static void Fill(Component component)
+    {
+        if (component.Injected)
+            return;
+        component.Injected = true;
+        FillMembers(component);
+    }
+
+    /// <summary>Fills every component of a tree that isn't on the stage yet, inactive ones too.</summary>
+    public static void FillTree(SceneObject tree)
+    {
+        foreach (var component in tree.GetAllInChildren<Component>(inactive: true))
+            Fill(component);
+    }
+
+    internal static void FillMembers(object target)
+    {
+        var stage = Stage.Current;
+        var services = stage.Scenes.Active.Services;
+        var members = Of(target.GetType());
+        foreach (var field in members.Fields)
+            field.SetValue(target, Need(field.FieldType, target));
+        foreach (var property in members.Properties)
+            property.SetValue(target, Need(property.PropertyType, target));
+        foreach (var method in members.Methods)
+            method.Invoke(
+                target,
+                BindingFlags.DoNotWrapExceptions,
+                null,
+                method
+                    .GetParameters()
+                    .Select(p =>
+                        services?.GetService(p.ParameterType) ?? (p.HasDefaultValue ? p.DefaultValue : Need(p.ParameterType, target))
+                    )
+                    .ToArray(),
+                null
+            );
+
+        object Need(Type type, object of) =>
+            services?.GetService(type)
+            ?? stage.Shared.Get(type)
+            ?? throw new InvalidOperationException($"{of.GetType().Name} asks for {type.Name}, which nobody offers.");
+    }
+
+    static Members Of(Type type)
+    {
+        lock (_known)
+        {
+            if (_known.TryGetValue(type, out var members))
+                return members;
+            var (fields, properties, methods) = (new List<FieldInfo>(), new List<PropertyInfo>(), new List<MethodInfo>());
+            // Base classes first, so that a derived set-up finds them ready.
+            var line = new Stack<Type>();
+            for (var at = type; at is not null && at != typeof(object); at = at.BaseType)
+                line.Push(at);
+            foreach (var level in line)
+            {
+                fields.AddRange(level.GetFields(Own).Where(IsMarked));
+                properties.AddRange(level.GetProperties(Own).Where(IsMarked));
+                methods.AddRange(level.GetMethods(Own).Where(IsMarked));
+            }
+            return _known[type] = new([.. fields], [.. properties], [.. methods]);
+        }
+    }
+
+    static bool IsMarked(MemberInfo member) => member.CustomAttributes.Any(a => Marks.Contains(a.AttributeType));
+}
