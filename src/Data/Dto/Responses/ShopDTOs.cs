@@ -9,6 +9,8 @@ public sealed class ShopModelDTO : ResponseBaseDTO
     public IReadOnlyList<ItemDTO> Items => UserDataDTO?.Items ?? [];
     public IReadOnlyList<ShopDTO> Shops => UserDataDTO?.Shops ?? [];
     public IReadOnlyList<ShopItemDTO> ShopItems => UserDataDTO?.ShopItems ?? [];
+
+    [JsonIgnore]
     public NotPreservationMaster? Master => NotPreservationMaster;
 }
 
