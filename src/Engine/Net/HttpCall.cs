@@ -1,0 +1,175 @@
+using System.Net;
+
+namespace Mirel.Engine;
+
+/// <summary>
+/// One exchange with a web server. It never throws for what the network does: the outcome says it. While it runs, its
+/// progress can be read once per frame, and it can be aborted.
+/// </summary>
+public sealed class HttpCall : IDisposable
+{
+    static readonly HttpClient _client = new(
+        new SocketsHttpHandler
+        {
+            UseCookies = false,
+            AutomaticDecompression = DecompressionMethods.None,
+            PooledConnectionLifetime = TimeSpan.FromMinutes(10),
+            ConnectTimeout = TimeSpan.FromSeconds(30),
+        }
+    )
+    {
+        Timeout = System.Threading.Timeout.InfiniteTimeSpan,
+    };
+
+    static readonly Dictionary<string, string> _noHeaders = [];
+
+    readonly CancellationTokenSource _abort = new();
+    readonly HttpMethod _method;
+    readonly Uri _uri;
+    readonly byte[]? _body;
+    readonly string? _file;
+    long _downloaded;
+    long _total = -1;
+    volatile bool _done;
+
+    /// <exception cref="UriFormatException">The address isn't an absolute http or https one.</exception>
+    HttpCall(HttpMethod method, string url, byte[]? body = null, string? file = null)
+    {
+        if (!Device.IsWebAddress(url))
+            throw new UriFormatException("Not a web address.");
+        (_method, _uri, _body, _file) = (method, new Uri(url), body, file);
+    }
+
+    public static HttpCall Get(string url) => new(HttpMethod.Get, url);
+
+    public static HttpCall Post(string url, byte[] body) => new(HttpMethod.Post, url, body);
+
+    public static HttpCall Head(string url) => new(HttpMethod.Head, url);
+
+    /// <summary>Writes the answer into a file. The file appears, or is replaced, only when all of it has come.</summary>
+    public static HttpCall Download(string url, string file) => new(HttpMethod.Get, url, file: file);
+
+    /// <summary>Sent as they are, in order.</summary>
+    public Dictionary<string, string> Headers { get; } = [];
+
+    /// <summary>For the whole exchange, body included.</summary>
+    public TimeSpan Timeout { get; set; } = TimeSpan.FromSeconds(30);
+
+    /// <summary>An answer kept in memory may not be larger than this.</summary>
+    public long MaxBodySize { get; set; } = 256 << 20;
+
+    public bool IsDone => _done;
+    public long DownloadedBytes => Interlocked.Read(ref _downloaded);
+
+    /// <summary>0 to 1; stays 0 until the end when the server doesn't tell the size.</summary>
+    public float Progress =>
+        _done ? 1
+        : Interlocked.Read(ref _total) is > 0 and var total ? Math.Min(1, (float)DownloadedBytes / total)
+        : 0;
+
+    public void Abort() => _abort.Cancel();
+
+    public void Dispose() => Abort();
+
+    /// <summary>Runs the exchange. Only the caller's own token makes it throw.</summary>
+    /// <exception cref="OperationCanceledException">The token was cancelled.</exception>
+    public async Task<HttpOutcome> Send(CancellationToken token = default)
+    {
+        using var late = new CancellationTokenSource(Timeout);
+        using var end = CancellationTokenSource.CreateLinkedTokenSource(late.Token, _abort.Token, token);
+        try
+        {
+            return await Task.Run(() => Exchange(end.Token), CancellationToken.None);
+        }
+        catch (OperationCanceledException)
+        {
+            token.ThrowIfCancellationRequested();
+            return Failed(_abort.IsCancellationRequested ? "Request aborted" : HttpOutcome.TimeoutError);
+        }
+        catch (HttpRequestException error)
+        {
+            return Failed(error.Message);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return Failed(error.Message) with { Result = HttpResult.StorageError };
+        }
+        finally
+        {
+            _done = true;
+        }
+    }
+
+    static HttpOutcome Failed(string error) => new(HttpResult.ConnectionError, 0, _noHeaders, [], error);
+
+    async Task<HttpOutcome> Exchange(CancellationToken token)
+    {
+        using var request = new HttpRequestMessage(_method, _uri);
+        if (_body is not null)
+            request.Content = new ByteArrayContent(_body);
+        foreach (var (name, value) in Headers)
+            if (!request.Headers.TryAddWithoutValidation(name, value))
+                request.Content?.Headers.TryAddWithoutValidation(name, value);
+
+        using var response = await _client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, token);
+        var headers = response
+            .Headers.Concat(response.Content.Headers)
+            .ToDictionary(h => h.Key, h => string.Join(",", h.Value), StringComparer.OrdinalIgnoreCase);
+        var status = (int)response.StatusCode;
+        Interlocked.Exchange(ref _total, response.Content.Headers.ContentLength ?? -1);
+        var result = status >= 400 ? HttpResult.ProtocolError : HttpResult.Success;
+        var error = status >= 400 ? $"HTTP/{response.Version} {status} {response.ReasonPhrase}" : "";
+
+        await using var source = await response.Content.ReadAsStreamAsync(token);
+        if (_file is not null && result == HttpResult.Success)
+        {
+            await Store(source, token);
+            return new(result, status, headers, [], error);
+        }
+        var body = new MemoryStream();
+        if (!await Copy(source, body, MaxBodySize, token))
+            return new(HttpResult.ConnectionError, status, headers, [], "The answer is too large.");
+        return new(result, status, headers, body.ToArray(), error);
+    }
+
+    async Task Store(Stream source, CancellationToken token)
+    {
+        var unfinished = _file + ".part";
+        try
+        {
+            await using (var file = new FileStream(unfinished, FileMode.Create, FileAccess.Write, FileShare.None, 1 << 16, useAsync: true))
+                await Copy(source, file, long.MaxValue, token);
+            File.Move(unfinished, _file!, overwrite: true);
+        }
+        catch
+        {
+            PersistentFolder.TryDelete(unfinished);
+            throw;
+        }
+    }
+
+    async Task<bool> Copy(Stream from, Stream to, long most, CancellationToken token)
+    {
+        var buffer = new byte[1 << 16];
+        while (await Read(from, buffer, token) is > 0 and var count)
+        {
+            if (Interlocked.Add(ref _downloaded, count) > most)
+                return false;
+            await to.WriteAsync(buffer.AsMemory(0, count), token);
+        }
+        return true;
+    }
+
+    /// <summary>Tells a torn connection from a full disk: both come as the same kind of exception.</summary>
+    static async Task<int> Read(Stream from, byte[] buffer, CancellationToken token)
+    {
+        try
+        {
+            return await from.ReadAsync(buffer, token);
+        }
+        catch (IOException error)
+        {
+            throw new HttpRequestException(error.Message, error);
+        }
+    }
+}

@@ -1,0 +1,21 @@
+using SkiaSharp;
+
+namespace Mirel.Engine;
+
+/// <summary>Whatever has a colour of its own: texts and pictures. Setting the colour it has costs nothing.</summary>
+public abstract class Graphic : Renderer
+{
+    SKColorF _color = new(1, 1, 1);
+
+    public SKColorF Color
+    {
+        get => _color;
+        set => Change(ref _color, value);
+    }
+
+    public float Alpha
+    {
+        get => _color.Alpha;
+        set => Color = _color.WithAlpha(value);
+    }
+}

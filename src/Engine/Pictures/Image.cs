@@ -1,0 +1,115 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Mirel.Engine;
+
+/// <summary>A sprite in a rectangle; without a sprite, the rectangle itself. A transparent one still takes taps.</summary>
+public sealed class Image : Graphic, IPreferredSize
+{
+    Sprite? _sprite;
+    ImageKind _kind;
+    ImageFill _fill;
+    float _fillAmount = 1;
+    GrayOut _grayOut;
+    SKPath? _sector;
+    (SKRect Box, ImageFill Fill, float Amount) _sectorOf;
+
+    public Image() { }
+
+    public Image(Sprite? sprite, ImageKind kind = ImageKind.Plain) => (_sprite, _kind) = (sprite, kind);
+
+    public event Action? PreferredSizeChanged;
+
+    public Sprite? Sprite
+    {
+        get => _sprite;
+        set
+        {
+            if (value == _sprite)
+                return;
+            Change(ref _sprite, value);
+            PreferredSizeChanged?.Invoke();
+        }
+    }
+
+    public ImageKind Kind
+    {
+        get => _kind;
+        set => Change(ref _kind, value);
+    }
+
+    public ImageFill Fill
+    {
+        get => _fill;
+        set => Change(ref _fill, value);
+    }
+
+    /// <summary>How much of a filled image shows, 0 to 1.</summary>
+    public float FillAmount
+    {
+        get => _fillAmount;
+        set => Change(ref _fillAmount, float.IsNaN(value) ? 0 : Math.Clamp(value, 0, 1));
+    }
+
+    public GrayOut GrayOut
+    {
+        get => _grayOut;
+        set => Change(ref _grayOut, value);
+    }
+
+    public float PreferredWidth => _sprite?.NativeSize.Width ?? 0;
+    public float PreferredHeight => _sprite?.NativeSize.Height ?? 0;
+
+    /// <summary>Gives the rectangle the size of the picture.</summary>
+    public void SetNativeSize()
+    {
+        if (_sprite is not null)
+            Place.Size = new Vector2(PreferredWidth, PreferredHeight);
+    }
+
+    protected internal override void OnDraw(SKCanvas canvas, SKRect box, float alpha)
+    {
+        if (_kind != ImageKind.Filled || _fillAmount >= 1)
+        {
+            DrawWhole(canvas, box, alpha);
+            return;
+        }
+        if (_fillAmount <= 0)
+            return;
+        var saved = canvas.Save();
+        if (_fill is ImageFill.FromLeft or ImageFill.FromRight)
+            canvas.ClipRect(PictureDrawing.Part(box, _fill, _fillAmount), antialias: true);
+        else
+            canvas.ClipPath(Sector(box), antialias: true);
+        DrawWhole(canvas, box, alpha);
+        canvas.RestoreToCount(saved);
+    }
+
+    protected internal override void OnDestroyed()
+    {
+        _sector?.Dispose();
+        _sector = null;
+    }
+
+    void DrawWhole(SKCanvas canvas, SKRect box, float alpha)
+    {
+        if (_sprite is null)
+            canvas.DrawPlain(box, Color, alpha, _grayOut);
+        else if (_kind == ImageKind.Plain)
+            canvas.DrawSprite(_sprite, box, Color, alpha, _grayOut);
+        else
+            canvas.DrawSliced(_sprite, box, Color, alpha, _grayOut);
+    }
+
+    SKPath Sector(SKRect box)
+    {
+        var wanted = (box, _fill, _fillAmount);
+        if (_sector is null || wanted != _sectorOf)
+        {
+            _sector?.Dispose();
+            _sector = PictureDrawing.Sector(box, _fill, _fillAmount);
+            _sectorOf = wanted;
+        }
+        return _sector;
+    }
+}

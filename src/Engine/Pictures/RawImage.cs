@@ -1,0 +1,30 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Mirel.Engine;
+
+/// <summary>A texture in a rectangle, for pictures that are no sprites: downloaded or drawn at run time.</summary>
+public sealed class RawImage : Graphic
+{
+    Texture? _texture;
+
+    public Texture? Texture
+    {
+        get => _texture;
+        set => Change(ref _texture, value);
+    }
+
+    public void SetNativeSize()
+    {
+        if (_texture is not null)
+            Place.Size = new Vector2(_texture.Width, _texture.Height);
+    }
+
+    protected internal override void OnDraw(SKCanvas canvas, SKRect box, float alpha)
+    {
+        if (_texture is null)
+            canvas.DrawPlain(box, Color, alpha);
+        else
+            canvas.DrawTexture(_texture, box, Color, alpha);
+    }
+}

@@ -1,0 +1,102 @@
+using System.Text;
+
+namespace Mirel.Engine;
+
+/// <summary>
+/// The folder for all that must outlive a run. Only the player's own account can read it. A file is written beside the
+/// old one and takes its place when it is complete, so that a full disk or a crash never leaves half a file.
+/// </summary>
+public class PersistentFolder
+{
+    const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+    const string Unfinished = ".new";
+
+    public PersistentFolder(string path)
+    {
+        Path = System.IO.Path.GetFullPath(path);
+        CreateFolder(Path);
+    }
+
+    public string Path { get; }
+
+    /// <summary>The full path of a file, named with "/" between folders. A name that leads out of the folder is refused.</summary>
+    public string PathOf(string name)
+    {
+        var path = System.IO.Path.GetFullPath(System.IO.Path.Combine(Path, name));
+        if (!path.StartsWith(Path + System.IO.Path.DirectorySeparatorChar, StringComparison.Ordinal))
+            throw new ArgumentException($"{name} lies outside the folder.", nameof(name));
+        return path;
+    }
+
+    public bool Exists(string name) => File.Exists(PathOf(name));
+
+    public string ReadText(string name) => File.ReadAllText(PathOf(name));
+
+    public byte[] Read(string name) => File.ReadAllBytes(PathOf(name));
+
+    public void WriteText(string name, string text) => Write(name, Encoding.UTF8.GetBytes(text));
+
+    public void Write(string name, ReadOnlySpan<byte> content, string? backupName = null)
+    {
+        var path = PathOf(name);
+        var unfinished = path + Unfinished;
+        CreateFolder(System.IO.Path.GetDirectoryName(path)!);
+        try
+        {
+            using (var file = Create(unfinished))
+            {
+                file.Write(content);
+                if (file is FileStream real)
+                    real.Flush(flushToDisk: true);
+            }
+            if (backupName is not null && File.Exists(path))
+                File.Replace(unfinished, path, PathOf(backupName));
+            else
+                File.Move(unfinished, path, overwrite: true);
+        }
+        catch
+        {
+            TryDelete(unfinished);
+            throw;
+        }
+    }
+
+    /// <summary>Deletes a file, or a folder with all that is in it. What isn't there is fine.</summary>
+    public void Delete(string name)
+    {
+        var path = PathOf(name);
+        if (Directory.Exists(path))
+            Directory.Delete(path, recursive: true);
+        else
+            File.Delete(path);
+    }
+
+    /// <summary>Opens a new file that only its owner can read.</summary>
+    protected virtual Stream Create(string path)
+    {
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows())
+            options.UnixCreateMode = OwnerOnly;
+        return new FileStream(path, options);
+    }
+
+    internal static void CreateFolder(string path)
+    {
+        if (OperatingSystem.IsWindows())
+            Directory.CreateDirectory(path);
+        else
+            Directory.CreateDirectory(path, OwnerOnly | UnixFileMode.UserExecute);
+    }
+
+    internal static void TryDelete(string path)
+    {
+        try
+        {
+            File.Delete(path);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // It is in nobody's way: the next write replaces it.
+        }
+    }
+}

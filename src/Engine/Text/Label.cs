@@ -1,0 +1,168 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
+using SkiaSharp;
+
+namespace Mirel.Engine;
+
+/// <summary>
+/// A text in its rectangle. All measures can be read at once, before anything is drawn. Setting what is already set costs
+/// nothing, and a new colour needs no new layout. Taps go through a label unless it says otherwise.
+/// </summary>
+public sealed class Label : Graphic, IPreferredSize
+{
+    string _text = "";
+    TextStyle _style = TextStyle.Default;
+    TextLayout? _layout;
+    TextLayout? _natural;
+    float _layoutWidth;
+
+    public Label()
+        : this("", TextStyle.Default) { }
+
+    public Label(string text, TextStyle style)
+    {
+        TakesHits = false;
+        _text = text;
+        _style = style;
+        Color = style.Color;
+    }
+
+    public event Action? PreferredSizeChanged;
+
+    [AllowNull]
+    public string Text
+    {
+        get => _text;
+        set
+        {
+            value ??= "";
+            if (value == _text)
+                return;
+            _text = value;
+            Reset();
+        }
+    }
+
+    /// <summary>A new style brings its colour along.</summary>
+    public TextStyle Style
+    {
+        get => _style;
+        set
+        {
+            if (value == _style)
+                return;
+            _style = value;
+            Color = value.Color;
+            Reset();
+        }
+    }
+
+    public float FontSize
+    {
+        get => _style.Size;
+        set
+        {
+            if (value != _style.Size)
+                Restyle(_style with { Size = value });
+        }
+    }
+
+    public TextAlign Align
+    {
+        get => _style.Align;
+        set
+        {
+            if (value != _style.Align)
+                Restyle(_style with { Align = value });
+        }
+    }
+
+    public bool Wrap
+    {
+        get => _style.Wrap;
+        set
+        {
+            if (value != _style.Wrap)
+                Restyle(_style with { Wrap = value });
+        }
+    }
+
+    /// <summary>Off for words that another player wrote.</summary>
+    public bool Markup
+    {
+        get => _style.Markup;
+        set
+        {
+            if (value != _style.Markup)
+                Restyle(_style with { Markup = value });
+        }
+    }
+
+    public float LineSpacing
+    {
+        get => _style.LineSpacing;
+        set
+        {
+            if (value != _style.LineSpacing)
+                Restyle(_style with { LineSpacing = value });
+        }
+    }
+
+    /// <summary>The text as it stands in the rectangle: its lines, their heights and characters.</summary>
+    public TextLayout Layout
+    {
+        get
+        {
+            var width = _style.Wrap || _style.Shrink ? Place.Size.X : float.PositiveInfinity;
+            if (_layout is null || width != _layoutWidth)
+            {
+                _layout?.Dispose();
+                _layout = new TextLayout(_text, _style, width);
+                _layoutWidth = width;
+            }
+            return _layout;
+        }
+    }
+
+    public int LineCount => Layout.Lines.Count;
+
+    /// <summary>The width that the text needs when only its own line breaks count.</summary>
+    public float PreferredWidth =>
+        _style.Wrap || _style.Shrink
+            ? (_natural ??= new TextLayout(_text, _style with { Wrap = false, Shrink = false })).Width
+            : Layout.Width;
+
+    public float PreferredHeight => Layout.Height;
+
+    public override float Bleed => Math.Max(Layout.Width, Layout.Height) + _style.Size;
+
+    /// <summary>The size that another text would have in this label's style.</summary>
+    public Vector2 Measure(string text, float width = float.PositiveInfinity)
+    {
+        var layout = new TextLayout(text, _style, width);
+        return new(layout.Width, layout.Height);
+    }
+
+    protected internal override void OnDraw(SKCanvas canvas, SKRect box, float alpha) => Layout.Draw(canvas, box, Color, alpha);
+
+    protected internal override void OnDestroyed() => Forget();
+
+    void Restyle(TextStyle style)
+    {
+        _style = style;
+        Reset();
+    }
+
+    void Reset()
+    {
+        Forget();
+        PreferredSizeChanged?.Invoke();
+        Repaint();
+    }
+
+    void Forget()
+    {
+        _layout?.Dispose();
+        _layout = _natural = null;
+    }
+}
