@@ -1,1 +1,42 @@
-Console.WriteLine("…");
+using System.Runtime.InteropServices;
+using Tarvo.Server;
+
+var options = new GameServerOptions { Url = "http://127.0.0.1:5080" };
+for (var i = 0; i < args.Length; i += 2)
+{
+    var value = i + 1 < args.Length ? args[i + 1] : "";
+    switch (args[i])
+    {
+        case "--urls" when value.Length > 0:
+            options.Url = value;
+            break;
+        case "--state" when value.Length > 0:
+            options.StateFolder = value;
+            break;
+        default:
+            Console.Error.WriteLine("Usage: Tarvo.Server [--urls http://127.0.0.1:5080] [--state FOLDER]");
+            return 2;
+    }
+}
+
+try
+{
+    await using var server = await GameServer.StartAsync(options);
+    Console.WriteLine($"The game server answers at {server.Address}. Players: {options.StateFolder}");
+    var stopped = new TaskCompletionSource();
+    using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
+    using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
+    await stopped.Task;
+    return 0;
+
+    void Stop(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        stopped.TrySetResult();
+    }
+}
+catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+{
+    Console.Error.WriteLine(exception.Message);
+    return 1;
+}

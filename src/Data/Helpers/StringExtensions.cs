@@ -11,14 +11,16 @@ public static partial class StringExtensions
     public static bool IsNullOrEmpty(this string? text) => string.IsNullOrEmpty(text);
 
     /// <summary>The date and time as written: an offset is dropped and nothing is converted.</summary>
-    /// <exception cref="FormatException">The text is neither empty nor a date.</exception>
-    public static DateTime ToDateTime(this string? text, DateTime defaultValue) =>
-        string.IsNullOrEmpty(text)
-            ? defaultValue
-            : DateTimeOffset.Parse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal).DateTime;
+    /// <exception cref="FormatException">The text is no date.</exception>
+    public static DateTime ToDateTime(this string text) =>
+        DateTimeOffset.Parse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal).DateTime;
 
-    /// <summary>As <see cref="ToDateTime(string?, DateTime)"/>; an empty text is no date.</summary>
-    public static DateTime? ToOptionalDateTime(this string? text) => string.IsNullOrEmpty(text) ? null : text.ToDateTime(default);
+    /// <summary>An empty text is the default; a malformed one still fails.</summary>
+    public static DateTime ToDateTime(this string? text, DateTime defaultValue) =>
+        string.IsNullOrEmpty(text) ? defaultValue : text.ToDateTime();
+
+    /// <summary>An empty text is no date; a malformed one still fails.</summary>
+    public static DateTime? ToOptionalDateTime(this string? text) => string.IsNullOrEmpty(text) ? null : text.ToDateTime();
 
     public static string RemoveEndString(this string text, int num) => text[..^num];
 

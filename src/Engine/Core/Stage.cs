@@ -25,6 +25,7 @@ public sealed class Stage : IDisposable
         Scenes = new SceneList(this);
         Screen = new Screen(this);
         Painter = new Painter(this);
+        Input = new Input(this);
     }
 
     /// <summary>The stage that runs now.</summary>
@@ -35,6 +36,7 @@ public sealed class Stage : IDisposable
     public SceneList Scenes { get; }
     public Screen Screen { get; }
     public SharedThings Shared { get; } = new();
+    public Input Input { get; }
 
     /// <summary>The random source of everything that draws lots; tests put in one with a seed.</summary>
     public Random Random { get; set; } = new();
@@ -43,6 +45,7 @@ public sealed class Stage : IDisposable
     internal WaitList Waits { get; } = new();
     internal WaitList EndWaits { get; } = new();
     internal WaitList PhysicsWaits { get; } = new();
+    internal TweenList Tweens { get; } = new();
     internal Painter Painter { get; }
 
     /// <summary>Whether anything has changed since the last picture.</summary>
@@ -68,6 +71,7 @@ public sealed class Stage : IDisposable
         if (SynchronizationContext.Current != _main)
             SynchronizationContext.SetSynchronizationContext(_main);
         Time.Advance(realTime);
+        Input.Step();
         Join(Phase.Input);
         _main.Drain();
         Lives.Start();
@@ -83,6 +87,7 @@ public sealed class Stage : IDisposable
         _frames.Run();
         Waits.Step();
         Join(Phase.Watchers);
+        Tweens.Step();
         Join(Phase.Tweens);
         Join(Phase.Animations);
         Lives.AfterFrame();

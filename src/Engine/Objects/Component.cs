@@ -29,6 +29,12 @@ public abstract class Component
     public CancellationToken Gone => (_gone ??= new()).Token;
 
     CancellationTokenSource? _gone;
+    R3.CompositeDisposable? _enabledPeriod;
+
+    /// <summary>Disposed and emptied whenever the part is switched off.</summary>
+    public R3.CompositeDisposable EnabledPeriod => _enabledPeriod ??= [];
+
+    internal void EndPeriod() => _enabledPeriod?.Clear();
 
     public bool IsGone { get; private set; }
 

@@ -89,6 +89,7 @@ sealed class Lives
                 _physics.Remove(component);
         }
         component.Life = LifeState.Created;
+        Run(component, static c => c.EndPeriod());
         Run(component, static c => c.OnDisabled());
     }
 

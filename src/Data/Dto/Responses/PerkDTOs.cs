@@ -1,0 +1,18 @@
+using Tarvo.Data.Master;
+
+namespace Tarvo.Data.DTO;
+
+/// <summary>The table of perks.</summary>
+public sealed class PerkDTO : ResponseBaseDTO
+{
+    public IReadOnlyList<PerkTableMaster>? PerkTableMasters => NotPreservationMaster?.PerkTableMasters;
+}
+
+/// <summary>The units that receive perks.</summary>
+public sealed class PerkGrantPartyResponseDTO : ResponseBaseDTO
+{
+    public GemDTO? Gem => UserDataDTO?.Gem;
+    public IReadOnlyList<ItemDTO>? Items => UserDataDTO?.Items;
+    public IReadOnlyList<UnitDTO>? Units => UserDataDTO?.Units;
+    public IReadOnlyList<PerkGrantUnitDTO>? PerkPartyUnits => UserDataDTO?.PerkPartyUnits;
+}

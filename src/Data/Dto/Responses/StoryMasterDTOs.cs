@@ -1,0 +1,13 @@
+using Tarvo.Data.DTO;
+
+namespace Tarvo.Data.Master;
+
+/// <summary>The tables of the stories that were asked for.</summary>
+public sealed class StoryMasterDTOs : ResponseBaseDTO
+{
+    public IReadOnlyList<StoryMaster>? StoryMasters => NotPreservationMaster?.StoryMasters;
+    public IReadOnlyList<StorySceneMaster>? StorySceneMasters => NotPreservationMaster?.StorySceneMasters;
+    public IReadOnlyList<StorySceneEffectMaster>? StorySceneEffectMasters => NotPreservationMaster?.StorySceneEffectMasters;
+    public IReadOnlyList<StoryCategoryMaster>? StoryCategoryMasters => NotPreservationMaster?.StoryCategoryMasters;
+    public IReadOnlyList<StoryIntermediateMaster>? StoryIntermediateMasters => NotPreservationMaster?.StoryIntermediateMasters;
+}

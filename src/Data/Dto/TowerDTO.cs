@@ -1,0 +1,39 @@
+using Tarvo.Data.Master;
+
+namespace Tarvo.Data.DTO;
+
+/// <summary>How far the player has climbed a tower.</summary>
+public sealed class TowerDTO : Record
+{
+    [JsonConstructor]
+    public TowerDTO() { }
+
+    /// <summary>A tower never entered.</summary>
+    public TowerDTO(string towerCode)
+    {
+        TowerCode = towerCode;
+        CurrentLevel = 1;
+    }
+
+    public string TowerCode { get; set; } = "";
+
+    /// <summary>The floor to play next.</summary>
+    public int CurrentLevel { get; set; }
+    public int DailyClearCount { get; set; }
+    public int ReceivableMissionCount { get; set; }
+
+    public TowerMaster? Master { get; private set; }
+    public TowerRewardPickUpMaster? RewardPickUpMaster { get; private set; }
+    public bool IsDispBadge => ReceivableMissionCount > 0;
+
+    public void SetMaster(TowerMaster? master, TowerRewardPickUpMaster? rewardPickUpMaster)
+    {
+        Master = master;
+        RewardPickUpMaster = rewardPickUpMaster;
+    }
+
+    /// <summary>Up to that floor the daily limit does not count.</summary>
+    public bool IsFreeClearLevel() => Master is not null && Master.FreeClearLevel >= CurrentLevel;
+
+    public void ResetReceivableMissionCount() => ReceivableMissionCount = 0;
+}

@@ -1,0 +1,15 @@
+namespace Mirel.Engine;
+
+/// <summary>The text field that has the focus: keys and texts go to it alone.</summary>
+public interface ITextTarget
+{
+    void OnText(string text);
+
+    /// <summary>What the input method is still composing; empty when it ended.</summary>
+    void OnComposing(string text, int caret);
+
+    void OnKey(Key key, bool control, bool shift);
+
+    /// <summary>The pointer went down outside, or another field took the focus.</summary>
+    void OnFocusLost();
+}

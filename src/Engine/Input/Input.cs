@@ -1,0 +1,183 @@
+using System.Numerics;
+
+namespace Mirel.Engine;
+
+/// <summary>Turns window events into pointer, touch and key state, once per frame before anything else runs.</summary>
+public sealed class Input
+{
+    readonly Stage _stage;
+    readonly List<WindowEvent> _queue = [];
+    readonly List<Touch> _touches = [];
+    readonly HashSet<Key> _down = [],
+        _wentDown = [];
+    readonly bool[] _buttons = new bool[3],
+        _pressed = new bool[3];
+    readonly Pointer _pointer;
+    int _touchUsers;
+    ITextTarget? _text;
+
+    internal Input(Stage stage)
+    {
+        _stage = stage;
+        _pointer = new Pointer(stage);
+    }
+
+    /// <summary>Hands over what the window reported; it counts from the next frame on.</summary>
+    public void Push(WindowEvent e) => _queue.Add(e);
+
+    /// <summary>The pointer in screen units.</summary>
+    public Vector2 Position { get; private set; }
+
+    /// <summary>Empty unless somebody has switched the list on.</summary>
+    public IReadOnlyList<Touch> Touches => _touchUsers > 0 ? _touches : [];
+
+    /// <summary>Switches the touch list on until the answer is disposed. Users are counted.</summary>
+    public IDisposable UseTouches()
+    {
+        _touchUsers++;
+        return R3.Disposable.Create(() => _touchUsers--);
+    }
+
+    /// <summary>0 left, 1 right, 2 middle.</summary>
+    public bool IsButtonDown(int button) => _buttons[button];
+
+    public bool ButtonWentDown(int button) => _pressed[button];
+
+    public bool IsDown(Key key) => _down.Contains(key);
+
+    public bool WentDown(Key key) => _wentDown.Contains(key);
+
+    /// <summary>Escape was pressed in this frame while no text field had the focus.</summary>
+    public bool BackPressed { get; private set; }
+
+    /// <summary>What was touched last; controls mark themselves with it.</summary>
+    public SceneObject? Selected { get; set; }
+
+    public ITextTarget? TextTarget => _text;
+
+    /// <summary>Gives the keyboard to a text field, or takes it away.</summary>
+    public void Focus(ITextTarget? target)
+    {
+        if (_text == target)
+            return;
+        var old = _text;
+        _text = target;
+        old?.OnFocusLost();
+        if (_text is null)
+            Device.Current.StopTextInput();
+    }
+
+    /// <summary>All interface things under a point, the front one first.</summary>
+    public List<SceneObject> Under(Vector2 point)
+    {
+        var hits = new List<SceneObject>();
+        _stage.Painter.Hits(point, hits);
+        return hits;
+    }
+
+    internal void Step()
+    {
+        _wentDown.Clear();
+        Array.Clear(_pressed);
+        BackPressed = false;
+        _touches.RemoveAll(static t => t.Phase == TouchPhase.Ended);
+        for (var i = 0; i < _touches.Count; i++)
+            _touches[i] = _touches[i] with { Phase = TouchPhase.Moved };
+        for (var i = 0; i < _queue.Count; i++)
+        {
+            try
+            {
+                Take(_queue[i]);
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error);
+            }
+        }
+        _queue.Clear();
+        _pointer.Step(Position);
+    }
+
+    void Take(WindowEvent e)
+    {
+        switch (e.Kind)
+        {
+            case WindowEventKind.PointerMoved:
+                Move(e);
+                break;
+            case WindowEventKind.PointerDown:
+                Move(e);
+                if (e.Button is < 0 or > 2)
+                    break;
+                _buttons[e.Button] = _pressed[e.Button] = true;
+                if (e.Button != 0)
+                    break;
+                _touches.Clear();
+                _touches.Add(new(0, Position, TouchPhase.Began));
+                _pointer.Down(Position);
+                break;
+            case WindowEventKind.PointerUp:
+                Move(e);
+                if (e.Button is < 0 or > 2)
+                    break;
+                _buttons[e.Button] = false;
+                if (e.Button == 0)
+                    Release();
+                break;
+            case WindowEventKind.Wheel:
+                Move(e);
+                _pointer.Wheel(Position, e.Wheel);
+                break;
+            case WindowEventKind.KeyDown:
+                Press(e);
+                break;
+            case WindowEventKind.KeyUp:
+                _down.Remove(e.Key);
+                break;
+            case WindowEventKind.Text:
+                _text?.OnText(e.Text);
+                break;
+            case WindowEventKind.TextEditing:
+                _text?.OnComposing(e.Text, e.Button);
+                break;
+            case WindowEventKind.FocusLost:
+                _down.Clear();
+                if (_buttons[0])
+                    Release();
+                Array.Clear(_buttons);
+                break;
+            case WindowEventKind.Resized:
+                _stage.Screen.Resize((int)e.X, (int)e.Y);
+                break;
+        }
+    }
+
+    void Move(WindowEvent e)
+    {
+        Position = _stage.Screen.FromPixels(e.X, e.Y);
+        if (_touches.Count > 0)
+            _touches[0] = _touches[0] with { Position = Position };
+        _pointer.Move(Position);
+    }
+
+    void Release()
+    {
+        if (_touches.Count > 0)
+            _touches[0] = _touches[0] with { Phase = TouchPhase.Ended };
+        _pointer.Up(Position);
+    }
+
+    void Press(WindowEvent e)
+    {
+        if (_text is { } text)
+        {
+            text.OnKey(e.Key, _down.Contains(Key.Control), _down.Contains(Key.Shift));
+            _down.Add(e.Key);
+            return;
+        }
+        if (e.Repeat || !_down.Add(e.Key))
+            return;
+        _wentDown.Add(e.Key);
+        BackPressed |= e.Key == Key.Escape;
+    }
+}

@@ -1,0 +1,142 @@
+using System.Numerics;
+
+namespace Mirel.Engine;
+
+/// <summary>Finds out whom each pointer event concerns and tells them.</summary>
+sealed class Pointer(Stage stage)
+{
+    /// <summary>A press becomes a drag after so many units.</summary>
+    const float DragStart = 10;
+
+    readonly PointerEvent _event = new();
+    readonly List<SceneObject> _hits = [];
+    readonly List<SceneObject> _hovered = [],
+        _chain = [];
+    SceneObject? _click,
+        _dragger;
+    bool _isDown,
+        _moved;
+
+    public void Down(Vector2 at)
+    {
+        var hit = Look(at);
+        _isDown = true;
+        (_event.PressPosition, _event.IsDragging, _event.Dragged) = (at, false, null);
+        stage.Input.Selected = hit;
+        _click = Taker<IPointerClick>(hit);
+        _dragger = Taker<IDrag>(hit) ?? Taker<IBeginDrag>(hit);
+        _event.Pressed = Taker<IPointerDown>(hit) ?? _click;
+        Tell<IPointerDown>(_event.Pressed, static (h, e) => h.OnPointerDown(e));
+    }
+
+    public void Move(Vector2 at)
+    {
+        if (at == _event.Position)
+            return;
+        _event.Delta = at - _event.Position;
+        _event.Position = at;
+        _moved = true;
+        if (!_isDown || _dragger is null)
+            return;
+        if (!_event.IsDragging)
+        {
+            if (Vector2.Distance(at, _event.PressPosition) < DragStart)
+                return;
+            _event.IsDragging = true;
+            _event.Dragged = _dragger;
+            // Another object takes the drag: the press ends here and is no click.
+            if (_event.Pressed != _dragger)
+            {
+                EndPress();
+                _click = null;
+            }
+            Tell<IBeginDrag>(_dragger, static (h, e) => h.OnBeginDrag(e));
+        }
+        Tell<IDrag>(_dragger, static (h, e) => h.OnDrag(e));
+    }
+
+    public void Up(Vector2 at)
+    {
+        if (!_isDown)
+            return;
+        _isDown = false;
+        var hit = Look(at);
+        EndPress();
+        if (_click is not null && Taker<IPointerClick>(hit) == _click)
+            Tell<IPointerClick>(_click, static (h, e) => h.OnPointerClick(e));
+        if (_event.IsDragging)
+        {
+            Tell<IDrop>(Taker<IDrop>(hit), static (h, e) => h.OnDrop(e));
+            Tell<IEndDrag>(_dragger, static (h, e) => h.OnEndDrag(e));
+        }
+        (_event.IsDragging, _event.Dragged, _click, _dragger) = (false, null, null, null);
+    }
+
+    void EndPress()
+    {
+        Tell<IPointerUp>(_event.Pressed, static (h, e) => h.OnPointerUp(e));
+        _event.Pressed = null;
+    }
+
+    public void Wheel(Vector2 at, float notches)
+    {
+        _event.Wheel = notches;
+        Tell<IWheel>(Taker<IWheel>(Look(at)), static (h, e) => h.OnWheel(e));
+    }
+
+    /// <summary>Tells who is under the pointer now and who no longer is.</summary>
+    public void Step(Vector2 at)
+    {
+        if (!_moved)
+            return;
+        _moved = false;
+        _chain.Clear();
+        for (var o = Look(at); o is not null; o = o.Parent)
+            _chain.Add(o);
+        for (var i = 0; i < _hovered.Count; i++)
+            if (!_chain.Contains(_hovered[i]))
+                Tell<IPointerExit>(_hovered[i], static (h, e) => h.OnPointerExit(e));
+        for (var i = 0; i < _chain.Count; i++)
+            if (!_hovered.Contains(_chain[i]))
+                Tell<IPointerEnter>(_chain[i], static (h, e) => h.OnPointerEnter(e));
+        _hovered.Clear();
+        _hovered.AddRange(_chain);
+    }
+
+    SceneObject? Look(Vector2 at)
+    {
+        _event.Position = at;
+        stage.Painter.Hits(at, _hits);
+        return _event.Hit = _hits.Count > 0 ? _hits[0] : null;
+    }
+
+    static SceneObject? Taker<T>(SceneObject? at)
+        where T : class
+    {
+        for (; at is not null; at = at.Parent)
+            foreach (var component in at.ComponentList)
+                if (component is T && component.IsLive)
+                    return at;
+        return null;
+    }
+
+    void Tell<T>(SceneObject? to, Action<T, PointerEvent> how)
+        where T : class
+    {
+        if (to is null)
+            return;
+        for (var i = 0; i < to.ComponentList.Count; i++)
+        {
+            if (to.ComponentList[i] is not T handler || !to.ComponentList[i].IsLive)
+                continue;
+            try
+            {
+                how(handler, _event);
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error);
+            }
+        }
+    }
+}

@@ -1,0 +1,43 @@
+namespace Mirel.Engine;
+
+/// <summary>Puts trees together in one expression: <c>panel.Put(_icon, _name.Named("Name"))</c>.</summary>
+public static class Parts
+{
+    /// <summary>Puts objects below the part's own, in front of those already there.</summary>
+    public static T Put<T>(this T part, params ReadOnlySpan<SceneObject> children)
+        where T : Component
+    {
+        part.Object.Put(children);
+        return part;
+    }
+
+    /// <summary>Adds another part to the same object.</summary>
+    public static T With<T>(this T part, Component other)
+        where T : Component
+    {
+        part.Object.Add(other);
+        return part;
+    }
+
+    public static T Named<T>(this T part, string name)
+        where T : Component
+    {
+        part.Object.Name = name;
+        return part;
+    }
+
+    public static T Hidden<T>(this T part, bool hidden = true)
+        where T : Component
+    {
+        part.Object.Active = !hidden;
+        return part;
+    }
+
+    /// <summary>Says where the part stands, without leaving the expression.</summary>
+    public static T Placed<T>(this T part, Action<Place> place)
+        where T : Component
+    {
+        place(part.Place);
+        return part;
+    }
+}

@@ -1,0 +1,188 @@
+using System.Globalization;
+using System.Text;
+using Tarvo.Server.State;
+using Tarvo.Server.World;
+
+namespace Tarvo.Server.Api;
+
+/// <summary>
+/// Carries every call from the request to the answer: finds the player, lets one call after the other change the state, keeps
+/// the change only with a complete answer, and tells failures in the headers that a client reads.
+/// </summary>
+public sealed class ApiDispatcher
+{
+    const int BodyLimit = 1 << 20;
+
+    readonly PlayerStore _players;
+    readonly GameServerOptions _options;
+    readonly ILogger<ApiDispatcher> _log;
+    readonly ApiRoutes _routes = new();
+
+    public ApiDispatcher(IEnumerable<IApi> domains, PlayerStore players, GameServerOptions options, ILogger<ApiDispatcher> log)
+    {
+        _players = players;
+        _options = options;
+        _log = log;
+        foreach (var domain in domains)
+            domain.Map(_routes);
+    }
+
+    public void Map(IEndpointRouteBuilder endpoints)
+    {
+        foreach (var route in _routes.All)
+            endpoints.MapMethods("/api/v2/" + route.Path, [route.Method], http => Handle(http, route));
+        var unknown = new ApiRoute("", "", _ => throw Refusal.BadRequest(), _ => null, IsEntry: true);
+        endpoints.Map("/api/{**path}", http => Handle(http, unknown));
+    }
+
+    async Task Handle(HttpContext http, ApiRoute route)
+    {
+        var reply = new Reply();
+        try
+        {
+            var parameters = HttpMethods.IsPost(http.Request.Method)
+                ? Parameters.OfBody(await ReadBody(http.Request, http.RequestAborted))
+                : Parameters.OfQuery(http.Request.QueryString.Value);
+            var visit = new Visit(http.Request, parameters, http.Request.Headers["Token"].ToString(), _options.Clock.Now());
+            await Run(route, visit, reply);
+        }
+        catch (OperationCanceledException) when (http.RequestAborted.IsCancellationRequested)
+        {
+            return;
+        }
+        catch (Refusal refusal)
+        {
+            reply.Fail(refusal.Status, refusal.Title, refusal.Message, refusal.Body);
+        }
+        catch (BadHttpRequestException)
+        {
+            reply.Fail(AppStatus.Dialog, "エラー", Refusal.BadRequest().Message, null);
+        }
+        catch (Exception exception)
+        {
+            _log.LogError(exception, "{Method} {Path} failed.", route.Method, route.Path);
+            reply.Fail(AppStatus.ServerError, "エラー", "サーバーで問題が発生しました。", null);
+        }
+
+        await reply.Send(http, _options.Clock.Now());
+    }
+
+    async Task Run(ApiRoute route, Visit visit, Reply reply)
+    {
+        var player = route.IsEntry ? route.Player(visit) : _players.ByToken(visit.Token) ?? throw Unknown();
+        if (player == null)
+        {
+            Answer(route, new Call(_routes, visit, null, _options.Random), reply);
+            return;
+        }
+
+        await player.Gate.WaitAsync();
+        try
+        {
+            var call = new Call(_routes, visit, player, _options.Random);
+            if (!route.IsEntry)
+            {
+                reply.Stamina = player.Get<PlayerSection>();
+                if (player.Get<AccountSection>().LastLoginAt.GameDay() < visit.Now.GameDay())
+                    throw new Refusal("日付が変わりました。\nタイトル画面に戻ります。", "お知らせ", AppStatus.DateChanged);
+            }
+
+            Answer(route, call, reply);
+            player.Save();
+        }
+        catch
+        {
+            player.Undo();
+            throw;
+        }
+        finally
+        {
+            // After a refusal this reads the state that holds, not the one that was given up.
+            reply.ReadStamina(player, visit.Now);
+            player.Gate.Release();
+        }
+    }
+
+    static void Answer(ApiRoute route, Call call, Reply reply)
+    {
+        var answer = route.Answer(call);
+        call.Finish();
+        reply.Body = ServerJson.Write(answer);
+        reply.Token = call.NewToken;
+    }
+
+    static Refusal Unknown() => new("ログイン情報が無効です。\nタイトル画面に戻ります。", "エラー", AppStatus.UnknownClient);
+
+    static async Task<ReadOnlyMemory<byte>> ReadBody(HttpRequest request, CancellationToken token)
+    {
+        if (request.ContentLength > BodyLimit)
+            throw Refusal.BadRequest();
+        var body = new MemoryStream();
+        var buffer = new byte[16384];
+        for (int count; (count = await request.Body.ReadAsync(buffer, token)) > 0; )
+        {
+            if (body.Length + count > BodyLimit)
+                throw Refusal.BadRequest();
+            body.Write(buffer, 0, count);
+        }
+
+        return body.GetBuffer().AsMemory(0, (int)body.Length);
+    }
+
+    /// <summary>What goes back over the wire: always HTTP 200, the outcome in headers.</summary>
+    sealed class Reply
+    {
+        AppStatus _status = AppStatus.Success;
+        string? _title;
+        string? _message;
+        int? _stamina;
+        string _nextRecovery = "";
+
+        public byte[] Body { get; set; } = "{}"u8.ToArray();
+        public string? Token { get; set; }
+        public PlayerSection? Stamina { get; set; }
+
+        public void Fail(AppStatus status, string title, string message, object? body)
+        {
+            _status = status;
+            _title = title;
+            _message = message;
+            Token = null;
+            Body = body == null ? "{}"u8.ToArray() : ServerJson.Write(body);
+        }
+
+        public void ReadStamina(PlayerState player, DateTimeOffset now)
+        {
+            if (Stamina == null)
+                return;
+            var section = player.Peek<PlayerSection>();
+            _stamina = section.StaminaAt(now);
+            _nextRecovery = section.NextRecoveryAt(now).Text();
+        }
+
+        public Task Send(HttpContext http, DateTimeOffset now)
+        {
+            var headers = http.Response.Headers;
+            headers["App-Status"] = ((int)_status).ToString(CultureInfo.InvariantCulture);
+            headers["app-time"] = now.Text();
+            if (_title != null)
+                headers["App-Title"] = Encode(_title);
+            if (_message != null)
+                headers["App-Message"] = Encode(_message.Replace("\n", "\\r\\n"));
+            if (Token != null)
+                headers["token"] = Token;
+            if (_stamina is { } stamina)
+            {
+                headers["stamina"] = stamina.ToString(CultureInfo.InvariantCulture);
+                headers["app-next-stamina-recovery-at"] = _nextRecovery;
+            }
+
+            http.Response.StatusCode = StatusCodes.Status200OK;
+            http.Response.ContentType = "application/json; charset=UTF-8";
+            http.Response.ContentLength = Body.Length;
+            return http.Response.Body.WriteAsync(Body, http.RequestAborted).AsTask();
+        }
+
+        static string Encode(string text) => Convert.ToBase64String(Encoding.UTF8.GetBytes(text));
+    }
+}

@@ -1,0 +1,44 @@
+using Tarvo.Server.State;
+
+namespace Tarvo.Server.Api;
+
+/// <summary>Collects what the domains offer: calls, the parts of user_data they own, and what happens around a call.</summary>
+public sealed class ApiRoutes
+{
+    readonly List<ApiRoute> _all = [];
+    readonly Dictionary<string, UserPart> _parts = [];
+    readonly List<Action<Call>> _after = [];
+    readonly List<Action<Call>> _first = [];
+
+    internal IReadOnlyList<ApiRoute> All => _all;
+    internal IReadOnlyDictionary<string, UserPart> Parts => _parts;
+    internal IReadOnlyList<Action<Call>> AfterEach => _after;
+    internal IReadOnlyList<Action<Call>> ForNewPlayers => _first;
+
+    public void Get(string path, Func<Call, object> answer) => Add("GET", path, answer);
+
+    public void Post(string path, Func<Call, object> answer) => Add("POST", path, answer);
+
+    /// <summary>A way in: the call itself says whom it is for, and may come without a login.</summary>
+    public void Entry(string method, string path, Func<Visit, PlayerState?> player, Func<Call, object> answer) =>
+        _all.Add(new ApiRoute(method, path, answer, player, IsEntry: true));
+
+    /// <summary>A single record of user_data, such as "gem": whenever an answer names it, it goes out as it is then.</summary>
+    public void UserRecord(string name, Func<Call, object> current) => _parts.Add(name, new UserPart(current, IsList: false));
+
+    /// <summary>
+    /// A list of user_data, such as "units": answers carry what changed, <see cref="Call.AnswerWhole"/> and the login all of it.
+    /// </summary>
+    public void UserList(string name, Func<Call, IEnumerable<object>> all) => _parts.Add(name, new UserPart(all, IsList: true));
+
+    /// <summary>Runs after each successful call of a player, before the answer is written: counts missions, renews days.</summary>
+    public void After(Action<Call> step) => _after.Add(step);
+
+    /// <summary>Runs once when a player is made: first units, seals, a party, a home.</summary>
+    public void NewPlayer(Action<Call> step) => _first.Add(step);
+
+    void Add(string method, string path, Func<Call, object> answer) =>
+        _all.Add(new ApiRoute(method, path, answer, _ => null, IsEntry: false));
+
+    internal sealed record UserPart(Func<Call, object> Value, bool IsList);
+}

@@ -1,0 +1,126 @@
+using Tarvo.Server.State;
+
+namespace Tarvo.Server.Api;
+
+/// <summary>One request of one player: what it asks, the state it may change, and the answer that grows meanwhile.</summary>
+public sealed class Call
+{
+    readonly ApiRoutes _routes;
+    readonly PlayerState? _state;
+    readonly HashSet<string> _whole = [];
+
+    internal Call(ApiRoutes routes, Visit visit, PlayerState? state, Random random)
+    {
+        _routes = routes;
+        _state = state;
+        Visit = visit;
+        Random = random;
+    }
+
+    public Visit Visit { get; }
+    public DateTimeOffset Now => Visit.Now;
+    public Random Random { get; }
+
+    /// <summary>The player's state; whatever the call changes is kept only if it succeeds.</summary>
+    public PlayerState State => _state ?? throw new InvalidOperationException("This call has no player.");
+    public bool HasPlayer => _state is { ID: > 0 };
+
+    /// <summary>What changed for the player ("user_data").</summary>
+    public AnswerPart User { get; } = new();
+
+    /// <summary>What was granted ("reward").</summary>
+    public AnswerPart Reward { get; } = new();
+
+    /// <summary>Tables that travel only in answers ("master").</summary>
+    public AnswerPart Master { get; } = new();
+
+    /// <summary>A login token to hand out with this answer.</summary>
+    internal string? NewToken { get; set; }
+
+    public bool Has(string name) => Visit.Parameters.Has(name);
+
+    public string Text(string name) => Visit.Parameters.Text(name);
+
+    public int Int(string name, int? missing = null) => Visit.Parameters.Int(name, missing);
+
+    public int Count(string name, int limit = 1_000_000) => Visit.Parameters.Count(name, limit);
+
+    public long Long(string name, long? missing = null) => Visit.Parameters.Long(name, missing);
+
+    public bool Bool(string name, bool? missing = null) => Visit.Parameters.Bool(name, missing);
+
+    public T Enum<T>(string name, T? missing = null)
+        where T : struct, System.Enum => Visit.Parameters.Enum(name, missing);
+
+    public List<long> Longs(string name) => Visit.Parameters.Longs(name);
+
+    public List<string> Texts(string name) => Visit.Parameters.Texts(name);
+
+    public List<T> Records<T>(string name)
+        where T : class => Visit.Parameters.Records<T>(name);
+
+    /// <summary>
+    /// The envelope, with at least the parts named: "u.items r.gem m.shop_masters". Single records go out as they are at the
+    /// end of the call; lists hold what changed and are there even if nothing did.
+    /// </summary>
+    public Envelope Answer(string parts = "")
+    {
+        foreach (var (part, name) in Split(parts))
+            if (part == User && _routes.Parts.TryGetValue(name, out var known) && !known.IsList)
+                Touch(name);
+            else if (part == User && _whole.Contains(name))
+                continue;
+            else if (part == Reward && RewardRecords.Names.Contains(name))
+                RewardRecords.Ensure(part, name);
+            else
+                part.List(name);
+        return new Envelope(Master, User, Reward);
+    }
+
+    /// <summary>As <see cref="Answer"/>, but the lists of user_data are complete, for answers that replace what a client holds.</summary>
+    public Envelope AnswerWhole(string parts)
+    {
+        foreach (var (part, name) in Split(parts))
+            if (part == User && _routes.Parts.ContainsKey(name))
+                Touch(name);
+        return Answer(parts);
+    }
+
+    /// <summary>Sends a whole part of user_data, as it is at the end of the call.</summary>
+    public void Touch(string name)
+    {
+        if (!_routes.Parts.ContainsKey(name))
+            throw new InvalidOperationException($"Nobody offers the part \"{name}\" of user_data.");
+        _whole.Add(name);
+    }
+
+    /// <summary>Gives a new player what every domain has for a beginning.</summary>
+    internal void Begin()
+    {
+        foreach (var step in _routes.ForNewPlayers)
+            step(this);
+    }
+
+    /// <summary>After everything else: the whole parts take their final values.</summary>
+    internal void Finish()
+    {
+        foreach (var step in _routes.AfterEach)
+            if (HasPlayer)
+                step(this);
+        foreach (var name in _whole)
+            User.Set(name, _routes.Parts[name].Value(this));
+    }
+
+    IEnumerable<(AnswerPart Part, string Name)> Split(string parts) =>
+        parts
+            .Split(' ', StringSplitOptions.RemoveEmptyEntries)
+            .Select(part =>
+                part[..2] switch
+                {
+                    "u." => (User, part[2..]),
+                    "r." => (Reward, part[2..]),
+                    "m." => (Master, part[2..]),
+                    _ => throw new ArgumentException($"\"{part}\" names no part of an answer.", nameof(parts)),
+                }
+            );
+}

@@ -1,0 +1,44 @@
+namespace Tarvo.Server.Api;
+
+/// <summary>
+/// One domain of the game server in one file. Write a class, name its calls, and the server finds it:
+/// <code>
+/// sealed class UnitsApi(GameWorld world) : IApi        // the constructor may ask for any service or any other IApi
+/// {
+///     public void Map(ApiRoutes routes)
+///     {
+///         routes.Whole("units", call => call.State.Get&lt;UnitsSection>().Units);     // a part of user_data, complete
+///         routes.Get("units", call => call.AnswerWhole("u.units u.collection_book"));
+///         routes.Post("units/update_favorite", UpdateFavorite);
+///     }
+///
+///     static object UpdateFavorite(Call call)
+///     {
+///         var unit = call.State.Get&lt;UnitsSection>().Units.Find(unit => unit.ID == call.Long("unit_id"));
+///         Refusal.Unless(unit != null, "そのキャラクターは見つかりません。");
+///         unit.IsFavorite = !unit.IsFavorite;
+///         call.User.Changed("units", unit);                // goes out as it is at the end of the call
+///         return call.Answer("u.units u.collection_book"); // parts that must be there, empty if need be
+///     }
+/// }
+/// </code>
+/// What the frame does for you:
+/// <list type="bullet">
+/// <item>Calls of one player run one after the other. <c>call.State.Get&lt;T>()</c> gives a section of the player's file, a plain
+/// class of yours with a parameterless constructor; nobody has to register it. Never keep a section after the call.</item>
+/// <item>A call that throws changes nothing: every section it touched goes back to what the file says. Throw
+/// <see cref="Refusal"/> for everything a player can cause, at any moment, also after changes.</item>
+/// <item>Parameters (<c>call.Text, Int, Long, Bool, Record&lt;T></c> …) refuse missing keys and wrong types by themselves; give a
+/// default where a key may be missing.</item>
+/// <item>An answer is <c>call.Answer(parts)</c> (the envelope; "u." user_data, "r." reward, "m." master), or any record or
+/// anonymous object, which is then the whole body. An envelope may stand inside such an object. Nulls are left out.</item>
+/// <item>Costs and gifts: <c>call.Charge(itemCode, amount)</c>, <c>call.Grant(itemCode, amount)</c>; both put the new state into
+/// the answer. A new kind of item is taught with <c>routes.Grants(kind, …)</c>.</item>
+/// <item>What a mission may count is told with <c>call.Happened(…)</c>.</item>
+/// <item>The time is <c>call.Now</c> (Japan time). Never ask <c>ServerTime</c> or a record's "is open" here: that clock is the client's.</item>
+/// </list>
+/// </summary>
+public interface IApi
+{
+    void Map(ApiRoutes routes);
+}

@@ -1,0 +1,161 @@
+using System.Globalization;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Tarvo.Server.Api;
+
+/// <summary>
+/// What a request asks for: the JSON object of a POST body or the query of a GET. Both read alike, and whatever is
+/// missing or of another type is refused here, so that no call has to check it.
+/// </summary>
+public sealed class Parameters
+{
+    readonly JsonElement _values;
+
+    Parameters(JsonElement values, ReadOnlyMemory<byte> body)
+    {
+        _values = values;
+        Body = body;
+    }
+
+    /// <summary>The body as sent, for signatures over it.</summary>
+    public ReadOnlyMemory<byte> Body { get; }
+
+    public static Parameters OfBody(ReadOnlyMemory<byte> body)
+    {
+        if (body.IsEmpty)
+            return new Parameters(JsonSerializer.SerializeToElement(new JsonObject()), body);
+        try
+        {
+            using var document = JsonDocument.Parse(body);
+            if (document.RootElement.ValueKind == JsonValueKind.Object)
+                return new Parameters(document.RootElement.Clone(), body);
+        }
+        catch (JsonException) { }
+
+        throw Refusal.BadRequest();
+    }
+
+    /// <summary>A plus sign is a plus sign here: the client writes spaces as "%20".</summary>
+    public static Parameters OfQuery(string? query)
+    {
+        var values = new JsonObject();
+        foreach (var pair in (query ?? "").TrimStart('?').Split('&', StringSplitOptions.RemoveEmptyEntries))
+        {
+            var equals = pair.IndexOf('=');
+            var name = Uri.UnescapeDataString(equals < 0 ? pair : pair[..equals]);
+            var value = equals < 0 ? "" : Uri.UnescapeDataString(pair[(equals + 1)..]);
+            if (!name.EndsWith("[]", StringComparison.Ordinal))
+                values[name] = value;
+            else if (values[name[..^2]] is JsonArray list)
+                list.Add(value);
+            else
+                values[name[..^2]] = new JsonArray(value);
+        }
+
+        return new Parameters(JsonSerializer.SerializeToElement(values), default);
+    }
+
+    /// <summary>Whether the key is there with a value; null counts as missing.</summary>
+    public bool Has(string name) => Find(name) != null;
+
+    /// <summary>A missing text is an empty one, because the client leaves empty texts out.</summary>
+    public string Text(string name) =>
+        Find(name) switch
+        {
+            null => "",
+            { ValueKind: JsonValueKind.String } value => value.GetString()!,
+            _ => throw Refusal.BadRequest(),
+        };
+
+    public long Long(string name, long? missing = null) => Find(name) is { } value ? Number(value) : missing ?? throw Refusal.BadRequest();
+
+    public int Int(string name, int? missing = null)
+    {
+        var value = Long(name, missing);
+        return value is >= int.MinValue and <= int.MaxValue ? (int)value : throw Refusal.BadRequest();
+    }
+
+    /// <summary>An amount that must make sense to the game: from 1 up to the limit.</summary>
+    public int Count(string name, int limit = 1_000_000)
+    {
+        var value = Int(name);
+        return value >= 1 && value <= limit ? value : throw Refusal.BadRequest();
+    }
+
+    public bool Bool(string name, bool? missing = null) =>
+        Find(name) switch
+        {
+            null => missing ?? throw Refusal.BadRequest(),
+            { ValueKind: JsonValueKind.True } => true,
+            { ValueKind: JsonValueKind.False } => false,
+            { ValueKind: JsonValueKind.String } value => value.GetString() switch
+            {
+                "1" or "True" or "true" => true,
+                "0" or "False" or "false" => false,
+                _ => throw Refusal.BadRequest(),
+            },
+            _ => throw Refusal.BadRequest(),
+        };
+
+    /// <summary>A number in a POST, a name in a GET; only values that the enumeration has.</summary>
+    public T Enum<T>(string name, T? missing = null)
+        where T : struct, System.Enum
+    {
+        if (Find(name) is not { } value)
+            return missing ?? throw Refusal.BadRequest();
+        var text = value.ValueKind == JsonValueKind.String ? value.GetString() : value.GetRawText();
+        return System.Enum.TryParse<T>(text, ignoreCase: true, out var result) && System.Enum.IsDefined(result)
+            ? result
+            : throw Refusal.BadRequest();
+    }
+
+    /// <summary>A list of ids; missing is empty.</summary>
+    public List<long> Longs(string name) => [.. Elements(name).Select(Number)];
+
+    public List<string> Texts(string name) =>
+        [.. Elements(name).Select(value => value.ValueKind == JsonValueKind.String ? value.GetString()! : throw Refusal.BadRequest())];
+
+    /// <summary>A list of records; missing is empty.</summary>
+    public List<T> Records<T>(string name)
+        where T : class => [.. Elements(name).Select(ReadRecord<T>)];
+
+    /// <summary>One record, refused when it is missing.</summary>
+    public T Record<T>(string name)
+        where T : class => ReadRecord<T>(Find(name) ?? throw Refusal.BadRequest());
+
+    static T ReadRecord<T>(JsonElement value)
+        where T : class
+    {
+        if (value.ValueKind != JsonValueKind.Object)
+            throw Refusal.BadRequest();
+        try
+        {
+            return ServerJson.Read<T>(value);
+        }
+        catch (Exception exception) when (exception is JsonException or FormatException)
+        {
+            throw Refusal.BadRequest();
+        }
+    }
+
+    JsonElement? Find(string name) => _values.TryGetProperty(name, out var value) && value.ValueKind != JsonValueKind.Null ? value : null;
+
+    IEnumerable<JsonElement> Elements(string name) =>
+        Find(name) switch
+        {
+            null => [],
+            { ValueKind: JsonValueKind.Array } list => list.EnumerateArray(),
+            _ => throw Refusal.BadRequest(),
+        };
+
+    static long Number(JsonElement value) =>
+        value.ValueKind switch
+        {
+            JsonValueKind.Number when value.TryGetInt64(out var number) => number,
+            JsonValueKind.String
+                when long.TryParse(value.GetString(), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) =>
+                number,
+            _ => throw Refusal.BadRequest(),
+        };
+}

@@ -1,0 +1,179 @@
+using Tarvo.Server.Files;
+using Tarvo.Server.State;
+using Tarvo.Server.World;
+
+namespace Tarvo.Server.Api;
+
+/// <summary>The way in: access point, login, and everything about the account behind a player.</summary>
+sealed class SystemApi(PlayerStore players, ContentVersions versions) : IApi
+{
+    const string LoginParts =
+        "u.player u.gem u.collection_book u.profile u.emblem_point u.home_setting u.home_seals u.home_backgrounds u.items u.quests "
+        + "u.missions u.quest_group_achievements u.quest_stage_rewards u.icon_frames u.profile_backgrounds u.logos u.titles "
+        + "u.deck_presets u.party_presets u.battle_passes u.battle_pass_courses u.quest_revised_statuses u.towers";
+
+    public void Map(ApiRoutes routes)
+    {
+        routes.UserRecord("player", Player);
+        routes.Entry("GET", "systems/access_points", _ => null, AccessPoint);
+        routes.Entry("POST", "users/login", FindOrWelcome, Login);
+        routes.Entry("POST", "players", visit => players.Create(visit.Token, visit.Now), CreatePlayer);
+        routes.Post("players/finish_tutorial", FinishTutorial);
+        routes.Post("users/sns_linkage", LinkService);
+    }
+
+    static object Player(Call call)
+    {
+        var player = call.State.Get<PlayerSection>();
+        return new
+        {
+            id = call.State.ID,
+            level = player.Level,
+            name = player.Name,
+            display_id = DisplayID(call.State.ID),
+            exp = player.Exp,
+            stamina = player.StaminaAt(call.Now),
+            last_main_quest_code = player.LastMainQuestCode,
+            next_stamina_recovery_at = player.NextRecoveryAt(call.Now).Text(),
+            daily_paid_stamina_count = player.PaidStaminaCountOn(call.Now),
+            finished_tutorial_at = player.FinishedTutorialAt?.Text() ?? "",
+        };
+    }
+
+    public static string DisplayID(long id) => id == 0 ? "" : (100_000 + id).ToString();
+
+    object AccessPoint(Call call)
+    {
+        var host = $"{call.Visit.Request.Scheme}://{call.Visit.Request.Host}";
+        return new
+        {
+            access_point = new
+            {
+                status = 100,
+                api_host = host,
+                asset_host = host,
+                cms_host = host,
+                apl_id = "local",
+                domain_environment = "local",
+                gametitle_asset_name = "",
+                quillon_hosts = new
+                {
+                    quillon_frontend_host = host,
+                    quillon_frontend_callback_host = host,
+                    quillon_cdn_host = host,
+                    quillon_contact_host = host,
+                },
+                release_version = new
+                {
+                    version = 1,
+                    master = versions.Master,
+                    asset = versions.Asset,
+                    terms_of_service = 1,
+                    master_hash = versions.MasterHash,
+                    asset_hash = versions.AssetHash,
+                    master_split_count = versions.MasterSplitCount,
+                    is_force_update = false,
+                },
+            },
+            new_cms_ids = Array.Empty<int>(),
+        };
+    }
+
+    PlayerState FindOrWelcome(Visit visit)
+    {
+        var uuid = visit.Parameters.Text("uuid");
+        return Guid.TryParse(uuid, out _) ? players.ByDevice(uuid) ?? PlayerState.Nobody() : throw Refusal.BadRequest();
+    }
+
+    object Login(Call call)
+    {
+        if (call.HasPlayer)
+            return Enter(call);
+        call.NewToken = players.Welcome(call.Text("uuid"));
+        return LoginAnswer(call);
+    }
+
+    object CreatePlayer(Call call)
+    {
+        // The same request may come twice; the player is made once.
+        var player = call.State.Get<PlayerSection>();
+        if (player.Name.Length == 0)
+        {
+            var name = call.Text("player_name").Trim();
+            player.Name = name.Length == 0 ? "旅人" : name[..Math.Min(name.Length, 8)];
+            player.Stamina = GameRules.NaturalStamina;
+            player.StaminaSince = call.Now;
+            call.Begin();
+        }
+
+        return Enter(call);
+    }
+
+    object Enter(Call call)
+    {
+        call.State.Get<AccountSection>().LastLoginAt = call.Now;
+        call.NewToken = players.Login(call.State);
+        return LoginAnswer(call);
+    }
+
+    static object LoginAnswer(Call call)
+    {
+        call.AnswerWhole(LoginParts);
+        var host = $"{call.Visit.Request.Scheme}://{call.Visit.Request.Host}";
+        return new
+        {
+            uuid = call.Text("uuid"),
+            client_id = PlayerStore.NewSecret(),
+            ms_token = call.NewToken,
+            birthday = "",
+            faye_channel = new
+            {
+                host = host + "/chat",
+                channel = 1,
+                traffic = 1,
+            },
+            application_config = new
+            {
+                paid_stamina = GameRules.PaidStamina,
+                paid_stamina_gem = GameRules.PaidStaminaGems,
+                paid_stamina_limit_per_day = GameRules.PaidStaminaPerDay,
+                date_time_string_to_reset_day = "04:00 AM",
+                beginning_of_next_week = call.Now.GameWeek().AddDays(7).Begin().Text(),
+                support_unit_status_ratio = 0,
+                max_recover_stamina = GameRules.NaturalStamina,
+                recover_stamina_interval_seconds = (int)GameRules.StaminaInterval.TotalSeconds,
+                recover_stamina_by_interval = GameRules.StaminaStep,
+                max_stamina = GameRules.MaxStamina,
+                add_stamina_by_level_up = GameRules.StaminaByLevelUp,
+                limit_purchase_price_by_age = Array.Empty<object>(),
+                max_skip_count = GameRules.MaxSkips,
+                max_party_preset_count = GameRules.MaxPresets,
+                max_seal_deck_preset_count = GameRules.MaxPresets,
+                tower_release_required_quest_code = "",
+                recollection_release_required_quest_code = "",
+                ex_boss_stage_release_required_quest_code = "",
+                quest_buff_enable_category_codes = Array.Empty<string>(),
+                quest_buff_enable_quest_type = new[] { "main" },
+                quest_buff_use_stamina = GameRules.QuestBuffCost,
+                max_repick_count = GameRules.MaxRepicks,
+                free_repick_count = GameRules.FreeRepicks,
+                repick_gem_count = GameRules.RepickGems,
+            },
+            user_data = call.User,
+        };
+    }
+
+    static object FinishTutorial(Call call)
+    {
+        call.State.Get<PlayerSection>().FinishedTutorialAt ??= call.Now;
+        return Player(call);
+    }
+
+    static object LinkService(Call call)
+    {
+        var account = call.State.Get<AccountSection>();
+        account.LinkedService = call.Int("sns_kind");
+        account.IsLinked = call.Bool("linked");
+        return call.Answer();
+    }
+}

@@ -1,0 +1,90 @@
+using Tarvo.Data;
+using Tarvo.Server.Api;
+using Tarvo.Server.Files;
+using Tarvo.Server.State;
+
+namespace Tarvo.Server;
+
+/// <summary>
+/// The game server of one machine. A program starts as many as it likes, each on a port of its own; nothing here is static.
+/// </summary>
+public sealed class GameServer : IAsyncDisposable
+{
+    readonly WebApplication _app;
+
+    GameServer(WebApplication app) => _app = app;
+
+    /// <summary>Where it answers, without a final slash.</summary>
+    public string Address => _app.Urls.First().TrimEnd('/');
+
+    /// <summary>Any service of the running server; for tests and for a program that holds the server.</summary>
+    public T Get<T>()
+        where T : notnull => _app.Services.GetRequiredService<T>();
+
+    public static async Task<GameServer> StartAsync(GameServerOptions? options = null, CancellationToken token = default)
+    {
+        options ??= new GameServerOptions();
+        options.Settings ??= SharedSettings.Load();
+        var builder = WebApplication.CreateSlimBuilder(new WebApplicationOptions { ContentRootPath = AppContext.BaseDirectory });
+        builder.WebHost.UseKestrelCore();
+        builder.WebHost.ConfigureKestrel(kestrel => kestrel.AddServerHeader = false);
+        builder.WebHost.UseUrls(options.Url);
+
+        // Addresses can hold tokens, so single requests are never logged.
+        builder.Logging.AddFilter("Microsoft", LogLevel.Warning);
+        builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();
+        builder.Services.AddSingleton(options);
+        builder.Services.AddSingleton(options.Settings);
+        builder.Services.AddSingleton<PlayerStore>();
+        builder.Services.AddSingleton<ContentVersions>();
+        builder.Services.AddSingleton<ApiDispatcher>();
+        AddAll<IApi>(builder.Services);
+        AddAll<IEndpoints>(builder.Services);
+
+        var app = builder.Build();
+        try
+        {
+            app.UseWebSockets();
+            foreach (var endpoints in app.Services.GetServices<IEndpoints>())
+                endpoints.Map(app);
+            app.Services.GetRequiredService<ApiDispatcher>().Map(app);
+            await app.StartAsync(token);
+            return new GameServer(app);
+        }
+        catch
+        {
+            await app.DisposeAsync();
+            throw;
+        }
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        await _app.StopAsync();
+        await _app.DisposeAsync();
+    }
+
+    /// <summary>Finds every class of a kind, so that a new domain is a new file and no list to edit.</summary>
+    static void AddAll<T>(IServiceCollection services)
+        where T : class
+    {
+        foreach (
+            var type in typeof(T)
+                .Assembly.GetTypes()
+                .Where(type => type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(T)))
+        )
+        {
+            if (services.All(service => service.ServiceType != type))
+                services.AddSingleton(type);
+            services.AddSingleton<T>(provider => (T)provider.GetRequiredService(type));
+        }
+    }
+
+    /// <summary>The program decides when it ends, not the server inside it.</summary>
+    sealed class GuestLifetime : IHostLifetime
+    {
+        public Task WaitForStartAsync(CancellationToken token) => Task.CompletedTask;
+
+        public Task StopAsync(CancellationToken token) => Task.CompletedTask;
+    }
+}

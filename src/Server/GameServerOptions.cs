@@ -1,0 +1,42 @@
+using Tarvo.Data;
+
+namespace Tarvo.Server;
+
+/// <summary>How a server runs; the defaults are those of a player's own machine.</summary>
+public sealed class GameServerOptions
+{
+    /// <summary>Where to listen. Port 0 takes a free one; anything but loopback has to be asked for here.</summary>
+    public string Url { get; set; } = "http://127.0.0.1:0";
+
+    /// <summary>The players' files. On Linux XDG_DATA_HOME, and its like on other systems.</summary>
+    public string StateFolder { get; set; } =
+        Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+            "tarvo",
+            "server"
+        );
+
+    /// <summary>Bundles and tables, made once and made again when missing.</summary>
+    public string ContentFolder { get; set; } = DefaultContentFolder();
+
+    /// <summary>Settings that client and server share; read from appsettings.json and the environment when not given.</summary>
+    public SharedSettings? Settings { get; set; }
+
+    public TimeProvider Clock { get; set; } = TimeProvider.System;
+
+    /// <summary>Draws every lot of the game; tests give one with a seed.</summary>
+    public Random Random { get; set; } = Random.Shared;
+
+    /// <summary>Lines for a person who waits for the first start.</summary>
+    public Action<string> Progress { get; set; } = Console.WriteLine;
+
+    static string DefaultContentFolder()
+    {
+        var cache = Environment.GetEnvironmentVariable("XDG_CACHE_HOME");
+        if (string.IsNullOrEmpty(cache))
+            cache = OperatingSystem.IsLinux()
+                ? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".cache")
+                : Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData);
+        return Path.Combine(cache, "tarvo", "content");
+    }
+}

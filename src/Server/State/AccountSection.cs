@@ -1,0 +1,18 @@
+namespace Tarvo.Server.State;
+
+/// <summary>Who may act as this player. Secrets are kept as digests: the file alone opens no account.</summary>
+public sealed class AccountSection
+{
+    /// <summary>Digests of the ids of the devices tied to the player.</summary>
+    public List<string> Devices { get; set; } = [];
+
+    /// <summary>Digests of the newest login tokens, the last one at the end.</summary>
+    public List<string> Tokens { get; set; } = [];
+
+    public DateTimeOffset CreatedAt { get; set; }
+    public DateTimeOffset LastLoginAt { get; set; }
+
+    /// <summary>The account service that the player linked, and whether.</summary>
+    public int LinkedService { get; set; }
+    public bool IsLinked { get; set; }
+}

@@ -1,0 +1,86 @@
+using System.Text.Json;
+
+namespace Tarvo.Server.State;
+
+/// <summary>
+/// One player's state, one file: a JSON object with a section for each domain. A section is a plain class; asking for
+/// it is all it takes, so a new domain touches nobody else's code. Only the sections that a call asked for are written
+/// anew, and <see cref="Undo"/> brings exactly those back to what the file says.
+/// </summary>
+public sealed class PlayerState
+{
+    readonly string _path;
+    readonly Dictionary<Type, object> _sections = [];
+    readonly HashSet<Type> _touched = [];
+    volatile Dictionary<string, byte[]> _saved;
+
+    internal PlayerState(long id, string path, Dictionary<string, byte[]> saved)
+    {
+        ID = id;
+        _path = path;
+        _saved = saved;
+    }
+
+    public long ID { get; }
+
+    /// <summary>The state of somebody who has no player yet: everything at its beginning, and nothing is ever stored.</summary>
+    internal static PlayerState Nobody() => new(0, "", []);
+
+    /// <summary>Whether the player has come into being; a first call that failed leaves only the place for one.</summary>
+    internal bool IsSaved => _saved.Count > 0;
+
+    /// <summary>Calls of one player run one after the other; whoever uses the state holds this.</summary>
+    internal SemaphoreSlim Gate { get; } = new(1, 1);
+
+    /// <summary>The section, to read and to change. Valid until the end of the call.</summary>
+    public T Get<T>()
+        where T : class, new()
+    {
+        _touched.Add(typeof(T));
+        if (_sections.TryGetValue(typeof(T), out var section))
+            return (T)section;
+        var loaded = Peek<T>();
+        _sections[typeof(T)] = loaded;
+        return loaded;
+    }
+
+    /// <summary>A copy of the section as last saved. The only thing that may be asked about another player: it needs no lock.</summary>
+    public T Peek<T>()
+        where T : class, new() => _saved.TryGetValue(Name(typeof(T)), out var json) ? ServerJson.Read<T>(json) : new T();
+
+    /// <summary>Writes what changed since the last time; when this returns, it survives a kill.</summary>
+    internal void Save()
+    {
+        if (ID == 0)
+            return;
+        Dictionary<string, byte[]>? changed = null;
+        foreach (var type in _touched)
+        {
+            var name = Name(type);
+            var json = ServerJson.Write(_sections[type]);
+            if (_saved.TryGetValue(name, out var old) && old.AsSpan().SequenceEqual(json))
+                continue;
+            changed ??= new Dictionary<string, byte[]>(_saved);
+            changed[name] = json;
+        }
+
+        if (changed != null)
+        {
+            PlayerFile.Write(_path, changed);
+            _saved = changed;
+        }
+
+        _touched.Clear();
+    }
+
+    /// <summary>Forgets what the call in hand has changed.</summary>
+    internal void Undo()
+    {
+        foreach (var type in _touched)
+            _sections.Remove(type);
+        _touched.Clear();
+    }
+
+    /// <summary>"UnitsSection" is stored as "units".</summary>
+    static string Name(Type type) => JsonNamingPolicy.SnakeCaseLower.ConvertName(type.Name.Replace("Section", ""));
+}

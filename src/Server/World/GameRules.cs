@@ -1,0 +1,26 @@
+namespace Tarvo.Server.World;
+
+/// <summary>The numbers that hold for everybody; the login tells them to the client.</summary>
+public static class GameRules
+{
+    public const int NaturalStamina = 120;
+    public const int MaxStamina = 999;
+    public const int StaminaStep = 1;
+    public const int StaminaByLevelUp = 10;
+
+    public const int PaidStamina = 60;
+    public const int PaidStaminaGems = 50;
+    public const int PaidStaminaPerDay = 5;
+
+    public const int MaxSkips = 10;
+    public const int MaxPresets = 20;
+
+    public const int MaxRepicks = 10;
+    public const int FreeRepicks = 1;
+    public const int RepickGems = 50;
+
+    /// <summary>What a quest with the quest buff costs, as a multiple.</summary>
+    public const int QuestBuffCost = 2;
+
+    public static readonly TimeSpan StaminaInterval = TimeSpan.FromSeconds(180);
+}

@@ -1,0 +1,36 @@
+using System.Globalization;
+
+namespace Tarvo.Server.World;
+
+/// <summary>The game's calendar: Japan time, and a day that turns at four in the morning.</summary>
+public static class GameTime
+{
+    public const int ResetHour = 4;
+
+    public static readonly TimeSpan Offset = TimeSpan.FromHours(9);
+
+    public static DateTimeOffset Now(this TimeProvider clock) => clock.GetUtcNow().ToOffset(Offset);
+
+    public static DateOnly GameDay(this DateTimeOffset time) => DateOnly.FromDateTime(time.ToOffset(Offset).AddHours(-ResetHour).DateTime);
+
+    /// <summary>The Monday that the time's game week began with.</summary>
+    public static DateOnly GameWeek(this DateTimeOffset time)
+    {
+        var day = time.GameDay();
+        return day.AddDays(-(((int)day.DayOfWeek + 6) % 7));
+    }
+
+    /// <summary>The instant at which a game day begins.</summary>
+    public static DateTimeOffset Begin(this DateOnly day) => new(day, new TimeOnly(ResetHour, 0), Offset);
+
+    /// <summary>How every date travels. Only the written clock time counts for a client.</summary>
+    public static string Text(this DateTimeOffset time) =>
+        time.ToOffset(Offset).ToString("yyyy-MM-ddTHH:mm:sszzz", CultureInfo.InvariantCulture);
+
+    /// <summary>Whether a period of two date texts holds; an empty text is an open end.</summary>
+    public static bool IsWithin(this DateTimeOffset time, string begin, string end) =>
+        (begin.Length == 0 || Read(begin) <= time) && (end.Length == 0 || time < Read(end));
+
+    public static DateTimeOffset Read(string text) =>
+        DateTimeOffset.Parse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal);
+}

@@ -1,0 +1,133 @@
+using SkiaSharp;
+
+namespace Mirel.Engine.Tests;
+
+public sealed class InputTests : StageTest
+{
+    readonly List<string> _told = [];
+
+    class Plate : Renderer
+    {
+        protected override void OnDraw(SKCanvas canvas, SKRect box, float alpha) { }
+    }
+
+    sealed class Button(List<string> told, string name) : Plate, IPointerDown, IPointerUp, IPointerClick, IPointerEnter, IPointerExit, IDrop
+    {
+        public void OnPointerDown(PointerEvent e) => told.Add(name + " down");
+
+        public void OnPointerUp(PointerEvent e) => told.Add(name + " up");
+
+        public void OnPointerClick(PointerEvent e) => told.Add(name + " click");
+
+        public void OnPointerEnter(PointerEvent e) => told.Add(name + " enter");
+
+        public void OnPointerExit(PointerEvent e) => told.Add(name + " exit");
+
+        public void OnDrop(PointerEvent e) => told.Add(name + " drop");
+    }
+
+    sealed class Dragger(List<string> told, string name) : Component, IBeginDrag, IDrag, IEndDrag
+    {
+        public void OnBeginDrag(PointerEvent e) => told.Add(name + " begin");
+
+        public void OnDrag(PointerEvent e) { }
+
+        public void OnEndDrag(PointerEvent e) => told.Add(name + " end");
+    }
+
+    readonly Canvas _canvas = new();
+    readonly Button _button;
+
+    public InputTests()
+    {
+        Place(_canvas);
+        _button = new Button(_told, "button");
+        _button.Place.At(0, 0).Sized(100, 100);
+        _canvas.Put(_button);
+        Step();
+    }
+
+    void Send(WindowEventKind kind, float x, float y)
+    {
+        Stage.Input.Push(new WindowEvent(kind, x, y));
+        Step();
+    }
+
+    string Told()
+    {
+        var all = string.Join(", ", _told);
+        _told.Clear();
+        return all;
+    }
+
+    [Fact]
+    public void A_press_ends_on_the_object_that_took_it_wherever_it_is_released()
+    {
+        Send(WindowEventKind.PointerDown, 960, 540);
+        Assert.Equal("button down, button enter", Told());
+        Send(WindowEventKind.PointerUp, 960, 541);
+        Assert.Equal("button up, button click", Told());
+        Send(WindowEventKind.PointerDown, 960, 540);
+        Send(WindowEventKind.PointerUp, 10, 10);
+        Assert.Equal("button down, button up, button exit", Told());
+    }
+
+    [Fact]
+    public void A_drag_of_an_ancestor_ends_the_press_without_a_click_and_one_of_the_object_itself_does_not()
+    {
+        _canvas.Object.Add(new Dragger(_told, "list"));
+        Send(WindowEventKind.PointerDown, 960, 540);
+        Send(WindowEventKind.PointerMoved, 975, 540);
+        Send(WindowEventKind.PointerUp, 975, 540);
+        Assert.Equal("button down, button enter, button up, list begin, button drop, list end", Told());
+
+        _button.Object.Add(new Dragger(_told, "own"));
+        Send(WindowEventKind.PointerDown, 960, 540);
+        Send(WindowEventKind.PointerMoved, 975, 540);
+        Send(WindowEventKind.PointerUp, 975, 540);
+        Assert.Equal("button down, own begin, button up, button click, button drop, own end", Told());
+    }
+
+    [Fact]
+    public void A_clear_guard_in_front_takes_the_hit_and_a_group_lets_it_through()
+    {
+        var guard = new Plate();
+        guard.Place.Stretch();
+        _canvas.Put(guard);
+        Send(WindowEventKind.PointerDown, 960, 540);
+        Send(WindowEventKind.PointerUp, 960, 540);
+        Assert.Empty(_told);
+        guard.Object.Add<CanvasGroup>().BlocksHits = false;
+        Send(WindowEventKind.PointerDown, 960, 540);
+        Assert.Equal("button down", Told());
+        _button.Place.LocalScale = new(1, 1, 0);
+        Send(WindowEventKind.PointerUp, 960, 540);
+        Assert.Equal("button up, button click", Told());
+    }
+
+    [Fact]
+    public void Touches_last_from_began_to_ended_and_are_counted_by_their_users()
+    {
+        using var one = Stage.Input.UseTouches();
+        Stage.Input.UseTouches().Dispose();
+        Stage.Input.Push(new WindowEvent(WindowEventKind.PointerDown, 100, 80));
+        Step();
+        Assert.Equal(new Touch(0, new(100, 1000), TouchPhase.Began), Assert.Single(Stage.Input.Touches));
+        Step();
+        Assert.Equal(TouchPhase.Moved, Stage.Input.Touches[0].Phase);
+        Send(WindowEventKind.PointerUp, 100, 80);
+        Assert.Equal(TouchPhase.Ended, Stage.Input.Touches[0].Phase);
+        Step();
+        Assert.Empty(Stage.Input.Touches);
+    }
+
+    [Fact]
+    public void Escape_goes_back_for_one_frame()
+    {
+        Stage.Input.Push(new WindowEvent(WindowEventKind.KeyDown, Key: Key.Escape));
+        Step();
+        Assert.True(Stage.Input.BackPressed);
+        Step();
+        Assert.False(Stage.Input.BackPressed);
+    }
+}

@@ -1,0 +1,80 @@
+using Tarvo.Server.Api;
+
+namespace Tarvo.Server.Tests;
+
+public class LoginTests
+{
+    [Fact]
+    public async Task ANewDeviceMakesItsPlayerOnceAndFindsItAfterARestart()
+    {
+        await using var server = await TestServer.Start();
+        var device = server.Device();
+
+        var stranger = await device.Login();
+        Assert.Equal(0, stranger["user_data.player.id"].GetInt64());
+
+        var made = await device.Ok("POST", "players", new { player_name = "あかり", os_type = 2 });
+        var again = await device.Ok("POST", "players", new { player_name = "べつのなまえ", os_type = 2 });
+        Assert.Equal(made["user_data.player.id"].GetInt64(), again["user_data.player.id"].GetInt64());
+        Assert.False(made.Headers.ContainsKey("stamina"));
+
+        await server.Restart();
+        device.Address = server.Address;
+        var finished = await device.Ok("POST", "players/finish_tutorial");
+        Assert.Equal("120", finished.Headers["stamina"]);
+        var back = await device.Login();
+        Assert.Equal("あかり", back["user_data.player.name"].GetString());
+        Assert.Equal("2031-05-14T12:00:00+09:00", back["user_data.player.finished_tutorial_at"].GetString());
+    }
+
+    [Theory]
+    [InlineData("POST", "users/login", "{\"uuid\":5,\"os_type\":2}")]
+    [InlineData("POST", "users/login", "{\"uuid\":\"")]
+    [InlineData("POST", "users/login", "[]")]
+    [InlineData("POST", "users/sns_linkage", "{\"sns_kind\":99999999999,\"linked\":true}")]
+    [InlineData("POST", "users/sns_linkage", "{\"linked\":true}")]
+    [InlineData("POST", "no/such/call", "{}")]
+    [InlineData("GET", "users/login", null)]
+    public async Task WhatTheGameNeverSendsIsRefusedWithoutATrace(string method, string path, string? body)
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+
+        var reply = await player.SendText(method, path, body);
+
+        Assert.Equal(AppStatus.Dialog, reply.Status);
+        Assert.Equal("{}", reply.Text);
+    }
+
+    [Fact]
+    public async Task WithoutALoginOrAfterTheTurnOfTheDayAPlayerIsSentBackToTheTitle()
+    {
+        await using var server = await TestServer.Start();
+        Assert.Equal(AppStatus.UnknownClient, (await server.Device().Post("players/finish_tutorial")).Status);
+
+        var player = await server.Player();
+        server.Clock.Now = new DateTimeOffset(2031, 5, 15, 3, 59, 59, TimeSpan.FromHours(9));
+        Assert.Equal(AppStatus.Success, (await player.Post("players/finish_tutorial")).Status);
+        server.Clock.Now = server.Clock.Now.AddSeconds(1);
+        Assert.Equal(AppStatus.DateChanged, (await player.Post("players/finish_tutorial")).Status);
+        await player.Login();
+        Assert.Equal(AppStatus.Success, (await player.Post("players/finish_tutorial")).Status);
+    }
+
+    [Fact]
+    public async Task ADamagedFileIsKeptAndTheOthersPlayOn()
+    {
+        await using var server = await TestServer.Start();
+        var lucky = await server.Player();
+        var unlucky = await server.Player();
+        var file = Path.Combine(server.StateFolder, "players", "2.json");
+        File.WriteAllText(file, "{\"player\":{\"na");
+
+        await server.Restart();
+
+        Assert.Equal("{\"player\":{\"na", File.ReadAllText(file + ".damaged-1"));
+        lucky.Address = unlucky.Address = server.Address;
+        Assert.Equal(1, (await lucky.Login())["user_data.player.id"].GetInt64());
+        Assert.Equal(0, (await unlucky.Login())["user_data.player.id"].GetInt64());
+    }
+}

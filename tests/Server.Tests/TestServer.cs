@@ -1,0 +1,69 @@
+using Tarvo.Data;
+using Tarvo.Server.Api;
+
+namespace Tarvo.Server.Tests;
+
+/// <summary>
+/// A real server on a free port with a folder of its own. Its clock stands still until a test moves it, and its lots come
+/// from a seed.
+/// </summary>
+public sealed class TestServer : IAsyncDisposable
+{
+    readonly string _folder = Directory.CreateTempSubdirectory("tarvo-server-").FullName;
+    GameServer _server = null!;
+
+    public TestClock Clock { get; } = new();
+    public string StateFolder => Path.Combine(_folder, "state");
+    public string Address => _server.Address;
+
+    public static async Task<TestServer> Start()
+    {
+        var server = new TestServer();
+        await server.Restart();
+        return server;
+    }
+
+    /// <summary>Starts anew with the files as they are, as after a kill.</summary>
+    public async Task Restart()
+    {
+        if (_server != null)
+            await _server.DisposeAsync();
+        _server = await GameServer.StartAsync(
+            new GameServerOptions
+            {
+                StateFolder = StateFolder,
+                ContentFolder = SharedContent,
+                Clock = Clock,
+                Random = new Random(7),
+                Progress = _ => { },
+            }
+        );
+    }
+
+    /// <summary>Any service of the running server, to prepare what a test is not about.</summary>
+    public T Get<T>()
+        where T : notnull => _server.Get<T>();
+
+    /// <summary>A device that nobody knows yet.</summary>
+    public TestPlayer Device() => new(Address, Guid.NewGuid().ToString());
+
+    /// <summary>A player who has been made and is past the tutorial.</summary>
+    public async Task<TestPlayer> Player()
+    {
+        var player = Device();
+        await player.Login();
+        await player.Ok("POST", "players", new { player_name = "テスト", os_type = 2 });
+        await player.Ok("POST", "players/finish_tutorial");
+        await player.Login();
+        return player;
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        await _server.DisposeAsync();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    // Content is the same for every test and takes a while to make.
+    static string SharedContent { get; } = Path.Combine(Path.GetTempPath(), "tarvo-test-content");
+}
