@@ -1,0 +1,21 @@
+using Tarvo.Data;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Model.Master;
+
+/// <summary>What the active abilities do.</summary>
+public sealed class ActiveAbilityEffectMasterModel : MasterModel
+{
+    readonly MasterTable<ActiveAbilityEffectMaster> _activeAbilityEffectMasters;
+    readonly MasterIndex<string, IReadOnlyList<ActiveAbilityEffectMaster>> _activeAbilityCodeDic;
+
+    public ActiveAbilityEffectMasterModel()
+    {
+        _activeAbilityEffectMasters = Table<ActiveAbilityEffectMaster>();
+        _activeAbilityCodeDic = Table<ActiveAbilityEffectMaster>().ByParent(r => r.ActiveAbilityCode);
+    }
+
+    public IReadOnlyList<ActiveAbilityEffectMaster> ActiveAbilityEffectMasters => _activeAbilityEffectMasters.Rows;
+
+    internal IReadOnlyList<ActiveAbilityEffectMaster> GetByActiveAbilityCode(string? code) => _activeAbilityCodeDic.Get(code) ?? [];
+}

@@ -1,0 +1,24 @@
+using Tarvo.Data;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Model.Master;
+
+/// <summary>How buffs and debuffs are shown.</summary>
+public sealed class BuffMasterModel : MasterModel
+{
+    readonly MasterTable<BuffMaster> _buffMasters;
+    readonly MasterIndex<string, BuffMaster> _buffMasterDic;
+
+    public BuffMasterModel()
+    {
+        _buffMasters = Table<BuffMaster>();
+        _buffMasterDic = Table<BuffMaster>().ByKey(r => r.Code);
+    }
+
+    public IReadOnlyList<BuffMaster> BuffMasters => _buffMasters.Rows;
+
+    public BuffMaster? GetBuffMaster(string? code) =>
+        _buffMasterDic.Get(code, Miss.Error("BuffMasterModel.GetBuffMaster: code=", " のバフマスターが見つかりません"));
+
+    public BuffMaster? GetBuffMasterByKind(int kind, bool isBuff) => BuffMasters.FirstOrDefault(r => r.Kind == kind && r.Buff == isBuff);
+}

@@ -1,0 +1,44 @@
+using Tarvo.Data;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Model.Master;
+
+/// <summary>The formations that quests field, and how many of each enemy they hold.</summary>
+public sealed class EnemyGroupMasterModel : MasterModel
+{
+    readonly MasterTable<EnemyGroupMaster> _enemyGroupMasters;
+    readonly MasterIndex<string, EnemyGroupMaster> _enemyGroupMasterDic;
+
+    [Shared]
+    readonly EnemyGroupMemberMasterModel _enemyGroupMemberMasterModel;
+
+    public EnemyGroupMasterModel()
+    {
+        _enemyGroupMasters = Table<EnemyGroupMaster>();
+        _enemyGroupMasterDic = Table<EnemyGroupMaster>().ByKey(r => r.Code);
+    }
+
+    public IReadOnlyList<EnemyGroupMaster> EnemyGroupMasters => _enemyGroupMasters.Rows;
+
+    public EnemyGroupMaster? GetEnemyGroupMaster(string? code) =>
+        _enemyGroupMasterDic.Get(
+            code,
+            Miss.Error("EnemyGroupMasterModel.GetEnemyGroupMaster: code=", " のエネミーグループマスターが見つかりません")
+        );
+
+    public IReadOnlyList<EnemyGroupMemberMaster>? GetEnemyGroupMemberMasters(string? code) =>
+        _enemyGroupMemberMasterModel.GetEnemyGroupMemberMastersByGroupCode(code);
+
+    public IReadOnlyDictionary<string, int>? GetMemberUnitCodeAndCountByGroupCode(string? groupCode) =>
+        _enemyGroupMemberMasterModel.GetMemberUnitCodeAndCountByGroupCode(groupCode);
+
+    /// <summary>The enemies of all the groups together; a group given twice counts twice.</summary>
+    public IReadOnlyDictionary<string, int> GetMemberUnitCodeAndCountByGroupCodes(IEnumerable<string>? groupCodes)
+    {
+        var counts = new OrderedDictionary<string, int>();
+        foreach (var groupCode in groupCodes ?? [])
+        foreach (var (unitCode, count) in GetMemberUnitCodeAndCountByGroupCode(groupCode) ?? new Dictionary<string, int>())
+            counts[unitCode] = counts.GetValueOrDefault(unitCode) + count;
+        return counts;
+    }
+}

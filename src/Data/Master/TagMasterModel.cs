@@ -1,0 +1,22 @@
+using Tarvo.Data;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Model.Master;
+
+/// <summary>The tags of seals, which link abilities ask for.</summary>
+public sealed class TagMasterModel : MasterModel
+{
+    readonly MasterTable<TagMaster> tagMasters;
+    readonly MasterIndex<string, TagMaster> _tagMasterDic;
+
+    public TagMasterModel()
+    {
+        tagMasters = Table<TagMaster>();
+        _tagMasterDic = Table<TagMaster>().ByKey(r => r.Code);
+    }
+
+    public IReadOnlyList<TagMaster> TagMasters => tagMasters.Rows;
+
+    public TagMaster? GetTagMasterByCode(string? code) =>
+        _tagMasterDic.Get(code, Miss.Error("TagMasterModel.GetTagMasterByCode: code=", " のタグマスターが見つかりません"));
+}

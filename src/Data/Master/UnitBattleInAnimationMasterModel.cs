@@ -1,0 +1,24 @@
+using Tarvo.Data;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Model.Master;
+
+/// <summary>How units enter the battle.</summary>
+public sealed class UnitBattleInAnimationMasterModel : MasterModel
+{
+    readonly MasterIndex<string, IReadOnlyList<UnitBattleInAnimationMaster>> _unitBattleInAnimationMastersDict;
+
+    public UnitBattleInAnimationMasterModel()
+    {
+        _unitBattleInAnimationMastersDict = Table<UnitBattleInAnimationMaster>().ByParent(r => r.UnitCode);
+    }
+
+    public IReadOnlyList<UnitBattleInAnimationMaster>? GetUnitBattleInAnimationMasters(string? unitCode) =>
+        _unitBattleInAnimationMastersDict.Get(
+            unitCode,
+            Miss.Error(
+                "UnitBattleInAnimationMasterModel.GetUnitBattleInAnimationMasters: unitCode=",
+                " のユニットバトルインアニメーションマスターが見つかりません"
+            )
+        );
+}

@@ -1,0 +1,19 @@
+using Tarvo.Data;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Model.Master;
+
+/// <summary>Unit levels as one list.</summary>
+public sealed class UnitLevelStatusMasterModel : MasterModel
+{
+    readonly MasterTable<UnitLevelStatusMaster> _masters;
+
+    public UnitLevelStatusMasterModel()
+    {
+        _masters = Table<UnitLevelStatusMaster>();
+    }
+
+    public IReadOnlyList<UnitLevelStatusMaster> Masters => _masters.Rows;
+
+    public IReadOnlyList<UnitLevelStatusMaster> GetUpToTargetLevel(int level) => [.. Masters.Where(r => r.Level <= level)];
+}
