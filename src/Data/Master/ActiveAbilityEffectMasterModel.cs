@@ -12,7 +12,7 @@ public sealed class ActiveAbilityEffectMasterModel : MasterModel
     public ActiveAbilityEffectMasterModel()
     {
         _activeAbilityEffectMasters = Table<ActiveAbilityEffectMaster>();
-        _activeAbilityCodeDic = Table<ActiveAbilityEffectMaster>().ByParent(r => r.ActiveAbilityCode);
+        _activeAbilityCodeDic = _activeAbilityEffectMasters.ByParent(r => r.ActiveAbilityCode);
     }
 
     public IReadOnlyList<ActiveAbilityEffectMaster> ActiveAbilityEffectMasters => _activeAbilityEffectMasters.Rows;

@@ -17,9 +17,9 @@ public sealed class ActiveAbilityMasterModel : MasterModel
     public ActiveAbilityMasterModel()
     {
         _activeAbilityMasters = Table<ActiveAbilityMaster>();
-        _activeAbilityMasterDic = Table<ActiveAbilityMaster>().ByKey(r => r.Code);
-        _groupCodeToActiveAbilityMasterDic = Table<ActiveAbilityMaster>().ByParent(r => r.GroupCode);
-        _kindToActiveAbilityMasterDic = Table<ActiveAbilityMaster>().ByParent(r => r.AbilityKind);
+        _activeAbilityMasterDic = _activeAbilityMasters.ByKey(r => r.Code);
+        _groupCodeToActiveAbilityMasterDic = _activeAbilityMasters.ByParent(r => r.GroupCode);
+        _kindToActiveAbilityMasterDic = _activeAbilityMasters.ByParent(r => r.AbilityKind);
     }
 
     public IReadOnlyList<ActiveAbilityMaster> ActiveAbilityMasters => _activeAbilityMasters.Rows;

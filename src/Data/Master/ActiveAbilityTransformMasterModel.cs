@@ -12,7 +12,7 @@ public sealed class ActiveAbilityTransformMasterModel : MasterModel
     public ActiveAbilityTransformMasterModel()
     {
         _activeAbilityTransformMasters = Table<ActiveAbilityTransformMaster>();
-        _activeAbilityGroupCodeDic = Table<ActiveAbilityTransformMaster>().ByParent(r => r.ActiveAbilityGroupCode);
+        _activeAbilityGroupCodeDic = _activeAbilityTransformMasters.ByParent(r => r.ActiveAbilityGroupCode);
     }
 
     public IReadOnlyList<ActiveAbilityTransformMaster> ActiveAbilityTransformMasters => _activeAbilityTransformMasters.Rows;

@@ -12,7 +12,7 @@ public sealed class BuffMasterModel : MasterModel
     public BuffMasterModel()
     {
         _buffMasters = Table<BuffMaster>();
-        _buffMasterDic = Table<BuffMaster>().ByKey(r => r.Code);
+        _buffMasterDic = _buffMasters.ByKey(r => r.Code);
     }
 
     public IReadOnlyList<BuffMaster> BuffMasters => _buffMasters.Rows;

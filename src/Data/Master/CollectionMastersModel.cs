@@ -15,8 +15,8 @@ public sealed class CollectionMastersModel : MasterModel
     {
         _collectionLevelMasters = Table<CollectionLevelMaster>();
         _collectionLevelRewardItemMasters = Table<CollectionLevelRewardItemMaster>();
-        _levelMasterDic = Table<CollectionLevelMaster>().ByKey(r => r.Code);
-        _levelRewardItemMasterDic = Table<CollectionLevelRewardItemMaster>().ByKey(r => r.Code);
+        _levelMasterDic = _collectionLevelMasters.ByKey(r => r.Code);
+        _levelRewardItemMasterDic = _collectionLevelRewardItemMasters.ByKey(r => r.Code);
     }
 
     public IReadOnlyList<CollectionLevelMaster> LevelMasters => _collectionLevelMasters.Rows;

@@ -15,7 +15,7 @@ public sealed class EnemyGroupMasterModel : MasterModel
     public EnemyGroupMasterModel()
     {
         _enemyGroupMasters = Table<EnemyGroupMaster>();
-        _enemyGroupMasterDic = Table<EnemyGroupMaster>().ByKey(r => r.Code);
+        _enemyGroupMasterDic = _enemyGroupMasters.ByKey(r => r.Code);
     }
 
     public IReadOnlyList<EnemyGroupMaster> EnemyGroupMasters => _enemyGroupMasters.Rows;

@@ -14,8 +14,8 @@ public sealed class EnemyGroupMemberMasterModel : MasterModel
     public EnemyGroupMemberMasterModel()
     {
         _enemyGroupMemberMasters = Table<EnemyGroupMemberMaster>();
-        _enemyGroupMemberMasterDic = Table<EnemyGroupMemberMaster>().ByKey(r => r.Code);
-        _enemyGroupMemberMastersDic = Table<EnemyGroupMemberMaster>().ByParent(r => r.EnemyGroupCode);
+        _enemyGroupMemberMasterDic = _enemyGroupMemberMasters.ByKey(r => r.Code);
+        _enemyGroupMemberMastersDic = _enemyGroupMemberMasters.ByParent(r => r.EnemyGroupCode);
         _memberUnitCodeAndCountByGroupCode = _enemyGroupMemberMasters.Index<string, OrderedDictionary<string, int>>(Count);
     }
 

@@ -12,7 +12,7 @@ public sealed class EnemyPatternMasterModel : MasterModel
     public EnemyPatternMasterModel()
     {
         _enemyPatternMasters = Table<EnemyPatternMaster>();
-        _enemyUnitCodeDic = Table<EnemyPatternMaster>().ByParent(r => r.EnemyUnitCode);
+        _enemyUnitCodeDic = _enemyPatternMasters.ByParent(r => r.EnemyUnitCode);
     }
 
     public IReadOnlyList<EnemyPatternMaster> EnemyPatternMasters => _enemyPatternMasters.Rows;

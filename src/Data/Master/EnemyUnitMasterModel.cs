@@ -15,7 +15,7 @@ public sealed class EnemyUnitMasterModel : MasterModel
     public EnemyUnitMasterModel()
     {
         _enemyUnitMasters = Table<EnemyUnitMaster>();
-        _enemyUnitMasterDic = Table<EnemyUnitMaster>().ByKey(r => r.Code);
+        _enemyUnitMasterDic = _enemyUnitMasters.ByKey(r => r.Code);
     }
 
     public IReadOnlyList<EnemyUnitMaster> EnemyUnitMasters => _enemyUnitMasters.Rows;

@@ -14,7 +14,7 @@ public sealed class EquipmentMasterModel : MasterModel
     public EquipmentMasterModel()
     {
         _masters = Table<EquipmentMaster>();
-        _equipmentMasterDic = Table<EquipmentMaster>().ByKey(r => r.UnitCode);
+        _equipmentMasterDic = _masters.ByKey(r => r.UnitCode);
         _equipmentStatusMasterDic = Table<EquipmentStatusMaster>().ByParent(r => r.EquipmentCode, r => r.Level);
         _equipmentRequiredItemMasterDic = Table<EquipmentRequiredItemMaster>().ByParent(r => r.EquipmentStatusCode, r => r.Code);
     }

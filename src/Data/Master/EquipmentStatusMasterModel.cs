@@ -12,7 +12,7 @@ public sealed class EquipmentStatusMasterModel : MasterModel
     public EquipmentStatusMasterModel()
     {
         _masters = Table<EquipmentStatusMaster>();
-        _masterDic = Table<EquipmentStatusMaster>().ByParent(r => r.EquipmentCode);
+        _masterDic = _masters.ByParent(r => r.EquipmentCode);
     }
 
     public IReadOnlyList<EquipmentStatusMaster> Masters => _masters.Rows;

@@ -23,7 +23,7 @@ public sealed class FilterMasterModel : MasterModel
     {
         _masters = Table<FilterMaster>();
         _attributeMasters = Table<FilterAttributeMaster>();
-        _categoryMasterDic = Table<FilterMaster>().ByParent(r => r.Category);
+        _categoryMasterDic = _masters.ByParent(r => r.Category);
         _attributeMasters.Then(Sort);
     }
 
@@ -49,12 +49,12 @@ public sealed class FilterMasterModel : MasterModel
     public bool IsOnFilter(
         IReadOnlyList<FilterAttributeMaster>? filterMasters,
         FilterSortEnum.FILTER_KIND kind,
-        FilterSortSetting.FilterElement filterElement,
+        string element,
         SealMaster sealMaster
     )
     {
-        if (!int.TryParse(filterElement.element, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var chosen))
-            chosen = filterMasters?.FirstOrDefault(r => r.Kind == kind)?.Values.ToList().IndexOf(filterElement.element) ?? -1;
+        if (!int.TryParse(element, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var chosen))
+            chosen = filterMasters?.FirstOrDefault(r => r.Kind == kind)?.Values.ToList().IndexOf(element) ?? -1;
         return chosen == (int)sealMaster.Kind;
     }
 

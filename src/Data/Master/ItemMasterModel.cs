@@ -13,8 +13,8 @@ public sealed class ItemMasterModel : MasterModel
     public ItemMasterModel()
     {
         _itemMasters = Table<ItemMaster>();
-        _itemMasterDic = Table<ItemMaster>().ByKey(r => r.Code);
-        _kindCodeItemMasterDic = Table<ItemMaster>().ByParent(r => r.Kind, r => r.KindCode, r => r.KindCode.Length > 0);
+        _itemMasterDic = _itemMasters.ByKey(r => r.Code);
+        _kindCodeItemMasterDic = _itemMasters.ByParent(r => r.Kind, r => r.KindCode, r => r.KindCode.Length > 0);
         _itemMasters.Then(FindWellKnownItems);
     }
 

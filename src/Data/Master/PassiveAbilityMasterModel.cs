@@ -23,13 +23,13 @@ public sealed class PassiveAbilityMasterModel : MasterModel
         _passiveAbilityMasters = Table<PassiveAbilityMaster>();
         _passiveAbilityEffectMasters = Table<PassiveAbilityEffectMaster>();
         _passiveAbilityTagMasters = Table<PassiveAbilityTagMaster>();
-        _passiveAbilityDic = Table<PassiveAbilityMaster>().ByKey(r => r.Code);
-        _groupCodeToPassiveAbilityDic = Table<PassiveAbilityMaster>().ByParent(r => r.GroupCode);
-        _passiveAbilityEffectDic = Table<PassiveAbilityEffectMaster>().ByKey(r => r.Code);
-        _passiveAbilityEffectsByAbilityCode = Table<PassiveAbilityEffectMaster>().ByParent(r => r.PassiveAbilityCode);
-        _passiveAbilityTagDic = Table<PassiveAbilityTagMaster>().ByKey(r => r.Code);
-        _passiveAbilityTagDicWithAbilityCodeAsPriKey = Table<PassiveAbilityTagMaster>().ByParent(r => r.PassiveAbilityCode, r => r.Code);
-        _passiveAbilityTagsByTagCode = Table<PassiveAbilityTagMaster>().ByParent(r => r.TagCode);
+        _passiveAbilityDic = _passiveAbilityMasters.ByKey(r => r.Code);
+        _groupCodeToPassiveAbilityDic = _passiveAbilityMasters.ByParent(r => r.GroupCode);
+        _passiveAbilityEffectDic = _passiveAbilityEffectMasters.ByKey(r => r.Code);
+        _passiveAbilityEffectsByAbilityCode = _passiveAbilityEffectMasters.ByParent(r => r.PassiveAbilityCode);
+        _passiveAbilityTagDic = _passiveAbilityTagMasters.ByKey(r => r.Code);
+        _passiveAbilityTagDicWithAbilityCodeAsPriKey = _passiveAbilityTagMasters.ByParent(r => r.PassiveAbilityCode, r => r.Code);
+        _passiveAbilityTagsByTagCode = _passiveAbilityTagMasters.ByParent(r => r.TagCode);
     }
 
     public IReadOnlyList<PassiveAbilityMaster> PassiveAbilityMasters => _passiveAbilityMasters.Rows;

@@ -14,7 +14,7 @@ public sealed class PerkGrantMasterModel : MasterModel
     public PerkGrantMasterModel()
     {
         _perkLevelMasters = Table<PerkLevelMaster>();
-        _perkLevelMasterDic = Table<PerkLevelMaster>().ByKey(r => r.Level);
+        _perkLevelMasterDic = _perkLevelMasters.ByKey(r => r.Level);
         _perkRarityMasterDic = Table<PerkRarityMaster>().ByKey(r => r.Rarity);
         _perkTableMasterDic = Table<PerkTableMaster>().ByKey(r => r.Code);
     }

@@ -8,13 +8,13 @@ namespace Tarvo.Model.Master;
 public sealed class SealMasterModel : MasterModel
 {
     readonly MasterTable<SealMaster> _masters;
-    readonly MasterTable<SealLevelStatusMaster> _seal_level_status_masters;
-    readonly MasterTable<SealLevelRequiredItemMaster> _seal_level_required_item_masters;
-    readonly MasterTable<SealLevelRewardItemMaster> _seal_level_reward_item_masters;
-    readonly MasterTable<SealLimitBreakStatusMaster> _seal_limit_break_status_masters;
-    readonly MasterTable<SealLimitBreakRequiredItemMaster> _seal_limit_break_required_item_masters;
-    readonly MasterTable<SealTagMaster> _seal_tag_masters;
-    readonly MasterTable<SealOrderMaster> _seal_order_masters;
+    readonly MasterTable<SealLevelStatusMaster> _sealLevelStatusMasters;
+    readonly MasterTable<SealLevelRequiredItemMaster> _sealLevelRequiredItemMasters;
+    readonly MasterTable<SealLevelRewardItemMaster> _sealLevelRewardItemMasters;
+    readonly MasterTable<SealLimitBreakStatusMaster> _sealLimitBreakStatusMasters;
+    readonly MasterTable<SealLimitBreakRequiredItemMaster> _sealLimitBreakRequiredItemMasters;
+    readonly MasterTable<SealTagMaster> _sealTagMasters;
+    readonly MasterTable<SealOrderMaster> _sealOrderMasters;
     readonly MasterIndex<string, SealMaster> _sealMasterDic;
     readonly MasterIndex<string, SealMaster> _sealMasterWithUnitCode;
     readonly MasterIndex<string, IReadOnlyDictionary<int, SealLevelStatusMaster>> _sealLevelStatusMasterDic;
@@ -35,41 +35,41 @@ public sealed class SealMasterModel : MasterModel
     public SealMasterModel()
     {
         _masters = Table<SealMaster>();
-        _seal_level_status_masters = Table<SealLevelStatusMaster>();
-        _seal_level_required_item_masters = Table<SealLevelRequiredItemMaster>();
-        _seal_level_reward_item_masters = Table<SealLevelRewardItemMaster>();
-        _seal_limit_break_status_masters = Table<SealLimitBreakStatusMaster>();
-        _seal_limit_break_required_item_masters = Table<SealLimitBreakRequiredItemMaster>();
-        _seal_tag_masters = Table<SealTagMaster>();
-        _seal_order_masters = Table<SealOrderMaster>();
-        _sealMasterDic = Table<SealMaster>().ByKey(r => r.Code);
-        _sealMasterWithUnitCode = Table<SealMaster>().ByKey(r => r.UnitCode, r => r.UnitCode.Length > 0);
-        _sealLevelStatusMasterDic = Table<SealLevelStatusMaster>().ByParent(r => r.SealCode, r => r.Level);
-        _sealLevelRequiredItemMasterDicWithCodePriKey = Table<SealLevelRequiredItemMaster>().ByKey(r => r.Code);
-        _sealLevelRequiredItemMasterDic = Table<SealLevelRequiredItemMaster>().ByParent(r => r.SealLevelStatusCode, r => r.Code);
-        _sealLevelRewardItemMasterDicWithCodePriKey = Table<SealLevelRewardItemMaster>().ByKey(r => r.Code);
-        _sealLimitBreakStatusMasterDicWithCodePriKey = Table<SealLimitBreakStatusMaster>().ByKey(r => r.Code);
-        _sealLimitBreakStatusMasterDic = Table<SealLimitBreakStatusMaster>().ByParent(r => r.SealCode, r => r.LimitBreakCount);
-        _sealLimitBreakRequiredItemMasterDicWithCodePriKey = Table<SealLimitBreakRequiredItemMaster>().ByKey(r => r.Code);
-        _sealLimitBreakRequiredItemMasterDic = Table<SealLimitBreakRequiredItemMaster>()
-            .ByParent(r => r.SealLimitBreakStatusCode, r => r.Code);
-        _sealTagMasterDicWithTagCodePriKey = Table<SealTagMaster>().ByParent(r => r.TagCode, r => r.Code);
-        _sealTagMasterDicWithSealCodePriKey = Table<SealTagMaster>().ByParent(r => r.SealCode, r => r.Code);
+        _sealLevelStatusMasters = Table<SealLevelStatusMaster>();
+        _sealLevelRequiredItemMasters = Table<SealLevelRequiredItemMaster>();
+        _sealLevelRewardItemMasters = Table<SealLevelRewardItemMaster>();
+        _sealLimitBreakStatusMasters = Table<SealLimitBreakStatusMaster>();
+        _sealLimitBreakRequiredItemMasters = Table<SealLimitBreakRequiredItemMaster>();
+        _sealTagMasters = Table<SealTagMaster>();
+        _sealOrderMasters = Table<SealOrderMaster>();
+        _sealMasterDic = _masters.ByKey(r => r.Code);
+        _sealMasterWithUnitCode = _masters.ByKey(r => r.UnitCode, r => r.UnitCode.Length > 0);
+        _sealLevelStatusMasterDic = _sealLevelStatusMasters.ByParent(r => r.SealCode, r => r.Level);
+        _sealLevelRequiredItemMasterDicWithCodePriKey = _sealLevelRequiredItemMasters.ByKey(r => r.Code);
+        _sealLevelRequiredItemMasterDic = _sealLevelRequiredItemMasters.ByParent(r => r.SealLevelStatusCode, r => r.Code);
+        _sealLevelRewardItemMasterDicWithCodePriKey = _sealLevelRewardItemMasters.ByKey(r => r.Code);
+        _sealLimitBreakStatusMasterDicWithCodePriKey = _sealLimitBreakStatusMasters.ByKey(r => r.Code);
+        _sealLimitBreakStatusMasterDic = _sealLimitBreakStatusMasters.ByParent(r => r.SealCode, r => r.LimitBreakCount);
+        _sealLimitBreakRequiredItemMasterDicWithCodePriKey = _sealLimitBreakRequiredItemMasters.ByKey(r => r.Code);
+        _sealLimitBreakRequiredItemMasterDic = _sealLimitBreakRequiredItemMasters.ByParent(r => r.SealLimitBreakStatusCode, r => r.Code);
+        _sealTagMasterDicWithTagCodePriKey = _sealTagMasters.ByParent(r => r.TagCode, r => r.Code);
+        _sealTagMasterDicWithSealCodePriKey = _sealTagMasters.ByParent(r => r.SealCode, r => r.Code);
         _sealVolumeMasterDic = Table<SealVolumeMaster>().ByKey(r => r.Volume);
-        _sealOrderMasterDicWIthVolumePriKey = Table<SealOrderMaster>().ByParent(r => r.Volume, OrderNumber);
+        _sealOrderMasterDicWIthVolumePriKey = _sealOrderMasters.ByParent(r => r.Volume, OrderNumber);
         _gainEffectMasterDicWithSealCodePriKey = Table<GainEffectMaster>().ByKey(r => r.SealCode);
+        // Nobody asks for these by code, but doubles must not pass.
+        _sealLevelStatusMasters.ByKey(r => r.Code);
     }
 
     public IReadOnlyList<SealMaster> Masters => _masters.Rows;
-    public IReadOnlyList<SealLevelStatusMaster> SealLevelStatusMasters => _seal_level_status_masters.Rows;
-    public IReadOnlyList<SealLevelRequiredItemMaster> SealLevelRequiredItemMasters => _seal_level_required_item_masters.Rows;
-    public IReadOnlyList<SealLevelRewardItemMaster> SealLevelRewardItemMasters => _seal_level_reward_item_masters.Rows;
-    public IReadOnlyList<SealLimitBreakStatusMaster> SealLimitBreakStatusMasters => _seal_limit_break_status_masters.Rows;
+    public IReadOnlyList<SealLevelStatusMaster> SealLevelStatusMasters => _sealLevelStatusMasters.Rows;
+    public IReadOnlyList<SealLevelRequiredItemMaster> SealLevelRequiredItemMasters => _sealLevelRequiredItemMasters.Rows;
+    public IReadOnlyList<SealLevelRewardItemMaster> SealLevelRewardItemMasters => _sealLevelRewardItemMasters.Rows;
+    public IReadOnlyList<SealLimitBreakStatusMaster> SealLimitBreakStatusMasters => _sealLimitBreakStatusMasters.Rows;
 
-    public IReadOnlyList<SealLimitBreakRequiredItemMaster> SealLimitBreakRequiredItemMasters =>
-        _seal_limit_break_required_item_masters.Rows;
+    public IReadOnlyList<SealLimitBreakRequiredItemMaster> SealLimitBreakRequiredItemMasters => _sealLimitBreakRequiredItemMasters.Rows;
 
-    public IReadOnlyList<SealTagMaster> SealTagMasters => _seal_tag_masters.Rows;
+    public IReadOnlyList<SealTagMaster> SealTagMasters => _sealTagMasters.Rows;
 
     public IReadOnlyDictionary<string, IReadOnlyDictionary<string, SealTagMaster>> SealTagMasterDicWithTagCodePriKey =>
         _sealTagMasterDicWithTagCodePriKey.Map;
@@ -81,7 +81,7 @@ public sealed class SealMasterModel : MasterModel
         {
             if (_implementedMasters.Count == 0)
             {
-                var ordered = _seal_order_masters.Rows.Select(r => r.SealCode).ToHashSet();
+                var ordered = _sealOrderMasters.Rows.Select(r => r.SealCode).ToHashSet();
                 _implementedMasters.AddRange(
                     _masters.Rows.Where(r => r.SealCategory != SealEnum.CATEGORY.Normal || ordered.Contains(r.Code))
                 );
@@ -125,8 +125,10 @@ public sealed class SealMasterModel : MasterModel
                 " のシールレベルステータスマスターが見つかりません"
             )
         );
-        if (levels is null || levels.TryGetValue(level, out var master))
-            return levels?[level];
+        if (levels is null)
+            return null;
+        if (levels.TryGetValue(level, out var master))
+            return master;
         Log.Error(
             $"SealMasterModel.GetSealLevelStatusMasterBySealCodeAndLevel: sealCode={sealCode} level={level} のシールレベルステータスマスターが見つかりません"
         );

@@ -12,7 +12,7 @@ public sealed class TagMasterModel : MasterModel
     public TagMasterModel()
     {
         tagMasters = Table<TagMaster>();
-        _tagMasterDic = Table<TagMaster>().ByKey(r => r.Code);
+        _tagMasterDic = tagMasters.ByKey(r => r.Code);
     }
 
     public IReadOnlyList<TagMaster> TagMasters => tagMasters.Rows;

@@ -12,7 +12,7 @@ public sealed class UnitAttainmentStatusMasterModel : MasterModel
     public UnitAttainmentStatusMasterModel()
     {
         _masters = Table<UnitAttainmentStatusMaster>();
-        _unitAttainmentMasterDictionary = Table<UnitAttainmentStatusMaster>().ByParent(r => r.UnitCode);
+        _unitAttainmentMasterDictionary = _masters.ByParent(r => r.UnitCode);
     }
 
     public IReadOnlyList<UnitAttainmentStatusMaster> Masters => _masters.Rows;

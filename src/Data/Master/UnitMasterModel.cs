@@ -30,7 +30,7 @@ public sealed class UnitMasterModel : MasterModel
     public UnitMasterModel()
     {
         _unitMasters = Table<UnitMaster>();
-        _unitMasterDic = Table<UnitMaster>().ByKey(r => r.Code);
+        _unitMasterDic = _unitMasters.ByKey(r => r.Code);
         _unitLevelStatusMasterDic = Table<UnitLevelStatusMaster>().ByParent(r => r.UnitCode, r => r.Level);
         _unitLevelRequiredItemMasterDic = Table<UnitLevelRequiredItemMaster>().ByParent(r => r.UnitLevelStatusCode, r => r.Code);
         _unitAttainmentStatusMasterDic = Table<UnitAttainmentStatusMaster>().ByParent(r => r.UnitCode, r => r.AttainmentCount);
@@ -46,8 +46,7 @@ public sealed class UnitMasterModel : MasterModel
         _unitSpecialAbilityRequiredItemMasterDic = Table<UnitSpecialAbilityRequiredItemMaster>().ByParent(r => r.UnitSpecialAbilityCode);
         _unitAttributeMasterDic = Table<UnitAttributeMaster>().ByKey(r => r.Kind);
         _unitAttributeEffectivenessMasters = Table<UnitAttributeEffectivenessMaster>();
-        _unitAttributeEffectivenessMasterDicByOwnAttributeKind = Table<UnitAttributeEffectivenessMaster>()
-            .ByParent(r => r.OwnAttributeKind);
+        _unitAttributeEffectivenessMasterDicByOwnAttributeKind = _unitAttributeEffectivenessMasters.ByParent(r => r.OwnAttributeKind);
     }
 
     public IReadOnlyList<UnitMaster> UnitMasters => _unitMasters.Rows;
