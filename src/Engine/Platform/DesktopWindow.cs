@@ -1,0 +1,220 @@
+using System.Runtime.InteropServices;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Mirel.Engine;
+
+/// <summary>
+/// The game's window, and through it the machine: clipboard, browser, text input. It lives on the thread that opened it.
+/// </summary>
+public sealed unsafe class DesktopWindow : IDevice, IDisposable
+{
+    const int SmallestWidth = 480;
+    const int SmallestHeight = 270;
+
+    readonly IDevice _before = Device.Current;
+    SDL_Window* _window;
+    readonly IWindowSurface _surface;
+    int _framesPerSecond = 30;
+
+    /// <summary>Opens the window. Without OpenGL it goes on in software and says so.</summary>
+    public DesktopWindow(string title, int width = 1600, int height = 900)
+    {
+        // The text field draws the unfinished text itself; the system draws the list of candidates.
+        SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw new InvalidOperationException($"No window can be opened here: {SDL_GetError()}");
+
+        _surface = Open(title, width, height);
+        SDL_SetWindowMinimumSize(_window, SmallestWidth, SmallestHeight);
+        Measure();
+        Device.Current = this;
+    }
+
+    /// <summary>The drawable area in physical pixels.</summary>
+    public int PixelWidth { get; private set; }
+
+    public int PixelHeight { get; private set; }
+
+    public bool IsMinimised { get; private set; }
+
+    /// <summary>The system has lost the picture, so the next frame must be drawn though nothing changed.</summary>
+    public bool IsStale { get; private set; } = true;
+
+    public int TargetFrameRate
+    {
+        get => _framesPerSecond;
+        set => _framesPerSecond = Math.Clamp(value, 30, 60);
+    }
+
+    public bool NeverSleep
+    {
+        get => !SDL_ScreenSaverEnabled();
+        set => _ = value ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
+    }
+
+    public string Clipboard
+    {
+        get => SDL_GetClipboardText() ?? "";
+        set => SDL_SetClipboardText(value);
+    }
+
+    public bool OpenUrl(string url)
+    {
+        if (!Device.IsWebAddress(url))
+        {
+            Log.Warning("Only absolute http and https addresses are opened in the browser.");
+            return false;
+        }
+        if (SDL_OpenURL(new Uri(url).AbsoluteUri))
+            return true;
+        Log.Warning($"The browser could not be opened: {SDL_GetError()}");
+        return false;
+    }
+
+    public void StartTextInput(float caretX, float caretY, float caretHeight)
+    {
+        var density = Density;
+        var caret = new SDL_Rect
+        {
+            x = (int)(caretX / density),
+            y = (int)(caretY / density),
+            w = 1,
+            h = Math.Max(1, (int)(caretHeight / density)),
+        };
+        SDL_SetTextInputArea(_window, &caret, 0);
+        if (!SDL_TextInputActive(_window))
+            SDL_StartTextInput(_window);
+    }
+
+    public void StopTextInput() => SDL_StopTextInput(_window);
+
+    public void Quit()
+    {
+        var quit = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_QUIT };
+        SDL_PushEvent(&quit);
+    }
+
+    /// <summary>Hands over everything that happened since the last call, in order.</summary>
+    public void Pump(Action<WindowEvent> receive)
+    {
+        SDL_Event e;
+        while (SDL_PollEvent(&e))
+        {
+            if (Translate(e) is { } happened)
+                receive(happened);
+        }
+    }
+
+    /// <summary>Draws one picture and shows it.</summary>
+    public void Paint(Action<SKCanvas, int, int> draw)
+    {
+        var canvas = _surface.Begin(PixelWidth, PixelHeight);
+        canvas.ResetMatrix();
+        canvas.Clear(SKColors.Black);
+        draw(canvas, PixelWidth, PixelHeight);
+        _surface.Present();
+        IsStale = false;
+    }
+
+    public void Dispose()
+    {
+        if (_window == null)
+            return;
+        if (Device.Current == this)
+            Device.Current = _before;
+        _surface.Dispose();
+        SDL_DestroyWindow(_window);
+        _window = null;
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    float Density => Math.Max(0.1f, SDL_GetWindowPixelDensity(_window));
+
+    IWindowSurface Open(string title, int width, int height)
+    {
+        const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        GlSurface.Prepare();
+        _window = SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        var reason = _window == null ? SDL_GetError() : "";
+        if (_window != null)
+        {
+            if (GlSurface.TryCreate(_window, out reason) is { } surface)
+                return surface;
+            SDL_DestroyWindow(_window);
+        }
+        Log.Warning($"No OpenGL here ({reason}): the game draws in software, which is slower.");
+        _window = SDL_CreateWindow(title, width, height, flags);
+        if (_window == null)
+            throw new InvalidOperationException($"No window can be opened here: {SDL_GetError()}");
+        return RasterSurface.Create(_window);
+    }
+
+    void Measure()
+    {
+        int width,
+            height;
+        SDL_GetWindowSizeInPixels(_window, &width, &height);
+        (PixelWidth, PixelHeight) = (Math.Max(1, width), Math.Max(1, height));
+    }
+
+    WindowEvent? Translate(in SDL_Event e)
+    {
+        switch ((SDL_EventType)e.type)
+        {
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                return new(WindowEventKind.PointerMoved, e.motion.x * Density, e.motion.y * Density);
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
+                return Pressed(WindowEventKind.PointerDown, e.button);
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
+                return Pressed(WindowEventKind.PointerUp, e.button);
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                var notches = e.wheel.direction == SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED ? -e.wheel.y : e.wheel.y;
+                return new(WindowEventKind.Wheel, e.wheel.mouse_x * Density, e.wheel.mouse_y * Density, Wheel: notches);
+            case SDL_EventType.SDL_EVENT_KEY_DOWN:
+                return new(WindowEventKind.KeyDown, Key: Keys.From(e.key.key), Repeat: e.key.repeat);
+            case SDL_EventType.SDL_EVENT_KEY_UP:
+                return new(WindowEventKind.KeyUp, Key: Keys.From(e.key.key));
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                return new(WindowEventKind.Text, Text: Marshal.PtrToStringUTF8((nint)e.text.text) ?? "");
+            case SDL_EventType.SDL_EVENT_TEXT_EDITING:
+                var text = Marshal.PtrToStringUTF8((nint)e.edit.text) ?? "";
+                return new(WindowEventKind.TextEditing, Button: Math.Max(0, e.edit.start), Text: text);
+            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
+                Measure();
+                IsStale = true;
+                return new(WindowEventKind.Resized, PixelWidth, PixelHeight);
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+                IsStale = true;
+                return null;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED when !IsMinimised:
+                IsMinimised = true;
+                return new(WindowEventKind.Minimised);
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED
+            or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED
+            or SDL_EventType.SDL_EVENT_WINDOW_SHOWN when IsMinimised:
+                IsMinimised = false;
+                IsStale = true;
+                return new(WindowEventKind.Restored);
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                return new(WindowEventKind.FocusLost);
+            case SDL_EventType.SDL_EVENT_QUIT:
+                return new(WindowEventKind.Quit);
+            default:
+                return null;
+        }
+    }
+
+    WindowEvent? Pressed(WindowEventKind kind, in SDL_MouseButtonEvent e)
+    {
+        int? button = e.Button switch
+        {
+            SDLButton.SDL_BUTTON_LEFT => 0,
+            SDLButton.SDL_BUTTON_RIGHT => 1,
+            SDLButton.SDL_BUTTON_MIDDLE => 2,
+            _ => null,
+        };
+        return button is { } known ? new(kind, e.x * Density, e.y * Density, known) : null;
+    }
+}

@@ -1,0 +1,22 @@
+using System.Diagnostics;
+using static SDL.SDL3;
+
+namespace Mirel.Engine;
+
+/// <summary>Keeps frames evenly apart. The game's own clocks count on never more than 60 a second.</summary>
+sealed class FramePacer
+{
+    readonly Stopwatch _clock = Stopwatch.StartNew();
+    TimeSpan _due;
+
+    /// <summary>Sleeps until the next frame is due. A frame that came late pushes the others back: none are hurried to catch up.</summary>
+    public void Wait(int framesPerSecond)
+    {
+        _due += TimeSpan.FromSeconds(1.0 / framesPerSecond);
+        var rest = _due - _clock.Elapsed;
+        if (rest > TimeSpan.Zero)
+            SDL_DelayNS((ulong)(rest.TotalMilliseconds * SDL_NS_PER_MS));
+        else
+            _due = _clock.Elapsed;
+    }
+}

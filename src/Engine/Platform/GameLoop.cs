@@ -1,0 +1,53 @@
+using System.Diagnostics;
+using SkiaSharp;
+
+namespace Mirel.Engine;
+
+/// <summary>Brings window and stage together until the game ends.</summary>
+public static class GameLoop
+{
+    /// <summary>Work that the game finishes before it closes must not keep the player waiting longer than this.</summary>
+    static readonly TimeSpan _longestQuit = TimeSpan.FromSeconds(5);
+
+    /// <param name="window">Where the game is seen and touched.</param>
+    /// <param name="stage">What is played.</param>
+    /// <param name="receive">Gets each event of the window before the frame that deals with it.</param>
+    /// <param name="drawn">Told once, when the first picture is on the screen.</param>
+    public static void Run(DesktopWindow window, Stage stage, Action<WindowEvent> receive, Action? drawn = null)
+    {
+        var pacer = new FramePacer();
+        var clock = Stopwatch.StartNew();
+        var (last, quitAt) = (TimeSpan.Zero, TimeSpan.MaxValue);
+        Task? quitting = null;
+
+        // Made once: a frame in which nothing happens allocates nothing.
+        Action<WindowEvent> hear = Hear;
+        Action<SKCanvas, int, int> draw = stage.Draw;
+        while (quitting is not { IsCompleted: true } && clock.Elapsed < quitAt)
+        {
+            window.Pump(hear);
+            var now = clock.Elapsed;
+            stage.Step(now - last);
+            last = now;
+
+            if (!window.IsMinimised && (stage.NeedsDraw || window.IsStale))
+            {
+                window.Paint(draw);
+                drawn?.Invoke();
+                drawn = null;
+            }
+            pacer.Wait(window.TargetFrameRate);
+        }
+        if (quitting is { IsCompleted: false })
+            Log.Warning("The game closed before all its work was done.");
+
+        void Hear(WindowEvent e)
+        {
+            if (e.Kind == WindowEventKind.Quit && quitting is null)
+                (quitting, quitAt) = (stage.Quit(), clock.Elapsed + _longestQuit);
+            if (e.Kind is WindowEventKind.Minimised or WindowEventKind.Restored)
+                stage.Pause(e.Kind == WindowEventKind.Minimised);
+            receive(e);
+        }
+    }
+}

@@ -1,0 +1,84 @@
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Mirel.Engine;
+
+/// <summary>Draws with OpenGL, straight into the window.</summary>
+sealed unsafe class GlSurface : IWindowSurface
+{
+    /// <summary>The number that OpenGL gives to the format with eight bits each for red, green, blue and alpha.</summary>
+    const uint Rgba8 = 0x8058;
+
+    readonly SDL_Window* _window;
+    readonly SDL_GLContextState* _gl;
+    readonly GRContext _context;
+    GRBackendRenderTarget? _target;
+    SKSurface? _surface;
+
+    GlSurface(SDL_Window* window, SDL_GLContextState* gl, GRContext context)
+    {
+        _window = window;
+        _gl = gl;
+        _context = context;
+    }
+
+    /// <summary>What the window needs to know before it is created.</summary>
+    public static void Prepare()
+    {
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DOUBLEBUFFER, 1);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+        if (!OperatingSystem.IsMacOS())
+            return;
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 2);
+    }
+
+    /// <summary>None, with the reason, where the machine has no usable OpenGL.</summary>
+    public static GlSurface? TryCreate(SDL_Window* window, out string reason)
+    {
+        reason = "";
+        var gl = SDL_GL_CreateContext(window);
+        if (gl == null)
+        {
+            reason = SDL_GetError() ?? "";
+            return null;
+        }
+        SDL_GL_SetSwapInterval(1);
+        using var functions = GRGlInterface.Create();
+        if (functions is not null && GRContext.CreateGl(functions) is { } context)
+            return new GlSurface(window, gl, context);
+        reason = "its version is too old";
+        SDL_GL_DestroyContext(gl);
+        return null;
+    }
+
+    public SKCanvas Begin(int width, int height)
+    {
+        if (_surface is null || _target!.Width != width || _target.Height != height)
+        {
+            _surface?.Dispose();
+            _target?.Dispose();
+            _target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
+            _surface = SKSurface.Create(_context, _target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
+                ?? throw new InvalidOperationException($"OpenGL gives no surface of {width} x {height}.");
+        }
+        return _surface.Canvas;
+    }
+
+    public void Present()
+    {
+        _context.Flush();
+        SDL_GL_SwapWindow(_window);
+    }
+
+    public void Dispose()
+    {
+        _surface?.Dispose();
+        _target?.Dispose();
+        _context.Dispose();
+        SDL_GL_DestroyContext(_gl);
+    }
+}

@@ -1,0 +1,36 @@
+using SDL;
+using static SDL.SDL_Keycode;
+
+namespace Mirel.Engine;
+
+/// <summary>The window library's keys in the game's words.</summary>
+static class Keys
+{
+    public static Key From(SDL_Keycode code) =>
+        code switch
+        {
+            >= SDLK_A and <= SDLK_Z => Key.A + (int)(code - SDLK_A),
+            >= SDLK_0 and <= SDLK_9 => Key.D0 + (int)(code - SDLK_0),
+            >= SDLK_F1 and <= SDLK_F12 => Key.F1 + (int)(code - SDLK_F1),
+            SDLK_ESCAPE => Key.Escape,
+            SDLK_RETURN or SDLK_KP_ENTER => Key.Enter,
+            SDLK_TAB => Key.Tab,
+            SDLK_SPACE => Key.Space,
+            SDLK_BACKSPACE => Key.Backspace,
+            SDLK_DELETE => Key.Delete,
+            SDLK_INSERT => Key.Insert,
+            SDLK_LEFT => Key.Left,
+            SDLK_RIGHT => Key.Right,
+            SDLK_UP => Key.Up,
+            SDLK_DOWN => Key.Down,
+            SDLK_HOME => Key.Home,
+            SDLK_END => Key.End,
+            SDLK_PAGEUP => Key.PageUp,
+            SDLK_PAGEDOWN => Key.PageDown,
+            SDLK_LSHIFT or SDLK_RSHIFT => Key.Shift,
+            SDLK_LALT or SDLK_RALT => Key.Alt,
+            SDLK_LGUI or SDLK_RGUI when OperatingSystem.IsMacOS() => Key.Control,
+            SDLK_LCTRL or SDLK_RCTRL when !OperatingSystem.IsMacOS() => Key.Control,
+            _ => Key.None,
+        };
+}

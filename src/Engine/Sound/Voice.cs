@@ -1,0 +1,87 @@
+namespace Mirel.Engine;
+
+/// <summary>
+/// One sound on its way to the loudspeaker. The main thread owns a free voice and fills it; from <see cref="Start"/> on the sound
+/// thread owns it, and the main thread only turns its two knobs or asks it to stop.
+/// </summary>
+sealed class Voice
+{
+    const int Free = 0;
+    const int Playing = 1;
+    const int Stopping = 2;
+
+    volatile int _state;
+    volatile float _volume;
+    volatile float _pitch;
+    volatile AudioMixerGroup _group = AudioMixer.Main.Se;
+    short[] _samples = [];
+    int _channels;
+    int _frames;
+    double _step;
+    double _position;
+    bool _loop;
+    float _heard;
+
+    /// <summary>Grows with each use, so that a source doesn't turn the knobs of somebody else's sound.</summary>
+    public int Use { get; private set; }
+
+    public bool IsFree => _state == Free;
+
+    public void Start(AudioClip clip, bool loop, float volume, float pitch, AudioMixerGroup group, int outputRate)
+    {
+        (_samples, _channels, _frames) = (clip.Samples, clip.Channels, clip.Frames);
+        (_step, _position, _loop) = ((double)clip.SampleRate / outputRate, 0, loop);
+        Set(volume, pitch, group);
+        _heard = volume * group.Gain;
+        Use++;
+        _state = _frames > 0 ? Playing : Free;
+    }
+
+    public void Set(float volume, float pitch, AudioMixerGroup group) => (_volume, _pitch, _group) = (volume, pitch, group);
+
+    public void Stop() => Interlocked.CompareExchange(ref _state, Stopping, Playing);
+
+    /// <summary>Adds the next stretch of this sound. Sound thread only: no lock, no allocation.</summary>
+    public void Mix(Span<float> output)
+    {
+        var state = _state;
+        if (state == Free)
+            return;
+        var step = _step * Math.Clamp(_pitch, 0, 8);
+        // A volume that jumps is heard as a click, so it glides over one stretch; a stopped sound glides to nothing.
+        var target = state == Stopping ? 0 : _volume * _group.Gain;
+        var glide = (target - _heard) / (output.Length / 2);
+        for (var i = 0; i < output.Length; i += 2)
+        {
+            if (_position >= _frames)
+            {
+                if (!_loop)
+                {
+                    _state = Free;
+                    return;
+                }
+                _position %= _frames;
+            }
+            var here = (int)_position;
+            var next =
+                here + 1 < _frames ? here + 1
+                : _loop ? 0
+                : here;
+            var part = (float)(_position - here);
+            _heard += glide;
+            output[i] += Between(here, next, part, 0) * _heard;
+            output[i + 1] += Between(here, next, part, _channels - 1) * _heard;
+            _position += step;
+        }
+        _heard = target;
+        if (state == Stopping)
+            _state = Free;
+    }
+
+    float Between(int here, int next, float part, int channel)
+    {
+        float a = _samples[here * _channels + channel],
+            b = _samples[next * _channels + channel];
+        return (a + (b - a) * part) / 32768f;
+    }
+}

@@ -1,0 +1,57 @@
+# What play, test and .ci/run share: installs what the machine lacks. To be sourced from the project's folder.
+
+export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
+
+has_library() { { /sbin/ldconfig -p || true; } 2>/dev/null | grep -q "$1"; }
+
+has_japanese_font() {
+  [ "$(uname)" != Linux ] || find /usr/share/fonts /usr/local/share/fonts ~/.fonts ~/.local/share/fonts \
+    \( -iname '*CJK*' -o -iname '*JP*.?t?' -o -iname '*gothic*' -o -iname '*ipa*' -o -iname 'vl-*' \) 2>/dev/null | grep -q .
+}
+
+# need PACKAGE CHECK...: notes the Debian package for installing unless the check succeeds.
+missing=()
+need() { local package=$1; shift; "$@" >/dev/null 2>&1 || missing+=("$package"); }
+
+need_libraries() {
+  [ "$(uname)" = Linux ] || return 0
+  need libicu-dev has_library libicuuc.so
+  local library
+  for library in libX11.so.6=libx11-6 libXext.so.6=libxext6 libXcursor.so.1=libxcursor1 libXi.so.6=libxi6 libXfixes.so.3=libxfixes3 \
+    libXrandr.so.2=libxrandr2 libXss.so.1=libxss1 libxkbcommon.so.0=libxkbcommon0 libGL.so.1=libgl1 libEGL.so.1=libegl1; do
+    need "${library#*=}" has_library "${library%=*}"
+  done
+  need libgl1-mesa-dri sh -c 'ls /usr/lib/*/dri/*_dri.so /usr/lib/*/libgallium* /usr/lib*/dri/*_dri.so'
+  need fonts-noto-cjk has_japanese_font
+}
+
+# Installs what was noted; asks for a password only when it must.
+install_missing() {
+  [ ${#missing[@]} -gt 0 ] || return 0
+  if ! command -v apt-get >/dev/null; then
+    echo "Please install what these Debian packages hold, or the game may lack letters, pictures or sound: ${missing[*]}" >&2
+    missing=()
+    return 0
+  fi
+  echo "Installing ${missing[*]}" >&2
+  local as=()
+  [ "$(id -u)" = 0 ] || as=(sudo)
+  local log; log=$(mktemp)
+  if ! { "${as[@]}" apt-get update -q && "${as[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -qy --no-install-recommends "${missing[@]}"; } >"$log" 2>&1; then
+    tail -n 5 "$log" >&2
+    echo "That failed; going on without." >&2
+  fi
+  rm -f "$log"
+  missing=()
+}
+
+need_dotnet() {
+  if ! command -v dotnet >/dev/null; then
+    echo "The .NET 10 SDK is missing: https://dotnet.microsoft.com/download (Debian, Ubuntu: package dotnet-sdk-10.0)" >&2
+    exit 1
+  fi
+  if ! dotnet --version >/dev/null 2>&1; then
+    dotnet --version 2>&1 | head -n 3 >&2
+    exit 1
+  fi
+}
