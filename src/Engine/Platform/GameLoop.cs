@@ -11,9 +11,8 @@ public static class GameLoop
 
     /// <param name="window">Where the game is seen and touched.</param>
     /// <param name="stage">What is played.</param>
-    /// <param name="receive">Gets each event of the window before the frame that deals with it.</param>
     /// <param name="drawn">Told once, when the first picture is on the screen.</param>
-    public static void Run(DesktopWindow window, Stage stage, Action<WindowEvent> receive, Action? drawn = null)
+    public static void Run(DesktopWindow window, Stage stage, Action? drawn = null)
     {
         var pacer = new FramePacer();
         var clock = Stopwatch.StartNew();
@@ -47,7 +46,7 @@ public static class GameLoop
                 (quitting, quitAt) = (stage.Quit(), clock.Elapsed + _longestQuit);
             if (e.Kind is WindowEventKind.Minimised or WindowEventKind.Restored)
                 stage.Pause(e.Kind == WindowEventKind.Minimised);
-            receive(e);
+            stage.Input.Push(e);
         }
     }
 }
