@@ -45,6 +45,7 @@ public sealed class Stage : IDisposable
     internal WaitList Waits { get; } = new();
     internal WaitList EndWaits { get; } = new();
     internal WaitList PhysicsWaits { get; } = new();
+    internal LayoutPass Layouts { get; } = new();
     internal TweenList Tweens { get; } = new();
     internal Painter Painter { get; }
 
@@ -92,12 +93,24 @@ public sealed class Stage : IDisposable
         Join(Phase.Animations);
         Lives.AfterFrame();
         Join(Phase.AfterFrame);
-        Screen.Settle();
+        Settle();
         Join(Phase.Layout);
         EndWaits.Step();
         Join(Phase.End);
         Lives.Bury();
     }
+
+    /// <summary>Brings canvases and groups up to date, if anything has changed.</summary>
+    void Settle()
+    {
+        if (!NeedsDraw)
+            return;
+        Screen.Settle();
+        Layouts.Run();
+    }
+
+    /// <summary>The layout of one tree now, for who needs its sizes at once.</summary>
+    public static void Arrange(SceneObject tree) => LayoutPass.RunNow(tree);
 
     void Join(Phase phase) => _steps[(int)phase].Run();
 
@@ -105,6 +118,7 @@ public sealed class Stage : IDisposable
     public void Draw(SKCanvas canvas, int pixelWidth, int pixelHeight)
     {
         Screen.Resize(pixelWidth, pixelHeight);
+        Settle();
         NeedsDraw = false;
         Painter.Draw(canvas);
     }

@@ -60,8 +60,24 @@ public sealed class Place
     public Vector2 SizeDelta
     {
         get => _sizeDelta;
-        set => Set(ref _sizeDelta, value);
+        set
+        {
+            DesignedSize = value;
+            Set(ref _sizeDelta, value);
+        }
     }
+
+    /// <summary>The size that was set by hand, whatever a group has made of it since.</summary>
+    internal Vector2 DesignedSize { get; private set; }
+
+    internal void SetSizeByLayout(Vector2 size)
+    {
+        if (Vector2.DistanceSquared(size, _sizeDelta) > 1e-4f)
+            Set(ref _sizeDelta, size);
+    }
+
+    /// <summary>Counts all changes of all places, so that the layout knows when it has settled.</summary>
+    internal static int Changes { get; private set; }
 
     public Vector2 OffsetMin
     {
@@ -229,6 +245,7 @@ public sealed class Place
         if (field.Equals(value))
             return;
         field = value;
+        Changes++;
         Touch();
     }
 

@@ -241,7 +241,7 @@ public sealed class SceneObject
         else if (stage is not null)
             (_scene = scene?.IsGone == false ? scene : stage.Scenes.Active)?.Insert(this);
         Place.Touch();
-        Stage?.Invalidate();
+        stage?.Layouts.TreeChanged();
         Enter(stage);
     }
 

@@ -1,0 +1,130 @@
+namespace Mirel.Engine;
+
+/// <summary>Children in a row or a column.</summary>
+public abstract class LineGroup : LayoutGroup
+{
+    readonly int _main;
+    float _spacing;
+    bool _controlWidth = true,
+        _controlHeight = true,
+        _expandWidth,
+        _expandHeight,
+        _useScale;
+
+    private protected LineGroup(int main) => _main = main;
+
+    /// <summary>Between two children; below 0 they overlap.</summary>
+    public float Spacing
+    {
+        get => _spacing;
+        set => Set(ref _spacing, value);
+    }
+
+    /// <summary>The group gives the children the size that they ask for; otherwise they keep their own.</summary>
+    public bool ControlWidth
+    {
+        get => _controlWidth;
+        set => Set(ref _controlWidth, value);
+    }
+
+    public bool ControlHeight
+    {
+        get => _controlHeight;
+        set => Set(ref _controlHeight, value);
+    }
+
+    /// <summary>All room is shared out among the children.</summary>
+    public bool ExpandWidth
+    {
+        get => _expandWidth;
+        set => Set(ref _expandWidth, value);
+    }
+
+    public bool ExpandHeight
+    {
+        get => _expandHeight;
+        set => Set(ref _expandHeight, value);
+    }
+
+    /// <summary>A child's own scale counts in its size.</summary>
+    public bool UseScale
+    {
+        get => _useScale;
+        set => Set(ref _useScale, value);
+    }
+
+    bool Controls(int axis) => axis == 0 ? _controlWidth : _controlHeight;
+
+    bool Expands(int axis) => axis == 0 ? _expandWidth : _expandHeight;
+
+    float Wanted(SceneObject child, int axis) => Controls(axis) ? Sizes.Preferred(child, axis) : Sizes.Of(child.Place.Size, axis);
+
+    float Scale(SceneObject child, int axis) =>
+        !_useScale ? 1
+        : axis == 0 ? child.Place.LocalScale.X
+        : child.Place.LocalScale.Y;
+
+    public override float PreferredSize(int axis)
+    {
+        var (sum, most, count) = (0f, 0f, 0);
+        foreach (var child in Counted())
+        {
+            var size = Wanted(child, axis) * Scale(child, axis);
+            (sum, most, count) = (sum + size, Math.Max(most, size), count + 1);
+        }
+        return Padding.Sum(axis) + (axis == _main ? sum + _spacing * Math.Max(0, count - 1) : most);
+    }
+
+    internal override void Arrange()
+    {
+        for (var axis = 0; axis < 2; axis++)
+        {
+            var room = Sizes.Of(Place.Size, axis) - Padding.Sum(axis);
+            if (axis == _main)
+                Along(axis, room);
+            else
+                Across(axis, room);
+        }
+    }
+
+    void Along(int axis, float room)
+    {
+        var children = Counted();
+        var (wanted, flexible) = (_spacing * Math.Max(0, children.Count - 1), 0f);
+        foreach (var child in children)
+        {
+            wanted += Wanted(child, axis) * Scale(child, axis);
+            flexible += Share(child, axis);
+        }
+        var spare = room - wanted;
+        var at = Padding.First(axis) + (flexible > 0 && spare > 0 ? 0 : spare * Sizes.Of(Align.Share(), axis));
+        foreach (var child in children)
+        {
+            var size = Wanted(child, axis);
+            var slot = size * Scale(child, axis) + (spare > 0 && flexible > 0 ? spare * Share(child, axis) / flexible : 0);
+            if (Controls(axis))
+                size = slot / Math.Max(Scale(child, axis), 1e-4f);
+            var rest = slot - size * Scale(child, axis);
+            Put(child, axis, at + rest * Sizes.Of(Align.Share(), axis), size, Controls(axis));
+            at += slot + _spacing;
+        }
+    }
+
+    void Across(int axis, float room)
+    {
+        foreach (var child in Counted())
+        {
+            var size = Wanted(child, axis);
+            if (Controls(axis) && Share(child, axis) > 0)
+                size = room / Math.Max(Scale(child, axis), 1e-4f);
+            var spare = room - size * Scale(child, axis);
+            Put(child, axis, Padding.First(axis) + spare * Sizes.Of(Align.Share(), axis), size, Controls(axis));
+        }
+    }
+
+    float Share(SceneObject child, int axis) => Math.Max(Sizes.Flexible(child, axis), Expands(axis) ? 1 : 0);
+}
+
+public sealed class HorizontalGroup() : LineGroup(0);
+
+public sealed class VerticalGroup() : LineGroup(1);
