@@ -1,0 +1,38 @@
+using Tarvo.Data;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Model.Master;
+
+/// <summary>
+/// The stories around the login bonus. Which of them play is settled when the table arrives: what becomes due or seen later
+/// counts from the next load on.
+/// </summary>
+public sealed class LoginMovieMasterModel : MasterModel
+{
+    readonly MasterTable<LoginMovieMaster> _masters;
+
+    [Shared]
+    readonly ISeenLoginMovies _loginMovieReadModel;
+
+    ILookup<LoginMovieMaster.KIND, LoginMovieMaster> _masterByKindDic = Array.Empty<LoginMovieMaster>().ToLookup(row => row.Kind);
+
+    public LoginMovieMasterModel()
+    {
+        _masters = Table<LoginMovieMaster>();
+        _masters.Then(Filter);
+    }
+
+    public IReadOnlyList<LoginMovieMaster> Masters => _masters.Rows;
+
+    /// <summary>Those that were due and unseen.</summary>
+    public IReadOnlyList<LoginMovieMaster> FilteredMasters { get; private set; } = [];
+
+    public IReadOnlyList<LoginMovieMaster> GetMasterByKind(LoginMovieMaster.KIND kind) => [.. _masterByKindDic[kind]];
+
+    void Filter(IReadOnlyList<LoginMovieMaster> rows)
+    {
+        var now = ServerTime.Now;
+        FilteredMasters = [.. rows.Where(row => row.BeginningAt <= now && now <= row.EndAt && !_loginMovieReadModel.Contains(row.Code))];
+        _masterByKindDic = FilteredMasters.ToLookup(row => row.Kind);
+    }
+}

@@ -1,0 +1,62 @@
+using Tarvo.Data;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Model.Master;
+
+/// <summary>Boosts that count in the quests of one category for a period.</summary>
+public sealed class QuestRevisedStatusMasterModel : MasterModel
+{
+    readonly MasterTable<QuestRevisedStatusMaster> _masters;
+    readonly MasterIndex<string, QuestRevisedStatusMaster> _questRevisedStatusMasterDic;
+    readonly MasterIndex<string, QuestRevisedStatusMaster> _questRevisedStatusMasterWithCategoryCodeDic;
+
+    public QuestRevisedStatusMasterModel()
+    {
+        _masters = Table<QuestRevisedStatusMaster>();
+        _questRevisedStatusMasterDic = _masters.ByKey(row => row.Code);
+        _questRevisedStatusMasterWithCategoryCodeDic = _masters.ByKey(row => row.QuestCategoryCode);
+    }
+
+    /// <summary>The kinds of items that raise the boosts.</summary>
+    public IReadOnlyList<ItemMaster.ITEM_KIND> RevisedStatusItemKind { get; } =
+    [
+        ItemMaster.ITEM_KIND.QuestRevisedHp,
+        ItemMaster.ITEM_KIND.QuestRevisedMp,
+        ItemMaster.ITEM_KIND.QuestRevisedAgility,
+        ItemMaster.ITEM_KIND.QuestRevisedIntellect,
+        ItemMaster.ITEM_KIND.QuestRevisedOffense,
+        ItemMaster.ITEM_KIND.QuestRevisedDefenseRatio,
+        ItemMaster.ITEM_KIND.QuestRevisedCriticalRatio,
+        ItemMaster.ITEM_KIND.QuestRevisedCriticalDamageRatio,
+        ItemMaster.ITEM_KIND.QuestRevisedBp,
+    ];
+
+    public QuestRevisedStatusMaster? GetQuestRevisedStatusMasterByCode(string? code) =>
+        _questRevisedStatusMasterDic.Get(
+            code,
+            Miss.Error(
+                "QuestRevisedStatusMasterModel.GetQuestRevisedStatusMasterByCode: code=",
+                " のクエストリビジョンステータスマスターが見つかりません"
+            )
+        );
+
+    public QuestRevisedStatusMaster? GetQuestRevisedStatusMasterByQuestCategoryCode(string? code) =>
+        _questRevisedStatusMasterWithCategoryCodeDic.Get(
+            code,
+            Miss.Warning(
+                "QuestRevisedStatusMasterModel.GetQuestRevisedStatusMasterByQuestCategoryCode: code=",
+                " のクエストリビジョンステータスマスターが見つかりません"
+            )
+        );
+
+    public QuestRevisedStatusMaster? GetActiveQuestRevisedStatusMaster()
+    {
+        if (_masters.Rows.FirstOrDefault(row => row.IsActive(ServerTime.Now)) is { } active)
+            return active;
+        Log.Error(
+            "QuestRevisedStatusMasterModel.GetActiveQuestRevisedStatusMaster: "
+                + "適用されているクエストリビジョンステータスマスターが見つかりません"
+        );
+        return null;
+    }
+}
