@@ -1,0 +1,11 @@
+using Tarvo.Data.Master;
+
+namespace Tarvo.Model.Master;
+
+/// <summary>Pictures of the title screen; no table delivers them yet.</summary>
+public sealed class TitleBackgroundMasterModel
+{
+    public IReadOnlyList<TitleBackgroundMaster> TitleBackgroundMasters { get; private set; } = [];
+
+    public void MastersSetup(IReadOnlyList<TitleBackgroundMaster> masters) => TitleBackgroundMasters = masters;
+}
