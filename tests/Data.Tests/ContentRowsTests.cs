@@ -90,20 +90,17 @@ public class ContentRowsTests
     [Fact]
     public void ADefectiveDateCostsOneJourneyAndNoMiniGame()
     {
-        var lines = new List<string>();
-        var sink = Logging.Log.Sink;
-        Logging.Log.Sink = (_, line) => lines.Add(line);
-        try
-        {
-            var journey = RecordJson.Read<JourneyMaster>("""{"beginning_at":"soon","end_at":"later"}""");
-            Assert.Equal((DateTime.MinValue, DateTime.MinValue), (journey.BeggingAt, journey.EndAt));
-            Assert.Contains(lines, line => line.EndsWith("\"yellow\"begging_at<color> のフォーマットが正しくありません soon"));
-            Assert.Contains(lines, line => line.EndsWith("\"yellow\"end_at<color> のフォーマットが正しくありません later"));
-        }
-        finally
-        {
-            Logging.Log.Sink = sink;
-        }
+        using var world = new World();
+        var journey = RecordJson.Read<JourneyMaster>("""{"beginning_at":"soon","end_at":"later"}""");
+        Assert.Equal((DateTime.MinValue, DateTime.MinValue), (journey.BeggingAt, journey.EndAt));
+        Assert.Equal(
+            [
+                "Error: <color=\"yellow\">journey_master</color> の <color=\"yellow\"begging_at<color> のフォーマットが正しくありません soon",
+                "Error: <color=\"yellow\">journey_master</color> の <color=\"yellow\"end_at<color> のフォーマットが正しくありません later",
+            ],
+            world.Lines
+        );
+
         var game = RecordJson.Read<MiniGameMaster>("""{"display_at":"2024-05-01T00:00:00+09:00","end_at":"later"}""");
         var display = new DateTime(2024, 5, 1);
         Assert.True(game.IsAvailable(display) && game.IsDisplay(display) && !game.IsChallenge(display));

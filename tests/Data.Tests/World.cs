@@ -1,0 +1,57 @@
+using Tarvo.Data.Logging;
+using Xunit.Sdk;
+using Xunit.v3;
+
+// The clock, the log and the lots belong to the whole program, so tests take turns.
+[assembly: Parallelization(Mode = ParallelMode.None)]
+
+namespace Tarvo.Data.Tests;
+
+/// <summary>The program's clock, log and lots in the hands of one test; all are given back at its end.</summary>
+public sealed class World : IDisposable
+{
+    readonly DateTime _now = ServerTime.Now;
+    readonly Random _lots = GameRandom.Source;
+    readonly Action<Log.Level, string> _sink = Log.Sink;
+    readonly List<string> _lines = [];
+
+    public World(string now = "2024-05-01T12:00:00")
+    {
+        Now = now;
+        Log.Sink = (level, text) => _lines.Add($"{level}: {text}");
+    }
+
+    public string Now
+    {
+        set => ServerTime.Set(value.ToDateTime(default));
+    }
+
+    /// <summary>What every lot comes to from now on.</summary>
+    public int Lot
+    {
+        set => GameRandom.Source = new Loaded(value);
+    }
+
+    /// <summary>The lines written since the last look.</summary>
+    public IReadOnlyList<string> Lines
+    {
+        get
+        {
+            IReadOnlyList<string> lines = [.. _lines];
+            _lines.Clear();
+            return lines;
+        }
+    }
+
+    public void Dispose()
+    {
+        ServerTime.Set(_now);
+        GameRandom.Source = _lots;
+        Log.Sink = _sink;
+    }
+
+    sealed class Loaded(int value) : Random
+    {
+        public override int Next(int bound) => value;
+    }
+}
