@@ -2,14 +2,16 @@ namespace Tarvo.Art;
 
 /// <summary>
 /// A drawing of flat shapes, back to front, that is cut out as one sticker: soft shadow, white rim, then the shapes,
-/// each shaded _at its lower right and lined in its own darker hue. Figures, creatures and items are all cutouts.
+/// each shaded at its lower right and lined in its own darker hue. Figures, creatures and items are all cutouts.
 /// </summary>
 public sealed class Cutout
 {
-    readonly record struct Part(SKPath Path, SKColor Color, float Line, bool Solid);
+    readonly record struct Part(SKPath Path, SKColor Color, float Line, bool Solid, Hinge? Hinge, bool Expressive);
 
     readonly List<Part> _parts = [];
     SKMatrix _at = SKMatrix.Identity;
+    Hinge? _hinge;
+    bool _expressive;
 
     public Cutout Add(SKPath shape, SKColor color) => Put(shape, color, 0, true);
 
@@ -27,7 +29,7 @@ public sealed class Cutout
 
     Cutout Put(SKPath p, SKColor c, float line, bool solid)
     {
-        _parts.Add(new(p.Moved(_at), c, line, solid));
+        _parts.Add(new(p.Moved(_at), c, line, solid, _hinge, _expressive));
         return this;
     }
 
@@ -42,6 +44,49 @@ public sealed class Cutout
         _at = outer;
         return this;
     }
+
+    /// <summary>Marks what <paramref name="draw"/> adds as a limb that a live figure turns about (x, y). Limbs may hold limbs.</summary>
+    public Cutout AsLimb(Limb limb, float x, float y, Action draw)
+    {
+        var outer = _hinge;
+        _hinge = new(limb, _at.MapPoint(x, y), outer);
+        draw();
+        _hinge = outer;
+        return this;
+    }
+
+    /// <summary>A shape and its mirror image, as two limbs with a joint each: wings, claws, arms.</summary>
+    public Cutout Wings(float x, float y, string svg, SKColor color) =>
+        AsLimb(Limb.RightWing, x, y, () => Add(svg, color))
+            .AsLimb(Limb.LeftWing, -x, y, () => Add(Shape.Svg(svg).Moved(SKMatrix.CreateScale(-1, 1)), color));
+
+    /// <summary>Marks what changes with the mood.</summary>
+    public Cutout Expression(Action draw)
+    {
+        _expressive = true;
+        draw();
+        _expressive = false;
+        return this;
+    }
+
+    /// <summary>The cutout taken apart: every run of shapes that move together, back to front.</summary>
+    internal IEnumerable<(Hinge? Hinge, Cutout Shapes, bool Expressive)> Layers()
+    {
+        for (int i = 0, n; i < _parts.Count; i = n)
+        {
+            var layer = new Cutout();
+            for (n = i; n < _parts.Count && _parts[n].Hinge == _parts[i].Hinge; n++)
+                layer._parts.Add(_parts[n]);
+            yield return (_parts[i].Hinge, layer, layer._parts.Exists(p => p.Expressive));
+        }
+    }
+
+    /// <summary>Whether nothing here is cut out of paper.</summary>
+    internal bool IsPrintOnly => !_parts.Exists(p => p.Solid);
+
+    /// <summary>What the shapes cover, rim left out.</summary>
+    public SKRect Bounds =>
+        _parts.Aggregate(SKRect.Empty, (all, p) => SKRect.Union(all.IsEmpty ? p.Path.Bounds : all, p.Path.Bounds.Grow(p.Line / 2)));
 
     /// <summary>All solid shapes, grown by the rim and joined; then the small holes again, to be closed: nobody cuts those.</summary>
     IEnumerable<SKPath> Edges(float rim)
@@ -63,7 +108,7 @@ public sealed class Cutout
         } while (walk.NextContour());
     }
 
-    /// <summary>Draws the cutout with its origin _at (x, y); a rim of 0 leaves rim and shadow off, for pictures inside frames.</summary>
+    /// <summary>Draws the cutout with its origin at (x, y); a rim of 0 leaves rim and shadow off, for pictures inside frames.</summary>
     public void Draw(SKCanvas c, float x, float y, float scale = 1, bool flip = false, float rim = 9)
     {
         c.Save();
@@ -72,14 +117,27 @@ public sealed class Cutout
         if (rim > 0)
         {
             c.SaveLayer(new SKPaint { ImageFilter = Ink.DropShadow(4 + 2.5f / scale, 3 + 3 / scale) });
-            foreach (var edge in Edges(rim))
-            {
-                c.DrawPath(edge, Ink.Fill(White));
-                c.DrawPath(edge, Ink.Line(White, 1.5f));
-            }
+            DrawPaper(c, rim);
             c.Restore();
         }
-        foreach (var (path, color, line, solid) in _parts)
+        DrawPrint(c);
+        c.Restore();
+    }
+
+    /// <summary>The white paper alone, wider than the shapes by the rim.</summary>
+    internal void DrawPaper(SKCanvas c, float rim)
+    {
+        foreach (var edge in Edges(rim))
+        {
+            c.DrawPath(edge, Ink.Fill(White));
+            c.DrawPath(edge, Ink.Line(White, 1.5f));
+        }
+    }
+
+    /// <summary>The shapes alone.</summary>
+    internal void DrawPrint(SKCanvas c)
+    {
+        foreach (var (path, color, line, solid, _, _) in _parts)
         {
             if (!solid)
             {
@@ -95,6 +153,5 @@ public sealed class Cutout
             c.Restore();
             c.DrawPath(path, Ink.Line(color.Deep(.5f), 2.6f));
         }
-        c.Restore();
     }
 }

@@ -10,6 +10,8 @@ public static class Widgets
 
     public static SKRect Grow(this SKRect r, float by) => SKRect.Inflate(r, by, by);
 
+    public static SKRect Scaled(this SKRect r, float by) => new(r.Left * by, r.Top * by, r.Right * by, r.Bottom * by);
+
     /// <summary>Cell i of r cut into columns and rows with a gap between them.</summary>
     public static SKRect Cell(this SKRect r, int i, int columns, int rows, float gap)
     {

@@ -1,0 +1,228 @@
+namespace Tarvo.Art;
+
+/// <summary>
+/// A person or creature that moves. Its parts are cut out once; each stance is put together from them once and kept as a picture,
+/// so that a figure that breathes, or strikes for the second time, costs no more than laying down one picture.
+/// </summary>
+public sealed class LiveFigure : IDisposable
+{
+    const float BlinkEvery = 2.4f;
+    const float BlinkFor = .14f;
+    static readonly SKSamplingOptions _smooth = new(SKFilterMode.Linear);
+    static readonly SKColorFilter _flash = SKColorFilter.CreateColorMatrix([
+        .3f,
+        0,
+        0,
+        0,
+        .7f,
+        0,
+        .3f,
+        0,
+        0,
+        .7f,
+        0,
+        0,
+        .3f,
+        0,
+        .7f,
+        0,
+        0,
+        0,
+        1,
+        0,
+    ]);
+
+    readonly Func<Mood, Cutout> _cut;
+    readonly Stance _ease;
+    readonly float _unitsTall;
+    readonly float _waist;
+    readonly float _phase;
+    readonly Life _life;
+    readonly Dictionary<string, (Motion Motion, Motion.Key[] Keys)> _motions = [];
+    readonly Dictionary<(Stance Stance, bool Flip), LinkedListNode<((Stance, bool) Key, FigureFrame Frame)>> _frames = [];
+    readonly LinkedList<((Stance, bool) Key, FigureFrame Frame)> _lastUsed = [];
+    readonly Lock _making = new();
+    long _bytes;
+    FigureParts? _parts;
+    (float Scale, int Times) _asked;
+    FigureTint _tint = FigureTint.None;
+    SKColorFilter? _tinted;
+
+    /// <param name="who">The person; its pose is ignored.</param>
+    /// <param name="height">Height in canvas units, from the feet to the top of the hair.</param>
+    public LiveFigure(Figure who, float height = 160)
+        : this(m => who.Cut(new(), m), who.Stance(Pose.Idle), who.Feels, who.Seed, Life.Person)
+    {
+        (_unitsTall, _waist, Height) = (300, 100, height);
+        if (!who.Armed)
+            _ease = _ease with { Right = -_ease.Left };
+    }
+
+    public LiveFigure(Creature who, float height = 130)
+        : this(m => who.Cut(new(), m), who.Stance(Pose.Idle), who.Feels, who.Seed, Life.Of(who.Kind)) =>
+        (_unitsTall, Height) = (250, height);
+
+    LiveFigure(Func<Mood, Cutout> cut, Stance ease, Mood? feels, int seed, Life life)
+    {
+        (_cut, _ease, _life) = (cut, ease with { Mood = feels ?? ease.Mood }, life);
+        _phase = Lot.Pick(seed, "breath", 48) / 10f; // nobody breathes in step
+    }
+
+    public float Height { get; }
+
+    /// <summary>Makes the pictures of a motion now, so that the first frames don't have to. Any thread may do it.</summary>
+    /// <param name="zoom">Pixels per canvas unit.</param>
+    public void Prepare(float zoom = 1, string motion = "wait", bool flip = false)
+    {
+        lock (_making)
+        {
+            Fit(zoom * Height / _unitsTall);
+            var found = Find(motion);
+            for (var t = 0f; t < found.Motion.Length; t += Step(found.Motion))
+                Frame(At(found, t).Drawn, flip);
+        }
+    }
+
+    /// <summary>Draws the figure with its feet at (0, 0), looking to the right, as it is <paramref name="time"/> seconds into a motion.</summary>
+    public void Draw(SKCanvas canvas, string motion, float time, FigureTint? tint = null)
+    {
+        lock (_making)
+        {
+            var m = canvas.TotalMatrix;
+            var k = Height / _unitsTall;
+            Fit(k * MathF.Sqrt(m.ScaleX * m.ScaleX + m.SkewY * m.SkewY));
+            var (stance, drawn) = At(Find(motion), time);
+            var flip = m is { SkewX: 0, SkewY: 0, ScaleX: < 0 }; // a mirrored picture is kept mirrored: that is laid down much faster
+            var frame = Frame(drawn, flip);
+            using var paint = new SKPaint { ColorFilter = Filter(tint ?? FigureTint.None, stance.Flash) };
+            if (tint is { Opacity: < 1 and var opacity })
+                paint.Color = White.Fade(Math.Clamp(opacity, 0, 1));
+
+            canvas.Save();
+            canvas.Translate((stance.Shift - _waist * MathF.Sin(stance.Lean * MathF.PI / 180)) * k, -stance.Lift * k);
+            canvas.Scale((flip ? -k : k) / _parts!.Scale, k / _parts.Scale);
+            m = canvas.TotalMatrix;
+            if (m is { SkewX: 0, SkewY: 0 } && MathF.Abs(m.ScaleX - 1) < .002f && MathF.Abs(m.ScaleY - 1) < .002f)
+                canvas.SetMatrix(SKMatrix.CreateTranslation(MathF.Round(m.TransX), MathF.Round(m.TransY)));
+            canvas.DrawImage(frame.Image, frame.At.X, frame.At.Y, _smooth, paint);
+            canvas.Restore();
+        }
+    }
+
+    /// <summary>The stance of a moment, and the one that is drawn for it: without place, and no finer in time than the eye.</summary>
+    (Stance Stance, Stance Drawn) At((Motion Motion, Motion.Key[] Keys) found, float time)
+    {
+        var (motion, keys) = found;
+        if (motion.Loops)
+            time = (time + _phase) % motion.Length;
+        time = Math.Clamp(time, 0, motion.Length);
+        var step = Step(motion);
+        var drawn = Pose(MathF.Round(time / step) * step);
+        return (Pose(time), Stance.Rounded(drawn with { Shift = 0, Lift = 0, Flash = 0 }));
+
+        Stance Pose(float t)
+        {
+            var s = _life.Apply(Motion.At(keys, t), t);
+            var blinks = motion.Loops && s.Mood == _ease.Mood && t % BlinkEvery is > BlinkFor and < 2 * BlinkFor;
+            return blinks ? s with { Mood = Mood.Calm } : s;
+        }
+    }
+
+    static float Step(Motion motion) => motion.Length > 1.5f && motion.Loops ? 1 / 15f : 1 / 30f;
+
+    (Motion Motion, Motion.Key[] Keys) Find(string name)
+    {
+        if (!_motions.TryGetValue(name, out var found))
+        {
+            var motion = Motions.Find(name);
+            _motions[name] = found = (motion, motion.Keys(_ease));
+        }
+        return found;
+    }
+
+    // Pictures are made for the size at which the figure stands. While a camera moves, those at hand serve.
+    void Fit(float scale)
+    {
+        scale = Math.Clamp(scale, .05f, 6);
+        _asked = MathF.Abs(scale - _asked.Scale) < .001f * scale ? (_asked.Scale, _asked.Times + 1) : (scale, 0);
+        if (_parts is not null && (_parts.Scale == _asked.Scale || _asked.Times < 6 && _parts.Scale * 1.5f > scale))
+            return;
+        Dispose();
+        _parts = new(_cut, _ease.Mood, _asked.Scale);
+    }
+
+    FigureFrame Frame(in Stance stance, bool flip)
+    {
+        var key = (stance, flip);
+        if (_frames.TryGetValue(key, out var known))
+        {
+            _lastUsed.Remove(known);
+            _lastUsed.AddLast(known);
+            return known.Value.Frame;
+        }
+        var frame = _parts!.Compose(stance, flip);
+        _frames[key] = _lastUsed.AddLast((key, frame));
+        for (_bytes += frame.Bytes; _bytes > Math.Max(12_000_000, frame.Bytes * 30L); )
+            Forget(_lastUsed.First!);
+        return frame;
+    }
+
+    void Forget(LinkedListNode<((Stance, bool) Key, FigureFrame Frame)> old)
+    {
+        _frames.Remove(old.Value.Key);
+        _lastUsed.Remove(old);
+        _bytes -= old.Value.Frame.Bytes;
+        old.Value.Frame.Image.Dispose();
+    }
+
+    SKColorFilter? Filter(FigureTint tint, float flash)
+    {
+        if (flash > .5f)
+            return _flash;
+        tint = tint with { Opacity = 1 };
+        if (tint == FigureTint.None)
+            return null;
+        if (tint != _tint)
+        {
+            var (m, a) = (tint.Multiply, tint.Add);
+            float r = m.Red / 255f,
+                g = m.Green / 255f,
+                b = m.Blue / 255f;
+            _tinted = SKColorFilter.CreateColorMatrix([
+                r,
+                0,
+                0,
+                0,
+                a.Red / 255f,
+                0,
+                g,
+                0,
+                0,
+                a.Green / 255f,
+                0,
+                0,
+                b,
+                0,
+                a.Blue / 255f,
+                0,
+                0,
+                0,
+                1,
+                0,
+            ]);
+            _tint = tint;
+        }
+        return _tinted;
+    }
+
+    /// <summary>Lets go of all pictures. The figure makes them again when it is drawn.</summary>
+    public void Dispose()
+    {
+        lock (_making)
+        {
+            while (_lastUsed.First is { } old)
+                Forget(old);
+            _parts = null;
+        }
+    }
+}

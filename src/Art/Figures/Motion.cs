@@ -1,0 +1,53 @@
+namespace Tarvo.Art;
+
+/// <summary>A named motion: how long it lasts, whether it goes round, and what it reports on the way.</summary>
+public sealed class Motion
+{
+    /// <summary>How a stance is reached from the one before.</summary>
+    internal enum Pace
+    {
+        Smooth,
+        Faster,
+        Slower,
+        Steady,
+    }
+
+    internal readonly record struct Key(float Time, Stance Stance, Pace Pace = Pace.Smooth);
+
+    readonly Func<Stance, Key[]> _keys;
+
+    internal Motion(string name, bool loops, Func<Stance, Key[]> keys, params Cue[] sounds)
+    {
+        (Name, Loops, _keys, Length) = (name, loops, keys, keys(new())[^1].Time);
+        Cues = loops ? sounds : [.. sounds.Append(new(Length / 2, "PlayEffect")).OrderBy(c => c.Time)];
+    }
+
+    public string Name { get; }
+    public float Length { get; }
+
+    /// <summary>Whether it is made to go round: its end is its start. A motion that doesn't loop holds its last moment.</summary>
+    public bool Loops { get; }
+    public IReadOnlyList<Cue> Cues { get; }
+
+    /// <summary>The motion's key stances for a figure that stands so when at ease.</summary>
+    internal Key[] Keys(Stance ease) => _keys(ease);
+
+    internal static Stance At(Key[] keys, float time)
+    {
+        var i = 1;
+        while (i < keys.Length - 1 && keys[i].Time < time)
+            i++;
+        if (keys.Length == 1)
+            return keys[0].Stance;
+        var (from, to) = (keys[i - 1], keys[i]);
+        var t = Math.Clamp((time - from.Time) / Math.Max(to.Time - from.Time, .001f), 0, 1);
+        t = to.Pace switch
+        {
+            Pace.Faster => t * t,
+            Pace.Slower => 1 - (1 - t) * (1 - t),
+            Pace.Steady => t,
+            _ => t * t * (3 - 2 * t),
+        };
+        return Stance.Between(from.Stance, to.Stance, t);
+    }
+}
