@@ -1,3 +1,5 @@
+using Tarvo.Data.DTO;
+
 namespace Tarvo.Data.Master;
 
 /// <summary>A draw button of a gacha: what a draw costs, and when the free or discounted one is to be had again.</summary>
@@ -37,6 +39,14 @@ public sealed class GachaButtonMaster : Record
     public bool IsPaidone => Kind == KIND.PaidOne;
 
     public bool IsFree() => FirstRequire?.ItemAmount == 0 || Requires.Count == 0 || Requires.Any(r => r.ItemAmount == 0);
+
+    /// <summary>Whether the first draw costs the player nothing now. Without reset hours it does so once.</summary>
+    public bool isFree(GachaDTO? gacha) =>
+        FirstRequire?.ItemAmount == 0
+        && (gacha?.LastDiscountPickedAt is not { } last || (ResetTimeStrings.Length > 0 && ExceedResetTime(last)));
+
+    /// <summary>Whether the player can draw at the first draw's price now.</summary>
+    public bool isDiscount(GachaDTO? gacha) => gacha is null || (FirstRequire is not null && ExceedResetTime(gacha.LastDiscountPickedAt));
 
     /// <summary>Whether a reset hour has passed since the date.</summary>
     public bool ExceedResetTime(DateTime? date) => date is null || ConvertResetTime(ServerTime.Now).Any(reset => reset > date);
