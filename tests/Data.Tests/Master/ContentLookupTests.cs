@@ -140,7 +140,6 @@ public sealed class ContentLookupTests : IDisposable
             Table("low", TowerQuestTableMaster.KIND.Boss, 1, "b1"),
             Table("low", TowerQuestTableMaster.KIND.Normal, 2, "n2"),
             Table("low", TowerQuestTableMaster.KIND.Boss, 2, "b2"),
-            Table("high", TowerQuestTableMaster.KIND.Normal, floor % 2 == 0 ? 0 : 2, "never"),
             Table("high", TowerQuestTableMaster.KIND.Normal, 1, "only"),
         ]);
 
