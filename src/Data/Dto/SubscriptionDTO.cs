@@ -25,7 +25,7 @@ public sealed class SubscriptionDTO : Record
     [JsonIgnore]
     public DateTime? ExpiredAt { get; private set; }
 
-    public SubscriptionMaster SubscriptionMaster { get; private set; }
+    public SubscriptionMaster? SubscriptionMaster { get; private set; }
 
     public IReadOnlyList<SubscriptionRewardItemMaster> SubscriptionRewardItemMasters { get; private set; } = [];
 
@@ -44,7 +44,7 @@ public sealed class SubscriptionDTO : Record
     public int GetRemainDays() => (int)MathF.Floor(ExactRemainDays);
 
     public void SetMasters(
-        SubscriptionMaster subscriptionMaster,
+        SubscriptionMaster? subscriptionMaster,
         IReadOnlyList<SubscriptionRewardItemMaster> subscriptionRewardItemMasters,
         ItemMaster? subscriptionItemMaster
     )

@@ -1,3 +1,4 @@
+using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Json;
 using Tarvo.Data.Master;
@@ -134,6 +135,25 @@ public sealed class EconomyLookupTests : IDisposable
         Assert.Empty(model.GetTipsMastersWithinDeadline());
 
         static TipsMaster Tip(string json) => RecordJson.Read<TipsMaster>(json);
+    }
+
+    [Fact]
+    public void ASubscriptionKnowsItsItemAndBearsAMissingRow()
+    {
+        var items = new ItemMasterModel();
+        items.MastersSetup<ItemMaster>([new() { Code = "other" }, new() { Code = "i", KindCode = "s" }]);
+        var model = new SubscriptionMasterModel();
+        SharedAttribute.Fill(model, _ => items);
+        model.MastersSetup<SubscriptionMaster>([new() { Code = "s" }]);
+
+        var subscription = new SubscriptionDTO { SubscriptionCode = "s" };
+        model.SetSubscriptionMaster(subscription);
+        Assert.Equal("i", subscription.SubscriptionItemMaster?.Code);
+
+        var unknown = new SubscriptionDTO { SubscriptionCode = "" };
+        model.SetSubscriptionMaster(unknown);
+        Assert.Null(unknown.SubscriptionMaster);
+        Assert.Null(unknown.SubscriptionItemMaster);
     }
 
     [Fact]
