@@ -6,6 +6,7 @@ namespace Mirel.Engine;
 public sealed class MainThread : SynchronizationContext
 {
     readonly ConcurrentQueue<(SendOrPostCallback Run, object? State)> _queue = new();
+    readonly ManualResetEvent _work = new(false);
     readonly int _threadId = Environment.CurrentManagedThreadId;
 
     internal static MainThread? Context { get; private set; }
@@ -23,7 +24,18 @@ public sealed class MainThread : SynchronizationContext
 
     public static bool IsCurrent => Context is { } c && c._threadId == Environment.CurrentManagedThreadId;
 
-    public override void Post(SendOrPostCallback d, object? state) => _queue.Enqueue((d, state));
+    public override void Post(SendOrPostCallback d, object? state)
+    {
+        _queue.Enqueue((d, state));
+        _work.Set();
+    }
+
+    /// <summary>Waits until another thread has handed something over, at most so many milliseconds.</summary>
+    internal static void AwaitWork(int milliseconds)
+    {
+        if (Context is { } context && context._queue.IsEmpty && context._work.WaitOne(milliseconds))
+            context._work.Reset();
+    }
 
     public override void Send(SendOrPostCallback d, object? state)
     {

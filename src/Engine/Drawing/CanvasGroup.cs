@@ -4,6 +4,7 @@ namespace Mirel.Engine;
 public sealed class CanvasGroup : Component
 {
     float _alpha = 1;
+    bool _interactable = true;
 
     public float Alpha
     {
@@ -18,7 +19,18 @@ public sealed class CanvasGroup : Component
     }
 
     /// <summary>While false, controls below are disabled.</summary>
-    public bool Interactable { get; set; } = true;
+    public bool Interactable
+    {
+        get => _interactable;
+        set
+        {
+            if (_interactable == value)
+                return;
+            _interactable = value;
+            foreach (var control in Object.GetAllInChildren<Control>(inactive: true))
+                control.RefreshState();
+        }
+    }
 
     /// <summary>While false, pointers pass through everything below.</summary>
     public bool BlocksHits { get; set; } = true;

@@ -115,6 +115,9 @@ public sealed class Input
                 _touches.Clear();
                 _touches.Add(new(0, Position, TouchPhase.Began));
                 _pointer.Down(Position);
+                // A tap elsewhere ends the edit.
+                if (_text is Component field && !IsWithin(Selected, field.Object))
+                    Focus(null);
                 break;
             case WindowEventKind.PointerUp:
                 Move(e);
@@ -150,6 +153,13 @@ public sealed class Input
                 _stage.Screen.Resize((int)e.X, (int)e.Y);
                 break;
         }
+    }
+
+    static bool IsWithin(SceneObject? thing, SceneObject outer)
+    {
+        while (thing is not null && thing != outer)
+            thing = thing.Parent;
+        return thing is not null;
     }
 
     void Move(WindowEvent e)

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Mirel.Engine;
 
 /// <summary>A sprite in a rectangle; without a sprite, the rectangle itself. A transparent one still takes taps.</summary>
-public sealed class Image : Graphic, IPreferredSize
+public sealed class Image : Graphic, ISizeSource
 {
     Sprite? _sprite;
     ImageKind _kind;
@@ -18,8 +18,6 @@ public sealed class Image : Graphic, IPreferredSize
 
     public Image(Sprite? sprite, ImageKind kind = ImageKind.Plain) => (_sprite, _kind) = (sprite, kind);
 
-    public event Action? PreferredSizeChanged;
-
     public Sprite? Sprite
     {
         get => _sprite;
@@ -28,7 +26,6 @@ public sealed class Image : Graphic, IPreferredSize
             if (value == _sprite)
                 return;
             Change(ref _sprite, value);
-            PreferredSizeChanged?.Invoke();
         }
     }
 
@@ -59,6 +56,8 @@ public sealed class Image : Graphic, IPreferredSize
 
     public float PreferredWidth => _sprite?.NativeSize.Width ?? 0;
     public float PreferredHeight => _sprite?.NativeSize.Height ?? 0;
+
+    float ISizeSource.PreferredSize(int axis) => axis == 0 ? PreferredWidth : PreferredHeight;
 
     /// <summary>Gives the rectangle the size of the picture.</summary>
     public void SetNativeSize()

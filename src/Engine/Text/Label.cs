@@ -8,7 +8,7 @@ namespace Mirel.Engine;
 /// A text in its rectangle. All measures can be read at once, before anything is drawn. Setting what is already set costs
 /// nothing, and a new colour needs no new layout. Taps go through a label unless it says otherwise.
 /// </summary>
-public sealed class Label : Graphic, IPreferredSize
+public sealed class Label : Graphic, ISizeSource
 {
     string _text = "";
     TextStyle _style = TextStyle.Default;
@@ -26,8 +26,6 @@ public sealed class Label : Graphic, IPreferredSize
         _style = style;
         Color = style.Color;
     }
-
-    public event Action? PreferredSizeChanged;
 
     [AllowNull]
     public string Text
@@ -134,6 +132,8 @@ public sealed class Label : Graphic, IPreferredSize
 
     public float PreferredHeight => Layout.Height;
 
+    float ISizeSource.PreferredSize(int axis) => axis == 0 ? PreferredWidth : PreferredHeight;
+
     public override float Bleed => Math.Max(Layout.Width, Layout.Height) + _style.Size;
 
     /// <summary>The size that another text would have in this label's style.</summary>
@@ -156,7 +156,6 @@ public sealed class Label : Graphic, IPreferredSize
     void Reset()
     {
         Forget();
-        PreferredSizeChanged?.Invoke();
         Repaint();
     }
 

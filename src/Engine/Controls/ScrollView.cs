@@ -1,0 +1,165 @@
+using System.Numerics;
+using R3;
+
+namespace Mirel.Engine;
+
+/// <summary>Shows a part of something larger, moved by dragging and by the wheel. It runs in real time.</summary>
+public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPointerDown, IWheel
+{
+    /// <summary>What is left of the speed after a second of rolling.</summary>
+    const float Friction = 0.135f;
+    const float Elasticity = 0.1f;
+    const float WheelStep = 120;
+
+    readonly Signal<Vector2> _moved = new();
+    Vector2 _velocity,
+        _dragStart,
+        _contentStart,
+        _last;
+    bool _dragging;
+
+    /// <summary>What is moved. Its anchors are on the upper left of the viewport, or stretch along the axis that doesn't move.</summary>
+    public SceneObject? Content { get; set; }
+
+    /// <summary>The window onto the content; the object itself when none is set.</summary>
+    public SceneObject? Viewport { get; set; }
+
+    public bool Horizontal { get; set; }
+    public bool Vertical { get; set; } = true;
+    public bool Inertia { get; set; } = true;
+
+    /// <summary>May be dragged beyond the ends and springs back.</summary>
+    public bool Elastic { get; set; } = true;
+
+    public Vector2 Velocity => _velocity;
+
+    /// <summary>The normalised position after each move.</summary>
+    public Observable<Vector2> Moved => _moved;
+
+    Place View => (Viewport ?? Object).Place;
+
+    /// <summary>How far the content can be moved on each axis.</summary>
+    Vector2 Range => Content is null ? Vector2.Zero : Vector2.Max(Vector2.Zero, Content.Place.Size - View.Size);
+
+    /// <summary>How far the view stands from the content's left and top.</summary>
+    Vector2 Offset
+    {
+        get
+        {
+            if (Content is null)
+                return Vector2.Zero;
+            var (view, box) = (View.Box, Content.Place.Box);
+            var at = Content.Place.LocalPosition;
+            return new(view.Min.X - (at.X + box.Min.X), at.Y + box.Max.Y - view.Max.Y);
+        }
+        set
+        {
+            var moved = value - Offset;
+            if (Content is not null && moved != Vector2.Zero)
+                Content.Place.AnchoredPosition += new Vector2(-moved.X, moved.Y);
+        }
+    }
+
+    /// <summary>x: 0 left, 1 right. y: 1 top, 0 bottom. Constant (0 and 1) on an axis on which the content fits.</summary>
+    public Vector2 NormalizedPosition
+    {
+        get
+        {
+            var (range, offset) = (Range, Offset);
+            return new(range.X > 0 ? offset.X / range.X : 0, range.Y > 0 ? 1 - offset.Y / range.Y : 1);
+        }
+        set
+        {
+            Offset = new(value.X * Range.X, (1 - value.Y) * Range.Y);
+            Tell();
+        }
+    }
+
+    public void StopMovement() => _velocity = Vector2.Zero;
+
+    void Tell()
+    {
+        if (Offset == _last)
+            return;
+        _last = Offset;
+        _moved.Send(NormalizedPosition);
+    }
+
+    public void OnPointerDown(PointerEvent e) => StopMovement();
+
+    public virtual void OnBeginDrag(PointerEvent e)
+    {
+        _dragging = true;
+        (_dragStart, _contentStart) = (Local(e.PressPosition), Offset);
+    }
+
+    public virtual void OnDrag(PointerEvent e)
+    {
+        if (!_dragging)
+            return;
+        var moved = Local(e.Position) - _dragStart;
+        var wanted = _contentStart + Allowed(new(-moved.X, moved.Y));
+        var inside = Vector2.Clamp(wanted, Vector2.Zero, Range);
+        Offset = Elastic ? new(Rubber(wanted.X, inside.X, View.Size.X), Rubber(wanted.Y, inside.Y, View.Size.Y)) : inside;
+    }
+
+    public virtual void OnEndDrag(PointerEvent e) => _dragging = false;
+
+    public void OnWheel(PointerEvent e)
+    {
+        StopMovement();
+        var way = Vertical ? new Vector2(0, -e.Wheel) : new(-e.Wheel, 0);
+        Offset = Vector2.Clamp(Offset + Allowed(way * WheelStep), Vector2.Zero, Range);
+    }
+
+    Vector2 Local(Vector2 screen) => View.ToLocal(screen);
+
+    Vector2 Allowed(Vector2 way) => new(Horizontal ? way.X : 0, Vertical ? way.Y : 0);
+
+    /// <summary>The further out, the harder to pull.</summary>
+    static float Rubber(float wanted, float inside, float view)
+    {
+        var over = wanted - inside;
+        return over == 0 ? inside : inside + Math.Sign(over) * (1 - 1 / (Math.Abs(over) * 0.55f / Math.Max(1, view) + 1)) * view;
+    }
+
+    Vector2 _before;
+
+    protected internal override void OnAfterFrame()
+    {
+        var seconds = Time.UnscaledDelta;
+        if (Content is null || seconds <= 0)
+            return;
+        if (_dragging)
+        {
+            var speed = (Offset - _before) / seconds;
+            _velocity = Inertia ? Vector2.Lerp(_velocity, speed, Math.Min(1, seconds * 10)) : Vector2.Zero;
+        }
+        else
+            Roll(Math.Min(seconds, 0.1f));
+        _before = Offset;
+        Tell();
+    }
+
+    void Roll(float seconds)
+    {
+        var (offset, inside) = (Offset, Vector2.Clamp(Offset, Vector2.Zero, Range));
+        if (offset == inside && _velocity == Vector2.Zero)
+            return;
+        _velocity *= MathF.Pow(Friction, seconds);
+        if (_velocity.LengthSquared() < 1)
+            _velocity = Vector2.Zero;
+        var next = offset + _velocity * seconds;
+        if (offset != inside)
+        {
+            // Beyond an end: spring back, whatever the speed was.
+            next = Vector2.Lerp(offset, inside, 1 - MathF.Pow(0.5f, seconds / Elasticity * 3));
+            _velocity = Vector2.Zero;
+            if (Vector2.DistanceSquared(next, inside) < 0.25f)
+                next = inside;
+        }
+        else if (!Elastic)
+            next = Vector2.Clamp(next, Vector2.Zero, Range);
+        Offset = next;
+    }
+}

@@ -1,0 +1,65 @@
+using R3;
+
+namespace Mirel.Engine;
+
+/// <summary>A control that is on or off.</summary>
+public class Toggle : Control, IPointerClick
+{
+    readonly Signal<bool> _changed = new();
+    bool _isOn;
+    ToggleGroup? _group;
+
+    public bool IsOn
+    {
+        get => _isOn;
+        set => Set(value, true);
+    }
+
+    /// <summary>Only one toggle of a group is on.</summary>
+    public ToggleGroup? Group
+    {
+        get => _group;
+        set
+        {
+            _group?.Remove(this);
+            _group = value;
+            _group?.Add(this);
+        }
+    }
+
+    /// <summary>The value now, then each change.</summary>
+    public Observable<bool> ValueObservable => Observable.Defer(() => _changed.Prepend(_isOn));
+
+    /// <summary>Each change alone.</summary>
+    public Observable<bool> Changed => _changed;
+
+    public void SetWithoutNotify(bool value) => Set(value, false);
+
+    /// <summary>Shows the value; also called when the toggle is switched on.</summary>
+    protected virtual void OnValueShown(bool value) { }
+
+    void Set(bool value, bool notify)
+    {
+        if (value == _isOn || (!value && _group is { AllowsOff: false } group && group.IsLastOn(this)))
+            return;
+        _isOn = value;
+        IsSelected = value;
+        OnValueShown(value);
+        if (value)
+            _group?.TurnOthersOff(this, notify);
+        if (notify)
+            _changed.Send(value);
+    }
+
+    protected internal override void OnEnabled()
+    {
+        base.OnEnabled();
+        OnValueShown(_isOn);
+    }
+
+    public virtual void OnPointerClick(PointerEvent e)
+    {
+        if (IsInteractable)
+            IsOn = !IsOn;
+    }
+}

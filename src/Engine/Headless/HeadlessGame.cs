@@ -1,0 +1,204 @@
+using System.Diagnostics;
+using System.Numerics;
+using SkiaSharp;
+
+namespace Mirel.Engine;
+
+/// <summary>
+/// The whole stage without window and sound. Frames are stepped by hand, and taps go to what a player would see: the button that says
+/// "決定". For tests, and for whoever wants pictures of a screen.
+/// </summary>
+public class HeadlessGame : IDisposable
+{
+    readonly IDisposable _listening;
+    readonly List<(LogLevel Level, string Text)> _lines = [];
+    readonly IDevice _deviceBefore = Engine.Device.Current;
+
+    public HeadlessGame(int pixelWidth = 1920, int pixelHeight = 1080, int seed = 1)
+    {
+        Engine.Device.Current = Device;
+        Stage = new Stage { Random = new Random(seed) };
+        Stage.Screen.Resize(pixelWidth, pixelHeight);
+        _listening = Log.Listen(
+            (level, text) =>
+            {
+                lock (_lines)
+                    _lines.Add((level, text));
+            }
+        );
+    }
+
+    public Stage Stage { get; }
+    public HeadlessDevice Device { get; } = new();
+
+    /// <summary>Seconds of one frame.</summary>
+    public double FrameTime { get; set; } = 1 / 30d;
+
+    public IReadOnlyList<string> LinesOf(LogLevel level)
+    {
+        lock (_lines)
+            return _lines.Where(l => l.Level == level).Select(l => l.Text).ToArray();
+    }
+
+    public void Step(int frames = 1)
+    {
+        for (var i = 0; i < frames; i++)
+            Stage.Step(TimeSpan.FromSeconds(FrameTime));
+    }
+
+    public void Run(double seconds) => Step((int)Math.Ceiling(seconds / FrameTime));
+
+    /// <summary>Steps until it is so; fails with what was to be seen when it takes longer than that much real time.</summary>
+    public void Until(Func<bool> condition, string what = "what the test waits for", double realSeconds = 30)
+    {
+        var clock = Stopwatch.StartNew();
+        while (!condition())
+        {
+            if (clock.Elapsed.TotalSeconds > realSeconds)
+                throw new TimeoutException($"{what} didn't come.\nOn the screen: {string.Join(" | ", Texts())}\n{LastLines()}");
+            Step();
+            // Answers of a server or of the pool come in their own time.
+            MainThread.AwaitWork(2);
+        }
+    }
+
+    string LastLines()
+    {
+        lock (_lines)
+            return string.Join("\n", _lines.TakeLast(10).Select(l => $"{l.Level}: {l.Text}"));
+    }
+
+    /// <summary>Runs asynchronous work of the main thread to its end.</summary>
+    public T Wait<T>(Task<T> task, double realSeconds = 30)
+    {
+        Until(() => task.IsCompleted, "The end of a task", realSeconds);
+        return task.GetAwaiter().GetResult();
+    }
+
+    public void Wait(Task task, double realSeconds = 30)
+    {
+        Until(() => task.IsCompleted, "The end of a task", realSeconds);
+        task.GetAwaiter().GetResult();
+    }
+
+    // --- what a player sees
+
+    public IEnumerable<Label> Labels() =>
+        Stage
+            .Scenes.Loaded.Append(Stage.Scenes.Kept)
+            .SelectMany(s => s.Roots)
+            .SelectMany(r => r.GetAllInChildren<Label>())
+            .Where(l => l.IsLive && l.Text.Length > 0 && CanvasGroup.AlphaAt(l.Object) > 0.01f);
+
+    /// <summary>All texts on the screen.</summary>
+    public IEnumerable<string> Texts() => Labels().Select(l => l.Text);
+
+    public bool Sees(string text) => Texts().Any(t => t.Contains(text, StringComparison.Ordinal));
+
+    public void UntilSeen(string text, double realSeconds = 30) => Until(() => Sees(text), $"'{text}'", realSeconds);
+
+    // --- what a player does
+
+    /// <summary>Taps what bears this text; the last one made where several do. Fails when something else lies over it.</summary>
+    public void Tap(string text)
+    {
+        Step();
+        var labels = Labels().Where(l => l.Text == text).ToArray();
+        if (labels.Length == 0)
+            labels = Labels().Where(l => l.Text.Contains(text, StringComparison.Ordinal)).ToArray();
+        if (labels.Length == 0)
+            throw new InvalidOperationException($"'{text}' isn't on the screen. There is: {string.Join(" | ", Texts())}");
+        var label = labels.LastOrDefault(l => IsFree(l.Object)) ?? throw new InvalidOperationException($"'{text}' is covered.");
+        Tap(Middle(label.Object));
+    }
+
+    /// <summary>Taps an object in its middle.</summary>
+    public void Tap(SceneObject thing)
+    {
+        Step();
+        if (!IsFree(thing))
+            throw new InvalidOperationException($"'{thing.Name}' is covered or can't be touched.");
+        Tap(Middle(thing));
+    }
+
+    public void Tap(Vector2 at)
+    {
+        Send(WindowEventKind.PointerMoved, at);
+        Send(WindowEventKind.PointerDown, at);
+        Step();
+        Send(WindowEventKind.PointerUp, at);
+        Step(2);
+    }
+
+    public void Drag(Vector2 from, Vector2 to, int frames = 6)
+    {
+        Send(WindowEventKind.PointerDown, from);
+        Step();
+        for (var i = 1; i <= frames; i++)
+        {
+            Send(WindowEventKind.PointerMoved, Vector2.Lerp(from, to, i / (float)frames));
+            Step();
+        }
+        Send(WindowEventKind.PointerUp, to);
+        Step();
+    }
+
+    public void Press(Key key)
+    {
+        Stage.Input.Push(new WindowEvent(WindowEventKind.KeyDown, Key: key));
+        Stage.Input.Push(new WindowEvent(WindowEventKind.KeyUp, Key: key));
+        Step();
+    }
+
+    public void Type(string text)
+    {
+        Stage.Input.Push(new WindowEvent(WindowEventKind.Text, Text: text));
+        Step();
+    }
+
+    static Vector2 Middle(SceneObject thing) => thing.Place.ToWorld(thing.Place.Box.Center);
+
+    /// <summary>Whether a tap on its middle reaches the object, something in it, or the control that it belongs to.</summary>
+    bool IsFree(SceneObject thing)
+    {
+        var front = Stage.Input.Under(Middle(thing)).FirstOrDefault();
+        var control = thing.GetInParents<Control>()?.Object ?? thing;
+        for (; front is not null; front = front.Parent)
+            if (front == control || front == thing)
+                return true;
+        return false;
+    }
+
+    void Send(WindowEventKind kind, Vector2 at)
+    {
+        var screen = Stage.Screen;
+        Stage.Input.Push(new WindowEvent(kind, at.X * screen.PixelsPerUnit, (screen.Height - at.Y) * screen.PixelsPerUnit));
+    }
+
+    // --- pictures
+
+    public SKBitmap Picture()
+    {
+        var bitmap = new SKBitmap(Stage.Screen.PixelWidth, Stage.Screen.PixelHeight);
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear(SKColors.Black);
+        Stage.Draw(canvas, bitmap.Width, bitmap.Height);
+        return bitmap;
+    }
+
+    public void SavePicture(string path)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        using var picture = Picture();
+        using var file = File.Create(path);
+        picture.Encode(file, SKEncodedImageFormat.Png, 100);
+    }
+
+    public virtual void Dispose()
+    {
+        _listening.Dispose();
+        Stage.Dispose();
+        Engine.Device.Current = _deviceBefore;
+        GC.SuppressFinalize(this);
+    }
+}

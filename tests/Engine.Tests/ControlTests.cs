@@ -1,0 +1,166 @@
+using System.Numerics;
+using R3;
+
+namespace Mirel.Engine.Tests;
+
+public sealed class ControlTests : StageTest
+{
+    readonly Canvas _canvas = new();
+    readonly List<string> _told = [];
+
+    public ControlTests() => Place(_canvas);
+
+    T Make<T>(T part, float x = 0, float y = 0, float width = 200, float height = 100)
+        where T : Component
+    {
+        part.Object.Add(new Image());
+        part.Place.At(x, y).Sized(width, height);
+        _canvas.Put(part);
+        Step();
+        return part;
+    }
+
+    void Send(WindowEventKind kind, float x, float y)
+    {
+        Stage.Input.Push(new WindowEvent(kind, x + 960, 540 - y));
+        Step();
+    }
+
+    void Tap(float x, float y)
+    {
+        Send(WindowEventKind.PointerDown, x, y);
+        Send(WindowEventKind.PointerUp, x, y);
+    }
+
+    void Press(Key key)
+    {
+        Stage.Input.Push(new WindowEvent(WindowEventKind.KeyDown, Key: key));
+        Stage.Input.Push(new WindowEvent(WindowEventKind.KeyUp, Key: key));
+        Step();
+    }
+
+    [Fact]
+    public void A_button_shows_its_state_and_a_locked_group_locks_it()
+    {
+        var button = Make(new Button());
+        button.StateObservable.Subscribe(s => _told.Add(s.ToString()));
+        button.Clicked.Subscribe(_ => _told.Add("click"));
+        Tap(0, 0);
+        var group = _canvas.Object.Add<CanvasGroup>();
+        group.Interactable = false;
+        Tap(0, 0);
+        button.Click();
+        group.Interactable = true;
+        Assert.Equal(["Normal", "Pressed", "Highlighted", "click", "Disabled", "Highlighted"], _told);
+    }
+
+    [Fact]
+    public void One_toggle_of_a_group_is_on()
+    {
+        var group = _canvas.Object.Add<ToggleGroup>();
+        var (a, b) = (Make(new Toggle(), -300), Make(new Toggle(), 300));
+        a.Group = b.Group = group;
+        a.ValueObservable.Subscribe(v => _told.Add("a" + v));
+        b.Changed.Subscribe(v => _told.Add("b" + v));
+        Tap(-300, 0);
+        Tap(-300, 0);
+        Tap(300, 0);
+        Assert.Equal(["aFalse", "aTrue", "aFalse", "bTrue"], _told);
+        a.SetWithoutNotify(true);
+        Assert.False(b.IsOn);
+        Assert.Equal(4, _told.Count);
+    }
+
+    [Fact]
+    public void A_slider_follows_the_pointer_in_whole_steps_and_stays_within_its_bounds()
+    {
+        var slider = Make(new Slider { Max = 10, WholeNumbers = true });
+        slider.Changed.Subscribe(v => _told.Add(v.ToString()));
+        Send(WindowEventKind.PointerDown, -40, 0);
+        Send(WindowEventKind.PointerMoved, 900, 0);
+        Send(WindowEventKind.PointerUp, 900, 0);
+        slider.SetWithoutNotify(-5);
+        Assert.Equal(["3", "10"], _told);
+        Assert.Equal(0, slider.Value);
+    }
+
+    ScrollView MakeScroll(float contentHeight)
+    {
+        var (scroll, content) = (new ScrollView(), new SceneObject("Content"));
+        content.Place.Pin(0, 1).Sized(200, contentHeight);
+        scroll.Put(content);
+        scroll.Content = content;
+        return Make(scroll);
+    }
+
+    [Fact]
+    public void A_list_rolls_on_when_it_is_flicked_and_springs_back_at_its_end()
+    {
+        var scroll = MakeScroll(1000);
+        Assert.Equal(new Vector2(0, 1), scroll.NormalizedPosition);
+        Send(WindowEventKind.PointerDown, 0, -40);
+        for (var i = 1; i <= 4; i++)
+            Send(WindowEventKind.PointerMoved, 0, -40 + i * 20);
+        Send(WindowEventKind.PointerUp, 0, 40);
+        var released = scroll.NormalizedPosition.Y;
+        Assert.InRange(released, 0.88f, 0.92f);
+        Step(10);
+        Assert.True(scroll.NormalizedPosition.Y < released - 0.02f);
+        scroll.StopMovement();
+        scroll.NormalizedPosition = new(0, 1);
+        Send(WindowEventKind.PointerDown, 0, 40);
+        Send(WindowEventKind.PointerMoved, 0, -40);
+        Assert.True(scroll.NormalizedPosition.Y > 1);
+        Send(WindowEventKind.PointerUp, 0, -40);
+        Step(60);
+        Assert.Equal(1, scroll.NormalizedPosition.Y, 4);
+        Picture().Dispose();
+        Step(2);
+        Assert.False(Stage.NeedsDraw);
+    }
+
+    [Fact]
+    public void Content_that_fits_stays_where_it_is()
+    {
+        var scroll = MakeScroll(50);
+        scroll.NormalizedPosition = new(0.5f, 0.2f);
+        Stage.Input.Push(new WindowEvent(WindowEventKind.Wheel, 960, 540, Wheel: -3));
+        Step(2);
+        Assert.Equal(new Vector2(0, 1), scroll.NormalizedPosition);
+    }
+
+    [Fact]
+    public void A_text_field_filters_limits_and_ends()
+    {
+        var field = Make(
+            new TextField
+            {
+                Limit = 4,
+                Filters = { TextFilters.Plain },
+                Shown = new Label(),
+            }
+        );
+        field.EndEdit.Subscribe(t => _told.Add("end " + t));
+        field.Cancelled.Subscribe(_ => _told.Add("cancelled"));
+        field.KeyboardClosed.Subscribe(_ => _told.Add("closed"));
+        Tap(0, 0);
+        Assert.True(Device.Current is HeadlessDevice { TextInputActive: true });
+        Stage.Input.Push(new WindowEvent(WindowEventKind.TextEditing, Text: "ねる"));
+        Step();
+        Assert.Equal(("", "ねる"), (field.Text, field.Shown!.Text));
+        Stage.Input.Push(new WindowEvent(WindowEventKind.Text, Text: "ネ ル\u3000フ😀ィだよ"));
+        Step();
+        Assert.Equal("ネルフィ", field.Text);
+        Press(Key.Left);
+        Press(Key.Backspace);
+        Press(Key.Enter);
+        Tap(0, 0);
+        Press(Key.Backspace);
+        Press(Key.Escape);
+        Assert.Equal("ネルィ", field.Text);
+        Tap(0, 0);
+        Tap(-900, 500);
+        Assert.Equal(["end ネルィ", "closed", "cancelled", "closed", "end ネルィ", "closed"], _told);
+        Assert.False(Stage.Input.BackPressed);
+    }
+}

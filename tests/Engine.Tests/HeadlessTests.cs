@@ -1,0 +1,28 @@
+using R3;
+
+namespace Mirel.Engine.Tests;
+
+public sealed class HeadlessTests
+{
+    [Fact]
+    public void A_player_taps_what_he_reads_unless_something_lies_over_it()
+    {
+        using var game = new HeadlessGame();
+        var (canvas, button, clicks) = (new Canvas(), new Button(), 0);
+        button.Object.Add(new Image());
+        button.Place.At(300, 0).Sized(200, 80);
+        button.Put(new Label("決定", new TextStyle()));
+        button.Clicked.Subscribe(_ => clicks++);
+        canvas.Put(button);
+        game.Stage.Scenes.Active.Place(canvas);
+
+        game.Tap("決定");
+        Assert.Equal(1, clicks);
+        Assert.Throws<InvalidOperationException>(() => game.Tap("キャンセル"));
+        var guard = new Image { Alpha = 0 };
+        guard.Place.Stretch();
+        canvas.Put(guard);
+        Assert.Contains("covered", Assert.Throws<InvalidOperationException>(() => game.Tap("決定")).Message);
+        Assert.Equal(3, game.Wait(Task.Run(() => 3)));
+    }
+}
