@@ -31,6 +31,7 @@ public sealed class HttpCall : IDisposable
     long _downloaded;
     long _total = -1;
     volatile bool _done;
+    CancellationTokenSource? _late;
 
     /// <exception cref="UriFormatException">The address isn't an absolute http or https one.</exception>
     HttpCall(HttpMethod method, string url, byte[]? body = null, string? file = null)
@@ -55,6 +56,9 @@ public sealed class HttpCall : IDisposable
     /// <summary>For the whole exchange, body included.</summary>
     public TimeSpan Timeout { get; set; } = TimeSpan.FromSeconds(30);
 
+    /// <summary>For large files: the time runs out only when nothing arrives for so long.</summary>
+    public bool TimeoutCountsFromLastByte { get; set; }
+
     /// <summary>An answer kept in memory may not be larger than this.</summary>
     public long MaxBodySize { get; set; } = 256 << 20;
 
@@ -76,6 +80,7 @@ public sealed class HttpCall : IDisposable
     public async Task<HttpOutcome> Send(CancellationToken token = default)
     {
         using var late = new CancellationTokenSource(Timeout);
+        _late = TimeoutCountsFromLastByte ? late : null;
         using var end = CancellationTokenSource.CreateLinkedTokenSource(late.Token, _abort.Token, token);
         try
         {
@@ -155,6 +160,7 @@ public sealed class HttpCall : IDisposable
         {
             if (Interlocked.Add(ref _downloaded, count) > most)
                 return false;
+            _late?.CancelAfter(Timeout);
             await to.WriteAsync(buffer.AsMemory(0, count), token);
         }
         return true;

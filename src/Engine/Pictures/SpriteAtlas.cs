@@ -5,6 +5,21 @@ public sealed class SpriteAtlas(string name, IEnumerable<Sprite> sprites) : IDis
 {
     readonly Dictionary<string, Sprite> _sprites = sprites.ToDictionary(s => s.Name, StringComparer.Ordinal);
 
+    static readonly Dictionary<string, SpriteAtlas?> _known = new(StringComparer.Ordinal);
+
+    /// <summary>Somebody needs an atlas that nobody has loaded yet: its name, and where to hand it over.</summary>
+    public static event Action<string, Action<SpriteAtlas>>? Requested;
+
+    /// <summary>An atlas by name. One that isn't loaded is asked for once; until it comes there is none.</summary>
+    public static SpriteAtlas? Find(string name)
+    {
+        if (_known.TryGetValue(name, out var atlas) || Requested is null)
+            return atlas;
+        _known[name] = null;
+        Requested(name, loaded => _known[name] = loaded);
+        return _known[name];
+    }
+
     public string Name { get; } = name;
     public int SpriteCount => _sprites.Count;
     public IEnumerable<string> SpriteNames => _sprites.Keys;

@@ -3,14 +3,25 @@ using SkiaSharp;
 namespace Mirel.Engine;
 
 /// <summary>Pixels in memory. Whoever made a texture disposes of it; sprites cut from it are then blank.</summary>
-public sealed class Texture(SKImage image, string name = "") : IDisposable
+public sealed class Texture : IDisposable
 {
     public static readonly Texture White = Solid(SKColors.White);
 
-    public string Name { get; } = name;
-    public SKImage Image { get; } = image;
-    public int Width { get; } = image.Width;
-    public int Height { get; } = image.Height;
+    public Texture(SKImage image, string name = "")
+    {
+        (Image, Name, Width, Height) = (image, name, image.Width, image.Height);
+        // The collector sees only a small object and would let the pixels pile up.
+        GC.AddMemoryPressure(Size);
+    }
+
+    ~Texture() => GC.RemoveMemoryPressure(Size);
+
+    public string Name { get; }
+    public SKImage Image { get; }
+    public int Width { get; }
+    public int Height { get; }
+    long Size => 4L * Width * Height;
+
     public bool IsGone { get; private set; }
 
     /// <summary>A single pixel, for grounds and covers.</summary>
@@ -46,5 +57,7 @@ public sealed class Texture(SKImage image, string name = "") : IDisposable
             return;
         IsGone = true;
         Image.Dispose();
+        GC.RemoveMemoryPressure(Size);
+        GC.SuppressFinalize(this);
     }
 }

@@ -1,0 +1,43 @@
+using System.Text.Json;
+
+namespace Mirel.Engine;
+
+/// <summary>Turns the bytes of an asset into what the stage shows and plays. Runs on the pool.</summary>
+static class AssetDecoder
+{
+    sealed record AtlasDocument(Dictionary<string, string>? Sprites);
+
+    /// <param name="read">Gives another entry of the same bundle.</param>
+    public static object Decode(AssetKind kind, string address, Func<string, byte[]> read)
+    {
+        var name = Path.GetFileNameWithoutExtension(address);
+        var data = read(address);
+        return kind switch
+        {
+            AssetKind.Texture or AssetKind.Sprite => Texture.Decode(data, name),
+            AssetKind.Atlas => Atlas(name, data, read),
+            AssetKind.Sound => AudioClip.FromWav(name, data),
+            AssetKind.Template => TemplateRecipes.Read(name, data),
+            _ => new RawAsset(name, data),
+        };
+    }
+
+    /// <summary>An atlas lists its sprites with the entries that hold their pictures: {"sprites": {NAME: ENTRY}}.</summary>
+    static SpriteAtlas Atlas(string name, byte[] data, Func<string, byte[]> read)
+    {
+        try
+        {
+            var document = JsonSerializer.Deserialize<AtlasDocument>(data, JsonSerializerOptions.Web);
+            return new SpriteAtlas(
+                name,
+                (document?.Sprites ?? throw new InvalidDataException($"The atlas {name} has no sprites.")).Select(s => new Sprite(
+                    Texture.Decode(read(s.Value), s.Key)
+                ))
+            );
+        }
+        catch (JsonException error)
+        {
+            throw new InvalidDataException($"The atlas {name} can't be read: {error.Message}", error);
+        }
+    }
+}

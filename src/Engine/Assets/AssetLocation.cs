@@ -1,0 +1,39 @@
+namespace Mirel.Engine;
+
+/// <summary>Where an asset lies: its address, and the bundles that must be there to load it. A catalog has one object for each.</summary>
+public sealed class AssetLocation
+{
+    internal AssetLocation(string key, AssetKind kind, IReadOnlyList<AssetLocation> dependencies, AssetBundle? bundle)
+    {
+        (PrimaryKey, Kind, Dependencies, Bundle) = (key, kind, dependencies, bundle);
+    }
+
+    public string PrimaryKey { get; }
+    public AssetKind Kind { get; }
+
+    /// <summary>Its own bundle first. Empty for a bundle, which stands for itself.</summary>
+    public IReadOnlyList<AssetLocation> Dependencies { get; }
+
+    /// <summary>Size of the bundle's file; none for an asset.</summary>
+    public long? BundleSize => Kind == AssetKind.Bundle ? Bundle!.Size : null;
+
+    internal AssetBundle? Bundle { get; }
+
+    /// <summary>Whether the asset can be had as the type: pictures come as textures and as sprites, and everything as an object.</summary>
+    public bool Is(Type type) =>
+        Kind switch
+        {
+            AssetKind.Bundle => false,
+            _ when type == typeof(object) => true,
+            AssetKind.Texture or AssetKind.Sprite => type == typeof(Texture) || type == typeof(Sprite),
+            AssetKind.Atlas => type == typeof(SpriteAtlas),
+            AssetKind.Sound => type == typeof(AudioClip),
+            AssetKind.Template => type == typeof(ObjectTemplate),
+            _ => type == typeof(RawAsset),
+        };
+
+    public override string ToString() => PrimaryKey;
+}
+
+/// <summary>A downloadable file with assets in it. Its hash is its name in the cache, so a new version is a new file.</summary>
+sealed record AssetBundle(string Key, string File, long Size, string Hash);

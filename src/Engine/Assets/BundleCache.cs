@@ -1,0 +1,177 @@
+using System.IO.Compression;
+using System.Security.Cryptography;
+
+namespace Mirel.Engine;
+
+/// <summary>
+/// The bundles on this machine. A download counts only when its size and hash are right. Usable from any thread.
+/// </summary>
+sealed class BundleCache(PersistentFolder folder)
+{
+    const string Folder = "bundles";
+    const long MaxAssetSize = 512L << 20;
+
+    sealed class OpenBundle(string path) : IDisposable
+    {
+        readonly ZipArchive _archive = ZipFile.OpenRead(path);
+
+        /// <summary>Archives read one entry at a time; unpacking pictures and sounds happens outside.</summary>
+        public byte[] Read(string address)
+        {
+            lock (_archive)
+            {
+                var entry = _archive.GetEntry(address) ?? throw new KeyNotFoundException($"{address} is missing from its bundle.");
+                if (entry.Length > MaxAssetSize)
+                    throw new IOException($"{address} is too large: {entry.Length} bytes.");
+                var data = new byte[entry.Length];
+                using var stream = entry.Open();
+                stream.ReadExactly(data);
+                return data;
+            }
+        }
+
+        public void Dispose()
+        {
+            lock (_archive)
+                _archive.Dispose();
+        }
+    }
+
+    readonly Lock _gate = new();
+    readonly Dictionary<string, OpenBundle> _open = [];
+    readonly Dictionary<string, BundleDownload> _downloads = [];
+
+    /// <summary>Deletes what an interrupted run left unfinished.</summary>
+    public void Tidy()
+    {
+        var all = folder.PathOf(Folder);
+        if (!Directory.Exists(all))
+            return;
+        lock (_gate)
+            if (_downloads.Count == 0)
+                foreach (var path in Directory.GetFiles(all, "*.zip.new*"))
+                    PersistentFolder.TryDelete(path);
+    }
+
+    public bool Has(AssetBundle bundle) => File.Exists(PathOf(bundle));
+
+    /// <summary>Fetches a bundle; whoever asks meanwhile gets the same download.</summary>
+    public BundleDownload Fetch(AssetBundle bundle, string remoteUrl)
+    {
+        lock (_gate)
+        {
+            if (_downloads.TryGetValue(bundle.Hash, out var running))
+                return running;
+            if (Has(bundle))
+                return new BundleDownload(bundle, null, Task.CompletedTask);
+            HttpCall call;
+            try
+            {
+                call = HttpCall.Download($"{remoteUrl}/{bundle.File}", PathOf(bundle) + ".new");
+            }
+            catch (UriFormatException error)
+            {
+                return new BundleDownload(bundle, null, Task.FromException(error));
+            }
+            // A large bundle may take its time as long as something arrives.
+            call.Timeout = TimeSpan.FromSeconds(60);
+            call.TimeoutCountsFromLastByte = true;
+            return _downloads[bundle.Hash] = new BundleDownload(bundle, call, Task.Run(() => Download(bundle, call)));
+        }
+    }
+
+    async Task Download(AssetBundle bundle, HttpCall call)
+    {
+        var path = PathOf(bundle);
+        var arrived = path + ".new";
+        try
+        {
+            PersistentFolder.CreateFolder(Path.GetDirectoryName(path)!);
+            var outcome = await call.Send();
+            if (!outcome.IsSuccess)
+                throw new IOException($"The bundle {bundle.Key} can't be fetched: {outcome.Error}");
+            await using (var file = File.OpenRead(arrived))
+                if (file.Length != bundle.Size || Convert.ToHexStringLower(await SHA256.HashDataAsync(file)) != bundle.Hash)
+                    throw new InvalidDataException($"The bundle {bundle.Key} arrived damaged.");
+            File.Move(arrived, path, overwrite: true);
+        }
+        catch
+        {
+            PersistentFolder.TryDelete(arrived);
+            throw;
+        }
+        finally
+        {
+            lock (_gate)
+                _downloads.Remove(bundle.Hash);
+        }
+    }
+
+    /// <summary>The bytes of an asset. A cached bundle that can't be read any more is thrown away, so that the next load fetches it.</summary>
+    public byte[] Read(AssetBundle bundle, string address)
+    {
+        try
+        {
+            OpenBundle? open;
+            lock (_gate)
+                if (!_open.TryGetValue(bundle.Hash, out open))
+                    _open[bundle.Hash] = open = new OpenBundle(PathOf(bundle));
+            return open.Read(address);
+        }
+        catch (ObjectDisposedException)
+        {
+            // Closed by another thread in this very moment.
+            using var open = new OpenBundle(PathOf(bundle));
+            return open.Read(address);
+        }
+        catch (Exception error) when (error is InvalidDataException or EndOfStreamException)
+        {
+            Delete(bundle);
+            throw;
+        }
+    }
+
+    /// <summary>Closes the files; assets already loaded live on.</summary>
+    public void Close()
+    {
+        lock (_gate)
+        {
+            foreach (var open in _open.Values)
+                open.Dispose();
+            _open.Clear();
+        }
+    }
+
+    public bool Delete(AssetBundle bundle)
+    {
+        lock (_gate)
+            if (_open.Remove(bundle.Hash, out var open))
+                open.Dispose();
+        PersistentFolder.TryDelete(PathOf(bundle));
+        return !Has(bundle);
+    }
+
+    /// <summary>Deletes every bundle but those to be kept: old versions, or all.</summary>
+    public bool DeleteAllBut(IReadOnlySet<string> hashes)
+    {
+        var all = folder.PathOf(Folder);
+        if (!Directory.Exists(all))
+            return true;
+        var deleted = true;
+        foreach (var path in Directory.GetFiles(all, "*.zip"))
+        {
+            var hash = Path.GetFileNameWithoutExtension(path);
+            if (!hashes.Contains(hash))
+                deleted &= Delete(new AssetBundle(hash, "", 0, hash));
+        }
+        return deleted;
+    }
+
+    string PathOf(AssetBundle bundle) => folder.PathOf($"{Folder}/{bundle.Hash}.zip");
+}
+
+/// <summary>A bundle on its way; without a call it was here already.</summary>
+sealed record BundleDownload(AssetBundle Bundle, HttpCall? Call, Task Task)
+{
+    public long DownloadedBytes => Task.IsCompletedSuccessfully ? Bundle.Size : Call?.DownloadedBytes ?? 0;
+}

@@ -1,0 +1,40 @@
+using System.Text.Json;
+
+namespace Mirel.Engine;
+
+/// <summary>
+/// The ways in code to build what downloaded templates describe. A template names its recipe and gives the arguments:
+/// {"recipe": "figure", "arguments": {"seed": "unit_0001"}}.
+/// </summary>
+public static class TemplateRecipes
+{
+    sealed record Document(string? Recipe, JsonElement Arguments);
+
+    static readonly Dictionary<string, Func<JsonElement, SceneObject>> _recipes = new(StringComparer.Ordinal);
+
+    public static void Register(string name, Func<JsonElement, SceneObject> recipe)
+    {
+        lock (_recipes)
+            _recipes[name] = recipe;
+    }
+
+    /// <exception cref="InvalidDataException">The document is broken, or asks for a recipe that the game lacks.</exception>
+    public static ObjectTemplate Read(string name, ReadOnlySpan<byte> json)
+    {
+        Document document;
+        try
+        {
+            document = JsonSerializer.Deserialize<Document>(json, JsonSerializerOptions.Web)!;
+        }
+        catch (JsonException error)
+        {
+            throw new InvalidDataException($"The template {name} can't be read: {error.Message}", error);
+        }
+        Func<JsonElement, SceneObject>? recipe;
+        lock (_recipes)
+            recipe = _recipes.GetValueOrDefault(document?.Recipe ?? "");
+        if (recipe is null)
+            throw new InvalidDataException($"The template {name} asks for an unknown recipe: {document?.Recipe}.");
+        return new ObjectTemplate(name, () => recipe(document!.Arguments));
+    }
+}
