@@ -1,1 +1,1 @@
-Console.WriteLine("…");
+Tarvo.Bench.MasterReading.Run();
