@@ -1,0 +1,134 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Mirel.Engine;
+
+/// <summary>A value at a moment; from there it eases to the next.</summary>
+public readonly record struct Frame<T>(float Time, T Value, Ease Ease = Ease.InOutSine);
+
+/// <summary>
+/// Changes of an object and of those below it over time. Built in code: <c>new Clip("Pop", .3f).Scale("", (0, .6f), (.2f, 1.15f), (.3f, 1))</c>.
+/// </summary>
+public sealed class Clip(string name, float length, bool loops = false)
+{
+    readonly List<Action<SceneObject, float>> _tracks = [];
+    readonly List<ClipEvent> _events = [];
+
+    public string Name { get; } = name;
+    public float Length { get; } = length;
+    public bool Loops { get; } = loops;
+
+    /// <summary>In order of time.</summary>
+    public IReadOnlyList<ClipEvent> Events => _events;
+
+    public Clip Event(float time, string operation, int number = 0, string text = "")
+    {
+        _events.Insert(_events.FindLastIndex(e => e.Time <= time) + 1, new(time, operation, number, text));
+        return this;
+    }
+
+    /// <summary>Moves the object at the path by its anchored position.</summary>
+    public Clip Position(string path, params Frame<Vector2>[] frames) =>
+        Track(path, frames, Vector2.Lerp, static (o, v) => o.Place.AnchoredPosition = v);
+
+    public Clip Scale(string path, params Frame<Vector2>[] frames) =>
+        Track(path, frames, Vector2.Lerp, static (o, v) => o.Place.LocalScale = new(v, 1));
+
+    public Clip Scale(string path, params (float Time, float Value)[] frames) =>
+        Scale(path, [.. frames.Select(f => new Frame<Vector2>(f.Time, new(f.Value)))]);
+
+    /// <summary>Degrees about z.</summary>
+    public Clip Rotation(string path, params (float Time, float Value)[] frames) =>
+        Track(path, Frames(frames), float.Lerp, static (o, v) => o.Place.LocalRotation = o.Place.LocalRotation with { Z = v });
+
+    /// <summary>Degrees about y: 90 is edge on, 180 the back.</summary>
+    public Clip Turn(string path, params (float Time, float Value)[] frames) =>
+        Track(path, Frames(frames), float.Lerp, static (o, v) => o.Place.LocalRotation = o.Place.LocalRotation with { Y = v });
+
+    /// <summary>Of the group of the object, or of its text or picture when it has none.</summary>
+    public Clip Alpha(string path, params (float Time, float Value)[] frames) => Track(path, Frames(frames), float.Lerp, static (o, v) =>
+        {
+            if (o.Get<CanvasGroup>() is { } group)
+                group.Alpha = v;
+            else if (o.Get<Graphic>() is { } graphic)
+                graphic.Alpha = v;
+        });
+
+    public Clip Color(string path, params Frame<SKColorF>[] frames) =>
+        Track(
+            path,
+            frames,
+            static (a, b, t) =>
+                new(
+                    float.Lerp(a.Red, b.Red, t),
+                    float.Lerp(a.Green, b.Green, t),
+                    float.Lerp(a.Blue, b.Blue, t),
+                    float.Lerp(a.Alpha, b.Alpha, t)
+                ),
+            static (o, v) =>
+            {
+                if (o.Get<Graphic>() is { } graphic)
+                    graphic.Color = v;
+            }
+        );
+
+    public Clip Fill(string path, params (float Time, float Value)[] frames) => Track(path, Frames(frames), float.Lerp, static (o, v) =>
+        {
+            if (o.Get<Image>() is { } image)
+                image.FillAmount = v;
+        });
+
+    public Clip Sprite(string path, params (float Time, Sprite Value)[] frames) => Steps(path, frames, static (o, v) =>
+        {
+            if (o.Get<Image>() is { } image)
+                image.Sprite = v;
+        });
+
+    public Clip Active(string path, params (float Time, bool Value)[] frames) => Steps(path, frames, static (o, v) => o.Active = v);
+
+    /// <summary>Shows the moment on the object; paths that lead nowhere are passed over.</summary>
+    public void Sample(SceneObject target, float time)
+    {
+        foreach (var track in _tracks)
+            track(target, time);
+    }
+
+    static Frame<float>[] Frames((float Time, float Value)[] frames) => [.. frames.Select(f => new Frame<float>(f.Time, f.Value))];
+
+    static SceneObject? Find(SceneObject from, string path) => path.Length == 0 ? from : from.Find(path);
+
+    Clip Track<T>(string path, Frame<T>[] frames, Func<T, T, float, T> between, Action<SceneObject, T> set)
+    {
+        _tracks.Add(
+            (target, time) =>
+            {
+                if (Find(target, path) is { } at)
+                    set(at, At(frames, time, between));
+            }
+        );
+        return this;
+    }
+
+    Clip Steps<T>(string path, (float Time, T Value)[] frames, Action<SceneObject, T> set)
+    {
+        _tracks.Add(
+            (target, time) =>
+            {
+                if (Find(target, path) is { } at)
+                    set(at, frames.LastOrDefault(f => f.Time <= time, frames[0]).Value);
+            }
+        );
+        return this;
+    }
+
+    static T At<T>(Frame<T>[] frames, float time, Func<T, T, float, T> between)
+    {
+        var next = Array.FindIndex(frames, f => f.Time > time);
+        if (next == 0)
+            return frames[0].Value;
+        if (next < 0)
+            return frames[^1].Value;
+        var (a, b) = (frames[next - 1], frames[next]);
+        return between(a.Value, b.Value, a.Ease.At((time - a.Time) / (b.Time - a.Time)));
+    }
+}

@@ -1,0 +1,108 @@
+namespace Mirel.Engine;
+
+/// <summary>
+/// Plays the clips of an object. Parts wait for "is playing" and then for "no longer", so it is playing at once after a play, and through
+/// two wait steps at least, even when the clip is missing or empty.
+/// </summary>
+public sealed class ClipPlayer : Component
+{
+    const int LeastFrames = 2;
+
+    readonly Dictionary<string, Clip> _clips = [];
+    Clip? _current;
+    bool _playing;
+    int _startedIn;
+    float _shownUntil;
+
+    public ClipPlayer(params ReadOnlySpan<Clip> clips)
+    {
+        foreach (var clip in clips)
+            Add(clip);
+    }
+
+    /// <summary>The clip played when none is named: the first one.</summary>
+    public Clip? Default { get; set; }
+
+    /// <summary>Starts by itself whenever its object is activated.</summary>
+    public bool PlaysOnEnable { get; set; }
+
+    public bool Unscaled { get; set; }
+    public float Speed { get; set; } = 1;
+    public IReadOnlyDictionary<string, Clip> Clips => _clips;
+    public Clip? Current => _current;
+
+    /// <summary>Seconds into the clip; at its length once it has ended. May be set before a play too.</summary>
+    public float Elapsed { get; set; }
+
+    public bool IsPlaying => _playing;
+
+    public void Add(Clip clip)
+    {
+        _clips[clip.Name] = clip;
+        Default ??= clip;
+    }
+
+    public void Play(string? name = null)
+    {
+        _current = name is null ? Default : _clips.GetValueOrDefault(name);
+        Elapsed = _shownUntil = 0;
+        (_playing, _startedIn) = (true, Time.Frame);
+        _current?.Sample(Object, 0);
+    }
+
+    public void Stop() => _playing = false;
+
+    /// <summary>Shows the clip's first moment.</summary>
+    public void Rewind()
+    {
+        Elapsed = _shownUntil = 0;
+        _current?.Sample(Object, 0);
+    }
+
+    /// <summary>Shows a moment of a clip without playing it.</summary>
+    public void Sample(string name, float time) => _clips.GetValueOrDefault(name)?.Sample(Object, time);
+
+    protected internal override void OnEnabled()
+    {
+        if (PlaysOnEnable)
+            Play();
+        Object.Stage!.Each(Phase.Animations, Step).WhileEnabled(this);
+    }
+
+    protected internal override void OnDisabled() => _playing = false;
+
+    bool Step()
+    {
+        if (!_playing)
+            return true;
+        var length = _current?.Length ?? 0;
+        Elapsed += (Unscaled ? Time.UnscaledDelta : Time.Delta) * Speed;
+        var loops = _current is { Loops: true, Length: > 0 };
+        if (!loops)
+            Elapsed = Math.Clamp(Elapsed, 0, length);
+        if (_current is not null)
+        {
+            _current.Sample(Object, loops ? Elapsed % length : Elapsed);
+            FireEvents(_current, loops);
+        }
+        if (!loops && (Elapsed >= length || (Speed < 0 && Elapsed <= 0)) && Time.Frame - _startedIn > LeastFrames)
+            _playing = false;
+        return true;
+    }
+
+    /// <summary>All events between the moment shown last and now; an event may start another clip.</summary>
+    void FireEvents(Clip clip, bool loops)
+    {
+        var from = _shownUntil;
+        _shownUntil = Elapsed;
+        for (var round = loops ? MathF.Floor(from / clip.Length) : 0; ; round++)
+        {
+            var start = round * clip.Length;
+            foreach (var e in clip.Events)
+                if (_current == clip && start + e.Time <= Elapsed && (start + e.Time > from || (from == 0 && e.Time == 0)))
+                    e.Fire(Object);
+            if (!loops || start + clip.Length > Elapsed || _current != clip)
+                return;
+        }
+    }
+}

@@ -1,0 +1,52 @@
+namespace Mirel.Engine;
+
+/// <summary>A stretch of a timeline. What plays there is told when it is entered, at each frame inside, and when it is left.</summary>
+public sealed class TimelineClip(float start, float length)
+{
+    public float Start { get; } = start;
+    public float Length { get; } = length;
+    public float End => Start + Length;
+
+    public Action? Entered { get; init; }
+
+    /// <summary>Seconds into the clip.</summary>
+    public Action<float>? Running { get; init; }
+    public Action? Left { get; init; }
+}
+
+/// <summary>Scripted sequences: clips, switches, sounds and calls on one time axis.</summary>
+public sealed class Timeline
+{
+    readonly List<TimelineClip> _clips = [];
+
+    public IReadOnlyList<TimelineClip> Clips => _clips;
+    public float Duration { get; private set; }
+
+    public Timeline Add(TimelineClip clip)
+    {
+        _clips.Add(clip);
+        Duration = Math.Max(Duration, clip.End);
+        return this;
+    }
+
+    /// <summary>A call at a moment; it is made even when the time jumps over it.</summary>
+    public Timeline Call(float time, Action action) => Add(new(time, 0) { Entered = action });
+
+    /// <summary>An animation of an object and those below it.</summary>
+    public Timeline Animate(float start, SceneObject target, Clip clip) =>
+        Add(new(start, clip.Length) { Running = time => clip.Sample(target, time) });
+
+    /// <summary>The object is active during the clip only.</summary>
+    public Timeline Activate(float start, float length, SceneObject target) =>
+        Add(new(start, length) { Entered = () => target.Active = true, Left = () => target.Active = false });
+
+    public Timeline Move(float start, Character character, string motion, bool loops = false) =>
+        Call(start, () => character.Play(motion, loops));
+
+    /// <summary>Keeps the timeline going until then.</summary>
+    public Timeline Until(float time)
+    {
+        Duration = Math.Max(Duration, time);
+        return this;
+    }
+}
