@@ -1,5 +1,6 @@
 using Tarvo.Data;
 using Tarvo.Server.Api;
+using Tarvo.Server.Content;
 using Tarvo.Server.Files;
 using Tarvo.Server.State;
 
@@ -38,6 +39,8 @@ public sealed class GameServer : IAsyncDisposable
         builder.Services.AddSingleton<PlayerStore>();
         builder.Services.AddSingleton<ContentVersions>();
         builder.Services.AddSingleton<ApiDispatcher>();
+        builder.Services.AddSingleton<GameWorld>();
+        AddAll<IContent>(builder.Services);
         AddAll<IApi>(builder.Services);
         AddAll<IEndpoints>(builder.Services);
 

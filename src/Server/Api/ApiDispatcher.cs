@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text;
+using Tarvo.Server.Content;
 using Tarvo.Server.State;
 using Tarvo.Server.World;
 
@@ -14,13 +15,21 @@ public sealed class ApiDispatcher
     const int BodyLimit = 1 << 20;
 
     readonly PlayerStore _players;
+    readonly GameWorld _world;
     readonly GameServerOptions _options;
     readonly ILogger<ApiDispatcher> _log;
     readonly ApiRoutes _routes = new();
 
-    public ApiDispatcher(IEnumerable<IApi> domains, PlayerStore players, GameServerOptions options, ILogger<ApiDispatcher> log)
+    public ApiDispatcher(
+        IEnumerable<IApi> domains,
+        PlayerStore players,
+        GameWorld world,
+        GameServerOptions options,
+        ILogger<ApiDispatcher> log
+    )
     {
         _players = players;
+        _world = world;
         _options = options;
         _log = log;
         foreach (var domain in domains)
@@ -72,14 +81,14 @@ public sealed class ApiDispatcher
         var player = route.IsEntry ? route.Player(visit) : _players.ByToken(visit.Token) ?? throw Unknown();
         if (player == null)
         {
-            Answer(route, new Call(_routes, visit, null, _options.Random), reply);
+            Answer(route, new Call(_routes, visit, null, _world, _options.Random), reply);
             return;
         }
 
         await player.Gate.WaitAsync();
         try
         {
-            var call = new Call(_routes, visit, player, _options.Random);
+            var call = new Call(_routes, visit, player, _world, _options.Random);
             if (!route.IsEntry)
             {
                 reply.Stamina = player.Get<PlayerSection>();

@@ -1,4 +1,5 @@
 using Tarvo.Server.State;
+using Tarvo.Server.World;
 
 namespace Tarvo.Server.Api;
 
@@ -10,8 +11,11 @@ public sealed class ApiRoutes
     readonly List<Action<Call>> _after = [];
     readonly List<Action<Call>> _first = [];
 
+    readonly Dictionary<ItemMaster.ITEM_KIND, Action<Gift>> _grants = [];
+
     internal IReadOnlyList<ApiRoute> All => _all;
     internal IReadOnlyDictionary<string, UserPart> Parts => _parts;
+    internal IReadOnlyDictionary<ItemMaster.ITEM_KIND, Action<Gift>> GrantsByKind => _grants;
     internal IReadOnlyList<Action<Call>> AfterEach => _after;
     internal IReadOnlyList<Action<Call>> ForNewPlayers => _first;
 
@@ -30,6 +34,9 @@ public sealed class ApiRoutes
     /// A list of user_data, such as "units": answers carry what changed, <see cref="Call.AnswerWhole"/> and the login all of it.
     /// </summary>
     public void UserList(string name, Func<Call, IEnumerable<object>> all) => _parts.Add(name, new UserPart(all, IsList: true));
+
+    /// <summary>How an item of a kind reaches its owner; kinds that nobody names are counted.</summary>
+    public void Grants(ItemMaster.ITEM_KIND kind, Action<Gift> grant) => _grants.Add(kind, grant);
 
     /// <summary>Runs after each successful call of a player, before the answer is written: counts missions, renews days.</summary>
     public void After(Action<Call> step) => _after.Add(step);

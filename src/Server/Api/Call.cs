@@ -1,4 +1,6 @@
+using Tarvo.Server.Content;
 using Tarvo.Server.State;
+using Tarvo.Server.World;
 
 namespace Tarvo.Server.Api;
 
@@ -9,8 +11,9 @@ public sealed class Call
     readonly PlayerState? _state;
     readonly HashSet<string> _whole = [];
 
-    internal Call(ApiRoutes routes, Visit visit, PlayerState? state, Random random)
+    internal Call(ApiRoutes routes, Visit visit, PlayerState? state, GameWorld world, Random random)
     {
+        World = world;
         _routes = routes;
         _state = state;
         Visit = visit;
@@ -20,6 +23,9 @@ public sealed class Call
     public Visit Visit { get; }
     public DateTimeOffset Now => Visit.Now;
     public Random Random { get; }
+
+    /// <summary>The master tables.</summary>
+    public GameWorld World { get; }
 
     /// <summary>The player's state; whatever the call changes is kept only if it succeeds.</summary>
     public PlayerState State => _state ?? throw new InvalidOperationException("This call has no player.");
@@ -33,6 +39,12 @@ public sealed class Call
 
     /// <summary>Tables that travel only in answers ("master").</summary>
     public AnswerPart Master { get; } = new();
+
+    /// <summary>Icons of everything granted by this call, in order.</summary>
+    public List<RewardItem2DTO> Shown { get; } = [];
+
+    /// <summary>What happened that a mission may count, in order.</summary>
+    public List<(MissionEnum.KIND Kind, string Code, long Amount)> Events { get; } = [];
 
     /// <summary>A login token to hand out with this answer.</summary>
     internal string? NewToken { get; set; }
@@ -70,12 +82,29 @@ public sealed class Call
                 Touch(name);
             else if (part == User && _whole.Contains(name))
                 continue;
+            else if (part == Reward && name == "icon_result")
+                part.Set(name, Shown);
             else if (part == Reward && RewardRecords.Names.Contains(name))
                 RewardRecords.Ensure(part, name);
             else
                 part.List(name);
         return new Envelope(Master, User, Reward);
     }
+
+    /// <summary>The answer of calls that grant things, and further parts if need be.</summary>
+    public Envelope RewardAnswer(string moreParts = "") =>
+        Answer(
+            "u.player u.gem u.items u.units u.seals u.collection_book u.home_backgrounds u.profile_backgrounds u.logos "
+                + "r.player r.gem r.items r.titles r.stories r.stamps r.icon_result "
+                + moreParts
+        );
+
+    /// <summary>
+    /// Tells what missions may count: units drawn, quests won. The code is whatever the kind of mission asks for, or empty.
+    /// </summary>
+    public void Happened(MissionEnum.KIND kind, long amount = 1, string code = "") => Events.Add((kind, code, amount));
+
+    internal Action<Gift>? GrantOf(ItemMaster.ITEM_KIND kind) => _routes.GrantsByKind.GetValueOrDefault(kind);
 
     /// <summary>As <see cref="Answer"/>, but the lists of user_data are complete, for answers that replace what a client holds.</summary>
     public Envelope AnswerWhole(string parts)

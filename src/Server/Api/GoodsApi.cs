@@ -1,0 +1,118 @@
+using Tarvo.Server.State;
+using Tarvo.Server.World;
+using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
+
+namespace Tarvo.Server.Api;
+
+/// <summary>What nearly every call touches: gems, items, stamina, experience and the things one simply has.</summary>
+sealed class GoodsApi : IApi
+{
+    public void Map(ApiRoutes routes)
+    {
+        routes.UserRecord("gem", Gems);
+        routes.UserList("items", Items);
+        routes.Grants(Kind.FreeGem, gift => GrantGems(gift, free: gift.Amount, paid: 0));
+        routes.Grants(Kind.PaidGem, gift => GrantGems(gift, free: 0, paid: gift.Amount));
+        routes.Grants(Kind.Stamina, GrantStamina);
+        routes.Grants(Kind.PlayerExp, GrantExp);
+
+        Belonging(routes, Kind.Title, "titles", true, has => has.Titles, code => new TitleDTO { ID = 1, TitleCode = code });
+        Belonging(
+            routes,
+            Kind.IconFrame,
+            "icon_frames",
+            true,
+            has => has.IconFrames,
+            code => new IconFrameDTO { ID = 1, IconFrameCode = code }
+        );
+        Belonging(
+            routes,
+            Kind.ProfileBackground,
+            "profile_backgrounds",
+            false,
+            has => has.ProfileBackgrounds,
+            code => new ProfileBackgroundDTO { ProfileBackgroundCode = code }
+        );
+        Belonging(routes, Kind.Logo, "logos", false, has => has.Logos, code => new LogoDTO { LogoCode = code });
+        Belonging(
+            routes,
+            Kind.HomeBackground,
+            "home_backgrounds",
+            false,
+            has => has.HomeBackgrounds,
+            code => new HomeBackgroundDTO { Id = 1, HomeBackgroundCode = code }
+        );
+    }
+
+    static object Gems(Call call)
+    {
+        var items = call.State.Get<ItemsSection>();
+        return new GemDTO { Free = items.FreeGems, Paid = items.PaidGems };
+    }
+
+    static IEnumerable<object> Items(Call call) =>
+        call.State.Get<ItemsSection>().Amounts.Select(item => new ItemDTO { ItemCode = item.Key, Quantity = item.Value });
+
+    static void GrantGems(Gift gift, int free, int paid)
+    {
+        var items = gift.Call.State.Get<ItemsSection>();
+        items.FreeGems += free;
+        items.PaidGems += paid;
+        gift.Call.Touch("gem");
+        gift.Call.Reward.Gem().Free += free;
+        gift.Call.Reward.Gem().Paid += paid;
+    }
+
+    static void GrantStamina(Gift gift)
+    {
+        gift.Call.State.Get<PlayerSection>().AddStamina(gift.Amount, gift.Call.Now);
+        gift.Call.Reward.Player().Stamina += gift.Amount;
+    }
+
+    /// <summary>Experience counts within a level. Each new level refreshes the player with stamina.</summary>
+    static void GrantExp(Gift gift)
+    {
+        var (call, player, gain) = (gift.Call, gift.Call.State.Get<PlayerSection>(), gift.Call.Reward.Player());
+        var levels = call.World.Rows<PlayerLevelStatusMaster>();
+        gain.Exp += gift.Amount;
+        player.Exp += gift.Amount;
+        while (player.Level < levels[^1].Level && player.Exp >= levels[player.Level - 1].Exp)
+        {
+            player.Exp -= levels[player.Level - 1].Exp;
+            player.Level++;
+            gain.Level++;
+            player.AddStamina(GameRules.StaminaByLevelUp, call.Now);
+            gain.Stamina += GameRules.StaminaByLevelUp;
+        }
+
+        if (player.Level == levels[^1].Level)
+            player.Exp = Math.Min(player.Exp, levels[^1].Exp);
+        call.Touch("player");
+    }
+
+    /// <summary>A client takes some of these from the reward, the others from the player's data.</summary>
+    static void Belonging(
+        ApiRoutes routes,
+        Kind kind,
+        string part,
+        bool showsInReward,
+        Func<BelongingsSection, List<string>> owned,
+        Func<string, object> record
+    )
+    {
+        routes.UserList(part, call => owned(call.State.Get<BelongingsSection>()).Select(record));
+        routes.Grants(kind, gift =>
+        {
+            var codes = owned(gift.Call.State.Get<BelongingsSection>());
+            gift.Icon.IsNew = !codes.Contains(gift.Item.KindCode);
+            if (gift.Icon.IsNew)
+                codes.Add(gift.Item.KindCode);
+
+            // Icon frames replace what the client holds, so all of them go out.
+            if (part == "icon_frames")
+                gift.Call.Reward.Set(part, codes.Select(record));
+            else if (gift.Icon.IsNew)
+                (showsInReward ? gift.Call.Reward : gift.Call.User).Changed(part, record(gift.Item.KindCode));
+        });
+    }
+}

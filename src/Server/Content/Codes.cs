@@ -1,0 +1,42 @@
+using Tarvo.Data;
+
+namespace Tarvo.Server.Content;
+
+/// <summary>How codes are formed. Numbers begin at 1.</summary>
+public static class Codes
+{
+    public const string FreeGem = "item_0000_0001";
+    public const string PaidGem = "item_0000_0002";
+    public const string PlayerExp = DefineValue.PLAYER_EXP;
+    public const string Stamina = "item_0000_0004";
+
+    /// <summary>Pays for the levels of units, and for those of seals.</summary>
+    public const string UnitCoin = "item_0000_0011";
+    public const string SealCoin = "item_0000_0012";
+    public const string SkipTicket = "item_0000_0021";
+
+    /// <summary>Raises normal abilities, equipment and bonds.</summary>
+    public const string SkillNote = "item_0000_0031";
+    public const string Whetstone = "item_0000_0032";
+    public const string TeaLeaves = "item_0000_0033";
+    public const string StaminaBread = "item_0000_0041";
+    public const string GachaTicket = "item_0000_0051";
+
+    /// <summary>Evolves units of an element.</summary>
+    public static string InkOf(UnitEnum.ELEMENT element) => $"item_ink_{(int)element:D4}";
+
+    public static string Unit(int number) => $"unit_{number:D4}";
+
+    public static string Seal(int number) => $"seal_{number:D4}";
+
+    public static string Enemy(int number) => $"enemy_{number:D4}";
+
+    /// <summary>The item that stands for something else: granting it gives the unit, the seal, the title …</summary>
+    public static string ItemOf(string code) => $"item_{code}";
+
+    /// <summary>What a second copy of a unit or seal turns into; it pays for growing the first.</summary>
+    public static string PieceOf(string code) => $"piece_{code}";
+
+    /// <summary>The code of one step of something: a level, a limit break.</summary>
+    public static string Step(string code, int step) => $"{code}_{step:D3}";
+}

@@ -1,0 +1,70 @@
+using System.Collections.Concurrent;
+using System.Collections.Frozen;
+using Tarvo.Data.Json;
+using Tarvo.Server.Api;
+using Tarvo.Server.World;
+
+namespace Tarvo.Server.Content;
+
+/// <summary>Everything that exists in the game, as the client sees it too: the master tables. Never changes while the server runs.</summary>
+public sealed class GameWorld
+{
+    readonly FrozenDictionary<Type, Array> _tables;
+    readonly ConcurrentDictionary<Type, object> _byCode = [];
+    readonly ConcurrentDictionary<(Type, string), object> _groups = [];
+
+    public GameWorld(IEnumerable<IContent> contents, GameServerOptions options)
+    {
+        var tables = new Tables(options.Clock.Now());
+        foreach (var content in contents.OrderBy(content => content.GetType().Name, StringComparer.Ordinal))
+            content.Fill(tables);
+        _tables = tables.All.ToFrozenDictionary(table => table.Key, table => ToArray(table.Key, table.Value));
+    }
+
+    /// <summary>All tables with their keys, the ones that travel in answers among them.</summary>
+    public IEnumerable<(string Name, Array Rows)> Tables => _tables.Select(table => (TableNames.Of(table.Key), table.Value));
+
+    public IReadOnlyList<T> Rows<T>()
+        where T : Record => _tables.TryGetValue(typeof(T), out var rows) ? (T[])rows : [];
+
+    /// <summary>The row with the code, or none.</summary>
+    public T? Find<T>(string code)
+        where T : Record => ByCode<T>().GetValueOrDefault(code);
+
+    /// <summary>The row with a code that a player named; an unknown one is refused.</summary>
+    public T Get<T>(string code)
+        where T : Record => Find<T>(code) ?? throw Refusal.BadRequest();
+
+    /// <summary>
+    /// The rows that belong to something, in table order: <c>world.Of&lt;QuestDropItemMaster>(row => row.QuestCode, questCode)</c>.
+    /// The index is made once for each place in the code that asks.
+    /// </summary>
+    public IReadOnlyList<T> Of<T>(
+        Func<T, string> owner,
+        string code,
+        [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(owner))] string property = ""
+    )
+        where T : Record
+    {
+        var index =
+            (FrozenDictionary<string, T[]>)
+                _groups.GetOrAdd((typeof(T), property), _ =>
+                    Rows<T>().GroupBy(owner).ToFrozenDictionary(group => group.Key, group => group.ToArray())
+                );
+        return index.TryGetValue(code, out var rows) ? rows : [];
+    }
+
+    FrozenDictionary<string, T> ByCode<T>()
+        where T : Record => (FrozenDictionary<string, T>)_byCode.GetOrAdd(typeof(T), _ =>
+            {
+                var code = typeof(T).GetProperty("Code")!.GetMethod!.CreateDelegate<Func<T, string>>();
+                return Rows<T>().ToFrozenDictionary(code);
+            });
+
+    static Array ToArray(Type type, List<Record> rows)
+    {
+        var array = Array.CreateInstance(type, rows.Count);
+        ((System.Collections.ICollection)rows).CopyTo(array, 0);
+        return array;
+    }
+}

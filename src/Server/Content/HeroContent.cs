@@ -1,0 +1,431 @@
+using System.Globalization;
+using Element = Tarvo.Data.Enum.Shared.UnitEnum.ELEMENT;
+using Hero = Tarvo.Server.Content.Heroes.Hero;
+using Role = Tarvo.Data.Enum.Shared.UnitEnum.POSITION;
+using Target = Tarvo.Data.Enum.Shared.EffectInfoEnum.TARGET_TYPE;
+
+namespace Tarvo.Server.Content;
+
+/// <summary>Makes all tables of a unit from the few words that describe a hero.</summary>
+sealed class HeroContent : IContent
+{
+    public const int MaxLevel = 60;
+    public const int MaxAttainment = 5;
+    public const int MaxEvolution = 8;
+    public const int MaxAbilityLevel = 10;
+    public const int MaxSpecialLevel = 5;
+    public const int MaxEquipmentLevel = 10;
+
+    public void Fill(Tables tables)
+    {
+        foreach (var (index, hero) in Heroes.All.Index())
+        {
+            var code = Codes.Unit(index + 1);
+            AddUnit(tables, code, hero);
+            AddGrowth(tables, code, hero);
+            AddAbilities(tables, code, hero);
+            AddEquipment(tables, code, hero);
+            AddItems(tables, code, hero, index);
+        }
+    }
+
+    static void AddUnit(Tables tables, string code, Hero hero)
+    {
+        var first = StatsOf(hero, 1);
+        tables.Add(
+            new UnitMaster
+            {
+                Code = code,
+                Name = hero.Name,
+                NameKana = hero.Kana,
+                NameVersion = hero.Title,
+                Rarity = hero.Stars,
+                AssetName = code,
+                Description = hero.About,
+                Category = hero.Kin,
+                ElementType = hero.Element,
+                Kind = hero.Weapon,
+                PositionType = hero.Role,
+                HP = first.Hp,
+                MP = first.Mp,
+                Attack = first.Offense,
+                HealPower = first.Intellect,
+                Agility = first.Agility,
+                CriticalRate = first.CriticalRatio,
+                CriticalMagnification = first.CriticalDamageRatio,
+                DefenseRate = first.DefenseRatio,
+                InitialActiveAbilityCodesText = $"{Codes.Step(code + "_strike", 1)},{Codes.Step(code + "_art", 1)}",
+                InitialSpecialAbilityCodesText = Codes.Step(code + "_finale", 1),
+                InitialLeaderAbilityCodesText = code + "_leader",
+                PassiveAbilityCode = code + "_leader",
+                Cost = 8 + 2 * hero.Stars,
+                VariationsText = "0",
+            }
+        );
+        tables.Add(
+            new UnitBattleInAnimationMaster
+            {
+                UnitCode = code,
+                Name = "wait",
+                SpeedMin = 100,
+                SpeedMax = 100,
+            }
+        );
+        tables.Add(
+            new UnitBattleOutAnimationMaster
+            {
+                UnitCode = code,
+                Name = "wait",
+                SpeedMin = 100,
+                SpeedMax = 100,
+            }
+        );
+        tables.Add(
+            new UnitBattleResultAnimationMaster
+            {
+                UnitCode = code,
+                Name = "win",
+                SpeedMin = 90,
+                SpeedMax = 110,
+            }
+        );
+    }
+
+    /// <summary>The step's costs stand at the row of the step before it.</summary>
+    static void AddGrowth(Tables tables, string code, Hero hero)
+    {
+        for (var level = 1; level <= MaxLevel; level++)
+        {
+            var step = Codes.Step(code + "_lv", level);
+            var stats = StatsOf(hero, level);
+            tables.Add(
+                new UnitLevelStatusMaster
+                {
+                    Code = step,
+                    UnitCode = code,
+                    Level = level,
+                    HP = stats.Hp,
+                    MP = stats.Mp,
+                    Offense = stats.Offense,
+                    Intellect = stats.Intellect,
+                    Agility = stats.Agility,
+                    DefenseRatio = stats.DefenseRatio,
+                    CriticalRatio = stats.CriticalRatio,
+                    CriticalDamageRatio = stats.CriticalDamageRatio,
+                }
+            );
+            tables.Add(
+                new UnitLevelRequiredItemMaster
+                {
+                    Code = step,
+                    UnitLevelStatusCode = step,
+                    ItemCode = Codes.UnitCoin,
+                    ItemAmount = 20 + 4 * level * level,
+                }
+            );
+        }
+
+        for (var count = 0; count <= MaxAttainment; count++)
+        {
+            var step = Codes.Step(code + "_star", count);
+            tables.Add(
+                new UnitAttainmentStatusMaster
+                {
+                    Code = step,
+                    UnitCode = code,
+                    AttainmentCount = count,
+                    Hp = 150 * count,
+                    Offense = 20 * count,
+                    Intellect = 15 * count,
+                    ReduceCost = count / 2,
+                }
+            );
+            tables.Add(
+                new UnitAttainmentRequiredItemMaster
+                {
+                    Code = step,
+                    UnitAttainmentStatusCode = step,
+                    ItemCode = Codes.PieceOf(code),
+                    ItemAmount = 20 + 20 * count,
+                }
+            );
+        }
+
+        for (var count = 0; count <= MaxEvolution; count++)
+        {
+            var step = Codes.Step(code + "_boost", count);
+            tables.Add(
+                new UnitEvolutionStatusMaster
+                {
+                    Code = step,
+                    UnitCode = code,
+                    EvolutionCount = count,
+                    Grade = count / 2,
+                    Hp = 90 * count,
+                    Offense = 12 * count,
+                    Intellect = 9 * count,
+                    Agility = count,
+                }
+            );
+            tables.Add(
+                new UnitEvolutionRequiredItemMaster
+                {
+                    Code = step,
+                    UnitEvolutionStatusCode = step,
+                    ItemCode = Codes.InkOf(hero.Element),
+                    ItemAmount = 5 + 5 * count,
+                }
+            );
+        }
+    }
+
+    static void AddAbilities(Tables tables, string code, Hero hero)
+    {
+        var look = $"skill_effect_{hero.Element.ToString().ToLower(CultureInfo.InvariantCulture)}";
+        var strike = new AbilityRows.Effect(ActiveAbilityEnum.KIND.Attack, Target.EnemyMainParty, 100, look);
+        AbilityRows.Add(
+            tables,
+            code + "_strike",
+            hero.Strike,
+            ActiveAbilityMaster.Kind.Normal,
+            MaxAbilityLevel,
+            4,
+            $"skill_icon_{hero.Weapon}".ToLowerInvariant(),
+            "",
+            "se_strike",
+            "attack",
+            "敵1体に攻撃力の{0}%のダメージを与える。",
+            strike
+        );
+
+        var (art, text) = hero.Role switch
+        {
+            Role.Front => (
+                new AbilityRows.Effect(ActiveAbilityEnum.KIND.Protect, Target.AllySelf, 20, "skill_effect_guard"),
+                "自身の受けるダメージを{0}%減らす。"
+            ),
+            Role.Back => (
+                new AbilityRows.Effect(ActiveAbilityEnum.KIND.HpHeal, Target.AllyParty, 80, "skill_effect_heal"),
+                "味方全体のHPを回復力の{0}%回復する。"
+            ),
+            _ => (
+                new AbilityRows.Effect(ActiveAbilityEnum.KIND.Attack, Target.EnemyParty, 70, look),
+                "敵全体に攻撃力の{0}%のダメージを与える。"
+            ),
+        };
+        AbilityRows.Add(
+            tables,
+            code + "_art",
+            hero.Art,
+            ActiveAbilityMaster.Kind.Unique,
+            MaxAbilityLevel,
+            12,
+            $"skill_icon_{hero.Role}".ToLowerInvariant(),
+            "",
+            "se_art",
+            "magic",
+            text,
+            art
+        );
+
+        AbilityRows.Add(
+            tables,
+            code + "_finale",
+            hero.Finale,
+            ActiveAbilityMaster.Kind.Special,
+            MaxSpecialLevel,
+            30,
+            "skill_icon_finale",
+            $"cutin_name_{code}",
+            "se_finale",
+            "magic",
+            "敵全体に攻撃力の{0}%のダメージを与える。",
+            new AbilityRows.Effect(ActiveAbilityEnum.KIND.Attack, Target.EnemyParty, 260, look + "_finale")
+        );
+
+        for (var level = 1; level <= MaxAbilityLevel; level++)
+        {
+            var step = Codes.Step(code + "_skill", level);
+            tables.Add(
+                new UnitNormalAbilityMaster
+                {
+                    Code = step,
+                    UnitCode = code,
+                    AbilityLevel = level,
+                }
+            );
+            tables.Add(
+                new UnitNormalAbilityRequiredItemMaster
+                {
+                    Code = step,
+                    UnitNormalAbilityCode = step,
+                    ItemCode = Codes.SkillNote,
+                    ItemAmount = 2 + level * level / 2,
+                }
+            );
+        }
+
+        for (var level = 1; level <= MaxSpecialLevel; level++)
+        {
+            var step = Codes.Step(code + "_break", level);
+            tables.Add(
+                new UnitSpecialAbilityMaster
+                {
+                    Code = step,
+                    UnitCode = code,
+                    AbilityLevel = level,
+                }
+            );
+            tables.Add(
+                new UnitSpecialAbilityRequiredItemMaster
+                {
+                    Code = step,
+                    UnitSpecialAbilityCode = step,
+                    ItemCode = Codes.PieceOf(code),
+                    ItemAmount = 10 * level,
+                }
+            );
+        }
+
+        tables.Add(
+            new PassiveAbilityMaster
+            {
+                Code = code + "_leader",
+                GroupCode = code + "_leader",
+                Name = $"{hero.Name}の号令",
+                Description = $"{ElementName(hero.Element)}属性の味方の攻撃力を10%上げる。",
+                Level = 1,
+                Rarity = hero.Stars,
+                Leader = true,
+                TargetAttributesText = ((int)hero.Element).ToString(CultureInfo.InvariantCulture),
+                IconName = "skill_icon_leader",
+                EffectName = "skill_effect_leader",
+                Se = "se_leader",
+            }
+        );
+        tables.Add(
+            new PassiveAbilityEffectMaster
+            {
+                Code = code + "_leader_e1",
+                PassiveAbilityCode = code + "_leader",
+                Kind = (int)ActiveAbilityEnum.KIND.AttackDamage,
+                Value = 10,
+                TargetAttributeKindsText = ((int)hero.Element).ToString(CultureInfo.InvariantCulture),
+            }
+        );
+    }
+
+    static void AddEquipment(Tables tables, string code, Hero hero)
+    {
+        var gear = "gear_" + code;
+        tables.Add(
+            new EquipmentMaster
+            {
+                Code = gear,
+                UnitCode = code,
+                Name = $"{hero.Name}の{WeaponName(hero.Weapon)}",
+                AssetName = "equipment_" + code,
+                Description = $"{hero.Name}の手によくなじむ、世界にひとつの品。",
+            }
+        );
+        for (var level = 0; level <= MaxEquipmentLevel; level++)
+        {
+            var step = Codes.Step(gear, level);
+            tables.Add(
+                new EquipmentStatusMaster
+                {
+                    Code = step,
+                    EquipmentCode = gear,
+                    Level = level,
+                    Hp = 60 + 40 * level,
+                    Offense = 10 + 6 * level,
+                    Intellect = 8 + 5 * level,
+                }
+            );
+            tables.Add(
+                new EquipmentRequiredItemMaster
+                {
+                    Code = step,
+                    EquipmentStatusCode = step,
+                    ItemCode = Codes.Whetstone,
+                    ItemAmount = 3 + 2 * level,
+                }
+            );
+        }
+    }
+
+    static void AddItems(Tables tables, string code, Hero hero, int index) =>
+        tables.Add(
+            new ItemMaster
+            {
+                Code = Codes.ItemOf(code),
+                AssetNameText = code,
+                Name = hero.Name,
+                Kind = ItemMaster.ITEM_KIND.Unit,
+                KindCode = code,
+                Rarity = hero.Stars,
+                Category = ItemMaster.CATEGORY.Hide,
+                SortOrder = 10_000 + index,
+                Description = hero.About,
+            },
+            new ItemMaster
+            {
+                Code = Codes.PieceOf(code),
+                AssetNameText = "piece_" + code,
+                Name = $"{hero.Name}の思い出",
+                Kind = ItemMaster.ITEM_KIND.UnitPiece,
+                KindCode = code,
+                Rarity = hero.Stars,
+                SortOrder = 3_000 + index,
+                Description = $"{hero.Name}の物語のひとかけら。スターの解放と必殺技の強化に使う。",
+            },
+            new ItemMaster
+            {
+                Code = Codes.ItemOf("gear_" + code),
+                AssetNameText = "gear_" + code,
+                Name = $"{hero.Name}の{WeaponName(hero.Weapon)}",
+                Kind = ItemMaster.ITEM_KIND.Equipment,
+                KindCode = "gear_" + code,
+                Rarity = 3,
+                SortOrder = 11_000 + index,
+                Description = $"{hero.Name}だけが使える専用装備。",
+            }
+        );
+
+    /// <summary>Front units last, centre units hit, back units heal; each star is worth about an eighth.</summary>
+    static StatusStep StatsOf(Hero hero, int level)
+    {
+        var (hp, offense, intellect) = hero.Role switch
+        {
+            Role.Front => (1300, 90, 50),
+            Role.Center => (900, 130, 60),
+            _ => (800, 70, 130),
+        };
+        var growth = (1 + 0.125 * (hero.Stars - 1)) * (1 + 0.07 * (level - 1));
+        return new StatusStep
+        {
+            Hp = (int)(hp * growth),
+            Mp = 100 + 2 * level,
+            Offense = (int)(offense * growth),
+            Intellect = (int)(intellect * growth),
+            Agility = 60 + (hero.Role == Role.Center ? 20 : 0) + level / 2,
+            DefenseRatio = hero.Role == Role.Front ? 150 : 50,
+            CriticalRatio = 100,
+            CriticalDamageRatio = 500,
+        };
+    }
+
+    sealed class StatusStep : StatusMaster;
+
+    public static string ElementName(Element element) => element.GetValue<string>("LABEL") ?? "";
+
+    static string WeaponName(UnitEnum.KIND weapon) =>
+        weapon switch
+        {
+            UnitEnum.KIND.Blow => "槌",
+            UnitEnum.KIND.Slash => "剣",
+            UnitEnum.KIND.Stab => "槍",
+            UnitEnum.KIND.Magic => "杖",
+            _ => "扇",
+        };
+}

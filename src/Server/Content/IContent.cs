@@ -1,0 +1,27 @@
+namespace Tarvo.Server.Content;
+
+/// <summary>
+/// A corner of the invented world: a list that reads like prose, and the formulas that make tables of it. The server finds
+/// every class of this kind:
+/// <code>
+/// sealed class PetContent : IContent
+/// {
+///     sealed record Pet(string Name, int Appetite);
+///
+///     static readonly Pet[] _pets = [new("ころも", 3), new("ふわり", 5)];
+///
+///     public void Fill(Tables tables)
+///     {
+///         foreach (var (index, pet) in _pets.Index())
+///             tables.Add(new PetMaster { Code = $"pet_{index + 1:D4}", Name = pet.Name, Amount = 10 * pet.Appetite });
+///     }
+/// }
+/// </code>
+/// Codes are formed by <see cref="Codes"/>, so that other corners can name a row without looking it up. Order among the classes
+/// doesn't matter: nobody reads tables while they are filled. Periods begin at <see cref="Tables.Week"/>, so that the world
+/// changes once a week and is downloaded no more often.
+/// </summary>
+public interface IContent
+{
+    void Fill(Tables tables);
+}

@@ -1,0 +1,62 @@
+using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
+
+namespace Tarvo.Server.Content;
+
+/// <summary>What is counted, spent and carried around. Units, seals and decorations bring their own items.</summary>
+sealed class ItemContent : IContent
+{
+    sealed record Thing(string Code, string Name, Kind Kind, int Rarity, string About, int Value = 0);
+
+    static readonly Thing[] _things =
+    [
+        new(Codes.FreeGem, "ジェム", Kind.FreeGem, 3, "島々で通じる、きらめく約束。ガチャやスタミナの回復に使う。"),
+        new(Codes.PaidGem, "有償ジェム", Kind.PaidGem, 3, "購入したジェム。"),
+        new(Codes.PlayerExp, "プレイヤー経験値", Kind.PlayerExp, 1, "旅の記録。たまるとランクが上がる。"),
+        new(Codes.Stamina, "スタミナ", Kind.Stamina, 1, "クエストに出かける元気。"),
+        new(Codes.UnitCoin, "銅のしおり", Kind.UnitReinforceCurrency, 1, "キャラクターのレベルアップに使う。"),
+        new(Codes.SealCoin, "のり壺", Kind.SealReinforceCurrency, 1, "シールのレベルアップに使う。ふたが固い。"),
+        new(Codes.SkipTicket, "早送りの砂時計", Kind.SkipTicket, 2, "一度クリアしたクエストを、すぐに終える。"),
+        new(Tarvo.Data.DefineValue.TRAINING_TICKET_NORMAL, "訓練チケット", Kind.TrainingTicket, 2, "素材クエストに挑戦できる。"),
+        new(Tarvo.Data.DefineValue.TRAINING_TICKET_EX, "特別訓練チケット", Kind.TrainingTicket, 3, "上級の素材クエストに挑戦できる。"),
+        new(Tarvo.Data.DefineValue.SHINE_STAR, "またたく星", Kind.Other, 3, "空からはがれた、小さな星。"),
+        new(Codes.SkillNote, "わざ覚え書き", Kind.Other, 2, "アビリティのレベルアップに使う。字が少しおどっている。"),
+        new(Codes.Whetstone, "海色の砥石", Kind.EquipmentBoostStone, 2, "専用装備の強化に使う。"),
+        new(Codes.TeaLeaves, "夕焼け茶葉", Kind.BondReinforceMent, 2, "ふたりで飲めば、絆が深まる。"),
+        new(Codes.StaminaBread, "焼きたてパン", Kind.StaminaGain, 2, "スタミナが60回復する。焦げ目がおいしい。", 60),
+        new(Codes.GachaTicket, "めくりチケット", Kind.CommonGachaTicket, 3, "ガチャを1回引ける。"),
+    ];
+
+    public void Fill(Tables tables)
+    {
+        foreach (var (index, thing) in _things.Index())
+            tables.Add(
+                new ItemMaster
+                {
+                    Code = thing.Code,
+                    AssetNameText = thing.Code["item_".Length..],
+                    Name = thing.Name,
+                    Kind = thing.Kind,
+                    KindValue = thing.Value,
+                    Rarity = thing.Rarity,
+                    SortOrder = index + 1,
+                    Description = thing.About,
+                }
+            );
+        foreach (var element in Enum.GetValues<UnitEnum.ELEMENT>().Where(element => element >= UnitEnum.ELEMENT.Red))
+        {
+            var name = HeroContent.ElementName(element);
+            tables.Add(
+                new ItemMaster
+                {
+                    Code = Codes.InkOf(element),
+                    AssetNameText = Codes.InkOf(element)["item_".Length..],
+                    Name = $"{name}のインク",
+                    Kind = Kind.BoostFeather,
+                    Rarity = 2,
+                    SortOrder = 100 + (int)element,
+                    Description = $"{name}属性のキャラクターのブーストに使う。",
+                }
+            );
+        }
+    }
+}

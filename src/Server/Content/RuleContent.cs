@@ -1,0 +1,267 @@
+using System.Globalization;
+using Element = Tarvo.Data.Enum.Shared.UnitEnum.ELEMENT;
+
+namespace Tarvo.Server.Content;
+
+/// <summary>Ladders and wheels: levels of players, collection, perks and bonds, how elements beat each other, what lists filter by.</summary>
+sealed class RuleContent : IContent
+{
+    const int MaxPlayerLevel = 100;
+    const int MaxCollectionLevel = 30;
+    const int MaxPerkLevel = 5;
+    const int MaxBondLevel = 10;
+
+    /// <summary>Red beats green beats blue beats red; yellow and purple, black and white beat each other.</summary>
+    static readonly (Element Winner, Element Loser)[] _wheel =
+    [
+        (Element.Red, Element.Green),
+        (Element.Green, Element.Blue),
+        (Element.Blue, Element.Red),
+        (Element.Yellow, Element.Purple),
+        (Element.Purple, Element.Yellow),
+        (Element.Black, Element.White),
+        (Element.White, Element.Black),
+    ];
+
+    static readonly string[] _bondLines =
+    [
+        "はじめまして。よろしくね。",
+        "その靴、歩きやすそう。",
+        "おなか、すいてない？",
+        "昨日の夢に、あなたが出てきた。",
+        "もう少しだけ、話していこう。",
+        "背中は、まかせた。",
+        "秘密の場所を教えてあげる。",
+        "あなたの字、すきだな。",
+        "次の島も、いっしょに行こう。",
+        "きっと、忘れないよ。",
+        "この物語に、あなたがいてよかった。",
+    ];
+
+    public void Fill(Tables tables)
+    {
+        for (var level = 1; level <= MaxPlayerLevel; level++)
+            tables.Add(
+                new PlayerLevelStatusMaster
+                {
+                    Id = level,
+                    Code = Codes.Step("player", level),
+                    Level = level,
+                    Exp = 60 + 25 * level,
+                    MaxUnitLevel = Math.Min(HeroContent.MaxLevel, 10 + 2 * level),
+                    MaxPartyCost = 120 + 2 * level,
+                }
+            );
+        for (var level = 1; level <= MaxCollectionLevel; level++)
+        {
+            var code = Codes.Step("collection", level);
+            tables.Add(
+                new CollectionLevelMaster
+                {
+                    Id = level,
+                    Code = code,
+                    Level = level,
+                    MaxHoldCountInHand = 5,
+                    MaxRegularSealCount = 5,
+                    AssetName = $"collection_{Math.Min(5, 1 + level / 6)}",
+                }
+            );
+            tables.Add(
+                new CollectionLevelRewardItemMaster
+                {
+                    Code = code,
+                    CollectionLevelCode = code,
+                    ItemCode = Codes.FreeGem,
+                    ItemAmount = 20,
+                }
+            );
+        }
+
+        for (var level = 1; level <= MaxPerkLevel; level++)
+            tables.Add(
+                new PerkLevelMaster
+                {
+                    Id = level,
+                    Code = Codes.Step("perk", level),
+                    Level = level,
+                    RequiredPoint = 100 * level,
+                }
+            );
+        for (var rarity = 1; rarity <= 3; rarity++)
+            tables.Add(
+                new PerkRarityMaster
+                {
+                    Code = $"perk_rarity_{rarity}",
+                    Rarity = rarity,
+                    Power = 100 * rarity,
+                }
+            );
+
+        AddElements(tables);
+        AddBonds(tables);
+        AddFilters(tables);
+    }
+
+    static void AddElements(Tables tables)
+    {
+        foreach (var element in Enum.GetValues<Element>())
+            tables.Add(
+                new UnitAttributeMaster
+                {
+                    Code = $"element_{(int)element}",
+                    Kind = element,
+                    Name = HeroContent.ElementName(element),
+                }
+            );
+        foreach (var (winner, loser) in _wheel)
+        {
+            Add(winner, loser, 1.5f);
+            if (!_wheel.Contains((loser, winner)))
+                Add(loser, winner, 0.75f);
+        }
+
+        void Add(Element own, Element target, float multiplier) =>
+            tables.Add(
+                new UnitAttributeEffectivenessMaster
+                {
+                    Code = $"element_{(int)own}_{(int)target}",
+                    UnitType = UnitEnum.UNIT_TYPE.BOTH,
+                    OwnAttributeKind = own,
+                    TargetAttributeKind = target,
+                    DamageMultiplier = multiplier,
+                }
+            );
+    }
+
+    /// <summary>All units share the ladder and what it gives; the lines they speak are told for each.</summary>
+    static void AddBonds(Tables tables)
+    {
+        for (var level = 0; level <= MaxBondLevel; level++)
+        {
+            var code = Codes.Step("bond_level", level);
+            tables.Add(
+                new BondLevelMaster
+                {
+                    Code = code,
+                    GroupCode = "bond_levels",
+                    Level = level,
+                }
+            );
+            tables.Add(
+                new BondLevelRequiredMaster
+                {
+                    Code = code,
+                    BondLevelCode = code,
+                    ItemCode = Codes.TeaLeaves,
+                    ItemAmount = 2 + 2 * level,
+                }
+            );
+        }
+
+        foreach (var level in new[] { 5, MaxBondLevel })
+        {
+            var code = Codes.Step("bond_gift", level);
+            tables.Add(
+                new PassiveAbilityMaster
+                {
+                    Code = code,
+                    GroupCode = "bond_gift",
+                    Name = "絆の力",
+                    Description = $"攻撃力が{level}%上がる。",
+                    Level = level / 5,
+                    Rarity = 1,
+                    IconName = "skill_icon_bond",
+                }
+            );
+            tables.Add(
+                new PassiveAbilityEffectMaster
+                {
+                    Code = code + "_e1",
+                    PassiveAbilityCode = code,
+                    Kind = (int)ActiveAbilityEnum.KIND.AttackDamage,
+                    Value = level,
+                }
+            );
+            tables.Add(
+                new BondStatusMaster
+                {
+                    Code = code,
+                    GroupCode = "bond_gifts",
+                    Level = level,
+                    Kind = StatusType.BOND_STATUS.Passive,
+                    KindValue = level,
+                    kindCode = code,
+                }
+            );
+        }
+
+        for (var hero = 1; hero <= Heroes.All.Count; hero++)
+        {
+            var bond = "bond_" + Codes.Unit(hero);
+            tables.Add(
+                new BondMaster
+                {
+                    Code = bond,
+                    UnitCode = Codes.Unit(hero),
+                    BondStatusGroupCode = "bond_gifts",
+                    BondLevelGroupCode = "bond_levels",
+                }
+            );
+            tables.Add(
+                _bondLines.Select(
+                    (line, level) =>
+                        new BondDialogMaster
+                        {
+                            Code = Codes.Step(bond, level),
+                            BondCode = bond,
+                            Level = level,
+                            Message = line,
+                        }
+                )
+            );
+        }
+    }
+
+    static void AddFilters(Tables tables)
+    {
+        string[] unitLists = ["unit_list", "journey_unit_list"];
+        string[] sealLists = ["seal_reinforce", "seal_book"];
+        (FilterSortEnum.FILTER_KIND Kind, string Label, IEnumerable<int> Values)[] unitFilters =
+        [
+            (FilterSortEnum.FILTER_KIND.Attribute, "属性", Enum.GetValues<Element>().Where(e => e >= Element.Red).Select(e => (int)e)),
+            (FilterSortEnum.FILTER_KIND.Position, "配置", Enum.GetValues<UnitEnum.POSITION>().Select(p => (int)p)),
+            (FilterSortEnum.FILTER_KIND.Lineage, "系統", Enum.GetValues<UnitEnum.KIND>().Select(k => (int)k)),
+            (FilterSortEnum.FILTER_KIND.BasisStar, "基礎スター", [1, 2, 3]),
+        ];
+        (FilterSortEnum.FILTER_KIND Kind, string Label, IEnumerable<int> Values)[] sealFilters =
+        [
+            (FilterSortEnum.FILTER_KIND.Role, "タイプ", Enum.GetValues<SealEnum.KIND>().Select(k => (int)k)),
+            (FilterSortEnum.FILTER_KIND.Rarity, "レアリティ", Enum.GetValues<SealEnum.RARITY>().Select(r => (int)r)),
+            (FilterSortEnum.FILTER_KIND.Race, "種族", Enum.GetValues<SealEnum.UNIT_CATEGORY>().Select(c => (int)c)),
+        ];
+        foreach (var list in unitLists)
+            Add(list, unitFilters);
+        foreach (var list in sealLists)
+            Add(list, sealFilters);
+
+        void Add(string list, (FilterSortEnum.FILTER_KIND Kind, string Label, IEnumerable<int> Values)[] filters)
+        {
+            var code = "filter_" + list;
+            tables.Add(new FilterMaster { Code = code, CategoryText = list });
+            tables.Add(
+                filters.Select(
+                    (filter, index) =>
+                        new FilterAttributeMaster
+                        {
+                            Code = $"{code}_{index + 1}",
+                            FilterCode = code,
+                            Order = index + 1,
+                            Kind = filter.Kind,
+                            Label = filter.Label,
+                            ValuesText = string.Join(',', filter.Values.Select(value => value.ToString(CultureInfo.InvariantCulture))),
+                        }
+                )
+            );
+        }
+    }
+}

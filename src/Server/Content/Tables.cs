@@ -1,0 +1,31 @@
+using Tarvo.Data.Json;
+using Tarvo.Server.World;
+
+namespace Tarvo.Server.Content;
+
+/// <summary>The master tables while they are being filled.</summary>
+public sealed class Tables(DateTimeOffset now)
+{
+    readonly Dictionary<Type, List<Record>> _rows = [];
+
+    /// <summary>When the game week under way began: a Monday, four in the morning.</summary>
+    public DateTimeOffset Week { get; } = now.GameWeek().Begin();
+
+    internal IReadOnlyDictionary<Type, List<Record>> All => _rows;
+
+    /// <summary>A date as rows hold it, counted from the beginning of this week.</summary>
+    public string Day(double days) => Week.AddDays(days).Text();
+
+    public void Add<T>(params IEnumerable<T> rows)
+        where T : Record
+    {
+        if (!_rows.TryGetValue(typeof(T), out var table))
+            _rows[typeof(T)] = table = [];
+        foreach (var row in rows)
+        {
+            // Rows written in code get their derived values here, as read ones do after reading.
+            row.OnAfterDeserialize();
+            table.Add(row);
+        }
+    }
+}

@@ -1,0 +1,12 @@
+namespace Tarvo.Server.State;
+
+/// <summary>Things that one has or has not: codes in the order of getting them.</summary>
+public sealed class BelongingsSection
+{
+    public List<string> Titles { get; set; } = [];
+    public List<string> IconFrames { get; set; } = [];
+    public List<string> ProfileBackgrounds { get; set; } = [];
+    public List<string> Logos { get; set; } = [];
+    public List<string> HomeBackgrounds { get; set; } = [];
+    public List<string> Stamps { get; set; } = [];
+}

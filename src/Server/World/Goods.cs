@@ -1,0 +1,106 @@
+using Tarvo.Server.Api;
+using Tarvo.Server.State;
+
+namespace Tarvo.Server.World;
+
+/// <summary>
+/// Everything that changes hands. An item code says what it is; what isn't simply counted is granted by the domain that owns
+/// it (<see cref="ApiRoutes.Grants"/>). The new state and the gain go into the answer by themselves.
+/// </summary>
+public static class Goods
+{
+    /// <summary>How much of an item the player could spend now.</summary>
+    public static int Owned(this Call call, string itemCode)
+    {
+        var items = call.State.Get<ItemsSection>();
+        return call.World.Get<ItemMaster>(itemCode).Kind switch
+        {
+            ItemMaster.ITEM_KIND.FreeGem => items.FreeGems + items.PaidGems,
+            ItemMaster.ITEM_KIND.PaidGem => items.PaidGems,
+            ItemMaster.ITEM_KIND.Stamina => call.State.Get<PlayerSection>().StaminaAt(call.Now),
+            _ => items.Amounts.GetValueOrDefault(itemCode),
+        };
+    }
+
+    /// <summary>Takes the amount, or refuses the call.</summary>
+    public static void Charge(this Call call, string itemCode, long amount)
+    {
+        if (amount == 0)
+            return;
+        if (amount < 0)
+            throw new ArgumentOutOfRangeException(nameof(amount));
+        var item = call.World.Get<ItemMaster>(itemCode);
+        if (call.Owned(itemCode) < amount)
+            throw new Refusal($"{item.Name}が足りません。", "確認");
+        var items = call.State.Get<ItemsSection>();
+        var taken = (int)amount;
+        switch (item.Kind)
+        {
+            case ItemMaster.ITEM_KIND.FreeGem:
+                var free = Math.Min(items.FreeGems, taken);
+                items.FreeGems -= free;
+                items.PaidGems -= taken - free;
+                call.Touch("gem");
+                break;
+            case ItemMaster.ITEM_KIND.PaidGem:
+                items.PaidGems -= taken;
+                call.Touch("gem");
+                break;
+            case ItemMaster.ITEM_KIND.Stamina:
+                call.State.Get<PlayerSection>().AddStamina(-taken, call.Now);
+                break;
+            default:
+                items.Amounts[itemCode] -= taken;
+                call.ItemChanged(itemCode);
+                break;
+        }
+    }
+
+    /// <summary>Takes gems, free ones first.</summary>
+    public static void ChargeGems(this Call call, long amount) => call.Charge(Content.Codes.FreeGem, amount);
+
+    /// <summary>Gives the amount and returns its icon, which also stands in "r.icon_result" when the answer names that.</summary>
+    public static RewardItem2DTO Grant(
+        this Call call,
+        string itemCode,
+        int amount,
+        RewardItem2DTO.DropKind why = RewardItem2DTO.DropKind.None
+    )
+    {
+        var item = call.World.Find<ItemMaster>(itemCode) ?? throw new InvalidOperationException($"No item {itemCode} to grant.");
+        var gift = new Gift(call, item, amount);
+        if (call.GrantOf(item.Kind) is { } grant)
+            grant(gift);
+        else
+            Count(gift);
+        var shown = new RewardItem2DTO(gift.Icon) { Kind = why };
+        call.Shown.Add(shown);
+        return shown;
+    }
+
+    /// <summary>Puts the new total of an item into the answer.</summary>
+    public static void ItemChanged(this Call call, string itemCode)
+    {
+        var items = call.User.List("items");
+        var known = items.Cast<ItemDTO>().FirstOrDefault(item => item.ItemCode == itemCode);
+        if (known == null)
+            items.Add(known = new ItemDTO { ItemCode = itemCode });
+        known.Quantity = call.State.Get<ItemsSection>().Amounts.GetValueOrDefault(itemCode);
+    }
+
+    static void Count(Gift gift)
+    {
+        var call = gift.Call;
+        var amounts = call.State.Get<ItemsSection>().Amounts;
+        gift.Icon.IsNew = !amounts.TryGetValue(gift.Item.Code, out var owned);
+        var limit = gift.Item.LimitQuantity > 0 ? gift.Item.LimitQuantity : Data.DefineValue.ITEM_POSSESSION_LIMIT_NUM;
+        amounts[gift.Item.Code] = (int)Math.Min((long)owned + gift.Amount, Math.Max(limit, owned));
+        call.ItemChanged(gift.Item.Code);
+
+        var gained = call.Reward.List("items");
+        var line = gained.Cast<ItemDTO>().FirstOrDefault(item => item.ItemCode == gift.Item.Code);
+        if (line == null)
+            gained.Add(line = new ItemDTO { ItemCode = gift.Item.Code });
+        line.Quantity += gift.Amount;
+    }
+}
