@@ -37,10 +37,12 @@ public sealed class GameServer : IAsyncDisposable
         builder.Services.AddSingleton(options);
         builder.Services.AddSingleton(options.Settings);
         builder.Services.AddSingleton<PlayerStore>();
-        builder.Services.AddSingleton<ContentVersions>();
+        builder.Services.AddSingleton<MasterFiles>();
+        builder.Services.AddSingleton<AssetLibrary>();
         builder.Services.AddSingleton<ApiDispatcher>();
         builder.Services.AddSingleton<GameWorld>();
         AddAll<IContent>(builder.Services);
+        AddAll<IArtwork>(builder.Services);
         AddAll<IApi>(builder.Services);
         AddAll<IEndpoints>(builder.Services);
 

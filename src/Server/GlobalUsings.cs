@@ -1,3 +1,4 @@
+global using Tarvo.Data;
 global using Tarvo.Data.DTO;
 global using Tarvo.Data.Enum.Battle;
 global using Tarvo.Data.Enum.Scene;

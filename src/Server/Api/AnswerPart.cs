@@ -1,5 +1,9 @@
+using System.Collections;
+using System.Collections.Concurrent;
+using System.Collections.Frozen;
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using Tarvo.Data.Json;
 
 namespace Tarvo.Server.Api;
 
@@ -8,8 +12,14 @@ namespace Tarvo.Server.Api;
 /// changing and adding doesn't matter, and a record added twice goes out once.
 /// </summary>
 [JsonConverter(typeof(Writer))]
-public sealed class AnswerPart
+public sealed class AnswerPart(Type record)
 {
+    static readonly ConcurrentDictionary<Type, FrozenDictionary<string, Type>> _keys = [];
+
+    // What a client reads; any other name is a slip of the pen and fails the call.
+    readonly FrozenDictionary<string, Type> _known = _keys.GetOrAdd(record, type =>
+        RecordJson.Options.GetTypeInfo(type).Properties.ToFrozenDictionary(key => key.Name, key => key.PropertyType)
+    );
     readonly Dictionary<string, object> _values = [];
 
     public IReadOnlyDictionary<string, object> Values => _values;
@@ -17,7 +27,11 @@ public sealed class AnswerPart
     public bool Has(string name) => _values.ContainsKey(name);
 
     /// <summary>A single record, or a list that replaces what was gathered under this name.</summary>
-    public void Set(string name, object value) => _values[name] = value is string or System.Collections.IDictionary ? value : Copy(value);
+    public void Set(string name, object value)
+    {
+        Check(name);
+        _values[name] = Copy(value);
+    }
 
     /// <summary>One more changed record of a list.</summary>
     public void Changed(string name, object record)
@@ -47,13 +61,29 @@ public sealed class AnswerPart
     {
         if (_values.TryGetValue(name, out var value))
             return (List<object>)value;
+        if (!IsList(name))
+            throw new InvalidOperationException($"\"{name}\" is a single record.");
         var list = new List<object>();
         _values[name] = list;
         return list;
     }
 
+    /// <summary>Makes sure that the part has this name: an empty list, or a record at its beginning.</summary>
+    internal void Ensure(string name)
+    {
+        if (IsList(name))
+            List(name);
+        else if (!Has(name))
+            _values[name] = Activator.CreateInstance(_known[name])!;
+    }
+
+    bool IsList(string name) => Check(name).IsAssignableTo(typeof(IEnumerable));
+
+    Type Check(string name) =>
+        _known.GetValueOrDefault(name) ?? throw new InvalidOperationException($"No client reads \"{name}\" in this part of an answer.");
+
     // A list of its own, so that a later change through this part never reaches the player's state.
-    static object Copy(object value) => value is System.Collections.IEnumerable list ? new List<object>(list.Cast<object>()) : value;
+    static object Copy(object value) => value is IEnumerable list ? new List<object>(list.Cast<object>()) : value;
 
     sealed class Writer : JsonConverter<AnswerPart>
     {

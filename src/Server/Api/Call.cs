@@ -32,13 +32,13 @@ public sealed class Call
     public bool HasPlayer => _state is { ID: > 0 };
 
     /// <summary>What changed for the player ("user_data").</summary>
-    public AnswerPart User { get; } = new();
+    public AnswerPart User { get; } = new(typeof(UserDataDTO));
 
     /// <summary>What was granted ("reward").</summary>
-    public AnswerPart Reward { get; } = new();
+    public AnswerPart Reward { get; } = new(typeof(RewardDTO));
 
     /// <summary>Tables that travel only in answers ("master").</summary>
-    public AnswerPart Master { get; } = new();
+    public AnswerPart Master { get; } = new(typeof(NotPreservationMaster));
 
     /// <summary>Icons of everything granted by this call, in order.</summary>
     public List<RewardItem2DTO> Shown { get; } = [];
@@ -87,7 +87,7 @@ public sealed class Call
             else if (part == Reward && RewardRecords.Names.Contains(name))
                 RewardRecords.Ensure(part, name);
             else
-                part.List(name);
+                part.Ensure(name);
         return new Envelope(Master, User, Reward);
     }
 
@@ -106,12 +106,17 @@ public sealed class Call
 
     internal Action<Gift>? GrantOf(ItemMaster.ITEM_KIND kind) => _routes.GrantsByKind.GetValueOrDefault(kind);
 
-    /// <summary>As <see cref="Answer"/>, but the lists of user_data are complete, for answers that replace what a client holds.</summary>
+    /// <summary>
+    /// As <see cref="Answer"/>, but complete: the lists of user_data hold everything, and tables of "master" all their rows.
+    /// For answers that replace what a client holds.
+    /// </summary>
     public Envelope AnswerWhole(string parts)
     {
         foreach (var (part, name) in Split(parts))
             if (part == User && _routes.Parts.ContainsKey(name))
                 Touch(name);
+            else if (part == Master && !Master.Has(name))
+                Master.Set(name, World.Table(name));
         return Answer(parts);
     }
 

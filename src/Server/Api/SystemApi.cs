@@ -5,7 +5,7 @@ using Tarvo.Server.World;
 namespace Tarvo.Server.Api;
 
 /// <summary>The way in: access point, login, and everything about the account behind a player.</summary>
-sealed class SystemApi(PlayerStore players, ContentVersions versions) : IApi
+sealed class SystemApi(PlayerStore players, MasterFiles masters, AssetLibrary library) : IApi
 {
     const string LoginParts =
         "u.player u.gem u.collection_book u.profile u.emblem_point u.home_setting u.home_seals u.home_backgrounds u.items u.quests "
@@ -66,12 +66,12 @@ sealed class SystemApi(PlayerStore players, ContentVersions versions) : IApi
                 release_version = new
                 {
                     version = 1,
-                    master = versions.Master,
-                    asset = versions.Asset,
+                    master = masters.Version,
+                    asset = library.Version,
                     terms_of_service = 1,
-                    master_hash = versions.MasterHash,
-                    asset_hash = versions.AssetHash,
-                    master_split_count = versions.MasterSplitCount,
+                    master_hash = masters.Hash,
+                    asset_hash = library.Hash,
+                    master_split_count = masters.Count,
                     is_force_update = false,
                 },
             },

@@ -24,6 +24,9 @@ public sealed class GameWorld
     /// <summary>All tables with their keys, the ones that travel in answers among them.</summary>
     public IEnumerable<(string Name, Array Rows)> Tables => _tables.Select(table => (TableNames.Of(table.Key), table.Value));
 
+    /// <summary>The table with a key such as "shop_masters"; one without rows is empty.</summary>
+    public Array Table(string name) => Tables.FirstOrDefault(table => table.Name == name).Rows ?? Array.Empty<object>();
+
     public IReadOnlyList<T> Rows<T>()
         where T : Record => _tables.TryGetValue(typeof(T), out var rows) ? (T[])rows : [];
 

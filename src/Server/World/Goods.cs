@@ -67,15 +67,18 @@ public static class Goods
         RewardItem2DTO.DropKind why = RewardItem2DTO.DropKind.None
     )
     {
-        var item = call.World.Find<ItemMaster>(itemCode) ?? throw new InvalidOperationException($"No item {itemCode} to grant.");
-        var gift = new Gift(call, item, amount);
-        if (call.GrantOf(item.Kind) is { } grant)
-            grant(gift);
-        else
-            Count(gift);
-        var shown = new RewardItem2DTO(gift.Icon) { Kind = why };
+        var shown = new RewardItem2DTO(call.GrantQuietly(itemCode, amount).Icon) { Kind = why };
         call.Shown.Add(shown);
         return shown;
+    }
+
+    /// <summary>Gives the amount without an icon of its own, because another icon tells of it.</summary>
+    public static Gift GrantQuietly(this Call call, string itemCode, int amount)
+    {
+        var item = call.World.Find<ItemMaster>(itemCode) ?? throw new InvalidOperationException($"No item {itemCode} to grant.");
+        var gift = new Gift(call, item, amount);
+        (call.GrantOf(item.Kind) ?? Count)(gift);
+        return gift;
     }
 
     /// <summary>Puts the new total of an item into the answer.</summary>

@@ -1,0 +1,116 @@
+using Tarvo.Server.Content;
+
+namespace Tarvo.Server.World;
+
+/// <summary>How a unit follows from its counts: level, stars, boosts and the rest decide its figures and abilities.</summary>
+public static class UnitRules
+{
+    public static UnitDTO Create(GameWorld world, long id, long playerID, string unitCode)
+    {
+        var master = world.Find<UnitMaster>(unitCode) ?? throw new InvalidOperationException($"No unit {unitCode}.");
+        var unit = new UnitDTO
+        {
+            Id = id,
+            PlayerId = playerID,
+            UnitCode = unitCode,
+            Level = 1,
+            PerkLevel = 1,
+            NormalActiveAbilities = [.. master.InitialActiveAbilityCodes.Select(Ability)],
+            SpecialActiveAbilities = [.. master.InitialSpecialAbilityCodes.Select(Ability)],
+            LeaderPassiveAbilities = [.. master.InitialLeaderAbilityCodes.Select(code => Passive(world, id, code))],
+        };
+        Renew(world, unit);
+        return unit;
+
+        ActiveAbilityDTO Ability(string code, int index)
+        {
+            var ability = world.Find<ActiveAbilityMaster>(code)!;
+            return new()
+            {
+                Id = index + 1,
+                UnitId = id,
+                ActiveAbilityCode = code,
+                ActiveAbilityGroupCode = ability.GroupCode,
+                Level = ability.Level,
+            };
+        }
+    }
+
+    /// <summary>Computes everything anew that depends on the unit's counts. Call it after each change of them.</summary>
+    public static void Renew(GameWorld world, UnitDTO unit)
+    {
+        var level = world.Of<UnitLevelStatusMaster>(row => row.UnitCode, unit.UnitCode).First(row => row.Level == unit.Level);
+        var stars = world.Of<UnitAttainmentStatusMaster>(row => row.UnitCode, unit.UnitCode);
+        var star = stars.First(row => row.AttainmentCount == unit.AttainmentCount);
+        var boost = world
+            .Of<UnitEvolutionStatusMaster>(row => row.UnitCode, unit.UnitCode)
+            .First(row => row.EvolutionCount == unit.EvolutionCount);
+        var gear = unit.CurrentEquipment is { } worn
+            ? world.Of<EquipmentStatusMaster>(row => row.EquipmentCode, worn.EquipmentCode).First(row => row.Level == worn.Level)
+            : new EquipmentStatusMaster();
+
+        unit.BaseHp = level.HP + star.Hp + boost.Hp + gear.Hp;
+        unit.BaseMp = level.MP + star.Mp + boost.Mp + gear.Mp;
+        unit.BaseOffense = level.Offense + star.Offense + boost.Offense + gear.Offense;
+        unit.BaseDefenseRatio = level.DefenseRatio + star.DefenseRatio + boost.DefenseRatio + gear.DefenseRatio;
+        unit.BaseIntellect = level.Intellect + star.Intellect + boost.Intellect + gear.Intellect;
+        unit.BaseAgility = level.Agility + star.Agility + boost.Agility + gear.Agility;
+        unit.BaseCriticalRatio = level.CriticalRatio + star.CriticalRatio + boost.CriticalRatio + gear.CriticalRatio;
+        unit.BaseCriticalDamageRatio =
+            level.CriticalDamageRatio + star.CriticalDamageRatio + boost.CriticalDamageRatio + gear.CriticalDamageRatio;
+
+        foreach (var ability in unit.NormalActiveAbilities.Concat(unit.SpecialActiveAbilities))
+            ability.ActiveAbilityCode = world
+                .Of<ActiveAbilityMaster>(row => row.GroupCode, ability.ActiveAbilityGroupCode)
+                .First(row => row.Level == ability.Level)
+                .Code;
+
+        var bond = world.Of<BondMaster>(row => row.UnitCode, unit.UnitCode)[0];
+        var passives = stars
+            .Where(row => row.AttainmentCount <= unit.AttainmentCount)
+            .SelectMany(row => row.PassiveAbilityCodes)
+            .Concat(
+                world
+                    .Of<BondStatusMaster>(row => row.GroupCode, bond.BondStatusGroupCode)
+                    .Where(row => row.Kind == StatusType.BOND_STATUS.Passive && row.Level <= unit.BondLevel)
+                    .Select(row => row.kindCode)
+            );
+        unit.NormalPassiveAbilities = [.. passives.Select(code => Passive(world, unit.Id, code))];
+    }
+
+    /// <summary>The unit's power as the client shows it, without the bonuses of the collection book.</summary>
+    public static int Power(GameWorld world, UnitDTO unit)
+    {
+        var perks = unit.PerkPassiveAbilityCodes.Sum(code =>
+            world.Find<PassiveAbilityMaster>(code) is { } perk
+                ? world.Rows<PerkRarityMaster>().FirstOrDefault(row => row.Rarity == perk.Rarity)?.Power ?? 0
+                : 0
+        );
+        return unit.GetCurrentNormalAbilityLevel * 100
+            + unit.GetCurrentLimitBreakLevel() * 200
+            + unit.BondLevel * Data.DefineValue.BOND_LEVEL_UP_TOTAL_POWER
+            + perks
+            + Data.StatusCalculator.TotalPower(
+                Data.StatusCalculator.Endurance(unit.BaseHp, Math.Min(unit.BaseDefenseRatio, Data.StatusCalculator.MAX_DEFENSE_RATIO)),
+                Data.StatusCalculator.SpecialPoint(unit.BaseMp),
+                Data.StatusCalculator.StatusPower(unit.BaseOffense, unit.BaseIntellect),
+                Data.StatusCalculator.CriticalPower(
+                    Math.Min(unit.BaseCriticalRatio, Data.StatusCalculator.MAX_CRITICAL_RATIO),
+                    unit.BaseCriticalDamageRatio,
+                    Math.Min(unit.BaseAgility, Data.StatusCalculator.MAX_AGILITY)
+                )
+            );
+    }
+
+    static PassiveAbilityDTO Passive(GameWorld world, long unitID, string code)
+    {
+        var ability = world.Find<PassiveAbilityMaster>(code) ?? throw new InvalidOperationException($"No passive ability {code}.");
+        return new()
+        {
+            UnitId = unitID,
+            PassiveAbilityCode = code,
+            PassiveAbilityGroupCode = ability.GroupCode,
+            Level = ability.Level,
+        };
+    }
+}

@@ -1,0 +1,239 @@
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Json;
+using Tarvo.Data.Master;
+using Tarvo.Server.Content;
+
+namespace Tarvo.Server.Tests;
+
+/// <summary>What has to hold in the tables, or a client fails to load them or to show something.</summary>
+public sealed class WorldTests : IDisposable
+{
+    // Tables by their keys; a row is read by its column names, as a client does.
+    readonly GameWorld _world;
+    readonly Dictionary<string, List<Row>> _tables;
+    readonly Microsoft.Extensions.DependencyInjection.ServiceProvider _services;
+    readonly List<string> _faults = [];
+
+    sealed record Row(System.Text.Json.JsonElement Json)
+    {
+        public string this[string column] => Json.TryGetProperty(column, out var value) ? value.ToString() : "";
+
+        public int Int(string column) => Json.GetProperty(column).GetInt32();
+    }
+
+    public WorldTests()
+    {
+        (_services, _world) = TestWorld.Create();
+        _tables = _world.Tables.ToDictionary(
+            table => table.Name,
+            table =>
+                System
+                    .Text.Json.JsonDocument.Parse(RecordJson.WriteBytes(table.Rows))
+                    .RootElement.EnumerateArray()
+                    .Select(row => new Row(row))
+                    .ToList()
+        );
+    }
+
+    [Fact]
+    public void KeysAreUnique()
+    {
+        foreach (var (name, rows) in _tables)
+            if (rows.Count > 0 && rows[0].Json.TryGetProperty("code", out _))
+                Unique(name, "code");
+        Unique("seal_masters", "unit_code", isOptional: true);
+        foreach (var table in new[] { "equipment_masters", "bond_masters" })
+            Unique(table, "unit_code");
+        Unique("gain_effect_masters", "seal_code");
+        Unique("quest_required_item_masters", "quest_code");
+        Unique("all_out_battle_quest_masters", "quest_code");
+        Unique("quest_revised_status_masters", "quest_category_code");
+        Unique("reverse_lookup_masters", "item_code");
+        Unique("login_bonus_reward_item_masters", "login_bonus_schedule_code");
+        Unique("unit_attribute_masters", "kind");
+        Unique("tutorial_navigator_masters", "kind_state");
+        Unique("player_level_status_masters", "level");
+        Unique("perk_level_masters", "level");
+        Unique("perk_rarity_masters", "rarity");
+        Unique("seal_book_volume_masters", "volume");
+        UniqueIn("item_masters", "kind", "kind_code", isOptional: true);
+        UniqueIn("unit_level_status_masters", "unit_code", "level");
+        UniqueIn("unit_attainment_status_masters", "unit_code", "attainment_count");
+        UniqueIn("unit_evolution_status_masters", "unit_code", "evolution_count");
+        UniqueIn("seal_level_status_masters", "seal_code", "level");
+        UniqueIn("seal_limit_break_status_masters", "seal_code", "limit_break_count");
+        Report();
+    }
+
+    [Fact]
+    public void EveryCodeHasItsRow()
+    {
+        // A column that ends in "_code" names a row of the table before it; the others are told here.
+        var elsewhere = new Dictionary<string, string>
+        {
+            ["category_code@quest_group_masters"] = "quest_category_masters",
+            ["category_code@mission_masters"] = "mission_category_masters",
+            ["release_quest_code"] = "quest_masters",
+            ["parent_quest_group_code"] = "quest_group_masters",
+            ["next_quest_group_code"] = "quest_group_masters",
+            ["mission_group_code"] = "quest_mission_group_masters",
+            ["active_ability_code"] = "active_ability_masters",
+            ["unit_level_status_code"] = "unit_level_status_masters",
+            ["require_category_code"] = "mission_category_masters",
+        };
+        var codes = _tables.ToDictionary(table => table.Key, table => table.Value.Select(row => row["code"]).ToHashSet());
+        foreach (var (name, rows) in _tables)
+        foreach (var row in rows)
+        foreach (var column in row.Json.EnumerateObject().Where(column => column.Name.EndsWith("_code", StringComparison.Ordinal)))
+        {
+            var value = column.Value.ToString();
+            var target = elsewhere.GetValueOrDefault($"{column.Name}@{name}")
+                ?? elsewhere.GetValueOrDefault(column.Name)
+                ?? column.Name[..^"_code".Length] + "_masters";
+            if (value.Length > 0 && codes.TryGetValue(target, out var known) && !known.Contains(value))
+                _faults.Add($"{name} {row["code"]}: {column.Name} {value} is not in {target}");
+        }
+
+        foreach (var quest in _tables["quest_masters"])
+        foreach (var group in quest["enemy_group_codes"].Split(','))
+            if (!_world.Rows<EnemyGroupMemberMaster>().Any(member => member.EnemyGroupCode == group))
+                _faults.Add($"quest {quest["code"]} has no enemies in {group}");
+        Report();
+    }
+
+    [Fact]
+    public void UnitsAndSealsAreComplete()
+    {
+        foreach (var unit in _world.Rows<UnitMaster>())
+        {
+            Need(
+                unit.Code,
+                "unit_code",
+                "unit_battle_in_animation_masters",
+                "unit_battle_out_animation_masters",
+                "unit_battle_result_animation_masters",
+                "unit_level_status_masters",
+                "unit_attainment_status_masters",
+                "unit_evolution_status_masters",
+                "unit_normal_ability_masters",
+                "unit_special_ability_masters",
+                "bond_masters"
+            );
+            foreach (var ability in unit.InitialActiveAbilityCodes.Concat(unit.InitialSpecialAbilityCodes))
+                if (_world.Find<ActiveAbilityMaster>(ability) == null)
+                    _faults.Add($"{unit.Code} lacks {ability}");
+        }
+
+        foreach (var seal in _world.Rows<SealMaster>())
+        {
+            Need(seal.Code, "seal_code", "seal_level_status_masters", "seal_limit_break_status_masters", "seal_tag_masters");
+            if (_world.Rows<SealVolumeMaster>().All(volume => volume.Volume != seal.Volume))
+                _faults.Add($"{seal.Code} is in no volume");
+        }
+
+        foreach (var ability in _world.Rows<ActiveAbilityMaster>())
+            if (
+                !_world
+                    .Of<ActiveAbilityEffectMaster>(row => row.ActiveAbilityCode, ability.Code)
+                    .Any(row => row.AssetPlayType is >= 1 and <= 3)
+            )
+                _faults.Add($"{ability.Code} shows nothing");
+        foreach (var kind in Enum.GetValues<ActiveAbilityMaster.Kind>())
+            if (_world.Rows<ActiveAbilityMaster>().All(row => row.AbilityKind != (int)kind))
+                _faults.Add($"no ability of kind {kind}");
+        foreach (
+            var table in new[]
+            {
+                "bond_masters",
+                "bond_level_masters",
+                "bond_level_required_masters",
+                "bond_status_masters",
+                "bond_dialog_masters",
+            }
+        )
+            if (!_tables.ContainsKey(table))
+                _faults.Add($"{table} is empty");
+        foreach (var group in _world.Rows<BondLevelMaster>().GroupBy(row => row.GroupCode))
+            if (!group.Select(row => row.Level).Order().SequenceEqual(Enumerable.Range(0, group.Count())))
+                _faults.Add($"{group.Key} has a gap");
+        Report();
+    }
+
+    [Fact]
+    public void WhatTheClientNamesItselfIsThere()
+    {
+        foreach (var kind in new[] { 1, 2, 3, 41 })
+            if (_tables["item_masters"].Count(item => item.Int("kind") == kind) != 1)
+                _faults.Add($"there must be one item of kind {kind}");
+        foreach (var code in new[] { "item_0000_0003", "item_0000_0022", "item_0000_0023", "item_0000_0061" })
+            if (_world.Find<ItemMaster>(code) == null)
+                _faults.Add($"no item {code}");
+        foreach (
+            var (table, kind) in new[]
+            {
+                ("unit", 301),
+                ("seal", 302),
+                ("title", 402),
+                ("icon_frame", 401),
+                ("logo", 404),
+                ("home_background", 451),
+            }
+        )
+        foreach (var row in _tables[table + "_masters"])
+            if (!_tables["item_masters"].Any(item => item.Int("kind") == kind && item["kind_code"] == row["code"]))
+                _faults.Add($"no item grants {row["code"]}");
+        if (_world.Rows<BGMMaster>().Count(music => music.isDefault) != 1)
+            _faults.Add("one piece of music must be the default");
+        if (_tables["filter_attribute_masters"].All(filter => filter.Int("kind") != 202))
+            _faults.Add("no filter by the role of seals");
+        if (_world.Rows<QuestCategoryMaster>().All(category => category.Category != QuestEnum.CATEGORY.Main))
+            _faults.Add("no main story");
+        var levels = _world.Rows<PlayerLevelStatusMaster>().Select(row => row.Level);
+        if (!levels.SequenceEqual(Enumerable.Range(1, levels.Count())))
+            _faults.Add("player levels have a gap");
+        foreach (var group in _tables["quest_group_achievement_masters"].GroupBy(row => row["quest_group_code"]))
+            if (!group.Select(row => row.Int("progress")).Order().SequenceEqual([1, 2, 3]))
+                _faults.Add($"{group.Key} needs three star boxes");
+        foreach (var order in _world.Rows<SealOrderMaster>())
+            if (!int.TryParse(order.Code[^4..], out _))
+                _faults.Add($"{order.Code} must end in four digits");
+        foreach (
+            var table in new[]
+            {
+                "event_section_masters",
+                "regular_section_masters",
+                "battle_pass_masters",
+                "campaign_masters",
+                "home_button_masters",
+            }
+        )
+        foreach (var row in _tables.GetValueOrDefault(table) ?? [])
+            if (row["end_at"].Length == 0)
+                _faults.Add($"{table} {row["code"]} is over without an end");
+        Report();
+    }
+
+    public void Dispose() => _services.Dispose();
+
+    void Need(string code, string column, params string[] tables)
+    {
+        foreach (var table in tables)
+            if (!_tables.TryGetValue(table, out var rows) || rows.All(row => row[column] != code))
+                _faults.Add($"{code} has no row in {table}");
+    }
+
+    void Unique(string table, string column, bool isOptional = false) => UniqueIn(table, "", column, isOptional);
+
+    void UniqueIn(string table, string parent, string column, bool isOptional = false)
+    {
+        foreach (
+            var key in (_tables.GetValueOrDefault(table) ?? [])
+                .Where(row => !isOptional || row[column].Length > 0)
+                .GroupBy(row => (row[parent], row[column]))
+                .Where(rows => rows.Count() > 1)
+        )
+            _faults.Add($"{table}: {column} {key.Key} is there {key.Count()} times");
+    }
+
+    void Report() => Assert.True(_faults.Count == 0, string.Join('\n', _faults.Take(40)));
+}
