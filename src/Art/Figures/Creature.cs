@@ -3,7 +3,10 @@ namespace Tarvo.Art;
 /// <summary>An enemy from (seed, element, pose). Twelve kinds take turns with the seed; its lots give the mood.</summary>
 public sealed record Creature(int Seed, Element Element, Pose Pose = Pose.Idle, Mood? Feels = null)
 {
-    public CreatureKind Kind => (CreatureKind)((uint)Seed % 12);
+    /// <summary>The kind, where somebody chose it; else the seed's.</summary>
+    public CreatureKind? Shape { get; init; }
+
+    public CreatureKind Kind => Shape ?? (CreatureKind)((uint)Seed % 12);
 
     internal Stance Stance(Pose pose) =>
         pose switch

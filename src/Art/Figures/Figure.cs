@@ -3,6 +3,9 @@ namespace Tarvo.Art;
 /// <summary>A character from (seed, element, pose): big head, few shapes, one hue. The same seed is the same person everywhere.</summary>
 public sealed record Figure(int Seed, Element Element, Pose Pose = Pose.Idle, Mood? Feels = null, bool Armed = true)
 {
+    /// <summary>The weapon, where the game's rules set it; else a lot decides.</summary>
+    public Weapon? Arms { get; init; }
+
     static readonly SKColor[] _hairs =
     [
         new(0xFF5A4482),
@@ -90,7 +93,7 @@ public sealed record Figure(int Seed, Element Element, Pose Pose = Pose.Idle, Mo
             },
         };
 
-    public Weapon Weapon => Lot.Of(Seed, "weapon", Enum.GetValues<Weapon>());
+    public Weapon Weapon => Arms ?? Lot.Of(Seed, "weapon", Enum.GetValues<Weapon>());
 
     /// <summary>How this person stands in a pose. At ease everybody has a face and a habit of their own.</summary>
     internal Stance Stance(Pose pose)

@@ -76,6 +76,40 @@ public static class Items
                     .Add(Shape.Scallop(0, -22, 23, 23, 8), Gold)
                     .Mark(Shape.Circle(0, -22, 11), hue)
             ),
+            Good.Ink => a.Add("M-14-44H14V-26H-14Z", _wood)
+                .Add("M-18-28H18L24-14Q42-4 42 14V34Q42 44 32 44H-32Q-42 44-42 34V14Q-42-4-24-14Z", new(0xFFE8F1FB))
+                .Mark("M-34 12Q-17 4 0 12T34 12V32Q34 37 29 37H-29Q-34 37-34 32Z", hue)
+                .Mark("M0 14C6 22 9 25 9 29A9 9 0 0 1-9 29C-9 25-6 22 0 14Z", White.Fade(.85f)),
+            Good.Hourglass => a.Add("M-26-34H26C26-12 10-6 10 0C10 6 26 12 26 34H-26C-26 12-10 6-10 0C-10-6-26-12-26-34Z", new(0xFFE8F1FB))
+                .Mark("M-18-18H18C14-8 4-6 0 2C-4-6-14-8-18-18ZM0 12C10 16 20 24 20 32H-20C-20 24-10 16 0 12Z", hue)
+                .Add("M-34-46H34V-33H-34ZM-34 33H34V46H-34Z", Gold),
+            Good.Star => a.Add(Shape.Star(0, 3, 48), Gold).Mark(Shape.Star(-3, 0, 27), Gold.Light(.5f)),
+            Good.Stone => a.Add("M-46 16L-34-18L2-34L38-22L47 12L28 34H-30Z", hue)
+                .Mark("M-34-18L2-34L38-22L6-10ZM-46 16L-34-18L6-10L-4 20Z", hue.Light(.35f))
+                .Line("M-12 10L4 6", White, 5),
+            Good.Tea => a.Add("M26-10C56-16 56 28 22 24V14C40 16 40 0 26 0Z", Paper)
+                .Add("M-42-20H32C32 26 16 36-4 36C-26 36-42 26-42-20Z", Paper)
+                .Mark(Shape.Oval(-5, -19, 34, 7), hue.Deep(.1f))
+                .Mark("M-5 22C-22 10-14-2-5 5C4-2 12 10-5 22Z", Coral)
+                .Line("M-18-32Q-12-38-18-46M2-32Q8-38 2-46", White, 5),
+            Good.Note => a.Add("M-36-44H22L38-28V44H-36Z", Paper)
+                .Mark("M22-44L38-28H22Z", Crease.Deep(.15f))
+                .Line("M-22-22H10M-22-4H24M-22 14H24", hue, 6)
+                .Line("M-22 30H4", Haze, 6),
+            Good.Piece => a.Add(
+                    "M-38-28H-12C-20-50 20-50 12-28H38V-6C16-16 16 26 38 14V40H12C18 20-18 20-12 40H-38V14C-60 24-60-16-38-6Z",
+                    hue
+                )
+                .Mark(Shape.Star(0, 2, 15), White.Fade(.85f)),
+            Good.Medal => a.Add("M-26-48H-6L4-18L-14-12ZM26-48H6L-4-18L14-12Z", hue)
+                .Add(Shape.Scallop(0, 16, 27, 27, 12), Gold)
+                .Mark(Shape.Star(0, 17, 17), Paper),
+            Good.Feather => a.Joint(0, 0, 35, () =>
+                a.Add("M0-50C28-34 28 4 6 26H-6C-28 4-26-34 0-50Z", hue)
+                    .Line("M0-34V46M0-8L12-20M0 8L14-4M0-2L-12-14M0 14L-13 2", White.Fade(.85f), 5)
+            ),
+            Good.Heart => a.Add("M0 42C-70 0-46-46-20-42Q-4-38 0-20Q4-38 20-42C46-46 70 0 0 42Z", Coral)
+                .Mark("M-34-14C-34-28-24-32-16-30C-26-24-28-14-27-4Q-33-6-34-14Z", White.Fade(.7f)),
             _ => a.Add("M-42-6C-42-40 42-40 42-6Z", _wood)
                 .Add("M-44-8H44V34Q44 40 38 40H-38Q-44 40-44 34Z", _wood.Light(.12f))
                 .Line("M-24-28V36M24-28V36M-42-6H42", Gold, 7)
@@ -83,36 +117,10 @@ public static class Items
         };
     }
 
-    /// <summary>A seal's outline tells its kind: attack a burst, defence a shield, recovery a flower, special a gem.</summary>
-    public static SKPath SealShape(int seed, float x, float y, float r) =>
-        Lot.Pick(seed, "seal", 4) switch
-        {
-            0 => Shape.Star(x, y, r * 1.08f, 10, .84f, .3f),
-            1 => Shape
-                .Svg("M0-98C20-86 52-82 74-84Q86-84 86-70C92 10 60 70 0 98C-60 70-92 10-86-70Q-86-84-74-84C-52-82-20-86 0-98Z")
-                .At(x, y, r / 96),
-            2 => Shape.Scallop(x, y, r * .86f, r * .86f, 8),
-            _ => Shape
-                .Svg(
-                    "M0-97Q9-97 18-92L74-60Q84-54 84-42V42Q84 54 74 60L18 92Q0 102-18 92L-74 60Q-84 54-84 42V-42Q-84-54-74-60L-18-92Q-9-97 0-97Z"
-                )
-                .At(x, y, r / 96),
-        };
+    /// <summary>The outline of a seal whose kind a lot decides.</summary>
+    public static SKPath SealShape(int seed, float x, float y, float r) => Seals.Shape((SealKind)Lot.Pick(seed, "seal", 4), x, y, r);
 
-    /// <summary>A seal: foil of its rarity, rays, and whoever lives on it.</summary>
-    public static void Seal(SKCanvas c, float x, float y, float r, int seed, Element e, Rarity rarity)
-    {
-        var (shape, box) = (SealShape(seed, x, y, r), SKRect.Create(x - r, y - r, r * 2, r * 2));
-        c.Sticker(shape, Ink.Across(box, rarity.Foil()), r * .075f);
-        c.Save();
-        c.ClipPath(shape, antialias: true);
-        for (var i = 0; i < 12; i++)
-            c.DrawPath(Shape.Svg("M0 0L-16-120H16Z").At(x, y + r * .2f, r / 80, i * 30 + 15), Ink.Fill(e.Hue().Light(.3f).Fade(.4f)));
-        if (seed % 3 == 0)
-            new Creature(seed, e).Draw(c, x, y + r * .78f, r * 1.42f, rim: 7);
-        else
-            new Figure(seed, e).Cut().Draw(c, x - r * .04f, y + r * 1.32f, r / 122, rim: 7);
-        c.Restore();
-        c.DrawPath(shape, Ink.Line(rarity.Hue().Deep(.12f), r * .05f));
-    }
+    /// <summary>A seal of which only seed, element and rarity are known.</summary>
+    public static void Seal(SKCanvas c, float x, float y, float r, int seed, Element e, Rarity rarity) =>
+        Seals.Draw(c, x, y, r, new ArtSubject(seed, e, rarity) { Being = seed % 3 == 0 ? Being.Creature : Being.Person });
 }

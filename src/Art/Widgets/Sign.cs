@@ -48,6 +48,25 @@ public static class Sign
             _ => "M0-17Q2-2 17 0Q2 2 0 17Q-2 2-17 0Q-2-2 0-17Z",
         };
 
+    /// <summary>A sign for an ability or effect, by lot.</summary>
+    internal static string Of(int seed) => Lot.Of(seed, "sign", Sword, Shield, Heart, Bolt, Star, Flag, Clock);
+
+    /// <summary>The sign that a word of the game's names stands for, if any.</summary>
+    internal static string? Named(string word) =>
+        word switch
+        {
+            "slash" or "blow" or "stab" or "attack" or "offense" or "strike" or "critical" => Sword,
+            "guard" or "protect" or "defense" or "defence" or "front" or "barrier" => Shield,
+            "heal" or "hp" or "back" or "intellect" or "regeneration" or "bond" => Heart,
+            "agility" or "speed" or "bp" or "sp" or "stun" => Bolt,
+            "magic" or "special" or "finale" or "illusion" => Star,
+            "leader" or "center" or "provoke" => Flag,
+            "time" or "recast" or "delay" => Clock,
+            "lock" or "seal" or "silence" => Lock,
+            "enemy" or "poison" => Of(Element.Red),
+            _ => null,
+        };
+
     public static void Draw(SKCanvas c, string sign, float x, float y, float size, SKColor color)
     {
         var (p, k) = (Shape.Svg(sign), size / 36);

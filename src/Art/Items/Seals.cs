@@ -1,0 +1,63 @@
+namespace Tarvo.Art;
+
+/// <summary>Seals: foil of their rarity, cut in the outline of their kind, with whoever lives on them.</summary>
+public static class Seals
+{
+    public static SKPath Shape(SealKind kind, float x, float y, float r) =>
+        kind switch
+        {
+            SealKind.Attack => Art.Shape.Star(x, y, r * 1.08f, 10, .84f, .3f),
+            SealKind.Defence => Art
+                .Shape.Svg("M0-98C20-86 52-82 74-84Q86-84 86-70C92 10 60 70 0 98C-60 70-92 10-86-70Q-86-84-74-84C-52-82-20-86 0-98Z")
+                .At(x, y, r / 96),
+            SealKind.Recovery => Art.Shape.Scallop(x, y, r * .86f, r * .86f, 8),
+            _ => Art
+                .Shape.Svg(
+                    "M0-97Q9-97 18-92L74-60Q84-54 84-42V42Q84 54 74 60L18 92Q0 102-18 92L-74 60Q-84 54-84 42V-42Q-84-54-74-60L-18-92Q-9-97 0-97Z"
+                )
+                .At(x, y, r / 96),
+        };
+
+    public static void Draw(SKCanvas c, float x, float y, float r, ArtSubject who)
+    {
+        var (shape, box) = (Shape(who.SealKind, x, y, r), Box(x - r, y - r, r * 2, r * 2));
+        c.Sticker(shape, Ink.Across(box, who.Rarity.Foil()), r * .075f);
+        c.Save();
+        c.ClipPath(shape, antialias: true);
+        Rays(c, x, y + r * .2f, r * 1.5f, who.Element.Hue().Light(.3f).Fade(.4f));
+        if (who.Being is Being.Creature)
+            who.Creature.Draw(c, x, y + r * .78f, r * 1.42f, rim: 7);
+        else if (who.Being is Being.Thing)
+            Items.Of(who.Good, who.Element.Hue()).Draw(c, x, y, r / 76, rim: 7);
+        else
+            who.Figure.Cut().Draw(c, x - r * .04f, y + r * 1.32f, r / 122, rim: 7);
+        c.Restore();
+        c.DrawPath(shape, Ink.Line(who.Rarity.Hue().Deep(.12f), r * .05f));
+    }
+
+    /// <summary>The paper behind the foil: a grid to cut along, and the maker's mark.</summary>
+    public static void DrawBack(SKCanvas c, float x, float y, float r, ArtSubject who)
+    {
+        var (shape, box) = (Shape(who.SealKind, x, y, r), Box(x - r, y - r, r * 2, r * 2));
+        c.Sticker(shape, Ink.Down(box, Paper, Crease), r * .075f);
+        c.Save();
+        c.ClipPath(shape, antialias: true);
+        for (var i = -5; i <= 5; i++)
+        {
+            c.DrawLine(x + i * r * .2f, y - r, x + i * r * .2f, y + r, Ink.Line(Crease.Deep(.06f), r * .012f));
+            c.DrawLine(x - r, y + i * r * .2f, x + r, y + i * r * .2f, Ink.Line(Crease.Deep(.06f), r * .012f));
+        }
+        c.Restore();
+        c.DrawPath(Shape(who.SealKind, x, y, r * .88f), Ink.Stitch(Haze.Fade(.5f), r * .016f));
+        c.DrawPath(Art.Shape.Star(x, y - r * .08f, r * .3f), Ink.Fill(who.Rarity.Hue().Fade(.75f)));
+        c.Text($"No.{who.Seed % 10000:0000}", x, y + r * .42f, r * .14f, Quiet, Center);
+    }
+
+    internal static void Rays(SKCanvas c, float x, float y, float far, SKColor color, int count = 12)
+    {
+        var width = MathF.Tan(MathF.PI / count / 2) * 120;
+        var ray = Art.Shape.Make(b => b.AddPoly([new(0, 0), new(-width, -120), new(width, -120)], true));
+        for (var i = 0; i < count; i++)
+            c.DrawPath(ray.At(x, y, far / 120, (i + .5f) * 360 / count), Ink.Fill(color));
+    }
+}

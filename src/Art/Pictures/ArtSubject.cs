@@ -1,0 +1,63 @@
+namespace Tarvo.Art;
+
+/// <summary>
+/// What a picture is about. The same subject is the same person, creature or thing in every kind of picture.
+/// Whatever isn't said is drawn by lot from the seed.
+/// </summary>
+public sealed record ArtSubject(int Seed, Element Element, Rarity Rarity)
+{
+    public Being Being { get; init; } = Being.Person;
+    public Weapon? Weapon { get; init; }
+    public CreatureKind? CreatureKind { get; init; }
+    public Good Good { get; init; } = (Good)Lot.Pick(Seed, "good", Enum.GetValues<Good>().Length);
+    public SealKind SealKind { get; init; } = (SealKind)Lot.Pick(Seed, "seal", 4);
+    public Land Land { get; init; } = (Land)Lot.Pick(Seed, "land", Enum.GetValues<Land>().Length);
+
+    /// <summary>The sign on icons of abilities and effects, as path data of <see cref="Art.Sign"/>; and whether it stands for something bad.</summary>
+    public string Sign { get; init; } = Art.Sign.Of(Seed);
+    public bool Bad { get; init; }
+
+    /// <summary>The words on banners, titles, logos and the like; without them one of the island's own is taken.</summary>
+    public string Label { get; init; } = "";
+
+    /// <summary>The person, wings or horns included where it is an angel or a devil.</summary>
+    public Figure Figure => new(Being is Being.Angel or Being.Devil ? Kin(Being is Being.Angel ? 0 : 1) : Seed, Element) { Arms = Weapon };
+
+    public Creature Creature => new(Seed, Element) { Shape = CreatureKind };
+
+    int Kin(int race) => Enumerable.Range(0, 999).Select(i => Seed + i * 1009).First(seed => Lot.Pick(seed, "race", 8) == race);
+
+    /// <summary>
+    /// A subject from nothing but a name. Numbers in the name are the seed; words such as "red", "ssr", "dusk", "angel" or
+    /// "ticket" are taken literally.
+    /// </summary>
+    public static ArtSubject Of(string name)
+    {
+        var (seed, numbered) = (0, false);
+        var words = name.ToLowerInvariant().Split('_', '-', '.', ' ');
+        foreach (var word in words)
+            if (int.TryParse(word, out var number))
+                (seed, numbered) = (unchecked(seed * 1000 + number) & 0x7FFFFFF, true);
+        if (!numbered)
+            seed = Lot.Pick(0, name, 0x7FFFFFF);
+
+        T Said<T>(T otherwise)
+            where T : struct, Enum =>
+            words.Select(w => Enum.TryParse<T>(w, true, out var v) && !char.IsDigit(w[0]) ? v : (T?)null).FirstOrDefault(v => v is not null)
+            ?? otherwise;
+
+        var subject = new ArtSubject(seed, Said((Element)(1 + Lot.Pick(seed, "element", 7))), Said((Rarity)Lot.Pick(seed, "rarity", 4)));
+        return subject with
+        {
+            Sign = words.Select(Art.Sign.Named).FirstOrDefault(s => s is not null) ?? subject.Sign,
+            Bad = words.Any(w => w is "down" or "debuff" or "poison" or "stun" or "weak" or "bad"),
+            Being = Said(words.Contains("enemy") ? Being.Creature : Being.Person),
+            Good = Said(subject.Good),
+            Land = Said(subject.Land),
+            SealKind = Said(subject.SealKind),
+            Weapon = words
+                .Select(w => Enum.TryParse<Weapon>(w, true, out var v) && !char.IsDigit(w[0]) ? v : (Weapon?)null)
+                .FirstOrDefault(v => v is not null),
+        };
+    }
+}

@@ -1,0 +1,136 @@
+namespace Tarvo.Art;
+
+/// <summary>Pictures with words on them: banners, buttons, plates and pages of advice.</summary>
+static class Boards
+{
+    public static void Banner(SKCanvas c, SKRect r, ArtSubject who)
+    {
+        Board(c, r.Grow(-16), 36, () =>
+        {
+            Landscapes.Draw(c, r, who.Land, who.Seed, .3f, .8f, .8f);
+            Someone(c, who, r.Right - r.Height * .5f, r.Bottom + r.Height * .12f, r.Height * .98f);
+        });
+        c.Text(who.Fair(), r.Left + 52, r.Top + 82, 64, White, rim: Night, max: r.Width * .62f);
+    }
+
+    public static void GachaPoster(SKCanvas c, SKRect r, ArtSubject who)
+    {
+        var hue = who.Element.Hue();
+        c.DrawRect(r, Ink.Glow(new(r.Width * .65f, r.Height * .5f), r.Width * .65f, hue.Light(.6f), hue, hue.Deep(.6f)));
+        Seals.Rays(c, r.Width * .65f, r.Height * .55f, r.Width, White.Fade(.1f), 16);
+        var friends = new[] { who with { Seed = who.Seed + 7 }, who with { Seed = who.Seed + 13 } };
+        Someone(c, friends[0], r.Width * .47f, r.Bottom + 14, r.Height * .68f);
+        Someone(c, friends[1], r.Width * .86f, r.Bottom + 14, r.Height * .68f);
+        Someone(c, who, r.Width * .67f, r.Bottom + 44, r.Height * .95f);
+        c.Letters(who.Fair(), r.Width * .22f, r.Height * .2f, Math.Min(94, r.Width * .38f / who.Fair().Length), 4);
+    }
+
+    public static void ListTitle(SKCanvas c, SKRect r, ArtSubject who) =>
+        c.Text(who.Fair(), r.Left + 16, r.MidY, 60, White, rim: Night, max: r.Width - 32);
+
+    public static void ListButton(SKCanvas c, SKRect r, ArtSubject who) => Board(c, r.Grow(-14), 32, () =>
+        {
+            Landscapes.Draw(c, r, who.Land, who.Seed, .62f, .74f);
+            c.DrawRect(r, Ink.Across(new(r.Left, r.MidY, r.MidX, r.MidY), Night.Fade(.6f), Night.Fade(0)));
+            Someone(c, who, r.Right - r.Height * .6f, r.Bottom + r.Height * .28f, r.Height * 1.1f);
+        });
+
+    public static void WideButton(SKCanvas c, SKRect r, ArtSubject who) => c.Button(r.Grow(-14), who.Fair(), Act.Secondary, Sign.Flag, 40);
+
+    public static void RoundButton(SKCanvas c, SKRect r, ArtSubject who)
+    {
+        var hue = who.Element.Hue();
+        c.Sticker(Shape.Circle(r.MidX, r.MidY, r.Width * .42f), Ink.Down(r, hue.Light(.4f), hue), r.Width * .04f);
+        c.Save();
+        c.ClipPath(Shape.Circle(r.MidX, r.MidY, r.Width * .42f), antialias: true);
+        Someone(c, who, r.MidX, r.Bottom + r.Height * .22f, r.Height * 1.05f);
+        c.Restore();
+    }
+
+    public static void Balloon(SKCanvas c, SKRect r, ArtSubject who) => c.Balloon(r.MidX, r.Bottom - 12, who.Call(), 34);
+
+    public static void Plate(SKCanvas c, SKRect r, ArtSubject who)
+    {
+        var plate = r.Grow(-18);
+        c.Sticker(Shape.Round(plate, 34), Ink.Across(plate, who.Rarity.Foil()), 8, 6);
+        c.DrawPath(Shape.Round(plate.Grow(-14), 22), Ink.Fill(Paper));
+        c.Text(who.Fair(), r.MidX, r.MidY, 50, Plum, Center, max: plate.Width - 90);
+    }
+
+    /// <summary>The name of a great move, written with one stroke of a brush.</summary>
+    public static void AbilityName(SKCanvas c, SKRect r, ArtSubject who)
+    {
+        var stroke = Shape
+            .Svg("M-470 10C-380-60 250-70 470-44C440-20 474-4 430 20C250 60-300 66-440 46C-424 34-486 26-470 10Z")
+            .At(r.MidX, r.MidY);
+        c.DrawPath(stroke, Ink.Across(r, who.Element.Hue().Deep(.2f), who.Element.Hue().Deep(.55f)));
+        c.Text(who.Name(), r.MidX, r.MidY, 74, White, Center, who.Element.Hue().Deep(.75f), 16, r.Width - 150);
+    }
+
+    public static void Logo(SKCanvas c, SKRect r, ArtSubject who) =>
+        c.Letters(who.Fair(), r.MidX, r.MidY, Math.Min(130, (r.Width - 60) / who.Fair().Length), 6);
+
+    public static void TowerFloor(SKCanvas c, SKRect r, ArtSubject who)
+    {
+        var wall = who.Element.Hue().Light(.62f);
+        var body = new SKRect(r.Left + 60, r.Top, r.Right - 60, r.Bottom);
+        c.DrawRect(body, Ink.Across(new(body.Left, 0, body.Right, 0), wall, wall.Light(.3f), wall.Deep(.2f)));
+        for (var i = 0; i < 18; i++)
+        {
+            var brick = Box(body.Left + 24 + i % 6 * 98 + i / 6 % 2 * 40, r.Top + 34 + i / 6 * 66, 64, 26);
+            if (Lot.Pick(who.Seed + i, "brick", 3) == 0)
+                c.DrawRoundRect(brick, 8, 8, Ink.Fill(wall.Deep(.12f)));
+        }
+        foreach (var x in new[] { body.Left + 130, body.Right - 130 })
+        {
+            c.DrawPath(Shape.Round(Box(x - 26, r.Top + 62, 52, 92), 26), Ink.Fill(Night.Fade(.75f)));
+            c.DrawPath(Shape.Round(Box(x - 17, r.Top + 72, 34, 76), 17), Ink.Fill(Gold.Light(.2f)));
+        }
+        c.DrawRect(r.Left + 36, r.Bottom - 26, r.Width - 72, 26, Ink.Fill(who.Element.Hue().Deep(.3f)));
+    }
+
+    public static void TowerTop(SKCanvas c, SKRect r, ArtSubject who)
+    {
+        var floor = new SKRect(r.Left, r.Bottom - 170, r.Right, r.Bottom);
+        var roof = Shape.Svg("M-330 0Q-60-60 0-230Q60-60 330 0Q0 44-330 0Z").At(r.MidX, floor.Top + 6);
+        c.Save();
+        c.ClipRect(floor);
+        TowerFloor(c, new(floor.Left, floor.Top - 30, floor.Right, floor.Bottom), who);
+        c.Restore();
+        c.DrawPath(roof, Ink.Down(roof.Bounds, who.Element.Hue().Light(.1f), who.Element.Hue().Deep(.35f)));
+        c.Sticker(Shape.Star(r.MidX, floor.Top - 222, 34), Ink.Fill(Gold), 6, 3);
+    }
+
+    /// <summary>A page of advice: one sentence, and friends who show it.</summary>
+    public static void Tips(SKCanvas c, SKRect r, ArtSubject who)
+    {
+        Landscapes.Desk(c, r, who.Element.Hue().Deep(.2f));
+        var view = new SKRect(r.Left + 60, r.Top + 50, r.Right - 60, r.Bottom - 190);
+        c.Window(
+            view,
+            () =>
+            {
+                Landscapes.Draw(c, view, who.Land, who.Seed, .86f, .7f, .9f);
+                Someone(c, who, view.Left + 260, view.Bottom - 30, 320);
+                Someone(c, who with { Seed = who.Seed + 5 }, view.Left + 500, view.Bottom - 30, 300);
+                who.Creature.Draw(c, view.Right - 260, view.Bottom - 34, 200, true);
+            },
+            32
+        );
+        var text = new SKRect(view.Left, r.Bottom - 156, view.Right, r.Bottom - 46);
+        c.Sticker(Shape.Round(text, 30), Ink.Fill(Paper), 7);
+        c.Text(who.Hint(), text.MidX, text.MidY, 38, Plum, Center, max: text.Width - 70);
+    }
+
+    internal static void Someone(SKCanvas c, ArtSubject who, float x, float foot, float height)
+    {
+        if (who.Being is Being.Creature)
+            who.Creature.Draw(c, x, foot - height * .15f, height * .7f, true);
+        else if (who.Being is Being.Thing)
+            Items.Of(who.Good, who.Element.Hue()).Draw(c, x, foot - height * .45f, height / 190);
+        else
+            (who.Figure with { Pose = Lot.Of(who.Seed, "banner", Pose.Win, Pose.Idle, Pose.Cast) }).Draw(c, x, foot, height);
+    }
+
+    static void Board(SKCanvas c, SKRect r, float round, Action picture) => c.Window(r, picture, round);
+}

@@ -1,0 +1,51 @@
+namespace Tarvo.Art;
+
+/// <summary>Words for pictures that nobody gave any.</summary>
+static class Words
+{
+    static readonly string[] _fairs =
+    [
+        "星ふる夜市",
+        "潮騒まつり",
+        "紙ふぶきの日",
+        "灯台の夜",
+        "ひつじ雲市",
+        "みつろう祭",
+        "白紙の海",
+        "栞の森",
+    ];
+    static readonly string[] _names =
+    [
+        "白紙の旅人",
+        "星の貼り手",
+        "桟橋の英雄",
+        "夜市の常連",
+        "紙の騎士",
+        "のり壺の友",
+        "雲ぬい名人",
+        "栞の守り人",
+    ];
+    static readonly string[] _calls = ["つぎは ここ！", "いまだけ！", "新しい話", "もうすぐ！", "おすすめ", "あたらしい！"];
+    static readonly string[] _chats = ["やった！", "おねがい！", "ありがとう", "おつかれ！", "すごい！", "まかせて", "ごめんね", "またね"];
+    static readonly string[] _hints =
+    [
+        "同じ かたちの シールを ならべると 力が 増えます。",
+        "弱点の 属性で 攻めると ダメージが 増えます。",
+        "スタミナは 時間がたつと 元にもどります。",
+        "顔を タップすると 必殺技が 出せます。",
+        "前列の なかまが 敵の 攻撃を 受けとめます。",
+        "星を 3つ あつめて ごほうびを もらおう。",
+    ];
+
+    public static string Fair(this ArtSubject s) => Or(s, "fair", _fairs);
+
+    public static string Name(this ArtSubject s) => Or(s, "name", _names);
+
+    public static string Call(this ArtSubject s) => Or(s, "call", _calls);
+
+    public static string Chat(this ArtSubject s) => Or(s, "chat", _chats);
+
+    public static string Hint(this ArtSubject s) => Or(s, "hint", _hints);
+
+    static string Or(ArtSubject s, string lot, string[] words) => s.Label.Length > 0 ? s.Label : words[Lot.Pick(s.Seed, lot, words.Length)];
+}
