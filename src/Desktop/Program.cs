@@ -13,9 +13,15 @@ Log.Output = arguments.Log;
 
 // What the machine lacks is told also without the developers' messages.
 var complaints = arguments.Log ? null : Log.Listen(static (level, text) => _ = level > LogLevel.Info && Tell(text));
+
+// Without Japanese letters the window would be full of boxes; the line that says so has been written by now.
+if (!Fonts.HasJapanese)
+    return 1;
+
 var server = arguments.Server is null ? Task.Run(() => GameServer.StartAsync()) : null;
 try
 {
+    Storage.Open(Path.Combine(Storage.UsualPath("tarvo"), "client"));
     using var stage = new Stage();
     using var window = new DesktopWindow("Tarvo");
     using var sound = AudioOutput.TryOpen();
@@ -32,7 +38,7 @@ try
         window.Quit();
     }
 }
-catch (InvalidOperationException error)
+catch (Exception error) when (error is InvalidOperationException or IOException or UnauthorizedAccessException)
 {
     Tell(error.Message);
     return 1;

@@ -34,15 +34,21 @@ public sealed class FontFace(SKTypeface typeface, SKFontStyle style)
 
     Glyph Measure(int character)
     {
-        var typeface = Typeface;
-        using var own = Pen(typeface, MeasuredSize);
-        if (!own.ContainsGlyph(character))
-            typeface = SKFontManager.Default.MatchCharacter(typeface.FamilyName, style, ["ja"], character) ?? typeface;
-        using var font = Pen(typeface, MeasuredSize);
+        var typeface = Holds(Typeface, character) ? Typeface : Fonts.Fallback(character, style);
+        // An accent or a joiner that no font has is left out; any other character shows as the font's empty box.
+        if (typeface is null && LineBreaking.IsMark(character))
+            return default;
+        using var font = Pen(typeface ?? Typeface, MeasuredSize);
         Span<ushort> id = [font.GetGlyph(character)];
         Span<float> width = [0];
         Span<SKRect> ink = [default];
         font.GetGlyphWidths(id, width, ink, null);
-        return new Glyph(typeface, id[0], width[0] / MeasuredSize, ink[0].Top / MeasuredSize, ink[0].Bottom / MeasuredSize);
+        return new Glyph(font.Typeface, id[0], width[0] / MeasuredSize, ink[0].Top / MeasuredSize, ink[0].Bottom / MeasuredSize);
+    }
+
+    internal static bool Holds(SKTypeface typeface, int character)
+    {
+        using var font = new SKFont(typeface);
+        return font.ContainsGlyph(character);
     }
 }

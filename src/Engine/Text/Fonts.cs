@@ -34,8 +34,7 @@ public static class Fonts
     /// <summary>False when the machine has no letters for Japanese at all; <see cref="Hint"/> then says what to do.</summary>
     public static bool HasJapanese { get; private set; }
 
-    public const string Hint =
-        "No Japanese font found: texts will show as boxes. Install one, for example: sudo apt install fonts-noto-cjk";
+    public const string Hint = "No Japanese font found. Please install one, for example: sudo apt install fonts-noto-cjk";
 
     /// <summary>Only a family that really holds kana and kanji counts: some systems answer any name with their default.</summary>
     static FontFace Find(SKFontStyle style)
@@ -54,11 +53,7 @@ public static class Fonts
             Console.Error.WriteLine(Hint);
         return new FontFace(manager.MatchFamily(null!, style) ?? SKTypeface.Default, style);
 
-        static bool Holds(SKTypeface typeface)
-        {
-            using var font = typeface.ToFont();
-            return font.ContainsGlyphs("あ漢");
-        }
+        static bool Holds(SKTypeface typeface) => FontFace.Holds(typeface, 'あ') && FontFace.Holds(typeface, '漢');
 
         FontFace Found(SKTypeface typeface)
         {
@@ -66,4 +61,25 @@ public static class Fonts
             return new FontFace(typeface, style);
         }
     }
+
+    /// <summary>Another font of the machine that has the character. Not every system can be asked, so all families are tried, plain ones first.</summary>
+    internal static SKTypeface? Fallback(int character, SKFontStyle style)
+    {
+        var manager = SKFontManager.Default;
+        if (manager.MatchCharacter(null, style, ["ja"], character) is { } match && FontFace.Holds(match, character))
+            return match;
+        lock (_gate)
+        {
+            _all ??= manager
+                .GetFontFamilies()
+                .OrderByDescending(f => f.Contains("Sans"))
+                .ThenBy(f => f.Contains("Mono"))
+                .Select(f => new Lazy<SKTypeface?>(() => manager.MatchFamily(f, SKFontStyle.Bold)))
+                .ToArray();
+            return _all.Select(f => f.Value).FirstOrDefault(f => f is not null && FontFace.Holds(f, character));
+        }
+    }
+
+    static readonly Lock _gate = new();
+    static Lazy<SKTypeface?>[]? _all;
 }

@@ -32,12 +32,28 @@ static class LineBreaking
         return !(IsLatin(before) && IsLatin(after));
     }
 
+    /// <summary>Letters with their accents, and kana with their voicing marks, as single characters: some systems write them in two.</summary>
+    public static string Joined(string text)
+    {
+        if (!text.AsSpan().ContainsAnyInRange('\u0300', '\u036F') && !text.AsSpan().ContainsAny('\u3099', '\u309A'))
+            return text;
+        try
+        {
+            return text.Normalize();
+        }
+        catch (ArgumentException)
+        {
+            // Half a character, as careless cutting leaves behind; it is shown as it is.
+            return text;
+        }
+    }
+
     static bool Has(SearchValues<char> set, int character) => character <= char.MaxValue && set.Contains((char)character);
 
     static bool IsLatin(int character) => character is > ' ' and < 0x250 and not '-';
 
     /// <summary>Accents, joiners and the signs that choose a form of the character before them.</summary>
-    static bool IsMark(int character) =>
+    public static bool IsMark(int character) =>
         character
             is 0x200D
                 or (>= 0x300 and <= 0x36F)

@@ -29,6 +29,7 @@ public sealed class TextLayout : IDisposable
     public TextLayout(string text, TextStyle style, float width = float.PositiveInfinity)
     {
         Style = style;
+        text = LineBreaking.Joined(text);
         (Text, var spans) = style.Markup ? Markup.Read(text, style.Size) : (text, [new(0, null, style.Size, 0)]);
         Measure(spans);
         SetLines(style.Wrap ? Math.Max(width, 1) : float.PositiveInfinity);

@@ -34,6 +34,22 @@ public class TextLayoutTests
     }
 
     [Theory]
+    [InlineData("か\u3099んば", "がんば")]
+    [InlineData("e\u0301", "é")]
+    public void AccentsJoinTheirLetters(string text, string shown) => Assert.Equal(shown, new TextLayout(text, TextStyle.Default).Text);
+
+    /// <summary>As careless cutting in another player's client leaves behind.</summary>
+    [Fact]
+    public void HalfACharacterStillShows()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(200, 60));
+        var text = "e\u0301" + '\uD83D';
+        using var layout = new TextLayout(text, TextStyle.Default);
+        layout.Draw(surface.Canvas, new SKRect(0, 0, 200, 60));
+        Assert.Equal(text, layout.Text);
+    }
+
+    [Theory]
     [InlineData("<color=yellow>黄</color>色", "黄色")]
     [InlineData("<color=\"red\">赤", "赤")]
     [InlineData("<color=#ff3232>赤</color><size=10>小</size><voffset=0.5em>上</voffset>", "赤小上")]
