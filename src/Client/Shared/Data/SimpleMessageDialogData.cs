@@ -1,0 +1,61 @@
+using System.Numerics;
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using R3;
+
+namespace Tarvo.Data;
+
+/// <summary>A message with up to five buttons. Screens keep such records ready and find them by their unique name.</summary>
+public sealed class SimpleMessageDialogData : DialogData
+{
+    public string DataUniqueName { get; init; } = "";
+
+    /// <summary>The message with its placeholders, from which the message shown is made.</summary>
+    public string OriginMessage { get; set; } = "";
+
+    public string OkButtonLabel { get; set; } = "OK";
+    public Sprite? OkButtonAsset { get; set; }
+    public TextStyle? OkButtonMaterial { get; set; }
+
+    public string YesButtonLabel { get; set; } = "Yes";
+    public Sprite? YesButtonAsset { get; set; }
+    public TextStyle? YesButtonMaterial { get; set; }
+
+    public string NoButtonLabel { get; set; } = "No";
+    public Sprite? NoButtonAsset { get; set; }
+    public TextStyle? NoButtonMaterial { get; set; }
+
+    public string DecButtonLabel { get; set; } = "Decide";
+    public Sprite? DecButtonAsset { get; set; }
+    public TextStyle? DecButtonMaterial { get; set; }
+
+    public string CncButtonLabel { get; set; } = "Cancel";
+    public Sprite? CncButtonAsset { get; set; }
+    public TextStyle? CncButtonMaterial { get; set; }
+
+    public Vector2 DialogSize { get; set; } = new(1272, 720);
+    public Vector2 MessageAreaSizeOffsetMin { get; set; } = new(100, 0);
+    public Vector2 MessageAreaSizeOffsetMax { get; set; } = new(-100, 0);
+    public Vector2 MessageAreaAnchoredPos { get; set; }
+    public TextAlign AlignmentType { get; set; } = TextAlign.Centered;
+    public HorizontalLayoutGroupData ButtonsLayoutData { get; set; } = new();
+
+    /// <summary>Lets the opener close the dialog; the dialog takes the source over and clears it here.</summary>
+    public Observable<Unit>? CloseByOutSide { get; set; }
+}
+
+/// <summary>How the buttons of a message stand in their row.</summary>
+public sealed class HorizontalLayoutGroupData
+{
+    /// <summary>Left, right, top and bottom.</summary>
+    public Vector4 Padding { get; set; } = new(0, 0, 0, 100);
+    public float Spacing { get; set; } = -130;
+    public LayoutAlign ChildAlignment { get; set; } = LayoutAlign.MiddleCenter;
+    public bool ReverseArrangement { get; set; }
+    public bool ChildControlWidth { get; set; }
+    public bool ChildControlHeight { get; set; }
+    public bool ChildScaleWidth { get; set; }
+    public bool ChildScaleHeight { get; set; }
+    public bool ChildForceExpandWidth { get; set; } = true;
+    public bool ChildForceExpandHeight { get; set; } = true;
+}

@@ -1,0 +1,25 @@
+using Mirel.Engine;
+
+namespace Tarvo.Data.Container;
+
+/// <summary>The sounds of buttons and toggles.</summary>
+public sealed class SystemSEData(IEnumerable<SEDataPack> seDataList)
+{
+    public enum Kind
+    {
+        DECIDE = 1,
+        CLOSE = 2,
+        CANCEL = 3,
+        SELECT = 4,
+        LOCK = 5,
+        FREE = 6,
+        SELECT_CHARA = 7,
+    }
+
+    readonly List<SEDataPack> _seDataList = [.. seDataList];
+
+    /// <summary>A kind without a sound is silent.</summary>
+    public AudioClip? GetSeData(Kind kind) => _seDataList.Find(pack => pack.Kind == kind)?.AudioClip;
+}
+
+public sealed record SEDataPack(SystemSEData.Kind Kind, AudioClip AudioClip);
