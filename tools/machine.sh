@@ -4,9 +4,14 @@ export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
 
 has_library() { { /sbin/ldconfig -p || true; } 2>/dev/null | grep -q "$1"; }
 
+has_file() { [ -n "$(find "$1" "${@:2}" -print -quit 2>/dev/null)" ]; }
+
 has_japanese_font() {
-  [ "$(uname)" != Linux ] || find /usr/share/fonts /usr/local/share/fonts ~/.fonts ~/.local/share/fonts \
-    \( -iname '*CJK*' -o -iname '*JP*.?t?' -o -iname '*gothic*' -o -iname '*ipa*' -o -iname 'vl-*' \) 2>/dev/null | grep -q .
+  local folder
+  for folder in /usr/share/fonts /usr/local/share/fonts ~/.fonts ~/.local/share/fonts; do
+    has_file "$folder" \( -iname '*CJK*' -o -iname '*JP*.?t?' -o -iname '*gothic*' -o -iname 'ipa*' -o -iname 'vl-*' \) && return
+  done
+  return 1
 }
 
 # need PACKAGE CHECK...: notes the Debian package for installing unless the check succeeds.
@@ -21,7 +26,7 @@ need_libraries() {
     libXrandr.so.2=libxrandr2 libXss.so.1=libxss1 libxkbcommon.so.0=libxkbcommon0 libGL.so.1=libgl1 libEGL.so.1=libegl1; do
     need "${library#*=}" has_library "${library%=*}"
   done
-  need libgl1-mesa-dri sh -c 'ls /usr/lib/*/dri/*_dri.so /usr/lib/*/libgallium* /usr/lib*/dri/*_dri.so'
+  need libgl1-mesa-dri has_file /usr/lib/ -path '*/dri/*_dri.so'
   need fonts-noto-cjk has_japanese_font
 }
 
