@@ -21,6 +21,9 @@ public sealed class AudioClip
     /// <summary>Seconds at normal pitch.</summary>
     public float Length => (float)Frames / SampleRate;
 
+    /// <summary>The waves themselves; for two channels left and right in turn.</summary>
+    public ReadOnlySpan<short> Waves => Samples;
+
     internal short[] Samples { get; }
     internal int Frames => Samples.Length / Channels;
 

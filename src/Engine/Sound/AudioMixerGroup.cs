@@ -27,7 +27,7 @@ public sealed class AudioMixerGroup
     }
 
     /// <summary>Everything above included, as a factor. The sound thread reads it.</summary>
-    internal float Gain => _gain;
+    public float Gain => _gain;
 
     /// <summary>The group of this name below this one; the first to ask for it makes it.</summary>
     public AudioMixerGroup Group(string name)

@@ -20,6 +20,7 @@ public sealed unsafe class AudioOutput : IDisposable
     readonly Voice[] _voices = [.. Enumerable.Range(0, 64).Select(_ => new Voice())];
     readonly float[] _buffer = new float[Stretch];
     SDL_AudioStream* _stream;
+    bool _started;
 
     AudioOutput() { }
 
@@ -35,7 +36,8 @@ public sealed unsafe class AudioOutput : IDisposable
         };
         _current = output;
         SilenceComplaints();
-        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+        output._started = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        if (output._started)
         {
             output._stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, 0);
             if (output._stream != null && SDL_ResumeAudioStreamDevice(output._stream))
@@ -46,6 +48,18 @@ public sealed unsafe class AudioOutput : IDisposable
         return null;
     }
 
+    /// <summary>A loudspeaker that nobody hears: whoever made it takes what would sound with <see cref="Take"/>.</summary>
+    public static AudioOutput Unheard() => _current = new AudioOutput();
+
+    /// <summary>The next 256 samples of both channels, left and right in turn. Only for an unheard output.</summary>
+    public ReadOnlySpan<float> Take()
+    {
+        if (_stream != null)
+            throw new InvalidOperationException("The sound device takes these itself.");
+        Mix();
+        return _buffer;
+    }
+
     public void Dispose()
     {
         if (_current == this)
@@ -53,8 +67,9 @@ public sealed unsafe class AudioOutput : IDisposable
         if (_stream != null)
             SDL_DestroyAudioStream(_stream);
         _stream = null;
-        if (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) != 0)
+        if (_started)
             SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        _started = false;
     }
 
     /// <summary>Starts a sound on a free voice. None without a device, or when as many sounds play as anybody could tell apart.</summary>
