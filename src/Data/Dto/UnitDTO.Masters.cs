@@ -186,6 +186,18 @@ public sealed partial class UnitDTO
         PerkRarityMasterDic = perkRarityMasterDic;
     }
 
+    /// <summary>Attaches no more than the status needs, for a unit that is only reckoned with.</summary>
+    public void SetMaster(
+        UnitMaster unitMaster,
+        IReadOnlyList<PassiveAbilityMaster> perkPassiveAbilityMasters,
+        IReadOnlyDictionary<int, PerkRarityMaster> perkRarityMasterDic
+    )
+    {
+        UnitMaster = unitMaster;
+        PerkPassiveAbilityMasters = perkPassiveAbilityMasters;
+        PerkRarityMasterDic = perkRarityMasterDic;
+    }
+
     static IEnumerable<int> Steps(int from, int target) => Enumerable.Range(from, Math.Max(target - from, 0));
 
     static Dictionary<string, int> Sum(IEnumerable<(string Code, int Amount)> items)

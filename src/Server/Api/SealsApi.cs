@@ -4,9 +4,11 @@ using Tarvo.Server.World;
 
 namespace Tarvo.Server.Api;
 
-/// <summary>The player's seals.</summary>
+/// <summary>The player's seals and how they grow.</summary>
 sealed class SealsApi : IApi
 {
+    const string TooFar = "これ以上は強化できません。";
+
     static readonly int[] _firstStickers = [1, 5, 10, 15, 17];
 
     public void Map(ApiRoutes routes)
@@ -19,6 +21,69 @@ sealed class SealsApi : IApi
                 call.Grant(Codes.ItemOf(Codes.Seal(sticker)), 1);
         });
         routes.Get("seals", call => call.AnswerWhole("u.seals"));
+        routes.Post("seals/level_up", LevelUp);
+        routes.Post("seals/limit_break", LimitBreak);
+        routes.Post("seals/update_favorite", UpdateFavorite);
+    }
+
+    static object UpdateFavorite(Call call)
+    {
+        var seal = Owned(call);
+        seal.IsFavorite = !seal.IsFavorite;
+        return Answer(call, seal);
+    }
+
+    /// <summary>Each level is paid at the row of the one before it; limit breaks say how far it goes.</summary>
+    static object LevelUp(Call call)
+    {
+        var (seal, world) = (Owned(call), call.World);
+        var target = seal.Level + call.Count("add_level", 1000);
+        var breaks = world.Of<SealLimitBreakStatusMaster>(row => row.SealCode, seal.SealCode);
+        Refusal.Unless(target <= breaks.First(row => row.LimitBreakCount == seal.LimitBreakCount).MaxLevel, TooFar);
+        var levels = world.Of<SealLevelStatusMaster>(row => row.SealCode, seal.SealCode);
+        Refusal.Unless(levels.Any(row => row.Level == target), TooFar);
+
+        foreach (var row in levels.Where(row => row.Level >= seal.Level && row.Level < target))
+            Pay(call, world.Of<SealLevelRequiredItemMaster>(item => item.SealLevelStatusCode, row.Code));
+        foreach (var row in levels.Where(row => row.Level > seal.Level && row.Level <= target))
+        foreach (var reward in world.Of<SealLevelRewardItemMaster>(item => item.SealLevelStatusCode, row.Code))
+            call.Grant(reward.ItemCode, reward.ItemAmount);
+        call.Happened(MissionEnum.KIND.SealLevelUp, target - seal.Level, seal.SealCode);
+        seal.Level = target;
+        return Answer(call, seal);
+    }
+
+    static object LimitBreak(Call call)
+    {
+        var (seal, world) = (Owned(call), call.World);
+        var target = seal.LimitBreakCount + call.Count("add_count", 1000);
+        var breaks = world.Of<SealLimitBreakStatusMaster>(row => row.SealCode, seal.SealCode);
+        Refusal.Unless(breaks.Any(row => row.LimitBreakCount == target), TooFar);
+
+        foreach (var row in breaks.Where(row => row.LimitBreakCount >= seal.LimitBreakCount && row.LimitBreakCount < target))
+            Pay(call, world.Of<SealLimitBreakRequiredItemMaster>(item => item.SealLimitBreakStatusCode, row.Code));
+        seal.LimitBreakCount = target;
+        return Answer(call, seal);
+    }
+
+    static void Pay(Call call, IEnumerable<ItemAmountMaster> costs)
+    {
+        foreach (var cost in costs)
+            call.Charge(cost.ItemCode, cost.ItemAmount);
+    }
+
+    static Envelope Answer(Call call, SealDTO seal)
+    {
+        call.User.First("seals", seal);
+        return call.Answer("u.seals u.items r.seals r.stamps");
+    }
+
+    static SealDTO Owned(Call call)
+    {
+        var code = call.Text("seal_code");
+        var seal = call.State.Get<SealsSection>().Seals.Find(seal => seal.SealCode == code);
+        Refusal.Unless(seal != null, "そのシールは見つかりません。");
+        return seal;
     }
 
     /// <summary>A player has each seal once; further copies are layers for its limit breaks.</summary>

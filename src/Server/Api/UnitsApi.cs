@@ -4,8 +4,8 @@ using Tarvo.Server.World;
 
 namespace Tarvo.Server.Api;
 
-/// <summary>The player's units.</summary>
-sealed class UnitsApi : IApi
+/// <summary>The player's units and how they grow. A client shows each step at once and sends what has come of it later.</summary>
+sealed class UnitsApi(ItemBoxesApi boxes) : IApi
 {
     /// <summary>How many memories a second copy of a unit turns into, for each star of its birth.</summary>
     const int PiecesByStar = 10;
@@ -16,12 +16,94 @@ sealed class UnitsApi : IApi
     {
         routes.UserList("units", call => call.State.Get<UnitsSection>().Units);
         routes.Grants(ItemMaster.ITEM_KIND.Unit, Grant);
+        routes.Grants(ItemMaster.ITEM_KIND.Equipment, GrantEquipment);
         routes.NewPlayer(call =>
         {
             foreach (var hero in _firstHeroes)
                 call.Grant(Codes.ItemOf(Codes.Unit(hero)), 1);
         });
         routes.Get("units", call => call.AnswerWhole("u.units u.collection_book"));
+        routes.Post("units/reinforce", Reinforce);
+        routes.Post("units/update_favorite", UpdateFavorite);
+    }
+
+    static object UpdateFavorite(Call call)
+    {
+        var unit = Owned(call);
+        unit.IsFavorite = !unit.IsFavorite;
+        return Answer(call, unit);
+    }
+
+    /// <summary>The values sent are where the unit is to be, so the same request again costs nothing.</summary>
+    object Reinforce(Call call)
+    {
+        var unit = Owned(call);
+        var (now, world, code) = (UnitGrowth.Of(unit), call.World, unit.UnitCode);
+        var worn = call.Text("equipment_code");
+        Refusal.Unless(worn.Length == 0 || world.Get<EquipmentMaster>(worn).UnitCode == code, "この専用装備は使えません。");
+        var target = new UnitGrowth(
+            Math.Max(now.Level, call.Int("level")),
+            Math.Max(now.Attainments, call.Int("attainment_count")),
+            Math.Max(now.Evolutions, call.Int("evolution_count")),
+            Math.Max(now.Ability, call.Int("normal_ability_level")),
+            Math.Max(now.SpecialAbility, call.Int("special_ability_level")),
+            worn.Length == 0 ? now.Equipment : Math.Max(now.Equipment, call.Int("equipment_level")),
+            Math.Max(now.Bond, call.Int("bond_level"))
+        );
+        var free = now.FreeEquipmentLevels(target, world, code);
+        target = target with { Equipment = Math.Max(target.Equipment, now.Equipment + free) };
+
+        foreach (var cost in now.CostsTo(target, world, code).GroupBy(cost => cost.ItemCode))
+        {
+            var amount = cost.Sum(item => (long)item.ItemAmount);
+            if (call.Bool("use_item_box", false))
+                boxes.Cover(call, cost.Key, amount);
+            call.Charge(cost.Key, amount);
+        }
+
+        target.Apply(world, unit);
+        foreach (var reward in now.RewardsTo(target, world, code))
+            if (!world.Get<ItemMaster>(reward.ItemCode).IsEquipment)
+                call.Grant(reward.ItemCode, reward.ItemAmount);
+
+        Count(MissionEnum.KIND.UnitLevelUp, target.Level - now.Level);
+        Count(MissionEnum.KIND.UnitAttainmentUp, target.Attainments - now.Attainments);
+        Count(MissionEnum.KIND.UnitEvolutionUp, target.Evolutions - now.Evolutions);
+        return Answer(call, unit);
+
+        void Count(MissionEnum.KIND kind, int steps)
+        {
+            if (steps > 0)
+                call.Happened(kind, steps, code);
+        }
+    }
+
+    static Envelope Answer(Call call, UnitDTO unit)
+    {
+        call.User.First("units", unit);
+        return call.Answer("u.units u.items u.collection_book");
+    }
+
+    static UnitDTO Owned(Call call)
+    {
+        var id = call.Long("unit_id");
+        var unit = call.State.Get<UnitsSection>().Units.Find(unit => unit.Id == id);
+        Refusal.Unless(unit != null, "そのキャラクターは見つかりません。");
+        return unit;
+    }
+
+    /// <summary>The first one is put on, every further one raises it by a level; at the highest it changes nothing.</summary>
+    static void GrantEquipment(Gift gift)
+    {
+        var (call, equipment) = (gift.Call, gift.Call.World.Get<EquipmentMaster>(gift.Item.KindCode));
+        var unit = call.State.Get<UnitsSection>().Units.Find(unit => unit.UnitCode == equipment.UnitCode);
+        if (unit == null)
+            return;
+        var now = UnitGrowth.Of(unit);
+        var highest = call.World.Of<EquipmentStatusMaster>(row => row.EquipmentCode, equipment.Code).Max(row => row.Level);
+        (now with { Equipment = Math.Min(now.Equipment + gift.Amount, highest) }).Apply(call.World, unit);
+        gift.Icon.IsNew = now.Equipment < 0;
+        call.User.Changed("units", unit);
     }
 
     /// <summary>A player has each unit once; further copies become pieces that it grows with.</summary>

@@ -149,6 +149,18 @@ sealed class HeroContent : IContent
                     ItemAmount = 20 + 20 * count,
                 }
             );
+
+            // The first star brings the equipment that only this hero can use.
+            if (count == 1)
+                tables.Add(
+                    new UnitAttainmentRewardItemMaster
+                    {
+                        Code = step,
+                        UnitAttainmentStatusCode = step,
+                        ItemCode = Codes.ItemOf("gear_" + code),
+                        ItemAmount = 1,
+                    }
+                );
         }
 
         for (var count = 0; count <= MaxEvolution; count++)

@@ -1,0 +1,48 @@
+using Tarvo.Server.World;
+
+namespace Tarvo.Server.Api;
+
+/// <summary>The party of each content. Battles are fought with what is stored here.</summary>
+sealed class PartiesApi : IApi
+{
+    public void Map(ApiRoutes routes)
+    {
+        routes.Get("parties", call => call.PartyFor(Quest(call)));
+        routes.Post("parties/set_parties", SetSquads);
+        routes.Post("parties/set_deck", SetDeck);
+        routes.Post("parties/auto_set_parties", ChooseSquads);
+        routes.Post("parties/auto_set_deck", ChooseDeck);
+    }
+
+    static object SetSquads(Call call)
+    {
+        var party = call.PartyFor(Quest(call));
+        party.Squads = call.CheckSquads(call.Records<SquadDTO>("squads"));
+        return party;
+    }
+
+    static object SetDeck(Call call)
+    {
+        var party = call.PartyFor(Quest(call));
+        party.PartySeals = call.CheckDeck(call.Records<PartyDeckSealDTO>("party_seals"));
+        return party;
+    }
+
+    static object ChooseSquads(Call call)
+    {
+        var (quest, party) = (Quest(call), call.PartyFor(Quest(call)));
+        var element = call.Enum<UnitEnum.ELEMENT>("attribute_kind", UnitEnum.ELEMENT.All);
+        party.Squads = PartyBuilder.Squads(call, quest, element, withSubs: true, call.Bool("extra_squad", false));
+        return party;
+    }
+
+    static object ChooseDeck(Call call)
+    {
+        var party = call.PartyFor(Quest(call));
+        var kept = call.CheckDeck(call.Records<PartyDeckSealDTO>("current_deck"));
+        party.PartySeals = PartyBuilder.Deck(call, Quest(call), call.Int("kind", -1), kept);
+        return party;
+    }
+
+    static QuestMaster Quest(Call call) => call.World.Get<QuestMaster>(call.Text("quest_code"));
+}

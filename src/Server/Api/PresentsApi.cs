@@ -1,0 +1,83 @@
+using Tarvo.Server.Content;
+using Tarvo.Server.State;
+using Tarvo.Server.World;
+
+namespace Tarvo.Server.Api;
+
+/// <summary>The present box.</summary>
+sealed class PresentsApi : IApi
+{
+    public void Map(ApiRoutes routes)
+    {
+        routes.UserRecord("present_boxes", Box);
+        routes.NewPlayer(Welcome);
+        routes.Get("presents", call => call.Answer("u.present_boxes"));
+        routes.Post("presents/receive", Receive);
+        routes.Post("presents/receive_all", ReceiveAll);
+    }
+
+    static PresentBoxDTO Box(Call call)
+    {
+        var presents = call.State.Get<PresentsSection>();
+        var waiting = presents.Waiting.Where(present => !IsOver(present, call.Now)).ToList();
+        return new()
+        {
+            TotalCount = waiting.Count,
+            Presents = waiting,
+            ReceivedPresents = presents.Received,
+        };
+    }
+
+    static object Receive(Call call)
+    {
+        var id = call.Long("present_id");
+        var present = call.State.Get<PresentsSection>().Waiting.Find(present => present.Id == id);
+        Refusal.Unless(present != null && !IsOver(present, call.Now), "このプレゼントは受け取れません。");
+        Take(call, present);
+        return Answer(call);
+    }
+
+    /// <summary>Sorted by their age. What would take the player's stamina too high stays in the box.</summary>
+    static object ReceiveAll(Call call)
+    {
+        var waiting = call.State.Get<PresentsSection>().Waiting.Where(present => !IsOver(present, call.Now)).ToList();
+        if (call.Text("order_type") == "desc")
+            waiting.Reverse();
+        Refusal.Unless(waiting.Count > 0, "受け取れるプレゼントがありません。");
+        var fitting = waiting.Where(present => HasRoom(call, present)).ToList();
+        Refusal.Unless(fitting.Count > 0, Full);
+        foreach (var present in fitting)
+            if (HasRoom(call, present))
+                Take(call, present);
+        return Answer(call);
+    }
+
+    const string Full = "スタミナが上限に達するため、受け取れません。";
+
+    static Envelope Answer(Call call) => call.RewardAnswer("u.present_boxes u.emblem_point");
+
+    static void Take(Call call, PresentDTO present)
+    {
+        Refusal.Unless(HasRoom(call, present), Full);
+        var presents = call.State.Get<PresentsSection>();
+        presents.Waiting.Remove(present);
+        presents.Received.Insert(0, present);
+        if (presents.Received.Count > PresentsSection.HistoryKept)
+            presents.Received.RemoveAt(PresentsSection.HistoryKept);
+        present.ReceivedAtText = call.Now.Text();
+        call.Grant(present.ItemCode, present.Quantity);
+    }
+
+    static bool HasRoom(Call call, PresentDTO present) =>
+        call.World.Get<ItemMaster>(present.ItemCode).Kind != ItemMaster.ITEM_KIND.Stamina
+        || call.Owned(present.ItemCode) + present.Quantity <= GameRules.MaxStamina;
+
+    static bool IsOver(PresentDTO present, DateTimeOffset now) => !now.IsWithin("", present.ExpiredAtText);
+
+    static void Welcome(Call call)
+    {
+        call.State.Send(Codes.FreeGem, 1500, "ようこそ！冒険のはじまりに、ささやかな贈り物です。");
+        call.State.Send(BoxContent.SupplyBox, 3, "仲間を育てる支度に。中身はひとつずつ選べます。", call.Now.AddDays(30));
+        call.State.Send(BoxContent.InkBox, 5, "色は好みでどうぞ。", call.Now.AddDays(30));
+    }
+}

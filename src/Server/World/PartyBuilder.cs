@@ -1,0 +1,139 @@
+using Tarvo.Server.Api;
+using Tarvo.Server.State;
+using Member = Tarvo.Server.World.PartyRules.Member;
+
+namespace Tarvo.Server.World;
+
+/// <summary>Chooses a party for a player: the strongest that fit the places, within the quest's rules.</summary>
+public sealed class PartyBuilder
+{
+    public const int MainSquad = 0;
+    public const int AceSquad = 3;
+    public const int Places = 4;
+    public const int DeckSize = 5;
+
+    static readonly UnitEnum.POSITION[] _roles =
+    [
+        UnitEnum.POSITION.Front,
+        UnitEnum.POSITION.Center,
+        UnitEnum.POSITION.Center,
+        UnitEnum.POSITION.Back,
+    ];
+
+    readonly PartyRules _rules;
+    readonly List<Member> _free;
+    readonly List<(Member Member, int Squad)> _chosen = [];
+    readonly List<SquadDTO> _squads;
+
+    PartyBuilder(Call call, QuestMaster? quest, UnitEnum.ELEMENT element, bool withAce)
+    {
+        _rules = PartyRules.Of(call, quest);
+        var spent = quest?.IsAllOutBattle == true ? call.State.Get<PartiesSection>().SpentUnits : [];
+        _free =
+        [
+            .. call
+                .State.Get<UnitsSection>()
+                .Units.Where(unit => !spent.Contains(unit.Id))
+                .Select(unit => Member.Of(call, unit))
+                .OrderByDescending(member => element == UnitEnum.ELEMENT.All || member.Master.ElementType == element)
+                .ThenByDescending(member => member.Power),
+        ];
+        _squads = [.. Enumerable.Range(0, withAce ? 4 : 3).Select(Empty)];
+    }
+
+    /// <summary>Whom a place of a squad takes.</summary>
+    public static UnitEnum.POSITION RoleOf(int position) => _roles[position];
+
+    public static SquadDTO Empty(int index) =>
+        new(index, 0, [.. Enumerable.Range(0, Places).Select(position => new SquadUnitDTO(0, position))]);
+
+    /// <summary>Units of the element come first. The ace squad has one unit, the best with an ace ability.</summary>
+    public static List<SquadDTO> Squads(Call call, QuestMaster? quest, UnitEnum.ELEMENT element, bool withSubs, bool withAce)
+    {
+        var builder = new PartyBuilder(call, quest, element, withAce);
+        foreach (var demand in builder._rules.Demands)
+            builder.Meet(demand, withSubs ? [0, 1, 2] : [0]);
+        builder.Fill(MainSquad);
+        if (withAce)
+            builder.ChooseAce();
+        if (withSubs)
+        {
+            builder.Fill(1);
+            builder.Fill(2);
+        }
+
+        return builder._squads;
+    }
+
+    /// <summary>
+    /// Seals of the kind come first; without a kind every kind has its turn. Places that are taken already stay as they are.
+    /// </summary>
+    public static List<PartyDeckSealDTO> Deck(Call call, QuestMaster? quest, int kind, IReadOnlyList<PartyDeckSealDTO> kept)
+    {
+        var spent = quest?.IsAllOutBattle == true ? call.State.Get<PartiesSection>().SpentSeals : [];
+        var free = call
+            .State.Get<SealsSection>()
+            .Seals.Where(seal => !spent.Contains(seal.Id) && kept.All(place => place.SealID != seal.Id))
+            .Select(seal => (Seal: seal, Master: call.World.Get<SealMaster>(seal.SealCode)))
+            .OrderByDescending(entry => entry.Master.Rarity)
+            .ThenByDescending(entry => entry.Seal.Level)
+            .ThenByDescending(entry => entry.Seal.LimitBreakCount)
+            .ToList();
+        var best = new Queue<SealDTO>(
+            (
+                kind < 0
+                    ? free.GroupBy(entry => entry.Master.Kind)
+                        .SelectMany(group => group.Index())
+                        .OrderBy(entry => entry.Index)
+                        .Select(entry => entry.Item)
+                    : free.OrderByDescending(entry => (int)entry.Master.Kind == kind)
+            ).Select(entry => entry.Seal)
+        );
+        return
+        [
+            .. Enumerable
+                .Range(0, DeckSize)
+                .Select(index =>
+                    kept.FirstOrDefault(place => place.Index == index && place.SealID > 0)
+                    ?? new PartyDeckSealDTO(best.TryDequeue(out var seal) ? seal.Id : 0, index)
+                ),
+        ];
+    }
+
+    void Meet(PartyRules.Rule demand, int[] squads)
+    {
+        while (_chosen.Count(entry => demand.Counts(entry.Member, entry.Squad)) < demand.Least)
+            if (!squads.Any(squad => PlaceFirst(squad, member => demand.Counts(member, squad))))
+                return;
+    }
+
+    void Fill(int squad)
+    {
+        while (PlaceFirst(squad, _ => true)) { }
+    }
+
+    void ChooseAce()
+    {
+        if (PlaceFirst(AceSquad, member => member.Master.HasAceAbility) || PlaceFirst(AceSquad, _ => true))
+            _squads[AceSquad].UpdateLeaderIndex(_squads[AceSquad].SquadUnits.First(unit => unit.UnitID != 0).Index);
+    }
+
+    /// <summary>Places the best free unit that fits an open place of the squad.</summary>
+    bool PlaceFirst(int squad, Func<Member, bool> wanted)
+    {
+        foreach (var place in _squads[squad].SquadUnits.Where(place => place.UnitID == 0))
+        {
+            var member = _free.Find(member =>
+                member.Master.PositionType == _roles[place.Index] && wanted(member) && _rules.Allow(member, squad, _chosen)
+            );
+            if (member == null)
+                continue;
+            _free.Remove(member);
+            _chosen.Add((member, squad));
+            place.UpdateUnitID(member.Unit.Id);
+            return true;
+        }
+
+        return false;
+    }
+}

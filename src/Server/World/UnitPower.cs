@@ -1,0 +1,23 @@
+using Tarvo.Server.Api;
+using Tarvo.Server.State;
+
+namespace Tarvo.Server.World;
+
+/// <summary>What a player's units can do, reckoned by the very rules of the client.</summary>
+public static class UnitPower
+{
+    /// <summary>Fills in the unit's total stats and power; a quest may add to them.</summary>
+    public static UnitDTO WithStatus(this Call call, UnitDTO unit, QuestRevisedStatusDTO? questRevisedStatus = null)
+    {
+        unit.SetMaster(
+            call.World.Get<UnitMaster>(unit.UnitCode),
+            [.. unit.PerkPassiveAbilityCodes.Select(call.World.Get<PassiveAbilityMaster>)],
+            call.World.Rows<PerkRarityMaster>().ToDictionary(row => row.Rarity)
+        );
+        unit.UpdateStatus(call.State.Get<CollectionSection>().Book, questRevisedStatus);
+        return unit;
+    }
+
+    /// <summary>The power of everything the player owns, as rankings and profiles tell it.</summary>
+    public static int TotalPower(this Call call) => call.State.Get<UnitsSection>().Units.Sum(unit => call.WithStatus(unit).GetPower());
+}

@@ -1,0 +1,144 @@
+using System.Text.Json;
+using Tarvo.Server.Api;
+using Tarvo.Server.Content;
+
+namespace Tarvo.Server.Tests;
+
+public class PartiesTests
+{
+    static readonly string _quest = Chapters.QuestCode(1, 1);
+
+    [Fact]
+    public async Task ANewPlayerHasAPartyToFightWith()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+
+        var party = await player.Get($"parties?quest_code={_quest}");
+
+        Assert.Equal(3, party["squads"].GetArrayLength());
+        Assert.Equal(4, Ids(party["squads.0.squad_units"], "unit_id").Distinct().Count(id => id > 0));
+        Assert.Equal(5, Ids(party["party_seals"], "seal_id").Distinct().Count(id => id > 0));
+    }
+
+    [Fact]
+    public async Task APartyStaysAsItWasSentAndIsSharedByOrdinaryQuests()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var units = Ids((await player.Get($"parties?quest_code={_quest}"))["squads.0.squad_units"], "unit_id");
+
+        await player.Ok(
+            "POST",
+            "parties/set_parties",
+            new { quest_code = _quest, squads = new[] { Squad(1, 3, units[0], 0, 0, units[3]) } }
+        );
+        await player.Ok("POST", "parties/set_deck", new { quest_code = _quest, party_seals = new[] { new { seal_id = 2, index = 4 } } });
+
+        var party = await player.Get($"parties?quest_code={Chapters.QuestCode(1, 2)}");
+        Assert.Equal([0, 0, 0, 0], Ids(party["squads.0.squad_units"], "unit_id"));
+        Assert.Equal([units[0], 0, 0, units[3]], Ids(party["squads.1.squad_units"], "unit_id"));
+        Assert.Equal(3, party["squads.1.leader_index"].GetInt32());
+        Assert.Equal([0, 0, 0, 0, 2], Ids(party["party_seals"], "seal_id"));
+    }
+
+    [Fact]
+    public async Task WhatNoPartyCanBeIsRefused()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var units = Ids((await player.Get($"parties?quest_code={_quest}"))["squads.0.squad_units"], "unit_id");
+        object[][] parties =
+        [
+            [Squad(0, 0, 99, 0, 0, 0)],
+            [Squad(0, 0, units[3], 0, 0, 0)],
+            [Squad(0, 0, units[0], 0, 0, 0), Squad(1, 0, units[0], 0, 0, 0)],
+            [Squad(0, 0, 0, 0, 0, 0), Squad(0, 0, 0, 0, 0, 0)],
+            [Squad(4, 0, 0, 0, 0, 0)],
+            [Squad(0, 4, 0, 0, 0, 0)],
+        ];
+
+        foreach (var squads in parties)
+            Assert.Equal(AppStatus.Dialog, (await player.Post("parties/set_parties", new { quest_code = _quest, squads })).Status);
+        Assert.Equal(
+            AppStatus.Dialog,
+            (
+                await player.Post(
+                    "parties/set_deck",
+                    new { quest_code = _quest, party_seals = new[] { new { seal_id = 1, index = 0 }, new { seal_id = 1, index = 1 } } }
+                )
+            ).Status
+        );
+    }
+
+    [Fact]
+    public async Task ChoosingFillsTheDeckAroundTheSealsThatStay()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var kept = new[] { new { seal_id = 3, index = 1 } };
+
+        var proposed = await player.Ok(
+            "POST",
+            "deck_presets/auto_select",
+            new
+            {
+                kind = 0,
+                current_deck = kept,
+                quest_code = (string?)null,
+            }
+        );
+
+        Assert.Equal(3, proposed["party_seals.1.seal_id"].GetInt64());
+        Assert.Equal(5, Ids(proposed["party_seals"], "seal_id").Distinct().Count(id => id > 0));
+        var chosen = await player.Ok(
+            "POST",
+            "parties/auto_set_parties",
+            new
+            {
+                quest_code = _quest,
+                attribute_kind = 0,
+                special = false,
+                extra_squad = true,
+            }
+        );
+        Assert.Equal(4, chosen["squads"].GetArrayLength());
+    }
+
+    [Fact]
+    public async Task FormationsAndDecksAreSavedUnderNames()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var squads = new[] { Squad(0, 0, 0, 0, 0, 0) };
+        var decks = new[] { new { seal_id = 1, index = 0 } };
+        await player.Ok("POST", "party_presets/create_party", new { squads });
+        var second = (await player.Ok("POST", "party_presets/create_party", new { squads }))["user_data.party_presets.0.id"].GetInt64();
+        var deck = (await player.Ok("POST", "deck_presets", new { decks }))["user_data.deck_presets.0.id"].GetInt64();
+
+        await player.Ok("POST", "party_presets/update_party_name", new { preset_id = second, name = "いざ" });
+        await player.Ok("POST", "deck_presets/update_deck_name", new { preset_id = deck, name = "守り" });
+        Assert.Equal(
+            AppStatus.Dialog,
+            (await player.Post("deck_presets/update_deck_name", new { preset_id = deck, name = "とても長い名前のデッキです" })).Status
+        );
+        await player.Ok("POST", "party_presets/delete_party", new { preset_id = second - 1 });
+
+        var login = await player.Login();
+        Assert.Equal("いざ", Assert.Single(login["user_data.party_presets"].EnumerateArray()).GetProperty("name").GetString());
+        Assert.Equal("守り", Assert.Single(login["user_data.deck_presets"].EnumerateArray()).GetProperty("name").GetString());
+        for (var count = 1; count < 20; count++)
+            await player.Ok("POST", "deck_presets", new { decks });
+        Assert.Equal(AppStatus.Dialog, (await player.Post("deck_presets", new { decks })).Status);
+    }
+
+    static object Squad(int index, int leader, params long[] units) =>
+        new
+        {
+            index,
+            leader_index = leader,
+            squad_units = units.Select((unit, position) => new { unit_id = unit, index = position }),
+        };
+
+    static long[] Ids(JsonElement list, string name) => [.. list.EnumerateArray().Select(place => place.GetProperty(name).GetInt64())];
+}

@@ -1,0 +1,55 @@
+using Tarvo.Server.Api;
+using Tarvo.Server.Content;
+using Tarvo.Server.State;
+using Tarvo.Server.World;
+
+namespace Tarvo.Server.Tests;
+
+public class PresentsTests
+{
+    [Fact]
+    public async Task APresentIsTakenOnceAndAllOthersTogether()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var box = await player.Get("presents");
+        var first = box["user_data.present_boxes.presents.0"];
+        var (id, gems) = (first.GetProperty("id").GetInt64(), first.GetProperty("quantity").GetInt32());
+        var before = (await player.Login())["user_data.gem.free"].GetInt32();
+
+        var taken = await player.Ok("POST", "presents/receive", new { present_id = id, mission_category_code = "" });
+        Assert.Equal(AppStatus.Dialog, (await player.Post("presents/receive", new { present_id = id, mission_category_code = "" })).Status);
+
+        Assert.Equal(before + gems, taken["user_data.gem.free"].GetInt32());
+        Assert.Equal(gems, taken["reward.gem.free"].GetInt32());
+        Assert.Equal(id, taken["user_data.present_boxes.received_presents.0.id"].GetInt64());
+
+        var rest = await player.Ok("POST", "presents/receive_all", new { mission_category_code = "", order_type = "desc" });
+        Assert.Equal(0, rest["user_data.present_boxes.total_count"].GetInt32());
+        Assert.Equal(BoxContent.InkBox, rest["reward.icon_result.0.main_icon.item_code"].GetString());
+        Assert.Equal(AppStatus.Dialog, (await player.Post("presents/receive_all", new { order_type = "asc" })).Status);
+    }
+
+    [Fact]
+    public async Task WhatExpiredIsGoneAndStaminaWaitsForRoom()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server
+            .Get<PlayerStore>()
+            .Change(1, state =>
+            {
+                state.Get<PresentsSection>().Waiting.Clear();
+                state.Send(Codes.UnitCoin, 1, "昨日まで", server.Clock.Now);
+                state.Send(Codes.Stamina, 900, "元気");
+                state.Send(Codes.SealCoin, 1, "のり");
+            });
+
+        Assert.Equal(2, (await player.Get("presents"))["user_data.present_boxes.total_count"].GetInt32());
+        Assert.Equal(AppStatus.Dialog, (await player.Post("presents/receive", new { present_id = 4 })).Status);
+        var all = await player.Ok("POST", "presents/receive_all", new { order_type = "asc" });
+
+        Assert.Equal("元気", all["user_data.present_boxes.presents.0.body_text"].GetString());
+        Assert.Equal(1, all["reward.icon_result"].GetArrayLength());
+    }
+}

@@ -1,0 +1,121 @@
+using Tarvo.Server.Api;
+using Tarvo.Server.Content;
+
+namespace Tarvo.Server.Tests;
+
+public class UnitsTests
+{
+    static readonly string _unit = Codes.Unit(1);
+    static readonly string _piece = Codes.PieceOf(_unit);
+
+    [Fact]
+    public async Task GrowthIsPaidOnceHoweverOftenItIsSent()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.Give(1, (Codes.UnitCoin, 100));
+        var before = (await player.Get("units")).Find("user_data.units", "unit_code", _unit);
+        var id = before.GetProperty("id").GetInt64();
+
+        // Levels 1 and 2 cost 24 and 36.
+        foreach (var _ in new int[2])
+        {
+            var grown = await player.Ok("POST", "units/reinforce", Growth(id, level: 3));
+            Assert.Equal(3, grown["user_data.units.0.level"].GetInt32());
+            Assert.True(grown["user_data.units.0.base_hp"].GetInt32() > before.GetProperty("base_hp").GetInt32());
+        }
+
+        await player.Login();
+        Assert.Equal(40, (await player.Login()).Find("user_data.items", "item_code", Codes.UnitCoin).GetProperty("quantity").GetInt32());
+        var refused = await player.Post("units/reinforce", Growth(id, level: 4));
+        Assert.Equal(AppStatus.Dialog, refused.Status);
+        Assert.Equal(3, (await player.Get("units")).Find("user_data.units", "id", id).GetProperty("level").GetInt32());
+    }
+
+    [Fact]
+    public async Task TheFirstStarBringsTheEquipmentWhetherTheClientNamesItOrNot()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.Give(1, (_piece, 20), (Codes.Whetstone, 3));
+        Assert.Equal(AppStatus.Dialog, (await player.Post("units/reinforce", Growth(1, gear: "gear_" + _unit))).Status);
+
+        var starred = await player.Ok("POST", "units/reinforce", Growth(1, stars: 1));
+        Assert.Equal(0, starred["user_data.units.0.equipment.0.level"].GetInt32());
+
+        var sharpened = await player.Ok("POST", "units/reinforce", Growth(1, stars: 1, gear: "gear_" + _unit, gearLevel: 1));
+        Assert.Equal(1, sharpened["user_data.units.0.equipment.0.level"].GetInt32());
+        Assert.Equal(0, sharpened.Find("user_data.items", "item_code", Codes.Whetstone).GetProperty("quantity").GetInt32());
+    }
+
+    [Theory]
+    [InlineData(true, AppStatus.Success, 0, 1)]
+    [InlineData(false, AppStatus.Dialog, 2, 4)]
+    public async Task BoxesOpenForWhatIsShortOnlyWhenAsked(bool useBoxes, AppStatus status, int inkLeft, int boxesLeft)
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var ink = Codes.InkOf(Heroes.All[0].Element);
+        await server.Give(1, (ink, 2), (BoxContent.InkBox, 4));
+
+        var reply = await player.Post("units/reinforce", Growth(1, boosts: 1, useBoxes: useBoxes));
+
+        Assert.Equal(status, reply.Status);
+        var items = await player.Login();
+        Assert.Equal(inkLeft, items.Find("user_data.items", "item_code", ink).GetProperty("quantity").GetInt32());
+        Assert.Equal(boxesLeft, items.Find("user_data.items", "item_code", BoxContent.InkBox).GetProperty("quantity").GetInt32());
+    }
+
+    [Theory]
+    [InlineData(99, 1, "")]
+    [InlineData(1, 1000, "")]
+    [InlineData(1, 1, "gear_unit_0002")]
+    [InlineData(1, 1, "nothing")]
+    public async Task GrowthThatCannotBeIsRefused(long unit, int level, string gear)
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.Give(1, (Codes.UnitCoin, 1_000_000_000));
+
+        Assert.Equal(AppStatus.Dialog, (await player.Post("units/reinforce", Growth(unit, level, gear: gear))).Status);
+    }
+
+    [Fact]
+    public async Task AFavouriteIsOneUntilTheNextTap()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+
+        foreach (var isFavorite in new[] { true, false })
+        {
+            var unit = await player.Ok("POST", "units/update_favorite", new { unit_id = 2 });
+            Assert.Equal((2, isFavorite), (unit["user_data.units.0.id"].GetInt32(), unit["user_data.units.0.is_favorite"].GetBoolean()));
+            var seal = await player.Ok("POST", "seals/update_favorite", new { seal_code = Codes.Seal(5) });
+            Assert.Equal(isFavorite, seal["user_data.seals.0.is_favorite"].GetBoolean());
+        }
+    }
+
+    static object Growth(
+        long id,
+        int level = 1,
+        int stars = 0,
+        int boosts = 0,
+        string gear = "",
+        int gearLevel = 0,
+        bool useBoxes = false
+    ) =>
+        new
+        {
+            unit_id = id,
+            level,
+            attainment_count = stars,
+            evolution_count = boosts,
+            normal_ability_level = 1,
+            special_ability_level = 1,
+            equipment_code = gear,
+            equipment_level = gearLevel,
+            bond_level = 0,
+            total_power_sync = true,
+            use_item_box = useBoxes,
+        };
+}
