@@ -48,7 +48,7 @@ sealed class ProfileApi : IApi
         profile.EmblemCode = section.Emblem.CurrentEmblemCode;
         profile.NextEmblemCode = section.Emblem.ObtainableEmblemCode;
         profile.EmblemPoint = section.Emblem.Point;
-        profile.TotalPower = call.State.Get<UnitsSection>().Units.Sum(unit => UnitRules.Power(call.World, unit));
+        profile.TotalPower = call.TotalPower();
         return profile;
     }
 }

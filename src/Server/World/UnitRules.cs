@@ -78,30 +78,6 @@ public static class UnitRules
         unit.NormalPassiveAbilities = [.. passives.Select(code => Passive(world, unit.Id, code))];
     }
 
-    /// <summary>The unit's power as the client shows it, without the bonuses of the collection book.</summary>
-    public static int Power(GameWorld world, UnitDTO unit)
-    {
-        var perks = unit.PerkPassiveAbilityCodes.Sum(code =>
-            world.Find<PassiveAbilityMaster>(code) is { } perk
-                ? world.Rows<PerkRarityMaster>().FirstOrDefault(row => row.Rarity == perk.Rarity)?.Power ?? 0
-                : 0
-        );
-        return unit.GetCurrentNormalAbilityLevel * 100
-            + unit.GetCurrentLimitBreakLevel() * 200
-            + unit.BondLevel * Data.DefineValue.BOND_LEVEL_UP_TOTAL_POWER
-            + perks
-            + Data.StatusCalculator.TotalPower(
-                Data.StatusCalculator.Endurance(unit.BaseHp, Math.Min(unit.BaseDefenseRatio, Data.StatusCalculator.MAX_DEFENSE_RATIO)),
-                Data.StatusCalculator.SpecialPoint(unit.BaseMp),
-                Data.StatusCalculator.StatusPower(unit.BaseOffense, unit.BaseIntellect),
-                Data.StatusCalculator.CriticalPower(
-                    Math.Min(unit.BaseCriticalRatio, Data.StatusCalculator.MAX_CRITICAL_RATIO),
-                    unit.BaseCriticalDamageRatio,
-                    Math.Min(unit.BaseAgility, Data.StatusCalculator.MAX_AGILITY)
-                )
-            );
-    }
-
     static PassiveAbilityDTO Passive(GameWorld world, long unitID, string code)
     {
         var ability = world.Find<PassiveAbilityMaster>(code) ?? throw new InvalidOperationException($"No passive ability {code}.");
