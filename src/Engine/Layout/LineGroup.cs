@@ -90,17 +90,24 @@ public abstract class LineGroup : LayoutGroup
     void Along(int axis, float room)
     {
         var children = Counted();
-        var (wanted, flexible) = (_spacing * Math.Max(0, children.Count - 1), 0f);
+        var (wanted, flexible, yielding) = (_spacing * Math.Max(0, children.Count - 1), 0f, 0f);
         foreach (var child in children)
         {
-            wanted += Wanted(child, axis) * Scale(child, axis);
+            var size = Wanted(child, axis) * Scale(child, axis);
+            wanted += size;
             flexible += Share(child, axis);
+            if (Yields(child, axis))
+                yielding += size;
         }
         var spare = room - wanted;
+        // Texts that wrap or shrink make up for what is missing; less than half a unit is only rounding.
+        var kept = room > 0 && spare < -.5f && yielding > 0 ? Math.Max(0, 1 + spare / yielding) : 1;
+        if (kept < 1)
+            spare = Math.Min(0, spare + yielding);
         var at = Padding.First(axis) + (flexible > 0 && spare > 0 ? 0 : spare * Sizes.Of(Align.Share(), axis));
         foreach (var child in children)
         {
-            var size = Wanted(child, axis);
+            var size = Wanted(child, axis) * (Yields(child, axis) ? kept : 1);
             var slot = size * Scale(child, axis) + (spare > 0 && flexible > 0 ? spare * Share(child, axis) / flexible : 0);
             if (Controls(axis))
                 size = slot / Math.Max(Scale(child, axis), 1e-4f);
@@ -117,10 +124,14 @@ public abstract class LineGroup : LayoutGroup
             var size = Wanted(child, axis);
             if (Controls(axis) && Share(child, axis) > 0)
                 size = room / Math.Max(Scale(child, axis), 1e-4f);
+            else if (room > 0 && size * Scale(child, axis) > room + .5f && Yields(child, axis))
+                size = room / Math.Max(Scale(child, axis), 1e-4f);
             var spare = room - size * Scale(child, axis);
             Put(child, axis, Padding.First(axis) + spare * Sizes.Of(Align.Share(), axis), size, Controls(axis));
         }
     }
+
+    bool Yields(SceneObject child, int axis) => Controls(axis) && Sizes.Yields(child, axis);
 
     float Share(SceneObject child, int axis) => Math.Max(Sizes.Flexible(child, axis), Expands(axis) ? 1 : 0);
 }

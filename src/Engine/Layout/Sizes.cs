@@ -20,6 +20,15 @@ static class Sizes
         return known ? size : Of(thing.Place.DesignedSize, axis);
     }
 
+    public static bool Yields(SceneObject thing, int axis)
+    {
+        if (axis == 0)
+            foreach (var component in thing.ComponentList)
+                if (component is ISizeSource { YieldsWidth: true } && component.Enabled)
+                    return true;
+        return false;
+    }
+
     public static float Flexible(SceneObject thing, int axis) =>
         thing.Get<LayoutElement>() is { Enabled: true } e ? (axis == 0 ? e.FlexibleWidth : e.FlexibleHeight) : 0;
 

@@ -57,7 +57,14 @@ public sealed class Image : Graphic, ISizeSource
     public float PreferredWidth => _sprite?.NativeSize.Width ?? 0;
     public float PreferredHeight => _sprite?.NativeSize.Height ?? 0;
 
-    float ISizeSource.PreferredSize(int axis) => axis == 0 ? PreferredWidth : PreferredHeight;
+    /// <summary>In a row or a column a size set by hand counts more than the picture's pixels.</summary>
+    float ISizeSource.PreferredSize(int axis)
+    {
+        var own = Sizes.Of(Place.DesignedSize, axis);
+        return own > 0 ? own
+            : axis == 0 ? PreferredWidth
+            : PreferredHeight;
+    }
 
     /// <summary>Gives the rectangle the size of the picture.</summary>
     public void SetNativeSize()

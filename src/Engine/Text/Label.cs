@@ -111,7 +111,7 @@ public sealed class Label : Graphic, ISizeSource
     {
         get
         {
-            var width = _style.Wrap || _style.Shrink ? Place.Size.X : float.PositiveInfinity;
+            var width = YieldsWidth ? Place.Size.X : float.PositiveInfinity;
             if (_layout is null || width != _layoutWidth)
             {
                 _layout?.Dispose();
@@ -126,13 +126,22 @@ public sealed class Label : Graphic, ISizeSource
 
     /// <summary>The width that the text needs when only its own line breaks count.</summary>
     public float PreferredWidth =>
-        _style.Wrap || _style.Shrink
+        YieldsWidth
             ? (_natural ??= new TextLayout(_text, _style with { Wrap = false, Shrink = false })).Width
+                + (_style.Shrink ? _style.RimSize : 0)
             : Layout.Width;
 
     public float PreferredHeight => Layout.Height;
 
-    float ISizeSource.PreferredSize(int axis) => axis == 0 ? PreferredWidth : PreferredHeight;
+    /// <summary>A wrapped or shrinking text keeps to a width set by hand.</summary>
+    float ISizeSource.PreferredSize(int axis) =>
+        axis == 1 ? PreferredHeight
+        : YieldsWidth && Place.DesignedSize.X > 0 ? Place.DesignedSize.X
+        : PreferredWidth;
+
+    bool ISizeSource.YieldsWidth => YieldsWidth;
+
+    bool YieldsWidth => _style.Wrap || _style.Shrink;
 
     public override float Bleed => Math.Max(Layout.Width, Layout.Height) + _style.Size;
 

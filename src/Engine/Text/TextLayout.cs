@@ -33,9 +33,8 @@ public sealed class TextLayout : IDisposable
         (Text, var spans) = style.Markup ? Markup.Read(text, style.Size) : (text, [new(0, null, style.Size, 0)]);
         Measure(spans);
         SetLines(style.Wrap ? Math.Max(width, 1) : float.PositiveInfinity);
-        var rim = style.RimColor is null ? 0 : style.RimWidth * style.Size;
-        if (style.Shrink && Width + rim > width && width > 0)
-            Scale(width / (Width + rim));
+        if (style.Shrink && Width + style.RimSize > width && width > 0)
+            Scale(width / (Width + style.RimSize));
     }
 
     public TextStyle Style { get; }
@@ -128,7 +127,7 @@ public sealed class TextLayout : IDisposable
             if (i > first && LineBreaking.MayBreak(_cells[i - 1].Character, cell.Character))
                 lastBreak = i;
             x += cell.Advance;
-            if (x > width + .01f && i > first && !LineBreaking.IsSpace(cell.Character))
+            if (x > width + .5f && i > first && !LineBreaking.IsSpace(cell.Character))
                 return lastBreak > first ? lastBreak : i;
         }
         return _cells.Count;

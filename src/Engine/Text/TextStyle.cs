@@ -17,6 +17,8 @@ public sealed record TextStyle
     /// <summary>Width of the rim's pen, as a share of the letter size, so that it shrinks along with the text.</summary>
     public float RimWidth { get; init; } = .22f;
 
+    internal float RimSize => RimColor is null ? 0 : RimWidth * Size;
+
     /// <summary>How much fatter and rounder the letters get, as a share of their size; .02 suits large headings.</summary>
     public float Swell { get; init; }
 

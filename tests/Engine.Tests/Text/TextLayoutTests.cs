@@ -30,7 +30,7 @@ public class TextLayoutTests
         if (expected is not null)
             Assert.Equal(expected.Split('|'), Lines(layout));
         Assert.Equal(text.Length, layout.Lines.Sum(l => l.CharacterCount));
-        Assert.All(layout.Lines, l => Assert.InRange(l.Width, 0, letters * 20 + .1f));
+        Assert.All(layout.Lines, l => Assert.InRange(l.Width, 0, letters * 20 + .5f));
     }
 
     [Theory]
