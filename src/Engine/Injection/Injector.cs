@@ -14,25 +14,25 @@ public static class Injector
     /// <summary>The marks that count; layers that don't know the stage may have one of their own.</summary>
     public static HashSet<Type> Marks { get; } = [typeof(InjectAttribute)];
 
-    public static void Fill(Component component)
+    public static void Fill(Component component, Scene? scene = null)
     {
         if (component.Injected)
             return;
         component.Injected = true;
-        FillMembers(component);
+        FillMembers(component, (scene ?? component.Object.Scene)?.Services);
     }
 
-    /// <summary>Fills every component of a tree that isn't on the stage yet, inactive ones too.</summary>
-    public static void FillTree(SceneObject tree)
+    /// <summary>Fills every component of a tree that isn't on the stage yet, inactive ones too, for the scene that it will stand in.</summary>
+    public static void FillTree(SceneObject tree, Scene? scene = null)
     {
         foreach (var component in tree.GetAllInChildren<Component>(inactive: true))
-            Fill(component);
+            Fill(component, scene);
     }
 
-    internal static void FillMembers(object target)
+    internal static void FillMembers(object target, IServiceProvider? services = null)
     {
         var stage = Stage.Current;
-        var services = stage.Scenes.Active.Services;
+        services ??= stage.Scenes.Active.Services;
         var members = Of(target.GetType());
         foreach (var field in members.Fields)
             field.SetValue(target, Need(field.FieldType, target));

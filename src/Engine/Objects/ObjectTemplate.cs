@@ -15,7 +15,7 @@ public sealed class ObjectTemplate(string name, Func<SceneObject> make)
         var copy = make();
         copy.Name = Name + "(Clone)";
         copy.Active = active;
-        Injector.FillTree(copy);
+        Injector.FillTree(copy, parent?.Scene);
         if (parent is not null)
             copy.SetParent(parent);
         else

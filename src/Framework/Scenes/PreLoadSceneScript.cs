@@ -1,0 +1,12 @@
+using Mirel.Engine;
+
+namespace Mirel.MVRP;
+
+/// <summary>Runs before its screen is loaded, on the manager that is being left, and may send the load elsewhere.</summary>
+public class PreLoadSceneScript : Component
+{
+    public SceneCodes SceneCode { get; set; }
+
+    public virtual Task<(SceneCodes Code, bool AddHistory)> Run(SceneCodes currentSceneCode, bool addHistory) =>
+        Task.FromResult((SceneCode, addHistory));
+}

@@ -1,0 +1,20 @@
+using Mirel.Engine;
+
+namespace Mirel.MVRP;
+
+/// <summary>Adds animations to the change to its screen.</summary>
+public class PreTransitionScript : Component
+{
+    public SceneCodes SceneCode { get; set; }
+
+    public virtual Task<PreTransitionData?> Run(SceneCodes prevSceneCode) => Task.FromResult<PreTransitionData?>(null);
+}
+
+public sealed class PreTransitionData
+{
+    public SceneCodes SceneCode { get; init; }
+    public object? DataObject { get; init; }
+
+    /// <summary>Each has a transition animator on its root.</summary>
+    public List<ObjectTemplate> Prefabs { get; init; } = [];
+}

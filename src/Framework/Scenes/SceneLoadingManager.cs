@@ -1,0 +1,185 @@
+using System.Numerics;
+using Mirel.Engine;
+
+namespace Mirel.MVRP;
+
+/// <summary>
+/// Covers the screen, unloads the scene that is left, loads the next and uncovers it. It lives in the scene "Loading" and runs in real
+/// time, so that a paused battle can be left too.
+/// </summary>
+public class SceneLoadingManager : Component
+{
+    public const string LOADING_SCENE_NAME = "Loading";
+
+    public enum LoadBGMode
+    {
+        BLACK,
+        WHITE,
+    }
+
+    sealed record Request(string SceneName, LoadBGMode BGMode, Action? Loaded, Action? Covered);
+
+    /// <summary>What outlives every loading scene.</summary>
+    sealed class Common
+    {
+        public bool InProgress;
+        public Request? Current;
+        public readonly Queue<Request> Waiting = [];
+        public Scene? Origin;
+    }
+
+    static Common Shared => Stage.Current.Shared.Get<Common>();
+
+    /// <summary>A change through the loading scene has been asked for and hasn't ended.</summary>
+    public static bool IsLoading => Shared.InProgress;
+
+    /// <summary>Called when a change has failed half-way, with the screen that couldn't be loaded. The cover is still there.</summary>
+    public static event Action<string, Exception>? Failed;
+
+    /// <summary>Fades the whole loading screen.</summary>
+    public CanvasGroup? LoadingScreenCanvasGroup { get; set; }
+
+    /// <summary>Its width shows the progress.</summary>
+    public SceneObject? LoadingBar { get; set; }
+    public Graphic? LoadBGImage { get; set; }
+    public float FadeAnimationDuration { get; set; } = 0.1f;
+
+    protected SceneLoad? LoadDestinationAsyncOperation { get; private set; }
+    protected float LoadProgress { get; set; }
+
+    /// <summary>Asks for a change. While another is running it waits for its turn; none is lost.</summary>
+    public static void LoadScene(
+        string sceneName,
+        LoadBGMode loadBGMode,
+        Action? loadCompleteAction = null,
+        Action? afterFadeInProcess = null
+    )
+    {
+        Shared.Waiting.Enqueue(new(sceneName, loadBGMode, loadCompleteAction, afterFadeInProcess));
+        if (!Shared.InProgress)
+            StartNext();
+    }
+
+    static void StartNext()
+    {
+        var shared = Shared;
+        if (!shared.Waiting.TryDequeue(out var request))
+            return;
+        (shared.InProgress, shared.Current) = (true, request);
+        SceneManager.IsLoading = true;
+        shared.Origin = Stage.Current.Scenes.Active;
+        Start(request).Forget();
+    }
+
+    static async Task Start(Request request)
+    {
+        await Stage.Current.Scenes.Load(LOADING_SCENE_NAME).Completed;
+        request.Loaded?.Invoke();
+    }
+
+    protected override void OnCreated()
+    {
+        InitiateLoad();
+        LoadSequence().Forget();
+    }
+
+    protected virtual void InitiateLoad()
+    {
+        LoadProgress = 0;
+        if (LoadingScreenCanvasGroup is { } group)
+            group.Alpha = 0;
+        SetBar(0);
+    }
+
+    async Task LoadSequence()
+    {
+        var shared = Shared;
+        try
+        {
+            await FadeInAnimation();
+            await UnloadOriginScenes();
+            await UnloadUnusedAsset();
+            await LoadDestinationScene();
+            await DestinationSceneActivation();
+            await FadeOutAnimation();
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            Log.Exception(error);
+            SceneManager.IsLoading = false;
+            Failed?.Invoke(shared.Current?.SceneName ?? "", error);
+        }
+        await UnloadSceneLoader();
+        shared.InProgress = false;
+        StartNext();
+    }
+
+    protected virtual async Task FadeInAnimation()
+    {
+        var request = Shared.Current!;
+        if (LoadBGImage is { } image)
+            image.Color = request.BGMode == LoadBGMode.WHITE ? new(1, 1, 1) : new(0, 0, 0);
+        if (LoadingScreenCanvasGroup is { } group)
+            await group.FadeTo(1, FadeAnimationDuration).Unscaled();
+        request.Covered?.Invoke();
+    }
+
+    protected virtual async Task UnloadOriginScenes()
+    {
+        if (Shared.Origin is { IsGone: false } origin)
+            await Stage.Current.Scenes.Unload(origin);
+        Shared.Origin = null;
+    }
+
+    protected virtual async Task UnloadUnusedAsset()
+    {
+        await Wait.NextFrame(Gone);
+        await Stage.Current.Scenes.FreeUnused();
+        await Wait.NextFrame(Gone);
+        GC.Collect();
+        await Wait.NextFrame(Gone);
+    }
+
+    protected virtual async Task LoadDestinationScene()
+    {
+        LoadDestinationAsyncOperation = Stage.Current.Scenes.Load(Shared.Current!.SceneName, activate: false);
+        while (LoadDestinationAsyncOperation.Progress < 0.9f)
+        {
+            LoadProgress = LoadDestinationAsyncOperation.Progress;
+            SetBar(LoadProgress);
+            await Wait.NextFrame(Gone);
+        }
+    }
+
+    protected virtual async Task DestinationSceneActivation()
+    {
+        LoadDestinationAsyncOperation!.MayActivate = true;
+        await LoadDestinationAsyncOperation.Completed;
+        LoadProgress = 1;
+        if (LoadingBar?.Place is { } bar)
+            await Tweens
+                .To(() => bar.LocalScale.X, x => bar.LocalScale = bar.LocalScale with { X = x }, 1, 0.1f)
+                .Unscaled()
+                .With(LoadingBar);
+        await Wait.Delay(200, unscaled: true, token: Gone);
+        await Wait.While(() => SceneManager.IsLoading, Gone);
+    }
+
+    protected virtual async Task FadeOutAnimation()
+    {
+        if (LoadingScreenCanvasGroup is { } group)
+            await group.FadeTo(0, FadeAnimationDuration).Unscaled();
+    }
+
+    protected virtual async Task UnloadSceneLoader()
+    {
+        if (Stage.Current.Scenes.Loaded.FirstOrDefault(s => s.Name == LOADING_SCENE_NAME) is { } loader)
+            await Stage.Current.Scenes.Unload(loader);
+    }
+
+    protected void SetBar(float progress)
+    {
+        if (LoadingBar?.Place is { } bar)
+            bar.LocalScale = new Vector3(progress, 1, 1);
+    }
+}

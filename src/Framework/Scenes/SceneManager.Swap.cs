@@ -1,0 +1,111 @@
+using Mirel.Engine;
+using Mirel.MVRP.Interface;
+using Mirel.MVRP.View;
+
+namespace Mirel.MVRP;
+
+/// <summary>The change between two screens of one group.</summary>
+public partial class SceneManager
+{
+    async Task Swap(ScenePrefabs target, bool addHistory, Action? assetPreloadProcess, string sceneValue)
+    {
+        LoadingSceneCode = target.Code;
+        var data = await MakeTransitionData(target.Code, _sceneSetting.PrevSceneCode);
+        var old = ViewComponentManager.ViewComponents.ToArray();
+
+        IEnumerable<ViewComponent> Left() => old.Where(v => !v.IsGone && !v.HideAfterOverlapping);
+        await Phase<IViewComponentPrevHideTransition>(Left(), static t => t.PrevHideTransition());
+        await Task.WhenAll(Left().Select(v => v.HideComponents()).ToArray());
+        await Phase<IViewComponentAfterHideTransition>(Left(), static t => t.AfterHideTransition());
+        foreach (var component in old.Where(v => !v.IsGone && !v.DestroyAfterTransition))
+            component.Object.Destroy();
+
+        assetPreloadProcess?.Invoke();
+        await PreSceneTransition();
+
+        var shown = Make(target.BGPrefabs, SceneParent.BGCanvas)
+            .Concat(Make(target.WorldPrefabs, SceneParent.WorldCamera))
+            .Concat(Make(target.UIPrefabs, SceneParent.UICanvas))
+            .ToArray();
+        var animators = MakeAnimators(data);
+        // What stays until the new screen lies over it.
+        var overlapped = old.Where(v => !v.IsGone && v.HideAfterOverlapping).ToArray();
+        await Phase<IViewComponentPrevHideTransition>(overlapped, static t => t.PrevHideTransition());
+        await Task.WhenAll(animators.Select(a => a.Init()));
+        await Phase<IViewComponentPrevShowTransition>(shown, static t => t.PrevShowTransition());
+
+        if (addHistory)
+            AddSceneHistory(sceneValue);
+        (ActiveSceneCode, LoadingSceneCode) = (target.Code, "");
+        await Task.WhenAll(shown.Select(v => v.ShowComponents()));
+        await Play(animators);
+        EndPreTransitionAnimation = true;
+        await Phase<IViewComponentAfterShowTransition>(shown, static t => t.AfterShowTransition());
+
+        await Task.WhenAll(old.Where(v => !v.IsGone && v.HideAfterOverlapping).Select(v => v.HideComponents()).ToArray());
+        await Phase<IViewComponentAfterHideTransition>(overlapped, static t => t.AfterHideTransition());
+        foreach (var component in old.Where(v => !v.IsGone && v.DestroyAfterTransition))
+            component.Object.Destroy();
+    }
+
+    static IEnumerable<ViewComponent> Make(List<ObjectTemplate> templates, SceneParent under)
+    {
+        foreach (var template in templates)
+        {
+            var parent = GetSceneParentObj(under) ?? throw new InvalidOperationException($"The scene has no {under}.");
+            var copy = template.Copy(parent);
+            copy.Name = template.Name;
+            yield return copy.Get<ViewComponent>()
+                ?? throw new InvalidOperationException($"{template.Name} has no view component on its root.");
+        }
+    }
+
+    /// <summary>Runs one step of a change on all who take part, together.</summary>
+    static Task Phase<T>(IEnumerable<ViewComponent> components, Func<T, Task> run)
+        where T : class =>
+        Task.WhenAll(components.Where(v => !v.IsGone).SelectMany(v => v.Object.GetAllInChildren<T>()).Select(run).ToArray());
+
+    // --- extra animations
+
+    async Task<TransitionAnimator[]> MakeTransitionAnimators(string nextSceneCode, string prevSceneCode) =>
+        MakeAnimators(await MakeTransitionData(nextSceneCode, prevSceneCode));
+
+    async Task<List<PreTransitionData>> MakeTransitionData(string nextSceneCode, string prevSceneCode)
+    {
+        var data = new List<PreTransitionData>();
+        foreach (var script in _preTransitionScripts.GetValueOrDefault(nextSceneCode, []))
+            if (await script.Run(SceneCodeStringToEnum(prevSceneCode)) is { } one)
+                data.Add(one);
+        return data;
+    }
+
+    /// <summary>They only adorn the change: one without an animator is left out and named in the log.</summary>
+    static TransitionAnimator[] MakeAnimators(List<PreTransitionData> data)
+    {
+        var animators = new List<TransitionAnimator>();
+        foreach (var one in data)
+        foreach (var template in one.Prefabs)
+        {
+            var copy = template.Copy(GetSceneParentObj(SceneParent.UICanvas));
+            copy.Name = template.Name;
+            if (copy.Get<TransitionAnimator>() is { } animator)
+            {
+                if (one.SceneCode == SceneCodes.EventMap)
+                    animator.SetDataObject(one.DataObject);
+                animators.Add(animator);
+            }
+            else
+            {
+                Log.Error($"{template.Name} has no transition animator.");
+                copy.Destroy();
+            }
+        }
+        return [.. animators];
+    }
+
+    static async Task Play(TransitionAnimator[] animators)
+    {
+        foreach (var animator in animators.Reverse())
+            await animator.StartAnimation();
+    }
+}

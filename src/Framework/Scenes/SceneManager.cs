@@ -1,0 +1,192 @@
+using Mirel.Engine;
+using Mirel.MVRP.View;
+
+namespace Mirel.MVRP;
+
+/// <summary>
+/// Leads from one screen to the next: inside the running scene when both are of one group, through the loading scene otherwise.
+/// Each scene has one, and it shows the scene's first screen.
+/// </summary>
+public partial class SceneManager : Component
+{
+    /// <summary>Where a screen's templates go.</summary>
+    public enum SceneParent
+    {
+        BGCanvas,
+        WorldCamera,
+        UICanvas,
+    }
+
+    /// <summary>Asked once before the next change; it is told the screen that was requested.</summary>
+    public delegate Task SceneExitEventHandler(string sceneCode, SceneCodes sceneCodeEnum);
+
+    /// <summary>What all managers of a run share.</summary>
+    internal sealed class Common
+    {
+        public bool IsLoading;
+        public readonly Dictionary<SceneParent, SceneObject> Parents = [];
+    }
+
+    static Common Shared => Stage.Current.Shared.Get<Common>();
+
+    [Inject]
+    protected readonly SceneSetting _sceneSetting;
+
+    readonly Dictionary<string, PreLoadSceneScript> _preLoadScripts = [];
+    readonly Dictionary<string, PreTransitionScript[]> _preTransitionScripts = [];
+    readonly List<SceneExitEventHandler> _exitHandlers = [];
+
+    /// <summary>True until the first screen of a scene has been shown; the loading scene waits for it.</summary>
+    public static bool IsLoading
+    {
+        get => Shared.IsLoading;
+        internal set => Shared.IsLoading = value;
+    }
+
+    /// <summary>The screen that is shown.</summary>
+    public string ActiveSceneCode { get; private set; } = "";
+
+    /// <summary>The screen that is on its way; empty when there is none.</summary>
+    public string LoadingSceneCode { get; private set; } = "";
+
+    /// <summary>False from the start of a change until its extra animations are over.</summary>
+    public bool EndPreTransitionAnimation { get; private set; }
+
+    public SceneGroup? ActiveGroup => _sceneSetting.FindGroup(ActiveSceneCode);
+
+    /// <summary>Whether the loading scene is there.</summary>
+    public bool NowLoading => Stage.Current.Scenes.Loaded.Any(s => s.Name == SceneLoadingManager.LOADING_SCENE_NAME);
+
+    public static string USceneName => Stage.Current.Scenes.Active.Name;
+
+    public static void RegisterSceneParent(SceneParent sceneParent, SceneObject parent) => Shared.Parents[sceneParent] = parent;
+
+    public static SceneObject? GetSceneParentObj(SceneParent sceneParent) => Shared.Parents.GetValueOrDefault(sceneParent);
+
+    protected override void OnCreated()
+    {
+        IsLoading = true;
+        foreach (var script in Object.GetAllInChildren<PreLoadSceneScript>(inactive: true))
+            _preLoadScripts.Add(script.SceneCode.ToString(), script);
+        foreach (var scripts in Object.GetAllInChildren<PreTransitionScript>(inactive: true).GroupBy(s => s.SceneCode))
+            _preTransitionScripts.Add(scripts.Key.ToString(), [.. scripts]);
+        GetActiveScene();
+    }
+
+    void GetActiveScene()
+    {
+        if (Stage.Current.Scenes.Loaded.FirstOrDefault(s => s.Name != SceneLoadingManager.LOADING_SCENE_NAME) is { } scene)
+            ActiveSceneCode = scene.Name;
+    }
+
+    protected override void OnStarted() => ShowFirstScreen().Forget();
+
+    async Task ShowFirstScreen()
+    {
+        EndPreTransitionAnimation = false;
+        var shown = ViewComponentManager.ViewComponents.ToArray();
+        var animators = Array.Empty<TransitionAnimator>();
+        try
+        {
+            animators = await MakeTransitionAnimators(ActiveSceneCode, _sceneSetting.PrevSceneCode);
+            await Task.WhenAll(animators.Select(a => a.Init()));
+            shown = [.. ViewComponentManager.ViewComponents];
+            await Phase<Interface.IViewComponentPrevShowTransition>(shown, static t => t.PrevShowTransition());
+            await Task.WhenAll(shown.Select(v => v.ShowComponents()));
+        }
+        finally
+        {
+            // Whatever went wrong, the player must not stay behind the loading screen.
+            IsLoading = false;
+        }
+        await Play(animators);
+        EndPreTransitionAnimation = true;
+        await Phase<Interface.IViewComponentAfterShowTransition>(shown, static t => t.AfterShowTransition());
+    }
+
+    /// <summary>Changes the screen. To another group it ends when the loading scene has been asked for; the rest goes on by itself.</summary>
+    public async Task LoadScene(
+        SceneCodes sceneCodeEnum,
+        bool addHistory,
+        Action? assetPreloadProcess = null,
+        SceneLoadingManager.LoadBGMode loadBGMode = SceneLoadingManager.LoadBGMode.BLACK,
+        string sceneValue = ""
+    )
+    {
+        EndPreTransitionAnimation = false;
+        _sceneSetting.PrevSceneCode = ActiveSceneCode;
+        var code = sceneCodeEnum.ToString();
+        await InvokeSceneExitHandlersAsync(code, sceneCodeEnum);
+        if (_preLoadScripts.TryGetValue(code, out var script))
+        {
+            (var redirected, addHistory) = await script.Run(sceneCodeEnum, addHistory);
+            code = redirected.ToString();
+        }
+        var target = _sceneSetting.FindScene(code)
+            ?? throw new InvalidOperationException($"No group has the screen {code}; it can't be loaded.");
+        if (ActiveGroup is { } group && group.GroupName == _sceneSetting.FindGroup(code)!.GroupName && code != ActiveSceneCode)
+            await Swap(target, addHistory, assetPreloadProcess, sceneValue);
+        else
+            await LoadThroughLoadingScene(code, addHistory, assetPreloadProcess, loadBGMode, sceneValue);
+    }
+
+    async Task LoadThroughLoadingScene(
+        string code,
+        bool addHistory,
+        Action? assetPreloadProcess,
+        SceneLoadingManager.LoadBGMode loadBGMode,
+        string sceneValue
+    )
+    {
+        LoadingSceneCode = code;
+        var left = ViewComponentManager.ViewComponents.Where(v => !v.HideAfterOverlapping).ToArray();
+        await Phase<Interface.IViewComponentPrevHideTransition>(left, static t => t.PrevHideTransition());
+        SceneLoadingManager.LoadScene(code, loadBGMode, () => ActiveSceneCode = code, assetPreloadProcess);
+        if (addHistory)
+            AddSceneHistory(sceneValue);
+        LoadingSceneCode = "";
+    }
+
+    protected async Task InvokeSceneExitHandlersAsync(string sceneCode, SceneCodes sceneCodeEnum)
+    {
+        var handlers = _exitHandlers.ToArray();
+        foreach (var handler in handlers)
+            await handler(sceneCode, sceneCodeEnum);
+        _exitHandlers.Clear();
+    }
+
+    public void AddSceneExitHandler(SceneExitEventHandler sceneExitEventHandler) => _exitHandlers.Add(sceneExitEventHandler);
+
+    /// <summary>Loads what the next screen needs while nothing is shown.</summary>
+    protected virtual Task PreSceneTransition() => Task.CompletedTask;
+
+    // --- the way back
+
+    protected void AddSceneHistory(string sceneValue) =>
+        _sceneSetting.Histories.Insert(0, new(SceneCodeStringToEnum(ActiveSceneCode), sceneValue));
+
+    /// <summary>Passes over so many entries and goes back to the next.</summary>
+    public Task LoadPrevScene(
+        int pageCount,
+        Action? assetPreloadProcess = null,
+        SceneLoadingManager.LoadBGMode loadBGMode = SceneLoadingManager.LoadBGMode.BLACK
+    ) => LoadScene(TakeHistory(pageCount).Code, false, assetPreloadProcess, loadBGMode);
+
+    /// <summary>Removes the newest entries and answers the last of them.</summary>
+    protected SceneHistory TakeHistory(int pageCount)
+    {
+        var entry = _sceneSetting.Histories[pageCount];
+        _sceneSetting.Histories.RemoveRange(0, pageCount + 1);
+        return entry;
+    }
+
+    /// <summary>The value that going back so far brings.</summary>
+    public string GetPrevSceneValue(int pageCount) => _sceneSetting.Histories[pageCount].Value;
+
+    public void RemoveHistory(int pageCount) => TakeHistory(pageCount);
+
+    public void ClearHistory() => _sceneSetting.Histories.Clear();
+
+    protected static SceneCodes SceneCodeStringToEnum(string sceneCode) =>
+        Enum.TryParse<SceneCodes>(sceneCode, out var code) ? code : SceneCodes.Title;
+}
