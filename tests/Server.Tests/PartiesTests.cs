@@ -58,6 +58,7 @@ public class PartiesTests
             [Squad(0, 4, 0, 0, 0, 0)],
         ];
 
+        Assert.Equal(AppStatus.Dialog, (await player.Post("parties/set_parties", new { quest_code = _quest })).Status);
         foreach (var squads in parties)
             Assert.Equal(AppStatus.Dialog, (await player.Post("parties/set_parties", new { quest_code = _quest, squads })).Status);
         Assert.Equal(

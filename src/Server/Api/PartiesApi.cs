@@ -17,14 +17,14 @@ sealed class PartiesApi : IApi
     static object SetSquads(Call call)
     {
         var party = call.PartyFor(Quest(call));
-        party.Squads = call.CheckSquads(call.Records<SquadDTO>("squads"));
+        party.Squads = call.Squads("squads");
         return party;
     }
 
     static object SetDeck(Call call)
     {
         var party = call.PartyFor(Quest(call));
-        party.PartySeals = call.CheckDeck(call.Records<PartyDeckSealDTO>("party_seals"));
+        party.PartySeals = call.Deck("party_seals");
         return party;
     }
 
@@ -39,7 +39,7 @@ sealed class PartiesApi : IApi
     static object ChooseDeck(Call call)
     {
         var party = call.PartyFor(Quest(call));
-        var kept = call.CheckDeck(call.Records<PartyDeckSealDTO>("current_deck"));
+        var kept = call.Deck("current_deck");
         party.PartySeals = PartyBuilder.Deck(call, Quest(call), call.Int("kind", -1), kept);
         return party;
     }

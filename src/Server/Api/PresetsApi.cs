@@ -52,7 +52,7 @@ sealed class PresetsApi : IApi
 
     static Envelope SetSquads(Call call, PartyPresetDTO formation)
     {
-        formation.Squads = [.. call.CheckSquads(call.Records<SquadDTO>("squads")).Select(SquadPresetDTO.Of)];
+        formation.Squads = [.. call.Squads("squads").Select(SquadPresetDTO.Of)];
         return Answer(call, formation);
     }
 
@@ -90,13 +90,13 @@ sealed class PresetsApi : IApi
     static object ChooseDeck(Call call)
     {
         var quest = call.Text("quest_code") is { Length: > 0 } code ? call.World.Get<QuestMaster>(code) : null;
-        var kept = call.CheckDeck(call.Records<PartyDeckSealDTO>("current_deck"));
+        var kept = call.Deck("current_deck");
         return new PartyDeckPresetDTO(PartyBuilder.Deck(call, quest, call.Int("kind", -1), kept));
     }
 
     static Envelope SetSeals(Call call, PartyDeckPresetDTO deck)
     {
-        deck.PartySeals = call.CheckDeck(call.Records<PartyDeckSealDTO>("decks"));
+        deck.PartySeals = call.Deck("decks");
         return Answer(call, deck);
     }
 

@@ -36,8 +36,9 @@ public static class Parties
     }
 
     /// <summary>Squads 0 to 2 are always there, the fourth only if it was sent. What no party can be is refused.</summary>
-    public static List<SquadDTO> CheckSquads(this Call call, List<SquadDTO> sent)
+    public static List<SquadDTO> Squads(this Call call, string parameter)
     {
+        var sent = Sent<SquadDTO>(call, parameter);
         var owned = call.State.Get<UnitsSection>().Units.ToDictionary(unit => unit.Id);
         var places = sent.SelectMany(squad => squad.SquadUnits).ToList();
         var units = places.Where(place => place.UnitID != 0).ToList();
@@ -64,8 +65,9 @@ public static class Parties
     }
 
     /// <summary>Five places, each with a seal of the player or empty.</summary>
-    public static List<PartyDeckSealDTO> CheckDeck(this Call call, List<PartyDeckSealDTO> sent)
+    public static List<PartyDeckSealDTO> Deck(this Call call, string parameter)
     {
+        var sent = Sent<PartyDeckSealDTO>(call, parameter);
         var owned = call.State.Get<SealsSection>().Seals.Select(seal => seal.Id).ToHashSet();
         var seals = sent.Where(place => place.SealID != 0).Select(place => place.SealID).ToList();
         Refusal.Unless(
@@ -81,6 +83,10 @@ public static class Parties
                 .Select(index => new PartyDeckSealDTO(sent.Find(place => place.Index == index)?.SealID ?? 0, index)),
         ];
     }
+
+    /// <summary>An empty list clears a party, a forgotten one must not.</summary>
+    static List<T> Sent<T>(Call call, string parameter)
+        where T : class => call.Has(parameter) ? call.Records<T>(parameter) : throw Refusal.BadRequest();
 
     static SquadDTO Whole(int index, SquadDTO? sent)
     {
