@@ -37,6 +37,7 @@ public sealed class GameServer : IAsyncDisposable
         builder.Services.AddSingleton(options);
         builder.Services.AddSingleton(options.Settings);
         builder.Services.AddSingleton<PlayerStore>();
+        builder.Services.AddSingleton<Tickets>();
         builder.Services.AddSingleton<MasterFiles>();
         builder.Services.AddSingleton<AssetLibrary>();
         builder.Services.AddSingleton<ApiDispatcher>();

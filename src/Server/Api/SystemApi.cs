@@ -5,7 +5,7 @@ using Tarvo.Server.World;
 namespace Tarvo.Server.Api;
 
 /// <summary>The way in: access point, login, and everything about the account behind a player.</summary>
-sealed class SystemApi(PlayerStore players, MasterFiles masters, AssetLibrary library) : IApi
+sealed class SystemApi(PlayerStore players, Tickets tickets, MasterFiles masters, AssetLibrary library) : IApi
 {
     const string LoginParts =
         "u.player u.gem u.collection_book u.profile u.emblem_point u.home_setting u.home_seals u.home_backgrounds u.items u.quests "
@@ -20,6 +20,13 @@ sealed class SystemApi(PlayerStore players, MasterFiles masters, AssetLibrary li
         routes.Entry("POST", "players", visit => players.Create(visit.Token, visit.Now), CreatePlayer);
         routes.Post("players/finish_tutorial", FinishTutorial);
         routes.Post("users/sns_linkage", LinkService);
+        routes.Get("players/jwt_token", call => new JwtTokenDTO { Token = tickets.Issue(call.State.ID) });
+        routes.Entry(
+            "POST",
+            "users/federation",
+            visit => players.Find(tickets.Take(visit.Parameters.Text("federation_token"))) ?? throw Refusal.BadRequest(),
+            JoinAccount
+        );
     }
 
     static object Player(Call call)
@@ -116,7 +123,7 @@ sealed class SystemApi(PlayerStore players, MasterFiles masters, AssetLibrary li
         return LoginAnswer(call);
     }
 
-    static object LoginAnswer(Call call)
+    object LoginAnswer(Call call)
     {
         call.AnswerWhole(LoginParts);
         var host = $"{call.Visit.Request.Scheme}://{call.Visit.Request.Host}";
@@ -124,7 +131,7 @@ sealed class SystemApi(PlayerStore players, MasterFiles masters, AssetLibrary li
         {
             uuid = call.Text("uuid"),
             client_id = PlayerStore.NewSecret(),
-            ms_token = call.NewToken,
+            ms_token = call.HasPlayer ? tickets.Issue(call.State.ID) : "",
             birthday = "",
             faye_channel = new
             {
@@ -163,6 +170,16 @@ sealed class SystemApi(PlayerStore players, MasterFiles masters, AssetLibrary li
         };
     }
 
+    /// <summary>Ties a new device to the account whose owner showed a ticket for it.</summary>
+    object JoinAccount(Call call)
+    {
+        var uuid = call.Text("new_uuid");
+        if (!Guid.TryParse(uuid, out _))
+            throw Refusal.BadRequest();
+        players.Tie(call.State, uuid);
+        return new FederationDTO { UUID = uuid };
+    }
+
     static object FinishTutorial(Call call)
     {
         call.State.Get<PlayerSection>().FinishedTutorialAt ??= call.Now;
@@ -174,6 +191,8 @@ sealed class SystemApi(PlayerStore players, MasterFiles masters, AssetLibrary li
         var account = call.State.Get<AccountSection>();
         account.LinkedService = call.Int("sns_kind");
         account.IsLinked = call.Bool("linked");
+        if (account.IsLinked)
+            call.Happened(MissionEnum.KIND.AccountLink);
         return call.Answer();
     }
 }
