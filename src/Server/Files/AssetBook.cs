@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Tarvo.Art;
 
 namespace Tarvo.Server.Files;
 
@@ -13,6 +14,29 @@ public sealed class AssetBook
     {
         if (Path.GetFileNameWithoutExtension(asset.Address).Length > 0)
             _assets.TryAdd(asset.Address, asset);
+    }
+
+    /// <summary>A picture of a kind; the address is the name with ".png".</summary>
+    public void Picture(string label, string name, ArtKind kind, ArtSubject who) =>
+        Add(new Asset(name + ".png", "sprite", [label], $"{kind} {who}", () => [(name + ".png", ArtWork.ToPng(kind, who))]));
+
+    /// <summary>A picture about which only its name is known.</summary>
+    public void Picture(string label, string name, ArtKind kind, string words = "") =>
+        Picture(label, name, kind, words.Length == 0 ? ArtSubject.Of(name) : ArtSubject.Of(name) with { Label = words });
+
+    /// <summary>Small pictures that are loaded together; the address is the name with ".spriteatlas".</summary>
+    public void Atlas(string label, string name, ArtKind kind, IEnumerable<string> sprites)
+    {
+        var names = sprites.Distinct().Where(sprite => sprite.Length > 0).Order(StringComparer.Ordinal).ToList();
+        var entries = names.ToDictionary(sprite => sprite, sprite => $"{name}/{sprite}.png");
+        Add(
+            new Asset(name + ".spriteatlas", "atlas", [label], $"{kind} {string.Join(' ', names)}", () =>
+                [
+                    (name + ".spriteatlas", JsonSerializer.SerializeToUtf8Bytes(new { sprites = entries })),
+                    .. entries.Select(entry => (entry.Value, ArtWork.ToPng(kind, entry.Key))),
+                ]
+            )
+        );
     }
 
     /// <summary>

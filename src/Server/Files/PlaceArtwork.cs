@@ -1,0 +1,52 @@
+using Tarvo.Art;
+using Tarvo.Server.Content;
+
+namespace Tarvo.Server.Files;
+
+/// <summary>Where quests lead and players live: battlefields, maps, chapters, rooms and shops.</summary>
+sealed class PlaceArtwork : IArtwork
+{
+    public void List(AssetBook book, GameWorld world)
+    {
+        foreach (var quest in world.Rows<QuestMaster>())
+        {
+            Scenery(book, "BattleBG", quest.BgAssetName);
+            book.Picture("QuestDetailBG", quest.DetailBgName, ArtKind.Poster, ArtSubject.Of(quest.BgAssetName));
+            book.Picture("QuestThumbnail", quest.ThumbnailAssetName, ArtKind.Thumbnail);
+        }
+
+        foreach (var group in world.Rows<QuestGroupMaster>())
+        {
+            book.Template("QuestMap", group.MapAssetName, "quest_map", new { quest_group_code = group.Code, land = LandOf(group, world) });
+            book.Picture("QuestListTitle", "quest_list_title_" + group.AssetName, ArtKind.ListTitle, group.Title);
+            book.Picture("QuestListBG", "btn_quest_list_bg_" + group.AssetName, ArtKind.ListButton, group.Title);
+            book.Picture("QuestGroupListBG", "quest_group_list_bg_" + group.AssetName, ArtKind.ListButton, group.Title);
+        }
+
+        foreach (var category in world.Rows<QuestCategoryMaster>())
+        {
+            book.Picture("QuestLogo", "logo_" + category.AssetName, ArtKind.Logo, category.Title);
+            book.Picture("QuestButton", "btn_" + category.AssetName, ArtKind.ListButton, category.Title);
+        }
+
+        foreach (var room in world.Rows<HomeBackgroundMaster>())
+        {
+            Scenery(book, "HomeBG", room.AssetName);
+            book.Picture("HomeBG", room.AssetName + "_th", ArtKind.Thumbnail, ArtSubject.Of(room.AssetName));
+        }
+
+        foreach (var shop in world.Rows<ShopMaster>())
+            book.Picture("Shop", shop.AssetName, ArtKind.ListButton, shop.Name);
+    }
+
+    static void Scenery(AssetBook book, string label, string name)
+    {
+        var who = ArtSubject.Of(name);
+        book.Template(label, name, "backdrop", new { seed = who.Seed, land = who.Land.ToString() });
+    }
+
+    static string LandOf(QuestGroupMaster group, GameWorld world) =>
+        world.Of<QuestMaster>(quest => quest.QuestGroupCode, group.Code) is [var first, ..]
+            ? ArtSubject.Of(first.BgAssetName).Land.ToString()
+            : nameof(Land.Meadow);
+}
