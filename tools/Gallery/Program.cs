@@ -1,1 +1,77 @@
-Console.WriteLine("…");
+using System.Diagnostics;
+using System.Globalization;
+using Mirel.Engine;
+using Tarvo.Kit;
+using Tarvo.Shared;
+
+const string usage = """
+    dotnet run --project tools/Gallery -- list
+    dotnet run --project tools/Gallery -- NAME FILE.png [--size 1920x1080] [--after SECONDS]
+    dotnet run --project tools/Gallery -- all FOLDER [--size 1920x1080] [--after SECONDS]
+    """;
+
+var plain = new List<string>();
+var (width, height, after) = (1920, 1080, 0.6);
+try
+{
+    for (var i = 0; i < args.Length; i++)
+        if (args[i] == "--size")
+        {
+            var size = args[++i].Split('x');
+            (width, height) = (int.Parse(size[0]), int.Parse(size[1]));
+        }
+        else if (args[i] == "--after")
+            after = double.Parse(args[++i], CultureInfo.InvariantCulture);
+        else
+            plain.Add(args[i]);
+}
+catch (Exception error) when (error is FormatException or IndexOutOfRangeException)
+{
+    Console.Error.WriteLine(usage);
+    return 2;
+}
+
+Samples.Gather();
+switch (plain)
+{
+    case ["list"]:
+        foreach (var name in Samples.Names)
+            Console.WriteLine(name);
+        return 0;
+    case ["all", var folder]:
+        return Samples.Names.ToArray().Count(name => !Draw(name, Path.Combine(folder, name + ".png"))) > 0 ? 1 : 0;
+    case [var name, var file]:
+        return Draw(name, file) ? 0 : 1;
+    default:
+        Console.Error.WriteLine(usage);
+        return 2;
+}
+
+bool Draw(string name, string file)
+{
+    if (Samples.Find(name) is not { } sample)
+    {
+        Console.Error.WriteLine($"There is no sample named {name}. \"list\" shows all.");
+        return false;
+    }
+    var clock = Stopwatch.StartNew();
+    using var game = new HeadlessGame(width, height);
+    try
+    {
+        ClientStart.Prepare();
+        var canvas = new Canvas().With(new AudioSource());
+        game.Stage.Scenes.Active.Place(canvas);
+        sample.Copy(canvas);
+        game.Run(after);
+        game.SavePicture(file);
+    }
+    catch (Exception error)
+    {
+        Console.Error.WriteLine($"{name}: {error}");
+        return false;
+    }
+    foreach (var line in game.LinesOf(LogLevel.Error))
+        Console.Error.WriteLine($"{name}: {line}");
+    Console.WriteLine($"{name} -> {file} ({clock.ElapsedMilliseconds} ms)");
+    return game.LinesOf(LogLevel.Error).Count == 0;
+}

@@ -128,7 +128,7 @@ public sealed class Animator : Component
         run.State = state;
         run.Seconds = run.FiredUntil = normalizedTime * run.Length;
         state.Clip?.Sample(Object, run.Seconds);
-        Object.Stage?.Invalidate();
+        Invalidate();
         _exited.Send($"{run.Layer.Name}.{old}");
     }
 

@@ -77,7 +77,7 @@ public abstract class Control : Component, IPointerEnter, IPointerExit, IPointer
     {
         Feedback?.Show(_state.Value);
         OnStateChanged(_state.Value);
-        Object.Stage?.Invalidate();
+        Invalidate();
     }
 
     public void OnPointerEnter(PointerEvent e)

@@ -79,7 +79,7 @@ public class Slider : Control, IBeginDrag, IDrag, IEndDrag
             handle.AnchorMin = handle.AnchorMin with { X = Share };
             handle.AnchorMax = handle.AnchorMax with { X = Share };
         }
-        Object.Stage?.Invalidate();
+        Invalidate();
     }
 
     protected internal override void OnEnabled()

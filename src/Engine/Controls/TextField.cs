@@ -178,7 +178,7 @@ public class TextField : Control, IPointerClick, ITextTarget
             Shown.Text = _text.Insert(Math.Min(_caret, _text.Length), _composing);
         if (Placeholder is not null)
             Placeholder.Object.Active = _text.Length == 0 && _composing.Length == 0;
-        Object.Stage?.Invalidate();
+        Invalidate();
     }
 
     /// <summary>Where the caret stands, from the left edge of the shown text.</summary>

@@ -18,7 +18,7 @@ public sealed class Camera : Component
         set
         {
             _size = value;
-            Object.Stage?.Invalidate();
+            Invalidate();
         }
     }
 

@@ -28,7 +28,7 @@ public sealed class Canvas : Component
         set
         {
             _mode = value;
-            Object.Stage?.Invalidate();
+            Invalidate();
         }
     }
 
@@ -43,7 +43,7 @@ public sealed class Canvas : Component
         set
         {
             _layer = value;
-            Object.Stage?.Invalidate();
+            Invalidate();
         }
     }
 
@@ -53,7 +53,7 @@ public sealed class Canvas : Component
         set
         {
             _order = value;
-            Object.Stage?.Invalidate();
+            Invalidate();
         }
     }
 
@@ -64,7 +64,7 @@ public sealed class Canvas : Component
         set
         {
             _ownOrder = value;
-            Object.Stage?.Invalidate();
+            Invalidate();
         }
     }
 

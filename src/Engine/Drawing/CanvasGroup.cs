@@ -14,7 +14,7 @@ public sealed class CanvasGroup : Component
             if (_alpha == value)
                 return;
             _alpha = value;
-            Object.Stage?.Invalidate();
+            Invalidate();
         }
     }
 
@@ -27,6 +27,8 @@ public sealed class CanvasGroup : Component
             if (_interactable == value)
                 return;
             _interactable = value;
+            if (!HasObject)
+                return;
             foreach (var control in Object.GetAllInChildren<Control>(inactive: true))
                 control.RefreshState();
         }

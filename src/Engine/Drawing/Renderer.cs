@@ -43,5 +43,5 @@ public abstract class Renderer : Component
         Repaint();
     }
 
-    protected void Repaint() => Object.Stage?.Invalidate();
+    protected void Repaint() => Invalidate();
 }

@@ -12,7 +12,7 @@ public sealed class SortingGroup : Component
         set
         {
             _layer = value;
-            Object.Stage?.Invalidate();
+            Invalidate();
         }
     }
 
@@ -22,7 +22,7 @@ public sealed class SortingGroup : Component
         set
         {
             _order = value;
-            Object.Stage?.Invalidate();
+            Invalidate();
         }
     }
 }

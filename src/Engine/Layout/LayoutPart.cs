@@ -20,6 +20,6 @@ public abstract class LayoutPart : Component
         if (EqualityComparer<T>.Default.Equals(field, value))
             return;
         field = value;
-        Object.Stage?.Invalidate();
+        Invalidate();
     }
 }

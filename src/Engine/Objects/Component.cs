@@ -75,6 +75,9 @@ public abstract class Component
 
     protected internal virtual void OnAppQuit() { }
 
+    /// <summary>Something of it that can be seen has changed. A part that has no object yet doesn't need one for that.</summary>
+    protected void Invalidate() => _object?.Stage?.Invalidate();
+
     public T? Get<T>()
         where T : class => Object.Get<T>();
 

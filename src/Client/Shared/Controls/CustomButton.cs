@@ -1,0 +1,161 @@
+using Mirel.Engine;
+using R3;
+using SkiaSharp;
+using Tarvo.Data.Container;
+
+namespace Tarvo.Shared;
+
+/// <summary>The button of nearly every screen: it sounds, can be held, and tells presses that it can't obey.</summary>
+public class CustomButton : Button
+{
+    /// <summary>The same numbers as <see cref="SystemSEData.Kind"/>; FREE stands for the button's own clip.</summary>
+    public enum SE_TYPE
+    {
+        NONE = 0,
+        DECIDE = 1,
+        CLOSE = 2,
+        CANCEL = 3,
+        SELECT = 4,
+        LOCK = 5,
+        FREE = 6,
+        SELECT_CHARA = 7,
+    }
+
+    readonly ReactiveProperty<bool> _hold = new();
+    readonly Signal _pressedInVain = new();
+    CancellationTokenSource? _holdWait;
+    bool _disable;
+
+    public SE_TYPE SeTypeValue { get; set; }
+
+    /// <summary>For presses while it is locked, and clicks while it only looks locked.</summary>
+    public SE_TYPE NotInteractableSETypeValue { get; set; } = SE_TYPE.CANCEL;
+
+    /// <summary>Where it sounds; the nearest one above the button unless set.</summary>
+    public AudioSource? Audio { get; set; }
+
+    public SystemSEData? SEData { get; set; }
+    public AudioClip? FreeSEClip { get; set; }
+
+    /// <summary>The text that takes another colour while the button is locked.</summary>
+    public Label? ColorChangeText { get; set; }
+    public SKColor TextDefaultColor { get; set; } = SKColors.White;
+    public SKColor TextDisableColor { get; set; } = new(200, 200, 200, 128);
+    public bool ActiveDisableImageColor { get; set; }
+    public SKColor DisableImageColor { get; set; } = new(200, 200, 200, 128);
+
+    /// <summary>Looks locked and sounds so, yet clicks: the click then explains why it doesn't work.</summary>
+    public bool Disable
+    {
+        get => _disable;
+        set
+        {
+            if (_disable == value)
+                return;
+            _disable = value;
+            Feedback?.Show(State);
+        }
+    }
+
+    public bool SEMute { get; set; }
+
+    /// <summary>Cuts off what the source still plays.</summary>
+    public bool PreventOverlap { get; set; }
+
+    /// <summary>Takes the place of the next sound, once.</summary>
+    public SE_TYPE? NextSeTypeValue { get; set; }
+
+    /// <summary>Milliseconds of real time until a press counts as holding.</summary>
+    public int HoldStartWaitMilliSec { get; set; } = 650;
+
+    public bool Hold
+    {
+        get => _hold.Value;
+        set => _hold.Value = value;
+    }
+
+    public Observable<bool> HoldObservable => _hold;
+
+    public Observable<Unit> OnPointerClickWhenNotInteractableObservable() => _pressedInVain;
+
+    /// <summary>Each click with whether the button looked locked.</summary>
+    public Observable<bool> OnClickAsObservableWithDisableFlag() => Clicked.Select(_ => Disable);
+
+    /// <summary>The next sound of the button is this clip.</summary>
+    public void SetNextSe(AudioClip audioClip) => (NextSeTypeValue, FreeSEClip) = (SE_TYPE.FREE, audioClip);
+
+    public static AudioSource? GetAudioSource(SceneObject? parent) => parent?.GetInParents<AudioSource>();
+
+    protected override void OnStarted()
+    {
+        Audio ??= GetAudioSource(Object.Parent);
+        Clicked.Subscribe(_ => PlayClickSE()).AddTo(this);
+    }
+
+    void PlayClickSE()
+    {
+        if (SeTypeValue == SE_TYPE.NONE)
+            return;
+        if (Audio is null)
+            Log.Error(SystemSound.NoSource);
+        PlaySEInternal(SeTypeValue);
+    }
+
+    void PlaySEInternal(SE_TYPE type)
+    {
+        if (type == SE_TYPE.NONE || SEMute || Audio is null)
+            return;
+        var played = NextSeTypeValue ?? (Disable ? NotInteractableSETypeValue : type);
+        NextSeTypeValue = null;
+        if (PreventOverlap)
+            Audio.Stop();
+        if ((played == SE_TYPE.FREE ? FreeSEClip : SEData?.GetSeData((SystemSEData.Kind)played)) is { } clip)
+            Audio.PlayOneShot(clip);
+    }
+
+    public override void OnPointerDown(PointerEvent e)
+    {
+        base.OnPointerDown(e);
+        WaitForHold(Tasks.Renew(ref _holdWait, Gone).Token).Forget();
+        if (Interactable)
+            return;
+        _pressedInVain.Send();
+        PlaySEInternal(NotInteractableSETypeValue);
+    }
+
+    async Task WaitForHold(CancellationToken token)
+    {
+        await Wait.Delay(HoldStartWaitMilliSec, unscaled: true, token: token);
+        _hold.Value = true;
+    }
+
+    public override void OnPointerUp(PointerEvent e)
+    {
+        base.OnPointerUp(e);
+        EndHold();
+    }
+
+    void EndHold()
+    {
+        _holdWait?.Cancel();
+        _hold.Value = false;
+    }
+
+    /// <summary>A button that vanishes under the finger never hears of the release.</summary>
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        EndHold();
+    }
+
+    protected override void OnStateChanged(ControlState state)
+    {
+        if (!Object.ActiveInTree || state is not (ControlState.Disabled or ControlState.Normal))
+            return;
+        var locked = state == ControlState.Disabled;
+        if (ColorChangeText is not null)
+            ColorChangeText.Color = locked ? TextDisableColor : TextDefaultColor;
+        if (ActiveDisableImageColor && Get<Image>() is { } image)
+            image.Color = locked ? DisableImageColor : SKColors.White;
+    }
+}

@@ -1,0 +1,95 @@
+using System.Numerics;
+using Mirel.Engine;
+using R3;
+using SkiaSharp;
+
+namespace Tarvo.Shared;
+
+/// <summary>
+/// A scroll view with a marker at each edge, lit while there is more that way. Drags across its own axis go to the scroll view around it.
+/// </summary>
+public class CustomScrollRect : ScrollView
+{
+    const float ScrollBottomPos = 0.001f;
+    const float CanNotScrollPos = 0.999f;
+
+    bool _toParent;
+
+    public Graphic? TopImage { get; set; }
+    public Graphic? BottomImage { get; set; }
+    public Graphic? LeftImage { get; set; }
+    public Graphic? RightImage { get; set; }
+    public SKColorF GrayOutColor { get; set; } = new(.5f, .5f, .5f);
+
+    ScrollView? _parentScrollRect;
+
+    public void SetParentScrollRect(ScrollView? parent) => _parentScrollRect = parent;
+
+    /// <summary>Lights the markers from now on; sizes are those set by hand.</summary>
+    public void Initialize() => Start(static place => place.SizeDelta).Forget();
+
+    /// <summary>The same for stretched layouts, whose set size isn't their real one.</summary>
+    public void InitializeForStretch() => Start(static place => place.Size).Forget();
+
+    async Task Start(Func<Place, Vector2> size)
+    {
+        await Wait.NextFrame(Gone);
+        Moved.Subscribe(_ => ColorMarkers()).AddTo(this);
+        if (Content is null)
+            return;
+        var (view, content) = (size((Viewport ?? Object).Place), size(Content.Place));
+        Show(TopImage, view.Y < content.Y);
+        Show(BottomImage, view.Y < content.Y);
+        Show(LeftImage, view.X < content.X);
+        Show(RightImage, view.X < content.X);
+        ColorMarkers();
+    }
+
+    static void Show(Graphic? marker, bool shown)
+    {
+        if (marker is not null)
+            marker.Object.Active = shown;
+    }
+
+    void ColorMarkers()
+    {
+        var at = NormalizedPosition;
+        Light(TopImage, at.Y < CanNotScrollPos);
+        Light(BottomImage, at.Y > ScrollBottomPos);
+        Light(LeftImage, at.X > ScrollBottomPos);
+        Light(RightImage, at.X < CanNotScrollPos);
+    }
+
+    void Light(Graphic? marker, bool lit)
+    {
+        if (marker is not null)
+            marker.Color = lit ? new SKColorF(1, 1, 1) : GrayOutColor;
+    }
+
+    public override void OnBeginDrag(PointerEvent e)
+    {
+        var way = Vector2.Abs(e.Position - e.PressPosition);
+        _toParent = _parentScrollRect is not null && ((!Horizontal && way.X > way.Y) || (!Vertical && way.Y > way.X));
+        if (_toParent)
+            _parentScrollRect!.OnBeginDrag(e);
+        else
+            base.OnBeginDrag(e);
+    }
+
+    public override void OnDrag(PointerEvent e)
+    {
+        if (_toParent)
+            _parentScrollRect?.OnDrag(e);
+        else
+            base.OnDrag(e);
+    }
+
+    public override void OnEndDrag(PointerEvent e)
+    {
+        if (_toParent)
+            _parentScrollRect?.OnEndDrag(e);
+        else
+            base.OnEndDrag(e);
+        _toParent = false;
+    }
+}

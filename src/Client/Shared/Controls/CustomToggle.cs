@@ -1,0 +1,61 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data.Container;
+using static Tarvo.Shared.CustomButton;
+
+namespace Tarvo.Shared;
+
+/// <summary>A toggle that sounds and shows one of two objects.</summary>
+public class CustomToggle : Toggle
+{
+    public SE_TYPE OnSeTypeValue { get; set; }
+    public SE_TYPE OffSeTypeValue { get; set; }
+
+    /// <summary>For any switch while <see cref="Disable"/> is set.</summary>
+    public SE_TYPE DisableSeTypeValue { get; set; }
+    public AudioSource? Audio { get; set; }
+    public SystemSEData? SEData { get; set; }
+    public SceneObject? OnGameObject { get; set; }
+    public SceneObject? OffGameObject { get; set; }
+
+    /// <summary>Looks locked: it still switches, but shows nothing of it.</summary>
+    public bool Disable { get; set; }
+    public bool SEMute { get; set; }
+
+    public static AudioSource? GetAudioSource(SceneObject? parent) => CustomButton.GetAudioSource(parent);
+
+    protected override void OnStarted()
+    {
+        ValueObservable
+            .Skip(1)
+            .Subscribe(isOn =>
+            {
+                PlaySE(isOn);
+                SwitchGameObject(isOn);
+            })
+            .AddTo(this);
+        SwitchGameObject(IsOn);
+    }
+
+    void PlaySE(bool isOn)
+    {
+        if (SEMute)
+            return;
+        var type =
+            Disable ? DisableSeTypeValue
+            : isOn ? OnSeTypeValue
+            : OffSeTypeValue;
+        if (type != SE_TYPE.NONE)
+            SystemSound.Play(Audio ??= GetAudioSource(Object.Parent), SEData, type);
+    }
+
+    public void SwitchGameObject(bool isOn)
+    {
+        if (Disable)
+            return;
+        if (OnGameObject is not null)
+            OnGameObject.Active = isOn;
+        if (OffGameObject is not null)
+            OffGameObject.Active = !isOn;
+    }
+}

@@ -1,0 +1,18 @@
+using Mirel.Engine;
+using Tarvo.Data.Container;
+
+namespace Tarvo.Shared;
+
+/// <summary>What buttons and toggles have in common when they sound.</summary>
+static class SystemSound
+{
+    public const string NoSource = "AudioSourceが設定されていません。";
+
+    public static void Play(AudioSource? source, SystemSEData? data, CustomButton.SE_TYPE type)
+    {
+        if (source is null)
+            Log.Error(NoSource);
+        else if (data?.GetSeData((SystemSEData.Kind)type) is { } clip)
+            source.PlayOneShot(clip);
+    }
+}

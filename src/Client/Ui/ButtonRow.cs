@@ -1,0 +1,37 @@
+using Mirel.Engine;
+using Tarvo.Shared;
+
+namespace Tarvo.Kit;
+
+/// <summary>The answers of a dialog: "no" on the left, "yes" on the right. A single one stays in the middle.</summary>
+public sealed class ButtonRow : Component
+{
+    public const float Height = 112;
+
+    readonly HorizontalGroup _group = new()
+    {
+        Spacing = 32,
+        Align = LayoutAlign.MiddleCenter,
+        ExpandHeight = true,
+    };
+
+    public ButtonRow(params ReadOnlySpan<CustomButton> buttons)
+    {
+        this.With(_group);
+        Place.Sized(864, Height);
+        foreach (var button in buttons)
+        {
+            button.Place.Size = new(416, Height);
+            this.Put(button);
+        }
+    }
+
+    /// <summary>Shares the width out anew when buttons come or go.</summary>
+    protected override void OnFrame()
+    {
+        var shown = 0;
+        foreach (var child in Object.Children)
+            shown += child.ActiveSelf ? 1 : 0;
+        _group.ExpandWidth = shown > 1;
+    }
+}

@@ -1,0 +1,18 @@
+using Mirel.Engine;
+using Tarvo.Art;
+
+namespace Tarvo.Kit;
+
+/// <summary>Pictures that the program paints itself, kept for the run.</summary>
+static class Pictures
+{
+    static readonly Dictionary<string, Sprite> _known = new(StringComparer.Ordinal);
+
+    public static Sprite Of(string address)
+    {
+        if (_known.TryGetValue(address, out var sprite) && !sprite.Texture.IsGone)
+            return sprite;
+        var (kind, name) = ArtAddress.Read(address);
+        return _known[address] = new Sprite(new Texture(ArtWork.Paint(kind, name), address));
+    }
+}

@@ -1,0 +1,95 @@
+using Mirel.Engine;
+using SkiaSharp;
+
+namespace Tarvo.Kit;
+
+/// <summary>
+/// Pictures that code has drawn once, at the size and sharpness of this window. Shadows, gradients and cut-outs take milliseconds;
+/// copying the finished picture takes next to nothing.
+/// </summary>
+static class Prints
+{
+    const long MostBytes = 256L << 20;
+
+    readonly record struct Key(object What, int Width, int Height, float Scale);
+
+    sealed class Print(Texture texture, int margin)
+    {
+        public readonly Texture Texture = texture;
+        public readonly int Margin = margin;
+        public int LastFrame;
+        public long Bytes => 4L * Texture.Width * Texture.Height;
+    }
+
+    static readonly Dictionary<Key, Print> _known = [];
+    static long _bytes;
+
+    /// <summary>Copies the picture of <paramref name="what"/> into the box; draws it first if nobody has needed it yet.</summary>
+    /// <param name="what">Equal for equal pictures: a tuple or record of all that shapes them, the size excepted.</param>
+    /// <param name="margin">How far the drawing reaches beyond its box.</param>
+    public static void Draw(
+        SKCanvas canvas,
+        SKRect box,
+        object what,
+        float margin,
+        Action<SKCanvas, SKRect> draw,
+        SKColorF? tint = null,
+        float alpha = 1,
+        GrayOut gray = default
+    )
+    {
+        if (alpha <= 0 || box.Width <= 0 || box.Height <= 0)
+            return;
+        var scale = Sharpness.Current;
+        var key = new Key(what, Pixels(box.Width, scale), Pixels(box.Height, scale), scale);
+        if (!_known.TryGetValue(key, out var print))
+            print = Make(key, margin, draw);
+        print.LastFrame = Time.Frame;
+
+        var matrix = canvas.TotalMatrix;
+        var isUpright = matrix.SkewX == 0 && matrix.SkewY == 0 && matrix.ScaleX > 0 && matrix.ScaleY > 0;
+        if (isUpright && Math.Abs(matrix.ScaleX - scale) < 1e-3f && Math.Abs(matrix.ScaleY - scale) < 1e-3f)
+        {
+            // Pixel on pixel: the fastest copy, and the sharpest.
+            var x = MathF.Round(matrix.TransX + box.Left * matrix.ScaleX) - print.Margin;
+            var y = MathF.Round(matrix.TransY + box.Top * matrix.ScaleY) - print.Margin;
+            canvas.SetMatrix(SKMatrix.Identity);
+            canvas.DrawTexture(print.Texture, SKRect.Create(x, y, print.Texture.Width, print.Texture.Height), tint, alpha, gray);
+            canvas.SetMatrix(matrix);
+            return;
+        }
+        var (left, top) = (print.Margin * box.Width / key.Width, print.Margin * box.Height / key.Height);
+        canvas.DrawTexture(print.Texture, SKRect.Inflate(box, left, top), tint, alpha, gray);
+    }
+
+    static int Pixels(float units, float scale) => Math.Max(1, (int)MathF.Round(units * scale));
+
+    static Print Make(in Key key, float margin, Action<SKCanvas, SKRect> draw)
+    {
+        var edge = (int)MathF.Ceiling(margin * key.Scale);
+        var info = new SKImageInfo(key.Width + edge * 2, key.Height + edge * 2, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
+        using var surface = SKSurface.Create(info);
+        surface.Canvas.Translate(edge, edge);
+        surface.Canvas.Scale(key.Scale);
+        draw(surface.Canvas, SKRect.Create(key.Width / key.Scale, key.Height / key.Scale));
+        var print = new Print(new Texture(surface.Snapshot()), edge);
+        _known[key] = print;
+        _bytes += print.Bytes;
+        if (_bytes > MostBytes)
+            Tidy();
+        return print;
+    }
+
+    /// <summary>Gives up what hasn't been seen for longest, down to three quarters.</summary>
+    static void Tidy()
+    {
+        foreach (var (key, print) in _known.OrderBy(static p => p.Value.LastFrame).ToArray())
+        {
+            if (_bytes <= MostBytes * 3 / 4 || print.LastFrame >= Time.Frame - 1)
+                return;
+            _known.Remove(key);
+            _bytes -= print.Bytes;
+            print.Texture.Dispose();
+        }
+    }
+}

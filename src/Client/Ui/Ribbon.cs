@@ -1,0 +1,57 @@
+using Mirel.Engine;
+using SkiaSharp;
+using Tarvo.Art;
+
+namespace Tarvo.Kit;
+
+/// <summary>A title on its own dark label, as wide as the words need.</summary>
+public sealed class Ribbon : Graphic, ISizeSource
+{
+    readonly Label _label;
+
+    public Ribbon(string title)
+    {
+        TakesHits = false;
+        _label = new Label(title, Type.Title).Named("Title");
+        _label.Place.Stretch(44, 0, 44, 0);
+        Place.Sized(360, 76);
+        this.Put(_label);
+        Fit();
+    }
+
+    public string Title
+    {
+        get => _label.Text;
+        set
+        {
+            _label.Text = value;
+            Fit();
+        }
+    }
+
+    /// <summary>Never wider than this; the words shrink instead.</summary>
+    public float MaxWidth
+    {
+        get;
+        set
+        {
+            field = value;
+            Fit();
+        }
+    } = 900;
+
+    void Fit() => Place.Size = new(PreferredSize(0), 76);
+
+    public float PreferredSize(int axis) => axis == 1 ? 76 : Math.Min(MaxWidth, Math.Max(360, _label.PreferredWidth + 120));
+
+    protected override void OnDraw(SKCanvas canvas, SKRect box, float alpha) =>
+        Prints.Draw(
+            canvas,
+            box,
+            "ribbon",
+            28,
+            static (c, r) => c.Sticker(Shape.Round(r, 26), Ink.Down(r, Palette.Dusk, Palette.Night)),
+            Color,
+            alpha
+        );
+}

@@ -1,0 +1,49 @@
+using Mirel.Engine;
+using SkiaSharp;
+using Tarvo.Art;
+
+namespace Tarvo;
+
+/// <summary>
+/// Every kind of text that a screen may use. All shrink rather than cross the edge of their box; <c>Question</c> and <c>Body</c> break
+/// into lines first. In code that needs the runtime's own type of this name, write <c>System.Type</c>.
+/// </summary>
+public static class Type
+{
+    static readonly TextStyle _onPaper = new() { Color = Palette.Plum, Shrink = true };
+    static readonly TextStyle _onPicture = new()
+    {
+        Color = SKColors.White,
+        RimColor = Palette.Night,
+        Shrink = true,
+    };
+
+    /// <summary>The name of a screen, on its desk or picture.</summary>
+    public static readonly TextStyle Screen = _onPicture with { Size = 44, Swell = .02f, Align = TextAlign.MiddleLeft };
+
+    /// <summary>The title on a panel's label.</summary>
+    public static readonly TextStyle Title = _onPaper with { Size = 38, Swell = .02f, Color = SKColors.White };
+
+    /// <summary>What a dialog asks or tells.</summary>
+    public static readonly TextStyle Question = _onPaper with { Size = 36, Swell = .02f, Wrap = true, LineSpacing = 20 };
+
+    /// <summary>Longer texts on paper.</summary>
+    public static readonly TextStyle Body = _onPaper with { Size = 30, Wrap = true, LineSpacing = 20 };
+
+    /// <summary>Headings and names.</summary>
+    public static readonly TextStyle Heading = _onPaper with { Size = 30 };
+
+    public static readonly TextStyle Number = _onPaper with { Size = 30 };
+
+    /// <summary>Numbers and words beside something larger.</summary>
+    public static readonly TextStyle Small = _onPaper with { Size = 26 };
+
+    /// <summary>What only explains.</summary>
+    public static readonly TextStyle Note = _onPaper with { Size = 22, Color = Palette.Quiet };
+
+    /// <summary>Texts on a picture or desk.</summary>
+    public static readonly TextStyle OnPicture = _onPicture with { Size = 26 };
+
+    /// <summary>Large words and numbers on a picture.</summary>
+    public static readonly TextStyle Great = _onPicture with { Size = 52, RimWidth = .26f, Swell = .02f };
+}

@@ -1,0 +1,130 @@
+using Mirel.Engine;
+using SkiaSharp;
+using Tarvo.Art;
+using Tarvo.Shared;
+
+namespace Tarvo;
+
+/// <summary>
+/// The kit that every screen is made of. What a thing does decides which piece to take: colours, radii and fonts are the kit's own
+/// business, so a change of style is a change in one place.
+/// </summary>
+public static partial class Ui
+{
+    // --- texts
+
+    /// <summary>A text; centred unless told otherwise. It shrinks rather than grow out of its box.</summary>
+    public static Label Text(TextStyle style, string text = "", TextAlign? align = null) =>
+        new(text, align is { } side ? style with { Align = side } : style);
+
+    // --- buttons
+
+    /// <summary>The way on. One a screen, low on the right.</summary>
+    public static CustomButton Primary(string label, string? sign = null, float size = 0) =>
+        Dress(new CustomButton { SeTypeValue = CustomButton.SE_TYPE.DECIDE }, Act.Primary, label, sign, size: size);
+
+    /// <summary>Another way.</summary>
+    public static CustomButton Secondary(string label, string? sign = null, float size = 0) =>
+        Dress(new CustomButton { SeTypeValue = CustomButton.SE_TYPE.DECIDE }, Act.Secondary, label, sign, size: size);
+
+    /// <summary>Back, cancel, filter.</summary>
+    public static CustomButton Quiet(string label, string? sign = null, float size = 0) =>
+        Dress(new CustomButton { SeTypeValue = CustomButton.SE_TYPE.CANCEL }, Act.Quiet, label, sign, size: size);
+
+    /// <summary>Gets or pays; with a price, the coin stands before it.</summary>
+    public static CustomButton Gold(string label, string? sign = null, float size = 0, Good? price = null) =>
+        Dress(new CustomButton { SeTypeValue = CustomButton.SE_TYPE.DECIDE }, Act.Gold, label, sign, price, size);
+
+    /// <summary>What can't be undone; only after a question.</summary>
+    public static CustomButton Danger(string label, string? sign = null, float size = 0) =>
+        Dress(new CustomButton { SeTypeValue = CustomButton.SE_TYPE.DECIDE }, Act.Danger, label, sign, size: size);
+
+    /// <summary>A square button with a <see cref="Sign"/> alone.</summary>
+    public static CustomButton IconButton(string sign, Act act = Act.Secondary, float size = 76)
+    {
+        var button = Dress(new CustomButton { SeTypeValue = CustomButton.SE_TYPE.DECIDE }, act, "", sign, size: size * .42f);
+        return button.Sized(size, size);
+    }
+
+    /// <summary>Gives any kind of button the look of the kit.</summary>
+    public static T Dress<T>(T button, Act act, string label, string? sign = null, Good? price = null, float size = 0)
+        where T : CustomButton
+    {
+        button.Object.Name = label.Length > 0 ? label : "Button";
+        button.Place.Size = new(300, 84);
+        button.SEData ??= SystemSounds.Data;
+        _ = new ButtonFace(button, act, label, sign, price, size);
+        return button;
+    }
+
+    /// <summary>The words on a button.</summary>
+    public static T Say<T>(this T button, string label)
+        where T : CustomButton
+    {
+        if (button.Get<ButtonFace>() is { } face)
+            face.Text = label;
+        return button;
+    }
+
+    /// <summary>The answers of a dialog: "no" on the left, "yes" on the right.</summary>
+    public static ButtonRow Buttons(params ReadOnlySpan<CustomButton> buttons) => new(buttons);
+
+    // --- pictures
+
+    /// <summary>A thing of the bag or the shop, cut out as a sticker.</summary>
+    public static Sticker Item(Good good, float size = 72) =>
+        new Sticker((good, "item"), (c, r) => Items.Of(good).Draw(c, r.MidX, r.MidY, r.Width / 110, rim: 9)).Sized(size, size);
+
+    /// <summary>A picture by its address, such as "item_0001" or "unit_icon_0012"; see <see cref="ArtAddress"/> for the kinds.</summary>
+    public static Image Sprite(string address, float width = 0, float height = 0)
+    {
+        var image = new Image(Pictures.Of(address));
+        image.SetNativeSize();
+        return width > 0 ? image.Sized(width, height > 0 ? height : width) : image;
+    }
+
+    public static Image Sprite(Sprite? sprite, float width, float height) => new Image(sprite).Sized(width, height);
+
+    // --- frames
+
+    /// <summary>A sheet of paper; its parts stand where they say themselves.</summary>
+    public static Panel Panel(string? title = null, params ReadOnlySpan<SceneObject> parts) => new Panel(title).Put(parts);
+
+    /// <summary>The frame of a dialog: parts below each other in the middle, <see cref="Buttons"/> along the lower edge.</summary>
+    public static Panel Dialog(string title, float width, float height, params ReadOnlySpan<SceneObject> parts)
+    {
+        var panel = new Panel(title).Sized(width, height);
+        var body = Column().Named("Body");
+        body.Spacing = 24;
+        var hasButtons = false;
+        foreach (var part in parts)
+        {
+            if (part.Get<ButtonRow>() is null)
+            {
+                body.Put(part);
+                continue;
+            }
+            hasButtons = true;
+            part.Place.Pin(.5f, 0).At(0, 48).Sized(width - 96, ButtonRow.Height);
+            panel.Put(part);
+        }
+        body.Place.Stretch(56, hasButtons ? 48 + ButtonRow.Height + 20 : 48, 56, title.Length > 0 ? 60 : 48);
+        return panel.Put(body);
+    }
+
+    /// <summary>Where menus lie.</summary>
+    public static Sticker Desk(SKColor? hue = null)
+    {
+        var desk = new Sticker((hue, "desk"), (c, r) => Landscapes.Desk(c, r, hue), 0).Named("Desk");
+        desk.Place.Stretch();
+        return desk;
+    }
+
+    /// <summary>A landscape that fills its parent.</summary>
+    public static Sticker Backdrop(Land land, int seed = 1, float castle = .72f, float ground = .74f, float size = 1)
+    {
+        var picture = new Sticker((land, seed, castle, ground, size), (c, r) => Landscapes.Draw(c, r, land, seed, castle, ground, size), 0);
+        picture.Place.Stretch();
+        return picture.Named("Backdrop");
+    }
+}
