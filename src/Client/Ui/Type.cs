@@ -2,7 +2,7 @@ using Mirel.Engine;
 using SkiaSharp;
 using Tarvo.Art;
 
-namespace Tarvo;
+namespace Tarvo.Kit;
 
 /// <summary>
 /// Every kind of text that a screen may use. All shrink rather than cross the edge of their box; <c>Question</c> and <c>Body</c> break
