@@ -19,6 +19,9 @@ public sealed class GameServerOptions
     /// <summary>Bundles and tables, made once and made again when missing.</summary>
     public string ContentFolder { get; set; } = DefaultContentFolder();
 
+    /// <summary>Paints the world as soon as the server runs; otherwise when the first client asks for it.</summary>
+    public bool PaintsEarly { get; set; } = true;
+
     /// <summary>Settings that client and server share; read from appsettings.json and the environment when not given.</summary>
     public SharedSettings? Settings { get; set; }
 

@@ -35,6 +35,7 @@ public sealed class TestServer : IAsyncDisposable
                 ContentFolder = SharedContent,
                 Clock = Clock,
                 Random = new Random(7),
+                PaintsEarly = false,
                 Progress = _ => { },
             }
         );

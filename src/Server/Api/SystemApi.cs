@@ -110,6 +110,9 @@ sealed class SystemApi(PlayerStore players, Tickets tickets, MasterFiles masters
             player.Name = name.Length == 0 ? "旅人" : name[..Math.Min(name.Length, 8)];
             player.Stamina = GameRules.NaturalStamina;
             player.StaminaSince = call.Now;
+
+            // There is no lesson to download, so that nobody has to take one.
+            player.FinishedTutorialAt = call.Now;
             call.Begin();
         }
 

@@ -62,8 +62,8 @@ public sealed class AssetLibrary
         SortedDictionary<string, List<string>> Labels
     );
 
-    /// <summary>Another build of the painting code paints anew.</summary>
-    static string Painters() => $"{typeof(AssetLibrary).Module.ModuleVersionId} {typeof(Art.Palette).Module.ModuleVersionId}";
+    /// <summary>Another build of the painting code paints anew; raise the number when bundles are written in another way.</summary>
+    static string Painters() => $"1 {typeof(Art.Palette).Module.ModuleVersionId}";
 
     Files Open()
     {

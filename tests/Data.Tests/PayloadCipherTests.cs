@@ -1,0 +1,46 @@
+using System.IO.Compression;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Tarvo.Data.Tests;
+
+public class PayloadCipherTests
+{
+    const string Text = "{\"name\":\"ハルカ\"}";
+
+    /// <summary>Read step by step, as another program would: digest of key text and version, AES, zlib.</summary>
+    [Fact]
+    public void AnotherProgramCanReadWhatIsWritten()
+    {
+        var digest = Convert.ToHexStringLower(SHA256.HashData("abcd@12"u8));
+        using var aes = Aes.Create();
+        aes.Key = Encoding.ASCII.GetBytes(digest[..32]);
+        var packed = aes.DecryptCbc(
+            Convert.FromBase64String(PayloadCipher.Encrypt(Text, "abcd@", 12)),
+            Encoding.ASCII.GetBytes(digest[32..48])
+        );
+
+        Assert.Equal(Text, new StreamReader(new ZLibStream(new MemoryStream(packed), CompressionMode.Decompress)).ReadToEnd());
+        Assert.Equal(Text, Encoding.UTF8.GetString(PayloadCipher.Decrypt(PayloadCipher.Encrypt(Text, "abcd@", 12), "abcd@", 12)));
+        Assert.ThrowsAny<Exception>(() => PayloadCipher.Decrypt(PayloadCipher.Encrypt(Text, "abcd@", 12), "abcd@", 13));
+    }
+
+    [Fact]
+    public void AHistoryMayNotGrowWithoutEnd()
+    {
+        var bomb = PayloadCipher.EncryptHistory(new string('0', 5_000_000), "base", 7, 21);
+
+        Assert.Equal(5_000_000, PayloadCipher.DecryptHistory(bomb, "base", 7, 21, limit: 5_000_000).Length);
+        Assert.Throws<InvalidDataException>(() => PayloadCipher.DecryptHistory(bomb, "base", 7, 21, limit: 4_999_999));
+    }
+
+    [Fact]
+    public void SettingsNameWhatIsMissing()
+    {
+        var file = Path.GetTempFileName();
+        File.WriteAllText(file, "{\"Cipher\":{\"Key\":\"abc\"}}");
+
+        Assert.Contains("Cipher:Key", Assert.Throws<InvalidDataException>(() => SharedSettings.Load(file)).Message);
+        File.Delete(file);
+    }
+}
