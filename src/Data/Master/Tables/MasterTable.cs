@@ -28,7 +28,7 @@ public sealed class MasterTable<TRow>(Func<TRow, bool>? keep = null, bool takesE
     /// <param name="where">Rows that fail it are left out of the index.</param>
     /// <param name="nullMisses">Asking for null finds nothing, even where a row has an empty key.</param>
     public MasterIndex<TKey, TRow> ByKey<TKey>(Func<TRow, TKey> key, Func<TRow, bool>? where = null, bool nullMisses = false)
-        where TKey : notnull => Index<TKey, TRow>((map, row) => Add(map, key(row), row), where, nullMisses);
+        where TKey : notnull => Index<TKey, TRow>((map, row) => Add(map, key(row), row), where, nullMisses, where is null);
 
     /// <summary>The rows of each parent as a list.</summary>
     public MasterIndex<TKey, IReadOnlyList<TRow>> ByParent<TKey>(
@@ -40,8 +40,9 @@ public sealed class MasterTable<TRow>(Func<TRow, bool>? keep = null, bool takesE
         Index<TKey, IReadOnlyList<TRow>>(
             (map, row) =>
             {
-                if (!map.TryGetValue(parent(row), out var rows))
-                    map.Add(parent(row), rows = new List<TRow>());
+                var key = parent(row);
+                if (!map.TryGetValue(key, out var rows))
+                    map.Add(key, rows = new List<TRow>());
                 ((List<TRow>)rows).Add(row);
             },
             where,
@@ -60,8 +61,9 @@ public sealed class MasterTable<TRow>(Func<TRow, bool>? keep = null, bool takesE
         Index<TKey, IReadOnlyDictionary<TInner, TRow>>(
             (map, row) =>
             {
-                if (!map.TryGetValue(parent(row), out var rows))
-                    map.Add(parent(row), rows = new OrderedDictionary<TInner, TRow>());
+                var key = parent(row);
+                if (!map.TryGetValue(key, out var rows))
+                    map.Add(key, rows = new OrderedDictionary<TInner, TRow>());
                 Add((OrderedDictionary<TInner, TRow>)rows, inner(row), row);
             },
             where,
@@ -72,14 +74,15 @@ public sealed class MasterTable<TRow>(Func<TRow, bool>? keep = null, bool takesE
     public MasterIndex<TKey, TValue> Index<TKey, TValue>(
         Action<OrderedDictionary<TKey, TValue>, TRow> put,
         Func<TRow, bool>? where = null,
-        bool nullMisses = false
+        bool nullMisses = false,
+        bool oneForEachRow = false
     )
         where TKey : notnull
     {
         var index = new MasterIndex<TKey, TValue>(nullMisses);
         Then(rows =>
         {
-            var map = new OrderedDictionary<TKey, TValue>();
+            var map = new OrderedDictionary<TKey, TValue>(oneForEachRow ? rows.Count : 0);
             foreach (var row in rows)
                 if (where is null || where(row))
                     put(map, row);
