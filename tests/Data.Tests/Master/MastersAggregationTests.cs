@@ -21,21 +21,15 @@ public sealed class MastersAggregationTests
         public bool Contains(string code) => false;
     }
 
-    readonly Dictionary<Type, object> _shared = [];
+    readonly SharedObjects _shared = new();
     readonly MastersAggregationModel _masters;
 
-    public MastersAggregationTests() => _masters = (MastersAggregationModel)Shared(typeof(MastersAggregationModel));
-
-    object Shared(Type type)
+    public MastersAggregationTests()
     {
-        if (type.IsInterface)
-            type = typeof(Outside);
-        if (!_shared.TryGetValue(type, out var made))
-        {
-            _shared.Add(type, made = Activator.CreateInstance(type)!);
-            SharedAttribute.Fill(made, Shared);
-        }
-        return made;
+        var outside = new Outside();
+        _shared.Use<ISeenLoginMovies>(outside);
+        _shared.Use<ITutorialMasterSetter>(outside);
+        _masters = _shared.Get<MastersAggregationModel>();
     }
 
     /// <summary>A table that is handed to a model which does not know it would vanish without a word.</summary>
@@ -50,7 +44,7 @@ public sealed class MastersAggregationTests
         _masters.CreateMasterDic();
 
         Assert.Equal(154, keys.Count);
-        Assert.Equal(154, _shared.Values.OfType<MasterModel>().SelectMany(Tables).Count(HasArrived));
+        Assert.Equal(154, _shared.All.OfType<MasterModel>().Distinct().SelectMany(Tables).Count(HasArrived));
         Assert.Empty(world.Lines);
 
         static IEnumerable<object> Tables(MasterModel model) =>
@@ -68,8 +62,8 @@ public sealed class MastersAggregationTests
         _masters.Setup("""{"unit_masters":[{"code":"u2"}],"tag_masters":[]}""");
         Assert.Throws<JsonException>(() => _masters.Setup("""{"unit_masters":[{"code":"u3"}],"tag_masters":[{"code":"""));
 
-        Assert.Equal(["u2"], ((UnitMasterModel)Shared(typeof(UnitMasterModel))).UnitMasters.Select(r => r.Code));
-        Assert.Equal(["t1"], ((TagMasterModel)Shared(typeof(TagMasterModel))).TagMasters.Select(r => r.Code));
-        Assert.NotNull(((ReverseLookupMasterModel)Shared(typeof(ReverseLookupMasterModel))).GetQuestInfoMastersByItemCode("i"));
+        Assert.Equal(["u2"], _shared.Get<UnitMasterModel>().UnitMasters.Select(r => r.Code));
+        Assert.Equal(["t1"], _shared.Get<TagMasterModel>().TagMasters.Select(r => r.Code));
+        Assert.NotNull(_shared.Get<ReverseLookupMasterModel>().GetQuestInfoMastersByItemCode("i"));
     }
 }

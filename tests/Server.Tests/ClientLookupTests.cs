@@ -1,0 +1,46 @@
+using System.Text.Json;
+using Microsoft.Extensions.DependencyInjection;
+using Tarvo.Data;
+using Tarvo.Data.Json;
+using Tarvo.Data.Logging;
+using Tarvo.Model.Master;
+using Tarvo.Server.Content;
+
+namespace Tarvo.Server.Tests;
+
+public sealed class ClientLookupTests
+{
+    sealed class Outside : MasterModel, ISeenLoginMovies, ITutorialMasterSetter
+    {
+        public bool Contains(string code) => false;
+    }
+
+    /// <summary>A client that cannot load the tables offers their download again and again.</summary>
+    [Fact]
+    public void AClientLoadsAllTablesWithoutAWord()
+    {
+        var (services, world) = TestWorld.Create();
+        using var _ = services;
+        var lines = new List<string>();
+        var sink = Log.Sink;
+        Log.Sink = (level, text) => lines.Add($"{level}: {text}");
+        try
+        {
+            var shared = new SharedObjects();
+            shared.Use<ISeenLoginMovies>(new Outside());
+            shared.Use<ITutorialMasterSetter>(new Outside());
+            var masters = shared.Get<MastersAggregationModel>();
+            masters.Setup(
+                JsonSerializer.SerializeToUtf8Bytes(TableNames.InFiles.ToDictionary(name => name, world.Table), RecordJson.Options)
+            );
+            masters.CreateMasterDic();
+
+            Assert.Empty(lines);
+            Assert.NotEmpty(shared.Get<SealMasterModel>().ImplementedMasters);
+        }
+        finally
+        {
+            Log.Sink = sink;
+        }
+    }
+}
