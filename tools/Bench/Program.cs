@@ -1,1 +1,2 @@
 Tarvo.Bench.MasterReading.Run();
+Tarvo.Bench.MasterLoading.Run();

@@ -1,0 +1,75 @@
+using System.Diagnostics;
+using System.Text.Json;
+using Microsoft.Extensions.DependencyInjection;
+using Tarvo.Data;
+using Tarvo.Data.Json;
+using Tarvo.Model.Master;
+using Tarvo.Server;
+using Tarvo.Server.Content;
+
+namespace Tarvo.Bench;
+
+/// <summary>Loading the sample world's tables into all lookups, against only reading them.</summary>
+static class MasterLoading
+{
+    const int Rounds = 15;
+    const int Times = 20;
+
+    // Rows that live on cost more than rows that are dropped at once, so both sides keep them.
+    static object? _kept;
+
+    sealed class Outside : MasterModel, ISeenLoginMovies, ITutorialMasterSetter
+    {
+        public bool Contains(string code) => false;
+    }
+
+    public static void Run()
+    {
+        var json = WorldFile();
+        var shared = new SharedObjects();
+        shared.Use<ISeenLoginMovies>(new Outside());
+        shared.Use<ITutorialMasterSetter>(new Outside());
+        var masters = shared.Get<MastersAggregationModel>();
+
+        var reading = new List<double>();
+        var loading = new List<double>();
+        for (var round = 0; round < Rounds; round++)
+        {
+            reading.Add(Time(() => _kept = RecordJson.Read<MastersAggregationModel.Aggregation>(json)));
+            loading.Add(
+                Time(() =>
+                {
+                    masters.Setup(json);
+                    masters.CreateMasterDic();
+                })
+            );
+        }
+        reading.Sort();
+        loading.Sort();
+        var (read, load) = (reading[Rounds / 2], loading[Rounds / 2]);
+        Console.WriteLine(
+            $"master files, {json.Length / 1e6:0.0} MB: loaded in {load:0.0} ms, read in {read:0.0} ms, {load / read:0.00} times"
+        );
+    }
+
+    static double Time(Action action)
+    {
+        GC.Collect();
+        var watch = Stopwatch.StartNew();
+        for (var i = 0; i < Times; i++)
+            action();
+        return watch.Elapsed.TotalMilliseconds / Times;
+    }
+
+    static byte[] WorldFile()
+    {
+        var services = new ServiceCollection();
+        foreach (var type in typeof(IContent).Assembly.GetTypes().Where(type => type.IsClass && type.IsAssignableTo(typeof(IContent))))
+            services.AddSingleton(typeof(IContent), type);
+        services.AddSingleton(new GameServerOptions());
+        services.AddSingleton<GameWorld>();
+        using var provider = services.BuildServiceProvider();
+        var world = provider.GetRequiredService<GameWorld>();
+        return JsonSerializer.SerializeToUtf8Bytes(TableNames.InFiles.ToDictionary(name => name, world.Table), RecordJson.Options);
+    }
+}
