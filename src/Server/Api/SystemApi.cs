@@ -1,3 +1,4 @@
+using Tarvo.Server.Content;
 using Tarvo.Server.Files;
 using Tarvo.Server.State;
 using Tarvo.Server.World;
@@ -159,10 +160,10 @@ sealed class SystemApi(PlayerStore players, Tickets tickets, MasterFiles masters
                 max_skip_count = GameRules.MaxSkips,
                 max_party_preset_count = GameRules.MaxPresets,
                 max_seal_deck_preset_count = GameRules.MaxPresets,
-                tower_release_required_quest_code = "",
+                tower_release_required_quest_code = Chapters.QuestCode(1, 3),
                 recollection_release_required_quest_code = "",
-                ex_boss_stage_release_required_quest_code = "",
-                quest_buff_enable_category_codes = Array.Empty<string>(),
+                ex_boss_stage_release_required_quest_code = Chapters.QuestCode(1, 5),
+                quest_buff_enable_category_codes = new[] { ChapterContent.CategoryCode },
                 quest_buff_enable_quest_type = new[] { "main" },
                 quest_buff_use_stamina = GameRules.QuestBuffCost,
                 max_repick_count = GameRules.MaxRepicks,
