@@ -42,7 +42,7 @@ public static partial class Ui
     /// <summary>A square button with a <see cref="Sign"/> alone.</summary>
     public static CustomButton IconButton(string sign, Act act = Act.Secondary, float size = 76)
     {
-        var button = Dress(new CustomButton { SeTypeValue = CustomButton.SE_TYPE.DECIDE }, act, "", sign, size: size * .42f);
+        var button = Dress(new CustomButton { SeTypeValue = CustomButton.SE_TYPE.DECIDE }, act, "", sign, size: size * .46f);
         return button.Sized(size, size);
     }
 

@@ -131,7 +131,8 @@ public abstract class LineGroup : LayoutGroup
         }
     }
 
-    bool Yields(SceneObject child, int axis) => Controls(axis) && Sizes.Yields(child, axis);
+    // Who shares out all room also shares out what is missing.
+    bool Yields(SceneObject child, int axis) => Controls(axis) && (Expands(axis) || Sizes.Yields(child, axis));
 
     float Share(SceneObject child, int axis) => Math.Max(Sizes.Flexible(child, axis), Expands(axis) ? 1 : 0);
 }

@@ -1,41 +1,197 @@
 using Mirel.Engine;
 using Tarvo.Art;
+using Tarvo.Shared;
 
 namespace Tarvo.Kit;
 
+/// <summary>Every widget of the kit in its states.</summary>
 sealed class KitSamples : ISampleSource
 {
     public void AddSamples()
     {
+        Samples.Add("home-reference", HomeReference.Make);
         Samples.Add("kit-buttons", Buttons);
+        Samples.Add("kit-texts", Texts);
+        Samples.Add("kit-controls", Controls);
+        Samples.Add("kit-frames", Frames);
+        Samples.Add("kit-lists", Lists);
         Samples.Add("kit-dialog", Dialog);
+        Samples.Add("kit-long-dialog", LongDialog);
     }
+
+    static SceneObject On(params ReadOnlySpan<SceneObject> parts) => Ui.Layer("Desk", Ui.Desk()).Put(parts);
 
     static SceneObject Buttons()
     {
         var locked = Ui.Primary("じゅんび中");
         locked.Interactable = false;
-        return Ui.Layer(
-            "Buttons",
-            Ui.Desk(),
+        var refusing = Ui.Secondary("材料がたりない");
+        refusing.Disable = true;
+        return On(
             Ui.Panel(
                     "ボタン",
                     Ui.Primary("はじめる").Spot(48, 68, 250, 84),
                     Ui.Secondary("パーティ").Spot(331, 68, 250, 84),
                     Ui.Quiet("とじる").Spot(614, 68, 250, 84),
-                    Ui.Gold("10回 ひく").Spot(48, 208, 250, 84),
-                    Ui.Danger("けす").Spot(331, 208, 250, 84),
-                    locked.Spot(614, 208, 250, 84),
-                    Ui.Secondary("とても長いラベルが入る").Spot(48, 348, 250, 84),
-                    Ui.Secondary("編集").Spot(331, 360, 170, 64),
-                    Ui.IconButton(Sign.Back).Spot(532, 356, 68, 68),
-                    Ui.IconButton(Sign.Bell, Act.Quiet).Spot(620, 356, 68, 68),
-                    Ui.IconButton(Sign.Gift, Act.Gold).Spot(708, 356, 68, 68),
-                    Ui.IconButton(Sign.Close, Act.Danger).Spot(796, 356, 68, 68)
+                    Ui.Gold("10回 ひく").Spot(48, 188, 250, 84),
+                    Ui.Danger("けす").Spot(331, 188, 250, 84),
+                    locked.Spot(614, 188, 250, 84),
+                    Held(Ui.Primary("押したとき")).Spot(48, 308, 250, 84),
+                    Held(Ui.Secondary("押したとき")).Spot(331, 308, 250, 84),
+                    Held(Ui.Quiet("押したとき")).Spot(614, 308, 250, 84),
+                    Ui.Secondary("とても長いラベルが入る").Spot(48, 428, 250, 84),
+                    refusing.Spot(331, 428, 250, 84),
+                    Ui.Secondary("編集").Spot(614, 438, 170, 64)
                 )
-                .Spot(32, 76, 912, 500),
-            Ui.Primary("クエスト", Sign.Flag, 58).Spot(1488, 752, 400, 156),
-            Ui.Gold("1,500", price: Good.Gem).Spot(1100, 752, 296, 68)
+                .Spot(32, 76, 912, 560),
+            Ui.Panel(
+                    "しるし",
+                    Ui.IconButton(Sign.Back).Spot(48, 68, 76, 76),
+                    Ui.IconButton(Sign.Bell, Act.Quiet).Spot(152, 68, 76, 76).Badged(Ui.Badge("3")),
+                    Ui.IconButton(Sign.Gift, Act.Gold).Spot(256, 68, 76, 76).Badged(Ui.Badge("NEW")),
+                    Ui.IconButton(Sign.Close, Act.Danger).Spot(360, 68, 76, 76),
+                    Ui.Quiet("しぼる", Sign.Filter).Spot(48, 180, 184, 60),
+                    Ui.Quiet("強い順", Sign.Sort).Spot(256, 180, 184, 60),
+                    Ui.Gold("1,500", price: Good.Gem).Spot(48, 272, 270, 68),
+                    Ui.Gold("286,400", price: Good.Coin).Spot(346, 272, 270, 68),
+                    Ui.Secondary("シール合わせ", Sign.Seal).Spot(48, 372, 340, 72)
+                )
+                .Spot(976, 76, 912, 560),
+            Ui.Primary("クエスト", Sign.Flag, 58).Spot(1488, 752, 400, 156)
+        );
+    }
+
+    /// <summary>As under a finger that stays.</summary>
+    static CustomButton Held(CustomButton button)
+    {
+        button.Feedback!.Show(ControlState.Pressed);
+        return button;
+    }
+
+    static SceneObject Texts()
+    {
+        (TextStyle Style, string Text)[] onPaper =
+        [
+            (Type.Question, "たずねる ことば 36"),
+            (Type.Heading, "見出し、名前 30"),
+            (Type.Body, "ながい ぶんしょうは 枠の中で おりかえして、左右の ふちを こえません。"),
+            (Type.Small, "小さな ボタン、数 26"),
+            (Type.Note, "そえる ことば 22"),
+        ];
+        var column = Ui.Column().Named("Texts");
+        foreach (var (style, text) in onPaper)
+            column.Put(Ui.Text(style, text));
+        column.Place.Stretch(48, 40, 48, 40);
+        return On(
+            Ui.Panel("文字").Put(column).Spot(32, 76, 912, 500),
+            Ui.Letters("大きな よろこび", 110).Spot(1000, 100, 860, 110),
+            Ui.Window(
+                    26,
+                    Ui.Backdrop(Land.Meadow, 5, .84f, .7f),
+                    Ui.Text(Type.OnPicture with { Size = 34 }, "絵の上の 文字").Spot(0, 20, 600, 60),
+                    Ui.Text(Type.Great with { Size = 76, Color = Palette.Gold }, "1,284").Spot(0, 90, 600, 100),
+                    Ui.Text(Type.Great with { Color = Palette.Mint }, "+180").Spot(0, 190, 600, 80)
+                )
+                .Spot(1130, 260, 600, 300),
+            Ui.Text(Type.Screen, "画面の名 44").Spot(32, 640, 600, 76),
+            Ui.Text(Type.Heading, "はばが足りないときは小さくなる").Spot(0, 0, 1, 1).Hidden()
+        );
+    }
+
+    static SceneObject Controls()
+    {
+        var lockedSwitch = Ui.Switch(true);
+        lockedSwitch.Interactable = false;
+        var field = Ui.Field("名前を入れてね", 12);
+        field.SetWithoutNotify("ネルフィ");
+        return On(
+            Ui.Panel(
+                    "えらぶ、はかる",
+                    Ui.Tabs(Ui.Tab("すべて"), Ui.Tab("育成"), Ui.Tab("シール")).Spot(48, 68, 816, 68),
+                    Ui.Switch(true).Spot(52, 176, 108, 52),
+                    Ui.Switch().Spot(192, 176, 108, 52),
+                    lockedSwitch.Spot(332, 176, 108, 52),
+                    Ui.Check("つぎから きかない", true).Spot(52, 256, 400, 52),
+                    Ui.Check("音を けす").Spot(480, 256, 300, 52),
+                    Ui.Slider(0, 1, .6f).Spot(480, 180, 380, 44),
+                    Ui.Gauge(.8f).Spot(52, 344, 380, 16),
+                    Ui.Gauge(.3f, Palette.Coral).Spot(52, 380, 380, 16),
+                    Ui.Gauge(1, Palette.Gold).Spot(52, 416, 380, 24),
+                    Ui.Gauge(.02f, Palette.Gold).Spot(480, 344, 380, 16),
+                    Ui.Gauge(0).Spot(480, 380, 380, 16),
+                    Ui.Stars(3).Spot(480, 416, 220, 38),
+                    field.Spot(50, 476, 540, 64),
+                    Ui.Field("さがす").Spot(620, 476, 240, 64)
+                )
+                .Spot(32, 76, 912, 600),
+            Ui.Panel(
+                    "しらせる",
+                    Ui.Currency(Good.Gem, "12,480").Spot(48, 68, 270, 60),
+                    Ui.Currency(Good.Berry, "118/140", false).Spot(350, 72, 220, 52),
+                    Ui.Badge("3").Spot(620, 78, 42, 42),
+                    Ui.Badge("NEW").Placed(p => p.Pin(0, 1).At(690, -78)),
+                    Ui.Badge("!").Placed(p => p.Pin(0, 1).At(810, -78)),
+                    Ui.Balloon("つぎは ここ！")
+                        .Placed(p => (p.AnchorMin, p.AnchorMax, p.AnchoredPosition) = (new(0, 1), new(0, 1), new(240, -280))),
+                    Ui.Balloon("かたむいた ふきだし", 26, 60)
+                        .Placed(p => (p.AnchorMin, p.AnchorMax, p.AnchoredPosition) = (new(0, 1), new(0, 1), new(600, -280)))
+                )
+                .Spot(976, 76, 912, 600),
+            Ui.Toast("プレゼントを 3こ 受けとりました", Sign.Gift).Placed(p => p.At(0, -260)),
+            Ui.Toast("通信が できませんでした", Sign.Info, Palette.CoralDeep).Placed(p => p.At(0, -390))
+        );
+    }
+
+    static SceneObject Frames()
+    {
+        var panel = Ui.Panel("わく");
+        for (var i = 0; i < 4; i++)
+        {
+            var unit = Ui.Icon(Pictures.Of($"unit_icon_{i * 7 + 4}"), (Rarity)i, (Element)(i + 1));
+            (unit.LabelText, unit.StarCount, unit.Chosen) = ($"Lv.{i * 20 + 9}", 5 - i, i == 1);
+            var item = Ui.Icon(Pictures.Of($"item_{i + 1}_a"), (Rarity)i);
+            item.LabelText = $"×{i + 2}";
+            item.GrayOut = i == 2 ? GrayOut.On : GrayOut.Off;
+            panel.Put(
+                unit.Spot(48 + i * 208, 70, 130, 130),
+                item.Spot(48 + i * 208, 256, 130, 130),
+                Ui.Seal(i * 3 + 2, (Element)(i + 3), (Rarity)i).Spot(48 + i * 208, 416, 130, 130)
+            );
+        }
+        var marks = Ui.Row();
+        for (var i = 1; i < 8; i++)
+            marks.Put(Ui.Mark((Element)i));
+        return On(
+            panel.Spot(32, 76, 912, 580),
+            marks.Spot(976, 76, 600, 60),
+            Ui.Card(Ui.Text(Type.Heading, "ふつう").Spot(0, 20, 200, 60)).Spot(976, 200, 200, 100),
+            new Card { Chosen = true }.Spot(1208, 200, 200, 100),
+            new Card { Tint = Palette.Gold.Light(.72f) }.Spot(1440, 200, 200, 100),
+            Ui.Window(
+                    26,
+                    Ui.Backdrop(Land.Shore, 4, .82f),
+                    Ui.Figure(new Figure(2, Element.Blue), 300).Placed(p => p.Pin(.5f, 0).At(0, 10))
+                )
+                .Spot(976, 340, 564, 360)
+        );
+    }
+
+    static SceneObject Lists()
+    {
+        var column = Ui.Column().Named("Cells");
+        for (var i = 0; i < 12; i++)
+            column.Put(
+                Ui.ListCell(
+                    Ui.Icon(Pictures.Of($"item_{i + 1}_a"), Rarity.SR),
+                    Ui.Text(Type.Heading, $"夜市チケット {i + 1}"),
+                    Ui.Text(Type.Note, "ガチャを 1回 ひける"),
+                    Ui.Text(Type.Heading with { Size = 32 }, $"×{i * 4 + 1}")
+                )
+            );
+        var list = Ui.Scroll(column);
+        return On(
+            Ui.Header("もちもの", Ui.Currency(Good.Coin, "286,400"), Ui.Currency(Good.Gem, "12,480")),
+            Ui.Panel(null, list.Spot(48, 48, 816, 800)).Spot(32, 144, 930, 904)
         );
     }
 
@@ -50,6 +206,21 @@ sealed class KitSamples : ISampleSource
                 Ui.Item(Good.Berry, 150),
                 Ui.Text(Type.Question, "大きな木の実を 1こ 使って、\nスタミナを 50 回復しますか？"),
                 Ui.Buttons(Ui.Quiet("やめる"), Ui.Primary("回復する"))
+            )
+        );
+
+    static SceneObject LongDialog() =>
+        On(
+            Ui.Dialog(
+                "とても ながい だいめいの ダイアログでも はみださない",
+                760,
+                520,
+                Ui.Text(
+                    Type.Body,
+                    "この もんだいは サーバーが こたえない ときに 出ます。しばらく してから、もういちど ためして ください。"
+                ),
+                Ui.Row(Ui.Item(Good.Gem, 60), Ui.Text(Type.Number, "12,480 → 11,980")),
+                Ui.Buttons(Ui.Primary("とじる"))
             )
         );
 }

@@ -1,0 +1,32 @@
+using System.Numerics;
+using Mirel.Engine;
+
+namespace Tarvo.Kit;
+
+/// <summary>For whatever can be tapped but has no button's face: gives way under the finger and swings back.</summary>
+sealed class ScaleFeedback(Control control) : ControlFeedback
+{
+    const float Pressed = .96f;
+
+    ValueTween<float>? _release;
+    bool _down;
+
+    public override void Show(ControlState state)
+    {
+        var down = state == ControlState.Pressed;
+        if (down == _down)
+            return;
+        _down = down;
+        _release?.Kill();
+        if (down || !control.IsLive)
+            Scale(down ? Pressed : 1);
+        else
+            _release = Tweens
+                .To(() => 0f, Scale, 1, .15f)
+                .Curve(static t => Pressed + (1 - Pressed) * t + .06f * MathF.Sin(t * MathF.PI))
+                .Unscaled()
+                .With(control);
+    }
+
+    void Scale(float by) => control.Place.LocalScale = new Vector3(by, by, 1);
+}

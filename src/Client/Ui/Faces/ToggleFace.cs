@@ -1,0 +1,40 @@
+using Mirel.Engine;
+
+namespace Tarvo.Kit;
+
+/// <summary>How a toggle shows whether it is on. The value may also change silently, so it is looked at before each picture.</summary>
+abstract class ToggleFace(Toggle toggle) : Graphic
+{
+    bool? _shown;
+    bool _locked;
+
+    protected bool IsOn => _shown ?? toggle.IsOn;
+
+    /// <summary>Shows a change; the first one of a life at once, later ones may take their time.</summary>
+    protected abstract void ShowValue(bool isOn, bool isFirst);
+
+    protected override void OnEnabled()
+    {
+        _shown = null;
+        Look();
+    }
+
+    protected override void OnAfterFrame() => Look();
+
+    void Look()
+    {
+        var isOn = toggle.IsOn;
+        if (isOn != _shown)
+        {
+            var isFirst = _shown is null;
+            _shown = isOn;
+            ShowValue(isOn, isFirst);
+            Repaint();
+        }
+        if (_locked == toggle.IsInteractable)
+        {
+            _locked = !toggle.IsInteractable;
+            Alpha = _locked ? .55f : 1;
+        }
+    }
+}

@@ -1,0 +1,253 @@
+using System.Numerics;
+using Mirel.Engine;
+using SkiaSharp;
+using Tarvo.Art;
+using Tarvo.Core.Component;
+using Tarvo.Shared;
+
+namespace Tarvo;
+
+// Everything on the pattern sheet besides buttons and panels.
+public static partial class Ui
+{
+    // --- to choose, to set
+
+    public static CustomToggle Tab(string text)
+    {
+        var toggle = Sounding(new CustomToggle(), CustomButton.SE_TYPE.SELECT).Sized(260, 68);
+        toggle.Object.Name = text;
+        _ = new TabFace(toggle, text);
+        return toggle;
+    }
+
+    /// <summary>Tabs side by side; the first one is on.</summary>
+    public static HorizontalGroup Tabs(params ReadOnlySpan<CustomToggle> tabs)
+    {
+        var (row, group) = (Row().Named("Tabs"), new ToggleGroup());
+        (row.Spacing, row.ExpandWidth, row.ExpandHeight) = (14, true, true);
+        row.With(group);
+        foreach (var tab in tabs)
+        {
+            row.Put(tab);
+            tab.Group = group;
+        }
+        if (tabs.Length > 0)
+            tabs[0].SetWithoutNotify(true);
+        return row;
+    }
+
+    public static CustomToggle Switch(bool isOn = false)
+    {
+        var toggle = Sounding(new CustomToggle(), CustomButton.SE_TYPE.SELECT).Sized(108, 52);
+        toggle.SetWithoutNotify(isOn);
+        _ = new SwitchFace(toggle);
+        return toggle;
+    }
+
+    public static CustomToggle Check(string text, bool isOn = false)
+    {
+        var toggle = Sounding(new CustomToggle(), CustomButton.SE_TYPE.SELECT);
+        toggle.SetWithoutNotify(isOn);
+        _ = new CheckFace(toggle, text);
+        return toggle;
+    }
+
+    static CustomToggle Sounding(CustomToggle toggle, CustomButton.SE_TYPE sound)
+    {
+        (toggle.OnSeTypeValue, toggle.OffSeTypeValue, toggle.DisableSeTypeValue) = (sound, sound, CustomButton.SE_TYPE.CANCEL);
+        toggle.SEData = SystemSounds.Data;
+        return toggle;
+    }
+
+    public static SliderWithEventTrigger Slider(float min, float max, float value, bool wholeNumbers = false)
+    {
+        var slider = new SliderWithEventTrigger
+        {
+            Min = min,
+            Max = max,
+            WholeNumbers = wholeNumbers,
+        }.Sized(300, 44);
+        var gauge = new Gauge();
+        gauge.Place.Stretch(0, 12, 0, 12);
+        var knob = new Sticker("slider", (c, r) => c.Sticker(Shape.Circle(r.MidX, r.MidY, 20), Ink.Fill(Palette.Gold), 5, 3)).Sized(40, 40);
+        slider.Object.Add(new Image { Color = SKColors.Transparent });
+        slider.Put(gauge, knob);
+        (slider.FillPart, slider.HandlePart) = (gauge.Fill, knob);
+        slider.SetWithoutNotify(value);
+        return slider;
+    }
+
+    /// <summary>One line that the player writes; a limit shows how much fits.</summary>
+    public static RichTextInputFieldWrapper Field(string placeholder = "", int limit = 0)
+    {
+        var field = new RichTextInputFieldWrapper { Limit = limit }.Sized(540, 64);
+        _ = new FieldFace(field, placeholder);
+        return field;
+    }
+
+    // --- to measure, to tell
+
+    public static Gauge Gauge(float value = 0, SKColor? hue = null) => new Gauge(value, hue).Sized(230, 16);
+
+    public static Stars Stars(int count, int of = 5, float size = 38) => new(count, of, size);
+
+    public static Badge Badge(string text = "") => new(text);
+
+    /// <summary>Puts a badge on the upper right corner.</summary>
+    public static T Badged<T>(this T part, Badge badge)
+        where T : Component
+    {
+        badge.With(new LayoutElement { Ignored = true });
+        badge.Place.Pin(1, 1).At(14, -4);
+        badge.Place.Pivot = new Vector2(1, .5f);
+        return part.Put(badge);
+    }
+
+    /// <summary>A paper bubble; place the tip of its tail.</summary>
+    public static Balloon Balloon(string text, float size = 30, float lean = 0) => new(text, size, lean);
+
+    public static ToastFrame Toast(string text = "", string? sign = null, SKColor? hue = null) =>
+        new(text, sign ?? Sign.Bell, hue ?? Palette.MintDeep);
+
+    public static CurrencyChip Currency(Good good, string amount = "", bool plus = true) => new(good, amount, plus);
+
+    // --- frames
+
+    /// <summary>The head of a menu screen: back, its name, the currencies.</summary>
+    public static ScreenHeader Header(string title, params ReadOnlySpan<CurrencyChip> chips) => new(title, chips);
+
+    public static Card Card(params ReadOnlySpan<SceneObject> parts) => new Card().Put(parts);
+
+    /// <summary>Makes any part with a picture a button.</summary>
+    public static CustomButton Touchable(Graphic part, CustomButton.SE_TYPE sound = CustomButton.SE_TYPE.SELECT)
+    {
+        part.TakesHits = true;
+        var button = part.Object.Add(new CustomButton { SeTypeValue = sound, SEData = SystemSounds.Data });
+        button.Feedback = new ScaleFeedback(button);
+        return button;
+    }
+
+    /// <summary>A cell of a list: picture, name, a word on it, a number.</summary>
+    public static Card ListCell(Component? picture, Label name, Label about, Label? number = null)
+    {
+        const float height = 96;
+        var left = picture is null ? 32 : height + 12;
+        var card = new Card().Sized(816, height);
+        if (picture is not null)
+        {
+            picture.Place.Pin(0, .5f).At(14, 0).Sized(height - 24, height - 24);
+            card.Put(picture);
+        }
+        name.Align = about.Align = TextAlign.MiddleLeft;
+        var right = number is null ? 32 : 200;
+        name.Place.Stretch(left, 44, right, 10);
+        about.Place.Stretch(left, 10, right, 52);
+        card.Put(name, about);
+        if (number is null)
+            return card;
+        number.Align = TextAlign.MiddleRight;
+        number.Place.Pin(1, .5f).At(-32, 0).Sized(160, 60);
+        return card.Put(number);
+    }
+
+    public static IconFrame Icon(Sprite? picture = null, Rarity rarity = Rarity.R, Element element = Element.None, float size = 120) =>
+        new IconFrame(picture, rarity, element).Sized(size, size);
+
+    /// <summary>An element's sign.</summary>
+    public static Sticker Mark(Element element, float size = 48) =>
+        new Sticker((element, "mark"), (c, r) => c.Mark(element, r.MidX, r.MidY, r.Width / 2), 12).Sized(size, size);
+
+    public static Sticker Seal(int seed, Element element, Rarity rarity, float size = 140) =>
+        new Sticker((seed, element, rarity, "seal"), (c, r) => Items.Seal(c, r.MidX, r.MidY, r.Width / 2, seed, element, rarity)).Sized(
+            size,
+            size
+        );
+
+    /// <summary>A person or creature that stands; the object's position is between the feet.</summary>
+    public static Sticker Figure(Figure figure, float height, bool flip = false) =>
+        Standing((figure, flip), height, c => figure.Draw(c, 0, 0, height, flip));
+
+    public static Sticker Figure(Creature creature, float height, bool flip = false) =>
+        Standing((creature, flip), height, c => creature.Draw(c, 0, 0, height, flip));
+
+    static Sticker Standing(object what, float height, Action<SKCanvas> draw)
+    {
+        var figure = new Sticker(
+            (what, height),
+            (c, r) =>
+            {
+                c.Translate(r.MidX, r.Bottom);
+                draw(c);
+            },
+            height * .45f
+        ).Sized(height * .8f, height);
+        figure.Place.Pivot = new Vector2(.5f, 0);
+        return figure;
+    }
+
+    /// <summary>A picture with a white rim; parts inside are cut off at its edge.</summary>
+    public static PictureFrame Window(float radius = 26, params ReadOnlySpan<SceneObject> parts) => new PictureFrame(radius).Put(parts);
+
+    /// <summary>Large letters, each a sticker of its own: for the title and for great moments.</summary>
+    public static Sticker Letters(string text, float size, float tilt = 5, params SKColor[] colors) =>
+        new Sticker(
+            (text, size, tilt, colors.Length > 0 ? colors[0] : default),
+            (c, r) => c.Letters(text, r.MidX, r.MidY, size, tilt, colors),
+            size * .5f
+        ).Sized(Print.Width(text, size) + size * .04f * (text.Length - 1), size);
+
+    /// <summary>A thin line between two parts of a panel.</summary>
+    public static Image Rule(float width) => new Image { Color = Palette.Crease.Deep(.05f), TakesHits = false }.Sized(width, 3);
+
+    // --- what doesn't fit
+
+    /// <summary>A list that scrolls, with its bar at the right. Parts stand below each other unless there is one that does its own layout.</summary>
+    public static CustomScrollRect Scroll(params ReadOnlySpan<SceneObject> parts)
+    {
+        SceneObject content;
+        if (parts.Length == 1 && parts[0].Get<LayoutGroup>() is not null)
+            content = parts[0];
+        else
+        {
+            var column = Column(parts);
+            column.Align = LayoutAlign.UpperCenter;
+            content = column;
+        }
+        if (content.Get<FitToContent>() is null)
+            content.Add(new FitToContent { Width = false });
+        return ScrollOver(content);
+    }
+
+    /// <summary>A list whose content finds its size by itself, such as a recycling one.</summary>
+    public static CustomScrollRect ScrollOver(SceneObject content, bool horizontal = false)
+    {
+        // Rims and shadows of the cells reach a little beyond the list's edge.
+        const float rim = 14;
+        var scroll = new CustomScrollRect
+        {
+            Horizontal = horizontal,
+            Vertical = !horizontal,
+            Content = content,
+        };
+        scroll.Object.Add(new Image { Color = SKColors.Transparent });
+        var viewport = new SceneObject("Viewport");
+        viewport.Add(new ClipBox());
+        viewport.Place.Stretch(horizontal ? 0 : -rim, horizontal ? -rim : 0, horizontal ? 0 : -rim, horizontal ? -rim : 0);
+        scroll.Viewport = viewport;
+        var place = content.Place;
+        place.AnchorMin = horizontal ? Vector2.Zero : Vector2.UnitY;
+        place.AnchorMax = horizontal ? Vector2.UnitY : Vector2.One;
+        place.Pivot = horizontal ? new Vector2(0, .5f) : new Vector2(.5f, 1);
+        place.SizeDelta = horizontal ? new(place.SizeDelta.X, -rim * 2) : new(-rim * 2, place.SizeDelta.Y);
+        place.AnchoredPosition = Vector2.Zero;
+        scroll.Put(viewport.Put(content));
+        if (!horizontal)
+        {
+            var bar = new ScrollBar(scroll);
+            (bar.Place.AnchorMin, bar.Place.AnchorMax, bar.Place.Pivot) = (new(1, 0), new(1, 1), new(0, .5f));
+            (bar.Place.SizeDelta, bar.Place.AnchoredPosition) = (new(12, -8), new(20, 0));
+            scroll.Put(bar);
+        }
+        return scroll;
+    }
+}

@@ -1,0 +1,136 @@
+using System.Numerics;
+using Mirel.Engine;
+using SkiaSharp;
+using Tarvo.Art;
+
+namespace Tarvo.Kit;
+
+/// <summary>
+/// The frame of all that is owned: foil by rarity, a ground in the element's hue, the picture inside, the element's sign, a level or
+/// count at the foot. Parts that say nothing are hidden.
+/// </summary>
+public sealed class IconFrame : Graphic
+{
+    static readonly TextStyle _foot = Type.OnPicture with { Size = 20 };
+
+    readonly Image _picture = new() { TakesHits = false };
+    readonly ClipBox _clip = new();
+    readonly SceneObject _inside = new("Picture");
+    readonly Label _label = new("", _foot);
+    readonly Sticker _mark = new(Element.None, static (_, _) => { }, 8);
+    readonly Stars _stars = new(0, 5, 20);
+    Rarity _rarity;
+    Element _element;
+    bool _chosen;
+    GrayOut _grayOut;
+
+    public IconFrame(Sprite? picture = null, Rarity rarity = Rarity.R, Element element = Element.None)
+    {
+        _picture.Place.Stretch();
+        _inside.Add(_clip);
+        this.Put(_inside.Put(_picture), _label, _mark, _stars);
+        Place.Resized += Fit;
+        (Picture, Rarity, Element, LabelText, StarCount) = (picture, rarity, element, "", 0);
+        Place.Sized(120, 120);
+        _mark.Hidden(element == Element.None);
+    }
+
+    public Sprite? Picture
+    {
+        get => _picture.Sprite;
+        set
+        {
+            _picture.Sprite = value;
+            _picture.Enabled = value is not null;
+        }
+    }
+
+    /// <summary>The picture's own image, for whoever loads it by address.</summary>
+    public Image PictureImage => _picture;
+
+    public Rarity Rarity
+    {
+        get => _rarity;
+        set => Change(ref _rarity, value);
+    }
+
+    public Element Element
+    {
+        get => _element;
+        set
+        {
+            Change(ref _element, value);
+            _mark.Show(value, (c, r) => c.Mark(value, r.MidX, r.MidY, r.Width / 2));
+            _mark.Object.Active = value != Element.None;
+        }
+    }
+
+    /// <summary>"Lv.60" or "×3".</summary>
+    public string LabelText
+    {
+        get => _label.Text;
+        set
+        {
+            _label.Text = value;
+            _label.Object.Active = value.Length > 0;
+        }
+    }
+
+    /// <summary>Below the frame; 0 hides them all.</summary>
+    public int StarCount
+    {
+        get => _stars.Count;
+        set
+        {
+            _stars.Count = value;
+            _stars.Object.Active = value > 0;
+        }
+    }
+
+    public bool Chosen
+    {
+        get => _chosen;
+        set => Change(ref _chosen, value);
+    }
+
+    public GrayOut GrayOut
+    {
+        get => _grayOut;
+        set
+        {
+            Change(ref _grayOut, value);
+            (_picture.GrayOut, _mark.GrayOut) = (value, value);
+        }
+    }
+
+    void Fit()
+    {
+        var size = Place.Size.X;
+        _clip.Radius = size * .12f;
+        _inside.Place.Stretch(size * .045f, size * .045f, size * .045f, size * .045f);
+        _mark.Spot(size * .03f, size * .03f, size * .24f, size * .24f);
+        _label.FontSize = size * .17f;
+        _label.Place.AnchorMin = Vector2.Zero;
+        _label.Place.AnchorMax = new Vector2(1, 0);
+        (_label.Place.OffsetMin, _label.Place.OffsetMax) = (new(size * .06f, size * .04f), new(-size * .06f, size * .28f));
+        _stars.Place.Pin(.5f, 0).At(0, -size * .23f).Sized(size * .16f * 1.12f * 5, size * .16f);
+    }
+
+    public override float Bleed => 40;
+
+    protected override void OnDraw(SKCanvas canvas, SKRect box, float alpha)
+    {
+        var (rarity, chosen) = (_rarity, _chosen);
+        var ground = _element == Element.None ? rarity.Hue().Light(.5f) : _element.Hue();
+        Prints.Draw(
+            canvas,
+            box,
+            (rarity, ground, chosen, "icon"),
+            16,
+            (c, r) => c.Frame(r, rarity, ground, static () => { }, chosen),
+            Color,
+            alpha,
+            _grayOut
+        );
+    }
+}

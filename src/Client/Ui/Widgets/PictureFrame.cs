@@ -1,0 +1,28 @@
+using Mirel.Engine;
+using SkiaSharp;
+using Tarvo.Art;
+
+namespace Tarvo.Kit;
+
+/// <summary>A picture behind a cut-out with a white rim: a landscape, a banner, a portrait. What is put into it is cut off at the edge.</summary>
+public sealed class PictureFrame : Graphic
+{
+    readonly float _radius;
+
+    public PictureFrame(float radius)
+    {
+        _radius = radius;
+        Object.Add(new ClipBox { Radius = radius });
+    }
+
+    protected override void OnDraw(SKCanvas canvas, SKRect box, float alpha) =>
+        Prints.Draw(
+            canvas,
+            box,
+            (_radius, "window"),
+            24,
+            (c, r) => c.Sticker(Shape.Round(r, _radius), Ink.Fill(Palette.Night)),
+            Color,
+            alpha
+        );
+}
