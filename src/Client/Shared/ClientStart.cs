@@ -1,5 +1,6 @@
 using Mirel.Engine;
 using Tarvo.Data;
+using Tarvo.Model;
 using DataLog = Tarvo.Data.Logging.Log;
 
 namespace Tarvo.Shared;
@@ -11,6 +12,8 @@ public static class ClientStart
     {
         Injector.Marks.Add(typeof(SharedAttribute));
         GameRandom.Source = Stage.Current.Random;
+        Stage.Current.Shared.Use<IReportService>(new LogReports());
+        Stage.Current.Scenes.Kept.Place(new ServerTimeBehaviour().Object);
         DataLog.Sink = static (level, text) =>
         {
             switch (level)

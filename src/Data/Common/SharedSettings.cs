@@ -1,12 +1,7 @@
-using System.Collections;
-using System.Text.Json;
-using System.Text.Json.Nodes;
-
 namespace Tarvo.Data;
 
 /// <summary>
-/// What client and server must agree on before they speak. The values live in appsettings.json beside the program; an
-/// environment variable such as "Cipher__Key" overrides one. Nothing has a default in code, so no key is ever built in.
+/// What client and server must agree on before they speak; see <see cref="SettingsFile"/>.
 /// </summary>
 public sealed class SharedSettings
 {
@@ -40,30 +35,11 @@ public sealed class SharedSettings
             $"{HistoryTextA}{HistorySeparators[0]}{playerID}{HistorySeparators[1]}{startSeed}{HistoryTextB}";
     }
 
-    public static SharedSettings Load(string? file = null)
+    public static SharedSettings Load(string file = "appsettings.json")
     {
-        file ??= Path.Combine(AppContext.BaseDirectory, "appsettings.json");
-        var document = JsonNode.Parse(File.ReadAllText(file)) as JsonObject ?? [];
-        foreach (DictionaryEntry variable in Environment.GetEnvironmentVariables())
-            Override(document, ((string)variable.Key).Split("__"), (string?)variable.Value);
-        var options = new JsonSerializerOptions { NumberHandling = JsonNumberHandling.AllowReadingFromString };
-        var settings = document.Deserialize<SharedSettings>(options) ?? new SharedSettings();
+        var settings = SettingsFile.Read<SharedSettings>(file);
         settings.Check(file);
         return settings;
-    }
-
-    /// <summary>Only settings that the file knows can be overridden; the environment is full of other things.</summary>
-    static void Override(JsonObject document, string[] path, string? value)
-    {
-        foreach (var name in path[..^1])
-        {
-            if (document[name] is not JsonObject inner)
-                return;
-            document = inner;
-        }
-
-        if (document[path[^1]] is JsonValue)
-            document[path[^1]] = value;
     }
 
     void Check(string file)
@@ -77,10 +53,6 @@ public sealed class SharedSettings
         Need(MiniGame.HistoryKeyStart is >= 0 and <= 32, "MiniGame:HistoryKeyStart");
         Need(MiniGame.HistoryVectorStart is >= 0 and <= 48, "MiniGame:HistoryVectorStart");
 
-        void Need(bool isRight, string name)
-        {
-            if (!isRight)
-                throw new InvalidDataException($"{file}: the setting {name} is missing or has the wrong form.");
-        }
+        void Need(bool isRight, string name) => SettingsFile.Need(isRight, file, name);
     }
 }

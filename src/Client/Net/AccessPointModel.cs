@@ -1,0 +1,110 @@
+using System.Text.Json.Serialization;
+using Mirel.Engine;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Json;
+
+namespace Tarvo.Model;
+
+/// <summary>
+/// Where the servers are and which versions are current. Versions are compared with a reference copy, which moves on only when the
+/// player has really gone on with the new ones.
+/// </summary>
+public sealed class AccessPointModel : SavableModel<AccessPointModel.Document>
+{
+    public sealed class Document : Record
+    {
+        [JsonPropertyName("accessPoint")]
+        public AccessPointDTO? AccessPoint { get; set; }
+    }
+
+    [Inject]
+    readonly ClientSettings _settings;
+
+    [Inject]
+    readonly CrashReportManager _crashReports;
+    AccessPointDTO? _versionCheckerAccessPoint;
+    AccessPointDTO? _versionCheckerAccessPointCache;
+
+    public AccessPointDTO? AccessPoint => Stored.AccessPoint;
+
+    /// <summary>Of the access point in use; all unknown while there is none.</summary>
+    public AccessPointDTO.ReleaseVersionDTO ReleaseVersion => AccessPoint?.ReleaseVersion ?? new();
+
+    public string ApiHost => AccessPoint is { ApiHost.Length: > 0 } point ? point.ApiHost : _settings.DefaultApiHost;
+
+    /// <summary>Of master and tutorial files.</summary>
+    public string MasterHost => AccessPoint is { AssetHost.Length: > 0 } point ? point.AssetHost : _settings.DefaultAssetHost;
+    public string AssetHost => $"{MasterHost}/AssetBundle{AccessPoint?.AssetFolderName}";
+
+    /// <summary>Of the web pages.</summary>
+    public string CmsHost => AccessPoint is { CmsHost.Length: > 0 } point ? point.CmsHost : _settings.DefaultApiHost;
+
+    public bool IsChangedAssetVersion { get; set; }
+    public bool IsChangedMasterVersion { get; set; }
+    public bool IsChangedReleaseVersion { get; set; }
+
+    /// <summary>The next answer can't ask for new master data.</summary>
+    public bool IsNotNextApiCheckMasterVersion { get; set; }
+
+    protected override void Initialize()
+    {
+        base.Initialize();
+        _versionCheckerAccessPoint = null;
+    }
+
+    protected override void AfterLoad()
+    {
+        // The server of this run may be another, or the same one at a new address.
+        if (AccessPoint is { } point && _settings.ServerAddress.Length > 0)
+            point.ApiHost = point.AssetHost = point.CmsHost = _settings.ServerAddress;
+        _versionCheckerAccessPoint = AccessPoint.DeepCopy();
+    }
+
+    /// <param name="updateVersionChecker">The player goes on with these versions: later ones are compared with them.</param>
+    public void SetAccessPoint(AccessPointDTO accessPointDTO, bool updateVersionChecker)
+    {
+        var (old, now) = (_versionCheckerAccessPoint?.ReleaseVersion, accessPointDTO.ReleaseVersion);
+        IsChangedAssetVersion = old is null || old.Asset != now.Asset || old.IsForceUpdate;
+        IsChangedMasterVersion = old?.Master != now.Master;
+        IsChangedReleaseVersion = old?.Version != now.Version;
+        Stored.AccessPoint = accessPointDTO;
+        if (updateVersionChecker)
+        {
+            _versionCheckerAccessPointCache = _versionCheckerAccessPoint;
+            _versionCheckerAccessPoint = accessPointDTO.DeepCopy();
+        }
+        Report(accessPointDTO);
+    }
+
+    /// <summary>Whether an answer speaks of another version than the one that the player went on with.</summary>
+    public bool CheckMasterVersion(long masterVersion) =>
+        _versionCheckerAccessPoint is not null
+        && (IsChangedMasterVersion = masterVersion != _versionCheckerAccessPoint.ReleaseVersion.Version);
+
+    /// <summary>The player cancelled the download: the next login compares with the former versions again.</summary>
+    public void RestoreVersionCheckerAccessPoint() => _versionCheckerAccessPoint = _versionCheckerAccessPointCache;
+
+    public void SaveAccessPoint() => Save();
+
+    public void CacheClear() => Clear();
+
+    public void ResetChangedVersionForAsset() => IsChangedAssetVersion = false;
+
+    public void ResetChangedVersionForMaster() => IsChangedMasterVersion = false;
+
+    public void ResetChangedVersionForRelease() => IsChangedReleaseVersion = false;
+
+    void Report(AccessPointDTO point)
+    {
+        _crashReports.SetKey("AccessPoint.status", point.Status.ToString());
+        _crashReports.SetKey("AccessPoint.api_host", point.ApiHost);
+        _crashReports.SetKey("AccessPoint.asset_host", point.AssetHost);
+        _crashReports.SetKey("AccessPoint.cms_host", point.CmsHost);
+        _crashReports.SetKey("AccessPoint.domain_environment", point.DomainEnvironment);
+        _crashReports.SetKey("AccessPoint.apl_id", point.AplID);
+        _crashReports.SetKey("AccessPoint.release_version.asset", point.ReleaseVersion.Asset.ToString());
+        _crashReports.SetKey("AccessPoint.release_version.master", point.ReleaseVersion.Master.ToString());
+        _crashReports.SetKey("AccessPoint.release_version.version", point.ReleaseVersion.Version.ToString());
+    }
+}

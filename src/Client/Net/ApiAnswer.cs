@@ -1,0 +1,22 @@
+using static Tarvo.Model.ServerConfigModel;
+
+namespace Tarvo.Model;
+
+/// <summary>How one call ended. There is a record only after a success, or when a purchase failed.</summary>
+public sealed record ApiAnswer<T>(RESPONSE_STATUS_KIND Kind, T? Record, string Title, string Message)
+    where T : class
+{
+    public bool IsSuccess => Kind == RESPONSE_STATUS_KIND.SUCCESS;
+
+    /// <summary>The record of a success.</summary>
+    /// <exception cref="ConnectionErrorException">The call was no success. The player has been told already.</exception>
+    public T Need() => IsSuccess && Record is not null ? Record : throw new ConnectionErrorException(Kind);
+}
+
+public static class ApiAnswer
+{
+    /// <summary>Waits for a call that has to succeed.</summary>
+    /// <exception cref="ConnectionErrorException">The call was no success. The player has been told already.</exception>
+    public static async Task<T> Need<T>(this Task<ApiAnswer<T>> call)
+        where T : class => (await call).Need();
+}

@@ -1,0 +1,104 @@
+using System.Text;
+using System.Text.Json;
+using Mirel.Engine;
+using Tarvo.Data;
+using Tarvo.Data.Json;
+using static Tarvo.Model.ServerConfigModel;
+
+namespace Tarvo.Model;
+
+/// <summary>One call to the server: builds the request, sends it, takes what the headers push, judges the status and reads the body.</summary>
+public sealed partial class AppLoader(BaseModel caller) : IDisposable
+{
+    const int API_TIME_OUT_SECOND = 30;
+
+    readonly ServerConfigModel _serverConfig = caller.ServerConfig;
+    readonly AccessPointModel _accessPoint = caller.AccessPoint;
+    readonly PlayerDataModel _playerData = caller.PlayerData;
+    readonly CrashReportManager _crashReports = caller.CrashReports;
+    HttpCall? _request;
+
+    public Task<ApiAnswer<T>> GetJson<T>(string url, Param? param = null)
+        where T : class
+    {
+        LogRequest("GET", url, param);
+        _request = HttpCall.Get(_accessPoint.ApiHost + url + param?.ToQuery());
+        AddHeaders();
+        return RequestJSON(RecordJson.Read<T>);
+    }
+
+    public Task<ApiAnswer<T>> PostJson<T>(string url, Param? param = null)
+        where T : class
+    {
+        PostRequest(url, param);
+        return RequestJSON(RecordJson.Read<T>);
+    }
+
+    public Task<ApiAnswer<Nothing>> NonResultPostJson(string url, Param? param = null)
+    {
+        PostRequest(url, param);
+        return RequestJSON(static _ => Nothing.Instance);
+    }
+
+    /// <summary>Aborts the call; it then ends as a network error.</summary>
+    public void Dispose() => _request?.Abort();
+
+    void PostRequest(string url, Param? param)
+    {
+        LogRequest("POST", url, param);
+        _request = HttpCall.Post(_accessPoint.ApiHost + url, (param ?? []).ToBody());
+        AddHeaders();
+        // The server knows this spelling.
+        _request.Headers["Content-Type"] = "application/json; charaset=UTF-8";
+    }
+
+    /// <summary>Values can be credentials or receipts, so only the names are told.</summary>
+    void LogRequest(string type, string url, Param? param) =>
+        Log.Info($"url: {_accessPoint.ApiHost}{url}\ntype: {type}" + (param is null ? "" : $"\ndata: {string.Join(", ", param.Keys)}"));
+
+    void AddHeaders()
+    {
+        var headers = _request!.Headers;
+        foreach (var (name, value) in _serverConfig.AdditionalHeaders)
+            headers[name] = value;
+        headers["App-Version"] = VersionChecker.AppVersion;
+        if (_serverConfig.ClientId.Length > 0)
+            headers["client_id"] = _serverConfig.ClientId;
+    }
+
+    delegate T BodyReader<out T>(ReadOnlySpan<byte> body);
+
+    async Task<ApiAnswer<T>> RequestJSON<T>(BodyReader<T> read)
+        where T : class
+    {
+        _request!.Timeout = TimeSpan.FromSeconds(API_TIME_OUT_SECOND);
+        var response = await _request.Send();
+        if (!response.IsSuccess)
+            _crashReports.SendErrorLog(new HttpRequestException(response.Error));
+        ParseHeader(response);
+        var kind = ValidateResponse(response, out var title, out var message);
+        var hasRecord = kind is RESPONSE_STATUS_KIND.SUCCESS or RESPONSE_STATUS_KIND.PURCHASE_EXCEPTION_ERROR;
+        return new(kind, hasRecord ? read(BuildResponse(response)) : null, title, message);
+    }
+
+    byte[] BuildResponse(HttpOutcome response) =>
+        response.Header("App-CDATA-Length") is null ? response.Body : DecryptResponse(response.Text);
+
+    byte[] DecryptResponse(string data) =>
+        PayloadCipher.Decrypt(data, caller.Settings.Shared.Cipher.Key, _accessPoint.ReleaseVersion.Version);
+
+    static T? ParseErrorBody<T>(HttpOutcome response)
+        where T : class
+    {
+        try
+        {
+            return response.Body.Length == 0 ? null : RecordJson.Read<T>(response.Body);
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    static string Base64Decode(string content) => Encoding.UTF8.GetString(Convert.FromBase64String(content));
+}

@@ -1,0 +1,57 @@
+using static Tarvo.Model.ServerConfigModel;
+
+namespace Tarvo.Model;
+
+/// <summary>
+/// The base of the wrappers around the server's calls, one for each area, owned by the model that uses it. Every call returns its own
+/// answer; the shared <see cref="ServerConfigModel"/> is only told, so that the app can show overlay and errors.
+/// </summary>
+public abstract class BaseProxy(BaseModel callerBaseModel)
+{
+    protected BaseModel Caller => callerBaseModel;
+
+    /// <param name="cancelAutoHideLoadingFlag">The caller hides the loading overlay itself after a success.</param>
+    protected Task<ApiAnswer<T>> GetJson<T>(string url, Param? param = null, bool cancelAutoHideLoadingFlag = false)
+        where T : class => Call(url, cancelAutoHideLoadingFlag, loader => loader.GetJson<T>(url, param));
+
+    protected Task<ApiAnswer<T>> PostJson<T>(string url, Param? param = null, bool cancelAutoHideLoadingFlag = false)
+        where T : class => Call(url, cancelAutoHideLoadingFlag, loader => loader.PostJson<T>(url, param));
+
+    /// <summary>A POST whose answer has no body worth reading.</summary>
+    protected Task<ApiAnswer<Nothing>> NonResultPostJson(string url, Param? param = null, bool cancelAutoHideLoadingFlag = false) =>
+        Call(url, cancelAutoHideLoadingFlag, loader => loader.NonResultPostJson(url, param));
+
+    /// <summary>However the call ends, the app hears of it: an overlay that nobody takes away would be the end of the game.</summary>
+    async Task<ApiAnswer<T>> Call<T>(string url, bool cancelAutoHideLoadingFlag, Func<AppLoader, Task<ApiAnswer<T>>> run)
+        where T : class
+    {
+        var serverConfig = Caller.ServerConfig;
+        var loader = new AppLoader(Caller);
+        var answer = new ApiAnswer<T>(RESPONSE_STATUS_KIND.BASE_ERROR, null, AppLoader.ErrorTitle, AppLoader.ErrorMessage);
+        serverConfig.ResetResponseData();
+        if (cancelAutoHideLoadingFlag)
+            serverConfig.CancelAutoHideLoading();
+        serverConfig.AddAppLoader(loader);
+        try
+        {
+            return answer = await run(loader);
+        }
+        catch (Exception error)
+        {
+            Caller.CrashReports.SendErrorLog(error);
+            throw;
+        }
+        finally
+        {
+            serverConfig.RemoveAppLoader(loader);
+            CheckClientError(answer.Kind);
+            serverConfig.SetResponseData(answer.Kind, answer.Title, answer.Message, url);
+        }
+    }
+
+    void CheckClientError(RESPONSE_STATUS_KIND responseKind)
+    {
+        if (responseKind != RESPONSE_STATUS_KIND.SUCCESS && Caller.ClientErrorHandlingModel.AsClientError)
+            Caller.ClientErrorHandlingModel.SetProcessFailed();
+    }
+}

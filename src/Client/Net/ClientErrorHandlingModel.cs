@@ -1,0 +1,56 @@
+using Mirel.Engine;
+using Tarvo.Data.Enum.Shared;
+
+namespace Tarvo.Model;
+
+/// <summary>Failures of the client's own steps at the start. Each has a number that the player sees and the developers get.</summary>
+public sealed class ClientErrorHandlingModel
+{
+    [Inject]
+    readonly CrashReportManager _crashReports;
+    CancellationTokenSource? _cancellationTokenSource;
+
+    /// <summary>A step has failed, and its code waits to be shown and reported.</summary>
+    public bool ProcessFailed { get; private set; }
+    public string ClientErrorCode { get; private set; } = "";
+
+    /// <summary>Until it is reset, a failed call to the server counts as a failure of the client's step.</summary>
+    public bool AsClientError { get; private set; }
+
+    public void SetAsClientError() => AsClientError = true;
+
+    public void SetReason(int category, int branchNumber) => ClientErrorCode = ClientErrorEnum.GetErrorCode(category, branchNumber);
+
+    public void SetProcessFailed() => ProcessFailed = true;
+
+    public void SetProcessFailedAndReason(int category, int branchNumber)
+    {
+        SetProcessFailed();
+        SetReason(category, branchNumber);
+    }
+
+    public void ResetErrorStatus() => (ProcessFailed, ClientErrorCode, AsClientError) = (false, "", false);
+
+    /// <summary>For the end of a dialog's message; empty when there is nothing to tell.</summary>
+    public string GetClientErrorCode() => ProcessFailed && ClientErrorCode.Length > 0 ? $"\n(CE{ClientErrorCode})" : "";
+
+    public void SendClientErrorToCrashReport()
+    {
+        if (ClientErrorCode.Length > 0)
+            Report((_cancellationTokenSource ??= new()).Token).Forget();
+    }
+
+    public void CancelSendLogToCrashReport()
+    {
+        _cancellationTokenSource?.Cancel();
+        _cancellationTokenSource?.Dispose();
+        _cancellationTokenSource = null;
+    }
+
+    async Task Report(CancellationToken token)
+    {
+        await Wait.Until(() => _crashReports.InitializeFinished, token);
+        _crashReports.SendErrorLog(new InvalidOperationException("CE: " + ClientErrorCode));
+        ResetErrorStatus();
+    }
+}

@@ -1,0 +1,53 @@
+using Tarvo.Data;
+
+namespace Tarvo.Model;
+
+/// <summary>What the client is told from outside: its own settings, those it shares with the server, and the server of this run.</summary>
+public sealed class ClientSettings
+{
+    const string FileName = "clientsettings.json";
+
+    readonly Lazy<SharedSettings> _shared = new(() => SharedSettings.Load());
+    readonly Lazy<OwnSettings> _own = new(OwnSettings.Load);
+
+    /// <summary>The server that this run was started with. It outweighs the one remembered from the last run.</summary>
+    public string ServerAddress { get; set; } = "";
+
+    public SharedSettings Shared => _shared.Value;
+    public OwnSettings Own => _own.Value;
+
+    /// <summary>Where the client asks while no access point told it better.</summary>
+    public string DefaultApiHost => ServerAddress.Length > 0 ? ServerAddress : Shared.DefaultApiHost;
+    public string DefaultAssetHost => ServerAddress.Length > 0 ? ServerAddress : Own.DefaultAssetHost;
+
+    public sealed class OwnSettings
+    {
+        public string DefaultAssetHost { get; set; } = "";
+
+        /// <summary>The chat, until a login names another.</summary>
+        public string ChatHost { get; set; } = "";
+        public string SupportFormUrl { get; set; } = "";
+
+        /// <summary>What this program is called at the service that counts where players come from.</summary>
+        public string AttributionKey { get; set; } = "";
+        public SaveSettings Saves { get; set; } = new();
+
+        internal static OwnSettings Load()
+        {
+            var settings = SettingsFile.Read<OwnSettings>(FileName);
+            SettingsFile.Need(settings.Saves.RandomKey.Length == 10, FileName, "Saves:RandomKey");
+            SettingsFile.Need(settings.Saves.TextA.Length == 5, FileName, "Saves:TextA");
+            SettingsFile.Need(settings.Saves.TextC.Length == 5, FileName, "Saves:TextC");
+            return settings;
+        }
+    }
+
+    /// <summary>The texts around an installation's random value, from which the key of its saved data is made.</summary>
+    public sealed class SaveSettings
+    {
+        /// <summary>The preference that holds the random value.</summary>
+        public string RandomKey { get; set; } = "";
+        public string TextA { get; set; } = "";
+        public string TextC { get; set; } = "";
+    }
+}

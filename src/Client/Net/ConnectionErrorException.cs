@@ -1,0 +1,7 @@
+namespace Tarvo.Model;
+
+/// <summary>A call to the server did not succeed, and what asked for it can't go on.</summary>
+public sealed class ConnectionErrorException(ServerConfigModel.RESPONSE_STATUS_KIND kind) : Exception("Connection Error!")
+{
+    public ServerConfigModel.RESPONSE_STATUS_KIND Kind { get; } = kind;
+}

@@ -1,0 +1,71 @@
+using System.Globalization;
+using Mirel.Engine;
+using Tarvo.Data;
+
+namespace Tarvo.Model;
+
+/// <summary>Tells the developers of errors. Nothing is reported once the service has turned out not to work.</summary>
+public sealed class CrashReportManager
+{
+    [Inject]
+    readonly IReportService _service;
+
+    /// <summary>The service's start is over, well or not.</summary>
+    public bool InitializeFinished { get; private set; }
+    public bool InitializeFailed { get; private set; }
+
+    /// <param name="userId">The login id; only its digest leaves the game, because the id alone opens the account.</param>
+    public void InitializeCrashReport(string userId) => Start(userId).Forget();
+
+    public void SendLog(string message)
+    {
+        if (!InitializeFailed)
+            _service.Line(message);
+    }
+
+    public void SendErrorLog(Exception exception)
+    {
+        if (!InitializeFailed)
+            _service.Error(exception);
+    }
+
+    public void SetKey(string key, string value)
+    {
+        if (!InitializeFailed)
+            _service.SetKey(key, value);
+    }
+
+    public void SendPurchaseLog(string currency, string productId, double price)
+    {
+        if (!InitializeFailed)
+            _service.Event(
+                "purchase",
+                new OrderedDictionary<string, string>
+                {
+                    ["currency"] = currency,
+                    ["item_id"] = productId,
+                    ["transaction_id"] = Guid.NewGuid().ToString(),
+                    ["value"] = price.ToString(CultureInfo.InvariantCulture),
+                }
+            );
+    }
+
+    async Task Start(string userId)
+    {
+        try
+        {
+            InitializeFailed = !await _service.Start(PayloadCipher.Sha256(userId));
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+            InitializeFailed = true;
+        }
+        finally
+        {
+            InitializeFinished = true;
+        }
+        if (InitializeFailed)
+            Log.Error("Errors can't be reported on this machine.");
+    }
+}

@@ -1,0 +1,41 @@
+using System.Text.Json.Serialization;
+using Tarvo.Data;
+using Tarvo.Data.Json;
+
+namespace Tarvo.Model;
+
+/// <summary>The device's login: whoever has this id has the player's account, so it goes to the game server alone.</summary>
+public sealed class LoginIdModel : SavableModel<LoginIdModel.Document>
+{
+    public sealed class Document : Record
+    {
+        [JsonPropertyName("uuid")]
+        public string Uuid { get; set; } = "";
+    }
+
+    /// <summary>Made when there is none; kept on the device only once a login has succeeded.</summary>
+    public string UUID
+    {
+        get
+        {
+            if (Stored.Uuid.Length == 0)
+                Initialize();
+            return Stored.Uuid;
+        }
+    }
+
+    /// <summary>Tells devices apart wherever the id itself must not go.</summary>
+    public string PublicID => PayloadCipher.Sha256(UUID);
+
+    protected override void Initialize()
+    {
+        base.Initialize();
+        Stored.Uuid = Guid.NewGuid().ToString();
+    }
+
+    public void SetupUUID(string uuid)
+    {
+        Stored.Uuid = uuid;
+        Save();
+    }
+}

@@ -1,0 +1,48 @@
+using System.Security.Cryptography;
+using System.Text;
+using Tarvo.Data;
+
+namespace Tarvo.Model;
+
+/// <summary>The cipher of saved data. Its key comes from a random value that every installation makes for itself.</summary>
+public static class SaveCipher
+{
+    public static string Encrypt(string text, string random, ClientSettings.SaveSettings settings)
+    {
+        using var aes = CreateAes(random, settings);
+        return Convert.ToBase64String(aes.EncryptCbc(Encoding.Unicode.GetBytes(text), aes.IV));
+    }
+
+    /// <exception cref="FormatException">The text is no Base64.</exception>
+    /// <exception cref="CryptographicException">The text was enciphered elsewhere, or is damaged.</exception>
+    public static string Decrypt(string text, string random, ClientSettings.SaveSettings settings)
+    {
+        using var aes = CreateAes(random, settings);
+        return Encoding.Unicode.GetString(aes.DecryptCbc(Convert.FromBase64String(text), aes.IV));
+    }
+
+    /// <summary>Eight characters, different on every installation.</summary>
+    public static string NewRandom() => Convert.ToBase64String(BitConverter.GetBytes(RandomNumberGenerator.GetInt32(100000000, 999999999)));
+
+    static Aes CreateAes(string random, ClientSettings.SaveSettings settings)
+    {
+        var (vector, key) = Devide2Part(PayloadCipher.Sha256(settings.TextA + random + settings.TextC));
+        var aes = Aes.Create();
+        aes.Key = Encoding.UTF8.GetBytes(key);
+        aes.IV = Encoding.UTF8.GetBytes(vector[..16]);
+        return aes;
+    }
+
+    /// <summary>Deals the characters out from both ends, crosswise.</summary>
+    internal static (string First, string Second) Devide2Part(string text)
+    {
+        var (first, second) = (new StringBuilder(), new StringBuilder());
+        for (var k = 0; k < text.Length / 2; k++)
+        {
+            var (near, far) = (text[k], text[^(k + 1)]);
+            first.Append(k % 2 == 0 ? near : far);
+            second.Append(k % 2 == 0 ? far : near);
+        }
+        return (first.ToString(), second.ToString());
+    }
+}

@@ -1,0 +1,19 @@
+using Mirel.Engine;
+using Tarvo.Data;
+
+namespace Tarvo.Shared;
+
+/// <summary>Moves the server's clock on between two answers, in steps of half a second.</summary>
+public sealed class ServerTimeBehaviour : Component
+{
+    float _deltaTimeSeconds;
+
+    protected override void OnFrame()
+    {
+        _deltaTimeSeconds += Time.UnscaledDelta;
+        if (_deltaTimeSeconds < .5f)
+            return;
+        ServerTime.AddSeconds(_deltaTimeSeconds);
+        _deltaTimeSeconds = 0;
+    }
+}

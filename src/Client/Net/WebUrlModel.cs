@@ -1,0 +1,23 @@
+namespace Tarvo.Model;
+
+/// <summary>The addresses of the pages that the server's web content has for everybody.</summary>
+public sealed class WebUrlModel : BaseModel
+{
+    public string GetHelpUrl() => Page("help-top");
+
+    public string GetAgreementUrl() => Page("agreement");
+
+    public string GetPolicyUrl() => Page("privacy");
+
+    /// <summary>The notice on payment services.</summary>
+    public string GetFundsLawUrl() => Page("shikin");
+
+    /// <summary>The notice on commercial transactions.</summary>
+    public string GetDealingLawUrl() => Page("tokusyo");
+
+    public string GetGachaCautionUrl() => Page("gacha-caution");
+
+    public string GetSupportUrl() => Settings.Own.SupportFormUrl;
+
+    string Page(string name) => $"{AccessPoint.CmsHost}/help/{name}.html";
+}

@@ -1,0 +1,35 @@
+using Mirel.Engine;
+using Tarvo.Model;
+using Tarvo.Shared;
+
+namespace Tarvo.Client.Tests;
+
+/// <summary>The client without a window, on a device of its own that talks to a server.</summary>
+public sealed class TestGame : HeadlessGame
+{
+    readonly string _folder;
+    readonly bool _ownsFolder;
+
+    /// <param name="folder">What an earlier run left on the device; a new one when not given.</param>
+    public TestGame(string serverAddress, string? folder = null)
+    {
+        _ownsFolder = folder is null;
+        _folder = folder ?? Directory.CreateTempSubdirectory("tarvo-device-").FullName;
+        Storage.Open(_folder);
+        ClientStart.Prepare();
+        Get<ClientSettings>().ServerAddress = serverAddress;
+    }
+
+    public string Folder => _folder;
+
+    /// <summary>A shared model of this run.</summary>
+    public T Get<T>()
+        where T : class => Stage.Shared.Get<T>();
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        if (_ownsFolder)
+            Directory.Delete(_folder, recursive: true);
+    }
+}
