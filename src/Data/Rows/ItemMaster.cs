@@ -82,7 +82,7 @@ public sealed class ItemMaster : Record
         Other = 9999,
     }
 
-    static readonly ITEM_KIND[] CollectionStatusKinds =
+    static readonly ITEM_KIND[] _collectionStatusKinds =
     [
         ITEM_KIND.CollectionHp,
         ITEM_KIND.CollectionMp,
@@ -94,7 +94,7 @@ public sealed class ItemMaster : Record
         ITEM_KIND.CollectionCriticalDamageRatio,
     ];
 
-    static readonly ITEM_KIND[] QuestRevisedStatusKinds =
+    static readonly ITEM_KIND[] _questRevisedStatusKinds =
     [
         ITEM_KIND.QuestRevisedHp,
         ITEM_KIND.QuestRevisedMp,
@@ -168,8 +168,8 @@ public sealed class ItemMaster : Record
 
     public bool IsBattlePassExp => Kind is ITEM_KIND.BattlePassExpDaily or ITEM_KIND.BattlePassExpWeekly or ITEM_KIND.BattlePassExpMonthly;
 
-    public bool IsCollectionStatusUp => CollectionStatusKinds.Contains(Kind);
-    public bool IsQuestRevisedStatusUp => QuestRevisedStatusKinds.Contains(Kind);
+    public bool IsCollectionStatusUp => _collectionStatusKinds.Contains(Kind);
+    public bool IsQuestRevisedStatusUp => _questRevisedStatusKinds.Contains(Kind);
 
     /// <summary>Whether the item's details show in a dialog of their own.</summary>
     public bool IsExclusiveItemDetail => Kind is ITEM_KIND.ItemBox or ITEM_KIND.PerkTable;
