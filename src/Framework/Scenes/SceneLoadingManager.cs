@@ -33,6 +33,9 @@ public class SceneLoadingManager : Component
     /// <summary>A change through the loading scene has been asked for and hasn't ended.</summary>
     public static bool IsLoading => Shared.InProgress;
 
+    /// <summary>The scene is on its way out; what is opened in it won't last.</summary>
+    public static bool IsLeaving(Scene? scene) => scene is null || scene.IsGone || (Shared.InProgress && Shared.Origin == scene);
+
     /// <summary>Called when a change has failed half-way, with the screen that couldn't be loaded. The cover is still there.</summary>
     public static event Action<string, Exception>? Failed;
 
@@ -45,7 +48,7 @@ public class SceneLoadingManager : Component
     public float FadeAnimationDuration { get; set; } = 0.1f;
 
     protected SceneLoad? LoadDestinationAsyncOperation { get; private set; }
-    protected float LoadProgress { get; set; }
+    protected float LoadProgress { get; private set; }
 
     /// <summary>Asks for a change. While another is running it waits for its turn; none is lost.</summary>
     public static void LoadScene(
@@ -85,7 +88,6 @@ public class SceneLoadingManager : Component
 
     protected virtual void InitiateLoad()
     {
-        LoadProgress = 0;
         if (LoadingScreenCanvasGroup is { } group)
             group.Alpha = 0;
         SetBar(0);
@@ -145,8 +147,7 @@ public class SceneLoadingManager : Component
         LoadDestinationAsyncOperation = Stage.Current.Scenes.Load(Shared.Current!.SceneName, activate: false);
         while (LoadDestinationAsyncOperation.Progress < 0.9f)
         {
-            LoadProgress = LoadDestinationAsyncOperation.Progress;
-            SetBar(LoadProgress);
+            SetBar(LoadDestinationAsyncOperation.Progress);
             await Wait.NextFrame(Gone);
         }
     }
@@ -155,12 +156,7 @@ public class SceneLoadingManager : Component
     {
         LoadDestinationAsyncOperation!.MayActivate = true;
         await LoadDestinationAsyncOperation.Completed;
-        LoadProgress = 1;
-        if (LoadingBar?.Place is { } bar)
-            await Tweens
-                .To(() => bar.LocalScale.X, x => bar.LocalScale = bar.LocalScale with { X = x }, 1, 0.1f)
-                .Unscaled()
-                .With(LoadingBar);
+        await Tweens.To(() => LoadProgress, SetBar, 1, 0.1f).Unscaled().With(this);
         await Wait.Delay(200, unscaled: true, token: Gone);
         await Wait.While(() => SceneManager.IsLoading, Gone);
     }
@@ -177,8 +173,10 @@ public class SceneLoadingManager : Component
             await Stage.Current.Scenes.Unload(loader);
     }
 
-    protected void SetBar(float progress)
+    /// <summary>Shows how far the load is, 0 to 1.</summary>
+    protected virtual void SetBar(float progress)
     {
+        LoadProgress = progress;
         if (LoadingBar?.Place is { } bar)
             bar.LocalScale = new Vector3(progress, 1, 1);
     }

@@ -48,16 +48,15 @@ public partial class SceneManager
             component.Object.Destroy();
     }
 
-    static IEnumerable<ViewComponent> Make(List<ObjectTemplate> templates, SceneParent under)
+    static IEnumerable<ViewComponent> Make(List<ObjectTemplate> templates, SceneParent under) =>
+        templates.Select(t => Make(t, GetSceneParentObj(under) ?? throw new InvalidOperationException($"The scene has no {under}.")));
+
+    /// <summary>Puts a part of a screen into the scene. One without a view component just comes and goes.</summary>
+    protected static ViewComponent Make(ObjectTemplate template, SceneObject parent)
     {
-        foreach (var template in templates)
-        {
-            var parent = GetSceneParentObj(under) ?? throw new InvalidOperationException($"The scene has no {under}.");
-            var copy = template.Copy(parent);
-            copy.Name = template.Name;
-            yield return copy.Get<ViewComponent>()
-                ?? throw new InvalidOperationException($"{template.Name} has no view component on its root.");
-        }
+        var copy = template.Copy(parent);
+        copy.Name = template.Name;
+        return copy.Get<ViewComponent>() ?? copy.Add(new ViewComponent());
     }
 
     /// <summary>Runs one step of a change on all who take part, together.</summary>

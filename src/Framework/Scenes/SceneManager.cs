@@ -79,7 +79,22 @@ public partial class SceneManager : Component
             ActiveSceneCode = scene.Name;
     }
 
-    protected override void OnStarted() => ShowFirstScreen().Forget();
+    protected override void OnStarted() => StartFirstScreen().Forget();
+
+    async Task StartFirstScreen()
+    {
+        try
+        {
+            await ShowFirstScreen();
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            OnFirstScreenFailed(error);
+        }
+    }
+
+    /// <summary>The scene is there, but its screen couldn't be shown.</summary>
+    protected virtual void OnFirstScreenFailed(Exception error) => Log.Exception(error);
 
     async Task ShowFirstScreen()
     {
@@ -162,7 +177,7 @@ public partial class SceneManager : Component
 
     // --- the way back
 
-    protected void AddSceneHistory(string sceneValue) =>
+    protected virtual void AddSceneHistory(string sceneValue) =>
         _sceneSetting.Histories.Insert(0, new(SceneCodeStringToEnum(ActiveSceneCode), sceneValue));
 
     /// <summary>Passes over so many entries and goes back to the next.</summary>

@@ -1,0 +1,112 @@
+using System.Numerics;
+using Mirel.Engine;
+
+namespace Tarvo.View;
+
+/// <summary>
+/// The base of every dialog's view. It fills the screen, and its body comes and goes; a dialog only says what its body is.
+/// </summary>
+public abstract class DialogView : BaseView
+{
+    public enum ANIMATION_TYPE
+    {
+        /// <summary>Grows in the middle.</summary>
+        Center,
+
+        /// <summary>Slides in from the right edge.</summary>
+        Right,
+    }
+
+    protected const float AnimationDuration = 0.15f;
+
+    protected readonly CanvasGroup viewBaseCanvasGroup = new();
+    ANIMATION_TYPE _animationType;
+    SceneObject? _dialogBody;
+    readonly List<Tween> _showing = [];
+
+    protected DialogView()
+    {
+        this.With(viewBaseCanvasGroup);
+        Place.Stretch();
+    }
+
+    /// <summary>The panel, which moves and scales.</summary>
+    protected SceneObject DialogBody => _dialogBody ?? throw new InvalidOperationException($"{GetType().Name} has no body.");
+
+    /// <summary>Set by who answers for the dialog: the back key then presses "close" like a button would.</summary>
+    internal Action? CloseRequested { get; set; }
+
+    /// <summary>Says what the dialog looks like.</summary>
+    protected void Body(SceneObject dialogBody, ANIMATION_TYPE animationType = ANIMATION_TYPE.Center)
+    {
+        (_dialogBody, _animationType) = (dialogBody, animationType);
+        if (animationType == ANIMATION_TYPE.Right)
+            dialogBody.Place.Pin(1, .5f);
+        Object.Put(dialogBody);
+    }
+
+    protected override void OnEnabled()
+    {
+        InitAnimation();
+        ShowAnimation();
+    }
+
+    /// <summary>Back to where the dialog comes from.</summary>
+    protected void InitAnimation()
+    {
+        (viewBaseCanvasGroup.Alpha, viewBaseCanvasGroup.Interactable, viewBaseCanvasGroup.BlocksHits) = (0, false, true);
+        var body = DialogBody.Place;
+        if (_animationType == ANIMATION_TYPE.Right)
+            body.AnchoredPosition = new Vector2(body.SizeDelta.X, 0);
+        else
+            (body.AnchoredPosition, body.LocalScale) = (new Vector2(0, -100), new Vector3(.5f));
+    }
+
+    public void ShowAnimation() => ShowAnimationAsync().Forget();
+
+    public async Task ShowAnimationAsync()
+    {
+        var body = DialogBody.Place;
+        StopShowing();
+        _showing.Add(viewBaseCanvasGroup.FadeTo(1, AnimationDuration).Ease(Ease.OutCubic));
+        _showing.Add(
+            Tweens.To(() => body.AnchoredPosition, v => body.AnchoredPosition = v, Vector2.Zero, AnimationDuration).Ease(Ease.OutCubic)
+        );
+        if (_animationType == ANIMATION_TYPE.Center)
+            _showing.Add(Tweens.To(() => body.LocalScale, v => body.LocalScale = v, Vector3.One, AnimationDuration).Ease(Ease.OutCubic));
+        var showing = _showing.ToArray();
+        await Task.WhenAll(showing.Select(t => t.Unscaled().With(this).ToTask()).ToArray());
+        if (_showing.SequenceEqual(showing))
+            viewBaseCanvasGroup.Interactable = true;
+    }
+
+    /// <summary>A dialog that is closed while it opens doesn't come back to life.</summary>
+    void StopShowing()
+    {
+        foreach (var tween in _showing)
+            tween.Kill();
+        _showing.Clear();
+    }
+
+    public async Task HideAnimation()
+    {
+        StopShowing();
+        viewBaseCanvasGroup.Interactable = false;
+        await viewBaseCanvasGroup.FadeTo(0, AnimationDuration).Unscaled();
+    }
+
+    /// <summary>
+    /// The back key was pressed while this dialog is on top. It ends as by its close button, so that whoever waits for the dialog goes on;
+    /// the action, which removes the dialog, is for those that nobody waits for.
+    /// </summary>
+    public virtual async Task OnBackKey(Action action)
+    {
+        if (CloseRequested is { } close)
+        {
+            close();
+            return;
+        }
+        await HideAnimation();
+        action();
+    }
+}

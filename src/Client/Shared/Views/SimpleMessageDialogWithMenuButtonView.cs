@@ -1,0 +1,20 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Art;
+using Tarvo.Shared;
+
+namespace Tarvo.View;
+
+/// <summary>A message from which the menu can be reached: there it is told what to do about it.</summary>
+public sealed class SimpleMessageDialogWithMenuButtonView : SimpleMessageDialogView
+{
+    readonly CustomButton _menuButton = Ui.IconButton(Sign.Menu);
+
+    public SimpleMessageDialogWithMenuButtonView()
+    {
+        _menuButton.Place.Pin(1, 1).At(-36, -36);
+        _dialogRectTransform.Put(_menuButton.Named("Menu"));
+    }
+
+    public Observable<Unit> MenuButtonObservable => _menuButton.Clicked;
+}
