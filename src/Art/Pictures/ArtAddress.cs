@@ -63,6 +63,7 @@ public static class ArtAddress
         ("still_", "", ArtKind.Still),
         ("", "_tower_loop", ArtKind.TowerFloor),
         ("", "_tower_end", ArtKind.TowerTop),
+        ("cutin_", "", ArtKind.AbilityCutIn),
         ("", "_cutin", ArtKind.AbilityCutIn),
         ("", "_finale", ArtKind.AbilityCutIn),
         ("", "_comp", ArtKind.Emblem),
@@ -81,7 +82,13 @@ public static class ArtAddress
                 && address.StartsWith(begin, StringComparison.Ordinal)
                 && address.EndsWith(end, StringComparison.Ordinal)
             )
-                return (kind, address[begin.Length..^end.Length]);
+            {
+                var name = address[begin.Length..^end.Length];
+                return (
+                    kind,
+                    kind is ArtKind.SealFrame && int.TryParse(name, out var rarity) ? $"{(Rarity)Math.Clamp(rarity, 0, 3)}" : name
+                );
+            }
         return (ArtKind.Banner, address);
     }
 }

@@ -1,0 +1,125 @@
+namespace Tarvo.Art.Sound;
+
+/// <summary>
+/// A piece of music for an endless loop. Bars are parted by "|" and counted in half beats. Melody: "c5:3 - e5" is a note of three
+/// half beats, a rest, a note. Accompaniment: one sign for every half beat, the same in every bar.
+/// </summary>
+sealed record Tune(string Name, float Tempo, int Steps, string Chords, string Melody)
+{
+    public Instrument Lead { get; init; } = Instrument.MusicBox;
+
+    /// <summary>Takes over the melody from a bar on, so that the ear gets something new.</summary>
+    public Instrument? SecondLead { get; init; }
+    public int SecondFrom { get; init; } = int.MaxValue;
+    public Instrument Comp { get; init; } = Instrument.Harp;
+    public Instrument Pad { get; init; } = Instrument.Pad;
+    public float PadVolume { get; init; } = .07f;
+
+    /// <summary>R root, 5 fifth, 8 octave, "." held on, "-" silent.</summary>
+    public string BassLine { get; init; } = "R.......";
+
+    /// <summary>0 to 4 one tone of the chord, x all of them, "-" none.</summary>
+    public string CompLine { get; init; } = "0-1-2-1-";
+
+    /// <summary>Strokes from 1 to 9, "-" none; two signs for each half beat.</summary>
+    public IReadOnlyList<(Drum Drum, string Strokes)> Drums { get; init; } = [];
+
+    /// <summary>How late every second half beat comes, as a share of it.</summary>
+    public float Swing { get; init; }
+    public float Echo { get; init; } = .35f;
+
+    public float Seconds => Bars.Length * Steps * Step;
+    float Step => 30 / Tempo;
+    string[] Bars => Chords.Split('|', StringSplitOptions.TrimEntries);
+
+    float When(int bar, float step) => (bar * Steps + step + (step % 2 == 1 ? Swing : 0)) * Step;
+
+    public Wave Render()
+    {
+        var wave = new Wave(Seconds, true);
+        PlayMelody(wave);
+        for (var bar = 0; bar < Bars.Length; bar++)
+        {
+            var chords = Bars[bar].Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            for (var i = 0; i < chords.Length; i++)
+                PlayChord(wave, bar, Steps * i / chords.Length, Steps * (i + 1) / chords.Length, Pitch.Chord(chords[i]));
+            foreach (var (drum, strokes) in Drums)
+                for (var i = 0; i < strokes.Length; i++)
+                    if (char.IsDigit(strokes[i]))
+                        drum.Play(
+                            wave,
+                            When(bar, i / 2) + i % 2 * Step / 2,
+                            (strokes[i] - '0') * (drum.From > 0 ? .075f : .16f),
+                            drum.From > 0 ? 0 : .3f
+                        );
+        }
+        return Room.Add(wave, Echo).Master(.1f);
+    }
+
+    void PlayMelody(Wave wave)
+    {
+        var bars = Melody.Split('|', StringSplitOptions.TrimEntries);
+        if (bars.Length != Bars.Length)
+            throw new FormatException($"{Name}: {bars.Length} bars of melody over {Bars.Length} bars of chords.");
+        for (var bar = 0; bar < bars.Length; bar++)
+        {
+            var at = 0;
+            foreach (var word in bars[bar].Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            {
+                var parts = word.Split(':');
+                var length = parts.Length > 1 ? int.Parse(parts[1], System.Globalization.CultureInfo.InvariantCulture) : 1;
+                if (parts[0] != "-")
+                {
+                    var second = SecondLead is not null && bar >= SecondFrom;
+                    var singer = second ? SecondLead! : Lead;
+                    var accent =
+                        at == 0 ? 1.08f
+                        : at % 2 == 0 ? 1
+                        : .9f;
+                    singer.Play(
+                        wave,
+                        When(bar, at),
+                        length * Step * .94f,
+                        Pitch.Hertz(Pitch.Note(parts[0]) + 12 * singer.Octaves),
+                        .34f * accent * singer.Strength,
+                        second ? -.12f : .1f
+                    );
+                }
+                at += length;
+            }
+            if (at != Steps)
+                throw new FormatException($"{Name}: bar {bar + 1} has {at} half beats.");
+        }
+    }
+
+    void PlayChord(Wave wave, int bar, int from, int to, (int[] Voices, int Bass) chord)
+    {
+        foreach (var (i, voice) in chord.Voices.Index())
+            Pad.Play(wave, When(bar, from), (to - from) * Step, Pitch.Hertz(voice), PadVolume, i * .4f - .5f);
+        for (var step = from; step < to; step++)
+        {
+            var held = 1;
+            while (step + held < to && BassLine[step + held] == '.')
+                held++;
+            var bass = BassLine[step] switch
+            {
+                'R' => chord.Bass,
+                '5' => chord.Bass + (chord.Voices.Any(v => (v - chord.Bass) % 12 == 6) ? 6 : 7),
+                '8' => chord.Bass + 12,
+                _ => step == from ? chord.Bass : 0, // a new chord always gets its root
+            };
+            if (bass > 0)
+                Instrument.Bass.Play(wave, When(bar, step), held * Step * .92f, Pitch.Hertz(bass), .24f);
+            var comp = CompLine[step];
+            foreach (var (i, voice) in chord.Voices.Index())
+                if (comp == 'x')
+                    Comp.Play(wave, When(bar, step) + i * .012f, Step * .9f, Pitch.Hertz(voice + 12), .07f, i * .3f - .4f);
+            if (char.IsDigit(comp))
+            {
+                var tone = comp - '0';
+                var voice = chord.Voices[tone % chord.Voices.Length] + 12 * (tone / chord.Voices.Length);
+                Comp.Play(wave, When(bar, step), Step * 1.4f, Pitch.Hertz(voice + 12), .11f, tone % 2 * .7f - .35f);
+            }
+        }
+    }
+}

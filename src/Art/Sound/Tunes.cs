@@ -1,0 +1,227 @@
+namespace Tarvo.Art.Sound;
+
+/// <summary>The game's music.</summary>
+static class Tunes
+{
+    public static readonly Tune Title = new(
+        "title",
+        100,
+        6,
+        "G|D/F#|Em|Bm|C|G/B|Am7|D7|G|D/F#|Em|Bm|C|Cm|G/D|D7|Em|C|G|D|Em|A7|C|D|G|Bm|C|G/B|Am|D7|G|D7",
+        """
+        b4:2 d5:2 g5:2 | f#5:4 e5 d5 | e5:2 g4:2 b4:2 | d5:6 | c5:2 e5:2 g5:2 | d5:4 b4:2 | c5:2 b4:2 a4:2 | a4:4 d5:2 |
+        b4:2 d5:2 g5:2 | a5:4 g5 f#5 | g5:2 e5:2 b4:2 | d5:4 f#5:2 | e5:2 g5:2 c6:2 | g5:4 eb5:2 | d5:4 b4:2 | a4:4 d5:2 |
+        e5:3 f#5 g5:2 | g5:4 e5:2 | d5:3 e5 g5:2 | f#5:6 | e5:3 f#5 g5:2 | a5:2 g5:2 e5:2 | g5:2 e5:2 c5:2 | d5:4 f#5:2 |
+        g5:4 d5:2 | f#5:4 d5:2 | e5:2 c5:2 e5:2 | d5:4 b4:2 | c5:2 e5:2 a5:2 | g5:2 f#5:2 c5:2 | b4:6 | d4:2 f#4:2 a4:2
+        """
+    )
+    {
+        SecondLead = Instrument.Flute,
+        SecondFrom = 16,
+        BassLine = "R.....",
+        CompLine = "--1-2-",
+        PadVolume = .09f,
+        Echo = .5f,
+    };
+
+    public static readonly Tune Home = new(
+        "home",
+        104,
+        8,
+        "Fmaj7|Am7|Bbmaj7|C|F|Dm7|Gm7|C7|Fmaj7|Am7|Bbmaj7|Bbm|F/C|Gm7|C7|F|Bb|C|Am|Dm|Bb|C|F|C7",
+        """
+        a4 c5 - f5 e5 c5:2 a4 | c5:3 a4 g4:2 a4:2 | d5 f5 - d5 c5 bb4:2 a4 | g4:6 -:2 | a4 c5 - f5 g5 a5:2 f5 | f5:3 e5 d5:2 c5:2 | bb4 d5 - c5 bb4:2 a4:2 | g4:2 c5:2 e5:4 |
+        f5 a5 - c6 a5 f5:2 c5 | e5:3 c5 a4:2 c5:2 | d5 f5 - bb5 a5 g5:2 f5 | f5:3 db5 bb4:4 | c5:2 a4:2 c5 f5:3 | g5:3 f5 d5:2 bb4:2 | c5 d5 e5 g5 bb5:2 g5:2 | f5:6 -:2 |
+        d5:4 f5:4 | e5:3 f5 g5:4 | e5:4 c5:4 | f5:3 e5 d5:4 | d5:2 f5:2 bb5:2 a5:2 | g5:3 f5 e5:4 | f5 - c5 - a4 - c5 f5 | e5:2 d5:2 c5:2 bb4:2
+        """
+    )
+    {
+        Lead = Instrument.Glockenspiel,
+        SecondLead = Instrument.Flute,
+        SecondFrom = 16,
+        Comp = Instrument.Pluck,
+        BassLine = "R..5R.5.",
+        CompLine = "--x--x-x",
+        Drums = [(Drum.Shaker, "4-2-5-2-4-2-5-3-"), (Drum.Kick, "5-----3-5-------"), (Drum.Brush, "----4-------4---")],
+        Swing = .12f,
+    };
+
+    public static readonly Tune Sea = new(
+        "sea",
+        76,
+        8,
+        "Dmaj7|A/C#|Bm7|F#m7|Gmaj7|D/F#|Em7|A7|Dmaj7|A/C#|Bm7|F#m|G|A|D|A7",
+        """
+        a4:4 f#5:4 | e5:6 c#5:2 | d5:3 c#5 b4:4 | a4:6 -:2 | b4:2 d5:2 g5:4 | f#5:4 d5:4 | e5:3 f#5 g5:2 e5:2 | e5:4 c#5:4 |
+        a4:4 f#5:4 | a5:6 e5:2 | f#5:3 e5 d5:4 | c#5:4 a4:4 | b4:2 d5:2 g5:2 f#5:2 | e5:3 d5 c#5:4 | d5:8 | -:4 g4:2 e4:2
+        """
+    )
+    {
+        Lead = Instrument.Flute,
+        SecondLead = Instrument.MusicBox,
+        SecondFrom = 8,
+        CompLine = "01234321",
+        BassLine = "R.......",
+        PadVolume = .1f,
+        Echo = .6f,
+    };
+
+    public static readonly Tune Map = new(
+        "map",
+        116,
+        8,
+        "D|G|D|A|Bm|G|Em|A|D|G|F#m|Bm|G|D/F#|Em A|D|G|A|F#m|Bm|G|A|D|A7",
+        """
+        d5:2 f#5 a5 f#5:2 d5:2 | b5:3 a5 g5:4 | f#5:2 a5 f#5 d5:2 a4:2 | e5:6 -:2 | d5:2 f#5 b5 a5:2 f#5:2 | g5:3 f#5 e5:2 d5:2 | e5:2 g5 e5 b4:2 e5:2 | c#5:2 e5:2 a5:4 |
+        d5:2 f#5 a5 f#5:2 d5:2 | b5:3 d6 b5:2 g5:2 | a5:3 f#5 c#5:4 | d5:2 f#5 b5 f#5:4 | g5:2 b5 g5 d5:2 g5:2 | f#5:3 e5 d5:4 | e5:2 g5:2 c#5:2 e5:2 | d5:6 -:2 |
+        b4:2 d5:2 g5:4 | a5:3 g5 e5:4 | a4:2 c#5:2 f#5:4 | f#5:3 e5 d5:4 | g5 a5 b5 a5 g5:2 d5:2 | e5 f#5 g5 f#5 e5:2 c#5:2 | d5:4 f#5:2 a5:2 | a5:4 e5:2 c#5:2
+        """
+    )
+    {
+        Lead = Instrument.Clarinet,
+        SecondLead = Instrument.Flute,
+        SecondFrom = 16,
+        Comp = Instrument.Pluck,
+        BassLine = "R-5-R-5-",
+        CompLine = "-x-x-x-x",
+        Drums = [(Drum.Kick, "6-------5-------"), (Drum.Snare, "----3-------3-11"), (Drum.Block, "--2---2---2---2-")],
+    };
+
+    public static readonly Tune Battle = new(
+        "battle",
+        150,
+        8,
+        "Am|F|G|Em|Am|F|G|E|Am|F|G|C|Dm|Am|E|Am|F|G|Em|Am|F|G|C|E7|F|G|Em|Am|Dm|E|Am|E7",
+        """
+        a4:2 e5:3 d5 c5:2 | c5:3 a4 f5:2 e5:2 | d5:2 g5:3 f5 d5:2 | e5:6 b4:2 | a4:2 e5:3 d5 c5:2 | a5:3 g5 f5:2 c5:2 | b4 d5 g5:2 b5:2 g5:2 | g#5:4 e5:2 b4:2 |
+        a5:3 e5 c5:2 e5:2 | f5:3 c5 a4:2 c5:2 | g5:3 d5 b4:2 d5:2 | e5:4 g5:4 | f5:2 a5:2 d6:2 c6:2 | c6:3 b5 a5:4 | b5:2 g#5:2 e5:2 g#5:2 | a5:6 -:2 |
+        c6:3 a5 f5:4 | d6:3 b5 g5:4 | b5:3 g5 e5:4 | c6:2 b5:2 a5:4 | a5 c6 a5 f5 c5:2 f5:2 | b5 d6 b5 g5 d5:2 g5:2 | g5:2 c6:2 e6:4 | e6:2 d6:2 b5:2 g#5:2 |
+        a4:2 c5:2 f5:4 | b4:2 d5:2 g5:4 | g5:3 f#5 e5:4 | e5:2 c5:2 a4:4 | d5 e5 f5 a5 d6:4 | e6:3 d6 b5:4 | a5:4 c6:2 e6:2 | b5:2 g#5:2 e5:4
+        """
+    )
+    {
+        Lead = Instrument.Strings,
+        SecondLead = Instrument.Brass,
+        SecondFrom = 16,
+        Comp = Instrument.Spiccato,
+        BassLine = "RR8RRR8R",
+        CompLine = "0120x210",
+        Echo = .25f,
+        Drums = [(Drum.Kick, "7-----4-7---4---"), (Drum.Snare, "----6-------6--2"), (Drum.Hat, "4-3-4-3-4-3-4-3-")],
+    };
+
+    public static readonly Tune Boss = new(
+        "boss",
+        138,
+        8,
+        "Dm|Dm|Bb|A|Dm|Gm|Bb|A|Dm|C|Bb|A|Gm|Dm|Edim|A|Bb|C|Dm|Dm|Gm|A|Dm|A7",
+        """
+        d5:6 e5 f5 | a5:4 f5:2 d5:2 | bb5:3 a5 f5:4 | e5:4 c#5:4 | d5:6 e5 f5 | g5:3 f5 d5:2 bb4:2 | d5:2 f5:2 bb5:4 | a5:6 -:2 |
+        f5:2 a5:2 d6:4 | e5:2 g5:2 c6:4 | d5:2 f5:2 bb5:4 | c#5:2 e5:2 a5:4 | bb5:3 a5 g5:4 | a5:3 g5 f5:4 | g5:3 f5 e5:4 | e5:2 c#5:2 a4:4 |
+        f5 - f5 g5 f5:2 d5:2 | g5 - g5 a5 g5:2 e5:2 | a5 - a5 bb5 a5:2 f5:2 | d6:4 a5:4 | bb5:2 g5:2 d5:2 g5:2 | a5:2 e5:2 c#5:2 e5:2 | f5:2 e5 d5 a4:4 | a4:2 c#5:2 e5:2 g5:2
+        """
+    )
+    {
+        Lead = Instrument.Brass,
+        SecondLead = Instrument.Strings,
+        SecondFrom = 8,
+        Comp = Instrument.Spiccato,
+        BassLine = "R-RR-R8-",
+        CompLine = "0-01-021",
+        PadVolume = .09f,
+        Echo = .4f,
+        Drums =
+        [
+            (Drum.Tom, "8--4--6---5-6-4-"),
+            (Drum.Kick, "8-------8-------"),
+            (Drum.Snare, "----4-------5-33"),
+            (Drum.Hat, "3-2-3-2-3-2-3-2-"),
+        ],
+    };
+
+    public static readonly Tune Win = new(
+        "win",
+        126,
+        8,
+        "C|F|G7|C|Am|F|G|C|F|C/E|Dm|G|C|F|G|C",
+        """
+        g4 g4 c5:2 e5:2 g5:2 | a5:3 g5 f5:4 | g5:2 b4:2 d5:2 f5:2 | e5:6 -:2 | a4:2 c5:2 e5:4 | f5:3 e5 d5 c5:3 | b4 d5 g5:2 f5:2 d5:2 | c5:6 -:2 |
+        a5:3 f5 c5:4 | g5:3 e5 c5:4 | f5:2 d5:2 a4:2 d5:2 | d5:2 g5:2 b5:4 | c6:3 g5 e5:4 | f5:2 a5:2 c6:4 | b5:2 a5:2 g5:2 d5:2 | c5:4 e5:2 g5:2
+        """
+    )
+    {
+        Lead = Instrument.Brass,
+        SecondLead = Instrument.Glockenspiel,
+        SecondFrom = 8,
+        Comp = Instrument.Pluck,
+        BassLine = "R-5-R-5-",
+        CompLine = "x-xx-xx-",
+        Drums = [(Drum.Kick, "6-----4-6-------"), (Drum.Snare, "----4-------4-2-"), (Drum.Shaker, "3-2-3-2-3-2-3-2-")],
+    };
+
+    public static readonly Tune Story = new(
+        "story",
+        72,
+        8,
+        "Bb|F/A|Gm|Dm|Eb|Bb/D|Cm7|F|Bb|F/A|Gm|Dm|Eb|F7|Bb|F7",
+        """
+        f5:4 d5:2 bb4:2 | c5:6 a4:2 | bb4:3 c5 d5:4 | a4:6 -:2 | g4:2 bb4:2 eb5:4 | d5:4 f4:2 bb4:2 | c5:3 d5 eb5:2 c5:2 | c5:4 a4:4 |
+        f5:4 d5:2 f5:2 | a5:4 g5 f5 c5:2 | g5:3 f5 d5:4 | f5:4 a4:4 | g5:2 eb5:2 bb4:2 eb5:2 | f5:2 c5:2 a4:2 c5:2 | bb4:8 | -:4 a4:2 c5:2
+        """
+    )
+    {
+        Lead = Instrument.Piano,
+        Comp = Instrument.Harp,
+        Pad = Instrument.Strings,
+        PadVolume = .05f,
+        BassLine = "R...5...",
+        CompLine = "-1-2-3-2",
+        Echo = .6f,
+    };
+
+    public static readonly Tune Shop = new(
+        "shop",
+        112,
+        8,
+        "C6|A7|Dm7|G7|C6|A7|D7|G7|F6|Fm|C/G|A7|Dm7|G7|C6|G7",
+        """
+        e5 - g5 - c6:2 b5 a5 | g5 - e5 - c#5:4 | f5 - a5 - d6:2 c6 a5 | b5:3 a5 g5:2 -:2 | e5 - g5 - c6:2 d6 c6 | a5 - e5 - g5:4 | f#5 a5 - c6 a5 f#5:2 d5 | g5:2 f5:2 d5:2 b4:2 |
+        a5:3 c6 a5:2 f5:2 | ab5:3 c6 ab5:2 f5:2 | g5:3 e5 c5:2 e5:2 | c#5 e5 g5 a5 g5:4 | f5 - d5 - a4:2 d5 f5 | e5 d5 b4 g4 d5:4 | c5:2 g4:2 c5 - e5 - | d5:2 f5:2 b5:4
+        """
+    )
+    {
+        Lead = Instrument.Clarinet,
+        SecondLead = Instrument.Marimba,
+        SecondFrom = 8,
+        Comp = Instrument.Pluck,
+        BassLine = "R.5.R.5.",
+        CompLine = "--x---x-",
+        Swing = .3f,
+        PadVolume = .05f,
+        Echo = .25f,
+        Drums = [(Drum.Brush, "--5---3---5---3-"), (Drum.Kick, "4-------4-------"), (Drum.Block, "------3-------2-")],
+    };
+
+    public static readonly Tune Game = new(
+        "game",
+        160,
+        8,
+        "G|G|C|D|G|Em|Am|D7|G|G|C|Cm|G/D|E7|Am D|G",
+        """
+        d5 g5 b5 g5 d5 g5 b5:2 | a5 g5 f#5 g5 d5:4 | e5 g5 c6 g5 e5 g5 c6:2 | b5 a5 f#5 a5 d5:4 | d5 g5 b5 g5 d5 g5 b5:2 | g5 e5 b4 e5 g5:4 | a5 g5 e5 c5 a4:2 c5:2 | d5 f#5 a5 c6 a5:4 |
+        b5:3 a5 g5:2 d5:2 | b5:3 d6 b5:2 g5:2 | c6:3 b5 g5:2 e5:2 | eb5:3 g5 c6:4 | d6:2 b5:2 g5:2 b5:2 | g#5:3 b5 e5:4 | a5 c6 a5 e5 f#5 a5 f#5 d5 | g5:2 d5:2 g5:2 -:2
+        """
+    )
+    {
+        Lead = Instrument.Marimba,
+        SecondLead = Instrument.Glockenspiel,
+        SecondFrom = 8,
+        Comp = Instrument.Pluck,
+        BassLine = "R-5-R-5-",
+        CompLine = "-x-x-x-x",
+        Echo = .2f,
+        Drums = [(Drum.Kick, "6---6---6---6---"), (Drum.Snare, "----4-------4---"), (Drum.Hat, "--3---3---3---3-")],
+    };
+
+    public static readonly IReadOnlyList<Tune> All = [Title, Home, Sea, Map, Battle, Boss, Win, Story, Shop, Game];
+}

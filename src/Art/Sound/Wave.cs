@@ -1,0 +1,95 @@
+using System.Buffers.Binary;
+
+namespace Tarvo.Art.Sound;
+
+/// <summary>Sound in the making, left and right. What rings on past the end of a loop goes on at its start, so that no seam can be heard.</summary>
+public sealed class Wave(float seconds, bool loops = false)
+{
+    public const int Rate = 44100;
+
+    public float[] Left { get; } = new float[(int)(seconds * Rate)];
+    public float[] Right { get; } = new float[(int)(seconds * Rate)];
+    public bool Loops => loops;
+    public int Length => Left.Length;
+
+    /// <summary>Adds a moment of sound; pan runs from -1, left, to 1, right.</summary>
+    internal void Add(int at, float value, float left, float right)
+    {
+        if (at >= Left.Length)
+        {
+            if (!loops)
+                return;
+            at %= Left.Length;
+        }
+        Left[at] += value * left;
+        Right[at] += value * right;
+    }
+
+    internal void Add(int at, ReadOnlySpan<float> sound, float left, float right)
+    {
+        while (sound.Length > 0 && (loops || at < Length))
+        {
+            at %= Length;
+            var fits = Math.Min(sound.Length, Length - at);
+            for (var i = 0; i < fits; i++)
+            {
+                Left[at + i] += sound[i] * left;
+                Right[at + i] += sound[i] * right;
+            }
+            sound = sound[fits..];
+            at += fits;
+        }
+    }
+
+    /// <summary>Brings the sound to an even strength: as loud as asked on average, and never beyond full scale.</summary>
+    internal Wave Master(float loudness, float peak = .89f)
+    {
+        double sum = 0;
+        var heard = 0;
+        for (var i = 0; i < Length; i++)
+        {
+            var power = (Left[i] * Left[i] + Right[i] * Right[i]) / 2;
+            if (power > 1e-7f)
+                (sum, heard) = (sum + power, heard + 1);
+        }
+        if (heard == 0)
+            return this;
+        var gain = loudness / (float)Math.Sqrt(sum / heard);
+        foreach (var side in new[] { Left, Right })
+            for (var i = 0; i < side.Length; i++)
+                side[i] = Soft(side[i] * gain / peak) * peak;
+        return this;
+
+        // Straight up to two thirds, then bent, never reaching 1.
+        static float Soft(float v)
+        {
+            var size = MathF.Abs(v);
+            return size < .66f ? v : MathF.Sign(v) * (.66f + .34f * MathF.Tanh((size - .66f) / .34f));
+        }
+    }
+
+    /// <summary>The sound as a WAV file of 16 bits.</summary>
+    public byte[] ToWav()
+    {
+        var size = Length * 4;
+        var file = new byte[44 + size];
+        "RIFF"u8.CopyTo(file);
+        BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(4), 36 + size);
+        "WAVEfmt "u8.CopyTo(file.AsSpan(8));
+        BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(16), 16);
+        BinaryPrimitives.WriteInt16LittleEndian(file.AsSpan(20), 1);
+        BinaryPrimitives.WriteInt16LittleEndian(file.AsSpan(22), 2);
+        BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(24), Rate);
+        BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(28), Rate * 4);
+        BinaryPrimitives.WriteInt16LittleEndian(file.AsSpan(32), 4);
+        BinaryPrimitives.WriteInt16LittleEndian(file.AsSpan(34), 16);
+        "data"u8.CopyTo(file.AsSpan(36));
+        BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(40), size);
+        for (var i = 0; i < Length; i++)
+        {
+            BinaryPrimitives.WriteInt16LittleEndian(file.AsSpan(44 + i * 4), (short)MathF.Round(Left[i] * 32767));
+            BinaryPrimitives.WriteInt16LittleEndian(file.AsSpan(46 + i * 4), (short)MathF.Round(Right[i] * 32767));
+        }
+        return file;
+    }
+}

@@ -1,0 +1,71 @@
+using SkiaSharp;
+using Xunit;
+
+namespace Tarvo.Art.Tests;
+
+public class LiveFigureTests
+{
+    public static TheoryData<string> Names => [.. Motions.All.Select(m => m.Name), "attack_guardian_critical", "a name from a table"];
+
+    [Theory]
+    [MemberData(nameof(Names))]
+    public void EveryMotionIsSeenFromStartToEnd(string name)
+    {
+        using var person = new LiveFigure(new Figure(20, Element.Red), 80);
+        using var beast = new LiveFigure(new Creature(4, Element.Purple), 80);
+        var motion = Motions.Find(name);
+        for (var i = 0; i <= 4; i++)
+            foreach (var figure in new[] { person, beast })
+                Assert.True(Ink(figure, name, motion.Length * i / 4) > 1000, $"{name} is all but empty at {i}/4");
+    }
+
+    [Theory]
+    [MemberData(nameof(Names))]
+    public void CuesLieWithinTheMotion(string name)
+    {
+        var motion = Motions.Find(name);
+        Assert.All(motion.Cues, cue => Assert.InRange(cue.Time, 0, motion.Length));
+        if (!motion.Loops)
+            Assert.Contains(motion.Cues, cue => cue.Text == "PlayEffect" && cue.Time == motion.Length / 2);
+    }
+
+    [Fact]
+    public void ANameThatNobodyKnowsLastsASecond() => Assert.Equal(1, Motions.Find("brand_new_ability").Length);
+
+    [Fact]
+    public void TheSameMomentLooksTheSameAgainAndMirroredIsMirrored()
+    {
+        using var first = new LiveFigure(new Figure(3, Element.Blue), 80);
+        using var second = new LiveFigure(new Figure(3, Element.Blue), 80);
+        var picture = Draw(first, "attack", .3f);
+        Draw(second, "wait", 1);
+        Assert.Equal(picture.Pixels, Draw(second, "attack", .3f).Pixels);
+
+        var mirrored = Draw(first, "attack", .3f, -1);
+        var same = 0;
+        for (var y = 0; y < 300; y++)
+        for (var x = 1; x < 400; x++)
+            if (Math.Abs(picture.GetPixel(x, y).Alpha - mirrored.GetPixel(400 - x, y).Alpha) < 90)
+                same++;
+        Assert.True(same > 300 * 399 * .98);
+    }
+
+    [Fact]
+    public void AFadedFigureIsFaint()
+    {
+        using var figure = new LiveFigure(new Figure(3, Element.Blue), 80);
+        Assert.InRange(Draw(figure, "wait", 0, 1, FigureTint.None with { Opacity = .5f }).Pixels.Max(p => p.Alpha), 120, 135);
+    }
+
+    static int Ink(LiveFigure figure, string motion, float time) => Draw(figure, motion, time).Pixels.Count(p => p.Alpha > 128);
+
+    static SKBitmap Draw(LiveFigure figure, string motion, float time, float side = 1, FigureTint? tint = null)
+    {
+        var bitmap = new SKBitmap(400, 300);
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Translate(200, 220);
+        canvas.Scale(side, 1);
+        figure.Draw(canvas, motion, time, tint);
+        return bitmap;
+    }
+}
