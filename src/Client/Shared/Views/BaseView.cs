@@ -1,6 +1,85 @@
 using Mirel.Engine;
+using R3;
 
 namespace Tarvo.View;
 
-/// <summary>What every view is: parts that show and tell, and that know neither models nor the server.</summary>
-public abstract class BaseView : Component;
+/// <summary>
+/// The visible parts of one piece of a screen. It shows what its presenter tells it and reports what the player does; it knows neither
+/// models nor the server. What it loads is given back when it is destroyed.
+/// </summary>
+public abstract partial class BaseView : Component
+{
+    protected enum InitializeState
+    {
+        None,
+        Start,
+        Finish,
+    }
+
+    /// <summary>Milliseconds of real time after which a press counts as holding.</summary>
+    protected const int HOLD_START_WAIT_MILLI_SEC = 300;
+
+    protected readonly ReactiveProperty<InitializeState> _initializeState = new(InitializeState.None);
+    readonly ReactiveProperty<bool> _hold = new();
+    CancellationTokenSource? _cancellationTokenSource;
+    CompositeDisposable? _disposable;
+
+    /// <summary>Fires when the first pictures are there; at once when they already are.</summary>
+    public Observable<bool> InitializeStateIsFinished =>
+        _initializeState.Where(static state => state == InitializeState.Finish).Select(static _ => true);
+
+    // --- pointers
+
+    /// <summary>The pointer events of the view's own object, or of the first one below that reports them.</summary>
+    public PointerTrigger EventTrigger =>
+        Get<PointerTrigger>() ?? Object.GetInChildren<PointerTrigger>(inactive: true) ?? PointerTrigger.Of(Object);
+
+    public Observable<PointerEvent> OnPointerDownAsObservable => EventTrigger.WentDown;
+    public Observable<PointerEvent> OnPointerUpAsObservable => EventTrigger.WentUp;
+    public Observable<PointerEvent> OnPointerClickAsObservable => EventTrigger.Clicked;
+
+    /// <summary>Lets the view notice presses and holding; a view that needs neither doesn't call it.</summary>
+    public virtual void SetDisposable()
+    {
+        _disposable?.Dispose();
+        _disposable = [OnPointerDownAsObservable.Subscribe(OnPointerDown), OnPointerUpAsObservable.Subscribe(OnPointerUp)];
+    }
+
+    protected virtual void OnPointerDown(PointerEvent e) => WaitForHold(Tasks.Renew(ref _cancellationTokenSource, Gone).Token).Forget();
+
+    async Task WaitForHold(CancellationToken token)
+    {
+        await Wait.Delay(HOLD_START_WAIT_MILLI_SEC, unscaled: true, token: token);
+        Hold = true;
+    }
+
+    protected virtual void OnPointerUp(PointerEvent e)
+    {
+        _cancellationTokenSource?.Cancel();
+        Hold = false;
+    }
+
+    /// <summary>True from the moment in which a press counts as holding until the release.</summary>
+    public bool Hold
+    {
+        get => _hold.Value;
+        set => _hold.Value = value;
+    }
+
+    /// <summary>The state now, then each change.</summary>
+    public Observable<bool> HoldObservable => _hold;
+
+    // --- objects
+
+    /// <summary>A copy of a template below a parent, filled with the services of the scene.</summary>
+    public SceneObject vInstantiate(ObjectTemplate template, SceneObject? parent) => template.Copy(parent);
+
+    /// <summary>Subclasses that override this call it too.</summary>
+    protected override void OnDestroyed()
+    {
+        _disposable?.Dispose();
+        _cancellationTokenSource?.Cancel();
+        _resourceLoadCancellationTokenSource.Cancel();
+        ReleaseAssets();
+    }
+}
