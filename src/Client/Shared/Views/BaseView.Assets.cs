@@ -60,16 +60,8 @@ public abstract partial class BaseView
         LoadPrefabAsset(address, cancellation);
 
     /// <summary>Takes the address with its extension; the caller owns what it gets.</summary>
-    public async Task<AddressableLoader.IDisposableAsset<object>?> LoadSceneRequiresAsset(string address)
-    {
-        var token = _resourceLoadCancellationTokenSource.Token;
-        bool Is(string extension) => address.Contains(extension, StringComparison.Ordinal);
-        return Is(Picture) ? await LoadAssetWrap<Texture>(address, token)
-            : Is(Atlas) ? await LoadAssetWrap<SpriteAtlas>(address, token)
-            : Is(Sound) ? await LoadAssetWrap<AudioClip>(address, token)
-            : Is(Template) ? await LoadAssetWrap<ObjectTemplate>(address, token)
-            : await LoadAssetWrap<object>(address, token);
-    }
+    public Task<AddressableLoader.IDisposableAsset<object>?> LoadSceneRequiresAsset(string address) =>
+        LoadAssetWrap(address, AddressableLoader.LoadAny(address, _resourceLoadCancellationTokenSource.Token));
 
     public async Task<bool> CheckAsset<T>(string asset, CancellationToken cancellation = default)
         where T : class
@@ -119,7 +111,7 @@ public abstract partial class BaseView
             await underWay;
         if (_loadedAssets.TryGetValue(address, out var held))
             return held.Value as T;
-        var load = LoadAssetWrap<T>(address + extension, Choose(cancellation));
+        var load = LoadAssetWrap(address + extension, AddressableLoader.Load<T>(address + extension, Choose(cancellation)));
         _loadsUnderWay[address] = load;
         var asset = await load;
         _loadsUnderWay.Remove(address);
@@ -129,12 +121,15 @@ public abstract partial class BaseView
         return asset.Value;
     }
 
-    static async Task<AddressableLoader.IDisposableAsset<T>?> LoadAssetWrap<T>(string address, CancellationToken token)
+    static async Task<AddressableLoader.IDisposableAsset<T>?> LoadAssetWrap<T>(
+        string address,
+        Task<AddressableLoader.IDisposableAsset<T>?> load
+    )
         where T : class
     {
         try
         {
-            return await AddressableLoader.Load<T>(address, token);
+            return await load;
         }
         catch (OperationCanceledException)
         {
