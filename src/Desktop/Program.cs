@@ -29,8 +29,14 @@ try
     using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
 
     stage.Scenes.Active.Place(new Demonstration(Address()).Object);
-    GameLoop.Run(window, stage, drawn: () => complaints?.Dispose());
+    GameLoop.Run(window, stage, drawn: Shown);
     return 0;
+
+    void Shown()
+    {
+        complaints?.Dispose();
+        Log.Info("The first picture is on the screen.");
+    }
 
     void Close(PosixSignalContext signal)
     {

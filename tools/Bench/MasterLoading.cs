@@ -23,7 +23,7 @@ static class MasterLoading
         public bool Contains(string code) => false;
     }
 
-    public static void Run()
+    public static Ratio Run()
     {
         var json = WorldFile();
         var shared = new SharedObjects();
@@ -44,12 +44,8 @@ static class MasterLoading
                 })
             );
         }
-        reading.Sort();
-        loading.Sort();
-        var (read, load) = (reading[Rounds / 2], loading[Rounds / 2]);
-        Console.WriteLine(
-            $"master files, {json.Length / 1e6:0.0} MB: loaded in {load:0.0} ms, read in {read:0.0} ms, {load / read:0.00} times"
-        );
+        var (read, load) = (Turns.Middle(reading), Turns.Middle(loading));
+        return new("loading the master files / reading them", load / read, 1.5, $"{load:0.0} ms, {read:0.0} ms for {json.Length / 1e6:0.0} MB");
     }
 
     static double Time(Action action)

@@ -22,7 +22,7 @@ static class MasterReading
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { WithoutLastStep } },
     };
 
-    public static void Run()
+    public static Ratio Run()
     {
         var tables = typeof(Record)
             .Assembly.GetTypes()
@@ -36,12 +36,9 @@ static class MasterReading
             records.Add(Read(tables, RecordJson.Options));
             bare.Add(Read(tables, _bare));
         }
-        records.Sort();
-        bare.Sort();
-        var (rules, plain) = (records[Rounds / 2], bare[Rounds / 2]);
-        Console.WriteLine(
-            $"{tables.Count} tables, {tables.Sum(table => table.Json.Length) / 1e6:0.0} MB: {rules:0} ms, bare {plain:0} ms, {rules / plain:0.00} times"
-        );
+        var (rules, plain) = (Turns.Middle(records), Turns.Middle(bare));
+        var size = tables.Sum(table => table.Json.Length) / 1e6;
+        return new("reading all tables / the bare serializer", rules / plain, 1.5, $"{rules:0} ms, {plain:0} ms for {size:0.0} MB");
     }
 
     static void WithoutLastStep(JsonTypeInfo type)
