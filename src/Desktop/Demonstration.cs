@@ -58,29 +58,46 @@ sealed class Demonstration : Component
         protected override void OnDestroyed() => _picture?.Dispose();
     }
 
-    /// <summary>Breathes, and hops when tapped.</summary>
+    /// <summary>Is pressed on when its picture is ready, breathes, and hops when tapped.</summary>
     sealed class Person : Component
     {
         const int Width = 600;
         const int Height = 500;
+        readonly Image _image = new();
+        readonly Task<Texture> _picture;
         Tween? _hop;
 
         public Person(int seed, Element element)
         {
-            using var surface = SKSurface.Create(new SKImageInfo(Width, Height));
-            new Figure(seed, element).Draw(surface.Canvas, Width / 2, Height - 30, Height - 90);
-            this.With(new Image(new Sprite(new Texture(surface.Snapshot()), ownsTexture: true)));
+            _picture = Task.Run(() => Cut(new Figure(seed, element)));
+            this.With(_image);
             Place.Pivot = new Vector2(.5f, 0);
             Place.Size = new Vector2(Width, Height);
             PointerTrigger.Of(Object).Clicked.Subscribe(_ => Hop());
         }
 
-        protected override void OnStarted() =>
-            Tweens
+        protected override void OnStarted() => Appear().Forget();
+
+        static Texture Cut(Figure figure)
+        {
+            using var surface = SKSurface.Create(new SKImageInfo(Width, Height));
+            figure.Draw(surface.Canvas, Width / 2, Height - 30, Height - 90);
+            return new Texture(surface.Snapshot());
+        }
+
+        async Task Appear()
+        {
+            _image.Enabled = false;
+            _image.Sprite = new Sprite(await _picture, ownsTexture: true);
+            _image.Enabled = true;
+            Place.LocalScale = new Vector3(.8f);
+            await this.ScaleTo(1, .25f).Ease(Ease.OutBack).With(Object);
+            _ = Tweens
                 .To(() => Place.LocalScale, s => Place.LocalScale = s, new Vector3(1, 1.02f, 1), .8f)
                 .Ease(Ease.InOutSine)
                 .Loops(-1, LoopKind.BackAndForth)
                 .With(Object);
+        }
 
         void Hop()
         {

@@ -14,17 +14,19 @@ Log.Output = arguments.Log;
 // What the machine lacks is told also without the developers' messages.
 var complaints = arguments.Log ? null : Log.Listen(static (level, text) => _ = level > LogLevel.Info && Tell(text));
 
-// Without Japanese letters the window would be full of boxes; the line that says so has been written by now.
-if (!Fonts.HasJapanese)
-    return 1;
-
-var server = arguments.Server is null ? Task.Run(() => GameServer.StartAsync()) : null;
+// The letters are looked for while the window opens, and the server starts behind the first picture: both take their time.
+var letters = Task.Run(static () => Fonts.HasJapanese);
+var shown = new TaskCompletionSource();
+var server = arguments.Server is null ? StartServer() : null;
 try
 {
     Storage.Open(Path.Combine(Storage.UsualPath("tarvo"), "client"));
     using var stage = new Stage();
     using var window = new DesktopWindow("Tarvo");
     using var sound = AudioOutput.TryOpen();
+    // Without Japanese ones the window would be full of boxes; the line that says so has been written by now.
+    if (!letters.Result)
+        return 1;
     using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);
     using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
 
@@ -34,6 +36,7 @@ try
 
     void Shown()
     {
+        shown.SetResult();
         complaints?.Dispose();
         Log.Info("The first picture is on the screen.");
     }
@@ -54,13 +57,19 @@ finally
     await EndServer();
 }
 
+async Task<GameServer> StartServer()
+{
+    await shown.Task;
+    return await Task.Run(() => GameServer.StartAsync());
+}
+
 async Task<Uri> Address() => arguments.Server ?? new Uri((await server!).Address);
 
 async Task EndServer()
 {
     try
     {
-        if (server is not null)
+        if (server is not null && shown.Task.IsCompleted)
             await (await server).DisposeAsync();
     }
     catch (Exception error)
