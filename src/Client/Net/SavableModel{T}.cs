@@ -13,4 +13,19 @@ public abstract class SavableModel<T> : SavableModel
     protected override void ReadDocument(string json) => Stored = RecordJson.Read<T>(json);
 
     protected override string WriteDocument() => RecordJson.Write(Stored);
+
+    protected void Change(Action<T> change)
+    {
+        change(Stored);
+        Save();
+    }
+
+    /// <summary>Adds what the list lacks; only then there is something to save.</summary>
+    protected void Mark<TMark>(List<TMark> marks, TMark mark)
+    {
+        if (marks.Contains(mark))
+            return;
+        marks.Add(mark);
+        Save();
+    }
 }

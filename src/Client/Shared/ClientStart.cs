@@ -1,6 +1,7 @@
 using Mirel.Engine;
 using Tarvo.Data;
 using Tarvo.Model;
+using Tarvo.Model.Master;
 using DataLog = Tarvo.Data.Logging.Log;
 
 namespace Tarvo.Shared;
@@ -13,6 +14,7 @@ public static class ClientStart
         Injector.Marks.Add(typeof(SharedAttribute));
         GameRandom.Source = Stage.Current.Random;
         Stage.Current.Shared.Use<IReportService>(new LogReports());
+        Stage.Current.Shared.Use<ISeenLoginMovies>(new LoginMovieReadModel());
         Stage.Current.Scenes.Kept.Place(new ServerTimeBehaviour().Object);
         DataLog.Sink = static (level, text) =>
         {

@@ -1,0 +1,307 @@
+using System.Globalization;
+using System.Text.Json.Serialization;
+using Mirel.Engine;
+using Mirel.MVRP;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.Enum.Scene;
+using Tarvo.Data.Json;
+using FilterElement = Tarvo.Data.FilterSortSetting.FilterElement;
+
+namespace Tarvo.Model;
+
+/// <summary>
+/// How the player filters and sorts each list of units or seals. A screen selects its setting when it opens; dialogs then change it,
+/// and keep or drop the changes. The lists of the profile's decorations have settings of their own.
+/// </summary>
+public sealed class FilterSortModel : SavableModel<FilterSortModel.Document>
+{
+    public sealed class Document : Record
+    {
+        [JsonPropertyName("_filterSortSettingList")]
+        public List<FilterSortSetting> FilterSortSettingList { get; set; } = FirstSettings();
+
+        [JsonPropertyName("_isCachedFilter")]
+        public bool IsCachedFilter { get; set; }
+
+        [JsonPropertyName("_cacheFilterSortKind")]
+        public FilterSortEnum.SORT_KIND CacheFilterSortKind { get; set; }
+
+        [JsonPropertyName("_cacheFilterElements")]
+        public List<FilterElement> CacheFilterElements { get; set; } = [];
+
+        [JsonPropertyName("_profileFilterSortSettingList")]
+        public List<FilterSortSetting> ProfileFilterSortSettingList { get; set; } = FirstProfileSettings();
+    }
+
+    readonly FilterSortShelf _lists;
+    readonly FilterSortShelf _profileLists;
+    readonly Signal _setFilterCommand = new();
+    readonly Signal _setProfileFilterCommand = new();
+
+    public FilterSortModel()
+    {
+        _lists = new(() => Stored.FilterSortSettingList);
+        _profileLists = new(() => Stored.ProfileFilterSortSettingList);
+    }
+
+    protected override bool SaveDividedFile => true;
+
+    /// <summary>None until a screen has selected its setting.</summary>
+    public FilterSortSetting? CurrentFilterSortSetting => _lists.Current;
+    public FilterSortSetting? CurrentProfileFilterSortSetting => _profileLists.Current;
+
+    /// <summary>The list is shown inside the party editor.</summary>
+    public bool IsPartyEdit { get; set; }
+
+    /// <summary>The list is shown inside the deck editor.</summary>
+    public bool IsDeckEdit { get; set; }
+    public bool IsCachedFilter => Stored.IsCachedFilter;
+
+    /// <summary>A setting has been selected.</summary>
+    public Observable<Unit> SetFilterCommand => _setFilterCommand;
+    public Observable<Unit> SetProfileFilterCommand => _setProfileFilterCommand;
+
+    public string SearchWord
+    {
+        get => Current(false).SearchWord;
+        set => Current(false).SearchWord = value;
+    }
+
+    public string SearchWordForProfile
+    {
+        get => Current(true).SearchWord;
+        set => Current(true).SearchWord = value;
+    }
+
+    protected override void AfterLoad()
+    {
+        if (Stored.ProfileFilterSortSettingList.Count == 0)
+            Stored.ProfileFilterSortSettingList = FirstProfileSettings();
+        _lists.Refresh();
+        _profileLists.Refresh();
+    }
+
+    // --- selecting
+
+    /// <param name="defaultSort">For a list without a setting; none takes what is usual for its kind.</param>
+    public void SetFilterSetting(
+        FilterSortEnum.FILTER_TARGET_CATEGORY category,
+        SceneCodes sceneCode,
+        FilterSortEnum.SORT_KIND? defaultSort = null
+    )
+    {
+        if (_lists.Select(category, sceneCode, defaultSort ?? GetDefaultSortKind(category)))
+            Save();
+        IsPartyEdit = IsDeckEdit = false;
+        _setFilterCommand.Send();
+    }
+
+    public void SetProfileFilterSetting(FilterSortEnum.FILTER_TARGET_CATEGORY category, SceneCodes sceneCode)
+    {
+        if (_profileLists.Select(category, sceneCode, GetDefaultSortKind(category)))
+            Save();
+        IsPartyEdit = IsDeckEdit = false;
+        _setProfileFilterCommand.Send();
+    }
+
+    /// <summary>The screen below gets its setting back.</summary>
+    public void EndScene() => _lists.Back();
+
+    public FilterSortSetting? GetFilterSortSetting(bool isProfile) =>
+        isProfile ? CurrentProfileFilterSortSetting : CurrentFilterSortSetting;
+
+    public static FilterSortEnum.SORT_KIND GetDefaultSortKind(FilterSortEnum.FILTER_TARGET_CATEGORY category) =>
+        category switch
+        {
+            FilterSortEnum.FILTER_TARGET_CATEGORY.UnitList => FilterSortEnum.SORT_KIND.Star,
+            FilterSortEnum.FILTER_TARGET_CATEGORY.SealReinforce => FilterSortEnum.SORT_KIND.Rarity,
+            FilterSortEnum.FILTER_TARGET_CATEGORY.SealPictorialBook => FilterSortEnum.SORT_KIND.Number,
+            FilterSortEnum.FILTER_TARGET_CATEGORY.JourneyUnitList => FilterSortEnum.SORT_KIND.PerkLevel,
+            _ => FilterSortEnum.SORT_KIND.Obtaining,
+        };
+
+    // --- reading and changing the setting in use
+
+    public IReadOnlyList<FilterElement> GetSelectedFilterElements(FilterSortEnum.FILTER_KIND kind) => GetFilterElements(kind, false);
+
+    public IReadOnlyList<FilterElement> GetProfileSelectedFilterElements(FilterSortEnum.FILTER_KIND kind) => GetFilterElements(kind, true);
+
+    public IReadOnlyList<FilterElement> GetFilterElements(FilterSortEnum.FILTER_KIND kind, bool isProfile) =>
+        Current(isProfile).SelectedFilters.FindAll(element => element.Kind == kind);
+
+    public void SetFilter(FilterSortEnum.FILTER_KIND kind, bool isOn, FilterElement filterElement, string attributeValue, int index)
+    {
+        SetFilter(Current(false), kind, isOn, filterElement, attributeValue, index);
+        Stored.CacheFilterElements = Current(false).SelectedFilters;
+    }
+
+    public void SetProfileFilter(
+        FilterSortEnum.FILTER_KIND kind,
+        bool isOn,
+        FilterElement filterElement,
+        string attributeValue,
+        int index
+    ) => SetFilter(Current(true), kind, isOn, filterElement, attributeValue, index);
+
+    public void SetFilterWithProfileFlag(
+        FilterSortEnum.FILTER_KIND kind,
+        bool isOn,
+        FilterElement filterElement,
+        string attributeValue,
+        int index,
+        bool isProfile
+    )
+    {
+        if (isProfile)
+            SetProfileFilter(kind, isOn, filterElement, attributeValue, index);
+        else
+            SetFilter(kind, isOn, filterElement, attributeValue, index);
+    }
+
+    public void SetSortKind(FilterSortEnum.SORT_KIND sortKind) => Current(false).SortKind = Stored.CacheFilterSortKind = sortKind;
+
+    public void SetProfileSortKind(FilterSortEnum.SORT_KIND sortKind) => Current(true).SortKind = sortKind;
+
+    public void SetSortKindWithProfileFlag(FilterSortEnum.SORT_KIND sortKind, bool isProfile)
+    {
+        if (isProfile)
+            SetProfileSortKind(sortKind);
+        else
+            SetSortKind(sortKind);
+    }
+
+    public void SetSearchWord(string word) => SearchWord = word;
+
+    public void SetProfileSearchWord(string word) => SearchWordForProfile = word;
+
+    public void SetSearchWordWithProfileFlag(string word, bool isProfile) => Current(isProfile).SearchWord = word;
+
+    public void ClearFilter() => ClearFilterWithProfileFlag(false);
+
+    public void ClearProfileFilter() => ClearFilterWithProfileFlag(true);
+
+    public void ClearFilterWithProfileFlag(bool isProfile)
+    {
+        Current(isProfile).SelectedFilters = [];
+        Current(isProfile).SearchWord = "";
+    }
+
+    // --- keeping and dropping changes
+
+    public void SaveFilter() => Save();
+
+    public void SaveProfileFilter() => Save();
+
+    public void SaveFilterWithProfileFlag(bool isProfile) => Save();
+
+    /// <summary>Drops every change since the last save.</summary>
+    public void ResetFilter() => Load();
+
+    /// <summary>Another player will use this device.</summary>
+    public void InitializeFilter()
+    {
+        Stored.FilterSortSettingList = [];
+        Stored.ProfileFilterSortSettingList = [];
+        Save();
+    }
+
+    // --- the editors of party and deck
+
+    public void SetPartyEditFilter(string element)
+    {
+        RemovePositions();
+        Current(false).SelectedFilters.Add(new(FilterSortEnum.FILTER_KIND.Position, element));
+        IsPartyEdit = true;
+        Save();
+    }
+
+    public void SetExtraSquadEditFilter()
+    {
+        RemovePositions();
+        IsPartyEdit = true;
+        Save();
+    }
+
+    public void SetIsDeckEdit(bool isOn) => IsDeckEdit = isOn;
+
+    public void SetIsCachedFilter(bool cached) => Stored.IsCachedFilter = cached;
+
+    // --- a sort for a while: the album's extra categories have one of their own
+
+    public void SetAndSaveTempSortSetting(FilterSortEnum.SORT_KIND sortKind)
+    {
+        var current = Current(false);
+        Stored.CacheFilterSortKind = current.SortKind;
+        Stored.CacheFilterElements = [.. current.SelectedFilters];
+        current.SortKind = sortKind;
+        current.SelectedFilters = [];
+        Stored.IsCachedFilter = true;
+        Save();
+    }
+
+    public void SetCachedSortSetting()
+    {
+        if (IsCachedFilter)
+        {
+            Current(false).SortKind = Stored.CacheFilterSortKind;
+            Current(false).SelectedFilters = Stored.CacheFilterElements;
+        }
+        Stored.IsCachedFilter = false;
+        Save();
+    }
+
+    FilterSortSetting Current(bool isProfile) =>
+        GetFilterSortSetting(isProfile) ?? throw new InvalidOperationException("No list has selected its filter yet.");
+
+    void RemovePositions() => Current(false).SelectedFilters.RemoveAll(element => element.Kind == FilterSortEnum.FILTER_KIND.Position);
+
+    static void SetFilter(
+        FilterSortSetting setting,
+        FilterSortEnum.FILTER_KIND kind,
+        bool isOn,
+        FilterElement filterElement,
+        string attributeValue,
+        int index
+    )
+    {
+        if (isOn)
+        {
+            setting.SelectedFilters.Add(filterElement);
+            return;
+        }
+        var indexText = index.ToString(CultureInfo.InvariantCulture);
+        var chosen = setting.SelectedFilters.FindIndex(e => e.Kind == kind && (e.Element == attributeValue || e.Element == indexText));
+        if (chosen >= 0)
+            setting.SelectedFilters.RemoveAt(chosen);
+    }
+
+    static List<FilterSortSetting> FirstSettings() =>
+        [
+            First(FilterSortEnum.FILTER_TARGET_CATEGORY.UnitList, SceneCodes.UnitList, FilterSortEnum.SORT_KIND.Star),
+            First(FilterSortEnum.FILTER_TARGET_CATEGORY.UnitList, SceneCodes.PartyEdit, FilterSortEnum.SORT_KIND.Star),
+            First(FilterSortEnum.FILTER_TARGET_CATEGORY.UnitList, SceneCodes.Home, FilterSortEnum.SORT_KIND.Star),
+            First(FilterSortEnum.FILTER_TARGET_CATEGORY.UnitList, SceneCodes.PerkGrant, FilterSortEnum.SORT_KIND.PerkLevel),
+            First(FilterSortEnum.FILTER_TARGET_CATEGORY.JourneyUnitList, SceneCodes.Journey, FilterSortEnum.SORT_KIND.PerkLevel),
+            First(FilterSortEnum.FILTER_TARGET_CATEGORY.SealReinforce, SceneCodes.SealList, FilterSortEnum.SORT_KIND.Number),
+            First(FilterSortEnum.FILTER_TARGET_CATEGORY.SealReinforce, SceneCodes.Home, FilterSortEnum.SORT_KIND.Number),
+            First(FilterSortEnum.FILTER_TARGET_CATEGORY.SealReinforce, SceneCodes.ItemList, FilterSortEnum.SORT_KIND.Number),
+            First(
+                FilterSortEnum.FILTER_TARGET_CATEGORY.SealPictorialBook,
+                SceneCodes.SealPictorialBook,
+                FilterSortEnum.SORT_KIND.ThreeDeadLock
+            ),
+        ];
+
+    static List<FilterSortSetting> FirstProfileSettings() =>
+        [
+            First(FilterSortEnum.FILTER_TARGET_CATEGORY.UnitList, SceneCodes.Home, FilterSortEnum.SORT_KIND.Star),
+            First(FilterSortEnum.FILTER_TARGET_CATEGORY.SealReinforce, SceneCodes.Home, FilterSortEnum.SORT_KIND.Number),
+        ];
+
+    static FilterSortSetting First(
+        FilterSortEnum.FILTER_TARGET_CATEGORY category,
+        SceneCodes sceneCode,
+        FilterSortEnum.SORT_KIND sortKind
+    ) => new(category, sceneCode, sortKind, orderByDescending: true);
+}

@@ -1,0 +1,194 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Scene;
+using Tarvo.Data.Enum.Share;
+using Tarvo.Model;
+
+namespace Tarvo.Client.Tests.Net;
+
+/// <summary>What is on the device after a run, a crash or a mishap.</summary>
+public sealed class SavedModelTests : IDisposable
+{
+    readonly string _device = Directory.CreateTempSubdirectory("tarvo-device-").FullName;
+
+    public void Dispose() => Directory.Delete(_device, recursive: true);
+
+    TestGame Start() => new("", _device);
+
+    static T Loaded<T>(TestGame game)
+        where T : SavableModel
+    {
+        var model = game.Get<T>();
+        Assert.True(model.Load());
+        return model;
+    }
+
+    string DocumentOf<T>() =>
+        Directory.GetFiles(_device).Single(f => Path.GetFileName(f) == PayloadCipher.Sha256($"Tarvo.Model.{typeof(T).Name}@{Random()}"));
+
+    static string Random() => Storage.Preferences.GetString(new ClientSettings().Own.Saves.RandomKey);
+
+    [Fact]
+    public void EverythingIsThereAfterARestart()
+    {
+        string uuid;
+        using (var game = Start())
+        {
+            uuid = Loaded<LoginIdModel>(game).UUID;
+            game.Get<LoginIdModel>().SetupUUID(uuid);
+            Loaded<AutoBattleSettingSaveModel>(game).AddTowerCode("T1");
+            Loaded<PlayerConfigModel>(game).SetBirthday(1990, 5);
+            Loaded<TipsOpenSaveModel>(game).AddTipsKind(TipsEnum.TIPS_KIND.Event);
+            Loaded<EventOpenSaveModel>(game).SaveLastOpenQuestGroupCode("E1", "G1");
+            game.Get<EventOpenSaveModel>().SaveLastOpenQuestGroupCode("E1", "G2");
+            var system = Loaded<SystemConfigModel>(game);
+            system.SetBgmVolume(12);
+            system.Save();
+            Assert.Equal(-18.4f, AudioMixer.Main.Bgm.Decibels, .1f);
+        }
+
+        using var next = Start();
+        Assert.Equal(uuid, Loaded<LoginIdModel>(next).UUID);
+        Assert.True(Loaded<AutoBattleSettingSaveModel>(next).IsTowerContains("T1"));
+        Assert.Equal(new DateTime(1990, 5, 1), Loaded<PlayerConfigModel>(next).Birthday);
+        Assert.True(Loaded<TipsOpenSaveModel>(next).IsTipsContains(TipsEnum.TIPS_KIND.Event));
+        Assert.Equal("G2", Loaded<EventOpenSaveModel>(next).GetLastOpenQuestGroupCode("E1"));
+        Assert.Equal(12, Loaded<SystemConfigModel>(next).SystemConfig.BgmVolume);
+        Assert.DoesNotContain(Directory.GetFiles(_device), f => File.ReadAllText(f).Contains(uuid));
+    }
+
+    [Theory]
+    [InlineData("no Base64!")]
+    [InlineData("QUJD")]
+    [InlineData("")]
+    public void AnUnreadableDocumentIsMovedAsideAndTold(string damage)
+    {
+        string file;
+        using (var game = Start())
+        {
+            Loaded<TowerOpenSaveModel>(game).AddTowerCode("T1");
+            file = DocumentOf<TowerOpenSaveModel>();
+        }
+        File.WriteAllText(file, damage);
+
+        using var next = Start();
+        Assert.False(next.Get<TowerOpenSaveModel>().Load());
+        Assert.False(next.Get<TowerOpenSaveModel>().IsEventContains("T1"));
+        Assert.Equal(damage, File.ReadAllText(file + ".damaged"));
+        Assert.Contains(next.LinesOf(LogLevel.Error), l => l.Contains(nameof(TowerOpenSaveModel)));
+        Assert.True(next.Get<TowerOpenSaveModel>().Load());
+    }
+
+    /// <summary>The credential is the account: a damaged document may still be saved by a person.</summary>
+    [Fact]
+    public void ADamagedLoginIsNeverLost()
+    {
+        string key;
+        using (var game = Start())
+        {
+            Loaded<LoginIdModel>(game).SetupUUID("11111111-2222-4333-8444-555555555555");
+            key = PayloadCipher.Sha256($"Tarvo.Model.LoginIdModel@{Random()}");
+            Storage.Preferences.SetString(key, "?" + Storage.Preferences.GetString(key));
+            Storage.Preferences.Flush();
+        }
+
+        using var next = Start();
+        Assert.False(next.Get<LoginIdModel>().Load());
+        var aside = Storage.Preferences.GetString(key + ".damaged");
+        Assert.Contains("11111111-2222", SaveCipher.Decrypt(aside[1..], Random(), new ClientSettings().Own.Saves));
+    }
+
+    [Fact]
+    public void AnotherInstallationsDocumentDoesNotOpen()
+    {
+        string foreign;
+        using (var other = new TestGame(""))
+        {
+            Loaded<AutoFormationSaveModel>(other).SetExtraOrganize(true);
+            foreign = File.ReadAllText(Directory.GetFiles(other.Folder).Single(f => Path.GetFileName(f).Length == 64));
+        }
+        using var game = Start();
+        Loaded<AutoFormationSaveModel>(game).SetExtraOrganize(false);
+        File.WriteAllText(DocumentOf<AutoFormationSaveModel>(), foreign);
+
+        Assert.False(game.Get<AutoFormationSaveModel>().Load());
+        Assert.False(game.Get<AutoFormationSaveModel>().IsExtraOrganize());
+    }
+
+    /// <summary>Whenever the machine stops, either the old or the new document is there.</summary>
+    [Fact]
+    public void ACrashWhileSavingLeavesTheOldDocument()
+    {
+        using var game = Start();
+        Loaded<TowerOpenSaveModel>(game).AddTowerCode("T1");
+        Loaded<LoginIdModel>(game).SetupUUID("old");
+        Storage.Open(new FullDisk(_device));
+
+        Assert.Throws<IOException>(() => game.Get<TowerOpenSaveModel>().AddTowerCode("T2"));
+        Assert.Throws<IOException>(() => game.Get<LoginIdModel>().SetupUUID("new"));
+
+        using var next = Start();
+        Assert.True(Loaded<TowerOpenSaveModel>(next).IsEventContains("T1"));
+        Assert.Equal("old", Loaded<LoginIdModel>(next).UUID);
+    }
+
+    sealed class FullDisk(string path) : PersistentFolder(path)
+    {
+        protected override Stream Create(string path)
+        {
+            File.WriteAllText(path, "half a docu");
+            throw new IOException("No space left on device.");
+        }
+    }
+
+    [Fact]
+    public void ListsGoBackToTheFilterOfTheScreenBelow()
+    {
+        using var game = Start();
+        var filters = Loaded<FilterSortModel>(game);
+        const FilterSortEnum.FILTER_TARGET_CATEGORY units = FilterSortEnum.FILTER_TARGET_CATEGORY.UnitList;
+
+        filters.SetFilterSetting(units, SceneCodes.UnitList);
+        filters.SetSortKind(FilterSortEnum.SORT_KIND.HP);
+        filters.SaveFilter();
+        filters.SetSortKind(FilterSortEnum.SORT_KIND.Cost);
+        filters.SetFilterSetting(units, SceneCodes.Battle);
+        Assert.Equal(FilterSortEnum.SORT_KIND.Star, filters.CurrentFilterSortSetting!.SortKind);
+        filters.EndScene();
+        Assert.Equal(FilterSortEnum.SORT_KIND.Cost, filters.CurrentFilterSortSetting!.SortKind);
+
+        // Selecting the new list saved everything, so this goes back to no earlier than that.
+        filters.SetSortKind(FilterSortEnum.SORT_KIND.Agility);
+        filters.ResetFilter();
+        Assert.Equal(FilterSortEnum.SORT_KIND.Cost, filters.CurrentFilterSortSetting!.SortKind);
+
+        filters.SetAndSaveTempSortSetting(FilterSortEnum.SORT_KIND.Number);
+        filters.SetCachedSortSetting();
+        Assert.Equal(FilterSortEnum.SORT_KIND.Cost, filters.CurrentFilterSortSetting!.SortKind);
+
+        filters.EndScene();
+        Assert.Null(filters.CurrentFilterSortSetting);
+    }
+
+    [Fact]
+    public void BadgesForgetWhatIsNoLongerOffered()
+    {
+        using var game = Start();
+        var badges = Loaded<BadgesSaveModel>(game);
+        var counts = new List<int>();
+        using var _ = badges.GachaInventoryCountObservable.Subscribe(counts.Add);
+        badges.AddGachaCode("G1");
+        badges.AddGachaCode("G2");
+        badges.AddGachaCode("G2");
+
+        badges.ControlOnLogin(["G2", "G3"], [], [new HomeBackgroundDTO { HomeBackgroundCode = "HB1" }]);
+
+        Assert.Equal([0, 1, 2, 1], counts);
+        Assert.Equal(["HB1"], badges.HomeBackgroundCodes);
+        badges.SetLastDate(new DateTime(2031, 3, 2, 3, 59, 0));
+        Assert.Equal("20310301", badges.LastTrainingDate);
+    }
+}
