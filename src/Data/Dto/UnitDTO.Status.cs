@@ -127,7 +127,7 @@ public sealed partial class UnitDTO
     public void UpdateTotalPower() =>
         _totalPower =
             GetCurrentNormalAbilityLevel * 100
-            + SpecialActiveAbilities[0].Level * 200
+            + GetCurrentLimitBreakLevel() * 200
             + Math.Max(BondLevel, 0) * DefineValue.BOND_LEVEL_UP_TOTAL_POWER
             + (PerkPassiveAbilityMasters?.Sum(perk => PerkRarityMasterDic[perk.Rarity].Power) ?? 0)
             + StatusCalculator.TotalPower(this);

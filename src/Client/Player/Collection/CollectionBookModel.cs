@@ -1,0 +1,37 @@
+using Mirel.Engine;
+using Tarvo.Data.DTO;
+using Tarvo.Model.Master;
+
+namespace Tarvo.Model;
+
+/// <summary>The player's seal album, whose level gives every unit a bonus.</summary>
+public sealed partial class CollectionBookModel : BaseModel
+{
+    [Inject]
+    readonly CollectionMastersModel _collectionMastersModel;
+
+    [Inject]
+    readonly UnitModel _unitModel;
+
+    /// <summary>One object for the whole run: whoever holds it sees each change.</summary>
+    public CollectionBookDTO Collection { get; } = new();
+
+    /// <param name="isLogin">The master tables may not be there yet.</param>
+    public void UpdateData(CollectionBookDTO dto, bool isLogin)
+    {
+        Collection.SetUpdate(dto);
+        if (!isLogin)
+            SetLevelMasters();
+    }
+
+    /// <summary>Takes the album of an answer, if it carries one, and lets the bonuses of the units follow.</summary>
+    public void UpdateWithUnits(CollectionBookDTO? dto)
+    {
+        if (dto is null or { Id: 0 })
+            return;
+        UpdateData(dto, false);
+        _unitModel.UpdateCollectionBookStatusesForAllUnits();
+    }
+
+    void SetLevelMasters() => Collection.SetMaster(_collectionMastersModel.LevelMasters, _collectionMastersModel.LevelRewardItemMasters);
+}

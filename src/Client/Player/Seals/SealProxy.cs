@@ -1,0 +1,20 @@
+using Tarvo.Data.DTO;
+
+namespace Tarvo.Model;
+
+/// <summary>The server's calls about seals. Changed seals come back, with what was paid and granted.</summary>
+public sealed class SealProxy(BaseModel caller) : BaseProxy(caller)
+{
+    public Task<SealDTOs> Get(bool cancelAutoHideLoadingFlag) =>
+        GetJson<SealDTOs>("/api/v2/seals", cancelAutoHideLoadingFlag: cancelAutoHideLoadingFlag).Need();
+
+    public Task<SealDTOs> LevelUp(string sealCode, int addLevel) =>
+        PostJson<SealDTOs>("/api/v2/seals/level_up", new() { ["seal_code"] = sealCode, ["add_level"] = addLevel }).Need();
+
+    public Task<SealDTOs> LimitBreak(string sealCode, int addCount) =>
+        PostJson<SealDTOs>("/api/v2/seals/limit_break", new() { ["seal_code"] = sealCode, ["add_count"] = addCount }).Need();
+
+    /// <summary>The server turns the mark over; no value is sent.</summary>
+    public Task<SealDTOs> UpdateFavorite(string sealCode) =>
+        PostJson<SealDTOs>("/api/v2/seals/update_favorite", new() { ["seal_code"] = sealCode }).Need();
+}

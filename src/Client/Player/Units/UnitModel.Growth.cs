@@ -1,0 +1,204 @@
+using Mirel.Engine;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Model;
+
+/// <summary>
+/// Growing a unit: the screens show each step at once and pay for it from the local item counts; what has come of it is sent later in
+/// one call.
+/// </summary>
+partial class UnitModel
+{
+    [Inject]
+    readonly ItemModel _itemModel;
+
+    /// <summary>The units as the server knows them, while steps are unsent.</summary>
+    readonly Dictionary<long, UnitDTO> _beforeGrowth = [];
+
+    /// <summary>Items spent meanwhile are given back when the server refuses the growth.</summary>
+    internal bool HasUnsentGrowth => _beforeGrowth.Count > 0;
+
+    /// <returns>What the step costs, by item code. The caller takes it off the item counts.</returns>
+    public IReadOnlyDictionary<string, int> Enhancement(
+        UnitDTO unit,
+        int addLevel,
+        int addAttainmentCount,
+        int addEvolutionCount,
+        int addAbilityLevel,
+        int addSpecialAbilityLevel,
+        int addEquipmentLevel,
+        int addBondLevel
+    )
+    {
+        var costs = Costs();
+        var index = _units.FindIndex(owned => owned.Id == unit.Id);
+        if (index < 0)
+            return costs;
+        var grown = GetDummyUnitByCode(
+            unit.UnitCode,
+            unit.Id,
+            unit.Level + addLevel,
+            unit.AttainmentCount + addAttainmentCount,
+            unit.GetCurrentNormalAbilityLevel + addAbilityLevel,
+            unit.GetCurrentLimitBreakLevel() + addSpecialAbilityLevel,
+            unit.EvolutionCount + addEvolutionCount,
+            (unit.CurrentEquipment?.Level ?? -1) + addEquipmentLevel,
+            unit.BondLevel + addBondLevel,
+            unit.PerkPassiveAbilityCodes,
+            unit.PerkLevel
+        );
+        UpdateStatus(grown, null);
+        _beforeGrowth.TryAdd(unit.Id, _units[index]);
+        _units[index] = grown;
+        _serverChanged.Send();
+        return costs;
+
+        IReadOnlyDictionary<string, int> Costs()
+        {
+            if (addLevel >= 1)
+                return unit.GetRequiredItems(unit.Level + addLevel);
+            if (addAttainmentCount >= 1)
+                return Sum(unit.CurrentAttainmentRequiredItemMasters);
+            if (addEvolutionCount >= 1)
+                return unit.GetEvolutionRequiredItems(unit.EvolutionCount + addEvolutionCount);
+            if (addAbilityLevel >= 1)
+                return Sum(unit.CurrentNormalAbilityRequiredItemMasters);
+            if (addSpecialAbilityLevel >= 1)
+                return Sum(unit.CurrentSpecialAbilityRequiredItemMasters);
+            if (addEquipmentLevel > 0)
+                return Sum(EquipmentCosts(unit.CurrentEquipment));
+            return addBondLevel > 0 ? unit.GetBondLevelRequiredItems(unit.BondLevel + addBondLevel) : new Dictionary<string, int>();
+        }
+    }
+
+    /// <summary>A whole unit made of master rows, with its masters but without a status.</summary>
+    /// <param name="limitBreakLevel">The level of the special ability.</param>
+    /// <param name="equipmentLevel">Below 0 for a unit without equipment.</param>
+    public UnitDTO GetDummyUnitByCode(
+        string code,
+        long id,
+        int level,
+        int attainmentCount,
+        int abilityLevel,
+        int limitBreakLevel,
+        int evolutionCount,
+        int equipmentLevel,
+        int bondLevel,
+        IReadOnlyList<string> perkPassiveAbilityCodes,
+        int perkLevel
+    )
+    {
+        var master = _unitMasterModel.GetUnitMaster(code)!;
+        var bond = _bondMasterModel.GetBondMasterByUnitCode(code);
+        var equipment = _equipmentMasterModel.GetEquipmentMasterByUnitCode(code);
+        var unit = UnitDTO.ForDummy(
+            master,
+            _unitMasterModel.GetLevelStatusMastersByUnitCode(code)!.GetValueOrDefault(level)!,
+            [.. _unitMasterModel.GetAttainmentStatusMastersByUnitCode(code)!.Values],
+            _unitMasterModel.GetEvolutionStatusMastersByUnitCode(code)!.GetValueOrDefault(evolutionCount)!,
+            attainmentCount,
+            AbilitiesAt(master.InitialSpecialAbilityCodes, limitBreakLevel),
+            AbilitiesAt(master.InitialActiveAbilityCodes, abilityLevel),
+            null,
+            equipment,
+            [.. EquipmentStatuses(equipment).OrderBy(status => status.Level)],
+            bondLevel,
+            [.. _bondMasterModel.GetBondStatusMastersByStatusGroupCode(bond?.BondStatusGroupCode)?.Values ?? []],
+            isMax: false,
+            id,
+            equipmentLevel,
+            GetUnitByCode(code)?.IsFavorite == true,
+            perkPassiveAbilityCodes,
+            perkLevel
+        );
+        SetMaster(unit);
+        return unit;
+    }
+
+    /// <summary>Sends where the unit has grown to. A refusal puts unit and items back to where they were before the first step.</summary>
+    /// <returns>The changed items, to be merged into the item counts.</returns>
+    public async Task<IReadOnlyList<ItemDTO>> CallEnhancementAPI(
+        UnitDTO dto,
+        bool cancelAutoHideLoadingFlag,
+        bool totalPowerSyncFlag,
+        bool useItemBoxFlag
+    )
+    {
+        try
+        {
+            var answer = await new UnitProxy(this).Reinforce(dto, cancelAutoHideLoadingFlag, totalPowerSyncFlag, useItemBoxFlag);
+            var changed = Answered(answer.Units);
+            _beforeGrowth.Remove(changed.Id);
+            _itemModel.ForgetSpending();
+            Replace(changed);
+            return answer.Items;
+        }
+        catch
+        {
+            TakeBackGrowth();
+            throw;
+        }
+    }
+
+    void Replace(UnitDTO changed)
+    {
+        var index = _units.FindIndex(owned => owned.Id == changed.Id);
+        if (index < 0)
+            return;
+        SetMaster(changed);
+        UpdateStatus(changed, null);
+        _units[index] = changed;
+        _serverChanged.Send();
+    }
+
+    void TakeBackGrowth()
+    {
+        if (!HasUnsentGrowth)
+            return;
+        foreach (var (id, unit) in _beforeGrowth)
+        {
+            var index = _units.FindIndex(owned => owned.Id == id);
+            if (index < 0)
+                continue;
+            // The album may have grown since.
+            UpdateStatus(unit, null);
+            _units[index] = unit;
+        }
+        _beforeGrowth.Clear();
+        _itemModel.TakeBackSpending();
+        _serverChanged.Send();
+    }
+
+    void ForgetGrowth()
+    {
+        _beforeGrowth.Clear();
+        _itemModel.ForgetSpending();
+    }
+
+    IEnumerable<ItemAmountMaster> EquipmentCosts(EquipmentDTO? equipment)
+    {
+        var status = equipment?.EquipmentStatusMasters.FirstOrDefault(row => row.Level == equipment.Level);
+        return status is null ? [] : _equipmentMasterModel.GetEquipmentRequiredItemMasterByEquipmentStatusCode(status.Code)?.Values ?? [];
+    }
+
+    /// <summary>The row of each ability at that level; abilities that don't go so far are left out.</summary>
+    List<ActiveAbilityMaster> AbilitiesAt(IEnumerable<string> codes, int level) =>
+        [
+            .. codes
+                .Select(_activeAbilityMasterModel.GetActiveAbilityMaster)
+                .OfType<ActiveAbilityMaster>()
+                .Select(first =>
+                    _activeAbilityMasterModel.GetActiveAbilityMastersByGroupCode(first.GroupCode)?.FirstOrDefault(row => row.Level == level)
+                )
+                .OfType<ActiveAbilityMaster>(),
+        ];
+
+    static Dictionary<string, int> Sum(IEnumerable<ItemAmountMaster> costs)
+    {
+        var sums = new Dictionary<string, int>();
+        foreach (var cost in costs)
+            sums[cost.ItemCode] = sums.GetValueOrDefault(cost.ItemCode) + cost.ItemAmount;
+        return sums;
+    }
+}

@@ -1,0 +1,36 @@
+using Tarvo.Data.DTO;
+
+namespace Tarvo.Model;
+
+/// <summary>The server's calls about units.</summary>
+public sealed class UnitProxy(BaseModel caller) : BaseProxy(caller)
+{
+    public Task<UnitDTOs> GetUnits(bool cancelAutoHideLoadingFlag) =>
+        GetJson<UnitDTOs>("/api/v2/units", cancelAutoHideLoadingFlag: cancelAutoHideLoadingFlag).Need();
+
+    /// <summary>Sends where the unit is to be, not the steps to it.</summary>
+    public Task<ReinforceResultDTO> Reinforce(UnitDTO unit, bool cancelAutoHideLoadingFlag, bool totalPowerSync, bool useItemBox) =>
+        PostJson<ReinforceResultDTO>(
+                "/api/v2/units/reinforce",
+                new()
+                {
+                    ["unit_id"] = unit.Id,
+                    ["level"] = unit.Level,
+                    ["attainment_count"] = unit.AttainmentCount,
+                    ["evolution_count"] = unit.EvolutionCount,
+                    ["normal_ability_level"] = unit.GetCurrentNormalAbilityLevel,
+                    ["special_ability_level"] = unit.GetCurrentLimitBreakLevel(),
+                    ["equipment_code"] = unit.CurrentEquipment?.EquipmentCode ?? "",
+                    ["equipment_level"] = unit.CurrentEquipment?.Level ?? 0,
+                    ["bond_level"] = unit.BondLevel,
+                    ["total_power_sync"] = totalPowerSync,
+                    ["use_item_box"] = useItemBox,
+                },
+                cancelAutoHideLoadingFlag
+            )
+            .Need();
+
+    /// <summary>The server turns the mark over; no value is sent.</summary>
+    public Task<UnitDTOs> UpdateFavorite(long unitId) =>
+        PostJson<UnitDTOs>("/api/v2/units/update_favorite", new() { ["unit_id"] = unitId }).Need();
+}
