@@ -15,6 +15,8 @@ public sealed class AssetLibrary
     /// <summary>Assets of one bundle: enough to be few, small enough to be made and fetched side by side.</summary>
     const int BundleSize = 40;
 
+    const string Unfinished = ".new";
+
     static readonly DateTimeOffset _timeless = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
     readonly IReadOnlyList<Asset> _assets;
@@ -91,7 +93,7 @@ public sealed class AssetLibrary
                 group.Chunk(BundleSize).Select((assets, index) => new Bundle($"{group.Key}_{index + 1}".ToLowerInvariant(), assets))
             )
             .ToList();
-        var temporary = $"{_folder}.{Environment.ProcessId}.new";
+        var temporary = $"{_folder}.{Path.GetRandomFileName()}{Unfinished}";
         Directory.CreateDirectory(temporary);
         try
         {
@@ -142,9 +144,11 @@ public sealed class AssetLibrary
     /// <summary>Stored, not packed: pictures are packed already, and the same content gives the same bytes.</summary>
     static BundleEntry Write(Bundle bundle, string folder)
     {
+        // A single piece of music takes as long as many pictures, so the contents of a bundle are made side by side, too.
+        var contents = bundle.Assets.AsParallel().AsOrdered().Select(asset => asset.Make().ToList()).ToList();
         var file = new MemoryStream();
         using (var archive = new ZipArchive(file, ZipArchiveMode.Create, leaveOpen: true, Encoding.UTF8))
-            foreach (var (name, data) in bundle.Assets.SelectMany(asset => asset.Make()))
+            foreach (var (name, data) in contents.SelectMany(files => files))
             {
                 var entry = archive.CreateEntry(name, CompressionLevel.NoCompression);
                 entry.LastWriteTime = _timeless;
@@ -157,15 +161,16 @@ public sealed class AssetLibrary
         return new BundleEntry($"b/{bundle.Key}.zip", bytes.Length, Convert.ToHexStringLower(SHA256.HashData(bytes)), []);
     }
 
-    /// <summary>Keeps the last few worlds, because another server may still serve one.</summary>
+    /// <summary>Keeps the last few worlds, because another server may still serve one, and removes what a kill left half made.</summary>
     void DeleteOld()
     {
-        foreach (
-            var old in new DirectoryInfo(_options.ContentFolder)
-                .GetDirectories()
-                .OrderByDescending(folder => folder.CreationTimeUtc)
-                .Skip(3)
-        )
+        var folders = new DirectoryInfo(_options.ContentFolder)
+            .GetDirectories()
+            .OrderByDescending(folder => folder.CreationTimeUtc)
+            .ToList();
+        var whole = folders.Where(folder => !folder.Name.EndsWith(Unfinished, StringComparison.Ordinal));
+        var halves = folders.Except(whole).Where(folder => folder.CreationTimeUtc < DateTime.UtcNow.AddHours(-1));
+        foreach (var old in whole.Skip(3).Concat(halves))
             try
             {
                 old.Delete(recursive: true);

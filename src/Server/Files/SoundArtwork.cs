@@ -1,0 +1,32 @@
+using Tarvo.Art.Sound;
+using Tarvo.Server.Content;
+
+namespace Tarvo.Server.Files;
+
+/// <summary>Music of places and battles, and the sounds of everything that happens in them.</summary>
+sealed class SoundArtwork : IArtwork
+{
+    /// <summary>Music and sounds that the client asks for by itself.</summary>
+    static readonly string[] _titleMusic = ["bgm_001"];
+    static readonly string[] _music = ["bgm_010", "bgm_016", "bgm_044", "bgm_081"];
+    static readonly string[] _sounds = ["se_ef_0000_0003"];
+
+    public void List(AssetBook book, GameWorld world)
+    {
+        Add("TitleBGM", _titleMusic);
+        Add("Bgm", _music);
+        Add("Bgm", world.Rows<BGMMaster>().Select(music => music.AssetName));
+        Add("Bgm", world.Rows<QuestGroupMaster>().Select(group => group.MapBgmName));
+        Add("BattleBGM", world.Rows<QuestMaster>().Select(quest => quest.BgmName));
+        Add("BattleEffectSE", _sounds);
+        Add("BattleEffectSE", world.Rows<ActiveAbilityMaster>().Select(ability => ability.SE));
+        Add("BattleEffectSE", world.Rows<PassiveAbilityMaster>().Select(ability => ability.Se));
+        Add("RepulseEffectSE", world.Rows<EnemyUnitMaster>().Select(enemy => "enemy_repulse_se_AOB_0001_" + enemy.AssetName[^1]));
+
+        void Add(string label, IEnumerable<string> names)
+        {
+            foreach (var name in names.Distinct())
+                book.Sound(label, name, SoundWork.Named(name), () => SoundWork.ToWav(name));
+        }
+    }
+}
