@@ -54,18 +54,49 @@ public class LiveFigureTests
     public void AFadedFigureIsFaint()
     {
         using var figure = new LiveFigure(new Figure(3, Element.Blue), 80);
-        Assert.InRange(Draw(figure, "wait", 0, 1, FigureTint.None with { Opacity = .5f }).Pixels.Max(p => p.Alpha), 120, 135);
+        Assert.InRange(
+            Draw(figure, "wait", 0, 1, new SKPaint { Color = SKColors.White.WithAlpha(128) }).Pixels.Max(p => p.Alpha),
+            120,
+            135
+        );
+    }
+
+    [Theory]
+    [InlineData("skill_effect_red")]
+    [InlineData("skill_effect_white_finale")]
+    [InlineData("skill_effect_heal")]
+    [InlineData("skill_effect_guard")]
+    [InlineData("skill_effect_leader")]
+    [InlineData("skill_effect_seal")]
+    [InlineData("skill_effect_enemy")]
+    [InlineData("enemy_repulse_effect_AOB_0001_3")]
+    [InlineData("skill_effect_0000_6001")]
+    public void AnEffectShowsWhenItStrikesAndThenIsGone(string name)
+    {
+        var effect = LiveEffect.Of(name);
+        Assert.InRange(effect.Hit, 0, effect.Length);
+        Assert.True(Ink(effect.Hit + .05f) > 500);
+        Assert.Equal(0, Ink(effect.Length));
+
+        int Ink(float time)
+        {
+            using var bitmap = new SKBitmap(400, 400);
+            using var canvas = new SKCanvas(bitmap);
+            canvas.Translate(200, 200);
+            effect.Draw(canvas, time);
+            return bitmap.Pixels.Count(p => p.Alpha > 128);
+        }
     }
 
     static int Ink(LiveFigure figure, string motion, float time) => Draw(figure, motion, time).Pixels.Count(p => p.Alpha > 128);
 
-    static SKBitmap Draw(LiveFigure figure, string motion, float time, float side = 1, FigureTint? tint = null)
+    static SKBitmap Draw(LiveFigure figure, string motion, float time, float side = 1, SKPaint? paint = null)
     {
         var bitmap = new SKBitmap(400, 300);
         using var canvas = new SKCanvas(bitmap);
         canvas.Translate(200, 220);
         canvas.Scale(side, 1);
-        figure.Draw(canvas, motion, time, tint);
+        figure.Draw(canvas, motion, time, paint);
         return bitmap;
     }
 }
