@@ -3,18 +3,19 @@ namespace Tarvo.Server.Api;
 /// <summary>
 /// One domain of the game server in one file. Write a class, name its calls, and the server finds it:
 /// <code>
-/// sealed class UnitsApi(GameWorld world) : IApi        // the constructor may ask for any service or any other IApi
+/// sealed class UnitsApi(PlayerStore players) : IApi      // the constructor may ask for any service or any other IApi
 /// {
 ///     public void Map(ApiRoutes routes)
 ///     {
-///         routes.Whole("units", call => call.State.Get&lt;UnitsSection>().Units);     // a part of user_data, complete
+///         routes.UserList("units", call => call.State.Get&lt;UnitsSection>().Units);     // a list of user_data, complete
 ///         routes.Get("units", call => call.AnswerWhole("u.units u.collection_book"));
 ///         routes.Post("units/update_favorite", UpdateFavorite);
 ///     }
 ///
 ///     static object UpdateFavorite(Call call)
 ///     {
-///         var unit = call.State.Get&lt;UnitsSection>().Units.Find(unit => unit.ID == call.Long("unit_id"));
+///         var id = call.Long("unit_id");
+///         var unit = call.State.Get&lt;UnitsSection>().Units.Find(unit => unit.Id == id);
 ///         Refusal.Unless(unit != null, "そのキャラクターは見つかりません。");
 ///         unit.IsFavorite = !unit.IsFavorite;
 ///         call.User.Changed("units", unit);                // goes out as it is at the end of the call
@@ -34,6 +35,8 @@ namespace Tarvo.Server.Api;
 /// anonymous object, which is then the whole body. An envelope may stand inside such an object. Nulls are left out.</item>
 /// <item>Costs and gifts: <c>call.Charge(itemCode, amount)</c>, <c>call.Grant(itemCode, amount)</c>; both put the new state into
 /// the answer. A new kind of item is taught with <c>routes.Grants(kind, …)</c>.</item>
+/// <item>The rest of the answer's data: <c>routes.UserRecord</c> for single records such as "gem", <c>routes.NewPlayer</c> for what
+/// a player begins with, <c>routes.After</c> for what follows every call. Rows of the world: <c>call.World</c>.</item>
 /// <item>What a mission may count is told with <c>call.Happened(…)</c>.</item>
 /// <item>The time is <c>call.Now</c> (Japan time). Never ask <c>ServerTime</c> or a record's "is open" here: that clock is the client's.</item>
 /// </list>
