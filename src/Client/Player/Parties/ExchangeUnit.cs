@@ -1,0 +1,10 @@
+using Tarvo.Data.DTO;
+
+namespace Tarvo.Model;
+
+/// <summary>Two units that change places. Either side may be an empty place.</summary>
+public sealed class ExchangeUnit(UnitDTO? sourceUnit, UnitDTO? targetUnit)
+{
+    public UnitDTO? SourceUnit { get; set; } = sourceUnit;
+    public UnitDTO? TargetUnit { get; set; } = targetUnit;
+}

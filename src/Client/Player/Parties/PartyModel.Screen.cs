@@ -1,0 +1,106 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Shared;
+
+namespace Tarvo.Model;
+
+/// <summary>What the party screens show and select. They feed it; it follows from neither copy of the party.</summary>
+partial class PartyModel
+{
+    readonly ReactiveProperty<ExchangeUnit?> _exchangeUnit = new(null);
+    readonly ReactiveProperty<SelectUnitModel?> _selectUnit = new(null);
+    readonly ReactiveMap<PartyEnum.PARTY_INDEX, UnitDTO?> _leaderDic = new();
+    readonly ReactiveMap<PartyEnum.PARTY_INDEX, Dictionary<PartyEnum.POSITION_INDEX, UnitDTO?>> _unitDic = new();
+    readonly ReactiveProperty<bool> _isChangeAllParty = new(false);
+    readonly ReactiveProperty<bool> _isChangeDeck = new(false);
+    readonly ReactiveProperty<bool> _isChangeFormation = new(false);
+
+    public ExchangeUnit? ExchangeUnit
+    {
+        get => _exchangeUnit.Value;
+        set => _exchangeUnit.Value = value;
+    }
+
+    public SelectUnitModel? SelectUnit
+    {
+        get => _selectUnit.Value;
+        set => _selectUnit.Value = value;
+    }
+
+    public bool IsChangeAllParty
+    {
+        get => _isChangeAllParty.Value;
+        set => _isChangeAllParty.Value = value;
+    }
+
+    public bool IsChangeDeck
+    {
+        get => _isChangeDeck.Value;
+        set => _isChangeDeck.Value = value;
+    }
+
+    public bool IsChangeFormation
+    {
+        get => _isChangeFormation.Value;
+        set => _isChangeFormation.Value = value;
+    }
+
+    public IReadOnlyDictionary<PartyEnum.PARTY_INDEX, UnitDTO?> LeaderDic => new Dictionary<PartyEnum.PARTY_INDEX, UnitDTO?>(_leaderDic);
+
+    /// <summary>Who stands in any squad; empty places are among them.</summary>
+    public IReadOnlyList<UnitDTO?> PartyUnits => [.. _unitDic.Values.SelectMany(units => units.Values)];
+
+    public Observable<ExchangeUnit?> OnExchangeUnitObservable => _exchangeUnit;
+    public Observable<SelectUnitModel?> OnSelectUnitObservable => _selectUnit;
+    public Observable<MapReplace<PartyEnum.PARTY_INDEX, UnitDTO?>> OnLeaderDicReplaceObservable => _leaderDic.Replaced;
+
+    /// <summary>Old and new value are the same map: a place in it changed.</summary>
+    public Observable<MapReplace<PartyEnum.PARTY_INDEX, Dictionary<PartyEnum.POSITION_INDEX, UnitDTO?>>> OnUnitDicReplaceObservable =>
+        _unitDic.Replaced;
+
+    public Observable<bool> OnChangeAllPartyObservable => _isChangeAllParty;
+    public Observable<bool> OnChangeDeckObservable => _isChangeDeck;
+    public Observable<bool> OnChangeFormationObservable => _isChangeFormation;
+
+    public int GetPartyPower(PartyEnum.PARTY_INDEX partyIndex) => Sum(partyIndex, unit => unit.GetPower());
+
+    public int GetPartyCost(PartyEnum.PARTY_INDEX partyIndex) => Sum(partyIndex, unit => unit.GetCost());
+
+    /// <summary>Observers hear it even when the place is selected already.</summary>
+    public void SetSelectUnit(SelectUnitModel? selectUnit) => _selectUnit.OnNext(selectUnit);
+
+    public void SetLeader(PartyEnum.PARTY_INDEX partyIndex, UnitDTO? unit)
+    {
+        if (!_leaderDic.TryGetValue(partyIndex, out var leader) || unit is null || unit != leader)
+            _leaderDic[partyIndex] = unit;
+    }
+
+    public void SetUnit(PartyEnum.PARTY_INDEX partyIndex, PartyEnum.POSITION_INDEX positionIndex, UnitDTO? unit)
+    {
+        if (_unitDic.TryGetValue(partyIndex, out var units))
+        {
+            units[positionIndex] = unit;
+            _unitDic[partyIndex] = units;
+        }
+        else
+        {
+            units = [];
+            _unitDic.Add(partyIndex, units);
+            units[positionIndex] = unit;
+        }
+    }
+
+    public void CreateExchangeUnit(UnitDTO? sourceUnit, UnitDTO? targetUnit) => ExchangeUnit = new(sourceUnit, targetUnit);
+
+    public void EndScene()
+    {
+        _unitDic.Clear();
+        SetSelectUnit(null);
+        _usedUnitIds?.Clear();
+        _usedSealIds?.Clear();
+    }
+
+    int Sum(PartyEnum.PARTY_INDEX partyIndex, Func<UnitDTO, int> value) =>
+        _unitDic.TryGetValue(partyIndex, out var units) ? units.Values.OfType<UnitDTO>().Sum(value) : 0;
+}

@@ -1,0 +1,121 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Json;
+
+namespace Tarvo.Model;
+
+/// <summary>The formation for one quest: as the server has it, and as the player is changing it.</summary>
+public sealed partial class PartyModel : BaseModel
+{
+    public const int MAX_DECK_SEAL_NUM = 5;
+
+    const int Ace = (int)PartyEnum.PARTY_INDEX.Ace;
+
+    Task _saving = Task.CompletedTask;
+
+    /// <summary>As last loaded or saved. None until a quest's party was loaded.</summary>
+    public PartyDTO? Party { get; private set; }
+
+    /// <summary>The copy that the screens change. It shares nothing with <see cref="Party"/>.</summary>
+    public PartyDTO? EditParty { get; private set; }
+
+    public bool IsEditPartySealNullOrEmpty => EditParty?.IsDeckNullOrEmpty() ?? true;
+
+    public async Task GetParty(string questCode) => Take(await new PartyProxy(this).GetParty(questCode));
+
+    /// <summary>
+    /// Saves the squads if they differ from what the server has, after a save that is still running: once this has ended, a battle
+    /// is fought with the party on the screen.
+    /// </summary>
+    public Task SetParty(string questCode) => _saving = SaveParty(questCode, _saving);
+
+    async Task SaveParty(string questCode, Task running)
+    {
+        await running.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing | ConfigureAwaitOptions.ContinueOnCapturedContext);
+        if (EditParty is null || Party is null || RecordJson.Write(Party) == RecordJson.Write(EditParty))
+            return;
+        var sent = EditParty.DeepCopy();
+        await new PartyProxy(this).SetParty(questCode, sent.Squads);
+        Party = sent;
+    }
+
+    public async Task SetPartyDeck(string questCode)
+    {
+        if (EditParty is null)
+            return;
+        var sent = EditParty.PartySeals.DeepCopy();
+        await new PartyProxy(this).SetPartyDeck(questCode, sent);
+        KeepDeck(sent);
+        IsChangeDeck = true;
+    }
+
+    /// <summary>A deck that holds no seal is saved as such; one with seals has been saved by its editor.</summary>
+    public Task SetLinkSavePartyDeck(string questCode) => IsEditPartySealNullOrEmpty ? SetPartyDeck(questCode) : Task.CompletedTask;
+
+    /// <param name="IsSealOrganize">The deck is chosen anew as well; otherwise the saved one stays.</param>
+    public async Task AutoSetParty(string questCode, UnitEnum.ELEMENT element, bool specialFlag, bool extraSquadFlag, bool IsSealOrganize)
+    {
+        var party = await new PartyProxy(this).AutoSetParty(questCode, element, specialFlag, extraSquadFlag);
+        Take(IsSealOrganize || Party is null ? party : new(party.PartyKindCode, party.Squads, Party.PartySeals));
+    }
+
+    public async Task AutoSetDeck(string questCode, int kind, bool isCurrentDeck)
+    {
+        var party = await new PartyProxy(this).AutoSetDeck(questCode, kind, isCurrentDeck && Party is not null ? Party.PartySeals : []);
+        EditParty = new(party.PartyKindCode, EditParty?.Squads ?? party.Squads, party.PartySeals);
+        Party = new(party.PartyKindCode, Party?.Squads ?? party.Squads, party.PartySeals.DeepCopy());
+    }
+
+    /// <summary>The player comes back from another screen with the party that was kept.</summary>
+    public void UpdatePartyWhenPrevScene(PartyDTO party) => Take(party);
+
+    /// <summary>Takes a formation that was put together elsewhere.</summary>
+    public void AutoSetParty(PartyDTO party) => Take(party);
+
+    /// <summary>Shows a deck that its editor has saved. Unsaved squads stay unsaved.</summary>
+    public void UpdateDisplayDeck(IReadOnlyList<PartyDeckSealDTO> seals)
+    {
+        if (EditParty is null)
+            return;
+        EditParty = new(EditParty.PartyKindCode, EditParty.Squads, [.. seals]);
+        KeepDeck([.. seals.DeepCopy()]);
+    }
+
+    /// <summary>Empties all places and slots.</summary>
+    public void ResetParties(string questCode)
+    {
+        foreach (var party in new[] { Party, EditParty })
+        {
+            party?.PartyReset();
+            party?.DeckReset();
+        }
+        IsChangeAllParty = true;
+        IsChangeDeck = true;
+    }
+
+    /// <summary>A squad as it is being edited. The ace squad can always be shown, even while the party has none.</summary>
+    public SquadDTO? GetSquad(int partyIndex) =>
+        EditParty?.Squads.Find(squad => squad.Index == partyIndex)
+        ?? (partyIndex == Ace ? new(Ace, 1, [.. Enumerable.Range(0, 4).Select(index => new SquadUnitDTO(0, index))]) : null);
+
+    /// <param name="unitID">0 empties the place.</param>
+    public void UpdateUnitID(int partyIndex, int positionIndex, long unitID) => EditParty?.UpdateUnitID(partyIndex, positionIndex, unitID);
+
+    public void UpdateLeaderIndex(int partyIndex, int positionIndex) => EditParty?.UpdateLeaderIndex(partyIndex, positionIndex);
+
+    void Take(PartyDTO party)
+    {
+        Party = party;
+        EditParty = party.DeepCopy();
+    }
+
+    /// <summary>Only the deck is saved now: squads that were changed before still have to be sent.</summary>
+    void KeepDeck(List<PartyDeckSealDTO> seals)
+    {
+        if (Party is not null)
+            Party.PartySeals = seals;
+    }
+}

@@ -1,0 +1,41 @@
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Shared;
+
+namespace Tarvo.Model;
+
+/// <summary>The server's calls about the party of a quest. Each answers with the whole party.</summary>
+public sealed class PartyProxy(BaseModel caller) : BaseProxy(caller)
+{
+    public Task<PartyDTO> GetParty(string questCode) => GetJson<PartyDTO>("/api/v2/parties", new() { ["quest_code"] = questCode }).Need();
+
+    public Task<PartyDTO> SetParty(string questCode, IReadOnlyList<SquadDTO> squads) =>
+        PostJson<PartyDTO>("/api/v2/parties/set_parties", new() { ["quest_code"] = questCode, ["squads"] = squads }).Need();
+
+    public Task SetPartyDeck(string questCode, IReadOnlyList<PartyDeckSealDTO> seals) =>
+        PostJson<PartyDTO>("/api/v2/parties/set_deck", new() { ["quest_code"] = questCode, ["party_seals"] = seals }).Need();
+
+    public Task<PartyDTO> AutoSetParty(string questCode, UnitEnum.ELEMENT elementKind, bool specialFlag, bool extraSquadFlag) =>
+        PostJson<PartyDTO>(
+                "/api/v2/parties/auto_set_parties",
+                new()
+                {
+                    ["quest_code"] = questCode,
+                    ["attribute_kind"] = elementKind,
+                    ["special"] = specialFlag,
+                    ["extra_squad"] = extraSquadFlag,
+                }
+            )
+            .Need();
+
+    public Task<PartyDTO> AutoSetDeck(string questCode, int kind, IReadOnlyList<PartyDeckSealDTO> seals) =>
+        PostJson<PartyDTO>(
+                "/api/v2/parties/auto_set_deck",
+                new()
+                {
+                    ["quest_code"] = questCode,
+                    ["kind"] = kind,
+                    ["current_deck"] = seals,
+                }
+            )
+            .Need();
+}

@@ -1,0 +1,58 @@
+using Tarvo.Data.DTO;
+
+namespace Tarvo.Model;
+
+/// <summary>The server's calls about perks.</summary>
+public sealed class PerkProxy(BaseModel caller) : BaseProxy(caller)
+{
+    const string Path = "/api/v2/perk";
+
+    public Task<PerkDTO> GetPerkDTO() => GetJson<PerkDTO>(Path + "/perk_tables").Need();
+
+    public Task<PerkGrantPartyResponseDTO> GetPerkGrantDTO() => GetJson<PerkGrantPartyResponseDTO>(Path).Need();
+
+    public Task<PerkGrantPartyResponseDTO> SetPerkGrantUnit(PerkGrantPartyDTO perkGrantData) =>
+        Post("", new() { ["perk_party"] = perkGrantData.PerkGrantUnits });
+
+    /// <param name="itemCode">An item that gives perk points.</param>
+    public Task<PerkGrantPartyResponseDTO> PerkLevelUp(long unitId, string itemCode, int count) =>
+        Post(
+            "/use_perk_point_item",
+            new()
+            {
+                ["unit_id"] = unitId,
+                ["item_code"] = itemCode,
+                ["count"] = count,
+            }
+        );
+
+    /// <param name="itemCode">An item that stands for a table of perks.</param>
+    public Task<PerkGrantPartyResponseDTO> PerkRandomPick(string itemCode, long unitId, int level) =>
+        Post(
+            "/random_pick",
+            new()
+            {
+                ["item_code"] = itemCode,
+                ["unit_id"] = unitId,
+                ["level"] = level,
+            }
+        );
+
+    public Task<PerkGrantPartyResponseDTO> PerkRepick(long unitId, int level) =>
+        Post("/repick", new() { ["unit_id"] = unitId, ["level"] = level });
+
+    public Task<PerkGrantPartyResponseDTO> PerkConfirm(long unitID, int level, string passiveAbilityCode) =>
+        Post(
+            "/confirm",
+            new()
+            {
+                ["unit_id"] = unitID,
+                ["level"] = level,
+                ["passive_ability_code"] = passiveAbilityCode,
+            }
+        );
+
+    public Task<PerkGrantPartyResponseDTO> PerkReset(long unitId) => Post("/reset", new() { ["unit_id"] = unitId });
+
+    Task<PerkGrantPartyResponseDTO> Post(string call, Param param) => PostJson<PerkGrantPartyResponseDTO>(Path + call, param).Need();
+}

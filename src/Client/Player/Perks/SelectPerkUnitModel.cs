@@ -1,0 +1,10 @@
+using Tarvo.Data.DTO;
+
+namespace Tarvo.Model;
+
+/// <summary>The slot of the perk party that is being edited, and who sits there.</summary>
+public sealed class SelectPerkUnitModel(int index, UnitDTO? unitDTO)
+{
+    public int Index { get; set; } = index;
+    public UnitDTO? UnitDTO { get; set; } = unitDTO;
+}
