@@ -2,6 +2,7 @@ using System.Runtime.InteropServices;
 using Mirel.Engine;
 using Tarvo.Desktop;
 using Tarvo.Server;
+using Tarvo.Shared;
 
 if (Arguments.Read(args) is not { } arguments)
 {
@@ -22,6 +23,7 @@ try
 {
     Storage.Open(Path.Combine(Storage.UsualPath("tarvo"), "client"));
     using var stage = new Stage();
+    ClientStart.Prepare();
     using var window = new DesktopWindow("Tarvo");
     using var sound = AudioOutput.TryOpen();
     // Without Japanese ones the window would be full of boxes; the line that says so has been written by now.
