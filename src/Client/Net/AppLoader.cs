@@ -10,19 +10,18 @@ namespace Tarvo.Model;
 /// <summary>One call to the server: builds the request, sends it, takes what the headers push, judges the status and reads the body.</summary>
 public sealed partial class AppLoader(BaseModel caller) : IDisposable
 {
-    const int API_TIME_OUT_SECOND = 30;
-
     readonly ServerConfigModel _serverConfig = caller.ServerConfig;
     readonly AccessPointModel _accessPoint = caller.AccessPoint;
     readonly PlayerDataModel _playerData = caller.PlayerData;
     readonly CrashReportManager _crashReports = caller.CrashReports;
     HttpCall? _request;
 
-    public Task<ApiAnswer<T>> GetJson<T>(string url, Param? param = null)
+    public Task<ApiAnswer<T>> GetJson<T>(string url, Param? param = null, string? host = null)
         where T : class
     {
-        LogRequest("GET", url, param);
-        _request = HttpCall.Get(_accessPoint.ApiHost + url + param?.ToQuery());
+        host ??= _accessPoint.ApiHost;
+        LogRequest("GET", host + url, param);
+        _request = HttpCall.Get(host + url + param?.ToQuery());
         AddHeaders();
         return RequestJSON(RecordJson.Read<T>);
     }
@@ -45,16 +44,17 @@ public sealed partial class AppLoader(BaseModel caller) : IDisposable
 
     void PostRequest(string url, Param? param)
     {
+        url = _accessPoint.ApiHost + url;
         LogRequest("POST", url, param);
-        _request = HttpCall.Post(_accessPoint.ApiHost + url, (param ?? []).ToBody());
+        _request = HttpCall.Post(url, (param ?? []).ToBody());
         AddHeaders();
         // The server knows this spelling.
         _request.Headers["Content-Type"] = "application/json; charaset=UTF-8";
     }
 
     /// <summary>Values can be credentials or receipts, so only the names are told.</summary>
-    void LogRequest(string type, string url, Param? param) =>
-        Log.Info($"url: {_accessPoint.ApiHost}{url}\ntype: {type}" + (param is null ? "" : $"\ndata: {string.Join(", ", param.Keys)}"));
+    static void LogRequest(string type, string url, Param? param) =>
+        Log.Info($"url: {url}\ntype: {type}" + (param is null ? "" : $"\ndata: {string.Join(", ", param.Keys)}"));
 
     void AddHeaders()
     {
@@ -71,7 +71,7 @@ public sealed partial class AppLoader(BaseModel caller) : IDisposable
     async Task<ApiAnswer<T>> RequestJSON<T>(BodyReader<T> read)
         where T : class
     {
-        _request!.Timeout = TimeSpan.FromSeconds(API_TIME_OUT_SECOND);
+        _request!.Timeout = caller.Settings.CallTimeout;
         var response = await _request.Send();
         if (!response.IsSuccess)
             _crashReports.SendErrorLog(new HttpRequestException(response.Error));

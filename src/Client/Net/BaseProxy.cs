@@ -4,15 +4,17 @@ namespace Tarvo.Model;
 
 /// <summary>
 /// The base of the wrappers around the server's calls, one for each area, owned by the model that uses it. Every call returns its own
-/// answer; the shared <see cref="ServerConfigModel"/> is only told, so that the app can show overlay and errors.
+/// answer; the shared <see cref="ServerConfigModel"/> is only told, so that the app can show overlay and errors. An answer that can't be
+/// understood fails its call with a <see cref="ConnectionErrorException"/>.
 /// </summary>
 public abstract class BaseProxy(BaseModel callerBaseModel)
 {
     protected BaseModel Caller => callerBaseModel;
 
     /// <param name="cancelAutoHideLoadingFlag">The caller hides the loading overlay itself after a success.</param>
-    protected Task<ApiAnswer<T>> GetJson<T>(string url, Param? param = null, bool cancelAutoHideLoadingFlag = false)
-        where T : class => Call(url, cancelAutoHideLoadingFlag, loader => loader.GetJson<T>(url, param));
+    /// <param name="host">Another server than the one that the access point names.</param>
+    protected Task<ApiAnswer<T>> GetJson<T>(string url, Param? param = null, bool cancelAutoHideLoadingFlag = false, string? host = null)
+        where T : class => Call(url, cancelAutoHideLoadingFlag, loader => loader.GetJson<T>(url, param, host));
 
     protected Task<ApiAnswer<T>> PostJson<T>(string url, Param? param = null, bool cancelAutoHideLoadingFlag = false)
         where T : class => Call(url, cancelAutoHideLoadingFlag, loader => loader.PostJson<T>(url, param));
@@ -39,7 +41,7 @@ public abstract class BaseProxy(BaseModel callerBaseModel)
         catch (Exception error)
         {
             Caller.CrashReports.SendErrorLog(error);
-            throw;
+            throw new ConnectionErrorException(answer.Kind, error);
         }
         finally
         {

@@ -13,6 +13,9 @@ public sealed class ClientSettings
     /// <summary>The server that this run was started with. It outweighs the one remembered from the last run.</summary>
     public string ServerAddress { get; set; } = "";
 
+    /// <summary>For a whole call, from the first byte sent to the last received.</summary>
+    public TimeSpan CallTimeout { get; set; } = TimeSpan.FromSeconds(30);
+
     public SharedSettings Shared => _shared.Value;
     public OwnSettings Own => _own.Value;
 

@@ -1,7 +1,8 @@
 namespace Tarvo.Model;
 
 /// <summary>A call to the server did not succeed, and what asked for it can't go on.</summary>
-public sealed class ConnectionErrorException(ServerConfigModel.RESPONSE_STATUS_KIND kind) : Exception("Connection Error!")
+public sealed class ConnectionErrorException(ServerConfigModel.RESPONSE_STATUS_KIND kind, Exception? reason = null)
+    : Exception("Connection Error!", reason)
 {
     public ServerConfigModel.RESPONSE_STATUS_KIND Kind { get; } = kind;
 }

@@ -10,5 +10,10 @@ public static class ServerTime
 
     public static void Set(DateTime fromServer) => Now = fromServer;
 
-    public static void AddSeconds(double seconds) => Now = Now.AddMilliseconds(Math.Round(seconds * 1000));
+    /// <summary>A server whose clock is at the end of time makes no frame fail.</summary>
+    public static void AddSeconds(double seconds)
+    {
+        var step = TimeSpan.FromMilliseconds(Math.Round(seconds * 1000));
+        Now = Now > DateTime.MaxValue - step ? DateTime.MaxValue : Now + step;
+    }
 }

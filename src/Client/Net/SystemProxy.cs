@@ -1,0 +1,89 @@
+using System.Globalization;
+using Mirel.Engine;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Shared;
+using static Tarvo.Model.ServerConfigModel;
+
+namespace Tarvo.Model;
+
+/// <summary>Asks where the servers are, and how much there is to download.</summary>
+public sealed class SystemProxy(BaseModel callerBaseModel) : BaseProxy(callerBaseModel)
+{
+    const string Path = "/api/v2/systems/access_points";
+
+    /// <summary>Fetches the access point and takes it into use. When it has moved, the new host has the last word.</summary>
+    /// <returns>The ids of the notices that are new.</returns>
+    /// <exception cref="ConnectionErrorException">There is no usable answer; the old access point stays.</exception>
+    public async Task<IReadOnlyList<int>> AccessPoint(bool updateVersionChecker)
+    {
+        var param = new Param
+        {
+            ["version"] = VersionChecker.AppVersion,
+            ["build_number"] = VersionChecker.AppNumber,
+            ["os_type_key"] = Caller.ClientConfig.OSType,
+            // Addresses are written down on their way; the login id itself would open the account.
+            ["uuid"] = Caller.LoginId.PublicID,
+        };
+        var baseHost = Caller.AccessPoint.ApiHost;
+        var answer = Checked(await GetJson<StartupDTO>(Path, param, cancelAutoHideLoadingFlag: true).Need());
+        if (!baseHost.Contains(answer.AccessPoint.ApiHost))
+            answer = Checked(await GetJson<StartupDTO>(Path, param, host: answer.AccessPoint.ApiHost).Need());
+        Caller.AccessPoint.SetAccessPoint(answer.AccessPoint, updateVersionChecker);
+        return answer.NewCmsIds;
+    }
+
+    /// <summary>The size of all master files.</summary>
+    /// <exception cref="ConnectionErrorException">It can't be known, which is not the same as nothing to download.</exception>
+    public async Task<long> GetMasterDownLoadSize()
+    {
+        var version = Caller.AccessPoint.ReleaseVersion;
+        var address = AddressOf($"master/master_{version.Master}_{version.MasterHash}.size.json");
+        Caller.CrashReports.SendLog($"GetMasterDownLoadSize: {address}");
+        var answer = await HttpCall.Get(address).Send();
+        return answer.IsSuccess ? answer.Text.Split(',').Where(t => t.Length > 0).Sum(Size) : throw Failed(answer.Error);
+    }
+
+    /// <summary>The size of everything that the tutorial plays from.</summary>
+    /// <exception cref="ConnectionErrorException">It can't be known.</exception>
+    public async Task<long> GetTutorialDataDownloadSize()
+    {
+        var total = 0L;
+        foreach (var part in System.Enum.GetValues<TutorialEnum.EXIST_DATA_STATE>())
+        {
+            if (part.GetValue<string>("ASSET_PATH") is not { Length: > 0 } name)
+                continue;
+            var answer = await HttpCall.Head(AddressOf($"tutorials/{name}.json")).Send();
+            total += answer.IsSuccess ? Size(answer.Header("Content-Length") ?? "0") : throw Failed(answer.Error);
+        }
+        return total;
+    }
+
+    /// <summary>Everything that follows goes to these hosts, so they have to be web addresses.</summary>
+    StartupDTO Checked(StartupDTO answer)
+    {
+        var point = answer.AccessPoint;
+        return new[] { point.ApiHost, point.AssetHost, point.CmsHost }.All(host => host.Length == 0 || Device.IsWebAddress(host))
+            ? answer
+            : throw Failed("The access point names a host that is no web address.");
+    }
+
+    string AddressOf(string path) => new Uri(new Uri(Caller.AccessPoint.MasterHost), path).AbsoluteUri;
+
+    long Size(string text) =>
+        long.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var size) ? size : throw Failed("A size is no number.");
+
+    /// <summary>These requests don't go the usual way, so the app has to be told here.</summary>
+    ConnectionErrorException Failed(string reason)
+    {
+        Caller.CrashReports.SendErrorLog(new HttpRequestException(reason));
+        Caller.ServerConfig.ResetResponseData();
+        Caller.ServerConfig.SetResponseData(
+            RESPONSE_STATUS_KIND.BASE_ERROR,
+            AppLoader.ErrorTitle,
+            AppLoader.ErrorMessage,
+            Caller.ServerConfig.CallUrl
+        );
+        return new(RESPONSE_STATUS_KIND.BASE_ERROR);
+    }
+}

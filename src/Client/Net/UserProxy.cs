@@ -1,0 +1,23 @@
+using Tarvo.Data.DTO;
+
+namespace Tarvo.Model;
+
+/// <summary>The login, what it brings every day, and ties between accounts.</summary>
+public sealed class UserProxy(BaseModel callerBaseModel) : BaseProxy(callerBaseModel)
+{
+    /// <summary>Logs in. The device keeps its login id from now on.</summary>
+    /// <exception cref="ConnectionErrorException">The server refused, or can't be reached.</exception>
+    public async Task<LoginDTO> Login(bool cancelAutoHideLoadingFlag)
+    {
+        var uuid = Caller.LoginId.UUID;
+        var param = new Param { ["uuid"] = uuid, ["os_type"] = Caller.ClientConfig.OSType };
+        var answer = await PostJson<LoginDTO>("/api/v2/users/login", param, cancelAutoHideLoadingFlag).Need();
+        Caller.LoginId.SetupUUID(uuid);
+        Caller.ServerConfig.ClientId = answer.ClientId;
+        return answer;
+    }
+
+    /// <exception cref="ConnectionErrorException">The server refused, or can't be reached.</exception>
+    public async Task<IReadOnlyList<LoginBonusDTO>> GetLoginBonus() =>
+        (await PostJson<LoginBonusesDTO>("/api/v2/login_bonuses/receive").Need()).LoginBonuses;
+}

@@ -1,0 +1,76 @@
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Http.Features;
+using Microsoft.Extensions.Logging;
+
+namespace Tarvo.Client.Tests.Net;
+
+/// <summary>Stands between the client and the real server, and spoils answers when a test says so.</summary>
+public sealed class Relay : IAsyncDisposable
+{
+    static readonly HttpClient _client = new();
+    readonly WebApplication _app;
+    readonly string _server;
+
+    Relay(WebApplication app, string server) => (_app, _server) = (app, server);
+
+    public string Address => _app.Urls.First();
+
+    /// <summary>Has its way with every answer; none leaves them whole.</summary>
+    public Func<Answer, Task>? Spoil { get; set; }
+
+    public static async Task<Relay> Start(string server)
+    {
+        var builder = WebApplication.CreateSlimBuilder();
+        builder.Logging.ClearProviders();
+        builder.WebHost.UseUrls("http://127.0.0.1:0");
+        var relay = new Relay(builder.Build(), server);
+        relay._app.Run(relay.Pass);
+        await relay._app.StartAsync();
+        return relay;
+    }
+
+    public ValueTask DisposeAsync() => _app.DisposeAsync();
+
+    async Task Pass(HttpContext context)
+    {
+        using var request = new HttpRequestMessage(
+            new HttpMethod(context.Request.Method),
+            $"{_server}{context.Request.Path}{context.Request.QueryString}"
+        );
+        if (context.Request.Method == "POST")
+            request.Content = new StreamContent(context.Request.Body);
+        foreach (var (name, values) in context.Request.Headers)
+            if (!request.Headers.TryAddWithoutValidation(name, values.ToArray()))
+                request.Content?.Headers.TryAddWithoutValidation(name, values.ToArray());
+
+        using var response = await _client.SendAsync(request);
+        foreach (var (name, values) in response.Headers.Where(h => h.Key is not "Transfer-Encoding"))
+            context.Response.Headers[name] = values.ToArray();
+        var answer = new Answer(context, await response.Content.ReadAsByteArrayAsync());
+        if (Spoil is { } spoil)
+            await spoil(answer);
+        await context.Response.Body.WriteAsync(answer.Body);
+    }
+
+    public sealed class Answer(HttpContext context, byte[] body)
+    {
+        public byte[] Body { get; set; } = body;
+        public IHeaderDictionary Headers => context.Response.Headers;
+
+        public void Status(int code) => context.Response.StatusCode = code;
+
+        /// <summary>The client waits until it gives up.</summary>
+        public Task Hang() => Task.Delay(Timeout.Infinite, context.RequestAborted);
+
+        /// <summary>The line breaks in the middle of the body.</summary>
+        public async Task Break()
+        {
+            context.Response.ContentLength = Body.Length;
+            await context.Response.Body.WriteAsync(Body.AsMemory(0, Body.Length / 2));
+            await context.Response.Body.FlushAsync();
+            context.Features.Get<IHttpRequestLifetimeFeature>()!.Abort();
+        }
+    }
+}
