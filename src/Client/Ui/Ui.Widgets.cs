@@ -98,7 +98,7 @@ public static partial class Ui
         where T : Component
     {
         badge.With(new LayoutElement { Ignored = true });
-        badge.Place.Pin(1, 1).At(14, -4);
+        badge.Place.Pin(1, 1).At(14, 4);
         badge.Place.Pivot = new Vector2(1, .5f);
         return part.Put(badge);
     }
@@ -210,7 +210,7 @@ public static partial class Ui
         else
         {
             var column = Column(parts);
-            column.Align = LayoutAlign.UpperCenter;
+            (column.Align, column.Padding) = (LayoutAlign.UpperCenter, new Padding(0, 0, 10, 16));
             content = column;
         }
         if (content.Get<FitToContent>() is null)
@@ -249,5 +249,25 @@ public static partial class Ui
             scroll.Put(bar);
         }
         return scroll;
+    }
+
+    /// <summary>
+    /// A list of any length on a handful of cells. Give it its place, then <see cref="InfiniteScroll.Fill"/> it with a template of a cell.
+    /// </summary>
+    public static InfiniteScroll RecyclingList(float space = 16, bool horizontal = false)
+    {
+        var content = new SceneObject("Content");
+        var scroll = ScrollOver(content, horizontal);
+        return scroll.Object.Add(
+            new InfiniteScroll
+            {
+                ScrollRect = scroll,
+                ScrollContent = content,
+                Space = space,
+                ScrollDirection = horizontal ? InfiniteScroll.Direction.Horizontal : InfiniteScroll.Direction.Vertical,
+                ScrollItemOffset = horizontal ? Vector2.Zero : new Vector2(0, 10),
+                ContentMargin = new Vector2(0, 8),
+            }
+        );
     }
 }

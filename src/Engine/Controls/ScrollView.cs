@@ -70,7 +70,7 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPointerDown, 
         }
         set
         {
-            Offset = new(value.X * Range.X, (1 - value.Y) * Range.Y);
+            Offset = new(Horizontal ? value.X * Range.X : Offset.X, Vertical ? (1 - value.Y) * Range.Y : Offset.Y);
             Tell();
         }
     }
@@ -99,7 +99,7 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPointerDown, 
             return;
         var moved = Local(e.Position) - _dragStart;
         var wanted = _contentStart + Allowed(new(-moved.X, moved.Y));
-        var inside = Vector2.Clamp(wanted, Vector2.Zero, Range);
+        var inside = Inside(wanted);
         Offset = Elastic ? new(Rubber(wanted.X, inside.X, View.Size.X), Rubber(wanted.Y, inside.Y, View.Size.Y)) : inside;
     }
 
@@ -109,10 +109,17 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPointerDown, 
     {
         StopMovement();
         var way = Vertical ? new Vector2(0, -e.Wheel) : new(-e.Wheel, 0);
-        Offset = Vector2.Clamp(Offset + Allowed(way * WheelStep), Vector2.Zero, Range);
+        Offset = Inside(Offset + Allowed(way * WheelStep));
     }
 
     Vector2 Local(Vector2 screen) => View.ToLocal(screen);
+
+    /// <summary>The nearest offset between the ends; an axis that doesn't scroll stays as it was laid out.</summary>
+    Vector2 Inside(Vector2 offset)
+    {
+        var inside = Vector2.Clamp(offset, Vector2.Zero, Range);
+        return new(Horizontal ? inside.X : offset.X, Vertical ? inside.Y : offset.Y);
+    }
 
     Vector2 Allowed(Vector2 way) => new(Horizontal ? way.X : 0, Vertical ? way.Y : 0);
 
@@ -143,7 +150,7 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPointerDown, 
 
     void Roll(float seconds)
     {
-        var (offset, inside) = (Offset, Vector2.Clamp(Offset, Vector2.Zero, Range));
+        var (offset, inside) = (Offset, Inside(Offset));
         if (offset == inside && _velocity == Vector2.Zero)
             return;
         _velocity *= MathF.Pow(Friction, seconds);
@@ -159,7 +166,7 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPointerDown, 
                 next = inside;
         }
         else if (!Elastic)
-            next = Vector2.Clamp(next, Vector2.Zero, Range);
+            next = Inside(next);
         Offset = next;
     }
 }

@@ -15,6 +15,7 @@ sealed class KitSamples : ISampleSource
         Samples.Add("kit-controls", Controls);
         Samples.Add("kit-frames", Frames);
         Samples.Add("kit-lists", Lists);
+        Samples.Add("kit-recycling-list", () => new InfiniteScrollSceneControl());
         Samples.Add("kit-dialog", Dialog);
         Samples.Add("kit-long-dialog", LongDialog);
     }
@@ -64,8 +65,12 @@ sealed class KitSamples : ISampleSource
     /// <summary>As under a finger that stays.</summary>
     static CustomButton Held(CustomButton button)
     {
-        button.Feedback!.Show(ControlState.Pressed);
-        return button;
+        return button.With(new Finger());
+    }
+
+    sealed class Finger : Component
+    {
+        protected override void OnStarted() => Get<CustomButton>()!.OnPointerDown(new PointerEvent());
     }
 
     static SceneObject Texts()
@@ -178,17 +183,15 @@ sealed class KitSamples : ISampleSource
 
     static SceneObject Lists()
     {
-        var column = Ui.Column().Named("Cells");
-        for (var i = 0; i < 12; i++)
-            column.Put(
-                Ui.ListCell(
-                    Ui.Icon(Pictures.Of($"item_{i + 1}_a"), Rarity.SR),
-                    Ui.Text(Type.Heading, $"夜市チケット {i + 1}"),
-                    Ui.Text(Type.Note, "ガチャを 1回 ひける"),
-                    Ui.Text(Type.Heading with { Size = 32 }, $"×{i * 4 + 1}")
-                )
+        var cells = new SceneObject[12];
+        for (var i = 0; i < cells.Length; i++)
+            cells[i] = Ui.ListCell(
+                Ui.Icon(Pictures.Of($"item_{i + 1}_a"), Rarity.SR),
+                Ui.Text(Type.Heading, $"夜市チケット {i + 1}"),
+                Ui.Text(Type.Note, "ガチャを 1回 ひける"),
+                Ui.Text(Type.Heading with { Size = 32 }, $"×{i * 4 + 1}")
             );
-        var list = Ui.Scroll(column);
+        var list = Ui.Scroll(cells);
         return On(
             Ui.Header("もちもの", Ui.Currency(Good.Coin, "286,400"), Ui.Currency(Good.Gem, "12,480")),
             Ui.Panel(null, list.Spot(48, 48, 816, 800)).Spot(32, 144, 930, 904)

@@ -1,0 +1,290 @@
+using System.Numerics;
+using Mirel.Engine;
+using R3;
+using Tarvo.Interface;
+
+namespace Tarvo.Core.Component;
+
+/// <summary>
+/// A list of any length on a handful of cells: whoever scrolls out of view comes back at the other end with another item. Item k always
+/// stands on cell k mod N.
+/// </summary>
+public partial class InfiniteScroll : Mirel.Engine.Component
+{
+    public enum Direction
+    {
+        Horizontal = 0,
+        Vertical = 1,
+    }
+
+    /// <summary>One cell: its object, and the part of it that shows items.</summary>
+    public sealed class ScrollItem(SceneObject itemObj)
+    {
+        readonly IScrollItem _item = itemObj.GetInChildren<IScrollItem>(inactive: true)
+            ?? throw new ArgumentException($"{itemObj.Name} has nothing that shows an item.", nameof(itemObj));
+
+        public SceneObject ItemObject => itemObj;
+
+        public Vector2 AnchoredPosition
+        {
+            get => itemObj.Place.AnchoredPosition;
+            set => itemObj.Place.AnchoredPosition = value;
+        }
+
+        public void Show() => itemObj.Active = true;
+
+        public void Hide() => itemObj.Active = false;
+
+        public void UpdateItem(object itemData, int index) => _item.UpdateItem(itemData, index);
+    }
+
+    readonly List<object> _itemData = [];
+    readonly List<ScrollItem> _scrollItems = [];
+    readonly SerialDisposable _listening = new();
+    float _lastPos;
+
+    public ScrollView? ScrollRect { get; set; }
+
+    /// <summary>What cells and lent objects stand in.</summary>
+    public SceneObject? ScrollContent { get; set; }
+
+    /// <summary>Along the list it shifts every cell, across the list it is their place.</summary>
+    public Vector2 ScrollItemOffset { get; set; }
+
+    /// <summary>Between two cells.</summary>
+    public float Space { get; set; }
+
+    public Direction ScrollDirection { get; set; } = Direction.Vertical;
+
+    /// <summary>Two lengths, both added to the content's.</summary>
+    public Vector2 ContentMargin { get; set; }
+
+    public Vector2 ParentSize { get; private set; }
+    public Vector2 ScrollItemSize { get; private set; }
+    public int SelectedIndex { get; private set; }
+    public List<SceneObject> ScrollItemObjects => _scrollItems.ConvertAll(static i => i.ItemObject);
+
+    bool IsHorizontal => ScrollDirection == Direction.Horizontal;
+
+    float Along(Vector2 v) => IsHorizontal ? v.X : v.Y;
+
+    bool HasOwnSizes => _itemData.Count > 0 && _itemData[0] is IScrollSize;
+
+    Place View => (ScrollRect!.Viewport ?? ScrollRect.Object).Place;
+
+    // --- set-up
+
+    /// <summary>Starts without cells. May run again.</summary>
+    public void Initialize()
+    {
+        _listening.Disposable = ScrollRect?.Moved.Subscribe(_ => UpdateScroll());
+        foreach (var item in _scrollItems)
+            item.ItemObject.Destroy();
+        _scrollItems.Clear();
+        ParentSize = Place.SizeDelta;
+    }
+
+    protected override void OnDestroyed() => _listening.Dispose();
+
+    /// <summary>How many cells of this size cover the view, one at each end included.</summary>
+    public int GetScrollItemCount(Place itemRect)
+    {
+        SetScrollItemSize(itemRect);
+        var step = Space + Along(ScrollItemSize);
+        if (step > 0)
+            return (int)MathF.Floor(Along(ScrollRect!.Place.Size) / step) + 2;
+        Log.Error($"{Object.Name}: cells without extent can't fill a list.");
+        return 1;
+    }
+
+    public void SetScrollItemSize(Place itemRect) => ScrollItemSize = itemRect.Size;
+
+    public void AddScrollItem(SceneObject item, int index)
+    {
+        // Cells hang on the edge at which the list begins.
+        var place = item.Place;
+        if (IsHorizontal)
+            (place.AnchorMin, place.AnchorMax, place.Pivot) = (
+                place.AnchorMin with
+                {
+                    X = 0,
+                },
+                place.AnchorMax with
+                {
+                    X = 0,
+                },
+                place.Pivot with
+                {
+                    X = 0,
+                }
+            );
+        else
+            (place.AnchorMin, place.AnchorMax, place.Pivot) = (
+                place.AnchorMin with
+                {
+                    Y = 1,
+                },
+                place.AnchorMax with
+                {
+                    Y = 1,
+                },
+                place.Pivot with
+                {
+                    Y = 1,
+                }
+            );
+        var start = (Along(ScrollItemSize) + Space) * index;
+        place.AnchoredPosition = IsHorizontal ? new(ContentMargin.X + start, 0) : new(0, ContentMargin.X - start);
+        item.Active = false;
+        _scrollItems.Add(new ScrollItem(item));
+    }
+
+    public void AddScrollItems(IReadOnlyList<SceneObject> items)
+    {
+        for (var i = 0; i < items.Count; i++)
+            AddScrollItem(items[i], i);
+    }
+
+    /// <summary>The usual set-up in one go: as many copies of a cell as the view needs.</summary>
+    public void Fill(ObjectTemplate cell, Action<SceneObject>? setUp = null)
+    {
+        Initialize();
+        var items = new List<SceneObject> { VInstantiate(cell, ScrollContent!) };
+        Stage.Arrange(ScrollRect!.Object);
+        for (var count = GetScrollItemCount(items[0].Place); items.Count < count; )
+            items.Add(VInstantiate(cell, ScrollContent!));
+        if (setUp is not null)
+            items.ForEach(setUp);
+        AddScrollItems(items);
+    }
+
+    // --- data and drawing
+
+    /// <summary>Other data, from the start of the list on.</summary>
+    public void UpdateItemData(IEnumerable<object> itemData, bool updateScroll = true)
+    {
+        ScrollRect?.StopMovement();
+        if (IsGone || ScrollContent is null or { IsGone: true })
+            return;
+        ReplaceData(itemData);
+        var at = ScrollContent.Place.AnchoredPosition;
+        ScrollContent.Place.AnchoredPosition = IsHorizontal ? at with { X = 0 } : at with { Y = 0 };
+        if (updateScroll)
+            UpdateScroll();
+    }
+
+    /// <summary>Other data at the same place; shown at the next redraw.</summary>
+    public void ReplaceData(IEnumerable<object> itemData)
+    {
+        var data = itemData.ToArray();
+        _itemData.Clear();
+        _itemData.AddRange(data);
+    }
+
+    /// <summary>Brings every cell to the item that is to be seen now.</summary>
+    public void UpdateScroll()
+    {
+        if (ScrollContent is null or { IsGone: true })
+            return;
+        UpdateContentSize();
+        var first = FirstIndexAt(Math.Abs(Along(ScrollContent.Place.AnchoredPosition)));
+        for (var i = 0; i < _scrollItems.Count; i++)
+        {
+            var index = first + i;
+            var cell = _scrollItems[index % _scrollItems.Count];
+            if (index >= _itemData.Count)
+            {
+                cell.Hide();
+                continue;
+            }
+            cell.Show();
+            var at = GetPositionAt(index);
+            cell.AnchoredPosition = IsHorizontal ? new(at, ScrollItemOffset.Y) : new(ScrollItemOffset.X, at);
+            cell.UpdateItem(_itemData[index], index);
+        }
+    }
+
+    /// <summary>The first item whose end, gap included, reaches the position.</summary>
+    int FirstIndexAt(float position)
+    {
+        if (!HasOwnSizes)
+        {
+            var step = Along(ScrollItemSize) + Space;
+            return step > 0 ? (int)MathF.Floor(position / step) : 0;
+        }
+        var n = 0;
+        for (; n < _itemData.Count; n++)
+            if ((position -= ((IScrollSize)_itemData[n]).ScrollSize + Space) <= 0)
+                break;
+        return n;
+    }
+
+    public void UpdateContentSize(Vector2 size = default) =>
+        ScrollContent!.Place.SizeDelta = size == default ? GetContentSize(_itemData.Count) : size;
+
+    public Vector2 GetContentSize(int dataCount)
+    {
+        var length = ContentMargin.X + ContentMargin.Y + Along(ScrollItemOffset) + GetSumScrollItemSize(dataCount) + Space * dataCount;
+        var now = ScrollContent!.Place.SizeDelta;
+        return IsHorizontal ? now with { X = length } : now with { Y = length };
+    }
+
+    /// <summary>The extent of all items before this one, without gaps.</summary>
+    public float GetSumScrollItemSize(int index)
+    {
+        if (_itemData.Count == 0)
+            return 0;
+        if (!HasOwnSizes)
+            return Along(ScrollItemSize) * index;
+        var sum = 0f;
+        for (var i = 0; i < index && i < _itemData.Count; i++)
+            sum += ((IScrollSize)_itemData[i]).ScrollSize;
+        return sum;
+    }
+
+    float GetPositionAt(int index)
+    {
+        var start = GetSumScrollItemSize(index) + Space * index + Along(ScrollItemOffset);
+        return IsHorizontal ? start : -start;
+    }
+
+    // --- selection and moves
+
+    public void OnClickItem(int selectedIndex)
+    {
+        SelectedIndex = selectedIndex;
+        UpdateScroll();
+    }
+
+    public void SetSelectedIndex(int index) => SelectedIndex = index;
+
+    public float SaveCurrentMovePos() => _lastPos = ScrollRect is null ? 0 : Along(ScrollRect.NormalizedPosition);
+
+    public void MoveLastPos() => MovePos(_lastPos);
+
+    public void MovePos(float targetPos)
+    {
+        if (ScrollRect is not null)
+        {
+            var now = ScrollRect.NormalizedPosition;
+            ScrollRect.NormalizedPosition = IsHorizontal ? now with { X = targetPos } : now with { Y = targetPos };
+        }
+        UpdateScroll();
+    }
+
+    /// <summary>Brings an item to the start of the view.</summary>
+    public void MoveAt(int index) => MoveTo(index, 0);
+
+    /// <summary>Brings an item towards the middle of the view.</summary>
+    public void MoveCenterAt(int index) => MoveTo(index, IsHorizontal || ScrollRect is null ? 0 : View.Size.Y / 2 + ScrollItemSize.Y / 2);
+
+    void MoveTo(int index, float before)
+    {
+        if (ScrollContent is null || ScrollRect is null)
+            return;
+        var wanted = Math.Abs(GetPositionAt(index)) - Along(ScrollItemOffset) - before;
+        var room = Along(ScrollContent.Place.Size) - Along(View.Size);
+        var share = room > 0 ? Math.Clamp(wanted / room, 0, 1) : 0;
+        MovePos(IsHorizontal ? share : 1 - share);
+    }
+}
