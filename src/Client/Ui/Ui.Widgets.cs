@@ -55,7 +55,6 @@ public static partial class Ui
     static CustomToggle Sounding(CustomToggle toggle, CustomButton.SE_TYPE sound)
     {
         (toggle.OnSeTypeValue, toggle.OffSeTypeValue, toggle.DisableSeTypeValue) = (sound, sound, CustomButton.SE_TYPE.CANCEL);
-        toggle.SEData = SystemSounds.Data;
         return toggle;
     }
 
@@ -122,7 +121,7 @@ public static partial class Ui
     public static CustomButton Touchable(Graphic part, CustomButton.SE_TYPE sound = CustomButton.SE_TYPE.SELECT)
     {
         part.TakesHits = true;
-        var button = part.Object.Add(new CustomButton { SeTypeValue = sound, SEData = SystemSounds.Data });
+        var button = part.Object.Add(new CustomButton { SeTypeValue = sound });
         button.Feedback = new ScaleFeedback(button);
         return button;
     }

@@ -52,7 +52,7 @@ public static partial class Ui
     {
         button.Object.Name = label.Length > 0 ? label : "Button";
         button.Place.Size = new(300, 84);
-        button.SEData ??= SystemSounds.Data;
+        SystemSounds.Prepare();
         _ = new ButtonFace(button, act, label, sign, price, size);
         return button;
     }

@@ -34,6 +34,7 @@ public class CustomButton : Button
     /// <summary>Where it sounds; the nearest one above the button unless set.</summary>
     public AudioSource? Audio { get; set; }
 
+    /// <summary>The sounds to choose from; those that all controls share unless set.</summary>
     public SystemSEData? SEData { get; set; }
     public AudioClip? FreeSEClip { get; set; }
 
@@ -109,7 +110,7 @@ public class CustomButton : Button
         NextSeTypeValue = null;
         if (PreventOverlap)
             Audio.Stop();
-        if ((played == SE_TYPE.FREE ? FreeSEClip : SEData?.GetSeData((SystemSEData.Kind)played)) is { } clip)
+        if ((played == SE_TYPE.FREE ? FreeSEClip : (SEData ?? SystemSounds.Data).GetSeData((SystemSEData.Kind)played)) is { } clip)
             Audio.PlayOneShot(clip);
     }
 

@@ -12,7 +12,7 @@ static class SystemSound
     {
         if (source is null)
             Log.Error(NoSource);
-        else if (data?.GetSeData((SystemSEData.Kind)type) is { } clip)
+        else if ((data ?? SystemSounds.Data).GetSeData((SystemSEData.Kind)type) is { } clip)
             source.PlayOneShot(clip);
     }
 }

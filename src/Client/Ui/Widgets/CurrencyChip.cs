@@ -13,7 +13,6 @@ public sealed class CurrencyChip : CustomButton
     public CurrencyChip(Good good, string amount, bool plus)
     {
         SeTypeValue = SE_TYPE.DECIDE;
-        SEData = SystemSounds.Data;
         _amount = new Label(amount, Type.Heading with { Color = SKColors.White, Align = TextAlign.MiddleRight });
         var face = new Sticker((good, plus, "chip"), (c, r) => c.Chip(r, good, "", plus)) { TakesHits = plus };
         Object.Add(face);

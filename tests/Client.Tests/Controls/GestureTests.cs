@@ -1,0 +1,112 @@
+using System.Numerics;
+using Mirel.Engine;
+using R3;
+using Tarvo.Core;
+using Tarvo.Core.Component;
+using Tarvo.Kit;
+using Tarvo.Shared;
+
+namespace Tarvo.Client.Tests.Controls;
+
+public sealed class GestureTests : GameTest
+{
+    [Theory]
+    [InlineData(-160, .5, 1, 0)]
+    [InlineData(160, .5, 0, 1)]
+    [InlineData(-140, .5, 0, 0)]
+    [InlineData(-400, 3, 0, 0)] // too slow
+    public void A_swipe_is_quick_and_long_and_counts_once(float way, double seconds, int left, int right)
+    {
+        var swipe = Show(new Swipe());
+        var (lefts, rights) = (0, 0);
+        swipe.LeftSwipeObservable.Subscribe(_ => lefts++);
+        swipe.RightSwipeObservable.Subscribe(_ => rights++);
+        Game.Drag(new(900, 500), new(900 + way, 500), (int)(seconds / Game.FrameTime));
+        Assert.Equal((left, right), (lefts, rights));
+    }
+
+    Drag Draggable(float size = 200)
+    {
+        var drag = new Drag();
+        drag.With(new Image()).Sized(size, size);
+        return Show(drag);
+    }
+
+    [Fact]
+    public void A_dragged_object_follows_by_steps_and_jumps_back()
+    {
+        var drag = Draggable();
+        drag.SetMove(isMove: true, isReset: true, isCenterFocus: false);
+        var start = drag.Place.Position;
+        var ended = 0;
+        drag.OnEndDragCallback = _ => ended++;
+        var middle = new Vector2(960, 540);
+        Push(WindowEventKind.PointerDown, middle + new Vector2(30, 0));
+        Push(WindowEventKind.PointerMoved, middle + new Vector2(80, 0));
+        Push(WindowEventKind.PointerMoved, middle + new Vector2(60, 10));
+        Assert.Equal(new Vector3(30, 10, 0), drag.Place.Position - start);
+        Assert.Equal(20, drag.DiffX);
+        Push(WindowEventKind.PointerUp, middle);
+        Assert.Equal((start, 1, false), (drag.Place.Position, ended, drag.Dragging));
+    }
+
+    [Fact]
+    public void A_large_picture_keeps_covering_the_screen()
+    {
+        var drag = Draggable(2400);
+        drag.SetMove(isMove: true, isCenterFocus: false);
+        drag.SetDragBorder(new(-1200, -1200, 0), new(1200, 1200, 0));
+        Game.Drag(new(100, 500), new(1800, 500));
+        Assert.Equal(1200, drag.Place.Position.X);
+    }
+
+    [Fact]
+    public void Names_take_letters_but_no_spaces_or_characters_of_two_units()
+    {
+        var field = Show(Ui.Field("名前", 5));
+        var closed = 0;
+        field.TouchScreenKeyboardActiveStateObservable.Subscribe(_ => closed++);
+        Game.Tap(field.Object);
+        Game.Type("ホ シ\u3000\t🌟1漢字長い");
+        Game.Press(Key.Enter);
+        Assert.Equal("ホシ1漢字", field.Text);
+        Assert.True(Game.Sees("5 / 5"));
+        Assert.Equal(1, closed);
+    }
+
+    [Fact]
+    public void A_drag_across_a_row_of_cards_moves_the_list_around_it()
+    {
+        var row = Ui.Row();
+        for (var i = 0; i < 10; i++)
+            row.Put(Ui.Card().Sized(300, 200));
+        var inner = Ui.ScrollOver(row.Fit(), horizontal: true).Sized(800, 220);
+        var outer = Show(Ui.Scroll(inner, Ui.Card().Sized(800, 3000)).Sized(800, 800));
+        inner.SetParentScrollRect(outer);
+        Game.Step(2);
+        var at = inner.Place.ToWorld(Vector2.Zero);
+        Game.Drag(at, at + new Vector2(20, 300));
+        Assert.True(outer.NormalizedPosition.Y < 1);
+        Assert.Equal(0, inner.NormalizedPosition.X);
+        outer.StopMovement();
+        outer.NormalizedPosition = new(0, 1);
+        Game.Drag(at, at - new Vector2(300, 20));
+        Assert.True(inner.NormalizedPosition.X > 0);
+        Assert.Equal(1, outer.NormalizedPosition.Y);
+    }
+
+    [Fact]
+    public void Markers_are_lit_where_there_is_more()
+    {
+        var scroll = Ui.Scroll(Ui.Card().Sized(300, 3000)).Sized(300, 500);
+        (scroll.TopImage, scroll.BottomImage, scroll.LeftImage) = (new Image(), new Image(), new Image());
+        scroll.Put(scroll.TopImage, scroll.BottomImage, scroll.LeftImage);
+        Show(scroll);
+        scroll.InitializeForStretch();
+        Game.Step(2);
+        Assert.Equal((false, true), (scroll.TopImage.Color.Red == 1, scroll.BottomImage.Color.Red == 1));
+        Assert.False(scroll.LeftImage.Object.ActiveSelf);
+        scroll.NormalizedPosition = new(0, 0);
+        Assert.Equal((true, false), (scroll.TopImage.Color.Red == 1, scroll.BottomImage.Color.Red == 1));
+    }
+}

@@ -1,0 +1,57 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Kit;
+using Tarvo.Shared;
+
+namespace Tarvo.Client.Tests.Kit;
+
+public sealed class KitTests : GameTest
+{
+    [Fact]
+    public void Every_sample_of_the_gallery_can_be_drawn_and_settles()
+    {
+        Samples.Gather();
+        foreach (var name in Samples.Names.Where(n => n.StartsWith("kit-", StringComparison.Ordinal)))
+        {
+            var sample = Samples.Find(name)!.Copy(Screen);
+            Game.Run(1);
+            Game.Picture().Dispose();
+            Game.Step();
+            Assert.False(Game.Stage.NeedsDraw, $"{name} is drawn again though nothing has changed.");
+            sample.Destroy();
+            Game.Step();
+        }
+        Assert.Empty(Game.LinesOf(LogLevel.Error));
+    }
+
+    [Fact]
+    public void A_long_label_stays_inside_its_button()
+    {
+        var button = Show(Ui.Primary("たいへん長いことばをむりやり入れたボタン").Sized(250, 84));
+        var label = button.ColorChangeText!;
+        Assert.True(label.Layout.Shrunk < 1);
+        Assert.InRange(label.Place.Size.X, 100, 250 - 40);
+    }
+
+    [Fact]
+    public void One_tab_is_on_and_a_tap_chooses_another()
+    {
+        var (all, grown) = (Ui.Tab("すべて"), Ui.Tab("育成"));
+        Show(Ui.Tabs(all, grown).Sized(600, 68));
+        Game.Tap("育成");
+        Assert.Equal((false, true), (all.IsOn, grown.IsOn));
+        Game.Tap("育成");
+        Assert.True(grown.IsOn);
+    }
+
+    [Fact]
+    public void A_slider_tells_its_value_before_the_press_and_after_it()
+    {
+        var slider = Show(Ui.Slider(0, 10, 2, wholeNumbers: true));
+        var told = new List<float>();
+        slider.OnPointerDownObservable.Subscribe(told.Add);
+        slider.OnPointerUpObservable.Subscribe(told.Add);
+        Game.Tap(slider.Object);
+        Assert.Equal([2, 5], told);
+    }
+}
