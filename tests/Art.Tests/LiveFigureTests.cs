@@ -55,7 +55,7 @@ public class LiveFigureTests
     {
         using var figure = new LiveFigure(new Figure(3, Element.Blue), 80);
         Assert.InRange(
-            Draw(figure, "wait", 0, 1, FigureTint.None with { Opacity = .5f }).Pixels.Max(p => p.Alpha),
+            Draw(figure, "wait", 0, 1, new SKPaint { Color = SKColors.White.WithAlpha(128) }).Pixels.Max(p => p.Alpha),
             120,
             135
         );
@@ -90,13 +90,13 @@ public class LiveFigureTests
 
     static int Ink(LiveFigure figure, string motion, float time) => Draw(figure, motion, time).Pixels.Count(p => p.Alpha > 128);
 
-    static SKBitmap Draw(LiveFigure figure, string motion, float time, float side = 1, FigureTint? tint = null)
+    static SKBitmap Draw(LiveFigure figure, string motion, float time, float side = 1, SKPaint? paint = null)
     {
         var bitmap = new SKBitmap(400, 300);
         using var canvas = new SKCanvas(bitmap);
         canvas.Translate(200, 220);
         canvas.Scale(side, 1);
-        figure.Draw(canvas, motion, time, tint);
+        figure.Draw(canvas, motion, time, paint);
         return bitmap;
     }
 }

@@ -45,8 +45,7 @@ public sealed class LiveFigure : IDisposable
     long _bytes;
     FigureParts? _parts;
     (float Scale, int Times) _asked;
-    FigureTint _tint = FigureTint.None;
-    SKColorFilter? _tinted;
+    readonly SKPaint _white = new() { ColorFilter = _flash };
 
     /// <param name="who">The person; its pose is ignored.</param>
     /// <param name="height">Height in canvas units, from the feet to the top of the hair.</param>
@@ -84,7 +83,8 @@ public sealed class LiveFigure : IDisposable
     }
 
     /// <summary>Draws the figure with its feet at (0, 0), looking to the right, as it is <paramref name="time"/> seconds into a motion.</summary>
-    public void Draw(SKCanvas canvas, string motion, float time, FigureTint? tint = null)
+    /// <param name="paint">Its colour filter and its opacity are laid over the whole figure.</param>
+    public void Draw(SKCanvas canvas, string motion, float time, SKPaint? paint = null)
     {
         lock (_making)
         {
@@ -94,9 +94,11 @@ public sealed class LiveFigure : IDisposable
             var (stance, drawn) = At(Find(motion), time);
             var flip = m is { SkewX: 0, SkewY: 0, ScaleX: < 0 }; // a mirrored picture is kept mirrored: that is laid down much faster
             var frame = Frame(drawn, flip);
-            using var paint = new SKPaint { ColorFilter = Filter(tint ?? FigureTint.None, stance.Flash) };
-            if (tint is { Opacity: < 1 and var opacity })
-                paint.Color = White.Fade(Math.Clamp(opacity, 0, 1));
+            if (stance.Flash > .5f)
+            {
+                _white.Color = White.WithAlpha(paint?.Color.Alpha ?? 255);
+                paint = _white;
+            }
 
             canvas.Save();
             canvas.Translate((stance.Shift - _waist * MathF.Sin(stance.Lean * MathF.PI / 180)) * k, -stance.Lift * k);
@@ -173,46 +175,6 @@ public sealed class LiveFigure : IDisposable
         _lastUsed.Remove(old);
         _bytes -= old.Value.Frame.Bytes;
         old.Value.Frame.Image.Dispose();
-    }
-
-    SKColorFilter? Filter(FigureTint tint, float flash)
-    {
-        if (flash > .5f)
-            return _flash;
-        tint = tint with { Opacity = 1 };
-        if (tint == FigureTint.None)
-            return null;
-        if (tint != _tint)
-        {
-            var (m, a) = (tint.Multiply, tint.Add);
-            float r = m.Red / 255f,
-                g = m.Green / 255f,
-                b = m.Blue / 255f;
-            _tinted = SKColorFilter.CreateColorMatrix([
-                r,
-                0,
-                0,
-                0,
-                a.Red / 255f,
-                0,
-                g,
-                0,
-                0,
-                a.Green / 255f,
-                0,
-                0,
-                b,
-                0,
-                a.Blue / 255f,
-                0,
-                0,
-                0,
-                1,
-                0,
-            ]);
-            _tint = tint;
-        }
-        return _tinted;
     }
 
     /// <summary>Lets go of all pictures. The figure makes them again when it is drawn.</summary>
