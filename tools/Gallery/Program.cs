@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using Mirel.Engine;
+using Tarvo.Core;
 using Tarvo.Kit;
 using Tarvo.Shared;
 
@@ -59,6 +60,7 @@ bool Draw(string name, string file)
     try
     {
         ClientStart.Prepare();
+        AddressableLoader.I = new PaintedAssets();
         var canvas = new Canvas().With(new AudioSource());
         game.Stage.Scenes.Active.Place(canvas);
         sample.Copy(canvas);

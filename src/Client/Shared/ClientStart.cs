@@ -12,6 +12,7 @@ public static class ClientStart
     public static void Prepare()
     {
         Injector.Marks.Add(typeof(SharedAttribute));
+        GameTemplates.Register();
         GameRandom.Source = Stage.Current.Random;
         Stage.Current.Shared.Use<IReportService>(new LogReports());
         Stage.Current.Shared.Use<ISeenLoginMovies>(new LoginMovieReadModel());

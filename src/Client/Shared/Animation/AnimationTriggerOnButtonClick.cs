@@ -1,0 +1,49 @@
+using Mirel.Engine;
+using R3;
+
+namespace Tarvo.Shared;
+
+/// <summary>A press of the object's button sets a trigger on animators; so does the back key where a screen hands it in.</summary>
+public sealed class AnimationTriggerOnButtonClick : Component
+{
+    const float OncePer = 0.5f;
+    readonly List<Animator> _animators = [];
+
+    public AnimationTriggerOnButtonClick(string triggerName = "", params IEnumerable<Animator> animators)
+    {
+        TriggerName = triggerName;
+        _animators.AddRange(animators);
+    }
+
+    public string TriggerName { get; set; }
+
+    /// <summary>Off for who calls <see cref="Initialize"/> in their own time.</summary>
+    public bool InitOnAwake { get; set; } = true;
+
+    /// <summary>The screen's back key.</summary>
+    public Observable<Unit>? BackKey { get; set; }
+
+    protected override void OnCreated()
+    {
+        if (InitOnAwake)
+            Initialize();
+    }
+
+    public void Initialize()
+    {
+        Get<Button>()?.Clicked.FirstOfEach(OncePer).Subscribe(_ => OnClickButton()).AddTo(this);
+        BackKey?.FirstOfEach(OncePer).Subscribe(_ => OnClickButton()).AddTo(this);
+    }
+
+    void OnClickButton()
+    {
+        if (!Enabled)
+            return;
+        foreach (var animator in _animators)
+            animator.SetTrigger(TriggerName);
+    }
+
+    public void AddAnimator(Animator animator) => _animators.Add(animator);
+
+    public void RemoveAnimator(Animator animator) => _animators.Remove(animator);
+}

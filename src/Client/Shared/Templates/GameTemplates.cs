@@ -1,0 +1,109 @@
+using System.Numerics;
+using System.Text.Json;
+using Mirel.Engine;
+using Tarvo.Art;
+using Tarvo.View;
+
+namespace Tarvo.Shared;
+
+/// <summary>
+/// What the templates of downloaded content are built by. All stand in units of the interface, figures on their feet and the rest
+/// around its middle; whoever puts them into the world scales the parent. A feature replaces a recipe by registering its own.
+/// </summary>
+public static class GameTemplates
+{
+    const float PersonHeight = 160;
+    const float CreatureHeight = 150;
+
+    public static void Register()
+    {
+        TemplateRecipes.Register("figure", Figure);
+        TemplateRecipes.Register("effect", static a => Effect(Text(a, "name")));
+        TemplateRecipes.Register("backdrop", static a => Backdrop(Value(a, "land", Land.Meadow), Number(a, "seed")));
+        TemplateRecipes.Register("quest_map", static a => Backdrop(Value(a, "land", Land.Meadow), Text(a, "quest_group_code").Length));
+        TemplateRecipes.Register("seal", static a => new TurningSeal(Text(a, "front"), Text(a, "back")).Named("Seal"));
+        TemplateRecipes.Register("seal_ground", static a => new SealGround(Value(a, "element", Element.None)).Named("SealGround"));
+    }
+
+    /// <summary>What an address without a document probably stands for.</summary>
+    public static SceneObject OfAddress(string name)
+    {
+        var who = ArtSubject.Of(name);
+        return name.Contains("_sd_", StringComparison.Ordinal) ? Figure(who)
+            : name.Contains("effect", StringComparison.Ordinal) ? Effect(name)
+            : name.StartsWith("seal_3d_", StringComparison.Ordinal)
+                ? new TurningSeal(name.Replace("_3d_", "_front_"), name.Replace("_3d_", "_back_")).Object
+            : Backdrop(who.Land, who.Seed);
+    }
+
+    static SceneObject Figure(JsonElement arguments) =>
+        Figure(
+            new ArtSubject(Number(arguments, "seed"), Value(arguments, "element", Element.None), default)
+            {
+                Being = Value(arguments, "being", Being.Person),
+                Weapon = Enum.TryParse<Weapon>(Text(arguments, "weapon"), out var weapon) ? weapon : null,
+            }
+        );
+
+    public static SceneObject Figure(ArtSubject who) =>
+        who.Being == Being.Creature
+            ? Figure(new LiveFigure(who.Creature, CreatureHeight), who.Element)
+            : Figure(new LiveFigure(who.Figure, PersonHeight), who.Element);
+
+    /// <summary>A figure with what its controller looks for: the place of effects with its glow, and the effects of its own.</summary>
+    static SceneObject Figure(LiveFigure figure, Element element)
+    {
+        var unique = new SceneObject("unique_effect_move").Put(new SceneObject("unique_effect"));
+        var root = new Character(new FigureArt(figure)) { TakesHits = false }
+            .Named("Figure")
+            .With(new ArtKeeper())
+            .Put(
+                unique,
+                new Character(new GlowArt(element.Hue(), figure.Height / 2)) { TakesHits = false }
+                    .Named("instance")
+                    .With(new ArtKeeper())
+            );
+        root.Place.Pivot = new Vector2(.5f, 0);
+        root.Place.Sized(figure.Height * .7f, figure.Height);
+        return root;
+    }
+
+    /// <summary>A battle's effect: its child "anim" plays once and calls PlaySE, PlayDamage and Transition on the way.</summary>
+    static SceneObject Effect(string name)
+    {
+        var picture = EffectPicture.Of(name);
+        var clip = new Clip("Play", picture.Length, picture.Loops)
+            .Event(0, "PlaySE")
+            .Event(picture.Length * EffectPicture.Hit, "PlayDamage")
+            .Event(picture.Length * .9f, "Transition");
+        return new SceneObject(name).Put(picture.Named("anim").With(new Animator(AnimatorGraph.Of(new AnimatorState("Play", clip)))));
+    }
+
+    static SceneObject Backdrop(Land land, int seed)
+    {
+        var root = Ui.Layer("Backdrop", Ui.Backdrop(land, seed, .24f, .6f, .9f));
+        root.Place.SizeDelta = Vector2.Zero;
+        return root;
+    }
+
+    static string Text(JsonElement arguments, string name) =>
+        arguments.ValueKind == JsonValueKind.Object
+        && arguments.TryGetProperty(name, out var value)
+        && value.ValueKind == JsonValueKind.String
+            ? value.GetString()!
+            : "";
+
+    static int Number(JsonElement arguments, string name) =>
+        arguments.ValueKind == JsonValueKind.Object && arguments.TryGetProperty(name, out var value) && value.TryGetInt32(out var number)
+            ? number
+            : 0;
+
+    static T Value<T>(JsonElement arguments, string name, T otherwise)
+        where T : struct, Enum => Enum.TryParse<T>(Text(arguments, name), out var value) ? value : otherwise;
+
+    /// <summary>Gives a figure's pictures back when it leaves.</summary>
+    sealed class ArtKeeper : Component
+    {
+        protected override void OnDestroyed() => Get<Character>()?.Art?.Dispose();
+    }
+}

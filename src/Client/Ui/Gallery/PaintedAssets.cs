@@ -1,0 +1,61 @@
+using Mirel.Engine;
+using Tarvo.Art;
+using Tarvo.Art.Sound;
+using Tarvo.Core;
+using Tarvo.Shared;
+
+namespace Tarvo.Kit;
+
+/// <summary>
+/// Every asset, made on the spot from its address: for the gallery and for tests of screens, which have neither a server nor downloads.
+/// </summary>
+public sealed class PaintedAssets : AddressableLoader.IAddressableLoader
+{
+    sealed class Painted<T>(T value) : AddressableLoader.IDisposableAsset<T>
+        where T : class
+    {
+        public T Value => value;
+        public int ReferenceCount => 1;
+
+        public void Dispose() { }
+    }
+
+    readonly Dictionary<string, object> _known = new(StringComparer.Ordinal);
+
+    public Task<AddressableLoader.IDisposableAsset<T>?> LoadAssetAsync<T>(string address, CancellationToken cancellationToken)
+        where T : class
+    {
+        if (!_known.TryGetValue(address, out var asset))
+            _known[address] = asset = Make(address);
+        return Task.FromResult<AddressableLoader.IDisposableAsset<T>?>(asset is T value ? new Painted<T>(value) : null);
+    }
+
+    static object Make(string address)
+    {
+        var name = Path.GetFileNameWithoutExtension(address);
+        switch (Path.GetExtension(address))
+        {
+            case ".png":
+                var (kind, subject) = ArtAddress.Read(address);
+                return new Texture(ArtWork.Paint(kind, subject), name);
+            case ".prefab":
+                return new ObjectTemplate(name, () => GameTemplates.OfAddress(name));
+            case ".spriteatlas":
+                return new SpriteAtlas(name, []);
+            case ".wav":
+                return AudioClip.FromWav(name, SoundWork.ToWav(name));
+            default:
+                return new RawAsset(name, []);
+        }
+    }
+
+    public Task<List<string>> LoadLocationWithLabel(string label) => Task.FromResult(new List<string>());
+
+    public List<string> LoadedAssetReferenceCount() => [.. _known.Keys];
+
+    public Task<bool> ExistsAsset(string address, System.Type type, CancellationToken cancellationToken) => Task.FromResult(true);
+
+    public int GetReferenceCount(string address) => _known.ContainsKey(address) ? 1 : 0;
+
+    public void ClearAll(string ignoreSceneName) => _known.Clear();
+}
