@@ -1,3 +1,4 @@
+using Mirel.Engine;
 using static Tarvo.Model.ServerConfigModel;
 
 namespace Tarvo.Model;
@@ -19,4 +20,17 @@ public static class ApiAnswer
     /// <exception cref="ConnectionErrorException">The call was no success. The player has been told already.</exception>
     public static async Task<T> Need<T>(this Task<ApiAnswer<T>> call)
         where T : class => (await call).Need();
+
+    /// <summary>Waits for a call whose failure only means that there is nothing.</summary>
+    /// <param name="log">What the developer reads then; {0} stands for the kind of failure.</param>
+    public static async Task<T?> OrNothing<T>(this Task<ApiAnswer<T>> call, string log = "")
+        where T : class
+    {
+        var answer = await call;
+        if (answer.IsSuccess)
+            return answer.Record;
+        if (log.Length > 0)
+            Log.Error(log.Replace("{0}", answer.Kind.ToString()));
+        return null;
+    }
 }

@@ -1,0 +1,119 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Model.Master;
+
+namespace Tarvo.Model;
+
+/// <summary>The seals on the home screen, each in a slot of its own.</summary>
+partial class HomeModel
+{
+    [Inject]
+    readonly SealMasterModel _sealMasterModel;
+
+    [Inject]
+    readonly UnitMasterModel _unitMasterModel;
+
+    [Inject]
+    readonly SealModel _sealModel;
+
+    readonly ReactiveProperty<bool> _isVisibleSealSetting = new(false);
+    readonly ReactiveProperty<HomeSealDTO?> _selectedHomeSeal = new(null);
+    List<HomeSealDTO> _homeSeals = [];
+
+    public IReadOnlyList<HomeSealDTO> HomeSeals => _homeSeals;
+
+    /// <summary>The slot beside which the seal's unit walks about.</summary>
+    public HomeSealDTO? HomeSealAutoSelectedForSDDisplay { get; private set; }
+
+    /// <summary>The slot being edited.</summary>
+    public HomeSealDTO? SelectedHomeSeal => _selectedHomeSeal.Value;
+    public Observable<HomeSealDTO?> SelectedHomeSealObservable => _selectedHomeSeal;
+    public bool IsVisibleSealSetting => _isVisibleSealSetting.Value;
+    public Observable<bool> IsVisibleSealSettingObservable => _isVisibleSealSetting;
+
+    /// <summary>The game places the seals, anew each time they show.</summary>
+    public bool IsRandomSeal => HomeSetting.IsRandomSeal;
+
+    /// <summary>Looked at once per frame.</summary>
+    public Observable<bool> IsRandomSealObservable => Watch.Value(() => IsRandomSeal);
+
+    /// <summary>Slots that the list lacks stay.</summary>
+    public void SetHomeSeals(IReadOnlyList<HomeSealDTO> homeSeals)
+    {
+        foreach (var seal in homeSeals)
+            if (_homeSeals.Find(held => held.Index == seal.Index) is { } held)
+                held.Update(seal);
+            else
+                _homeSeals.Add(seal);
+    }
+
+    /// <summary>Takes back whatever was tried out.</summary>
+    public void SetSealMasters() => _homeSeals.ForEach(seal => SetMaster(seal, false));
+
+    /// <param name="reserved">For the seal that is tried out, instead of the saved one.</param>
+    public void SetMaster(HomeSealDTO homeSeal, bool reserved)
+    {
+        var code = reserved ? homeSeal.ReservedSealCode : homeSeal.SealCode;
+        var seal = _sealMasterModel.GetSealMaster(code);
+        var hasFigure = seal is not null && _sealModel.GetSealByCode(code) is { HasUnitSD: true };
+        homeSeal.SetMaster(seal, hasFigure ? _unitMasterModel.GetUnitMaster(seal!.UnitCode) : null, reserved);
+    }
+
+    public void SetSelectedSeal(HomeSealDTO? homeSeal) => _selectedHomeSeal.Value = homeSeal;
+
+    /// <summary>Puts a seal into the selected slot. One that lies elsewhere changes places with the seal there.</summary>
+    public void SetSealCodeToHomeSeal(string code)
+    {
+        if (SelectedHomeSeal is not { } selected)
+            return;
+        if (code.Length > 0 && _homeSeals.Find(seal => seal.ReservedSealCode == code) is { } other)
+            Reserve(other, selected.ReservedSealCode);
+        Reserve(selected, code);
+    }
+
+    public void SetIsRandomSeal(bool isRandom)
+    {
+        if (isRandom)
+        {
+            string[] codes = [.. _sealModel.Seals.Select(seal => seal.SealCode)];
+            GameRandom.Source.Shuffle(codes);
+            foreach (var (index, seal) in _homeSeals.Index())
+                Reserve(seal, codes.ElementAtOrDefault(index) ?? "");
+        }
+        else
+            ResetSeal();
+        HomeSetting.SetIsRandomSeal(isRandom);
+    }
+
+    public void ClearSeal() => _homeSeals.ForEach(seal => Reserve(seal, ""));
+
+    public void ResetSeal() => _homeSeals.ForEach(seal => Reserve(seal, seal.SealCode));
+
+    public void ResetPosition() => _homeSeals.ForEach(seal => seal.ResetPosition());
+
+    public void SetVisibleSealSetting(bool isVisible) => _isVisibleSealSetting.Value = isVisible;
+
+    public void RandomizeHomeSealForSDDisplay()
+    {
+        List<HomeSealDTO> candidates = [.. _homeSeals.Where(seal => seal.UnitMaster is not null)];
+        HomeSealAutoSelectedForSDDisplay = candidates.Count == 0 ? null : candidates[GameRandom.Next(candidates.Count)];
+    }
+
+    /// <summary>Saves what is tried out. After a refusal it still stands beside what was saved before.</summary>
+    public async Task SaveSealSetting()
+    {
+        var answer = await new HomeProxy(this).UpdateSeals(_homeSeals, IsRandomSeal);
+        _homeSeals.ForEach(seal => seal.PreSave());
+        SetHomeSeals(answer.HomeSeals);
+        SetSealMasters();
+        RandomizeHomeSealForSDDisplay();
+    }
+
+    void Reserve(HomeSealDTO homeSeal, string code)
+    {
+        homeSeal.SetReservedSealCode(code);
+        SetMaster(homeSeal, true);
+    }
+}

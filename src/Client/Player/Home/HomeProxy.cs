@@ -1,0 +1,33 @@
+using Tarvo.Data.DTO;
+
+namespace Tarvo.Model;
+
+/// <summary>The server's calls about the home screen's look. They send what the player has tried out.</summary>
+public sealed class HomeProxy(BaseModel caller) : BaseProxy(caller)
+{
+    public Task<HomeSettingDTOs> UpdateSeals(IReadOnlyList<HomeSealDTO> homeSeals, bool isRandom) =>
+        PostJson<HomeSettingDTOs>(
+                "/api/v2/homes/update_seals",
+                new()
+                {
+                    ["is_random_seal"] = Flag(isRandom),
+                    ["home_seals"] = homeSeals.Select(seal => new Param
+                    {
+                        ["index"] = seal.Index,
+                        ["seal_code"] = seal.ReservedSealCode,
+                        ["x_pos"] = seal.ReservedPosition.X,
+                        ["y_pos"] = seal.ReservedPosition.Y,
+                    }),
+                }
+            )
+            .Need();
+
+    public Task<HomeSettingDTOs> UpdateBG(string homeBackgroundCode, bool isRandom) =>
+        PostJson<HomeSettingDTOs>(
+                "/api/v2/homes/update_bg",
+                new() { ["home_background_code"] = homeBackgroundCode, ["is_random_seal"] = Flag(isRandom) }
+            )
+            .Need();
+
+    static string Flag(bool isRandom) => isRandom ? "1" : "0";
+}

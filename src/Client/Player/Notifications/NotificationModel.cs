@@ -1,0 +1,78 @@
+using R3;
+
+namespace Tarvo.Model;
+
+/// <summary>What the badges of all screens show. Whoever learns a count from an answer writes it here.</summary>
+public sealed class NotificationModel : BaseModel
+{
+    readonly ReactiveProperty<int> _presentBoxReceivableCount = new(0);
+    readonly ReactiveProperty<int> _achievementRewardReceivableCount = new(0);
+    readonly ReactiveProperty<bool> _battlePassAchieve = new(false);
+    readonly ReactiveProperty<int> _eventBattlePassRewardReceivableCount = new(0);
+    readonly ReactiveProperty<int> _collectionAchieve = new(0);
+    readonly ReactiveProperty<bool> _panelMissionAchieve = new(false);
+    readonly ReactiveProperty<IReadOnlyList<int>?> _unreadNoticeIds = new(null);
+
+    /// <summary>Presents that wait in the box.</summary>
+    public int PresentCount => _presentBoxReceivableCount.Value;
+
+    /// <summary>Mission rewards that are ready.</summary>
+    public int AchievementCount => _achievementRewardReceivableCount.Value;
+    public bool BattlePassAchieve => _battlePassAchieve.Value;
+    public int EventBattlePassCount => _eventBattlePassRewardReceivableCount.Value;
+
+    /// <summary>Rewards of the seal album that are ready.</summary>
+    public int CollectionAchieve => _collectionAchieve.Value;
+    public bool PanelMissionAchieved => _panelMissionAchieve.Value;
+
+    /// <summary>None until the server named its notices. A change is a new list.</summary>
+    public IReadOnlyList<int>? UnreadNoticeIds => _unreadNoticeIds.Value;
+
+    /// <summary>The notices that the server last named.</summary>
+    public IReadOnlyList<int>? NewCmsIds { get; private set; }
+
+    /// <summary>The counts have been filled for the home screen.</summary>
+    public bool Initialized { get; set; }
+
+    public Observable<int> PresentCountObservable => _presentBoxReceivableCount;
+    public Observable<int> AchievementCountObservable => _achievementRewardReceivableCount;
+    public Observable<bool> BattlePassAchievementObservable => _battlePassAchieve;
+    public Observable<int> EventBattlePassCountObservable => _eventBattlePassRewardReceivableCount;
+    public Observable<int> CollectionAchievementObservable => _collectionAchieve;
+    public Observable<bool> PanelMissionAchievementObservable => _panelMissionAchieve;
+    public Observable<IReadOnlyList<int>?> UnreadNoticeIdsObservable => _unreadNoticeIds;
+
+    public void Initialize(
+        int achieveCount,
+        int presentCount,
+        IReadOnlyList<int> newCmsIds,
+        int collectionAchieve,
+        bool isPanelMissionAchieved
+    )
+    {
+        SetMissionRewardReceivableCount(achieveCount);
+        SetPresentBoxCount(presentCount);
+        SetCollectionRewardReceivableCount(collectionAchieve);
+        SetPanelMissionAchieve(isPanelMissionAchieved);
+        SetNewCmsIds(newCmsIds);
+        Initialized = true;
+    }
+
+    public void ResetInitializedFlag() => Initialized = false;
+
+    public void SetPresentBoxCount(int count) => _presentBoxReceivableCount.Value = count;
+
+    public void SetMissionRewardReceivableCount(int count) => _achievementRewardReceivableCount.Value = count;
+
+    public void SetBattlePassAchieve(bool isAchieved) => _battlePassAchieve.Value = isAchieved;
+
+    public void SetEventBattlePassRewardReceivableCount(int count) => _eventBattlePassRewardReceivableCount.Value = count;
+
+    public void SetCollectionRewardReceivableCount(int count) => _collectionAchieve.Value = count;
+
+    public void SetPanelMissionAchieve(bool isAchieved) => _panelMissionAchieve.Value = isAchieved;
+
+    public void SetUnreadNoticeIds(IReadOnlyList<int> unreadNoticeIds) => _unreadNoticeIds.Value = unreadNoticeIds;
+
+    public void SetNewCmsIds(IReadOnlyList<int> new_ids) => NewCmsIds = new_ids;
+}
