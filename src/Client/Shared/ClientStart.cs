@@ -33,4 +33,12 @@ public static class ClientStart
             }
         };
     }
+
+    /// <summary>Starts what works in the background of the whole game; a single screen does without.</summary>
+    public static void StartServices()
+    {
+        var shared = Stage.Current.Shared;
+        shared.Get<StaminaManager>();
+        shared.Get<BGMManager>();
+    }
 }

@@ -1,0 +1,68 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Mirel.MVRP.Model;
+using R3;
+
+namespace Tarvo.Shared;
+
+/// <summary>A notice that will be shown at a time of this device.</summary>
+public sealed record ScheduledNotice(string Title, string Text, DateTime FireAt, string ChannelID);
+
+/// <summary>Notices of this device. A desktop shows them in the game's window, while it is open.</summary>
+public sealed class LocalNotification : ISharedSetUp
+{
+    public const string StaminaChannel = "dravels_default_notification";
+    public const string InformationChannel = "dravels_information_notification";
+    public const string JourneyChannel = "dravels_journey_notification";
+    const string Sender = "ペルモ";
+
+    readonly List<ScheduledNotice> _scheduled = [];
+
+    /// <summary>The clock of this device.</summary>
+    public TimeProvider Clock { get; set; } = TimeProvider.System;
+    public DateTime Now => Clock.GetLocalNow().DateTime;
+
+    public IReadOnlyList<ScheduledNotice> Scheduled => _scheduled;
+
+    public void OnFilled() => Watch.EveryFrame().Subscribe(_ => ShowDue());
+
+    public void AllClear() => _scheduled.Clear();
+
+    public void AddScheduleForStamina(double elapsedTime) =>
+        AddSchedule(Sender, "スタミナが全回復しました", Whole(elapsedTime), StaminaChannel);
+
+    /// <param name="index">The journey's place in the list.</param>
+    public void AddScheduleForJourney(string areaName, double elapsedTime, int index) =>
+        AddSchedule(Sender, $"{areaName}の探検が完了しました", Whole(elapsedTime), $"{JourneyChannel}_{index}");
+
+    public void AddSchedule(string title, string message, int elapsedTime, string channelId) =>
+        _scheduled.Add(new(title, message, Now.AddSeconds(elapsedTime), channelId));
+
+    public static void ShowInformationNotification(string title, string message) =>
+        ShowInAppNotification(title, message, InformationChannel);
+
+    public static void ShowInAppNotification(string title, string message, string channelId)
+    {
+        Log.Info($"notice {channelId}");
+        if (StaticToastManager.I is not null)
+            StaticToastManager.ShowToast(
+                StaticToastManager.ToastType.SingleTextInformation,
+                [new ToastModel { Description = $"{title}：{message}", CallObjectID = -1 }]
+            );
+    }
+
+    /// <summary>Whole seconds, halves to the even side.</summary>
+    internal static int Whole(double seconds) => (int)Math.Clamp(Math.Round(seconds), 0, int.MaxValue);
+
+    void ShowDue()
+    {
+        if (_scheduled.Count == 0)
+            return;
+        var now = Now;
+        foreach (var notice in _scheduled.Where(notice => notice.FireAt <= now).ToArray())
+        {
+            _scheduled.Remove(notice);
+            ShowInAppNotification(notice.Title, notice.Text, notice.ChannelID);
+        }
+    }
+}

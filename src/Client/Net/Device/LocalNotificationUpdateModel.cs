@@ -1,0 +1,23 @@
+using Mirel.Engine;
+using R3;
+
+namespace Tarvo.Model;
+
+/// <summary>Tells that the notices of this device have to be planned anew.</summary>
+public sealed class LocalNotificationUpdateModel
+{
+    readonly Signal<double> _staminaNotice = new();
+    readonly Signal<bool> _journeyNotice = new();
+
+    /// <summary>Seconds until the stamina is full.</summary>
+    public Observable<double> UpdateStaminaNoticeObservable => _staminaNotice;
+    public Observable<bool> UpdateJourneyNoticeObservable => _journeyNotice;
+
+    public void OnNextUpdateStaminaNotice(double allRecoverySeconds)
+    {
+        if (allRecoverySeconds > 0)
+            _staminaNotice.Send(allRecoverySeconds);
+    }
+
+    public void OnNextUpdateJourneyNotice() => _journeyNotice.Send(true);
+}

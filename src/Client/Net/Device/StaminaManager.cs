@@ -1,0 +1,91 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Model;
+
+namespace Tarvo.Shared;
+
+/// <summary>Counts the player's stamina up between two answers of the server, which has the last word. Works from its first use on.</summary>
+public sealed class StaminaManager : ISharedSetUp
+{
+    static readonly (string, string) _nothingToRecover = ("00分00秒", "00時間00分00秒");
+
+    [Inject]
+    readonly StaminaModel _staminaModel;
+
+    [Inject]
+    readonly PlayerDataModel _playerData;
+
+    [Inject]
+    readonly ApplicationConfigModel _applicationConfig;
+
+    [Inject]
+    readonly LocalNotificationUpdateModel _localNotificationUpdateModel;
+
+    public void OnFilled()
+    {
+        _playerData.UpdateStaminaObservable.Subscribe(UpdateStamina);
+        Watch.EveryFrame().Subscribe(_ => SetRecoverSpRemainTime());
+    }
+
+    /// <summary>Seconds until nothing more comes by itself.</summary>
+    public static double CalculationRemainTime(PlayerDTO player, DateTime now, int recoverStaminaByInterval, int maxRecoverStamina) =>
+        (player.NextStaminaRecoveryAt - now).TotalSeconds + recoverStaminaByInterval * (maxRecoverStamina - player.Stamina - 1.0);
+
+    public double CalculationRemainTime(PlayerDTO player, DateTime now) =>
+        CalculationRemainTime(
+            player,
+            now,
+            _applicationConfig.Config.RecoverStaminaIntervalSeconds,
+            _applicationConfig.Config.MaxRecoverStamina
+        );
+
+    void UpdateStamina(int stamina)
+    {
+        var (player, now) = (_playerData.Player, ServerTime.Now);
+        var seconds = IsRecovering(player) ? CalculationRemainTime(player, now) : 0;
+        _staminaModel.SetStaminaAllRecoveryAt(now.AddSeconds(Math.Max(0, seconds)));
+        _localNotificationUpdateModel.OnNextUpdateStaminaNotice(seconds);
+        _staminaModel.SetStamina(stamina);
+        if (stamina >= _applicationConfig.Config.MaxRecoverStamina)
+            _staminaModel.SetRecoveryTimeText(_nothingToRecover);
+    }
+
+    void SetRecoverSpRemainTime()
+    {
+        var (player, now) = (_playerData.Player, ServerTime.Now);
+        if (!IsRecovering(player))
+            return;
+        if (_staminaModel.NextStaminaRecoveryAt != player.NextStaminaRecoveryAt)
+        {
+            _staminaModel.SetStaminaAllRecoveryAt(now.AddSeconds(CalculationRemainTime(player, now)));
+            _staminaModel.SetStaminaNextRecoveryAt(player.NextStaminaRecoveryAt);
+        }
+        if (player.Stamina < _applicationConfig.Config.MaxRecoverStamina)
+            _staminaModel.SetRecoveryTimeText(RecoverRemainTimeUpdate(now));
+    }
+
+    /// <summary>Adds the point that is due, at most one, and tells the times that are left.</summary>
+    (string, string) RecoverRemainTimeUpdate(DateTime now)
+    {
+        var player = _playerData.Player;
+        if (now >= _staminaModel.NextStaminaRecoveryAt)
+        {
+            _playerData.UpdateStamina(player.Stamina + 1);
+            if (player.Stamina >= _applicationConfig.Config.MaxRecoverStamina)
+            {
+                _playerData.UpdateNextRecoveryAt(default);
+                return _nothingToRecover;
+            }
+            _playerData.UpdateNextRecoveryAt(
+                player.NextStaminaRecoveryAt.AddSeconds(_applicationConfig.Config.RecoverStaminaIntervalSeconds)
+            );
+        }
+        var toNext = player.NextStaminaRecoveryAt - now;
+        var toFull = _staminaModel.StaminaAllRecoveryAt - now;
+        return ($"{toNext.Minutes:00}分{toNext.Seconds:00}秒", $"{toFull.Hours:00}時間{toFull.Minutes:00}分{toFull.Seconds:00}秒");
+    }
+
+    static bool IsRecovering(PlayerDTO player) => player.NextStaminaRecoveryAt != default;
+}

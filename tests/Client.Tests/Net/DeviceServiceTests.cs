@@ -1,0 +1,134 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Core;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Json;
+using Tarvo.Model;
+using Tarvo.Shared;
+
+namespace Tarvo.Client.Tests.Net;
+
+public sealed class DeviceServiceTests : IDisposable
+{
+    static readonly DateTime _noon = new(2031, 5, 14, 12, 0, 0);
+    readonly TestGame _game = new("");
+
+    public void Dispose() => _game.Dispose();
+
+    static PlayerDTO Player(int stamina, int secondsToNext)
+    {
+        var player = new PlayerDTO { ID = 1, Stamina = stamina };
+        player.NextStaminaRecoveryAtText = secondsToNext == 0 ? "" : $"{_noon.AddSeconds(secondsToNext):s}+09:00";
+        return player;
+    }
+
+    [Fact]
+    public void StaminaCountsUpAndStopsWhenItIsFull()
+    {
+        ServerTime.Set(_noon);
+        var config = """{"max_recover_stamina":50,"recover_stamina_interval_seconds":300}""";
+        _game.Get<ApplicationConfigModel>().SetConfig(RecordJson.Read<ApplicationConfigDTO>(config));
+        var (player, stamina) = (_game.Get<PlayerDataModel>(), _game.Get<StaminaModel>());
+        var text = ("", "");
+        using var texts = stamina.OnChangeTextObservable.Subscribe(t => text = t);
+        _game.Get<StaminaManager>();
+
+        player.SetDataAtLogin(Player(10, 120), new GemDTO());
+        _game.Step(2);
+        Assert.Equal(("02分00秒", "03時間17分00秒"), text);
+        Assert.Equal(10, stamina.Stamina);
+
+        // Three points have come while the game was away.
+        ServerTime.Set(_noon.AddSeconds(121 + 600));
+        _game.Step(5);
+        Assert.Equal(13, stamina.Stamina);
+        Assert.Equal(("04分59秒", "03時間04分59秒"), text);
+
+        player.SetDataAtLogin(Player(49, 1), new GemDTO());
+        _game.Step(3);
+        Assert.Equal(50, stamina.Stamina);
+        Assert.Equal(("00分00秒", "00時間00分00秒"), text);
+        Assert.Equal(default, player.Player.NextStaminaRecoveryAt);
+    }
+
+    [Fact]
+    public void ReviewsAreAskedForOnceAfterEachMoment()
+    {
+        var (reviews, saved) = (_game.Get<RequestReviewManager>(), _game.Get<RequestReviewSaveModel>());
+
+        _game.Wait(reviews.RequestOnTower(19));
+        Assert.False(saved.IsRequestReview);
+        _game.Wait(reviews.RequestOnTower(20));
+        Assert.True(saved.IsRequestReview);
+        _game.Wait(reviews.RequestOnQuest("quest_main_17_0012"));
+        _game.Wait(reviews.RequestOnQuest("quest_main_17_0012"));
+        _game.Wait(reviews.RequestOnQuest("quest_main_1_0001"));
+        Assert.Equal(["quest_main_17_0012"], saved.RequestReviewedQuests);
+    }
+
+    [Fact]
+    public void NewMusicEndsAFadeAndALateLoadIsDropped()
+    {
+        var loader = new SlowLoader();
+        AddressableLoader.I = loader;
+        var music = _game.Get<BGMPlayer>();
+
+        music.Play("calm");
+        music.Play("wild");
+        loader.Deliver("wild.wav");
+        loader.Deliver("calm.wav");
+        _game.Step(2);
+        Assert.Equal(["wild.wav"], loader.Held);
+
+        music.Play("", fadeWithSpecifiedEmptyBgm: true);
+        _game.Run(.5);
+        music.Play("calm");
+        loader.Deliver("calm.wav");
+        _game.Run(2);
+        Assert.True(music.IsPlaying);
+        Assert.Equal(["calm.wav"], loader.Held);
+
+        music.Play("", fadeWithSpecifiedEmptyBgm: true);
+        _game.Run(1.5);
+        Assert.False(music.IsPlaying);
+        Assert.Empty(loader.Held);
+    }
+
+    /// <summary>Gives an asset only when the test says so.</summary>
+    sealed class SlowLoader : AddressableLoader.IAddressableLoader
+    {
+        readonly Dictionary<string, TaskCompletionSource> _waiting = [];
+
+        public List<string> Held { get; } = [];
+
+        public void Deliver(string address) => _waiting[address].SetResult();
+
+        public async Task<AddressableLoader.IDisposableAsset<T>?> LoadAssetAsync<T>(string address, CancellationToken cancellationToken)
+            where T : class
+        {
+            await (_waiting[address] = new()).Task;
+            Held.Add(address);
+            return new Hold<T>((T)(object)new AudioClip(address, new short[44100 * 20], 2, 44100), () => Held.Remove(address));
+        }
+
+        public Task<List<string>> LoadLocationWithLabel(string label) => throw new NotSupportedException();
+
+        public List<string> LoadedAssetReferenceCount() => Held;
+
+        public Task<bool> ExistsAsset(string address, System.Type type, CancellationToken cancellationToken) => Task.FromResult(true);
+
+        public int GetReferenceCount(string address) => Held.Count(a => a == address);
+
+        public void ClearAll(string ignoreSceneName) => Held.Clear();
+
+        sealed class Hold<T>(T value, Action release) : AddressableLoader.IDisposableAsset<T>
+            where T : class
+        {
+            public T Value => value;
+            public int ReferenceCount => 1;
+
+            public void Dispose() => release();
+        }
+    }
+}
