@@ -1,0 +1,151 @@
+using Mirel.Engine;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+using Tarvo.Model.Master;
+
+namespace Tarvo.Model;
+
+/// <summary>Loading the gachas, drawing and exchanging points.</summary>
+partial class GachaModel
+{
+    [Inject]
+    readonly ItemMasterModel _itemMasterModel;
+
+    [Inject]
+    readonly SealMasterModel _sealMasterModel;
+
+    [Inject]
+    readonly UnitMasterModel _unitMasterModel;
+
+    [Inject]
+    readonly SealModel _sealModel;
+
+    [Inject]
+    readonly UnitModel _unitModel;
+
+    [Inject]
+    readonly CollectionBookModel _collectionBookModel;
+
+    [Inject]
+    readonly GachaResultSceneModel _gachaResultSceneModel;
+
+    /// <returns>Whether the list came; if not, nothing has changed.</returns>
+    public async Task<bool> Get(bool cancelAutoHideLoadingFlag, bool isExchangePoint)
+    {
+        if (await new GachaProxy(this).Get(cancelAutoHideLoadingFlag, isExchangePoint) is not { } answer)
+            return false;
+        _gachaMasterModel.MastersSetup(answer.GachaMasters);
+        _gachaMasterModel.MastersSetup(answer.GachaCeilingMasters);
+        _gachaMasterModel.MastersSetup(answer.GachaCeilingItemMasters);
+        _gachaMasterModel.MastersSetup(answer.GachaCeilingItemRewardMasters);
+        _gachaMasterModel.MastersSetup(answer.GachaButtonMasters);
+        _gachaMasterModel.MastersSetup(answer.GachaPickMasters);
+        _gachaMasterModel.MastersSetup(answer.GachaItemMasters);
+        _gachaMasterModel.MastersSetup(answer.GachaStepMasters);
+        _gachaMasterModel.MastersSetup(answer.GachaTabMasters);
+        _gachaMasterModel.MastersSetup(answer.GachaTransitionMasters);
+        _gachas = [.. answer.Gacha ?? []];
+        _gachaCeilings = [.. answer.GachaCeilings ?? []];
+        _updateGachaCeiling.Send(_gachaCeilings.FirstOrDefault());
+        _gachaCeilingItems = [.. answer.GachaCeilingItems ?? []];
+        RewardItems = answer.RewardItems ?? [];
+        _itemModel.SetMaster(RewardItems);
+        RewardCeilings = answer.RewardCeilings ?? [];
+        _serverChanged.Send();
+        return true;
+    }
+
+    /// <summary>Draws for the result screen.</summary>
+    /// <param name="ceilingPoint">The points before the draw.</param>
+    public async Task<GachaResultDTOs> MultiplePick(string gachaButtonCode, int ceilingPoint)
+    {
+        var answer = await Draw(gachaButtonCode, ceilingPoint);
+        Present(answer, answer.GachaResults);
+        _serverChanged.Send();
+        return answer;
+    }
+
+    /// <summary>Draws for a dialog that shows the result itself.</summary>
+    public async Task<GachaResultDTOs> MultipleItemPick(string gachaButtonCode, int ceilingPoint)
+    {
+        var answer = await Draw(gachaButtonCode, ceilingPoint);
+        _serverChanged.Send();
+        return answer;
+    }
+
+    public async Task<GachaResultDTOs> PointTrade(string gachaCode, string gachaCeilingItemCode, int ceilingPoint)
+    {
+        _gachaResultSceneModel.SetBeforeCeilingPoint(ceilingPoint);
+        var answer = await new GachaProxy(this).PointTrade(gachaCode, gachaCeilingItemCode);
+        SetMasters(answer.CeilingResults);
+        foreach (var pick in answer.CeilingResults?.Picks ?? [])
+            pick.MainIcon.IsPointExchange = true;
+        MergeUserData(answer);
+        Merge(_gachaCeilings, answer.GachaCeilings, ceiling => ceiling.GachaCeilingCode);
+        Merge(_gachaCeilingItems, answer.GachaCeilingItems, item => item.GachaCeilingItemCode);
+        _updateGachaCeiling.Send(_gachaCeilings.FirstOrDefault());
+        Present(answer, answer.CeilingResults);
+        _serverChanged.Send();
+        return answer;
+    }
+
+    /// <summary>The draw history, as it came.</summary>
+    public Task<IReadOnlyList<GachaLogDTO>> Logs() => new GachaProxy(this).Logs();
+
+    /// <summary>Attaches the rows of what was drawn, and merges what the draw changed.</summary>
+    public void SetMasterToGachaResult(GachaResultDTOs gachaResultDTOs)
+    {
+        SetMasters(gachaResultDTOs.GachaResults);
+        UpdateGachas(gachaResultDTOs.Gacha);
+        MergeUserData(gachaResultDTOs);
+        if (gachaResultDTOs.Gem is { } gem)
+            PlayerData.UpdateGem(gem);
+    }
+
+    async Task<GachaResultDTOs> Draw(string gachaButtonCode, int ceilingPoint)
+    {
+        _gachaResultSceneModel.SetBeforeCeilingPoint(ceilingPoint);
+        var answer = await new GachaProxy(this).MultiplePick(gachaButtonCode);
+        SetMasterToGachaResult(answer);
+        return answer;
+    }
+
+    void MergeUserData(GachaResultDTOs answer)
+    {
+        _itemModel.UpdateItems(answer.Items);
+        _unitModel.UpdateUnits(answer.Units);
+        _sealModel.UpdateSeals(answer.Seals);
+        _collectionBookModel.UpdateWithUnits(answer.CollectionBook);
+    }
+
+    void Present(GachaResultDTOs answer, GachaResultDTO? result)
+    {
+        _gachaResultSceneModel.SetGachaResult(
+            answer.Gacha ?? [],
+            answer.GachaCeilings ?? [],
+            result?.Picks ?? [],
+            result?.ExtendItems ?? []
+        );
+        _gachaResultSceneModel.SetState(GachaResultSceneModel.StateEnum.Initializing);
+    }
+
+    void SetMasters(GachaResultDTO? result)
+    {
+        foreach (var pick in result?.Picks ?? [])
+        {
+            SetMasters(pick.MainIcon);
+            if (pick.SubIcon is not null)
+                SetMasters(pick.SubIcon);
+        }
+        _itemModel.SetMaster(result?.ExtendItems ?? []);
+    }
+
+    void SetMasters(RewardItemPartDTO icon)
+    {
+        icon.ItemMaster = _itemMasterModel.GetMasterByCode(icon.ItemCode);
+        icon.SealMaster = _sealMasterModel.GetSealMaster(icon.SealCode);
+        icon.UnitMaster = _unitMasterModel.GetUnitMaster(icon.UnitCode);
+        foreach (var converted in icon.ExchangeItems)
+            converted.ItemMaster = _itemMasterModel.GetMasterByCode(converted.ItemCode);
+    }
+}

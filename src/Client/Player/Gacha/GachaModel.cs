@@ -1,0 +1,132 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+using Tarvo.Model.Master;
+
+namespace Tarvo.Model;
+
+/// <summary>The player's draws and the points earned by them. The tables of the gachas come with the list, never with the others.</summary>
+public sealed partial class GachaModel : BaseModel
+{
+    [Inject]
+    readonly GachaMasterModel _gachaMasterModel;
+
+    [Inject]
+    readonly ItemModel _itemModel;
+
+    readonly Signal<GachaCeilingDTO?> _updateGachaCeiling = new();
+    readonly Signal _serverChanged = new();
+    List<GachaDTO> _gachas = [];
+    List<GachaCeilingDTO> _gachaCeilings = [];
+    List<GachaCeilingItemDTO> _gachaCeilingItems = [];
+
+    /// <summary>One record for each gacha that was drawn from.</summary>
+    public IReadOnlyList<GachaDTO> Gachas => _gachas;
+
+    /// <summary>The points by which exchanges are paid.</summary>
+    public IReadOnlyList<GachaCeilingDTO> GachaCeilings => _gachaCeilings;
+
+    /// <summary>How often each exchange was made.</summary>
+    public IReadOnlyList<GachaCeilingItemDTO> GachaCeilingItems => _gachaCeilingItems;
+
+    /// <summary>What the last load gave for points of exchanges that had ended.</summary>
+    public IReadOnlyList<ItemDTO> RewardItems { get; private set; } = [];
+    public IReadOnlyList<GachaCeilingDTO> RewardCeilings { get; private set; } = [];
+
+    public Observable<GachaCeilingDTO?> OnUpdateGachaCeiling => _updateGachaCeiling;
+    public Observable<Unit> ServerChangedObservable => _serverChanged;
+
+    public IReadOnlyList<GachaMaster> AllGachaMasters => _gachaMasterModel.Masters;
+    public IReadOnlyList<GachaButtonMaster> FreeGachaButtonMasters => [.. _gachaMasterModel.ButtonMasters.Where(button => button.IsFree())];
+    public IReadOnlyList<GachaButtonMaster> Free10GachaButtonMasters =>
+        [
+            .. FreeGachaButtonMasters.Where(button =>
+                (_gachaMasterModel.GetGachaPickMaster(button.Code) ?? []).Sum(pick => pick.Count) == 10
+            ),
+        ];
+
+    public GachaDTO? GetGacha(string gachaCode) => _gachas.Find(gacha => gacha.GachaCode == gachaCode);
+
+    public GachaDTO? GetGacha(GachaMaster gachaMaster) => GetGacha(gachaMaster.Code);
+
+    public GachaCeilingDTO? GetGachaCeiling(string gachaCeilingCode) =>
+        _gachaCeilings.Find(ceiling => ceiling.GachaCeilingCode == gachaCeilingCode);
+
+    public GachaCeilingDTO? GetGachaCeiling(GachaMaster gachaMaster) =>
+        gachaMaster.GachaCeilingCode.Length == 0 ? null : GetGachaCeiling(gachaMaster.GachaCeilingCode);
+
+    public GachaCeilingItemDTO? GetGachaCeilingItem(string gachaCeilingItemCode) =>
+        _gachaCeilingItems.Find(item => item.GachaCeilingItemCode == gachaCeilingItemCode);
+
+    /// <summary>The first cost that the player can pay, by its priority; else the last, to show what is missing.</summary>
+    /// <returns>Nothing for a draw that costs nothing.</returns>
+    public GachaButtonRequiredMaster? GetRequiredItem(GachaButtonMaster gachaButtonMaster)
+    {
+        List<GachaButtonRequiredMaster> costs = [.. gachaButtonMaster.Requires.OrderByDescending(cost => cost.Priority)];
+        return costs.Find(HasRequiredItem) ?? costs.LastOrDefault();
+    }
+
+    public bool HasRequiredItem(GachaButtonRequiredMaster gachaButtonRequiredMaster) =>
+        Held(gachaButtonRequiredMaster.ItemCode) >= gachaButtonRequiredMaster.ItemAmount;
+
+    /// <param name="isFirstTime">The player has not drawn from the gacha yet.</param>
+    public bool CanPullGachaForGachaButton(GachaButtonMaster gachaButtonMaster, bool isFirstTime) =>
+        (isFirstTime && gachaButtonMaster.FirstRequire is { } first && HasRequiredItem(first))
+        || GetRequiredItem(gachaButtonMaster) is not { } cost
+        || HasRequiredItem(cost);
+
+    /// <summary>Whether any button of the step can be used.</summary>
+    public bool CanPullGacha(GachaMaster gachaMaster, int gachaStep)
+    {
+        var isFirstTime = GetGacha(gachaMaster) is null or { Count: 0 };
+        return Buttons(gachaMaster, gachaStep).Any(button => CanPullGachaForGachaButton(button, isFirstTime));
+    }
+
+    /// <summary>Whether the gacha is to be offered.</summary>
+    public bool CheckGachaAvailable(GachaMaster master, int gachaStep)
+    {
+        if (master.IsDisplayedWhenAvailable && HasGachaCeilingPoint(master))
+            return true;
+        if (GetGacha(master) is { } gacha && Buttons(master, gachaStep) is [{ BuyLimit: > 0 } only] && only.BuyLimit == gacha.Count)
+            return false;
+        return !master.IsDisplayedWhenAvailable || CanPullGacha(master, gachaStep);
+    }
+
+    public bool HasGachaCeilingPoint(GachaMaster gachaMaster) => GetGachaCeiling(gachaMaster) is { Point: > 0 };
+
+    public void UpdateGachas(IReadOnlyList<GachaDTO>? gachas) => Merge(_gachas, gachas, gacha => gacha.GachaCode);
+
+    public void AfterLoginCachingKeys(List<string> keys) =>
+        keys.AddRange(
+            AllGachaMasters.Select(master =>
+                master.AssetName.EndsWith(Shared.AssetSuffix.Template, StringComparison.Ordinal)
+                    ? master.AssetName
+                    : master.AssetName + ".png"
+            )
+        );
+
+    IReadOnlyList<GachaButtonMaster> Buttons(GachaMaster master, int step) =>
+        _gachaMasterModel.GetGachaStepMaster(master.Code, step) is { } row ? _gachaMasterModel.GetGachaButtonMasters(row.Code) ?? [] : [];
+
+    /// <summary>Gems are counted with the player, not among the items.</summary>
+    int Held(string itemCode) =>
+        _itemMasterModel.GetMasterByCode(itemCode)?.Kind switch
+        {
+            ItemMaster.ITEM_KIND.FreeGem => PlayerData.Gem.TotalGem,
+            ItemMaster.ITEM_KIND.PaidGem => PlayerData.Gem.Paid,
+            _ => _itemModel.GetItemByCode(itemCode)?.Quantity ?? 0,
+        };
+
+    static void Merge<T>(List<T> held, IReadOnlyList<T>? changed, Func<T, string> code)
+    {
+        foreach (var record in changed ?? [])
+        {
+            var index = held.FindIndex(known => code(known) == code(record));
+            if (index >= 0)
+                held[index] = record;
+            else
+                held.Add(record);
+        }
+    }
+}

@@ -1,0 +1,31 @@
+using Tarvo.Data.DTO;
+
+namespace Tarvo.Model;
+
+/// <summary>The server's calls about draws.</summary>
+public sealed class GachaProxy(BaseModel caller) : BaseProxy(caller)
+{
+    const string Path = "/api/v2/gachas";
+
+    /// <param name="isExchangePoint">Points of exchanges that have ended are turned into items.</param>
+    /// <returns>Nothing after a failure.</returns>
+    public Task<GachaDTOs?> Get(bool cancelAutoHideLoadingFlag, bool isExchangePoint) =>
+        GetJson<GachaDTOs>(Path, new() { ["exchange_point"] = isExchangePoint }, cancelAutoHideLoadingFlag)
+            .OrNothing("Connection Error! {0}");
+
+    public Task<GachaResultDTOs> MultiplePick(string gachaButtonCode) =>
+        PostJson<GachaResultDTOs>(Path + "/multiple_pick", new() { ["gacha_button_code"] = gachaButtonCode }).Need();
+
+    public Task<GachaResultDTOs> PointTrade(string gachaCode, string gachaCeilingItemCode) =>
+        PostJson<GachaResultDTOs>(
+                Path + "/point_trade",
+                new() { ["gacha_code"] = gachaCode, ["gacha_ceiling_item_code"] = gachaCeilingItemCode }
+            )
+            .Need();
+
+    public async Task<IReadOnlyList<GachaLogDTO>> Logs() => (await GetJson<GachaDTOs>(Path + "/logs").Need()).GachaLogs ?? [];
+
+    /// <summary>Asks which gacha a ticket is for.</summary>
+    public Task<GachaTicketDTO> GetGachaCodeByTicketItemCode(string itemCode) =>
+        GetJson<GachaTicketDTO>(Path + "/find_gacha", new() { ["item_code"] = itemCode }).Need();
+}
