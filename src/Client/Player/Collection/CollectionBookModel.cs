@@ -1,5 +1,6 @@
 using Mirel.Engine;
 using Tarvo.Data.DTO;
+using Tarvo.Data.Json;
 using Tarvo.Model.Master;
 
 namespace Tarvo.Model;
@@ -29,8 +30,10 @@ public sealed partial class CollectionBookModel : BaseModel
     {
         if (dto is null or { Id: 0 })
             return;
+        var before = RecordJson.Write(Collection);
         UpdateData(dto, false);
-        _unitModel.UpdateCollectionBookStatusesForAllUnits();
+        if (RecordJson.Write(Collection) != before)
+            _unitModel.UpdateCollectionBookStatusesForAllUnits();
     }
 
     void SetLevelMasters() => Collection.SetMaster(_collectionMastersModel.LevelMasters, _collectionMastersModel.LevelRewardItemMasters);

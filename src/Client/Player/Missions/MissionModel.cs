@@ -1,6 +1,8 @@
 using Mirel.Engine;
 using R3;
 using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
 using Tarvo.Model.Master;
 
 namespace Tarvo.Model;
@@ -11,10 +13,18 @@ public sealed partial class MissionModel : BaseModel
     [Inject]
     readonly MissionMasterModel _missionMasterModel;
 
+    [Inject]
+    readonly RewardModel _rewardModel;
+
     readonly Signal _serverChanged = new();
     List<MissionDTO> _missions = [];
+    ILookup<string, MissionDTO> _missionsWithCategoryCode = ByCategory([]);
 
+    /// <summary>Those of the server, and empty records for missions that were asked for without one.</summary>
     public IReadOnlyList<MissionDTO> Missions => _missions;
+
+    /// <summary>Chooses the tab that the mission list opens with. Whoever opens the list sets it.</summary>
+    public Func<MissionCategoryMaster, bool>? IsDefaultMissionCategory { get; private set; }
     public Observable<Unit> ServerChangedObservable => _serverChanged;
 
     public void SetMissionsAtLogin(IReadOnlyList<MissionDTO> missions) => _missions = [.. missions];
@@ -26,16 +36,20 @@ public sealed partial class MissionModel : BaseModel
         var master = _missionMasterModel.GetMissionMaster(mission.MissionCode);
         mission.SetMaster(
             master,
-            _missionMasterModel.GetMissionCategoryMaster(master?.CategoryCode),
-            _missionMasterModel.GetMissionRewardMaster(master?.Code)
+            master is null ? null : _missionMasterModel.GetMissionCategoryMaster(master.CategoryCode),
+            master is null ? [] : _missionMasterModel.GetMissionRewardMaster(master.Code)
         );
     }
+
+    public void SetIsDefaultMissionCategoryCondition(Func<MissionCategoryMaster, bool>? onMissionChanged) =>
+        IsDefaultMissionCategory = onMissionChanged;
 
     /// <summary>Merges changed missions by their code.</summary>
     public void UpdateMissions(IReadOnlyList<MissionDTO>? missions)
     {
         if (missions is not { Count: > 0 })
             return;
+        var badges = MissionEnum.REWARD_BADGE_KIND.None;
         foreach (var mission in missions)
         {
             SetMaster(mission);
@@ -44,7 +58,80 @@ public sealed partial class MissionModel : BaseModel
                 _missions[index] = mission;
             else
                 _missions.Add(mission);
+            badges |= GetRewardBadgeKind(mission);
+        }
+        _missionsWithCategoryCode = ByCategory(_missions);
+        UpdateBadges(badges);
+        _serverChanged.Send();
+    }
+
+    /// <summary>The records of the codes: first those made now because there was none, then the known ones.</summary>
+    /// <param name="isAll">Also missions whose reward has been taken.</param>
+    public IReadOnlyList<MissionDTO> GetMissionList(IReadOnlyList<string> missionCodes, bool isAll)
+    {
+        var known = new Dictionary<string, MissionDTO>();
+        foreach (var mission in _missions)
+            known.TryAdd(mission.MissionCode, mission);
+        List<MissionDTO> created = [];
+        List<MissionDTO> found = [];
+        foreach (var code in missionCodes.Distinct())
+        {
+            if (known.TryGetValue(code, out var mission))
+            {
+                if (isAll || !mission.Completed)
+                    found.Add(mission);
+                continue;
+            }
+            created.Add(new(code));
+            SetMaster(created[^1]);
+        }
+        _missions.AddRange(created);
+        return [.. created, .. found];
+    }
+
+    // --- calls
+
+    public async Task GetMissions(bool setMasters)
+    {
+        _missions = [.. await new MissionProxy(this).GetMissions()];
+        if (setMasters)
+        {
+            SetMasters();
+            _missionsWithCategoryCode = ByCategory(_missions);
         }
         _serverChanged.Send();
     }
+
+    public async Task UpdateMissionsForCategory(string categoryCode) =>
+        UpdateMissions(await new MissionProxy(this).GetMissionsForCategory(categoryCode));
+
+    /// <summary>Takes the reward of a mission.</summary>
+    /// <returns>Nothing when another call was still running; then nothing was sent.</returns>
+    public async Task<MissionCompleteResultDTO?> MissionComplete(string missionCode) =>
+        Receive(await new MissionProxy(this).Complete(missionCode), true);
+
+    /// <summary>Takes every reward of a category that is ready.</summary>
+    /// <param name="isUpdateMission">The screen shows the missions themselves and wants them changed.</param>
+    /// <returns>Nothing when another call was still running; then nothing was sent.</returns>
+    public async Task<MissionCompleteResultDTO?> MissionCompleteAll(string categoryCode, bool isUpdateMission) =>
+        Receive(await new MissionProxy(this).CompleteAll(categoryCode), isUpdateMission);
+
+    MissionCompleteResultDTO? Receive(MissionCompleteResultDTO? result, bool isUpdateMission)
+    {
+        if (result is null)
+            return null;
+        if (isUpdateMission)
+            UpdateMissions(result.Missions);
+        _rewardModel.Receive(result);
+        if (result.UserDataDTO is not null)
+        {
+            _battlePassModel.SetBattlePasses(result.BattlePasses, false);
+            _battlePassModel.SetBattlePassLevelUpTrigger(BattlePassModel.TRIGGER_KIND.MissionComplete);
+        }
+        _serverChanged.Send();
+        return result;
+    }
+
+    static ILookup<string, MissionDTO> ByCategory(IEnumerable<MissionDTO> missions) =>
+        missions.Where(mission => mission.MissionCategoryMaster is not null).ToLookup(mission => mission.MissionCategoryMaster!.Code);
 }

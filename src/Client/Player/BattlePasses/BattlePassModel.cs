@@ -1,0 +1,145 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
+using Tarvo.Model.Master;
+using static Tarvo.Data.Master.BattlePassMaster;
+
+namespace Tarvo.Model;
+
+/// <summary>How far the player has come in the battle passes, and up to where the rewards of each course were taken.</summary>
+public sealed partial class BattlePassModel : BaseModel
+{
+    /// <summary>What last moved the level of a pass. The pass screen plays it and sets it back.</summary>
+    public enum TRIGGER_KIND
+    {
+        None = 0,
+        MissionComplete = 1,
+        PurchaseLevel = 2,
+    }
+
+    [Inject]
+    readonly BattlePassMasterModel _battlePassMasterModel;
+
+    [Inject]
+    readonly ItemMasterModel _itemMasterModel;
+
+    [Inject]
+    readonly RewardModel _rewardModel;
+
+    readonly ReactiveProperty<TRIGGER_KIND> _levelUpTrigger = new(TRIGGER_KIND.None);
+    readonly Signal _serverChanged = new();
+
+    public IReadOnlyList<BattlePassDTO> BattlePasses { get; private set; } = [];
+
+    /// <summary>The courses of all passes.</summary>
+    public IReadOnlyList<BattlePassCourseDTO> BattlePassCourses { get; private set; } = [];
+
+    public TRIGGER_KIND LevelUpTrigger => _levelUpTrigger.Value;
+    public Observable<TRIGGER_KIND> LevelUpTriggerObservable => _levelUpTrigger;
+    public Observable<Unit> ServerChangedObservable => _serverChanged;
+
+    public void SetBattlePassAtLogin(IReadOnlyList<BattlePassDTO> battlePasses, IReadOnlyList<BattlePassCourseDTO> battlePassCourses)
+    {
+        UpdateBattlePasses(battlePasses);
+        UpdateBattlePassCourses(battlePassCourses);
+    }
+
+    public void UpdateBattlePasses(IReadOnlyList<BattlePassDTO> battlePasses) => BattlePasses = battlePasses;
+
+    public void UpdateBattlePassCourses(IReadOnlyList<BattlePassCourseDTO> battlePassCourses) => BattlePassCourses = battlePassCourses;
+
+    public void SetBattlePassLevelUpTrigger(TRIGGER_KIND trigger) => _levelUpTrigger.Value = trigger;
+
+    /// <param name="acceptEmpty">An empty list means that there are no passes, not that none has changed.</param>
+    public void SetBattlePasses(IReadOnlyList<BattlePassDTO> battlePasses, bool acceptEmpty)
+    {
+        SetMasters(battlePasses);
+        UpdateData(battlePasses, acceptEmpty);
+    }
+
+    public void SetMasters(IReadOnlyList<BattlePassDTO> battlePasses)
+    {
+        foreach (var pass in battlePasses)
+        {
+            pass.SetMaster(_battlePassMasterModel.GetBattlePassMaster(pass.BattlePassCode));
+            var masters = _battlePassMasterModel.GetBattlePassCourseMastersByBattlePassCode(pass.BattlePassCode) ?? [];
+            foreach (var course in pass.BattlePassCourses)
+                course.SetMaster(masters.FirstOrDefault(master => master.Code == course.BattlePassCourseCode));
+        }
+    }
+
+    public void UpdateData(IReadOnlyList<BattlePassDTO> battlePasses, bool acceptEmpty)
+    {
+        if (battlePasses.Count == 0 && !acceptEmpty)
+            return;
+        BattlePasses = battlePasses;
+        BattlePassCourses = [.. battlePasses.SelectMany(pass => pass.BattlePassCourses)];
+        SetBadge(true);
+        SetBadge(false);
+        _serverChanged.Send();
+    }
+
+    public BattlePassDTO? GetBattlePass(string code) => BattlePasses.FirstOrDefault(pass => pass.BattlePassCode == code);
+
+    public BattlePassCourseDTO? GetBattlePassCourse(string code) =>
+        BattlePassCourses.FirstOrDefault(course => course.BattlePassCourseCode == code);
+
+    /// <summary>The pass that runs now, whether or not the player has a record of it.</summary>
+    public string? GetCurrentBattlePassCode(bool isEvent) =>
+        _battlePassMasterModel.GetCurrentBattlePassMastersByKind(KindOf(isEvent))?.Code;
+
+    /// <summary>The item that stands for the experience of a pass.</summary>
+    public ItemMaster? GetBattlePassExpItemMaster(string battlePassCode) =>
+        new[]
+        {
+            ItemMaster.ITEM_KIND.BattlePassExpDaily,
+            ItemMaster.ITEM_KIND.BattlePassExpWeekly,
+            ItemMaster.ITEM_KIND.BattlePassExpMonthly,
+        }
+            .SelectMany(_itemMasterModel.GetMastersByKind)
+            .FirstOrDefault(item => item.KindCode == battlePassCode);
+
+    /// <summary>Whether the player has bought a course of the pass.</summary>
+    public bool IsPaid(string battlePassCode) =>
+        BattlePassCourses.Any(course =>
+            course.BattlePassCourseMaster is { IsPaid: true } master && master.BattlePassCode == battlePassCode
+        );
+
+    // --- calls
+
+    /// <param name="missionCategoryKind">The missions of the normal pass or of an event's.</param>
+    /// <param name="setMasters">The master tables are there.</param>
+    public async Task GetBattlePassTopData(int missionCategoryKind, bool setMasters)
+    {
+        var answer = await new BattlePassProxy(this).GetBattlePassTopData(missionCategoryKind);
+        if (setMasters)
+            SetMasters(answer.BattlePasses);
+        UpdateData(answer.BattlePasses, true);
+        SetMissionRewardReceivableCount(
+            answer.BattlePassTop.MissionRewardReceivableCount,
+            missionCategoryKind == (int)MissionEnum.CATEGORY_KIND.EventBattlePass
+        );
+    }
+
+    /// <summary>Takes every reward of the pass that is ready.</summary>
+    public async Task<BattlePassDTOs> ReceiveRewards(string battlePassCode) =>
+        Receive(await new BattlePassProxy(this).ReceiveRewards(battlePassCode));
+
+    /// <summary>Buys levels for gems, up to the given one.</summary>
+    public async Task PurchaseLevel(string battlePassCode, int level)
+    {
+        Receive(await new BattlePassProxy(this).PurchaseLevel(battlePassCode, level));
+        SetBattlePassLevelUpTrigger(TRIGGER_KIND.PurchaseLevel);
+    }
+
+    BattlePassDTOs Receive(BattlePassDTOs answer)
+    {
+        _rewardModel.Receive(answer);
+        SetBattlePasses(answer.BattlePasses, true);
+        return answer;
+    }
+
+    static BattlePassKindEnum KindOf(bool isEvent) => isEvent ? BattlePassKindEnum.Event : BattlePassKindEnum.Normal;
+}

@@ -1,0 +1,23 @@
+using Tarvo.Data.DTO;
+
+namespace Tarvo.Model;
+
+/// <summary>The server's calls about missions.</summary>
+public sealed class MissionProxy(BaseModel caller) : BaseProxy(caller)
+{
+    const string Path = "/api/v2/missions";
+
+    public async Task<IReadOnlyList<MissionDTO>> GetMissions() => (await GetJson<MissionDTOs>(Path).Need()).Missions;
+
+    public async Task<IReadOnlyList<MissionDTO>> GetMissionsForCategory(string categoryCode) =>
+        (await GetJson<MissionDTOs>(Path, new() { ["category_code"] = categoryCode }).Need()).Missions;
+
+    public Task<MissionCompleteResultDTO?> Complete(string missionCode) => Post("/complete", new() { ["mission_code"] = missionCode });
+
+    public Task<MissionCompleteResultDTO?> CompleteAll(string categoryCode) =>
+        Post("/complete_all", new() { ["category_code"] = categoryCode });
+
+    /// <returns>Nothing when another call runs: a second tap must not ask for the same reward again.</returns>
+    async Task<MissionCompleteResultDTO?> Post(string call, Param param) =>
+        Caller.ServerConfig.NowPlayingAppLoaders.Count > 0 ? null : await PostJson<MissionCompleteResultDTO>(Path + call, param).Need();
+}

@@ -1,0 +1,40 @@
+using Mirel.Engine;
+using Tarvo.Data.DTO;
+
+namespace Tarvo.Model;
+
+/// <summary>How far the player has opened the treasure boxes of each quest group.</summary>
+public sealed class QuestGroupAchievementModel : BaseModel
+{
+    [Inject]
+    readonly RewardModel _rewardModel;
+
+    List<QuestGroupAchievementDTO> _questGroupAchievements = [];
+
+    public IReadOnlyList<QuestGroupAchievementDTO> QuestGroupAchievements => _questGroupAchievements;
+
+    public void SetQuestGroupAchievementsAtLogin(IReadOnlyList<QuestGroupAchievementDTO> questGroupAchievements) =>
+        _questGroupAchievements = [.. questGroupAchievements];
+
+    public QuestGroupAchievementDTO? GetQuestGroupAchievement(string questGroupCode) =>
+        _questGroupAchievements.Find(achievement => achievement.QuestGroupCode == questGroupCode);
+
+    public void UpdateQuestGroupAchievement(QuestGroupAchievementDTO questGroupAchievement)
+    {
+        var index = _questGroupAchievements.FindIndex(known => known.QuestGroupCode == questGroupAchievement.QuestGroupCode);
+        if (index >= 0)
+            _questGroupAchievements[index] = questGroupAchievement;
+        else
+            _questGroupAchievements.Add(questGroupAchievement);
+    }
+
+    /// <summary>Opens the next box of a group.</summary>
+    public async Task<ReceiveQuestGroupAchievementDTOs> GetScentBox(string questGroupCode)
+    {
+        var answer = await new QuestGroupAchievementProxy(this).GetScentBox(questGroupCode);
+        foreach (var achievement in answer.QuestGroupAchievements)
+            UpdateQuestGroupAchievement(achievement);
+        _rewardModel.Receive(answer);
+        return answer;
+    }
+}

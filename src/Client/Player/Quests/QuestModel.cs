@@ -1,0 +1,104 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+
+namespace Tarvo.Model;
+
+/// <summary>The player's progress on quests: one record for each that has been opened.</summary>
+public sealed partial class QuestModel : BaseModel
+{
+    [Inject]
+    readonly ItemModel _itemModel;
+
+    [Inject]
+    readonly QuestRevisedStatusModel _questRevisedStatusModel;
+
+    [Inject]
+    readonly PerkGrantModel _perkGrantModel;
+
+    [Inject]
+    readonly MissionModel _missionModel;
+
+    [Inject]
+    readonly NotificationModel _notificationModel;
+
+    [Inject]
+    readonly RewardModel _rewardModel;
+
+    readonly ReactiveProperty<string> _onUpdateQuestCode = new("");
+    readonly Signal _serverChanged = new();
+    List<QuestDTO> _quests = [];
+    IReadOnlyList<QuestDTO> _beforeUpdateQuests = [];
+
+    /// <summary>Each changed quest in turn while an answer is merged, then an empty text.</summary>
+    public Observable<string> OnUpdateQuestCodeObservable => _onUpdateQuestCode;
+    public Observable<Unit> ServerChangedObservable => _serverChanged;
+
+    public void SetQuestsAtLogin(IReadOnlyList<QuestDTO> quests) => _quests = [.. quests];
+
+    public QuestDTO? GetQuestByCode(string code) => _quests.Find(quest => quest.QuestCode == code);
+
+    /// <summary>As the quest was before the last merge, so that a result can show what is new.</summary>
+    public QuestDTO? GetBeforeUpdateQuestByCode(string code) => _beforeUpdateQuests.FirstOrDefault(quest => quest.QuestCode == code);
+
+    /// <summary>Whether all of the quests have been opened.</summary>
+    public bool IsSelectQuestsAllCleared(IReadOnlyList<string> questCodes)
+    {
+        var known = _quests.Select(quest => quest.QuestCode).ToHashSet();
+        return questCodes.All(known.Contains);
+    }
+
+    public async Task GetQuests() => SetQuestsAtLogin(await new QuestProxy(this).GetQuests());
+
+    public void UpdateQuests(IReadOnlyList<QuestDTO> quests)
+    {
+        _beforeUpdateQuests = _quests.DeepCopy();
+        foreach (var quest in quests)
+        {
+            var index = _quests.FindIndex(known => known.QuestCode == quest.QuestCode);
+            if (index < 0)
+            {
+                _quests.Add(quest);
+                continue;
+            }
+            _quests[index] = quest;
+            _onUpdateQuestCode.Value = quest.QuestCode;
+        }
+        _onUpdateQuestCode.Value = "";
+        _serverChanged.Send();
+    }
+
+    /// <summary>Takes the rewards of a cleared quest without fighting.</summary>
+    public async Task<BattleFinishDTO> QuestSkip(int count, string quest_code)
+    {
+        var category = _missionModel.GetActiveSealMissionCategoryMaster()?.Code ?? "";
+        var answer = await new QuestProxy(this).QuestSkip(count, quest_code, category);
+        var changed = answer.ResponseData;
+        changed.SetPrevUnitData(_rewardModel.ReceiveReturnPrevUnits(changed));
+        _questRevisedStatusModel.UpdateQuestRevisedStatus(changed.QuestRevisedStatuses);
+        UpdateQuests(changed.Quests);
+        _notificationModel.SetMissionRewardReceivableCount(answer.MissionRewardReceivableCount);
+        _perkGrantModel.UpdatePerkUnitData(changed.PerkPartyUnits);
+        _rewardModel.SetMasters(changed.QuestResults.SelectMany(result => result.Drops));
+        _rewardModel.SetMasters(changed.PerkPointExchangeResult);
+        return answer;
+    }
+
+    /// <summary>Opens a quest for items or gems.</summary>
+    /// <returns>False when the server refused; the player has been told why.</returns>
+    public async Task<bool> ReleaseQuest(string questCode, bool cancelAutoHideLoadingFlag)
+    {
+        if (await new QuestProxy(this).ReleaseQuest(questCode, cancelAutoHideLoadingFlag) is not { } answer)
+            return false;
+        UpdateQuests(answer.Quests);
+        _itemModel.UpdateItems(answer.Items);
+        PlayerData.UpdateGem(answer.Gem);
+        _serverChanged.Send();
+        return true;
+    }
+
+    /// <summary>Parties with which others cleared the quest.</summary>
+    public async Task<IReadOnlyList<QuestClearParty>> GetClearParties(string questCode) =>
+        (await new QuestProxy(this).ClearParties(questCode)).ClearParties;
+}

@@ -1,0 +1,30 @@
+using Tarvo.Data.DTO;
+
+namespace Tarvo.Model;
+
+/// <summary>The server's calls about quests.</summary>
+public sealed class QuestProxy(BaseModel caller) : BaseProxy(caller)
+{
+    const string Path = "/api/v2/quests";
+
+    public async Task<IReadOnlyList<QuestDTO>> GetQuests() => (await GetJson<QuestDTOs>(Path).Need()).Quests;
+
+    /// <param name="missionCategoryCode">The missions whose ready rewards the answer counts.</param>
+    public Task<BattleFinishDTO> QuestSkip(int count, string questCode, string missionCategoryCode) =>
+        PostJson<BattleFinishDTO>(
+                Path + "/quest_skip",
+                new()
+                {
+                    ["quest_code"] = questCode,
+                    ["count"] = count,
+                    ["mission_category_code"] = missionCategoryCode,
+                }
+            )
+            .Need();
+
+    public Task<QuestReleaseDTO?> ReleaseQuest(string questCode, bool cancelAutoHideLoadingFlag) =>
+        PostJson<QuestReleaseDTO>(Path + "/release", new() { ["quest_code"] = questCode }, cancelAutoHideLoadingFlag).OrNothing();
+
+    public Task<QuestClearPartyDTOs> ClearParties(string questCode) =>
+        GetJson<QuestClearPartyDTOs>(Path + "/clear_parties", new() { ["quest_code"] = questCode }).Need();
+}

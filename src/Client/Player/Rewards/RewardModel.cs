@@ -1,0 +1,92 @@
+using Mirel.Engine;
+using Tarvo.Data.DTO;
+using Tarvo.Model.Master;
+
+namespace Tarvo.Model;
+
+/// <summary>
+/// Takes what an answer granted: every changed record goes to the model that keeps it. What an answer leaves out stays as it is.
+/// </summary>
+public sealed class RewardModel
+{
+    [Inject]
+    readonly ItemModel _itemModel;
+
+    [Inject]
+    readonly UnitModel _unitModel;
+
+    [Inject]
+    readonly SealModel _sealModel;
+
+    [Inject]
+    readonly ProfileModel _profileModel;
+
+    [Inject]
+    readonly HomeModel _homeModel;
+
+    [Inject]
+    readonly CollectionBookModel _collectionBookModel;
+
+    [Inject]
+    readonly PlayerDataModel _playerDataModel;
+
+    [Inject]
+    readonly ItemMasterModel _itemMasterModel;
+
+    [Inject]
+    readonly UnitMasterModel _unitMasterModel;
+
+    [Inject]
+    readonly SealMasterModel _sealMasterModel;
+
+    public void Receive(RewardResponseBaseDTO answer)
+    {
+        _unitModel.UpdateUnits(answer.Units);
+        ReceiveAllButUnits(answer);
+    }
+
+    /// <summary>As <see cref="Receive"/>, handing back the known units as they were, so that a result can show their progress.</summary>
+    public IReadOnlyList<UnitDTO> ReceiveReturnPrevUnits(RewardResponseBaseDTO answer)
+    {
+        _collectionBookModel.UpdateWithUnits(answer.CollectionBook);
+        var previous = _unitModel.UpdateUnitsReturnPrevUnits(answer.Units) ?? [];
+        ReceiveAllButUnits(answer);
+        return previous;
+    }
+
+    /// <summary>Gives reward icons the master rows of what they show.</summary>
+    public void SetMasters(IEnumerable<RewardItem2DTO> icons)
+    {
+        foreach (var icon in icons)
+        {
+            SetMaster(icon.MainIcon);
+            if (icon.SubIcon is { } sub)
+                SetMaster(sub);
+        }
+    }
+
+    void ReceiveAllButUnits(RewardResponseBaseDTO answer)
+    {
+        _itemModel.UpdateItems(answer.Items);
+        _sealModel.UpdateSeals(answer.Seals);
+        // The frames of an answer are all there are; an answer without them says nothing about them.
+        if (answer.IconFrames.Count > 0)
+            _profileModel.UpdateIconFrames(answer.IconFrames);
+        _profileModel.UpdateTitles(answer.Titles);
+        _profileModel.UpdateLogos(answer.Logos);
+        _profileModel.UpdateProfileBackgrounds(answer.ProfileBackgrounds);
+        _homeModel.UpdateHomeBackgrounds(answer.HomeBackgrounds);
+        _collectionBookModel.UpdateWithUnits(answer.CollectionBook);
+        _playerDataModel.UpdateData(answer.Player);
+        _playerDataModel.UpdateGem(answer.Gem);
+    }
+
+    void SetMaster(RewardItemPartDTO icon)
+    {
+        icon.ItemMaster = icon.ItemCode.Length > 0 ? _itemMasterModel.GetMasterByCode(icon.ItemCode) : null;
+        icon.SealMaster = icon.SealCode.Length > 0 ? _sealMasterModel.GetSealMaster(icon.SealCode) : null;
+        icon.UnitMaster = icon.UnitCode.Length > 0 ? _unitMasterModel.GetUnitMaster(icon.UnitCode) : null;
+        foreach (var converted in icon.ExchangeItems)
+            converted.ItemMaster = _itemMasterModel.GetMasterByCode(converted.ItemCode);
+    }
+}

@@ -1,0 +1,98 @@
+using Mirel.MVRP;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Model;
+
+/// <summary>The story that is about to play: its lines, what they need, and where the game goes afterwards.</summary>
+public sealed class StoryModel : BaseModel
+{
+    public IReadOnlyList<StoryMaster> StoryMasters { get; private set; } = [];
+
+    /// <summary>The lines in playing order, each with its commands.</summary>
+    public IReadOnlyList<StorySceneMaster> StorySceneMasters { get; private set; } = [];
+    public IReadOnlyList<StorySceneEffectMaster> StorySceneEffectMasters { get; private set; } = [];
+    public IReadOnlyList<StoryCategoryMaster> StoryCategoryMasters { get; private set; } = [];
+    public IReadOnlyList<StoryIntermediateMaster> StoryIntermediateMasters { get; private set; } = [];
+
+    public SceneCodes NextScene { get; private set; }
+
+    /// <summary>Stories that follow this one.</summary>
+    public IReadOnlyList<string> SerialStoryCodes { get; private set; } = [];
+
+    /// <summary>What has to be there before the first line.</summary>
+    public IReadOnlyList<string> AssetPaths { get; private set; } = [];
+
+    /// <summary>What the screen after the story needs.</summary>
+    public IReadOnlyList<string> NextSceneAssetPaths { get; private set; } = [];
+
+    /// <summary>Fetches a story. The caller then opens the story screen with <see cref="AssetPaths"/>.</summary>
+    public async Task BuildScenes(
+        string storyCode,
+        SceneCodes nextScene,
+        bool withRead,
+        IReadOnlyList<string>? serialStoryCodes = null,
+        IReadOnlyList<string>? nextSceneAssetPaths = null
+    )
+    {
+        var answer = await new StoryProxy(this).BuildScenes(storyCode, withRead);
+        SetMasters(
+            answer.StoryMasters,
+            answer.StorySceneMasters,
+            answer.StorySceneEffectMasters,
+            answer.StoryCategoryMasters,
+            answer.StoryIntermediateMasters
+        );
+        NextScene = nextScene;
+        SerialStoryCodes = serialStoryCodes ?? [];
+        NextSceneAssetPaths = nextSceneAssetPaths ?? [];
+        AssetPaths =
+        [
+            .. Assets(row => row.MovieAssetName, ".mp4"),
+            .. Assets(row => row.StillAssetName, ".png"),
+            .. Assets(row => row.BgAssetName, ".png"),
+        ];
+    }
+
+    /// <summary>The tutorial brings its own lines.</summary>
+    public void BuildTutorialScenes(
+        SceneCodes nextScene,
+        IReadOnlyList<StoryMaster>? storyMasters,
+        IReadOnlyList<StorySceneMaster>? storySceneMasters,
+        IReadOnlyList<StorySceneEffectMaster>? storySceneEffectMasters,
+        IReadOnlyList<StoryCategoryMaster>? storyCategoryMasters,
+        IReadOnlyList<StoryIntermediateMaster>? storyIntermediateMasters
+    )
+    {
+        SetMasters(storyMasters, storySceneMasters, storySceneEffectMasters, storyCategoryMasters, storyIntermediateMasters);
+        SerialStoryCodes = [];
+        NextScene = nextScene;
+    }
+
+    /// <summary>Tells the server that the player has seen the story to its end, and lets go of it.</summary>
+    public async Task Read(string storyCode)
+    {
+        await new StoryProxy(this).Read(storyCode);
+        SetMasters(null, null, null, null, null);
+    }
+
+    void SetMasters(
+        IReadOnlyList<StoryMaster>? stories,
+        IReadOnlyList<StorySceneMaster>? scenes,
+        IReadOnlyList<StorySceneEffectMaster>? effects,
+        IReadOnlyList<StoryCategoryMaster>? categories,
+        IReadOnlyList<StoryIntermediateMaster>? intermediates
+    )
+    {
+        StoryMasters = stories ?? [];
+        StorySceneMasters = scenes ?? [];
+        StorySceneEffectMasters = effects ?? [];
+        StoryCategoryMasters = categories ?? [];
+        StoryIntermediateMasters = intermediates ?? [];
+        var commands = StorySceneEffectMasters.ToLookup(effect => effect.StorySceneCode);
+        foreach (var scene in StorySceneMasters)
+            scene.SetEffectMaster([.. commands[scene.Code]]);
+    }
+
+    IEnumerable<string> Assets(Func<StorySceneMaster, string> name, string ending) =>
+        StorySceneMasters.Select(name).Where(asset => asset.Length > 0).Select(asset => asset + ending);
+}

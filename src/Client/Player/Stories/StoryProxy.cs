@@ -1,0 +1,15 @@
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Model;
+
+/// <summary>The server's calls about stories.</summary>
+public sealed class StoryProxy(BaseModel caller) : BaseProxy(caller)
+{
+    /// <param name="withRead">The story counts as read from now on.</param>
+    public Task<StoryMasterDTOs> BuildScenes(string storyCode, bool withRead) =>
+        GetJson<StoryMasterDTOs>("/api/v2/stories/build_scenes", new() { ["story_code"] = storyCode, ["with_read"] = withRead }).Need();
+
+    public Task<StoryReadDTOs> Read(string storyCode) =>
+        PostJson<StoryReadDTOs>("/api/v2/stories/read", new() { ["story_code"] = storyCode }).Need();
+}

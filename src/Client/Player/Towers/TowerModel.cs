@@ -1,0 +1,77 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+using Tarvo.Model.Master;
+
+namespace Tarvo.Model;
+
+/// <summary>How far the player has climbed each tower. Towers never entered are there, too.</summary>
+public sealed class TowerModel : BaseModel
+{
+    [Inject]
+    readonly TowerMasterModel _towerMasterModel;
+
+    [Inject]
+    readonly RegularMasterModel _regularMasterModel;
+
+    readonly Signal _serverChanged = new();
+    List<TowerDTO> _towers = [];
+
+    public IReadOnlyList<TowerDTO> Towers => _towers;
+    public Observable<Unit> ServerChangedObservable => _serverChanged;
+
+    public void SetAtLogin(IReadOnlyList<TowerDTO> towers)
+    {
+        _towers = [.. towers];
+        _serverChanged.Send();
+    }
+
+    public void SetMasters()
+    {
+        foreach (var master in _towerMasterModel.TowerMasers.OrderBy(row => row.SortOrder))
+        {
+            if (GetTower(master.Code) is not { } tower)
+                _towers.Add(tower = new(master.Code));
+            tower.SetMaster(master, _towerMasterModel.GetRewardPickUpMaster(master.Code, tower.CurrentLevel));
+        }
+    }
+
+    public void UpdateTowers(IReadOnlyList<TowerDTO> towers)
+    {
+        foreach (var tower in towers)
+        {
+            var index = _towers.FindIndex(known => known.TowerCode == tower.TowerCode);
+            if (index >= 0)
+                _towers[index] = tower;
+            else
+                _towers.Add(tower);
+        }
+        SetMasters();
+        _serverChanged.Send();
+    }
+
+    public IReadOnlyList<TowerDTO> GetOpenTowers() =>
+        [
+            .. _regularMasterModel
+                .GetRegularContentsMastersByKind(RegularContentsMaster.KIND.Tower)
+                .Where(row => row.BeginningAtDateTime <= ServerTime.Now && ServerTime.Now <= row.EndAtDateTime)
+                .Select(row => GetTower(row.KindCode))
+                .OfType<TowerDTO>(),
+        ];
+
+    /// <summary>Mission rewards of a tower were taken elsewhere.</summary>
+    public void ExecuteServerChangedObservable() => _serverChanged.Send();
+
+    public Task<RankingDTOs> GetRanking(string towerCode) => new TowerProxy(this).Ranking(towerCode);
+
+    /// <summary>Parties with which others cleared the floor.</summary>
+    public async Task<IReadOnlyList<QuestClearParty>> ClearParties(string towerCode, int level) =>
+        (await new TowerProxy(this).ClearParties(towerCode, level)).ClearParties;
+
+    /// <summary>Pays for more climbs today. The screen merges the answer once it has shown it.</summary>
+    public Task<RecoverDTOs> Recover(string towerCode) => new TowerProxy(this).Recover(towerCode);
+
+    TowerDTO? GetTower(string code) => _towers.Find(tower => tower.TowerCode == code);
+}

@@ -1,0 +1,18 @@
+using Tarvo.Data.DTO;
+
+namespace Tarvo.Model;
+
+/// <summary>The server's calls about towers.</summary>
+public sealed class TowerProxy(BaseModel caller) : BaseProxy(caller)
+{
+    const string Path = "/api/v2/towers";
+
+    public Task<RankingDTOs> Ranking(string tower_code) =>
+        GetJson<RankingDTOs>(Path + "/ranking", new() { ["tower_code"] = tower_code }).Need();
+
+    public Task<QuestClearPartyDTOs> ClearParties(string towerCode, int level) =>
+        GetJson<QuestClearPartyDTOs>(Path + "/clear_parties", new() { ["tower_code"] = towerCode, ["level"] = level }).Need();
+
+    public Task<RecoverDTOs> Recover(string towerCode) =>
+        PostJson<RecoverDTOs>(Path + "/recover", new() { ["tower_code"] = towerCode }).Need();
+}
