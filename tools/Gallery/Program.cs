@@ -61,9 +61,8 @@ bool Draw(string name, string file)
     {
         ClientStart.Prepare();
         AddressableLoader.I = new PaintedAssets();
-        var canvas = new Canvas().With(new AudioSource());
-        game.Stage.Scenes.Active.Place(canvas);
-        sample.Copy(canvas);
+        SceneSkeleton.BuildEmpty(game.Stage.Scenes.Active);
+        sample.Copy(game.Stage.Scenes.Find("UICanvas"));
         game.Run(after);
         game.SavePicture(file);
     }

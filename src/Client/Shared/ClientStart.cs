@@ -1,7 +1,9 @@
 using Mirel.Engine;
+using Mirel.MVRP;
 using Tarvo.Data;
 using Tarvo.Model;
 using Tarvo.Model.Master;
+using Tarvo.View;
 using DataLog = Tarvo.Data.Logging.Log;
 
 namespace Tarvo.Shared;
@@ -17,6 +19,7 @@ public static class ClientStart
         Stage.Current.Shared.Use<IReportService>(new LogReports());
         Stage.Current.Shared.Use<ISeenLoginMovies>(new LoginMovieReadModel());
         Stage.Current.Scenes.Kept.Place(new ServerTimeBehaviour().Object);
+        BaseView.ShowLoadError = static () => DialogManager.ShowSimpleNetworkErrorMessage().Forget();
         DataLog.Sink = static (level, text) =>
         {
             switch (level)
@@ -40,5 +43,18 @@ public static class ClientStart
         var shared = Stage.Current.Shared;
         shared.Get<StaminaManager>();
         shared.Get<BGMManager>();
+    }
+
+    /// <summary>Makes all screens known, puts up what outlives every scene, and opens the first screen.</summary>
+    public static void Open(SceneCodes first = SceneCodes.Title)
+    {
+        var stage = Stage.Current;
+        Screens.Open(stage);
+        stage.Scenes.Kept.Place(KeptManagers.Overlay());
+        stage.Scenes.Kept.Place(KeptManagers.Toasts());
+        Mirel.MVRP.SceneLoadingManager.Failed -= SceneManager.OnLoadFailed;
+        Mirel.MVRP.SceneLoadingManager.Failed += SceneManager.OnLoadFailed;
+        stage.Shared.Get<SceneSetting>().CurrentSceneCode = first;
+        stage.Scenes.Load(first.ToString()).Completed.Forget();
     }
 }

@@ -195,6 +195,9 @@ public static partial class Ui
             size * .5f
         ).Sized(Print.Width(text, size) + size * .04f * (text.Length - 1), size);
 
+    /// <summary>Darkens what lies under a dialog, and keeps taps from it.</summary>
+    public static Image Shade() => new Image { Color = Palette.Night.Deep(.5f).Fade(.74f) };
+
     /// <summary>A thin line between two parts of a panel.</summary>
     public static Image Rule(float width) => new Image { Color = Palette.Crease.Deep(.05f), TakesHits = false }.Sized(width, 3);
 

@@ -47,6 +47,9 @@ public class SceneLoadingManager : Component
     public Graphic? LoadBGImage { get; set; }
     public float FadeAnimationDuration { get; set; } = 0.1f;
 
+    /// <summary>The cover that was asked for.</summary>
+    protected static LoadBGMode BGMode => Shared.Current?.BGMode ?? LoadBGMode.BLACK;
+
     protected SceneLoad? LoadDestinationAsyncOperation { get; private set; }
     protected float LoadProgress { get; private set; }
 
@@ -147,7 +150,7 @@ public class SceneLoadingManager : Component
         LoadDestinationAsyncOperation = Stage.Current.Scenes.Load(Shared.Current!.SceneName, activate: false);
         while (LoadDestinationAsyncOperation.Progress < 0.9f)
         {
-            SetBar(LoadDestinationAsyncOperation.Progress);
+            SetBar(ProgressOf(LoadDestinationAsyncOperation));
             await Wait.NextFrame(Gone);
         }
     }
@@ -155,7 +158,7 @@ public class SceneLoadingManager : Component
     protected virtual async Task DestinationSceneActivation()
     {
         LoadDestinationAsyncOperation!.MayActivate = true;
-        await LoadDestinationAsyncOperation.Completed;
+        Stage.Current.Scenes.SetActive(await LoadDestinationAsyncOperation.Completed);
         await Tweens.To(() => LoadProgress, SetBar, 1, 0.1f).Unscaled().With(this);
         await Wait.Delay(200, unscaled: true, token: Gone);
         await Wait.While(() => SceneManager.IsLoading, Gone);
@@ -172,6 +175,9 @@ public class SceneLoadingManager : Component
         if (Stage.Current.Scenes.Loaded.FirstOrDefault(s => s.Name == LOADING_SCENE_NAME) is { } loader)
             await Stage.Current.Scenes.Unload(loader);
     }
+
+    /// <summary>How far the whole change is when the scene is so far.</summary>
+    protected virtual float ProgressOf(SceneLoad load) => load.Progress;
 
     /// <summary>Shows how far the load is, 0 to 1.</summary>
     protected virtual void SetBar(float progress)

@@ -52,6 +52,9 @@ public partial class SceneManager : Component
     /// <summary>False from the start of a change until its extra animations are over.</summary>
     public bool EndPreTransitionAnimation { get; private set; }
 
+    /// <summary>This manager's scene has been given up for another; it only waits for the cover.</summary>
+    protected bool IsLeft { get; private set; }
+
     public SceneGroup? ActiveGroup => _sceneSetting.FindGroup(ActiveSceneCode);
 
     /// <summary>Whether the loading scene is there.</summary>
@@ -157,6 +160,7 @@ public partial class SceneManager : Component
         var left = ViewComponentManager.ViewComponents.Where(v => !v.HideAfterOverlapping).ToArray();
         await Phase<Interface.IViewComponentPrevHideTransition>(left, static t => t.PrevHideTransition());
         SceneLoadingManager.LoadScene(code, loadBGMode, () => ActiveSceneCode = code, assetPreloadProcess);
+        IsLeft = true;
         if (addHistory)
             AddSceneHistory(sceneValue);
         LoadingSceneCode = "";
@@ -164,10 +168,11 @@ public partial class SceneManager : Component
 
     protected async Task InvokeSceneExitHandlersAsync(string sceneCode, SceneCodes sceneCodeEnum)
     {
+        // Forgotten first: one that fails must not keep the player here for ever.
         var handlers = _exitHandlers.ToArray();
+        _exitHandlers.Clear();
         foreach (var handler in handlers)
             await handler(sceneCode, sceneCodeEnum);
-        _exitHandlers.Clear();
     }
 
     public void AddSceneExitHandler(SceneExitEventHandler sceneExitEventHandler) => _exitHandlers.Add(sceneExitEventHandler);

@@ -1,5 +1,4 @@
 using Mirel.Engine;
-using SceneManager = Mirel.MVRP.SceneManager;
 
 namespace Tarvo.Core;
 
@@ -65,7 +64,7 @@ sealed class LAddressable : AddressableLoader.IAddressableLoader
     int Count(string address, IDisposable hold)
     {
         if (!_loadedAssetReferenceCount.TryGetValue(address, out var reference))
-            _loadedAssetReferenceCount[address] = reference = new AssetReference(SceneManager.USceneName);
+            _loadedAssetReferenceCount[address] = reference = new AssetReference(Mirel.MVRP.SceneManager.USceneName);
         reference.Holds.Add(hold);
         return reference.Holds.Count;
     }

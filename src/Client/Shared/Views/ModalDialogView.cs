@@ -7,10 +7,15 @@ namespace Tarvo.View;
 /// <summary>A text that stays until the game takes it away.</summary>
 public sealed class ModalDialogView : DialogView
 {
-    readonly Label _description = Ui.Text(Type.Question).Sized(848, 240);
+    readonly Panel _panel = Ui.Panel();
+    readonly Label _description = Ui.Text(Type.Question);
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
 
-    public ModalDialogView() => Body(Ui.Dialog("", 960, 480, _description, Ui.Buttons(_closeButton)));
+    public ModalDialogView()
+    {
+        _closeButton.Place.Pin(.5f, 0).At(0, 48).Sized(416, 112);
+        Body(_panel.Put(_description, _closeButton));
+    }
 
     public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
 
@@ -19,6 +24,8 @@ public sealed class ModalDialogView : DialogView
     {
         _description.Text = description;
         _closeButton.Object.Active = canClose;
+        _panel.Sized(960, canClose ? 480 : 340);
+        _description.Place.Stretch(56, canClose ? 180 : 48, 56, 48);
         InitAnimation();
     }
 }

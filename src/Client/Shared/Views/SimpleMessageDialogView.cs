@@ -16,7 +16,7 @@ public class SimpleMessageDialogView : DialogView
     const float Edge = 48;
 
     protected readonly Panel _dialogRectTransform = Ui.Panel("");
-    readonly Label messageText = Ui.Text(Type.Question);
+    readonly Label messageText = Ui.Text(Type.Question with { Size = 42 });
     readonly SceneObject _messageAreaRectTransform = new("MessageArea");
     readonly HorizontalGroup _horizontalLayoutGroup = new();
 

@@ -1,4 +1,6 @@
 using Mirel.Engine;
+using Mirel.MVRP.Data;
+using Tarvo.Art;
 
 namespace Tarvo.Kit;
 
@@ -18,6 +20,16 @@ public static class Samples
     {
         if (!_all.TryAdd(name, make))
             throw new ArgumentException($"There are two samples named {name}.");
+    }
+
+    /// <summary>A dialog as the player meets it: opened over a screen by the scene's manager, with this data.</summary>
+    public static void AddDialog(string name, ObjectTemplate template, DialogData? data = null) =>
+        Add(name, () => Ui.Layer("Under", Ui.Backdrop(Land.Meadow, 5), new DialogSample(template, data)));
+
+    sealed class DialogSample(ObjectTemplate template, DialogData? data) : Component
+    {
+        [Inject]
+        public void Setup(DialogManager dialogManager) => dialogManager.Show(data, template).Forget();
     }
 
     /// <summary>A template for the sample; none when the name is unknown.</summary>

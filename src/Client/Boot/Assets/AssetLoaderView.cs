@@ -1,0 +1,84 @@
+using Mirel.Engine;
+using SkiaSharp;
+using Tarvo.Art;
+using Tarvo.Core;
+using Tarvo.Shared;
+
+namespace Tarvo.View.Loading;
+
+/// <summary>The loading screen: a night on the way, something to read, and two who walk along the bar.</summary>
+public sealed class AssetLoaderView : BaseView
+{
+    const float BarWidth = 1200;
+
+    readonly SceneObject _picture;
+    readonly Panel _tipsPanel = Ui.Panel("旅の こぼれ話");
+    readonly SceneObject _tipsParent = new("Tips");
+    readonly Gauge _bar = Ui.Gauge(0, Palette.Gold);
+    readonly SceneObject _walkers = new("Walkers");
+    readonly Label _percent = Ui.Text(Type.OnPicture with { Size = 36, Color = Palette.Gold }, "", TextAlign.MiddleRight);
+
+    public AssetLoaderView()
+    {
+        Place.Stretch();
+        Ground.Place.Stretch();
+        _tipsParent.Place.Stretch(64, 40, 64, 260);
+        _tipsPanel.Put(
+            Ui.Seal(4, Element.Blue, Rarity.SR, 168).Spot(176, 86, 168, 168),
+            Ui.Seal(7, Element.Green, Rarity.SSR, 168).Spot(416, 86, 168, 168),
+            Ui.Seal(18, Element.Yellow, Rarity.UR, 168).Spot(656, 86, 168, 168)
+        );
+        _tipsPanel.Object.Put(_tipsParent);
+        _walkers.Place.Pin(0, 1).At(0, 28);
+        _walkers.Place.Pivot = new(.5f, 0);
+        var hero = Ui.Figure(new Figure(20, Element.Red), 200);
+        var friend = Ui.Figure(new Creature(0, Element.Yellow), 84);
+        friend.Place.At(-140, 0);
+        _walkers.Put(friend, hero);
+        _bar.Put(_walkers);
+        _picture = Ui.Layer(
+            "Picture",
+            Ui.Backdrop(Land.Night, 17, .89f, .7f, .8f),
+            _tipsPanel.Hidden().OnScreen(460, 176, 1000, 456, LayoutAlign.MiddleCenter),
+            _bar.OnScreen(360, 930, BarWidth, 30, LayoutAlign.LowerCenter),
+            Ui.Text(Type.OnPicture with { Size = 30 }, "星を ならべています…", TextAlign.MiddleLeft)
+                .OnScreen(360, 980, 800, 48, LayoutAlign.LowerCenter),
+            _percent.OnScreen(1360, 980, 200, 48, LayoutAlign.LowerCenter)
+        );
+        Object.Put(Ground, _picture);
+    }
+
+    /// <summary>What tells the tips; replaced by their own feature.</summary>
+    public static ObjectTemplate TipsPrefab { get; set; } = ObjectTemplate.Of<TextTips>();
+
+    /// <summary>The colour under everything.</summary>
+    public Image Ground { get; } = new();
+
+    /// <summary>Off for a plain cover.</summary>
+    public bool HasPicture
+    {
+        set => _picture.Active = value;
+    }
+
+    /// <summary>0 to 1.</summary>
+    public void SetProgress(float progress)
+    {
+        _bar.Value = progress;
+        _walkers.Place.AnchoredPosition = _walkers.Place.AnchoredPosition with { X = BarWidth * Math.Clamp(progress, 0, 1) };
+        _percent.Text = $"{(int)(Math.Clamp(progress, 0, 1) * 100)}%";
+    }
+
+    internal void ShowTip(string text)
+    {
+        _tipsPanel.Object.Active = true;
+        _tipsParent.Put(Ui.Text(Type.Question, text).Placed(static p => p.Stretch()));
+    }
+
+    public ILoadingTips CreateTips()
+    {
+        _tipsPanel.Object.Active = true;
+        return TipsPrefab.Copy<ILoadingTips>(_tipsParent);
+    }
+
+    public Task<AddressableLoader.IDisposableAsset<object>?> AddCacheAsset(string assetPath) => AssetLoads.LoadOrTell(assetPath, Gone);
+}

@@ -1,0 +1,28 @@
+using Mirel.Engine;
+using Tarvo.Data;
+
+namespace Tarvo.Shared;
+
+/// <summary>Shows pages of the web: on a desktop, in the player's own browser. Each scene has one.</summary>
+public sealed class WebViewManager : Component
+{
+    WebViewActionData? _actions;
+
+    /// <param name="rect">Where a view inside the game would lie.</param>
+    public void Show(string url, Box rect, WebViewActionData actionData)
+    {
+        _actions = actionData;
+        if (Device.Current.OpenUrl(url))
+            actionData.StartedCallback?.Invoke(url);
+        else
+            actionData.ErrorCallback?.Invoke();
+    }
+
+    public void Hide(bool isClose = true)
+    {
+        var actions = _actions;
+        _actions = null;
+        if (isClose)
+            actions?.CloseCallback?.Invoke();
+    }
+}

@@ -1,0 +1,99 @@
+using Mirel.Engine;
+using Mirel.MVRP.Model;
+using Tarvo.Art;
+using Tarvo.Data;
+using Tarvo.Model;
+using Tarvo.Presenter;
+using Tarvo.Presenter.Toast;
+using Tarvo.View;
+using Tarvo.View.Loading;
+
+namespace Tarvo.Shared;
+
+sealed class SharedSamples : ISampleSource
+{
+    const string Question = "大きな木の実を 1こ 使って、\nスタミナを 50 回復しますか？";
+
+    public void AddSamples()
+    {
+        Samples.AddDialog(
+            "message-yes-no",
+            ObjectTemplate.Of<SimpleMessageDialogPresenter>(),
+            Message("スタミナ回復", ButtonMode.BUNDLE_YES_NO)
+        );
+        Samples.AddDialog("message-ok", ObjectTemplate.Of<SimpleMessageDialogPresenter>(), Message("お知らせ", ButtonMode.OK));
+        Samples.AddDialog(
+            "message-all-buttons",
+            ObjectTemplate.Of<SimpleMessageDialogPresenter>(),
+            Message(
+                "とても長い題名がついたメッセージダイアログ",
+                (ButtonMode)62,
+                string.Concat(Enumerable.Repeat("長い文章は 折りかえします。", 14))
+            )
+        );
+        Samples.AddDialog(
+            "message-error",
+            ObjectTemplate.Of<ErrorSimpleMessageDialogPresenter>(),
+            Message("通信エラー", ButtonMode.OK, "通信に 失敗しました。\nタイトルへ もどります。")
+        );
+        Samples.AddDialog(
+            "message-menu-button",
+            ObjectTemplate.Of<SimpleMessageDialogWithMenuButtonPresenter>(),
+            Message("スタミナ不足", ButtonMode.OK)
+        );
+        Samples.AddDialog(
+            "modal",
+            ObjectTemplate.Of<ModalDialogPresenter>(),
+            new ModalDialogData { MessageText = "データを ならべなおしています。\nすこし お待ちください。", NoCallback = true }
+        );
+        Samples.AddDialog(
+            "modal-close",
+            ObjectTemplate.Of<ModalDialogPresenter>(),
+            new ModalDialogData { MessageText = "データを ならべなおしています。\nすこし お待ちください。" }
+        );
+        Samples.Add("toast", Toast);
+        Samples.Add("loading", Loading);
+        Samples.Add("overlay-loading", Overlay);
+        Samples.Add("plain-screen", PlainScreen);
+    }
+
+    static SimpleMessageDialogData Message(string title, ButtonMode buttons, string text = Question) =>
+        new()
+        {
+            TitleText = title,
+            MessageText = text,
+            Buttons = buttons,
+        };
+
+    static SceneObject Toast()
+    {
+        var canvas = KeptManagers.Toasts();
+        var toast = new SingleTextInformationPresenter();
+        toast.Initialize(new ToastModel { Description = "プレゼントを 3こ 受けとりました", DisplayTime = 60 }, 0, static _ => { });
+        canvas.Object.Children[0].Put(toast);
+        canvas.Place.Stretch();
+        return Ui.Layer("Under", Ui.Backdrop(Land.Meadow, 5), canvas);
+    }
+
+    static SceneObject Loading()
+    {
+        var view = new AssetLoaderView();
+        view.ShowTip("同じ かたちの シールを 3枚ならべると、\n「つながり」が 生まれて 力が 増えます。");
+        view.SetProgress(.7f);
+        return view;
+    }
+
+    static SceneObject Overlay()
+    {
+        var overlay = KeptManagers.Overlay();
+        overlay.Object.Children[0].Active = true;
+        return Ui.Layer("Under", Ui.Backdrop(Land.Meadow, 5), overlay);
+    }
+
+    static SceneObject PlainScreen()
+    {
+        var view = new PlainScreenView();
+        view.Initialize("トーナメント", canGoBack: true);
+        return view;
+    }
+}

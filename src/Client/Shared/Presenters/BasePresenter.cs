@@ -1,0 +1,178 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Mirel.MVRP.Data;
+using Mirel.MVRP.Model;
+using Tarvo.Data;
+
+namespace Tarvo.Presenter;
+
+/// <summary>
+/// Stands between a view and the models: it listens to both and holds no state worth keeping. It receives its scene's managers, and
+/// here is what screens ask of them most.
+/// </summary>
+public abstract class BasePresenter : Component
+{
+    /// <summary>Messages of this screen, found by their names.</summary>
+    protected List<SimpleMessageDialogData> _simpleMessageDialogDataList { get; } = [];
+    protected DialogManager _dialogManager;
+    protected SceneManager _sceneManager;
+    protected WebViewManager _webViewManager;
+    protected IServiceProvider _objectResolver;
+    protected TutorialManager _tutorialManager;
+    protected Screenshot? _screenshot;
+    bool _showModal;
+
+    [Inject]
+    public virtual void Setup(
+        DialogManager dialogManager,
+        SceneManager sceneManager,
+        WebViewManager webViewManager,
+        IServiceProvider objectResolver,
+        TutorialManager tutorialManager,
+        Screenshot? screenshot = null
+    ) =>
+        (_dialogManager, _sceneManager, _webViewManager, _objectResolver, _tutorialManager, _screenshot) = (
+            dialogManager,
+            sceneManager,
+            webViewManager,
+            objectResolver,
+            tutorialManager,
+            screenshot
+        );
+
+    // --- messages
+
+    public SimpleMessageDialogData? GetSimpleMessageDialogData(string dataUniqueName) =>
+        _simpleMessageDialogDataList.Find(data => data.DataUniqueName == dataUniqueName);
+
+    protected Task ShowSimpleMessage(string title, string message, Action? callBack = null) =>
+        Ask(_dialogManager.ShowSimpleMessage(title, message, ButtonMode.OK), _ => callBack?.Invoke());
+
+    /// <summary>Over everything else. The callback runs even when another error is open and this one isn't shown.</summary>
+    protected Task ShowErrorSimpleMessage(string title, string message, Action? callBack = null) =>
+        Ask(_dialogManager.ShowErrorSimpleMessage(title, message, ButtonMode.OK, DialogManager.DialogLayerTypes.ALL_OVERRED), _ =>
+            callBack?.Invoke()
+        );
+
+    protected Task ShowYesNoMessage(string title, string message, Action? admitCallBack = null, Action? denyCallBack = null) =>
+        Ask(_dialogManager.ShowSimpleMessage(title, message, ButtonMode.BUNDLE_YES_NO), button =>
+            (button.IsAdmit() ? admitCallBack : denyCallBack)?.Invoke()
+        );
+
+    /// <summary>A message with its own labels. Whatever isn't a clear yes is a no.</summary>
+    protected Task ShowSimpleDialog(SimpleMessageDialogData data, Action? admitCallBack = null, Action? denyCallBack = null) =>
+        Ask(_dialogManager.ShowSimpleMessage(data), button => (button.IsAdmit() ? admitCallBack : denyCallBack)?.Invoke());
+
+    /// <summary>A text that stays until <see cref="HideModal"/>; with a callback, until the player has closed it too.</summary>
+    protected async Task ShowModal(string message, Action? closeCallback = null)
+    {
+        _showModal = true;
+        await Ask(Show(), button =>
+        {
+            if (button.HasFlag(ButtonMode.CLOSE))
+                closeCallback?.Invoke();
+        });
+
+        async Task<(SceneObject? Dialog, ButtonMode Button)> Show()
+        {
+            var shown = await _dialogManager.ShowModalDialog(message, noCallback: closeCallback is null);
+            if (_showModal)
+                await Wait.While(() => _showModal, Gone);
+            return shown;
+        }
+    }
+
+    protected void HideModal() => _showModal = false;
+
+    // --- dialogs
+
+    /// <summary>Whatever isn't a clear no admits: a dialog that spends something answers a tap beside it with "close".</summary>
+    protected void ShowModelDialog(
+        DialogModel dialogModel,
+        Action? admitCallBack = null,
+        Action? denyCallBack = null,
+        Action? callBack = null
+    ) => Ask(_dialogManager.Show(dialogModel), button => Answer(button, admitCallBack, denyCallBack, callBack)).Forget();
+
+    protected Task ShowDialogAsync(
+        DialogData dialogData,
+        ObjectTemplate dialogPrefab,
+        Action? admitCallBack = null,
+        Action? denyCallBack = null,
+        Action? callBack = null
+    ) => Ask(_dialogManager.Show(dialogData, dialogPrefab), button => Answer(button, admitCallBack, denyCallBack, callBack));
+
+    protected void ShowDialog(
+        DialogData dialogData,
+        ObjectTemplate dialogPrefab,
+        Action? admitCallBack = null,
+        Action? denyCallBack = null,
+        Action? callBack = null
+    ) => ShowDialogAsync(dialogData, dialogPrefab, admitCallBack, denyCallBack, callBack).Forget();
+
+    static void Answer(ButtonMode button, Action? admitCallBack, Action? denyCallBack, Action? callBack)
+    {
+        (button.IsDeny() ? denyCallBack : admitCallBack)?.Invoke();
+        callBack?.Invoke();
+    }
+
+    /// <summary>The dialog goes away however its answer is taken.</summary>
+    async Task Ask(Task<(SceneObject? Dialog, ButtonMode Button)> shown, Action<ButtonMode> answer)
+    {
+        var (dialog, button) = await shown;
+        try
+        {
+            answer(button);
+        }
+        finally
+        {
+            _dialogManager.Hide(dialog);
+        }
+    }
+
+    // --- screens
+
+    protected void LoadScene(
+        SceneCodes loadSceneCode,
+        bool addHistory = true,
+        IEnumerable<string>? assetPaths = null,
+        bool drawTips = true,
+        bool showOverlayLoading = false,
+        string sceneValue = "",
+        bool customAddHistory = false
+    ) =>
+        _sceneManager
+            .LoadScene(
+                loadSceneCode,
+                addHistory,
+                assetPaths,
+                drawTips,
+                showOverlayLoading,
+                sceneValue: sceneValue,
+                customAddHistory: customAddHistory
+            )
+            .Forget();
+
+    protected void LoadPrevScene(int pageCount = 0, IEnumerable<string>? assetPaths = null) =>
+        _sceneManager.LoadPrevScene(pageCount, assetPaths).Forget();
+
+    protected bool CustomTimingAddPrevSceneRequiredData() => _sceneManager.CustomTimingAddPrevSceneRequiredData();
+
+    protected string GetActiveSceneCode() => _sceneManager.ActiveSceneCode;
+
+    protected string GetLoadingSceneCode() => _sceneManager.LoadingSceneCode;
+
+    protected string GetCurrentSceneTitle() => _sceneManager.GetTitleName();
+
+    // --- overlay and web
+
+    public void ShowLoading() => OverlayLoadingManager.Show();
+
+    public void ShowLoadingWithoutAnimation() => OverlayLoadingManager.ShowWithoutAnimation();
+
+    public void HideLoading() => OverlayLoadingManager.Hide();
+
+    protected void ShowWebView(string url, Box rect, WebViewActionData actionData) => _webViewManager.Show(url, rect, actionData);
+
+    protected void HideWebView(bool isClose = true) => _webViewManager.Hide(isClose);
+}

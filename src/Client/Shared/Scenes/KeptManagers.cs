@@ -1,0 +1,55 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Art;
+using Tarvo.Presenter.Toast;
+
+namespace Tarvo.Shared;
+
+/// <summary>What outlives every scene: the overlay that shuts the player out for a moment, and the place for notices.</summary>
+static class KeptManagers
+{
+    public static Canvas Overlay()
+    {
+        var spinner = new Spinner();
+        var overlay = Ui.Layer("Overlay", SceneSkeleton.TapGuard().Shown(), spinner);
+        overlay.Active = false;
+        return SceneSkeleton
+            .Front("OverlayLoading", Layers.Overlay)
+            .Put(overlay)
+            .With(new OverlayLoadingManager { LoadingObject = overlay, LoadingAnimationObject = spinner });
+    }
+
+    public static Canvas Toasts()
+    {
+        var parent = new SceneObject("Toasts");
+        parent.Place.Pin(.5f, 1).At(0, -196);
+        var manager = new StaticToastManager { ToastParentTransform = parent };
+        manager.ToastPrefabList[StaticToastManager.ToastType.SingleTextInformation] = ObjectTemplate.Of<SingleTextInformationPresenter>();
+        var canvas = SceneSkeleton.Front("Toasts", Layers.Toasts).With(manager);
+        canvas.Object.Put(parent);
+        return canvas;
+    }
+
+    static SceneObject Shown(this SceneObject thing)
+    {
+        thing.Active = true;
+        return thing;
+    }
+
+    /// <summary>A star that turns until the answer is there.</summary>
+    sealed class Spinner : Component
+    {
+        readonly Sticker _star = new Sticker("spinner", static (c, r) =>
+            c.Sticker(Shape.Star(r.MidX, r.MidY, r.Width / 2), Ink.Fill(Palette.Gold), 7, 6)
+        ).Sized(120, 120);
+
+        public Spinner()
+        {
+            _star.Place.AnchoredPosition = default;
+            this.Put(_star);
+        }
+
+        protected override void OnFrame() =>
+            _star.Place.LocalRotation = _star.Place.LocalRotation with { Z = -(float)(Time.UnscaledNow * 240 % 360) };
+    }
+}

@@ -1,0 +1,13 @@
+namespace Tarvo.Shared;
+
+/// <summary>What lies over what, from the back to the front. A message that everything failed is never hidden by what it is about.</summary>
+static class Layers
+{
+    public const int Screen = 0;
+    public const int Dialogs = 100;
+    public const int TapGuard = 200;
+    public const int LoadingScene = 300;
+    public const int Overlay = 400;
+    public const int Toasts = 500;
+    public const int TopDialogs = 600;
+}

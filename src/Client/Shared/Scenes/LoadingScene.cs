@@ -1,0 +1,25 @@
+using Mirel.Engine;
+using Tarvo.Presenter.Loading;
+using Tarvo.View.Loading;
+
+namespace Tarvo.Shared;
+
+/// <summary>Lies over everything while one scene makes way for the next.</summary>
+static class LoadingScene
+{
+    public static void Build(Scene scene)
+    {
+        var (view, cover) = (new AssetLoaderView(), new CanvasGroup());
+        _ = new AssetLoaderPresenter(view);
+        view.With(cover)
+            .With(
+                new SceneLoadingManager
+                {
+                    View = view,
+                    LoadingScreenCanvasGroup = cover,
+                    LoadBGImage = view.Ground,
+                }
+            );
+        scene.Place(SceneSkeleton.Front("Loading", Layers.LoadingScene).Put(view));
+    }
+}

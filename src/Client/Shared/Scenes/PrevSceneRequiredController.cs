@@ -1,0 +1,42 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Shared;
+
+/// <summary>
+/// Keeps with each entry of the way back what its screen needs. The data hangs on the entry itself, so the two can't get out of step.
+/// </summary>
+public sealed class PrevSceneRequiredController
+{
+    [Inject]
+    readonly SceneSetting _sceneSetting;
+
+    (SceneCodes Code, PrevSceneRequiredData? Data)? _recorded;
+
+    /// <summary>Takes down what the screen needs now; the next entry of the way back receives it.</summary>
+    public void AddPrevSceneRequiredData(SceneCodes sceneCode) => _recorded = (sceneCode, Screens.BackOf(sceneCode)?.Record());
+
+    /// <summary>An entry was made. Some are made although nobody foresaw it: a story comes first and leads on.</summary>
+    internal void Attach(SceneHistory entry)
+    {
+        if (_recorded?.Code != entry.Code)
+            AddPrevSceneRequiredData(entry.Code);
+        entry.BackData = _recorded!.Value.Data;
+        _recorded = null;
+    }
+
+    /// <summary>Makes the models ready for a screen to go back to; false when that screen's time is over.</summary>
+    public bool UseRequiredData(SceneCodes sceneCode, int pageCount) =>
+        DataAt(pageCount) is not { } data || (Screens.BackOf(sceneCode)?.Restore(data) ?? true);
+
+    public void UpdatePrevSceneQuestMaster(int pageCount, QuestMaster questMaster) =>
+        DataAt(pageCount)?.UpdatePrevSceneQuestMaster(questMaster);
+
+    public void UpdatePrevSceneTowerDTO(int pageCount, TowerDTO towerDTO) => DataAt(pageCount)?.UpdatePrevSceneTowerDTO(towerDTO);
+
+    PrevSceneRequiredData? DataAt(int pageCount) =>
+        _sceneSetting.Histories.ElementAtOrDefault(pageCount)?.BackData as PrevSceneRequiredData;
+}

@@ -1,0 +1,59 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using SkiaSharp;
+using Tarvo.Data;
+
+namespace Tarvo.Shared;
+
+/// <summary>Builds what every scene has: cameras, the places for a screen's parts, dialog layers and managers. Then the first screen.</summary>
+public static class SceneSkeleton
+{
+    public static void Build(Scene scene)
+    {
+        BuildEmpty(scene);
+        scene.FindAny<SceneManager>()!.MakeFirstScreen(scene.Name);
+    }
+
+    /// <summary>A scene without a screen, for who puts something else into it.</summary>
+    public static void BuildEmpty(Scene scene)
+    {
+        var (dialogs, guard) = (new DialogManager(), TapGuard());
+        var managers = new SceneObject("Managers");
+        var sceneManager = new SceneManager { TapGuard = guard };
+        foreach (var script in Screens.Plans.SelectMany(static p => p.MakeScripts()))
+            sceneManager.Put(script);
+        managers.Put(sceneManager, dialogs, new IAPManager(), new WebViewManager(), new TutorialManager(), new Screenshot());
+        scene.Services = GameLifetimeScope.Configure(managers);
+
+        // The world's camera comes first: it is the main one.
+        scene.Place(new Camera().Named("Camera"));
+        var backCamera = new Camera { Depth = -1 }.Named(DefineValue.BG_CAMERA_TAG);
+        backCamera.Object.Tag = DefineValue.BG_CAMERA_TAG;
+        scene.Place(backCamera);
+        scene.Place(
+            new Canvas { Mode = CanvasMode.Camera, Camera = backCamera }
+                .With(new RegisterSceneParent(Mirel.MVRP.SceneManager.SceneParent.BGCanvas))
+                .Named("BGCanvas")
+        );
+        scene.Place(new RegisterSceneParent(Mirel.MVRP.SceneManager.SceneParent.WorldCamera).Named("World"));
+        scene.Place(Front("UICanvas", Layers.Screen).With(new RegisterSceneParent(Mirel.MVRP.SceneManager.SceneParent.UICanvas)));
+        scene.Place(Front("TapGuard", Layers.TapGuard).Put(guard));
+        scene.Place(managers);
+    }
+
+    /// <summary>A canvas before the world; its parts sound through it.</summary>
+    internal static Canvas Front(string name, int order) =>
+        new Canvas { SortingOrder = order }
+            .With(new AudioSource())
+            .Named(name);
+
+    /// <summary>Can't be seen, and lets no tap through.</summary>
+    internal static SceneObject TapGuard()
+    {
+        var guard = new Image { Color = SKColors.Transparent }
+            .Named("Guard")
+            .Hidden();
+        guard.Place.Stretch();
+        return guard;
+    }
+}

@@ -1,0 +1,51 @@
+using Mirel.MVRP;
+
+namespace Tarvo.Shared;
+
+/// <summary>
+/// Every screen with its group and the title that the player reads. Screens of one group change quickly, inside one scene; what is heavy
+/// or stands for itself has a group of its own and comes through the loading screen.
+/// </summary>
+static class ScreenTable
+{
+    const string Menu = "Menu";
+
+    public static readonly (SceneCodes Code, string Group, string Title)[] Rows =
+    [
+        (SceneCodes.Title, "Title", "タイトル"),
+        (SceneCodes.Home, Menu, "ホーム"),
+        (SceneCodes.Download, "Download", "ダウンロード"),
+        (SceneCodes.SealPictorialBook, Menu, "シール図鑑"),
+        (SceneCodes.UnitList, Menu, "ユニット"),
+        (SceneCodes.PartyEdit, Menu, "パーティ編成"),
+        (SceneCodes.QuestList, Menu, "クエスト"),
+        (SceneCodes.SealList, Menu, "シール"),
+        (SceneCodes.MainQuestList, Menu, "メインクエスト"),
+        (SceneCodes.MainQuest, "MainQuest", "クエストマップ"),
+        (SceneCodes.Shop, Menu, "ショップ"),
+        (SceneCodes.LoginBonus, "LoginBonus", "ログインボーナス"),
+        (SceneCodes.Gacha, Menu, "ガチャ"),
+        (SceneCodes.ElementQuestList, Menu, "属性クエスト"),
+        (SceneCodes.ElementQuest, Menu, "属性クエスト"),
+        (SceneCodes.TipsList, Menu, "ヒント"),
+        (SceneCodes.ItemList, Menu, "アイテム"),
+        (SceneCodes.Battle, "Battle", "バトル"),
+        (SceneCodes.Scenario, "Scenario", "ストーリー"),
+        (SceneCodes.EventMap, "EventMap", "イベント"),
+        (SceneCodes.DamageRanking, "DamageRanking", "ダメージランキング"),
+        (SceneCodes.GachaResult, "GachaResult", "ガチャ結果"),
+        (SceneCodes.DirectionBattle, "DirectionBattle", "バトル"),
+        (SceneCodes.Tower, Menu, "塔クエスト"),
+        (SceneCodes.TowerDetail, "TowerDetail", "塔クエスト"),
+        (SceneCodes.AssetTest, "AssetTest", "アセットの確認"),
+        (SceneCodes.EXBossQuest, "EXBossQuest", "EXボスクエスト"),
+        (SceneCodes.AllOutBattleChallenge, "AllOutBattleChallenge", "総力戦"),
+        (SceneCodes.AllOutBattle, "AllOutBattle", "総力戦"),
+        (SceneCodes.BattlePass, Menu, "バトルパス"),
+        (SceneCodes.PerkGrant, Menu, "パーク付与"),
+        (SceneCodes.Tournament, "Tournament", "トーナメント"),
+        (SceneCodes.Journey, Menu, "おつかい"),
+        (SceneCodes.MiniGameTop, "MiniGameTop", "ミニゲーム"),
+        (SceneCodes.MiniGame, "MiniGame", "ミニゲーム"),
+    ];
+}

@@ -1,0 +1,33 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using R3;
+
+namespace Tarvo.Shared;
+
+/// <summary>Plays its object's clip once over the change of screens and goes.</summary>
+public sealed class EventTransitionAnimator : TransitionAnimator
+{
+    readonly Signal<object?> _startAnimationCommand = new();
+    object? _dataObject;
+
+    public Observable<object?> StartAnimationObservable => _startAnimationCommand;
+
+    public override void SetDataObject(object? objectData) => _dataObject = objectData;
+
+    public override async Task StartAnimation()
+    {
+        try
+        {
+            _startAnimationCommand.Send(_dataObject);
+            if (Object.GetInChildren<ClipPlayer>() is { } animation)
+            {
+                animation.Play();
+                await Wait.While(() => animation.IsPlaying, Gone);
+            }
+        }
+        finally
+        {
+            Object.Destroy();
+        }
+    }
+}

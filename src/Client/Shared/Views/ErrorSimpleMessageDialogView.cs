@@ -1,0 +1,16 @@
+using Mirel.Engine;
+using Tarvo.Art;
+
+namespace Tarvo.View;
+
+/// <summary>The same message, with somebody who is sorry.</summary>
+public sealed class ErrorSimpleMessageDialogView : SimpleMessageDialogView
+{
+    public ErrorSimpleMessageDialogView()
+    {
+        var sorry = Ui.Figure(new Creature(0, Element.Blue, Pose.Hurt), 150);
+        sorry.Place.Pin(0, 1).At(160, -14);
+        sorry.Place.Pivot = new(.5f, 0);
+        _dialogRectTransform.Put(sorry);
+    }
+}

@@ -1,0 +1,44 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Shared;
+
+namespace Tarvo.Client.Tests.Shared;
+
+/// <summary>The client without window and server, at the screen that a test begins with.</summary>
+sealed class ClientGame : HeadlessGame
+{
+    public ClientGame(SceneCodes first = SceneCodes.Title)
+    {
+        ClientStart.Prepare();
+        ClientStart.Open(first);
+        Settle();
+    }
+
+    public SceneSetting Setting => Stage.Shared.Get<SceneSetting>();
+
+    public Tarvo.Shared.SceneManager Scenes => Stage.Scenes.Active.FindAny<Tarvo.Shared.SceneManager>()!;
+
+    public Tarvo.Shared.DialogManager Dialogs => Stage.Scenes.Active.FindAny<Tarvo.Shared.DialogManager>()!;
+
+    /// <summary>Until the screen is there and takes taps.</summary>
+    public void Settle()
+    {
+        Until(
+            () => !Mirel.MVRP.SceneLoadingManager.IsLoading && Scenes is { IsLoading: false, EndPreTransitionAnimation: true },
+            "the screen"
+        );
+        Run(0.5);
+    }
+
+    public void Go(SceneCodes code, bool addHistory = true, string value = "")
+    {
+        Wait(Scenes.LoadScene(code, addHistory, sceneValue: value));
+        Settle();
+    }
+
+    public void Back(int pageCount = 0)
+    {
+        Wait(Scenes.LoadPrevScene(pageCount));
+        Settle();
+    }
+}
