@@ -8,9 +8,13 @@ public sealed class LiveEffect
 {
     readonly Action<SKCanvas, float> _draw;
 
-    LiveEffect(float length, float hit, Action<SKCanvas, float> draw) => (Length, Hit, _draw) = (length, hit, draw);
+    LiveEffect(float length, float hit, Action<SKCanvas, float> draw, bool loops = false) =>
+        (Length, Hit, _draw, Loops) = (length, hit, draw, loops);
 
     public float Length { get; }
+
+    /// <summary>Goes round for as long as it is shown.</summary>
+    public bool Loops { get; }
 
     /// <summary>When it strikes: damage is shown from here on.</summary>
     public float Hit { get; }
@@ -23,11 +27,13 @@ public sealed class LiveEffect
             .FirstOrDefault(e => e is not null);
         bool Says(params string[] any) => any.Any(words.Contains);
 
-        if (Says("heal", "regeneration"))
+        if (Says("ace"))
+            return new(2, 0, Halo, loops: true);
+        if (Says("heal", "regeneration", "6001"))
             return new(.9f, .35f, Heal);
-        if (Says("guard", "protect", "barrier", "defense"))
+        if (Says("guard", "protect", "barrier", "defense", "0003"))
             return new(.8f, .3f, Guard);
-        if (Says("leader", "buff", "ace", "passive"))
+        if (Says("leader", "buff", "passive"))
             return new(.8f, .3f, Cheer);
         if (Says("seal"))
             return new(.8f, .3f, Stamp);
@@ -36,12 +42,14 @@ public sealed class LiveEffect
         if (Says("repulse", "explosion"))
             return new(.9f, .1f, Vanish);
         var sign = element ?? (Element)(1 + Lot.Pick(ArtSubject.Of(name).Seed, "effect", 7));
-        return Says("finale", "special") ? new(1.4f, .5f, (c, t) => Finale(c, t, sign)) : new(.7f, .2f, (c, t) => Burst(c, t, sign, 1));
+        return Says("finale", "special") ? new(1.4f, .5f, (c, t) => Finale(c, t, sign)) : new(.8f, .24f, (c, t) => Strike(c, t, sign));
     }
 
     /// <summary>Draws a moment around the middle of whom it strikes, y down, some 300 wide.</summary>
     public void Draw(SKCanvas canvas, float time)
     {
+        if (Loops)
+            time %= Length;
         if (time >= 0 && time < Length)
             _draw(canvas, time / Length);
     }
@@ -86,6 +94,36 @@ public sealed class LiveEffect
     {
         using var star = Shape.Star(0, 0, size, 8, .38f, .1f);
         Sticker(c, star, 0, 0, Pop(t), t * 60, color);
+    }
+
+    /// <summary>A crescent cuts from the upper right to the lower left, then the element bursts out of it.</summary>
+    static void Strike(SKCanvas c, float t, Element e)
+    {
+        var (from, to) = (Part(t, .16f, .42f), Out(Part(t, 0, .2f)));
+        if (from < 1)
+        {
+            SKPoint At(int i, int side)
+            {
+                var k = from + (to - from) * i / 12;
+                var bow = 54 * MathF.Sin(k * MathF.PI) + side * 20 * MathF.Sin(i * MathF.PI / 12);
+                return new(130 - 260 * k - bow, -110 + 220 * k - bow);
+            }
+            var edge = Enumerable.Range(0, 13);
+            using var blade = Shape.Make(b => b.AddPoly([.. edge.Select(i => At(i, 1)), .. edge.Reverse().Select(i => At(i, -1))], true));
+            Sticker(c, blade, 0, 0, 1, 0, e.Hue().Light(.45f));
+        }
+        Burst(c, Part(t, .14f, 1), e, 1);
+    }
+
+    /// <summary>Stars that circle above a head.</summary>
+    static void Halo(SKCanvas c, float t)
+    {
+        for (var i = 0; i < 6; i++)
+        {
+            var angle = (t + i / 6f) * MathF.Tau;
+            var near = .75f + .25f * MathF.Sin(angle);
+            Sticker(c, Shape.Svg(Sign.Star), MathF.Cos(angle) * 80, MathF.Sin(angle) * 22, near, 0, Gold.Deep(.4f * (1 - near)));
+        }
     }
 
     static void Burst(SKCanvas c, float t, Element e, float size)

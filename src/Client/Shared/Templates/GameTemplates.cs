@@ -71,12 +71,14 @@ public static class GameTemplates
     /// <summary>A battle's effect: its child "anim" plays once and calls PlaySE, PlayDamage and Transition on the way.</summary>
     static SceneObject Effect(string name)
     {
-        var picture = EffectPicture.Of(name);
-        var clip = new Clip("Play", picture.Length, picture.Loops)
+        var effect = LiveEffect.Of(name);
+        var clip = new Clip("Play", effect.Length, effect.Loops)
             .Event(0, "PlaySE")
-            .Event(picture.Length * EffectPicture.Hit, "PlayDamage")
-            .Event(picture.Length * .9f, "Transition");
-        return new SceneObject(name).Put(picture.Named("anim").With(new Animator(AnimatorGraph.Of(new AnimatorState("Play", clip)))));
+            .Event(effect.Hit, "PlayDamage")
+            .Event(effect.Length * .9f, "Transition");
+        return new SceneObject(name).Put(
+            new EffectPicture(effect).Named("anim").With(new Animator(AnimatorGraph.Of(new AnimatorState("Play", clip))))
+        );
     }
 
     static SceneObject Backdrop(Land land, int seed)
