@@ -26,10 +26,12 @@ public sealed partial class AppLoader(BaseModel caller) : IDisposable
         return RequestJSON(RecordJson.Read<T>);
     }
 
-    public Task<ApiAnswer<T>> PostJson<T>(string url, Param? param = null)
+    public Task<ApiAnswer<T>> PostJson<T>(string url, Param? param = null, (string Name, string Value)? header = null)
         where T : class
     {
         PostRequest(url, param);
+        if (header is var (name, value))
+            _request!.Headers[name] = value;
         return RequestJSON(RecordJson.Read<T>);
     }
 

@@ -16,8 +16,14 @@ public abstract class BaseProxy(BaseModel callerBaseModel)
     protected Task<ApiAnswer<T>> GetJson<T>(string url, Param? param = null, bool cancelAutoHideLoadingFlag = false, string? host = null)
         where T : class => Call(url, cancelAutoHideLoadingFlag, loader => loader.GetJson<T>(url, param, host));
 
-    protected Task<ApiAnswer<T>> PostJson<T>(string url, Param? param = null, bool cancelAutoHideLoadingFlag = false)
-        where T : class => Call(url, cancelAutoHideLoadingFlag, loader => loader.PostJson<T>(url, param));
+    /// <param name="header">For this request alone.</param>
+    protected Task<ApiAnswer<T>> PostJson<T>(
+        string url,
+        Param? param = null,
+        bool cancelAutoHideLoadingFlag = false,
+        (string Name, string Value)? header = null
+    )
+        where T : class => Call(url, cancelAutoHideLoadingFlag, loader => loader.PostJson<T>(url, param, header));
 
     /// <summary>A POST whose answer has no body worth reading.</summary>
     protected Task<ApiAnswer<Nothing>> NonResultPostJson(string url, Param? param = null, bool cancelAutoHideLoadingFlag = false) =>

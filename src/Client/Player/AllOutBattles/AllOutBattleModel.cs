@@ -1,0 +1,57 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data.DTO;
+
+namespace Tarvo.Model;
+
+/// <summary>The player's state in the all-out battle that was opened last. The server keeps the score.</summary>
+public sealed class AllOutBattleModel : BaseModel
+{
+    [Inject]
+    readonly ContentsPointModel _contentsPointModel;
+
+    readonly Signal _onEndSkip = new();
+
+    public AllOutBattleDTO? GetCurrentAllOutBattle { get; private set; }
+
+    /// <summary>The score that the screen counts up from; it follows only when the screen asks.</summary>
+    public long CurrentTotalScore { get; private set; }
+    public Observable<Unit> OnEndSkipObservable => _onEndSkip;
+
+    /// <param name="reset">The points of this battle take the place of all others.</param>
+    public async Task<AllOutBattleDTO> GetAllOutBattle(string allOutBattleCode, bool reset) =>
+        Take(await new AllOutBattleProxy(this).GetAllOutBattle(allOutBattleCode), reset);
+
+    /// <param name="mock">For practice only.</param>
+    public async Task<AllOutBattleDTO> SelectDifficulty(string allOutBattleQuestCode, bool mock) =>
+        GetCurrentAllOutBattle = await new AllOutBattleProxy(this).SelectDifficulty(allOutBattleQuestCode, mock);
+
+    public async Task<AllOutBattleDTO> GiveUP() => Take(await new AllOutBattleProxy(this).GiveUP(), false);
+
+    /// <summary>Takes the day's best score again without fighting.</summary>
+    /// <returns>Nothing when the server refused; the player has been told why.</returns>
+    public async Task<AllOutBattleDTO?> MaxScoreSkip(string allOutBattleQuestCode, int skipCount)
+    {
+        if (await new AllOutBattleProxy(this).MaxScoreSkip(allOutBattleQuestCode, skipCount) is not { } battle)
+            return null;
+        Take(battle, false);
+        _onEndSkip.Send();
+        return battle;
+    }
+
+    public void UpdateAllOutBattle(AllOutBattleDTO allOutBattle) => Take(allOutBattle, false);
+
+    public void UpdateCurrentScore() => CurrentTotalScore = GetCurrentAllOutBattle?.Score ?? 0;
+
+    /// <summary>The parties that have fought, whose units and seals are spent.</summary>
+    public IReadOnlyList<AllOutBattlePartyDTO> GetAllOutBattlePartyDTO(long id) =>
+        [.. (GetCurrentAllOutBattle?.UsedParties ?? []).Where(party => party.AllOutBattleID == id)];
+
+    AllOutBattleDTO Take(AllOutBattleDTO battle, bool reset)
+    {
+        GetCurrentAllOutBattle = battle;
+        _contentsPointModel.SetContentsPoints(battle.ContentsPoints, reset);
+        _contentsPointModel.SetContentsPointRewards(battle.ContentsPointRewards, reset);
+        return battle;
+    }
+}

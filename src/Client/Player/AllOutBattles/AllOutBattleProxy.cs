@@ -1,0 +1,25 @@
+using Tarvo.Data.DTO;
+
+namespace Tarvo.Model;
+
+/// <summary>The server's calls about all-out battles. Each answers with the player's whole state.</summary>
+public sealed class AllOutBattleProxy(BaseModel caller) : BaseProxy(caller)
+{
+    const string Path = "/api/v2/all_out_battles";
+
+    public Task<AllOutBattleDTO> GetAllOutBattle(string allOutBattleCode) =>
+        GetJson<AllOutBattleDTO>(Path, new() { ["all_out_battle_code"] = allOutBattleCode }).Need();
+
+    public Task<AllOutBattleDTO> SelectDifficulty(string allOutBattleQuestCode, bool mock) =>
+        PostJson<AllOutBattleDTO>(
+                Path + "/select_difficulty",
+                new() { ["all_out_battle_quest_code"] = allOutBattleQuestCode, ["mock"] = mock }
+            )
+            .Need();
+
+    public Task<AllOutBattleDTO> GiveUP() => PostJson<AllOutBattleDTO>(Path + "/surrender").Need();
+
+    public Task<AllOutBattleDTO?> MaxScoreSkip(string allOutBattleQuestCode, int skipCount) =>
+        PostJson<AllOutBattleDTO>(Path + "/skip", new() { ["all_out_battle_quest_code"] = allOutBattleQuestCode, ["count"] = skipCount })
+            .OrNothing("Connection Error! AllOutBattleProxy.MaxScoreSkip");
+}

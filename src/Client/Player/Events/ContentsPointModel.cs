@@ -1,0 +1,70 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data.DTO;
+
+namespace Tarvo.Model;
+
+/// <summary>The points that the player gathered in events and competitions, and the rewards taken for them.</summary>
+public sealed class ContentsPointModel : BaseModel
+{
+    [Inject]
+    readonly RewardModel _rewardModel;
+
+    readonly Signal _serverChanged = new();
+    List<ContentsPointDTO> _contentsPoints = [];
+    List<ContentsPointRewardDTO> _contentsPointRewards = [];
+
+    public IReadOnlyList<ContentsPointDTO> ContentsPoints => _contentsPoints;
+    public IReadOnlyList<ContentsPointRewardDTO> ContentsPointRewards => _contentsPointRewards;
+
+    /// <summary>Points were merged, or rewards taken.</summary>
+    public Observable<Unit> ServerChangedObservable => _serverChanged;
+
+    /// <param name="reset">The list takes the place of all points, and nobody is told.</param>
+    public void SetContentsPoints(IReadOnlyList<ContentsPointDTO>? contentsPoints, bool reset)
+    {
+        if (contentsPoints is null)
+            return;
+        Set(ref _contentsPoints, contentsPoints, reset, point => point.ContentsPointCode);
+        if (!reset)
+            _serverChanged.Send();
+    }
+
+    /// <param name="reset">The list takes the place of all rewards.</param>
+    public void SetContentsPointRewards(IReadOnlyList<ContentsPointRewardDTO>? contentsPointRewards, bool reset)
+    {
+        if (contentsPointRewards is not null)
+            Set(ref _contentsPointRewards, contentsPointRewards, reset, reward => reward.ContentsPointItemCode);
+    }
+
+    public ContentsPointDTO? GetContentsPointByContentsPointCode(string code) =>
+        _contentsPoints.Find(point => point.ContentsPointCode == code);
+
+    /// <summary>Takes every reward that the points have reached.</summary>
+    public async Task<ContentsPointRewardReceiveDTO> ReceiveContentsPointReward(string contentsPointCode)
+    {
+        var answer = await new ContentsPointProxy(this).ReceiveContentsPointReward(contentsPointCode);
+        _contentsPointRewards.AddRange(answer.ContentsPointRewards);
+        _rewardModel.Receive(answer);
+        _serverChanged.Send();
+        _rewardModel.SetMasters(answer.IconResult);
+        return answer;
+    }
+
+    static void Set<T>(ref List<T> known, IReadOnlyList<T> given, bool reset, Func<T, string> key)
+    {
+        if (reset)
+        {
+            known = [.. given];
+            return;
+        }
+        foreach (var record in given)
+        {
+            var index = known.FindIndex(other => key(other) == key(record));
+            if (index >= 0)
+                known[index] = record;
+            else
+                known.Add(record);
+        }
+    }
+}

@@ -1,0 +1,84 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum;
+
+namespace Tarvo.Model;
+
+/// <summary>The party for a journey while it is put together.</summary>
+partial class JourneyModel
+{
+    const int SlotCount = 4;
+
+    readonly Signal<ExchangeUnit> _exchangeUnit = new();
+
+    /// <summary>The one that the journey screen shows.</summary>
+    public JourneyDTO? SelectedJourney { get; set; }
+
+    /// <summary>The unit in each slot; 0 for an empty one.</summary>
+    public List<long> EditJourneyUnits { get; private set; } = [];
+
+    /// <summary>The units that are away, but for those that the present screen may move.</summary>
+    public IReadOnlyList<UnitDTO> UsedUnits { get; set; } = [];
+
+    /// <summary>What makes the selected journey a great success.</summary>
+    public IReadOnlyDictionary<
+        JourneyEnum.KIND,
+        IReadOnlyList<JourneySuccessConditionDTO>
+    > SelectedJourneySuccessConditionsDic { get; set; } = new Dictionary<JourneyEnum.KIND, IReadOnlyList<JourneySuccessConditionDTO>>();
+
+    public Observable<ExchangeUnit> ExchangeUnitObservable => _exchangeUnit;
+
+    public IReadOnlyList<string> GetUsedUnitCodes() => [.. UsedUnits.Select(unit => unit.UnitCode)];
+
+    /// <param name="isAutoSet">The journey's own party goes into the slots.</param>
+    public void SetSelectedJourney(JourneyDTO selectedJourney, bool isAutoSet)
+    {
+        Select(selectedJourney);
+        EditJourneyUnits = [.. Enumerable.Range(0, SlotCount).Select(slot => isAutoSet ? UnitIn(slot) : 0)];
+        SetUsedUnits(EditJourneyUnits);
+
+        long UnitIn(int slot) => selectedJourney.JourneyUnits.ElementAtOrDefault(slot)?.UnitId ?? 0;
+    }
+
+    /// <summary>Shows a journey that is under way.</summary>
+    public void SetSelectedJourneyForSuspend(JourneyDTO selectedJourney)
+    {
+        Select(selectedJourney);
+        SetUsedUnits([.. selectedJourney.JourneyUnits.Select(slot => slot.UnitId)]);
+    }
+
+    /// <summary>Puts a unit into a slot; one that sits in another slot changes places.</summary>
+    public void SetSelectedUnit(int positionIndex, UnitDTO? selectedUnit)
+    {
+        var before = selectedUnit is null ? -1 : EditJourneyUnits.IndexOf(selectedUnit.Id);
+        if (before >= 0)
+            EditJourneyUnits[before] = EditJourneyUnits[positionIndex];
+        EditJourneyUnits[positionIndex] = selectedUnit?.Id ?? 0;
+    }
+
+    public void ResetEditJourneyUnits(bool inEdit) => EditJourneyUnits = inEdit ? [.. new long[SlotCount]] : [];
+
+    public void OnNextExchangeUnitEvent(UnitDTO? sourceUnit, UnitDTO? targetUnit) => _exchangeUnit.Send(new(sourceUnit, targetUnit));
+
+    void Select(JourneyDTO journey)
+    {
+        SelectedJourney = journey;
+        SelectedJourneySuccessConditionsDic = journey
+            .JourneySuccessConditions.Where(condition => condition.SuccessConditionMaster is not null)
+            .GroupBy(condition => condition.SuccessConditionMaster!.Kind)
+            .ToDictionary(group => group.Key, IReadOnlyList<JourneySuccessConditionDTO> (group) => [.. group]);
+    }
+
+    /// <summary>Units of a finished journey are away until it is completed.</summary>
+    void SetUsedUnits(IReadOnlyList<long> ignoredIds) =>
+        UsedUnits = [
+            .. _journeys
+                .Where(journey => journey.IsOnJourney)
+                .SelectMany(journey => journey.JourneyUnits)
+                .Where(slot => slot.UnitId > 0 && !ignoredIds.Contains(slot.UnitId))
+                .Select(slot => _unitModel.GetUnitByID(slot.UnitId))
+                .OfType<UnitDTO>(),
+        ];
+}
