@@ -5,7 +5,7 @@ using Tarvo.Shared;
 namespace Tarvo.Client.Tests;
 
 /// <summary>The client without a window, on a device of its own that talks to a server.</summary>
-public sealed class TestGame : HeadlessGame
+public class TestGame : HeadlessGame
 {
     readonly string _folder;
     readonly bool _ownsFolder;

@@ -50,6 +50,7 @@ public static class ClientStart
     {
         var stage = Stage.Current;
         Screens.Open(stage);
+        StartServices();
         stage.Scenes.Kept.Place(KeptManagers.Overlay());
         stage.Scenes.Kept.Place(KeptManagers.Toasts());
         Mirel.MVRP.SceneLoadingManager.Failed -= SceneManager.OnLoadFailed;

@@ -4,12 +4,12 @@ using Tarvo.Shared;
 
 namespace Tarvo.Client.Tests.Shared;
 
-/// <summary>The client without window and server, at the screen that a test begins with.</summary>
-sealed class ClientGame : HeadlessGame
+/// <summary>The whole client at the screen that a test begins with. Unless told otherwise, nobody answers its calls.</summary>
+sealed class ClientGame : TestGame
 {
-    public ClientGame(SceneCodes first = SceneCodes.Title)
+    public ClientGame(SceneCodes first = SceneCodes.Title, string serverAddress = "http://127.0.0.1:9")
+        : base(serverAddress)
     {
-        ClientStart.Prepare();
         ClientStart.Open(first);
         Settle();
     }

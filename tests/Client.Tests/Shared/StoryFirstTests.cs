@@ -9,27 +9,13 @@ namespace Tarvo.Client.Tests.Shared;
 /// <summary>A screen with stories before it, a record for the way back, and the wish to be somewhere else at once.</summary>
 public sealed class StoryFirstTests : IDisposable
 {
-    sealed class Diary : IStoryBuilder, IBackData
+    sealed class Diary : IBackData
     {
         public readonly List<string> Unseen = [];
         public readonly List<string> Built = [];
         public bool IsServerAway;
         public bool IsOver;
         public string Restored = "";
-
-        public Task BuildScenes(
-            string storyCode,
-            SceneCodes nextScene,
-            bool withRead,
-            IReadOnlyList<string>? serialStoryCodes,
-            IReadOnlyList<string>? nextSceneAssetPaths
-        )
-        {
-            if (IsServerAway)
-                throw new HttpRequestException("offline");
-            Built.Add($"{storyCode}+{string.Join('+', serialStoryCodes ?? [])} then {nextScene}");
-            return Task.CompletedTask;
-        }
 
         public PrevSceneRequiredData Record() => new() { AssetName = "tower_3" };
 
@@ -48,6 +34,14 @@ public sealed class StoryFirstTests : IDisposable
         protected override IReadOnlyList<string> FindUnseen() => _diary.Unseen.ToArray();
 
         protected override void MarkSeen(string storyCode) => _diary.Unseen.Remove(storyCode);
+
+        protected override Task Build(IReadOnlyList<string> stories, SceneCodes nextScene)
+        {
+            if (_diary.IsServerAway)
+                throw new HttpRequestException("offline");
+            _diary.Built.Add($"{string.Join('+', stories)} then {nextScene}");
+            return Task.CompletedTask;
+        }
     }
 
     sealed class Forwarding : BasePresenter
@@ -63,11 +57,7 @@ public sealed class StoryFirstTests : IDisposable
     readonly ClientGame _game = new(SceneCodes.Home);
     readonly Diary _diary;
 
-    public StoryFirstTests()
-    {
-        _diary = _game.Stage.Shared.Get<Diary>();
-        _game.Stage.Shared.Use<IStoryBuilder>(_diary);
-    }
+    public StoryFirstTests() => _diary = _game.Get<Diary>();
 
     public void Dispose() => _game.Dispose();
 

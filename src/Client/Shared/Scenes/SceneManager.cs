@@ -4,6 +4,7 @@ using Tarvo.Core;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
+using Tarvo.Model;
 using Tarvo.Model.Loading;
 using LoadBGMode = Mirel.MVRP.SceneLoadingManager.LoadBGMode;
 
@@ -24,7 +25,7 @@ public sealed class SceneManager : Mirel.MVRP.SceneManager
     readonly PrevSceneRequiredController _prevSceneRequiredController;
 
     [Inject]
-    readonly TotalPowerReport _totalPowerReport;
+    readonly PlayerModel _playerModel;
 
     int _change;
 
@@ -69,7 +70,7 @@ public sealed class SceneManager : Mirel.MVRP.SceneManager
             if (addHistory && !customAddHistory)
                 _prevSceneRequiredController.AddPrevSceneRequiredData(SceneCodeStringToEnum(ActiveSceneCode));
             if (sceneCodeEnum == SceneCodes.Title && CurrentSceneCode is not (SceneCodes.Title or SceneCodes.Download))
-                await _totalPowerReport.Send();
+                await UpdateTotalPower();
             CurrentSceneCode = sceneCodeEnum;
             SetLoader(drawTips, showOverlayLoading, sceneValue);
             await LoadScene(sceneCodeEnum, addHistory, () => _assetLoaderModel.SetLoadAssetPaths(assetPaths), loadBGMode, sceneValue);
@@ -275,5 +276,18 @@ public sealed class SceneManager : Mirel.MVRP.SceneManager
 
     void ReportAtTheEnd(List<Task> tasks) => tasks.Add(Report());
 
-    Task Report() => CurrentSceneCode == SceneCodes.Title ? Task.CompletedTask : _totalPowerReport.Send();
+    Task Report() => CurrentSceneCode == SceneCodes.Title ? Task.CompletedTask : UpdateTotalPower();
+
+    /// <summary>It is only a report: without a connection the player goes on all the same.</summary>
+    async Task UpdateTotalPower()
+    {
+        try
+        {
+            await _playerModel.UpdateTotalPower();
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+        }
+    }
 }

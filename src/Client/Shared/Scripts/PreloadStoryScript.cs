@@ -1,5 +1,6 @@
 using Mirel.Engine;
 using Mirel.MVRP;
+using Tarvo.Model;
 
 namespace Tarvo.Shared;
 
@@ -8,6 +9,9 @@ namespace Tarvo.Shared;
 /// </summary>
 public abstract class PreloadStoryScript : PreLoadSceneScript
 {
+    [Inject]
+    readonly StoryModel _storyModel;
+
     /// <summary>The unseen stories, in the order in which they are played.</summary>
     protected abstract IReadOnlyList<string> FindUnseen();
 
@@ -23,11 +27,14 @@ public abstract class PreloadStoryScript : PreLoadSceneScript
     public override async Task<(SceneCodes Code, bool AddHistory)> Run(SceneCodes currentSceneCode, bool addHistory)
     {
         var stories = FindUnseen().Where(static code => code.Length > 0).ToArray();
-        if (stories.Length == 0 || Stage.Current.Shared.Get(typeof(IStoryBuilder)) is not IStoryBuilder builder)
+        if (stories.Length == 0)
             return (currentSceneCode, addHistory);
-        await builder.BuildScenes(stories[0], currentSceneCode, true, stories.Length > 1 ? stories[1..] : null, NextSceneAssetPaths);
+        await Build(stories, currentSceneCode);
         foreach (var story in stories)
             MarkSeen(story);
         return (SceneCodes.Scenario, AlwaysAddsHistory || addHistory);
     }
+
+    protected virtual Task Build(IReadOnlyList<string> stories, SceneCodes nextScene) =>
+        _storyModel.BuildScenes(stories[0], nextScene, withRead: true, [.. stories.Skip(1)], NextSceneAssetPaths);
 }

@@ -1,0 +1,28 @@
+using Mirel.Engine;
+using Tarvo.Model;
+using Tarvo.Model.Master;
+
+namespace Tarvo.Shared;
+
+/// <summary>The start story of the event that a content belongs to: all-out battles, tournaments.</summary>
+public abstract class PreloadEventStory : PreloadStoryScript
+{
+    [Inject]
+    readonly EventMasterModel _eventMasterModel;
+
+    [Inject]
+    readonly EventOpenSaveModel _eventOpenSaveModel;
+
+    /// <summary>The content that is being opened; none when the screen is entered without one.</summary>
+    protected abstract string? KindCode { get; }
+
+    protected override IReadOnlyList<string> FindUnseen() =>
+        KindCode is { } code
+        && _eventMasterModel.GetEventContentsMasterByKindCode(code) is { } content
+        && _eventMasterModel.GetEventSectionMastersByEventCode(content.EventCode) is [var section, ..]
+        && !_eventOpenSaveModel.IsStoryContains(section.StartStoryCode)
+            ? [section.StartStoryCode]
+            : [];
+
+    protected override void MarkSeen(string storyCode) => _eventOpenSaveModel.AddStoryCode(storyCode);
+}
