@@ -251,6 +251,20 @@ sealed class Painter(Stage stage) : IDisposable
             if (alpha <= 0)
                 return;
         }
+        if (at.Filter is { IsLive: true, IsActive: true } filter)
+        {
+            var layer = canvas.SaveLayer(filter.Paint);
+            DrawBranch(canvas, at, view, alpha);
+            canvas.SetMatrix(SKMatrix.Identity);
+            filter.DrawOver(canvas, _visible);
+            canvas.RestoreToCount(layer);
+        }
+        else
+            DrawBranch(canvas, at, view, alpha);
+    }
+
+    void DrawBranch(SKCanvas canvas, SceneObject at, in Matrix3x2 view, float alpha)
+    {
         DrawOne(canvas, at, view, alpha);
         if (at.ChildList.Count == 0)
             return;
@@ -313,7 +327,7 @@ sealed class Painter(Stage stage) : IDisposable
         if (at.Group is { Enabled: true, BlocksHits: false })
             return;
         if (at.Renderer is { IsLive: true, TakesHits: true } renderer && at.Place.CanBeHit)
-            if (renderer.IsHit(at.Place.ToLocal(point)))
+            if (renderer.IsHit(at.Place.ToLocal(point)) && renderer.HitFilter?.Invoke(point) != false)
                 into.Add(at);
         if (at.ChildList.Count == 0 || (at.Clip is { Enabled: true } clip && !clip.Place.Box.Contains(at.Place.ToLocal(point))))
             return;

@@ -25,6 +25,9 @@ public abstract class Renderer : Component
     /// <summary>Whether pointers meet it.</summary>
     public bool TakesHits { get; set; } = true;
 
+    /// <summary>Asked after the part itself whether a point of the world counts as a hit: for taps that follow an outline.</summary>
+    public Func<Vector2, bool>? HitFilter { get; set; }
+
     /// <summary>How far the picture may reach beyond the rectangle; what lies wholly outside the screen isn't drawn.</summary>
     public virtual float Bleed => 64;
 

@@ -108,6 +108,7 @@ public sealed class SceneObject
     internal CanvasGroup? Group { get; private set; }
     internal ClipBox? Clip { get; private set; }
     internal SortingGroup? Sorting { get; private set; }
+    internal PictureFilter? Filter { get; private set; }
 
     void Remember(Component component, bool here)
     {
@@ -127,6 +128,9 @@ public sealed class SceneObject
                 break;
             case SortingGroup sorting:
                 Sorting = here ? sorting : null;
+                break;
+            case PictureFilter filter:
+                Filter = here ? filter : null;
                 break;
         }
     }

@@ -48,6 +48,14 @@ public sealed class Texture : IDisposable
         return new Texture(SKImage.FromBitmap(bitmap), name);
     }
 
+    /// <summary>How opaque a pixel is, 0 to 255, counted from the upper left corner; nothing outside.</summary>
+    public unsafe byte AlphaAt(int x, int y)
+    {
+        uint pixel = 0;
+        var info = new SKImageInfo(1, 1, SKColorType.Bgra8888, SKAlphaType.Premul);
+        return !IsGone && Image.ReadPixels(info, (nint)(&pixel), 4, x, y) ? (byte)(pixel >> 24) : (byte)0;
+    }
+
     /// <summary>A small file can claim to be a picture that fills the memory.</summary>
     const long MaxPixels = 8192 * 8192;
 

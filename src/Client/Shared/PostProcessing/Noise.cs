@@ -1,0 +1,11 @@
+namespace Tarvo.Shared;
+
+/// <summary>Flickering grains over the picture, from 0 (none) to 1.</summary>
+public sealed record Noise(float NoiseScale = 0)
+{
+    public static readonly Noise Off = new();
+
+    public bool IsActive() => NoiseScale > 0;
+
+    internal Noise To(Noise other, float weight) => new(float.Lerp(NoiseScale, other.NoiseScale, weight));
+}

@@ -1,0 +1,34 @@
+using Mirel.Engine;
+using SkiaSharp;
+using Tarvo.Art;
+
+namespace Tarvo.Data.Container;
+
+/// <summary>The large buttons that lead to the game's contents, and those in their groups.</summary>
+public sealed class ContentButtonShareAssets
+{
+    static readonly (string Name, string Sign, Act Act)[] _main =
+    [
+        ("ユニット", Sign.Unit, Act.Secondary),
+        ("シール", Sign.Seal, Act.Secondary),
+        ("シール図鑑", Sign.Task, Act.Secondary),
+        ("ガチャ", Sign.Star, Act.Gold),
+        ("おでかけ", Sign.Flag, Act.Secondary),
+    ];
+
+    static readonly (string Name, string Sign, Act Act)[] _sub =
+    [
+        ("ユニット一覧", Sign.Party, Act.Secondary),
+        ("パーク付与", Sign.Bolt, Act.Secondary),
+    ];
+
+    readonly SpriteRow _mainButtonIcons = new(_main.Length, 300, 108, static (c, r, i) => Button(c, r, _main[i]));
+    readonly SpriteRow _subButtonIcons = new(_sub.Length, 300, 96, static (c, r, i) => Button(c, r, _sub[i]));
+
+    public Sprite GetMainButtonIcon(int index) => _mainButtonIcons.Need(index, "Non Existent Attribute Index");
+
+    public Sprite GetSubButtonIcon(int index) => _subButtonIcons.Need(index, "Non Existent Attribute Index");
+
+    static void Button(SKCanvas c, SKRect r, (string Name, string Sign, Act Act) look) =>
+        c.Button(r.Grow(-12), look.Name, look.Act, look.Sign, size: 32);
+}

@@ -1,0 +1,19 @@
+using Mirel.Engine;
+using Tarvo.Art;
+
+namespace Tarvo.Data.Container;
+
+/// <summary>How rare a perk is: as a sign, and as the plate that its name stands on.</summary>
+public sealed class PerkGrantShareAssets
+{
+    static readonly string[] _names = ["N", "R", "SR", "SSR", "UR"];
+
+    readonly SpriteRow _perkRarityImages = new(5, 96, 48, static (c, r, i) => c.Plate(r, _names[i], Foil(i)));
+    readonly SpriteRow _perkRarityPlateImages = new(5, 480, 72, static (c, r, i) => c.Plate(r, "", Foil(i)));
+
+    public Sprite GetPerkRaritySprite(int rarity) => _perkRarityImages.Need(rarity, "Non Existent PerkRarity Index");
+
+    public Sprite GetPerkRarityPlateSprite(int rarity) => _perkRarityPlateImages.Need(rarity, "Non Existent PerkRarity Index");
+
+    static SkiaSharp.SKColor[] Foil(int rarity) => rarity == 0 ? [Palette.Haze, Palette.Dusk] : ((Rarity)(rarity - 1)).Foil();
+}

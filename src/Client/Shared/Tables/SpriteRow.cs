@@ -1,0 +1,40 @@
+using System.Collections;
+using Mirel.Engine;
+using SkiaSharp;
+
+namespace Tarvo.Data.Container;
+
+/// <summary>Small pictures in a fixed order, each painted when it is first asked for and kept for the run.</summary>
+/// <param name="paint">Paints the picture of a number into the box; y points down.</param>
+sealed class SpriteRow(int count, int width, int height, Action<SKCanvas, SKRect, int> paint) : IReadOnlyList<Sprite>
+{
+    /// <summary>Pixels per unit of the interface, so that icons stay sharp when they are shown larger.</summary>
+    const int Sharpness = 2;
+
+    readonly Sprite?[] _sprites = new Sprite?[count];
+
+    public int Count => count;
+
+    public Sprite this[int index] => _sprites[index] ??= Paint(index);
+
+    /// <summary>The picture, or an error that names what was asked for.</summary>
+    public Sprite Need(int index, string message) =>
+        index >= 0 && index < count ? this[index] : throw new ArgumentOutOfRangeException(nameof(index), $"{message} \"{index}\"");
+
+    /// <summary>None past the end; below the start is an error.</summary>
+    public Sprite? UpToEnd(int index) => index >= count ? null : this[index];
+
+    Sprite Paint(int index)
+    {
+        using var surface = SKSurface.Create(
+            new SKImageInfo(width * Sharpness, height * Sharpness, SKImageInfo.PlatformColorType, SKAlphaType.Premul)
+        );
+        surface.Canvas.Scale(Sharpness);
+        paint(surface.Canvas, new SKRect(0, 0, width, height), index);
+        return new Sprite(new Texture(surface.Snapshot())) { PixelsPerUnit = 100 * Sharpness };
+    }
+
+    public IEnumerator<Sprite> GetEnumerator() => Enumerable.Range(0, count).Select(i => this[i]).GetEnumerator();
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+}

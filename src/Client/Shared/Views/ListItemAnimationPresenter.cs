@@ -1,0 +1,29 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>Knows a cell's turn and when it may come in. The list's owner sets the one and starts the other.</summary>
+public sealed class ListItemAnimationPresenter : Component
+{
+    readonly ListItemAnimationView _view;
+
+    /// <summary>Joins the object that comes in; its view reports when its pictures are there.</summary>
+    public ListItemAnimationPresenter(ListItemAnimationView view) => (_view = view).Object.Add(this);
+
+    /// <summary>The cell's place in the row of those that come in; below 0: it has none.</summary>
+    public int ListAnimationIndex { get; set; } = -1;
+
+    public Observable<bool> FinishLoadAssetObservable => _view.Get<BaseView>()?.InitializeStateIsFinished ?? Observable.Empty<bool>();
+
+    public void StartAnimation()
+    {
+        if (ListAnimationIndex >= 0)
+            _view.StartAnimation(ListAnimationIndex);
+    }
+
+    /// <summary>The cell comes in each time that it has loaded its pictures.</summary>
+    public void StartAnimationAtFinishLoadAsset() =>
+        FinishLoadAssetObservable.Subscribe(_ => _view.StartAnimation(ListAnimationIndex)).AddTo(this);
+}

@@ -1,0 +1,30 @@
+using Mirel.Engine;
+
+namespace Tarvo.Shared;
+
+/// <summary>Takes the colour out of the image on its object.</summary>
+public sealed class GrayOutImage : Component
+{
+    Image? _targetImage;
+
+    /// <summary>How much darker, 0 to 1.</summary>
+    public float Intensity { get; init; } = 0.65f;
+
+    /// <summary>How much greyer, 0 to 1.</summary>
+    public float GrayScale { get; init; } = 1;
+
+    public void EnableGrayOut(bool isGrayOut)
+    {
+        _targetImage ??= Get<Image>();
+        if (_targetImage is not null)
+            _targetImage.GrayOut = isGrayOut && Enabled ? new GrayOut(Intensity, GrayScale) : GrayOut.Off;
+    }
+
+    /// <summary>Whether the image can be greyed out at all; switching that off gives it its colours back.</summary>
+    public void EnableGrayOutImage(bool isEnabled)
+    {
+        if (!isEnabled)
+            EnableGrayOut(false);
+        Enabled = isEnabled;
+    }
+}

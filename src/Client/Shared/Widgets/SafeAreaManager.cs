@@ -1,0 +1,23 @@
+using System.Numerics;
+using Mirel.Engine;
+
+namespace Tarvo.Shared;
+
+/// <summary>Keeps a panel out of what a device hides: notches and round corners. A window has none, so it fills the screen there.</summary>
+/// <param name="childUI">Made as much smaller as the safe area is lower than the screen.</param>
+public sealed class SafeAreaManager(bool left = true, bool right = true, bool top = true, bool bottom = true, SceneObject? childUI = null)
+    : Component
+{
+    public bool IsInitialized { get; private set; }
+
+    protected override void OnStarted()
+    {
+        var screen = Stage.Current.Screen;
+        var (safe, size) = (screen.SafeArea, screen.Size);
+        Place.AnchorMin = new Vector2(left ? safe.Min.X / size.X : 0, bottom ? safe.Min.Y / size.Y : 0);
+        Place.AnchorMax = new Vector2(right ? safe.Max.X / size.X : 1, top ? safe.Max.Y / size.Y : 1);
+        if (childUI is not null)
+            childUI.Place.LocalScale = new Vector3(safe.Height / size.Y);
+        IsInitialized = true;
+    }
+}

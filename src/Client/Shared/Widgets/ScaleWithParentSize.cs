@@ -1,0 +1,25 @@
+using System.Numerics;
+using Mirel.Engine;
+
+namespace Tarvo.Shared;
+
+/// <summary>Scales an object made for one size to the size that its parent turns out to have. Until then it is not to be seen.</summary>
+public sealed class ScaleWithParentSize(Vector2 defaultSize, CanvasGroup? canvasGroup = null) : Component
+{
+    protected override void OnCreated()
+    {
+        if (canvasGroup is not null)
+            canvasGroup.Alpha = 0;
+    }
+
+    protected override void OnStarted() => Fit().Forget();
+
+    async Task Fit()
+    {
+        await Wait.NextFrame(Gone);
+        if (Object.Parent is { } parent)
+            Place.LocalScale = new Vector3(parent.Place.Size / defaultSize, 0);
+        if (canvasGroup is not null)
+            canvasGroup.Alpha = 1;
+    }
+}

@@ -1,0 +1,102 @@
+using System.Numerics;
+using Mirel.Engine;
+using R3;
+
+namespace Tarvo.Shared;
+
+/// <summary>A text that runs through its box when it is too long for it. A <see cref="ScrollTextController"/> keeps it moving.</summary>
+public sealed class ScrollText : Component
+{
+    public enum ScrollType
+    {
+        /// <summary>So many units a second.</summary>
+        Speed,
+
+        /// <summary>So many seconds for one pass.</summary>
+        Time,
+    }
+
+    readonly Label _scrollLabel;
+    readonly Label _addLabel;
+    readonly SceneObject _mask = new("Mask");
+    readonly ReactiveProperty<string> _text = new("");
+    readonly ReactiveProperty<string> _addText = new("");
+    CancellationTokenSource? _cancellationTokenSource;
+    float _scrollWidth,
+        _scrollWidthExtend,
+        _timeToSpeed;
+    bool _waiting;
+
+    /// <param name="style">A single line; the added text stands behind the box that the other one runs through.</param>
+    public ScrollText(TextStyle style)
+    {
+        style = style with { Wrap = false, Shrink = false, Align = TextAlign.MiddleLeft };
+        (_scrollLabel, _addLabel) = (new Label("", style), new Label("", style));
+        _mask.Add(new ClipBox());
+        (_mask.Place.AnchorMin, _mask.Place.AnchorMax, _mask.Place.Pivot) = (Vector2.Zero, Vector2.UnitY, new(0, .5f));
+        foreach (var label in (Label[])[_scrollLabel, _addLabel])
+            (label.Place.AnchorMin, label.Place.AnchorMax, label.Place.Pivot) = (Vector2.Zero, Vector2.UnitY, new(0, .5f));
+        this.Put(_mask.Put(_scrollLabel.Named("Text")), _addLabel.Named("AddText"));
+    }
+
+    public ScrollType Type { get; init; }
+    public float ScrollSpeed { get; init; } = 60;
+    public float ScrollTime { get; init; } = 2;
+
+    /// <summary>Seconds of rest before and after each pass.</summary>
+    public float WaitTime { get; init; } = 2;
+
+    /// <summary>Moves the end of a pass; 0 or less.</summary>
+    public float MaskAdjustValue { get; init; }
+
+    public bool IsEndScroll { get; private set; }
+    public Observable<string> TextObservable => _text;
+    public Observable<string> AddTextObservable => _addText;
+
+    public void UpdateText(string text, string addText = "")
+    {
+        (_scrollLabel.Text, _addLabel.Text) = (text, addText);
+        ResetTextScroll();
+    }
+
+    /// <summary>Starts over with the next frame, when the sizes are known.</summary>
+    public void ResetTextScroll() => Reset().Forget();
+
+    async Task Reset()
+    {
+        await Wait.NextFrame(Gone);
+        var (whole, added) = (Place.Size.X, _addLabel.PreferredWidth);
+        _scrollLabel.Place.AnchoredPosition = Vector2.Zero;
+        _scrollLabel.Place.SizeDelta = new Vector2(_scrollLabel.PreferredWidth, 0);
+        _mask.Place.SizeDelta = new Vector2(whole - added, 0);
+        (_addLabel.Place.SizeDelta, _addLabel.Place.AnchoredPosition) = (
+            new(added, 0),
+            new(Math.Min(whole - added, _scrollLabel.PreferredWidth), 0)
+        );
+        _scrollWidth = _scrollLabel.PreferredWidth - (whole - added) + MaskAdjustValue;
+        _scrollWidthExtend = _scrollWidth > 0 ? _scrollWidth - MaskAdjustValue : 0;
+        _timeToSpeed = _scrollWidthExtend / ScrollTime;
+        IsEndScroll = false;
+        Rest(isEnd: false).Forget();
+    }
+
+    async Task Rest(bool isEnd)
+    {
+        _waiting = true;
+        await Wait.Delay(WaitTime * 1000, token: Tasks.Renew(ref _cancellationTokenSource, Gone).Token);
+        (_waiting, IsEndScroll) = (false, isEnd);
+    }
+
+    internal void UpdateScrollText()
+    {
+        (_text.Value, _addText.Value) = (_scrollLabel.Text, _addLabel.Text);
+        if (_scrollWidth <= 0)
+            IsEndScroll = true;
+        else if (_waiting || IsEndScroll)
+            return;
+        else if (-_scrollLabel.Place.AnchoredPosition.X >= _scrollWidthExtend)
+            Rest(isEnd: true).Forget();
+        else
+            _scrollLabel.Place.AnchoredPosition -= new Vector2((Type == ScrollType.Time ? _timeToSpeed : ScrollSpeed) * Time.Delta, 0);
+    }
+}

@@ -1,0 +1,31 @@
+using Mirel.Engine;
+
+namespace Tarvo.Shared;
+
+/// <summary>Lets several long texts run, and begin each pass together.</summary>
+public sealed class ScrollTextController : Component
+{
+    IReadOnlyList<ScrollText> _scrollTextList = [];
+
+    public void InitializeScrollText(IReadOnlyList<ScrollText> scrollTextList) => _scrollTextList = scrollTextList;
+
+    public void ResetScrollText()
+    {
+        foreach (var text in _scrollTextList)
+            text.ResetTextScroll();
+    }
+
+    protected override void OnFrame()
+    {
+        if (_scrollTextList.Count == 0)
+            return;
+        var isOver = true;
+        foreach (var text in _scrollTextList)
+        {
+            text.UpdateScrollText();
+            isOver &= text.IsEndScroll || !text.IsLive;
+        }
+        if (isOver)
+            ResetScrollText();
+    }
+}
