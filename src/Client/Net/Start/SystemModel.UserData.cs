@@ -1,0 +1,101 @@
+using Mirel.Engine;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
+using Tarvo.Model.Master;
+
+namespace Tarvo.Model;
+
+partial class SystemModel
+{
+    [Inject]
+    readonly UnitModel _unitModel;
+
+    [Inject]
+    readonly SealModel _sealModel;
+
+    [Inject]
+    readonly DeckModel _deckModel;
+
+    [Inject]
+    readonly GachaModel _gachaModel;
+
+    [Inject]
+    readonly PerkGrantModel _perkGrantModel;
+
+    [Inject]
+    readonly JourneyModel _journeyModel;
+
+    [Inject]
+    readonly MissionModel _missionModel;
+
+    [Inject]
+    readonly BattlePassModel _battlePassModel;
+
+    [Inject]
+    readonly HomeModel _homeModel;
+
+    [Inject]
+    readonly BadgesSaveModel _badgesSaveModel;
+
+    [Inject]
+    readonly RegularMasterModel _regularMasterModel;
+
+    [Inject]
+    readonly QuestMasterModel _questMasterModel;
+
+    /// <summary>Fetches what the player owns and what needs no master tables. The first failure ends it.</summary>
+    /// <exception cref="ConnectionErrorException">A call was no success.</exception>
+    public Task LoadUserDatas() =>
+        LoadAll(
+            () => _unitModel.GetUnits(getOnly: true, cancelAutoHideLoadingFlag: true),
+            async () =>
+            {
+                await _sealModel.GetSeal(getOnly: true, cancelAutoHideLoadingFlag: true);
+                _deckModel.SetDictionary();
+            },
+            async () =>
+            {
+                if (!await _gachaModel.Get(cancelAutoHideLoadingFlag: true, isExchangePoint: false))
+                    throw new ConnectionErrorException(ServerConfig.ResponseStatusKind);
+            },
+            _perkGrantModel.GetPerkGrantDTO,
+            () => _journeyModel.Get(getOnly: true)
+        );
+
+    /// <summary>Fetches what can only be understood with the master tables.</summary>
+    /// <exception cref="ConnectionErrorException">A call was no success.</exception>
+    public async Task LoadAfterMasterUserDatas()
+    {
+        await LoadAll(
+            () => _missionModel.GetMissions(setMasters: true),
+            () => _battlePassModel.GetBattlePassTopData((int)MissionEnum.CATEGORY_KIND.BattlePass, setMasters: true),
+            _perkGrantModel.GetMaster,
+            () =>
+            {
+                _journeyModel.SetMastersAtLogin();
+                return Task.CompletedTask;
+            }
+        );
+        _badgesSaveModel.ControlOnLogin(
+            [.. _gachaModel.AllGachaMasters.Select(gacha => gacha.Code)],
+            // What the gem shop offers is only known in the shop: the marks stay.
+            _badgesSaveModel.PaidGemShopItemsCodes,
+            _homeModel.HomeBackgrounds
+        );
+    }
+
+    /// <summary>The quest of the damage ranking that is open now.</summary>
+    public QuestMaster? GetDamageRankingQuestMaster() =>
+        _regularMasterModel.GetOpenRegularDamageChallengeQuestGroupCode() is { } groupCode
+            ? _questMasterModel.GetQuestMastersByGroupCode(groupCode).FirstOrDefault(quest => quest.IsDamageRanking)
+            : null;
+
+    async Task LoadAll(params Func<Task>[] loads)
+    {
+        for (var i = 0; i < loads.Length; i++)
+        {
+            SetTitleProggress(TitleProgress.GET_USER_DATA, i + 1, loads.Length);
+            await loads[i]();
+        }
+    }
+}

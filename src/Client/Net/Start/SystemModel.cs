@@ -1,0 +1,127 @@
+using System.Text;
+using Mirel.Engine;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
+using Tarvo.Model.Master;
+
+namespace Tarvo.Model;
+
+/// <summary>Everything between the first picture and the home screen: saved data, access point, the player's data and the master tables.</summary>
+public sealed partial class SystemModel : BaseModel
+{
+    const string MasterFolder = "m";
+    const string TutorialFolder = "t";
+    static readonly int _tutorialFiles = System.Enum.GetValues<TutorialEnum.EXIST_DATA_STATE>().Length;
+
+    [Inject]
+    readonly MastersAggregationModel _mastersAggregation;
+
+    [Inject]
+    readonly DTOMasterToSetterModel _dtoMasterToSetterModel;
+
+    [Inject]
+    readonly TutorialAggregationModel _tutorialAggregationModel;
+
+    [Inject]
+    readonly PlayerConfigModel _playerConfigModel;
+
+    [Inject]
+    readonly NotificationModel _notificationModel;
+
+    readonly ReactiveProperty<TitleProgress> _titleProgress = new(TitleProgress.NONE);
+    readonly ReactiveProperty<int> _titleProgressCurrent = new();
+    readonly ReactiveProperty<int> _titleProgressMax = new();
+
+    /// <summary>The line that the title shows.</summary>
+    public Observable<string> TitleProgressObservable =>
+        Observable
+            .Merge(_titleProgress.Select(_ => 0), _titleProgressCurrent, _titleProgressMax)
+            .Select(_ => string.Format(_titleProgress.Value.GetValue<string>("LABEL")!, _titleProgressCurrent, _titleProgressMax));
+
+    public string LocalMasterDirectory => Storage.Folder.PathOf(MasterFolder);
+    public string LocalTutorialDataDirectory => Storage.Folder.PathOf(TutorialFolder);
+
+    public string LocalMasterPath(int index) => Storage.Folder.PathOf($"{MasterFolder}/m_{index}.json");
+
+    public string LocalTutorialDataPath(int index) => Storage.Folder.PathOf($"{TutorialFolder}/t_{index}.json");
+
+    public void SetTitleProggress(TitleProgress progress, int current, int max) =>
+        (_titleProgress.Value, _titleProgressMax.Value, _titleProgressCurrent.Value) = (progress, max, current);
+
+    /// <summary>Fetches the access point and the news that the player hasn't read.</summary>
+    /// <returns>False when there is none; the player has been told already.</returns>
+    public async Task<bool> UpdateAccessPoint(bool updateVersionChecker)
+    {
+        // Its own answer is no news of a new version.
+        AccessPoint.IsNotNextApiCheckMasterVersion = true;
+        try
+        {
+            var ids = await new SystemProxy(this).AccessPoint(updateVersionChecker);
+            _notificationModel.SetNewCmsIds(ids);
+            _notificationModel.SetUnreadNoticeIds([.. ids.Where(id => !_playerConfigModel.ReadedCmsIds.Contains(id))]);
+            return true;
+        }
+        catch (ConnectionErrorException error)
+        {
+            Log.Error(error.Message);
+            return false;
+        }
+    }
+
+    /// <summary>How much master data there is to fetch; nothing when all of it is here.</summary>
+    /// <exception cref="ConnectionErrorException">It can't be known.</exception>
+    public async Task<long> GetMasterDownloadSize() =>
+        !AccessPoint.IsChangedMasterVersion && HasAll(AccessPoint.ReleaseVersion.MasterSplitCount, LocalMasterPath)
+            ? 0
+            : await new SystemProxy(this).GetMasterDownLoadSize();
+
+    /// <inheritdoc cref="GetMasterDownloadSize"/>
+    public async Task<long> GetTutorialDownloadSize() =>
+        HasAll(_tutorialFiles, LocalTutorialDataPath) ? 0 : await new SystemProxy(this).GetTutorialDataDownloadSize();
+
+    /// <summary>
+    /// Reads the master files of this device. When one is missing or damaged the load fails, because a game without some of its tables
+    /// can't be played; the files then have to be fetched again.
+    /// </summary>
+    public async Task LoadMasterJson()
+    {
+        var version = AccessPoint.ReleaseVersion;
+        for (var i = 0; i < version.MasterSplitCount; i++)
+        {
+            var path = LocalMasterPath(i);
+            // Tables are only read once they are all there, so the title's picture needn't wait for them.
+            await Tasks.OnPool(() =>
+                _mastersAggregation.Setup(PayloadCipher.Decrypt(File.ReadAllText(path), Settings.Shared.Cipher.Key, version.Master))
+            );
+            SetTitleProggress(TitleProgress.UNZIP_MASTER, i + 1, version.MasterSplitCount);
+            await Wait.NextFrame();
+        }
+        _mastersAggregation.CreateMasterDic();
+        await _dtoMasterToSetterModel.SetMasters();
+    }
+
+    public async Task LoadTutorialDataJson()
+    {
+        for (var i = 0; i < _tutorialFiles; i++)
+        {
+            if (!File.Exists(LocalTutorialDataPath(i)))
+            {
+                Log.Warning("Tutorial file not found");
+                continue;
+            }
+            _tutorialAggregationModel.Setup(File.ReadAllText(LocalTutorialDataPath(i), Encoding.UTF8));
+            await Wait.NextFrame();
+        }
+    }
+
+    /// <summary>Forgets what was downloaded; the next start fetches it anew.</summary>
+    public void DeleteMasterFile()
+    {
+        Storage.Folder.Delete(MasterFolder);
+        Storage.Folder.Delete(TutorialFolder);
+    }
+
+    static bool HasAll(int count, Func<int, string> path) => Enumerable.Range(0, count).All(i => File.Exists(path(i)));
+}

@@ -1,0 +1,28 @@
+using Tarvo.Data;
+
+namespace Tarvo.Model;
+
+/// <summary>What the title waits for. The label is its line; {0} and {1} count.</summary>
+public enum TitleProgress
+{
+    [EnumObjectValue("LABEL", "")]
+    NONE,
+
+    [EnumObjectValue("LABEL", "ログインしています")]
+    LOGIN,
+
+    [EnumObjectValue("LABEL", "ダウンロードするファイルを確認しています")]
+    CONFIRM_DOWNLOAD,
+
+    [EnumObjectValue("LABEL", "ゲームデータを解凍しています ({0}/{1})")]
+    UNZIP_MASTER,
+
+    [EnumObjectValue("LABEL", "ユーザーデータを取得しています({0}/{1})")]
+    GET_USER_DATA,
+
+    [EnumObjectValue("LABEL", "必要なデータを展開しています ({0}/{1})")]
+    SET_MASTERS,
+
+    [EnumObjectValue("LABEL", "アセットを展開しています ({0}/{1})")]
+    CACHE_ASSET,
+}

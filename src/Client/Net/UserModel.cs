@@ -1,0 +1,138 @@
+using Mirel.Engine;
+using Tarvo.Data.DTO;
+
+namespace Tarvo.Model;
+
+/// <summary>The login, and where everything goes that it brings.</summary>
+public sealed class UserModel : BaseModel
+{
+    [Inject]
+    readonly PlayerConfigModel _playerConfigModel;
+
+    [Inject]
+    readonly SystemConfigModel _systemConfigModel;
+
+    [Inject]
+    readonly CollectionBookModel _collectionBookModel;
+
+    [Inject]
+    readonly MissionModel _missionModel;
+
+    [Inject]
+    readonly ItemModel _itemModel;
+
+    [Inject]
+    readonly QuestModel _questModel;
+
+    [Inject]
+    readonly QuestGroupAchievementModel _questGroupAchievementModel;
+
+    [Inject]
+    readonly QuestStageRewardModel _questStageRewardModel;
+
+    [Inject]
+    readonly QuestRevisedStatusModel _questRevisedStatusModel;
+
+    [Inject]
+    readonly ProfileModel _profileModel;
+
+    [Inject]
+    readonly HomeModel _homeModel;
+
+    [Inject]
+    readonly DeckModel _deckModel;
+
+    [Inject]
+    readonly PartyPresetModel _partyPresetModel;
+
+    [Inject]
+    readonly BattlePassModel _battlePassModel;
+
+    [Inject]
+    readonly TowerModel _towerModel;
+
+    [Inject]
+    readonly PlayerModel _playerModel;
+
+    [Inject]
+    readonly UnitModel _unitModel;
+
+    [Inject]
+    readonly SealModel _sealModel;
+
+    [Inject]
+    readonly GachaModel _gachaModel;
+
+    /// <summary>Opens the player's pages at the account service. It is a credential.</summary>
+    public string MsToken { get; private set; } = "";
+
+    /// <summary>The chat channel of this login.</summary>
+    public FayeChannelDTO FayeChannel { get; private set; } = new();
+
+    /// <returns>True when the server has no player for this device yet.</returns>
+    /// <exception cref="ConnectionErrorException">The server refused, or can't be reached; nothing has changed.</exception>
+    public async Task<bool> Login(bool cancelAutoHideLoadingFlag)
+    {
+        var answer = await new UserProxy(this).Login(cancelAutoHideLoadingFlag);
+        SetResponseData(answer);
+        return answer.UserData.Player.ID == 0;
+    }
+
+    /// <exception cref="ConnectionErrorException">There is no new player; nothing has changed.</exception>
+    public async Task CreatePlayer() => SetResponseData(await new PlayerProxy(this).CreatePlayer(PlayerConfigModel.DefaultName));
+
+    /// <exception cref="ConnectionErrorException">The server still waits for the end of the tutorial.</exception>
+    public Task FinishTutorial() => new PlayerProxy(this).FinishTutorial();
+
+    /// <summary>What the paid gems were bought for; none when the call failed.</summary>
+    public Task<IReadOnlyList<PaidGemDetailDTO>?> GetPaidGemDetails() => new PaymentProxy(this).GetPaidGemDetails();
+
+    public void SetResponseData(LoginDTO result)
+    {
+        var user = result.UserData;
+        MsToken = result.MsToken;
+        ApplicationConfig.SetConfig(result.ApplicationConfig);
+        _playerConfigModel.SetPlayerID(user.Player.DisplayId);
+        PlayerData.SetDataAtLogin(user.Player, user.Gem);
+        _collectionBookModel.UpdateData(user.CollectionBook, isLogin: true);
+        _collectionBookModel.SetCollectionMissionsAtLogin(user.Missions);
+        _missionModel.SetMissionsAtLogin(user.Missions);
+        _itemModel.SetItemsAtLogin(user.Items);
+        _questModel.SetQuestsAtLogin(user.Quests);
+        _questGroupAchievementModel.SetQuestGroupAchievementsAtLogin(user.QuestGroupAchievements);
+        _questStageRewardModel.SetQuestStageRewardsAtLogin(user.QuestStageRewards);
+        _profileModel.SetProfileAtLogin(user.Profile);
+        _profileModel.UpdateIconFrames(user.IconFrames);
+        _profileModel.SetProfileBackgroundsAtLogin(user.ProfileBackgrounds);
+        _profileModel.SetLogosAtLogin(user.Logos);
+        _profileModel.SetTitlesAtLogin(user.Titles);
+        _profileModel.SetEmblem(user.EmblemPoint.Point, user.EmblemPoint.CurrentEmblemCode, user.EmblemPoint.ObtainableEmblemCode);
+        FayeChannel = result.FayeChannel;
+        _homeModel.SetHomeSetting(user.HomeSetting);
+        _homeModel.SetHomeSeals(user.HomeSeals);
+        _homeModel.SetHomeBackgrounds(user.HomeBackgrounds);
+        _deckModel.SetDeckAtLogin(user.DeckPresets);
+        _partyPresetModel.SetPartyPresetAtLogin(user.PartyPresets);
+        _battlePassModel.SetBattlePassAtLogin(user.BattlePasses, user.BattlePassCourses);
+        _questRevisedStatusModel.SetAtLogin(user.QuestRevisedStatuses);
+        _towerModel.SetAtLogin(user.Towers);
+        _playerModel.SetTotalPower(user.Profile.TotalPower);
+    }
+
+    /// <summary>Adds the addresses that are worth loading right after the login.</summary>
+    public void AfterLoginCachingKeys(List<string> keys)
+    {
+        if (_systemConfigModel.SystemConfig.IsPreloadSealAsset)
+            _sealModel.AfterLoginCachingKeys(keys);
+        _unitModel.AfterLoginCachingKeys(keys);
+        _gachaModel.AfterLoginCachingKeys(keys);
+        _homeModel.AfterLoginCachingKeys(keys);
+    }
+
+    /// <summary>Adds the addresses that can be loaded while the player plays.</summary>
+    public void BackGroundCachingKeys(List<string> keys)
+    {
+        if (_systemConfigModel.SystemConfig.IsPreloadSealAsset)
+            _sealModel.SealCachingKeys(keys);
+    }
+}
