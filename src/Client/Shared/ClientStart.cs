@@ -18,6 +18,7 @@ public static class ClientStart
         GameRandom.Source = Stage.Current.Random;
         Stage.Current.Shared.Use<IReportService>(new LogReports());
         Stage.Current.Shared.Use<ISeenLoginMovies>(new LoginMovieReadModel());
+        Stage.Current.Shared.Use<ITutorialMasterSetter>(new TutorialAggregationModel());
         Stage.Current.Scenes.Kept.Place(new ServerTimeBehaviour().Object);
         BaseView.ShowLoadError = static () => DialogManager.ShowSimpleNetworkErrorMessage().Forget();
         DataLog.Sink = static (level, text) =>

@@ -66,7 +66,8 @@ public sealed class TutorialAggregationModel : MasterModel, ITutorialMasterSette
 
     public TutorialNavigatorMaster? GetTutorialNavigatorMasterByPartyState(TutorialEnum.PARTY_EDIT_STATE state) => Navigator(state);
 
-    public TutorialNavigatorMaster? GetTutorialNavigatorMasterByBattleState(TutorialEnum.BATTLE_STATE battleState) => Navigator(battleState);
+    public TutorialNavigatorMaster? GetTutorialNavigatorMasterByBattleState(TutorialEnum.BATTLE_STATE battleState) =>
+        Navigator(battleState);
 
     public TutorialNavigatorMaster? GetTutorialNavigatorMasterByGachaState(TutorialEnum.GACHA_STATE state) => Navigator(state);
 

@@ -5,7 +5,7 @@ namespace Tarvo.Model;
 partial class SystemModel
 {
     /// <summary>In this order: the access point has to be known before anything asks for it.</summary>
-    static readonly Type[] _savableModels =
+    static readonly System.Type[] _savableModels =
     [
         typeof(AccessPointModel),
         typeof(LoginIdModel),

@@ -23,9 +23,6 @@ partial class SystemModel
     readonly PerkGrantModel _perkGrantModel;
 
     [Inject]
-    readonly JourneyModel _journeyModel;
-
-    [Inject]
     readonly MissionModel _missionModel;
 
     [Inject]
@@ -58,8 +55,7 @@ partial class SystemModel
                 if (!await _gachaModel.Get(cancelAutoHideLoadingFlag: true, isExchangePoint: false))
                     throw new ConnectionErrorException(ServerConfig.ResponseStatusKind);
             },
-            _perkGrantModel.GetPerkGrantDTO,
-            () => _journeyModel.Get(getOnly: true)
+            _perkGrantModel.GetPerkGrantDTO
         );
 
     /// <summary>Fetches what can only be understood with the master tables.</summary>
@@ -69,12 +65,7 @@ partial class SystemModel
         await LoadAll(
             () => _missionModel.GetMissions(setMasters: true),
             () => _battlePassModel.GetBattlePassTopData((int)MissionEnum.CATEGORY_KIND.BattlePass, setMasters: true),
-            _perkGrantModel.GetMaster,
-            () =>
-            {
-                _journeyModel.SetMastersAtLogin();
-                return Task.CompletedTask;
-            }
+            _perkGrantModel.GetMaster
         );
         _badgesSaveModel.ControlOnLogin(
             [.. _gachaModel.AllGachaMasters.Select(gacha => gacha.Code)],

@@ -1,0 +1,86 @@
+using Mirel.Engine;
+using Tarvo.Data;
+using Tarvo.Model;
+using Tarvo.Model.Master;
+
+namespace Tarvo.Client.Tests.Net;
+
+/// <summary>From the first start of a new device to a player who comes back.</summary>
+public sealed class StartTests(ServerFixture server) : IDisposable
+{
+    readonly string _device = Directory.CreateTempSubdirectory("tarvo-device-").FullName;
+
+    public void Dispose() => Directory.Delete(_device, recursive: true);
+
+    TestGame Start()
+    {
+        var game = new TestGame(server.Address, _device);
+        Assert.True(game.Get<SystemModel>().RestoreSavableModels());
+        Assert.True(game.Wait(game.Get<SystemModel>().UpdateAccessPoint(true)));
+        return game;
+    }
+
+    static async Task Download(TestGame game)
+    {
+        var point = game.Get<AccessPointModel>();
+        Directory.CreateDirectory(game.Get<SystemModel>().LocalMasterDirectory);
+        for (var i = 0; i < point.ReleaseVersion.MasterSplitCount; i++)
+        {
+            var file = $"{point.MasterHost}/master/master_{point.ReleaseVersion.Master}_{point.ReleaseVersion.MasterHash}.{i}.json";
+            Assert.True((await HttpCall.Download(file, game.Get<SystemModel>().LocalMasterPath(i)).Send()).IsSuccess);
+        }
+        point.ResetChangedVersionForMaster();
+        point.SaveAccessPoint();
+    }
+
+    [Fact]
+    public void ANewPlayerBeginsAndIsKnownAfterARestart()
+    {
+        long player;
+        using (var game = Start())
+        {
+            var (system, user) = (game.Get<SystemModel>(), game.Get<UserModel>());
+            Assert.True(game.Wait(user.Login(false)));
+            game.Wait(user.CreatePlayer());
+            game.Wait(user.FinishTutorial());
+            Assert.False(game.Wait(user.Login(false)));
+            player = game.Get<PlayerDataModel>().Player.ID;
+
+            game.Wait(system.LoadUserDatas());
+            Assert.True(game.Wait(system.GetMasterDownloadSize()) > 0);
+            game.Wait(Download(game));
+            Assert.Equal(0, game.Wait(system.GetMasterDownloadSize()));
+            game.Wait(system.LoadMasterJson());
+            game.Wait(system.LoadAfterMasterUserDatas());
+
+            var units = game.Get<UnitModel>().Units;
+            Assert.NotEmpty(units);
+            Assert.All(units, unit => Assert.Equal(unit.UnitCode, unit.UnitMaster?.Code));
+            Assert.Empty(game.LinesOf(LogLevel.Error));
+        }
+
+        using var next = Start();
+        Assert.False(next.Wait(next.Get<UserModel>().Login(false)));
+        Assert.Equal(player, next.Get<PlayerDataModel>().Player.ID);
+        Assert.Equal("プレイヤー", next.Get<PlayerDataModel>().Player.Name);
+        Assert.Equal(0, next.Wait(next.Get<SystemModel>().GetMasterDownloadSize()));
+    }
+
+    [Fact]
+    public void AMissingOrDamagedTableFileIsNoStart()
+    {
+        using var game = Start();
+        var system = game.Get<SystemModel>();
+        game.Wait(Download(game));
+
+        File.Delete(system.LocalMasterPath(1));
+        Assert.ThrowsAny<IOException>(() => game.Wait(system.LoadMasterJson()));
+        Assert.True(game.Wait(system.GetMasterDownloadSize()) > 0);
+
+        File.WriteAllText(system.LocalMasterPath(1), "QUJD");
+        Assert.ThrowsAny<Exception>(() => game.Wait(system.LoadMasterJson()));
+
+        system.DeleteMasterFile();
+        Assert.False(Directory.Exists(system.LocalMasterDirectory));
+    }
+}
