@@ -117,21 +117,25 @@ public sealed class Cutout
         if (rim > 0)
         {
             c.SaveLayer(new SKPaint { ImageFilter = Ink.DropShadow(4 + 2.5f / scale, 3 + 3 / scale) });
-            DrawPaper(c, rim);
+            foreach (var edge in Edges(rim))
+            {
+                c.DrawPath(edge, Ink.Fill(White));
+                c.DrawPath(edge, Ink.Line(White, 1.5f));
+            }
             c.Restore();
         }
         DrawPrint(c);
         c.Restore();
     }
 
-    /// <summary>The white paper alone, wider than the shapes by the rim.</summary>
+    /// <summary>The white paper alone, wider than the shapes by the rim. Small holes stay: limbs have none.</summary>
     internal void DrawPaper(SKCanvas c, float rim)
     {
-        foreach (var edge in Edges(rim))
-        {
-            c.DrawPath(edge, Ink.Fill(White));
-            c.DrawPath(edge, Ink.Line(White, 1.5f));
-        }
+        using var pen = Ink.Line(White, rim * 2 + 1.5f);
+        pen.Style = SKPaintStyle.StrokeAndFill;
+        foreach (var part in _parts)
+            if (part.Solid)
+                c.DrawPath(part.Path, pen);
     }
 
     /// <summary>The shapes alone.</summary>

@@ -43,6 +43,7 @@ public sealed class LiveFigure : IDisposable
     readonly LinkedList<((Stance, bool) Key, FigureFrame Frame)> _lastUsed = [];
     readonly Lock _making = new();
     long _bytes;
+    int _disposals;
     FigureParts? _parts;
     (float Scale, int Times) _asked;
     readonly SKPaint _white = new() { ColorFilter = _flash };
@@ -73,13 +74,16 @@ public sealed class LiveFigure : IDisposable
     /// <param name="zoom">Pixels per canvas unit.</param>
     public void Prepare(float zoom = 1, string motion = "wait", bool flip = false)
     {
-        lock (_making)
-        {
-            Fit(zoom * Height / _unitsTall);
-            var found = Find(motion);
-            for (var t = 0f; t < found.Motion.Length; t += Step(found.Motion))
-                Frame(At(found, t).Drawn, flip);
-        }
+        var begun = _disposals;
+        var length = Motions.Find(motion).Length;
+        for (var (t, step) = (0f, Step(Motions.Find(motion))); t < length; t += step)
+            lock (_making) // one picture at a time: whoever draws meanwhile waits no longer than for its own
+            {
+                if (_disposals != begun)
+                    return;
+                Fit(zoom * Height / _unitsTall);
+                Frame(At(Find(motion), t).Drawn, flip);
+            }
     }
 
     /// <summary>Draws the figure with its feet at (0, 0), looking to the right, as it is <paramref name="time"/> seconds into a motion.</summary>
@@ -149,7 +153,7 @@ public sealed class LiveFigure : IDisposable
         _asked = MathF.Abs(scale - _asked.Scale) < .001f * scale ? (_asked.Scale, _asked.Times + 1) : (scale, 0);
         if (_parts is not null && (_parts.Scale == _asked.Scale || _asked.Times < 6 && _parts.Scale * 1.5f > scale))
             return;
-        Dispose();
+        Clear();
         _parts = new(_cut, _ease.Mood, _asked.Scale);
     }
 
@@ -177,14 +181,20 @@ public sealed class LiveFigure : IDisposable
         old.Value.Frame.Image.Dispose();
     }
 
+    void Clear()
+    {
+        while (_lastUsed.First is { } old)
+            Forget(old);
+        _parts = null;
+    }
+
     /// <summary>Lets go of all pictures. The figure makes them again when it is drawn.</summary>
     public void Dispose()
     {
         lock (_making)
         {
-            while (_lastUsed.First is { } old)
-                Forget(old);
-            _parts = null;
+            _disposals++;
+            Clear();
         }
     }
 }

@@ -53,6 +53,8 @@ public static class GameTemplates
     /// <summary>A figure with what its controller looks for: the place of effects with its glow, and the effects of its own.</summary>
     static SceneObject Figure(LiveFigure figure, Element element)
     {
+        var zoom = Sharpness.Current;
+        Task.Run(() => figure.Prepare(zoom)).Forget();
         var unique = new SceneObject("unique_effect_move").Put(new SceneObject("unique_effect"));
         var root = new Character(new FigureArt(figure)) { TakesHits = false }
             .Named("Figure")
