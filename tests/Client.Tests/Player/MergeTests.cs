@@ -1,0 +1,127 @@
+using Tarvo.Data.DTO;
+using Tarvo.Model;
+using Tarvo.Server.Content;
+using Tarvo.Server.State;
+
+namespace Tarvo.Client.Tests.Player;
+
+/// <summary>
+/// After any call the client holds what a fresh login would bring: otherwise the game shows one thing until the next start and another
+/// from then on.
+/// </summary>
+public sealed class MergeTests(ServerFixture server)
+{
+    static readonly string _unit = Codes.Unit(1);
+    static readonly string _seal = Codes.Seal(1);
+
+    static readonly Dictionary<string, Func<TestGame, Task>> _calls = new()
+    {
+        ["favourite unit"] = game => game.Get<UnitModel>().UpdateFavorite(Unit(game)),
+        ["growth"] = async game =>
+        {
+            var units = game.Get<UnitModel>();
+            var items = game.Get<ItemModel>();
+            items.UpdateQuantity(units.Enhancement(Unit(game), 2, 0, 0, 0, 0, 0, 0));
+            items.UpdateQuantity(units.Enhancement(Unit(game), 0, 1, 0, 0, 0, 1, 0));
+            items.UpdateQuantityWithItemBox(units.Enhancement(Unit(game), 0, 0, 1, 0, 0, 0, 0));
+            items.UpdateQuantity(units.Enhancement(Unit(game), 0, 0, 0, 1, 0, 0, 0));
+            items.UpdateQuantity(units.Enhancement(Unit(game), 0, 0, 0, 0, 0, 0, 1));
+            items.UpdateItems(await units.CallEnhancementAPI(Unit(game), false, true, true));
+        },
+        ["seal level"] = game => game.Get<SealModel>().LevelUp(Seal(game), 3),
+        ["seal limit break"] = game => game.Get<SealModel>().LimitBreak(Seal(game), 1),
+        ["favourite seal"] = game => game.Get<SealModel>().UpdateFavorite(Seal(game)),
+        ["item box"] = async game =>
+        {
+            var opened = await new ItemProxy(game.Get<ItemModel>()).OpenBox("item_box_0002", 2, "item_box_0002_3");
+            game.Get<ItemModel>().UpdateItems(opened.Items);
+        },
+        ["present"] = async game =>
+        {
+            await game.Get<PresentBoxModel>().GetPresents();
+            await game.Get<PresentBoxModel>().Receive(game.Get<PresentBoxModel>().Presents[0].Id, "");
+        },
+        ["all presents"] = game => game.Get<PresentBoxModel>().ReceiveAll(true, ""),
+        ["new formation"] = async game => await game.Get<PartyPresetModel>().SetPartyPresets(await Formation(game)),
+        ["formation saved over another"] = async game =>
+        {
+            var presets = game.Get<PartyPresetModel>();
+            await presets.SetPartyPresets(await Formation(game));
+            await presets.SetPartyPresets(await Formation(game));
+            await presets.UpdatePartyPreset(new("", [], []), presets.PartyPresets[0]);
+            await presets.UpdatePresetName(presets.PartyPresets[0].ID, "青いやつ");
+        },
+        ["formation deleted"] = async game =>
+        {
+            var presets = game.Get<PartyPresetModel>();
+            await presets.SetPartyPresets(await Formation(game));
+            await presets.SetPartyPresets(await Formation(game));
+            await presets.DeletePartyPreset(presets.PartyPresets[0].ID);
+        },
+        ["decks"] = async game =>
+        {
+            var decks = game.Get<DeckModel>();
+            await decks.CreateDeck(Deck(game));
+            await decks.CreateDeck(Deck(game));
+            await decks.CreateDeck(Deck(game));
+            await decks.UpdateDeck(decks.DeckPresets[1].Id, [new(0, 0), .. Deck(game).Skip(1)]);
+            await decks.UpdateDeckName(decks.DeckPresets[2].Id, "朝の札");
+            await decks.DeleteDeck(decks.DeckPresets[0].Id);
+        },
+    };
+
+    public static TheoryData<string> Calls => [.. _calls.Keys];
+
+    [Theory]
+    [MemberData(nameof(Calls))]
+    public void HoldsWhatALoginWouldBring(string call)
+    {
+        using var game = new TestGame(server.Address);
+        var id = game.PassTitle(server);
+        game.Wait(server.Get<PlayerStore>().Change(id, Provide));
+        game.PassTitle(server);
+        var before = PlayerSnapshot.Of(game);
+
+        game.Wait(_calls[call](game));
+
+        var after = PlayerSnapshot.Of(game);
+        Assert.NotEqual(before, after);
+        using var restarted = new TestGame(server.Address, game.Folder);
+        restarted.PassTitle(server);
+        PlayerSnapshot.AssertSame(PlayerSnapshot.Of(restarted), after);
+        Assert.Equal(restarted.Get<ProfileModel>().Profile.TotalPower, game.Get<UnitModel>().GetTotalPower());
+    }
+
+    /// <summary>Enough for whatever a call costs.</summary>
+    static void Provide(PlayerState player)
+    {
+        var items = player.Get<ItemsSection>();
+        string[] codes =
+        [
+            Codes.UnitCoin,
+            Codes.SealCoin,
+            Codes.SkillNote,
+            Codes.Whetstone,
+            Codes.TeaLeaves,
+            Codes.PieceOf(_unit),
+            Codes.PieceOf(_seal),
+            "item_box_0001",
+            "item_box_0002",
+        ];
+        foreach (var code in codes)
+            items.Amounts[code] = 5000;
+    }
+
+    static UnitDTO Unit(TestGame game) => game.Get<UnitModel>().GetUnitByCode(_unit)!;
+
+    static SealDTO Seal(TestGame game) => game.Get<SealModel>().GetSealByCode(_seal)!;
+
+    static async Task<PartyDTO> Formation(TestGame game)
+    {
+        await game.Get<PartyModel>().GetParty("quest_01_0001");
+        return game.Get<PartyModel>().Party!;
+    }
+
+    static List<PartyDeckSealDTO> Deck(TestGame game) =>
+        [.. game.Get<SealModel>().Seals.Take(5).Select((seal, index) => new PartyDeckSealDTO(seal.Id, index))];
+}

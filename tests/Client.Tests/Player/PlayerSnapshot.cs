@@ -1,0 +1,66 @@
+using Tarvo.Data;
+using Tarvo.Data.Json;
+using Tarvo.Model;
+
+namespace Tarvo.Client.Tests.Player;
+
+/// <summary>All that the client's models hold of a player, as text that can be compared.</summary>
+static class PlayerSnapshot
+{
+    public static string[] Of(TestGame game) => [.. Lines(game)];
+
+    public static void AssertSame(string[] expected, string[] actual)
+    {
+        var (missing, surplus) = (expected.Except(actual), actual.Except(expected));
+        Assert.True(expected.SequenceEqual(actual), $"Missing:\n{string.Join("\n", missing)}\nSurplus:\n{string.Join("\n", surplus)}");
+    }
+
+    static IEnumerable<string> Lines(TestGame game)
+    {
+        var player = game.Get<PlayerDataModel>();
+        yield return Line("player", player.Player);
+        yield return Line("gem", player.Gem);
+        yield return Line("album", game.Get<CollectionBookModel>().Collection);
+        foreach (var item in game.Get<ItemModel>().Items.Where(item => item.Quantity != 0).OrderBy(item => item.ItemCode))
+            yield return Line(item.ItemMaster.Name, item);
+        foreach (var (code, box) in game.Get<ItemModel>().ItemBoxDictionary)
+            yield return $"box {code}: {box.Quantity}";
+        foreach (var unit in game.Get<UnitModel>().Units.OrderBy(unit => unit.Id))
+            yield return Line($"{unit.UnitMaster.Name} of power {unit.GetPower()}", unit);
+        foreach (var seal in game.Get<SealModel>().Seals.OrderBy(seal => seal.Id))
+            yield return Line($"{seal.SealMaster.Name}, {(seal.HasUnitSD ? "with" : "without")} its unit", seal);
+        foreach (var preset in game.Get<PartyPresetModel>().PartyPresets.OrderBy(preset => preset.ID))
+            yield return Line("formation", preset);
+        foreach (var (id, seals) in game.Get<DeckModel>().DeckSealsDic)
+            yield return $"deck {id}: {string.Join(", ", seals.Select(seal => $"{seal.Key} {seal.Value?.SealMaster.Name}"))}";
+        foreach (var deck in game.Get<DeckModel>().DeckPresets)
+            yield return Line("deck", deck);
+        foreach (var unit in game.Get<PerkGrantModel>().PerkPartyUnits)
+            yield return Line("perks", unit);
+        foreach (var gacha in game.Get<GachaModel>().Gachas)
+            yield return Line("gacha", gacha);
+
+        var profile = game.Get<ProfileModel>();
+        // The power on the card is that of its last fetch.
+        var card = profile.Profile.DeepCopy();
+        card.TotalPower = 0;
+        yield return Line("profile", card);
+        foreach (var title in profile.Titles.OrderBy(title => title.TitleCode))
+            yield return $"title {title.TitleMaster.Name}";
+        foreach (var frame in profile.IconFrames.OrderBy(frame => frame.IconFrameCode))
+            yield return $"frame {frame.IconFrameMaster.Name}";
+        foreach (var background in profile.ProfileBackgrounds.OrderBy(background => background.ProfileBackgroundCode))
+            yield return $"card {background.ProfileBackgroundMaster.Code}";
+        foreach (var logo in profile.Logos.OrderBy(logo => logo.LogoCode))
+            yield return $"logo {logo.LogoMaster.Code}";
+
+        var home = game.Get<HomeModel>();
+        yield return Line("home", home.HomeSetting);
+        foreach (var seal in home.HomeSeals)
+            yield return Line($"{seal.SealMaster?.Name} at home, {seal.UnitMaster?.Name}", seal);
+        foreach (var background in home.HomeBackgrounds.OrderBy(background => background.HomeBackgroundCode))
+            yield return $"background {background.Master.Name}";
+    }
+
+    static string Line(string what, object record) => $"{what}: {RecordJson.Write(record)}";
+}
