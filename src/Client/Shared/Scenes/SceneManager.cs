@@ -255,6 +255,7 @@ public sealed class SceneManager : Mirel.MVRP.SceneManager
     {
         _change++;
         IsLoading = isLoading;
+        TapGuard.Active &= isLoading;
     }
 
     // --- assets, inside a group; the loading scene loads its own

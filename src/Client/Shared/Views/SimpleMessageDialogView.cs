@@ -16,37 +16,37 @@ public class SimpleMessageDialogView : DialogView
     const float Edge = 48;
 
     protected readonly Panel _dialogRectTransform = Ui.Panel("");
-    readonly Label messageText = Ui.Text(Type.Question with { Size = 42 });
+    readonly Label _messageText = Ui.Text(Type.Question);
     readonly SceneObject _messageAreaRectTransform = new("MessageArea");
     readonly HorizontalGroup _horizontalLayoutGroup = new();
 
     /// <summary>Nothing to be seen; it is what the back key presses.</summary>
-    protected readonly CustomButton CloseButton = new() { SeTypeValue = CustomButton.SE_TYPE.CLOSE };
-    readonly CustomButton NoButton = Ui.Quiet("No");
-    readonly CustomButton CancelButton = Ui.Quiet("Cancel");
-    readonly CustomButton OKButton = Ui.Primary("OK");
-    readonly CustomButton YesButton = Ui.Primary("Yes");
-    readonly CustomButton DecideButton = Ui.Primary("Decide");
+    protected readonly CustomButton _closeButton = new() { SeTypeValue = CustomButton.SE_TYPE.CLOSE };
+    readonly CustomButton _noButton = Ui.Quiet("No");
+    readonly CustomButton _cancelButton = Ui.Quiet("Cancel");
+    readonly CustomButton _okButton = Ui.Primary("OK");
+    readonly CustomButton _yesButton = Ui.Primary("Yes");
+    readonly CustomButton _decideButton = Ui.Primary("Decide");
 
     public SimpleMessageDialogView()
     {
-        messageText.Place.Stretch();
-        var middle = new SceneObject("Middle").Put(_messageAreaRectTransform.Put(messageText));
+        _messageText.Place.Stretch();
+        var middle = new SceneObject("Middle").Put(_messageAreaRectTransform.Put(_messageText));
         middle.Place.Stretch(0, Edge + ButtonHeight + 20, 0, 52);
         _messageAreaRectTransform.Place.Stretch();
-        _horizontalLayoutGroup.Put(NoButton, CancelButton, OKButton, YesButton, DecideButton).Named("Buttons");
+        _horizontalLayoutGroup.Put(_noButton, _cancelButton, _okButton, _yesButton, _decideButton).Named("Buttons");
         _horizontalLayoutGroup.Place.Pin(.5f, 0);
-        CloseButton.Place.Sized(0, 0);
-        _dialogRectTransform.Put(middle, _horizontalLayoutGroup, CloseButton.Named("Close"));
+        _closeButton.Place.Sized(0, 0);
+        _dialogRectTransform.Put(middle, _horizontalLayoutGroup, _closeButton.Named("Close"));
         Body(_dialogRectTransform);
     }
 
-    public Observable<Unit> onClick_OKButton => OKButton.Clicked;
-    public Observable<Unit> onClick_CloseButton => CloseButton.Clicked;
-    public Observable<Unit> onClick_YesButton => YesButton.Clicked;
-    public Observable<Unit> onClick_NoButton => NoButton.Clicked;
-    public Observable<Unit> onClick_DecideButton => DecideButton.Clicked;
-    public Observable<Unit> onClick_CancelButton => CancelButton.Clicked;
+    public Observable<Unit> onClick_OKButton => _okButton.Clicked;
+    public Observable<Unit> onClick_CloseButton => _closeButton.Clicked;
+    public Observable<Unit> onClick_YesButton => _yesButton.Clicked;
+    public Observable<Unit> onClick_NoButton => _noButton.Clicked;
+    public Observable<Unit> onClick_DecideButton => _decideButton.Clicked;
+    public Observable<Unit> onClick_CancelButton => _cancelButton.Clicked;
 
     public void Initialize(
         SimpleMessageDialogData data,
@@ -58,21 +58,33 @@ public class SimpleMessageDialogView : DialogView
     )
     {
         _dialogRectTransform.Title = data.TitleText;
-        messageText.Text = data.MessageText;
-        messageText.Align = data.AlignmentType;
+        _messageText.Text = data.MessageText;
+        _messageText.Align = data.AlignmentType;
 
         var area = _messageAreaRectTransform.Place;
         (area.OffsetMin, area.OffsetMax) = (data.MessageAreaSizeOffsetMin, data.MessageAreaSizeOffsetMax);
         area.AnchoredPosition = data.MessageAreaAnchoredPos;
         _dialogRectTransform.Place.Size = data.DialogSize;
+        FitText(area.Size);
 
-        Dress(OKButton, okButton, data.OkButtonLabel, data.OkButtonAsset, data.OkButtonMaterial);
-        Dress(YesButton, yesButton, data.YesButtonLabel, data.YesButtonAsset, data.YesButtonMaterial);
-        Dress(NoButton, noButton, data.NoButtonLabel, data.NoButtonAsset, data.NoButtonMaterial);
-        Dress(DecideButton, decButton, data.DecButtonLabel, data.DecButtonAsset, data.DecButtonMaterial);
-        Dress(CancelButton, cnclButton, data.CncButtonLabel, data.CncButtonAsset, data.CncButtonMaterial);
+        Dress(_okButton, okButton, data.OkButtonLabel, data.OkButtonAsset, data.OkButtonMaterial);
+        Dress(_yesButton, yesButton, data.YesButtonLabel, data.YesButtonAsset, data.YesButtonMaterial);
+        Dress(_noButton, noButton, data.NoButtonLabel, data.NoButtonAsset, data.NoButtonMaterial);
+        Dress(_decideButton, decButton, data.DecButtonLabel, data.DecButtonAsset, data.DecButtonMaterial);
+        Dress(_cancelButton, cnclButton, data.CncButtonLabel, data.CncButtonAsset, data.CncButtonMaterial);
         LayOutButtons(data.ButtonsLayoutData, [okButton, yesButton, noButton, decButton, cnclButton]);
         InitAnimation();
+    }
+
+    /// <summary>A short question may be read from afar; a long one must stay within its area.</summary>
+    void FitText(Vector2 area)
+    {
+        foreach (var size in (ReadOnlySpan<float>)[42, 36, 30, 26, 22])
+        {
+            _messageText.FontSize = size;
+            if (_messageText.Measure(_messageText.Text, area.X).Y <= area.Y - 16)
+                return;
+        }
     }
 
     static void Dress(CustomButton button, bool isShown, string label, Sprite? picture, TextStyle? style)
@@ -105,15 +117,15 @@ public class SimpleMessageDialogView : DialogView
         var count = Math.Max(1, shown.Count(true));
         var slot = Math.Min(ButtonWidth + ButtonGap, room / count);
         row.Place.Sized(slot * count, Math.Max(row.Padding.Bottom, 0) + 8).At(0, Edge + ButtonHeight / 2 - row.Padding.Bottom - 4);
-        foreach (var button in (ReadOnlySpan<CustomButton>)[OKButton, YesButton, NoButton, DecideButton, CancelButton])
+        foreach (var button in (ReadOnlySpan<CustomButton>)[_okButton, _yesButton, _noButton, _decideButton, _cancelButton])
             button.Sized(slot - ButtonGap, ButtonHeight);
     }
 
     /// <summary>Ends the dialog as its close button does, without a sound.</summary>
     public override Task OnBackKey(Action action)
     {
-        CloseButton.SEMute = true;
-        CloseButton.Click();
+        _closeButton.SEMute = true;
+        _closeButton.Click();
         return Task.CompletedTask;
     }
 }
