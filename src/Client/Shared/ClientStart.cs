@@ -54,6 +54,7 @@ public static class ClientStart
         StartServices();
         stage.Scenes.Kept.Place(KeptManagers.Overlay());
         stage.Scenes.Kept.Place(KeptManagers.Toasts());
+        stage.Scenes.Kept.Place(KeptManagers.TapEffects());
         Mirel.MVRP.SceneLoadingManager.Failed -= SceneManager.OnLoadFailed;
         Mirel.MVRP.SceneLoadingManager.Failed += SceneManager.OnLoadFailed;
         stage.Shared.Get<SceneSetting>().CurrentSceneCode = first;

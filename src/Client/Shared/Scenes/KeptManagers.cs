@@ -30,6 +30,8 @@ static class KeptManagers
         return canvas;
     }
 
+    public static Canvas TapEffects() => SceneSkeleton.Front("TapEffects", Layers.TapEffects).Put(new TapEffectManager());
+
     static SceneObject Shown(this SceneObject thing)
     {
         thing.Active = true;

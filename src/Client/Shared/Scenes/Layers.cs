@@ -10,4 +10,5 @@ static class Layers
     public const int Overlay = 400;
     public const int Toasts = 500;
     public const int TopDialogs = 600;
+    public const int TapEffects = 700;
 }

@@ -35,6 +35,7 @@ sealed class WidgetSamples : ISampleSource
         Samples.Add("widget-marquee", Marquee);
         Samples.Add("widget-cells", Cells);
         Samples.Add("widget-grayout", GrayOut);
+        Samples.Add("debug-console", Console);
     }
 
     static SceneObject Filtered(Volume volume)
@@ -81,6 +82,20 @@ sealed class WidgetSamples : ISampleSource
             await Wait.NextFrame();
             presenter.StartAnimation();
         }
+    }
+
+    static SceneObject Console()
+    {
+        var console = new SplitLayoutView();
+        foreach (var name in (string[])["プレイヤー", "バトル", "通信"])
+        {
+            var (_, content) = console.AddSection(name);
+            var group = SplitLayoutView.CreateVerticalGroup(content, name + "の数値");
+            group.Put(SplitLayoutView.CreateText("ランク 42"), SplitLayoutView.CreateText("スタミナ 118"));
+            var row = SplitLayoutView.CreateHorizontalGroup(content, "操作");
+            row.Put(Ui.Secondary("全回復"), Ui.Secondary("リセット"));
+        }
+        return Ui.Layer("Console", Ui.Desk(), console);
     }
 
     static SceneObject GrayOut()

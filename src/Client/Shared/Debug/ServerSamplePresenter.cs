@@ -1,0 +1,19 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Model;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>The shortest presenter: a press logs in. A pattern for new screens, and a test of the server's address.</summary>
+public sealed class ServerSamplePresenter : BasePresenter
+{
+    [Inject]
+    readonly ServerSampleModel _serverSampleModel;
+    readonly ServerSampleView _serverSampleView = new();
+
+    public ServerSamplePresenter() => _serverSampleView.Object.Add(this);
+
+    protected override void OnEnabled() =>
+        _serverSampleView.OnClickStartButton.Subscribe(_ => _serverSampleModel.Login().Forget()).WhileEnabled(this);
+}

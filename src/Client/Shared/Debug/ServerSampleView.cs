@@ -1,0 +1,19 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Shared;
+
+namespace Tarvo.View;
+
+/// <summary>The shortest view: one button.</summary>
+public sealed class ServerSampleView : BaseView
+{
+    readonly CustomButton _sampleButton = Ui.Primary("ログイン");
+
+    public ServerSampleView()
+    {
+        Place.Stretch();
+        this.Put(_sampleButton);
+    }
+
+    public Observable<Unit> OnClickStartButton => _sampleButton.Clicked;
+}

@@ -1,0 +1,124 @@
+using System.Numerics;
+using Mirel.Engine;
+using SkiaSharp;
+using Tarvo.Art;
+using Tarvo.Shared;
+using Tarvo.View;
+
+namespace Tarvo.Client.Tests.Controls;
+
+public sealed class WidgetTests : GameTest
+{
+    /// <summary>A ring of 100 units: neither its hole nor its corners are to be hit.</summary>
+    [Theory]
+    [InlineData(45, 0, true)]
+    [InlineData(0, 0, false)]
+    [InlineData(47, 47, false)]
+    public void Taps_follow_the_outline_of_a_picture(float x, float y, bool isHit)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(100, 100));
+        surface.Canvas.DrawCircle(50, 50, 44, Ink.Line(SKColors.Black, 12));
+        var filter = new PhysicsShapeRaycastFilter();
+        var image = Show(new Image(new Sprite(new Texture(surface.Snapshot()))).Sized(100, 100).With(filter));
+        var at = image.Place.ToWorld(new Vector2(x, y));
+        Assert.Equal(isHit, Game.Stage.Input.Under(at).Contains(image.Object));
+        Assert.Equal(isHit, filter.IsRaycastLocationValidExternal(at));
+    }
+
+    /// <summary>The notch of an L belongs to nobody.</summary>
+    [Theory]
+    [InlineData(-.3f, .3f, true)]
+    [InlineData(.3f, -.3f, true)]
+    [InlineData(.3f, .3f, false)]
+    public void An_authored_outline_counts_more_than_pixels(float x, float y, bool isHit)
+    {
+        var sprite = new Sprite(Texture.White)
+        {
+            PixelsPerUnit = 1,
+            Outlines =
+            [
+                [new(-.5f, -.5f), new(.5f, -.5f), new(.5f, 0), new(0, 0), new(0, .5f), new(-.5f, .5f)],
+            ],
+        };
+        var filter = new PhysicsShapeRaycastFilter();
+        var image = Show(new Image(sprite).Sized(100, 100).With(filter));
+        Assert.Equal(isHit, filter.IsRaycastLocationValid(image.Place.ToWorld(new Vector2(x, y) * 100)));
+    }
+
+    [Fact]
+    public void A_cell_comes_in_when_its_turn_has_come_and_can_be_touched_at_the_end()
+    {
+        var group = new CanvasGroup();
+        var cell = new ListItemAnimationView
+        {
+            StartDelayTime = .1f,
+            DelayTimeWithIndex = .05f,
+            Time = .2f,
+            MoveDelta = 30,
+        };
+        Show(new Image().With(group).With(cell));
+        cell.StartAnimation(4);
+        Game.Run(.28);
+        Assert.Equal((0f, -30f, false), (group.Alpha, cell.Place.AnchoredPosition.Y, group.BlocksHits));
+        Game.Run(.3);
+        Assert.Equal((1f, 0f, true), (group.Alpha, cell.Place.AnchoredPosition.Y, group.BlocksHits));
+    }
+
+    [Fact]
+    public void Long_texts_run_and_begin_again_together()
+    {
+        var (longer, shorter) = (Text(new string('長', 40)), Text("短"));
+        var controller = new ScrollTextController();
+        Show(controller).Put(longer, shorter);
+        controller.InitializeScrollText([longer, shorter]);
+        Game.Run(.1);
+        Assert.Equal((false, true), (longer.IsEndScroll, shorter.IsEndScroll));
+        Game.Until(() => longer.IsEndScroll || !shorter.IsEndScroll);
+        Game.Step(3);
+        Assert.False(longer.IsEndScroll);
+
+        static ScrollText Text(string text)
+        {
+            var scroll = new ScrollText(TextStyle.Default) { ScrollSpeed = 2000, WaitTime = .1f }.Sized(300, 50);
+            scroll.UpdateText(text);
+            return scroll;
+        }
+    }
+
+    [Fact]
+    public void A_tap_leaves_one_burst_however_long_the_finger_stays()
+    {
+        var manager = Show(new TapEffectManager());
+        Push(WindowEventKind.PointerDown, new(500, 500));
+        Game.Step(5);
+        Assert.Single(manager.Object.Children);
+        Push(WindowEventKind.PointerUp, new(500, 500));
+        Game.Run(1);
+        Assert.DoesNotContain(manager.Object.Children, c => c.ActiveSelf);
+    }
+
+    [Fact]
+    public void A_filter_changes_what_is_below_it_and_nothing_else()
+    {
+        var volume = new Volume { Film = new Film(Gray: 1) };
+        var (left, right) = (Red(-300).With(new PostProcessing(volume)), Red(300));
+        Show(left);
+        Show(right);
+        Assert.Equal((SKColors.Red, SKColors.Red), Colors());
+        volume.Weight = 1;
+        var (gray, red) = Colors();
+        Assert.Equal(SKColors.Red, red);
+        Assert.Equal((gray.Red, gray.Red), (gray.Green, gray.Blue));
+
+        static Image Red(float x) =>
+            new Image { Color = SKColors.Red }
+                .Sized(100, 100)
+                .Placed(p => p.At(x, 0));
+
+        (SKColor, SKColor) Colors()
+        {
+            using var picture = Game.Picture();
+            return (picture.GetPixel(660, 540), picture.GetPixel(1260, 540));
+        }
+    }
+}

@@ -1,0 +1,144 @@
+using Mirel.Engine;
+using R3;
+using SkiaSharp;
+using Tarvo.Core;
+using Tarvo.View;
+
+namespace Tarvo.Client.Tests;
+
+public sealed class ViewAssetTests : GameTest
+{
+    sealed class TestView : BaseView;
+
+    /// <summary>Hands out pictures when the test says so, and counts who holds them.</summary>
+    sealed class SlowLoader : AddressableLoader.IAddressableLoader
+    {
+        readonly Dictionary<string, TaskCompletionSource> _waiting = [];
+        public List<string> Asked { get; } = [];
+        public int Held { get; private set; }
+        public bool Fails { get; set; }
+
+        sealed class Asset<T>(SlowLoader loader, T value) : AddressableLoader.IDisposableAsset<T>
+            where T : class
+        {
+            public T Value => value;
+            public int ReferenceCount => 1;
+
+            public void Dispose() => loader.Held--;
+        }
+
+        public void Deliver(string address) => _waiting[address].SetResult();
+
+        public async Task<AddressableLoader.IDisposableAsset<T>?> LoadAssetAsync<T>(string address, CancellationToken cancellationToken)
+            where T : class
+        {
+            Asked.Add(address);
+            var waiting = _waiting[address] = new();
+            await waiting.Task.WaitAsync(cancellationToken);
+            if (Fails)
+                throw new IOException("torn");
+            if (address.StartsWith("missing", StringComparison.Ordinal))
+                return null;
+            Held++;
+            return new Asset<T>(this, (T)(object)new Texture(SKImage.Create(new SKImageInfo(4, 4)), address));
+        }
+
+        public Task<List<string>> LoadLocationWithLabel(string label) => throw new NotSupportedException();
+
+        public List<string> LoadedAssetReferenceCount() => [];
+
+        public Task<bool> ExistsAsset(string address, System.Type type, CancellationToken cancellationToken) => Task.FromResult(true);
+
+        public int GetReferenceCount(string address) => Held;
+
+        public void ClearAll(string ignoreSceneName) { }
+    }
+
+    readonly SlowLoader _loader = new();
+    readonly TestView _view;
+
+    public ViewAssetTests()
+    {
+        AddressableLoader.I = _loader;
+        _view = Show(new TestView());
+    }
+
+    void Deliver(string address)
+    {
+        _loader.Deliver(address);
+        Game.Step();
+    }
+
+    [Fact]
+    public void Two_who_want_the_same_picture_share_one_load_and_it_is_given_back_once()
+    {
+        var (first, second) = (_view.LoadTextureAsset("hero"), _view.LoadTextureAsset("hero"));
+        Deliver("hero.png");
+        Assert.Same(Game.Wait(first), Game.Wait(second));
+        Assert.Equal(["hero.png"], _loader.Asked);
+        Assert.Equal(1, _loader.Held);
+        _view.Object.Destroy();
+        Game.Step();
+        Assert.Equal(0, _loader.Held);
+    }
+
+    [Fact]
+    public void A_cell_shows_its_newest_picture_whichever_comes_last()
+    {
+        var image = new Image();
+        var (old, wanted) = (_view.SetImage(image, "old"), _view.SetImage(image, "new"));
+        Deliver("new.png");
+        Deliver("old.png");
+        Game.Wait(Task.WhenAll(old, wanted));
+        Assert.Equal("new.png", image.Sprite!.Texture.Name);
+    }
+
+    [Fact]
+    public void A_view_that_is_gone_takes_no_picture_and_says_nothing()
+    {
+        var image = new Image();
+        var load = _view.SetImage(image, "hero");
+        var before = image.Sprite;
+        _view.Object.Destroy();
+        Game.Step();
+        Game.Wait(load);
+        Assert.Same(before, image.Sprite);
+        Assert.Equal(0, _loader.Held);
+        Assert.Empty(Game.LinesOf(LogLevel.Error));
+    }
+
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 1)]
+    public void Without_its_picture_an_image_is_dark_and_only_a_torn_one_is_told_to_the_player(bool isTorn, int told)
+    {
+        var messages = 0;
+        BaseView.ShowLoadError = () => messages++;
+        _loader.Fails = isTorn;
+        var image = new Image();
+        var load = _view.SetImage(image, "missing");
+        Deliver("missing.png");
+        Game.Wait(load);
+        Assert.Equal((1, told), (image.Sprite!.Texture.Width, messages));
+        Assert.Contains(Game.LinesOf(LogLevel.Error), l => l.StartsWith("SetImage is NULL", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void A_press_is_a_hold_after_a_third_of_a_second()
+    {
+        var held = new List<bool>();
+        _view.Object.Add(new Image());
+        _view.Sized(200, 200);
+        _view.SetDisposable();
+        _view.HoldObservable.Subscribe(held.Add);
+        Press(_view);
+        Game.Run(.2);
+        Release(_view);
+        Game.Run(.4);
+        Assert.Equal([false], held);
+        Press(_view);
+        Game.Run(.4);
+        Release(_view);
+        Assert.Equal([false, true, false], held);
+    }
+}
