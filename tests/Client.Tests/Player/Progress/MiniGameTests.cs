@@ -1,0 +1,99 @@
+using Tarvo.Core;
+using Tarvo.Data;
+using Tarvo.Model;
+
+namespace Tarvo.Client.Tests.Player;
+
+public sealed class MiniGameTests : ProgressTest
+{
+    [Fact]
+    public void AResultIsSignedAndNothingElseIs()
+    {
+        Server.Answers["mini_game_threes/start"] = """{ "id": 5, "random_seed": 1 }""";
+        Server.Answers["mini_game_threes/complete"] = """{ "score": 100, "best_score": 100 }""";
+        Server.Answers["quests"] = "{}";
+        var game = Get<MiniGameModel>();
+        Assert.Null(Call(game.CompleteMiniGame(1, 1, "")));
+        Assert.Empty(Server.Requests);
+
+        Assert.True(Call(game.StartMiniGame(false)));
+        Assert.Equal([270369u, 67634689u], [game.RandomValue(), game.RandomValue()]);
+        Assert.Equal(1u, game.StartRandomSeed);
+        var complete = game.CompleteMiniGame(100, 60, "あ/=");
+        var meanwhile = Get<QuestModel>().GetQuests();
+        Assert.Equal(100, Call(complete)!.Score);
+        Call(meanwhile);
+
+        var signed = Assert.Single(Server.Requests, request => request.Headers.ContainsKey("X-Requested-With"));
+        Assert.Equal("""{"id":5,"score":100,"random_seed":67634689,"timer":60,"game_histories":"\u3042/="}""", signed.Text);
+        var texts = SharedSettings.Load().MiniGame;
+        Assert.Equal(
+            PayloadCipher.Sha256($"{signed.Text}1/{texts.SignatureTextA}@7@{texts.SignatureTextB}"),
+            signed.Headers["X-Requested-With"]
+        );
+    }
+
+    /// <summary>Holds on addresses; "broken" can't be loaded, and "slow" not before the test says so.</summary>
+    sealed class Shelf : AddressableLoader.IAddressableLoader
+    {
+        public TaskCompletionSource Slow { get; } = new();
+        public int Held { get; private set; }
+
+        public async Task<AddressableLoader.IDisposableAsset<T>?> LoadAssetAsync<T>(string address, CancellationToken cancellationToken)
+            where T : class
+        {
+            if (address.StartsWith("broken"))
+                throw new InvalidOperationException(address);
+            if (address.StartsWith("slow"))
+                await Slow.Task;
+            Held++;
+            return new Hold<T>(() => Held--);
+        }
+
+        sealed class Hold<T>(Action release) : AddressableLoader.IDisposableAsset<T>
+            where T : class
+        {
+            public T Value => null!;
+            public int ReferenceCount => 1;
+
+            public void Dispose() => release();
+        }
+
+        public Task<List<string>> LoadLocationWithLabel(string label) => throw new NotSupportedException();
+
+        public List<string> LoadedAssetReferenceCount() => throw new NotSupportedException();
+
+        public Task<bool> ExistsAsset(string address, System.Type type, CancellationToken cancellationToken) =>
+            throw new NotSupportedException();
+
+        public int GetReferenceCount(string address) => throw new NotSupportedException();
+
+        public void ClearAll(string ignoreSceneName) => throw new NotSupportedException();
+    }
+
+    [Fact]
+    public void AssetsAreHeldAllOrNone()
+    {
+        var shelf = new Shelf();
+        var game = Get<MiniGameModel>();
+        AddressableLoader.I = shelf;
+
+        Call(game.LoadMiniGameAssets(["a.png", "broken.png"]));
+        Assert.Equal(0, shelf.Held);
+
+        Call(game.LoadMiniGameAssets(["a.png", "b.wav"]));
+        Call(game.LoadMiniGameAssets(["a.png", "b.wav"]));
+        Assert.Equal(2, shelf.Held);
+        game.UnloadMiniGameAssets();
+        game.UnloadMiniGameAssets();
+        Assert.Equal(0, shelf.Held);
+
+        // The player leaves before everything is there.
+        var loading = game.LoadMiniGameAssets(["a.png", "slow.png"]);
+        game.UnloadMiniGameAssets();
+        shelf.Slow.SetResult();
+        Call(loading);
+        Game.Step(2);
+        Assert.Equal(0, shelf.Held);
+    }
+}
