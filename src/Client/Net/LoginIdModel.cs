@@ -11,6 +11,10 @@ public sealed class LoginIdModel : SavableModel<LoginIdModel.Document>
     {
         [JsonPropertyName("uuid")]
         public string Uuid { get; set; } = "";
+
+        /// <summary>Accounts that this device had before it took over another: there may be no other way back to them.</summary>
+        [JsonPropertyName("formerUuids")]
+        public List<string> FormerUuids { get; set; } = [];
     }
 
     /// <summary>Made when there is none; kept on the device only once a login has succeeded.</summary>
@@ -24,6 +28,8 @@ public sealed class LoginIdModel : SavableModel<LoginIdModel.Document>
         }
     }
 
+    public IReadOnlyList<string> FormerUUIDs => Stored.FormerUuids;
+
     /// <summary>Tells devices apart wherever the id itself must not go.</summary>
     public string PublicID => PayloadCipher.Sha256(UUID);
 
@@ -35,6 +41,8 @@ public sealed class LoginIdModel : SavableModel<LoginIdModel.Document>
 
     public void SetupUUID(string uuid)
     {
+        if (Stored.Uuid.Length > 0 && Stored.Uuid != uuid)
+            Stored.FormerUuids.Add(Stored.Uuid);
         Stored.Uuid = uuid;
         Save();
     }

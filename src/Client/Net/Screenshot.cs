@@ -1,6 +1,80 @@
+using System.Numerics;
 using Mirel.Engine;
+using SkiaSharp;
+using Tarvo.Data;
 
 namespace Tarvo.Shared;
 
 /// <summary>Takes pictures of the screen for the player to keep. Each scene has one.</summary>
-public sealed class Screenshot : Component;
+public sealed class Screenshot : Component
+{
+    const string Album = "Strevian";
+    const int InFrontOfAll = 30000;
+
+    readonly Canvas _canvas = new() { SortingOrder = InFrontOfAll };
+
+    public Screenshot() => Object.Put(_canvas);
+
+    /// <summary>What is put here while a picture is taken stands in front of everything.</summary>
+    public SceneObject ScreenshotCanvasTransform => _canvas.Object;
+
+    /// <summary>Where the pictures go.</summary>
+    public static string Folder { get; set; } =
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.DoNotVerify), Album);
+
+    /// <summary>Named after the server's time.</summary>
+    public static string GetFileName() => $"zandoro_qp_{ServerTime.Now:yyyyMMddHHmmss}.png";
+
+    /// <param name="screenSize">The middle of the screen, in its units; nothing takes all of it.</param>
+    /// <param name="spacer">So much more on each side.</param>
+    /// <param name="captureCallback">Always called at the end; with nothing when the screen went away meanwhile.</param>
+    public void CaptureScreen(Vector2 screenSize, Vector2 spacer, Action<SaveMediaResult?> captureCallback) =>
+        Capture(screenSize, spacer, captureCallback).Forget();
+
+    async Task Capture(Vector2 screenSize, Vector2 spacer, Action<SaveMediaResult?> captureCallback)
+    {
+        SaveMediaResult? result = new(false, GalleryPermission.Granted);
+        try
+        {
+            await Wait.EndOfFrame(Gone);
+            using var picture = Draw(screenSize, spacer);
+            var file = Path.Combine(Folder, GetFileName());
+            await Tasks.OnPool(() => Save(picture, file));
+            result = result with { IsSuccess = true };
+        }
+        catch (OperationCanceledException)
+        {
+            result = null;
+        }
+        catch (Exception error)
+        {
+            Log.Error($"capture error: {error.Message}");
+        }
+        captureCallback(result);
+    }
+
+    static SKImage Draw(Vector2 screenSize, Vector2 spacer)
+    {
+        var (stage, screen) = (Stage.Current, Stage.Current.Screen);
+        var whole = new SKSizeI(screen.PixelWidth, screen.PixelHeight);
+        using var surface = SKSurface.Create(new SKImageInfo(whole.Width, whole.Height));
+        stage.Draw(surface.Canvas, whole.Width, whole.Height);
+        // The window has yet to show this frame.
+        stage.Invalidate();
+
+        var size = screenSize == Vector2.Zero ? new(whole.Width, whole.Height) : screenSize * screen.PixelsPerUnit;
+        var (width, height) = ((int)size.X, (int)size.Y);
+        var (x, y) = ((int)(spacer.X * screen.PixelsPerUnit), (int)(spacer.Y * screen.PixelsPerUnit));
+        var area = SKRectI.Create((whole.Width - width) / 2 - x, (whole.Height - height) / 2 - y, width + 2 * x, height + 2 * y);
+        area.Intersect(SKRectI.Create(whole));
+        return surface.Snapshot(area);
+    }
+
+    static void Save(SKImage picture, string file)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        using var png = picture.Encode(SKEncodedImageFormat.Png, 100);
+        using var target = File.Create(file);
+        png.SaveTo(target);
+    }
+}

@@ -20,4 +20,23 @@ public sealed class UserProxy(BaseModel callerBaseModel) : BaseProxy(callerBaseM
     /// <exception cref="ConnectionErrorException">The server refused, or can't be reached.</exception>
     public async Task<IReadOnlyList<LoginBonusDTO>> GetLoginBonus() =>
         (await PostJson<LoginBonusesDTO>("/api/v2/login_bonuses/receive").Need()).LoginBonuses;
+
+    /// <summary>Ties this device to the account whose owner gave the token.</summary>
+    /// <exception cref="ConnectionErrorException">The server refused, or can't be reached.</exception>
+    public Task<FederationDTO> Federation(string token, string uuid, ClientConfigModel.OS_TYPE osType) =>
+        PostJson<FederationDTO>(
+                "/api/v2/users/federation",
+                new()
+                {
+                    ["federation_token"] = token,
+                    ["new_uuid"] = uuid,
+                    ["os_type"] = osType,
+                }
+            )
+            .Need();
+
+    /// <summary>Tells which outside login belongs to the player, or no longer does.</summary>
+    /// <exception cref="ConnectionErrorException">The server refused, or can't be reached.</exception>
+    public Task SnsLinkage(string snsKind, bool isLinked) =>
+        NonResultPostJson("/api/v2/users/sns_linkage", new() { ["sns_kind"] = snsKind, ["linked"] = isLinked }).Need();
 }

@@ -12,9 +12,7 @@ public sealed class WebViewManager : Component
     public void Show(string url, Box rect, WebViewActionData actionData)
     {
         _actions = actionData;
-        if (Device.Current.OpenUrl(url))
-            actionData.StartedCallback?.Invoke(url);
-        else
+        if (!Device.Current.OpenUrl(url))
             actionData.ErrorCallback?.Invoke();
     }
 

@@ -43,6 +43,7 @@ public static class ClientStart
     {
         var shared = Stage.Current.Shared;
         shared.Get<StaminaManager>();
+        shared.Get<LocalNotificationManager>();
         shared.Get<BGMManager>();
     }
 

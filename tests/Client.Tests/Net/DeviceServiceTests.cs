@@ -1,5 +1,6 @@
 using Mirel.Engine;
 using R3;
+using SkiaSharp;
 using Tarvo.Core;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
@@ -50,6 +51,58 @@ public sealed class DeviceServiceTests : IDisposable
         Assert.Equal(50, stamina.Stamina);
         Assert.Equal(("00分00秒", "00時間00分00秒"), text);
         Assert.Equal(default, player.Player.NextStaminaRecoveryAt);
+    }
+
+    sealed class Evening : TimeProvider
+    {
+        public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+
+        public override DateTimeOffset GetUtcNow() => new(2031, 5, 14, 22, 0, 0, TimeSpan.Zero);
+    }
+
+    [Fact]
+    public void NoticesDontComeAtNightUnlessThePlayerWants()
+    {
+        ServerTime.Set(_noon);
+        var config = """{"max_recover_stamina":50,"recover_stamina_interval_seconds":300}""";
+        _game.Get<ApplicationConfigModel>().SetConfig(RecordJson.Read<ApplicationConfigDTO>(config));
+        var (notices, settings) = (_game.Get<LocalNotification>(), _game.Get<SystemConfigModel>());
+        notices.Clock = new Evening();
+        _game.Get<LocalNotificationManager>();
+
+        _game.Get<PlayerDataModel>().SetDataAtLogin(Player(10, 120), new GemDTO());
+        _game.Step(3);
+        Assert.Empty(notices.Scheduled);
+
+        settings.SetIsNightTimeNotice(true);
+        _game.Step(3);
+        Assert.Equal(new DateTime(2031, 5, 15, 1, 17, 0), Assert.Single(notices.Scheduled).FireAt);
+
+        settings.SetIsRecoveryNotice(false);
+        _game.Step(3);
+        Assert.Empty(notices.Scheduled);
+    }
+
+    [Fact]
+    public void APictureOfTheMiddleOfTheScreenIsKept()
+    {
+        Screenshot.Folder = Path.Combine(_game.Folder, "pictures");
+        ServerTime.Set(new DateTime(2031, 5, 6, 7, 8, 9));
+        var (camera, results) = (new Screenshot(), new List<SaveMediaResult?>());
+        _game.Stage.Scenes.Active.Place(camera.Object);
+
+        camera.CaptureScreen(new(400, 300), new(20, 20), results.Add);
+        _game.Until(() => results.Count > 0);
+
+        Assert.Equal(new SaveMediaResult(true, GalleryPermission.Granted), results[0]);
+        using var picture = SKBitmap.Decode(Path.Combine(Screenshot.Folder, "zandoro_qp_20310506070809.png"));
+        Assert.Equal((440, 340), (picture.Width, picture.Height));
+
+        // A place that can't be written is told, too: the caller has covered the screen.
+        Screenshot.Folder = Path.Combine(Screenshot.Folder, "zandoro_qp_20310506070809.png");
+        camera.CaptureScreen(default, default, results.Add);
+        _game.Until(() => results.Count > 1);
+        Assert.False(results[1]!.IsSuccess);
     }
 
     [Fact]

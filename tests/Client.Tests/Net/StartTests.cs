@@ -1,7 +1,6 @@
 using Mirel.Engine;
-using Tarvo.Data;
+using R3;
 using Tarvo.Model;
-using Tarvo.Model.Master;
 
 namespace Tarvo.Client.Tests.Net;
 
@@ -82,5 +81,70 @@ public sealed class StartTests(ServerFixture server) : IDisposable
 
         system.DeleteMasterFile();
         Assert.False(Directory.Exists(system.LocalMasterDirectory));
+    }
+
+    TestGame Player(string device)
+    {
+        var game = new TestGame(server.Address, device);
+        var user = game.Get<UserModel>();
+        Assert.True(game.Get<SystemModel>().RestoreSavableModels());
+        Assert.True(game.Wait(game.Get<SystemModel>().UpdateAccessPoint(true)));
+        if (game.Wait(user.Login(false)))
+            game.Wait(user.CreatePlayer());
+        game.Wait(user.Login(false));
+        return game;
+    }
+
+    [Fact]
+    public void AnotherDeviceTakesTheAccountOverOnlyWhenItsPlayerAsked()
+    {
+        long player;
+        string token;
+        using (var old = Player(_device))
+            (player, token) = (old.Get<PlayerDataModel>().Player.ID, old.Get<UserModel>().MsToken);
+
+        var second = Directory.CreateTempSubdirectory("tarvo-device-").FullName;
+        try
+        {
+            using var game = Player(second);
+            var (linkage, own) = (game.Get<DataLinkageModel>(), game.Get<LoginIdModel>().UUID);
+            var link = new Dictionary<string, string> { ["token"] = token, ["sns"] = "1" };
+
+            Assert.False(game.Wait(linkage.DataFederation(link)));
+            Assert.StartsWith(server.Address, linkage.GetUserInheritURI());
+            Assert.False(game.Wait(linkage.DataFederation(link)));
+            Assert.Equal(own, game.Get<LoginIdModel>().UUID);
+
+            linkage.GetUserInheritURI();
+            game.Wait(linkage.DataInherit(link, true));
+
+            linkage.GetUserFederationURI();
+            Assert.True(game.Wait(linkage.DataFederation(link)));
+            Assert.False(game.Wait(game.Get<UserModel>().Login(false)));
+            Assert.Equal(player, game.Get<PlayerDataModel>().Player.ID);
+            Assert.Equal([own], game.Get<LoginIdModel>().FormerUUIDs);
+        }
+        finally
+        {
+            Directory.Delete(second, recursive: true);
+        }
+    }
+
+    /// <summary>A link kept for later once closed every further dialog at once.</summary>
+    [Fact]
+    public void ALinkReachesOnlyWhoListensNow()
+    {
+        using var game = new TestGame(server.Address);
+        var (links, heard) = (game.Get<QUILLONCallbackReceiver>(), new List<string>());
+        links.NativeDelegate("zandoro-qp://callback/federation?token=SECRET&sns=1");
+        game.Step();
+        using var _ = links.NativeResultMessage.Subscribe(heard.Add);
+        game.Step();
+        Assert.Empty(heard);
+
+        links.NativeDelegate("zandoro-qp://callback/cancel");
+        game.Step();
+        Assert.Equal(["zandoro-qp://callback/cancel"], heard);
+        Assert.DoesNotContain(game.LinesOf(LogLevel.Info), line => line.Contains("SECRET"));
     }
 }

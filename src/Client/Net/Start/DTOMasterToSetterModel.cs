@@ -26,6 +26,9 @@ public sealed class DTOMasterToSetterModel
     readonly SealModel _sealModel;
 
     [Inject]
+    readonly JourneyModel _journeyModel;
+
+    [Inject]
     readonly ProfileModel _profileModel;
 
     [Inject]
@@ -47,6 +50,7 @@ public sealed class DTOMasterToSetterModel
         await Begin(5);
         await _sealModel.SetMastersAsync(SealsInAFrame);
         await Begin(6);
+        _journeyModel.SetMastersAtLogin();
         await Begin(7);
         _profileModel.SetMasters();
         _homeModel.SetMasters();

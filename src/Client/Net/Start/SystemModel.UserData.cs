@@ -23,6 +23,9 @@ partial class SystemModel
     readonly PerkGrantModel _perkGrantModel;
 
     [Inject]
+    readonly JourneyModel _journeyModel;
+
+    [Inject]
     readonly MissionModel _missionModel;
 
     [Inject]
@@ -55,7 +58,8 @@ partial class SystemModel
                 if (!await _gachaModel.Get(cancelAutoHideLoadingFlag: true, isExchangePoint: false))
                     throw new ConnectionErrorException(ServerConfig.ResponseStatusKind);
             },
-            _perkGrantModel.GetPerkGrantDTO
+            _perkGrantModel.GetPerkGrantDTO,
+            () => _journeyModel.Get(getOnly: true)
         );
 
     /// <summary>Fetches what can only be understood with the master tables.</summary>

@@ -1,0 +1,82 @@
+using Mirel.Engine;
+
+namespace Tarvo.Model;
+
+/// <summary>
+/// Ties the account to outside logins, and takes over an account that another device had. Both end with a link into the game, which any
+/// page can send: it counts only for the page that was opened last, and once.
+/// </summary>
+public sealed class DataLinkageModel : BaseModel
+{
+    /// <summary>The outside login belongs to another account already.</summary>
+    public const int QUILLON_FEDERATION_ERROR = 402;
+
+    enum Page
+    {
+        None,
+        Inherit,
+        Federation,
+    }
+
+    [Inject]
+    readonly UserModel _userModel;
+
+    [Inject]
+    readonly PlayerConfigModel _playerConfigModel;
+
+    [Inject]
+    readonly QuestLastSelectModel _questLastSelectModel;
+
+    [Inject]
+    readonly FilterSortModel _filterSortModel;
+
+    Page _opened;
+
+    string Host => AccessPoint.AccessPoint?.QuillonHost.FrontendHost ?? "";
+
+    /// <summary>The page on which the player ties outside logins to the account. It is about to be opened.</summary>
+    public string GetUserInheritURI()
+    {
+        _opened = Page.Inherit;
+        return $"{Host}/api/inherit?token={Uri.EscapeDataString(_userModel.MsToken)}";
+    }
+
+    /// <summary>The page on which the player finds an account of another device. It is about to be opened.</summary>
+    public string GetUserFederationURI()
+    {
+        _opened = Page.Federation;
+        return $"{Host}/api/federation?app_id={AccessPoint.AccessPoint?.AplID}";
+    }
+
+    /// <param name="param">What the link into the game said.</param>
+    /// <exception cref="InvalidOperationException">The link belongs to no page that was opened, or names no login.</exception>
+    /// <exception cref="ConnectionErrorException">The server refused, or can't be reached.</exception>
+    public Task DataInherit(IReadOnlyDictionary<string, string> param, bool isLinked) =>
+        IsExpected(Page.Inherit) && param.TryGetValue("sns", out var snsKind)
+            ? new UserProxy(this).SnsLinkage(snsKind, isLinked)
+            : throw new InvalidOperationException("Nobody waits for this link.");
+
+    /// <summary>Makes this the device of the account that the link stands for; the next login finds it.</summary>
+    /// <returns>False when the link is none that the player asked for, or the server named no account.</returns>
+    /// <exception cref="ConnectionErrorException">The server refused, or can't be reached.</exception>
+    public async Task<bool> DataFederation(IReadOnlyDictionary<string, string> param)
+    {
+        if (!IsExpected(Page.Federation) || !param.TryGetValue("token", out var token) || !param.ContainsKey("sns"))
+            return false;
+        var answer = await new UserProxy(this).Federation(token, Guid.NewGuid().ToString(), ClientConfig.OSType);
+        if (answer.UUID.Length == 0)
+            return false;
+        LoginId.SetupUUID(answer.UUID);
+        _playerConfigModel.CacheClear();
+        _filterSortModel.InitializeFilter();
+        _questLastSelectModel.InitializeCode();
+        return true;
+    }
+
+    bool IsExpected(Page page)
+    {
+        var isExpected = _opened == page;
+        _opened = Page.None;
+        return isExpected;
+    }
+}

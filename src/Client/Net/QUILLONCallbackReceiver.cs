@@ -1,0 +1,32 @@
+using Mirel.Engine;
+using R3;
+
+namespace Tarvo.Model;
+
+/// <summary>Hears the links that lead back into the game. They reach only who listens at that moment; none is kept for later.</summary>
+public sealed class QUILLONCallbackReceiver
+{
+    readonly Signal<string> _nativeResultMessage = new();
+    string _message = "";
+
+    /// <summary>Whole addresses, on the main thread.</summary>
+    public Observable<string> NativeResultMessage => _nativeResultMessage;
+
+    /// <summary>The last message that was handled.</summary>
+    public string PreviousMessage { get; set; } = "";
+
+    /// <summary>Takes a link from outside, on any thread. What follows the "?" can be a credential and isn't logged.</summary>
+    public void NativeDelegate(string resultMessage)
+    {
+        Log.Info($"QUILLONCallbackReceiver::NativeDelegate  : {resultMessage.Split('?')[0]}");
+        MainThread.Post(() =>
+        {
+            _message = resultMessage;
+            _nativeResultMessage.Send(resultMessage);
+        });
+    }
+
+    public bool IsSamePreviousMessage(string message) => message == PreviousMessage;
+
+    public void ResetPreviousMessage() => PreviousMessage = _message;
+}
