@@ -34,7 +34,11 @@ public sealed class CallTests(ServerFixture server) : IAsyncLifetime
     public void ANewDeviceFindsTheServerAndLogsIn()
     {
         using var game = new TestGame(server.Address);
+        var reports = (Reports)game.Stage.Shared.Use<IReportService>(new Reports());
+        game.Stage.Shared.Use(new CrashReportManager());
         var caller = game.Get<Caller>();
+        game.Get<CrashReportManager>().InitializeCrashReport(caller.LoginId.UUID);
+        game.Get<AttributionManager>().StartSDK(caller.LoginId.UUID);
 
         Assert.Empty(game.Wait(caller.System.AccessPoint(true)));
         Assert.Equal(server.Address, caller.AccessPoint.ApiHost);
@@ -43,8 +47,31 @@ public sealed class CallTests(ServerFixture server) : IAsyncLifetime
 
         Assert.Equal(0, game.Wait(caller.User.Login(false)).UserData.Player.ID);
         var secrets = new[] { caller.LoginId.UUID, caller.ServerConfig.AdditionalHeaders["Token"], caller.ServerConfig.ClientId };
-        var lines = game.LinesOf(LogLevel.Info).Concat(game.LinesOf(LogLevel.Error));
+        var lines = game.LinesOf(LogLevel.Info).Concat(game.LinesOf(LogLevel.Error)).Concat(reports.Texts);
         Assert.DoesNotContain(lines, line => secrets.Any(line.Contains));
+        Assert.Equal(2, reports.Texts.Count(text => text == caller.LoginId.PublicID));
+    }
+
+    /// <summary>Everything that a service outside the game is told.</summary>
+    sealed class Reports : IReportService
+    {
+        public List<string> Texts { get; } = [];
+
+        public Task<bool> Start(string userID)
+        {
+            Texts.Add(userID);
+            return Task.FromResult(true);
+        }
+
+        public void StartAttribution(string developerKey, string userID) => Texts.Add(userID);
+
+        public void Line(string text) => Texts.Add(text);
+
+        public void Error(Exception error) => Texts.Add(error.ToString());
+
+        public void SetKey(string key, string value) => Texts.Add(value);
+
+        public void Event(string name, IReadOnlyDictionary<string, string> parameters) => Texts.AddRange(parameters.Values);
     }
 
     static string Base64(string text) => Convert.ToBase64String(Encoding.UTF8.GetBytes(text));
