@@ -60,6 +60,30 @@ static class PlayerSnapshot
             yield return Line($"{seal.SealMaster?.Name} at home, {seal.UnitMaster?.Name}", seal);
         foreach (var background in home.HomeBackgrounds.OrderBy(background => background.HomeBackgroundCode))
             yield return $"background {background.Master.Name}";
+
+        foreach (var line in Progress(game))
+            yield return line;
+    }
+
+    static IEnumerable<string> Progress(TestGame game)
+    {
+        foreach (var quest in game.Get<QuestModel>().Quests.OrderBy(quest => quest.QuestCode))
+            yield return Line("quest", quest);
+        foreach (var achievement in game.Get<QuestGroupAchievementModel>().QuestGroupAchievements.OrderBy(a => a.QuestGroupCode))
+            yield return Line("boxes of a chapter", achievement);
+        foreach (var reward in game.Get<QuestStageRewardModel>().QuestStageRewards.OrderBy(reward => reward.QuestStageRewardCode))
+            yield return Line("box of a stage", reward);
+        // Missions without progress may be known or not.
+        foreach (var mission in game.Get<MissionModel>().Missions.OrderBy(mission => mission.MissionCode))
+            if (mission is { KindAmount: > 0 } or { Cleared: true } or { Expired: true })
+                yield return Line($"mission {mission.MissionMaster?.Name}", mission);
+        foreach (var pass in game.Get<BattlePassModel>().BattlePasses)
+            yield return Line($"pass {pass.BattlePassMaster?.Title}", pass);
+        foreach (var tower in game.Get<TowerModel>().Towers)
+            yield return Line($"tower {tower.Master?.Name}, {tower.RewardPickUpMaster?.ItemCode} ahead", tower);
+        foreach (var journey in game.Get<JourneyModel>().Journeys.OrderBy(journey => journey.Id))
+            yield return Line($"journey {journey.Master?.Title}", journey);
+        yield return $"away: {string.Join(", ", game.Get<JourneyModel>().GetUsedUnitCodes().Order())}";
     }
 
     static string Line(string what, object record) => $"{what}: {RecordJson.Write(record)}";

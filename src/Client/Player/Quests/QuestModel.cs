@@ -31,6 +31,8 @@ public sealed partial class QuestModel : BaseModel
     List<QuestDTO> _quests = [];
     IReadOnlyList<QuestDTO> _beforeUpdateQuests = [];
 
+    public IReadOnlyList<QuestDTO> Quests => _quests;
+
     /// <summary>Each changed quest in turn while an answer is merged, then an empty text.</summary>
     public Observable<string> OnUpdateQuestCodeObservable => _onUpdateQuestCode;
     public Observable<Unit> ServerChangedObservable => _serverChanged;
