@@ -21,8 +21,6 @@ public abstract class SavableModel
     readonly CrashReportManager _crashReports;
     bool _isUnread;
 
-    protected ClientErrorHandlingModel? ClientErrorHandlingModel { get; private set; }
-
     /// <summary>The document lies in a file of its own instead of among the preferences.</summary>
     protected virtual bool SaveDividedFile => false;
 
@@ -35,8 +33,6 @@ public abstract class SavableModel
     protected abstract void ReadDocument(string json);
 
     protected abstract string WriteDocument();
-
-    public void SetClientErrorHandlingModel(ClientErrorHandlingModel model) => ClientErrorHandlingModel = model;
 
     /// <summary>Takes up what was saved. False when there was something that can't be used; the model is then as on a first start.</summary>
     public virtual bool Load()
