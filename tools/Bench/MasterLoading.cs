@@ -57,7 +57,8 @@ static class MasterLoading
         return watch.Elapsed.TotalMilliseconds / Times;
     }
 
-    static byte[] WorldFile()
+    /// <summary>All tables of the sample world as one document.</summary>
+    public static byte[] WorldFile()
     {
         var services = new ServiceCollection();
         foreach (var type in typeof(IContent).Assembly.GetTypes().Where(type => type.IsClass && type.IsAssignableTo(typeof(IContent))))

@@ -92,6 +92,22 @@ public sealed class MergeTests(ServerFixture server)
         Assert.Equal(restarted.Get<ProfileModel>().Profile.TotalPower, game.Get<UnitModel>().GetTotalPower());
     }
 
+    [Theory]
+    [MemberData(nameof(Calls))]
+    public void ARefusedCallChangesNothingAndTellsItsCaller(string call)
+    {
+        using var game = new TestGame(server.Address);
+        var id = game.PassTitle(server);
+        game.Wait(server.Get<PlayerStore>().Change(id, Provide));
+        game.PassTitle(server);
+        var before = PlayerSnapshot.Of(game);
+        game.Get<ServerConfigModel>().SetAdditionalHeader("Token", "nobody's");
+
+        Assert.ThrowsAny<Exception>(() => game.Wait(_calls[call](game)));
+
+        PlayerSnapshot.AssertSame(before, PlayerSnapshot.Of(game));
+    }
+
     /// <summary>Enough for whatever a call costs.</summary>
     static void Provide(PlayerState player)
     {

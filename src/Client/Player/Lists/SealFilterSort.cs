@@ -22,11 +22,7 @@ public sealed class SealFilterSort
     readonly EventBonus _eventBonus;
 
     /// <param name="selected">The chosen values of a filter. Those of one filter are alternatives, except the "other" ones.</param>
-    public IReadOnlyList<SealDTO> Filter(
-        IEnumerable<SealDTO> seals,
-        string searchWord,
-        Func<Kind, IReadOnlyList<FilterElement>> selected
-    )
+    public IReadOnlyList<SealDTO> Filter(IEnumerable<SealDTO> seals, string searchWord, Func<Kind, IReadOnlyList<FilterElement>> selected)
     {
         // A seal without a master row can't be shown.
         seals = seals.Where(seal => seal.SealMaster is not null);

@@ -142,8 +142,7 @@ public sealed class SealListModel : BaseModel
     public async Task<bool> LimitBreakSeal(SealDTO targetSeal, int count) =>
         await _sealModel.LimitBreak(targetSeal, count) && ShowChanged(targetSeal);
 
-    public async Task<bool> UpdateFavorite(SealDTO targetSeal) =>
-        await _sealModel.UpdateFavorite(targetSeal) && ShowChanged(targetSeal);
+    public async Task<bool> UpdateFavorite(SealDTO targetSeal) => await _sealModel.UpdateFavorite(targetSeal) && ShowChanged(targetSeal);
 
     bool ShowChanged(SealDTO targetSeal)
     {

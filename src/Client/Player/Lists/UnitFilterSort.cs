@@ -32,10 +32,7 @@ public sealed class UnitFilterSort
         Keep(Kind.Lineage, (unit, text) => text == Label(unit.UnitMaster.Kind));
         Keep(Kind.Position, (unit, text) => text == Label(unit.UnitMaster.PositionType));
         Keep(Kind.Race, (unit, text) => text == Label(unit.UnitMaster.Category));
-        Keep(
-            Kind.BondLevel,
-            (unit, text) => int.TryParse(text, CultureInfo.InvariantCulture, out var level) && level == unit.BondLevel
-        );
+        Keep(Kind.BondLevel, (unit, text) => int.TryParse(text, CultureInfo.InvariantCulture, out var level) && level == unit.BondLevel);
         return [.. units];
 
         void Keep(Kind kind, Func<UnitDTO, string, bool> matches)

@@ -1,0 +1,50 @@
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Server.Content;
+
+namespace Tarvo.Client.Tests.Player;
+
+public sealed class CostTests(ServerFixture server)
+{
+    /// <summary>Gems are counted apart from items, yet pay for draws; paid ones alone where only these count.</summary>
+    [Theory]
+    [InlineData(Codes.FreeGem, Codes.FreeGem, true)]
+    [InlineData(Codes.PaidGem, Codes.GachaTicket, false)]
+    public void ADrawTakesTheFirstCostThatThePlayerCanPay(string gem, string taken, bool canPull)
+    {
+        using var game = new TestGame(server.Address);
+        game.PassTitle(server);
+        game.Get<PlayerDataModel>().UpdateGem(new() { Free = 100, Paid = 250 });
+        var button = new GachaButtonMaster { Requires = [Cost(Codes.GachaTicket, 1, 1), Cost(gem, 300, 2)] };
+
+        Assert.Equal(taken, game.Get<GachaModel>().GetRequiredItem(button)?.ItemCode);
+        Assert.Equal(canPull, game.Get<GachaModel>().CanPullGachaForGachaButton(button, false));
+
+        static GachaButtonRequiredMaster Cost(string item, int amount, int priority) =>
+            new()
+            {
+                ItemCode = item,
+                ItemAmount = amount,
+                Priority = priority,
+            };
+    }
+
+    [Theory]
+    [InlineData(0, -3, 0)]
+    [InlineData(1, -2, 0)]
+    [InlineData(5, 0, 2)]
+    public void BoxesCoverWhatIsMissing(int boxes, int left, int boxesLeft)
+    {
+        const string box = "item_box_0001";
+        var ink = Codes.InkOf(Data.Enum.Shared.UnitEnum.ELEMENT.Red);
+        using var game = new TestGame(server.Address);
+        game.PassTitle(server);
+        var items = game.Get<ItemModel>();
+        items.UpdateItems([new() { ItemCode = ink, Quantity = 2 }, new() { ItemCode = box, Quantity = boxes }]);
+
+        items.UpdateQuantityWithItemBox(new Dictionary<string, int> { [ink] = 5 });
+
+        Assert.Equal(left, items.GetItemByCode(ink)!.Quantity);
+        Assert.Equal(boxesLeft, items.ItemBoxDictionary[box].Quantity);
+    }
+}
