@@ -13,6 +13,12 @@ public sealed class ClientSettings
     /// <summary>The server that this run was started with. It outweighs the one remembered from the last run.</summary>
     public string ServerAddress { get; set; } = "";
 
+    /// <summary>Ends when the server of this run answers: one on this machine takes a moment.</summary>
+    public Task ServerStart { get; set; } = Task.CompletedTask;
+
+    /// <summary>What a server that is still at work tells those who wait for it.</summary>
+    public string ServerNews { get; set; } = "";
+
     /// <summary>For a whole call, from the first byte sent to the last received.</summary>
     public TimeSpan CallTimeout { get; set; } = TimeSpan.FromSeconds(30);
 
@@ -34,6 +40,7 @@ public sealed class ClientSettings
         /// <summary>What this program is called at the service that counts where players come from.</summary>
         public string AttributionKey { get; set; } = "";
         public SaveSettings Saves { get; set; } = new();
+        public DownloadSettings Downloads { get; set; } = new();
 
         internal static OwnSettings Load()
         {
@@ -43,6 +50,15 @@ public sealed class ClientSettings
             SettingsFile.Need(settings.Saves.TextC.Length == 5, FileName, "Saves:TextC");
             return settings;
         }
+    }
+
+    public sealed class DownloadSettings
+    {
+        /// <summary>Bundles that are fetched side by side.</summary>
+        public int MaxAtOnce { get; set; } = 8;
+
+        /// <summary>Seconds for each file of master or tutorial data.</summary>
+        public int FileTimeout { get; set; } = 60;
     }
 
     /// <summary>The texts around an installation's random value, from which the key of its saved data is made.</summary>

@@ -1,0 +1,115 @@
+using System.IO.Compression;
+using Mirel.Engine;
+using static Tarvo.Data.Enum.Shared.ClientErrorEnum;
+
+namespace Tarvo.Core;
+
+// The catalog names every asset. A new asset version brings a new one.
+public static partial class AddressableUtility
+{
+    public const string CATALOG_FILE_NAME = "library";
+    const int CATALOG_TIME_OUT_SECOND = 60;
+    const int HTTP_STATUS_FORBIDDEN = 403;
+
+    static string CatalogFile => Path.Combine(AssetSystem.Current.CatalogFolder, CATALOG_FILE_NAME + ".json");
+
+    /// <summary>A step of the catalog's replacement that went wrong.</summary>
+    sealed class CatalogException(ASSET_ERROR_CODE code, string message, Exception? inner = null) : Exception(message, inner)
+    {
+        public ASSET_ERROR_CODE Code { get; } = code;
+    }
+
+    /// <summary>
+    /// Fetches the catalog of the current asset version and works from it. The old one stays until the new one is here and whole.
+    /// </summary>
+    /// <param name="downloadPath">The folder of the asset version on its host.</param>
+    /// <param name="token">Ends the attempt; that is the only thing that throws.</param>
+    /// <returns>Whether it worked, and otherwise the number of the step that didn't.</returns>
+    public static async Task<(bool IsSuccess, int ErrorKind)> ResetCatalog(string downloadPath, CancellationToken token)
+    {
+        var system = AssetSystem.Current;
+        var remote = $"{downloadPath}/Android/{CATALOG_FILE_NAME}";
+        var arrived = Path.Combine(system.CatalogFolder + ".temp", CATALOG_FILE_NAME);
+        try
+        {
+            await CatalogDownload(remote + ".bundle", arrived + ".bundle", ASSET_ERROR_CODE.ZIP_CATALOG_DL, token);
+            await CatalogDownload(remote + ".hash", arrived + ".hash", ASSET_ERROR_CODE.HASH_CATALOG_DL, token);
+            await Tasks.OnPool(() => Unzip(arrived + ".bundle", arrived + ".json"));
+            token.ThrowIfCancellationRequested();
+            await Tasks.OnPool(() => Install(Path.GetDirectoryName(arrived)!, system.CatalogFolder));
+            token.ThrowIfCancellationRequested();
+            await Load(downloadPath);
+            return (true, -1);
+        }
+        catch (OperationCanceledException)
+        {
+            throw;
+        }
+        catch (Exception error)
+        {
+            Tell(error);
+            return (false, (int)((error as CatalogException)?.Code ?? ASSET_ERROR_CODE.MOVE_CATALOG));
+        }
+    }
+
+    /// <summary>Works from the catalog that an earlier run fetched.</summary>
+    /// <returns>False when it is gone or damaged: then only a new one helps.</returns>
+    public static async Task<bool> UpdateCatalogs(string downloadPath, CancellationToken token)
+    {
+        token.ThrowIfCancellationRequested();
+        try
+        {
+            await Load(downloadPath);
+            return true;
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            Tell(error);
+            return false;
+        }
+    }
+
+    static async Task Load(string downloadPath)
+    {
+        var system = AssetSystem.Current;
+        system.RemoveCatalogs();
+        system.RemoteUrl = downloadPath + "/Android";
+        await system.LoadCatalog(CatalogFile);
+    }
+
+    static async Task CatalogDownload(string downloadPath, string savePath, ASSET_ERROR_CODE code, CancellationToken token)
+    {
+        CrashReports.SendLog($"Download start file: {savePath}, DownloadPath: {downloadPath}");
+        Directory.CreateDirectory(Path.GetDirectoryName(savePath)!);
+        using var call = HttpCall.Download(downloadPath, savePath);
+        call.Timeout = TimeSpan.FromSeconds(CATALOG_TIME_OUT_SECOND);
+        var outcome = await call.Send(token);
+        if (outcome.Status == HTTP_STATUS_FORBIDDEN)
+            code = ASSET_ERROR_CODE.IP_ADDRESS;
+        if (!outcome.IsSuccess)
+            throw new CatalogException(code, $"Failed Catalog Reset: {downloadPath} , {savePath} ({outcome.Error})");
+        CrashReports.SendLog($"Download saved file: {savePath}, DownloadPath: {downloadPath}");
+    }
+
+    static void Unzip(string inPath, string outPath)
+    {
+        try
+        {
+            using var packed = new GZipStream(File.OpenRead(inPath), CompressionMode.Decompress);
+            using var file = File.Create(outPath);
+            packed.CopyTo(file);
+        }
+        catch (Exception error)
+        {
+            throw new CatalogException(ASSET_ERROR_CODE.UNZIP_CATALOG, error.Message, error);
+        }
+    }
+
+    static void Install(string arrived, string folder)
+    {
+        Directory.CreateDirectory(folder);
+        foreach (var ending in (string[])[".json", ".hash"])
+            File.Move(Path.Combine(arrived, CATALOG_FILE_NAME + ending), Path.Combine(folder, CATALOG_FILE_NAME + ending), overwrite: true);
+        Directory.Delete(arrived, recursive: true);
+    }
+}

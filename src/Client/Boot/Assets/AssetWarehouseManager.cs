@@ -1,0 +1,97 @@
+using Mirel.Engine;
+using Tarvo.Core;
+using Tarvo.Model;
+
+namespace Tarvo.Shared;
+
+/// <summary>Loads what the first screens show before they open, and keeps it. One for the whole run.</summary>
+public sealed class AssetWarehouseManager
+{
+    /// <summary>Loads that run at once.</summary>
+    const int _divide = 97;
+
+    [Inject]
+    readonly AssetWarehouseModel _model;
+
+    [Inject]
+    readonly SystemModel _systemModel;
+
+    [Inject]
+    readonly UserModel _userDTOModel;
+
+    int _taskCount;
+
+    public static AssetWarehouseManager I => Stage.Current.Shared.Get<AssetWarehouseManager>();
+
+    public Task<bool> CachingWithLabel(string label, CancellationToken token = default) => LoadCache(Labelled(label), token);
+
+    static List<string> Labelled(string label) =>
+        [.. AssetSystem.Current.GetLocations(label).Select(location => location.PrimaryKey).Distinct()];
+
+    /// <summary>What the player who has just logged in will see first.</summary>
+    public Task<bool> CachingWithLogin(CancellationToken token = default)
+    {
+        var keys = new List<string>();
+        _userDTOModel.AfterLoginCachingKeys(keys);
+        _userDTOModel.BackGroundCachingKeys(keys);
+        return LoadCache([.. keys.Distinct()], token);
+    }
+
+    /// <summary>Keeps all addresses; one that can't be loaded holds up nobody.</summary>
+    /// <returns>False when the wait was given up.</returns>
+    public async Task<bool> LoadCache(IReadOnlyList<string> keys, CancellationToken token = default)
+    {
+        _systemModel.SetTitleProggress(TitleProgress.CACHE_ASSET, 0, keys.Count);
+        try
+        {
+            for (var i = 0; i < keys.Count; i++)
+            {
+                AddAsset(keys[i]).Forget();
+                if (_taskCount >= _divide)
+                    await Wait.Until(() => _taskCount < _divide, token);
+                _systemModel.SetTitleProggress(TitleProgress.CACHE_ASSET, i + 1, keys.Count);
+            }
+            if (_taskCount > 0)
+                await Wait.Until(() => _taskCount == 0, token);
+            return true;
+        }
+        catch (OperationCanceledException)
+        {
+            return false;
+        }
+    }
+
+    public async Task AddAsset(string key)
+    {
+        if (_model.isExist(key))
+            return;
+        _taskCount++;
+        AddressableLoader.IDisposableAsset<object>? asset = null;
+        try
+        {
+            if (key.EndsWith(".png", StringComparison.Ordinal))
+                asset = await AddressableLoader.Load<Texture>(key);
+            else if (key.EndsWith(".prefab", StringComparison.Ordinal))
+                asset = await AddressableLoader.Load<ObjectTemplate>(key);
+            else
+                return;
+        }
+        catch (Exception error)
+        {
+            // Whoever shows it tries again, and tells the player.
+            Log.Error(error.Message);
+        }
+        finally
+        {
+            _taskCount--;
+        }
+        if (_model.isExist(key))
+            asset?.Dispose();
+        else
+            _model.AddAsset(asset, key);
+    }
+
+    public void RemoveAsset(string key) => _model.RemoveAsset(key);
+
+    public void Clear() => _model.Clear();
+}

@@ -1,0 +1,21 @@
+namespace Tarvo.AutoGenerate.Enum;
+
+/// <summary>Labels that the first download leaves out: what they hold is fetched when it is shown.</summary>
+public enum NOT_INITIAL_DOWNLOAD_LABEL
+{
+    Movie,
+    LoginBonus,
+    TitleBG,
+    EventMap,
+    EventButton,
+    EventBanner,
+    GachaBG,
+    GachaIntroduction,
+    GachaBanner,
+    EventLogo,
+    TitleBGM,
+    EventTransition,
+    HomeBanner,
+    HomePopup,
+    GachaResult,
+}

@@ -1,0 +1,28 @@
+using Mirel.Engine;
+using SkiaSharp;
+
+namespace Tarvo.Core;
+
+/// <summary>Pictures that lie at a web address instead of in the catalog.</summary>
+public static class NetworkSprite
+{
+    /// <returns>A new picture, which belongs to the caller; none when there is no picture to be had there.</returns>
+    /// <exception cref="OperationCanceledException">The token was cancelled.</exception>
+    public static async Task<Sprite?> Load(string url, CancellationToken cancellationToken = default)
+    {
+        if (!Device.IsWebAddress(url))
+            return null;
+        var outcome = await HttpCall.Get(url).Send(cancellationToken);
+        if (!outcome.IsSuccess)
+            return null;
+        try
+        {
+            return new Sprite(await Tasks.OnPool(() => Texture.Decode(outcome.Body, url)), ownsTexture: true) { Pivot = new SKPoint(0, 0) };
+        }
+        catch (InvalidDataException error)
+        {
+            Log.Warning(error.Message);
+            return null;
+        }
+    }
+}

@@ -1,0 +1,68 @@
+using Mirel.Engine;
+using SkiaSharp;
+using Tarvo.Art;
+
+namespace Tarvo.View.Download;
+
+/// <summary>What there is to look at while everything else is still on its way: painted here, because nothing has been downloaded yet.</summary>
+static class TipsPictures
+{
+    public const int Width = 1280;
+    public const int Height = 600;
+
+    sealed record Tip(string Title, string[] Lines, Land Land, Action<SKCanvas> Draw);
+
+    static readonly Tip[] _tips =
+    [
+        new(
+            "ホシハリのくにへ ようこそ",
+            ["夜空の星は シールになって落ちてくる。", "あつめて、貼って、みんなの力にしよう。"],
+            Land.Night,
+            static c =>
+            {
+                Items.Seal(c, 250, 330, 96, 4, Element.Blue, Rarity.SR);
+                Items.Seal(c, 640, 300, 116, 18, Element.Yellow, Rarity.UR);
+                Items.Seal(c, 1030, 330, 96, 7, Element.Green, Rarity.SSR);
+            }
+        ),
+        new("パーティは 5人", ["ぞくせいを そろえると 力がわく。", "まよったら「おまかせ」で えらべるよ。"], Land.Meadow, static c =>
+        {
+            for (var i = 0; i < 5; i++)
+                new Figure(i * 7 + 3, (Element)(i + 1)).Draw(c, 200 + i * 220, 430, 220);
+        }),
+        new(
+            "シールの かたちを 見てみよう",
+            ["とがった星は 攻撃、たては 守り、花は 回復。", "かたちで どんな力か わかるよ。"],
+            Land.Dusk,
+            static c =>
+            {
+                for (var i = 0; i < 4; i++)
+                    Items.Seal(c, 205 + i * 290, 320, 100, i, (Element)(i + 1), (Rarity)i);
+            }
+        ),
+        new(
+            "弱い ぞくせいを ねらおう",
+            ["火は 草に、草は 水に、水は 火に強い。", "てきの しるしを 見てから 出かけよう。"],
+            Land.Ember,
+            static c =>
+            {
+                new Figure(20, Element.Red, Pose.Attack).Draw(c, 400, 430, 260);
+                new Creature(2, Element.Green, Pose.Hurt).Draw(c, 860, 430, 190, true);
+            }
+        ),
+    ];
+
+    public static IReadOnlyList<Sprite> Paint() => [.. _tips.Select(Paint)];
+
+    static Sprite Paint(Tip tip)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(Width, Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        var canvas = surface.Canvas;
+        Landscapes.Draw(canvas, SKRect.Create(Width, Height), tip.Land, 3, .5f, .62f, .5f);
+        tip.Draw(canvas);
+        canvas.Text(tip.Title, Width / 2f, 72, 52, SKColors.White, SKTextAlign.Center, Palette.Night, max: Width - 120);
+        for (var i = 0; i < tip.Lines.Length; i++)
+            canvas.Text(tip.Lines[i], Width / 2f, 488 + i * 52, 34, SKColors.White, SKTextAlign.Center, Palette.Night, max: Width - 120);
+        return new Sprite(new Texture(surface.Snapshot(), tip.Title));
+    }
+}
