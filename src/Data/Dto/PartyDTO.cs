@@ -22,7 +22,7 @@ public sealed class PartyDTO : Record
 
     public static PartyDTO Dummy() => new();
 
-    public void UpdateLeaderIndex(int partyIndex, int positionIndex) => Squad(partyIndex)?.UpdateLeaderIndex(positionIndex);
+    public void UpdateLeaderIndex(int partyIndex, int positionIndex) => Squad(partyIndex).UpdateLeaderIndex(positionIndex);
 
     /// <summary>Puts a unit into a position, or clears it with 0. The fourth squad comes into being with its first unit, its leader.</summary>
     public void UpdateUnitID(int partyIndex, int positionIndex, long unitID)
@@ -30,7 +30,7 @@ public sealed class PartyDTO : Record
         var existing = Squads.FindIndex(squad => squad.Index == partyIndex);
         if (partyIndex != LateSquad || (existing >= 0 && Squads[existing].SquadUnits.Count > 0))
         {
-            Squad(partyIndex)?.UpdateUnitID(positionIndex, unitID);
+            Squad(partyIndex).UpdateUnitID(positionIndex, unitID);
             return;
         }
 
@@ -51,7 +51,7 @@ public sealed class PartyDTO : Record
 
     public void SetMessage(string message) => DialogMessage = message;
 
-    SquadDTO? Squad(int index) => Squads.Find(squad => squad.Index == index);
+    SquadDTO Squad(int index) => Squads.First(squad => squad.Index == index);
 }
 
 /// <summary>A squad of four positions; one of them leads.</summary>
@@ -72,7 +72,7 @@ public sealed class SquadDTO : Record
 
     public SquadUnitDTO? GetUnit(int index) => SquadUnits.Find(unit => unit.Index == index);
 
-    public void UpdateUnitID(int positionIndex, long unitID) => GetUnit(positionIndex)?.UpdateUnitID(unitID);
+    public void UpdateUnitID(int positionIndex, long unitID) => SquadUnits.First(unit => unit.Index == positionIndex).UpdateUnitID(unitID);
 
     public void UpdateLeaderIndex(int index) => LeaderIndex = index;
 

@@ -66,7 +66,7 @@ public sealed class OutcomeTests(ServerFixture server)
     }
 
     [Fact]
-    public void FallenSealsLeaveNoGapInTheDeck()
+    public void APartyLosesWhoHasFoughtAndKeepsItsShape()
     {
         using var game = new TestGame(server.Address);
         var parties = game.Get<PartyModel>();
@@ -77,5 +77,10 @@ public sealed class OutcomeTests(ServerFixture server)
 
         Assert.Equal([1, 3, 5, 0, 0], parties.EditParty!.PartySeals.Select(slot => slot.SealID));
         Assert.Equal([7, 0], parties.GetSquad(0)!.SquadUnits.Select(place => place.UnitID));
+
+        parties.UpdateUnitID(1, 0, 9);
+        parties.UpdateUnitID(0, 3, 9);
+        parties.UpdateUnitID(3, 2, 9);
+        Assert.Equal([7, 0, 0, 0, 9, 0], parties.EditParty.Squads.SelectMany(squad => squad.SquadUnits).Select(place => place.UnitID));
     }
 }

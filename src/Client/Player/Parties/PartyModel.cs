@@ -98,13 +98,21 @@ public sealed partial class PartyModel : BaseModel
 
     /// <summary>A squad as it is being edited. The ace squad can always be shown, even while the party has none.</summary>
     public SquadDTO? GetSquad(int partyIndex) =>
-        EditParty?.Squads.Find(squad => squad.Index == partyIndex)
+        EditedSquad(partyIndex)
         ?? (partyIndex == Ace ? new(Ace, 1, [.. Enumerable.Range(0, 4).Select(index => new SquadUnitDTO(0, index))]) : null);
 
+    /// <summary>A place that the party doesn't have stays unfilled; only the ace squad comes into being with its first unit.</summary>
     /// <param name="unitID">0 empties the place.</param>
-    public void UpdateUnitID(int partyIndex, int positionIndex, long unitID) => EditParty?.UpdateUnitID(partyIndex, positionIndex, unitID);
+    public void UpdateUnitID(int partyIndex, int positionIndex, long unitID)
+    {
+        var squad = EditedSquad(partyIndex);
+        if (squad?.GetUnit(positionIndex) is not null || (partyIndex == Ace && squad is null or { SquadUnits.Count: 0 }))
+            EditParty?.UpdateUnitID(partyIndex, positionIndex, unitID);
+    }
 
-    public void UpdateLeaderIndex(int partyIndex, int positionIndex) => EditParty?.UpdateLeaderIndex(partyIndex, positionIndex);
+    public void UpdateLeaderIndex(int partyIndex, int positionIndex) => EditedSquad(partyIndex)?.UpdateLeaderIndex(positionIndex);
+
+    SquadDTO? EditedSquad(int partyIndex) => EditParty?.Squads.Find(squad => squad.Index == partyIndex);
 
     void Take(PartyDTO party)
     {
