@@ -54,6 +54,9 @@ public sealed class ComponentChild(SceneObject child)
 
     /// <summary>Where it rests; captured when it first moves.</summary>
     internal Vector2? BasePosition;
+    internal bool IsIn;
+    internal int Turn;
+    internal List<Tween> Moving = [];
 
     internal static Vector2 Direction(MoveTo move) =>
         move switch

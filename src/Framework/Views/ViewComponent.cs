@@ -33,6 +33,9 @@ public class ViewComponent : Component
     public virtual Task HideComponent(string componentName, string viewComponentName = "") =>
         AnimateOne(componentName, viewComponentName, false);
 
+    /// <summary>The part is there or on its way in.</summary>
+    public bool IsShown(string componentName) => ComponentChildren.Find(c => c.Child.Name == componentName)?.IsIn == true;
+
     Task AnimateOne(string name, string of, bool isIn)
     {
         var owner = ViewComponentManager.ViewComponents.FirstOrDefault(v => v.Object.Name == of) ?? this;
@@ -44,13 +47,19 @@ public class ViewComponent : Component
         var child = part.Child;
         if (!isIn && !child.ActiveSelf)
             return;
+        // The newest wish counts, even while an older one is still moving the part.
+        var turn = ++part.Turn;
+        part.IsIn = isIn;
+        foreach (var old in part.Moving)
+            old.Kill();
         if (isIn && part.Silent)
             child.Active = true;
         var tweens = child.Get<SpriteRendererGroup>() is { } sprites
             ? [Run(() => sprites.Alpha, v => sprites.Alpha = v, isIn ? 0 : 1, isIn ? 1 : 0)]
             : Tweens(part, isIn);
+        part.Moving = tweens;
         await Task.WhenAll(tweens.Select(t => t.ToTask()).ToArray()).OrCancelled();
-        if (!isIn && part.Silent)
+        if (!isIn && part.Silent && turn == part.Turn)
             child.Active = false;
 
         Tween Run(Func<float> get, Action<float> set, float from, float to) =>

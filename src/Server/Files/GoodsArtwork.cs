@@ -12,6 +12,7 @@ sealed class GoodsArtwork : IArtwork
         [Codes.FreeGem] = (Good.Gem, Element.Blue),
         [Codes.PaidGem] = (Good.Gem, Element.Purple),
         [Codes.PlayerExp] = (Good.Book, Element.Yellow),
+        [Codes.Stamina] = (Good.Berry, Element.Red),
         [Codes.UnitCoin] = (Good.Coin, Element.Yellow),
         [Codes.SealCoin] = (Good.Potion, Element.White),
         [Codes.SkipTicket] = (Good.Hourglass, Element.Blue),

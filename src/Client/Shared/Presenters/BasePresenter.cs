@@ -3,6 +3,7 @@ using Mirel.MVRP;
 using Mirel.MVRP.Data;
 using Mirel.MVRP.Model;
 using Tarvo.Data;
+using Tarvo.Shared;
 
 namespace Tarvo.Presenter;
 
@@ -173,6 +174,23 @@ public abstract class BasePresenter : Component
     public void HideLoading() => OverlayLoadingManager.Hide();
 
     protected void ShowWebView(string url, Box rect, WebViewActionData actionData) => _webViewManager.Show(url, rect, actionData);
+
+    /// <summary>A page of the news, the help or the rules.</summary>
+    protected void ShowWebPage(string title, string url)
+    {
+        if (SharedDialogs.WebPage is { } dialog)
+            ShowDialog(
+                new WebViewDialogData
+                {
+                    Title = title,
+                    Url = url,
+                    IsFullPath = true,
+                },
+                dialog
+            );
+        else
+            ShowWebView(url, default, new WebViewActionData());
+    }
 
     protected void HideWebView(bool isClose = true) => _webViewManager.Hide(isClose);
 }

@@ -2,6 +2,7 @@ using Mirel.Engine;
 using Mirel.MVRP;
 using SkiaSharp;
 using Tarvo.Data;
+using Tarvo.Presenter;
 
 namespace Tarvo.Shared;
 
@@ -23,6 +24,7 @@ public static class SceneSkeleton
         foreach (var script in Screens.Plans.SelectMany(static p => p.MakeScripts()))
             sceneManager.Put(script);
         managers.Put(sceneManager, dialogs, new IAPManager(), new WebViewManager(), new TutorialManager(), new Screenshot());
+        managers.Put(new BackKeyPresenter());
         scene.Services = GameLifetimeScope.Configure(managers);
 
         // The world's camera comes first: it is the main one.

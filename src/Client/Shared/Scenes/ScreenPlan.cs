@@ -16,6 +16,13 @@ public sealed class ScreenPlan(SceneCodes code, IEnumerable<ObjectTemplate> user
     internal bool HasParts => UserInterface.Count + Backgrounds.Count + WorldThings.Count > 0;
     internal IBackData? BackData => _back?.Invoke();
 
+    /// <summary>The screen uses the header that all screens share; see <see cref="Model.SharedSceneModel.ShowHeader"/>.</summary>
+    public ScreenPlan Header()
+    {
+        UserInterface.Add(Presenter.ShareHeaderPresenter.Template);
+        return this;
+    }
+
     /// <summary>Behind everything else.</summary>
     public ScreenPlan Background(params ReadOnlySpan<ObjectTemplate> templates)
     {

@@ -1,0 +1,19 @@
+using Mirel.Engine;
+
+namespace Tarvo.View;
+
+/// <summary>Hangs badges on buttons, tabs and cells.</summary>
+public static class BadgeSpots
+{
+    /// <summary>Puts a <see cref="BadgeView"/>, or a presenter that has one, on the upper right corner.</summary>
+    public static T Marked<T>(this T part, Component badge)
+        where T : Component
+    {
+        // The badge moves its spot for some pictures, so it needs one for itself.
+        var spot = new SceneObject("BadgeSpot").Put(badge);
+        spot.Add(new LayoutElement { Ignored = true });
+        spot.Place.Pin(1, 1).At(14, 4).Sized(0, 0);
+        badge.Place.AnchoredPosition = default;
+        return part.Put(spot);
+    }
+}

@@ -1,0 +1,16 @@
+using Mirel.MVRP.Data;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>Stands in for every dialog that isn't built yet.</summary>
+public sealed class PlainDialogPresenter : BaseDialogPresenter
+{
+    public PlainDialogPresenter()
+        : this(new PlainDialogView()) { }
+
+    PlainDialogPresenter(PlainDialogView view)
+        : base(view) => AnswerOn(view.CloseObservable, ButtonMode.CLOSE);
+
+    public override void Initialize(DialogData? data) { }
+}

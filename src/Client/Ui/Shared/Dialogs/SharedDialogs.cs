@@ -1,0 +1,28 @@
+using Mirel.Engine;
+using Tarvo.Presenter;
+
+namespace Tarvo.Shared;
+
+/// <summary>
+/// Dialogs that several screens open. The feature that builds one puts its template in, where it adds its screens; until then the player
+/// reads that the place isn't open yet.
+/// </summary>
+public static class SharedDialogs
+{
+    static readonly ObjectTemplate _plain = ObjectTemplate.Of<PlainDialogPresenter>();
+
+    /// <summary>Gems for money.</summary>
+    public static ObjectTemplate PaymentShop { get; set; } = _plain;
+
+    /// <summary>How many gems were bought and how many were given.</summary>
+    public static ObjectTemplate GemBreakdown { get; set; } = _plain;
+
+    /// <summary>What brings stamina back.</summary>
+    public static ObjectTemplate RecoveryItemSelect { get; set; } = _plain;
+
+    public static ObjectTemplate SealDetail { get; set; } = _plain;
+    public static ObjectTemplate QuestDetail { get; set; } = _plain;
+
+    /// <summary>A page of the web inside the game; none while pages open in the player's browser.</summary>
+    public static ObjectTemplate? WebPage { get; set; }
+}

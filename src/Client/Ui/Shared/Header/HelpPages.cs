@@ -1,0 +1,41 @@
+using Mirel.MVRP;
+using Tarvo.Data;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
+using static Tarvo.Data.Enum.Shared.SceneHelpEnum;
+
+namespace Tarvo.Shared;
+
+/// <summary>Finds the page that helps with a screen.</summary>
+public static class HelpPages
+{
+    static readonly Dictionary<string, Func<string>> _byContent = [];
+
+    /// <summary>
+    /// For a screen whose content decides what it needs help with. Its feature hands in how the page's name is found, usually through
+    /// <see cref="OfQuests"/> or <see cref="OfParty"/>.
+    /// </summary>
+    public static void Decide(SceneCodes screen, Func<string> name) => _byContent[screen.ToString()] = name;
+
+    /// <summary>The main story has the screen's own page; old events and all other quests have theirs.</summary>
+    public static string OfQuests(SceneCodes screen, QuestEnum.CATEGORY? category) =>
+        category switch
+        {
+            null or QuestEnum.CATEGORY.Main or QuestEnum.CATEGORY.SecondaryMain => screen.ToString(),
+            QuestEnum.CATEGORY.Recollection => "RecollectionQuest",
+            _ => "CampaignMap",
+        };
+
+    public static string OfParty(QuestMaster? quest) =>
+        quest is { IsAllOutBattle: true } ? nameof(SceneCodes.AllOutBattleChallenge) : nameof(SceneCodes.PartyEdit);
+
+    /// <summary>What is added to the address of the help page.</summary>
+    public static string QueryOf(string sceneCode)
+    {
+        var name = _byContent.GetValueOrDefault(sceneCode)?.Invoke() ?? sceneCode;
+        return QueryOf(System.Enum.GetValues<TYPE>().FirstOrDefault(type => type.GetValue<string>("SCENE_CODE") == name));
+    }
+
+    public static string QueryOf(TYPE type) =>
+        $"?{(type.GetValue<int>("IS_CATEGORY") == 1 ? "category" : "help")}={type.GetValue<string>("ID")}";
+}

@@ -1,0 +1,84 @@
+using Mirel.Engine;
+using Mirel.MVRP.View;
+using R3;
+using Tarvo.Data;
+using Tarvo.Model;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>The header of a screen. It shows what <see cref="SharedSceneModel"/> says, and is empty until a screen asks for it.</summary>
+public sealed class ShareHeaderPresenter : BasePresenter
+{
+    const string SceneTitle = "SceneTitle";
+    const string PlayerInfo = "PlayerInfo";
+
+    /// <summary>For the list of a screen's templates, as the last one.</summary>
+    public static readonly ObjectTemplate Template = ObjectTemplate.Of<ShareHeaderPresenter>(DefineValue.SHARE_HEADER_TAG);
+
+    readonly ShareHeaderView _view;
+    readonly ViewComponent _viewComponent;
+
+    [Inject]
+    readonly SharedSceneModel _sharedSceneModel;
+
+    public ShareHeaderPresenter()
+    {
+        var title = Part(SceneTitle, new ShareHeaderSceneTitlePresenter());
+        var player = Part(PlayerInfo, new ShareHeaderPlayerInfoPresenter());
+        _viewComponent = new ViewComponent(Coming(title), Coming(player));
+        _view = new ShareHeaderView(title, player).With(_viewComponent);
+        _view.Object.Tag = DefineValue.SHARE_HEADER_TAG;
+        _view.Object.Add(this);
+    }
+
+    static SceneObject Part(string name, Component content)
+    {
+        var part = Ui.Layer(name, content);
+        part.Add(new CanvasGroup());
+        part.Active = false;
+        return part;
+    }
+
+    static ComponentChild Coming(SceneObject part) =>
+        new(part)
+        {
+            Silent = true,
+            InMove = ComponentChild.MoveTo.Down,
+            InScale = ComponentChild.ScaleTo.None,
+            OutMove = ComponentChild.MoveTo.Up,
+            OutScale = ComponentChild.ScaleTo.None,
+            MoveDelta = 48,
+            Duration = .2f,
+        };
+
+    /// <summary>The header of the screen that is shown.</summary>
+    public static ShareHeaderPresenter? Find() =>
+        Stage.Current.Scenes.Active.Roots.SelectMany(static root => root.GetAllInChildren<ShareHeaderPresenter>()).LastOrDefault();
+
+    protected override void OnCreated()
+    {
+        _sharedSceneModel.IsShowHeaderTitleObservable.Skip(1).Subscribe(OnChangedValueIsShowHeaderTitle).AddTo(this);
+        _sharedSceneModel.IsShowHeaderProfileObservable.Skip(1).Subscribe(OnChangedValueIsShowHeaderProfile).AddTo(this);
+    }
+
+    protected override void OnEnabled() => _sharedSceneModel.TakeHeader(this);
+
+    protected override void OnDisabled() => _sharedSceneModel.LeaveHeader(this);
+
+    void OnChangedValueIsShowHeaderTitle(bool isShow) => Show(SceneTitle, isShow);
+
+    void OnChangedValueIsShowHeaderProfile(bool isShow) => Show(PlayerInfo, isShow);
+
+    /// <summary>What is there already doesn't come in again.</summary>
+    void Show(string part, bool isShow)
+    {
+        if (_viewComponent.IsShown(part) != isShow)
+            (isShow ? _viewComponent.ShowComponent(part) : _viewComponent.HideComponent(part)).Forget();
+    }
+
+    /// <summary>Puts something of the screen's own into the header.</summary>
+    public void AddContent(SceneObject addObject, float offset_x, float offset_y) => _view.AddContent(addObject, offset_x, offset_y);
+
+    public void RemoveAdditionalContent() => _view.RemoveContent();
+}
