@@ -9,7 +9,7 @@ sealed class SealsApi : IApi
 {
     const string TooFar = "これ以上は強化できません。";
 
-    static readonly int[] _firstStickers = [1, 5, 10, 15, 17];
+    static readonly int[] _firstStickers = [1, 13, 14, 15, 16];
 
     public void Map(ApiRoutes routes)
     {

@@ -31,6 +31,9 @@ public static class Codes
 
     public static string Enemy(int number) => $"enemy_{number:D4}";
 
+    /// <summary>What an effect leaves on a unit: something good, or its reverse.</summary>
+    public static string Buff(ActiveAbilityEnum.KIND does, bool isGood) => $"buff_{(int)does:D4}_{(isGood ? "up" : "down")}";
+
     /// <summary>The item that stands for something else: granting it gives the unit, the seal, the title …</summary>
     public static string ItemOf(string code) => $"item_{code}";
 

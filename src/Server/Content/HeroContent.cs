@@ -1,8 +1,7 @@
-using System.Globalization;
+using Does = Tarvo.Data.Enum.Share.ActiveAbilityEnum.KIND;
 using Element = Tarvo.Data.Enum.Shared.UnitEnum.ELEMENT;
 using Hero = Tarvo.Server.Content.Heroes.Hero;
 using Role = Tarvo.Data.Enum.Shared.UnitEnum.POSITION;
-using Target = Tarvo.Data.Enum.Shared.EffectInfoEnum.TARGET_TYPE;
 
 namespace Tarvo.Server.Content;
 
@@ -60,6 +59,7 @@ sealed partial class HeroContent : IContent
                 PassiveAbilityCode = code + "_leader",
                 Cost = 8 + 2 * hero.Stars,
                 VariationsText = "0",
+                HasAceAbility = hero.Stars == 3,
             }
         );
         tables.Add(
@@ -193,66 +193,29 @@ sealed partial class HeroContent : IContent
 
     static void AddAbilities(Tables tables, string code, Hero hero)
     {
-        var look = $"skill_effect_{hero.Element.ToString().ToLower(CultureInfo.InvariantCulture)}";
-        var strike = new AbilityRows.Effect(ActiveAbilityEnum.KIND.Attack, Target.EnemyMainParty, 100, look);
         AbilityRows.Add(
             tables,
             code + "_strike",
             hero.Strike,
             ActiveAbilityMaster.Kind.Normal,
-            MaxAbilityLevel,
-            4,
-            $"skill_icon_{hero.Weapon}".ToLowerInvariant(),
-            "",
-            "se_strike",
-            "attack",
-            "敵1体に攻撃力の{0}%のダメージを与える。",
-            strike
+            Skills.Strike,
+            new(hero.Element, MaxAbilityLevel, hero.Weapon.ToString())
         );
-
-        var (art, text) = hero.Role switch
-        {
-            Role.Front => (
-                new AbilityRows.Effect(ActiveAbilityEnum.KIND.Protect, Target.AllySelf, 20, "skill_effect_guard"),
-                "自身の受けるダメージを{0}%減らす。"
-            ),
-            Role.Back => (
-                new AbilityRows.Effect(ActiveAbilityEnum.KIND.HpHeal, Target.AllyParty, 80, "skill_effect_heal"),
-                "味方全体のHPを回復力の{0}%回復する。"
-            ),
-            _ => (
-                new AbilityRows.Effect(ActiveAbilityEnum.KIND.Attack, Target.EnemyParty, 70, look),
-                "敵全体に攻撃力の{0}%のダメージを与える。"
-            ),
-        };
         AbilityRows.Add(
             tables,
             code + "_art",
-            hero.Art,
+            hero.Art.Name,
             ActiveAbilityMaster.Kind.Unique,
-            MaxAbilityLevel,
-            12,
-            $"skill_icon_{hero.Role}".ToLowerInvariant(),
-            "",
-            "se_art",
-            "magic",
-            text,
-            art
+            hero.Art.Does,
+            new(hero.Element, MaxAbilityLevel)
         );
-
         AbilityRows.Add(
             tables,
             code + "_finale",
-            hero.Finale,
+            hero.Finale.Name,
             ActiveAbilityMaster.Kind.Special,
-            MaxSpecialLevel,
-            30,
-            "skill_icon_finale",
-            $"cutin_name_{code}",
-            "se_finale",
-            "magic",
-            "敵全体に攻撃力の{0}%のダメージを与える。",
-            new AbilityRows.Effect(ActiveAbilityEnum.KIND.Attack, Target.EnemyParty, 260, look + "_finale")
+            hero.Finale.Does,
+            new(hero.Element, MaxSpecialLevel, "finale", $"cutin_name_{code}")
         );
 
         for (var level = 1; level <= MaxAbilityLevel; level++)
@@ -299,31 +262,21 @@ sealed partial class HeroContent : IContent
             );
         }
 
-        tables.Add(
-            new PassiveAbilityMaster
-            {
-                Code = code + "_leader",
-                GroupCode = code + "_leader",
-                Name = $"{hero.Name}の号令",
-                Description = $"{ElementName(hero.Element)}属性の味方の攻撃力を10%上げる。",
-                Level = 1,
-                Rarity = hero.Stars,
-                Leader = true,
-                TargetAttributesText = ((int)hero.Element).ToString(CultureInfo.InvariantCulture),
-                IconName = "skill_icon_leader",
-                EffectName = "skill_effect_leader",
-                Se = "se_leader",
-            }
-        );
-        tables.Add(
-            new PassiveAbilityEffectMaster
-            {
-                Code = code + "_leader_e1",
-                PassiveAbilityCode = code + "_leader",
-                Kind = (int)ActiveAbilityEnum.KIND.AttackDamage,
-                Value = 10,
-                TargetAttributeKindsText = ((int)hero.Element).ToString(CultureInfo.InvariantCulture),
-            }
+        // Who leads lends the others what they are good at.
+        var gift = hero.Role switch
+        {
+            Role.Front => Does.MaxHp,
+            Role.Center => Does.AttackDamage,
+            _ => Does.Intellect,
+        };
+        PassiveRows.Add(
+            tables,
+            code + "_leader",
+            $"{hero.Name}の号令",
+            new(gift, 5 + 5 * hero.Stars, hero.Element),
+            hero.Stars,
+            "leader",
+            isLeader: true
         );
     }
 

@@ -1,144 +1,201 @@
-using Element = Tarvo.Data.Enum.Shared.UnitEnum.ELEMENT;
-using Kin = Tarvo.Data.Enum.Shared.UnitEnum.CATEGORY;
-using Role = Tarvo.Data.Enum.Shared.UnitEnum.POSITION;
-using Weapon = Tarvo.Data.Enum.Shared.UnitEnum.KIND;
+using static Tarvo.Data.Enum.Shared.UnitEnum.CATEGORY;
+using static Tarvo.Data.Enum.Shared.UnitEnum.ELEMENT;
+using static Tarvo.Data.Enum.Shared.UnitEnum.KIND;
+using static Tarvo.Data.Enum.Shared.UnitEnum.POSITION;
 
 namespace Tarvo.Server.Content;
 
 /// <summary>
-/// The people of the paper islands, who can be met, drawn and grown. New ones go to the end: their place is their number.
-/// Stars (1 to 3) are rarity at birth. Every hero has a strike, an art and a finale.
+/// The people of the paper islands, who can be met, drawn and grown. New ones go to the end: their place is their number, and
+/// from the number follows what they look like (angels and devils aside, hair, hat and skin are drawn by lot from it).
 /// </summary>
-static class Heroes
+static partial class Heroes
 {
+    /// <param name="Stars">Rarity at birth, 1 to 3.</param>
     public sealed record Hero(
         string Name,
         string Kana,
         string Title,
-        Element Element,
-        Role Role,
-        Weapon Weapon,
-        Kin Kin,
-        int Stars,
-        string Strike,
-        string Art,
-        string Finale,
-        string About
-    );
+        UnitEnum.ELEMENT Element,
+        UnitEnum.POSITION Role,
+        UnitEnum.KIND Weapon,
+        UnitEnum.CATEGORY Kin,
+        int Stars
+    )
+    {
+        public required string About { get; init; }
+
+        /// <summary>What is printed on the hero's seal, and said at the first meeting.</summary>
+        public required string Says { get; init; }
+
+        /// <summary>Three abilities: a strike, an art and a finale. What the last two do is told in <see cref="Skills"/>.</summary>
+        public required string Strike { get; init; }
+        public required (string Name, Skill Does) Art { get; init; }
+        public required (string Name, Skill Does) Finale { get; init; }
+    }
 
     public static readonly IReadOnlyList<Hero> All =
     [
-        new(
-            "ハルカ",
-            "はるか",
-            "はじまりの綴り手",
-            Element.Red,
-            Role.Center,
-            Weapon.Slash,
-            Kin.Head,
-            1,
-            "朱筆の一閃",
-            "書き出しの勇気",
-            "一行目は燃える",
-            "白紙の海へ最初に漕ぎ出した少女。失くした物語の続きを、自分の足で探している。"
-        ),
-        new(
-            "ソウタ",
-            "そうた",
-            "岬の灯台守見習い",
-            Element.Blue,
-            Role.Front,
-            Weapon.Blow,
-            Kin.Amulet,
-            1,
-            "櫂の一撃",
-            "波よけの構え",
-            "満ち潮の大盾",
-            "嵐の夜も灯りを絶やさない。泳げないことは、まだ誰にも言っていない。"
-        ),
-        new(
-            "ミツバ",
-            "みつば",
-            "四つ葉の薬売り",
-            Element.Green,
-            Role.Back,
-            Weapon.Magic,
-            Kin.Helper,
-            1,
-            "若葉つぶて",
-            "ひとさじの薬",
-            "みどりの夜明け",
-            "苦い薬ほど甘い声で売る商売上手。本当に困っている人からは、お代をとらない。"
-        ),
-        new(
-            "コハク",
-            "こはく",
-            "蜜ろう細工師",
-            Element.Yellow,
-            Role.Center,
-            Weapon.Stab,
-            Kin.Angel,
-            1,
-            "蜂針突き",
-            "蜜の足どり",
-            "金色の追い風",
-            "ろうそくの火を見つめると、昨日の夢が見えるという。朝は弱い。"
-        ),
-        new(
-            "シオン",
-            "しおん",
-            "宵闇の仕立て屋",
-            Element.Purple,
-            Role.Back,
-            Weapon.Illusion,
-            Kin.Devil,
-            2,
-            "影縫い",
-            "夜会のまじない",
-            "月を裁つ鋏",
-            "破れた影をつくろう仕立て屋。寸法を測るまなざしは少しこわい。"
-        ),
-        new(
-            "クロエ",
-            "くろえ",
-            "烏羽の郵便屋",
-            Element.Black,
-            Role.Front,
-            Weapon.Slash,
-            Kin.Devil,
-            2,
-            "烏の爪",
-            "黒羽の外套",
-            "差出人のない夜",
-            "どんな宛先にも必ず届ける。返事を待たずに去るのは、泣き顔を見たくないから。"
-        ),
-        new(
-            "ユキノ",
-            "ゆきの",
-            "白紙の歌い手",
-            Element.White,
-            Role.Back,
-            Weapon.Magic,
-            Kin.Angel,
-            3,
-            "息白の調べ",
-            "雪解けの歌",
-            "まっさらな朝",
-            "歌うたび、紙の島に新しい朝が刷り上がる。自分の名前だけは、歌にしない。"
-        ),
-        new(
-            "レンゲ",
-            "れんげ",
-            "火の粉踊り",
-            Element.Red,
-            Role.Front,
-            Weapon.Blow,
-            Kin.NextGen,
-            3,
-            "火祭りの拳",
-            "熱気のまわし",
-            "千輪の大花火",
-            "祭りの先頭はゆずらない。踊り終えるとすぐ眠る。"
-        ),
+        new("ハルノ", "はるの", "はじまりの貼り手", Red, Center, Slash, Head, 1)
+        {
+            About = "落ちてきた星を、最初に拾った女の子。はがれたものは貼ればいい、が口ぐせ。",
+            Says = "だいじょうぶ。はがれたら、また貼ろう！",
+            Strike = "ぺたりと一閃",
+            Art = ("のりしろ全開", Skills.Sweep),
+            Finale = ("はじまりの一枚", Skills.Storm),
+        },
+        new("ナギ", "なぎ", "凪の灯台守", Blue, Back, Magic, Head, 1)
+        {
+            About = "嵐の夜も灯りを絶やさない。泳げないことは、まだ誰にも言っていない。",
+            Says = "急がないで。帰り道は、ぼくが照らしているから。",
+            Strike = "波紋うち",
+            Art = ("なぎの子守歌", Skills.Heal),
+            Finale = ("灯台のまなざし", Skills.Dawn),
+        },
+        new("トネリ", "とねり", "森番の槍持ち", Green, Front, Stab, Amulet, 1)
+        {
+            About = "栞の森の見回り役。道に迷った人を笑わせながら、いちばん遠回りの道で送ってくれる。",
+            Says = "そっちは行き止まり！ だから、おもしろいんだ。",
+            Strike = "枝ばらい",
+            Art = ("こっちだよ！", Skills.Taunt),
+            Finale = ("千年樹の見張り", Skills.Bulwark),
+        },
+        new("ミモザ", "みもざ", "夜市の看板娘", Yellow, Center, Slash, Helper, 1)
+        {
+            About = "星ふる夜市でいちばん声が通る。おまけをつけすぎて、店はいつも少しだけ赤字。",
+            Says = "ほら見て！ 今夜の星、とれたてだよ！",
+            Strike = "呼びこみ斬り",
+            Art = ("おまけの三連打", Skills.Flurry),
+            Finale = ("店じまい大売り出し", Skills.Storm),
+        },
+        new("ヨイノ", "よいの", "宵っぱりの小悪魔", Purple, Back, Magic, Devil, 2)
+        {
+            About = "人の夜ふかしが大好物。本人は九時になると、まぶたが落ちてくる。",
+            Says = "もう一話だけ、って言いなよ。ふあ……。",
+            Strike = "まぶたつつき",
+            Art = ("あくびのうつし火", Skills.Weaken),
+            Finale = ("寝かせない真夜中", Skills.Spell),
+        },
+        new("スズリ", "すずり", "墨の国の末姫", Black, Center, Illusion, Head, 2)
+        {
+            About = "目を閉じたまま、どんな字も美しく書く。開けると、びっくりするほど字が下手。",
+            Says = "静かに。いま、夜をすっているところよ。",
+            Strike = "はね、はらい",
+            Art = ("墨流しの鏡", Skills.Pierce),
+            Finale = ("夜を一筆", Skills.Meteor),
+        },
+        new("フミ", "ふみ", "白耳の郵便屋", White, Front, Slash, Helper, 1)
+        {
+            About = "宛先のない手紙ほど、鼻がきく。しっぽの話をすると、配達が少し速くなる。",
+            Says = "速達です！ 中身は、たぶん、いい知らせです！",
+            Strike = "封切り",
+            Art = ("書留の構え", Skills.Guard),
+            Finale = ("差出人は、きみ", Skills.Bulwark),
+        },
+        new("シュカ", "しゅか", "朱印の鍛冶屋", Red, Front, Blow, Amulet, 2)
+        {
+            About = "打つ前に必ず手をふる。できあがったはんこは、どんな約束も消えなくするという。",
+            Says = "よし、一発で決めるよ。せーの、ぽん！",
+            Strike = "ぽん",
+            Art = ("あつあつの朱肉", Skills.Taunt),
+            Finale = ("消えない約束", Skills.Meteor),
+        },
+        new("ミナモ", "みなも", "水鏡の占い師", Blue, Center, Illusion, Head, 2)
+        {
+            About = "明日の天気と、昨日の忘れものがわかる。今日のことは、わりとうっかりしている。",
+            Says = "あなたの忘れもの、見えますよ。……かさ、ですね。",
+            Strike = "さざ波うつし",
+            Art = ("ゆれる未来", Skills.Sweep),
+            Finale = ("あしたの水位", Skills.Spell),
+        },
+        new("ヨモギ", "よもぎ", "草もち屋の三代目", Green, Back, Blow, Helper, 1)
+        {
+            About = "つきたてのおもちで、たいていの傷は治ると信じている。だいたい、治る。",
+            Says = "おなかがすいてると、星も重たいでしょう？",
+            Strike = "ぺったん",
+            Art = ("できたてをどうぞ", Skills.Heal),
+            Finale = ("三代目の大盤ぶるまい", Skills.Dawn),
+        },
+        new("キンカ", "きんか", "夜市の金庫番", Yellow, Center, Illusion, Amulet, 2)
+        {
+            About = "一枚のくもりも見のがさない目の持ち主。実は、きらきらしたものに弱いだけ。",
+            Says = "両替？ いいけど、星のかけらは時価だよ。",
+            Strike = "ちゃりん",
+            Art = ("目利きの一瞥", Skills.Crack),
+            Finale = ("金庫、全開", Skills.Storm),
+        },
+        new("ツヅリ", "つづり", "きつね火の綴り手", Purple, Center, Magic, Head, 3)
+        {
+            About = "燃えない火で物語を書きとめる。続きを読む役は、妹のヨミテにゆずっている。",
+            Says = "ここから先は、まだ書いてない。見ていく？",
+            Strike = "ひと文字の火",
+            Art = ("化かし筆", Skills.Poison),
+            Finale = ("きつね火の終章", Skills.Storm),
+        },
+        new("カシス", "かしす", "黒苺のお茶会主", Black, Back, Illusion, Devil, 3)
+        {
+            About = "招待状はいつも黒い。行ってみると、いちばんいい椅子が空けてある。",
+            Says = "遅刻ね。罰として、ケーキは二つ食べること。",
+            Strike = "銀のフォーク",
+            Art = ("黒苺のおかわり", Skills.Nurse),
+            Finale = ("終わらないお茶会", Skills.Anthem),
+        },
+        new("ソーダ", "そーだ", "泡雪の氷菓子屋", White, Back, Magic, Helper, 1)
+        {
+            About = "冬のあいだも店を開ける変わり者。お客はだいたい、雪だるま。",
+            Says = "ぱちぱちするよ。舌を出して、いち、にの。",
+            Strike = "しゅわしゅわ玉",
+            Art = ("ひんやり手当て", Skills.Heal),
+            Finale = ("泡雪のごほうび", Skills.Dawn),
+        },
+        new("マツリ", "まつり", "提灯横丁の太鼓打ち", Red, Back, Blow, Helper, 1)
+        {
+            About = "太鼓の音で雲まで踊らせる。静かな場所では、心臓の音がいちばんうるさい。",
+            Says = "足を止めたら置いてくよ！ どどん！",
+            Strike = "どん",
+            Art = ("かけ声いっぱい", Skills.Cheer),
+            Finale = ("横丁総おどり", Skills.Anthem),
+        },
+        new("アイネ", "あいね", "藍染めの剣士", Blue, Center, Slash, Head, 3)
+        {
+            About = "剣をふるたび、空の青が一段深くなる。染めた布は、泣いている人にあげてしまう。",
+            Says = "青は、悲しい色じゃないよ。深い色なんだ。",
+            Strike = "藍のひと振り",
+            Art = ("二度染め", Skills.Pierce),
+            Finale = ("空より深く", Skills.Meteor),
+        },
+        new("ササ", "ささ", "笹舟の船頭", Green, Center, Slash, NextGen, 1)
+        {
+            About = "葉っぱ一枚で海をわたる。荷物は歌だけ。沈んだ回数は、覚えていない。",
+            Says = "乗ってく？ 沈んだら、泳げばいいさ。",
+            Strike = "葉切り",
+            Art = ("追い風もらった", Skills.Hurry),
+            Finale = ("笹舟、嵐をこえる", Skills.Storm),
+        },
+        new("クレヨ", "くれよ", "ひまわりの看板描き", Yellow, Front, Blow, NextGen, 1)
+        {
+            About = "空いた壁を見ると、がまんができない。怒られたあと、もっと大きな壁をもらえる。",
+            Says = "この辺、白すぎない？ ぬっていい？",
+            Strike = "べた塗り",
+            Art = ("はみだす勇気", Skills.Guard),
+            Finale = ("壁いっぱいの太陽", Skills.Bulwark),
+        },
+        new("ウィスタ", "うぃすた", "藤だなの手品師", Purple, Center, Magic, Helper, 1)
+        {
+            About = "花びらを鳩に、鳩を花びらに変える。鳩のほうは、少し迷惑している。",
+            Says = "種もしかけも、ポケットいっぱいあります！",
+            Strike = "花ふぶき",
+            Art = ("消えたコイン", Skills.Flurry),
+            Finale = ("拍手は三回", Skills.Spell),
+        },
+        new("ヨナガ", "よなが", "夜行船の用心棒", Black, Front, Slash, Head, 2)
+        {
+            About = "長い夜を一人で見張る。退屈しのぎに覚えた編みものが、いまでは船いちばんの腕前。",
+            Says = "寝てていい。夜は長いし、わたしは強い。",
+            Strike = "夜ぎり",
+            Art = ("不寝番", Skills.Wall),
+            Finale = ("夜明けまで通さない", Skills.Bulwark),
+        },
+        .. Later,
     ];
 }

@@ -1,33 +1,138 @@
-using Element = Tarvo.Data.Enum.Shared.UnitEnum.ELEMENT;
-using Weapon = Tarvo.Data.Enum.Shared.UnitEnum.KIND;
+using System.Globalization;
+using static Tarvo.Data.Enum.Shared.UnitEnum.ELEMENT;
+using static Tarvo.Data.Enum.Shared.UnitEnum.KIND;
 
 namespace Tarvo.Server.Content;
 
 /// <summary>
-/// What comes out of smudged pages. New ones go to the end: their place is their number. Strength 1 is what a beginner meets;
-/// a battle multiplies the figures by the level of its quest.
+/// What gathers where a star has come off. New ones go to the end: their place is their number, and the number decides the body:
+/// 1 is a bat, 2 a golem, 3 a ghost, then dragon, mushroom, chest, crab, owl, jellyfish, flower, flame and drop; 13 is a bat again.
 /// </summary>
 static class Monsters
 {
+    /// <param name="Strength">1 is what a beginner meets first.</param>
     public sealed record Monster(
         string Name,
-        Element Element,
+        UnitEnum.ELEMENT Element,
         double Strength,
         string Attack,
         string About,
-        Weapon Weakness,
+        UnitEnum.KIND Weakness,
+        (string Name, Skill Does)? Trick = null,
         bool Boss = false
     );
 
+    /// <summary>What a monster can do in a fight.</summary>
+    public readonly record struct Figures(int Hp, int Offense, int Agility);
+
     public static readonly IReadOnlyList<Monster> All =
     [
-        new("にじみ", Element.Blue, 1, "ぽたぽた", "こぼれたインクが歩きだしたもの。", Weapon.Blow),
-        new("かすれ", Element.Black, 1, "ひっかき書き", "最後まで書いてもらえなかった線。", Weapon.Slash),
-        new("しわくちゃ", Element.Yellow, 1.2, "まるめこみ", "捨てられた下書き。自信がない。", Weapon.Stab),
-        new("こげあと", Element.Red, 1.4, "火の粉ふうじ", "読まれずに燃えた手紙の名残。", Weapon.Magic),
-        new("ふせん虫", Element.Green, 1.1, "はりつき", "大事なことほど、かくしてしまう。", Weapon.Slash),
-        new("紙魚の王", Element.Purple, 4, "物語を食べる", "結末ばかりを食べて太った、書庫の主。", Weapon.Illusion, Boss: true),
+        new("しみこうもり", Purple, 1.1, "ぱたぱた", "天井のしみが、ある晩はねを持った。", Stab),
+        new("消しかすゴーレム", Blue, 1.8, "ごしごし", "消された言葉がかたまったもの。口が重い。", Blow),
+        new("かすれ幽霊", White, 1.2, "うすら笑い", "最後まで書いてもらえなかった線。", Magic),
+        new(
+            "波のみ竜ザブン",
+            Blue,
+            6,
+            "ざぶん",
+            "白紙の海の主。星を氷あめだと思っている。",
+            Slash,
+            ("大波ひとのみ", Skills.Sweep),
+            Boss: true
+        ),
+        new("にじみ茸", Purple, 1.2, "胞子ぺちっ", "雨の日のページに生える。踏むと字がにじむ。", Slash, ("にじみ粉", Skills.Poison)),
+        new("がぶり箱", Yellow, 1.6, "がぶり", "宝箱のふり歴三十年。中身は、おなか。", Blow),
+        new("はさみガニ", Green, 1.4, "ちょきん", "切ってはいけない線ほど、切りたい。", Blow, ("みねうち返し", Skills.Guard)),
+        new("よふかしふくろう", Red, 1.3, "ホウと一声", "本の結末を、先にしゃべってしまう。", Stab),
+        new("うるみクラゲ", Blue, 1.2, "ぴりっ", "こぼれた涙が、まだ乾いていない。", Magic, ("もらい泣き", Skills.Weaken)),
+        new("うそ泣き花", Green, 1.2, "花粉ぱらり", "水をあげると笑う。さては、うそ泣き。", Slash, ("おかわり光合成", Skills.Heal)),
+        new("こげあと火", Yellow, 1.4, "じゅっ", "読まれずに燃えた手紙の名残。", Illusion),
+        new("にじみ", Purple, 0.8, "ぽたり", "こぼれたインクが歩きだしたもの。自分でも困っている。", Blow),
+        new("すみこうもり", Black, 1.3, "ばさり", "夜の残りかす。さかさまの字しか読めない。", Stab),
+        new("文字化け石像", White, 2, "ずしん", "言いたいことは、たぶん「ようこそ」。", Blow, ("化け文字の壁", Skills.Guard)),
+        new("わすれんぼ影", Red, 1.3, "ぽかん", "だれの影だったか、思い出せない。", Illusion, ("ど忘れ", Skills.Weaken)),
+        new("栞ぬき竜パラリ", Green, 7, "ぱらり", "栞をぬいては、読みかけの人を困らせる。", Stab, ("ページ嵐", Skills.Flurry), Boss: true),
+        new("かさかさ茸", Green, 1.3, "かさアタック", "かさを貸してくれるが、返すと怒る。", Slash),
+        new("おつりの箱", Yellow, 1.7, "じゃらり", "おつりを返したことが、一度もない。", Blow, ("ごまかし算", Skills.Crack)),
+        new("だんまりガニ", Purple, 1.6, "むすっ", "怒っている理由は、聞いても教えない。", Magic),
+        new("ものしりふくろう", Black, 1.5, "うんちく", "話が長い。とにかく長い。", Illusion, ("終わらない講義", Skills.Weaken)),
+        new("ゆきどけクラゲ", White, 1.4, "ひやっ", "冬の忘れもの。春になる前に帰りたい。", Magic),
+        new("いばり薔薇", Red, 1.5, "とげっ", "ほめないと、とげが増える。", Slash, ("とげの行列", Skills.Poison)),
+        new("ひとだま文字", Blue, 1.5, "ゆらり", "書いた人も読めない字が、夜に光る。", Illusion),
+        new("ねばのり", Green, 1.5, "べたり", "なんでもくっつける。離し方は、知らない。", Stab, ("くっつき仲間", Skills.Heal)),
+        new("ろうそくもり", Yellow, 1.5, "ひらひら", "明かりに集まるのに、明かりを消す。", Stab),
+        new(
+            "蝋の大番頭ロウザン",
+            Purple,
+            8,
+            "ずしり",
+            "谷の蜜ろうを固めて、自分の像を建てた。",
+            Blow,
+            ("かためて、しばる", Skills.Crack),
+            Boss: true
+        ),
+        new(
+            "空白の王ヨハク",
+            White,
+            11,
+            "しん……",
+            "星のはがれた夜から生まれた、大きな空白。ひとりが、長かった。",
+            Illusion,
+            ("なにもない", Skills.Sweep),
+            true
+        ),
+        new("なだれ竜ドドウ", White, 9, "どどう", "雪原のいびき。起こした人が悪い。", Magic, ("寝返りなだれ", Skills.Sweep), Boss: true),
+        new("どく見茸", Red, 1.6, "ひとくち", "毒見役だったのに、自分が毒になった。", Slash, ("おすそわけ", Skills.Poison)),
+        new(
+            "まるのみ金庫ガブン",
+            Blue,
+            10,
+            "がぶん",
+            "島じゅうの鍵をのみこんだ。いまは、あごが外れない。",
+            Blow,
+            ("まるのみ", Skills.Meteor),
+            true
+        ),
+        new("かたばさみガニ", Green, 1.8, "がちん", "はさみの片方は、旅に出た。", Blow, ("甲羅ごもり", Skills.Guard)),
+        new(
+            "夜の館長ホウロ",
+            Yellow,
+            10,
+            "静粛に",
+            "返却の遅れた星を、永遠に数えている。",
+            Stab,
+            ("延滞のしらべ", Skills.Spell),
+            Boss: true
+        ),
+        new("ゆめみクラゲ", Purple, 1.6, "うとうと", "さわると、昨日の夢の続きが見られる。", Magic, ("うたたね毒", Skills.Poison)),
+        new("ぼやき菊", Black, 1.7, "ぶつぶつ", "聞いてあげると、朝までぼやく。", Slash, ("ぼやきの輪", Skills.Weaken)),
+        new("しらじら火", White, 1.7, "ふっ", "夜が明けると、はずかしそうに消える。", Illusion),
+        new("まっかな染み", Red, 1.7, "びちゃ", "大事な服にだけ、つく。", Blow, ("ひろがる", Skills.Sweep)),
+        new("あおざめこうもり", Blue, 1.8, "ひゅう", "こわい話が好きなのに、いちばんこわがる。", Stab),
+        new(
+            "どんとこい岩",
+            Green,
+            12,
+            "どん",
+            "打たれるほど、うれしそう。力自慢の相手をして千年。",
+            Magic,
+            ("よっこいしょ", Skills.Sweep),
+            true
+        ),
     ];
 
-    public static Monster Of(string enemyCode) => All[int.Parse(enemyCode[^4..], System.Globalization.CultureInfo.InvariantCulture) - 1];
+    public static Monster Of(string enemyCode) => All[int.Parse(enemyCode[^4..], CultureInfo.InvariantCulture) - 1];
+
+    /// <summary>The level that enemies of a quest have: quests name the power that a party should bring.</summary>
+    public static double LevelOf(QuestMaster quest) => Math.Max(1, (double)quest.RecommendedPower / PowerPerLevel);
+
+    /// <summary>How much stronger a party gets with each level of enemies.</summary>
+    public const int PowerPerLevel = 1500;
+
+    public static Figures FiguresOf(string enemyCode, double level)
+    {
+        var monster = Of(enemyCode);
+        var growth = monster.Strength * (1 + 0.16 * (level - 1));
+        return new((int)(600 * growth), (int)(70 * Math.Sqrt(monster.Strength) * (1 + 0.16 * (level - 1))), 60 + (int)level);
+    }
 }

@@ -1,6 +1,6 @@
+using Does = Tarvo.Data.Enum.Share.ActiveAbilityEnum.KIND;
 using Kind = Tarvo.Data.Enum.Share.SealEnum.KIND;
 using Sticker = Tarvo.Server.Content.Stickers.Sticker;
-using Target = Tarvo.Data.Enum.Shared.EffectInfoEnum.TARGET_TYPE;
 
 namespace Tarvo.Server.Content;
 
@@ -10,45 +10,75 @@ sealed class StickerContent : IContent
     public const int MaxLevel = 10;
     public const int MaxLimitBreak = 6;
 
-    /// <summary>Seals of one album volume.</summary>
-    const int VolumeSize = 40;
-
-    static readonly string[] _tags = ["島のひとびと", "空のしごと", "夜のいたずら", "ちいさな願い", "旅の道づれ"];
+    /// <summary>An album line has three places.</summary>
+    const int LineSize = 3;
 
     public void Fill(Tables tables)
     {
-        foreach (var (index, name) in _tags.Index())
-            tables.Add(new TagMaster { Code = $"tag_{index + 1:D4}", Name = name });
-        for (var volume = 1; volume <= (Stickers.All.Count + VolumeSize - 1) / VolumeSize; volume++)
+        foreach (var element in Enum.GetValues<UnitEnum.ELEMENT>().Where(element => element >= UnitEnum.ELEMENT.Red))
+            AddTag(tables, TagOf(element), $"{HeroContent.ElementName(element)}のなかま", new(Does.AttackDamage, 12, element));
+        AddTag(tables, FriendsTag, "旅のおとも", new(Does.Speed, 10));
+        var index = 0;
+        foreach (var volume in Stickers.Volumes)
+        {
             tables.Add(
                 new SealVolumeMaster
                 {
-                    Code = $"volume_{volume:D4}",
-                    Volume = volume,
-                    HeadNumber = 1,
-                    TrinityNumber = 1,
+                    Code = $"volume_{volume.Number:D4}",
+                    Volume = volume.Number,
+                    HeadNumber = volume.Heroes,
+                    TrinityNumber = volume.Themes.Length,
                 }
             );
-        foreach (var (index, sticker) in Stickers.All.Index())
-        {
-            var code = Codes.Seal(index + 1);
-            AddSeal(tables, code, sticker, index);
-            AddGrowth(tables, code, sticker);
-            AddItems(tables, code, sticker, index);
+            foreach (var (line, theme) in volume.Themes.Index())
+                AddTag(tables, TagOf(volume, line), theme.Name, _themeGifts[line % _themeGifts.Length]);
+            foreach (var (place, sticker) in volume.Stickers.Index())
+            {
+                var code = Codes.Seal(index + 1);
+                AddSeal(tables, code, sticker, volume, place, index);
+                AddGrowth(tables, code, sticker);
+                AddItems(tables, code, sticker, index++);
+            }
         }
     }
 
-    static void AddSeal(Tables tables, string code, Sticker sticker, int index)
+    const string FriendsTag = "tag_friends";
+
+    /// <summary>What three stickers of a theme do together.</summary>
+    static readonly PassiveRows.Gain[] _themeGifts =
+    [
+        new(Does.AttackDamage, 8),
+        new(Does.MaxHp, 10),
+        new(Does.Intellect, 12),
+        new(Does.DefenseDamage, 8),
+        new(Does.Critical, 10),
+        new(Does.Speed, 8),
+    ];
+
+    static string TagOf(UnitEnum.ELEMENT element) => $"tag_element_{(int)element:D4}";
+
+    static string TagOf(Stickers.Volume volume, int line) => $"tag_theme_{volume.Number:D2}{line + 1:D2}";
+
+    /// <summary>Three seals with the same tag in a deck link up.</summary>
+    static void AddTag(Tables tables, string tag, string name, PassiveRows.Gain gift)
     {
-        var volume = index / VolumeSize + 1;
-        var tag = sticker.Family switch
-        {
-            SealEnum.UNIT_CATEGORY.Head => 1,
-            SealEnum.UNIT_CATEGORY.Angel => 2,
-            SealEnum.UNIT_CATEGORY.Devil => 3,
-            SealEnum.UNIT_CATEGORY.Amulet => 4,
-            _ => 5,
-        };
+        var link = tag.Replace("tag_", "link_", StringComparison.Ordinal);
+        tables.Add(new TagMaster { Code = tag, Name = name });
+        PassiveRows.Add(tables, link, $"{name}リンク", gift, 2, "bond_link");
+        tables.Add(
+            new PassiveAbilityTagMaster
+            {
+                Code = link,
+                PassiveAbilityCode = link,
+                TagCode = tag,
+                RequireNum = 3,
+            }
+        );
+    }
+
+    static void AddSeal(Tables tables, string code, Sticker sticker, Stickers.Volume volume, int place, int index)
+    {
+        var theme = place - volume.Heroes;
         tables.Add(
             new SealMaster
             {
@@ -57,11 +87,12 @@ sealed class StickerContent : IContent
                 GroupCode = code,
                 UnitCode = sticker.Hero == 0 ? "" : Codes.Unit(sticker.Hero),
                 Name = sticker.Name,
+                SecondName = sticker.Hero == 0 ? "" : Heroes.All[sticker.Hero - 1].Title,
                 NameKana = sticker.Kana,
                 Kind = sticker.Kind,
                 Rarity = (int)sticker.Rarity,
                 Category = sticker.Family,
-                Volume = volume,
+                Volume = volume.Number,
                 SortOrder = index + 1,
                 AssetName = code,
                 Description = sticker.About,
@@ -73,56 +104,42 @@ sealed class StickerContent : IContent
             {
                 Code = code,
                 SealCode = code,
-                TagCode = $"tag_{tag:D4}",
+                TagCode =
+                    sticker.Hero > 0 ? TagOf(Heroes.All[sticker.Hero - 1].Element)
+                    : theme < volume.Themes.Length * LineSize ? TagOf(volume, theme / LineSize)
+                    : FriendsTag,
             }
         );
+
+        // Heroes stand in one long row that begins each volume; every theme has a line of its own.
         tables.Add(
             new SealOrderMaster
             {
-                Code = $"order_{volume}_{index % VolumeSize + 1:D4}",
+                Code = $"order_{volume.Number}_{place + 1:D4}",
                 SealCode = code,
                 Name = sticker.Name,
-                Volume = volume,
-                RowNumber = index % VolumeSize / 5,
-                ColumnNumber = index % 5,
+                Volume = volume.Number,
+                RowNumber = theme < 0 ? 0 : theme / LineSize + 1,
+                ColumnNumber = theme < 0 ? place + 1 : theme % LineSize + 1,
             }
         );
     }
 
     static void AddGrowth(Tables tables, string code, Sticker sticker)
     {
-        var (effect, text) = sticker.Kind switch
-        {
-            Kind.Offense => (
-                new AbilityRows.Effect(ActiveAbilityEnum.KIND.Attack, Target.EnemyParty, 60, "skill_effect_seal"),
-                "敵全体に{0}%のダメージを与える。"
-            ),
-            Kind.Defense => (
-                new AbilityRows.Effect(ActiveAbilityEnum.KIND.Protect, Target.AllyParty, 15, "skill_effect_guard"),
-                "味方全体の受けるダメージを{0}%減らす。"
-            ),
-            Kind.Intellect => (
-                new AbilityRows.Effect(ActiveAbilityEnum.KIND.HpHeal, Target.AllyParty, 60, "skill_effect_heal"),
-                "味方全体のHPを{0}%回復する。"
-            ),
-            _ => (
-                new AbilityRows.Effect(ActiveAbilityEnum.KIND.ExtraBp, Target.AllyParty, 50, "skill_effect_seal"),
-                "必殺ポイントが{0}たまる。"
-            ),
-        };
         AbilityRows.Add(
             tables,
             code + "_power",
             sticker.Name,
             ActiveAbilityMaster.Kind.Unique,
-            MaxLevel,
-            15,
-            $"skill_icon_seal_{sticker.Kind}".ToLowerInvariant(),
-            "",
-            "se_seal",
-            "magic",
-            text,
-            effect
+            sticker.Kind switch
+            {
+                Kind.Offense => Skills.SealBurst,
+                Kind.Defense => Skills.SealShield,
+                Kind.Intellect => Skills.SealFlower,
+                _ => Skills.SealGem,
+            },
+            new(UnitEnum.ELEMENT.None, MaxLevel, $"seal_{sticker.Kind}", Look: "seal")
         );
 
         var worth = 1 + (int)sticker.Rarity;

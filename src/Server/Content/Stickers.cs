@@ -1,40 +1,97 @@
-using Family = Tarvo.Data.Enum.Share.SealEnum.UNIT_CATEGORY;
-using Kind = Tarvo.Data.Enum.Share.SealEnum.KIND;
-using Rarity = Tarvo.Data.Enum.Share.SealEnum.RARITY;
+using static Tarvo.Data.Enum.Share.SealEnum.KIND;
+using static Tarvo.Data.Enum.Share.SealEnum.RARITY;
+using static Tarvo.Data.Enum.Share.SealEnum.UNIT_CATEGORY;
 
 namespace Tarvo.Server.Content;
 
 /// <summary>
-/// The seals: stickers that hold a small piece of the islands. New ones go to the end: their place is their number. A head
-/// seal may show a hero, by number; each hero has at most one.
+/// The seals: stickers that hold the light of a fallen star. Each volume of the album begins with heroes, whose seals follow from
+/// <see cref="Heroes"/>; then come themes, told by an angel, a charm and a devil. New volumes go to the end: a seal's place is its
+/// number.
 /// </summary>
-static class Stickers
+static partial class Stickers
 {
-    public sealed record Sticker(string Name, string Kana, Family Family, Kind Kind, Rarity Rarity, string About, int Hero = 0);
+    /// <param name="Hero">The number of the hero whom it shows; each hero has one seal.</param>
+    public sealed record Sticker(
+        string Name,
+        string Kana,
+        SealEnum.KIND Kind,
+        SealEnum.RARITY Rarity,
+        string About,
+        SealEnum.UNIT_CATEGORY Family = Helper,
+        int Hero = 0
+    );
 
-    public static readonly IReadOnlyList<Sticker> All =
+    /// <summary>Three stickers about one thing: an angel, a charm and a devil.</summary>
+    public sealed record Theme(string Name, Sticker Angel, Sticker Charm, Sticker Devil)
+    {
+        public IEnumerable<Sticker> Stickers =>
+            [
+                Angel with
+                {
+                    Family = SealEnum.UNIT_CATEGORY.Angel,
+                },
+                Charm with
+                {
+                    Family = Amulet,
+                },
+                Devil with
+                {
+                    Family = SealEnum.UNIT_CATEGORY.Devil,
+                },
+            ];
+    }
+
+    /// <param name="FirstHero">The heroes of the volume, by the number of the first.</param>
+    public sealed record Volume(int Number, int FirstHero, int Heroes, Theme[] Themes, params Sticker[] Others)
+    {
+        public IEnumerable<Sticker> Stickers =>
+            [.. Enumerable.Range(FirstHero, Heroes).Select(OfHero), .. Themes.SelectMany(theme => theme.Stickers), .. Others];
+    }
+
+    /// <summary>Volumes whose number says that they are special ones.</summary>
+    const int Extra = 1001;
+    const int Seasons = 1002;
+
+    public static readonly IReadOnlyList<Volume> Volumes =
     [
-        new("綴り手ハルカ", "つづりてはるか", Family.Head, Kind.Offense, Rarity.SR, "最初のページに貼られた一枚。", 1),
-        new("灯台守ソウタ", "とうだいもりそうた", Family.Head, Kind.Defense, Rarity.SR, "灯りは今夜も消えない。", 2),
-        new("薬売りミツバ", "くすりうりみつば", Family.Head, Kind.Intellect, Rarity.SR, "四枚目の葉はおまけです。", 3),
-        new("仕立て屋シオン", "したてやしおん", Family.Head, Kind.Special, Rarity.SSR, "影の寸法、測ります。", 5),
-        new("雲ぬいの天使", "くもぬいのてんし", Family.Angel, Kind.Offense, Rarity.R, "ほどけた雲をちくちく縫う。"),
-        new("朝刊の天使", "ちょうかんのてんし", Family.Angel, Kind.Intellect, Rarity.R, "よい知らせだけを配りたい。"),
-        new("消しゴムの天使", "けしごむのてんし", Family.Angel, Kind.Defense, Rarity.R, "まちがいを、なかったことにしてくれる。"),
-        new("栞の天使", "しおりのてんし", Family.Angel, Kind.Special, Rarity.SR, "続きは、また明日。"),
-        new("虹刷りの天使", "にじずりのてんし", Family.Angel, Kind.Offense, Rarity.SSR, "七色の版を一度も違えたことがない。"),
-        new("インク壺の悪魔", "いんくつぼのあくま", Family.Devil, Kind.Offense, Rarity.R, "大事なページほど、こぼしたくなる。"),
-        new("しめきりの悪魔", "しめきりのあくま", Family.Devil, Kind.Special, Rarity.R, "足音だけが近づいてくる。"),
-        new("折りぐせの悪魔", "おりぐせのあくま", Family.Devil, Kind.Defense, Rarity.R, "ページの角が気になってしかたない。"),
-        new("うわさの悪魔", "うわさのあくま", Family.Devil, Kind.Intellect, Rarity.SR, "ここだけの話を、島じゅうで。"),
-        new("真夜中の悪魔", "まよなかのあくま", Family.Devil, Kind.Offense, Rarity.SSR, "夜食をすすめる声がやさしい。"),
-        new("貝がらのお守り", "かいがらのおまもり", Family.Amulet, Kind.Defense, Rarity.R, "耳にあてると、帰り道が聞こえる。"),
-        new("松ぼっくりのお守り", "まつぼっくりのおまもり", Family.Amulet, Kind.Offense, Rarity.R, "転んでも、かならず立つ。"),
-        new("しずくのお守り", "しずくのおまもり", Family.Amulet, Kind.Intellect, Rarity.R, "泣いた日の分だけ、光る。"),
-        new("歯車のお守り", "はぐるまのおまもり", Family.Amulet, Kind.Special, Rarity.SR, "止まった時間をそっと押す。"),
-        new("一番星のお守り", "いちばんぼしのおまもり", Family.Amulet, Kind.Intellect, Rarity.SSR, "願いごとは、ひとつだけ覚えている。"),
-        new("紙ふうせん", "かみふうせん", Family.Helper, Kind.Intellect, Rarity.R, "息を吹きこむと、少しだけ軽くなる。"),
-        new("迷子の手紙", "まいごのてがみ", Family.NextGen, Kind.Special, Rarity.SR, "宛名がにじんで、まだ旅の途中。"),
-        new("白紙の歌姫", "はくしのうたひめ", Family.Head, Kind.Intellect, Rarity.UR, "歌い出しは、いつも「おはよう」。", 7),
+        new(1, 1, 12, IslandThemes),
+        new(2, 13, 12, RoadThemes),
+        new(3, 25, 12, NightThemes),
+        new(
+            Extra,
+            37,
+            4,
+            [],
+            new("ぷくり", "ぷくり", Special, SSR, "旅のおとも。ふくらんだぶんだけ、星の光がつまっている。"),
+            new("のり壺の番人", "のりつぼのばんにん", Defense, SR, "ふたを開けるには、合言葉がいる。「ぺったん」。"),
+            new("はさみのふたご", "はさみのふたご", Offense, SR, "けんかをすると、なにも切れなくなる。", NextGen),
+            new("迷子の手紙", "まいごのてがみ", Intellect, SR, "宛名がにじんで、まだ旅の途中。", NextGen)
+        ),
+        new(
+            Seasons,
+            0,
+            0,
+            [],
+            new("花見のぷくり", "はなみのぷくり", Intellect, SSR, "花びらを三枚つけて、木のふりをしている。"),
+            new("夕涼みのぷくり", "ゆうすずみのぷくり", Defense, SSR, "うちわであおがれて、すこしのびた。"),
+            new("月見のぷくり", "つきみのぷくり", Special, SSR, "だんごの山にまぎれこんだ。どれでしょう。"),
+            new("雪あそびのぷくり", "ゆきあそびのぷくり", Offense, SSR, "雪だるまの、いちばん上になりたかった。")
+        ),
     ];
+
+    public static readonly IReadOnlyList<Sticker> All = [.. Volumes.SelectMany(volume => volume.Stickers)];
+
+    static Sticker OfHero(int number)
+    {
+        var hero = Heroes.All[number - 1];
+        var kind = (hero.Role, hero.Weapon) switch
+        {
+            (_, UnitEnum.KIND.Illusion) => Special,
+            (UnitEnum.POSITION.Front, _) => Defense,
+            (UnitEnum.POSITION.Back, _) => Intellect,
+            _ => Offense,
+        };
+        return new(hero.Name, hero.Kana, kind, (SealEnum.RARITY)hero.Stars, $"「{hero.Says}」", Head, number);
+    }
 }

@@ -1,0 +1,55 @@
+using System.Globalization;
+using Does = Tarvo.Data.Enum.Share.ActiveAbilityEnum.KIND;
+
+namespace Tarvo.Server.Content;
+
+/// <summary>Makes abilities that work by themselves: a value of some units is higher by so many per cent.</summary>
+static class PassiveRows
+{
+    /// <param name="Element">Whom it helps; everybody if not said.</param>
+    public sealed record Gain(Does Does, int Percent, UnitEnum.ELEMENT Element = UnitEnum.ELEMENT.All)
+    {
+        public string Text =>
+            (Element == UnitEnum.ELEMENT.All ? "味方の" : $"{HeroContent.ElementName(Element)}属性の味方の")
+            + Does switch
+            {
+                Does.AttackDamage => $"攻撃力を{Percent}%上げる。",
+                Does.MaxHp => $"最大HPを{Percent}%上げる。",
+                Does.Intellect => $"回復力を{Percent}%上げる。",
+                Does.Speed => $"敏捷性を{Percent}%上げる。",
+                Does.Critical => $"会心率を{Percent}%上げる。",
+                _ => $"受けるダメージを{Percent}%減らす。",
+            };
+    }
+
+    public static void Add(Tables tables, string code, string name, Gain gain, int rarity, string icon, bool isLeader = false)
+    {
+        var element = gain.Element == UnitEnum.ELEMENT.All ? "" : ((int)gain.Element).ToString(CultureInfo.InvariantCulture);
+        tables.Add(
+            new PassiveAbilityMaster
+            {
+                Code = code,
+                GroupCode = code,
+                Name = name,
+                Description = gain.Text,
+                Level = 1,
+                Rarity = rarity,
+                Leader = isLeader,
+                TargetAttributesText = element,
+                IconName = "skill_icon_" + icon,
+                EffectName = "skill_effect_leader",
+                Se = "se_leader",
+            }
+        );
+        tables.Add(
+            new PassiveAbilityEffectMaster
+            {
+                Code = code + "_e1",
+                PassiveAbilityCode = code,
+                Kind = (int)gain.Does,
+                Value = gain.Percent,
+                TargetAttributeKindsText = element,
+            }
+        );
+    }
+}
