@@ -1,7 +1,4 @@
 global using Tarvo.Kit;
-// Kinds of text are named on every screen; the runtime's own type of this name is written System.Type here.
-global using Type = Tarvo.Kit.Type;
-
 // The game's own, built on those of the framework that bear the same names.
 global using ButtonMode = Mirel.MVRP.Data.DialogData.ButtonMode;
 global using DialogManager = Tarvo.Shared.DialogManager;
@@ -9,4 +6,6 @@ global using IAPManager = Tarvo.Shared.IAPManager;
 global using SceneManager = Tarvo.Shared.SceneManager;
 global using Screenshot = Tarvo.Shared.Screenshot;
 global using TutorialManager = Tarvo.Shared.TutorialManager;
+// Kinds of text are named on every screen; the runtime's own type of this name is written System.Type here.
+global using Type = Tarvo.Kit.Type;
 global using WebViewManager = Tarvo.Shared.WebViewManager;

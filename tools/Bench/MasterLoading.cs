@@ -45,7 +45,12 @@ static class MasterLoading
             );
         }
         var (read, load) = (Turns.Middle(reading), Turns.Middle(loading));
-        return new("loading the master files / reading them", load / read, 1.5, $"{load:0.0} ms, {read:0.0} ms for {json.Length / 1e6:0.0} MB");
+        return new(
+            "loading the master files / reading them",
+            load / read,
+            1.5,
+            $"{load:0.0} ms, {read:0.0} ms for {json.Length / 1e6:0.0} MB"
+        );
     }
 
     static double Time(Action action)
