@@ -176,7 +176,8 @@ public abstract class BasePresenter : Component
     protected void ShowWebView(string url, Box rect, WebViewActionData actionData) => _webViewManager.Show(url, rect, actionData);
 
     /// <summary>A page of the news, the help or the rules.</summary>
-    protected void ShowWebPage(string title, string url)
+    /// <param name="callbackActions">What the page can ask the game to do, where the game shows it itself.</param>
+    protected void ShowWebPage(string title, string url, IReadOnlyDictionary<string, Action>? callbackActions = null)
     {
         if (SharedDialogs.WebPage is { } dialog)
             ShowDialog(
@@ -185,6 +186,7 @@ public abstract class BasePresenter : Component
                     Title = title,
                     Url = url,
                     IsFullPath = true,
+                    CallbackActions = callbackActions ?? new Dictionary<string, Action>(),
                 },
                 dialog
             );

@@ -21,7 +21,7 @@ static class IconPaint
     }
 
     static void Ground(SKCanvas c, SKRect r, SKColor hue) =>
-        c.Sticker(Shape.Circle(r.MidX, r.MidY, r.Height * .42f), Ink.Down(r, hue.Light(.15f), hue.Deep(.12f)), r.Height * .06f, 2);
+        c.Sticker(Shape.Circle(r.MidX, r.MidY, r.Height * .39f), Ink.Down(r, hue.Light(.15f), hue.Deep(.12f)), r.Height * .06f, 1);
 
     /// <summary>A label with a word.</summary>
     public static void Plate(this SKCanvas c, SKRect r, string text, params SKColor[] colors)

@@ -28,10 +28,11 @@ public sealed class SealShareAssets
 
     public Sprite? GetRaceIconSprite(int index) => _raceIconSprites.UpToEnd(index);
 
+    /// <summary>The card that a seal lies on, with foil along its edge.</summary>
     static void Frame(SKCanvas c, SKRect r, Rarity rarity)
     {
-        using var ring = Shape.Round(r.Grow(-10), 40).Op(Shape.Round(r.Grow(-24), 28), SKPathOp.Difference)!;
-        c.Sticker(ring, Ink.Across(r, rarity.Foil()), 5, 3);
+        c.Sticker(Shape.Round(r.Grow(-10), 40), Ink.Across(r, rarity.Foil()), 5, 3);
+        c.DrawPath(Shape.Round(r.Grow(-21), 30), Ink.Down(r, SKColors.White, Palette.Paper));
     }
 
     static void Kind(SKCanvas c, SKRect r, int kind)
@@ -42,5 +43,5 @@ public sealed class SealShareAssets
     }
 
     static void Decoration(SKCanvas c, SKRect r, int kind) =>
-        c.DrawPath(Seals.Shape((SealKind)kind, r.MidX, r.MidY, r.Width * .46f), Ink.Line(_hues[kind].Fade(.55f), 10));
+        c.DrawPath(Seals.Shape((SealKind)kind, r.MidX, r.MidY, r.Width * .41f), Ink.Fill(_hues[kind].Fade(.2f)));
 }

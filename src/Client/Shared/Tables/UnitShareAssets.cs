@@ -86,7 +86,7 @@ public sealed class UnitShareAssets
     {
         var arm = Items.Arm(new Cutout(), weapon, Palette.Coral);
         var bounds = arm.Bounds;
-        var scale = r.Height * 1.1f / Math.Max(bounds.Width, bounds.Height);
+        var scale = r.Height * .9f / Math.Max(bounds.Width, bounds.Height);
         c.Save();
         c.RotateDegrees(35, r.MidX, r.MidY);
         arm.Draw(c, r.MidX - bounds.MidX * scale, r.MidY - bounds.MidY * scale, scale, rim: 12);

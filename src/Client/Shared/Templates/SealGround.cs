@@ -13,6 +13,9 @@ sealed class SealGround : Renderer
     readonly SKPath _rays;
     float _turn;
 
+    /// <summary>Neither turns nor shows its colour: the seal isn't known yet.</summary>
+    public bool IsStill { get; set; }
+
     public SealGround(Element element)
     {
         TakesHits = false;
@@ -31,11 +34,11 @@ sealed class SealGround : Renderer
         static SKPoint At(float angle) => new(MathF.Cos(angle) * Radius, MathF.Sin(angle) * Radius);
     }
 
-    protected override void OnFrame() => Change(ref _turn, (_turn + Time.UnscaledDelta * 6) % 360);
+    protected override void OnFrame() => Change(ref _turn, IsStill ? 0 : (_turn + Time.UnscaledDelta * 6) % 360);
 
     protected override void OnDraw(SKCanvas canvas, SKRect box, float alpha)
     {
-        _light.Color = SKColors.White.Fade(alpha);
+        _light.Color = SKColors.White.Fade(IsStill ? alpha * .4f : alpha);
         canvas.Save();
         canvas.Translate(box.MidX, box.MidY);
         canvas.RotateDegrees(_turn);

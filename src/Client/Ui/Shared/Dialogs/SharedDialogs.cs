@@ -20,7 +20,21 @@ public static class SharedDialogs
     /// <summary>What brings stamina back.</summary>
     public static ObjectTemplate RecoveryItemSelect { get; set; } = _plain;
 
+    public static ObjectTemplate UnitDetail { get; set; } = _plain;
     public static ObjectTemplate SealDetail { get; set; } = _plain;
+    public static ObjectTemplate ItemDetail { get; set; } = _plain;
+
+    /// <summary>What an item box can hold.</summary>
+    public static ObjectTemplate ItemBoxDetail { get; set; } = _plain;
+
+    /// <summary>The perks that an item can bring.</summary>
+    public static ObjectTemplate PerkTableItemDetail { get; set; } = _plain;
+
+    /// <summary>The player's draws so far.</summary>
+    public static ObjectTemplate GachaLog { get; set; } = _plain;
+
+    /// <summary>A player's card.</summary>
+    public static ObjectTemplate Profile { get; set; } = _plain;
     public static ObjectTemplate QuestDetail { get; set; } = _plain;
 
     /// <summary>A page of the web inside the game; none while pages open in the player's browser.</summary>

@@ -1,0 +1,45 @@
+using Mirel.Engine;
+using Mirel.MVRP.Model;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+using Tarvo.Model.Master;
+
+namespace Tarvo.Model;
+
+/// <summary>What a box can hold, before it is opened. Each of its lists is shown by its first item.</summary>
+public sealed class ItemBoxDetailDialogModel : DialogModel
+{
+    [Inject]
+    readonly ItemMasterModel _itemMasterModel;
+
+    [Inject]
+    readonly SealMasterModel _sealMasterModel;
+
+    [Inject]
+    readonly ItemBoxMasterModel _itemBoxMasterModel;
+
+    public ItemDTO ItemDTO { get; private set; }
+    public ItemBoxMaster? CurrentItemBoxMaster { get; private set; }
+    public IReadOnlyList<ItemBoxRewardItemViewData> ItemBoxRewardItemViewDataInfos { get; private set; } = [];
+
+    public void Initialize(ItemDTO itemDto)
+    {
+        ItemDTO = itemDto;
+        CurrentItemBoxMaster = _itemBoxMasterModel.GetItemBoxMasterByCode(itemDto.ItemMaster.KindCode);
+        var lists = _itemBoxMasterModel.GetItemBoxRewardItemMastersByItemBoxMasterCode(CurrentItemBoxMaster?.Code);
+        ItemBoxRewardItemViewDataInfos = [.. (lists?.Values ?? []).Where(items => items.Count > 0).Select(items => ViewOf(items[0]))];
+    }
+
+    ItemBoxRewardItemViewData ViewOf(ItemBoxRewardItemMaster row)
+    {
+        var item = _itemMasterModel.GetMasterByCode(row.ItemCode);
+        return new()
+        {
+            ItemMaster = item!,
+            SealMaster = item is { IsSeal: true } ? _sealMasterModel.GetSealMaster(item.KindCode) : null,
+            ItemAmount = row.ItemAmount,
+            Quantity = row.ItemAmount,
+        };
+    }
+}

@@ -1,0 +1,84 @@
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Share;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Kit;
+
+/// <summary>Units, seals and items for the gallery: the same number always gives the same one.</summary>
+static class Example
+{
+    static readonly string[] _people = ["ミモレッタ", "ネルフィ", "ハルカ", "ソウタ", "灯台守のとても長い名前のソウタロウ"];
+    static readonly UnitEnum.ELEMENT[] _elements =
+    [
+        UnitEnum.ELEMENT.Red,
+        UnitEnum.ELEMENT.Blue,
+        UnitEnum.ELEMENT.Green,
+        UnitEnum.ELEMENT.Yellow,
+        UnitEnum.ELEMENT.Purple,
+        UnitEnum.ELEMENT.Black,
+        UnitEnum.ELEMENT.White,
+    ];
+
+    public static UnitMaster UnitMaster(int number) =>
+        new()
+        {
+            Code = $"unit_{number:D4}",
+            AssetName = $"{number:D4}_{_elements[number % 7]}".ToLowerInvariant(),
+            Name = _people[number % _people.Length],
+            Rarity = number % 3 + 1,
+            ElementType = _elements[number % 7],
+            Kind = (UnitEnum.KIND)(number % 5 + 1),
+            PositionType = (UnitEnum.POSITION)(number % 3),
+            Category = (UnitEnum.CATEGORY)(number % 6 + 1),
+        };
+
+    public static UnitDTO Unit(int number)
+    {
+        var unit = new UnitDTO
+        {
+            Id = number,
+            UnitCode = $"unit_{number:D4}",
+            Level = 80 - number % 80,
+            AttainmentCount = 5 - number / 6 % 5,
+        };
+        unit.SetMaster(UnitMaster(number), [], new Dictionary<int, PerkRarityMaster>());
+        return unit;
+    }
+
+    public static SealMaster SealMaster(int number) =>
+        new()
+        {
+            Id = number,
+            Code = $"seal_{number:D4}",
+            AssetName = $"{number:D4}_{(SealEnum.RARITY)(number % 4)}_{_kinds[number / 4 % 4]}".ToLowerInvariant(),
+            Name = _people[number % _people.Length],
+            SecondName = "はじまりの一枚",
+            Rarity = number % 4,
+            Kind = (SealEnum.KIND)(number / 4 % 4),
+            Category = (SealEnum.UNIT_CATEGORY)(number % 6 + 1),
+        };
+
+    /// <summary>How the pictures call the kinds of seals.</summary>
+    static readonly string[] _kinds = ["Attack", "Defence", "Recovery", "Special"];
+
+    public static SealDTO Seal(int number)
+    {
+        var seal = SealDTO.OtherPlayerData(SealMaster(number), number % 10 + 1, number % 7);
+        (seal.Id, seal.IsFavorite) = (number, number % 3 == 0);
+        return seal;
+    }
+
+    public static ItemMaster ItemMaster(int number, ItemMaster.ITEM_KIND kind = Data.Master.ItemMaster.ITEM_KIND.Other) =>
+        new()
+        {
+            Code = $"item_{number:D4}",
+            AssetNameText = $"{number:D4}",
+            Name = number % 4 == 3 ? "とても長い名前がついた 夜市の特別な引きかえ券" : "夜市チケット",
+            Kind = kind,
+            Rarity = number % 4,
+            Description = "夜市で ガチャを 1回 ひける。\n使う期限は ない。",
+        };
+
+    public static ItemDTO Item(int number, int quantity = 1) => new(ItemMaster(number)) { Quantity = quantity };
+}

@@ -1,0 +1,40 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Art;
+using Tarvo.Data.Master;
+using Tarvo.Shared;
+
+namespace Tarvo.View;
+
+/// <summary>An enemy that a quest will bring, and how many of it.</summary>
+public sealed class EnemyIconView : BaseView
+{
+    public const float Size = 120;
+
+    readonly Image _iconImage = new();
+    readonly Label _numText = Ui.Text(Type.OnPicture, align: TextAlign.MiddleRight);
+    readonly Badge _bossTag = Ui.Badge("BOSS");
+    readonly Badge _eventExtendTag = Ui.Badge("イベント");
+    readonly CustomButton _button;
+
+    public EnemyIconView()
+    {
+        _button = Ui.Touchable(_iconImage);
+        _iconImage.Place.Stretch();
+        (_numText.Place.AnchorMin, _numText.Place.AnchorMax) = (new(0, 0), new(1, 0));
+        (_numText.Place.OffsetMin, _numText.Place.OffsetMax) = (new(10, 6), new(-10, 36));
+        _bossTag.Place.Pin(0, 1).At(-12, 16);
+        _eventExtendTag.Place.Pin(.5f, 0).At(0, -34);
+        this.Put(_iconImage.Put(_numText, _bossTag.Hidden(), _eventExtendTag.Hidden())).Sized(Size, Size);
+    }
+
+    public Observable<Unit> ButtonObservable => _button.Clicked;
+
+    public void SetContent(EnemyUnitMaster enemyUnitMaster, int num, bool isEventExtend)
+    {
+        _bossTag.Object.Active = enemyUnitMaster.IsBoss;
+        _eventExtendTag.Object.Active = isEventExtend;
+        _numText.Text = num > 1 ? $"×{num}" : "";
+        SetImage(_iconImage, enemyUnitMaster.IconName).Forget();
+    }
+}

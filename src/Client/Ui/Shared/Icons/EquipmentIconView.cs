@@ -1,0 +1,18 @@
+using Mirel.Engine;
+using Tarvo.Data.Container;
+
+namespace Tarvo.View;
+
+/// <summary>What a unit carries; pale until it has been made.</summary>
+public sealed class EquipmentIconView : SignIconView
+{
+    [Inject]
+    readonly TemplateColors _templateColors;
+
+    public EquipmentIconView()
+        : base(120, 120) { }
+
+    public void Initialize(string assetName) => SetImage(_iconImage, assetName).Forget();
+
+    public void SetLockState(bool isLock) => _iconImage.Color = _templateColors.GetColor(isLock ? "Lock" : "White");
+}

@@ -1,0 +1,30 @@
+using Mirel.Engine;
+using Tarvo.Art;
+using Tarvo.Data.Container;
+using Tarvo.Data.Master;
+
+namespace Tarvo.View;
+
+/// <summary>A unit among rewards, with its rarity as a number.</summary>
+public sealed class RewardUnitIconView : BaseView
+{
+    readonly IconFrame _frame = new();
+
+    public RewardUnitIconView()
+    {
+        _frame.Place.Stretch();
+        this.Put(_frame).Sized(120, 120);
+    }
+
+    public void SetIcon(UnitMaster unitMaster)
+    {
+        (_frame.LabelText, _frame.Element) = ($"{unitMaster.Rarity}", unitMaster.ElementType.ToArt());
+        Load(unitMaster.IconName).Forget();
+    }
+
+    async Task Load(string assetName)
+    {
+        if (await LoadTextureAsset(assetName, cancellation: Gone) is { } icon)
+            _frame.Picture = icon;
+    }
+}

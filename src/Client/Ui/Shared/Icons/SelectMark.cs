@@ -1,0 +1,24 @@
+using Mirel.Engine;
+using SkiaSharp;
+using Tarvo.Art;
+
+namespace Tarvo.View;
+
+/// <summary>The tick on what is chosen.</summary>
+static class SelectMark
+{
+    public static Sticker Make(float size = 48)
+    {
+        var mark = new Sticker(
+            "chosen",
+            static (c, r) =>
+            {
+                c.Sticker(Shape.Circle(r.MidX, r.MidY, r.Width / 2), Ink.Fill(Palette.Coral), r.Width * .09f, 2);
+                Sign.Draw(c, Sign.Check, r.MidX, r.MidY, r.Width * .6f, SKColors.White);
+            },
+            10
+        ).Sized(size, size);
+        mark.Place.Pin(1, 1).At(size * .15f, size * .15f);
+        return mark;
+    }
+}

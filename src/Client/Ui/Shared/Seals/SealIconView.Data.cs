@@ -1,0 +1,133 @@
+using System.Numerics;
+using Mirel.Engine;
+using SkiaSharp;
+using Tarvo.Art;
+using Tarvo.Data.Container;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+using Tarvo.Shared;
+
+namespace Tarvo.View;
+
+// What a seal looks like: its picture and the ground behind it come from the content, the rest from the shared tables.
+partial class SealIconView
+{
+    static readonly SpriteRow _blank = new(1, 256, 256, static (c, r, _) =>
+        c.Sticker(Shape.Circle(r.MidX, r.MidY, r.Width * .36f), Ink.Fill(Palette.Crease), 8, 3)
+    );
+
+    SealDTO? _currentSeal;
+    string _artName = "";
+    string _groundName = "";
+    CancellationTokenSource? _imageCancelTokenSource;
+    CancellationTokenSource? _prefabCancelTokenSource;
+
+    static Sprite _defaultSealSprite => _blank[0];
+
+    /// <summary>A seal of the player, or none.</summary>
+    public async Task SetData(SealDTO? sealDTO, bool isDispLimitBreak, bool isDispLevel, bool isUseSelectButton)
+    {
+        HideTexts();
+        _currentSeal = sealDTO;
+        _favorite.Object.Active = sealDTO is { IsFavorite: true };
+        var isShown = sealDTO is not null;
+        ShowParts(isShown);
+        _reflectionMask?.Object.Active = isShown;
+        SetEnableButton(isShown && isUseSelectButton);
+        if (sealDTO is null)
+        {
+            RemoveGround();
+            return;
+        }
+        if (isDispLimitBreak)
+        {
+            _limitBreakView.Initialize(sealDTO);
+            _limitBreakView.SetActive(true);
+        }
+        _sealLevelText.Text = $"Lv.{sealDTO.Level}";
+        _sealLevelText.Object.Active = isDispLevel;
+        _grayOut.EnableGrayOut(false);
+        await Show(sealDTO.SealMaster, isUnknown: false);
+    }
+
+    /// <summary>Any seal, grey when the player is not to know it yet.</summary>
+    public async Task SetData(SealMaster? sealMaster, bool isUnknown)
+    {
+        HideTexts();
+        _favorite.Object.Active = false;
+        if (sealMaster is null)
+            return;
+        _currentSeal = null;
+        ShowParts(true);
+        _grayOut.EnableGrayOut(isUnknown);
+        if (_groundName.Length > 0)
+            // Grey or not, its ground is made anew.
+            RemoveGround();
+        await Show(sealMaster, isUnknown);
+    }
+
+    async Task Show(SealMaster master, bool isUnknown)
+    {
+        _frameImage.Sprite = _sealShareAssets.GetFrameSprite(master.Rarity);
+        _typeIconImage.Sprite = _sealShareAssets.GetTypeIconSprite((int)master.Kind);
+        _typeDecorationImage.Sprite = _sealShareAssets.GetTypeDecorationSprite((int)master.Kind);
+        // The picture doesn't wait for its ground, and does without one that is missing.
+        await Task.WhenAll(ShowArt(master.FrontName), ShowGround(master.FrontBGName, isUnknown));
+    }
+
+    async Task ShowArt(string name)
+    {
+        if (name == _artName)
+            return;
+        var before = _artName;
+        (_artName, _seal.Sprite) = (name, _defaultSealSprite);
+        _hasUnitSD.Object.Active = false;
+        var token = Tasks.Renew(ref _imageCancelTokenSource, Gone).Token;
+        if (before.Length > 0)
+            ReleaseAsset(before);
+        var art = await LoadTextureAsset(name, cancellation: token);
+        if (!token.IsCancellationRequested && art is not null)
+            _seal.Sprite = art;
+    }
+
+    async Task ShowGround(string name, bool isUnknown)
+    {
+        if (name == _groundName)
+            return;
+        RemoveGround();
+        _groundName = name;
+        if (name.Length == 0)
+            return;
+        var token = Tasks.Renew(ref _prefabCancelTokenSource, Gone).Token;
+        var template = await LoadPrefabAsset(name, token);
+        if (token.IsCancellationRequested || template is null)
+            return;
+        var ground = vInstantiate(template, _bgRoot);
+        FitGround(ground);
+        foreach (var image in ground.GetAllInChildren<GrayOutImage>(inactive: true))
+            image.EnableGrayOut(isUnknown);
+        if (!isUnknown)
+            return;
+        foreach (var moving in ground.GetAllInChildren<Animator>(inactive: true))
+            moving.Enabled = false;
+        foreach (var rays in ground.GetAllInChildren<SealGround>(inactive: true))
+            rays.IsStill = true;
+    }
+
+    void RemoveGround()
+    {
+        _prefabCancelTokenSource?.Cancel();
+        _bgRoot.DestroyChildren();
+        if (_groundName.Length > 0)
+            ReleaseAsset(_groundName);
+        _groundName = "";
+    }
+
+    /// <summary>Grounds are made for a seal that fills the screen.</summary>
+    void FitGround(SceneObject ground)
+    {
+        var size = ground.Place.Size;
+        var scale = size is { X: > 0, Y: > 0 } ? Place.Size.X * 1.3f / Math.Min(size.X, size.Y) : 1;
+        ground.Place.LocalScale = new Vector3(scale, scale, 1);
+    }
+}

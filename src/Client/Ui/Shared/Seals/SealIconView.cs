@@ -1,0 +1,175 @@
+using System.Numerics;
+using Mirel.Engine;
+using R3;
+using SkiaSharp;
+using Tarvo.Art;
+using Tarvo.Data.Container;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+using Tarvo.Shared;
+
+namespace Tarvo.View;
+
+/// <summary>A seal on its card: the player's, with level and limit breaks, or any seal by its master row.</summary>
+public sealed partial class SealIconView : BaseView
+{
+    public const float Size = 150;
+
+    static readonly ObjectTemplate _reflectionMaskPrefab = ObjectTemplate.Of<ReflectionMaskView>();
+
+    [Inject]
+    readonly SealShareAssets _sealShareAssets;
+
+    readonly Image _frameImage = new() { TakesHits = false };
+    readonly SceneObject _bgRoot = new("Ground");
+    readonly ClipBox _bgEdge = new();
+    readonly Image _typeDecorationImage = new() { TakesHits = false };
+    readonly Image _seal = new() { TakesHits = false };
+    readonly GrayOutImage _grayOut = new();
+    readonly SceneObject _sealTransform = new("Seal");
+    readonly Image _typeIconImage = new() { TakesHits = false };
+    readonly Sticker _favorite = Mark("favorite", Sign.Heart, Palette.Coral);
+    readonly Sticker _hasUnitSD = Mark("has figure", Sign.Unit, Palette.MintDeep);
+    readonly Label _sealLevelText = Ui.Text(Type.OnPicture);
+    readonly Label _amountText = Ui.Text(Type.OnPicture, align: TextAlign.MiddleRight);
+    readonly SealIconLimitBreakView _limitBreakView = new();
+    readonly Sticker _notImplementedSealObj = new("no seal yet", DrawUnknown, 8);
+    readonly CanvasGroup _canvasGroup = new();
+    readonly CustomButton _selectorButton;
+    readonly Signal<SealDTO?> _holdSubject = new();
+    readonly SceneObject[] _notImplementedHideObjects;
+    IDisposable? _disposable;
+    ReflectionMaskView? _reflectionMask;
+
+    public SealIconView()
+    {
+        // One thing to press: the whole card gives way.
+        var card = new Image { Color = SKColors.Transparent }
+            .With(new PointerTrigger())
+            .Named("Card");
+        _selectorButton = Ui.Touchable(card);
+        foreach (var part in (Component[])[card, _frameImage, _typeDecorationImage, _notImplementedSealObj])
+            part.Place.Stretch();
+        _sealTransform.Put(_seal.With(_grayOut));
+        _bgRoot.Add(_bgEdge);
+        card.Put(
+            _frameImage.Named("Frame"),
+            _bgRoot,
+            _typeDecorationImage.Named("Decoration"),
+            _sealTransform,
+            _typeIconImage.Named("Kind"),
+            _favorite.Named("Favorite").Hidden(),
+            _hasUnitSD.Named("HasFigure").Hidden(),
+            _sealLevelText.Named("Level"),
+            _amountText.Named("Amount"),
+            _limitBreakView,
+            _notImplementedSealObj.Named("NotImplemented").Hidden()
+        );
+        _notImplementedHideObjects = [_frameImage, _bgRoot, _typeDecorationImage, _sealTransform, _typeIconImage];
+        Place.Resized += Fit;
+        this.With(_canvasGroup).Put(card).Sized(Size, Size);
+        HideSealIcon();
+    }
+
+    static Sticker Mark(string name, string sign, SKColor hue) =>
+        new(name, (c, r) => c.Sticker(Shape.Svg(sign).At(r.MidX, r.MidY, r.Width / 40), Ink.Fill(hue), r.Width * .1f, 2), 8);
+
+    static void DrawUnknown(SKCanvas c, SKRect r)
+    {
+        c.Frame(r, Rarity.R, Palette.Crease, static () => { });
+        c.Text("?", r.MidX, r.MidY, r.Height * .42f, Palette.Quiet, SKTextAlign.Center);
+    }
+
+    void Fit()
+    {
+        var size = Place.Size.X;
+        var rim = size * .09f;
+        _bgRoot.Place.Stretch(rim, rim, rim, rim);
+        _bgEdge.Radius = size * .11f;
+        foreach (var ground in _bgRoot.Children)
+            FitGround(ground);
+        _sealTransform.Place.Stretch(rim * .4f, rim * .4f, rim * .4f, rim * .4f);
+        _seal.Place.Stretch(0, size * .02f, 0, -size * .02f);
+        _typeIconImage.Spot(-size * .02f, -size * .02f, size * .27f, size * .27f);
+        _favorite.Spot(size * .76f, size * .02f, size * .2f, size * .2f);
+        _hasUnitSD.Spot(size * .76f, size * .24f, size * .2f, size * .2f);
+        foreach (var text in (Label[])[_sealLevelText, _amountText])
+        {
+            text.FontSize = size * .16f;
+            (text.Place.AnchorMin, text.Place.AnchorMax) = (Vector2.Zero, Vector2.UnitX);
+            (text.Place.OffsetMin, text.Place.OffsetMax) = (new(size * .07f, size * .05f), new(-size * .07f, size * .27f));
+        }
+        _limitBreakView.Place.Pin(.5f, 0).At(0, -size * .16f);
+    }
+
+    // --- taps
+
+    public Observable<SealDTO?> onClick_Icon => _selectorButton.Clicked.Select(_ => _currentSeal);
+
+    /// <summary>Clicks count even while the icon looks locked.</summary>
+    public Observable<SealDTO?> onClick_Icon_WithDisable => _selectorButton.OnClickAsObservableWithDisableFlag().Select(_ => _currentSeal);
+    public Observable<SealDTO?> onHold_Icon => _holdSubject;
+
+    /// <summary>What lies on the seal itself goes below this.</summary>
+    public SceneObject SealTransform => _sealTransform;
+
+    public void Initialize(bool blocksRaycasts, bool isCreateReflectionMask)
+    {
+        SetDisposable();
+        _disposable?.Dispose();
+        _disposable = HoldObservable.Where(static isHeld => isHeld).Subscribe(_ => _holdSubject.Send(_currentSeal));
+        _canvasGroup.BlocksHits = blocksRaycasts;
+        if (isCreateReflectionMask)
+            _reflectionMask ??= vInstantiate(_reflectionMaskPrefab, _sealTransform).Get<ReflectionMaskView>();
+        HideTexts();
+    }
+
+    public void SetSelectButtonDisable(bool disable) => _selectorButton.Disable = disable;
+
+    public void SetEnableButton(bool enable) => _selectorButton.Interactable = enable;
+
+    // --- words on it
+
+    void HideTexts()
+    {
+        _sealLevelText.Object.Active = _amountText.Object.Active = false;
+        _limitBreakView.SetActive(false);
+    }
+
+    public void SetSealAmount(int num)
+    {
+        _amountText.Text = $"×{num:N0}";
+        _amountText.Object.Active = true;
+    }
+
+    public void SetSealAmountColor(SKColorF color) => _amountText.Color = color;
+
+    /// <summary>A seal that is still to come shows a question mark.</summary>
+    public void SetNotImplemented(bool notImplemented)
+    {
+        _notImplementedSealObj.Object.Active = notImplemented;
+        foreach (var part in _notImplementedHideObjects)
+            part.Active = !notImplemented;
+    }
+
+    public void HideSealIcon()
+    {
+        ShowParts(false);
+        HideTexts();
+        SetEnableButton(false);
+    }
+
+    void ShowParts(bool isShown) => _seal.Enabled = _typeIconImage.Enabled = _frameImage.Enabled = _typeDecorationImage.Enabled = isShown;
+
+    public void StartAnimation() => _reflectionMask?.StartAnimation();
+
+    public void SetObjectActive(bool isActive) => Object.Active = isActive;
+
+    protected override void OnDestroyed()
+    {
+        _disposable?.Dispose();
+        _imageCancelTokenSource?.Cancel();
+        _prefabCancelTokenSource?.Cancel();
+        base.OnDestroyed();
+    }
+}

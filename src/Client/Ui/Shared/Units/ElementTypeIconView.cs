@@ -1,0 +1,14 @@
+using Mirel.Engine;
+using Tarvo.Data.Container;
+using Tarvo.Data.Enum.Shared;
+
+namespace Tarvo.View;
+
+/// <summary>A unit's element.</summary>
+public sealed class ElementTypeIconView : SignIconView
+{
+    [Inject]
+    readonly UnitShareAssets _shareAssets;
+
+    public void SetImage(UnitEnum.ELEMENT element) => _iconImage.Sprite = _shareAssets.GetAttributeIcon(element);
+}

@@ -1,0 +1,49 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data.Container;
+using Tarvo.Shared;
+
+namespace Tarvo.View;
+
+/// <summary>A fighter's face with its level; pale when it has fallen.</summary>
+public sealed class UnitFaceIconView : BaseView
+{
+    public const float Size = 120;
+
+    [Inject]
+    readonly TemplateColors _templateColors;
+
+    [Inject]
+    readonly UnitShareAssets _unitShareAssets;
+
+    readonly Image _faceIcon = new() { TakesHits = false };
+    readonly Image _frameIcon = new();
+    readonly Label _levelText = Ui.Text(Type.OnPicture);
+    readonly CustomButton _button;
+    readonly Image[] _grayOutImages;
+
+    public UnitFaceIconView()
+    {
+        _button = Ui.Touchable(_frameIcon, CustomButton.SE_TYPE.SELECT_CHARA);
+        _grayOutImages = [_faceIcon, _frameIcon];
+        _frameIcon.Place.Stretch();
+        _faceIcon.Place.Stretch(Size * .09f, Size * .09f, Size * .09f, Size * .09f);
+        (_levelText.Place.AnchorMin, _levelText.Place.AnchorMax) = (new(0, 0), new(1, 0));
+        (_levelText.Place.OffsetMin, _levelText.Place.OffsetMax) = (new(10, 8), new(-10, 38));
+        this.Put(_frameIcon.Put(_faceIcon, _levelText)).Sized(Size, Size);
+    }
+
+    public Observable<Unit> OnClickAsObservable => _button.Clicked;
+
+    public async Task SetFaceIcon(string assetName, bool isAlive)
+    {
+        await SetImage(_faceIcon, assetName);
+        var color = _templateColors.GetColor(isAlive ? "White" : "CharacterDeath");
+        foreach (var image in _grayOutImages)
+            image.Color = color;
+    }
+
+    public void SetFrameIcon(bool isBondMax) => _frameIcon.Sprite = _unitShareAssets.GetUnitFrameImage(isBondMax);
+
+    public void SetLevel(int level) => _levelText.Text = $"Lv{level}";
+}

@@ -1,0 +1,167 @@
+using Mirel.Engine;
+using R3;
+using SkiaSharp;
+using Tarvo.Art;
+using Tarvo.Data.Container;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
+using Tarvo.Shared;
+
+namespace Tarvo.View;
+
+/// <summary>A unit's portrait in the foil of its stars: a cell of a list, or alone.</summary>
+public class UnitIconView : BaseScrollItemView
+{
+    public const float Size = 138;
+
+    /// <summary>The chosen one swells for a moment.</summary>
+    static readonly AnimatorGraph _states = AnimatorGraph.Of(
+        new AnimatorState(Presenter.UnitIconPresenter.BUTTON_NORMAL_ANIMATION_STATE_NAME, new Clip("Rest", 0).Scale("", (0, 1))),
+        new AnimatorState(
+            Presenter.UnitIconPresenter.BUTTON_SELECTED_ANIMATION_STATE_NAME,
+            new Clip("Chosen", .2f).Scale("", (0, 1), (.1f, 1.06f), (.2f, 1))
+        )
+    );
+
+    readonly CustomButton _button;
+    readonly Signal<UnitDTO?> _clickIcon = new();
+    readonly Signal<(UnitDTO? Unit, bool IsDisabled)> _clickIconWithDisableFlag = new();
+    readonly Signal<UnitDTO?> _holdIcon = new();
+    CompositeDisposable? _disposable;
+    CancellationTokenSource? _cts;
+    UnitDTO? _currentUnit;
+    UnitDTO? _selectUnit;
+    string _assetName = "";
+
+    public UnitIconView()
+    {
+        Frame.Place.Stretch();
+        _button = Ui.Touchable(Frame, CustomButton.SE_TYPE.SELECT_CHARA);
+        Frame.PictureImage.Enabled = true;
+        this.With(ButtonAnimator).Put(Frame).Sized(Size, Size);
+    }
+
+    /// <summary>For views that write more on it: level, stars, the element's sign.</summary>
+    public IconFrame Frame { get; } = new();
+
+    public Animator ButtonAnimator { get; } = new(_states) { Unscaled = true };
+
+    /// <summary>Shows the quiet icon rather than the face that fights.</summary>
+    public bool IsUnitIcon { get; init; } = true;
+
+    public Observable<Unit> ButtonObservable => _button.Clicked;
+    public Observable<bool> ButtonObservableWithDisableFlag => _button.OnClickAsObservableWithDisableFlag();
+    public Observable<UnitDTO?> ClickIconObservable => _clickIcon;
+    public Observable<(UnitDTO? Unit, bool IsDisabled)> ClickIconObservableWithDisableFlag => _clickIconWithDisableFlag;
+    public Observable<UnitDTO?> HoldIconObservable => _holdIcon;
+
+    /// <summary>Once is enough: a list fills its cells anew in the middle of a click, and that click must still reach everybody.</summary>
+    public void SetSubscribe() =>
+        _disposable ??= [
+            _button.Clicked.Subscribe(_ => OnClickButton()),
+            _button.OnClickAsObservableWithDisableFlag().Subscribe(OnClickButtonWithDisableFlag),
+            _button.HoldObservable.Skip(1).Subscribe(OnHoldIcon),
+        ];
+
+    void OnClickButton()
+    {
+        OnClickItem();
+        _clickIcon.Send(_currentUnit);
+    }
+
+    void OnClickButtonWithDisableFlag(bool isDisabled) => _clickIconWithDisableFlag.Send((_currentUnit, isDisabled));
+
+    void OnHoldIcon(bool isHeld)
+    {
+        if (isHeld)
+            _holdIcon.Send(_currentUnit);
+    }
+
+    // --- what it shows
+
+    public void SetIcon(UnitDTO? unit)
+    {
+        _currentUnit = unit;
+        if (unit is null)
+            return;
+        Show(unit, unit.Variation);
+        UpdateSelectImage();
+    }
+
+    /// <summary>The unit that is marked as chosen when it is shown.</summary>
+    public void SetSelectUnit(UnitDTO? unit)
+    {
+        _selectUnit = unit;
+        UpdateSelectImage();
+    }
+
+    public void SetIconWithMaster(UnitMaster unitMaster, UnitEnum.VARIATION variation) => Show(unitMaster, unitMaster.Rarity, variation);
+
+    /// <summary>As a cell of a list.</summary>
+    public void UpdateItem(UnitDTO? unit, int index)
+    {
+        _currentUnit = unit;
+        UpdateItem(index);
+        SetSelectImage(IsSelected);
+        if (unit is null)
+            return;
+        UpdateContent(unit);
+        Show(unit, UnitEnum.VARIATION.ORIGINAL);
+    }
+
+    /// <summary>Cells that show more than the portrait do so here.</summary>
+    protected virtual void UpdateContent(UnitDTO unit) { }
+
+    void Show(UnitDTO unit, UnitEnum.VARIATION variation) => Show(unit.UnitMaster, unit.AttainmentCount, variation);
+
+    void Show(UnitMaster master, int stars, UnitEnum.VARIATION variation)
+    {
+        Frame.Element = master.ElementType.ToArt();
+        // One star and two share the plainest foil, five have the best.
+        Frame.Rarity = (Rarity)Math.Clamp(stars - 2, 0, 3);
+        SetImage(IsUnitIcon ? master.IconName : master.GetFaceName(variation));
+    }
+
+    void SetImage(string assetName)
+    {
+        if (assetName == _assetName)
+            return;
+        _assetName = assetName;
+        SetImage(Frame.PictureImage, assetName, cancellation: Tasks.Renew(ref _cts, Gone).Token).Forget();
+    }
+
+    void UpdateSelectImage() =>
+        SetSelectImage(
+            _selectUnit is { } chosen
+                && _currentUnit is { } shown
+                && chosen.UnitMaster.Code == shown.UnitMaster.Code
+                && chosen.Variation == shown.Variation
+        );
+
+    public void SetSelectImage(bool isSelect) => Frame.Chosen = isSelect;
+
+    public void UpdateUnitIconColor(SKColorF color) => Frame.PictureImage.Color = color;
+
+    public void ReleaseAllAsset()
+    {
+        _assetName = "";
+        ReleaseAssets();
+    }
+
+    // --- its button
+
+    public void SetButtonActive(bool isActive) => Frame.TakesHits = _button.Enabled = isActive;
+
+    public void SetButtonInteractable(bool isInteractable) => _button.Interactable = isInteractable;
+
+    public void SetButtonDisable(bool isDisable) => _button.Disable = isDisable;
+
+    public void SetObjectActive(bool isActive) => Object.Active = isActive;
+
+    protected override void OnDestroyed()
+    {
+        _disposable?.Dispose();
+        base.OnDestroyed();
+    }
+}

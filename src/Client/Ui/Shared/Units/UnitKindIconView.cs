@@ -1,0 +1,15 @@
+using Mirel.Engine;
+using Tarvo.Data;
+using Tarvo.Data.Container;
+using Tarvo.Data.Enum.Shared;
+
+namespace Tarvo.View;
+
+/// <summary>A unit's weapon.</summary>
+public sealed class UnitKindIconView : SignIconView
+{
+    [Inject]
+    readonly UnitShareAssets _shareAssets;
+
+    public void SetImage(UnitEnum.KIND kind) => _iconImage.Sprite = _shareAssets.GetWeaponIcon(kind.GetValue<int>("ASSET_INDEX"));
+}

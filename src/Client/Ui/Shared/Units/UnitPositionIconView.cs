@@ -1,0 +1,14 @@
+using Mirel.Engine;
+using Tarvo.Data.Container;
+using Tarvo.Data.Enum.Shared;
+
+namespace Tarvo.View;
+
+/// <summary>Where a unit stands in a fight.</summary>
+public sealed class UnitPositionIconView : SignIconView
+{
+    [Inject]
+    readonly UnitShareAssets _shareAssets;
+
+    public void SetImage(UnitEnum.POSITION position) => _iconImage.Sprite = _shareAssets.GetPositionIcon((int)position);
+}
