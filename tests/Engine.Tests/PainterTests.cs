@@ -7,9 +7,13 @@ public sealed class PainterTests : StageTest
 {
     sealed class Patch(SKColor color) : Renderer
     {
+        SKColor _color = color;
+
+        public void Show(SKColor color) => Change(ref _color, color);
+
         protected override void OnDraw(SKCanvas canvas, SKRect box, float alpha)
         {
-            using var paint = new SKPaint { Color = color.WithAlpha((byte)(255 * alpha)) };
+            using var paint = new SKPaint { Color = _color.WithAlpha((byte)(255 * alpha)) };
             canvas.DrawRect(box, paint);
         }
     }
@@ -64,5 +68,56 @@ public sealed class PainterTests : StageTest
         Assert.False(Stage.NeedsDraw);
         box.Place.At(1, 0);
         Assert.True(Stage.NeedsDraw);
+    }
+
+    [Fact]
+    public void What_is_drawn_in_part_looks_as_if_drawn_whole()
+    {
+        var lot = new Random(5);
+        var canvas = Place(new Canvas());
+        var box = new ClipBox();
+        box.Place.Sized(900, 500);
+        canvas.Put(box);
+        var patches = Enumerable.Range(0, 14).Select(_ => Make(Color(), X(), X(), 60 + lot.Next(300))).ToArray();
+        for (var i = 0; i < patches.Length; i++)
+            (i % 2 == 0 ? canvas : box.Object).Put(patches[i].With(new CanvasGroup()));
+
+        using var kept = new SKBitmap(192, 108);
+        using var window = new SKCanvas(kept);
+        var drawn = new List<int>();
+        for (var round = 0; round < 80; round++)
+        {
+            var one = patches[lot.Next(patches.Length)];
+            switch (lot.Next(6))
+            {
+                case 0:
+                    one.Place.At(X(), X());
+                    break;
+                case 1:
+                    one.Object.Active = !one.Object.ActiveSelf;
+                    break;
+                case 2:
+                    one.Object.SetLast();
+                    break;
+                case 3:
+                    one.Get<CanvasGroup>()!.Alpha = lot.NextSingle();
+                    break;
+                case 4:
+                    one.Show(Color());
+                    break;
+                default:
+                    box.Place.At(X() / 8, 0);
+                    break;
+            }
+            Step();
+            drawn.Add(Stage.Redraw(window, 192, 108, isBlank: round == 0).Sum(area => area.Width * area.Height));
+            using var whole = Picture();
+            Assert.Equal(whole.Bytes, kept.Bytes);
+        }
+        Assert.True(drawn.Average() < 192 * 108 / 2, "Too much is drawn.");
+        Assert.Empty(Stage.Redraw(window, 192, 108, isBlank: false));
+
+        SKColor Color() => new((uint)lot.Next() | 0xFF000000);
+        float X() => lot.Next(-500, 500);
     }
 }

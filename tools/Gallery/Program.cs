@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Globalization;
 using Mirel.Engine;
 using Tarvo.Core;
+using Tarvo.Gallery;
 using Tarvo.Kit;
 using Tarvo.Shared;
 
@@ -9,6 +10,7 @@ const string usage = """
     dotnet run --project tools/Gallery -- list
     dotnet run --project tools/Gallery -- NAME FILE.png [--size 1920x1080] [--after SECONDS]
     dotnet run --project tools/Gallery -- all FOLDER [--size 1920x1080] [--after SECONDS]
+    dotnet run --project tools/Gallery -- show NAME [--size 1920x1080] [--after SECONDS]    in a window; says what it costs
     """;
 
 var plain = new List<string>();
@@ -41,6 +43,8 @@ switch (plain)
         return 0;
     case ["all", var folder]:
         return Samples.Names.ToArray().Count(name => !Draw(name, Path.Combine(folder, name + ".png"))) > 0 ? 1 : 0;
+    case ["show", var name]:
+        return LiveWindow.Show(name, width, height, after);
     case [var name, var file]:
         return Draw(name, file) ? 0 : 1;
     default:

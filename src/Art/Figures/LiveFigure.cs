@@ -105,7 +105,7 @@ public sealed class LiveFigure : IDisposable
             }
 
             canvas.Save();
-            canvas.Translate((stance.Shift - _waist * MathF.Sin(stance.Lean * MathF.PI / 180)) * k, -stance.Lift * k);
+            canvas.Translate(Offset(stance, k));
             canvas.Scale((flip ? -k : k) / _parts!.Scale, k / _parts.Scale);
             m = canvas.TotalMatrix;
             if (m is { SkewX: 0, SkewY: 0 } && MathF.Abs(m.ScaleX - 1) < .002f && MathF.Abs(m.ScaleY - 1) < .002f)
@@ -114,6 +114,38 @@ public sealed class LiveFigure : IDisposable
             canvas.Restore();
         }
     }
+
+    /// <summary>Equal for moments that look the same.</summary>
+    public int Look(string motion, float time)
+    {
+        lock (_making)
+        {
+            var (stance, drawn) = At(Find(motion), time);
+            return HashCode.Combine(drawn, stance.Shift, stance.Lift, stance.Lean, stance.Flash > .5f);
+        }
+    }
+
+    /// <summary>Where a moment's picture lies around the feet; empty before the figure has been drawn.</summary>
+    public SKRect Reach(string motion, float time)
+    {
+        lock (_making)
+        {
+            if (_parts is null)
+                return default;
+            var (stance, drawn) = At(Find(motion), time);
+            var (frame, k, scale) = (Frame(drawn, false), Height / _unitsTall, Height / _unitsTall / _parts.Scale);
+            var at = Offset(stance, k);
+            return SKRect.Create(
+                at.X + frame.At.X * scale,
+                at.Y + frame.At.Y * scale,
+                frame.Image.Width * scale,
+                frame.Image.Height * scale
+            );
+        }
+    }
+
+    SKPoint Offset(in Stance stance, float k) =>
+        new((stance.Shift - _waist * MathF.Sin(stance.Lean * MathF.PI / 180)) * k, -stance.Lift * k);
 
     /// <summary>The stance of a moment, and the one that is drawn for it: without place, and no finer in time than the eye.</summary>
     (Stance Stance, Stance Drawn) At((Motion Motion, Motion.Key[] Keys) found, float time)

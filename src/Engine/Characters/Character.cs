@@ -11,6 +11,7 @@ public sealed class Character : Renderer
     ICharacterArt? _art;
     Motion? _motion;
     float _time;
+    int _look;
     bool _loops,
         _ended;
     int _startedIn;
@@ -66,6 +67,15 @@ public sealed class Character : Renderer
 
     public override float Bleed => _art is null ? 0 : Math.Max(_art.Bounds.Width, _art.Bounds.Height) * Scale;
 
+    protected internal override SKRect Covered(SKRect box)
+    {
+        if (_art is null || (_motion ?? _art.Motions.FirstOrDefault()) is not { } motion)
+            return box;
+        var reach = _art.Reach(motion, _time);
+        var (left, right) = Flipped ? (-reach.Right, -reach.Left) : (reach.Left, reach.Right);
+        return new(left * Scale, reach.Top * Scale, right * Scale, reach.Bottom * Scale);
+    }
+
     /// <summary>Plays from the start. Answers false, and calls back in the next frame, when the figure doesn't know the motion.</summary>
     public bool Play(string name, bool loops = false, Action? finished = null)
     {
@@ -91,8 +101,8 @@ public sealed class Character : Renderer
         }
         var (motion, from) = (_motion, _time);
         _time += (IgnoresTimeScale ? Time.UnscaledDelta : Time.Delta) * Speed;
-        if (_time != from)
-            Repaint();
+        if (_time != from && _art is not null)
+            Change(ref _look, _art.Look(motion, _time));
         Say(motion, from, _time);
         if (_motion != motion || _ended)
             return true;
@@ -102,6 +112,8 @@ public sealed class Character : Renderer
         if (_loops && motion.Length > 0)
         {
             _time -= MathF.Floor(_time / motion.Length) * motion.Length;
+            if (_art is not null)
+                Change(ref _look, _art.Look(motion, _time));
             Say(motion, -1e-3f, _time);
         }
         else

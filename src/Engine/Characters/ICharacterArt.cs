@@ -24,4 +24,10 @@ public interface ICharacterArt : IDisposable
 
     /// <summary>The room that the figure needs around the origin, y down.</summary>
     SKRect Bounds { get; }
+
+    /// <summary>The room that one moment's picture takes, where that is known more closely.</summary>
+    SKRect Reach(Motion motion, float time) => Bounds;
+
+    /// <summary>Equal for moments that look the same, so that a figure at rest isn't drawn more often than it moves.</summary>
+    int Look(Motion motion, float time) => time.GetHashCode();
 }

@@ -52,8 +52,15 @@ public sealed class Stage : IDisposable
     /// <summary>Whether anything has changed since the last picture.</summary>
     public bool NeedsDraw { get; private set; } = true;
 
-    /// <summary>Something that can be seen has changed.</summary>
-    public void Invalidate() => NeedsDraw = true;
+    /// <summary>Anything may look different now: the next picture is drawn whole.</summary>
+    public void Invalidate()
+    {
+        NeedsDraw = true;
+        Painter.Forget();
+    }
+
+    /// <summary>Something has changed that the painter finds by itself: a place, an object that came or went, a part that said so.</summary>
+    internal void Touch() => NeedsDraw = true;
 
     public bool IsPaused { get; private set; }
 
@@ -121,6 +128,21 @@ public sealed class Stage : IDisposable
         Settle();
         NeedsDraw = false;
         Painter.Draw(canvas);
+    }
+
+    /// <summary>
+    /// Draws what has changed since the last call onto a canvas that still holds that picture, and answers where that was, in pixels.
+    /// </summary>
+    /// <param name="canvas">The same at each call.</param>
+    /// <param name="isBlank">The canvas is new, or has lost its picture.</param>
+    public IReadOnlyList<SKRectI> Redraw(SKCanvas canvas, int pixelWidth, int pixelHeight, bool isBlank)
+    {
+        Screen.Resize(pixelWidth, pixelHeight);
+        Settle();
+        NeedsDraw = false;
+        if (isBlank)
+            Painter.Forget();
+        return Painter.Redraw(canvas);
     }
 
     public void Pause(bool paused)

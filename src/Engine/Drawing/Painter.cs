@@ -24,20 +24,86 @@ sealed class Painter(Stage stage) : IDisposable
 
     readonly List<Item> _items = [];
     readonly Stack<List<Item>> _spare = [];
+    readonly Changes _changes = new();
     Matrix3x2 _device;
     SKRect _visible;
 
+    /// <summary>Draws nothing, but keeps count of clips: what is drawn on it is only met.</summary>
+    SKNoDrawCanvas? _survey;
+    bool _isSurvey,
+        _hasFilter;
+
     public void Draw(SKCanvas canvas)
+    {
+        Aim();
+        Collect();
+        DrawItems(canvas);
+    }
+
+    /// <summary>The next call of <see cref="Redraw"/> draws everything.</summary>
+    public void Forget() => _changes.Forget();
+
+    /// <summary>Draws only what has changed since the last call, and answers where.</summary>
+    public IReadOnlyList<SKRectI> Redraw(SKCanvas canvas)
+    {
+        Aim();
+        Collect();
+        var areas = FindChanges();
+        foreach (var area in areas)
+        {
+            _visible = area;
+            var saved = canvas.Save();
+            canvas.ResetMatrix();
+            canvas.ClipRect(area);
+            canvas.Clear(SKColors.Black);
+            DrawItems(canvas);
+            canvas.RestoreToCount(saved);
+        }
+        return areas;
+    }
+
+    IReadOnlyList<SKRectI> FindChanges()
+    {
+        var screen = SKRectI.Truncate(_visible);
+        if (_survey is null || _surveyed != screen)
+        {
+            _survey?.Dispose();
+            _survey = new SKNoDrawCanvas(screen.Width, screen.Height);
+            _surveyed = screen;
+        }
+        var hadFilter = _hasFilter;
+        (_isSurvey, _hasFilter) = (true, false);
+        try
+        {
+            _changes.Begin(screen);
+            DrawItems(_survey);
+        }
+        finally
+        {
+            _isSurvey = false;
+        }
+        // A filter changes its whole picture, and only it knows how.
+        if (_hasFilter || hadFilter)
+            _changes.Forget();
+        return _changes.End();
+    }
+
+    SKRectI _surveyed;
+
+    void Aim()
     {
         var screen = stage.Screen;
         var scale = screen.PixelsPerUnit;
         _device = new(scale, 0, 0, -scale, 0, screen.Height * scale);
         _visible = new(0, 0, screen.PixelWidth, screen.PixelHeight);
-        canvas.Save();
-        Collect();
+    }
+
+    void DrawItems(SKCanvas canvas)
+    {
+        var saved = canvas.Save();
         foreach (ref readonly var item in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_items))
             DrawItem(canvas, item);
-        canvas.Restore();
+        canvas.RestoreToCount(saved);
     }
 
     /// <summary>All things under a point of the screen that take hits, the front one first.</summary>
@@ -253,6 +319,11 @@ sealed class Painter(Stage stage) : IDisposable
         }
         if (at.Filter is { IsLive: true, IsActive: true } filter)
         {
+            if (_isSurvey)
+            {
+                _hasFilter = true;
+                return;
+            }
             var layer = canvas.SaveLayer(filter.Paint);
             DrawBranch(canvas, at, view, alpha);
             canvas.SetMatrix(SKMatrix.Identity);
@@ -284,9 +355,14 @@ sealed class Painter(Stage stage) : IDisposable
             return;
         var matrix = Matrix(at.Place.World, view);
         var box = at.Place.Box.ToDrawing();
-        var bleed = renderer.Bleed;
-        if (!matrix.MapRect(SKRect.Inflate(box, bleed, bleed)).IntersectsWithInclusive(_visible))
+        var reach = matrix.MapRect(renderer.Covered(box));
+        if (!reach.IntersectsWithInclusive(_visible))
             return;
+        if (_isSurvey)
+        {
+            Meet(canvas, renderer, matrix, alpha, reach);
+            return;
+        }
         canvas.SetMatrix(matrix);
         try
         {
@@ -296,6 +372,15 @@ sealed class Painter(Stage stage) : IDisposable
         {
             Log.Exception(error);
         }
+    }
+
+    /// <summary>What is cut off at an edge, or can't be seen through, changes nothing there.</summary>
+    void Meet(SKCanvas canvas, Renderer renderer, in SKMatrix matrix, float alpha, SKRect reach)
+    {
+        // One more pixel, for edges that are smoothed into it.
+        var area = SKRectI.Ceiling(SKRect.Inflate(reach, 1, 1), outwards: true);
+        if (canvas.GetDeviceClipBounds(out var clip) && clip.IntersectsWith(area))
+            _changes.Meet(renderer, matrix, alpha, SKRectI.Intersect(clip, area));
     }
 
     static void Clip(SKCanvas canvas, ClipBox clip, in Matrix3x2 view)
@@ -335,5 +420,10 @@ sealed class Painter(Stage stage) : IDisposable
             HitTree(at.ChildList[i], point, into, false);
     }
 
-    public void Dispose() => _items.Clear();
+    public void Dispose()
+    {
+        _items.Clear();
+        _survey?.Dispose();
+        _survey = null;
+    }
 }

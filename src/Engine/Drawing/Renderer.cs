@@ -31,6 +31,9 @@ public abstract class Renderer : Component
     /// <summary>How far the picture may reach beyond the rectangle; what lies wholly outside the screen isn't drawn.</summary>
     public virtual float Bleed => 64;
 
+    /// <summary>All that the picture may cover, given its rectangle; y points down.</summary>
+    protected internal virtual SKRect Covered(SKRect box) => SKRect.Inflate(box, Bleed, Bleed);
+
     /// <summary>Draws into the rectangle; y points down, the origin is the pivot. The alpha of all groups around it is to be multiplied in.</summary>
     protected internal abstract void OnDraw(SKCanvas canvas, SKRect box, float alpha);
 
@@ -47,4 +50,8 @@ public abstract class Renderer : Component
     }
 
     protected void Repaint() => Invalidate();
+
+    /// <summary>Looks different from the last picture, though it may stand where it stood.</summary>
+    internal bool HasChanged;
+    internal Seen Seen;
 }

@@ -46,7 +46,7 @@ public abstract class Component
             if (_enabled == value)
                 return;
             _enabled = value;
-            _object?.Stage?.Invalidate();
+            Invalidate();
             if (_object is { ActiveInTree: true, Stage: { } stage })
                 stage.Lives.Refresh(this);
         }
@@ -75,8 +75,15 @@ public abstract class Component
 
     protected internal virtual void OnAppQuit() { }
 
-    /// <summary>Something of it that can be seen has changed. A part that has no object yet doesn't need one for that.</summary>
-    protected void Invalidate() => _object?.Stage?.Invalidate();
+    /// <summary>Something of its object that can be seen has changed. A part that has no object yet doesn't need one for that.</summary>
+    protected void Invalidate()
+    {
+        if (_object is null)
+            return;
+        if (_object.Renderer is { } renderer)
+            renderer.HasChanged = true;
+        _object.Stage?.Touch();
+    }
 
     public T? Get<T>()
         where T : class => Object.Get<T>();

@@ -260,7 +260,7 @@ public sealed class Place
         _stale = true;
         foreach (var child in _object.ChildList)
             child.Place.Touch();
-        _object.Stage?.Invalidate();
+        _object.Stage?.Touch();
     }
 
     Vector2 AnchorPoint(Place? parent) =>

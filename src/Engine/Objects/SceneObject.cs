@@ -58,7 +58,7 @@ public sealed class SceneObject
             if (_active == value || Dead("Active"))
                 return;
             _active = value;
-            Stage?.Invalidate();
+            Stage?.Touch();
             Spread();
         }
     }
@@ -261,7 +261,7 @@ public sealed class SceneObject
     void Enter(Stage? stage)
     {
         SetStage(stage);
-        stage?.Invalidate();
+        stage?.Touch();
         Spread();
     }
 
@@ -311,7 +311,7 @@ public sealed class SceneObject
             Parent._children.Remove(this);
             Parent._children.Insert(Math.Clamp(value, 0, Parent._children.Count), this);
             Parent.Place.Touch();
-            Stage?.Invalidate();
+            Stage?.Touch();
         }
     }
 
@@ -354,7 +354,7 @@ public sealed class SceneObject
         Parent?.Place.Touch();
         _scene?.Remove(this);
         Parent = null;
-        Stage?.Invalidate();
+        Stage?.Touch();
         SetStage(null);
     }
 

@@ -110,13 +110,28 @@ public sealed unsafe class DesktopWindow : IDevice, IDisposable
     /// <summary>Draws one picture and shows it.</summary>
     public void Paint(Action<SKCanvas, int, int> draw)
     {
-        var canvas = _surface.Begin(PixelWidth, PixelHeight);
+        var canvas = _surface.Begin(PixelWidth, PixelHeight, out _);
         canvas.ResetMatrix();
         canvas.Clear(SKColors.Black);
         draw(canvas, PixelWidth, PixelHeight);
-        _surface.Present();
+        _surface.Present([SKRectI.Create(PixelWidth, PixelHeight)]);
         IsStale = false;
     }
+
+    /// <summary>Shows the stage as it is now; where the window keeps its picture, only what has changed is drawn.</summary>
+    public void Paint(Stage stage)
+    {
+        if (!_surface.KeepsPicture)
+        {
+            Paint(_draw ??= stage.Draw);
+            return;
+        }
+        var canvas = _surface.Begin(PixelWidth, PixelHeight, out var isNew);
+        _surface.Present(stage.Redraw(canvas, PixelWidth, PixelHeight, isNew || IsStale));
+        IsStale = false;
+    }
+
+    Action<SKCanvas, int, int>? _draw;
 
     public void Dispose()
     {

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using SkiaSharp;
 
 namespace Mirel.Engine;
 
@@ -21,7 +20,6 @@ public static class GameLoop
 
         // Made once: a frame in which nothing happens allocates nothing.
         Action<WindowEvent> hear = Hear;
-        Action<SKCanvas, int, int> draw = stage.Draw;
         while (quitting is not { IsCompleted: true } && clock.Elapsed < quitAt)
         {
             window.Pump(hear);
@@ -31,7 +29,7 @@ public static class GameLoop
 
             if (!window.IsMinimised && (stage.NeedsDraw || window.IsStale))
             {
-                window.Paint(draw);
+                window.Paint(stage);
                 drawn?.Invoke();
                 drawn = null;
             }

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -9,6 +10,15 @@ sealed unsafe class GlSurface : IWindowSurface
 {
     /// <summary>The number that OpenGL gives to the format with eight bits each for red, green, blue and alpha.</summary>
     const uint Rgba8 = 0x8058;
+
+    /// <summary>The number by which it is asked who draws.</summary>
+    const uint Renderer = 0x1F01;
+
+    /// <summary>
+    /// Who draws with the processor, under their names. They paint the whole window for every picture, on all cores, which is dearer
+    /// than drawing in memory what has changed.
+    /// </summary>
+    static readonly string[] _software = ["llvmpipe", "softpipe", "SwiftShader", "Software Rasterizer", "GDI Generic"];
 
     readonly SDL_Window* _window;
     readonly SDL_GLContextState* _gl;
@@ -46,6 +56,12 @@ sealed unsafe class GlSurface : IWindowSurface
             reason = SDL_GetError() ?? "";
             return null;
         }
+        if (Array.Exists(_software, name => RendererName().Contains(name, StringComparison.OrdinalIgnoreCase)))
+        {
+            reason = "the graphics card isn't used";
+            SDL_GL_DestroyContext(gl);
+            return null;
+        }
         SDL_GL_SetSwapInterval(1);
         using var functions = GRGlInterface.Create();
         if (functions is not null && GRContext.CreateGl(functions) is { } context)
@@ -55,8 +71,17 @@ sealed unsafe class GlSurface : IWindowSurface
         return null;
     }
 
-    public SKCanvas Begin(int width, int height)
+    static string RendererName()
     {
+        var getString = (delegate* unmanaged<uint, nint>)SDL_GL_GetProcAddress("glGetString"u8);
+        return getString == null ? "" : Marshal.PtrToStringUTF8(getString(Renderer)) ?? "";
+    }
+
+    public bool KeepsPicture => false;
+
+    public SKCanvas Begin(int width, int height, out bool isNew)
+    {
+        isNew = true;
         if (_surface is null || _target!.Width != width || _target.Height != height)
         {
             _surface?.Dispose();
@@ -68,7 +93,7 @@ sealed unsafe class GlSurface : IWindowSurface
         return _surface.Canvas;
     }
 
-    public void Present()
+    public void Present(IReadOnlyList<SKRectI> changed)
     {
         _context.Flush();
         SDL_GL_SwapWindow(_window);

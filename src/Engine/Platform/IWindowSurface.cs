@@ -5,8 +5,12 @@ namespace Mirel.Engine;
 /// <summary>Where the window's pictures are drawn, and how they get on the screen.</summary>
 interface IWindowSurface : IDisposable
 {
-    /// <summary>The canvas for the next picture. It keeps nothing of the one before.</summary>
-    SKCanvas Begin(int width, int height);
+    /// <summary>The canvas holds the last picture, so only what has changed needs drawing.</summary>
+    bool KeepsPicture { get; }
 
-    void Present();
+    /// <summary>The canvas for the next picture, and whether it is another one than before.</summary>
+    SKCanvas Begin(int width, int height, out bool isNew);
+
+    /// <param name="changed">What was drawn, in pixels.</param>
+    void Present(IReadOnlyList<SKRectI> changed);
 }

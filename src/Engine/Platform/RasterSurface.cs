@@ -4,60 +4,75 @@ using static SDL.SDL3;
 
 namespace Mirel.Engine;
 
-/// <summary>Draws in memory and copies the picture to the window, for machines without OpenGL.</summary>
+/// <summary>Draws into the window's own memory, for machines without a graphics card. What hasn't changed is neither drawn nor sent.</summary>
 sealed unsafe class RasterSurface : IWindowSurface
 {
-    readonly SDL_Renderer* _renderer;
-    SDL_Texture* _texture;
+    readonly SDL_Window* _window;
+    (nint Pixels, int Width, int Height) _memory;
     SKSurface? _surface;
-    (int Width, int Height) _size;
+    SDL_Rect[] _changed = new SDL_Rect[8];
 
-    RasterSurface(SDL_Renderer* renderer) => _renderer = renderer;
+    RasterSurface(SDL_Window* window) => _window = window;
 
     public static RasterSurface Create(SDL_Window* window)
     {
-        var renderer = SDL_CreateRenderer(window, (Utf8String)null);
-        if (renderer == null)
+        var surface = new RasterSurface(window);
+        surface.Begin(1, 1, out _);
+        return surface;
+    }
+
+    public bool KeepsPicture => true;
+
+    /// <summary>The memory is as large as the window is now, which may be more or less than its last event told.</summary>
+    public SKCanvas Begin(int width, int height, out bool isNew)
+    {
+        var memory = SDL_GetWindowSurface(_window);
+        if (memory == null)
             throw new InvalidOperationException($"The window can't show pictures: {SDL_GetError()}");
-        SDL_SetRenderVSync(renderer, 1);
-        return new RasterSurface(renderer);
-    }
-
-    public SKCanvas Begin(int width, int height)
-    {
-        if (_surface is null || _size != (width, height))
+        var known = _memory;
+        _memory = (memory->pixels, memory->w, memory->h);
+        isNew = _surface is null || _memory != known;
+        if (isNew)
         {
-            Release();
-            _size = (width, height);
-            _surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul));
-            _texture = SDL_CreateTexture(_renderer, SDL_PIXELFORMAT_BGRA32, SDL_TextureAccess.SDL_TEXTUREACCESS_STREAMING, width, height);
-            if (_surface is null || _texture == null)
-                throw new InvalidOperationException($"No memory for a picture of {width} x {height}: {SDL_GetError()}");
-            SDL_SetTextureBlendMode(_texture, SDL_BlendMode.SDL_BLENDMODE_NONE);
+            _surface?.Dispose();
+            _surface = SKSurface.Create(new SKImageInfo(memory->w, memory->h, ColorType(memory), SKAlphaType.Opaque), memory->pixels, memory->pitch)
+                ?? throw new InvalidOperationException($"No picture can be drawn in the form {memory->format}.");
         }
-        return _surface.Canvas;
+        return _surface!.Canvas;
     }
 
-    public void Present()
+    static SKColorType ColorType(SDL_Surface* memory) =>
+        memory->format switch
+        {
+            SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888 => SKColorType.Bgra8888,
+            SDL_PixelFormat.SDL_PIXELFORMAT_XBGR8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888 => SKColorType.Rgba8888,
+            SDL_PixelFormat.SDL_PIXELFORMAT_RGB565 => SKColorType.Rgb565,
+            _ => SKColorType.Unknown,
+        };
+
+    public void Present(IReadOnlyList<SKRectI> changed)
     {
-        using var pixels = _surface!.PeekPixels();
-        SDL_UpdateTexture(_texture, null, pixels.GetPixels(), pixels.RowBytes);
-        SDL_RenderTexture(_renderer, _texture, null, null);
-        SDL_RenderPresent(_renderer);
+        if (changed.Count > _changed.Length)
+            _changed = new SDL_Rect[changed.Count];
+        for (var i = 0; i < changed.Count; i++)
+        {
+            var area = changed[i];
+            _changed[i] = new()
+            {
+                x = area.Left,
+                y = area.Top,
+                w = area.Width,
+                h = area.Height,
+            };
+        }
+        fixed (SDL_Rect* first = _changed)
+            SDL_UpdateWindowSurfaceRects(_window, first, changed.Count);
     }
 
     public void Dispose()
     {
-        Release();
-        SDL_DestroyRenderer(_renderer);
-    }
-
-    void Release()
-    {
         _surface?.Dispose();
-        if (_texture != null)
-            SDL_DestroyTexture(_texture);
         _surface = null;
-        _texture = null;
+        SDL_DestroyWindowSurface(_window);
     }
 }

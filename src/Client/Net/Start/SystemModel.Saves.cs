@@ -22,6 +22,7 @@ partial class SystemModel
         typeof(ShowedMapInMotionSaveModel),
         typeof(QuestGroupOpenSaveModel),
         typeof(PanelMissionOpenSaveModel),
+        typeof(HomePopupViewModel),
         typeof(AutoBattleSettingSaveModel),
         typeof(QuestLastSelectModel),
         typeof(AutoFormationSaveModel),

@@ -1,0 +1,25 @@
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Model.Home;
+
+/// <summary>Warns of battle passes in their last days, each by itself.</summary>
+public sealed class ExpiringBattlePass
+{
+    const int DaysAhead = 3;
+    const int DayStart = 4;
+
+    public IReadOnlyList<HomePopupDTO> CheckHaveExpiringBattlePass(IReadOnlyList<BattlePassMaster>? battlePassMasters)
+    {
+        var now = ServerTime.Now;
+        return
+        [
+            .. (battlePassMasters ?? [])
+                .Where(pass =>
+                    now <= pass.EndAtDateTime && pass.EndAtDateTime.AddDays(-DaysAhead).AddHours(-DayStart).Date <= now.AddHours(-DayStart).Date
+                )
+                .Select(HomePopupDTO.ForBattlePassNearExpired),
+        ];
+    }
+}

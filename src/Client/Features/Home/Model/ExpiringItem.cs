@@ -1,0 +1,18 @@
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+
+namespace Tarvo.Model.Home;
+
+/// <summary>Warns of items that can't be used for much longer.</summary>
+public sealed class ExpiringItem
+{
+    const int DaysAhead = 3;
+
+    public HomePopupDTO? CheckHaveExpiringItems(IReadOnlyList<ItemDTO>? items)
+    {
+        var now = ServerTime.Now;
+        var due = items?.Where(item => item.Quantity > 0 && item.ItemMaster?.ExpiredAt is { } end && end >= now && end <= now.AddDays(DaysAhead))
+            .ToArray();
+        return due is { Length: > 0 } ? HomePopupDTO.ForItemNearExpired(due) : null;
+    }
+}

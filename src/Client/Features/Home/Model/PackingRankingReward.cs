@@ -1,0 +1,26 @@
+using Tarvo.Data.DTO;
+using Tarvo.Model.Master;
+
+namespace Tarvo.Model.Home;
+
+/// <summary>Puts the rewards of all rankings of one content into one pop-up.</summary>
+public sealed class PackingRankingReward
+{
+    /// <summary>A ranking that no table knows is left out: nobody could say what it was about.</summary>
+    public IReadOnlyList<HomePopupDTO> PackRankingReward(
+        IReadOnlyList<HomePopupDTO> rankingPopUpDTOs,
+        ContentsRankingMasterModel contentsRankingMasterModel
+    ) =>
+        [
+            .. rankingPopUpDTOs
+                .Select(popup => (Popup: popup, Content: contentsRankingMasterModel.GetContentsRankingMaster(popup.Name)?.KindCode))
+                .Where(static ranking => ranking.Content is not null)
+                .GroupBy(static ranking => ranking.Content!, static ranking => ranking.Popup)
+                .Select(static content =>
+                    HomePopupDTO.PackingRankingReward(
+                        content.Key,
+                        [.. content.Select(static popup => new RankingBorderRewardData(popup.Name, popup.Ranking, popup.Items))]
+                    )
+                ),
+        ];
+}

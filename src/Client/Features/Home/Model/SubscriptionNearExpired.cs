@@ -1,0 +1,60 @@
+using System.Globalization;
+using Mirel.Engine;
+using Tarvo.Data.DTO;
+using Tarvo.Model.Master;
+
+namespace Tarvo.Model.Home;
+
+/// <summary>Warns of subscriptions that end soon, or have ended; of an end once, until the subscription is renewed.</summary>
+public sealed class SubscriptionNearExpired(SubscriptionMasterModel subscriptionMasterModel)
+{
+    /// <summary>Code and end of each subscription whose end has been told: "code|date,code|date".</summary>
+    public const string SaveKey = "EXPIRED_SUBSCRIPTIONS";
+
+    const int DaysAhead = 2;
+    const int LongOver = -2;
+
+    public HomePopupDTO? CheckHaveNearExpiredSubscriptions(IReadOnlyList<SubscriptionDTO>? subscriptions)
+    {
+        if (subscriptions is not { Count: > 0 })
+            return null;
+        var told = ReadTold();
+        var due = subscriptions.Where(subscription => IsDue(subscription, told)).ToArray();
+        foreach (var subscription in due)
+            subscriptionMasterModel.SetSubscriptionMaster(subscription);
+        Storage.Preferences.SetString(SaveKey, string.Join(',', told.Select(static entry => $"{entry.Key}|{entry.Value}")));
+        Storage.Preferences.Flush();
+        return due.Length > 0 ? HomePopupDTO.ForSubscriptionNearExpired(due) : null;
+    }
+
+    static bool IsDue(SubscriptionDTO subscription, Dictionary<string, string> told)
+    {
+        var remain = subscription.RemainDays;
+        if (remain > DaysAhead)
+            return false;
+        if (!told.TryGetValue(subscription.SubscriptionCode, out var end))
+            return true;
+        if (remain <= LongOver && subscription.ExpiredAt is { } expiredAt && expiredAt == ReadDate(end))
+            return false;
+        told.Remove(subscription.SubscriptionCode);
+        return true;
+    }
+
+    /// <summary>Of a code that stands there twice, the last entry counts.</summary>
+    static Dictionary<string, string> ReadTold()
+    {
+        var told = new Dictionary<string, string>(StringComparer.Ordinal);
+        foreach (var entry in Storage.Preferences.GetString(SaveKey).Split(',', StringSplitOptions.RemoveEmptyEntries))
+        {
+            var parts = entry.Split('|');
+            told[parts[0]] = parts[^1];
+        }
+        return told;
+    }
+
+    /// <summary>What is no date is as good as none: the end is told again.</summary>
+    static DateTime? ReadDate(string text) =>
+        text.Length == 0 ? DateTime.MinValue
+        : DateTimeOffset.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var date) ? date.DateTime
+        : null;
+}
