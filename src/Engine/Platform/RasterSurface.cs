@@ -35,8 +35,11 @@ sealed unsafe class RasterSurface : IWindowSurface
         if (isNew)
         {
             _surface?.Dispose();
-            _surface = SKSurface.Create(new SKImageInfo(memory->w, memory->h, ColorType(memory), SKAlphaType.Opaque), memory->pixels, memory->pitch)
-                ?? throw new InvalidOperationException($"No picture can be drawn in the form {memory->format}.");
+            _surface = SKSurface.Create(
+                new SKImageInfo(memory->w, memory->h, ColorType(memory), SKAlphaType.Opaque),
+                memory->pixels,
+                memory->pitch
+            ) ?? throw new InvalidOperationException($"No picture can be drawn in the form {memory->format}.");
         }
         return _surface!.Canvas;
     }

@@ -37,7 +37,8 @@ sealed class FigureArt(LiveFigure figure) : ICharacterArt
 
     public SKRect Bounds => new(-figure.Height, -figure.Height * 1.6f, figure.Height, figure.Height * .4f);
 
-    public SKRect Reach(Motion motion, float time) => figure.Reach(Know(motion.Name).Painted, time) is { IsEmpty: false } reach ? reach : Bounds;
+    public SKRect Reach(Motion motion, float time) =>
+        figure.Reach(Know(motion.Name).Painted, time) is { IsEmpty: false } reach ? reach : Bounds;
 
     public int Look(Motion motion, float time) => figure.Look(Know(motion.Name).Painted, time);
 

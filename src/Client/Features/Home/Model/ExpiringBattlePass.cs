@@ -17,7 +17,8 @@ public sealed class ExpiringBattlePass
         [
             .. (battlePassMasters ?? [])
                 .Where(pass =>
-                    now <= pass.EndAtDateTime && pass.EndAtDateTime.AddDays(-DaysAhead).AddHours(-DayStart).Date <= now.AddHours(-DayStart).Date
+                    now <= pass.EndAtDateTime
+                    && pass.EndAtDateTime.AddDays(-DaysAhead).AddHours(-DayStart).Date <= now.AddHours(-DayStart).Date
                 )
                 .Select(HomePopupDTO.ForBattlePassNearExpired),
         ];

@@ -11,7 +11,8 @@ public sealed class ExpiringItem
     public HomePopupDTO? CheckHaveExpiringItems(IReadOnlyList<ItemDTO>? items)
     {
         var now = ServerTime.Now;
-        var due = items?.Where(item => item.Quantity > 0 && item.ItemMaster?.ExpiredAt is { } end && end >= now && end <= now.AddDays(DaysAhead))
+        var due = items
+            ?.Where(item => item.Quantity > 0 && item.ItemMaster?.ExpiredAt is { } end && end >= now && end <= now.AddDays(DaysAhead))
             .ToArray();
         return due is { Length: > 0 } ? HomePopupDTO.ForItemNearExpired(due) : null;
     }

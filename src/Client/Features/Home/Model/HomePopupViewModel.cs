@@ -72,5 +72,7 @@ public sealed class HomePopupViewModel : SavableModel<HomePopupViewModel.Documen
     static DateTime Day(DateTime time) => time < DateTime.MinValue + _dayStart ? DateTime.MinValue : (time - _dayStart).Date;
 
     static DateTime Read(string date) =>
-        DateTime.TryParseExact(date, DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) ? time : DateTime.MinValue;
+        DateTime.TryParseExact(date, DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time)
+            ? time
+            : DateTime.MinValue;
 }

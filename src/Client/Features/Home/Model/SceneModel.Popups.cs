@@ -53,13 +53,13 @@ partial class SceneModel
 
     IEnumerable<HomePopupDTO> Warnings(EnterHomeDTO home)
     {
-        if (new SubscriptionNearExpired(_subscriptionMasterModel).CheckHaveNearExpiredSubscriptions(home.Subscriptions) is { } subscriptions)
+        if (
+            new SubscriptionNearExpired(_subscriptionMasterModel).CheckHaveNearExpiredSubscriptions(home.Subscriptions) is { } subscriptions
+        )
             yield return subscriptions;
         if (new ExpiringItem().CheckHaveExpiringItems(_itemModel.Items) is { } items)
             yield return items;
-        foreach (
-            var pass in new ExpiringBattlePass().CheckHaveExpiringBattlePass(_battlePassMasterModel.GetCurrentBattlePassMasters())
-        )
+        foreach (var pass in new ExpiringBattlePass().CheckHaveExpiringBattlePass(_battlePassMasterModel.GetCurrentBattlePassMasters()))
             yield return pass;
     }
 

@@ -89,11 +89,10 @@ public sealed partial class SceneModel : BaseModel
         _battlePassModel.SetMissionRewardReceivableCount(home.UserData.BattlePassTop?.MissionRewardReceivableCount ?? 0, isEvent: false);
         _battlePassModel.SetBadge(isEvent: false);
 
-        PanelMissionCode =
-            _missionModel
-                .GetActiveMissionPanelGroupMasters()
-                .FirstOrDefault(group => !_panelMissionOpenSaveModel.IsPanelMissionContains(group.Code))
-                ?.Code
+        PanelMissionCode = _missionModel
+            .GetActiveMissionPanelGroupMasters()
+            .FirstOrDefault(group => !_panelMissionOpenSaveModel.IsPanelMissionContains(group.Code))
+            ?.Code
             ?? "";
         _bannerModel = new();
         Initialized = true;

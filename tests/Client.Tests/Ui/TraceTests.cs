@@ -1,0 +1,42 @@
+using Mirel.Engine;
+using SkiaSharp;
+using Tarvo.Core;
+using Tarvo.Kit;
+using Tarvo.Shared;
+
+namespace Tarvo.Client.Tests.Kit;
+
+public sealed class TraceTests
+{
+    /// <summary>Where only changes are drawn, a part that draws beyond the area it names leaves traces when it moves.</summary>
+    [Fact]
+    public void No_sample_of_the_gallery_leaves_traces()
+    {
+        Samples.Gather();
+        var traces = new List<string>();
+        foreach (var name in Samples.Names)
+            if (LeavesTraces(name))
+                traces.Add(name);
+        Assert.Empty(traces);
+    }
+
+    static bool LeavesTraces(string name)
+    {
+        const int width = 640;
+        const int height = 360;
+        using var game = new HeadlessGame(width, height);
+        ClientStart.Prepare();
+        AddressableLoader.I = new PaintedAssets();
+        SceneSkeleton.BuildEmpty(game.Stage.Scenes.Active);
+        Samples.Find(name)!.Copy(game.Stage.Scenes.Find("UICanvas"));
+        using var kept = new SKBitmap(width, height);
+        using var window = new SKCanvas(kept);
+        for (var i = 0; i < 24; i++)
+        {
+            game.Step();
+            game.Stage.Redraw(window, width, height, isBlank: i == 0);
+        }
+        using var whole = game.Picture();
+        return !whole.GetPixelSpan().SequenceEqual(kept.GetPixelSpan());
+    }
+}
