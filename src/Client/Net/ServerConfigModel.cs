@@ -67,7 +67,7 @@ public sealed class ServerConfigModel
     /// <summary>Aborts every call in flight.</summary>
     public void DisposeAppLoaders()
     {
-        foreach (var loader in _nowPlayingAppLoaders)
+        foreach (var loader in _nowPlayingAppLoaders.ToArray())
             loader.Dispose();
         _nowPlayingAppLoaders.Clear();
     }

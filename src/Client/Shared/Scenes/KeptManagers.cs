@@ -39,7 +39,7 @@ static class KeptManagers
     }
 
     /// <summary>A star that turns until the answer is there.</summary>
-    sealed class Spinner : Component
+    internal sealed class Spinner : Component
     {
         readonly Sticker _star = new Sticker("spinner", static (c, r) =>
             c.Sticker(Shape.Star(r.MidX, r.MidY, r.Width / 2), Ink.Fill(Palette.Gold), 7, 6)

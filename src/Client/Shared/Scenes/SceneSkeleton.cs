@@ -3,6 +3,7 @@ using Mirel.MVRP;
 using SkiaSharp;
 using Tarvo.Data;
 using Tarvo.Presenter;
+using Tarvo.Presenter.Shared;
 
 namespace Tarvo.Shared;
 
@@ -24,7 +25,7 @@ public static class SceneSkeleton
         foreach (var script in Screens.Plans.SelectMany(static p => p.MakeScripts()))
             sceneManager.Put(script);
         managers.Put(sceneManager, dialogs, new IAPManager(), new WebViewManager(), new TutorialManager(), new Screenshot());
-        managers.Put(new BackKeyPresenter());
+        managers.Put(new BackKeyPresenter(), new APICallerPresenter());
         scene.Services = GameLifetimeScope.Configure(managers);
 
         // The world's camera comes first: it is the main one.

@@ -1,0 +1,211 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Model;
+using Tarvo.Model.Title;
+using static Tarvo.Model.ServerConfigModel;
+
+namespace Tarvo.Presenter.Shared;
+
+/// <summary>
+/// What the player sees of the calls to the server: an overlay while one runs, and a word when one has failed. Callers needn't do either.
+/// Each scene has one.
+/// </summary>
+public sealed class APICallerPresenter : BasePresenter
+{
+    const string ACCESS_POINT_URL = "/api/v2/systems/access_points";
+    const string USER_URL = "/api/v2/users/";
+    const string BATTLE_SERVER_ERROR_KEY = "BattleServerError";
+
+    static readonly string[] PaymentProxyUrlList = ["/api/v2/payments", "/api/v2/payments/prepare", "/api/v2/payments/purchase"];
+
+    /// <summary>How far the run's calls have been followed, whichever scene did it.</summary>
+    sealed class Followed
+    {
+        public RESPONSE_STATUS_KIND Kind;
+    }
+
+    [Inject]
+    readonly ServerConfigModel _serverConfigModel;
+
+    [Inject]
+    readonly SystemModel _systemModel;
+
+    [Inject]
+    readonly SceneModel _titleSceneModel;
+
+    [Inject]
+    readonly ClientErrorHandlingModel _clientErrorHandlingModel;
+
+    [Inject]
+    readonly Followed _followed;
+
+    IAPManager _iapManager;
+    bool _isQuit;
+
+    public APICallerPresenter() =>
+        _simpleMessageDialogDataList.Add(
+            new()
+            {
+                DataUniqueName = BATTLE_SERVER_ERROR_KEY,
+                TitleText = "接続が切れました",
+                MessageText = "バトルの サーバーと つながりません。\nもういちど つなぎますか？",
+                Buttons = ButtonMode.BUNDLE_YES_NO,
+                YesButtonLabel = "つなぐ",
+                NoButtonLabel = "タイトルへ",
+            }
+        );
+
+    [Inject]
+    public void Setup(IAPManager iapManager) => _iapManager = iapManager;
+
+    protected override void OnCreated() =>
+        _serverConfigModel.ResponseStatusKindObservable.Skip(1).Subscribe(OnSystemConfigModelResponse).AddTo(this);
+
+    /// <summary>A call may have ended between two scenes, when nobody was there to tell.</summary>
+    protected override void OnStarted()
+    {
+        if (_followed.Kind != _serverConfigModel.ResponseStatusKind)
+            OnSystemConfigModelResponse(_serverConfigModel.ResponseStatusKind);
+    }
+
+    protected override void OnAppQuit() => _isQuit = true;
+
+    protected override void OnDestroyed()
+    {
+        if (_isQuit)
+            _serverConfigModel.DisposeAppLoaders();
+    }
+
+    void OnSystemConfigModelResponse(RESPONSE_STATUS_KIND kind)
+    {
+        _followed.Kind = kind;
+        Log.Info($"OnSystemConfigModelResponse {kind}");
+        if (kind == RESPONSE_STATUS_KIND.NONE)
+        {
+            ShowLoading();
+            return;
+        }
+        if (kind != RESPONSE_STATUS_KIND.SUCCESS || !_serverConfigModel.CancelAutoHideLoadingFlag)
+            HideLoading();
+        if (kind == RESPONSE_STATUS_KIND.SUCCESS)
+            return;
+        React(kind);
+        if (PaymentProxyUrlList.Contains(_serverConfigModel.CallUrl))
+            _iapManager.HideTapGuard();
+    }
+
+    void React(RESPONSE_STATUS_KIND kind)
+    {
+        var (title, message, url) = (
+            _serverConfigModel.SimpleDialogTitle,
+            _serverConfigModel.SimpleDialogMessage,
+            _serverConfigModel.CallUrl
+        );
+        switch (kind)
+        {
+            case RESPONSE_STATUS_KIND.BASE_ERROR or RESPONSE_STATUS_KIND.NETWORK_ERROR or RESPONSE_STATUS_KIND.DATE_CHANGED_ERROR:
+                if (_clientErrorHandlingModel.ProcessFailed)
+                    _clientErrorHandlingModel.SendClientErrorToCrashReport();
+                if (url == ACCESS_POINT_URL)
+                    RetryAccessPoint();
+                else
+                    Tell(title, message, ReturnToTitle).Forget();
+                break;
+            case RESPONSE_STATUS_KIND.DIALOG_ERROR_WITH_LOAD_TITLE:
+                Tell(title, message, ReturnToTitle).Forget();
+                break;
+            case RESPONSE_STATUS_KIND.UPDATE_MASTER_VERSION:
+                Tell(title, message, LoadTitle).Forget();
+                break;
+            case RESPONSE_STATUS_KIND.DIALOG_ERROR or RESPONSE_STATUS_KIND.UPDATE_RELEASE_VERSION:
+                ShowSimpleMessage(title, message).Forget();
+                break;
+            case RESPONSE_STATUS_KIND.CONTENTS_CLOSED:
+                ShowSimpleMessage(title, message, url.Contains(USER_URL) ? null : () => LoadScene(SceneCodes.Home)).Forget();
+                break;
+            case RESPONSE_STATUS_KIND.PURCHASE_EXCEPTION_ERROR:
+                Log.Info("Purchase Error");
+                break;
+            case RESPONSE_STATUS_KIND.BATTLE_SERVER_ERROR:
+                ShowSimpleDialog(GetSimpleMessageDialogData(BATTLE_SERVER_ERROR_KEY)!, _serverConfigModel.AdmitCallBack, static () =>
+                    {
+                        Time.Scale = 1;
+                        LoadTitle();
+                    })
+                    .Forget();
+                break;
+        }
+    }
+
+    /// <summary>
+    /// Over everything else, and in the next scene if this one is being left. While such a message is open others are dropped: it leads to
+    /// the title anyway, and once is enough.
+    /// </summary>
+    static async Task Tell(string title, string message, Action after)
+    {
+        if (await DialogManager.Tell(title, message))
+            after();
+    }
+
+    void ReturnToTitle()
+    {
+        _clientErrorHandlingModel.ResetErrorStatus();
+        Time.Scale = 1;
+        LoadTitle();
+    }
+
+    /// <summary>From the scene that is there by now, even if a change to another screen hangs.</summary>
+    static void LoadTitle()
+    {
+        if (Stage.Current.Scenes.Active.FindAny<SceneManager>() is not { } manager)
+        {
+            SceneManager.ReturnToTitle().Forget();
+            return;
+        }
+        manager.SetIsLoadingForcibly(false);
+        manager.LoadScene(SceneCodes.Title).Forget();
+    }
+
+    // --- without the access point nothing works: it is asked for until it answers
+
+    void RetryAccessPoint()
+    {
+        var data = new SimpleMessageDialogData
+        {
+            TitleText = _serverConfigModel.SimpleDialogTitle,
+            MessageText = _serverConfigModel.SimpleDialogMessage,
+            DecButtonLabel = "リトライ",
+            ButtonsLayoutData = new() { ReverseArrangement = true },
+            Buttons = ButtonMode.DECIDE,
+        };
+        ShowSimpleDialog(data, Retry, Retry).Forget();
+
+        void Retry() => AskForAccessPoint().Forget();
+    }
+
+    async Task AskForAccessPoint()
+    {
+        ShowLoading();
+        try
+        {
+            _clientErrorHandlingModel.SetAsClientError();
+            _clientErrorHandlingModel.SetReason((int)ClientErrorEnum.CATEGORY.API, (int)ClientErrorEnum.API_ERROR_CODE.ACCESS_POINT_RETRY);
+            var asset = _systemModel.AccessPoint.ReleaseVersion.Asset;
+            var isUpdated = await _systemModel.UpdateAccessPoint(true);
+            if (_systemModel.AccessPoint.ReleaseVersion.Asset != asset)
+                _titleSceneModel.ResetAssetUpdateCheckState();
+            if (!isUpdated)
+                return;
+            _clientErrorHandlingModel.ResetErrorStatus();
+            await _titleSceneModel.CheckAssetUpdateProcess();
+            _titleSceneModel.BackgroundShowState = BACKGROUND_SHOW_STATE.START;
+        }
+        finally
+        {
+            HideLoading();
+        }
+    }
+}

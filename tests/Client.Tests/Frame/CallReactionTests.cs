@@ -1,0 +1,112 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Client.Tests.Shared;
+using Tarvo.Model;
+using Tarvo.Shared;
+using static Tarvo.Model.ServerConfigModel;
+
+namespace Tarvo.Client.Tests.Frame;
+
+/// <summary>Calls end in every way that there is; the player is in the shop.</summary>
+public sealed class CallReactionTests : IDisposable
+{
+    readonly ClientGame _game = new(SceneCodes.Shop);
+    readonly ServerConfigModel _calls;
+
+    public CallReactionTests()
+    {
+        _calls = _game.Get<ServerConfigModel>();
+        _calls.SetResponseKind(RESPONSE_STATUS_KIND.SUCCESS);
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    void End(RESPONSE_STATUS_KIND kind, string url = "/api/v2/shops")
+    {
+        _calls.ResetResponseData();
+        Assert.True(OverlayLoadingManager.IsShown);
+        _calls.SetResponseData(kind, "お知らせ", $"その {(int)kind}", url);
+    }
+
+    [Fact]
+    public void The_overlay_lies_over_the_game_while_a_call_runs_and_as_long_as_the_caller_wants()
+    {
+        End(RESPONSE_STATUS_KIND.SUCCESS);
+        Assert.False(OverlayLoadingManager.IsShown);
+        _calls.ResetResponseData();
+        _calls.CancelAutoHideLoading();
+        _calls.SetResponseData(RESPONSE_STATUS_KIND.SUCCESS, "", "", "/api/v2/shops");
+        Assert.True(OverlayLoadingManager.IsShown);
+    }
+
+    [Theory]
+    [InlineData(RESPONSE_STATUS_KIND.BASE_ERROR, "/api/v2/shops", "Title", 1f)]
+    [InlineData(RESPONSE_STATUS_KIND.NETWORK_ERROR, "/api/v2/shops", "Title", 1f)]
+    [InlineData(RESPONSE_STATUS_KIND.DIALOG_ERROR_WITH_LOAD_TITLE, "/api/v2/shops", "Title", 1f)]
+    [InlineData(RESPONSE_STATUS_KIND.UPDATE_MASTER_VERSION, "/api/v2/shops", "Title", 2f)]
+    [InlineData(RESPONSE_STATUS_KIND.DIALOG_ERROR, "/api/v2/shops", "Shop", 2f)]
+    [InlineData(RESPONSE_STATUS_KIND.UPDATE_RELEASE_VERSION, "/api/v2/shops", "Shop", 2f)]
+    [InlineData(RESPONSE_STATUS_KIND.CONTENTS_CLOSED, "/api/v2/shops", "Home", 2f)]
+    [InlineData(RESPONSE_STATUS_KIND.CONTENTS_CLOSED, "/api/v2/users/login", "Shop", 2f)]
+    public void A_failure_is_told_and_leads_where_the_game_can_go_on(RESPONSE_STATUS_KIND kind, string url, string screen, float speed)
+    {
+        Time.Scale = 2;
+        End(kind, url);
+        Assert.False(OverlayLoadingManager.IsShown);
+        _game.Run(.5);
+        Assert.True(_game.Sees($"その {(int)kind}"));
+        Assert.Equal("Shop", _game.Scenes.ActiveSceneCode);
+        _game.Tap("OK");
+        _game.Settle();
+        Assert.Equal((screen, speed), (_game.Scenes.ActiveSceneCode, Time.Scale));
+        Assert.False(_game.Dialogs.IsShowAnyDialog());
+    }
+
+    [Fact]
+    public void Two_failures_are_told_once_and_lead_to_the_title_once()
+    {
+        End(RESPONSE_STATUS_KIND.BASE_ERROR);
+        End(RESPONSE_STATUS_KIND.NETWORK_ERROR);
+        _game.Run(1);
+        Assert.Equal(("Shop", 1), (_game.Scenes.ActiveSceneCode, _game.Dialogs.GetDisplayDialogCount()));
+        _game.Tap("OK");
+        _game.Settle();
+        Assert.Equal("Title", _game.Scenes.ActiveSceneCode);
+    }
+
+    [Fact]
+    public void A_call_that_fails_between_two_scenes_is_told_in_the_next()
+    {
+        _game.Wait(_game.Scenes.LoadScene(SceneCodes.Battle));
+        _calls.ResetResponseData();
+        _game.Until(() => _game.Stage.Scenes.Active.FindAny<Tarvo.Shared.SceneManager>() is null);
+        _calls.SetResponseData(RESPONSE_STATUS_KIND.BASE_ERROR, "お知らせ", "とちゅうで", "/api/v2/shops");
+        _game.UntilSeen("とちゅうで");
+        Assert.False(OverlayLoadingManager.IsShown);
+    }
+
+    [Fact]
+    public void A_failed_purchase_gives_the_game_back_to_the_player()
+    {
+        var guard = _game.Stage.Scenes.Active.FindAny<IAPManager>()!;
+        guard.ShowTapGuard(true);
+        End(RESPONSE_STATUS_KIND.DIALOG_ERROR);
+        Assert.False(_game.Get<SharedSceneModel>().CanUseSceneBackKey);
+        End(RESPONSE_STATUS_KIND.PURCHASE_EXCEPTION_ERROR, "/api/v2/payments/purchase");
+        Assert.True(_game.Get<SharedSceneModel>().CanUseSceneBackKey);
+    }
+
+    [Fact]
+    public void The_access_point_is_asked_for_until_it_answers()
+    {
+        _game.Get<SystemModel>().UpdateAccessPoint(false).Forget();
+        for (var i = 0; i < 3; i++)
+        {
+            _game.Until(() => _game.Dialogs.GetDisplayDialogCount() == 1);
+            _game.Run(.5);
+            _game.Tap("リトライ");
+            Assert.False(_game.Dialogs.IsShowAnyDialog());
+        }
+        Assert.Equal("200003", _game.Get<ClientErrorHandlingModel>().ClientErrorCode);
+    }
+}
