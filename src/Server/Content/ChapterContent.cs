@@ -1,9 +1,12 @@
 namespace Tarvo.Server.Content;
 
-/// <summary>Makes the tables of the main story: category, chapters, quests with their enemies, costs, drops and stars.</summary>
+/// <summary>Makes the tables of the main story: category, chapters, quests with their gifts, and the boxes for stars.</summary>
 sealed class ChapterContent : IContent
 {
     public const string CategoryCode = "category_main";
+
+    /// <summary>The quests after which somebody joins.</summary>
+    static readonly int[] _meetings = [3, 6, 10];
 
     public void Fill(Tables tables)
     {
@@ -14,172 +17,132 @@ sealed class ChapterContent : IContent
                 Code = CategoryCode,
                 Category = QuestEnum.CATEGORY.Main,
                 Title = "メインクエスト",
-                Description = "紙の島々をめぐる、長い物語。",
+                Description = "はがれた星をさがして、紙の島々をめぐる物語。",
                 AssetName = "main",
             }
         );
-        AddStars(tables);
+        QuestRows.AddStars(
+            tables,
+            QuestRows.Stars,
+            (1, 1, "クエストをクリアする"),
+            (2, 0, "だれも戦闘不能にならずにクリアする"),
+            (3, 90, "90秒以内にクリアする")
+        );
+
+        var seals = SealsOfQuests();
         var last = "";
         foreach (var (index, chapter) in Chapters.All.Index())
         {
             var number = index + 1;
+            var group = Chapters.GroupCode(number);
             tables.Add(
                 new QuestGroupMaster
                 {
-                    ID = number,
-                    Code = Chapters.GroupCode(number),
+                    ID = tables.Next<QuestGroupMaster>(),
+                    Code = group,
                     CategoryCode = CategoryCode,
-                    ChapterTitle = chapter.Title,
-                    Title = chapter.Subtitle,
+                    ChapterTitle = $"第{number}章",
+                    Title = chapter.Title,
                     SortOrder = number,
                     ReleaseQuestCode = last,
                     NextQuestGroupCode = number < Chapters.All.Count ? Chapters.GroupCode(number + 1) : "",
-                    AssetName = Chapters.GroupCode(number),
-                    MapAssetName = "map_" + Chapters.GroupCode(number),
+                    PickUpSealCodesText = string.Join(',', seals.Skip(10 * index).Take(10).Select(dropped => Codes.Seal(dropped[0]))),
+                    AssetName = group,
+                    MapAssetName = "map_" + group,
                     MapBgmName = "bgm_016",
                 }
             );
             foreach (var (place, quest) in chapter.Quests.Index())
-                last = AddQuest(tables, chapter, number, place + 1, quest, last);
-            for (var progress = 1; progress <= 3; progress++)
-            {
-                var step = Codes.Step(Chapters.GroupCode(number), progress);
-                tables.Add(
-                    new QuestGroupAchievementMaster
-                    {
-                        Code = step,
-                        QuestGroupCode = Chapters.GroupCode(number),
-                        Progress = progress,
-                    }
-                );
-                tables.Add(
-                    new QuestGroupAchievementRewardMaster
-                    {
-                        QuestGroupAchievementCode = step,
-                        ItemCode = Codes.FreeGem,
-                        ItemAmount = 50 * progress,
-                    }
-                );
-            }
+                last = AddQuest(tables, chapter, number, place + 1, quest, last, seals[10 * index + place]);
+            AddBoxes(tables, group, number);
         }
     }
 
-    static string AddQuest(Tables tables, Chapters.Chapter chapter, int number, int place, Chapters.Quest quest, string before)
+    static string AddQuest(
+        Tables tables,
+        Chapters.Chapter chapter,
+        int number,
+        int place,
+        Chapters.Quest quest,
+        string before,
+        IReadOnlyList<int> seals
+    )
     {
         var code = Chapters.QuestCode(number, place);
-        var isBoss = quest.Waves[^1].Any(enemy => Monsters.All[enemy - 1].Boss);
-        var groups = quest.Waves.Select((_, wave) => $"{code}_wave{wave + 1}").ToList();
-        foreach (var (group, enemies) in groups.Zip(quest.Waves))
-        {
-            tables.Add(new EnemyGroupMaster { Code = group });
-            tables.Add(
-                enemies.Select(
-                    (enemy, position) =>
-                        new EnemyGroupMemberMaster
-                        {
-                            Code = $"{group}_{position}",
-                            EnemyGroupCode = group,
-                            EnemyUnitCode = Codes.Enemy(enemy),
-                            PositionIndex = position,
-                        }
-                )
-            );
-        }
-
-        tables.Add(
-            new QuestMaster
+        var level = Chapters.LevelOf(number, place);
+        var meeting = Array.IndexOf(_meetings, place);
+        QuestRows.Add(
+            tables,
+            new(code, Chapters.GroupCode(number), quest.Title, quest.About, quest.Waves, level)
             {
-                ID = 100 * number + place,
-                Code = code,
-                Title = quest.Title,
-                Description = quest.About,
-                QuestType = QuestEnum.TYPE.Main,
-                EnemyType = isBoss ? QuestEnum.ENEMY_TYPE.Boss : QuestEnum.ENEMY_TYPE.Normal,
-                SortOrder = place,
-                SkippableCount = 10,
-                RecommendedPower = 1500 * quest.Level,
-                MapObjectName = $"quest_{place}",
-                MapDisplayName = $"{number}-{place}",
-                QuestGroupCode = Chapters.GroupCode(number),
-                MissionGroupCode = "stars_main",
-                ReleaseQuestCode = before,
-                BgAssetName = $"battle_bg_{chapter.Land}",
-                BgmName = isBoss ? "bgm_boss" : "bgm_battle",
-                ThumbnailAssetName = $"quest_thumbnail_{chapter.Land}",
-                EnemyGroupCodesText = string.Join(',', groups),
+                Land = chapter.Land,
+                Order = place,
+                ReleasedBy = before,
+                Cost = (Codes.Stamina, 5 + number),
+                MapObject = $"quest_{place}",
+                MapName = $"{number}-{place}",
+                FirstRewards =
+                [
+                    meeting >= 0 ? (Codes.ItemOf(Codes.Unit(chapter.Friends[meeting])), 1) : (Codes.ItemOf(Codes.Seal(seals[0])), 1),
+                    (Codes.FreeGem, 50),
+                    (Codes.GachaTicket, 1),
+                ],
+                Rewards = [(Codes.PlayerExp, 40 + (int)(10 * level)), (Codes.UnitCoin, 100 + (int)(40 * level))],
+                Drops =
+                [
+                    .. seals.Select(seal => new Prize(Codes.ItemOf(Codes.Seal(seal)), 1)),
+                    (Codes.SealCoin, 30 + (int)(10 * level)),
+                    (Codes.InkOf(chapter.Inks[place % chapter.Inks.Length]), 1 + number),
+                    (place % 2 == 0 ? Codes.SkillNote : Codes.TeaLeaves, number),
+                ],
             }
         );
-        tables.Add(
-            new QuestRequiredItemMaster
-            {
-                ID = 100 * number + place,
-                Code = code,
-                QuestCode = code,
-                ItemCode = Codes.Stamina,
-                ItemAmount = 5 + number,
-            }
-        );
-        AddRewards(tables, code, quest.Level);
         return code;
     }
 
-    static void AddRewards(Tables tables, string quest, int level)
+    /// <summary>The stickers of all themes are spread over the quests in album order, one or two each.</summary>
+    static List<IReadOnlyList<int>> SealsOfQuests()
     {
-        (string Item, int Amount, bool FirstOnly)[] rewards =
+        var seals = Stickers
+            .All.Index()
+            .Where(entry => entry.Item.Family is >= SealEnum.UNIT_CATEGORY.Angel and <= SealEnum.UNIT_CATEGORY.Amulet);
+        var numbers = seals.Select(entry => entry.Index + 1).ToList();
+        var quests = Chapters.All.Sum(chapter => chapter.Quests.Length);
+        return
         [
-            (Codes.FreeGem, 30, true),
-            (Codes.GachaTicket, 1, true),
-            (Codes.PlayerExp, 20 + 5 * level, false),
-            (Codes.UnitCoin, 80 + 20 * level, false),
+            .. Enumerable
+                .Range(0, quests)
+                .Select(quest => numbers[(quest * numbers.Count / quests)..((quest + 1) * numbers.Count / quests)]),
         ];
-        foreach (var (index, reward) in rewards.Index())
-            tables.Add(
-                new QuestClearRewardMaster
-                {
-                    Code = $"{quest}_r{index + 1}",
-                    QuestCode = quest,
-                    ItemCode = reward.Item,
-                    ItemAmount = reward.Amount,
-                    FirstOnlyFlag = reward.FirstOnly,
-                }
-            );
-        (string Item, int Amount)[] drops = [(Codes.SealCoin, 20 + 5 * level), (Codes.SkillNote, 1), (Codes.TeaLeaves, 1)];
-        foreach (var (index, drop) in drops.Index())
-            tables.Add(
-                new QuestDropItemMaster
-                {
-                    Code = $"{quest}_d{index + 1}",
-                    QuestCode = quest,
-                    ItemCode = drop.Item,
-                    ItemAmount = drop.Amount,
-                    IsPickUp = index == 0,
-                }
-            );
     }
 
-    /// <summary>The kinds are judged where battles end: 1 win, 2 nobody down, 3 within so many seconds.</summary>
-    static void AddStars(Tables tables)
+    static void AddBoxes(Tables tables, string group, int number)
     {
-        tables.Add(new QuestMissionGroupMaster { ID = 1, Code = "stars_main" });
-        (int Amount, string Text)[] stars =
+        Prize[][] boxes =
         [
-            (1, "クエストをクリアする"),
-            (0, "だれも戦闘不能にならずにクリアする"),
-            (90, "90秒以内にクリアする"),
+            [(Codes.FreeGem, 50), (Codes.UnitCoin, 1000 * number)],
+            [(Codes.FreeGem, 100), (BoxContent.InkBox, 5 * number)],
+            [(Codes.FreeGem, 200), (Codes.GachaTicket, 3)],
         ];
-        foreach (var (index, star) in stars.Index())
+        foreach (var (index, box) in boxes.Index())
+        {
+            var step = Codes.Step(group, index + 1);
             tables.Add(
-                new QuestMissionMaster
+                new QuestGroupAchievementMaster
                 {
-                    ID = index + 1,
-                    Code = $"stars_main_{index + 1}",
-                    MissionGroupCode = "stars_main",
-                    Kind = index + 1,
-                    KindAmount = star.Amount,
-                    ItemCode = Codes.FreeGem,
-                    ItemAmount = 10,
-                    Description = star.Text,
+                    Code = step,
+                    QuestGroupCode = group,
+                    Progress = index + 1,
                 }
             );
+            tables.Add(
+                box.Select(gift => new QuestGroupAchievementRewardMaster
+                {
+                    QuestGroupAchievementCode = step,
+                    ItemCode = gift.Item,
+                    ItemAmount = gift.Amount,
+                })
+            );
+        }
     }
 }

@@ -1,64 +1,108 @@
 namespace Tarvo.Server.Content;
 
-/// <summary>The main story, chapter by chapter. Each quest opens the next; the last one of a chapter has its boss.</summary>
+/// <summary>
+/// The main story, chapter by chapter. Each quest opens the next; the fifth and the last have a boss or nearly one.
+/// Short stories between the quests stand in <see cref="Tales"/>.
+/// </summary>
 static class Chapters
 {
-    public sealed record Chapter(string Title, string Subtitle, string Land, Quest[] Quests);
+    /// <param name="Friends">Heroes who join after the quests 3, 6 and 10, by number.</param>
+    /// <param name="Inks">The colours that its quests drop.</param>
+    public sealed record Chapter(string Title, string Land, int[] Friends, UnitEnum.ELEMENT[] Inks, Quest[] Quests);
 
-    /// <param name="Waves">Enemy numbers, wave by wave.</param>
-    public sealed record Quest(string Title, string About, int Level, int[][] Waves);
+    /// <param name="Waves">As <see cref="QuestRows.Quest"/> has them.</param>
+    public sealed record Quest(string Title, string About, string Waves);
 
     public static readonly IReadOnlyList<Chapter> All =
     [
         new(
-            "第1章",
-            "白紙の海へ",
+            "白紙の海",
             "shore",
+            [7, 17, 8],
+            [UnitEnum.ELEMENT.Red, UnitEnum.ELEMENT.Blue, UnitEnum.ELEMENT.Green],
             [
-                new(
-                    "はじまりの桟橋",
-                    "こぼれたインクが桟橋をふさいでいる。まずは腕だめし。",
-                    1,
-                    [
-                        [1, 1],
-                    ]
-                ),
-                new(
-                    "灯台への坂道",
-                    "灯台から、助けを呼ぶ光。",
-                    2,
-                    [
-                        [1, 2],
-                        [2, 2],
-                    ]
-                ),
-                new(
-                    "忘れられた下書き",
-                    "坂の途中で、丸めた紙が泣いている。",
-                    3,
-                    [
-                        [3, 1],
-                        [3, 3],
-                    ]
-                ),
-                new(
-                    "付箋だらけの書庫",
-                    "大切な地図が、付箋の下に隠れてしまった。",
-                    4,
-                    [
-                        [5, 5],
-                        [5, 2, 5],
-                    ]
-                ),
-                new(
-                    "紙魚の晩餐",
-                    "物語の結末を食べる主に、おかわりはない。",
-                    5,
-                    [
-                        [1, 5, 2],
-                        [6],
-                    ]
-                ),
+                new("はじまりの桟橋", "こぼれたインクが桟橋をふさいでいる。まずは腕だめし。", "12 12 / 12"),
+                new("灯台への坂道", "灯台が三回またたいた。あれは「たすけて」の合図。", "12 1 / 12 12"),
+                new("波打ちぎわの星", "星のかけらを、カニがはさんで返してくれない。", "7 12 / 7 1"),
+                new("手紙の浮かぶ入り江", "読まれなかった手紙が、夜になると燃えだす。", "11 1 / 11 11"),
+                new("砂の城の守り手", "作った人が帰ってこない。城は、まだ待っている。", "12 7 / 14"),
+                new("クラゲの長い雨", "泣いているのは空か、クラゲか。両方らしい。", "9 9 / 9 12 9"),
+                new("沈んだ印刷所", "海の底で、だれも読まない新聞が刷られている。", "3 3 / 2 3"),
+                new("笹舟の競走", "勝ったら近道、負けても近道。船頭ササの提案。", "1 9 1 / 7 7"),
+                new("嵐のまんなか", "風の目は静か。静かすぎて、かえってこわい。", "9 1 9 / 14 11"),
+                new("波のみ竜ザブン", "星をなめる音がする。そろそろ、口から出してもらおう。", "9 7 9 / 4"),
+            ]
+        ),
+        new(
+            "栞の森",
+            "dusk",
+            [27, 14, 33],
+            [UnitEnum.ELEMENT.Green, UnitEnum.ELEMENT.Purple, UnitEnum.ELEMENT.Black],
+            [
+                new("森のとびら", "「ここから入る」と書いた栞が、木にはさまっている。", "5 12 / 17"),
+                new("こだまの一本道", "名前を呼ぶと、ちがう名前が返ってくる。", "8 1 / 8 17"),
+                new("読みかけの広場", "みんな途中で本を閉じて、どこかへ行ってしまった。", "3 15 / 3 3 15"),
+                new("きのこのかさ売り", "雨は降っていないのに、買うまで通してくれない。", "17 17 / 5 17 5"),
+                new("ふくろうの試験", "第一問。ふくろうは、なぜ夜に眠らないのか。", "8 20 / 8 8"),
+                new("うそ泣きの花畑", "なぐさめるほど咲く。急いでいるときは、通らないこと。", "10 10 / 10 22 10"),
+                new("がぶり書庫", "開けていい箱は、ひとつだけ。ヒント、全部ちがう。", "6 3 / 6 6"),
+                new("騎士団の忘れもの", "栞の騎士団が守っていた一冊。さいごのページがない。", "15 8 15 / 14 15"),
+                new("めくれない夜", "次のページが、かたくて開かない。だれかが押さえている。", "13 20 13 / 24 24"),
+                new("栞ぬき竜パラリ", "読みかけの星を、返してもらおう。どこまで読んだっけ。", "17 20 17 / 16"),
+            ]
+        ),
+        new(
+            "みつろうの谷",
+            "meadow",
+            [11, 22, 28],
+            [UnitEnum.ELEMENT.Yellow, UnitEnum.ELEMENT.Red, UnitEnum.ELEMENT.Purple],
+            [
+                new("蜂の道あんない", "ぶんぶん、は右。ぶーん、は左。ぶ、は危険。", "25 10 / 25 22"),
+                new("甘いにおいの坂", "一歩すすむたび、おなかが鳴る。敵にも聞こえる。", "22 24 / 10 22 10"),
+                new("とけない蝋人形", "お日さまの下でも、にこりともしない。", "14 25 / 14 18"),
+                new("ろうそく職人の家", "灯りがひとつずつ消えていく。犯人は、羽のあるだれか。", "25 25 / 25 11 25"),
+                new("おつりの関所", "通行料は星ひとつ。おつりは、永遠に出ない。", "18 18 / 26"),
+                new("蜜番の見張り台", "ハニカが槍のかげから、だまって地図をくれた。", "24 31 / 22 29 22"),
+                new("毒見の宴", "ごちそうがならんでいる。だれも手をつけない。", "29 5 29 / 29 33"),
+                new("影の行列", "自分の影をなくした人たちが、順番を待っている。", "15 19 15 / 15 15 19"),
+                new("像の建つ丘", "広場の像は、どれも同じ顔。そして、どれも笑っていない。", "14 2 / 14 14 2"),
+                new("大番頭ロウザン", "固めた星は、もう光らない。とかしに行こう、あたたかい手で。", "25 18 25 / 26"),
+            ]
+        ),
+        new(
+            "ひつじ雲の雪原",
+            "snow",
+            [21, 31, 9],
+            [UnitEnum.ELEMENT.White, UnitEnum.ELEMENT.Blue, UnitEnum.ELEMENT.Black],
+            [
+                new("雲の毛がり", "雪だと思ったら、ひつじ雲の毛だった。くしゃみが出る。", "21 21 / 21 9 21"),
+                new("足あとの行き先", "足あとが途中で空へのぼっている。", "13 21 / 27 3"),
+                new("凍った郵便受け", "去年の年賀状が、まだ「おめでとう」と言っている。", "3 35 / 35 21 35"),
+                new("なまけものの雪だるま", "手伝ってくれるそうだ。春になったら。", "14 36 / 31 14"),
+                new("どろぼう金庫の足音", "島じゅうの鍵が消えた。雪の上に、重たい足あと。", "6 18 6 / 30"),
+                new("氷の図書室", "ページがつめたくて、だれも最後まで読めない。", "20 23 20 / 23 32"),
+                new("ゆめみクラゲの谷", "ここで寝ると、昨日の続きからやり直せる。少しだけなら。", "33 33 / 33 21 33"),
+                new("ぼやきの峠", "峠の花がぼやく。「登るんだ？ へえ。この寒いのに」。", "34 37 / 34 34 37"),
+                new("いびきの聞こえる山", "しずかに。とても大きなものが、寝ている。", "37 35 37 / 31 36 31"),
+                new("なだれ竜ドドウ", "起こしてしまった。あやまるのは、星を返してもらってから。", "21 37 21 / 28"),
+            ]
+        ),
+        new(
+            "星のはがれた夜",
+            "night",
+            [20, 24, 12],
+            [UnitEnum.ELEMENT.Black, UnitEnum.ELEMENT.White, UnitEnum.ELEMENT.Yellow],
+            [
+                new("夜のへり", "空に、はがしたあとの白い四角が残っている。", "13 35 / 27 13 35"),
+                new("消えた星座の町", "星座をなくした町では、みんな方角を言い争っている。", "36 23 / 29 36 23"),
+                new("まちがい探しの橋", "向こう岸の自分が、少しだけ笑っている。", "15 15 / 34 15 34"),
+                new("夜ふけの返却口", "借りた星は、期日までに返しましょう。期日は、昨日。", "20 37 20 / 20 20"),
+                new("夜の館長ホウロ", "延滞料は、思い出ひとつ。払うわけには、いかない。", "20 13 20 / 32"),
+                new("のりのきかない場所", "貼っても貼っても、星が落ちる。だれかが、はがしている。", "24 36 24 / 24 35 24"),
+                new("ひとりぼっちの遊園地", "乗りものは全部動いている。乗っているのは、影だけ。", "6 18 30 / 33 6 33"),
+                new("なにもない道", "なにもない。なにもないのに、さびしさだけがある。", "35 35 35 / 35 23 35"),
+                new("空白のおしろ", "門も壁も、まっしろ。招待状の宛名だけが、きみの名前。", "14 37 14 / 28"),
+                new("空白の王ヨハク", "星のなかった夜に、たったひとりで立っていた王さま。", "35 34 35 / 27"),
             ]
         ),
     ];
@@ -66,4 +110,7 @@ static class Chapters
     public static string GroupCode(int chapter) => $"chapter_{chapter:D4}";
 
     public static string QuestCode(int chapter, int quest) => $"quest_{chapter:D2}_{quest:D4}";
+
+    /// <summary>Twelve levels a chapter.</summary>
+    public static double LevelOf(int chapter, int quest) => 1 + 12 * (chapter - 1) + 1.2 * (quest - 1);
 }

@@ -123,12 +123,7 @@ static class Monsters
 
     public static Monster Of(string enemyCode) => All[int.Parse(enemyCode[^4..], CultureInfo.InvariantCulture) - 1];
 
-    /// <summary>The level that enemies of a quest have: quests name the power that a party should bring.</summary>
-    public static double LevelOf(QuestMaster quest) => Math.Max(1, (double)quest.RecommendedPower / PowerPerLevel);
-
-    /// <summary>How much stronger a party gets with each level of enemies.</summary>
-    public const int PowerPerLevel = 1500;
-
+    /// <summary>What <see cref="QuestLevel"/> makes of a monster. At level 1 a party of four needs about half a minute for three of them.</summary>
     public static Figures FiguresOf(string enemyCode, double level)
     {
         var monster = Of(enemyCode);

@@ -16,6 +16,10 @@ public sealed class Tables(DateTimeOffset now)
     /// <summary>A date as rows hold it, counted from the beginning of this week.</summary>
     public string Day(double days) => Week.AddDays(days).Text();
 
+    /// <summary>A number for the next row of a table that wants one.</summary>
+    public int Next<T>()
+        where T : Record => _rows.TryGetValue(typeof(T), out var table) ? table.Count + 1 : 1;
+
     public void Add<T>(params IEnumerable<T> rows)
         where T : Record
     {

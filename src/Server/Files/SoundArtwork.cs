@@ -26,7 +26,10 @@ sealed class SoundArtwork : IArtwork
         void Add(string label, IEnumerable<string> names)
         {
             foreach (var name in names.Distinct())
-                book.Sound(label, name, SoundWork.Named(name), () => SoundWork.ToWav(name));
+                SoundArtwork.Add(book, label, name);
         }
     }
+
+    public static void Add(AssetBook book, string label, string name) =>
+        book.Sound(label, name, SoundWork.Named(name), () => SoundWork.ToWav(name));
 }

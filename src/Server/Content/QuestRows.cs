@@ -1,0 +1,167 @@
+using System.Globalization;
+using Tarvo.Data.Json;
+
+namespace Tarvo.Server.Content;
+
+/// <summary>How strong the enemies of a quest are. Clients don't get this table; they see the recommended power.</summary>
+public sealed class QuestLevel : Record
+{
+    public string Code { get; init; } = "";
+    public double Level { get; init; }
+}
+
+/// <summary>Something given: an item and how much of it.</summary>
+readonly record struct Prize(string Item, int Amount)
+{
+    public static implicit operator Prize((string Item, int Amount) prize) => new(prize.Item, prize.Amount);
+}
+
+/// <summary>Makes all tables of a quest, wherever it is played.</summary>
+static class QuestRows
+{
+    public const string Stars = "stars_main";
+    public const string NoStars = "";
+
+    /// <summary>What is told about a quest.</summary>
+    /// <param name="Waves">Numbers of <see cref="Monsters"/>, front first; a stroke parts the waves: "12 12 / 12 1".</param>
+    /// <param name="Level">About the level of units that can win it.</param>
+    public sealed record Quest(string Code, string Group, string Title, string About, string Waves, double Level)
+    {
+        public QuestEnum.TYPE Type { get; init; }
+        public string Land { get; init; } = "meadow";
+        public int Order { get; init; } = 1;
+        public string ReleasedBy { get; init; } = "";
+        public Prize Cost { get; init; } = (Codes.Stamina, 6);
+        public string StarGroup { get; init; } = Stars;
+        public string MapObject { get; init; } = "";
+        public string MapName { get; init; } = "";
+        public string Rules { get; init; } = "";
+        public int TriesPerDay { get; init; }
+        public int SkipsPerDay { get; init; } = 10;
+        public string Begin { get; init; } = "";
+        public string End { get; init; } = "";
+
+        public IEnumerable<Prize> FirstRewards { get; init; } = [];
+        public IEnumerable<Prize> Rewards { get; init; } = [];
+        public IEnumerable<Prize> Drops { get; init; } = [];
+    }
+
+    public static void Add(Tables tables, Quest quest)
+    {
+        var waves = quest.Waves.Split('/', StringSplitOptions.TrimEntries);
+        var groups = waves.Select((_, wave) => $"{quest.Code}_wave{wave + 1}").ToList();
+        var isBoss = false;
+        foreach (var (group, enemies) in groups.Zip(waves))
+        {
+            tables.Add(new EnemyGroupMaster { Code = group });
+            foreach (var (place, number) in enemies.Split(' ').Select(int.Parse).Index())
+            {
+                isBoss |= Monsters.All[number - 1].Boss;
+                tables.Add(
+                    new EnemyGroupMemberMaster
+                    {
+                        Code = $"{group}_{place}",
+                        EnemyGroupCode = group,
+                        EnemyUnitCode = Codes.Enemy(number),
+                        PositionIndex = place,
+                    }
+                );
+            }
+        }
+
+        tables.Add(new QuestLevel { Code = quest.Code, Level = quest.Level });
+        tables.Add(
+            new QuestMaster
+            {
+                ID = tables.Next<QuestMaster>(),
+                Code = quest.Code,
+                Title = quest.Title,
+                Description = quest.About,
+                QuestType = quest.Type,
+                EnemyType = isBoss ? QuestEnum.ENEMY_TYPE.Boss : QuestEnum.ENEMY_TYPE.Normal,
+                SortOrder = quest.Order,
+                TryLimitKind = quest.TriesPerDay > 0 ? QuestEnum.LIMIT_KIND.Daily : QuestEnum.LIMIT_KIND.Default,
+                TryLimitCount = quest.TriesPerDay,
+                SkippableKind = quest.SkipsPerDay > 0 ? QuestEnum.SKIP_KIND.Daily : QuestEnum.SKIP_KIND.NoSkip,
+                SkippableCount = quest.SkipsPerDay,
+                RecommendedPower = PowerFor(quest.Level),
+                MapObjectName = quest.MapObject,
+                MapDisplayName = quest.MapName,
+                QuestGroupCode = quest.Group,
+                MissionGroupCode = quest.StarGroup,
+                ReleaseQuestCode = quest.ReleasedBy,
+                BgAssetName = $"battle_bg_{quest.Land}",
+                BgmName = isBoss ? "bgm_boss" : "bgm_battle",
+                ThumbnailAssetName = $"quest_thumbnail_{quest.Land}",
+                EnemyGroupCodesText = string.Join(',', groups),
+                RuleCodesText = quest.Rules,
+                BeginningAtText = quest.Begin,
+                EndAtText = quest.End,
+            }
+        );
+        tables.Add(
+            new QuestRequiredItemMaster
+            {
+                ID = tables.Next<QuestRequiredItemMaster>(),
+                Code = quest.Code,
+                QuestCode = quest.Code,
+                ItemCode = quest.Cost.Item,
+                ItemAmount = quest.Cost.Amount,
+            }
+        );
+        AddGifts(tables, quest);
+    }
+
+    static void AddGifts(Tables tables, Quest quest)
+    {
+        var rewards = quest.FirstRewards.Select(gift => (gift, IsFirst: true)).Concat(quest.Rewards.Select(gift => (gift, IsFirst: false)));
+        foreach (var (index, (gift, isFirst)) in rewards.Index())
+            tables.Add(
+                new QuestClearRewardMaster
+                {
+                    ID = tables.Next<QuestClearRewardMaster>(),
+                    Code = $"{quest.Code}_r{index + 1}",
+                    QuestCode = quest.Code,
+                    ItemCode = gift.Item,
+                    ItemAmount = gift.Amount,
+                    FirstOnlyFlag = isFirst,
+                    IsPickUp = isFirst && index == 0,
+                }
+            );
+        foreach (var (index, gift) in quest.Drops.Index())
+            tables.Add(
+                new QuestDropItemMaster
+                {
+                    ID = tables.Next<QuestDropItemMaster>(),
+                    Code = $"{quest.Code}_d{index + 1}",
+                    QuestCode = quest.Code,
+                    ItemCode = gift.Item,
+                    ItemAmount = gift.Amount,
+                    IsPickUp = index == 0,
+                }
+            );
+    }
+
+    /// <summary>What a party of that level has, whose other two squads fill up on the way to level 30.</summary>
+    static int PowerFor(double level) => (int)(4 * (1380 + 100 * (level - 1)) * Math.Min(3, 1 + (level - 1) / 15) / 100) * 100;
+
+    /// <summary>The kinds are judged where battles end: 1 win, 2 nobody down, 3 within so many seconds.</summary>
+    public static void AddStars(Tables tables, string group, params (int Kind, int Amount, string Text)[] stars)
+    {
+        tables.Add(new QuestMissionGroupMaster { ID = tables.Next<QuestMissionGroupMaster>(), Code = group });
+        foreach (var (index, star) in stars.Index())
+            tables.Add(
+                new QuestMissionMaster
+                {
+                    ID = tables.Next<QuestMissionMaster>(),
+                    Code = string.Create(CultureInfo.InvariantCulture, $"{group}_{index + 1}"),
+                    MissionGroupCode = group,
+                    Kind = star.Kind,
+                    KindAmount = star.Amount,
+                    ItemCode = Codes.FreeGem,
+                    ItemAmount = 10,
+                    Description = star.Text,
+                }
+            );
+    }
+}
