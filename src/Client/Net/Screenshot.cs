@@ -12,10 +12,11 @@ public sealed class Screenshot : Component
     const int InFrontOfAll = 30000;
 
     readonly Canvas _canvas = new() { SortingOrder = InFrontOfAll };
+    readonly CanvasGroup _onlyInPictures = new() { Alpha = 0, BlocksHits = false };
 
-    public Screenshot() => Object.Put(_canvas);
+    public Screenshot() => Object.Put(_canvas.With(_onlyInPictures));
 
-    /// <summary>What is put here while a picture is taken stands in front of everything.</summary>
+    /// <summary>What is put here stands in front of everything in the pictures, and is not to be seen on the screen.</summary>
     public SceneObject ScreenshotCanvasTransform => _canvas.Object;
 
     /// <summary>Where the pictures go.</summary>
@@ -53,12 +54,20 @@ public sealed class Screenshot : Component
         captureCallback(result);
     }
 
-    static SKImage Draw(Vector2 screenSize, Vector2 spacer)
+    SKImage Draw(Vector2 screenSize, Vector2 spacer)
     {
         var (stage, screen) = (Stage.Current, Stage.Current.Screen);
         var whole = new SKSizeI(screen.PixelWidth, screen.PixelHeight);
         using var surface = SKSurface.Create(new SKImageInfo(whole.Width, whole.Height));
-        stage.Draw(surface.Canvas, whole.Width, whole.Height);
+        _onlyInPictures.Alpha = 1;
+        try
+        {
+            stage.Draw(surface.Canvas, whole.Width, whole.Height);
+        }
+        finally
+        {
+            _onlyInPictures.Alpha = 0;
+        }
         // The window has yet to show this frame.
         stage.Invalidate();
 

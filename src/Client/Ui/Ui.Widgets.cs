@@ -152,6 +152,22 @@ public static partial class Ui
     public static IconFrame Icon(Sprite? picture = null, Rarity rarity = Rarity.R, Element element = Element.None, float size = 120) =>
         new IconFrame(picture, rarity, element).Sized(size, size);
 
+    /// <summary>A <see cref="Art.Sign"/> alone, with a dark rim as texts have it on a picture; on paper it takes a colour instead.</summary>
+    public static Sticker Glyph(string sign, float size = 32, SKColor? hue = null) =>
+        new Sticker(
+            (sign, hue, "glyph"),
+            (c, r) =>
+            {
+                for (var i = 0; hue is null && i < 12; i++)
+                {
+                    var (y, x) = MathF.SinCos(i * MathF.Tau / 12);
+                    Art.Sign.Draw(c, sign, r.MidX + x * r.Width * .09f, r.MidY + y * r.Width * .09f, r.Width, Palette.Night);
+                }
+                Art.Sign.Draw(c, sign, r.MidX, r.MidY, r.Width, hue ?? SKColors.White);
+            },
+            8
+        ).Sized(size, size);
+
     /// <summary>An element's sign.</summary>
     public static Sticker Mark(Element element, float size = 48) =>
         new Sticker((element, "mark"), (c, r) => c.Mark(element, r.MidX, r.MidY, r.Width / 2), 12).Sized(size, size);

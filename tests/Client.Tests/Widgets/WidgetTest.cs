@@ -46,7 +46,8 @@ public abstract class WidgetTest : GameTest
 
         public void Initialize(Mirel.MVRP.Data.DialogData? targetData) => Data = targetData;
 
-        public Task<Mirel.MVRP.Data.DialogData.ButtonMode> WaitButton() => new TaskCompletionSource<Mirel.MVRP.Data.DialogData.ButtonMode>().Task.WaitAsync(Gone);
+        public Task<Mirel.MVRP.Data.DialogData.ButtonMode> WaitButton() =>
+            new TaskCompletionSource<Mirel.MVRP.Data.DialogData.ButtonMode>().Task.WaitAsync(Gone);
 
         public void ShowAnimation() { }
 

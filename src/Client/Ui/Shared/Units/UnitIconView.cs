@@ -50,6 +50,9 @@ public class UnitIconView : BaseScrollItemView
     /// <summary>Shows the quiet icon rather than the face that fights.</summary>
     public bool IsUnitIcon { get; init; } = true;
 
+    /// <summary>Whether the element's sign stands in the corner.</summary>
+    public bool HasElementMark { get; set; } = true;
+
     public Observable<Unit> ButtonObservable => _button.Clicked;
     public Observable<bool> ButtonObservableWithDisableFlag => _button.OnClickAsObservableWithDisableFlag();
     public Observable<UnitDTO?> ClickIconObservable => _clickIcon;
@@ -117,7 +120,7 @@ public class UnitIconView : BaseScrollItemView
 
     void Show(UnitMaster master, int stars, UnitEnum.VARIATION variation)
     {
-        Frame.Element = master.ElementType.ToArt();
+        Frame.Element = HasElementMark ? master.ElementType.ToArt() : Element.None;
         // One star and two share the plainest foil, five have the best.
         Frame.Rarity = (Rarity)Math.Clamp(stars - 2, 0, 3);
         SetImage(IsUnitIcon ? master.IconName : master.GetFaceName(variation));

@@ -1,0 +1,92 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Interface;
+using Tarvo.Model;
+using Tarvo.Model.Master;
+using Tarvo.Shared;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>A player wherever players are listed: the favourite unit in the favourite frame. A tap opens the player's card.</summary>
+public sealed class PlayerIconPresenter : BasePresenter
+{
+    [Inject]
+    readonly ProfileModel _profileModel;
+
+    [Inject]
+    readonly UnitMasterModel _unitMasterModel;
+
+    [Inject]
+    readonly PlayerMasterModel _playerMasterModel;
+
+    readonly UnitIconPresenter _unitIconPresenter = new();
+    readonly IconFramePresenter _iconFramePresenter = new();
+    string _displayId = "";
+    bool _isEdit;
+    bool _isOpening;
+    SceneObject? _dialogForScreenshot;
+
+    public PlayerIconPresenter()
+    {
+        // The frame reaches beyond the portrait, as a frame does.
+        _unitIconPresenter.Place.Stretch(10, 10, 10, 10);
+        _unitIconPresenter.View.HasElementMark = false;
+        _iconFramePresenter.Place.Stretch();
+        Object.Put(_unitIconPresenter, _iconFramePresenter);
+        Place.Sized(IconFrameView.Size, IconFrameView.Size);
+        _unitIconPresenter.View.ButtonObservable.Subscribe(_ => OpenProfile().Forget());
+    }
+
+    public void Initialize(ProfileDTO profile, bool isEdit = false)
+    {
+        (_displayId, _isEdit) = (profile.DisplayId, isEdit);
+        _unitIconPresenter.SetIsShowDetailDialog(false);
+        if (_unitMasterModel.GetUnitMaster(profile.UnitCode) is { } unit)
+            _unitIconPresenter.SetIconWithMaster(unit, profile.FavoriteUnitVariation);
+        var hasFrame = profile.IconFrameCode.Length > 0;
+        _iconFramePresenter.Object.Active = hasFrame;
+        if (hasFrame)
+            _iconFramePresenter.SetDataWithMaster(_playerMasterModel.GetIconFrameMaster(profile.IconFrameCode));
+    }
+
+    /// <summary>Further taps while the card is on its way don't open more of them.</summary>
+    async Task OpenProfile()
+    {
+        if (_isOpening)
+            return;
+        _isOpening = true;
+        try
+        {
+            await _profileModel.GetProfile(_displayId);
+        }
+        finally
+        {
+            _isOpening = false;
+        }
+        var data = new ProfileDialogData { IsMyProfile = _isEdit };
+        ShowDialog(data, SharedDialogs.Profile, callBack: RemoveScreenshotCopy);
+        MakeScreenshotCopy(data);
+    }
+
+    /// <summary>Pictures show a copy of the card, without its buttons.</summary>
+    void MakeScreenshotCopy(ProfileDialogData data)
+    {
+        RemoveScreenshotCopy();
+        if (_screenshot is null || !_dialogManager.AllDisplayDialogs.Any(dialog => dialog.GetInChildren<IScreenshotObject>() is not null))
+            return;
+        _dialogForScreenshot = SharedDialogs.Profile.Copy(_screenshot.ScreenshotCanvasTransform);
+        data.IsMyProfile = false;
+        _dialogForScreenshot.GetInChildren<IScreenshotObject>(inactive: true)!.InitializeForScreenshot(data);
+    }
+
+    void RemoveScreenshotCopy()
+    {
+        _dialogForScreenshot?.Destroy();
+        _dialogForScreenshot = null;
+    }
+
+    protected override void OnDestroyed() => RemoveScreenshotCopy();
+}

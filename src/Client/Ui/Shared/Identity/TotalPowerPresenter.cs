@@ -1,0 +1,30 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Model;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>A player's total power; the own one follows every change.</summary>
+public sealed class TotalPowerPresenter : BasePresenter
+{
+    [Inject]
+    readonly UnitModel _unitModel;
+
+    readonly TotalPowerView _view = new();
+    IDisposable? _changes;
+
+    public TotalPowerPresenter() => _view.Object.Add(this);
+
+    public void Initialize(int totalPower, bool isMy)
+    {
+        _changes?.Dispose();
+        _changes = isMy ? _unitModel.UpdateStatusObservable.Subscribe(_ => ShowOwn()).AddTo(this) : null;
+        if (isMy)
+            ShowOwn();
+        else
+            _view.SetTotalPower(totalPower);
+    }
+
+    void ShowOwn() => _view.SetTotalPower(_unitModel.GetTotalPower());
+}

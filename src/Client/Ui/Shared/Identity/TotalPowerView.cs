@@ -1,0 +1,20 @@
+using Mirel.Engine;
+using Tarvo.Art;
+
+namespace Tarvo.View;
+
+/// <summary>How strong all units of a player are together.</summary>
+public sealed class TotalPowerView : BaseView
+{
+    readonly Label _totalPowerText = Ui.Text(Type.OnPicture with { Size = 32 }, "-", TextAlign.MiddleLeft);
+
+    public TotalPowerView()
+    {
+        var sign = Ui.Glyph(Sign.Sword);
+        sign.Place.Pin(0, .5f).At(0, 0);
+        _totalPowerText.Place.Stretch(42);
+        this.Put(sign, _totalPowerText).Sized(260, 48);
+    }
+
+    public void SetTotalPower(int totalPower) => _totalPowerText.Text = totalPower < 1 ? "-" : $"{totalPower:N0}";
+}
