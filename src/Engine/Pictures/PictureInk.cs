@@ -16,7 +16,8 @@ static class PictureInk
     [ThreadStatic]
     static Dictionary<(uint Tint, GrayOut Gray), SKColorFilter>? _filters;
 
-    public static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    /// <summary>Between two mipmaps the nearer one: mixing both takes thirty times as long without a graphics card.</summary>
+    public static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
 
     /// <summary>Multiplies a picture by a colour, then greys it out.</summary>
     public static SKPaint ForPicture(SKColorF tint, float opacity, GrayOut gray)

@@ -14,6 +14,7 @@ sealed class KitSamples : ISampleSource
         Samples.Add("kit-texts", Texts);
         Samples.Add("kit-controls", Controls);
         Samples.Add("kit-frames", Frames);
+        Samples.Add("kit-icons", Icons);
         Samples.Add("kit-lists", Lists);
         Samples.Add("kit-recycling-list", () => new InfiniteScrollSceneControl());
         Samples.Add("kit-dialog", Dialog);
@@ -179,6 +180,19 @@ sealed class KitSamples : ISampleSource
                 )
                 .Spot(976, 340, 564, 360)
         );
+    }
+
+    /// <summary>As many as a list of units shows.</summary>
+    static SceneObject Icons()
+    {
+        var grid = Ui.Grid(10, 138, 138, 40).Named("Icons");
+        for (var i = 0; i < 40; i++)
+        {
+            var icon = Ui.Icon(Pictures.Of($"unit_icon_{i + 1}"), (Rarity)(i % 4), (Element)(i % 7 + 1), 138);
+            (icon.LabelText, icon.StarCount) = ($"Lv.{80 - i}", 5 - i / 10);
+            grid.Put(icon);
+        }
+        return On(grid.Spot(80, 100, 1760, 900));
     }
 
     static SceneObject Lists()

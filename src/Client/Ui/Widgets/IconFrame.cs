@@ -7,15 +7,14 @@ namespace Tarvo.Kit;
 
 /// <summary>
 /// The frame of all that is owned: foil by rarity, a ground in the element's hue, the picture inside, the element's sign, a level or
-/// count at the foot. Parts that say nothing are hidden.
+/// count at the foot. Parts that say nothing are hidden. Pictures for it have round corners of their own: cutting each would cost more
+/// than drawing it.
 /// </summary>
 public sealed class IconFrame : Graphic
 {
     static readonly TextStyle _foot = Type.OnPicture with { Size = 20 };
 
     readonly Image _picture = new() { TakesHits = false };
-    readonly ClipBox _clip = new();
-    readonly SceneObject _inside = new("Picture");
     readonly Label _label = new("", _foot);
     readonly Sticker _mark = new(Element.None, static (_, _) => { }, 8);
     readonly Stars _stars = new(0, 5, 20);
@@ -26,9 +25,7 @@ public sealed class IconFrame : Graphic
 
     public IconFrame(Sprite? picture = null, Rarity rarity = Rarity.R, Element element = Element.None)
     {
-        _picture.Place.Stretch();
-        _inside.Add(_clip);
-        this.Put(_inside.Put(_picture), _label, _mark, _stars);
+        this.Put(_picture.Named("Picture"), _label, _mark, _stars);
         Place.Resized += Fit;
         (Picture, Rarity, Element, LabelText, StarCount) = (picture, rarity, element, "", 0);
         Place.Sized(120, 120);
@@ -106,8 +103,7 @@ public sealed class IconFrame : Graphic
     void Fit()
     {
         var size = Place.Size.X;
-        _clip.Radius = size * .12f;
-        _inside.Place.Stretch(size * .045f, size * .045f, size * .045f, size * .045f);
+        _picture.Place.Stretch(size * .045f, size * .045f, size * .045f, size * .045f);
         _mark.Spot(size * .03f, size * .03f, size * .24f, size * .24f);
         _label.FontSize = size * .17f;
         _label.Place.AnchorMin = Vector2.Zero;

@@ -1,0 +1,94 @@
+using System.Numerics;
+using Mirel.Engine;
+
+namespace Tarvo.Kit;
+
+/// <summary>
+/// How stickers come, rest and go: pressed on, peeled off, never just there. All of it runs in real time, so that a paused battle
+/// doesn't hold up a dialog.
+/// </summary>
+public static class Motion
+{
+    /// <summary>Pressed on: for dialogs and whatever appears in the middle.</summary>
+    public static Tween PressOn(this Component part, float delay = 0)
+    {
+        FadeFrom(part, 0, 1, .12f, delay);
+        return Scale(part, .25f, delay, static t => t < .7f ? .8f + .24f * Ease.OutQuad.At(t / .7f) : 1.04f - .04f * ((t - .7f) / .3f));
+    }
+
+    /// <summary>Slides in from where it is moved by (dx, dy); parts of one screen start .04 apart.</summary>
+    public static Tween SlideIn(this Component part, float dx, float dy, float delay = 0)
+    {
+        var rest = part.Place.AnchoredPosition;
+        FadeFrom(part, 0, 1, .2f, delay);
+        return part.SlideTo(rest, .2f).From(rest + new Vector2(dx, dy)).Delay(delay).Unscaled();
+    }
+
+    /// <summary>Falls, lands flat and springs back: for rewards.</summary>
+    public static Tween Fall(this Component part, float delay = 0)
+    {
+        FadeFrom(part, 0, 1, .08f, delay);
+        return Run(part, .3f, delay, t =>
+        {
+            var fall = Math.Min(1, t / .5f);
+            var flat = t <= .5f ? 0 : MathF.Sin((t - .5f) / .5f * MathF.PI);
+            var size = 1.4f - .4f * Ease.InQuad.At(fall);
+            part.Place.LocalScale = new Vector3(size * (1 + .08f * flat), size * (1 - .08f * flat), 1);
+            part.Place.LocalRotation = new Vector3(0, 0, 8 * (1 - fall));
+        });
+    }
+
+    /// <summary>Peeled off, quicker than it came. Await it, then switch the part off.</summary>
+    public static Tween PeelOff(this Component part)
+    {
+        FadeFrom(part, 1, 0, .12f, 0);
+        return Scale(part, .12f, 0, static t => 1 - .1f * t);
+    }
+
+    /// <summary>Breathes from the feet, for as long as it lives.</summary>
+    public static T Breathing<T>(this T part)
+        where T : Component
+    {
+        var offset = part.Object.Id % 7 / 7f;
+        part.With(
+            new Idle(time => part.Place.LocalScale = new Vector3(1, 1 + .01f * (1 - MathF.Cos((time / 1.6f + offset) * MathF.Tau)), 1))
+        );
+        return part;
+    }
+
+    /// <summary>Bobs by 8: "here it goes on".</summary>
+    public static T Bobbing<T>(this T part)
+        where T : Component
+    {
+        Vector2? rest = null;
+        part.With(
+            new Idle(time =>
+            {
+                rest ??= part.Place.AnchoredPosition;
+                part.Place.AnchoredPosition = rest.Value + new Vector2(0, 4 - 4 * MathF.Cos(time / 1.2f * MathF.Tau));
+            })
+        );
+        return part;
+    }
+
+    static Tween Scale(Component part, float seconds, float delay, Func<float, float> size) =>
+        Run(part, seconds, delay, t => part.Place.LocalScale = new Vector3(size(t), size(t), 1));
+
+    static void FadeFrom(Component part, float from, float to, float seconds, float delay)
+    {
+        var group = part.Get<CanvasGroup>() ?? part.Object.Add(new CanvasGroup());
+        group.FadeTo(to, seconds).From(from).Delay(delay).Unscaled();
+    }
+
+    static Tween Run(Component part, float seconds, float delay, Action<float> show)
+    {
+        show(0);
+        return Tweens.To(static () => 0f, show, 1, seconds).Ease(Ease.Linear).Delay(delay).Unscaled().With(part);
+    }
+
+    /// <summary>Moves a part a little in every frame.</summary>
+    sealed class Idle(Action<float> move) : Component
+    {
+        protected override void OnFrame() => move((float)(Time.UnscaledNow % 3600));
+    }
+}
