@@ -28,7 +28,7 @@ sealed class CheckFace : ToggleFace
             canvas,
             SKRect.Create(box.Left, box.MidY - Size / 2, Size, Size),
             (isOn, "check"),
-            12,
+            24,
             (c, r) =>
             {
                 c.Sticker(Shape.Round(r, 13), Ink.Fill(isOn ? Palette.MintDeep.To(Palette.Mint, .5f) : Palette.Crease), 4, 2);

@@ -26,7 +26,7 @@ sealed class SwitchFace : ToggleFace
             canvas,
             box,
             (isOn, "switch"),
-            12,
+            24,
             (c, r) => c.Sticker(Shape.Round(r, r.Height / 2), Ink.Fill(isOn ? Palette.MintDeep.To(Palette.Mint, .5f) : Palette.Haze), 5, 2),
             Color,
             alpha
@@ -36,7 +36,7 @@ sealed class SwitchFace : ToggleFace
             canvas,
             knob,
             (isOn, "knob"),
-            4,
+            14,
             (c, r) =>
             {
                 c.Sticker(Shape.Circle(r.MidX, r.MidY, r.Height * .365f), Ink.Fill(Palette.Paper), 3, 2);

@@ -29,7 +29,7 @@ sealed class TabFace : ToggleFace
             canvas,
             box,
             (isOn, "tab"),
-            20,
+            24,
             (c, r) =>
             {
                 var paint = isOn ? Ink.Down(r, SKColors.White, Palette.Paper) : Ink.Down(r, Palette.Dusk, Palette.Dusk.Deep(.5f));

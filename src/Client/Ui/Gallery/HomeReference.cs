@@ -31,7 +31,7 @@ static class HomeReference
     }
 
     static T Standing<T>(this T part, float x, float y)
-        where T : Component => part.Placed(p => (p.AnchorMin, p.AnchorMax, p.AnchoredPosition) = (new(0, 1), new(0, 1), new(x, -y)));
+        where T : Component => part.Placed(p => p.At(x - Screen.ReferenceWidth / 2, Screen.ReferenceHeight / 2 - y));
 
     static Panelet Player() => new();
 
@@ -56,7 +56,7 @@ static class HomeReference
         Ui.Window(
                 26,
                 Ui.Backdrop(Land.Night, 4, .3f),
-                Ui.Figure(new Figure(15, Element.Purple, Pose.Win), 200).Standing(302, 212),
+                Ui.Figure(new Figure(15, Element.Purple, Pose.Win), 200).Placed(p => p.At(102, -120)),
                 Ui.Text(Type.OnPicture with { Size = 36, Swell = .02f }, "星ふる夜市", TextAlign.MiddleLeft).Spot(20, 16, 240, 56),
                 Ui.Text(Type.OnPicture with { Color = Palette.Gold }, "あと 3日", TextAlign.MiddleLeft).Spot(20, 124, 200, 44)
             )

@@ -17,6 +17,7 @@ sealed class KitSamples : ISampleSource
         Samples.Add("kit-icons", Icons);
         Samples.Add("kit-lists", Lists);
         Samples.Add("kit-recycling-list", () => new InfiniteScrollSceneControl());
+        Samples.Add("kit-motion", () => new MotionSample());
         Samples.Add("kit-dialog", Dialog);
         Samples.Add("kit-long-dialog", LongDialog);
     }
@@ -180,6 +181,41 @@ sealed class KitSamples : ISampleSource
                 )
                 .Spot(976, 340, 564, 360)
         );
+    }
+
+    /// <summary>Everything comes in its own way; draw it with --after .05, .15 or .3 to see how.</summary>
+    sealed class MotionSample : Component
+    {
+        readonly Panel _dialog = Ui.Dialog(
+            "とびだす",
+            700,
+            420,
+            Ui.Text(Type.Question, "はりつけて、はがす。"),
+            Ui.Buttons(Ui.Primary("とじる"))
+        );
+        readonly Panel _panel = Ui.Panel("すべりこむ").Spot(32, 144, 400, 800);
+        readonly Sticker[] _rewards = [Ui.Item(Good.Gem, 140), Ui.Item(Good.Ticket, 140), Ui.Item(Good.Chest, 140)];
+
+        public MotionSample()
+        {
+            Place.Stretch();
+            this.Put(Ui.Desk(), _panel, _dialog);
+            for (var i = 0; i < _rewards.Length; i++)
+                this.Put(_rewards[i].Spot(1500, 200 + i * 240, 140, 140));
+            this.Put(
+                Ui.Figure(new Figure(2, Element.Blue), 300).Placed(p => p.At(0, -500)).Breathing(),
+                new TapBurst().Placed(p => p.At(420, -300)),
+                Ui.Balloon("つぎは ここ！").Placed(p => p.At(420, 300)).Bobbing()
+            );
+        }
+
+        protected override void OnStarted()
+        {
+            _dialog.PressOn();
+            _panel.SlideIn(-48, 0);
+            for (var i = 0; i < _rewards.Length; i++)
+                _rewards[i].Fall(i * .08f);
+        }
     }
 
     /// <summary>As many as a list of units shows.</summary>

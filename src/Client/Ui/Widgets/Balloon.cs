@@ -44,7 +44,7 @@ public sealed class Balloon : Graphic
             canvas,
             box,
             (tip, "balloon"),
-            20,
+            26,
             (c, r) =>
             {
                 var bubble = new SKRect(r.Left, r.Top, r.Right, r.Bottom - Tail);

@@ -122,7 +122,7 @@ public sealed class IconFrame : Graphic
             canvas,
             box,
             (rarity, ground, chosen, "icon"),
-            16,
+            26,
             (c, r) => c.Frame(r, rarity, ground, static () => { }, chosen),
             Color,
             alpha,

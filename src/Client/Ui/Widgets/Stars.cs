@@ -38,7 +38,7 @@ public sealed class Stars : Graphic, ISizeSource
             canvas,
             box,
             (count, of, "stars"),
-            16,
+            24,
             (c, r) => c.Stars(r.MidX, r.MidY, count, of, Math.Min(r.Height, r.Width / 1.12f / Math.Max(1, of))),
             Color,
             alpha
