@@ -52,6 +52,14 @@ public static partial class Ui
         return toggle;
     }
 
+    /// <summary>One of several things to choose; on, it has a coloured edge.</summary>
+    public static CustomToggle Chip(string text)
+    {
+        var toggle = Sounding(new CustomToggle(), CustomButton.SE_TYPE.SELECT).Sized(258, 68);
+        _ = new ChipFace(toggle, text);
+        return toggle;
+    }
+
     static CustomToggle Sounding(CustomToggle toggle, CustomButton.SE_TYPE sound)
     {
         (toggle.OnSeTypeValue, toggle.OffSeTypeValue, toggle.DisableSeTypeValue) = (sound, sound, CustomButton.SE_TYPE.CANCEL);

@@ -10,6 +10,8 @@ abstract class ToggleFace(Toggle toggle) : Graphic
 
     protected bool IsOn => _shown ?? toggle.IsOn;
 
+    protected virtual bool FadesWhenLocked => true;
+
     /// <summary>Shows a change; the first one of a life at once, later ones may take their time.</summary>
     protected abstract void ShowValue(bool isOn, bool isFirst);
 
@@ -34,7 +36,7 @@ abstract class ToggleFace(Toggle toggle) : Graphic
         if (_locked == toggle.IsInteractable)
         {
             _locked = !toggle.IsInteractable;
-            Alpha = _locked ? .55f : 1;
+            Alpha = _locked && FadesWhenLocked ? .55f : 1;
         }
     }
 }

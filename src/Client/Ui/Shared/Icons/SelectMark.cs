@@ -4,9 +4,10 @@ using Tarvo.Art;
 
 namespace Tarvo.View;
 
-/// <summary>The tick on what is chosen.</summary>
+/// <summary>How what is chosen is marked.</summary>
 static class SelectMark
 {
+    /// <summary>A tick on the corner.</summary>
     public static Sticker Make(float size = 48)
     {
         var mark = new Sticker(
@@ -21,4 +22,8 @@ static class SelectMark
         mark.Place.Pin(1, 1).At(size * .15f, size * .15f);
         return mark;
     }
+
+    /// <summary>An edge around what is chosen, which lies behind it.</summary>
+    public static Sticker Edge() =>
+        new("chosen edge", static (c, r) => c.DrawPath(Shape.Round(r, r.Width * .18f), Ink.Fill(Palette.Coral)), 4);
 }

@@ -1,0 +1,50 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.Enum.Scene;
+using Tarvo.Shared;
+
+namespace Tarvo.View;
+
+/// <summary>Something to filter by, or an order to sort in.</summary>
+public sealed class FilterItemView : BaseView
+{
+    readonly CustomToggle _toggle = Ui.Chip("");
+    readonly ChipFace _face;
+    FilterSortEnum.SORT_KIND _currentKind;
+    FilterSortEnum.SORT_KIND _selectedKind;
+
+    public FilterItemView()
+    {
+        _face = _toggle.Get<ChipFace>()!;
+        _toggle.Place.Stretch();
+        this.Put(_toggle);
+    }
+
+    /// <summary>The player's choice, at each change.</summary>
+    public Observable<bool> ToggleObservable => _toggle.Changed;
+
+    public void Initialize(string label, bool isOn, bool isEnable)
+    {
+        (_face.Text, _face.IsRadio) = (label, false);
+        _toggle.SetWithoutNotify(isOn);
+        _toggle.Interactable = isEnable;
+    }
+
+    /// <summary>The order that holds can't be chosen again.</summary>
+    public void Initialize(FilterSortEnum.SORT_KIND kind, FilterSortEnum.SORT_KIND selectedKind)
+    {
+        _currentKind = kind;
+        (_face.Text, _face.IsRadio) = (kind.GetValue<string>("LABEL") ?? "", true);
+        _toggle.SetWithoutNotify(kind == selectedKind);
+        UpdateSelectedSortKind(selectedKind);
+    }
+
+    public void UpdateSelectedSortKind(FilterSortEnum.SORT_KIND selectedKind)
+    {
+        _selectedKind = selectedKind;
+        _toggle.Interactable = _selectedKind != _currentKind;
+    }
+
+    public void ToggleOff() => _toggle.SetWithoutNotify(false);
+}

@@ -1,0 +1,144 @@
+using Mirel.Engine;
+using R3;
+using SkiaSharp;
+using Tarvo.Art;
+using Tarvo.Core.Component;
+using Tarvo.Data;
+using Tarvo.Data.Enum.Scene;
+using Tarvo.Shared;
+
+namespace Tarvo.View;
+
+/// <summary>
+/// The bar above a list: a word to search for, the filter, the order and its direction. What can't be used now looks so, yet tells
+/// when it is pressed, so that somebody can say why.
+/// </summary>
+public sealed class FilterSortView : BaseView
+{
+    public const float Width = 820;
+    public const float Height = 64;
+    const float ClearWidth = 60;
+    const string ArrowDown = "M0-13V12M-10 3L0 13L10 3";
+
+    readonly CustomToggle _orderToggle = new()
+    {
+        OnSeTypeValue = CustomButton.SE_TYPE.SELECT,
+        OffSeTypeValue = CustomButton.SE_TYPE.SELECT,
+        DisableSeTypeValue = CustomButton.SE_TYPE.CANCEL,
+    };
+    readonly SceneObject _arrowRoot = new("ArrowRoot");
+    readonly Sticker _arrowImage = Ui.Glyph(ArrowDown, 34, Palette.Plum);
+    readonly CustomButton _filterButton = Ui.Quiet("しぼる", Sign.Filter);
+    readonly Badge _filterOnObj = Ui.Badge("ON");
+    readonly CustomButton _sortButton = Ui.Quiet("レアリティ", Sign.Sort);
+    readonly RichTextInputFieldWrapper _searchField = Ui.Field("さがす");
+    readonly CustomButton _searchClearButton = Ui.IconButton(Sign.Close, Act.Quiet, 44);
+    readonly CustomButton _searchCoverButton = new();
+    readonly SceneObject _searchBar = new("SearchBar");
+
+    public FilterSortView()
+    {
+        _orderToggle.With(new Sticker("order", static (c, r) => c.Button(r, "", Act.Quiet)) { TakesHits = true });
+        _arrowRoot.Put(_arrowImage);
+        _searchCoverButton.With(new Image { Color = SKColors.Transparent });
+        _searchField.Place.Stretch();
+        _searchClearButton.Place.Pin(1, .5f).At(-10, 0);
+        foreach (var button in (CustomButton[])[_filterButton, _sortButton])
+            button.NotInteractableSETypeValue = CustomButton.SE_TYPE.CANCEL;
+
+        _searchBar.Place.Stretch(0, 0, 566, 0);
+        _filterButton.Place.Pin(1, .5f).At(-380, 0).Sized(170, Height);
+        _sortButton.Place.Pin(1, .5f).At(-80, 0).Sized(286, Height);
+        _orderToggle.Place.Pin(1, .5f).At(0, 0).Sized(Height, Height);
+        this.Put(
+                _searchBar.Put(_searchField, _searchClearButton.Hidden()),
+                _searchCoverButton.Named("SearchCover"),
+                _filterButton.Badged(_filterOnObj),
+                _sortButton,
+                _orderToggle.Put(_arrowRoot)
+            )
+            .Sized(Width, Height);
+        _filterOnObj.Place.At(-8, 6);
+        _filterOnObj.Object.Active = false;
+        UpdateSearchCover(false);
+    }
+
+    public Observable<bool> OrderToggleChangeValueObservable => _orderToggle.Changed;
+
+    /// <summary>Clicks, with whether the button looked locked.</summary>
+    public Observable<bool> FilterButtonObservable => _filterButton.OnClickAsObservableWithDisableFlag();
+    public Observable<bool> SortButtonObservable => _sortButton.OnClickAsObservableWithDisableFlag();
+    public Observable<Unit> SearchClearButtonObservable => _searchClearButton.Clicked;
+    public Observable<Unit> SearchCoverButtonObservable => _searchCoverButton.Clicked;
+    public Observable<string> SearchFieldWrapperEndEditObservable => _searchField.EndEdit;
+    public Observable<Unit> TouchScreenKeyboardActiveStatusObservable => _searchField.TouchScreenKeyboardActiveStateObservable;
+    public Observable<bool> FocusedObservable => Watch.Value(() => _searchField.IsFocused);
+
+    public void Initialize(bool isOn, FilterSortEnum.SORT_KIND kind, string searchWord, bool isPictorialBook)
+    {
+        _orderToggle.SetWithoutNotify(isOn);
+        ChangeOrderToggleImage();
+        ChangeSortLabel(kind, isPictorialBook);
+        _searchField.SetWithoutNotify(searchWord);
+    }
+
+    // --- order
+
+    /// <summary>On: from the highest down.</summary>
+    public void SetOrderIsOnWithoutNotify(bool isOn)
+    {
+        _orderToggle.SetWithoutNotify(isOn);
+        if (isOn)
+            ChangeOrderToggleImage();
+    }
+
+    public void ChangeOrderToggleImage() => _arrowRoot.Place.LocalScale = new(1, _orderToggle.IsOn ? 1 : -1, 1);
+
+    /// <summary>One order of the album has no use for a search.</summary>
+    public void ChangeSortLabel(FilterSortEnum.SORT_KIND kind, bool isPictorialBook)
+    {
+        _sortButton.Say(kind.GetValue<string>("LABEL") ?? "");
+        if (isPictorialBook)
+            UpdateSearchBarVisible(kind != FilterSortEnum.SORT_KIND.ThreeDeadLock);
+    }
+
+    // --- filter
+
+    /// <param name="isOn">Something is filtered out.</param>
+    /// <param name="isThreeDeadlock">The order of the album that takes all seals.</param>
+    /// <param name="isSortActive">The list can be sorted at all.</param>
+    /// <param name="isSearchWord">There is a word to search for.</param>
+    public void SetFilterButtonSetting(bool isOn, bool isThreeDeadlock, bool isSortActive, bool isSearchWord)
+    {
+        _filterButton.Disable = !isSortActive || isThreeDeadlock;
+        _sortButton.Disable = !isSortActive;
+        _orderToggle.Disable = isThreeDeadlock;
+        _arrowImage.Alpha = isThreeDeadlock ? .35f : 1;
+        _filterOnObj.Object.Active = isOn && !isThreeDeadlock;
+        UpdateSearchClearButtonActive(isSearchWord);
+    }
+
+    // --- search
+
+    public void UpdateSearchClearButtonActive(bool isOn)
+    {
+        UpdateSearchCover(isOn);
+        _searchClearButton.Object.Active = isOn;
+        if (!isOn)
+            ResetSearchText();
+    }
+
+    /// <summary>The cover takes the first tap on the field, but leaves the clear button free.</summary>
+    public void UpdateSearchCover(bool isActiveClearButton)
+    {
+        var place = _searchCoverButton.Place.Stretch(0, 0, 566, 0);
+        if (isActiveClearButton)
+            place.OffsetMax -= new System.Numerics.Vector2(ClearWidth, 0);
+    }
+
+    public void UpdateSearchBarVisible(bool isOn) => _searchBar.Active = _searchCoverButton.Object.Active = isOn;
+
+    public void SelectSearchField() => _searchField.Focus();
+
+    public void ResetSearchText() => _searchField.SetWithoutNotify("");
+}

@@ -1,0 +1,48 @@
+using Mirel.Engine;
+using Tarvo.Core.Component;
+
+namespace Tarvo.View.Shared;
+
+/// <summary>The base of the lists of seals and of units: rows that are used again as the player scrolls.</summary>
+public abstract class RowListView : BaseView
+{
+    protected readonly InfiniteScroll _infiniteScroll;
+    readonly ObjectTemplate _row;
+
+    /// <summary>Made to learn how large a row is, and handed out as the first one.</summary>
+    SceneObject? _first;
+
+    /// <param name="row">What a row is made from.</param>
+    /// <param name="space">Between two rows.</param>
+    protected RowListView(ObjectTemplate row, float space)
+    {
+        (_row, _infiniteScroll) = (row, Ui.RecyclingList(space));
+        _infiniteScroll.Place.Stretch();
+        this.Put(_infiniteScroll);
+    }
+
+    public InfiniteScroll GetInfiniteScroll() => _infiniteScroll;
+
+    public void ScrollViewInitialize() => _infiniteScroll.Initialize();
+
+    public void UpdateScroll() => _infiniteScroll.UpdateScroll();
+
+    /// <summary>How many rows cover the view.</summary>
+    public int GetScrollItemCount()
+    {
+        _first ??= MakeRow();
+        Stage.Arrange(_infiniteScroll.Object);
+        return _infiniteScroll.GetScrollItemCount(_first.Place);
+    }
+
+    public SceneObject CreateScrollItem()
+    {
+        var made = _first ?? MakeRow();
+        _first = null;
+        return made;
+    }
+
+    SceneObject MakeRow() => vInstantiate(_row, _infiniteScroll.ScrollContent);
+
+    public void AddScrollItem(SceneObject item, int index) => _infiniteScroll.AddScrollItem(item, index);
+}

@@ -1,0 +1,50 @@
+using Mirel.Engine;
+using Tarvo.Art;
+using Tarvo.Data.DTO;
+
+namespace Tarvo.View;
+
+/// <summary>A seal's level and limit breaks, and the mark of the chosen one.</summary>
+public sealed class SealListItemFrame_SingleSelectView : BaseView
+{
+    static readonly ObjectTemplate _reflectionAnimation = ObjectTemplate.Of<ReflectionMaskView>();
+
+    readonly Label _levelText = Ui.Text(Type.OnPicture with { Size = 24 });
+    readonly Sticker _selectImage = SelectMark.Edge();
+    SceneObject? _reflection;
+
+    public SealListItemFrame_SingleSelectView()
+    {
+        SealIconParent.Place.Stretch();
+        _selectImage.Place.Stretch(-4, -4, -4, -4);
+        (_levelText.Place.AnchorMin, _levelText.Place.AnchorMax) = (new(0, 0), new(1, 0));
+        (_levelText.Place.OffsetMin, _levelText.Place.OffsetMax) = (new(10, 8), new(-10, 40));
+        LimitBreakView.Place.Pin(.5f, 0).At(0, -26);
+        this.Put(_selectImage.Hidden(), SealIconParent, _levelText, LimitBreakView).Sized(SealIconView.Size, SealIconView.Size);
+    }
+
+    public SceneObject SealIconParent { get; } = new("SealIconParent");
+    public SealIconLimitBreakView LimitBreakView { get; } = new();
+
+    public void Initialize(SealDTO? seal)
+    {
+        if (seal is null)
+            return;
+        _levelText.Text = $"Lv.{seal.Level}";
+        if (_reflection is null)
+            CreateReflectionMask();
+    }
+
+    public void CreateReflectionMask()
+    {
+        if (SealIconParent.GetInChildren<SealIconView>(inactive: true) is { } icon)
+            _reflection = vInstantiate(_reflectionAnimation, icon.SealTransform);
+    }
+
+    public void ShowSelected(bool show)
+    {
+        _selectImage.Object.Active = show;
+        if (show)
+            _reflection?.Get<ReflectionMaskView>()?.StartAnimation();
+    }
+}

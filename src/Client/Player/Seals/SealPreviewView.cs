@@ -1,0 +1,174 @@
+using System.Numerics;
+using Mirel.Engine;
+using R3;
+using SkiaSharp;
+using Tarvo.Art;
+using Tarvo.Core.Component;
+using Tarvo.Data.Master;
+using Tarvo.Shared;
+
+namespace Tarvo.View.Shared;
+
+/// <summary>A seal to hold up to the light: the player turns it, looks at its back, and can clear everything else away.</summary>
+public sealed partial class SealPreviewView : BaseView
+{
+    static readonly Vector3 FRONT_SIDE_EULER_ANGLES = new(0, 180, 0);
+    static readonly Vector3 BACK_SIDE_EULER_ANGLES = Vector3.Zero;
+
+    readonly SceneObject _sealRoot = new("SealRoot");
+    readonly Sticker _light = new("light", DrawLight, 0);
+    readonly Gyro _gyro = new();
+    readonly CustomToggle _sideToggle = Ui.Chip("うらを見る");
+    readonly CustomToggle _switchControlToggle = Ui.Chip("かたむける");
+    readonly CanvasGroup _switchControlLook = new();
+    readonly CustomButton _finishButton = Ui.Primary("もどる");
+    readonly CustomButton _uiInactiveButton = Ui.Quiet("かくす");
+    readonly CustomButton _uiActiveButton = new();
+    readonly CanvasGroup _helpTextGroup = new();
+    readonly Label _helpText = Ui.Text(Type.OnPicture with { Size = 30 });
+    readonly SceneObject _controls = new("Controls");
+    readonly ReactiveProperty<bool> _isOperated = new(false);
+    readonly ReactiveProperty<bool> _isActiveHelpTextTimeLimit = new(false);
+    SceneObject? _seal;
+    Tween? _helpTextFade;
+    bool _gyroControl,
+        _gyroSupport,
+        _isBack;
+    float _activeTime;
+
+    public SealPreviewView()
+    {
+        Place.Stretch();
+        _sealRoot.Place.At(0, 30);
+        _light.Place.Sized(1300, 1300).At(0, 30);
+        _switchControlToggle.With(_switchControlLook);
+        // A tap anywhere brings the controls back.
+        _uiActiveButton.With(new Image { Color = SKColors.Transparent }).Placed(p => p.Stretch()).Hidden();
+        _controls.Place.Stretch();
+        _helpText.With(_helpTextGroup).OnScreen(460, 72, 1000, 60, LayoutAlign.UpperCenter);
+        this.With(_gyro)
+            .Put(
+                Ui.Desk(),
+                _light,
+                _sealRoot,
+                _controls.Put(
+                    _helpText,
+                    _uiInactiveButton.OnScreen(1648, 40, 220, 72, LayoutAlign.UpperRight),
+                    _sideToggle.OnScreen(52, 936, 280, 84, LayoutAlign.LowerLeft),
+                    _switchControlToggle.OnScreen(356, 936, 280, 84, LayoutAlign.LowerLeft),
+                    _finishButton.OnScreen(1528, 920, 340, 112, LayoutAlign.LowerRight)
+                ),
+                _uiActiveButton
+            );
+    }
+
+    static void DrawLight(SKCanvas c, SKRect r) =>
+        c.DrawOval(
+            r.MidX,
+            r.MidY,
+            r.Width / 2,
+            r.Height / 2,
+            Ink.Glow(new(r.MidX, r.MidY), r.Width / 2, SKColors.White.Fade(.6f), Palette.Haze.Fade(.35f), Palette.Haze.Fade(0))
+        );
+
+    /// <summary>What the help says. The last one is for devices that don't notice how they are held.</summary>
+    public string GyroOperationHelpText { get; init; } = "端末を かたむけると ひかりが うごきます";
+    public string SwipeOperationHelpText { get; init; } = "なぞると シールが まわります";
+    public string NotGyroSupportText { get; init; } = "この端末は かたむきを 読みとれません";
+    public float HelpTextActiveLimitTime { get; init; } = 3;
+    public float HelpTextFadeTime { get; init; } = .3f;
+
+    public Observable<bool> SideChangeToggleObservable => _sideToggle.Changed;
+    public Observable<bool> SwitchControlToggleObservable => _switchControlToggle.Changed;
+    public Observable<Unit> FinishButtonObservable => _finishButton.Clicked;
+    public Observable<Unit> UIInactiveButtonObservable => _uiInactiveButton.Clicked;
+    public Observable<Unit> UIActiveButtonObservable => _uiActiveButton.Clicked;
+    public Observable<Vector3> GyroObservable => _gyro.GyroObservable;
+    public Observable<bool> IsActiveHelpTextTimeLimitObservable => _isActiveHelpTextTimeLimit;
+    public Observable<bool> IsOperatedObservable => _isOperated;
+
+    /// <summary>The player has turned something.</summary>
+    public bool IsOperated
+    {
+        get => _isOperated.Value;
+        set => _isOperated.Value = value;
+    }
+
+    public async Task Initialize(SealMaster master, bool gyroControl, bool gyroSupport)
+    {
+        if (await LoadPrefabAsset(master.ThreeDName, Gone) is { } template && !IsGone)
+        {
+            // The root shows its front when it has its back to the player, so the seal stands in it the other way round.
+            var turned = new SceneObject("Turned");
+            turned.Place.LocalRotation = FRONT_SIDE_EULER_ANGLES;
+            turned.Place.LocalScale = new(1.4f, 1.4f, 1);
+            _sealRoot.Put(turned);
+            _seal = vInstantiate(template, turned);
+        }
+        _sealRoot.Place.LocalRotation = FRONT_SIDE_EULER_ANGLES;
+        (_isBack, _gyroSupport) = (false, gyroSupport);
+        _switchControlToggle.SetWithoutNotify(gyroControl);
+        _switchControlToggle.SwitchGameObject(gyroControl);
+        _switchControlToggle.Disable = !gyroSupport;
+        _switchControlLook.Alpha = gyroSupport ? 1 : .5f;
+        Take(gyroControl);
+    }
+
+    // --- controls
+
+    public void ChangeControl(bool gyroControl)
+    {
+        Take(gyroControl);
+        _sideToggle.IsOn = false;
+        SideChange(false);
+    }
+
+    void Take(bool gyroControl)
+    {
+        _gyroControl = gyroControl;
+        _helpText.Text = gyroControl ? GyroOperationHelpText : SwipeOperationHelpText;
+        (_isActiveHelpTextTimeLimit.Value, IsOperated) = (false, false);
+    }
+
+    public void ShowNotGyroSupport()
+    {
+        _helpText.Text = NotGyroSupportText;
+        _isActiveHelpTextTimeLimit.Value = false;
+    }
+
+    /// <summary>Everything but the seal goes, and comes back.</summary>
+    public void ChangeUIActiveButtonActive()
+    {
+        var isHiding = !_uiActiveButton.Object.ActiveSelf;
+        (_uiActiveButton.Object.Active, _controls.Active) = (isHiding, !isHiding);
+    }
+
+    // --- help
+
+    public void ResetHelpTextActiveTimer() => _activeTime = 0;
+
+    public void ShowHelpText() => FadeHelpText(1);
+
+    public void HideHelpText() => FadeHelpText(0);
+
+    void FadeHelpText(float alpha)
+    {
+        _helpTextFade?.Kill();
+        _helpTextFade = _helpTextGroup.FadeTo(alpha, HelpTextFadeTime);
+    }
+
+    protected override void OnFrame()
+    {
+        if (_isActiveHelpTextTimeLimit.Value || (_activeTime += Time.Delta) < HelpTextActiveLimitTime)
+            return;
+        _activeTime = 0;
+        _isActiveHelpTextTimeLimit.Value = true;
+    }
+
+    protected override void OnDestroyed()
+    {
+        _helpTextFade?.Kill();
+        _turning?.Kill();
+        base.OnDestroyed();
+    }
+}

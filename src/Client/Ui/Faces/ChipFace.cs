@@ -1,0 +1,68 @@
+using Mirel.Engine;
+using SkiaSharp;
+using Tarvo.Art;
+
+namespace Tarvo.Kit;
+
+/// <summary>One of many things to choose from: a word on a small card that gets a coloured edge. A single choice has a dot before it.</summary>
+sealed class ChipFace : ToggleFace
+{
+    readonly Label _label = new("", Type.Small);
+    bool _isRadio;
+
+    public ChipFace(Toggle toggle, string text)
+        : base(toggle)
+    {
+        toggle.Object.Add(this);
+        (_label.Text, IsRadio) = (text, false);
+        this.Put(_label);
+    }
+
+    public string Text
+    {
+        get => _label.Text;
+        set => _label.Text = value;
+    }
+
+    /// <summary>Only one of its kind can be on, and that one can't be switched off.</summary>
+    public bool IsRadio
+    {
+        get => _isRadio;
+        set
+        {
+            Change(ref _isRadio, value);
+            if (value)
+                Alpha = 1;
+            _label.Place.Stretch(value ? 52 : 14, 0, 14, 2);
+            _label.Align = value ? TextAlign.MiddleLeft : TextAlign.Centered;
+        }
+    }
+
+    protected override bool FadesWhenLocked => !_isRadio;
+
+    protected override void ShowValue(bool isOn, bool isFirst) => _label.Color = isOn ? Palette.CoralDeep : Palette.Plum;
+
+    protected override void OnDraw(SKCanvas canvas, SKRect box, float alpha)
+    {
+        var (isOn, isRadio) = (IsOn, _isRadio);
+        Prints.Draw(
+            canvas,
+            box,
+            (isOn, isRadio, "chip"),
+            12,
+            (c, r) =>
+            {
+                var shape = Shape.Round(r, 18);
+                c.Sticker(shape, Ink.Fill(isOn ? Palette.Coral.Light(.86f) : SKColors.White), 3, 2);
+                c.DrawPath(shape, Ink.Line(isOn ? Palette.Coral : Palette.Crease, isOn ? 5 : 3));
+                if (!isRadio)
+                    return;
+                c.DrawPath(Shape.Circle(r.Left + 32, r.MidY, 11), Ink.Line(isOn ? Palette.Coral : Palette.Haze, 4));
+                if (isOn)
+                    c.DrawPath(Shape.Circle(r.Left + 32, r.MidY, 5), Ink.Fill(Palette.Coral));
+            },
+            Color,
+            alpha
+        );
+    }
+}
