@@ -80,6 +80,14 @@ public sealed class WorldTests : IDisposable
             ["active_ability_code"] = "active_ability_masters",
             ["unit_level_status_code"] = "unit_level_status_masters",
             ["require_category_code"] = "mission_category_masters",
+            ["contents_ranking_code"] = "contents_ranking_masters",
+            ["ranking_border_code"] = "contents_ranking_border_masters",
+            ["release_quest_stage_code"] = "quest_stage_masters",
+            ["effect_group_code"] = "event_effect_group_masters",
+            ["battle_effect_table_code"] = "event_battle_effect_table_masters",
+            ["drop_effect_table_code"] = "event_drop_effect_table_masters",
+            ["start_story_code"] = "story_masters",
+            ["target_item_code"] = "event_effect_target_item_masters",
         };
         var codes = _tables.ToDictionary(table => table.Key, table => table.Value.Select(row => row["code"]).ToHashSet());
         foreach (var (name, rows) in _tables)
@@ -87,6 +95,8 @@ public sealed class WorldTests : IDisposable
         foreach (var column in row.Json.EnumerateObject().Where(column => column.Name.EndsWith("_code", StringComparison.Ordinal)))
         {
             var value = column.Value.ToString();
+            if (column.Name == "tower_quest_table_code")
+                continue; // it names a group of rows, which another test counts
             var target = elsewhere.GetValueOrDefault($"{column.Name}@{name}")
                 ?? elsewhere.GetValueOrDefault(column.Name)
                 ?? column.Name[..^"_code".Length] + "_masters";
@@ -211,6 +221,69 @@ public sealed class WorldTests : IDisposable
             if (row["end_at"].Length == 0)
                 _faults.Add($"{table} {row["code"]} is over without an end");
         Report();
+    }
+
+    [Fact]
+    public void ContentsAreComplete()
+    {
+        foreach (var table in _world.Rows<TowerQuestTableMaster>().GroupBy(row => (row.GroupCode, row.Kind)))
+            if (!table.Select(row => row.Index).SequenceEqual(Enumerable.Range(1, table.Count())))
+                _faults.Add($"{table.Key} has a gap");
+        foreach (var tower in _world.Rows<TowerMaster>())
+        {
+            var tables = _world.Of<TowerQuestGroupMaster>(row => row.GroupCode, tower.QuestTableGroupCode);
+            if (tower.OpenDays.Count == 0 || tables.Min(row => row.FromLevel) != 1)
+                _faults.Add($"{tower.Code} can't be entered");
+            foreach (var table in tables)
+                if (
+                    _world
+                        .Of<TowerQuestTableMaster>(row => row.GroupCode, table.TowerQuestTableCode)
+                        .Select(row => row.Kind)
+                        .Distinct()
+                        .Count() != 2
+                )
+                    _faults.Add($"{table.Code} needs floors and a boss");
+        }
+
+        // What a row of some kind is about is told by a code whose table depends on the kind.
+        var codes = _tables.SelectMany(table => table.Value.Select(row => row["code"])).Where(code => code.Length > 0).ToHashSet();
+        foreach (
+            var table in new[]
+            {
+                "event_contents_masters",
+                "regular_contents_masters",
+                "contents_point_masters",
+                "contents_ranking_masters",
+                "story_condition_masters",
+                "quest_pick_up_masters",
+                "campaign_content_masters",
+            }
+        )
+        foreach (var row in _tables.GetValueOrDefault(table) ?? [])
+            if (row["kind_code"].Length > 0 && !codes.Contains(row["kind_code"]))
+                _faults.Add($"{table} {row["code"]}: nothing is called {row["kind_code"]}");
+
+        foreach (var stage in _world.Rows<QuestStageMaster>())
+            Need(stage.Code, "quest_stage_code", "quest_stage_content_masters", "quest_stage_reward_masters");
+        foreach (var story in _world.Rows<StoryMaster>())
+            if (_world.Of<StorySceneMaster>(row => row.StoryCode, story.Code).Count < 2)
+                _faults.Add($"{story.Code} tells nothing");
+        foreach (var quest in _world.Rows<QuestMaster>())
+            if (_world.Of<QuestRequiredItemMaster>(row => row.QuestCode, quest.Code).Count != 1)
+                _faults.Add($"{quest.Code} has no price");
+        Report();
+    }
+
+    /// <summary>The world is never empty, and never without something to hurry for.</summary>
+    [Fact]
+    public void SomethingIsOpenSomethingEndsSoonSomethingIsOver()
+    {
+        var now = new TestClock().Now.DateTime;
+        var fairs = _world.Rows<EventSectionMaster>().Where(section => section.Kind == (int)EventSectionMaster.KIND.Challenge).ToList();
+        var open = fairs.Where(section => section.BeginningAtDateTime <= now && now <= section.EndAtDateTime).ToList();
+        Assert.Contains(open, section => section.EndAtDateTime < now.AddDays(4));
+        Assert.Contains(open, section => section.EndAtDateTime > now.AddDays(7));
+        Assert.Contains(fairs, section => section.EndAtDateTime < now);
     }
 
     public void Dispose() => _services.Dispose();

@@ -55,6 +55,7 @@ sealed class ChapterContent : IContent
             foreach (var (place, quest) in chapter.Quests.Index())
                 last = AddQuest(tables, chapter, number, place + 1, quest, last, seals[10 * index + place]);
             AddBoxes(tables, group, number);
+            AddHard(tables, chapter, number, last);
         }
     }
 
@@ -98,6 +99,57 @@ sealed class ChapterContent : IContent
             }
         );
         return code;
+    }
+
+    /// <summary>The two bosses of a chapter once more, for those who come back stronger.</summary>
+    static void AddHard(Tables tables, Chapters.Chapter chapter, int number, string last)
+    {
+        var group = $"hard_{number:D4}";
+        tables.Add(
+            new QuestGroupMaster
+            {
+                ID = tables.Next<QuestGroupMaster>(),
+                Code = group,
+                CategoryCode = CategoryCode,
+                ChapterTitle = $"第{number}章 ハード",
+                Title = chapter.Title,
+                SortOrder = 100 + number,
+                ReleaseQuestCode = last,
+                ParentQuestGroupCode = Chapters.GroupCode(number),
+                AssetName = group,
+                MapAssetName = "map_" + group,
+                MapBgmName = "bgm_016",
+            }
+        );
+        foreach (var (index, place) in new[] { 5, 10 }.Index())
+        {
+            var quest = chapter.Quests[place - 1];
+            var code = $"quest_{group}_{index + 1}";
+            var level = Chapters.LevelOf(number, place) + 10;
+            QuestRows.Add(
+                tables,
+                new(code, group, quest.Title, quest.About, quest.Waves, level)
+                {
+                    Type = QuestEnum.TYPE.Hard,
+                    Land = chapter.Land,
+                    Order = index + 1,
+                    ReleasedBy = last,
+                    Cost = (Codes.Stamina, 10 + number),
+                    MapObject = $"quest_{index + 1}",
+                    MapName = $"H{number}-{index + 1}",
+                    TriesPerDay = 3,
+                    SkipsPerDay = 3,
+                    FirstRewards = [(Codes.FreeGem, 100)],
+                    Rewards = [(Codes.PlayerExp, 80 + (int)(12 * level)), (Codes.UnitCoin, 300 + (int)(60 * level))],
+                    Drops =
+                    [
+                        .. chapter.Friends.Select(friend => new Prize(Codes.PieceOf(Codes.Unit(friend)), 2)),
+                        (Codes.InkOf(chapter.Inks[index]), 3 + 2 * number),
+                    ],
+                }
+            );
+            last = code;
+        }
     }
 
     /// <summary>The stickers of all themes are spread over the quests in album order, one or two each.</summary>

@@ -22,6 +22,9 @@ public static class Codes
     public const string StaminaBread = "item_0000_0041";
     public const string GachaTicket = "item_0000_0051";
 
+    /// <summary>Earned by hitting hard; its own shop takes it.</summary>
+    public const string DamageCoin = "item_0000_0071";
+
     /// <summary>Evolves units of an element.</summary>
     public static string InkOf(UnitEnum.ELEMENT element) => $"item_ink_{(int)element:D4}";
 

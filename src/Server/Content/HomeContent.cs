@@ -1,6 +1,8 @@
+using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
+
 namespace Tarvo.Server.Content;
 
-/// <summary>Rooms to look at, titles to wear, music to hear.</summary>
+/// <summary>Makes the tables of the <see cref="Wardrobe"/>, with the items that grant its things, and those of music.</summary>
 sealed class HomeContent : IContent
 {
     public const string FirstBackground = "home_bg_0001";
@@ -9,16 +11,13 @@ sealed class HomeContent : IContent
     public const string FirstProfile = "profile_bg_0001";
     public const string FirstLogo = "logo_0001";
 
-    static readonly string[] _rooms = ["灯台のある岬", "夕暮れの書庫"];
-    static readonly (string Name, string About)[] _titles =
-    [
-        ("白紙の旅人", "旅をはじめた人におくられる称号。"),
-        ("桟橋の英雄", "第1章をすべてクリアした証。"),
-    ];
+    static readonly string[] _music = ["bgm_home", "bgm_sea", "bgm_map", "bgm_story", "bgm_shop", "bgm_game"];
+
+    public static string TitleOf(int number) => $"title_{number:D4}";
 
     public void Fill(Tables tables)
     {
-        foreach (var (index, name) in _rooms.Index())
+        foreach (var (index, room) in Wardrobe.Rooms.Index())
         {
             var code = $"home_bg_{index + 1:D4}";
             tables.Add(
@@ -26,16 +25,16 @@ sealed class HomeContent : IContent
                 {
                     Id = index + 1,
                     Code = code,
-                    Name = name,
-                    AssetName = code,
+                    Name = room.Name,
+                    AssetName = $"{code}_{room.Land}",
                 }
             );
-            tables.Add(Decoration(code, name, ItemMaster.ITEM_KIND.HomeBackground, "ホーム画面の背景。", index));
+            AddItem(tables, code, room.Name, Kind.HomeBackground, "ホーム画面の背景。", index);
         }
 
-        foreach (var (index, title) in _titles.Index())
+        foreach (var (index, title) in Wardrobe.Titles.Index())
         {
-            var code = $"title_{index + 1:D4}";
+            var code = TitleOf(index + 1);
             tables.Add(
                 new TitleMaster
                 {
@@ -46,53 +45,108 @@ sealed class HomeContent : IContent
                     SortOrder = index,
                 }
             );
-            tables.Add(Decoration(code, title.Name, ItemMaster.ITEM_KIND.Title, title.About, index));
+            AddItem(tables, code, title.Name, Kind.Title, title.About, index);
         }
 
+        foreach (var (index, frame) in Wardrobe.Frames.Index())
+        {
+            var code = $"icon_frame_{index + 1:D4}";
+            tables.Add(
+                new IconFrameMaster
+                {
+                    Code = code,
+                    Name = frame.Name,
+                    AssetName = code,
+                    Description = frame.About,
+                    SortOrder = index,
+                }
+            );
+            AddItem(tables, code, frame.Name, Kind.IconFrame, frame.About, index);
+        }
+
+        foreach (var (index, card) in Wardrobe.Cards.Index())
+        {
+            var code = $"profile_bg_{index + 1:D4}";
+            tables.Add(
+                new ProfileBackgroundMaster
+                {
+                    Id = index + 1,
+                    Code = code,
+                    AssetName = code,
+                    OutlineAssetName = code + "_outline",
+                }
+            );
+            AddItem(tables, code, card.Name, Kind.ProfileBackground, card.About, index);
+        }
+
+        foreach (var (index, logo) in Wardrobe.Logos.Index())
+        {
+            var code = $"logo_{index + 1:D4}";
+            tables.Add(
+                new LogoMaster
+                {
+                    Code = code,
+                    AssetName = code,
+                    SortOrder = index,
+                }
+            );
+            AddItem(tables, code, logo.Name, Kind.Logo, logo.About, index);
+        }
+
+        AddStamps(tables);
         tables.Add(
-            new IconFrameMaster
-            {
-                Code = FirstFrame,
-                Name = "木の額縁",
-                AssetName = FirstFrame,
-                Description = "素朴な木の額縁。",
-            }
-        );
-        tables.Add(Decoration(FirstFrame, "木の額縁", ItemMaster.ITEM_KIND.IconFrame, "素朴な木の額縁。", 0));
-        tables.Add(
-            new ProfileBackgroundMaster
-            {
-                Id = 1,
-                Code = FirstProfile,
-                AssetName = FirstProfile,
-                OutlineAssetName = FirstProfile + "_outline",
-            }
-        );
-        tables.Add(Decoration(FirstProfile, "空色の台紙", ItemMaster.ITEM_KIND.ProfileBackground, "プロフィールの背景。", 0));
-        tables.Add(new LogoMaster { Code = FirstLogo, AssetName = FirstLogo });
-        tables.Add(Decoration(FirstLogo, "旅のスタンプ", ItemMaster.ITEM_KIND.Logo, "プロフィールに飾れるロゴ。", 0));
-        tables.Add(
-            new BGMMaster
-            {
-                Code = "bgm_home",
-                AssetName = "bgm_home",
-                isDefault = true,
-            },
-            new BGMMaster { Code = "bgm_sea", AssetName = "bgm_sea" }
+            _music.Select(
+                (name, index) =>
+                    new BGMMaster
+                    {
+                        Code = name,
+                        AssetName = name,
+                        isDefault = index == 0,
+                    }
+            )
         );
     }
 
-    static ItemMaster Decoration(string code, string name, ItemMaster.ITEM_KIND kind, string about, int order) =>
-        new()
+    static void AddStamps(Tables tables)
+    {
+        foreach (var words in Wardrobe.Words)
+            Add(words, StampMaster.Kind.Message, $"stamp_word_{tables.Next<StampMaster>():D4}", words);
+        foreach (var hero in Wardrobe.Faces)
+            Add(Heroes.All[hero - 1].Name, StampMaster.Kind.Seal, "stamp_" + Codes.Unit(hero), "");
+
+        void Add(string name, StampMaster.Kind kind, string code, string words)
         {
-            Code = Codes.ItemOf(code),
-            AssetNameText = code,
-            Name = name,
-            Kind = kind,
-            KindCode = code,
-            Rarity = 2,
-            Category = ItemMaster.CATEGORY.Hide,
-            SortOrder = 30_000 + 100 * (int)kind + order,
-            Description = about,
-        };
+            var number = tables.Next<StampMaster>();
+            tables.Add(
+                new StampMaster
+                {
+                    Id = number,
+                    Code = code,
+                    AssetName = code,
+                    Name = name,
+                    DisplayName = words.Length > 0 ? words : name,
+                    Priority = number,
+                    IsDefault = number <= 6 ? "1" : "",
+                    StampKind = kind,
+                }
+            );
+            AddItem(tables, code, $"スタンプ「{name}」", Kind.Stamp, "チャットで使えるスタンプ。", number);
+        }
+    }
+
+    static void AddItem(Tables tables, string code, string name, Kind kind, string about, int order) =>
+        tables.Add(
+            new ItemMaster
+            {
+                Code = Codes.ItemOf(code),
+                AssetNameText = code,
+                Name = name,
+                Kind = kind,
+                KindCode = code,
+                Rarity = 2,
+                Category = ItemMaster.CATEGORY.Hide,
+                SortOrder = 30_000 + 100 * (int)kind + order,
+                Description = about,
+            }
+        );
 }

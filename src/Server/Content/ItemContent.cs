@@ -23,6 +23,7 @@ sealed class ItemContent : IContent
         new(Codes.Whetstone, "海色の砥石", Kind.EquipmentBoostStone, 2, "専用装備の強化に使う。"),
         new(Codes.TeaLeaves, "夕焼け茶葉", Kind.BondReinforceMent, 2, "ふたりで飲めば、絆が深まる。"),
         new(Codes.StaminaBread, "焼きたてパン", Kind.StaminaGain, 2, "スタミナが60回復する。焦げ目がおいしい。", 60),
+        new(Codes.DamageCoin, "どっかんメダル", Kind.DamageChallengeCoin, 2, "思いきり打った証。持つと、まだ少しふるえている。"),
         new(Codes.GachaTicket, "めくりチケット", Kind.CommonGachaTicket, 3, "ガチャを1回引ける。"),
     ];
 

@@ -16,6 +16,11 @@ public sealed class Tables(DateTimeOffset now)
     /// <summary>A date as rows hold it, counted from the beginning of this week.</summary>
     public string Day(double days) => Week.AddDays(days).Text();
 
+    /// <summary>The begin and the end of a period as rows hold it; none is always.</summary>
+    public string From((double From, double To)? days) => days is { } period ? Day(period.From) : "";
+
+    public string To((double From, double To)? days) => days is { } period ? Day(period.To) : "";
+
     /// <summary>A number for the next row of a table that wants one.</summary>
     public int Next<T>()
         where T : Record => _rows.TryGetValue(typeof(T), out var table) ? table.Count + 1 : 1;

@@ -65,7 +65,7 @@ static partial class Tales
                 Chapters.QuestCode(2, 1),
                 false,
                 """
-                dusk bgm_map
+                dusk bgm_story
                 シオリ：止まりなさい。ここは栞の森。読みかけの本が、木になる森です。
                 ハルノ(Question)：木になる？　じゃあ、読み終わったら？
                 シオリ：花がさきます。……もう三年、だれも見ていませんが。
@@ -78,7 +78,7 @@ static partial class Tales
                 Chapters.QuestCode(2, 5),
                 true,
                 """
-                dusk bgm_map
+                dusk bgm_story
                 よふかしふくろう：正解は「続きが気になるから」。……なぜ、だれも当てられん。
                 ハルノ(Happy)：わかる！　もう一ページだけ、ってやつだ！
                 ヨイノ：ふふん。それ、あたしの専門。……ふあ。
@@ -91,7 +91,7 @@ static partial class Tales
                 Chapters.QuestCode(2, 10),
                 true,
                 """
-                dusk bgm_map
+                dusk bgm_story
                 栞ぬき竜パラリ(Disappointe)：だって、読み終わったら、いなくなるだろう。物語のみんなが。
                 シオリ：……それで、栞をぬいたのですか。終わらせないために。
                 栞ぬき竜パラリ：さいごのページが、こわいんだ。
@@ -110,7 +110,7 @@ static partial class Tales
                 Chapters.QuestCode(3, 1),
                 false,
                 """
-                meadow bgm_map
+                meadow bgm_story
                 ハニカ(Shy)：……だれ。槍、出す前に、言って。
                 ハルノ：星をさがしてるの。この谷に落ちたって、ぷくりが。
                 ぷくり：ぷくっ、ぷくっ。
@@ -124,7 +124,7 @@ static partial class Tales
                 Chapters.QuestCode(3, 5),
                 true,
                 """
-                meadow bgm_map
+                meadow bgm_story
                 キンカ：この関所、帳簿がへんね。受けとるだけで、一枚も使ってない。
                 ハルノ(Question)：ためてるの？　なんのために？
                 キンカ：さあ。でも、使わない宝ものって、落としものと同じよ。
@@ -136,7 +136,7 @@ static partial class Tales
                 Chapters.QuestCode(3, 10),
                 true,
                 """
-                meadow bgm_map
+                meadow bgm_story
                 蝋の大番頭ロウザン(Angry)：とかすな！　とけたら、なくなる！　灯りは、いつも、なくなるのだ！
                 ハニカ：……なくなるよ。蝋燭だもの。でも、照らしたことは、なくならない。
                 蝋の大番頭ロウザン：…………。
@@ -155,7 +155,7 @@ static partial class Tales
                 Chapters.QuestCode(4, 1),
                 false,
                 """
-                snow bgm_map
+                snow bgm_story
                 ナギ(Question)：おかしい。もう昼なのに、朝が来ていない。
                 ハクア：ふあ……。ごめんなさい。わたし、朝つげ係。三日、寝すごしました。
                 ハルノ(Panic)：三日も！？
@@ -168,7 +168,7 @@ static partial class Tales
                 Chapters.QuestCode(4, 5),
                 true,
                 """
-                snow bgm_map
+                snow bgm_story
                 まるのみ金庫ガブン(Panic)：あが、あがが。あごが、はずれない！
                 トンカ：どれ、見せてみな。……あんた、中が空っぽだ。鍵ばかり集めて、入れるものがないんだな。
                 まるのみ金庫ガブン(Disappointe)：……だれも、大事なものを、あずけてくれなかったから。
@@ -181,7 +181,7 @@ static partial class Tales
                 Chapters.QuestCode(4, 10),
                 true,
                 """
-                snow bgm_map
+                snow bgm_story
                 なだれ竜ドドウ(Shy)：さむかったんだ。星は、あったかいから。だいて寝てた。
                 コナユ：そう。つめたい山に、ひとりでいたのね。
                 アマネ：この翼の下へ、どうぞ。……あの、少し、はみ出ますけど。
@@ -200,7 +200,7 @@ static partial class Tales
                 Chapters.QuestCode(5, 1),
                 false,
                 """
-                night bgm_map
+                night bgm_story
                 トンカ：見な。星をはがしたあとが、四角く残ってる。こいつは、ていねいな仕事だ。
                 スズリ：乱暴にむしったのではないわ。角から、そっと。大切なものを、はがすように。
                 ハルノ(Question)：大切なのに、はがしたの？
@@ -213,7 +213,7 @@ static partial class Tales
                 Chapters.QuestCode(5, 5),
                 true,
                 """
-                night bgm_map
+                night bgm_story
                 夜の館長ホウロ：貸出の記録を見せよう。星、一枚。星、一枚。星、一枚。借り主は、いつも同じ名だ。
                 ナギ：……「ヨハク」。
                 夜の館長ホウロ：返却の欄には、こうある。「もう少しだけ」。毎晩、同じ字でな。
@@ -225,7 +225,7 @@ static partial class Tales
                 Chapters.QuestCode(5, 10),
                 true,
                 """
-                night bgm_map
+                night bgm_story
                 空白の王ヨハク：……わたしには、なにもない。星を借りているあいだだけ、だれかがいるような気がした。
                 空白の王ヨハク(Disappointe)：返す。ぜんぶ、返す。わたしは、ただの空白だから。
                 ハルノ(Angry)：ちがうよ！

@@ -47,6 +47,7 @@ public sealed class AssetBook
     /// <item>"effect" (name): what an ability looks like; the name holds element and kind</item>
     /// <item>"backdrop" (seed, land): a landscape behind a battle or the home screen</item>
     /// <item>"quest_map" (quest_group_code, land): the map of a chapter, laid out from its quests</item>
+    /// <item>"picture" (image, width, height): a picture by itself, where an address wants an object</item>
     /// <item>"seal" (front, back), "seal_ground" (seed, element): a seal to turn over, and what lies behind its picture</item>
     /// </list>
     /// </summary>
@@ -57,6 +58,24 @@ public sealed class AssetBook
             new Asset(name + ".prefab", "template", [label], document, () =>
                 [(name + ".prefab", System.Text.Encoding.UTF8.GetBytes(document))]
             )
+        );
+    }
+
+    /// <summary>An object template that shows a picture; the picture has the same name.</summary>
+    public void PictureTemplate(string label, string name, ArtKind kind, string words = "")
+    {
+        Picture(label, name, kind, words);
+        var size = ArtWork.SizeOf(kind);
+        Template(
+            label,
+            name,
+            "picture",
+            new
+            {
+                image = name,
+                width = size.Width,
+                height = size.Height,
+            }
         );
     }
 

@@ -82,7 +82,12 @@ sealed class GoodsArtwork : IArtwork
         foreach (var logo in world.Rows<LogoMaster>())
             book.Picture("Profile", logo.AssetName, ArtKind.Logo);
         foreach (var stamp in world.Rows<StampMaster>())
-            book.Picture("Stamp", stamp.AssetName, ArtKind.Stamp);
+        {
+            var unit = world.Find<UnitMaster>(stamp.AssetName["stamp_".Length..]);
+            var who = unit == null ? ArtSubject.Of(stamp.AssetName) : Subjects.Of(unit);
+            book.Picture("Stamp", stamp.AssetName, ArtKind.Stamp, who with { Label = unit == null ? stamp.DisplayName : "" });
+        }
+
         foreach (var ground in world.Rows<ProfileBackgroundMaster>())
         {
             var who = ArtSubject.Of(ground.AssetName);
@@ -96,7 +101,7 @@ sealed class GoodsArtwork : IArtwork
     static void Effect(AssetBook book, string name) => book.Template("BattleEffect", name, "effect", new { name });
 
     /// <summary>An item that stands for a unit or a seal shows it; the others show what they are.</summary>
-    static ArtSubject SubjectOf(ItemMaster item, GameWorld world)
+    public static ArtSubject SubjectOf(ItemMaster item, GameWorld world)
     {
         var unitCode = world.Find<EquipmentMaster>(item.KindCode)?.UnitCode ?? item.KindCode;
         var who =

@@ -13,7 +13,26 @@ sealed class PlaceArtwork : IArtwork
             Scenery(book, "BattleBG", quest.BgAssetName);
             book.Picture("QuestDetailBG", quest.DetailBgName, ArtKind.Poster, ArtSubject.Of(quest.BgAssetName));
             book.Picture("QuestThumbnail", quest.ThumbnailAssetName, ArtKind.Thumbnail);
+            book.Template("QuestSD", quest.SDName, "figure", Subjects.Of(LeaderOf(quest, world)).Arguments());
+            if (quest.IsDamageRanking)
+                book.Picture("QuestTopBG", quest.TopBgName, ArtKind.HomeBackdrop, ArtSubject.Of(quest.BgAssetName));
         }
+
+        var works = world.Rows<QuestCategoryMaster>().Where(category => category.Category == QuestEnum.CATEGORY.Element);
+        foreach (
+            var quest in works
+                .SelectMany(category => world.Of<QuestGroupMaster>(group => group.CategoryCode, category.Code))
+                .SelectMany(group => world.Of<QuestMaster>(quest => quest.QuestGroupCode, group.Code))
+        )
+            book.Picture(
+                "ElementQuestIcon",
+                quest.ElementQuestIconName,
+                ArtKind.ItemPlain,
+                GoodsArtwork.SubjectOf(
+                    world.Get<ItemMaster>(world.Of<QuestDropItemMaster>(drop => drop.QuestCode, quest.Code)[0].ItemCode),
+                    world
+                )
+            );
 
         foreach (var group in world.Rows<QuestGroupMaster>())
         {
@@ -38,6 +57,12 @@ sealed class PlaceArtwork : IArtwork
         foreach (var shop in world.Rows<ShopMaster>())
             book.Picture("Shop", shop.AssetName, ArtKind.ListButton, shop.Name);
     }
+
+    /// <summary>Who waits at the end of a quest.</summary>
+    static EnemyUnitMaster LeaderOf(QuestMaster quest, GameWorld world) =>
+        world.Get<EnemyUnitMaster>(
+            world.Of<EnemyGroupMemberMaster>(member => member.EnemyGroupCode, quest.EnemyGroupCodes[^1])[^1].EnemyUnitCode
+        );
 
     static void Scenery(AssetBook book, string label, string name)
     {

@@ -21,6 +21,9 @@ public static class GameTemplates
         TemplateRecipes.Register("effect", static a => Effect(Text(a, "name")));
         TemplateRecipes.Register("backdrop", static a => Backdrop(Value(a, "land", Land.Meadow), Number(a, "seed")));
         TemplateRecipes.Register("quest_map", static a => Backdrop(Value(a, "land", Land.Meadow), Text(a, "quest_group_code").Length));
+        TemplateRecipes.Register("picture", static a =>
+            new LoadedPicture(Text(a, "image"), Number(a, "width"), Number(a, "height")).Named("Picture")
+        );
         TemplateRecipes.Register("seal", static a => new TurningSeal(Text(a, "front"), Text(a, "back")).Named("Seal"));
         TemplateRecipes.Register("seal_ground", static a => new SealGround(Value(a, "element", Element.None)).Named("SealGround"));
     }

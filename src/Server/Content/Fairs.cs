@@ -1,0 +1,130 @@
+using Kind = Tarvo.Data.Master.EventMaster.EVENT_TYPE;
+
+namespace Tarvo.Server.Content;
+
+/// <summary>
+/// What is on for a while. Days are counted from this week's Monday, so that one thing has just begun, one ends soon, and one is
+/// over but still to be looked at.
+/// </summary>
+static class Fairs
+{
+    public const string NightMarket = "event_0001";
+    public const string WaxFeast = "event_0002";
+    public const string AllOut = "event_0003";
+    public const string Tournament = "event_0004";
+    public const string Bygone = "event_0005";
+
+    /// <param name="Days">When there is something to do.</param>
+    /// <param name="Shown">Until when results stay on show.</param>
+    /// <param name="Friends">Heroes who bring more home from it, by number.</param>
+    public sealed record Fair(
+        string Code,
+        string Name,
+        Kind Kind,
+        string Land,
+        (double From, double To) Days,
+        double Shown,
+        int[] Friends,
+        string Prologue,
+        params Stage[] Stages
+    );
+
+    /// <param name="Level">That of its first quest; each further one is two higher.</param>
+    public sealed record Stage(string Title, double Level, params (string Title, string About, string Waves)[] Quests);
+
+    public static readonly IReadOnlyList<Fair> All =
+    [
+        new(
+            NightMarket,
+            "星ふる夜市",
+            Kind.layerMap,
+            "night",
+            (-3, 11),
+            13,
+            [4, 15, 11, 26],
+            """
+            night bgm_game
+            ミモザ(Happy)：いらっしゃい！　今夜だけの星、ならんでるよ！
+            マツリ：太鼓、まだたたいちゃだめ？　ねえ、まだ？
+            ハルノ(Question)：あれ？　値札が、ぜんぶ「もとの場所」になってる。
+            キンカ：ここの星は売りものじゃないの。拾った人が、帰る空を聞いてあげるのよ。
+            ぷくり(Happy)：ぷくっ！
+            ミモザ：さあ、店番てつだって！　お礼は、木札ではずむからね！
+            """,
+            new(
+                "提灯横丁",
+                3,
+                ("ひとつめの提灯", "消えた提灯のまわりで、だれかがくすくす笑っている。", "25 12 / 25 25"),
+                ("りんごあめの行列", "行列の先頭は、いつまでたっても先頭にならない。", "12 36 / 12 10 12"),
+                ("金魚すくい、星すくい", "紙がやぶれる前に、星をすくう。カニは、すくわない。", "7 9 / 7 31 7"),
+                ("おつり山", "おつりが山になって、店が見えない。", "18 25 / 18 18"),
+                ("太鼓とかみなり", "どちらの音が大きいか、ついに勝負のとき。", "25 11 25 / 14 25")
+            ),
+            new(
+                "星くず広場",
+                25,
+                ("迷子の星、三つ", "泣いている星と、泣きまねの花。見わけられるかな。", "10 22 10 / 22 34"),
+                ("影ぼうしの輪投げ", "投げた輪が、影にしかかからない。", "15 27 / 13 15 13"),
+                ("売れ残りの宝箱", "売れ残りには、わけがある。わけには、歯がある。", "6 18 6 / 6 6 6"),
+                ("夜市のおひらき", "帰りたくない人が、時計をかくした。", "20 33 20 / 37 20 37"),
+                ("まるのみ、ごちそうさま", "屋台ごとのみこむ前に、お会計をお願いします。", "18 6 18 / 30")
+            )
+        ),
+        new(
+            WaxFeast,
+            "みつろう祭",
+            Kind.adventure,
+            "meadow",
+            (-10, 4),
+            6,
+            [32, 39, 24, 38],
+            """
+            meadow bgm_game
+            ピヨル：とつげきー！　蜜ろうの谷、一番乗りっ！
+            ハニカ(Shy)：……一番は、わたし。住んでるから。
+            ミツバ：今日は年に一度、谷じゅうの蝋燭を作る日なんですよ。
+            ネコヤ：とけた蝋のそば、あったかい……。ここで寝る。
+            ピヨル(Panic)：ねちゃだめ！　背中に、芯がささってる！
+            """,
+            new(
+                "蜜をあつめる",
+                5,
+                ("ぶんぶん通り", "蜂のうしろを、同じ速さで歩くこと。", "25 24 / 25 10"),
+                ("花粉の雪", "くしゃみをすると、来年の花がさく。", "10 10 / 22 10 22"),
+                ("はらぺこ茸の昼休み", "お弁当を分けたら、ついてきた。", "17 29 / 5 17 29")
+            ),
+            new(
+                "蝋をとかす",
+                18,
+                ("こげない火かげん", "火の番がいねむり。火のほうは、起きている。", "11 35 / 11 11 35"),
+                ("かたまる前に", "靴の裏が、もう動かない。", "24 14 / 24 24 24"),
+                ("いたずらな芯", "芯だけ抜いて逃げる影が、三つ。", "15 13 / 15 15 13")
+            ),
+            new(
+                "灯りをともす",
+                32,
+                ("谷いっぱいの行進", "みんなの灯りを、消さないように。", "25 13 25 / 37 25"),
+                ("百本目のろうそく", "九十九本まで灯した。あと一本が、逃げた。", "35 11 35 / 35 23 35"),
+                ("大番頭のあいさつ", "「一言だけ」。長い。とても長い。", "14 18 14 / 26")
+            )
+        ),
+        new(AllOut, "どんとこい祭り", Kind.allOutBattle, "ember", (0, 7), 9, [8, 22, 29], ""),
+        new(Tournament, "ひよこ騎士団 勝ちぬき道場", Kind.tournament, "meadow", (-2, 5), 7, [39, 7, 18], ""),
+        new(
+            Bygone,
+            "灯台の夜",
+            Kind.layerMap,
+            "shore",
+            (-21, -2),
+            5,
+            [2, 30],
+            "",
+            new Stage("消えた灯り", 8, ("灯台の足もと", "祭りのあと。灯りだけが、まだ起きている。", "9 1 / 9 9"))
+        ),
+    ];
+
+    /// <summary>What quests of the fair pay with; its shop takes nothing else.</summary>
+    public static string CoinOf(string fair) => $"item_{fair}_coin";
+
+    public static string GroupOf(string fair, int stage) => $"{fair}_stage_{stage}";
+}

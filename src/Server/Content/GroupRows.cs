@@ -1,0 +1,57 @@
+namespace Tarvo.Server.Content;
+
+/// <summary>Makes the shelves that quests stand on: categories of the quest screen, and groups that are listed or mapped together.</summary>
+static class GroupRows
+{
+    public static void AddCategory(
+        Tables tables,
+        string code,
+        QuestEnum.CATEGORY kind,
+        string title,
+        string about,
+        string releasedBy = "",
+        (double From, double To)? days = null
+    ) =>
+        tables.Add(
+            new QuestCategoryMaster
+            {
+                ID = tables.Next<QuestCategoryMaster>(),
+                Code = code,
+                Category = kind,
+                Title = title,
+                Description = about,
+                ReleaseQuestCode = releasedBy,
+                AssetName = code["category_".Length..],
+                BeginningAtText = tables.From(days),
+                EndAtText = tables.To(days),
+            }
+        );
+
+    public static void AddGroup(
+        Tables tables,
+        string code,
+        string category,
+        string chapter,
+        string title,
+        int order = 1,
+        string releasedBy = "",
+        (double From, double To)? days = null
+    ) =>
+        tables.Add(
+            new QuestGroupMaster
+            {
+                ID = tables.Next<QuestGroupMaster>(),
+                Code = code,
+                CategoryCode = category,
+                ChapterTitle = chapter,
+                Title = title,
+                SortOrder = order,
+                ReleaseQuestCode = releasedBy,
+                AssetName = code,
+                MapAssetName = "map_" + code,
+                MapBgmName = "bgm_map",
+                BeginningAtText = tables.From(days),
+                EndAtText = tables.To(days),
+            }
+        );
+}

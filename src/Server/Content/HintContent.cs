@@ -1,0 +1,72 @@
+using Tip = Tarvo.Data.Enum.Share.TipsEnum.TIPS_KIND;
+
+namespace Tarvo.Server.Content;
+
+/// <summary>Hints while something loads, and the pictures that explain a screen at its first visit.</summary>
+sealed class HintContent : IContent
+{
+    static readonly string[] _hints =
+    [
+        "同じテーマのシールを3枚ならべると、リンクの力が生まれます。",
+        "弱点の武器で攻めると、敵の行動を遅らせやすくなります。",
+        "赤は緑に、緑は青に、青は赤に強い。黄と紫、黒と白は、おたがいに強い。",
+        "スタミナは、時間がたつと元にもどります。お茶でも飲んで待ちましょう。",
+        "顔をタップすると、必殺技が出せます。いちばんいいところで、どうぞ。",
+        "前衛は守り、中衛は攻め、後衛はいやし。だれが欠けても、さびしい。",
+        "星を3つ集めたクエストは、スキップできます。砂時計をお忘れなく。",
+        "同じシールを重ねると「かさね」になります。限界突破に使いましょう。",
+        "ぷくりは、星の光でふくらみます。つつくと、少しだけ鳴きます。",
+        "旅に出した仲間は、おみやげを持って帰ってきます。ときどき、大はしゃぎで。",
+        "館長ホウロの話は、最後まで聞かなくても大丈夫です。",
+        "ハクアが寝坊した日は、世界じゅうが五分だけ得をします。",
+    ];
+
+    static readonly (Tip Kind, string Text)[] _firsts =
+    [
+        (Tip.HardFirst, "ハードクエストでは、強くなった敵と、いいものが待っています。"),
+        (Tip.UnitListFirst, "キャラクターは、レベル・スター・ブースト・絆で強くなります。"),
+        (Tip.CollectionBonusFirst, "アルバムがうまるほど、みんなの力が上がります。"),
+        (Tip.DamageRankingFirst, "時間いっぱい打ちこんで、いちばん大きなダメージを記録しましょう。"),
+        (Tip.TowerFirst, "塔は、10階ごとに景色も敵も変わります。"),
+        (Tip.AllOutBattle, "大乱戦では、一度たたかった仲間は休憩。パーティを3つ用意しましょう。"),
+        (Tip.EXBossQuest, "帰ってきた強敵を倒すと、エンブレムに近づきます。"),
+        (Tip.BondLevel, "お茶の時間を重ねると、絆が深まり、新しい話が聞けます。"),
+        (Tip.ItemBoxForBoostReinforce, "インクが足りないときは、小箱がひとりでに開きます。"),
+        (Tip.PartyEditAce, "エースは、ここぞというときに飛びこんでくる仲間です。"),
+        (Tip.QuestBuffFirst, "スタミナを多めに使うと、もらえるものも増えます。"),
+        (Tip.BattlePass, "絵日記は、ミッションのたびに一行ずつ書けていきます。"),
+        (Tip.EventBattlePass, "お祭りのあいだだけの絵日記です。書き忘れにご注意を。"),
+        (Tip.PerkGrant, "天啓は、ひらめきの贈りもの。三つの中から、ひとつだけ。"),
+        (Tip.Tournament, "勝ちぬくほど、相手は強くなります。深呼吸をして、次へ。"),
+        (Tip.MiniGame, "頭と顔としっぽをそろえて、ぺたり。早いほど高得点です。"),
+        (Tip.Journey, "条件に合う仲間を送りだすと、大成功しやすくなります。"),
+        (Tip.Recollection, "一度読んだ物語に、いつでも会いに行けます。"),
+    ];
+
+    public void Fill(Tables tables)
+    {
+        foreach (var hint in _hints)
+            Add(Tip.Normal, "", hint, 10);
+        foreach (var (kind, text) in _firsts)
+            Add(kind, "", text, 0);
+        foreach (var fair in Fairs.All)
+            Add(Tip.Event, fair.Code, $"「{fair.Name}」は、いまだけのお楽しみ。木札やポイントは、終わる前に使いましょう。", 10);
+
+        void Add(Tip kind, string subject, string text, int weight)
+        {
+            var number = tables.Next<TipsMaster>();
+            tables.Add(
+                new TipsMaster
+                {
+                    Code = $"tips_{number:D4}",
+                    Kind = kind,
+                    KindCode = subject,
+                    Content = text,
+                    AssetName = $"tips_{number:D4}",
+                    SortOrder = number,
+                    Weight = weight,
+                }
+            );
+        }
+    }
+}

@@ -1,0 +1,173 @@
+namespace Tarvo.Server.Content;
+
+/// <summary>Towers, climbed floor by floor. Ten floors use the same quests; then the stairs get steeper.</summary>
+sealed class TowerContent : IContent
+{
+    /// <param name="OpenDays">0 is Sunday.</param>
+    /// <param name="Floors">Four floors of every ten, then their boss; one row for each ten.</param>
+    sealed record Tower(string Name, string Story, string OpenDays, string Land, string Rule, string[][] Floors);
+
+    static readonly Tower[] _towers =
+    [
+        new(
+            "星読みの塔",
+            "上るほど、はがれた星のあとが近くなる。",
+            "0,1,2,3,4,5,6",
+            "night",
+            "",
+            [
+                ["12 1 / 12 12", "7 12 / 1 7", "3 5 / 3 3", "9 9 / 11 9", "1 1 / 4"],
+                ["17 5 / 8 17", "6 18 / 6", "13 15 / 13 13", "14 / 20 14", "17 17 / 16"],
+                ["22 24 / 22 22", "25 11 / 25 25", "19 31 / 19", "2 14 / 2 2", "18 18 / 26"],
+                ["21 33 / 21 35", "36 23 / 36", "37 13 / 37 37", "29 34 / 29 34", "35 35 / 28"],
+                ["34 36 / 34 34", "20 37 / 20 20", "14 31 14 / 31", "35 23 35 / 35 23", "33 33 / 32"],
+            ]
+        ),
+        new(
+            "ひよこの塔",
+            "小さな勇気のための塔。★3の仲間は、入り口でお茶を飲んで待つ。",
+            "0,3,6",
+            "meadow",
+            "rule_small",
+            [
+                ["12 12 / 17", "1 25 / 25", "10 10 / 10 10", "24 / 24 12", "8 8 / 14"],
+                ["17 29 / 17", "22 10 / 22", "11 35 / 11", "31 7 / 7 31", "20 8 / 32"],
+            ]
+        ),
+    ];
+
+    public static string CodeOf(int tower) => $"tower_{tower:D4}";
+
+    public void Fill(Tables tables)
+    {
+        tables.Add(
+            new QuestRuleMaster
+            {
+                Code = "rule_small",
+                Kind = QuestEnum.RULE_KIND.UNIT_RARITY_BELOW,
+                KindValue = 3,
+                KindAmount = 0,
+                Description = "★3の仲間は参加できません",
+            }
+        );
+        tables.Add(
+            new RegularMaster
+            {
+                Code = "regular_tower",
+                Name = "塔",
+                Priority = 2,
+                AssetName = "regular_tower",
+                Kind = RegularMaster.KIND.Tower,
+            }
+        );
+        tables.Add(
+            new RegularSectionMaster
+            {
+                Code = "regular_tower",
+                RegularCode = "regular_tower",
+                Kind = (int)RegularSectionMaster.KIND.Challenge,
+                TopAssetName = "regular_tower",
+                BGMAssetName = "bgm_map",
+                EndAt = tables.Day(365),
+            }
+        );
+        GroupRows.AddCategory(tables, "category_tower", QuestEnum.CATEGORY.Tower, "塔クエスト", "一階ずつ、空へ近づく。");
+        foreach (var (index, tower) in _towers.Index())
+            AddTower(tables, CodeOf(index + 1), tower, index);
+    }
+
+    static void AddTower(Tables tables, string code, Tower tower, int index)
+    {
+        GroupRows.AddGroup(tables, "group_" + code, "category_tower", "塔", tower.Name, index + 1);
+        tables.Add(
+            new TowerMaster
+            {
+                Code = code,
+                Name = tower.Name,
+                AssetName = code,
+                OpenDaysText = tower.OpenDays,
+                SortOrder = index + 1,
+                QuestTableGroupCode = code,
+                FreeClearLevel = 10,
+                DailyClearLimitCount = 10,
+                MaxLevel = 10 * tower.Floors.Length,
+            }
+        );
+        tables.Add(
+            new RegularContentsMaster
+            {
+                Code = "regular_" + code,
+                RegularCode = "regular_tower",
+                Kind = (int)RegularContentsMaster.KIND.Tower,
+                KindCode = code,
+            }
+        );
+        ContestRows.AddRanking(tables, code + "_ranking", ContentsRankingMaster.KIND.TowerProcess, code, null);
+        tables.Add(
+            new ItemMaster
+            {
+                Code = $"item_{code}_rope",
+                AssetNameText = $"{code}_rope",
+                Name = $"{tower.Name}のロープ",
+                Kind = ItemMaster.ITEM_KIND.TowerRecover,
+                KindCode = code,
+                Rarity = 2,
+                SortOrder = 300 + index,
+                Description = $"{tower.Name}に、今日もう一度いどめるようになる。",
+            }
+        );
+        foreach (var (ten, floors) in tower.Floors.Index())
+        {
+            var table = $"{code}_table_{ten + 1}";
+            tables.Add(
+                new TowerQuestGroupMaster
+                {
+                    Code = table,
+                    GroupCode = code,
+                    FromLevel = 10 * ten + 1,
+                    TowerQuestTableCode = table,
+                }
+            );
+            foreach (var (place, waves) in floors.Index())
+            {
+                var isBoss = place == floors.Length - 1;
+                var quest = $"quest_{table}_{place + 1}";
+                QuestRows.Add(
+                    tables,
+                    new(quest, "group_" + code, isBoss ? $"{tower.Name}　踊り場の主" : tower.Name, tower.Story, waves, 4 + 11 * ten + place)
+                    {
+                        Type = QuestEnum.TYPE.Tower,
+                        Land = tower.Land,
+                        Order = 10 * ten + place + 1,
+                        StarGroup = QuestRows.NoStars,
+                        Rules = tower.Rule,
+                        SkipsPerDay = 0,
+                        Cost = (Codes.Stamina, 0),
+                        Rewards = isBoss
+                            ? [(Codes.FreeGem, 50), (BoxContent.JunkBox, 2 + ten)]
+                            : [(Codes.UnitCoin, 300 * (ten + 1)), (Codes.SealCoin, 150 * (ten + 1))],
+                    }
+                );
+                tables.Add(
+                    new TowerQuestTableMaster
+                    {
+                        GroupCode = table,
+                        Code = quest,
+                        Kind = isBoss ? TowerQuestTableMaster.KIND.Boss : TowerQuestTableMaster.KIND.Normal,
+                        Index = isBoss ? 1 : place + 1,
+                        QuestCode = quest,
+                    }
+                );
+            }
+
+            tables.Add(
+                new TowerRewardPickUpMaster
+                {
+                    TowerCode = code,
+                    Level = 10 * (ten + 1),
+                    ItemCode = Codes.FreeGem,
+                }
+            );
+        }
+    }
+}

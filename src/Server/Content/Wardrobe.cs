@@ -1,0 +1,86 @@
+namespace Tarvo.Server.Content;
+
+/// <summary>What adorns a player: titles to wear, frames, cards, logos, stamps, and rooms to live in. New ones go to the end.</summary>
+static class Wardrobe
+{
+    public static readonly IReadOnlyList<(string Name, string About)> Titles =
+    [
+        ("星の貼り手", "はじめてシールを貼った人におくられる称号。"),
+        ("波を照らした人", "第1章をすべてクリアした証。"),
+        ("さいごまで読む人", "第2章をすべてクリアした証。"),
+        ("蝋をとかした手", "第3章をすべてクリアした証。"),
+        ("朝を連れてきた人", "第4章をすべてクリアした証。"),
+        ("余白の友だち", "第5章をすべてクリアした証。"),
+        ("夜市の常連", "星ふる夜市で、店番を覚えてしまった人。"),
+        ("蜜ろうの指", "みつろう祭で、百本灯した人。"),
+        ("どんとこい", "岩に「いい一発だ」と言わせた人。"),
+        ("塔のてっぺん", "星読みの塔で、いちばん高い窓を開けた人。"),
+        ("シールはかせ", "アルバムのすみずみまで知っている人。"),
+        ("二度寝の名人", "あと五分を、だれよりも上手に使う人。"),
+        ("のり壺の友", "ふたの合言葉を教えてもらった人。"),
+        ("雲ぬい名人", "ほどけた雲を、きれいに縫った人。"),
+        ("早起きインク", "朝いちばんに、ペンを持つ人。"),
+        ("一番星を見た人", "いちばん星に「見てたよ」と言ってあげた人。"),
+    ];
+
+    public static readonly IReadOnlyList<(string Name, string About)> Frames =
+    [
+        ("木の額縁", "素朴な木の額縁。"),
+        ("波もようの額縁", "ときどき、潮のにおいがする。"),
+        ("若葉の額縁", "春になると、少しのびる。"),
+        ("蜜ろうの額縁", "ひなたに置かないこと。"),
+        ("雪の額縁", "さわっても、とけない。"),
+        ("星くずの額縁", "暗いところで、そっと光る。"),
+    ];
+
+    public static readonly IReadOnlyList<(string Name, string About)> Cards =
+    [
+        ("空色の台紙", "晴れた日の色。"),
+        ("夕焼けの台紙", "帰り道の色。"),
+        ("真夜中の台紙", "ひみつの話をする色。"),
+        ("白紙の台紙", "これから、なんでも貼れる。"),
+        ("森の台紙", "木もれ日つき。"),
+        ("お祭りの台紙", "太鼓の音がしそう。"),
+    ];
+
+    public static readonly IReadOnlyList<(string Name, string About)> Logos =
+    [
+        ("星の貼り手", "旅のはじまりに押すスタンプ。"),
+        ("白紙の海", "波の形のロゴ。"),
+        ("栞の森", "木もれ日の形のロゴ。"),
+        ("みつろうの谷", "蜂の形のロゴ。"),
+        ("ひつじ雲の雪原", "くしゃみの形のロゴ。"),
+        ("星ふる夜市", "提灯の形のロゴ。"),
+    ];
+
+    /// <summary>The land that a room shows is part of its asset's name.</summary>
+    public static readonly IReadOnlyList<(string Name, string Land)> Rooms =
+    [
+        ("灯台のある岬", "shore"),
+        ("ひだまりの原っぱ", "meadow"),
+        ("夕暮れの書庫", "dusk"),
+        ("提灯横丁の二階", "ember"),
+        ("雪あかりの小屋", "snow"),
+        ("星のよく見える屋根", "night"),
+    ];
+
+    /// <summary>Stamps with words; those with a face are the heroes' own.</summary>
+    public static readonly IReadOnlyList<string> Words =
+    [
+        "よろしく！",
+        "ありがとう",
+        "やったね！",
+        "ごめんね",
+        "おつかれさま",
+        "ぺったん！",
+        "まかせて",
+        "たすけて〜",
+        "ぷくっ！",
+        "またあした",
+        "すごい！",
+        "あと五分……",
+    ];
+
+    /// <summary>Heroes, by number, who have a stamp.</summary>
+    public static readonly int[] Faces = [1, 2, 4, 5, 12, 21, 25, 29, 32, 39];
+}

@@ -1,0 +1,72 @@
+namespace Tarvo.Server.Content;
+
+/// <summary>Quests that are played for what they drop. They cost a ticket; the last step of each takes a rarer one.</summary>
+sealed class WorkContent : IContent
+{
+    sealed record Work(string Name, string About, string Land, string Waves, params Prize[] Pay);
+
+    static readonly Work[] _works =
+    [
+        new("しおり拾い", "風に飛ばされた銅のしおりを、追いかけて拾う。", "meadow", "18 / 18 25 / 18 18", (Codes.UnitCoin, 600)),
+        new("のり炊き", "大きな鍋でのりを炊く。こげる前に、まぜる、まぜる。", "ember", "24 / 24 24 / 24 11 24", (Codes.SealCoin, 400)),
+        new(
+            "インク汲み",
+            "七色の井戸は、汲むたびに色がちがう。",
+            "shore",
+            "12 12 / 36 12 / 12 36 12",
+            [.. Enum.GetValues<UnitEnum.ELEMENT>().Where(e => e >= UnitEnum.ELEMENT.Red).Select(e => new Prize(Codes.InkOf(e), 1))]
+        ),
+        new(
+            "お茶つみ",
+            "夕焼けのあいだだけ、葉っぱが甘くなる。",
+            "dusk",
+            "10 / 10 22 / 22 10 22",
+            (Codes.TeaLeaves, 3),
+            (Codes.SkillNote, 3),
+            (Codes.Whetstone, 3)
+        ),
+    ];
+
+    static readonly (string Name, double Level)[] _steps =
+    [
+        ("見習い", 3),
+        ("一人前", 12),
+        ("腕きき", 24),
+        ("親方", 36),
+        ("名人", 48),
+        ("秘伝", 55),
+    ];
+
+    public void Fill(Tables tables)
+    {
+        foreach (var (index, work) in _works.Index())
+        {
+            var (category, group) = ($"category_work_{index + 1}", $"work_{index + 1:D4}");
+            GroupRows.AddCategory(tables, category, QuestEnum.CATEGORY.Element, work.Name, work.About);
+            GroupRows.AddGroup(tables, group, category, "素材クエスト", work.Name);
+            var before = "";
+            foreach (var (place, (name, level)) in _steps.Index())
+            {
+                var isSecret = place == _steps.Length - 1;
+                var code = $"quest_{group}_{place + 1}";
+                QuestRows.Add(
+                    tables,
+                    new(code, group, $"{work.Name}　{name}", work.About, work.Waves, level)
+                    {
+                        Type = QuestEnum.TYPE.List,
+                        Land = work.Land,
+                        Order = place + 1,
+                        ReleasedBy = before,
+                        StarGroup = QuestRows.NoStars,
+                        Cost = (isSecret ? DefineValue.TRAINING_TICKET_EX : DefineValue.TRAINING_TICKET_NORMAL, 1),
+                        TriesPerDay = isSecret ? 3 : 0,
+                        FirstRewards = [(Codes.FreeGem, 20)],
+                        Rewards = [(Codes.PlayerExp, 30 + 5 * (int)level)],
+                        Drops = work.Pay.Select(pay => new Prize(pay.Item, pay.Amount * (isSecret ? 12 : place + 1))),
+                    }
+                );
+                before = code;
+            }
+        }
+    }
+}
