@@ -1,6 +1,7 @@
 using System.Runtime.InteropServices;
 using Mirel.Engine;
 using Tarvo.Desktop;
+using Tarvo.Model;
 using Tarvo.Server;
 using Tarvo.Shared;
 
@@ -15,14 +16,15 @@ Log.Output = arguments.Log;
 // What the machine lacks is told also without the developers' messages.
 var complaints = arguments.Log ? null : Log.Listen(static (level, text) => _ = level > LogLevel.Info && Tell(text));
 
-// The letters are looked for while the window opens, and the server starts behind the first picture: both take their time.
+// The letters are looked for and the server starts while the window opens: both take their time.
 var letters = Task.Run(static () => Fonts.HasJapanese);
-var shown = new TaskCompletionSource();
-var server = arguments.Server is null ? StartServer() : null;
+var settings = new ClientSettings();
+var server = arguments.Server is null ? Task.Run(StartServer) : null;
 try
 {
     Storage.Open(Path.Combine(Storage.UsualPath("tarvo"), "client"));
     using var stage = new Stage();
+    stage.Shared.Use(settings);
     ClientStart.Prepare();
     using var window = new DesktopWindow("Tarvo");
     using var sound = AudioOutput.TryOpen();
@@ -32,13 +34,16 @@ try
     using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);
     using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
 
-    stage.Scenes.Active.Place(new Demonstration(Address()).Object);
+    if (server is null)
+        settings.ServerAddress = arguments.Server!.AbsoluteUri.TrimEnd('/');
+    else
+        settings.ServerStart = server;
+    ClientStart.Open();
     GameLoop.Run(window, stage, drawn: Shown);
     return 0;
 
     void Shown()
     {
-        shown.SetResult();
         complaints?.Dispose();
         Log.Info("The first picture is on the screen.");
     }
@@ -61,17 +66,16 @@ finally
 
 async Task<GameServer> StartServer()
 {
-    await shown.Task;
-    return await Task.Run(() => GameServer.StartAsync());
+    var started = await GameServer.StartAsync(new GameServerOptions { Progress = text => settings.ServerNews = text });
+    settings.ServerAddress = started.Address;
+    return started;
 }
-
-async Task<Uri> Address() => arguments.Server ?? new Uri((await server!).Address);
 
 async Task EndServer()
 {
     try
     {
-        if (server is not null && shown.Task.IsCompleted)
+        if (server is not null)
             await (await server).DisposeAsync();
     }
     catch (Exception error)

@@ -62,7 +62,17 @@ public static class Landscapes
         };
 
     /// <summary>A landscape that fills r. The castle stands at a share of the width; the foreground below <paramref name="ground"/> stays calm for figures.</summary>
-    public static void Draw(SKCanvas c, SKRect r, Land land, int seed = 1, float castle = .72f, float ground = .74f, float size = 1)
+    /// <param name="parts">What to paint of it: a picture whose parts move is painted in layers, which fit each other.</param>
+    public static void Draw(
+        SKCanvas c,
+        SKRect r,
+        Land land,
+        int seed = 1,
+        float castle = .72f,
+        float ground = .74f,
+        float size = 1,
+        LandParts parts = LandParts.All
+    )
     {
         var (l, lot) = (Of(land), new Random(seed));
         float X(float t) => r.Left + r.Width * t;
@@ -70,29 +80,46 @@ public static class Landscapes
         var k = r.Height / 1080;
         c.Save();
         c.ClipRect(r);
-        c.DrawRect(r, Ink.Down(new(r.Left, r.Top, r.Right, Y(.62f)), l.Sky));
+        if (parts.HasFlag(LandParts.Sky))
+            c.DrawRect(r, Ink.Down(new(r.Left, r.Top, r.Right, Y(.62f)), l.Sky));
         for (var i = 0; l.Dark && i < 70; i++)
         {
-            var s = lot.NextSingle();
-            c.DrawPath(
-                Shape.Svg(Sign.Of(Element.White)).At(X(lot.NextSingle()), Y(lot.NextSingle() * .5f), (.12f + s * s * .6f) * k),
-                Ink.Fill(Paper.Fade(.35f + s * .6f))
-            );
+            var (s, x, y) = (lot.NextSingle(), lot.NextSingle(), lot.NextSingle());
+            if (parts.HasFlag(LandParts.Sky))
+                c.DrawPath(
+                    Shape.Svg(Sign.Of(Element.White)).At(X(x), Y(y * .5f), (.12f + s * s * .6f) * k),
+                    Ink.Fill(Paper.Fade(.35f + s * .6f))
+                );
         }
-        var sun = new SKPoint(X(castle >= .5f ? .13f : .87f), Y(.2f));
-        var shine = l.Dark ? l.Sky[2].Light(.4f) : Paper;
-        c.DrawRect(r, Ink.Glow(sun, 520 * k, shine.Fade(.6f), shine.Fade(.22f), shine.Fade(.06f), shine.Fade(0)));
-        c.DrawCircle(sun, 62 * k, Ink.Fill(Paper));
+        if (parts.HasFlag(LandParts.Sky))
+        {
+            var sun = new SKPoint(X(castle >= .5f ? .13f : .87f), Y(.2f));
+            var shine = l.Dark ? l.Sky[2].Light(.4f) : Paper;
+            c.DrawRect(r, Ink.Glow(sun, 520 * k, shine.Fade(.6f), shine.Fade(.22f), shine.Fade(.06f), shine.Fade(0)));
+            c.DrawCircle(sun, 62 * k, Ink.Fill(Paper));
+        }
         for (var i = 0; i < 6; i++)
-            Cloud(
-                c,
-                X((i + lot.NextSingle() * .8f) / 6),
-                Y(.1f + lot.NextSingle() * .3f),
-                (150 + lot.Next(170)) * k,
-                l.Sky[2].Light(.6f),
-                l.Dark ? .22f : .9f
-            );
+        {
+            var (x, y, w) = (X((i + lot.NextSingle() * .8f) / 6), Y(.1f + lot.NextSingle() * .3f), (150 + lot.Next(170)) * k);
+            if (parts.HasFlag(LandParts.Clouds))
+                Cloud(c, x, y, w, l);
+        }
+        if (parts.HasFlag(LandParts.Ground))
+            Ground(c, r, land, l, lot, castle, ground, size);
+        c.Restore();
+    }
 
+    /// <summary>A single cloud of a landscape; x is its middle, y its lower edge.</summary>
+    public static void Cloud(SKCanvas c, float x, float y, float width, Land land) => Cloud(c, x, y, width, Of(land));
+
+    static void Cloud(SKCanvas c, float x, float y, float width, Light l) =>
+        Cloud(c, x, y, width, l.Sky[2].Light(.6f), l.Dark ? .22f : .9f);
+
+    static void Ground(SKCanvas c, SKRect r, Land land, Light l, Random lot, float castle, float ground, float size)
+    {
+        float X(float t) => r.Left + r.Width * t;
+        float Y(float t) => r.Top + r.Height * t;
+        var k = r.Height / 1080;
         for (var i = 0; i < 4; i++)
         {
             var (t, color, turn, top) = (i / 3f, l.Far.To(l.Near, i / 3f), lot.NextSingle() * 6, .5f + (ground - .5f) * i / 3);
@@ -157,7 +184,6 @@ public static class Landscapes
             else
                 c.DrawPath(Shape.Svg("M-2 0C-3-1-4-2-5-2L-2-1L-1-4L1-1L4-3L2 0Z").At(x, y, s / 2), Ink.Fill(l.Leaf.Fade(.55f)));
         }
-        c.Restore();
     }
 
     /// <summary>One outline made of bumps, so that it stays one surface at any opacity.</summary>

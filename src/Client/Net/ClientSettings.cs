@@ -37,6 +37,9 @@ public sealed class ClientSettings
         public string ChatHost { get; set; } = "";
         public string SupportFormUrl { get; set; } = "";
 
+        /// <summary>Where a newer version of this program is to be had.</summary>
+        public string StoreUrl { get; set; } = "";
+
         /// <summary>What this program is called at the service that counts where players come from.</summary>
         public string AttributionKey { get; set; } = "";
         public SaveSettings Saves { get; set; } = new();

@@ -17,7 +17,7 @@ static class TipsPictures
         new(
             "ホシハリのくにへ ようこそ",
             ["夜空の星は シールになって落ちてくる。", "あつめて、貼って、みんなの力にしよう。"],
-            Land.Night,
+            Land.Dusk,
             static c =>
             {
                 Items.Seal(c, 250, 330, 96, 4, Element.Blue, Rarity.SR);
@@ -33,7 +33,7 @@ static class TipsPictures
         new(
             "シールの かたちを 見てみよう",
             ["とがった星は 攻撃、たては 守り、花は 回復。", "かたちで どんな力か わかるよ。"],
-            Land.Dusk,
+            Land.Shore,
             static c =>
             {
                 for (var i = 0; i < 4; i++)

@@ -1,0 +1,15 @@
+using Mirel.Engine;
+using Tarvo.Art;
+using Tarvo.View.Title;
+
+namespace Tarvo.View.Download;
+
+/// <summary>The night in which the stars are fetched.</summary>
+sealed class DownloadBackground : Component
+{
+    public DownloadBackground()
+    {
+        Place.Stretch();
+        this.Put(Ui.Backdrop(Land.Night, 17, .89f, .7f, .8f), new NightSky());
+    }
+}

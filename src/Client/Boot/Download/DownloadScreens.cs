@@ -1,0 +1,19 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Presenter.Download;
+using Tarvo.Shared;
+using Tarvo.View.Download;
+
+namespace Tarvo.Model.Download;
+
+sealed class DownloadScreens : IScreenSource
+{
+    public void AddScreens() =>
+        Screens.Add(
+            SceneCodes.Download,
+            ObjectTemplate.Of<DownloadBackground>(),
+            ObjectTemplate.Of<DownloadTipsImagePresenter>(),
+            ObjectTemplate.Of<ArrowButtonsPresenter>(),
+            ObjectTemplate.Of<ProgressPresenter>()
+        );
+}

@@ -1,0 +1,15 @@
+using Mirel.Engine;
+using Tarvo.Presenter.Download;
+
+namespace Tarvo.View.Download;
+
+/// <summary>The place of the pictures that one can turn over while the download runs.</summary>
+public sealed class DownloadTipsImageView : BaseView
+{
+    readonly ObjectTemplate _tipsImagePrefab = ObjectTemplate.Of<TipsImagePresenter>();
+
+    public DownloadTipsImageView() =>
+        this.OnScreen((1920 - TipsPictures.Width) / 2f, 120, TipsPictures.Width, TipsPictures.Height, LayoutAlign.MiddleCenter);
+
+    public SceneObject Initialize() => _tipsImagePrefab.Copy(Object);
+}

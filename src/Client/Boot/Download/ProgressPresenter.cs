@@ -1,0 +1,125 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using R3;
+using Tarvo.Data;
+using Tarvo.Model;
+using Tarvo.Model.Download;
+using Tarvo.Shared;
+using Tarvo.View.Download;
+
+namespace Tarvo.Presenter.Download;
+
+/// <summary>Runs the download that the title has planned, and leads into the game.</summary>
+public sealed class ProgressPresenter : BasePresenter
+{
+    const string _downloadErrorMessage =
+        "ダウンロードに失敗しました。\nタイトルから もう一度 お試しください。\n受けとったデータは のこっています。";
+
+    [Inject]
+    readonly Model.Download.SceneModel _sceneModel;
+
+    [Inject]
+    readonly SystemModel _systemModel;
+
+    [Inject]
+    readonly SharedSceneModel _sharedSceneModel;
+
+    [Inject]
+    readonly AttributionManager _attribution;
+
+    [Inject]
+    readonly AfterLogin _afterLogin;
+
+    readonly ProgressView _view = new();
+
+    public ProgressPresenter() => _view.Object.Add(this);
+
+    protected override void OnEnabled()
+    {
+        Device.Current.NeverSleep = true;
+        _sharedSceneModel.SetCanUseBackKey(false);
+        _sceneModel.DownloadState = DOWNLOAD_STATE.NONE;
+        _sceneModel.DownloadStateObservable.Subscribe(state => OnChangeDownloadState(state).Forget()).WhileEnabled(this);
+        _sceneModel.CurrentDownloadSizeObservable.Skip(1).Subscribe(_ => OnChangeCurrentDownloadedSize()).WhileEnabled(this);
+        _systemModel.TitleProgressObservable.Subscribe(OnChangedTitleProgress).WhileEnabled(this);
+        PostSceneChangeProcess().Forget();
+    }
+
+    protected override void OnDisabled() => Device.Current.NeverSleep = false;
+
+    /// <summary>Begins once the loading screen has gone.</summary>
+    async Task PostSceneChangeProcess()
+    {
+        await Wait.NextFrame(Gone);
+        if (Mirel.MVRP.SceneLoadingManager.IsLoading)
+            await Wait.While(static () => Mirel.MVRP.SceneLoadingManager.IsLoading, Gone);
+        AssetWarehouseManager.I.Clear();
+        _sceneModel.DownloadState = DOWNLOAD_STATE.START;
+    }
+
+    void OnChangeCurrentDownloadedSize()
+    {
+        var infos = _sceneModel.DownloadedInfos.Values;
+        var (done, total) = (infos.Sum(info => info.TotalDownloadedSize), infos.Sum(info => info.TotalBytes));
+        if (total > 0)
+            _view.SetMainProgress((float)Math.Min(1, Math.Round((double)done / total, 3, MidpointRounding.AwayFromZero)));
+    }
+
+    void OnChangedTitleProgress(string text)
+    {
+        _view.SetTitleProgress(text);
+        _view.SetActiveTitleProgress(text.Length > 0);
+    }
+
+    async Task OnChangeDownloadState(DOWNLOAD_STATE state)
+    {
+        switch (state)
+        {
+            case DOWNLOAD_STATE.START:
+                _attribution.DownloadResourceStart();
+                await _sceneModel.AssetsDownloadProcess(Gone);
+                break;
+            case DOWNLOAD_STATE.FAILED when !IsGone:
+                TellFailure();
+                break;
+            case DOWNLOAD_STATE.START_CACHE:
+                _view.SetMainProgress(1);
+                // When the wait was given up, the screen has gone.
+                if (await AssetWarehouseManager.I.CachingWithLogin(Gone))
+                    _sceneModel.DownloadState = DOWNLOAD_STATE.FINISH;
+                break;
+            case DOWNLOAD_STATE.FINISH:
+                _attribution.DownloadResourceFinish();
+                _systemModel.AccessPoint.SaveAccessPoint();
+                await GoOn();
+                break;
+        }
+    }
+
+    void TellFailure()
+    {
+        var error = _systemModel.ClientErrorHandlingModel;
+        var code = error.GetClientErrorCode();
+        ShowSimpleMessage("通信エラー", _downloadErrorMessage + code, () => LoadScene(SceneCodes.Title, drawTips: false)).Forget();
+        if (code.Length > 0)
+            error.SendClientErrorToCrashReport();
+    }
+
+    async Task GoOn()
+    {
+        try
+        {
+            await _afterLogin.LoadNextScene(_sceneManager);
+        }
+        catch (ConnectionErrorException error)
+        {
+            // The player has been told, and is led to the title.
+            Log.Error(error.Message);
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            Log.Exception(error);
+            DialogManager.ShowSimpleNetworkErrorMessage().Forget();
+        }
+    }
+}

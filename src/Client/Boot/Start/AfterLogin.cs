@@ -1,0 +1,53 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Data.Master;
+using Tarvo.Model.Master;
+
+namespace Tarvo.Model;
+
+/// <summary>Where the game goes once the player is logged in and everything is there: a story, the login bonus, or home.</summary>
+public sealed class AfterLogin
+{
+    [Inject]
+    readonly LoginBonusModel _loginBonusModel;
+
+    [Inject]
+    readonly LoginBonusMasterModel _loginBonusMasterModel;
+
+    [Inject]
+    readonly LoginMovieMasterModel _loginMovieMasterModel;
+
+    [Inject]
+    readonly StoryModel _storyModel;
+
+    /// <exception cref="ConnectionErrorException">The server refused, or can't be reached.</exception>
+    public async Task LoadNextScene(SceneManager scenes)
+    {
+        await _loginBonusModel.GetLoginBonus();
+        var bonuses = _loginBonusModel.LoginBonuses;
+        var next = bonuses.Count > 0 ? SceneCodes.LoginBonus : SceneCodes.Home;
+        var movies =
+            bonuses.Count > 0
+                ? _loginMovieMasterModel.GetMasterByKind(LoginMovieMaster.KIND.Before)
+                : _loginMovieMasterModel.FilteredMasters;
+        if (movies.Count > 0)
+            await LoadStory(scenes, [.. movies.Select(movie => movie.ScenarioCode)], next);
+        else if (next == SceneCodes.Home)
+            await scenes.LoadScene(SceneCodes.Home, addHistory: false);
+        else
+            await scenes.LoadScene(SceneCodes.LoginBonus, addHistory: false, assetPaths: BonusPictures(), showOverlayLoading: true);
+    }
+
+    /// <summary>A bonus that the tables don't know has no picture; its screen says what there is.</summary>
+    IEnumerable<string> BonusPictures() =>
+        _loginBonusModel
+            .LoginBonuses.Select(bonus => _loginBonusMasterModel.GetLoginBonusMasterByLoginBonusCode(bonus.LoginBonusCode)?.AssetName)
+            .Where(name => !string.IsNullOrEmpty(name))
+            .Select(name => name + ".prefab");
+
+    async Task LoadStory(SceneManager scenes, string[] storyCodes, SceneCodes next)
+    {
+        await _storyModel.BuildScenes(storyCodes[0], next, false, storyCodes[1..]);
+        await scenes.LoadScene(SceneCodes.Scenario, addHistory: false, assetPaths: _storyModel.AssetPaths);
+    }
+}

@@ -1,0 +1,39 @@
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Data;
+using Tarvo.Model;
+using Tarvo.View.Title;
+
+namespace Tarvo.Presenter.Title;
+
+public sealed class FirstShowTermsOfServiceDialogPresenter : BaseDialogPresenter
+{
+    [Inject]
+    readonly WebUrlModel _webUrlModel;
+
+    [Inject]
+    readonly PlayerConfigModel _playerConfigModel;
+
+    readonly FirstShowTermsOfServiceDialogView _view;
+
+    public FirstShowTermsOfServiceDialogPresenter()
+        : this(new FirstShowTermsOfServiceDialogView()) { }
+
+    FirstShowTermsOfServiceDialogPresenter(FirstShowTermsOfServiceDialogView view)
+        : base(view)
+    {
+        _view = view;
+        AnswerOn(view.YesButtonObservable, ButtonMode.YES);
+        AnswerOn(view.NoButtonObservable, ButtonMode.NO);
+    }
+
+    public override void Initialize(DialogData? data)
+    {
+        _view.TermsOfServiceButtonObservable.Subscribe(_ => OnClickTermsOfServiceButton()).AddTo(this);
+        _view.SetMainText(_playerConfigModel.FirstShowTermsOfService);
+    }
+
+    /// <summary>The question stays open under the page.</summary>
+    void OnClickTermsOfServiceButton() => ShowWebView(_webUrlModel.GetAgreementUrl(), default, new WebViewActionData());
+}

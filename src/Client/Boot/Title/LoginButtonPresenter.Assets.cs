@@ -1,0 +1,164 @@
+using System.Numerics;
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Core;
+using Tarvo.Data;
+using Tarvo.Model;
+using Tarvo.Model.Title;
+using Tarvo.Shared;
+using static Tarvo.Data.Enum.Shared.ClientErrorEnum;
+
+namespace Tarvo.Presenter.Title;
+
+// What follows from the state of the assets: questions, the download, or the way into the game.
+public sealed partial class LoginButtonPresenter
+{
+    [Inject]
+    readonly AfterLogin _afterLogin;
+
+    void OnChangeAssetUpdateCheckState(ASSET_UPDATE_CHECK_STATE state)
+    {
+        switch (state)
+        {
+            case ASSET_UPDATE_CHECK_STATE.CATALOG_UPDATE_FAILED:
+                AskForCacheClear();
+                break;
+            case ASSET_UPDATE_CHECK_STATE.WAIT_PLAYER when _titleSceneModel.TotalDownloadSize < 1:
+                _titleSceneModel.AssetUpdateCheckState = ASSET_UPDATE_CHECK_STATE.FINISH;
+                break;
+            case ASSET_UPDATE_CHECK_STATE.WAIT_PLAYER:
+                ConfirmDownloadProcess(_titleSceneModel.TotalDownloadSize);
+                break;
+            case ASSET_UPDATE_CHECK_STATE.DOWNLOAD:
+                LoadScene(SceneCodes.Download, drawTips: false);
+                SetProgress(TitleProgress.NONE);
+                break;
+            case ASSET_UPDATE_CHECK_STATE.FINISH:
+                LoadNextSceneAsync().Forget();
+                break;
+            case ASSET_UPDATE_CHECK_STATE.FAILED:
+                TellFailedAssets();
+                break;
+        }
+    }
+
+    void AskForCacheClear() =>
+        ShowSimpleDialog(
+                GetSimpleMessageDialogData(TitleMessages.CATALOG_UPDATE_FAILED)!,
+                () => _menuDialogModels.CacheClearAfterFailedCatalog().Forget(),
+                () =>
+                {
+                    _menuDialogModels.TitleMenuDialogModel.CacheClearState = CACHE_CLEAR_STATE.NONE;
+                    ReloadTitle();
+                }
+            )
+            .Forget();
+
+    /// <summary>Only for the clearing that a failed catalog led to; the menu tells of its own.</summary>
+    void CacheClearEnd(CACHE_CLEAR_STATE state)
+    {
+        if (state == CACHE_CLEAR_STATE.NONE || _titleSceneModel.AssetUpdateCheckState != ASSET_UPDATE_CHECK_STATE.CATALOG_UPDATE_FAILED)
+            return;
+        var isComplete = state == CACHE_CLEAR_STATE.COMPLETE;
+        ShowSimpleMessage("確認", isComplete ? "キャッシュクリアが完了しました。" : "キャッシュクリアに失敗しました。", () =>
+            {
+                _menuDialogModels.TitleMenuDialogModel.CacheClearState = CACHE_CLEAR_STATE.NONE;
+                if (isComplete)
+                    AddressableLoader.I.ClearAll("");
+                ReloadTitle();
+            })
+            .Forget();
+    }
+
+    void ConfirmDownloadProcess(long size)
+    {
+        HideLoading();
+        var data = new SimpleMessageDialogData
+        {
+            TitleText = "ダウンロード確認",
+            MessageText = "ゲームデータのダウンロードを行います。\nよろしいですか？\n" + Model.Title.SceneModel.SizeText(size),
+            YesButtonLabel = "はい",
+            NoButtonLabel = "いいえ",
+            Buttons = ButtonMode.BUNDLE_YES_NO,
+            DialogSize = new Vector2(1272, 500),
+        };
+        ShowSimpleDialog(data, OnClickConfirmDownload, OnClickCancelDownload).Forget();
+    }
+
+    void OnClickConfirmDownload() => _titleSceneModel.AssetUpdateCheckState = ASSET_UPDATE_CHECK_STATE.DOWNLOAD;
+
+    /// <summary>The next tap compares with the versions of before.</summary>
+    void OnClickCancelDownload()
+    {
+        Rearm();
+        _titleSceneModel.ResetAssetUpdateCheckState();
+        AccessPoint.RestoreVersionCheckerAccessPoint();
+    }
+
+    void TellFailedAssets()
+    {
+        HideLoading();
+        var code = ClientError.GetClientErrorCode();
+        if (code.Contains(GetIPErrorCode, StringComparison.Ordinal))
+            ShowSimpleMessage("エラー", "このゲームは日本国内からのみご利用になれます", () => LoadScene(SceneCodes.Title, drawTips: false))
+                .Forget();
+        else
+            ShowSimpleMessage(
+                    "アセット更新失敗",
+                    "アセットの更新に失敗したため\nタイトル画面を再読込します。\n※通信環境の良いところでお試しください" + code,
+                    ReloadTitle
+                )
+                .Forget();
+        if (code.Length > 0)
+            ClientError.SendClientErrorToCrashReport();
+    }
+
+    /// <summary>Everything is here: reads the tables, loads what the first screen shows, and goes there.</summary>
+    async Task LoadNextSceneAsync()
+    {
+        try
+        {
+            AccessPoint.SaveAccessPoint();
+            SetProgress(TitleProgress.UNZIP_MASTER, 0, AccessPoint.ReleaseVersion.MasterSplitCount);
+            ShowLoading();
+            if (!await ReadMaster())
+                return;
+            await _systemModel.LoadAfterMasterUserDatas();
+            ShowLoading();
+            if (!await AssetWarehouseManager.I.CachingWithLogin(Gone))
+                return;
+            SetProgress(TitleProgress.NONE);
+            await _afterLogin.LoadNextScene(_sceneManager);
+        }
+        catch (ConnectionErrorException error)
+        {
+            // The player has been told.
+            Log.Error(error.Message);
+            Rearm();
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            Log.Exception(error);
+            HideLoading();
+            DialogManager.ShowSimpleNetworkErrorMessage().Forget();
+        }
+    }
+
+    /// <returns>False when the tables are damaged: they are thrown away, and the download is offered again.</returns>
+    async Task<bool> ReadMaster()
+    {
+        try
+        {
+            await _systemModel.LoadMasterJson();
+            return true;
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            Log.Exception(error);
+            _systemModel.CrashReports.SendErrorLog(error);
+            _systemModel.DeleteMasterFile();
+            await _titleSceneModel.GetAllDownloadSize();
+            return false;
+        }
+    }
+}

@@ -1,0 +1,182 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Model;
+using Tarvo.Model.Title;
+using Tarvo.Shared;
+using Tarvo.View.Title;
+using static Tarvo.Data.Enum.Shared.ClientErrorEnum;
+
+namespace Tarvo.Presenter.Title;
+
+/// <summary>One tap leads from the title to the player's own game: terms, login, what there is to download, and on.</summary>
+public sealed partial class LoginButtonPresenter : BasePresenter
+{
+    [Inject]
+    readonly UserModel _userDTOModel;
+
+    [Inject]
+    readonly SystemModel _systemModel;
+
+    [Inject]
+    readonly PlayerConfigModel _playerConfigModel;
+
+    [Inject]
+    readonly Model.Title.SceneModel _titleSceneModel;
+
+    [Inject]
+    readonly MenuDialogModels _menuDialogModels;
+
+    [Inject]
+    readonly AttributionManager _attribution;
+
+    [Inject]
+    readonly LocalNotification _localNotification;
+
+    readonly ObjectTemplate _firstShowTermsOfServiceDialogObj = ObjectTemplate.Of<FirstShowTermsOfServiceDialogPresenter>();
+    readonly LoginButtonView _loginButtonView = new();
+
+    public LoginButtonPresenter()
+    {
+        _loginButtonView.Object.Add(this);
+        _simpleMessageDialogDataList.AddRange([
+            TitleMessages.Update,
+            TitleMessages.CatalogUpdateFailed,
+            TitleMessages.CatalogVersionDifference,
+        ]);
+    }
+
+    AccessPointModel AccessPoint => _systemModel.AccessPoint;
+    ClientErrorHandlingModel ClientError => _systemModel.ClientErrorHandlingModel;
+
+    protected override void OnCreated() => SetProgress(TitleProgress.NONE);
+
+    protected override void OnEnabled()
+    {
+        _sceneManager.OnAwakeTitle();
+        AssetWarehouseManager.I.Clear();
+        _loginButtonView.OnClickLoginButton.Subscribe(_ => OnClickLoginButton().Forget()).WhileEnabled(this);
+        _titleSceneModel.AssetUpdateCheckStateObservable.Skip(1).Subscribe(OnChangeAssetUpdateCheckState).WhileEnabled(this);
+        _titleSceneModel.BackgroundShowStateObservable.Subscribe(OnChangedShowBackground).WhileEnabled(this);
+        _menuDialogModels.TitleMenuDialogModel.CacheClearedStateObservable.Skip(1).Subscribe(CacheClearEnd).WhileEnabled(this);
+        _localNotification.AllClear();
+    }
+
+    protected override void OnDisabled() => HideLoading();
+
+    void OnChangedShowBackground(BACKGROUND_SHOW_STATE state) => _loginButtonView.EnableLoginButton(state == BACKGROUND_SHOW_STATE.FINISH);
+
+    void SetProgress(TitleProgress progress, int current = 0, int max = 0) => _systemModel.SetTitleProggress(progress, current, max);
+
+    /// <summary>The player may try again.</summary>
+    void Rearm()
+    {
+        SetProgress(TitleProgress.NONE);
+        HideLoading();
+        _loginButtonView.EnableLoginButton(true);
+    }
+
+    async Task OnClickLoginButton()
+    {
+        _loginButtonView.EnableLoginButton(false);
+        try
+        {
+            if (!await AgreeToTerms())
+                Rearm();
+            else if (await IsCurrent())
+                await Login();
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            Log.Error(error.Message);
+            Rearm();
+        }
+    }
+
+    /// <summary>Asks once for each version of the terms.</summary>
+    async Task<bool> AgreeToTerms()
+    {
+        var version = AccessPoint.ReleaseVersion.TermsOfService;
+        if (_playerConfigModel.AgreedTermsOfServiceVer >= version)
+            return true;
+        var (dialog, button) = await _dialogManager.Show(null, _firstShowTermsOfServiceDialogObj);
+        _dialogManager.Hide(dialog);
+        if (button != ButtonMode.YES)
+            return false;
+        _playerConfigModel.SetFirstShowTermsOfService(version);
+        return true;
+    }
+
+    /// <summary>The title may have been open for long: asks for the versions again before the login.</summary>
+    async Task<bool> IsCurrent()
+    {
+        ClientError.SetAsClientError();
+        ClientError.SetReason((int)CATEGORY.API, (int)API_ERROR_CODE.ACCESS_POINT_FOR_LOGIN);
+        var asset = AccessPoint.ReleaseVersion.Asset;
+        var isThere = await _systemModel.UpdateAccessPoint(true);
+        if (
+            AccessPoint.ReleaseVersion.Asset != asset
+            || _playerConfigModel.AgreedTermsOfServiceVer < AccessPoint.ReleaseVersion.TermsOfService
+        )
+        {
+            HideLoading();
+            // The next title has to fetch the new catalog, so what it compares with must still be the old version.
+            AccessPoint.RestoreVersionCheckerAccessPoint();
+            _titleSceneModel.ResetAssetUpdateCheckState();
+            ShowSimpleDialog(GetSimpleMessageDialogData(TitleMessages.CATALOG_VERSION_DIFFERENCE)!, ReloadTitle, ReloadTitle).Forget();
+            return false;
+        }
+        if (!isThere)
+        {
+            // Whoever watches all calls offers another try, after which the picture comes in again and with it the button.
+            HideLoading();
+            return false;
+        }
+        ClientError.ResetErrorStatus();
+        if (AccessPoint.AccessPoint?.Status != AccessPointDTO.PointStatus.expired)
+            return true;
+        ShowUpdateConfirmDialog();
+        Rearm();
+        return false;
+    }
+
+    async Task Login()
+    {
+        SetProgress(TitleProgress.LOGIN);
+        if (await _userDTOModel.Login(true))
+        {
+            await _userDTOModel.CreatePlayer();
+            _attribution.Registration();
+        }
+        else
+            _attribution.Login();
+        await _systemModel.LoadUserDatas();
+        SetProgress(TitleProgress.CONFIRM_DOWNLOAD);
+        ShowLoading();
+        await _titleSceneModel.GetAllDownloadSize();
+    }
+
+    void ReloadTitle() => LoadScene(SceneCodes.Title);
+
+    // --- the program is too old
+
+    /// <summary>None until the dialog was shown; false once the player has left for the store from it.</summary>
+    public bool? NowOpenUpdateDialog { get; private set; }
+
+    public void ShowUpdateConfirmDialog()
+    {
+        NowOpenUpdateDialog = true;
+        ShowDialog(
+            GetSimpleMessageDialogData(TitleMessages.UPDATE_CONFIRM_DIALOG_DATA)!,
+            ObjectTemplate.Of<SimpleMessageDialogWithMenuButtonPresenter>(),
+            () =>
+            {
+                NowOpenUpdateDialog = false;
+                Device.Current.OpenUrl(_systemModel.Settings.Own.StoreUrl);
+            },
+            ReloadTitle
+        );
+    }
+}

@@ -1,0 +1,34 @@
+using Mirel.Engine;
+using Mirel.MVRP.Model;
+using R3;
+using Tarvo.Presenter.Title;
+using Tarvo.Shared;
+
+namespace Tarvo.Model.Title;
+
+/// <summary>The title's menu, and the remedy for broken downloads that it offers.</summary>
+public sealed class MenuDialogModel : DialogModel
+{
+    [Inject]
+    readonly BGMPlayer _bgmPlayer;
+
+    readonly ReactiveProperty<CACHE_CLEAR_STATE> _cacheClearedState = new();
+
+    public override ObjectTemplate? DialogPrefab { get; set; } = ObjectTemplate.Of<MenuDialogPresenter>("TitleMenuDialog");
+
+    public Observable<CACHE_CLEAR_STATE> CacheClearedStateObservable => _cacheClearedState;
+
+    public CACHE_CLEAR_STATE CacheClearState
+    {
+        get => _cacheClearedState.Value;
+        set => _cacheClearedState.Value = value;
+    }
+
+    /// <summary>Deletes all downloaded assets; what is on the screen stays whole.</summary>
+    public async Task CacheClear()
+    {
+        _bgmPlayer.StopAndReleasePublic();
+        AssetSystem.Current.UnloadBundles();
+        CacheClearState = await AssetSystem.Current.ClearCache() ? CACHE_CLEAR_STATE.COMPLETE : CACHE_CLEAR_STATE.FAILED;
+    }
+}

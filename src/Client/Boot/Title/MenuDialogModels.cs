@@ -1,0 +1,111 @@
+using Mirel.Engine;
+
+namespace Tarvo.Model.Title;
+
+/// <summary>Everything that the title's menu resets.</summary>
+public sealed class MenuDialogModels : BaseModel
+{
+    [Inject]
+    public SystemModel SystemModel { get; private set; }
+
+    [Inject]
+    public MenuDialogModel TitleMenuDialogModel { get; private set; }
+
+    [Inject]
+    public PlayerConfigModel PlayerConfigModel { get; private set; }
+
+    [Inject]
+    public BattleConfigModel BattleConfigModel { get; private set; }
+
+    [Inject]
+    public WebUrlModel WebUrlModel { get; private set; }
+
+    [Inject]
+    public BadgesSaveModel BadgesSaveModel { get; private set; }
+
+    [Inject]
+    public ChatStampUsageModel ChatStampUsageModel { get; private set; }
+
+    [Inject]
+    public EventOpenSaveModel EventOpenSaveModel { get; private set; }
+
+    [Inject]
+    public TipsOpenSaveModel TipsOpenSaveModel { get; private set; }
+
+    [Inject]
+    public LoginMovieReadModel LoginMovieReadModel { get; private set; }
+
+    [Inject]
+    public QuestLastSelectModel QuestLastSelectModel { get; private set; }
+
+    [Inject]
+    public FilterSortModel FilterSortModel { get; private set; }
+
+    [Inject]
+    public QuestGroupOpenSaveModel QuestGroupOpenSaveModel { get; private set; }
+
+    [Inject]
+    public ShowedMapInMotionSaveModel ShowedMapInMotionSaveModel { get; private set; }
+
+    [Inject]
+    public PanelMissionOpenSaveModel PanelMissionOpenSaveModel { get; private set; }
+
+    [Inject]
+    public AutoBattleSettingSaveModel AutoBattleSettingSaveModel { get; private set; }
+
+    [Inject]
+    public AutoFormationSaveModel AutoFormationSaveModel { get; private set; }
+
+    /// <summary>Deletes what was downloaded and forgets the choices of this device. The account stays.</summary>
+    public async Task CacheClear()
+    {
+        // The result is told when all is done: its dialog leads to a new start.
+        ClearUserCache();
+        SystemModel.DeleteMasterFile();
+        AccessPoint.CacheClear();
+        await TitleMenuDialogModel.CacheClear();
+    }
+
+    /// <summary>After a start whose catalog never came.</summary>
+    public async Task CacheClearAfterFailedCatalog()
+    {
+        PlayerConfigModel.CacheClear();
+        BattleConfigModel.CacheClear();
+        SystemModel.DeleteMasterFile();
+        AccessPoint.CacheClear();
+        await TitleMenuDialogModel.CacheClear();
+    }
+
+    /// <summary>The next login begins as a new device. Downloads stay.</summary>
+    public void ClearUserData()
+    {
+        LoginId.SetupUUID("");
+        PlayerConfigModel.SetPlayerID("0");
+        ClearUserCache();
+        PlayerConfigModel.ResetByClearUserData();
+    }
+
+    void ClearUserCache()
+    {
+        PlayerConfigModel.CacheClear();
+        foreach (
+            var model in (SavableModel[])
+                [
+                    BadgesSaveModel,
+                    ChatStampUsageModel,
+                    EventOpenSaveModel,
+                    TipsOpenSaveModel,
+                    LoginMovieReadModel,
+                    QuestLastSelectModel,
+                    FilterSortModel,
+                    QuestGroupOpenSaveModel,
+                    ShowedMapInMotionSaveModel,
+                    PanelMissionOpenSaveModel,
+                    AutoBattleSettingSaveModel,
+                    AutoFormationSaveModel,
+                ]
+        )
+            model.Clear();
+        BattleConfigModel.CacheClear();
+    }
+}

@@ -1,0 +1,80 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Core;
+using Tarvo.Data;
+using Tarvo.Model.Title;
+using Tarvo.View.Title;
+
+namespace Tarvo.Presenter.Title;
+
+public sealed class MenuDialogPresenter : BaseDialogPresenter
+{
+    [Inject]
+    readonly MenuDialogModels _menuDialogModels;
+
+    readonly MenuDialogView _titleMenuDialogView;
+
+    public MenuDialogPresenter()
+        : this(new MenuDialogView()) { }
+
+    MenuDialogPresenter(MenuDialogView view)
+        : base(view)
+    {
+        _titleMenuDialogView = view;
+        AnswerOn(view.OkButtonObservable, ButtonMode.OK);
+        _simpleMessageDialogDataList.AddRange([
+            TitleMessages.CacheClear,
+            TitleMessages.CacheClearFailure,
+            TitleMessages.CacheClearComplete,
+        ]);
+    }
+
+    public override void Initialize(DialogData? data)
+    {
+        var view = _titleMenuDialogView;
+        view.Initialize(_menuDialogModels.PlayerConfigModel.PlayerId);
+        On(view.TermsOfServiceButtonObservable, () => ShowWebView(_menuDialogModels.WebUrlModel.GetAgreementUrl(), default, new()));
+        On(view.CacheClearButtonObservable, AskForCacheClear);
+        On(view.UserDataDeleteButtonObservable, AskForDeletion);
+        _menuDialogModels.TitleMenuDialogModel.CacheClearedStateObservable.Subscribe(CacheClearEnd).AddTo(this);
+    }
+
+    void On(Observable<Unit> clicks, Action action) => clicks.Subscribe(_ => action()).AddTo(this);
+
+    void AskForCacheClear() =>
+        ShowSimpleDialog(GetSimpleMessageDialogData(TitleMessages.CACHE_CLEAR)!, () => _menuDialogModels.CacheClear().Forget()).Forget();
+
+    void CacheClearEnd(CACHE_CLEAR_STATE state)
+    {
+        if (state == CACHE_CLEAR_STATE.NONE)
+            return;
+        var isComplete = state == CACHE_CLEAR_STATE.COMPLETE;
+        var message = GetSimpleMessageDialogData(isComplete ? TitleMessages.CACHE_CLEAR_COMPLETE : TitleMessages.CACHE_CLEAR_FAILURE)!;
+        ShowSimpleDialog(
+                message,
+                () =>
+                {
+                    Forget();
+                    if (!isComplete)
+                        return;
+                    AddressableLoader.I.ClearAll("");
+                    LoadScene(SceneCodes.Title);
+                },
+                Forget
+            )
+            .Forget();
+
+        void Forget() => _menuDialogModels.TitleMenuDialogModel.CacheClearState = CACHE_CLEAR_STATE.NONE;
+    }
+
+    void AskForDeletion() =>
+        ShowSimpleDialog(TitleMessages.ClearUserData, () =>
+            {
+                _menuDialogModels.ClearUserData();
+                _titleMenuDialogView.Initialize(_menuDialogModels.PlayerConfigModel.PlayerId);
+                ShowSimpleDialog(TitleMessages.ClearedUserData).Forget();
+            })
+            .Forget();
+}

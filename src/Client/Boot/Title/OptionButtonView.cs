@@ -1,0 +1,25 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Art;
+using Tarvo.Shared;
+
+namespace Tarvo.View.Title;
+
+/// <summary>The title's corner: the menu, and the way to an account of another device.</summary>
+public sealed class OptionButtonView : BaseView
+{
+    readonly CustomButton _menuButton = Ui.IconButton(Sign.Menu);
+    readonly CustomButton _inheritingButton = Ui.Secondary("データ連携");
+
+    public OptionButtonView()
+    {
+        Place.Stretch();
+        this.Put(
+            _inheritingButton.OnScreen(1556, 28, 236, 76, LayoutAlign.UpperRight),
+            _menuButton.OnScreen(1812, 28, 76, 76, LayoutAlign.UpperRight)
+        );
+    }
+
+    public Observable<Unit> MenuButtonObservable => _menuButton.Clicked;
+    public Observable<Unit> InheritingButtonObservable => _inheritingButton.Clicked;
+}

@@ -1,0 +1,144 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Model;
+using Tarvo.Model.Title;
+using Tarvo.View.Title;
+using static Tarvo.Data.Enum.Shared.ClientErrorEnum;
+
+namespace Tarvo.Presenter.Title;
+
+/// <summary>
+/// The start, from saved data to the first picture: it runs anew whenever the title is shown. It also answers the title's back key.
+/// </summary>
+public sealed class SplashScreenPresenter : BasePresenter
+{
+    [Inject]
+    readonly SystemModel _systemModel;
+
+    [Inject]
+    readonly SystemConfigModel _systemConfigModel;
+
+    [Inject]
+    readonly Model.Title.SceneModel _sceneModel;
+
+    [Inject]
+    readonly SharedSceneModel _sharedSceneModel;
+
+    [Inject]
+    readonly AttributionManager _attribution;
+
+    readonly SimpleMessageDialogData _endConfirmDialogData = TitleMessages.Quit;
+    readonly SplashScreenView _view = new();
+
+    public SplashScreenPresenter()
+    {
+        _view.Object.Add(this);
+        _simpleMessageDialogDataList.Add(TitleMessages.SaveDataCorrupt);
+    }
+
+    LoginButtonPresenter LoginButtonPresenter => Object.Scene!.FindAny<LoginButtonPresenter>()!;
+
+    protected override void OnCreated() => Initialize().Forget();
+
+    async Task Initialize()
+    {
+        _sharedSceneModel.SetCanUseBackKey(false);
+        _sceneModel.BackgroundShowState = BACKGROUND_SHOW_STATE.NONE;
+        _sceneModel.AssetUpdateCheckState = ASSET_UPDATE_CHECK_STATE.NONE;
+        if (!await IsServerThere())
+            return;
+        var crashReports = _systemModel.CrashReports;
+        crashReports.InitializeCrashReport(_systemModel.LoginId.UUID);
+        if (!crashReports.InitializeFinished)
+            await Wait.Until(() => crashReports.InitializeFinished, Gone);
+        var isWhole = _systemModel.RestoreSavableModels();
+        if (_systemModel.ClientErrorHandlingModel.GetClientErrorCode() is { Length: > 0 } code)
+        {
+            ShowErrorSimpleMessage("確認", "初期設定に失敗しました。" + code, ReloadTitle).Forget();
+            _systemModel.ClientErrorHandlingModel.SendClientErrorToCrashReport();
+            return;
+        }
+        if (!isWhole)
+        {
+            // Whatever the answer: the title can't be used as it is.
+            ShowSimpleDialog(GetSimpleMessageDialogData(TitleMessages.SAVE_DATA_CORRUPT_ERROR)!, ReloadTitle, ReloadTitle).Forget();
+            return;
+        }
+        _attribution.StartSDK(_systemModel.LoginId.UUID);
+        SplashScreenView.InitializeRefreshRate(_systemConfigModel.SystemConfig.CurrentFPS);
+        _systemConfigModel.SetConfigSoundValues();
+        _sceneModel.BackgroundShowStateObservable.Subscribe(OnFinishShowBackground).AddTo(this);
+        _sharedSceneModel.BackKeyCommand.Subscribe(_ => OnBackKey()).AddTo(this);
+        await StartSplash();
+    }
+
+    /// <summary>A server on this machine starts together with the game, and paints its world the first time.</summary>
+    async Task<bool> IsServerThere()
+    {
+        var start = _systemModel.Settings.ServerStart;
+        if (!start.IsCompleted)
+            await Wait.Until(() => start.IsCompleted, Gone);
+        if (start.IsCompletedSuccessfully)
+            return true;
+        Log.Exception(start.Exception!);
+        ShowErrorSimpleMessage("エラー", "ゲームサーバーを 起動できませんでした。\nゲームを 終了します。", Device.Current.Quit).Forget();
+        return false;
+    }
+
+    async Task StartSplash()
+    {
+        if (Mirel.MVRP.OverlayLoadingManager.I is null)
+            await Wait.Until(static () => Mirel.MVRP.OverlayLoadingManager.I is not null, Gone);
+        ShowLoading();
+        try
+        {
+            _view.SetActiveBlack(true);
+            await Wait.NextFrame(Gone);
+            _systemModel.ClientErrorHandlingModel.SetAsClientError();
+            _systemModel.ClientErrorHandlingModel.SetReason((int)CATEGORY.API, (int)API_ERROR_CODE.ACCESS_POINT_FOR_SPLASH);
+            // A failure is told by whoever watches all calls, and tried again from there.
+            if (!await _systemModel.UpdateAccessPoint(false) || IsGone)
+                return;
+            _systemModel.ClientErrorHandlingModel.ResetErrorStatus();
+            if (_systemModel.AccessPoint.AccessPoint?.Status == AccessPointDTO.PointStatus.expired)
+            {
+                LoginButtonPresenter.ShowUpdateConfirmDialog();
+                return;
+            }
+            await _sceneModel.CheckAssetUpdateProcess();
+            _systemModel.Settings.ServerNews = "";
+            if (!IsGone)
+                _sceneModel.BackgroundShowState = BACKGROUND_SHOW_STATE.START;
+        }
+        finally
+        {
+            HideLoading();
+        }
+    }
+
+    protected override void OnFrame() => _view.SetNews(_systemModel.Settings.ServerNews);
+
+    void OnFinishShowBackground(BACKGROUND_SHOW_STATE state)
+    {
+        if (state != BACKGROUND_SHOW_STATE.END_LOAD)
+            return;
+        HideLoading();
+        if (_sceneModel.AssetUpdateCheckState != ASSET_UPDATE_CHECK_STATE.CATALOG_UPDATE_FAILED)
+            _view.SetActiveBlack(false);
+        _sharedSceneModel.SetCanUseBackKey(true);
+    }
+
+    void OnBackKey() => ShowSimpleDialog(_endConfirmDialogData, Device.Current.Quit).Forget();
+
+    protected override void OnAppPaused(bool paused)
+    {
+        // Back from the store, and still the old version.
+        if (!paused && LoginButtonPresenter.NowOpenUpdateDialog == false)
+            LoginButtonPresenter.ShowUpdateConfirmDialog();
+    }
+
+    void ReloadTitle() => LoadScene(Mirel.MVRP.SceneCodes.Title);
+}

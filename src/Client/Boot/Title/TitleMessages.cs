@@ -1,0 +1,94 @@
+using System.Numerics;
+using Tarvo.Data;
+
+namespace Tarvo.Presenter.Title;
+
+/// <summary>What the title asks and tells. Each is made anew, because a dialog keeps what it was given.</summary>
+static class TitleMessages
+{
+    public const string SAVE_DATA_CORRUPT_ERROR = "SAVE_DATA_CORRUPT_ERROR";
+    public const string UPDATE_CONFIRM_DIALOG_DATA = "UPDATE_CONFIRM_DIALOG_DATA";
+    public const string CATALOG_UPDATE_FAILED = "CATALOG_UPDATE_FAILED";
+    public const string CATALOG_VERSION_DIFFERENCE = "CATALOG_VERSION_DIFFERENCE";
+    public const string CACHE_CLEAR = "CACHE_CLEAR";
+    public const string CACHE_CLEAR_FAILURE = "CACHE_CLEAR_FAILURE";
+    public const string CACHE_CLEAR_COMPLETE = "CACHE_CLEAR_COMPLETE";
+
+    public static SimpleMessageDialogData Quit => Ask("", "ゲームの終了", "ゲームを 終わりますか？", "終わる", "つづける");
+
+    public static SimpleMessageDialogData SaveDataCorrupt =>
+        Tell(SAVE_DATA_CORRUPT_ERROR, "確認", "保存していた設定の一部を 読みこめませんでした。\nその部分は はじめの状態に もどります。");
+
+    public static SimpleMessageDialogData Update =>
+        Ask(
+            UPDATE_CONFIRM_DIALOG_DATA,
+            "アップデート",
+            "新しいバージョンが あります。\nアップデートしてから 遊んでください。",
+            "アップデート",
+            "あとで"
+        );
+
+    public static SimpleMessageDialogData CatalogUpdateFailed =>
+        Ask(
+            CATALOG_UPDATE_FAILED,
+            "確認",
+            "データの確認に 時間が かかりすぎています。\nキャッシュを消して やりなおしますか？",
+            "消してやりなおす",
+            "もう一度"
+        );
+
+    public static SimpleMessageDialogData CatalogVersionDifference =>
+        Tell(CATALOG_VERSION_DIFFERENCE, "確認", "新しいデータが とどいています。\nタイトルから はじめます。");
+
+    public static SimpleMessageDialogData CacheClear =>
+        Ask(
+            CACHE_CLEAR,
+            "キャッシュクリア",
+            "ダウンロードしたデータを消して、\nもう一度 ダウンロードします。よろしいですか？",
+            "消す",
+            "やめる"
+        );
+
+    public static SimpleMessageDialogData CacheClearFailure =>
+        Tell(CACHE_CLEAR_FAILURE, "キャッシュクリア", "データの一部を 消せませんでした。\nもう一度 お試しください。");
+
+    public static SimpleMessageDialogData CacheClearComplete =>
+        Tell(CACHE_CLEAR_COMPLETE, "キャッシュクリア", "データを 消しました。\nタイトルへ もどります。");
+
+    public static SimpleMessageDialogData ClearUserData =>
+        Ask(
+            "",
+            "プレイヤーデータの削除",
+            "この端末から プレイヤーデータを 消します。\nデータ連携をしていないと、もとには もどせません。",
+            "消す",
+            "やめる"
+        );
+
+    public static SimpleMessageDialogData ClearedUserData =>
+        Tell("", "プレイヤーデータの削除", "プレイヤーデータを 消しました。\nつぎは はじめから 遊べます。");
+
+    public static SimpleMessageDialogData Inherit =>
+        Ask("", "データ連携", "アカウントのページを ひらいて、\nほかの端末のデータを 引きつぎますか？", "ひらく", "やめる");
+
+    static SimpleMessageDialogData Ask(string name, string title, string message, string yes, string no) =>
+        new()
+        {
+            DataUniqueName = name,
+            TitleText = title,
+            MessageText = message,
+            YesButtonLabel = yes,
+            NoButtonLabel = no,
+            Buttons = ButtonMode.BUNDLE_YES_NO,
+            DialogSize = new Vector2(1272, 560),
+        };
+
+    static SimpleMessageDialogData Tell(string name, string title, string message) =>
+        new()
+        {
+            DataUniqueName = name,
+            TitleText = title,
+            MessageText = message,
+            Buttons = ButtonMode.OK,
+            DialogSize = new Vector2(1080, 540),
+        };
+}

@@ -1,0 +1,23 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Presenter;
+using Tarvo.Presenter.Title;
+using Tarvo.Shared;
+
+namespace Tarvo.Model.Title;
+
+sealed class TitleScreens : IScreenSource
+{
+    public void AddScreens()
+    {
+        Screens.Add(
+            SceneCodes.Title,
+            ObjectTemplate.Of<BgPresenter>(),
+            ObjectTemplate.Of<LoginButtonPresenter>(),
+            ObjectTemplate.Of<InformationPresenter>(),
+            ObjectTemplate.Of<OptionButtonPresenter>(),
+            ObjectTemplate.Of<SplashScreenPresenter>()
+        );
+        SimpleMessageDialogWithMenuButtonPresenter.MenuDialogModel ??= static () => Stage.Current.Shared.Get<MenuDialogModel>();
+    }
+}

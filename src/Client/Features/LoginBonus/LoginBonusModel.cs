@@ -1,0 +1,13 @@
+using Tarvo.Data.DTO;
+
+namespace Tarvo.Model;
+
+/// <summary>What the player got for coming back.</summary>
+public sealed class LoginBonusModel : BaseModel
+{
+    public IReadOnlyList<LoginBonusDTO> LoginBonuses { get; private set; } = [];
+
+    /// <summary>Receives the bonuses of this login.</summary>
+    /// <exception cref="ConnectionErrorException">The server refused, or can't be reached; the list stays as it was.</exception>
+    public async Task GetLoginBonus() => LoginBonuses = await new UserProxy(this).GetLoginBonus();
+}
