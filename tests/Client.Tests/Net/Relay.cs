@@ -20,6 +20,9 @@ public sealed class Relay : IAsyncDisposable
     /// <summary>Has its way with every answer; none leaves them whole.</summary>
     public Func<Answer, Task>? Spoil { get; set; }
 
+    /// <summary>Asks the server for another path than the client did.</summary>
+    public Func<string, string> Redirect { get; set; } = static path => path;
+
     public static async Task<Relay> Start(string server)
     {
         var builder = WebApplication.CreateSlimBuilder();
@@ -37,7 +40,7 @@ public sealed class Relay : IAsyncDisposable
     {
         using var request = new HttpRequestMessage(
             new HttpMethod(context.Request.Method),
-            $"{_server}{context.Request.Path}{context.Request.QueryString}"
+            $"{_server}{Redirect(context.Request.Path)}{context.Request.QueryString}"
         );
         if (context.Request.Method == "POST")
             request.Content = new StreamContent(context.Request.Body);
@@ -46,6 +49,7 @@ public sealed class Relay : IAsyncDisposable
                 request.Content?.Headers.TryAddWithoutValidation(name, values.ToArray());
 
         using var response = await _client.SendAsync(request);
+        context.Response.StatusCode = (int)response.StatusCode;
         foreach (var (name, values) in response.Headers.Where(h => h.Key is not "Transfer-Encoding"))
             context.Response.Headers[name] = values.ToArray();
         var answer = new Answer(context, await response.Content.ReadAsByteArrayAsync());
@@ -56,6 +60,7 @@ public sealed class Relay : IAsyncDisposable
 
     public sealed class Answer(HttpContext context, byte[] body)
     {
+        public string Path => context.Request.Path;
         public byte[] Body { get; set; } = body;
         public IHeaderDictionary Headers => context.Response.Headers;
 

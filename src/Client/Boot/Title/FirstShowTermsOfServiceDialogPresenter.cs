@@ -1,7 +1,6 @@
 using Mirel.Engine;
 using Mirel.MVRP.Data;
 using R3;
-using Tarvo.Data;
 using Tarvo.Model;
 using Tarvo.View.Title;
 
@@ -35,5 +34,5 @@ public sealed class FirstShowTermsOfServiceDialogPresenter : BaseDialogPresenter
     }
 
     /// <summary>The question stays open under the page.</summary>
-    void OnClickTermsOfServiceButton() => ShowWebView(_webUrlModel.GetAgreementUrl(), default, new WebViewActionData());
+    void OnClickTermsOfServiceButton() => ShowWebPage("利用規約", _webUrlModel.GetAgreementUrl());
 }

@@ -122,8 +122,6 @@ public sealed partial class LoginButtonPresenter : BasePresenter
         )
         {
             HideLoading();
-            // The next title has to fetch the new catalog, so what it compares with must still be the old version.
-            AccessPoint.RestoreVersionCheckerAccessPoint();
             _titleSceneModel.ResetAssetUpdateCheckState();
             ShowSimpleDialog(GetSimpleMessageDialogData(TitleMessages.CATALOG_VERSION_DIFFERENCE)!, ReloadTitle, ReloadTitle).Forget();
             return false;

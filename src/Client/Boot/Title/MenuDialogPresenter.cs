@@ -5,6 +5,7 @@ using R3;
 using Tarvo.Core;
 using Tarvo.Data;
 using Tarvo.Model.Title;
+using Tarvo.Shared;
 using Tarvo.View.Title;
 
 namespace Tarvo.Presenter.Title;
@@ -35,7 +36,10 @@ public sealed class MenuDialogPresenter : BaseDialogPresenter
     {
         var view = _titleMenuDialogView;
         view.Initialize(_menuDialogModels.PlayerConfigModel.PlayerId);
-        On(view.TermsOfServiceButtonObservable, () => ShowWebView(_menuDialogModels.WebUrlModel.GetAgreementUrl(), default, new()));
+        On(view.TermsOfServiceButtonObservable, () => ShowWebPage("利用規約", _menuDialogModels.WebUrlModel.GetAgreementUrl()));
+        On(view.NoticeButtonObservable, () => ShowDialog(new DialogData(), SharedDialogs.Notice));
+        On(view.SupportButtonObservable, () => ShowDialog(new DialogData(), SharedDialogs.Contact));
+        On(view.ConfigButtonObservable, () => ShowDialog(new DialogData(), SharedDialogs.SystemConfig));
         On(view.CacheClearButtonObservable, AskForCacheClear);
         On(view.UserDataDeleteButtonObservable, AskForDeletion);
         _menuDialogModels.TitleMenuDialogModel.CacheClearedStateObservable.Subscribe(CacheClearEnd).AddTo(this);

@@ -37,6 +37,15 @@ public static class SharedDialogs
     public static ObjectTemplate Profile { get; set; } = _plain;
     public static ObjectTemplate QuestDetail { get; set; } = _plain;
 
+    /// <summary>Sound, notices and frame rate.</summary>
+    public static ObjectTemplate SystemConfig { get; set; } = _plain;
+
+    /// <summary>The news.</summary>
+    public static ObjectTemplate Notice { get; set; } = _plain;
+
+    /// <summary>Questions to those who run the game.</summary>
+    public static ObjectTemplate Contact { get; set; } = _plain;
+
     /// <summary>A page of the web inside the game; none while pages open in the player's browser.</summary>
     public static ObjectTemplate? WebPage { get; set; }
 }
