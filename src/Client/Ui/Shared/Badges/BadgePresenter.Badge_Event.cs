@@ -1,0 +1,97 @@
+using Tarvo.Data;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+
+namespace Tarvo.Presenter;
+
+public sealed partial class BadgePresenter
+{
+    /// <summary>What waits in events: rewards for points, entries, tries.</summary>
+    internal static class Badge_Event
+    {
+        /// <param name="isFinished">Events that only show their results any more, instead of those that can be played.</param>
+        /// <param name="eventCode">Empty for every event.</param>
+        public static IEnumerable<EventSectionMaster> OpenSections(BadgeModels models, bool isFinished, string eventCode) =>
+            Of(models.EventMaster.GetNowOpenEventSectionMasters(), isFinished)
+                .Where(section => eventCode.Length == 0 || section.EventCode == eventCode);
+
+        static IEnumerable<EventSectionMaster> Of(IEnumerable<EventSectionMaster>? sections, bool isFinished)
+        {
+            var kind = isFinished ? EventSectionMaster.KIND.Display : EventSectionMaster.KIND.Challenge;
+            return (sections ?? []).Where(section => section.Kind == (int)kind);
+        }
+
+        public static IReadOnlyList<EventContentsMaster> ContentsOf(BadgeModels models, string eventCode) =>
+            eventCode.Length == 0 ? [] : models.EventMaster.GetEventContentsMastersByEventCode(eventCode) ?? [];
+
+        /// <summary>Whether the reward of the highest step that the player has reached was taken; none when no step was reached.</summary>
+        public static bool? IsStepReceived(BadgeModels models, string pointCode)
+        {
+            if (models.ContentsPoint.GetContentsPointByContentsPointCode(pointCode) is not { } point)
+                return null;
+            var reached = models
+                .ContentsPointMaster.GetContentsPointItemMastersByContentsPointCode(pointCode)
+                ?.OrderBy(step => step.Value)
+                .LastOrDefault(step => step.Value <= point.Value);
+            return reached is null
+                ? null
+                : models.ContentsPoint.ContentsPointRewards.Any(reward => reward.ContentsPointItemCode == reached.Code);
+        }
+
+        public static bool NotReceivedReward(BadgeModels models, bool isFinished, string eventCode) =>
+            (
+                eventCode.Length == 0
+                    ? OpenSections(models, isFinished, "")
+                    : Of(models.EventMaster.GetEventSectionMastersByEventCode(eventCode), isFinished)
+            )
+                .SelectMany(section => ContentsOf(models, section.EventCode))
+                .SelectMany(content => models.ContentsPointMaster.GetContentsPointMasterByKindCode(content.KindCode) ?? [])
+                .Any(point => IsStepReceived(models, point.Code) == false);
+
+        public static bool IsFirstEnterEvent(BadgeModels models, string eventCode) =>
+            OpenSections(models, false, eventCode).Any(section => !models.EntryEvents.IsEventContains(section.EventCode));
+
+        /// <summary>Tries are left today in an all-out battle.</summary>
+        public static bool AllOutBattleChallengeCount(BadgeModels models, string eventCode)
+        {
+            var events = OpenSections(models, false, eventCode).Select(section => section.EventCode);
+            return (eventCode.Length > 0 ? events.Take(1) : events).Any(HasTries);
+
+            bool HasTries(string code) =>
+                models.AllOutBattle.GetCurrentAllOutBattle is { } today
+                && models.EventMaster.GetEventMaster(code) is { Kind: EventMaster.EVENT_TYPE.allOutBattle }
+                && ContentsOf(models, code).FirstOrDefault(content => content.Kind == (int)EventContentsMaster.KIND.AllOutBattle)
+                    is { } content
+                && models.AllOutBattleMaster.GetAllOutBattleMasterByCode(content.KindCode) is { } battle
+                && models.AllOutBattleMaster.GetAllOutBattleSettingMasterByCode(battle.AllOutBattleSettingCode) is { } setting
+                && today.DailyChallengeCount < setting.DailyChallengeCount;
+        }
+    }
+
+    internal static class Badge_DamageRanking
+    {
+        /// <summary>The first ladder on which the player has reached a step decides.</summary>
+        public static bool NotReceivedReward(BadgeModels models) =>
+            models.RegularMaster.GetOpenRegularMasterForDamageRanking() is { } ranking
+            && (models.RegularMaster.GetRegularContentsMastersByRegularCode(ranking.Code) ?? [])
+                .Where(content => models.ContentsPointMaster.GetContentsPointMaster(content.KindCode) is not null)
+                .Select(content => Badge_Event.IsStepReceived(models, content.KindCode))
+                .FirstOrDefault(static isReceived => isReceived is not null) == false;
+    }
+
+    internal static class Badge_AllOutBattle
+    {
+        public static bool NotReceivedReward(BadgeModels models, bool isFinished, string eventCode) =>
+            Badge_Event
+                .OpenSections(models, isFinished, eventCode)
+                .SelectMany(section => Badge_Event.ContentsOf(models, section.EventCode))
+                .Any(content =>
+                    models.ContentsPointMaster.GetContentsPointMaster(content.KindCode) is not null
+                    && Badge_Event.IsStepReceived(models, content.KindCode) == false
+                );
+
+        public static bool NotReceivedRewardFromKind(BadgeModels models, string pointMasterCode) =>
+            models.EventMaster.GetEventContentsMasterByKindCode(pointMasterCode) is { EventCode.Length: > 0 }
+            && Badge_Event.IsStepReceived(models, pointMasterCode) == false;
+    }
+}

@@ -1,0 +1,231 @@
+using Tarvo.Data;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+
+namespace Tarvo.Presenter;
+
+public sealed partial class BadgePresenter
+{
+    /// <summary>What waits in quests. Whatever has no record or row of its own doesn't wait.</summary>
+    internal static class Badge_ForQuest
+    {
+        /// <summary>A group's rewards for star missions come in so many steps.</summary>
+        const int StarSteps = 6;
+
+        static bool WasCleared(BadgeModels models, string questCode) => models.Quest.GetQuestByCode(questCode) is { TotalClearCount: >= 1 };
+
+        static bool IsReleased(BadgeModels models, QuestMaster quest) =>
+            quest.ReleaseQuestCode.Length == 0 || WasCleared(models, quest.ReleaseQuestCode);
+
+        static bool CanEnter(BadgeModels models, string groupCode) =>
+            models.QuestMaster.GetQuestGroupMaster(groupCode) is { } group
+            && models.Quest.IsQuestGroupReleaseWithConditionMessage(group, true).Released;
+
+        /// <summary>A daily quest can still be played today, or has never been cleared.</summary>
+        static bool HasTriesToday(BadgeModels models, QuestMaster quest) =>
+            models.Quest.GetQuestByCode(quest.Code) is not { TotalClearCount: > 0 } record || record.DailyClearCount < quest.TryLimitCount;
+
+        static string CategoryCode(BadgeModels models, QuestEnum.CATEGORY category, string code) =>
+            code.Length > 0 ? code : models.QuestMaster.GetQuestCategoryMasterByCategory(category).FirstOrDefault()?.Code ?? "";
+
+        /// <summary>The groups of a category that are listed; those hidden from the list open from elsewhere.</summary>
+        static IEnumerable<QuestGroupMaster> ListedGroups(BadgeModels models, string categoryCode) =>
+            categoryCode.Length == 0
+                ? []
+                : models.QuestMaster.GetQuestGroupMastersByCategoryCode(categoryCode).Where(group => !group.IsExcludeGroupList);
+
+        // --- open and not cleared
+
+        public static bool IsOpen(BadgeModels models, string questCode) =>
+            models.QuestMaster.GetQuestMaster(questCode) is { } quest && IsReleased(models, quest);
+
+        public static bool OpenAndNotClear(BadgeModels models, string questCode) =>
+            !WasCleared(models, questCode) && IsOpen(models, questCode);
+
+        public static bool CheckReleaseConditions(BadgeModels models, QuestMaster quest) =>
+            models
+                .QuestMaster.GetQuestReleaseConditionMastersByCodes(quest.ReleaseConditionCodes)
+                .All(condition => CheckReleaseCondition(models, quest, condition));
+
+        /// <summary>A quest that costs items has a record once they were given.</summary>
+        static bool CheckReleaseCondition(BadgeModels models, QuestMaster quest, QuestReleaseConditionMaster condition) =>
+            condition.Kind
+                is not (
+                    (int)QuestReleaseConditionMaster.CONDITION_KIND.ITEM
+                    or (int)QuestReleaseConditionMaster.CONDITION_KIND.NoItemConsumption
+                )
+            || models.Quest.GetQuestByCode(quest.Code) is not null;
+
+        public static bool OpenAndNotClearWithHard(BadgeModels models, string questCode) =>
+            models.QuestMaster.GetQuestMaster(questCode) is { QuestType: QuestEnum.TYPE.Hard } quest
+            && quest.CheckWithinPeriod(ServerTime.Now)
+            && IsReleased(models, quest)
+            && CheckReleaseConditions(models, quest)
+            && !WasCleared(models, questCode);
+
+        public static bool OpenAndNotClearWithGroup(BadgeModels models, string groupCode) =>
+            models.QuestMaster.GetQuestMastersByGroupCode(groupCode).Where(quest => quest.QuestType == QuestEnum.TYPE.Hard).ToArray()
+                is { Length: > 0 } quests
+            && CanEnter(models, groupCode)
+            && quests.Any(quest => OpenAndNotClearWithHard(models, quest.Code));
+
+        public static bool OpenAndNotClearWithGroupAllQuest(BadgeModels models, string groupCode) =>
+            models.QuestMaster.GetQuestMastersByGroupCode(groupCode).Any(quest => OpenAndNotClear(models, quest.Code));
+
+        public static bool AnyOpenAndNotClearWithCategoryCode(BadgeModels models, string categoryCode) =>
+            ListedGroups(models, categoryCode).Any(group => group.IsOpen && OpenAndNotClearWithGroup(models, group.Code));
+
+        // --- today's
+
+        public static bool ToDayOpenAndNotClearWithDailyQuest(BadgeModels models, QuestMaster? quest) =>
+            quest is { TryLimitKind: QuestEnum.LIMIT_KIND.Daily }
+            && quest.CheckWithinPeriod(ServerTime.Now)
+            && IsReleased(models, quest)
+            && HasTriesToday(models, quest);
+
+        public static bool ToDayOpenAndNotClearWithDailyQuest(BadgeModels models, string questCode) =>
+            ToDayOpenAndNotClearWithDailyQuest(models, models.QuestMaster.GetQuestMaster(questCode));
+
+        public static bool ToDayOpenAndNotClearWithDailyQuestInGroup(BadgeModels models, string groupCode) =>
+            models.QuestMaster.GetQuestMastersByGroupCode(groupCode).Any(quest => ToDayOpenAndNotClearWithDailyQuest(models, quest));
+
+        public static bool ToDayOpenAndNotClearWithDailyQuestInCategory(BadgeModels models, string categoryCode) =>
+            ListedGroups(models, categoryCode).Any(group => ToDayOpenAndNotClearWithDailyQuestInGroup(models, group.Code));
+
+        /// <summary>Dates of game days are compared, which turn in the night.</summary>
+        public static bool HasBegunToday(QuestMaster quest) =>
+            quest.BeginningAt.Date <= ServerTime.Now.AddHours(-DefineValue.RESET_DAY_HOUR).Date;
+
+        /// <summary>No challenge of the running events is left for today.</summary>
+        public static bool AllClearWithLimitWithEvent(BadgeModels models, string eventCode) =>
+            !ChallengeGroups(models, eventCode)
+                .SelectMany(groupCode => models.QuestMaster.GetQuestMastersByGroupCode(groupCode))
+                .Any(quest =>
+                    quest is { QuestType: QuestEnum.TYPE.Challenge, TryLimitKind: QuestEnum.LIMIT_KIND.Daily }
+                    && HasTriesToday(models, quest)
+                );
+
+        /// <inheritdoc cref="AllClearWithLimitWithEvent"/>
+        public static bool ToDayOpenAndNotClearWithExChallenge(BadgeModels models, string eventCode) =>
+            !ChallengeGroups(models, eventCode)
+                .Select(groupCode => models.QuestMaster.GetQuestCategoryMasterByGroupCode(groupCode)?.Code)
+                .OfType<string>()
+                .SelectMany(categoryCode => models.QuestMaster.GetQuestMastersByCategoryCode(categoryCode))
+                .Any(quest =>
+                    quest.TryLimitKind == QuestEnum.LIMIT_KIND.Daily
+                    && HasBegunToday(quest)
+                    && IsReleased(models, quest)
+                    && HasTriesToday(models, quest)
+                );
+
+        static IEnumerable<string> ChallengeGroups(BadgeModels models, string eventCode) =>
+            Badge_Event
+                .OpenSections(models, isFinished: false, eventCode)
+                .SelectMany(section => Badge_Event.ContentsOf(models, section.EventCode))
+                .Where(content => content.Kind == (int)EventContentsMaster.KIND.Quest)
+                .Select(content => content.KindCode);
+
+        /// <summary>One daily quest of an event's map.</summary>
+        public static bool EventDailyQuest(BadgeModels models, string questCode) =>
+            models.QuestMaster.GetQuestMaster(questCode) is { TryLimitKind: QuestEnum.LIMIT_KIND.Daily } quest
+            && HasBegunToday(quest)
+            && quest.EndAt >= ServerTime.Now
+            && IsReleased(models, quest)
+            && HasTriesToday(models, quest);
+
+        // --- treasures for star missions
+
+        public static bool AnyStarMissionWithGroupCode(BadgeModels models, string groupCode)
+        {
+            var steps = models.QuestGroupAchievementMaster.GetQuestGroupAchievementMastersByQuestGroupCode(groupCode);
+            var total = models.QuestMaster.GetMissionCountByGroupCode(groupCode);
+            if (steps is null or [] || total == 0)
+                return false;
+            var done = models
+                .QuestMaster.GetQuestMastersByGroupCode(groupCode)
+                .Sum(quest => models.Quest.GetQuestByCode(quest.Code)?.CompleteMissionCodes.Count ?? 0);
+            var received = models.QuestGroupAchievement.GetQuestGroupAchievement(groupCode)?.LatestReceivedAchievementCode;
+            var progress = models.QuestGroupAchievementMaster.GetQuestGroupAchievementMaster(received)?.Progress ?? 0;
+            // A group with few missions needs at least one for each step.
+            return done >= Math.Max(1, total / StarSteps) * (progress + 1);
+        }
+
+        public static bool AnyStarMissionWithCategoryCode(
+            BadgeModels models,
+            QuestEnum.CATEGORY category,
+            string categoryCode = "",
+            bool isFinished = false
+        ) =>
+            ListedGroups(models, CategoryCode(models, category, categoryCode))
+                .Any(group => (isFinished || group.IsOpen) && AnyStarMissionWithGroupCode(models, group.Code));
+
+        public static bool AnyStarMission(BadgeModels models) =>
+            new[] { QuestEnum.CATEGORY.Main, QuestEnum.CATEGORY.SecondaryMain }
+                .Select(category => CategoryCode(models, category, ""))
+                .Where(static code => code.Length > 0)
+                .SelectMany(code => models.QuestMaster.GetQuestGroupMastersByCategoryCode(code))
+                .Any(group => group.IsOpen && AnyStarMissionWithGroupCode(models, group.Code));
+
+        public static bool AnyStarMissionWithEventCode(BadgeModels models, bool isFinished, string eventCode) =>
+            Badge_Event
+                .OpenSections(models, isFinished, eventCode)
+                .Select(section =>
+                    Badge_Event
+                        .ContentsOf(models, section.EventCode)
+                        .FirstOrDefault(content =>
+                            content.Kind
+                                is (int)EventContentsMaster.KIND.MapEventQuestCategory
+                                    or (int)EventContentsMaster.KIND.QuestCategory
+                        )
+                )
+                .OfType<EventContentsMaster>()
+                .Any(content => AnyStarMissionWithCategoryCode(models, QuestEnum.CATEGORY.Main, content.KindCode, isFinished));
+
+        // --- new chapters
+
+        /// <param name="isShowReleaseCodeEmpty">A chapter that was never locked counts as new, too.</param>
+        public static bool NewChapter(BadgeModels models, string groupCode, bool isShowReleaseCodeEmpty) =>
+            !models.Seen.QuestGroupCodes.Contains(groupCode)
+            && models.QuestMaster.GetQuestMastersByGroupCode(groupCode).FirstOrDefault() is { } first
+            && (first.ReleaseQuestCode.Length == 0 ? isShowReleaseCodeEmpty : WasCleared(models, first.ReleaseQuestCode))
+            && CanEnter(models, groupCode);
+
+        public static bool AnyNewChapterWithCategoryCode(
+            BadgeModels models,
+            string categoryCode,
+            bool isShowReleaseCodeEmpty,
+            QuestEnum.CATEGORY category
+        ) =>
+            ListedGroups(models, CategoryCode(models, category, categoryCode))
+                .Any(group => NewChapter(models, group.Code, isShowReleaseCodeEmpty));
+
+        /// <summary>Forgets the last visit to the element quests while none of them is open.</summary>
+        public static void SubQuestOpen(BadgeModels models)
+        {
+            var quests = models
+                .QuestMaster.GetQuestGroupMastersByCategoryCode(CategoryCode(models, QuestEnum.CATEGORY.Element, ""))
+                .SelectMany(group => models.QuestMaster.GetQuestMastersByGroupCode(group.Code))
+                .ToArray();
+            if (quests.Length > 0 && !quests.Any(quest => IsOpen(models, quest.Code)))
+                models.Seen.SetLastDate(null);
+        }
+
+        // --- bosses
+
+        public static bool EXBossQuestOpen(BadgeModels models) =>
+            StageRewardsWait(
+                models,
+                models.QuestMaster.GetQuestCategoryMasterByCategory(QuestEnum.CATEGORY.BossRevival).Select(c => c.Code)
+            );
+
+        public static bool EXBossQuestCategoryTab(BadgeModels models, string categoryCode) =>
+            categoryCode.Length > 0 && StageRewardsWait(models, [categoryCode]);
+
+        static bool StageRewardsWait(BadgeModels models, IEnumerable<string> categoryCodes) =>
+            categoryCodes
+                .SelectMany(code => models.QuestMaster.GetQuestGroupMastersByCategoryCode(code))
+                .SelectMany(group => models.QuestStageMaster.GetQuestStageMastersByQuestGroupCode(group.Code))
+                .Any(stage => !models.QuestStageReward.AlreadyQuestStageRewardReceived(stage.Code));
+    }
+}

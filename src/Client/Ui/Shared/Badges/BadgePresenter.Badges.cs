@@ -1,0 +1,131 @@
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum;
+using Tarvo.Data.Enum.Scene;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+
+namespace Tarvo.Presenter;
+
+public sealed partial class BadgePresenter
+{
+    internal static class Badge_Tower
+    {
+        public static bool NotReceivedRewardToAllTower(BadgeModels models, IEnumerable<TowerDTO> towers) =>
+            towers.Any(tower => NotReceivedReward(models, tower));
+
+        public static bool NotReceivedReward(BadgeModels models, TowerDTO? tower) =>
+            tower is { IsDispBadge: true, Master: { } master } && IsTowerEnable(models, master, ServerTime.Now);
+
+        /// <summary>A campaign decides on its own on which days the tower is open.</summary>
+        static bool IsTowerEnable(BadgeModels models, TowerMaster tower, DateTime now) =>
+            models
+                .CampaignMaster.GetNowOpenCampaignContentMasters()
+                .FirstOrDefault(content => content.IsTowerCampaign && content.KindCode == tower.Code)
+                ?.IsTowerEnableNowTime(now)
+            ?? tower.IsTowerEnableNowTime(now);
+    }
+
+    internal static class Badge_Decoration
+    {
+        public static bool AnyNewDecoration(BadgeModels models) =>
+            System.Enum.GetValues<MenuKind.PROFILE_DECORATION_MENU>().Any(menu => AnyNewDecorationFromCategory(models, menu));
+
+        public static bool AnyNewDecorationFromCategory(BadgeModels models, MenuKind.PROFILE_DECORATION_MENU menu) =>
+            menu switch
+            {
+                MenuKind.PROFILE_DECORATION_MENU.Background => models.Profile.ProfileBackgroundInventoryCount
+                    != models.Seen.ProfileBackgroundInventoryCount,
+                MenuKind.PROFILE_DECORATION_MENU.Unit => models.Unit.UnitInventoryCount != models.Seen.ProfileUnitInventoryCount,
+                MenuKind.PROFILE_DECORATION_MENU.Seal => models.Seal.SealInventoryCount != models.Seen.ProfileSealInventoryCount,
+                MenuKind.PROFILE_DECORATION_MENU.Other => models.Profile.TitleInventoryCount + models.Profile.LogoInventoryCount
+                    != models.Seen.ProfileOtherItemInventoryCount,
+                _ => false,
+            };
+    }
+
+    internal static class Badge_Perk
+    {
+        static bool IsReady(PerkGrantUnitDTO? unit) => unit is { UnitId: not 0 } && unit.HasGrantableAndSelectingPerkLevel();
+
+        public static bool PerkGrantAllUnit(BadgeModels models) =>
+            models.PerkGrant.GetPerkCatalystsInInventory().Count > 0 && models.PerkGrant.PerkPartyUnits.Any(IsReady);
+
+        public static bool PerkGrantSelectUnit(BadgeModels models, string index)
+        {
+            if (models.PerkGrant.GetPerkCatalystsInInventory().Count == 0)
+                return false;
+            if (int.TryParse(index, out var number))
+                return IsReady(models.PerkGrant.GetDtoUnitData(number));
+            Mirel.Engine.Log.Error($"天啓ユニットのIndex指定が数値として入力されていません。[BadgePresenter:PerkGrantSelectUnit'{index}']");
+            return false;
+        }
+    }
+
+    internal static class Badge_Journey
+    {
+        public static bool HasJourneying(BadgeModels models) => models.Journey.Journeys.Any(static journey => journey.IsOnJourney);
+
+        /// <summary>The one that ends first; a finished one comes before all others.</summary>
+        public static void Show(BadgeCase badge)
+        {
+            var (journeys, now) = (badge.Models.Journey.Journeys.Where(static journey => journey.IsOnJourney).ToArray(), ServerTime.Now);
+            if (journeys.Any(journey => journey.IsComplete(now)))
+                badge.View.UseJourneyTimer(JourneyEnum.STATUS.Complete, 0, default);
+            else if (journeys.MinBy(journey => journey.GetRemainTime(now)) is { Master: { } master } next)
+                badge.View.UseJourneyTimer(JourneyEnum.STATUS.OnJourney, master.Time, next.StartTime);
+        }
+    }
+
+    internal static class Badge_ForGacha
+    {
+        const string FreeTenOnHome = "pop_gacha_baloon_home";
+        const string FreeTen = "icon_free_pop_gacha";
+
+        /// <summary>The gachas that the player would find.</summary>
+        static IEnumerable<GachaMaster> OnOffer(BadgeModels models, IEnumerable<GachaMaster>? gachas) =>
+            (gachas ?? []).Where(gacha => gacha.GachaTabCode.Length > 0 && models.Gacha.CheckGachaAvailable(gacha, 1));
+
+        static bool IsNew(BadgeModels models, GachaMaster gacha) => !models.Seen.ViewdGachaCodes.Contains(gacha.Code);
+
+        static bool AnyFree(BadgeModels models, IEnumerable<GachaButtonMaster> buttons, string gachaCode = "") =>
+            buttons.Any(button =>
+                (gachaCode.Length == 0 || button.GachaCode == gachaCode) && button.isFree(models.Gacha.GetGacha(button.GachaCode))
+            );
+
+        public static bool All(BadgeCase badge)
+        {
+            var models = badge.Models;
+            return badge.Picture(AnyFree(models, models.Gacha.Free10GachaButtonMasters), FreeTenOnHome)
+                || badge.Exclaim(AnyFree(models, models.Gacha.FreeGachaButtonMasters))
+                || badge.New(OnOffer(models, models.Gacha.AllGachaMasters).Any(gacha => IsNew(models, gacha)));
+        }
+
+        public static bool SingleAll(BadgeCase badge)
+        {
+            var (models, code) = (badge.Models, badge.Code);
+            return badge.Picture(AnyFree(models, models.Gacha.Free10GachaButtonMasters, code), FreeTen)
+                || badge.Exclaim(AnyFree(models, models.Gacha.FreeGachaButtonMasters, code))
+                || badge.New(!models.Seen.ViewdGachaCodes.Contains(code));
+        }
+
+        public static bool NewGachaForTypeTab(BadgeCase badge)
+        {
+            var models = badge.Models;
+            return badge.Code.Length > 0
+                && badge.New(OnOffer(models, models.GachaMaster.GetGachaMastersByTabCode(badge.Code)).Any(gacha => IsNew(models, gacha)));
+        }
+    }
+
+    internal static class BadgeUnit_EnableSpecialAbility
+    {
+        public static bool Run(BadgeModels models) => models.Unit.Units.Any(unit => SingleUnit(models, unit));
+
+        /// <summary>The player has all that the next level of the unit's special ability costs.</summary>
+        public static bool SingleUnit(BadgeModels models, UnitDTO? unit) =>
+            unit?.UnitSpecialAbilityMasters?.FirstOrDefault(ability => ability.AbilityLevel == unit.GetCurrentLimitBreakLevel()) is { } next
+            && unit.UnitSpecialAbilityRequiredItemMastersDic.GetValueOrDefault(next.Code) is { Count: > 0 } costs
+            && costs.All(cost => models.Item.GetItemByCode(cost.ItemCode)?.Quantity >= cost.ItemAmount);
+    }
+}

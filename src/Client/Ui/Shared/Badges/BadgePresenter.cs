@@ -1,0 +1,73 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Model;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>
+/// The mark on whatever waits for the player: <c>button.Marked(new BadgePresenter(BadgeType.Home_Gacha))</c>. It follows the player's
+/// data as long as it is switched on.
+/// </summary>
+public sealed partial class BadgePresenter : BasePresenter
+{
+    readonly BadgeView _view;
+    readonly CompositeDisposable _disposables = [];
+
+    [Inject]
+    readonly BadgeModels _models;
+
+    BadgeType _badgeType;
+    string _commandCode;
+
+    public BadgePresenter()
+        : this(BadgeType.None) { }
+
+    /// <param name="commandCode">What the type is about here: the code of a unit, a quest, an event …</param>
+    public BadgePresenter(BadgeType badgeType, string commandCode = "", BadgeView? view = null)
+    {
+        (_badgeType, _commandCode, _view) = (badgeType, commandCode, view ?? new BadgeView());
+        _view.Object.Add(this);
+    }
+
+    /// <summary>How the time that is left of an event is written; with "{0}".</summary>
+    public string SimpleTextFormat { get; set; } = "";
+
+    protected override void OnEnabled() => Initialize();
+
+    /// <summary>The mark stays as it was.</summary>
+    protected override void OnDisabled() => _disposables.Clear();
+
+    public void Initialize(string commandCode) => Initialize(_badgeType, commandCode);
+
+    public void Initialize(BadgeType badgeType, string commandCode)
+    {
+        (_badgeType, _commandCode) = (badgeType, commandCode);
+        // One that isn't on the stage yet looks when it gets there.
+        if (IsLive)
+            Initialize();
+    }
+
+    void Initialize()
+    {
+        _disposables.Clear();
+        var rule = BadgeRules.Of(_badgeType);
+        var isReady = false;
+        foreach (var source in rule?.Sources(_models) ?? [])
+            _disposables.Add(
+                source.Subscribe(_ =>
+                {
+                    if (isReady)
+                        SetBadges();
+                })
+            );
+        isReady = true;
+        SetBadges();
+    }
+
+    void SetBadges()
+    {
+        _view.HideAll();
+        BadgeRules.Of(_badgeType)?.Show(new BadgeCase(_models, _commandCode, _view, SimpleTextFormat));
+    }
+}

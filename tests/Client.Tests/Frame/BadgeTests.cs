@@ -1,0 +1,194 @@
+using Mirel.Engine;
+using Tarvo.Client.Tests.Player;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Model;
+using Tarvo.Model.Master;
+using Tarvo.Presenter;
+using Tarvo.Shared;
+using Tarvo.View;
+using static Tarvo.Presenter.BadgePresenter;
+
+namespace Tarvo.Client.Tests.Frame;
+
+/// <summary>Each badge on a button, over data as the server sends it. It is Wednesday noon.</summary>
+public sealed class BadgeTests : ProgressTest
+{
+    BadgePresenter Badge(BadgeType type, string code = "")
+    {
+        if (Game.Stage.Scenes.Active.FindAny<DialogManager>() is null)
+            SceneSkeleton.BuildEmpty(Game.Stage.Scenes.Active);
+        var badge = new BadgePresenter(type, code);
+        Game.Stage.Scenes.Find("UICanvas")!.Put(Ui.Secondary("").Marked(badge));
+        Game.Step(2);
+        return badge;
+    }
+
+    /// <summary>What the badge says; empty for none.</summary>
+    string Mark()
+    {
+        Game.Step();
+        return string.Join("|", Game.Texts());
+    }
+
+    string MarkOf(BadgeType type, string code = "")
+    {
+        var badge = Badge(type, code);
+        var mark = Mark();
+        badge.Object.Destroy();
+        Game.Step();
+        return mark;
+    }
+
+    [Fact]
+    public void A_count_follows_the_player_while_the_badge_is_switched_on()
+    {
+        var badge = Badge(BadgeType.Home_PresentBox);
+        Assert.Equal("", Mark());
+        var presents = Get<NotificationModel>();
+        presents.SetPresentBoxCount(12);
+        Assert.Equal("12", Mark());
+        badge.Object.Active = false;
+        presents.SetPresentBoxCount(3);
+        badge.Object.Active = true;
+        Assert.Equal("3", Mark());
+        badge.Initialize(BadgeType.Home_PanelMission, "");
+        presents.SetPresentBoxCount(4);
+        Assert.Equal("", Mark());
+        presents.SetPanelMissionAchieve(true);
+        Assert.Equal("!", Mark());
+        badge.Object.Destroy();
+        Game.Step();
+        presents.SetPanelMissionAchieve(false);
+    }
+
+    const string Quests = """
+        {
+          "quest_category_masters": [{ "code": "main", "category": 0 }, { "code": "event", "category": 2 }],
+          "quest_group_masters": [
+            { "code": "G12", "category_code": "main" },
+            { "code": "G3", "category_code": "event" },
+            { "code": "over", "category_code": "event", "end_at": "2031-05-01 00:00:00" }
+          ],
+          "quest_masters": [
+            { "code": "Q1", "quest_group_code": "G12", "mission_group_code": "M" },
+            { "code": "Q2", "quest_group_code": "G12", "mission_group_code": "M" },
+            { "code": "Q3", "quest_group_code": "G12", "mission_group_code": "M" },
+            { "code": "Q4", "quest_group_code": "G12", "mission_group_code": "M" },
+            { "code": "Q5", "quest_group_code": "G3", "mission_group_code": "M" },
+            { "code": "daily", "quest_group_code": "D", "try_limit_kind": 1, "try_limit_count": 3 },
+            { "code": "locked", "quest_group_code": "L", "quest_type": 1, "release_quest_code": "Q1" }
+          ],
+          "quest_mission_masters": [
+            { "code": "1", "mission_group_code": "M" },
+            { "code": "2", "mission_group_code": "M" },
+            { "code": "3", "mission_group_code": "M" }
+          ],
+          "quest_group_achievement_masters": [
+            { "code": "A2", "quest_group_code": "G12", "progress": 2 },
+            { "code": "A6", "quest_group_code": "G12", "progress": 6 },
+            { "code": "B1", "quest_group_code": "G3", "progress": 1 }
+          ]
+        }
+        """;
+
+    /// <summary>Twelve star missions make a treasure for every two; three make one for each.</summary>
+    [Theory]
+    [InlineData("G12", 1, "", "")]
+    [InlineData("G12", 2, "", "!")]
+    [InlineData("G12", 5, "A2", "")]
+    [InlineData("G12", 6, "A2", "!")]
+    [InlineData("G12", 12, "A6", "")]
+    [InlineData("G3", 0, "", "")]
+    [InlineData("G3", 1, "", "!")]
+    [InlineData("G3", 1, "B1", "")]
+    public void A_treasure_waits_when_enough_stars_are_won(string group, int stars, string received, string mark)
+    {
+        Tables(Quests);
+        Get<MastersAggregationModel>().CreateMasterDic();
+        var quests = group == "G12" ? new[] { "Q1", "Q2", "Q3", "Q4" } : ["Q5"];
+        Get<QuestModel>()
+            .SetQuestsAtLogin([
+                .. quests.Select(
+                    (code, i) =>
+                        new QuestDTO
+                        {
+                            QuestCode = code,
+                            TotalClearCount = 1,
+                            CompleteMissionCodes = [.. Enumerable.Range(1, Math.Clamp(stars - i * 3, 0, 3)).Select(n => $"{n}")],
+                        }
+                ),
+            ]);
+        if (received.Length > 0)
+            Get<QuestGroupAchievementModel>()
+                .SetQuestGroupAchievementsAtLogin([new() { QuestGroupCode = group, LatestReceivedAchievementCode = received }]);
+        Assert.Equal(mark, MarkOf(BadgeType.Quest_Category, group == "G12" ? "main" : "event"));
+    }
+
+    [Fact]
+    public void Quests_wait_while_they_can_be_played()
+    {
+        Tables(Quests);
+        Get<MastersAggregationModel>().CreateMasterDic();
+        var quests = Get<QuestModel>();
+        Assert.Equal("!", MarkOf(BadgeType.QuestMap_QuestIcon, "daily"));
+        quests.SetQuestsAtLogin([
+            new()
+            {
+                QuestCode = "daily",
+                TotalClearCount = 9,
+                DailyClearCount = 3,
+            },
+        ]);
+        Assert.Equal("", MarkOf(BadgeType.QuestMap_QuestIcon, "daily"));
+        Assert.Equal("", MarkOf(BadgeType.QuestMap_QuestIcon, "locked"));
+        Badge(BadgeType.QuestMap_QuestIcon, "locked");
+        quests.UpdateQuests([new() { QuestCode = "Q1", TotalClearCount = 1 }]);
+        Assert.Equal("!", Mark());
+    }
+
+    [Theory]
+    [InlineData(99, "", "")]
+    [InlineData(100, "", "!")]
+    [InlineData(250, "S1", "!")]
+    [InlineData(250, "S2", "")]
+    public void The_highest_step_reached_decides_about_rewards_for_points(int points, string received, string mark)
+    {
+        Tables(
+            """
+            {
+              "event_masters": [{ "code": "E" }],
+              "event_section_masters": [{ "code": "1", "event_code": "E", "kind": 0, "beginning_at": "2031-05-01 00:00:00", "end_at": "2031-06-01 00:00:00" }],
+              "event_contents_masters": [{ "code": "1", "event_code": "E", "kind": 3, "kind_code": "K" }],
+              "contents_point_masters": [{ "code": "P", "kind_code": "K" }],
+              "contents_point_item_masters": [
+                { "code": "S2", "contents_point_code": "P", "value": 200 },
+                { "code": "S1", "contents_point_code": "P", "value": 100 }
+              ]
+            }
+            """
+        );
+        Get<ContentsPointModel>().SetContentsPoints([new() { ContentsPointCode = "P", Value = points }], false);
+        Get<ContentsPointModel>().SetContentsPointRewards([new() { ContentsPointItemCode = received }], false);
+        Assert.Equal(mark, MarkOf(BadgeType.Event_NotReceivedReward, "E"));
+    }
+
+    [Fact]
+    public void A_unit_never_looked_at_is_new_and_the_home_screen_says_so()
+    {
+        Get<UnitModel>().SetUnitsAtLogin([new() { Id = 1, UnitCode = "U1" }]);
+        Assert.Equal("NEW", MarkOf(BadgeType.Unit_UnitIcon, "U1"));
+        Badge(BadgeType.Unit_List);
+        Assert.Equal("NEW", Mark());
+        Get<BadgesSaveModel>().AddUnitCode("U1");
+        Assert.Equal("", Mark());
+    }
+
+    [Fact]
+    public void No_type_fails_without_data()
+    {
+        foreach (var type in Enum.GetValues<BadgeType>())
+            MarkOf(type);
+        Assert.DoesNotContain(Game.LinesOf(LogLevel.Error), line => line.Contains("Exception"));
+    }
+}
