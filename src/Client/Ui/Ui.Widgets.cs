@@ -123,6 +123,9 @@ public static partial class Ui
     /// <summary>The head of a menu screen: back, its name, the currencies.</summary>
     public static ScreenHeader Header(string title, params ReadOnlySpan<CurrencyChip> chips) => new(title, chips);
 
+    /// <summary>A title on a dark label of its own.</summary>
+    public static Ribbon Ribbon(string title) => new(title);
+
     public static Card Card(params ReadOnlySpan<SceneObject> parts) => new Card().Put(parts);
 
     /// <summary>Makes any part with a picture a button.</summary>

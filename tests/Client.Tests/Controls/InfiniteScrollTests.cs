@@ -3,6 +3,7 @@ using Mirel.Engine;
 using Tarvo.Core.Component;
 using Tarvo.Interface;
 using Tarvo.Kit;
+using Tarvo.Shared;
 
 namespace Tarvo.Client.Tests.Controls;
 
@@ -107,5 +108,25 @@ public sealed class InfiniteScrollTests : GameTest
         Assert.Same(first[0], second[0]);
         Assert.DoesNotContain(second[1], first);
         Assert.All(second, o => Assert.False(o.ActiveSelf));
+    }
+
+    [Fact]
+    public void Rows_grow_shrink_and_borrow_what_they_hold()
+    {
+        _list.Object.Destroy();
+        Samples.Gather();
+        var rows = Samples.Find("kit-recycling-list")!.Copy(Screen);
+        Game.Run(.1);
+        void TapButton(int row) => Game.Tap(rows.GetAllInChildren<CustomButton>().Where(b => b.IsLive).ElementAt(row).Object);
+
+        TapButton(0);
+        Game.Run(.3);
+        Assert.True(Game.Sees("Item1-1") && Game.Sees("Item1-3") && !Game.Sees("Item2-1"));
+        TapButton(1);
+        Game.Run(.3);
+        Assert.True(!Game.Sees("Item1-1") && Game.Sees("Item2-2"));
+        TapButton(1);
+        Game.Run(.3);
+        Assert.False(Game.Sees("Item2-2"));
     }
 }
