@@ -1,7 +1,75 @@
+using Tarvo.Server.World;
+using Category = Tarvo.Data.Enum.Shared.MissionEnum.CATEGORY_KIND;
+using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
+
 namespace Tarvo.Server.Api;
 
-/// <summary>Battle passes.</summary>
+/// <summary>Battle passes: levels that missions or gems raise, and a reward for each level in each course.</summary>
 sealed class BattlePassesApi : IApi
 {
-    public void Map(ApiRoutes routes) => routes.Get("battle_passes", call => call.RewardAnswer("u.battle_passes u.battle_pass_top"));
+    public void Map(ApiRoutes routes)
+    {
+        routes.UserList("battle_passes", call => call.OpenPasses());
+        routes.UserList("battle_pass_courses", call => call.OpenPasses().SelectMany(pass => pass.BattlePassCourses));
+        foreach (var kind in new[] { Kind.BattlePassExpDaily, Kind.BattlePassExpWeekly, Kind.BattlePassExpMonthly })
+            routes.Grants(kind, gift =>
+            {
+                BattlePasses.AddExp(gift.Call, gift.Item.KindCode, gift.Amount);
+                gift.Call.Touch("battle_passes");
+            });
+        routes.Grants(Kind.PaidBattlePassTicket, gift =>
+        {
+            gift.Icon.IsNew = BattlePasses.OpenPaidCourses(gift.Call, gift.Item.KindCode);
+            gift.Call.Touch("battle_passes");
+        });
+        routes.Get("battle_passes", call =>
+        {
+            var kind =
+                call.Int("mission_category_kind", (int)Category.BattlePass) == (int)Category.EventBattlePass
+                    ? Category.EventBattlePass
+                    : Category.BattlePass;
+            call.CountMissions();
+            call.User.Set("battle_pass_top", new BattlePassTopDTO { MissionRewardReceivableCount = Missions.ReadyCount(call, kind) });
+            return Answer(call, "u.battle_pass_top");
+        });
+        routes.Post("battle_passes/receive_rewards", Receive);
+        routes.Post("battle_passes/purchase_level", BuyLevels);
+    }
+
+    static object Receive(Call call)
+    {
+        var pass = call.OpenPass(call.Text("battle_pass_code"));
+        var waiting = pass.BattlePassCourses.Where(course => course.ReceivedLevel < pass.Level).ToList();
+        Refusal.Unless(waiting.Count > 0, "受け取れる報酬がありません。");
+        foreach (var course in waiting)
+        {
+            var row = call.World.Find<BattlePassCourseMaster>(course.BattlePassCourseCode)!;
+            foreach (
+                var reward in call
+                    .World.Of<BattlePassRewardItemMaster>(reward => reward.GroupCode, row.BattlePassRewardItemGroupCode)
+                    .Where(reward => reward.Level > course.ReceivedLevel && reward.Level <= pass.Level)
+            )
+                call.Grant(reward.ItemCode, reward.ItemAmount);
+            course.ReceivedLevel = pass.Level;
+        }
+
+        return Answer(call);
+    }
+
+    static object BuyLevels(Call call)
+    {
+        var pass = call.OpenPass(call.Text("battle_pass_code"));
+        var target = call.Int("will_level");
+        Refusal.Unless(target > pass.Level, "すでにそのレベルに達しています。");
+        Refusal.Unless(target <= BattlePasses.LevelsOf(call, pass).Max(level => level.Level), "これ以上レベルを上げられません。");
+        call.ChargeGems((long)(target - pass.Level) * BattlePasses.RowOf(call, pass).RequireGemAmount);
+        pass.Level = target;
+        return Answer(call);
+    }
+
+    static Envelope Answer(Call call, string more = "")
+    {
+        call.Touch("battle_passes");
+        return call.RewardAnswer("u.battle_passes " + more);
+    }
 }

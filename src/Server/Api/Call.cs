@@ -103,7 +103,9 @@ public sealed class Call
         );
 
     /// <summary>
-    /// Tells what missions may count: units drawn, quests won. The code is whatever the kind of mission asks for, or empty.
+    /// Tells what missions may count; they find out by themselves how things stand (levels, owned units, quests ever won). Each won
+    /// quest is one QuestCount with its code, a read story one Story with its code, a won floor TowerBreakThrough with the tower's
+    /// code and the floor as amount; battles tell BattleCount, BattleEnemyCount, BattleSpecialCount and BattleSealUse.
     /// </summary>
     public void Happened(MissionEnum.KIND kind, long amount = 1, string code = "") => Events.Add((kind, code, amount));
 

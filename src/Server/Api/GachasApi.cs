@@ -1,14 +1,153 @@
+using Tarvo.Server.Content;
+using Tarvo.Server.State;
+using Tarvo.Server.World;
+
 namespace Tarvo.Server.Api;
 
-/// <summary>Draws. Their tables travel in answers only, so that they can change at any hour.</summary>
+/// <summary>
+/// Draws. Each one earns a point of the gacha's ceiling, and enough points buy what luck has refused. The tables travel in answers
+/// only, so that they can change at any hour.
+/// </summary>
 sealed class GachasApi : IApi
 {
-    public void Map(ApiRoutes routes) =>
-        routes.Get("gachas", call =>
-            call.AnswerWhole(
-                "m.gacha_masters m.gacha_tab_masters m.gacha_step_masters m.gacha_button_masters m.gacha_pick_masters "
-                    + "m.gacha_item_masters m.gacha_ceiling_masters m.gacha_ceiling_item_masters m.gacha_ceiling_item_reward_masters "
-                    + "m.gacha_transition_masters u.gachas u.gacha_ceilings u.gacha_ceiling_items r.items r.gacha_ceilings"
-            )
+    /// <summary>What a point of a ceiling that is over turns into.</summary>
+    const string PointItem = DefineValue.SHINE_STAR;
+
+    public void Map(ApiRoutes routes)
+    {
+        routes.UserList("gachas", call => call.State.Get<GachasSection>().Gachas);
+        routes.UserList("gacha_ceilings", call => call.State.Get<GachasSection>().Ceilings);
+        routes.UserList("gacha_ceiling_items", call => call.State.Get<GachasSection>().CeilingItems);
+        routes.Get("gachas", List);
+        routes.Post("gachas/multiple_pick", Pick);
+        routes.Post("gachas/point_trade", Trade);
+        routes.Get("gachas/find_gacha", FindByTicket);
+        routes.Get("gachas/logs", call =>
+        {
+            call.User.Set("gacha_item_logs", call.State.Get<GachasSection>().History);
+            return call.Answer("u.gacha_item_logs");
+        });
+    }
+
+    static object List(Call call)
+    {
+        var open = Open(call).ToList();
+        call.State.Get<GachasSection>().Gachas.ForEach(record => call.RecordOf(record.GachaCode));
+        if (call.Bool("exchange_point", false))
+            ExchangeOldPoints(call, open);
+        call.Master.Set("gacha_masters", open);
+        return call.AnswerWhole(
+            "m.gacha_masters m.gacha_tab_masters m.gacha_step_masters m.gacha_button_masters m.gacha_pick_masters "
+                + "m.gacha_item_masters m.gacha_ceiling_masters m.gacha_ceiling_item_masters m.gacha_ceiling_item_reward_masters "
+                + "m.gacha_transition_masters u.gachas u.gacha_ceilings u.gacha_ceiling_items r.items r.gacha_ceilings"
         );
+    }
+
+    static IEnumerable<GachaMaster> Open(Call call) => call.World.Rows<GachaMaster>().Where(call.IsOpen);
+
+    static void ExchangeOldPoints(Call call, List<GachaMaster> open)
+    {
+        foreach (var ceiling in call.State.Get<GachasSection>().Ceilings)
+            if (ceiling.Point > 0 && open.All(gacha => gacha.GachaCeilingCode != ceiling.GachaCeilingCode))
+            {
+                call.Grant(PointItem, ceiling.Point);
+                ceiling.Point = 0;
+                call.Reward.Changed("gacha_ceilings", ceiling);
+            }
+    }
+
+    static object Pick(Call call)
+    {
+        var button = call.World.Get<GachaButtonMaster>(call.Text("gacha_button_code"));
+        var gacha = OpenOne(call, button.GachaCode);
+        var record = call.RecordOf(gacha.Code);
+        Refusal.Unless(button.BuyLimit == 0 || record.Count < button.BuyLimit, "このガチャはもう引けません。");
+        Refusal.Unless(button.DailyGachaCount == 0 || record.DailyCount < button.DailyGachaCount, "本日はもう引けません。");
+
+        var isDiscounted = call.IsDiscounted(button, record);
+        call.Pay(button, isDiscounted);
+        var drawn = call.Draw(button);
+        record.Count++;
+        record.DailyCount++;
+        record.LastPickedAtText = record.LastDailyPickedAtText = call.Now.Text();
+        if (isDiscounted)
+            record.LastDiscountPickedAtText = call.Now.Text();
+        if (gacha.GachaCeilingCode.Length > 0)
+            CeilingOf(call, gacha).Point += drawn.Count;
+
+        call.Reward.Set("gacha_result", call.Result(gacha, drawn.Select(item => (As(item.Rewards), item.IsPickUp.Length > 0))));
+        call.Happened(MissionEnum.KIND.EventGacha, drawn.Count, gacha.Code);
+        call.User.First("gachas", record);
+        return Answer(call, "u.gacha_ceilings r.gacha_result");
+    }
+
+    static object Trade(Call call)
+    {
+        var gacha = OpenOne(call, call.Text("gacha_code"));
+        var offer = call.World.Get<GachaCeilingItemMaster>(call.Text("gacha_ceiling_item_code"));
+        Refusal.Unless(offer.GachaCeilingCode == gacha.GachaCeilingCode, "このガチャでは交換できません。");
+        var ceiling = CeilingOf(call, gacha);
+        Refusal.Unless(ceiling.Point >= offer.RequiredPoint, "ポイントが足りません。");
+        var taken = call.State.Get<GachasSection>().CeilingItems;
+        var record = taken.Find(record => record.GachaCeilingItemCode == offer.Code);
+        if (record == null)
+            taken.Add(
+                record = new GachaCeilingItemDTO
+                {
+                    Id = taken.Count + 1,
+                    GachaCeilingId = ceiling.Id,
+                    GachaCeilingItemCode = offer.Code,
+                }
+            );
+        Refusal.Unless(offer.ExchangeLimit == 0 || record.Count < offer.ExchangeLimit, "交換回数の上限に達しています。");
+
+        ceiling.Point -= offer.RequiredPoint;
+        record.Count++;
+        call.User.Changed("gacha_ceiling_items", record);
+        call.User.Changed("gachas", call.RecordOf(gacha.Code));
+        call.Reward.Set("gacha_ceiling_result", call.Result(gacha, [(As(offer.Rewards), true)]));
+        return Answer(call, "u.gacha_ceilings u.gacha_ceiling_items r.gacha_ceiling_result");
+    }
+
+    static Envelope Answer(Call call, string parts) =>
+        call.Answer("u.gachas u.items u.units u.seals u.collection_book u.gem r.items " + parts);
+
+    /// <summary>Which gacha takes a ticket, and whether it is open.</summary>
+    static object FindByTicket(Call call)
+    {
+        var code = call.World.Get<ItemMaster>(call.Text("item_code")).Code;
+        var gachas = call
+            .World.Rows<GachaButtonMaster>()
+            .Where(button => button.Requires.Any(price => price.ItemCode == code))
+            .Select(button => call.World.Find<GachaMaster>(button.GachaCode)!)
+            .ToList();
+        var gacha = gachas.Find(call.IsOpen) ?? gachas.FirstOrDefault();
+        return new GachaTicketDTO { GachaCode = gacha?.Code ?? "", Available = gacha != null && call.IsOpen(gacha) };
+    }
+
+    static GachaMaster OpenOne(Call call, string code)
+    {
+        var gacha = call.World.Get<GachaMaster>(code);
+        Refusal.Unless(call.IsOpen(gacha), "このガチャは開催期間外です。");
+        return gacha;
+    }
+
+    static GachaCeilingDTO CeilingOf(Call call, GachaMaster gacha)
+    {
+        var ceilings = call.State.Get<GachasSection>().Ceilings;
+        var ceiling = ceilings.Find(ceiling => ceiling.GachaCeilingCode == gacha.GachaCeilingCode);
+        if (ceiling == null)
+            ceilings.Add(
+                ceiling = new GachaCeilingDTO
+                {
+                    Id = ceilings.Count + 1,
+                    PlayerId = call.State.ID,
+                    GachaCeilingCode = gacha.GachaCeilingCode,
+                }
+            );
+        call.User.Changed("gacha_ceilings", ceiling);
+        return ceiling;
+    }
+
+    static IReadOnlyList<ItemAmountMaster> As(IReadOnlyList<ItemAmountMaster> rewards) => rewards;
 }

@@ -5,7 +5,7 @@ using Tarvo.Server.World;
 namespace Tarvo.Server.Api;
 
 /// <summary>The home screen: what it looks like and what it has to tell.</summary>
-sealed class HomeApi : IApi
+sealed class HomeApi(Tickets tickets) : IApi
 {
     public void Map(ApiRoutes routes)
     {
@@ -37,11 +37,64 @@ sealed class HomeApi : IApi
             ];
         });
         routes.Get("players/enter_home", Enter);
+        routes.Post("homes/update_bg", call =>
+        {
+            var setting = call.State.Get<HomeSection>().Setting;
+            setting.HomeBackgroundCode = call.Text("home_background_code");
+            Refusal.Unless(call.Owns(ItemMaster.ITEM_KIND.HomeBackground, setting.HomeBackgroundCode), "この背景はまだ持っていません。");
+            return Answer(call);
+        });
+        routes.Post("homes/update_seals", UpdateSeals);
     }
 
-    static object Enter(Call call) =>
-        new EnterHomeDTO
+    static object UpdateSeals(Call call)
+    {
+        var places = call.State.Get<HomeSection>().Seals;
+        var wanted = call.Records<HomeSealDTO>("home_seals");
+        Refusal.Unless(
+            wanted.Count == places.Count
+                && wanted.All(seal =>
+                    float.IsFinite(seal.XPos + seal.YPos)
+                    && (seal.SealCode.Length == 0 || call.Owns(ItemMaster.ITEM_KIND.Seal, seal.SealCode))
+                ),
+            "このシールは飾れません。"
+        );
+        foreach (var place in places)
         {
-            UserData = new UserDataDTO { BattlePasses = [], BattlePassTop = new BattlePassTopDTO() },
+            var seal = wanted.Find(seal => seal.Index == place.Index) ?? throw Refusal.BadRequest();
+            (place.SealCode, place.XPos, place.YPos) = (seal.SealCode, seal.XPos, seal.YPos);
+        }
+
+        return Answer(call);
+    }
+
+    static Envelope Answer(Call call)
+    {
+        call.State.Get<HomeSection>().Setting.IsRandomSeal = call.Bool("is_random_seal");
+        return call.AnswerWhole("u.home_setting u.home_seals");
+    }
+
+    object Enter(Call call)
+    {
+        Subscriptions.Deliver(call);
+        call.CountMissions();
+        var (badges, presents) = (Missions.Badges(call), PresentsApi.Waiting(call));
+        return new EnterHomeDTO
+        {
+            PresentBoxReceivableCount = presents.Count,
+            MissionRewardReceivableCount = badges.Missions,
+            CollectionRewardReceivableCount = badges.Collection,
+            IsPanelMissionReceivable = badges.IsPanelReady,
+            Subscriptions = [.. Subscriptions.All(call)],
+            WebviewToken = tickets.Issue(call.State.ID),
+            UserData = new UserDataDTO
+            {
+                BattlePasses = call.OpenPasses(),
+                BattlePassTop = new BattlePassTopDTO
+                {
+                    MissionRewardReceivableCount = Missions.ReadyCount(call, MissionEnum.CATEGORY_KIND.BattlePass),
+                },
+            },
         };
+    }
 }

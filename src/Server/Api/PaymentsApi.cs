@@ -1,12 +1,52 @@
+using System.Collections.Concurrent;
+using System.Globalization;
+using Tarvo.Server.Content;
+using Tarvo.Server.State;
+using Tarvo.Server.World;
+using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
+using Status = Tarvo.Data.Enum.Share.IAPEnum.APP_PURCHASE_STATUS;
+
 namespace Tarvo.Server.Api;
 
-/// <summary>Purchases with money, which cost nothing here.</summary>
-sealed class PaymentsApi : IApi
+/// <summary>
+/// Purchases with money, which cost nothing here. A store may deliver the same purchase again and again until the client has heard
+/// that it is done, so each transaction counts once, whoever brings it.
+/// </summary>
+sealed class PaymentsApi(PlayerStore players) : IApi
 {
-    public void Map(ApiRoutes routes) => routes.Post("payments", List);
+    const int LongestReceipt = 100_000;
 
-    static object List(Call call) =>
-        new
+    // Which player a transaction belongs to: filled from the files, then as purchases come in.
+    readonly ConcurrentDictionary<string, long> _buyers = new(
+        from player in players.All
+        from transaction in player.Peek<PaymentsSection>().Transactions
+        select KeyValuePair.Create(transaction, player.ID)
+    );
+
+    public void Map(ApiRoutes routes)
+    {
+        routes.UserList("payments", call => call.State.Get<PaymentsSection>().Payments.Select(payment => Renewed(call, payment)));
+        routes.UserList("subscriptions", Subscriptions.All);
+        routes.UserList("paid_gem_details", PaidGems);
+        routes.UserRecord("purchase_info", call => new PurchaseInfoDTO { MonthlyPurchasePrice = SpentThisMonth(call) });
+        routes.Grants(Kind.Subscription, gift => Subscriptions.Extend(gift.Call, gift.Item.KindCode, gift.Amount));
+        routes.Post("payments", call => List(call, call.World.Rows<PaymentMaster>().Where(payment => !IsForPass(call, payment))));
+        routes.Get("payments/paid_battle_pass", ListForPass);
+        routes.Post("payments/prepare", call =>
+        {
+            var status = Check(call, call.World.Get<PaymentMaster>(call.Text("payment_code")));
+            return new PaymentPrepareDTO { Message = MessageOf(status), PurchaseStatus = status };
+        });
+        routes.Post("payments/purchase", Purchase);
+        routes.Post("payments/consume_async", call => call.Answer());
+        routes.Get("payments/paid_gem_detail", call => call.AnswerWhole("u.paid_gem_details"));
+        routes.Post("payments/force_sync", call => call.Answer("u.gem u.app_pay_items"));
+    }
+
+    static object List(Call call, IEnumerable<PaymentMaster> payments)
+    {
+        call.Master.Set("payment_masters", payments);
+        return new
         {
             payment_banners = Array.Empty<object>(),
             update_player_entity = call.AnswerWhole(
@@ -14,4 +54,159 @@ sealed class PaymentsApi : IApi
                     + "m.payment_product_masters m.payment_product_reward_item_masters"
             ),
         };
+    }
+
+    static object ListForPass(Call call)
+    {
+        var pass = call.World.Get<BattlePassMaster>(call.Text("battle_pass_code"));
+        return List(
+            call,
+            call.World.Rows<PaymentMaster>().Where(payment => Rewards(call, payment).Any(reward => Opens(call, reward, pass.Code)))
+        );
+    }
+
+    object Purchase(Call call)
+    {
+        var payment = call.World.Get<PaymentMaster>(call.Text("payment_code"));
+        var (transaction, receipt) = (call.Text("transaction_id"), call.Text("receipt_data"));
+        if (transaction.Length is 0 or > 500 || receipt.Length > LongestReceipt)
+            throw Refusal.BadRequest();
+        var section = call.State.Get<PaymentsSection>();
+        var digest = PayloadCipher.Sha256(transaction);
+        if (section.Transactions.Contains(digest))
+            return Answer(call, Status.ALREADY_COMPLETED);
+        if (Check(call, payment) is not Status.START and var status)
+            return Answer(call, status);
+        if (_buyers.GetOrAdd(digest, call.State.ID) != call.State.ID)
+            return Answer(call, Status.ALREADY_SUCCEED_RECEIPT_ERROR);
+
+        section.Transactions.Add(digest);
+        Count(call, section, payment);
+        foreach (var reward in Rewards(call, payment))
+            call.Grant(reward.ItemCode, reward.ItemAmount);
+        var gems = Rewards(call, payment)
+            .Where(reward => call.World.Get<ItemMaster>(reward.ItemCode).Kind == Kind.PaidGem)
+            .Sum(reward => reward.ItemAmount);
+        if (gems > 0)
+            section.BoughtGems.Add(
+                new PaidGemDetailDTO
+                {
+                    UnitPrice = ((decimal)payment.Price / gems).ToString("0.##", CultureInfo.InvariantCulture),
+                    Quantity = gems,
+                }
+            );
+        return Answer(call, Status.COMPLETE);
+    }
+
+    static void Count(Call call, PaymentsSection section, PaymentMaster payment)
+    {
+        var record = section.Payments.Find(record => record.PaymentCode == payment.Code);
+        if (record == null)
+            section.Payments.Add(record = new PaymentDTO { PaymentCode = payment.Code });
+        record.BuyCount = Renewed(call, record).BuyCount + 1;
+        record.TotalBuyCount++;
+        record.LastBoughtAtText = call.Now.Text();
+        section.MonthlyPrice = SpentThisMonth(call) + payment.Price;
+        section.Month = MonthOf(call.Now);
+        call.User.First("payments", record);
+    }
+
+    static Envelope Answer(Call call, Status status)
+    {
+        call.Touch("subscriptions");
+        call.Touch("battle_passes");
+        return call.Answer(
+                "u.gem u.purchase_info u.items u.units u.seals u.present_boxes u.collection_book u.payments u.subscriptions "
+                    + "u.battle_passes r.gem r.items r.units r.seals r.subscriptions"
+            )
+            .With("message", MessageOf(status))
+            .With("purchase_status", (int)status);
+    }
+
+    /// <summary>Whether a purchase may begin.</summary>
+    static Status Check(Call call, PaymentMaster payment)
+    {
+        var bought = call.State.Get<PaymentsSection>().Payments.Find(record => record.PaymentCode == payment.Code);
+        if (!call.Now.IsWithin(payment.BeginningAtText, payment.EndAtText))
+            return Status.NOT_DURING_PURCHASE_TERMS;
+        if (payment.BuyLimitCount > 0 && bought != null && Renewed(call, bought).BuyCount >= payment.BuyLimitCount)
+            return Status.OVER_BUY_COUNT_ERROR;
+        var limit = LimitFor(call);
+        return limit > 0 && SpentThisMonth(call) + payment.Price > limit ? Status.OVER_TOTAL_PRICE_ERROR : Status.START;
+    }
+
+    /// <summary>Young players may spend only so much a month; 0 is no limit. Who never told a birthday sends none, or the year 1.</summary>
+    static int LimitFor(Call call)
+    {
+        var (year, month) = (call.Int("year", 1), call.Int("month", 1));
+        if (year <= 1)
+            return 0;
+        var age = call.Now.Year - year - (call.Now.Month < month ? 1 : 0);
+        return GameRules.PriceLimits.FirstOrDefault(limit => age < limit.Age).Price;
+    }
+
+    static string MessageOf(Status status) =>
+        status switch
+        {
+            Status.NOT_DURING_PURCHASE_TERMS => "この商品は販売期間外です。",
+            Status.OVER_TOTAL_PRICE_ERROR => "今月の購入上限額を超えています。",
+            Status.OVER_BUY_COUNT_ERROR => "この商品の購入回数の上限に達しています。",
+            Status.ALREADY_SUCCEED_RECEIPT_ERROR => "この購入はすでに処理されています。",
+            _ => "",
+        };
+
+    static IReadOnlyList<PaymentProductRewardItemMaster> Rewards(Call call, PaymentMaster payment) =>
+        call.World.Of<PaymentStoreMaster>(row => row.PaymentCode, payment.Code) is [var store, ..]
+            ? call.World.Of<PaymentProductRewardItemMaster>(row => row.PaymentProductCode, store.PaymentProductCode)
+            : [];
+
+    static bool IsForPass(Call call, PaymentMaster payment) => Rewards(call, payment).Any(reward => Opens(call, reward, ""));
+
+    static bool Opens(Call call, ItemAmountMaster reward, string pass) =>
+        call.World.Get<ItemMaster>(reward.ItemCode) is { Kind: Kind.PaidBattlePassTicket } ticket
+        && (pass.Length == 0 || ticket.KindCode == pass);
+
+    /// <summary>The count of a period that is over is 0 again; the state itself says when the last purchase was.</summary>
+    static PaymentDTO Renewed(Call call, PaymentDTO payment)
+    {
+        if (payment.LastBoughtAtText.Length == 0)
+            return payment;
+        var last = GameTime.Read(payment.LastBoughtAtText);
+        var isOver = (ShopEnum.ResetKindType)(call.World.Find<PaymentMaster>(payment.PaymentCode)?.ResetKind ?? 0) switch
+        {
+            ShopEnum.ResetKindType.Daily => last.GameDay() != call.Now.GameDay(),
+            ShopEnum.ResetKindType.Weekly => last.GameWeek() != call.Now.GameWeek(),
+            ShopEnum.ResetKindType.Monthly => MonthOf(last) != MonthOf(call.Now),
+            _ => false,
+        };
+        if (!isOver)
+            return payment;
+        var copy = ServerJson.Copy(payment);
+        copy.BuyCount = 0;
+        return copy;
+    }
+
+    static int SpentThisMonth(Call call)
+    {
+        var section = call.State.Get<PaymentsSection>();
+        return section.Month == MonthOf(call.Now) ? section.MonthlyPrice : 0;
+    }
+
+    static DateOnly MonthOf(DateTimeOffset time) => new(time.GameDay().Year, time.GameDay().Month, 1);
+
+    /// <summary>What is left of each purchase. The oldest gems go first, so the newest are still there.</summary>
+    static IEnumerable<PaidGemDetailDTO> PaidGems(Call call)
+    {
+        var left = call.State.Get<ItemsSection>().PaidGems;
+        foreach (var bought in Enumerable.Reverse(call.State.Get<PaymentsSection>().BoughtGems))
+        {
+            var quantity = Math.Min(left, bought.Quantity);
+            left -= quantity;
+            if (quantity > 0)
+                yield return new PaidGemDetailDTO { UnitPrice = bought.UnitPrice, Quantity = quantity };
+        }
+
+        if (left > 0)
+            yield return new PaidGemDetailDTO { UnitPrice = "0", Quantity = left };
+    }
 }

@@ -1,11 +1,168 @@
+using Tarvo.Server.State;
+using Tarvo.Server.World;
+using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
+using LevelState = Tarvo.Data.DTO.PerkLevelDTO.LEVEL_STATE;
+
 namespace Tarvo.Server.Api;
 
-/// <summary>Perks: abilities that units are granted by lot.</summary>
+/// <summary>
+/// Perks: abilities that units are granted by lot. A level that a unit has reached takes a catalyst, which draws three of its
+/// table's abilities; the player draws again or keeps one.
+/// </summary>
 sealed class PerksApi : IApi
 {
+    const int MostAtOnce = 9999;
+
     public void Map(ApiRoutes routes)
     {
-        routes.Get("perk", call => call.AnswerWhole("u.perk_party_units u.items u.units u.gem"));
+        routes.UserList("perk_party_units", Party);
+        foreach (var kind in new[] { Kind.PerkExp, Kind.JourneyPerkExp })
+            routes.Grants(kind, gift =>
+            {
+                foreach (var unit in gift.Call.PerkParty())
+                    gift.Call.AddPerkPoints(unit, gift.Amount);
+            });
+        routes.Get("perk", Answer);
         routes.Get("perk/perk_tables", call => call.AnswerWhole("m.perk_table_masters"));
+        routes.Post("perk", Arrange);
+        routes.Post("perk/use_perk_point_item", Train);
+        routes.Post("perk/random_pick", Draw);
+        routes.Post("perk/repick", DrawAgain);
+        routes.Post("perk/confirm", Confirm);
+        routes.Post("perk/reset", Reset);
+    }
+
+    static Envelope Answer(Call call)
+    {
+        call.Touch("perk_party_units");
+        return call.Answer("u.perk_party_units u.items u.units u.gem");
+    }
+
+    static IEnumerable<object> Party(Call call)
+    {
+        var units = call.State.Get<UnitsSection>().Units;
+        foreach (var place in call.PerkPlaces())
+            yield return units.Find(unit => unit.Id == place.UnitId) is { } unit
+                ? new PerkGrantUnitDTO
+                {
+                    Index = place.Index,
+                    UnitId = unit.Id,
+                    Level = unit.PerkLevel,
+                    Point = unit.PerkPoint,
+                    PerkLevels = call.PerksOf(unit),
+                }
+                : new PerkGrantUnitDTO { Index = place.Index };
+    }
+
+    static object Arrange(Call call)
+    {
+        var (wanted, units) = (call.Records<PerkPartyUnitDTO>("perk_party"), call.State.Get<UnitsSection>().Units);
+        var filled = wanted.Where(place => place.UnitId != 0).Select(place => place.UnitId).ToList();
+        Refusal.Unless(
+            wanted.Count <= PerksSection.Places
+                && wanted.All(place => place.Index is >= 0 and < PerksSection.Places)
+                && wanted.DistinctBy(place => place.Index).Count() == wanted.Count
+                && filled.Distinct().Count() == filled.Count
+                && filled.TrueForAll(id => units.Exists(unit => unit.Id == id)),
+            "この編成はできません。"
+        );
+        foreach (var place in call.PerkPlaces())
+            place.UnitId = wanted.Find(other => other.Index == place.Index)?.UnitId ?? 0;
+        return Answer(call);
+    }
+
+    static object Train(Call call)
+    {
+        var (unit, item, count) = (Unit(call), call.World.Get<ItemMaster>(call.Text("item_code")), call.Count("count", MostAtOnce));
+        Refusal.Unless(item.Kind == Kind.PerkExpItem, "このアイテムは使えません。");
+        Refusal.Unless(unit.PerkLevel < Perks.HighestPerkLevel(unit), "これ以上レベルを上げられません。");
+        call.Charge(item.Code, count);
+        call.AddPerkPoints(unit, item.KindValue * count);
+        return Answer(call);
+    }
+
+    static object Draw(Call call)
+    {
+        var (level, item) = (Level(call, LevelState.Grantable), call.World.Get<ItemMaster>(call.Text("item_code")));
+        Refusal.Unless(item.Kind == Kind.PerkTable, "このアイテムは使えません。");
+        call.Charge(item.Code, 1);
+        level.State = LevelState.Selecting;
+        level.RepickCount = 0;
+        level.PerkTableCode = item.KindCode;
+        DrawCandidates(call, level);
+        return Answer(call);
+    }
+
+    static object DrawAgain(Call call)
+    {
+        var level = Level(call, LevelState.Selecting);
+        Refusal.Unless(level.RepickCount < GameRules.MaxRepicks, "これ以上引き直せません。");
+        if (level.RepickCount >= GameRules.FreeRepicks)
+            call.ChargeGems(GameRules.RepickGems);
+        level.RepickCount++;
+        DrawCandidates(call, level);
+        return Answer(call);
+    }
+
+    static void DrawCandidates(Call call, PerkLevelDTO level)
+    {
+        var abilities = call
+            .World.Get<PerkTableMaster>(level.PerkTableCode)
+            .ContentMasters.Select(content => content.PassiveAbilityCode)
+            .ToArray();
+        call.Random.Shuffle(abilities);
+        level.PerkDrawingResults =
+        [
+            .. abilities
+                .Take(DefineValue.PERK_DRAW_COUNT)
+                .Select((code, index) => new DrawingPerkDTO { Index = index, PassiveAbilityCode = code }),
+        ];
+    }
+
+    static object Confirm(Call call)
+    {
+        var (unit, level, code) = (Unit(call), Level(call, LevelState.Selecting), call.Text("passive_ability_code"));
+        Refusal.Unless(level.PerkDrawingResults.Exists(drawn => drawn.PassiveAbilityCode == code), "このパークは選べません。");
+        level.State = LevelState.Confirmed;
+        level.PassiveAbilityCode = code;
+        level.PerkDrawingResults = [];
+        return AnswerWith(call, unit);
+    }
+
+    static object Reset(Call call)
+    {
+        var unit = Unit(call);
+        var confirmed = call.PerksOf(unit).FindAll(level => level.State == LevelState.Confirmed);
+        Refusal.Unless(confirmed.Count > 0, "リセットできるパークがありません。");
+        foreach (var level in confirmed)
+            (level.State, level.PassiveAbilityCode, level.PerkTableCode, level.RepickCount) = (LevelState.Grantable, "", "", 0);
+        return AnswerWith(call, unit);
+    }
+
+    /// <summary>The unit has exactly the abilities that are confirmed.</summary>
+    static Envelope AnswerWith(Call call, UnitDTO unit)
+    {
+        unit.PerkPassiveAbilityCodes =
+        [
+            .. call.PerksOf(unit).Where(level => level.State == LevelState.Confirmed).Select(level => level.PassiveAbilityCode),
+        ];
+        call.User.Changed("units", unit);
+        return Answer(call);
+    }
+
+    static PerkLevelDTO Level(Call call, LevelState state)
+    {
+        var number = call.Int("level");
+        var level = call.PerksOf(Unit(call)).Find(level => level.Level == number && level.State == state);
+        Refusal.Unless(level != null, "このレベルではできません。");
+        return level;
+    }
+
+    static UnitDTO Unit(Call call)
+    {
+        var id = call.Long("unit_id");
+        var unit = call.PerkParty().FirstOrDefault(unit => unit.Id == id);
+        Refusal.Unless(unit != null, "このキャラクターは編成されていません。");
+        return unit;
     }
 }

@@ -19,14 +19,21 @@ sealed class PresentsApi : IApi
     static PresentBoxDTO Box(Call call)
     {
         var presents = call.State.Get<PresentsSection>();
-        var waiting = presents.Waiting.Where(present => !IsOver(present, call.Now)).ToList();
+        var waiting = Waiting(call);
+        var badges = Missions.Badges(call);
         return new()
         {
             TotalCount = waiting.Count,
             Presents = waiting,
             ReceivedPresents = presents.Received,
+            MissionRewardReceivableCount = badges.Missions,
+            CollectionRewardReceivableCount = badges.Collection,
+            IsPanelMissionReceivable = badges.IsPanelReady,
         };
     }
+
+    public static List<PresentDTO> Waiting(Call call) =>
+        [.. call.State.Get<PresentsSection>().Waiting.Where(present => !IsOver(present, call.Now))];
 
     static object Receive(Call call)
     {
@@ -40,7 +47,7 @@ sealed class PresentsApi : IApi
     /// <summary>Sorted by their age. What would take the player's stamina too high stays in the box.</summary>
     static object ReceiveAll(Call call)
     {
-        var waiting = call.State.Get<PresentsSection>().Waiting.Where(present => !IsOver(present, call.Now)).ToList();
+        var waiting = Waiting(call);
         if (call.Text("order_type") == "desc")
             waiting.Reverse();
         Refusal.Unless(waiting.Count > 0, "受け取れるプレゼントがありません。");
@@ -68,9 +75,7 @@ sealed class PresentsApi : IApi
         call.Grant(present.ItemCode, present.Quantity);
     }
 
-    static bool HasRoom(Call call, PresentDTO present) =>
-        call.World.Get<ItemMaster>(present.ItemCode).Kind != ItemMaster.ITEM_KIND.Stamina
-        || call.Owned(present.ItemCode) + present.Quantity <= GameRules.MaxStamina;
+    static bool HasRoom(Call call, PresentDTO present) => call.HasRoomFor(present.ItemCode, present.Quantity);
 
     static bool IsOver(PresentDTO present, DateTimeOffset now) => !now.IsWithin("", present.ExpiredAtText);
 

@@ -1,14 +1,47 @@
+using System.Globalization;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
 using Tarvo.Server.World;
+using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
 
 namespace Tarvo.Server.Api;
 
-/// <summary>The player's card.</summary>
-sealed class ProfileApi : IApi
+/// <summary>The player's card, and the cards of others.</summary>
+sealed class ProfileApi(PlayerStore players) : IApi
 {
+    const int LongestName = 8;
+    const int LongestComment = 30;
+
     public void Map(ApiRoutes routes)
     {
+        routes.Get("players/profiles", Show);
+        routes.Post("players/profiles/update_name", UpdateName);
+        routes.Post("players/profiles/update_comment", call =>
+            Edit(call, profile => profile.Comment = Words(call, "comment", LongestComment))
+        );
+        routes.Post("players/profiles/update_favorite_title_code", call =>
+            Edit(call, profile => profile.TitleCode = Owned(call, "favorite_title_code", Kind.Title))
+        );
+        routes.Post("players/profiles/update_favorite_icon_frame_code", call =>
+            Edit(call, profile => profile.IconFrameCode = Owned(call, "favorite_icon_frame_code", Kind.IconFrame))
+        );
+        routes.Post("players/profiles/update_favorite_seal_code", call =>
+            Edit(call, profile => profile.SealCode = Owned(call, "favorite_seal_code", Kind.Seal))
+        );
+        routes.Post("players/profiles/update_favorite_unit_code", call => Edit(call, profile =>
+            {
+                profile.UnitCode = Owned(call, "favorite_unit_code", Kind.Unit);
+                profile.FavoriteUnitVariation = call.Enum<UnitEnum.VARIATION>("favorite_unit_variation", UnitEnum.VARIATION.ORIGINAL);
+            }));
+        routes.Post("players/profiles/update_decorations", Decorate);
+        routes.Post("players/update_total_power", call =>
+        {
+            call.State.Get<ProfileSection>().Profile.TotalPower = call.TotalPower();
+            return call.Answer();
+        });
+        routes.Post("players/emblem", TakeEmblem);
+        foreach (var kind in new[] { Kind.Emblem, Kind.EmblemClearCount })
+            routes.Grants(kind, gift => AddEmblemPoints(gift.Call, gift.Amount));
         routes.UserRecord("profile", Profile);
         routes.UserRecord("emblem_point", call => call.State.Get<ProfileSection>().Emblem);
         routes.NewPlayer(call =>
@@ -50,5 +83,106 @@ sealed class ProfileApi : IApi
         profile.EmblemPoint = section.Emblem.Point;
         profile.TotalPower = call.TotalPower();
         return profile;
+    }
+
+    static object UpdateName(Call call)
+    {
+        var name = Words(call, "player_name", LongestName);
+        Refusal.Unless(name.Length > 0, "名前を入力してください。");
+        return Edit(call, _ => call.State.Get<PlayerSection>().Name = name);
+    }
+
+    /// <summary>Changes the card and tells the missions that moved by it.</summary>
+    static EnterHomeDTO Edit(Call call, Action<ProfileDTO> change)
+    {
+        change(call.State.Get<ProfileSection>().Profile);
+        call.Happened(MissionEnum.KIND.EditProfile);
+        return new EnterHomeDTO { UpdatedMissions = call.CountMissions() };
+    }
+
+    static object Decorate(Call call)
+    {
+        var decorations = call.Records<ProfileDecorationDTO>("profile_decorations").Where(decoration => decoration.Kind != -1).ToList();
+        var isSound =
+            decorations.Count <= DefineValue.DECORATION_MAX_COUNT
+            && decorations.DistinctBy(decoration => decoration.Index).Count() == decorations.Count
+            && decorations.All(decoration =>
+                decoration.Index is >= 0 and < DefineValue.DECORATION_MAX_COUNT
+                && float.IsFinite(decoration.XPos + decoration.YPos + decoration.Rotate + decoration.Scale)
+                && call.Owns((Kind)decoration.Kind, decoration.KindCode)
+            );
+        Refusal.Unless(isSound, "このデコレーションは使えません。");
+        Edit(call, profile =>
+        {
+            profile.ProfileBackgroundCode = Owned(call, "profile_background_code", Kind.ProfileBackground);
+            profile.ProfileDecorations = decorations;
+        })
+            .UpdatedMissions.ToList()
+            .ForEach(mission => call.User.Changed("missions", mission));
+        return call.Answer("u.profile u.missions");
+    }
+
+    static object TakeEmblem(Call call)
+    {
+        var emblem = call.State.Get<ProfileSection>().Emblem;
+        var code = call.Text("emblem_code");
+        Refusal.Unless(code.Length > 0 && code == emblem.ObtainableEmblemCode, "このエンブレムはまだ獲得できません。");
+        emblem.CurrentEmblemCode = code;
+        emblem.ObtainableEmblemCode = "";
+        OfferEmblem(call, emblem);
+        return call.Answer("u.emblem_point");
+    }
+
+    /// <summary>Points add up; whoever reaches a higher emblem is offered it.</summary>
+    public static void AddEmblemPoints(Call call, int amount)
+    {
+        var emblem = call.State.Get<ProfileSection>().Emblem;
+        emblem.Point += amount;
+        OfferEmblem(call, emblem);
+        call.Touch("emblem_point");
+    }
+
+    static void OfferEmblem(Call call, EmblemPointDTO emblem)
+    {
+        var current = call.World.Find<EmblemMaster>(emblem.CurrentEmblemCode)?.RequiredPoint ?? -1;
+        var best = call
+            .World.Rows<EmblemMaster>()
+            .Where(row => row.RequiredPoint <= emblem.Point && row.RequiredPoint > current)
+            .MaxBy(row => row.RequiredPoint);
+        emblem.ObtainableEmblemCode = best?.Code ?? "";
+    }
+
+    /// <summary>A card by the id that others see. One's own comes with everything that can adorn it.</summary>
+    object Show(Call call)
+    {
+        var id = call.Text("display_id");
+        if (id == SystemApi.DisplayID(call.State.ID))
+            return call.AnswerWhole("u.profile u.titles u.icon_frames u.profile_backgrounds u.logos");
+
+        // Of real players, the card as they last left it.
+        var card = Rivals.All.FirstOrDefault(rival => rival.DisplayID == id)?.Card(call.World)
+            ?? players.All.FirstOrDefault(player => SystemApi.DisplayID(player.ID) == id)?.Peek<ProfileSection>().Profile;
+        Refusal.Unless(card is { DisplayId.Length: > 0 }, "プレイヤーが見つかりません。");
+        call.User.Set("profile", card);
+        return call.Answer("u.titles u.profile_backgrounds u.logos");
+    }
+
+    static string Owned(Call call, string parameter, Kind kind)
+    {
+        var code = call.Text(parameter);
+        Refusal.Unless(call.Owns(kind, code), "まだ持っていません。");
+        return code;
+    }
+
+    /// <summary>What players write to be read by others: so many characters, none of them invisible.</summary>
+    static string Words(Call call, string parameter, int longest)
+    {
+        var text = call.Text(parameter).Trim();
+        Refusal.Unless(
+            new StringInfo(text).LengthInTextElements <= longest && text.Length <= 4 * longest,
+            $"{longest}文字以内で入力してください。"
+        );
+        Refusal.Unless(!text.Any(char.IsControl), "使えない文字が含まれています。");
+        return text;
     }
 }

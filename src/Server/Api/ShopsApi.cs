@@ -1,23 +1,166 @@
+using Tarvo.Server.State;
+using Tarvo.Server.World;
+using Reset = Tarvo.Data.Enum.Shared.ShopEnum.ResetKindType;
+
 namespace Tarvo.Server.Api;
 
-/// <summary>The shops.</summary>
+/// <summary>The item shops, with goods that come back after a while and some that chance puts out each day; and stamina.</summary>
 sealed class ShopsApi : IApi
 {
+    /// <summary>How many of its random goods a shop puts out at a time.</summary>
+    const int RandomGoods = 4;
+
+    const int MostAtOnce = 9999;
+
     public void Map(ApiRoutes routes)
     {
-        routes.UserList("shops", call => call.World.Rows<ShopMaster>().Select(shop => new ShopDTO { Code = shop.Code }));
-        routes.UserList("shop_items", call => call.World.Rows<ShopItemMaster>()
-                .Select(item => new ShopItemDTO
-                {
-                    Code = item.Code,
-                    ShopCode = item.ShopCode,
-                    Stock = item.Stock,
-                }));
+        routes.UserList("shops", call => call.World.Rows<ShopMaster>().Select(shop => Describe(call, shop)));
+        routes.UserList("shop_items", call => Goods(call).Select(goods => Describe(call, goods)));
         routes.Get("shops/shop_list", call =>
             call.AnswerWhole(
                 "m.shop_masters m.shop_item_masters m.shop_random_item_masters m.shop_reward_item_masters "
                     + "m.shop_random_reward_item_masters m.shop_currency_masters u.gem u.items u.shops u.shop_items"
             )
         );
+        routes.Get("shops/shop", call =>
+        {
+            var shop = call.World.Get<ShopMaster>(call.Text("shop_code"));
+            call.User.Set("shop_items", Goods(call).Where(goods => goods.ShopCode == shop.Code).Select(goods => Describe(call, goods)));
+            return call.Answer("u.shop_items");
+        });
+        routes.Get("shops/search_shop", Search);
+        routes.Post("shops/purchase_item", Buy);
+        routes.Post("shops/buy_stamina", BuyStamina);
+        routes.Post("shops/add_stamina_by_item", EatForStamina);
     }
+
+    static object Buy(Call call)
+    {
+        var (code, count) = (call.Text("shop_item_code"), call.Count("quantity", MostAtOnce));
+        var goods = Goods(call)
+            .FirstOrDefault(goods => goods.Code == code && goods is ShopRandomItemMaster == call.Bool("is_random", false));
+        Refusal.Unless(goods != null, "この商品は販売を終了しました。");
+        Refusal.Unless(goods.Stock == 0 || Left(call, goods) >= count, "購入できる回数を超えています。");
+        foreach (var price in call.World.Of<ShopCurrencyMaster>(row => row.ShopItemCode, code))
+            call.Charge(price.ItemCode, (long)price.ItemAmount * count);
+
+        var rewards = Rewards(call, goods).ToList();
+        Refusal.Unless(rewards.All(reward => call.HasRoomFor(reward.ItemCode, (long)reward.ItemAmount * count)), Full);
+        foreach (var reward in rewards)
+            call.Grant(reward.ItemCode, reward.ItemAmount * count);
+        var bought = call.State.Get<ShopsSection>().Bought;
+        bought[code] = new() { Since = Period(goods, call.Now), Count = CountOf(call, goods) + count };
+
+        // A client looks for bought titles among the player's data.
+        call.User.Changed("titles", call.Reward.List("titles"));
+        call.User.First("shop_items", Describe(call, goods));
+        return call.RewardAnswer("u.shop_items u.quest_revised_statuses u.titles");
+    }
+
+    static object Search(Call call)
+    {
+        var item = call.World.Get<ItemMaster>(call.Text("item_code"));
+        var shops = Goods(call)
+            .Where(goods => Rewards(call, goods).Any(reward => reward.ItemCode == item.Code))
+            .Select(goods => call.World.Find<ShopMaster>(goods.ShopCode)!)
+            .Distinct();
+        return new SearchShopDTOs
+        {
+            ShopSearchResult = [.. shops.Select(shop => new SearchShopDTO { Code = shop.Code, Name = shop.Name })],
+        };
+    }
+
+    static object BuyStamina(Call call)
+    {
+        var (player, count) = (call.State.Get<PlayerSection>(), call.Count("count", GameRules.PaidStaminaPerDay));
+        var today = player.PaidStaminaCountOn(call.Now);
+        Refusal.Unless(today + count <= GameRules.PaidStaminaPerDay, "本日の購入回数の上限に達しています。");
+        AddStamina(call, count * GameRules.PaidStamina);
+        call.ChargeGems(count * GameRules.PaidStaminaGems);
+        player.PaidStaminaCount = today + count;
+        player.PaidStaminaDay = call.Now.GameDay();
+        return call.Answer("u.player u.gem");
+    }
+
+    static object EatForStamina(Call call)
+    {
+        var (item, count) = (call.World.Get<ItemMaster>(call.Text("item_code")), call.Count("count", MostAtOnce));
+        Refusal.Unless(item.Kind == ItemMaster.ITEM_KIND.StaminaGain, "このアイテムは使えません。");
+        AddStamina(call, (long)item.KindValue * count);
+        call.Charge(item.Code, count);
+        return call.Answer("u.player u.gem u.items");
+    }
+
+    const string Full = "スタミナが上限に達するため、受け取れません。";
+
+    static void AddStamina(Call call, long amount)
+    {
+        var player = call.State.Get<PlayerSection>();
+        Refusal.Unless(player.StaminaAt(call.Now) + amount <= GameRules.MaxStamina, Full);
+        player.AddStamina((int)amount, call.Now);
+    }
+
+    /// <summary>All that is on sale for this player now.</summary>
+    static IEnumerable<ShopItemMaster> Goods(Call call)
+    {
+        var section = call.State.Get<ShopsSection>();
+        if (section.OfferedOn != call.Now.GameDay())
+        {
+            section.OfferedOn = call.Now.GameDay();
+            section.Offered =
+            [
+                .. call
+                    .World.Rows<ShopRandomItemMaster>()
+                    .GroupBy(goods => goods.ShopCode)
+                    .SelectMany(shop => shop.OrderBy(_ => call.Random.Next()).Take(RandomGoods))
+                    .Select(goods => goods.Code),
+            ];
+        }
+
+        return call
+            .World.Rows<ShopItemMaster>()
+            .Concat(section.Offered.Select(call.World.Find<ShopRandomItemMaster>).OfType<ShopItemMaster>());
+    }
+
+    static IEnumerable<ShopRewardItemMaster> Rewards(Call call, ShopItemMaster goods) =>
+        goods is ShopRandomItemMaster
+            ? call.World.Of<ShopRandomRewardItemMaster>(row => row.ShopRandomItemCode, goods.Code)
+            : call.World.Of<ShopRewardItemMaster>(row => row.ShopItemCodeText, goods.Code);
+
+    static ShopDTO Describe(Call call, ShopMaster shop) =>
+        new()
+        {
+            Code = shop.Code,
+            HaveFreeItem = Goods(call).Any(goods => goods.ShopCode == shop.Code && IsFree(call, goods) && Left(call, goods) > 0),
+        };
+
+    static ShopItemDTO Describe(Call call, ShopItemMaster goods) =>
+        new()
+        {
+            Code = goods.Code,
+            ShopCode = goods.ShopCode,
+            Stock = Left(call, goods),
+            IsRandom = goods is ShopRandomItemMaster,
+            ExpireAtText = goods is ShopRandomItemMaster ? call.Now.GameDay().AddDays(1).Begin().Text() : "",
+        };
+
+    static bool IsFree(Call call, ShopItemMaster goods) =>
+        call.World.Of<ShopCurrencyMaster>(row => row.ShopItemCode, goods.Code).All(price => price.ItemAmount == 0);
+
+    static int Left(Call call, ShopItemMaster goods) => Math.Max(0, goods.Stock - CountOf(call, goods));
+
+    static int CountOf(Call call, ShopItemMaster goods) =>
+        call.State.Get<ShopsSection>().Bought.GetValueOrDefault(goods.Code) is { } bought && bought.Since == Period(goods, call.Now)
+            ? bought.Count
+            : 0;
+
+    /// <summary>The day from which purchases count together.</summary>
+    static DateOnly Period(ShopItemMaster goods, DateTimeOffset now) =>
+        goods switch
+        {
+            ShopRandomItemMaster or { ResetKind: Reset.Daily } => now.GameDay(),
+            { ResetKind: Reset.Weekly } => now.GameWeek(),
+            { ResetKind: Reset.Monthly } => new DateOnly(now.GameDay().Year, now.GameDay().Month, 1),
+            _ => default,
+        };
 }

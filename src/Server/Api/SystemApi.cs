@@ -122,7 +122,10 @@ sealed class SystemApi(PlayerStore players, Tickets tickets, MasterFiles masters
 
     object Enter(Call call)
     {
-        call.State.Get<AccountSection>().LastLoginAt = call.Now;
+        var account = call.State.Get<AccountSection>();
+        if (account.LastLoginAt.GameDay() < call.Now.GameDay())
+            call.Happened(MissionEnum.KIND.LoginDay);
+        account.LastLoginAt = call.Now;
         call.NewToken = players.Login(call.State);
         return LoginAnswer(call);
     }
@@ -156,7 +159,7 @@ sealed class SystemApi(PlayerStore players, Tickets tickets, MasterFiles masters
                 recover_stamina_by_interval = GameRules.StaminaStep,
                 max_stamina = GameRules.MaxStamina,
                 add_stamina_by_level_up = GameRules.StaminaByLevelUp,
-                limit_purchase_price_by_age = Array.Empty<object>(),
+                limit_purchase_price_by_age = GameRules.PriceLimits.Select(limit => new { age = limit.Age, price = limit.Price }),
                 max_skip_count = GameRules.MaxSkips,
                 max_party_preset_count = GameRules.MaxPresets,
                 max_seal_deck_preset_count = GameRules.MaxPresets,

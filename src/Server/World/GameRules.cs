@@ -12,6 +12,9 @@ public static class GameRules
     public const int PaidStaminaGems = 50;
     public const int PaidStaminaPerDay = 5;
 
+    /// <summary>What players below an age may spend a month, in yen, the youngest first.</summary>
+    public static readonly (int Age, int Price)[] PriceLimits = [(16, 5000), (20, 20_000)];
+
     public const int MaxSkips = 10;
     public const int MaxPresets = 20;
 

@@ -22,6 +22,28 @@ public static class Goods
         };
     }
 
+    /// <summary>Whether the player has the thing that an item of this kind stands for.</summary>
+    public static bool Owns(this Call call, ItemMaster.ITEM_KIND kind, string code)
+    {
+        var belongings = call.State.Get<BelongingsSection>();
+        return kind switch
+        {
+            ItemMaster.ITEM_KIND.Unit => call.State.Get<UnitsSection>().Units.Exists(unit => unit.UnitCode == code),
+            ItemMaster.ITEM_KIND.Seal => call.State.Get<SealsSection>().Seals.Exists(seal => seal.SealCode == code),
+            ItemMaster.ITEM_KIND.Title => belongings.Titles.Contains(code),
+            ItemMaster.ITEM_KIND.IconFrame => belongings.IconFrames.Contains(code),
+            ItemMaster.ITEM_KIND.ProfileBackground => belongings.ProfileBackgrounds.Contains(code),
+            ItemMaster.ITEM_KIND.Logo => belongings.Logos.Contains(code),
+            ItemMaster.ITEM_KIND.HomeBackground => belongings.HomeBackgrounds.Contains(code),
+            ItemMaster.ITEM_KIND.Stamp => belongings.Stamps.Contains(code),
+            _ => false,
+        };
+    }
+
+    /// <summary>Whether the player can take it; only stamina has a bound that would waste it.</summary>
+    public static bool HasRoomFor(this Call call, string itemCode, long amount) =>
+        call.World.Get<ItemMaster>(itemCode).Kind != ItemMaster.ITEM_KIND.Stamina || call.Owned(itemCode) + amount <= GameRules.MaxStamina;
+
     /// <summary>Takes the amount, or refuses the call.</summary>
     public static void Charge(this Call call, string itemCode, long amount)
     {
@@ -48,6 +70,7 @@ public static class Goods
                 break;
             case ItemMaster.ITEM_KIND.Stamina:
                 call.State.Get<PlayerSection>().AddStamina(-taken, call.Now);
+                call.Happened(MissionEnum.KIND.UseStamina, taken);
                 break;
             default:
                 items.Amounts[itemCode] -= taken;
@@ -99,6 +122,7 @@ public static class Goods
         var limit = gift.Item.LimitQuantity > 0 ? gift.Item.LimitQuantity : Data.DefineValue.ITEM_POSSESSION_LIMIT_NUM;
         amounts[gift.Item.Code] = (int)Math.Min((long)owned + gift.Amount, Math.Max(limit, owned));
         call.ItemChanged(gift.Item.Code);
+        call.Happened(MissionEnum.KIND.EventItem, gift.Amount, gift.Item.Code);
 
         var gained = call.Reward.List("items");
         var line = gained.Cast<ItemDTO>().FirstOrDefault(item => item.ItemCode == gift.Item.Code);

@@ -1,0 +1,19 @@
+namespace Tarvo.Server.State;
+
+/// <summary>What the player has bought with money.</summary>
+public sealed class PaymentsSection
+{
+    public List<PaymentDTO> Payments { get; set; } = [];
+
+    /// <summary>Digests of the store's transactions that have been honoured.</summary>
+    public HashSet<string> Transactions { get; set; } = [];
+
+    /// <summary>Money spent in the month that began on a day.</summary>
+    public int MonthlyPrice { get; set; }
+    public DateOnly Month { get; set; }
+
+    /// <summary>Paid gems by what one of them cost, the oldest first; they are spent in this order.</summary>
+    public List<PaidGemDetailDTO> BoughtGems { get; set; } = [];
+
+    public List<SubscriptionDTO> Subscriptions { get; set; } = [];
+}

@@ -1,0 +1,85 @@
+using Tarvo.Server.Api;
+using Tarvo.Server.State;
+using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
+using Support = Tarvo.Data.Enum.Scene.SealStatus.SupportBonus;
+
+namespace Tarvo.Server.World;
+
+/// <summary>
+/// What the seal album is worth. Its level is the number of seals that count for it; the limit breaks of the five best seals of
+/// each kind support the party; and missions of the album add to the figures of every unit.
+/// </summary>
+static class Albums
+{
+    const int SupportingSeals = 5;
+
+    public static void Renew(Call call)
+    {
+        var (book, seals, world) = (call.State.Get<CollectionSection>().Book, call.State.Get<SealsSection>().Seals, call.World);
+        var count = seals.Count(seal => !world.Find<SealMaster>(seal.SealCode)!.IsExcludeCollection);
+        var before = book.Level;
+        var level = world.Rows<CollectionLevelMaster>().Where(row => row.Level <= Math.Max(1, count)).MaxBy(row => row.Level)!;
+        book.Level = Math.Max(before, level.Level);
+        book.CollectionLevelCode = world.Rows<CollectionLevelMaster>().First(row => row.Level == book.Level).Code;
+        book.PassiveStatuses =
+        [
+            .. Enum.GetValues<Support>()
+                .Select(kind => new PassiveStatusDTO
+                {
+                    Id = (int)kind + 1,
+                    CollectionBookId = book.Id,
+                    Kind = (int)kind,
+                    Value = seals.Select(seal => SupportOf(world, seal, kind)).OrderDescending().Take(SupportingSeals).Sum(),
+                }),
+        ];
+        foreach (var reached in world.Rows<CollectionLevelMaster>().Where(row => row.Level > before && row.Level <= book.Level))
+        foreach (var reward in world.Of<CollectionLevelRewardItemMaster>(row => row.CollectionLevelCode, reached.Code))
+            call.Grant(reward.ItemCode, reward.ItemAmount);
+    }
+
+    /// <summary>Adds a bonus for every unit, in ten-thousandths of its figure.</summary>
+    public static void Add(CollectionBookDTO book, Kind kind, int amount)
+    {
+        switch (kind)
+        {
+            case Kind.CollectionHp:
+                book.Hp += amount;
+                break;
+            case Kind.CollectionMp:
+                book.Mp += amount;
+                break;
+            case Kind.CollectionIntellect:
+                book.Intellect += amount;
+                break;
+            case Kind.CollectionAgility:
+                book.Agility += amount;
+                break;
+            case Kind.CollectionOffense:
+                book.Offense += amount;
+                break;
+            case Kind.CollectionDefenseRatio:
+                book.DefenseRatio += amount;
+                break;
+            case Kind.CollectionCriticalRatio:
+                book.CriticalRatio += amount;
+                break;
+            case Kind.CollectionCriticalDamageRatio:
+                book.CriticalDamageRatio += amount;
+                break;
+        }
+    }
+
+    static int SupportOf(Content.GameWorld world, SealDTO seal, Support kind)
+    {
+        var row = world
+            .Of<SealLimitBreakStatusMaster>(row => row.SealCode, seal.SealCode)
+            .First(row => row.LimitBreakCount == seal.LimitBreakCount);
+        return kind switch
+        {
+            Support.Offense => row.Offense,
+            Support.Hp => row.Hp,
+            Support.Intellect => row.Intellect,
+            _ => row.SpecialAbilityPoint,
+        };
+    }
+}

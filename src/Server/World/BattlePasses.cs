@@ -1,0 +1,81 @@
+using Tarvo.Server.Api;
+using Tarvo.Server.State;
+
+namespace Tarvo.Server.World;
+
+/// <summary>Everybody has the free course of every open pass; the paid one is bought.</summary>
+static class BattlePasses
+{
+    /// <summary>The open passes, in table order; a new one begins at its lowest level.</summary>
+    public static List<BattlePassDTO> OpenPasses(this Call call)
+    {
+        var section = call.State.Get<BattlePassesSection>();
+        if (section.Week != call.Now.GameWeek())
+        {
+            section.Week = call.Now.GameWeek();
+            section.Passes.ForEach(pass => pass.WeeklyExp = 0);
+        }
+
+        return [.. call.World.Rows<BattlePassMaster>().Where(row => IsOpen(call, row)).Select(row => Find(call, section, row))];
+    }
+
+    public static BattlePassDTO OpenPass(this Call call, string code) =>
+        call.OpenPasses().Find(pass => pass.BattlePassCode == code) ?? throw new Refusal("このバトルパスは開催期間外です。");
+
+    public static BattlePassMaster RowOf(Call call, BattlePassDTO pass) => call.World.Find<BattlePassMaster>(pass.BattlePassCode)!;
+
+    public static IReadOnlyList<BattlePassLevelMaster> LevelsOf(Call call, BattlePassDTO pass) =>
+        call.World.Of<BattlePassLevelMaster>(row => row.GroupCode, RowOf(call, pass).BattlePassLevelGroupCode);
+
+    /// <summary>Experience counts up to the week's limit and within a level; beyond the last level it is lost.</summary>
+    public static void AddExp(Call call, string passCode, int amount)
+    {
+        // A reward for a pass that has ended since does nothing.
+        if (call.OpenPasses().Find(pass => pass.BattlePassCode == passCode) is not { } pass)
+            return;
+        var (row, levels) = (RowOf(call, pass), LevelsOf(call, pass));
+        var gain = row.WeeklyExpLimit > 0 ? Math.Clamp(row.WeeklyExpLimit - pass.WeeklyExp, 0, amount) : amount;
+        pass.WeeklyExp += gain;
+        pass.Exp += gain;
+        var highest = levels.Max(level => level.Level);
+        while (pass.Level < highest && pass.Exp >= ExpOf(pass.Level))
+        {
+            pass.Exp -= ExpOf(pass.Level);
+            pass.Level++;
+        }
+
+        if (pass.Level == highest)
+            pass.Exp = 0;
+
+        int ExpOf(int level) => levels.First(other => other.Level == level).Exp;
+    }
+
+    /// <summary>Adds the paid courses; rewards of the levels reached so far wait in them.</summary>
+    public static bool OpenPaidCourses(Call call, string passCode) =>
+        call.OpenPasses().Find(pass => pass.BattlePassCode == passCode) is { } pass && AddCourses(call, pass, isPaid: true);
+
+    static bool IsOpen(Call call, BattlePassMaster row) => row.EndAt.Length > 0 && call.Now.IsWithin(row.BeginningAt, row.EndAt);
+
+    static BattlePassDTO Find(Call call, BattlePassesSection section, BattlePassMaster row)
+    {
+        if (section.Passes.Find(pass => pass.BattlePassCode == row.Code) is { } known)
+            return known;
+        var pass = new BattlePassDTO { Id = section.Passes.Count + 1, BattlePassCode = row.Code };
+        section.Passes.Add(pass);
+        pass.Level = LevelsOf(call, pass).Min(level => level.Level);
+        AddCourses(call, pass, isPaid: false);
+        return pass;
+    }
+
+    static bool AddCourses(Call call, BattlePassDTO pass, bool isPaid)
+    {
+        var known = pass.BattlePassCourses;
+        var added = call
+            .World.Of<BattlePassCourseMaster>(row => row.BattlePassCode, pass.BattlePassCode)
+            .Where(row => row.IsPaid == isPaid && known.All(course => course.BattlePassCourseCode != row.Code))
+            .Select((row, index) => new BattlePassCourseDTO { Id = 100 * pass.Id + known.Count + index, BattlePassCourseCode = row.Code })
+            .ToList();
+        pass.BattlePassCourses = [.. known, .. added];
+        return added.Count > 0;
+    }
+}

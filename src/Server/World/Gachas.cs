@@ -1,0 +1,124 @@
+using System.Globalization;
+using Tarvo.Server.Api;
+using Tarvo.Server.State;
+
+namespace Tarvo.Server.World;
+
+/// <summary>What a draw costs, and what it brings.</summary>
+static class Gachas
+{
+    /// <summary>Whether players see it now. The one of the tutorial is for that alone.</summary>
+    public static bool IsOpen(this Call call, GachaMaster gacha) =>
+        call.Now.IsWithin(gacha.BeginningAtText, gacha.EndAtText)
+        && gacha.Kind == (int)GachaMaster.KIND.Tutorial == (call.State.Get<PlayerSection>().FinishedTutorialAt == null);
+
+    /// <summary>The player's record, with the day's count begun anew if the day has turned.</summary>
+    public static GachaDTO RecordOf(this Call call, string gachaCode)
+    {
+        var gachas = call.State.Get<GachasSection>().Gachas;
+        var record = gachas.Find(record => record.GachaCode == gachaCode);
+        if (record == null)
+            gachas.Add(
+                record = new GachaDTO
+                {
+                    Id = gachas.Count + 1,
+                    PlayerId = call.State.ID,
+                    GachaCode = gachaCode,
+                }
+            );
+        if (record.DailyCount > 0 && GameTime.Read(record.LastPickedAtText).GameDay() < call.Now.GameDay())
+            record.DailyCount = 0;
+        return record;
+    }
+
+    /// <summary>Whether the first draw's price holds: once, or again after each reset hour.</summary>
+    public static bool IsDiscounted(this Call call, GachaButtonMaster button, GachaDTO record)
+    {
+        if (button.FirstRequires.Count == 0)
+            return false;
+        return record.LastDiscountPickedAtText.Length == 0
+            || button
+                .ResetTimeStrings.Split(',', StringSplitOptions.RemoveEmptyEntries)
+                .Select(hour => int.Parse(hour, CultureInfo.InvariantCulture))
+                .Any(hour => LastTimeAt(call.Now, hour) > GameTime.Read(record.LastDiscountPickedAtText));
+    }
+
+    /// <summary>Takes the first price that the player can pay, the most important first; a button without one is free.</summary>
+    public static void Pay(this Call call, GachaButtonMaster button, bool isDiscounted)
+    {
+        var prices = isDiscounted ? button.FirstRequires : [.. button.Requires.OrderByDescending(price => price.Priority)];
+        var price = prices.FirstOrDefault(price => call.Owned(price.ItemCode) >= price.ItemAmount) ?? prices.LastOrDefault();
+        if (price != null)
+            call.Charge(price.ItemCode, price.ItemAmount);
+    }
+
+    /// <summary>Draws the button's lots, each from the pool of its group.</summary>
+    public static List<GachaItemMaster> Draw(this Call call, GachaButtonMaster button)
+    {
+        var drawn = new List<GachaItemMaster>();
+        foreach (var pick in call.World.Of<GachaPickMaster>(row => row.GachaButtonCode, button.Code))
+        {
+            var pool = call.World.Of<GachaItemMaster>(row => row.GroupCode, pick.GachaItemGroupCode);
+            var total = pool.Sum(item => item.Weight);
+            for (var i = 0; i < pick.Count; i++)
+            {
+                var lot = call.Random.Next(total);
+                drawn.Add(pool.First(item => (lot -= item.Weight) < 0));
+            }
+        }
+
+        return drawn;
+    }
+
+    /// <summary>Grants what was drawn or chosen: the first thing of each has the icon, anything else comes with it.</summary>
+    public static GachaResultDTO Result(
+        this Call call,
+        GachaMaster gacha,
+        IEnumerable<(IReadOnlyList<ItemAmountMaster> Rewards, bool IsPickUp)> entries
+    )
+    {
+        var (picks, extras, history) = (new List<RewardItem2DTO>(), new List<ItemDTO>(), call.State.Get<GachasSection>().History);
+        foreach (var (rewards, isPickUp) in entries)
+        {
+            var pick = call.Grant(rewards[0].ItemCode, rewards[0].ItemAmount);
+            pick.IsPickup = isPickUp;
+            pick.Index = picks.Count;
+            picks.Add(pick);
+            history.Insert(0, Line(call, gacha, pick.MainIcon));
+            foreach (var extra in rewards.Skip(1))
+            {
+                call.GrantQuietly(extra.ItemCode, extra.ItemAmount);
+                extras.Add(new ItemDTO { ItemCode = extra.ItemCode, Quantity = extra.ItemAmount });
+            }
+        }
+
+        if (history.Count > GachasSection.HistoryKept)
+            history.RemoveRange(GachasSection.HistoryKept, history.Count - GachasSection.HistoryKept);
+        return new GachaResultDTO
+        {
+            Picks = picks,
+            ExtendItems = extras,
+            LabelAssetName = gacha.AssetName,
+        };
+    }
+
+    static GachaLogDTO Line(Call call, GachaMaster gacha, RewardItemPartDTO icon) =>
+        new()
+        {
+            GachaCode = gacha.Code,
+            GachaName = gacha.Name,
+            ItemCode = icon.ItemCode,
+            UnitCode = icon.UnitCode,
+            SealCode = icon.SealCode,
+            Quantity = icon.Quantity,
+            ExchangeItemCode = icon.ExchangeItems.FirstOrDefault()?.ItemCode ?? "",
+            ExchangeItemAmount = icon.ExchangeItems.FirstOrDefault()?.ItemAmount ?? 0,
+            CreatedAtText = call.Now.Text(),
+        };
+
+    static DateTimeOffset LastTimeAt(DateTimeOffset now, int hour)
+    {
+        var time = new DateTimeOffset(now.Date.AddHours(hour), now.Offset);
+        return time > now ? time.AddDays(-1) : time;
+    }
+}

@@ -1,0 +1,154 @@
+using System.Globalization;
+using Tarvo.Server.Api;
+using Tarvo.Server.State;
+using Kind = Tarvo.Data.Enum.JourneyEnum.KIND;
+using Status = Tarvo.Data.Enum.JourneyEnum.STATUS;
+
+namespace Tarvo.Server.World;
+
+/// <summary>What journeys are offered, who fits them, and how likely they go very well.</summary>
+static class Journeys
+{
+    /// <summary>So many are on the board, under way ones included.</summary>
+    const int Offers = 5;
+    const int Places = DefineValue.JOURNEY_MAX_ORGANIZE_UNIT;
+
+    /// <summary>Chances in per cent with none, one, and more kinds of condition met; with all of them it is certain.</summary>
+    static readonly int[] _chances = [10, 35, 65];
+
+    /// <summary>The board as it is now: filled up, and with those that are back told to be.</summary>
+    public static List<JourneyDTO> JourneyBoard(this Call call)
+    {
+        var section = call.State.Get<JourneysSection>();
+        section.Journeys.RemoveAll(journey => call.World.Find<JourneyMaster>(journey.JourneyCode) == null);
+        foreach (var journey in section.Journeys)
+            if (journey.Status == Status.OnJourney && EndOf(call, journey) <= call.Now)
+                journey.Status = Status.Complete;
+        while (section.Journeys.Count < Offers && Offer(call, section) is { } offer)
+            section.Journeys.Add(offer);
+        return section.Journeys;
+    }
+
+    /// <summary>Puts a new offer where another one was.</summary>
+    public static void Replace(Call call, JourneyDTO journey)
+    {
+        var section = call.State.Get<JourneysSection>();
+        if (Offer(call, section) is { } offer)
+            section.Journeys[section.Journeys.IndexOf(journey)] = offer;
+        else
+            CallBack(journey);
+    }
+
+    public static void CallBack(JourneyDTO journey)
+    {
+        journey.Status = Status.None;
+        journey.StartTimeText = "";
+        SetUnits(journey, []);
+    }
+
+    public static void SetUnits(JourneyDTO journey, IReadOnlyList<long> ids) =>
+        journey.JourneyUnits = [
+            .. Enumerable.Range(0, Places).Select(place => new JourneyUnitDTO { UnitId = ids.ElementAtOrDefault(place) }),
+        ];
+
+    public static DateTimeOffset EndOf(Call call, JourneyDTO journey) =>
+        GameTime.Read(journey.StartTimeText).AddMinutes(call.World.Find<JourneyMaster>(journey.JourneyCode)!.Time);
+
+    public static HashSet<long> UnitsAway(this Call call) =>
+        [
+            .. call.JourneyBoard()
+                .Where(journey => journey.IsOnJourney)
+                .SelectMany(journey => journey.JourneyUnits.Select(unit => unit.UnitId)),
+        ];
+
+    /// <summary>Free units that meet the conditions, those that bring a bonus first, then the strongest.</summary>
+    public static List<long> BestUnits(Call call, JourneyDTO journey)
+    {
+        var away = call.UnitsAway();
+        var free = call
+            .State.Get<UnitsSection>()
+            .Units.Where(unit => !away.Contains(unit.Id))
+            .OrderByDescending(unit => IsBonus(journey, unit))
+            .ThenByDescending(unit => unit.Level)
+            .ToList();
+        var chosen = new List<UnitDTO>();
+        foreach (var (amount, fits) in Conditions(call, journey))
+            chosen.AddRange(free.Except(chosen).Where(fits).Take(Math.Max(0, amount - chosen.Count(fits))));
+        return [.. chosen.Concat(free.Except(chosen)).Take(Places).Select(unit => unit.Id)];
+    }
+
+    public static bool IsHugeSuccess(Call call, JourneyDTO journey, IReadOnlyList<UnitDTO> units)
+    {
+        var conditions = Conditions(call, journey).ToList();
+        var met = conditions.Count(condition => units.Count(condition.Fits) >= condition.Amount);
+        var bonus = 10 * units.Count(unit => IsBonus(journey, unit));
+        return met == conditions.Count || call.Random.Next(100) < _chances[Math.Min(met, _chances.Length - 1)] + bonus;
+    }
+
+    static bool IsBonus(JourneyDTO journey, UnitDTO unit) => journey.JourneyBonusUnits.Any(bonus => bonus.UnitCode == unit.UnitCode);
+
+    /// <summary>Conditions of one kind are one: so many units of any of its values.</summary>
+    static IEnumerable<(int Amount, Func<UnitDTO, bool> Fits)> Conditions(Call call, JourneyDTO journey) =>
+        from condition in journey.JourneySuccessConditions
+        let row = call.World.Find<JourneySuccessConditionMaster>(condition.SuccessConditionCode)
+        where row != null
+        group (condition.UnitAmount, Value: int.Parse(row.KindCode, CultureInfo.InvariantCulture)) by row.Kind into kind
+        let values = kind.Select(condition => condition.Value).ToHashSet()
+        select (
+            kind.First().UnitAmount,
+            (Func<UnitDTO, bool>)(unit => Fits(call.World.Find<UnitMaster>(unit.UnitCode)!, kind.Key, values))
+        );
+
+    static bool Fits(UnitMaster unit, Kind kind, HashSet<int> values) =>
+        kind switch
+        {
+            Kind.AttributeKind => values.Contains((int)UnitEnum.ELEMENT.All) || values.Contains((int)unit.ElementType),
+            Kind.Category => values.Contains((int)unit.Category),
+            _ => values.Contains((int)unit.Kind),
+        };
+
+    /// <summary>Something that isn't on the board yet.</summary>
+    static JourneyDTO? Offer(Call call, JourneysSection section)
+    {
+        var (world, random) = (call.World, call.Random);
+        var rows = world
+            .Rows<JourneyMaster>()
+            .Where(row =>
+                call.Now.IsWithin(row.BeginningAtText, row.EndAtText)
+                && section.Journeys.TrueForAll(journey => journey.JourneyCode != row.Code)
+            )
+            .ToArray();
+        if (rows.Length == 0)
+            return null;
+        var row = rows[random.Next(rows.Length)];
+        var featured = world.Of<JourneyDropItemMaster>(drop => drop.GroupCode, row.FeaturedDropItemGroupCode);
+        var conditions = world
+            .Of<JourneySuccessConditionMaster>(condition => condition.GroupCode, row.SuccessConditionGroupCode)
+            .GroupBy(condition => condition.Kind)
+            .Select(kind => kind.ElementAt(random.Next(kind.Count())));
+        var bonus = world.Of<JourneyBonusUnitMaster>(unit => unit.GroupCode, row.BonusUnitGroupCode).ToArray();
+        random.Shuffle(bonus);
+        var offer = new JourneyDTO
+        {
+            Id = ++section.LastID,
+            JourneyCode = row.Code,
+            JourneyBonusUnits =
+            [
+                .. Enumerable
+                    .Range(0, Places)
+                    .Select(place => new JourneyBonusUnitDTO { UnitCode = bonus.ElementAtOrDefault(place)?.UnitCode ?? "" }),
+            ],
+            JourneySuccessConditions =
+            [
+                .. conditions.Select(condition => new JourneySuccessConditionDTO
+                {
+                    SuccessConditionCode = condition.Code,
+                    UnitAmount = random.Next(1, 3),
+                }),
+            ],
+            FeaturedDropItemCode = featured.Count == 0 ? "" : featured[random.Next(featured.Count)].Code,
+        };
+        SetUnits(offer, []);
+        return offer;
+    }
+}

@@ -1,0 +1,123 @@
+using Tarvo.Server.Api;
+using Tarvo.Server.State;
+using Category = Tarvo.Data.Enum.Shared.MissionEnum.CATEGORY_KIND;
+using Kind = Tarvo.Data.Enum.Shared.MissionEnum.KIND;
+using Reset = Tarvo.Data.Enum.Shared.MissionEnum.RESET_KIND;
+
+namespace Tarvo.Server.World;
+
+/// <summary>
+/// Moves missions on. Some count what happens (<see cref="Call.Happened"/>), from the moment they are open; the others ask how
+/// things stand, and see what was there before them, too. This runs after every call, so that no domain has to know missions.
+/// </summary>
+static class Missions
+{
+    /// <summary>Counts what has happened since the last time.</summary>
+    /// <returns>The missions that moved.</returns>
+    public static List<MissionDTO> CountMissions(this Call call)
+    {
+        var section = call.State.Get<MissionsSection>();
+        Renew(call, section);
+        foreach (var (kind, code, amount) in call.Events)
+            if (kind == Kind.TowerBreakThrough)
+                section.Floors[code] = Math.Max(section.Floors.GetValueOrDefault(code), amount);
+
+        var moved = new List<MissionDTO>();
+        var standing = new Standing(call);
+        foreach (var row in call.World.Rows<MissionMaster>().Where(row => row.Kind != Kind.ClearCount))
+            if (section.Missions.GetValueOrDefault(row.Code) is not { Cleared: true })
+                Move(row, standing.Of(row));
+        call.Events.Clear();
+
+        // Bonuses for a whole category look at the others, so they come last.
+        foreach (var row in call.World.Rows<MissionMaster>().Where(row => row.Kind == Kind.ClearCount))
+            Move(row, InCategory(call, row.CategoryCode).Count(other => other.Kind != Kind.ClearCount && IsCleared(other)));
+        return moved;
+
+        bool IsCleared(MissionMaster row) => section.Missions.GetValueOrDefault(row.Code) is { Cleared: true };
+
+        void Move(MissionMaster row, long amount)
+        {
+            var mission = section.Missions.GetValueOrDefault(row.Code);
+            var before = mission?.KindAmount ?? 0;
+            var goal = Math.Max(1, row.KindAmount);
+            var now = (int)Math.Min(goal, standing.Counts(row.Kind) ? before + amount : amount);
+            if (now <= before || !IsOpen(call, row))
+                return;
+            if (mission == null)
+                section.Missions.Add(row.Code, mission = new MissionDTO(row.Code));
+            mission.KindAmount = now;
+            mission.Cleared = now >= goal;
+            moved.Add(mission);
+        }
+    }
+
+    /// <summary>Everything that the player has a record of, brought up to now.</summary>
+    public static IEnumerable<MissionDTO> Known(Call call)
+    {
+        var section = call.State.Get<MissionsSection>();
+        Renew(call, section);
+        return section.Missions.Values.Where(mission => call.World.Find<MissionMaster>(mission.MissionCode) != null);
+    }
+
+    /// <summary>In its period, and its category's turn has come.</summary>
+    public static bool IsOpen(Call call, MissionMaster row) =>
+        call.Now.IsWithin(row.BeginningAtText, row.EndAtText)
+        && call.World.Find<MissionCategoryMaster>(row.CategoryCode) is { } category
+        && (category.RequireCategoryCode.Length == 0 || IsFinished(call, category.RequireCategoryCode));
+
+    /// <summary>Whether all rewards of a category have been taken.</summary>
+    public static bool IsFinished(Call call, string categoryCode)
+    {
+        var missions = call.State.Get<MissionsSection>().Missions;
+        return InCategory(call, categoryCode)
+            .Where(row => call.Now.IsWithin(row.BeginningAtText, row.EndAtText))
+            .All(row => missions.GetValueOrDefault(row.Code) is { Completed: true });
+    }
+
+    /// <summary>Missions with a reward to take, of the categories asked for.</summary>
+    public static List<MissionMaster> Ready(Call call, Func<MissionCategoryMaster, bool> categories) =>
+        [
+            .. Known(call)
+                .Where(mission => mission is { Cleared: true, Completed: false, Expired: false })
+                .Select(mission => call.World.Find<MissionMaster>(mission.MissionCode)!)
+                .Where(row => categories(call.World.Find<MissionCategoryMaster>(row.CategoryCode)!)),
+        ];
+
+    public static int ReadyCount(Call call, Category kind) => Ready(call, category => category.Kind == kind).Count;
+
+    /// <summary>What the badges tell. Of the seal missions only the category that the client names counts.</summary>
+    public static (int Missions, int Collection, bool IsPanelReady) Badges(Call call)
+    {
+        var seals = call.Text("mission_category_code");
+        var usual = Ready(call, category =>
+            category.Kind == Category.Seal
+                ? category.Code == seals
+                : category.Kind is not (Category.Collection or Category.PanelMission or Category.BattlePass or Category.EventBattlePass)
+        );
+        return (usual.Count, ReadyCount(call, Category.Collection), ReadyCount(call, Category.PanelMission) > 0);
+    }
+
+    public static IReadOnlyList<MissionMaster> InCategory(Call call, string categoryCode) =>
+        call.World.Of<MissionMaster>(row => row.CategoryCode, categoryCode);
+
+    /// <summary>Forgets what a new day or week begins anew, and what the world no longer has.</summary>
+    static void Renew(Call call, MissionsSection section)
+    {
+        var (world, today) = (call.World, call.Now.GameDay());
+        if (section.Day == today)
+            return;
+        var isNewWeek = section.Day < call.Now.GameWeek();
+        foreach (var (code, mission) in section.Missions.ToList())
+        {
+            var row = world.Find<MissionMaster>(code);
+            var reset = row == null ? Reset.Daily : world.Find<MissionCategoryMaster>(row.CategoryCode)?.ResetType ?? Reset.Daily;
+            if (reset == Reset.Daily || reset == Reset.Weekly && isNewWeek)
+                section.Missions.Remove(code);
+            else
+                mission.Expired = !mission.Completed && row!.EndAtText.Length > 0 && GameTime.Read(row.EndAtText) <= call.Now;
+        }
+
+        section.Day = today;
+    }
+}

@@ -1,0 +1,69 @@
+using Tarvo.Server.Api;
+using Tarvo.Server.State;
+using LevelState = Tarvo.Data.DTO.PerkLevelDTO.LEVEL_STATE;
+
+namespace Tarvo.Server.World;
+
+/// <summary>Perk levels of units. A unit's special ability says how far they go.</summary>
+static class Perks
+{
+    /// <summary>The perk levels of a unit, one for each there is.</summary>
+    public static List<PerkLevelDTO> PerksOf(this Call call, UnitDTO unit)
+    {
+        var all = call.State.Get<PerksSection>().Levels;
+        if (!all.TryGetValue(unit.Id, out var levels))
+            all[unit.Id] = levels = [.. call.World.Rows<PerkLevelMaster>().Select(row => new PerkLevelDTO { Level = row.Level })];
+        foreach (var level in levels)
+            if (level.State == LevelState.None && level.Level <= unit.PerkLevel)
+                level.State = LevelState.Grantable;
+        return levels;
+    }
+
+    public static int HighestPerkLevel(UnitDTO unit) =>
+        unit.SpecialActiveAbilities.Select(ability => ability.Level).DefaultIfEmpty(1).First();
+
+    /// <summary>At the highest level that the unit may have now, points gather up to the next one.</summary>
+    public static void AddPerkPoints(this Call call, UnitDTO unit, int points)
+    {
+        unit.PerkPoint += points;
+        while (PointsFor(call, unit.PerkLevel) is { } needed && unit.PerkPoint >= needed)
+        {
+            if (unit.PerkLevel >= HighestPerkLevel(unit))
+            {
+                unit.PerkPoint = needed;
+                break;
+            }
+
+            unit.PerkPoint -= needed;
+            unit.PerkLevel++;
+        }
+
+        call.PerksOf(unit);
+        call.User.Changed("units", unit);
+        call.Touch("perk_party_units");
+    }
+
+    /// <summary>The places of the party. It begins with the player's first units.</summary>
+    public static List<PerkPartyUnitDTO> PerkPlaces(this Call call)
+    {
+        var (section, units) = (call.State.Get<PerksSection>(), call.State.Get<UnitsSection>().Units);
+        if (section.Party.Count == 0)
+            section.Party =
+            [
+                .. Enumerable.Range(0, PerksSection.Places).Select(i => new PerkPartyUnitDTO(i, i < units.Count ? units[i].Id : 0)),
+            ];
+        return section.Party;
+    }
+
+    public static IEnumerable<UnitDTO> PerkParty(this Call call)
+    {
+        var units = call.State.Get<UnitsSection>().Units;
+        return call.PerkPlaces().Select(place => units.Find(unit => unit.Id == place.UnitId)).OfType<UnitDTO>();
+    }
+
+    /// <summary>What the next level takes; nothing after the last one.</summary>
+    static int? PointsFor(Call call, int level) =>
+        level < call.World.Rows<PerkLevelMaster>().Max(row => row.Level)
+            ? call.World.Rows<PerkLevelMaster>().First(row => row.Level == level).RequiredPoint
+            : null;
+}

@@ -1,0 +1,122 @@
+using Tarvo.Server.Api;
+using Tarvo.Server.Content;
+
+namespace Tarvo.Server.World;
+
+/// <summary>
+/// Invented players, the same ones everywhere: they stand in rankings, lend their parties and talk in the chat, so that a player of
+/// this machine isn't alone.
+/// </summary>
+static class Rivals
+{
+    const int Count = 300;
+    const long FirstID = 900_001;
+
+    static readonly string[] _first =
+    [
+        "そら",
+        "のり",
+        "ほし",
+        "なみ",
+        "かみ",
+        "すず",
+        "もり",
+        "ゆき",
+        "はな",
+        "くも",
+        "つき",
+        "あめ",
+        "かぜ",
+        "いと",
+        "まめ",
+    ];
+    static readonly string[] _last =
+    [
+        "まる",
+        "ねこ",
+        "のすけ",
+        "びより",
+        "っち",
+        "こ",
+        "丸",
+        "屋",
+        "山",
+        "さん",
+        "ぐも",
+        "だま",
+        "ぶね",
+        "うさぎ",
+        "り",
+    ];
+    static readonly string[] _comments =
+    [
+        "のんびりやってます。",
+        "シール集めが生きがい。",
+        "毎日ちょっとずつ！",
+        "塔をのぼり中です。",
+        "ハルノ推し。",
+        "交換できたらいいのに。",
+        "パンは焦げ目が好き。",
+    ];
+
+    public static readonly IReadOnlyList<Rival> All = [.. Enumerable.Range(0, Count).Select(Create)];
+
+    /// <param name="Skill">From just above 0 to 1, the best.</param>
+    public sealed record Rival(long ID, string Name, string Comment, int Level, double Skill, int Hero)
+    {
+        public string DisplayID => SystemApi.DisplayID(ID);
+
+        public ProfileDTO Card(GameWorld world) =>
+            new()
+            {
+                PlayerId = ID,
+                DisplayId = DisplayID,
+                PlayerName = Name,
+                PlayerLevel = Level,
+                Comment = Comment,
+                CollectionBookLevel = Level,
+                CollectionLevelCode = world.Rows<CollectionLevelMaster>().Last(row => row.Level <= Level).Code,
+                TitleCode = HomeContent.FirstTitle,
+                IconFrameCode = HomeContent.FirstFrame,
+                ProfileBackgroundCode = HomeContent.FirstProfile,
+                UnitCode = UnitCode,
+                TotalPower = (int)(400_000 * Skill),
+            };
+
+        /// <summary>The unit that this player shows and likes best.</summary>
+        public string UnitCode => Codes.Unit(1 + Hero % Heroes.All.Count);
+    }
+
+    /// <summary>
+    /// What they have reached in a ranking, the highest first. The same ranking gives the same values, so that nobody jumps about.
+    /// </summary>
+    /// <param name="best">What the very best may reach.</param>
+    public static IReadOnlyList<(Rival Rival, long Value)> In(string ranking, long best)
+    {
+        var seed = ranking.Aggregate(17, (hash, letter) => unchecked(31 * hash + letter));
+        var lots = new Random(seed);
+        return
+        [
+            .. All.Select(rival => (rival, (long)(best * rival.Skill * (0.7 + 0.3 * lots.NextDouble()))))
+                .OrderByDescending(line => line.Item2),
+        ];
+    }
+
+    /// <summary>The place of a player's value among them; 0 without one.</summary>
+    public static int RankOf(string ranking, long best, long value) =>
+        value <= 0 ? 0 : 1 + In(ranking, best).Count(line => line.Value > value);
+
+    static Rival Create(int index)
+    {
+        var lots = new Random(index);
+        var skill = Math.Pow((Count - index) / (double)Count, 2);
+        return new Rival(
+            FirstID + index,
+            _first[index % _first.Length] + _last[index / _first.Length % _last.Length],
+            _comments[lots.Next(_comments.Length)],
+            1 + (int)(90 * Math.Sqrt(skill)),
+            skill,
+            lots.Next(1000)
+        );
+    }
+}

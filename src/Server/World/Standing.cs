@@ -1,0 +1,123 @@
+using System.Globalization;
+using Tarvo.Server.Api;
+using Tarvo.Server.State;
+using Kind = Tarvo.Data.Enum.Shared.MissionEnum.KIND;
+
+namespace Tarvo.Server.World;
+
+/// <summary>
+/// What missions ask for, answered from the player's state and the events of a call. A mission names whom it means with
+/// "kind_code" or "unit_code" (none: all), and from which level on something counts with "kind_value" (none: the highest level
+/// itself is the progress).
+/// </summary>
+sealed class Standing(Call call)
+{
+    readonly Lazy<List<UnitDTO>> _units = new(() => call.State.Get<UnitsSection>().Units);
+    readonly Lazy<List<SealDTO>> _seals = new(() => call.State.Get<SealsSection>().Seals);
+
+    /// <summary>The quests that were ever won.</summary>
+    readonly Lazy<List<QuestMaster>> _quests = new(() =>
+        [
+            .. call
+                .State.Get<QuestsSection>()
+                .Quests.Where(quest => quest.TotalClearCount > 0)
+                .Select(quest => call.World.Find<QuestMaster>(quest.QuestCode))
+                .OfType<QuestMaster>(),
+        ]
+    );
+
+    /// <summary>Whether a kind counts events; the progress of the others is how things stand.</summary>
+    public bool Counts(Kind kind) =>
+        kind
+            is Kind.UseStamina
+                or Kind.UnitLevelUp
+                or Kind.UnitEvolutionUp
+                or Kind.UnitAttainmentUp
+                or Kind.SealLevelUp
+                or Kind.BattleCount
+                or Kind.BattleEnemyCount
+                or Kind.BattleSpecialCount
+                or Kind.BattleSealUse
+                or Kind.QuestCount
+                or Kind.QuestCategoryCount
+                or Kind.QuestTypeCount
+                or Kind.EventItem
+                or Kind.EventGacha
+                or Kind.Story
+                or Kind.StoryCategory
+                or Kind.AccountLink
+                or Kind.Chat
+                or Kind.LoginDay
+                or Kind.EditProfile;
+
+    public long Of(MissionMaster row) =>
+        row.Kind switch
+        {
+            Kind.Immediately => Math.Max(1, row.KindAmount),
+            Kind.PlayerLevel => call.State.Get<PlayerSection>().Level,
+            Kind.CollectionBookLevel => call.State.Get<CollectionSection>().Book.Level,
+            Kind.UnitCount => Units(row).Count(),
+            Kind.UnitLevel => From(row, Units(row), unit => unit.Level),
+            Kind.UnitEvolution => From(row, Units(row), unit => unit.EvolutionCount),
+            Kind.UnitAttainment => From(row, Units(row), unit => unit.AttainmentCount),
+            Kind.Equipment => Units(row).Count(unit => unit.CurrentEquipment != null),
+            Kind.EquipmentLevel => From(row, Units(row), unit => unit.CurrentEquipment?.Level ?? 0),
+            Kind.SealLevel or Kind.SealLevelRarity or Kind.SealLevelKind => From(row, Seals(row), seal => seal.Level),
+            Kind.SealLimitBreak or Kind.SealLimitBreakRarity or Kind.SealLimitBreakKind => From(row, Seals(row), Breaks),
+            Kind.SealExBreak or Kind.SealExBreakRarity or Kind.SealExBreakKind => From(row, Seals(row), ExBreaks),
+            Kind.QuestKind => _quests.Value.Count(quest => IsMeant(row.KindCode, quest.Code)),
+            Kind.QuestCategoryKind => _quests.Value.Count(quest => IsMeant(row.KindCode, CategoryOf(quest))),
+            Kind.QuestTypeKind => _quests.Value.Count(quest => IsMeant(row.KindCode, Number((int)quest.QuestType))),
+            Kind.TowerBreakThrough => call.State.Get<MissionsSection>().Floors.GetValueOrDefault(row.KindCode) >= row.KindValue
+                ? Math.Max(1, row.KindAmount)
+                : 0,
+            _ => call.Events.Where(happened => IsMeant(row, happened.Kind, happened.Code)).Sum(happened => happened.Amount),
+        };
+
+    bool IsMeant(MissionMaster row, Kind kind, string code) =>
+        row.Kind switch
+        {
+            // One event tells of a won quest and one of a read story, whatever missions make of it.
+            Kind.QuestCategoryCount => kind == Kind.QuestCount && IsMeant(row.KindCode, CategoryOf(call.World.Find<QuestMaster>(code))),
+            Kind.QuestTypeCount => kind == Kind.QuestCount
+                && call.World.Find<QuestMaster>(code) is { } quest
+                && IsMeant(row.KindCode, Number((int)quest.QuestType)),
+            Kind.StoryCategory => kind == Kind.Story
+                && call.World.Of<StoryIntermediateMaster>(story => story.StoryCode, code)
+                    .Any(story => IsMeant(row.KindCode, story.StoryCategoryCode)),
+            _ => kind == row.Kind && IsMeant(row.KindCode.Length > 0 ? row.KindCode : row.UnitCode, code),
+        };
+
+    static bool IsMeant(string wanted, string code) => wanted.Length == 0 || wanted == code;
+
+    IEnumerable<UnitDTO> Units(MissionMaster row) =>
+        _units.Value.Where(unit => IsMeant(row.UnitCode.Length > 0 ? row.UnitCode : row.KindCode, unit.UnitCode));
+
+    /// <summary>Seals by code, by rarity or by kind, as the mission's kind says.</summary>
+    IEnumerable<SealDTO> Seals(MissionMaster row) =>
+        _seals.Value.Where(seal =>
+            IsMeant(
+                row.KindCode,
+                row.Kind switch
+                {
+                    Kind.SealLevelRarity or Kind.SealLimitBreakRarity or Kind.SealExBreakRarity => Number(MasterOf(seal).Rarity),
+                    Kind.SealLevelKind or Kind.SealLimitBreakKind or Kind.SealExBreakKind => Number((int)MasterOf(seal).Kind),
+                    _ => seal.SealCode,
+                }
+            )
+        );
+
+    static long From<T>(MissionMaster row, IEnumerable<T> things, Func<T, int> level) =>
+        row.KindValue > 0 ? things.Count(thing => level(thing) >= row.KindValue) : things.Select(level).DefaultIfEmpty().Max();
+
+    static int Breaks(SealDTO seal) => Math.Min(seal.LimitBreakCount, SealMaster.LIMIT_BREAK_MAX_COUNT);
+
+    static int ExBreaks(SealDTO seal) => Math.Max(0, seal.LimitBreakCount - SealMaster.LIMIT_BREAK_MAX_COUNT);
+
+    SealMaster MasterOf(SealDTO seal) => call.World.Find<SealMaster>(seal.SealCode)!;
+
+    string CategoryOf(QuestMaster? quest) =>
+        quest == null ? "-" : call.World.Find<QuestGroupMaster>(quest.QuestGroupCode)?.CategoryCode ?? "-";
+
+    static string Number(int number) => number.ToString(CultureInfo.InvariantCulture);
+}
