@@ -41,7 +41,8 @@ public class StartTests
         await player.Ok("GET", "perk/perk_tables");
         await player.Ok("POST", "login_bonuses/receive");
         var home = await player.Ok("GET", "players/enter_home?mission_category_code=");
-        Assert.Equal(0, home["user_data.battle_pass_top.mission_reward_receivable_count"].GetInt32());
+        Assert.Equal(1, home["user_data.battle_pass_top.mission_reward_receivable_count"].GetInt32());
+        Assert.True(home["present_box_receivable_count"].GetInt32() > 0);
         await player.Ok("GET", "quests");
     }
 

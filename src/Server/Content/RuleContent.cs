@@ -7,7 +7,6 @@ namespace Tarvo.Server.Content;
 sealed class RuleContent : IContent
 {
     const int MaxPlayerLevel = 100;
-    const int MaxCollectionLevel = 30;
     const int MaxPerkLevel = 5;
     const int MaxBondLevel = 10;
 
@@ -52,7 +51,7 @@ sealed class RuleContent : IContent
                     MaxPartyCost = 120 + 2 * level,
                 }
             );
-        for (var level = 1; level <= MaxCollectionLevel; level++)
+        for (var level = 1; level <= Stickers.All.Count; level++)
         {
             var code = Codes.Step("collection", level);
             tables.Add(
@@ -63,7 +62,7 @@ sealed class RuleContent : IContent
                     Level = level,
                     MaxHoldCountInHand = 5,
                     MaxRegularSealCount = 5,
-                    AssetName = $"collection_{Math.Min(5, 1 + level / 6)}",
+                    AssetName = $"collection_{Math.Min(5, 1 + level / 25)}",
                 }
             );
             tables.Add(

@@ -1,0 +1,246 @@
+using Category = Tarvo.Data.Enum.Shared.MissionEnum.CATEGORY_KIND;
+using Kind = Tarvo.Data.Enum.Shared.MissionEnum.KIND;
+using Reset = Tarvo.Data.Enum.Shared.MissionEnum.RESET_KIND;
+
+namespace Tarvo.Server.Content;
+
+/// <summary>The missions, page by page. An errand with several goals shows one of them after the other.</summary>
+static class Errands
+{
+    public const string Daily = "mission_daily";
+    public const string Beginner = "mission_beginner";
+    public const string FirstSeals = "mission_seal_1";
+    public const string SecondSeals = "mission_seal_2";
+    public const string FirstPanel = "mission_panel_1";
+    public const string Album = "mission_album";
+
+    public const string MoreHp = "item_album_hp";
+    public const string MoreOffense = "item_album_offense";
+    public const string MoreIntellect = "item_album_intellect";
+
+    /// <param name="After">The page whose rewards must all have been taken first.</param>
+    public sealed record Page(
+        string Code,
+        string Name,
+        Category Kind,
+        Reset Reset,
+        string After,
+        (double From, double To)? Days,
+        params Errand[] Errands
+    );
+
+    /// <param name="Text">What to do; {0} is how often.</param>
+    /// <param name="Of">Whom or what it is about; empty for all.</param>
+    /// <param name="From">The level from which something counts.</param>
+    public sealed record Errand(string Text, Kind Kind, string Of, int From, params Goal[] Goals);
+
+    public sealed record Goal(int Amount, string Item, int Count);
+
+    static readonly string _season = PassContent.ExpItemOf(PassContent.Season);
+    static readonly string _festival = PassContent.ExpItemOf(PassContent.Festival);
+
+    public static readonly IReadOnlyList<Page> All =
+    [
+        new(
+            Beginner,
+            "はじめて",
+            Category.Beginner,
+            Reset.Total,
+            "",
+            null,
+            new("島に到着する", Kind.Immediately, "", 0, new Goal(1, Codes.FreeGem, 100)),
+            new("クエストを{0}回クリアする", Kind.QuestCount, "", 0, new(1, Codes.GachaTicket, 1), new(5, Codes.FreeGem, 200)),
+            new("キャラのレベルを{0}回上げる", Kind.UnitLevelUp, "", 0, new(1, Codes.UnitCoin, 500), new(10, Codes.UnitCoin, 2000)),
+            new("シールのレベルを{0}回上げる", Kind.SealLevelUp, "", 0, new Goal(1, Codes.SealCoin, 500)),
+            new("ガチャを{0}回引く", Kind.EventGacha, "", 0, new Goal(1, Codes.FreeGem, 120)),
+            new("プロフィールを変える", Kind.EditProfile, "", 0, new Goal(1, Codes.FreeGem, 30)),
+            new("はじめてミッションを{0}個クリアする", Kind.ClearCount, "", 0, new Goal(6, Codes.GachaTicket, 10))
+        ),
+        new(
+            Daily,
+            "デイリー",
+            Category.Permanent,
+            Reset.Daily,
+            "",
+            null,
+            new("ログインする", Kind.LoginDay, "", 0, new Goal(1, Codes.FreeGem, 10)),
+            new("クエストを{0}回クリアする", Kind.QuestCount, "", 0, new(1, Codes.UnitCoin, 200), new(3, Codes.StaminaBread, 1)),
+            new("スタミナを{0}使う", Kind.UseStamina, "", 0, new Goal(30, Codes.SealCoin, 200)),
+            new("キャラのレベルを{0}回上げる", Kind.UnitLevelUp, "", 0, new Goal(1, Codes.SkillNote, 2)),
+            new("デイリーを{0}個クリアする", Kind.ClearCount, "", 0, new Goal(4, Codes.FreeGem, 30))
+        ),
+        new(
+            "mission_weekly",
+            "ウィークリー",
+            Category.Permanent,
+            Reset.Weekly,
+            "",
+            null,
+            new("{0}日ログインする", Kind.LoginDay, "", 0, new Goal(5, Codes.GachaTicket, 1)),
+            new("クエストを{0}回クリアする", Kind.QuestCount, "", 0, new(10, Codes.FreeGem, 50), new(30, Codes.FreeGem, 100)),
+            new("シールのレベルを{0}回上げる", Kind.SealLevelUp, "", 0, new Goal(10, Codes.SealCoin, 2000))
+        ),
+        new(
+            "mission_long",
+            "実績",
+            Category.Permanent,
+            Reset.Total,
+            "",
+            null,
+            new(
+                "ランク{0}に到達する",
+                Kind.PlayerLevel,
+                "",
+                0,
+                new(5, Codes.FreeGem, 50),
+                new(10, Codes.FreeGem, 50),
+                new(20, Codes.FreeGem, 100),
+                new(40, Codes.GachaTicket, 5),
+                new(80, Codes.GachaTicket, 10)
+            ),
+            new(
+                "キャラを{0}人集める",
+                Kind.UnitCount,
+                "",
+                0,
+                new(5, Codes.FreeGem, 50),
+                new(10, Codes.FreeGem, 100),
+                new(25, Codes.FreeGem, 300)
+            ),
+            new("キャラをレベル{0}にする", Kind.UnitLevel, "", 0, new(10, Codes.UnitCoin, 1000), new(30, Codes.UnitCoin, 5000)),
+            new("クエストを{0}種類クリアする", Kind.QuestKind, "", 0, new(10, Codes.FreeGem, 100), new(30, Codes.FreeGem, 300)),
+            new("仲間と連携する", Kind.AccountLink, "", 0, new Goal(1, Codes.FreeGem, 100)),
+            new("チャットで{0}回話す", Kind.Chat, "", 0, new Goal(1, Codes.FreeGem, 30))
+        ),
+        new(
+            "mission_event",
+            "星まつり",
+            Category.Event,
+            Reset.Total,
+            "",
+            (-7, 7),
+            new(
+                "クエストを{0}回クリアする",
+                Kind.QuestCount,
+                "",
+                0,
+                new(5, DefineValue.SHINE_STAR, 5),
+                new(20, DefineValue.SHINE_STAR, 20)
+            ),
+            new("またたく星を{0}個集める", Kind.EventItem, DefineValue.SHINE_STAR, 0, new Goal(20, Codes.GachaTicket, 3))
+        ),
+        new(
+            "mission_campaign",
+            "応援中",
+            Category.Campaign,
+            Reset.Total,
+            "",
+            (0, 14),
+            new Errand("ガチャを{0}回引く", Kind.EventGacha, "", 0, new(10, Codes.FreeGem, 100), new(30, Codes.GachaTicket, 5))
+        ),
+        new(
+            FirstSeals,
+            "シール修行・一",
+            Category.Seal,
+            Reset.Total,
+            "",
+            null,
+            new("シールをレベル{0}にする", Kind.SealLevel, "", 0, new Goal(2, Codes.SealCoin, 500)),
+            new("シールのレベルを{0}回上げる", Kind.SealLevelUp, "", 0, new Goal(3, Codes.SealCoin, 500))
+        ),
+        new(
+            SecondSeals,
+            "シール修行・二",
+            Category.Seal,
+            Reset.Total,
+            FirstSeals,
+            null,
+            new("シール{0}枚をレベル5にする", Kind.SealLevel, "", 5, new Goal(3, Codes.SealCoin, 3000)),
+            new("シールを{0}回限界突破する", Kind.SealLimitBreak, "", 0, new Goal(1, Codes.FreeGem, 100))
+        ),
+        new(
+            FirstPanel,
+            "一枚目",
+            Category.PanelMission,
+            Reset.Total,
+            "",
+            null,
+            new("クエストを{0}回クリアする", Kind.QuestCount, "", 0, new Goal(3, Codes.UnitCoin, 500)),
+            new("キャラのレベルを{0}回上げる", Kind.UnitLevelUp, "", 0, new Goal(5, Codes.UnitCoin, 500)),
+            new("シールのレベルを{0}回上げる", Kind.SealLevelUp, "", 0, new Goal(5, Codes.SealCoin, 500)),
+            new("スタミナを{0}使う", Kind.UseStamina, "", 0, new Goal(50, Codes.StaminaBread, 2)),
+            new("一枚目を完成させる", Kind.ClearCount, "", 0, new Goal(4, Codes.FreeGem, 300))
+        ),
+        new(
+            "mission_panel_2",
+            "二枚目",
+            Category.PanelMission,
+            Reset.Total,
+            FirstPanel,
+            null,
+            new("クエストを{0}回クリアする", Kind.QuestCount, "", 0, new Goal(20, Codes.UnitCoin, 2000)),
+            new("キャラをレベル{0}にする", Kind.UnitLevel, "", 0, new Goal(20, Codes.SkillNote, 20)),
+            new("キャラを{0}人集める", Kind.UnitCount, "", 0, new Goal(12, Codes.GachaTicket, 3)),
+            new("スタミナを{0}使う", Kind.UseStamina, "", 0, new Goal(300, Codes.StaminaBread, 5)),
+            new("二枚目を完成させる", Kind.ClearCount, "", 0, new Goal(4, Codes.FreeGem, 500))
+        ),
+        new(
+            "mission_pass",
+            "絵日記",
+            Category.BattlePass,
+            Reset.Daily,
+            "",
+            null,
+            new("ログインする", Kind.LoginDay, "", 0, new Goal(1, _season, 40)),
+            new("クエストを{0}回クリアする", Kind.QuestCount, "", 0, new(1, _season, 30), new(5, _season, 60)),
+            new("スタミナを{0}使う", Kind.UseStamina, "", 0, new Goal(60, _season, 50))
+        ),
+        new(
+            "mission_festival_pass",
+            "星まつりの絵日記",
+            Category.EventBattlePass,
+            Reset.Daily,
+            "",
+            (-7, 7),
+            new("ログインする", Kind.LoginDay, "", 0, new Goal(1, _festival, 60)),
+            new("クエストを{0}回クリアする", Kind.QuestCount, "", 0, new Goal(3, _festival, 80))
+        ),
+        new(
+            Album,
+            "アルバム",
+            Category.Collection,
+            Reset.Total,
+            "",
+            null,
+            new(
+                "シールを{0}枚集める",
+                Kind.CollectionBookLevel,
+                "",
+                0,
+                new(5, MoreHp, 50),
+                new(15, MoreHp, 50),
+                new(30, MoreHp, 100),
+                new(60, MoreHp, 150),
+                new(120, MoreHp, 250)
+            ),
+            new(
+                "シールを{0}枚レベル5にする",
+                Kind.SealLevel,
+                "",
+                5,
+                new(1, MoreOffense, 50),
+                new(10, MoreOffense, 100),
+                new(40, MoreOffense, 200)
+            ),
+            new(
+                "シールを{0}枚限界突破する",
+                Kind.SealLimitBreak,
+                "",
+                1,
+                new(1, MoreIntellect, 50),
+                new(10, MoreIntellect, 100),
+                new(40, MoreIntellect, 200)
+            )
+        ),
+    ];
+}

@@ -1,0 +1,33 @@
+using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
+
+namespace Tarvo.Server.Content;
+
+/// <summary>Rows of items that a corner of the world brings along for itself.</summary>
+static class ItemRows
+{
+    /// <param name="means">The code of what the item stands for.</param>
+    /// <param name="isShown">Whether it lies in the player's bag; otherwise it turns into something at once.</param>
+    public static ItemMaster Of(
+        string code,
+        string name,
+        Kind kind,
+        string about,
+        string means = "",
+        int value = 0,
+        int rarity = 2,
+        bool isShown = true
+    ) =>
+        new()
+        {
+            Code = code,
+            AssetNameText = code["item_".Length..],
+            Name = name,
+            Kind = kind,
+            KindCode = means,
+            KindValue = value,
+            Rarity = rarity,
+            Category = isShown ? ItemMaster.CATEGORY.Show : ItemMaster.CATEGORY.Hide,
+            SortOrder = 40_000 + (int)kind,
+            Description = about,
+        };
+}

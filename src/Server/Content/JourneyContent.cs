@@ -1,0 +1,133 @@
+using System.Globalization;
+using Kind = Tarvo.Data.Enum.JourneyEnum.KIND;
+using Serif = Tarvo.Data.Enum.JourneyEnum.SERIF_KIND;
+
+namespace Tarvo.Server.Content;
+
+/// <summary>Journeys that units go on by themselves, and what the gull says when they are back.</summary>
+sealed class JourneyContent : IContent
+{
+    sealed record Journey(
+        string Title,
+        int Minutes,
+        (string Item, int Amount, int Chance)[] Finds,
+        params (string Item, int Amount)[] Treasures
+    );
+
+    static readonly Journey[] _journeys =
+    [
+        new("桟橋でお使い", 30, [(Codes.UnitCoin, 60, 80)], (Codes.StaminaBread, 1)),
+        new("栞の森の落とし物さがし", 60, [(Codes.UnitCoin, 120, 80), (Codes.SkillNote, 1, 40)], (Codes.SkillNote, 5)),
+        new("のりの泉くみ", 120, [(Codes.SealCoin, 200, 80)], (Codes.SealCoin, 1000), (Codes.GachaTicket, 1)),
+        new("岩礁の石ひろい", 180, [(Codes.Whetstone, 2, 70)], (Codes.Whetstone, 10)),
+        new("茶畑のてつだい", 240, [(Codes.TeaLeaves, 3, 70)], (Codes.TeaLeaves, 15)),
+        new("空とぶ郵便", 360, [(Codes.SkipTicket, 3, 60), (Codes.FreeGem, 3, 50)], (Codes.FreeGem, 50)),
+        new(
+            "流れ星の観測",
+            480,
+            [(DefineValue.SHINE_STAR, 2, 60), (PerkContent.ExpItem, 1, 40)],
+            (Codes.GachaTicket, 2),
+            (PerkContent.SmallCatalyst, 1)
+        ),
+        new("海図のない海", 720, [(Codes.FreeGem, 6, 60), (Codes.UnitCoin, 800, 90)], (Codes.FreeGem, 120), (Codes.GachaTicket, 3)),
+    ];
+
+    static readonly (Serif Kind, string Line)[] _lines =
+    [
+        (Serif.NORMAL, "ただいま！ [NAME]、ちょっと日に焼けたね。"),
+        (Serif.HUGE_SUCCESS, "大成功！ [NAME]が歌いながら帰ってきたよ。"),
+        (Serif.FEATURED_DROP, "見て見て、[NAME]がすごいもの拾った！"),
+        (Serif.HUGE_SUCCESS_AND_FEATURED_DROP, "かばんがはちきれそう！ [NAME]、英雄だ！"),
+    ];
+
+    public void Fill(Tables tables)
+    {
+        AddConditions(tables);
+        tables.Add(
+            Heroes.All.Select(
+                (_, index) =>
+                    new JourneyBonusUnitMaster
+                    {
+                        UnitCode = Codes.Unit(index + 1),
+                        GroupCode = "journey_friends",
+                        Percent = 10,
+                    }
+            )
+        );
+        tables.Add(
+            _lines.Select(
+                (line, index) =>
+                    new JourneyMascotSerifMaster
+                    {
+                        Code = $"journey_line_{index + 1}",
+                        Kind = line.Kind,
+                        Serif = line.Line,
+                    }
+            )
+        );
+        foreach (var (index, journey) in _journeys.Index())
+        {
+            var code = $"journey_{index + 1:D4}";
+            tables.Add(
+                new JourneyMaster
+                {
+                    Code = code,
+                    Title = journey.Title,
+                    AssetName = $"{index + 1:D4}",
+                    Time = journey.Minutes,
+                    SuccessConditionGroupCode = "journey_conditions",
+                    BonusUnitGroupCode = "journey_friends",
+                    DropItemGroupCode = code + "_finds",
+                    FeaturedDropItemGroupCode = code + "_treasures",
+                    BonusUnitFromMasterNum = DefineValue.JOURNEY_MAX_ORGANIZE_UNIT,
+                }
+            );
+
+            // Everybody learns something on the way.
+            (string Item, int Amount, int Chance)[] lessons =
+            [
+                (Codes.PlayerExp, journey.Minutes / 20, 100),
+                (PerkContent.JourneyExpItem, journey.Minutes / 6, 100),
+            ];
+            AddDrops(tables, code + "_finds", [.. lessons, .. journey.Finds]);
+            AddDrops(tables, code + "_treasures", [.. journey.Treasures.Select(treasure => (treasure.Item, treasure.Amount, 0))]);
+        }
+    }
+
+    static void AddDrops(Tables tables, string group, (string Item, int Amount, int Chance)[] drops) =>
+        tables.Add(
+            drops.Select(
+                (drop, index) =>
+                    new JourneyDropItemMaster
+                    {
+                        Code = $"{group}_{index + 1}",
+                        GroupCode = group,
+                        ItemCode = drop.Item,
+                        ItemAmount = drop.Amount,
+                        DropRate = drop.Chance,
+                    }
+            )
+        );
+
+    static void AddConditions(Tables tables)
+    {
+        Add(
+            Kind.AttributeKind,
+            Enum.GetValues<UnitEnum.ELEMENT>().Where(element => element >= UnitEnum.ELEMENT.Red).Select(element => (int)element)
+        );
+        Add(Kind.Kind, Enum.GetValues<UnitEnum.KIND>().Select(kind => (int)kind));
+        Add(Kind.Category, Heroes.All.Select(hero => (int)hero.Kin).Distinct().Order());
+
+        void Add(Kind kind, IEnumerable<int> values) =>
+            tables.Add(
+                values.Select(value => new JourneySuccessConditionMaster
+                {
+                    Code = $"journey_condition_{(int)kind}_{value}",
+                    GroupCode = "journey_conditions",
+                    Kind = kind,
+                    KindCode = value.ToString(CultureInfo.InvariantCulture),
+                    Percent = 30,
+                })
+            );
+    }
+}

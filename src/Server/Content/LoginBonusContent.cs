@@ -1,0 +1,114 @@
+using Condition = Tarvo.Data.Enum.LoginBonusEnum.CONDITION;
+
+namespace Tarvo.Server.Content;
+
+/// <summary>Presents for coming back.</summary>
+sealed class LoginBonusContent : IContent
+{
+    public const string Weekly = "login_bonus_0001";
+    public const string Welcome = "login_bonus_0002";
+
+    sealed record Bonus(
+        string Code,
+        string Name,
+        string Comment,
+        bool Repeats,
+        Condition For,
+        (double From, double To)? Days,
+        (string Item, int Amount)[] Gifts
+    );
+
+    static readonly Bonus[] _bonuses =
+    [
+        new(
+            Welcome,
+            "ようこそログインボーナス",
+            "来てくれてありがとう！",
+            false,
+            Condition.NEW_USER,
+            null,
+            [
+                (Codes.FreeGem, 300),
+                (Codes.GachaTicket, 1),
+                (Codes.UnitCoin, 2000),
+                (Codes.StaminaBread, 3),
+                (Codes.FreeGem, 300),
+                (Codes.SkillNote, 20),
+                (Codes.GachaTicket, 10),
+            ]
+        ),
+        new(
+            Weekly,
+            "灯台日和",
+            "今日も灯りがついています。",
+            true,
+            Condition.NONE,
+            null,
+            [
+                (Codes.UnitCoin, 500),
+                (Codes.FreeGem, 20),
+                (Codes.SealCoin, 500),
+                (Codes.StaminaBread, 1),
+                (Codes.SkillNote, 5),
+                (Codes.SkipTicket, 10),
+                (Codes.FreeGem, 100),
+            ]
+        ),
+        new(
+            "login_bonus_0003",
+            "星まつりログインボーナス",
+            "空から、ひとつぶずつ。",
+            false,
+            Condition.NONE,
+            (-7, 7),
+            [(Codes.FreeGem, 50), (DefineValue.SHINE_STAR, 5), (Codes.GachaTicket, 1), (DefineValue.SHINE_STAR, 10), (Codes.FreeGem, 100)]
+        ),
+    ];
+
+    public void Fill(Tables tables)
+    {
+        foreach (var condition in new[] { Condition.NONE, Condition.NEW_USER })
+            tables.Add(new LoginBonusConditionMaster { Code = CodeOf(condition), Kind = condition });
+        foreach (var (index, bonus) in _bonuses.Index())
+        {
+            tables.Add(
+                new LoginBonusMaster
+                {
+                    Code = bonus.Code,
+                    Name = bonus.Name,
+                    Priority = index + 1,
+                    Repeat = bonus.Repeats ? "1" : "",
+                    AssetName = bonus.Code,
+                    NaviName = "ナギ",
+                    NaviComment = bonus.Comment,
+                    BeginningAtText = bonus.Days is { } days ? tables.Day(days.From) : "",
+                    EndAtText = bonus.Days is { } period ? tables.Day(period.To) : "",
+                    ConditionCode = CodeOf(bonus.For),
+                }
+            );
+            foreach (var (day, (item, amount)) in bonus.Gifts.Index())
+            {
+                var code = Codes.Step(bonus.Code, day + 1);
+                tables.Add(
+                    new LoginBonusScheduleMaster
+                    {
+                        Code = code,
+                        LoginBonusCode = bonus.Code,
+                        Day = day + 1,
+                    }
+                );
+                tables.Add(
+                    new LoginBonusRewardItemMaster
+                    {
+                        Code = code,
+                        LoginBonusScheduleCode = code,
+                        ItemCode = item,
+                        ItemAmount = amount,
+                    }
+                );
+            }
+        }
+    }
+
+    static string CodeOf(Condition condition) => $"login_bonus_for_{(int)condition}";
+}

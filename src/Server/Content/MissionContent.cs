@@ -1,0 +1,115 @@
+using Category = Tarvo.Data.Enum.Shared.MissionEnum.CATEGORY_KIND;
+using Go = Tarvo.Data.Enum.Shared.TransitionEnum.TYPE;
+using Kind = Tarvo.Data.Enum.Shared.MissionEnum.KIND;
+using Reset = Tarvo.Data.Enum.Shared.MissionEnum.RESET_KIND;
+
+namespace Tarvo.Server.Content;
+
+/// <summary>Makes the tables of the missions that <see cref="Errands"/> lists.</summary>
+sealed class MissionContent : IContent
+{
+    public const string PanelGroup = "mission_panel_group_0001";
+
+    public void Fill(Tables tables)
+    {
+        tables.Add(new MissionPanelGroupMaster { Code = PanelGroup, Name = "しおりの一枚絵" });
+        var panels = 0;
+        foreach (var (index, page) in Errands.All.Index())
+        {
+            tables.Add(
+                new MissionCategoryMaster
+                {
+                    Code = page.Code,
+                    Name = page.Name,
+                    Kind = page.Kind,
+                    SortOrder = index + 1,
+                    ResetType = page.Reset,
+                    RequireCategoryCode = page.After,
+                    TabAssetName = $"mission_tab_{(int)page.Kind}",
+                }
+            );
+            if (page.Kind == Category.PanelMission)
+                tables.Add(
+                    new MissionPanelMaster
+                    {
+                        Code = page.Code,
+                        GroupCode = PanelGroup,
+                        DisplayOrder = ++panels,
+                        MissionCategoryCode = page.Code,
+                        AssetName = page.Code,
+                    }
+                );
+            var number = 0;
+            foreach (var (place, errand) in page.Errands.Index())
+            foreach (var goal in errand.Goals)
+                AddMission(tables, page, errand, $"{page.Code}_{place + 1:D2}", ++number, goal);
+        }
+
+        AddAlbumItems(tables);
+    }
+
+    static void AddMission(Tables tables, Errands.Page page, Errands.Errand errand, string group, int number, Errands.Goal goal)
+    {
+        var code = $"{page.Code}_{number:D3}";
+        tables.Add(
+            new MissionMaster
+            {
+                Code = code,
+                CategoryCode = page.Code,
+                SortOrder = number,
+                GroupCode = group,
+                Name = string.Format(errand.Text, goal.Amount),
+                BeginningAtText = page.Days is { } days ? tables.Day(days.From) : "",
+                EndAtText = page.Days is { } period ? tables.Day(period.To) : "",
+                GuideActionType = errand.Kind switch
+                {
+                    Kind.EventGacha => Go.Gacha,
+                    Kind.QuestCount or Kind.QuestKind or Kind.UseStamina or Kind.BattleCount => Go.QuestTop,
+                    Kind.UnitLevelUp or Kind.UnitLevel or Kind.UnitAttainmentUp or Kind.UnitEvolutionUp => Go.Unit,
+                    Kind.SealLevelUp or Kind.SealLevel or Kind.SealLimitBreak => Go.Seal,
+                    Kind.EditProfile => Go.Profile,
+                    _ => Go.None,
+                },
+                Kind = errand.Kind,
+                KindCode = errand.Of,
+                KindValue = errand.From,
+                KindAmount = goal.Amount,
+            }
+        );
+        tables.Add(
+            new MissionRewardItemMaster
+            {
+                Code = code,
+                MissionCode = code,
+                ItemCode = goal.Item,
+                Amount = goal.Count,
+            }
+        );
+    }
+
+    /// <summary>Missions of the album make every unit a little better.</summary>
+    static void AddAlbumItems(Tables tables) =>
+        tables.Add(
+            ItemRows.Of(
+                Errands.MoreHp,
+                "アルバムのHP",
+                ItemMaster.ITEM_KIND.CollectionHp,
+                "すべてのキャラクターのHPが上がる。",
+                isShown: false
+            ),
+            ItemRows.Of(
+                Errands.MoreOffense,
+                "アルバムの攻撃力",
+                ItemMaster.ITEM_KIND.CollectionOffense,
+                "すべてのキャラクターの攻撃力が上がる。",
+                isShown: false
+            ),
+            ItemRows.Of(
+                Errands.MoreIntellect,
+                "アルバムの回復力",
+                ItemMaster.ITEM_KIND.CollectionIntellect,
+                "すべてのキャラクターの回復力が上がる。",
+                isShown: false
+            )
+        );
+}

@@ -1,0 +1,119 @@
+using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
+
+namespace Tarvo.Server.Content;
+
+/// <summary>Battle passes: a season's diary with a page for each level.</summary>
+sealed class PassContent : IContent
+{
+    public const string Season = "battle_pass_0001";
+    public const string Festival = "battle_pass_0002";
+
+    const int Levels = 30;
+
+    sealed record Pass(string Code, string Title, string About, BattlePassMaster.BattlePassKindEnum Kind, double From, double To);
+
+    static readonly Pass[] _passes =
+    [
+        new(Season, "旅の絵日記", "ミッションで日記を埋めて、ごほうびをもらおう。", BattlePassMaster.BattlePassKindEnum.Normal, -14, 28),
+        new(Festival, "星まつりの絵日記", "星まつりのあいだだけの、きらきらした一冊。", BattlePassMaster.BattlePassKindEnum.Event, -7, 7),
+    ];
+
+    public static string ExpItemOf(string pass) => $"item_exp_{pass}";
+
+    /// <summary>Opens the paid course.</summary>
+    public static string TicketOf(string pass) => $"item_ticket_{pass}";
+
+    public void Fill(Tables tables)
+    {
+        for (var level = 1; level <= Levels; level++)
+            tables.Add(
+                new BattlePassLevelMaster
+                {
+                    Code = Codes.Step("battle_pass_level", level),
+                    GroupCode = "battle_pass_levels",
+                    Level = level,
+                    Exp = 100 + 20 * (level / 5),
+                }
+            );
+        foreach (var pass in _passes)
+        {
+            tables.Add(
+                new BattlePassMaster
+                {
+                    Code = pass.Code,
+                    Title = pass.Title,
+                    Kind = pass.Kind,
+                    AssetName = pass.Code,
+                    BeginningAt = tables.Day(pass.From),
+                    EndAt = tables.Day(pass.To),
+                    BattlePassLevelGroupCode = "battle_pass_levels",
+                    Description = pass.About,
+                    RequireGemAmount = 60,
+                    WeeklyExpLimit = 1000,
+                }
+            );
+            AddCourse(tables, pass, "無料コース", isPaid: false);
+            AddCourse(tables, pass, "金ぴかコース", isPaid: true);
+            tables.Add(
+                ItemRows.Of(
+                    ExpItemOf(pass.Code),
+                    $"{pass.Title}の経験値",
+                    Kind.BattlePassExpDaily,
+                    "バトルパスのレベルを上げる。",
+                    pass.Code,
+                    isShown: false
+                ),
+                ItemRows.Of(
+                    TicketOf(pass.Code),
+                    $"{pass.Title}の金のしおり",
+                    Kind.PaidBattlePassTicket,
+                    "金ぴかコースを開く。",
+                    pass.Code,
+                    isShown: false
+                )
+            );
+        }
+    }
+
+    static void AddCourse(Tables tables, Pass pass, string name, bool isPaid)
+    {
+        var code = $"{pass.Code}_{(isPaid ? "paid" : "free")}";
+        tables.Add(
+            new BattlePassCourseMaster
+            {
+                Code = code,
+                BattlePassCode = pass.Code,
+                Name = name,
+                IsPaid = isPaid,
+                BattlePassRewardItemGroupCode = code,
+                SortOrder = isPaid ? 2 : 1,
+            }
+        );
+        for (var level = 1; level <= Levels; level++)
+        {
+            var (item, amount) = (level % 5) switch
+            {
+                0 => (Codes.FreeGem, 100),
+                1 => (Codes.UnitCoin, 500),
+                2 => (Codes.SealCoin, 300),
+                3 => (Codes.SkillNote, 5),
+                _ => (Codes.StaminaBread, 1),
+            };
+            var isGreat = isPaid && level % 10 == 0;
+            tables.Add(
+                new BattlePassRewardItemMaster
+                {
+                    Code = Codes.Step(code, level),
+                    GroupCode = code,
+                    Level = level,
+                    ItemCode = isGreat ? Codes.GachaTicket : item,
+                    ItemAmount =
+                        isGreat ? 5
+                        : isPaid ? 3 * amount
+                        : amount,
+                    IsPickup = level % 10 == 0,
+                }
+            );
+        }
+    }
+}

@@ -1,0 +1,132 @@
+using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
+
+namespace Tarvo.Server.Content;
+
+/// <summary>What money would buy: gems, packs, a daily delivery and the golden courses of battle passes.</summary>
+sealed class PaymentContent : IContent
+{
+    public const string FirstGems = "payment_0001";
+    public const string DailyMail = "payment_0005";
+    public const string MailSubscription = "subscription_0001";
+
+    sealed record Product(
+        string Code,
+        string Name,
+        string About,
+        int Price,
+        int Limit,
+        ShopEnum.ResetKindType Reset,
+        params (string Item, int Amount)[] Content
+    );
+
+    static readonly Product[] _products =
+    [
+        new(FirstGems, "ジェム ひとつかみ", "", 120, 0, default, (Codes.PaidGem, 100)),
+        new("payment_0002", "ジェム ひと袋", "", 980, 0, default, (Codes.PaidGem, 800), (Codes.FreeGem, 100)),
+        new("payment_0003", "ジェム ひと箱", "", 4900, 0, default, (Codes.PaidGem, 4000), (Codes.FreeGem, 1000)),
+        new(
+            "payment_0004",
+            "旅立ちのお弁当",
+            "1度だけ買える、はじめての人のためのパック。",
+            490,
+            1,
+            default,
+            (Codes.PaidGem, 400),
+            (Codes.GachaTicket, 5),
+            (Codes.StaminaBread, 5)
+        ),
+        new(
+            DailyMail,
+            "かもめの定期便",
+            "30日のあいだ、毎日ジェムが届く。",
+            490,
+            1,
+            ShopEnum.ResetKindType.Monthly,
+            ("item_" + MailSubscription, 1)
+        ),
+        new("payment_0006", "旅の絵日記・金", "金ぴかコースを開く。", 980, 1, default, (PassContent.TicketOf(PassContent.Season), 1)),
+        new(
+            "payment_0007",
+            "星まつりの絵日記・金",
+            "金ぴかコースを開く。",
+            650,
+            1,
+            default,
+            (PassContent.TicketOf(PassContent.Festival), 1)
+        ),
+    ];
+
+    public void Fill(Tables tables)
+    {
+        foreach (var (index, product) in _products.Index())
+        {
+            tables.Add(
+                new PaymentMaster
+                {
+                    Code = product.Code,
+                    Name = product.Name,
+                    SubName = product.About,
+                    Price = product.Price,
+                    Order = index + 1,
+                    ResetKind = (int)product.Reset,
+                    BuyLimitCount = product.Limit,
+                    IsPack = product.Content.Length > 2,
+                    BgAssetName = "payment_bg",
+                    ProductAssetName = product.Code,
+                }
+            );
+            tables.Add(
+                new PaymentStoreMaster
+                {
+                    Code = product.Code,
+                    PaymentCode = product.Code,
+                    PaymentProductCode = product.Code,
+                    OsType = "ANDROID",
+                    ProductId = "local." + product.Code,
+                    CurrencyUnits = "¥",
+                }
+            );
+            tables.Add(new PaymentProductMaster { Code = product.Code, Description = product.About });
+            tables.Add(
+                product.Content.Select(
+                    (content, place) =>
+                        new PaymentProductRewardItemMaster
+                        {
+                            Code = $"{product.Code}_{place + 1}",
+                            PaymentProductCode = product.Code,
+                            ItemCode = content.Item,
+                            ItemAmount = content.Amount,
+                        }
+                )
+            );
+        }
+
+        tables.Add(
+            new SubscriptionMaster
+            {
+                Code = MailSubscription,
+                AddCount = 30,
+                MaxCount = 90,
+            }
+        );
+        tables.Add(
+            new SubscriptionRewardItemMaster
+            {
+                Code = MailSubscription,
+                SubscriptionCode = MailSubscription,
+                ItemCode = Codes.FreeGem,
+                ItemAmount = 50,
+            }
+        );
+        tables.Add(
+            ItemRows.Of(
+                "item_" + MailSubscription,
+                "かもめの定期便",
+                Kind.Subscription,
+                "毎日、かもめがジェムを運んでくる。",
+                MailSubscription,
+                isShown: false
+            )
+        );
+    }
+}
