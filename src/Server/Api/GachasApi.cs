@@ -104,7 +104,7 @@ sealed class GachasApi : IApi
         ceiling.Point -= offer.RequiredPoint;
         record.Count++;
         call.User.Changed("gacha_ceiling_items", record);
-        call.User.Changed("gachas", call.RecordOf(gacha.Code));
+        call.User.Changed("gachas", call.State.Get<GachasSection>().Gachas.Where(drawn => drawn.GachaCode == gacha.Code));
         call.Reward.Set("gacha_ceiling_result", call.Result(gacha, [(As(offer.Rewards), true)]));
         return Answer(call, "u.gacha_ceilings u.gacha_ceiling_items r.gacha_ceiling_result");
     }

@@ -9,7 +9,7 @@ namespace Tarvo.Client.Tests.Player;
 /// After any call the client holds what a fresh login would bring: otherwise the game shows one thing until the next start and another
 /// from then on.
 /// </summary>
-public sealed class MergeTests(ServerFixture server)
+public sealed partial class MergeTests(ServerFixture server)
 {
     static readonly string _unit = Codes.Unit(1);
     static readonly string _seal = Codes.Seal(1);
@@ -70,7 +70,10 @@ public sealed class MergeTests(ServerFixture server)
         },
     };
 
-    public static TheoryData<string> Calls => [.. _calls.Keys];
+    /// <summary>Every corner of the game has its calls; these are all of them.</summary>
+    static Dictionary<string, Func<TestGame, Task>> All => _calls.Concat(_economy).ToDictionary();
+
+    public static TheoryData<string> Calls => [.. All.Keys];
 
     [Theory]
     [MemberData(nameof(Calls))]
@@ -82,7 +85,10 @@ public sealed class MergeTests(ServerFixture server)
         game.PassTitle(server);
         var before = PlayerSnapshot.Of(game);
 
-        game.Wait(_calls[call](game));
+        game.Wait(All[call](game));
+        // Few answers tell how missions moved: the game asks when it shows them.
+        if (!_missionTellers.Contains(call))
+            game.Wait(game.Get<MissionModel>().GetMissions(true));
 
         var after = PlayerSnapshot.Of(game);
         Assert.NotEqual(before, after);
@@ -103,7 +109,7 @@ public sealed class MergeTests(ServerFixture server)
         var before = PlayerSnapshot.Of(game);
         game.Get<ServerConfigModel>().SetAdditionalHeader("Token", "nobody's");
 
-        Assert.ThrowsAny<Exception>(() => game.Wait(_calls[call](game)));
+        Assert.ThrowsAny<Exception>(() => game.Wait(All[call](game)));
 
         PlayerSnapshot.AssertSame(before, PlayerSnapshot.Of(game));
     }
@@ -126,6 +132,7 @@ public sealed class MergeTests(ServerFixture server)
         ];
         foreach (var code in codes)
             items.Amounts[code] = 5000;
+        ProvideEconomy(player);
     }
 
     static UnitDTO Unit(TestGame game) => game.Get<UnitModel>().GetUnitByCode(_unit)!;

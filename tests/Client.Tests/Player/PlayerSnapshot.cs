@@ -41,9 +41,9 @@ static class PlayerSnapshot
             yield return Line("gacha", gacha);
 
         var profile = game.Get<ProfileModel>();
-        // The power on the card is that of its last fetch.
+        // The power and the album's level on the card are those of its last fetch.
         var card = profile.Profile.DeepCopy();
-        card.TotalPower = 0;
+        (card.TotalPower, card.CollectionBookLevel, card.CollectionLevelCode) = (0, 0, "");
         yield return Line("profile", card);
         foreach (var title in profile.Titles.OrderBy(title => title.TitleCode))
             yield return $"title {title.TitleMaster.Name}";
