@@ -38,7 +38,7 @@ public abstract class GameTest : IDisposable
         Game.Step();
     }
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         Game.Dispose();
         GC.SuppressFinalize(this);

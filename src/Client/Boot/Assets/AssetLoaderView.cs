@@ -2,6 +2,7 @@ using Mirel.Engine;
 using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Core;
+using Tarvo.Presenter;
 using Tarvo.Shared;
 
 namespace Tarvo.View.Loading;
@@ -14,6 +15,7 @@ public sealed class AssetLoaderView : BaseView
     readonly SceneObject _picture;
     readonly Panel _tipsPanel = Ui.Panel("旅の こぼれ話");
     readonly SceneObject _tipsParent = new("Tips");
+    readonly SceneObject _seals = new("Seals");
     readonly Gauge _bar = Ui.Gauge(0, Palette.Gold);
     readonly SceneObject _walkers = new("Walkers");
     readonly Label _percent = Ui.Text(Type.OnPicture with { Size = 36, Color = Palette.Gold }, "", TextAlign.MiddleRight);
@@ -22,12 +24,14 @@ public sealed class AssetLoaderView : BaseView
     {
         Place.Stretch();
         Ground.Place.Stretch();
-        _tipsParent.Place.Stretch(64, 40, 64, 260);
-        _tipsPanel.Put(
+        _tipsParent.Place.Stretch(64, 44, 64, 268);
+        _seals.Place.Stretch();
+        _seals.Put(
             Ui.Seal(4, Element.Blue, Rarity.SR, 168).Spot(176, 86, 168, 168),
             Ui.Seal(7, Element.Green, Rarity.SSR, 168).Spot(416, 86, 168, 168),
             Ui.Seal(18, Element.Yellow, Rarity.UR, 168).Spot(656, 86, 168, 168)
         );
+        _tipsPanel.Put(_seals);
         _tipsPanel.Object.Put(_tipsParent);
         _walkers.Place.Pin(0, 1).At(0, 28);
         _walkers.Place.Pivot = new(.5f, 0);
@@ -48,8 +52,7 @@ public sealed class AssetLoaderView : BaseView
         Object.Put(Ground, _picture);
     }
 
-    /// <summary>What tells the tips; replaced by their own feature.</summary>
-    public static ObjectTemplate TipsPrefab { get; set; } = ObjectTemplate.Of<TextTips>();
+    static readonly ObjectTemplate _tipsPrefab = ObjectTemplate.Of<TipsPresenter>();
 
     /// <summary>The colour under everything.</summary>
     public Image Ground { get; } = new();
@@ -77,7 +80,17 @@ public sealed class AssetLoaderView : BaseView
     public ILoadingTips CreateTips()
     {
         _tipsPanel.Object.Active = true;
-        return TipsPrefab.Copy<ILoadingTips>(_tipsParent);
+        return _tipsPrefab.Copy<ILoadingTips>(_tipsParent);
+    }
+
+    /// <summary>Before the game knows any, the sheet isn't shown.</summary>
+    public void HideTips() => _tipsPanel.Object.Active = false;
+
+    public void MakeRoomForPicture()
+    {
+        _seals.Active = false;
+        _tipsPanel.Place.Sized(1060, 632);
+        _tipsParent.Place.Stretch(36, 32, 36, 44);
     }
 
     public Task<AddressableLoader.IDisposableAsset<object>?> AddCacheAsset(string assetPath) => AssetLoads.LoadOrTell(assetPath, Gone);

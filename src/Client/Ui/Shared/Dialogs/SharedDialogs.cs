@@ -33,6 +33,9 @@ public static class SharedDialogs
     /// <summary>The player's draws so far.</summary>
     public static ObjectTemplate GachaLog { get; set; } = _plain;
 
+    /// <summary>Pages that explain something.</summary>
+    public static ObjectTemplate Tips { get; } = ObjectTemplate.Of<TipsDialogPresenter>();
+
     /// <summary>A player's card.</summary>
     public static ObjectTemplate Profile { get; set; } = _plain;
     public static ObjectTemplate QuestDetail { get; set; } = _plain;

@@ -1,0 +1,47 @@
+using Mirel.Engine;
+using Tarvo.Model.Master;
+
+namespace Tarvo.Model.TipsList;
+
+/// <summary>Where the player is in the list of tips. The menu starts it anew before each visit.</summary>
+public sealed class SceneModel : BaseModel
+{
+    public const int MIN_PAGE_COUNT = 0;
+
+    [Inject]
+    readonly TipsMasterModel _tipsMasterModel;
+
+    readonly Signal<int> _changeTips = new();
+
+    public int PageCount { get; private set; }
+    public int MaxPageCount { get; private set; }
+    public bool IsInitialized { get; private set; }
+    public bool IsMin => PageCount == MIN_PAGE_COUNT;
+    public bool IsMax => MaxPageCount == PageCount + 1;
+
+    /// <summary>Tells the new page.</summary>
+    public R3.Observable<int> ChangeTipsCommand => _changeTips;
+
+    public void Initialize()
+    {
+        MaxPageCount = _tipsMasterModel.WithInPeriodTipsMasters.Count;
+        if (PageCount >= MaxPageCount)
+            PageCount = MIN_PAGE_COUNT;
+        IsInitialized = true;
+    }
+
+    public void ResetInitializedFlag() => (IsInitialized, PageCount) = (false, MIN_PAGE_COUNT);
+
+    public void IncrementPage() => GoTo(PageCount + 1);
+
+    public void DecrementPage() => GoTo(PageCount - 1);
+
+    /// <summary>Past one end lies the other. A list without tips has no other page.</summary>
+    void GoTo(int page)
+    {
+        if (MaxPageCount == 0)
+            return;
+        PageCount = (page + MaxPageCount) % MaxPageCount;
+        _changeTips.Send(PageCount);
+    }
+}

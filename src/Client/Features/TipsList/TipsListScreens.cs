@@ -1,0 +1,15 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Presenter;
+using Tarvo.Presenter.TipsList;
+
+namespace Tarvo.Shared;
+
+sealed class TipsListScreens : IScreenSource
+{
+    public void AddScreens() =>
+        Screens
+            .Add(SceneCodes.TipsList, ObjectTemplate.Of<ScenePresenter>("TipsListScene"), ObjectTemplate.Of<TipsPreviewPresenter>())
+            .Background(ObjectTemplate.Of<BGPresenter>("TipsListBG"))
+            .Header();
+}

@@ -1,0 +1,16 @@
+using Mirel.Engine;
+using Mirel.MVRP.Model;
+using Tarvo.Presenter;
+
+namespace Tarvo.Model;
+
+/// <summary>The numbered pages of one content, such as a gacha. Set right before the dialog is opened.</summary>
+public sealed class ContentTipsDialogModel : DialogModel
+{
+    public ContentTipsDialogModel() => DialogPrefab = ObjectTemplate.Of<ContentTipsDialogPresenter>();
+
+    public string KindCode { get; private set; } = "";
+    public int TipsCount { get; private set; }
+
+    public void SetData(string kindCode, int tipsCount) => (KindCode, TipsCount) = (kindCode, tipsCount);
+}

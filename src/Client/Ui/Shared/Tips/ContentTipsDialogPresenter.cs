@@ -1,0 +1,55 @@
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Model;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>Pages through the pictures of one content.</summary>
+public sealed class ContentTipsDialogPresenter : BaseDialogPresenter
+{
+    [Inject]
+    readonly ContentTipsDialogModel _model;
+
+    readonly ContentTipsDialogView _view;
+    int _currentTipsIndex;
+
+    public ContentTipsDialogPresenter()
+        : this(new ContentTipsDialogView()) { }
+
+    ContentTipsDialogPresenter(ContentTipsDialogView view)
+        : base(view)
+    {
+        _view = view;
+        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
+        view.LeftButtonObservable.Subscribe(_ => OnClickLeftButton());
+        view.RightButtonObservable.Subscribe(_ => OnClickRightButton());
+    }
+
+    public override void Initialize(DialogData? targetData)
+    {
+        _view.Initialize(_model.TipsCount - 1);
+        ShowTips();
+    }
+
+    public string GetAssetName() => $"tips_asset_{_model.KindCode}_{_currentTipsIndex}";
+
+    public void OnClickLeftButton()
+    {
+        _currentTipsIndex--;
+        ShowTips();
+    }
+
+    public void OnClickRightButton()
+    {
+        _currentTipsIndex++;
+        ShowTips();
+    }
+
+    void ShowTips()
+    {
+        _view.SetPage(_currentTipsIndex);
+        _view.ShowImage(GetAssetName()).Forget();
+    }
+}

@@ -1,0 +1,27 @@
+using R3;
+
+namespace Tarvo.View;
+
+/// <summary>Pages about one content.</summary>
+public sealed class ContentTipsDialogView : PagedTipsDialogView
+{
+    int _maxPage;
+
+    public Observable<Unit> CloseButtonObservable => _pages.CloseButton.Clicked;
+    public Observable<Unit> LeftButtonObservable => _pages.LeftButton.Clicked;
+    public Observable<Unit> RightButtonObservable => _pages.RightButton.Clicked;
+
+    /// <param name="maxPage">Index of the last page.</param>
+    public void Initialize(int maxPage) => _maxPage = maxPage;
+
+    public Task ShowImage(string assetName) => ShowPage(assetName);
+
+    public void SetPage(int currentIndex)
+    {
+        _pages.Number = $"{currentIndex + 1} / {_maxPage + 1}";
+        _pages.LeftButton.Interactable = currentIndex > 0;
+        _pages.RightButton.Interactable = currentIndex < _maxPage;
+        if (currentIndex >= _maxPage)
+            _pages.CanClose = true;
+    }
+}

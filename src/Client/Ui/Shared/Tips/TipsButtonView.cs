@@ -1,0 +1,22 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Art;
+using Tarvo.Shared;
+
+namespace Tarvo.View;
+
+/// <summary>Opens tips about the screen that it stands on.</summary>
+public sealed class TipsButtonView : BaseView
+{
+    readonly CustomButton _tipsButton = Ui.IconButton(Sign.Info, Act.Quiet, 64);
+
+    public TipsButtonView()
+    {
+        _tipsButton.Place.Stretch();
+        this.Put(_tipsButton).Sized(64, 64);
+    }
+
+    public Observable<Unit> TipsButtonObservable => _tipsButton.Clicked;
+
+    public void SetActive(bool isActive) => _tipsButton.Object.Active = isActive;
+}

@@ -1,0 +1,67 @@
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.Master;
+using Tarvo.Model.Master;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>Pages through the tips of some kinds, or of one event. Without any it ends before it is seen.</summary>
+public sealed class TipsDialogPresenter : BaseDialogPresenter
+{
+    [Inject]
+    readonly TipsMasterModel _tipsMasterModel;
+
+    readonly TipsDialogView _view;
+    IReadOnlyList<TipsMaster> _tipsMasters = [];
+    int _currentTipsIndex;
+
+    public TipsDialogPresenter()
+        : this(new TipsDialogView()) { }
+
+    TipsDialogPresenter(TipsDialogView view)
+        : base(view)
+    {
+        _view = view;
+        AnswerOn(view.onClick_CloseButton, ButtonMode.BUNDLE_DENY);
+        view.onClick_LeftButton.Subscribe(_ => OnClickLeftButton());
+        view.onClick_RightButton.Subscribe(_ => OnClickRightButton());
+    }
+
+    public override void Initialize(DialogData? targetData)
+    {
+        var data = (TipsDialogData)targetData!;
+        _currentTipsIndex = 0;
+        _tipsMasters =
+            data.KindCode.Length > 0
+                ? _tipsMasterModel.GetTipsMasterByKindCode(data.KindCode)
+                : [.. data.NotOpenedTipsKinds.SelectMany(_tipsMasterModel.GetTipsMasterByKind)];
+        if (_tipsMasters.Count > 0)
+            ShowTips();
+        else
+            Answer(ButtonMode.BUNDLE_DENY);
+    }
+
+    public void ShowTips()
+    {
+        _view.SetPageNumber(_currentTipsIndex + 1, _tipsMasters.Count);
+        _view.UpdateButton(_currentTipsIndex, _tipsMasters.Count - 1);
+        _view.Show(GetTipsAssetName(_currentTipsIndex), _tipsMasters[_currentTipsIndex].Content).Forget();
+    }
+
+    public string GetTipsAssetName(int index) => _tipsMasters[index].AssetName;
+
+    public void OnClickLeftButton() => GoTo(_currentTipsIndex - 1);
+
+    public void OnClickRightButton() => GoTo(_currentTipsIndex + 1);
+
+    void GoTo(int index)
+    {
+        if (_tipsMasters.Count == 0)
+            return;
+        _currentTipsIndex = Math.Clamp(index, 0, _tipsMasters.Count - 1);
+        ShowTips();
+    }
+}

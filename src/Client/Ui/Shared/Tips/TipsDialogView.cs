@@ -1,0 +1,34 @@
+using R3;
+
+namespace Tarvo.View;
+
+/// <summary>Tips of a screen or an event. It appears with its first page.</summary>
+public sealed class TipsDialogView : PagedTipsDialogView
+{
+    public Observable<Unit> onClick_CloseButton => _pages.CloseButton.Clicked;
+    public Observable<Unit> onClick_LeftButton => _pages.LeftButton.Clicked;
+    public Observable<Unit> onClick_RightButton => _pages.RightButton.Clicked;
+
+    protected override void OnEnabled()
+    {
+        InitAnimation();
+        _pages.CanClose = false;
+    }
+
+    public async Task Show(string assetName, string content = "")
+    {
+        await ShowPage(assetName, content);
+        if (!IsGone)
+            ShowAnimation();
+    }
+
+    public void SetPageNumber(int current, int max) => _pages.Number = $"{current} / {max}";
+
+    public void UpdateButton(int currentIndex, int maxIndex)
+    {
+        _pages.LeftButton.Interactable = currentIndex > 0;
+        _pages.RightButton.Interactable = currentIndex < maxIndex;
+        if (currentIndex >= maxIndex)
+            _pages.CanClose = true;
+    }
+}

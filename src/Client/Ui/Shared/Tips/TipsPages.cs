@@ -1,0 +1,65 @@
+using Mirel.Engine;
+using Tarvo.Art;
+using Tarvo.Shared;
+
+namespace Tarvo.View;
+
+/// <summary>A sheet with one picture after another: arrows at its sides, below it the page number and, once all was seen, the way out.</summary>
+sealed class TipsPages : Component
+{
+    const float Wide = 1280;
+    const float High = 720;
+
+    readonly SceneObject _pageNumberObject;
+    readonly Label _pageNumberText = Ui.Text(Type.Small);
+    readonly Label _text = Ui.Text(Type.OnPicture with { Size = 40, Wrap = true, LineSpacing = 20 });
+
+    public TipsPages()
+    {
+        Picture.Place.Stretch();
+        _text.Place.Stretch(80, 60, 80, 60);
+        _pageNumberObject = _pageNumberText;
+        (CloseButton.SeTypeValue, LeftButton.SeTypeValue, RightButton.SeTypeValue) = (
+            CustomButton.SE_TYPE.CLOSE,
+            CustomButton.SE_TYPE.SELECT,
+            CustomButton.SE_TYPE.SELECT
+        );
+        LeftButton.Place.Pin(0, .5f).At(-44, 40);
+        RightButton.Place.Pin(1, .5f).At(44, 40);
+        CloseButton.Place.Pin(.5f, 0).At(0, 30).Sized(340, 96);
+        _pageNumberText.Place.Pin(.5f, 0).At(0, 50).Sized(300, 56);
+        this.Put(
+            Ui.Panel(null, Ui.Window(26, Picture, _text).Spot(36, 36, Wide, High), _pageNumberText, CloseButton, LeftButton, RightButton)
+                .Placed(p => p.Stretch())
+        );
+        Place.Sized(Wide + 72, High + 192);
+        (CanClose, HasPicture) = (false, false);
+    }
+
+    public Image Picture { get; } = new() { TakesHits = false };
+    public CustomButton CloseButton { get; } = Ui.Primary("とじる");
+    public CustomButton LeftButton { get; } = Ui.IconButton(Sign.Back, Act.Secondary, 92);
+    public CustomButton RightButton { get; } = Ui.IconButton(Sign.Next, Act.Secondary, 92);
+
+    public string Number
+    {
+        set => _pageNumberText.Text = value;
+    }
+
+    public string Text
+    {
+        set => _text.Text = value;
+    }
+
+    public bool HasPicture
+    {
+        get => Picture.Enabled;
+        set => Picture.Enabled = value;
+    }
+
+    /// <summary>The way out takes the place of the page number, and stays.</summary>
+    public bool CanClose
+    {
+        set => (CloseButton.Object.Active, _pageNumberObject.Active) = (value, !value);
+    }
+}

@@ -1,0 +1,68 @@
+using Mirel.Engine;
+using Tarvo.Data.Master;
+using Tarvo.Model.Master;
+using Tarvo.View;
+using Tarvo.View.Loading;
+
+namespace Tarvo.Presenter;
+
+/// <summary>One tip: by lot while the game loads, or one after another in the list of tips.</summary>
+public sealed class TipsPresenter : BasePresenter, ILoadingTips
+{
+    [Inject]
+    readonly TipsMasterModel _tipsMasterModel;
+
+    [Inject]
+    readonly EventMasterModel _eventMasterModel;
+
+    readonly TipsView _view = new();
+    IReadOnlyList<TipsMaster> _tipsList = [];
+
+    /// <summary>What it lies on while the game loads.</summary>
+    AssetLoaderView? _sheet;
+
+    public TipsPresenter() => _view.Object.Add(this);
+
+    void ILoadingTips.Show(string kindCode) => ShowWhileLoading(kindCode).Forget();
+
+    async Task ShowWhileLoading(string kindCode)
+    {
+        _sheet = Object.GetInParents<AssetLoaderView>();
+        if (!await UpdateTips(-1, kindCode))
+            _sheet?.HideTips();
+    }
+
+    /// <param name="contentIndex">Below 0 for one by lot.</param>
+    /// <param name="kindCode">Of the event that is being entered.</param>
+    public Task Initialize(int contentIndex, string kindCode) => UpdateTips(contentIndex, kindCode);
+
+    public void InitializeTipsList() => _tipsList = _tipsMasterModel.WithInPeriodTipsMasters;
+
+    public Task UpdateContent(int contentIndex) => UpdateTips(contentIndex, "");
+
+    /// <summary>False when there is none to show.</summary>
+    public async Task<bool> UpdateTips(int contentIndex, string kindCode)
+    {
+        var eventPicture = _eventMasterModel.GetEventTipsAssetName(kindCode);
+        var tip = contentIndex < 0 ? _tipsMasterModel.GetTipsMaster(kindCode) : _tipsList.ElementAtOrDefault(contentIndex);
+        if (tip is null && eventPicture is null)
+            return false;
+        var picture = eventPicture ?? tip!.AssetName;
+        if (picture.Length > 0)
+        {
+            await _view.SetupImage(picture);
+            _sheet?.MakeRoomForPicture();
+        }
+        else
+            ShowText(tip!.Content);
+        return true;
+    }
+
+    void ShowText(string content)
+    {
+        var lines = _view.Lines(content);
+        foreach (var (i, line) in _view.CreateMessageLines(lines.Count).Index())
+            line.Get<MessageLineItemPresenter>()!.SetText(lines[i]);
+        _view.SetupTextTip();
+    }
+}

@@ -1,0 +1,77 @@
+using System.Numerics;
+using Mirel.Engine;
+using Tarvo.Presenter;
+
+namespace Tarvo.View;
+
+/// <summary>One tip: a picture, or lines of text.</summary>
+public sealed class TipsView : BaseView
+{
+    const float LineHeight = 56;
+
+    static readonly ObjectTemplate _line = ObjectTemplate.Of<MessageLineItemPresenter>();
+
+    readonly Image _tipImage = new() { TakesHits = false };
+    readonly VerticalGroup _textTipObj = Ui.Column().Named("Lines");
+
+    /// <summary>Lays texts out without ever being seen.</summary>
+    readonly Label _measure = Ui.Text(Type.Question);
+    string _currentAssetName = "";
+
+    public TipsView()
+    {
+        Place.Stretch();
+        _textTipObj.Spacing = 0;
+        _textTipObj.Place.Stretch();
+        Place.Resized += FitPicture;
+        this.Put(_tipImage.Hidden(), _textTipObj);
+    }
+
+    public async Task SetupImage(string assetName)
+    {
+        await SetImage(_tipImage, assetName, cancellation: Gone);
+        if (IsGone)
+            return;
+        if (_currentAssetName.Length > 0 && _currentAssetName != assetName)
+            ReleaseAsset(_currentAssetName);
+        _currentAssetName = assetName;
+        FitPicture();
+        (_tipImage.Object.Active, _textTipObj.Object.Active) = (true, false);
+    }
+
+    /// <summary>As large as there is room for, whole.</summary>
+    void FitPicture()
+    {
+        if (_tipImage.Sprite?.NativeSize is not { Width: > 1, Height: > 1 } size)
+            return;
+        var room = Place.Size;
+        var scale = Math.Min(room.X / size.Width, room.Y / size.Height);
+        _tipImage.Place.Size = new Vector2(size.Width, size.Height) * scale;
+    }
+
+    /// <summary>The text as it breaks into lines here. Empty ones are left out; a text with colours keeps to its own breaks.</summary>
+    public IReadOnlyList<string> Lines(string content)
+    {
+        if (content.Contains('<'))
+            return content.Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        _measure.Text = content;
+        _measure.Place.Size = new Vector2(Math.Max(Place.Size.X, 200), 0);
+        return
+        [
+            .. _measure
+                .Layout.Lines.Select(line => content.Substring(line.FirstCharacter, line.CharacterCount).Trim('\n'))
+                .Where(line => line.Length > 0),
+        ];
+    }
+
+    public IReadOnlyList<SceneObject> CreateMessageLines(int lineCount)
+    {
+        _textTipObj.Object.DestroyChildren();
+        var lines = Enumerable.Range(0, lineCount).Select(_ => vInstantiate(_line, _textTipObj)).ToList();
+        foreach (var line in lines)
+            line.Get<MessageLineItemPresenter>()!.SetSize(_measure.Place.Size.X, LineHeight);
+        return lines;
+    }
+
+    public void SetupTextTip() => (_tipImage.Object.Active, _textTipObj.Object.Active) = (false, true);
+}
