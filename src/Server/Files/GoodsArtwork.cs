@@ -3,7 +3,7 @@ using Tarvo.Server.Content;
 
 namespace Tarvo.Server.Files;
 
-/// <summary>Items, abilities, everything that adorns a player, and the pages that explain it.</summary>
+/// <summary>Items, abilities and everything that adorns a player.</summary>
 sealed class GoodsArtwork : IArtwork
 {
     /// <summary>Things that everybody carries have a look of their own.</summary>
@@ -88,8 +88,6 @@ sealed class GoodsArtwork : IArtwork
             book.Picture("Stamp", stamp.AssetName, ArtKind.Stamp, who with { Label = unit == null ? stamp.DisplayName : "" });
         }
 
-        foreach (var tip in world.Rows<TipsMaster>())
-            book.Picture("Tips", tip.AssetName, ArtKind.Tips, tip.Content);
         foreach (var ground in world.Rows<ProfileBackgroundMaster>())
         {
             var who = ArtSubject.Of(ground.AssetName);
