@@ -37,6 +37,9 @@ public sealed class ClientSettings
         public string ChatHost { get; set; } = "";
         public string SupportFormUrl { get; set; } = "";
 
+        /// <summary>What this game is called at the support.</summary>
+        public string SupportTitleCode { get; set; } = "";
+
         /// <summary>Where a newer version of this program is to be had.</summary>
         public string StoreUrl { get; set; } = "";
 

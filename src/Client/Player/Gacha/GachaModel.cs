@@ -100,7 +100,7 @@ public sealed partial class GachaModel : BaseModel
     public void AfterLoginCachingKeys(List<string> keys) =>
         keys.AddRange(
             AllGachaMasters.Select(master =>
-                master.AssetName.EndsWith(Shared.AssetSuffix.Template, StringComparison.Ordinal)
+                master.AssetName.EndsWith(Tarvo.Shared.AssetSuffix.Template, StringComparison.Ordinal)
                     ? master.AssetName
                     : master.AssetName + ".png"
             )

@@ -40,6 +40,15 @@ public static class SharedDialogs
     public static ObjectTemplate Profile { get; set; } = _plain;
     public static ObjectTemplate QuestDetail { get; set; } = _plain;
 
+    /// <summary>The menu of all screens.</summary>
+    public static ObjectTemplate Menu { get; set; } = _plain;
+
+    /// <summary>How battles run.</summary>
+    public static ObjectTemplate BattleConfig { get; set; } = _plain;
+
+    /// <summary>What a unit says at each level of its bond.</summary>
+    public static ObjectTemplate BondSerifList { get; set; } = _plain;
+
     /// <summary>Sound, notices and frame rate.</summary>
     public static ObjectTemplate SystemConfig { get; set; } = _plain;
 

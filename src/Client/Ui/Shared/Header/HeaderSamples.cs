@@ -24,7 +24,7 @@ sealed class HeaderSamples : ISampleSource
     {
         var (title, player) = (new ShareHeaderSceneTitleView(), new ShareHeaderPlayerInfoView());
         title.Initialize(text, "クエスト一覧へ もどる", true, true);
-        player.Initialize(stamina, maxStamina, gem, "item_0001_berry_a", "item_0001_gem_a");
+        player.Initialize(stamina, maxStamina, gem, "item_0001_berry_red_a", "item_0001_gem_blue_a");
         player.SetSPRecoveryRemainTimeText("02分15秒", "01時間32分15秒");
         player.SetSPRecoveryRemainTimeBalloonActive(true);
         return Ui.Layer("Screen", Ui.Desk(), new ShareHeaderView(title, player));

@@ -51,6 +51,7 @@ public sealed class ShareHeaderPlayerInfoView : BaseView
 
     void Load(Image icon, string assetName)
     {
+        icon.Object.Active = assetName.Length > 0;
         if (assetName.Length > 0)
             SetImage(icon, assetName).Forget();
     }

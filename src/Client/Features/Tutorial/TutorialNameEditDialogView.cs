@@ -1,0 +1,58 @@
+using Mirel.Engine;
+using R3;
+using SkiaSharp;
+using Tarvo.Art;
+using Tarvo.Core.Component;
+using Tarvo.Shared;
+
+namespace Tarvo.View;
+
+/// <summary>A field for the name, and somebody who asks for it.</summary>
+public sealed class TutorialNameEditDialogView : DialogView
+{
+    const int NameLength = 8;
+
+    readonly RichTextInputFieldWrapper _nameField = Ui.Field("なまえを 書いてね", NameLength);
+    readonly CustomButton _coverButton = Ui.Touchable(new Image { Color = SKColors.Transparent });
+    readonly CustomButton _decideButton = Ui.Primary("これにする");
+    readonly CustomButton _outside = Ui.Touchable(new Image { Color = SKColors.Transparent }, CustomButton.SE_TYPE.DECIDE);
+
+    public TutorialNameEditDialogView()
+    {
+        _outside.Place.Stretch();
+        _coverButton.Place.Stretch();
+        var field = new SceneObject("Name").Put(_nameField, _coverButton.Named("Cover"));
+        field.Place.Sized(720, 76);
+        field.Add(new LayoutElement { PreferredWidth = 720, PreferredHeight = 76 });
+        _nameField.Place.Stretch();
+        this.Put(_outside.Named("Outside"));
+        Body(
+            Ui.Dialog(
+                "はじめまして",
+                960,
+                600,
+                Ui.Figure(new Creature(0, Element.Yellow), 130),
+                Ui.Text(Type.Question, "きみの なまえを おしえてね。"),
+                field,
+                Ui.Buttons(_decideButton)
+            )
+        );
+    }
+
+    public Observable<Unit> CoverButtonObservable => _coverButton.Clicked;
+    public Observable<Unit> DecideButtonObservable => _decideButton.Clicked;
+
+    /// <summary>A tap beside the dialog.</summary>
+    public Observable<Unit> CloseObservable => _outside.Clicked;
+
+    /// <summary>Looked at once per frame.</summary>
+    public Observable<string> NameObservable => Watch.Value(() => _nameField.Text);
+    public Observable<string> EndEditObservable => _nameField.EndEdit;
+    public Observable<Unit> KeyboardClosedObservable => _nameField.TouchScreenKeyboardActiveStateObservable;
+
+    public string GetPlayerName() => _nameField.Text;
+
+    public void ChangeText(string name) => _nameField.SetWithoutNotify(name);
+
+    public void SelectField() => _nameField.Focus();
+}

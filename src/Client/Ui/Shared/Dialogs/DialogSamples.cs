@@ -1,0 +1,58 @@
+using Mirel.Engine;
+using Mirel.MVRP.Model;
+using Tarvo.Art;
+using Tarvo.Data;
+using Tarvo.Model;
+using Tarvo.Model.Master;
+
+namespace Tarvo.Presenter;
+
+sealed class DialogSamples : ISampleSource
+{
+    public void AddSamples()
+    {
+        Add("dialog-gems", static (GemConsumeConfirmDialogModel model) =>
+            model.SetData(300, "おまかせ箱を 1こ 買います。\nジェムを [Count]こ 使いますか？", "[Count]")
+        );
+        Add("dialog-gems-long", static (GemConsumeConfirmDialogModel model) =>
+            model.SetData(
+                1_234_567_890,
+                "とても長い名前がついた 星ふる夜市の 特別な おまかせ箱（大）を [Count]こ分の ジェムで 買いますか？ 買うと もどせません。",
+                "[Count]"
+            )
+        );
+        Add("dialog-input", static (InputDialogModel model) => model.Initialize(30, "とても長い ひとこと コメントを 書く人も いるので"));
+        Samples.AddDialog("dialog-name", ObjectTemplate.Of<TutorialNameEditDialogPresenter>(), new TutorialNameEditDialogData());
+        Samples.Add("dialog-title", static () => Ui.Layer("Dialog", Ui.Desk(), new DialogTitle()));
+    }
+
+    /// <summary>A dialog with a model, prepared as its opener does.</summary>
+    static void Add<T>(string name, Action<T> prepare)
+        where T : DialogModel => Samples.Add(name, () => Ui.Layer("Under", Ui.Backdrop(Land.Meadow, 5), new Opener<T>(prepare)));
+
+    sealed class Opener<T>(Action<T> prepare) : Component
+        where T : DialogModel
+    {
+        [Inject]
+        public void Setup(DialogManager dialogManager, T model, PlayerDataModel playerData, MastersAggregationModel masters)
+        {
+            masters.Setup("""{ "item_masters": [{ "code": "gem", "kind": 1, "asset_name": "0001_gem_blue" }] }"""u8.ToArray());
+            playerData.UpdateGem(new() { Free = 12_480, Paid = 0 });
+            prepare(model);
+            dialogManager.Show(model).Forget();
+        }
+    }
+
+    sealed class DialogTitle : Component
+    {
+        readonly DialogTitlePresenter _title = new();
+
+        public DialogTitle()
+        {
+            Place.Stretch();
+            this.Put(_title);
+        }
+
+        protected override void OnStarted() => _title.Initialize("シールデッキ編集", Data.Enum.Shared.SceneHelpEnum.TYPE.DeckEdit);
+    }
+}

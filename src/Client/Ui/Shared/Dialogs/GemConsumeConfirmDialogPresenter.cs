@@ -1,0 +1,73 @@
+using System.Globalization;
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Model;
+using Tarvo.Model.Master;
+using Tarvo.Shared;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>Lets the player spend gems, or get some more first.</summary>
+public sealed class GemConsumeConfirmDialogPresenter : BaseDialogPresenter
+{
+    const string OPEN_SHOP_CONFIRM_DIALOG_KEY = "OPEN_SHOP_CONFIRM";
+    const float DecideInterval = .5f;
+
+    readonly GemConsumeConfirmDialogView _view;
+
+    [Inject]
+    readonly GemConsumeConfirmDialogModel _model;
+
+    [Inject]
+    readonly ItemMasterModel _itemMasterModel;
+
+    [Inject]
+    readonly PlayerDataModel _playerDataModel;
+
+    public GemConsumeConfirmDialogPresenter()
+        : this(new GemConsumeConfirmDialogView()) { }
+
+    GemConsumeConfirmDialogPresenter(GemConsumeConfirmDialogView view)
+        : base(view)
+    {
+        _view = view;
+        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
+        AnswerOn(view.CancelButtonObservable, ButtonMode.NO);
+        _simpleMessageDialogDataList.Add(
+            new()
+            {
+                DataUniqueName = OPEN_SHOP_CONFIRM_DIALOG_KEY,
+                TitleText = "ジェムが たりません",
+                MessageText = "ジェムが たりません。\nショップを ひらきますか？",
+                Buttons = ButtonMode.BUNDLE_YES_NO,
+                YesButtonLabel = "ショップへ",
+                NoButtonLabel = "やめる",
+            }
+        );
+    }
+
+    public override void Initialize(DialogData? data)
+    {
+        var count = _model.RequireCount.ToString(CultureInfo.InvariantCulture);
+        var message = _model.ReplaceKeyword.Length > 0 ? _model.Message.Replace(_model.ReplaceKeyword, count) : _model.Message;
+        _view.Initialize(_playerDataModel.Gem.TotalGem, _model.RequireCount, message, _itemMasterModel.FreeGemItemMaster);
+        _view.DecideButtonObservable.FirstOfEach(DecideInterval).Subscribe(_ => OnDecide()).AddTo(this);
+        _playerDataModel.UpdateGemObservable.Subscribe(UpdateContent).AddTo(this);
+    }
+
+    void UpdateContent(GemDTO gem) => _view.UpdateContent(gem.TotalGem, _model.RequireCount);
+
+    void OnDecide()
+    {
+        if (_model.RequireCount < 1 || _playerDataModel.Gem.TotalGem >= _model.RequireCount)
+            Answer(ButtonMode.YES);
+        else
+            ShowSimpleDialog(GetSimpleMessageDialogData(OPEN_SHOP_CONFIRM_DIALOG_KEY)!, OnClickShowShop).Forget();
+    }
+
+    void OnClickShowShop() => ShowDialog(new PaymentShopDialogData(), SharedDialogs.PaymentShop);
+}

@@ -1,0 +1,48 @@
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Data;
+using Tarvo.Model;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>Lets the player write a line. What can't be shown on every device is left out while it is typed.</summary>
+public sealed class InputDialogPresenter : BaseDialogPresenter
+{
+    readonly InputDialogView _view;
+
+    [Inject]
+    readonly InputDialogModel _model;
+
+    public InputDialogPresenter()
+        : this(new InputDialogView()) { }
+
+    InputDialogPresenter(InputDialogView view)
+        : base(view)
+    {
+        _view = view;
+        AnswerOn(view.CancelObservable, ButtonMode.CANCEL);
+    }
+
+    public override void Initialize(DialogData? data)
+    {
+        _view.Initialize(_model.InputCharacter, _model.InputLimit);
+        _view.TextObservable.Subscribe(OnChange).AddTo(this);
+        _view.DecideObservable.Subscribe(_ => OnDecide()).AddTo(this);
+    }
+
+    void OnChange(string text)
+    {
+        var clean = text.RemoveNotDisplayableString();
+        if (clean != text)
+            _view.ChangeText(clean);
+        _view.SetCanDecide(!string.IsNullOrWhiteSpace(clean));
+    }
+
+    void OnDecide()
+    {
+        _model.InputCharacter = _view.Text.RemoveNotDisplayableString();
+        Answer(ButtonMode.DECIDE);
+    }
+}

@@ -1,0 +1,79 @@
+using Mirel.Engine;
+using R3;
+
+namespace Tarvo.Presenter;
+
+/// <summary>Plays states of the object's animator and knows when the last one is over: screens look at <see cref="EndState"/> every frame.</summary>
+public sealed class AnimatorPresenter : BasePresenter
+{
+    readonly Animator _animator;
+    IDisposable? _disposable;
+    string _stateName = "";
+    string _stateLayerName = AnimatorGraph.BaseLayer;
+
+    public AnimatorPresenter(Animator animator)
+    {
+        _animator = animator;
+        animator.Object.Add(this);
+    }
+
+    /// <summary>The state played last has been left.</summary>
+    public bool EndState { get; private set; }
+
+    /// <summary>How far the current state is; beyond 1 once it is over.</summary>
+    public float NormalizedTime => _animator.Current().Time;
+
+    string StateInfoName => $"{_stateLayerName}.{_stateName}";
+
+    /// <summary>Begins to watch; the exit that comes first is that of the state before.</summary>
+    public void Initialize()
+    {
+        EndState = false;
+        _disposable?.Dispose();
+        _disposable = _animator.StateExited.Skip(1).Subscribe(OnAnimationExit);
+    }
+
+    void Track(string stateName, string? stateLayerName)
+    {
+        Initialize();
+        (_stateName, _stateLayerName) = (stateName, stateLayerName ?? AnimatorGraph.BaseLayer);
+    }
+
+    public void PlayAnimation(string stateName, string? stateLayerName = null)
+    {
+        Track(stateName, stateLayerName);
+        _animator.SetTrigger(stateName);
+    }
+
+    /// <summary>For states that a switch leads to.</summary>
+    public void PlayAnimation(string stateName, bool value, string? stateLayerName = null)
+    {
+        Track(stateName, stateLayerName);
+        _animator.SetBool(stateName, value);
+    }
+
+    /// <summary>Starts anew, whatever was playing.</summary>
+    public void StopPrevClipAndPlayAnimation(string stateName, string? stateLayerName = null, int layer = 0, float normalizedTime = 0)
+    {
+        Track(stateName, stateLayerName);
+        _animator.Enabled = false;
+        _animator.Enabled = true;
+        _animator.Play(stateName, layer, normalizedTime);
+    }
+
+    /// <summary>Nobody waits for this one.</summary>
+    public void PlayAnimationNonEndFlag(string stateName) => _animator.SetTrigger(stateName);
+
+    public void PlayAnimationFromPosition(string trigger, int layer, float value) => _animator.Play(trigger, layer, value);
+
+    void OnAnimationExit(string info) => EndState |= info == StateInfoName;
+
+    public bool EndTargetState(string stateName, int layer = 0) =>
+        _animator.Current(layer) is var now && now.Is(stateName) && now.Time >= 1;
+
+    public void SetAnimatorSpeed(float speed) => _animator.Speed = speed;
+
+    public void SetStateName(string stateName) => _stateName = stateName;
+
+    protected override void OnDestroyed() => _disposable?.Dispose();
+}

@@ -1,0 +1,25 @@
+using Mirel.Engine;
+using R3;
+
+namespace Tarvo.Model;
+
+/// <summary>Tells the viewer of a small figure whom to show and how to move.</summary>
+public sealed class SDViewerModel
+{
+    readonly Signal<string> _assetName = new();
+    readonly Signal<string> _motionName = new();
+
+    public Observable<string> ChangeSDAssetNameObservable => _assetName;
+    public Observable<string> SetMotionNameObservable => _motionName;
+
+    /// <summary>Run when the motion asked for last has ended.</summary>
+    public Action? PlayEndCallback { get; private set; }
+
+    public void SetSDAssetName(string assetName) => _assetName.Send(assetName);
+
+    public void SetMotionName(string motionName, Action? playEndCallback = null)
+    {
+        PlayEndCallback = playEndCallback;
+        _motionName.Send(motionName);
+    }
+}
