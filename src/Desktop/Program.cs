@@ -3,6 +3,7 @@ using Mirel.Engine;
 using Tarvo.Desktop;
 using Tarvo.Model;
 using Tarvo.Server;
+using Tarvo.Server.Files;
 using Tarvo.Shared;
 
 if (Arguments.Read(args) is not { } arguments)
@@ -19,6 +20,7 @@ var complaints = arguments.Log ? null : Log.Listen(static (level, text) => _ = l
 // The letters are looked for and the server starts while the window opens: both take their time.
 var letters = Task.Run(static () => Fonts.HasJapanese);
 var settings = new ClientSettings();
+GameServer? running = null;
 var server = arguments.Server is null ? Task.Run(StartServer) : null;
 try
 {
@@ -64,19 +66,20 @@ finally
     await EndServer();
 }
 
-async Task<GameServer> StartServer()
+async Task StartServer()
 {
-    var started = await GameServer.StartAsync(new GameServerOptions { Progress = text => settings.ServerNews = text });
-    settings.ServerAddress = started.Address;
-    return started;
+    running = await GameServer.StartAsync(new GameServerOptions { Progress = text => settings.ServerNews = text });
+    settings.ServerAddress = running.Address;
+    // The first time it paints its world, which may take longer than a client waits for an answer.
+    await running.Get<AssetLibrary>().Catalog();
 }
 
 async Task EndServer()
 {
     try
     {
-        if (server is not null)
-            await (await server).DisposeAsync();
+        if (running is not null)
+            await running.DisposeAsync();
     }
     catch (Exception error)
     {

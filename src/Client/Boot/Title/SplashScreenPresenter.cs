@@ -84,7 +84,13 @@ public sealed class SplashScreenPresenter : BasePresenter
         if (start.IsCompletedSuccessfully)
             return true;
         Log.Exception(start.Exception!);
-        ShowErrorSimpleMessage("エラー", "ゲームサーバーを 起動できませんでした。\nゲームを 終了します。", Device.Current.Quit).Forget();
+        // What stops a server on this machine is nearly always the disk.
+        ShowErrorSimpleMessage(
+                "エラー",
+                "ゲームサーバーを 起動できませんでした。\nディスクの空き容量を 確かめてから、もう一度 はじめてください。",
+                Device.Current.Quit
+            )
+            .Forget();
         return false;
     }
 
