@@ -50,7 +50,9 @@ sealed class PlaceArtwork : IArtwork
 
         foreach (var room in world.Rows<HomeBackgroundMaster>())
         {
+            // After the login a client knows the room in use by its code alone.
             Scenery(book, "HomeBG", room.AssetName);
+            Scenery(book, "HomeBG", room.Code, room.AssetName);
             book.Picture("HomeBG", room.AssetName + "_th", ArtKind.Thumbnail, ArtSubject.Of(room.AssetName));
         }
 
@@ -64,9 +66,9 @@ sealed class PlaceArtwork : IArtwork
             world.Of<EnemyGroupMemberMaster>(member => member.EnemyGroupCode, quest.EnemyGroupCodes[^1])[^1].EnemyUnitCode
         );
 
-    static void Scenery(AssetBook book, string label, string name)
+    static void Scenery(AssetBook book, string label, string name, string? looksLike = null)
     {
-        var who = ArtSubject.Of(name);
+        var who = ArtSubject.Of(looksLike ?? name);
         book.Template(label, name, "backdrop", new { seed = who.Seed, land = who.Land.ToString() });
     }
 

@@ -1,0 +1,58 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Model;
+using Tarvo.Shared;
+
+namespace Tarvo.Client.Tests.Boot;
+
+/// <summary>The whole game from its first picture on, played by what a player sees.</summary>
+sealed class BootGame : TestGame
+{
+    public BootGame(string serverAddress, string? folder = null)
+        : base(serverAddress, folder) => ClientStart.Open();
+
+    public string Screen => Stage.Scenes.Active.FindAny<Tarvo.Shared.SceneManager>()?.ActiveSceneCode ?? "";
+    public bool IsHome => Screen == nameof(SceneCodes.Home) && !Mirel.MVRP.SceneLoadingManager.IsLoading;
+
+    public void ToTitle()
+    {
+        UntilSeen("はじめる", 90);
+        Run(0.5);
+    }
+
+    /// <summary>Waits for a button and presses it.</summary>
+    public void Press(string text)
+    {
+        UntilSeen(text);
+        Run(0.4);
+        Tap(text);
+    }
+
+    /// <summary>Says yes to whatever the start asks.</summary>
+    public void Agree()
+    {
+        foreach (var yes in (string[])["同意する", "はい"])
+            if (Texts().Contains(yes))
+            {
+                Run(0.4);
+                Tap(yes);
+                Until(() => !Texts().Contains(yes));
+            }
+    }
+
+    public void ToHome()
+    {
+        ToTitle();
+        Tap("はじめる");
+        Until(
+            () =>
+            {
+                Agree();
+                return IsHome;
+            },
+            "home",
+            90
+        );
+        Run(0.5);
+    }
+}

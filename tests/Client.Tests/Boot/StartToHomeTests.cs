@@ -1,0 +1,213 @@
+using System.Text;
+using System.Text.RegularExpressions;
+using Mirel.Engine;
+using Tarvo.Client.Tests.Net;
+using Tarvo.Core;
+using Tarvo.Data.Enum;
+using Tarvo.Model;
+using Tarvo.Server.Files;
+
+namespace Tarvo.Client.Tests.Boot;
+
+/// <summary>The first minutes of every player, against the real server.</summary>
+public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifetime
+{
+    readonly string _device = Directory.CreateTempSubdirectory("tarvo-device-").FullName;
+    Relay _relay = null!;
+
+    public async ValueTask InitializeAsync()
+    {
+        // Painting the world takes a while the first time.
+        await server.Get<AssetLibrary>().Catalog();
+        _relay = await Relay.Start(server.Address);
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        await _relay.DisposeAsync();
+        Directory.Delete(_device, recursive: true);
+    }
+
+    BootGame Start() => new(_relay.Address, _device);
+
+    int Bundles =>
+        Directory.Exists(Path.Combine(_device, "bundles")) ? Directory.GetFiles(Path.Combine(_device, "bundles"), "*.zip").Length : 0;
+
+    [Fact]
+    public void TheFirstStartAsksAndDownloadsAndTheSecondDoesNeither()
+    {
+        using (var game = Start())
+        {
+            game.ToTitle();
+            game.Tap("はじめる");
+            game.Press("同意しない");
+            game.Press("はじめる");
+            game.Press("同意する");
+            game.UntilSeen("ダウンロード確認");
+            Assert.Contains(game.Texts(), text => SizeText().IsMatch(text));
+            game.Press("いいえ");
+            game.ToHome();
+            Assert.NotEmpty(game.Get<UnitModel>().Units);
+            Assert.Empty(game.LinesOf(LogLevel.Error));
+        }
+
+        var asked = new List<string>();
+        _relay.Spoil = answer =>
+        {
+            lock (asked)
+                asked.Add(answer.Path);
+            return Task.CompletedTask;
+        };
+        using var next = Start();
+        next.ToTitle();
+        next.Tap("はじめる");
+        next.Until(() => next.IsHome, "home");
+        Assert.DoesNotContain(asked, path => path.StartsWith("/master/") || path.EndsWith(".zip") || path.EndsWith(".bundle"));
+        Assert.Empty(next.LinesOf(LogLevel.Error));
+    }
+
+    [GeneratedRegex(@"\d+\.\d\dMB")]
+    private static partial Regex SizeText();
+
+    /// <summary>The server is away for one kind of call, and comes back once the player has read of it.</summary>
+    [Theory]
+    [InlineData("/systems/access_points", false)]
+    [InlineData("/library.bundle", false)]
+    [InlineData("/systems/access_points", true)]
+    [InlineData("/users/login", true)]
+    [InlineData("/api/v2/units", true)]
+    [InlineData(".size.json", true)]
+    [InlineData(".1.json", true)]
+    [InlineData("/missions", true)]
+    [InlineData("/login_bonuses/receive", true)]
+    public void WhereverTheServerIsAwayThePlayerReadsItAndGetsHomeAfterAll(string path, bool fromTheTapOn)
+    {
+        using var game = Start();
+        if (fromTheTapOn)
+            game.ToTitle();
+        _relay.Spoil = answer => answer.Path.EndsWith(path) ? answer.Break() : Task.CompletedTask;
+        if (fromTheTapOn)
+            game.Tap("はじめる");
+        string[] ways = ["リトライ", "OK"];
+        game.Until(
+            () =>
+            {
+                game.Agree();
+                return game.Texts().Any(ways.Contains);
+            },
+            "a word about it",
+            60
+        );
+        game.Run(1);
+        _relay.Spoil = null;
+        game.Tap(game.Texts().First(ways.Contains));
+        game.Run(0.5);
+        game.ToHome();
+    }
+
+    [Fact]
+    public void ADownloadThatWasCutOffGoesOnWhereItStopped()
+    {
+        using (var game = Start())
+        {
+            game.ToTitle();
+            var given = 0;
+            _relay.Spoil = answer =>
+                answer.Path.EndsWith(".zip") && Interlocked.Increment(ref given) > 12 ? answer.Break() : Task.CompletedTask;
+            game.Tap("はじめる");
+            game.Press("同意する");
+            game.Press("はい");
+            game.UntilSeen("ダウンロードに失敗しました", 60);
+            Assert.Contains(game.Texts(), text => text.Contains("(CE3003"));
+            game.Press("OK");
+            game.ToTitle();
+        }
+        var kept = Bundles;
+        Assert.InRange(kept, 8, 13);
+
+        var fetched = 0;
+        _relay.Spoil = answer =>
+        {
+            if (answer.Path.EndsWith(".zip"))
+                Interlocked.Increment(ref fetched);
+            return Task.CompletedTask;
+        };
+        using var next = Start();
+        next.ToHome();
+        Assert.Equal(Bundles - kept, fetched);
+    }
+
+    [Fact]
+    public void TheMenuClearsTheCacheAndThePlayerStays()
+    {
+        long player;
+        using (var game = Start())
+        {
+            game.ToHome();
+            player = game.Get<PlayerDataModel>().Player.ID;
+        }
+        using var next = Start();
+        next.ToTitle();
+        next.Tap(next.Stage.Scenes.Active.FindAny<View.Title.OptionButtonView>()!.Object.Children[1]);
+        next.Press("キャッシュクリア");
+        next.Press("消す");
+        next.UntilSeen("データを 消しました");
+        Assert.Equal(0, Bundles);
+        next.Press("OK");
+        next.Until(() => !next.Sees("はじめる"));
+        next.ToTitle();
+        next.Tap("はじめる");
+        next.UntilSeen("ダウンロード確認");
+        next.Press("はい");
+        next.Until(() => next.IsHome, "home", 60);
+        Assert.Equal(player, next.Get<PlayerDataModel>().Player.ID);
+    }
+
+    [Fact]
+    public void ANewCatalogWhileTheTitleIsOpenLeadsBackToTheTitleFirst()
+    {
+        using var game = Start();
+        game.ToTitle();
+        var asset = game.Get<AccessPointModel>().ReleaseVersion.Asset;
+        _relay.Redirect = path => path.Replace($"/{asset + 1}_", $"/{asset}_");
+        var catalogs = 0;
+        _relay.Spoil = answer =>
+        {
+            if (answer.Path.EndsWith("access_points"))
+                answer.Body = Encoding.UTF8.GetBytes(Encoding.UTF8.GetString(answer.Body).Replace($"{asset}", $"{asset + 1}"));
+            if (answer.Path.Contains($"/{asset + 1}_") && answer.Path.EndsWith(".bundle"))
+                catalogs++;
+            return Task.CompletedTask;
+        };
+        game.Tap("はじめる");
+        game.Press("同意する");
+        game.UntilSeen("新しいデータが とどいています");
+        game.Press("OK");
+        game.Until(() => !game.Sees("はじめる"));
+        game.ToHome();
+        Assert.Equal(1, catalogs);
+    }
+
+    [Fact]
+    public void EscapeAsksBeforeTheGameEndsAndClosesWhatIsOpen()
+    {
+        using var game = Start();
+        game.Press(Key.Escape);
+        Assert.False(game.Sees("ゲームを 終わりますか？"));
+        game.ToTitle();
+        game.Press(Key.Escape);
+        game.UntilSeen("ゲームを 終わりますか？");
+        game.Run(0.4);
+        game.Press(Key.Escape);
+        game.Until(() => !game.Sees("ゲームを 終わりますか？"));
+        game.Tap("はじめる");
+        game.UntilSeen("同意する");
+        game.Run(0.4);
+        game.Press(Key.Escape);
+        game.Until(() => !game.Sees("同意する"));
+        game.ToTitle();
+        game.Press(Key.Escape);
+        game.Press("終わる");
+        Assert.True(game.Device.QuitRequested);
+    }
+}
