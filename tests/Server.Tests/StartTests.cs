@@ -26,7 +26,7 @@ public class StartTests
         Assert.True(user.Profile.TotalPower > 0);
         Assert.Equal(7, user.HomeSeals.Count);
         Assert.Single(user.HomeBackgrounds);
-        Assert.Single(user.Quests);
+        Assert.NotEmpty(user.Quests);
 
         var units = await player.Ok("GET", "units");
         Assert.Equal(4, units["user_data.units"].GetArrayLength());

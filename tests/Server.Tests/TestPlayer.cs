@@ -31,11 +31,13 @@ public sealed class TestPlayer(string address, string uuid)
     public Task<TestReply> Send(string method, string path, object? parameters = null) =>
         SendText(method, path, method == "GET" ? null : JsonSerializer.Serialize(parameters ?? new { }));
 
-    public async Task<TestReply> SendText(string method, string path, string? body)
+    public async Task<TestReply> SendText(string method, string path, string? body, string signature = "")
     {
         using var request = new HttpRequestMessage(new HttpMethod(method), $"{Address}/api/v2/{path}");
         if (Token.Length > 0)
             request.Headers.Add("Token", Token);
+        if (signature.Length > 0)
+            request.Headers.Add("X-Requested-With", signature);
         if (body != null)
         {
             request.Content = new ByteArrayContent(Encoding.UTF8.GetBytes(body));

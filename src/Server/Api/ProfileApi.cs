@@ -54,6 +54,7 @@ sealed class ProfileApi(PlayerStore players) : IApi
             section.Profile.IconFrameCode = HomeContent.FirstFrame;
             section.Profile.ProfileBackgroundCode = HomeContent.FirstProfile;
             section.Profile.UnitCode = Codes.Unit(1);
+            section.Profile.OnAfterDeserialize();
             section.Emblem = new EmblemPointDTO
             {
                 Id = call.State.ID,

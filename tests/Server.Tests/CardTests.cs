@@ -1,0 +1,156 @@
+using Tarvo.Server.Content;
+using Tarvo.Server.State;
+
+namespace Tarvo.Server.Tests;
+
+/// <summary>What a player shows of themselves: the card, the home screen, the album.</summary>
+public class CardTests
+{
+    const string Mine = "players/profiles?display_id=100001";
+
+    [Fact]
+    public async Task TheCardIsKeptAndOthersSeeIt()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await player.Ok("POST", "players/profiles/update_name", new { player_name = "ほしの🌟のり" });
+        await player.Ok("POST", "players/profiles/update_comment", new { comment = new string('貼', 30) });
+        await player.Ok("POST", "players/profiles/update_favorite_seal_code", new { favorite_seal_code = Codes.Seal(1) });
+        await player.Ok(
+            "POST",
+            "players/profiles/update_favorite_unit_code",
+            new { favorite_unit_code = Codes.Unit(3), favorite_unit_variation = "0" }
+        );
+        var card = await player.Ok(
+            "POST",
+            "players/profiles/update_decorations",
+            Card(HomeContent.FirstProfile, (0, 302, Codes.Seal(1)), (1, -1, ""))
+        );
+        Assert.Equal(1, card["user_data.profile.profile_decorations"].GetArrayLength());
+        await server.Survives(player, Mine);
+
+        var friend = await server.Player();
+        var seen = await friend.Ok("GET", Mine);
+        Assert.Equal(
+            ("ほしの🌟のり", Codes.Unit(3)),
+            (seen["user_data.profile.player_name"].GetString(), seen["user_data.profile.favorite_unit_code"].GetString())
+        );
+        Assert.True(seen["user_data.profile.total_power"].GetInt32() > 0);
+        Assert.True((await friend.Ok("GET", "players/profiles?display_id=1000001"))["user_data.profile.player_level"].GetInt32() > 1);
+        Assert.Equal(Api.AppStatus.Dialog, (await friend.Get("players/profiles?display_id=5")).Status);
+    }
+
+    [Theory]
+    [InlineData("players/profiles/update_name", """{"player_name":"  "}""")]
+    [InlineData("players/profiles/update_name", """{"player_name":"ながいながいなまえ"}""")]
+    [InlineData("players/profiles/update_name", """{"player_name":"a\u0007b"}""")]
+    [InlineData("players/profiles/update_favorite_title_code", """{"favorite_title_code":"title_0002"}""")]
+    [InlineData("players/profiles/update_favorite_unit_code", """{"favorite_unit_code":"unit_0009","favorite_unit_variation":"0"}""")]
+    [InlineData("players/profiles/update_favorite_unit_code", """{"favorite_unit_code":"unit_0001","favorite_unit_variation":"7"}""")]
+    [InlineData("players/profiles/update_decorations", """{"profile_background_code":"profile_bg_9"}""")]
+    [InlineData("players/emblem", """{"emblem_code":"emblem_0001"}""")]
+    [InlineData("players/emblem", """{"emblem_code":""}""")]
+    [InlineData("homes/update_bg", """{"home_background_code":"home_bg_0002","is_random_seal":"1"}""")]
+    [InlineData("homes/update_bg", """{"home_background_code":"home_bg_0001","is_random_seal":"maybe"}""")]
+    [InlineData("homes/update_seals", """{"is_random_seal":"0","home_seals":[]}""")]
+    public async Task WhatIsNotOwnedOrNotReadableIsRefused(string path, string parameters)
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.Refuses(player, path, System.Text.Json.JsonDocument.Parse(parameters).RootElement);
+    }
+
+    [Fact]
+    public async Task TheHomeScreenStaysAsItWasFurnished()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var seals = Enumerable
+            .Range(0, 7)
+            .Select(index => new
+            {
+                index,
+                seal_code = index == 2 ? Codes.Seal(1) : "",
+                x_pos = 1.5f * index,
+                y_pos = -3,
+            });
+        var home = await player.Ok("POST", "homes/update_seals", new { is_random_seal = "1", home_seals = seals });
+        Assert.Equal(7, home["user_data.home_seals"].GetArrayLength());
+
+        await server.Restart();
+        player.Address = server.Address;
+        var login = await player.Login();
+        Assert.Equal(
+            (Codes.Seal(1), 3f),
+            (login["user_data.home_seals.2.seal_code"].GetString(), login["user_data.home_seals.2.x_pos"].GetSingle())
+        );
+        Assert.True(login["user_data.home_setting.is_random_seal"].GetBoolean());
+    }
+
+    [Fact]
+    public async Task AnEmblemIsOfferedAndTaken()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.Prepare<PresentsSection>(presents =>
+            presents.Waiting = [
+                new()
+                {
+                    Id = 99,
+                    ItemCode = "item_emblem_point",
+                    Quantity = 6,
+                },
+            ]
+        );
+        var offered = await player.Ok("POST", "presents/receive", new { present_id = 99 });
+        Assert.Equal(EmblemContent.CodeOf(2), offered["user_data.emblem_point.obtainable_emblem_code"].GetString());
+
+        await player.Ok("POST", "players/emblem", new { emblem_code = EmblemContent.CodeOf(2) });
+
+        var login = await player.Login();
+        Assert.Equal(
+            (EmblemContent.CodeOf(2), ""),
+            (
+                login["user_data.emblem_point.current_emblem_code"].GetString(),
+                login["user_data.emblem_point.obtainable_emblem_code"].GetString()
+            )
+        );
+    }
+
+    [Fact]
+    public async Task TheAlbumGrowsWithItsSealsAndMakesUnitsStronger()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.Give(1, (Codes.PieceOf(Codes.Seal(1)), 5));
+        var power = (await player.Ok("GET", Mine))["user_data.profile.total_power"].GetInt32();
+
+        var book = await player.Ok("POST", "collection_book");
+        Assert.Equal(5, book["user_data.collection_book.level"].GetInt32());
+        Assert.Equal(4, book["user_data.collection_book.passive_statuses"].GetArrayLength());
+        Assert.Equal(80, book["reward.gem.free"].GetInt32());
+        Assert.Equal(0, (await player.Ok("POST", "collection_book"))["reward.gem.free"].GetInt32());
+
+        await player.Ok("POST", "missions/complete_all", new { category_code = Errands.Album });
+        Assert.True((await player.Ok("GET", Mine))["user_data.profile.total_power"].GetInt32() > power);
+        await server.Survives(player, "units", Mine);
+    }
+
+    static object Card(string background, params (int Index, int Kind, string Code)[] decorations) =>
+        new
+        {
+            profile_background_code = background,
+            profile_decorations = decorations.Select(decoration => new
+            {
+                index = decoration.Index,
+                kind = decoration.Kind,
+                kind_code = decoration.Code,
+                x_pos = 1.5,
+                y_pos = 2,
+                rotate = 0,
+                scale = 1,
+                is_reverse = false,
+                variation = 0,
+            }),
+        };
+}

@@ -1,0 +1,98 @@
+using Tarvo.Data;
+using Tarvo.Server.Content;
+using Tarvo.Server.State;
+
+namespace Tarvo.Server.Tests;
+
+public class GachasTests
+{
+    static readonly object _single = new { gacha_button_code = GachaContent.ButtonOf(GachaContent.Everybody, 1) };
+    static readonly object _ten = new { gacha_button_code = GachaContent.ButtonOf(GachaContent.Everybody, 10) };
+
+    [Fact]
+    public async Task TheFirstDrawOfADayIsFreeThenTicketsPayBeforeGems()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.GiveGems(200);
+        await server.Give(1, (Codes.GachaTicket, 1));
+
+        Assert.Equal(200, (await player.Ok("POST", "gachas/multiple_pick", _single))["user_data.gem.free"].GetInt32());
+        var second = await player.Ok("POST", "gachas/multiple_pick", _single);
+        Assert.Equal(0, second.Find("user_data.items", "item_code", Codes.GachaTicket).GetProperty("quantity").GetInt32());
+        Assert.Equal(80, (await player.Ok("POST", "gachas/multiple_pick", _single))["user_data.gem.free"].GetInt32());
+        await server.Refuses(player, "gachas/multiple_pick", _single);
+
+        // Four in the morning, not midnight.
+        server.Clock.Now = server.Clock.Now.AddHours(15);
+        await server.Refuses(player, "gachas/multiple_pick", _single);
+        server.Clock.Now = server.Clock.Now.AddHours(1);
+        await player.Login();
+        var free = await player.Ok("POST", "gachas/multiple_pick", _single);
+        Assert.Equal((80, 1), (free["user_data.gem.free"].GetInt32(), free["user_data.gachas.0.daily_count"].GetInt32()));
+        await server.Survives(player, "gachas?exchange_point=False", "gachas/logs", "units", "seals");
+    }
+
+    [Fact]
+    public async Task TenDrawsBringWhatTheyShowAndPointsForAFreeChoice()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.GiveGems(24_000);
+        for (var i = 0; i < 20; i++)
+        {
+            var drawn = await player.Ok("POST", "gachas/multiple_pick", _ten);
+            Assert.Equal(10, drawn["reward.gacha_result.picks"].GetArrayLength());
+            Assert.Equal(10 * (i + 1), drawn["user_data.gacha_ceilings.0.point"].GetInt32());
+        }
+
+        var units = (await player.Ok("GET", "units"))["user_data.units"]
+            .EnumerateArray()
+            .Select(unit => unit.GetProperty("unit_code").GetString())
+            .ToList();
+        Assert.Equal(units.Distinct(), units);
+        var offer = server
+            .Get<GameWorld>()
+            .Rows<Data.Master.GachaCeilingItemMaster>()
+            .First(offer => offer.GachaCeilingCode == GachaContent.Everybody + "_ceiling" && offer.ExchangeLimit == 1);
+        var trade = new { gacha_code = GachaContent.Everybody, gacha_ceiling_item_code = offer.Code };
+        var chosen = await player.Ok("POST", "gachas/point_trade", trade);
+        Assert.Equal(0, chosen["user_data.gacha_ceilings.0.point"].GetInt32());
+        Assert.Equal(
+            offer.Rewards[0].ItemCode["item_".Length..],
+            chosen["reward.gacha_ceiling_result.picks.0.main_icon.unit_code"].GetString()
+        );
+        await server.Refuses(player, "gachas/point_trade", trade);
+        await server.Prepare<GachasSection>(gachas => gachas.Ceilings[0].Point = 5000);
+        await server.Refuses(player, "gachas/point_trade", trade);
+        Assert.Equal(200, (await player.Ok("GET", "gachas/logs"))["user_data.gacha_item_logs"].GetArrayLength());
+    }
+
+    [Fact]
+    public async Task PointsOfAGachaThatIsOverBecomeStars()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.Prepare<GachasSection>(gachas =>
+            gachas.Ceilings.Add(
+                new()
+                {
+                    Id = 1,
+                    GachaCeilingCode = GachaContent.Bygone + "_ceiling",
+                    Point = 30,
+                }
+            )
+        );
+
+        Assert.Empty((await player.Ok("GET", "gachas?exchange_point=False"))["reward.items"].EnumerateArray());
+        var list = await player.Ok("GET", "gachas?exchange_point=True");
+        Assert.Equal(30, list.Find("reward.items", "item_code", DefineValue.SHINE_STAR).GetProperty("quantity").GetInt32());
+        Assert.DoesNotContain(list["master.gacha_masters"].EnumerateArray(), gacha =>
+            gacha.GetProperty("code").GetString() == GachaContent.Bygone
+        );
+        Assert.Empty((await player.Ok("GET", "gachas?exchange_point=True"))["reward.items"].EnumerateArray());
+
+        var ticket = await player.Ok("GET", "gachas/find_gacha?item_code=" + Codes.GachaTicket);
+        Assert.True(ticket["available"].GetBoolean());
+    }
+}

@@ -1,0 +1,64 @@
+using Tarvo.Data.Master;
+using Tarvo.Server.Content;
+
+namespace Tarvo.Server.Tests;
+
+public class JourneysTests
+{
+    [Fact]
+    public async Task UnitsLeaveAndBringSomethingHome()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var offers = await player.Ok("GET", "journeys");
+        var (first, second) = (offers["user_data.journeys.0.id"].GetInt64(), offers["user_data.journeys.1.id"].GetInt64());
+        var chosen = await player.Ok("POST", $"journeys/{first}/auto_set_parties", new { journey_id = first });
+        Assert.Equal(
+            4,
+            chosen["user_data.journeys.0.journey_units"].EnumerateArray().Count(unit => unit.GetProperty("unit_id").GetInt64() > 0)
+        );
+
+        await server.Refuses(player, $"journeys/{first}/start", Start(first));
+        await server.Refuses(player, $"journeys/{first}/start", Start(first, 1, 1));
+        await server.Refuses(player, $"journeys/{first}/start", Start(first, 99));
+        await player.Ok("POST", $"journeys/{first}/start", Start(first, 1, 2));
+        await server.Refuses(player, $"journeys/{second}/start", Start(second, 2, 3));
+        await server.Refuses(player, $"journeys/{first}/complete", Start(first));
+        await server.Survives(player, "journeys");
+
+        var minutes = server.Get<GameWorld>().Get<JourneyMaster>(offers["user_data.journeys.0.journey_code"].GetString()!).Time;
+        server.Clock.Now = server.Clock.Now.AddMinutes(minutes);
+        if (server.Clock.Now.Day != 14)
+            await player.Login();
+        await server.Refuses(player, $"journeys/{first}/cancel", Start(first));
+        var home = await player.Ok("POST", $"journeys/{first}/complete", Start(first));
+
+        var drops = home["reward.quest_result.0.drops"].EnumerateArray().ToList();
+        Assert.All(drops, drop => Assert.True(drop.GetProperty("item_holder_unit_code").GetString() is "unit_0001" or "unit_0002"));
+        Assert.Equal(drops.Count, home["user_data.journey_result.reward_items"].GetArrayLength());
+        Assert.True(home["reward.player.exp"].GetInt32() > 0);
+        Assert.True(home.Find("user_data.units", "id", 1).GetProperty("perk_point").GetInt32() > 0);
+        Assert.Equal(5, home["user_data.journeys"].GetArrayLength());
+        Assert.DoesNotContain(home["user_data.journeys"].EnumerateArray(), journey => journey.GetProperty("id").GetInt64() == first);
+        await server.Refuses(player, $"journeys/{first}/complete", Start(first));
+    }
+
+    [Fact]
+    public async Task NewOffersLeaveThoseUnderWayAlone()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var id = (await player.Ok("GET", "journeys"))["user_data.journeys.0.id"].GetInt64();
+        await player.Ok("POST", $"journeys/{id}/start", Start(id, 1));
+        await server.Refuses(player, "journeys/reset");
+        await server.GiveGems(25);
+
+        var reset = await player.Ok("POST", "journeys/reset");
+
+        Assert.Equal((0, id), (reset["user_data.gem.free"].GetInt32(), reset["user_data.journeys.0.id"].GetInt64()));
+        Assert.All(reset["user_data.journeys"].EnumerateArray().Skip(1), journey => Assert.True(journey.GetProperty("id").GetInt64() > 5));
+        Assert.Equal(0, (await player.Ok("POST", $"journeys/{id}/cancel", Start(id)))["user_data.journeys.0.status"].GetInt32());
+    }
+
+    static object Start(long id, params long[] units) => new { journey_id = id, unit_ids = units };
+}

@@ -1,0 +1,84 @@
+using Tarvo.Server.Content;
+
+namespace Tarvo.Server.Tests;
+
+public class MissionsTests
+{
+    [Fact]
+    public async Task OtherCallsMoveMissionsWhoseRewardCountsOnceAndComesBackTheNextDay()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.Give(1, (Codes.UnitCoin, 5000));
+        await player.Ok("POST", "units/reinforce", Level(1, 4));
+
+        var missions = await player.Ok("GET", "missions");
+        Assert.Equal(
+            3,
+            missions.Find("user_data.missions", "mission_code", Errands.Beginner + "_005").GetProperty("kind_amount").GetInt32()
+        );
+        await server.Survives(player, "missions");
+
+        var code = new { mission_code = Errands.Daily + "_005" };
+        var taken = await player.Ok("POST", "missions/complete", code);
+        Assert.True(taken.Find("user_data.missions", "mission_code", code.mission_code).GetProperty("completed").GetBoolean());
+        Assert.Equal(2, taken.Find("reward.items", "item_code", Codes.SkillNote).GetProperty("quantity").GetInt32());
+        await server.Refuses(player, "missions/complete", code);
+
+        await server.ComeBack(player);
+        await server.Refuses(player, "missions/complete", code);
+        await player.Ok("POST", "units/reinforce", Level(1, 5));
+        await player.Ok("POST", "missions/complete", code);
+    }
+
+    [Fact]
+    public async Task ACategoryOpensWhenTheOneBeforeItIsFinished()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.Give(1, (Codes.SealCoin, 100_000), (Codes.PieceOf(Codes.Seal(1)), 5));
+        await player.Ok("POST", "seals/limit_break", new { seal_code = Codes.Seal(1), add_count = 1 });
+        await player.Ok("POST", "seals/level_up", new { seal_code = Codes.Seal(1), add_level = 3 });
+        Assert.DoesNotContain(Errands.SecondSeals, (await player.Ok("GET", "missions")).Text);
+
+        // The answer brings what has opened by it.
+        var all = await player.Ok("POST", "missions/complete_all", new { category_code = Errands.FirstSeals });
+
+        Assert.Equal(2, all["reward.icon_result"].GetArrayLength());
+        Assert.Contains(Errands.SecondSeals, all.Text);
+        await server.Refuses(player, "missions/complete_all", new { category_code = Errands.FirstSeals });
+    }
+
+    [Fact]
+    public async Task BadgesCountWhatWaits()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var home = await player.Ok("GET", "players/enter_home");
+        // Arriving and logging in, each on a page of its own; the pass has its own badge.
+        Assert.Equal(2, home["mission_reward_receivable_count"].GetInt32());
+        await player.Ok("POST", "collection_book");
+
+        var card = await player.Ok("POST", "players/profiles/update_comment", new { comment = "はじめまして" });
+        Assert.True(card["updated_missions.0.cleared"].GetBoolean());
+        home = await player.Ok("GET", "players/enter_home");
+        Assert.Equal(3, home["mission_reward_receivable_count"].GetInt32());
+        Assert.Equal(1, home["collection_reward_receivable_count"].GetInt32());
+    }
+
+    static object Level(long unit, int level) =>
+        new
+        {
+            unit_id = unit,
+            level,
+            attainment_count = 0,
+            evolution_count = 0,
+            normal_ability_level = 1,
+            special_ability_level = 1,
+            equipment_code = "",
+            equipment_level = 0,
+            bond_level = 0,
+            total_power_sync = true,
+            use_item_box = false,
+        };
+}

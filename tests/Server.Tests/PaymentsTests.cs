@@ -1,0 +1,99 @@
+using Tarvo.Server.Api;
+using Tarvo.Server.Content;
+
+namespace Tarvo.Server.Tests;
+
+public class PaymentsTests
+{
+    static object Receipt(string payment, string transaction, int? year = null) =>
+        new
+        {
+            payment_code = payment,
+            transaction_id = transaction,
+            receipt_data = "{}",
+            year,
+            month = 1,
+        };
+
+    [Fact]
+    public async Task AReceiptCountsOnceWhoeverBringsIt()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var receipt = Receipt(PaymentContent.FirstGems, "t-1");
+        Assert.Equal(0, (await player.Ok("POST", "payments/prepare", receipt))["purchase_status"].GetInt32());
+
+        // The store delivers twice at once, and again after a restart.
+        var both = await Task.WhenAll(player.Ok("POST", "payments/purchase", receipt), player.Ok("POST", "payments/purchase", receipt));
+        Assert.Equal([401, 402], both.Select(answer => answer["purchase_status"].GetInt32()).Order());
+        Assert.Equal(120, both[0]["user_data.purchase_info.monthly_purchase_price"].GetInt32());
+        await server.Survives(player, "payments/paid_gem_detail", "units");
+        var again = await player.Ok("POST", "payments/purchase", receipt);
+        Assert.Equal((402, 100), (again["purchase_status"].GetInt32(), again["user_data.gem.paid"].GetInt32()));
+
+        var thief = await server.Player();
+        var stolen = await thief.Ok("POST", "payments/purchase", receipt);
+        Assert.Equal((105, 0), (stolen["purchase_status"].GetInt32(), stolen["user_data.gem.paid"].GetInt32()));
+        Assert.Equal(AppStatus.Dialog, (await thief.Post("payments/purchase", Receipt(PaymentContent.FirstGems, ""))).Status);
+    }
+
+    [Fact]
+    public async Task LimitsHoldByCountAndByAge()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        foreach (
+            var (payment, year, expected) in new[] { ("payment_0004", 2000, 401), ("payment_0004", 2000, 103), ("payment_0003", 2020, 102) }
+        )
+        {
+            var answer = await player.Ok("POST", "payments/purchase", Receipt(payment, Guid.NewGuid().ToString(), year));
+            Assert.Equal(expected, answer["purchase_status"].GetInt32());
+        }
+
+        Assert.Equal(
+            490,
+            (await player.Ok("POST", "payments"))["update_player_entity.user_data.purchase_info.monthly_purchase_price"].GetInt32()
+        );
+    }
+
+    [Fact]
+    public async Task ADailyDeliveryComesEachDayUntilItEnds()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var first = await player.Ok("POST", "payments/purchase", Receipt(PaymentContent.DailyMail, "mail"));
+        Assert.Equal(PaymentContent.MailSubscription, first["reward.subscriptions.0.subscription_code"].GetString());
+
+        var before = await Waiting();
+        await server.ComeBack(player);
+        Assert.Equal(before + 1, await Waiting());
+        Assert.Equal(before + 1, await Waiting());
+        await server.ComeBack(player, 29.5);
+        Assert.True((await player.Ok("GET", "players/enter_home"))["subscriptions.0.remain_days"].GetDouble() < 0);
+        var rest = await Waiting();
+        await server.ComeBack(player);
+        Assert.True(await Waiting() <= rest);
+
+        async Task<int> Waiting() => (await player.Ok("GET", "players/enter_home"))["present_box_receivable_count"].GetInt32();
+    }
+
+    [Fact]
+    public async Task PaidGemsAreSpentAfterFreeOnesAndTheOldestFirst()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await player.Ok("POST", "payments/purchase", Receipt(PaymentContent.FirstGems, "a"));
+        await player.Ok("POST", "payments/purchase", Receipt("payment_0002", "b"));
+        await player.Ok("POST", "shops/buy_stamina", new { count = 5 });
+
+        var details = await player.Ok("GET", "payments/paid_gem_detail");
+
+        // 100 free gems came with the second purchase; 150 more were taken from the first and the second.
+        Assert.Equal(["1.23:750"], Lines(details));
+
+        static IEnumerable<string> Lines(TestReply reply) =>
+            reply["user_data.paid_gem_details"]
+                .EnumerateArray()
+                .Select(line => $"{line.GetProperty("unit_price").GetString()}:{line.GetProperty("quantity")}");
+    }
+}

@@ -1,0 +1,82 @@
+using Tarvo.Server.Content;
+using Tarvo.Server.State;
+
+namespace Tarvo.Server.Tests;
+
+public class PerksTests
+{
+    [Fact]
+    public async Task AUnitLearnsDrawsKeepsAndForgets()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.GiveGems(100);
+        await server.Give(1, (PerkContent.ExpItem, 100), (PerkContent.SmallCatalyst, 1));
+        var train = new
+        {
+            unit_id = 1,
+            item_code = PerkContent.ExpItem,
+            count = 3,
+        };
+        await server.Refuses(player, "perk/use_perk_point_item", train);
+        await server.Prepare<UnitsSection>(units => units.Units[0].SpecialActiveAbilities[0].Level = 3);
+        var trained = await player.Ok("POST", "perk/use_perk_point_item", train);
+        Assert.Equal((2, 50), Of(trained, "level", "point"));
+
+        var power = Power(trained);
+        await player.Ok("POST", "perk/random_pick", Pick(2));
+        await server.Refuses(player, "perk/random_pick", Pick(1));
+        await player.Ok("POST", "perk/repick", Pick(2));
+        var paid = await player.Ok("POST", "perk/repick", Pick(2));
+        Assert.Equal(50, paid["user_data.gem.free"].GetInt32());
+        await server.Survives(player, "perk", "perk/perk_tables");
+
+        var drawn = paid["user_data.perk_party_units.0.perk_levels.1.perk_drawing_results"];
+        Assert.Equal(3, drawn.EnumerateArray().Select(perk => perk.GetProperty("passive_ability_code").GetString()).Distinct().Count());
+        await server.Refuses(player, "perk/confirm", Pick(2, "perk_0001_3"));
+        var kept = await player.Ok("POST", "perk/confirm", Pick(2, drawn[1].GetProperty("passive_ability_code").GetString()!));
+        Assert.Equal(1, kept["user_data.units.0.perk_passive_ability_codes"].GetArrayLength());
+        Assert.True(await TotalPower() > power);
+
+        Assert.Equal(0, (await player.Ok("POST", "perk/reset", Pick(2)))["user_data.units.0.perk_passive_ability_codes"].GetArrayLength());
+        Assert.Equal(power, await TotalPower());
+        await server.Refuses(player, "perk/reset", Pick(2));
+
+        async Task<int> TotalPower() =>
+            (await player.Ok("GET", "players/profiles?display_id=100001"))["user_data.profile.total_power"].GetInt32();
+        int Power(TestReply _) => TotalPower().Result;
+    }
+
+    [Fact]
+    public async Task ThePartyTakesEachUnitOnceAndKeepsWhatOthersLearned()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+
+        await server.Refuses(player, "perk", Party((0, 1), (1, 1)));
+        await server.Refuses(player, "perk", Party((0, 99)));
+        await server.Refuses(player, "perk", Party((9, 1)));
+        var party = await player.Ok("POST", "perk", Party((0, 0), (1, 4), (2, 1)));
+
+        Assert.Equal(
+            [0, 4, 1, 0, 0],
+            party["user_data.perk_party_units"].EnumerateArray().Select(unit => unit.GetProperty("unit_id").GetInt32())
+        );
+        await server.Survives(player, "perk");
+
+        static object Party(params (int Index, int Unit)[] places) =>
+            new { perk_party = places.Select(place => new { index = place.Index, unit_id = place.Unit }) };
+    }
+
+    static object Pick(int level, string code = "") =>
+        new
+        {
+            unit_id = 1,
+            item_code = PerkContent.SmallCatalyst,
+            level,
+            passive_ability_code = code,
+        };
+
+    static (int, int) Of(TestReply reply, string first, string second) =>
+        (reply["user_data.perk_party_units.0." + first].GetInt32(), reply["user_data.perk_party_units.0." + second].GetInt32());
+}

@@ -1,0 +1,57 @@
+using Tarvo.Server.Content;
+using Tarvo.Server.State;
+
+namespace Tarvo.Server.Tests;
+
+public class ShopsTests
+{
+    [Fact]
+    public async Task GoodsRunOutAndComeBack()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.GiveGems(1000);
+        var bread = new
+        {
+            shop_item_code = "shop_0001_0003",
+            quantity = 2,
+            is_random = false,
+        };
+
+        var bought = await player.Ok("POST", "shops/purchase_item", bread);
+        Assert.Equal(920, bought["user_data.gem.free"].GetInt32());
+        Assert.Equal(1, bought["user_data.shop_items.0.stock"].GetInt32());
+        Assert.Equal(2, bought["reward.icon_result.0.main_icon.quantity"].GetInt32());
+        await server.Refuses(player, "shops/purchase_item", bread);
+        await server.Survives(player, "shops/shop_list", "shops/shop?shop_code=shop_0001");
+
+        await server.ComeBack(player);
+        Assert.Equal(1, (await player.Ok("POST", "shops/purchase_item", bread))["user_data.shop_items.0.stock"].GetInt32());
+        var found = await player.Ok("GET", "shops/search_shop?item_code=" + Codes.StaminaBread);
+        Assert.Equal("shop_0001", found["shop_search_result.0.code"].GetString());
+    }
+
+    [Fact]
+    public async Task StaminaIsBoughtFiveTimesADayOrEatenAndNeverTooMuch()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.GiveGems(1000);
+        await server.Give(1, (Codes.StaminaBread, 20));
+
+        var bought = await player.Ok("POST", "shops/buy_stamina", new { count = 3 });
+        Assert.Equal((850, 3), (bought["user_data.gem.free"].GetInt32(), bought["user_data.player.daily_paid_stamina_count"].GetInt32()));
+        Assert.Equal("300", bought.Headers["stamina"]);
+        await server.Refuses(player, "shops/buy_stamina", new { count = 3 });
+
+        var eaten = await player.Ok("POST", "shops/add_stamina_by_item", new { item_code = Codes.StaminaBread, count = 11 });
+        Assert.Equal("960", eaten.Headers["stamina"]);
+        Assert.Equal(9, eaten.Find("user_data.items", "item_code", Codes.StaminaBread).GetProperty("quantity").GetInt32());
+        await server.Refuses(player, "shops/add_stamina_by_item", new { item_code = Codes.StaminaBread, count = 1 });
+        await server.Refuses(player, "shops/buy_stamina", new { count = 1 });
+
+        await server.Prepare<PlayerSection>(state => state.AddStamina(-500, server.Clock.Now));
+        await server.ComeBack(player);
+        await player.Ok("POST", "shops/buy_stamina", new { count = 5 });
+    }
+}
