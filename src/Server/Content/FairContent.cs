@@ -61,7 +61,7 @@ sealed class FairContent : IContent
                     EventCode = fair.Code,
                     Kind = (int)kind,
                     TopAssetName = fair.Code,
-                    BGMAssetName = "bgm_game",
+                    BGMAssetName = "bgm_081",
                     BeginningAt = tables.Day(from),
                     EndAt = tables.Day(to),
                     StartStoryCode = kind == EventSectionMaster.KIND.Challenge ? StoryOf(fair) : "",

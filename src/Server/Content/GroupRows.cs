@@ -49,7 +49,7 @@ static class GroupRows
                 ReleaseQuestCode = releasedBy,
                 AssetName = code,
                 MapAssetName = "map_" + code,
-                MapBgmName = "bgm_map",
+                MapBgmName = "bgm_016",
                 BeginningAtText = tables.From(days),
                 EndAtText = tables.To(days),
             }

@@ -43,6 +43,23 @@ sealed class HintContent : IContent
         (Tip.Recollection, "一度読んだ物語に、いつでも会いに行けます。"),
     ];
 
+    /// <summary>Two pages that explain a fair at the first visit.</summary>
+    public static string[] OfFair(EventMaster.EVENT_TYPE kind) =>
+        kind switch
+        {
+            EventMaster.EVENT_TYPE.allOutBattle =>
+            [
+                "パーティを3つ使って、大きな相手にいどみます。",
+                "与えたダメージがスコアになります。むずかしいほど、倍率も上がります。",
+            ],
+            EventMaster.EVENT_TYPE.tournament => ["五つの組を、順番に勝ちぬきます。", "ひとまわりすると、相手が強くなって帰ってきます。"],
+            _ =>
+            [
+                "クエストで木札を集めましょう。得意な仲間を連れていくと、たくさん集まります。",
+                "木札は、お店で好きなものと取りかえられます。",
+            ],
+        };
+
     public void Fill(Tables tables)
     {
         foreach (var hint in _hints)

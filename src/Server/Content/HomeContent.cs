@@ -11,7 +11,7 @@ sealed class HomeContent : IContent
     public const string FirstProfile = "profile_bg_0001";
     public const string FirstLogo = "logo_0001";
 
-    static readonly string[] _music = ["bgm_home", "bgm_sea", "bgm_map", "bgm_story", "bgm_shop", "bgm_game"];
+    static readonly string[] _music = ["bgm_home", "bgm_sea", "bgm_016", "bgm_story", "bgm_shop", "bgm_081"];
 
     public static string TitleOf(int number) => $"title_{number:D4}";
 

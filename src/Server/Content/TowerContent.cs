@@ -67,7 +67,7 @@ sealed class TowerContent : IContent
                 RegularCode = "regular_tower",
                 Kind = (int)RegularSectionMaster.KIND.Challenge,
                 TopAssetName = "regular_tower",
-                BGMAssetName = "bgm_map",
+                BGMAssetName = "bgm_016",
                 EndAt = tables.Day(365),
             }
         );
@@ -106,9 +106,9 @@ sealed class TowerContent : IContent
         tables.Add(
             new ItemMaster
             {
-                Code = $"item_{code}_rope",
-                AssetNameText = $"{code}_rope",
-                Name = $"{tower.Name}のロープ",
+                Code = $"item_{code}_feather",
+                AssetNameText = $"{code}_feather",
+                Name = $"{tower.Name}の羽根",
                 Kind = ItemMaster.ITEM_KIND.TowerRecover,
                 KindCode = code,
                 Rarity = 2,

@@ -7,18 +7,19 @@ namespace Tarvo.Server.Files;
 public sealed class AssetBook
 {
     readonly Dictionary<string, Asset> _assets = [];
+    readonly Dictionary<string, SharedWork> _works = [];
 
     public IReadOnlyCollection<Asset> All => _assets.Values;
 
     public void Add(Asset asset)
     {
-        if (Path.GetFileNameWithoutExtension(asset.Address).Length > 0)
-            _assets.TryAdd(asset.Address, asset);
+        if (IsNew(asset.Address))
+            _assets.Add(asset.Address, asset);
     }
 
     /// <summary>A picture of a kind; the address is the name with ".png".</summary>
     public void Picture(string label, string name, ArtKind kind, ArtSubject who) =>
-        Add(new Asset(name + ".png", "sprite", [label], $"{kind} {who}", () => [(name + ".png", ArtWork.ToPng(kind, who))]));
+        AddFile(label, name + ".png", "sprite", $"{kind} {who}", () => ArtWork.ToPng(kind, who));
 
     /// <summary>A picture about which only its name is known.</summary>
     public void Picture(string label, string name, ArtKind kind, string words = "") =>
@@ -62,9 +63,9 @@ public sealed class AssetBook
     }
 
     /// <summary>An object template that shows a picture; the picture has the same name.</summary>
-    public void PictureTemplate(string label, string name, ArtKind kind, string words = "")
+    public void PictureTemplate(string label, string name, ArtKind kind, ArtSubject who)
     {
-        Picture(label, name, kind, words);
+        Picture(label, name, kind, who);
         var size = ArtWork.SizeOf(kind);
         Template(
             label,
@@ -80,6 +81,19 @@ public sealed class AssetBook
     }
 
     /// <summary>A sound or a piece of music, as a WAV file.</summary>
-    public void Sound(string label, string name, string recipe, Func<byte[]> wav) =>
-        Add(new Asset(name + ".wav", "sound", [label], recipe, () => [(name + ".wav", wav())]));
+    public void Sound(string label, string name, string recipe, Func<byte[]> wav) => AddFile(label, name + ".wav", "sound", recipe, wav);
+
+    /// <summary>Rows without a name ask for nothing.</summary>
+    bool IsNew(string address) => Path.GetFileNameWithoutExtension(address).Length > 0 && !_assets.ContainsKey(address);
+
+    /// <summary>An asset of one file. What has the same recipe is made once.</summary>
+    void AddFile(string label, string address, string type, string recipe, Func<byte[]> make)
+    {
+        if (!IsNew(address))
+            return;
+        if (!_works.TryGetValue(recipe, out var work))
+            _works[recipe] = work = new SharedWork(make);
+        work.Join();
+        Add(new Asset(address, type, [label], recipe, () => [(address, work.Take())]));
+    }
 }

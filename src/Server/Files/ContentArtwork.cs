@@ -8,32 +8,47 @@ sealed class ContentArtwork : IArtwork
 {
     public void List(AssetBook book, GameWorld world)
     {
+        var hosts = Fairs.All.ToDictionary(fair => fair.Code, fair => Subjects.Host(world, fair.Friends[0], fair.Land, fair.Name));
         foreach (var fair in world.Rows<EventMaster>())
         {
-            book.Picture("EventButton", fair.ButtonAssetName, ArtKind.ListButton, fair.Name);
+            book.Picture("EventButton", fair.ButtonAssetName, ArtKind.ListButton, hosts[fair.Code]);
             book.Picture("EventLogo", fair.LogoAssetName, ArtKind.Logo, fair.Name);
             book.Template("EventTransition", fair.TransitionFadeAssetName, "backdrop", GroundOf(fair.AssetName));
         }
 
         foreach (var section in world.Rows<EventSectionMaster>())
         {
-            var fair = world.Get<EventMaster>(section.EventCode);
-            AddTop(book, fair.Name, section.TopAssetName, section.HomeButtonAssetName, section.LogoAnimationAssetName);
+            AddTop(book, hosts[section.EventCode], section.TopAssetName, section.HomeButtonAssetName, section.LogoAnimationAssetName);
             book.Template("EventTransition", section.PreTransitionAssetName, "backdrop", GroundOf(section.TopAssetName));
             for (var page = 1; page <= section.TipsCount; page++)
-                book.Picture("Tips", section.GetTipsAssetName(page), ArtKind.Tips, fair.Name);
+                book.Picture(
+                    "Tips",
+                    section.GetTipsAssetName(page),
+                    ArtKind.Tips,
+                    hosts[section.EventCode] with
+                    {
+                        Seed = hosts[section.EventCode].Seed + page - 1,
+                        Label = HintContent.OfFair(world.Get<EventMaster>(section.EventCode).Kind)[page - 1],
+                    }
+                );
         }
 
         foreach (var regular in world.Rows<RegularMaster>())
         {
-            book.Picture("EventButton", regular.ButtonAssetName, ArtKind.ListButton, regular.Name);
+            book.Picture("EventButton", regular.ButtonAssetName, ArtKind.ListButton, Subjects.Host(world, 16, "night", regular.Name));
             book.Picture("EventLogo", regular.LogoAssetName, ArtKind.Logo, regular.Name);
         }
 
         foreach (var section in world.Rows<RegularSectionMaster>())
         {
             var regular = world.Get<RegularMaster>(section.RegularCode);
-            AddTop(book, regular.Name, section.TopAssetName, section.HomeButtonAssetName, section.LogoAnimationAssetName);
+            AddTop(
+                book,
+                Subjects.Host(world, 16, "night", regular.Name),
+                section.TopAssetName,
+                section.HomeButtonAssetName,
+                section.LogoAnimationAssetName
+            );
             for (var page = 1; page <= section.TipsCount; page++)
                 book.Picture("Tips", section.GetTipsAssetName(page), ArtKind.Tips, regular.Name);
         }
@@ -43,8 +58,8 @@ sealed class ContentArtwork : IArtwork
             book.Picture("Towers", tower.TowerLoopPlateAssetName, ArtKind.TowerFloor);
             book.Picture("Towers", tower.TowerEndPlateAssetName, ArtKind.TowerTop);
             book.Picture("Towers", tower.TowerClearAssetName, ArtKind.Emblem, "踏破");
-            book.PictureTemplate("Towers", tower.TowerNamePlateAssetName, ArtKind.Plate, tower.Name);
-            book.PictureTemplate("Towers", tower.AssetName, ArtKind.ListButton, tower.Name);
+            book.PictureTemplate("Towers", tower.TowerNamePlateAssetName, ArtKind.Plate, Subjects.Host(world, 19, "night", tower.Name));
+            book.PictureTemplate("Towers", tower.AssetName, ArtKind.ListButton, Subjects.Host(world, 19, "night", tower.Name));
         }
 
         foreach (var battle in world.Rows<AllOutBattleMaster>())
@@ -59,20 +74,25 @@ sealed class ContentArtwork : IArtwork
         foreach (var ranking in world.Rows<ContentsRankingMaster>())
             book.Picture("EventLogo", ranking.LogoAssetName, ArtKind.Logo, "ランキング");
         foreach (var campaign in world.Rows<CampaignMaster>())
-            book.Picture("CampaignIcon", campaign.AssetName, ArtKind.Banner, campaign.Name);
+            book.Picture(
+                "CampaignIcon",
+                campaign.AssetName,
+                ArtKind.Banner,
+                Subjects.Host(world, 5 * campaign.SortOrder, "meadow", campaign.Name)
+            );
         foreach (var pick in world.Rows<QuestPickUpMaster>())
-            book.PictureTemplate("QuestButton", pick.AssetName, ArtKind.Banner, world.Find<EventMaster>(pick.KindCode)?.Name ?? "");
+            book.PictureTemplate("QuestButton", pick.AssetName, ArtKind.Banner, hosts[pick.KindCode]);
         foreach (var balloon in world.Rows<QuestListBalloonMaster>())
             book.Picture("QuestListBalloon", balloon.AssetName, ArtKind.Balloon);
         foreach (var tip in world.Rows<TipsMaster>())
             book.Picture("Tips", tip.AssetName, ArtKind.Tips, tip.Content);
     }
 
-    static void AddTop(AssetBook book, string title, string top, string button, string logo)
+    static void AddTop(AssetBook book, ArtSubject host, string top, string button, string logo)
     {
-        book.Template("EventMap", top, "backdrop", GroundOf(top));
-        book.Picture("HomeButton", button, ArtKind.RoundButton, title);
-        book.PictureTemplate("EventTransition", logo, ArtKind.Logo, title);
+        book.Template("EventMap", top, "backdrop", new { seed = host.Seed, land = host.Land.ToString() });
+        book.Picture("HomeButton", button, ArtKind.RoundButton, host);
+        book.PictureTemplate("EventTransition", logo, ArtKind.Logo, host);
     }
 
     static object GroundOf(string name)

@@ -80,7 +80,7 @@ sealed class GoodsArtwork : IArtwork
         foreach (var frame in world.Rows<IconFrameMaster>())
             book.Picture("PlayerIconFrame", frame.AssetName, ArtKind.IconFrame);
         foreach (var logo in world.Rows<LogoMaster>())
-            book.Picture("Profile", logo.AssetName, ArtKind.Logo);
+            book.Picture("Profile", logo.AssetName, ArtKind.Logo, world.Find<ItemMaster>(Codes.ItemOf(logo.Code))?.Name ?? "");
         foreach (var stamp in world.Rows<StampMaster>())
         {
             var unit = world.Find<UnitMaster>(stamp.AssetName["stamp_".Length..]);
@@ -123,6 +123,11 @@ sealed class GoodsArtwork : IArtwork
             ItemMaster.ITEM_KIND.ItemBox => Good.Chest,
             ItemMaster.ITEM_KIND.quest_map_release => Good.Key,
             ItemMaster.ITEM_KIND.TrainingTicket => Good.Ticket,
+            ItemMaster.ITEM_KIND.TowerRecover => Good.Feather,
+            ItemMaster.ITEM_KIND.EventCoin => Good.Coin,
+            ItemMaster.ITEM_KIND.Title or ItemMaster.ITEM_KIND.Emblem or ItemMaster.ITEM_KIND.DamageChallengeCoin => Good.Medal,
+            ItemMaster.ITEM_KIND.IconFrame or ItemMaster.ITEM_KIND.HomeBackground => Good.Star,
+            ItemMaster.ITEM_KIND.ProfileBackground or ItemMaster.ITEM_KIND.Logo or ItemMaster.ITEM_KIND.Stamp => Good.Note,
             _ when item.IsGachaTicket => Good.Ticket,
             _ => null,
         };

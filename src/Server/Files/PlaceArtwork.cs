@@ -37,9 +37,10 @@ sealed class PlaceArtwork : IArtwork
         foreach (var group in world.Rows<QuestGroupMaster>())
         {
             book.Template("QuestMap", group.MapAssetName, "quest_map", new { quest_group_code = group.Code, land = LandOf(group, world) });
+            var host = Subjects.Host(world, 3 * group.ID - 2, LandOf(group, world), group.Title);
             book.Picture("QuestListTitle", "quest_list_title_" + group.AssetName, ArtKind.ListTitle, group.Title);
-            book.Picture("QuestListBG", "btn_quest_list_bg_" + group.AssetName, ArtKind.ListButton, group.Title);
-            book.Picture("QuestGroupListBG", "quest_group_list_bg_" + group.AssetName, ArtKind.ListButton, group.Title);
+            book.Picture("QuestListBG", "btn_quest_list_bg_" + group.AssetName, ArtKind.ListButton, host);
+            book.Picture("QuestGroupListBG", "quest_group_list_bg_" + group.AssetName, ArtKind.ListButton, host);
         }
 
         foreach (var category in world.Rows<QuestCategoryMaster>())

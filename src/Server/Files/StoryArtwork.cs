@@ -31,6 +31,21 @@ sealed class StoryArtwork : IArtwork
         }
 
         foreach (var story in world.Rows<StoryMaster>())
-            book.Picture("Story", story.AssetName, ArtKind.Banner, story.Title);
+        {
+            var scenes = world.Of<StorySceneMaster>(scene => scene.StoryCode, story.Code);
+            var first = scenes.First(scene => scene.SpeakerName.Length > 0).Body1;
+            var speaker = world.Rows<UnitMaster>().FirstOrDefault(unit => unit.SDName == first);
+            var who = speaker == null ? ArtSubject.Of(story.Code) : Subjects.Of(speaker);
+            book.Picture(
+                "Story",
+                story.AssetName,
+                ArtKind.Banner,
+                who with
+                {
+                    Land = ArtSubject.Of(scenes[0].BgAssetName).Land,
+                    Label = story.Title,
+                }
+            );
+        }
     }
 }

@@ -1,4 +1,5 @@
 using Tarvo.Art;
+using Tarvo.Server.Content;
 
 namespace Tarvo.Server.Files;
 
@@ -8,7 +9,7 @@ static class Subjects
     public static ArtSubject Of(UnitMaster unit) =>
         new(NumberOf(unit.Code), Of(unit.ElementType), (Rarity)Math.Clamp(unit.Rarity, 0, 3))
         {
-            Being = unit.Category == UnitEnum.CATEGORY.Amulet ? Being.Person : Of((int)unit.Category),
+            Being = unit.Category is UnitEnum.CATEGORY.Angel or UnitEnum.CATEGORY.Devil ? Of((int)unit.Category) : Being.Person,
             Weapon = (Weapon)((int)unit.Kind - 1),
             Label = unit.Name,
         };
@@ -20,13 +21,22 @@ static class Subjects
             Label = enemy.Name,
         };
 
-    /// <summary>A seal that shows a unit shows just that unit.</summary>
+    /// <summary>A hero who invites to something, in front of a land, with words beside.</summary>
+    public static ArtSubject Host(GameWorld world, int hero, string land, string words) =>
+        Of(world.Get<UnitMaster>(Codes.Unit((hero - 1) % Heroes.All.Count + 1))) with
+        {
+            Land = ArtSubject.Of(land).Land,
+            Label = words,
+        };
+
+    /// <summary>A seal that shows a unit shows just that unit; helpers are the mascot and its like.</summary>
     public static ArtSubject Of(SealMaster seal, UnitMaster? unit) =>
         (unit == null ? new ArtSubject(7_000 + NumberOf(seal.Code), ElementOf(seal.Kind), default) : Of(unit)) with
         {
             Rarity = (Rarity)seal.Rarity,
             SealKind = (SealKind)(int)seal.Kind,
             Being = unit != null ? Of(unit).Being : Of((int)seal.Category),
+            CreatureKind = seal.IsHelper ? CreatureKind.Slime : null,
             Label = seal.Name,
         };
 
@@ -59,6 +69,7 @@ static class Subjects
             UnitEnum.CATEGORY.Angel => Being.Angel,
             UnitEnum.CATEGORY.Devil => Being.Devil,
             UnitEnum.CATEGORY.Amulet => Being.Thing,
+            UnitEnum.CATEGORY.Helper => Being.Creature,
             _ => Being.Person,
         };
 
