@@ -90,6 +90,7 @@ public sealed class WorldTests : IDisposable
             ["target_item_code"] = "event_effect_target_item_masters",
         };
         var codes = _tables.ToDictionary(table => table.Key, table => table.Value.Select(row => row["code"]).ToHashSet());
+        codes["shop_item_masters"].UnionWith(codes["shop_random_item_masters"]);
         foreach (var (name, rows) in _tables)
         foreach (var row in rows)
         foreach (var column in row.Json.EnumerateObject().Where(column => column.Name.EndsWith("_code", StringComparison.Ordinal)))

@@ -279,6 +279,7 @@ sealed class ArenaContent : IContent
                 Type = type,
                 Land = "ember",
                 Order = tables.Next<QuestMaster>(),
+                ReleasedBy = Chapters.OpensContests,
                 StarGroup = QuestRows.NoStars,
                 Cost = (Codes.Stamina, 0),
                 SkipsPerDay = 0,

@@ -107,6 +107,12 @@ static class Chapters
         ),
     ];
 
+    /// <summary>Quests that open the rest of the world, one corner after the other.</summary>
+    public static readonly string OpensWork = QuestCode(1, 2);
+    public static readonly string OpensFairs = QuestCode(1, 3);
+    public static readonly string OpensTowers = QuestCode(1, 4);
+    public static readonly string OpensContests = QuestCode(1, 5);
+
     public static string GroupCode(int chapter) => $"chapter_{chapter:D4}";
 
     public static string QuestCode(int chapter, int quest) => $"quest_{chapter:D2}_{quest:D4}";

@@ -12,19 +12,14 @@ sealed class EmblemContent : IContent
         ("金のバッジ", 40),
     ];
 
+    /// <summary>Earned by beating a boss who came back.</summary>
+    public const string Point = "item_emblem_point";
+
     public static string CodeOf(int number) => $"emblem_{number:D4}";
 
     public void Fill(Tables tables)
     {
-        tables.Add(
-            ItemRows.Of(
-                "item_emblem_point",
-                "エンブレムポイント",
-                ItemMaster.ITEM_KIND.EmblemClearCount,
-                "強敵に勝った証。",
-                isShown: false
-            )
-        );
+        tables.Add(ItemRows.Of(Point, "エンブレムポイント", ItemMaster.ITEM_KIND.EmblemClearCount, "強敵に勝った証。", isShown: false));
         foreach (var (index, (name, points)) in _emblems.Index())
         {
             var code = CodeOf(index + 1);

@@ -162,11 +162,20 @@ sealed class FairContent : IContent
         );
         var isAdventure = fair.Kind == EventMaster.EVENT_TYPE.adventure;
         AddContent(tables, fair.Code, isAdventure ? Place.QuestCategory : Place.MapEventQuestCategory, category);
-        var before = "";
+        var before = Chapters.OpensFairs;
         foreach (var (index, stage) in fair.Stages.Index())
         {
             var group = Fairs.GroupOf(fair.Code, index + 1);
-            GroupRows.AddGroup(tables, group, category, fair.Name, stage.Title, index + 1, before, (fair.Days.From, fair.Shown));
+            GroupRows.AddGroup(
+                tables,
+                group,
+                category,
+                fair.Name,
+                stage.Title,
+                index + 1,
+                index == 0 ? "" : before,
+                (fair.Days.From, fair.Shown)
+            );
             foreach (var (place, quest) in stage.Quests.Index())
             {
                 var code = $"quest_{group}_{place + 1}";

@@ -1,8 +1,10 @@
+using Lottery = Tarvo.Server.Content.Lotteries.Lottery;
+using Pool = Tarvo.Server.Content.Lotteries.Pool;
 using Rarity = Tarvo.Data.Enum.Share.SealEnum.RARITY;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>Draws: a page is turned, and somebody or something looks up from it.</summary>
+/// <summary>Makes the tables of <see cref="Lotteries"/>: a page is turned, and somebody or something looks up from it.</summary>
 sealed class GachaContent : IContent
 {
     public const string Everybody = "gacha_0001";
@@ -13,74 +15,87 @@ sealed class GachaContent : IContent
 
     const int PointsForHero = 200;
 
-    /// <param name="Days">From when to when, in days from Monday; none is always.</param>
-    /// <param name="Featured">Numbers of heroes who turn up more often.</param>
-    sealed record Gacha(string Code, string Name, Page Page, int Price, (double From, double To)? Days = null, params int[] Featured);
-
-    enum Page
-    {
-        Heroes,
-        Seals,
-    }
-
-    static readonly Gacha[] _gachas =
-    [
-        new("gacha_0002", "灯台の夜ガチャ", Page.Heroes, 120, (-4, 10), 2, 5),
-        new(Everybody, "島めくりガチャ", Page.Heroes, 120),
-        new(SealBag, "シールの小袋", Page.Seals, 30),
-        new(Bygone, "先週の忘れものガチャ", Page.Heroes, 120, (-14, -1), 3),
-    ];
-
     public void Fill(Tables tables)
     {
         tables.Add(
-            new GachaTabMaster { Code = "gacha_tab_0001", Name = "キャラ" },
-            new GachaTabMaster { Code = "gacha_tab_0002", Name = "シール" }
+            new GachaTabMaster { Code = TabOf(Pool.Heroes), Name = "キャラ" },
+            new GachaTabMaster { Code = TabOf(Pool.Seals), Name = "シール" },
+            new GachaTabMaster { Code = TabOf(Pool.Luck), Name = "おみくじ" }
         );
-        foreach (var (index, gacha) in _gachas.Index())
-        {
-            var step = gacha.Code + "_step";
-            tables.Add(
-                new GachaMaster
-                {
-                    Id = index + 1,
-                    Code = gacha.Code,
-                    Name = gacha.Name,
-                    GachaCeilingCode = gacha.Page == Page.Heroes ? gacha.Code + "_ceiling" : "",
-                    GachaTabCode = gacha.Page == Page.Heroes ? "gacha_tab_0001" : "gacha_tab_0002",
-                    Priority = _gachas.Length - index,
-                    BannerAssetName = gacha.Code + "_banner",
-                    AssetName = gacha.Code,
-                    DetailButton = true,
-                    BeginningAtText = gacha.Days is { } days ? tables.Day(days.From) : "",
-                    EndAtText = gacha.Days is { } period ? tables.Day(period.To) : "",
-                }
-            );
-            tables.Add(
-                new GachaStepMaster
-                {
-                    Id = index + 1,
-                    Code = step,
-                    GachaCode = gacha.Code,
-                    Count = 1,
-                    IsLoop = true,
-                }
-            );
-            AddButton(tables, gacha, step, 1);
-            AddButton(tables, gacha, step, 10);
-            AddPool(tables, gacha, gacha.Code + "_pool", isBest: false);
-            AddPool(tables, gacha, gacha.Code + "_best", isBest: true);
-            if (gacha.Page == Page.Heroes)
-                AddCeiling(tables, gacha);
-        }
+        tables.Add(
+            ItemRows.Of(
+                Lotteries.StarTicket,
+                "金の星チケット",
+                ItemMaster.ITEM_KIND.UniqueGachaTicket,
+                "「金の星ガチャ」で、★3の仲間に会える。",
+                rarity: 3
+            ),
+            ItemRows.Of(
+                Lotteries.LuckTicket,
+                "おみくじ券",
+                ItemMaster.ITEM_KIND.UniqueFortuneGachaTicket,
+                "「ぷくりのおみくじ」を、もう一度引ける。"
+            )
+        );
+        foreach (var (index, lottery) in Lotteries.All.Index())
+            AddLottery(tables, lottery, index);
     }
 
     public static string ButtonOf(string gacha, int draws) => $"{gacha}_x{draws}";
 
-    /// <summary>One draw a day is free, or takes a ticket; ten at once bring something good for certain.</summary>
-    static void AddButton(Tables tables, Gacha gacha, string step, int draws)
+    static string TabOf(Pool pool) => $"gacha_tab_{(pool == Pool.Stars ? Pool.Heroes : pool)}".ToLowerInvariant();
+
+    static void AddLottery(Tables tables, Lottery lottery, int index)
     {
-        var code = ButtonOf(gacha.Code, draws);
+        var step = lottery.Code + "_step";
+        tables.Add(
+            new GachaMaster
+            {
+                Id = index + 1,
+                Code = lottery.Code,
+                Name = lottery.Name,
+                GachaCeilingCode = lottery.Pool == Pool.Heroes ? lottery.Code + "_ceiling" : "",
+                GachaTabCode = TabOf(lottery.Pool),
+                Priority = Lotteries.All.Count - index,
+                IsDisplayedWhenAvailable = lottery.Price == 0,
+                BannerAssetName = lottery.Code + "_banner",
+                AssetName = lottery.Code,
+                SubAssetName = lottery.Code + "_sub",
+                DetailButton = true,
+                BeginningAtText = tables.From(lottery.Days),
+                EndAtText = tables.To(lottery.Days),
+            }
+        );
+        tables.Add(
+            new GachaStepMaster
+            {
+                Id = index + 1,
+                Code = step,
+                GachaCode = lottery.Code,
+                Count = 1,
+                IsLoop = true,
+            }
+        );
+        foreach (var draws in lottery.Draws)
+            AddButton(tables, lottery, step, draws);
+        if (lottery.Pool == Pool.Luck)
+            foreach (var (number, lot) in Lotteries.Lots.Index())
+                AddEntry(tables, lottery.Code + "_pool", $"{number + 1}", lot.Prize, lot.Weight, number == Lotteries.Lots.Count - 1);
+        else
+        {
+            AddPool(tables, lottery, lottery.Code + "_pool", isBest: false);
+            AddPool(tables, lottery, lottery.Code + "_best", isBest: true);
+        }
+
+        if (lottery.Pool == Pool.Heroes)
+            AddCeiling(tables, lottery);
+    }
+
+    /// <summary>One draw a day is free, or takes a ticket; ten at once bring something good for certain.</summary>
+    static void AddButton(Tables tables, Lottery lottery, string step, int draws)
+    {
+        var code = ButtonOf(lottery.Code, draws);
+        var isFree = lottery.IsFreeDaily && draws == 1 && lottery.Code != Bygone;
         GachaButtonRequiredMaster Price(string item, int amount, int priority) =>
             new()
             {
@@ -94,111 +109,123 @@ sealed class GachaContent : IContent
             new GachaButtonMaster
             {
                 Code = code,
-                GachaCode = gacha.Code,
+                GachaCode = lottery.Code,
                 GachaStepCode = step,
-                ResetTimeStrings = draws == 1 ? "4" : "",
-                Comment = draws == 1 ? "1日1回無料！" : "SR以上が1枠確定！",
+                BuyLimit = lottery.Limit,
+                ResetTimeStrings = isFree ? "4" : "",
+                Comment =
+                    isFree ? "1日1回無料！"
+                    : draws > 1 ? "SR以上が1枠確定！"
+                    : lottery.Pool == Pool.Stars ? "★3確定！"
+                    : "",
                 AssetName = $"gacha_button_{draws}",
-                Requires = [Price(Codes.GachaTicket, draws, 2), Price(Codes.FreeGem, gacha.Price * draws, 1)],
-                FirstRequires = draws == 1 && gacha.Code != Bygone ? [Price(Codes.FreeGem, 0, 3)] : [],
+                Requires =
+                [
+                    .. lottery.Limit > 0 ? Array.Empty<GachaButtonRequiredMaster>() : [Price(lottery.Ticket, draws, 2)],
+                    .. lottery.Price > 0 ? [Price(Codes.FreeGem, lottery.Price * draws, 1)] : Array.Empty<GachaButtonRequiredMaster>(),
+                ],
+                FirstRequires = isFree ? [Price(Codes.FreeGem, 0, 3)] : [],
+                Kind = lottery.Limit > 0 ? GachaButtonMaster.KIND.Limit : GachaButtonMaster.KIND.None,
             }
         );
-        tables.Add(Picks().Where(pick => pick.Count > 0));
+        AddPick("_pool", draws == 1 ? 1 : draws - 1);
+        if (draws > 1)
+            AddPick("_best", 1);
 
-        IEnumerable<GachaPickMaster> Picks() =>
-            [
-                new()
+        void AddPick(string group, int count) =>
+            tables.Add(
+                new GachaPickMaster
                 {
-                    Code = code + "_a",
+                    Code = code + group,
                     GachaButtonCode = code,
-                    GachaItemGroupCode = gacha.Code + "_pool",
-                    Count = draws == 1 ? 1 : draws - 1,
-                },
-                new()
-                {
-                    Code = code + "_b",
-                    GachaButtonCode = code,
-                    GachaItemGroupCode = gacha.Code + "_best",
-                    Count = draws == 1 ? 0 : 1,
-                },
-            ];
+                    GachaItemGroupCode = lottery.Code + group,
+                    Count = count,
+                }
+            );
     }
 
     /// <summary>Weights say how often each one comes in a hundred thousand draws or so; those of a rarity share theirs.</summary>
-    static void AddPool(Tables tables, Gacha gacha, string group, bool isBest)
+    static void AddPool(Tables tables, Lottery lottery, string group, bool isBest)
     {
-        var heroes = Heroes.All.Select(
-            (hero, index) => (Code: Codes.Unit(index + 1), hero.Stars, IsFeatured: gacha.Featured.Contains(index + 1))
-        );
-        var seals = Stickers.All.Select((sticker, index) => (Code: Codes.Seal(index + 1), sticker.Rarity));
-        var entries = seals
-            .GroupBy(seal => seal.Rarity)
-            .Where(rarity => !isBest || rarity.Key >= Rarity.SR)
-            .SelectMany(rarity =>
-                Share(
-                    rarity.Select(seal => (seal.Code, false)).ToList(),
-                    rarity.Key switch
-                    {
-                        Rarity.R => 45_000,
-                        Rarity.SR => 20_000,
-                        Rarity.SSR => 5_000,
-                        _ => 1_000,
-                    }
-                )
-            );
-        if (gacha.Page == Page.Heroes)
-            entries = entries.Concat(
-                heroes
-                    .GroupBy(hero => hero.Stars)
-                    .Where(stars => !isBest || stars.Key >= 2)
-                    .SelectMany(stars =>
-                        Share(
-                            stars.Select(hero => (hero.Code, hero.IsFeatured)).ToList(),
-                            stars.Key switch
-                            {
-                                1 => 20_000,
-                                2 => 8_000,
-                                _ => 3_000,
-                            }
-                        )
-                    )
-            );
-        foreach (var (thing, isFeatured, weight) in entries)
-        {
-            var code = $"{group}_{thing}";
-            tables.Add(
-                new GachaItemMaster
+        if (lottery.Pool != Pool.Stars)
+            foreach (
+                var rarity in Stickers.All.Index().GroupBy(seal => seal.Item.Rarity).Where(rarity => !isBest || rarity.Key >= Rarity.SR)
+            )
+            {
+                var weight = rarity.Key switch
                 {
-                    Code = code,
-                    GroupCode = group,
-                    Weight = isFeatured ? 5 * weight : weight,
-                    IsPickUp = isFeatured ? "1" : "",
-                    Rewards =
-                    [
-                        new()
-                        {
-                            Code = code,
-                            GachaItemCode = code,
-                            ItemCode = Codes.ItemOf(thing),
-                            ItemAmount = 1,
-                        },
-                    ],
-                }
-            );
+                    Rarity.R => lottery.Price > 30 && lottery.Pool == Pool.Seals ? 10_000 : 45_000,
+                    Rarity.SR => 20_000,
+                    Rarity.SSR => 5_000,
+                    _ => 1_000,
+                };
+                foreach (var (index, _) in rarity)
+                    Add(Codes.Seal(index + 1), Math.Max(1, weight / rarity.Count()));
+            }
+
+        if (lottery.Pool == Pool.Seals)
+            return;
+        var heroes = Heroes.All.Index().Where(hero => lottery.Element is UnitEnum.ELEMENT.All || hero.Item.Element == lottery.Element);
+        foreach (
+            var stars in heroes
+                .GroupBy(hero => hero.Item.Stars)
+                .Where(stars =>
+                    stars.Key
+                    >= (
+                        lottery.Pool == Pool.Stars ? 3
+                        : isBest ? 2
+                        : 1
+                    )
+                )
+        )
+        {
+            var weight = stars.Key switch
+            {
+                1 => 20_000,
+                2 => 8_000,
+                _ => 3_000,
+            };
+            foreach (var (index, _) in stars)
+                Add(Codes.Unit(index + 1), Math.Max(1, weight / stars.Count()), lottery.Featured.Contains(index + 1));
         }
+
+        void Add(string thing, int weight, bool isFeatured = false) =>
+            AddEntry(tables, group, thing, (Codes.ItemOf(thing), 1), isFeatured ? 5 * weight : weight, isFeatured);
     }
 
-    static IEnumerable<(string Code, bool IsFeatured, int Weight)> Share(List<(string Code, bool IsFeatured)> things, int weight) =>
-        things.Select(thing => (thing.Code, thing.IsFeatured, Math.Max(1, weight / things.Count)));
+    static void AddEntry(Tables tables, string group, string name, Prize prize, int weight, bool isFeatured)
+    {
+        var code = $"{group}_{name}";
+        tables.Add(
+            new GachaItemMaster
+            {
+                Code = code,
+                GroupCode = group,
+                Weight = weight,
+                IsPickUp = isFeatured ? "1" : "",
+                RecommendAssetName = isFeatured && name.StartsWith("unit_", StringComparison.Ordinal) ? "gacha_recommend_" + name : "",
+                Rewards =
+                [
+                    new()
+                    {
+                        Code = code,
+                        GachaItemCode = code,
+                        ItemCode = prize.Item,
+                        ItemAmount = prize.Amount,
+                    },
+                ],
+            }
+        );
+    }
 
     /// <summary>Every draw is a point; enough of them buy a hero, or the star of a memory.</summary>
-    static void AddCeiling(Tables tables, Gacha gacha)
+    static void AddCeiling(Tables tables, Lottery lottery)
     {
-        var ceiling = gacha.Code + "_ceiling";
+        var ceiling = lottery.Code + "_ceiling";
         tables.Add(new GachaCeilingMaster { Code = ceiling });
         var heroes =
-            gacha.Featured.Length > 0
-                ? gacha.Featured
+            lottery.Featured.Length > 0
+                ? lottery.Featured
                 : [.. Enumerable.Range(1, Heroes.All.Count).Where(hero => Heroes.All[hero - 1].Stars == 3).Take(4)];
         foreach (var hero in heroes)
             Offer(Codes.ItemOf(Codes.Unit(hero)), 1, PointsForHero, 1);

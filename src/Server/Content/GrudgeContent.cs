@@ -38,7 +38,7 @@ sealed class GrudgeContent : IContent
             QuestEnum.CATEGORY.BossRevival,
             "強敵、ふたたび",
             "貼りなおした星のにおいに、あの主たちが帰ってくる。",
-            Chapters.QuestCode(1, 5)
+            Chapters.OpensContests
         );
         foreach (var (index, grudge) in _grudges.Index())
         {

@@ -1,30 +1,17 @@
+using Reset = Tarvo.Data.Enum.Shared.ShopEnum.ResetKindType;
+
 namespace Tarvo.Server.Content;
 
-/// <summary>What is on the shelves.</summary>
+/// <summary>Makes the tables of <see cref="Shops"/>.</summary>
 sealed class ShopContent : IContent
 {
-    sealed record Shop(string Name, Goods[] Goods);
-
-    sealed record Goods(string Name, string Item, int Amount, string Currency, int Price, int Stock);
-
-    static readonly Shop[] _shops =
-    [
-        new(
-            "桟橋のよろず屋",
-            [
-                new("銅のしおり ×500", Codes.UnitCoin, 500, Codes.FreeGem, 20, 10),
-                new("わざ覚え書き ×10", Codes.SkillNote, 10, Codes.FreeGem, 30, 5),
-                new("焼きたてパン", Codes.StaminaBread, 1, Codes.FreeGem, 40, 3),
-                new("めくりチケット", Codes.GachaTicket, 1, Codes.FreeGem, 100, 5),
-            ]
-        ),
-    ];
+    public static string CodeOf(int shop) => $"shop_{shop:D4}";
 
     public void Fill(Tables tables)
     {
-        foreach (var (shopIndex, shop) in _shops.Index())
+        foreach (var (shopIndex, shop) in Shops.All.Index())
         {
-            var shopCode = $"shop_{shopIndex + 1:D4}";
+            var shopCode = CodeOf(shopIndex + 1);
             tables.Add(
                 new ShopMaster
                 {
@@ -35,40 +22,78 @@ sealed class ShopContent : IContent
                 }
             );
             foreach (var (index, goods) in shop.Goods.Index())
-            {
-                var code = $"{shopCode}_{index + 1:D4}";
-                tables.Add(
-                    new ShopItemMaster
-                    {
-                        Code = code,
-                        ShopCode = shopCode,
-                        DisplayName = goods.Name,
-                        Quantity = goods.Amount,
-                        Stock = goods.Stock,
-                        AssetName = goods.Item,
-                        SortOrder = index + 1,
-                        ResetKind = ShopEnum.ResetKindType.Daily,
-                    }
-                );
-                tables.Add(
-                    new ShopRewardItemMaster
-                    {
-                        Code = code,
-                        ShopItemCodeText = code,
-                        ItemCode = goods.Item,
-                        ItemAmount = goods.Amount,
-                    }
-                );
-                tables.Add(
-                    new ShopCurrencyMaster
-                    {
-                        Code = code,
-                        ShopItemCode = code,
-                        ItemCode = goods.Currency,
-                        ItemAmount = goods.Price,
-                    }
-                );
-            }
+                AddGoods(tables, $"{shopCode}_{index + 1:D4}", shopCode, shop, goods, index + 1);
+            foreach (var (index, goods) in shop.Finds.Index())
+                AddFind(tables, $"{shopCode}_find_{index + 1:D4}", shopCode, shop, goods, index + 1);
         }
+
+        foreach (var (fair, shop) in Shops.OfFairs)
+            FairContent.AddContent(tables, fair, EventContentsMaster.KIND.Shop, CodeOf(shop), Shops.All[shop - 1].Name);
     }
+
+    static void AddGoods(Tables tables, string code, string shopCode, Shops.Shop shop, Shops.Goods goods, int order)
+    {
+        tables.Add(
+            new ShopItemMaster
+            {
+                Code = code,
+                ShopCode = shopCode,
+                DisplayName = goods.Name,
+                Quantity = goods.Amount,
+                Stock = goods.Stock,
+                AssetName = goods.Item,
+                SortOrder = order,
+                ResetKind = goods.Stock == 0 ? Reset.None : goods.Renewed,
+            }
+        );
+        tables.Add(
+            new ShopRewardItemMaster
+            {
+                Code = code,
+                ShopItemCodeText = code,
+                ItemCode = goods.Item,
+                ItemAmount = goods.Amount,
+            }
+        );
+        AddPrice(tables, code, shop, goods);
+    }
+
+    /// <summary>Every day chance puts a few of these out.</summary>
+    static void AddFind(Tables tables, string code, string shopCode, Shops.Shop shop, Shops.Goods goods, int order)
+    {
+        tables.Add(
+            new ShopRandomItemMaster
+            {
+                Code = code,
+                ShopCode = shopCode,
+                DisplayName = goods.Name,
+                Quantity = goods.Amount,
+                Stock = 1,
+                AssetName = goods.Item,
+                SortOrder = order,
+                ResetKind = Reset.Daily,
+            }
+        );
+        tables.Add(
+            new ShopRandomRewardItemMaster
+            {
+                Code = code,
+                ShopRandomItemCode = code,
+                ItemCode = goods.Item,
+                ItemAmount = goods.Amount,
+            }
+        );
+        AddPrice(tables, code, shop, goods);
+    }
+
+    static void AddPrice(Tables tables, string code, Shops.Shop shop, Shops.Goods goods) =>
+        tables.Add(
+            new ShopCurrencyMaster
+            {
+                Code = code,
+                ShopItemCode = code,
+                ItemCode = shop.Currency,
+                ItemAmount = goods.Price,
+            }
+        );
 }

@@ -21,6 +21,8 @@ sealed partial class TaleContent : IContent
     {
         AddShelf(tables, MainShelf, StoryCategoryMaster.CategoryEnum.MainStory, "メインストーリー", "星の貼り手たち");
         AddShelf(tables, EventShelf, StoryCategoryMaster.CategoryEnum.EventStory, "イベントストーリー", "季節のたより");
+        Add(tables, MiniGameStory, EventShelf, "ぷくりとシール合わせ", Tales.MiniGame);
+        Add(tables, TowerStory, EventShelf, "星読みの塔", Tales.Tower);
         foreach (var (index, tale) in Tales.OfChapters.Index())
             Add(
                 tables,
@@ -32,6 +34,10 @@ sealed partial class TaleContent : IContent
                 tale.Quest
             );
     }
+
+    /// <summary>The story that the mini game plays when its row names none.</summary>
+    public const string MiniGameStory = "story_aob_0001_00";
+    public const string TowerStory = "story_tower_0001";
 
     static void AddShelf(Tables tables, string code, StoryCategoryMaster.CategoryEnum kind, string title, string subtitle) =>
         tables.Add(

@@ -11,6 +11,24 @@ static partial class Tales
 
     public static IReadOnlyList<Tale> OfChapters => [.. Sea, .. Woods, .. Valley, .. Snow, .. Night];
 
+    public const string MiniGame = """
+        meadow bgm_081
+        コンペト(Panic)：たいへん！　シールの頭としっぽが、ばらばらになっちゃった！
+        ぷくり(Panic)：ぷくっ、ぷくっ！
+        ウィスタ(Happy)：おちついて。ばらばらのものは、そろえるとたのしい。これ、手品師のひみつ。
+        コンペト：じゃあ、頭、顔、しっぽ……。ぺたっ。
+        ぷくり(Happy)：ぷくー！
+        コンペト(Happy)：そろった！　よし、時間いっぱい、ぺたぺたするよ！
+        """;
+
+    public const string Tower = """
+        night bgm_story
+        ウィスタ(Question)：この塔、きのうまで、なかった気がするんですけど。
+        トンカ：星がはがれると、空が少し遠くなる。だから、だれかが塔をのばすんだ。
+        ナギ：だれかって、だれが？
+        トンカ(Happy)：上まで登れば、わかるさ。はしごより、ずっと長いぞ。
+        """;
+
     static Tale[] Sea =>
         [
             new(

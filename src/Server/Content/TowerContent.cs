@@ -90,6 +90,7 @@ sealed class TowerContent : IContent
                 QuestTableGroupCode = code,
                 FreeClearLevel = 10,
                 DailyClearLimitCount = 10,
+                StartStoryCode = index == 0 ? TaleContent.TowerStory : "",
                 MaxLevel = 10 * tower.Floors.Length,
             }
         );
@@ -139,6 +140,7 @@ sealed class TowerContent : IContent
                         Type = QuestEnum.TYPE.Tower,
                         Land = tower.Land,
                         Order = 10 * ten + place + 1,
+                        ReleasedBy = Chapters.OpensTowers,
                         StarGroup = QuestRows.NoStars,
                         Rules = tower.Rule,
                         SkipsPerDay = 0,

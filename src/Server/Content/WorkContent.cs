@@ -44,7 +44,7 @@ sealed class WorkContent : IContent
             var (category, group) = ($"category_work_{index + 1}", $"work_{index + 1:D4}");
             GroupRows.AddCategory(tables, category, QuestEnum.CATEGORY.Element, work.Name, work.About);
             GroupRows.AddGroup(tables, group, category, "素材クエスト", work.Name);
-            var before = "";
+            var before = Chapters.OpensWork;
             foreach (var (place, (name, level)) in _steps.Index())
             {
                 var isSecret = place == _steps.Length - 1;

@@ -1,0 +1,95 @@
+namespace Tarvo.Server.Content;
+
+/// <summary>Everything that can be drawn from, the most wanted first.</summary>
+static class Lotteries
+{
+    public enum Pool
+    {
+        /// <summary>Heroes and seals.</summary>
+        Heroes,
+        Seals,
+
+        /// <summary>Heroes of three stars and nobody else.</summary>
+        Stars,
+
+        /// <summary>Small things; one of them is the day's luck.</summary>
+        Luck,
+    }
+
+    public const string StarTicket = "item_ticket_star";
+    public const string LuckTicket = "item_ticket_luck";
+
+    /// <param name="Price">In gems, for one draw; 0 takes tickets only.</param>
+    public sealed record Lottery(string Code, string Name, string Call, Pool Pool, int Price)
+    {
+        /// <summary>From when to when, in days from Monday; none is always.</summary>
+        public (double From, double To)? Days { get; init; }
+
+        /// <summary>Numbers of heroes who turn up more often, and can be had for points.</summary>
+        public int[] Featured { get; init; } = [];
+
+        /// <summary>Whose heroes are in it; all if not said.</summary>
+        public UnitEnum.ELEMENT Element { get; init; }
+        public string Ticket { get; init; } = Codes.GachaTicket;
+
+        /// <summary>How often it can be drawn from in all.</summary>
+        public int Limit { get; init; }
+        public int[] Draws { get; init; } = [1, 10];
+        public bool IsFreeDaily { get; init; } = true;
+    }
+
+    public static readonly IReadOnlyList<Lottery> All =
+    [
+        new("gacha_0005", "旅立ちの約束ガチャ", "★3の仲間がかならずひとり！ 一度きり", Pool.Stars, 1500)
+        {
+            Limit = 1,
+            Draws = [1],
+            IsFreeDaily = false,
+        },
+        new("gacha_0002", "星ふる夜市ガチャ", "ツヅリとヨミテ、姉妹そろって登場率アップ！", Pool.Heroes, 120)
+        {
+            Days = (-4, 10),
+            Featured = [12, 40, 15],
+        },
+        new("gacha_0006", "赤の夜、火の粉ガチャ", "赤属性の仲間だけがあらわれる！", Pool.Heroes, 120)
+        {
+            Days = (-1, 6),
+            Featured = [29],
+            Element = UnitEnum.ELEMENT.Red,
+        },
+        new(GachaContent.Everybody, "島めくりガチャ", "ページをめくると、だれかが顔を上げる。", Pool.Heroes, 120),
+        new("gacha_0007", "金の星ガチャ", "金の星チケットで、★3の仲間に会いに行こう。", Pool.Stars, 0)
+        {
+            Ticket = StarTicket,
+            Draws = [1],
+            IsFreeDaily = false,
+        },
+        new(GachaContent.SealBag, "シールの小袋", "ふくろを開ける音も、たのしみのうち。", Pool.Seals, 30),
+        new("gacha_0008", "お守りづくしの小袋", "SSR以上のシールが出やすい、ちょっといい袋。", Pool.Seals, 60)
+        {
+            Days = (0, 4),
+            IsFreeDaily = false,
+        },
+        new(Luck, "ぷくりのおみくじ", "今日の運だめし。1日1回、無料！", Pool.Luck, 20) { Ticket = LuckTicket, Draws = [1] },
+        new(GachaContent.Bygone, "灯台の夜ガチャ", "またいつか、灯りのともる夜に。", Pool.Heroes, 120)
+        {
+            Days = (-14, -1),
+            Featured = [30],
+        },
+    ];
+
+    /// <summary>What the slip on the home screen opens.</summary>
+    public const string Luck = "gacha_0009";
+
+    /// <summary>Lots of the daily luck, from small to great.</summary>
+    public static readonly IReadOnlyList<(int Weight, Prize Prize)> Lots =
+    [
+        (40, (Codes.UnitCoin, 300)),
+        (25, (Codes.SealCoin, 200)),
+        (15, (Codes.StaminaBread, 1)),
+        (10, (Codes.FreeGem, 30)),
+        (6, (Codes.FreeGem, 100)),
+        (3, (Codes.GachaTicket, 1)),
+        (1, (Codes.FreeGem, 777)),
+    ];
+}

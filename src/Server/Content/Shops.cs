@@ -1,0 +1,96 @@
+using Reset = Tarvo.Data.Enum.Shared.ShopEnum.ResetKindType;
+
+namespace Tarvo.Server.Content;
+
+/// <summary>What is on the shelves, shop by shop. New shops go to the end: their place is their number, and the client knows number 4.</summary>
+static class Shops
+{
+    /// <param name="Finds">Some of these are there for a day.</param>
+    public sealed record Shop(string Name, string Currency, Goods[] Goods, params Goods[] Finds);
+
+    /// <param name="Stock">How many there are until the shelf is filled again; 0 is no end of them.</param>
+    public sealed record Goods(string Name, string Item, int Amount, int Price, int Stock = 0, Reset Renewed = Reset.Daily);
+
+    public static readonly IReadOnlyList<Shop> All =
+    [
+        new(
+            "桟橋のよろず屋",
+            Codes.FreeGem,
+            [
+                new("銅のしおり ×500", Codes.UnitCoin, 500, 20, 10),
+                new("わざ覚え書き ×10", Codes.SkillNote, 10, 30, 5),
+                new("焼きたてパン", Codes.StaminaBread, 1, 40, 3),
+                new("めくりチケット", Codes.GachaTicket, 1, 100, 5),
+                new("今日のおすそわけ", Codes.SealCoin, 200, 0, 1),
+                new("訓練チケット ×3", DefineValue.TRAINING_TICKET_NORMAL, 3, 15, 3),
+                new("のり壺 ×500", Codes.SealCoin, 500, 20, 10),
+            ],
+            new("拾いものの箱", BoxContent.JunkBox, 1, 10),
+            new("インクの小箱 ×5", BoxContent.InkBox, 5, 25),
+            new("夕焼け茶葉 ×10", Codes.TeaLeaves, 10, 20),
+            new("海色の砥石 ×10", Codes.Whetstone, 10, 20),
+            new("早送りの砂時計 ×20", Codes.SkipTicket, 20, 10),
+            new("旅支度の箱", BoxContent.SupplyBox, 1, 15),
+            new("素質の種", PerkContent.ExpItem, 1, 30)
+        ),
+        new(
+            "星くず屋",
+            DefineValue.SHINE_STAR,
+            [
+                new("金の星チケット", Lotteries.StarTicket, 1, 300, 1, Reset.Monthly),
+                new("めくりチケット", Codes.GachaTicket, 1, 30, 5, Reset.Weekly),
+                new("特別訓練チケット", DefineValue.TRAINING_TICKET_EX, 1, 15, 3, Reset.Weekly),
+                new("夕やけの触媒", "item_perk_table_0002", 1, 40, 2, Reset.Weekly),
+                new("インクの小箱 ×10", BoxContent.InkBox, 10, 10, 5, Reset.Weekly),
+                new("余白のお守り", Codes.ItemOf(Codes.Seal(107)), 1, 500, 1, Reset.Permanently),
+            ]
+        ),
+        new("夜市の木札堂", Fairs.CoinOf(Fairs.NightMarket), OfFair(15, 7)),
+        new(
+            "どっかん商店",
+            Codes.DamageCoin,
+            [
+                new("称号「どんとこい」", Codes.ItemOf(HomeContent.TitleOf(9)), 1, 300, 1, Reset.Permanently),
+                new("めくりチケット", Codes.GachaTicket, 1, 60, 3, Reset.Weekly),
+                new("銅のしおり ×3000", Codes.UnitCoin, 3000, 30, 10, Reset.Weekly),
+                new("わざ覚え書き ×20", Codes.SkillNote, 20, 30, 10, Reset.Weekly),
+                new("どんとこい岩の思い出箱", BoxContent.JunkBox, 5, 50, 4, Reset.Weekly),
+            ]
+        ),
+        new("蜜ろうの出店", Fairs.CoinOf(Fairs.WaxFeast), OfFair(39, 8)),
+        new(
+            "旅の仕立て屋",
+            Codes.FreeGem,
+            [
+                .. Wardrobe.Rooms.Index().Skip(1).Select(room => Once(room.Item.Name, $"home_bg_{room.Index + 1:D4}", 200)),
+                .. Wardrobe.Frames.Index().Skip(1).Select(frame => Once(frame.Item.Name, $"icon_frame_{frame.Index + 1:D4}", 100)),
+                .. Wardrobe.Cards.Index().Skip(1).Select(card => Once(card.Item.Name, $"profile_bg_{card.Index + 1:D4}", 80)),
+                .. Wardrobe.Logos.Index().Skip(1).Select(logo => Once($"ロゴ「{logo.Item.Name}」", $"logo_{logo.Index + 1:D4}", 30)),
+                .. Wardrobe.Faces.Select(face => Once($"スタンプ「{Heroes.All[face - 1].Name}」", "stamp_" + Codes.Unit(face), 20)),
+                .. Wardrobe
+                    .Titles.Index()
+                    .Skip(10)
+                    .Select(title => Once($"称号「{title.Item.Name}」", HomeContent.TitleOf(title.Index + 1), 50)),
+            ]
+        ),
+    ];
+
+    /// <summary>Fairs and their shops, by number.</summary>
+    public static readonly IReadOnlyList<(string Fair, int Shop)> OfFairs = [(Fairs.NightMarket, 3), (Fairs.WaxFeast, 5)];
+
+    static Goods Once(string name, string code, int price) => new(name, Codes.ItemOf(code), 1, price, 1, Reset.Permanently);
+
+    /// <summary>A fair sells the memory of one of its friends, a title, and what everybody needs.</summary>
+    static Goods[] OfFair(int hero, int title) =>
+        [
+            new(Heroes.All[hero - 1].Name, Codes.ItemOf(Codes.Unit(hero)), 1, 1500, 1, Reset.Permanently),
+            new($"{Heroes.All[hero - 1].Name}の思い出 ×10", Codes.PieceOf(Codes.Unit(hero)), 10, 300, 8, Reset.Permanently),
+            new($"称号「{Wardrobe.Titles[title - 1].Name}」", Codes.ItemOf(HomeContent.TitleOf(title)), 1, 400, 1, Reset.Permanently),
+            new("めくりチケット", Codes.GachaTicket, 1, 200, 10, Reset.Permanently),
+            new("おみくじ券", Lotteries.LuckTicket, 1, 50, 5, Reset.Permanently),
+            new("焼きたてパン", Codes.StaminaBread, 1, 80, 10, Reset.Permanently),
+            new("インクの小箱 ×5", BoxContent.InkBox, 5, 100, 10, Reset.Permanently),
+            new("銅のしおり ×1000", Codes.UnitCoin, 1000, 40, 99),
+            new("のり壺 ×500", Codes.SealCoin, 500, 40, 99),
+        ];
+}

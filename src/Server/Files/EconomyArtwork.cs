@@ -1,0 +1,97 @@
+using Tarvo.Art;
+using Tarvo.Server.Content;
+
+namespace Tarvo.Server.Files;
+
+/// <summary>Draws, shops' packs, passes, journeys, missions and presents for coming back.</summary>
+sealed class EconomyArtwork : IArtwork
+{
+    public void List(AssetBook book, GameWorld world)
+    {
+        foreach (var lottery in Lotteries.All)
+        {
+            var gacha = world.Get<GachaMaster>(lottery.Code);
+            var star = lottery.Featured.Length > 0 ? lottery.Featured[0] : 1 + 7 * (int)gacha.Id;
+            var host = Subjects.Host(world, star, lottery.Pool == Lotteries.Pool.Heroes ? "night" : "meadow", lottery.Name);
+            book.Picture("GachaBanner", gacha.BannerAssetName, ArtKind.Banner, host);
+            book.Picture("GachaBG", gacha.AssetName, ArtKind.HomeBackdrop, host);
+            book.Picture("GachaIntroduction", gacha.SubAssetName, ArtKind.GachaPoster, host);
+        }
+
+        foreach (
+            var item in world
+                .Rows<GachaItemMaster>()
+                .Where(item => item.RecommendAssetName.Length > 0)
+                .DistinctBy(item => item.RecommendAssetName)
+        )
+            book.Picture("GachaIntroduction", item.RecommendAssetName, ArtKind.UnitCutIn, Subjects.Of(UnitOf(item, world)));
+        foreach (var button in world.Rows<GachaButtonMaster>())
+            book.Picture(
+                "GachaButton",
+                button.AssetName,
+                ArtKind.WideButton,
+                button.AssetName.EndsWith("10", StringComparison.Ordinal) ? "10回ひく" : "1回ひく"
+            );
+
+        foreach (var pass in world.Rows<BattlePassMaster>())
+        {
+            var host = Subjects.Host(world, pass.Kind == BattlePassMaster.BattlePassKindEnum.Normal ? 18 : 4, "meadow", pass.Title);
+            book.Picture("BattlePassBG", pass.BGName, ArtKind.HomeBackdrop, host);
+            book.Picture("BattlePassFeaturedItem", pass.FeaturedItemName, ArtKind.Poster, host);
+        }
+
+        foreach (var journey in world.Rows<JourneyMaster>())
+        {
+            var host = Subjects.Host(
+                world,
+                5 * int.Parse(journey.AssetName, System.Globalization.CultureInfo.InvariantCulture),
+                journey.AssetName,
+                journey.Title
+            );
+            book.Picture("Story", journey.PanelImageAssetName, ArtKind.ListButton, host);
+            book.Picture("Story", journey.DetailBgAssetName, ArtKind.Thumbnail, host);
+            book.Picture("Story", journey.BackgroundAssetName, ArtKind.HomeBackdrop, host);
+        }
+
+        foreach (var page in world.Rows<MissionCategoryMaster>())
+        {
+            book.PictureTemplate(
+                "SealMissionTab",
+                page.TabAssetName,
+                ArtKind.WideButton,
+                ArtSubject.Of(page.Code) with
+                {
+                    Label = page.Name,
+                }
+            );
+            book.PictureTemplate("MissionBadge", page.BadgeAssetName, ArtKind.Balloon, ArtSubject.Of(page.Code) with { Label = "！" });
+        }
+
+        foreach (var panel in world.Rows<MissionPanelMaster>())
+        {
+            book.Picture("PanelMission", panel.AssetName, ArtKind.Thumbnail);
+            book.Picture("PanelMission", panel.CompBonusAssetName, ArtKind.Emblem);
+        }
+
+        foreach (var bonus in world.Rows<LoginBonusMaster>())
+            book.PictureTemplate(
+                "LoginBonus",
+                bonus.AssetName,
+                ArtKind.Poster,
+                Subjects.Host(world, 2 + 9 * bonus.Priority, "shore", bonus.Name)
+            );
+        foreach (var product in world.Rows<PaymentMaster>())
+        {
+            book.Picture("Shop", product.BgAssetName, ArtKind.ListButton);
+            book.Picture(
+                "Shop",
+                product.ProductAssetName,
+                ArtKind.ItemPlain,
+                new ArtSubject(product.Order, Element.Purple, Rarity.UR) { Good = Good.Gem }
+            );
+        }
+    }
+
+    static UnitMaster UnitOf(GachaItemMaster item, GameWorld world) =>
+        world.Get<UnitMaster>(world.Get<ItemMaster>(item.Rewards[0].ItemCode).KindCode);
+}
