@@ -85,6 +85,7 @@ public sealed partial class SealIconView : BaseView
         var size = Place.Size.X;
         var rim = size * .09f;
         _bgRoot.Place.Stretch(rim, rim, rim, rim);
+        _notImplementedSealObj.Place.Stretch(rim * .6f, rim * .6f, rim * .6f, rim * .6f);
         _bgEdge.Radius = size * .11f;
         foreach (var ground in _bgRoot.Children)
             FitGround(ground);

@@ -48,7 +48,7 @@ public sealed class TipsPresenter : BasePresenter, ILoadingTips
         if (tip is null && eventPicture is null)
             return false;
         var picture = eventPicture ?? tip!.AssetName;
-        if (picture.Length > 0)
+        if (await HasPicture(picture, tip?.Content ?? ""))
         {
             await _view.SetupImage(picture);
             _sheet?.MakeRoomForPicture();
@@ -57,6 +57,10 @@ public sealed class TipsPresenter : BasePresenter, ILoadingTips
             ShowText(tip!.Content);
         return true;
     }
+
+    /// <summary>A tip whose picture isn't on this device yet is told in words, if it has any.</summary>
+    async Task<bool> HasPicture(string picture, string content) =>
+        picture.Length > 0 && (content.Length == 0 || await _view.CheckAsset<Texture>(picture, Gone));
 
     void ShowText(string content)
     {
