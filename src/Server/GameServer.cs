@@ -2,6 +2,7 @@ using Tarvo.Data;
 using Tarvo.Server.Api;
 using Tarvo.Server.Content;
 using Tarvo.Server.Files;
+using Tarvo.Server.Pages;
 using Tarvo.Server.State;
 
 namespace Tarvo.Server;
@@ -42,6 +43,7 @@ public sealed class GameServer : IAsyncDisposable
         builder.Services.AddSingleton<AssetLibrary>();
         builder.Services.AddSingleton<ApiDispatcher>();
         builder.Services.AddSingleton<GameWorld>();
+        builder.Services.AddSingleton<News>();
         AddAll<IContent>(builder.Services);
         AddAll<IArtwork>(builder.Services);
         AddAll<IApi>(builder.Services);

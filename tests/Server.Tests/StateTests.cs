@@ -69,7 +69,7 @@ public class StateTests
         await using var server = await TestServer.Start();
         var player = await server.Player();
         var other = server.Device();
-        var ticket = (await player.Ok("GET", "players/jwt_token"))["token"].GetString();
+        var ticket = server.Get<Tickets>().Issue(1, Tickets.Use.Account);
         var request = new
         {
             federation_token = ticket,

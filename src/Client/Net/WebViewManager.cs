@@ -13,7 +13,14 @@ public sealed class WebViewManager : Component
     {
         _actions = actionData;
         if (!Device.Current.OpenUrl(url))
+        {
             actionData.ErrorCallback?.Invoke();
+            return;
+        }
+
+        // Nothing comes back from a browser, so the news that it was sent for count as read.
+        foreach (var id in url.Split("newids=")[1..].SelectMany(ids => ids.Split(',', StringSplitOptions.RemoveEmptyEntries)))
+            actionData.MessageCallback?.Invoke("", new Dictionary<string, string> { ["id"] = id });
     }
 
     public void Hide(bool isClose = true)

@@ -1,11 +1,12 @@
 using Tarvo.Server.Content;
+using Tarvo.Server.Pages;
 using Tarvo.Server.State;
 using Tarvo.Server.World;
 
 namespace Tarvo.Server.Api;
 
 /// <summary>The home screen: what it looks like and what it has to tell.</summary>
-sealed class HomeApi(Tickets tickets) : IApi
+sealed class HomeApi(Tickets tickets, News news) : IApi
 {
     public void Map(ApiRoutes routes)
     {
@@ -85,8 +86,9 @@ sealed class HomeApi(Tickets tickets) : IApi
             MissionRewardReceivableCount = badges.Missions,
             CollectionRewardReceivableCount = badges.Collection,
             IsPanelMissionReceivable = badges.IsPanelReady,
+            NewCmsIds = news.IDsAt(call.Now),
             Subscriptions = [.. Subscriptions.All(call)],
-            WebviewToken = tickets.Issue(call.State.ID),
+            WebviewToken = tickets.Issue(call.State.ID, Tickets.Use.Pages),
             UserData = new UserDataDTO
             {
                 BattlePasses = call.OpenPasses(),

@@ -1,13 +1,15 @@
 using Tarvo.Server.Content;
 using Tarvo.Server.Files;
+using Tarvo.Server.Pages;
 using Tarvo.Server.State;
 using Tarvo.Server.World;
 
 namespace Tarvo.Server.Api;
 
 /// <summary>The way in: access point, login, and everything about the account behind a player.</summary>
-sealed class SystemApi(PlayerStore players, Tickets tickets, MasterFiles masters, AssetLibrary library) : IApi
+sealed class SystemApi(PlayerStore players, Tickets tickets, MasterFiles masters, AssetLibrary library, News news) : IApi
 {
+    const long FirstDisplayID = 100_000;
     const string LoginParts =
         "u.player u.gem u.collection_book u.profile u.emblem_point u.home_setting u.home_seals u.home_backgrounds u.items u.quests "
         + "u.missions u.quest_group_achievements u.quest_stage_rewards u.icon_frames u.profile_backgrounds u.logos u.titles "
@@ -21,11 +23,12 @@ sealed class SystemApi(PlayerStore players, Tickets tickets, MasterFiles masters
         routes.Entry("POST", "players", visit => players.Create(visit.Token, visit.Now), CreatePlayer);
         routes.Post("players/finish_tutorial", FinishTutorial);
         routes.Post("users/sns_linkage", LinkService);
-        routes.Get("players/jwt_token", call => new JwtTokenDTO { Token = tickets.Issue(call.State.ID) });
+        routes.Get("players/jwt_token", call => new JwtTokenDTO { Token = tickets.Issue(call.State.ID, Tickets.Use.Pages) });
         routes.Entry(
             "POST",
             "users/federation",
-            visit => players.Find(tickets.Take(visit.Parameters.Text("federation_token"))) ?? throw Refusal.BadRequest(),
+            visit =>
+                players.Find(tickets.Take(visit.Parameters.Text("federation_token"), Tickets.Use.Account)) ?? throw Refusal.BadRequest(),
             JoinAccount
         );
     }
@@ -48,7 +51,9 @@ sealed class SystemApi(PlayerStore players, Tickets tickets, MasterFiles masters
         };
     }
 
-    public static string DisplayID(long id) => id == 0 ? "" : (100_000 + id).ToString();
+    public static string DisplayID(long id) => id == 0 ? "" : (FirstDisplayID + id).ToString();
+
+    public static long PlayerOf(long displayID) => displayID - FirstDisplayID;
 
     object AccessPoint(Call call)
     {
@@ -83,7 +88,7 @@ sealed class SystemApi(PlayerStore players, Tickets tickets, MasterFiles masters
                     is_force_update = false,
                 },
             },
-            new_cms_ids = Array.Empty<int>(),
+            new_cms_ids = news.IDsAt(call.Now),
         };
     }
 
@@ -138,7 +143,7 @@ sealed class SystemApi(PlayerStore players, Tickets tickets, MasterFiles masters
         {
             uuid = call.Text("uuid"),
             client_id = PlayerStore.NewSecret(),
-            ms_token = call.HasPlayer ? tickets.Issue(call.State.ID) : "",
+            ms_token = call.HasPlayer ? tickets.Issue(call.State.ID, Tickets.Use.Pages) : "",
             birthday = "",
             faye_channel = new
             {
@@ -196,10 +201,16 @@ sealed class SystemApi(PlayerStore players, Tickets tickets, MasterFiles masters
     static object LinkService(Call call)
     {
         var account = call.State.Get<AccountSection>();
-        account.LinkedService = call.Int("sns_kind");
-        account.IsLinked = call.Bool("linked");
-        if (account.IsLinked)
+        var service = call.Text("sns_kind");
+        if (service.Length is 0 or > 40)
+            throw Refusal.BadRequest();
+        if (call.Bool("linked"))
+        {
+            account.LinkedTo = service;
             call.Happened(MissionEnum.KIND.AccountLink);
+        }
+        else
+            (account.LinkedTo, account.TransferCode) = ("", "");
         return call.Answer();
     }
 }

@@ -12,7 +12,10 @@ public sealed class AccountSection
     public DateTimeOffset CreatedAt { get; set; }
     public DateTimeOffset LastLoginAt { get; set; }
 
-    /// <summary>The account service that the player linked, and whether.</summary>
-    public int LinkedService { get; set; }
-    public bool IsLinked { get; set; }
+    /// <summary>The account service that the player linked; empty for none.</summary>
+    public string LinkedTo { get; set; } = "";
+    public bool IsLinked => LinkedTo.Length > 0;
+
+    /// <summary>Digest of the words that bring the account to another device.</summary>
+    public string TransferCode { get; set; } = "";
 }

@@ -1,0 +1,94 @@
+using Tarvo.Server.Api;
+using Tarvo.Server.State;
+
+namespace Tarvo.Server.Pages;
+
+/// <summary>
+/// The account service of this server: words to write down tie an account to its owner and bring it to another device. Each page ends in
+/// one button that leads back into the game.
+/// </summary>
+sealed class AccountPages(PlayerStore players, Tickets tickets) : IEndpoints
+{
+    /// <summary>What the game calls the service.</summary>
+    const string Service = "HoshiPass";
+    const string Game = "zandoro-qp://callback";
+
+    public void Map(IEndpointRouteBuilder endpoints)
+    {
+        endpoints.MapGet("/api/inherit", Link);
+        endpoints.MapGet("/api/federation", () => AskWords($""));
+        endpoints.MapPost("/api/federation", TakeOver);
+    }
+
+    async Task<Page> Link(string? token)
+    {
+        var id = tickets.Read(token ?? "", Tickets.Use.Pages);
+        if (id == 0)
+            return new Page(
+                "データ連携",
+                27,
+                "この合いかぎ、もう さびちゃってるね。",
+                $"""<p>ページの期限が切れました。ゲームから、もう一度ひらいてください。</p>{Back("/cancel", "ゲームにもどる")}"""
+            );
+        if (players.Find(id)!.Peek<AccountSection>().IsLinked)
+            return new Page(
+                "データ連携の解除",
+                27,
+                "ほんとに はがしちゃう？　あとで、また貼れるけどね。",
+                $"""
+                <p>このデータは、すでに連携されています。</p>
+                <p class="warning">解除すると、いまの合言葉は使えなくなります。</p>
+                <p class="act"><a class="button danger" href="{Game}/release?sns={Service}">連携を解除する</a></p>
+                """
+            );
+        var words = "";
+        await players.Change(id, player => words = TransferCode.Renew(player));
+        return new Page(
+            "データ連携",
+            27,
+            "この合言葉があれば、どこへ行っても貼りなおせるよ。",
+            $"""
+            <p>引きつぎの合言葉です。紙に書いて、大切にしまってください。</p>
+            <p class="code">{words}</p>
+            <p>新しい端末では、タイトル画面のメニューの「データ引きつぎ」で、この合言葉を入れます。</p>
+            <p class="warning">合言葉は、このページをひらくたびに新しくなります。前の合言葉は使えません。だれにも見せないでください。</p>
+            {Back($"/inherit?sns={Service}", "書きとめました")}
+            """
+        );
+    }
+
+    async Task<Page> TakeOver(HttpRequest request)
+    {
+        var words = await PageForm.Read(request);
+        return TransferCode.Read(players, words["words"]) is { } player
+            ? new Page(
+                "データ引きつぎ",
+                27,
+                $"みつけた！　おかえりなさい、{player.Peek<PlayerSection>().Name}さん。",
+                $"""
+                <p>「{player.Peek<PlayerSection>().Name}」さんのデータが見つかりました。</p>
+                <p class="warning">この端末でいま遊んでいるデータは、引きつぎのあと、この端末からは開けなくなります。</p>
+                {Back($"/federation?token={tickets.Issue(player.ID, Tickets.Use.Account)}&sns={Service}", "このデータで遊ぶ")}
+                """
+            )
+            : AskWords($"""<p class="warning">合言葉がちがうようです。もう一度、たしかめてください。</p>""");
+    }
+
+    static Page AskWords(Html complaint) =>
+        new(
+            "データ引きつぎ",
+            27,
+            "前の端末でもらった合言葉、おぼえてる？",
+            $"""
+            {complaint}
+            <form method="post" action="/api/federation">
+            <label for="words">引きつぎの合言葉</label>
+            <input id="words" name="words" required maxlength="60" autocomplete="off" placeholder="100001-ABCD-EFGH-JKLM">
+            <p class="act"><button class="button">データをさがす</button></p>
+            </form>
+            <p><a href="{Game}/cancel">やめて、ゲームにもどる</a></p>
+            """
+        );
+
+    static Html Back(string path, string name) => $"""<p class="act"><a class="button" href="{Game + path}">{name}</a></p>""";
+}

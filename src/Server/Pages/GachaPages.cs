@@ -1,0 +1,105 @@
+using Tarvo.Server.Api;
+using Tarvo.Server.Content;
+using Tarvo.Server.World;
+using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
+
+namespace Tarvo.Server.Pages;
+
+/// <summary>What a draw can bring and how often, straight from the tables that the draw itself uses; and how its points are traded.</summary>
+sealed class GachaPages(GameWorld world) : IEndpoints
+{
+    static readonly Html _pickUp = $""" <span class="new">PICK UP</span>""";
+
+    public void Map(IEndpointRouteBuilder endpoints)
+    {
+        endpoints.MapGet("/pages/gachas/detail", (string? gacha_code) => With(gacha_code, Detail));
+        endpoints.MapGet("/pages/gachas/ceiling_notification", (string? gacha_code) => With(gacha_code, Ceiling));
+    }
+
+    Page With(string? code, Func<GachaMaster, Page> page) => world.Find<GachaMaster>(code ?? "") is { } gacha ? page(gacha) : Page.Missing;
+
+    Page Detail(GachaMaster gacha)
+    {
+        var buttons = world.Of<GachaButtonMaster>(row => row.GachaCode, gacha.Code);
+        return new Page(
+            gacha.Name,
+            4,
+            "出るもの、ぜーんぶ書いてあるよ！",
+            $"""
+            {Period(gacha)}
+            {buttons.SelectMany(Draws)}
+            <h2>ごらんください</h2>
+            <ul>
+            <li><a href="/help/gacha-caution.html?notification=1">ガチャの注意事項</a></li>
+            <li><a href="/help/help-top.html?help=help1304&amp;gacha_log=1">ガチャの履歴</a></li>
+            </ul>
+            <p class="quiet">割合は小数第4位を四捨五入しているため、合計が100%にならないことがあります。</p>
+            """
+        );
+    }
+
+    IEnumerable<Html> Draws(GachaButtonMaster button)
+    {
+        var picks = world.Of<GachaPickMaster>(row => row.GachaButtonCode, button.Code);
+        var draws = picks.Sum(pick => pick.Count);
+        foreach (var pick in picks)
+            yield return $"""
+                <h2>{draws}回引くとき{(pick.Count == draws ? "" : $"の、{pick.Count}枠")}</h2>
+                {Rates(pick.GachaItemGroupCode)}
+                """;
+    }
+
+    /// <summary>The rarest first: they are few, and what everybody wants to know.</summary>
+    IEnumerable<Html> Rates(string group)
+    {
+        var entries = world.Of<GachaItemMaster>(row => row.GroupCode, group);
+        var total = (double)entries.Sum(entry => entry.Weight);
+        return entries
+            .Select(entry => (Entry: entry, Thing: world.Get<ItemMaster>(entry.Rewards[0].ItemCode)))
+            .GroupBy(line => ClassOf(line.Thing))
+            .OrderBy(lines => lines.Sum(line => line.Entry.Weight))
+            .Select(lines => Class(lines.Key, lines.Sum(line => line.Entry.Weight) / total, lines.Select(Line)));
+
+        Html Line((GachaItemMaster Entry, ItemMaster Thing) line) =>
+            $"<tr><td>{line.Thing.Name}{Html.When(line.Entry.IsPickUp.Length > 0, _pickUp)}</td><td>{Percent(line.Entry.Weight / total)}</td></tr>";
+    }
+
+    static Html Class(string name, double share, IEnumerable<Html> lines) =>
+        $"<details><summary>{name}　{Percent(share)}</summary><table>{lines}</table></details>";
+
+    string ClassOf(ItemMaster thing) =>
+        thing.Kind switch
+        {
+            Kind.Unit => "キャラクター " + new string('★', world.Get<UnitMaster>(thing.KindCode).Rarity),
+            Kind.Seal => $"シール {(SealEnum.RARITY)world.Get<SealMaster>(thing.KindCode).Rarity}",
+            _ => "アイテム",
+        };
+
+    static string Percent(double share) => $"{100 * share:0.000}%";
+
+    Page Ceiling(GachaMaster gacha)
+    {
+        var offers = world.Of<GachaCeilingItemMaster>(row => row.GachaCeilingCode, gacha.GachaCeilingCode);
+        return new Page(
+            "ポイント交換について",
+            11,
+            "一回引くたび、一ポイント。帳簿は、うそをつきません。",
+            $"""
+            <p>「{gacha.Name}」は、1回引くごとに1ポイントたまります。</p>{Period(gacha)}
+            <p>ガチャが終わると、残ったポイントはアイテムに変わります。ほかのガチャには持ちこせません。</p>
+            <h2>交換できるもの</h2>
+            <table>{offers.Select(Offer)}</table>
+            """
+        );
+    }
+
+    Html Offer(GachaCeilingItemMaster offer)
+    {
+        var things = offer.Rewards.Select(reward => $"{world.Get<ItemMaster>(reward.ItemCode).Name} ×{reward.ItemAmount}");
+        var limit = offer.ExchangeLimit > 0 ? $"（{offer.ExchangeLimit}回まで）" : "";
+        return $"<tr><td>{string.Join("、", things)}{limit}</td><td>{offer.RequiredPoint}ポイント</td></tr>";
+    }
+
+    static Html Period(GachaMaster gacha) =>
+        Html.When(gacha.EndAtText.Length > 0, $"""<p class="quiet">{NewsPages.Day(gacha.EndAtText)}まで</p>""");
+}

@@ -1,0 +1,80 @@
+using Tarvo.Server.Content;
+using Tarvo.Server.World;
+
+namespace Tarvo.Server.Pages;
+
+/// <summary>What there is to tell: a few letters that stay, and one for everything that begins and ends.</summary>
+public sealed class News(GameWorld world)
+{
+    public enum Topic
+    {
+        Important,
+        Event,
+        Campaign,
+        Gacha,
+    }
+
+    /// <param name="ID">Never used for anything else, because clients remember what was read.</param>
+    public sealed record Article(int ID, Topic Topic, string Title, string Text, string Begin = "", string End = "");
+
+    static readonly Article[] _letters =
+    [
+        new(
+            1,
+            Topic.Important,
+            "ホシハリのくにへ、ようこそ",
+            """
+            はじめまして。空からはがれた星を拾い、シールにして、空に返す旅がはじまります。
+            まずはメインクエストの桟橋へ。こまったときは、画面の右上の「？」が助けてくれます。
+            ゆっくり、楽しんでいってください。
+            """
+        ),
+        new(
+            2,
+            Topic.Important,
+            "データ連携のおすすめ",
+            """
+            端末を変えるときや、端末のデータを消すときのために、引きつぎの合言葉をもらっておきましょう。
+            メニューの「データ連携」から、1分で終わります。合言葉は、だれにも見せないでください。
+            """
+        ),
+    ];
+
+    /// <summary>All that holds at a time, the latest first; letters that stay come after them.</summary>
+    public IReadOnlyList<Article> At(DateTimeOffset now) =>
+        [
+            .. Notices()
+                .Where(article => now.IsWithin(article.Begin, article.End))
+                .OrderByDescending(article => GameTime.Read(article.Begin))
+                .Concat(_letters),
+        ];
+
+    public IReadOnlyList<int> IDsAt(DateTimeOffset now) => [.. At(now).Select(article => article.ID)];
+
+    IEnumerable<Article> Notices()
+    {
+        foreach (var section in world.Rows<EventSectionMaster>().Where(row => row.Kind == (int)EventSectionMaster.KIND.Challenge))
+            if (world.Find<EventMaster>(section.EventCode) is { } fair)
+                yield return Notice(
+                    Topic.Event,
+                    $"「{fair.Name}」開催中！",
+                    $"「{fair.Name}」がはじまりました。いまだけの出会いとごほうびが待っています。\nホーム画面のイベントボタンから、どうぞ。",
+                    section.BeginningAt,
+                    section.EndAt
+                );
+        foreach (var campaign in world.Rows<CampaignMaster>())
+            yield return Notice(Topic.Campaign, campaign.Name, campaign.Description, campaign.BeginningAtText, campaign.EndAtText);
+        foreach (var gacha in world.Rows<GachaMaster>().Where(row => row.BeginningAtText.Length > 0))
+            yield return Notice(
+                Topic.Gacha,
+                $"「{gacha.Name}」登場",
+                $"期間限定の「{gacha.Name}」が引けるようになりました。\n出るものと割合は、ガチャ画面の「ガチャ詳細」で確かめられます。",
+                gacha.BeginningAtText,
+                gacha.EndAtText
+            );
+    }
+
+    /// <summary>The same thing in another week is news again.</summary>
+    static Article Notice(Topic topic, string title, string text, string begin, string end) =>
+        new(1000 + Convert.ToInt32(PayloadCipher.Sha256(title + begin)[..7], 16), topic, title, text, begin, end);
+}

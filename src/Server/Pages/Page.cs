@@ -1,0 +1,63 @@
+using System.Text;
+using Tarvo.Server.Content;
+
+namespace Tarvo.Server.Pages;
+
+/// <summary>
+/// One page in the game's look: somebody of the islands says a word, and below lies a sheet of paper. What a page asks of the game
+/// stands in the query of its links ("?id=12"): a view inside the game hears it, and in a browser the link just leads on.
+/// </summary>
+/// <param name="hero">Who speaks, by number.</param>
+sealed class Page(string title, int hero, string word, Html body) : IResult
+{
+    public const string GameName = "ホシハリのくに";
+
+    /// <summary>Nothing but the server's own style, pictures and forms; and no address with a ticket is told to anybody.</summary>
+    static readonly (string Name, string Value)[] _headers =
+    [
+        (
+            "Content-Security-Policy",
+            "default-src 'none'; style-src 'self'; img-src 'self'; form-action 'self'; base-uri 'none'; frame-ancestors 'none'"
+        ),
+        ("Referrer-Policy", "no-referrer"),
+        ("X-Content-Type-Options", "nosniff"),
+        ("Cache-Control", "no-store"),
+    ];
+
+    /// <summary>Clients take any other status for a lost connection, so what is missing is told on a page, too.</summary>
+    public static Page Missing { get; } =
+        new(
+            "ページが はがれています",
+            27,
+            "あれ？ ここに、なにか貼ってあったはずなんだけど……。",
+            $"<p>さがしているページは見つかりませんでした。</p>"
+        );
+
+    public Task ExecuteAsync(HttpContext http)
+    {
+        foreach (var (name, value) in _headers)
+            http.Response.Headers[name] = value;
+        var page = Encoding.UTF8.GetBytes(Whole().ToString());
+        http.Response.ContentType = "text/html; charset=utf-8";
+        http.Response.ContentLength = page.Length;
+        return http.Response.Body.WriteAsync(page, http.RequestAborted).AsTask();
+    }
+
+    Html Whole() =>
+        $"""
+            <!doctype html>
+            <html lang="ja">
+            <head>
+            <meta charset="utf-8">
+            <meta name="viewport" content="width=device-width">
+            <title>{title} | {GameName}</title>
+            <link rel="stylesheet" href="/pages/look.css">
+            </head>
+            <body>
+            <header><img src="/pages/faces/{Codes.Unit(hero)}.png" alt="{Heroes.All[hero - 1].Name}"><p>{word}</p></header>
+            <main><h1>{title}</h1>{body}</main>
+            <footer>{GameName}</footer>
+            </body>
+            </html>
+            """;
+}

@@ -1,0 +1,104 @@
+using Tarvo.Server.Api;
+using Tarvo.Server.State;
+using Tarvo.Server.World;
+
+namespace Tarvo.Server.Pages;
+
+/// <summary>
+/// The support form. Letters are put into a file beside the players' ones, a line of JSON each, for whoever runs the server.
+/// </summary>
+sealed class SupportPages(GameServerOptions options, Tickets tickets) : IEndpoints
+{
+    const string Path = "/index.html";
+    const int LongestLetter = 1000;
+    const int LongestDetail = 200;
+
+    /// <summary>A letter box that is full takes nothing more, so that nobody can fill the disk.</summary>
+    const long BoxSize = 4 << 20;
+
+    static readonly string[] _subjects = ["不具合", "プレイヤーデータ", "購入", "ほかのプレイヤー", "感想・要望", "そのほか"];
+
+    /// <summary>What the game adds to the address if the player allows it.</summary>
+    static readonly (string Key, string Name)[] _details =
+    [
+        ("user_id", "プレイヤーID"),
+        ("device", "端末"),
+        ("app_version", "アプリのバージョン"),
+        ("os_version", "OSのバージョン"),
+        ("os", "OS"),
+    ];
+
+    readonly Lock _box = new();
+
+    public void Map(IEndpointRouteBuilder endpoints)
+    {
+        endpoints.MapGet(Path, (HttpRequest request) => Ask(name => request.Query[name].ToString(), $""));
+        endpoints.MapPost(Path, Take);
+    }
+
+    static Page Ask(Func<string, string> given, Html complaint) =>
+        new(
+            "お問い合わせ",
+            7,
+            "お手紙ですね！　しっぽにかけて、とどけます。",
+            $"""
+            {complaint}
+            <form method="post" action="{Path}">
+            <label for="subject">なにについて</label>
+            <select id="subject" name="subject">{_subjects.Select(subject => Option(subject, subject == given("subject")))}</select>
+            <label for="letter">内容（{LongestLetter}文字まで）</label>
+            <textarea id="letter" name="letter" rows="8" required maxlength="{LongestLetter.ToString()}">{given("letter")}</textarea>
+            <h2>いっしょに送られるもの</h2>
+            <table class="facts">{_details.Select(detail => Detail(detail.Name, given(detail.Key)))}</table>
+            {_details.Select(detail => detail.Key).Append("mstoken").Select(key => Hidden(key, given(key)))}
+            <p class="act"><button class="button">送る</button></p>
+            </form>
+            """
+        );
+
+    static Html Option(string subject, bool isChosen) => $"""<option{(isChosen ? " selected" : "")}>{subject}</option>""";
+
+    static Html Detail(string name, string value) => $"<tr><th>{name}</th><td>{(value.Length == 0 ? "送りません" : value)}</td></tr>";
+
+    static Html Hidden(string key, string value) => $"""<input type="hidden" name="{key}" value="{value}">""";
+
+    async Task<Page> Take(HttpRequest request)
+    {
+        var form = await PageForm.Read(request);
+        var letter = form["letter"];
+        if (letter.Length is 0 or > LongestLetter)
+            return Ask(name => form[name], $"""<p class="warning">内容を、{LongestLetter}文字までで書いてください。</p>""");
+        var line = ServerJson.Write(
+            new
+            {
+                at = options.Clock.Now().Text(),
+                player_id = tickets.Read(form["mstoken"], Tickets.Use.Pages),
+                subject = _subjects.Contains(form["subject"]) ? form["subject"] : _subjects[^1],
+                letter,
+                details = _details.Select(detail =>
+                    $"{detail.Key}: {form[detail.Key][..Math.Min(LongestDetail, form[detail.Key].Length)]}"
+                ),
+            }
+        );
+        return Drop(line)
+            ? new Page(
+                "お問い合わせ",
+                7,
+                "たしかに、おあずかりしました！",
+                $"<p>お手紙をありがとうございました。このページは閉じてかまいません。</p>"
+            )
+            : Ask(name => form[name], $"""<p class="warning">ポストがいっぱいです。日をあらためて、送ってください。</p>""");
+    }
+
+    bool Drop(byte[] line)
+    {
+        lock (_box)
+        {
+            using var box = new FileStream(System.IO.Path.Combine(options.StateFolder, "letters.jsonl"), FileMode.Append);
+            if (box.Length + line.Length > BoxSize)
+                return false;
+            box.Write([.. line, (byte)'\n']);
+            return true;
+        }
+    }
+}

@@ -1,0 +1,39 @@
+using System.Security.Cryptography;
+using System.Text;
+using Tarvo.Server.Api;
+
+namespace Tarvo.Server.State;
+
+/// <summary>
+/// The words that bring an account to another device: the player's public number and a secret behind it. The server keeps only a digest.
+/// </summary>
+static class TransferCode
+{
+    const int SecretLength = 12;
+
+    /// <summary>Without letters that look like digits.</summary>
+    const string Letters = "ABCDEFGHJKMNPQRSTVWXYZ23456789";
+
+    /// <summary>Gives the player new words; older ones end.</summary>
+    public static string Renew(PlayerState player)
+    {
+        var secret = RandomNumberGenerator.GetString(Letters, SecretLength);
+        player.Get<AccountSection>().TransferCode = PayloadCipher.Sha256(secret);
+        return $"{SystemApi.DisplayID(player.ID)}-{secret[..4]}-{secret[4..8]}-{secret[8..]}";
+    }
+
+    /// <summary>The player whose words these are, however they were typed; or nobody.</summary>
+    public static PlayerState? Read(PlayerStore players, string words)
+    {
+        var typed = string.Concat(words.Normalize(NormalizationForm.FormKC).ToUpperInvariant().Where(char.IsAsciiLetterOrDigit));
+        if (typed.Length <= SecretLength || !long.TryParse(typed[..^SecretLength], out var number))
+            return null;
+        var player = players.Find(SystemApi.PlayerOf(number));
+        var digest = player?.Peek<AccountSection>().TransferCode ?? "";
+        var isRight = CryptographicOperations.FixedTimeEquals(
+            Encoding.ASCII.GetBytes(digest),
+            Encoding.ASCII.GetBytes(PayloadCipher.Sha256(typed[^SecretLength..]))
+        );
+        return isRight ? player : null;
+    }
+}

@@ -1,0 +1,131 @@
+using System.Net;
+using System.Text.RegularExpressions;
+using Tarvo.Data;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
+using Tarvo.Server.Api;
+using Tarvo.Server.Content;
+using Tarvo.Server.State;
+
+namespace Tarvo.Server.Tests;
+
+public class PagesTests
+{
+    static readonly HttpClient _browser = new();
+
+    [Fact]
+    public async Task EveryPageThatTheGameOpensIsThere()
+    {
+        await using var server = await TestServer.Start();
+        string[] pages =
+        [
+            .. new[] { "help-top", "agreement", "privacy", "shikin", "tokusyo", "gacha-caution" }.Select(name => $"help/{name}.html"),
+            .. new[] { "top", "event", "important" }.Select(name => $"news/news-{name}.html?newids="),
+            .. server.Get<GameWorld>().Rows<GachaMaster>().Select(gacha => "pages/gachas/detail?gacha_code=" + gacha.Code),
+            $"pages/gachas/ceiling_notification?gacha_code={GachaContent.Everybody}",
+            "index.html?title_code=x",
+            "api/federation?app_id=local",
+        ];
+        foreach (var page in pages)
+            Assert.DoesNotContain("はがれています", await Read(server, page));
+
+        foreach (var page in new[] { "pages/gachas/detail", "pages/gachas/detail?gacha_code=no", "news/article.html?id=x" })
+            Assert.Contains("はがれています", await Read(server, page));
+    }
+
+    [Fact]
+    public async Task TheHelpButtonOfEachScreenFindsItsTopic()
+    {
+        await using var server = await TestServer.Start();
+        var contents = await Read(server, "help/help-top.html?help=");
+        foreach (var screen in Enum.GetValues<SceneHelpEnum.TYPE>().Where(screen => screen != SceneHelpEnum.TYPE.Other))
+        {
+            var id = screen.GetValue<string>("ID");
+            var key = screen.GetValue<int>("IS_CATEGORY") == 1 ? "category" : "help";
+            Assert.NotEqual(contents, await Read(server, $"help/help-top.html?{key}={id}"));
+        }
+    }
+
+    [Fact]
+    public async Task WhatADrawCanBringAddsUpToEverything()
+    {
+        await using var server = await TestServer.Start();
+        var page = await Read(server, "pages/gachas/detail?gacha_code=" + GachaContent.Everybody);
+        var firstPool = page.Split("<h2>")[1];
+        var shares = Regex.Matches(firstPool, "<td>([0-9.]+)%</td>").Select(match => double.Parse(match.Groups[1].Value));
+        Assert.Equal(100, shares.Sum(), 0.1);
+    }
+
+    [Fact]
+    public async Task WordsOnAPageBringTheAccountToAnotherDevice()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await player.Ok("POST", "players/profiles/update_name", new { player_name = "<b>&\"'" });
+        var ticket = (await player.Login())["ms_token"].GetString()!;
+
+        var link = await Read(server, "api/inherit?token=" + ticket);
+        var words = Regex.Match(link, "class=\"code\">([^<]+)<").Groups[1].Value;
+        Assert.Contains("zandoro-qp://callback/inherit?sns=", link);
+        await player.Ok("POST", "users/sns_linkage", new { sns_kind = "HoshiPass", linked = true });
+        Assert.Contains("zandoro-qp://callback/release?sns=", await Read(server, "api/inherit?token=" + ticket));
+        Assert.DoesNotContain(words[^4..], File.ReadAllText(Path.Combine(server.StateFolder, "players", "1.json")));
+
+        Assert.DoesNotContain("token=", await TakeOver(server, words[..^1] + "!"));
+        var found = await TakeOver(server, words.ToLowerInvariant().Replace("-", " "));
+        Assert.Contains("&lt;b&gt;&amp;&quot;&#x27;", found);
+        Assert.DoesNotContain("<b>", found);
+
+        var device = server.Device();
+        object Request(string token) =>
+            new
+            {
+                federation_token = token,
+                new_uuid = device.Uuid,
+                os_type = 2,
+            };
+        Assert.Equal(AppStatus.Dialog, (await device.Post("users/federation", Request(ticket))).Status);
+        await device.Ok("POST", "users/federation", Request(Regex.Match(found, "token=([0-9a-f]+)").Groups[1].Value));
+        Assert.Equal(1, (await device.Login())["user_data.player.id"].GetInt64());
+
+        await player.Ok("POST", "users/sns_linkage", new { sns_kind = "HoshiPass", linked = false });
+        Assert.DoesNotContain("token=", await TakeOver(server, words));
+    }
+
+    [Fact]
+    public async Task ALetterToTheSupportIsKeptAndWhatItCarriesIsOnlyText()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var ticket = (await player.Login())["ms_token"].GetString()!;
+
+        var form = await Read(server, $"index.html?mstoken={ticket}&user_id=100001&device=%22%3E%3Cscript%3E");
+        Assert.DoesNotContain("\"><script>", form);
+        await Send(server, "index.html", ("mstoken", ticket), ("letter", "星が\nはがれません&="), ("device", "\"><script>"));
+        Assert.Contains("warning", await Send(server, "index.html", ("letter", new string('あ', 1001))));
+
+        var letter = Assert.Single(File.ReadAllLines(Path.Combine(server.StateFolder, "letters.jsonl")));
+        Assert.Contains("\"player_id\":1,", letter);
+        Assert.Contains("星が\\nはがれません&=", letter);
+    }
+
+    static Task<string> TakeOver(TestServer server, string words) => Send(server, "api/federation", ("words", words));
+
+    static Task<string> Read(TestServer server, string page) => Text(_browser.GetAsync($"{server.Address}/{page}"));
+
+    static Task<string> Send(TestServer server, string page, params (string Key, string Value)[] form) =>
+        Text(
+            _browser.PostAsync(
+                $"{server.Address}/{page}",
+                new FormUrlEncodedContent(form.Select(field => KeyValuePair.Create(field.Key, field.Value)))
+            )
+        );
+
+    static async Task<string> Text(Task<HttpResponseMessage> request)
+    {
+        using var answer = await request;
+        Assert.Equal(HttpStatusCode.OK, answer.StatusCode);
+        Assert.Equal("text/html", answer.Content.Headers.ContentType?.MediaType);
+        return await answer.Content.ReadAsStringAsync();
+    }
+}
