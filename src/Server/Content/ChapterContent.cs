@@ -88,7 +88,7 @@ sealed class ChapterContent : IContent
                     (Codes.FreeGem, 50),
                     (Codes.GachaTicket, 1),
                 ],
-                Rewards = [(Codes.PlayerExp, 40 + (int)(10 * level)), (Codes.UnitCoin, 100 + (int)(40 * level))],
+                Rewards = [(Codes.PlayerExp, 40 + (int)(10 * level)), (Codes.UnitCoin, 100 + (int)(level * (30 + 2 * level)))],
                 Drops =
                 [
                     .. seals.Select(seal => new Prize(Codes.ItemOf(Codes.Seal(seal)), 1)),
@@ -140,7 +140,7 @@ sealed class ChapterContent : IContent
                     TriesPerDay = 3,
                     SkipsPerDay = 3,
                     FirstRewards = [(Codes.FreeGem, 100)],
-                    Rewards = [(Codes.PlayerExp, 80 + (int)(12 * level)), (Codes.UnitCoin, 300 + (int)(60 * level))],
+                    Rewards = [(Codes.PlayerExp, 80 + (int)(12 * level)), (Codes.UnitCoin, 300 + (int)(level * (40 + 3 * level)))],
                     Drops =
                     [
                         .. chapter.Friends.Select(friend => new Prize(Codes.PieceOf(Codes.Unit(friend)), 2)),

@@ -65,7 +65,7 @@ static class Errands
             null,
             new("ログインする", Kind.LoginDay, "", 0, new Goal(1, Codes.FreeGem, 10)),
             new("クエストを{0}回クリアする", Kind.QuestCount, "", 0, new(1, Codes.UnitCoin, 200), new(3, Codes.StaminaBread, 1)),
-            new("スタミナを{0}使う", Kind.UseStamina, "", 0, new Goal(30, Codes.SealCoin, 200)),
+            new("スタミナを{0}使う", Kind.UseStamina, "", 0, new Goal(30, DefineValue.TRAINING_TICKET_NORMAL, 3)),
             new("キャラのレベルを{0}回上げる", Kind.UnitLevelUp, "", 0, new Goal(1, Codes.SkillNote, 2)),
             new("デイリーを{0}個クリアする", Kind.ClearCount, "", 0, new Goal(4, Codes.FreeGem, 30))
         ),

@@ -90,7 +90,7 @@ static class Monsters
             "がぶん",
             "島じゅうの鍵をのみこんだ。いまは、あごが外れない。",
             Blow,
-            ("まるのみ", Skills.Meteor),
+            ("まるのみ", Skills.Pierce),
             true
         ),
         new("かたばさみガニ", Green, 1.8, "がちん", "はさみの片方は、旅に出た。", Blow, ("甲羅ごもり", Skills.Guard)),
@@ -101,7 +101,7 @@ static class Monsters
             "静粛に",
             "返却の遅れた星を、永遠に数えている。",
             Stab,
-            ("延滞のしらべ", Skills.Spell),
+            ("延滞のしらべ", Skills.Weaken),
             Boss: true
         ),
         new("ゆめみクラゲ", Purple, 1.6, "うとうと", "さわると、昨日の夢の続きが見られる。", Magic, ("うたたね毒", Skills.Poison)),

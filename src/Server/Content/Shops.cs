@@ -21,7 +21,7 @@ static class Shops
                 new("わざ覚え書き ×10", Codes.SkillNote, 10, 30, 5),
                 new("焼きたてパン", Codes.StaminaBread, 1, 40, 3),
                 new("めくりチケット", Codes.GachaTicket, 1, 100, 5),
-                new("今日のおすそわけ", Codes.SealCoin, 200, 0, 1),
+                new("今日の訓練チケット ×3", DefineValue.TRAINING_TICKET_NORMAL, 3, 0, 1),
                 new("訓練チケット ×3", DefineValue.TRAINING_TICKET_NORMAL, 3, 15, 3),
                 new("のり壺 ×500", Codes.SealCoin, 500, 20, 10),
             ],

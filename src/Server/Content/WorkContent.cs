@@ -27,14 +27,14 @@ sealed class WorkContent : IContent
         ),
     ];
 
-    static readonly (string Name, double Level)[] _steps =
+    static readonly (string Name, double Level, int Times)[] _steps =
     [
-        ("見習い", 3),
-        ("一人前", 12),
-        ("腕きき", 24),
-        ("親方", 36),
-        ("名人", 48),
-        ("秘伝", 55),
+        ("見習い", 3, 1),
+        ("一人前", 12, 2),
+        ("腕きき", 24, 4),
+        ("親方", 36, 7),
+        ("名人", 48, 12),
+        ("秘伝", 55, 25),
     ];
 
     public void Fill(Tables tables)
@@ -45,7 +45,7 @@ sealed class WorkContent : IContent
             GroupRows.AddCategory(tables, category, QuestEnum.CATEGORY.Element, work.Name, work.About);
             GroupRows.AddGroup(tables, group, category, "素材クエスト", work.Name);
             var before = Chapters.OpensWork;
-            foreach (var (place, (name, level)) in _steps.Index())
+            foreach (var (place, (name, level, times)) in _steps.Index())
             {
                 var isSecret = place == _steps.Length - 1;
                 var code = $"quest_{group}_{place + 1}";
@@ -62,7 +62,7 @@ sealed class WorkContent : IContent
                         TriesPerDay = isSecret ? 3 : 0,
                         FirstRewards = [(Codes.FreeGem, 20)],
                         Rewards = [(Codes.PlayerExp, 30 + 5 * (int)level)],
-                        Drops = work.Pay.Select(pay => new Prize(pay.Item, pay.Amount * (isSecret ? 12 : place + 1))),
+                        Drops = work.Pay.Select(pay => new Prize(pay.Item, pay.Amount * times)),
                     }
                 );
                 before = code;
