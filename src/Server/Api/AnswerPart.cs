@@ -71,9 +71,11 @@ public sealed class AnswerPart(Type record)
     /// <summary>Makes sure that the part has this name: an empty list, or a record at its beginning.</summary>
     internal void Ensure(string name)
     {
+        if (Has(name))
+            return;
         if (IsList(name))
             List(name);
-        else if (!Has(name))
+        else
             _values[name] = Activator.CreateInstance(_known[name])!;
     }
 

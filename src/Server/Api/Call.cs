@@ -121,7 +121,7 @@ public sealed class Call
             if (part == User && _routes.Parts.ContainsKey(name))
                 Touch(name);
             else if (part == Master && !Master.Has(name))
-                Master.Set(name, World.Table(name));
+                Master.Set(name, World.Written(name));
         return Answer(parts);
     }
 

@@ -11,6 +11,7 @@ public sealed class GameWorld
 {
     readonly FrozenDictionary<Type, Array> _tables;
     readonly ConcurrentDictionary<Type, object> _byCode = [];
+    readonly ConcurrentDictionary<string, WrittenTable> _written = [];
     readonly ConcurrentDictionary<(Type, string), object> _groups = [];
 
     public GameWorld(IEnumerable<IContent> contents, GameServerOptions options)
@@ -26,6 +27,9 @@ public sealed class GameWorld
 
     /// <summary>The table with a key such as "shop_masters"; one without rows is empty.</summary>
     public Array Table(string name) => Tables.FirstOrDefault(table => table.Name == name).Rows ?? Array.Empty<object>();
+
+    /// <summary>The same table ready to be sent: tables in answers can be long, and never change.</summary>
+    public WrittenTable Written(string name) => _written.GetOrAdd(name, _ => new WrittenTable(ServerJson.Write(Table(name))));
 
     public IReadOnlyList<T> Rows<T>()
         where T : Record => _tables.TryGetValue(typeof(T), out var rows) ? (T[])rows : [];
