@@ -88,6 +88,21 @@ public class CardTests
     }
 
     [Fact]
+    public async Task TheHomeScreenAnnouncesWhatIsOpenWithAPicture()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var home = await player.Ok("GET", "players/enter_home");
+        using var http = new HttpClient();
+
+        var banner = await http.GetByteArrayAsync(home["home_banners.0.asset_url"].GetString(), TestContext.Current.CancellationToken);
+
+        Assert.Equal("PNG"u8, banner.AsSpan(1, 3));
+        Assert.DoesNotContain(GachaContent.Bygone, home.Text);
+        Assert.Equal(home["home_banners.0.action_address"].GetString(), home["home_popups.0.command_value_codes.2"].GetString());
+    }
+
+    [Fact]
     public async Task AnEmblemIsOfferedAndTaken()
     {
         await using var server = await TestServer.Start();

@@ -80,8 +80,25 @@ sealed class HomeApi(Tickets tickets, News news) : IApi
         Subscriptions.Deliver(call);
         call.CountMissions();
         var (badges, presents) = (Missions.Badges(call), PresentsApi.Waiting(call));
+        var host = $"{call.Visit.Request.Scheme}://{call.Visit.Request.Host}";
+        var boards = Billboards.On(call.World, call.Now).ToList();
         return new EnterHomeDTO
         {
+            HomeBanners =
+            [
+                .. boards.Select(
+                    (board, order) =>
+                        new HomeBannerDTO
+                        {
+                            AssetURL = host + board.Path,
+                            Action = board.Leads,
+                            ActionAddress = board.To,
+                            Position = board.Place,
+                            SortOrder = order,
+                        }
+                ),
+            ],
+            HomePopups = [.. boards.Where(board => board.Leads == TransitionEnum.TYPE.Gacha).Take(1).Select(board => Popup(board, host))],
             PresentBoxReceivableCount = presents.Count,
             MissionRewardReceivableCount = badges.Missions,
             CollectionRewardReceivableCount = badges.Collection,
@@ -99,4 +116,15 @@ sealed class HomeApi(Tickets tickets, News news) : IApi
             },
         };
     }
+
+    /// <summary>What is new comes up by itself, once for each player.</summary>
+    static HomePopupDTO Popup(Billboards.Billboard board, string host) =>
+        new()
+        {
+            Name = board.Code,
+            PopupKind = HomePopupDTO.PopupKindEnum.TransitionPopup,
+            CommandValueCodes = [host + board.Path, "見にいく", board.To],
+            TransitionType = board.Leads,
+            Repeat = HomePopupDTO.RepeatEnum.OneShot,
+        };
 }

@@ -1,0 +1,29 @@
+using Tarvo.Server.Content;
+using Go = Tarvo.Data.Enum.Shared.TransitionEnum.TYPE;
+
+namespace Tarvo.Server.World;
+
+/// <summary>What the home screen announces: draws that end one day, the pass of the season, a shop.</summary>
+static class Billboards
+{
+    /// <param name="Hero">The number of the hero who is on the picture.</param>
+    /// <param name="To">Where a tap leads, in the terms of its kind.</param>
+    public sealed record Billboard(string Code, string Words, int Hero, string Land, Go Leads, string To, BannerEnum.POSITION Place)
+    {
+        /// <summary>The address of its picture on this server.</summary>
+        public string Path => $"/banners/{Code}.png";
+    }
+
+    public static IEnumerable<Billboard> On(GameWorld world, DateTimeOffset now)
+    {
+        var draws = world
+            .Rows<GachaMaster>()
+            .Where(gacha => gacha.EndAtText.Length > 0 && now.IsWithin(gacha.BeginningAtText, gacha.EndAtText));
+        foreach (var gacha in draws)
+            yield return new(gacha.Code, gacha.Name, 1 + 7 * (int)gacha.Id, "night", Go.Gacha, gacha.Code, BannerEnum.POSITION.left);
+        foreach (var pass in world.Rows<BattlePassMaster>().Where(pass => now.IsWithin(pass.BeginningAt, pass.EndAt)))
+            yield return new(pass.Code, pass.Title, 18, "meadow", Go.BattlePass, pass.Code, BannerEnum.POSITION.left);
+        foreach (var shop in world.Rows<ShopMaster>().Take(1))
+            yield return new(shop.Code, shop.Name, 11, "shore", Go.Shop, shop.Code, BannerEnum.POSITION.right);
+    }
+}
