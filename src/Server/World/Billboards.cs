@@ -20,10 +20,16 @@ static class Billboards
             .Rows<GachaMaster>()
             .Where(gacha => gacha.EndAtText.Length > 0 && now.IsWithin(gacha.BeginningAtText, gacha.EndAtText));
         foreach (var gacha in draws)
-            yield return new(gacha.Code, gacha.Name, 1 + 7 * (int)gacha.Id, "night", Go.Gacha, gacha.Code, BannerEnum.POSITION.left);
+            yield return new(gacha.Code, gacha.Name, StarOf(gacha), "night", Go.Gacha, gacha.Code, BannerEnum.POSITION.left);
         foreach (var pass in world.Rows<BattlePassMaster>().Where(pass => now.IsWithin(pass.BeginningAt, pass.EndAt)))
             yield return new(pass.Code, pass.Title, 18, "meadow", Go.BattlePass, pass.Code, BannerEnum.POSITION.left);
         foreach (var shop in world.Rows<ShopMaster>().Take(1))
             yield return new(shop.Code, shop.Name, 11, "shore", Go.Shop, shop.Code, BannerEnum.POSITION.right);
     }
+
+    /// <summary>Who is featured, so that the picture promises what the draw holds.</summary>
+    static int StarOf(GachaMaster gacha) =>
+        Lotteries.All.FirstOrDefault(lottery => lottery.Code == gacha.Code) is { Featured: [var first, ..] }
+            ? first
+            : 1 + 7 * (int)gacha.Id;
 }
