@@ -41,7 +41,7 @@ sealed class ShopContent : IContent
                 DisplayName = goods.Name,
                 Quantity = goods.Amount,
                 Stock = goods.Stock,
-                AssetName = goods.Item,
+                AssetName = PictureOf(goods.Item),
                 SortOrder = order,
                 ResetKind = goods.Stock == 0 ? Reset.None : goods.Renewed,
             }
@@ -69,7 +69,7 @@ sealed class ShopContent : IContent
                 DisplayName = goods.Name,
                 Quantity = goods.Amount,
                 Stock = 1,
-                AssetName = goods.Item,
+                AssetName = PictureOf(goods.Item),
                 SortOrder = order,
                 ResetKind = Reset.Daily,
             }
@@ -85,6 +85,8 @@ sealed class ShopContent : IContent
         );
         AddPrice(tables, code, shop, goods);
     }
+
+    static string PictureOf(string item) => item.StartsWith("item_", StringComparison.Ordinal) ? item : "item_" + item;
 
     static void AddPrice(Tables tables, string code, Shops.Shop shop, Shops.Goods goods) =>
         tables.Add(

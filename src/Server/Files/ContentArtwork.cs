@@ -42,6 +42,7 @@ sealed class ContentArtwork : IArtwork
         foreach (var section in world.Rows<RegularSectionMaster>())
         {
             var regular = world.Get<RegularMaster>(section.RegularCode);
+            book.Template("EventTransition", section.PreTransitionAssetName, "backdrop", GroundOf(section.TopAssetName));
             AddTop(
                 book,
                 Subjects.Host(world, 16, "night", regular.Name),

@@ -53,6 +53,8 @@ sealed class EconomyArtwork : IArtwork
             book.Picture("Story", journey.BackgroundAssetName, ArtKind.HomeBackdrop, host);
         }
 
+        foreach (var game in world.Rows<MiniGameMaster>())
+            book.Picture("Story", game.AssetName, ArtKind.Poster, Subjects.Host(world, 26, "meadow", game.Name));
         foreach (var page in world.Rows<MissionCategoryMaster>())
         {
             book.PictureTemplate(

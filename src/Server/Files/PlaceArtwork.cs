@@ -15,7 +15,16 @@ sealed class PlaceArtwork : IArtwork
             book.Picture("QuestThumbnail", quest.ThumbnailAssetName, ArtKind.Thumbnail);
             book.Template("QuestSD", quest.SDName, "figure", Subjects.Of(LeaderOf(quest, world)).Arguments());
             if (quest.IsDamageRanking)
+            {
                 book.Picture("QuestTopBG", quest.TopBgName, ArtKind.HomeBackdrop, ArtSubject.Of(quest.BgAssetName));
+                book.Picture("QuestLogo", quest.LogoName, ArtKind.Logo, quest.Title);
+                book.Picture(
+                    "QuestButton",
+                    quest.QuestButtonName,
+                    ArtKind.ListButton,
+                    Subjects.Host(world, 16, quest.BgAssetName, quest.Title)
+                );
+            }
         }
 
         var works = world.Rows<QuestCategoryMaster>().Where(category => category.Category == QuestEnum.CATEGORY.Element);
@@ -40,13 +49,13 @@ sealed class PlaceArtwork : IArtwork
             var host = Subjects.Host(world, 3 * group.ID - 2, LandOf(group, world), group.Title);
             book.Picture("QuestListTitle", "quest_list_title_" + group.AssetName, ArtKind.ListTitle, group.Title);
             book.Picture("QuestListBG", "btn_quest_list_bg_" + group.AssetName, ArtKind.ListButton, host);
-            book.Picture("QuestGroupListBG", "quest_group_list_bg_" + group.AssetName, ArtKind.ListButton, host);
         }
 
         foreach (var category in world.Rows<QuestCategoryMaster>())
         {
             book.Picture("QuestLogo", "logo_" + category.AssetName, ArtKind.Logo, category.Title);
             book.Picture("QuestButton", "btn_" + category.AssetName, ArtKind.ListButton, category.Title);
+            Scenery(book, "QuestGroupListBG", category.QuestGroupListBGName);
         }
 
         foreach (var room in world.Rows<HomeBackgroundMaster>())

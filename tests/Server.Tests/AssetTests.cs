@@ -1,0 +1,48 @@
+using Tarvo.Data.Master;
+using Tarvo.Server.Content;
+using Tarvo.Server.Files;
+
+namespace Tarvo.Server.Tests;
+
+/// <summary>What a row names can be loaded: a missing picture shows as a hole, a missing template stops a screen.</summary>
+public sealed class AssetTests
+{
+    /// <summary>Names that aren't addresses by themselves, and addresses that a client can do without.</summary>
+    static readonly string[] _others =
+    [
+        "Name NameVersion NameKana DisplayName SecondName SpeakerName MapObjectName MapDisplayName MotionName CategoryName SubName",
+        "NaviName StanceName FigureName AssetNameText BuffMaster.IconName CollectionLevelMaster.AssetName SealMaster.AssetName",
+        "UnitMaster.AssetName EnemyUnitMaster.AssetName EventMaster.AssetName RegularMaster.AssetName JourneyMaster.AssetName",
+        "TournamentMaster.AssetName QuestCategoryMaster.AssetName QuestGroupMaster.AssetName BattlePassMaster.AssetName",
+        "ItemMaster.LockBubbleAssetName EventMaster.PreviewSDName QuestGroupMaster.CampaignSDAssetName GachaMaster.EffectAssetName",
+        "TowerMaster.TowerEffectAssetName TowerMaster.TowerBackgroundAssetName TowerMaster.TowerFoundationAssetName",
+        "TowerMaster.TowerTopBottomBorderAssetName QuestMaster.ElementQuestIconName QuestMaster.LogoName QuestMaster.TopBgName",
+        "QuestMaster.QuestButtonName",
+    ];
+
+    [Fact]
+    public void EverythingThatRowsNameIsInABundle()
+    {
+        var (services, world) = TestWorld.Create();
+        using var _ = services;
+        var book = new AssetBook();
+        foreach (var type in typeof(IArtwork).Assembly.GetTypes().Where(type => type.IsClass && type.IsAssignableTo(typeof(IArtwork))))
+            ((IArtwork)Activator.CreateInstance(type)!).List(book, world);
+
+        var known = book.All.Select(asset => Path.GetFileNameWithoutExtension(asset.Address)).ToHashSet();
+        var others = _others.SelectMany(line => line.Split(' ')).ToHashSet();
+        var missing =
+            from table in world.Tables
+            let row = table.Rows.GetType().GetElementType()!
+            from property in row.GetProperties()
+            where property.PropertyType == typeof(string) && property.Name.EndsWith("Name", StringComparison.Ordinal)
+            where !others.Contains(property.Name) && !others.Contains($"{row.Name}.{property.Name}")
+            from name in table.Rows.Cast<object>().Select(entry => (string?)property.GetValue(entry)).Distinct()
+            where !string.IsNullOrEmpty(name) && !known.Contains(name)
+            select $"{row.Name}.{property.Name} {name}";
+        Assert.Empty(missing);
+
+        var tickets = world.Rows<QuestMaster>().Where(quest => quest.QuestGroupCode.StartsWith("work_", StringComparison.Ordinal));
+        Assert.All(tickets, quest => Assert.Contains(quest.ElementQuestIconName, known));
+    }
+}
