@@ -1,5 +1,6 @@
 using Tarvo.Data;
 using Tarvo.Server.Api;
+using Tarvo.Server.Chat;
 using Tarvo.Server.Content;
 using Tarvo.Server.Files;
 using Tarvo.Server.Pages;
@@ -44,6 +45,8 @@ public sealed class GameServer : IAsyncDisposable
         builder.Services.AddSingleton<ApiDispatcher>();
         builder.Services.AddSingleton<GameWorld>();
         builder.Services.AddSingleton<News>();
+        builder.Services.AddSingleton<ChatHall>();
+        builder.Services.AddSingleton<Neighbours>();
         AddAll<IContent>(builder.Services);
         AddAll<IArtwork>(builder.Services);
         AddAll<IApi>(builder.Services);

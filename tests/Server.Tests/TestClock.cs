@@ -1,10 +1,13 @@
+using Microsoft.Extensions.Time.Testing;
+
 namespace Tarvo.Server.Tests;
 
-/// <summary>A clock that moves only when told.</summary>
-public sealed class TestClock : TimeProvider
+/// <summary>A clock that moves only when told, and only forward; who waits for a time wakes up then. It begins on a Wednesday noon in Japan.</summary>
+public sealed class TestClock() : FakeTimeProvider(new DateTimeOffset(2031, 5, 14, 12, 0, 0, TimeSpan.FromHours(9)))
 {
-    /// <summary>A Wednesday noon in Japan.</summary>
-    public DateTimeOffset Now { get; set; } = new(2031, 5, 14, 12, 0, 0, TimeSpan.FromHours(9));
-
-    public override DateTimeOffset GetUtcNow() => Now.ToUniversalTime();
+    public DateTimeOffset Now
+    {
+        get => GetUtcNow().ToOffset(TimeSpan.FromHours(9));
+        set => SetUtcNow(value);
+    }
 }

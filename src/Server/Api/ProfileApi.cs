@@ -65,7 +65,8 @@ sealed class ProfileApi(PlayerStore players) : IApi
         });
     }
 
-    static object Profile(Call call)
+    /// <summary>The player's card as it is now.</summary>
+    public static ProfileDTO Profile(Call call)
     {
         var (section, player, book) = (
             call.State.Get<ProfileSection>(),
@@ -176,7 +177,7 @@ sealed class ProfileApi(PlayerStore players) : IApi
     }
 
     /// <summary>What players write to be read by others: so many characters, none of them invisible.</summary>
-    static string Words(Call call, string parameter, int longest)
+    public static string Words(Call call, string parameter, int longest)
     {
         var text = call.Text(parameter).Trim();
         Refusal.Unless(

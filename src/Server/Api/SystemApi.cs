@@ -1,3 +1,4 @@
+using Tarvo.Server.Chat;
 using Tarvo.Server.Content;
 using Tarvo.Server.Files;
 using Tarvo.Server.Pages;
@@ -147,7 +148,7 @@ sealed class SystemApi(PlayerStore players, Tickets tickets, MasterFiles masters
             birthday = "",
             faye_channel = new
             {
-                host = host + "/chat",
+                host = ChatEndpoints.Address(call.Visit.Request, 1),
                 channel = 1,
                 traffic = 1,
             },

@@ -1,0 +1,116 @@
+namespace Tarvo.Server.Chat;
+
+/// <summary>One room of one channel: what was said lately, and who listens now. Words are kept before anybody hears them.</summary>
+sealed class ChatRoom(ChatRoomDTO room, string path)
+{
+    const int Kept = 100;
+
+    readonly Lock _lock = new();
+    readonly List<Action<byte[]>> _listeners = [];
+    readonly List<MessageDTO> _messages = [];
+    int _lines = -1;
+
+    public bool HasListeners
+    {
+        get
+        {
+            lock (_lock)
+                return _listeners.Count > 0;
+        }
+    }
+
+    public int ListenerCount
+    {
+        get
+        {
+            lock (_lock)
+                return _listeners.Count;
+        }
+    }
+
+    /// <summary>The oldest first.</summary>
+    public IReadOnlyList<MessageDTO> Messages
+    {
+        get
+        {
+            lock (_lock)
+            {
+                Open();
+                return [.. _messages];
+            }
+        }
+    }
+
+    /// <param name="hear">Takes what goes over the line, and never waits.</param>
+    /// <returns>Ends the listening.</returns>
+    public IDisposable Listen(Action<byte[]> hear)
+    {
+        lock (_lock)
+            _listeners.Add(hear);
+        return new Listener(this, hear);
+    }
+
+    public void Say(MessageDTO message)
+    {
+        lock (_lock)
+        {
+            Open();
+            _messages.Add(message);
+            if (_messages.Count > Kept)
+                _messages.RemoveAt(0);
+            Keep(message);
+            var frame = ServerJson.Write(new[] { new { channel = room.RoomChannelCode, data = message } });
+            foreach (var hear in _listeners)
+                hear(frame);
+        }
+    }
+
+    /// <summary>Reads what was said before this server started. A line that a kill cut short is left out.</summary>
+    void Open()
+    {
+        if (_lines >= 0)
+            return;
+        _lines = 0;
+        if (!File.Exists(path))
+            return;
+        foreach (var line in File.ReadLines(path))
+            try
+            {
+                _messages.Add(ServerJson.Read<MessageDTO>(System.Text.Encoding.UTF8.GetBytes(line)));
+            }
+            catch (System.Text.Json.JsonException) { }
+
+        _messages.RemoveRange(0, Math.Max(0, _messages.Count - Kept));
+        Rewrite();
+    }
+
+    void Keep(MessageDTO message)
+    {
+        if (_lines >= 10 * Kept)
+            Rewrite();
+        else
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            File.AppendAllBytes(path, Line(message));
+            _lines++;
+        }
+    }
+
+    void Rewrite()
+    {
+        File.WriteAllBytes(path + ".new", [.. _messages.SelectMany(Line)]);
+        File.Move(path + ".new", path, overwrite: true);
+        _lines = _messages.Count;
+    }
+
+    static byte[] Line(MessageDTO message) => [.. ServerJson.Write(message), (byte)'\n'];
+
+    sealed class Listener(ChatRoom room, Action<byte[]> hear) : IDisposable
+    {
+        public void Dispose()
+        {
+            lock (room._lock)
+                room._listeners.Remove(hear);
+        }
+    }
+}
