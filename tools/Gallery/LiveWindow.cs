@@ -17,6 +17,7 @@ static class LiveWindow
         if (Samples.Find(name) is not { } sample)
             return 1;
         using var stage = new Stage();
+        Storage.Open(Path.Combine(Path.GetTempPath(), "tarvo-gallery"));
         ClientStart.Prepare();
         AddressableLoader.I = new PaintedAssets();
         using var window = new DesktopWindow(name, width, height) { TargetFrameRate = 60 };

@@ -61,6 +61,7 @@ bool Draw(string name, string file)
     }
     var clock = Stopwatch.StartNew();
     using var game = new HeadlessGame(width, height);
+    Storage.Open(Path.Combine(Path.GetTempPath(), "tarvo-gallery"));
     try
     {
         ClientStart.Prepare();

@@ -186,6 +186,13 @@ public static class Landscapes
         }
     }
 
+    /// <summary>A cloud by itself, for skies in which they move.</summary>
+    public static void Cloud(SKCanvas c, SKRect r, Land land)
+    {
+        var l = Of(land);
+        Cloud(c, r.MidX, r.Bottom, r.Width, l.Sky[2].Light(.6f), l.Dark ? .3f : .92f);
+    }
+
     /// <summary>One outline made of bumps, so that it stays one surface at any opacity.</summary>
     static void Cloud(SKCanvas c, float x, float y, float w, SKColor color, float alpha)
     {

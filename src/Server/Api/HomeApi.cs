@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tarvo.Server.Content;
 using Tarvo.Server.Pages;
 using Tarvo.Server.State;
@@ -8,6 +9,9 @@ namespace Tarvo.Server.Api;
 /// <summary>The home screen: what it looks like and what it has to tell.</summary>
 sealed class HomeApi(Tickets tickets, News news) : IApi
 {
+    /// <summary>Where a new player's hero steps out of the seal: on the meadow, in the middle.</summary>
+    static readonly Vector2 _heroPlace = new(-.4f, -2.1f);
+
     public void Map(ApiRoutes routes)
     {
         routes.UserRecord("home_setting", call => call.State.Get<HomeSection>().Setting);
@@ -31,8 +35,10 @@ sealed class HomeApi(Tickets tickets, News news) : IApi
                             Id = index + 1,
                             HomeSettingId = call.State.ID,
                             Index = index,
-                            XPos = position.X,
-                            YPos = position.Y,
+                            XPos = index == 0 ? _heroPlace.X : position.X,
+                            YPos = index == 0 ? _heroPlace.Y : position.Y,
+                            // The first seals are there already.
+                            SealCode = index < SealsApi.FirstStickers.Count ? Codes.Seal(SealsApi.FirstStickers[index]) : "",
                         }
                 ),
             ];

@@ -9,7 +9,8 @@ sealed class SealsApi : IApi
 {
     const string TooFar = "これ以上は強化できません。";
 
-    static readonly int[] _firstStickers = [1, 13, 14, 15, 16];
+    /// <summary>What a new player has; the home screen shows them.</summary>
+    internal static readonly IReadOnlyList<int> FirstStickers = [1, 13, 14, 15, 16];
 
     public void Map(ApiRoutes routes)
     {
@@ -17,7 +18,7 @@ sealed class SealsApi : IApi
         routes.Grants(ItemMaster.ITEM_KIND.Seal, Grant);
         routes.NewPlayer(call =>
         {
-            foreach (var sticker in _firstStickers)
+            foreach (var sticker in FirstStickers)
                 call.Grant(Codes.ItemOf(Codes.Seal(sticker)), 1);
         });
         routes.Get("seals", call => call.AnswerWhole("u.seals"));

@@ -60,10 +60,11 @@ sealed class PlaceArtwork : IArtwork
 
         foreach (var room in world.Rows<HomeBackgroundMaster>())
         {
+            var place = ArtSubject.Of(room.AssetName);
             // After the login a client knows the room in use by its code alone.
-            Scenery(book, "HomeBG", room.AssetName);
-            Scenery(book, "HomeBG", room.Code, room.AssetName);
-            book.Picture("HomeBG", room.AssetName + "_th", ArtKind.Thumbnail, ArtSubject.Of(room.AssetName));
+            foreach (var name in new[] { room.AssetName, room.Code })
+                book.Template("HomeBG", name, "home_scenery", new { seed = place.Seed, land = place.Land.ToString() });
+            book.Picture("HomeBG", room.AssetName + "_th", ArtKind.Thumbnail, place);
         }
 
         foreach (var shop in world.Rows<ShopMaster>())

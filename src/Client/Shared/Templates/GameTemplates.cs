@@ -3,6 +3,7 @@ using System.Text.Json;
 using Mirel.Engine;
 using Tarvo.Art;
 using Tarvo.View;
+using Tarvo.View.Home;
 
 namespace Tarvo.Shared;
 
@@ -20,6 +21,7 @@ public static class GameTemplates
         TemplateRecipes.Register("figure", Figure);
         TemplateRecipes.Register("effect", static a => Effect(Text(a, "name")));
         TemplateRecipes.Register("backdrop", static a => Backdrop(Value(a, "land", Land.Meadow), Number(a, "seed")));
+        TemplateRecipes.Register("home_scenery", static a => new HomeScenery(Value(a, "land", Land.Meadow), Number(a, "seed")).Object);
         TemplateRecipes.Register("quest_map", static a => Backdrop(Value(a, "land", Land.Meadow), Text(a, "quest_group_code").Length));
         TemplateRecipes.Register("picture", static a =>
             new LoadedPicture(Text(a, "image"), Number(a, "width"), Number(a, "height")).Named("Picture")
@@ -36,6 +38,7 @@ public static class GameTemplates
             : name.Contains("effect", StringComparison.Ordinal) ? Effect(name)
             : name.StartsWith("seal_3d_", StringComparison.Ordinal)
                 ? new TurningSeal(name.Replace("_3d_", "_front_"), name.Replace("_3d_", "_back_")).Object
+            : name.StartsWith("home_bg_", StringComparison.Ordinal) ? new HomeScenery(who.Land, who.Seed).Object
             : Backdrop(who.Land, who.Seed);
     }
 

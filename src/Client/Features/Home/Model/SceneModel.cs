@@ -69,9 +69,10 @@ public sealed partial class SceneModel : BaseModel
     public void ResetIsPurchasedAppPayFlag() => IsPurchasedAppPay = false;
 
     /// <summary>The player has come home.</summary>
-    public async Task Initialize()
+    public async Task Initialize() => Take(await _playerModel.EnterHome(_missionModel.GetActiveSealMissionCategoryMaster()?.Code ?? ""));
+
+    internal void Take(EnterHomeDTO home)
     {
-        var home = await _playerModel.EnterHome(_missionModel.GetActiveSealMissionCategoryMaster()?.Code ?? "");
         PlayerData.UpdateSubscription(home.Subscriptions);
         (HomeBanners, MiniIconMasters) = (home.HomeBanners, home.HomeMiniIcons);
         (WebviewToken, IsPurchasedAppPay) = (home.WebviewToken, home.IsPurchasedAppPay);

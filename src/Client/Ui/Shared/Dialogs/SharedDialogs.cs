@@ -58,6 +58,26 @@ public static class SharedDialogs
     /// <summary>Questions to those who run the game.</summary>
     public static ObjectTemplate Contact { get; set; } = _plain;
 
+    /// <summary>Chooses the seal for a place on the home screen.</summary>
+    public static ObjectTemplate HomeSealSelect { get; set; } = _plain;
+
+    /// <summary>Chooses the unit on the player's icon.</summary>
+    public static ObjectTemplate FavoriteUnit { get; set; } = _plain;
+
+    public static ObjectTemplate Menu { get; set; } = _plain;
+    public static ObjectTemplate Chat { get; set; } = _plain;
+    public static ObjectTemplate PresentBox { get; set; } = _plain;
+    public static ObjectTemplate MissionList { get; set; } = _plain;
+    public static ObjectTemplate PanelMission { get; set; } = _plain;
+
+    /// <summary>What the collector's rank brings.</summary>
+    public static ObjectTemplate CollectionBonus { get; set; } = _plain;
+    public static ObjectTemplate Tips { get; set; } = _plain;
+    public static ObjectTemplate RankingCalendar { get; set; } = _plain;
+
+    /// <summary>Nobody wants to be greeted by a dialog that isn't there yet.</summary>
+    public static bool IsBuilt(ObjectTemplate dialog) => dialog != _plain;
+
     /// <summary>A page of the web inside the game; none while pages open in the player's browser.</summary>
     public static ObjectTemplate? WebPage { get; set; }
 }

@@ -1,0 +1,35 @@
+using Mirel.Engine;
+using Mirel.MVRP.View;
+using R3;
+using Tarvo.Shared;
+using Tarvo.View.Home;
+
+namespace Tarvo.Presenter.Home;
+
+/// <summary>Opens the menu and the chat, and clears the picture of everything else.</summary>
+public sealed class HeaderMenuPresenter : BasePresenter
+{
+    readonly HeaderMenuView _view = new();
+    ViewComponent? _viewComponent;
+
+    public HeaderMenuPresenter() => _view.Object.Add(this);
+
+    public void SetUp(ViewComponent viewComponent) => _viewComponent = viewComponent;
+
+    protected override void OnEnabled() => SetSubscribe();
+
+    void SetSubscribe()
+    {
+        _view.MenuButtonObservable.Subscribe(_ => ShowDialog(new(), SharedDialogs.Menu)).WhileEnabled(this);
+        _view.ChatButtonObservable.Subscribe(_ => OnClickChatButton()).WhileEnabled(this);
+        _view.UIInactiveButtonObservable.Subscribe(_ => OnClickUIInactiveButton()).WhileEnabled(this);
+    }
+
+    void OnClickChatButton() => ShowDialog(new(), SharedDialogs.Chat);
+
+    void OnClickUIInactiveButton()
+    {
+        _viewComponent?.HideComponents().Forget();
+        _viewComponent?.ShowComponent(UIActivePresenter.PartName).Forget();
+    }
+}

@@ -1,0 +1,36 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using R3;
+using Tarvo.Model;
+using Tarvo.Shared;
+using Tarvo.View.Home;
+
+namespace Tarvo.Presenter.Home;
+
+/// <summary>Leads from home to the screens, and to what waits for the player.</summary>
+public sealed class HomeWaysPresenter : BasePresenter
+{
+    readonly HomeWaysView _view;
+
+    public HomeWaysPresenter(HomeWaysView view)
+    {
+        _view = view;
+        view.Object.Add(this);
+    }
+
+    protected override void OnEnabled()
+    {
+        Lead(_view.QuestButton, SceneCodes.QuestList);
+        Lead(_view.PartyButton, SceneCodes.PartyEdit);
+        Lead(_view.UnitButton, SceneCodes.UnitList);
+        Lead(_view.SealButton, SceneCodes.SealList);
+        Lead(_view.BookButton, SceneCodes.SealPictorialBook);
+        Lead(_view.GachaButton, SceneCodes.Gacha);
+        _view.InfoButtonObservable.Subscribe(_ => ShowDialog(new(), SharedDialogs.Notice)).WhileEnabled(this);
+        _view.PresentBoxButtonObservable.Subscribe(_ => ShowDialog(new(), SharedDialogs.PresentBox)).WhileEnabled(this);
+        _view.MissionButtonObservable.Subscribe(_ => ShowDialog(new(), SharedDialogs.MissionList)).WhileEnabled(this);
+
+    }
+
+    void Lead(CustomButton button, SceneCodes to) => button.Clicked.Subscribe(_ => LoadScene(to)).WhileEnabled(this);
+}

@@ -1,0 +1,127 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Mirel.MVRP.Data;
+using Mirel.MVRP.View;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.Enum.Share;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Model.Master;
+using Tarvo.Shared;
+using Tarvo.View.Home;
+
+namespace Tarvo.Presenter.Home;
+
+/// <summary>The collector's rank, the shop, the seals' places, hints, and whatever runs for a while.</summary>
+public sealed class LeftButtonsPresenter : BasePresenter
+{
+    const string TermEnd = "CONFIRM_TERM_END";
+
+    [Inject]
+    readonly MissionModel _missionModel;
+
+    [Inject]
+    readonly MiniGameMasterModel _miniGameMasterModel;
+
+    [Inject]
+    readonly CollectionBookModel _collectionBookModel;
+
+    readonly LeftButtonsView _view;
+    string _panelMissionGroupCode = "";
+    ViewComponent? _viewComponent;
+    MiniGameMaster? _miniGameMaster;
+    bool _isLoadingMissions;
+
+    public LeftButtonsPresenter(LeftButtonsView view)
+    {
+        _view = view;
+        view.Object.Add(this);
+        _simpleMessageDialogDataList.Add(
+            new()
+            {
+                DataUniqueName = TermEnd,
+                TitleText = "確認",
+                OriginMessage = "[CONTENT_NAME]の\n開催期間は 終わりました。",
+                Buttons = ButtonMode.OK,
+            }
+        );
+    }
+
+    public void SetUp(ViewComponent viewComponent) => _viewComponent = viewComponent;
+
+    protected override void OnEnabled() => Initialize();
+
+    void Initialize()
+    {
+        _view.CollectorRankObservable.Subscribe(_ => OnClickCollectorButton()).WhileEnabled(this);
+        _view.ShopObservable.Subscribe(_ => OnClickShopButton()).WhileEnabled(this);
+        _view.SealSettingObservable.Subscribe(_ => OnClickSealSettingButton()).WhileEnabled(this);
+        _view.NewAttributeTipsObservable.Subscribe(_ => OnClickNewAttributeTipsButton()).WhileEnabled(this);
+        _view.PanelMissionObservable.Subscribe(_ => OnClickPanelMissionButton()).WhileEnabled(this);
+        _view.MiniGameTopObservable.Subscribe(_ => OnClickMiniGameTopButton()).WhileEnabled(this);
+
+        var book = _collectionBookModel.Collection;
+        var rank = book.LevelMasters?.FirstOrDefault(master => master.Code == book.CollectionLevelCode);
+        _view.CollectorRankIcon.SetRank(book.Level, rank?.AssetName ?? "").Forget();
+        _panelMissionGroupCode = _missionModel.GetActiveMissionPanelGroupMasters().FirstOrDefault()?.Code ?? "";
+        _view.SetPanelMissionButtonActive(_panelMissionGroupCode.Length > 0);
+        _miniGameMaster = _miniGameMasterModel.GetAvailableMaster(ServerTime.Now);
+        _view.SetMiniGameTopButtonActive(_miniGameMaster is not null);
+    }
+
+    void OnClickCollectorButton() => ShowDialog(new(), SharedDialogs.CollectionBonus);
+
+    void OnClickShopButton() => LoadScene(SceneCodes.Shop);
+
+    void OnClickSealSettingButton()
+    {
+        _viewComponent?.HideComponents().Forget();
+        _viewComponent?.ShowComponent(SealSettingPresenter.PartName).Forget();
+    }
+
+    void OnClickNewAttributeTipsButton() => ShowDialog(new TipsDialogData { TipsKind = TipsEnum.TIPS_KIND.Normal }, SharedDialogs.Tips);
+
+    void OnClickPanelMissionButton() => OnClickPanelMissionButtonAsync().Forget();
+
+    async Task OnClickPanelMissionButtonAsync()
+    {
+        if (_isLoadingMissions)
+            return;
+        _isLoadingMissions = true;
+        try
+        {
+            if (_missionModel.Missions.Count == 0)
+                await _missionModel.GetMissions(true);
+            else if (_missionModel.GetActivePanelMissionCategoryMasterByGroupCode(_panelMissionGroupCode) is { } category)
+                await _missionModel.UpdateMissionsForCategory(category.Code);
+        }
+        finally
+        {
+            _isLoadingMissions = false;
+        }
+        ShowDialog(new PanelMissionDialogData { PanelMissionGroupCode = _panelMissionGroupCode }, SharedDialogs.PanelMission);
+    }
+
+    void OnClickMiniGameTopButton()
+    {
+        var now = ServerTime.Now;
+        if (_miniGameMaster is not { } miniGame)
+            return;
+        if (!miniGame.IsAvailable(now))
+            TellTermEnd(miniGame.Name);
+        else if (miniGame.IsDisplay(now))
+            ShowDialog(new(), SharedDialogs.RankingCalendar);
+        else
+            LoadScene(SceneCodes.MiniGameTop);
+    }
+
+    void TellTermEnd(string name)
+    {
+        var data = GetSimpleMessageDialogData(TermEnd)!;
+        data.MessageText = data.OriginMessage.Replace("[CONTENT_NAME]", name, StringComparison.Ordinal);
+        ShowSimpleDialog(data, Reload, Reload).Forget();
+
+        void Reload() => LoadScene(SceneCodes.Home, addHistory: false);
+    }
+}

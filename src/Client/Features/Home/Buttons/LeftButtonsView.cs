@@ -1,0 +1,51 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Art;
+using Tarvo.Presenter;
+using Tarvo.Shared;
+using BadgeType = Tarvo.Presenter.BadgePresenter.BadgeType;
+
+namespace Tarvo.View.Home;
+
+/// <summary>Buttons of the home screen that open what belongs to the player's own place. The screen's layout says where each stands.</summary>
+public sealed class LeftButtonsView : BaseView
+{
+    readonly CustomButton _collectorRankButton;
+    readonly CustomButton _shopButton = Ui.Secondary("ショップ", Sign.Bag);
+    readonly SideButton _uiSealSettingButton = new(Sign.Seal, "もようがえ", BadgeType.Home_HomeSeal);
+    readonly SideButton _newAttributeTipsButton = new(Sign.Help, "ヒント");
+    readonly SideButton _panelMissionButton = new(Sign.Star, "パネル", BadgeType.Home_PanelMission);
+    readonly SideButton _miniGameTopButton = new(Sign.Bolt, "ミニゲーム");
+
+    public LeftButtonsView()
+    {
+        var touch = new Image { Color = SkiaSharp.SKColors.Transparent };
+        touch.Place.Size = new(112);
+        _collectorRankButton = Ui.Touchable(touch, CustomButton.SE_TYPE.DECIDE);
+        _collectorRankButton.Put(CollectorRankIcon);
+        CollectorRankIcon.Place.Stretch();
+        _collectorRankButton.Marked(new BadgePresenter(BadgeType.Home_CollectionBonus));
+        _shopButton.Marked(new BadgePresenter(BadgeType.Home_Shop));
+    }
+
+    public CollectorRankIconView CollectorRankIcon { get; } = new();
+    public SceneObject CollectorRankButton => _collectorRankButton;
+    public SceneObject ShopButton => _shopButton;
+
+    /// <summary>Those that stand below each other.</summary>
+    public SceneObject[] Column => [_uiSealSettingButton, _newAttributeTipsButton];
+
+    /// <summary>Those that are there for a while only.</summary>
+    public SceneObject[] Limited => [_miniGameTopButton, _panelMissionButton];
+
+    public Observable<Unit> CollectorRankObservable => _collectorRankButton.Clicked;
+    public Observable<Unit> ShopObservable => _shopButton.Clicked;
+    public Observable<Unit> SealSettingObservable => _uiSealSettingButton.Button.Clicked;
+    public Observable<Unit> NewAttributeTipsObservable => _newAttributeTipsButton.Button.Clicked;
+    public Observable<Unit> PanelMissionObservable => _panelMissionButton.Button.Clicked;
+    public Observable<Unit> MiniGameTopObservable => _miniGameTopButton.Button.Clicked;
+
+    public void SetPanelMissionButtonActive(bool isActive) => _panelMissionButton.Object.Active = isActive;
+
+    public void SetMiniGameTopButtonActive(bool isActive) => _miniGameTopButton.Object.Active = isActive;
+}

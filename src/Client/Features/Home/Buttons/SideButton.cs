@@ -1,0 +1,25 @@
+using Mirel.Engine;
+using Tarvo.Art;
+using Tarvo.Presenter;
+using Tarvo.Shared;
+
+namespace Tarvo.View.Home;
+
+/// <summary>A round button with its name below, for the edge of the home screen.</summary>
+public sealed class SideButton : Component
+{
+    const float Size = 84;
+
+    public SideButton(string sign, string name, BadgePresenter.BadgeType badge = BadgePresenter.BadgeType.None)
+    {
+        Button = Ui.IconButton(sign, Act.Quiet, Size);
+        Button.Object.Name = name;
+        Button.Place.Pin(.5f, 1);
+        Button.Marked(new BadgePresenter(badge));
+        var label = Ui.Text(Type.OnPicture with { Size = 22 }, name);
+        label.Place.Pin(.5f, 0).Sized(152, 32);
+        this.Put(Button, label).Named(name).Sized(120, Size + 32);
+    }
+
+    public CustomButton Button { get; }
+}

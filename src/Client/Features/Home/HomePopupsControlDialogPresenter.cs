@@ -1,0 +1,141 @@
+using System.Globalization;
+using Mirel.Engine;
+using Mirel.Interface;
+using Mirel.MVRP;
+using Mirel.MVRP.Data;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Model;
+
+namespace Tarvo.Presenter.Home;
+
+/// <summary>
+/// Shows the pop-ups that greet the player, one after the other. It is a dialog without a face, open for as long as there is something
+/// to show.
+/// </summary>
+public sealed class HomePopupsControlDialogPresenter : BasePresenter, IDialogPresenter
+{
+    /// <summary>Which dialog shows pop-ups of a kind. Kinds without one are left out, and come again when there is one.</summary>
+    public sealed record PopupPair(HomePopupDTO.PopupKindEnum PopupKindEnum, ObjectTemplate DialogPrefab);
+
+    const string ExpiringPass = "EXPIRING_BATTLE_PASS";
+
+    /// <summary>The features that build these dialogs put them in, where they add their screens.</summary>
+    public static List<PopupPair> PopupPairs { get; } = [];
+
+    [Inject]
+    readonly Model.Home.SceneModel _homeSceneModel;
+
+    [Inject]
+    readonly HomePopupViewModel _homePopupViewModel;
+
+    bool _isAfter;
+    bool _isEnd;
+
+    public HomePopupsControlDialogPresenter() =>
+        _simpleMessageDialogDataList.Add(
+            new()
+            {
+                DataUniqueName = ExpiringPass,
+                TitleText = "バトルパス",
+                OriginMessage = "「[BATTLE_PASS_NAME]」は\n[END_AT] に 終わります。",
+                Buttons = ButtonMode.CLOSE | ButtonMode.DECIDE,
+                DecButtonLabel = "見にいく",
+            }
+        );
+
+    bool IsExistHomePopup => _isAfter ? _homeSceneModel.IsExistAfterShowHomePopup : _homeSceneModel.IsExistHomePopup;
+
+    public void Initialize(DialogData? data)
+    {
+        (_isEnd, _isAfter) = (false, data is HomePopupControlDialogData { IsAfterShowHomePopup: true });
+        ShowPopup().Forget();
+    }
+
+    public void ShowAnimation() { }
+
+    public Task HideAnimation() => Wait.NextFrame(Gone);
+
+    public async Task<ButtonMode> WaitButton()
+    {
+        await Wait.While(() => IsExistHomePopup && !_isEnd, Gone);
+        return ButtonMode.CLOSE;
+    }
+
+    public void OnShowOverredLayer() { }
+
+    public void OnHideOverredLayer() { }
+
+    /// <summary>However it ends, the home screen is free again.</summary>
+    async Task ShowPopup()
+    {
+        try
+        {
+            await ShowPopupProcess();
+        }
+        finally
+        {
+            _isEnd = true;
+        }
+    }
+
+    async Task ShowPopupProcess()
+    {
+        while (IsExistHomePopup)
+        {
+            await Wait.While(() => SceneLoadingManager.IsLoading || _sceneManager.IsLoading, Gone);
+            if (GetActiveSceneCode() != nameof(SceneCodes.Home) || _homeSceneModel.FirstHomePopup(_isAfter) is not { } popup)
+                return;
+            if (!CanShow(popup))
+            {
+                _homeSceneModel.RemoveHomePopup(popup);
+                continue;
+            }
+            try
+            {
+                await Show(popup);
+            }
+            finally
+            {
+                // One that fails must not greet the player for ever.
+                _homeSceneModel.RemoveHomePopup(popup);
+            }
+        }
+    }
+
+    static PopupPair? PairOf(HomePopupDTO popup) => PopupPairs.Find(pair => pair.PopupKindEnum == popup.PopupKind);
+
+    static bool CanShow(HomePopupDTO popup) => IsPassWarning(popup) || PairOf(popup) is not null;
+
+    /// <summary>This one needs no dialog of its own.</summary>
+    static bool IsPassWarning(HomePopupDTO popup) =>
+        popup is { PopupKind: HomePopupDTO.PopupKindEnum.ExpiringBattlePass, TargetBattlePassMaster: not null };
+
+    async Task Show(HomePopupDTO popup)
+    {
+        SceneObject? dialog = null;
+        if (IsPassWarning(popup))
+            await ShowExpiringBattlePassDialog(popup);
+        else
+            (dialog, _) = await _dialogManager.Show(DataOf(popup), PairOf(popup)!.DialogPrefab);
+        var now = ServerTime.Now.ToString(HomePopupViewModel.DateFormat, CultureInfo.InvariantCulture);
+        _homePopupViewModel.UpdateData(popup.Name, now, (int)popup.Repeat);
+        await _dialogManager.HideAsync(dialog);
+    }
+
+    static DialogData DataOf(HomePopupDTO popup) =>
+        popup.PopupKind == HomePopupDTO.PopupKindEnum.SubscriptionNearExpired
+            ? new SubscriptionNearExpiredConfirmationDialogData { Subscriptions = popup.Subscriptions }
+            : new HomePopupDialogData { HomePopupDTO = popup };
+
+    Task ShowExpiringBattlePassDialog(HomePopupDTO popup)
+    {
+        var (data, pass) = (GetSimpleMessageDialogData(ExpiringPass)!, popup.TargetBattlePassMaster!);
+        data.MessageText = data
+            .OriginMessage.Replace("[BATTLE_PASS_NAME]", pass.Title, StringComparison.Ordinal)
+            .Replace("[END_AT]", pass.EndAtDateTime.ToString("yyyy/MM/dd HH:mm", CultureInfo.InvariantCulture), StringComparison.Ordinal);
+        return ShowSimpleDialog(data, OnClickTransitionBattlePassButton);
+    }
+
+    void OnClickTransitionBattlePassButton() => LoadScene(SceneCodes.BattlePass);
+}

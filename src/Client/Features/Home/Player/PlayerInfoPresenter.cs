@@ -1,0 +1,93 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Model;
+using Tarvo.Model.Master;
+using Tarvo.Shared;
+using Tarvo.View.Home;
+
+namespace Tarvo.Presenter.Home;
+
+/// <summary>Keeps the player's rank, stamina, gems and power up to date on the home screen, and leads to more of them.</summary>
+public sealed class PlayerInfoPresenter : BasePresenter
+{
+    /// <summary>Milliseconds.</summary>
+    const int BALLOON_DISPLAY_TIME = 2000;
+
+    [Inject]
+    readonly PlayerModel _playerModel;
+
+    [Inject]
+    readonly StaminaModel _staminaModel;
+
+    [Inject]
+    readonly Model.Home.SceneModel _homeSceneModel;
+
+    [Inject]
+    readonly ProfileModel _profileModel;
+
+    [Inject]
+    readonly PlayerMasterModel _playerMasterModel;
+
+    readonly MyProfileIconPresenter _profileIconPresenter = new();
+    readonly TotalPowerPresenter _totalPowerPresenter = new();
+    readonly PlayerInfoView _view;
+
+    public PlayerInfoPresenter()
+    {
+        _view = new(_profileIconPresenter, _totalPowerPresenter);
+        _view.Object.Add(this);
+    }
+
+    PlayerDTO Player => _playerModel.PlayerData.Player;
+    int MaxStamina => _playerModel.ApplicationConfig.Config.MaxRecoverStamina;
+
+    protected override void OnEnabled() => Start().Forget();
+
+    async Task Start()
+    {
+        await Wait.Until(() => _homeSceneModel.Initialized, Gone);
+        if (!IsLive)
+            return;
+        var data = _playerModel.PlayerData;
+        var (nextExp, isMax) = NextLevel(Player.Level);
+        _view.Initialize(Player, data.Gem, MaxStamina, nextExp, isMax);
+        _totalPowerPresenter.Initialize(0, isMy: true);
+
+        _view.StaminaAddObservable.Subscribe(_ => ShowDialog(new(), SharedDialogs.RecoveryItemSelect)).WhileEnabled(this);
+        _view
+            .GemAddObservable.Subscribe(_ => ShowDialog(new PaymentShopDialogData { IsBattlePass = false }, SharedDialogs.PaymentShop))
+            .WhileEnabled(this);
+        _view.GemBreakDownObservable.Subscribe(_ => ShowDialog(new(), SharedDialogs.GemBreakdown)).WhileEnabled(this);
+        _view.StaminaBalloonObservable.Subscribe(_ => ShowBalloon().Forget()).WhileEnabled(this);
+        // The model has no stamina before the player's first record has been looked at.
+        _staminaModel.OnChangeStaminaObservable.Skip(1).Subscribe(stamina => _view.SetStamina(stamina, MaxStamina)).WhileEnabled(this);
+        _staminaModel
+            .OnChangeTextObservable.Subscribe(texts => _view.SetStaminaRecoveryRemainText(texts.ToNext, texts.ToFull))
+            .WhileEnabled(this);
+        data.UpdateGemObservable.Subscribe(_view.SetGem).WhileEnabled(this);
+        data.UpdateLevelExpObservable.Subscribe(now => OnChangeLevelExp(now.Level, now.Exp)).WhileEnabled(this);
+        Watch.Value(() => Player.Name).Subscribe(_view.SetName).WhileEnabled(this);
+        _profileModel.UpdateProfileCommand.Subscribe(_profileIconPresenter.Initialize).WhileEnabled(this);
+        _profileIconPresenter.Initialize(_profileModel.Profile);
+    }
+
+    void OnChangeLevelExp(int level, int exp)
+    {
+        var (nextExp, isMax) = NextLevel(level);
+        _view.SetExp(level, exp, nextExp, isMax);
+    }
+
+    (int Exp, bool IsMax) NextLevel(int level) =>
+        (_playerMasterModel.GetPlayerLevelStatusMaster(level)?.Exp ?? 0, _playerMasterModel.IsMaxLevel(level));
+
+    async Task ShowBalloon()
+    {
+        if (_view.IsBalloonActive)
+            return;
+        _view.SetStaminaRecoveryRemainBalloonActive(true);
+        await Wait.Delay(BALLOON_DISPLAY_TIME, token: Gone);
+        _view.SetStaminaRecoveryRemainBalloonActive(false);
+    }
+}

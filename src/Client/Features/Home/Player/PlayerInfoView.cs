@@ -1,0 +1,115 @@
+using Mirel.Engine;
+using R3;
+using SkiaSharp;
+using Tarvo.Art;
+using Tarvo.Data.DTO;
+using Tarvo.Shared;
+
+namespace Tarvo.View.Home;
+
+/// <summary>Who the player is and what there is to spend: along the upper edge of the home screen.</summary>
+public sealed class PlayerInfoView : BaseView
+{
+    const int MostGems = 99_999_999;
+
+    static readonly SKColor _staminaColor = SKColors.White;
+    static readonly SKColor _overStaminaColor = Palette.Gold;
+
+    readonly Label _playerNameText = Ui.Text(Type.Heading, "", TextAlign.MiddleLeft);
+    readonly Label _playerRankText = Ui.Text(Type.Small with { Color = Palette.Quiet }, "", TextAlign.MiddleRight);
+    readonly Label _expText = Ui.Text(Type.Note, "", TextAlign.MiddleRight);
+    readonly Gauge _expGauge = Ui.Gauge();
+    readonly AmountChip _stamina = new(300, hasGauge: true);
+    readonly AmountChip _gem = new(270);
+    readonly Label _staminaRecoveryBalloonText = Ui.Text(Type.Small, "", TextAlign.MiddleRight);
+    readonly Label _staminaAllRecoveryBalloonText = Ui.Text(Type.Small, "", TextAlign.MiddleRight);
+    readonly Sticker _staminaRecoveryRemainBalloon = new("home-stamina-balloon", DrawBalloon);
+
+    public PlayerInfoView(SceneObject profileIcon, SceneObject totalPower)
+    {
+        Place.Stretch();
+        var card = new Sticker("home-player", static (c, r) => c.Sticker(Shape.Round(r, 32), Ink.Fill(Palette.Paper)));
+        profileIcon.Place.Pin(0, .5f).At(10, 0);
+        card.Put(
+            profileIcon,
+            _playerNameText.Spot(132, 12, 240, 44),
+            _playerRankText.Spot(376, 12, 156, 44),
+            _expGauge.Spot(134, 60, 398, 16),
+            Ui.Text(Type.Note, "つぎのランクまで", TextAlign.MiddleLeft).Spot(134, 80, 210, 30),
+            _expText.Spot(352, 80, 180, 30)
+        );
+        totalPower.Place.Pin(0, 1).At(176, -158);
+        (_stamina.Amount.Markup, _stamina.Icon.Sprite, _gem.Icon.Sprite) = (true, Pictures.Of("item_berry_a"), Pictures.Of("item_gem_a"));
+        _staminaRecoveryRemainBalloon.Place.Pin(.5f, 0).At(0, -134).Sized(440, 124);
+        _staminaRecoveryRemainBalloon.Put(
+            Ui.Text(Type.Small with { Color = Palette.Quiet }, "つぎの 1まで", TextAlign.MiddleLeft).Spot(28, 28, 190, 40),
+            _staminaRecoveryBalloonText.Spot(190, 28, 222, 40),
+            Ui.Text(Type.Small with { Color = Palette.Quiet }, "ぜんぶまで", TextAlign.MiddleLeft).Spot(28, 72, 190, 40),
+            _staminaAllRecoveryBalloonText.Spot(160, 72, 252, 40)
+        );
+        _stamina.Put(_staminaRecoveryRemainBalloon.Named("Balloon").Hidden());
+        this.Put(
+            totalPower,
+            card.OnScreen(32, 28, 560, 116).Object,
+            _stamina.OnScreen(1008, 36, 300, 60, LayoutAlign.UpperRight).Object,
+            _gem.OnScreen(1340, 36, 270, 60, LayoutAlign.UpperRight).Object
+        );
+    }
+
+    public Observable<Unit> StaminaAddObservable => _stamina.Plus.Clicked;
+    public Observable<Unit> StaminaBalloonObservable => _stamina.Button.Clicked;
+    public Observable<Unit> GemAddObservable => _gem.Plus.Clicked;
+    public Observable<Unit> GemBreakDownObservable => _gem.Button.Clicked;
+
+    public bool IsBalloonActive => _staminaRecoveryRemainBalloon.Object.ActiveSelf;
+
+    public void Initialize(PlayerDTO player, GemDTO gem, int maxStamina, int nextExp, bool isMaxLevel)
+    {
+        _playerNameText.Text = player.Name;
+        SetStamina(player.Stamina, maxStamina);
+        SetExp(player.Level, player.Exp, nextExp, isMaxLevel);
+        SetGem(gem);
+    }
+
+    public void SetName(string name) => _playerNameText.Text = name;
+
+    public void SetStamina(int stamina, int maxStamina)
+    {
+        var isFull = stamina >= maxStamina;
+        var color = isFull ? _overStaminaColor : _staminaColor;
+        _stamina.Amount.Text = $"<color=#{color.Red:X2}{color.Green:X2}{color.Blue:X2}>{stamina}</color> / {maxStamina}";
+        _stamina.Gauge.Value = maxStamina > 0 ? Math.Min(1, (float)stamina / maxStamina) : 0;
+        _stamina.Gauge.Hue = isFull ? Palette.Gold : Palette.Mint;
+    }
+
+    public void SetExp(int level, int exp, int nextExp, bool isMax)
+    {
+        var left = nextExp - exp;
+        _playerRankText.Text = $"ランク {level}";
+        _expText.Text = isMax ? $"MAX+{exp}" : $"あと{Math.Max(0, left)}";
+        _expGauge.Value = isMax || left < 1 ? 1 : (float)exp / nextExp;
+    }
+
+    public void SetGem(GemDTO gem) => _gem.Amount.Text = $"{Math.Min(gem.TotalGem, MostGems):N0}";
+
+    public void SetStaminaRecoveryRemainText(string next, string all) =>
+        (_staminaRecoveryBalloonText.Text, _staminaAllRecoveryBalloonText.Text) = (next, all);
+
+    public void SetStaminaRecoveryRemainBalloonActive(bool isActive)
+    {
+        _staminaRecoveryRemainBalloon.Object.Active = isActive;
+        var place = _staminaRecoveryRemainBalloon.Place;
+        if (isActive)
+            Tweens.To(static () => .8f, v => place.LocalScale = new(v, v, 1), 1, .15f).Ease(Ease.OutBack).Unscaled().With(this);
+    }
+
+    static void DrawBalloon(SKCanvas c, SKRect r)
+    {
+        const float tip = 18;
+        var bubble = new SKRect(r.Left, r.Top + tip, r.Right, r.Bottom);
+        var tail = Shape.Make(b =>
+            b.AddPoly([new(r.MidX - 16, bubble.Top + 4), new(r.MidX, r.Top), new(r.MidX + 16, bubble.Top + 4)], true)
+        );
+        c.Sticker(Shape.Round(bubble, 26).Plus(tail), Ink.Fill(Palette.Paper), 5, 4);
+    }
+}

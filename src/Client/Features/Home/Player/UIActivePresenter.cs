@@ -1,0 +1,36 @@
+using Mirel.Engine;
+using Mirel.MVRP.View;
+using R3;
+using Tarvo.View.Home;
+
+namespace Tarvo.Presenter.Home;
+
+/// <summary>Brings the home screen's buttons back after the player has looked at the picture alone.</summary>
+public sealed class UIActivePresenter : BasePresenter
+{
+    public const string PartName = "UIActive";
+
+    readonly UIActiveView _view = new();
+    ViewComponent? _viewComponent;
+
+    public UIActivePresenter() => _view.Object.Add(this);
+
+    public void Setup(ViewComponent viewComponent) => _viewComponent = viewComponent;
+
+    protected override void OnEnabled()
+    {
+        _view.ActiveObservable.Subscribe(_ => OnClickActiveButton()).WhileEnabled(this);
+        Watch
+            .EveryFrame()
+            .Where(static _ => Stage.Current.Input.ButtonWentDown(0))
+            .Subscribe(_ => _view.ShowActiveButton())
+            .WhileEnabled(this);
+        _view.ShowActiveButton();
+    }
+
+    void OnClickActiveButton()
+    {
+        _viewComponent?.HideComponent(PartName).Forget();
+        _viewComponent?.ShowComponents().Forget();
+    }
+}

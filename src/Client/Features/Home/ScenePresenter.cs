@@ -1,0 +1,119 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Data;
+using Tarvo.Model;
+using Tarvo.Model.Master;
+using Tarvo.Shared;
+using Tarvo.View.Home;
+
+namespace Tarvo.Presenter.Home;
+
+/// <summary>The home screen: asks the server what is new, and greets the player with it.</summary>
+public sealed class ScenePresenter : BasePresenter
+{
+    const string FORCE_SYNC_DIALOG_DATA_KEY = "FORCE_SYNC";
+
+    static readonly ObjectTemplate _homePopupsControlPrefab = ObjectTemplate.Of<HomePopupsControlDialogPresenter>();
+
+    [Inject]
+    readonly SharedSceneModel _sharedSceneModel;
+
+    [Inject]
+    readonly Model.Home.SceneModel _homeSceneModel;
+
+    [Inject]
+    readonly LoginMovieMasterModel _loginMovieMasterModel;
+
+    [Inject]
+    readonly LoginMovieReadModel _loginMovieReadModel;
+
+    readonly SimpleMessageDialogData _endConfirmDialogData = new()
+    {
+        TitleText = "確認",
+        MessageText = "ゲームを おわりますか？",
+        Buttons = ButtonMode.BUNDLE_YES_NO,
+        YesButtonLabel = "おわる",
+        NoButtonLabel = "つづける",
+    };
+
+    public ScenePresenter()
+    {
+        new HomeView().Object.Add(this);
+        _simpleMessageDialogDataList.Add(
+            new()
+            {
+                DataUniqueName = FORCE_SYNC_DIALOG_DATA_KEY,
+                TitleText = "確認",
+                MessageText = "ストアで 買った ジェムを\nうけとりました。",
+                Buttons = ButtonMode.OK,
+            }
+        );
+    }
+
+    protected override void OnCreated() => ModelInitialize();
+
+    void ModelInitialize()
+    {
+        if (_loginMovieMasterModel.FilteredMasters.Count > 0)
+            _loginMovieReadModel.Add(_loginMovieMasterModel.FilteredMasters.Select(static movie => movie.Code));
+        _homeSceneModel.ResetInitializedFlag();
+        _homeSceneModel.Initialize().Forget();
+        _sharedSceneModel.BackKeyCommand.Subscribe(_ => OnBackKey()).AddTo(this);
+        _sharedSceneModel.HideHeader(canUseBackKey: true, includeProfile: true);
+        if (_tutorialManager.IsFinishTutorial)
+            ShowPopups().Forget();
+    }
+
+    // --- on arrival, one after the other
+
+    async Task ShowPopups()
+    {
+        await ShowForceSyncGemDialog();
+        await ShowHomePopups(isAfter: false);
+        await ShowPanelMission();
+        await ShowHomePopups(isAfter: true);
+    }
+
+    /// <summary>Gems bought outside the game are fetched, and the player is told.</summary>
+    async Task ShowForceSyncGemDialog()
+    {
+        await UntilInitialized();
+        if (!_homeSceneModel.IsPurchasedAppPay)
+            return;
+        if (await _homeSceneModel.GemForceSync())
+            await ShowSimpleDialog(
+                GetSimpleMessageDialogData(FORCE_SYNC_DIALOG_DATA_KEY)!,
+                denyCallBack: _homeSceneModel.ResetIsPurchasedAppPayFlag
+            );
+        else
+            _homeSceneModel.ResetIsPurchasedAppPayFlag();
+    }
+
+    async Task ShowHomePopups(bool isAfter)
+    {
+        await UntilInitialized();
+        if (isAfter ? _homeSceneModel.IsExistAfterShowHomePopup : _homeSceneModel.IsExistHomePopup)
+            await ShowDialogAsync(new HomePopupControlDialogData { IsAfterShowHomePopup = isAfter }, _homePopupsControlPrefab);
+    }
+
+    async Task ShowPanelMission()
+    {
+        await UntilInitialized();
+        var code = _homeSceneModel.PanelMissionCode;
+        if (code.Length == 0 || !SharedDialogs.IsBuilt(SharedDialogs.PanelMission))
+            return;
+        await Wait.While(() => _homeSceneModel.IsExistHomePopup, Gone);
+        await Wait.While(() => Mirel.MVRP.SceneLoadingManager.IsLoading || _sceneManager.IsLoading, Gone);
+        if (GetActiveSceneCode() != nameof(SceneCodes.Home))
+            return;
+        var shown = ShowDialogAsync(new PanelMissionDialogData { PanelMissionGroupCode = code }, SharedDialogs.PanelMission);
+        _homeSceneModel.RemovePanelMissionCode();
+        await shown;
+    }
+
+    Task UntilInitialized() => Wait.Until(() => _homeSceneModel.Initialized, Gone);
+
+    void OnBackKey() => ShowSimpleDialog(_endConfirmDialogData, Device.Current.Quit).Forget();
+}

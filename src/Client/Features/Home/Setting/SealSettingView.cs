@@ -1,0 +1,51 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Art;
+using Tarvo.Presenter;
+using Tarvo.Shared;
+
+namespace Tarvo.View.Home;
+
+/// <summary>The controls with which the player arranges the seals, below the picture.</summary>
+public sealed class SealSettingView : BaseView
+{
+    readonly CustomButton _decideButton = Ui.Primary("けってい", Sign.Check);
+    readonly CustomButton _bgSettingButton = Ui.Secondary("はいけい", Sign.Home);
+    readonly CustomButton _sealResetButton = Ui.Quiet("ぜんぶ はがす", Sign.Close);
+    readonly CustomButton _positionResetButton = Ui.Quiet("いちを もどす", Sign.Auto);
+    readonly CustomToggle _randomToggle = Ui.Switch();
+
+    public SealSettingView()
+    {
+        Place.Stretch();
+        var panel = Ui.Panel();
+        (panel.Place.AnchorMin, panel.Place.AnchorMax, panel.Place.Pivot) = (new(0, 0), new(1, 0), new(.5f, 0));
+        (panel.Place.SizeDelta, panel.Place.AnchoredPosition) = (new(-64, 148), new(0, 32));
+        _bgSettingButton.Marked(new BadgePresenter(BadgePresenter.BadgeType.HomeSeal_Background));
+        var random = Ui.Row(Ui.Text(Type.Heading, "おまかせ").Sized(140, 60), _randomToggle);
+        random.Place.Size = new(280, 84);
+        var row = Ui.Row(
+            random,
+            _sealResetButton.Sized(330, 84),
+            _positionResetButton.Sized(330, 84),
+            _bgSettingButton.Sized(290, 84),
+            _decideButton.Sized(330, 100)
+        );
+        row.Spacing = 28;
+        row.Place.Stretch(36, 12, 36, 12);
+        this.Put(panel.Put(row));
+    }
+
+    public Observable<Unit> DecideObservable => _decideButton.Clicked;
+    public Observable<Unit> BGSettingObservable => _bgSettingButton.Clicked;
+    public Observable<Unit> SealResetObservable => _sealResetButton.Clicked;
+    public Observable<Unit> PositionResetObservable => _positionResetButton.Clicked;
+    public Observable<bool> RandomObservable => _randomToggle.Changed;
+
+    /// <summary>Seals that the game chooses can't be taken off one by one.</summary>
+    public void SetIsRandomSeal(bool isRandom)
+    {
+        _sealResetButton.Interactable = !isRandom;
+        _randomToggle.SetWithoutNotify(isRandom);
+    }
+}

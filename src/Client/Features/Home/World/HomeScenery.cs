@@ -1,0 +1,86 @@
+using System.Numerics;
+using Mirel.Engine;
+using SkiaSharp;
+using Tarvo.Art;
+
+namespace Tarvo.View.Home;
+
+/// <summary>
+/// A background of the home screen: a landscape larger than any window, so that it can be dragged, under clouds that drift. Its corners
+/// are marked for whoever keeps them off the screen.
+/// </summary>
+public sealed class HomeScenery : Component
+{
+    /// <summary>How far the landscape reaches beyond the window, in all.</summary>
+    const float Room = 480;
+
+    static readonly (float X, float Y, float Width, float Speed)[] _clouds =
+    [
+        (.1f, .2f, 380, 9),
+        (.46f, .27f, 260, 6),
+        (.82f, .16f, 320, 12),
+    ];
+
+    readonly Sticker[] _sky;
+    readonly float[] _at = new float[_clouds.Length];
+
+    public HomeScenery(Land land, int seed)
+    {
+        var backdrop = Ui.Backdrop(land, seed, .3f, .66f, .9f);
+        _sky =
+        [
+            .. _clouds.Select(cloud =>
+                new Sticker((land, "cloud"), (c, r) => Landscapes.Cloud(c, r, land), 8).Sized(cloud.Width, cloud.Width * .3f)
+            ),
+        ];
+        var anchor = new SceneObject("Anchor").Put(Corner("LB", 0), Corner("RT", 1));
+        anchor.Place.Stretch();
+        this.Put(backdrop).Put([.. _sky.Select(static cloud => cloud.Object)]).Put(anchor).Named("Scenery");
+        for (var i = 0; i < _sky.Length; i++)
+            _sky[i].Place.AnchorMin = _sky[i].Place.AnchorMax = new(0, 1 - _clouds[i].Y);
+    }
+
+    static SceneObject Corner(string name, float side)
+    {
+        var corner = new SceneObject(name);
+        corner.Place.Pin(side, side);
+        return corner;
+    }
+
+    protected override void OnCreated()
+    {
+        Fit();
+        for (var i = 0; i < _at.Length; i++)
+            _at[i] = _clouds[i].X * Place.Size.X;
+        Drift();
+    }
+
+    protected override void OnEnabled() => Stage.Current.Screen.Resized += Fit;
+
+    protected override void OnDisabled() => Stage.Current.Screen.Resized -= Fit;
+
+    void Fit()
+    {
+        var screen = Stage.Current.Screen;
+        Place.Size = new(screen.Width + Room, screen.Height + Room / 2);
+    }
+
+    protected override void OnFrame()
+    {
+        for (var i = 0; i < _at.Length; i++)
+            _at[i] += _clouds[i].Speed * Time.Delta;
+        Drift();
+    }
+
+    /// <summary>Whole pixels only: in between, nothing has to be drawn.</summary>
+    void Drift()
+    {
+        var pixel = 1 / Stage.Current.Screen.PixelsPerUnit;
+        for (var i = 0; i < _sky.Length; i++)
+        {
+            var width = _clouds[i].Width;
+            var x = _at[i] % (Place.Size.X + width * 2) - width;
+            _sky[i].Place.AnchoredPosition = new Vector2(MathF.Round(x / pixel) * pixel, 0);
+        }
+    }
+}

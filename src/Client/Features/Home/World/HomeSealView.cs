@@ -1,0 +1,201 @@
+using System.Numerics;
+using Mirel.Engine;
+using R3;
+using SkiaSharp;
+using Tarvo.Art;
+using Tarvo.Core;
+using Tarvo.Data;
+using Tarvo.Data.Container;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Shared;
+
+namespace Tarvo.View.Home;
+
+/// <summary>
+/// A seal on the home screen. Its unit can step out of it: the seal then lies down, and the figure stands on it.
+/// </summary>
+public sealed class HomeSealView : BaseView
+{
+    const float Size = 224;
+    const float FigureScale = 3;
+
+    /// <summary>How flat a seal lies, and how much lower.</summary>
+    const float Flat = .42f;
+    const float Lower = 64;
+
+    readonly Image _sealImage = new() { TakesHits = false };
+    readonly SceneObject _bgRoot = new("Ground");
+    readonly SceneObject _sdParent = new("Figure");
+    readonly SceneObject _baseObject = new("Seal");
+    readonly Sticker _noSealObject = new Sticker("home-seal-empty", DrawEmpty, 12).Sized(Size, Size);
+    readonly Sticker _hasSD = new Sticker("home-seal-unit", DrawMark, 8).Sized(52, 52);
+    readonly Image _boxCollider = new() { Color = SKColors.Transparent };
+    readonly DragTrigger _dragTrigger = new();
+    readonly Drag _drag = new();
+    readonly AudioSource _audioSource = new() { Group = AudioMixer.Main.Se, PlayOnEnabled = false };
+    string _currentSDObjectName = "";
+    string _assetName = "";
+    ChipController? _chipController;
+    ValueTween<float>? _sdAnimator;
+    float _out;
+    bool _isWanted;
+
+    public HomeSealView()
+    {
+        _sealImage.Place.Size = new(Size);
+        var ground = new ClipBox { Radius = Size / 2 };
+        ground.Place.Size = new(Size * .9f);
+        _baseObject.Put(ground.Object.Put(_bgRoot), _sealImage);
+        _hasSD.Place.AnchoredPosition = new(Size * .36f, -Size * .36f);
+        // Nearer than the background, so that a drag that begins here moves the seal.
+        _boxCollider.Object.Put(_baseObject, _hasSD.Hidden(), _noSealObject.Hidden());
+        _boxCollider.With(_dragTrigger).With(_drag).Named("Touch");
+        _boxCollider.Place.Size = new(Size);
+        _sdParent.Place.LocalScale = new Vector3(0);
+        Place.LocalScale = new Vector3(1 / HomeWorld.UnitsPerWorld);
+        this.With(_audioSource).Put(_boxCollider.Object, _sdParent);
+        SetVisibleNoSeal(false);
+    }
+
+    public Observable<PointerEvent> DragObservable => _drag.OnDragAsObservable;
+    public Observable<PointerEvent> EndDragObservable => _drag.OnEndDragAsObservable;
+    public Observable<PointerEvent> TapObservable => PointerTrigger.Of(_boxCollider).Clicked;
+
+    public Vector3 GetWorldPosition(Vector2 pointer) => _drag.GetWorldPosition(new(pointer, 0));
+
+    bool HasSD => _hasSD.Object.ActiveSelf;
+
+    protected override void OnEnabled()
+    {
+        _drag.SetCamera(Camera.Main);
+        SetMove(_dragTrigger.Enabled);
+    }
+
+    void SetMove(bool isMove) => _drag.SetMove(Place, isMove, isReset: false, isCenterFocus: true);
+
+    public void SetDraggable(bool isDraggable)
+    {
+        _boxCollider.TakesHits = true;
+        _dragTrigger.Enabled = isDraggable;
+        SetMove(isDraggable);
+    }
+
+    public void SetTouchable(bool isTouchable) => _boxCollider.TakesHits = isTouchable;
+
+    public void SetVisibleNoSeal(bool isVisible)
+    {
+        _noSealObject.Object.Active = isVisible;
+        SetTouchable(isVisible || HasSD);
+    }
+
+    /// <summary>Tells that the seal's unit can step out.</summary>
+    public void SetHasSD(bool has)
+    {
+        _hasSD.Object.Active = has;
+        SetTouchable(has || _noSealObject.Object.ActiveSelf);
+    }
+
+    public void SetSeal(string seal, string frontBg)
+    {
+        _assetName = seal;
+        _baseObject.Active = seal.Length > 0;
+        if (seal.Length == 0)
+            _sealImage.Sprite = null;
+        else
+            SetAsset(seal, frontBg).Forget();
+        SetTouchable(HasSD || _noSealObject.Object.ActiveSelf);
+    }
+
+    async Task SetAsset(string seal, string frontBg)
+    {
+        var picture = LoadTextureAsset(seal, cancellation: Gone);
+        _bgRoot.DestroyChildren();
+        var ground = frontBg.Length > 0 ? await LoadPrefabAsset(frontBg, Gone) : null;
+        var sprite = await picture;
+        // Another seal may have been put here meanwhile.
+        if (IsGone || seal != _assetName)
+            return;
+        if (ground is not null)
+            foreach (var part in vInstantiate(ground, _bgRoot).GetAllInChildren<GrayOutImage>(inactive: true))
+                part.Enabled = false;
+        _sealImage.Sprite = sprite;
+    }
+
+    // --- the unit that steps out
+
+    /// <param name="name">Of the figure; none for back into the seal.</param>
+    public void SetVisibleSD(string name, IReadOnlyList<UnitEnum.VARIATION> variations)
+    {
+        _isWanted = name.Length > 0;
+        _audioSource.PlayOneShot(SystemSounds.Data.GetSeData(_isWanted ? SystemSEData.Kind.SELECT_CHARA : SystemSEData.Kind.SELECT));
+        if (_isWanted)
+            SetSD(name, variations).Forget();
+        else
+            Animate(0, .15f, Ease.InCubic);
+    }
+
+    async Task SetSD(string name, IReadOnlyList<UnitEnum.VARIATION> variations)
+    {
+        if (name != _currentSDObjectName)
+        {
+            _sdParent.DestroyChildren();
+            (_currentSDObjectName, _chipController) = (name, null);
+            if (await LoadSpriteAnimationAsset(name, Gone) is not { } template || name != _currentSDObjectName)
+                return;
+            var figure = vInstantiate(template, _sdParent);
+            (figure.Place.LocalPosition, _chipController) = (default, new ChipController());
+            figure.Add(_chipController);
+            _chipController.Initialize();
+        }
+        // Called back before it was there.
+        if (!_isWanted || _chipController is null)
+            return;
+        Animate(1, .3f, Ease.OutBack);
+        Greet(GetMotionName(variations));
+    }
+
+    /// <summary>One flourish, then the figure only breathes.</summary>
+    void Greet(string form)
+    {
+        var controller = _chipController!;
+        controller.Play("attack" + form, playEndCallback: () => controller.Play("wait" + form, loop: true));
+    }
+
+    static string GetMotionName(IReadOnlyList<UnitEnum.VARIATION> variations) =>
+        variations.Count == 0 ? "" : UnitEnum.GetAssetSuffix(variations[GameRandom.Next(variations.Count)]);
+
+    void Animate(float to, float seconds, Ease ease)
+    {
+        _sdAnimator?.Kill();
+        _sdAnimator = Tweens.To(() => _out, StepOut, to, seconds).Ease(ease).Unscaled().With(this);
+    }
+
+    /// <summary>0: the seal alone. 1: the seal lies on the ground with its unit on it.</summary>
+    void StepOut(float amount)
+    {
+        _out = amount;
+        var place = _baseObject.Place;
+        place.LocalScale = new(1, 1 + (Flat - 1) * Math.Clamp(amount, 0, 1), 1);
+        place.AnchoredPosition = new(0, -Lower * Math.Clamp(amount, 0, 1));
+        _sdParent.Place.LocalScale = new Vector3(Math.Max(0, amount) * FigureScale);
+        _sdParent.Place.LocalPosition = new(0, -Lower, 0);
+        _hasSD.Object.Place.LocalScale = new Vector3(1 - Math.Clamp(amount, 0, 1));
+    }
+
+    static void DrawEmpty(SKCanvas c, SKRect r)
+    {
+        var edge = Shape.Round(r.Grow(-14), r.Width * .3f);
+        c.DrawPath(edge, Ink.Fill(Palette.Paper.Fade(.35f)));
+        using var dashes = SKPathEffect.CreateDash([22, 16], 0);
+        using var line = Ink.Line(SKColors.White, 7);
+        line.PathEffect = dashes;
+        c.DrawPath(edge, line);
+        Sign.Draw(c, Sign.Plus, r.MidX, r.MidY, 76, SKColors.White);
+    }
+
+    static void DrawMark(SKCanvas c, SKRect r)
+    {
+        c.Sticker(Shape.Circle(r.MidX, r.MidY, 21), Ink.Fill(Palette.MintDeep), 4, 2);
+        Sign.Draw(c, Sign.Unit, r.MidX, r.MidY, 27, SKColors.White);
+    }
+}

@@ -1,0 +1,25 @@
+using System.Numerics;
+using Mirel.Engine;
+using Tarvo.Data.Container;
+using Tarvo.Presenter.Home;
+using Tarvo.Shared;
+
+namespace Tarvo.View.Home;
+
+/// <summary>Where the seals lie, in units of the world.</summary>
+public sealed class HomeSealsView : BaseView
+{
+    static readonly ObjectTemplate _sealPrefab = ObjectTemplate.Of<HomeSealPresenter>();
+
+    readonly AudioSource _audioSource = new() { Group = AudioMixer.Main.Se, PlayOnEnabled = false };
+
+    public HomeSealsView()
+    {
+        Place.LocalScale = new Vector3(HomeWorld.UnitsPerWorld);
+        this.With(_audioSource);
+    }
+
+    public HomeSealPresenter CreateSeal() => vInstantiate(_sealPrefab, Object).Get<HomeSealPresenter>()!;
+
+    public void PlaySelectSeal() => _audioSource.PlayOneShot(SystemSounds.Data.GetSeData(SystemSEData.Kind.SELECT));
+}
