@@ -16,7 +16,7 @@ sealed class HomeSamples : ISampleSource
     {
         Samples.Add("home", static () => new Sample());
         Samples.Add("home-long", static () => new Sample { IsLong = true });
-        Samples.Add("home-dusk", static () => new Sample { Background = "home_bg_0002_dusk" });
+        Samples.Add("home-shore", static () => new Sample { Background = "home_bg_0004_shore" });
         Samples.Add("home-seal-setting", static () => new Sample { Part = SealSettingPresenter.PartName });
         Samples.Add("home-background-setting", static () => new Sample { Part = BackgroundSettingPresenter.PartName });
         Samples.Add("home-picture-alone", static () => new Sample { Part = UIActivePresenter.PartName });

@@ -29,7 +29,6 @@ public sealed class HomeWaysPresenter : BasePresenter
         _view.InfoButtonObservable.Subscribe(_ => ShowDialog(new(), SharedDialogs.Notice)).WhileEnabled(this);
         _view.PresentBoxButtonObservable.Subscribe(_ => ShowDialog(new(), SharedDialogs.PresentBox)).WhileEnabled(this);
         _view.MissionButtonObservable.Subscribe(_ => ShowDialog(new(), SharedDialogs.MissionList)).WhileEnabled(this);
-
     }
 
     void Lead(CustomButton button, SceneCodes to) => button.Clicked.Subscribe(_ => LoadScene(to)).WhileEnabled(this);
