@@ -16,6 +16,8 @@ sealed unsafe class RasterSurface : IWindowSurface
 
     public static RasterSurface Create(SDL_Window* window)
     {
+        // Otherwise the whole picture goes through the very OpenGL that isn't to be had.
+        SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
         var surface = new RasterSurface(window);
         surface.Begin(1, 1, out _);
         return surface;

@@ -45,5 +45,10 @@ sealed class GlowArt(SKColor hue, float feet) : ICharacterArt
 
     public SKRect Bounds => new(-Width, feet - Height, Width, feet + Width * .4f);
 
+    /// <summary>Without light there is nothing to draw.</summary>
+    public SKRect Reach(Motion motion, float time) => motion.Name == "on" ? Bounds : default;
+
+    public int Look(Motion motion, float time) => motion.Name == "on" ? time.GetHashCode() : 0;
+
     public void Dispose() => _light?.Dispose();
 }
