@@ -45,7 +45,6 @@ public sealed class HomeScreenTests(ServerFixture server) : IDisposable
     [InlineData("お知らせ")]
     [InlineData("プレゼント")]
     [InlineData("ミッション")]
-    [InlineData("ヒント")]
     [InlineData("Chat")]
     [InlineData("Menu")]
     public void What_opens_over_home_closes_again(string name)

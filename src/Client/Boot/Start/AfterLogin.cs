@@ -20,9 +20,13 @@ public sealed class AfterLogin
     [Inject]
     readonly StoryModel _storyModel;
 
+    [Inject]
+    readonly Home.SceneModel _homeSceneModel;
+
     /// <exception cref="ConnectionErrorException">The server refused, or can't be reached.</exception>
     public async Task LoadNextScene(SceneManager scenes)
     {
+        _homeSceneModel.SetIsTransitionFromTitle(true);
         await _loginBonusModel.GetLoginBonus();
         var bonuses = _loginBonusModel.LoginBonuses;
         var next = bonuses.Count > 0 ? SceneCodes.LoginBonus : SceneCodes.Home;

@@ -6,6 +6,8 @@ using Mirel.MVRP.Data;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Model;
+using Tarvo.Model.Shared;
+using Tarvo.Shared;
 
 namespace Tarvo.Presenter.Home;
 
@@ -28,6 +30,9 @@ public sealed class HomePopupsControlDialogPresenter : BasePresenter, IDialogPre
 
     [Inject]
     readonly HomePopupViewModel _homePopupViewModel;
+
+    [Inject]
+    readonly NoticeDialogModel _noticeDialogModel;
 
     bool _isAfter;
     bool _isEnd;
@@ -83,7 +88,7 @@ public sealed class HomePopupsControlDialogPresenter : BasePresenter, IDialogPre
     {
         while (IsExistHomePopup)
         {
-            await Wait.While(() => SceneLoadingManager.IsLoading || _sceneManager.IsLoading, Gone);
+            await Wait.While(() => Mirel.MVRP.SceneLoadingManager.IsLoading || _sceneManager.IsLoading, Gone);
             if (GetActiveSceneCode() != nameof(SceneCodes.Home) || _homeSceneModel.FirstHomePopup(_isAfter) is not { } popup)
                 return;
             if (!CanShow(popup))
@@ -91,13 +96,21 @@ public sealed class HomePopupsControlDialogPresenter : BasePresenter, IDialogPre
                 _homeSceneModel.RemoveHomePopup(popup);
                 continue;
             }
+            var below = _dialogManager.AllDisplayDialogs;
             try
             {
                 await Show(popup);
             }
+            catch
+            {
+                // A dialog that fails while it opens has no button that closes it.
+                foreach (var broken in _dialogManager.AllDisplayDialogs.Except(below))
+                    _dialogManager.Hide(broken);
+                throw;
+            }
             finally
             {
-                // One that fails must not greet the player for ever.
+                // Nor may it greet the player again and again.
                 _homeSceneModel.RemoveHomePopup(popup);
             }
         }
@@ -105,7 +118,11 @@ public sealed class HomePopupsControlDialogPresenter : BasePresenter, IDialogPre
 
     static PopupPair? PairOf(HomePopupDTO popup) => PopupPairs.Find(pair => pair.PopupKindEnum == popup.PopupKind);
 
-    static bool CanShow(HomePopupDTO popup) => IsPassWarning(popup) || PairOf(popup) is not null;
+    static bool CanShow(HomePopupDTO popup) =>
+        IsPassWarning(popup) || PairOf(popup) is not null || (IsNotice(popup) && SharedDialogs.IsBuilt(SharedDialogs.Notice));
+
+    /// <summary>The news have a dialog of their own.</summary>
+    static bool IsNotice(HomePopupDTO popup) => popup.PopupKind == HomePopupDTO.PopupKindEnum.Notification;
 
     /// <summary>This one needs no dialog of its own.</summary>
     static bool IsPassWarning(HomePopupDTO popup) =>
@@ -116,6 +133,11 @@ public sealed class HomePopupsControlDialogPresenter : BasePresenter, IDialogPre
         SceneObject? dialog = null;
         if (IsPassWarning(popup))
             await ShowExpiringBattlePassDialog(popup);
+        else if (IsNotice(popup))
+        {
+            _noticeDialogModel.SetNewCmsIds(popup.NewCmsIds);
+            (dialog, _) = await _dialogManager.Show(_noticeDialogModel);
+        }
         else
             (dialog, _) = await _dialogManager.Show(DataOf(popup), PairOf(popup)!.DialogPrefab);
         var now = ServerTime.Now.ToString(HomePopupViewModel.DateFormat, CultureInfo.InvariantCulture);

@@ -1,7 +1,7 @@
 using Mirel.Engine;
 using Mirel.MVRP;
 using R3;
-using Tarvo.Model;
+using Tarvo.Model.Shared;
 using Tarvo.Shared;
 using Tarvo.View.Home;
 
@@ -10,6 +10,9 @@ namespace Tarvo.Presenter.Home;
 /// <summary>Leads from home to the screens, and to what waits for the player.</summary>
 public sealed class HomeWaysPresenter : BasePresenter
 {
+    [Inject]
+    readonly NoticeDialogModel _noticeDialogModel;
+
     readonly HomeWaysView _view;
 
     public HomeWaysPresenter(HomeWaysView view)
@@ -26,7 +29,7 @@ public sealed class HomeWaysPresenter : BasePresenter
         Lead(_view.SealButton, SceneCodes.SealList);
         Lead(_view.BookButton, SceneCodes.SealPictorialBook);
         Lead(_view.GachaButton, SceneCodes.Gacha);
-        _view.InfoButtonObservable.Subscribe(_ => ShowDialog(new(), SharedDialogs.Notice)).WhileEnabled(this);
+        _view.InfoButtonObservable.Subscribe(_ => ShowModelDialog(_noticeDialogModel)).WhileEnabled(this);
         _view.PresentBoxButtonObservable.Subscribe(_ => ShowDialog(new(), SharedDialogs.PresentBox)).WhileEnabled(this);
         _view.MissionButtonObservable.Subscribe(_ => ShowDialog(new(), SharedDialogs.MissionList)).WhileEnabled(this);
     }

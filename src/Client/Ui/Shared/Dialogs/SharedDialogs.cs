@@ -64,7 +64,6 @@ public static class SharedDialogs
     /// <summary>Chooses the unit on the player's icon.</summary>
     public static ObjectTemplate FavoriteUnit { get; set; } = _plain;
 
-    public static ObjectTemplate Menu { get; set; } = _plain;
     public static ObjectTemplate Chat { get; set; } = _plain;
     public static ObjectTemplate PresentBox { get; set; } = _plain;
     public static ObjectTemplate MissionList { get; set; } = _plain;
@@ -72,7 +71,6 @@ public static class SharedDialogs
 
     /// <summary>What the collector's rank brings.</summary>
     public static ObjectTemplate CollectionBonus { get; set; } = _plain;
-    public static ObjectTemplate Tips { get; set; } = _plain;
     public static ObjectTemplate RankingCalendar { get; set; } = _plain;
 
     /// <summary>Nobody wants to be greeted by a dialog that isn't there yet.</summary>

@@ -1,0 +1,98 @@
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Kit;
+using Tarvo.Model;
+using Tarvo.Presenter;
+using Tarvo.Presenter.Home;
+using Tarvo.Shared;
+using Tarvo.View;
+using Kind = Tarvo.Data.DTO.HomePopupDTO.PopupKindEnum;
+
+namespace Tarvo.Client.Tests.Home;
+
+public sealed class PopupQueueTests(ServerFixture server) : IDisposable
+{
+    sealed class GreetingView : DialogView
+    {
+        public readonly Label Name = Ui.Text(Tarvo.Kit.Type.Question);
+        public readonly CustomButton Button = Ui.Primary("とじる");
+
+        public GreetingView() => Body(Ui.Dialog("", 960, 560, Name, Ui.Buttons(Button)));
+    }
+
+    sealed class Greeting : BaseDialogPresenter
+    {
+        readonly GreetingView _view;
+
+        public Greeting()
+            : this(new GreetingView()) { }
+
+        Greeting(GreetingView view)
+            : base(view)
+        {
+            _view = view;
+            AnswerOn(view.Button.Clicked, DialogData.ButtonMode.CLOSE);
+        }
+
+        public override void Initialize(DialogData? data) => _view.Name.Text = ((HomePopupDialogData)data!).HomePopupDTO.Name;
+    }
+
+    sealed class Broken : BaseDialogPresenter
+    {
+        public Broken()
+            : base(new GreetingView()) { }
+
+        public override void Initialize(DialogData? data) => throw new InvalidOperationException("This pop-up is broken.");
+    }
+
+    static readonly ObjectTemplate _greeting = ObjectTemplate.Of<Greeting>();
+    static readonly ObjectTemplate _broken = ObjectTemplate.Of<Broken>();
+
+    [Fact]
+    public void Popups_greet_one_by_one_and_a_broken_one_blocks_nothing()
+    {
+        HomePopupsControlDialogPresenter.PopupPairs.AddRange([new(Kind.HomeInformation, _greeting), new(Kind.ExpiringItem, _broken)]);
+        using var home = new HomeGame(server);
+        home.Until(() => home.Home.Initialized);
+        home.Run(0.5);
+        Greet(home, Popup("やあ"), Popup("おかえり"), Popup("なぞ", Kind.TransitionPopup), Popup("こわれた", Kind.ExpiringItem));
+        foreach (var name in (string[])["やあ", "おかえり"])
+        {
+            home.UntilSeen(name);
+            home.Run(0.5);
+            home.Tap("とじる");
+            home.Run(0.5);
+        }
+        home.Until(() => !home.Dialogs.IsShowAnyDialog());
+        Assert.Equal(["なぞ"], home.Home.HomePopups.Select(popup => popup.Name));
+        Assert.Equal(["やあ", "おかえり"], home.Get<HomePopupViewModel>().DataList.Select(data => data.Name));
+        Assert.Contains(home.LinesOf(LogLevel.Error), line => line.Contains("broken", StringComparison.Ordinal));
+        home.TapAndSettle("クエスト");
+        Assert.Equal(Mirel.MVRP.SceneCodes.QuestList, home.Scenes.CurrentSceneCode);
+    }
+
+    /// <summary>As if the server had sent these.</summary>
+    static void Greet(HomeGame home, params HomePopupDTO[] popups)
+    {
+        home.Home.SetIsTransitionFromTitle(true);
+        home.Home.SetHomePopupData(new() { HomePopups = popups });
+        home.Dialogs.Show(new HomePopupControlDialogData(), ObjectTemplate.Of<HomePopupsControlDialogPresenter>())
+            .ContinueWith(shown => home.Dialogs.Hide(shown.Result.Dialog), TaskScheduler.FromCurrentSynchronizationContext())
+            .Forget();
+    }
+
+    static HomePopupDTO Popup(string name, Kind kind = Kind.HomeInformation) =>
+        new()
+        {
+            Name = name,
+            PopupKind = kind,
+            Repeat = HomePopupDTO.RepeatEnum.Daily,
+        };
+
+    public void Dispose() =>
+        HomePopupsControlDialogPresenter.PopupPairs.RemoveAll(static pair =>
+            pair.DialogPrefab == _greeting || pair.DialogPrefab == _broken
+        );
+}
