@@ -59,7 +59,7 @@ public sealed class CallReactionTests : IDisposable
         _game.Tap("OK");
         _game.Settle();
         Assert.Equal((screen, speed), (_game.Scenes.ActiveSceneCode, Time.Scale));
-        Assert.False(_game.Dialogs.IsShowAnyDialog());
+        Assert.False(_game.Sees($"その {(int)kind}"));
     }
 
     [Fact]

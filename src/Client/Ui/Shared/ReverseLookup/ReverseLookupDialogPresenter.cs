@@ -1,0 +1,100 @@
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Model;
+using Tarvo.Presenter.Shared;
+using Tarvo.Shared;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>Shows what is looked for above the places that have it.</summary>
+public sealed class ReverseLookupDialogPresenter : BaseDialogPresenter
+{
+    readonly ReverseLookupDialogView _view;
+    readonly ReverseLookupPresenter _reverseLookupPresenter;
+
+    [Inject]
+    readonly ReverseLookupDialogModel _model;
+
+    [Inject]
+    readonly ReverseLookupDataModel _reverseLookupDataModel;
+
+    [Inject]
+    readonly SealDetailDialogModel _detailDialogModel;
+
+    public ReverseLookupDialogPresenter()
+        : this(new ReverseLookupPresenter()) { }
+
+    ReverseLookupDialogPresenter(ReverseLookupPresenter places)
+        : this(places, new ReverseLookupDialogView(places)) { }
+
+    ReverseLookupDialogPresenter(ReverseLookupPresenter places, ReverseLookupDialogView view)
+        : base(view)
+    {
+        (_view, _reverseLookupPresenter) = (view, places);
+        AnswerOn(view.CloseObservable, ButtonMode.CLOSE);
+        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
+    }
+
+    /// <summary>Lets the seal album show the seal after this dialog; the album's feature puts it in.</summary>
+    public static Action<Data.DTO.SealDTO>? PreviewSeal { get; set; }
+
+    public override void Initialize(DialogData? data)
+    {
+        ShowTarget();
+        _reverseLookupPresenter.Initialize();
+        _view.DetailButtonObservable.Subscribe(_ => OnClickDetail()).AddTo(this);
+        _view.SealPreviewButtonObservable.Subscribe(_ => OnClickPreview()).AddTo(this);
+        _reverseLookupPresenter.CloseCommand.Subscribe(_ => OnClose()).AddTo(this);
+        _reverseLookupPresenter.HideCommand.Subscribe(_ => OnHide()).AddTo(this);
+        _reverseLookupPresenter.ShowCommand.Subscribe(_ => OnShow()).AddTo(this);
+    }
+
+    void ShowTarget()
+    {
+        var data = _reverseLookupDataModel;
+        if (data.IsSeal)
+            _view.SetSealInfo(data.TargetSealDTO, data.TargetSealMaster, data.IsSealReinforce || PreviewSeal is null);
+        else
+            _view.SetItemInfo(data.TargetItemDto, data.TargetItemMaster, data.RequireAmount);
+    }
+
+    void OnClickDetail()
+    {
+        if (_reverseLookupDataModel.TargetSealDTO is { } owned)
+            _detailDialogModel.Seal = owned;
+        else
+            _detailDialogModel.SealMaster = _reverseLookupDataModel.TargetSealMaster;
+        ShowDialog(new(), SharedDialogs.SealDetail);
+    }
+
+    void OnClickPreview()
+    {
+        if (_reverseLookupDataModel.TargetSealDTO is not { } owned)
+            return;
+        PreviewSeal?.Invoke(owned);
+        Answer(ButtonMode.CLOSE);
+    }
+
+    void OnClose()
+    {
+        _model.CloseCommandAction?.Invoke();
+        Answer(ButtonMode.CLOSE);
+    }
+
+    void OnHide()
+    {
+        _model.HideCommandAction?.Invoke();
+        HideAnimation().Forget();
+    }
+
+    /// <summary>The player may have more of it by now.</summary>
+    void OnShow()
+    {
+        ShowTarget();
+        _model.ShowCommandAction?.Invoke();
+        _view.CallInitAnimation();
+        ShowAnimation();
+    }
+}

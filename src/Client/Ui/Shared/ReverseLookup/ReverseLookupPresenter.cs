@@ -1,0 +1,185 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Shared;
+using Tarvo.Model;
+using Tarvo.Shared;
+using Tarvo.View;
+
+namespace Tarvo.Presenter.Shared;
+
+/// <summary>Lists the places and leads to the one that is tapped. The dialog around it follows the three commands.</summary>
+public sealed class ReverseLookupPresenter : BasePresenter
+{
+    const string EXPIRED_QUEST = "EXPIRED_QUEST";
+    const string NOT_AVAILABLE = "NOT_AVAILABLE";
+
+    readonly ReverseLookupView _view = new();
+    readonly ScrollTextController _scrollTextController = new();
+    readonly List<ScrollText> _names = [];
+
+    [Inject]
+    readonly ReverseLookupDataModel _model;
+
+    [Inject]
+    readonly QuestLastSelectModel _questLastSelectModel;
+
+    public ReverseLookupPresenter()
+    {
+        _view.With(_scrollTextController).Object.Add(this);
+        _simpleMessageDialogDataList.AddRange([
+            Message(EXPIRED_QUEST, "このクエストは おわりました。", ButtonMode.OK),
+            Message(NOT_AVAILABLE, "", ButtonMode.CANCEL),
+        ]);
+    }
+
+    static SimpleMessageDialogData Message(string name, string text, ButtonMode button) =>
+        new()
+        {
+            DataUniqueName = name,
+            TitleText = "確認",
+            MessageText = text,
+            Buttons = button,
+            CncButtonLabel = "とじる",
+        };
+
+    /// <summary>Something else lies over the list for a while.</summary>
+    public Signal HideCommand { get; private set; } = new();
+
+    /// <summary>The player has gone to a place.</summary>
+    public Signal CloseCommand { get; private set; } = new();
+
+    /// <summary>The list is to be seen again.</summary>
+    public Signal ShowCommand { get; private set; } = new();
+
+    public void Initialize()
+    {
+        DisposeCommands();
+        (HideCommand, CloseCommand, ShowCommand) = (new(), new(), new());
+        _names.Clear();
+        _view.InitializeInfiniteScroll(cell =>
+        {
+            cell.ActionButtonObservable.Subscribe(OnClickActionButton).AddTo(this);
+            cell.GrayCoverButtonObservable.Subscribe(OnClickCoverButton).AddTo(this);
+            _names.Add(cell.ScrollText);
+        });
+        _scrollTextController.InitializeScrollText(_names);
+        ShowPlaces();
+    }
+
+    void ShowPlaces()
+    {
+        if (_model.ReverseLookupInfoViewDataList is { Count: > 0 } places)
+            _view.UpdateItemData(places);
+        else
+            _view.ShowNowhereMessage(_model.IsSeal);
+    }
+
+    /// <summary>The player comes back from a place: what was done there counts.</summary>
+    public async Task ReOpen()
+    {
+        await _model.Initialize(_model.TargetItemMaster?.Code ?? "", true);
+        ShowPlaces();
+        ShowCommand.Send();
+    }
+
+    protected override void OnDestroyed() => DisposeCommands();
+
+    void DisposeCommands()
+    {
+        HideCommand.Dispose();
+        CloseCommand.Dispose();
+        ShowCommand.Dispose();
+    }
+
+    // --- to the place
+
+    void OnClickActionButton(ReverseLookupInfoViewData place)
+    {
+        if (place.PlaceKind == PLACE_KIND.QUEST)
+        {
+            OnClickQuest(place);
+            return;
+        }
+        if (place.PlaceKind is PLACE_KIND.STAR)
+            _questLastSelectModel.SaveCode(place.KindCode);
+        Go(
+            place.PlaceKind switch
+            {
+                PLACE_KIND.STAR => MapOf(
+                    _model
+                        .QuestGroupAchievementInfoBinders.First(star => star.QuestMaster.Code == place.KindCode)
+                        .QuestCategoryMaster.Category
+                ),
+                PLACE_KIND.SHOP => SceneCodes.Shop,
+                PLACE_KIND.GACHA => SceneCodes.Gacha,
+                _ => SceneCodes.EXBossQuest,
+            }
+        );
+    }
+
+    void OnClickQuest(ReverseLookupInfoViewData place)
+    {
+        var quest = _model.QuestInfoBinders.First(binder => binder.QuestMaster.Code == place.KindCode);
+        if (quest.QuestMaster.EndAt < ServerTime.Now)
+            ShowSimpleDialog(GetSimpleMessageDialogData(EXPIRED_QUEST)!).Forget();
+        else if (quest.DTO is not null)
+            ShowQuestDetail().Forget();
+        else
+        {
+            _questLastSelectModel.SaveCode(place.KindCode);
+            Go(MapOf(quest.QuestCategoryMaster.Category));
+        }
+    }
+
+    async Task ShowQuestDetail()
+    {
+        HideCommand.Send();
+        await ShowDialogAsync(new(), SharedDialogs.QuestDetail);
+        if (!IsGone)
+            ShowCommand.Send();
+    }
+
+    static SceneCodes? MapOf(QuestEnum.CATEGORY category) =>
+        category switch
+        {
+            QuestEnum.CATEGORY.Main
+            or QuestEnum.CATEGORY.SecondaryMain
+            or QuestEnum.CATEGORY.CampaignMap
+            or QuestEnum.CATEGORY.Recollection => SceneCodes.MainQuest,
+            QuestEnum.CATEGORY.Element => SceneCodes.ElementQuestList,
+            QuestEnum.CATEGORY.Event => SceneCodes.EventMap,
+            QuestEnum.CATEGORY.BossRevival => SceneCodes.EXBossQuest,
+            _ => null,
+        };
+
+    void Go(SceneCodes? screen)
+    {
+        if (screen is { } code)
+        {
+            // These two screens keep what was open on them by themselves.
+            if (_model.IsSeal ? !_model.IsSealReinforce : GetActiveSceneCode() != nameof(SceneCodes.UnitList))
+                _model.SetIsReOpen(GetActiveSceneCode(), true);
+            LoadScene(code);
+        }
+        CloseCommand.Send();
+    }
+
+    // --- why it can't be reached
+
+    void OnClickCoverButton(ReverseLookupInfoViewData place)
+    {
+        var message = GetSimpleMessageDialogData(NOT_AVAILABLE)!;
+        message.MessageText = place.PlaceKind switch
+        {
+            PLACE_KIND.EXBossQuest => "このボスには まだ いどめません。",
+            PLACE_KIND.STAR => "このクエストには まだ いどめません。",
+            _ => _model.QuestInfoBinders.FirstOrDefault(binder => binder.QuestMaster.Code == place.KindCode) is { IsRelease: true }
+                ? "きょうは もう いどめません。"
+                : "このクエストは まだ ひらいていません。",
+        };
+        ShowSimpleDialog(message).Forget();
+    }
+}
