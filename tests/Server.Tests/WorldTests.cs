@@ -264,6 +264,9 @@ public sealed class WorldTests : IDisposable
             if (row["kind_code"].Length > 0 && !codes.Contains(row["kind_code"]))
                 _faults.Add($"{table} {row["code"]}: nothing is called {row["kind_code"]}");
 
+        foreach (var place in _world.Rows<ReverseLookupMaster>())
+            if (place.QuestInfos.Count + place.QuestGroupAchievementInfos.Count + place.SealGachaInfos.Count == 0)
+                _faults.Add($"{place.ItemCode} is to be had nowhere");
         foreach (var stage in _world.Rows<QuestStageMaster>())
             Need(stage.Code, "quest_stage_code", "quest_stage_content_masters", "quest_stage_reward_masters");
         foreach (var story in _world.Rows<StoryMaster>())

@@ -17,8 +17,9 @@ public sealed class GameWorld
     public GameWorld(IEnumerable<IContent> contents, GameServerOptions options)
     {
         var tables = new Tables(options.Clock.Now());
-        foreach (var content in contents.OrderBy(content => content.GetType().Name, StringComparer.Ordinal))
-            content.Fill(tables);
+        var ordered = contents.OrderBy(content => content.GetType().Name, StringComparer.Ordinal).ToList();
+        ordered.ForEach(content => content.Fill(tables));
+        ordered.ForEach(content => content.Conclude(tables));
         _tables = tables.All.ToFrozenDictionary(table => table.Key, table => ToArray(table.Key, table.Value));
     }
 

@@ -67,6 +67,7 @@ sealed partial class HeroContent
                 KindCode = code,
                 Rarity = hero.Stars,
                 SortOrder = 3_000 + index,
+                IsReverseLookup = true,
                 Description = $"{hero.Name}の物語のひとかけら。スターの解放と必殺技の強化に使う。",
             },
             new ItemMaster

@@ -18,10 +18,13 @@ namespace Tarvo.Server.Content;
 /// }
 /// </code>
 /// Codes are formed by <see cref="Codes"/>, so that other corners can name a row without looking it up. Order among the classes
-/// doesn't matter: nobody reads tables while they are filled. Periods begin at <see cref="Tables.Week"/>, so that the world
+/// doesn't matter: nobody reads tables while they are filled (<see cref="Conclude"/> may). Periods begin at <see cref="Tables.Week"/>, so that the world
 /// changes once a week and is downloaded no more often.
 /// </summary>
 public interface IContent
 {
     void Fill(Tables tables);
+
+    /// <summary>Called once all have filled their tables, for rows that follow from those of others.</summary>
+    void Conclude(Tables tables) { }
 }

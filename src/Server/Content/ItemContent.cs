@@ -27,6 +27,9 @@ sealed class ItemContent : IContent
         new(Codes.GachaTicket, "めくりチケット", Kind.CommonGachaTicket, 3, "ガチャを1回引ける。"),
     ];
 
+    /// <summary>What quests drop, so that a player can ask where.</summary>
+    static readonly string[] _dropped = [Codes.UnitCoin, Codes.SealCoin, Codes.SkillNote, Codes.Whetstone, Codes.TeaLeaves];
+
     public void Fill(Tables tables)
     {
         foreach (var (index, thing) in _things.Index())
@@ -41,6 +44,7 @@ sealed class ItemContent : IContent
                     Rarity = thing.Rarity,
                     SortOrder = index + 1,
                     Description = thing.About,
+                    IsReverseLookup = _dropped.Contains(thing.Code),
                 }
             );
         foreach (var element in Enum.GetValues<UnitEnum.ELEMENT>().Where(element => element >= UnitEnum.ELEMENT.Red))
@@ -55,6 +59,7 @@ sealed class ItemContent : IContent
                     Kind = Kind.BoostFeather,
                     Rarity = 2,
                     SortOrder = 100 + (int)element,
+                    IsReverseLookup = true,
                     Description = $"{name}属性のキャラクターのブーストに使う。",
                 }
             );

@@ -111,6 +111,16 @@ sealed class NoticeContent : IContent
         (Balloon Kind, string Code)[] balloons = [(Balloon.Main, "main"), (Balloon.Event, "event"), (Balloon.Tower, "tower")];
         tables.Add(balloons.Select(balloon => new QuestListBalloonMaster { Code = balloon.Code, Kind = balloon.Kind }));
 
+        tables.Add(
+            new HomeButtonMaster
+            {
+                Code = "home_button_luck",
+                AssetName = "home_button_luck",
+                ActionCode = Lotteries.Luck,
+                PositionKind = HomeButtonMaster.HOME_BUTTON_POSITION_ENUM.Left,
+                EndAt = tables.Day(365),
+            }
+        );
         foreach (var (kind, hero, lines) in _guides)
         {
             // The guide's code is the name of the figure that speaks.

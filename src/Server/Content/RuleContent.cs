@@ -3,12 +3,11 @@ using Element = Tarvo.Data.Enum.Shared.UnitEnum.ELEMENT;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>Ladders and wheels: levels of players, collection, perks and bonds, how elements beat each other, what lists filter by.</summary>
+/// <summary>Ladders and wheels: levels of players, collection and perks, how elements beat each other, what lists filter by.</summary>
 sealed class RuleContent : IContent
 {
     const int MaxPlayerLevel = 100;
     const int MaxPerkLevel = 5;
-    const int MaxBondLevel = 10;
 
     /// <summary>Red beats green beats blue beats red; yellow and purple, black and white beat each other.</summary>
     static readonly (Element Winner, Element Loser)[] _wheel =
@@ -20,21 +19,6 @@ sealed class RuleContent : IContent
         (Element.Purple, Element.Yellow),
         (Element.Black, Element.White),
         (Element.White, Element.Black),
-    ];
-
-    static readonly string[] _bondLines =
-    [
-        "はじめまして。よろしくね。",
-        "その靴、歩きやすそう。",
-        "おなか、すいてない？",
-        "昨日の夢に、あなたが出てきた。",
-        "もう少しだけ、話していこう。",
-        "背中は、まかせた。",
-        "秘密の場所を教えてあげる。",
-        "あなたの字、すきだな。",
-        "次の島も、いっしょに行こう。",
-        "きっと、忘れないよ。",
-        "この物語に、あなたがいてよかった。",
     ];
 
     public void Fill(Tables tables)
@@ -97,7 +81,6 @@ sealed class RuleContent : IContent
             );
 
         AddElements(tables);
-        AddBonds(tables);
         AddFilters(tables);
     }
 
@@ -130,95 +113,6 @@ sealed class RuleContent : IContent
                     DamageMultiplier = multiplier,
                 }
             );
-    }
-
-    /// <summary>All units share the ladder and what it gives; the lines they speak are told for each.</summary>
-    static void AddBonds(Tables tables)
-    {
-        for (var level = 0; level <= MaxBondLevel; level++)
-        {
-            var code = Codes.Step("bond_level", level);
-            tables.Add(
-                new BondLevelMaster
-                {
-                    Code = code,
-                    GroupCode = "bond_levels",
-                    Level = level,
-                }
-            );
-            tables.Add(
-                new BondLevelRequiredMaster
-                {
-                    Code = code,
-                    BondLevelCode = code,
-                    ItemCode = Codes.TeaLeaves,
-                    ItemAmount = 2 + 2 * level,
-                }
-            );
-        }
-
-        foreach (var level in new[] { 5, MaxBondLevel })
-        {
-            var code = Codes.Step("bond_gift", level);
-            tables.Add(
-                new PassiveAbilityMaster
-                {
-                    Code = code,
-                    GroupCode = "bond_gift",
-                    Name = "絆の力",
-                    Description = $"攻撃力が{level}%上がる。",
-                    Level = level / 5,
-                    Rarity = 1,
-                    IconName = "skill_icon_bond",
-                }
-            );
-            tables.Add(
-                new PassiveAbilityEffectMaster
-                {
-                    Code = code + "_e1",
-                    PassiveAbilityCode = code,
-                    Kind = (int)ActiveAbilityEnum.KIND.AttackDamage,
-                    Value = level,
-                }
-            );
-            tables.Add(
-                new BondStatusMaster
-                {
-                    Code = code,
-                    GroupCode = "bond_gifts",
-                    Level = level,
-                    Kind = StatusType.BOND_STATUS.Passive,
-                    KindValue = level,
-                    kindCode = code,
-                }
-            );
-        }
-
-        for (var hero = 1; hero <= Heroes.All.Count; hero++)
-        {
-            var bond = "bond_" + Codes.Unit(hero);
-            tables.Add(
-                new BondMaster
-                {
-                    Code = bond,
-                    UnitCode = Codes.Unit(hero),
-                    BondStatusGroupCode = "bond_gifts",
-                    BondLevelGroupCode = "bond_levels",
-                }
-            );
-            tables.Add(
-                _bondLines.Select(
-                    (line, level) =>
-                        new BondDialogMaster
-                        {
-                            Code = Codes.Step(bond, level),
-                            BondCode = bond,
-                            Level = level,
-                            Message = line,
-                        }
-                )
-            );
-        }
     }
 
     static void AddFilters(Tables tables)

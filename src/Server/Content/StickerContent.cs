@@ -211,6 +211,7 @@ sealed class StickerContent : IContent
                 Rarity = (int)sticker.Rarity,
                 Category = ItemMaster.CATEGORY.Hide,
                 SortOrder = 20_000 + index,
+                IsReverseLookup = true,
                 Description = sticker.About,
             },
             new ItemMaster
@@ -222,6 +223,7 @@ sealed class StickerContent : IContent
                 KindCode = code,
                 Rarity = (int)sticker.Rarity,
                 SortOrder = 4_000 + index,
+                IsReverseLookup = true,
                 Description = "同じシールを重ねたもの。限界突破に使う。",
             }
         );

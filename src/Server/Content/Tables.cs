@@ -21,6 +21,10 @@ public sealed class Tables(DateTimeOffset now)
 
     public string To((double From, double To)? days) => days is { } period ? Day(period.To) : "";
 
+    /// <summary>What a table has so far; see <see cref="IContent.Conclude"/>.</summary>
+    public IEnumerable<T> Rows<T>()
+        where T : Record => _rows.TryGetValue(typeof(T), out var table) ? table.Cast<T>() : [];
+
     /// <summary>A number for the next row of a table that wants one.</summary>
     public int Next<T>()
         where T : Record => _rows.TryGetValue(typeof(T), out var table) ? table.Count + 1 : 1;

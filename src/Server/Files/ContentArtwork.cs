@@ -83,6 +83,8 @@ sealed class ContentArtwork : IArtwork
             );
         foreach (var pick in world.Rows<QuestPickUpMaster>())
             book.PictureTemplate("QuestButton", pick.AssetName, ArtKind.Banner, hosts[pick.KindCode]);
+        foreach (var button in world.Rows<HomeButtonMaster>())
+            book.PictureTemplate("HomeButton", button.AssetName, ArtKind.RoundButton, Subjects.Host(world, 25, "meadow", ""));
         foreach (var balloon in world.Rows<QuestListBalloonMaster>())
             book.Picture("QuestListBalloon", balloon.AssetName, ArtKind.Balloon);
         foreach (var tip in world.Rows<TipsMaster>())
