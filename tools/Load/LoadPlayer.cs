@@ -1,0 +1,121 @@
+using System.Diagnostics;
+using System.Text.Json;
+
+namespace Tarvo.Load;
+
+/// <summary>
+/// A player who does a bit of everything, one call after the other, and keeps what the answers say: gems, items, units and seals.
+/// </summary>
+sealed class LoadPlayer
+{
+    public const string Greeting = "にぎやかだね";
+
+    public sealed record Answer(string Name, TimeSpan Time, bool IsRefused);
+
+    static readonly HttpClient _http = new(new SocketsHttpHandler { MaxConnectionsPerServer = 1000 })
+    {
+        Timeout = TimeSpan.FromSeconds(30),
+    };
+
+    readonly LoadServer _server;
+    readonly Random _random;
+    readonly string _device = Guid.NewGuid().ToString();
+    readonly Dictionary<string, string> _belongings = [];
+    string _token = "";
+
+    LoadPlayer(LoadServer server, int number) => (_server, _random) = (server, new Random(number));
+
+    public List<Answer> Answers { get; } = [];
+    public List<string> Faults { get; } = [];
+    public int Said { get; private set; }
+
+    public static async Task<LoadPlayer> Create(LoadServer server, int number)
+    {
+        var player = new LoadPlayer(server, number);
+        await player.Login();
+        var made = await player.Call("POST", "players", new { player_name = $"旅人{number}", os_type = 2 });
+        await server.Enrich(made.GetProperty("user_data").GetProperty("player").GetProperty("id").GetInt64(), Wishes.Riches);
+        await player.Refresh();
+        player.Answers.Clear();
+        return player;
+    }
+
+    /// <summary>Calls at an even pace. Who falls behind makes up for it.</summary>
+    public async Task Play(Stopwatch watch, TimeSpan begin, TimeSpan step, TimeSpan end)
+    {
+        for (var next = begin; next < end; next += step)
+        {
+            if (next > watch.Elapsed)
+                await Task.Delay(next - watch.Elapsed);
+            var wish = Wishes.Next(_random, this);
+            await Call(wish.Method, wish.Path, wish.Body);
+            if (wish.Path == "messages" && !Answers[^1].IsRefused)
+                Said++;
+        }
+    }
+
+    /// <summary>A record that the player has, such as a unit.</summary>
+    public JsonElement Any(string kind)
+    {
+        var records = _belongings.Where(thing => thing.Key.StartsWith(kind, StringComparison.Ordinal)).ToList();
+        return JsonDocument.Parse(records[_random.Next(records.Count)].Value).RootElement;
+    }
+
+    /// <summary>What differs between all that the answers said and what a fresh start brings.</summary>
+    public async Task<IReadOnlyList<string>> Compare()
+    {
+        var known = new Dictionary<string, string>(_belongings);
+        _belongings.Clear();
+        await Refresh();
+        return
+        [
+            .. known
+                .Keys.Union(_belongings.Keys)
+                .Where(key => known.GetValueOrDefault(key) != _belongings.GetValueOrDefault(key))
+                .Select(key => $"{key} was {known.GetValueOrDefault(key)} and is {_belongings.GetValueOrDefault(key)}"),
+        ];
+    }
+
+    async Task Refresh()
+    {
+        await Login();
+        await Call("GET", "units");
+        await Call("GET", "seals");
+    }
+
+    Task Login() => Call("POST", "users/login", new { uuid = _device, os_type = 2 });
+
+    async Task<JsonElement> Call(string method, string path, object? body = null)
+    {
+        using var request = new HttpRequestMessage(new HttpMethod(method), $"{_server.Address}/api/v2/{path}");
+        if (_token.Length > 0)
+            request.Headers.Add("Token", _token);
+        if (method == "POST")
+            request.Content = new ByteArrayContent(JsonSerializer.SerializeToUtf8Bytes(body ?? new { }));
+        var begin = Stopwatch.GetTimestamp();
+        using var response = await _http.SendAsync(request);
+        var text = await response.Content.ReadAsByteArrayAsync();
+        var time = Stopwatch.GetElapsedTime(begin);
+        var status = response.Headers.GetValues("App-Status").Single();
+        if (response.Headers.TryGetValues("token", out var tokens))
+            _token = tokens.Single();
+        Answers.Add(new Answer($"{method} {path.Split('?')[0]}", time, status != "0"));
+        if (status is not ("0" or "2"))
+            Faults.Add($"{method} {path}: status {status}");
+        var answer = JsonDocument.Parse(text).RootElement;
+        if (answer.TryGetProperty("user_data", out var news))
+            Take(news);
+        return answer;
+    }
+
+    void Take(JsonElement news)
+    {
+        // Minus one says that nothing is told about gems.
+        if (news.TryGetProperty("gem", out var gems) && gems.GetProperty("free").GetInt32() >= 0)
+            _belongings["gems"] = gems.GetRawText();
+        foreach (var (list, key) in new[] { ("items", "item_code"), ("units", "unit_code"), ("seals", "seal_code") })
+            if (news.TryGetProperty(list, out var records))
+                foreach (var record in records.EnumerateArray())
+                    _belongings[$"{list} {record.GetProperty(key).GetString()}"] = record.GetRawText();
+    }
+}
