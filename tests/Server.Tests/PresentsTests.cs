@@ -1,3 +1,4 @@
+using Tarvo.Data.Master;
 using Tarvo.Server.Api;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
@@ -51,5 +52,34 @@ public class PresentsTests
 
         Assert.Equal("元気", all["user_data.present_boxes.presents.0.body_text"].GetString());
         Assert.Equal(1, all["reward.icon_result"].GetArrayLength());
+    }
+
+    /// <summary>Whatever a present, a reward or a shop may hold turns into what it stands for.</summary>
+    [Fact]
+    public async Task EverythingThatExistsCanBeGiven()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var items = server.Get<GameWorld>().Rows<ItemMaster>();
+        await server
+            .Get<PlayerStore>()
+            .Change(1, state =>
+            {
+                foreach (var item in items)
+                    state.Send(item.Code, 1, item.Name);
+            });
+
+        var all = await player.Ok("POST", "presents/receive_all", new { order_type = "asc" });
+
+        // The subscription among them has already sent something.
+        Assert.Equal(1, all["user_data.present_boxes.total_count"].GetInt32());
+        var counted = all["user_data.items"].EnumerateArray().Select(item => item.GetProperty("item_code").GetString());
+        Assert.Empty(
+            items
+                .Where(item =>
+                    item.KindCode.Length > 0 && !item.IsShow && item.Kind != ItemMaster.ITEM_KIND.Stamp && counted.Contains(item.Code)
+                )
+                .Select(item => $"{item.Kind} {item.Name}")
+        );
     }
 }

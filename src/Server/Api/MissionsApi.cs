@@ -21,7 +21,7 @@ sealed class MissionsApi : IApi
 
     static object List(Call call)
     {
-        call.CountMissions();
+        call.CountMissions(all: true);
         var category = call.Text("category_code");
         if (category.Length == 0)
             return call.AnswerWhole("u.missions");
@@ -64,7 +64,10 @@ sealed class MissionsApi : IApi
 
         // A reward may move further missions. A client takes the album's missions for such when it gets them, and nothing else.
         var isAlbum = CategoryOf(call, rows[0]).Kind == MissionEnum.CATEGORY_KIND.Collection;
-        call.User.Changed("missions", call.CountMissions().Where(mission => !isAlbum || IsOf(call, mission, rows[0].CategoryCode)));
+        call.User.Changed(
+            "missions",
+            call.CountMissions(all: true).Where(mission => !isAlbum || IsOf(call, mission, rows[0].CategoryCode))
+        );
         call.Touch("battle_passes");
         return call.RewardAnswer("u.missions u.battle_passes");
     }

@@ -44,6 +44,9 @@ public sealed class PlayerState
         return loaded;
     }
 
+    /// <summary>Whether the call in hand has asked for the section, so that it may have changed.</summary>
+    public bool IsTouched<T>() => _touched.Contains(typeof(T));
+
     /// <summary>A copy of the section as last saved. The only thing that may be asked about another player: it needs no lock.</summary>
     public T Peek<T>()
         where T : class, new() => _saved.TryGetValue(Name(typeof(T)), out var json) ? ServerJson.Read<T>(json) : new T();

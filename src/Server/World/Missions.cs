@@ -13,17 +13,18 @@ namespace Tarvo.Server.World;
 static class Missions
 {
     /// <summary>Counts what has happened since the last time.</summary>
+    /// <param name="all">Looks at everything, not only at what this call may have changed: when missions have opened.</param>
     /// <returns>The missions that moved.</returns>
-    public static List<MissionDTO> CountMissions(this Call call)
+    public static List<MissionDTO> CountMissions(this Call call, bool all = false)
     {
         var section = call.State.Get<MissionsSection>();
-        Renew(call, section);
+        all |= Renew(call, section);
         foreach (var (kind, code, amount) in call.Events)
             if (kind == Kind.TowerBreakThrough)
                 section.Floors[code] = Math.Max(section.Floors.GetValueOrDefault(code), amount);
 
         var moved = new List<MissionDTO>();
-        var standing = new Standing(call);
+        var standing = new Standing(call, all);
         foreach (var row in call.World.Rows<MissionMaster>().Where(row => row.Kind != Kind.ClearCount))
             if (section.Missions.GetValueOrDefault(row.Code) is not { Cleared: true })
                 Move(row, standing.Of(row));
@@ -102,11 +103,12 @@ static class Missions
         call.World.Of<MissionMaster>(row => row.CategoryCode, categoryCode);
 
     /// <summary>Forgets what a new day or week begins anew, and what the world no longer has.</summary>
-    static void Renew(Call call, MissionsSection section)
+    /// <returns>Whether a day has begun since the last time.</returns>
+    static bool Renew(Call call, MissionsSection section)
     {
         var (world, today) = (call.World, call.Now.GameDay());
         if (section.Day == today)
-            return;
+            return false;
         var isNewWeek = section.Day < call.Now.GameWeek();
         foreach (var (code, mission) in section.Missions.ToList())
         {
@@ -119,5 +121,6 @@ static class Missions
         }
 
         section.Day = today;
+        return true;
     }
 }

@@ -10,21 +10,27 @@ namespace Tarvo.Server.World;
 /// "kind_code" or "unit_code" (none: all), and from which level on something counts with "kind_value" (none: the highest level
 /// itself is the progress).
 /// </summary>
-sealed class Standing(Call call)
+/// <param name="all">Otherwise what the call can't have changed counts as nothing, which moves no mission.</param>
+sealed class Standing(Call call, bool all)
 {
-    readonly Lazy<List<UnitDTO>> _units = new(() => call.State.Get<UnitsSection>().Units);
-    readonly Lazy<List<SealDTO>> _seals = new(() => call.State.Get<SealsSection>().Seals);
+    readonly Lazy<List<UnitDTO>> _units = new(() => Sees<UnitsSection>(call, all) ? call.State.Get<UnitsSection>().Units : []);
+    readonly Lazy<List<SealDTO>> _seals = new(() => Sees<SealsSection>(call, all) ? call.State.Get<SealsSection>().Seals : []);
 
     /// <summary>The quests that were ever won.</summary>
     readonly Lazy<List<QuestMaster>> _quests = new(() =>
-        [
-            .. call
-                .State.Get<QuestsSection>()
-                .Quests.Where(quest => quest.TotalClearCount > 0)
-                .Select(quest => call.World.Find<QuestMaster>(quest.QuestCode))
-                .OfType<QuestMaster>(),
-        ]
+        !Sees<QuestsSection>(call, all)
+            ? []
+            :
+            [
+                .. call
+                    .State.Get<QuestsSection>()
+                    .Quests.Where(quest => quest.TotalClearCount > 0)
+                    .Select(quest => call.World.Find<QuestMaster>(quest.QuestCode))
+                    .OfType<QuestMaster>(),
+            ]
     );
+
+    static bool Sees<T>(Call call, bool all) => all || call.State.IsTouched<T>();
 
     /// <summary>Whether a kind counts events; the progress of the others is how things stand.</summary>
     public bool Counts(Kind kind) =>
