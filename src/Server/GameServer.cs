@@ -1,5 +1,6 @@
 using Tarvo.Data;
 using Tarvo.Server.Api;
+using Tarvo.Server.Battle;
 using Tarvo.Server.Chat;
 using Tarvo.Server.Content;
 using Tarvo.Server.Files;
@@ -47,9 +48,11 @@ public sealed class GameServer : IAsyncDisposable
         builder.Services.AddSingleton<News>();
         builder.Services.AddSingleton<ChatHall>();
         builder.Services.AddSingleton<Neighbours>();
+        builder.Services.AddSingleton<BattleHall>();
         AddAll<IContent>(builder.Services);
         AddAll<IArtwork>(builder.Services);
         AddAll<IApi>(builder.Services);
+        AddAll<IContest>(builder.Services);
         AddAll<IEndpoints>(builder.Services);
 
         var app = builder.Build();

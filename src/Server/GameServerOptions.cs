@@ -30,6 +30,9 @@ public sealed class GameServerOptions
     /// <summary>Draws every lot of the game; tests give one with a seed.</summary>
     public Random Random { get; set; } = Random.Shared;
 
+    /// <summary>How much faster than life battles run; tests have no time to watch.</summary>
+    public double BattleSpeed { get; set; } = 1;
+
     /// <summary>Lines for a person who waits for the first start.</summary>
     public Action<string> Progress { get; set; } = Console.WriteLine;
 

@@ -36,6 +36,7 @@ public sealed class TestServer : IAsyncDisposable
                 Clock = Clock,
                 Random = new Random(7),
                 PaintsEarly = false,
+                BattleSpeed = 100,
                 Progress = _ => { },
             }
         );

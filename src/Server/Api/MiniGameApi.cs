@@ -103,6 +103,16 @@ sealed class MiniGameApi(SharedSettings settings) : IApi
     static MiniGameMaster? Season(Call call) =>
         call.World.Rows<MiniGameMaster>().FirstOrDefault(season => season.IsAvailable(call.Now.DateTime));
 
+    /// <summary>The season's ranking, or that of one day.</summary>
+    internal static Rankings.Board Board(Call call, bool isDaily, string day)
+    {
+        var section = Section(call);
+        if (!isDaily)
+            return new(section.Season, BestTotal, section.TotalScore);
+        day = day.Length > 0 ? day : Day(call);
+        return new(section.Season + day, BestRun, section.DailyScores.GetValueOrDefault(day));
+    }
+
     /// <summary>A new season begins from nothing.</summary>
     static MiniGameSection Section(Call call)
     {

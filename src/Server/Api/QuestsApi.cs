@@ -1,45 +1,164 @@
+using Tarvo.Server.Content;
 using Tarvo.Server.State;
 using Tarvo.Server.World;
+using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
 
 namespace Tarvo.Server.Api;
 
-/// <summary>The quests that a player may go on.</summary>
+/// <summary>The quests that a player may go on, the boxes at their end, and charms that help in some of them.</summary>
 sealed class QuestsApi : IApi
 {
+    /// <summary>Bosses of the story maps are skipped ten times at most.</summary>
+    const int MostBossSkips = 10;
+
     public void Map(ApiRoutes routes)
     {
-        routes.UserList("quests", call => call.State.Get<QuestsSection>().Quests);
+        routes.UserList("quests", call => call.OpenQuests());
         routes.UserList("quest_group_achievements", call => call.State.Get<QuestsSection>().GroupAchievements);
         routes.UserList("quest_stage_rewards", call => call.State.Get<QuestsSection>().StageRewards);
-        routes.NewPlayer(Release);
+        routes.UserList("quest_revised_statuses", call => call.State.Get<QuestsSection>().RevisedStatuses);
+        routes.NewPlayer(call => call.ReleaseQuests());
+        for (var kind = Kind.QuestRevisedHp; kind <= Kind.QuestRevisedBp; kind++)
+            routes.Grants(kind, GrantCharm);
         routes.Get("quests", call =>
         {
-            Release(call);
+            call.ReleaseQuests();
             return call.AnswerWhole("u.quests");
         });
+        routes.Post("quests/quest_skip", Skip);
+        routes.Post("quests/release", Release);
+        routes.Get("quests/clear_parties", call =>
+        {
+            var quest = call.World.Get<QuestMaster>(call.Text("quest_code"));
+            return call.Answer().With("clear_parties", Rankings.ClearParties(call, quest));
+        });
+        routes.Post("quests/receive_saint_box", OpenStarBox);
+        routes.Post("quests/receive_stage_reward", OpenTreasure);
     }
 
-    /// <summary>Opens every quest whose time and turn have come. Run it after each win, too.</summary>
-    public static void Release(Call call)
+    static object Skip(Call call)
     {
-        var quests = call.State.Get<QuestsSection>().Quests;
-        var known = quests.ToDictionary(quest => quest.QuestCode);
-        foreach (var row in call.World.Rows<QuestMaster>())
-        {
-            var isFree = row.ReleaseConditionCodesText.Length == 0;
-            var isNext =
-                row.ReleaseQuestCode.Length == 0 || known.TryGetValue(row.ReleaseQuestCode, out var before) && before.TotalClearCount > 0;
-            if (known.ContainsKey(row.Code) || !isFree || !isNext || !call.Now.IsWithin(row.BeginningAtText, row.EndAtText))
-                continue;
-            var quest = new QuestDTO
+        var quest = call.World.Get<QuestMaster>(call.Text("quest_code"));
+        var isStoryBoss = quest.IsBoss && call.World.CategoryOf(quest)?.IsRegularMapQuestCategory == true;
+        var count = call.Count("count", isStoryBoss ? MostBossSkips : GameRules.MaxSkips);
+        var record = call.QuestToPlay(quest, count);
+        Refusal.Unless(
+            record.TotalClearCount > 0 && quest.SkippableKind != QuestEnum.SKIP_KIND.NoSkip,
+            "このクエストはスキップできません。"
+        );
+        Refusal.Unless(
+            quest.SkippableCount == 0 || record.DailySkipCount + count <= quest.SkippableCount,
+            "本日のスキップ回数上限に達しています。"
+        );
+        call.ChargeQuest(quest, count);
+        record.DailySkipCount += count;
+        for (var run = 0; run < count; run++)
+            new Spoils(call, quest, record).Take(_ => false);
+        call.User.First("quests", record);
+        return FinishAnswer.Of(
+            call,
+            new BattleResultDTO
             {
-                ID = quests.Count + 1,
-                PlayerID = call.State.ID,
-                QuestCode = row.Code,
-            };
-            quests.Add(quest);
-            known.Add(row.Code, quest);
-            call.User.Changed("quests", quest);
-        }
+                QuestCode = quest.Code,
+                Kind = BattleResultDTO.KIND.speed_ticket,
+                Status = BattleResultDTO.STATUS.finish,
+                Result = BattleResultDTO.RESULT.won,
+            }
+        );
+    }
+
+    static object Release(Call call)
+    {
+        var quest = call.World.Get<QuestMaster>(call.Text("quest_code"));
+        Refusal.Unless(call.OpenQuests().TrueForAll(known => known.QuestCode != quest.Code), "このクエストはすでに解放されています。");
+        Refusal.Unless(quest.ReleaseQuestCode.Length == 0 || call.HasWon(quest.ReleaseQuestCode), "このクエストはまだ解放できません。");
+        Refusal.Unless(quest.ReleaseConditionCodes.Any(code => code.Length > 0), "このクエストは解放できません。");
+        foreach (var condition in quest.ReleaseConditionCodes.Select(call.World.Get<QuestReleaseConditionMaster>))
+            if (condition.Kind == (int)QuestReleaseConditionMaster.CONDITION_KIND.ITEM)
+                call.Charge(condition.KindCode, condition.KindValue);
+            else
+                Refusal.Unless(call.Owned(condition.KindCode) >= condition.KindValue, "解放に必要なアイテムが足りません。");
+        call.OpenQuest(quest);
+        return call.Answer("u.quests u.items u.gem");
+    }
+
+    /// <summary>Each star is a completed mission of a quest; the boxes are spread evenly over them, the last one wants all.</summary>
+    static object OpenStarBox(Call call)
+    {
+        var group = call.World.Get<QuestGroupMaster>(call.Text("quest_group_code"));
+        var steps = call.World.Of<QuestGroupAchievementMaster>(row => row.QuestGroupCode, group.Code).OrderBy(row => row.Progress).ToList();
+        var achievements = call.State.Get<QuestsSection>().GroupAchievements;
+        var achievement = achievements.Find(known => known.QuestGroupCode == group.Code);
+        var next = steps.FindIndex(step => step.Code == achievement?.LatestReceivedAchievementCode) + 1;
+        Refusal.Unless(next < steps.Count, "受け取れる宝箱がありません。");
+
+        var quests = call.World.Of<QuestMaster>(row => row.QuestGroupCode, group.Code);
+        var all = quests.Sum(quest => call.World.Of<QuestMissionMaster>(row => row.MissionGroupCode, quest.MissionGroupCode).Count);
+        var codes = quests.Select(quest => quest.Code).ToHashSet();
+        var stars = call.OpenQuests().Where(quest => codes.Contains(quest.QuestCode)).Sum(quest => quest.CompleteMissionCodes.Count);
+        Refusal.Unless(stars >= (next == steps.Count - 1 ? all : (next + 1) * (all / steps.Count)), "スターが足りません。");
+
+        foreach (var reward in call.World.Of<QuestGroupAchievementRewardMaster>(row => row.QuestGroupAchievementCode, steps[next].Code))
+            call.Grant(reward.ItemCode, reward.ItemAmount);
+        if (achievement == null)
+            achievements.Add(achievement = new() { Id = achievements.Count + 1, QuestGroupCode = group.Code });
+        achievement.LatestReceivedAchievementCode = steps[next].Code;
+        call.User.Changed("quest_group_achievements", achievement);
+        return call.RewardAnswer("u.quest_group_achievements");
+    }
+
+    /// <summary>The treasure of a stage, once all of its quests are won. It opens the next stage.</summary>
+    static object OpenTreasure(Call call)
+    {
+        var stage = call.World.Get<QuestStageMaster>(call.Text("quest_stage_code"));
+        var taken = call.State.Get<QuestsSection>().StageRewards;
+        Refusal.Unless(!taken.Exists(reward => reward.QuestStageCode == stage.Code), "この宝箱はすでに開いています。");
+        Refusal.Unless(
+            call.World.Of<QuestStageContentMaster>(row => row.QuestStageCode, stage.Code).All(content => call.HasWon(content.QuestCode)),
+            "まだクリアしていないクエストがあります。"
+        );
+        var rewards = call.World.Of<QuestStageRewardMaster>(row => row.QuestStageCode, stage.Code);
+        foreach (var reward in rewards)
+            call.Grant(reward.ItemCode, reward.ItemAmount);
+        taken.Add(
+            new()
+            {
+                Id = taken.Count + 1,
+                QuestStageCode = stage.Code,
+                QuestStageRewardCode = rewards[0].Code,
+            }
+        );
+        call.User.Changed("quest_stage_rewards", taken[^1]);
+        return call.RewardAnswer("u.quest_stage_rewards");
+    }
+
+    /// <summary>A charm names the period for which it holds; charms of a kind add up.</summary>
+    static void GrantCharm(Gift gift)
+    {
+        var statuses = gift.Call.State.Get<QuestsSection>().RevisedStatuses;
+        var status = statuses.Find(known => known.QuestRevisedStatusCode == gift.Item.KindCode);
+        if (status == null)
+            statuses.Add(
+                status = new()
+                {
+                    Id = statuses.Count + 1,
+                    PlayerId = gift.Call.State.ID,
+                    QuestRevisedStatusCode = gift.Item.KindCode,
+                }
+            );
+        var gain = gift.Item.KindValue * gift.Amount;
+        _ = gift.Item.Kind switch
+        {
+            Kind.QuestRevisedHp => status.Hp += gain,
+            Kind.QuestRevisedMp => status.Mp += gain,
+            Kind.QuestRevisedIntellect => status.Intellect += gain,
+            Kind.QuestRevisedAgility => status.Agility += gain,
+            Kind.QuestRevisedOffense => status.Offense += gain,
+            Kind.QuestRevisedDefenseRatio => status.DefenseRatio += gain,
+            Kind.QuestRevisedCriticalRatio => status.CriticalRatio += gain,
+            Kind.QuestRevisedCriticalDamageRatio => status.CriticalDamageRatio += gain,
+            _ => status.Bp += gain,
+        };
+        gift.Call.User.Changed("quest_revised_statuses", status);
     }
 }

@@ -150,6 +150,41 @@ sealed class ChapterContent : IContent
             );
             last = code;
         }
+
+        AddHidden(tables, chapter, number, last);
+    }
+
+    /// <summary>A corner of the chapter that only the chapter's colours open. Who knows the friends well finds keepsakes there.</summary>
+    static void AddHidden(Tables tables, Chapters.Chapter chapter, int number, string last)
+    {
+        var (group, quest) = ($"hard_{number:D4}", chapter.Quests[6]);
+        QuestRows.Add(
+            tables,
+            new(
+                $"quest_{group}_3",
+                group,
+                $"ぬりのこしの{quest.Title}",
+                "地図のここだけ、色がない。インクでそっとぬると、道が出てくる。",
+                quest.Waves,
+                Chapters.LevelOf(number, 7) + 14
+            )
+            {
+                Type = QuestEnum.TYPE.Hard,
+                Land = chapter.Land,
+                Order = 3,
+                ReleasedBy = last,
+                Key = (Codes.InkOf(chapter.Inks[0]), 20 + 5 * number),
+                Proof = (Codes.TeaLeaves, 10),
+                Cost = (Codes.Stamina, 10 + number),
+                MapObject = "quest_3",
+                MapName = $"H{number}-3",
+                TriesPerDay = 3,
+                SkipsPerDay = 3,
+                FirstRewards = [(Codes.FreeGem, 150)],
+                Rewards = [(Codes.PlayerExp, 150 + 10 * number)],
+                Drops = chapter.Friends.Select(friend => new Prize(Codes.PieceOf(Codes.Unit(friend)), 4)),
+            }
+        );
     }
 
     /// <summary>The stickers of all themes are spread over the quests in album order, one or two each.</summary>

@@ -193,7 +193,7 @@ sealed class FairContent : IContent
                         MapName = $"{index + 1}-{place + 1}",
                         Begin = tables.Day(fair.Days.From),
                         End = tables.Day(fair.Days.To),
-                        FirstRewards = [(Codes.FreeGem, 30), (coin, 50)],
+                        FirstRewards = [(Codes.FreeGem, 30), (coin, 50), (CharmContent.LanternOf(fair.Code, place), 1)],
                         Rewards = [(coin, 10 + (int)level), (Codes.PlayerExp, 60 + 6 * (int)level)],
                         Drops = [(coin, 5 + (int)level / 3), (Codes.UnitCoin, 100 + 20 * (int)level)],
                     }

@@ -123,11 +123,17 @@ static class Monsters
 
     public static Monster Of(string enemyCode) => All[int.Parse(enemyCode[^4..], CultureInfo.InvariantCulture) - 1];
 
-    /// <summary>What <see cref="QuestLevel"/> makes of a monster. At level 1 a party of four needs about half a minute for three of them.</summary>
+    /// <summary>
+    /// What <see cref="QuestLevel"/> makes of a monster. At level 1 a party of four needs about half a minute for three of them; on the
+    /// way to level 30 two more squads join the party, and its opponents grow for as many.
+    /// </summary>
     public static Figures FiguresOf(string enemyCode, double level)
     {
-        var monster = Of(enemyCode);
-        var growth = monster.Strength * (1 + 0.16 * (level - 1));
-        return new((int)(600 * growth), (int)(70 * Math.Sqrt(monster.Strength) * (1 + 0.16 * (level - 1))), 60 + (int)level);
+        var (strength, growth, squads) = (Of(enemyCode).Strength, 1 + 0.16 * (level - 1), Math.Min(3, 1 + (level - 1) / 15));
+        return new(
+            (int)(600 * strength * growth * squads),
+            (int)(70 * Math.Sqrt(strength) * growth * (0.5 + 0.5 * squads)),
+            60 + (int)(level / 2)
+        );
     }
 }

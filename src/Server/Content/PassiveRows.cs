@@ -7,10 +7,15 @@ namespace Tarvo.Server.Content;
 static class PassiveRows
 {
     /// <param name="Element">Whom it helps; everybody if not said.</param>
-    public sealed record Gain(Does Does, int Percent, UnitEnum.ELEMENT Element = UnitEnum.ELEMENT.All)
+    /// <param name="IsOwn">It helps nobody but the unit that has it.</param>
+    public sealed record Gain(Does Does, int Percent, UnitEnum.ELEMENT Element = UnitEnum.ELEMENT.All, bool IsOwn = false)
     {
         public string Text =>
-            (Element == UnitEnum.ELEMENT.All ? "味方の" : $"{HeroContent.ElementName(Element)}属性の味方の")
+            (
+                IsOwn ? "自身の"
+                : Element == UnitEnum.ELEMENT.All ? "味方の"
+                : $"{HeroContent.ElementName(Element)}属性の味方の"
+            )
             + Does switch
             {
                 Does.AttackDamage => $"攻撃力を{Percent}%上げる。",

@@ -28,7 +28,14 @@ sealed class PerkContent : IContent
     {
         for (var rarity = 1; rarity <= _catalysts.Length; rarity++)
             foreach (var (index, (name, does)) in _talents.Index())
-                PassiveRows.Add(tables, CodeOf(index, rarity), name + new string('＋', rarity - 1), new(does, 2 * rarity), rarity, "perk");
+                PassiveRows.Add(
+                    tables,
+                    CodeOf(index, rarity),
+                    name + new string('＋', rarity - 1),
+                    new(does, 2 * rarity, IsOwn: true),
+                    rarity,
+                    "perk"
+                );
         foreach (var (index, name) in _catalysts.Index())
         {
             var code = $"perk_table_{index + 1:D4}";

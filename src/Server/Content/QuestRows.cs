@@ -31,6 +31,10 @@ static class QuestRows
         public string Land { get; init; } = "meadow";
         public int Order { get; init; } = 1;
         public string ReleasedBy { get; init; } = "";
+
+        /// <summary>What opens it beside another quest: items that are spent, and items that one only has to have.</summary>
+        public Prize? Key { get; init; }
+        public Prize? Proof { get; init; }
         public Prize Cost { get; init; } = (Codes.Stamina, 6);
         public string StarGroup { get; init; } = Stars;
         public string MapObject { get; init; } = "";
@@ -95,6 +99,7 @@ static class QuestRows
                 ThumbnailAssetName = $"quest_thumbnail_{quest.Land}",
                 EnemyGroupCodesText = string.Join(',', groups),
                 RuleCodesText = quest.Rules,
+                ReleaseConditionCodesText = string.Join(',', AddConditions(tables, quest)),
                 BeginningAtText = quest.Begin,
                 EndAtText = quest.End,
             }
@@ -110,6 +115,34 @@ static class QuestRows
             }
         );
         AddGifts(tables, quest);
+    }
+
+    /// <returns>The codes of the conditions.</returns>
+    static List<string> AddConditions(Tables tables, Quest quest)
+    {
+        (Prize? Item, QuestReleaseConditionMaster.CONDITION_KIND Kind)[] conditions =
+        [
+            (quest.Key, QuestReleaseConditionMaster.CONDITION_KIND.ITEM),
+            (quest.Proof, QuestReleaseConditionMaster.CONDITION_KIND.NoItemConsumption),
+        ];
+        var codes = new List<string>();
+        foreach (var (item, kind) in conditions)
+            if (item is { } needed)
+            {
+                codes.Add($"{quest.Code}_{kind}".ToLowerInvariant());
+                tables.Add(
+                    new QuestReleaseConditionMaster
+                    {
+                        Id = tables.Next<QuestReleaseConditionMaster>(),
+                        Code = codes[^1],
+                        Kind = (int)kind,
+                        KindCode = needed.Item,
+                        KindValue = needed.Amount,
+                    }
+                );
+            }
+
+        return codes;
     }
 
     static void AddGifts(Tables tables, Quest quest)
@@ -143,7 +176,10 @@ static class QuestRows
     }
 
     /// <summary>What a party of that level has, whose other two squads fill up on the way to level 30.</summary>
-    static int PowerFor(double level) => (int)(4 * (1380 + 100 * (level - 1)) * Math.Min(3, 1 + (level - 1) / 15) / 100) * 100;
+    static int PowerFor(double level) => (int)(SquadPower(level) * Math.Min(3, 1 + (level - 1) / 15) / 100) * 100;
+
+    /// <summary>About the power of four units of that level.</summary>
+    public static double SquadPower(double level) => 4 * (1380 + 100 * (level - 1));
 
     /// <summary>The kinds are judged where battles end: 1 win, 2 nobody down, 3 within so many seconds.</summary>
     public static void AddStars(Tables tables, string group, params (int Kind, int Amount, string Text)[] stars)

@@ -9,6 +9,10 @@ public sealed class PartiesSection
     public List<long> SpentUnits { get; set; } = [];
     public List<long> SpentSeals { get; set; } = [];
 
+    /// <summary>Who is on the field of it now.</summary>
+    public List<long> SentUnits { get; set; } = [];
+    public List<long> SentSeals { get; set; } = [];
+
     /// <summary>Counts formations and decks alike.</summary>
     public long LastPresetID { get; set; }
     public List<PartyPresetDTO> Formations { get; set; } = [];

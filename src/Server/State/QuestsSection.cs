@@ -3,7 +3,12 @@ namespace Tarvo.Server.State;
 /// <summary>The quests that are open to the player; one that was never won has the count 0.</summary>
 public sealed class QuestsSection
 {
+    /// <summary>The game day that the daily counts are of.</summary>
+    public DateOnly Day { get; set; }
     public List<QuestDTO> Quests { get; set; } = [];
     public List<QuestGroupAchievementDTO> GroupAchievements { get; set; } = [];
     public List<QuestStageRewardDTO> StageRewards { get; set; } = [];
+
+    /// <summary>What charms add to the units in the quests of a category.</summary>
+    public List<QuestRevisedStatusDTO> RevisedStatuses { get; set; } = [];
 }

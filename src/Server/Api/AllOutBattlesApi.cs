@@ -1,0 +1,236 @@
+using Tarvo.Server.Battle;
+using Tarvo.Server.State;
+using Tarvo.Server.World;
+using Point = Tarvo.Data.Master.ContentsPointMaster.KIND;
+using Standing = Tarvo.Server.State.AllOutBattlesSection.Standing;
+
+namespace Tarvo.Server.Api;
+
+/// <summary>
+/// All-out battles: one opponent whose wounds stay, and several parties that go at it one after the other. Whoever has fought is
+/// spent until the challenge is over.
+/// </summary>
+sealed class AllOutBattlesApi : IApi, IContest
+{
+    /// <summary>Points for all of the opponent's life, for its end, and for each second that the parties had left.</summary>
+    const long HpScore = 100_000;
+    const long ClearScore = 80_000;
+    const long SecondScore = 200;
+    const int SecondsByParty = 180;
+
+    /// <summary>What the best of the others reach.</summary>
+    const long BestScore = 2_300_000;
+    const long BestTotal = 30_000_000;
+
+    public QuestEnum.TYPE Type => QuestEnum.TYPE.AllOutBattle;
+
+    public void Map(ApiRoutes routes)
+    {
+        routes.Get("all_out_battles", call => State(call, call.World.Get<AllOutBattleMaster>(call.Text("all_out_battle_code"))));
+        routes.Post("all_out_battles/select_difficulty", Select);
+        routes.Post("all_out_battles/surrender", GiveUp);
+        routes.Post("all_out_battles/skip", Skip);
+    }
+
+    public static Rankings.Board Board(Call call, string code, bool isTotal)
+    {
+        var standing = StandingIn(call, call.World.Get<AllOutBattleMaster>(code));
+        return isTotal ? new(code + "_total", BestTotal, standing.TotalScore) : new(code + "_best", BestScore, standing.BestScore);
+    }
+
+    /// <summary>The player's whole state; every answer has it.</summary>
+    public AllOutBattleDTO State(Call call, QuestMaster quest) => State(call, Of(call, quest).Battle);
+
+    public void Enter(Call call, QuestMaster quest, BattlePlan plan)
+    {
+        var (battle, difficulty) = Of(call, quest);
+        var (standing, setting) = (StandingIn(call, battle), SettingOf(call, battle));
+        var parties = call.State.Get<PartiesSection>();
+        Refusal.Unless(standing.Difficulty == difficulty.Code, "先に難易度を選んでください。");
+        Refusal.Unless(
+            !plan.UnitIDs.Any(parties.SpentUnits.Contains) && !plan.SealIDs.Any(parties.SpentSeals.Contains),
+            "すでに出撃したキャラクターまたはシールが含まれています。"
+        );
+        plan.Monsters[0].Hp = (int)standing.EnemyHp;
+        (plan.MaxPoints, plan.Repicks, plan.HasFaces) = (setting.MaxBP, setting.RepickCount, true);
+        parties.SentUnits = [.. plan.UnitIDs];
+        parties.SentSeals = [.. plan.SealIDs];
+    }
+
+    public void Leave(Call call, QuestMaster quest, BattleOutcome outcome)
+    {
+        var (battle, _) = Of(call, quest);
+        var (standing, parties) = (StandingIn(call, battle), call.State.Get<PartiesSection>());
+        standing.EnemyHp = outcome.IsWon ? 0 : Math.Max(1, standing.EnemyHp - outcome.Damage);
+        standing.Milliseconds += outcome.Milliseconds;
+        standing.Parties.Add(
+            new()
+            {
+                ID = standing.Parties.Count + 1,
+                AllOutBattleID = 1,
+                Index = standing.Parties.Count,
+                UsedUnitIDs = [.. parties.SentUnits],
+                UsedSealIDs = [.. parties.SentSeals],
+            }
+        );
+        parties.SpentUnits.AddRange(parties.SentUnits);
+        parties.SpentSeals.AddRange(parties.SentSeals);
+        standing.LastScore = new();
+        if (standing.EnemyHp == 0 || standing.Parties.Count >= SettingOf(call, battle).MaxTryCount)
+            Settle(call, battle, standing);
+    }
+
+    static object Select(Call call)
+    {
+        var difficulty = call.World.Get<AllOutBattleQuestMaster>(call.Text("all_out_battle_quest_code"));
+        var battle = call.World.Get<AllOutBattleMaster>(difficulty.AllOutBattleCode);
+        var (standing, isMock) = (StandingIn(call, battle), call.Bool("mock"));
+        Refusal.Unless(standing.Difficulty.Length == 0, "挑戦中の大乱戦があります。");
+        call.QuestToPlay(call.World.Get<QuestMaster>(difficulty.QuestCode));
+        if (!isMock)
+            CountChallenges(call, battle, standing, 1);
+        standing.Difficulty = difficulty.Code;
+        standing.IsMock = isMock;
+        standing.EnemyHp = HpOf(call, difficulty);
+        standing.Milliseconds = 0;
+        standing.Parties = [];
+        standing.LastScore = new();
+        Forget(call);
+        return State(call, battle);
+    }
+
+    static object GiveUp(Call call)
+    {
+        var battle = call.World.Rows<AllOutBattleMaster>().FirstOrDefault(row => StandingIn(call, row).Difficulty.Length > 0);
+        Refusal.Unless(battle != null, "挑戦中の大乱戦がありません。");
+        Settle(call, battle, StandingIn(call, battle));
+        return State(call, battle);
+    }
+
+    static object Skip(Call call)
+    {
+        var difficulty = call.World.Get<AllOutBattleQuestMaster>(call.Text("all_out_battle_quest_code"));
+        var battle = call.World.Get<AllOutBattleMaster>(difficulty.AllOutBattleCode);
+        var (standing, count) = (StandingIn(call, battle), call.Count("count", 100));
+        var score = standing.BestToday.GetValueOrDefault(difficulty.Code);
+        Refusal.Unless(score > 0, "今日の最高スコアがないため、スキップできません。");
+        call.QuestToPlay(call.World.Get<QuestMaster>(difficulty.QuestCode));
+        CountChallenges(call, battle, standing, count);
+        standing.TotalScore += score * count;
+        call.AddPoints(Point.TotalScoreAllOutBattle, battle.Code, score * count);
+        return State(call, battle);
+    }
+
+    /// <summary>The challenge is over, one way or another, and gets its score.</summary>
+    static void Settle(Call call, AllOutBattleMaster battle, Standing standing)
+    {
+        var difficulty = call.World.Get<AllOutBattleQuestMaster>(standing.Difficulty);
+        var (full, isWon) = (HpOf(call, difficulty), standing.EnemyHp == 0);
+        var spare = SecondsByParty * SettingOf(call, battle).MaxTryCount - standing.Milliseconds / 1000;
+        var hp = HpScore * difficulty.ScoreMultiplier * (full - standing.EnemyHp) / full;
+        var clear = isWon ? ClearScore * difficulty.ScoreMultiplier : 0;
+        var time = isWon ? SecondScore * difficulty.ScoreMultiplier * Math.Max(0, spare) : 0;
+        var score = hp + clear + time;
+        standing.LastScore = new()
+        {
+            TotalScore = score,
+            ClearScore = clear,
+            EnemyHpScore = hp,
+            BattleTotalTimeScore = time,
+        };
+        if (!standing.IsMock)
+        {
+            standing.BestScore = Math.Max(standing.BestScore, score);
+            standing.TotalScore += score;
+            standing.BestToday[difficulty.Code] = Math.Max(standing.BestToday.GetValueOrDefault(difficulty.Code), score);
+            call.RaisePoints(Point.MaxScoreAllOutBattle, battle.Code, score);
+            call.AddPoints(Point.TotalScoreAllOutBattle, battle.Code, score);
+        }
+
+        standing.Difficulty = "";
+        Forget(call);
+    }
+
+    /// <summary>Nobody is spent any more.</summary>
+    static void Forget(Call call)
+    {
+        var parties = call.State.Get<PartiesSection>();
+        parties.SpentUnits.Clear();
+        parties.SpentSeals.Clear();
+    }
+
+    static void CountChallenges(Call call, AllOutBattleMaster battle, Standing standing, int count)
+    {
+        Refusal.Unless(standing.Challenges + count <= SettingOf(call, battle).DailyChallengeCount, "本日の回数上限に達しています。");
+        standing.Challenges += count;
+    }
+
+    static AllOutBattleDTO State(Call call, AllOutBattleMaster battle)
+    {
+        var standing = StandingIn(call, battle);
+        var (points, rewards) = call.PointsAbout(battle.Code);
+        var difficulties = Difficulties(call, battle);
+        var fought = difficulties.FirstOrDefault(row => row.Code == standing.Difficulty);
+        return new()
+        {
+            ID = 1,
+            PlayerID = call.State.ID,
+            AllOutBattleCode = battle.Code,
+            CurrentAllOutBattleQuestCode = standing.Difficulty,
+            Score = standing.BestScore,
+            MaxScore = standing.BestScore,
+            TotalScore = standing.TotalScore,
+            CurrentScore = standing.LastScore.TotalScore,
+            ScoreDetail = standing.LastScore,
+            CurrentEnemyHP = standing.EnemyHp,
+            MaxEnemyHP = fought == null ? 0 : HpOf(call, fought),
+            UsedParties = standing.Parties,
+            QuestInfos =
+            [
+                .. difficulties.Select(row => new QuestInfo
+                {
+                    AllOutBattleQuestCode = row.Code,
+                    EnemyHP = HpOf(call, row),
+                    MaxDailyScore = standing.BestToday.GetValueOrDefault(row.Code),
+                }),
+            ],
+            Rank = Board(call, battle.Code, isTotal: false).Rank,
+            TotalRank = Board(call, battle.Code, isTotal: true).Rank,
+            ContentsPoints = points,
+            ContentsPointRewards = rewards,
+            DailyChallengeCount = standing.Challenges,
+            MockBattle = standing.IsMock,
+        };
+    }
+
+    static Standing StandingIn(Call call, AllOutBattleMaster battle)
+    {
+        var section = call.State.Get<AllOutBattlesSection>();
+        if (section.Day != call.Now.GameDay())
+        {
+            section.Day = call.Now.GameDay();
+            foreach (var old in section.Battles.Values)
+                (old.Challenges, old.BestToday) = (0, []);
+        }
+
+        var period = call.World.Find<QuestMaster>(Difficulties(call, battle)[0].QuestCode)?.BeginningAtText ?? "";
+        if (!section.Battles.TryGetValue(battle.Code, out var standing) || standing.Period != period)
+            section.Battles[battle.Code] = standing = new() { Period = period };
+        return standing;
+    }
+
+    static IReadOnlyList<AllOutBattleQuestMaster> Difficulties(Call call, AllOutBattleMaster battle) =>
+        call.World.Of<AllOutBattleQuestMaster>(row => row.AllOutBattleCode, battle.Code);
+
+    static AllOutBattleSettingMaster SettingOf(Call call, AllOutBattleMaster battle) =>
+        call.World.Get<AllOutBattleSettingMaster>(battle.AllOutBattleSettingCode);
+
+    static (AllOutBattleMaster Battle, AllOutBattleQuestMaster Difficulty) Of(Call call, QuestMaster quest)
+    {
+        var difficulty = call.World.Of<AllOutBattleQuestMaster>(row => row.QuestCode, quest.Code)[0];
+        return (call.World.Get<AllOutBattleMaster>(difficulty.AllOutBattleCode), difficulty);
+    }
+
+    static long HpOf(Call call, AllOutBattleQuestMaster difficulty) =>
+        Muster.Monsters(call.World, call.World.Get<QuestMaster>(difficulty.QuestCode), 0)[0].MaxHp;
+}

@@ -1,0 +1,107 @@
+using Tarvo.Server.State;
+using Tarvo.Server.World;
+using Place = Tarvo.Data.Master.EventContentsMaster.KIND;
+using Point = Tarvo.Data.Master.ContentsPointMaster.KIND;
+
+namespace Tarvo.Server.Api;
+
+/// <summary>Events: their quests, the points gathered in them, and what the points bring.</summary>
+sealed class EventsApi : IApi
+{
+    public void Map(ApiRoutes routes)
+    {
+        routes.UserList("contents_points", call => call.State.Get<PointsSection>().Points);
+        routes.UserList("contents_point_rewards", call => call.State.Get<PointsSection>().Rewards);
+        routes.After(CountCoins);
+        routes.Get("events/top_data", Show);
+        routes.Post("events/liberation_next_quest", OpenNextStage);
+        routes.Post("events/receive_point_reward", TakeRewards);
+    }
+
+    /// <summary>Points that are about an item count every one that the player gets, wherever it comes from.</summary>
+    static void CountCoins(Call call)
+    {
+        if (call.Reward.Has("items"))
+            foreach (var gain in call.Reward.List("items").Cast<ItemDTO>().ToList())
+                call.AddPoints(Point.AccumulatedPoints, gain.ItemCode, gain.Quantity);
+    }
+
+    static object Show(Call call)
+    {
+        call.ReleaseQuests();
+        var contents = call.World.Of<EventContentsMaster>(row => row.EventCode, call.World.Get<EventMaster>(call.Text("event_code")).Code);
+        var codes = contents.Select(row => row.KindCode).Where(code => code.Length > 0).ToHashSet();
+        var (points, rewards) = call.PointsIn(codes);
+        call.User.Set("quests", call.OpenQuests().Where(quest => IsOf(call.World.Find<QuestMaster>(quest.QuestCode))));
+        call.User.Set("contents_points", points);
+        call.User.Set("contents_point_rewards", rewards);
+        call.User.Set("quest_revised_statuses", call.State.Get<QuestsSection>().RevisedStatuses);
+        call.User.Set("event_top", new EventTopDTO { MissionRewardReceivableCount = Missions.Badges(call).Missions });
+        var gachas = call.World.Rows<GachaMaster>().Where(gacha => codes.Contains(gacha.Code)).ToList();
+        call.Master.Set("gacha_masters", gachas);
+        call.Master.Set(
+            "gacha_button_masters",
+            call.World.Rows<GachaButtonMaster>().Where(button => gachas.Exists(gacha => gacha.Code == button.GachaCode))
+        );
+        return call.Answer();
+
+        bool IsOf(QuestMaster? quest) =>
+            quest != null
+            && (
+                codes.Contains(quest.Code)
+                || codes.Contains(quest.QuestGroupCode)
+                || codes.Contains(call.World.Find<QuestGroupMaster>(quest.QuestGroupCode)?.CategoryCode ?? "")
+            );
+    }
+
+    /// <summary>Opens the first quest of the stage after the one named, before its turn.</summary>
+    static object OpenNextStage(Call call)
+    {
+        var stage = call.World.Get<QuestGroupMaster>(call.Text("quest_group_code"));
+        var isAdventure = call
+            .World.Rows<EventContentsMaster>()
+            .Any(row => row.Kind == (int)Place.QuestCategory && row.KindCode == stage.CategoryCode);
+        var next = call
+            .World.Of<QuestGroupMaster>(row => row.CategoryCode, stage.CategoryCode)
+            .Where(row => row.SortOrder > stage.SortOrder)
+            .MinBy(row => row.SortOrder);
+        Refusal.Unless(isAdventure && next != null, "この先のステージはありません。");
+        Refusal.Unless(call.Now.IsWithin(next.BeginningAtText, next.EndAtText), "このクエストは開催期間外です。");
+        var quest = call.World.Of<QuestMaster>(row => row.QuestGroupCode, next.Code).MinBy(row => row.SortOrder)!;
+        Refusal.Unless(!call.OpenQuests().Exists(known => known.QuestCode == quest.Code), "このステージはすでに解放されています。");
+        call.ChargeGems(GameRules.NextStageGems);
+        call.OpenQuest(quest);
+        return call.Answer("u.quests u.gem");
+    }
+
+    static object TakeRewards(Call call)
+    {
+        var subject = call.World.Get<ContentsPointMaster>(call.Text("contents_point_code"));
+        var (points, taken) = call.PointsIn([subject.Code]);
+        var ready =
+            points.Count == 0
+                ? []
+                : call
+                    .World.Of<ContentsPointItemMaster>(row => row.ContentsPointCode, subject.Code)
+                    .Where(step => step.Value <= points[0].Value && !taken.Exists(reward => reward.ContentsPointItemCode == step.Code))
+                    .ToList();
+        Refusal.Unless(ready.Count > 0, "受け取れる報酬がありません。");
+        var rewards = call.State.Get<PointsSection>().Rewards;
+        foreach (var step in ready)
+        {
+            foreach (var reward in call.World.Of<ContentsPointRewardMaster>(row => row.ContentsPointItemCode, step.Code))
+                call.Grant(reward.ItemCode, reward.ItemAmount);
+            rewards.Add(
+                new()
+                {
+                    Id = rewards.Select(reward => reward.Id).DefaultIfEmpty().Max() + 1,
+                    PointId = points[0].Id,
+                    ContentsPointItemCode = step.Code,
+                }
+            );
+            call.User.Changed("contents_point_rewards", rewards[^1]);
+        }
+
+        return call.RewardAnswer("u.contents_point_rewards");
+    }
+}

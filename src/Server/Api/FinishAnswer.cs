@@ -1,0 +1,33 @@
+using Tarvo.Server.World;
+
+namespace Tarvo.Server.Api;
+
+/// <summary>How a quest ended. Fought and skipped ones are told in the same form.</summary>
+static class FinishAnswer
+{
+    public static object Of(
+        Call call,
+        BattleResultDTO battle,
+        int seconds = 0,
+        int score = 0,
+        BattleFinishDTO.BattleReportDTO? report = null,
+        AllOutBattleDTO? allOutBattle = null
+    )
+    {
+        call.ReleaseQuests();
+        call.CountMissions();
+        return new
+        {
+            battle,
+            total_time = seconds,
+            current_battle_score = score,
+            battle_report = report ?? new(),
+            mission_reward_receivable_count = Missions.Badges(call).Missions,
+            all_out_battle = allOutBattle,
+            update_player_entity = call.Answer(
+                "u.player u.gem u.items u.units u.seals u.quests u.towers u.emblem_point u.perk_party_units u.contents_points "
+                    + "u.quest_revised_statuses u.collection_book r.player r.gem r.items r.quest_result r.perk_point_exchange_result"
+            ),
+        };
+    }
+}

@@ -1,0 +1,130 @@
+using Tarvo.Server.Battle;
+using Tarvo.Server.State;
+using Tarvo.Server.World;
+
+namespace Tarvo.Server.Api;
+
+/// <summary>Towers, climbed floor by floor.</summary>
+sealed class TowersApi : IApi, IContest
+{
+    public QuestEnum.TYPE Type => QuestEnum.TYPE.Tower;
+
+    public void Map(ApiRoutes routes)
+    {
+        routes.UserList("towers", Towers);
+        routes.Get("towers/ranking", call => Rankings.Answer(call, Board(call, Tower(call))));
+        routes.Get("towers/clear_parties", call =>
+        {
+            var quest = QuestAt(call, Tower(call), call.Count("level"));
+            return call.Answer().With("clear_parties", Rankings.ClearParties(call, quest));
+        });
+        routes.Post("towers/recover", Recover);
+    }
+
+    /// <summary>How the player stands among the climbers.</summary>
+    public static Rankings.Board Board(Call call, TowerMaster tower) =>
+        new(tower.Code, tower.MaxLevel, Progress(call, tower.Code).CurrentLevel - 1) { IsOfFloors = true };
+
+    public void Enter(Call call, QuestMaster quest, BattlePlan plan)
+    {
+        var (tower, progress) = Climbed(call, quest);
+        Refusal.Unless(IsOpen(call, tower), "この塔は、今日はのぼれません。");
+        Refusal.Unless(
+            progress.CurrentLevel <= tower.FreeClearLevel || progress.DailyClearCount < tower.DailyClearLimitCount,
+            "本日の回数上限に達しています。"
+        );
+    }
+
+    /// <summary>The lower floors don't count for the day.</summary>
+    public void Leave(Call call, QuestMaster quest, BattleOutcome outcome)
+    {
+        if (!outcome.IsWon)
+            return;
+        var (tower, progress) = Climbed(call, quest);
+        call.Happened(MissionEnum.KIND.TowerBreakThrough, progress.CurrentLevel, tower.Code);
+        if (progress.CurrentLevel > tower.FreeClearLevel)
+            progress.DailyClearCount++;
+        progress.CurrentLevel++;
+        call.User.Changed("towers", progress);
+    }
+
+    static object Recover(Call call)
+    {
+        var (tower, progress) = (Tower(call), Progress(call, Tower(call).Code));
+        Refusal.Unless(progress.DailyClearCount > 0, "今日はまだ、いどむ回数が残っています。");
+        var rope = call
+            .World.Rows<ItemMaster>()
+            .First(item => item.Kind == ItemMaster.ITEM_KIND.TowerRecover && item.KindCode == tower.Code);
+        call.Charge(rope.Code, 1);
+        progress.DailyClearCount = 0;
+        call.User.Changed("towers", progress);
+        return call.Answer("u.items u.towers");
+    }
+
+    /// <summary>The tower whose next floor plays the quest.</summary>
+    static (TowerMaster Tower, TowerDTO Progress) Climbed(Call call, QuestMaster quest)
+    {
+        foreach (var tower in call.World.Rows<TowerMaster>())
+        {
+            var progress = Progress(call, tower.Code);
+            if ((tower.MaxLevel == 0 || progress.CurrentLevel <= tower.MaxLevel) && QuestAt(call, tower, progress.CurrentLevel) == quest)
+                return (tower, progress);
+        }
+
+        throw new Refusal("この階層には、今はいどめません。");
+    }
+
+    static IEnumerable<TowerDTO> Towers(Call call)
+    {
+        var section = call.State.Get<TowersSection>();
+        if (section.Day != call.Now.GameDay())
+        {
+            section.Day = call.Now.GameDay();
+            section.Towers.ForEach(tower => tower.DailyClearCount = 0);
+        }
+
+        foreach (var tower in section.Towers)
+            if (call.World.Find<TowerMaster>(tower.TowerCode)?.MissionCategoryCode is { Length: > 0 } category)
+                tower.ReceivableMissionCount = Missions.Ready(call, row => row.Code == category).Count;
+        return section.Towers;
+    }
+
+    static TowerDTO Progress(Call call, string code)
+    {
+        if (Towers(call).FirstOrDefault(tower => tower.TowerCode == code) is { } known)
+            return known;
+        var tower = new TowerDTO(code);
+        call.State.Get<TowersSection>().Towers.Add(tower);
+        return tower;
+    }
+
+    static bool IsOpen(Call call, TowerMaster tower)
+    {
+        var now = call.Now.DateTime;
+        return tower.IsTowerEnableNowTime(now)
+            || call.World.Rows<CampaignContentMaster>()
+                .Any(row =>
+                    row.KindCode == tower.Code
+                    && row.IsTowerEnableNowTime(now)
+                    && call.World.Find<CampaignMaster>(row.CampaignCode) is { EndAtText.Length: > 0 } campaign
+                    && call.Now.IsWithin(campaign.BeginningAtText, campaign.EndAtText)
+                );
+    }
+
+    /// <summary>All normal quests of the table that holds from the level on, then one boss, again and again; the bosses take turns.</summary>
+    static QuestMaster QuestAt(Call call, TowerMaster tower, int level)
+    {
+        var world = call.World;
+        var table = world
+            .Of<TowerQuestGroupMaster>(row => row.GroupCode, tower.QuestTableGroupCode)
+            .Where(row => row.FromLevel <= level)
+            .MaxBy(row => row.FromLevel);
+        var rows = world.Of<TowerQuestTableMaster>(row => row.GroupCode, table?.TowerQuestTableCode ?? "");
+        var normal = rows.Where(row => row.Kind == TowerQuestTableMaster.KIND.Normal).OrderBy(row => row.Index).ToList();
+        var bosses = rows.Where(row => row.Kind == TowerQuestTableMaster.KIND.Boss).OrderBy(row => row.Index).ToList();
+        var (cycle, place) = Math.DivRem(level, normal.Count + 1);
+        return world.Get<QuestMaster>((place != 0 ? normal[place - 1] : bosses[(cycle - 1) % bosses.Count]).QuestCode);
+    }
+
+    static TowerMaster Tower(Call call) => call.World.Get<TowerMaster>(call.Text("tower_code"));
+}

@@ -1,0 +1,40 @@
+using System.Globalization;
+using Tarvo.Server.Api;
+
+namespace Tarvo.Server.Battle;
+
+/// <summary>Where battles are fought: a socket for each, and a short answer to who only asks how it stands.</summary>
+sealed class BattleEndpoints(BattleHall hall) : IEndpoints
+{
+    const string Path = "/battle";
+
+    /// <summary>The address that the start of a battle names.</summary>
+    public static string Address(HttpRequest request) => $"{(request.IsHttps ? "wss" : "ws")}://{request.Host}{Path}";
+
+    public void Map(IEndpointRouteBuilder endpoints)
+    {
+        endpoints.MapGet(Path, Fight);
+
+        // A battle that nobody knows any more is over.
+        endpoints.MapGet(Path + "/mode/{id:int}", (int id) =>
+            ((int)(hall.Find(id)?.Mode ?? BattleDTO.BattleModeKind.FINISHED)).ToString(CultureInfo.InvariantCulture)
+        );
+    }
+
+    async Task Fight(HttpContext http)
+    {
+        var room = long.TryParse(http.Request.Query["player_id"], out var player) ? hall.Of(player) : null;
+        var isInvited =
+            room != null
+            && http.Request.Query["battle_id"] == room.ID.ToString(CultureInfo.InvariantCulture)
+            && http.Request.Cookies["INDEX"] == room.Key.ToString(CultureInfo.InvariantCulture);
+        if (!http.WebSockets.IsWebSocketRequest || !isInvited)
+        {
+            http.Response.StatusCode = isInvited ? StatusCodes.Status400BadRequest : StatusCodes.Status403Forbidden;
+            return;
+        }
+
+        using var socket = await http.WebSockets.AcceptWebSocketAsync();
+        await room!.Serve(socket, http.RequestAborted);
+    }
+}

@@ -1,0 +1,40 @@
+using System.Collections.Concurrent;
+using System.Security.Cryptography;
+
+namespace Tarvo.Server.Battle;
+
+/// <summary>The battles under way, at most one for each player. They live in memory: a restart ends them all.</summary>
+sealed class BattleHall(GameServerOptions options)
+{
+    readonly ConcurrentDictionary<long, BattleRoom> _rooms = [];
+
+    // Numbers of an earlier run must not come back, because clients may still ask about them.
+    int _lastID = RandomNumberGenerator.GetInt32(1, 1 << 30);
+
+    /// <summary>Opens a room; one that the player left behind is given up.</summary>
+    public BattleRoom Open(long playerID, Fight fight)
+    {
+        var room = new BattleRoom(
+            Interlocked.Increment(ref _lastID),
+            RandomNumberGenerator.GetInt32(1, int.MaxValue),
+            fight,
+            options.BattleSpeed
+        );
+        _rooms.AddOrUpdate(playerID, room, (_, old) =>
+        {
+            old.Close();
+            return room;
+        });
+        return room;
+    }
+
+    public BattleRoom? Of(long playerID) => _rooms.GetValueOrDefault(playerID);
+
+    public BattleRoom? Find(int id) => _rooms.Values.FirstOrDefault(room => room.ID == id);
+
+    public void Close(long playerID)
+    {
+        if (_rooms.TryRemove(playerID, out var room))
+            room.Close();
+    }
+}

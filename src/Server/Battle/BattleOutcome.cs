@@ -1,0 +1,63 @@
+namespace Tarvo.Server.Battle;
+
+/// <summary>How a battle went, for those who give rewards.</summary>
+sealed class BattleOutcome
+{
+    public BattleResultDTO.RESULT Result { get; set; }
+    public int Milliseconds { get; set; }
+
+    /// <summary>Dealt to monsters, all in all.</summary>
+    public long Damage { get; set; }
+    public int FallenHeroes { get; set; }
+    public int FallenMonsters { get; set; }
+    public int Finales { get; set; }
+    public int SealUses { get; set; }
+
+    /// <summary>What each hero did and suffered, by battle index.</summary>
+    public Tally Given { get; } = new();
+    public Tally Taken { get; } = new();
+    public Tally Healed { get; } = new();
+
+    public bool IsWon => Result == BattleResultDTO.RESULT.won;
+
+    public BattleFinishDTO.BattleReportDTO Report =>
+        new()
+        {
+            Give = Given.Sums,
+            GiveCount = Given.Counts,
+            Take = Taken.Sums,
+            TakeCount = Taken.Counts,
+            Heal = Healed.Sums,
+            HealCount = Healed.Counts,
+            TotalDamage = (int)Math.Min(int.MaxValue, Damage),
+        };
+
+    /// <summary>Judges a star of the quest: 1 a win, 2 nobody down, 3 within so many seconds.</summary>
+    public bool Earns(QuestMissionMaster star) =>
+        IsWon
+        && star.Kind switch
+        {
+            1 => true,
+            2 => FallenHeroes == 0,
+            3 => Milliseconds <= 1000 * star.KindAmount,
+            _ => false,
+        };
+
+    /// <summary>Sums and counts of what each unit did.</summary>
+    public sealed class Tally
+    {
+        readonly SortedDictionary<int, (long Sum, int Count)> _byUnit = [];
+
+        public void Add(int index, long value)
+        {
+            var (sum, count) = _byUnit.GetValueOrDefault(index);
+            _byUnit[index] = (sum + value, count + 1);
+        }
+
+        public List<BattleFinishDTO.ReportValue> Sums => [.. _byUnit.Select(unit => Value(unit.Key, unit.Value.Sum))];
+        public List<BattleFinishDTO.ReportValue> Counts => [.. _byUnit.Select(unit => Value(unit.Key, unit.Value.Count))];
+
+        static BattleFinishDTO.ReportValue Value(int index, long value) =>
+            new() { BattleIndex = index, Value = (int)Math.Min(int.MaxValue, value) };
+    }
+}

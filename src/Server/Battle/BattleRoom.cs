@@ -1,0 +1,192 @@
+using System.Net.WebSockets;
+using System.Threading.Channels;
+using Tarvo.Server.Api;
+using Mode = Tarvo.Data.DTO.BattleDTO.BattleModeKind;
+
+namespace Tarvo.Server.Battle;
+
+/// <summary>
+/// A battle and its player's connection. Time passes only while somebody is connected, so that a lost connection loses no battle;
+/// a new connection takes the place of an old one.
+/// </summary>
+sealed class BattleRoom(int id, int key, Fight fight, double speed)
+{
+    const int LongestCommand = 4096;
+    const double Accelerated = 1.5;
+
+    /// <summary>A client takes a longer silence for a lost connection.</summary>
+    static readonly TimeSpan _longestSilence = TimeSpan.FromSeconds(5);
+
+    readonly Lock _lock = new();
+    CancellationTokenSource? _connection;
+    bool _isAccelerated;
+
+    public int ID => id;
+
+    /// <summary>Only who began the battle knows it.</summary>
+    public int Key => key;
+
+    public Mode Mode
+    {
+        get
+        {
+            lock (_lock)
+                return fight.Mode;
+        }
+    }
+
+    /// <summary>How the battle went, once it is over.</summary>
+    public BattleOutcome? Outcome
+    {
+        get
+        {
+            lock (_lock)
+                return fight.IsOver ? fight.Outcome : null;
+        }
+    }
+
+    /// <summary>Ends the connection, if there is one.</summary>
+    public void Close()
+    {
+        lock (_lock)
+            _connection?.Cancel();
+    }
+
+    /// <summary>Runs the battle for as long as the connection holds.</summary>
+    public async Task Serve(WebSocket socket, CancellationToken aborted)
+    {
+        using var connection = CancellationTokenSource.CreateLinkedTokenSource(aborted);
+        lock (_lock)
+        {
+            _connection?.Cancel();
+            _connection = connection;
+        }
+
+        var frames = Channel.CreateUnbounded<byte[]>();
+        try
+        {
+            await await Task.WhenAny(
+                Listen(socket, frames.Writer, connection.Token),
+                Run(frames.Writer, connection.Token),
+                Send(socket, frames.Reader, connection.Token)
+            );
+        }
+        catch (Exception exception) when (exception is OperationCanceledException or WebSocketException or IOException)
+        {
+            // Connections end; the battle waits for the next one.
+        }
+        finally
+        {
+            lock (_lock)
+            {
+                if (_connection == connection)
+                    _connection = null;
+                connection.Cancel();
+
+                // Nobody will move a finished battle on.
+                if (fight.IsOver)
+                    fight.Advance();
+            }
+        }
+    }
+
+    async Task Run(ChannelWriter<byte[]> frames, CancellationToken token)
+    {
+        using var timer = new PeriodicTimer(Period);
+        var silence = TimeSpan.Zero;
+        while (await timer.WaitForNextTickAsync(token))
+        {
+            silence += timer.Period;
+            lock (_lock)
+            {
+                timer.Period = Period;
+                fight.Advance();
+                if (silence >= _longestSilence)
+                    fight.Ping();
+                if (Tell(frames))
+                    silence = TimeSpan.Zero;
+            }
+        }
+    }
+
+    TimeSpan Period => TimeSpan.FromMilliseconds(Math.Max(1, Fight.Step / speed / (_isAccelerated ? Accelerated : 1)));
+
+    async Task Listen(WebSocket socket, ChannelWriter<byte[]> frames, CancellationToken token)
+    {
+        var buffer = new byte[LongestCommand];
+        while (true)
+        {
+            var length = 0;
+            ValueWebSocketReceiveResult part;
+            do
+            {
+                part = await socket.ReceiveAsync(buffer.AsMemory(length), token);
+                length += part.Count;
+                if (part.MessageType == WebSocketMessageType.Close)
+                {
+                    await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, "", token);
+                    return;
+                }
+
+                if (length == buffer.Length && !part.EndOfMessage)
+                {
+                    await socket.CloseOutputAsync(WebSocketCloseStatus.MessageTooBig, "", token);
+                    return;
+                }
+            } while (!part.EndOfMessage);
+
+            lock (_lock)
+            {
+                Obey(buffer.AsMemory(0, length).ToArray());
+                Tell(frames);
+            }
+        }
+    }
+
+    /// <summary>A command that makes no sense changes nothing.</summary>
+    void Obey(byte[] message)
+    {
+        try
+        {
+            var command = Parameters.OfBody(message);
+            switch (command.Text("command_type"))
+            {
+                case "sync_all":
+                    fight.Synchronize();
+                    break;
+                case "start":
+                    _isAccelerated = command.Bool("accel", false);
+                    fight.Start();
+                    break;
+                case "battle_speed":
+                    _isAccelerated = command.Bool("accel");
+                    break;
+                case "pause":
+                    fight.Pause(command.Bool("pause"));
+                    break;
+                case "special_ability":
+                    fight.UseFinale(command.Int("battle_index"), command.Text("ability_code"));
+                    break;
+                case "finish_special_ability":
+                    fight.FinishFinale();
+                    break;
+                case "reset_special_ability_units":
+                    fight.Repick([.. command.Longs("unit_indexes").Select(index => (int)index)]);
+                    break;
+                case "surrender":
+                    fight.Surrender();
+                    break;
+            }
+        }
+        catch (Refusal) { }
+    }
+
+    /// <summary>Called with the lock held, so that frames leave in the order in which things happened.</summary>
+    bool Tell(ChannelWriter<byte[]> frames) => fight.TakeFrame() is { } frame && frames.TryWrite(frame);
+
+    static async Task Send(WebSocket socket, ChannelReader<byte[]> frames, CancellationToken token)
+    {
+        await foreach (var frame in frames.ReadAllAsync(token))
+            await socket.SendAsync(frame, WebSocketMessageType.Text, endOfMessage: true, token);
+    }
+}

@@ -1,0 +1,260 @@
+using Tarvo.Data.Battle.EventInfo;
+using Mode = Tarvo.Data.DTO.BattleDTO.BattleModeKind;
+using Result = Tarvo.Data.DTO.BattleResultDTO.RESULT;
+
+namespace Tarvo.Server.Battle;
+
+/// <summary>
+/// One battle from its beginning to its end, in steps of a tenth of a second. It knows no clock and no connection: whoever runs it
+/// calls <see cref="Advance"/>, hands on the player's commands, and takes away what there is to tell.
+/// </summary>
+sealed partial class Fight
+{
+    public const int Step = 100;
+
+    /// <summary>A battle that takes longer is lost.</summary>
+    const int TimeLimit = 180_000;
+
+    /// <summary>After the last blow of a wave nobody moves for a moment.</summary>
+    const int Breather = 500;
+
+    /// <summary>Special points that a hero's turn brings; those of the sub squads bring less.</summary>
+    const int PointsByTurn = 100;
+    const int PointsBySubTurn = 40;
+
+    /// <summary>What the quest buff begins with.</summary>
+    const int BuffedPoints = 1000;
+
+    readonly BattlePlan _plan;
+    readonly Random _random;
+    readonly List<Fighter> _all;
+    readonly List<int> _faces = [];
+    readonly List<int> _queue = [];
+    Hold _hold;
+    bool _isPaused;
+    int _breather;
+    double _points;
+    int _repicks;
+
+    public Fight(BattlePlan plan, Random random)
+    {
+        _plan = plan;
+        _random = random;
+        _all = [.. plan.Heroes, .. plan.Monsters];
+        _points = plan.IsBuffed ? BuffedPoints : 0;
+        _repicks = plan.Repicks;
+        if (plan.HasFaces)
+        {
+            // The ace has its own button.
+            var heroes = plan.Heroes.Where(hero => hero.Squad != 3).Select(hero => hero.Index).ToList();
+            _faces.AddRange(heroes.Take(BattlePlan.FaceCount));
+            _queue.AddRange(heroes.Skip(BattlePlan.FaceCount));
+        }
+
+        // Nobody begins at the same moment.
+        foreach (var fighter in _all)
+            fighter.Wait = _random.Next(1000, fighter.TurnLength);
+    }
+
+    /// <summary>Why a battle stands still, with the numbers that a client reads.</summary>
+    enum Hold
+    {
+        None = 0,
+        Player = 1,
+        Finale = 2,
+        Wave = 3,
+    }
+
+    public Mode Mode { get; private set; } = Mode.BEFORE_START;
+
+    /// <summary>Milliseconds fought so far.</summary>
+    public int Time { get; private set; }
+    public int Wave { get; private set; } = 1;
+    public double Points => _points;
+    public BattleOutcome Outcome { get; } = new();
+    public bool IsOver => Outcome.Result != Result.unknown;
+    public IReadOnlyList<Fighter> Heroes => _plan.Heroes;
+    public IEnumerable<Fighter> Monsters => _plan.Monsters.Where(monster => monster.Wave == Wave);
+
+    public void Start()
+    {
+        if (Mode == Mode.BEFORE_START)
+            Mode = Mode.IN_BATTLE;
+    }
+
+    /// <summary>Going on also lets a new wave begin.</summary>
+    public void Pause(bool isPaused)
+    {
+        _isPaused = isPaused;
+        if (!isPaused && _hold == Hold.Wave)
+            _hold = Hold.None;
+    }
+
+    public void Surrender()
+    {
+        if (!IsOver)
+            End(Result.surrender);
+    }
+
+    /// <summary>A special ability of a hero. The battle waits until it has been shown.</summary>
+    public void UseFinale(int index, string code)
+    {
+        var hero = _plan.Heroes.FirstOrDefault(hero => hero.Index == index);
+        var finale = hero?.Finales.FirstOrDefault(finale => finale.Code == code);
+        var isPossible =
+            Mode == Mode.IN_BATTLE
+            && !IsOver
+            && _hold == Hold.None
+            && !_isPaused
+            && _breather == 0
+            && hero is { IsAlive: true }
+            && finale is { IsReady: true }
+            && _points >= finale.Row.ReduceSpecialPoint
+            && (!_plan.HasFaces || _faces.Contains(index) || hero.Squad == 3);
+        Tell("special_use_result", new SpecialResultInfo { IsSuccess = isPossible });
+        if (!isPossible)
+            return;
+        _points -= finale!.Row.ReduceSpecialPoint;
+        Outcome.Finales++;
+        Use(hero!, finale);
+        _hold = Hold.Finale;
+        if (_plan.HasFaces && _faces.Contains(index))
+            ChangeFace(index);
+    }
+
+    public void FinishFinale()
+    {
+        if (_hold != Hold.Finale)
+            return;
+        _hold = Hold.None;
+        if (IsDecided)
+            _breather = Breather;
+    }
+
+    /// <summary>Others than the ones named come to hand.</summary>
+    public void Repick(IReadOnlyList<int> indexes)
+    {
+        if (!_plan.HasFaces || _repicks == 0 || IsOver)
+            return;
+        _repicks--;
+        foreach (var index in indexes.Where(_faces.Contains).Distinct().ToList())
+            ChangeFace(index);
+    }
+
+    public void Advance()
+    {
+        if (Mode == Mode.FINALIZING)
+            Mode = Mode.FINISHED;
+        if (Mode != Mode.IN_BATTLE || _isPaused || _hold != Hold.None)
+            return;
+        Time += Step;
+        if (_breather > 0)
+        {
+            _breather -= Step;
+            if (_breather == 0)
+                GoOn();
+            return;
+        }
+
+        if (Time >= TimeLimit)
+        {
+            End(_plan.CountsDamage ? Result.won : Result.lost);
+            return;
+        }
+
+        foreach (var fighter in OnField.ToList())
+        {
+            foreach (var technique in fighter.Techniques.Concat(fighter.Finales))
+                technique.Cool(Step);
+            fighter.Wait -= Step;
+            if (fighter.Wait > 0 || !fighter.IsAlive)
+                continue;
+            TakeTurn(fighter);
+            fighter.Wait += fighter.TurnLength;
+            if (IsDecided)
+                break;
+        }
+
+        foreach (var seal in _plan.Seals)
+            if (!IsDecided && (seal.Wait -= Step) <= 0)
+                UseSeal(seal);
+        if (IsDecided)
+            _breather = Breather;
+    }
+
+    IEnumerable<Fighter> OnField => _all.Where(fighter => fighter.IsAlive && (fighter.IsHero || fighter.Wave == Wave));
+
+    bool IsDecided => !Monsters.Any(monster => monster.IsAlive) || !_plan.Heroes.Any(hero => hero.IsAlive);
+
+    int LastWave => _plan.Monsters.Max(monster => monster.Wave);
+
+    void GoOn()
+    {
+        if (!_plan.Heroes.Any(hero => hero.IsAlive))
+        {
+            End(_plan.CountsDamage ? Result.won : Result.lost);
+            return;
+        }
+
+        if (Wave == LastWave)
+        {
+            End(Result.won);
+            return;
+        }
+
+        Wave++;
+        _hold = Hold.Wave;
+        Tell("gush_enemy", InfoOf(Monsters.First()));
+    }
+
+    void End(Result result)
+    {
+        Outcome.Result = result;
+        Outcome.Milliseconds = Time;
+        Mode = Mode.FINALIZING;
+        Tell("battle_result", new { });
+    }
+
+    void TakeTurn(Fighter fighter)
+    {
+        fighter.Turns++;
+        SufferSpells(fighter);
+        if (fighter.IsHero)
+        {
+            var points = fighter.Squad is 0 or 3 ? PointsByTurn : PointsBySubTurn;
+            AddPoints(points * _plan.PointGain);
+            Use(fighter, Choose(fighter));
+            return;
+        }
+
+        // Bosses announce what isn't an ordinary blow, and do it a turn later.
+        var next = fighter.Announced ?? fighter.Techniques[(fighter.Turns - 1) % fighter.Techniques.Count];
+        if (fighter.IsBoss && fighter.Announced == null && next != fighter.Techniques[0])
+        {
+            fighter.Announced = next;
+            Tell("prepare_stance", new StanceInfo { BattleIndex = fighter.Index, AbilityCode = next.Code });
+            return;
+        }
+
+        var isAnnounced = fighter.Announced != null;
+        fighter.Announced = null;
+        Use(fighter, next, isAnnounced);
+    }
+
+    /// <summary>The last ability that is ready and makes sense; a plain blow always is.</summary>
+    Technique Choose(Fighter hero) =>
+        hero.Techniques.LastOrDefault(technique => technique.IsReady && MakesSense(hero, technique)) ?? hero.Techniques[0];
+
+    void AddPoints(double points) => _points = Math.Clamp(_points + points, 0, _plan.MaxPoints);
+
+    /// <summary>Who has been seen goes to the end of the queue.</summary>
+    void ChangeFace(int index)
+    {
+        var next = _queue.FindIndex(waiting => _all[waiting].IsAlive);
+        if (next < 0)
+            return;
+        _faces[_faces.IndexOf(index)] = _queue[next];
+        _queue.RemoveAt(next);
+        _queue.Add(index);
+    }
+}

@@ -1,0 +1,102 @@
+using Does = Tarvo.Data.Enum.Share.ActiveAbilityEnum.KIND;
+
+namespace Tarvo.Server.Battle;
+
+/// <summary>A hero or a monster on the field, with its figures in this battle.</summary>
+sealed class Fighter(int index, string code, int maxHp)
+{
+    /// <summary>No spells together change a value by more than this.</summary>
+    const int MostPercent = 80;
+    const double MostDefense = 0.9;
+
+    /// <summary>Milliseconds between two turns of somebody with an agility of 60.</summary>
+    const int UsualTurn = 7500;
+
+    public int Index { get; } = index;
+    public string Code { get; } = code;
+    public string Name { get; init; } = "";
+    public bool IsHero { get; init; }
+    public bool IsBoss { get; init; }
+
+    /// <summary>0 is the main squad, 3 the ace. Monsters have waves instead.</summary>
+    public int Squad { get; init; }
+    public int Wave { get; init; } = 1;
+    public int Place { get; init; }
+
+    public UnitEnum.ELEMENT Element { get; init; }
+    public UnitEnum.KIND Weapon { get; init; }
+    public IReadOnlyList<UnitEnum.KIND> Weaknesses { get; init; } = [];
+
+    public int MaxHp { get; set; } = maxHp;
+    public int Hp { get; set; } = maxHp;
+    public int Mp { get; init; }
+    public double Offense { get; set; }
+    public double Intellect { get; set; }
+    public double Agility { get; set; }
+
+    /// <summary>The part of a hit that is kept off.</summary>
+    public double Defense { get; set; }
+    public double CriticalChance { get; set; }
+    public double CriticalDamage { get; init; } = 0.5;
+
+    /// <summary>Multiplies all damage dealt.</summary>
+    public double Fervor { get; init; } = 1;
+
+    public IReadOnlyList<Technique> Techniques { get; init; } = [];
+    public IReadOnlyList<Technique> Finales { get; init; } = [];
+
+    public bool IsLeader { get; init; }
+    public string LeaderAbility { get; init; } = "";
+
+    /// <summary>Whether a leader's ability helps this one.</summary>
+    public bool IsLed { get; set; }
+    public IReadOnlyList<string> Passives { get; init; } = [];
+    public List<string> Links { get; } = [];
+
+    public List<Spell> Spells { get; } = [];
+
+    /// <summary>Milliseconds until the next turn.</summary>
+    public int Wait { get; set; }
+    public int Turns { get; set; }
+
+    /// <summary>A strong attack that was announced and comes with the next turn.</summary>
+    public Technique? Announced { get; set; }
+    public long DamageTaken { get; set; }
+
+    public bool IsAlive => Hp > 0;
+
+    public int TurnLength => (int)(UsualTurn * 100 / (40 + Math.Clamp(Agility * (1 + Sum(Does.Speed)), 20, 300)));
+
+    /// <summary>What the spells of a kind do together: 0.2 is a fifth more.</summary>
+    public double Sum(Does does) =>
+        Math.Clamp(Spells.Where(spell => spell.Does == does).Sum(spell => spell.Power), -MostPercent, MostPercent) / 100.0;
+
+    /// <summary>Raises a figure for the whole battle.</summary>
+    public void Strengthen(Does does, int percent)
+    {
+        var factor = 1 + percent / 100.0;
+        switch (does)
+        {
+            case Does.MaxHp:
+                MaxHp = Hp = (int)(MaxHp * factor);
+                break;
+            case Does.AttackDamage:
+                Offense *= factor;
+                break;
+            case Does.Intellect:
+                Intellect *= factor;
+                break;
+            case Does.Speed:
+                Agility *= factor;
+                break;
+            case Does.Critical:
+                CriticalChance += percent / 100.0;
+                break;
+            case Does.Protect or Does.DefenseDamage:
+                Defense = Math.Min(MostDefense, Defense + percent / 100.0);
+                break;
+            default:
+                throw new NotSupportedException($"No battle knows a passive {does}.");
+        }
+    }
+}

@@ -1,0 +1,177 @@
+using Tarvo.Server.Api;
+using Tarvo.Server.Content;
+using Tarvo.Server.State;
+using Tarvo.Server.World;
+
+namespace Tarvo.Server.Battle;
+
+/// <summary>Calls the player's party and a quest's monsters to the field.</summary>
+static class Muster
+{
+    /// <summary>Special points that seals in the album give to a battle, in tenths of a per cent.</summary>
+    const double PointShare = 1000;
+
+    /// <summary>The quest buff lets special points gather half again as fast.</summary>
+    const double BuffedGain = 1.5;
+
+    /// <summary>The first seal works after so long, each further one a bit later.</summary>
+    const int FirstSeal = 8000;
+    const int NextSeal = 3000;
+
+    public static BattlePlan Plan(Call call, QuestMaster quest, PartyDTO party, bool isBuffed)
+    {
+        var heroes = Heroes(call, quest, party);
+        var seals = party.PartySeals.Where(place => place.SealID != 0).ToList();
+        var owned = call.State.Get<SealsSection>().Seals.ToDictionary(seal => seal.Id);
+        var links = LinksOf(call.World, [.. seals.Select(place => owned[place.SealID].SealCode)]);
+        Strengthen(call, heroes, links);
+        var bonus = call.State.Get<CollectionSection>().Book.PassiveStatuses.Where(IsAboutPoints).Sum(status => status.Value);
+        return new()
+        {
+            QuestCode = quest.Code,
+            Heroes = heroes,
+            Monsters = Monsters(call.World, quest, heroes.Count),
+            Wheel = call
+                .World.Rows<UnitAttributeEffectivenessMaster>()
+                .ToDictionary(row => (row.OwnAttributeKind, row.TargetAttributeKind), row => row.DamageMultiplier),
+            Links = links,
+            Seals = [.. seals.Select((place, order) => CharmOf(call.World, owned[place.SealID], place.Index, order))],
+            IsBuffed = isBuffed,
+            PointGain = (1 + bonus / PointShare) * (isBuffed ? BuffedGain : 1),
+            UnitIDs = [.. party.Squads.SelectMany(squad => squad.SquadUnits).Select(place => place.UnitID).Where(id => id != 0)],
+            SealIDs = [.. seals.Select(place => place.SealID)],
+        };
+    }
+
+    static bool IsAboutPoints(PassiveStatusDTO status) => status.KindEnum == SealStatus.SupportBonus.SpecialAbilityPoint;
+
+    static List<Fighter> Heroes(Call call, QuestMaster quest, PartyDTO party)
+    {
+        var owned = call.State.Get<UnitsSection>().Units.ToDictionary(unit => unit.Id);
+        var (revised, fervor) = (call.RevisedStatusIn(quest), FairFriends.ExtraDamage(call, quest));
+        var heroes = new List<Fighter>();
+        foreach (var squad in party.Squads.OrderBy(squad => squad.Index))
+        foreach (var place in squad.SquadUnits.Where(place => owned.ContainsKey(place.UnitID)).OrderBy(place => place.Index))
+        {
+            var unit = call.WithStatus(owned[place.UnitID], revised);
+            heroes.Add(
+                new(heroes.Count, unit.UnitCode, (int)unit.TotalHp)
+                {
+                    IsHero = true,
+                    Name = unit.UnitMaster.Name,
+                    Squad = squad.Index,
+                    Place = place.Index,
+                    Element = unit.UnitMaster.ElementType,
+                    Weapon = unit.UnitMaster.Kind,
+                    Mp = (int)unit.TotalMp,
+                    Offense = (double)unit.TotalOffense,
+                    Intellect = (double)unit.TotalIntellect,
+                    Agility = (double)unit.TotalAgility,
+                    Defense = (double)unit.TotalDefenseRatio / 1000,
+                    CriticalChance = (double)unit.TotalCriticalRatio / 1000,
+                    CriticalDamage = (double)unit.TotalCriticalDamageRatio / 1000,
+                    Fervor = 1 + fervor.GetValueOrDefault(unit.Id),
+                    Techniques = [.. unit.NormalActiveAbilities.Select(ability => new Technique(call.World, ability.ActiveAbilityCode))],
+                    Finales = [.. unit.SpecialActiveAbilities.Select(ability => new Technique(call.World, ability.ActiveAbilityCode))],
+                    IsLeader = place.Index == squad.LeaderIndex,
+                    LeaderAbility = unit.LeaderPassiveAbilities.Select(ability => ability.PassiveAbilityCode).FirstOrDefault(""),
+                    Passives =
+                    [
+                        .. unit.NormalPassiveAbilities.Select(ability => ability.PassiveAbilityCode),
+                        .. unit.PerkPassiveAbilityCodes,
+                    ],
+                }
+            );
+        }
+
+        return heroes;
+    }
+
+    /// <summary>The monsters of all waves.</summary>
+    public static List<Fighter> Monsters(GameWorld world, QuestMaster quest, int firstIndex)
+    {
+        var level = world.Find<QuestLevel>(quest.Code)?.Level ?? 1;
+        var monsters = new List<Fighter>();
+        foreach (var (wave, group) in quest.EnemyGroupCodes.Index())
+        foreach (var member in world.Of<EnemyGroupMemberMaster>(row => row.EnemyGroupCode, group))
+        {
+            var row = world.Find<EnemyUnitMaster>(member.EnemyUnitCode)!;
+            var figures = Content.Monsters.FiguresOf(row.Code, level);
+            monsters.Add(
+                new(firstIndex + monsters.Count, row.Code, figures.Hp)
+                {
+                    Name = row.Name,
+                    IsBoss = row.IsBoss,
+                    Wave = wave + 1,
+                    Place = member.PositionIndex,
+                    Element = row.ElementType,
+                    Weaknesses = row.WeaknessWeaponKinds,
+                    Offense = figures.Offense,
+                    Intellect = figures.Offense,
+                    Agility = figures.Agility,
+                    CriticalChance = 0.05,
+                    Techniques =
+                    [
+                        .. world
+                            .Of<EnemyPatternMaster>(pattern => pattern.EnemyUnitCode, row.Code)
+                            .Select(pattern => new Technique(world, pattern.ActiveAbilityCode)),
+                    ],
+                }
+            );
+        }
+
+        return monsters;
+    }
+
+    static BattlePlan.Charm CharmOf(GameWorld world, SealDTO seal, int hand, int order)
+    {
+        var level = world.Of<SealLevelStatusMaster>(row => row.SealCode, seal.SealCode).First(row => row.Level == seal.Level);
+        return new(hand + 1, hand, seal.SealCode, seal.Level, new(world, level.ActiveAbilityCode)) { Wait = FirstSeal + order * NextSeal };
+    }
+
+    /// <summary>Tags that enough seals of the deck carry give everybody an ability.</summary>
+    static List<string> LinksOf(GameWorld world, IReadOnlyList<string> sealCodes)
+    {
+        var tags = sealCodes
+            .SelectMany(code => world.Of<SealTagMaster>(row => row.SealCode, code))
+            .CountBy(row => row.TagCode)
+            .ToDictionary();
+        return
+        [
+            .. world
+                .Rows<PassiveAbilityTagMaster>()
+                .GroupBy(row => row.PassiveAbilityCode)
+                .Where(link => link.All(row => tags.GetValueOrDefault(row.TagCode) >= row.RequireNum))
+                .Select(link => link.Key),
+        ];
+    }
+
+    /// <summary>Leaders help their squads, links help everybody, and each one its own talents.</summary>
+    static void Strengthen(Call call, List<Fighter> heroes, List<string> links)
+    {
+        foreach (var hero in heroes)
+        foreach (var passive in hero.Passives)
+            Apply(call.World, passive, hero);
+        foreach (var leader in heroes.Where(hero => hero.IsLeader && hero.LeaderAbility.Length > 0).ToList())
+        foreach (var hero in heroes.Where(hero => hero.Squad == leader.Squad))
+            hero.IsLed |= Apply(call.World, leader.LeaderAbility, hero);
+        foreach (var link in links)
+        foreach (var hero in heroes)
+            if (Apply(call.World, link, hero))
+                hero.Links.Add(link);
+    }
+
+    /// <returns>Whether the ability is for a hero like this.</returns>
+    static bool Apply(GameWorld world, string passive, Fighter hero)
+    {
+        var helps = false;
+        foreach (var effect in world.Of<PassiveAbilityEffectMaster>(row => row.PassiveAbilityCode, passive))
+            if (effect.TargetAttributeKinds.Count == 0 || effect.TargetAttributeKinds.Contains((int)hero.Element))
+            {
+                hero.Strengthen((ActiveAbilityEnum.KIND)effect.Kind, effect.Value);
+                helps = true;
+            }
+
+        return helps;
+    }
+}

@@ -1,0 +1,49 @@
+using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
+
+namespace Tarvo.Server.Content;
+
+/// <summary>Lanterns of the fairs: each one makes the party stronger there, until the fair is over.</summary>
+sealed class CharmContent : IContent
+{
+    /// <summary>In ten-thousandths of a unit's own figure.</summary>
+    const int Strength = 200;
+
+    static readonly (string Name, Kind Kind, string Helps)[] _lanterns =
+    [
+        ("赤い提灯", Kind.QuestRevisedOffense, "攻撃力"),
+        ("青い提灯", Kind.QuestRevisedHp, "HP"),
+        ("緑の提灯", Kind.QuestRevisedIntellect, "回復力"),
+    ];
+
+    /// <summary>The lantern that a quest of the fair gives to who wins it first.</summary>
+    public static string LanternOf(string fair, int quest) => $"item_{fair}_lantern_{quest % _lanterns.Length + 1}";
+
+    public void Fill(Tables tables)
+    {
+        foreach (var fair in Fairs.All.Where(fair => fair.Stages.Length > 0))
+        {
+            var code = "lanterns_" + fair.Code;
+            tables.Add(
+                new QuestRevisedStatusMaster
+                {
+                    Code = code,
+                    QuestCategoryCode = "category_" + fair.Code,
+                    BeginningAtText = tables.Day(fair.Days.From),
+                    EndAtText = tables.Day(fair.Days.To),
+                }
+            );
+            foreach (var (index, (name, kind, helps)) in _lanterns.Index())
+                tables.Add(
+                    ItemRows.Of(
+                        LanternOf(fair.Code, index),
+                        $"{fair.Name}の{name}",
+                        kind,
+                        $"「{fair.Name}」のクエストで、仲間の{helps}が{Strength / 100}%上がる。",
+                        code,
+                        Strength,
+                        isShown: false
+                    )
+                );
+        }
+    }
+}

@@ -1,0 +1,78 @@
+using Tarvo.Server.Api;
+using Tarvo.Server.State;
+using Kind = Tarvo.Data.Master.ContentsPointMaster.KIND;
+
+namespace Tarvo.Server.World;
+
+/// <summary>Points of events and contests: gathered, or the best so far.</summary>
+static class Points
+{
+    /// <summary>Adds to the points that are about the subject: a quest, an item, an all-out battle.</summary>
+    public static void AddPoints(this Call call, Kind kind, string subject, long amount) =>
+        Change(call, kind, subject, value => value + amount);
+
+    /// <summary>Keeps the higher value.</summary>
+    public static void RaisePoints(this Call call, Kind kind, string subject, long value) =>
+        Change(call, kind, subject, old => Math.Max(old, value));
+
+    public static long PointsOf(this Call call, Kind kind, string subject) =>
+        Rows(call, kind, subject).Select(row => Find(call, row.Code)?.Value ?? 0).FirstOrDefault();
+
+    /// <summary>What the player has in the points named, and the rewards taken for them.</summary>
+    public static (List<ContentsPointDTO> Points, List<ContentsPointRewardDTO> Rewards) PointsIn(this Call call, IEnumerable<string> codes)
+    {
+        var section = call.State.Get<PointsSection>();
+        var points = codes.Select(code => Find(call, code)).OfType<ContentsPointDTO>().ToList();
+        return (points, section.Rewards.FindAll(reward => points.Exists(point => point.Id == reward.PointId)));
+    }
+
+    /// <summary>Points about a contest.</summary>
+    public static (List<ContentsPointDTO> Points, List<ContentsPointRewardDTO> Rewards) PointsAbout(this Call call, string subject) =>
+        call.PointsIn(call.World.Of<ContentsPointMaster>(row => row.KindCode, subject).Select(row => row.Code));
+
+    /// <summary>Forgets the points of a period that is over: what comes back begins anew.</summary>
+    static void Renew(Call call, ContentsPointMaster row)
+    {
+        var section = call.State.Get<PointsSection>();
+        if (section.Periods.GetValueOrDefault(row.Code, "") == row.BeginningAt)
+            return;
+        section.Periods[row.Code] = row.BeginningAt;
+        if (section.Points.Find(point => point.ContentsPointCode == row.Code) is not { } old)
+            return;
+        old.Value = 0;
+        section.Rewards.RemoveAll(reward => reward.PointId == old.Id);
+    }
+
+    static void Change(Call call, Kind kind, string subject, Func<long, long> change)
+    {
+        var section = call.State.Get<PointsSection>();
+        foreach (var row in Rows(call, kind, subject).Where(row => call.Now.IsWithin(row.BeginningAt, row.EndAt)))
+        {
+            var point = Find(call, row.Code);
+            var value = change(point?.Value ?? 0);
+            if (value == (point?.Value ?? 0))
+                continue;
+            if (point == null)
+                section.Points.Add(
+                    point = new()
+                    {
+                        Id = section.Points.Count + 1,
+                        PlayerId = call.State.ID,
+                        ContentsPointCode = row.Code,
+                    }
+                );
+            point.Value = value;
+            call.User.Changed("contents_points", point);
+        }
+    }
+
+    static IEnumerable<ContentsPointMaster> Rows(Call call, Kind kind, string subject) =>
+        call.World.Of<ContentsPointMaster>(row => row.KindCode, subject).Where(row => row.Kind == (int)kind);
+
+    static ContentsPointDTO? Find(Call call, string code)
+    {
+        if (call.World.Find<ContentsPointMaster>(code) is { } row)
+            Renew(call, row);
+        return call.State.Get<PointsSection>().Points.Find(point => point.ContentsPointCode == code);
+    }
+}

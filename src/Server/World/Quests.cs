@@ -1,0 +1,104 @@
+using Tarvo.Server.Api;
+using Tarvo.Server.Content;
+using Tarvo.Server.State;
+
+namespace Tarvo.Server.World;
+
+/// <summary>Which quests a player may go on, and how often.</summary>
+static class Quests
+{
+    /// <summary>The open quests; daily counts are those of today.</summary>
+    public static List<QuestDTO> OpenQuests(this Call call)
+    {
+        var section = call.State.Get<QuestsSection>();
+        if (section.Day == call.Now.GameDay())
+            return section.Quests;
+        section.Day = call.Now.GameDay();
+        section.Quests.ForEach(quest => quest.DailyClearCount = quest.DailySkipCount = 0);
+        return section.Quests;
+    }
+
+    public static bool HasWon(this Call call, string questCode) =>
+        call.OpenQuests().Exists(quest => quest.QuestCode == questCode && quest.TotalClearCount > 0);
+
+    /// <summary>Opens every quest whose time and turn have come.</summary>
+    public static void ReleaseQuests(this Call call)
+    {
+        var known = call.OpenQuests().ToDictionary(quest => quest.QuestCode);
+        foreach (var row in call.World.Rows<QuestMaster>())
+        {
+            var isNext =
+                row.ReleaseQuestCode.Length == 0 || known.TryGetValue(row.ReleaseQuestCode, out var before) && before.TotalClearCount > 0;
+            if (isNext && !known.ContainsKey(row.Code) && row.ReleaseConditionCodesText.Length == 0 && IsOn(call, row))
+                known.Add(row.Code, call.OpenQuest(row));
+        }
+    }
+
+    public static QuestDTO OpenQuest(this Call call, QuestMaster row)
+    {
+        var quests = call.OpenQuests();
+        var quest = new QuestDTO
+        {
+            ID = quests.Count + 1,
+            PlayerID = call.State.ID,
+            QuestCode = row.Code,
+        };
+        quests.Add(quest);
+        call.User.Changed("quests", quest);
+        return quest;
+    }
+
+    /// <summary>The player's record of a quest that may be played so many times more today; otherwise the call is refused.</summary>
+    public static QuestDTO QuestToPlay(this Call call, QuestMaster row, int times = 1)
+    {
+        var quest = call.OpenQuests().Find(quest => quest.QuestCode == row.Code);
+        Refusal.Unless(quest != null && IsStageOpen(call, row), "このクエストはまだ解放されていません。");
+        Refusal.Unless(IsOn(call, row), "このクエストは開催期間外です。");
+        var played = row.TryLimitKind == QuestEnum.LIMIT_KIND.Daily ? quest.DailyClearCount : quest.TotalClearCount;
+        Refusal.Unless(row.TryLimitCount == 0 || played + times <= row.TryLimitCount, "本日の回数上限に達しています。");
+        return quest;
+    }
+
+    /// <summary>Takes what a quest costs.</summary>
+    public static void ChargeQuest(this Call call, QuestMaster row, int times)
+    {
+        foreach (var cost in call.World.Of<QuestRequiredItemMaster>(item => item.QuestCode, row.Code))
+            call.Charge(cost.ItemCode, (long)cost.ItemAmount * times);
+    }
+
+    /// <summary>Whether the player may pay more for special points that gather faster.</summary>
+    public static bool AllowsQuestBuff(this GameWorld world, QuestMaster quest) =>
+        quest.QuestType == QuestEnum.TYPE.Main && world.CategoryOf(quest)?.Code == ChapterContent.CategoryCode;
+
+    public static QuestCategoryMaster? CategoryOf(this GameWorld world, QuestMaster quest) =>
+        world.Find<QuestGroupMaster>(quest.QuestGroupCode) is { } group ? world.Find<QuestCategoryMaster>(group.CategoryCode) : null;
+
+    /// <summary>What charms add to the units in this quest now, or nothing.</summary>
+    public static QuestRevisedStatusDTO? RevisedStatusIn(this Call call, QuestMaster quest)
+    {
+        var category = call.World.CategoryOf(quest)?.Code;
+        return call
+            .State.Get<QuestsSection>()
+            .RevisedStatuses.Find(status =>
+                call.World.Find<QuestRevisedStatusMaster>(status.QuestRevisedStatusCode) is { } row
+                && row.QuestCategoryCode == category
+                && row.IsActive(call.Now.DateTime)
+            );
+    }
+
+    static bool IsOn(Call call, QuestMaster row) =>
+        call.Now.IsWithin(row.BeginningAtText, row.EndAtText)
+        && (
+            call.World.Find<QuestGroupMaster>(row.QuestGroupCode) is not { } group
+            || call.Now.IsWithin(group.BeginningAtText, group.EndAtText)
+        );
+
+    /// <summary>The quests of a stage wait until the treasure of the one before it has been taken.</summary>
+    static bool IsStageOpen(Call call, QuestMaster row) =>
+        call
+            .World.Of<QuestStageContentMaster>(content => content.QuestCode, row.Code)
+            .Select(content => call.World.Find<QuestStageMaster>(content.QuestStageCode)?.ReleaseQuestStageCode ?? "")
+            .All(before =>
+                before.Length == 0 || call.State.Get<QuestsSection>().StageRewards.Exists(taken => taken.QuestStageCode == before)
+            );
+}

@@ -1,0 +1,172 @@
+using Tarvo.Server.Api;
+using Tarvo.Server.Content;
+using Tarvo.Server.State;
+
+namespace Tarvo.Server.World;
+
+/// <summary>Rankings: the player stands among the invented ones, who have parties to look at.</summary>
+static class Rankings
+{
+    const int LinesShown = 100;
+    const int PartiesShown = 5;
+
+    /// <summary>A ranking to be sorted into.</summary>
+    /// <param name="Code">The same one gives the same places.</param>
+    /// <param name="Best">What the very best of the others may reach.</param>
+    /// <param name="Own">What the player has reached; nothing is no place.</param>
+    public sealed record Board(string Code, long Best, long Own)
+    {
+        /// <summary>Towers tell floors, not values.</summary>
+        public bool IsOfFloors { get; init; }
+        public string QuestCode { get; init; } = "";
+
+        public int Rank => Rivals.RankOf(Code, Best, Own);
+    }
+
+    /// <summary>The best, or the lines around a rank.</summary>
+    public static object Answer(Call call, Board board, int first = 1, int last = LinesShown, object? userData = null)
+    {
+        var lines = Rivals.In(board.Code, board.Best).Select(line => (Rival: (Rivals.Rival?)line.Rival, line.Value)).ToList();
+        if (board.Rank > 0)
+            lines.Insert(board.Rank - 1, (null, board.Own));
+        return new
+        {
+            rankings = lines
+                .Index()
+                .Skip(first - 1)
+                .Take(last - first + 1)
+                .Select(line =>
+                    line.Item.Rival is { } rival ? LineOf(call, board, rival, line.Index + 1, line.Item.Value) : OwnLine(call, board)
+                )
+                .ToList(),
+            current_player_ranking = OwnLine(call, board),
+            bottom_rank = lines.Count,
+            update_player_entity = new
+            {
+                user_data = userData ?? new { contents_points = Array.Empty<int>(), contents_point_rewards = Array.Empty<int>() },
+            },
+        };
+    }
+
+    /// <summary>Parties with which others won a quest: a bit stronger than it asks for.</summary>
+    public static List<QuestClearParty> ClearParties(Call call, QuestMaster quest)
+    {
+        var level = call.World.Find<QuestLevel>(quest.Code)?.Level ?? 1;
+        return
+        [
+            .. Rivals
+                .In(quest.Code, 1000)
+                .Take(PartiesShown)
+                .Select(
+                    (line, index) =>
+                        new QuestClearParty
+                        {
+                            ClearParty = PartyOf(line.Rival, level + 2 + index),
+                            PlayerInfo = LineOf(call, new(quest.Code, 0, 0), line.Rival, index + 1, 0),
+                        }
+                ),
+        ];
+    }
+
+    static RankingDTO LineOf(Call call, Board board, Rivals.Rival rival, int rank, long value)
+    {
+        var card = rival.Card(call.World);
+        return new()
+        {
+            Value = value,
+            Rank = rank,
+            Level = board.IsOfFloors ? (int)value : rival.Level,
+            PlayerId = rival.ID,
+            PlayerDisplayId = rival.DisplayID,
+            PlayerName = rival.Name,
+            CollectionBookLevel = card.CollectionBookLevel,
+            CollectionLevelCode = card.CollectionLevelCode,
+            FavoriteTitleCode = card.TitleCode,
+            FavoriteIconFrameCode = card.IconFrameCode,
+            FavoriteUnitCode = card.UnitCode,
+            EmblemCode = EmblemContent.CodeOf(1 + rival.Level / 20),
+            QuestCode = board.QuestCode,
+            RankingParties = [PartyOf(rival, rival.Level)],
+        };
+    }
+
+    static RankingDTO OwnLine(Call call, Board board)
+    {
+        var (player, profile, book) = (
+            call.State.Get<PlayerSection>(),
+            call.State.Get<ProfileSection>(),
+            call.State.Get<CollectionSection>().Book
+        );
+        return new()
+        {
+            Value = board.Own,
+            Rank = board.Rank,
+            Level = board.IsOfFloors ? (int)board.Own : player.Level,
+            PlayerId = call.State.ID,
+            PlayerDisplayId = SystemApi.DisplayID(call.State.ID),
+            PlayerName = player.Name,
+            CollectionBookLevel = book.Level,
+            CollectionLevelCode = book.CollectionLevelCode,
+            FavoriteTitleCode = profile.Profile.TitleCode,
+            FavoriteIconFrameCode = profile.Profile.IconFrameCode,
+            FavoriteUnitCode = profile.Profile.UnitCode,
+            FavoriteUnitVariation = profile.Profile.FavoriteUnitVariation,
+            EmblemCode = profile.Emblem.CurrentEmblemCode,
+            QuestCode = board.QuestCode,
+        };
+    }
+
+    /// <summary>Everybody has a hero for each place, always the same ones, and raises them as far as the level goes.</summary>
+    static RankingPartyDTO PartyOf(Rivals.Rival rival, double strength)
+    {
+        var level = (int)Math.Clamp(strength, 1, HeroContent.MaxLevel);
+        var lots = new Random((int)rival.ID);
+        var heroes = Heroes.All.Index().ToArray();
+        lots.Shuffle(heroes);
+        var free = heroes.ToList();
+        return new()
+        {
+            Squads = [.. Enumerable.Range(0, 1 + Math.Min(2, level / 15)).Select(Squad)],
+            PartyDeckSeals =
+            [
+                .. Enumerable
+                    .Range(0, PartyBuilder.DeckSize)
+                    .Select(index => new RankingPartyDeckSealDTO
+                    {
+                        SealCode = Codes.Seal(1 + (lots.Next(Stickers.All.Count / 5) * 5 + index)),
+                        Index = index,
+                        Level = 1 + level / 12,
+                    }),
+            ],
+        };
+
+        RankingSquadDTO Squad(int index)
+        {
+            var units = new List<RankingSquadUnitDTO>();
+            for (var place = 0; place < PartyBuilder.Places; place++)
+            {
+                var hero = free.First(hero => hero.Item.Role == PartyBuilder.RoleOf(place));
+                free.Remove(hero);
+                units.Add(
+                    new()
+                    {
+                        UnitCode = Codes.Unit(hero.Index + 1),
+                        Index = place,
+                        Level = level,
+                        AttainmentCount = Math.Min(HeroContent.MaxAttainment, level / 15),
+                        EvolutionCount = Math.Min(HeroContent.MaxEvolution, level / 10),
+                        BondLevel = level / 10,
+                    }
+                );
+            }
+
+            return new()
+            {
+                Index = index,
+                LeaderIndex = 0,
+                TotalPower = (int)QuestRows.SquadPower(level),
+                SquadUnits = units,
+            };
+        }
+    }
+}

@@ -1,0 +1,120 @@
+using Tarvo.Server.Api;
+using Tarvo.Server.Content;
+using Tarvo.Server.State;
+using Campaign = Tarvo.Data.Master.CampaignContentMaster.CampaignType;
+using Drop = Tarvo.Data.DTO.RewardItem2DTO.DropKind;
+using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
+
+namespace Tarvo.Server.World;
+
+/// <summary>What a won quest brings, be it fought or skipped: drops, rewards, stars, experience, and the quests behind it.</summary>
+sealed class Spoils(Call call, QuestMaster quest, QuestDTO record)
+{
+    /// <summary>In per cent. Everything that is neither a seal nor a keepsake drops always.</summary>
+    const int SealChance = 35;
+    const int PieceChance = 60;
+
+    /// <summary>What each unit of the perk party learns from a win.</summary>
+    const int PerkPoints = 3;
+
+    readonly List<RewardItem2DTO> _drops = [];
+    readonly bool _isFirst = record.TotalClearCount == 0;
+
+    /// <param name="stars">Judges the quest's missions by kind and amount.</param>
+    public void Take(Func<QuestMissionMaster, bool> stars)
+    {
+        record.TotalClearCount++;
+        record.DailyClearCount++;
+        TakeStars(stars);
+        foreach (var reward in call.World.Of<QuestClearRewardMaster>(row => row.QuestCode, quest.Code))
+            if (_isFirst || !reward.FirstOnlyFlag)
+                Grant(
+                    reward.ItemCode,
+                    Raised(reward.ItemCode, reward.ItemAmount, Campaign.NormalRewardAmount, Campaign.BossRewardAmount),
+                    reward.FirstOnlyFlag ? Drop.FirstReward : Drop.ClearReward,
+                    reward.IsPickUp
+                );
+        foreach (var drop in call.World.Of<QuestDropItemMaster>(row => row.QuestCode, quest.Code))
+            if (call.Random.Next(100) < ChanceOf(drop.ItemCode))
+                TakeDrop(drop);
+
+        if (_isFirst)
+            MeetForTheFirstTime();
+        foreach (var unit in call.PerkParty())
+            call.AddPerkPoints(unit, PerkPoints);
+        call.Happened(MissionEnum.KIND.QuestCount, code: quest.Code);
+        call.Reward.Changed("quest_result", new QuestResultDTO { Drops = _drops });
+    }
+
+    void TakeStars(Func<QuestMissionMaster, bool> stars)
+    {
+        foreach (var (index, mission) in call.World.Of<QuestMissionMaster>(row => row.MissionGroupCode, quest.MissionGroupCode).Index())
+            if (!record.CompleteMissionCodes.Contains(mission.Code) && stars(mission))
+            {
+                record.CompleteMissionCodes = [.. record.CompleteMissionCodes, mission.Code];
+                Grant(mission.ItemCode, mission.ItemAmount, Drop.MissionReward).Index = index;
+            }
+    }
+
+    void TakeDrop(QuestDropItemMaster drop)
+    {
+        var amount = Raised(drop.ItemCode, drop.ItemAmount, Campaign.NormalDropRatio, Campaign.BossDropRatio);
+        Grant(drop.ItemCode, amount, Drop.Drop, drop.IsPickUp);
+        var item = call.World.Get<ItemMaster>(drop.ItemCode);
+        if (item.Kind == Kind.Seal && !record.DroppedSealCodes.Contains(item.KindCode))
+            record.DroppedSealCodes = [.. record.DroppedSealCodes, item.KindCode];
+        var extra = (int)(amount * FairFriends.ExtraDrop(call, quest, drop.ItemCode));
+        if (extra > 0)
+            Grant(drop.ItemCode, extra, Drop.Event);
+    }
+
+    RewardItem2DTO Grant(string itemCode, int amount, Drop why, bool isPickUp = false)
+    {
+        // Experience is told by a bar, not by an icon.
+        var icon = new RewardItem2DTO(call.GrantQuietly(itemCode, amount).Icon) { Kind = why, IsPickup = isPickUp };
+        if (itemCode != Codes.PlayerExp)
+            _drops.Add(icon);
+        return icon;
+    }
+
+    /// <summary>The main story goes on; strong opponents are worth an emblem point.</summary>
+    void MeetForTheFirstTime()
+    {
+        if (quest.QuestType == QuestEnum.TYPE.Main && call.World.CategoryOf(quest)?.IsMainQuestCategory == true)
+        {
+            call.State.Get<PlayerSection>().LastMainQuestCode = quest.Code;
+            call.Touch("player");
+        }
+
+        if (quest.IsBoss || quest.QuestType is QuestEnum.TYPE.Hard or QuestEnum.TYPE.BossRematch)
+            ProfileApi.AddEmblemPoints(call, 1);
+    }
+
+    /// <summary>Campaigns multiply what hard quests of a category give, for some kinds of items.</summary>
+    int Raised(string itemCode, int amount, Campaign normal, Campaign boss)
+    {
+        if (quest.QuestType != QuestEnum.TYPE.Hard || quest.IsEX)
+            return amount;
+        var (kind, category) = ((int)call.World.Get<ItemMaster>(itemCode).Kind, call.World.CategoryOf(quest)?.Code);
+        var percent = call
+            .World.Rows<CampaignContentMaster>()
+            .Where(row =>
+                row.Kind == (quest.IsBoss ? boss : normal) && row.KindCode == category && row.KindAttributes?.Contains(kind) == true
+            )
+            .Where(row => call.World.Find<CampaignMaster>(row.CampaignCode) is { } campaign && IsOn(campaign))
+            .Select(row => row.KindAmount)
+            .DefaultIfEmpty(100)
+            .Max();
+        return amount * percent / 100;
+    }
+
+    bool IsOn(CampaignMaster campaign) => campaign.EndAtText.Length > 0 && call.Now.IsWithin(campaign.BeginningAtText, campaign.EndAtText);
+
+    int ChanceOf(string itemCode) =>
+        call.World.Get<ItemMaster>(itemCode).Kind switch
+        {
+            Kind.Seal => SealChance,
+            Kind.UnitPiece => PieceChance,
+            _ => 100,
+        };
+}

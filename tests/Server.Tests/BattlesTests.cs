@@ -1,0 +1,199 @@
+using System.Net.WebSockets;
+using System.Text.Json;
+using Tarvo.Server.Api;
+using Tarvo.Server.Content;
+using Tarvo.Server.State;
+
+namespace Tarvo.Server.Tests;
+
+public class BattlesTests
+{
+    const string First = "quest_01_0001";
+
+    [Fact]
+    public async Task ANewPlayerWinsTheFirstQuestAndKeepsWhatItBrings()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+
+        var finish = await BattleClient.Play(player, First);
+
+        Assert.Equal((1, 3, 1), (finish["battle.kind"].GetInt32(), finish["battle.status"].GetInt32(), finish["battle.result"].GetInt32()));
+        Assert.InRange(finish["total_time"].GetInt32(), 5, 60);
+        Assert.InRange(Sum(finish["battle_report.give"]), 1, finish["battle_report.total_damage"].GetInt32());
+        var drops = finish["update_player_entity.reward.quest_result.0.drops"].EnumerateArray().ToList();
+        Assert.Contains(drops, drop => drop.GetProperty("drop_kind").GetInt32() == 2);
+        Assert.Equal(
+            [0, 1, 2],
+            drops.Where(drop => drop.GetProperty("drop_kind").GetInt32() == 4).Select(drop => drop.GetProperty("index").GetInt32())
+        );
+        Assert.Equal(
+            [First, "quest_01_0002"],
+            finish["update_player_entity.user_data.quests"].EnumerateArray().Select(quest => quest.GetProperty("quest_code").GetString())
+        );
+        Assert.Equal(114, int.Parse(finish.Headers["stamina"]));
+
+        // The result is told once, and stays.
+        Assert.False((await player.Ok("POST", "battles/finish")).Body.TryGetProperty("battle", out _));
+        await server.Restart();
+        player.Address = server.Address;
+        var login = await player.Login();
+        Assert.Equal(1, login.Find("user_data.quests", "quest_code", First).GetProperty("total_clear_count").GetInt32());
+        Assert.Equal(3, login.Find("user_data.quests", "quest_code", First).GetProperty("completed_mission_codes").GetArrayLength());
+        Assert.Equal(First, login["user_data.player.last_main_quest_code"].GetString());
+        Assert.Equal(finish["update_player_entity.user_data.gem.free"].GetInt32(), login["user_data.gem.free"].GetInt32());
+    }
+
+    [Fact]
+    public async Task FramesTellAWholeStoryInOrder()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var start = (await player.Ok("POST", "battles/start", BattleClient.Request(First))).Body;
+        await using var battle = new BattleClient(player, start);
+        await battle.Connect();
+        Assert.Equal(0, await battle.Mode());
+        await battle.Fight();
+
+        var indexes = start
+            .GetProperty("battle_party")
+            .GetProperty("battle_units")
+            .EnumerateArray()
+            .Concat(start.GetProperty("enemies").EnumerateArray());
+        Assert.Equal(indexes.Count(), indexes.Select(unit => unit.GetProperty("battle_index").GetInt32()).Distinct().Count());
+        var sync = battle.Actions("sync_all").First();
+        Assert.Equal((1, 0), (sync.GetProperty("wave").GetInt32(), sync.GetProperty("battle_state").GetInt32()));
+        Assert.Equal(2, battle.Actions("gush_enemy").Count() + 1);
+
+        var times = battle.Frames.Select(frame => frame.GetProperty("time").GetInt32()).ToList();
+        Assert.Equal(times.Order(), times);
+        var serials = battle
+            .Actions("ability")
+            .SelectMany(info => info.GetProperty("targets").EnumerateArray())
+            .Select(unit => unit.GetProperty("info_unixTime_serial").GetInt64())
+            .ToList();
+        Assert.Equal(serials.Order(), serials);
+
+        // Exactly the last blow of a hero ends the battle.
+        var blows = battle.Actions("ability").ToList();
+        Assert.Equal([blows[^1]], blows.Where(blow => blow.GetProperty("final_attack").GetBoolean()));
+        Assert.Equal(1, blows[^1].GetProperty("actor").GetProperty("unit_type").GetInt32());
+        Assert.Equal(0, blows[^1].GetProperty("targets")[0].GetProperty("real_hp").GetInt32());
+    }
+
+    [Fact]
+    public async Task ASpecialAbilityStopsTheBattleUntilItWasShownAlsoForWhoComesBack()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.Raise(60, 4);
+        var start = (await player.Ok("POST", "battles/start", BattleClient.Request(ArenaContent.DamageQuest))).Body;
+        await using var battle = new BattleClient(player, start);
+        await battle.Connect();
+        await battle.Send("start", "\"accel\":true");
+        Assert.False(await UseFinale());
+        while (Points() < 1000)
+            await battle.Receive();
+
+        Assert.True(await UseFinale());
+        Assert.InRange(Points(), 0, 400);
+        var time = battle.Frames[^1].GetProperty("time").GetInt32();
+
+        // The connection breaks; a stranger can't take the place, the player can.
+        await Assert.ThrowsAsync<WebSocketException>(() => battle.Connect(key: 1));
+        await battle.Connect();
+        await battle.Send("sync_all");
+        var sync = await battle.Await("sync_all");
+        Assert.Equal(
+            (true, 2, 1),
+            (
+                sync.GetProperty("is_paused").GetBoolean(),
+                sync.GetProperty("battle_pause_type").GetInt32(),
+                sync.GetProperty("battle_state").GetInt32()
+            )
+        );
+        Assert.Equal(time, battle.Frames[^1].GetProperty("time").GetInt32());
+        await battle.Send("finish_special_ability");
+        await battle.Await("ability");
+        Assert.True(battle.Frames[^1].GetProperty("time").GetInt32() > time);
+
+        await battle.Send("surrender");
+        await battle.Await("battle_result");
+        Assert.Equal(3, (await battle.Finish())["battle.result"].GetInt32());
+
+        double Points() =>
+            battle.Frames.Count == 0
+                ? 0
+                : battle.Frames[^1].GetProperty("data").GetProperty("player_infos")[0].GetProperty("special_point").GetDouble();
+
+        async Task<bool> UseFinale()
+        {
+            var hero = battle.Hero(1);
+            await battle.Send(
+                "special_ability",
+                $"\"player_unit\":true,\"battle_index\":{hero.GetProperty("battle_index")},\"ability_code\":\"{hero.GetProperty("special_ability_codes")[0]}\",\"manual_flg\":true"
+            );
+            return (await battle.Await("special_use_result")).GetProperty("is_success").GetBoolean();
+        }
+    }
+
+    [Fact]
+    public async Task SurrenderCostsTheQuestsPriceAndBringsNothing()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var start = (await player.Ok("POST", "battles/start", BattleClient.Request(First, isBuffed: true))).Body;
+        await using var battle = new BattleClient(player, start);
+        await battle.Connect();
+        await battle.Send("sync_all");
+        Assert.True((await battle.Await("sync_all")).GetProperty("is_use_quest_buff").GetBoolean());
+        await battle.Send("nonsense", "\"pause\":\"perhaps\"");
+        await battle.Send("surrender");
+        await battle.Await("battle_result");
+
+        var finish = await battle.Finish();
+
+        Assert.Equal(3, finish["battle.result"].GetInt32());
+        Assert.Equal(0, finish["update_player_entity.user_data.quests.0.total_clear_count"].GetInt32());
+        Assert.Equal(0, finish["update_player_entity.reward.quest_result.0.drops"].GetArrayLength());
+        Assert.Equal(108, int.Parse(finish.Headers["stamina"]));
+    }
+
+    [Fact]
+    public async Task ABattleThatTheServerLostNeverTookPlace()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await player.Ok("POST", "battles/start", BattleClient.Request(First));
+        Assert.Equal(AppStatus.BattleMismatch, (await player.Post("battles/finish")).Status);
+
+        await server.Restart();
+        player.Address = server.Address;
+        var finish = await player.Ok("POST", "battles/finish");
+
+        Assert.False(finish.Body.TryGetProperty("battle", out _));
+        Assert.Equal(120, int.Parse(finish.Headers["stamina"]));
+    }
+
+    [Theory]
+    [InlineData("nothing", false)]
+    [InlineData("quest_01_0002", false)]
+    [InlineData("quest_tower_0001_table_1_2", false)]
+    [InlineData("quest_tournament_0001_3", false)]
+    [InlineData("quest_all_out_battle_0001_1", false)]
+    [InlineData("quest_event_0005_stage_1_1", false)]
+    [InlineData("quest_work_0001_1", false)]
+    [InlineData("quest_damage_0001", true)]
+    public async Task QuestsThatCannotBePlayedNowAreRefused(string quest, bool isBuffed)
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+
+        Assert.Equal(AppStatus.Dialog, (await player.Post("battles/start", BattleClient.Request(quest, isBuffed))).Status);
+
+        Assert.Equal(0, server.Get<PlayerStore>().Find(1)!.Peek<BattlesSection>().BattleID);
+        Assert.Equal("120", (await player.Get("quests")).Headers["stamina"]);
+    }
+
+    static int Sum(JsonElement values) => values.EnumerateArray().Sum(value => value.GetProperty("value").GetInt32());
+}
