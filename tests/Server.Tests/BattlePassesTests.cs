@@ -55,6 +55,8 @@ public class BattlePassesTests
             0,
             (await player.Ok("GET", "battle_passes?mission_category_kind=99"))["user_data.battle_passes.0.weekly_exp"].GetInt32()
         );
+        await server.ComeBack(player, 7);
+
         // The festival is over by then.
         Assert.Equal(1, (await player.Ok("GET", "battle_passes?mission_category_kind=99"))["user_data.battle_passes"].GetArrayLength());
     }

@@ -6,12 +6,12 @@ namespace Tarvo.Server.Tests;
 /// <summary>The world of the server without the server.</summary>
 static class TestWorld
 {
-    public static (ServiceProvider Services, GameWorld World) Create()
+    public static (ServiceProvider Services, GameWorld World) Create(TimeProvider? clock = null)
     {
         var services = new ServiceCollection();
         foreach (var type in typeof(IContent).Assembly.GetTypes().Where(type => type.IsClass && type.IsAssignableTo(typeof(IContent))))
             services.AddSingleton(typeof(IContent), type);
-        services.AddSingleton(new GameServerOptions { Clock = new TestClock() });
+        services.AddSingleton(new GameServerOptions { Clock = clock ?? new TestClock() });
         services.AddSingleton<GameWorld>();
         var provider = services.BuildServiceProvider();
         return (provider, provider.GetRequiredService<GameWorld>());

@@ -278,16 +278,26 @@ public sealed class WorldTests : IDisposable
         Report();
     }
 
-    /// <summary>The world is never empty, and never without something to hurry for.</summary>
+    /// <summary>On every day there is something to do, something to hurry for, and something that is over.</summary>
     [Fact]
     public void SomethingIsOpenSomethingEndsSoonSomethingIsOver()
     {
-        var now = new TestClock().Now.DateTime;
-        var fairs = _world.Rows<EventSectionMaster>().Where(section => section.Kind == (int)EventSectionMaster.KIND.Challenge).ToList();
-        var open = fairs.Where(section => section.BeginningAtDateTime <= now && now <= section.EndAtDateTime).ToList();
-        Assert.Contains(open, section => section.EndAtDateTime < now.AddDays(4));
-        Assert.Contains(open, section => section.EndAtDateTime > now.AddDays(7));
-        Assert.Contains(fairs, section => section.EndAtDateTime < now);
+        var clock = new TestClock();
+        for (var week = 0; week < 4; week++, clock.Now = clock.Now.AddDays(7))
+        {
+            var (services, world) = TestWorld.Create(clock);
+            using var _ = services;
+            var fairs = world.Rows<EventSectionMaster>().Where(section => section.Kind == (int)EventSectionMaster.KIND.Challenge).ToList();
+            for (var day = -2; day < 4; day++)
+            {
+                var now = clock.Now.DateTime.AddDays(day);
+                var open = fairs.Where(fair => fair.BeginningAtDateTime <= now && now <= fair.EndAtDateTime).ToList();
+                var maps = open.Select(fair => world.Get<EventMaster>(fair.EventCode).Kind);
+                Assert.Contains(maps, kind => kind is EventMaster.EVENT_TYPE.layerMap or EventMaster.EVENT_TYPE.adventure);
+                Assert.Contains(open, fair => fair.EndAtDateTime < now.AddDays(7));
+                Assert.Contains(fairs, fair => fair.EndAtDateTime < now);
+            }
+        }
     }
 
     public void Dispose() => _services.Dispose();

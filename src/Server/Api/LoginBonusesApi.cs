@@ -36,6 +36,8 @@ sealed class LoginBonusesApi : IApi
     static LoginBonusDTO? Next(Call call, LoginBonusesSection section, LoginBonusMaster bonus)
     {
         var days = call.World.Of<LoginBonusScheduleMaster>(row => row.LoginBonusCode, bonus.Code).OrderBy(row => row.Day).ToList();
+        if (call.BeginsAnew(bonus.Code, bonus.BeginningAtText))
+            section.Received.Remove(bonus.Code);
         var last = section.Received.GetValueOrDefault(bonus.Code);
         var today = days.Find(day => day.Day > last) ?? (bonus.Repeat.Length > 0 ? days.FirstOrDefault() : null);
         if (today == null)

@@ -183,7 +183,7 @@ sealed class ArenaContent : IContent
     static void AddDamageChallenge(Tables tables)
     {
         const string code = "damage_0001";
-        (double From, double To) days = (0, 6);
+        Days days = new(0, 6, 1);
         GroupRows.AddCategory(
             tables,
             "category_damage",
@@ -259,7 +259,7 @@ sealed class ArenaContent : IContent
         );
     }
 
-    static (double From, double To) DaysOf(string fair) => Fairs.All.First(row => row.Code == fair).Days;
+    static Days DaysOf(string fair) => Fairs.All.First(row => row.Code == fair).Days;
 
     static void AddContest(
         Tables tables,
@@ -270,7 +270,7 @@ sealed class ArenaContent : IContent
         string waves,
         double level,
         QuestEnum.TYPE type,
-        (double From, double To) days
+        Days days
     ) =>
         QuestRows.Add(
             tables,
@@ -283,8 +283,8 @@ sealed class ArenaContent : IContent
                 StarGroup = QuestRows.NoStars,
                 Cost = (Codes.Stamina, 0),
                 SkipsPerDay = 0,
-                Begin = tables.Day(days.From),
-                End = tables.Day(days.To),
+                Begin = tables.From(days),
+                End = tables.To(days),
                 Rewards = [(Codes.PlayerExp, 50), (Codes.UnitCoin, 500)],
             }
         );

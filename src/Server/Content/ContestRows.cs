@@ -11,7 +11,7 @@ static class ContestRows
         string code,
         ContentsPointMaster.KIND kind,
         string subject,
-        (double From, double To)? days,
+        Days? days,
         params (int Points, Prize Prize)[] steps
     )
     {
@@ -55,7 +55,7 @@ static class ContestRows
         string code,
         ContentsRankingMaster.KIND kind,
         string subject,
-        (double From, double To)? days,
+        Days? days,
         int firstPrize = 1000
     )
     {

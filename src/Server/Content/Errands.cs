@@ -19,15 +19,7 @@ static class Errands
     public const string MoreIntellect = "item_album_intellect";
 
     /// <param name="After">The page whose rewards must all have been taken first.</param>
-    public sealed record Page(
-        string Code,
-        string Name,
-        Category Kind,
-        Reset Reset,
-        string After,
-        (double From, double To)? Days,
-        params Errand[] Errands
-    );
+    public sealed record Page(string Code, string Name, Category Kind, Reset Reset, string After, Days? Days, params Errand[] Errands);
 
     /// <param name="Text">What to do; {0} is how often.</param>
     /// <param name="Of">Whom or what it is about; empty for all.</param>
@@ -118,7 +110,7 @@ static class Errands
             Category.Event,
             Reset.Total,
             "",
-            (-7, 7),
+            (0, 14),
             new(
                 "クエストを{0}回クリアする",
                 Kind.QuestCount,
@@ -135,7 +127,7 @@ static class Errands
             Category.Campaign,
             Reset.Total,
             "",
-            (0, 14),
+            (0, 28),
             new Errand("ガチャを{0}回引く", Kind.EventGacha, "", 0, new(10, Codes.FreeGem, 100), new(30, Codes.GachaTicket, 5))
         ),
         new(
@@ -201,7 +193,7 @@ static class Errands
             Category.EventBattlePass,
             Reset.Daily,
             "",
-            (-7, 7),
+            (0, 14),
             new("ログインする", Kind.LoginDay, "", 0, new Goal(1, _festival, 60)),
             new("クエストを{0}回クリアする", Kind.QuestCount, "", 0, new Goal(3, _festival, 80))
         ),

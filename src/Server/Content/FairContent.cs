@@ -6,6 +6,9 @@ namespace Tarvo.Server.Content;
 /// <summary>Makes the tables of everything in <see cref="Fairs"/>: periods, maps, quests, points, and who is good at it.</summary>
 sealed class FairContent : IContent
 {
+    /// <summary>For so many days after its end a fair's results are on show.</summary>
+    const double ShownFor = 2;
+
     public void Fill(Tables tables)
     {
         foreach (var (index, fair) in Fairs.All.Index())
@@ -46,14 +49,14 @@ sealed class FairContent : IContent
                 Kind = fair.Kind,
                 Priority = Fairs.All.Count - index,
                 AssetName = fair.Code,
-                AggregateAt = tables.Day(fair.Days.To),
-                AccessEndAt = tables.Day(fair.Shown),
+                AggregateAt = tables.To(fair.Days),
+                AccessEndAt = tables.To(fair.Days, ShownFor),
             }
         );
-        Add(EventSectionMaster.KIND.Challenge, fair.Days.From, fair.Days.To);
-        Add(EventSectionMaster.KIND.Display, fair.Days.To, fair.Shown);
+        Add(EventSectionMaster.KIND.Challenge, tables.From(fair.Days), tables.To(fair.Days));
+        Add(EventSectionMaster.KIND.Display, tables.To(fair.Days), tables.To(fair.Days, ShownFor));
 
-        void Add(EventSectionMaster.KIND kind, double from, double to) =>
+        void Add(EventSectionMaster.KIND kind, string from, string to) =>
             tables.Add(
                 new EventSectionMaster
                 {
@@ -62,8 +65,8 @@ sealed class FairContent : IContent
                     Kind = (int)kind,
                     TopAssetName = fair.Code,
                     BGMAssetName = "bgm_081",
-                    BeginningAt = tables.Day(from),
-                    EndAt = tables.Day(to),
+                    BeginningAt = from,
+                    EndAt = to,
                     StartStoryCode = kind == EventSectionMaster.KIND.Challenge ? StoryOf(fair) : "",
                     TipsCount = 2,
                 }
@@ -80,8 +83,8 @@ sealed class FairContent : IContent
                 Id = tables.Next<EventEffectGroupMaster>(),
                 Code = group,
                 EventCode = fair.Code,
-                BeginningAt = tables.Day(fair.Days.From),
-                EndAt = tables.Day(fair.Days.To),
+                BeginningAt = tables.From(fair.Days),
+                EndAt = tables.To(fair.Days),
             }
         );
         tables.Add(
@@ -146,7 +149,18 @@ sealed class FairContent : IContent
     {
         var category = "category_" + fair.Code;
         var coin = Fairs.CoinOf(fair.Code);
-        GroupRows.AddCategory(tables, category, QuestEnum.CATEGORY.Event, fair.Name, "いまだけの物語。", "", (fair.Days.From, fair.Shown));
+        GroupRows.AddCategory(
+            tables,
+            category,
+            QuestEnum.CATEGORY.Event,
+            fair.Name,
+            "いまだけの物語。",
+            "",
+            fair.Days with
+            {
+                To = fair.Days.To + ShownFor,
+            }
+        );
         tables.Add(
             new ItemMaster
             {
@@ -174,7 +188,10 @@ sealed class FairContent : IContent
                 stage.Title,
                 index + 1,
                 index == 0 ? "" : before,
-                (fair.Days.From, fair.Shown)
+                fair.Days with
+                {
+                    To = fair.Days.To + ShownFor,
+                }
             );
             foreach (var (place, quest) in stage.Quests.Index())
             {
@@ -191,8 +208,8 @@ sealed class FairContent : IContent
                         Cost = (Codes.Stamina, 8),
                         MapObject = $"quest_{place + 1}",
                         MapName = $"{index + 1}-{place + 1}",
-                        Begin = tables.Day(fair.Days.From),
-                        End = tables.Day(fair.Days.To),
+                        Begin = tables.From(fair.Days),
+                        End = tables.To(fair.Days),
                         FirstRewards = [(Codes.FreeGem, 30), (coin, 50), (CharmContent.LanternOf(fair.Code, place), 1)],
                         Rewards = [(coin, 10 + (int)level), (Codes.PlayerExp, 60 + 6 * (int)level)],
                         Drops = [(coin, 5 + (int)level / 3), (Codes.UnitCoin, 100 + 20 * (int)level)],

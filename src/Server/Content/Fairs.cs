@@ -3,8 +3,7 @@ using Kind = Tarvo.Data.Master.EventMaster.EVENT_TYPE;
 namespace Tarvo.Server.Content;
 
 /// <summary>
-/// What is on for a while. Days are counted from this week's Monday, so that one thing has just begun, one ends soon, and one is
-/// over but still to be looked at.
+/// What is on for a while. Two or three of them are always open, one of these ends soon, and another is over until its next time.
 /// </summary>
 static class Fairs
 {
@@ -12,18 +11,15 @@ static class Fairs
     public const string WaxFeast = "event_0002";
     public const string AllOut = "event_0003";
     public const string Tournament = "event_0004";
-    public const string Bygone = "event_0005";
+    public const string LampNight = "event_0005";
 
-    /// <param name="Days">When there is something to do.</param>
-    /// <param name="Shown">Until when results stay on show.</param>
     /// <param name="Friends">Heroes who bring more home from it, by number.</param>
     public sealed record Fair(
         string Code,
         string Name,
         Kind Kind,
         string Land,
-        (double From, double To) Days,
-        double Shown,
+        Days Days,
         int[] Friends,
         string Prologue,
         params Stage[] Stages
@@ -39,8 +35,7 @@ static class Fairs
             "星ふる夜市",
             Kind.layerMap,
             "night",
-            (-3, 11),
-            13,
+            (0, 14),
             [4, 15, 11, 26],
             """
             night bgm_081
@@ -75,8 +70,7 @@ static class Fairs
             "みつろう祭",
             Kind.adventure,
             "meadow",
-            (-10, 4),
-            6,
+            (17, 31),
             [32, 39, 24, 38],
             """
             meadow bgm_081
@@ -108,18 +102,32 @@ static class Fairs
                 ("大番頭のあいさつ", "「一言だけ」。長い。とても長い。", "14 18 14 / 26")
             )
         ),
-        new(AllOut, "どんとこい祭り", Kind.allOutBattle, "ember", (0, 7), 9, [8, 22, 29], ""),
-        new(Tournament, "ひよこ騎士団 勝ちぬき道場", Kind.tournament, "meadow", (-2, 5), 7, [39, 7, 18], ""),
+        new(AllOut, "どんとこい祭り", Kind.allOutBattle, "ember", new(0, 7, 1), [8, 22, 29], ""),
+        new(Tournament, "ひよこ騎士団 勝ちぬき道場", Kind.tournament, "meadow", new(0, 5, 1), [39, 7, 18], ""),
         new(
-            Bygone,
+            LampNight,
             "灯台の夜",
             Kind.layerMap,
             "shore",
-            (-21, -2),
-            5,
-            [2, 30],
-            "",
-            new Stage("消えた灯り", 8, ("灯台の足もと", "祭りのあと。灯りだけが、まだ起きている。", "9 1 / 9 9"))
+            (7, 17),
+            [2, 30, 37, 7],
+            """
+            shore bgm_sea
+            ナギ：今夜は一年でいちばん暗い夜。だから、世界じゅうの灯台が、いっせいに灯るんだ。
+            ソラマ(Happy)：ぼく、となりの灯台にお手紙届けます！　……となりって、どっちですか？
+            アマネ：あちらです。ほら、いちばん小さく光っているほう。
+            フミ(Panic)：あの、灯りが動いてます。こっちに。すごい速さで！
+            ナギ(Question)：……灯台は、走らないはずなんだけど。
+            """,
+            new Stage(
+                "走る灯台",
+                8,
+                ("逃げた灯り", "灯りが、灯台から家出した。", "9 1 / 9 9"),
+                ("岬のかくれんぼ", "もういいかい。まあだだよ。……今の声、だれ？", "1 11 / 37 1 37"),
+                ("返事のない灯台", "三回またたいても、返事がない。行ってみよう。", "3 9 / 23 3 23"),
+                ("波のむこうの文通", "届いた手紙は、全部「こちらも暗いです」。", "7 31 / 21 7 21"),
+                ("いちばん暗い時間", "みんなで声を合わせて、灯りを呼ぶ。", "35 23 35 / 14 11 14")
+            )
         ),
     ];
 

@@ -10,7 +10,7 @@ static class GroupRows
         string title,
         string about,
         string releasedBy = "",
-        (double From, double To)? days = null
+        Days? days = null
     ) =>
         tables.Add(
             new QuestCategoryMaster
@@ -35,7 +35,7 @@ static class GroupRows
         string title,
         int order = 1,
         string releasedBy = "",
-        (double From, double To)? days = null
+        Days? days = null
     ) =>
         tables.Add(
             new QuestGroupMaster

@@ -14,7 +14,7 @@ sealed class LoginBonusContent : IContent
         string Comment,
         bool Repeats,
         Condition For,
-        (double From, double To)? Days,
+        Days? Days,
         (string Item, int Amount)[] Gifts
     );
 
@@ -60,7 +60,7 @@ sealed class LoginBonusContent : IContent
             "空から、ひとつぶずつ。",
             false,
             Condition.NONE,
-            (-7, 7),
+            (0, 14),
             [(Codes.FreeGem, 50), (DefineValue.SHINE_STAR, 5), (Codes.GachaTicket, 1), (DefineValue.SHINE_STAR, 10), (Codes.FreeGem, 100)]
         ),
     ];
@@ -81,8 +81,8 @@ sealed class LoginBonusContent : IContent
                     AssetName = bonus.Code,
                     NaviName = "ナギ",
                     NaviComment = bonus.Comment,
-                    BeginningAtText = bonus.Days is { } days ? tables.Day(days.From) : "",
-                    EndAtText = bonus.Days is { } period ? tables.Day(period.To) : "",
+                    BeginningAtText = tables.From(bonus.Days),
+                    EndAtText = tables.To(bonus.Days),
                     ConditionCode = CodeOf(bonus.For),
                 }
             );

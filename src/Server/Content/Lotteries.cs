@@ -22,8 +22,8 @@ static class Lotteries
     /// <param name="Price">In gems, for one draw; 0 takes tickets only.</param>
     public sealed record Lottery(string Code, string Name, string Call, Pool Pool, int Price)
     {
-        /// <summary>From when to when, in days from Monday; none is always.</summary>
-        public (double From, double To)? Days { get; init; }
+        /// <summary>None is always.</summary>
+        public Days? Days { get; init; }
 
         /// <summary>Numbers of heroes who turn up more often, and can be had for points.</summary>
         public int[] Featured { get; init; } = [];
@@ -48,12 +48,12 @@ static class Lotteries
         },
         new("gacha_0002", "星ふる夜市ガチャ", "ツヅリとヨミテ、姉妹そろって登場率アップ！", Pool.Heroes, 120)
         {
-            Days = (-4, 10),
+            Days = (0, 14),
             Featured = [12, 40, 15],
         },
         new("gacha_0006", "赤の夜、火の粉ガチャ", "赤属性の仲間だけがあらわれる！", Pool.Heroes, 120)
         {
-            Days = (-1, 6),
+            Days = new(-1, 6, 1),
             Featured = [29],
             Element = UnitEnum.ELEMENT.Red,
         },
@@ -67,13 +67,13 @@ static class Lotteries
         new(GachaContent.SealBag, "シールの小袋", "ふくろを開ける音も、たのしみのうち。", Pool.Seals, 30),
         new("gacha_0008", "お守りづくしの小袋", "SSR以上のシールが出やすい、ちょっといい袋。", Pool.Seals, 60)
         {
-            Days = (0, 4),
+            Days = new(0, 4, 1),
             IsFreeDaily = false,
         },
         new(Luck, "ぷくりのおみくじ", "今日の運だめし。1日1回、無料！", Pool.Luck, 20) { Ticket = LuckTicket, Draws = [1] },
         new(GachaContent.Bygone, "灯台の夜ガチャ", "またいつか、灯りのともる夜に。", Pool.Heroes, 120)
         {
-            Days = (-14, -1),
+            Days = new(-14, -1, 1),
             Featured = [30],
         },
     ];

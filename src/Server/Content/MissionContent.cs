@@ -59,8 +59,8 @@ sealed class MissionContent : IContent
                 SortOrder = number,
                 GroupCode = group,
                 Name = string.Format(errand.Text, goal.Amount),
-                BeginningAtText = page.Days is { } days ? tables.Day(days.From) : "",
-                EndAtText = page.Days is { } period ? tables.Day(period.To) : "",
+                BeginningAtText = tables.From(page.Days),
+                EndAtText = tables.To(page.Days),
                 GuideActionType = errand.Kind switch
                 {
                     Kind.EventGacha => Go.Gacha,

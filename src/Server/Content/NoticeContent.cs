@@ -12,7 +12,7 @@ sealed class NoticeContent : IContent
     sealed record Campaign(
         string Name,
         string About,
-        (double From, double To) Days,
+        Days Days,
         Does Does,
         string Subject,
         int Percent,
@@ -24,7 +24,7 @@ sealed class NoticeContent : IContent
         new(
             "しおり大漁",
             "ハードクエストでもらえる銅のしおりが2倍になります。",
-            (-2, 5),
+            new(-2, 5, 1),
             Does.NormalRewardAmount,
             ChapterContent.CategoryCode,
             200,
@@ -33,17 +33,17 @@ sealed class NoticeContent : IContent
         new(
             "主の落としもの",
             "ハードのボスが落とすインクが1.5倍になります。",
-            (0, 3),
+            new(0, 3, 1),
             Does.BossDropRatio,
             ChapterContent.CategoryCode,
             150,
             ItemMaster.ITEM_KIND.BoostFeather
         ),
-        new("ひよこの塔、毎日開放", "ひよこの塔が、毎日のぼれるようになります。", (0, 14), Does.TowerOpenDays, TowerContent.CodeOf(2), 0),
+        new("ひよこの塔、毎日開放", "ひよこの塔が、毎日のぼれるようになります。", (14, 28), Does.TowerOpenDays, TowerContent.CodeOf(2), 0),
         new(
             "先週のごほうび月間",
             "経験値がたくさんもらえました。またやります。",
-            (-14, -1),
+            new(-14, -1, 1),
             Does.NormalRewardAmount,
             ChapterContent.CategoryCode,
             150,
@@ -90,10 +90,11 @@ sealed class NoticeContent : IContent
             );
         }
 
-        (Pick Kind, string Code, string Subject, (double From, double To)? Days)[] picks =
+        (Pick Kind, string Code, string Subject, Days? Days)[] picks =
         [
             (Pick.Event, "pick_market", Fairs.NightMarket, DaysOf(Fairs.NightMarket)),
             (Pick.Event, "pick_feast", Fairs.WaxFeast, DaysOf(Fairs.WaxFeast)),
+            (Pick.Event, "pick_lamp", Fairs.LampNight, DaysOf(Fairs.LampNight)),
             (Pick.Event, "pick_all_out", Fairs.AllOut, DaysOf(Fairs.AllOut)),
         ];
         foreach (var (index, pick) in picks.Index())
@@ -140,5 +141,5 @@ sealed class NoticeContent : IContent
         }
     }
 
-    static (double From, double To) DaysOf(string fair) => Fairs.All.First(row => row.Code == fair).Days;
+    static Days DaysOf(string fair) => Fairs.All.First(row => row.Code == fair).Days;
 }

@@ -10,12 +10,12 @@ sealed class PassContent : IContent
 
     const int Levels = 30;
 
-    sealed record Pass(string Code, string Title, string About, BattlePassMaster.BattlePassKindEnum Kind, double From, double To);
+    sealed record Pass(string Code, string Title, string About, BattlePassMaster.BattlePassKindEnum Kind, Days Days);
 
     static readonly Pass[] _passes =
     [
-        new(Season, "旅の絵日記", "ミッションで日記を埋めて、ごほうびをもらおう。", BattlePassMaster.BattlePassKindEnum.Normal, -14, 28),
-        new(Festival, "星まつりの絵日記", "星まつりのあいだだけの、きらきらした一冊。", BattlePassMaster.BattlePassKindEnum.Event, -7, 7),
+        new(Season, "旅の絵日記", "ミッションで日記を埋めて、ごほうびをもらおう。", BattlePassMaster.BattlePassKindEnum.Normal, (0, 28)),
+        new(Festival, "星まつりの絵日記", "星まつりのあいだだけの、きらきらした一冊。", BattlePassMaster.BattlePassKindEnum.Event, (0, 14)),
     ];
 
     public static string ExpItemOf(string pass) => $"item_exp_{pass}";
@@ -44,8 +44,8 @@ sealed class PassContent : IContent
                     Title = pass.Title,
                     Kind = pass.Kind,
                     AssetName = pass.Code,
-                    BeginningAt = tables.Day(pass.From),
-                    EndAt = tables.Day(pass.To),
+                    BeginningAt = tables.From(pass.Days),
+                    EndAt = tables.To(pass.Days),
                     BattlePassLevelGroupCode = "battle_pass_levels",
                     Description = pass.About,
                     RequireGemAmount = 60,

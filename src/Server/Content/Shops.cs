@@ -73,10 +73,16 @@ static class Shops
                     .Select(title => Once($"称号「{title.Item.Name}」", HomeContent.TitleOf(title.Index + 1), 50)),
             ]
         ),
+        new("灯台守の道具箱", Fairs.CoinOf(Fairs.LampNight), OfFair(37, 16)),
     ];
 
     /// <summary>Fairs and their shops, by number.</summary>
-    public static readonly IReadOnlyList<(string Fair, int Shop)> OfFairs = [(Fairs.NightMarket, 3), (Fairs.WaxFeast, 5)];
+    public static readonly IReadOnlyList<(string Fair, int Shop)> OfFairs =
+    [
+        (Fairs.NightMarket, 3),
+        (Fairs.WaxFeast, 5),
+        (Fairs.LampNight, 7),
+    ];
 
     static Goods Once(string name, string code, int price) => new(name, Codes.ItemOf(code), 1, price, 1, Reset.Permanently);
 

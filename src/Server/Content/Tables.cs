@@ -17,9 +17,10 @@ public sealed class Tables(DateTimeOffset now)
     public string Day(double days) => Week.AddDays(days).Text();
 
     /// <summary>The begin and the end of a period as rows hold it; none is always.</summary>
-    public string From((double From, double To)? days) => days is { } period ? Day(period.From) : "";
+    public string From(Days? days) => days?.Begin(Week).Text() ?? "";
 
-    public string To((double From, double To)? days) => days is { } period ? Day(period.To) : "";
+    /// <param name="later">Days after the end, on which there are still results to see.</param>
+    public string To(Days? days, double later = 0) => days?.End(Week).AddDays(later).Text() ?? "";
 
     /// <summary>What a table has so far; see <see cref="IContent.Conclude"/>.</summary>
     public IEnumerable<T> Rows<T>()

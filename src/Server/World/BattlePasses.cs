@@ -58,9 +58,15 @@ static class BattlePasses
 
     static BattlePassDTO Find(Call call, BattlePassesSection section, BattlePassMaster row)
     {
+        if (call.BeginsAnew(row.Code, row.BeginningAt))
+            section.Passes.RemoveAll(pass => pass.BattlePassCode == row.Code);
         if (section.Passes.Find(pass => pass.BattlePassCode == row.Code) is { } known)
             return known;
-        var pass = new BattlePassDTO { Id = section.Passes.Count + 1, BattlePassCode = row.Code };
+        var pass = new BattlePassDTO
+        {
+            Id = section.Passes.Select(other => other.Id).DefaultIfEmpty().Max() + 1,
+            BattlePassCode = row.Code,
+        };
         section.Passes.Add(pass);
         pass.Level = LevelsOf(call, pass).Min(level => level.Level);
         AddCourses(call, pass, isPaid: false);

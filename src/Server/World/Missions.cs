@@ -110,11 +110,18 @@ static class Missions
         if (section.Day == today)
             return false;
         var isNewWeek = section.Day < call.Now.GameWeek();
+        var begun = world
+            .Rows<MissionMaster>()
+            .Where(row => row.BeginningAtText.Length > 0 && call.Now.IsWithin(row.BeginningAtText, ""))
+            .DistinctBy(row => row.CategoryCode)
+            .Where(row => call.BeginsAnew(row.CategoryCode, row.BeginningAtText))
+            .Select(row => row.CategoryCode)
+            .ToHashSet();
         foreach (var (code, mission) in section.Missions.ToList())
         {
             var row = world.Find<MissionMaster>(code);
             var reset = row == null ? Reset.Daily : world.Find<MissionCategoryMaster>(row.CategoryCode)?.ResetType ?? Reset.Daily;
-            if (reset == Reset.Daily || reset == Reset.Weekly && isNewWeek)
+            if (reset == Reset.Daily || reset == Reset.Weekly && isNewWeek || begun.Contains(row!.CategoryCode))
                 section.Missions.Remove(code);
             else
                 mission.Expired = !mission.Completed && row!.EndAtText.Length > 0 && GameTime.Read(row.EndAtText) <= call.Now;

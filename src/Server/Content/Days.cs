@@ -1,0 +1,26 @@
+using Tarvo.Server.World;
+
+namespace Tarvo.Server.Content;
+
+/// <summary>
+/// When something is on. Time goes round in rounds of four weeks, and days are counted from the first Monday of a round: (17, 31)
+/// begins on the third Thursday and ends three days into the next round. So what is on stays on as announced, ends, and comes
+/// again. A round of one week is for what happens every week, and may begin before it.
+/// </summary>
+public readonly record struct Days(double From, double To, int Weeks = 4)
+{
+    /// <summary>A Monday on which a round began.</summary>
+    static readonly DateTimeOffset _first = new DateOnly(2024, 1, 1).Begin();
+
+    public static implicit operator Days((double From, double To) days) => new(days.From, days.To);
+
+    /// <summary>The last time that it has begun, or begins within the week.</summary>
+    public DateTimeOffset Begin(DateTimeOffset week)
+    {
+        var round = 7 * Weeks;
+        var from = From - (week - _first).TotalDays % round;
+        return week.AddDays(from < 7 ? from : from - round);
+    }
+
+    public DateTimeOffset End(DateTimeOffset week) => Begin(week).AddDays(To - From);
+}

@@ -1,0 +1,7 @@
+namespace Tarvo.Server.State;
+
+/// <summary>When that began which comes again and again, as the player last saw it.</summary>
+public sealed class RoundsSection
+{
+    public Dictionary<string, string> Began { get; set; } = [];
+}
