@@ -28,8 +28,8 @@ sealed class CharmContent : IContent
                 {
                     Code = code,
                     QuestCategoryCode = "category_" + fair.Code,
-                    BeginningAtText = tables.Day(fair.Days.From),
-                    EndAtText = tables.Day(fair.Days.To),
+                    BeginningAtText = tables.From(fair.Days),
+                    EndAtText = tables.To(fair.Days),
                 }
             );
             foreach (var (index, (name, kind, helps)) in _lanterns.Index())
