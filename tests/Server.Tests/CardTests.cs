@@ -1,5 +1,7 @@
+using Tarvo.Data.Master;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
+using Tarvo.Server.World;
 
 namespace Tarvo.Server.Tests;
 
@@ -100,6 +102,43 @@ public class CardTests
         Assert.Equal("PNG"u8, banner.AsSpan(1, 3));
         Assert.DoesNotContain(GachaContent.Bygone, home.Text);
         Assert.Equal(home["home_banners.0.action_address"].GetString(), home["home_popups.0.command_value_codes.2"].GetString());
+    }
+
+    [Fact]
+    public async Task TheHomeScreenTellsOfAPlaceInARankingThatIsOver()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var world = server.Get<GameWorld>();
+        var ranking = world
+            .Rows<ContentsRankingMaster>()
+            .First(row => row.Kind == (int)ContentsRankingMaster.KIND.AccumulatedDamage && row.EndDate > server.Clock.Now.DateTime);
+        var points = world
+            .Rows<ContentsPointMaster>()
+            .First(row => row.Kind == (int)ContentsPointMaster.KIND.AccumulatedDamage && row.KindCode == ranking.KindCode);
+        await server.Prepare<PointsSection>(section =>
+        {
+            section.Points =
+            [
+                new()
+                {
+                    Id = 1,
+                    ContentsPointCode = points.Code,
+                    Value = 3_000_000,
+                },
+            ];
+            section.Periods[points.Code] = points.BeginningAt;
+        });
+        Assert.DoesNotContain(ranking.Code, (await player.Ok("GET", "players/enter_home")).Text);
+
+        server.Clock.Now = GameTime.Read(ranking.EndAt);
+        await player.Login();
+        var home = await player.Ok("GET", "players/enter_home");
+
+        var popup = home.Find("home_popups", "name", ranking.Code);
+        Assert.True(popup.GetProperty("command_value_numbers")[0].GetInt32() > 1);
+        Assert.Contains("ランキング", (await player.Ok("GET", "presents")).Text);
+        Assert.DoesNotContain(ranking.Code, (await player.Ok("GET", "players/enter_home")).Text);
     }
 
     [Fact]

@@ -76,9 +76,7 @@ public class PresentsTests
         var counted = all["user_data.items"].EnumerateArray().Select(item => item.GetProperty("item_code").GetString());
         Assert.Empty(
             items
-                .Where(item =>
-                    item.KindCode.Length > 0 && !item.IsShow && item.Kind != ItemMaster.ITEM_KIND.Stamp && counted.Contains(item.Code)
-                )
+                .Where(item => item.KindCode.Length > 0 && !item.IsShow && counted.Contains(item.Code))
                 .Select(item => $"{item.Kind} {item.Name}")
         );
     }

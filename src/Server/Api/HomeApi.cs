@@ -85,6 +85,7 @@ sealed class HomeApi(Tickets tickets, News news) : IApi
     {
         Subscriptions.Deliver(call);
         call.CountMissions();
+        var prizes = call.GivePrizes();
         var (badges, presents) = (Missions.Badges(call), PresentsApi.Waiting(call));
         var host = $"{call.Visit.Request.Scheme}://{call.Visit.Request.Host}";
         var boards = Billboards.On(call.World, call.Now).ToList();
@@ -104,7 +105,11 @@ sealed class HomeApi(Tickets tickets, News news) : IApi
                         }
                 ),
             ],
-            HomePopups = [.. boards.Where(board => board.Leads == TransitionEnum.TYPE.Gacha).Take(1).Select(board => Popup(board, host))],
+            HomePopups =
+            [
+                .. prizes,
+                .. boards.Where(board => board.Leads == TransitionEnum.TYPE.Gacha).Take(1).Select(board => Popup(board, host)),
+            ],
             PresentBoxReceivableCount = presents.Count,
             MissionRewardReceivableCount = badges.Missions,
             CollectionRewardReceivableCount = badges.Collection,

@@ -84,6 +84,7 @@ sealed class ProfileApi(PlayerStore players) : IApi
         profile.NextEmblemCode = section.Emblem.ObtainableEmblemCode;
         profile.EmblemPoint = section.Emblem.Point;
         profile.TotalPower = call.TotalPower();
+        (profile.PowerRank, profile.CollectionRank) = RankingsApi.RanksOf(call);
         return profile;
     }
 

@@ -59,7 +59,11 @@ sealed class RankingsApi : IApi, IContest
         );
     }
 
-    static Rankings.Board BoardOf(Call call, ContentsRankingMaster ranking) =>
+    /// <summary>The places that a player's card tells.</summary>
+    public static (int Power, int Album) RanksOf(Call call) =>
+        (BoardOf(call, Kind.TotalPower, "", "").Rank, BoardOf(call, Kind.CollectionBook, "", "").Rank);
+
+    public static Rankings.Board BoardOf(Call call, ContentsRankingMaster ranking) =>
         BoardOf(call, (Kind)ranking.Kind, ranking.KindCode, call.Text("date_code"));
 
     static Rankings.Board BoardOf(Call call, Kind kind, string subject, string day) =>
