@@ -40,7 +40,7 @@ static class Lotteries
 
     public static readonly IReadOnlyList<Lottery> All =
     [
-        new("gacha_0005", "旅立ちの約束ガチャ", "★3の仲間がかならずひとり！ 一度きり", Pool.Stars, 1500)
+        new("gacha_0005", "旅立ちガチャ", "★3の仲間がかならずひとり！ 一度きり", Pool.Stars, 1500)
         {
             Limit = 1,
             Draws = [1],
