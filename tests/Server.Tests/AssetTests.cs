@@ -11,7 +11,7 @@ public sealed class AssetTests
     static readonly string[] _others =
     [
         "Name NameVersion NameKana DisplayName SecondName SpeakerName MapObjectName MapDisplayName MotionName CategoryName SubName",
-        "NaviName StanceName FigureName AssetNameText BuffMaster.IconName CollectionLevelMaster.AssetName SealMaster.AssetName",
+        "NaviName NavigatorName StanceName FigureName AssetNameText BuffMaster.IconName CollectionLevelMaster.AssetName SealMaster.AssetName",
         "UnitMaster.AssetName EnemyUnitMaster.AssetName EventMaster.AssetName RegularMaster.AssetName JourneyMaster.AssetName",
         "TournamentMaster.AssetName QuestCategoryMaster.AssetName QuestGroupMaster.AssetName BattlePassMaster.AssetName",
         "ItemMaster.LockBubbleAssetName EventMaster.PreviewSDName QuestGroupMaster.CampaignSDAssetName GachaMaster.EffectAssetName",

@@ -29,9 +29,9 @@ public class SealsTests
 
     [Theory]
     [InlineData("seal_9999", 1)]
-    [InlineData("seal_0001", 0)]
-    [InlineData("seal_0001", -1)]
-    [InlineData("seal_0001", int.MaxValue)]
+    [InlineData("seal_0000_0001", 0)]
+    [InlineData("seal_0000_0001", -1)]
+    [InlineData("seal_0000_0001", int.MaxValue)]
     public async Task AmountsThatMakeNoSenseAreRefused(string seal, int amount)
     {
         await using var server = await TestServer.Start();

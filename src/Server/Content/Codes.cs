@@ -30,7 +30,7 @@ public static class Codes
 
     public static string Unit(int number) => $"unit_{number:D4}";
 
-    public static string Seal(int number) => $"seal_{number:D4}";
+    public static string Seal(int number) => $"seal_0000_{number:D4}";
 
     public static string Enemy(int number) => $"enemy_{number:D4}";
 

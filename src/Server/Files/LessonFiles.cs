@@ -1,0 +1,69 @@
+using Tarvo.Server.Api;
+using Tarvo.Server.Content;
+using Tarvo.Server.World;
+
+namespace Tarvo.Server.Files;
+
+/// <summary>What new players download before everything else: the stories and parties of the first steps.</summary>
+sealed class LessonFiles(GameServerOptions options) : IEndpoints
+{
+    static readonly string[] _reading = ["GET", "HEAD"];
+
+    public void Map(IEndpointRouteBuilder endpoints)
+    {
+        Offer("party_1", () => new { party_1 = Parties() });
+        Offer("scenario_1", () => new { scenario_1 = Story(0) });
+        Offer("scenario_2", () => new { scenario_2 = Story(1) });
+        Offer("scenario_3", () => new { scenario_3 = Story(2) });
+
+        void Offer(string name, Func<object> make)
+        {
+            var file = new Lazy<byte[]>(() => ServerJson.Write(make()));
+            endpoints.MapMethods($"/tutorials/{name}.json", _reading, () => Results.Bytes(file.Value, "application/json"));
+        }
+    }
+
+    /// <summary>An empty party to begin with, and the one that the automatic choice gives: the first four heroes, each where they belong.</summary>
+    static PartyEditTutorialData Parties()
+    {
+        var heroes = Enumerable.Range(1, PartyBuilder.Places).ToList();
+        var places = new List<TutorialSquadUnit>();
+        for (var place = 0; place < PartyBuilder.Places; place++)
+        {
+            var hero = heroes.First(hero => Heroes.All[hero - 1].Role == PartyBuilder.RoleOf(place));
+            heroes.Remove(hero);
+            places.Add(new() { Index = place, UnitCode = Codes.Unit(hero) });
+        }
+
+        return new()
+        {
+            EmptyParty = new(
+                "",
+                [.. Enumerable.Range(0, PartyBuilder.AceSquad).Select(PartyBuilder.Empty)],
+                [.. Enumerable.Range(0, PartyBuilder.DeckSize).Select(index => new PartyDeckSealDTO(0, index))]
+            ),
+            AutoSetParty = new()
+            {
+                Squads = [new() { Index = PartyBuilder.MainSquad, SquadUnits = places }],
+                PartySeals =
+                [
+                    .. SealsApi.FirstStickers.Select((seal, index) => new TutorialDeckSeal { Index = index, SealCode = Codes.Seal(seal) }),
+                ],
+            },
+        };
+    }
+
+    /// <summary>The tables of one story alone, because the others haven't been downloaded yet.</summary>
+    object Story(int index)
+    {
+        var tables = new Tables(options.Clock.Now());
+        var (title, script) = Lessons.Stories[index];
+        TaleContent.Add(tables, $"story_tutorial_{index + 1:D4}", TaleContent.MainShelf, title, script);
+        return new
+        {
+            story_masters = tables.All[typeof(StoryMaster)].ToArray<object>(),
+            story_scene_masters = tables.All[typeof(StorySceneMaster)].ToArray<object>(),
+            story_scene_effect_masters = tables.All[typeof(StorySceneEffectMaster)].ToArray<object>(),
+        };
+    }
+}

@@ -1,0 +1,86 @@
+using System.Text.Json;
+using Tarvo.Data;
+using Tarvo.Data.Json;
+using Tarvo.Data.Master;
+using Tarvo.Server.Api;
+using Tarvo.Server.Content;
+using Tarvo.Server.State;
+
+namespace Tarvo.Server.Tests;
+
+public class LessonTests
+{
+    static readonly HttpClient _http = new();
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public async Task AStoryComesWithEverythingThatItNeeds(int number)
+    {
+        await using var server = await TestServer.Start();
+        var story = RecordJson.Read<Scenario1TutorialData>(
+            (await Read(server, $"scenario_{number}")).GetProperty($"scenario_{number}").GetRawText()
+        );
+
+        var title = Assert.Single(story.StoryMasters!);
+        Assert.All(story.StorySceneMasters!, scene => Assert.Equal(title.Code, scene.StoryCode));
+        var scenes = story.StorySceneMasters!.Select(scene => scene.Code).ToHashSet();
+        Assert.All(story.StorySceneEffectMasters!, effect => Assert.Contains(effect.StorySceneCode, scenes));
+        var known = server.Get<GameWorld>().Rows<StorySceneMaster>();
+        Assert.Contains(known, scene => scene.BgAssetName == story.StorySceneMasters![0].BgAssetName);
+    }
+
+    [Fact]
+    public async Task ThePartyOfTheLessonIsWhatANewPlayerHas()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var parties = RecordJson.Read<PartyEditTutorialData>((await Read(server, "party_1")).GetProperty("party_1").GetRawText());
+
+        var units = (await player.Get("units"))["user_data.units"]
+            .EnumerateArray()
+            .Select(unit => unit.GetProperty("unit_code").GetString()!);
+        var seals = (await player.Get("seals"))["user_data.seals"]
+            .EnumerateArray()
+            .Select(seal => seal.GetProperty("seal_code").GetString()!);
+        Assert.Equal(units.Order(), parties.AutoSetParty!.Squads[0].SquadUnits.Select(place => place.UnitCode).Order());
+        Assert.Equal(seals.Order(), parties.AutoSetParty.PartySeals.Select(place => place.SealCode).Order());
+        Assert.Equal(3, parties.EmptyParty!.Squads.Count);
+    }
+
+    [Fact]
+    public async Task TheFirstDrawIsAPresentAndIsGivenOnce()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.Get<PlayerStore>().Change(1, state => state.Get<PlayerSection>().FinishedTutorialAt = null);
+
+        var gachas = await player.Ok("GET", "gachas?exchange_point=False");
+        Assert.Equal(9999, Assert.Single(gachas["master.gacha_masters"].EnumerateArray()).GetProperty("kind").GetInt32());
+        var button = new
+        {
+            gacha_button_code = gachas
+                .Find("master.gacha_button_masters", "gacha_code", LessonContent.Gacha)
+                .GetProperty("code")
+                .GetString(),
+        };
+        var drawn = await player.Ok("POST", "gachas/multiple_pick", button);
+        Assert.Equal(10, drawn["reward.gacha_result.picks"].GetArrayLength());
+        Assert.Equal(AppStatus.Dialog, (await player.Post("gachas/multiple_pick", button)).Status);
+
+        await player.Ok("POST", "players/finish_tutorial");
+        await player.Login();
+        Assert.DoesNotContain(LessonContent.Gacha, (await player.Ok("GET", "gachas?exchange_point=False")).Text);
+    }
+
+    /// <summary>The size that the game asks for first is that of the file.</summary>
+    static async Task<JsonElement> Read(TestServer server, string name)
+    {
+        var address = $"{server.Address}/tutorials/{name}.json";
+        using var head = await _http.SendAsync(new HttpRequestMessage(HttpMethod.Head, address), TestContext.Current.CancellationToken);
+        var file = await _http.GetByteArrayAsync(address, TestContext.Current.CancellationToken);
+        Assert.Equal(file.Length, head.Content.Headers.ContentLength);
+        return JsonDocument.Parse(file).RootElement;
+    }
+}
