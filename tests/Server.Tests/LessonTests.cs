@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.RegularExpressions;
 using Tarvo.Data;
 using Tarvo.Data.Json;
 using Tarvo.Data.Master;
@@ -49,6 +50,49 @@ public class LessonTests
         Assert.Equal(3, parties.EmptyParty!.Squads.Count);
     }
 
+    /// <summary>The game finds the messages in the text of the file, and stops the battle where the lesson speaks.</summary>
+    [Fact]
+    public async Task TheRecordedBattleGoesAsTheLessonTellsIt()
+    {
+        await using var server = await TestServer.Start();
+        var file = await Read(server, "battle_1");
+        var start = file.GetProperty("tutorial_battle").GetProperty("battle_start");
+        var messages = Regex
+            .Matches(file.GetRawText(), """\{"data":.*?"time":.*?\}""")
+            .Select(match => JsonDocument.Parse(match.Value).RootElement)
+            .ToList();
+
+        var hero = start
+            .GetProperty("battle_party")
+            .GetProperty("battle_units")
+            .EnumerateArray()
+            .Single(unit => unit.GetProperty("position_index").GetInt32() == 2);
+        Assert.Equal(Codes.Unit(1), hero.GetProperty("unit_code").GetString());
+        Assert.Equal("sync_all", messages[0].GetProperty("data").GetProperty("actions")[0].GetProperty("info_type").GetString());
+        var seal = messages.FindIndex(message => Actions(message, "ability").Any(info => info.TryGetProperty("seal_actor", out _)));
+        var full = messages.FindIndex(message =>
+            message.GetProperty("data").GetProperty("player_infos")[0].GetProperty("special_point").GetDouble() >= 1000
+        );
+        var finale = messages.FindIndex(message =>
+            Actions(message, "special_use_result").Any(info => info.GetProperty("is_success").GetBoolean())
+        );
+        var blow = messages.FindIndex(message =>
+            Actions(message, "ability").Any(info => info.TryGetProperty("final_attack", out var last) && last.GetBoolean())
+        );
+        var result = messages.FindIndex(message => Actions(message, "battle_result").Any());
+        int[] order = [0, seal, full, finale, blow, result];
+        Assert.Equal(order.Order(), order);
+        Assert.Equal(order.Distinct(), order);
+    }
+
+    static IEnumerable<JsonElement> Actions(JsonElement message, string kind) =>
+        message
+            .GetProperty("data")
+            .GetProperty("actions")
+            .EnumerateArray()
+            .Where(action => action.GetProperty("info_type").GetString() == kind)
+            .Select(action => action.GetProperty("info"));
+
     [Fact]
     public async Task TheFirstDrawIsAPresentAndIsGivenOnce()
     {
@@ -71,7 +115,7 @@ public class LessonTests
 
         await player.Ok("POST", "players/finish_tutorial");
         await player.Login();
-        Assert.DoesNotContain(LessonContent.Gacha, (await player.Ok("GET", "gachas?exchange_point=False")).Text);
+        Assert.DoesNotContain("\"kind\":9999", (await player.Ok("GET", "gachas?exchange_point=False")).Text);
     }
 
     /// <summary>The size that the game asks for first is that of the file.</summary>

@@ -44,6 +44,15 @@ public sealed class ApiDispatcher
         endpoints.Map("/api/{**path}", http => Handle(http, unknown));
     }
 
+    /// <summary>A player as everybody begins, who exists only for whoever asks.</summary>
+    internal Call Newcomer()
+    {
+        var visit = new Visit(new DefaultHttpContext().Request, Parameters.OfBody(default), "", _options.Clock.Now());
+        var call = new Call(_routes, visit, PlayerState.Nobody(), _world, _options.Random);
+        call.Begin();
+        return call;
+    }
+
     async Task Handle(HttpContext http, ApiRoute route)
     {
         var reply = new Reply();

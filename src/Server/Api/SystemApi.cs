@@ -118,7 +118,7 @@ sealed class SystemApi(PlayerStore players, Tickets tickets, MasterFiles masters
             player.Stamina = GameRules.NaturalStamina;
             player.StaminaSince = call.Now;
 
-            // There is no lesson to download, so that nobody has to take one.
+            // The client does not lead through the first steps yet: they count as taken.
             player.FinishedTutorialAt = call.Now;
             call.Begin();
         }

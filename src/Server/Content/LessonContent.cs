@@ -65,7 +65,7 @@ sealed class LessonContent : IContent
         GroupRows.AddGroup(tables, group, category, "序章", "はじめの一歩", days: days);
         QuestRows.Add(
             tables,
-            new(Quest, group, "桟橋のしずく", "インクのしずくが、星を一枚かくした。", "12 12 / 12", 1)
+            new(Quest, group, "星をのんだクラゲ", "おなかが光っているクラゲが、一匹いる。", "9 9", 2)
             {
                 Land = "shore",
                 StarGroup = QuestRows.NoStars,

@@ -1,12 +1,18 @@
+using System.Text;
 using Tarvo.Server.Api;
+using Tarvo.Server.Battle;
 using Tarvo.Server.Content;
+using Tarvo.Server.State;
 using Tarvo.Server.World;
 
 namespace Tarvo.Server.Files;
 
-/// <summary>What new players download before everything else: the stories and parties of the first steps.</summary>
-sealed class LessonFiles(GameServerOptions options) : IEndpoints
+/// <summary>What new players download before everything else: the stories, parties and the battle of the first steps.</summary>
+sealed class LessonFiles(ApiDispatcher dispatcher, GameServerOptions options) : IEndpoints
 {
+    /// <summary>Second in the centre: whose special ability the lesson asks for.</summary>
+    const int LessonPlace = 2;
+
     static readonly string[] _reading = ["GET", "HEAD"];
 
     public void Map(IEndpointRouteBuilder endpoints)
@@ -15,22 +21,26 @@ sealed class LessonFiles(GameServerOptions options) : IEndpoints
         Offer("scenario_1", () => new { scenario_1 = Story(0) });
         Offer("scenario_2", () => new { scenario_2 = Story(1) });
         Offer("scenario_3", () => new { scenario_3 = Story(2) });
+        Offer("battle_1", Battle);
 
         void Offer(string name, Func<object> make)
         {
-            var file = new Lazy<byte[]>(() => ServerJson.Write(make()));
+            var file = new Lazy<byte[]>(() => make() as byte[] ?? ServerJson.Write(make()));
             endpoints.MapMethods($"/tutorials/{name}.json", _reading, () => Results.Bytes(file.Value, "application/json"));
         }
     }
 
-    /// <summary>An empty party to begin with, and the one that the automatic choice gives: the first four heroes, each where they belong.</summary>
+    /// <summary>
+    /// An empty party to begin with, and the one that the automatic choice gives: the first four heroes, each where they belong. ハルノ comes
+    /// second in the centre, where the lesson points at her.
+    /// </summary>
     static PartyEditTutorialData Parties()
     {
         var heroes = Enumerable.Range(1, PartyBuilder.Places).ToList();
         var places = new List<TutorialSquadUnit>();
         for (var place = 0; place < PartyBuilder.Places; place++)
         {
-            var hero = heroes.First(hero => Heroes.All[hero - 1].Role == PartyBuilder.RoleOf(place));
+            var hero = heroes.Last(hero => Heroes.All[hero - 1].Role == PartyBuilder.RoleOf(place));
             heroes.Remove(hero);
             places.Add(new() { Index = place, UnitCode = Codes.Unit(hero) });
         }
@@ -51,6 +61,57 @@ sealed class LessonFiles(GameServerOptions options) : IEndpoints
                 ],
             },
         };
+    }
+
+    /// <summary>How the battle begins and ends, and every message of the server on a line of its own, as clients look for them.</summary>
+    byte[] Battle()
+    {
+        var call = dispatcher.Newcomer();
+        var units = call.State.Get<UnitsSection>().Units;
+        var formation = Parties().AutoSetParty!;
+        var party = new PartyDTO(
+            "",
+            [
+                .. formation.Squads.Select(squad => new SquadDTO(
+                    squad.Index,
+                    squad.LeaderIndex,
+                    [
+                        .. squad.SquadUnits.Select(place => new SquadUnitDTO(
+                            units.First(unit => unit.UnitCode == place.UnitCode).Id,
+                            place.Index
+                        )),
+                    ]
+                )),
+            ],
+            [.. call.State.Get<SealsSection>().Seals.Select((seal, index) => new PartyDeckSealDTO(seal.Id, index))]
+        );
+        var quest = call.World.Get<QuestMaster>(LessonContent.Quest);
+        var recording = Recording.Make(call, quest, party, LessonPlace);
+        var frame = ServerJson.Write(
+            new
+            {
+                battle_start = recording.Start,
+                battle_finish = new BattleFinishDTO
+                {
+                    Battle = new()
+                    {
+                        Id = recording.Start.Battle.Id,
+                        QuestCode = quest.Code,
+                        Kind = BattleResultDTO.KIND.solo,
+                        Status = BattleResultDTO.STATUS.finish,
+                        Result = recording.Outcome.Result,
+                    },
+                    TotalTime = recording.Outcome.Milliseconds / 1000,
+                    BattleReport = recording.Outcome.Report,
+                },
+            }
+        );
+        return
+        [
+            .. "{\"tutorial_battle\":"u8,
+            .. frame,
+            .. Encoding.UTF8.GetBytes($",\"messages\":[\n{string.Join(",\n", recording.Messages)}\n]}}"),
+        ];
     }
 
     /// <summary>The tables of one story alone, because the others haven't been downloaded yet.</summary>

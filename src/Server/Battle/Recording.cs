@@ -1,0 +1,84 @@
+using Tarvo.Server.Api;
+
+namespace Tarvo.Server.Battle;
+
+/// <summary>
+/// A battle that was fought once and is shown to every new player: the lesson stops it when a seal first helps and when the gauge is full,
+/// and asks the player for the special ability at just that moment.
+/// </summary>
+sealed class Recording
+{
+    const int FullGauge = 1000;
+
+    /// <summary>Between a full gauge and the player's hand: the lesson lets the gauge shine for a moment before it speaks.</summary>
+    const int Moment = 2500;
+
+    readonly Fight _fight;
+    readonly List<string> _messages = [];
+
+    Recording(Fight fight) => _fight = fight;
+
+    public BattleStartDTO Start { get; private init; } = new();
+
+    /// <summary>What the server said, in order.</summary>
+    public IReadOnlyList<string> Messages => _messages;
+    public BattleOutcome Outcome => _fight.Outcome;
+
+    /// <summary>Fights until a battle goes as the lesson tells it. The same world gives the same battle.</summary>
+    /// <param name="place">Whose special ability the lesson asks for.</param>
+    public static Recording Make(Call call, QuestMaster quest, PartyDTO party, int place)
+    {
+        for (var seed = 1; seed <= 1000; seed++)
+        {
+            var fight = new Fight(Muster.Plan(call, quest, party, isBuffed: false), new Random(seed));
+            var recording = new Recording(fight) { Start = fight.Opening(new() { Id = 1, QuestCode = quest.Code }) };
+            if (recording.Run(fight.Heroes.First(hero => hero.Place == place)))
+                return recording;
+        }
+
+        throw new InvalidOperationException($"No battle of {quest.Code} is fit for a lesson.");
+    }
+
+    /// <returns>Whether all happened, in the right order.</returns>
+    bool Run(Fighter hero)
+    {
+        _fight.Synchronize();
+        Take();
+        _fight.Start();
+        var full = int.MaxValue - Moment;
+        while (!_fight.IsOver)
+        {
+            _fight.Advance();
+            Take();
+
+            // Nobody has to say that the next wave may come.
+            _fight.Pause(false);
+            if (_fight.Outcome.Finales > 0)
+                continue;
+            if (_fight.Points >= FullGauge && full > _fight.Time)
+            {
+                full = _fight.Time;
+                if (_fight.Outcome.SealUses == 0)
+                    return false;
+            }
+
+            if (_fight.Time < full + Moment)
+                continue;
+            _fight.UseFinale(hero.Index, hero.Finales[0].Code);
+            Take();
+            _fight.FinishFinale();
+
+            // The last blow is an ordinary one, so that the battle ends by itself after the player's great moment.
+            if (_fight.Outcome.Finales == 0 || !_fight.Monsters.Any(monster => monster.IsAlive))
+                return false;
+        }
+
+        return _fight.Outcome is { IsWon: true, Finales: 1, FallenHeroes: 0 };
+    }
+
+    void Take()
+    {
+        if (_fight.TakeFrame() is { } frame)
+            _messages.Add(System.Text.Encoding.UTF8.GetString(frame));
+    }
+}
