@@ -1,0 +1,78 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data.Master;
+using Tarvo.Model.Master;
+
+namespace Tarvo.Model.ElementQuestList;
+
+/// <summary>Which material quests are listed: first the player chooses a category, then a quest of it.</summary>
+public sealed class SceneModel : BaseModel
+{
+    [Inject]
+    readonly QuestMasterModel _questMasterModel;
+
+    string _firstSelectGroupCode = "";
+    QuestMaster? _reverseLookupTargetQuestMaster;
+    IReadOnlyList<QuestRequiredItemMaster>? _targetQuestRequiredItemMasters;
+
+    /// <summary>None while the categories are shown.</summary>
+    public QuestCategoryMaster? TargetQuestCategoryMaster { get; private set; }
+    public IReadOnlyList<QuestMaster> TargetQuestMasters { get; private set; } = [];
+    public string SelectGroupCode { get; private set; } = "";
+
+    /// <summary>Opened again when the player comes back from a battle.</summary>
+    public QuestCategoryMaster? LastSelectQuestCategory { get; private set; }
+
+    /// <summary>The player came looking for one quest: "back" leaves the screen.</summary>
+    public bool ReverseLookup => _reverseLookupTargetQuestMaster is not null;
+
+    /// <summary>True for the quests, false for the categories.</summary>
+    public Signal<bool> ShowQuestCommand { get; } = new();
+
+    public void SetTargetQuestCategoryMaster(QuestCategoryMaster category)
+    {
+        TargetQuestCategoryMaster = category;
+        SetupQuestMasters();
+        ShowQuestCommand.Send(true);
+    }
+
+    public void BackQuestList()
+    {
+        TargetQuestCategoryMaster = null;
+        ShowQuestCommand.Send(false);
+    }
+
+    public void SetReverseLookup(QuestCategoryMaster category, QuestMaster quest)
+    {
+        (TargetQuestCategoryMaster, _reverseLookupTargetQuestMaster) = (category, quest);
+        SetupQuestMasters();
+    }
+
+    public void ResetReverseLookup() => _reverseLookupTargetQuestMaster = null;
+
+    /// <summary>Holds for the next category that is chosen.</summary>
+    public void SetFirstSelectGroupCode(string code) => _firstSelectGroupCode = code;
+
+    public void SetLastSelectQuestCategory(bool release) => LastSelectQuestCategory = release ? null : TargetQuestCategoryMaster;
+
+    public bool ExistRequireItemQuest(string itemCode) =>
+        _targetQuestRequiredItemMasters?.Any(required => required.ItemCode == itemCode) ?? false;
+
+    void SetupQuestMasters()
+    {
+        var groups = _questMasterModel.GetQuestGroupMastersByCategoryCode(TargetQuestCategoryMaster?.Code);
+        var group =
+            _firstSelectGroupCode.Length > 0 ? groups.FirstOrDefault(g => g.Code == _firstSelectGroupCode) : groups.FirstOrDefault();
+        if (group is null)
+            return;
+        SelectGroupCode = group.Code;
+        TargetQuestMasters = [.. _questMasterModel.GetQuestMastersByGroupCode(group.Code).OrderBy(quest => quest.ID)];
+        _targetQuestRequiredItemMasters =
+        [
+            .. TargetQuestMasters
+                .Select(quest => _questMasterModel.GetRequiredMasterByQuestCode(quest.Code))
+                .OfType<QuestRequiredItemMaster>(),
+        ];
+        _firstSelectGroupCode = "";
+    }
+}
