@@ -1,0 +1,94 @@
+using Tarvo.Data.Battle.EventInfo;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Model.Battle;
+
+/// <summary>One action as the screen plays it. Whoever plays a part of it marks here how far it has come.</summary>
+public sealed class BattleAbilityAnimationInfo
+{
+    /// <summary>How an effect is played: for each target, once a party, or once a side.</summary>
+    enum PlayType
+    {
+        None = 0,
+        Unit = 1,
+        Party = 2,
+        Side = 3,
+    }
+
+    readonly Dictionary<string, IReadOnlySet<int>> _kindElements = [];
+    readonly HashSet<string> _usesSubEffect = [];
+    int _waitingAbilityEffectCount;
+
+    public BattleAbilityAnimationInfo(
+        ActionInfo actionInfo,
+        ActiveAbilityMaster? activeAbilityMaster,
+        IReadOnlyList<ActiveAbilityEffectMaster> activeAbilityEffectMasters
+    )
+    {
+        ActionInfo = actionInfo;
+        ActiveAbilityMaster = activeAbilityMaster;
+        ActiveAbilityEffectMasters = activeAbilityEffectMasters;
+        foreach (var effect in activeAbilityEffectMasters)
+        {
+            UnitInfo[] targets = [.. actionInfo.Targets.Where(target => target.EffectInfos.Any(info => info.EffectCode == effect.Code))];
+            if (GetKindElements(targets, effect) is not { } elements)
+                continue;
+            _kindElements[effect.Code] = elements;
+            if (targets.DistinctBy(target => target.UnitType).Count() > 1)
+                _usesSubEffect.Add(effect.Code);
+        }
+        _waitingAbilityEffectCount = _kindElements.Values.Sum(elements => elements.Count);
+        // Nobody moves for a seal.
+        StartAbilityEffect = EndAttackMotion = actionInfo.Actor is null;
+    }
+
+    public ActionInfo ActionInfo { get; }
+
+    /// <summary>Nothing for an ability that this client doesn't know.</summary>
+    public ActiveAbilityMaster? ActiveAbilityMaster { get; }
+    public IReadOnlyList<ActiveAbilityEffectMaster> ActiveAbilityEffectMasters { get; }
+
+    /// <summary>Somebody plays the ability's sound already.</summary>
+    public bool SECaller { get; private set; }
+
+    /// <summary>The attacker's motion has come to where the effects begin.</summary>
+    public bool StartAbilityEffect { get; private set; }
+
+    /// <summary>The effects have hit: damage and life may be shown.</summary>
+    public bool StartDamageAnimation { get; private set; }
+    public bool EndAttackMotion { get; private set; }
+    public bool ForceEnd { get; private set; }
+
+    public bool EndAbilityEffect => _waitingAbilityEffectCount == 0;
+    public bool IsEnd => ForceEnd || (EndAbilityEffect && (EndAttackMotion || !StartDamageAnimation));
+
+    /// <summary>Whether the effect is played on this unit, party or side, whichever it goes by.</summary>
+    public bool CheckKindElement(string code, int kindElement) =>
+        _kindElements.TryGetValue(code, out var elements) && elements.Contains(kindElement);
+
+    /// <summary>Whether the effect hits both sides.</summary>
+    public bool CheckUseSubEffect(string code) => _usesSubEffect.Contains(code);
+
+    /// <summary>The units, parties or sides on which the effect is played; nothing when it isn't played at all.</summary>
+    public static IReadOnlySet<int>? GetKindElements(IEnumerable<UnitInfo> targets, ActiveAbilityEffectMaster activeAbilityEffectMaster) =>
+        (PlayType)activeAbilityEffectMaster.AssetPlayType switch
+        {
+            PlayType.Unit => targets.Select(target => target.BattleIndex).ToHashSet(),
+            PlayType.Party => targets.Select(target => target.PartyIndex).ToHashSet(),
+            PlayType.Side => targets.Select(target => target.UnitType).ToHashSet(),
+            _ => null,
+        };
+
+    public void SetSECaller() => SECaller = true;
+
+    public void SetStartAbilityEffect() => StartAbilityEffect = true;
+
+    public void SetStartDamageAnimation() => StartDamageAnimation = true;
+
+    /// <summary>One effect has been played, or there was nothing to play.</summary>
+    public void UpdateEndAbilityEffectCount() => _waitingAbilityEffectCount--;
+
+    public void SetEndAttackMotion() => EndAttackMotion = true;
+
+    public void SetForceEnd() => ForceEnd = true;
+}

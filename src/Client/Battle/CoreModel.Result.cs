@@ -1,0 +1,102 @@
+using Mirel.Engine;
+using Tarvo.Data.DTO;
+using Tarvo.Model.Master;
+
+namespace Tarvo.Model.Battle;
+
+/// <summary>How a battle ended, and what it changed for the player.</summary>
+public sealed partial class CoreModel
+{
+    [Inject]
+    readonly ItemModel _itemModel;
+
+    [Inject]
+    readonly QuestModel _questModel;
+
+    [Inject]
+    readonly UnitModel _unitModel;
+
+    [Inject]
+    readonly SealModel _sealModel;
+
+    [Inject]
+    readonly CollectionBookModel _collectionBookModel;
+
+    [Inject]
+    readonly QuestRevisedStatusModel _questRevisedStatusModel;
+
+    [Inject]
+    readonly TowerModel _towerModel;
+
+    [Inject]
+    readonly AllOutBattleModel _allOutBattleModel;
+
+    [Inject]
+    readonly ProfileModel _profileModel;
+
+    [Inject]
+    readonly PerkGrantModel _perkGrantModel;
+
+    [Inject]
+    readonly RewardModel _rewardModel;
+
+    [Inject]
+    readonly ItemMasterModel _itemMasterModel;
+
+    IReadOnlyList<long> _unitIds = [];
+
+    /// <summary>The units whose values this quest revises; they are worked out anew afterwards.</summary>
+    public void SetQuestRevisedStatusesEffectedUnits(IReadOnlyList<long>? unitIds) => _unitIds = unitIds ?? [];
+
+    /// <summary>Ends the battle with the server and takes over what the player gained.</summary>
+    /// <returns>Nothing when the server refused; the player has been told why, and nothing has changed.</returns>
+    public async Task<BattleFinishDTO?> CallFinishBattle()
+    {
+        var answer = await new BattleProxy(this).Finish();
+        if (!answer.IsSuccess || answer.Record is not { } finish)
+            return null;
+        var changed = finish.ResponseData;
+        if (changed.CollectionBook.Id != 0)
+        {
+            _collectionBookModel.UpdateData(changed.CollectionBook, false);
+            _unitModel.UpdateCollectionBookStatusesForAllUnits();
+        }
+        _questModel.UpdateQuests(changed.Quests);
+        if (IsAllOutBattle && finish.AllOutBattle.AllOutBattleCode.Length > 0)
+            _allOutBattleModel.UpdateAllOutBattle(finish.AllOutBattle);
+        if (changed.RewardDTO is not null)
+            TakeResults(changed);
+        return finish;
+    }
+
+    /// <summary>Gives everything that the result shows its master rows.</summary>
+    public void SetMasterToQuestResult(BattleFinishDTO battleFinish) => SetMasters(battleFinish.ResponseData);
+
+    void SetMasters(BattleFinishDTO.BattleUpdatePlayerDTOs changed)
+    {
+        _rewardModel.SetMasters(changed.QuestResults.SelectMany(result => result.Drops));
+        _rewardModel.SetMasters(changed.PerkPointExchangeResult);
+    }
+
+    void TakeResults(BattleFinishDTO.BattleUpdatePlayerDTOs changed)
+    {
+        SetMasters(changed);
+        PlayerData.UpdateData(changed.Player);
+        PlayerData.UpdateGem(changed.Gem);
+        if (changed.QuestRevisedStatuses.Count > 0)
+            _questRevisedStatusModel.UpdateQuestRevisedStatus(changed.QuestRevisedStatuses);
+        _itemModel.UpdateItems(changed.Items);
+        _towerModel.UpdateTowers(changed.Towers);
+        // An answer without an emblem says nothing about it.
+        if (changed.EmblemPoint is { Point: >= 0 } emblem)
+            _profileModel.SetEmblem(emblem.Point, emblem.CurrentEmblemCode, emblem.ObtainableEmblemCode);
+        _perkGrantModel.UpdatePerkUnitData(changed.PerkPartyUnits);
+        _itemModel.GetItemByCode(_itemMasterModel.FreeGemItemMaster?.Code)?.UpdateQuantity(PlayerData.Gem.TotalGem);
+        if (changed.Units.Count > 0)
+            changed.SetPrevUnitData(_unitModel.UpdateUnitsReturnPrevUnits(changed.Units) ?? []);
+        else
+            _unitModel.UpdateUnitStatus(_unitIds, null);
+        SetQuestRevisedStatusesEffectedUnits(null);
+        _sealModel.UpdateSeals(changed.Seals);
+    }
+}

@@ -1,0 +1,150 @@
+using Mirel.Engine;
+using Tarvo.Data.Battle.EventInfo;
+using static Tarvo.Data.Battle.EventInfo.BuffInfo;
+
+namespace Tarvo.Model.Battle;
+
+/// <summary>Brings the battle's models to what a message tells. The screen plays afterwards what has changed.</summary>
+/// <param name="isTutorial">The messages are recorded ones: there is nothing to reconnect to.</param>
+public sealed class BattleEventHandler(Models models, bool isTutorial)
+{
+    readonly CoreModel _core = models.CoreModel;
+    readonly SceneModel _scene = models.SceneModel;
+
+    public void Apply(BattleHandlerMessage message)
+    {
+        foreach (var action in message.Actions)
+            Handle(action);
+        // An older message changes neither the clock nor the points.
+        if (_scene.ReceivedElapsedTime > message.Time || message.PlayerInfos.Count == 0)
+            return;
+        var player = message.PlayerInfos[0];
+        _scene.UpdateRemainingTimer(message.Time, true);
+        models.SpecialAbilityPointModel.UpdateSpecialAbilityPoint(player.SpecialPoint, true);
+        if (!_core.IsAllOutBattle)
+            return;
+        models.PlayerPartyModel.UpdateSpecialActiveAbilityUnitIndexes(
+            player.SpecialActiveAbilityUnitIndexes,
+            player.SpecialActiveAbilityWaitUnitIndexes
+        );
+        models.PlayerPartyModel.UpdateSpecialRepickCount(player.SpecialRepickCount);
+    }
+
+    void Handle(HandlerAction action)
+    {
+        switch (action.Info)
+        {
+            case SyncAllInfo sync:
+                SyncAll(sync);
+                break;
+            case ActionInfo ability:
+                Ability(ability);
+                break;
+            case ReflectionInfo reflection:
+                models.AbilityAnimationModel.AddReflectionInfo(reflection).Forget();
+                UpdateUnitData(reflection.Target);
+                break;
+            case BuffInfo buff:
+                BuffNotify(buff);
+                break;
+            case HotDotInfo hotDot:
+                UpdateUnitData(hotDot.Actor)?.AddHotDot(hotDot);
+                break;
+            case HpConsumptionInfo consumption:
+                UpdateUnitData(consumption.Actor)?.AddHpConsumption(consumption);
+                break;
+            case StanceInfo stance:
+                models.EnemyPartyModel.Find(_scene.CurrentWave, stance.BattleIndex)?.SetStanceVoice(stance);
+                _core.SetCurrentEffectStatus(CoreModel.EFFECT_STATUS.BOSS_ATTACK_STAY);
+                break;
+            default:
+                HandlePlain(action.InfoType);
+                break;
+        }
+    }
+
+    void HandlePlain(string infoType)
+    {
+        switch (infoType)
+        {
+            case "gush_enemy":
+                _core.SetCurrentStatus(CoreModel.STATUS.WAVE_ANIMATION);
+                break;
+            case "battle_result":
+                _core.SetCurrentStatus(CoreModel.STATUS.RESULT);
+                break;
+            case "ping" or "special_use_result":
+                break;
+            default:
+                Log.Error($"The method {SnakeToUpperCamel(infoType)} does not exist in the client.");
+                break;
+        }
+    }
+
+    public static string SnakeToUpperCamel(string infoType) =>
+        string.Concat(
+            infoType.Split('_', StringSplitOptions.RemoveEmptyEntries).Select(part => char.ToUpperInvariant(part[0]) + part[1..])
+        );
+
+    void SyncAll(SyncAllInfo sync)
+    {
+        models.PlayerPartyModel.SetPassiveAbilityMasters(sync.LinkPassiveAbilities);
+        foreach (var unit in sync.Units)
+            UpdateUnitData(unit);
+        _scene.UpdateIsUseQuestBuff(sync.IsUseQuestBuff);
+        if (!isTutorial && _scene.IsReconnectSync)
+        {
+            _scene.UpdateTotalDamage(sync.TotalDamage);
+            models.ReconnectModel.SetReconnectData(
+                sync.Wave > _scene.CurrentWave,
+                sync.Wave,
+                sync.IsPaused,
+                sync.BattlePauseType,
+                sync.BattleState
+            );
+            if (models.ReconnectModel.IsReconnect)
+                _core.SetCurrentStatus(CoreModel.STATUS.RECONNECT);
+        }
+        _scene.UpdateSynchronized(true);
+    }
+
+    void Ability(ActionInfo action)
+    {
+        if (action.Stance)
+            _core.SetCurrentEffectStatus(CoreModel.EFFECT_STATUS.END_EFFECT);
+        models.AbilityAnimationModel.AddActionInfo(action);
+        if (action.Actor is { UnitType: (int)BaseUnitModel.UNIT_TYPE.PLAYER } actor)
+            models.PlayerPartyModel.GetUnit(actor.BattleIndex)?.TransformAbilities(action.TransformAbilities);
+        UpdateUnitData(action.Actor, updateActionCode: action.AbilityCode, countUntilTransform: action.CountUntilTransform);
+        foreach (var target in action.Targets)
+            UpdateUnitData(target, updateActionCode: action.AbilityCode);
+    }
+
+    void BuffNotify(BuffInfo buff)
+    {
+        var unit = buff.Start
+            ? UpdateUnitData(buff.Target, "", buff.AbilityCode, effectStatus: buff.EffectStatus)
+            : UpdateUnitData(buff.Target, buff.AbilityCode, effectStatus: buff.EffectStatus);
+        if (buff is { Start: true, IsShowPopup: true })
+            unit?.AddStartBuff(buff);
+    }
+
+    /// <returns>The unit that the report is about, if it is on the field.</returns>
+    BaseUnitModel? UpdateUnitData(
+        UnitInfo? unitInfo,
+        string deleteBuffAbilityCode = "",
+        string updateActionCode = "",
+        int countUntilTransform = -1,
+        EFFECT_STATUS effectStatus = EFFECT_STATUS.NONE
+    )
+    {
+        BaseUnitModel? unit = unitInfo switch
+        {
+            null => null,
+            { UnitType: (int)BaseUnitModel.UNIT_TYPE.PLAYER } => models.PlayerPartyModel.GetUnit(unitInfo.BattleIndex),
+            _ => models.EnemyPartyModel.Find(_scene.CurrentWave, unitInfo.BattleIndex),
+        };
+        unit?.UpdateUnitData(unitInfo!, deleteBuffAbilityCode, updateActionCode, countUntilTransform, effectStatus);
+        return unit;
+    }
+}

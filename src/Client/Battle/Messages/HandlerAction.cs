@@ -1,0 +1,30 @@
+using System.Text.Json;
+using Tarvo.Data.Battle.EventInfo;
+using Tarvo.Data.Json;
+
+namespace Tarvo.Model.Battle;
+
+/// <summary>One thing that happened, with its kind as the server writes it.</summary>
+public sealed class HandlerAction(JsonElement json)
+{
+    public string InfoType { get; } = json.GetProperty("info_type").GetString() ?? "";
+
+    /// <summary>Nothing for kinds that tell no more than that they happened.</summary>
+    public BaseInfo? Info { get; } = SetInfo(json.GetProperty("info_type").GetString(), json.GetProperty("info"));
+
+    static BaseInfo? SetInfo(string? infoType, JsonElement info) =>
+        infoType switch
+        {
+            "sync_all" => Read<SyncAllInfo>(info),
+            "ability" => Read<ActionInfo>(info),
+            "reflection" => Read<ReflectionInfo>(info),
+            "buff_notify" => Read<BuffInfo>(info),
+            "hot_dot" => Read<HotDotInfo>(info),
+            "hp_consumption" => Read<HpConsumptionInfo>(info),
+            "prepare_stance" => Read<StanceInfo>(info),
+            _ => null,
+        };
+
+    static T Read<T>(JsonElement info)
+        where T : BaseInfo => info.Deserialize<T>(RecordJson.Options) ?? throw new JsonException($"A {typeof(T).Name} is missing.");
+}

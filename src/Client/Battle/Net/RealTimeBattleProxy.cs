@@ -1,0 +1,113 @@
+using System.Text;
+using Mirel.Engine;
+using R3;
+using static Tarvo.Model.ServerConfigModel;
+
+namespace Tarvo.Model.Battle;
+
+/// <summary>
+/// What the player does in a battle, told to its server. A command answers whether it left; what becomes of it comes with the messages.
+/// </summary>
+public class RealTimeBattleProxy(CoreModel core) : BaseProxy(core)
+{
+    SceneModel? _sceneModel;
+    WebSocketProxy? _webSocketProxy;
+
+    public void OpenBattleCh(Models models, CancellationToken gone)
+    {
+        _sceneModel = models.SceneModel;
+        var socket = _webSocketProxy = new(core, models);
+        gone.Register(socket.Dispose);
+        socket.IsAliveObservable.Skip(1).Subscribe(OnIsAlive);
+        socket.IsTimeOutObservable.Skip(1).Subscribe(OnIsTimeOut);
+        socket.OpenBattleServer($"{core.BattleServerURL}?battle_id={core.BattleID}&player_id={core.PlayerID}", core.BattleServerIndex);
+    }
+
+    public virtual void CloseBattleServer()
+    {
+        _webSocketProxy?.StopTimer(false);
+        _webSocketProxy?.CloseBattleServer();
+    }
+
+    /// <summary>The game goes to the background.</summary>
+    public void StopTimer() => _webSocketProxy?.StopTimer(true);
+
+    public void StartTimer() => _webSocketProxy?.StartTimer();
+
+    /// <summary>Tells the player that the battle server is lost, and lets them try again or go to the title.</summary>
+    public void ShowUnConnectDialog() =>
+        core.ServerConfig.SetResponseData(RESPONSE_STATUS_KIND.BATTLE_SERVER_ERROR, "", "", core.BattleServerURL, () =>
+        {
+            _webSocketProxy?.RestartTimer();
+            core.ServerConfig.SetResponseKind(RESPONSE_STATUS_KIND.SUCCESS);
+        });
+
+    public Task<bool> SyncAllCmd() => Send(Command("sync_all"), false);
+
+    public Task<bool> StartCmd(SceneModel battleSceneModel) =>
+        Send(Command("start", ("accel", battleSceneModel.CurrentTimeScale == SceneModel.ACCEL_TIME_SCALE)), false);
+
+    public Task<bool> AccelCmd(bool isAccel) => Send(Command("battle_speed", ("accel", isAccel)), false);
+
+    public Task<bool> PauseCmd(bool isPause, bool isSuspend) => Send(Command("pause", ("pause", isPause)), isSuspend);
+
+    public Task<bool> UseSpecialAbilityCmd(int unitId, string abilityCode, bool isManual) =>
+        Send(
+            Command(
+                "special_ability",
+                ("player_unit", true),
+                ("battle_index", unitId),
+                ("ability_code", abilityCode),
+                ("manual_flg", isManual)
+            ),
+            false
+        );
+
+    public Task<bool> FinishSpecialAbilityCmd() => Send(Command("finish_special_ability"), false);
+
+    public Task<bool> ResetSpecialAbilityUnitCmd(IReadOnlyList<int> battleIndexes) =>
+        Send(Command("reset_special_ability_units", ("unit_indexes", battleIndexes)), false);
+
+    public Task<bool> SurrenderCmd() => Send(Command("surrender"), false);
+
+    /// <returns>False when the command didn't leave, for whatever reason.</returns>
+    protected virtual async Task<bool> Send(Param message, bool isSuspend)
+    {
+        Log.Info($"Send: {message["command_type"]}");
+        message["player_id"] = core.PlayerID;
+        try
+        {
+            if (_webSocketProxy is not { } socket)
+                return false;
+            await socket.Send(Encoding.UTF8.GetString(message.ToBody()), isSuspend);
+            return true;
+        }
+        catch (Exception error)
+        {
+            Caller.CrashReports.SendErrorLog(error);
+            Log.Exception(error);
+            return false;
+        }
+    }
+
+    static Param Command(string type, params (string Name, object Value)[] values)
+    {
+        var command = new Param { ["command_type"] = type };
+        foreach (var (name, value) in values)
+            command[name] = value;
+        return command;
+    }
+
+    /// <summary>A connection that came back has missed something.</summary>
+    void OnIsAlive(bool isAlive)
+    {
+        if (isAlive && core.CurrentStatus is not (CoreModel.STATUS.CREATE_BATTLE or CoreModel.STATUS.INIT_PRESENTER_AND_VIEW))
+            _sceneModel?.SyncStart(true).Forget();
+    }
+
+    void OnIsTimeOut(bool isWithinLimits)
+    {
+        if (!isWithinLimits && core.CurrentStatus != CoreModel.STATUS.RESULT)
+            ShowUnConnectDialog();
+    }
+}

@@ -1,0 +1,49 @@
+using Mirel.Engine;
+using Tarvo.Data.DTO;
+using Tarvo.Model.Master;
+
+namespace Tarvo.Model.Battle;
+
+/// <summary>All enemies of the battle, by the wave with which they come.</summary>
+public sealed class EnemyPartyModel : BaseBattleModel
+{
+    [Inject]
+    readonly EnemyUnitMasterModel _enemyUnitMasterModel;
+
+    [Inject]
+    readonly BuffMasterModel _buffMasterModel;
+
+    public SortedDictionary<int, List<EnemyUnitModel>> WaveUnits { get; } = [];
+
+    /// <summary>The boss of each wave that has one.</summary>
+    public Dictionary<int, EnemyUnitModel> BossUnits { get; } = [];
+
+    public void Initialize(IReadOnlyList<BattleEnemyUnitDTO> enemyUnitDTOs)
+    {
+        ReleaseData();
+        foreach (var record in enemyUnitDTOs)
+        {
+            var unit = new EnemyUnitModel();
+            unit.Initialize(record, CoreModel, _buffMasterModel);
+            unit.SetMasterData(_enemyUnitMasterModel.GetEnemyUnitMaster(record.EnemyUnitCode));
+            if (!WaveUnits.TryGetValue(record.Wave, out var units))
+                WaveUnits[record.Wave] = units = [];
+            units.Add(unit);
+            if (unit.IsBoss)
+                BossUnits.TryAdd(record.Wave, unit);
+        }
+    }
+
+    public void ReleaseData()
+    {
+        WaveUnits.Clear();
+        BossUnits.Clear();
+    }
+
+    /// <summary>Those of later waves count, too.</summary>
+    public bool IsAllDead() => WaveUnits.Values.All(units => units.All(unit => !unit.IsAlive));
+
+    /// <summary>An enemy that stands on the field now.</summary>
+    public EnemyUnitModel? Find(int wave, int battleIndex) =>
+        WaveUnits.GetValueOrDefault(wave)?.Find(unit => unit.BattleIndex == battleIndex);
+}

@@ -1,0 +1,39 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Model.Master;
+
+namespace Tarvo.Model.Battle;
+
+/// <summary>The points that special abilities cost. The server counts them; the gauge follows at its own pace.</summary>
+public sealed class SpecialAbilityPointModel : BaseBattleModel
+{
+    const int NormalMaxPoint = 3000;
+
+    [Inject]
+    readonly AllOutBattleMasterModel _allOutBattleMasterModel;
+
+    readonly ReactiveProperty<float> _specialAbilityPoint = new(0);
+
+    public float SpecialAbilityPoint => _specialAbilityPoint.Value;
+    public Observable<float> OnSpecialAbilityPointObservable => _specialAbilityPoint;
+
+    /// <summary>What the gauge shows.</summary>
+    public float DisplaySpecialAbilityPoint { get; private set; }
+    public int MaxPoint { get; private set; } = NormalMaxPoint;
+
+    public void Initialize()
+    {
+        _specialAbilityPoint.Value = DisplaySpecialAbilityPoint = 0;
+        var setting = CoreModel.IsAllOutBattle
+            ? _allOutBattleMasterModel.GetAllOutBattleSettingMasterByQuestCode(CoreModel.QuestCode)
+            : null;
+        MaxPoint = setting?.MaxBP ?? NormalMaxPoint;
+    }
+
+    /// <param name="overwriting">The value is the whole; otherwise it is added, within the bounds.</param>
+    public void UpdateSpecialAbilityPoint(float specialAbilityPoint, bool overwriting) =>
+        _specialAbilityPoint.Value = overwriting ? specialAbilityPoint : Math.Clamp(SpecialAbilityPoint + specialAbilityPoint, 0, MaxPoint);
+
+    public void UpdateDisplaySpecialAbilityPoint(float displaySpecialAbilityPoint) =>
+        DisplaySpecialAbilityPoint = displaySpecialAbilityPoint;
+}
