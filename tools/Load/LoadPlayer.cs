@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using System.Net.WebSockets;
+using System.Text;
 using System.Text.Json;
 
 namespace Tarvo.Load;
@@ -22,6 +24,7 @@ sealed class LoadPlayer
     readonly string _device = Guid.NewGuid().ToString();
     readonly Dictionary<string, string> _belongings = [];
     string _token = "";
+    long _id;
 
     LoadPlayer(LoadServer server, int number) => (_server, _random) = (server, new Random(number));
 
@@ -34,7 +37,8 @@ sealed class LoadPlayer
         var player = new LoadPlayer(server, number);
         await player.Login();
         var made = await player.Call("POST", "players", new { player_name = $"旅人{number}", os_type = 2 });
-        await server.Enrich(made.GetProperty("user_data").GetProperty("player").GetProperty("id").GetInt64(), Wishes.Riches);
+        player._id = made.GetProperty("user_data").GetProperty("player").GetProperty("id").GetInt64();
+        await server.Enrich(player._id, Wishes.Riches);
         await player.Refresh();
         player.Answers.Clear();
         return player;
@@ -48,10 +52,32 @@ sealed class LoadPlayer
             if (next > watch.Elapsed)
                 await Task.Delay(next - watch.Elapsed);
             var wish = Wishes.Next(_random, this);
-            await Call(wish.Method, wish.Path, wish.Body);
-            if (wish.Path == "messages" && !Answers[^1].IsRefused)
+            var answer = await Call(wish.Method, wish.Path, wish.Body);
+            if (Answers[^1].IsRefused)
+                continue;
+            if (wish.Path == "messages")
                 Said++;
+            if (wish.Path == "battles/start")
+                await Fight(answer.GetProperty("battle"));
         }
+    }
+
+    /// <summary>Looks the monsters in the eye, and thinks better of it.</summary>
+    async Task Fight(JsonElement battle)
+    {
+        using var socket = new ClientWebSocket();
+        socket.Options.SetRequestHeader("Cookie", $"INDEX={battle.GetProperty("ws_index")}");
+        await socket.ConnectAsync(new Uri($"{battle.GetProperty("ws_url")}?battle_id={battle.GetProperty("id")}&player_id={_id}"), default);
+        foreach (var command in new object[] { new { command_type = "start", accel = true }, new { command_type = "surrender" } })
+            await socket.SendAsync(JsonSerializer.SerializeToUtf8Bytes(command), WebSocketMessageType.Text, true, default);
+        var (frame, text) = (new byte[1 << 16], "");
+        while (!text.Contains("battle_result", StringComparison.Ordinal))
+        {
+            var part = await socket.ReceiveAsync(frame, default);
+            text += Encoding.UTF8.GetString(frame, 0, part.Count);
+        }
+
+        await Call("POST", "battles/finish");
     }
 
     /// <summary>A record that the player has, such as a unit.</summary>
@@ -103,7 +129,8 @@ sealed class LoadPlayer
         if (status is not ("0" or "2"))
             Faults.Add($"{method} {path}: status {status}");
         var answer = JsonDocument.Parse(text).RootElement;
-        if (answer.TryGetProperty("user_data", out var news))
+        var envelope = answer.TryGetProperty("update_player_entity", out var inner) ? inner : answer;
+        if (envelope.TryGetProperty("user_data", out var news))
             Take(news);
         return answer;
     }

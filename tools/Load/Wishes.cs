@@ -43,6 +43,17 @@ static class Wishes
         (2, _ => new("POST", "presents/receive_all", new { mission_category_code = "", order_type = "asc" })),
         (3, _ => new("POST", "players/profiles/update_comment", new { comment = "走りまわっています！" })),
         (2, _ => new("POST", "collection_book")),
+        (1, _ => new(
+                "POST",
+                "battles/start",
+                new
+                {
+                    party_kind = 0,
+                    quest_code = _quest,
+                    unit_ids = Array.Empty<long>(),
+                    is_use_quest_buff = false,
+                }
+            )),
         (2, _ => new(
                 "POST",
                 "messages",
