@@ -34,7 +34,7 @@ static class Points
     static void Renew(Call call, ContentsPointMaster row)
     {
         var section = call.State.Get<PointsSection>();
-        if (section.Periods.GetValueOrDefault(row.Code, "") == row.BeginningAt)
+        if (section.Periods.TryAdd(row.Code, row.BeginningAt) || section.Periods[row.Code] == row.BeginningAt)
             return;
         section.Periods[row.Code] = row.BeginningAt;
         if (section.Points.Find(point => point.ContentsPointCode == row.Code) is not { } old)

@@ -71,7 +71,7 @@ public sealed partial class MergeTests(ServerFixture server)
     };
 
     /// <summary>Every corner of the game has its calls; these are all of them.</summary>
-    static Dictionary<string, Func<TestGame, Task>> All => _calls.Concat(_economy).ToDictionary();
+    static Dictionary<string, Func<TestGame, Task>> All => _calls.Concat(_economy).Concat(_quests).ToDictionary();
 
     public static TheoryData<string> Calls => [.. All.Keys];
 
@@ -133,6 +133,7 @@ public sealed partial class MergeTests(ServerFixture server)
         foreach (var code in codes)
             items.Amounts[code] = 5000;
         ProvideEconomy(player);
+        ProvideQuests(player);
     }
 
     static UnitDTO Unit(TestGame game) => game.Get<UnitModel>().GetUnitByCode(_unit)!;

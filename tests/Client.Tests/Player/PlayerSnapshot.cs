@@ -41,9 +41,9 @@ static class PlayerSnapshot
             yield return Line("gacha", gacha);
 
         var profile = game.Get<ProfileModel>();
-        // Power, the album's level and the places in rankings are those of the card's last fetch.
+        // Levels, power and the places in rankings are those of the card's last fetch.
         var card = profile.Profile.DeepCopy();
-        (card.TotalPower, card.CollectionBookLevel, card.CollectionLevelCode) = (0, 0, "");
+        (card.PlayerLevel, card.TotalPower, card.CollectionBookLevel, card.CollectionLevelCode) = (0, 0, 0, "");
         (card.PowerRank, card.CollectionRank) = (0, 0);
         yield return Line("profile", card);
         foreach (var title in profile.Titles.OrderBy(title => title.TitleCode))

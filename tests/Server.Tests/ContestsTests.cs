@@ -1,0 +1,192 @@
+using System.Text.Json;
+using Tarvo.Server.Api;
+using Tarvo.Server.Content;
+
+namespace Tarvo.Server.Tests;
+
+/// <summary>Towers, tournaments, all-out battles and the damage challenge, each fought.</summary>
+public class ContestsTests
+{
+    const string Tower = "tower_0001";
+    const string Difficulty = ArenaContent.AllOutBattle + "_1";
+    const string AllOutQuest = "quest_" + ArenaContent.AllOutBattle + "_1";
+
+    [Fact]
+    public async Task TowersAreClimbedFloorByFloor()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.Raise(60, 8);
+        await Arrange(player, "quest_tower_0001_table_1_1");
+
+        for (var floor = 1; floor <= 11; floor++)
+        {
+            var quest = $"quest_tower_0001_table_{(floor - 1) / 10 + 1}_{(floor - 1) % 5 + 1}";
+            var won = await BattleClient.Play(player, quest);
+            Assert.Equal(floor + 1, won["update_player_entity.user_data.towers.0.current_level"].GetInt32());
+            Assert.Equal(AppStatus.Dialog, (await player.Post("battles/start", BattleClient.Request(quest))).Status);
+        }
+
+        // The eleventh floor counts for the day, and a feather takes that back.
+        await server.Restart();
+        player.Address = server.Address;
+        var tower = (await player.Login()).Find("user_data.towers", "tower_code", Tower);
+        Assert.Equal((12, 1), (tower.GetProperty("current_level").GetInt32(), tower.GetProperty("daily_clear_count").GetInt32()));
+        Assert.Equal(AppStatus.Dialog, (await player.Post("towers/recover", new { tower_code = Tower })).Status);
+        await server.Give(1, ($"item_{Tower}_feather", 1));
+        var recovered = await player.Ok("POST", "towers/recover", new { tower_code = Tower });
+        Assert.Equal(0, recovered["user_data.towers.0.daily_clear_count"].GetInt32());
+
+        var ranking = await player.Ok("GET", $"towers/ranking?tower_code={Tower}");
+        Assert.Equal(11, ranking["current_player_ranking.level"].GetInt32());
+        Assert.True(ranking["current_player_ranking.rank"].GetInt32() > 0);
+    }
+
+    [Fact]
+    public async Task TournamentsGoOnFromRoundToRound()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.Raise(60, 8);
+        await Arrange(player, "quest_tournament_0001_1");
+        Assert.Equal(1, (await Show())["current_level"].GetInt32());
+
+        await BattleClient.Play(player, "quest_tournament_0001_1");
+        await BattleClient.Play(player, "quest_tournament_0001_2");
+
+        var state = await Show();
+        Assert.Equal((3, 2), (state["current_level"].GetInt32(), state["contents_points.0.value"].GetInt32()));
+        Assert.Equal(AppStatus.Dialog, (await player.Post("battles/start", BattleClient.Request("quest_tournament_0001_1"))).Status);
+
+        Task<TestReply> Show() => player.Ok("GET", $"tournaments?tournament_code={ArenaContent.Tournament}&mission_category_code=");
+    }
+
+    [Fact]
+    public async Task AllOutBattlesKeepWoundsAndSpendParties()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.Raise(3, 40);
+        Assert.Equal(AppStatus.Dialog, (await player.Post("battles/start", BattleClient.Request(AllOutQuest))).Status);
+        var state = await player.Ok(
+            "POST",
+            "all_out_battles/select_difficulty",
+            new { all_out_battle_quest_code = Difficulty, mock = false }
+        );
+        var hp = state["max_enemy_hp"].GetInt64();
+        Assert.Equal(
+            (Difficulty, hp, 1),
+            (
+                Text(state, "current_all_out_battle_quest_code"),
+                state["current_enemy_hp"].GetInt64(),
+                state["daily_challenge_count"].GetInt32()
+            )
+        );
+
+        // A party of four is not enough; what it did stays, and it can't come again.
+        var first = await BattleClient.Play(player, AllOutQuest, usesFinales: false);
+        Assert.Equal(2, first["battle.result"].GetInt32());
+        Assert.InRange(first["all_out_battle.current_enemy_hp"].GetInt64(), 1, hp - 1);
+        Assert.Equal(0, first["all_out_battle.score_details.total_score"].GetInt64());
+        Assert.Equal(AppStatus.Dialog, (await player.Post("battles/start", BattleClient.Request(AllOutQuest))).Status);
+
+        // Others, and better ones, finish it.
+        await server.Raise(60, 40);
+        await Arrange(player, AllOutQuest);
+        await player.Ok(
+            "POST",
+            "parties/auto_set_deck",
+            new
+            {
+                quest_code = AllOutQuest,
+                kind = -1,
+                current_deck = Array.Empty<int>(),
+            }
+        );
+        var start = (await player.Ok("POST", "battles/start", BattleClient.Request(AllOutQuest))).Body;
+        Assert.Equal(4, start.GetProperty("battle_party").GetProperty("special_active_ability_unit_indexes").GetArrayLength());
+        Assert.True(start.GetProperty("battle_party").GetProperty("special_active_ability_wait_unit_indexes").GetArrayLength() > 0);
+        await using var battle = new BattleClient(player, start);
+        await battle.Connect();
+        await battle.Fight(usesFinales: false);
+        var last = (await battle.Finish())["all_out_battle"];
+        Assert.Equal("", last.GetProperty("current_all_out_battle_quest_code").GetString());
+        var score = last.GetProperty("score_details").GetProperty("total_score").GetInt64();
+        Assert.True(score > 0);
+
+        // Today's best can be had again without a fight, up to the day's limit.
+        var skipped = await player.Ok("POST", "all_out_battles/skip", new { all_out_battle_quest_code = Difficulty, count = 2 });
+        Assert.Equal(3 * score, skipped["total_score"].GetInt64());
+        Assert.Equal(
+            AppStatus.Dialog,
+            (await player.Post("all_out_battles/skip", new { all_out_battle_quest_code = Difficulty, count = 1 })).Status
+        );
+        await server.Restart();
+        player.Address = server.Address;
+        var kept = await player.Ok("GET", $"all_out_battles?all_out_battle_code={ArenaContent.AllOutBattle}");
+        Assert.Equal((score, 3 * score), (kept["score"].GetInt64(), kept["total_score"].GetInt64()));
+    }
+
+    [Fact]
+    public async Task PractisingAndGivingUpScoresNothing()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.Raise(1, 4);
+        var difficulty = new { all_out_battle_quest_code = Difficulty, mock = true };
+        Assert.Equal(AppStatus.Dialog, (await player.Post("all_out_battles/surrender")).Status);
+        await player.Ok("POST", "all_out_battles/select_difficulty", difficulty);
+        Assert.Equal(AppStatus.Dialog, (await player.Post("all_out_battles/select_difficulty", difficulty)).Status);
+
+        var given = await player.Ok("POST", "all_out_battles/surrender");
+
+        Assert.Equal(
+            (0, 0, ""),
+            (given["score"].GetInt32(), given["daily_challenge_count"].GetInt32(), Text(given, "current_all_out_battle_quest_code"))
+        );
+    }
+
+    [Fact]
+    public async Task DamageAddsUpToAPlaceAndToRewards()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.Raise(60, 12);
+        await Arrange(player, ArenaContent.DamageQuest);
+
+        var finish = await BattleClient.Play(player, ArenaContent.DamageQuest, usesFinales: false);
+
+        var damage = finish["current_battle_score"].GetInt64();
+        Assert.Equal((1, damage), (finish["battle.result"].GetInt32(), finish["battle_report.total_damage"].GetInt64()));
+        var top = await player.Ok("GET", $"events/ranking_top?quest_code={ArenaContent.DamageQuest}");
+        Assert.Equal(damage, top["current_player_ranking.value"].GetInt64());
+        Assert.Equal(damage, top["update_player_entity.user_data.contents_points.0.value"].GetInt64());
+        var rank = top["current_player_ranking.rank"].GetInt32();
+        var around = await player.Ok("GET", $"events/border_ranking_list?ranking_code=damage_0001_ranking&base_rank={rank}&range=2");
+        Assert.Equal(
+            [.. Enumerable.Range(Math.Max(1, rank - 2), Math.Min(rank, 3) + 2)],
+            around["rankings"].EnumerateArray().Select(line => line.GetProperty("rank").GetInt32())
+        );
+
+        var points = new { contents_point_code = "damage_0001_points" };
+        var rewards = await player.Ok("POST", "events/receive_point_reward", points);
+        Assert.True(rewards["user_data.contents_point_rewards"].GetArrayLength() >= 2);
+        Assert.Equal(rewards["user_data.contents_point_rewards"].GetArrayLength(), rewards["reward.icon_result"].GetArrayLength());
+        Assert.Equal(AppStatus.Dialog, (await player.Post("events/receive_point_reward", points)).Status);
+    }
+
+    static string Text(TestReply reply, string path) => reply[path].GetString()!;
+
+    static Task<TestReply> Arrange(TestPlayer player, string quest) =>
+        player.Ok(
+            "POST",
+            "parties/auto_set_parties",
+            new
+            {
+                quest_code = quest,
+                attribute_kind = 0,
+                special = false,
+                extra_squad = false,
+            }
+        );
+}

@@ -1,0 +1,99 @@
+using Tarvo.Server.Api;
+using Tarvo.Server.Content;
+
+namespace Tarvo.Server.Tests;
+
+public class EventsTests
+{
+    [Fact]
+    public async Task CoinsOfAFairCountAsPoints()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.Raise(60, 12);
+        var quest = $"quest_{Fairs.GroupOf(Fairs.NightMarket, 1)}_1";
+
+        await BattleClient.Play(player, quest);
+
+        var top = await player.Ok("GET", $"events/top_data?event_code={Fairs.NightMarket}&mission_category_code=");
+        var coins = (await player.Login())
+            .Find("user_data.items", "item_code", Fairs.CoinOf(Fairs.NightMarket))
+            .GetProperty("quantity")
+            .GetInt32();
+        Assert.True(coins >= 50);
+        Assert.Equal(coins, top["user_data.contents_points.0.value"].GetInt32());
+        Assert.Equal(1, top.Find("user_data.quests", "quest_code", quest).GetProperty("total_clear_count").GetInt32());
+        Assert.DoesNotContain(top["user_data.quests"].EnumerateArray(), other =>
+            other.GetProperty("quest_code").GetString() == "quest_01_0001"
+        );
+
+        // Each first win brings a lantern: a red one, then a blue one for health. They help in the fair's quests only.
+        Assert.Equal(200, top["user_data.quest_revised_statuses.0.offense"].GetInt32());
+        await BattleClient.Play(player, quest[..^1] + "2");
+        Assert.True(await Health(quest) > await Health("quest_01_0001"));
+
+        async Task<int> Health(string where) =>
+            (await player.Ok("POST", "battles/start", BattleClient.Request(where)))["battle_party.battle_units.0.max_hp"].GetInt32();
+    }
+
+    [Fact]
+    public async Task GemsOpenTheNextStageOfAnAdventure()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var stage = new { quest_group_code = Fairs.GroupOf(Fairs.WaxFeast, 1) };
+        await player.Ok("POST", "presents/receive_all", new { mission_category_code = "", order_type = "asc" });
+        var gems = (await player.Login())["user_data.gem.free"].GetInt32();
+
+        var opened = await player.Ok("POST", "events/liberation_next_quest", stage);
+
+        Assert.Equal($"quest_{Fairs.GroupOf(Fairs.WaxFeast, 2)}_1", opened["user_data.quests.0.quest_code"].GetString());
+        Assert.Equal(gems - 50, opened["user_data.gem.free"].GetInt32());
+        Assert.Equal(AppStatus.Dialog, (await player.Post("events/liberation_next_quest", stage)).Status);
+        Assert.Equal(
+            AppStatus.Dialog,
+            (await player.Post("events/liberation_next_quest", new { quest_group_code = Chapters.GroupCode(1) })).Status
+        );
+    }
+
+    [Fact]
+    public async Task StoriesAreToldOnRequestAndThankTheirReaderOnce()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+
+        var told = await player.Ok("GET", "stories/build_scenes?story_code=story_main_0001&with_read=False");
+
+        Assert.Equal("story_main_0001", told["master.story_masters.0.code"].GetString());
+        var lines = told["master.story_scene_masters"].EnumerateArray().Select(line => line.GetProperty("line_num").GetInt32()).ToList();
+        Assert.Equal(Enumerable.Range(1, lines.Count), lines);
+        Assert.True(lines.Count > 2 && told["master.story_scene_effect_masters"].GetArrayLength() > 0);
+
+        var presents = (await player.Get("presents"))["user_data.present_boxes.total_count"].GetInt32();
+        foreach (var gifts in new[] { 1, 0 })
+            Assert.Equal(
+                gifts,
+                (await player.Ok("POST", "stories/read", new { story_code = "story_main_0001" }))["reward.items"].GetArrayLength()
+            );
+        Assert.Equal(presents + 1, (await player.Get("presents"))["user_data.present_boxes.total_count"].GetInt32());
+        Assert.Equal(AppStatus.Dialog, (await player.Post("stories/read", new { story_code = "nothing" })).Status);
+    }
+
+    [Theory]
+    [InlineData("players/power_ranking_top")]
+    [InlineData("collection_book/ranking_top")]
+    public async Task EverybodyHasAPlaceAmongTheOthers(string path)
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var ranking = await player.Ok("GET", path);
+        var lines = ranking["rankings"].EnumerateArray().Select(line => line.GetProperty("value").GetInt64()).ToList();
+        Assert.Equal(lines.OrderDescending(), lines);
+        Assert.InRange(ranking["current_player_ranking.rank"].GetInt32(), 1, ranking["bottom_rank"].GetInt32());
+        var rival = ranking["rankings.0.player_display_id"].GetString();
+        Assert.Equal(
+            ranking["rankings.0.player_name"].GetString(),
+            (await player.Ok("GET", $"players/profiles?display_id={rival}"))["user_data.profile.player_name"].GetString()
+        );
+    }
+}
