@@ -96,7 +96,7 @@ public class BattlesTests
             await battle.Receive();
 
         Assert.True(await UseFinale());
-        Assert.InRange(Points(), 0, 400);
+        Assert.Equal(Points(^2) - 1000, Points());
         var time = battle.Frames[^1].GetProperty("time").GetInt32();
 
         // The connection breaks; a stranger can't take the place, the player can.
@@ -121,10 +121,8 @@ public class BattlesTests
         await battle.Await("battle_result");
         Assert.Equal(3, (await battle.Finish())["battle.result"].GetInt32());
 
-        double Points() =>
-            battle.Frames.Count == 0
-                ? 0
-                : battle.Frames[^1].GetProperty("data").GetProperty("player_infos")[0].GetProperty("special_point").GetDouble();
+        double Points(Index? frame = null) =>
+            battle.Frames[frame ?? ^1].GetProperty("data").GetProperty("player_infos")[0].GetProperty("special_point").GetDouble();
 
         async Task<bool> UseFinale()
         {
