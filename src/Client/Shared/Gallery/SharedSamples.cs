@@ -90,10 +90,5 @@ sealed class SharedSamples : ISampleSource
         return Ui.Layer("Under", Ui.Backdrop(Land.Meadow, 5), overlay);
     }
 
-    static SceneObject PlainScreen()
-    {
-        var view = new PlainScreenView();
-        view.Initialize("トーナメント", canGoBack: true);
-        return view;
-    }
+    static SceneObject PlainScreen() => Ui.Layer("Plain", new PlainScreenPresenter(), new ShareHeaderPresenter());
 }

@@ -1,5 +1,7 @@
+using Mirel.Engine;
 using Mirel.MVRP;
 using R3;
+using Tarvo.Model;
 using Tarvo.View;
 
 namespace Tarvo.Presenter;
@@ -9,13 +11,15 @@ public sealed class PlainScreenPresenter : BasePresenter
 {
     readonly PlainScreenView _view = new();
 
+    [Inject]
+    readonly SharedSceneModel _sharedSceneModel;
+
     public PlainScreenPresenter() => _view.Object.Add(this);
 
     protected override void OnCreated()
     {
-        var code = _sceneManager.CurrentSceneCode;
-        _view.Initialize(GetCurrentSceneTitle(), canGoBack: code is not (SceneCodes.Title or SceneCodes.Home));
-        _view.BackObservable.Subscribe(_ => LoadPrevScene());
-        _view.HomeObservable.Subscribe(_ => LoadScene(SceneCodes.Home));
+        _view.HomeObservable.Subscribe(_ => LoadScene(SceneCodes.Home)).AddTo(this);
+        _sharedSceneModel.ShowHeader(true);
+        _sharedSceneModel.SetCanUseBackKey(true);
     }
 }

@@ -6,10 +6,9 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>A title, a word that more is to come, and the way back.</summary>
+/// <summary>A word that more is to come, and the way home.</summary>
 public sealed class PlainScreenView : BaseView
 {
-    readonly ScreenHeader _header = Ui.Header("");
     readonly Panel _panel = Ui.Panel("じゅんび中");
     readonly CustomButton _homeButton = Ui.Primary("ホームへ", Sign.Home);
 
@@ -31,23 +30,11 @@ public sealed class PlainScreenView : BaseView
                     {
                         InMove = ComponentChild.MoveTo.Up,
                         OutMove = ComponentChild.MoveTo.None,
-                    },
-                    new ComponentChild(_header.With(new CanvasGroup()))
-                    {
-                        InScale = ComponentChild.ScaleTo.None,
-                        OutScale = ComponentChild.ScaleTo.None,
                     }
                 )
             )
-            .Put(Ui.Desk(), _panel, _header);
+            .Put(Ui.Desk(), _panel);
     }
 
-    public Observable<Unit> BackObservable => _header.BackButton.Clicked;
     public Observable<Unit> HomeObservable => _homeButton.Clicked;
-
-    public void Initialize(string title, bool canGoBack)
-    {
-        _header.Title = title;
-        _header.BackButton.Object.Active = canGoBack;
-    }
 }
