@@ -62,6 +62,11 @@ public sealed partial class CoreModel : BaseModel
     /// <summary>Whoever asked for a battle loads the battle screen when this changes.</summary>
     public Observable<BattleStartDTO?> BattleStartObservable => _battleStart;
 
+    /// <summary>
+    /// Sent when the player has seen the result and before the screen changes: whoever leads to battles makes ready for the return.
+    /// </summary>
+    public Signal<BattleEnd> OnBattleEnd { get; } = new();
+
     /// <summary>Sends the player's commands; nothing when no battle is connected.</summary>
     public RealTimeBattleProxy? RealTimeBattleProxy { get; private set; }
 

@@ -1,0 +1,72 @@
+using Mirel.Engine;
+using Mirel.MVRP.Model;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.Master;
+using Tarvo.Model.Master;
+
+namespace Tarvo.Model.Battle;
+
+/// <summary>The dialog of a battle that pauses.</summary>
+public sealed class PauseDialogModel : DialogModel;
+
+/// <summary>Everything that a battle brought.</summary>
+public sealed class BattleResultRewardItemDialogModel : DialogModel;
+
+/// <summary>The end of a battle.</summary>
+public sealed class BattleResultModalModel
+{
+    public ObjectTemplate? ModalPrefab { get; set; }
+}
+
+/// <summary>What each unit dealt, took and healed.</summary>
+public sealed class BattleResultDamageDetailDialogModel : DialogModel
+{
+    readonly ReactiveProperty<BattleResultDamageDetailDialogData.Tab> _selectTab = new(default);
+
+    public BattleResultDamageDetailDialogData.Tab SelectTab
+    {
+        get => _selectTab.Value;
+        set => _selectTab.Value = value;
+    }
+    public Observable<BattleResultDamageDetailDialogData.Tab> OnChangedSelectTab => _selectTab;
+}
+
+/// <summary>The details of one unit while the battle pauses.</summary>
+public sealed class PauseTabListDetailDialogModel : DialogModel
+{
+    [Inject]
+    readonly ActiveAbilityMasterModel _activeAbilityMasterModel;
+
+    readonly ReactiveProperty<PauseTabListDetailDialogData.TAB> _selectTab = new(default);
+
+    public PauseTabListDetailDialogData.TAB SelectTab
+    {
+        get => _selectTab.Value;
+        set => _selectTab.Value = value;
+    }
+    public Observable<PauseTabListDetailDialogData.TAB> OnChangedSelectTab => _selectTab;
+
+    /// <summary>Whoever opens the dialog says about whom it is.</summary>
+    public BaseUnitModel? TargetUnit { get; set; }
+
+    /// <summary>Observers hear it even when the tab is open already.</summary>
+    public void ChangeTabForceNotify(PauseTabListDetailDialogData.TAB tab) => _selectTab.OnNext(tab);
+
+    /// <summary>What acts on the unit, by the buffs that it has.</summary>
+    public IReadOnlyList<ActiveAbilityEffectMaster> GetActiveAbilityEffect() =>
+        [
+            .. (TargetUnit?.GetBuffInfos ?? []).SelectMany(buff =>
+                _activeAbilityMasterModel.GetActiveAbilityEffectMasters(buff.CasterAbilityCode)
+            ),
+        ];
+
+    /// <summary>The same by ability; nothing when nothing acts on the unit.</summary>
+    public IReadOnlyDictionary<string, IReadOnlyList<ActiveAbilityEffectMaster>>? GetActiveAbilityEffectMasterDictionary()
+    {
+        var groups = new OrderedDictionary<string, IReadOnlyList<ActiveAbilityEffectMaster>>();
+        foreach (var group in GetActiveAbilityEffect().GroupBy(effect => effect.ActiveAbilityCode))
+            groups[group.Key] = [.. group];
+        return groups.Count > 0 ? groups : null;
+    }
+}

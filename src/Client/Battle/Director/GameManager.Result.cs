@@ -1,0 +1,173 @@
+using Mirel.Engine;
+using Mirel.Interface;
+using Mirel.MVRP;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Model.Battle;
+using Tarvo.Model.Master;
+using Tarvo.Shared;
+
+namespace Tarvo.Presenter.Battle;
+
+/// <summary>The end: the last blow is seen out, the server is told, the result is shown, and the player goes on.</summary>
+public sealed partial class GameManager
+{
+    const double FinalAbilitySeconds = 5;
+
+    [Inject]
+    readonly AutoBattleModel _autoBattleModel;
+
+    [Inject]
+    readonly BattleResultModalModel _battleResultModalModel;
+
+    [Inject]
+    readonly QuestMasterModel _questMasterModel;
+
+    [Inject]
+    readonly RegularMasterModel _regularMasterModel;
+
+    [Inject]
+    readonly RequiresAssetPathCreator _requiresAssetPathCreator;
+
+    async Task Result()
+    {
+        _tapGuardView.ShowTapGuard();
+        _isPlayingResult = true;
+        var final = _models.AbilityAnimationModel.FinalAbilityAnimationInfo;
+        var end = Time.Now + FinalAbilitySeconds;
+        await Wait.Until(() => final is null || (final.IsEnd && !_isPlayingFinalAttack) || Time.Now >= end, Gone);
+        if (Core.IsAllOutBattle && _models.EnemyPartyModel.IsAllDead() && !_isPlayedAllOutBattleDeadAnimation)
+        {
+            if (final is null)
+                await BattleStage.Play("MoveOut");
+            Players.SetCanvasesActive(false);
+            await Enemies.AllOutBattleDeadAnimation();
+        }
+        Core.CloseRealTimeBattleProxy();
+        _isPlayingResult = false;
+        BattleStage.StopCountTimer();
+        Time.Scale = 1;
+        HoldTimeLimitAlert();
+        _isPlayingTimeLimitAlert = false;
+        await Finish();
+    }
+
+    async Task Finish()
+    {
+        _models.AbilityAnimationModel.ClearActionInfo();
+        // The player has been told what went wrong, and is led on from there.
+        if (await Core.CallFinishBattle() is not { } finish)
+            return;
+        if (Core.QuestMaster is not { } quest || finish.Battle.Result == BattleResultDTO.RESULT.unknown)
+        {
+            await GoHome();
+            return;
+        }
+        if (finish.Battle.IsSurrender && (quest.IsAllOutBattle || quest.IsTournament))
+        {
+            await _sceneManager.LoadPrevScene(0);
+            return;
+        }
+        var isWon = finish.Battle.Result == BattleResultDTO.RESULT.won;
+        if (isWon && !CheckOpenRanking(quest))
+        {
+            await ShowRankingTermExpired(quest);
+            return;
+        }
+        if (isWon && !quest.IsDamageRanking)
+            await Enemies.WaitDeadMotion();
+        if (_isPlayingAlert)
+            EndEffectAnimation();
+        Players.ResultOutAnimation();
+        var (modal, choice) = await ShowResult(finish);
+        if (!CheckOpenRanking(quest))
+            await ShowRankingTermExpired(quest);
+        else
+            await Leave(quest, finish, modal, choice);
+    }
+
+    async Task<(SceneObject? Modal, ButtonMode Choice)> ShowResult(BattleFinishDTO finish)
+    {
+        _tapGuardView.HideTapGuard();
+        var data = new BattleResultDialogData
+        {
+            QuestCode = Core.QuestCode,
+            BattleFinish = finish,
+            PlayUnitMoveAnimation = Players.ResultMoveAnimation,
+        };
+        return _battleResultModalModel.ModalPrefab is { } template
+            ? await _dialogManager.Show(data, template)
+            : (null, ButtonMode.BUNDLE_DENY);
+    }
+
+    async Task Leave(QuestMaster quest, BattleFinishDTO finish, SceneObject? modal, ButtonMode choice)
+    {
+        var category = _questMasterModel.GetQuestCategoryMasterByGroupCode(quest.QuestGroupCode);
+        var isWon = finish.Battle.Result == BattleResultDTO.RESULT.won;
+        var isRetry = choice.IsAdmit();
+        if (!isRetry && isWon && _autoBattleModel.IsAutoBattleAgain() && category?.Category != QuestEnum.CATEGORY.Tower)
+        {
+            await FightAgain(modal);
+            return;
+        }
+        if (!isRetry)
+            _autoBattleModel.SetIsAutoBattle(false);
+        Core.OnBattleEnd.Send(new(quest, category, finish, isRetry, isWon && Core.GetClearCount() == 1));
+        if (isRetry)
+        {
+            _sceneManager.UpdatePrevSceneQuestMaster(0, quest);
+            await _sceneManager.LoadPrevScene(0);
+        }
+        else if (isWon)
+            await WonResult(quest, category);
+        else
+            await LostResult(category);
+    }
+
+    /// <summary>Begins the same quest once more. When the server won't, the result stays until the player goes on.</summary>
+    async Task FightAgain(SceneObject? modal)
+    {
+        _autoBattleModel.SetCurrentAutoBattleNum(_autoBattleModel.CurrentAutoBattleNum + 1);
+        try
+        {
+            await Core.CreateBattle(Core.QuestCode, null, false);
+        }
+        catch (ConnectionErrorException)
+        {
+            _autoBattleModel.SetIsAutoBattle(false);
+            if (modal?.GetInChildren<IDialogPresenter>(inactive: true) is { } presenter)
+                await presenter.WaitButton();
+            await _sceneManager.LoadPrevScene(1);
+            return;
+        }
+        await _sceneManager.LoadScene(SceneCodes.Battle, addHistory: false, assetPaths: _requiresAssetPathCreator.GetAssetPaths());
+    }
+
+    /// <summary>Where damage is ranked, only what is fought within the days of the ranking counts.</summary>
+    bool CheckOpenRanking(QuestMaster quest) =>
+        !quest.IsDamageRanking
+        || (_regularMasterModel.GetRegularSectionMastersByQuestGroupCode(quest.QuestGroupCode) ?? []).Any(section =>
+            section.Kind == (int)RegularSectionMaster.KIND.Challenge
+            && section.BeginningAtDateTime <= ServerTime.Now
+            && ServerTime.Now <= section.EndAtDateTime
+        );
+
+    async Task ShowRankingTermExpired(QuestMaster quest)
+    {
+        _tapGuardView.HideTapGuard();
+        var (dialog, _) = await _dialogManager.ShowSimpleMessage(
+            "開催終了",
+            $"「{quest.Title}」の\n開催期間が 終了しました。\nホームへ もどります。",
+            ButtonMode.OK
+        );
+        _dialogManager.Hide(dialog);
+        await GoHome();
+    }
+
+    Task GoHome() => _sceneManager.LoadScene(SceneCodes.Home, addHistory: false);
+}

@@ -1,0 +1,225 @@
+using Mirel.Engine;
+using Tarvo.Model.Battle;
+using static Tarvo.Model.Battle.AbilityAnimationModel;
+using static Tarvo.Model.Battle.CoreModel;
+
+namespace Tarvo.Presenter.Battle;
+
+/// <summary>What plays between the server's messages. The server waits for the client after each special ability and each wave.</summary>
+public sealed partial class GameManager
+{
+    const float FinalAttackTimeScale = .3f;
+    const float FinalAttackMsec = 1500;
+
+    async Task StartAnimation()
+    {
+        _isPlayingStartAnimation = true;
+        _tapGuardView.ShowTapGuard();
+        await BattleStage.PlayBackground("Start");
+        if (Core.IsAllOutBattle)
+        {
+            await Players.InAnimation();
+            await BossWarning();
+            await Enemies.AllOutBattleInAnimation();
+        }
+        else
+            await WaveIn();
+        await BattleStage.Play("StartMoveIn");
+        if (!await SendCaller(() => Scene.SyncStart(false)))
+            GiveUp();
+        await Wait.Until(() => Scene.Synchronized, Gone);
+        if (Scene.IsUseQuestBuff)
+            await QuestBuff();
+        await Task.WhenAll(Players.PassiveAnimation(), BattleStage.PlayLinkSkills());
+        await BattleStage.Play("Start");
+        if (await SendCaller(() => Command(proxy => proxy.StartCmd(Scene))))
+            GoOn(STATUS.START);
+        else
+            GiveUp();
+        _isPlayingStartAnimation = false;
+    }
+
+    /// <summary>A boss is announced, and comes with its wave.</summary>
+    async Task WaveIn()
+    {
+        if (!_models.EnemyPartyModel.BossUnits.ContainsKey(Scene.CurrentWave))
+        {
+            await Players.InAnimation();
+            return;
+        }
+        await BossWarning();
+        await Task.WhenAll(Players.InAnimation(), Enemies.InAnimation());
+    }
+
+    Task BossWarning() => BattleStage.Play("BossText");
+
+    /// <summary>The points that the buff brings are shown only when it has been seen.</summary>
+    async Task QuestBuff()
+    {
+        BattleStage.SetIsLockUpdateSpecialAbilityPoint(true);
+        try
+        {
+            await BattleStage.Play("QuestBuff");
+            BattleStage.Trigger("QuestBuffLoop");
+            Scene.OnUseQuestBuffChangeCommand.Send();
+        }
+        finally
+        {
+            BattleStage.SetIsLockUpdateSpecialAbilityPoint(false);
+        }
+        await Wait.Until(() => BattleStage.IsAppliedCurrentPointToDisplay, Gone);
+    }
+
+    async Task SpecialAbilityAnimation()
+    {
+        var abilities = _models.AbilityAnimationModel;
+        HoldTimeLimitAlert();
+        _isPlayingSpecialAbility = true;
+        _tapGuardView.ShowTapGuard();
+        BattleStage.StopCountTimer();
+        var (actor, ability) = abilities.SpecialAbilityData;
+        await BattleStage.UpdateCutInImages(actor, ability);
+        BattleStage.SetSpecialAbilityAnimePlaying(true);
+        await BattleStage.Play("SpecialAbility");
+        // It can be over already, when everything that played was cleared meanwhile.
+        if (abilities.CurrentSpecialAnimationKind == SPECIAL_ANIMATION_KIND.CUT_IN)
+            abilities.SetCurrentSpecialAnimationKind(SPECIAL_ANIMATION_KIND.EFFECT);
+        await Wait.Until(
+            () => abilities.CurrentSpecialAnimationKind == SPECIAL_ANIMATION_KIND.END || !abilities.AbilityAnimationInfo.Contains(ability),
+            Gone
+        );
+        await Task.WhenAll(Players.MotionPlaying(), Enemies.MotionPlaying());
+        Players.SpecialEnd();
+        Enemies.SpecialEnd();
+        abilities.SetCurrentSpecialAnimationKind(SPECIAL_ANIMATION_KIND.NONE);
+        var isFinal = ability?.ActionInfo.FinalAttack ?? false;
+        if (!isFinal)
+        {
+            BattleStage.SetSpecialAbilityAnimePlaying(false);
+            await BattleStage.Play("MoveIn");
+            if (_isPlayingAlert)
+                BossAttackStayAnimation();
+        }
+        if (!await SendCaller(() => Command(proxy => proxy.FinishSpecialAbilityCmd())))
+            GiveUp();
+        else if (!isFinal && !_isPlayingWaveAnimation)
+            GoOn(STATUS.SPECIAL_ABILITY_ANIMATION);
+        _isPlayingSpecialAbility = false;
+        // Another one came before this one was over for the client.
+        if (abilities.CurrentSpecialAnimationKind == SPECIAL_ANIMATION_KIND.CUT_IN)
+            UpdateStatus(STATUS.SPECIAL_ABILITY_ANIMATION);
+        ResumeTimeLimitAlert();
+    }
+
+    async Task WaveAnimation()
+    {
+        HoldTimeLimitAlert();
+        _isPlayingWaveAnimation = true;
+        await Wait.While(() => _isPlayingSpecialAbility, Gone);
+        _tapGuardView.ShowTapGuard();
+        if (Core.CurrentEffectStatus == EFFECT_STATUS.BOSS_ATTACK_STAY)
+            Core.SetCurrentEffectStatus(EFFECT_STATUS.END_EFFECT);
+        BattleStage.StopCountTimer();
+        do await NextWave();
+        while (_models.ReconnectModel.IsOverWave && _models.ReconnectModel.ServerWave > Scene.CurrentWave);
+        _models.ReconnectModel.SetOverWave(false);
+        if (await SendCaller(() => Command(proxy => proxy.PauseCmd(false, false))))
+            GoOn(STATUS.WAVE_ANIMATION);
+        else
+            GiveUp();
+        _isPlayingWaveAnimation = false;
+        ResumeTimeLimitAlert();
+    }
+
+    async Task NextWave()
+    {
+        await Enemies.WaitDeadMotion();
+        _models.AbilityAnimationModel.ClearActionInfo();
+        await Players.OutAnimation();
+        await BattleStage.Play("Wave");
+        Scene.UpdateWave(Scene.CurrentWave + 1);
+        await Enemies.ClearUnits();
+        Enemies.CreateEnemyUnits();
+        BattleStage.SetBossHP();
+        await WaveIn();
+    }
+
+    void OnFinalAbility(BattleAbilityAnimationInfo? abilityAnimationInfo)
+    {
+        if (abilityAnimationInfo is null)
+            return;
+        _tapGuardView.ShowTapGuard();
+        _isPlayingFinalAttack = true;
+        PlayFinalAnimation(abilityAnimationInfo).Forget();
+    }
+
+    /// <summary>The blow that ends the battle is seen slowly.</summary>
+    async Task PlayFinalAnimation(BattleAbilityAnimationInfo ability)
+    {
+        BattleStage.StopCountTimer();
+        await Wait.Until(() => ability.StartDamageAnimation || ability.ForceEnd, Gone);
+        EndEffectAnimation();
+        if (ability.ActiveAbilityMaster is not { Special: true })
+            BattleStage.Trigger("MoveOut");
+        Time.Scale = FinalAttackTimeScale;
+        BattleStage.Trigger("FinalBlow");
+        await Wait.Delay(FinalAttackMsec, unscaled: true, Gone);
+        Time.Scale = 1;
+        await Wait.While(() => _isPlayingSpecialAbility, Gone);
+        if (Core.IsAllOutBattle)
+        {
+            Players.SetCanvasesActive(false);
+            await Enemies.AllOutBattleDeadAnimation();
+            _isPlayedAllOutBattleDeadAnimation = true;
+        }
+        Players.PlayWinMotion();
+        await Wait.NextFrame(Gone);
+        await Players.MotionPlaying();
+        await Wait.Delay(1000, token: Gone);
+        _isPlayingFinalAttack = false;
+        if (!Scene.Pause)
+            return;
+        await SendCaller(() => Scene.UpdatePause(false, false));
+        Time.Scale = 1;
+    }
+
+    void OnCurrentEffectStatus(EFFECT_STATUS effectStatus)
+    {
+        if (effectStatus == EFFECT_STATUS.BOSS_ATTACK_STAY)
+            BossAttackStayAnimation();
+        else if (effectStatus == EFFECT_STATUS.END_EFFECT)
+            EndEffectAnimation();
+    }
+
+    void BossAttackStayAnimation()
+    {
+        _isPlayingAlert = true;
+        BattleStage.Trigger("BossAttackStay");
+    }
+
+    void EndEffectAnimation()
+    {
+        _isPlayingAlert = false;
+        BattleStage.Trigger("EndEffect");
+    }
+
+    void OnPlayAlert(bool alerted)
+    {
+        if (!alerted)
+            return;
+        _isPlayingTimeLimitAlert = true;
+        BattleStage.Trigger("TimeLimitDanger");
+    }
+
+    void HoldTimeLimitAlert()
+    {
+        if (_isPlayingTimeLimitAlert)
+            BattleStage.Trigger("WaitEffect");
+    }
+
+    void ResumeTimeLimitAlert()
+    {
+        if (_isPlayingTimeLimitAlert)
+            BattleStage.ResumeTimeLimitDanger(1 - Scene.RemainingMilliSec / (float)SceneModel.ALERT_MILLI_SEC);
+    }
+}

@@ -1,0 +1,38 @@
+using Mirel.Engine;
+using Tarvo.Model.Battle;
+
+namespace Tarvo.Presenter.Battle;
+
+/// <summary>The window is minimised during a battle: the battle waits for the player to come back.</summary>
+public sealed partial class GameManager
+{
+    async Task ApplicationPause(bool isPauseState)
+    {
+        if (isPauseState)
+            Core.RealTimeBattleProxy?.StopTimer();
+        else
+            Core.RealTimeBattleProxy?.StartTimer();
+        if (Core.CurrentStatus != CoreModel.STATUS.LOOP || _isPlayingFinalAttack)
+            return;
+        if (isPauseState && !Scene.Pause)
+            _suspending = SuspendTask();
+        else if (!isPauseState && await TakeSuspended())
+            BattleStage.OpenPauseDialog();
+    }
+
+    async Task<bool> SuspendTask()
+    {
+        var isPaused = await Scene.UpdatePause(isPause: true, isSuspend: true);
+        if (Core.CurrentStatus != CoreModel.STATUS.LOOP)
+            Scene.UpdatePauseError().Forget();
+        return isPaused;
+    }
+
+    /// <summary>Whether the battle was stopped for this absence; only once for each.</summary>
+    async Task<bool> TakeSuspended()
+    {
+        var suspending = _suspending;
+        _suspending = Task.FromResult(false);
+        return await suspending;
+    }
+}

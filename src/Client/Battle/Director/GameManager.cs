@@ -1,0 +1,157 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Model.Battle;
+using Tarvo.Shared;
+using Tarvo.View;
+using STATUS = Tarvo.Model.Battle.CoreModel.STATUS;
+
+namespace Tarvo.Presenter.Battle;
+
+/// <summary>
+/// Directs a battle from its first curtain to its result: whenever the battle's status changes, it plays what belongs to it. A battle
+/// screen has one, in front of everything else; every battle gets a new one.
+/// </summary>
+public sealed partial class GameManager : Component
+{
+    [Inject]
+    readonly Models _models;
+
+    [Inject]
+    readonly SceneManager _sceneManager;
+
+    [Inject]
+    readonly DialogManager _dialogManager;
+
+    readonly TapGuardView _tapGuardView = new();
+
+    bool _isPlayingAlert;
+    bool _isPlayingTimeLimitAlert;
+    bool _isPlayingFinalAttack;
+    bool _isPlayingStartAnimation;
+    bool _isPlayingSpecialAbility;
+    bool _isPlayingWaveAnimation;
+    bool _isPlayingResult;
+    bool _isPlayedAllOutBattleDeadAnimation;
+    Task<bool> _suspending = Task.FromResult(false);
+    BattleStartDTO? _battle;
+
+    public GameManager()
+    {
+        _tapGuardView.Place.Pin(.5f, .5f);
+        this.Put(_tapGuardView);
+    }
+
+    public required IBattleStage BattleStage { get; init; }
+
+    CoreModel Core => _models.CoreModel;
+    SceneModel Scene => _models.SceneModel;
+    IPlayerPartiesStage Players => BattleStage.PlayerParties;
+    IEnemyPartyStage Enemies => BattleStage.EnemyParty;
+
+    protected override void OnCreated()
+    {
+        Core.Initialize();
+        Core.CurrentStatusObservable.Skip(1).OnMainThread().Subscribe(OnCurrentStatus).AddTo(this);
+        Core.SetCurrentEffectStatus(CoreModel.EFFECT_STATUS.NONE);
+        Core.CurrentEffectStatusObservable.Skip(1).OnMainThread().Subscribe(OnCurrentEffectStatus).AddTo(this);
+        Scene.OnPlayAlertObservable.Skip(1).OnMainThread().Subscribe(OnPlayAlert).AddTo(this);
+        _models.AbilityAnimationModel.OnFinalAbilityAnimationInfoObservable.Skip(1).OnMainThread().Subscribe(OnFinalAbility).AddTo(this);
+        UpdateStatus(STATUS.CREATE_BATTLE);
+    }
+
+    protected override void OnAppPaused(bool isPaused) => ApplicationPause(isPaused).Forget();
+
+    protected override void OnAppQuit() => Core.CloseRealTimeBattleProxy();
+
+    /// <summary>Left half way, a battle must not leave the game standing still, nor its connection open.</summary>
+    protected override void OnDestroyed()
+    {
+        // The next battle may be here already.
+        if (!ReferenceEquals(_battle, Core.BattleStartDTO))
+            return;
+        Time.Scale = 1;
+        Core.CloseRealTimeBattleProxy();
+    }
+
+    public void UpdateStatus(STATUS status) => Core.SetCurrentStatus(status);
+
+    void OnCurrentStatus(STATUS status)
+    {
+        switch (status)
+        {
+            case STATUS.CREATE_BATTLE:
+                CreateBattle();
+                break;
+            case STATUS.INIT_PRESENTER_AND_VIEW:
+                WaitInitialize().Forget();
+                break;
+            case STATUS.START:
+                StartAnimation().Forget();
+                break;
+            case STATUS.LOOP:
+                Loop();
+                break;
+            case STATUS.SPECIAL_ABILITY_ANIMATION:
+                SpecialAbilityAnimation().Forget();
+                break;
+            case STATUS.WAVE_ANIMATION:
+                WaveAnimation().Forget();
+                break;
+            case STATUS.RECONNECT:
+                Reconnect().Forget();
+                break;
+            case STATUS.RESULT:
+                Result().Forget();
+                break;
+        }
+    }
+
+    void CreateBattle()
+    {
+        _battle = Core.BattleStartDTO;
+        if (_battle is not { } start)
+        {
+            Log.Error("There is no battle to fight.");
+            _sceneManager.LoadScene(SceneCodes.Home, addHistory: false).Forget();
+            return;
+        }
+        Scene.Initialize();
+        _models.PlayerPartyModel.Initialize(start.BattleParty);
+        _models.EnemyPartyModel.Initialize(start.Enemies);
+        _models.SealPoolModel.Initialize(start.BattleParty.BattleSeals);
+        _models.AbilityAnimationModel.Initialize();
+        _models.SpecialAbilityPointModel.Initialize();
+        Core.CreateRealTimeBattleProxy();
+        Core.RealTimeBattleProxy!.OpenBattleCh(_models, Gone);
+        UpdateStatus(STATUS.INIT_PRESENTER_AND_VIEW);
+    }
+
+    async Task WaitInitialize()
+    {
+        try
+        {
+            await BattleStage.AllInitialize();
+        }
+        finally
+        {
+            OverlayLoadingManager.Hide();
+        }
+        UpdateStatus(STATUS.START);
+    }
+
+    /// <summary>The battle goes on, unless the next thing has come while the command was on its way.</summary>
+    void GoOn(STATUS done)
+    {
+        if (Core.CurrentStatus == done || Core.CurrentStatus is STATUS.NONE or STATUS.RECONNECT)
+            UpdateStatus(STATUS.LOOP);
+    }
+
+    void Loop()
+    {
+        _tapGuardView.HideTapGuard();
+        BattleStage.StartCountTimer();
+    }
+}
