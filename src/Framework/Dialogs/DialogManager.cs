@@ -92,6 +92,7 @@ public class DialogManager : Component
         if (type == DialogLayerTypes.ALL_OVERRED && layer.DisplayDialogs.Count > 0)
             return null;
         var dialog = template.Copy(layer.DialogParent);
+        Log.Info($"Dialog: {template.Name}");
         if (layer.DisplayDialogs.Count == 0)
         {
             layer.BackGroundImageCanvasGroup.BlocksHits = true;

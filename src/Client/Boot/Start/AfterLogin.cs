@@ -2,6 +2,7 @@ using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Data.Master;
 using Tarvo.Model.Master;
+using Tarvo.Shared;
 
 namespace Tarvo.Model;
 
@@ -29,12 +30,13 @@ public sealed class AfterLogin
         _homeSceneModel.SetIsTransitionFromTitle(true);
         await _loginBonusModel.GetLoginBonus();
         var bonuses = _loginBonusModel.LoginBonuses;
-        var next = bonuses.Count > 0 ? SceneCodes.LoginBonus : SceneCodes.Home;
+        // Nobody is sent to a page that says "not yet" on the way home.
+        var next = bonuses.Count > 0 && Screens.IsBuilt(SceneCodes.LoginBonus) ? SceneCodes.LoginBonus : SceneCodes.Home;
         var movies =
             bonuses.Count > 0
                 ? _loginMovieMasterModel.GetMasterByKind(LoginMovieMaster.KIND.Before)
                 : _loginMovieMasterModel.FilteredMasters;
-        if (movies.Count > 0)
+        if (movies.Count > 0 && Screens.IsBuilt(SceneCodes.Scenario))
             await LoadStory(scenes, [.. movies.Select(movie => movie.ScenarioCode)], next);
         else if (next == SceneCodes.Home)
             await scenes.LoadScene(SceneCodes.Home, addHistory: false);

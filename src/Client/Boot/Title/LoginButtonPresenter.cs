@@ -66,7 +66,12 @@ public sealed partial class LoginButtonPresenter : BasePresenter
 
     protected override void OnDisabled() => HideLoading();
 
-    void OnChangedShowBackground(BACKGROUND_SHOW_STATE state) => _loginButtonView.EnableLoginButton(state == BACKGROUND_SHOW_STATE.FINISH);
+    void OnChangedShowBackground(BACKGROUND_SHOW_STATE state)
+    {
+        _loginButtonView.EnableLoginButton(state == BACKGROUND_SHOW_STATE.FINISH);
+        if (state == BACKGROUND_SHOW_STATE.FINISH)
+            Log.Info("The title waits for the player.");
+    }
 
     void SetProgress(TitleProgress progress, int current = 0, int max = 0) => _systemModel.SetTitleProggress(progress, current, max);
 

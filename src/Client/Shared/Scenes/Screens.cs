@@ -33,6 +33,9 @@ public static class Screens
         }
     }
 
+    /// <summary>False while the screen only has the plain page.</summary>
+    public static bool IsBuilt(SceneCodes code) => Plans.Any(plan => plan.Code == code && plan.HasParts);
+
     internal static IBackData? BackOf(SceneCodes code) => _plans.GetValueOrDefault(code)?.BackData ?? _backOfOthers?.Invoke();
 
     static void Gather()
