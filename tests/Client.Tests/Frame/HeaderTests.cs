@@ -24,6 +24,9 @@ public sealed class HeaderTests : IDisposable
         _game.Get<PlayerDataModel>().Player.OnAfterDeserialize();
         _model = _game.Get<SharedSceneModel>();
         _game.Go(SceneCodes.Shop);
+        // Each test brings the header when it wants it.
+        ShareHeaderPresenter.Find()?.Object.Destroy();
+        _game.Step();
     }
 
     public void Dispose() => _game.Dispose();
