@@ -26,6 +26,7 @@ public sealed class ServerFixture : IAsyncLifetime
                 Clock = new NoonClock(),
                 Random = new Random(7),
                 Progress = _ => { },
+                BattleSpeed = 40,
             }
         );
 

@@ -1,0 +1,123 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using R3;
+using Tarvo.Client.Tests.Home;
+using Tarvo.Data.DTO;
+using Tarvo.Model;
+using Tarvo.Model.Battle;
+using Tarvo.Model.Master;
+using Tarvo.Presenter.Battle;
+using Tarvo.Server.Battle;
+using STATUS = Tarvo.Model.Battle.CoreModel.STATUS;
+
+namespace Tarvo.Client.Tests.Battle;
+
+/// <summary>The real client fights battles of the real server.</summary>
+public sealed class BattleTests(ServerFixture server) : IDisposable
+{
+    const string First = "quest_01_0001";
+
+    readonly HomeGame _game = new(server);
+    readonly List<STATUS> _statuses = [];
+    PlainStage _stage = null!;
+
+    public void Dispose() => _game.Dispose();
+
+    CoreModel Core => _game.Get<CoreModel>();
+    Models Models => _game.Get<Models>();
+
+    [Fact]
+    public void A_battle_goes_from_its_start_through_the_waves_to_the_result_and_back_to_the_map()
+    {
+        BattleEnd? end = null;
+        using var listening = Core.OnBattleEnd.Subscribe(e => end = e);
+        Begin();
+        _game.Get<SceneModel>().UpdateAutoSpecialAbility(true);
+        var usedSpecial = false;
+        FightToTheEnd(() => usedSpecial |= Core.CurrentStatus == STATUS.SPECIAL_ABILITY_ANIMATION);
+
+        Assert.True(end!.IsWon && end.IsFirstClear);
+        Assert.Equal(First, end.Quest.Code);
+        Assert.Equal(1, _game.Get<QuestModel>().GetQuestByCode(First)!.TotalClearCount);
+        Assert.Equal(Models.EnemyPartyModel.WaveUnits.Count, Models.SceneModel.CurrentWave);
+        Assert.True(Models.EnemyPartyModel.IsAllDead());
+        Assert.Equal(
+            [STATUS.CREATE_BATTLE, STATUS.INIT_PRESENTER_AND_VIEW, STATUS.START, STATUS.LOOP],
+            _statuses.SkipWhile(s => s == STATUS.NONE).Take(4)
+        );
+        Assert.Contains(STATUS.WAVE_ANIMATION, _statuses);
+        Assert.True(usedSpecial);
+        Assert.Contains("FinalBlow", _stage.Played);
+        Assert.Equal(SceneCodes.MainQuest, _game.Scenes.CurrentSceneCode);
+        Assert.Equal(1, Time.Scale);
+        Assert.Empty(_game.LinesOf(LogLevel.Error));
+    }
+
+    [Fact]
+    public void A_lost_connection_comes_back_and_the_battle_goes_on()
+    {
+        Begin();
+        _game.Until(() => Core.CurrentStatus == STATUS.LOOP, "the fight");
+        server.Get<BattleHall>().Of(Core.PlayerID)!.Close();
+        FightToTheEnd();
+        Assert.Equal(1, _game.Get<QuestModel>().GetQuestByCode(First)!.TotalClearCount);
+    }
+
+    [Fact]
+    public void The_player_pauses_changes_the_speed_and_gives_up()
+    {
+        BattleFinishDTO? finish = null;
+        using var listening = Core.OnBattleEnd.Subscribe(e => finish = e.Finish);
+        Begin();
+        _game.Until(() => Core.CurrentStatus == STATUS.LOOP, "the fight");
+        var scene = _game.Get<SceneModel>();
+        Assert.True(_game.Wait(scene.UpdateAccel(true)));
+        Assert.Equal(1.5f, Time.Scale);
+        Assert.True(_game.Wait(scene.UpdatePause(true, false)));
+        Assert.Equal(0, Time.Scale);
+        Assert.True(_game.Wait(scene.UpdatePause(false, false)));
+        Assert.Equal(1.5f, Time.Scale);
+        Assert.True(_game.Wait(Core.RealTimeBattleProxy!.SurrenderCmd()));
+        FightToTheEnd();
+        Assert.True(finish!.Battle.IsSurrender);
+    }
+
+    void Begin()
+    {
+        var quests = _game.Get<QuestMasterModel>();
+        var group = quests.GetQuestGroupMaster(quests.GetQuestMaster(First)!.QuestGroupCode);
+        _game.Get<Model.MainQuest.SceneModel>().SetMaster(group, false, false);
+        Go(SceneCodes.MainQuest);
+        Go(SceneCodes.PartyEdit);
+        Core.CurrentStatusObservable.Subscribe(_statuses.Add);
+        _game.Wait(Core.CreateBattle(First, null, false));
+        Assert.Contains("buff_icon_atlas.spriteatlas", _game.Get<RequiresAssetPathCreator>().GetAssetPaths());
+        Go(SceneCodes.Battle);
+        _stage = new PlainStage(Models);
+        _game.Stage.Scenes.Active.Place(new Canvas().Put(new GameManager { BattleStage = _stage }));
+    }
+
+    void Go(SceneCodes to)
+    {
+        _game.Wait(_game.Scenes.LoadScene(to));
+        _game.Settle();
+    }
+
+    void FightToTheEnd(Action? eachFrame = null)
+    {
+        _game.Until(
+            () =>
+            {
+                eachFrame?.Invoke();
+                Models.PlayerPartyModel.UpdateAbilityRecast((int)(Time.Delta * 1000));
+                Models.SpecialAbilityPointModel.UpdateDisplaySpecialAbilityPoint(Models.SpecialAbilityPointModel.SpecialAbilityPoint);
+                if (Models.SceneModel.AutoSpecialAbility)
+                    Models.PlayerPartyModel.AutoSpecialAbilityPlayer().Forget();
+                return _game.Scenes.CurrentSceneCode != SceneCodes.Battle;
+            },
+            "the end of the battle",
+            60
+        );
+        _game.Settle();
+    }
+}
