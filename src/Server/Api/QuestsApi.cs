@@ -13,18 +13,18 @@ sealed class QuestsApi : IApi
 
     public void Map(ApiRoutes routes)
     {
-        routes.UserList("quests", call => call.OpenQuests());
+        routes.UserList("quests", call =>
+        {
+            call.ReleaseQuests();
+            return call.OpenQuests();
+        });
         routes.UserList("quest_group_achievements", call => call.State.Get<QuestsSection>().GroupAchievements);
         routes.UserList("quest_stage_rewards", call => call.State.Get<QuestsSection>().StageRewards);
         routes.UserList("quest_revised_statuses", call => call.State.Get<QuestsSection>().RevisedStatuses);
         routes.NewPlayer(call => call.ReleaseQuests());
         for (var kind = Kind.QuestRevisedHp; kind <= Kind.QuestRevisedBp; kind++)
             routes.Grants(kind, GrantCharm);
-        routes.Get("quests", call =>
-        {
-            call.ReleaseQuests();
-            return call.AnswerWhole("u.quests");
-        });
+        routes.Get("quests", call => call.AnswerWhole("u.quests"));
         routes.Post("quests/quest_skip", Skip);
         routes.Post("quests/release", Release);
         routes.Get("quests/clear_parties", call =>

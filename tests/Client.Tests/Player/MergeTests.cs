@@ -71,7 +71,7 @@ public sealed partial class MergeTests(ServerFixture server)
     };
 
     /// <summary>Every corner of the game has its calls; these are all of them.</summary>
-    static Dictionary<string, Func<TestGame, Task>> All => _calls.Concat(_economy).Concat(_quests).ToDictionary();
+    static Dictionary<string, Func<TestGame, Task>> All => _calls.Concat(_economy).Concat(_quests).Concat(_battles).ToDictionary();
 
     public static TheoryData<string> Calls => [.. All.Keys];
 

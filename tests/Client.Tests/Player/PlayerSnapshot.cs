@@ -21,7 +21,12 @@ static class PlayerSnapshot
         yield return Line("player", player.Player);
         yield return Line("gem", player.Gem);
         yield return Line("album", game.Get<CollectionBookModel>().Collection);
-        foreach (var item in game.Get<ItemModel>().Items.Where(item => item.Quantity != 0).OrderBy(item => item.ItemCode))
+        // The end of a battle also writes the gems into the item that stands for them; a login doesn't.
+        foreach (
+            var item in game.Get<ItemModel>()
+                .Items.Where(item => item.Quantity != 0 && !item.ItemMaster.IsGem)
+                .OrderBy(item => item.ItemCode)
+        )
             yield return Line(item.ItemMaster.Name, item);
         foreach (var (code, box) in game.Get<ItemModel>().ItemBoxDictionary)
             yield return $"box {code}: {box.Quantity}";
