@@ -25,7 +25,6 @@ public sealed class ServerFixture : IAsyncLifetime
                 ContentFolder = Path.Combine(Path.GetTempPath(), "tarvo-test-content"),
                 Clock = new NoonClock(),
                 Random = new Random(7),
-                BattleSpeed = 100,
                 Progress = _ => { },
                 BattleSpeed = 40,
             }
