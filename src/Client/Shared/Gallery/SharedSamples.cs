@@ -90,5 +90,5 @@ sealed class SharedSamples : ISampleSource
         return Ui.Layer("Under", Ui.Backdrop(Land.Meadow, 5), overlay);
     }
 
-    static SceneObject PlainScreen() => Ui.Layer("Plain", new PlainScreenPresenter(), new ShareHeaderPresenter());
+    static SceneObject PlainScreen() => new PlainScreenPresenter();
 }

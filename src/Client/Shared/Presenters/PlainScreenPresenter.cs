@@ -14,7 +14,7 @@ public sealed class PlainScreenPresenter : BasePresenter
     [Inject]
     readonly SharedSceneModel _sharedSceneModel;
 
-    public PlainScreenPresenter() => _view.Object.Add(this);
+    public PlainScreenPresenter() => _view.Put(new ShareHeaderPresenter()).Object.Add(this);
 
     protected override void OnCreated()
     {

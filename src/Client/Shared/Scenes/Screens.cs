@@ -10,7 +10,7 @@ namespace Tarvo.Shared;
 public static class Screens
 {
     static readonly Dictionary<SceneCodes, ScreenPlan> _plans = [];
-    static readonly ScreenPlan _plain = new ScreenPlan(default, [ObjectTemplate.Of<PlainScreenPresenter>()]).Header();
+    static readonly ScreenPlan _plain = new(default, [ObjectTemplate.Of<PlainScreenPresenter>()]);
     static Func<IBackData>? _backOfOthers;
     static bool _gathered;
 
