@@ -92,7 +92,9 @@ public sealed partial class CoreModel : BaseModel
     {
         Initialize();
         CurrentBattleMode = BattleDTO.BattleModeKind.BEFORE_START;
-        Take(await new BattleProxy(this).Create(questCode, unitIds ?? [], isUseQuestBuff));
+        var start = await new BattleProxy(this).Create(questCode, unitIds ?? [], isUseQuestBuff);
+        TutorialGuide = null;
+        Take(start);
     }
 
     public void Initialize() => SetCurrentStatus(STATUS.NONE);

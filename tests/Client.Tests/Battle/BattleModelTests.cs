@@ -101,7 +101,9 @@ public sealed class BattleModelTests : GameTest
     [InlineData("no json")]
     [InlineData("""{"time":1}""")]
     [InlineData("""{"time":"soon","data":{"player_infos":[],"actions":[]}}""")]
-    [InlineData("""{"time":1,"data":{"player_infos":[],"actions":[{"info_type":"gush_enemy","info":{}},{"info_type":"ability","info":[]}]}}""")]
+    [InlineData(
+        """{"time":1,"data":{"player_infos":[],"actions":[{"info_type":"gush_enemy","info":{}},{"info_type":"ability","info":[]}]}}"""
+    )]
     [InlineData("""{"time":1,"data":{"player_infos":[],"actions":[{"info_type":"gush_enemy","info":{}},{"info":{}}]}}""")]
     public void A_message_that_cannot_be_read_changes_nothing(string text)
     {

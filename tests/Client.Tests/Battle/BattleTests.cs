@@ -43,7 +43,8 @@ public sealed class BattleTests(ServerFixture server) : IDisposable
         Assert.True(Models.EnemyPartyModel.IsAllDead());
         Assert.Equal(
             [STATUS.CREATE_BATTLE, STATUS.INIT_PRESENTER_AND_VIEW, STATUS.START, STATUS.LOOP],
-            _statuses.SkipWhile(s => s == STATUS.NONE).Take(4)
+            // A connection that comes late is a reconnection to the client.
+            _statuses.Where(s => s is not (STATUS.NONE or STATUS.RECONNECT)).Take(4)
         );
         Assert.Contains(STATUS.WAVE_ANIMATION, _statuses);
         Assert.True(usedSpecial);

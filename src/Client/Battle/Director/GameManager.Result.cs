@@ -60,8 +60,9 @@ public sealed partial class GameManager
     async Task Finish()
     {
         _models.AbilityAnimationModel.ClearActionInfo();
-        // The player has been told what went wrong, and is led on from there.
-        if (await Core.CallFinishBattle() is not { } finish)
+        var guide = Core.TutorialGuide;
+        // Without an answer the player has been told what went wrong, and is led on from there.
+        if ((guide is null ? await Core.CallFinishBattle() : Core.CallTutorialFinishBattle()) is not { } finish)
             return;
         if (Core.QuestMaster is not { } quest || finish.Battle.Result == BattleResultDTO.RESULT.unknown)
         {
@@ -87,6 +88,8 @@ public sealed partial class GameManager
         var (modal, choice) = await ShowResult(finish);
         if (!CheckOpenRanking(quest))
             await ShowRankingTermExpired(quest);
+        else if (guide is not null)
+            guide.Next();
         else
             await Leave(quest, finish, modal, choice);
     }

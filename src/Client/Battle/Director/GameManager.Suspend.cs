@@ -12,7 +12,7 @@ public sealed partial class GameManager
             Core.RealTimeBattleProxy?.StopTimer();
         else
             Core.RealTimeBattleProxy?.StartTimer();
-        if (Core.CurrentStatus != CoreModel.STATUS.LOOP || _isPlayingFinalAttack)
+        if (Core.CurrentStatus != CoreModel.STATUS.LOOP || _isPlayingFinalAttack || Core.TutorialGuide is not null)
             return;
         if (isPauseState && !Scene.Pause)
             _suspending = SuspendTask();

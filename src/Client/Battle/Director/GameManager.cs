@@ -124,8 +124,13 @@ public sealed partial class GameManager : Component
         _models.SealPoolModel.Initialize(start.BattleParty.BattleSeals);
         _models.AbilityAnimationModel.Initialize();
         _models.SpecialAbilityPointModel.Initialize();
-        Core.CreateRealTimeBattleProxy();
-        Core.RealTimeBattleProxy!.OpenBattleCh(_models, Gone);
+        if (Core.TutorialGuide is { } guide)
+            _ = new TutorialBattleManager(_models, Core.TutorialBattleModel, Core.CreateTutorialRealTimeBattleProxy(), guide, Gone);
+        else
+        {
+            Core.CreateRealTimeBattleProxy();
+            Core.RealTimeBattleProxy!.OpenBattleCh(_models, Gone);
+        }
         UpdateStatus(STATUS.INIT_PRESENTER_AND_VIEW);
     }
 

@@ -1,0 +1,39 @@
+using Mirel.Engine;
+using Tarvo.Data.DTO;
+
+namespace Tarvo.Model.Battle;
+
+/// <summary>The tutorial's battle has been fought already: nothing goes to the server.</summary>
+public sealed partial class CoreModel
+{
+    [Inject]
+    readonly TutorialBattleModel _tutorialBattleModel;
+
+    public TutorialBattleModel TutorialBattleModel => _tutorialBattleModel;
+
+    /// <summary>Who explains the battle that runs; nothing for every other battle than the tutorial's.</summary>
+    public ITutorialBattleGuide? TutorialGuide { get; private set; }
+
+    /// <exception cref="System.Text.Json.JsonException">The recording isn't there or can't be read.</exception>
+    public void CreateTutorialBattle(ITutorialBattleGuide guide)
+    {
+        Initialize();
+        CurrentBattleMode = BattleDTO.BattleModeKind.BEFORE_START;
+        _tutorialBattleModel.Read();
+        TutorialGuide = guide;
+        Take(_tutorialBattleModel.BattleStartDTO);
+    }
+
+    public TutorialRealTimeBattleProxy CreateTutorialRealTimeBattleProxy()
+    {
+        var proxy = new TutorialRealTimeBattleProxy(this);
+        RealTimeBattleProxy = proxy;
+        return proxy;
+    }
+
+    public BattleFinishDTO CallTutorialFinishBattle()
+    {
+        SetMasterToQuestResult(_tutorialBattleModel.BattleFinishDTO);
+        return _tutorialBattleModel.BattleFinishDTO;
+    }
+}

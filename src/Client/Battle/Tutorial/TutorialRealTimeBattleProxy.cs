@@ -1,0 +1,20 @@
+using Mirel.Engine;
+using R3;
+
+namespace Tarvo.Model.Battle;
+
+/// <summary>Sends commands to the recorded battle. It takes them all.</summary>
+public sealed class TutorialRealTimeBattleProxy(CoreModel core) : RealTimeBattleProxy(core)
+{
+    readonly Signal<Param> _callCmd = new();
+
+    public Observable<Param> OnCallCmdObservable => _callCmd;
+
+    public override void CloseBattleServer() { }
+
+    protected override Task<bool> Send(Param message, bool isSuspend)
+    {
+        _callCmd.Send(message);
+        return Task.FromResult(true);
+    }
+}
