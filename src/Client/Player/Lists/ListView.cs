@@ -3,8 +3,8 @@ using Tarvo.Data.DTO;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>The player's units below each other.</summary>
-public sealed class ListView(ObjectTemplate baseItem) : RowListView(baseItem, 16)
+/// <summary>The player's units below or beside each other.</summary>
+public sealed class ListView(ObjectTemplate baseItem, bool horizontal = false) : RowListView(baseItem, 16, horizontal)
 {
     public void UpdateItemData(IReadOnlyList<UnitDTO> units, int selectIndex, bool updateScroll)
     {
@@ -14,7 +14,8 @@ public sealed class ListView(ObjectTemplate baseItem) : RowListView(baseItem, 16
         MoveAt(selectIndex);
     }
 
-    public void MoveAt(int index) => _infiniteScroll.MoveAt(index);
+    /// <param name="index">Below 0 for none: the list shows its start.</param>
+    public void MoveAt(int index) => _infiniteScroll.MoveAt(Math.Max(0, index));
 
     public void SaveScrollPos() => _infiniteScroll.SaveCurrentMovePos();
 

@@ -14,9 +14,10 @@ public abstract class RowListView : BaseView
 
     /// <param name="row">What a row is made from.</param>
     /// <param name="space">Between two rows.</param>
-    protected RowListView(ObjectTemplate row, float space)
+    /// <param name="horizontal">The rows stand beside each other.</param>
+    protected RowListView(ObjectTemplate row, float space, bool horizontal = false)
     {
-        (_row, _infiniteScroll) = (row, Ui.RecyclingList(space));
+        (_row, _infiniteScroll) = (row, Ui.RecyclingList(space, horizontal));
         _infiniteScroll.Place.Stretch();
         this.Put(_infiniteScroll);
     }

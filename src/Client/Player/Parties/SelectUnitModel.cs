@@ -8,4 +8,6 @@ public sealed class SelectUnitModel(int partyIndex, int positionIndex, UnitDTO? 
     public int PartyIndex { get; set; } = partyIndex;
     public int PositionIndex { get; set; } = positionIndex;
     public UnitDTO? UnitDTO { get; set; } = unitDTO;
+
+    public bool IsSelecting(int partyIndex, int positionIndex) => PartyIndex == partyIndex && PositionIndex == positionIndex;
 }

@@ -1,0 +1,154 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Mirel.MVRP.Model;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Model;
+using Tarvo.Model.Battle;
+using Tarvo.Model.Master;
+using Tarvo.Model.PartyEdit;
+
+namespace Tarvo.Presenter;
+
+// From the start button to the battle. A sortie that may not begin says why, and changes nothing.
+partial class DefaultFooterPresenter
+{
+    [Inject]
+    readonly CoreModel _coreModel;
+
+    [Inject]
+    readonly SortieChecks _sortieChecks;
+
+    [Inject]
+    readonly AutoBattleModel _autoBattleModel;
+
+    [Inject]
+    readonly SelectSpecialAbilityDialogModel _selectSpecialAbilityDialogModel;
+
+    [Inject]
+    readonly UnitModel _unitModel;
+
+    [Inject]
+    readonly QuestRevisedStatusModel _questRevisedStatusModel;
+
+    [Inject]
+    readonly QuestRevisedStatusMasterModel _questRevisedStatusMasterModel;
+
+    [Inject]
+    readonly Model.MainQuestList.SceneModel _mainQuestListSceneModel;
+
+    bool IsAutoTower => _sceneModel.Tower is { } tower && _autoBattleSettingSaveModel.IsTowerContains(tower.TowerCode);
+
+    void OnStartButton(int buttonID)
+    {
+        switch (Quest?.QuestType)
+        {
+            case QuestEnum.TYPE.Tower:
+                Sortie(buttonID, IsAutoTower, isNoLimit: true, QuestEnum.TYPE.Tower, isUseQuestBuff: false).Forget();
+                break;
+            case QuestEnum.TYPE.AllOutBattle:
+                AllOutSortie(buttonID).Forget();
+                break;
+            default:
+                if (IsShort && _tutorialManager.IsFinishTutorial)
+                    ShowShortage();
+                else
+                    Sortie(buttonID, isAuto: false, isNoLimit: false, QuestEnum.TYPE.Hard, IsUseQuestBuff).Forget();
+                break;
+        }
+    }
+
+    async Task Sortie(int buttonID, bool isAuto, bool isNoLimit, QuestEnum.TYPE questType, bool isUseQuestBuff)
+    {
+        if (!CanSetOut(buttonID))
+            return;
+        // What is on the screen goes to battle, also when the last change was not confirmed.
+        await _partyModel.SetParty(QuestCode);
+        if (_partyModel.IsEditPartySealNullOrEmpty)
+            await _partyModel.SetPartyDeck(QuestCode);
+        _autoBattleModel.Initialize(isAuto, isNoLimit, questType);
+        if (await AskWithoutFullDeck())
+            _coreModel.CreateBattle(QuestCode, null, isUseQuestBuff).Forget();
+    }
+
+    async Task AllOutSortie(int buttonID)
+    {
+        _autoBattleModel.Initialize(false, false, QuestEnum.TYPE.Hard);
+        if (!CanSetOut(buttonID))
+            return;
+        await _partyModel.SetParty(QuestCode);
+        if (await AskWithoutFullDeck())
+            ShowModelDialog(
+                _selectSpecialAbilityDialogModel,
+                () => _coreModel.CreateBattle(QuestCode, _selectSpecialAbilityDialogModel.UnitIds, false).Forget()
+            );
+    }
+
+    bool CanSetOut(int buttonID)
+    {
+        if (_sortieChecks.FindFault() is not { } fault)
+            return true;
+        StaticToastManager.ShowToast(
+            StaticToastManager.ToastType.SingleTextInformation,
+            [
+                new ToastModel
+                {
+                    Title = fault.Title,
+                    Description = fault.Text,
+                    CallObjectID = buttonID,
+                },
+            ]
+        );
+        return false;
+    }
+
+    async Task<bool> AskWithoutFullDeck()
+    {
+        if ((_partyModel.Party?.PartySeals ?? []).Count(static slot => slot.SealID != 0) >= PartyModel.MAX_DECK_SEAL_NUM)
+            return true;
+        var isAllOut = Quest?.IsAllOutBattle == true;
+        var (dialog, button) = await _dialogManager.ShowSimpleMessage(
+            new()
+            {
+                TitleText = "確認",
+                MessageText =
+                    $"編成しているシールが{PartyModel.MAX_DECK_SEAL_NUM}枚ではありません"
+                    + (isAllOut ? "\n奥義をえらぶ画面に すすみますか？" : "\nバトルを開始しますか？"),
+                Buttons = ButtonMode.BUNDLE_YES_NO,
+                YesButtonLabel = isAllOut ? "すすむ" : "開始する",
+                NoButtonLabel = "キャンセル",
+            }
+        );
+        _dialogManager.Hide(dialog);
+        return button.IsAdmit();
+    }
+
+    /// <summary>The server has begun the battle: to the battlefield.</summary>
+    void OnBattleStart(BattleStartDTO? battleStart)
+    {
+        if (battleStart is null)
+            return;
+        ReviseStatuses();
+        _mainQuestListSceneModel.SetLastPlayedQuestCode(QuestCode);
+        LoadScene(Quest?.IsAllOutBattle == true ? SceneCodes.AllOutBattle : SceneCodes.Battle);
+    }
+
+    /// <summary>In some categories the player's units are stronger for a while.</summary>
+    void ReviseStatuses()
+    {
+        var category = _questMasterModel.GetQuestCategoryMasterByGroupCode(Quest?.QuestGroupCode);
+        var row = category is null ? null : _questRevisedStatusMasterModel.GetQuestRevisedStatusMasterByQuestCategoryCode(category.Code);
+        if (row is null || !row.IsActive(ServerTime.Now) || _questRevisedStatusModel.GetQuestRevisedStatuesByCode(row.Code) is not { } status)
+            return;
+        List<long> unitIds =
+        [
+            .. (_partyModel.Party?.Squads ?? [])
+                .SelectMany(static squad => squad.SquadUnits)
+                .Select(static place => place.UnitID)
+                .Where(static id => id > 0),
+        ];
+        _unitModel.UpdateUnitStatus(unitIds, status);
+        _coreModel.SetQuestRevisedStatusesEffectedUnits(unitIds);
+    }
+}

@@ -1,0 +1,236 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Model.Battle;
+using Tarvo.Model.Master;
+using Tarvo.Model.PartyEdit;
+using Tarvo.Shared;
+using Tarvo.View.PartyEdit;
+
+namespace Tarvo.Presenter;
+
+/// <summary>
+/// The foot of the party editor: what setting out costs, and the ways to form parties quickly. How a battle starts is in the other half.
+/// </summary>
+public sealed partial class DefaultFooterPresenter : BasePresenter
+{
+    const float DoubleTap = .5f;
+    const string ASK_RECOVER_STAMINA = "ASK_RECOVER_STAMINA";
+    const string SHOTAGE_ITEM = "SHOTAGE_ITEM";
+
+    /// <summary>New players must never run short.</summary>
+    const int TutorialStock = 200;
+
+    static readonly ObjectTemplate _presetDialog = ObjectTemplate.Of<PresetDialogPresenter>();
+    static readonly ObjectTemplate _resetConfirmDialog = ObjectTemplate.Of<ResetConfirmDialogPresenter>();
+
+    [Inject]
+    readonly SceneModel _sceneModel;
+
+    [Inject]
+    readonly PartyModel _partyModel;
+
+    [Inject]
+    readonly PlayerDataModel _playerDataModel;
+
+    [Inject]
+    readonly QuestMasterModel _questMasterModel;
+
+    [Inject]
+    readonly ItemMasterModel _itemMasterModel;
+
+    [Inject]
+    readonly ItemModel _itemModel;
+
+    [Inject]
+    readonly AutoFormationDialogModel _autoFormationDialogModel;
+
+    [Inject]
+    readonly AutoBattleSettingSaveModel _autoBattleSettingSaveModel;
+
+    [Inject]
+    readonly ApplicationConfigModel _applicationConfigModel;
+
+    readonly DefaultFooterView _view = new();
+    readonly SealDeckInfoPresenter _sealDeckInfoPresenter;
+    QuestRequiredItemMaster? _requiredItemMaster;
+    ItemMaster? _itemMaster;
+
+    public DefaultFooterPresenter(SealDeckInfoPresenter sealDeckInfoPresenter)
+    {
+        _sealDeckInfoPresenter = sealDeckInfoPresenter;
+        _view.Object.Add(this);
+        _simpleMessageDialogDataList.AddRange([
+            new()
+            {
+                DataUniqueName = ASK_RECOVER_STAMINA,
+                TitleText = "スタミナが たりません",
+                MessageText = "スタミナを\nかいふくしますか？",
+                Buttons = ButtonMode.BUNDLE_YES_NO,
+                YesButtonLabel = "かいふくする",
+                NoButtonLabel = "やめる",
+            },
+            new()
+            {
+                DataUniqueName = SHOTAGE_ITEM,
+                TitleText = "アイテムが たりません",
+                MessageText = "出発に ひつような\nアイテムが たりません。",
+                Buttons = ButtonMode.OK,
+            },
+        ]);
+    }
+
+    QuestMaster? Quest => _sceneModel.QuestMaster;
+    string QuestCode => Quest?.Code ?? "";
+    bool IsStamina => _itemMaster?.Kind == ItemMaster.ITEM_KIND.Stamina;
+    int Stock => IsStamina ? _playerDataModel.Player.Stamina : _itemModel.GetItemByCode(_itemMaster?.Code ?? "")?.Quantity ?? 0;
+    int Factor => IsStamina && IsUseQuestBuff ? _applicationConfigModel.Config.QuestBuffUseStamina : 1;
+    bool IsUseQuestBuff => _autoBattleSettingSaveModel.IsUseQuestBuff && IsQuestBuffEnabled;
+
+    bool IsQuestBuffEnabled =>
+        Quest is { } quest
+        && _questMasterModel.GetQuestCategoryMasterByGroupCode(quest.QuestGroupCode) is { } category
+        && _applicationConfigModel.Config.QuestBuffEnableCategoryCodes.Contains(category.Code)
+        && _applicationConfigModel.Config.QuestBuffEnableQuestType.Contains(quest.QuestType.ToString().ToLowerInvariant());
+
+    bool IsShort => _requiredItemMaster is { } required && Stock < required.ItemAmount * Factor;
+
+    protected override void OnCreated() => SetUp().Forget();
+
+    /// <summary>The screen knows its quest only once it is set up.</summary>
+    async Task SetUp()
+    {
+        UpdateButton(false);
+        await Wait.Until(() => _sceneModel.ModelInitialized, Gone);
+        _coreModel.BattleStartObservable.Skip(1).Subscribe(OnBattleStart).AddTo(this);
+        _view.OnStartButtonObservable.FirstOfEach(DoubleTap).Subscribe(OnStartButton);
+        _view.OnDecisionButtonObservable.FirstOfEach(DoubleTap).Subscribe(_ => OnDecisionButton());
+        _view.OnLeaderSelectButtonObservable.Subscribe(_ => OnLeaderSelectButton());
+        _view.OnAutoFormationButtonObservable.Subscribe(_ => OnAutoFormationButton());
+        _view.OnPresetButtonObservable.Subscribe(_ => ShowDialog(new(), _presetDialog));
+        _view.OnResetButtonObservable.Subscribe(_ => ShowDialog(new(), _resetConfirmDialog));
+        _view.OnQuestBuffToggleObservable.Subscribe(isOn =>
+        {
+            _autoBattleSettingSaveModel.SetUseQuestBuff(isOn);
+            ShowPrice();
+        });
+        _playerDataModel.UpdateStaminaObservable.Skip(1).Subscribe(_ => ShowPrice()).AddTo(this);
+        SetQuestTypeOptions();
+    }
+
+    public void UpdateButton(bool leaderMode)
+    {
+        _view.UpdateButton(leaderMode);
+        _sealDeckInfoPresenter.UpdateButton(leaderMode);
+    }
+
+    public void SetActive(bool active) => _view.SetActive(active);
+
+    // --- the price
+
+    void SetQuestTypeOptions()
+    {
+        _view.SetActiveAutoText(Quest?.QuestType == QuestEnum.TYPE.Tower && IsAutoTower);
+        switch (Quest?.QuestType)
+        {
+            case QuestEnum.TYPE.AllOutBattle:
+                _view.ChangeStartButtonSettingForAllOutBattle();
+                _view.SetQuestStartInfoActive(false);
+                break;
+            case QuestEnum.TYPE.Tower:
+                _view.ChangeStartButtonSettingForNoRequiredItem();
+                _view.SetQuestStartInfoActive(false);
+                break;
+        }
+        ShowPrice();
+        _view.SetQuestBuffToggleActive(IsQuestBuffEnabled);
+        _view.SetQuestBuffToggleOn(_autoBattleSettingSaveModel.IsUseQuestBuff);
+    }
+
+    bool IsWithoutPrice => Quest?.QuestType is QuestEnum.TYPE.Tower or QuestEnum.TYPE.AllOutBattle;
+
+    void ShowPrice()
+    {
+        if (IsWithoutPrice)
+        {
+            _view.SetStartButtonGray(true);
+            return;
+        }
+        _requiredItemMaster = _questMasterModel.GetRequiredMasterByQuestCode(QuestCode);
+        _itemMaster = _requiredItemMaster is { } row ? _itemMasterModel.GetItemMaster(row.ItemCode) : null;
+        if (_requiredItemMaster is not { } required || _itemMaster is not { } item)
+        {
+            _requiredItemMaster = null;
+            _view.ChangeStartButtonSettingForNoRequiredItem();
+            _view.SetQuestStartInfoActive(false);
+        }
+        else
+        {
+            var isTutorial = !_tutorialManager.IsFinishTutorial;
+            _view.SetRequiredInfo(
+                isTutorial ? TutorialStock : Stock,
+                required.ItemAmount * Factor,
+                !isTutorial && IsUseQuestBuff,
+                isTutorial ? 0 : required.ItemAmount * (Factor - 1)
+            );
+            foreach (var icon in (ItemIconPresenter[])[_view.ItemIcon, _view.ItemIconQuestBuff])
+                icon.Initialize(item, item.AlphaAssetName, 0, raycastTarget: false);
+        }
+        _view.SetStartButtonGray(!IsShort);
+    }
+
+    void ShowShortage()
+    {
+        if (!IsStamina)
+            ShowSimpleDialog(GetSimpleMessageDialogData(SHOTAGE_ITEM)!).Forget();
+        else
+            ShowSimpleDialog(
+                    GetSimpleMessageDialogData(ASK_RECOVER_STAMINA)!,
+                    () => ShowDialog(new(), SharedDialogs.RecoveryItemSelect, callBack: ShowPrice)
+                )
+                .Forget();
+    }
+
+    // --- forming parties
+
+    void OnLeaderSelectButton()
+    {
+        if (_sceneModel.CurrentStatus == SceneModel.STATUS.Leader)
+            OnDecisionButton();
+        else
+            _sceneModel.UpdateStatus(SceneModel.STATUS.Leader);
+    }
+
+    void OnDecisionButton()
+    {
+        _partyModel.SetParty(QuestCode).Forget();
+        _sceneModel.UpdateStatus(SceneModel.STATUS.Default);
+    }
+
+    void OnAutoFormationButton()
+    {
+        _autoFormationDialogModel.Initialize();
+        ShowModelDialog(_autoFormationDialogModel, () => FormParties().Forget());
+    }
+
+    async Task FormParties()
+    {
+        var choice = _autoFormationDialogModel;
+        if (choice.IsUnitOrganize)
+            await _partyModel.AutoSetParty(
+                QuestCode,
+                choice.SelectElement,
+                choice.IsSpecial,
+                choice.IsExtraOrganize,
+                choice.IsSealOrganize
+            );
+        if (choice.IsSealOrganize)
+            await _partyModel.AutoSetDeck(QuestCode, (int)choice.SelectKind, isCurrentDeck: false);
+        _partyModel.IsChangeAllParty = choice.IsUnitOrganize;
+        _partyModel.IsChangeDeck = choice.IsSealOrganize;
+    }
+}

@@ -1,0 +1,151 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Art;
+using Tarvo.Data.Container;
+using Tarvo.Presenter;
+using Tarvo.Shared;
+
+namespace Tarvo.View.PartyEdit;
+
+/// <summary>What can be done with the parties; most of all, set out with them.</summary>
+public sealed class DefaultFooterView : BaseView
+{
+    const float Top = 816;
+    const float Bottom = 1048;
+    const float StartLeft = 1464;
+    const float StartWidth = 424;
+    const float ToggleHeight = 52;
+
+    [Inject]
+    readonly TemplateColors _templateColors;
+
+    readonly StartButton _startButton = new();
+    readonly StartButton _startButtonQuestBuff = new();
+    readonly CustomButton _autoFormationButton = Ui.Secondary("おまかせ", Sign.Auto, 30);
+    readonly CustomButton _leaderSelectButton = Ui.Secondary("隊長", Sign.Flag, 30);
+    readonly CustomButton _presetButton = Ui.Secondary("プリセット", size: 28);
+    readonly CustomButton _resetButton = Ui.Quiet("リセット", size: 28);
+    readonly CustomButton _decisionButton = Ui.Primary("決定", size: 58);
+    readonly CustomButton _cancelLeaderButton = Ui.Quiet("もどる", size: 34);
+    readonly CustomToggle _questBuffToggle = Ui.Switch();
+    readonly Label _questBuffAttentionText = Ui.Text(Type.OnPicture with { Size = 22 }, align: TextAlign.MiddleRight);
+    readonly SceneObject _questBuffParent = new("QuestBuff");
+    readonly SceneObject _autoTextParent = new("Auto");
+    readonly SceneObject _startButtons;
+    readonly SceneObject _defaultButtons;
+    readonly SceneObject _leaderButtons;
+
+    public DefaultFooterView()
+    {
+        Place.Stretch();
+        _questBuffParent.Put(
+            Ui.Text(Type.OnPicture, "もりもりバフ", TextAlign.MiddleLeft).Spot(4, 0, 190, ToggleHeight),
+            _questBuffAttentionText.Spot(150, 0, 156, ToggleHeight),
+            _questBuffToggle.Spot(StartWidth - 108, 0, 108, ToggleHeight)
+        );
+        Fix(_questBuffParent, StartLeft, Top - 8, StartWidth, ToggleHeight);
+        _autoTextParent.Put(Ui.Text(Type.OnPicture, "勝つと つぎの階へ すすみます").Placed(static p => p.Stretch()));
+        Fix(_autoTextParent, StartLeft, Top - 8, StartWidth, ToggleHeight);
+        _startButtons = Ui.Layer("Start", _startButton, _startButtonQuestBuff, _questBuffParent, _autoTextParent);
+        _defaultButtons = Ui.Layer(
+            "Default",
+            Button(_autoFormationButton, 0, 0),
+            Button(_leaderSelectButton, 1, 0),
+            Button(_presetButton, 0, 1),
+            Button(_resetButton, 1, 1)
+        );
+        _leaderButtons = Ui.Layer(
+            "Leader",
+            Ui.Balloon("隊長にする 仲間を タップしてね", 28).OnScreen(1020, Top + 6, 420, 96, LayoutAlign.LowerRight),
+            _cancelLeaderButton.OnScreen(1024, 940, 408, 108, LayoutAlign.LowerRight),
+            _decisionButton.OnScreen(StartLeft, Top, StartWidth, Bottom - Top, LayoutAlign.LowerRight)
+        );
+        this.Put(_startButtons, _defaultButtons, _leaderButtons);
+        PlaceStart(hasRow: false);
+    }
+
+    static CustomButton Button(CustomButton button, int column, int row) =>
+        button.OnScreen(1024 + column * 212, Top + row * 124, 196, 108, LayoutAlign.LowerRight);
+
+    static void Fix(SceneObject part, float x, float y, float width, float height)
+    {
+        part.Place.AnchorMin = part.Place.AnchorMax = new(1, 0);
+        part.Place.Pivot = new(0, 1);
+        part.Place.At(x - Screen.ReferenceWidth, Screen.ReferenceHeight - y).Sized(width, height);
+    }
+
+    /// <param name="hasRow">Something is written above the button.</param>
+    void PlaceStart(bool hasRow)
+    {
+        var top = hasRow ? Top + ToggleHeight : Top;
+        foreach (var button in (StartButton[])[_startButton, _startButtonQuestBuff])
+            button.OnScreen(StartLeft, top, StartWidth, Bottom - top, LayoutAlign.LowerRight);
+    }
+
+    public ItemIconPresenter ItemIcon => _startButton.ItemIcon;
+    public ItemIconPresenter ItemIconQuestBuff => _startButtonQuestBuff.ItemIcon;
+
+    /// <summary>Grey buttons are heard as well.</summary>
+    public Observable<int> OnStartButtonObservable => _startButton.Clicked.Merge(_startButtonQuestBuff.Clicked);
+    public Observable<Unit> OnDecisionButtonObservable => _decisionButton.Clicked;
+    public Observable<Unit> OnLeaderSelectButtonObservable => _leaderSelectButton.Clicked.Merge(_cancelLeaderButton.Clicked);
+    public Observable<Unit> OnAutoFormationButtonObservable => _autoFormationButton.Clicked;
+    public Observable<Unit> OnPresetButtonObservable => _presetButton.Clicked;
+    public Observable<Unit> OnResetButtonObservable => _resetButton.Clicked;
+    public Observable<bool> OnQuestBuffToggleObservable => _questBuffToggle.Changed;
+
+    public void SetActive(bool active) => Object.Active = active;
+
+    public void UpdateButton(bool leaderMode)
+    {
+        _startButtons.Active = _defaultButtons.Active = !leaderMode;
+        _leaderButtons.Active = leaderMode;
+    }
+
+    public void SetQuestBuffToggleActive(bool isActive)
+    {
+        _questBuffParent.Active = isActive;
+        PlaceStart(isActive || _autoTextParent.ActiveSelf);
+    }
+
+    public void SetQuestBuffToggleOn(bool isOn) => _questBuffToggle.SetWithoutNotify(isOn);
+
+    public void SetActiveAutoText(bool isActive)
+    {
+        _autoTextParent.Active = isActive;
+        PlaceStart(isActive || _questBuffParent.ActiveSelf);
+    }
+
+    public void ChangeStartButtonSettingForAllOutBattle()
+    {
+        _startButton.Text = _startButtonQuestBuff.Text = "えらぶ";
+        ChangeStartButtonSettingForNoRequiredItem();
+    }
+
+    public void ChangeStartButtonSettingForNoRequiredItem() => _startButton.HasPrice = _startButtonQuestBuff.HasPrice = false;
+
+    public void SetStartButtonGray(bool isChallengeable) =>
+        _startButton.IsChallengeable = _startButtonQuestBuff.IsChallengeable = isChallengeable;
+
+    public void SetQuestStartInfoActive(bool isUseQuestBuff)
+    {
+        _startButton.Object.Active = !isUseQuestBuff;
+        _startButtonQuestBuff.Object.Active = _questBuffAttentionText.Object.Active = isUseQuestBuff;
+    }
+
+    /// <param name="additionalUseNum">What the buff costs on top.</param>
+    public void SetRequiredInfo(int itemNum, int requiredNum, bool isUseQuestBuff, int additionalUseNum)
+    {
+        SetQuestStartInfoActive(isUseQuestBuff);
+        var color = _templateColors.GetColor(itemNum < requiredNum ? "Warning" : "True");
+        // Both colours are meant for paper; on the button a lighter one of the same kind can be read.
+        var light = itemNum < requiredNum ? color.Light(.75f) : SkiaSharp.SKColors.White;
+        var stock = $"<color=#{light.Red:x2}{light.Green:x2}{light.Blue:x2}>{itemNum:N0}</color>";
+        foreach (var button in (StartButton[])[_startButton, _startButtonQuestBuff])
+        {
+            button.HasPrice = true;
+            button.SetPrice(stock, requiredNum);
+        }
+        _questBuffAttentionText.Text = $"スタミナ消費 +{additionalUseNum}";
+    }
+}

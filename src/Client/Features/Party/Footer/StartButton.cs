@@ -1,0 +1,47 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Presenter;
+using Tarvo.Shared;
+
+namespace Tarvo.View.PartyEdit;
+
+/// <summary>Sets out for the quest, and says what that costs. Too little of it makes the button grey, but a tap still tells why.</summary>
+public sealed class StartButton : Component
+{
+    readonly CustomButton _button = Ui.Primary("出発", Art.Sign.Flag, 64);
+    readonly Label _numText = Ui.Text(Type.OnPicture with { Size = 26 }, align: TextAlign.MiddleLeft);
+    readonly SceneObject _price = new("Price");
+
+    public StartButton()
+    {
+        _numText.Markup = true;
+        _button.Place.Stretch();
+        _price.Place.Pin(.5f, 0).At(0, 16).Sized(230, 46);
+        ItemIcon.Place.Pin(0, .5f).At(24, 0).Sized(44, 44);
+        _numText.Place.Stretch(78, 0, 0, 0);
+        _price.Put(ItemIcon, _numText);
+        this.Put(_button, _price);
+    }
+
+    public ItemIconPresenter ItemIcon { get; } = new();
+
+    /// <summary>Taps, with the button's number: a notice about it is shown once at a time.</summary>
+    public Observable<int> Clicked => _button.Clicked.Select(_ => _button.Object.Id);
+
+    public bool IsChallengeable
+    {
+        set => _button.Disable = !value;
+    }
+
+    public string Text
+    {
+        set => _button.Say(value);
+    }
+
+    public bool HasPrice
+    {
+        set => _price.Active = value;
+    }
+
+    public void SetPrice(string stock, int required) => _numText.Text = $"{stock} / {required}";
+}

@@ -1,0 +1,213 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using R3;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Share;
+using Tarvo.Data.Json;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Model;
+
+/// <summary>
+/// The seal deck that is being edited. Who opens the editor says first where it was opened from and which deck it is: both decide how
+/// the deck is saved.
+/// </summary>
+public sealed class DeckEditDialogModel : BaseModel
+{
+    public const int SEAL_LIMIT_COUNT = 5;
+
+    [Inject]
+    readonly DeckRelationDialogTransitionModel _deckRelationDialogTransitionModel;
+
+    [Inject]
+    readonly PartyEdit.SceneModel _partyEditSceneModel;
+
+    [Inject]
+    readonly PartyModel _partyModel;
+
+    [Inject]
+    readonly SealModel _sealModel;
+
+    [Inject]
+    readonly SealListModel _sealListModel;
+
+    [Inject]
+    readonly DeckModel _deckModel;
+
+    [Inject]
+    readonly PlayerConfigModel _playerConfigModel;
+
+    readonly ReactiveProperty<SealDTO?> _selectedSeal = new(null);
+    readonly Signal<IReadOnlyList<SealDTO>> _changeEditDeck = new();
+    SealDTO[] _editDeckSealArray = NoSeals();
+
+    public bool IsInitialized { get; private set; }
+
+    /// <summary>Whose party the deck belongs to; none for a deck of its own.</summary>
+    public QuestMaster? TargetQuest { get; private set; }
+    public PartyDeckPresetDTO OriginDeck { get; private set; } = new(SEAL_LIMIT_COUNT);
+
+    /// <summary>The deck isn't saved under a name yet.</summary>
+    public bool IsNew { get; private set; }
+
+    /// <summary>How many dialogs lie over the editor.</summary>
+    public int OverlayDialogCount { get; private set; }
+
+    /// <summary>An empty place holds a seal with id 0.</summary>
+    public IReadOnlyList<SealDTO> EditDeckSeals => _editDeckSealArray;
+    public Observable<IReadOnlyList<SealDTO>> ChangeEditDeckCommand => _changeEditDeck;
+    public Observable<SealDTO?> SelectedSealObservable => _selectedSeal;
+
+    // These belong to one opening of the dialog.
+    public Signal SaveCommand { get; private set; } = new();
+    public Signal GoDeckListCommand { get; private set; } = new();
+    public Signal<bool> ShowSealDetailCommand { get; private set; } = new();
+
+    /// <summary>Observers hear it even when the seal is picked already.</summary>
+    public SealDTO? SelectedSeal
+    {
+        get => _selectedSeal.Value;
+        set => _selectedSeal.OnNext(value);
+    }
+
+    public PartyModel PartyModel => _partyModel;
+    public PartyEdit.SceneModel PartyEditSceneModel => _partyEditSceneModel;
+    public bool IsPartyEdit => Has(DeckRelationDialogTransitionModel.TRANSITION_ENUM.PARTY_EDIT);
+    public bool IsDeckList => Has(DeckRelationDialogTransitionModel.TRANSITION_ENUM.DECK_LIST);
+    public DeckRelationDialogTransitionModel.TRANSITION_ENUM LastTransitionHistory =>
+        _deckRelationDialogTransitionModel.TransitionHistory.LastOrDefault();
+
+    /// <summary>A tap shows the seal before it changes the deck.</summary>
+    public bool ShowConfirm => _playerConfigModel.ShowDetailForDeckEdit;
+
+    /// <summary>The deck goes into battle with a party; one from the list of decks is saved there, wherever that was opened.</summary>
+    bool IsOfParty => IsPartyEdit && !IsDeckList;
+
+    bool Has(DeckRelationDialogTransitionModel.TRANSITION_ENUM transition) =>
+        _deckRelationDialogTransitionModel.TransitionHistory.Contains(transition);
+
+    // --- opening
+
+    public void Initialize()
+    {
+        (SelectedSeal, IsInitialized, OverlayDialogCount) = (null, false, 0);
+        (SaveCommand, GoDeckListCommand, ShowSealDetailCommand) = (new(), new(), new());
+        _sealListModel.CurrentSceneCategory = SceneCategoryEnum.SCENE_CATEGORY.DeckEdit;
+        _sealListModel.Initialize(SceneCodes.PartyEdit, isFirstSelect: false);
+        IsInitialized = true;
+    }
+
+    public void SetQuestMaster(QuestMaster? questMaster) => TargetQuest = questMaster;
+
+    public void SetOriginalDeck(PartyDeckPresetDTO? deck)
+    {
+        (IsNew, OriginDeck) = (deck is null, deck ?? new(SEAL_LIMIT_COUNT));
+        Fill(OriginDeck);
+    }
+
+    public void SetOriginalDeckBySeals(List<PartyDeckSealDTO> seals)
+    {
+        (IsNew, OriginDeck) = (true, new(seals));
+        Fill(OriginDeck);
+    }
+
+    public void AddHistoryDeckList() => AddHistory(DeckRelationDialogTransitionModel.TRANSITION_ENUM.DECK_LIST);
+
+    public void AddHistoryPartyEdit() => AddHistory(DeckRelationDialogTransitionModel.TRANSITION_ENUM.PARTY_EDIT);
+
+    void AddHistory(DeckRelationDialogTransitionModel.TRANSITION_ENUM transition) =>
+        _deckRelationDialogTransitionModel.AddTransitionHistory(transition);
+
+    public void RemoveTransitionHistory() => _deckRelationDialogTransitionModel.RemoveHistory();
+
+    public void ClearTransitionHistory() => _deckRelationDialogTransitionModel.ClearHistory();
+
+    // --- seals
+
+    public void UpdateContent(PartyDeckPresetDTO? deck) => Fill(deck);
+
+    /// <summary>Seals that are no longer the player's leave empty places.</summary>
+    void Fill(PartyDeckPresetDTO? deck) =>
+        Take([
+            .. Enumerable
+                .Range(0, SEAL_LIMIT_COUNT)
+                .Select(i => _sealModel.GetSealById(deck?.PartySeals.ElementAtOrDefault(i)?.SealID ?? 0) ?? new SealDTO()),
+        ]);
+
+    public void Add(SealDTO seal)
+    {
+        _editDeckSealArray[Array.FindIndex(_editDeckSealArray, static place => place.Id == 0)] = seal;
+        Take(_editDeckSealArray);
+    }
+
+    /// <summary>The others close up.</summary>
+    public void Remove(SealDTO seal)
+    {
+        _editDeckSealArray[Array.FindIndex(_editDeckSealArray, place => place.Id == seal.Id)] = new();
+        Take([.. _editDeckSealArray.OrderBy(static place => place.Id == 0)]);
+    }
+
+    public void Reset() => Fill(null);
+
+    void Take(SealDTO[] seals)
+    {
+        _editDeckSealArray = seals;
+        _changeEditDeck.Send(seals);
+    }
+
+    public bool InDeck(SealDTO? seal) => seal is not null && _editDeckSealArray.Any(place => place.Id == seal.Id);
+
+    public bool IsFull() => _editDeckSealArray.All(static place => place.Id != 0);
+
+    /// <summary>A deck without seals can't be saved under a name; a party may go without.</summary>
+    public bool IsDeckSealNotEnough() => !IsOfParty && _editDeckSealArray.All(static place => place.Id == 0);
+
+    public bool IsModified() => RecordJson.Write(new PartyDeckPresetDTO(OriginDeck, GetPartyDeckSeals())) != RecordJson.Write(OriginDeck);
+
+    public List<PartyDeckSealDTO> GetPartyDeckSeals() =>
+        [.. _editDeckSealArray.Select(static (seal, index) => new PartyDeckSealDTO(seal.Id, index))];
+
+    // --- the server
+
+    public async Task AutoSelect(AutoDeckSetDialogModel autoDeckSetDialogModel)
+    {
+        var seals = await _deckModel.AutoSelect(
+            autoDeckSetDialogModel.SealKind,
+            autoDeckSetDialogModel.KeepDeck ? GetPartyDeckSeals() : [],
+            TargetQuest?.Code ?? ""
+        );
+        Fill(new(OriginDeck, [.. seals]));
+    }
+
+    public async Task SaveDeck()
+    {
+        var seals = GetPartyDeckSeals();
+        if (IsOfParty)
+        {
+            await _deckModel.SetDeckForParty(TargetQuest?.Code ?? "", seals);
+            _partyModel.UpdateDisplayDeck(seals);
+            _partyModel.IsChangeDeck = true;
+        }
+        else if (IsNew)
+            await _deckModel.CreateDeck(seals);
+        else
+            await _deckModel.UpdateDeck(OriginDeck.Id, seals);
+        SaveCommand.Send();
+    }
+
+    // --- the dialog
+
+    public void UpdateShowSealDetail(bool isOn)
+    {
+        _playerConfigModel.SetShowDetailForDeckEdit(isOn);
+        ShowSealDetailCommand.Send(isOn);
+    }
+
+    public void IncrementOverlayDialogCount() => OverlayDialogCount++;
+
+    public void DecrementOverlayDialogCount() => OverlayDialogCount--;
+
+    public void GoDeckList() => GoDeckListCommand.Send();
+
+    static SealDTO[] NoSeals() => [.. Enumerable.Range(0, SEAL_LIMIT_COUNT).Select(static _ => new SealDTO())];
+}

@@ -1,0 +1,32 @@
+namespace Tarvo.Model;
+
+/// <summary>Which deck dialogs led to the one that is open. It decides what a deck is saved as.</summary>
+public sealed class DeckRelationDialogTransitionModel
+{
+    public enum TRANSITION_ENUM
+    {
+        NONE = 0,
+
+        /// <summary>From the list of saved decks.</summary>
+        DECK_LIST = 1,
+        DECK_EDIT = 2,
+
+        /// <summary>From the party editor.</summary>
+        PARTY_EDIT = 3,
+    }
+
+    readonly List<TRANSITION_ENUM> _transitionHistory = [];
+
+    /// <summary>Oldest first.</summary>
+    public IReadOnlyList<TRANSITION_ENUM> TransitionHistory => _transitionHistory;
+
+    public void AddTransitionHistory(TRANSITION_ENUM transition) => _transitionHistory.Add(transition);
+
+    public void RemoveHistory()
+    {
+        if (_transitionHistory.Count > 0)
+            _transitionHistory.RemoveAt(_transitionHistory.Count - 1);
+    }
+
+    public void ClearHistory() => _transitionHistory.Clear();
+}

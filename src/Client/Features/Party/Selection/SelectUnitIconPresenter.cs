@@ -1,0 +1,72 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Data.DTO;
+using Tarvo.Model;
+using Tarvo.Model.PartyEdit;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>A unit among those to choose from, for the party editor and for the screen that grants perks.</summary>
+public sealed class SelectUnitIconPresenter : UnitIconPresenter
+{
+    const string AllOutBattleAttentionText = "出撃ずみ";
+
+    [Inject]
+    readonly UnitListModel _unitListModel;
+
+    [Inject]
+    readonly PartyModel _partyModel;
+
+    [Inject]
+    readonly PerkGrantModel _perkGrantModel;
+
+    [Inject]
+    readonly SceneModel _partyEditSceneModel;
+
+    readonly SelectUnitIconView _view;
+    readonly BadgePresenter _badgePresenter = new(BadgePresenter.BadgeType.Unit_UnitIcon);
+    bool _isAllOutBattle;
+
+    public SelectUnitIconPresenter()
+        : this(new SelectUnitIconView()) { }
+
+    SelectUnitIconPresenter(SelectUnitIconView view)
+        : base(view)
+    {
+        _view = view;
+        view.Marked(_badgePresenter);
+    }
+
+    protected override void OnCreated()
+    {
+        _isAllOutBattle = _partyEditSceneModel.QuestMaster?.IsAllOutBattle == true;
+        _view.SetAttentionText(_isAllOutBattle ? AllOutBattleAttentionText : "");
+        Initialize();
+    }
+
+    protected override void UpdateItem(UnitDTO? unit, int index)
+    {
+        base.UpdateItem(unit, index);
+        if (unit is null)
+            return;
+        _view.PositionIcon.SetImage(unit.UnitMaster.PositionType);
+        _view.KindIcon.SetImage(unit.UnitMaster.Kind);
+        _view.UpdateValueText(_unitListModel.CurrentSortKind, unit);
+        if (_isAllOutBattle)
+            SetButtonDisable(_partyModel.CheckUsedUnit(unit.Id));
+        _badgePresenter.Initialize(unit.UnitMaster.Code);
+    }
+
+    protected override void OnUpdateSelectAnimation(UnitDTO? unit)
+    {
+        if (unit is null)
+            return;
+        var isPlaced = _partyModel.PartyUnits.Any(placed => placed?.Id == unit.Id);
+        var isUsed = _isAllOutBattle && _partyModel.CheckUsedUnit(unit.Id);
+        _view.UpdateAttentionTextActive(isUsed);
+        // While perks are granted, their party decides.
+        var perks = _sceneManager.CurrentSceneCode == SceneCodes.PerkGrant ? _perkGrantModel.EditPerkGrantUnits : null;
+        _view.UpdateUnitIconColor(perks?.PerkGrantUnits.Any(granted => granted.UnitId == unit.Id) ?? (isPlaced || isUsed));
+    }
+}

@@ -1,0 +1,154 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Mirel.MVRP.Data;
+using Mirel.MVRP.Model;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.Enum.Scene;
+using Tarvo.Model;
+using Tarvo.Model.Master;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>What a list shows and in which order. Nothing holds until the player says so.</summary>
+public sealed class FilterDialogPresenter : BaseDialogPresenter
+{
+    const string NotTargetForThreeDeadlock = "三すくみは「通常」と「全て」で えらべます";
+
+    [Inject]
+    readonly FilterSortModel _filterSortModel;
+
+    [Inject]
+    readonly FilterMasterModel _filterMasterModel;
+
+    readonly FilterDialogView _view;
+    readonly Dictionary<FilterSortEnum.SORT_KIND, FilterItemPresenter> _sortItemPresenters = [];
+    readonly Dictionary<FilterSortEnum.FILTER_KIND, FilterListContentPresenter> _filterItemPresenters = [];
+    FilterDialogData _currentData = new();
+
+    public FilterDialogPresenter()
+        : this(new FilterDialogView()) { }
+
+    FilterDialogPresenter(FilterDialogView view)
+        : base(view) => _view = view;
+
+    FilterSortSetting Setting => _filterSortModel.GetFilterSortSetting(_currentData.IsProfile)!;
+
+    public override void Initialize(DialogData? data)
+    {
+        _currentData = (FilterDialogData)data!;
+        _view.Initialize(_currentData.IsFilter);
+        _view.FilterToggleObservable.Where(static isOn => isOn).Subscribe(_ => OnFilterTab());
+        _view.SortToggleObservable.Where(static isOn => isOn).Subscribe(_ => _view.ChangeTab(false, false));
+        _view.OKButtonObservable.Subscribe(_ => OnClickOK());
+        _view.CancelButtonObservable.Merge(_view.CloseButtonObservable).Subscribe(_ => OnClickCancel());
+        _view.ResetButtonObservable.Subscribe(_ => OnClickResetButton());
+        SetFilterItems();
+        SetSortItems();
+    }
+
+    void SetFilterItems()
+    {
+        var category = Setting.Category;
+        var rows = _filterMasterModel.GetMasterByCategory(category) ?? [];
+        (FilterSortEnum.FILTER_KIND Kind, IReadOnlyList<string> Values)[] groups =
+        [
+            .. rows.Select(static row => (row.Kind, row.Values)),
+            (FilterSortEnum.FILTER_KIND.Other, OtherFilterItems.Of((int)category)),
+        ];
+        foreach (var (index, thing) in _view.CreateFilterContents(groups.Length).Index())
+        {
+            var (kind, values) = groups[index];
+            var group = new FilterListContentPresenter(thing.Get<FilterListContentView>()!, _filterSortModel);
+            group.Initialize(kind, values, _filterSortModel.GetFilterElements(kind, _currentData.IsProfile), _currentData.IsProfile);
+            _filterItemPresenters[kind] = group;
+        }
+    }
+
+    void SetSortItems()
+    {
+        var kinds = SortKindsOf(Setting.Category);
+        foreach (var (index, thing) in _view.CreateSortContents(kinds.Count).Index())
+        {
+            var (kind, item) = (kinds[index], new FilterItemPresenter(thing.Get<FilterItemView>()!));
+            item.Initialize(kind, Setting.SortKind);
+            item.ToggleObservable.Where(static isOn => isOn).Subscribe(_ => OnChangeSortToggleValue(kind));
+            _sortItemPresenters[kind] = item;
+        }
+    }
+
+    static IReadOnlyList<FilterSortEnum.SORT_KIND> SortKindsOf(FilterSortEnum.FILTER_TARGET_CATEGORY category)
+    {
+        return category switch
+        {
+            FilterSortEnum.FILTER_TARGET_CATEGORY.UnitList or FilterSortEnum.FILTER_TARGET_CATEGORY.JourneyUnitList =>
+                Of<FilterSortEnum.UNIT_LIST_SORT_KIND>(),
+            FilterSortEnum.FILTER_TARGET_CATEGORY.SealReinforce => Of<FilterSortEnum.SEAL_LIST_SORT_KIND>(),
+            FilterSortEnum.FILTER_TARGET_CATEGORY.SealPictorialBook => Of<FilterSortEnum.SEAL_PICTORIAL_BOOK_SORT_KIND>(),
+            _ => [],
+        };
+
+        static IReadOnlyList<FilterSortEnum.SORT_KIND> Of<T>()
+            where T : struct, Enum => [.. Enum.GetValues<T>().Select(static kind => (FilterSortEnum.SORT_KIND)(int)(object)kind)];
+    }
+
+    void OnChangeSortToggleValue(FilterSortEnum.SORT_KIND kind)
+    {
+        if (
+            kind == FilterSortEnum.SORT_KIND.ThreeDeadLock
+            && _currentData is { IsPictorialBook: true, IsThreeDeadlockSortTargetCategory: false }
+        )
+        {
+            _sortItemPresenters[kind].ToggleOff();
+            StaticToastManager.ShowToast(
+                StaticToastManager.ToastType.SingleTextInformation,
+                [new ToastModel { Description = NotTargetForThreeDeadlock, DisplayTime = 1 }]
+            );
+            return;
+        }
+        foreach (var (other, item) in _sortItemPresenters)
+        {
+            if (other != kind)
+                item.ToggleOff();
+            item.UpdateSelectedSortKind(kind);
+        }
+        _filterSortModel.SetSortKindWithProfileFlag(kind, _currentData.IsProfile);
+    }
+
+    /// <summary>One order of the album takes all seals: there is nothing to filter.</summary>
+    void OnFilterTab()
+    {
+        var isBlocked =
+            _currentData is { IsPictorialBook: true, IsThreeDeadlockSortTargetCategory: true }
+            && Setting.SortKind == FilterSortEnum.SORT_KIND.ThreeDeadLock;
+        if (isBlocked)
+            _currentData.ShowThreeDeadlockToast?.Invoke();
+        _view.ChangeTab(isFilter: !isBlocked, forceChangeActive: isBlocked);
+    }
+
+    void OnClickResetButton()
+    {
+        var isPartyEdit = _filterSortModel.IsPartyEdit;
+        foreach (var group in _filterItemPresenters.Values)
+            group.ClearFilter(isPartyEdit);
+        var position = isPartyEdit
+            ? _filterSortModel.GetSelectedFilterElements(FilterSortEnum.FILTER_KIND.Position).FirstOrDefault()
+            : null;
+        _filterSortModel.ClearFilterWithProfileFlag(_currentData.IsProfile);
+        if (position is not null)
+            Setting.SelectedFilters.Add(position);
+    }
+
+    void OnClickOK()
+    {
+        _filterSortModel.SaveFilterWithProfileFlag(_currentData.IsProfile);
+        Answer(ButtonMode.OK);
+    }
+
+    void OnClickCancel()
+    {
+        _filterSortModel.ResetFilter();
+        Answer(ButtonMode.CANCEL);
+    }
+}

@@ -1,0 +1,208 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Mirel.MVRP.Model;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.Enum.Scene;
+using Tarvo.Data.Enum.Share;
+using Tarvo.Model;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>The bar above a list. It changes the setting of the list that is open now and tells that list; the list makes itself anew.</summary>
+public sealed class FilterSortPresenter : BasePresenter
+{
+    const string OrderToggleDisableDescription = "三すくみでは ならびを 変えられません";
+    const string ExtraCategoryDisableDescription = "エクストラでは しぼりこみと ならべかえは できません";
+    const string CollaboCategoryDisableDescription = "SPでは しぼりこみと ならべかえは できません";
+
+    static readonly ObjectTemplate _filterSortDialog = ObjectTemplate.Of<FilterDialogPresenter>();
+
+    [Inject]
+    readonly FilterSortModel _filterSortModel;
+
+    readonly FilterSortView _view = new();
+    readonly bool _isProfile;
+    string _searchWord = "";
+    string _currentSceneCode = "";
+    int _category;
+
+    public FilterSortPresenter()
+        : this(false) { }
+
+    /// <param name="isProfile">The list edits the player's profile, and has a setting apart from the others.</param>
+    public FilterSortPresenter(bool isProfile)
+    {
+        _isProfile = isProfile;
+        _view.Object.Add(this);
+    }
+
+    public Signal ChangeFilterCommand { get; } = new();
+    public Signal ChangeOrderCommand { get; } = new();
+    public Signal ChangeSearchWordCommand { get; } = new();
+    public Signal ChangeFilterCommandForProfile { get; } = new();
+    public Signal ChangeOrderCommandForProfile { get; } = new();
+    public Signal ChangeSearchWordCommandForProfile { get; } = new();
+
+    /// <summary>The album may be leafed through; not while the player searches or filters.</summary>
+    public Action<bool>? SetCanSwipe { get; set; }
+
+    public bool IsSealPictorialBookScene => _currentSceneCode == nameof(SceneCodes.SealPictorialBook);
+
+    /// <summary>The album's order that takes all seals and knows no direction.</summary>
+    public bool IsThreeDeadlock =>
+        IsSealPictorialBookScene
+        && !_isProfile
+        && Setting?.SortKind == FilterSortEnum.SORT_KIND.ThreeDeadLock
+        && (SealEnum.CATEGORY)_category is SealEnum.CATEGORY.Normal or SealEnum.CATEGORY.All;
+
+    FilterSortSetting? Setting => _filterSortModel.GetFilterSortSetting(_isProfile);
+
+    public static bool IsExtraCategory(int category) =>
+        (SealEnum.CATEGORY)category is SealEnum.CATEGORY.Extra or SealEnum.CATEGORY.Collab or SealEnum.CATEGORY.Custom;
+
+    protected override void OnCreated()
+    {
+        (_isProfile ? _filterSortModel.SetProfileFilterCommand : _filterSortModel.SetFilterCommand)
+            .Subscribe(_ =>
+            {
+                _view.SetOrderIsOnWithoutNotify(Setting?.OrderByDescending == true);
+                ShowButtonState();
+            })
+            .AddTo(this);
+        _view.FilterButtonObservable.Subscribe(_ => OpenDialog(isFilter: true));
+        _view.SortButtonObservable.Subscribe(_ => OpenDialog(isFilter: false));
+        _view.OrderToggleChangeValueObservable.Subscribe(OnChangeOrder);
+        _view.SearchCoverButtonObservable.Subscribe(_ => OnClickSearchCover().Forget());
+        _view.SearchClearButtonObservable.Subscribe(_ => OnClickSearchClear());
+        _view.SearchFieldWrapperEndEditObservable.Subscribe(OnEndEdit);
+        _view.FocusedObservable.Skip(1).Where(static isFocused => !isFocused).Subscribe(_ => SetCanSwipe?.Invoke(true)).AddTo(this);
+    }
+
+    /// <summary>Shows the setting as soon as there is one.</summary>
+    public void Initialize() => InitializeAsync().Forget();
+
+    async Task InitializeAsync()
+    {
+        await Wait.Until(() => Setting is not null, Gone);
+        var setting = Setting!;
+        (_currentSceneCode, _searchWord) = (setting.SceneCode.ToString(), setting.SearchWord);
+        _view.Initialize(setting.OrderByDescending, setting.SortKind, _searchWord, IsSealPictorialBookScene);
+        ShowButtonState();
+    }
+
+    public void SetTabCategory(int category)
+    {
+        _category = category;
+        ShowButtonState();
+    }
+
+    public void SetSortBtnActive(bool isActive) => ShowButtonState(isActive);
+
+    public void UpdateSearchBarVisible(bool visible) => _view.UpdateSearchBarVisible(visible);
+
+    void ShowButtonState() => ShowButtonState(!IsExtraCategory(_category));
+
+    void ShowButtonState(bool isSortActive) =>
+        _view.SetFilterButtonSetting(
+            Setting?.SelectedFilters.Count > 0,
+            IsThreeDeadlock,
+            isSortActive,
+            !string.IsNullOrEmpty(Setting?.SearchWord)
+        );
+
+    // --- filter and order
+
+    void OpenDialog(bool isFilter)
+    {
+        var category = (SealEnum.CATEGORY)_category;
+        if ((isFilter && IsThreeDeadlock) || category is SealEnum.CATEGORY.Extra or SealEnum.CATEGORY.Collab)
+        {
+            ShowThreeDeadlockToast();
+            return;
+        }
+        SetCanSwipe?.Invoke(false);
+        ShowDialog(
+            new FilterDialogData
+            {
+                IsThreeDeadlockSortTargetCategory = category is SealEnum.CATEGORY.Normal or SealEnum.CATEGORY.All,
+                IsPictorialBook = IsSealPictorialBookScene,
+                ShowThreeDeadlockToast = ShowThreeDeadlockToast,
+                IsFilter = isFilter,
+                IsProfile = _isProfile,
+            },
+            _filterSortDialog,
+            OnClickOK,
+            callBack: () => SetCanSwipe?.Invoke(true)
+        );
+    }
+
+    void OnClickOK()
+    {
+        (_isProfile ? ChangeFilterCommandForProfile : ChangeFilterCommand).Send();
+        _view.ChangeSortLabel(Setting!.SortKind, IsSealPictorialBookScene);
+        ShowButtonState();
+    }
+
+    void OnChangeOrder(bool isOn)
+    {
+        if (IsThreeDeadlock)
+        {
+            ShowThreeDeadlockToast();
+            return;
+        }
+        _view.ChangeOrderToggleImage();
+        if (Setting is { } setting)
+            setting.OrderByDescending = isOn;
+        (_isProfile ? ChangeOrderCommandForProfile : ChangeOrderCommand).Send();
+    }
+
+    void ShowThreeDeadlockToast() =>
+        StaticToastManager.ShowToast(
+            StaticToastManager.ToastType.SingleTextInformation,
+            [
+                new ToastModel
+                {
+                    Description = (SealEnum.CATEGORY)_category switch
+                    {
+                        SealEnum.CATEGORY.Collab => CollaboCategoryDisableDescription,
+                        SealEnum.CATEGORY.Extra => ExtraCategoryDisableDescription,
+                        _ => OrderToggleDisableDescription,
+                    },
+                    DisplayTime = 1.5f,
+                },
+            ]
+        );
+
+    // --- search
+
+    async Task OnClickSearchCover()
+    {
+        SetCanSwipe?.Invoke(false);
+        await Wait.NextFrame(Gone);
+        _view.SelectSearchField();
+    }
+
+    void OnEndEdit(string word)
+    {
+        if (word != _searchWord)
+            Search(word);
+        _view.UpdateSearchClearButtonActive(_searchWord.Length > 0);
+        SetCanSwipe?.Invoke(true);
+    }
+
+    void OnClickSearchClear()
+    {
+        _view.ResetSearchText();
+        _view.UpdateSearchClearButtonActive(false);
+        Search("");
+    }
+
+    void Search(string word)
+    {
+        _searchWord = word;
+        _filterSortModel.SetSearchWordWithProfileFlag(word, _isProfile);
+        (_isProfile ? ChangeSearchWordCommandForProfile : ChangeSearchWordCommand).Send();
+    }
+}
