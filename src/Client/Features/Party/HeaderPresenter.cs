@@ -33,7 +33,6 @@ public sealed class HeaderPresenter : BasePresenter
 
     readonly HeaderView _view = new();
     PlayerLevelStatusMaster? _currentLevelStatusMaster;
-    ShareHeaderPresenter? _shareHeaderPresenter;
 
     public HeaderPresenter() => _view.Object.Add(this);
 

@@ -2,6 +2,7 @@ using Mirel.Engine;
 using R3;
 using Tarvo.Art;
 using Tarvo.Data;
+using Tarvo.Data.Container;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Shared;
 

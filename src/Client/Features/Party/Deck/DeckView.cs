@@ -13,6 +13,7 @@ public sealed class DeckView : BaseView
     static readonly ObjectTemplate _sealPrefab = ObjectTemplate.Of<SealIconPresenter>();
 
     readonly SceneObject _thumbnailSealsRoot = new("Seals");
+    readonly SceneObject _places = new("Places");
     readonly List<SceneObject> _sealObjs = [];
     readonly float _sealSize;
     readonly float _gap;
@@ -23,7 +24,15 @@ public sealed class DeckView : BaseView
         _thumbnailSealsRoot.Place.Stretch();
         this.Put(_thumbnailSealsRoot).Sized((sealSize + gap) * INSTANCE_NUM - gap, sealSize);
         for (var i = 0; i < INSTANCE_NUM; i++)
-            _thumbnailSealsRoot.Put(new Sticker("deck place", DrawPlace, 8).Spot(Left(i), 0, sealSize, sealSize));
+            _places.Put(new Sticker("deck place", DrawPlace, 8).Spot(Left(i), 0, sealSize, sealSize));
+        _places.Place.Stretch();
+        _thumbnailSealsRoot.Put(_places);
+    }
+
+    /// <summary>Whether empty places can be seen.</summary>
+    public bool HasPlaces
+    {
+        init => _places.Active = value;
     }
 
     float Left(int index) => index * (_sealSize + _gap);

@@ -1,11 +1,11 @@
 using Mirel.Engine;
 using Mirel.MVRP;
+using Mirel.MVRP.Data;
 using Mirel.MVRP.Model;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Model;
-using Tarvo.Model.Battle;
 using Tarvo.Model.Master;
 using Tarvo.Model.PartyEdit;
 
@@ -15,7 +15,7 @@ namespace Tarvo.Presenter;
 partial class DefaultFooterPresenter
 {
     [Inject]
-    readonly CoreModel _coreModel;
+    readonly Model.Battle.CoreModel _coreModel;
 
     [Inject]
     readonly SortieChecks _sortieChecks;

@@ -5,7 +5,6 @@ using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
 using Tarvo.Model;
-using Tarvo.Model.Battle;
 using Tarvo.Model.Master;
 using Tarvo.Model.PartyEdit;
 using Tarvo.Shared;
@@ -161,7 +160,7 @@ public sealed partial class DefaultFooterPresenter : BasePresenter
             return;
         }
         _requiredItemMaster = _questMasterModel.GetRequiredMasterByQuestCode(QuestCode);
-        _itemMaster = _requiredItemMaster is { } row ? _itemMasterModel.GetItemMaster(row.ItemCode) : null;
+        _itemMaster = _requiredItemMaster is { } row ? _itemMasterModel.GetMasterByCode(row.ItemCode) : null;
         if (_requiredItemMaster is not { } required || _itemMaster is not { } item)
         {
             _requiredItemMaster = null;

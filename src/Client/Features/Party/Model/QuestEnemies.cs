@@ -48,6 +48,17 @@ public sealed class QuestEnemies
         );
     }
 
+    /// <summary>The quest's own, bosses first.</summary>
+    public IReadOnlyList<EnemyUnitMaster> OwnOf(QuestMaster? quest) =>
+        quest is null
+            ? []
+            :
+            [
+                .. _enemyUnitMasterModel
+                    .GetEnemyUnitMasters(_enemyGroupMasterModel.GetMemberUnitCodeAndCountByGroupCodes(quest.EnemyGroupCodes).Keys)
+                    .OrderBy(static enemy => !enemy.IsBoss),
+            ];
+
     /// <summary>The events that are fought now, as far as they have to do with the quest at all.</summary>
     public IReadOnlyList<string> EventCodesOf(QuestMaster? quest)
     {

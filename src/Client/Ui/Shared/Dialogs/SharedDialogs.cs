@@ -40,6 +40,10 @@ public static class SharedDialogs
     public static ObjectTemplate Profile { get; set; } = _plain;
     public static ObjectTemplate QuestDetail { get; set; } = _plain;
 
+
+    /// <summary>Which parties a quest admits.</summary>
+    public static ObjectTemplate QuestRuleList { get; set; } = _plain;
+
     /// <summary>The menu of all screens.</summary>
     public static ObjectTemplate Menu { get; set; } = _plain;
 

@@ -1,0 +1,39 @@
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Model;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>Asks what kind of seals the server should choose.</summary>
+public sealed class AutoDeckSetDialogPresenter : BaseDialogPresenter
+{
+    [Inject]
+    readonly AutoDeckSetDialogModel _model;
+
+    readonly AutoDeckSetDialogView _view;
+
+    public AutoDeckSetDialogPresenter()
+        : this(new AutoDeckSetDialogView()) { }
+
+    AutoDeckSetDialogPresenter(AutoDeckSetDialogView view)
+        : base(view)
+    {
+        _view = view;
+        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
+        AnswerOn(view.AutoSetButtonObservable, ButtonMode.OK);
+    }
+
+    public override void Initialize(DialogData? data)
+    {
+        _view.Initialize(_model.KeepDeck);
+        _view.KeepDeckToggleObservable.Subscribe(_model.SetKeepDeck);
+        foreach (var kind in Enum.GetValues<AutoFormationDialogModel.SELECT_SEAL_KIND>().Order())
+        {
+            var item = _view.CreateSealTypeItem();
+            item.SetAutoDeckSetDialogModel(_model);
+            item.Initialize(kind, kind == AutoFormationDialogModel.SELECT_SEAL_KIND.Balance, _view.KindGroup);
+        }
+    }
+}

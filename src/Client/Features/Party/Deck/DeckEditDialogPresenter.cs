@@ -1,0 +1,108 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.Enum.Scene;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Model;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>Edits a deck of seals: that of a party or a saved one. Changes are not lost without a question.</summary>
+public sealed class DeckEditDialogPresenter : BaseDialogPresenter
+{
+    static readonly ObjectTemplate _linkEffectListDialog = ObjectTemplate.Of<LinkEffectListDialogPresenter>();
+
+    [Inject]
+    readonly DeckEditDialogModel _model;
+
+    [Inject]
+    readonly LinkEffectListDialogModel _linkEffectListDialogModel;
+
+    [Inject]
+    readonly FilterSortModel _filterSortModel;
+
+    readonly DeckEditDialogView _view;
+    readonly SimpleMessageDialogData _confirmationData = new()
+    {
+        TitleText = "確認",
+        MessageText = "デッキが 変わっています。\nほぞんしますか？",
+        Buttons = ButtonMode.BUNDLE_YES_NO,
+        YesButtonLabel = "ほぞんする",
+        NoButtonLabel = "ほぞんしない",
+    };
+    bool _isLeaving;
+
+    public DeckEditDialogPresenter()
+        : this(new DeckEditDialogView()) { }
+
+    DeckEditDialogPresenter(DeckEditDialogView view)
+        : base(view)
+    {
+        _view = view;
+        view.CloseRequested = () => OnClickBackButton().Forget();
+    }
+
+    public override void Initialize(DialogData? data)
+    {
+        _view.Title.Initialize("シールデッキ編集", SceneHelpEnum.TYPE.DeckEdit);
+        _view.Title.BackButtonObservable.Subscribe(_ => OnClickBackButton().Forget());
+        _view.LinkEffectListButtonObservable.Subscribe(_ =>
+        {
+            _linkEffectListDialogModel.Initialize(null);
+            ShowDialog(new(), _linkEffectListDialog);
+        });
+        _model.Initialize();
+        _model.SaveCommand.Subscribe(_ => Leave()).AddTo(this);
+    }
+
+    async Task OnClickBackButton()
+    {
+        if (_isLeaving)
+            return;
+        _isLeaving = true;
+        try
+        {
+            if (!_model.IsModified() || !await AskToSave())
+                Leave();
+        }
+        finally
+        {
+            _isLeaving = false;
+        }
+    }
+
+    /// <returns>Whether the deck was saved, which ends the dialog by itself.</returns>
+    async Task<bool> AskToSave()
+    {
+        var (dialog, button) = await _dialogManager.ShowSimpleMessage(_confirmationData);
+        try
+        {
+            if (!button.IsAdmit())
+                return false;
+            await _model.SaveDeck();
+            return true;
+        }
+        finally
+        {
+            _dialogManager.Hide(dialog);
+        }
+    }
+
+    void Leave()
+    {
+        _model.RemoveTransitionHistory();
+        _model.SetQuestMaster(null);
+        Answer(ButtonMode.CLOSE);
+    }
+
+    public override void OnShowOverredLayer() => _model.IncrementOverlayDialogCount();
+
+    public override void OnHideOverredLayer() => _model.DecrementOverlayDialogCount();
+
+    /// <summary>The screen below gets the filter of its units back.</summary>
+    protected override void OnDisabled() =>
+        _filterSortModel.SetFilterSetting(FilterSortEnum.FILTER_TARGET_CATEGORY.UnitList, SceneCodes.PartyEdit);
+}

@@ -1,0 +1,46 @@
+using Mirel.Engine;
+using Tarvo.Art;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Shared;
+
+namespace Tarvo.View;
+
+/// <summary>A seal's level, and a word when it has a place already.</summary>
+public sealed class DeckEditSealListItemFrameView : BaseView
+{
+    readonly Label _levelText = Ui.Text(Type.OnPicture with { Size = 24 });
+    readonly Badge _attentionText = Ui.Badge();
+    readonly Sticker _chosenEdge = SelectMark.Edge();
+
+    public DeckEditSealListItemFrameView()
+    {
+        SealIconParent.Place.Stretch();
+        _chosenEdge.Place.Stretch(-4, -4, -4, -4);
+        (_levelText.Place.AnchorMin, _levelText.Place.AnchorMax) = (new(0, 0), new(1, 0));
+        (_levelText.Place.OffsetMin, _levelText.Place.OffsetMax) = (new(10, 8), new(-10, 40));
+        _attentionText.Place.Pin(.5f, 1).At(0, 12);
+        this.Put(_chosenEdge.Hidden(), SealIconParent, _levelText, _attentionText).Sized(SealIconView.Size, SealIconView.Size);
+    }
+
+    public SceneObject SealIconParent { get; } = new("SealIconParent");
+
+    public void SetSeal(SealDTO? seal) => _levelText.Text = seal is null ? "" : $"Lv.{seal.Level}";
+
+    public void UpdateGrayOut(bool isGray)
+    {
+        foreach (var image in SealIconParent.GetAllInChildren<GrayOutImage>(inactive: true))
+            image.EnableGrayOut(isGray);
+    }
+
+    public void ShowAttentionText(PartyEnum.DECK_EDIT_SEAL_ATTENTION_TYPE type)
+    {
+        _chosenEdge.Object.Active = type == PartyEnum.DECK_EDIT_SEAL_ATTENTION_TYPE.Organized;
+        _attentionText.Text = type switch
+        {
+            PartyEnum.DECK_EDIT_SEAL_ATTENTION_TYPE.Organized => "編成中",
+            PartyEnum.DECK_EDIT_SEAL_ATTENTION_TYPE.UnAvailable => "出撃ずみ",
+            _ => "",
+        };
+    }
+}

@@ -1,0 +1,97 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Art;
+using Tarvo.Presenter;
+using Tarvo.Shared;
+
+namespace Tarvo.View;
+
+/// <summary>The deck that is being edited, and on a second page the links that it has.</summary>
+public sealed class DeckPreviewView : BaseView
+{
+    public const float Width = 764;
+    public const float Height = 904;
+
+    readonly CustomToggle _deckToggle = Ui.Tab("デッキ");
+    readonly CustomToggle _linkToggle = Ui.Tab("つながり");
+    readonly Badge _linkCountText = Ui.Badge();
+    readonly CustomButton _resetButton = Ui.Quiet("リセット", size: 28);
+    readonly CustomButton _autoButton = Ui.Secondary("おまかせ", Sign.Auto, 28);
+    readonly CustomButton _saveButton = Ui.Primary("ほぞん", size: 40);
+    readonly VerticalGroup _deckParent = Ui.Column().Named("Deck");
+    readonly VerticalGroup _linkItems = Ui.Column().Named("Links");
+    readonly SceneObject _linkParent;
+    readonly Label _noLinkText = Ui.Text(
+        Type.Body with
+        {
+            Align = TextAlign.Centered,
+        },
+        "同じ しるしの シールを そろえると\nつながりの 力が 生まれます。"
+    );
+
+    public DeckPreviewView()
+    {
+        (_deckParent.Spacing, _deckParent.Align) = (8, LayoutAlign.UpperLeft);
+        (_linkItems.Spacing, _linkItems.Align, _linkItems.Padding) = (14, LayoutAlign.UpperCenter, new Padding(0, 0, 12, 16));
+        _linkParent = Ui.Scroll(_linkItems);
+        var tabs = Ui.Tabs(_deckToggle, _linkToggle);
+        _linkToggle.Badged(_linkCountText);
+        _linkParent.Place.Stretch(56, 160, 68, 130);
+        _noLinkText.Place.Stretch(56, 160, 56, 130);
+        var panel = Ui.Panel(
+            null,
+            tabs.Spot(56, 36, Width - 112, 68),
+            _deckParent.Spot(62, 128, InDeckListItemView.Width, 650),
+            _linkParent,
+            _noLinkText,
+            _resetButton.Spot(44, 786, 184, 80),
+            _autoButton.Spot(244, 786, 220, 80),
+            _saveButton.Spot(484, 772, 240, 100)
+        );
+        panel.Place.Stretch();
+        this.Put(panel).Sized(Width, Height);
+        _deckToggle.ValueObservable.Where(static isOn => isOn).Subscribe(_ => Show(isDeck: true));
+        _linkToggle.Changed.Where(static isOn => isOn).Subscribe(_ => Show(isDeck: false));
+    }
+
+    public Observable<Unit> ResetButtonObservable => _resetButton.Clicked;
+    public Observable<Unit> AutoButtonObservable => _autoButton.Clicked;
+    public Observable<Unit> SaveButtonObservable => _saveButton.Clicked;
+
+    void Show(bool isDeck)
+    {
+        (_deckParent.Object.Active, _linkParent.Active) = (isDeck, !isDeck);
+        ShowCount();
+    }
+
+    /// <summary>How many links the deck has, as long as they can't be seen.</summary>
+    void ShowCount()
+    {
+        var count = _linkItems.Object.Children.Count;
+        _linkCountText.Text = _deckToggle.IsOn && count > 0 ? $"{count}" : "";
+        _noLinkText.Object.Active = !_deckToggle.IsOn && count == 0;
+    }
+
+    public IReadOnlyList<InDeckListItemPresenter> CreateListItems(int verticalCount) =>
+        [
+            .. Enumerable
+                .Range(0, verticalCount)
+                .Select(_ => vInstantiate(ObjectTemplate.Of<InDeckListItemPresenter>(), _deckParent).Get<InDeckListItemPresenter>()!),
+        ];
+
+    public IReadOnlyList<LinkEffectListItemPresenter> CreateLinkItems(int count)
+    {
+        foreach (var old in _linkItems.Object.Children.ToArray())
+        {
+            old.SetParent(null);
+            old.Destroy();
+        }
+        var template = ObjectTemplate.Of<LinkEffectListItemPresenter>();
+        LinkEffectListItemPresenter[] items =
+        [
+            .. Enumerable.Range(0, count).Select(_ => vInstantiate(template, _linkItems).Get<LinkEffectListItemPresenter>()!),
+        ];
+        ShowCount();
+        return items;
+    }
+}

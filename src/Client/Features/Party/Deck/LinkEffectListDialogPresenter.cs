@@ -1,0 +1,69 @@
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Model.Master;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>Lists links. Who opens it fills its model first.</summary>
+public sealed class LinkEffectListDialogPresenter : BaseDialogPresenter
+{
+    static readonly ObjectTemplate _detailDialog = ObjectTemplate.Of<LinkEffectDetailDialogPresenter>();
+
+    [Inject]
+    readonly LinkEffectListDialogModel _model;
+
+    [Inject]
+    readonly PassiveAbilityMasterModel _passiveAbilityMasterModel;
+
+    [Inject]
+    readonly TagMasterModel _tagMasterModel;
+
+    readonly LinkEffectListDialogView _view;
+
+    public LinkEffectListDialogPresenter()
+        : this(new LinkEffectListDialogView()) { }
+
+    LinkEffectListDialogPresenter(LinkEffectListDialogView view)
+        : base(view)
+    {
+        _view = view;
+        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
+    }
+
+    public override void Initialize(DialogData? data)
+    {
+        _view.Initialize(
+            _model.TargetSeal,
+            _model.MaxPage,
+            item => item.DetailButtonObservable.Subscribe(link => ShowDialog(link, _detailDialog))
+        );
+        _view.LeftButtonObservable.Subscribe(_ => _model.PageCountDown());
+        _view.RightButtonObservable.Subscribe(_ => _model.PageCountUp());
+        _model.CurrentPageObservable.Subscribe(OnChangedCurrentPage).AddTo(this);
+    }
+
+    void OnChangedCurrentPage(int page)
+    {
+        _view.UpdatePageCount(page + 1);
+        _view.UpdateItemData([.. _model.GetPageItems(page).Select(CreateItemData)]);
+    }
+
+    LinkEffectDetailDialogData CreateItemData(PassiveAbilityMaster master)
+    {
+        PassiveAbilityTagMaster[] rows =
+        [
+            .. _passiveAbilityMasterModel.GetPassiveAbilityTagMasterByPassiveAbilityCode(master.Code)?.Values ?? [],
+        ];
+        return new()
+        {
+            PassiveAbilityMaster = master,
+            PassiveAbilityTagMasters = rows,
+            RequireTagMasters = [.. rows.Select(row => _tagMasterModel.GetTagMasterByCode(row.TagCode))],
+        };
+    }
+}

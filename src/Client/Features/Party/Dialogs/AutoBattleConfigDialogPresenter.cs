@@ -1,0 +1,58 @@
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Model;
+using Tarvo.Model.Master;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>Sets how often a quest is fought in a row.</summary>
+public sealed class AutoBattleConfigDialogPresenter : BaseDialogPresenter
+{
+    [Inject]
+    readonly AutoBattleModel _autoBattleModel;
+
+    [Inject]
+    readonly QuestMasterModel _questMasterModel;
+
+    [Inject]
+    readonly PlayerDataModel _playerDataModel;
+
+    readonly AutoBattleConfigDialogView _view;
+
+    public AutoBattleConfigDialogPresenter()
+        : this(new AutoBattleConfigDialogView()) { }
+
+    AutoBattleConfigDialogPresenter(AutoBattleConfigDialogView view)
+        : base(view)
+    {
+        _view = view;
+        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
+        AnswerOn(view.DecideButtonObservable, ButtonMode.DECIDE);
+        AnswerOn(view.CancelButtonObservable, ButtonMode.CANCEL);
+    }
+
+    public override void Initialize(DialogData? data)
+    {
+        var config = (AutoBattleConfigDialogData)data!;
+        _autoBattleModel.Initialize(isAutoBattle: true, isNoLimit: false, QuestEnum.TYPE.Hard);
+        _view.Initialize(
+            _questMasterModel.GetRequiredMasterByQuestCode(config.Quest.QuestCode)?.ItemAmount ?? 0,
+            _playerDataModel.Player.Stamina,
+            _autoBattleModel.AutoBattleNum,
+            config.TryLimitNum - config.Quest.DailyClearCount
+        );
+        _view.PlusButtonObservable.Subscribe(_ => Set(_autoBattleModel.AutoBattleNum + 1));
+        _view.MinusButtonObservable.Subscribe(_ => Set(_autoBattleModel.AutoBattleNum - 1));
+        _view.ChangeValueObservable.Subscribe(value => Set((int)value));
+    }
+
+    void Set(int num)
+    {
+        _autoBattleModel.SetAutoBattleNum(num);
+        _view.SetBattleNum(num);
+    }
+}

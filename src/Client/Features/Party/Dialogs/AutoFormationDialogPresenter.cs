@@ -1,0 +1,144 @@
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Data.Enum;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Model.Master;
+using Tarvo.Model.PartyEdit;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>Asks what the parties should be like, and advises elements that are strong against the quest's enemies.</summary>
+public sealed class AutoFormationDialogPresenter : BaseDialogPresenter
+{
+    const int HorizontalItemCount = 7;
+    const float BestMultiplier = 2;
+
+    [Inject]
+    readonly AutoFormationDialogModel _dialogModel;
+
+    [Inject]
+    readonly SceneModel _sceneModel;
+
+    [Inject]
+    readonly QuestEnemies _questEnemies;
+
+    [Inject]
+    readonly UnitMasterModel _unitMasterModel;
+
+    [Inject]
+    readonly PartyModel _partyModel;
+
+    [Inject]
+    readonly AutoFormationSaveModel _autoFormationSaveModel;
+
+    readonly AutoFormationDialogView _view;
+    readonly ToggleGroup _elementGroup = new();
+    readonly ToggleGroup _sealKindGroup = new();
+    readonly List<AutoFormationSelectItemPresenter> _elementItems = [];
+    readonly List<AutoFormationSelectItemPresenter> _sealKindItems = [];
+
+    public AutoFormationDialogPresenter()
+        : this(new AutoFormationDialogView()) { }
+
+    AutoFormationDialogPresenter(AutoFormationDialogView view)
+        : base(view)
+    {
+        _view = view;
+        Object.Put(new SceneObject("Groups").Put(_elementGroup, _sealKindGroup));
+        AnswerOn(view.OnCloseButtonObservable, ButtonMode.CLOSE);
+        AnswerOn(view.OnDecideButtonObservable, ButtonMode.DECIDE);
+    }
+
+    public override void Initialize(DialogData? data)
+    {
+        SetSelectElementItem();
+        SetSelectKindItem();
+        _view.Initialize(_partyModel.Party?.IsDeckNullOrEmpty() == false, _autoFormationSaveModel.IsExtraOrganize());
+        _view.UnitNoOrganizeChangeObservable.Subscribe(OnUnitOrganizeValueChange).AddTo(this);
+        _view.SealNoOrganizeChangeObservable.Subscribe(OnSealOrganizeValueChange).AddTo(this);
+        _view.ExtraToggleChangeObservable.Subscribe(OnExtraOrganizeValueChange).AddTo(this);
+        _dialogModel.SetEndInitialize();
+    }
+
+    // --- what is left out
+
+    void OnUnitOrganizeValueChange(bool isOn)
+    {
+        _dialogModel.SetIsUnitOrganize(!isOn);
+        _elementItems.ForEach(item => item.SetInteractable(!isOn));
+    }
+
+    void OnSealOrganizeValueChange(bool isOn)
+    {
+        _dialogModel.SetIsSealOrganize(!isOn);
+        _sealKindItems.ForEach(item => item.SetInteractable(!isOn));
+    }
+
+    void OnExtraOrganizeValueChange(bool isOn)
+    {
+        _autoFormationSaveModel.SetExtraOrganize(!isOn);
+        _dialogModel.SetIsExtraOrganize(!isOn);
+    }
+
+    // --- choices
+
+    /// <summary>All of them together come first, in a row of their own.</summary>
+    static IEnumerable<UnitEnum.ELEMENT[]> GetSelectElementList() =>
+        Enum.GetValues<UnitEnum.ELEMENT>()
+            .Where(static element => element > UnitEnum.ELEMENT.None)
+            .Chunk(HorizontalItemCount)
+            .Prepend([UnitEnum.ELEMENT.All]);
+
+    void SetSelectElementItem()
+    {
+        var recommended = Recommended();
+        var target = recommended.Any(static row => row.DamageMultiplier >= BestMultiplier) ? RecommendType.BEST : RecommendType.BETTER;
+        // New players are led to a choice; nothing is chosen for them.
+        var firstSelect = _tutorialManager.IsFinishTutorial && recommended.Count > 0;
+        var isAll = !firstSelect;
+        foreach (var elements in GetSelectElementList())
+        foreach (var (index, item) in _view.CreateElementItem(elements.Length).Index())
+        {
+            var element = elements[index];
+            var type = GetRecommendType(recommended.FirstOrDefault(row => row.OwnAttributeKind == element));
+            var isOn = (isAll && element == UnitEnum.ELEMENT.All) || (firstSelect && type == target);
+            if (isOn)
+            {
+                firstSelect = false;
+                _dialogModel.SetSelectElement(element);
+            }
+            item.Initialize(element, isOn, type, _elementGroup);
+            _elementItems.Add(item);
+        }
+    }
+
+    /// <summary>A quest with rules of its own needs other advice.</summary>
+    IReadOnlyList<UnitAttributeEffectivenessMaster> Recommended() =>
+        _sceneModel.QuestRuleMasters.Count > 0
+            ? []
+            : _unitMasterModel.GetRecommendElement([
+                .. _questEnemies.OwnOf(_sceneModel.QuestMaster).Select(static enemy => enemy.ElementType).Distinct(),
+            ]);
+
+    public static RecommendType GetRecommendType(UnitAttributeEffectivenessMaster? row) =>
+        row?.DamageMultiplier switch
+        {
+            >= BestMultiplier => RecommendType.BEST,
+            > 1 => RecommendType.BETTER,
+            _ => RecommendType.NONE,
+        };
+
+    void SetSelectKindItem()
+    {
+        foreach (var kinds in Enum.GetValues<AutoFormationDialogModel.SELECT_SEAL_KIND>().Order().Chunk(HorizontalItemCount))
+        foreach (var (index, item) in _view.CreateSealTypeItem(kinds.Length).Index())
+        {
+            item.Initialize(kinds[index], kinds[index] == AutoFormationDialogModel.SELECT_SEAL_KIND.Balance, _sealKindGroup);
+            _sealKindItems.Add(item);
+        }
+    }
+}

@@ -1,0 +1,66 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.Enum;
+using Tarvo.Data.Enum.Share;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Model;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>An element or a kind of seals to prefer. What is switched on goes into the dialog's model.</summary>
+public sealed class AutoFormationSelectItemPresenter : BasePresenter
+{
+    [Inject]
+    readonly AutoFormationDialogModel _autoFormationDialogModel;
+
+    readonly AutoFormationSelectItemView _view = new();
+    AutoDeckSetDialogModel? _autoDeckSetDialogModel;
+    UnitEnum.ELEMENT _element;
+    AutoFormationDialogModel.SELECT_SEAL_KIND _kind;
+    bool isElement;
+
+    public AutoFormationSelectItemPresenter() => _view.Object.Add(this);
+
+    public void Initialize(UnitEnum.ELEMENT element, bool isOn, RecommendType recommendType, ToggleGroup group)
+    {
+        (_element, isElement) = (element, true);
+        var label = element.GetValue<string>("LABEL") ?? "";
+        // The first steps find the choice by this name.
+        Object.Name = element + "Toggle";
+        Show(element == UnitEnum.ELEMENT.All ? label + "属性" : label, isOn, recommendType, group);
+    }
+
+    public void Initialize(AutoFormationDialogModel.SELECT_SEAL_KIND kind, bool isOn, ToggleGroup group)
+    {
+        (_kind, isElement) = (kind, false);
+        var label =
+            kind == AutoFormationDialogModel.SELECT_SEAL_KIND.Balance ? "バランス" : ((SealEnum.KIND)kind).GetValue<string>("NOTIFY_LABEL");
+        Show(label ?? "", isOn, RecommendType.NONE, group);
+    }
+
+    void Show(string label, bool isOn, RecommendType recommendType, ToggleGroup group)
+    {
+        _view.Initialize(label, isOn, recommendType, group);
+        SetInteractable(true);
+        _view.ToggleChangedObservable.Skip(1).Subscribe(OnTabValueChanged).AddTo(this);
+    }
+
+    /// <summary>The choice is about one deck alone.</summary>
+    public void SetAutoDeckSetDialogModel(AutoDeckSetDialogModel model) => _autoDeckSetDialogModel = model;
+
+    void OnTabValueChanged(bool isOn)
+    {
+        if (!isOn)
+            return;
+        if (isElement)
+            _autoFormationDialogModel.SetSelectElement(_element);
+        else if (_autoDeckSetDialogModel is { } deck)
+            deck.SetSealKind((int)_kind);
+        else
+            _autoFormationDialogModel.SetSelectKind(_kind);
+    }
+
+    public void SetInteractable(bool on) => _view.SetInteractable(on);
+}

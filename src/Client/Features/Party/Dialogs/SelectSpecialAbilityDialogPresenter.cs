@@ -1,0 +1,95 @@
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Model.Master;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>Lets the player choose up to four units of the party; the order of the taps is that of their special abilities.</summary>
+public sealed class SelectSpecialAbilityDialogPresenter : BaseDialogPresenter
+{
+    public const int MAX_SELECT_COUNT = 4;
+    const float DoubleTap = .1f;
+
+    [Inject]
+    readonly SelectSpecialAbilityDialogModel _model;
+
+    [Inject]
+    readonly PartyModel _partyModel;
+
+    [Inject]
+    readonly UnitModel _unitModel;
+
+    [Inject]
+    readonly ActiveAbilityMasterModel _activeAbilityMasterModel;
+
+    readonly SelectSpecialAbilityDialogView _view;
+    readonly List<(UnitDTO Unit, Badge Number)> _selectedUnits = [];
+
+    public SelectSpecialAbilityDialogPresenter()
+        : this(new SelectSpecialAbilityDialogView()) { }
+
+    SelectSpecialAbilityDialogPresenter(SelectSpecialAbilityDialogView view)
+        : base(view)
+    {
+        _view = view;
+        AnswerOn(view.CloseObservable, ButtonMode.CLOSE);
+    }
+
+    public override void Initialize(DialogData? data)
+    {
+        SetSquads(_partyModel.EditParty?.Squads ?? []);
+        UpdateSelectedUnitList();
+        _view.StartBattleButtonObservable.FirstOfEach(DoubleTap).Subscribe(_ => OnStartButton());
+    }
+
+    void SetSquads(IReadOnlyList<SquadDTO> squads)
+    {
+        foreach (var index in Enum.GetValues<PartyEnum.PARTY_INDEX>())
+        {
+            var icons = _view.CreateSquad(index);
+            foreach (var place in squads.FirstOrDefault(squad => squad.Index == (int)index)?.SquadUnits ?? [])
+                if (place.UnitID > 0 && _unitModel.GetUnitByID(place.UnitID) is { } unit)
+                {
+                    var (icon, number) = _view.CreateIcon(icons);
+                    icon.SetIsShowDetailDialog(false);
+                    icon.SetIcon(unit);
+                    icon.ClickIconObservable.Subscribe(_ => OnClickUnitIcon(unit, number));
+                }
+        }
+    }
+
+    void OnClickUnitIcon(UnitDTO unit, Badge number)
+    {
+        var place = _selectedUnits.FindIndex(chosen => chosen.Unit.Id == unit.Id);
+        if (place >= 0)
+        {
+            number.Text = "";
+            _selectedUnits.RemoveAt(place);
+        }
+        else if (_selectedUnits.Count < MAX_SELECT_COUNT)
+            _selectedUnits.Add((unit, number));
+        UpdateSelectedUnitList();
+    }
+
+    void UpdateSelectedUnitList()
+    {
+        foreach (var (index, chosen) in _selectedUnits.Index())
+            chosen.Number.Text = $"{index + 1}";
+        _view.ShowChosen([.. _selectedUnits.Select(chosen => (chosen.Unit, AbilitiesOf(chosen.Unit)))], MAX_SELECT_COUNT);
+    }
+
+    IReadOnlyList<ActiveAbilityMaster> AbilitiesOf(UnitDTO unit) =>
+        [.. _activeAbilityMasterModel.GetActiveAbilityMasters(unit.SpecialAbilityCodes).OfType<ActiveAbilityMaster>()];
+
+    void OnStartButton()
+    {
+        _model.SetFirstSelectUnits([.. _selectedUnits.Select(static chosen => chosen.Unit.Id)]);
+        Answer(ButtonMode.BUNDLE_ADMIT);
+    }
+}

@@ -1,0 +1,54 @@
+using Mirel.Engine;
+using Mirel.MVRP.View;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Presenter;
+using Tarvo.Presenter.PartyEdit;
+
+namespace Tarvo.View.PartyEdit;
+
+/// <summary>Where everything stands in the party editor: four squads, the deck below them, and what can be done with both.</summary>
+public sealed class PartyEditMainView : BaseView
+{
+    const float Top = 144;
+
+    public PartyEditMainView()
+    {
+        Place.Stretch();
+        var squads = Enum.GetValues<PartyEnum.PARTY_INDEX>()
+            .Select(static index => new PartyPresenter(index).OnScreen(32 + (int)index * (PartyView.Width + 32), Top, PartyView.Width, PartyView.Height))
+            .ToArray();
+        var squadLayer = Ui.Layer("Squads", [.. squads.Select(static squad => squad.Object)]);
+        var deck = new SealDeckInfoPresenter().OnScreen(
+            32,
+            816,
+            SealDeckInfoView.Width,
+            SealDeckInfoView.Height,
+            LayoutAlign.LowerLeft
+        );
+        var (footer, selection) = (new DefaultFooterPresenter(deck), new UnitSelectionPresenter());
+        var component = new ViewComponent(
+            Coming("Header", ComponentChild.MoveTo.Down, new HeaderPresenter()),
+            Coming("Squads", ComponentChild.MoveTo.Up, squadLayer),
+            Coming("Footer", ComponentChild.MoveTo.Up, deck, footer, selection)
+        );
+        this.With(component);
+        foreach (var part in component.ComponentChildren)
+            this.Put(part.Child);
+        this.With(new PartyEditUIPresenter(deck.Object, footer, selection));
+    }
+
+    static ComponentChild Coming(string name, ComponentChild.MoveTo way, params ReadOnlySpan<SceneObject> parts)
+    {
+        var layer = Ui.Layer(name, parts);
+        layer.Add(new CanvasGroup());
+        return new(layer)
+        {
+            InMove = way,
+            InScale = ComponentChild.ScaleTo.None,
+            OutMove = ComponentChild.MoveTo.None,
+            OutScale = ComponentChild.ScaleTo.None,
+            MoveDelta = 48,
+            Duration = .2f,
+        };
+    }
+}

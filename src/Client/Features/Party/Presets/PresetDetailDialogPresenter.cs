@@ -1,0 +1,45 @@
+using Mirel.MVRP.Data;
+using Tarvo.Data;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>Shows a saved formation, the ace first.</summary>
+public sealed class PresetDetailDialogPresenter : BaseDialogPresenter
+{
+    static readonly PartyEnum.PARTY_INDEX[] _order =
+    [
+        PartyEnum.PARTY_INDEX.Ace,
+        PartyEnum.PARTY_INDEX.Main,
+        PartyEnum.PARTY_INDEX.SubOne,
+        PartyEnum.PARTY_INDEX.SubTwo,
+    ];
+
+    readonly PresetDetailDialogView _view;
+
+    public PresetDetailDialogPresenter()
+        : this(new PresetDetailDialogView()) { }
+
+    PresetDetailDialogPresenter(PresetDetailDialogView view)
+        : base(view)
+    {
+        _view = view;
+        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
+    }
+
+    public override void Initialize(DialogData? data)
+    {
+        var detail = (PartyPresetDetailDialogData)data!;
+        _view.Initialize(detail.PartyPreset.Name);
+        foreach (var index in _order)
+        {
+            var units = detail.UnitDic.GetValueOrDefault((int)index) ?? [];
+            var squad = detail.PartyPreset.Squads.Find(squad => squad.Index == (int)index);
+            var leader = squad?.GetUnit(squad.LeaderIndex)?.UnitID ?? 0;
+            var row = _view.CreatePartyInfoItem(index.GetValue<string>("LABEL") ?? "", units.Sum(static unit => unit.GetPower()));
+            foreach (var unit in units)
+                _view.CreateUnitIcon(row).Initialize(unit, unit.Id == leader, isAce: false);
+        }
+    }
+}

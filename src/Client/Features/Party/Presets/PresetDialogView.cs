@@ -1,0 +1,49 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Presenter;
+using Tarvo.Shared;
+
+namespace Tarvo.View;
+
+/// <summary>The saved formations below each other.</summary>
+public sealed class PresetDialogView : DialogView
+{
+    static readonly ObjectTemplate _itemTemplate = ObjectTemplate.Of<PresetItemPresenter>();
+
+    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly Label _recordNumText = Ui.Text(Type.Heading, align: TextAlign.MiddleRight);
+    readonly VerticalGroup _listRoot = Ui.Column().Named("Presets");
+    readonly CustomScrollRect _scroll;
+
+    public PresetDialogView()
+    {
+        _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
+        (_listRoot.Align, _listRoot.Spacing, _listRoot.Padding) = (LayoutAlign.UpperCenter, 18, new Padding(0, 0, 14, 20));
+        _scroll = Ui.Scroll(_listRoot);
+        _scroll.Place.Stretch(48, 176, 64, 116);
+        var buttons = Ui.Buttons(_closeButton);
+        buttons.Place.Pin(.5f, 0).At(0, 40);
+        Body(
+            Ui.Panel(
+                    "パーティプリセット",
+                    Ui.Text(Type.Note with { Size = 24 }, "いまの編成を ほぞんして、いつでも よびだせます。", TextAlign.MiddleLeft)
+                        .Spot(56, 54, 900, 50),
+                    _recordNumText.Spot(1200, 54, 240, 50),
+                    _scroll,
+                    buttons
+                )
+                .Sized(1512, 960)
+        );
+    }
+
+    public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
+
+    public void SetRecordNum(int recordNum, int limitNum) => _recordNumText.Text = $"{recordNum}/{limitNum}";
+
+    public PresetItemPresenter CreatePresetItem() => vInstantiate(_itemTemplate, _listRoot).Get<PresetItemPresenter>()!;
+
+    public void ClearPresetItems() => _listRoot.Object.DestroyChildren();
+
+    /// <param name="pos">1 is the top.</param>
+    public void SetScrollPos(float pos) => _scroll.NormalizedPosition = new(0, pos);
+}

@@ -1,0 +1,38 @@
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Model;
+using Tarvo.Model.PartyEdit;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>Empties all squads and the deck, after a question.</summary>
+public sealed class ResetConfirmDialogPresenter : BaseDialogPresenter
+{
+    [Inject]
+    readonly PartyModel _partyModel;
+
+    [Inject]
+    readonly SceneModel _sceneModel;
+
+    readonly ResetConfirmDialogView _view;
+
+    public ResetConfirmDialogPresenter()
+        : this(new ResetConfirmDialogView()) { }
+
+    ResetConfirmDialogPresenter(ResetConfirmDialogView view)
+        : base(view)
+    {
+        _view = view;
+        AnswerOn(view.CancelButtonObservable, ButtonMode.CLOSE);
+    }
+
+    public override void Initialize(DialogData? data) => _view.AllResetButtonObservable.Subscribe(_ => AllResetButton());
+
+    void AllResetButton()
+    {
+        _partyModel.ResetParties(_sceneModel.QuestMaster?.Code ?? "");
+        Answer(ButtonMode.CLOSE);
+    }
+}

@@ -1,0 +1,24 @@
+using R3;
+using Tarvo.Shared;
+
+namespace Tarvo.View;
+
+public sealed class ResetConfirmDialogView : DialogView
+{
+    readonly CustomButton _cancelButton = Ui.Quiet("やめる");
+    readonly CustomButton _allResetButton = Ui.Danger("からにする");
+
+    public ResetConfirmDialogView() =>
+        Body(
+            Ui.Dialog(
+                "リセット",
+                960,
+                540,
+                Ui.Text(Type.Question, "4つの パーティと シールデッキを\nからに しますか？"),
+                Ui.Buttons(_cancelButton, _allResetButton)
+            )
+        );
+
+    public Observable<Unit> AllResetButtonObservable => _allResetButton.Clicked;
+    public Observable<Unit> CancelButtonObservable => _cancelButton.Clicked;
+}

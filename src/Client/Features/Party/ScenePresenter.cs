@@ -1,0 +1,188 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Data;
+using Tarvo.Data.Enum.Scene;
+using Tarvo.Data.Enum.Share;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Model.Master;
+using Tarvo.Model.PartyEdit;
+using Tarvo.View.PartyEdit;
+
+namespace Tarvo.Presenter.PartyEdit;
+
+/// <summary>The party editor: arranges squads and deck for one quest. Its parts fill themselves once this has prepared the models.</summary>
+public sealed class ScenePresenter : BasePresenter
+{
+    const string PARTY_MESSAGE = "PARTY_MESSAGE";
+    const string CONFIRM_BACK_HOME = "CONFIRM_BACK_HOME";
+
+    [Inject]
+    readonly SceneModel _sceneModel;
+
+    [Inject]
+    readonly SharedSceneModel _sharedSceneModel;
+
+    [Inject]
+    readonly PartyModel _partyModel;
+
+    [Inject]
+    readonly UnitListModel _unitListModel;
+
+    [Inject]
+    readonly QuestModel _questModel;
+
+    [Inject]
+    readonly AllOutBattleModel _allOutBattleModel;
+
+    [Inject]
+    readonly FilterSortModel _filterSortModel;
+
+    [Inject]
+    readonly RegularMasterModel _regularMasterModel;
+
+    [Inject]
+    readonly QuestMasterModel _questMasterModel;
+
+    [Inject]
+    readonly QuestStageMasterModel _questStageMasterModel;
+
+    readonly FirstTipsPresenter _firstTipsPresenter = new(TipsEnum.TIPS_KIND.QuestBuffFirst);
+
+    public ScenePresenter()
+    {
+        new PartyEditMainView().Object.Add(this);
+        Object.Add(_firstTipsPresenter);
+        _simpleMessageDialogDataList.AddRange([
+            new()
+            {
+                DataUniqueName = PARTY_MESSAGE,
+                TitleText = "パーティの おしらせ",
+                Buttons = ButtonMode.OK,
+            },
+            new()
+            {
+                DataUniqueName = CONFIRM_BACK_HOME,
+                TitleText = "確認",
+                OriginMessage = "「[CONTENT_NAME]」は おわりました。\nホームへ もどります。",
+                Buttons = ButtonMode.OK,
+            },
+        ]);
+    }
+
+    protected override void OnCreated()
+    {
+        _sceneModel.UpdateInitialized(false);
+        _sharedSceneModel.ShowHeader(false, SetTarget());
+        _filterSortModel.SetFilterSetting(FilterSortEnum.FILTER_TARGET_CATEGORY.UnitList, SceneCodes.PartyEdit);
+        _unitListModel.Initialize(SceneCodes.PartyEdit);
+        _sceneModel.UpdateInitialized(true);
+        _sceneModel.UpdateStatus(SceneModel.STATUS.Default);
+        ShowPartyMessage();
+        if (_tutorialManager.IsFinishTutorial)
+            _firstTipsPresenter.ShowTipsWithCondition([(TipsEnum.TIPS_KIND.QuestBuffFirst, IsMainQuest)]);
+    }
+
+    protected override void OnDisabled()
+    {
+        if (_sharedSceneModel.BackButtonAction is not null)
+            _sharedSceneModel.SetBackButtonAction(null, false);
+        _unitListModel.EndScene();
+        _partyModel.EndScene();
+    }
+
+    bool IsMainQuest =>
+        _sceneModel.QuestMaster is { QuestType: QuestEnum.TYPE.Main } quest
+        && _questMasterModel.GetQuestCategoryMasterByGroupCode(quest.QuestGroupCode)?.IsMainQuestCategory == true;
+
+    // --- what the parties are for
+
+    /// <returns>The screen's title.</returns>
+    string SetTarget()
+    {
+        if (_sceneModel.QuestMaster is not { } quest)
+            return "";
+        var title = quest.IsAllOutBattle ? SetAllOutBattle(quest) : quest.Title;
+        if (!quest.IsAllOutBattle)
+            _partyModel.SetAllOutBattleUsedParties(null);
+        var record = _questModel.GetQuestByCode(quest.Code);
+        if (quest.IsDamageRanking)
+        {
+            _sharedSceneModel.SetBackButtonAction(OnRankingBack, executeBaseAction: false);
+            _sceneModel.SetQuest(record);
+        }
+        else if (_sceneModel.Tower is { } tower)
+        {
+            title = $"{tower.Master?.Name} - {_sceneModel.TowerLevel}階";
+            _sceneModel.SetTowerQuestDTO(tower, _sceneModel.TowerLevel);
+        }
+        else if (quest.IsBossRematch)
+        {
+            title = $"{GroupTitle(quest)} {_questStageMasterModel.GetQuestStageMasterByQuestCode(quest.Code)?.Title} {quest.Title}";
+            _sceneModel.SetQuest(record);
+        }
+        else if (quest.IsTournament)
+        {
+            title = $"{GroupTitle(quest)} - {_sceneModel.TournamentLevel}Ｒ";
+            _sceneModel.SetTournament(record, _sceneModel.TournamentLevel);
+        }
+        else
+            _sceneModel.SetQuest(record);
+        return title;
+    }
+
+    string GroupTitle(QuestMaster quest) => _questMasterModel.GetQuestGroupMaster(quest.QuestGroupCode)?.Title ?? "";
+
+    /// <summary>Who has fought in an earlier party of the same battle stays at home.</summary>
+    string SetAllOutBattle(QuestMaster quest)
+    {
+        var used = _allOutBattleModel.GetCurrentAllOutBattle?.UsedParties;
+        _partyModel.SetAllOutBattleUsedParties(used);
+        _partyModel.ExcludeUsedUnitAndSeal();
+        return $"{quest.Description} {(used?.Count ?? 0) + 1}編成目";
+    }
+
+    // --- messages
+
+    /// <summary>The server says something about this party, once.</summary>
+    void ShowPartyMessage()
+    {
+        if (_partyModel.Party is not { DialogMessage.Length: > 0 } party)
+            return;
+        var data = GetSimpleMessageDialogData(PARTY_MESSAGE)!;
+        data.MessageText = party.DialogMessage;
+        party.SetMessage("");
+        _partyModel.EditParty?.SetMessage("");
+        ShowSimpleDialog(data).Forget();
+    }
+
+    /// <summary>A ranking that has ended meanwhile has no screen to go back to.</summary>
+    void OnRankingBack()
+    {
+        var quest = _sceneModel.QuestMaster!;
+        var sections = _regularMasterModel.GetRegularSectionMastersByQuestGroupCode(quest.QuestGroupCode) ?? [];
+        var now = ServerTime.Now;
+        var isOver =
+            sections.Count > 0
+            && !sections.Any(section =>
+                section.Kind == (int)RegularSectionMaster.KIND.Challenge
+                && section.BeginningAtDateTime <= now
+                && now <= section.EndAtDateTime
+            );
+        if (!isOver)
+        {
+            LoadPrevScene();
+            return;
+        }
+        var data = GetSimpleMessageDialogData(CONFIRM_BACK_HOME)!;
+        data.MessageText = data.OriginMessage.Replace("[CONTENT_NAME]", quest.Title, StringComparison.Ordinal);
+        ShowSimpleDialog(data, GoHome, GoHome).Forget();
+    }
+
+    void GoHome()
+    {
+        LoadScene(SceneCodes.Home);
+        _sharedSceneModel.SetBackButtonAction(null, false);
+    }
+}

@@ -1,0 +1,87 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data.DTO;
+using Tarvo.Model;
+using Tarvo.View.Shared;
+
+namespace Tarvo.Presenter.Shared;
+
+/// <summary>The player's seals, several in a row. The list model says which ones; a tap makes one the chosen one.</summary>
+public sealed class SealListPresenter : BasePresenter
+{
+    [Inject]
+    readonly SealListModel _sealListModel;
+
+    readonly SealListView _view = new(ObjectTemplate.Of<SealListItemPresenter>());
+    readonly List<SealListItemPresenter> _rows = [];
+    readonly ReactiveProperty<bool> _endInitialize = new(false);
+    readonly CompositeDisposable _disposable = [];
+
+    public SealListPresenter() => _view.Object.Add(this);
+
+    public int HorizontalCount { get; init; } = 5;
+
+    /// <summary>Takes the place of choosing the seal.</summary>
+    public Action<SealDTO>? OnTap { get; set; }
+
+    /// <summary>The rows are there.</summary>
+    public Observable<bool> EndInitializeObservable => _endInitialize;
+    public IReadOnlyList<SealListItemPresenter> Rows => _rows;
+
+    protected override void OnStarted() => Initialize().Forget();
+
+    protected override void OnDisabled() => _disposable.Clear();
+
+    async Task Initialize()
+    {
+        await Wait.NextFrame(Gone);
+        _disposable.Add(_sealListModel.FilteredSealsObservable.Subscribe(seals => OnUpdateFilteredSeals(seals, isTargetFirst: false)));
+        _disposable.Add(_sealListModel.SortFilterSealsObservable.Subscribe(seals => OnUpdateFilteredSeals(seals, isTargetFirst: true)));
+        _disposable.Add(_sealListModel.UpdateSealsCommand.Subscribe(OnUpdateSeals));
+        _view.ScrollViewInitialize();
+        var count = _view.GetScrollItemCount();
+        for (var i = 0; i < count; i++)
+        {
+            var item = _view.CreateScrollItem();
+            var row = item.Get<SealListItemPresenter>()!;
+            row.SetInfiniteScroll(_view.GetInfiniteScroll());
+            row.CreateChildSeals(HorizontalCount, _sealListModel.CurrentSceneCategory);
+            _disposable.Add(row.OnClickSealIcon.Subscribe(OnSelectedSealIcon));
+            _view.AddScrollItem(item, i);
+            _rows.Add(row);
+        }
+        OnUpdateFilteredSeals(_sealListModel.FilteredSeals, isTargetFirst: false);
+        _view.UpdateScroll();
+        _endInitialize.Value = true;
+    }
+
+    void OnSelectedSealIcon(SealDTO seal)
+    {
+        if (OnTap is { } action)
+            action(seal);
+        else
+            _sealListModel.SelectedSeal = seal;
+    }
+
+    /// <param name="isTargetFirst">The player looks for something: the list begins at its start. Otherwise the chosen seal is shown.</param>
+    void OnUpdateFilteredSeals(IReadOnlyList<SealDTO> filteredSeals, bool isTargetFirst)
+    {
+        var chosen = isTargetFirst ? null : _sealListModel.SelectedSeal?.SealCode;
+        var target = chosen is null ? 0 : filteredSeals.ToList().FindIndex(seal => seal.SealCode == chosen) / HorizontalCount;
+        _view.UpdateItemData(CreateSealList(filteredSeals), target);
+    }
+
+    /// <summary>The last row is filled up with nothing.</summary>
+    IReadOnlyList<IReadOnlyList<SealDTO?>> CreateSealList(IReadOnlyList<SealDTO> filteredSeals) =>
+        [
+            .. filteredSeals
+                .Chunk(HorizontalCount)
+                .Select(row => (IReadOnlyList<SealDTO?>)[.. row, .. Enumerable.Repeat<SealDTO?>(null, HorizontalCount - row.Length)]),
+        ];
+
+    void OnUpdateSeals(IReadOnlyList<SealDTO> seals)
+    {
+        _rows.ForEach(row => row.UpdateItem(seals));
+        _view.UpdateReplaceItemData(CreateSealList(_sealListModel.FilteredSeals));
+    }
+}
