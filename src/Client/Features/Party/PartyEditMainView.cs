@@ -15,16 +15,12 @@ public sealed class PartyEditMainView : BaseView
     {
         Place.Stretch();
         var squads = Enum.GetValues<PartyEnum.PARTY_INDEX>()
-            .Select(static index => new PartyPresenter(index).OnScreen(32 + (int)index * (PartyView.Width + 32), Top, PartyView.Width, PartyView.Height))
+            .Select(static index =>
+                new PartyPresenter(index).OnScreen(32 + (int)index * (PartyView.Width + 32), Top, PartyView.Width, PartyView.Height)
+            )
             .ToArray();
         var squadLayer = Ui.Layer("Squads", [.. squads.Select(static squad => squad.Object)]);
-        var deck = new SealDeckInfoPresenter().OnScreen(
-            32,
-            816,
-            SealDeckInfoView.Width,
-            SealDeckInfoView.Height,
-            LayoutAlign.LowerLeft
-        );
+        var deck = new SealDeckInfoPresenter().OnScreen(32, 816, SealDeckInfoView.Width, SealDeckInfoView.Height, LayoutAlign.LowerLeft);
         var (footer, selection) = (new DefaultFooterPresenter(deck), new UnitSelectionPresenter());
         var component = new ViewComponent(
             Coming("Header", ComponentChild.MoveTo.Down, new HeaderPresenter()),

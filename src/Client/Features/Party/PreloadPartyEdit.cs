@@ -42,8 +42,9 @@ public sealed class PreloadPartyEdit : PreLoadSceneScript
             .SelectMany(category => _questMasterModel.GetQuestMastersByCategoryCode(category.Code))
             .Where(static quest => quest.QuestType == QuestEnum.TYPE.Main)
             .ToArray();
-        return quests.FirstOrDefault(quest => !IsCleared(quest.Code) && (quest.ReleaseQuestCode.Length == 0 || IsCleared(quest.ReleaseQuestCode)))
-            ?? quests.LastOrDefault();
+        return quests.FirstOrDefault(quest =>
+            !IsCleared(quest.Code) && (quest.ReleaseQuestCode.Length == 0 || IsCleared(quest.ReleaseQuestCode))
+        ) ?? quests.LastOrDefault();
     }
 
     bool IsCleared(string questCode) => _questModel.GetQuestByCode(questCode) is { TotalClearCount: > 0 };

@@ -74,8 +74,7 @@ public sealed class FilterListContentPresenter(FilterListContentView view, Filte
     void OnChangeFilterElement(bool isOn, FilterSortEnum.FILTER_KIND kind, string attributeValue, int index)
     {
         var text = kind == FilterSortEnum.FILTER_KIND.Role ? index.ToString(CultureInfo.InvariantCulture) : attributeValue;
-        var element =
-            filterSortModel.GetFilterElements(_currentKind, _isProfile).FirstOrDefault(known => known.Element == text)
+        var element = filterSortModel.GetFilterElements(_currentKind, _isProfile).FirstOrDefault(known => known.Element == text)
             ?? new FilterElement(kind, text);
         filterSortModel.SetFilterWithProfileFlag(kind, isOn, element, attributeValue, index, _isProfile);
     }

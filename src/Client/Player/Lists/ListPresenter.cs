@@ -88,7 +88,8 @@ public class ListPresenter : BasePresenter
             _view.MoveLastScrollPos();
     }
 
-    static int IndexOf(IReadOnlyList<UnitDTO> units, UnitDTO? wanted) => wanted is null ? -1 : units.ToList().FindIndex(unit => unit.Id == wanted.Id);
+    static int IndexOf(IReadOnlyList<UnitDTO> units, UnitDTO? wanted) =>
+        wanted is null ? -1 : units.ToList().FindIndex(unit => unit.Id == wanted.Id);
 
     /// <summary>A unit that was looked at isn't new any more.</summary>
     protected void MarkAsSeen(UnitDTO unit) => _badgesSaveModel.AddUnitCode(unit.UnitMaster.Code);

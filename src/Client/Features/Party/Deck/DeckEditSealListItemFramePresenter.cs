@@ -44,7 +44,8 @@ public sealed class DeckEditSealListItemFramePresenter : BasePresenter, ISealLis
         if (_currentSeal is not { } seal)
             return;
         var isUsed =
-            _deckEditDialogModel.PartyEditSceneModel.QuestMaster?.IsAllOutBattle == true && _deckEditDialogModel.PartyModel.CheckUsedSeal(seal.Id);
+            _deckEditDialogModel.PartyEditSceneModel.QuestMaster?.IsAllOutBattle == true
+            && _deckEditDialogModel.PartyModel.CheckUsedSeal(seal.Id);
         _view.UpdateGrayOut(isUsed);
         _sealIconPresenter!.SetSelectButtonDisable(isUsed);
         _view.ShowAttentionText(

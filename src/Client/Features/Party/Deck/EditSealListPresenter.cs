@@ -35,7 +35,11 @@ public sealed class EditSealListPresenter : BasePresenter
     {
         _filterSortPresenter.Initialize();
         Observable
-            .Merge(_filterSortPresenter.ChangeFilterCommand, _filterSortPresenter.ChangeOrderCommand, _filterSortPresenter.ChangeSearchWordCommand)
+            .Merge(
+                _filterSortPresenter.ChangeFilterCommand,
+                _filterSortPresenter.ChangeOrderCommand,
+                _filterSortPresenter.ChangeSearchWordCommand
+            )
             .Subscribe(_ => _sealListModel.UpdateFilteredSeals(true))
             .WhileEnabled(this);
     }

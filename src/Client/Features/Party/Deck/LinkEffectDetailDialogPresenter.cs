@@ -32,7 +32,8 @@ public sealed class LinkEffectDetailDialogPresenter : BaseDialogPresenter
     }
 
     IEnumerable<SealMaster> SealsOf(LinkEffectDetailDialogData link) =>
-        link.PassiveAbilityTagMasters.SelectMany(row =>
+        link
+            .PassiveAbilityTagMasters.SelectMany(row =>
                 _sealMasterModel.SealTagMasterDicWithTagCodePriKey.GetValueOrDefault(row.TagCode)?.Values ?? []
             )
             .Select(row => _sealMasterModel.GetImplementedSealMaster(row.SealCode))

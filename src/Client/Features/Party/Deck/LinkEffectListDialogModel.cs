@@ -43,7 +43,9 @@ public sealed class LinkEffectListDialogModel : BaseModel
                 .ToHashSet();
             _filteredPassiveAbilityMasters =
             [
-                .. _passiveAbilityMasterModel.PassiveAbilityMasters.Where(master => codes.Contains(master.Code)).DistinctBy(static m => m.Code),
+                .. _passiveAbilityMasterModel
+                    .PassiveAbilityMasters.Where(master => codes.Contains(master.Code))
+                    .DistinctBy(static m => m.Code),
             ];
         }
         else

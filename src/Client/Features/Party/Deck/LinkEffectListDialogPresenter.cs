@@ -37,10 +37,8 @@ public sealed class LinkEffectListDialogPresenter : BaseDialogPresenter
 
     public override void Initialize(DialogData? data)
     {
-        _view.Initialize(
-            _model.TargetSeal,
-            _model.MaxPage,
-            item => item.DetailButtonObservable.Subscribe(link => ShowDialog(link, _detailDialog))
+        _view.Initialize(_model.TargetSeal, _model.MaxPage, item =>
+            item.DetailButtonObservable.Subscribe(link => ShowDialog(link, _detailDialog))
         );
         _view.LeftButtonObservable.Subscribe(_ => _model.PageCountDown());
         _view.RightButtonObservable.Subscribe(_ => _model.PageCountUp());

@@ -41,10 +41,7 @@ public sealed class LinkEffectListDialogView : DialogView
         _maxPage = maxPage;
         _pageCountParent.Object.Active = maxPage > 1;
         _panel.Title = seal is null ? "リンク効果一覧" : $"[{seal.SealMaster.SecondName}]{seal.SealMaster.Name}のリンク効果一覧";
-        _infiniteScroll.Fill(
-            ObjectTemplate.Of<LinkEffectSimpleListItemView>(),
-            item => setUp(item.Get<LinkEffectSimpleListItemView>()!)
-        );
+        _infiniteScroll.Fill(ObjectTemplate.Of<LinkEffectSimpleListItemView>(), item => setUp(item.Get<LinkEffectSimpleListItemView>()!));
     }
 
     /// <param name="pageCount">From 1.</param>

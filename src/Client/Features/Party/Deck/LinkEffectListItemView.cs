@@ -12,7 +12,11 @@ public sealed class LinkEffectListItemView : BaseView
 
     public LinkEffectListItemView(Component seals)
     {
-        var card = Ui.Card(_nameText.Spot(26, 12, Width - 52, 42), _descriptionText.Spot(26, 56, Width - 52, 62), seals.Spot(26, 126, 420, 76));
+        var card = Ui.Card(
+            _nameText.Spot(26, 12, Width - 52, 42),
+            _descriptionText.Spot(26, 56, Width - 52, 62),
+            seals.Spot(26, 126, 420, 76)
+        );
         card.Place.Stretch();
         this.Put(card).Sized(Width, 218);
     }

@@ -11,7 +11,10 @@ public sealed class LinkPossibleSealListItemPresenter : BasePresenter, IScrollIt
     public const int HorizontalCount = 7;
     const float Gap = 18;
 
-    readonly SealIconPresenter[] _sealIconPresenters = [.. Enumerable.Range(0, HorizontalCount).Select(static _ => new SealIconPresenter())];
+    readonly SealIconPresenter[] _sealIconPresenters =
+    [
+        .. Enumerable.Range(0, HorizontalCount).Select(static _ => new SealIconPresenter()),
+    ];
 
     public LinkPossibleSealListItemPresenter()
     {

@@ -1,7 +1,7 @@
 using Mirel.Engine;
 using R3;
-using Tarvo.Core.Component;
 using Tarvo.Art;
+using Tarvo.Core.Component;
 using Tarvo.Shared;
 
 namespace Tarvo.View;

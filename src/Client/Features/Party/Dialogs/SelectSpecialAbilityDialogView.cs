@@ -81,7 +81,9 @@ public sealed class SelectSpecialAbilityDialogView : DialogView
 
     static Card Info(int index, UnitDTO unit, IReadOnlyList<ActiveAbilityMaster> abilities)
     {
-        var card = Ui.Card(Ui.Text(Type.Heading, $"{index + 1}. {unit.UnitMaster.Name}", TextAlign.MiddleLeft).Spot(22, 12, InfoWidth - 44, 44));
+        var card = Ui.Card(
+            Ui.Text(Type.Heading, $"{index + 1}. {unit.UnitMaster.Name}", TextAlign.MiddleLeft).Spot(22, 12, InfoWidth - 44, 44)
+        );
         var height = 232f / Math.Max(1, abilities.Count);
         foreach (var (i, ability) in abilities.Index())
             card.Put(

@@ -79,9 +79,8 @@ partial class DefaultFooterPresenter
             return;
         await _partyModel.SetParty(QuestCode);
         if (await AskWithoutFullDeck())
-            ShowModelDialog(
-                _selectSpecialAbilityDialogModel,
-                () => _coreModel.CreateBattle(QuestCode, _selectSpecialAbilityDialogModel.UnitIds, false).Forget()
+            ShowModelDialog(_selectSpecialAbilityDialogModel, () =>
+                _coreModel.CreateBattle(QuestCode, _selectSpecialAbilityDialogModel.UnitIds, false).Forget()
             );
     }
 
@@ -139,7 +138,11 @@ partial class DefaultFooterPresenter
     {
         var category = _questMasterModel.GetQuestCategoryMasterByGroupCode(Quest?.QuestGroupCode);
         var row = category is null ? null : _questRevisedStatusMasterModel.GetQuestRevisedStatusMasterByQuestCategoryCode(category.Code);
-        if (row is null || !row.IsActive(ServerTime.Now) || _questRevisedStatusModel.GetQuestRevisedStatuesByCode(row.Code) is not { } status)
+        if (
+            row is null
+            || !row.IsActive(ServerTime.Now)
+            || _questRevisedStatusModel.GetQuestRevisedStatuesByCode(row.Code) is not { } status
+        )
             return;
         List<long> unitIds =
         [

@@ -187,9 +187,8 @@ public sealed partial class DefaultFooterPresenter : BasePresenter
         if (!IsStamina)
             ShowSimpleDialog(GetSimpleMessageDialogData(SHOTAGE_ITEM)!).Forget();
         else
-            ShowSimpleDialog(
-                    GetSimpleMessageDialogData(ASK_RECOVER_STAMINA)!,
-                    () => ShowDialog(new(), SharedDialogs.RecoveryItemSelect, callBack: ShowPrice)
+            ShowSimpleDialog(GetSimpleMessageDialogData(ASK_RECOVER_STAMINA)!, () =>
+                    ShowDialog(new(), SharedDialogs.RecoveryItemSelect, callBack: ShowPrice)
                 )
                 .Forget();
     }

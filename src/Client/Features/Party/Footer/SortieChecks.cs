@@ -78,7 +78,10 @@ public sealed class SortieChecks
     {
         UnitDTO[] units =
         [
-            .. squad.SquadUnits.Where(static place => place.UnitID != 0).Select(place => _unitModel.GetUnitByID(place.UnitID)).OfType<UnitDTO>(),
+            .. squad
+                .SquadUnits.Where(static place => place.UnitID != 0)
+                .Select(place => _unitModel.GetUnitByID(place.UnitID))
+                .OfType<UnitDTO>(),
         ];
         var value = rule.KindValue;
         return rule.Kind switch

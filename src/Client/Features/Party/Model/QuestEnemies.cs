@@ -125,5 +125,7 @@ public sealed class QuestEnemies
 
     /// <summary>The code may name a set of items.</summary>
     IEnumerable<string> Items(string targetItemCode) =>
-        (_eventEffectMasterModel.GetEventEffectItemMastersByEventEffectTargetItemCode(targetItemCode) ?? []).Select(static row => row.ItemCode);
+        (_eventEffectMasterModel.GetEventEffectItemMastersByEventEffectTargetItemCode(targetItemCode) ?? []).Select(static row =>
+            row.ItemCode
+        );
 }

@@ -1,11 +1,11 @@
 using Mirel.Engine;
 using R3;
+using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Shared;
-using Tarvo.Data;
 using Tarvo.View;
 
 namespace Tarvo.Presenter;
@@ -49,9 +49,7 @@ public sealed class PresetItemPresenter : BasePresenter
             .OnPartyPresetDicReplaceObservable.Where(e => e.Key == _partyPreset.ID)
             .Subscribe(e => SetContent(e.New))
             .AddTo(this);
-        _view.SaveButtonWhenNotInteractableObservable.Subscribe(_ =>
-            Utility.ShowToast("メインパーティーを編成してください", Object.Id)
-        );
+        _view.SaveButtonWhenNotInteractableObservable.Subscribe(_ => Utility.ShowToast("メインパーティーを編成してください", Object.Id));
         SetContent(preset);
     }
 

@@ -10,7 +10,8 @@ using Tarvo.View.Shared;
 namespace Tarvo.Presenter;
 
 /// <summary>The units that may stand in the selected place. Tapping the one that stands there sends it away.</summary>
-public sealed class SelectUnitListPresenter(ListView view, FilterSortPresenter filterSortPresenter) : ListPresenter(view, filterSortPresenter)
+public sealed class SelectUnitListPresenter(ListView view, FilterSortPresenter filterSortPresenter)
+    : ListPresenter(view, filterSortPresenter)
 {
     const string CanNotOrganizedMessage = "この仲間は もう 出かけています";
     const int BlockedFrames = 3;

@@ -80,10 +80,7 @@ public sealed class UnitSelectionPresenter : BasePresenter
         _view.OnSelectUnit(false, _currentPositionValue);
     }
 
-    void OnUnitDicReplace(
-        PartyEnum.PARTY_INDEX partyIndex,
-        IReadOnlyDictionary<PartyEnum.POSITION_INDEX, Data.DTO.UnitDTO?> units
-    )
+    void OnUnitDicReplace(PartyEnum.PARTY_INDEX partyIndex, IReadOnlyDictionary<PartyEnum.POSITION_INDEX, Data.DTO.UnitDTO?> units)
     {
         if (_partyModel.SelectUnit is { } selected && selected.PartyIndex == (int)partyIndex)
             _view.SetButtonInteractable(units.GetValueOrDefault((PartyEnum.POSITION_INDEX)selected.PositionIndex) is not null);

@@ -40,7 +40,11 @@ public sealed class PartyPresenter : BasePresenter
         await Wait.Until(() => _sceneModel.ModelInitialized, Gone);
         _partyModel.OnLeaderDicReplaceObservable.Where(e => e.Key == _partyIndex).Subscribe(e => ShowLeader(e.New)).AddTo(this);
         _partyModel.OnUnitDicReplaceObservable.Where(e => e.Key == _partyIndex).Subscribe(_ => ShowPower()).AddTo(this);
-        _partyModel.OnChangeAllPartyObservable.Skip(1).Where(static isChanged => isChanged).Subscribe(_ => Fill(isChangeAll: true)).AddTo(this);
+        _partyModel
+            .OnChangeAllPartyObservable.Skip(1)
+            .Where(static isChanged => isChanged)
+            .Subscribe(_ => Fill(isChangeAll: true))
+            .AddTo(this);
         Fill(isChangeAll: false);
     }
 

@@ -30,12 +30,13 @@ public sealed class PartyView : BaseView
         for (var i = 0; i < 4; i++)
         {
             var slot = new UnitParentPresenter((PartyEnum.POSITION_INDEX)i);
-            slot.Object.Get<UnitParentView>()!.Spot(
-                Margin + i % 2 * (UnitParentView.Width + Gap),
-                80 + i / 2 * (UnitParentView.Height + Gap),
-                UnitParentView.Width,
-                UnitParentView.Height
-            );
+            slot.Object.Get<UnitParentView>()!
+                .Spot(
+                    Margin + i % 2 * (UnitParentView.Width + Gap),
+                    80 + i / 2 * (UnitParentView.Height + Gap),
+                    UnitParentView.Width,
+                    UnitParentView.Height
+                );
             this.Put(slot);
         }
     }

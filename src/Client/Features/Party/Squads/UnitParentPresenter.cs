@@ -242,9 +242,7 @@ public sealed class UnitParentPresenter : BasePresenter
             case PassiveAbilityEffectMaster.PartyConditionKindEnum.NoExtra:
                 return !isAce;
             default:
-                Log.Error(
-                    $"PassiveAbilityEffectMasterのPartyConditionKindが{(int)effect.PartyConditionKind}の処理は実装されていません。"
-                );
+                Log.Error($"PassiveAbilityEffectMasterのPartyConditionKindが{(int)effect.PartyConditionKind}の処理は実装されていません。");
                 return false;
         }
     }

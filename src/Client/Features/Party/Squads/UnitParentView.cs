@@ -79,8 +79,7 @@ public sealed class UnitParentView : BaseView
     public Observable<PointerEvent> OnEndDragAsObservable => _drag.OnEndDragAsObservable;
     public Observable<PointerEvent> OnDropAsObservable => _dropTrigger.Dropped;
 
-    protected override void OnCreated() =>
-        _drag.SetMove(_characterParent.Place, isMove: true, isReset: true, isCenterFocus: false);
+    protected override void OnCreated() => _drag.SetMove(_characterParent.Place, isMove: true, isReset: true, isCenterFocus: false);
 
     /// <summary>A figure that is carried passes before all squads.</summary>
     void StartDrag()
@@ -167,9 +166,8 @@ public sealed class UnitParentView : BaseView
         if (isWait)
             _animController?.Play(SDMotionEnum.GetWaitName, loop: true);
         else
-            _animController?.Play(
-                SDMotionEnum.GetWinName,
-                playEndCallback: () => _animController?.Play(SDMotionEnum.GetWaitName, loop: true)
+            _animController?.Play(SDMotionEnum.GetWinName, playEndCallback: () =>
+                _animController?.Play(SDMotionEnum.GetWaitName, loop: true)
             );
     }
 
