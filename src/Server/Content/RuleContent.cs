@@ -119,25 +119,32 @@ sealed class RuleContent : IContent
     {
         string[] unitLists = ["unit_list", "journey_unit_list"];
         string[] sealLists = ["seal_reinforce", "seal_book"];
-        (FilterSortEnum.FILTER_KIND Kind, string Label, IEnumerable<int> Values)[] unitFilters =
+        // The client shows these words, and compares them with those of units and seals.
+        (FilterSortEnum.FILTER_KIND Kind, string Label, IEnumerable<string> Values)[] unitFilters =
         [
-            (FilterSortEnum.FILTER_KIND.Attribute, "属性", Enum.GetValues<Element>().Where(e => e >= Element.Red).Select(e => (int)e)),
-            (FilterSortEnum.FILTER_KIND.Position, "配置", Enum.GetValues<UnitEnum.POSITION>().Select(p => (int)p)),
-            (FilterSortEnum.FILTER_KIND.Lineage, "系統", Enum.GetValues<UnitEnum.KIND>().Select(k => (int)k)),
-            (FilterSortEnum.FILTER_KIND.BasisStar, "基礎スター", [1, 2, 3]),
+            (FilterSortEnum.FILTER_KIND.Attribute, "属性", Words(Enum.GetValues<Element>().Where(e => e >= Element.Red))),
+            (FilterSortEnum.FILTER_KIND.Position, "配置", Words(Enum.GetValues<UnitEnum.POSITION>())),
+            (FilterSortEnum.FILTER_KIND.Lineage, "系統", Words(Enum.GetValues<UnitEnum.KIND>())),
+            (FilterSortEnum.FILTER_KIND.Star, "スター", Stars(5)),
+            (FilterSortEnum.FILTER_KIND.BasisStar, "基礎スター", Stars(3)),
         ];
-        (FilterSortEnum.FILTER_KIND Kind, string Label, IEnumerable<int> Values)[] sealFilters =
+        (FilterSortEnum.FILTER_KIND Kind, string Label, IEnumerable<string> Values)[] sealFilters =
         [
-            (FilterSortEnum.FILTER_KIND.Role, "タイプ", Enum.GetValues<SealEnum.KIND>().Select(k => (int)k)),
-            (FilterSortEnum.FILTER_KIND.Rarity, "レアリティ", Enum.GetValues<SealEnum.RARITY>().Select(r => (int)r)),
-            (FilterSortEnum.FILTER_KIND.Race, "種族", Enum.GetValues<SealEnum.UNIT_CATEGORY>().Select(c => (int)c)),
+            (FilterSortEnum.FILTER_KIND.Role, "タイプ", Words(Enum.GetValues<SealEnum.KIND>(), "NOTIFY_LABEL")),
+            (FilterSortEnum.FILTER_KIND.Rarity, "レアリティ", Enum.GetNames<SealEnum.RARITY>()),
+            (FilterSortEnum.FILTER_KIND.Race, "種族", Words(Enum.GetValues<SealEnum.UNIT_CATEGORY>())),
         ];
         foreach (var list in unitLists)
             Add(list, unitFilters);
         foreach (var list in sealLists)
             Add(list, sealFilters);
 
-        void Add(string list, (FilterSortEnum.FILTER_KIND Kind, string Label, IEnumerable<int> Values)[] filters)
+        static IEnumerable<string> Words<T>(IEnumerable<T> values, string key = "LABEL")
+            where T : struct, Enum => values.Select(value => value.GetValue<string>(key)).OfType<string>();
+
+        static IEnumerable<string> Stars(int most) => Enumerable.Range(1, most).Select(count => new string('★', count));
+
+        void Add(string list, (FilterSortEnum.FILTER_KIND Kind, string Label, IEnumerable<string> Values)[] filters)
         {
             var code = "filter_" + list;
             tables.Add(new FilterMaster { Code = code, CategoryText = list });
@@ -151,7 +158,7 @@ sealed class RuleContent : IContent
                             Order = index + 1,
                             Kind = filter.Kind,
                             Label = filter.Label,
-                            ValuesText = string.Join(',', filter.Values.Select(value => value.ToString(CultureInfo.InvariantCulture))),
+                            ValuesText = string.Join(',', filter.Values),
                         }
                 )
             );

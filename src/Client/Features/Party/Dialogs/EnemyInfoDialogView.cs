@@ -11,7 +11,7 @@ public sealed class EnemyInfoDialogView : DialogView
     static readonly ObjectTemplate _iconTemplate = ObjectTemplate.Of<EnemyIconView>();
 
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
-    readonly GridGroup _iconArea = Ui.Grid(6, Cell, Cell + 30, 36).Named("Enemies");
+    readonly GridGroup _iconArea = Ui.Grid(6, Cell, Cell, 44).Named("Enemies");
 
     public EnemyInfoDialogView()
     {
@@ -22,7 +22,7 @@ public sealed class EnemyInfoDialogView : DialogView
         list.Place.Stretch(60, 190, 72, 70);
         var buttons = Ui.Buttons(_closeButton);
         buttons.Place.Pin(.5f, 0).At(0, 44);
-        Body(Ui.Panel("てき情報", list, buttons).Sized(1100, 760));
+        Body(Ui.Panel("てき情報", list, buttons).Sized(1100, 640));
     }
 
     public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;

@@ -12,7 +12,7 @@ namespace Tarvo.View.PartyEdit;
 public sealed class UnitSelectionView : BaseView
 {
     const float Width = 1856;
-    const float Height = 268;
+    const float Height = 264;
     const float BarWidth = 566;
 
     [Inject]
@@ -46,7 +46,7 @@ public sealed class UnitSelectionView : BaseView
             _confirmButton.Spot(1540, 108, 280, 132)
         );
         panel.Place.Stretch();
-        this.Put(panel).OnScreen(32, 792, Width, Height, LayoutAlign.LowerCenter);
+        this.Put(panel).OnScreen(32, 800, Width, Height, LayoutAlign.LowerCenter);
     }
 
     public Observable<Unit> OnConfirmButtonObservable => _confirmButton.Clicked;

@@ -15,7 +15,7 @@ public sealed class PartyView : BaseView
     const float Gap = Width - Margin * 2 - UnitParentView.Width * 2;
 
     readonly Label _powerText = Ui.Text(Type.Small with { Size = 24 }, align: TextAlign.MiddleRight);
-    readonly Label _leaderText = Ui.Text(Type.Note with { Wrap = true, LineSpacing = 6 });
+    readonly Label _leaderText = Ui.Text(Type.Note with { Size = 20, Wrap = true, LineSpacing = 6 });
 
     public PartyView(PartyEnum.PARTY_INDEX partyIndex)
     {

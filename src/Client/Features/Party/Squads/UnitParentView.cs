@@ -17,8 +17,8 @@ public sealed class UnitParentView : BaseView
 {
     public const float Width = 180;
     public const float Height = 208;
-    const float FootHeight = 40;
-    const float FigureScale = .94f;
+    const float FootHeight = 52;
+    const float FigureScale = .86f;
 
     [Inject]
     readonly UnitShareAssets _unitShareAssets;
@@ -44,7 +44,7 @@ public sealed class UnitParentView : BaseView
 
     public UnitParentView()
     {
-        _pedestalImage.Place.Pin(.5f, 0).At(0, FootHeight - 22).Sized(136, 45);
+        _pedestalImage.Place.Pin(.5f, 0).At(0, FootHeight - 17).Sized(120, 36);
         _characterParent.Place.Pin(.5f, 0).At(0, FootHeight).Sized(0, 0);
         _characterParent.Place.LocalScale = new(FigureScale);
         _leaderMark.Place.Pin(.5f, 1).At(0, 14);
