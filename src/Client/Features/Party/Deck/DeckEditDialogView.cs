@@ -16,10 +16,12 @@ public sealed class DeckEditDialogView : DialogView
         var list = new EditSealListPresenter();
         var preview = new DeckPreviewView();
         preview.Object.Add(new DeckPreviewPresenter(list));
+        var desk = Ui.Desk();
+        desk.TakesHits = true;
         Body(
             Ui.Layer(
                 "DeckEdit",
-                Ui.Desk().With(new Image { Color = SkiaSharp.SKColors.Transparent }),
+                desk,
                 Title,
                 _linkEffectListButton.OnScreen(1600, 36, 288, 64, LayoutAlign.UpperRight),
                 list.OnScreen(32, 144, EditSealListView.Width, EditSealListView.Height, LayoutAlign.MiddleCenter),

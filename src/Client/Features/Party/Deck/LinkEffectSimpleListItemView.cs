@@ -12,7 +12,7 @@ namespace Tarvo.View;
 public sealed class LinkEffectSimpleListItemView : BaseScrollItemView, IScrollItem
 {
     public const float Width = 1180;
-    public const float Height = 156;
+    public const float Height = 136;
 
     readonly Label _abilityNameText = Ui.Text(Type.Heading, align: TextAlign.MiddleLeft);
     readonly Label _requiredTagText = Ui.Text(Type.Small with { Color = Palette.CoralDeep }, align: TextAlign.MiddleLeft);
@@ -25,8 +25,8 @@ public sealed class LinkEffectSimpleListItemView : BaseScrollItemView, IScrollIt
         var card = Ui.Card(
             _abilityNameText.Spot(28, 12, 460, 42),
             _requiredTagText.Spot(500, 12, 460, 42),
-            _descriptionText.Spot(28, 60, 930, 84),
-            _detailButton.Spot(Width - 194, 44, 166, 68)
+            _descriptionText.Spot(28, 58, 930, 68),
+            _detailButton.Spot(Width - 194, 34, 166, 68)
         );
         card.Place.Stretch();
         this.Put(card).Sized(Width, Height);

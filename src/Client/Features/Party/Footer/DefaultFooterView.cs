@@ -39,7 +39,7 @@ public sealed class DefaultFooterView : BaseView
     {
         Place.Stretch();
         _questBuffParent.Put(
-            Ui.Text(Type.OnPicture, "もりもりバフ", TextAlign.MiddleLeft).Spot(4, 0, 190, ToggleHeight),
+            Ui.Text(Type.OnPicture, "クエストバフ", TextAlign.MiddleLeft).Spot(4, 0, 190, ToggleHeight),
             _questBuffAttentionText.Spot(150, 0, 156, ToggleHeight),
             _questBuffToggle.Spot(StartWidth - 108, 0, 108, ToggleHeight)
         );
@@ -77,7 +77,7 @@ public sealed class DefaultFooterView : BaseView
     /// <param name="hasRow">Something is written above the button.</param>
     void PlaceStart(bool hasRow)
     {
-        var top = hasRow ? Top + ToggleHeight : Top;
+        var top = hasRow ? Top + ToggleHeight + 8 : Top;
         foreach (var button in (StartButton[])[_startButton, _startButtonQuestBuff])
             button.OnScreen(StartLeft, top, StartWidth, Bottom - top, LayoutAlign.LowerRight);
     }

@@ -8,7 +8,7 @@ namespace Tarvo.View.PartyEdit;
 /// <summary>Sets out for the quest, and says what that costs. Too little of it makes the button grey, but a tap still tells why.</summary>
 public sealed class StartButton : Component
 {
-    readonly CustomButton _button = Ui.Primary("出発", Art.Sign.Flag, 64);
+    readonly CustomButton _button = Ui.Primary("出発", Art.Sign.Flag, 56);
     readonly Label _numText = Ui.Text(Type.OnPicture with { Size = 26 }, align: TextAlign.MiddleLeft);
     readonly SceneObject _price = new("Price");
 
@@ -16,7 +16,7 @@ public sealed class StartButton : Component
     {
         _numText.Markup = true;
         _button.Place.Stretch();
-        _price.Place.Pin(.5f, 0).At(0, 16).Sized(230, 46);
+        _price.Place.Pin(.5f, 0).At(0, 14).Sized(230, 42);
         ItemIcon.Place.Pin(0, .5f).At(24, 0).Sized(44, 44);
         _numText.Place.Stretch(78, 0, 0, 0);
         _price.Put(ItemIcon, _numText);

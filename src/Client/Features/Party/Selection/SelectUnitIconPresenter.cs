@@ -36,6 +36,7 @@ public sealed class SelectUnitIconPresenter : UnitIconPresenter
     {
         _view = view;
         view.Marked(_badgePresenter);
+        _badgePresenter.Object.Parent!.Place.At(4, -14);
     }
 
     protected override void OnCreated()

@@ -23,8 +23,8 @@ public sealed class SelectUnitIconView : UnitIconView
         this.Put(
             KindIcon.Spot(5, 42, 30, 30),
             PositionIcon.Spot(5, 74, 30, 30),
-            _costText.Spot(76, 6, 54, 28),
-            _favoriteMark.Spot(104, 38, 28, 28).Hidden(),
+            _costText.Spot(70, 34, 60, 28),
+            _favoriteMark.Spot(104, 62, 28, 28).Hidden(),
             _attentionText.Spot(6, 50, Size - 12, 40).Hidden()
         );
     }
