@@ -31,7 +31,7 @@ public sealed class TutorialBattleTests(ServerFixture server) : IDisposable
         _game.Get<TutorialAggregationModel>().Setup(_game.Wait(recording));
         var (core, models, guide) = (_game.Get<CoreModel>(), _game.Get<Models>(), new Guide());
         core.CreateTutorialBattle(guide);
-        _game.Wait(_game.Scenes.LoadScene(SceneCodes.Battle));
+        _game.Wait(_game.Scenes.LoadScene(SceneCodes.TipsList));
         _game.Settle();
         _game.Stage.Scenes.Active.Place(new Canvas().Put(new GameManager { BattleStage = new PlainStage(models) }));
 

@@ -16,7 +16,8 @@ static class Title
     /// <returns>The player's id.</returns>
     public static long PassTitle(this TestGame game, ServerFixture server)
     {
-        game.Wait(Pass(game, server));
+        // A server whose content has changed makes it anew first.
+        game.Wait(Pass(game, server), 180);
         return game.Get<PlayerDataModel>().Player.ID;
     }
 

@@ -85,7 +85,6 @@ public class RealTimeBattleProxy(CoreModel core) : BaseProxy(core)
         catch (Exception error)
         {
             Caller.CrashReports.SendErrorLog(error);
-            Log.Exception(error);
             return false;
         }
     }

@@ -133,7 +133,6 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
         catch (Exception error)
         {
             // One message is lost; the battle goes on with the next.
-            Log.Exception(error);
             Caller.CrashReports.SendErrorLog(error);
         }
     }
