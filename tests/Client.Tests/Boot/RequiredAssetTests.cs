@@ -54,7 +54,7 @@ public sealed class RequiredAssetTests : IDisposable
     public void Through_the_loading_screen_twenty_load_at_once_and_a_failed_one_holds_up_nobody()
     {
         string[] paths = [.. Enumerable.Range(1, 22).Select(i => $"picture_{i}.png"), "picture_1.png"];
-        _game.Scenes.LoadScene(SceneCodes.Battle, assetPaths: paths).Forget();
+        _game.Scenes.LoadScene(SceneCodes.AssetTest, assetPaths: paths).Forget();
         _game.Until(() => _loader.Running.Count == 20);
         _game.Run(0.2);
         Assert.Equal(20, _loader.Running.Count);
@@ -68,7 +68,7 @@ public sealed class RequiredAssetTests : IDisposable
             _game.Step();
         }
         _game.Settle();
-        Assert.Equal("Battle", _game.Scenes.ActiveSceneCode);
+        Assert.Equal("AssetTest", _game.Scenes.ActiveSceneCode);
         Assert.Equal(21, _loader.Held.Count);
         Assert.True(_game.Sees("通信エラー"));
     }

@@ -77,7 +77,7 @@ public sealed class CallReactionTests : IDisposable
     [Fact]
     public void A_call_that_fails_between_two_scenes_is_told_in_the_next()
     {
-        _game.Wait(_game.Scenes.LoadScene(SceneCodes.Battle));
+        _game.Wait(_game.Scenes.LoadScene(SceneCodes.AssetTest));
         _calls.ResetResponseData();
         _game.Until(() => _game.Stage.Scenes.Active.FindAny<Tarvo.Shared.SceneManager>() is null);
         _calls.SetResponseData(RESPONSE_STATUS_KIND.BASE_ERROR, "お知らせ", "とちゅうで", "/api/v2/shops");

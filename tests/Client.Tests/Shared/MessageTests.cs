@@ -142,7 +142,7 @@ public sealed class MessageTests : IDisposable
         Utility.ShowToast("other", 8);
         _game.Run(0.3);
         Assert.True(_game.Sees("first"));
-        _game.Go(SceneCodes.Battle);
+        _game.Go(SceneCodes.AssetTest);
         _game.UntilSeen("other");
         _game.Until(() => StaticToastManager.I!.Count == 0);
     }

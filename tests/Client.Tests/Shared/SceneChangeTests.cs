@@ -30,7 +30,7 @@ public sealed class SceneChangeTests : IDisposable
 
     [Theory]
     [InlineData(SceneCodes.UnitList, SceneCodes.Shop)]
-    [InlineData(SceneCodes.Battle, SceneCodes.EventMap)]
+    [InlineData(SceneCodes.AssetTest, SceneCodes.EventMap)]
     [InlineData(SceneCodes.UnitList, SceneCodes.Scenario)]
     public void The_way_back_leads_by_one_or_by_two(SceneCodes b, SceneCodes c)
     {
@@ -54,7 +54,7 @@ public sealed class SceneChangeTests : IDisposable
         _game.Back(1);
         Assert.Equal("event_1", _game.Stage.Shared.Get<AssetLoaderModel>().TargetEventCode);
         _game.Go(SceneCodes.Shop);
-        _game.Go(SceneCodes.Battle);
+        _game.Go(SceneCodes.AssetTest);
         _game.Go(SceneCodes.Home);
         Assert.Empty(_game.Setting.Histories);
     }
@@ -76,7 +76,7 @@ public sealed class SceneChangeTests : IDisposable
     [Fact]
     public void The_title_is_never_refused()
     {
-        var first = _game.Scenes.LoadScene(SceneCodes.Battle);
+        var first = _game.Scenes.LoadScene(SceneCodes.AssetTest);
         _game.Scenes.LoadScene(SceneCodes.Title).Forget();
         _game.Wait(first);
         _game.Until(() => _game.Stage.Scenes.Active.Name == "Title");
@@ -87,21 +87,21 @@ public sealed class SceneChangeTests : IDisposable
     public void A_scene_that_cannot_be_built_leads_to_the_title_and_the_player_is_told()
     {
         var isBroken = true;
-        _game.Stage.Scenes.Register("Battle", scene =>
+        _game.Stage.Scenes.Register("AssetTest", scene =>
         {
             if (isBroken)
                 throw new InvalidOperationException("broken");
             SceneSkeleton.Build(scene);
         });
-        _game.Wait(_game.Scenes.LoadScene(SceneCodes.Battle));
+        _game.Wait(_game.Scenes.LoadScene(SceneCodes.AssetTest));
         _game.UntilSeen("ひらけませんでした");
         _game.Settle();
         Assert.Equal("Title", _game.Scenes.ActiveSceneCode);
         _game.Tap("OK");
         _game.Run(0.5);
         isBroken = false;
-        _game.Go(SceneCodes.Battle);
-        Assert.Equal(["Battle"], _game.Stage.Scenes.Loaded.Select(s => s.Name));
+        _game.Go(SceneCodes.AssetTest);
+        Assert.Equal(["AssetTest"], _game.Stage.Scenes.Loaded.Select(s => s.Name));
     }
 
     [Fact]
@@ -121,11 +121,11 @@ public sealed class SceneChangeTests : IDisposable
     public void A_failure_told_while_screens_change_is_read_in_the_next_one()
     {
         Time.Scale = 0;
-        var change = _game.Scenes.LoadScene(SceneCodes.Battle);
+        var change = _game.Scenes.LoadScene(SceneCodes.AssetTest);
         Tarvo.Shared.DialogManager.ShowSimpleNetworkErrorMessage().Forget();
         Tarvo.Shared.DialogManager.ShowSimpleNetworkErrorMessage("second", "second").Forget();
         _game.Wait(change);
-        _game.Until(() => _game.Stage.Scenes.Active.Name == "Battle" && _game.Sees("通信エラー"));
+        _game.Until(() => _game.Stage.Scenes.Active.Name == "AssetTest" && _game.Sees("通信エラー"));
         _game.Run(0.5);
         Assert.False(_game.Sees("second"));
         _game.Tap("OK");

@@ -46,7 +46,7 @@ public sealed class StoryFirstTests : IDisposable
 
     sealed class Forwarding : BasePresenter
     {
-        protected override void OnStarted() => LoadScene(SceneCodes.Battle, addHistory: false);
+        protected override void OnStarted() => LoadScene(SceneCodes.AssetTest, addHistory: false);
     }
 
     static StoryFirstTests()
@@ -108,8 +108,8 @@ public sealed class StoryFirstTests : IDisposable
         _game.Setting.FindScene(code.ToString())!.UIPrefabs.Clear();
         _game.Setting.FindScene(code.ToString())!.UIPrefabs.Add(ObjectTemplate.Of<Forwarding>());
         _game.Scenes.LoadScene(code).Forget();
-        _game.Until(() => _game.Stage.Scenes.Active.Name == "Battle");
+        _game.Until(() => _game.Stage.Scenes.Active.Name == "AssetTest");
         _game.Settle();
-        Assert.Equal(["Battle"], _game.Stage.Scenes.Loaded.Select(s => s.Name));
+        Assert.Equal(["AssetTest"], _game.Stage.Scenes.Loaded.Select(s => s.Name));
     }
 }

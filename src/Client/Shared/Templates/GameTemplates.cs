@@ -16,6 +16,9 @@ public static class GameTemplates
     const float PersonHeight = 160;
     const float CreatureHeight = 150;
 
+    /// <summary>A battle brings some twenty figures at once; painting them mustn't keep the pool from its connections.</summary>
+    static readonly TaskScheduler _painters = new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, 2).ConcurrentScheduler;
+
     public static void Register()
     {
         TemplateRecipes.Register("figure", Figure);
@@ -60,7 +63,7 @@ public static class GameTemplates
     static SceneObject Figure(LiveFigure figure, Element element)
     {
         var zoom = Sharpness.Current;
-        Task.Run(() => figure.Prepare(zoom)).Forget();
+        Task.Factory.StartNew(() => figure.Prepare(zoom), CancellationToken.None, TaskCreationOptions.None, _painters).Forget();
         var unique = new SceneObject("unique_effect_move").Put(new SceneObject("unique_effect"));
         var root = new Character(new FigureArt(figure)) { TakesHits = false }
             .Named("Figure")

@@ -1,0 +1,32 @@
+using Mirel.Engine;
+using SkiaSharp;
+using Tarvo.Art;
+using Tarvo.Shared;
+
+namespace Tarvo.View.Battle;
+
+/// <summary>The few pieces that only battles have.</summary>
+static class BattleArt
+{
+    /// <summary>The dark plate under words on the field.</summary>
+    public static void Plate(SKCanvas c, SKRect r) =>
+        c.Sticker(Shape.Round(r, Math.Min(30, r.Height / 2)), Ink.Down(r, Palette.Dusk.Deep(.4f), Palette.Night), 5, 4);
+
+    public static Sticker PlateOf(float width, float height) => new Sticker("battle plate", Plate).Sized(width, height);
+
+    /// <summary>A toggle of the field's upper edge: gold while it is on.</summary>
+    public static CustomToggle Toggle(string text, string? sign, float width, float height)
+    {
+        Sticker Face(Act act) => new Sticker((text, sign, act, "battle toggle"), (c, r) =>
+            {
+                c.Button(r, text, act, size: r.Height * .42f);
+                if (sign is not null)
+                    Sign.Draw(c, sign, r.MidX, r.MidY - 2, r.Height * .46f, SKColors.White);
+            }).Sized(width, height);
+        var toggle = new CustomToggle { OnSeTypeValue = CustomButton.SE_TYPE.SELECT, OffSeTypeValue = CustomButton.SE_TYPE.SELECT };
+        toggle.Object.Add(new Image { Color = SKColors.Transparent });
+        var (on, off) = (Face(Act.Gold), Face(Act.Secondary));
+        (toggle.OnGameObject, toggle.OffGameObject) = (on, off);
+        return toggle.Put(off, on).Sized(width, height);
+    }
+}

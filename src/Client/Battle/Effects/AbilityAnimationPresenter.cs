@@ -1,0 +1,143 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data.Battle.EventInfo;
+using Tarvo.Data.Master;
+using Tarvo.Model.Battle;
+using Tarvo.View.Battle;
+using static Tarvo.Model.Battle.AbilityAnimationModel;
+
+namespace Tarvo.Presenter.Battle;
+
+/// <summary>
+/// A place where the effects of abilities play: on one fighter, over a party, or over a whole side. From each action it takes what belongs
+/// here, and marks on the action's record when it has hit and when it is over.
+/// </summary>
+public sealed class AbilityAnimationPresenter : BasePresenter
+{
+    public enum KIND
+    {
+        NONE = 0,
+        UNIT = 1,
+        PARTY = 2,
+        ALL = 3,
+    }
+
+    const string ReflectionEffect = "skill_effect_0000_0003";
+    const string ReflectionSE = "se_ef_0000_0003";
+
+    [Inject]
+    readonly AbilityAnimationModel _abilityAnimationModel;
+
+    readonly KIND _kind;
+    readonly AbilityAnimationView _abilityAnimationView = new();
+    int _kindElement;
+    bool _isPlayer;
+
+    public AbilityAnimationPresenter(KIND kind)
+    {
+        _kind = kind;
+        _abilityAnimationView.Object.Add(this);
+    }
+
+    /// <param name="kindElement">Which fighter, party or side it is.</param>
+    public void Initialize(int kindElement, bool isPlayer, AudioMixerGroup? mixerGroup = null)
+    {
+        (_kindElement, _isPlayer) = (kindElement, isPlayer);
+        _abilityAnimationModel.OnAbilityAnimationInfoObservable.OnMainThread().Subscribe(OnAbilityAnimationInfo).AddTo(this);
+        _abilityAnimationModel
+            .OnReflectionAnimationInfoObservable.OnMainThread()
+            .Subscribe(added => OnReflectionAnimationInfo(added.Value).Forget())
+            .AddTo(this);
+        _abilityAnimationView.Initialize(mixerGroup);
+    }
+
+    void OnAbilityAnimationInfo(ListAdd<BattleAbilityAnimationInfo> added)
+    {
+        var record = added.Value;
+        // Seals have a way of their own.
+        if (record.ActionInfo.Actor is null)
+            return;
+        foreach (var effect in record.ActiveAbilityEffectMasters)
+        {
+            if (effect.AssetPlayType != (int)_kind || !record.CheckKindElement(effect.Code, _kindElement))
+                continue;
+            var playSE = !record.SECaller;
+            record.SetSECaller();
+            if (GetEffectName(record, effect) is { Length: > 0 } effectName)
+                PlayAbilityAnimation(record, effectName, playSE).Forget();
+            else
+                record.UpdateEndAbilityEffectCount();
+        }
+    }
+
+    /// <summary>What reaches both sides looks like an attack on the other side only.</summary>
+    string GetEffectName(BattleAbilityAnimationInfo record, ActiveAbilityEffectMaster effect)
+    {
+        var actsForEnemy = record.ActionInfo.Actor!.UnitType == (int)BaseUnitModel.UNIT_TYPE.ENEMY;
+        if (!record.CheckUseSubEffect(effect.Code) || actsForEnemy == _isPlayer)
+            return effect.EffectName;
+        return record.ActiveAbilityMaster is { Special: true } ? "" : effect.SubEffectName;
+    }
+
+    async Task PlayAbilityAnimation(BattleAbilityAnimationInfo record, string effectName, bool playSE)
+    {
+        await Wait.Until(() => record.StartAbilityEffect, Gone);
+        await _abilityAnimationView.CreateAbilityAnimation(
+            effectName,
+            playSE ? record.ActiveAbilityMaster?.SE : null,
+            record.SetStartDamageAnimation,
+            () => EndTriggeredSeals(record)
+        );
+        // Nobody waits for ever for the hit of an effect that couldn't be shown.
+        record.SetStartDamageAnimation();
+        record.UpdateEndAbilityEffectCount();
+    }
+
+    /// <summary>The seals that a special ability sets off end with it.</summary>
+    void EndTriggeredSeals(BattleAbilityAnimationInfo record)
+    {
+        if (record.ActiveAbilityMaster is not { Special: true })
+            return;
+        foreach (var seal in record.ActionInfo.TriggeredSealActors)
+            if (
+                _abilityAnimationModel.SealAbilityAnimationInfos.FirstOrDefault(other =>
+                    other.ActionInfo.SealActor?.HandIndex == seal.HandIndex
+                ) is
+                { } found
+            )
+            {
+                found.SetStartDamageAnimation();
+                found.SetForceEnd();
+            }
+    }
+
+    async Task OnReflectionAnimationInfo((ReflectionInfo Reflection, BattleAbilityAnimationInfo? Ability) pair)
+    {
+        var (reflection, record) = pair;
+        if (_kind != KIND.UNIT || reflection.Target is not { } target || target.BattleIndex != _kindElement)
+            return;
+        var isFallenPlayer = target is { UnitType: (int)BaseUnitModel.UNIT_TYPE.PLAYER, RealHp: 0 };
+        if (record is not null && !isFallenPlayer)
+            await Wait.Until(() => reflection.FinalAttack ? record.StartDamageAnimation : record.IsEnd, Gone);
+        await WaitSpecialEnd(_abilityAnimationModel, Gone);
+        await _abilityAnimationView.CreateAbilityAnimation(ReflectionEffect, ReflectionSE);
+    }
+
+    /// <summary>Nothing comes between while a special ability is staged.</summary>
+    internal static async Task WaitSpecialEnd(AbilityAnimationModel abilities, CancellationToken token)
+    {
+        if (abilities.CurrentSpecialAnimationKind != SPECIAL_ANIMATION_KIND.NONE)
+            await Wait.Until(
+                () => abilities.CurrentSpecialAnimationKind is SPECIAL_ANIMATION_KIND.END or SPECIAL_ANIMATION_KIND.NONE,
+                token
+            );
+    }
+
+    public Task PlayPassiveAbilityAnimation(string passiveAbilityAssetName, string? passiveAbilitySEName) =>
+        passiveAbilityAssetName.Length > 0
+            ? _abilityAnimationView.CreateAbilityAnimation(passiveAbilityAssetName, passiveAbilitySEName)
+            : Task.CompletedTask;
+
+    public Task PlayAllOutBattleExplosionAnimation(string effectName, string seName, Action effectCallAction) =>
+        _abilityAnimationView.CreateAbilityAnimation(effectName, seName, effectCallAction);
+}

@@ -1,0 +1,35 @@
+using Mirel.Engine;
+
+namespace Tarvo.View.Battle;
+
+/// <summary>Shows effects for as long as they last.</summary>
+public sealed class AbilityAnimationView : BaseView
+{
+    const float THOUSAND_FRACTION = 1000;
+
+    AudioMixerGroup _audioMixerGroup = AudioMixer.Main.Se;
+
+    public void Initialize(AudioMixerGroup? mixerGroup) => _audioMixerGroup = mixerGroup ?? _audioMixerGroup;
+
+    /// <returns>Ends when the effect has been played.</returns>
+    public async Task CreateAbilityAnimation(
+        string assetPath,
+        string? sePath,
+        Action? startDamageAnimation = null,
+        Action? onEndAnimation = null
+    )
+    {
+        if (await LoadPrefabAsset(assetPath, Gone) is not { } template || IsGone)
+            return;
+        var effect = template.Copy(Object, active: false);
+        var sound = new PlayAbilityEffectView();
+        (effect.Find("anim") ?? effect).Add(sound);
+        await sound.Initialize(_audioMixerGroup, sePath, startDamageAnimation);
+        effect.Active = true;
+        var seconds = effect.GetInChildren<Animator>()?.Current().Length ?? 0;
+        await Wait.Delay((int)(seconds * THOUSAND_FRACTION), token: Gone);
+        onEndAnimation?.Invoke();
+        sound.BeforeDestroy();
+        effect.Destroy();
+    }
+}

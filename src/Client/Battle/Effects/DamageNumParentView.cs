@@ -1,0 +1,42 @@
+using System.Numerics;
+using Mirel.Engine;
+using Tarvo.Data.Battle.EventInfo;
+using Tarvo.Data.Container;
+
+namespace Tarvo.View.Battle;
+
+/// <summary>Where a fighter's numbers begin to rise.</summary>
+public sealed class DamageNumParentView : BaseView
+{
+    static readonly ObjectTemplate _battleDamageTextPrefab = ObjectTemplate.Of<DamageNumView>();
+    static readonly Vector2 _minDamageNumStartPosition = new(-36, -22);
+    static readonly Vector2 _maxDamageNumStartPosition = new(36, 26);
+
+    public Vector2 LotteryDamageNumPosition()
+    {
+        var random = Stage.Current.Random;
+        return _minDamageNumStartPosition
+            + (_maxDamageNumStartPosition - _minDamageNumStartPosition) * new Vector2(random.NextSingle(), random.NextSingle());
+    }
+
+    public void CreateNumImages(
+        int num,
+        Vector2 damageNumStartPosition,
+        EffectInfo? damage,
+        UnitShareAssets signs,
+        bool isPoison,
+        bool isSp
+    )
+    {
+        var number = _battleDamageTextPrefab.Copy<DamageNumView>(Object);
+        number.Initialize(num, damage, signs, isPoison, isSp);
+        number.Place.AnchoredPosition = damageNumStartPosition;
+        NumImageAnimation(number).Forget();
+    }
+
+    async Task NumImageAnimation(DamageNumView number)
+    {
+        await Wait.While(() => number.IsPlaying, Gone);
+        number.Object.Destroy();
+    }
+}

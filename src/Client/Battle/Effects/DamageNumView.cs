@@ -1,0 +1,85 @@
+using System.Globalization;
+using System.Numerics;
+using Mirel.Engine;
+using SkiaSharp;
+using Tarvo.Art;
+using Tarvo.Data.Battle.EventInfo;
+using Tarvo.Data.Container;
+using Tarvo.Data.Enum.Shared;
+
+namespace Tarvo.View.Battle;
+
+/// <summary>One number: pops, rises and is gone. Its colour tells the element, the words on it why it is so large or so small.</summary>
+public sealed class DamageNumView : BaseView
+{
+    const int NORMAL_FONT_SIZE = 64;
+    const int SmallReductionValue = 30;
+    const int LargeReductionValue = 50;
+
+    readonly Label _text = new("", Type.Great with { Size = NORMAL_FONT_SIZE, Shrink = false });
+    readonly Label _criticalObj = Word("クリティカル", Palette.Gold);
+    readonly Label _weakObj = Word("弱点", Palette.Coral.Light(.3f));
+    readonly Label _resistObj = Word("耐性", Palette.Haze.Light(.4f));
+    readonly Label _spObj = Word("SP", Palette.Gold);
+    readonly Image _weaponObj = new Image { TakesHits = false }.Sized(52, 52);
+    readonly Sticker _smallReductionObj = Ui.Glyph(Sign.Shield, 34, Element.Blue.Hue().Light(.3f));
+    readonly Sticker _largeReductionObj = Ui.Glyph(Sign.Shield, 50, Element.Blue.Hue());
+    readonly ClipPlayer _player;
+
+    public DamageNumView()
+    {
+        var words = Ui.Row(_criticalObj, _weakObj, _resistObj);
+        words.Spacing = 10;
+        words.Place.Sized(420, 36).At(0, 54);
+        var number = Ui.Row(_weaponObj, _largeReductionObj, _smallReductionObj, _text, _spObj);
+        number.Spacing = 4;
+        number.Place.Sized(640, 90);
+        var body = new SceneObject("Body").Put(number, words);
+        body.Add(new CanvasGroup());
+        Object.Put(body);
+        _player = new ClipPlayer(
+            new Clip("Pop", .95f)
+                .Scale("Body", (0, .6f), (.13f, 1.15f), (.2f, 1))
+                .Alpha("Body", (0, 1), (.7f, 1), (.95f, 0))
+                .Position("Body", new Frame<Vector2>(0, default, Ease.OutQuad), new Frame<Vector2>(.7f, new(0, 40)))
+        )
+        {
+            PlaysOnEnable = true,
+        };
+        this.With(_player);
+    }
+
+    static Label Word(string text, SKColor color) => new(text, Type.OnPicture with { Size = 28, Color = color, Shrink = false });
+
+    public bool IsPlaying => _player.IsPlaying;
+
+    public void Initialize(int num, EffectInfo? damage, UnitShareAssets signs, bool isPoison, bool isSp)
+    {
+        _text.Text = (num >= 1 ? "+" : "") + Math.Abs((long)num).ToString(CultureInfo.InvariantCulture);
+        _text.Color = ColorOf((UnitEnum.ELEMENT)(damage?.Attr ?? -1), isPoison, isSp, damage?.IsHeal ?? num > 0);
+        var weapon = isSp ? 0 : damage?.WeaponAttr ?? 0;
+        if (weapon != 0)
+            _weaponObj.Sprite = signs.GetWeaponIcon(Math.Clamp(weapon - 1, 0, 4));
+        var reduction = damage?.MitigationRatio ?? 0;
+        // A heal says nothing about weakness.
+        var isHit = damage is { IsHeal: false };
+        Show(_spObj, isSp);
+        Show(_criticalObj, damage?.Critical ?? false);
+        Show(_resistObj, isHit && damage!.IsResist);
+        Show(_weakObj, isHit && damage!.IsWeak);
+        Show(_weaponObj, weapon != 0);
+        Show(_smallReductionObj, reduction is >= SmallReductionValue and < LargeReductionValue);
+        Show(_largeReductionObj, reduction >= LargeReductionValue);
+
+        static void Show(Component mark, bool isShown) => mark.Object.Active = isShown;
+    }
+
+    static SKColor ColorOf(UnitEnum.ELEMENT element, bool isPoison, bool isSp, bool isHeal) =>
+        isPoison ? Element.Purple.Hue().Light(.2f)
+        : isHeal ? Palette.Mint
+        : isSp ? Palette.Haze.Light(.3f)
+        : element.ToArt() is var hue and not Element.None
+            ? hue == Element.Black ? hue.Hue().Light(.45f)
+                : hue.Hue().Light(.22f)
+        : SKColors.White;
+}

@@ -1,0 +1,85 @@
+using System.Numerics;
+using Mirel.Engine;
+using R3;
+using Tarvo.Model.Battle;
+using Tarvo.View.Battle;
+
+namespace Tarvo.Presenter.Battle;
+
+/// <summary>Presses the seals that act on a fighter onto it, one after the other.</summary>
+public sealed class SealUseAnimationAreaPresenter : BasePresenter
+{
+    const int DelayMilliSec = 350;
+    static readonly ObjectTemplate _sealUseAnimationObject = ObjectTemplate.Of<SealUseAnimationView>();
+
+    [Inject]
+    readonly AbilityAnimationModel _abilityAnimationModel;
+
+    [Inject]
+    readonly SealPoolModel _sealPoolModel;
+
+    readonly Queue<(BattleAbilityAnimationInfo Record, bool PlaySE)> _waiting = [];
+    BaseUnitModel _baseUnitModel;
+    AudioMixerGroup _audioMixerGroup = AudioMixer.Main.Se;
+    bool _isPlaying;
+
+    public void Initialize(BaseUnitModel baseUnitModel, AudioMixerGroup mixerGroup)
+    {
+        (_baseUnitModel, _audioMixerGroup) = (baseUnitModel, mixerGroup);
+        _abilityAnimationModel.OnAbilityAnimationInfoObservable.OnMainThread().Subscribe(OnAbilityAnimationInfo).AddTo(this);
+    }
+
+    void OnAbilityAnimationInfo(ListAdd<BattleAbilityAnimationInfo> added)
+    {
+        var record = added.Value;
+        if (
+            record.ActionInfo is not { SealActor: not null } action
+            || !action.Targets.Any(target => target.BattleIndex == _baseUnitModel.BattleIndex)
+        )
+            return;
+        if (!action.IsShowAnimation)
+        {
+            record.SetStartDamageAnimation();
+            record.UpdateEndAbilityEffectCount();
+            return;
+        }
+        _waiting.Enqueue((record, !record.SECaller));
+        record.SetSECaller();
+        if (!_isPlaying)
+            PlayUseSealAnimations().Forget();
+    }
+
+    async Task PlayUseSealAnimations()
+    {
+        _isPlaying = true;
+        try
+        {
+            while (_waiting.TryDequeue(out var next))
+            {
+                PlayUseSealAnimation(next.Record, next.PlaySE).Forget();
+                await Wait.Delay(DelayMilliSec, token: Gone);
+            }
+        }
+        finally
+        {
+            _isPlaying = false;
+        }
+    }
+
+    async Task PlayUseSealAnimation(BattleAbilityAnimationInfo record, bool playSE)
+    {
+        var seal = _sealPoolModel.Hand.FirstOrDefault(seal => seal.Id == record.ActionInfo.SealActor!.Id);
+        var animation = _sealUseAnimationObject.Copy<SealUseAnimationView>(Object);
+        var random = Stage.Current.Random;
+        animation.Place.AnchoredPosition = new Vector2(random.Next(-34, 35), random.Next(-26, 47));
+        animation.Place.LocalRotation = new Vector3(0, 0, random.Next(-14, 15));
+        animation.Initialize(seal, record.SetStartDamageAnimation, _audioMixerGroup);
+        if (Time.Scale == 0)
+            await Wait.While(() => Time.Scale == 0, Gone);
+        if (playSE)
+            animation.PlaySE();
+        await Wait.While(() => animation.IsPlaying, Gone);
+        animation.Object.Destroy();
+        record.UpdateEndAbilityEffectCount();
+    }
+}

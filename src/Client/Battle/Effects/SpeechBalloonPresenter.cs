@@ -1,0 +1,55 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data.Battle.EventInfo;
+using Tarvo.Data.DTO;
+using Tarvo.Model.Battle;
+using Tarvo.View.Battle;
+using static Tarvo.Model.Battle.PlayerPartyModel;
+
+namespace Tarvo.Presenter.Battle;
+
+/// <summary>Says which ability a fighter uses, and which one an enemy prepares.</summary>
+public sealed class SpeechBalloonPresenter : BasePresenter
+{
+    [Inject]
+    readonly AbilityAnimationModel _abilityAnimationModel;
+
+    readonly SpeechBalloonView _speechBalloonView = new();
+    BaseUnitModel _unitModel;
+    BattleConfigDTO _battleConfigDTO;
+
+    public SpeechBalloonPresenter() => _speechBalloonView.Object.Add(this);
+
+    public void Initialize(BaseUnitModel unitModel, BattleConfigDTO battleConfigDTO)
+    {
+        (_unitModel, _battleConfigDTO) = (unitModel, battleConfigDTO);
+        _speechBalloonView.Initialize();
+        unitModel.OnStanceInfoObservable.Skip(1).OnMainThread().Subscribe(OnStanceInfo).AddTo(this);
+        _abilityAnimationModel.OnAbilityAnimationInfoObservable.OnMainThread().Subscribe(OnAbilityAnimationInfo).AddTo(this);
+    }
+
+    public void SetActiveView(bool isActive) => _speechBalloonView.SetActiveView(isActive);
+
+    /// <summary>The player may want to hear of the main party and the ace only.</summary>
+    internal static bool IsHidden(BaseUnitModel unit, bool showsSubParties) =>
+        !showsSubParties && unit is PlayerUnitModel { PartyIndex: not (PARTY_INDEX.MAIN or PARTY_INDEX.ACE) };
+
+    void OnAbilityAnimationInfo(ListAdd<BattleAbilityAnimationInfo> added)
+    {
+        var record = added.Value;
+        if (
+            record.ActionInfo.Actor?.BattleIndex == _unitModel.BattleIndex
+            && !IsHidden(_unitModel, _battleConfigDTO.SubPartyAbilityBalloon)
+            && record.ActiveAbilityMaster is { Special: false, Name.Length: > 0 } ability
+        )
+            _speechBalloonView.SetText(ability.Name, 0, ability.Code);
+    }
+
+    void OnStanceInfo(StanceInfo? stance)
+    {
+        if (stance is null)
+            _speechBalloonView.SetActiveSpeechBallon(false);
+        else if (_abilityAnimationModel.GetActiveAbilityMaster(stance.AbilityCode) is { } ability)
+            _speechBalloonView.SetAbilityVoice(ability);
+    }
+}

@@ -1,0 +1,73 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.Battle.EventInfo;
+using Tarvo.Data.DTO;
+using Tarvo.Model.Battle;
+using Tarvo.Model.Master;
+using Tarvo.View.Battle;
+
+namespace Tarvo.Presenter.Battle;
+
+/// <summary>Names the buffs that begin on a fighter, one after the other, once the ability that gives them has hit.</summary>
+public sealed class StartBuffPositionPresenter : BasePresenter
+{
+    const int SpanMilliSec = 1000;
+
+    [Inject]
+    readonly AbilityAnimationModel _abilityAnimationModel;
+
+    [Inject]
+    readonly ActiveAbilityMasterModel _activeAbilityMasterModel;
+
+    readonly StartBuffPositionView _startBuffPositionView = new();
+    readonly Dictionary<string, int> _awaitingDisplayIndexDic = [];
+    BaseUnitModel _baseUnitModel;
+    BattleConfigDTO _battleConfigDTO;
+
+    public StartBuffPositionPresenter() => _startBuffPositionView.Object.Add(this);
+
+    public void Initialize(BaseUnitModel baseUnitModel, BattleConfigDTO battleConfigDTO)
+    {
+        (_baseUnitModel, _battleConfigDTO) = (baseUnitModel, battleConfigDTO);
+        baseUnitModel
+            .OnAddStartBuffInfoAddObservable.OnMainThread()
+            .Subscribe(added =>
+            {
+                if (!SpeechBalloonPresenter.IsHidden(_baseUnitModel, _battleConfigDTO.SubPartyBuff))
+                    CreateStartBuff(added.Value).Forget();
+            })
+            .AddTo(this);
+    }
+
+    async Task CreateStartBuff(BuffInfo buffInfo)
+    {
+        if (_baseUnitModel.BuffMasterModel.GetBuffMaster(buffInfo.BuffCode) is not { } master)
+            return;
+        var effect = _activeAbilityMasterModel
+            .GetActiveAbilityEffectMasters(buffInfo.CasterAbilityCode)
+            .FirstOrDefault(row => row.Kind == master.Kind);
+        var code = buffInfo.AbilityCode;
+        var turn = _awaitingDisplayIndexDic[code] = _awaitingDisplayIndexDic.TryGetValue(code, out var last) ? last + 1 : 0;
+        try
+        {
+            BattleAbilityAnimationInfo? record = null;
+            await Wait.Until(
+                () =>
+                    (record = _abilityAnimationModel.AbilityAnimationInfo.FirstOrDefault(r => r.ActionInfo.AbilityCode == code))
+                        is not null,
+                Gone
+            );
+            await Wait.Until(() => record!.StartDamageAnimation || record.ForceEnd, Gone);
+            await Wait.Until(() => _awaitingDisplayIndexDic.GetValueOrDefault(code) <= turn, Gone);
+            _startBuffPositionView.CreateStartBuff(new BuffViewData(master, buffInfo, effect));
+            await Wait.Delay(SpanMilliSec, token: Gone);
+        }
+        finally
+        {
+            if (--_awaitingDisplayIndexDic[code] < 0)
+                _awaitingDisplayIndexDic.Remove(code);
+            _baseUnitModel.RemoveStartBuff(buffInfo);
+        }
+    }
+}

@@ -1,0 +1,42 @@
+using Mirel.Engine;
+using Tarvo.Data;
+
+namespace Tarvo.View.Battle;
+
+public sealed class StartBuffPositionView : BaseView
+{
+    const float FINAL_POSITION_Y = 200;
+    const float SPENT_SEC = 5;
+
+    static readonly ObjectTemplate _startBuffPrefab = new("StartBuff", static () =>
+    {
+        var name = Ui.Text(Type.OnPicture with { Size = 26 }, align: TextAlign.MiddleLeft).Sized(300, 40).Named("Name");
+        name.Place.Pivot = new(0, .5f);
+        var icon = new BuffIconView(40);
+        icon.Place.At(-96, 0);
+        name.Place.At(-70, 0);
+        return new SceneObject("StartBuff").Put(icon, name);
+    });
+
+    public void CreateStartBuff(BuffViewData buffData)
+    {
+        var startBuff = vInstantiate(_startBuffPrefab, Object);
+        startBuff.Find("Name")!.Get<Label>()!.Text = buffData.Name;
+        startBuff.GetInChildren<BuffIconView>()!.Initialize(buffData, 0).Forget();
+        var group = startBuff.Add(new CanvasGroup());
+        StartBuffRising(startBuff, group).Forget();
+    }
+
+    async Task StartBuffRising(SceneObject startBuff, CanvasGroup group)
+    {
+        for (var spent = 0f; spent < SPENT_SEC; spent += Time.Delta)
+        {
+            var at = startBuff.Place.AnchoredPosition;
+            startBuff.Place.AnchoredPosition = at with { Y = at.Y + (FINAL_POSITION_Y - at.Y) * (spent / SPENT_SEC) * Time.Scale };
+            // It can be read at first, and doesn't hide the field for long.
+            group.Alpha = Math.Clamp((2.4f - spent) * 2.5f, 0, 1);
+            await Wait.NextFrame(Gone);
+        }
+        startBuff.Destroy();
+    }
+}

@@ -1,0 +1,33 @@
+using Mirel.Engine;
+using Tarvo.Model.Battle;
+using Tarvo.Shared;
+using Tarvo.View.Battle;
+
+namespace Tarvo.Presenter.Battle;
+
+/// <summary>The place where the battle is fought, and its music.</summary>
+public sealed class BGPresenter : BasePresenter
+{
+    [Inject]
+    readonly CoreModel _coreModel;
+
+    [Inject]
+    readonly BGMPlayer _bgmPlayer;
+
+    readonly BGView _view = new();
+
+    public BGPresenter()
+    {
+        _view.Object.Add(this);
+        AnimatorPresenter = new AnimatorPresenter(_view.Animator);
+    }
+
+    public AnimatorPresenter AnimatorPresenter { get; }
+
+    public async Task Initialize()
+    {
+        var quest = _coreModel.QuestMaster;
+        _bgmPlayer.Play(quest?.BgmName ?? "bgm_battle", 1, fadeWithSpecifiedEmptyBgm: true);
+        await _view.LoadBG(quest?.BgAssetName is { Length: > 0 } ground ? ground : "battle_bg_meadow");
+    }
+}

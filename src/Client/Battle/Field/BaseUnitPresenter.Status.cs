@@ -1,0 +1,183 @@
+using Mirel.Engine;
+using Tarvo.Data.Battle.EventInfo;
+using Tarvo.Data.Enum.Share;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Model.Battle;
+
+namespace Tarvo.Presenter.Battle;
+
+// What happens to a fighter besides its actions: forms, poison, death and return, and its ways over the field.
+public abstract partial class BaseUnitPresenter
+{
+    /// <summary>Game time after which somebody who fell unseen falls all the same.</summary>
+    const double ForceDeadSeconds = 10;
+
+    void OnAddStartBuffInfo(BuffInfo buff)
+    {
+        var form = (UnitEnum.VARIATION)buff.Kind;
+        if (
+            _unitView.HasFormChangeSD
+            && BuffEnum.TransFormBuffKinds.Contains((BuffEnum.KIND)buff.Kind)
+            && !(_unitView.IsFormChangeEnhanced && _unitView.CurrentFormVariation == form)
+            && _abilityAnimationModel.GetActiveAbilityMaster(buff.AbilityCode) is { } ability
+        )
+        {
+            _isActivatingTransform = ability.Special;
+            ActivateTransformFlag(form).Forget();
+        }
+        if (buff.Kind == (int)BuffEnum.KIND.Poison && !_isPoison)
+            PlayPoison().Forget();
+    }
+
+    /// <summary>A form that a special ability gives is taken when that has been played.</summary>
+    async Task ActivateTransformFlag(UnitEnum.VARIATION nextForm)
+    {
+        await Wait.While(() => _isActivatingTransform, Gone);
+        if (_baseUnitModel is null || (_unitView.IsFormChangeEnhanced && _unitView.CurrentFormVariation == nextForm))
+            return;
+        ChangeForm(true, nextForm);
+    }
+
+    void OnUpdateBuffInfosActionCode()
+    {
+        if (
+            _unitView.IsFormChangeEnhanced
+            && _baseUnitModel?.GetBuffMasters.Any(buff => buff?.Kind == (int)_unitView.CurrentFormVariation) == false
+        )
+            ChangeForm(false, UnitEnum.VARIATION.ORIGINAL);
+    }
+
+    void ChangeForm(bool isChanged, UnitEnum.VARIATION form)
+    {
+        var motion = GetNormalMotionName(_unitView.CurrentAnimName);
+        _unitView.SetIsTransformed(isChanged, form);
+        _baseUnitModel!.UpdateFormChangeVariation(form);
+        _unitView.StartFormChange();
+        if (IsLoopMotion(motion))
+            _unitView.PlayMotion(GetMotionName(motion), isLoop: true, isAfterWait: true);
+    }
+
+    async Task PlayPoison()
+    {
+        if (_baseUnitModel is not { } unit || !_unitView.IsActive)
+            return;
+        _isPoison = true;
+        _unitView.StartPoison();
+        // The report that names the buff may bring the unit's list of buffs a moment later.
+        await Wait.NextFrame(Gone);
+        await Wait.While(() => unit == _baseUnitModel && unit.GetBuffInfos.Any(buff => buff.Kind == (int)BuffEnum.KIND.Poison), Gone);
+        if (unit != _baseUnitModel)
+            return;
+        _isPoison = false;
+        _unitView.DestroyPoison();
+    }
+
+    void PlayReductions(UnitInfo? target)
+    {
+        if (_baseUnitModel is null || !_unitView.IsActive)
+            return;
+        foreach (var effect in target?.EffectInfos ?? [])
+            _unitView.StartReduction(effect.MitigationRatio);
+    }
+
+    void OnAddHotDotInfosAdd(HotDotInfo info) =>
+        _baseUnitModel?.UpdateDisplayHP(info.IsSp ? 0 : info.Value, info.EffectType, info.Actor?.InfoUnixTimeSerial ?? long.MaxValue);
+
+    void OnAddHpConsumptionInfosAdd(HpConsumptionInfo info) =>
+        _baseUnitModel?.UpdateDisplayHP(info.Value, 0, info.Actor?.InfoUnixTimeSerial ?? long.MaxValue);
+
+    // --- death and return
+
+    void CancelDeadTimer()
+    {
+        _deadTimerCancellationTokenSource?.Cancel();
+        _deadTimerCancellationTokenSource = null;
+    }
+
+    void OnIsAlive(bool isAlive)
+    {
+        var timer = Tasks.Renew(ref _deadTimerCancellationTokenSource, Gone);
+        if (!isAlive)
+        {
+            WaitForceDeadTimer(timer.Token).Forget();
+            return;
+        }
+        _unitView.SetActive(true);
+        _isReviveDuringMotion |= _motionPlaying;
+    }
+
+    /// <summary>Nobody stays on the field because the blow that felled it was never shown.</summary>
+    async Task WaitForceDeadTimer(CancellationToken token)
+    {
+        var (unit, left) = (_baseUnitModel, ForceDeadSeconds);
+        await Wait.Until(() => _isSyncDead || (left -= Time.Delta) <= 0, token);
+        _isSyncDead = false;
+        if (unit == _baseUnitModel)
+            unit?.SetForcePlayDeadMotion(true);
+    }
+
+    void OnSynchronizedObservable(bool synchronized) => _isSyncDead = synchronized && _baseUnitModel is { IsAlive: false };
+
+    void ForcePlayDeadMotion(bool play)
+    {
+        if (!play || _baseUnitModel is not { } unit)
+            return;
+        CancelDeadTimer();
+        _unitHPGaugePresenter?.ForceDead();
+        if (FallsOtherwise("dead") || !_unitView.IsActive || !_isLoaded)
+            return;
+        (_motionPlaying, _isReviveDuringMotion) = (true, false);
+        _unitView.PlayMotion(GetMotionName("dead"), isLoop: false, isAfterWait: true, () =>
+        {
+            _motionPlaying = false;
+            if (unit.IsAlive && _isReviveDuringMotion)
+                return;
+            _unitView.SetActive(false);
+            unit.SetForcePlayDeadMotion(false);
+        });
+    }
+
+    /// <summary>Who fell while acting ends the action first.</summary>
+    async Task PlayAfterDeadMotion(BattleAbilityAnimationInfo record)
+    {
+        if (record.ActiveAbilityMaster is { Special: true })
+            await Wait.Until(IsSpecialOver, Gone);
+        await FallNextFrame();
+    }
+
+    async Task FallNextFrame()
+    {
+        await Wait.NextFrame(Gone);
+        if (GetNormalMotionName(_unitView.CurrentAnimName) == "dead")
+            return;
+        _unitView.PlayMotion(GetMotionName("dead"), isLoop: false, isAfterWait: true, () =>
+        {
+            _motionPlaying = false;
+            if (_baseUnitModel is not { IsAlive: true } && !_isReviveDuringMotion)
+                HideDead();
+        });
+    }
+
+    // --- ways over the field
+
+    protected async Task PlayMoveAnimation(string motionName)
+    {
+        PlayResultMoveAnimation(motionName);
+        await Wait.Until(() => _animatorPresenter.EndState, Gone);
+        _unitView.PlayMotion(GetMotionName("wait"), isLoop: true, isAfterWait: false);
+        _motionPlaying = false;
+    }
+
+    protected void PlayResultMoveAnimation(string motionName)
+    {
+        _motionPlaying = true;
+        _animatorPresenter.PlayAnimation(motionName);
+        _unitView.PlayMotion(GetMotionName("move"), isLoop: true, isAfterWait: false);
+    }
+
+    protected override void OnDestroyed()
+    {
+        _battleUnitPresenterDisposable?.Dispose();
+        CancelDeadTimer();
+    }
+}

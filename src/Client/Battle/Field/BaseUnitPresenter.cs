@@ -1,0 +1,308 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data.Battle.EventInfo;
+using Tarvo.Data.Container;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Model;
+using Tarvo.Model.Battle;
+using Tarvo.Model.Master;
+using Tarvo.View.Battle;
+using static Tarvo.Model.Battle.AbilityAnimationModel;
+
+namespace Tarvo.Presenter.Battle;
+
+/// <summary>
+/// Plays on one fighter what the server tells of: as who acts, or as who is hit. How far an action has come is marked on its record, so
+/// that effects, numbers and life move together.
+/// </summary>
+public abstract partial class BaseUnitPresenter : BasePresenter
+{
+    [Inject]
+    protected readonly UnitShareAssets _unitShareAsset;
+
+    [Inject]
+    protected readonly SceneModel _sceneModel;
+
+    [Inject]
+    readonly BattleConfigModel _battleConfigModel;
+
+    [Inject]
+    protected readonly AbilityAnimationModel _abilityAnimationModel;
+
+    protected readonly UnitView _unitView;
+    protected readonly Animator _animator;
+    protected readonly AnimatorPresenter _animatorPresenter;
+    protected readonly AudioMixerGroup _audioMixerGroup = AudioMixer.Main.Se;
+
+    protected BaseUnitModel? _baseUnitModel;
+    protected CompositeDisposable? _battleUnitPresenterDisposable;
+    protected AbilityAnimationPresenter? _abilityAnimationPresenter;
+    protected UnitHPGaugePresenter? _unitHPGaugePresenter;
+    SpeechBalloonPresenter? _speechBalloonPresenter;
+    protected bool _motionPlaying;
+    protected bool _isPoison;
+    protected bool _isLoaded;
+    bool _isReviveDuringMotion;
+    bool _isSyncDead;
+    bool _isActivatingTransform;
+    IReadOnlyList<UnitEnum.VARIATION> _formChangeVariationList = [];
+    CancellationTokenSource? _deadTimerCancellationTokenSource;
+
+    /// <param name="animator">Moves the whole unit along its ways.</param>
+    protected BaseUnitPresenter(UnitView unitView, Animator animator)
+    {
+        (_unitView, _animator) = (unitView, animator);
+        animator.Object.Add(this);
+        _animatorPresenter = new AnimatorPresenter(animator);
+        this.Put(unitView);
+    }
+
+    protected bool IsAllOutBattle => _sceneModel.CoreModel.IsAllOutBattle;
+
+    protected void CreateUnitSD(string assetPath, string startMotion, IReadOnlyList<UnitEnum.VARIATION>? formChangeVariationList)
+    {
+        _formChangeVariationList = formChangeVariationList ?? [];
+        _unitView.CreateUnitSD(assetPath, startMotion, _formChangeVariationList.Count > 0);
+    }
+
+    protected virtual void SetDisposable()
+    {
+        var unit = _baseUnitModel!;
+        _battleUnitPresenterDisposable?.Dispose();
+        _battleUnitPresenterDisposable =
+        [
+            _abilityAnimationModel.OnAbilityAnimationInfoObservable.OnMainThread().Subscribe(OnAbilityAnimationInfo),
+            _abilityAnimationModel.OnReflectionAnimationInfoObservable.OnMainThread().Subscribe(OnAddReflectionInfosAdd),
+            _sceneModel.OnSynchronizedObservable.Skip(1).Subscribe(OnSynchronizedObservable),
+            unit.OnIsAliveObservable.Skip(1).OnMainThread().Subscribe(OnIsAlive),
+            unit.OnAddStartBuffInfoAddObservable.OnMainThread().Subscribe(added => OnAddStartBuffInfo(added.Value)),
+            unit.OnUpdateBuffInfosActionCodeAddObservable.OnMainThread().Subscribe(_ => OnUpdateBuffInfosActionCode()),
+            unit.OnForcePlayDeadMotionObservable.OnMainThread().Subscribe(ForcePlayDeadMotion),
+            _unitView.AssetLoadedObservable.Skip(1).Subscribe(AssetLoaded),
+            unit.OnAddHotDotInfosAddObservable.OnMainThread().Subscribe(added => OnAddHotDotInfosAdd(added.Value)),
+            unit.OnAddHpConsumptionInfosAddObservable.OnMainThread().Subscribe(added => OnAddHpConsumptionInfosAdd(added.Value)),
+        ];
+    }
+
+    protected virtual void AssetLoaded(bool assetLoaded)
+    {
+        if (!assetLoaded || _baseUnitModel is not { } unit)
+            return;
+        _isLoaded = true;
+        CancelDeadTimer();
+        Find<DamageNumParentPresenter>()?.Initialize(unit);
+        Find<SealUseAnimationAreaPresenter>()?.Initialize(unit, _audioMixerGroup);
+        Find<StartBuffPositionPresenter>()?.Initialize(unit, _battleConfigModel.BattleConfigDTO);
+        _speechBalloonPresenter = Find<SpeechBalloonPresenter>();
+        _speechBalloonPresenter?.Initialize(unit, _battleConfigModel.BattleConfigDTO);
+    }
+
+    protected T? Find<T>()
+        where T : Component => _unitView.Object.GetInChildren<T>(inactive: true);
+
+    /// <summary>Ends when the unit has finished what it does.</summary>
+    public async Task MotionPlaying()
+    {
+        if (_baseUnitModel is not null && _unitView.IsActive && _motionPlaying)
+            await Wait.While(() => _motionPlaying, Gone);
+    }
+
+    /// <summary>Who didn't take part in a special ability comes back.</summary>
+    public void SpecialEnd()
+    {
+        _unitHPGaugePresenter?.SetActive(true);
+        _speechBalloonPresenter?.SetActiveView(true);
+        if (_baseUnitModel is not null)
+            _unitView.SetActiveAllEffect(true);
+        SetActive(true);
+    }
+
+    public void SetActive(bool isActive)
+    {
+        if (_baseUnitModel is { } unit)
+            _unitView.SetActive(isActive && unit.IsAlive);
+    }
+
+    public static bool IsLoopMotion(string targetMotion) => targetMotion is "move" or "wait" or "wait_R";
+
+    protected string GetMotionName(string motionName) => _unitView.GetMotionName(motionName);
+
+    /// <summary>The motion's name without the form in which it is played.</summary>
+    protected string GetNormalMotionName(string? name)
+    {
+        if (name is null)
+            return "";
+        var suffix = _formChangeVariationList.Select(UnitEnum.GetAssetSuffix).FirstOrDefault(s => s.Length > 0 && name.Contains(s));
+        return suffix is null ? name : name.Replace(suffix, "");
+    }
+
+    UnitInfo? TargetOf(BattleAbilityAnimationInfo record) =>
+        record.ActionInfo.Targets.FirstOrDefault(target => target.BattleIndex == _baseUnitModel?.BattleIndex);
+
+    static string WoundOf(UnitInfo target) =>
+        !target.EffectInfos.Any(effect => effect.HpValue.Any(value => value < 0)) ? ""
+        : target.RealHp != 0 ? "damage"
+        : "dead";
+
+    string SelectMotion(BattleAbilityAnimationInfo record)
+    {
+        if (record.ActionInfo.Actor?.BattleIndex == _baseUnitModel!.BattleIndex)
+            return GetMotionName(record.ActiveAbilityMaster?.MotionName is { Length: > 0 } motion ? motion : "attack");
+        if (TargetOf(record) is { } target)
+            return WoundOf(target) is { Length: > 0 } wound ? GetMotionName(wound) : "";
+        if (record.ActiveAbilityMaster is { Special: true })
+            SetActive(false);
+        return "";
+    }
+
+    void OnAbilityAnimationInfo(ListAdd<BattleAbilityAnimationInfo> added)
+    {
+        var record = added.Value;
+        if (record.ActiveAbilityMaster is { Special: true })
+        {
+            _unitHPGaugePresenter?.SetActive(false);
+            _speechBalloonPresenter?.SetActiveView(false);
+            _unitView.SetActiveAllEffect(false);
+        }
+        PlayMotion(record).Forget();
+        UpdateDisplayHP(record).Forget();
+    }
+
+    async Task PlayMotion(BattleAbilityAnimationInfo record)
+    {
+        var unit = _baseUnitModel!;
+        var motionName = SelectMotion(record);
+        var normalName = GetNormalMotionName(motionName);
+        var isDeadAfterSkill = !unit.IsAlive && normalName != "dead";
+        if (motionName.Length == 0)
+            return;
+        await Wait.While(() => _abilityAnimationModel.CurrentSpecialAnimationKind == SPECIAL_ANIMATION_KIND.CUT_IN, Gone);
+        var isWound = normalName is "damage" or "dead";
+        if (isWound)
+        {
+            await Wait.Until(() => record.StartDamageAnimation, Gone);
+            PlayReductions(TargetOf(record));
+        }
+        switch (GetNormalMotionName(_unitView.CurrentAnimName))
+        {
+            case "dead":
+                record.SetEndAttackMotion();
+                return;
+            case "wait" or "damage" or "end":
+            case var _ when normalName == "dead":
+                break;
+            default:
+                if (isWound)
+                    return;
+                // Busy with something else: the effects come without the motion.
+                ReleaseRecord(record);
+                return;
+        }
+        // Another fighter stands here by now, or a boss that falls in a way of its own.
+        if (_baseUnitModel != unit || FallsOtherwise(normalName))
+            return;
+        (_isReviveDuringMotion, _motionPlaying) = (false, true);
+        _unitView.AddUserDataCallback("PlayEffect", _ => StartEffects(record));
+        _unitView.PlayMotion(
+            _unitView.IsFormChangeEnhanced ? motionName : normalName,
+            isLoop: false,
+            isAfterWait: true,
+            () =>
+            {
+                if (isDeadAfterSkill && !_isReviveDuringMotion)
+                    PlayAfterDeadMotion(record).Forget();
+                else
+                    EndMotion(normalName == "dead");
+            },
+            () =>
+            {
+                if (!isWound)
+                    ReleaseRecord(record);
+            }
+        );
+    }
+
+    /// <summary>An ability without effects hits as it is.</summary>
+    static void StartEffects(BattleAbilityAnimationInfo record)
+    {
+        record.SetStartAbilityEffect();
+        if (record.EndAbilityEffect)
+            record.SetStartDamageAnimation();
+    }
+
+    void ReleaseRecord(BattleAbilityAnimationInfo record)
+    {
+        StartEffects(record);
+        record.SetEndAttackMotion();
+        if (_unitView.HasFormChangeSD && record.ActiveAbilityMaster is { Special: true } && !_unitView.IsFormChangeEnhanced)
+            _isActivatingTransform = false;
+    }
+
+    bool FallsOtherwise(string normalName) => IsAllOutBattle && this is EnemyUnitPresenter && normalName == "dead";
+
+    /// <summary>Who has fallen leaves the field.</summary>
+    void EndMotion(bool wasDeadMotion)
+    {
+        _motionPlaying = false;
+        if (wasDeadMotion && _baseUnitModel is not { IsAlive: true })
+            HideDead();
+    }
+
+    protected void HideDead()
+    {
+        _unitView.SetActive(false);
+        CancelDeadTimer();
+    }
+
+    async Task UpdateDisplayHP(BattleAbilityAnimationInfo record)
+    {
+        if (TargetOf(record) is not { } target || _baseUnitModel is not { } unit)
+            return;
+        foreach (var effect in target.EffectInfos.Where(effect => effect.HpValue.Count > 0))
+        {
+            if (!record.StartDamageAnimation)
+                await Wait.Until(() => record.StartDamageAnimation, Gone);
+            unit.UpdateDisplayHP(effect.HpValue.Sum(), effect.EffectType, target.InfoUnixTimeSerial, record.ActionInfo.AbilityCode);
+        }
+    }
+
+    // --- damage thrown back
+
+    void OnAddReflectionInfosAdd(ListAdd<(ReflectionInfo Reflection, BattleAbilityAnimationInfo? Ability)> added)
+    {
+        var (reflection, record) = added.Value;
+        if (reflection.Target is not { } target || target.BattleIndex != _baseUnitModel?.BattleIndex)
+            return;
+        PlayReflectionDamageMotion(target, record).Forget();
+        foreach (var effect in target.EffectInfos.Where(effect => effect.HpValue.Count > 0))
+            _baseUnitModel.UpdateDisplayHP(effect.HpValue.Sum(), effect.EffectType, target.InfoUnixTimeSerial);
+    }
+
+    async Task PlayReflectionDamageMotion(UnitInfo target, BattleAbilityAnimationInfo? record)
+    {
+        var unit = _baseUnitModel;
+        if (record is not null)
+            await Wait.Until(() => record.ActiveAbilityMaster is { Special: true } ? record.StartDamageAnimation : record.IsEnd, Gone);
+        if (_abilityAnimationModel.CurrentSpecialAnimationKind != SPECIAL_ANIMATION_KIND.NONE)
+            await Wait.Until(IsSpecialOver, Gone);
+        var normalName = WoundOf(target);
+        if (normalName.Length == 0 || _baseUnitModel != unit || unit is null)
+            return;
+        var isDeadAfterSkill = !unit.IsAlive && normalName != "dead";
+        PlayReductions(target);
+        var current = GetNormalMotionName(_unitView.CurrentAnimName);
+        if (current == "dead" || (normalName != "dead" && current is not ("wait" or "damage" or "end")) || FallsOtherwise(normalName))
+            return;
+        (_isReviveDuringMotion, _motionPlaying) = (false, true);
+        _unitView.PlayMotion(GetMotionName(normalName), isLoop: false, isAfterWait: true, () =>
+        {
+            if (isDeadAfterSkill && !_isReviveDuringMotion)
+                FallNextFrame().Forget();
+            else
+                EndMotion(normalName == "dead");
+        });
+    }
+
+    /// <summary>The special ability may be over before anybody has looked.</summary>
+    bool IsSpecialOver() => _abilityAnimationModel.CurrentSpecialAnimationKind is SPECIAL_ANIMATION_KIND.END or SPECIAL_ANIMATION_KIND.NONE;
+}

@@ -1,0 +1,26 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Presenter.Battle;
+using Tarvo.Shared;
+
+namespace Tarvo.View.Battle;
+
+/// <summary>A battle: the stage, and the one who directs it.</summary>
+public sealed class BattleScreen : Component
+{
+    public BattleScreen()
+    {
+        Place.Stretch();
+        var stage = new BattleStageView();
+        this.Put(stage, new GameManager { BattleStage = stage.Stage });
+    }
+
+    protected override void OnCreated() => BuffIconView.InitializeBuffIconSprites();
+
+    protected override void OnDestroyed() => BuffIconView.ClearBuffIconSprites();
+}
+
+sealed class BattleScreens : IScreenSource
+{
+    public void AddScreens() => Screens.Add(SceneCodes.Battle, ObjectTemplate.Of<BattleScreen>("Battle"));
+}

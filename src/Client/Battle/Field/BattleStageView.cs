@@ -1,0 +1,125 @@
+using System.Numerics;
+using Mirel.Engine;
+using Tarvo.Art;
+using Tarvo.Presenter;
+using Tarvo.Presenter.Battle;
+using static Tarvo.Model.Battle.PlayerPartyModel;
+
+namespace Tarvo.View.Battle;
+
+/// <summary>The whole battle as the player sees it: the field, what is said over it, and what can be pressed.</summary>
+public sealed class BattleStageView : Component
+{
+    /// <summary>From the back of a party to its front; the enemy is on the right.</summary>
+    static readonly (string Slot, float X)[] _places = [("Back", 0), ("CenterTwo", 165), ("CenterOne", 330), ("Front", 495)];
+
+    /// <summary>Where enemies stand, from the lower left corner of the field.</summary>
+    static readonly Vector2[] _enemyPlaces =
+    [
+        new(1180, 390),
+        new(1330, 520),
+        new(1330, 265),
+        new(1530, 400),
+        new(1680, 530),
+        new(1690, 265),
+    ];
+
+    public BattleStageView()
+    {
+        Place.Stretch();
+        var (ground, players, enemies) = (new BGPresenter(), new PlayerPartiesPresenter(new("Parties")), Enemies());
+        var parties = players.Object.Find("Parties")!;
+        PlayerPartyPresenter[] all =
+        [
+            Party(PARTY_INDEX.SUB_ONE, 130, 535, new(300, 505), .95f),
+            Party(PARTY_INDEX.MAIN, 215, 400, new(470, 165), 1.8f),
+            new PlayerPartyPresenter(PARTY_INDEX.ACE, new(900, 470), new(470, 350), 1.3f).Units(Slot("Ace", new(905, 400), default)),
+            Party(PARTY_INDEX.SUB_TWO, 130, 265, new(690, 505), .95f),
+        ];
+        parties.Put([.. all.Select(static party => party.Object)]);
+        var field = new SceneObject("Field").Put(enemies, players);
+        (field.Place.AnchorMin, field.Place.AnchorMax) = (new(.5f, 0), new(.5f, 0));
+        field.Place.AnchoredPosition = new(-Screen.ReferenceWidth / 2, 0);
+
+        var (info, boss, config) = (new InfoPresenter(), new BossHPPresenter(), new ConfigPresenter());
+        var (faces, seals, points) = (new FacesPresenter(), new SealPoolPresenter(), new SpecialAbilityPointPresenter());
+        var auto = new AutoBattlePostingPresenter();
+        var top = Ui.Layer(
+            Staging.Top,
+            info.OnScreen(32, 36, 400, 60),
+            boss.OnScreen(502, 26, 976, 72, LayoutAlign.UpperCenter),
+            config.OnScreen(1468, 28, 420, 76, LayoutAlign.UpperRight),
+            auto.OnScreen(1368, 124, 520, 76, LayoutAlign.UpperRight)
+        );
+        var shade = new Sticker(
+            "battle shade",
+            static (c, r) => c.DrawRect(r, Ink.Down(r, Palette.Night.Fade(0), Palette.Night.Fade(.9f))),
+            0
+        );
+        (shade.Place.AnchorMin, shade.Place.AnchorMax, shade.Place.Pivot) = (Vector2.Zero, Vector2.UnitX, new(.5f, 0));
+        shade.Place.SizeDelta = new(0, 230);
+        var bottom = Ui.Layer(
+            Staging.Bottom,
+            shade,
+            points.OnScreen(972, 1024, 916, 34, LayoutAlign.LowerRight),
+            seals.OnScreen(1052, 874, 836, 140, LayoutAlign.LowerRight),
+            faces.OnScreen(40, 876, 880, 144, LayoutAlign.LowerLeft)
+        );
+        var (links, cutIn) = (new LinkSkillsPresenter(), new CutInEffectPresenter());
+        links.Place.At(0, 250);
+        var banners = Ui.Layer("PartyBanners", links);
+        foreach (var (index, party) in all.OrderBy(static p => p.Banner.Object.Id).Index())
+            banners.Put(party.Banner.OnScreen(32, 140 + index * 88, 560, 72));
+        var animator = Staging.Animator(cutIn);
+        this.With(animator).Put(ground, field, Staging.Dangers(), bottom, top, banners, cutIn, Staging.Words());
+        Stage = new ManagedStatusPresenters
+        {
+            UIAnimator = animator,
+            UIAnimatorPresenter = new AnimatorPresenter(animator),
+            BGAnimatorPresenter = ground.AnimatorPresenter,
+            InfoPresenter = info,
+            SealPoolPresenter = seals,
+            FacePresenter = faces,
+            SpecialAbilityPointPresenter = points,
+            EnemyPartyPresenter = enemies,
+            PlayerPartiesPresenter = players,
+            BossHPPresenter = boss,
+            BGPresenter = ground,
+            CutInEffectPresenter = cutIn,
+            ConfigPresenter = config,
+            LinkSkillsPresenter = links,
+            AutoBattlePostingPresenter = auto,
+        };
+    }
+
+    public ManagedStatusPresenters Stage { get; }
+
+    static PlayerPartyPresenter Party(PARTY_INDEX index, float x, float y, Vector2 result, float resultScale)
+    {
+        const float ResultStep = 122;
+        var party = new PlayerPartyPresenter(index, new(x + 250, y + 70), result, resultScale);
+        foreach (var (number, place) in _places.Index())
+            party.Units(Slot(place.Slot, new(x + place.X, y), new((number - 1.5f) * ResultStep, number % 2 * -24)));
+        return party;
+    }
+
+    static SceneObject Slot(string name, Vector2 at, Vector2 result)
+    {
+        var slot = new SceneObject(name).Put(new PlayerUnitPresenter(Ways.OfPlayer(result)));
+        slot.Place.AnchoredPosition = at;
+        return slot;
+    }
+
+    static EnemyPartyPresenter Enemies()
+    {
+        var units = new SceneObject("Enemies");
+        // Who stands further down stands in front.
+        foreach (var (index, at) in _enemyPlaces.Index().OrderByDescending(static place => place.Item.Y))
+        {
+            var slot = new SceneObject($"Enemy{index}").Put(new EnemyUnitPresenter(index));
+            slot.Place.AnchoredPosition = at;
+            units.Put(slot);
+        }
+        return new EnemyPartyPresenter(units);
+    }
+}

@@ -1,0 +1,89 @@
+using Mirel.Engine;
+using Tarvo.Model.Battle;
+
+namespace Tarvo.Presenter.Battle;
+
+/// <summary>The enemy's side: puts each wave on the field and sees to it that everybody who fell has left before the next.</summary>
+public sealed class EnemyPartyPresenter : BasePresenter, IEnemyPartyStage
+{
+    const int EnemySide = 2;
+    const double ForceDeadMsec = 2000;
+
+    [Inject]
+    readonly EnemyPartyModel _enemyPartyModel;
+
+    [Inject]
+    readonly SceneModel _sceneModel;
+
+    readonly AbilityAnimationPresenter _abilityAnimationPresenter = new(AbilityAnimationPresenter.KIND.ALL);
+    readonly SceneObject _viewObject;
+    List<EnemyUnitPresenter> _enemyUnitPresenters = [];
+
+    public EnemyPartyPresenter(SceneObject units)
+    {
+        _viewObject = units;
+        _abilityAnimationPresenter.Place.At(1400, 420);
+        this.Put(_viewObject, _abilityAnimationPresenter);
+    }
+
+    public void Initialize()
+    {
+        _enemyUnitPresenters = _viewObject.GetAllInChildren<EnemyUnitPresenter>();
+        CreateEnemyUnits();
+        _abilityAnimationPresenter.Initialize(EnemySide, isPlayer: false);
+    }
+
+    public void CreateEnemyUnits()
+    {
+        foreach (var enemy in _enemyPartyModel.WaveUnits.GetValueOrDefault(_sceneModel.CurrentWave) ?? [])
+            if (
+                (
+                    _enemyUnitPresenters.Find(slot => slot.PositionIndex == enemy.PositionIndex)
+                    ?? _enemyUnitPresenters.Find(slot => slot.IsFree)
+                ) is
+                { } slot
+            )
+                slot.Initialize(enemy);
+            else
+                Log.Error($"There is no room for the enemy at place {enemy.PositionIndex}.");
+    }
+
+    Task All(Func<EnemyUnitPresenter, Task> step) => Task.WhenAll(_enemyUnitPresenters.ConvertAll(unit => step(unit)));
+
+    public Task ClearUnits() => All(static unit => unit.ClearUnit());
+
+    public Task InAnimation() => All(static unit => unit.InAnimation());
+
+    public Task MotionPlaying() => All(static unit => unit.MotionPlaying());
+
+    public Task AllOutBattleInAnimation() => All(static unit => unit.AllOutBattleInAnimation());
+
+    public void SpecialEnd() => _enemyUnitPresenters.ForEach(static unit => unit.SpecialEnd());
+
+    public void ForceDead() => _enemyUnitPresenters.ForEach(static unit => unit.ForceDead());
+
+    public async Task WaitDeadMotion()
+    {
+        using var timer = CancellationTokenSource.CreateLinkedTokenSource(Gone);
+        WaitForceDeadTimer(timer.Token).Forget();
+        await All(static unit => unit.WaitDeadMotion());
+        timer.Cancel();
+    }
+
+    async Task WaitForceDeadTimer(CancellationToken token)
+    {
+        await Wait.Delay(ForceDeadMsec, token: token);
+        ForceDead();
+    }
+
+    /// <summary>The boss of an all-out battle takes everybody with it.</summary>
+    public async Task AllOutBattleDeadAnimation()
+    {
+        Task? falling = null;
+        void Fall() => falling ??= All(static unit => unit.AllOutBattleDeadAnimation());
+        if (_enemyPartyModel.BossUnits.Values.FirstOrDefault() is { } boss)
+            await _abilityAnimationPresenter.PlayAllOutBattleExplosionAnimation(boss.RepulseEffectName, boss.RepulseSEName, Fall);
+        Fall();
+        await falling!;
+    }
+}

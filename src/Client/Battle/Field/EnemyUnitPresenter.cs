@@ -1,0 +1,96 @@
+using System.Numerics;
+using Mirel.Engine;
+using Tarvo.Model.Battle;
+using Tarvo.View.Battle;
+
+namespace Tarvo.Presenter.Battle;
+
+/// <summary>One place on the enemy's side; each wave puts somebody else there, or nobody.</summary>
+public sealed class EnemyUnitPresenter(int positionIndex) : BaseUnitPresenter(new UnitView { FacesLeft = true }, Ways.OfEnemy())
+{
+    const float BossSize = 2.2f;
+
+    /// <summary>Where a boss stands, whichever place it has in its wave.</summary>
+    static readonly Vector2 _bossPlace = new(1590, 285);
+
+    Vector2? _ownPlace;
+
+    public int PositionIndex { get; } = positionIndex;
+    public bool IsFree => _baseUnitModel is null;
+
+    public void Initialize(EnemyUnitModel enemy)
+    {
+        _baseUnitModel = enemy;
+        _motionPlaying = _isPoison = _isLoaded = false;
+        SetDisposable();
+        var slot = Object.Parent!.Place;
+        _ownPlace ??= slot.AnchoredPosition;
+        slot.AnchoredPosition = enemy.IsBoss ? _bossPlace : _ownPlace.Value;
+        _unitView.Size = enemy.IsBoss ? BossSize : 1;
+        if (enemy.IsBoss && !IsAllOutBattle)
+            _animatorPresenter.PlayAnimation(Ways.StartWait);
+        CreateUnitSD(enemy.BattleSDName, IsAllOutBattle ? "off_screen_wait" : "", null);
+    }
+
+    public async Task ClearUnit()
+    {
+        _battleUnitPresenterDisposable?.Dispose();
+        (_battleUnitPresenterDisposable, _baseUnitModel, _unitHPGaugePresenter, _abilityAnimationPresenter) = (null, null, null, null);
+        await _unitView.ClearUnit();
+    }
+
+    protected override void AssetLoaded(bool assetLoaded)
+    {
+        base.AssetLoaded(assetLoaded);
+        if (!assetLoaded || _baseUnitModel is not EnemyUnitModel enemy)
+            return;
+        _abilityAnimationPresenter = Find<AbilityAnimationPresenter>();
+        _abilityAnimationPresenter?.Initialize(enemy.BattleIndex, isPlayer: false, _audioMixerGroup);
+        _unitHPGaugePresenter = Find<UnitHPGaugePresenter>();
+        _unitHPGaugePresenter?.Initialize(enemy, isView: !enemy.IsBoss, 0);
+    }
+
+    bool IsThere => _baseUnitModel is not null && _unitView.IsActive;
+
+    public async Task InAnimation()
+    {
+        if (!IsThere)
+            return;
+        await Wait.Until(() => _isLoaded, Gone);
+        await PlayMoveAnimation(Ways.MoveIn);
+    }
+
+    /// <summary>Ends when a fighter who fell has left the field.</summary>
+    public async Task WaitDeadMotion()
+    {
+        if (IsThere)
+            await Wait.While(() => IsThere, Gone);
+    }
+
+    public void ForceDead()
+    {
+        if (IsThere)
+            _baseUnitModel!.SetForcePlayDeadMotion(true);
+    }
+
+    public async Task AllOutBattleInAnimation()
+    {
+        if (!IsThere)
+            return;
+        await Wait.Until(() => _isLoaded, Gone);
+        await Play("move", static () => { });
+    }
+
+    public async Task AllOutBattleDeadAnimation()
+    {
+        if (IsThere)
+            await Play("dead", HideDead);
+    }
+
+    async Task Play(string motion, Action ended)
+    {
+        var isOver = false;
+        _unitView.PlayMotion(motion, isLoop: false, isAfterWait: true, ended, () => isOver = true);
+        await Wait.Until(() => isOver || !IsThere, Gone);
+    }
+}

@@ -1,0 +1,103 @@
+using System.Numerics;
+using Mirel.Engine;
+using Tarvo.Data.Master;
+using Tarvo.Model.Battle;
+using Tarvo.Model.Master;
+using Tarvo.View.Battle;
+using static Tarvo.Model.Battle.PlayerPartyModel;
+
+namespace Tarvo.Presenter.Battle;
+
+/// <summary>One of the player's parties: passes every step on to its units, and tells what its leader gives.</summary>
+public sealed class PlayerPartyPresenter : BasePresenter
+{
+    [Inject]
+    readonly PassiveAbilityMasterModel _passiveAbilityMasterModel;
+
+    readonly PARTY_INDEX _partyIndex;
+    readonly Vector3 _resultWorldPosition;
+    readonly float _resultScale;
+    readonly PlayerPartyView _playerPartyView;
+    readonly AnimatorPresenter _animatorPresenter;
+    readonly AbilityAnimationPresenter _abilityAnimationPresenter = new(AbilityAnimationPresenter.KIND.PARTY);
+    readonly SceneObject _battlePartyViewGO = new("Units");
+    List<PlayerUnitPresenter> _playerUnitPresenters = [];
+
+    /// <param name="middle">Where effects on the whole party play.</param>
+    /// <param name="resultPosition">From the lower left corner of the field.</param>
+    public PlayerPartyPresenter(PARTY_INDEX partyIndex, Vector2 middle, Vector2 resultPosition, float resultScale)
+    {
+        (_partyIndex, _resultWorldPosition, _resultScale) = (partyIndex, new(resultPosition, 0), resultScale);
+        _playerPartyView = new PlayerPartyView(partyIndex);
+        _animatorPresenter = new AnimatorPresenter(_playerPartyView.Animator);
+        _abilityAnimationPresenter.Place.At(middle.X, middle.Y);
+        this.Put(_battlePartyViewGO, _abilityAnimationPresenter);
+    }
+
+    /// <summary>The party's leader and what it gives; it lies over everybody on the field.</summary>
+    public PlayerPartyView Banner => _playerPartyView;
+
+    public PlayerPartyPresenter Units(params ReadOnlySpan<SceneObject> slots)
+    {
+        _battlePartyViewGO.Put(slots);
+        return this;
+    }
+
+    public void Initialize()
+    {
+        _playerUnitPresenters = _battlePartyViewGO.GetAllInChildren<PlayerUnitPresenter>();
+        foreach (var unit in _playerUnitPresenters)
+            unit.Initialize(_partyIndex);
+        _abilityAnimationPresenter.Initialize((int)_partyIndex, isPlayer: true);
+    }
+
+    Task All(Func<PlayerUnitPresenter, Task> step) => Task.WhenAll(_playerUnitPresenters.ConvertAll(unit => step(unit)));
+
+    public Task InAnimation() => All(static unit => unit.InAnimation());
+
+    public Task OutAnimation() => All(static unit => unit.OutAnimation());
+
+    public Task MotionPlaying() => All(static unit => unit.MotionPlaying());
+
+    public async Task PassiveAnimation()
+    {
+        var leader = _playerUnitPresenters.Find(static unit => unit.PlayerUnitModel is { LeaderFlag: true })?.PlayerUnitModel;
+        if (
+            leader is not { PassiveAbilityCode.Length: > 0 }
+            || _passiveAbilityMasterModel.GetMaster(leader.PassiveAbilityCode) is not { } ability
+        )
+            return;
+        _playerPartyView.SetPassiveData(ability);
+        _animatorPresenter.PlayAnimation("PassiveName");
+        var se = ability.Se;
+        var effects = new List<Task>();
+        foreach (var unit in _playerUnitPresenters.Where(static unit => unit.IsTargetLeaderSkill))
+        {
+            effects.Add(unit.PassiveAnimation(ability.EffectName, se));
+            se = "";
+        }
+        effects.Add(Wait.Until(() => _animatorPresenter.EndState, Gone));
+        await Task.WhenAll(effects);
+    }
+
+    public void PlayWinMotion() => _playerUnitPresenters.ForEach(static unit => unit.PlayWinMotion());
+
+    public void SpecialEnd() => _playerUnitPresenters.ForEach(static unit => unit.SpecialEnd());
+
+    public void SetCanvasesActive(bool active) => _playerUnitPresenters.ForEach(unit => unit.SetCanvasActive(active));
+
+    public void ResultOutAnimation() => LeaveForResult().Forget();
+
+    /// <summary>The party makes room, and gathers where the result screen wants it.</summary>
+    async Task LeaveForResult()
+    {
+        await All(static unit => unit.ResultOutAnimation());
+        (Place.LocalPosition, Place.LocalScale) = (_resultWorldPosition, new(_resultScale, _resultScale, 1));
+        foreach (var unit in _playerUnitPresenters)
+            unit.Object.Parent!.Place.LocalPosition = default;
+        if (_partyIndex == PARTY_INDEX.MAIN)
+            Object.SetLast();
+    }
+
+    public void ResultMoveAnimation() => _playerUnitPresenters.ForEach(static unit => unit.ResultMoveAnimation());
+}

@@ -1,0 +1,61 @@
+using System.Numerics;
+using Mirel.Engine;
+using Tarvo.Data.Master;
+using static Tarvo.Model.Battle.PlayerPartyModel;
+
+namespace Tarvo.View.Battle;
+
+/// <summary>Names what a party's leader gives, for a moment.</summary>
+public sealed class PlayerPartyView : BaseView
+{
+    const float Width = 560;
+
+    readonly Label _passiveName = Ui.Text(Type.OnPicture with { Size = 34 });
+
+    public PlayerPartyView(PARTY_INDEX partyIndex)
+    {
+        var plate = new Sticker("battle plate", BattleArt.Plate);
+        plate.Place.Stretch();
+        var who = Ui.Text(Type.OnPicture with { Size = 22, Color = Art.Palette.Gold }, NameOf(partyIndex));
+        who.Place.Pin(0, 1).At(28, 14).Sized(240, 30);
+        who.Align = TextAlign.MiddleLeft;
+        _passiveName.Place.Stretch(28, 6, 28, 6);
+        var body = new SceneObject("Banner").Put(plate, _passiveName, who);
+        body.Place.Stretch();
+        body.Add(new CanvasGroup { Alpha = 0 });
+        Object.Put(body);
+        Place.Sized(Width, 72);
+        Animator = new Animator(
+            AnimatorGraph.Of(
+                new AnimatorState("Hidden", new Clip("Hidden", 0).Alpha("Banner", (0, 0))),
+                new AnimatorState(
+                    "PassiveName",
+                    new Clip("PassiveName", 1.7f)
+                        .Alpha("Banner", (0, 0), (.15f, 1), (1.5f, 1), (1.7f, 0))
+                        .Position(
+                            "Banner",
+                            new Frame<Vector2>(0, new(-Width, 0), Ease.OutCubic),
+                            new Frame<Vector2>(.25f, default),
+                            new Frame<Vector2>(1.5f, default),
+                            new Frame<Vector2>(1.7f, new(60, 0))
+                        ),
+                    "Hidden"
+                )
+            )
+        );
+        this.With(Animator);
+    }
+
+    public Animator Animator { get; }
+
+    static string NameOf(PARTY_INDEX party) =>
+        party switch
+        {
+            PARTY_INDEX.MAIN => "メイン",
+            PARTY_INDEX.ACE => "エース",
+            PARTY_INDEX.SUB_ONE => "サブ1",
+            _ => "サブ2",
+        };
+
+    public void SetPassiveData(PassiveAbilityMaster passiveAbilityMaster) => _passiveName.Text = passiveAbilityMaster.Name;
+}

@@ -1,0 +1,188 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data.Master;
+using Tarvo.Model.Battle;
+using Tarvo.Model.Master;
+using Tarvo.View.Battle;
+using static Tarvo.Model.Battle.PlayerPartyModel;
+
+namespace Tarvo.Presenter.Battle;
+
+/// <summary>One place in the player's parties, with whoever stands there. An empty place takes part in nothing.</summary>
+public sealed class PlayerUnitPresenter(Animator animator) : BaseUnitPresenter(new UnitView(), animator)
+{
+    const float HUNDRED_FRACTION = 100;
+
+    [Inject]
+    readonly PlayerPartyModel _battlePartyModel;
+
+    [Inject]
+    readonly UnitBattleInAnimationMasterModel _unitBattleInAnimationMasterModel;
+
+    [Inject]
+    readonly UnitBattleOutAnimationMasterModel _unitBattleOutAnimationMasterModel;
+
+    [Inject]
+    readonly UnitBattleResultAnimationMasterModel _unitBattleResultAnimationMasterModel;
+
+    PARTY_INDEX _partyIndex;
+    POSITION_INDEX _partyPositionIndex;
+    AceEffectView? _aceEffectView;
+
+    public PlayerUnitModel? PlayerUnitModel => _baseUnitModel as PlayerUnitModel;
+    public bool IsTargetLeaderSkill => PlayerUnitModel?.IsTargetLeaderSkill ?? false;
+
+    public void Initialize(PARTY_INDEX partyIndex)
+    {
+        _partyIndex = partyIndex;
+        _motionPlaying = _isPoison = _isLoaded = false;
+        SetPositionIndex();
+        CreateUnitSD();
+    }
+
+    void SetPositionIndex()
+    {
+        var slot = Object.Parent!.Name;
+        _partyPositionIndex =
+            _partyIndex == PARTY_INDEX.ACE ? POSITION_INDEX.ACE
+            : slot.Contains("Front") ? POSITION_INDEX.FRONT
+            : slot.Contains("CenterOne") ? POSITION_INDEX.CENTER_ONE
+            : slot.Contains("CenterTwo") ? POSITION_INDEX.CENTER_TWO
+            : slot.Contains("Back") ? POSITION_INDEX.BACK
+            : _partyPositionIndex;
+    }
+
+    void CreateUnitSD()
+    {
+        if (_battlePartyModel.GetUnit(_partyIndex, _partyPositionIndex) is not { } unit)
+            return;
+        _baseUnitModel = unit;
+        SetDisposable();
+        CreateUnitSD(unit.BattleSDName, "", unit.UnitMaster?.FormChangeVariationList);
+    }
+
+    protected override void SetDisposable()
+    {
+        base.SetDisposable();
+        PlayerUnitModel!
+            .OnPlayingLinkPassiveAbilityMastersObservable.OnMainThread()
+            .Subscribe(added => PlayLinqPassiveAbility(added.Value).Forget())
+            .AddTo(this);
+    }
+
+    protected override void AssetLoaded(bool assetLoaded)
+    {
+        base.AssetLoaded(assetLoaded);
+        if (!assetLoaded || PlayerUnitModel is not { } unit)
+            return;
+        _abilityAnimationPresenter = Find<AbilityAnimationPresenter>();
+        _abilityAnimationPresenter?.Initialize(unit.BattleIndex, isPlayer: true, _audioMixerGroup);
+        if (_partyIndex == PARTY_INDEX.ACE)
+        {
+            _aceEffectView = Find<AceEffectView>();
+            _aceEffectView?.Initialize();
+        }
+        _unitHPGaugePresenter = Find<UnitHPGaugePresenter>();
+        // The faces tell of the main party and the ace.
+        var isView = IsAllOutBattle || _partyIndex is PARTY_INDEX.SUB_ONE or PARTY_INDEX.SUB_TWO;
+        _unitHPGaugePresenter?.Initialize(unit, isView, 0);
+    }
+
+    // --- ways
+
+    public async Task InAnimation()
+    {
+        if (_baseUnitModel is null || !_unitView.IsActive)
+            return;
+        await Wait.Until(() => _isLoaded, Gone);
+        await Move(_unitBattleInAnimationMasterModel.GetUnitBattleInAnimationMasters(UnitCode), Ways.MoveIn);
+        _aceEffectView?.StartAceEffect();
+    }
+
+    public async Task OutAnimation()
+    {
+        if (_baseUnitModel is not null && _unitView.IsActive)
+            await Move(_unitBattleOutAnimationMasterModel.GetUnitBattleOutAnimationMasters(UnitCode), Ways.MoveOut);
+    }
+
+    string? UnitCode => PlayerUnitModel?.BattlePlayerUnitDTO.UnitCode;
+
+    async Task Move(IReadOnlyList<UnitBattleAnimationMaster>? ways, string usualWay)
+    {
+        var way = await Prepare(ways, usualWay);
+        await PlayMoveAnimation(way);
+        _animatorPresenter.SetAnimatorSpeed(1);
+    }
+
+    /// <summary>Draws one of the unit's ways, with its pace, and waits for the unit's turn. Who has no way of their own takes the usual one.</summary>
+    async Task<string> Prepare(IReadOnlyList<UnitBattleAnimationMaster>? ways, string usualWay)
+    {
+        if (ways is not { Count: > 0 })
+            return usualWay;
+        var random = Stage.Current.Random;
+        var way = ways[random.Next(ways.Count)];
+        var delay = random.Next(way.DelayMin, Math.Max(way.DelayMin, way.DelayMax) + 1);
+        var speed = random.Next(way.SpeedMin, Math.Max(way.SpeedMin, way.SpeedMax) + 1);
+        _animatorPresenter.SetAnimatorSpeed(speed > 0 ? speed / HUNDRED_FRACTION : 1);
+        await Wait.Delay(delay, token: Gone);
+        return _animator.Has(way.Name) ? way.Name : usualWay;
+    }
+
+    // --- abilities that work from the start
+
+    public async Task PassiveAnimation(string effectName, string passiveAbilitySEName)
+    {
+        if (IsTargetLeaderSkill && _abilityAnimationPresenter is { } effects)
+            await effects.PlayPassiveAbilityAnimation(effectName, passiveAbilitySEName);
+    }
+
+    async Task PlayLinqPassiveAbility(PassiveAbilityMaster linkPassiveAbilityMaster)
+    {
+        var se = PlayerUnitModel!.IsPlayLinkSkillSound ? linkPassiveAbilityMaster.Se : "";
+        PlayerUnitModel.RemovePlayingLinkPassiveAbilityMasters(linkPassiveAbilityMaster);
+        if (_abilityAnimationPresenter is { } effects)
+            await effects.PlayPassiveAbilityAnimation(linkPassiveAbilityMaster.EffectName, se);
+    }
+
+    // --- the end
+
+    public void PlayWinMotion()
+    {
+        if (_baseUnitModel is null || !_unitView.IsActive)
+            return;
+        _motionPlaying = true;
+        _unitView.PlayMotion(GetMotionName("win"), isLoop: false, isAfterWait: false, () => _motionPlaying = false);
+    }
+
+    public void SetCanvasActive(bool isActive)
+    {
+        if (_baseUnitModel is not null && _unitView.IsActive)
+            _unitView.SetCanvasActive(isActive);
+    }
+
+    public async Task ResultOutAnimation()
+    {
+        if (_baseUnitModel is null)
+            return;
+        _aceEffectView?.StopAceEffect();
+        _animatorPresenter.PlayAnimation(Ways.ResultOut);
+        await Wait.Until(() => _animatorPresenter.EndState, Gone);
+    }
+
+    public void ResultMoveAnimation() => MoveToResult().Forget();
+
+    async Task MoveToResult()
+    {
+        if (_baseUnitModel is null)
+            return;
+        var way = await Prepare(_unitBattleResultAnimationMasterModel.GetUnitBattleResultAnimationMasters(UnitCode), Ways.ResultIn);
+        _unitView.SetActive(true);
+        _unitView.PlayAuraEffect(false);
+        _unitView.DestroyAllEffect();
+        SetCanvasActive(false);
+        PlayResultMoveAnimation(way);
+    }
+
+    /// <summary>The last step of the way to the result screen.</summary>
+    void Celebrate() => _unitView.PlayMotion(GetMotionName("win"), isLoop: true, isAfterWait: false);
+}

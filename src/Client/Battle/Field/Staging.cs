@@ -1,0 +1,160 @@
+using System.Numerics;
+using Mirel.Engine;
+using SkiaSharp;
+using Tarvo.Art;
+using Tarvo.Presenter.Battle;
+
+namespace Tarvo.View.Battle;
+
+/// <summary>What the battle screen plays between the blows: large words, the entry of a special ability, and the warnings at the edge.</summary>
+static class Staging
+{
+    public const string Top = "Top";
+    public const string Bottom = "Bottom";
+    const string CutIn = "CutIn";
+    const string Still = "Still";
+
+    static readonly Vector2 _topAway = new(0, 220);
+    static readonly Vector2 _bottomAway = new(0, -340);
+
+    static readonly (string State, string Text, float Size, SKColor[] Colors)[] _words =
+    [
+        ("Start", "はじめ！", 190, [Palette.Coral, Palette.Gold, Palette.Mint]),
+        ("Wave", "つぎの ウェーブ！", 120, [Palette.Mint, Palette.Gold]),
+        ("BossText", "ボスあらわる！", 150, [Palette.Coral, Palette.Wine]),
+        ("QuestBuff", "おうえんパワー！", 130, [Palette.Gold, Palette.Coral]),
+        ("FinalBlow", "とどめ！", 210, [Palette.Gold, Palette.Coral]),
+    ];
+
+    public static SceneObject Words()
+    {
+        var words = Ui.Layer("Words");
+        foreach (var (state, text, size, colors) in _words)
+            words.Put(
+                Ui.Letters(text, size, 5, colors)
+                    .Named(state)
+                    .With(new CanvasGroup { Alpha = 0, BlocksHits = false })
+                    .Placed(static p => p.At(0, 90))
+            );
+        return words;
+    }
+
+    /// <summary>A glow from the edges of the field: somebody prepares something terrible, or the time runs out.</summary>
+    public static SceneObject Dangers() => Ui.Layer("Dangers", Glow("Boss", Element.Purple.Hue()), Glow("Time", Palette.Coral));
+
+    static Sticker Glow(string name, SKColor hue)
+    {
+        var glow = new Sticker(
+            (hue, "battle danger"),
+            (c, r) =>
+            {
+                using var paint = new SKPaint();
+                paint.Shader = SKShader.CreateRadialGradient(
+                    new(r.MidX, r.MidY),
+                    r.Width * .62f,
+                    [hue.WithAlpha(0), hue.WithAlpha(0), hue.WithAlpha(210)],
+                    [0, .62f, 1],
+                    SKShaderTileMode.Clamp
+                );
+                c.DrawRect(r, paint);
+            },
+            0
+        );
+        glow.Place.Stretch();
+        return glow.Named(name).With(new CanvasGroup { Alpha = 0, BlocksHits = false });
+    }
+
+    /// <param name="cutIn">Announces special abilities.</param>
+    public static Animator Animator(CutInEffectPresenter cutIn)
+    {
+        cutIn.Named(CutIn).With(new CanvasGroup { Alpha = 0, BlocksHits = false });
+        var graph = new AnimatorGraph(
+            new AnimatorLayer(
+                AnimatorGraph.BaseLayer,
+                new AnimatorState("Hidden", Clear("Hidden", 0).Position(Top, At(0, _topAway)).Position(Bottom, At(0, _bottomAway))),
+                new AnimatorState(Still, Clear(Still, 0)),
+                new AnimatorState("StartMoveIn", Panels("StartMoveIn", isIn: true), Still),
+                new AnimatorState("MoveIn", Panels("MoveIn", isIn: true), Still),
+                new AnimatorState("MoveOut", Panels("MoveOut", isIn: false), Still),
+                new AnimatorState("SpecialAbility", Special(), Still),
+                new AnimatorState("Start", Word("Start", 1), Still),
+                new AnimatorState("Wave", Word("Wave", 1.4f), Still),
+                new AnimatorState("BossText", Word("BossText", 1.7f), Still),
+                new AnimatorState("QuestBuff", Word("QuestBuff", 1.4f), Still),
+                new AnimatorState("FinalBlow", Word("FinalBlow", .5f), Still)
+            ),
+            new AnimatorLayer(
+                "EffectLayer",
+                new AnimatorState("EndEffect", new Clip("EndEffect", 0).Alpha("Dangers/Boss", (0, 0))),
+                new AnimatorState(
+                    "BossAttackStay",
+                    new Clip("Stay", 1.2f, loops: true).Alpha("Dangers/Boss", (0, .25f), (.6f, .9f), (1.2f, .25f))
+                )
+            )
+            {
+                Ways = [new("BossAttackStay", "EndEffect", ManagedStatusPresenters.IsSpecialAbilityPlaying)],
+            },
+            new AnimatorLayer(
+                "EffectLayer2",
+                new AnimatorState("WaitEffect", new Clip("WaitEffect", 0).Alpha("Dangers/Time", (0, 0))),
+                new AnimatorState("TimeLimitDanger", TimeDanger(), "WaitEffect")
+            ),
+            new AnimatorLayer("QuestBuffLoopLayer", new AnimatorState("None"), new AnimatorState("QuestBuffLoop"))
+        );
+        return new Animator(graph);
+    }
+
+    static Frame<Vector2> At(float time, Vector2 value, Ease ease = Ease.OutCubic) => new(time, value, ease);
+
+    /// <summary>A clip that begins with an empty screen: whatever was said before has been interrupted.</summary>
+    static Clip Clear(string name, float seconds, string own = "")
+    {
+        var clip = new Clip(name, seconds);
+        foreach (var (state, _, _, _) in _words)
+            if (state != own)
+                clip.Alpha("Words/" + state, (0, 0));
+        return own == CutIn ? clip : clip.Alpha(CutIn, (0, 0));
+    }
+
+    static Clip Panels(string name, bool isIn)
+    {
+        Frame<Vector2>[] Way(Vector2 away) => isIn ? [At(0, away), At(.3f, default)] : [At(0, default, Ease.InQuad), At(.18f, away)];
+        return Clear(name, isIn ? .3f : .18f).Position(Top, Way(_topAway)).Position(Bottom, Way(_bottomAway));
+    }
+
+    static Clip Word(string state, float seconds)
+    {
+        var path = "Words/" + state;
+        return Clear(state, seconds, state)
+            .Scale(path, (0, 1.6f), (.14f, .95f), (.24f, 1.04f), (.32f, 1), (seconds - .12f, 1), (seconds, .9f))
+            .Alpha(path, (0, 0), (.08f, 1), (seconds - .12f, 1), (seconds, 0));
+    }
+
+    /// <summary>The unit sweeps in on its band, its words land; then all is swept away.</summary>
+    static Clip Special()
+    {
+        const float end = 1.9f;
+        return Clear("SpecialAbility", end, CutIn)
+            .Position(Top, At(0, default, Ease.InQuad), At(.18f, _topAway))
+            .Position(Bottom, At(0, default, Ease.InQuad), At(.18f, _bottomAway))
+            .Alpha(CutIn, (0, 0), (.08f, 1), (end - .12f, 1), (end, 0))
+            .Position(
+                CutIn + "/Unit",
+                At(0, new(-2300, 40)),
+                At(.26f, new(-30, 40), Ease.Linear),
+                At(end - .2f, new(30, 40), Ease.InQuad),
+                At(end, new(2300, 40))
+            )
+            .Position(CutIn + "/Name", At(0, new(330, -60)))
+            .Scale(CutIn + "/Name", (.38f, 0), (.39f, 1.9f), (.52f, .95f), (.6f, 1))
+            .Position(CutIn + "/Seals", At(0, new(60, -380)))
+            .Scale(CutIn + "/Seals", (.6f, 0), (.72f, 1.1f), (.8f, 1));
+    }
+
+    /// <summary>One beat for each of the last ten seconds, each stronger than the one before.</summary>
+    static Clip TimeDanger()
+    {
+        var beats = Enumerable.Range(0, 10).SelectMany(static s => new (float, float)[] { (s, .35f + s * .06f), (s + .9f, .1f) });
+        return new Clip("TimeLimitDanger", 10).Alpha("Dangers/Time", [.. beats]);
+    }
+}

@@ -1,0 +1,198 @@
+using System.Numerics;
+using Mirel.Engine;
+using R3;
+using SkiaSharp;
+using Tarvo.Art;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Shared;
+
+namespace Tarvo.View.Battle;
+
+/// <summary>One fighter on the field: its figure, the motions and forms of the figure, and what hangs on it.</summary>
+public sealed class UnitView : BaseView
+{
+    /// <summary>What can be seen on a figure besides its motions.</summary>
+    public sealed record InstanceEffect(InstanceEffect.EFFECT_TYPE EffectType, ObjectTemplate EffectPrefab)
+    {
+        public enum EFFECT_TYPE
+        {
+            POISON = 0,
+            REDUCTION_SMALL = 1,
+            REDUCTION_LARGE = 2,
+            FORM_CHANGE = 3,
+        }
+
+        public ObjectTemplate? GetEffectPrefab(EFFECT_TYPE effectType) => effectType == EffectType ? EffectPrefab : null;
+    }
+
+    const int SmallReductionValue = 30;
+    const int LargeReductionValue = 50;
+
+    /// <summary>How high a figure stands before it is scaled.</summary>
+    const float FigureHeight = 155;
+
+    readonly ReactiveProperty<bool> _assetLoaded = new(false);
+    ChipController? _chipController;
+    SceneObject? _moveAlongObject;
+    Action? _alwaysCalledCallBack;
+    int _loads;
+
+    /// <summary>The enemies look to the left.</summary>
+    public bool FacesLeft { get; init; }
+
+    /// <summary>Bosses are larger than others.</summary>
+    public float Size { get; set; } = 1;
+
+    public bool AssetLoaded => _assetLoaded.Value;
+    public Observable<bool> AssetLoadedObservable => _assetLoaded;
+
+    /// <summary>None once a motion that doesn't go round has ended.</summary>
+    public string? CurrentAnimName => _chipController?.CurrentAnimName;
+    public bool IsFormChangeEnhanced { get; private set; }
+    public bool HasFormChangeSD { get; private set; }
+    public UnitEnum.VARIATION CurrentFormVariation { get; private set; }
+
+    /// <summary>The figure is shown. Those who have fallen aren't.</summary>
+    public bool IsActive { get; private set; }
+
+    public void CreateUnitSD(string assetPath, string startMotion, bool hasFormChangeSD)
+    {
+        HasFormChangeSD = hasFormChangeSD;
+        LoadAsset(assetPath, startMotion).Forget();
+    }
+
+    async Task LoadAsset(string assetPath, string startMotion)
+    {
+        var load = ++_loads;
+        (_assetLoaded.Value, IsActive) = (false, true);
+        // A figure that was asked for and isn't there any more when it comes has nobody to stand for.
+        if (await LoadPrefabAsset(assetPath) is not { } template || IsGone || load != _loads)
+            return;
+        var shadow = new Sticker("battle shadow", static (c, r) => c.DrawOval(r, Ink.Fill(Palette.Night.Fade(.16f))), 0);
+        Object.Put(shadow.Sized(124 * Size, 26 * Size).Named("Shadow"));
+        var figure = vInstantiate(template, Object);
+        (figure.Place.AnchoredPosition, figure.Place.LocalScale) = (Vector2.Zero, new Vector3(Size, Size, 1));
+        if (figure.GetInChildren<Character>(inactive: true) is { } character)
+            character.Flipped = FacesLeft;
+        var controller = figure.Add(new ChipController());
+        if (startMotion.Length > 0)
+            controller.firstAnimName = startMotion;
+        controller.Initialize();
+        _chipController = controller;
+        await Wait.Until(() => controller.IsReady(), Gone);
+        if (load != _loads)
+            return;
+        _moveAlongObject = UnitWidgets.Template(FigureHeight * Size).Copy(controller.InstanceObjectRootTransform);
+        _moveAlongObject.Place.LocalScale = new Vector3(1 / Size, 1 / Size, 1);
+        SetDisposable();
+        _assetLoaded.Value = true;
+    }
+
+    /// <summary>The motion as the unit's form has it, if it has one of its own.</summary>
+    public string GetMotionName(string motionName)
+    {
+        if (!HasFormChangeSD || !IsFormChangeEnhanced)
+            return motionName;
+        var formName = motionName + UnitEnum.GetAssetSuffix(CurrentFormVariation);
+        return _chipController?.CheckSameAnime(formName) == true ? formName : motionName;
+    }
+
+    public void AddUserDataCallback(string name, Action<string> callback) => _chipController?.AddUserDataCallback(name, callback);
+
+    /// <param name="isAfterWait">Goes back to waiting at the end.</param>
+    /// <param name="callBack">Only when the motion was played to its end.</param>
+    /// <param name="alwaysCalledCallBack">Also when another motion takes its place.</param>
+    public void PlayMotion(string motionName, bool isLoop, bool isAfterWait, Action? callBack = null, Action? alwaysCalledCallBack = null)
+    {
+        if (_chipController is not { IsGone: false } controller)
+        {
+            Log.Error("ChipControllerを取得できない");
+            return;
+        }
+        var replaced = _alwaysCalledCallBack;
+        _alwaysCalledCallBack = alwaysCalledCallBack;
+        replaced?.Invoke();
+        controller.Play(motionName, isLoop, () =>
+        {
+            if (isAfterWait)
+                controller.Play(GetMotionName("wait"), loop: true);
+            callBack?.Invoke();
+            var always = _alwaysCalledCallBack;
+            _alwaysCalledCallBack = null;
+            always?.Invoke();
+        });
+    }
+
+    public void SetIsTransformed(bool isFormChangeEnhanced, UnitEnum.VARIATION variation) =>
+        (IsFormChangeEnhanced, CurrentFormVariation) = (isFormChangeEnhanced, variation);
+
+    public void SetActive(bool isActive)
+    {
+        IsActive = isActive;
+        foreach (var child in Object.Children)
+            child.Active = isActive;
+    }
+
+    /// <summary>Gauge, numbers and balloons.</summary>
+    public void SetCanvasActive(bool isActive)
+    {
+        foreach (var canvas in _chipController?.Object.GetAllInChildren<Canvas>(inactive: true) ?? [])
+            canvas.Object.Active = isActive;
+    }
+
+    public void SetActiveAllEffect(bool isActive) => _chipController?.SetActiveAllEffect(isActive);
+
+    public void DestroyAllEffect() => _chipController?.ClearInstanceEffect();
+
+    public void PlayAuraEffect(bool isOn) => _chipController?.PlayEffect(isOn);
+
+    // --- what shows on the figure
+
+    public void StartPoison() => Create(InstanceEffect.EFFECT_TYPE.POISON);
+
+    public void DestroyPoison() => _chipController?.DestroyInstanceEffect(nameof(InstanceEffect.EFFECT_TYPE.POISON));
+
+    /// <param name="reductionValue">How many hundredths of the damage were held off.</param>
+    public void StartReduction(int reductionValue)
+    {
+        if (reductionValue >= SmallReductionValue)
+            Show(
+                reductionValue < LargeReductionValue
+                    ? InstanceEffect.EFFECT_TYPE.REDUCTION_SMALL
+                    : InstanceEffect.EFFECT_TYPE.REDUCTION_LARGE
+            );
+    }
+
+    public void StartFormChange() => Show(InstanceEffect.EFFECT_TYPE.FORM_CHANGE);
+
+    void Show(InstanceEffect.EFFECT_TYPE type)
+    {
+        foreach (var effect in Create(type))
+            DestroyAtEnd(effect, type.ToString()).Forget();
+    }
+
+    List<SceneObject> Create(InstanceEffect.EFFECT_TYPE type) =>
+        [
+            .. UnitWidgets
+                .Effects.Select(effect => _chipController?.CreateInstanceEffect(effect.GetEffectPrefab(type), type.ToString()))
+                .OfType<SceneObject>(),
+        ];
+
+    async Task DestroyAtEnd(SceneObject effect, string name)
+    {
+        var particles = effect.Add(new ParticleSystemController());
+        await Wait.While(particles.IsPlaying, Gone);
+        if (!effect.IsGone)
+            _chipController?.RemoveInstanceEffect(name);
+    }
+
+    /// <summary>Makes room for the next fighter on this spot.</summary>
+    public async Task ClearUnit()
+    {
+        _loads++;
+        (_chipController, _moveAlongObject, _alwaysCalledCallBack) = (null, null, null);
+        Object.DestroyChildren();
+        await Wait.While(() => Object.Children.Count > 0, Gone);
+        SetActive(true);
+    }
+}

@@ -1,0 +1,137 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Mirel.MVRP.Interface;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Model;
+using Tarvo.Model.Battle;
+using Tarvo.View.Battle;
+using RESPONSE_STATUS_KIND = Tarvo.Model.ServerConfigModel.RESPONSE_STATUS_KIND;
+
+namespace Tarvo.Presenter.Battle;
+
+/// <summary>While a quest is repeated by itself: how far that has come, and a way to stop it.</summary>
+public sealed class AutoBattlePostingPresenter : BasePresenter, IViewComponentPrevHideTransition
+{
+    const string StopConfirm = "AUTO_BATTLE_STOP_CONFIRM";
+    const string StopConfirmTower = "AUTO_BATTLE_STOP_CONFIRM_TOWER";
+    const string Error = "_ERROR";
+
+    /// <summary>What doesn't stop the repetition.</summary>
+    static readonly RESPONSE_STATUS_KIND[] _ignoreResponses =
+    [
+        RESPONSE_STATUS_KIND.NONE,
+        RESPONSE_STATUS_KIND.SUCCESS,
+        RESPONSE_STATUS_KIND.BASE_ERROR,
+        RESPONSE_STATUS_KIND.NETWORK_ERROR,
+        RESPONSE_STATUS_KIND.DATE_CHANGED_ERROR,
+        RESPONSE_STATUS_KIND.UPDATE_MASTER_VERSION,
+        RESPONSE_STATUS_KIND.CONTENTS_CLOSED,
+        RESPONSE_STATUS_KIND.BATTLE_SERVER_ERROR,
+    ];
+
+    [Inject]
+    readonly SharedSceneModel _sharedSceneModel;
+
+    [Inject]
+    readonly AutoBattleModel _autoBattleModel;
+
+    [Inject]
+    readonly SceneModel _sceneModel;
+
+    [Inject]
+    readonly ServerConfigModel _serverConfigModel;
+
+    readonly AutoBattlePostingView _view = new();
+    string _dialogName = StopConfirm;
+
+    public AutoBattlePostingPresenter()
+    {
+        _view.Object.Add(this);
+        Add(StopConfirm, "くりかえしバトル", "くりかえしを やめますか？\nいまの バトルは そのまま つづきます。");
+        Add(StopConfirmTower, "自動踏破", "自動踏破を やめますか？\nいまの バトルは そのまま つづきます。");
+        Add(StopConfirm + Error, "くりかえしバトル", "通信で 問題が おきました。\nくりかえしを やめますか？");
+        Add(StopConfirmTower + Error, "自動踏破", "通信で 問題が おきました。\n自動踏破を やめますか？");
+    }
+
+    void Add(string name, string title, string message) =>
+        _simpleMessageDialogDataList.Add(
+            new()
+            {
+                DataUniqueName = name,
+                TitleText = title,
+                MessageText = message,
+                Buttons = ButtonMode.BUNDLE_YES_NO,
+                YesButtonLabel = "やめる",
+                NoButtonLabel = "つづける",
+            }
+        );
+
+    CoreModel Core => _sceneModel.CoreModel;
+    bool IsTower => _autoBattleModel.CurrentQuestCategory == QuestEnum.TYPE.Tower;
+
+    public void Initialize()
+    {
+        _view.Initialize(_autoBattleModel.IsAutoBattle);
+        if (!_autoBattleModel.IsAutoBattle)
+            return;
+        _dialogName = IsTower ? StopConfirmTower : StopConfirm;
+        if (IsTower)
+            _view.SetTowerContents(_autoBattleModel.CurrentAutoBattleNum);
+        else
+            _view.SetCommonContents(_autoBattleModel.CurrentAutoBattleNum, _autoBattleModel.AutoBattleNum);
+        _autoBattleModel.IsAutoBattleObservable.Skip(1).Subscribe(_ => EndAutoMode()).AddTo(this);
+        _view.OnButtonClickObservable.Subscribe(_ => ShowMessageDialog().Forget()).AddTo(this);
+        _sharedSceneModel.BackKeyCommand.Where(_ => _autoBattleModel.IsAutoBattle).Subscribe(_ => ShowMessageDialog().Forget()).AddTo(this);
+        _serverConfigModel.ResponseStatusKindObservable.Subscribe(ShowErrorMessage).AddTo(this);
+        Core.CurrentStatusObservable.Skip(1)
+            .OnMainThread()
+            .Subscribe(status => _view.SetButtonInteractable(status is CoreModel.STATUS.LOOP or CoreModel.STATUS.RESULT))
+            .AddTo(this);
+        SetAutoMode(true).Forget();
+    }
+
+    async Task SetAutoMode(bool isOn)
+    {
+        await _sceneModel.UpdateAccel(isOn);
+        _sceneModel.UpdateAutoSpecialAbility(isOn);
+    }
+
+    void EndAutoMode()
+    {
+        _view.SetActive(false);
+        if (Core.CurrentStatus is not (CoreModel.STATUS.NONE or CoreModel.STATUS.RESULT))
+            SetAutoMode(false).Forget();
+    }
+
+    /// <summary>The battle waits for the answer.</summary>
+    async Task ShowMessageDialog()
+    {
+        if (Core.CurrentStatus == CoreModel.STATUS.RESULT)
+            Time.Scale = 0;
+        else if (Core.CurrentStatus != CoreModel.STATUS.LOOP || !await _sceneModel.UpdatePause(isPause: true, isSuspend: false))
+            return;
+        else if (Core.CurrentStatus != CoreModel.STATUS.LOOP)
+        {
+            _sceneModel.UpdatePauseError().Forget();
+            return;
+        }
+        ShowDialog(GetSimpleMessageDialogData(_dialogName)!, AutoBattlePauseMessageDialogPresenter.Template, Stop);
+    }
+
+    void Stop() => _autoBattleModel.SetIsAutoBattle(false);
+
+    void ShowErrorMessage(RESPONSE_STATUS_KIND kind)
+    {
+        if (_autoBattleModel.IsAutoBattle && !_ignoreResponses.Contains(kind))
+            ShowSimpleDialog(GetSimpleMessageDialogData(_dialogName + Error)!, Stop).Forget();
+    }
+
+    public async Task PrevHideTransition()
+    {
+        if (GetLoadingSceneCode() != nameof(SceneCodes.Battle))
+            _autoBattleModel.Initialize(false, false, QuestEnum.TYPE.Hard);
+        await Wait.NextFrame(Gone);
+    }
+}

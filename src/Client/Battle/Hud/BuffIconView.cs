@@ -1,0 +1,77 @@
+using Mirel.Engine;
+using Tarvo.Data;
+
+namespace Tarvo.View.Battle;
+
+/// <summary>A buff's sign, with how often it was laid on.</summary>
+public sealed class BuffIconView : BaseView
+{
+    const string AtlasName = "buff_icon_atlas";
+
+    /// <summary>An atlas cuts a new picture at each question; those of a battle are kept until it is over.</summary>
+    static Dictionary<string, Sprite?>? _buffIconSprites;
+
+    readonly Image _image = new() { TakesHits = false };
+    readonly Label _stackCountText;
+    bool _isAwaken;
+    string _buffIconName = "";
+
+    public BuffIconView()
+        : this(30) { }
+
+    public BuffIconView(float size)
+    {
+        _stackCountText = Ui.Text(Type.OnPicture with { Size = size * .6f, Shrink = false }, align: TextAlign.MiddleRight);
+        _image.Place.Stretch();
+        _stackCountText.Place.Pin(1, 0).At(size * .12f, -size * .1f).Sized(size, size * .6f);
+        this.Put(_image, _stackCountText.Hidden()).Sized(size, size);
+    }
+
+    protected override void OnCreated()
+    {
+        _isAwaken = true;
+        if (_buffIconName.Length > 0)
+            LoadAsset(_buffIconName).Forget();
+    }
+
+    public async Task Initialize(BuffViewData buffViewData, int stackCount)
+    {
+        _stackCountText.Object.Active = stackCount > 1;
+        _stackCountText.Text = $"{stackCount}";
+        _buffIconName = buffViewData.IconName;
+        if (_isAwaken)
+            await LoadAsset(_buffIconName);
+    }
+
+    async Task LoadAsset(string assetName)
+    {
+        if (!TryGetBuffIconSprite(assetName, out var sprite))
+        {
+            var atlas = await LoadAtlasAsset(AtlasName);
+            if (IsGone)
+                return;
+            sprite = AddBuffIconSprite(assetName, atlas?.GetSprite(assetName));
+        }
+        if (assetName != _buffIconName)
+            return;
+        _image.Sprite = sprite;
+        _image.Enabled = sprite is not null;
+    }
+
+    public static void InitializeBuffIconSprites() => _buffIconSprites = [];
+
+    public static void ClearBuffIconSprites() => _buffIconSprites = null;
+
+    static Sprite? AddBuffIconSprite(string key, Sprite? sprite)
+    {
+        _buffIconSprites ??= [];
+        _buffIconSprites.TryAdd(key, sprite);
+        return _buffIconSprites[key];
+    }
+
+    static bool TryGetBuffIconSprite(string key, out Sprite? sprite)
+    {
+        sprite = null;
+        return _buffIconSprites?.TryGetValue(key, out sprite) ?? false;
+    }
+}

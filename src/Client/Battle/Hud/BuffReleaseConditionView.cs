@@ -1,0 +1,57 @@
+using Mirel.Engine;
+using Tarvo.Art;
+using Tarvo.Data.Battle.EventInfo;
+using static Tarvo.Data.Master.ActiveAbilityEffectMaster;
+
+namespace Tarvo.View.Battle;
+
+public sealed class BuffReleaseConditionView : BaseView
+{
+    const string AttackCountText = "あと {0}回の 攻撃で ガードが くずれる";
+    const string DamageText = "あと {0}ダメージで ガードが くずれる";
+
+    readonly Label _buffReleaseConditionText = Ui.Text(Type.OnPicture with { Size = 24 });
+    readonly SceneObject _panel = new("Panel");
+    readonly Label _break = Ui.Text(Type.Great with { Size = 40, Color = Palette.Gold }, "ガード ブレイク！").Sized(520, 60);
+
+    public BuffReleaseConditionView()
+    {
+        Place.Sized(600, 44);
+        var plate = new Sticker("battle plate", BattleArt.Plate);
+        foreach (var part in (Component[])[plate, _buffReleaseConditionText])
+            part.Place.Stretch();
+        _panel.Place.Stretch();
+        _buffReleaseConditionText.Place.Stretch(28, 0, 28, 0);
+        _panel.Put(plate, _buffReleaseConditionText);
+        _break.Named("Break").With(new CanvasGroup { Alpha = 0 });
+        Object.Put(_panel, _break);
+        Animator = new Animator(
+            AnimatorGraph.Of(
+                new AnimatorState("Still", new Clip("Still", 0).Alpha("Break", (0, 0))),
+                new AnimatorState(
+                    "BuffAbilityBreak",
+                    new Clip("Break", 1.3f).Scale("Break", (0, .6f), (.13f, 1.15f), (.2f, 1)).Alpha("Break", (0, 1), (1, 1), (1.3f, 0)),
+                    "Still"
+                )
+            )
+        );
+        this.With(Animator);
+    }
+
+    public Animator Animator { get; }
+
+    public void Initialize() => _panel.Active = false;
+
+    public void UpdateBuffReleaseCondition(BuffInfo? buffInfo)
+    {
+        _panel.Active = buffInfo is not null;
+        var text = (KIND?)buffInfo?.CancelConditionKind switch
+        {
+            KIND.Damage or KIND.Ratio => DamageText,
+            KIND.AttackCount => AttackCountText,
+            _ => null,
+        };
+        if (text is not null)
+            _buffReleaseConditionText.Text = string.Format(text, buffInfo!.CancelRemainingValue);
+    }
+}

@@ -1,0 +1,72 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Model;
+using Tarvo.Model.Battle;
+using Tarvo.View.Battle;
+
+namespace Tarvo.Presenter.Battle;
+
+/// <summary>Pause, speed and the special abilities that use themselves.</summary>
+public sealed class ConfigPresenter : BasePresenter
+{
+    [Inject]
+    readonly SharedSceneModel _sharedSceneModel;
+
+    [Inject]
+    readonly SceneModel _sceneModel;
+
+    [Inject]
+    readonly AutoBattleModel _autoBattleModel;
+
+    readonly ConfigView _configView = new();
+
+    public ConfigPresenter() => _configView.Object.Add(this);
+
+    bool IsRunning => _sceneModel.CoreModel.CurrentStatus == CoreModel.STATUS.LOOP;
+    bool IsFast => _sceneModel.CurrentTimeScale == SceneModel.ACCEL_TIME_SCALE;
+
+    protected override void OnEnabled()
+    {
+        _configView.Initialize(IsFast, _sceneModel.AutoSpecialAbility);
+        _configView.OnClickPauseButton.Subscribe(_ => Pause().Forget()).WhileEnabled(this);
+        _configView.OnClickAccelToggle.Skip(1).Subscribe(isOn => OnClickAccelToggle(isOn).Forget()).WhileEnabled(this);
+        _configView.OnClickAutoSpecialAbilityToggle.Skip(1).Subscribe(_sceneModel.UpdateAutoSpecialAbility).WhileEnabled(this);
+        _sharedSceneModel.BackKeyCommand.Subscribe(_ => OnBackKey()).WhileEnabled(this);
+        _sceneModel.TimeScaleChangeCommand.Subscribe(_ => _configView.SetAccelToggleIsOnWithoutNotify(IsFast)).WhileEnabled(this);
+        _sceneModel
+            .AutoSpecialAbilityChangeCommand.Subscribe(_ =>
+                _configView.SetAutoSpecialAbilityToggleIsOnWithoutNotify(_sceneModel.AutoSpecialAbility)
+            )
+            .WhileEnabled(this);
+        _sceneModel.OnUseQuestBuffChangeCommand.Subscribe(_ => _configView.ShowQuestBuff(true)).WhileEnabled(this);
+        _sharedSceneModel.SetCanUseBackKey(true);
+    }
+
+    protected override void OnStarted() => _configView.Object.Active = _tutorialManager.IsFinishTutorial;
+
+    async Task Pause()
+    {
+        if (IsRunning && await _sceneModel.UpdatePause(isPause: true, isSuspend: false))
+            OpenPauseDialog();
+    }
+
+    void OnBackKey()
+    {
+        if (!_autoBattleModel.IsAutoBattle)
+            Pause().Forget();
+    }
+
+    public void OpenPauseDialog()
+    {
+        if (!IsRunning)
+            _sceneModel.UpdatePauseError().Forget();
+        else if (!_dialogManager.IsShowAnyDialog())
+            ShowDialog(null!, PauseDialogPresenter.Template);
+    }
+
+    async Task OnClickAccelToggle(bool isOn)
+    {
+        if (!await _sceneModel.UpdateAccel(isOn))
+            _configView.SetAccelToggleIsOnWithoutNotify(!isOn);
+    }
+}

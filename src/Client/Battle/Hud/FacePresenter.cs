@@ -1,0 +1,189 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Model.Battle;
+using Tarvo.View.Battle;
+using static Tarvo.Data.Enum.Battle.SpecialAbilityEnum;
+using static Tarvo.Model.Battle.PlayerPartyModel;
+
+namespace Tarvo.Presenter.Battle;
+
+/// <summary>One face: press it to see the unit's special abilities, pull the pointer onto one and let go to use it.</summary>
+public sealed class FacePresenter : BasePresenter
+{
+    [Inject]
+    readonly SceneModel _sceneModel;
+
+    [Inject]
+    readonly PlayerPartyModel _partyModel;
+
+    readonly FaceView _view = new();
+    readonly UnitHPGaugePresenter _unitHPGaugePresenter;
+    readonly SpecialAbilityInfosPresenter _specialAbilityInfosPresenter;
+    readonly AnimatorPresenter _animatorPresenter;
+    PlayerUnitModel? _unitModel;
+    CompositeDisposable? _disposable;
+    CancellationTokenSource? _cancellationTokenSource;
+    bool _isPointing;
+    bool _isDragging;
+    bool _isRefreshing;
+
+    public FacePresenter(int positionIndex)
+    {
+        PositionIndex = positionIndex;
+        _view.Object.Add(this);
+        _unitHPGaugePresenter = new(_view.HPGauge);
+        _specialAbilityInfosPresenter = new(_view.SpecialAbilityInfos);
+        _animatorPresenter = new(_view.Animator);
+    }
+
+    /// <summary>The unit's place in the main party, or that of the ace.</summary>
+    public int PositionIndex { get; }
+
+    bool IsAce => PositionIndex == (int)POSITION_INDEX.ACE;
+    bool CanPoint => _unitModel is { IsAlive: true } && !_isRefreshing;
+
+    public async Task Initialize(PlayerUnitModel unitModel)
+    {
+        _unitModel = unitModel;
+        await _view.Initialize(
+            FaceName(unitModel.FormChangeVariation),
+            unitModel.Element,
+            unitModel.BattlePlayerUnitDTO.SpecialAbilities.Count
+        );
+        if (_unitModel != unitModel)
+            return;
+        _unitHPGaugePresenter.Initialize(unitModel, isView: true, 0);
+        _specialAbilityInfosPresenter.Initialize(unitModel);
+        OnIsAlive(unitModel.IsAlive);
+        SetDisposable(unitModel);
+    }
+
+    string FaceName(UnitEnum.VARIATION form) => _unitModel!.GetFaceNameByFormChangeBuff(form) + (IsAce ? "_ace" : "");
+
+    void SetDisposable(PlayerUnitModel unit)
+    {
+        _disposable?.Dispose();
+        _disposable =
+        [
+            _sceneModel.CurrentRemainingMilliSecObservable.Skip(1).OnMainThread().Subscribe(_ => UpdateAvailability()),
+            _sceneModel.CoreModel.CurrentStatusObservable.Skip(1).OnMainThread().Subscribe(SelectEndStatus),
+            unit.OnIsAliveObservable.Skip(1).OnMainThread().Subscribe(OnIsAlive),
+            unit.UpdateFormChangeObservable.OnMainThread().Subscribe(form => _view.LoadAsset(FaceName(form)).Forget()),
+            _view.OnPointerDownAsObservable.Subscribe(_ => OnPointerDown()),
+            _view.OnPointerUpAsObservable.Subscribe(_ => OnPointerUp()),
+            _view.OnDragAsObservable.Subscribe(OnDrag),
+            _view.OnEndDragAsObservable.Subscribe(OnEndDrag),
+        ];
+        if (_sceneModel.CoreModel.IsAllOutBattle && !IsAce)
+            _disposable.Add(_partyModel.OnFaceRefreshObservable.OnMainThread().Subscribe(change => OnFaceRefresh(change).Forget()));
+    }
+
+    void UpdateAvailability()
+    {
+        var isAnyAvailable = false;
+        foreach (var (index, code) in _unitModel!.BattlePlayerUnitDTO.SpecialAbilityCodes.Index())
+        {
+            var isAvailable = _unitModel.GetSpecialAbilityStatus(code) == STATUS.Available;
+            _view.UpdateArrow(index, isAvailable);
+            isAnyAvailable |= isAvailable;
+        }
+        _view.SetAvailableObject(isAnyAvailable);
+    }
+
+    // --- under the pointer
+
+    void OnPointerDown()
+    {
+        _view.PointerDown();
+        if (!CanPoint)
+            return;
+        _isPointing = true;
+        _animatorPresenter.PlayAnimation("PointerDown");
+        _partyModel.SetSelectingSpecialAbilityUnit(_unitModel);
+    }
+
+    void OnDrag(PointerEvent e)
+    {
+        if (!CanPoint || !_isPointing)
+            return;
+        _isDragging = true;
+        _specialAbilityInfosPresenter.SelectSpecialAbility(_view.GetWorldPosition(e.Position));
+    }
+
+    void OnPointerUp()
+    {
+        _view.PointerUp();
+        if (CanPoint)
+            LetGo();
+    }
+
+    void OnEndDrag(PointerEvent e)
+    {
+        if (!CanPoint || !_isDragging)
+            return;
+        _isDragging = false;
+        _specialAbilityInfosPresenter.UseSpecialAbility(_view.GetWorldPosition(e.Position));
+    }
+
+    void LetGo()
+    {
+        if (!_isPointing)
+            return;
+        _isPointing = false;
+        _animatorPresenter.PlayAnimation("PointerUP");
+        _partyModel.SetSelectingSpecialAbilityUnit(null);
+    }
+
+    /// <summary>Whatever begins now takes the choice out of the player's hand.</summary>
+    void SelectEndStatus(CoreModel.STATUS status)
+    {
+        if (status == CoreModel.STATUS.LOOP)
+            return;
+        _view.PointerUp();
+        _isDragging = false;
+        LetGo();
+    }
+
+    void OnIsAlive(bool isAlive)
+    {
+        _view.OnIsAlive(isAlive);
+        if (isAlive || _partyModel.SelectingSpecialAbilityUnit != _unitModel)
+            return;
+        LetGo();
+        _isDragging = false;
+    }
+
+    // --- all-out battles
+
+    async Task OnFaceRefresh((int Slot, int BattleIndex) change)
+    {
+        if (change.Slot != PositionIndex)
+            return;
+        _isRefreshing = true;
+        var token = Tasks.Renew(ref _cancellationTokenSource, Gone).Token;
+        await Wait.NextFrame(token);
+        Object.Parent!.Active = true;
+        _animatorPresenter.StopPrevClipAndPlayAnimation("Wait");
+        LetGo();
+        _animatorPresenter.PlayAnimation("FaceRefreshStart");
+        await Wait.Until(() => _animatorPresenter.EndState, token);
+        if (_partyModel.GetCurrentFaceUnits().FirstOrDefault(unit => unit?.BattleIndex == change.BattleIndex) is { IsAlive: true } next)
+        {
+            Initialize(next).Forget();
+            _unitHPGaugePresenter.ForceUpdateBuffIcon();
+            _animatorPresenter.PlayAnimation("FaceRefreshEnd");
+            await Wait.Until(() => _animatorPresenter.EndState, token);
+        }
+        else
+            Object.Parent.Active = false;
+        _partyModel.SetWaitFaceRefreshAllOutBattle(false);
+        _isRefreshing = false;
+    }
+
+    protected override void OnDestroyed()
+    {
+        _cancellationTokenSource?.Cancel();
+        _disposable?.Dispose();
+    }
+}

@@ -1,0 +1,60 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Model.Battle;
+using Tarvo.View.Battle;
+
+namespace Tarvo.Presenter.Battle;
+
+/// <summary>Clock and wave; and the loop that lets the battle's time pass between the server's messages.</summary>
+public sealed class InfoPresenter : BasePresenter
+{
+    const int THOUSAND_FRACTION = 1000;
+
+    [Inject]
+    readonly SceneModel _sceneModel;
+
+    [Inject]
+    readonly PlayerPartyModel _playerPartyModel;
+
+    [Inject]
+    readonly EnemyPartyModel _enemyPartyModel;
+
+    readonly InfoView _infoView = new();
+    CancellationTokenSource? _cancellationTokenSource;
+
+    public InfoPresenter() => _infoView.Object.Add(this);
+
+    public void Initialize()
+    {
+        UpdateWave(1);
+        if (!_tutorialManager.IsFinishTutorial)
+            _infoView.TimerUnActive();
+        _sceneModel.CurrentRemainingMilliSecObservable.OnMainThread().Subscribe(_infoView.UpdateTimer).AddTo(this);
+        _sceneModel.OnCurrentWaveObservable.OnMainThread().Subscribe(UpdateWave).AddTo(this);
+    }
+
+    void UpdateWave(int currentWave) => _infoView.UpdateWave(currentWave, _enemyPartyModel.WaveUnits.Count);
+
+    public void StartCountTimer() => CountTimer(Tasks.Renew(ref _cancellationTokenSource, Gone).Token).Forget();
+
+    public void StopCountTimer() => _cancellationTokenSource?.Cancel();
+
+    async Task CountTimer(CancellationToken token)
+    {
+        while (_sceneModel.RemainingMilliSec >= 1)
+        {
+            var passed = (int)(Time.Delta * THOUSAND_FRACTION);
+            _sceneModel.UpdateRemainingTimer(passed, forceUpdate: false);
+            _playerPartyModel.UpdateAbilityRecast(passed);
+            if (_sceneModel.AutoSpecialAbility)
+                await (
+                    _sceneModel.CoreModel.IsAllOutBattle
+                        ? _playerPartyModel.AllOutBattleAutoSpecialAbilityPlayer()
+                        : _playerPartyModel.AutoSpecialAbilityPlayer()
+                );
+            await Wait.NextFrame(token);
+        }
+    }
+
+    protected override void OnDestroyed() => StopCountTimer();
+}

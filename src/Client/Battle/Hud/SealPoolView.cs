@@ -1,0 +1,58 @@
+using Mirel.Engine;
+using SkiaSharp;
+using Tarvo.Art;
+using Tarvo.Presenter.Battle;
+
+namespace Tarvo.View.Battle;
+
+public sealed class SealPoolView : BaseView
+{
+    const float Width = 836;
+    const float Height = 140;
+    const int MostSeals = 8;
+    const float InfoHeight = 96;
+
+    readonly Panel _infos = Ui.Panel("シールの力");
+    readonly VerticalGroup _infoRows = new() { Spacing = 10, Align = LayoutAlign.UpperLeft };
+
+    public SealPoolView()
+    {
+        Place.Sized(Width, Height);
+        _infoRows.Place.Stretch(36, 30, 36, 54);
+        _infos.Place.Pin(1, 0).At(0, Height + 50).Sized(780, 200);
+        Object.Add(new Image { Color = SKColors.Transparent });
+        Object.Add(new PointerTrigger());
+        this.Put(_infos.Put(_infoRows).Hidden());
+    }
+
+    public void Initialize() => SetDisposable();
+
+    /// <summary>Nothing when the hand is larger than the place for it.</summary>
+    public SealPresenter? CreateBattleSeal(int index, int count)
+    {
+        if (index >= MostSeals)
+            return null;
+        var step = Math.Min(166, Width / Math.Min(count, MostSeals));
+        var seal = new ObjectTemplate("Seal", () => new SealPresenter(Math.Min(136, step - 12))).Copy<SealPresenter>(Object);
+        seal.Place.Pin(1, .5f).At(-(Math.Min(count, MostSeals) - 1 - index) * step, 0);
+        _infos.Object.SetLast();
+        return seal;
+    }
+
+    public SealPresenter CreateSealInfo(string description)
+    {
+        var text = Ui.Text(Type.Body with { Size = 24 }, description, TextAlign.MiddleLeft).Sized(590, InfoHeight);
+        var seal = new ObjectTemplate("Info", () =>
+        {
+            var picture = new SealPresenter(InfoHeight);
+            Ui.Row(picture, text).Sized(710, InfoHeight);
+            return picture.Object.Parent!;
+        }).Copy<SealPresenter>(_infoRows);
+        _infos.Place.Size = new(780, 90 + _infoRows.Object.Children.Count * (InfoHeight + 10));
+        return seal;
+    }
+
+    protected override void OnPointerDown(PointerEvent e) => _infos.Object.Active = _infoRows.Object.Children.Count > 0;
+
+    protected override void OnPointerUp(PointerEvent e) => _infos.Object.Active = false;
+}

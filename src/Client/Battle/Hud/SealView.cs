@@ -1,0 +1,62 @@
+using Mirel.Engine;
+using R3;
+using SkiaSharp;
+using Tarvo.Data.Container;
+using Tarvo.Data.DTO;
+using Tarvo.Shared;
+
+namespace Tarvo.View.Battle;
+
+/// <summary>A seal's card as battles show it.</summary>
+public sealed class SealView : BaseView
+{
+    [Inject]
+    readonly SealShareAssets _sealShareAssets;
+
+    readonly Image _frameImage = new() { TakesHits = false };
+    readonly Image _typeDecorationImage = new() { TakesHits = false };
+    readonly Image _sealImage = new() { TakesHits = false };
+    readonly Image _typeIconImage = new() { TakesHits = false };
+    readonly SceneObject _bgRoot = new("Ground");
+    readonly Label _buffNameText = Ui.Text(Type.OnPicture with { Size = 26, LineSpacing = 6 });
+    readonly CustomButton _button;
+
+    public SealView(float size)
+    {
+        var (rim, face) = (size * .09f, new Image { Color = SKColors.Transparent });
+        _button = Ui.Touchable(face);
+        foreach (var part in (Component[])[_frameImage, _typeDecorationImage, face])
+            part.Place.Stretch();
+        _bgRoot.Place.Stretch(rim, rim, rim, rim);
+        _bgRoot.Add(new ClipBox { Radius = size * .11f });
+        _sealImage.Place.Stretch(rim * .4f, rim * .4f, rim * .4f, rim * .4f);
+        _typeIconImage.Spot(-size * .02f, -size * .02f, size * .27f, size * .27f);
+        _buffNameText.Place.Pin(.5f, 0).At(0, -70).Sized(size * 1.6f, 76);
+        this.Put(_frameImage, _bgRoot, _typeDecorationImage, _sealImage, _typeIconImage, _buffNameText.Hidden(), face.Hidden())
+            .Sized(size, size);
+    }
+
+    public Observable<Unit> OnClickAsObservable => _button.Clicked;
+
+    /// <param name="buffNames">What the seal does; nothing where that isn't told.</param>
+    public void Initialize(BattleSealDTO sealDTO, IReadOnlyList<string>? buffNames, bool isPause)
+    {
+        _button.Object.Active = isPause;
+        _buffNameText.Object.Active = buffNames is not null;
+        _buffNameText.Text = string.Join('\n', buffNames ?? []);
+        if (sealDTO.SealMaster is not { } master)
+            return;
+        _frameImage.Sprite = _sealShareAssets.GetFrameSprite(master.Rarity);
+        _typeIconImage.Sprite = _sealShareAssets.GetTypeIconSprite((int)master.Kind);
+        _typeDecorationImage.Sprite = _sealShareAssets.GetTypeDecorationSprite((int)master.Kind);
+        SetImage(_sealImage, master.FrontName).Forget();
+        LoadGround(master.FrontBGName).Forget();
+    }
+
+    async Task LoadGround(string frontBGName)
+    {
+        _bgRoot.DestroyChildren();
+        if (frontBGName.Length > 0 && await LoadPrefabAsset(frontBGName, Gone) is { } template)
+            vInstantiate(template, _bgRoot).Place.Stretch();
+    }
+}

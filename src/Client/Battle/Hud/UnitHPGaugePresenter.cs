@@ -1,0 +1,117 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data.Container;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Model.Battle;
+using Tarvo.View.Battle;
+
+namespace Tarvo.Presenter.Battle;
+
+/// <summary>A fighter's life, wherever it is shown. It follows what the screen has played, not what the server has reported.</summary>
+public sealed class UnitHPGaugePresenter : BasePresenter
+{
+    [Inject]
+    readonly UnitShareAssets _unitShareAsset;
+
+    [Inject]
+    readonly AbilityAnimationModel _abilityAnimationModel;
+
+    [Inject]
+    readonly SceneModel _sceneModel;
+
+    readonly UnitHPGaugeView _unitHPGaugeView;
+    BaseUnitModel? _baseUnitModel;
+    CompositeDisposable? _battleUnitHPGaugeDisposable;
+    bool _isView;
+
+    public UnitHPGaugePresenter(UnitHPGaugeView view)
+    {
+        _unitHPGaugeView = view;
+        view.Object.Add(this);
+    }
+
+    /// <param name="isView">Whether it is ever seen.</param>
+    /// <param name="valuePerOneGauge">Life that one bar holds; 0 when one bar holds everything.</param>
+    public void Initialize(BaseUnitModel baseUnitModel, bool isView, int valuePerOneGauge)
+    {
+        (_baseUnitModel, _isView) = (baseUnitModel, isView);
+        _unitHPGaugeView.SetActive(isView);
+        _battleUnitHPGaugeDisposable?.Dispose();
+        _battleUnitHPGaugeDisposable = null;
+        if (!isView)
+            return;
+        var element = baseUnitModel switch
+        {
+            PlayerUnitModel player => player.Element,
+            EnemyUnitModel enemy => enemy.Element,
+            _ => UnitEnum.ELEMENT.None,
+        };
+        _unitHPGaugeView.Initialize(
+            baseUnitModel.DisplayMaxHP,
+            baseUnitModel.DisplayHP,
+            _unitShareAsset.GetAttributeIcon(element),
+            valuePerOneGauge,
+            isEnemy: baseUnitModel is EnemyUnitModel
+        );
+        _battleUnitHPGaugeDisposable =
+        [
+            _sceneModel.OnSynchronizedObservable.Skip(1).OnMainThread().Where(static isDone => isDone).Subscribe(_ => Synchronize()),
+            baseUnitModel
+                .OnDisplayHPObservable.Skip(1)
+                .OnMainThread()
+                .Subscribe(hp => _unitHPGaugeView.UpdateHP(hp, baseUnitModel.DisplayMaxHP)),
+            baseUnitModel
+                .OnUpdateBuffInfosActionCodeAddObservable.OnMainThread()
+                .Subscribe(added => OnUpdateBuffs(baseUnitModel, added.Value).Forget()),
+        ];
+    }
+
+    void Synchronize()
+    {
+        _baseUnitModel!.ForceUpdateDisplayHP();
+        _unitHPGaugeView.ForceUpdateHPGauge(_baseUnitModel.RealHP, _baseUnitModel.HP);
+    }
+
+    /// <summary>Buffs change when the ability hits that changes them.</summary>
+    async Task OnUpdateBuffs(BaseUnitModel unit, (string ActionCode, double Time) update)
+    {
+        await WaitHit(_abilityAnimationModel, update.ActionCode, Gone);
+        if (unit != _baseUnitModel)
+            return;
+        ForceUpdateBuffIcon();
+        unit.UpdateDisplayMaxHP(update.ActionCode);
+        unit.RemoveUpdateBuffInfosActionCode(update);
+    }
+
+    /// <summary>Ends when the action of this code hits; one that isn't being played any more has hit.</summary>
+    internal static async Task WaitHit(AbilityAnimationModel abilities, string actionCode, CancellationToken token)
+    {
+        const int patience = 3;
+        if (actionCode.Length == 0)
+            return;
+        BattleAbilityAnimationInfo? record = null;
+        for (var frame = 0; record is null && frame < patience; frame++)
+        {
+            record = abilities.AbilityAnimationInfo.FirstOrDefault(r => r.ActionInfo.AbilityCode == actionCode);
+            await Wait.NextFrame(token);
+        }
+        if (record is not null)
+            await Wait.Until(() => record.StartDamageAnimation || record.IsEnd, token);
+    }
+
+    public void ForceUpdateBuffIcon()
+    {
+        if (_baseUnitModel is { } unit && _isView)
+            _unitHPGaugeView.UpdateBuff(unit.GetBuffMasters, unit.GetBuffInfos);
+    }
+
+    public void ForceDead()
+    {
+        if (_isView)
+            _unitHPGaugeView.ForceUpdateHPGauge(0, _baseUnitModel?.HP ?? 1);
+    }
+
+    public void SetActive(bool isActive) => _unitHPGaugeView.SetActive(isActive && _isView);
+
+    protected override void OnDestroyed() => _battleUnitHPGaugeDisposable?.Dispose();
+}

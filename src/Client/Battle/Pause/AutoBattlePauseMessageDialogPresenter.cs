@@ -1,0 +1,65 @@
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Data;
+using Tarvo.Model.Battle;
+using Tarvo.View;
+
+namespace Tarvo.Presenter.Battle;
+
+/// <summary>A question over a battle that stands still; the answer lets it go on.</summary>
+public sealed class AutoBattlePauseMessageDialogPresenter : BaseDialogPresenter
+{
+    public static readonly ObjectTemplate Template = ObjectTemplate.Of<AutoBattlePauseMessageDialogPresenter>();
+
+    [Inject]
+    readonly SceneModel _sceneModel;
+
+    readonly SimpleMessageDialogView _view;
+
+    public AutoBattlePauseMessageDialogPresenter()
+        : this(new SimpleMessageDialogView()) { }
+
+    AutoBattlePauseMessageDialogPresenter(SimpleMessageDialogView view)
+        : base(view) => _view = view;
+
+    public override void Initialize(DialogData? data)
+    {
+        var message = (SimpleMessageDialogData)data!;
+        bool Has(ButtonMode button) => message.Buttons.HasFlag(button);
+        _view.Initialize(
+            message,
+            Has(ButtonMode.OK),
+            Has(ButtonMode.YES),
+            Has(ButtonMode.NO),
+            Has(ButtonMode.DECIDE),
+            Has(ButtonMode.CANCEL)
+        );
+        Observable
+            .Merge(_view.onClick_OKButton, _view.onClick_YesButton, _view.onClick_DecideButton)
+            .Subscribe(_ => GoOn(ButtonMode.BUNDLE_ADMIT).Forget());
+        Observable
+            .Merge(_view.onClick_NoButton, _view.onClick_CancelButton, _view.onClick_CloseButton)
+            .Subscribe(_ => GoOn(ButtonMode.BUNDLE_DENY).Forget());
+    }
+
+    async Task GoOn(ButtonMode answer)
+    {
+        switch (_sceneModel.CoreModel.CurrentStatus)
+        {
+            case CoreModel.STATUS.RESULT:
+                Time.Scale = 1;
+                break;
+            case CoreModel.STATUS.LOOP:
+                // The question stays when the battle can't go on yet.
+                if (!await _sceneModel.UpdatePause(isPause: false, isSuspend: false))
+                    return;
+                break;
+            default:
+                _sceneModel.UpdatePauseError().Forget();
+                answer = ButtonMode.BUNDLE_DENY;
+                break;
+        }
+        Answer(answer);
+    }
+}

@@ -1,0 +1,116 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Data.DTO;
+using Tarvo.Model;
+using Tarvo.Model.Battle;
+using Tarvo.View.Battle;
+
+namespace Tarvo.Presenter.Battle;
+
+/// <summary>The battle waits: look at everybody, go on, or give up.</summary>
+public sealed class PauseDialogPresenter : BaseDialogPresenter
+{
+    public static readonly ObjectTemplate Template = ObjectTemplate.Of<PauseDialogPresenter>("PauseDialog");
+    const string SurrenderDialog = "SurrenderDialog";
+    const string RetryDialog = "RetryDialog";
+
+    [Inject]
+    readonly Models _models;
+
+    [Inject]
+    readonly BattleConfigDialogModel _battleConfigModel;
+
+    readonly PauseDialogView _pauseDialogView;
+
+    public PauseDialogPresenter()
+        : this(new PauseDialogView()) { }
+
+    PauseDialogPresenter(PauseDialogView view)
+        : base(view)
+    {
+        _pauseDialogView = view;
+        view.CloseRequested = () => GoOn().Forget();
+        _simpleMessageDialogDataList.AddRange(
+            new()
+            {
+                DataUniqueName = SurrenderDialog,
+                TitleText = "あきらめる",
+                MessageText = "この バトルを あきらめますか？\nごほうびは もらえません。",
+                Buttons = ButtonMode.BUNDLE_YES_NO,
+                YesButtonLabel = "あきらめる",
+                NoButtonLabel = "やめておく",
+            },
+            new()
+            {
+                DataUniqueName = RetryDialog,
+                TitleText = "やりなおす",
+                MessageText = "この バトルを やめて\nはじめから やりなおしますか？",
+                Buttons = ButtonMode.BUNDLE_YES_NO,
+                YesButtonLabel = "やりなおす",
+                NoButtonLabel = "やめておく",
+            }
+        );
+    }
+
+    CoreModel Core => _models.CoreModel;
+    bool IsRunning => Core.CurrentStatus == CoreModel.STATUS.LOOP;
+
+    public override void Initialize(DialogData? data)
+    {
+        _pauseDialogView.Initialize(Core.IsAllOutBattle);
+        ShowUnits();
+        _pauseDialogView.SurrenderButtonObservable.Subscribe(_ => OnSurrender());
+        _pauseDialogView.CloseButtonObservable.Subscribe(_ => GoOn().Forget());
+        _pauseDialogView.OptionButtonObservable.Subscribe(_ => OnOption());
+    }
+
+    void ShowUnits()
+    {
+        foreach (var party in Enum.GetValues<PlayerPartyModel.PARTY_INDEX>())
+        foreach (var unit in _models.PlayerPartyModel.GetPartyUnitList(party).OrderBy(static unit => unit.PositionIndex))
+            _pauseDialogView.AddPlayerUnit(party).Initialize(unit);
+        foreach (var enemy in _models.EnemyPartyModel.WaveUnits.GetValueOrDefault(_models.SceneModel.CurrentWave) ?? [])
+            _pauseDialogView.AddEnemyUnit().Initialize(enemy);
+        foreach (var seal in _models.SealPoolModel.Hand)
+            AddSeal(seal);
+    }
+
+    void AddSeal(BattleSealDTO seal) =>
+        _pauseDialogView
+            .AddSeal(seal.SealMaster?.Name ?? "", $"Lv{seal.Level}", seal.AbilityDescription)
+            .Initialize(seal, isSpecial: false, isPause: true);
+
+    async Task GoOn()
+    {
+        if (!IsRunning)
+            _models.SceneModel.UpdatePauseError().Forget();
+        else if (!await _models.SceneModel.UpdatePause(isPause: false, isSuspend: false))
+            return;
+        Answer(ButtonMode.CLOSE);
+    }
+
+    void OnSurrender()
+    {
+        if (IsRunning)
+            ShowSimpleDialog(GetSimpleMessageDialogData(Core.IsAllOutBattle ? RetryDialog : SurrenderDialog)!, () => Surrender().Forget())
+                .Forget();
+        else
+            Answer(ButtonMode.CLOSE);
+    }
+
+    async Task Surrender()
+    {
+        if (Core.RealTimeBattleProxy is not { } proxy || !await proxy.SurrenderCmd())
+            return;
+        Answer(ButtonMode.CLOSE);
+        _models.SceneModel.UpdatePause(isPause: false, isSuspend: false).Forget();
+    }
+
+    void OnOption()
+    {
+        _battleConfigModel.Initialize(SceneCodes.Battle);
+        ShowModelDialog(_battleConfigModel);
+    }
+}

@@ -1,0 +1,79 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data;
+using Tarvo.Model;
+using Tarvo.Model.Battle;
+using Tarvo.View.Battle;
+using static Tarvo.Data.PauseTabListDetailDialogData;
+
+namespace Tarvo.Presenter.Battle;
+
+/// <summary>A fighter as the pause shows it: a tap on the face tells of the unit, one on its buffs explains them.</summary>
+public sealed class PauseUnitPresenter : BasePresenter
+{
+    public static readonly ObjectTemplate Template = ObjectTemplate.Of<PauseUnitPresenter>("PauseUnit");
+
+    [Inject]
+    readonly PauseTabListDetailDialogModel _tabListDetailDialogModel;
+
+    [Inject]
+    readonly DetailDialogModel _unitDetailDialogModel;
+
+    [Inject]
+    readonly UnitModel _unitModel;
+
+    readonly PauseUnitView _view = new();
+    BaseUnitModel _unit;
+
+    public PauseUnitPresenter() => _view.Object.Add(this);
+
+    public void Initialize(PlayerUnitModel unit)
+    {
+        _view.SetUnit(unit.FaceName, unit.Element, unit.IsAlive);
+        Show(unit);
+        _view.OnClick_Face.Subscribe(_ => OpenDetail(unit)).AddTo(this);
+    }
+
+    public void Initialize(EnemyUnitModel enemy)
+    {
+        _view.SetEnemy(enemy.IconAssetName, enemy.Element, enemy.IsAlive, enemy.Name, enemy.IsBoss);
+        Show(enemy);
+    }
+
+    void Show(BaseUnitModel unit)
+    {
+        _unit = unit;
+        _view.SetHP(unit.DisplayHP, unit.DisplayMaxHP);
+        _view.CreateBuffIcons(unit.GetBuffMasters, unit.GetBuffInfos);
+        _view.OnClick_InfoButton.Subscribe(_ => OpenBuffs()).AddTo(this);
+    }
+
+    void OpenDetail(PlayerUnitModel unit)
+    {
+        if (_unitModel.GetUnitByCode(unit.BattlePlayerUnitDTO.UnitCode) is not { } owned)
+            return;
+        _unitDetailDialogModel.Unit = owned;
+        ShowModelDialog(_unitDetailDialogModel);
+    }
+
+    void OpenBuffs()
+    {
+        _tabListDetailDialogModel.TargetUnit = _unit;
+        var (masters, buffs) = _unit.GetMastersAndBuffInfos;
+        List<object> rows =
+        [
+            .. from buff in buffs
+            let master = masters.FirstOrDefault(master => master?.Code == buff.BuffCode)
+            where master is not null
+            select new BuffViewData(master, buff),
+        ];
+        ShowDialog(
+            new PauseTabListDetailDialogData
+            {
+                ShowTabs = [TAB.Buff],
+                ListData = new Dictionary<TAB, IReadOnlyList<object>> { [TAB.Buff] = rows },
+            },
+            PauseTabListDetailDialogPresenter.Template
+        );
+    }
+}

@@ -1,0 +1,84 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Art;
+using Tarvo.Data;
+using Tarvo.Data.Battle.EventInfo;
+using Tarvo.Data.Container;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
+using Tarvo.Shared;
+
+namespace Tarvo.View.Battle;
+
+public sealed class PauseUnitView : BaseView
+{
+    const float Face = 108;
+    const float Width = 308;
+    const float Height = 126;
+    const float BuffSize = 34;
+    const int DisplayIconNum = 4;
+
+    readonly IconFrame _icon = new(null, Rarity.SR);
+    readonly CustomButton _face;
+    readonly Card _card = new();
+    readonly CustomButton _infoButton;
+    readonly Gauge _hp = new();
+    readonly Label _hpText = Ui.Text(Type.Note with { Color = Palette.Plum }, align: TextAlign.MiddleLeft);
+    readonly HorizontalGroup _buffIconParent = new() { Spacing = 4, Align = LayoutAlign.MiddleLeft };
+    readonly Label _more = Ui.Text(Type.Note, "…");
+    readonly Label _nameText = Ui.Text(Type.Heading, align: TextAlign.MiddleLeft);
+    readonly Badge _bossTag = Ui.Badge("");
+
+    public PauseUnitView()
+    {
+        _infoButton = Ui.Touchable(_card);
+        _face = Ui.Touchable(_icon);
+        _icon.PictureImage.Enabled = true;
+        _icon.Place.Pin(0, .5f).At(12, 0).Sized(Face, Face);
+        _card.Place.Stretch();
+        _hpText.Spot(Face + 26, 12, Width - Face - 40, 30);
+        _hp.Spot(Face + 26, 48, Width - Face - 44, 14);
+        _buffIconParent.Spot(Face + 26, 78, Width - Face - 40, BuffSize);
+        _nameText.Spot(Width + 16, 0, 700, Height);
+        _bossTag.Place.Pin(0, 1).At(0, 10);
+        this.Put(_card, _icon, _hpText, _hp, _buffIconParent, _nameText, _bossTag).Sized(Width, Height);
+    }
+
+    public Observable<Unit> OnClick_Face => _face.Clicked;
+    public Observable<Unit> OnClick_InfoButton => _infoButton.Clicked;
+
+    public void SetUnit(string faceName, UnitEnum.ELEMENT element, bool isAlive)
+    {
+        SetImage(_icon.PictureImage, faceName).Forget();
+        _icon.Element = element.ToArt();
+        _icon.GrayOut = isAlive ? GrayOut.Off : GrayOut.On;
+    }
+
+    public void SetEnemy(string iconName, UnitEnum.ELEMENT element, bool isAlive, string name, bool isBoss)
+    {
+        SetUnit(iconName, element, isAlive);
+        Place.Sized(1380, Height);
+        _nameText.Text = name;
+        _bossTag.Text = isBoss ? "ボス" : "";
+        _face.Interactable = false;
+    }
+
+    public void SetHP(int hp, int maxHP)
+    {
+        _hpText.Text = $"{hp:N0} / {maxHP:N0}";
+        _hp.Value = hp / (float)Math.Max(1, maxHP);
+        _hp.Hue = _hp.Value <= .3f ? Palette.Coral : Palette.Mint;
+    }
+
+    public void CreateBuffIcons(IReadOnlyList<BuffMaster?> buffMasters, IReadOnlyList<BuffInfo> buffInfos)
+    {
+        var known = buffMasters.Zip(buffInfos).Where(static buff => buff.First is not null).ToList();
+        foreach (var (master, info) in known.Take(DisplayIconNum))
+            new ObjectTemplate("Buff", static () => new BuffIconView(BuffSize))
+                .Copy<BuffIconView>(_buffIconParent)
+                .Initialize(new BuffViewData(master!), info.StackCount)
+                .Forget();
+        if (known.Count > DisplayIconNum)
+            _buffIconParent.Put(_more.Sized(30, BuffSize));
+    }
+}
