@@ -1,6 +1,7 @@
 using System.Net.WebSockets;
 using System.Text.Json;
 using Tarvo.Server.Api;
+using Tarvo.Server.Battle;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
 
@@ -171,6 +172,29 @@ public class BattlesTests
 
         Assert.False(finish.Body.TryGetProperty("battle", out _));
         Assert.Equal(120, int.Parse(finish.Headers["stamina"]));
+    }
+
+    [Fact]
+    public async Task AWonBattleCountsEvenIfTheGameWasClosedBeforeItsEndWasTold()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var start = (await player.Ok("POST", "battles/start", BattleClient.Request(First))).Body;
+        await using (var battle = new BattleClient(player, start))
+        {
+            await battle.Connect();
+            await battle.Fight();
+
+            // Another device of the player may look in while the battle is on.
+            Assert.Equal(0, await Wins());
+        }
+
+        while (!server.Get<BattleHall>().Of(1)!.IsDeserted)
+            await Task.Yield();
+        Assert.Equal(1, await Wins());
+
+        async Task<int> Wins() =>
+            (await player.Login()).Find("user_data.quests", "quest_code", First).GetProperty("total_clear_count").GetInt32();
     }
 
     [Theory]

@@ -61,6 +61,10 @@ sealed class AllOutBattlesApi : IApi, IContest
     {
         var (battle, _) = Of(call, quest);
         var (standing, parties) = (StandingIn(call, battle), call.State.Get<PartiesSection>());
+
+        // Meanwhile the period may have ended, and the challenge with it.
+        if (standing.Difficulty.Length == 0)
+            return;
         standing.EnemyHp = outcome.IsWon ? 0 : Math.Max(1, standing.EnemyHp - outcome.Damage);
         standing.Milliseconds += outcome.Milliseconds;
         standing.Parties.Add(

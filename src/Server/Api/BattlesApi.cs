@@ -15,6 +15,7 @@ sealed class BattlesApi(BattleHall hall, IEnumerable<IContest> contests) : IApi
 
     object Start(Call call)
     {
+        SettleLeftBehind(call);
         var quest = call.World.Get<QuestMaster>(call.Text("quest_code"));
         var party = call.PartyFor(quest);
         var isBuffed = call.Bool("is_use_quest_buff", false);
@@ -44,27 +45,56 @@ sealed class BattlesApi(BattleHall hall, IEnumerable<IContest> contests) : IApi
     object Finish(Call call)
     {
         var battles = call.State.Get<BattlesSection>();
-        var quest = call.World.Find<QuestMaster>(battles.QuestCode);
-        if (battles.BattleID == 0 || quest == null)
+        if (Quest(call) is not { } quest)
             return Nothing(call);
-        var room = hall.Of(call.State.ID);
-        if (room?.ID != battles.BattleID)
+        if (Room(call) is not { } room)
         {
-            // The server forgot the battle over a restart, so it never took place.
-            foreach (var cost in call.World.Of<QuestRequiredItemMaster>(item => item.QuestCode, quest.Code))
-                call.GrantQuietly(cost.ItemCode, cost.ItemAmount * battles.Price);
-            battles.BattleID = 0;
+            PayBack(call, quest);
             return Nothing(call);
         }
 
         if (room.Outcome is not { } outcome)
             throw new Refusal("バトルがまだ終わっていません。\nタイトル画面に戻ります。", status: AppStatus.BattleMismatch);
-        var answer = Settle(call, quest, outcome, room.ID);
         battles.BattleID = 0;
-        return answer;
+        Settle(call, quest, outcome);
+        return FinishAnswer.Of(
+            call,
+            new BattleResultDTO
+            {
+                Id = room.ID,
+                QuestCode = quest.Code,
+                Kind = BattleResultDTO.KIND.solo,
+                Status = BattleResultDTO.STATUS.finish,
+                Result = outcome.Result,
+            },
+            outcome.Milliseconds / 1000,
+            quest.IsDamageRanking ? (int)Math.Min(int.MaxValue, outcome.Damage) : 0,
+            outcome.Report,
+            (ContestOf(quest) as AllOutBattlesApi)?.State(call, quest)
+        );
     }
 
-    object Settle(Call call, QuestMaster quest, BattleOutcome outcome, int id)
+    /// <summary>
+    /// Settles a battle whose end the player never asked for, because the game was closed. A won one brings what it would have brought.
+    /// </summary>
+    public void SettleLeftBehind(Call call)
+    {
+        if (Quest(call) is not { } quest)
+            return;
+        if (Room(call) is not { } room)
+        {
+            PayBack(call, quest);
+            return;
+        }
+
+        call.State.Get<BattlesSection>().BattleID = 0;
+        Settle(call, quest, room.GiveUp());
+    }
+
+    /// <summary>Whether the player closed the game in a battle, and doesn't fight it elsewhere.</summary>
+    public bool HasLeftBattle(Call call) => Quest(call) != null && Room(call) is not { IsDeserted: false };
+
+    void Settle(Call call, QuestMaster quest, BattleOutcome outcome)
     {
         var record = call.OpenQuests().First(record => record.QuestCode == quest.Code);
         call.Happened(MissionEnum.KIND.BattleCount, code: quest.Code);
@@ -75,24 +105,8 @@ sealed class BattlesApi(BattleHall hall, IEnumerable<IContest> contests) : IApi
             new Spoils(call, quest, record).Take(outcome.Earns);
         else
             call.Reward.Changed("quest_result", new QuestResultDTO());
-        var contest = ContestOf(quest);
-        contest?.Leave(call, quest, outcome);
+        ContestOf(quest)?.Leave(call, quest, outcome);
         call.User.First("quests", record);
-        return FinishAnswer.Of(
-            call,
-            new BattleResultDTO
-            {
-                Id = id,
-                QuestCode = quest.Code,
-                Kind = BattleResultDTO.KIND.solo,
-                Status = BattleResultDTO.STATUS.finish,
-                Result = outcome.Result,
-            },
-            outcome.Milliseconds / 1000,
-            quest.IsDamageRanking ? (int)Math.Min(int.MaxValue, outcome.Damage) : 0,
-            outcome.Report,
-            (contest as AllOutBattlesApi)?.State(call, quest)
-        );
 
         void Count(MissionEnum.KIND kind, int amount)
         {
@@ -100,6 +114,24 @@ sealed class BattlesApi(BattleHall hall, IEnumerable<IContest> contests) : IApi
                 call.Happened(kind, amount);
         }
     }
+
+    /// <summary>The server forgot the battle over a restart, so it never took place.</summary>
+    static void PayBack(Call call, QuestMaster quest)
+    {
+        var battles = call.State.Get<BattlesSection>();
+        foreach (var cost in call.World.Of<QuestRequiredItemMaster>(item => item.QuestCode, quest.Code))
+            call.GrantQuietly(cost.ItemCode, cost.ItemAmount * battles.Price);
+        battles.BattleID = 0;
+    }
+
+    /// <summary>The quest of the battle that the player has begun and not ended, if there is one.</summary>
+    static QuestMaster? Quest(Call call)
+    {
+        var battles = call.State.Get<BattlesSection>();
+        return battles.BattleID == 0 ? null : call.World.Find<QuestMaster>(battles.QuestCode);
+    }
+
+    BattleRoom? Room(Call call) => hall.Of(call.State.ID) is { } room && room.ID == call.State.Get<BattlesSection>().BattleID ? room : null;
 
     /// <summary>Without a battle in the answer a client goes home.</summary>
     static object Nothing(Call call) => new { update_player_entity = call.Answer("u.player u.items") };

@@ -8,7 +8,8 @@ using Tarvo.Server.World;
 namespace Tarvo.Server.Api;
 
 /// <summary>The way in: access point, login, and everything about the account behind a player.</summary>
-sealed class SystemApi(PlayerStore players, Tickets tickets, MasterFiles masters, AssetLibrary library, News news) : IApi
+sealed class SystemApi(PlayerStore players, Tickets tickets, MasterFiles masters, AssetLibrary library, News news, BattlesApi battles)
+    : IApi
 {
     const long FirstDisplayID = 100_000;
     const string LoginParts =
@@ -132,6 +133,8 @@ sealed class SystemApi(PlayerStore players, Tickets tickets, MasterFiles masters
         if (account.LastLoginAt.GameDay() < call.Now.GameDay())
             call.Happened(MissionEnum.KIND.LoginDay);
         account.LastLoginAt = call.Now;
+        if (battles.HasLeftBattle(call))
+            battles.SettleLeftBehind(call);
         call.NewToken = players.Login(call.State);
         return LoginAnswer(call);
     }

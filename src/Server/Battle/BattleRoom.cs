@@ -45,6 +45,26 @@ sealed class BattleRoom(int id, int key, Fight fight, double speed)
         }
     }
 
+    /// <summary>Nobody is connected: the player has gone, or will be back in a moment.</summary>
+    public bool IsDeserted
+    {
+        get
+        {
+            lock (_lock)
+                return _connection == null;
+        }
+    }
+
+    /// <summary>Ends the battle for a player who won't come back; one that is over keeps its end.</summary>
+    public BattleOutcome GiveUp()
+    {
+        lock (_lock)
+        {
+            fight.Surrender();
+            return fight.Outcome;
+        }
+    }
+
     /// <summary>Ends the connection, if there is one.</summary>
     public void Close()
     {
@@ -99,7 +119,8 @@ sealed class BattleRoom(int id, int key, Fight fight, double speed)
             silence += timer.Period;
             lock (_lock)
             {
-                timer.Period = Period;
+                if (timer.Period != Period)
+                    timer.Period = Period;
                 fight.Advance();
                 if (silence >= _longestSilence)
                     fight.Ping();
