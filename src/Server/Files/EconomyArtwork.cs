@@ -76,12 +76,25 @@ sealed class EconomyArtwork : IArtwork
         }
 
         foreach (var bonus in world.Rows<LoginBonusMaster>())
-            book.PictureTemplate(
+        {
+            var host = Subjects.Host(world, 2 + 9 * bonus.Priority, "shore", bonus.Name);
+            book.Template(
                 "LoginBonus",
                 bonus.AssetName,
-                ArtKind.Poster,
-                Subjects.Host(world, 2 + 9 * bonus.Priority, "shore", bonus.Name)
+                "login_bonus",
+                new
+                {
+                    title = bonus.Name,
+                    days = world.Of<LoginBonusScheduleMaster>(row => row.LoginBonusCode, bonus.Code).Count(),
+                    seed = host.Seed,
+                    element = host.Element.ToString(),
+                    being = host.Being.ToString(),
+                    weapon = host.Weapon?.ToString() ?? "",
+                    land = (bonus.Priority % 2 == 0 ? Land.Meadow : Land.Shore).ToString(),
+                }
             );
+        }
+
         foreach (var product in world.Rows<PaymentMaster>())
         {
             book.Picture("Shop", product.BgAssetName, ArtKind.ListButton);

@@ -11,6 +11,9 @@ sealed class SoundArtwork : IArtwork
     static readonly string[] _music = ["bgm_010", "bgm_016", "bgm_044", "bgm_081"];
     static readonly string[] _sounds = ["se_ef_0000_0003"];
 
+    /// <summary>What figures are heard doing, wherever they stand.</summary>
+    static readonly string[] _figures = ["se_swing", "se_jump", "se_land", "se_fall", "se_charge"];
+
     public void List(AssetBook book, GameWorld world)
     {
         Add("TitleBGM", _titleMusic);
@@ -19,6 +22,7 @@ sealed class SoundArtwork : IArtwork
         Add("Bgm", world.Rows<QuestGroupMaster>().Select(group => group.MapBgmName));
         Add("BattleBGM", world.Rows<QuestMaster>().Select(quest => quest.BgmName));
         Add("BattleEffectSE", _sounds);
+        Add("BattleEffectSE", _figures);
         Add("BattleEffectSE", world.Rows<ActiveAbilityMaster>().Select(ability => ability.SE));
         Add("BattleEffectSE", world.Rows<PassiveAbilityMaster>().Select(ability => ability.Se));
         Add("RepulseEffectSE", world.Rows<EnemyUnitMaster>().Select(enemy => "enemy_repulse_se_AOB_0001_" + enemy.AssetName[^1]));

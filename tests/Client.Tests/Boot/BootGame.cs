@@ -40,6 +40,18 @@ sealed class BootGame : TestGame
             }
     }
 
+    /// <summary>Presents of the day stand between the title and home.</summary>
+    public void TakeBonuses()
+    {
+        if (Screen != nameof(SceneCodes.LoginBonus))
+            return;
+        Run(0.5);
+        if (Sees("今日の プレゼント"))
+            Tap("OK");
+        else if (Sees("タップで つぎへ"))
+            Tap(new System.Numerics.Vector2(960, 40));
+    }
+
     public void ToHome()
     {
         ToTitle();
@@ -48,6 +60,7 @@ sealed class BootGame : TestGame
             () =>
             {
                 Agree();
+                TakeBonuses();
                 return IsHome;
             },
             "home",

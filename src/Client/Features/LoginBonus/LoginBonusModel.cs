@@ -9,5 +9,7 @@ public sealed class LoginBonusModel : BaseModel
 
     /// <summary>Receives the bonuses of this login.</summary>
     /// <exception cref="ConnectionErrorException">The server refused, or can't be reached; the list stays as it was.</exception>
-    public async Task GetLoginBonus() => LoginBonuses = await new UserProxy(this).GetLoginBonus();
+    public async Task GetLoginBonus() => Take(await new UserProxy(this).GetLoginBonus());
+
+    public void Take(IReadOnlyList<LoginBonusDTO> loginBonuses) => LoginBonuses = loginBonuses;
 }

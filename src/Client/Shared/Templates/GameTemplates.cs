@@ -30,6 +30,7 @@ public static class GameTemplates
             new LoadedPicture(Text(a, "image"), Number(a, "width"), Number(a, "height")).Named("Picture")
         );
         TemplateRecipes.Register("seal", static a => new TurningSeal(Text(a, "front"), Text(a, "back")).Named("Seal"));
+        TemplateRecipes.Register("login_bonus", static a => LoginBonusBoard.Make(Subject(a), Text(a, "title"), Number(a, "days")));
         TemplateRecipes.Register("seal_ground", static a => new SealGround(Value(a, "element", Element.None)).Named("SealGround"));
     }
 
@@ -41,18 +42,20 @@ public static class GameTemplates
             : name.Contains("effect", StringComparison.Ordinal) ? Effect(name)
             : name.StartsWith("seal_3d_", StringComparison.Ordinal)
                 ? new TurningSeal(name.Replace("_3d_", "_front_"), name.Replace("_3d_", "_back_")).Object
+            : name.StartsWith("login_bonus_", StringComparison.Ordinal) ? LoginBonusBoard.Make(who, "ログインボーナス", 7)
             : name.StartsWith("home_bg_", StringComparison.Ordinal) ? new HomeScenery(who.Land, who.Seed).Object
             : Backdrop(who.Land, who.Seed);
     }
 
-    static SceneObject Figure(JsonElement arguments) =>
-        Figure(
-            new ArtSubject(Number(arguments, "seed"), Value(arguments, "element", Element.None), default)
-            {
-                Being = Value(arguments, "being", Being.Person),
-                Weapon = Enum.TryParse<Weapon>(Text(arguments, "weapon"), out var weapon) ? weapon : null,
-            }
-        );
+    static SceneObject Figure(JsonElement arguments) => Figure(Subject(arguments));
+
+    static ArtSubject Subject(JsonElement arguments) =>
+        new(Number(arguments, "seed"), Value(arguments, "element", Element.None), default)
+        {
+            Being = Value(arguments, "being", Being.Person),
+            Weapon = Enum.TryParse<Weapon>(Text(arguments, "weapon"), out var weapon) ? weapon : null,
+            Land = Value(arguments, "land", Land.Meadow),
+        };
 
     public static SceneObject Figure(ArtSubject who) =>
         who.Being == Being.Creature

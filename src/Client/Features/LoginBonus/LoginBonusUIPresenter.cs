@@ -1,0 +1,163 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Model.Master;
+using Tarvo.Shared;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>
+/// Shows what the player got for coming back today, one bonus after the other, and goes home. The bonuses were received before; whatever
+/// fails here costs the player nothing but the show.
+/// </summary>
+public sealed class LoginBonusUIPresenter : BasePresenter
+{
+    [Inject]
+    readonly LoginBonusMasterModel _loginBonusMasterModel;
+
+    [Inject]
+    readonly LoginBonusRewardItemDialogModel _loginBonusRewardItemDialogModel;
+
+    [Inject]
+    readonly ItemMasterModel _itemMasterModel;
+
+    [Inject]
+    readonly SealMasterModel _sealMasterModel;
+
+    [Inject]
+    readonly LoginBonusModel _loginBonusModel;
+
+    [Inject]
+    readonly LoginMovieMasterModel _loginMovieMasterModel;
+
+    [Inject]
+    readonly StoryModel _storyModel;
+
+    readonly LoginBonusUIView _loginBonusUIView = new();
+    readonly Dictionary<string, LoginBonusReward> _loginBonusTodayRewardItem = [];
+    bool _isTapGuard;
+
+    public LoginBonusUIPresenter() => _loginBonusUIView.Object.Add(this);
+
+    protected override void OnCreated() => Initialize();
+
+    void Initialize()
+    {
+        _loginBonusUIView.OnPointerUpAsObservable.Subscribe(_ => OnPointerUp()).AddTo(this);
+        CreateLoginBonuses().Forget();
+    }
+
+    async Task CreateLoginBonuses()
+    {
+        _isTapGuard = true;
+        ShowLoading();
+        _loginBonusUIView.SetActiveBlackModal(true);
+        try
+        {
+            await Task.WhenAll(_loginBonusModel.LoginBonuses.DistinctBy(static bonus => bonus.LoginBonusCode).Select(CreateLoginBonus));
+            await Task.WhenAll(_loginBonusUIView.RewardSealParents.Select(reward => SetSeal(reward.Slot, reward.ItemMaster)));
+            foreach (var picture in Object.GetAllInChildren<LoginBonusPresenter>(inactive: true))
+                picture.SetSEMixerGroup(_loginBonusUIView.MixerGroup);
+        }
+        finally
+        {
+            _loginBonusUIView.SetActiveBlackModal(false);
+            HideLoading();
+        }
+        GoOn();
+    }
+
+    /// <summary>Bonuses that the tables don't know are passed over.</summary>
+    Task CreateLoginBonus(LoginBonusDTO bonus)
+    {
+        if (_loginBonusMasterModel.GetLoginBonusMasterByLoginBonusCode(bonus.LoginBonusCode) is not { } master)
+            return Task.CompletedTask;
+        var condition =
+            master.ConditionCode.Length > 0
+                ? _loginBonusMasterModel.GetLoginBonusConditionMasterByLoginBonusConditionCode(master.ConditionCode)
+                : null;
+        var rewards = new List<LoginBonusReward>();
+        foreach (
+            var schedule in (_loginBonusMasterModel.GetLoginBonusScheduleMastersByLoginBonusCode(master.Code) ?? []).OrderBy(
+                static schedule => schedule.Day
+            )
+        )
+        {
+            var reward = _loginBonusMasterModel.GetLoginBonusRewardItemMasterByLoginBonusScheduleCode(schedule.Code);
+            if (reward is null || _itemMasterModel.GetMasterByCode(reward.ItemCode) is not { } item)
+                continue;
+            rewards.Add(new(item, reward.ItemAmount));
+            if (schedule.Day == bonus.PreviousReceiveDay)
+                _loginBonusTodayRewardItem[master.Code] = rewards[^1];
+        }
+        return _loginBonusUIView.CreateLoginBonus(bonus, master, condition, rewards);
+    }
+
+    Task SetSeal(SceneObject slot, ItemMaster itemMaster)
+    {
+        if (slot.GetInChildren<SealIconPresenter>(inactive: true) is not { } icon)
+            return Task.CompletedTask;
+        icon.Initialize(isBlocksRaycasts: false);
+        return icon.SetDataAsync(_sealMasterModel.GetSealMaster(itemMaster.KindCode), isUnknown: false);
+    }
+
+    void OnPointerUp()
+    {
+        if (_isTapGuard)
+            return;
+        _isTapGuard = true;
+        _loginBonusUIView.SetActiveTapText(false);
+        GoOn();
+    }
+
+    void GoOn()
+    {
+        if (_loginBonusUIView.LoginBonusCodeQueueCount > 0)
+            UpdateViewingLoginBonus().Forget();
+        else
+            Leave();
+    }
+
+    async Task UpdateViewingLoginBonus()
+    {
+        await _loginBonusUIView.UpdateViewingLoginBonus();
+        if (!_loginBonusTodayRewardItem.TryGetValue(_loginBonusUIView.CurrentLoginBonusCode, out var reward))
+        {
+            OnShown();
+            return;
+        }
+        var data = new LoginBonusRewardItemDialogData();
+        data.SetItemData(reward.ItemMaster, reward.Amount);
+        ShowDialog(data, _loginBonusRewardItemDialogModel.DialogPrefab!, callBack: OnShown);
+    }
+
+    void OnShown()
+    {
+        _loginBonusUIView.PickUpNextItem();
+        _loginBonusUIView.SetActiveTapText(true);
+        _isTapGuard = false;
+    }
+
+    void Leave()
+    {
+        string[] codes =
+        [
+            .. _loginMovieMasterModel.GetMasterByKind(LoginMovieMaster.KIND.After).Select(static movie => movie.ScenarioCode),
+        ];
+        if (codes.Length > 0 && Screens.IsBuilt(SceneCodes.Scenario))
+            LoadStory(codes, SceneCodes.Home).Forget();
+        else
+            LoadScene(SceneCodes.Home, addHistory: false);
+    }
+
+    async Task LoadStory(string[] storyCodes, SceneCodes sceneCode)
+    {
+        await _storyModel.BuildScenes(storyCodes[0], sceneCode, false, storyCodes[1..]);
+        await _sceneManager.LoadScene(SceneCodes.Scenario, addHistory: false, assetPaths: _storyModel.AssetPaths);
+    }
+}

@@ -1,0 +1,69 @@
+using System.Numerics;
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Client.Tests.Home;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.View;
+
+namespace Tarvo.Client.Tests.LoginBonus;
+
+public sealed class LoginBonusTests(ServerFixture server)
+{
+    static readonly Vector2 _beside = new(960, 40);
+
+    [Fact]
+    public void EachBonusOfTheDayIsShownAndNamedAndThenThePlayerIsHome()
+    {
+        using var game = new HomeGame(server);
+        var model = game.Get<LoginBonusModel>();
+        game.Wait(model.GetLoginBonus());
+        Assert.Equal(3, model.LoginBonuses.Count);
+        game.Scenes.LoadScene(SceneCodes.LoginBonus).Forget();
+        foreach (var (gift, comment) in new[] { ("来てくれて", "ジェム"), ("灯りがついて", ""), ("ひとつぶずつ", "") })
+        {
+            game.UntilSeen(gift);
+            // Nothing to skip while the present is on its way.
+            game.Tap(_beside);
+            game.UntilSeen("今日の プレゼント");
+            Assert.True(game.Sees(gift) && game.Sees(comment));
+            Assert.False(game.Sees("つぎは これ"));
+            game.Run(.4);
+            if (comment.Length > 0)
+                game.Tap("OK");
+            else
+                game.Press(Key.Escape);
+            game.Until(() => !game.Sees("今日の プレゼント"));
+            Assert.True(game.Sees("つぎは これ"));
+            game.Tap(_beside);
+        }
+        game.Until(() => game.Scenes?.ActiveSceneCode == nameof(SceneCodes.Home), "home");
+        Assert.Empty(game.LinesOf(LogLevel.Error));
+    }
+
+    [Fact]
+    public void ABonusThatTheTablesDontKnowHoldsNobodyUp()
+    {
+        using var game = new HomeGame(server);
+        game.Get<LoginBonusModel>().Take([new LoginBonusDTO { LoginBonusCode = "unknown", PreviousReceiveDay = 1 }]);
+        game.Scenes.LoadScene(SceneCodes.LoginBonus).Forget();
+        game.Until(() => game.Scenes?.ActiveSceneCode != nameof(SceneCodes.Home), "the bonus");
+        game.Until(() => game.Scenes?.ActiveSceneCode == nameof(SceneCodes.Home), "home");
+    }
+
+    [Theory]
+    [InlineData(LoginBonusEnum.CONDITION.NEW_USER, "", "開催期間 : 2024/05/01 〜 2024/05/08 10:00")]
+    [InlineData(LoginBonusEnum.CONDITION.NONE, "", "")]
+    [InlineData(null, "2024/06/30 23:59:00", "開催時期：2024/06/01 ～ 2024/06/30 23:59")]
+    public void ThePeriodIsThatOfThePlayerOrOfTheBonus(LoginBonusEnum.CONDITION? kind, string end, string expected)
+    {
+        var master = new LoginBonusMaster { BeginningAtText = "2024/06/01 00:00:00", EndAtText = end };
+        master.OnAfterDeserialize();
+        var bonus = new LoginBonusDTO { ExpiredAtText = "2024/05/08 10:00:00" };
+        bonus.OnAfterDeserialize();
+        var condition = kind is { } given ? new LoginBonusConditionMaster { Kind = given } : null;
+        Assert.Equal(expected, LoginBonusUIView.CreateTermText(bonus, master, condition, 7));
+    }
+}
