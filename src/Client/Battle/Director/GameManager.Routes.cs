@@ -20,10 +20,10 @@ public sealed partial class GameManager
     const int ChapterScreen = 2;
 
     [Inject]
-    readonly MainQuest.SceneModel _mainQuestSceneModel;
+    readonly Model.MainQuest.SceneModel _mainQuestSceneModel;
 
     [Inject]
-    readonly MainQuestList.SceneModel _mainQuestListSceneModel;
+    readonly Model.MainQuestList.SceneModel _mainQuestListSceneModel;
 
     [Inject]
     readonly StoryMasterModel _storyMasterModel;

@@ -25,7 +25,7 @@ public static class GameTemplates
         TemplateRecipes.Register("effect", static a => Effect(Text(a, "name")));
         TemplateRecipes.Register("backdrop", static a => Backdrop(Value(a, "land", Land.Meadow), Number(a, "seed")));
         TemplateRecipes.Register("home_scenery", static a => new HomeScenery(Value(a, "land", Land.Meadow), Number(a, "seed")).Object);
-        TemplateRecipes.Register("quest_map", static a => Backdrop(Value(a, "land", Land.Meadow), Text(a, "quest_group_code").Length));
+        TemplateRecipes.Register("quest_map", static a => QuestMapLayout.Make(Text(a, "quest_group_code"), Value(a, "land", Land.Meadow)));
         TemplateRecipes.Register("picture", static a =>
             new LoadedPicture(Text(a, "image"), Number(a, "width"), Number(a, "height")).Named("Picture")
         );
@@ -44,6 +44,7 @@ public static class GameTemplates
                 ? new TurningSeal(name.Replace("_3d_", "_front_"), name.Replace("_3d_", "_back_")).Object
             : name.StartsWith("login_bonus_", StringComparison.Ordinal) ? LoginBonusBoard.Make(who, "ログインボーナス", 7)
             : name.StartsWith("home_bg_", StringComparison.Ordinal) ? new HomeScenery(who.Land, who.Seed).Object
+            : name.StartsWith("map_", StringComparison.Ordinal) ? QuestMapLayout.Make(name["map_".Length..], who.Land)
             : Backdrop(who.Land, who.Seed);
     }
 

@@ -38,11 +38,15 @@ public static class SharedDialogs
 
     /// <summary>A player's card.</summary>
     public static ObjectTemplate Profile { get; set; } = _plain;
-    public static ObjectTemplate QuestDetail { get; set; } = _plain;
 
+    /// <summary>A quest before it starts.</summary>
+    public static ObjectTemplate QuestDetail { get; set; } = _plain;
 
     /// <summary>Which parties a quest admits.</summary>
     public static ObjectTemplate QuestRuleList { get; set; } = _plain;
+
+    /// <summary>What was just received.</summary>
+    public static ObjectTemplate RewardItemList { get; set; } = ObjectTemplate.Of<RewardItemListDialogPresenter>();
 
     /// <summary>The menu of all screens.</summary>
     public static ObjectTemplate Menu { get; set; } = _plain;
@@ -76,6 +80,9 @@ public static class SharedDialogs
     /// <summary>What the collector's rank brings.</summary>
     public static ObjectTemplate CollectionBonus { get; set; } = _plain;
     public static ObjectTemplate RankingCalendar { get; set; } = _plain;
+
+    /// <summary>The parties of another player.</summary>
+    public static ObjectTemplate RankingParty { get; set; } = _plain;
 
     /// <summary>Nobody wants to be greeted by a dialog that isn't there yet.</summary>
     public static bool IsBuilt(ObjectTemplate dialog) => dialog != _plain;

@@ -1,0 +1,64 @@
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Model;
+using Tarvo.Model.Master;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>What each box of a chapter holds, and which have been opened.</summary>
+public sealed class ScentBoxRewardDialogPresenter : BaseDialogPresenter
+{
+    [Inject]
+    readonly ScentBoxRewardDialogModel _scentBoxRewardDialogModel;
+
+    [Inject]
+    readonly QuestGroupAchievementMasterModel _questGroupAchievementMasterModel;
+
+    [Inject]
+    readonly QuestGroupAchievementModel _questGroupAchievementModel;
+
+    [Inject]
+    readonly ItemMasterModel _itemMasterModel;
+
+    [Inject]
+    readonly SealMasterModel _sealMasterModel;
+
+    readonly ScentBoxRewardDialogView _view;
+
+    public ScentBoxRewardDialogPresenter()
+        : this(new ScentBoxRewardDialogView()) { }
+
+    ScentBoxRewardDialogPresenter(ScentBoxRewardDialogView view)
+        : base(view)
+    {
+        _view = view;
+        AnswerOn(view.OnClickCloseButtonObservable, ButtonMode.CLOSE);
+    }
+
+    public override void Initialize(DialogData? data)
+    {
+        var (model, masters) = (_scentBoxRewardDialogModel, _questGroupAchievementMasterModel);
+        var openIndex = masters.OpenIndex(_questGroupAchievementModel, model.QuestGroupCode);
+        var steps = masters.GetQuestGroupAchievementMastersByQuestGroupCode(model.QuestGroupCode) ?? [];
+        foreach (var (index, step) in steps.Index())
+        {
+            var stars = model.BaseStarCount * step.Progress + (index == steps.Count - 1 ? model.RemainderStarCount : 0);
+            var icons = _view.CreateRow(stars, index <= openIndex);
+            foreach (var reward in masters.GetQuestGroupAchievementRewardMasters(step.Code) ?? [])
+                if (_itemMasterModel.GetMasterByCode(reward.ItemCode) is { } item)
+                    ObjectTemplate
+                        .Of<RewardIconPresenter>()
+                        .Copy<RewardIconPresenter>(icons)
+                        .Initialize(
+                            new RewardItemPartDTO
+                            {
+                                ItemMaster = item,
+                                SealMaster = item.IsSeal ? _sealMasterModel.GetSealMaster(item.KindCode) : null,
+                                Quantity = reward.ItemAmount,
+                            }
+                        );
+        }
+    }
+}

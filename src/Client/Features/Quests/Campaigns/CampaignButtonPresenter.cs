@@ -1,0 +1,52 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.Master;
+using Tarvo.Model.Master;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>Shows the campaign that ends first; a tap lists them all. Without one there is no button.</summary>
+public sealed class CampaignButtonPresenter : BasePresenter
+{
+    static readonly ObjectTemplate _campaignDialogPrefab = ObjectTemplate.Of<CampaignDialogPresenter>();
+
+    [Inject]
+    readonly CampaignMasterModel _campaignMasterModel;
+
+    Func<CampaignMasterModel, IReadOnlyList<CampaignMaster>>? _campaignMastersGetter;
+    bool _disableButton;
+
+    public CampaignButtonPresenter()
+    {
+        View.Object.Add(this);
+        View.CampaignButtonObservable.Subscribe(_ => OnClickCampaignButton());
+    }
+
+    public CampaignButtonView View { get; } = new();
+
+    /// <param name="getter">Those to tell of; all that are running unless given.</param>
+    public void Initialize(Func<CampaignMasterModel, IReadOnlyList<CampaignMaster>>? getter = null)
+    {
+        _campaignMastersGetter = getter ?? (static masters => masters.GetNowOpenCampaignMasters());
+        if (GetEarliestCampaignMasterForDisplay() is { } first)
+            View.Initialize("あと" + first.GetRemainTimeText(ServerTime.Now));
+        else
+            View.Hide();
+    }
+
+    public CampaignMaster? GetEarliestCampaignMasterForDisplay() =>
+        _campaignMastersGetter?.Invoke(_campaignMasterModel).OrderBy(static campaign => campaign.EndAt).FirstOrDefault();
+
+    /// <summary>The list then leads nowhere.</summary>
+    public void SetDisableButton(bool disable) => _disableButton = disable;
+
+    public void SetRemainTimeActive(bool isActive) => View.SetRemainTimeActive(isActive);
+
+    void OnClickCampaignButton() =>
+        ShowDialog(
+            new CampaignDialogData { CampaignMasters = _campaignMastersGetter!(_campaignMasterModel), DisableButton = _disableButton },
+            _campaignDialogPrefab
+        );
+}

@@ -1,0 +1,42 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Art;
+using Tarvo.Data.Master;
+using Tarvo.Shared;
+
+namespace Tarvo.View;
+
+/// <summary>A campaign: what there is more of, and until when.</summary>
+public sealed class CampaignDialogCellView : BaseView
+{
+    readonly Image _image = new() { TakesHits = false };
+    readonly Label _category = Ui.Text(Type.Note, "", TextAlign.MiddleLeft);
+    readonly Label _name = Ui.Text(Type.Heading, "", TextAlign.MiddleLeft);
+    readonly Label _description = Ui.Text(Type.Small, "", TextAlign.MiddleLeft);
+    readonly Label _endTimeText = Ui.Text(Type.Note with { Color = Palette.CoralDeep }, "", TextAlign.MiddleRight);
+    readonly CustomButton _campaignButton;
+
+    public CampaignDialogCellView()
+    {
+        var card = Ui.Card(
+            Ui.Window(20, _image.Placed(static p => p.Stretch())).Spot(20, 20, 300, 136),
+            _category.Spot(344, 16, 340, 36),
+            _endTimeText.Spot(690, 16, 320, 36),
+            _name.Spot(344, 52, 666, 48),
+            _description.Spot(344, 102, 666, 48)
+        );
+        card.Place.Stretch();
+        _campaignButton = Ui.Touchable(card);
+        this.Put(card).Sized(1036, 176);
+    }
+
+    public Observable<Unit> CampaignButtonObservable => _campaignButton.Clicked;
+
+    public void Initialize(CampaignMaster campaign, bool enableButton)
+    {
+        (_category.Text, _name.Text, _description.Text) = (campaign.CategoryName, campaign.Name, campaign.Description);
+        _endTimeText.Text = $"{campaign.EndAt:M'/'d HH':'mm} まで";
+        _campaignButton.Enabled = enableButton;
+        SetImage(_image, campaign.AssetName).Forget();
+    }
+}

@@ -1,0 +1,54 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.Master;
+using Tarvo.Model.Master;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>Lists campaigns and leads to where each of them counts.</summary>
+public sealed class CampaignDialogPresenter : BaseDialogPresenter
+{
+    [Inject]
+    readonly CampaignMasterModel _campaignMasterModel;
+
+    [Inject]
+    readonly Model.QuestList.SceneModel _questListSceneModel;
+
+    readonly CampaignDialogView _view;
+
+    public CampaignDialogPresenter()
+        : this(new CampaignDialogView()) { }
+
+    CampaignDialogPresenter(CampaignDialogView view)
+        : base(view)
+    {
+        _view = view;
+        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
+    }
+
+    public override void Initialize(DialogData? data)
+    {
+        if (data is not CampaignDialogData campaigns)
+            return;
+        foreach (var campaign in campaigns.CampaignMasters.OrderBy(static campaign => campaign.SortOrder))
+        {
+            var cell = _view.CreateCell();
+            cell.Initialize(campaign, !campaigns.DisableButton);
+            cell.CampaignButtonObservable.Subscribe(_ => OnClickCampaignCellButton(campaign)).AddTo(this);
+        }
+    }
+
+    void OnClickCampaignCellButton(CampaignMaster campaign)
+    {
+        if (_campaignMasterModel.GetCampaignContentsMastersByCampaignCode(campaign.Code) is not [var content, ..])
+            return;
+        if (!content.IsTowerCampaign)
+            _questListSceneModel.SetTransitionAction(Model.QuestList.SceneModel.TransitionActionEnum.MainQuest);
+        LoadScene(content.IsTowerCampaign ? SceneCodes.Tower : SceneCodes.QuestList);
+        Answer(ButtonMode.CLOSE);
+    }
+}

@@ -1,0 +1,72 @@
+using Mirel.Engine;
+using R3;
+using SkiaSharp;
+using Tarvo.Art;
+using Tarvo.Presenter.MainQuestList;
+using Tarvo.Shared;
+
+namespace Tarvo.View.MainQuestList;
+
+/// <summary>The chapters side by side; the arrows lead to the first and to the last.</summary>
+public sealed class ListUiView : BaseView
+{
+    const float Gap = 36;
+
+    readonly HorizontalGroup _chapterItemParent = Ui.Row().Fit();
+    readonly CustomScrollRect _scroll;
+    readonly CustomButton _leftJumpButton = Ui.IconButton(Sign.Back, Act.Secondary, 84);
+    readonly CustomButton _rightJumpButton = Ui.IconButton(Sign.Next, Act.Secondary, 84);
+    readonly Sticker _arrowLine = Ui.Letters("あたらしい章が ひらきました！", 56, 3);
+
+    public ListUiView()
+    {
+        Place.Stretch();
+        (_chapterItemParent.Spacing, _chapterItemParent.Align) = (Gap, LayoutAlign.MiddleLeft);
+        _chapterItemParent.Padding = new Padding(130, 130, 0, 0);
+        _scroll = Ui.ScrollOver(_chapterItemParent, horizontal: true);
+        _scroll.Place.Stretch(0, 40, 0, 120);
+        _leftJumpButton.Place.Pin(0, .5f).At(22, -40);
+        _rightJumpButton.Place.Pin(1, .5f).At(-22, -40);
+        _arrowLine.Place.Pin(.5f, .5f).At(0, 0);
+        this.Put(_scroll, _leftJumpButton.Named("First"), _rightJumpButton.Named("Last"), _arrowLine.Named("Opened").Hidden());
+    }
+
+    public Observable<Unit> LeftJmpButtonObservable => _leftJumpButton.Clicked;
+    public Observable<Unit> RightJmpButtonObservable => _rightJumpButton.Clicked;
+
+    /// <param name="isNarrow">A side story; it stands right of the chapter made before it.</param>
+    public ChapterPanelPresenter CreateChapterItem(bool isNarrow)
+    {
+        var panel = new ObjectTemplate("Chapter", () => new ChapterPanelPresenter(isNarrow).Object).Copy<ChapterPanelPresenter>(
+            _chapterItemParent.Object
+        );
+        panel.PressOn(Math.Min(8, _chapterItemParent.Object.Children.Count - 1) * .04f);
+        return panel;
+    }
+
+    /// <summary>Brings a chapter to the middle, as far as the list reaches.</summary>
+    public void FocusScroll(SceneObject target)
+    {
+        _scroll.StopMovement();
+        Stage.Arrange(_scroll.Object);
+        var (view, content) = (_scroll.Viewport!.Place.Size.X, _chapterItemParent.Place.Size.X);
+        var middle = target.Place.LocalPosition.X + target.Place.Box.Center.X - _chapterItemParent.Place.Box.Min.X;
+        _scroll.NormalizedPosition = new(content > view ? Math.Clamp((middle - view / 2) / (content - view), 0, 1) : 0, 1);
+    }
+
+    /// <summary>Calls that something has opened.</summary>
+    public async Task Blink(float seconds)
+    {
+        _arrowLine.Object.Active = true;
+        _ = _arrowLine.PressOn();
+        try
+        {
+            await Wait.Delay(seconds * 1000, token: Gone);
+        }
+        finally
+        {
+            if (!IsGone)
+                _arrowLine.Object.Active = false;
+        }
+    }
+}

@@ -1,0 +1,41 @@
+using Mirel.Engine;
+using Tarvo.Model;
+using Tarvo.View;
+
+namespace Tarvo.Presenter.MainQuestList;
+
+/// <summary>The chapter list. Taps have to wait until it stands.</summary>
+public sealed class ScenePresenter : BasePresenter
+{
+    [Inject]
+    readonly SharedSceneModel _sharedSceneModel;
+
+    [Inject]
+    readonly Model.MainQuestList.SceneModel _sceneModel;
+
+    readonly ListUiPresenter _listUiPresenter = new();
+    readonly TapGuardView _tapGuardView = new();
+
+    public ScenePresenter()
+    {
+        var screen = Ui.Layer("MainQuestList", _listUiPresenter, _tapGuardView);
+        screen.Add(this);
+    }
+
+    protected override void OnCreated() => ModelInitialize().Forget();
+
+    async Task ModelInitialize()
+    {
+        _sharedSceneModel.ShowHeader(true, _sceneModel.QuestCategoryMaster?.Title ?? "");
+        _tapGuardView.ShowTapGuard();
+        try
+        {
+            await _listUiPresenter.Initialize();
+        }
+        finally
+        {
+            if (!IsGone)
+                _tapGuardView.HideTapGuard();
+        }
+    }
+}

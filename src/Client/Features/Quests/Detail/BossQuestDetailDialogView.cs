@@ -1,0 +1,82 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Art;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
+using Tarvo.Presenter;
+using Tarvo.Presenter.Shared;
+using Tarvo.Shared;
+
+namespace Tarvo.View.Shared;
+
+/// <summary>A great enemy: what it looks like, what is told of it, what it fears.</summary>
+public sealed class BossQuestDetailDialogView : DialogView
+{
+    static readonly ObjectTemplate _rewardIcon = ObjectTemplate.Of<QuestDetailRewardIconPresenter>();
+
+    readonly Panel _panel = Ui.Panel(" ").Sized(1360, 848);
+    readonly Label _groupNameText = Ui.Text(Type.OnPicture, "", TextAlign.MiddleLeft);
+    readonly Label _enemyNameText = Ui.Text(Type.Question, "", TextAlign.MiddleLeft);
+    readonly Label _enemyDescriptionText = Ui.Text(Type.Body with { Size = 26 }, "", TextAlign.TopLeft);
+    readonly Label _recommendPowerText = Ui.Text(Type.Heading, "", TextAlign.MiddleLeft);
+    readonly Image _questDetailImage = new() { TakesHits = false };
+    readonly Image _enemyImage = new() { TakesHits = false };
+    readonly ElementTypeIconView _attributeIcon = new();
+    readonly HorizontalGroup _weakIconParent = Ui.Row();
+    readonly HorizontalGroup _rewardIconRoot = Ui.Row().Fit();
+
+    public BossQuestDetailDialogView()
+    {
+        ItemScrollRect = Ui.ScrollOver(_rewardIconRoot, horizontal: true);
+        (_rewardIconRoot.Spacing, _weakIconParent.Align) = (14, LayoutAlign.MiddleLeft);
+        _questDetailImage.Place.Stretch();
+        _enemyImage.Place.Pin(.5f, 0).At(0, 10).Sized(380, 380);
+        _groupNameText.Place.Pin(0, 1).At(24, -16).Sized(540, 44);
+        _panel.Put(
+            Ui.Window(26, _questDetailImage, _enemyImage, _groupNameText).Spot(48, 76, 600, 480),
+            _attributeIcon.Spot(696, 80, 56, 56),
+            _enemyNameText.Spot(766, 76, 546, 64),
+            _enemyDescriptionText.Spot(700, 148, 612, 130),
+            _recommendPowerText.Spot(700, 284, 612, 48),
+            Ui.Text(Type.Heading, "弱点", TextAlign.MiddleLeft).Spot(700, 336, 90, 56),
+            _weakIconParent.Spot(800, 336, 512, 56),
+            ItemScrollRect.Spot(696, 396, 616, 170),
+            Ui.Rule(1264).Spot(48, 590, 1264, 3),
+            BottomInfo
+        );
+        Body(_panel);
+    }
+
+    public CustomScrollRect ItemScrollRect { get; }
+    public BossQuestDetailBottomInfoPresenter BottomInfo { get; } = new();
+
+    public void SetContent(QuestMaster questMaster, QuestGroupMaster? groupMaster, EnemyUnitMaster? enemy, QuestStageMaster? stage)
+    {
+        _panel.Title = questMaster.Title;
+        _groupNameText.Text = stage is null ? groupMaster?.Title ?? "" : $"{groupMaster?.Title}　{stage.Title}";
+        (_enemyNameText.Text, _enemyDescriptionText.Text) = (enemy?.Name ?? "", enemy?.Description ?? "");
+        _recommendPowerText.Text = questMaster.RecommendedPower > 0 ? $"推奨戦力　{questMaster.RecommendedPower:N0}" : "";
+        SetImage(_questDetailImage, questMaster.DetailBgName).Forget();
+        _attributeIcon.Object.Active = enemy is not null;
+        if (enemy is null)
+            return;
+        _attributeIcon.SetImage(enemy.ElementType);
+        SetImage(_enemyImage, questMaster.EnemyDetailAssetName.Length > 0 ? questMaster.EnemyDetailAssetName : enemy.ThumbnailName)
+            .Forget();
+    }
+
+    public QuestDetailRewardIconPresenter CreateRewardIcon() =>
+        vInstantiate(_rewardIcon, _rewardIconRoot).Get<QuestDetailRewardIconPresenter>()!;
+
+    public void CreateWeakElementIcon(UnitEnum.ELEMENT element)
+    {
+        var icon = ObjectTemplate.Of<ElementTypeIconView>().Copy<ElementTypeIconView>(_weakIconParent.Object).Sized(52, 52);
+        icon.SetImage(element);
+    }
+
+    public void CreateWeakKindIcon(UnitEnum.KIND kind)
+    {
+        var icon = ObjectTemplate.Of<UnitKindIconView>().Copy<UnitKindIconView>(_weakIconParent.Object).Sized(52, 52);
+        icon.SetImage(kind);
+    }
+}

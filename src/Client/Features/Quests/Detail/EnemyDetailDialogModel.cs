@@ -1,0 +1,18 @@
+using Mirel.Engine;
+using Mirel.MVRP.Model;
+using Tarvo.Data.Master;
+using Tarvo.Presenter.Shared;
+
+namespace Tarvo.Model.Shared;
+
+/// <summary>Enemies to leaf through, and the one to begin with.</summary>
+public sealed class EnemyDetailDialogModel : DialogModel
+{
+    public override ObjectTemplate? DialogPrefab { get; set; } = ObjectTemplate.Of<EnemyDetailDialogPresenter>();
+
+    public IReadOnlyList<EnemyUnitMaster> EnemyUnitMasters { get; private set; } = [];
+    public int FirstIndex { get; private set; }
+
+    public void SetData(IReadOnlyList<EnemyUnitMaster> enemyUnitMasters, int firstIndex) =>
+        (EnemyUnitMasters, FirstIndex) = (enemyUnitMasters, firstIndex);
+}

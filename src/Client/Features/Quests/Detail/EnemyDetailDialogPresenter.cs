@@ -1,0 +1,27 @@
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using Tarvo.Model.Shared;
+using Tarvo.View.Shared;
+
+namespace Tarvo.Presenter.Shared;
+
+/// <summary>Leafs through enemies.</summary>
+public sealed class EnemyDetailDialogPresenter : BaseDialogPresenter
+{
+    [Inject]
+    readonly EnemyDetailDialogModel _model;
+
+    readonly EnemyDetailDialogView _view;
+
+    public EnemyDetailDialogPresenter()
+        : this(new EnemyDetailDialogView()) { }
+
+    EnemyDetailDialogPresenter(EnemyDetailDialogView view)
+        : base(view)
+    {
+        _view = view;
+        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
+    }
+
+    public override void Initialize(DialogData? data) => _view.Initialize(_model.EnemyUnitMasters, _model.FirstIndex);
+}

@@ -1,0 +1,118 @@
+using Mirel.Engine;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
+using Tarvo.Model.Master;
+
+namespace Tarvo.Model.Shared;
+
+/// <summary>
+/// Finds out what a quest brings and who waits in it. Events that are on at the moment may send more enemies, add rewards and raise drops.
+/// </summary>
+public sealed class QuestContents
+{
+    [Inject]
+    readonly QuestMasterModel _questMasterModel;
+
+    [Inject]
+    readonly ItemMasterModel _itemMasterModel;
+
+    [Inject]
+    readonly EventMasterModel _eventMasterModel;
+
+    [Inject]
+    readonly EventEffectMasterModel _eventEffectMasterModel;
+
+    /// <summary>The events that matter to a quest.</summary>
+    /// <param name="Extensions">What they add to it.</param>
+    public sealed record Events(IReadOnlyList<EventSectionMaster> Sections, IReadOnlyList<ContentsQuestExtendMaster> Extensions)
+    {
+        public static readonly Events None = new([], []);
+    }
+
+    public Events EventsOf(QuestMaster quest)
+    {
+        if (_questMasterModel.GetQuestCategoryMasterByGroupCode(quest.QuestGroupCode) is not { } category)
+            return Events.None;
+        if (category.Category != QuestEnum.CATEGORY.Event && !(category.IsRegularMapQuestCategory && !quest.IsBoss))
+            return Events.None;
+        EventSectionMaster[] sections =
+        [
+            .. _eventMasterModel
+                .GetNowOpenEventSectionMasters()
+                .Where(static section => section.Kind == (int)EventSectionMaster.KIND.Challenge),
+        ];
+        return new(
+            sections,
+            [
+                .. sections
+                    .Select(section =>
+                        _eventMasterModel
+                            .GetEventContentsMastersByEventCode(section.EventCode)
+                            ?.FirstOrDefault(static row => row.Kind == (int)EventContentsMaster.KIND.QuestExtension)
+                    )
+                    .OfType<EventContentsMaster>()
+                    .Select(row => _questMasterModel.GetContentsQuestExtendMaster(row.KindCode))
+                    .OfType<ContentsQuestExtendMaster>()
+                    .Where(row => row.QuestKinds.Contains((int)quest.QuestType) && row.QuestCategories.Contains((int)category.Category)),
+            ]
+        );
+    }
+
+    /// <param name="missions">Those whose rewards are told; none for dialogs without missions.</param>
+    public IEnumerable<QuestReward> RewardsOf(
+        QuestMaster quest,
+        QuestDTO? record,
+        Events events,
+        IReadOnlyList<QuestMissionMaster> missions
+    )
+    {
+        QuestDropItemMaster[] drops = [.. _questMasterModel.GetDropItemMastersByQuestCode(quest.Code).Where(static drop => !drop.IsHidden)];
+        foreach (var code in drops.Where(static drop => drop.IsPickUp).Select(static drop => drop.ItemCode).Distinct())
+            if (Item(code) is { } item)
+                yield return new(item, 0, IsPickUp: true);
+        foreach (var reward in _questMasterModel.GetRewardMastersByQuestCode(quest.Code))
+            if (!reward.IsHidden && !(reward.FirstOnlyFlag && record is { TotalClearCount: > 0 }) && Item(reward.ItemCode) is { } item)
+                yield return new(item, reward.ItemAmount, reward.FirstOnlyFlag, reward.IsPickUp);
+        foreach (var (index, mission) in missions.Index())
+            if (record?.CompleteMissionCodes.Contains(mission.Code) != true && Item(mission.ItemCode) is { } item)
+                yield return new(item, mission.ItemAmount, MissionIndex: index);
+        foreach (var extension in events.Extensions)
+            if (Item(extension.ItemCode) is { } item)
+                yield return new(item, extension.ItemAmount, IsEventExtend: true);
+        var raised = RaisedItems(events);
+        foreach (var drop in drops.Where(static drop => !drop.IsPickUp).OrderByDescending(drop => raised.Contains(drop.ItemCode)))
+            if (Item(drop.ItemCode) is { } item)
+                yield return new(
+                    item,
+                    item.Kind == ItemMaster.ITEM_KIND.EventCoin ? drop.ItemAmount : 0,
+                    IsEventEffect: raised.Contains(drop.ItemCode)
+                );
+    }
+
+    ItemMaster? Item(string code) => _itemMasterModel.GetMasterByCode(code);
+
+    /// <summary>Items of which units and seals of the events bring more.</summary>
+    HashSet<string> RaisedItems(Events events)
+    {
+        var masters = _eventEffectMasterModel;
+        return events
+            .Sections.Where(section => masters.IsExistEffectMaster(section.EventCode))
+            .SelectMany(section => masters.GetEventEffectGroupMastersByEventCode(section.EventCode) ?? [])
+            .SelectMany(group =>
+                (masters.GetEventEffectUnitMastersByEventEffectGroupCode(group.Code) ?? [])
+                    .Select(static unit => unit.TargetItemCode)
+                    .Concat(
+                        (masters.GetEventEffectSealMastersByEventEffectGroupCode(group.Code) ?? []).Select(static seal =>
+                            seal.TargetItemCode
+                        )
+                    )
+            )
+            .Where(static code => code.Length > 0)
+            .Distinct()
+            .SelectMany(code => masters.GetEventEffectItemMastersByEventEffectTargetItemCode(code) ?? [])
+            .Select(static item => item.ItemCode)
+            .ToHashSet();
+    }
+}

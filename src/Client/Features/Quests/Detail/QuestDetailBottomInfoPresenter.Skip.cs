@@ -1,0 +1,71 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Mirel.MVRP.Data;
+using Tarvo.Data;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
+using Tarvo.Shared;
+
+namespace Tarvo.Presenter.Shared;
+
+// The quest's rewards without the fight.
+partial class QuestDetailBottomInfoPresenter
+{
+    void OnClickSkipButton()
+    {
+        if (!_isMissionCompleted)
+            Utility.ShowToast("全てのチャレンジをクリアすると使用できます", Object.Id);
+        else if (IsTryLimitReached())
+            ShowTryLimitReachedMessage();
+        else if (Quest.SkippableCount >= 1 && (_dialogModel.Quest?.DailySkipCount ?? 0) >= Quest.SkippableCount)
+            Utility.ShowToast("本日のスキップ回数上限に達しています", Object.Id);
+        else if ((IsShortageItem() & SHORTAGE_KIND.Shortage) != 0)
+            ShowShortageItemDialog();
+        else
+            ShowSkipConfigDialog().Forget();
+    }
+
+    async Task ShowSkipConfigDialog()
+    {
+        _skipConfigDialogModel.Initialize(Quest, _dialogModel.Quest);
+        var (dialog, button) = await _dialogManager.Show(_skipConfigDialogModel);
+        try
+        {
+            if (!button.IsAdmit())
+                return;
+            await StartQuestSkip();
+            _dialogModel.OnClose();
+            _dialogModel.ShowedSkipAnimationAction?.Invoke();
+        }
+        finally
+        {
+            // A skip that failed has been told of; the number is asked for anew.
+            _dialogManager.Hide(dialog);
+        }
+    }
+
+    async Task StartQuestSkip()
+    {
+        var (quest, closed) = (Quest, _dialogModel.ClosedSkipAnimationAction);
+        var group = _questMasterModel.GetQuestGroupMaster(quest.QuestGroupCode);
+        var result = await _questModel.QuestSkip(_skipConfigDialogModel.SkipNum, quest.Code);
+        var category = _questMasterModel.GetQuestCategoryMaster(group?.CategoryCode);
+        var assetName =
+            group is { HaveCampaignSD: true } ? group.CampaignSDAssetName
+            : category?.Category == QuestEnum.CATEGORY.Event ? await GetEventSDAssetName(category, group)
+            : "";
+        if (assetName.Length > 0)
+            _animationDialogModel.SetPresetMotionData(new() { AssetPath = assetName }, isShowMotionOnly: false);
+        _animationDialogModel.SetResult(result);
+        _animationDialogModel.SetSkippedQuestMaster(quest);
+        ShowModelDialog(_animationDialogModel, callBack: closed);
+    }
+
+    /// <summary>The figure of the event that the quest belongs to, if it has one.</summary>
+    async Task<string> GetEventSDAssetName(QuestCategoryMaster category, QuestGroupMaster? group)
+    {
+        var row = _eventMasterModel.GetEventContentsMasterByKindCode(category.Code)
+            ?? _eventMasterModel.GetEventContentsMasterByKindCode(group?.Code);
+        return _eventMasterModel.GetEventMaster(row?.EventCode)?.PreviewSDName is { } name && await _view.IsExistAsset(name) ? name : "";
+    }
+}

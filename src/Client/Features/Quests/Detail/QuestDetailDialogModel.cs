@@ -1,0 +1,51 @@
+using Mirel.Engine;
+using Mirel.MVRP.Model;
+using R3;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+using Tarvo.Presenter.Shared;
+using Tarvo.Shared;
+
+namespace Tarvo.Model.Shared;
+
+/// <summary>
+/// One quest before it starts. Whoever opens the dialog sets the player's record and the quest, shows it, and starts the quest when the
+/// answer is OK.
+/// </summary>
+public sealed class QuestDetailDialogModel : DialogModel
+{
+    readonly ObjectTemplate _bossQuestDetailDialogPrefab = ObjectTemplate.Of<BossQuestDetailDialogPresenter>();
+    readonly Signal _shortageItemDialogCloseCommand = new();
+    bool _isBossQuest;
+
+    public override ObjectTemplate? DialogPrefab
+    {
+        get => _isBossQuest ? _bossQuestDetailDialogPrefab : SharedDialogs.QuestDetail;
+        set { }
+    }
+
+    /// <summary>None for a quest that was never played.</summary>
+    public QuestDTO? Quest { get; private set; }
+    public QuestMaster? QuestMaster { get; private set; }
+
+    /// <summary>What the opener does when the quest is being skipped, and afterwards.</summary>
+    public Action? ShowedSkipAnimationAction { get; set; }
+    public Action? ClosedSkipAnimationAction { get; set; }
+
+    public Signal StartCommand { get; } = new();
+    public Signal CloseCommand { get; } = new();
+    public Observable<Unit> ShortageItemDialogCloseObservable => _shortageItemDialogCloseCommand;
+
+    public void SetQuest(QuestDTO? quest) => Quest = quest;
+
+    /// <param name="isBossQuest">For the strongest bosses and for bond quests, which have a dialog of their own.</param>
+    public void SetQuestMaster(QuestMaster questMaster, bool isBossQuest) => (QuestMaster, _isBossQuest) = (questMaster, isBossQuest);
+
+    public void ResetSkipAction() => (ShowedSkipAnimationAction, ClosedSkipAnimationAction) = (null, null);
+
+    public void OnStart() => StartCommand.Send();
+
+    public void OnClose() => CloseCommand.Send();
+
+    public void OnShortageItemDialogClose() => _shortageItemDialogCloseCommand.Send();
+}

@@ -1,0 +1,52 @@
+using Tarvo.Data;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
+using Tarvo.Model.Shared;
+
+namespace Tarvo.Presenter.Shared;
+
+// Campaigns raise what hard quests bring; rewards that they touch are marked, and the button tells of them.
+partial class QuestDetailDialogPresenter
+{
+    void SetCampaign(
+        QuestMaster quest,
+        QuestGroupMaster? group,
+        IReadOnlyList<(QuestReward Reward, QuestDetailRewardIconPresenter Icon)> icons
+    )
+    {
+        bool Matches(CampaignContentMaster content) =>
+            quest is { QuestType: QuestEnum.TYPE.Hard, IsEX: false }
+            && content.KindCode == group?.CategoryCode
+            && (quest.IsBoss ? content.IsBossQuestCampaign : content.IsNormalQuestCampaign);
+
+        CampaignMaster[] campaigns =
+        [
+            .. _campaignMasterModel
+                .GetNowOpenCampaignMasters()
+                .Where(campaign => _campaignMasterModel.HasMatchingContent(campaign, Matches)),
+        ];
+        var affecting = new HashSet<CampaignMaster>();
+
+        bool Raises(ItemMaster.ITEM_KIND kind)
+        {
+            CampaignMaster[] raising =
+            [
+                .. campaigns.Where(campaign =>
+                    _campaignMasterModel
+                        .GetCampaignContentsMastersByCampaignCode(campaign.Code)
+                        .Any(content => Matches(content) && content.KindAttributes?.Contains((int)kind) == true)
+                ),
+            ];
+            affecting.UnionWith(raising);
+            return raising.Length > 0;
+        }
+
+        foreach (var (reward, icon) in icons)
+            if (reward is { MissionIndex: < 0, IsOnce: false, IsEventExtend: false })
+                icon.ShowCampaignIcon(Raises(reward.Item.Kind));
+        if (_questMasterModel.GetPlayerExpByQuestCode(quest.Code) >= 1)
+            Raises(ItemMaster.ITEM_KIND.PlayerExp);
+        _view.CampaignButton.Initialize(_ => [.. campaigns.Where(campaign => affecting.Contains(campaign) && campaign.IsSession)]);
+        _view.CampaignButton.SetDisableButton(true);
+    }
+}

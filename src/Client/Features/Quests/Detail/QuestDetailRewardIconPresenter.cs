@@ -1,0 +1,82 @@
+using Mirel.Engine;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Model.Master;
+using Tarvo.Model.Shared;
+using Tarvo.View;
+using Tarvo.View.Shared;
+
+namespace Tarvo.Presenter.Shared;
+
+/// <summary>One reward of a quest. Seals that the player doesn't know yet stay a secret.</summary>
+public sealed class QuestDetailRewardIconPresenter : BasePresenter
+{
+    static readonly ObjectTemplate _unitIcon = ObjectTemplate.Of<UnitIconPresenter>();
+    static readonly ObjectTemplate _sealIcon = ObjectTemplate.Of<SealIconPresenter>();
+    static readonly ObjectTemplate _itemIcon = ObjectTemplate.Of<ItemIconPresenter>();
+
+    readonly QuestDetailRewardIconView _view = new();
+
+    [Inject]
+    readonly UnitMasterModel _unitMasterModel;
+
+    [Inject]
+    readonly SealMasterModel _sealMasterModel;
+
+    [Inject]
+    readonly SealModel _sealModel;
+
+    [Inject]
+    readonly PlayerDataModel _playerDataModel;
+
+    [Inject]
+    readonly ItemModel _itemModel;
+
+    public QuestDetailRewardIconPresenter() => _view.Object.Add(this);
+
+    /// <param name="quest">None for a quest that was never played.</param>
+    public void Initialize(QuestDTO? quest, QuestReward reward)
+    {
+        _view.Initialize(reward.IsOnce, reward.IsPickUp, reward.IsEventEffect, reward.IsEventExtend, reward.MissionIndex);
+        switch (reward.Item.Kind)
+        {
+            case ItemMaster.ITEM_KIND.Seal:
+                var icon = _view.CreateIcon<SealIconPresenter>(_sealIcon, SealIconView.Size);
+                SetSeal(icon, quest, reward.Item.KindCode, isUnknown: reward.IsPickUp);
+                break;
+            case ItemMaster.ITEM_KIND.Unit when _unitMasterModel.GetUnitMaster(reward.Item.KindCode) is { } unit:
+                _view.CreateIcon<UnitIconPresenter>(_unitIcon, UnitIconView.Size).SetIconWithMaster(unit);
+                break;
+            default:
+                _view.CreateIcon<ItemIconPresenter>(_itemIcon, ItemIconView.Size).Initialize(RecordOf(reward.Item), reward.Amount, true);
+                break;
+        }
+    }
+
+    void SetSeal(SealIconPresenter icon, QuestDTO? quest, string sealCode, bool isUnknown)
+    {
+        icon.Initialize();
+        if (_sealModel.GetSealByCode(sealCode) is { } owned && IsKnown(quest, owned))
+            icon.SetData(owned, isDispLimitBreak: false, isDispLevel: false, isUseSelectButton: true);
+        else
+            icon.SetData(_sealMasterModel.GetSealMaster(sealCode), isUnknown);
+    }
+
+    /// <summary>It has dropped here, or the player has all of it.</summary>
+    public static bool IsKnown(QuestDTO? quest, SealDTO seal) =>
+        quest?.DroppedSealCodes.Contains(seal.SealCode) == true || seal.LimitBreakCount >= seal.SealLimitBreakStatusMasters.Count - 1;
+
+    /// <summary>Stamina and gems are counted elsewhere than items; the player's record of them stays as it is.</summary>
+    ItemDTO RecordOf(ItemMaster item) =>
+        item.Kind switch
+        {
+            ItemMaster.ITEM_KIND.Stamina => new(item) { Quantity = _playerDataModel.Player.Stamina },
+            ItemMaster.ITEM_KIND.FreeGem => new(item) { Quantity = _playerDataModel.Gem.TotalGem },
+            _ => _itemModel.GetItemByCode(item.Code) ?? new(item),
+        };
+
+    public void ShowCampaignIcon(bool isShow) => _view.ShowCampaignIcon(isShow);
+
+    public void ShowFeaturedActive(bool isFeatured) => _view.ShowFeaturedActive(isFeatured);
+}

@@ -1,0 +1,41 @@
+using Tarvo.Data;
+
+namespace Tarvo.Shared;
+
+/// <summary>What a player reads who can't pay for a quest.</summary>
+static class ShortageDialogs
+{
+    public const string ASK_RECOVER_STAMINA = "ASK_RECOVER_STAMINA";
+    public const string SHOTAGE_ITEM = "SHOTAGE_ITEM";
+    public const string QUEST_BUFF_ASK_RECOVER_STAMINA = "QUEST_BUFF_ASK_RECOVER_STAMINA";
+
+    public static IEnumerable<SimpleMessageDialogData> All =>
+        [
+            new()
+            {
+                DataUniqueName = ASK_RECOVER_STAMINA,
+                TitleText = "スタミナ不足",
+                MessageText = "スタミナが たりません。\n回復しますか？",
+                Buttons = ButtonMode.BUNDLE_YES_NO,
+                YesButtonLabel = "回復する",
+                NoButtonLabel = "やめる",
+            },
+            new()
+            {
+                DataUniqueName = SHOTAGE_ITEM,
+                TitleText = "アイテム不足",
+                MessageText = "このクエストに必要なものが たりません。",
+                Buttons = ButtonMode.OK,
+            },
+            new()
+            {
+                DataUniqueName = QUEST_BUFF_ASK_RECOVER_STAMINA,
+                TitleText = "スタミナ不足",
+                MessageText = "クエストバフを使うには スタミナが たりません。\n回復しますか？ バフなしで はじめることも できます。",
+                Buttons = ButtonMode.YES | ButtonMode.NO | ButtonMode.DECIDE,
+                YesButtonLabel = "回復する",
+                NoButtonLabel = "やめる",
+                DecButtonLabel = "バフなし",
+            },
+        ];
+}

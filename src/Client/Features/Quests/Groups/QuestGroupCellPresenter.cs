@@ -1,0 +1,191 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
+using Tarvo.Interface;
+using Tarvo.Model;
+using Tarvo.Model.Master;
+using Tarvo.Model.Shared;
+using Tarvo.Shared;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>A quest in the list of its group, and the way into it.</summary>
+public sealed class QuestGroupCellPresenter : BasePresenter, IScrollItem
+{
+    readonly QuestGroupCellView _view = new();
+
+    [Inject]
+    readonly QuestMasterModel _questMasterModel;
+
+    [Inject]
+    readonly UnitMasterModel _unitMasterModel;
+
+    [Inject]
+    readonly SealMasterModel _sealMasterModel;
+
+    [Inject]
+    readonly QuestModel _questModel;
+
+    [Inject]
+    readonly EnemyGroupMasterModel _enemyGroupMasterModel;
+
+    [Inject]
+    readonly EnemyUnitMasterModel _enemyUnitMasterModel;
+
+    [Inject]
+    readonly ItemMasterModel _itemMasterModel;
+
+    [Inject]
+    readonly ItemModel _itemModel;
+
+    [Inject]
+    readonly QuestDetailDialogModel _dialogModel;
+
+    [Inject]
+    readonly QuestRoad _questRoad;
+
+    string _eventCode = "";
+    QuestMaster? _questMaster;
+    QuestDTO? _quest;
+    Action<QuestMaster>? _onClickAction;
+
+    public QuestGroupCellPresenter() => _view.Object.Add(this);
+
+    int TriCount => _questMaster?.TryLimitKind == QuestEnum.LIMIT_KIND.Daily ? _quest?.DailyClearCount ?? 0 : _quest?.TotalClearCount ?? 0;
+    bool IsCleared => _quest is { TotalClearCount: > 0 };
+
+    public void SetEventCode(string eventCode) => _eventCode = eventCode;
+
+    /// <param name="onClickAction">Hears of every tap.</param>
+    public void Initialize(Action<QuestMaster>? onClickAction)
+    {
+        _onClickAction = onClickAction;
+        _view.OnClickQuestButtonObservable.Subscribe(_ => OnClickQuestButton().Forget()).AddTo(this);
+        _view.OnClickTapLockButtonObservable.Subscribe(_ => OnClickTapLockButton()).AddTo(this);
+    }
+
+    public void UpdateItem(object itemData, int index)
+    {
+        var record = _questModel.GetQuestByCode((string)itemData);
+        // The list draws its cells at every move; a quest that hasn't changed is left as it is.
+        if (_questMaster?.Code == (string)itemData && _quest == record)
+        {
+            SetQuestData(_questMaster);
+            return;
+        }
+        (_questMaster, _quest) = (_questMasterModel.GetQuestMaster((string)itemData), record);
+        if (_questMaster is not { } quest)
+            return;
+        SetQuestData(quest);
+        var missions = _questMasterModel.GetMissionMastersByGroupCode(quest.MissionGroupCode) ?? [];
+        _view.SetMissionData(missions.Count(mission => _quest?.CompleteMissionCodes.Contains(mission.Code) == true), missions.Count);
+        SetFirstReward(quest);
+        var isLock = IsLocked(quest);
+        _view.SetTapLock(isLock || (IsCleared && quest.TryLimitCount >= 1 && TriCount >= quest.TryLimitCount), isLock);
+        _view.SetEnemyData(quest.IsBoss ? BossOf(quest)?.IconName ?? "" : "");
+    }
+
+    void SetQuestData(QuestMaster quest)
+    {
+        var required = _questMasterModel.GetRequiredMasterByQuestCode(quest.Code);
+        var item = _itemMasterModel.GetMasterByCode(required?.ItemCode);
+        var owned =
+            item?.Kind == ItemMaster.ITEM_KIND.Stamina
+                ? _questModel.PlayerData.Player.Stamina
+                : _itemModel.GetItemByCode(required?.ItemCode)?.Quantity ?? 0;
+        _view.SetQuestData(
+            quest.Title,
+            quest.RecommendedPower,
+            item?.AlphaAssetName ?? "",
+            owned,
+            required?.ItemAmount ?? 0,
+            quest.TryLimitCount > 0 ? $"あと{quest.TryLimitCount - TriCount}回" : "",
+            quest.QuestLevelType == (int)QuestEnum.QUEST_LEVEL_TYPE.Hard
+        );
+    }
+
+    /// <summary>What the first victory brings; challenges that come back daily show the next reward instead.</summary>
+    void SetFirstReward(QuestMaster quest)
+    {
+        var rewards = _questMasterModel.GetRewardMastersByQuestCode(quest.Code);
+        var first = rewards.FirstOrDefault(static reward => reward.FirstOnlyFlag);
+        var isCleared = IsCleared;
+        var isDailyChallenge =
+            quest is { QuestType: QuestEnum.TYPE.Challenge, TryLimitKind: QuestEnum.LIMIT_KIND.Daily }
+            && _questMasterModel.GetQuestCategoryMasterByGroupCode(quest.QuestGroupCode)?.Category == QuestEnum.CATEGORY.Event;
+        if (isDailyChallenge && _quest is { TotalClearCount: >= 1 } record && !(record is { TotalClearCount: 1, DailyClearCount: >= 1 }))
+        {
+            first = rewards.FirstOrDefault(static reward => reward is { FirstOnlyFlag: false, IsHidden: false });
+            isCleared = record.DailyClearCount >= quest.TryLimitCount;
+        }
+        var item = _itemMasterModel.GetMasterByCode(first?.ItemCode);
+        _view
+            .SetFirstReward(item is not null, isCleared)
+            ?.Initialize(
+                new RewardItemPartDTO
+                {
+                    ItemMaster = item,
+                    SealMaster = item!.IsSeal ? _sealMasterModel.GetSealMaster(item.KindCode) : null,
+                    UnitMaster = item.IsUnit ? _unitMasterModel.GetUnitMaster(item.KindCode) : null,
+                    Quantity = first!.ItemAmount,
+                }
+            );
+    }
+
+    bool IsLocked(QuestMaster quest) =>
+        !quest.CheckWithinPeriod(ServerTime.Now)
+        || (quest.ReleaseQuestCode.Length > 0 && _questModel.GetQuestByCode(quest.ReleaseQuestCode) is not { TotalClearCount: > 0 });
+
+    EnemyUnitMaster? BossOf(QuestMaster quest) =>
+        _enemyUnitMasterModel
+            .GetEnemyUnitMasters(_enemyGroupMasterModel.GetMemberUnitCodeAndCountByGroupCodes(quest.EnemyGroupCodes).Keys)
+            .FirstOrDefault(static enemy => enemy.IsBoss);
+
+    // --- taps
+
+    async Task OnClickQuestButton()
+    {
+        if (_questMaster is not { } quest)
+            return;
+        _onClickAction?.Invoke(quest);
+        _dialogModel.SetQuest(_quest);
+        _dialogModel.SetQuestMaster(quest, false);
+        var (dialog, button) = await _dialogManager.Show(_dialogModel);
+        try
+        {
+            if (button.IsAdmit())
+                _questRoad.Start(_sceneManager, quest, _quest, _sceneManager.CurrentSceneCode, _eventCode).Forget();
+        }
+        finally
+        {
+            _dialogManager.Hide(dialog);
+        }
+    }
+
+    void OnClickTapLockButton()
+    {
+        if (_questMaster is not { } quest)
+            return;
+        _onClickAction?.Invoke(quest);
+        var now = ServerTime.Now;
+        if (now < quest.BeginningAt)
+            Utility.ShowToast($"{quest.BeginningAt:yyyy'/'MM'/'dd HH':'mm} から解放されます", Object.Id);
+        else if (now > quest.EndAt)
+            Utility.ShowToast(QuestTexts.EventIsOver, Object.Id);
+        else if (!IsCleared)
+            Utility.ShowToast(QuestTexts.OpensAfter(_questMasterModel, quest.ReleaseQuestCode), Object.Id);
+        else if (_questRoad.StoriesOf(quest.Code).Count == 0)
+            ShowSimpleMessage("確認", QuestTexts.TriesAreOver).Forget();
+        else
+            ShowSimpleDialog(QuestTexts.PlayStoryAgain(_questMasterModel, quest), () =>
+                    _questRoad.TellAgain(_sceneManager, quest.Code, _sceneManager.CurrentSceneCode, _eventCode).Forget()
+                )
+                .Forget();
+    }
+}

@@ -1,0 +1,95 @@
+using Mirel.Engine;
+using R3;
+using SkiaSharp;
+using Tarvo.Art;
+using Tarvo.Presenter;
+using Tarvo.Shared;
+
+namespace Tarvo.View;
+
+/// <summary>A quest in a list: its price, its stars, its first reward, and a cover while it is closed.</summary>
+public sealed class QuestGroupCellView : BaseView
+{
+    readonly Card _card = new();
+    readonly Label _questNameText = Ui.Text(Type.Heading, "", TextAlign.MiddleLeft);
+    readonly Label _recommendedPowerText = Ui.Text(Type.Note, "", TextAlign.MiddleLeft);
+    readonly Label _requiredItemText = Ui.Text(Type.Small, "", TextAlign.MiddleLeft);
+    readonly Label _tryLimitText = Ui.Text(Type.Small with { Color = Palette.CoralDeep }, "", TextAlign.MiddleRight);
+    readonly Image _requiredItemIcon = new() { TakesHits = false };
+    readonly Image _enemyUnitImage = new() { TakesHits = false };
+    readonly Stars _mission = Ui.Stars(0, 3, 36);
+    readonly SceneObject _firstReward = new("FirstReward");
+    readonly CustomButton _questButton;
+    readonly CustomButton _tapLockButton;
+    readonly Sticker _tapLockIconObject = Ui.Glyph(Sign.Lock, 56);
+
+    public QuestGroupCellView()
+    {
+        _card.Place.Stretch();
+        _questButton = Ui.Touchable(_card, CustomButton.SE_TYPE.DECIDE);
+        var cover = new Sticker("quest-cover", static (c, r) => c.DrawPath(Shape.Round(r, 22), Ink.Fill(Palette.Night.Fade(.45f))), 0);
+        cover.Place.Stretch();
+        cover.Put(_tapLockIconObject);
+        _tapLockButton = Ui.Touchable(cover, CustomButton.SE_TYPE.LOCK);
+        _firstReward.Place.Pin(1, .5f).At(-24, 0).Sized(110, 110);
+        _card.Put(
+            _enemyUnitImage.Spot(20, 18, 110, 110),
+            _questNameText.Spot(150, 12, 560, 48),
+            _recommendedPowerText.Spot(150, 60, 300, 36),
+            _requiredItemIcon.Spot(150, 98, 38, 38),
+            _requiredItemText.Spot(196, 98, 220, 38),
+            _mission.Spot(440, 96, 122, 40),
+            _tryLimitText.Spot(580, 98, 150, 38),
+            _firstReward
+        );
+        this.Put(_card, cover).Sized(1040, 146);
+    }
+
+    public Observable<Unit> OnClickQuestButtonObservable => _questButton.Clicked;
+    public Observable<Unit> OnClickTapLockButtonObservable => _tapLockButton.Clicked;
+
+    public void SetQuestData(string title, int power, string iconName, int quantity, int requiredAmount, string tries, bool isHard)
+    {
+        (_questNameText.Text, _tryLimitText.Text) = (title, tries);
+        _recommendedPowerText.Text = power > 0 ? $"推奨戦力 {power:N0}" : "";
+        _requiredItemText.Text = $"{quantity} / {requiredAmount}";
+        _requiredItemText.Color = quantity < requiredAmount ? Palette.CoralDeep : Palette.MintDeep;
+        _card.Tint = isHard ? Palette.Coral.Light(.8f) : null;
+        _requiredItemIcon.Enabled = iconName.Length > 0;
+        if (iconName.Length > 0)
+            SetImage(_requiredItemIcon, iconName).Forget();
+    }
+
+    public void SetMissionData(int count, int of)
+    {
+        _mission.Object.Active = of > 0;
+        (_mission.Count, _mission.Of) = (count, Math.Max(1, of));
+    }
+
+    /// <returns>Nothing to show: no icon.</returns>
+    public RewardIconPresenter? SetFirstReward(bool isShown, bool isCleared)
+    {
+        _firstReward.DestroyChildren();
+        if (!isShown)
+            return null;
+        var icon = ObjectTemplate.Of<RewardIconPresenter>().Copy<RewardIconPresenter>(_firstReward);
+        icon.Place.LocalScale = new(.9f, .9f, 1);
+        if (isCleared)
+            _firstReward.Put(Ui.Glyph(Sign.Check, 48));
+        return icon;
+    }
+
+    public void SetTapLock(bool isClose, bool isLock)
+    {
+        _questButton.Interactable = !isClose;
+        _tapLockButton.Object.Active = isClose;
+        _tapLockIconObject.Object.Active = isLock;
+    }
+
+    public void SetEnemyData(string iconName)
+    {
+        _enemyUnitImage.Enabled = iconName.Length > 0;
+        if (iconName.Length > 0)
+            SetImage(_enemyUnitImage, iconName).Forget();
+    }
+}

@@ -1,0 +1,102 @@
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Model.Master;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>Lists the quests of a group: those that can still be played first.</summary>
+public sealed class QuestGroupDialogPresenter : BaseDialogPresenter
+{
+    [Inject]
+    readonly QuestGroupDialogModel _dialogModel;
+
+    [Inject]
+    readonly QuestMasterModel _questMasterModel;
+
+    [Inject]
+    readonly QuestModel _questModel;
+
+    [Inject]
+    readonly StoryMasterModel _storyMasterModel;
+
+    [Inject]
+    readonly ItemModel _itemModel;
+
+    readonly QuestGroupDialogView _view;
+    IReadOnlyList<QuestMaster> _questMasters = [];
+
+    public QuestGroupDialogPresenter()
+        : this(new QuestGroupDialogView()) { }
+
+    QuestGroupDialogPresenter(QuestGroupDialogView view)
+        : base(view)
+    {
+        _view = view;
+        AnswerOn(view.OutOfDialogCloseButtonObservable, ButtonMode.CLOSE);
+    }
+
+    public override void Initialize(DialogData? data)
+    {
+        var now = ServerTime.Now;
+        _questMasters =
+        [
+            .. _questMasterModel
+                .GetQuestMastersByGroupCode(_dialogModel.QuestGroupCode)
+                .Where(quest => !quest.IsDisplayedWhenAvailable || quest.CheckWithinPeriod(now))
+                .Where(quest => !_dialogModel.IsAdventureEvent || _storyMasterModel.GetConditionMasterByKindCode(quest.Code).Count > 0)
+                .OrderBy(IsLimited)
+                .ThenBy(static quest => quest.SortOrder),
+        ];
+        var hasThumbnail = _questMasters.Any(static quest => quest.ThumbnailAssetName.Length > 0);
+        _view.Initialize(_questMasterModel.GetQuestGroupMaster(_dialogModel.QuestGroupCode)?.Title ?? "", hasThumbnail);
+        if (hasThumbnail)
+            UpdateThumbnail(_questMasters[0]);
+        _view.CreateItems(cell =>
+        {
+            cell.SetEventCode(_dialogModel.EventCode);
+            cell.Initialize(hasThumbnail ? UpdateThumbnail : null);
+        });
+        UpdateItems();
+        if (!_dialogModel.IsAdventureEvent && _questMasters.Count > 0)
+            _view.MoveScroll(FocusIndex());
+        _itemModel.ServerChangedObservable.Subscribe(_ => UpdateItems()).AddTo(this);
+    }
+
+    void UpdateItems() => _view.UpdateItems(_questMasters.Select(static quest => quest.Code));
+
+    void UpdateThumbnail(QuestMaster questMaster) => _view.SetThumbnail(questMaster.ThumbnailAssetName).Forget();
+
+    /// <summary>All tries are used up.</summary>
+    public bool IsLimited(QuestMaster questMaster)
+    {
+        var record = _questModel.GetQuestByCode(questMaster.Code);
+        var count =
+            record is not { TotalClearCount: >= 1 } ? 0
+            : questMaster.TryLimitKind != QuestEnum.LIMIT_KIND.Default ? record.DailyClearCount
+            : record.TotalClearCount;
+        return questMaster.TryLimitCount > 0 && count >= questMaster.TryLimitCount;
+    }
+
+    /// <summary>Today's quests first, then the last one that was won, the end when nothing is left.</summary>
+    int FocusIndex()
+    {
+        var quests = _questMasters.Index().ToArray();
+        if (quests.All(quest => IsLimited(quest.Item)))
+            return quests.Length - 1;
+        var daily = Array.FindIndex(quests, quest => quest.Item.TryLimitKind == QuestEnum.LIMIT_KIND.Daily && !IsLimited(quest.Item));
+        return daily >= 0
+            ? daily
+            : Math.Max(
+                0,
+                Array.FindLastIndex(quests, quest =>
+                    _questModel.GetQuestByCode(quest.Item.Code) is { TotalClearCount: > 0 } && !IsLimited(quest.Item)
+                )
+            );
+    }
+}

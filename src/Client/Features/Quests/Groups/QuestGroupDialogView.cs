@@ -1,0 +1,68 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Art;
+using Tarvo.Core.Component;
+using Tarvo.Presenter;
+using Tarvo.Shared;
+
+namespace Tarvo.View;
+
+/// <summary>The quests of a group, with a picture of the one that was tapped last where there are pictures.</summary>
+public sealed class QuestGroupDialogView : DialogView
+{
+    const float WideWidth = 1640;
+    const float NarrowWidth = 1200;
+
+    readonly Panel _panel = Ui.Panel(" ").Sized(NarrowWidth, 880);
+    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList();
+    readonly PictureFrame _hasThumbnailContent;
+    readonly Image _thumbnailImage = new() { TakesHits = false };
+    readonly CustomButton _outOfDialogCloseButton = Ui.IconButton(Sign.Close, Act.Quiet, 72);
+    CancellationTokenSource? _tokenSource;
+    string _currentThumbnailAssetName = "";
+
+    public QuestGroupDialogView()
+    {
+        _outOfDialogCloseButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
+        _outOfDialogCloseButton.Place.Pin(1, 1).At(-28, -28);
+        _thumbnailImage.Place.Stretch();
+        _hasThumbnailContent = Ui.Window(26, _thumbnailImage);
+        Body(_panel.Put(_infiniteScroll, _hasThumbnailContent.Spot(48, 130, 400, 560), _outOfDialogCloseButton));
+    }
+
+    public Observable<Unit> OutOfDialogCloseButtonObservable => _outOfDialogCloseButton.Clicked;
+
+    public void Initialize(string title, bool hasThumbnail)
+    {
+        _panel.Title = title;
+        _panel.Place.Size = new(hasThumbnail ? WideWidth : NarrowWidth, 880);
+        _hasThumbnailContent.Object.Active = hasThumbnail;
+        _infiniteScroll.Place.Stretch(hasThumbnail ? 490 : 56, 56, 76, 120);
+    }
+
+    /// <summary>A newer picture takes the place of one that is still loading.</summary>
+    public async Task SetThumbnail(string assetName)
+    {
+        if (assetName == _currentThumbnailAssetName)
+            return;
+        var token = Tasks.Renew(ref _tokenSource, Gone).Token;
+        var before = _currentThumbnailAssetName;
+        _thumbnailImage.Enabled = assetName.Length > 0;
+        if (assetName.Length > 0)
+        {
+            await SetImage(_thumbnailImage, assetName, isDefault: true, cancellation: token);
+            if (token.IsCancellationRequested)
+                return;
+        }
+        _currentThumbnailAssetName = assetName;
+        if (before.Length > 0)
+            ReleaseAsset(before);
+    }
+
+    public void CreateItems(Action<QuestGroupCellPresenter> setUp) =>
+        _infiniteScroll.Fill(ObjectTemplate.Of<QuestGroupCellPresenter>(), cell => setUp(cell.Get<QuestGroupCellPresenter>()!));
+
+    public void UpdateItems(IEnumerable<string> questCodes) => _infiniteScroll.UpdateItemData(questCodes);
+
+    public void MoveScroll(int index) => _infiniteScroll.MoveAt(index);
+}

@@ -1,0 +1,10 @@
+using Mirel.Engine;
+using Tarvo.Art;
+
+namespace Tarvo.Presenter.QuestList;
+
+/// <summary>The country in which all quests lie.</summary>
+public sealed class BGPresenter : BasePresenter
+{
+    public BGPresenter() => Ui.Layer("QuestListBG", Ui.Backdrop(Land.Meadow, 7, .86f, .66f)).Add(this);
+}

@@ -1,0 +1,54 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using R3;
+using Tarvo.View.QuestList;
+using TransitionActionEnum = Tarvo.Model.QuestList.SceneModel.TransitionActionEnum;
+
+namespace Tarvo.Presenter.QuestList;
+
+/// <summary>Leads from the quest hub to the story and to the materials, and brings the other ways up.</summary>
+public sealed class MainButtonsPresenter : BasePresenter
+{
+    static readonly ObjectTemplate _mainQuestSelectDialog = ObjectTemplate.Of<MainQuestSelectDialogPresenter>();
+
+    [Inject]
+    readonly Model.ElementQuestList.SceneModel _elementQuestListSceneModel;
+
+    [Inject]
+    readonly Model.QuestList.SceneModel _sceneModel;
+
+    readonly MainButtonsView _view = new();
+    readonly ContentButtonsPresenter _contentButtons;
+    readonly PickUpContentsPresenter _pickUpContents;
+
+    public MainButtonsPresenter()
+    {
+        _contentButtons = _view.Object.Add(new ContentButtonsPresenter(_view));
+        _pickUpContents = _view.Object.Add(new PickUpContentsPresenter(_view.PickUps));
+        _view.Object.Add(this);
+    }
+
+    protected override void OnEnabled() => Initialize();
+
+    public void Initialize()
+    {
+        _view.MainQuestButtonObservable.Subscribe(_ => OnClickMainQuestButton()).WhileEnabled(this);
+        _view.MaterialQuestButtonObservable.Subscribe(_ => OnClickMaterialQuestButton()).WhileEnabled(this);
+        _contentButtons.Initialize();
+        _pickUpContents.Initialize();
+        if (_sceneModel.TransitionAction == TransitionActionEnum.MainQuest)
+            OnClickMainQuestButton();
+        _sceneModel.SetNoneTransitionAction();
+    }
+
+    public void OnClickMainQuestButton() => ShowDialog(new(), _mainQuestSelectDialog, LoadQuestList);
+
+    void LoadQuestList() => LoadScene(SceneCodes.MainQuestList);
+
+    public void OnClickMaterialQuestButton()
+    {
+        _elementQuestListSceneModel.SetLastSelectQuestCategory(true);
+        _elementQuestListSceneModel.ResetReverseLookup();
+        LoadScene(SceneCodes.ElementQuestList);
+    }
+}

@@ -1,0 +1,50 @@
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Model.Master;
+using Tarvo.View.QuestList;
+
+namespace Tarvo.Presenter.QuestList;
+
+/// <summary>Lets the player choose a part of the story; the chapter list then shows it.</summary>
+public sealed class MainQuestSelectDialogPresenter : BaseDialogPresenter
+{
+    [Inject]
+    readonly QuestMasterModel _questMasterModel;
+
+    [Inject]
+    readonly Model.MainQuestList.SceneModel _mainQuestListSceneModel;
+
+    readonly MainQuestSelectDialogView _view;
+
+    public MainQuestSelectDialogPresenter()
+        : this(new MainQuestSelectDialogView()) { }
+
+    MainQuestSelectDialogPresenter(MainQuestSelectDialogView view)
+        : base(view)
+    {
+        _view = view;
+        view.CloseRequested = () => Answer(ButtonMode.BUNDLE_DENY);
+        AnswerOn(view.CloseButtonObservable, ButtonMode.BUNDLE_DENY);
+    }
+
+    public override void Initialize(DialogData? data)
+    {
+        var second = _questMasterModel.GetQuestCategoryMasterByCategory(QuestEnum.CATEGORY.SecondaryMain).FirstOrDefault();
+        _view.Initialize(
+            second is not null && _questMasterModel.GetQuestGroupMastersByCategoryCode(second.Code).Any(static group => group.IsOpen)
+        );
+        _view.MainQuestButtonObservable.Subscribe(_ => Choose(QuestEnum.CATEGORY.Main)).AddTo(this);
+        _view.SecondaryMainQuestButtonObservable.Subscribe(_ => Choose(QuestEnum.CATEGORY.SecondaryMain)).AddTo(this);
+    }
+
+    void Choose(QuestEnum.CATEGORY category)
+    {
+        if (_questMasterModel.GetQuestCategoryMasterByCategory(category) is not [var first, ..])
+            return;
+        _mainQuestListSceneModel.SetMaster(first, null, null);
+        Answer(ButtonMode.BUNDLE_ADMIT);
+    }
+}

@@ -1,0 +1,86 @@
+using Mirel.Engine;
+using Tarvo.Data.Master;
+using Tarvo.Model.Master;
+using Tarvo.Model.Shared;
+
+namespace Tarvo.Model;
+
+/// <summary>
+/// All that the things on a quest map need to know. Maps of events and of the strongest bosses have one of their own, which also says
+/// what is different there.
+/// </summary>
+public class MainQuestMapModels
+{
+    [Inject]
+    public QuestMasterModel QuestMasterModel { get; private set; }
+
+    [Inject]
+    public ItemMasterModel ItemMasterModel { get; private set; }
+
+    [Inject]
+    public SealMasterModel SealMasterModel { get; private set; }
+
+    [Inject]
+    public QuestModel QuestModel { get; private set; }
+
+    [Inject]
+    public SealModel SealModel { get; private set; }
+
+    [Inject]
+    public QuestDetailDialogModel DialogModel { get; private set; }
+
+    [Inject]
+    public QuestLastSelectModel LastSelectModel { get; private set; }
+
+    [Inject]
+    public MainQuest.SceneModel MainQuestSceneModel { get; private set; }
+
+    [Inject]
+    public StoryModel StoryModel { get; private set; }
+
+    [Inject]
+    public StoryMasterModel StoryMasterModel { get; private set; }
+
+    [Inject]
+    public PartyEdit.SceneModel PartyEditSceneModel { get; private set; }
+
+    [Inject]
+    public CollectionBookModel CollectionBookModel { get; private set; }
+
+    [Inject]
+    public ItemModel ItemModel { get; private set; }
+
+    [Inject]
+    public SkipAnimationDialogModel SkipAnimationDialogModel { get; private set; }
+
+    [Inject]
+    public SharedSceneModel SharedSceneModel { get; private set; }
+
+    [Inject]
+    public QuestGroupDialogModel QuestGroupDialogModel { get; private set; }
+
+    // --- what kind of map it is
+
+    public virtual bool IsEvent => false;
+    public virtual bool IsEXBoss => false;
+
+    /// <summary>An event that is told on a path of its own.</summary>
+    public virtual bool IsAdventure => false;
+
+    /// <summary>An event whose quests lie on a map like those of a chapter.</summary>
+    public virtual bool HasQuestMap => false;
+
+    /// <summary>The event can still be looked at, but not played.</summary>
+    public virtual bool IsOver => false;
+
+    /// <summary>The player's figure goes to the quest that is tapped.</summary>
+    public virtual bool FollowsSelection => true;
+
+    /// <summary>The figure of the map's event; empty for none.</summary>
+    public virtual string EventSDAssetName => "";
+
+    public virtual void OnSelectQuest(QuestMaster quest) { }
+
+    /// <summary>What the player did last, at this moment.</summary>
+    public bool IsCleared(string questCode) => QuestModel.GetQuestByCode(questCode) is { TotalClearCount: > 0 };
+}

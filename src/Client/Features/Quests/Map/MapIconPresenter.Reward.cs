@@ -1,0 +1,50 @@
+using Mirel.Engine;
+using Tarvo.Data;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
+using Tarvo.Shared;
+
+namespace Tarvo.Presenter.MainQuest;
+
+// What a quest is played for, beside its icon. Chapters keep that for the quest's dialog.
+partial class MapIconPresenter
+{
+    static readonly ObjectTemplate _sealIcon = ObjectTemplate.Of<SealIconPresenter>();
+
+    void SetRewardIcons()
+    {
+        var masters = _mainQuestMapModels.QuestMasterModel;
+        var isCampaign = masters.GetQuestCategoryMasterByGroupCode(QuestMaster.QuestGroupCode)?.Category == QuestEnum.CATEGORY.CampaignMap;
+        if (!_mainQuestMapModels.IsAdventure && !isCampaign && _type == 0)
+            return;
+        var drops = masters.GetDropItemMastersByQuestCode(QuestMaster.Code).Where(drop => drop.IsPickUp).Select(drop => drop.ItemCode);
+        var rewards = masters
+            .GetRewardMastersByQuestCode(QuestMaster.Code)
+            .Where(reward => reward.IsPickUp)
+            .Select(reward => reward.ItemCode);
+        foreach (var code in drops.Concat(rewards).Distinct())
+            if (_mainQuestMapModels.ItemMasterModel.GetMasterByCode(code) is { } item)
+                ShowReward(item);
+    }
+
+    void ShowReward(ItemMaster item)
+    {
+        var isSeal = item.Kind == ItemMaster.ITEM_KIND.Seal;
+        var icon = _view.CreateItemIcon(_sealIcon, isAttention: isSeal).Get<SealIconPresenter>()!;
+        if (!isSeal)
+            return;
+        var isDropped = Quest?.DroppedSealCodes.Contains(item.KindCode) == true;
+        var owned = _mainQuestMapModels.SealModel.GetSealByCode(item.KindCode);
+        icon.Initialize();
+        if (owned is not null && (isDropped || owned.LimitBreakCount >= owned.SealLimitBreakStatusMasters.Count - 1))
+            icon.SetData(owned, isDispLimitBreak: false, isDispLevel: false, isUseSelectButton: true);
+        else
+            icon.SetData(_mainQuestMapModels.SealMasterModel.GetSealMaster(item.KindCode), isUnknown: !isDropped);
+        if (owned is null)
+            return;
+        var isInitialReward = _mainQuestMapModels
+            .QuestMasterModel.GetRewardMastersByQuestCode(QuestMaster.Code)
+            .Any(reward => reward.ItemCode == item.Code && reward is { FirstOnlyFlag: true, IsPickUp: true });
+        _view.CreateLimitBreakView(isInitialReward, isInitialReward && isDropped)?.Initialize(owned);
+    }
+}

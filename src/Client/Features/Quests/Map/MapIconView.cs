@@ -1,0 +1,176 @@
+using System.Numerics;
+using Mirel.Engine;
+using R3;
+using SkiaSharp;
+using Tarvo.Art;
+using Tarvo.Presenter;
+using Tarvo.Shared;
+
+namespace Tarvo.View.MainQuest;
+
+/// <summary>A stop on the road: its name, what was won there, and a lock as long as it is closed. The next one is larger and calls.</summary>
+public sealed class MapIconView : BaseView
+{
+    const float Radius = 52;
+    const float NextSize = 1.28f;
+    const float FigureHeight = 160;
+
+    readonly Sticker _face;
+    readonly CustomButton _quest;
+    readonly CustomButton _lock;
+    readonly Label _questName = Ui.Text(Type.Title with { Size = 36 });
+    readonly Sticker _clear = Ui.Glyph(Sign.Check, 30);
+    readonly Balloon _nextArrowObj = Ui.Balloon("つぎは ここ！", 28);
+    readonly HorizontalGroup _missionIconRoot = Ui.Row();
+    readonly SceneObject _unitParent = new("UnitParent");
+    readonly SceneObject _guestParent = new("GuestParent");
+    readonly SceneObject _rewardIconRoot = new("Reward");
+    readonly Badge _infoIcon = Ui.Badge("!");
+    readonly float _radius;
+
+    public MapIconView(bool isBoss)
+    {
+        _radius = isBoss ? Radius * 1.4f : Radius;
+        _face = Circle(_radius);
+        _quest = Ui.Touchable(_face, CustomButton.SE_TYPE.DECIDE);
+        _questName.Place.Stretch(10, 10, 10, 10);
+        _face.Put(_questName);
+
+        var cover = Circle(_radius);
+        Paint(cover, Palette.Haze, Palette.Haze.Deep(.25f), isBoss ? 34 : 44, isBoss ? _radius * .62f : 0);
+        _lock = Ui.Touchable(cover, CustomButton.SE_TYPE.LOCK);
+        var lockPart = new SceneObject("Lock").Put(cover);
+        LockAnimator = LockBreak.Of(Object, "Lock");
+
+        BadgeParent = new SceneObject("Badge");
+        BadgeParent.Place.At(_radius * .72f, _radius * .72f).Sized(0, 0);
+        _clear.Place.At(-_radius * .74f, _radius * .74f);
+        _missionIconRoot.Spacing = -4;
+        _missionIconRoot.Place.At(0, -_radius - 16).Sized(200, 36);
+        _unitParent.Place.At(isBoss ? -_radius : 0, isBoss ? -_radius * .2f : _radius - 8).Sized(0, 0);
+        _guestParent.Place.At(0, -_radius * .26f).Sized(0, 0);
+        _rewardIconRoot.Place.At(_radius + 44, _radius * .4f).Sized(84, 84);
+        _infoIcon.Place.At(_radius + 84, _radius * .4f + 42);
+        _nextArrowObj.Place.At(0, _radius + 14);
+        this.Put(
+                _face,
+                lockPart,
+                _guestParent,
+                _clear,
+                _missionIconRoot,
+                _rewardIconRoot,
+                _infoIcon,
+                BadgeParent,
+                _unitParent,
+                _nextArrowObj
+            )
+            .Sized(_radius * 2, _radius * 2);
+        _nextArrowObj.Bobbing();
+    }
+
+    public AnimatorPresenter LockAnimator { get; }
+    public SceneObject BadgeParent { get; }
+    public Observable<Unit> QuestButtonObservable => _quest.Clicked;
+    public Observable<Unit> LockButtonObservable => _lock.Clicked;
+
+    static Sticker Circle(float radius) => new Sticker("map-icon", static (_, _) => { }).Sized(radius * 2, radius * 2);
+
+    static void Paint(Sticker face, SKColor light, SKColor deep, float lockSize = 0, float lockBelow = 0) =>
+        face.Show((light, deep, lockSize, "map-icon"), (c, r) =>
+        {
+            c.Sticker(Shape.Circle(r.MidX, r.MidY, r.Width / 2), Ink.Down(r, light, deep), 8);
+            if (lockBelow > 0)
+                c.Sticker(Shape.Circle(r.MidX, r.MidY + lockBelow, lockSize * .75f), Ink.Fill(Palette.Plum), 5, 2);
+            if (lockSize > 0)
+                Sign.Draw(c, Sign.Lock, r.MidX, r.MidY + lockBelow, lockSize, SKColors.White);
+        });
+
+    /// <param name="type">0 for an ordinary quest.</param>
+    /// <param name="isClearLimit">Nothing is left to do here for now.</param>
+    public void SetContent(int type, string questName, bool isLock, bool isClear, bool isEX, bool isSP, bool isClearLimit, bool isEXBoss)
+    {
+        _questName.Text = questName;
+        var isOrdinary = type == 0 && !isSP;
+        SetLockIcon(isLock && !isEXBoss, isOrdinary && !isClear);
+        _rewardIconRoot.Active = false;
+        _infoIcon.Object.Active = false;
+        _clear.Object.Active = isClear && (isEXBoss || type == 0 || isSP || isEX);
+        if (isClear)
+            Paint(_face, isOrdinary && isClearLimit ? Palette.Dusk : Element.Blue.Hue(), Palette.Night);
+        else
+            Paint(_face, Palette.Coral, Palette.CoralDeep);
+    }
+
+    public void SetLockIcon(bool isLock, bool isNew)
+    {
+        _lock.Object.Active = isLock;
+        _questName.Object.Active = !isLock;
+        _quest.Interactable = !isLock;
+        var isNext = !isLock && isNew;
+        _nextArrowObj.Object.Active = isNext;
+        _missionIconRoot.Object.Active = !isLock;
+        Place.LocalScale = new Vector3(isNext ? NextSize : 1);
+    }
+
+    public void CreateMissionIcon(bool isClear) => _missionIconRoot.Put(Ui.Stars(isClear ? 1 : 0, 1, 34));
+
+    /// <summary>The player's figure comes here; the call "it goes on here" makes room for it.</summary>
+    public void SetSDObject(SceneObject? sdObject)
+    {
+        if (sdObject is null)
+            return;
+        sdObject.Parent?.GetInParents<MapIconView>()?.RaiseArrow(0);
+        sdObject.Active = true;
+        sdObject.SetParent(_unitParent);
+        (sdObject.Place.LocalPosition, sdObject.Place.LocalScale) = (Vector3.Zero, Vector3.One);
+        RaiseArrow(FigureHeight / NextSize);
+    }
+
+    void RaiseArrow(float by) => _nextArrowObj.Place.AnchoredPosition = new(0, _radius + 14 + by);
+
+    /// <summary>Who waits here.</summary>
+    public async Task ShowGuest(string assetName)
+    {
+        if (
+            !await CheckAsset<ObjectTemplate>(assetName, Gone)
+            || await LoadSpriteAnimationAsset(assetName, Gone) is not { } template
+            || IsGone
+        )
+            return;
+        var guest = vInstantiate(template, _guestParent);
+        guest.Place.LocalScale = new(-.86f, .86f, 1);
+        var chip = guest.Add(new ChipController());
+        chip.Initialize();
+        chip.Play("wait", loop: true);
+    }
+
+    /// <summary>Room for one reward; it takes the place of the one before.</summary>
+    public SceneObject CreateItemIcon(ObjectTemplate template, bool isAttention)
+    {
+        _rewardIconRoot.DestroyChildren();
+        _rewardIconRoot.Active = true;
+        _infoIcon.Object.Active = isAttention;
+        var icon = vInstantiate(template, _rewardIconRoot);
+        icon.Place.Sized(84, 84);
+        return icon;
+    }
+
+    /// <summary>How far the reward's seal has been broken through; a first reward is told by "got it" alone.</summary>
+    public SealIconLimitBreakView? CreateLimitBreakView(bool isInitialReward, bool hasReceivedInitialReward)
+    {
+        if (isInitialReward)
+        {
+            if (hasReceivedInitialReward)
+                _rewardIconRoot.Put(Ui.Glyph(Sign.Check, 32).Placed(static p => p.At(30, -30)));
+            return null;
+        }
+        var marks = new SealIconLimitBreakView(18);
+        marks.Place.At(0, -52);
+        _rewardIconRoot.Put(marks);
+        return marks;
+    }
+
+    public void UpdateLockButtonActive(bool isActive) => _lock.Interactable = isActive;
+
+    public void PlayLockBreakSE() => this.PlaySound("unlock").Forget();
+}

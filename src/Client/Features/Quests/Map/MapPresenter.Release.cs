@@ -1,0 +1,70 @@
+using Mirel.Engine;
+
+namespace Tarvo.Presenter.MainQuest;
+
+// What happens after the map has appeared: locks break one after the other.
+partial class MapPresenter
+{
+    public virtual Task PlayMapInMotion() => Wait.NextFrame(Gone);
+
+    public virtual Task ReleaseAnimAfterQuests() => Wait.NextFrame(Gone);
+
+    /// <summary>Shows what the quest just won has opened.</summary>
+    public virtual async Task PlayReleaseAnimation()
+    {
+        foreach (var name in ReleaseMapObjectNames.ToArray())
+        {
+            if (!_mapIconPresenterDic.TryGetValue(name, out var icon))
+                Log.Warning($"解放されるクエストである{name}はこのマップに存在しません。");
+            else if (icon.IsOpen)
+            {
+                await ReleaseFocusScrollAnim(icon.Object.Parent!);
+                if (IsGone)
+                    return;
+                await icon.LockIconBreakAnimation();
+            }
+        }
+        foreach (var name in ReleaseMapContentObjectNames.ToArray())
+        {
+            if (!_mapContentPresenterDic.TryGetValue(name, out var content))
+                Log.Warning($"解放されるコンテンツである{name}はこのマップに存在しません。");
+            else if (content.IsOpen)
+            {
+                await ReleaseFocusScrollAnim(content.Object.Parent!);
+                if (IsGone)
+                    return;
+                await content.LockBreakAnimation();
+            }
+        }
+    }
+
+    /// <summary>Places that open by themselves once the player has what they ask for.</summary>
+    public async Task ReleaseQuestsOnMapEnter()
+    {
+        foreach (var area in MapAreaPresenters.Where(static area => area.IsCheckConditionOnEnterMap))
+        {
+            if (!await area.CheckReleaseQuestOnEnterMap())
+                continue;
+            await ReleaseFocusScrollAnim(area.FirstMapIconPresenter!.Object.Parent!);
+            if (IsGone)
+                return;
+            await area.ReleaseQuestOnEnterMap();
+        }
+    }
+
+    /// <summary>Only maps of events lead the eye.</summary>
+    async Task ReleaseFocusScrollAnim(SceneObject place)
+    {
+        if (!_mainQuestMapModels.IsEvent || !_mainQuestMapModels.HasQuestMap)
+            return;
+        _mainQuestMapModels.SharedSceneModel.SetCanUseBackKey(false);
+        try
+        {
+            await View.FocusScrollAnim(place.Place.AnchoredPosition.X);
+        }
+        finally
+        {
+            _mainQuestMapModels.SharedSceneModel.SetCanUseBackKey(true);
+        }
+    }
+}

@@ -1,0 +1,263 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Model.Master;
+using Tarvo.Shared;
+using Tarvo.View;
+using Tarvo.View.MainQuest;
+
+namespace Tarvo.Presenter.MainQuest;
+
+/// <summary>Binds the quests of a chapter to the places on its map. Maps of other kinds build on it.</summary>
+public partial class MapPresenter : BasePresenter
+{
+    readonly TapGuardView _tapGuardView = new();
+    MainQuestMapModels _mainQuestMapModels = null!;
+    Dictionary<string, MapIconPresenter> _mapIconPresenterDic = [];
+    Dictionary<string, MapContentPresenter> _mapContentPresenterDic = [];
+    QuestGroupMaster? _previousGroupMaster;
+    QuestGroupMaster? _nextGroupMaster;
+    IReadOnlyList<QuestMaster> _releaseCandidates = [];
+    IReadOnlyList<(string MapObjectName, string ReleaseQuestCode)> _releaseContents = [];
+    ObjectTemplate? _badgePrefab;
+
+    public MapPresenter(MapView view)
+    {
+        View = view;
+        view.Put(_tapGuardView).Object.Add(this);
+    }
+
+    protected MapView View { get; }
+    public IReadOnlyList<MapIconPresenter> MapIconPresenters { get; init; } = [];
+    public IReadOnlyList<MapContentPresenter> MapContentPresenters { get; init; } = [];
+    public IReadOnlyList<QuestMapAreaPresenter> MapAreaPresenters { get; init; } = [];
+    public IReadOnlyList<MapEffectPresenter> MapEffectPresenters { get; init; } = [];
+
+    /// <summary>Only some maps lock their roads.</summary>
+    public IReadOnlyList<MapRoadPresenter> MapRoadPresenters { get; init; } = [];
+
+    protected MainQuestMapModels Models => _mainQuestMapModels;
+    protected QuestMasterModel QuestMasterModel => _mainQuestMapModels.QuestMasterModel;
+    protected QuestModel QuestModel => _mainQuestMapModels.QuestModel;
+    protected Model.MainQuest.SceneModel SceneModel => _mainQuestMapModels.MainQuestSceneModel;
+
+    /// <summary>Where the story goes on: the first quest that is open and wasn't won yet.</summary>
+    public MapIconPresenter? NextIcon =>
+        MapIconPresenters.FirstOrDefault(static icon => icon is { QuestMaster: not null, IsUnlocked: true, IsCleared: false });
+
+    /// <summary>What the quest just won has opened here. Once that quest is forgotten, nothing.</summary>
+    IEnumerable<string> ReleaseMapObjectNames =>
+        _releaseCandidates.Where(CheckReleaseConditions).Select(static quest => quest.MapObjectName);
+
+    IEnumerable<string> ReleaseMapContentObjectNames =>
+        SceneModel.ClearedQuestCode.Length == 0
+            ? []
+            : _releaseContents.Where(row => row.ReleaseQuestCode == SceneModel.ClearedQuestCode).Select(static row => row.MapObjectName);
+
+    public void SetModels(MainQuestMapModels mainQuestMapModels) => _mainQuestMapModels = mainQuestMapModels;
+
+    public void SetIconBadges(ObjectTemplate badgePrefab) => _badgePrefab = badgePrefab;
+
+    /// <param name="sdObject">The player's figure; it stands where the player was last.</param>
+    public virtual void Initialize(QuestGroupMaster groupMaster, SceneObject? sdObject)
+    {
+        _mapIconPresenterDic = MapIconPresenters.ToDictionary(static icon => icon.MapObjectName);
+        var quests = QuestMasterModel.GetQuestMastersByGroupCode(groupMaster.Code);
+        _releaseCandidates =
+            SceneModel.ClearedQuestCode.Length == 0
+                ? []
+                :
+                [
+                    .. QuestMasterModel
+                        .GetQuestMastersByReleaseCode(SceneModel.ClearedQuestCode)
+                        .Where(quest => quest.QuestGroupCode == groupMaster.Code && quest.MapObjectName.Length > 0),
+                ];
+        SetMapContentsData(sdObject);
+        var isFocused = SetMapContentPlayerSD();
+        foreach (var quest in quests)
+            isFocused |= SetIcon(quest, sdObject);
+        SetAreas();
+        if (
+            !isFocused
+            && quests
+                .Select(quest => _mapIconPresenterDic.GetValueOrDefault(quest.MapObjectName))
+                .OfType<MapIconPresenter>()
+                .FirstOrDefault()
+                is { } first
+        )
+            StandOn(first);
+        if (_mainQuestMapModels.IsEvent)
+            return;
+        SetButtons(groupMaster);
+        SetEffects(groupMaster);
+        OpenQuestListDialog().Forget();
+    }
+
+    /// <returns>The player was here last.</returns>
+    bool SetIcon(QuestMaster quest, SceneObject? sdObject)
+    {
+        if (!_mapIconPresenterDic.TryGetValue(quest.MapObjectName, out var icon))
+        {
+            Log.Error(
+                $"QuestMaster で設定された MapObjectName[{quest.MapObjectName}] に対応する MapIcon が存在しないか、アタッチが漏れています"
+            );
+            return false;
+        }
+        icon.SetModels(_mainQuestMapModels);
+        icon.Initialize(quest, sdObject, ReleaseMapObjectNames.Contains(quest.MapObjectName));
+        var isLast = quest.Code == _mainQuestMapModels.LastSelectModel.LastSelectQuestCode;
+        if (isLast)
+            StandOn(icon);
+        if (_badgePrefab is not null)
+        {
+            var badge = _badgePrefab.Copy<BadgePresenter>(icon.BadgeParent);
+            badge.Place.LocalPosition = default;
+            badge.Initialize(
+                _mainQuestMapModels.IsAdventure ? BadgePresenter.BadgeType.EventMap_EXDaily
+                    : _mainQuestMapModels.HasQuestMap ? BadgePresenter.BadgeType.QuestIcon_Event
+                    : BadgePresenter.BadgeType.QuestMap_QuestIcon,
+                quest.Code
+            );
+        }
+        return isLast;
+    }
+
+    void StandOn(MapIconPresenter icon)
+    {
+        icon.SetSDObject();
+        SceneModel.SetFocusIconAbscissa(icon.Object.Parent!.Place.AnchoredPosition.X);
+    }
+
+    /// <summary>A chapter without rows for them leaves its buildings alone.</summary>
+    public void SetMapContentsData(SceneObject? sdObject)
+    {
+        if (MapContentPresenters.Count == 0 || SceneModel.GetQuestMapContentsMasters is not { Count: > 0 } rows)
+            return;
+        _mapContentPresenterDic = MapContentPresenters.ToDictionary(static content => content.MapObjectName);
+        _releaseContents =
+        [
+            .. rows.Where(static row => row.MapObjectName.Length > 0)
+                .Select(row => (row.MapObjectName, QuestMasterModel.GetReleaseQuestCode(row) ?? "")),
+        ];
+        foreach (var row in rows.Where(static row => row.MapObjectName.Length > 0))
+            if (_mapContentPresenterDic.TryGetValue(row.MapObjectName, out var content))
+                content.SetContentsMaster(row);
+            else
+                Log.Error("Masterで設定されているContentsが存在しない " + row.MapObjectName);
+        InitializeMapContentPresenters(sdObject);
+    }
+
+    public void InitializeMapContentPresenters(SceneObject? sdObject)
+    {
+        foreach (var content in MapContentPresenters)
+        {
+            content.SetModels(_mainQuestMapModels);
+            if (_badgePrefab is not null)
+                content.SetBadge(_badgePrefab);
+            content.SetSDObject(sdObject);
+            content.Initialize(SceneModel.ClearedQuestCode);
+        }
+    }
+
+    bool SetMapContentPlayerSD()
+    {
+        var last = _mainQuestMapModels.LastSelectModel.LastSelectQuestCode;
+        if (MapContentPresenters.FirstOrDefault(content => content.CheckContainQuestGroup(last)) is not { } here)
+            return false;
+        here.SetSDParent();
+        SceneModel.SetFocusIconAbscissa(here.Object.Parent!.Place.AnchoredPosition.X);
+        return true;
+    }
+
+    void SetAreas()
+    {
+        foreach (var area in MapAreaPresenters)
+        {
+            area.SetModels(_mainQuestMapModels);
+            area.Initialize();
+            area.ShowAmountBubbleObservable.Subscribe(id =>
+                {
+                    foreach (var other in MapAreaPresenters)
+                        other.OnClickOtherLockIcon(id);
+                })
+                .AddTo(this);
+        }
+    }
+
+    void SetEffects(QuestGroupMaster groupMaster)
+    {
+        foreach (var row in QuestMasterModel.GetQuestMapEffectMastersByGroupCode(groupMaster.Code))
+            if (MapEffectPresenters.FirstOrDefault(effect => effect.MapObjectName == row.MapObjectName) is { } effect)
+            {
+                effect.SetModels(_mainQuestMapModels);
+                effect.SetEffect(row);
+            }
+            else
+                Log.Error(
+                    $"MapEffectPresenter で設定された MapObjectName[{row.MapObjectName}] に対応する MapEffect が存在しないか、アタッチが漏れています"
+                );
+    }
+
+    // --- the chapters beside this one
+
+    protected virtual void SetButtons(QuestGroupMaster groupMaster)
+    {
+        _previousGroupMaster = QuestMasterModel.GetQuestGroupMasterByNextCode(groupMaster.Code);
+        var isNext = false;
+        if (groupMaster.NextQuestGroupCode.Length > 0)
+        {
+            _nextGroupMaster = QuestMasterModel.GetQuestGroupMaster(groupMaster.NextQuestGroupCode);
+            if (_nextGroupMaster is null)
+                Log.Error(
+                    $"QuestGroupMaster で設定された NextQuestGroupCode[{groupMaster.NextQuestGroupCode}] に対応する QuestGroupMaster が存在しません"
+                );
+            else
+                isNext = _mainQuestMapModels.IsCleared(_nextGroupMaster.ReleaseQuestCode);
+        }
+        View.Initialize(_previousGroupMaster is not null, isNext);
+        View.PreviousButtonObservable.Subscribe(_ => GoTo(_previousGroupMaster).Forget()).AddTo(this);
+        View.NextButtonObservable.Subscribe(_ => GoTo(_nextGroupMaster).Forget()).AddTo(this);
+    }
+
+    async Task GoTo(QuestGroupMaster? group)
+    {
+        await WaitSE();
+        SceneModel.SetMaster(group, isEventMap: false, openQuestGroup: false);
+    }
+
+    /// <summary>Lets the button be heard before the map goes. The guard stays: another map is on its way.</summary>
+    async Task WaitSE()
+    {
+        _tapGuardView.ShowTapGuard();
+        if (AudioMixer.Main.Se.Decibels <= AudioMixerGroup.Silent || CustomButton.GetAudioSource(Object) is not { } source)
+            return;
+        await Wait.NextFrame(Gone);
+        await Wait.While(() => source.IsPlaying, Gone);
+    }
+
+    // --- a list of quests that another screen asked for
+
+    protected virtual async Task OpenQuestListDialog()
+    {
+        if (SceneModel.OpenQuestGroupCode.Length == 0)
+            return;
+        if (MapContentPresenters.Count > 0)
+        {
+            await Wait.Until(() => SceneModel.ClearedQuestCode.Length == 0, Gone);
+            await Wait.Until(() => _sceneManager.EndPreTransitionAnimation, Gone);
+            MapContentPresenters
+                .FirstOrDefault(content =>
+                    content.Kind == QuestMapContentsMaster.KIND.QuestList && content.QuestGroupMaster?.Code == SceneModel.OpenQuestGroupCode
+                )
+                ?.OpenQuestList();
+        }
+        SceneModel.SetOpenQuestGroupCode("");
+    }
+
+    /// <summary>A place that the player has to open counts as open once the server has made a record for it.</summary>
+    protected bool CheckReleaseConditions(QuestMaster questMaster) =>
+        _mainQuestMapModels.IsAdventure
+        || QuestModel.GetQuestByCode(questMaster.Code) is not null
+        || !MapIconPresenter.HasReleaseConditions(_mainQuestMapModels, questMaster);
+}

@@ -1,0 +1,105 @@
+using System.Numerics;
+using Mirel.Engine;
+using R3;
+using SkiaSharp;
+using Tarvo.Art;
+using Tarvo.Shared;
+
+namespace Tarvo.View.MainQuest;
+
+/// <summary>The land with all that stands on it, wider than the screen if need be, and the ways to the chapters beside it.</summary>
+public sealed class MapView : BaseView
+{
+    const float SlideTime = .5f;
+
+    readonly CustomButton _previousButton = Ui.IconButton(Sign.Back, Act.Secondary, 84);
+    readonly CustomButton _nextButton = Ui.IconButton(Sign.Next, Act.Secondary, 84);
+    readonly SceneObject _content = new("Content");
+    readonly SceneObject _things = new("Things");
+    readonly CustomScrollRect _scroll = new() { Horizontal = true, Vertical = false };
+    readonly Sticker _ground;
+    readonly (Land Land, int Seed, SKPoint[] Road, float Width) _land;
+
+    public MapView(Land land, int seed, SKPoint[] road, float width)
+    {
+        _land = (land, seed, road, width);
+        _ground = new Sticker("map-ground", static (_, _) => { }, 0);
+        Place.Stretch();
+        var viewport = new SceneObject("Viewport");
+        viewport.Place.Stretch();
+        viewport.Place.Resized += Fit;
+        (_scroll.Viewport, _scroll.Content) = (viewport, _content);
+        _scroll.Object.Add(new Image { Color = SKColors.Transparent });
+        _scroll.Place.Stretch();
+        (_content.Place.AnchorMin, _content.Place.AnchorMax, _content.Place.Pivot) = (new(0, 0), new(0, 1), new(0, .5f));
+        _ground.Place.Stretch();
+        _things.Place.Sized(width, Screen.ReferenceHeight);
+        _previousButton.Place.Pin(0, .5f).At(20, -20);
+        _nextButton.Place.Pin(1, .5f).At(-20, -20);
+        this.Put(
+            _scroll.Put(viewport.Put(_content.Put(_ground, _things))).Named("Scroll"),
+            _previousButton.Named("PreviousChapter").Hidden(),
+            _nextButton.Named("NextChapter").Hidden()
+        );
+        Fit();
+    }
+
+    public Observable<Unit> PreviousButtonObservable => _previousButton.Clicked;
+    public Observable<Unit> NextButtonObservable => _nextButton.Clicked;
+
+    /// <summary>Puts something on the map; the place is that of its middle. A holder tells where it is.</summary>
+    public void Add(SceneObject part, SKPoint at)
+    {
+        var holder = new SceneObject("Place").Put(part);
+        (holder.Place.AnchorMin, holder.Place.AnchorMax) = (new(0, 1), new(0, 1));
+        holder.Place.At(at.X, -at.Y).Sized(0, 0);
+        _things.Put(holder);
+    }
+
+    /// <summary>The land always fills the window, whatever its shape.</summary>
+    void Fit()
+    {
+        var view = _scroll.Viewport!.Place.Size;
+        var (width, height) = (Math.Max(_land.Width, view.X), Math.Max(Screen.ReferenceHeight, view.Y));
+        _content.Place.SizeDelta = new(width, 0);
+        var (x, y) = ((width - _land.Width) / 2, (view.Y > 0 ? view.Y - Screen.ReferenceHeight : 0) / 2);
+        _ground.Show((_land.Land, _land.Seed, _land.Road.Length, width, height, "map-ground"), (c, r) =>
+            Landscapes.Map(c, r, _land.Land, _land.Seed, [.. _land.Road.Select(p => new SKPoint(p.X + x, p.Y + y))])
+        );
+        Focus(_focus);
+    }
+
+    float _focus;
+
+    public void Initialize(bool isForth, bool isNext) => SetButtons(isForth, isNext);
+
+    public void SetButtons(bool isActivePrevious, bool isActiveNext) =>
+        (_previousButton.Object.Active, _nextButton.Object.Active) = (isActivePrevious, isActiveNext);
+
+    /// <summary>Brings a point of the map to the middle of the screen, as far as the land reaches.</summary>
+    public void Focus(float abscissa)
+    {
+        _focus = abscissa;
+        _scroll.StopMovement();
+        _content.Place.AnchoredPosition = PositionFor(abscissa);
+    }
+
+    public async Task FocusScrollAnim(float abscissa)
+    {
+        _focus = abscissa;
+        _scroll.StopMovement();
+        var place = _content.Place;
+        await Tweens
+            .To(() => place.AnchoredPosition, v => place.AnchoredPosition = v, PositionFor(abscissa), SlideTime)
+            .Ease(Ease.Linear)
+            .With(this)
+            .ToTask();
+    }
+
+    Vector2 PositionFor(float abscissa)
+    {
+        var view = _scroll.Viewport!.Place.Size.X;
+        var shift = (_content.Place.SizeDelta.X - _land.Width) / 2;
+        return new(-Math.Clamp(abscissa + shift - MathF.Floor(view / 2), 0, Math.Max(0, _content.Place.SizeDelta.X - view)), 0);
+    }
+}

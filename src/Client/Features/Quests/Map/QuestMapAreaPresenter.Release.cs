@@ -1,0 +1,156 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Share;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
+using Tarvo.Model.Shared;
+using Tarvo.Shared;
+using Tarvo.View.MainQuest;
+
+namespace Tarvo.Presenter.MainQuest;
+
+// The question, the server's word, and the way the cloud goes.
+partial class QuestMapAreaPresenter
+{
+    void OnClickLockButton()
+    {
+        if (ConditionMessageWithReturnFrag())
+            return;
+        if (!IsCheckConditionOnEnterMap)
+            AskForRelease();
+        else if (!_view.Bubble.IsCloseAnim)
+        {
+            _showAmountBubble.Send(Object.Id);
+            _view.Bubble.OnClickAnim().Forget();
+        }
+    }
+
+    /// <summary>Another place tells what it wants.</summary>
+    public void OnClickOtherLockIcon(int instanceId)
+    {
+        if (IsCheckConditionOnEnterMap && instanceId != Object.Id)
+            _view.Bubble.OnCloseAnim().Forget();
+    }
+
+    /// <returns>There is no more to say.</returns>
+    bool ConditionMessageWithReturnFrag()
+    {
+        var now = ServerTime.Now;
+        if (Target.CheckWithinPeriod(now))
+            return false;
+        var isBefore = now < Target.BeginningAt;
+        Utility.ShowToast(isBefore ? QuestTexts.OpensAt(Target.BeginningAt) : QuestTexts.PeriodIsOver, Object.Id);
+        return !isBefore;
+    }
+
+    void AskForRelease()
+    {
+        var question = GetSimpleMessageDialogData(RELEASE_CONFIRM)!;
+        var lines = _conditionData.Select(data => GetReleaseConditionText(data.Condition)).Where(static line => line.Length > 0);
+        if (_prevQuestName.Length > 0)
+            lines = lines.Prepend(_prevQuestName + "のクリア");
+        ShowSimpleDialog(
+                new()
+                {
+                    TitleText = question.TitleText,
+                    MessageText = string.Join("\n", lines) + "\n\n" + question.MessageText,
+                    Buttons = question.Buttons,
+                    YesButtonLabel = question.YesButtonLabel,
+                    NoButtonLabel = question.NoButtonLabel,
+                },
+                () => ReleaseQuestOnClickLockButton().Forget()
+            )
+            .Forget();
+    }
+
+    /// <summary>What is needed, what is there, and whether it is used up.</summary>
+    string GetReleaseConditionText(QuestReleaseConditionMaster condition)
+    {
+        if (!IsKnown(condition))
+            return "";
+        var (name, held) = GetItemData(condition);
+        return condition.Kind == (int)QuestReleaseConditionMaster.CONDITION_KIND.ITEM
+            ? $"{name} {held}/{condition.KindValue}こを つかう"
+            : $"{name} {held}/{condition.KindValue}こを もっている";
+    }
+
+    async Task ReleaseQuestOnClickLockButton()
+    {
+        var missing = _conditionData
+            .Where(data => !Passes(data.Condition))
+            .Select(data => (Item: GetItemData(data.Condition), data.Condition.KindValue))
+            .Select(static needed => $"{needed.Item.Name}が あと{needed.KindValue - needed.Item.Held}こ たりません")
+            .ToList();
+        if (!_isClearPrevQuest)
+            missing.Insert(0, _prevQuestName + "が未クリア");
+        if (missing.Count > 0)
+        {
+            var alert = GetSimpleMessageDialogData(CONDITION_ALERT_CONFIRM)!;
+            await ShowSimpleMessage(alert.TitleText, string.Join("\n", missing) + "\n\n" + alert.MessageText);
+            return;
+        }
+        _mapModels.SharedSceneModel.SetCanUseBackKey(false);
+        ShowLoadingWithoutAnimation();
+        try
+        {
+            if (await _mapModels.QuestModel.ReleaseQuest(Target.Code, true))
+            {
+                HideLoading();
+                await ReleaseQuestOnEnterMap();
+            }
+        }
+        finally
+        {
+            HideLoading();
+            _mapModels.SharedSceneModel.SetCanUseBackKey(true);
+        }
+    }
+
+    /// <returns>The server has opened it.</returns>
+    public async Task<bool> CheckReleaseQuestOnEnterMap() => IsReleasable() && await _mapModels.QuestModel.ReleaseQuest(Target.Code, true);
+
+    public async Task ReleaseQuestOnEnterMap()
+    {
+        SetIconLocks(true);
+        _view.HideIcons();
+        if (IsPlaySDMotionOnReleased)
+            await PlayReleaseSDMotionAsync();
+        await PlayReleaseAnimation();
+    }
+
+    /// <summary>The figure of the chapter, of the event or of the player rejoices.</summary>
+    async Task PlayReleaseSDMotionAsync()
+    {
+        var group = _mapModels.MainQuestSceneModel.QuestGroupMaster;
+        var category = _mapModels.QuestMasterModel.GetQuestCategoryMaster(group?.CategoryCode);
+        var assetPath =
+            group is { HaveCampaignSD: true } ? group.CampaignSDAssetName
+            : category?.Category == QuestEnum.CATEGORY.Event && await _view.IsExistAsset(_mapModels.EventSDAssetName)
+                ? _mapModels.EventSDAssetName
+            : "";
+        var model = _mapModels.SkipAnimationDialogModel;
+        model.SetPresetMotionData(
+            new()
+            {
+                AssetPath = assetPath,
+                MotionName = SDMotionEnum.GetAreaLiberationName,
+                ChangeParentPos = true,
+                ParentPos = new(44, 0, -1),
+                IsAreaLiberation = true,
+            }
+        );
+        var isOver = false;
+        ShowModelDialog(model, callBack: () => isOver = true);
+        await Wait.Until(() => isOver, Gone);
+    }
+
+    async Task PlayReleaseAnimation()
+    {
+        _view.PlaySound("open").Forget();
+        await _view.LockAnimator.Run(QuestMapAreaView.RELEASE_ANIMATION_NAME, Gone);
+        _view.SetLockButton(false);
+        await MapIconPresenters[0].LockIconBreakAnimation();
+    }
+}

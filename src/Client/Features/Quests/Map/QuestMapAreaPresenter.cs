@@ -1,0 +1,171 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Shared;
+using Tarvo.View.MainQuest;
+
+namespace Tarvo.Presenter.MainQuest;
+
+/// <summary>
+/// A place on a map that the player opens: the quest before it has to be won, and things are needed. Some open after a question, others
+/// by themselves as soon as all is there.
+/// </summary>
+public sealed partial class QuestMapAreaPresenter : BasePresenter
+{
+    const string RELEASE_CONFIRM = "RELEASE_CONFIRM";
+    const string CONDITION_ALERT_CONFIRM = "CONDITION_ALERT_CONFIRM";
+
+    readonly QuestMapAreaView _view = new();
+    readonly Signal<int> _showAmountBubble = new();
+    readonly List<(QuestReleaseConditionMaster Condition, SpeechBubbleIconView? Icon)> _conditionData = [];
+    MainQuestMapModels _mapModels = null!;
+    bool _isClearPrevQuest;
+    string _prevQuestName = "";
+    string _prevQuestTitle = "";
+
+    public QuestMapAreaPresenter(IReadOnlyList<MapIconPresenter> mapIconPresenters)
+    {
+        MapIconPresenters = mapIconPresenters;
+        _view.Named("Area").Object.Add(this);
+        _simpleMessageDialogDataList.AddRange([
+            new()
+            {
+                DataUniqueName = RELEASE_CONFIRM,
+                TitleText = "かくれた場所",
+                MessageText = "この場所を ひらきますか？",
+                Buttons = ButtonMode.BUNDLE_YES_NO,
+                YesButtonLabel = "ひらく",
+                NoButtonLabel = "やめる",
+            },
+            new()
+            {
+                DataUniqueName = CONDITION_ALERT_CONFIRM,
+                TitleText = "まだ ひらけません",
+                MessageText = "そろえてから また来てください。",
+                Buttons = ButtonMode.OK,
+            },
+        ]);
+    }
+
+    /// <summary>What lies in the area.</summary>
+    public IReadOnlyList<MapIconPresenter> MapIconPresenters { get; }
+
+    /// <summary>Opens by itself when the player comes to the map.</summary>
+    public bool IsCheckConditionOnEnterMap { get; init; }
+    public bool IsPlaySDMotionOnReleased { get; init; } = true;
+
+    /// <summary>Whose quest the area opens.</summary>
+    public MapIconPresenter? FirstMapIconPresenter { get; private set; }
+
+    /// <summary>The area whose conditions are being told.</summary>
+    public Observable<int> ShowAmountBubbleObservable => _showAmountBubble;
+
+    QuestMaster Target => FirstMapIconPresenter!.QuestMaster;
+
+    public void SetModels(MainQuestMapModels mapModels) => _mapModels = mapModels;
+
+    public void Initialize()
+    {
+        FirstMapIconPresenter = MapIconPresenters.FirstOrDefault(icon => icon.QuestMaster?.ReleaseConditionCodes.Count > 0);
+        if (FirstMapIconPresenter is null)
+        {
+            Log.Error("MapIconPresenterが見つかりませんでした。_mapIconPresenters が空になっていないか確認してください");
+            return;
+        }
+        if (_mapModels is { IsEvent: true, IsOver: true })
+        {
+            _view.SetLockButton(false);
+            return;
+        }
+        var isReleased = _mapModels.QuestModel.GetQuestByCode(Target.Code) is not null;
+        if (!isReleased)
+            SetConditions();
+        _view.Initialize(isReleased);
+        if (!isReleased)
+        {
+            _view.LockAnimator.PlayAnimationNonEndFlag(QuestMapAreaView.LOCK_ANIMATION_NAME);
+            _view.LockButtonObservable.Subscribe(_ => OnClickLockButton()).AddTo(this);
+        }
+        _mapModels.ItemModel.ServerChangedObservable.Subscribe(_ => UpdateConditionData()).AddTo(this);
+        _mapModels.QuestModel.PlayerData.UpdateGemObservable.Subscribe(_ => UpdateConditionData()).AddTo(this);
+    }
+
+    void SetConditions()
+    {
+        var masters = _mapModels.QuestMasterModel;
+        _isClearPrevQuest = Target.ReleaseQuestCode.Length == 0 || _mapModels.IsCleared(Target.ReleaseQuestCode);
+        if (Target.ReleaseQuestCode.Length > 0)
+        {
+            var before = masters.GetQuestMaster(Target.ReleaseQuestCode);
+            (_prevQuestName, _prevQuestTitle) = (QuestTexts.NameOf(masters, before), before?.Title ?? "");
+        }
+        foreach (var condition in masters.GetQuestReleaseConditionMastersByCodes(Target.ReleaseConditionCodes))
+            SetConditionData(condition);
+        if (IsCheckConditionOnEnterMap)
+        {
+            _view.Bubble.Initialize(
+                _conditionData
+                    .Select(data => (Item: ItemOf(data.Condition)!, data.Condition.KindValue))
+                    .Where(static needed => needed.Item is { IsGem: false }),
+                _prevQuestTitle
+            );
+            if (IsReleasable())
+                _view.HideIcons();
+        }
+        SetIconLocks(false);
+    }
+
+    void SetConditionData(QuestReleaseConditionMaster condition)
+    {
+        var item = IsKnown(condition) ? ItemOf(condition) : null;
+        SpeechBubbleIconView? icon = null;
+        if (item is not null)
+        {
+            icon = _view.CreateSpeechBubbleIcon();
+            icon.Initialize(item.IsGem ? item.AlphaAssetName : item.LockBubbleAssetName, GetItemData(condition).Held, condition.KindValue);
+        }
+        _conditionData.Add((condition, icon));
+    }
+
+    static bool IsKnown(QuestReleaseConditionMaster condition) => condition.Kind is 0 or 1;
+
+    ItemMaster? ItemOf(QuestReleaseConditionMaster condition) => _mapModels.ItemMasterModel.GetMasterByCode(condition.KindCode);
+
+    /// <summary>Taps on a quest that lies under the cloud reach the cloud.</summary>
+    void SetIconLocks(bool isActive)
+    {
+        foreach (var icon in MapIconPresenters)
+            icon.UpdateLockButtonActive(isActive);
+    }
+
+    (string Name, int Held) GetItemData(QuestReleaseConditionMaster condition)
+    {
+        var (item, gem) = (ItemOf(condition), _mapModels.QuestModel.PlayerData.Gem);
+        return (
+            item?.Name ?? "",
+            item?.Kind switch
+            {
+                ItemMaster.ITEM_KIND.FreeGem => gem.TotalGem,
+                ItemMaster.ITEM_KIND.PaidGem => gem.Paid,
+                _ => _mapModels.ItemModel.GetItemByCode(condition.KindCode)?.Quantity ?? 0,
+            }
+        );
+    }
+
+    bool Passes(QuestReleaseConditionMaster condition) => IsKnown(condition) && GetItemData(condition).Held >= condition.KindValue;
+
+    /// <summary>All that is asked for is there; the server still has to agree.</summary>
+    public bool IsReleasable() =>
+        _isClearPrevQuest
+        && _mapModels.QuestModel.GetQuestByCode(Target.Code) is null
+        && _conditionData.All(data => Passes(data.Condition));
+
+    void UpdateConditionData()
+    {
+        foreach (var (condition, icon) in _conditionData)
+            icon?.UpdateData(GetItemData(condition).Held, condition.KindValue);
+    }
+}

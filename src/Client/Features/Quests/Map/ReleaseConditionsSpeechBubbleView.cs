@@ -1,0 +1,66 @@
+using System.Numerics;
+using Mirel.Engine;
+using Tarvo.Art;
+using Tarvo.Data.Master;
+
+namespace Tarvo.View.MainQuest;
+
+/// <summary>Tells for a moment what a place asks for before it opens by itself.</summary>
+public sealed class ReleaseConditionsSpeechBubbleView : BaseView
+{
+    const float MoveTime = .5f;
+    const float WaitTime = 1;
+
+    readonly Card _bgObj = new();
+    readonly Label _questName = Ui.Text(Type.Small);
+    readonly HorizontalGroup _itemParent = Ui.Row();
+    CancellationTokenSource? _cancellationTokenSource;
+    bool _isDisplay;
+
+    public ReleaseConditionsSpeechBubbleView()
+    {
+        _questName.Place.Stretch(16, 60, 16, 8);
+        _itemParent.Place.Stretch(16, 8, 16, 44);
+        this.Put(_bgObj.Put(_questName, _itemParent).Sized(340, 120)).Sized(340, 120);
+        _bgObj.Place.LocalScale = Vector3.Zero;
+        Object.Active = false;
+    }
+
+    /// <summary>On its way out.</summary>
+    public bool IsCloseAnim { get; private set; }
+
+    public void Initialize(IEnumerable<(ItemMaster Item, int Amount)> conditions, string questName)
+    {
+        _questName.Text = questName;
+        foreach (var (item, amount) in conditions)
+        {
+            var icon = new Image { TakesHits = false }.Sized(52, 52);
+            _itemParent.Put(icon, Ui.Text(Type.Small, $"{amount}").Sized(64, 40));
+            SetImage(icon, item.AssetName).Forget();
+        }
+    }
+
+    public async Task OnClickAnim()
+    {
+        if (_isDisplay)
+            return;
+        _isDisplay = Object.Active = true;
+        var token = Tasks.Renew(ref _cancellationTokenSource, Gone).Token;
+        if (await Grow(1).ToTask(token).OrCancelled() || await Wait.Delay(WaitTime * 1000, token: token).OrCancelled())
+            return;
+        await OnCloseAnim();
+    }
+
+    public async Task OnCloseAnim()
+    {
+        if (!_isDisplay || IsCloseAnim)
+            return;
+        IsCloseAnim = true;
+        _cancellationTokenSource?.Cancel();
+        if (await Grow(0).ToTask(Gone).OrCancelled())
+            return;
+        Object.Active = _isDisplay = IsCloseAnim = false;
+    }
+
+    ValueTween<Vector3> Grow(float to) => _bgObj.ScaleTo(to, MoveTime).Ease(Ease.Linear).With(this);
+}

@@ -1,0 +1,38 @@
+using Mirel.Engine;
+using Tarvo.Model;
+using Tarvo.View.MainQuest;
+
+namespace Tarvo.Presenter.MainQuest;
+
+/// <summary>The quest map of a chapter.</summary>
+public class ScenePresenter : BasePresenter
+{
+    [Inject]
+    readonly Model.MainQuest.SceneModel _sceneModel;
+
+    [Inject]
+    readonly QuestModel _questModel;
+
+    [Inject]
+    readonly SharedSceneModel _sharedSceneModel;
+
+    readonly UIPresenter _uiPresenter;
+
+    public ScenePresenter()
+    {
+        var view = new UIView();
+        _uiPresenter = new UIPresenter(view);
+        view.Object.Add(this);
+    }
+
+    protected override void OnCreated() => ModelInitialize();
+
+    /// <summary>Only the first victory over a quest opens anything.</summary>
+    protected virtual void ModelInitialize()
+    {
+        _sharedSceneModel.ShowHeader(true, _sceneModel.QuestGroupMaster?.Title ?? "");
+        if (_questModel.GetQuestByCode(_sceneModel.ClearedQuestCode) is not { TotalClearCount: 1 })
+            _sceneModel.SetClearedQuestCode("");
+        _uiPresenter.Initialize().Forget();
+    }
+}

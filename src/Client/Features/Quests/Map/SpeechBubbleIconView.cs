@@ -1,0 +1,30 @@
+using Mirel.Engine;
+using Tarvo.Art;
+
+namespace Tarvo.View.MainQuest;
+
+/// <summary>What it takes to open a place, and how much of it the player has.</summary>
+public sealed class SpeechBubbleIconView : BaseView
+{
+    readonly Image _iconImage = new() { TakesHits = false };
+    readonly Label _quantityText = Ui.Text(Type.Small with { Size = 22 });
+
+    public SpeechBubbleIconView()
+    {
+        _iconImage.Place.At(0, 10).Sized(44, 44);
+        _quantityText.Place.At(0, -24).Sized(96, 28);
+        this.Put(_iconImage, _quantityText).Sized(92, 64);
+    }
+
+    public void Initialize(string assetPath, int quantity, int requireAmount)
+    {
+        SetImage(_iconImage, assetPath).Forget();
+        UpdateData(quantity, requireAmount);
+    }
+
+    public void UpdateData(int quantity, int requireAmount)
+    {
+        _quantityText.Color = quantity < 1 ? Palette.CoralDeep : Palette.Plum;
+        _quantityText.Text = requireAmount < 1 ? $"× {quantity}" : $"{quantity}/{requireAmount}";
+    }
+}

@@ -1,0 +1,198 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.Enum.Share;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Model.Master;
+using Tarvo.Shared;
+using Tarvo.View;
+using Tarvo.View.MainQuest;
+
+namespace Tarvo.Presenter.MainQuest;
+
+/// <summary>Brings a quest map up: first the land, then what the last battle has opened. Maps of other kinds build on it.</summary>
+public class UIPresenter : BasePresenter
+{
+    static readonly ObjectTemplate _badgePrefab = ObjectTemplate.Of<BadgePresenter>();
+    static readonly ObjectTemplate _rewardItemDialogPrefab = ObjectTemplate.Of<RewardItemDialogPresenter>();
+
+    readonly UIView _view;
+    readonly UnitPreviewPresenter _sdObject = new();
+    readonly FirstTipsPresenter _firstTipsPresenter = new(TipsEnum.TIPS_KIND.HardFirst);
+
+    [Inject]
+    readonly MainQuestMapModels _mainQuestMapModels;
+
+    [Inject]
+    readonly BadgesSaveModel _badgesSaveModel;
+
+    [Inject]
+    readonly TipsMasterModel _tipsMasterModel;
+
+    [Inject]
+    readonly BGMPlayer _bgmPlayer;
+
+    [Inject]
+    readonly RequestReviewManager _requestReviewManager;
+
+    public UIPresenter(UIView view)
+    {
+        _view = view;
+        view.With(_firstTipsPresenter).Object.Add(this);
+        view.SetSDObject(_sdObject.Object);
+    }
+
+    protected virtual MainQuestMapModels Models => _mainQuestMapModels;
+    protected Model.MainQuest.SceneModel SceneModel => Models.MainQuestSceneModel;
+    protected MapPresenter? MapPresenter { get; private set; }
+
+    public virtual async Task Initialize()
+    {
+        Models.SharedSceneModel.SetCanUseBackKey(false);
+        ShowLoadingWithoutAnimation();
+        try
+        {
+            await Open();
+        }
+        finally
+        {
+            // However far it came, the player can see and leave.
+            if (!IsGone)
+            {
+                _view.HideMask();
+                HideLoading();
+                Models.SharedSceneModel.SetCanUseBackKey(true);
+            }
+        }
+    }
+
+    async Task Open()
+    {
+        _view.Initialize();
+        SceneModel.OnQuestGroupMasterObservable.Skip(1).Subscribe(group => OnQuestGroupMaster(group).Forget()).AddTo(this);
+        SceneModel.OnFocusIconAbscissaObservable.Skip(1).Subscribe(_view.FocusScroll).AddTo(this);
+        SceneModel.OnQuestReleaseCheckCommand.Subscribe(_ => PlayReleaseAnimations()).AddTo(this);
+        _view.GoOnObservable.Subscribe(_ => MapPresenter?.NextIcon?.OnClickQuestButton()).AddTo(this);
+        var group = SceneModel.QuestGroupMaster;
+        _view.ScentBox.Initialize(group?.Code ?? "");
+        SetCampaignButton(group?.CategoryCode);
+        if (group is not null)
+            _badgesSaveModel.AddQuestGroupCode(group.Code);
+        var clearedQuestCode = SceneModel.ClearedQuestCode;
+        await CreateQuestMap();
+        if (SceneModel.RewardItemDialogData is { } rewards)
+        {
+            SceneModel.SetRewardItemDialogData(null);
+            ShowDialog(rewards, _rewardItemDialogPrefab, callBack: PlayReleaseAnimations);
+            return;
+        }
+        await Wait.Until(() => _sceneManager.EndPreTransitionAnimation, Gone);
+        HideLoading();
+        await _view.PlayMapInAnimation();
+        _view.HideMask();
+        if (MapPresenter is null)
+            return;
+        await MapPresenter.PlayMapInMotion();
+        await PlayReleaseAnimationsAsync();
+        ShowFirstTips();
+        _requestReviewManager.RequestOnQuest(clearedQuestCode).Forget();
+    }
+
+    protected virtual async Task CreateQuestMap()
+    {
+        if (SceneModel.QuestGroupMaster is not { } group)
+            return;
+        MapPresenter = (await _view.CreateQuestMap(group.MapAssetName))?.GetInChildren<MapPresenter>(inactive: true);
+        if (MapPresenter is null)
+        {
+            Log.Error($"The map {group.MapAssetName} is missing.");
+            return;
+        }
+        MapPresenter.SetIconBadges(_badgePrefab);
+        MapPresenter.SetModels(Models);
+        MapPresenter.Initialize(group, _sdObject.Object);
+        ShowWayOn();
+        SetBGM(group.MapBgmName is "" or "test_bgm" ? BGMMasterModel.QUEST_MAP_BGM : group.MapBgmName);
+        var hasTips = HasTips(group);
+        _view.TipsButton.SetActive(hasTips);
+        if (hasTips)
+            _view.TipsButton.SetTipsKindCode(group.Code);
+    }
+
+    void ShowWayOn() => _view.SetGoOn(MapPresenter?.NextIcon?.QuestMaster.MapDisplayName ?? "");
+
+    bool HasTips(QuestGroupMaster group) => _tipsMasterModel.WithInPeriodTipsMasters.Any(tips => tips.KindCode == group.Code);
+
+    protected void SetBGM(string bgmName) => _bgmPlayer.Play(bgmName, fadeWithSpecifiedEmptyBgm: true);
+
+    void SetCampaignButton(string? categoryCode)
+    {
+        _view.CampaignButton.Initialize(masters =>
+            categoryCode is null
+                ? []
+                :
+                [
+                    .. masters
+                        .GetNowOpenCampaignMasters()
+                        .Where(campaign =>
+                            masters.HasMatchingContent(campaign, content => content.IsQuestCampaign && content.KindCode == categoryCode)
+                        ),
+                ]
+        );
+        _view.CampaignButton.SetDisableButton(true);
+    }
+
+    // --- what has been opened
+
+    void PlayReleaseAnimations() => PlayReleaseAnimationsAsync().Forget();
+
+    async Task PlayReleaseAnimationsAsync()
+    {
+        if (MapPresenter is null)
+            return;
+        ShowLoadingWithoutAnimation();
+        Models.SharedSceneModel.SetCanUseBackKey(false);
+        try
+        {
+            if (SceneModel.ClearedQuestCode.Length > 0)
+            {
+                await MapPresenter.PlayReleaseAnimation();
+                SceneModel.SetClearedQuestCode("");
+            }
+            await MapPresenter.ReleaseQuestsOnMapEnter();
+            await MapPresenter.ReleaseAnimAfterQuests();
+            ShowWayOn();
+        }
+        finally
+        {
+            Models.SharedSceneModel.SetCanUseBackKey(true);
+            HideLoading();
+        }
+    }
+
+    /// <summary>Another chapter: the screen comes anew. Who has already started a change of screens is left alone.</summary>
+    async Task OnQuestGroupMaster(QuestGroupMaster? questGroupMaster)
+    {
+        await Wait.NextFrame(Gone);
+        if (questGroupMaster is not null && !_sceneManager.IsLoading)
+            LoadScene(SceneCodes.MainQuest, addHistory: false, assetPaths: [questGroupMaster.MapAssetName + AssetSuffix.Template]);
+    }
+
+    /// <summary>The chapter's own tips first; those about hard quests once there is one to play.</summary>
+    void ShowFirstTips()
+    {
+        if (SceneModel.QuestGroupMaster is { } group && HasTips(group) && !_firstTipsPresenter.IsTipsOpened(group.Code))
+        {
+            _firstTipsPresenter.SetTipsKind(TipsEnum.TIPS_KIND.Campaign);
+            _firstTipsPresenter.ShowTips(group.Code);
+        }
+        else if (
+            !_firstTipsPresenter.IsTipsOpened()
+            && Models.QuestMasterModel.GetFirstHardQuestMaster() is { } hard
+            && Models.QuestModel.IsSelectQuestsAllCleared([hard.ReleaseQuestCode])
+        )
+            _firstTipsPresenter.ShowTips();
+    }
+}

@@ -1,0 +1,77 @@
+using Mirel.Engine;
+using R3;
+using SkiaSharp;
+using Tarvo.Presenter;
+using Tarvo.Presenter.MainQuest;
+using Tarvo.Presenter.Shared;
+using Tarvo.Shared;
+
+namespace Tarvo.View.MainQuest;
+
+/// <summary>What lies over a quest map: the star box on the left, the way on at the right.</summary>
+public class UIView : BaseView
+{
+    const string MapIn = "MapIn";
+
+    readonly SceneObject _mapParent = new("Map");
+    readonly SceneObject _sdParent = new("Figure");
+    readonly CustomButton _goOnButton = Ui.Primary("", size: 48);
+    readonly Image _maskImage = new() { Color = SKColors.Black };
+    readonly ClipPlayer _mapInAnimation = new(new Clip(MapIn, .3f).Alpha("Mask", (0, 1), (.3f, 0)));
+
+    public UIView()
+    {
+        Place.Stretch();
+        _mapParent.Place.Stretch();
+        _maskImage.Place.Stretch();
+        _sdParent.Active = false;
+        this.With(_mapInAnimation)
+            .Put(
+                _mapParent,
+                _sdParent,
+                ScentBox.View.OnScreen(32, 908, 760, 140, LayoutAlign.LowerLeft),
+                _goOnButton.OnScreen(1428, 912, 460, 136, LayoutAlign.LowerRight).Named("GoOn").Hidden(),
+                CampaignButton.View.OnScreen(1640, 132, 248, 92, LayoutAlign.UpperRight),
+                TipsButton.Object.Get<TipsButtonView>()!.OnScreen(32, 132, 64, 64),
+                _maskImage.Named("Mask")
+            );
+    }
+
+    public ScentBoxPresenter ScentBox { get; } = new();
+    public CampaignButtonPresenter CampaignButton { get; } = new();
+    public TipsButtonPresenter TipsButton { get; } = new() { TipsKind = Data.Enum.Share.TipsEnum.TIPS_KIND.Campaign };
+    public Observable<Unit> GoOnObservable => _goOnButton.Clicked;
+
+    /// <summary>Behind all else on the screen.</summary>
+    public void Initialize() => Object.SetFirst();
+
+    /// <summary>The map comes from the chapter's own template.</summary>
+    public async Task<SceneObject?> CreateQuestMap(string assetPath)
+    {
+        _mapParent.DestroyChildren();
+        return await LoadPrefabAsset(assetPath) is { } template && !IsGone ? vInstantiate(template, _mapParent) : null;
+    }
+
+    public void SetSDObject(SceneObject sdObj)
+    {
+        sdObj.SetParent(_sdParent);
+        sdObj.Active = false;
+    }
+
+    public void FocusScroll(float abscissa) => _mapParent.GetInChildren<MapView>(inactive: true)?.Focus(abscissa);
+
+    /// <param name="questName">Empty when everything here has been won.</param>
+    public void SetGoOn(string questName)
+    {
+        _goOnButton.Object.Active = questName.Length > 0;
+        _goOnButton.Say($"{questName} へ すすむ");
+    }
+
+    public async Task PlayMapInAnimation()
+    {
+        _mapInAnimation.Play(MapIn);
+        await Wait.Until(() => !_mapInAnimation.IsPlaying, Gone);
+    }
+
+    public void HideMask() => _maskImage.Object.Active = false;
+}

@@ -1,0 +1,62 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Model.Master;
+
+namespace Tarvo.Shared;
+
+/// <summary>What follows when the player has decided on a quest: its story, if it has one, and the party editor.</summary>
+public sealed class QuestRoad
+{
+    [Inject]
+    readonly StoryModel _storyModel;
+
+    [Inject]
+    readonly StoryMasterModel _storyMasterModel;
+
+    [Inject]
+    readonly Model.PartyEdit.SceneModel _partyEditModel;
+
+    public IReadOnlyDictionary<StoryEnum.CONDITION_KIND, StoryConditionMaster> StoriesOf(string questCode) =>
+        _storyMasterModel
+            .GetConditionMasterByKindCode(questCode)
+            .DistinctBy(condition => condition.Kind)
+            .ToDictionary(condition => condition.Kind);
+
+    /// <param name="withoutBattle">Where a quest leads that is only a story.</param>
+    /// <param name="eventCode">Whose tips the loading screen shows.</param>
+    public async Task Start(SceneManager scenes, QuestMaster quest, QuestDTO? record, SceneCodes withoutBattle, string eventCode = "")
+    {
+        var next = withoutBattle;
+        if (quest.EnemyGroupCodes.Count > 0)
+        {
+            _partyEditModel.SetQuestMaster(quest);
+            _partyEditModel.SetQuest(record);
+            next = SceneCodes.PartyEdit;
+        }
+        var stories = StoriesOf(quest.Code);
+        var story = stories.GetValueOrDefault(StoryEnum.CONDITION_KIND.BeforeBattle)
+            ?? stories.GetValueOrDefault(StoryEnum.CONDITION_KIND.StoryQuest);
+        if (story is not null && Screens.IsBuilt(SceneCodes.Scenario))
+            await Tell(scenes, story.StoryCode, next, "", addHistory: true, eventCode);
+        else
+            await scenes.LoadScene(SceneCodes.PartyEdit, sceneValue: eventCode);
+    }
+
+    /// <summary>The stories of a quest that can't be played again, one after the other.</summary>
+    public Task TellAgain(SceneManager scenes, string questCode, SceneCodes next, string eventCode = "")
+    {
+        var stories = StoriesOf(questCode);
+        var last = stories.Count > 1 ? stories.GetValueOrDefault(StoryEnum.CONDITION_KIND.AfterBattle)?.StoryCode : null;
+        return Tell(scenes, stories.MinBy(story => story.Key).Value.StoryCode, next, last ?? "", addHistory: false, eventCode);
+    }
+
+    async Task Tell(SceneManager scenes, string storyCode, SceneCodes next, string thenStoryCode, bool addHistory, string eventCode)
+    {
+        await _storyModel.BuildScenes(storyCode, next, withRead: false, thenStoryCode.Length > 0 ? [thenStoryCode] : []);
+        await scenes.LoadScene(SceneCodes.Scenario, addHistory, sceneValue: eventCode);
+    }
+}

@@ -1,0 +1,42 @@
+using Tarvo.Data;
+using Tarvo.Data.Master;
+using Tarvo.Model.Master;
+
+namespace Tarvo.Shared;
+
+/// <summary>Why a quest can't be entered, in the words that all quest screens use.</summary>
+static class QuestTexts
+{
+    public const string EventIsOver = "このイベントは終了しています";
+    public const string PeriodIsOver = "開催期間が終了しました";
+    public const string TriesAreOver = "このクエストは上限回数までクリアしています。";
+
+    /// <summary>A code that names no quest says only that something has to be cleared.</summary>
+    public static string OpensAfter(QuestMasterModel masters, string questCode)
+    {
+        var quest = masters.GetQuestMaster(questCode);
+        return $"{NameOf(masters, quest)}をクリアで解放";
+    }
+
+    /// <summary>The same with the name of the category, for screens beyond the quest's own map.</summary>
+    public static string OpensAfterWithCategory(QuestMasterModel masters, string questCode)
+    {
+        var quest = masters.GetQuestMaster(questCode);
+        return $"{masters.GetQuestCategoryMasterByGroupCode(quest?.QuestGroupCode)?.Title}{quest?.Title}をクリアで解放";
+    }
+
+    public static string NameOf(QuestMasterModel masters, QuestMaster? quest) =>
+        quest is null ? "前のクエスト" : $"{masters.GetQuestGroupMaster(quest.QuestGroupCode)?.Title}/{quest.Title}";
+
+    public static string OpensAt(DateTime time) => $"{time:yyyy'/'MM'/'dd HH':'mm} に解放";
+
+    public static SimpleMessageDialogData PlayStoryAgain(QuestMasterModel masters, QuestMaster quest) =>
+        new()
+        {
+            TitleText = NameOf(masters, quest),
+            MessageText = "このストーリーを再生しますか？",
+            Buttons = ButtonMode.BUNDLE_YES_NO,
+            YesButtonLabel = "再生する",
+            NoButtonLabel = "戻る",
+        };
+}

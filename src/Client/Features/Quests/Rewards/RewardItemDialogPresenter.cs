@@ -1,0 +1,68 @@
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using Tarvo.Data;
+using Tarvo.Data.Master;
+using Tarvo.Model.Master;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>Counts up what a quest gives: experience and the two currencies by themselves, the rest as icons.</summary>
+public sealed class RewardItemDialogPresenter : BaseDialogPresenter
+{
+    [Inject]
+    readonly QuestMasterModel _questMasterModel;
+
+    [Inject]
+    readonly ItemMasterModel _itemMasterModel;
+
+    readonly RewardItemDialogView _view;
+
+    public RewardItemDialogPresenter()
+        : this(new RewardItemDialogView()) { }
+
+    RewardItemDialogPresenter(RewardItemDialogView view)
+        : base(view)
+    {
+        _view = view;
+        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
+    }
+
+    public override void Initialize(DialogData? data)
+    {
+        if (data is RewardItemDialogData rewards)
+            SetRewardItems(rewards.QuestCode);
+    }
+
+    void SetRewardItems(string questCode)
+    {
+        var amounts = _questMasterModel
+            .GetRewardMastersByQuestCode(questCode)
+            .GroupBy(static reward => reward.ItemCode)
+            .ToDictionary(static rewards => rewards.Key, static rewards => rewards.Sum(static reward => reward.ItemAmount));
+        var (exp, money, prism) = (0, 0, 0);
+        foreach (var item in _itemMasterModel.ItemMasters)
+        {
+            if (!amounts.TryGetValue(item.Code, out var amount))
+                continue;
+            switch (item.Kind)
+            {
+                case ItemMaster.ITEM_KIND.PlayerExp:
+                    exp = amount;
+                    break;
+                case ItemMaster.ITEM_KIND.UnitReinforceCurrency:
+                    money = amount;
+                    _view.SetImage(_view.Money, item.AssetName).Forget();
+                    break;
+                case ItemMaster.ITEM_KIND.SealReinforceCurrency:
+                    prism = amount;
+                    _view.SetImage(_view.Prism, item.AssetName).Forget();
+                    break;
+                default:
+                    _view.CreateItemIcon().Initialize(item.AssetName, amount, raycastTarget: false);
+                    break;
+            }
+        }
+        _view.SetContent(exp, money, prism);
+    }
+}

@@ -1,0 +1,58 @@
+using Mirel.Engine;
+using Mirel.MVRP.Model;
+using R3;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+using Tarvo.Presenter.Shared;
+
+namespace Tarvo.Model.Shared;
+
+/// <summary>What came at once: of a skipped quest, of an all-out battle, or of an errand.</summary>
+public sealed class SkipResultDialogModel : DialogModel
+{
+    public enum ResultKind
+    {
+        Default = 0,
+        AllOutBattle = 1,
+        Journey = 2,
+    }
+
+    readonly ReactiveProperty<bool> _isAnimationSkip = new(false);
+    ResultKind _resultKind;
+
+    public override ObjectTemplate? DialogPrefab { get; set; } = ObjectTemplate.Of<SkipResultDialogPresenter>();
+
+    public BattleFinishDTO? Result { get; private set; }
+    public AllOutBattleSkipDTO? ResultForAllOutBattle { get; private set; }
+    public JourneyCompleteDTO? JourneyComplete { get; private set; }
+    public bool IsAllOutBattle => _resultKind == ResultKind.AllOutBattle;
+    public bool IsJourney => _resultKind == ResultKind.Journey;
+
+    /// <summary>Who and what the player didn't have when the rows were made.</summary>
+    public List<string> NewUnitCodes { get; private set; } = [];
+    public List<string> NewSealCodes { get; private set; } = [];
+
+    /// <summary>The player wants to see everything now.</summary>
+    public bool IsAnimationSkip => _isAnimationSkip.Value;
+    public Observable<bool> IsSkipObservable => _isAnimationSkip;
+    public bool InResultAnimation { get; private set; }
+    public QuestMaster? SkippedQuestMaster { get; private set; }
+
+    public void Initialize(BattleFinishDTO result)
+    {
+        (_resultKind, Result) = (ResultKind.Default, result);
+        (NewUnitCodes, NewSealCodes) = ([], []);
+    }
+
+    public void Initialize(AllOutBattleSkipDTO result) => (_resultKind, ResultForAllOutBattle) = (ResultKind.AllOutBattle, result);
+
+    public void Initialize(JourneyCompleteDTO journeyComplete) => (_resultKind, JourneyComplete) = (ResultKind.Journey, journeyComplete);
+
+    public void SetSkippedQuestMaster(QuestMaster? master) => SkippedQuestMaster = master;
+
+    public void ResetSkippedQuestMaster() => SkippedQuestMaster = null;
+
+    public void SetIsAnimationSkip(bool isSkip) => _isAnimationSkip.Value = isSkip;
+
+    public void SetInResultAnimation(bool inAnimation) => InResultAnimation = inAnimation;
+}

@@ -1,0 +1,167 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Model.Master;
+using Tarvo.Model.Shared;
+using Tarvo.View.Shared;
+
+namespace Tarvo.Presenter.Shared;
+
+/// <summary>Reveals what came at once, row by row; the first tap shows all of it, the next one closes.</summary>
+public sealed class SkipResultDialogPresenter : BaseDialogPresenter
+{
+    static readonly IReadOnlySet<int> _nothingRaised = new HashSet<int>();
+
+    [Inject]
+    readonly SkipResultDialogModel _model;
+
+    [Inject]
+    readonly SealModel _sealModel;
+
+    [Inject]
+    readonly SharedSceneModel _sharedSceneModel;
+
+    [Inject]
+    readonly Model.MainQuest.SceneModel _mainQuestSceneModel;
+
+    [Inject]
+    readonly ContentsPointModel _contentsPointModel;
+
+    [Inject]
+    readonly QuestMasterModel _questMasterModel;
+
+    [Inject]
+    readonly CampaignMasterModel _campaignMasterModel;
+
+    readonly SkipResultDialogView _view;
+
+    public SkipResultDialogPresenter()
+        : this(new SkipResultDialogView()) { }
+
+    SkipResultDialogPresenter(SkipResultDialogView view)
+        : base(view)
+    {
+        _view = view;
+        // The back key is another way to tap the button.
+        view.CloseRequested = OnClickButton;
+        view.CloseButtonObservable.Subscribe(_ => OnClickButton());
+    }
+
+    public override void Initialize(DialogData? data)
+    {
+        _view.SetButtonText(true, _model.IsJourney);
+        if (_model.IsJourney)
+            _view.SetTitleText("探検成果");
+        _model.SetIsAnimationSkip(false);
+        SetRewardItems(CampaignTargetItemKinds()).Forget();
+    }
+
+    /// <summary>Kinds of items that campaigns raise in the quest that was skipped.</summary>
+    IReadOnlySet<int> CampaignTargetItemKinds()
+    {
+        if (_model.IsAllOutBattle || _model.SkippedQuestMaster is not { QuestType: QuestEnum.TYPE.Hard, IsEX: false } quest)
+            return _nothingRaised;
+        var group = _questMasterModel.GetQuestGroupMaster(quest.QuestGroupCode);
+        var kinds = new HashSet<int>();
+        foreach (var content in _campaignMasterModel.GetNowOpenCampaignContentMasters())
+            if (content.KindCode == group?.CategoryCode && (quest.IsBoss ? content.IsBossQuestCampaign : content.IsNormalQuestCampaign))
+                content.CollectKindAttributes(kinds);
+        return kinds;
+    }
+
+    async Task SetRewardItems(IReadOnlySet<int> campaignKinds)
+    {
+        _model.SetInResultAnimation(true);
+        try
+        {
+            if (_model is { IsAllOutBattle: true, ResultForAllOutBattle: { } battle })
+                for (var run = 1; run <= battle.SkipCount; run++)
+                    await Reveal(row => row.InitializeForAllOutBattle(run, battle.Score));
+            else if (_model is { IsJourney: true, JourneyComplete: { } journey })
+                await SetRewardForJourney(journey);
+            else if (_model.Result is { } result)
+                await SetRewardForNormalQuest(result.ResponseData, campaignKinds);
+        }
+        finally
+        {
+            _model.SetInResultAnimation(false);
+            if (!IsGone)
+            {
+                _view.SetButtonText(false, _model.IsJourney);
+                _sharedSceneModel.SetCanUseBackKey(true);
+            }
+        }
+    }
+
+    async Task SetRewardForNormalQuest(BattleFinishDTO.BattleUpdatePlayerDTOs response, IReadOnlySet<int> campaignKinds)
+    {
+        var runs = response.QuestResults;
+        var exp = runs.Count == 0 ? 0 : (response.RewardPlayer?.Exp ?? 0) / runs.Count;
+        foreach (var (index, run) in runs.Index())
+            await Reveal(row => row.Initialize(run.Drops, $"{index + 1}回目", exp, campaignKinds));
+        await RevealExchange(response.PerkPointExchangeResult);
+        _contentsPointModel.SetContentsPoints(response.ContentsPoints, false);
+    }
+
+    async Task SetRewardForJourney(JourneyCompleteDTO journey)
+    {
+        var exp = journey.RewardDic.Count == 0 ? 0 : (journey.RewardPlayer?.Exp ?? 0) / journey.RewardDic.Count;
+        foreach (var (unit, rewards) in journey.RewardDic)
+            await Reveal(row => row.Initialize([.. rewards.Where(static reward => !IsExp(reward))], unit.Name, exp, _nothingRaised));
+        await RevealExchange(journey.PerkPointExchangeResult);
+    }
+
+    static bool IsExp(RewardItem2DTO reward) =>
+        reward.MainIcon.ItemMaster?.Kind
+            is ItemMaster.ITEM_KIND.PlayerExp
+                or ItemMaster.ITEM_KIND.PerkExp
+                or ItemMaster.ITEM_KIND.JourneyPerkExp;
+
+    /// <summary>What perks that nobody needed were changed into.</summary>
+    Task RevealExchange(IReadOnlyList<RewardItem2DTO> items) =>
+        items.Count == 0 ? Task.CompletedTask : Reveal(row => row.Initialize(items, "こうかん", 0, _nothingRaised));
+
+    async Task Reveal(Action<SkipResultItemPresenter> fill)
+    {
+        var row = _view.CreateResultItem();
+        fill(row);
+        if (_model.IsAnimationSkip)
+            return;
+        var shown = row.PlayInAnimation();
+        await Wait.NextFrame(Gone);
+        _view.SetScrollDown();
+        await shown;
+    }
+
+    void OnClickButton()
+    {
+        if (_model.InResultAnimation)
+        {
+            _model.SetIsAnimationSkip(true);
+            return;
+        }
+        if (
+            Object
+                .Scene?.Roots.Select(static root => root.GetInChildren<ReverseLookupPresenter>(inactive: true))
+                .FirstOrDefault(static l => l is not null) is
+            { } lookup
+        )
+        {
+            _sealModel.OnEndSkipResult();
+            lookup.ReOpen().Forget();
+        }
+        _model.ResetSkippedQuestMaster();
+        if (
+            GetActiveSceneCode() is nameof(SceneCodes.MainQuest) or nameof(SceneCodes.EventMap)
+            && _dialogManager.AllDisplayDialogs.Count <= 1
+        )
+            _mainQuestSceneModel.OnQuestReleaseCheckCommand.Send();
+        Answer(ButtonMode.CLOSE);
+    }
+}

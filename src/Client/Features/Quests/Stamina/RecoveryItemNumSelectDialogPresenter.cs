@@ -1,0 +1,55 @@
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Model.Shared;
+using Tarvo.View.Shared;
+
+namespace Tarvo.Presenter.Shared;
+
+/// <summary>Asks how much is to be used: never more than the player has, and never past the most stamina that anybody can hold.</summary>
+public sealed class RecoveryItemNumSelectDialogPresenter : BaseDialogPresenter
+{
+    [Inject]
+    readonly RecoveryItemNumSelectDialogModel _dialogModel;
+
+    [Inject]
+    readonly StaminaShopModel _staminaShopModel;
+
+    readonly RecoveryItemNumSelectDialogView _view;
+
+    public RecoveryItemNumSelectDialogPresenter()
+        : this(new RecoveryItemNumSelectDialogView()) { }
+
+    RecoveryItemNumSelectDialogPresenter(RecoveryItemNumSelectDialogView view)
+        : base(view)
+    {
+        _view = view;
+        AnswerOn(view.CancelButtonObservable, ButtonMode.CANCEL);
+        AnswerOn(view.DecideButtonObservable, ButtonMode.OK);
+    }
+
+    public override void Initialize(DialogData? data)
+    {
+        var (item, isGem) = (_dialogModel.ItemMaster!, _dialogModel.IsGem);
+        var (config, player) = (_staminaShopModel.ApplicationConfig.Config, _staminaShopModel.PlayerData);
+        var (gain, cost) = isGem ? (config.PaidStamina, config.PaidStaminaGem) : (item.KindValue, 1);
+        var owned = isGem ? player.Gem.TotalGem : _dialogModel.Item?.Quantity ?? 0;
+        var leftToday = config.PaidStaminaLimitPerDay - player.Player.DailyPaidStaminaCount;
+        var stock = isGem ? Math.Min(leftToday, Share(owned, cost)) : owned;
+        var most = Math.Min(Share(config.MaxStamina - player.Player.Stamina, gain), stock);
+        _view.Initialize(item, cost, owned, most, player.Player.Stamina, gain, isGem);
+        _view.SetPayStaminaNum(isGem, config.PaidStaminaLimitPerDay, leftToday);
+        SetNum(_dialogModel.UseNum);
+        _view.PlusButtonObservable.Subscribe(_ => SetNum(_dialogModel.UseNum + 1)).AddTo(this);
+        _view.MinusButtonObservable.Subscribe(_ => SetNum(_dialogModel.UseNum - 1)).AddTo(this);
+        _view.ChangeValueObservable.Subscribe(value => SetNum((int)value)).AddTo(this);
+    }
+
+    static int Share(int all, int each) => each == 0 ? 0 : all / each;
+
+    void SetNum(int num)
+    {
+        _dialogModel.UpdateUseNum(num);
+        _view.SetUseNum(num);
+    }
+}

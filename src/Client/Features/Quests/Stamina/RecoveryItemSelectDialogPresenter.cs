@@ -1,0 +1,131 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Model.Master;
+using Tarvo.Model.Shared;
+using Tarvo.Shared;
+using Tarvo.View.Shared;
+
+namespace Tarvo.Presenter.Shared;
+
+/// <summary>Refills stamina, for gems or from items, as often as the player likes before closing.</summary>
+public sealed class RecoveryItemSelectDialogPresenter : BaseDialogPresenter
+{
+    static readonly ObjectTemplate _completeDialogPrefab = ObjectTemplate.Of<RecoveryCompleteDialogPresenter>();
+
+    [Inject]
+    readonly StaminaModel _staminaModel;
+
+    [Inject]
+    readonly ItemMasterModel _itemMasterModel;
+
+    [Inject]
+    readonly ItemModel _itemModel;
+
+    [Inject]
+    readonly StaminaShopModel _staminaShopModel;
+
+    [Inject]
+    readonly RecoveryItemNumSelectDialogModel _itemNumDialogModel;
+
+    readonly RecoveryItemSelectDialogView _view;
+    readonly Dictionary<string, RecoverySelectItemView> _cells = [];
+
+    public RecoveryItemSelectDialogPresenter()
+        : this(new RecoveryItemSelectDialogView()) { }
+
+    RecoveryItemSelectDialogPresenter(RecoveryItemSelectDialogView view)
+        : base(view)
+    {
+        _view = view;
+        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
+    }
+
+    ApplicationConfigDTO Config => _staminaShopModel.ApplicationConfig.Config;
+    PlayerDataModel PlayerData => _staminaShopModel.PlayerData;
+
+    public override void Initialize(DialogData? data)
+    {
+        if (_itemMasterModel.FreeGemItemMaster is { } gem)
+            Add(gem, Config.PaidStaminaGem, PlayerData.Gem.TotalGem, Config.PaidStamina);
+        foreach (
+            var item in _itemModel
+                .GetItemsByKind(ItemMaster.ITEM_KIND.StaminaGain)
+                .Where(static item => item.Quantity > 0)
+                .OrderBy(static item => item.ItemMaster.KindValue)
+        )
+            Add(item.ItemMaster, 1, item.Quantity, item.ItemMaster.KindValue);
+        _staminaModel.OnChangeTextObservable.Subscribe(_view.SetRecoveryTimeText).AddTo(this);
+    }
+
+    void Add(ItemMaster master, int cost, int quantity, int recoveryValue)
+    {
+        var cell = _cells[master.Code] = _view.CreateItem();
+        cell.Initialize(master, cost, quantity, recoveryValue);
+        cell.ClickButtonObservable.Subscribe(_ => OnSelectUseItem(master)).AddTo(this);
+    }
+
+    void OnSelectUseItem(ItemMaster master)
+    {
+        var isGem = master.Kind == ItemMaster.ITEM_KIND.FreeGem;
+        if (PlayerData.Player.Stamina + (isGem ? Config.PaidStamina : master.KindValue) > Config.MaxStamina)
+            Utility.ShowToast("スタミナ上限を超えるため、スタミナ回復ができません", Object.Id);
+        else if (isGem && PlayerData.Player.DailyPaidStaminaCount >= Config.PaidStaminaLimitPerDay)
+            Utility.ShowToast("本日のスタミナ回復回数上限に達しています", Object.Id);
+        else if (isGem && PlayerData.Gem.TotalGem < Config.PaidStaminaGem)
+            ShowLackGem();
+        else
+        {
+            _itemNumDialogModel.Initialize(master, _itemModel.GetItemByCode(master.Code));
+            ShowItemNumDialog().Forget();
+        }
+    }
+
+    void ShowLackGem() =>
+        ShowSimpleDialog(
+                new()
+                {
+                    TitleText = "確認",
+                    MessageText = "ジェムが不足しています\n購入しますか？",
+                    Buttons = ButtonMode.BUNDLE_YES_NO,
+                    YesButtonLabel = "購入する",
+                    NoButtonLabel = "キャンセル",
+                    DialogSize = new(1272, 500),
+                },
+                () => ShowDialog(new PaymentShopDialogData { IsBattlePass = false }, SharedDialogs.PaymentShop)
+            )
+            .Forget();
+
+    async Task ShowItemNumDialog()
+    {
+        var before = PlayerData.Player.Stamina;
+        var (dialog, button) = await _dialogManager.Show(_itemNumDialogModel);
+        _dialogManager.Hide(dialog);
+        if (button.IsDeny())
+            return;
+        var (master, count) = (_itemNumDialogModel.ItemMaster!, _itemNumDialogModel.UseNum);
+        if (_itemNumDialogModel.IsGem)
+        {
+            await _staminaShopModel.BuyStamina(count);
+            _cells[master.Code].SetQuantity(PlayerData.Gem.TotalGem);
+        }
+        else
+        {
+            await _staminaShopModel.AddStaminaByItem(master.Code, count);
+            var left = _itemModel.GetItemByCode(master.Code)?.Quantity ?? 0;
+            _cells[master.Code].SetQuantity(left);
+            _cells[master.Code].Object.Active = left > 0;
+        }
+        // A call that failed has been told of; nothing was recovered.
+        if (PlayerData.Player.Stamina > before)
+            ShowDialog(
+                new RecoveryCompleteDialogData { BeforeStamina = before, CurrentStamina = PlayerData.Player.Stamina },
+                _completeDialogPrefab
+            );
+    }
+}

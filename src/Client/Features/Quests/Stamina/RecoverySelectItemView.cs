@@ -1,0 +1,42 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Art;
+using Tarvo.Data.Master;
+using Tarvo.Shared;
+
+namespace Tarvo.View.Shared;
+
+/// <summary>A source of stamina: its price, how much there is, and what it gives.</summary>
+public sealed class RecoverySelectItemView : BaseView
+{
+    readonly Image _itemImage = new() { TakesHits = false };
+    readonly Label _itemNameText = Ui.Text(Type.Heading, "", TextAlign.MiddleLeft);
+    readonly Label _quantityText = Ui.Text(Type.Small with { Color = Palette.Quiet }, "", TextAlign.MiddleLeft);
+    readonly Label _recoveryValueText = Ui.Text(Type.Heading with { Size = 36, Color = Palette.MintDeep }, "", TextAlign.MiddleRight);
+    readonly CustomButton _useButton = Ui.Secondary("つかう");
+
+    public RecoverySelectItemView()
+    {
+        var card = Ui.Card(
+            _itemImage.Spot(20, 16, 100, 100),
+            _itemNameText.Spot(142, 18, 400, 52),
+            _quantityText.Spot(142, 72, 400, 42),
+            _recoveryValueText.Spot(540, 40, 130, 52),
+            _useButton.Spot(694, 24, 200, 84)
+        );
+        card.Place.Stretch();
+        this.Put(card).Sized(920, 132);
+    }
+
+    public Observable<Unit> ClickButtonObservable => _useButton.Clicked;
+
+    public void Initialize(ItemMaster itemMaster, int cost, int quantity, int recoveryValue)
+    {
+        _itemNameText.Text = $"{itemMaster.Name}×{cost}";
+        _recoveryValueText.Text = $"+{recoveryValue}";
+        SetQuantity(quantity);
+        SetImage(_itemImage, itemMaster.AssetName).Forget();
+    }
+
+    public void SetQuantity(int quantity) => _quantityText.Text = $"もっている {quantity:N0}";
+}
