@@ -13,7 +13,10 @@ public class EventsTests
         await server.Raise(60, 12);
         var quest = $"quest_{Fairs.GroupOf(Fairs.NightMarket, 1)}_1";
 
-        await BattleClient.Play(player, quest);
+        // Friends of the fair are among the twelve, so there is something extra.
+        var won = await BattleClient.Play(player, quest);
+        var drops = won["update_player_entity.reward.quest_result.0.drops"].EnumerateArray();
+        Assert.Contains(drops, drop => drop.GetProperty("drop_kind").GetInt32() == 5);
 
         var top = await player.Ok("GET", $"events/top_data?event_code={Fairs.NightMarket}&mission_category_code=");
         var coins = (await player.Login())

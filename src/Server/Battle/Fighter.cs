@@ -7,7 +7,9 @@ sealed class Fighter(int index, string code, int maxHp)
 {
     /// <summary>No spells together change a value by more than this.</summary>
     const int MostPercent = 80;
-    const double MostDefense = 0.9;
+
+    /// <summary>Something of every blow gets through.</summary>
+    public const double MostDefense = 0.9;
 
     /// <summary>Milliseconds between two turns of somebody with an agility of 60.</summary>
     const int UsualTurn = 7500;

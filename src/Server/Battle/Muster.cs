@@ -48,12 +48,13 @@ static class Muster
     static List<Fighter> Heroes(Call call, QuestMaster quest, PartyDTO party)
     {
         var owned = call.State.Get<UnitsSection>().Units.ToDictionary(unit => unit.Id);
-        var (revised, fervor) = (call.RevisedStatusIn(quest), FairFriends.ExtraDamage(call, quest));
+        var (revised, friends) = (call.RevisedStatusIn(quest), new FairFriends(call, quest));
         var heroes = new List<Fighter>();
         foreach (var squad in party.Squads.OrderBy(squad => squad.Index))
         foreach (var place in squad.SquadUnits.Where(place => owned.ContainsKey(place.UnitID)).OrderBy(place => place.Index))
         {
             var unit = call.WithStatus(owned[place.UnitID], revised);
+            var help = friends.For(unit.UnitCode);
             heroes.Add(
                 new(heroes.Count, unit.UnitCode, (int)unit.TotalHp)
                 {
@@ -65,12 +66,12 @@ static class Muster
                     Weapon = unit.UnitMaster.Kind,
                     Mp = (int)unit.TotalMp,
                     Offense = (double)unit.TotalOffense,
-                    Intellect = (double)unit.TotalIntellect,
+                    Intellect = (double)unit.TotalIntellect * (1 + help.Healing),
                     Agility = (double)unit.TotalAgility,
-                    Defense = (double)unit.TotalDefenseRatio / 1000,
+                    Defense = Math.Min(Fighter.MostDefense, (double)unit.TotalDefenseRatio / 1000 + help.Shield),
                     CriticalChance = (double)unit.TotalCriticalRatio / 1000,
                     CriticalDamage = (double)unit.TotalCriticalDamageRatio / 1000,
-                    Fervor = 1 + fervor.GetValueOrDefault(unit.Id),
+                    Fervor = 1 + help.Damage,
                     Techniques = [.. unit.NormalActiveAbilities.Select(ability => new Technique(call.World, ability.ActiveAbilityCode))],
                     Finales = [.. unit.SpecialActiveAbilities.Select(ability => new Technique(call.World, ability.ActiveAbilityCode))],
                     IsLeader = place.Index == squad.LeaderIndex,

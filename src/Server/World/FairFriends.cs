@@ -4,53 +4,91 @@ using Tarvo.Server.State;
 
 namespace Tarvo.Server.World;
 
-/// <summary>Units and seals that are good at an event: in its quests they hit harder and bring more home.</summary>
-static class FairFriends
+/// <summary>
+/// Units and seals that are good at an event: whoever has them does better in its quests. A unit's help grows with its special
+/// ability, a seal's with its limit breaks.
+/// </summary>
+sealed class FairFriends
 {
-    /// <summary>How much more of an item the party brings from the quest: 0.1 is a tenth.</summary>
-    public static double ExtraDrop(Call call, QuestMaster quest, string itemCode) =>
-        UnitsIn(call, quest)
-            .Where(entry =>
-                entry.Row.IsDropEffect
-                && call.World.Of<EventEffectItemMaster>(row => row.TargetItemCode, entry.Row.TargetItemCode)
-                    .Any(row => row.ItemCode == itemCode)
-            )
-            .Sum(entry =>
-                call.World.Find<EventDropEffectTableMaster>(entry.Row.DropEffectTableCode) is { } table
-                    ? (table.BaseDropQuantity + entry.Unit.AttainmentCount * table.BonusDropQuantity) / 100
-                    : 0
-            );
+    readonly Call _call;
+    readonly List<(EventEffectUnitMaster Row, UnitDTO Unit)> _units = [];
+    readonly List<(EventEffectSealMaster Row, SealDTO Seal)> _seals = [];
 
-    /// <summary>How much harder each unit of the party hits in the quest, by the unit's id.</summary>
-    public static IReadOnlyDictionary<long, double> ExtraDamage(Call call, QuestMaster quest) =>
-        UnitsIn(call, quest)
-            .Where(entry => entry.Row.IsBattleEffect)
-            .ToDictionary(
-                entry => entry.Unit.Id,
-                entry =>
-                    call.World.Find<EventBattleEffectTableMaster>(entry.Row.BattleEffectTableCode) is { } table
-                        ? (table.BaseGiveDamage + entry.Unit.AttainmentCount * table.BonusGiveDamage) / 100.0
-                        : 0
-            );
-
-    /// <summary>The party's members who are friends of the event that the quest belongs to.</summary>
-    static IEnumerable<(UnitDTO Unit, EventEffectUnitMaster Row)> UnitsIn(Call call, QuestMaster quest)
+    public FairFriends(Call call, QuestMaster quest)
     {
+        _call = call;
         var groups = EffectGroupsOf(call, quest);
         if (groups.Count == 0)
-            return [];
-        var owned = call.State.Get<UnitsSection>().Units.ToDictionary(unit => unit.Id);
-        var friends = call
-            .World.Rows<EventEffectUnitMaster>()
-            .Where(row => groups.Contains(row.EffectGroupCode))
-            .ToLookup(row => row.UnitCode);
-        return call.PartyFor(quest)
-            .Squads.SelectMany(squad => squad.SquadUnits)
-            .Select(place => owned.GetValueOrDefault(place.UnitID))
-            .OfType<UnitDTO>()
-            .SelectMany(unit => friends[unit.UnitCode].Take(1).Select(row => (unit, row)));
+            return;
+        var units = call.State.Get<UnitsSection>().Units.ToDictionary(unit => unit.UnitCode);
+        var seals = call.State.Get<SealsSection>().Seals.ToDictionary(seal => seal.SealCode);
+        foreach (var row in call.World.Rows<EventEffectUnitMaster>().Where(row => groups.Contains(row.EffectGroupCode)))
+            if (units.TryGetValue(row.UnitCode, out var unit))
+                _units.Add((row, unit));
+        foreach (var row in call.World.Rows<EventEffectSealMaster>().Where(row => groups.Contains(row.EffectGroupCode)))
+            if (seals.TryGetValue(row.SealCode, out var seal))
+                _seals.Add((row, seal));
     }
 
+    /// <summary>Parts by which a unit does better: 0.1 is a tenth.</summary>
+    public readonly record struct Help(double Damage, double Shield, double Healing)
+    {
+        public static Help operator +(Help one, Help other) =>
+            new(one.Damage + other.Damage, one.Shield + other.Shield, one.Healing + other.Healing);
+    }
+
+    /// <summary>Friends help themselves, seals help everybody.</summary>
+    public Help For(string unitCode) =>
+        _units
+            .Where(friend => friend.Unit.UnitCode == unitCode)
+            .Select(friend => HelpOf(friend.Row.BattleEffectTableCode, StepsOf(friend.Unit), 0))
+            .Concat(_seals.Select(friend => HelpOf(friend.Row.BattleEffectTableCode, StepsOf(friend.Seal), ExtraStepsOf(friend.Seal))))
+            .Aggregate(default(Help), (sum, help) => sum + help);
+
+    /// <summary>How much more of an item a drop brings.</summary>
+    public double ExtraDrop(string itemCode) =>
+        Drops(itemCode, table => (table.BaseDropQuantity, table.BonusDropQuantity, table.BonusDropQuantityEx));
+
+    /// <summary>How much more often an item drops.</summary>
+    public double ExtraChance(string itemCode) =>
+        Drops(itemCode, table => (table.BaseDropRate, table.BonusDropRate, table.BonusDropRateEx));
+
+    double Drops(string itemCode, Func<EventDropEffectTableMaster, (float Base, float Step, float Extra)> values)
+    {
+        var units = _units.Select(friend => (friend.Row.DropEffectTableCode, friend.Row.TargetItemCode, StepsOf(friend.Unit), 0));
+        var seals = _seals.Select(friend =>
+            (friend.Row.DropEffectTableCode, friend.Row.TargetItemCode, StepsOf(friend.Seal), ExtraStepsOf(friend.Seal))
+        );
+        var sum = 0.0;
+        foreach (var (code, target, steps, extraSteps) in units.Concat(seals))
+            if (
+                _call.World.Find<EventDropEffectTableMaster>(code) is { } table
+                && _call.World.Of<EventEffectItemMaster>(row => row.TargetItemCode, target).Any(row => row.ItemCode == itemCode)
+            )
+            {
+                var value = values(table);
+                sum += (value.Base + steps * value.Step + extraSteps * value.Extra) / 100;
+            }
+
+        return sum;
+    }
+
+    Help HelpOf(string tableCode, int steps, int extraSteps) =>
+        _call.World.Find<EventBattleEffectTableMaster>(tableCode) is { } table
+            ? new(
+                (table.BaseGiveDamage + steps * table.BonusGiveDamage + extraSteps * table.BonusGiveDamageEx) / 100,
+                (table.BaseTakeDamage + steps * table.BonusTakeDamage + extraSteps * table.BonusTakeDamageEx) / 100,
+                (table.BaseHeal + steps * table.BonusHeal + extraSteps * table.BonusHealEx) / 100
+            )
+            : default;
+
+    static int StepsOf(UnitDTO unit) => unit.GetCurrentLimitBreakLevel() - 1;
+
+    static int StepsOf(SealDTO seal) => Math.Min(seal.LimitBreakCount, SealMaster.LIMIT_BREAK_MAX_COUNT);
+
+    static int ExtraStepsOf(SealDTO seal) => seal.LimitBreakCount - StepsOf(seal);
+
+    /// <summary>What the open events that the quest belongs to are good for.</summary>
     static HashSet<string> EffectGroupsOf(Call call, QuestMaster quest)
     {
         var world = call.World;

@@ -19,6 +19,7 @@ sealed class Spoils(Call call, QuestMaster quest, QuestDTO record)
 
     readonly List<RewardItem2DTO> _drops = [];
     readonly bool _isFirst = record.TotalClearCount == 0;
+    readonly FairFriends _friends = new(call, quest);
 
     /// <param name="stars">Judges the quest's missions by kind and amount.</param>
     public void Take(Func<QuestMissionMaster, bool> stars)
@@ -35,7 +36,7 @@ sealed class Spoils(Call call, QuestMaster quest, QuestDTO record)
                     reward.IsPickUp
                 );
         foreach (var drop in call.World.Of<QuestDropItemMaster>(row => row.QuestCode, quest.Code))
-            if (call.Random.Next(100) < ChanceOf(drop.ItemCode))
+            if (call.Random.Next(100) < ChanceOf(drop.ItemCode) * (1 + _friends.ExtraChance(drop.ItemCode)))
                 TakeDrop(drop);
 
         if (_isFirst)
@@ -63,7 +64,7 @@ sealed class Spoils(Call call, QuestMaster quest, QuestDTO record)
         var item = call.World.Get<ItemMaster>(drop.ItemCode);
         if (item.Kind == Kind.Seal && !record.DroppedSealCodes.Contains(item.KindCode))
             record.DroppedSealCodes = [.. record.DroppedSealCodes, item.KindCode];
-        var extra = (int)(amount * FairFriends.ExtraDrop(call, quest, drop.ItemCode));
+        var extra = (int)(amount * _friends.ExtraDrop(drop.ItemCode));
         if (extra > 0)
             Grant(drop.ItemCode, extra, Drop.Event);
     }
