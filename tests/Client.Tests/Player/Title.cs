@@ -5,6 +5,7 @@ using Tarvo.Data.Json;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Server.Content;
+using Tarvo.Server.Files;
 
 namespace Tarvo.Client.Tests.Player;
 
@@ -16,8 +17,9 @@ static class Title
     /// <returns>The player's id.</returns>
     public static long PassTitle(this TestGame game, ServerFixture server)
     {
-        // A server whose content has changed makes it anew first.
-        game.Wait(Pass(game, server), 180);
+        // A server whose content has changed makes it anew first, with all that the machine has.
+        game.Wait(server.Get<AssetLibrary>().Catalog(), 300);
+        game.Wait(Pass(game, server));
         return game.Get<PlayerDataModel>().Player.ID;
     }
 

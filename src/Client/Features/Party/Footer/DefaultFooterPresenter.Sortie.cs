@@ -18,6 +18,9 @@ partial class DefaultFooterPresenter
     readonly Model.Battle.CoreModel _coreModel;
 
     [Inject]
+    readonly Model.Battle.RequiresAssetPathCreator _requiresAssetPathCreator;
+
+    [Inject]
     readonly SortieChecks _sortieChecks;
 
     [Inject]
@@ -130,7 +133,10 @@ partial class DefaultFooterPresenter
             return;
         ReviseStatuses();
         _mainQuestListSceneModel.SetLastPlayedQuestCode(QuestCode);
-        LoadScene(Quest?.IsAllOutBattle == true ? SceneCodes.AllOutBattle : SceneCodes.Battle);
+        LoadScene(
+            Quest?.IsAllOutBattle == true ? SceneCodes.AllOutBattle : SceneCodes.Battle,
+            assetPaths: _requiresAssetPathCreator.GetAssetPaths()
+        );
     }
 
     /// <summary>In some categories the player's units are stronger for a while.</summary>
