@@ -16,19 +16,13 @@ public sealed class ServerFixture : IAsyncLifetime
 
     public string Address => _server.Address;
 
-    /// <summary>Names the working copy that is tested.</summary>
-    static string BuildFolder =>
-        Convert.ToHexStringLower(
-            System.Security.Cryptography.SHA256.HashData(System.Text.Encoding.UTF8.GetBytes(AppContext.BaseDirectory))
-        )[..8];
-
     public async ValueTask InitializeAsync() =>
         _server = await GameServer.StartAsync(
             new GameServerOptions
             {
                 StateFolder = Path.Combine(_folder, "state"),
-                // Content is the same for every run of one build and takes a while to make. Other builds keep away from it.
-                ContentFolder = Path.Combine(Path.GetTempPath(), "tarvo-test-content", BuildFolder),
+                // Content is the same for every run and takes a while to make.
+                ContentFolder = Path.Combine(Path.GetTempPath(), "tarvo-test-content"),
                 Clock = new NoonClock(),
                 Random = new Random(7),
                 Progress = _ => { },

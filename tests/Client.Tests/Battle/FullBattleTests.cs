@@ -7,7 +7,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Client.Tests.Battle;
 
-/// <summary>From the party to the battlefield and back, on the screens that a player sees.</summary>
+/// <summary>From the party to the battlefield and on, on the screens that a player sees.</summary>
 public sealed class FullBattleTests(ServerFixture server) : IDisposable
 {
     const string First = "quest_01_0001";
@@ -16,29 +16,46 @@ public sealed class FullBattleTests(ServerFixture server) : IDisposable
 
     public void Dispose() => _game.Dispose();
 
+    int Wins => _game.Get<QuestModel>().GetQuestByCode(First)?.TotalClearCount ?? 0;
+
     [Fact]
-    public void A_player_sets_out_wins_and_comes_back()
+    public void A_player_sets_out_and_wins()
+    {
+        SetOut();
+        _game.Until(() => Wins == 1, "the victory", 120);
+    }
+
+    [Fact]
+    public void A_quest_is_fought_again_by_itself_as_often_as_the_player_wished()
+    {
+        SetOut();
+        var auto = _game.Get<AutoBattleModel>();
+        auto.SetIsAutoBattle(true);
+        auto.SetAutoBattleNum(2);
+        auto.SetCurrentAutoBattleNum(1);
+        _game.Until(() => Wins == 2, "the second victory", 180);
+        Assert.Equal(2, auto.CurrentAutoBattleNum);
+    }
+
+    void SetOut()
     {
         var quests = _game.Get<QuestMasterModel>();
         var quest = quests.GetQuestMaster(First)!;
         _game.Get<Model.MainQuest.SceneModel>().SetMaster(quests.GetQuestGroupMaster(quest.QuestGroupCode), false, false);
         Go(SceneCodes.MainQuest);
-        _game.Get<Model.PartyEdit.SceneModel>().SetQuestMaster(quest);
-        _game.Get<Model.PartyEdit.SceneModel>().SetQuest(_game.Get<QuestModel>().GetQuestByCode(First));
+        var party = _game.Get<Model.PartyEdit.SceneModel>();
+        party.SetQuestMaster(quest);
+        party.SetQuest(_game.Get<QuestModel>().GetQuestByCode(First));
         Go(SceneCodes.PartyEdit);
-        System.Console.WriteLine(string.Join(" | ", _game.Texts()));
-        _game.Tap("出発");
         _game.Run(1);
-        System.Console.WriteLine(string.Join(" | ", _game.Texts()));
-        if (_game.Sees("開始する"))
-            _game.Tap("開始する");
+        // The first visit comes with a tip.
+        if (_game.Sees("とじる"))
+            _game.Tap("とじる");
+        _game.Run(1);
+        _game.Tap("出発");
         _game.Until(() => _game.Scenes.CurrentSceneCode == SceneCodes.Battle, "the battlefield");
-        _game.Settle();
         _game.Until(() => _game.Get<CoreModel>().CurrentStatus == CoreModel.STATUS.LOOP, "the fight", 60);
-        _game.Until(() => _game.Get<CoreModel>().CurrentStatus == CoreModel.STATUS.RESULT, "the end", 120);
-        _game.Run(20);
-        System.Console.WriteLine(string.Join(" | ", _game.Texts()));
-        System.Console.WriteLine(string.Join("\n", _game.LinesOf(LogLevel.Error)));
+        Assert.True(_game.Sees("Wave"));
     }
 
     void Go(SceneCodes to)
