@@ -14,6 +14,7 @@ public sealed class ProgressPresenter : BasePresenter
 {
     const string _downloadErrorMessage =
         "ダウンロードに失敗しました。\nタイトルから もう一度 お試しください。\n受けとったデータは のこっています。";
+    const string _diskFullMessage = "ディスクの空きが 足りません。\n空きを {0} ふやしてから、\nタイトルから もう一度 お試しください。";
 
     [Inject]
     readonly Model.Download.SceneModel _sceneModel;
@@ -100,9 +101,19 @@ public sealed class ProgressPresenter : BasePresenter
     {
         var error = _systemModel.ClientErrorHandlingModel;
         var code = error.GetClientErrorCode();
-        ShowSimpleMessage("通信エラー", _downloadErrorMessage + code, () => LoadScene(SceneCodes.Title, drawTips: false)).Forget();
+        var (title, message) = MissingSpace() is > 0 and var missing
+            ? ("確認", string.Format(_diskFullMessage, Model.Title.SceneModel.SizeText(missing)))
+            : ("通信エラー", _downloadErrorMessage);
+        ShowSimpleMessage(title, message + code, () => LoadScene(SceneCodes.Title, drawTips: false)).Forget();
         if (code.Length > 0)
             error.SendClientErrorToCrashReport();
+    }
+
+    /// <summary>Bytes by which the rest of the download exceeds the disk.</summary>
+    long MissingSpace()
+    {
+        var left = _sceneModel.DownloadedInfos.Values.Sum(info => info.TotalBytes - info.TotalDownloadedSize);
+        return left - new DriveInfo(Storage.Folder.Path).AvailableFreeSpace;
     }
 
     async Task GoOn()
