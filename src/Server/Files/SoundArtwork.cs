@@ -1,3 +1,4 @@
+using Tarvo.Art;
 using Tarvo.Art.Sound;
 using Tarvo.Server.Content;
 
@@ -25,7 +26,13 @@ sealed class SoundArtwork : IArtwork
         Add("BattleEffectSE", _figures);
         Add("BattleEffectSE", world.Rows<ActiveAbilityMaster>().Select(ability => ability.SE));
         Add("BattleEffectSE", world.Rows<PassiveAbilityMaster>().Select(ability => ability.Se));
+        Add(
+            "MotionSE",
+            Motions.All.SelectMany(motion => motion.Cues).Select(cue => cue.Text.Split(',')).Where(IsSound).Select(words => words[1])
+        );
         Add("RepulseEffectSE", world.Rows<EnemyUnitMaster>().Select(enemy => "enemy_repulse_se_AOB_0001_" + enemy.AssetName[^1]));
+
+        static bool IsSound(string[] words) => words is ["PlaySe", _];
 
         void Add(string label, IEnumerable<string> names)
         {

@@ -43,7 +43,7 @@ public sealed class RequiredAssetTests : IDisposable
         public void ClearAll(string ignoreSceneName) => Held.Clear();
     }
 
-    readonly ClientGame _game = new(SceneCodes.Home);
+    readonly ClientGame _game = new(SceneCodes.Home, isPlain: true);
     readonly SlowLoader _loader = new();
 
     public RequiredAssetTests() => AddressableLoader.I = _loader;

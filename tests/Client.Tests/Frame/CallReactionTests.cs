@@ -10,7 +10,7 @@ namespace Tarvo.Client.Tests.Frame;
 /// <summary>Calls end in every way that there is; the player is in the shop.</summary>
 public sealed class CallReactionTests : IDisposable
 {
-    readonly ClientGame _game = new(SceneCodes.Shop);
+    readonly ClientGame _game = new(SceneCodes.Shop, isPlain: true);
     readonly ServerConfigModel _calls;
 
     public CallReactionTests()

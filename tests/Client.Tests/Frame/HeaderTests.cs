@@ -13,7 +13,7 @@ namespace Tarvo.Client.Tests.Frame;
 /// <summary>A screen with the header that all screens share, reached from the album.</summary>
 public sealed class HeaderTests : IDisposable
 {
-    readonly ClientGame _game = new(SceneCodes.SealList);
+    readonly ClientGame _game = new(SceneCodes.SealList, isPlain: true);
     readonly SharedSceneModel _model;
 
     public HeaderTests()

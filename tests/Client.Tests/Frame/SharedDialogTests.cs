@@ -13,7 +13,7 @@ namespace Tarvo.Client.Tests.Frame;
 /// <summary>Small dialogs that many screens open; the player has 100 gems and stands in the shop.</summary>
 public sealed class SharedDialogTests : IDisposable
 {
-    readonly ClientGame _game = new(SceneCodes.Shop);
+    readonly ClientGame _game = new(SceneCodes.Shop, isPlain: true);
 
     public SharedDialogTests() => _game.Get<PlayerDataModel>().UpdateGem(new() { Free = 70, Paid = 30 });
 

@@ -1,5 +1,6 @@
 using Mirel.Engine;
 using Mirel.MVRP;
+using Tarvo.Presenter;
 using Tarvo.Shared;
 
 namespace Tarvo.Client.Tests.Shared;
@@ -7,10 +8,21 @@ namespace Tarvo.Client.Tests.Shared;
 /// <summary>The whole client at the screen that a test begins with. Unless told otherwise, nobody answers its calls.</summary>
 sealed class ClientGame : TestGame
 {
-    public ClientGame(SceneCodes first = SceneCodes.Title, string serverAddress = "http://127.0.0.1:9")
+    /// <param name="first">The screen that the test begins with.</param>
+    /// <param name="serverAddress">Who answers.</param>
+    /// <param name="isPlain">Every screen is an empty page: for tests of what happens between them.</param>
+    public ClientGame(SceneCodes first = SceneCodes.Title, string serverAddress = "http://127.0.0.1:9", bool isPlain = false)
         : base(serverAddress)
     {
         ClientStart.Open(first);
+        if (isPlain)
+            foreach (var screen in Setting.SceneGroups.SelectMany(group => group.Scenes))
+            {
+                screen.BGPrefabs.Clear();
+                screen.WorldPrefabs.Clear();
+                screen.UIPrefabs.Clear();
+                screen.UIPrefabs.Add(ObjectTemplate.Of<PlainScreenPresenter>());
+            }
         Settle();
     }
 

@@ -62,7 +62,7 @@ public sealed class MessageTests : IDisposable
         public override void Initialize(DialogData? data) { }
     }
 
-    readonly ClientGame _game = new(SceneCodes.Home);
+    readonly ClientGame _game = new(SceneCodes.Home, isPlain: true);
     readonly Asker _asker;
 
     public MessageTests() => _asker = ObjectTemplate.Of<Asker>().Copy<Asker>(_game.Stage.Scenes.Find("UICanvas"));

@@ -8,7 +8,7 @@ namespace Tarvo.Client.Tests.Shared;
 
 public sealed class SceneChangeTests : IDisposable
 {
-    readonly ClientGame _game = new(SceneCodes.Home);
+    readonly ClientGame _game = new(SceneCodes.Home, isPlain: true);
 
     public void Dispose() => _game.Dispose();
 
@@ -18,8 +18,7 @@ public sealed class SceneChangeTests : IDisposable
         foreach (var code in Enum.GetValues<SceneCodes>())
         {
             _game.Go(SceneCodes.Home);
-            // The start needs a server; it has tests of its own.
-            if (code is SceneCodes.Home or SceneCodes.Title or SceneCodes.Download)
+            if (code == SceneCodes.Home)
                 continue;
             _game.Go(code);
             Assert.Equal(code.ToString(), _game.Scenes.ActiveSceneCode);

@@ -54,7 +54,7 @@ public sealed class StoryFirstTests : IDisposable
         Screens.Add(SceneCodes.AssetTest).PreLoad<StoryFirst>().Back<Diary>();
     }
 
-    readonly ClientGame _game = new(SceneCodes.Home);
+    readonly ClientGame _game = new(SceneCodes.Home, isPlain: true);
     readonly Diary _diary;
 
     public StoryFirstTests() => _diary = _game.Get<Diary>();
