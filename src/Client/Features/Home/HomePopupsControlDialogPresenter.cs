@@ -44,7 +44,8 @@ public sealed class HomePopupsControlDialogPresenter : BasePresenter, IDialogPre
                 DataUniqueName = ExpiringPass,
                 TitleText = "バトルパス",
                 OriginMessage = "「[BATTLE_PASS_NAME]」は\n[END_AT] に 終わります。",
-                Buttons = ButtonMode.CLOSE | ButtonMode.DECIDE,
+                Buttons = ButtonMode.CANCEL | ButtonMode.DECIDE,
+                CncButtonLabel = "とじる",
                 DecButtonLabel = "見にいく",
             }
         );

@@ -17,8 +17,11 @@ public sealed class SideButton : Component
         Button.Place.Pin(.5f, 1);
         Button.Marked(new BadgePresenter(badge));
         var label = Ui.Text(Type.OnPicture with { Size = 22 }, name);
-        label.Place.Pin(.5f, 0).Sized(152, 32);
-        this.Put(Button, label).Named(name).Sized(120, Size + 32);
+        label.Place.Pin(.5f, 0).At(0, -32).Sized(152, 32);
+        // The name can be tapped, too.
+        label.TakesHits = true;
+        Button.Put(label);
+        this.Put(Button).Named(name).Sized(120, Size + 32);
     }
 
     public CustomButton Button { get; }

@@ -1,0 +1,101 @@
+using System.Numerics;
+using Mirel.Engine;
+using Tarvo.Client.Tests.Net;
+using Tarvo.Model;
+using Tarvo.Presenter.Home;
+using Tarvo.View.Home;
+
+namespace Tarvo.Client.Tests.Home;
+
+/// <summary>A relay stands between game and server, for the calls that fail.</summary>
+public sealed class HomeSealTests(ServerFixture server) : IAsyncLifetime
+{
+    Relay _relay = null!;
+    HomeGame _game = null!;
+
+    public async ValueTask InitializeAsync() => _relay = await Relay.Start(server.Address);
+
+    public async ValueTask DisposeAsync()
+    {
+        _game.Dispose();
+        await _relay.DisposeAsync();
+    }
+
+    HomeModel Home => _game.Get<HomeModel>();
+
+    SceneObject Slot(int index) => _game.Find<HomeSealsView>().Object.GetAllInChildren<HomeSealView>()[index].Object.FindDeep("Touch")!;
+
+    /// <summary>In the middle of the screen the world begins.</summary>
+    static Vector2 ScreenOf(SceneObject thing)
+    {
+        var at = thing.Place.Position * HomeWorld.UnitsPerWorld;
+        return new(960 + at.X, 540 + at.Y);
+    }
+
+    HomeGame Start() => _game = new(server, _relay.Address);
+
+    [Fact]
+    public void A_tap_lets_the_hero_back_into_the_seal_and_out_again()
+    {
+        var game = Start();
+        var figure = Slot(0).Parent!.FindDeep("Figure")!;
+        game.Until(() => figure.Place.LocalScale.X > 2.9f, "the hero");
+        game.Tap(ScreenOf(Slot(0)));
+        game.Run(0.5);
+        Assert.Equal(0, figure.Place.LocalScale.X);
+        game.Tap(ScreenOf(Slot(0)));
+        game.Until(() => figure.Place.LocalScale.X > 2.9f, "the hero again");
+        Assert.Empty(game.LinesOf(LogLevel.Error));
+    }
+
+    [Fact]
+    public void Seals_are_dragged_and_saved_and_a_refusal_loses_nothing()
+    {
+        var game = Start();
+        game.Tap("もようがえ");
+        game.Run(0.6);
+        var (seal, before) = (Home.HomeSeals[3], Home.HomeSeals[3].ReservedPosition);
+        var at = ScreenOf(Slot(3));
+        game.Drag(at, at + new Vector2(200, 100));
+        game.Run(0.2);
+        var moved = seal.ReservedPosition;
+        Assert.InRange((moved - before - new Vector2(2, 1)).Length(), 0, .05f);
+        Assert.False(game.Dialogs.IsShowAnyDialog());
+
+        _relay.Spoil = answer => answer.Path.EndsWith("update_seals") ? answer.Break() : Task.CompletedTask;
+        game.Tap("けってい");
+        game.Until(() => game.Dialogs.IsShowAnyDialog(), "a word about it");
+        Assert.Equal(before, new Vector2(seal.XPos, seal.YPos));
+        Assert.Equal(moved, seal.ReservedPosition);
+        Assert.True(game.Sees("けってい"));
+    }
+
+    [Fact]
+    public void What_was_decided_is_there_after_the_next_login()
+    {
+        var game = Start();
+        game.Tap("もようがえ");
+        game.Run(0.6);
+        game.Tap("ぜんぶ はがす");
+        game.Run(0.2);
+        game.Tap("けってい");
+        game.Until(() => !game.Find<SealSettingPresenter>().Object.ActiveInTree, "the end of the setting");
+        game.Run(0.5);
+        Assert.True(game.Sees("クエスト"));
+        game.Wait(game.Get<UserModel>().Login(false));
+        Assert.All(Home.HomeSeals, seal => Assert.Equal("", seal.SealCode));
+    }
+
+    [Fact]
+    public void Without_an_answer_on_arrival_the_player_is_told_and_can_go_on()
+    {
+        _relay.Spoil = answer => answer.Path.EndsWith("enter_home") ? answer.Break() : Task.CompletedTask;
+        var game = Start();
+        game.Until(() => game.Dialogs.IsShowAnyDialog(), "a word about it");
+        Assert.False(game.Home.Initialized);
+        _relay.Spoil = null;
+        game.Run(0.5);
+        game.Tap(game.Texts().First(text => text is "リトライ" or "OK"));
+        game.Until(() => game.Home.Initialized || game.Scenes.CurrentSceneCode == Mirel.MVRP.SceneCodes.Title, "the way on");
+    }
+}
