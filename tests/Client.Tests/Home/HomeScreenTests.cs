@@ -34,6 +34,9 @@ public sealed class HomeScreenTests(ServerFixture server) : IDisposable
         {
             _game.TapAndSettle(label);
             Assert.Equal(to, _game.Scenes.CurrentSceneCode);
+            // Some screens explain themselves at the first visit.
+            foreach (var tip in _game.Dialogs.AllDisplayDialogs)
+                _game.Wait(_game.Dialogs.HideAsync(tip));
             _game.Wait(_game.Scenes.LoadPrevScene());
             _game.Settle();
             Assert.Equal(SceneCodes.Home, _game.Scenes.CurrentSceneCode);

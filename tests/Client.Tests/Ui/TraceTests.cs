@@ -37,6 +37,17 @@ public sealed class TraceTests
             game.Stage.Redraw(window, width, height, isBlank: i == 0);
         }
         using var whole = game.Picture();
-        return !whole.GetPixelSpan().SequenceEqual(kept.GetPixelSpan());
+        return Difference(whole.GetPixelSpan(), kept.GetPixelSpan()) > Invisible;
+    }
+
+    /// <summary>Shrunken pictures are rounded a little differently where an area begins in their midst.</summary>
+    const int Invisible = 16;
+
+    static int Difference(ReadOnlySpan<byte> a, ReadOnlySpan<byte> b)
+    {
+        var most = 0;
+        for (var i = 0; i < a.Length; i++)
+            most = Math.Max(most, Math.Abs(a[i] - b[i]));
+        return most;
     }
 }
