@@ -1,8 +1,8 @@
 using Mirel.Engine;
 using R3;
-using Tarvo.Data;
 using Tarvo.Model;
 using Tarvo.Model.Master;
+using Tarvo.Model.Shared;
 using Tarvo.Shared;
 using Tarvo.View;
 
@@ -27,7 +27,7 @@ public sealed class ScentBoxPresenter : BasePresenter
     readonly ScentBoxRewardDialogModel _scentBoxRewardDialogModel;
 
     [Inject]
-    readonly RewardModel _rewardModel;
+    readonly RewardEffectCallDialogModel _rewardEffectCallDialogModel;
 
     int _currentStarCount;
 
@@ -60,9 +60,9 @@ public sealed class ScentBoxPresenter : BasePresenter
             return;
         }
         var result = await _questGroupAchievementModel.GetScentBox(questGroupCode);
-        _rewardModel.SetMasters(result.IconResult);
         await View.SetContentsData(_currentStarCount, OpenIndex(questGroupCode), true);
-        ShowDialog(new RewardItemListDialogData { RewardItems = result.IconResult }, SharedDialogs.RewardItemList);
+        _rewardEffectCallDialogModel.SetRewardData(result);
+        ShowModelDialog(_rewardEffectCallDialogModel);
     }
 }
 

@@ -46,7 +46,7 @@ public static class SharedDialogs
     public static ObjectTemplate QuestRuleList { get; set; } = _plain;
 
     /// <summary>What was just received.</summary>
-    public static ObjectTemplate RewardItemList { get; set; } = ObjectTemplate.Of<RewardItemListDialogPresenter>();
+    public static ObjectTemplate RewardItemList { get; set; } = _plain;
 
     /// <summary>The menu of all screens.</summary>
     public static ObjectTemplate Menu { get; set; } = _plain;

@@ -36,7 +36,7 @@ public sealed class RewardListIconView : BaseView
 
     public void SetNumText(int num)
     {
-        _numText.Text = $"×{num}";
+        _numText.Text = $"×{num:N0}";
         Show(_numText);
     }
 
@@ -55,7 +55,7 @@ public sealed class RewardListIconView : BaseView
 
     public void SetSealLimitBreakText(int num, SealDTO seal)
     {
-        _sealNumText.Text = $"(×{num})";
+        _sealNumText.Text = $"(×{num:N0})";
         _limitBreakView.Initialize(seal);
         Show(_sealNum);
     }

@@ -1,0 +1,80 @@
+using Mirel.MVRP.Data;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.View.Shared;
+
+namespace Tarvo.Presenter.Shared;
+
+/// <summary>Tells what things became that the player had enough of, or what was bought with points.</summary>
+public sealed class ExchangeRewardDialogPresenter : BaseDialogPresenter
+{
+    readonly ExchangeRewardDialogView _view;
+
+    public ExchangeRewardDialogPresenter()
+        : this(new ExchangeRewardDialogView()) { }
+
+    ExchangeRewardDialogPresenter(ExchangeRewardDialogView view)
+        : base(view)
+    {
+        _view = view;
+        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
+    }
+
+    public override void Initialize(DialogData? data)
+    {
+        if (data is not ExchangeRewardDialogData exchange)
+            return;
+        _view.SetViewText(exchange.Title, exchange.SubTitle);
+        _view.Fill();
+        _view.UpdateItemData(
+            exchange.PointRewardItems.Count > 0 ? exchange.PointRewardItems : GetRewardSummary(exchange.ExchangeRewardItems)
+        );
+    }
+
+    /// <summary>
+    /// Equal things in one row. Items and units count what was granted, and stay apart when they became something else; seals count the
+    /// copies that were exchanged.
+    /// </summary>
+    internal static IReadOnlyList<RewardItem2DTO> GetRewardSummary(IEnumerable<RewardItem2DTO> rewards)
+    {
+        var rows = new List<RewardItem2DTO>();
+        foreach (var reward in rewards)
+        {
+            var icon = reward.MainIcon;
+            if (icon.ItemMaster is { } item)
+                AddWhole(icon, rows.Find(row => (row.MainIcon.ItemMaster?.Code ?? "") == item.Code));
+            else if (icon.UnitMaster is { } unit)
+                AddWhole(icon, rows.Find(row => (row.MainIcon.UnitMaster?.Code ?? "") == unit.Code));
+            else if (icon.SealMaster is { } seal)
+                AddSeal(icon, rows.Find(row => (row.MainIcon.SealMaster?.Code ?? "") == seal.Code));
+        }
+        return rows;
+
+        void AddWhole(RewardItemPartDTO icon, RewardItem2DTO? row)
+        {
+            if (row?.MainIcon is { } known && known.ExchangeItems[0].ItemCode == icon.ExchangeItems[0].ItemCode)
+            {
+                known.Quantity += icon.Quantity;
+                known.ExchangeItems[0].ItemAmount += icon.ExchangeItems[0].ItemAmount;
+            }
+            else
+                rows.Add(new(icon.Copy(icon.Quantity)));
+        }
+
+        void AddSeal(RewardItemPartDTO icon, RewardItem2DTO? row)
+        {
+            if (row is null)
+            {
+                rows.Add(row = new(icon.Copy(0)));
+                row.MainIcon.ExchangeItems.Clear();
+            }
+            row.MainIcon.Quantity += icon.ExchangeItems.Count;
+            var known = row.MainIcon.ExchangeItems;
+            foreach (var exchanged in icon.ExchangeItems)
+                if (known.Find(item => item.ItemCode == exchanged.ItemCode) is { } same)
+                    same.ItemAmount += exchanged.ItemAmount;
+                else
+                    known.Add(exchanged.Copy());
+        }
+    }
+}

@@ -1,0 +1,61 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Mirel.MVRP.Data;
+using Tarvo.Data;
+using Tarvo.Model.Master;
+using Tarvo.View.Shared;
+
+namespace Tarvo.Presenter.Shared;
+
+/// <summary>Lists everything that was received at once.</summary>
+public sealed class RewardItemListDialogPresenter : BaseDialogPresenter
+{
+    const int _horizontalCount = 7;
+
+    /// <summary>This dialog, and the reward presentation that it belongs to.</summary>
+    const int LastDialogs = 2;
+
+    [Inject]
+    readonly ItemMasterModel _itemMasterModel;
+
+    [Inject]
+    readonly Model.MainQuest.SceneModel _mainQuestSceneModel;
+
+    readonly RewardItemListDialogView _view;
+
+    public RewardItemListDialogPresenter()
+        : this(new RewardItemListDialogView()) { }
+
+    RewardItemListDialogPresenter(RewardItemListDialogView view)
+        : base(view)
+    {
+        _view = view;
+        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
+    }
+
+    public override void Initialize(DialogData? data)
+    {
+        if (data is not RewardItemListDialogData rewards)
+            return;
+        var summary = new RewardSummary(rewards, _itemMasterModel);
+        var rows = RewardListItemPresenter.Rows(summary.Entries, _horizontalCount);
+        _view.Initialize(rewards.TitleText, rewards.MessageText, rows.Count);
+        _view.Fill(row =>
+        {
+            row.CreateChildItems(_horizontalCount);
+            row.SetNumTextColorDic(summary.NumTextColorDic);
+        });
+        _view.UpdateItemData(rows);
+    }
+
+    public override async Task<ButtonMode> WaitButton()
+    {
+        var button = await base.WaitButton();
+        if (
+            GetActiveSceneCode() is nameof(SceneCodes.EventMap) or nameof(SceneCodes.MainQuest)
+            && _dialogManager.AllDisplayDialogs.Count <= LastDialogs
+        )
+            _mainQuestSceneModel.OnQuestReleaseCheckCommand.Send();
+        return button;
+    }
+}

@@ -1,0 +1,108 @@
+using Mirel.Engine;
+using SkiaSharp;
+using Tarvo.Data.DTO;
+using Tarvo.Model;
+using Tarvo.View;
+using Tarvo.View.Shared;
+
+namespace Tarvo.Presenter.Shared;
+
+/// <summary>One reward of a list, with its amount below; a tap tells more about it.</summary>
+public sealed class RewardListIconPresenter : BasePresenter
+{
+    public const float IconSize = 128;
+    public const float Width = 152;
+    public const float Height = 172;
+
+    [Inject]
+    readonly ItemModel _itemModel;
+
+    [Inject]
+    readonly SealModel _sealModel;
+
+    readonly RewardListIconView _view = new();
+    readonly UnitIconPresenter _unitIconPresenter = new();
+    readonly SealIconPresenter _sealIconPresenter = new();
+    readonly ItemIconPresenter _itemIconPresenter = new();
+    readonly SceneObject _unit = new("Unit");
+    readonly SceneObject _seal = new("Seal");
+    readonly SceneObject _item = new("Item");
+    bool _animationPlaying;
+
+    public RewardListIconPresenter()
+    {
+        _view.Place.Pin(.5f, 0).Sized(Width, 36);
+        foreach (var icon in (SceneObject[])[_unit, _seal, _item])
+        {
+            icon.Place.Pin(.5f, 1).Sized(IconSize, IconSize);
+            icon.Active = false;
+        }
+        Object.Put(
+            _unit.Put(_unitIconPresenter.Shown(UnitIconView.Size, IconSize)),
+            _seal.Put(_sealIconPresenter.Shown(SealIconView.Size, IconSize)),
+            _item.Put(_itemIconPresenter.Shown(ItemIconView.Size, IconSize)),
+            _view
+        );
+        Place.Sized(Width, Height);
+    }
+
+    public void UpdateData(RewardItemPartDTO? entry) => UpdateData(entry, false, default);
+
+    public void UpdateData(RewardItemPartDTO? entry, bool overrideNumTextColor, SKColorF numTextColor)
+    {
+        if (entry is null)
+            return;
+        if (entry.ItemMaster is not null)
+            SetItem(entry, overrideNumTextColor ? numTextColor : null);
+        else if (entry.SealMaster is not null)
+            SetSeal(entry, overrideNumTextColor ? numTextColor : null);
+        else if (entry.UnitMaster is { } unit)
+        {
+            _unitIconPresenter.SetIconWithMaster(unit);
+            SetNum(entry.Quantity, overrideNumTextColor ? numTextColor : null);
+        }
+        (_item.Active, _seal.Active, _unit.Active) = (
+            entry.ItemMaster is not null,
+            entry.ItemMaster is null && entry.SealMaster is not null,
+            entry is { ItemMaster: null, SealMaster: null, UnitMaster: not null }
+        );
+        SetActiveIcon(!_animationPlaying);
+    }
+
+    void SetItem(RewardItemPartDTO entry, SKColorF? color)
+    {
+        var master = entry.ItemMaster!;
+        _itemIconPresenter.Initialize(_itemModel.GetItemByCode(master.Code) ?? new ItemDTO(master), true);
+        if (master.IsCollectionStatusUp)
+            _view.SetCollectionStatusUpValueText(entry.Quantity);
+        else if (master.IsQuestRevisedStatusUp)
+            _view.SetQuestRevisedStatusUpValueText(master.Kind, entry.Quantity);
+        else
+            SetNum(entry.Quantity, color);
+    }
+
+    void SetSeal(RewardItemPartDTO entry, SKColorF? color)
+    {
+        var master = entry.SealMaster!;
+        _sealIconPresenter.SetData(master, isUnknown: false);
+        _sealIconPresenter.Initialize();
+        if (_sealModel.GetSealByCode(master.Code) is not { } owned)
+        {
+            SetNum(entry.Quantity, color);
+            return;
+        }
+        _view.SetSealLimitBreakText(entry.Quantity, owned);
+        _view.SetSealNumTextColor(color ?? SKColors.White);
+    }
+
+    /// <summary>Cells are used again, so the usual colour is set as well.</summary>
+    void SetNum(int quantity, SKColorF? color)
+    {
+        _view.SetNumText(quantity);
+        _view.SetNumTextColor(color ?? SKColors.White);
+    }
+
+    public void SetActiveIcon(bool isActive) => Object.Active = isActive;
+
+    public void UpdateAnimationStatus(bool isPlaying) => _animationPlaying = isPlaying;
+}

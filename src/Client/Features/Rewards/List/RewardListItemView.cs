@@ -1,0 +1,31 @@
+using Mirel.Engine;
+using Tarvo.Presenter.Shared;
+
+namespace Tarvo.View.Shared;
+
+/// <summary>A row of rewards.</summary>
+public sealed class RewardListItemView : BaseScrollItemView
+{
+    static readonly ObjectTemplate _rewardIconPrefab = ObjectTemplate.Of<RewardListIconPresenter>();
+
+    readonly HorizontalGroup _itemsParent = Ui.Row();
+
+    public RewardListItemView()
+    {
+        _itemsParent.Spacing = 8;
+        _itemsParent.Place.Stretch();
+        this.Put(_itemsParent).Sized(1120, RewardListIconPresenter.Height);
+    }
+
+    /// <summary>Each icon in a place of its own, which the row shows or hides.</summary>
+    public IEnumerable<RewardListIconPresenter> CreateChildItems(int horizontalCount)
+    {
+        for (var i = 0; i < horizontalCount; i++)
+        {
+            var slot = new SceneObject("Slot");
+            slot.Place.Sized(RewardListIconPresenter.Width, RewardListIconPresenter.Height);
+            _itemsParent.Put(slot);
+            yield return vInstantiate(_rewardIconPrefab, slot).Get<RewardListIconPresenter>()!;
+        }
+    }
+}

@@ -1,0 +1,26 @@
+using Mirel.Engine;
+
+namespace Tarvo.View.Shared;
+
+partial class NewItemOverlayView
+{
+    /// <summary>One look: what is shown, and the two ways in which it can appear.</summary>
+    public sealed class RarityPair
+    {
+        public required SceneObject Target { get; init; }
+        public required TimelinePlayer Director { get; init; }
+        public required Timeline Playable1 { get; init; }
+        public required Timeline Playable2 { get; init; }
+        public required Label NameLabel { get; init; }
+
+        /// <summary>Where the seal or the figure stands.</summary>
+        public required SceneObject ItemParent { get; init; }
+        public required SceneObject NewMark { get; init; }
+        public required SceneObject Rarity { get; init; }
+        public required SceneObject Decoration { get; init; }
+
+        /// <summary>Behind the seal's picture.</summary>
+        public SceneObject SealGround { get; } = new("BGRoot");
+        public Image SealImage { get; } = new() { TakesHits = false };
+    }
+}

@@ -1,0 +1,170 @@
+using Mirel.Engine;
+using R3;
+using SkiaSharp;
+using Tarvo.Art;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
+using Tarvo.Shared;
+
+namespace Tarvo.View.Shared;
+
+/// <summary>The stage on which new seals and units appear, with one look for each rarity.</summary>
+public sealed partial class NewItemOverlayView : BaseView
+{
+    const double SKIP_UR_DRAVEL_TIMELINE_POINT = .365;
+    const float LastPart = .95f;
+    const int SealRarities = 4;
+    const int UnitRarities = 3;
+
+    readonly CustomButton _closeButton = Ui.Touchable(new Image { Color = SKColors.Transparent }, CustomButton.SE_TYPE.SELECT);
+    readonly CustomButton _skipButton = Ui.Quiet("スキップ", Sign.Next);
+    readonly CustomButton _allSkipButton = Ui.Quiet("すべて スキップ", Sign.Next);
+    readonly Label _tapText = Ui.Text(Type.OnPicture with { Size = 30 }, "タップで つぎへ");
+    readonly SceneObject _looks = Ui.Layer("Looks");
+    readonly IReadOnlyList<RarityPair> _sealRarityPairs;
+    readonly IReadOnlyList<RarityPair> _unitRarityPairs;
+    RarityPair? _targetPair;
+    TimelinePlayer? _targetDirector;
+
+    public NewItemOverlayView(bool isCollabo = false)
+    {
+        Place.Stretch();
+        _closeButton.Place.Stretch();
+        _closeButton.Feedback = null;
+        // Heads come last in both lists.
+        _sealRarityPairs =
+        [
+            .. Enumerable.Range(0, SealRarities + 1).Select(i => NewItemLooks.Seal(Math.Min(i, SealRarities - 1), isCollabo)),
+        ];
+        _unitRarityPairs = [.. Enumerable.Range(0, UnitRarities * 2).Select(i => NewItemLooks.Unit(i % UnitRarities + 1, isCollabo))];
+        foreach (var pair in _sealRarityPairs.Concat(_unitRarityPairs))
+            _looks.Put(pair.Target);
+        this.Put(
+            _looks,
+            _closeButton,
+            _tapText.Hidden().OnScreen(660, 996, 600, 48, LayoutAlign.LowerCenter),
+            _skipButton.Hidden().OnScreen(1608, 968, 280, 80, LayoutAlign.LowerRight),
+            _allSkipButton.Hidden().OnScreen(1528, 32, 360, 80, LayoutAlign.UpperRight)
+        );
+    }
+
+    public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
+    public Observable<Unit> SkipButtonObservable => _skipButton.Clicked;
+    public Observable<Unit> AllSkipButtonObservable => _allSkipButton.Clicked;
+
+    /// <summary>Of the timeline that plays now.</summary>
+    public Observable<Unit> OnEndTimeline => _targetDirector?.Stopped ?? Observable.Empty<Unit>();
+
+    /// <summary>Jumps to the last part, which still plays.</summary>
+    public void Skip()
+    {
+        if (_targetDirector is { } director)
+            director.Elapsed = director.Duration * LastPart;
+    }
+
+    public void ShowAllSkipButton(bool enable) => _allSkipButton.Object.Active = enable;
+
+    public void EnableSkipButton(bool enable) => _skipButton.Object.Active = enable;
+
+    public void EnableCloseButton(bool enable) => _closeButton.Interactable = enable;
+
+    public void AskForTap(bool isAsked) => _tapText.Object.Active = isAsked;
+
+    public void Clear()
+    {
+        if (_targetPair is { } pair)
+            pair.Target.Active = false;
+        (_targetPair, _targetDirector) = (null, null);
+    }
+
+    // --- seals
+
+    public void ShowSeal(SealMaster sealMaster, bool isNew)
+    {
+        var pair = SetSeal(sealMaster, sealMaster.Rarity);
+        pair.NewMark.Active = isNew;
+        Play(pair, null);
+    }
+
+    /// <summary>The seal announces its unit; its own name isn't the news.</summary>
+    public void ShowSealOnlyUnit(SealMaster sealMaster, int unitRarity)
+    {
+        var pair = SetSeal(sealMaster, unitRarity);
+        foreach (var part in (SceneObject[])[pair.Rarity, pair.NameLabel, pair.Decoration, pair.NewMark])
+            part.Active = false;
+        Play(pair, pair.Playable2);
+    }
+
+    public void ShowSealTutorial(SealMaster sealMaster)
+    {
+        var pair = SetSeal(sealMaster, sealMaster.Rarity);
+        Play(pair, null);
+        if (sealMaster.Rarity == SealRarities - 1)
+            pair.Director.Elapsed = (float)(pair.Director.Duration * SKIP_UR_DRAVEL_TIMELINE_POINT);
+    }
+
+    RarityPair SetSeal(SealMaster seal, int rarity)
+    {
+        var pair = seal.IsHead ? _sealRarityPairs[^1] : _sealRarityPairs[Math.Clamp(rarity, 0, _sealRarityPairs.Count - 1)];
+        Show(pair, seal.Name);
+        SetImage(pair.SealImage, seal.FrontName).Forget();
+        pair.SealGround.DestroyChildren();
+        if (seal.FrontBGName.Length > 0)
+            SetGround(pair, seal.FrontBGName).Forget();
+        return pair;
+    }
+
+    async Task SetGround(RarityPair pair, string name)
+    {
+        if (await LoadPrefabAsset(name, Gone) is { } template && !IsGone)
+            vInstantiate(template, pair.SealGround);
+    }
+
+    // --- units
+
+    public void ShowPreUnit(UnitMaster unitMaster, bool isNew)
+    {
+        var pair = PairOf(unitMaster);
+        Show(pair, unitMaster.Name);
+        pair.NewMark.Active = isNew;
+        Play(pair, pair.Playable1);
+    }
+
+    /// <summary>Ends when the figure stands there. Without one, the name still greets.</summary>
+    public async Task ShowUnit(UnitMaster unitMaster)
+    {
+        var pair = PairOf(unitMaster);
+        Show(pair, unitMaster.Name);
+        if (await LoadSpriteAnimationAsset(unitMaster.SDName, Gone) is { } template && !IsGone)
+        {
+            pair.ItemParent.DestroyChildren();
+            var figure = vInstantiate(template, pair.ItemParent);
+            figure.GetInChildren<Character>()?.Play("wait", loops: true);
+        }
+        Play(pair, pair.Playable2);
+    }
+
+    RarityPair PairOf(UnitMaster unit)
+    {
+        var index = unit.Category == UnitEnum.CATEGORY.Head ? unit.Rarity + 2 : unit.Rarity - 1;
+        return _unitRarityPairs[Math.Clamp(index, 0, _unitRarityPairs.Count - 1)];
+    }
+
+    void Show(RarityPair pair, string name)
+    {
+        Clear();
+        _targetPair = pair;
+        pair.Target.Active = true;
+        pair.NameLabel.Text = name;
+    }
+
+    /// <param name="timeline">None for the one that the look holds already.</param>
+    void Play(RarityPair pair, Timeline? timeline)
+    {
+        if (timeline is not null)
+            pair.Director.Timeline = timeline;
+        _targetDirector = pair.Director;
+        pair.Director.Play();
+        this.PlaySound("seal").Forget();
+    }
+}

@@ -1,0 +1,97 @@
+using Mirel.Engine;
+using Mirel.MVRP.Model;
+using SkiaSharp;
+using Tarvo.Data.DTO;
+using Tarvo.Presenter.Shared;
+
+namespace Tarvo.Model.Shared;
+
+/// <summary>
+/// The grant that is presented next. Whoever received one stores the server's answer here and shows this model's dialog; it ends when the
+/// player has seen everything.
+/// </summary>
+public sealed class RewardEffectCallDialogModel : DialogModel
+{
+    /// <summary>Leaves out what the calling screen presents in its own way.</summary>
+    public enum Kind
+    {
+        Default = 0,
+        Battle = 1,
+        BattleSkip = 2,
+        Journey = 3,
+    }
+
+    const string _defaultRewardItemListDialogTitle = "うけとったもの";
+    const string _defaultRewardItemListDialogMessage = "";
+    const string _defaultTitleRewardDialogTitle = "称号を 手に入れた！";
+    const string _defaultTitleRewardDialogMessage = "プロフィールで つけられます。";
+
+    IReadOnlyList<RewardItem2DTO>? _iconResult;
+
+    public override ObjectTemplate? DialogPrefab { get; set; } = ObjectTemplate.Of<RewardEffectCallDialogPresenter>();
+
+    public RewardResponseBaseDTO Result { get; private set; } = new();
+
+    /// <summary>Part of the grant was held back, because stamina would pass its maximum.</summary>
+    public bool IsOverStamina { get; private set; }
+
+    /// <summary>Some presents stayed in their box.</summary>
+    public bool IsOverItem { get; private set; }
+    public string RewardItemListDialogTitle { get; private set; } = _defaultRewardItemListDialogTitle;
+    public string RewardItemListDialogMessage { get; private set; } = _defaultRewardItemListDialogMessage;
+    public string TitleRewardDialogTitle { get; private set; } = _defaultTitleRewardDialogTitle;
+    public string TitleRewardDialogMessage { get; private set; } = _defaultTitleRewardDialogMessage;
+    public Kind ResultKind { get; set; }
+
+    /// <summary>Kinds of items whose amounts a campaign has raised, and the colour that says so.</summary>
+    public IReadOnlySet<int>? CampaignTargetItemKindSet { get; set; }
+    public SKColorF CampaignColor { get; set; }
+    public bool IsHideStaminaIcon { get; set; }
+
+    public Kind[] NonExchangeKinds => [Kind.Battle, Kind.BattleSkip, Kind.Journey];
+    public Kind[] NonRankUoKinds => [Kind.Battle, Kind.Journey];
+    public Kind[] NonResultListKinds => [Kind.Battle];
+    public bool IsNonExchangeKind => NonExchangeKinds.Contains(ResultKind);
+    public bool IsNonRankUpKind => NonRankUoKinds.Contains(ResultKind);
+    public bool IsNonResultListKind => NonResultListKinds.Contains(ResultKind);
+
+    /// <summary>Every icon of the grant.</summary>
+    public IReadOnlyList<RewardItem2DTO> IconResult =>
+        _iconResult ??= (ResultKind, Result) switch
+        {
+            (Kind.Battle or Kind.BattleSkip, BattleFinishDTO.BattleUpdatePlayerDTOs battle) => Brought(
+                battle.QuestResults,
+                battle.PerkPointExchangeResult
+            ),
+            (Kind.Journey, JourneyCompleteDTO journey) => Brought(journey.QuestResults, journey.PerkPointExchangeResult),
+            _ => Result.IconResult,
+        };
+
+    static IReadOnlyList<RewardItem2DTO> Brought(IReadOnlyList<QuestResultDTO> quests, IReadOnlyList<RewardItem2DTO> exchanged) =>
+        [.. quests.SelectMany(static quest => quest.Drops), .. exchanged];
+
+    /// <summary>Empty texts stand for the usual ones.</summary>
+    public void SetRewardData(
+        RewardResponseBaseDTO result,
+        bool isOverStamina = false,
+        bool isOverItem = false,
+        string rewardItemListDialogTitle = "",
+        string rewardItemListDialogMessage = "",
+        string titleRewardDialogTitle = "",
+        string titleRewardDialogMessage = "",
+        Kind kind = Kind.Default
+    )
+    {
+        _iconResult = null;
+        (Result, IsOverStamina, IsOverItem, ResultKind) = (result, isOverStamina, isOverItem, kind);
+        RewardItemListDialogTitle = Or(rewardItemListDialogTitle, _defaultRewardItemListDialogTitle);
+        RewardItemListDialogMessage = Or(rewardItemListDialogMessage, _defaultRewardItemListDialogMessage);
+        TitleRewardDialogTitle = Or(titleRewardDialogTitle, _defaultTitleRewardDialogTitle);
+        TitleRewardDialogMessage = Or(titleRewardDialogMessage, _defaultTitleRewardDialogMessage);
+    }
+
+    /// <summary>For callers that have set a campaign, when the presentation is over.</summary>
+    public void ResetData() => (CampaignTargetItemKindSet, IsHideStaminaIcon) = (null, false);
+
+    static string Or(string? text, string otherwise) => string.IsNullOrEmpty(text) ? otherwise : text;
+}

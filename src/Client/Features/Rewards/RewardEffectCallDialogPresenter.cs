@@ -1,0 +1,161 @@
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using Tarvo.Data;
+using Tarvo.Data.Container;
+using Tarvo.Data.DTO;
+using Tarvo.Model;
+using Tarvo.Model.Master;
+using Tarvo.Model.Shared;
+using Tarvo.Shared;
+using Tarvo.View.Shared;
+
+namespace Tarvo.Presenter.Shared;
+
+/// <summary>
+/// Presents a grant from its most exciting side to the full list: a new rank, new units and seals, what was exchanged, everything, titles.
+/// </summary>
+public sealed class RewardEffectCallDialogPresenter : BaseDialogPresenter
+{
+    const string _canNotReceiveStaminaMessage = "<color=#[COLOR_CODE]>スタミナが いっぱいで、うけとれなかったものが あります。</color>";
+
+    [Inject]
+    readonly RewardEffectCallDialogModel _model;
+
+    [Inject]
+    readonly PlayerRankupModalModel _playerRankupModalModel;
+
+    [Inject]
+    readonly TemplateColors _templateColors;
+
+    [Inject]
+    readonly PlayerMasterModel _playerMasterModel;
+
+    [Inject]
+    readonly PlayerDataModel _playerDataModel;
+
+    [Inject]
+    readonly RewardModel _rewardModel;
+
+    readonly ObjectTemplate _exchangeRewardDialogPrefab = ObjectTemplate.Of<ExchangeRewardDialogPresenter>();
+    readonly ObjectTemplate _titleRewardDialogPrefab = ObjectTemplate.Of<TitleRewardDialogPresenter>();
+    readonly NewItemOverlaySelector _newItemOverlaySelector = new();
+
+    public RewardEffectCallDialogPresenter()
+        : base(new RewardEffectCallDialogView()) => this.With(_newItemOverlaySelector);
+
+    public override void Initialize(DialogData? data) { }
+
+    /// <summary>
+    /// Ends with the last step. What can't be shown ends it early: the player has received everything all the same, and nobody would take
+    /// away the dialog of a wait that failed.
+    /// </summary>
+    public override async Task<ButtonMode> WaitButton()
+    {
+        try
+        {
+            await ShowAnimations();
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            Log.Exception(error);
+        }
+        return ButtonMode.CLOSE;
+    }
+
+    async Task ShowAnimations()
+    {
+        var (result, isOverStamina) = (_model.Result, _model.IsOverStamina);
+        _rewardModel.SetMasters(_model.IconResult);
+        await ShowRankup(result);
+        foreach (var reward in _model.IconResult)
+            if (reward.MainIcon is { IsNew: true } icon && (icon.UnitMaster is not null || icon.SealMaster is not null))
+                await Step(new NewItemOverlayData(reward, false), await _newItemOverlaySelector.GetNewItemDialogPrefab(reward));
+        var exchanged = _model.IconResult.Where(static reward => reward.MainIcon.ExchangeItems.Count > 0).ToArray();
+        if (exchanged.Length > 0 && !_model.IsNonExchangeKind)
+            await Step(new ExchangeRewardDialogData { ExchangeRewardItems = exchanged }, _exchangeRewardDialogPrefab);
+        if (!_model.IsNonResultListKind && HasAnything(result))
+            await Step(MakeList(result, isOverStamina), SharedDialogs.RewardItemList);
+        foreach (var title in result.Titles)
+            await ShowTitle(title);
+    }
+
+    async Task ShowRankup(RewardResponseBaseDTO result)
+    {
+        if (result.RewardPlayer is not { Level: >= 1 } gained || _model.IsNonRankUpKind)
+            return;
+        await Step(
+            new PlayerRankupModalData
+            {
+                NowPlayer = _playerDataModel.Player,
+                RewardPlayer = gained,
+                Masters = _playerMasterModel.PlayerLevelStatusMasters,
+            },
+            _playerRankupModalModel.DialogPrefab!
+        );
+    }
+
+    async Task ShowTitle(TitleDTO title)
+    {
+        // The lookup has logged a title that the tables don't know. There is nothing to show of it.
+        if (_playerMasterModel.GetTitleMaster(title.TitleCode) is not { } master)
+            return;
+        title.SetMaster(master);
+        await Step(
+            new TitleRewardDialogData
+            {
+                Title = title,
+                TitleText = _model.TitleRewardDialogTitle,
+                MessageText = _model.TitleRewardDialogMessage,
+            },
+            _titleRewardDialogPrefab
+        );
+    }
+
+    bool HasAnything(RewardResponseBaseDTO result) =>
+        _model.IconResult.Count
+            + result.IconFrames.Count
+            + result.Stories.Count
+            + result.HomeBackgrounds.Count
+            + result.ProfileBackgrounds.Count
+            + result.Logos.Count
+            + result.Stamps.Count
+            > 0
+        || result.RewardGem is { Free: > 0 } or { Paid: > 0 }
+        || result.RewardPlayer?.ID == _playerDataModel.Player.ID;
+
+    RewardItemListDialogData MakeList(RewardResponseBaseDTO result, bool isOverStamina) =>
+        new()
+        {
+            RewardItems = _model.IconResult,
+            RewardPlayer = result.RewardPlayer ?? new(),
+            RewardGem = result.RewardGem ?? new(),
+            IconFrames = result.IconFrames,
+            Stories = result.Stories,
+            Stamps = result.Stamps,
+            HomeBackgrounds = result.HomeBackgrounds,
+            ProfileBackgrounds = result.ProfileBackgrounds,
+            Logos = result.Logos,
+            TitleText = _model.RewardItemListDialogTitle,
+            MessageText = _model.RewardItemListDialogMessage + (isOverStamina ? StaminaMessage() : ""),
+            CampaignTargetItemKindSet = _model.CampaignTargetItemKindSet,
+            CampaignColor = _model.CampaignColor,
+            IsHideStaminaIcon = _model.IsHideStaminaIcon,
+        };
+
+    string StaminaMessage()
+    {
+        var color = _templateColors.GetColor("Attention");
+        return _canNotReceiveStaminaMessage.Replace(
+            "[COLOR_CODE]",
+            $"{color.Red:X2}{color.Green:X2}{color.Blue:X2}",
+            StringComparison.Ordinal
+        );
+    }
+
+    /// <summary>The next dialog may open while this one still goes.</summary>
+    async Task Step(DialogData data, ObjectTemplate template)
+    {
+        var (dialog, _) = await _dialogManager.Show(data, template);
+        _dialogManager.Hide(dialog);
+    }
+}

@@ -1,0 +1,24 @@
+using Mirel.Engine;
+
+namespace Tarvo.View.Shared;
+
+/// <summary>How rewards are laid out everywhere.</summary>
+static class RewardLayout
+{
+    /// <summary>A row as wide as its panel, this far below the upper edge.</summary>
+    public static SceneObject Over(this SceneObject row, float y, float height = 84)
+    {
+        var place = row.Place;
+        (place.AnchorMin, place.AnchorMax, place.Pivot) = (new(0, 1), new(1, 1), new(.5f, 1));
+        (place.SizeDelta, place.AnchoredPosition) = (new(0, height), new(0, -y));
+        return row;
+    }
+
+    /// <summary>Icons of all kinds are drawn at their own size and shown at this one.</summary>
+    public static T Shown<T>(this T icon, float own, float size)
+        where T : Component
+    {
+        icon.Place.LocalScale = new(size / own, size / own, 1);
+        return icon;
+    }
+}

@@ -1,0 +1,9 @@
+using Mirel.Engine;
+using Tarvo.Presenter.Shared;
+
+namespace Tarvo.Shared;
+
+sealed class RewardScreens : IScreenSource
+{
+    public void AddScreens() => SharedDialogs.RewardItemList = ObjectTemplate.Of<RewardItemListDialogPresenter>();
+}
