@@ -32,6 +32,9 @@ public sealed partial class GameManager
     readonly RegularMasterModel _regularMasterModel;
 
     [Inject]
+    readonly TowerClimbModel _towerClimbModel;
+
+    [Inject]
     readonly RequiresAssetPathCreator _requiresAssetPathCreator;
 
     async Task Result()
@@ -113,43 +116,64 @@ public sealed partial class GameManager
         var category = _questMasterModel.GetQuestCategoryMasterByGroupCode(quest.QuestGroupCode);
         var isWon = finish.Battle.Result == BattleResultDTO.RESULT.won;
         var isRetry = choice.IsAdmit();
-        if (!isRetry && isWon && _autoBattleModel.IsAutoBattleAgain() && category?.Category != QuestEnum.CATEGORY.Tower)
-        {
-            await FightAgain(modal);
+        if (!isRetry && isWon && _autoBattleModel.IsAutoBattleAgain() && await FightOn(quest, category, modal))
             return;
-        }
         if (!isRetry)
             _autoBattleModel.SetIsAutoBattle(false);
         Core.OnBattleEnd.Send(new(quest, category, finish, isRetry, isWon && Core.GetClearCount() == 1));
         if (isRetry)
-        {
-            _sceneManager.UpdatePrevSceneQuestMaster(0, quest);
-            await _sceneManager.LoadPrevScene(0);
-        }
+            await Retry(quest, category);
         else if (isWon)
             await WonResult(quest, category);
         else
             await LostResult(category);
     }
 
-    /// <summary>Begins the same quest once more. When the server won't, the result stays until the player goes on.</summary>
-    async Task FightAgain(SceneObject? modal)
+    /// <summary>The same quest once more, or the next floor of a tower.</summary>
+    /// <returns>False when it ends here. The player has been told why, and has chosen to go on.</returns>
+    async Task<bool> FightOn(QuestMaster quest, QuestCategoryMaster? category, SceneObject? modal)
     {
-        _autoBattleModel.SetCurrentAutoBattleNum(_autoBattleModel.CurrentAutoBattleNum + 1);
+        var next = quest;
+        if (category?.Category == QuestEnum.CATEGORY.Tower)
+        {
+            (var floor, var message) = _towerClimbModel.FindNext(quest.Code);
+            if (floor is null)
+            {
+                _autoBattleModel.SetIsAutoBattle(false);
+                var (dialog, _) = await _dialogManager.ShowSimpleMessage(
+                    new()
+                    {
+                        TitleText = "確認",
+                        MessageText = message,
+                        Buttons = ButtonMode.OK,
+                        OkButtonLabel = "閉じる",
+                        DialogSize = new(908, 500),
+                    }
+                );
+                _dialogManager.Hide(dialog);
+                await NextChoice(modal);
+                return false;
+            }
+            _towerClimbModel.StepUp(next = floor);
+        }
+        else
+            _autoBattleModel.SetCurrentAutoBattleNum(_autoBattleModel.CurrentAutoBattleNum + 1);
         try
         {
-            await Core.CreateBattle(Core.QuestCode, null, false);
+            await Core.CreateBattle(next.Code, null, false);
         }
         catch (ConnectionErrorException)
         {
-            _autoBattleModel.SetIsAutoBattle(false);
-            if (modal?.GetInChildren<IDialogPresenter>(inactive: true) is { } presenter)
-                await presenter.WaitButton();
-            await _sceneManager.LoadPrevScene(1);
-            return;
+            await NextChoice(modal);
+            return false;
         }
         await _sceneManager.LoadScene(SceneCodes.Battle, addHistory: false, assetPaths: _requiresAssetPathCreator.GetAssetPaths());
+        return true;
     }
+
+    /// <summary>The result is still open: the player goes on when they like.</summary>
+    static Task NextChoice(SceneObject? modal) =>
+        modal?.GetInChildren<IDialogPresenter>(inactive: true)?.WaitButton() ?? Task.CompletedTask;
 
     /// <summary>Where damage is ranked, only what is fought within the days of the ranking counts.</summary>
     bool CheckOpenRanking(QuestMaster quest) =>

@@ -46,8 +46,23 @@ public sealed partial class GameManager
         };
     }
 
-    Task LostResult(QuestCategoryMaster? category) =>
-        category is null ? GoHome() : _sceneManager.LoadPrevScene(QuestScreen, category.IsMapQuestCategory ? MapAssets() : null);
+    Task LostResult(QuestCategoryMaster? category)
+    {
+        if (category?.Category == QuestEnum.CATEGORY.Tower && _towerClimbModel.IsCurrentLevel)
+            _mainQuestSceneModel.SetClearedQuestCode("");
+        return category is null ? GoHome() : _sceneManager.LoadPrevScene(QuestScreen, category.IsMapQuestCategory ? MapAssets() : null);
+    }
+
+    /// <summary>Back to the party. A tower may have grown by a floor meanwhile.</summary>
+    Task Retry(QuestMaster quest, QuestCategoryMaster? category)
+    {
+        if (category?.Category == QuestEnum.CATEGORY.Tower && _towerClimbModel.Tower is { } tower)
+        {
+            _sceneManager.UpdatePrevSceneQuestMaster(Party, quest);
+            _sceneManager.UpdatePrevSceneTowerDTO(Party, tower);
+        }
+        return _sceneManager.LoadPrevScene(Party);
+    }
 
     /// <summary>The map shows what the quest opened; when that is a chapter, the list of chapters does.</summary>
     async Task MainQuestResult(QuestMaster quest)
