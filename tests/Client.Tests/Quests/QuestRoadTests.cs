@@ -14,29 +14,20 @@ public sealed class QuestRoadTests(ServerFixture server) : IDisposable
     [Fact]
     public void A_new_player_finds_the_way_from_home_to_the_first_sortie()
     {
-        Look("0");
         _game.TapAndSettle("クエスト");
-        Look("1");
         _game.Tap("メインクエスト");
         _game.Run(.5);
-        Look("2");
         _game.TapAndSettle("ものがたりへ");
         Assert.Equal(SceneCodes.MainQuestList, _game.Scenes.CurrentSceneCode);
         _game.Run(1);
-        Look("3");
         _game.TapAndSettle("第1章");
         _game.Run(2);
-        Look("4");
         _game.Tap("1-1 へ すすむ");
         _game.Run(.8);
-        Look("5");
         _game.Tap("パーティへ");
         _game.Until(() => _game.Scenes.CurrentSceneCode == SceneCodes.PartyEdit, "the party editor");
         _game.Settle();
-        Look("6");
         Assert.Equal(SceneCodes.PartyEdit, _game.Scenes.CurrentSceneCode);
         Assert.Empty(_game.LinesOf(LogLevel.Error));
     }
-
-    void Look(string name) => _game.SavePicture($"/tmp/fq/look-{name}.png");
 }

@@ -43,7 +43,7 @@ public sealed class QuestRoad
         if (story is not null && Screens.IsBuilt(SceneCodes.Scenario))
             await Tell(scenes, story.StoryCode, next, "", addHistory: true, eventCode);
         else
-            await scenes.LoadScene(SceneCodes.PartyEdit, sceneValue: eventCode);
+            await scenes.LoadScene(next, sceneValue: eventCode);
     }
 
     /// <summary>The stories of a quest that can't be played again, one after the other.</summary>

@@ -21,6 +21,16 @@ sealed class QuestScreens : IScreenSource
             .Add(SceneCodes.MainQuest, ObjectTemplate.Of<Presenter.MainQuest.ScenePresenter>("MainQuest"))
             .Header()
             .Back<Model.MainQuest.SceneModel>();
+        Screens
+            .Add(SceneCodes.ElementQuestList, ObjectTemplate.Of<Presenter.ElementQuestList.ScenePresenter>("ElementQuestList"))
+            .Background(ObjectTemplate.Of<Presenter.ElementQuestList.BGPresenter>("ElementQuestListBG"))
+            .Header();
+        HelpPages.Decide(SceneCodes.MainQuestList, static () =>
+            HelpPages.OfQuests(
+                SceneCodes.MainQuestList,
+                Stage.Current.Shared.Get<Model.MainQuestList.SceneModel>().QuestCategoryMaster?.Category
+            )
+        );
         SharedDialogs.QuestDetail = ObjectTemplate.Of<QuestDetailDialogPresenter>();
         SharedDialogs.QuestRuleList = ObjectTemplate.Of<QuestRuleListDialogPresenter>();
         SharedDialogs.RecoveryItemSelect = ObjectTemplate.Of<RecoveryItemSelectDialogPresenter>();

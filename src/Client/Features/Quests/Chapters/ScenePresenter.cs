@@ -1,5 +1,7 @@
 using Mirel.Engine;
+using Tarvo.Data.Enum.Shared;
 using Tarvo.Model;
+using Tarvo.Model.Master;
 using Tarvo.View;
 
 namespace Tarvo.Presenter.MainQuestList;
@@ -12,6 +14,9 @@ public sealed class ScenePresenter : BasePresenter
 
     [Inject]
     readonly Model.MainQuestList.SceneModel _sceneModel;
+
+    [Inject]
+    readonly QuestMasterModel _questMasterModel;
 
     readonly ListUiPresenter _listUiPresenter = new();
     readonly TapGuardView _tapGuardView = new();
@@ -26,6 +31,8 @@ public sealed class ScenePresenter : BasePresenter
 
     async Task ModelInitialize()
     {
+        if (_sceneModel.QuestCategoryMaster is null)
+            _sceneModel.SetMaster(_questMasterModel.GetQuestCategoryMasterByCategory(QuestEnum.CATEGORY.Main).FirstOrDefault(), null, null);
         _sharedSceneModel.ShowHeader(true, _sceneModel.QuestCategoryMaster?.Title ?? "");
         _tapGuardView.ShowTapGuard();
         try

@@ -1,5 +1,7 @@
 using Mirel.Engine;
+using Tarvo.Data.Master;
 using Tarvo.Model;
+using Tarvo.Model.Master;
 using Tarvo.View.MainQuest;
 
 namespace Tarvo.Presenter.MainQuest;
@@ -12,6 +14,12 @@ public class ScenePresenter : BasePresenter
 
     [Inject]
     readonly QuestModel _questModel;
+
+    [Inject]
+    readonly QuestMasterModel _questMasterModel;
+
+    [Inject]
+    readonly QuestLastSelectModel _questLastSelectModel;
 
     [Inject]
     readonly SharedSceneModel _sharedSceneModel;
@@ -30,9 +38,14 @@ public class ScenePresenter : BasePresenter
     /// <summary>Only the first victory over a quest opens anything.</summary>
     protected virtual void ModelInitialize()
     {
+        if (_sceneModel is { IsEventMap: false, QuestGroupMaster: null })
+            _sceneModel.SetMaster(LastGroup(), isEventMap: false, openQuestGroup: false);
         _sharedSceneModel.ShowHeader(true, _sceneModel.QuestGroupMaster?.Title ?? "");
         if (_questModel.GetQuestByCode(_sceneModel.ClearedQuestCode) is not { TotalClearCount: 1 })
             _sceneModel.SetClearedQuestCode("");
         _uiPresenter.Initialize().Forget();
     }
+
+    QuestGroupMaster? LastGroup() =>
+        _questMasterModel.GetQuestGroupMaster(_questMasterModel.GetQuestMaster(_questLastSelectModel.LastSelectQuestCode)?.QuestGroupCode);
 }

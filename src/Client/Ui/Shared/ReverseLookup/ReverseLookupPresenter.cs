@@ -1,10 +1,13 @@
 using Mirel.Engine;
 using Mirel.MVRP;
+using Mirel.MVRP.Data;
 using R3;
 using Tarvo.Data;
 using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
 using Tarvo.Data.Shared;
 using Tarvo.Model;
+using Tarvo.Model.Shared;
 using Tarvo.Shared;
 using Tarvo.View;
 
@@ -25,6 +28,18 @@ public sealed class ReverseLookupPresenter : BasePresenter
 
     [Inject]
     readonly QuestLastSelectModel _questLastSelectModel;
+
+    [Inject]
+    readonly QuestDetailDialogModel _questDetailDialogModel;
+
+    [Inject]
+    readonly QuestRoad _questRoad;
+
+    [Inject]
+    readonly Model.MainQuest.SceneModel _mainQuestSceneModel;
+
+    [Inject]
+    readonly Model.ElementQuestList.SceneModel _elementQuestListSceneModel;
 
     public ReverseLookupPresenter()
     {
@@ -103,16 +118,15 @@ public sealed class ReverseLookupPresenter : BasePresenter
             OnClickQuest(place);
             return;
         }
-        if (place.PlaceKind is PLACE_KIND.STAR)
-            _questLastSelectModel.SaveCode(place.KindCode);
+        if (place.PlaceKind == PLACE_KIND.STAR)
+        {
+            var star = _model.QuestGroupAchievementInfoBinders.First(star => star.QuestMaster.Code == place.KindCode);
+            GoToMap(star.QuestCategoryMaster, star.QuestGroupMaster, star.QuestMaster);
+            return;
+        }
         Go(
             place.PlaceKind switch
             {
-                PLACE_KIND.STAR => MapOf(
-                    _model
-                        .QuestGroupAchievementInfoBinders.First(star => star.QuestMaster.Code == place.KindCode)
-                        .QuestCategoryMaster.Category
-                ),
                 PLACE_KIND.SHOP => SceneCodes.Shop,
                 PLACE_KIND.GACHA => SceneCodes.Gacha,
                 _ => SceneCodes.EXBossQuest,
@@ -126,20 +140,43 @@ public sealed class ReverseLookupPresenter : BasePresenter
         if (quest.QuestMaster.EndAt < ServerTime.Now)
             ShowSimpleDialog(GetSimpleMessageDialogData(EXPIRED_QUEST)!).Forget();
         else if (quest.DTO is not null)
-            ShowQuestDetail().Forget();
+            ShowQuestDetail(quest).Forget();
         else
-        {
-            _questLastSelectModel.SaveCode(place.KindCode);
-            Go(MapOf(quest.QuestCategoryMaster.Category));
-        }
+            GoToMap(quest.QuestCategoryMaster, quest.QuestGroupMaster, quest.QuestMaster);
     }
 
-    async Task ShowQuestDetail()
+    void GoToMap(QuestCategoryMaster category, QuestGroupMaster group, QuestMaster quest)
+    {
+        _questLastSelectModel.SaveCode(quest.Code);
+        var map = MapOf(category.Category);
+        if (map == SceneCodes.MainQuest)
+            _mainQuestSceneModel.SetMaster(group, isEventMap: false, openQuestGroup: false);
+        else if (map == SceneCodes.ElementQuestList)
+        {
+            _elementQuestListSceneModel.SetFirstSelectGroupCode(group.Code);
+            _elementQuestListSceneModel.SetReverseLookup(category, quest);
+        }
+        Go(map);
+    }
+
+    async Task ShowQuestDetail(ReverseLookupDataModel.QuestInfoBinder place)
     {
         HideCommand.Send();
-        await ShowDialogAsync(new(), SharedDialogs.QuestDetail);
-        if (!IsGone)
+        _questDetailDialogModel.SetQuest(place.DTO);
+        _questDetailDialogModel.SetQuestMaster(place.QuestMaster, isBossQuest: false);
+        var (dialog, button) = await _dialogManager.Show(_questDetailDialogModel);
+        _dialogManager.Hide(dialog);
+        if (IsGone)
+            return;
+        if (!button.IsAdmit())
+        {
             ShowCommand.Send();
+            return;
+        }
+        _questLastSelectModel.SaveCode(place.QuestMaster.Code);
+        KeepOpen();
+        _questRoad.Start(_sceneManager, place.QuestMaster, place.DTO, SceneCodes.QuestList).Forget();
+        CloseCommand.Send();
     }
 
     static SceneCodes? MapOf(QuestEnum.CATEGORY category) =>
@@ -159,12 +196,17 @@ public sealed class ReverseLookupPresenter : BasePresenter
     {
         if (screen is { } code)
         {
-            // These two screens keep what was open on them by themselves.
-            if (_model.IsSeal ? !_model.IsSealReinforce : GetActiveSceneCode() != nameof(SceneCodes.UnitList))
-                _model.SetIsReOpen(GetActiveSceneCode(), true);
+            KeepOpen();
             LoadScene(code);
         }
         CloseCommand.Send();
+    }
+
+    void KeepOpen()
+    {
+        // These two screens keep what was open on them by themselves.
+        if (_model.IsSeal ? !_model.IsSealReinforce : GetActiveSceneCode() != nameof(SceneCodes.UnitList))
+            _model.SetIsReOpen(GetActiveSceneCode(), true);
     }
 
     // --- why it can't be reached

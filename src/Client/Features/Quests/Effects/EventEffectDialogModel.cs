@@ -1,0 +1,15 @@
+using Mirel.Engine;
+using Mirel.MVRP.Model;
+using Tarvo.Presenter.Shared;
+
+namespace Tarvo.Model.Dialog;
+
+/// <summary>The events whose bonuses are shown: the first one that has any.</summary>
+public sealed class EventEffectDialogModel : DialogModel
+{
+    public override ObjectTemplate? DialogPrefab { get; set; } = ObjectTemplate.Of<EventEffectDialogPresenter>();
+
+    public IReadOnlyList<string> EventCodes { get; set; } = [];
+
+    public void SetEventCodes(IReadOnlyList<string> eventCodes) => EventCodes = eventCodes;
+}

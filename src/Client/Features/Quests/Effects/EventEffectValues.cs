@@ -1,0 +1,84 @@
+using System.Globalization;
+using Mirel.Engine;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
+using Tarvo.Model.Master;
+
+namespace Tarvo.Model.Dialog;
+
+/// <summary>
+/// Reckons what units and seals add in an event. Their first steps count at the bonus rate; what seals have beyond that, at another.
+/// </summary>
+public sealed class EventEffectValues
+{
+    /// <summary>Limit breaks of a seal that count at the bonus rate.</summary>
+    const int BonusSteps = 4;
+
+    [Inject]
+    readonly UnitMasterModel _unitMasterModel;
+
+    [Inject]
+    readonly SealMasterModel _sealMasterModel;
+
+    [Inject]
+    readonly UnitModel _unitModel;
+
+    [Inject]
+    readonly SealModel _sealModel;
+
+    /// <param name="isAll">At the highest level, owned or not; else only what the player has.</param>
+    /// <param name="value">From the number of steps at the bonus rate and beyond.</param>
+    /// <returns>None for what the player doesn't have.</returns>
+    public EventEffect? Of(EventEffectUnitMaster row, bool isAll, Func<int, int, float> value)
+    {
+        var unit = _unitModel.GetUnitByCode(row.UnitCode);
+        if (!isAll && unit is null)
+            return null;
+        var level = isAll
+            ? _unitMasterModel.GetUnitSpecialAbilityMastersByUnitCode(row.UnitCode)?.Count ?? 1
+            : unit!.GetCurrentLimitBreakLevel();
+        return new(value(level - 1, 0)) { UnitMaster = _unitMasterModel.GetUnitMaster(row.UnitCode), Unit = isAll ? null : unit };
+    }
+
+    /// <inheritdoc cref="Of(EventEffectUnitMaster, bool, Func{int, int, float})"/>
+    public EventEffect? Of(EventEffectSealMaster row, bool isAll, Func<int, int, float> value)
+    {
+        var seal = _sealModel.GetSealByCode(row.SealCode);
+        if (!isAll && seal is null)
+            return null;
+        var steps = isAll
+            ? _sealMasterModel.SealLimitBreakStatusMasters.Count(status => status.SealCode == row.SealCode) - 1
+            : seal!.LimitBreakCount;
+        var bonus = isAll ? BonusSteps : Math.Min(steps, BonusSteps);
+        return new(value(bonus, Math.Max(0, steps - bonus)))
+        {
+            SealMaster = _sealMasterModel.GetSealMaster(row.SealCode),
+            Seal = isAll ? null : seal,
+        };
+    }
+
+    public static float GetBattleValue(EventBattleEffectTableMaster table, int bonusCount, int exBonusCount, EventEffectEnum.TYPE type) =>
+        type switch
+        {
+            EventEffectEnum.TYPE.Offense => table.BaseGiveDamage
+                + table.BonusGiveDamage * bonusCount
+                + table.BonusGiveDamageEx * exBonusCount,
+            EventEffectEnum.TYPE.Defense => table.BaseTakeDamage
+                + table.BonusTakeDamage * bonusCount
+                + table.BonusTakeDamageEx * exBonusCount,
+            EventEffectEnum.TYPE.Heal => table.BaseHeal + table.BonusHeal * bonusCount + table.BonusHealEx * exBonusCount,
+            _ => 0,
+        };
+
+    /// <summary>A rate is 100 and what is added to it.</summary>
+    public static float GetDropValue(EventDropEffectTableMaster table, int bonusCount, int exBonusCount, bool isRate) =>
+        isRate
+            ? table.BaseDropRate + table.BonusDropRate * bonusCount + table.BonusDropRateEx * exBonusCount + 100
+            : table.BaseDropQuantity + table.BonusDropQuantity * bonusCount + table.BonusDropQuantityEx * exBonusCount;
+
+    /// <summary>"12.5%" or "1.5倍".</summary>
+    public static string Text(float value, bool isRate) =>
+        isRate
+            ? (value * .01).ToString("G6", CultureInfo.InvariantCulture) + "倍"
+            : value.ToString("G6", CultureInfo.InvariantCulture) + "%";
+}

@@ -1,0 +1,30 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Art;
+using Tarvo.Data.Master;
+using Tarvo.Shared;
+
+namespace Tarvo.View.ElementQuestList;
+
+/// <summary>A kind of work: what it is called and what is done there.</summary>
+public sealed class ElementCategoryItemView : BaseView
+{
+    static readonly Good[] _goods = [Good.Feather, Good.Piece, Good.Ink, Good.Tea];
+
+    readonly CustomButton _button;
+
+    public ElementCategoryItemView(QuestCategoryMaster category, int index)
+    {
+        var card = Ui.Panel();
+        card.Place.Stretch();
+        _button = Ui.Touchable(card, CustomButton.SE_TYPE.DECIDE);
+        card.Put(
+            Ui.Item(_goods[index % _goods.Length], 190).Spot(105, 70, 190, 190),
+            Ui.Text(Type.Question with { Size = 42 }, category.Title).Spot(30, 290, 340, 70),
+            Ui.Text(Type.Body with { Size = 26, Color = Palette.Quiet }, category.Description).Spot(36, 370, 328, 150)
+        );
+        this.Put(card).Sized(400, 560);
+    }
+
+    public Observable<Unit> ClickObservable => _button.Clicked;
+}

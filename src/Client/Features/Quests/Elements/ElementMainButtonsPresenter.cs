@@ -1,0 +1,37 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Model.Master;
+using Tarvo.View.ElementQuestList;
+
+namespace Tarvo.Presenter.ElementQuestList;
+
+/// <summary>The kinds of work to choose from.</summary>
+public sealed class ElementMainButtonsPresenter : BasePresenter
+{
+    [Inject]
+    readonly QuestMasterModel _questMasterModel;
+
+    [Inject]
+    readonly Model.ElementQuestList.SceneModel _sceneModel;
+
+    readonly HorizontalGroup _root = Ui.Row();
+
+    public ElementMainButtonsPresenter()
+    {
+        _root.Spacing = 36;
+        _root.Object.Add(this);
+        Place.Stretch(60, 60, 60, 200);
+    }
+
+    public void Initialize()
+    {
+        _root.Object.DestroyChildren();
+        foreach (var (index, category) in _questMasterModel.GetQuestCategoryMasterByCategory(QuestEnum.CATEGORY.Element).Index())
+        {
+            var item = new ElementCategoryItemView(category, index);
+            item.ClickObservable.Subscribe(_ => _sceneModel.SetTargetQuestCategoryMaster(category)).AddTo(this);
+            _root.Put(item);
+        }
+    }
+}

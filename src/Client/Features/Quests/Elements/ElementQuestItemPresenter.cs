@@ -1,0 +1,76 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+using Tarvo.Interface;
+using Tarvo.Model;
+using Tarvo.Model.Master;
+using Tarvo.View.ElementQuestList;
+using ButtonType = Tarvo.View.ElementQuestList.ElementQuestItemView.ButtonType;
+
+namespace Tarvo.Presenter.ElementQuestList;
+
+/// <summary>A cell of the list of material quests.</summary>
+public sealed class ElementQuestItemPresenter : BasePresenter, IScrollItem
+{
+    [Inject]
+    readonly QuestModel _questModel;
+
+    [Inject]
+    readonly ItemMasterModel _itemMasterModel;
+
+    [Inject]
+    readonly QuestMasterModel _questMasterModel;
+
+    readonly ElementQuestItemView _view = new();
+
+    public ElementQuestItemPresenter() => _view.Object.Add(this);
+
+    public QuestMaster? QuestMaster { get; private set; }
+
+    /// <summary>None before the first try.</summary>
+    public QuestDTO? Quest => _questModel.GetQuestByCode(QuestMaster?.Code ?? "");
+
+    /// <summary>The quest before it has been won.</summary>
+    public bool IsReleased =>
+        QuestMaster is { } quest
+        && (quest.ReleaseQuestCode.Length == 0 || _questModel.GetQuestByCode(quest.ReleaseQuestCode) is { TotalClearCount: > 0 });
+
+    public bool IsUsedUp => QuestMaster is { TryLimitCount: > 0 } quest && (Quest?.DailyClearCount ?? 0) >= quest.TryLimitCount;
+
+    public Observable<ElementQuestItemPresenter> QuestButtonObservable => _view.QuestButtonObservable.Select(_ => this);
+
+    public void UpdateItem(object itemData, int index)
+    {
+        if (itemData is not QuestMaster quest)
+            return;
+        QuestMaster = quest;
+        var required = _questMasterModel.GetRequiredMasterByQuestCode(quest.Code);
+        _view.UpdateItem(
+            index,
+            required?.ItemCode == DefineValue.TRAINING_TICKET_NORMAL ? ButtonType.NORMAL : ButtonType.EX,
+            quest.Title,
+            required?.ItemAmount ?? 0,
+            quest.RecommendedPower,
+            quest.ElementQuestIconName,
+            _itemMasterModel.GetMasterByCode(required?.ItemCode)?.AlphaAssetName ?? ""
+        );
+        UpdateTryLimit();
+    }
+
+    /// <summary>After every answer of the server.</summary>
+    public void UpdateTryLimit()
+    {
+        if (QuestMaster is not { } quest)
+            return;
+        var missions = _questMasterModel.GetMissionMastersByGroupCode(quest.MissionGroupCode) ?? [];
+        _view.UpdateTryLimit(
+            !IsReleased,
+            !IsReleased || IsUsedUp,
+            quest.TryLimitCount > 0 ? $"あと{Math.Max(0, quest.TryLimitCount - (Quest?.DailyClearCount ?? 0))}回" : "",
+            missions.Count(mission => Quest?.CompleteMissionCodes.Contains(mission.Code) == true),
+            missions.Count
+        );
+    }
+}
