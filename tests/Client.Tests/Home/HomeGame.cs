@@ -1,3 +1,4 @@
+using Mirel.Engine;
 using Mirel.MVRP;
 using Mirel.MVRP.View;
 using Tarvo.Client.Tests.Player;
@@ -19,6 +20,18 @@ sealed class HomeGame : TestGame
         before?.Invoke(this);
         ClientStart.Open(SceneCodes.Home);
         Settle();
+        PutNewsAway();
+    }
+
+    /// <summary>The news greet whoever comes home. Tests are about what lies beneath.</summary>
+    void PutNewsAway()
+    {
+        Until(() => Home.Initialized, "what waits at home");
+        Run(0.5);
+        if (!Dialogs.AllDisplayDialogs.Any(dialog => dialog.Get<Presenter.Shared.NoticeDialogPresenter>() is not null))
+            return;
+        Press(Key.Escape);
+        Until(() => Dialogs.AllDisplayDialogs.Count == 0, "an empty screen");
     }
 
     public SceneModel Home => Get<SceneModel>();

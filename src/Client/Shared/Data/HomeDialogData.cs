@@ -81,6 +81,9 @@ public sealed class WebViewActionData
     public Action? CloseCallback { get; set; }
     public Action? ErrorCallback { get; set; }
 
+    /// <summary>The page is there.</summary>
+    public Action? ShownCallback { get; set; }
+
     /// <summary>Takes the address of the page that starts to load.</summary>
     public Action<string>? StartedCallback { get; set; }
 

@@ -66,6 +66,12 @@ public static class SharedDialogs
     /// <summary>Questions to those who run the game.</summary>
     public static ObjectTemplate Contact { get; set; } = _plain;
 
+    /// <summary>Carries the account to another device.</summary>
+    public static ObjectTemplate AccountLinkage { get; set; } = _plain;
+
+    /// <summary>Who collects most.</summary>
+    public static ObjectTemplate ContentsRanking { get; set; } = _plain;
+
     /// <summary>Chooses the seal for a place on the home screen.</summary>
     public static ObjectTemplate HomeSealSelect { get; set; } = _plain;
 

@@ -1,0 +1,65 @@
+using System.Runtime.InteropServices;
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Model;
+using Tarvo.Shared;
+using Tarvo.View.Shared;
+
+namespace Tarvo.Presenter.Shared;
+
+/// <summary>Nothing about player and device goes out unless it was switched on here.</summary>
+public sealed class ContactDialogPresenter : BaseDialogPresenter
+{
+    readonly ContactDialogView _view;
+
+    [Inject]
+    readonly ContactDialogModel _model;
+
+    [Inject]
+    readonly UserModel _userModel;
+
+    [Inject]
+    readonly PlayerConfigModel _playerConfigModel;
+
+    public ContactDialogPresenter()
+        : this(new ContactDialogView()) { }
+
+    ContactDialogPresenter(ContactDialogView view)
+        : base(view)
+    {
+        _view = view;
+        AnswerOn(view.CancelButtonObservable, ButtonMode.CANCEL);
+        AnswerOn(view.DecideButtonObservable, ButtonMode.DECIDE);
+    }
+
+    public override void Initialize(DialogData? data)
+    {
+        _model.Initialize();
+        _view.PlayerIdToggleChangeValueObservable.Subscribe(isOn =>
+        {
+            Tell(ContactDialogModel.Token, _userModel.MsToken, isOn);
+            Tell(ContactDialogModel.DisplayId, _playerConfigModel.PlayerId, isOn);
+        });
+        _view.AppVersionToggleChangeValueObservable.Subscribe(isOn => Tell(ContactDialogModel.AppVersion, VersionChecker.AppVersion, isOn));
+        _view.OsVersionToggleChangeValueObservable.Subscribe(isOn =>
+        {
+            Tell(ContactDialogModel.OSVersion, RuntimeInformation.OSDescription, isOn);
+            _model.SetDeviceInfo(ContactDialogModel.OS, "Android");
+        });
+        _view.DeviceNameToggleChangeValueObservable.Subscribe(isOn =>
+            Tell(ContactDialogModel.DeviceName, RuntimeInformation.OSArchitecture.ToString(), isOn)
+        );
+    }
+
+    void Tell(string key, string value, bool isOn) => _model.SetDeviceInfo(key, isOn ? value : "");
+
+    /// <summary>The letter itself is written in the player's browser.</summary>
+    public override async Task<ButtonMode> WaitButton()
+    {
+        var button = await base.WaitButton();
+        if (button == ButtonMode.DECIDE)
+            ShowDialog(new Data.SupportModalDialogData(), SupportModalDialogPresenter.Template);
+        return button;
+    }
+}

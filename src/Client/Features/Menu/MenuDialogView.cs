@@ -1,0 +1,110 @@
+using Mirel.Engine;
+using R3;
+using SkiaSharp;
+using Tarvo.Art;
+using Tarvo.Shared;
+
+namespace Tarvo.View.Shared;
+
+/// <summary>The menu of all screens: the ways into the game on the left, everything else beside them.</summary>
+public sealed class MenuDialogView : DialogView
+{
+    const float Cell = 288;
+    const float CellHeight = 132;
+    const float Gap = 18;
+
+    readonly CustomButton _profileButton = Entry("プロフィール", Sign.Unit);
+    readonly CustomButton _itemListButton = Entry("アイテム", Sign.Bag);
+    readonly CustomButton _rankingButton = Entry("ランキング", Sign.Star);
+    readonly CustomButton _tipsButton = Entry("ヒント", Sign.Info);
+    readonly CustomButton _helpButton = Entry("ヘルプ", Sign.Help);
+    readonly CustomButton _battleConfigButton = Entry("バトル設定", Sign.Sword);
+    readonly CustomButton _configButton = Entry("設定", Sign.Filter);
+    readonly CustomButton _inheritingButton = Entry("データ連携", Sign.Auto);
+    readonly CustomButton _contactButton = Entry("お問い合わせ", Sign.Chat);
+    readonly CustomButton _termsButton = Entry("利用規約", Sign.Task);
+    readonly CustomButton _policyButton = Entry("プライバシー", Sign.Lock);
+    readonly CustomButton _titleButton = Entry("タイトルへ", Sign.Back);
+    readonly CustomButton _shopButton = Ui.Gold("ショップ", Sign.Bag);
+    readonly CustomButton _homeButton = Ui.Secondary("ホーム", Sign.Home);
+    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+
+    readonly GridGroup _entries;
+    readonly SceneObject _contents;
+    readonly Panel _panel;
+
+    public MenuDialogView(SceneObject contents)
+    {
+        _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
+        _contents = contents;
+        _entries = Ui.Grid(
+            3,
+            Cell,
+            CellHeight,
+            Gap,
+            _profileButton,
+            _itemListButton,
+            _rankingButton,
+            _battleConfigButton,
+            _configButton,
+            _tipsButton,
+            _helpButton,
+            _contactButton,
+            _inheritingButton,
+            _termsButton,
+            _policyButton,
+            _titleButton
+        );
+        _entries.Place.Pin(1, 1).At(-56, -72).Sized(Cell * 3 + Gap * 2, (CellHeight + Gap) * 4);
+        contents.Place.Pin(0, 1).At(56, -72).Sized(MenuMainButtonsView.Width, 860);
+        var ways = Ui.Row(_closeButton, _homeButton, _shopButton);
+        (ways.Spacing, ways.ExpandWidth, ways.ExpandHeight) = (Gap, true, true);
+        ways.Place.Pin(1, 0).At(-56, 52).Sized(Cell * 3 + Gap * 2, 104);
+        _panel = Ui.Panel("メニュー", contents, _entries, ways).Sized(1420, 940);
+        _panel.Place.At(0, -20);
+        Body(_panel);
+    }
+
+    /// <summary>A card with a sign above its name.</summary>
+    static CustomButton Entry(string name, string sign)
+    {
+        var label = Ui.Text(Type.Small, name);
+        label.Place.Stretch(12, 12, 12, 76);
+        var glyph = Ui.Glyph(sign, 44, Palette.Dusk);
+        glyph.Place.Pin(.5f, 1).At(0, -24);
+        return Ui.Touchable(new Card().Put(glyph, label), CustomButton.SE_TYPE.DECIDE).Named(name);
+    }
+
+    public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
+    public Observable<Unit> ProfileButtonObservable => _profileButton.Clicked;
+    public Observable<Unit> ItemListButtonObservable => _itemListButton.Clicked;
+    public Observable<Unit> RankingButtonObservable => _rankingButton.Clicked;
+    public Observable<Unit> TipsButtonObservable => _tipsButton.Clicked;
+    public Observable<Unit> HelpButtonObservable => _helpButton.Clicked;
+    public Observable<Unit> BattleConfigButtonObservable => _battleConfigButton.Clicked;
+    public Observable<Unit> ConfigButtonObservable => _configButton.Clicked;
+    public Observable<Unit> TermButtonObservable => _termsButton.Clicked;
+    public Observable<Unit> PolicyButtonObservable => _policyButton.Clicked;
+    public Observable<Unit> InheritingButtonObservable => _inheritingButton.Clicked;
+    public Observable<Unit> ContactButtonObservable => _contactButton.Clicked;
+    public Observable<Unit> TitleButtonObservable => _titleButton.Clicked;
+    public Observable<Unit> HomeButtonObservable => _homeButton.Clicked;
+    public Observable<Unit> ShopButtonObservable => _shopButton.Clicked;
+
+    public void Initialize(bool isHome, bool isItemList, bool isShop)
+    {
+        _homeButton.Object.Active = _shopButton.Object.Active = !isHome;
+        _itemListButton.Interactable = !isItemList;
+        _shopButton.Interactable = !isShop;
+    }
+
+    /// <summary>Places that aren't open yet have no entry.</summary>
+    public void SetOpen(bool profile, bool itemList, bool ranking, bool shop)
+    {
+        (_profileButton.Object.Active, _itemListButton.Object.Active, _rankingButton.Object.Active) = (profile, itemList, ranking);
+        _shopButton.Object.Active &= shop;
+        var rows = (_entries.Object.Children.Count(static entry => entry.ActiveSelf) + 2) / 3;
+        var ways = _contents.GetInChildren<MenuMainButtonsView>()?.ContentHeight ?? 0;
+        _panel.Sized(1420, 72 + 52 + Math.Max(rows * (CellHeight + Gap) + 16 + 104, ways));
+    }
+}

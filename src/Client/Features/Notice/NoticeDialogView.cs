@@ -1,0 +1,45 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data;
+using Tarvo.Shared;
+
+namespace Tarvo.View.Shared;
+
+/// <summary>The news in three tabs.</summary>
+public sealed class NoticeDialogView : DialogView
+{
+    readonly CustomToggle _allTabToggle = Ui.Tab("すべて");
+    readonly CustomToggle _eventTabToggle = Ui.Tab("イベント");
+    readonly CustomToggle _importantTabToggle = Ui.Tab("重要");
+    readonly Label _messageText = Ui.Text(Type.Body);
+    readonly WebPageView _page = new() { Title = "お知らせ" };
+    readonly CustomButton _closeButton = Ui.Primary("とじる");
+
+    public NoticeDialogView()
+    {
+        _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
+        _messageText.Place.Stretch(60, 160, 60, 160);
+        _page.Place.Stretch(56, 172, 40, 144);
+        _closeButton.Place.Pin(.5f, 0).At(0, 44).Sized(416, 104);
+        var tabs = Ui.Tabs(_allTabToggle, _eventTabToggle, _importantTabToggle);
+        tabs.Place.Pin(.5f, 1).At(0, -60).Sized(1100, 68);
+        var panel = Ui.Panel("お知らせ", _messageText, _page, tabs, _closeButton).Sized(1320, 980);
+        panel.Place.At(0, -20);
+        Body(panel);
+    }
+
+    public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
+
+    /// <summary>Now, then whenever another one is chosen.</summary>
+    public Observable<bool> AllTabObservable => _allTabToggle.ValueObservable;
+    public Observable<bool> EventTabObservable => _eventTabToggle.ValueObservable;
+    public Observable<bool> ImportantTabObservable => _importantTabToggle.ValueObservable;
+
+    public void SetMessage(string message) => _messageText.Text = message;
+
+    public void Load(string url, WebViewActionData actions) => _page.Load(url, actions);
+
+    public void Clear() => _page.Clear();
+
+    public void LoadStop() => _page.LoadStop();
+}

@@ -1,0 +1,36 @@
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Model;
+using Tarvo.View.Shared;
+
+namespace Tarvo.Presenter.Shared;
+
+/// <summary>Sound, notices, picture and questions. What is changed holds at once; it is saved when the dialog is closed, in whatever way.</summary>
+public sealed class SystemConfigDialogPresenter : BaseDialogPresenter
+{
+    [Inject]
+    readonly SystemConfigModel _configModel;
+
+    public SystemConfigDialogPresenter()
+        : this(
+            new SystemConfigDialogView(
+                new SoundConfigPresenter(),
+                new NoticeConfigPresenter(),
+                new GraphicConfigPresenter(),
+                new DialogConfigPresenter()
+            )
+        ) { }
+
+    SystemConfigDialogPresenter(SystemConfigDialogView view)
+        : base(view) => AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
+
+    public override void Initialize(DialogData? data) { }
+
+    public override async Task<ButtonMode> WaitButton()
+    {
+        var button = await base.WaitButton();
+        _configModel.Save();
+        return button;
+    }
+}

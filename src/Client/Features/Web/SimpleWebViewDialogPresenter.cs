@@ -1,0 +1,64 @@
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using Tarvo.Data;
+using Tarvo.Model;
+using Tarvo.View.Shared;
+
+namespace Tarvo.Presenter.Shared;
+
+/// <summary>Help, rules and whatever else the server explains on a page.</summary>
+public sealed class SimpleWebViewDialogPresenter : BaseDialogPresenter
+{
+    readonly SimpleWebViewDialogView _view;
+
+    [Inject]
+    readonly AccessPointModel _accessPointModel;
+
+    WebViewDialogData _data = new();
+
+    public SimpleWebViewDialogPresenter()
+        : this(new SimpleWebViewDialogView()) { }
+
+    SimpleWebViewDialogPresenter(SimpleWebViewDialogView view)
+        : base(view)
+    {
+        _view = view;
+        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
+    }
+
+    public override void Initialize(DialogData? data)
+    {
+        _data = data as WebViewDialogData ?? new();
+        _view.SetTitle(_data.Title);
+        ShowPage();
+    }
+
+    void ShowPage()
+    {
+        _view.SetMessage("通信中");
+        _view.Load(
+            _data.IsFullPath ? _data.Url : _accessPointModel.ApiHost + _data.Url,
+            new WebViewActionData
+            {
+                MessageCallback = OnMessage,
+                ErrorCallback = () => _view.SetMessage(_data.Title + "の取得に失敗しました。\n通信環境をご確認の上、再度お試しください。"),
+                CloseCallback = () => Answer(ButtonMode.CLOSE),
+                ShownCallback = () => _view.SetMessage(""),
+            }
+        );
+    }
+
+    void OnMessage(string path, IReadOnlyDictionary<string, string> arguments)
+    {
+        foreach (var key in arguments.Keys)
+            if (_data.CallbackActions.TryGetValue(key, out var action))
+            {
+                _view.LoadStop();
+                action?.Invoke();
+            }
+    }
+
+    public override void OnShowOverredLayer() => _view.SetPageActive(false);
+
+    public override void OnHideOverredLayer() => _view.SetPageActive(true);
+}
