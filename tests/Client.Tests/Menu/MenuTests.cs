@@ -31,16 +31,13 @@ public sealed class MenuTests(ServerFixture server) : IDisposable
         OpenMenu();
         _game.Tap("ヘルプ");
         Settled("さがしているのは");
-        _game.SavePicture("/tmp/t-help.png");
         _game.Tap("はじめに");
         Settled("ヘルプの目次");
-        _game.SavePicture("/tmp/t-help2.png");
         _game.Press(Key.Escape);
         _game.Until(() => !_game.Sees("ヘルプの目次"));
         _game.Run(.5);
         _game.Tap("利用規約");
         Settled("第1条");
-        _game.SavePicture("/tmp/t-terms.png");
         Assert.Empty(_game.LinesOf(LogLevel.Error));
     }
 
@@ -51,10 +48,8 @@ public sealed class MenuTests(ServerFixture server) : IDisposable
         _game.Tap("お知らせ");
         Settled("NEW");
         var unread = notices.GetNewCmsIdParm();
-        _game.SavePicture("/tmp/t-news.png");
         _game.Tap("NEW");
         Settled("お知らせの一覧");
-        _game.SavePicture("/tmp/t-article.png");
         Assert.True(notices.GetNewCmsIdParm().Length < unread.Length);
         _game.Tap("お知らせの一覧");
         Settled("NEW");
@@ -88,7 +83,6 @@ public sealed class MenuTests(ServerFixture server) : IDisposable
         Settled("ひらく");
         _game.Tap("ひらく");
         Settled("書きとめました");
-        _game.SavePicture("/tmp/t-link.png");
         _game.Tap("書きとめました");
         Settled("データ連携に成功しました。");
         Assert.Empty(_game.LinesOf(LogLevel.Error));
@@ -98,7 +92,6 @@ public sealed class MenuTests(ServerFixture server) : IDisposable
     public void TheMenuLeadsToScreensAndIsGoneThen()
     {
         OpenMenu();
-        _game.SavePicture("/tmp/t-menu.png");
         _game.Tap("ヒント");
         _game.Until(() => _game.Scenes?.ActiveSceneCode == nameof(SceneCodes.TipsList), "the tips");
         _game.Settle();

@@ -1,5 +1,6 @@
 using Mirel.Engine;
 using Mirel.MVRP.View;
+using Tarvo.Data.Enum.Shared;
 using Tarvo.Presenter.Home;
 
 namespace Tarvo.View.Home;
@@ -34,6 +35,12 @@ public sealed class HomeView : BaseView
                 ComponentChild.MoveTo.Left,
                 ways.QuestButton.OnScreen(1488, 752, 400, 156, LayoutAlign.LowerRight),
                 limited.OnScreen(1488, 608, 400, 116, LayoutAlign.LowerRight)
+            ),
+            Coming(
+                "Banners",
+                ComponentChild.MoveTo.Left,
+                new BannerCarouselPresenter(BannerEnum.POSITION.left).OnScreen(1188, 122, 340, 156, LayoutAlign.UpperRight),
+                new BannerCarouselPresenter(BannerEnum.POSITION.right).OnScreen(1548, 122, 340, 156, LayoutAlign.UpperRight)
             ),
             OnDemand(SealSettingPresenter.PartName, seals),
             OnDemand(BackgroundSettingPresenter.PartName, backgrounds),

@@ -9,6 +9,7 @@ sealed class MenuScreens : IScreenSource
     public void AddScreens()
     {
         SharedDialogs.Menu = ObjectTemplate.Of<MenuDialogPresenter>();
+        SharedDialogs.HomeSealSelect = ObjectTemplate.Of<Presenter.Home.HomeSealSelectPresenter>();
         SharedDialogs.SystemConfig = ObjectTemplate.Of<SystemConfigDialogPresenter>();
         SharedDialogs.BattleConfig = ObjectTemplate.Of<BattleConfigDialogPresenter>();
         SharedDialogs.Notice = ObjectTemplate.Of<NoticeDialogPresenter>();

@@ -18,8 +18,9 @@ public sealed class ShareHeaderPlayerInfoView : BaseView
     public ShareHeaderPlayerInfoView()
     {
         Place.Stretch();
-        _gem.Place.Pin(1, 1).At(-32, -36);
-        _stamina.Place.Pin(1, 1).At(-32 - 270 - 32, -36);
+        // The menu button stands at the edge.
+        _gem.Place.Pin(1, 1).At(-124, -36);
+        _stamina.Place.Pin(1, 1).At(-124 - 270 - 28, -36);
         var balloon = _spRecoveryRemainTimeBalloon.Place;
         (balloon.AnchorMin, balloon.AnchorMax, balloon.Pivot) = (new(.5f, 0), new(.5f, 0), new(.5f, 1));
         balloon.At(0, -6).Sized(440, 124);

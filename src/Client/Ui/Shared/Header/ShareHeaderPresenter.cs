@@ -3,6 +3,7 @@ using Mirel.MVRP.View;
 using R3;
 using Tarvo.Data;
 using Tarvo.Model;
+using Tarvo.Presenter.Shared;
 using Tarvo.View;
 
 namespace Tarvo.Presenter;
@@ -25,16 +26,18 @@ public sealed class ShareHeaderPresenter : BasePresenter
     public ShareHeaderPresenter()
     {
         var title = Part(SceneTitle, new ShareHeaderSceneTitlePresenter());
-        var player = Part(PlayerInfo, new ShareHeaderPlayerInfoPresenter());
+        var menu = new MenuButtonPresenter();
+        menu.Place.Pin(1, 1).At(-32, -32);
+        var player = Part(PlayerInfo, new ShareHeaderPlayerInfoPresenter(), menu);
         _viewComponent = new ViewComponent(Coming(title), Coming(player));
         _view = new ShareHeaderView(title, player).With(_viewComponent);
         _view.Object.Tag = DefineValue.SHARE_HEADER_TAG;
         _view.Object.Add(this);
     }
 
-    static SceneObject Part(string name, Component content)
+    static SceneObject Part(string name, params ReadOnlySpan<SceneObject> contents)
     {
-        var part = Ui.Layer(name, content);
+        var part = Ui.Layer(name, contents);
         part.Add(new CanvasGroup());
         part.Active = false;
         return part;

@@ -12,7 +12,7 @@ public sealed class ShareHeaderView : BaseView
     {
         (Place.AnchorMin, Place.AnchorMax, Place.Pivot) = (new(0, 1), new(1, 1), new(.5f, 1));
         (Place.SizeDelta, Place.AnchoredPosition) = (new(0, 104), default);
-        _contentParent.Place.Pin(1, 1).At(-720, -66).Sized(0, 0);
+        _contentParent.Place.Pin(1, 1).At(-812, -66).Sized(0, 0);
         this.Put(parts).Put(_contentParent);
     }
 

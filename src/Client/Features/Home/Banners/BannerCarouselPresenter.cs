@@ -1,0 +1,145 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.View.Home;
+
+namespace Tarvo.Presenter.Home;
+
+/// <summary>Turns the ring of banners: by itself every five seconds, and with the player's finger. It has no end.</summary>
+public sealed class BannerCarouselPresenter : BasePresenter
+{
+    const float SCROLL_TIME = 5;
+    const float W = BannerCarouselView.Width;
+
+    [Inject]
+    readonly Model.Home.SceneModel _homeSceneModel;
+
+    readonly BannerCarouselView _view = new();
+    readonly List<BannerItemPresenter> _bannerItems = [];
+    float _elapsedTime;
+    float _currentVx;
+    bool _isDrag,
+        _isInit;
+
+    public BannerCarouselPresenter(BannerEnum.POSITION position)
+    {
+        Position = position;
+        _view.Object.Add(this);
+    }
+
+    public BannerEnum.POSITION Position { get; }
+
+    protected override void OnCreated() => Initialize().Forget();
+
+    async Task Initialize()
+    {
+        var isLeft = Position == BannerEnum.POSITION.left;
+        _view.SetListButtonActive(false);
+        await Wait.Until(() => _homeSceneModel.Initialized, Gone);
+        var banners = _homeSceneModel.GetBannersWithFilter(Position);
+        Object.Active = banners.Count > 0;
+        foreach (var banner in banners)
+        {
+            var item = _view.CreateBannerObj();
+            item.View.X = _bannerItems.Count * W;
+            item.Initialize(banner);
+            _bannerItems.Add(item);
+        }
+        _view.SetListButtonActive(isLeft && banners.Count > 1);
+        if (isLeft)
+            _view.CreateCountIcon(banners.Count);
+        _view.SetCurrentCount(0);
+        _view.Drag.OnDragAsObservable.Subscribe(_ => OnDrag()).AddTo(this);
+        _view.Drag.OnEndDragAsObservable.Subscribe(_ => OnEndDrag()).AddTo(this);
+        _view.ListViewButtonObservable.Subscribe(_ => ShowDialog(new(), BannerListDialogPresenter.Template)).AddTo(this);
+        _isInit = true;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!_isInit)
+            return;
+        if (_elapsedTime >= SCROLL_TIME && !_isDrag)
+        {
+            _elapsedTime = 0;
+            MoveBannerItems(W, isTween: true);
+        }
+        _elapsedTime += Time.Delta;
+    }
+
+    void OnDrag()
+    {
+        foreach (var item in _bannerItems)
+            item.View.CompleteAnimation();
+        _elapsedTime = 0;
+        MoveBannerItems(_view.DragDiffX, isTween: false);
+        UpdateBannersVisible();
+        _isDrag = true;
+    }
+
+    void OnEndDrag()
+    {
+        _elapsedTime = 0;
+        FixBanner();
+        _isDrag = false;
+    }
+
+    /// <param name="vx">How far to the left; never more than one banner.</param>
+    void MoveBannerItems(float vx, bool isTween)
+    {
+        if (_bannerItems.Count < 2)
+            return;
+        _currentVx = -Math.Clamp(vx, -W, W);
+        UpdateBannersVisible();
+        foreach (var item in _bannerItems)
+            MoveBanner(item, isTween).Forget();
+    }
+
+    async Task MoveBanner(BannerItemPresenter banner, bool isTween)
+    {
+        if (isTween)
+            await banner.View.SlideAnimation(_currentVx, UpdateBannersVisible);
+        else
+            banner.View.X += _currentVx;
+        if (!IsGone)
+            _view.SetCurrentCount(GetCurrentIndex());
+    }
+
+    /// <summary>Puts those out of sight where they are needed next.</summary>
+    void UpdateBannersVisible()
+    {
+        for (var i = 0; i < _bannerItems.Count; i++)
+        {
+            var (item, count) = (_bannerItems[i].View, _bannerItems.Count);
+            if (IsInBanner(item))
+                continue;
+            var (previous, next) = (_bannerItems[(i + count - 1) % count].View, _bannerItems[(i + 1) % count].View);
+            if (!IsInBanner(previous) && !IsInBanner(next))
+            {
+                item.X = 2 * W;
+                continue;
+            }
+            if (IsInBanner(previous) && _currentVx <= 0)
+                item.X = previous.X + previous.Width;
+            if (IsInBanner(next) && _currentVx > 0)
+                item.X = next.X - item.Width;
+        }
+    }
+
+    static bool IsInBanner(BannerItemView item) => item.X < W && item.X + item.Width > 1;
+
+    static float GetOccupiedArea(BannerItemView item) =>
+        item.X >= W || item.X + item.Width <= 0 ? 0
+        : item.X < 0 ? item.X + item.Width
+        : W - item.X;
+
+    /// <summary>The banner that is seen most comes to its place.</summary>
+    void FixBanner()
+    {
+        if (_bannerItems.MaxBy(static item => GetOccupiedArea(item.View)) is { } most)
+            MoveBannerItems(most.View.X, isTween: true);
+    }
+
+    int GetCurrentIndex() => _bannerItems.Count == 0 ? 0 : _bannerItems.IndexOf(_bannerItems.MinBy(static item => Math.Abs(item.View.X))!);
+}

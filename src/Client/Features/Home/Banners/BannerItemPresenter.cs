@@ -1,0 +1,53 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Presenter.Shared;
+using Tarvo.Shared;
+using Tarvo.View.Home;
+
+namespace Tarvo.Presenter.Home;
+
+/// <summary>Shows a banner and follows its link.</summary>
+public sealed class BannerItemPresenter : BasePresenter
+{
+    readonly BannerItemView _view = new();
+    readonly TransitionPresenter _transitionPresenter = new();
+
+    [Inject]
+    readonly Model.Home.SceneModel _homeSceneModel;
+
+    HomeBannerDTO _banner = new();
+
+    public BannerItemPresenter()
+    {
+        _view.Object.Add(this);
+        _view.Object.Add(_transitionPresenter);
+        _view.OnClickButtonObservable.Subscribe(_ => OnClickButton().Forget());
+    }
+
+    public BannerItemView View => _view;
+
+    public void Initialize(HomeBannerDTO banner)
+    {
+        _banner = banner;
+        _view.SetImage(null);
+        SetData(banner).Forget();
+    }
+
+    async Task SetData(HomeBannerDTO banner)
+    {
+        var sprite = await _homeSceneModel.GetBannerSprite(banner.AssetURL);
+        if (!IsGone && banner == _banner)
+            _view.SetImage(sprite);
+    }
+
+    async Task OnClickButton()
+    {
+        var address = _banner.ActionAddress;
+        if (_banner.Action == TransitionEnum.TYPE.WebviewWithToken)
+            address += _homeSceneModel.WebviewToken;
+        if (await _transitionPresenter.OnTransition(_banner.Action, address) == TransitionResult.Failed)
+            ShowSimpleMessage("確認", "遷移先が解放されていないため移動できません。").Forget();
+    }
+}

@@ -1,0 +1,49 @@
+using Mirel.Engine;
+using R3;
+using SkiaSharp;
+using Tarvo.Shared;
+
+namespace Tarvo.View.Home;
+
+/// <summary>A banner. In a carousel, its position is that of its left edge.</summary>
+public sealed class BannerItemView : BaseView
+{
+    readonly Image _image = new();
+    readonly CustomButton _button;
+    Tween? _slide;
+
+    public BannerItemView()
+    {
+        _image.Place.Stretch();
+        _button = Ui.Touchable(_image, CustomButton.SE_TYPE.DECIDE);
+        _button.Feedback = null;
+        this.Put(_image);
+    }
+
+    public Observable<Unit> OnClickButtonObservable => _button.Clicked;
+
+    public float X
+    {
+        get => Place.AnchoredPosition.X;
+        set => Place.AnchoredPosition = new(value, 0);
+    }
+
+    public float Width => Place.Size.X;
+
+    public void SetImage(Sprite? sprite)
+    {
+        _image.Sprite = sprite;
+        _image.Object.Active = sprite is not null;
+    }
+
+    public async Task SlideAnimation(float vx, Action completeCallback)
+    {
+        CompleteAnimation();
+        var slide = this.SlideX(X + vx, 1).Ease(Ease.OutCubic).Unscaled().OnComplete(completeCallback);
+        _slide = slide;
+        await slide.ToTask(Gone);
+    }
+
+    /// <summary>It stops where it is.</summary>
+    public void CompleteAnimation() => _slide?.Kill();
+}

@@ -1,0 +1,120 @@
+using System.Globalization;
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Data;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Model.Master;
+using Tarvo.Shared;
+using static Tarvo.Model.QuestList.SceneModel;
+
+namespace Tarvo.Presenter.Shared;
+
+// Quests and towers open with time and with what the player has won.
+public sealed partial class TransitionPresenter
+{
+    [Inject]
+    readonly ApplicationConfigModel _applicationConfigModel;
+
+    [Inject]
+    readonly QuestMasterModel _questMasterModel;
+
+    [Inject]
+    readonly QuestModel _questModel;
+
+    [Inject]
+    readonly CampaignMasterModel _campaignMasterModel;
+
+    [Inject]
+    readonly TowerModel _towerModel;
+
+    [Inject]
+    readonly Model.MainQuestList.SceneModel _mainQuestListModel;
+
+    [Inject]
+    readonly Model.MainQuest.SceneModel _mainQuestSceneModel;
+
+    [Inject]
+    readonly Model.QuestList.SceneModel _questListSceneModel;
+
+    TransitionResult GoToMainQuests()
+    {
+        _questListSceneModel.SetTransitionAction(TransitionActionEnum.MainQuest);
+        return Go(SceneCodes.QuestList);
+    }
+
+    async Task<TransitionResult> GoToQuestGroup(string groupCode)
+    {
+        if (groupCode.Length == 0)
+            return GoToMainQuests();
+        await _questModel.GetQuests();
+        if (_questMasterModel.GetQuestGroupMaster(groupCode) is not { } group)
+            return TransitionResult.Failed;
+        if (!group.IsOpen)
+            return TellPeriod(group);
+        if (!IsReleased(group.ReleaseQuestCode))
+            return TransitionResult.Failed;
+        _mainQuestSceneModel.SetMaster(group, isEventMap: false, openQuestGroup: false);
+        LoadScene(SceneCodes.MainQuest, assetPaths: [group.MapAssetName + AssetSuffix.Template]);
+        return TransitionResult.LoadScene;
+    }
+
+    async Task<TransitionResult> GoToQuestGroupList(string groupCode)
+    {
+        if (groupCode.Length == 0)
+            return GoToMainQuests();
+        await _questModel.GetQuests();
+        if (
+            _questMasterModel.GetQuestGroupMaster(groupCode) is not { } group
+            || _questMasterModel.GetQuestCategoryMaster(group.CategoryCode) is not { } category
+        )
+            return TransitionResult.Failed;
+        if (ServerTime.Now < category.BeginningAt || ServerTime.Now > category.EndAt)
+            return TellPeriod(group);
+        if (!IsReleased(category.ReleaseQuestCode))
+            return TransitionResult.Failed;
+        _mainQuestListModel.SetMaster(category, category.QuestGroupListBGName, group);
+        return Go(SceneCodes.MainQuestList);
+    }
+
+    TransitionResult TellPeriod(QuestGroupMaster group)
+    {
+        Tell(
+            ServerTime.Now < group.BeginningAt
+                ? group.BeginningAt.ToString("yyyy/MM/dd HH:mm", CultureInfo.InvariantCulture) + "から解放"
+                : "開催期間が終了しました"
+        );
+        return TransitionResult.Failed;
+    }
+
+    /// <summary>Tells which quest has to be won first, if one has.</summary>
+    bool IsReleased(string questCode)
+    {
+        if (questCode.Length == 0 || _questModel.GetQuestByCode(questCode) is { TotalClearCount: > 0 })
+            return true;
+        var quest = _questMasterModel.GetQuestMaster(questCode);
+        Tell($"{_questMasterModel.GetQuestCategoryMasterByGroupCode(quest?.QuestGroupCode ?? "")?.Title}{quest?.Title}をクリアで解放");
+        return false;
+    }
+
+    TransitionResult GoToTower(string towerCode)
+    {
+        if (!IsReleased(_applicationConfigModel.Config.TowerReleaseRequiredQuestCode))
+            return TransitionResult.Failed;
+        if (towerCode.Length == 0)
+            return Go(SceneCodes.Tower);
+        if (_towerModel.GetOpenTowers().FirstOrDefault(tower => tower.TowerCode == towerCode)?.Master is not { } tower)
+        {
+            Tell("この塔は現在解放されていません");
+            return TransitionResult.Failed;
+        }
+        // While a campaign has days of its own for the tower, they alone count.
+        var campaign = _campaignMasterModel
+            .GetNowOpenCampaignContentMasters()
+            .FirstOrDefault(content => content.IsTowerCampaign && content.KindCode == tower.Code);
+        if (campaign?.IsTowerEnableNowTime(ServerTime.Now) ?? tower.IsTowerEnableNowTime(ServerTime.Now))
+            return Go(SceneCodes.TowerDetail, towerCode);
+        Tell($"この塔は{(campaign is null ? tower.OpenDaysString : campaign.TowerOpenDaysString)}曜日に解放されます");
+        return TransitionResult.Failed;
+    }
+}

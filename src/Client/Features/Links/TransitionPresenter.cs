@@ -1,0 +1,181 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Data;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Model.Master;
+using Tarvo.Shared;
+using Link = Tarvo.Data.Enum.Shared.TransitionEnum.TYPE;
+
+namespace Tarvo.Presenter.Shared;
+
+/// <summary>
+/// Follows the links of banners, missions and news: a kind and a code. It opens a page or a dialog, or leads to a screen once it is sure that
+/// the target is open.
+/// </summary>
+public sealed partial class TransitionPresenter : BasePresenter
+{
+    const string EXTERNAL_BROWSER = "EXTERNAL_BROWSER";
+
+    static readonly string[] INACTIVE_SCENE_NAMES = [nameof(SceneCodes.DamageRanking), nameof(SceneCodes.EventMap)];
+
+    [Inject]
+    readonly EventMasterModel _eventMasterModel;
+
+    [Inject]
+    readonly EventEntranceModel _eventEntranceModel;
+
+    [Inject]
+    readonly BattlePassModel _battlePassModel;
+
+    [Inject]
+    readonly StoryModel _storyModel;
+
+    [Inject]
+    readonly DataLinkageModel _dataLinkageModel;
+
+    [Inject]
+    readonly PlayerModel _playerModel;
+
+    [Inject]
+    readonly ProfileModel _profileModel;
+
+    public TransitionPresenter() =>
+        _simpleMessageDialogDataList.Add(
+            new()
+            {
+                DataUniqueName = EXTERNAL_BROWSER,
+                TitleText = "確認",
+                MessageText = "ブラウザで ページを ひらきます。",
+                Buttons = ButtonMode.CANCEL | ButtonMode.DECIDE,
+                CncButtonLabel = "やめる",
+                DecButtonLabel = "ひらく",
+            }
+        );
+
+    public async Task<TransitionResult> OnTransition(Link actionType, string actionCode)
+    {
+        switch (actionType)
+        {
+            case Link.Shop:
+                return Go(SceneCodes.Shop, actionCode);
+            case Link.Gacha:
+                return Go(SceneCodes.Gacha, actionCode);
+            case Link.ElementQuest:
+                return Go(SceneCodes.ElementQuestList);
+            case Link.Unit:
+                return Go(SceneCodes.UnitList);
+            case Link.Seal:
+                return Go(SceneCodes.SealList);
+            case Link.QuestTop:
+                return Go(SceneCodes.QuestList);
+            case Link.BattlePass:
+                return Go(SceneCodes.BattlePass, actionCode);
+            case Link.PerkGrant:
+                return Go(SceneCodes.PerkGrant);
+            case Link.MainQuestList:
+                return GoToMainQuests();
+            case Link.Event:
+                await GoToEvent(actionCode);
+                return TransitionResult.LoadScene;
+            case Link.Story:
+                TellStory(actionCode).Forget();
+                return TransitionResult.LoadScene;
+            case Link.MainQuestGroup:
+                return await GoToQuestGroup(actionCode);
+            case Link.QuestGroupList:
+                return await GoToQuestGroupList(actionCode);
+            case Link.TowerTop or Link.TowerDetail:
+                return GoToTower(actionType == Link.TowerDetail ? actionCode : "");
+            default:
+                return Show(actionType, actionCode) ? TransitionResult.ShowDialog : TransitionResult.Failed;
+        }
+    }
+
+    bool Show(Link actionType, string actionCode)
+    {
+        switch (actionType)
+        {
+            case Link.Webview:
+                ShowWebPage("お知らせ", actionCode);
+                return true;
+            case Link.Browser:
+                ShowSimpleDialog(GetSimpleMessageDialogData(EXTERNAL_BROWSER)!, () => BrowserTabs.OpenURL(actionCode)).Forget();
+                return true;
+            case Link.WebviewWithToken:
+                BrowserTabs.OpenURL(actionCode);
+                return true;
+            case Link.OpenWebviewWithJwtToken:
+                OpenWithToken(actionCode).Forget();
+                return true;
+            case Link.Payment:
+                ShowDialog(new PaymentShopDialogData(), SharedDialogs.PaymentShop);
+                return true;
+            case Link.BattlePassPayment:
+                var code = _battlePassModel.GetCurrentBattlePassCode(false) ?? "";
+                ShowDialog(new PaymentShopDialogData { IsBattlePass = true, BattlePassCode = code }, SharedDialogs.PaymentShop);
+                return true;
+            case Link.Profile:
+                ShowProfile().Forget();
+                return true;
+            case Link.AccountLinkage:
+                ShowSimpleDialog(LinkageMessages.Ask, ShowLinkage).Forget();
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    TransitionResult Go(SceneCodes screen, string code = "")
+    {
+        LoadScene(screen, assetPaths: Entrances.Enter(screen, code));
+        return TransitionResult.LoadScene;
+    }
+
+    void Tell(string message) => Utility.ShowToast(message, Object.Id);
+
+    async Task GoToEvent(string actionCode)
+    {
+        if (INACTIVE_SCENE_NAMES.Contains(GetActiveSceneCode()))
+            return;
+        var open = _eventMasterModel
+            .GetNowOpenEventSectionMasters()
+            .Where(static section => section.Kind == (int)EventSectionMaster.KIND.Challenge)
+            .ToList();
+        var section = open.Find(section => section.EventCode == actionCode) ?? open.FirstOrDefault();
+        if (_eventMasterModel.GetEventMaster(section?.EventCode ?? "") is not { } eventMaster)
+        {
+            Tell("開催中のイベントがありません");
+            return;
+        }
+        var (screen, assetPaths) = await _eventEntranceModel.Enter(eventMaster);
+        LoadScene(screen, assetPaths: assetPaths, sceneValue: eventMaster.Code);
+    }
+
+    /// <summary>The story ends at home.</summary>
+    async Task TellStory(string storyCode)
+    {
+        await _storyModel.BuildScenes(storyCode, SceneCodes.Home, false, []);
+        await _sceneManager.LoadScene(SceneCodes.Scenario, addHistory: false, assetPaths: _storyModel.AssetPaths);
+    }
+
+    async Task ShowProfile()
+    {
+        await _profileModel.GetProfile(_playerModel.PlayerData.Player.DisplayId);
+        ShowDialog(new ProfileDialogData { IsMyProfile = true }, SharedDialogs.Profile);
+    }
+
+    void ShowLinkage() =>
+        ShowDialog(
+            new LinkageModalDialogData { IsInherit = true, Url = _dataLinkageModel.GetUserInheritURI() },
+            SharedDialogs.AccountLinkage
+        );
+
+    /// <summary>The address is made to have the token added to its end.</summary>
+    async Task OpenWithToken(string url)
+    {
+        if (await _playerModel.GetJwtToken() is { Length: > 0 } token)
+            BrowserTabs.OpenURL(url + "token=" + Uri.EscapeDataString(token));
+    }
+}

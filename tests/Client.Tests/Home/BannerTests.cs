@@ -1,0 +1,57 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Presenter.Home;
+using Tarvo.Presenter.Shared;
+using Tarvo.Shared;
+using Link = Tarvo.Data.Enum.Shared.TransitionEnum.TYPE;
+
+namespace Tarvo.Client.Tests.Home;
+
+public sealed class BannerTests(ServerFixture server) : IDisposable
+{
+    readonly HomeGame _game = new(server);
+
+    public void Dispose() => _game.Dispose();
+
+    List<BannerItemPresenter> Banners(BannerEnum.POSITION position) =>
+        _game
+            .Stage.Scenes.Active.Roots.SelectMany(root => root.GetAllInChildren<BannerCarouselPresenter>(inactive: true))
+            .First(carousel => carousel.Position == position)
+            .Object.GetAllInChildren<BannerItemPresenter>();
+
+    [Fact]
+    public void BannersTurnInARingAndLeadToWhatTheyShow()
+    {
+        var banners = Banners(BannerEnum.POSITION.left);
+        Assert.True(banners.Count > 1);
+        _game.Until(() => banners[0].Object.GetInChildren<Image>() is { Sprite: not null }, "the first picture");
+        foreach (var next in banners.Skip(1).Append(banners[0]))
+        {
+            _game.Until(() => Math.Abs(next.View.X) < .01f, "the next banner");
+            Assert.Single(banners, banner => banner.View.X is > -340 and < 340);
+        }
+        var first = banners.Find(banner => Math.Abs(banner.View.X) < .01f)!;
+        _game.Drag(first.Place.ToWorld(new(320, 0)), first.Place.ToWorld(new(40, 0)));
+        _game.Run(1.5);
+        Assert.Equal((banners.IndexOf(first) + 1) % banners.Count, banners.FindIndex(banner => Math.Abs(banner.View.X) < .01f));
+
+        _game.Tap(Banners(BannerEnum.POSITION.right)[0].Object);
+        _game.Until(() => _game.Scenes?.ActiveSceneCode == nameof(SceneCodes.Shop), "the shop");
+    }
+
+    [Theory]
+    [InlineData(Link.None, "", TransitionResult.Failed, "")]
+    [InlineData((Link)24, "", TransitionResult.Failed, "")]
+    [InlineData(Link.TowerDetail, "nowhere", TransitionResult.Failed, "をクリアで解放")]
+    [InlineData(Link.QuestGroupList, "", TransitionResult.LoadScene, "")]
+    [InlineData(Link.MainQuestGroup, "nowhere", TransitionResult.Failed, "")]
+    [InlineData(Link.Browser, "https://example.org/", TransitionResult.ShowDialog, "ブラウザで")]
+    public void ALinkSaysWhatBecameOfIt(Link kind, string code, TransitionResult result, string words)
+    {
+        var links = ObjectTemplate.Of<TransitionPresenter>().Copy<TransitionPresenter>(_game.Find<BannerCarouselPresenter>().Object);
+        Assert.Equal(result, _game.Wait(links.OnTransition(kind, code)));
+        if (words.Length > 0)
+            _game.UntilSeen(words);
+    }
+}
