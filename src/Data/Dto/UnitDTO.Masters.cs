@@ -8,7 +8,8 @@ public sealed partial class UnitDTO
     public UnitMaster UnitMaster { get; private set; }
 
     /// <summary>By attainment count.</summary>
-    public IReadOnlyDictionary<int, UnitAttainmentStatusMaster> AttainmentStatusMasterDic { get; private set; }
+    public IReadOnlyDictionary<int, UnitAttainmentStatusMaster> AttainmentStatusMasterDic { get; private set; } =
+        new Dictionary<int, UnitAttainmentStatusMaster>();
 
     /// <summary>By the code of the attainment row, as the next one; steps without rewards are absent.</summary>
     public IReadOnlyDictionary<string, IReadOnlyList<UnitAttainmentRewardItemMaster>> AttainmentRewardItemMasterDic { get; private set; }

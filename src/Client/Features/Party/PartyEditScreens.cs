@@ -11,6 +11,8 @@ sealed class PartyEditScreens : IScreenSource
     public void AddScreens()
     {
         SealListItemView.DeckEditFrame = ObjectTemplate.Of<DeckEditSealListItemFramePresenter>();
+        SharedDialogs.SealDetail = ObjectTemplate.Of<SealDetailDialogPresenter>();
+        SharedDialogs.SealDeckList = ObjectTemplate.Of<DeckListDialogPresenter>();
         Screens
             .Add(SceneCodes.PartyEdit, ObjectTemplate.Of<ScenePresenter>("PartyEdit"))
             .Background(new ObjectTemplate("Desk", static () => Ui.Desk()))

@@ -18,7 +18,7 @@ public sealed class SealDetailDialogView : DialogView
     readonly SealShareAssets _sealShareAssets;
 
     readonly CustomButton _linkButton = Ui.Secondary("つながり", Sign.Party);
-    readonly CustomButton _detailButton = Ui.Secondary("シールを見る", Sign.Seal);
+    readonly CustomButton _detailButton = Ui.Secondary("くわしく", Sign.Info);
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
     readonly CustomToggle _maxStatusToggle = Ui.Switch();
     readonly HorizontalGroup _maxStatus = Ui.Row();

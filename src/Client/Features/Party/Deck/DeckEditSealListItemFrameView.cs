@@ -19,7 +19,7 @@ public sealed class DeckEditSealListItemFrameView : BaseView
         _chosenEdge.Place.Stretch(-4, -4, -4, -4);
         (_levelText.Place.AnchorMin, _levelText.Place.AnchorMax) = (new(0, 0), new(1, 0));
         (_levelText.Place.OffsetMin, _levelText.Place.OffsetMax) = (new(10, 8), new(-10, 40));
-        _attentionText.Place.Pin(.5f, 1).At(0, -8);
+        _attentionText.Place.Pin(.5f, 1).At(0, 4);
         this.Put(_chosenEdge.Hidden(), SealIconParent, _levelText, _attentionText).Sized(SealIconView.Size, SealIconView.Size);
     }
 

@@ -14,6 +14,8 @@ namespace Tarvo.Presenter;
 // From the start button to the battle. A sortie that may not begin says why, and changes nothing.
 partial class DefaultFooterPresenter
 {
+    static readonly ObjectTemplate _autoBattleConfigDialog = ObjectTemplate.Of<AutoBattleConfigDialogPresenter>();
+
     [Inject]
     readonly Model.Battle.CoreModel _coreModel;
 
@@ -66,13 +68,41 @@ partial class DefaultFooterPresenter
     {
         if (!CanSetOut(buttonID))
             return;
-        // What is on the screen goes to battle, also when the last change was not confirmed.
-        await _partyModel.SetParty(QuestCode);
-        if (_partyModel.IsEditPartySealNullOrEmpty)
-            await _partyModel.SetPartyDeck(QuestCode);
+        await SaveParty();
         _autoBattleModel.Initialize(isAuto, isNoLimit, questType);
         if (await AskWithoutFullDeck())
             _coreModel.CreateBattle(QuestCode, null, isUseQuestBuff).Forget();
+    }
+
+    /// <summary>Quests that the player has won before, and that cost stamina alone.</summary>
+    bool CanRepeat => _tutorialManager.IsFinishTutorial && !IsWithoutPrice && IsStamina && _sceneModel.Quest is { TotalClearCount: > 0 };
+
+    /// <summary>Asks how often, and fights until then as long as the battles are won.</summary>
+    void OnAutoBattleButton()
+    {
+        if (IsShort)
+            ShowShortage();
+        else if (CanSetOut(Object.Id))
+            ShowDialog(
+                new AutoBattleConfigDialogData { Quest = _sceneModel.Quest!, TryLimitNum = Quest!.TryLimitCount },
+                _autoBattleConfigDialog,
+                () => Repeat().Forget()
+            );
+    }
+
+    async Task Repeat()
+    {
+        await SaveParty();
+        if (await AskWithoutFullDeck())
+            _coreModel.CreateBattle(QuestCode, null, false).Forget();
+    }
+
+    /// <summary>What is on the screen goes to battle, also when the last change was not confirmed.</summary>
+    async Task SaveParty()
+    {
+        await _partyModel.SetParty(QuestCode);
+        if (_partyModel.IsEditPartySealNullOrEmpty)
+            await _partyModel.SetPartyDeck(QuestCode);
     }
 
     async Task AllOutSortie(int buttonID)

@@ -107,6 +107,7 @@ public sealed partial class DefaultFooterPresenter : BasePresenter
         await Wait.Until(() => _sceneModel.ModelInitialized, Gone);
         _coreModel.BattleStartObservable.Skip(1).Subscribe(OnBattleStart).AddTo(this);
         _view.OnStartButtonObservable.FirstOfEach(DoubleTap).Subscribe(OnStartButton);
+        _view.OnAutoBattleButtonObservable.FirstOfEach(DoubleTap).Subscribe(_ => OnAutoBattleButton());
         _view.OnDecisionButtonObservable.FirstOfEach(DoubleTap).Subscribe(_ => OnDecisionButton());
         _view.OnLeaderSelectButtonObservable.Subscribe(_ => OnLeaderSelectButton());
         _view.OnAutoFormationButtonObservable.Subscribe(_ => OnAutoFormationButton());
@@ -147,6 +148,7 @@ public sealed partial class DefaultFooterPresenter : BasePresenter
         }
         ShowPrice();
         _view.SetQuestBuffToggleActive(IsQuestBuffEnabled);
+        _view.SetAutoBattleButtonActive(CanRepeat);
         _view.SetQuestBuffToggleOn(_autoBattleSettingSaveModel.IsUseQuestBuff);
     }
 

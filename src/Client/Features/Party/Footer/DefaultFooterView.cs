@@ -28,7 +28,7 @@ public sealed class DefaultFooterView : BaseView
     readonly CustomButton _decisionButton = Ui.Primary("決定", size: 58);
     readonly CustomButton _cancelLeaderButton = Ui.Quiet("もどる", size: 34);
     readonly CustomToggle _questBuffToggle = Ui.Switch();
-    readonly Label _questBuffAttentionText = Ui.Text(Type.OnPicture with { Size = 22 }, align: TextAlign.MiddleRight);
+    readonly CustomButton _autoBattleButton = Ui.Quiet("くりかえし", size: 22);
     readonly SceneObject _questBuffParent = new("QuestBuff");
     readonly SceneObject _autoTextParent = new("Auto");
     readonly SceneObject _startButtons;
@@ -39,14 +39,22 @@ public sealed class DefaultFooterView : BaseView
     {
         Place.Stretch();
         _questBuffParent.Put(
-            Ui.Text(Type.OnPicture, "クエストバフ", TextAlign.MiddleLeft).Spot(4, 0, 190, ToggleHeight),
-            _questBuffAttentionText.Spot(150, 0, 156, ToggleHeight),
+            Ui.Text(Type.OnPicture with { Size = 22 }, "クエストバフ", TextAlign.MiddleRight).Spot(160, 0, 146, ToggleHeight),
             _questBuffToggle.Spot(StartWidth - 108, 0, 108, ToggleHeight)
         );
         Fix(_questBuffParent, StartLeft, Top - 8, StartWidth, ToggleHeight);
         _autoTextParent.Put(Ui.Text(Type.OnPicture, "勝つと つぎの階へ すすみます").Placed(static p => p.Stretch()));
         Fix(_autoTextParent, StartLeft, Top - 8, StartWidth, ToggleHeight);
-        _startButtons = Ui.Layer("Start", _startButton, _startButtonQuestBuff, _questBuffParent, _autoTextParent);
+        _autoBattleButton.SeTypeValue = CustomButton.SE_TYPE.DECIDE;
+        _autoBattleButton.OnScreen(StartLeft, Top - 8, 156, ToggleHeight, LayoutAlign.LowerRight);
+        _startButtons = Ui.Layer(
+            "Start",
+            _startButton,
+            _startButtonQuestBuff,
+            _questBuffParent,
+            _autoTextParent,
+            _autoBattleButton.Hidden()
+        );
         _defaultButtons = Ui.Layer(
             "Default",
             Button(_autoFormationButton, 0, 0),
@@ -61,7 +69,7 @@ public sealed class DefaultFooterView : BaseView
             _decisionButton.OnScreen(StartLeft, Top, StartWidth, Bottom - Top, LayoutAlign.LowerRight)
         );
         this.Put(_startButtons, _defaultButtons, _leaderButtons);
-        PlaceStart(hasRow: false);
+        PlaceStart();
     }
 
     static CustomButton Button(CustomButton button, int column, int row) =>
@@ -74,9 +82,10 @@ public sealed class DefaultFooterView : BaseView
         part.Place.At(x - Screen.ReferenceWidth, Screen.ReferenceHeight - y).Sized(width, height);
     }
 
-    /// <param name="hasRow">Something is written above the button.</param>
-    void PlaceStart(bool hasRow)
+    /// <summary>Makes room for what stands above the button.</summary>
+    void PlaceStart()
     {
+        var hasRow = _questBuffParent.ActiveSelf || _autoTextParent.ActiveSelf || _autoBattleButton.Object.ActiveSelf;
         var top = hasRow ? Top + ToggleHeight + 8 : Top;
         foreach (var button in (StartButton[])[_startButton, _startButtonQuestBuff])
             button.OnScreen(StartLeft, top, StartWidth, Bottom - top, LayoutAlign.LowerRight);
@@ -87,6 +96,7 @@ public sealed class DefaultFooterView : BaseView
 
     /// <summary>Grey buttons are heard as well.</summary>
     public Observable<int> OnStartButtonObservable => _startButton.Clicked.Merge(_startButtonQuestBuff.Clicked);
+    public Observable<Unit> OnAutoBattleButtonObservable => _autoBattleButton.Clicked;
     public Observable<Unit> OnDecisionButtonObservable => _decisionButton.Clicked;
     public Observable<Unit> OnLeaderSelectButtonObservable => _leaderSelectButton.Clicked.Merge(_cancelLeaderButton.Clicked);
     public Observable<Unit> OnAutoFormationButtonObservable => _autoFormationButton.Clicked;
@@ -105,7 +115,14 @@ public sealed class DefaultFooterView : BaseView
     public void SetQuestBuffToggleActive(bool isActive)
     {
         _questBuffParent.Active = isActive;
-        PlaceStart(isActive || _autoTextParent.ActiveSelf);
+        PlaceStart();
+    }
+
+    /// <summary>Whether the quest can be fought several times in a row.</summary>
+    public void SetAutoBattleButtonActive(bool isActive)
+    {
+        _autoBattleButton.Object.Active = isActive;
+        PlaceStart();
     }
 
     public void SetQuestBuffToggleOn(bool isOn) => _questBuffToggle.SetWithoutNotify(isOn);
@@ -113,7 +130,7 @@ public sealed class DefaultFooterView : BaseView
     public void SetActiveAutoText(bool isActive)
     {
         _autoTextParent.Active = isActive;
-        PlaceStart(isActive || _questBuffParent.ActiveSelf);
+        PlaceStart();
     }
 
     public void ChangeStartButtonSettingForAllOutBattle()
@@ -130,7 +147,7 @@ public sealed class DefaultFooterView : BaseView
     public void SetQuestStartInfoActive(bool isUseQuestBuff)
     {
         _startButton.Object.Active = !isUseQuestBuff;
-        _startButtonQuestBuff.Object.Active = _questBuffAttentionText.Object.Active = isUseQuestBuff;
+        _startButtonQuestBuff.Object.Active = isUseQuestBuff;
     }
 
     /// <param name="additionalUseNum">What the buff costs on top.</param>
@@ -146,6 +163,6 @@ public sealed class DefaultFooterView : BaseView
             button.HasPrice = true;
             button.SetPrice(stock, requiredNum);
         }
-        _questBuffAttentionText.Text = $"スタミナ消費 +{additionalUseNum}";
+        _startButtonQuestBuff.Attention = $"スタミナ消費 +{additionalUseNum}";
     }
 }

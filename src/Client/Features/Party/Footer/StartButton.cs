@@ -10,6 +10,7 @@ public sealed class StartButton : Component
 {
     readonly CustomButton _button = Ui.Primary("出発", Art.Sign.Flag, 56);
     readonly Label _numText = Ui.Text(Type.OnPicture with { Size = 26 }, align: TextAlign.MiddleLeft);
+    readonly Label _attentionText = Ui.Text(Type.OnPicture with { Size = 22 });
     readonly SceneObject _price = new("Price");
 
     public StartButton()
@@ -20,7 +21,8 @@ public sealed class StartButton : Component
         ItemIcon.Place.Pin(0, .5f).At(24, 0).Sized(44, 44);
         _numText.Place.Stretch(78, 0, 0, 0);
         _price.Put(ItemIcon, _numText);
-        this.Put(_button, _price);
+        _attentionText.Place.Pin(.5f, 1).At(0, -10).Sized(320, 30);
+        this.Put(_button, _price, _attentionText);
     }
 
     public ItemIconPresenter ItemIcon { get; } = new();
@@ -41,6 +43,12 @@ public sealed class StartButton : Component
     public bool HasPrice
     {
         set => _price.Active = value;
+    }
+
+    /// <summary>Why it costs more than usual.</summary>
+    public string Attention
+    {
+        set => _attentionText.Text = value;
     }
 
     public void SetPrice(string stock, int required) => _numText.Text = $"{stock} / {required}";

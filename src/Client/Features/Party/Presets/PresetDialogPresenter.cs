@@ -63,6 +63,7 @@ public sealed class PresetDialogPresenter : BaseDialogPresenter
     {
         _partyPresetModel.OnPartyPresetDicAddObservable.Subscribe(_ => SetPresetItem()).AddTo(this);
         _partyPresetModel.OnPartyPresetDicCountChangeObservable.Subscribe(_ => SetPresetRecordNum()).AddTo(this);
+        _view.PartyPresetToggleObservable.Subscribe(_view.ShowList);
         SetPresetItem();
     }
 

@@ -14,6 +14,9 @@ public sealed class PresetDialogView : DialogView
     readonly Label _recordNumText = Ui.Text(Type.Heading, align: TextAlign.MiddleRight);
     readonly VerticalGroup _listRoot = Ui.Column().Named("Presets");
     readonly CustomScrollRect _scroll;
+    readonly CustomToggle _partyPresetToggle = Ui.Tab("パーティ");
+    readonly CustomToggle _deckPresetToggle = Ui.Tab("シールデッキ");
+    readonly DeckListPresenter _deckList = new();
 
     public PresetDialogView()
     {
@@ -21,19 +24,22 @@ public sealed class PresetDialogView : DialogView
         (_listRoot.Align, _listRoot.Spacing, _listRoot.Padding) = (LayoutAlign.UpperCenter, 18, new Padding(0, 0, 14, 20));
         _scroll = Ui.Scroll(_listRoot);
         _scroll.Place.Stretch(48, 176, 64, 116);
+        _deckList.Place.Stretch(48, 176, 44, 56);
+        var tabs = Ui.Tabs(_partyPresetToggle, _deckPresetToggle);
         var buttons = Ui.Buttons(_closeButton);
         buttons.Place.Pin(.5f, 0).At(0, 40);
         Body(
-            Ui.Panel(
-                    "パーティプリセット",
-                    Ui.Text(Type.Note with { Size = 24 }, "いまの編成を ほぞんして、いつでも よびだせます。", TextAlign.MiddleLeft)
-                        .Spot(56, 54, 900, 50),
-                    _recordNumText.Spot(1200, 54, 240, 50),
-                    _scroll,
-                    buttons
-                )
+            Ui.Panel("プリセット", tabs.Spot(56, 48, 560, 62), _recordNumText.Spot(1200, 54, 240, 50), _scroll, _deckList.Hidden(), buttons)
                 .Sized(1512, 960)
         );
+    }
+
+    public Observable<bool> PartyPresetToggleObservable => _partyPresetToggle.Changed;
+
+    public void ShowList(bool isParty)
+    {
+        _scroll.Object.Active = _recordNumText.Object.Active = isParty;
+        _deckList.Object.Active = !isParty;
     }
 
     public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;

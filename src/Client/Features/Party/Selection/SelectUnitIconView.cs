@@ -11,6 +11,8 @@ namespace Tarvo.View;
 /// <summary>A unit among those to choose from, with the figure by which they are sorted. Who has a place already is darker.</summary>
 public sealed class SelectUnitIconView : UnitIconView
 {
+    const float CellSize = 126;
+
     static readonly SKColorF _inParty = new(.5f, .5f, .5f);
     static readonly SKColorF _free = new(1, 1, 1);
 
@@ -21,12 +23,13 @@ public sealed class SelectUnitIconView : UnitIconView
     public SelectUnitIconView()
     {
         this.Put(
-            KindIcon.Spot(5, 42, 30, 30),
-            PositionIcon.Spot(5, 74, 30, 30),
-            _costText.Spot(70, 34, 60, 28),
-            _favoriteMark.Spot(104, 62, 28, 28).Hidden(),
-            _attentionText.Spot(6, 50, Size - 12, 40).Hidden()
+            KindIcon.Spot(4, 38, 28, 28),
+            PositionIcon.Spot(4, 68, 28, 28),
+            _costText.Spot(62, 30, 58, 28),
+            _favoriteMark.Spot(94, 58, 26, 26).Hidden(),
+            _attentionText.Spot(4, 44, CellSize - 8, 40).Hidden()
         );
+        this.Sized(CellSize, CellSize);
     }
 
     public UnitKindIconView KindIcon { get; } = new();

@@ -44,14 +44,15 @@ public sealed class UnitParentPresenter : BasePresenter
         _view.Object.Add(this);
     }
 
-    PartyEnum.PARTY_INDEX PartyIndex => (PartyEnum.PARTY_INDEX)_partyIndex;
+    public PartyEnum.PARTY_INDEX PartyIndex => (PartyEnum.PARTY_INDEX)_partyIndex;
+    public PartyEnum.POSITION_INDEX PositionIndex => (PartyEnum.POSITION_INDEX)_positionIndex;
     bool IsSelected => _partyModel.SelectUnit?.IsSelecting(_partyIndex, _positionIndex) == true;
     bool IsLeaderPosition => _partyModel.GetSquad(_partyIndex)?.LeaderIndex == _positionIndex;
 
     public void Initialize(int partyIndex, bool isChangeAll)
     {
         _partyIndex = partyIndex;
-        _view.SetPosition((PartyEnum.POSITION_INDEX)_positionIndex);
+        _view.SetPosition(PositionIndex);
         InitializeUnit();
         if (!isChangeAll)
             SetDisable();
@@ -85,7 +86,7 @@ public sealed class UnitParentPresenter : BasePresenter
     {
         _unit = unit;
         _view.SetUnit(unit).Forget();
-        _partyModel.SetUnit(PartyIndex, (PartyEnum.POSITION_INDEX)_positionIndex, unit);
+        _partyModel.SetUnit(PartyIndex, PositionIndex, unit);
         if (IsLeaderPosition)
             _partyModel.SetLeader(PartyIndex, unit);
         else if (_partyIndex == Ace && !initializeFlag)

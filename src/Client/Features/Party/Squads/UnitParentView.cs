@@ -112,7 +112,9 @@ public sealed class UnitParentView : BaseView
                 ReleaseSpriteAnimationAsset(before.UnitMaster.SDName);
             if (unit is null)
                 return;
-            _pedestalImage.Sprite = _unitShareAssets.GetPedestalImage(unit.CurrentEvolutionStatusMaster.Grade);
+            _pedestalImage.Sprite = _unitShareAssets.GetPedestalImage(
+                unit.EvolutionStatusMasterDic?.GetValueOrDefault(unit.EvolutionCount)?.Grade ?? 0
+            );
             if (await LoadAsset(unit.UnitMaster.SDName, Tasks.Renew(ref _cancellationTokenSource, Gone).Token))
                 Appear();
         }

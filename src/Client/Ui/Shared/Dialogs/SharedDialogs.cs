@@ -42,6 +42,9 @@ public static class SharedDialogs
     /// <summary>A quest before it starts.</summary>
     public static ObjectTemplate QuestDetail { get; set; } = _plain;
 
+    /// <summary>The saved seal decks.</summary>
+    public static ObjectTemplate SealDeckList { get; set; } = _plain;
+
     /// <summary>Which parties a quest admits.</summary>
     public static ObjectTemplate QuestRuleList { get; set; } = _plain;
 

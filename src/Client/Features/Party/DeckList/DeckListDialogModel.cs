@@ -1,0 +1,69 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Model;
+
+/// <summary>The list of saved decks, and how far the player had scrolled it.</summary>
+public sealed class DeckListDialogModel : BaseModel
+{
+    [Inject]
+    readonly DeckRelationDialogTransitionModel _deckRelationDialogTransitionModel;
+
+    [Inject]
+    readonly DeckModel _deckModel;
+
+    [Inject]
+    readonly PartyModel _partyModel;
+
+    readonly Signal _updateContent = new();
+    float _lastScrollPos;
+
+    /// <summary>A place to return to waits.</summary>
+    public bool IsMoveLastPos { get; private set; }
+
+    /// <summary>Whose party gets a deck.</summary>
+    public QuestMaster? QuestMaster { get; private set; }
+    public Observable<Unit> UpdateContentCommand => _updateContent;
+
+    public void SetLastScrollPos(float position) => (_lastScrollPos, IsMoveLastPos) = (position, true);
+
+    public float GetLastScrollPos()
+    {
+        IsMoveLastPos = false;
+        return _lastScrollPos;
+    }
+
+    public Task CreateDeck(IReadOnlyList<PartyDeckSealDTO> seals) => Change(_deckModel.CreateDeck(seals));
+
+    public Task DeleteDeck(long id) => Change(_deckModel.DeleteDeck(id));
+
+    public Task UpdateDeckName(long id, string name) => Change(_deckModel.UpdateDeckName(id, name));
+
+    async Task Change(Task call)
+    {
+        await call;
+        UpdateContent();
+    }
+
+    public void UpdateContent() => _updateContent.Send();
+
+    /// <summary>Goes into battle with the party of the quest.</summary>
+    public async Task SetDeckForParty(QuestMaster questMaster, IReadOnlyList<PartyDeckSealDTO> seals)
+    {
+        ResetData();
+        QuestMaster = questMaster;
+        _deckRelationDialogTransitionModel.AddTransitionHistory(DeckRelationDialogTransitionModel.TRANSITION_ENUM.PARTY_EDIT);
+        await _deckModel.SetDeckForParty(questMaster.Code, seals);
+        _partyModel.UpdateDisplayDeck(seals);
+        _partyModel.IsChangeDeck = true;
+    }
+
+    /// <summary>Before the list is opened anew.</summary>
+    public void ResetData()
+    {
+        QuestMaster = null;
+        _deckRelationDialogTransitionModel.ClearHistory();
+    }
+}

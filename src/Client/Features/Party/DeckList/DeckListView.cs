@@ -1,0 +1,32 @@
+using Mirel.Engine;
+using Tarvo.Core.Component;
+using Tarvo.Presenter;
+
+namespace Tarvo.View;
+
+/// <summary>Saved decks below each other, and how many fit.</summary>
+public sealed class DeckListView : BaseView
+{
+    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(18);
+    readonly Label _recordNumText = Ui.Text(Type.Heading, align: TextAlign.MiddleRight);
+
+    public DeckListView()
+    {
+        _infiniteScroll.Place.Stretch(0, 0, 20, 60);
+        _recordNumText.Place.Pin(1, 1).At(-24, 0).Sized(240, 50);
+        this.Put(_infiniteScroll, _recordNumText);
+    }
+
+    public void CreateListItems(Action<DeckListItemPresenter> setUp) =>
+        _infiniteScroll.Fill(ObjectTemplate.Of<DeckListItemPresenter>(), item => setUp(item.Get<DeckListItemPresenter>()!));
+
+    public void SetRecordNum(int recordNum, int limitNum) => _recordNumText.Text = $"{recordNum}/{limitNum}";
+
+    public void UpdateItemData(IReadOnlyList<DeckListItemView.ViewData> rows) => _infiniteScroll.UpdateItemData(rows);
+
+    public float SavePos() => _infiniteScroll.SaveCurrentMovePos();
+
+    public void MoveLastPos() => _infiniteScroll.MoveLastPos();
+
+    public void MovePos(float position) => _infiniteScroll.MovePos(position);
+}

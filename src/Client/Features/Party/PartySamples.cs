@@ -1,0 +1,179 @@
+using Mirel.Engine;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Scene;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Model.Master;
+using Tarvo.Model.PartyEdit;
+using Tarvo.Presenter;
+using Tarvo.Presenter.PartyEdit;
+
+namespace Tarvo.Shared;
+
+sealed class PartySamples : ISampleSource
+{
+    public void AddSamples()
+    {
+        Samples.Add("party-edit", static () => new Sample());
+        Samples.Add("party-edit-long", static () => new Sample { IsLong = true });
+        Samples.Add("party-edit-leaders", static () => new Sample { Status = SceneModel.STATUS.Leader });
+        Samples.Add("party-edit-units", static () => new Sample { Status = SceneModel.STATUS.Edit });
+        Samples.Add("party-auto-formation", static () => new Sample { Dialog = ObjectTemplate.Of<AutoFormationDialogPresenter>() });
+        Samples.Add("party-presets", static () => new Sample { Dialog = ObjectTemplate.Of<PresetDialogPresenter>() });
+        Samples.Add("party-reset", static () => new Sample { Dialog = ObjectTemplate.Of<ResetConfirmDialogPresenter>() });
+        Samples.Add("party-special-abilities", static () =>
+            new Sample { Dialog = ObjectTemplate.Of<SelectSpecialAbilityDialogPresenter>() }
+        );
+        Samples.Add("party-deck-edit", static () => new Sample { Dialog = ObjectTemplate.Of<DeckEditDialogPresenter>() });
+        Samples.Add("party-deck-list", static () => new Sample { Dialog = ObjectTemplate.Of<DeckListDialogPresenter>() });
+        Samples.Add("party-auto-battle", static () => new Sample
+            {
+                Dialog = ObjectTemplate.Of<AutoBattleConfigDialogPresenter>(),
+                DialogData = new AutoBattleConfigDialogData { Quest = new() { QuestCode = Sample.QuestCode } },
+            });
+    }
+
+    /// <summary>The party editor of a player who exists only here.</summary>
+    sealed class Sample : Component
+    {
+        public const string QuestCode = "quest";
+
+        [Inject]
+        readonly SceneModel _sceneModel;
+
+        [Inject]
+        readonly PartyModel _partyModel;
+
+        [Inject]
+        readonly PlayerDataModel _playerDataModel;
+
+        [Inject]
+        readonly UnitModel _unitModel;
+
+        [Inject]
+        readonly SealModel _sealModel;
+
+        [Inject]
+        readonly DeckModel _deckModel;
+
+        [Inject]
+        readonly PartyPresetModel _partyPresetModel;
+
+        [Inject]
+        readonly DeckEditDialogModel _deckEditDialogModel;
+
+        [Inject]
+        readonly ApplicationConfigModel _applicationConfigModel;
+
+        [Inject]
+        readonly PlayerMasterModel _playerMasterModel;
+
+        [Inject]
+        readonly QuestMasterModel _questMasterModel;
+
+        [Inject]
+        readonly ItemMasterModel _itemMasterModel;
+
+        DialogManager _dialogManager = null!;
+
+        public bool IsLong { get; init; }
+        public SceneModel.STATUS Status { get; init; }
+        public ObjectTemplate? Dialog { get; init; }
+        public Mirel.MVRP.Data.DialogData? DialogData { get; init; }
+
+        [Inject]
+        public void Setup(DialogManager dialogManager) => _dialogManager = dialogManager;
+
+        protected override void OnCreated()
+        {
+            Place.Stretch();
+            SetTables();
+            SetPlayer();
+            _sceneModel.SetQuestMaster(
+                new()
+                {
+                    Code = QuestCode,
+                    Title = IsLong ? "灯台守のとても長い名前のクエスト その12" : "夕やけの番人",
+                    RuleCodes = IsLong ? ["rule"] : [],
+                }
+            );
+            this.Put(Ui.Desk());
+            ObjectTemplate.Of<ScenePresenter>().Copy(this);
+            ShareHeaderPresenter.Template.Copy(this);
+            Show().Forget();
+        }
+
+        async Task Show()
+        {
+            await Wait.Frames(3, Gone);
+            _sceneModel.UpdateStatus(Status);
+            if (Status == SceneModel.STATUS.Edit)
+                _partyModel.SetSelectUnit(new(0, (int)PartyEnum.POSITION_INDEX.CenterOne, _unitModel.GetUnitByID(2)));
+            if (Dialog is null)
+                return;
+            _deckEditDialogModel.AddHistoryPartyEdit();
+            _deckEditDialogModel.SetOriginalDeckBySeals(_partyModel.Party!.PartySeals);
+            await _dialogManager.Show(DialogData ?? new(), Dialog);
+        }
+
+        void SetTables()
+        {
+            _playerMasterModel.MastersSetup<PlayerLevelStatusMaster>([
+                new() { Level = 1, MaxPartyCost = 60 },
+                new() { Level = 42, MaxPartyCost = IsLong ? 1200 : 200 },
+            ]);
+            _itemMasterModel.MastersSetup<ItemMaster>([Example.ItemMaster(1, ItemMaster.ITEM_KIND.Stamina)]);
+            _questMasterModel.MastersSetup<QuestRequiredItemMaster>([
+                new()
+                {
+                    QuestCode = QuestCode,
+                    ItemCode = "item_0001",
+                    ItemAmount = 12,
+                },
+            ]);
+            _questMasterModel.MastersSetup<QuestRuleMaster>([
+                new()
+                {
+                    Code = "rule",
+                    Kind = QuestEnum.RULE_KIND.TOTAL_COST_BELOW,
+                    KindAmount = 99,
+                },
+            ]);
+        }
+
+        void SetPlayer()
+        {
+            _applicationConfigModel.SetConfig(new() { MaxSealDeckPresetCount = 20 });
+            _playerDataModel.SetDataAtLogin(new PlayerDTO { Level = 42, Stamina = IsLong ? 9999 : 118 }, new());
+            _unitModel.SetUnitsAtLogin([.. Enumerable.Range(1, 40).Select(Example.Unit)]);
+            _sealModel.SetSealsAtLogin([.. Enumerable.Range(1, 40).Select(Example.Seal)]);
+            _partyModel.AutoSetParty(
+                new PartyDTO(
+                    "",
+                    [.. Enumerable.Range(0, 4).Select(Squad)],
+                    [.. Enumerable.Range(0, 5).Select(static index => new PartyDeckSealDTO(index == 4 ? 0 : index * 3 + 2, index))]
+                )
+            );
+            _partyPresetModel.SetPartyPresetAtLogin([Preset(1, "あさの ぶたい"), Preset(2, "とても長い名前の編成")]);
+            _deckModel.SetDeckAtLogin([new(_partyModel.Party!.PartySeals) { Id = 1, Name = "はやさの デッキ" }]);
+            _deckModel.SetDictionary();
+        }
+
+        static SquadDTO Squad(int squad) =>
+            new(
+                squad,
+                0,
+                [.. Enumerable.Range(0, 4).Select(place => new SquadUnitDTO(squad == 3 && place > 0 ? 0 : squad * 4 + place + 1, place))]
+            );
+
+        PartyPresetDTO Preset(long id, string name)
+        {
+            var preset = new PartyPresetDTO();
+            preset.SetDummyData(_partyModel.Party!);
+            (preset.ID, preset.Name) = (id, name);
+            return preset;
+        }
+    }
+}

@@ -1,0 +1,79 @@
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Data.DTO;
+using Tarvo.Model;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>All about one seal. One that isn't the player's can be seen at its highest, too.</summary>
+public sealed class SealDetailDialogPresenter : BaseDialogPresenter
+{
+    static readonly ObjectTemplate _linkEffectListDialog = ObjectTemplate.Of<LinkEffectListDialogPresenter>();
+
+    [Inject]
+    readonly SealDetailDialogModel _sealDetailDialogModel;
+
+    [Inject]
+    readonly AbilityDetailDialogModel _abilityDetailDialogModel;
+
+    [Inject]
+    readonly LinkEffectListDialogModel _linkEffectListDialogModel;
+
+    readonly SealDetailDialogView _view;
+    SealIconPresenter _sealIconPresenter = null!;
+    SealDTO? _seal;
+
+    public SealDetailDialogPresenter()
+        : this(new SealDetailDialogView()) { }
+
+    SealDetailDialogPresenter(SealDetailDialogView view)
+        : base(view)
+    {
+        _view = view;
+        AnswerOn(view.OnClickedCloseButton, ButtonMode.CLOSE);
+    }
+
+    public override void Initialize(DialogData? data)
+    {
+        _view.OnClickedDetailButton.Subscribe(_ => OnClickedDetailButton());
+        _view.OnClickedLinkButton.Subscribe(_ => OnClickLinkButton());
+        _view.OnMaxStatusToggleChanged.Subscribe(isOn =>
+            OnChangedSeal(isOn ? _sealDetailDialogModel.MaxSeal : _sealDetailDialogModel.Seal)
+        );
+        _sealIconPresenter = _view.createSealIcon().Get<SealIconPresenter>()!;
+        _sealIconPresenter.Initialize(isShowDetailDialog: false);
+        _view.ShowMaxStatusToggle(_sealDetailDialogModel.IsDummy);
+        _view.EnableLinkButton(_sealDetailDialogModel.IsShowLinkEffectButton);
+        // Only this opening was meant.
+        _sealDetailDialogModel.IsShowLinkEffectButton = true;
+        OnChangedSeal(_sealDetailDialogModel.Seal);
+    }
+
+    void OnChangedSeal(SealDTO? seal)
+    {
+        _seal = seal;
+        if (seal is null)
+            return;
+        _view.SetSealDTO(seal);
+        _sealIconPresenter.SetData(seal, false, false, false);
+    }
+
+    void OnClickedDetailButton()
+    {
+        if (_seal is not { SealAbilityMasters.Count: > 0 } seal)
+            return;
+        var master = seal.SealMaster;
+        _abilityDetailDialogModel.DialogTitle = master.SecondName.Length > 0 ? $"[{master.SecondName}]{master.Name}" : master.Name;
+        _abilityDetailDialogModel.AbilityGroupCode = seal.NowActiveAbilityMaster.GroupCode;
+        _abilityDetailDialogModel.AbilityDetailType = AbilityDetailDialogView.AbilityDetailType.SealActiveAbilityDetail;
+        ShowModelDialog(_abilityDetailDialogModel);
+    }
+
+    void OnClickLinkButton()
+    {
+        _linkEffectListDialogModel.Initialize(_seal);
+        ShowDialog(new(), _linkEffectListDialog);
+    }
+}

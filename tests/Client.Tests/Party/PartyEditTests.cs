@@ -1,0 +1,123 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Data.DTO;
+using Tarvo.Model;
+using Tarvo.Presenter;
+using Tarvo.Server.Files;
+using Tarvo.View;
+using Tarvo.View.PartyEdit;
+using PartyIndex = Tarvo.Data.Enum.Shared.PartyEnum.PARTY_INDEX;
+using Position = Tarvo.Data.Enum.Shared.PartyEnum.POSITION_INDEX;
+
+namespace Tarvo.Client.Tests.Party;
+
+public sealed class PartyEditTests(ServerFixture server) : IAsyncLifetime
+{
+    PartyGame _party = null!;
+
+    public async ValueTask InitializeAsync()
+    {
+        // Painted once for all tests; that takes longer than a player would wait.
+        await server.Get<AssetLibrary>().Catalog();
+        _party = new(server);
+    }
+
+    public ValueTask DisposeAsync()
+    {
+        _party.Dispose();
+        return ValueTask.CompletedTask;
+    }
+
+    [Fact]
+    public void A_unit_stands_in_one_place_only()
+    {
+        _party.Tap("おまかせ");
+        _party.Tap("編成する");
+        var before = _party.UnitAt(PartyIndex.SubOne, Position.CenterTwo)!;
+        _party.TapSlot(PartyIndex.SubOne, Position.CenterTwo);
+
+        // Chosen in the list, a unit changes places with who stood here.
+        var (chosen, cell) = _party
+            .Party.PartyUnits.Where(unit => unit is not null && unit != before)
+            .Select(unit => (Unit: unit!, Cell: Cell(unit!)))
+            .First(entry => entry.Cell is not null);
+        var place = _party.PlaceOf(chosen);
+        _party.Game.Tap(cell!);
+        _party.Idle();
+        Assert.Equal(chosen.Id, _party.UnitAt(PartyIndex.SubOne, Position.CenterTwo)?.Id);
+        Assert.Equal(place, _party.PlaceOf(before));
+
+        // Tapped once more, it leaves.
+        _party.Game.Tap(Cell(chosen)!);
+        _party.Idle();
+        Assert.Null(_party.UnitAt(PartyIndex.SubOne, Position.CenterTwo));
+        _party.Tap("決定");
+
+        // Dragged to the other squad, and not to a row that isn't its own.
+        var (front, other) = (_party.UnitAt(PartyIndex.Main, Position.Front)!, _party.UnitAt(PartyIndex.SubOne, Position.Front)!);
+        _party.Drag(PartyIndex.Main, Position.Front, PartyIndex.SubOne, Position.Front);
+        _party.Drag(PartyIndex.SubOne, Position.Front, PartyIndex.SubOne, Position.Back);
+        Assert.Equal(front.Id, _party.UnitAt(PartyIndex.SubOne, Position.Front)?.Id);
+        Assert.Equal(other.Id, _party.UnitAt(PartyIndex.Main, Position.Front)?.Id);
+        _party.Tap("決定");
+
+        var shown = Data.Json.RecordJson.Write(_party.Party.EditParty!.Squads);
+        _party.Game.Wait(_party.Party.GetParty(_party.QuestCode));
+        Assert.Equal(shown, Data.Json.RecordJson.Write(_party.Party.Party!.Squads));
+        Assert.Empty(_party.Game.LinesOf(LogLevel.Error));
+    }
+
+    [Fact]
+    public void A_party_is_formed_kept_emptied_called_back_and_sent_to_battle()
+    {
+        _party.Tap("おまかせ");
+        _party.Tap("編成する");
+        var before = _party.Party.Party!.Squads.SelectMany(squad => squad.SquadUnits).Select(place => place.UnitID).ToArray();
+        _party.Tap("プリセット");
+        _party.Tap("ほぞん");
+        _party.Tap("とじる");
+        _party.Tap("リセット");
+        _party.Tap("からにする");
+        _party.Tap("出発");
+        Assert.Equal(SceneCodes.PartyEdit, _party.Game.Scenes.CurrentSceneCode);
+        _party.Tap("プリセット");
+        _party.Tap("つかう");
+        _party.Tap("かえる");
+        _party.Tap("とじる");
+        Assert.Equal(
+            before,
+            _party.Party.Party!.Squads.SelectMany(squad => squad.SquadUnits).Select(place => place.UnitID).Take(before.Length)
+        );
+
+        // The deck is still empty, and the game asks.
+        _party.Tap("出発");
+        _party.Tap("キャンセル");
+        _party.Tap("編集");
+        foreach (var seal in _party.Game.Get<SealModel>().Seals.Take(3))
+        {
+            _party.Game.Tap(
+                _party
+                    .Game.Find<EditSealListView>()
+                    .Object.GetAllInChildren<SealIconPresenter>()
+                    .First(icon => icon.CurrentSeal == seal)
+                    .Object
+            );
+            _party.Idle();
+        }
+        _party.Game.Press(Key.Escape);
+        _party.Tap("ほぞんする");
+        Assert.Equal(3, _party.Party.Party!.PartySeals.Count(slot => slot.SealID != 0));
+        _party.Tap("出発");
+        _party.Tap("開始する");
+        _party.Game.Until(() => _party.Game.Get<Model.Battle.CoreModel>().BattleStartDTO is not null, "the battle");
+        Assert.Equal(_party.QuestCode, _party.Game.Get<Model.Battle.CoreModel>().QuestCode);
+    }
+
+    /// <summary>Where the list shows the unit, if it does.</summary>
+    SceneObject? Cell(UnitDTO unit) =>
+        _party
+            .Game.Find<UnitSelectionView>()
+            .Object.GetAllInChildren<SelectUnitIconPresenter>()
+            .Find(icon => icon.EqualUnitByDTO(unit))
+            ?.Object;
+}
