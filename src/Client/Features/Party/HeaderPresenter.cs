@@ -4,6 +4,7 @@ using Tarvo.Data;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
 using Tarvo.Model;
+using Tarvo.Model.Dialog;
 using Tarvo.Model.Master;
 using Tarvo.Model.PartyEdit;
 using Tarvo.Shared;
@@ -31,7 +32,11 @@ public sealed class HeaderPresenter : BasePresenter
     [Inject]
     readonly QuestEnemies _questEnemies;
 
+    [Inject]
+    readonly EventEffectDialogModel _eventEffectDialogModel;
+
     readonly HeaderView _view = new();
+    ShareHeaderPresenter? _shareHeaderPresenter;
     PlayerLevelStatusMaster? _currentLevelStatusMaster;
 
     public HeaderPresenter() => _view.Object.Add(this);
@@ -52,7 +57,28 @@ public sealed class HeaderPresenter : BasePresenter
         _view.RuleButtonObservable.Subscribe(_ =>
             ShowDialog(new QuestRuleListDialogData(_sceneModel.QuestRuleMasters), SharedDialogs.QuestRuleList)
         );
+        if (_questEnemies.IsFavoured(_sceneModel.QuestMaster))
+            ShowEventEffects();
         _view.SetEnemyAttributes([.. EnemyInfo().EnemyUnitMasters.Select(static enemy => enemy.ElementType).Distinct()]);
+    }
+
+    /// <summary>An event helps here: the header that all screens share tells of it.</summary>
+    void ShowEventEffects()
+    {
+        _shareHeaderPresenter = ShareHeaderPresenter.Find();
+        _shareHeaderPresenter?.AddContent(_view.EventEffectButton, _view.EventEffectButtonOffsetPos.X, _view.EventEffectButtonOffsetPos.Y);
+        _view.SetActiveEventEffectButton(true);
+        _view.EventEffectButtonObservable.Subscribe(_ =>
+        {
+            _eventEffectDialogModel.SetEventCodes(_questEnemies.EventCodesOf(_sceneModel.QuestMaster));
+            ShowModelDialog(_eventEffectDialogModel);
+        });
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (_shareHeaderPresenter is { IsGone: false } header)
+            header.RemoveAdditionalContent();
     }
 
     EnemyInfoDialogData EnemyInfo() => _questEnemies.Of(_sceneModel.QuestMaster);

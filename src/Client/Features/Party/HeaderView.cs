@@ -59,7 +59,7 @@ public sealed class HeaderView : BaseView
 
     /// <summary>Moves into the header that all screens share.</summary>
     public SceneObject EventEffectButton => _eventEffectButton.Object;
-    public System.Numerics.Vector2 EventEffectButtonOffsetPos { get; } = new(129, 27);
+    public System.Numerics.Vector2 EventEffectButtonOffsetPos { get; } = new(129, 32);
 
     public void Initialize(bool hasRule) => _ruleButton.Object.Active = hasRule;
 

@@ -25,13 +25,12 @@ public sealed class PreloadPartyEdit : PreLoadSceneScript
 
     public override async Task<(SceneCodes Code, bool AddHistory)> Run(SceneCodes currentSceneCode, bool addHistory)
     {
-        if (_sceneModel.QuestMaster is null && NextQuest() is { } quest)
-        {
+        var quest = _sceneModel.QuestMaster ?? NextQuest();
+        // Whoever leads here loads the party, too, as a rule.
+        if (quest is not null && (_partyModel.Party is null || _partyModel.QuestCode != quest.Code))
             await _partyModel.GetParty(quest.Code);
+        if (_sceneModel.QuestMaster is null)
             _sceneModel.SetQuestMaster(quest);
-        }
-        else if (_partyModel.Party is null && _sceneModel.QuestMaster is { } known)
-            await _partyModel.GetParty(known.Code);
         return (currentSceneCode, addHistory);
     }
 

@@ -24,7 +24,14 @@ public sealed partial class PartyModel : BaseModel
 
     public bool IsEditPartySealNullOrEmpty => EditParty?.IsDeckNullOrEmpty() ?? true;
 
-    public async Task GetParty(string questCode) => Take(await new PartyProxy(this).GetParty(questCode));
+    /// <summary>The quest whose party was loaded last. Each kind of content has its own.</summary>
+    public string QuestCode { get; private set; } = "";
+
+    public async Task GetParty(string questCode)
+    {
+        Take(await new PartyProxy(this).GetParty(questCode));
+        QuestCode = questCode;
+    }
 
     /// <summary>
     /// Saves the squads if they differ from what the server has, after a save that is still running: once this has ended, a battle

@@ -13,6 +13,9 @@ public sealed class HomeWaysPresenter : BasePresenter
     [Inject]
     readonly NoticeDialogModel _noticeDialogModel;
 
+    [Inject]
+    readonly Model.PartyEdit.SceneModel _partyEditSceneModel;
+
     readonly HomeWaysView _view;
 
     public HomeWaysPresenter(HomeWaysView view)
@@ -24,6 +27,8 @@ public sealed class HomeWaysPresenter : BasePresenter
     protected override void OnEnabled()
     {
         Lead(_view.QuestButton, SceneCodes.QuestList);
+        // Without a quest, the editor prepares for the next one of the story.
+        _view.PartyButton.Clicked.Subscribe(_ => _partyEditSceneModel.SetQuestMaster(null)).WhileEnabled(this);
         Lead(_view.PartyButton, SceneCodes.PartyEdit);
         Lead(_view.UnitButton, SceneCodes.UnitList);
         Lead(_view.SealButton, SceneCodes.SealList);

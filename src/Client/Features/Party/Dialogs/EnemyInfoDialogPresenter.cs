@@ -1,13 +1,19 @@
+using Mirel.Engine;
 using Mirel.MVRP.Data;
 using R3;
 using Tarvo.Data;
+using Tarvo.Data.Master;
+using Tarvo.Model.Shared;
 using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>The enemies of a quest, and how many of each.</summary>
+/// <summary>The enemies of a quest, and how many of each. A tap tells more about one.</summary>
 public sealed class EnemyInfoDialogPresenter : BaseDialogPresenter
 {
+    [Inject]
+    readonly EnemyDetailDialogModel _enemyDetailDialogModel;
+
     readonly EnemyInfoDialogView _view;
 
     public EnemyInfoDialogPresenter()
@@ -27,7 +33,14 @@ public sealed class EnemyInfoDialogPresenter : BaseDialogPresenter
         foreach (var enemy in data.EnemyUnitMasters)
         {
             var icon = _view.CreateEnemyIcon();
-            icon.SetContent(enemy, data.EnemyUnitCounts.GetValueOrDefault(enemy.Code), data.EventEnemyUnitCodes.Contains(enemy.Code));
+            icon.Initialize(enemy, data.EnemyUnitCounts.GetValueOrDefault(enemy.Code), data.EventEnemyUnitCodes.Contains(enemy.Code));
+            icon.ButtonObservable.Subscribe(chosen => OnClickEnemyIconButton(data.EnemyUnitMasters, chosen));
         }
+    }
+
+    void OnClickEnemyIconButton(IReadOnlyList<EnemyUnitMaster> enemies, EnemyUnitMaster chosen)
+    {
+        _enemyDetailDialogModel.SetData(enemies, enemies.ToList().IndexOf(chosen));
+        ShowModelDialog(_enemyDetailDialogModel);
     }
 }

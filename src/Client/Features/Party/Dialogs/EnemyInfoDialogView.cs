@@ -1,5 +1,6 @@
 using Mirel.Engine;
 using R3;
+using Tarvo.Presenter.Shared;
 using Tarvo.Shared;
 
 namespace Tarvo.View;
@@ -8,7 +9,7 @@ public sealed class EnemyInfoDialogView : DialogView
 {
     const float Cell = EnemyIconView.Size;
 
-    static readonly ObjectTemplate _iconTemplate = ObjectTemplate.Of<EnemyIconView>();
+    static readonly ObjectTemplate _iconTemplate = ObjectTemplate.Of<EnemyIconPresenter>();
 
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
     readonly GridGroup _iconArea = Ui.Grid(6, Cell, Cell, 44).Named("Enemies");
@@ -27,5 +28,5 @@ public sealed class EnemyInfoDialogView : DialogView
 
     public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
 
-    public EnemyIconView CreateEnemyIcon() => vInstantiate(_iconTemplate, _iconArea).Get<EnemyIconView>()!;
+    public EnemyIconPresenter CreateEnemyIcon() => vInstantiate(_iconTemplate, _iconArea).Get<EnemyIconPresenter>()!;
 }
