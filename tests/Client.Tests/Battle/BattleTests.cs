@@ -51,7 +51,8 @@ public sealed class BattleTests(ServerFixture server) : IDisposable
         );
         Assert.Contains(STATUS.WAVE_ANIMATION, _statuses);
         Assert.True(usedSpecial);
-        Assert.Contains("FinalBlow", _stage.Played);
+        // Seals and poison end a battle without a blow.
+        Assert.Equal(Models.AbilityAnimationModel.FinalAbilityAnimationInfo is not null, _stage.Played.Contains("FinalBlow"));
         Assert.Equal(SceneCodes.MainQuest, _game.Scenes.CurrentSceneCode);
         Assert.Equal(1, Time.Scale);
         // On a busy machine a command may have to be tried again.
@@ -64,6 +65,20 @@ public sealed class BattleTests(ServerFixture server) : IDisposable
         Begin();
         _game.Until(() => Core.CurrentStatus == STATUS.LOOP, "the fight");
         server.Get<BattleHall>().Of(Core.PlayerID)!.Close();
+        FightToTheEnd();
+        Assert.Equal(1, _game.Get<QuestModel>().GetQuestByCode(First)!.TotalClearCount);
+    }
+
+    [Fact]
+    public void A_player_who_wants_to_try_again_gets_back_into_the_battle()
+    {
+        Begin();
+        _game.Until(() => Core.CurrentStatus == STATUS.LOOP, "the fight");
+        Core.RealTimeBattleProxy!.CloseBattleServer();
+        Core.RealTimeBattleProxy!.ShowUnConnectDialog();
+        _game.UntilSeen("つなぐ");
+        _game.Run(0.5);
+        _game.Tap("つなぐ");
         FightToTheEnd();
         Assert.Equal(1, _game.Get<QuestModel>().GetQuestByCode(First)!.TotalClearCount);
     }
@@ -93,7 +108,7 @@ public sealed class BattleTests(ServerFixture server) : IDisposable
         var group = quests.GetQuestGroupMaster(quests.GetQuestMaster(First)!.QuestGroupCode);
         _game.Get<Model.MainQuest.SceneModel>().SetMaster(group, false, false);
         Go(SceneCodes.MainQuest);
-        Go(SceneCodes.PartyEdit);
+        Go(SceneCodes.AssetTest);
         Core.CurrentStatusObservable.Subscribe(_statuses.Add);
         _game.Wait(Core.CreateBattle(First, null, false));
         Assert.Contains("buff_icon_atlas.spriteatlas", _game.Get<RequiresAssetPathCreator>().GetAssetPaths());

@@ -94,6 +94,7 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
     /// <summary>The player tries again after the connection was given up.</summary>
     public void RestartTimer()
     {
+        _isClosed = false;
         _isTimeOut.Value = true;
         _stopwatch.Restart();
         _suspendTimeStopwatch.Reset();
