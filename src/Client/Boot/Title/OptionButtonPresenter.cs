@@ -3,6 +3,7 @@ using R3;
 using Tarvo.Data;
 using Tarvo.Model;
 using Tarvo.Model.Title;
+using Tarvo.Shared;
 using Tarvo.View.Title;
 
 namespace Tarvo.Presenter.Title;
@@ -27,5 +28,6 @@ public sealed class OptionButtonPresenter : BasePresenter
             .WhileEnabled(this);
     }
 
-    void OpenAccountPage() => ShowWebView(_dataLinkageModel.GetUserFederationURI(), default, new WebViewActionData());
+    void OpenAccountPage() =>
+        ShowDialog(new LinkageModalDialogData { Url = _dataLinkageModel.GetUserFederationURI() }, SharedDialogs.AccountLinkage);
 }

@@ -4,6 +4,7 @@ using R3;
 using Tarvo.Data;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Model;
+using Tarvo.Presenter.Shared;
 using Tarvo.Shared;
 using Tarvo.View;
 
@@ -22,6 +23,9 @@ public sealed class ScenePresenter : BasePresenter
     readonly SharedSceneModel _sharedSceneModel;
 
     [Inject]
+    readonly NavigatorModel _navigatorModel;
+
+    [Inject]
     readonly WebUrlModel _webUrlModel;
 
     readonly ElementMainButtonsPresenter _mainButtonsPresenter = new();
@@ -34,6 +38,9 @@ public sealed class ScenePresenter : BasePresenter
         var (buttons, list) = (Part(MainButtons, _mainButtonsPresenter), Part(QuestList, _listPresenter));
         _viewComponent = new ViewComponent(Coming(buttons), Coming(list));
         _headerPresenter.Place.Pin(.5f, 1).At(0, -124).Sized(520, 64);
+        var guide = new NavigatorPresenter();
+        guide.Place.Pin(0, 0).At(60, 24);
+        buttons.Put(guide);
         var screen = Ui.Layer("ElementQuestList", buttons, list, _headerPresenter);
         screen.Add(_viewComponent);
         screen.Add(this);
@@ -63,6 +70,7 @@ public sealed class ScenePresenter : BasePresenter
     {
         _sharedSceneModel.ShowHeader(true);
         _mainButtonsPresenter.Initialize();
+        _navigatorModel.Initialize(NavigatorEnum.FUNCTION_KIND.ELEMENT_QUEST_LIST, null);
         _listPresenter.Initialize();
         _sceneModel.ShowQuestCommand.Subscribe(isOn => OnChangeShowQuest(isOn).Forget()).AddTo(this);
         if (_sceneModel is { LastSelectQuestCategory: { } last, ReverseLookup: false })

@@ -1,0 +1,22 @@
+using Mirel.Engine;
+
+namespace Tarvo.View.Home;
+
+/// <summary>The small pictures that the server puts on the home screen, beside each other.</summary>
+public sealed class MiniIconsParentView : BaseView
+{
+    readonly HorizontalGroup _miniIconRoot = Ui.Row();
+
+    public MiniIconsParentView()
+    {
+        (_miniIconRoot.Spacing, _miniIconRoot.Align) = (16, LayoutAlign.MiddleRight);
+        (_miniIconRoot.ControlWidth, _miniIconRoot.ControlHeight) = (false, false);
+        _miniIconRoot.Place.Stretch();
+        this.Put(_miniIconRoot);
+    }
+
+    public void Add(SceneObject icon) => _miniIconRoot.Put(icon);
+
+    public async Task<SceneObject?> CreateIconObject(string assetName) =>
+        await LoadPrefabAsset(assetName) is { } template && !IsGone ? vInstantiate(template, Object) : null;
+}

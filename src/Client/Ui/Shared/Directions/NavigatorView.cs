@@ -1,0 +1,73 @@
+using Mirel.Engine;
+using R3;
+using SkiaSharp;
+using Tarvo.Data;
+using Tarvo.Data.Enum.Share;
+using Tarvo.Shared;
+
+namespace Tarvo.View.Shared;
+
+/// <summary>Somebody who stands in a corner and says a word now and then. The object's position is between the feet.</summary>
+public sealed class NavigatorView : BaseView
+{
+    /// <summary>Seconds between two words.</summary>
+    const float _nextUpdateTime = 8;
+    const float Scale = 1.25f;
+
+    /// <summary>The balloon's tail stands so far from its left edge.</summary>
+    const float Tail = 60;
+
+    readonly SceneObject _unitParent = new("Unit");
+    readonly Balloon _comment = Ui.Balloon("", 26);
+    readonly AudioSource _audioSource = new() { Group = AudioMixer.Main.Se };
+    float _elapsedTime;
+
+    public NavigatorView()
+    {
+        Place.Pivot = new(.5f, 0);
+        Place.Size = new(180, 220);
+        _unitParent.Place.AnchorMin = _unitParent.Place.AnchorMax = new(.5f, 0);
+        _unitParent.Place.LocalScale = new(Scale, Scale, 1);
+        _comment.Place.AnchorMin = _comment.Place.AnchorMax = new(.5f, 0);
+        _comment.Place.AnchoredPosition = new(150, 36);
+        Object.Add(new Image { Color = SKColors.Transparent });
+        this.With(_audioSource).Put(_unitParent, _comment.Hidden());
+    }
+
+    /// <summary>It is time for another word.</summary>
+    public Signal UpdateCommentCommand { get; } = new();
+
+    public void PlayTap() => _audioSource.PlayOneShot(SystemSounds.Data.GetSeData(Data.Container.SystemSEData.Kind.SELECT_CHARA));
+
+    public void SetComment(string comment)
+    {
+        _comment.Text = comment;
+        _comment.Place.Pivot = new(Tail / _comment.Place.Size.X, 0);
+        _comment.Object.Active = comment.Length > 0;
+        _elapsedTime = 0;
+    }
+
+    public void CreateSD(ObjectTemplate sd)
+    {
+        _unitParent.DestroyChildren();
+        var figure = vInstantiate(sd, _unitParent);
+        var controller = figure.Add(new ChipController());
+        controller.firstAnimName = SDMotionEnum.MOTION_NAME.QUEST_WAIT.GetValue<string>("MotionName")!;
+        controller.Initialize();
+    }
+
+    public async Task CreateSD(string assetName)
+    {
+        if (await LoadPrefabAsset(assetName) is { } sd && !IsGone)
+            CreateSD(sd);
+    }
+
+    protected override void OnFrame()
+    {
+        _elapsedTime += Time.Delta;
+        if (_elapsedTime < _nextUpdateTime)
+            return;
+        _elapsedTime = 0;
+        UpdateCommentCommand.Send();
+    }
+}

@@ -1,0 +1,23 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Model;
+using Tarvo.View.Shared;
+
+namespace Tarvo.Presenter.Shared;
+
+/// <summary>The small figure of which screens speak through <see cref="SDViewerModel"/>.</summary>
+public sealed class SDViewerPresenter : BasePresenter
+{
+    [Inject]
+    readonly SDViewerModel _model;
+
+    readonly SDViewerView _view = new();
+
+    public SDViewerPresenter() => _view.Object.Add(this);
+
+    protected override void OnCreated()
+    {
+        _model.ChangeSDAssetNameObservable.Where(static name => name.Length > 0).Subscribe(name => _view.SetSD(name).Forget()).AddTo(this);
+        _model.SetMotionNameObservable.Subscribe(name => _view.SetSDMotion(name, _model.PlayEndCallback)).AddTo(this);
+    }
+}

@@ -1,0 +1,52 @@
+using Mirel.Engine;
+using Tarvo.Data;
+using Tarvo.Data.Enum.Share;
+using Tarvo.Shared;
+
+namespace Tarvo.View.Shared;
+
+/// <summary>Shows one small figure at a time. The object's position is between the feet.</summary>
+public sealed class SDViewerView : BaseView
+{
+    static readonly string _wait = SDMotionEnum.MOTION_NAME.WAIT.GetValue<string>("MotionName")!;
+
+    readonly SceneObject _sdRoot = new("SD");
+    ChipController? _chipController;
+    string _currentAssetName = "";
+    CancellationTokenSource? _cancellationTokenSource;
+
+    public SDViewerView() => this.Put(_sdRoot);
+
+    /// <summary>The last call counts, whichever figure comes first.</summary>
+    public async Task SetSD(string assetName)
+    {
+        if (assetName == _currentAssetName)
+            return;
+        ClearSD();
+        _currentAssetName = assetName;
+        var token = Tasks.Renew(ref _cancellationTokenSource, Gone).Token;
+        var template = await LoadSpriteAnimationAsset(assetName, token);
+        if (token.IsCancellationRequested)
+            return;
+        if (template is null)
+        {
+            _currentAssetName = "";
+            return;
+        }
+        _chipController = vInstantiate(template, _sdRoot).Add(new ChipController());
+        _chipController.Initialize();
+    }
+
+    /// <summary>Waiting goes on until something else is to be done; every other motion is shown once.</summary>
+    public void SetSDMotion(string motionName, Action? playEndCallBack) =>
+        _chipController?.Play(motionName, loop: motionName == _wait, playEndCallback: playEndCallBack);
+
+    public void ClearSD()
+    {
+        _chipController = null;
+        _sdRoot.DestroyChildren();
+        if (_currentAssetName.Length > 0)
+            ReleaseSpriteAnimationAsset(_currentAssetName);
+        _currentAssetName = "";
+    }
+}

@@ -1,0 +1,55 @@
+using System.Text.RegularExpressions;
+using Mirel.Engine;
+using Tarvo.Model;
+using Tarvo.Server.Files;
+using Tarvo.View.Home;
+
+namespace Tarvo.Client.Tests.Boot;
+
+/// <summary>A player moves to another device with nothing but words on paper.</summary>
+public sealed partial class AccountMoveTests(ServerFixture server) : IAsyncLifetime
+{
+    public async ValueTask InitializeAsync() => await server.Get<AssetLibrary>().Catalog();
+
+    public ValueTask DisposeAsync() => default;
+
+    [GeneratedRegex(@"^\d{6}-\w{4}-\w{4}-\w{4}$")]
+    private static partial Regex Words();
+
+    [Fact]
+    public void WordsWrittenDownBringTheAccountToANewDevice()
+    {
+        string words;
+        long player;
+        using (var old = new BootGame(server.Address))
+        {
+            old.ToHome();
+            player = old.Get<PlayerDataModel>().Player.ID;
+            old.Run(1);
+            var menu = old.Stage.Scenes.Active.FindAny<HeaderMenuView>()!.Object.FindDeep("Menu")!;
+            old.Tap(menu);
+            old.Press("データ連携");
+            old.Press("ひらく");
+            old.UntilSeen("書きとめました");
+            words = old.Texts().First(text => Words().IsMatch(text));
+            old.Press("書きとめました");
+            old.UntilSeen("データ連携に成功しました。");
+        }
+
+        using var next = new BootGame(server.Address);
+        next.ToTitle();
+        next.Tap("データ連携");
+        next.Press("ひらく");
+        next.UntilSeen("データをさがす");
+        next.Run(.5);
+        next.Tap(next.Stage.Scenes.Active.FindAny<TextField>()!.Object);
+        next.Type(words);
+        next.Press("データをさがす");
+        next.Press("このデータで遊ぶ");
+        next.UntilSeen("データ引継ぎに成功しました。");
+        next.Press("OK");
+        next.Run(.5);
+        next.ToHome();
+        Assert.Equal(player, next.Get<PlayerDataModel>().Player.ID);
+    }
+}
