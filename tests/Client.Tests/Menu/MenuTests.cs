@@ -46,13 +46,13 @@ public sealed class MenuTests(ServerFixture server) : IDisposable
     {
         var notices = _game.Get<Model.Shared.NoticeDialogModel>();
         _game.Tap("お知らせ");
-        Settled("NEW");
+        Settled("5月");
         var unread = notices.GetNewCmsIdParm();
         _game.Tap("NEW");
         Settled("お知らせの一覧");
         Assert.True(notices.GetNewCmsIdParm().Length < unread.Length);
         _game.Tap("お知らせの一覧");
-        Settled("NEW");
+        Settled("5月");
     }
 
     [Fact]

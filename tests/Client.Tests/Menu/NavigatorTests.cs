@@ -26,7 +26,6 @@ public sealed class NavigatorTests(ServerFixture server)
         string Said() => guide.Object.GetInChildren<Balloon>()!.Text;
         Assert.Contains(Said(), lines);
         game.Run(1);
-        game.SavePicture("/tmp/t-elements.png");
         var heard = new HashSet<string> { Said() };
         for (var i = 0; i < 30 && heard.Count < lines.Length; i++)
         {
