@@ -1,6 +1,7 @@
 using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Shared;
 using Tarvo.Model;
 using Tarvo.Presenter;
 using Tarvo.Server.Files;
@@ -111,6 +112,30 @@ public sealed class PartyEditTests(ServerFixture server) : IAsyncLifetime
         _party.Tap("開始する");
         _party.Game.Until(() => _party.Game.Get<Model.Battle.CoreModel>().BattleStartDTO is not null, "the battle");
         Assert.Equal(_party.QuestCode, _party.Game.Get<Model.Battle.CoreModel>().QuestCode);
+    }
+
+    [Fact]
+    public void Filters_hold_once_confirmed_and_never_lift_the_row_of_the_place()
+    {
+        var list = _party.Game.Get<UnitListModel>();
+        _party.TapSlot(PartyIndex.SubOne, Position.Back);
+        var all = list.FilteredUnits.Count;
+        _party.Tap("しぼる");
+        _party.Tap("赤");
+        _party.Tap("キャンセル");
+        Assert.Equal(all, list.FilteredUnits.Count);
+
+        _party.Tap("しぼる");
+        _party.Tap("赤");
+        _party.Tap("OK");
+        Assert.InRange(list.FilteredUnits.Count, 1, all - 1);
+        Assert.All(list.FilteredUnits, unit => Assert.Equal(UnitEnum.ELEMENT.Red, unit.UnitMaster.ElementType));
+
+        _party.Tap("しぼる");
+        _party.Tap("リセット");
+        _party.Tap("OK");
+        Assert.Equal(all, list.FilteredUnits.Count);
+        Assert.All(list.FilteredUnits, unit => Assert.Equal(UnitEnum.POSITION.Back, unit.UnitMaster.PositionType));
     }
 
     /// <summary>Where the list shows the unit, if it does.</summary>

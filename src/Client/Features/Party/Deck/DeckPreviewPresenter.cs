@@ -2,10 +2,7 @@ using Mirel.Engine;
 using R3;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
-using Tarvo.Interface;
 using Tarvo.Model;
-using Tarvo.Model.Master;
 using Tarvo.Shared;
 using Tarvo.View;
 
@@ -26,7 +23,7 @@ public sealed class DeckPreviewPresenter(EditSealListPresenter editSealListPrese
     readonly AutoDeckSetDialogModel _autoDeckSetDialogModel;
 
     [Inject]
-    readonly PassiveAbilityMasterModel _passiveAbilityMasterModel;
+    readonly DeckLinks _deckLinks;
 
     readonly SimpleMessageDialogData _resetConfirmation = new()
     {
@@ -86,36 +83,10 @@ public sealed class DeckPreviewPresenter(EditSealListPresenter editSealListPrese
             _deckEditDialogModel.SaveDeck().Forget();
     }
 
-    // --- links
-
     void UpdateLinkSkill(IReadOnlyList<SealDTO> seals)
     {
-        KeyValuePair<string, IReadOnlyList<ILinkTag>>[] sources =
-        [
-            .. seals
-                .Where(static seal => seal.Id != 0)
-                .Select(static seal => KeyValuePair.Create(seal.SealCode, (IReadOnlyList<ILinkTag>)[.. seal.TagMasterDic.Values])),
-        ];
-        List<(PassiveAbilityMaster Link, IReadOnlyList<SealDTO> Seals)> links = [];
-        foreach (var link in Candidates(sources))
-            if (LinkSkillChecker.IsConditionFulFilled(GetRequiredTags(link.Code), sources, out var matches))
-                links.Add((link, [.. seals.Where(seal => seal.Id != 0 && matches.Contains(seal.SealCode))]));
+        var links = _deckLinks.Of(seals);
         foreach (var (index, item) in _view.CreateLinkItems(links.Count).Index())
             item.Initialize(links[index].Link, links[index].Seals);
     }
-
-    /// <summary>All links that have to do with any of the seals.</summary>
-    IEnumerable<PassiveAbilityMaster> Candidates(IEnumerable<KeyValuePair<string, IReadOnlyList<ILinkTag>>> sources) =>
-        sources
-            .SelectMany(static source => source.Value)
-            .Select(static tag => tag.Code)
-            .Distinct()
-            .SelectMany(_passiveAbilityMasterModel.GetPassiveAbilityTagMastersByTagCode)
-            .Select(static row => row.PassiveAbilityCode)
-            .Distinct()
-            .Select(_passiveAbilityMasterModel.GetMaster)
-            .OfType<PassiveAbilityMaster>();
-
-    IReadOnlyList<ILinkRequiredTag> GetRequiredTags(string abilityCode) =>
-        [.. _passiveAbilityMasterModel.GetPassiveAbilityTagMasterByPassiveAbilityCode(abilityCode)?.Values ?? []];
 }

@@ -1,5 +1,6 @@
 using Mirel.Engine;
 using R3;
+using Tarvo.Data.DTO;
 using Tarvo.Model;
 using Tarvo.Model.PartyEdit;
 using Tarvo.View.PartyEdit;
@@ -19,6 +20,12 @@ public sealed class SealDeckInfoPresenter : BasePresenter
 
     [Inject]
     readonly DeckEditDialogModel _deckEditDialogModel;
+
+    [Inject]
+    readonly SealModel _sealModel;
+
+    [Inject]
+    readonly DeckLinks _deckLinks;
 
     readonly DeckPresenter _deckPresenter = new();
     readonly SealDeckInfoView _view;
@@ -49,7 +56,15 @@ public sealed class SealDeckInfoPresenter : BasePresenter
             .AddTo(this);
     }
 
-    void ShowDeck() => _deckPresenter.UpdateData(_partyModel.Party, false, false);
+    void ShowDeck()
+    {
+        _deckPresenter.UpdateData(_partyModel.Party, false, false);
+        _view.SetLinkCount(
+            _deckLinks
+                .Of([.. (_partyModel.Party?.PartySeals ?? []).Select(slot => _sealModel.GetSealById(slot.SealID)).OfType<SealDTO>()])
+                .Count
+        );
+    }
 
     public void UpdateButton(bool leaderMode) => _view.UpdateButton(leaderMode);
 

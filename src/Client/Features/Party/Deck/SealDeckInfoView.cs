@@ -10,14 +10,16 @@ public sealed class SealDeckInfoView : BaseView
     public const float Width = 960;
     public const float Height = 232;
 
+    readonly Label _linkText = Ui.Text(Type.Small with { Color = Art.Palette.Quiet }, align: TextAlign.MiddleLeft);
     readonly CustomButton _deckEditButton = Ui.Secondary("編集", size: 26);
 
     public SealDeckInfoView(Component deck)
     {
         var panel = Ui.Panel(
             null,
-            Ui.Text(Type.Heading, "シールデッキ", TextAlign.MiddleLeft).Spot(36, 52, 186, 44),
-            _deckEditButton.Spot(36, 118, 176, 64),
+            Ui.Text(Type.Heading, "シールデッキ", TextAlign.MiddleLeft).Spot(36, 34, 186, 44),
+            _linkText.Spot(36, 78, 186, 36),
+            _deckEditButton.Spot(36, 126, 176, 64),
             deck.Spot(236, 54, 692, 124)
         );
         panel.Place.Stretch();
@@ -25,6 +27,8 @@ public sealed class SealDeckInfoView : BaseView
     }
 
     public Observable<Unit> DeckEditButtonObservable => _deckEditButton.Clicked;
+
+    public void SetLinkCount(int count) => _linkText.Text = $"つながり ×{count}";
 
     public void UpdateButton(bool leaderMode) => _deckEditButton.Interactable = !leaderMode;
 }

@@ -28,6 +28,9 @@ public sealed class SelectSpecialAbilityDialogPresenter : BaseDialogPresenter
     [Inject]
     readonly ActiveAbilityMasterModel _activeAbilityMasterModel;
 
+    [Inject]
+    readonly AbilityDetailDialogModel _abilityDetailDialogModel;
+
     readonly SelectSpecialAbilityDialogView _view;
     readonly List<(UnitDTO Unit, Badge Number)> _selectedUnits = [];
 
@@ -45,6 +48,10 @@ public sealed class SelectSpecialAbilityDialogPresenter : BaseDialogPresenter
     {
         SetSquads(_partyModel.EditParty?.Squads ?? []);
         UpdateSelectedUnitList();
+        _view.DetailButtonObservable.Subscribe(OnClickDetailButton);
+        _view.OnClickUnitFromUnitInfo.Subscribe(unit =>
+            OnClickUnitIcon(unit, _selectedUnits.Find(chosen => chosen.Unit.Id == unit.Id).Number)
+        );
         _view.StartBattleButtonObservable.FirstOfEach(DoubleTap).Subscribe(_ => OnStartButton());
     }
 
@@ -86,6 +93,18 @@ public sealed class SelectSpecialAbilityDialogPresenter : BaseDialogPresenter
 
     IReadOnlyList<ActiveAbilityMaster> AbilitiesOf(UnitDTO unit) =>
         [.. _activeAbilityMasterModel.GetActiveAbilityMasters(unit.SpecialAbilityCodes).OfType<ActiveAbilityMaster>()];
+
+    void OnClickDetailButton(ActiveAbilityMaster ability)
+    {
+        _abilityDetailDialogModel.AbilityGroupCode = ability.GroupCode;
+        _abilityDetailDialogModel.AbilityDetailType = AbilityDetailDialogView.AbilityDetailType.UnitActiveAbilityDetail;
+        _abilityDetailDialogModel.DialogTitle = _activeAbilityMasterModel
+            .GetActiveAbilityMastersByGroupCode(ability.GroupCode)
+            ?.FirstOrDefault()
+            ?.Name
+            ?? "";
+        ShowModelDialog(_abilityDetailDialogModel);
+    }
 
     void OnStartButton()
     {

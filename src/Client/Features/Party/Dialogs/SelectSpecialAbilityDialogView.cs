@@ -20,6 +20,8 @@ public sealed class SelectSpecialAbilityDialogView : DialogView
     readonly CustomButton _startBattleButton = Ui.Primary("出撃", Sign.Flag);
     readonly HorizontalGroup _squadRoot = Ui.Row().Named("Squads");
     readonly HorizontalGroup _infoRoot = Ui.Row().Named("Chosen");
+    readonly Signal<ActiveAbilityMaster> _detail = new();
+    readonly Signal<UnitDTO> _remove = new();
 
     public SelectSpecialAbilityDialogView()
     {
@@ -40,6 +42,11 @@ public sealed class SelectSpecialAbilityDialogView : DialogView
 
     public Observable<Unit> CloseObservable => _closeButton.Clicked;
     public Observable<Unit> StartBattleButtonObservable => _startBattleButton.Clicked;
+
+    public Observable<ActiveAbilityMaster> DetailButtonObservable => _detail;
+
+    /// <summary>A chosen unit was tapped in its place below.</summary>
+    public Observable<UnitDTO> OnClickUnitFromUnitInfo => _remove;
 
     /// <returns>Where the squad's icons are put.</returns>
     public GridGroup CreateSquad(PartyEnum.PARTY_INDEX index)
@@ -79,19 +86,27 @@ public sealed class SelectSpecialAbilityDialogView : DialogView
     static Card Empty(int index) =>
         Ui.Card(Ui.Text(Type.Question with { Size = 64, Color = Palette.Haze.Light(.3f) }, $"{index + 1}").Placed(static p => p.Stretch()));
 
-    static Card Info(int index, UnitDTO unit, IReadOnlyList<ActiveAbilityMaster> abilities)
+    Card Info(int index, UnitDTO unit, IReadOnlyList<ActiveAbilityMaster> abilities)
     {
         var card = Ui.Card(
-            Ui.Text(Type.Heading, $"{index + 1}. {unit.UnitMaster.Name}", TextAlign.MiddleLeft).Spot(22, 12, InfoWidth - 44, 44)
+            Ui.Text(Type.Heading, $"{index + 1}. {unit.UnitMaster.Name}", TextAlign.MiddleLeft).Spot(22, 12, InfoWidth - 96, 44)
         );
+        var removeButton = Ui.IconButton(Sign.Close, Act.Quiet, 48);
+        removeButton.Clicked.Subscribe(_ => _remove.Send(unit));
+        card.Put(removeButton.Spot(InfoWidth - 62, 12, 48, 48));
         var height = 232f / Math.Max(1, abilities.Count);
         foreach (var (i, ability) in abilities.Index())
+        {
+            var detailButton = Ui.IconButton(Sign.Info, Act.Quiet, 44);
+            detailButton.Clicked.Subscribe(_ => _detail.Send(ability));
             card.Put(
+                detailButton.Spot(InfoWidth - 60, 64 + i * height, 44, 44),
                 Ui.Text(Type.Small with { Color = Palette.CoralDeep }, ability.Name, TextAlign.MiddleLeft)
-                    .Spot(22, 60 + i * height, InfoWidth - 44, 36),
+                    .Spot(22, 64 + i * height, InfoWidth - 96, 40),
                 Ui.Text(Type.Note with { Wrap = true, Align = TextAlign.TopLeft }, ability.Description)
-                    .Spot(22, 98 + i * height, InfoWidth - 44, height - 42)
+                    .Spot(22, 108 + i * height, InfoWidth - 44, height - 52)
             );
+        }
         return card;
     }
 }
