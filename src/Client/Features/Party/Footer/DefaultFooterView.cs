@@ -26,7 +26,6 @@ public sealed class DefaultFooterView : BaseView
     readonly CustomButton _presetButton = Ui.Secondary("プリセット", size: 28);
     readonly CustomButton _resetButton = Ui.Quiet("リセット", size: 28);
     readonly CustomButton _decisionButton = Ui.Primary("決定", size: 58);
-    readonly CustomButton _cancelLeaderButton = Ui.Quiet("もどる", size: 34);
     readonly CustomToggle _questBuffToggle = Ui.Switch();
     readonly CustomButton _autoBattleButton = Ui.Quiet("くりかえし", size: 22);
     readonly SceneObject _questBuffParent = new("QuestBuff");
@@ -64,8 +63,7 @@ public sealed class DefaultFooterView : BaseView
         );
         _leaderButtons = Ui.Layer(
             "Leader",
-            Ui.Balloon("隊長にする 仲間を タップしてね", 28).OnScreen(1020, Top + 6, 420, 96, LayoutAlign.LowerRight),
-            _cancelLeaderButton.OnScreen(1024, 940, 408, 108, LayoutAlign.LowerRight),
+            Ui.Balloon("隊長にする 仲間を タップしてね", 28).OnScreen(1020, Top + 60, 420, 96, LayoutAlign.LowerRight),
             _decisionButton.OnScreen(StartLeft, Top, StartWidth, Bottom - Top, LayoutAlign.LowerRight)
         );
         this.Put(_startButtons, _defaultButtons, _leaderButtons);
@@ -98,7 +96,7 @@ public sealed class DefaultFooterView : BaseView
     public Observable<int> OnStartButtonObservable => _startButton.Clicked.Merge(_startButtonQuestBuff.Clicked);
     public Observable<Unit> OnAutoBattleButtonObservable => _autoBattleButton.Clicked;
     public Observable<Unit> OnDecisionButtonObservable => _decisionButton.Clicked;
-    public Observable<Unit> OnLeaderSelectButtonObservable => _leaderSelectButton.Clicked.Merge(_cancelLeaderButton.Clicked);
+    public Observable<Unit> OnLeaderSelectButtonObservable => _leaderSelectButton.Clicked;
     public Observable<Unit> OnAutoFormationButtonObservable => _autoFormationButton.Clicked;
     public Observable<Unit> OnPresetButtonObservable => _presetButton.Clicked;
     public Observable<Unit> OnResetButtonObservable => _resetButton.Clicked;
