@@ -92,17 +92,17 @@ public sealed class SharedDialogTests : IDisposable
     public void What_was_written_is_kept_without_characters_that_some_devices_lack()
     {
         var model = _game.Get<InputDialogModel>();
-        model.Initialize(10, "");
+        model.Initialize(10, "  ");
         var answer = _game.Dialogs.Show(model);
         _game.Run(.5);
         _game.Tap("決定");
         Assert.False(answer.IsCompleted);
-        _game.Tap("ここに 書いてね");
+        _game.Tap(_game.Stage.Scenes.Active.FindAny<TextField>()!.Object);
         _game.Type("よろしく♪");
         _game.Step(2);
         _game.Tap("決定");
         Assert.Equal(ButtonMode.DECIDE, _game.Wait(answer).Button);
-        Assert.Equal("よろしく♪".RemoveNotDisplayableString(), model.InputCharacter);
+        Assert.Equal("  よろしく♪".RemoveNotDisplayableString(), model.InputCharacter);
     }
 
     [Fact]

@@ -17,7 +17,7 @@ public sealed class HomeView : BaseView
 
         var side = Ui.Column([.. ways.Column, .. left.Column]);
         (side.Spacing, side.Align) = (26, LayoutAlign.UpperCenter);
-        var limited = Ui.Row(left.Limited);
+        var limited = Ui.Row([new LimitedTimeButtonsPresenter(), .. left.Limited]);
         (limited.Spacing, limited.Align) = (26, LayoutAlign.MiddleRight);
         var bar = Ui.Row(ways.PartyButton, ways.UnitButton, ways.SealButton, ways.BookButton, ways.GachaButton, left.ShopButton);
         (bar.Spacing, bar.ExpandWidth, bar.ExpandHeight) = (24, true, true);

@@ -37,7 +37,8 @@ public sealed class InputDialogPresenter : BaseDialogPresenter
         var clean = text.RemoveNotDisplayableString();
         if (clean != text)
             _view.ChangeText(clean);
-        _view.SetCanDecide(!string.IsNullOrWhiteSpace(clean));
+        // Nothing at all takes a text away; blanks alone are a slip.
+        _view.SetCanDecide(clean.Length == 0 || !string.IsNullOrWhiteSpace(clean));
     }
 
     void OnDecide()

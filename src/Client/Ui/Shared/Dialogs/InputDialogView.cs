@@ -28,7 +28,7 @@ public sealed class InputDialogView : DialogView
         _inputField.Limit = limit;
         _limitText.Text = $"最大{limit}文字まで";
         ChangeText(text);
-        SetCanDecide(!string.IsNullOrWhiteSpace(text));
+        SetCanDecide(text.Length == 0 || !string.IsNullOrWhiteSpace(text));
     }
 
     public void ChangeText(string text) => _inputField.SetWithoutNotify(text);

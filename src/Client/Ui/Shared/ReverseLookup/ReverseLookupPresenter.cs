@@ -130,7 +130,8 @@ public sealed class ReverseLookupPresenter : BasePresenter
                 PLACE_KIND.SHOP => SceneCodes.Shop,
                 PLACE_KIND.GACHA => SceneCodes.Gacha,
                 _ => SceneCodes.EXBossQuest,
-            }
+            },
+            place.KindCode
         );
     }
 
@@ -192,12 +193,12 @@ public sealed class ReverseLookupPresenter : BasePresenter
             _ => null,
         };
 
-    void Go(SceneCodes? screen)
+    void Go(SceneCodes? screen, string place = "")
     {
         if (screen is { } code)
         {
             KeepOpen();
-            LoadScene(code);
+            LoadScene(code, assetPaths: Entrances.Enter(code, place));
         }
         CloseCommand.Send();
     }

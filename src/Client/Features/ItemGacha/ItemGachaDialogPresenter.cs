@@ -1,0 +1,115 @@
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+using Tarvo.Data.Shared;
+using Tarvo.Model;
+using Tarvo.Model.Master;
+using Tarvo.Shared;
+using Tarvo.View.Shared;
+
+namespace Tarvo.Presenter.Shared;
+
+/// <summary>Draws from a small gacha and shows what came out. Meanwhile nothing else can be tapped.</summary>
+public sealed class ItemGachaDialogPresenter : BaseDialogPresenter
+{
+    readonly ItemGachaDialogView _view;
+
+    [Inject]
+    readonly ItemGachaDialogModel _model;
+
+    [Inject]
+    readonly GachaMasterModel _gachaMasterModel;
+
+    [Inject]
+    readonly GachaModel _gachaModel;
+
+    [Inject]
+    readonly ItemModel _itemModel;
+
+    [Inject]
+    readonly ItemMasterModel _itemMasterModel;
+
+    [Inject]
+    readonly SharedSceneModel _sharedSceneModel;
+
+    public ItemGachaDialogPresenter()
+        : this(new ItemGachaDialogView()) { }
+
+    ItemGachaDialogPresenter(ItemGachaDialogView view)
+        : base(view)
+    {
+        _view = view;
+        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
+    }
+
+    public override void Initialize(DialogData? data)
+    {
+        ViewInitialize();
+        _view.GachaButtonObservable.FirstOfEach(.5f).Subscribe(code => OnClickGachaButton(code).Forget()).AddTo(this);
+    }
+
+    void ViewInitialize()
+    {
+        if (_gachaMasterModel.GetGachaMaster(_model.GachaMasterCode) is { } gacha)
+            _view.Initialize(gacha);
+        _view.CreateGachaButtons(
+            _gachaMasterModel
+                .ButtonMasters.Where(button => button.GachaCode == _model.GachaMasterCode)
+                .Select(DataOf)
+                .OfType<ItemGachaButtonData>()
+        );
+    }
+
+    /// <summary>None for a draw without any price.</summary>
+    ItemGachaButtonData? DataOf(GachaButtonMaster button)
+    {
+        var record = _gachaModel.GetGacha(button.GachaCode);
+        if (GetRequiredMaster(button, record) is not { } price)
+            return null;
+        var left = button.DailyGachaCount - (record?.DailyCount ?? 0);
+        var isCounted = button.DailyGachaCount > 0;
+        return new(
+            button,
+            _itemModel.GetItemByCode(price.ItemCode)
+                ?? (_itemMasterModel.GetMasterByCode(price.ItemCode) is { } item ? new ItemDTO(item) : null),
+            isCounted ? $"{left}" : "",
+            price.ItemAmount,
+            1,
+            isCounted && left < 1
+        );
+    }
+
+    /// <summary>The first draw has a price of its own, at some gachas every day anew.</summary>
+    GachaButtonRequiredMaster? GetRequiredMaster(GachaButtonMaster button, GachaDTO? record) =>
+        button.FirstRequire is { } first && (record is null or { Count: 0 } || button.isDiscount(record))
+            ? first
+            : _gachaModel.GetRequiredItem(button);
+
+    async Task OnClickGachaButton(string buttonCode)
+    {
+        _sharedSceneModel.SetCanUseBackKey(false);
+        _view.SetTapGuard(true);
+        try
+        {
+            var answer = await _gachaModel.MultipleItemPick(buttonCode, 0);
+            if (answer.GachaResults is not { } result)
+                return;
+            await _view.PlayOpenAnimation(result.GetAnimationAssetName(), result.GetSEAssetName());
+            var rewards = new ItemGachaRewardDialogData
+            {
+                TitleText = "獲得報酬",
+                RewardItems = result.Picks,
+                PlateAssetName = result.GetLabelAssetName(),
+            };
+            ShowDialog(rewards, SharedDialogs.RewardItemList, callBack: ViewInitialize);
+        }
+        finally
+        {
+            _sharedSceneModel.SetCanUseBackKey(true);
+            _view.SetTapGuard(false);
+        }
+    }
+}

@@ -1,0 +1,105 @@
+using System.Globalization;
+using Mirel.Engine;
+using R3;
+using Tarvo.Art;
+using Tarvo.Data.Master;
+using Tarvo.Data.Shared;
+using Tarvo.Shared;
+
+namespace Tarvo.View.Shared;
+
+public sealed class ItemGachaDialogView : DialogView
+{
+    const string _dayFormat = "〜yyyy/MM/dd HH:mm";
+
+    readonly Panel _panel;
+    readonly Image _bgImage = new() { TakesHits = false };
+    readonly Sticker _box = Ui.Item(Good.Chest, 200);
+    readonly Label _remainTimeTMpro = Ui.Text(Type.OnPicture, align: TextAlign.MiddleRight);
+    readonly HorizontalGroup _gachaButtonParent = Ui.Row();
+    readonly CustomButton _outOfDialogCloseButton = Ui.Quiet("とじる");
+    readonly AudioSource _audioSource = new() { Group = AudioMixer.Main.Se };
+    readonly TapGuardView _tapGuardView = new();
+    readonly Signal<string> _gachaButtonTapped = new();
+
+    public ItemGachaDialogView()
+    {
+        _outOfDialogCloseButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
+        _bgImage.Place.Stretch();
+        _box.Place.At(-250, -50);
+        _remainTimeTMpro.Place.Pin(1, 0).At(-24, 14).Sized(500, 40);
+        var window = Ui.Window(30, _bgImage, _box, _remainTimeTMpro);
+        window.Spot(64, 68, 872, 400);
+        (_gachaButtonParent.Spacing, _gachaButtonParent.ControlWidth, _gachaButtonParent.ControlHeight) = (24, false, false);
+        _gachaButtonParent.Spot(40, 496, 920, ItemGachaButtonView.Height);
+        _outOfDialogCloseButton.Place.Pin(.5f, 0).At(0, 40).Sized(340, 84);
+        _panel = Ui.Panel(" ", window, _gachaButtonParent, _outOfDialogCloseButton).Sized(1000, 820);
+        Body(_panel);
+        this.With(_audioSource).Put(_tapGuardView);
+    }
+
+    public Observable<Unit> CloseButtonObservable => _outOfDialogCloseButton.Clicked;
+
+    /// <summary>Codes of the buttons that are tapped.</summary>
+    public Observable<string> GachaButtonObservable => _gachaButtonTapped;
+
+    public void Initialize(GachaMaster gachaMaster)
+    {
+        _panel.Title = gachaMaster.Name;
+        _remainTimeTMpro.Text = gachaMaster.EndAt?.ToString(_dayFormat, CultureInfo.InvariantCulture) ?? "";
+        SetImage(_bgImage, gachaMaster.AssetName).Forget();
+    }
+
+    public void CreateGachaButtons(IEnumerable<ItemGachaButtonData> buttonDatas)
+    {
+        _gachaButtonParent.Object.DestroyChildren();
+        foreach (var data in buttonDatas)
+        {
+            var button = vInstantiate(ObjectTemplate.Of<ItemGachaButtonView>(), _gachaButtonParent).Get<ItemGachaButtonView>()!;
+            button.Initialize(data);
+            button.GachaButtonObservable.Subscribe(_gachaButtonTapped.Send);
+        }
+    }
+
+    public void SetTapGuard(bool isActive) => _tapGuardView.SetActiveTapGuard(isActive);
+
+    /// <summary>The result may have a show of its own; without one the box shakes and springs open.</summary>
+    public async Task PlayOpenAnimation(string animAssetName, string seAssetName)
+    {
+        _audioSource.PlayOneShot(
+            await CheckAsset<AudioClip>(seAssetName) && await LoadAudioAsset(seAssetName) is { } own ? own : LoginBonusSounds.Show
+        );
+        if (await CheckAsset<ObjectTemplate>(animAssetName) && await LoadPrefabAsset(animAssetName) is { } template)
+            await Play(template);
+        else
+            await Shake();
+    }
+
+    async Task Play(ObjectTemplate template)
+    {
+        var show = vInstantiate(template, Object);
+        try
+        {
+            if (show.GetInChildren<ClipPlayer>() is not { } player)
+                return;
+            player.Play();
+            await Wait.While(() => player.IsPlaying, Gone);
+        }
+        finally
+        {
+            show.Destroy();
+        }
+    }
+
+    async Task Shake()
+    {
+        await Tweens
+            .To(static () => 0f, t => _box.Place.LocalRotation = new(0, 0, 14 * MathF.Sin(t * 26) * (1 - t * .4f)), 1, .9f)
+            .Ease(Ease.Linear)
+            .Unscaled()
+            .With(this)
+            .ToTask(Gone);
+        _box.Place.LocalRotation = default;
+        await _box.Fall().ToTask(Gone);
+    }
+}

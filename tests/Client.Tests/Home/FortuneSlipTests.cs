@@ -1,0 +1,26 @@
+using Mirel.Engine;
+using Tarvo.Model;
+
+namespace Tarvo.Client.Tests.Home;
+
+public sealed class FortuneSlipTests(ServerFixture server)
+{
+    [Fact]
+    public void TheFirstLuckOfTheDayIsFreeAndTheNextTakesATicket()
+    {
+        using var game = new HomeGame(server);
+        game.Tap("おみくじ");
+        game.UntilSeen("無料で ひく");
+        game.Run(1);
+        game.Tap("無料で ひく");
+        game.UntilSeen("獲得報酬");
+        game.Run(1);
+        Assert.Equal(1, game.Get<GachaModel>().Gachas.Max(gacha => gacha.Count));
+        game.Press(Key.Escape);
+        game.UntilSeen("もっている数 0");
+        game.Run(.5);
+        game.Press(Key.Escape);
+        game.Until(() => !game.Sees("もっている数"));
+        Assert.Empty(game.LinesOf(LogLevel.Error));
+    }
+}
