@@ -1,3 +1,4 @@
+using System.Numerics;
 using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Model;
@@ -28,9 +29,14 @@ sealed class BootGame : TestGame
         Tap(text);
     }
 
-    /// <summary>Says yes to whatever the start asks.</summary>
+    /// <summary>Says yes to whatever the start asks, and takes what the server gives.</summary>
     public void Agree()
     {
+        if (Screen == nameof(SceneCodes.LoginBonus))
+        {
+            Run(1);
+            Tap(new Vector2(4, 540));
+        }
         foreach (var yes in (string[])["同意する", "はい"])
             if (Texts().Contains(yes))
             {
@@ -56,6 +62,11 @@ sealed class BootGame : TestGame
     {
         ToTitle();
         Tap("はじめる");
+        GoHome();
+    }
+
+    public void GoHome()
+    {
         Until(
             () =>
             {

@@ -59,9 +59,7 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
             return Task.CompletedTask;
         };
         using var next = Start();
-        next.ToTitle();
-        next.Tap("はじめる");
-        next.Until(() => next.IsHome, "home");
+        next.ToHome();
         Assert.DoesNotContain(asked, path => path.StartsWith("/master/") || path.EndsWith(".zip") || path.EndsWith(".bundle"));
         Assert.Empty(next.LinesOf(LogLevel.Error));
     }
@@ -158,8 +156,7 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
         next.ToTitle();
         next.Tap("はじめる");
         next.UntilSeen("ダウンロード確認");
-        next.Press("はい");
-        next.Until(() => next.IsHome, "home", 60);
+        next.GoHome();
         Assert.Equal(player, next.Get<PlayerDataModel>().Player.ID);
     }
 

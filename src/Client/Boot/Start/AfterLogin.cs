@@ -24,9 +24,13 @@ public sealed class AfterLogin
     [Inject]
     readonly Home.SceneModel _homeSceneModel;
 
+    [Inject]
+    readonly LocalNotificationUpdateModel _localNotificationUpdateModel;
+
     /// <exception cref="ConnectionErrorException">The server refused, or can't be reached.</exception>
     public async Task LoadNextScene(SceneManager scenes)
     {
+        _localNotificationUpdateModel.OnNextUpdateJourneyNotice();
         _homeSceneModel.SetIsTransitionFromTitle(true);
         await _loginBonusModel.GetLoginBonus();
         var bonuses = _loginBonusModel.LoginBonuses;

@@ -35,6 +35,9 @@ public sealed partial class LoginButtonPresenter : BasePresenter
     [Inject]
     readonly LocalNotification _localNotification;
 
+    [Inject]
+    readonly SystemVoiceModel _systemVoiceModel;
+
     readonly ObjectTemplate _firstShowTermsOfServiceDialogObj = ObjectTemplate.Of<FirstShowTermsOfServiceDialogPresenter>();
     readonly LoginButtonView _loginButtonView = new();
 
@@ -85,6 +88,9 @@ public sealed partial class LoginButtonPresenter : BasePresenter
 
     async Task OnClickLoginButton()
     {
+        // Heard at once: the button itself sounds after all who listen to it.
+        if (_systemVoiceModel.GetLoginButtonVoiceClip() is { } voice)
+            _loginButtonView.ChangeLoginButtonSE(voice);
         _loginButtonView.EnableLoginButton(false);
         try
         {

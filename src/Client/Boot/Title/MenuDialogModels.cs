@@ -1,4 +1,5 @@
 using Mirel.Engine;
+using Tarvo.Model.Shared;
 
 namespace Tarvo.Model.Title;
 
@@ -16,6 +17,12 @@ public sealed class MenuDialogModels : BaseModel
 
     [Inject]
     public BattleConfigModel BattleConfigModel { get; private set; }
+
+    [Inject]
+    public NoticeDialogModel NoticeDialogModel { get; private set; }
+
+    [Inject]
+    public ContactDialogModel ContactModel { get; private set; }
 
     [Inject]
     public WebUrlModel WebUrlModel { get; private set; }

@@ -37,8 +37,8 @@ public sealed class MenuDialogPresenter : BaseDialogPresenter
         var view = _titleMenuDialogView;
         view.Initialize(_menuDialogModels.PlayerConfigModel.PlayerId);
         On(view.TermsOfServiceButtonObservable, () => ShowWebPage("利用規約", _menuDialogModels.WebUrlModel.GetAgreementUrl()));
-        On(view.NoticeButtonObservable, () => ShowDialog(new DialogData(), SharedDialogs.Notice));
-        On(view.SupportButtonObservable, () => ShowDialog(new DialogData(), SharedDialogs.Contact));
+        On(view.NoticeButtonObservable, () => ShowModelDialog(_menuDialogModels.NoticeDialogModel));
+        On(view.SupportButtonObservable, ShowContact);
         On(view.ConfigButtonObservable, () => ShowDialog(new DialogData(), SharedDialogs.SystemConfig));
         On(view.CacheClearButtonObservable, AskForCacheClear);
         On(view.UserDataDeleteButtonObservable, AskForDeletion);
@@ -46,6 +46,12 @@ public sealed class MenuDialogPresenter : BaseDialogPresenter
     }
 
     void On(Observable<Unit> clicks, Action action) => clicks.Subscribe(_ => action()).AddTo(this);
+
+    void ShowContact()
+    {
+        _menuDialogModels.ContactModel.Initialize();
+        ShowModelDialog(_menuDialogModels.ContactModel);
+    }
 
     void AskForCacheClear() =>
         ShowSimpleDialog(GetSimpleMessageDialogData(TitleMessages.CACHE_CLEAR)!, () => _menuDialogModels.CacheClear().Forget()).Forget();
