@@ -1,4 +1,5 @@
 using Mirel.Engine;
+using Tarvo.Data;
 using Tarvo.Data.Battle.EventInfo;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Shared;
@@ -20,6 +21,24 @@ sealed class BattleSamples : ISampleSource
         Samples.Add("battle-special", static () => new Sample { Play = static sample => sample.Special() });
         Samples.Add("battle-boss-text", static () => new Sample { Play = static sample => sample.Say("BossText") });
         Samples.Add("battle-result-field", static () => new Sample { Play = static sample => sample.Result() });
+        Samples.Add("battle-result", static () => new Sample { Play = static sample => sample.ShowResult(BattleResultDTO.RESULT.won) });
+        Samples.Add("battle-result-lost", static () =>
+            new Sample { Play = static sample => sample.ShowResult(BattleResultDTO.RESULT.lost) }
+        );
+        Samples.AddDialog(
+            "battle-rewards",
+            BattleResultRewardItemDialogPresenter.Template,
+            new BattleResultRewardItemDialogData { ResponseData = Changed() }
+        );
+        Samples.Add("battle-report", static () => new Sample
+            {
+                Play = static sample =>
+                {
+                    var data = new BattleResultDamageDetailDialogData { BattleReport = new() { Give = Damages() } };
+                    sample._dialogManager.Show(data, BattleResultDamageDetailDialogPresenter.Template).Forget();
+                    return Task.CompletedTask;
+                },
+            });
         Samples.Add("battle-pause", static () => new Sample
             {
                 Play = static sample =>
@@ -29,6 +48,44 @@ sealed class BattleSamples : ISampleSource
                 },
             });
     }
+
+    static BattleFinishDTO.ReportValue[] Damages() =>
+        [
+            .. Enumerable
+                .Range(0, 13)
+                .Select(static i => new BattleFinishDTO.ReportValue { BattleIndex = i, Value = -98_765 * (i * 5 % 13) }),
+        ];
+
+    static BattleFinishDTO.BattleUpdatePlayerDTOs Changed() =>
+        new()
+        {
+            UserDataDTO = new()
+            {
+                Player = new() { Level = 42, Exp = 2370 },
+                Quests = [new() { QuestCode = "quest", CompleteMissionCodes = ["m1", "m2"] }],
+            },
+            RewardDTO = new()
+            {
+                Player = new() { Exp = 320 },
+                QuestResults =
+                [
+                    new()
+                    {
+                        Drops =
+                        [
+                            .. Enumerable
+                                .Range(1, 11)
+                                .Select(static i => new RewardItem2DTO(
+                                    new RewardItemPartDTO { Quantity = i * 1250, ItemMaster = Example.ItemMaster(i) }
+                                )
+                                {
+                                    Kind = i < 3 ? RewardItem2DTO.DropKind.FirstReward : RewardItem2DTO.DropKind.Drop,
+                                }),
+                        ],
+                    },
+                ],
+            },
+        };
 
     /// <summary>A battle that exists only here: everybody stands, and somebody may strike.</summary>
     sealed class Sample : Component
@@ -60,6 +117,15 @@ sealed class BattleSamples : ISampleSource
         readonly SealMasterModel _sealMasterModel;
 
         [Inject]
+        readonly QuestMasterModel _questMasterModel;
+
+        [Inject]
+        readonly PlayerMasterModel _playerMasterModel;
+
+        [Inject]
+        readonly ProfileModel _profileModel;
+
+        [Inject]
         public readonly DialogManager _dialogManager;
 
         readonly BattleStageView _view = new();
@@ -75,6 +141,7 @@ sealed class BattleSamples : ISampleSource
             var player = new PlayerDTO { Level = 42, FinishedTutorialAtText = "2024-01-01 00:00:00" };
             player.OnAfterDeserialize();
             _playerDataModel.SetDataAtLogin(player, new());
+            _profileModel.UpdateProfile(ProfileDTO.CreateDummy("", "unit_0007", "", "", UnitEnum.VARIATION.ORIGINAL));
             _models.SceneModel.Initialize();
             _models.PlayerPartyModel.Initialize(
                 new()
@@ -200,6 +267,28 @@ sealed class BattleSamples : ISampleSource
                     EffectName = "skill_effect_blue_finale",
                 },
             ]);
+            _questMasterModel.MastersSetup<QuestMaster>([new() { Title = "3-7　夕やけの番人", MissionGroupCode = "missions" }]);
+            _questMasterModel.MastersSetup<QuestMissionMaster>([
+                new()
+                {
+                    Code = "m1",
+                    MissionGroupCode = "missions",
+                    Description = "クリアする",
+                },
+                new()
+                {
+                    Code = "m2",
+                    MissionGroupCode = "missions",
+                    Description = "だれも たおれずに勝つ",
+                },
+                new()
+                {
+                    Code = "m3",
+                    MissionGroupCode = "missions",
+                    Description = "90秒以内に とても長い名前の なかまと いっしょに 勝つ",
+                },
+            ]);
+            _playerMasterModel.MastersSetup<PlayerLevelStatusMaster>([new() { Level = 42, Exp = 3300 }, new() { Level = 43, Exp = 3400 }]);
             _buffMasterModel.MastersSetup<BuffMaster>([
                 new()
                 {
@@ -296,6 +385,24 @@ sealed class BattleSamples : ISampleSource
             await stage.UpdateCutInImages(actor, ability);
             await stage.Play("SpecialAbility");
             _models.AbilityAnimationModel.SetCurrentSpecialAnimationKind(AbilityAnimationModel.SPECIAL_ANIMATION_KIND.EFFECT);
+        }
+
+        public Task ShowResult(BattleResultDTO.RESULT result)
+        {
+            _view.Stage.Trigger("MoveOut");
+            _view.Stage.PlayerParties.ResultOutAnimation();
+            var data = new BattleResultDialogData
+            {
+                QuestCode = "quest",
+                BattleFinish = new()
+                {
+                    TotalTime = 72,
+                    Battle = new() { Result = result },
+                    ResponseData = Changed(),
+                },
+                PlayUnitMoveAnimation = _view.Stage.PlayerParties.ResultMoveAnimation,
+            };
+            return _dialogManager.Show(data, BattleResultModalPresenter.Template);
         }
 
         public async Task Result()

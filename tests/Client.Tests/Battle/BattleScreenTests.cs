@@ -29,6 +29,8 @@ public sealed class BattleScreenTests(ServerFixture server) : IDisposable
         _game.Until(
             () =>
             {
+                if (_game.Sees("つぎへ") && _game.Dialogs.IsShowAnyDialog())
+                    _game.Tap("つぎへ");
                 isHurt |= Models.EnemyPartyModel.WaveUnits[1].Any(enemy => enemy.DisplayHP < enemy.DisplayMaxHP);
                 return _game.Scenes.CurrentSceneCode != SceneCodes.Battle;
             },
@@ -47,7 +49,7 @@ public sealed class BattleScreenTests(ServerFixture server) : IDisposable
         Go(SceneCodes.MainQuest);
         Go(SceneCodes.PartyEdit);
         _game.Wait(Core.CreateBattle(First, null, false));
-        Go(SceneCodes.Battle);
+        _game.Until(() => _game.Scenes.CurrentSceneCode == SceneCodes.Battle, "the battle screen");
         _game.Until(() => Core.CurrentStatus == STATUS.LOOP, "the fight");
     }
 

@@ -1,5 +1,6 @@
 using Mirel.Engine;
 using Mirel.MVRP;
+using Tarvo.Model.Battle;
 using Tarvo.Presenter.Battle;
 using Tarvo.Shared;
 
@@ -15,7 +16,14 @@ public sealed class BattleScreen : Component
         this.Put(stage, new GameManager { BattleStage = stage.Stage });
     }
 
-    protected override void OnCreated() => BuffIconView.InitializeBuffIconSprites();
+    [Inject]
+    readonly BattleResultModalModel _battleResultModalModel;
+
+    protected override void OnCreated()
+    {
+        BuffIconView.InitializeBuffIconSprites();
+        _battleResultModalModel.ModalPrefab = BattleResultModalPresenter.Template;
+    }
 
     protected override void OnDestroyed() => BuffIconView.ClearBuffIconSprites();
 }

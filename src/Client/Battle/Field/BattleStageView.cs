@@ -32,7 +32,7 @@ public sealed class BattleStageView : Component
         PlayerPartyPresenter[] all =
         [
             Party(PARTY_INDEX.SUB_ONE, 130, 535, new(300, 505), .95f),
-            Party(PARTY_INDEX.MAIN, 215, 400, new(470, 165), 1.8f),
+            Party(PARTY_INDEX.MAIN, 215, 400, new(455, 165), 1.7f),
             new PlayerPartyPresenter(PARTY_INDEX.ACE, new(900, 470), new(470, 350), 1.3f).Units(Slot("Ace", new(905, 400), default)),
             Party(PARTY_INDEX.SUB_TWO, 130, 265, new(690, 505), .95f),
         ];

@@ -56,6 +56,10 @@ public sealed class PlayerPartiesPresenter : BasePresenter, IPlayerPartiesStage
     protected override void OnFrame()
     {
         if (_canvas.OverridesSorting)
-            _canvas.SortingOrder = _dialogManager.GetDisplayDialogCount() == 1 ? Layers.Dialogs + 1 : Layers.Screen;
+            _canvas.SortingOrder = _dialogManager.AllDisplayDialogs.All(static dialog =>
+                dialog.GetInChildren<IBattleResultPage>() is not null
+            )
+                ? Layers.Dialogs + 1
+                : Layers.Screen;
     }
 }

@@ -11,15 +11,15 @@ public sealed class PauseDialogView : DialogView
 {
     const float Width = 1560;
     const float Height = 920;
-    const float RowHeight = 140;
+    const float RowHeight = 126;
 
     readonly CustomButton _closeButton = Ui.Primary("つづける", size: 46);
     readonly CustomButton _optionButton = Ui.Quiet("バトルの設定");
     readonly CustomButton _surrenderButton = Ui.Quiet("あきらめる");
     readonly CustomToggle[] _tabs = [Ui.Tab("パーティ"), Ui.Tab("てき"), Ui.Tab("シール")];
-    readonly VerticalGroup _parties = List(8);
-    readonly VerticalGroup _enemies = List(14);
-    readonly VerticalGroup _seals = List(14);
+    readonly VerticalGroup _parties = List(18);
+    readonly VerticalGroup _enemies = List(18);
+    readonly VerticalGroup _seals = List(18);
     readonly Dictionary<PARTY_INDEX, SceneObject> _rows = [];
     readonly SceneObject[] _windows;
 
@@ -67,7 +67,7 @@ public sealed class PauseDialogView : DialogView
         if (!_rows.TryGetValue(party, out var row))
         {
             var name = Ui.Text(Type.Heading, NameOf(party), TextAlign.MiddleLeft).Sized(130, RowHeight);
-            var group = new HorizontalGroup { Spacing = 14, Align = LayoutAlign.MiddleLeft }
+            var group = new HorizontalGroup { Spacing = 18, Align = LayoutAlign.MiddleLeft }
                 .Sized(Width - 130, RowHeight)
                 .Put(name);
             _rows[party] = row = group;

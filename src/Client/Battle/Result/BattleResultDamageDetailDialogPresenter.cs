@@ -1,0 +1,60 @@
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Model.Battle;
+using Tarvo.View.Battle;
+using static Tarvo.Data.BattleResultDamageDetailDialogData;
+
+namespace Tarvo.Presenter.Battle;
+
+/// <summary>What each unit dealt, took and healed.</summary>
+public sealed class BattleResultDamageDetailDialogPresenter : BaseDialogPresenter
+{
+    public static readonly ObjectTemplate Template = ObjectTemplate.Of<BattleResultDamageDetailDialogPresenter>("BattleReport");
+
+    [Inject]
+    readonly BattleResultDamageDetailDialogModel _model;
+
+    [Inject]
+    readonly PlayerPartyModel _playerPartyModel;
+
+    readonly BattleResultDamageDetailDialogView _view;
+    BattleFinishDTO.BattleReportDTO _report = new();
+
+    public BattleResultDamageDetailDialogPresenter()
+        : this(new BattleResultDamageDetailDialogView()) { }
+
+    BattleResultDamageDetailDialogPresenter(BattleResultDamageDetailDialogView view)
+        : base(view)
+    {
+        _view = view;
+        AnswerOn(view.onClick_CloseButton, ButtonMode.BUNDLE_DENY);
+    }
+
+    public override void Initialize(DialogData? data)
+    {
+        _report = (data as BattleResultDamageDetailDialogData)?.BattleReport ?? _report;
+        foreach (var unit in _playerPartyModel.Units.OrderBy(static unit => unit.PartyIndex).ThenBy(static unit => unit.PositionIndex))
+            _view.AddUnit(unit.PartyIndex, unit.BattleIndex, unit.FaceName, unit.Element);
+        _view.OnTabToggleChanged.Subscribe(tab => _model.SelectTab = tab);
+        _model.OnChangedSelectTab.Subscribe(ShowDamages).AddTo(this);
+    }
+
+    void ShowDamages(Tab tab)
+    {
+        var values = tab switch
+        {
+            Tab.GiveDamage => _report.Give,
+            Tab.TakeDamage => _report.Take,
+            Tab.Heal => _report.Heal,
+            _ => [],
+        };
+        _view.Show(
+            values
+                .GroupBy(static row => row.BattleIndex)
+                .ToDictionary(static rows => rows.Key, static rows => Math.Abs((long)rows.First().Value))
+        );
+    }
+}

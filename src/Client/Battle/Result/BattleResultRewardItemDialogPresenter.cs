@@ -1,0 +1,121 @@
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Model.Master;
+using Tarvo.View.Battle;
+
+namespace Tarvo.Presenter.Battle;
+
+/// <summary>Everything that the battle brought: first clears, tasks, finds, and what was exchanged.</summary>
+public sealed class BattleResultRewardItemDialogPresenter : BaseDialogPresenter, IBattleResultPage
+{
+    public static readonly ObjectTemplate Template = ObjectTemplate.Of<BattleResultRewardItemDialogPresenter>("BattleResultRewards");
+
+    [Inject]
+    readonly QuestModel _questModel;
+
+    [Inject]
+    readonly QuestMasterModel _questMasterModel;
+
+    [Inject]
+    readonly CampaignMasterModel _campaignMasterModel;
+
+    [Inject]
+    readonly ItemMasterModel _itemMasterModel;
+
+    [Inject]
+    readonly AutoBattleModel _autoBattleModel;
+
+    readonly BattleResultRewardItemDialogView _view;
+    readonly HashSet<int> _campaignTargetItemKindSet = [];
+
+    public BattleResultRewardItemDialogPresenter()
+        : this(new BattleResultRewardItemDialogView()) { }
+
+    BattleResultRewardItemDialogPresenter(BattleResultRewardItemDialogView view)
+        : base(view)
+    {
+        _view = view;
+        view.CloseRequested = () => Close().Forget();
+        view.onClick_CloseButton.Subscribe(_ => Close().Forget());
+    }
+
+    public override void Initialize(DialogData? data)
+    {
+        var changed = ((BattleResultRewardItemDialogData)data!).ResponseData;
+        var quest = changed.Quests.FirstOrDefault();
+        SetUpCampaignTargetItemKindSet(_questMasterModel.GetQuestMaster(quest?.QuestCode));
+        var drops = changed.QuestResults.FirstOrDefault()?.Drops ?? [];
+        IEnumerable<RewardItem2DTO> all =
+        [
+            .. drops.Where(static drop => drop.Kind == RewardItem2DTO.DropKind.FirstReward),
+            .. MissionClearItemList(quest),
+            .. drops.Where(static drop => drop.Kind is not (RewardItem2DTO.DropKind.FirstReward or RewardItem2DTO.DropKind.MissionReward)),
+            .. changed.PerkPointExchangeResult,
+        ];
+        _view.Show([.. all.Select(reward => (reward, IsCampaignTarget(reward.MainIcon)))]);
+        if (_autoBattleModel.IsAutoBattle)
+            CloseAtEnd().Forget();
+    }
+
+    async Task CloseAtEnd()
+    {
+        await Wait.Until(() => _view.IsComplete, Gone);
+        await Close();
+    }
+
+    async Task Close()
+    {
+        await _view.AllShowItem();
+        Answer(ButtonMode.BUNDLE_DENY);
+    }
+
+    /// <summary>The tasks done for the first time.</summary>
+    IEnumerable<RewardItem2DTO> MissionClearItemList(QuestDTO? quest)
+    {
+        var before = _questModel.GetBeforeUpdateQuestByCode(quest?.QuestCode ?? "")?.CompleteMissionCodes ?? [];
+        var codes = (quest?.CompleteMissionCodes ?? []).Except(before).ToHashSet();
+        if (codes.Count == 0 || _questMasterModel.GetQuestMaster(quest!.QuestCode) is not { MissionGroupCode.Length: > 0 } master)
+            return [];
+        return (_questMasterModel.GetMissionMastersByGroupCode(master.MissionGroupCode) ?? [])
+            .Index()
+            .Where(mission => codes.Contains(mission.Item.Code) && mission.Item.ItemCode.Length > 0)
+            .Select(mission => new RewardItem2DTO(
+                new RewardItemPartDTO
+                {
+                    ItemCode = mission.Item.ItemCode,
+                    Quantity = mission.Item.ItemAmount,
+                    ItemMaster = _itemMasterModel.GetMasterByCode(mission.Item.ItemCode),
+                }
+            )
+            {
+                Index = mission.Index,
+                Kind = RewardItem2DTO.DropKind.MissionReward,
+            });
+    }
+
+    void SetUpCampaignTargetItemKindSet(QuestMaster? quest)
+    {
+        if (quest is not { QuestType: QuestEnum.TYPE.Hard, IsEX: false })
+            return;
+        var category = _questMasterModel.GetQuestGroupMaster(quest.QuestGroupCode)?.CategoryCode;
+        foreach (var campaign in _campaignMasterModel.GetNowOpenCampaignMasters())
+        foreach (var content in _campaignMasterModel.GetCampaignContentsMastersByCampaignCode(campaign.Code))
+            if (content.KindCode == category && (quest.IsBoss ? content.IsBossQuestCampaign : content.IsNormalQuestCampaign))
+                content.CollectKindAttributes(_campaignTargetItemKindSet);
+    }
+
+    bool IsCampaignTarget(RewardItemPartDTO reward)
+    {
+        var kind =
+            reward.UnitMaster is not null ? ItemMaster.ITEM_KIND.Unit
+            : reward.SealMaster is not null ? ItemMaster.ITEM_KIND.Seal
+            : reward.ItemMaster?.Kind;
+        return kind is { } found && _campaignTargetItemKindSet.Contains((int)found);
+    }
+}
