@@ -12,7 +12,7 @@ namespace Tarvo.Client.Tests.Home;
 /// <summary>A new player of the real server who has just come home. Pictures are painted on the spot.</summary>
 sealed class HomeGame : TestGame
 {
-    public HomeGame(ServerFixture server, string? address = null, Action<HomeGame>? before = null)
+    public HomeGame(ServerFixture server, string? address = null, Action<HomeGame>? before = null, bool isGreeted = false)
         : base(address ?? server.Address)
     {
         this.PassTitle(server);
@@ -20,18 +20,22 @@ sealed class HomeGame : TestGame
         before?.Invoke(this);
         ClientStart.Open(SceneCodes.Home);
         Settle();
-        PutNewsAway();
+        if (!isGreeted)
+            PutGreetingsAway();
     }
 
-    /// <summary>The news greet whoever comes home. Tests are about what lies beneath.</summary>
-    void PutNewsAway()
+    /// <summary>News and missions greet whoever comes home. Most tests are about what lies beneath.</summary>
+    void PutGreetingsAway()
     {
         Until(() => Home.Initialized, "what waits at home");
-        Run(0.5);
-        if (!Dialogs.AllDisplayDialogs.Any(dialog => dialog.Get<Presenter.Shared.NoticeDialogPresenter>() is not null))
-            return;
-        Press(Key.Escape);
-        Until(() => Dialogs.AllDisplayDialogs.Count == 0, "an empty screen");
+        for (var quiet = 0; quiet < 2; quiet++)
+        {
+            Run(0.5);
+            if (!Dialogs.IsShowAnyDialog())
+                continue;
+            Press(Key.Escape);
+            quiet = -1;
+        }
     }
 
     public SceneModel Home => Get<SceneModel>();

@@ -58,6 +58,7 @@ public sealed class HomeScreenTests(ServerFixture server) : IDisposable
             _game.Tap(_game.Find<HomeView>().Object.FindDeep(name)!);
         _game.Until(() => _game.Dialogs.IsShowAnyDialog());
         _game.Run(0.5);
+        _game.Until(() => _game.Get<ServerConfigModel>().NowPlayingAppLoaders.Count == 0, "the server's answer");
         _game.Press(Key.Escape);
         _game.Run(0.5);
         Assert.False(_game.Dialogs.IsShowAnyDialog());

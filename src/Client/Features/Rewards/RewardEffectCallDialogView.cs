@@ -2,10 +2,16 @@ using Mirel.Engine;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>Nothing to see: the steps open their own dialogs over it.</summary>
+/// <summary>Darkens the dialog that the rewards come from. The steps open their own dialogs over it.</summary>
 public sealed class RewardEffectCallDialogView : DialogView
 {
-    public RewardEffectCallDialogView() => Body(new SceneObject("Nothing"));
+    public RewardEffectCallDialogView()
+    {
+        var shade = Ui.Shade();
+        shade.Place.Stretch();
+        this.Put(shade);
+        Body(new SceneObject("Nothing"));
+    }
 
     /// <summary>Between two steps there is nothing to close.</summary>
     public override Task OnBackKey(Action action) => Task.CompletedTask;

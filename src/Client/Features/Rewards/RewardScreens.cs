@@ -5,5 +5,11 @@ namespace Tarvo.Shared;
 
 sealed class RewardScreens : IScreenSource
 {
-    public void AddScreens() => SharedDialogs.RewardItemList = ObjectTemplate.Of<RewardItemListDialogPresenter>();
+    public void AddScreens()
+    {
+        SharedDialogs.RewardItemList = ObjectTemplate.Of<RewardItemListDialogPresenter>();
+        SharedDialogs.PresentBox = ObjectTemplate.Of<PresentBoxDialogPresenter>();
+        SharedDialogs.MissionList = ObjectTemplate.Of<MissionListDialogPresenter>();
+        SharedDialogs.PanelMission = ObjectTemplate.Of<PanelMissionListDialogPresenter>();
+    }
 }

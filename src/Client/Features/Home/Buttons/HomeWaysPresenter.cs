@@ -1,6 +1,8 @@
 using Mirel.Engine;
 using Mirel.MVRP;
 using R3;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Model;
 using Tarvo.Model.Shared;
 using Tarvo.Shared;
 using Tarvo.View.Home;
@@ -15,6 +17,12 @@ public sealed class HomeWaysPresenter : BasePresenter
 
     [Inject]
     readonly Model.PartyEdit.SceneModel _partyEditSceneModel;
+
+    [Inject]
+    readonly MissionDialogModel _missionDialogModel;
+
+    [Inject]
+    readonly MissionModel _missionModel;
 
     readonly HomeWaysView _view;
 
@@ -36,7 +44,16 @@ public sealed class HomeWaysPresenter : BasePresenter
         Lead(_view.GachaButton, SceneCodes.Gacha);
         _view.InfoButtonObservable.Subscribe(_ => ShowModelDialog(_noticeDialogModel)).WhileEnabled(this);
         _view.PresentBoxButtonObservable.Subscribe(_ => ShowDialog(new(), SharedDialogs.PresentBox)).WhileEnabled(this);
-        _view.MissionButtonObservable.Subscribe(_ => ShowDialog(new(), SharedDialogs.MissionList)).WhileEnabled(this);
+        _view.MissionButtonObservable.FirstOfEach(.5f).Subscribe(_ => OnClickMissionButton().Forget()).WhileEnabled(this);
+    }
+
+    /// <summary>Today's missions first.</summary>
+    async Task OnClickMissionButton()
+    {
+        _missionDialogModel.SetBattlePassMission(null);
+        _missionModel.SetIsDefaultMissionCategoryCondition(static category => category.ResetType == MissionEnum.RESET_KIND.Daily);
+        await _missionModel.GetMissions(setMasters: true);
+        ShowModelDialog(_missionDialogModel);
     }
 
     void Lead(CustomButton button, SceneCodes to) => button.Clicked.Subscribe(_ => LoadScene(to)).WhileEnabled(this);

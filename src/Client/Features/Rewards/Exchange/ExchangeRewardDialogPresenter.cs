@@ -35,7 +35,7 @@ public sealed class ExchangeRewardDialogPresenter : BaseDialogPresenter
     /// Equal things in one row. Items and units count what was granted, and stay apart when they became something else; seals count the
     /// copies that were exchanged.
     /// </summary>
-    internal static IReadOnlyList<RewardItem2DTO> GetRewardSummary(IEnumerable<RewardItem2DTO> rewards)
+    public static IReadOnlyList<RewardItem2DTO> GetRewardSummary(IEnumerable<RewardItem2DTO> rewards)
     {
         var rows = new List<RewardItem2DTO>();
         foreach (var reward in rewards)

@@ -28,7 +28,7 @@ public sealed class RewardItemListDialogView : DialogView
     /// <summary>As high as the rows need, up to three; a message takes its room from the list.</summary>
     public void Initialize(string title, string message, int rowCount)
     {
-        _panel.Place.Size = new(1280, Math.Clamp(rowCount, 1, 3) * 184 + (message.Length > 0 ? 324 : 272));
+        _panel.Place.Size = new(1280, Math.Clamp(rowCount, 1, 3) * 184 + (message.Length > 0 ? 344 : 292));
         if (title.Length > 0)
             _panel.Title = title;
         _messageText.Text = message;

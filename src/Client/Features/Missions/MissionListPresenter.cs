@@ -1,0 +1,152 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Model.Master;
+using Tarvo.Model.Shared;
+using Tarvo.Shared;
+using Tarvo.View.Shared;
+
+namespace Tarvo.Presenter.Shared;
+
+/// <summary>The missions of a category, whose rewards the player takes here.</summary>
+public class MissionListPresenter : BasePresenter
+{
+    const string TermEnd = "CONFIRM_TERM_END";
+
+    [Inject]
+    protected readonly MissionModel _missionModel;
+
+    [Inject]
+    protected readonly MissionListModel _listModel;
+
+    [Inject]
+    readonly MissionDialogModel _missionDialogModel;
+
+    [Inject]
+    readonly BattlePassModel _battlePassModel;
+
+    [Inject]
+    readonly BattlePassMasterModel _battlePassMasterModel;
+
+    [Inject]
+    readonly ItemMasterModel _itemMasterModel;
+
+    protected readonly MissionResultPresenter _resultPresenter = new();
+    readonly Signal<MissionDTO> _challenges = new();
+    readonly MissionListView? _view;
+
+    protected MissionListPresenter()
+    {
+        Object.Add(_resultPresenter);
+        _simpleMessageDialogDataList.Add(
+            new()
+            {
+                DataUniqueName = TermEnd,
+                TitleText = "確認",
+                OriginMessage = "[CONTENT_NAME]の\n開催期間は 終わりました。",
+                Buttons = ButtonMode.OK,
+            }
+        );
+    }
+
+    public MissionListPresenter(MissionListView view)
+        : this()
+    {
+        _view = view;
+        Object.Put(view);
+    }
+
+    /// <summary>The player wants to go where the mission is.</summary>
+    public Observable<MissionDTO> ChallengeButtonObservable => _challenges;
+
+    public void Initialize()
+    {
+        _view!.Fill(cell =>
+        {
+            cell.CompleteButtonObservable.FirstOfEach(.5f).Subscribe(mission => OnClickCompleteButton(mission).Forget());
+            cell.ChallengeButtonObservable.Subscribe(_challenges.Send);
+        });
+        _view.AllCompleteButtonObservable.FirstOfEach(.5f).Subscribe(_ => OnClickAllCompleteButton().Forget());
+        _listModel
+            .MissionsObservable.Subscribe(missions =>
+                _view.SetMissions(missions, _listModel.CurrentCategoryMaster?.Kind == MissionEnum.CATEGORY_KIND.Seal)
+            )
+            .AddTo(this);
+    }
+
+    // --- taking
+
+    public async Task OnClickCompleteButton(MissionDTO mission)
+    {
+        if (!CheckTerm())
+            return;
+        if (IsOverStamina(mission.MissionRewardItemMasters))
+        {
+            ShowStaminaOverToast();
+            return;
+        }
+        if (await _missionModel.MissionComplete(mission.MissionCode) is { } result)
+            _resultPresenter.ShowAnimations(result, isOverStamina: false, isPanelMission: false);
+    }
+
+    public async Task OnClickAllCompleteButton()
+    {
+        if (!CheckTerm())
+            return;
+        if (await TakeAll(_listModel.Missions.Where(static mission => mission.Cleared)) is var (result, isOverStamina))
+            _resultPresenter.ShowAnimations(result, isOverStamina, isPanelMission: false);
+    }
+
+    /// <summary>Takes all of the open category that the server gives. What would overfill the stamina stays; if all would, nothing is asked for.</summary>
+    protected async Task<(MissionCompleteResultDTO Result, bool IsOverStamina)?> TakeAll(IEnumerable<MissionDTO> cleared)
+    {
+        var isOver = cleared.ToLookup(mission => IsOverStamina(mission.MissionRewardItemMasters));
+        if (!isOver[false].Any())
+        {
+            ShowStaminaOverToast();
+            return null;
+        }
+        if (_listModel.CurrentCategoryMaster is not { } category)
+            return null;
+        return await _missionModel.MissionCompleteAll(category.Code, isUpdateMission: true) is { } result
+            ? (result, isOver[true].Any())
+            : null;
+    }
+
+    public bool IsOverStamina(IReadOnlyList<MissionRewardItemMaster> rewardItemMasters)
+    {
+        var code = _itemMasterModel.StaminaItemMaster?.Code;
+        var stamina = rewardItemMasters.Where(reward => reward.ItemCode == code).Sum(static reward => reward.Amount);
+        return stamina > 0 && _missionModel.ApplicationConfig.Config.MaxStamina < _missionModel.PlayerData.Player.Stamina + stamina;
+    }
+
+    public void ShowStaminaOverToast() => Utility.ShowToast("スタミナが上限に達しているため報酬を受け取れません", Object.Id);
+
+    // --- passes that end while their missions are open
+
+    /// <summary>False when the pass is over: then the player is told, and led home.</summary>
+    public bool CheckTerm()
+    {
+        if (_missionDialogModel is { IsBattlePassMission: false, IsEventBattlePassMission: false })
+            return true;
+        var code = _missionDialogModel.BattlePassCode;
+        if (_battlePassModel.GetCurrentBattlePassCode(_missionDialogModel.IsEventBattlePassMission) == code)
+            return true;
+        var data = GetSimpleMessageDialogData(TermEnd)!;
+        var name = _battlePassMasterModel.GetBattlePassMaster(code)?.Title ?? "";
+        data.MessageText = data.OriginMessage.Replace("[CONTENT_NAME]", name, StringComparison.Ordinal);
+        ShowSimpleDialog(data, BackHome, BackHome).Forget();
+        return false;
+    }
+
+    public void BackHome()
+    {
+        _missionDialogModel.OnClose();
+        LoadScene(SceneCodes.Home);
+    }
+}

@@ -1,0 +1,46 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Core.Component;
+using Tarvo.Data.DTO;
+using Tarvo.Presenter.Shared;
+using Tarvo.Shared;
+
+namespace Tarvo.View.Shared;
+
+public sealed class MissionListView : BaseView
+{
+    static readonly ObjectTemplate _cellPrefab = ObjectTemplate.Of<MissionListItemPresenter>();
+
+    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(14);
+    readonly Label _nonMissionObj = Ui.Text(Type.Question, "いまの ミッションは ぜんぶ おわりました。");
+    readonly Label _nonSealMissionObject = Ui.Text(Type.Question, "シールミッションは\nさいごまで おわりました。おめでとう！");
+
+    public MissionListView()
+    {
+        Place.Stretch();
+        _infiniteScroll.Place.Stretch();
+        _nonMissionObj.Place.Stretch();
+        _nonSealMissionObject.Place.Stretch();
+        this.Put(_infiniteScroll, _nonMissionObj.Hidden(), _nonSealMissionObject.Hidden());
+    }
+
+    /// <summary>Stands among the buttons of its dialog.</summary>
+    public CustomButton AllCompleteButton { get; } = Ui.Gold("まとめて うけとる");
+    public Observable<Unit> AllCompleteButtonObservable => AllCompleteButton.Clicked;
+
+    public void Fill(Action<MissionListItemPresenter> setUp) => _infiniteScroll.Fill(_cellPrefab, item =>
+        {
+            var cell = item.Get<MissionListItemPresenter>()!;
+            cell.SetInfiniteScroll(_infiniteScroll);
+            setUp(cell);
+        });
+
+    public void SetMissions(IReadOnlyList<MissionDTO> missions, bool isSeal)
+    {
+        AllCompleteButton.Object.Active = missions.Count > 0;
+        AllCompleteButton.Interactable = missions.Any(static mission => mission.Cleared);
+        _nonMissionObj.Object.Active = missions.Count == 0 && !isSeal;
+        _nonSealMissionObject.Object.Active = missions.Count == 0 && isSeal;
+        _infiniteScroll.UpdateItemData(missions);
+    }
+}

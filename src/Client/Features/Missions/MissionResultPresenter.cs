@@ -1,0 +1,25 @@
+using Mirel.Engine;
+using Tarvo.Data.DTO;
+using Tarvo.Model.Shared;
+
+namespace Tarvo.Presenter.Shared;
+
+/// <summary>Presents what missions brought; afterwards the list shows what is left.</summary>
+public sealed class MissionResultPresenter : BasePresenter
+{
+    [Inject]
+    readonly RewardEffectCallDialogModel _rewardEffectCallDialogModel;
+
+    [Inject]
+    readonly MissionListModel _listModel;
+
+    public void ShowAnimations(MissionCompleteResultDTO result, bool isOverStamina, bool isPanelMission)
+    {
+        _rewardEffectCallDialogModel.SetRewardData(result, isOverStamina);
+        ShowModelDialog(_rewardEffectCallDialogModel, callBack: () =>
+        {
+            if (_listModel.CurrentCategoryMaster is { } category)
+                _listModel.SetMissions(category, isPanelMission);
+        });
+    }
+}

@@ -1,0 +1,102 @@
+using Mirel.Engine;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Model.Master;
+using Tarvo.View;
+using Tarvo.View.Shared;
+
+namespace Tarvo.Presenter.Shared;
+
+/// <summary>What a mission brings: up to three items, or a title, a seal or a unit alone.</summary>
+public sealed class MissionRewardsPresenter : BasePresenter
+{
+    const int REWARD_ITEM_LIMIT = 3;
+
+    [Inject]
+    readonly ItemMasterModel _itemMasterModel;
+
+    [Inject]
+    readonly OwnedItems _ownedItems;
+
+    [Inject]
+    readonly PlayerMasterModel _playerMasterModel;
+
+    [Inject]
+    readonly SealMasterModel _sealMasterModel;
+
+    [Inject]
+    readonly UnitMasterModel _unitMasterModel;
+
+    readonly ItemIconPresenter[] _itemIconPresenters =
+    [
+        .. Enumerable.Range(0, REWARD_ITEM_LIMIT).Select(static _ => new ItemIconPresenter()),
+    ];
+    readonly TitleItemPresenter _titlePresenter = new();
+    readonly SealIconPresenter _sealIconPresenter = new();
+    readonly UnitIconPresenter _unitIconPresenter = new();
+
+    /// <param name="size">Of each icon.</param>
+    /// <param name="limit">Where there is room for fewer.</param>
+    public MissionRewardsPresenter(float size, int limit = REWARD_ITEM_LIMIT)
+    {
+        Limit = limit;
+        var row = Ui.Row();
+        row.Spacing = 10;
+        row.Place.Stretch();
+        foreach (var icon in _itemIconPresenters)
+            row.Put(icon.Sized(size, size));
+        var others = Ui.Layer(
+            "Alone",
+            _titlePresenter.Shown(1, .8f),
+            _sealIconPresenter.Shown(SealIconView.Size, size),
+            _unitIconPresenter.Shown(UnitIconView.Size, size)
+        );
+        Place.Stretch();
+        Object.Put(row, others);
+    }
+
+    int Limit { get; }
+
+    public void SetRewards(IReadOnlyList<MissionRewardItemMaster> rewards)
+    {
+        foreach (var icon in (BasePresenter[])[.. _itemIconPresenters, _titlePresenter, _sealIconPresenter, _unitIconPresenter])
+            icon.Object.Active = false;
+        foreach (var (place, reward) in rewards.Take(Limit).Index())
+            if (
+                _itemMasterModel.GetMasterByCode(reward.ItemCode) is { } master
+                && SetReward(_itemIconPresenters[place], master, reward.Amount)
+            )
+                return;
+    }
+
+    /// <returns>Whether the reward stands alone.</returns>
+    bool SetReward(ItemIconPresenter icon, ItemMaster master, int amount)
+    {
+        if (master.IsTitle)
+        {
+            _titlePresenter.SetDataByMaster(_playerMasterModel.GetTitleMaster(master.KindCode));
+            return ShowAlone(_titlePresenter);
+        }
+        if (master.IsSeal)
+        {
+            _sealIconPresenter.SetData(_sealMasterModel.GetSealMaster(master.KindCode), isUnknown: false);
+            _sealIconPresenter.Initialize();
+            return ShowAlone(_sealIconPresenter);
+        }
+        if (master.IsUnit && _unitMasterModel.GetUnitMaster(master.KindCode) is { } unit)
+        {
+            _unitIconPresenter.SetIconWithMaster(unit);
+            return ShowAlone(_unitIconPresenter);
+        }
+        icon.Object.Active = true;
+        icon.Initialize(_ownedItems.Of(master), amount, !master.IsBattlePassExp);
+        return false;
+    }
+
+    bool ShowAlone(BasePresenter shown)
+    {
+        foreach (var icon in _itemIconPresenters)
+            icon.Object.Active = false;
+        return shown.Object.Active = true;
+    }
+}

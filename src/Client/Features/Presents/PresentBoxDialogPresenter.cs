@@ -1,0 +1,90 @@
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Data.DTO;
+using Tarvo.Model.Shared;
+using Tarvo.Shared;
+using Tarvo.View.Shared;
+
+namespace Tarvo.Presenter.Shared;
+
+/// <summary>What waits for the player, to be taken one by one or all at once, and what was taken lately.</summary>
+public sealed class PresentBoxDialogPresenter : BaseDialogPresenter
+{
+    /// <summary>Shown at most, and taken at once at most.</summary>
+    const int SHOW_LIMIT_COUNT = 100;
+
+    [Inject]
+    readonly PresentBoxDialogModel _model;
+
+    readonly PresentBoxDialogView _view;
+    readonly PresentBoxResultPresenter _resultPresenter = new();
+    readonly ScrollTextController _scrollTextController = new();
+    bool _isHistory;
+
+    public PresentBoxDialogPresenter()
+        : this(new PresentBoxDialogView()) { }
+
+    PresentBoxDialogPresenter(PresentBoxDialogView view)
+        : base(view)
+    {
+        _view = view;
+        view.With(_resultPresenter).With(_scrollTextController);
+        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
+    }
+
+    public override void Initialize(DialogData? data) => Open().Forget();
+
+    async Task Open()
+    {
+        await _model.Initialize();
+        var names = new List<ScrollText>();
+        _view.CreatePresentInfoItems(cell =>
+        {
+            names.Add(cell.ScrollText);
+            cell.ReceiveButtonObservable.FirstOfEach(.5f).Subscribe(present => OnClickReceiveButton(present).Forget());
+        });
+        _scrollTextController.InitializeScrollText(names);
+        _model.UpdateViewCommand.Subscribe(_ => OnUpdateViewCommand()).AddTo(this);
+        _view.SortToggleObservable.Subscribe(OnChangeValueSortToggle).AddTo(this);
+        _view.ReceiveHistoryToggleObservable.Subscribe(OnChangeValueReceiveHistoryToggle).AddTo(this);
+        _view.AllReceiveButtonObservable.FirstOfEach(.5f).Subscribe(_ => OnClickReceiveAllButton().Forget()).AddTo(this);
+    }
+
+    void OnUpdateViewCommand()
+    {
+        // An answer may come after the player has turned to the history.
+        IReadOnlyList<PresentDTO> shown = [.. (_isHistory ? _model.ReceivedPresents : _model.Presents).Take(SHOW_LIMIT_COUNT)];
+        if (_isHistory)
+            _view.UpdateHistory();
+        else
+            _view.UpdateContent(shown.Count, _model.TotalCount);
+        _view.UpdateItems(shown);
+    }
+
+    void OnChangeValueSortToggle(bool isOn)
+    {
+        _view.ChangeToggleImage(isOn);
+        _model.SetIsAscending(isOn);
+    }
+
+    void OnChangeValueReceiveHistoryToggle(bool isOn)
+    {
+        _isHistory = isOn;
+        _view.UpdateReceiveHistoryToggleText(isOn);
+        OnUpdateViewCommand();
+    }
+
+    async Task OnClickReceiveButton(PresentDTO present)
+    {
+        if (await _model.ReceivePresent(present) is { } result)
+            _resultPresenter.ShowAnimations(result, false);
+    }
+
+    async Task OnClickReceiveAllButton()
+    {
+        var afterCount = _model.TotalCount - Math.Min(SHOW_LIMIT_COUNT, _model.TotalCount);
+        if (await _model.ReceivePresentAll() is { } result)
+            _resultPresenter.ShowAnimations(result, afterCount < result.PresentBoxes.TotalCount);
+    }
+}

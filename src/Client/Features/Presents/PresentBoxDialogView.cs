@@ -1,0 +1,96 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Art;
+using Tarvo.Core.Component;
+using Tarvo.Data.DTO;
+using Tarvo.Presenter.Shared;
+using Tarvo.Shared;
+
+namespace Tarvo.View.Shared;
+
+/// <summary>A box full of presents, and what was taken out of it.</summary>
+public sealed class PresentBoxDialogView : DialogView
+{
+    static readonly ObjectTemplate _presentInfoPrefab = ObjectTemplate.Of<PresentInfoItemPresenter>();
+
+    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(14);
+    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _allReceiveButton = Ui.Gold("まとめて うけとる");
+    readonly CustomToggle _receiveHistoryToggle = Ui.Chip("受取履歴");
+    readonly CustomToggle _sortToggle = Ui.Chip("あたらしい順");
+    readonly Label _receiveHistoryToggleText;
+    readonly Label _sortToggleText;
+    readonly Label _presentCountText = Ui.Text(Type.Number, "", TextAlign.MiddleLeft);
+    readonly Label _noPresentMessageObject = Ui.Text(Type.Question, "いまは プレゼントが ありません。");
+    readonly Label _historyAttentionMessageObject = Ui.Text(Type.Note, "さいきん うけとったものが ならびます。", TextAlign.MiddleLeft);
+
+    public PresentBoxDialogView()
+    {
+        _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
+        _receiveHistoryToggleText = _receiveHistoryToggle.Object.GetInChildren<Label>(inactive: true)!;
+        _sortToggleText = _sortToggle.Object.GetInChildren<Label>(inactive: true)!;
+        _infiniteScroll.Place.Stretch(60, 184, 76, 136);
+        _noPresentMessageObject.Place.Stretch(60, 184, 60, 136);
+        Body(
+            Ui.Dialog("プレゼント", 1320, 960, Ui.Buttons(_closeButton, _allReceiveButton))
+                .Put(
+                    _presentCountText.Spot(64, 56, 300, 68),
+                    _historyAttentionMessageObject.Hidden().Spot(64, 56, 560, 68),
+                    _sortToggle.Spot(736, 56, 250, 64),
+                    _receiveHistoryToggle.Spot(1004, 56, 250, 64),
+                    _infiniteScroll,
+                    _noPresentMessageObject.Hidden()
+                )
+        );
+        // Nothing can be taken until the server has said what there is.
+        _allReceiveButton.Interactable = false;
+    }
+
+    public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
+    public Observable<Unit> AllReceiveButtonObservable => _allReceiveButton.Clicked;
+    public Observable<bool> ReceiveHistoryToggleObservable => _receiveHistoryToggle.ValueObservable;
+    public Observable<bool> SortToggleObservable => _sortToggle.ValueObservable;
+
+    public void CreatePresentInfoItems(Action<PresentInfoItemPresenter> setUp) => _infiniteScroll.Fill(_presentInfoPrefab, item =>
+        {
+            var cell = item.Get<PresentInfoItemPresenter>()!;
+            cell.SetInfiniteScroll(_infiniteScroll);
+            setUp(cell);
+        });
+
+    public void UpdateItems(IReadOnlyList<PresentDTO> presents) => _infiniteScroll.UpdateItemData(presents);
+
+    public void UpdateContent(int showPresentCount, int totalPresentCount)
+    {
+        _allReceiveButton.Interactable = showPresentCount > 0;
+        SetNoPresentObjectActive(showPresentCount == 0);
+        _presentCountText.Text = $"{showPresentCount}/{totalPresentCount}";
+        SetHistory(false);
+    }
+
+    public void UpdateHistory()
+    {
+        _allReceiveButton.Interactable = false;
+        SetNoPresentObjectActive(false);
+        SetHistory(true);
+    }
+
+    void SetHistory(bool isHistory)
+    {
+        _historyAttentionMessageObject.Object.Active = isHistory;
+        _presentCountText.Object.Active = _sortToggle.Object.Active = !isHistory;
+    }
+
+    public void SetNoPresentObjectActive(bool isActive) => _noPresentMessageObject.Object.Active = isActive;
+
+    public void ChangeToggleImage(bool isOn) => _sortToggleText.Text = isOn ? "ふるい順" : "あたらしい順";
+
+    public void UpdateReceiveHistoryToggleText(bool isOn) => _receiveHistoryToggleText.Text = isOn ? "プレゼント" : "受取履歴";
+
+    /// <summary>Like the button, but silent.</summary>
+    public override Task OnBackKey(Action action)
+    {
+        CloseRequested?.Invoke();
+        return Task.CompletedTask;
+    }
+}

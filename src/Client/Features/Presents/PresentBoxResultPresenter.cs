@@ -1,0 +1,18 @@
+using Mirel.Engine;
+using Tarvo.Data.DTO;
+using Tarvo.Model.Shared;
+
+namespace Tarvo.Presenter.Shared;
+
+/// <summary>Presents what came out of the present box.</summary>
+public sealed class PresentBoxResultPresenter : BasePresenter
+{
+    [Inject]
+    readonly RewardEffectCallDialogModel _rewardEffectCallDialogModel;
+
+    public void ShowAnimations(PresentReceiveDTO result, bool isOverItem)
+    {
+        _rewardEffectCallDialogModel.SetRewardData(result, isOverItem: isOverItem);
+        ShowModelDialog(_rewardEffectCallDialogModel);
+    }
+}

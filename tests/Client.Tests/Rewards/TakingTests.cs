@@ -1,0 +1,93 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Client.Tests.Home;
+using Tarvo.Model;
+
+namespace Tarvo.Client.Tests.Rewards;
+
+/// <summary>What a new player finds on the home screen, taken as a player would, from the real server.</summary>
+public sealed class TakingTests(ServerFixture server) : IDisposable
+{
+    readonly HomeGame _game = new(server);
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void The_present_box_is_emptied_and_remembers_what_it_held()
+    {
+        Open("プレゼント");
+        _game.Until(() => _game.Get<PresentBoxModel>().TotalCount > 0, "presents");
+        _game.Run(.5);
+        var count = _game.Get<PresentBoxModel>().TotalCount;
+        _game.Tap("まとめて うけとる");
+        SeeRewards();
+        Assert.Equal(0, _game.Get<PresentBoxModel>().TotalCount);
+        Assert.True(_game.Sees("いまは プレゼントが ありません。"));
+        _game.Tap("受取履歴");
+        _game.Run(.5);
+        Assert.Equal(count, _game.Get<PresentBoxModel>().ReceivedPresents.Count);
+        Close();
+    }
+
+    [Fact]
+    public void A_finished_mission_is_paid_and_the_next_one_takes_its_place()
+    {
+        Open("ミッション");
+        _game.UntilSeen("まとめて うけとる");
+        _game.Run(.5);
+        Assert.True(_game.Sees("ログインする"));
+        _game.Tap("うけとる");
+        SeeRewards();
+        Assert.False(_game.Sees("ログインする"));
+        _game.Tap("はじめて");
+        _game.Run(.5);
+        _game.Tap("まとめて うけとる");
+        SeeRewards();
+        _game.Tap("シール修行・一");
+        _game.Run(.5);
+        Assert.True(_game.Sees("シール修行・一ミッション"));
+        Close();
+    }
+
+    [Fact]
+    public void The_board_greets_once_and_leads_to_its_missions()
+    {
+        using var greeted = new HomeGame(server, isGreeted: true);
+        greeted.Until(() => greeted.Dialogs.IsShowAnyDialog());
+        greeted.Run(.6);
+        if (!greeted.Sees("コンプリートボーナス"))
+            greeted.Press(Key.Escape);
+        greeted.UntilSeen("コンプリートボーナス");
+        greeted.Run(.6);
+        greeted.Tap(greeted.Stage.Scenes.Find("ちょうせん")!);
+        greeted.Until(() => greeted.Scenes?.ActiveSceneCode == nameof(SceneCodes.QuestList), "the quests");
+    }
+
+    void Open(string name) => _game.Tap(_game.Stage.Scenes.Find(name)!.GetInChildren<Button>()!.Object);
+
+    /// <summary>Through everything that a grant presents, to its end.</summary>
+    void SeeRewards()
+    {
+        _game.Until(() => _game.Dialogs.GetDisplayDialogCount() > 1);
+        for (var step = 0; _game.Dialogs.GetDisplayDialogCount() > 1; step++)
+        {
+            Assert.True(step < 60, string.Join(" / ", _game.Texts()));
+            _game.Run(.5);
+            if (_game.Sees("OK"))
+                _game.Tap("OK");
+            else if (_game.Sees("スキップ"))
+                _game.Tap("スキップ");
+            else if (_game.Sees("タップで つぎへ"))
+                _game.Tap(new System.Numerics.Vector2(960, 540));
+        }
+        _game.Run(.5);
+    }
+
+    void Close()
+    {
+        _game.Press(Key.Escape);
+        _game.Run(.5);
+        Assert.False(_game.Dialogs.IsShowAnyDialog());
+        Assert.Empty(_game.LinesOf(LogLevel.Error));
+    }
+}
