@@ -30,6 +30,35 @@ public sealed class TakingTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
+    public void A_box_from_the_bag_gives_what_was_chosen()
+    {
+        _game.Wait(_game.Get<PresentBoxModel>().GetPresents());
+        _game.Wait(_game.Get<PresentBoxModel>().ReceiveAll(false, ""));
+        var bag = _game.Get<ItemModel>();
+        var box = bag.GetItemList().First(static item => item.ItemMaster.IsItemBox);
+        var before = box.Quantity;
+        _game.Scenes.LoadScene(SceneCodes.ItemList).Forget();
+        _game.Until(() => _game.Scenes?.ActiveSceneCode == nameof(SceneCodes.ItemList), "the bag");
+        _game.Settle();
+        _game.Get<Model.ItemList.SceneModel>().SetSelectItem(box);
+        _game.Run(.5);
+        _game.Tap("なかみを 見る");
+        _game.Run(.6);
+        _game.Press(Key.Escape);
+        _game.Run(.5);
+        _game.Tap("つかう");
+        _game.Run(.6);
+        _game.Tap("あける");
+        _game.Run(.6);
+        Assert.Contains(_game.Texts(), static text => text.Contains("を以下アイテムに交換します"));
+        _game.Tap("あける");
+        _game.UntilSeen("うけとったもの");
+        SeeRewards(0);
+        Assert.Equal(before - 1, bag.GetItemByCode(box.ItemCode)!.Quantity);
+        Assert.Empty(_game.LinesOf(LogLevel.Error));
+    }
+
+    [Fact]
     public void A_finished_mission_is_paid_and_the_next_one_takes_its_place()
     {
         Open("ミッション");
@@ -66,10 +95,10 @@ public sealed class TakingTests(ServerFixture server) : IDisposable
     void Open(string name) => _game.Tap(_game.Stage.Scenes.Find(name)!.GetInChildren<Button>()!.Object);
 
     /// <summary>Through everything that a grant presents, to its end.</summary>
-    void SeeRewards()
+    void SeeRewards(int left = 1)
     {
-        _game.Until(() => _game.Dialogs.GetDisplayDialogCount() > 1);
-        for (var step = 0; _game.Dialogs.GetDisplayDialogCount() > 1; step++)
+        _game.Until(() => _game.Dialogs.GetDisplayDialogCount() > left);
+        for (var step = 0; _game.Dialogs.GetDisplayDialogCount() > left; step++)
         {
             Assert.True(step < 60, string.Join(" / ", _game.Texts()));
             _game.Run(.5);

@@ -7,9 +7,7 @@ public sealed class RewardEffectCallDialogView : DialogView
 {
     public RewardEffectCallDialogView()
     {
-        var shade = Ui.Shade();
-        shade.Place.Stretch();
-        this.Put(shade);
+        this.DarkenBelow();
         Body(new SceneObject("Nothing"));
     }
 

@@ -21,4 +21,12 @@ static class RewardLayout
         icon.Place.LocalScale = new(size / own, size / own, 1);
         return icon;
     }
+
+    /// <summary>For dialogs that open over others: darkens those, so that paper doesn't lie on paper.</summary>
+    public static void DarkenBelow(this DialogView dialog)
+    {
+        var shade = Ui.Shade();
+        shade.Place.Stretch();
+        dialog.Put(shade);
+    }
 }

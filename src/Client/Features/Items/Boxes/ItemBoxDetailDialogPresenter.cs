@@ -1,0 +1,35 @@
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using Tarvo.Model;
+using Tarvo.View;
+using Tarvo.View.Shared;
+
+namespace Tarvo.Presenter.Shared;
+
+/// <summary>What a box can hold, before it is opened.</summary>
+public sealed class ItemBoxDetailDialogPresenter : BaseDialogPresenter
+{
+    [Inject]
+    readonly ItemBoxDetailDialogModel _model;
+
+    readonly ItemBoxDetailDialogView _view;
+    readonly ItemIconPresenter _itemIconPresenter = new();
+
+    public ItemBoxDetailDialogPresenter()
+        : this(new ItemBoxDetailDialogView()) { }
+
+    ItemBoxDetailDialogPresenter(ItemBoxDetailDialogView view)
+        : base(view)
+    {
+        _view = view;
+        view.PutIcon(_itemIconPresenter.Shown(ItemIconView.Size, ItemBoxDetailDialogView.IconSize));
+        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
+    }
+
+    public override void Initialize(DialogData? data)
+    {
+        _view.Initialize(_model.ItemDTO, _model.CurrentItemBoxMaster?.IsRandom == true);
+        _itemIconPresenter.Initialize(_model.ItemDTO.ItemMaster.AssetName, 0, raycastTarget: false);
+        _view.SetContents(_model.ItemBoxRewardItemViewDataInfos);
+    }
+}

@@ -1,0 +1,40 @@
+using Mirel.Engine;
+using Tarvo.Core.Component;
+using Tarvo.Data.DTO;
+using Tarvo.Presenter.ItemList;
+
+namespace Tarvo.View.ItemList;
+
+/// <summary>What is in the bag.</summary>
+public sealed class ItemListView : BaseView
+{
+    static readonly ObjectTemplate _listItem = ObjectTemplate.Of<ItemListItemPresenter>();
+
+    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(20);
+    readonly Label _noneItemObj = Ui.Text(Type.Question, "もちものは まだ ありません。\nクエストで 見つけましょう。");
+
+    public ItemListView()
+    {
+        _infiniteScroll.Place.Stretch(32, 40, 52, 40);
+        _noneItemObj.Place.Stretch(48, 48, 48, 48);
+        Place.Stretch();
+        var panel = Ui.Panel(null, _infiniteScroll, _noneItemObj.Hidden());
+        panel.Place.Stretch();
+        this.Put(panel);
+    }
+
+    public void Fill(Action<ItemListItemPresenter> setUp) => _infiniteScroll.Fill(_listItem, item =>
+        {
+            var row = item.Get<ItemListItemPresenter>()!;
+            row.SetInfiniteScroll(_infiniteScroll);
+            setUp(row);
+        });
+
+    public void SetRows(IReadOnlyList<IReadOnlyList<ItemDTO>> rows)
+    {
+        _infiniteScroll.UpdateItemData(rows);
+        _noneItemObj.Object.Active = rows.Count == 0;
+    }
+
+    public void MoveAt(int row) => _infiniteScroll.MoveAt(row);
+}

@@ -1,0 +1,30 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data.DTO;
+
+namespace Tarvo.Model.ItemList;
+
+/// <summary>The player's bag: what is looked at, and what its boxes hold once they are opened.</summary>
+public sealed class SceneModel : BaseModel
+{
+    [Inject]
+    readonly RewardModel _rewardModel;
+
+    readonly ReactiveProperty<ItemDTO?> _selectItem = new(null);
+    readonly Signal _indexFocusCommand = new();
+
+    public ItemDTO? SelectItem => _selectItem.Value;
+    public Observable<ItemDTO?> SelectItemObservable => _selectItem;
+
+    /// <summary>Asks the list to show the chosen item.</summary>
+    public Signal IndexFocusCommand => _indexFocusCommand;
+
+    public void SetSelectItem(ItemDTO? item) => _selectItem.Value = item;
+
+    public async Task<ItemBoxOpenDTO> OpenBox(string itemBoxCode, int count, string itemBoxRewardCode)
+    {
+        var result = await new ItemProxy(this).OpenBox(itemBoxCode, count, itemBoxRewardCode);
+        _rewardModel.Receive(result);
+        return result;
+    }
+}

@@ -1,0 +1,59 @@
+using Mirel.Engine;
+using Mirel.Interface;
+using Mirel.MVRP.Data;
+using Tarvo.Model.Dialog;
+
+namespace Tarvo.Presenter.Shared;
+
+/// <summary>Has no face of its own: it asks only when something rare would be spent.</summary>
+public sealed class UseItemCheckRarityDialogPresenter : BasePresenter, IDialogPresenter
+{
+    const string UseItem = "UseItem";
+    const int RareFrom = 4;
+
+    [Inject]
+    readonly UseItemCheckRarityDialogModel _model;
+
+    readonly TaskCompletionSource<ButtonMode> _selectButtonMode = new();
+
+    public UseItemCheckRarityDialogPresenter() =>
+        _simpleMessageDialogDataList.Add(
+            new()
+            {
+                DataUniqueName = UseItem,
+                TitleText = "確認",
+                MessageText = "めずらしい アイテムが ふくまれています。\nつかいますか？",
+                Buttons = ButtonMode.CANCEL | ButtonMode.DECIDE,
+                CncButtonLabel = "やめる",
+                DecButtonLabel = "つかう",
+            }
+        );
+
+    public void Initialize(DialogData? data)
+    {
+        if (_model.ItemMasters.Count == 0)
+        {
+            Log.Error("消費アイテムが設定されていません。");
+            _selectButtonMode.SetResult(ButtonMode.BUNDLE_DENY);
+        }
+        else if (_model.ItemMasters.Any(static item => item.Rarity >= RareFrom))
+            ShowSimpleDialog(
+                    GetSimpleMessageDialogData(UseItem)!,
+                    () => _selectButtonMode.SetResult(ButtonMode.BUNDLE_ADMIT),
+                    () => _selectButtonMode.SetResult(ButtonMode.BUNDLE_DENY)
+                )
+                .Forget();
+        else
+            _selectButtonMode.SetResult(ButtonMode.BUNDLE_ADMIT);
+    }
+
+    public Task<ButtonMode> WaitButton() => _selectButtonMode.Task.WaitAsync(Gone);
+
+    public void ShowAnimation() { }
+
+    public Task HideAnimation() => Task.CompletedTask;
+
+    public void OnShowOverredLayer() { }
+
+    public void OnHideOverredLayer() { }
+}
