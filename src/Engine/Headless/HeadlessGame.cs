@@ -112,6 +112,14 @@ public class HeadlessGame : IDisposable
         Tap(Middle(label.Object));
     }
 
+    /// <summary>Taps what bears this text once nothing lies over it any more and it has stopped moving.</summary>
+    public void TapWhenFree(string text, double realSeconds = 30)
+    {
+        Until(() => Labels().Any(l => l.Text == text && IsFree(l.Object)), $"'{text}' to tap", realSeconds);
+        Run(.6);
+        Tap(text);
+    }
+
     /// <summary>Taps an object in its middle.</summary>
     public void Tap(SceneObject thing)
     {

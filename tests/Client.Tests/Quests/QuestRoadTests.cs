@@ -1,7 +1,9 @@
 using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Client.Tests.Home;
-using Tarvo.Presenter.MainQuest;
+using Tarvo.Model;
+using Tarvo.Model.Master;
+using Tarvo.Server.State;
 
 namespace Tarvo.Client.Tests.Quests;
 
@@ -14,20 +16,80 @@ public sealed class QuestRoadTests(ServerFixture server) : IDisposable
     [Fact]
     public void A_new_player_finds_the_way_from_home_to_the_first_sortie()
     {
-        _game.TapAndSettle("クエスト");
-        _game.Tap("メインクエスト");
-        _game.Run(.5);
-        _game.TapAndSettle("ものがたりへ");
-        Assert.Equal(SceneCodes.MainQuestList, _game.Scenes.CurrentSceneCode);
-        _game.Run(1);
-        _game.TapAndSettle("第1章");
-        _game.Run(2);
-        _game.Tap("1-1 へ すすむ");
-        _game.Run(.8);
-        _game.Tap("パーティへ");
+        GoToFirstChapter();
+        _game.TapWhenFree("1-1 へ すすむ");
+        _game.TapWhenFree("パーティへ");
         _game.Until(() => _game.Scenes.CurrentSceneCode == SceneCodes.PartyEdit, "the party editor");
         _game.Settle();
-        Assert.Equal(SceneCodes.PartyEdit, _game.Scenes.CurrentSceneCode);
         Assert.Empty(_game.LinesOf(LogLevel.Error));
+    }
+
+    [Fact]
+    public void A_won_quest_is_skipped_and_bread_brings_the_stamina_back()
+    {
+        Change(state =>
+        {
+            (state.Get<PlayerSection>().Stamina, state.Get<PlayerSection>().StaminaSince) = (7, Noon);
+            state.Get<ItemsSection>().Amounts[Bread] = 2;
+            Win(state, 3);
+        });
+        _game.Get<ItemModel>().UpdateItems([new() { ItemCode = Bread, Quantity = 2 }]);
+        GoToFirstChapter();
+
+        _game.TapWhenFree("1-3");
+        _game.TapWhenFree("スキップ");
+        _game.TapWhenFree("スキップする");
+        _game.TapWhenFree("スキップ完了");
+        Assert.Equal(1, Stamina);
+
+        // That isn't enough for another time.
+        _game.TapWhenFree("1-3");
+        _game.TapWhenFree("パーティへ");
+        _game.TapWhenFree("回復する");
+        _game.TapWhenFree("つかう");
+        _game.TapWhenFree("回復する");
+        _game.TapWhenFree("OK");
+        Assert.Equal(61, Stamina);
+        Assert.Empty(_game.LinesOf(LogLevel.Error));
+    }
+
+    void GoToFirstChapter()
+    {
+        _game.TapAndSettle("クエスト");
+        _game.TapWhenFree("メインクエスト");
+        _game.TapWhenFree("ものがたりへ");
+        _game.Settle();
+        _game.TapWhenFree("第1章");
+        _game.Settle();
+        Assert.Equal(SceneCodes.MainQuest, _game.Scenes.CurrentSceneCode);
+    }
+
+    const string Bread = "item_0000_0041";
+
+    /// <summary>When all tests take place.</summary>
+    static readonly DateTimeOffset Noon = new(2031, 5, 14, 3, 0, 0, TimeSpan.Zero);
+
+    int Stamina => _game.Get<PlayerDataModel>().Player.Stamina;
+
+    void Change(Action<PlayerState> change) => _game.Wait(server.Get<PlayerStore>().Change(_game.Get<PlayerDataModel>().Player.ID, change));
+
+    /// <summary>The first quests of the first chapter, with all their stars.</summary>
+    void Win(PlayerState state, int count)
+    {
+        var (masters, quests) = (_game.Get<QuestMasterModel>(), state.Get<QuestsSection>().Quests);
+        foreach (var row in masters.GetQuestMastersByGroupCode("chapter_0001").Take(count))
+        {
+            quests.RemoveAll(quest => quest.QuestCode == row.Code);
+            quests.Add(
+                new()
+                {
+                    ID = 1000 + quests.Count,
+                    PlayerID = state.ID,
+                    QuestCode = row.Code,
+                    TotalClearCount = 1,
+                    CompleteMissionCodes = [.. masters.GetMissionMastersByGroupCode(row.MissionGroupCode)!.Select(mission => mission.Code)],
+                }
+            );
+        }
     }
 }

@@ -58,6 +58,12 @@ public sealed class SkipResultDialogPresenter : BaseDialogPresenter
         _view.SetButtonText(true, _model.IsJourney);
         if (_model.IsJourney)
             _view.SetTitleText("探検成果");
+        _view.SetHeight(
+            _model.ResultForAllOutBattle?.SkipCount
+                ?? _model.JourneyComplete?.RewardDic.Count
+                ?? _model.Result?.ResponseData.QuestResults.Count
+                ?? 0
+        );
         _model.SetIsAnimationSkip(false);
         SetRewardItems(CampaignTargetItemKinds()).Forget();
     }

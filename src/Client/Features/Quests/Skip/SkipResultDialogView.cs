@@ -33,6 +33,9 @@ public sealed class SkipResultDialogView : DialogView
             : "スキップ完了"
         );
 
+    /// <param name="rows">How many there will be.</param>
+    public void SetHeight(int rows) => _panel.Sized(1160, Math.Clamp(280 + rows * 180, 560, 900));
+
     public SkipResultItemPresenter CreateResultItem() =>
         ObjectTemplate.Of<SkipResultItemPresenter>().Copy<SkipResultItemPresenter>(_rows.Object);
 
