@@ -26,6 +26,13 @@ public sealed partial class AccountMoveTests(ServerFixture server) : IAsyncLifet
             old.ToHome();
             player = old.Get<PlayerDataModel>().Player.ID;
             old.Run(1);
+            var dialogs = old.Stage.Scenes.Active.FindAny<Tarvo.Shared.DialogManager>()!;
+            for (var quiet = 0; quiet < 2; quiet++, old.Run(1))
+                if (dialogs.IsShowAnyDialog())
+                {
+                    quiet = 0;
+                    old.Press(Key.Escape);
+                }
             var menu = old.Stage.Scenes.Active.FindAny<HeaderMenuView>()!.Object.FindDeep("Menu")!;
             old.Tap(menu);
             old.Press("データ連携");

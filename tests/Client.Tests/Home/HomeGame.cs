@@ -27,7 +27,9 @@ sealed class HomeGame : TestGame
     /// <summary>News and missions greet whoever comes home. Most tests are about what lies beneath.</summary>
     void PutGreetingsAway()
     {
-        Until(() => Home.Initialized, "what waits at home");
+        Until(() => Home.Initialized || Dialogs.IsShowAnyDialog(), "what waits at home");
+        if (!Home.Initialized)
+            return;
         for (var quiet = 0; quiet < 2; quiet++)
         {
             Run(0.5);

@@ -120,7 +120,9 @@ public sealed class HomePopupsControlDialogPresenter : BasePresenter, IDialogPre
     static PopupPair? PairOf(HomePopupDTO popup) => PopupPairs.Find(pair => pair.PopupKindEnum == popup.PopupKind);
 
     static bool CanShow(HomePopupDTO popup) =>
-        IsPassWarning(popup) || PairOf(popup) is not null || (IsNotice(popup) && SharedDialogs.IsBuilt(SharedDialogs.Notice));
+        (IsPassWarning(popup) && Screens.IsBuilt(SceneCodes.BattlePass))
+        || PairOf(popup) is not null
+        || (IsNotice(popup) && SharedDialogs.IsBuilt(SharedDialogs.Notice));
 
     /// <summary>The news have a dialog of their own.</summary>
     static bool IsNotice(HomePopupDTO popup) => popup.PopupKind == HomePopupDTO.PopupKindEnum.Notification;
