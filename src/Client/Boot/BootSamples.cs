@@ -28,6 +28,7 @@ sealed class BootSamples : ISampleSource
             progress.SetActiveTitleProgress(false);
             return Ui.Layer("Download", new DownloadBackground(), new DownloadTipsImagePresenter(), new ArrowButtonsPresenter(), progress);
         });
+        Samples.Add("seal-binder", static () => Ui.Layer("Binder", new DownloadBackground(), new FullBinder()));
         Samples.AddDialog("title-menu", ObjectTemplate.Of<MenuDialogPresenter>());
         Samples.AddDialog("title-terms", ObjectTemplate.Of<FirstShowTermsOfServiceDialogPresenter>());
         foreach (
@@ -53,5 +54,17 @@ sealed class BootSamples : ISampleSource
         information.SetProgressText(progress);
         information.SetActiveTitleProgress(progress.Length > 0);
         return Ui.Layer("Title", back, button, information, new OptionButtonView());
+    }
+
+    sealed class FullBinder : Component
+    {
+        readonly SealBinderPresenter _binder = new();
+
+        public FullBinder() => this.Put(_binder);
+
+        protected override void OnCreated() =>
+            _binder.SetData([
+                .. Enumerable.Range(1, 4).Select(i => new ObjectTemplate($"Seal{i}", () => GameTemplates.OfAddress($"seal_3d_{i:D4}"))),
+            ]);
     }
 }
