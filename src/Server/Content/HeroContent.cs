@@ -66,25 +66,28 @@ sealed partial class HeroContent : IContent
             new UnitBattleInAnimationMaster
             {
                 UnitCode = code,
-                Name = "wait",
-                SpeedMin = 100,
-                SpeedMax = 100,
+                Name = "MoveIn",
+                DelayMax = 250,
+                SpeedMin = 95,
+                SpeedMax = 115,
             }
         );
         tables.Add(
             new UnitBattleOutAnimationMaster
             {
                 UnitCode = code,
-                Name = "wait",
-                SpeedMin = 100,
-                SpeedMax = 100,
+                Name = "MoveOut",
+                DelayMax = 150,
+                SpeedMin = 95,
+                SpeedMax = 115,
             }
         );
         tables.Add(
             new UnitBattleResultAnimationMaster
             {
                 UnitCode = code,
-                Name = "win",
+                Name = "ResultIn",
+                DelayMax = 300,
                 SpeedMin = 90,
                 SpeedMax = 110,
             }

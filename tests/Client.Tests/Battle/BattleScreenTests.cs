@@ -4,6 +4,7 @@ using Tarvo.Client.Tests.Home;
 using Tarvo.Model;
 using Tarvo.Model.Battle;
 using Tarvo.Model.Master;
+using Tarvo.View.Battle;
 using STATUS = Tarvo.Model.Battle.CoreModel.STATUS;
 
 namespace Tarvo.Client.Tests.Battle;
@@ -39,6 +40,21 @@ public sealed class BattleScreenTests(ServerFixture server) : IDisposable
         );
         Assert.True(isHurt);
         Assert.Equal(1, _game.Get<QuestModel>().GetQuestByCode(First)!.TotalClearCount);
+    }
+
+    [Fact]
+    public void The_battle_waits_while_the_player_looks_at_everybody()
+    {
+        Begin();
+        _game.Tap(_game.Find<ConfigView>().Object.Find("Pause")!);
+        _game.UntilSeen("つづける");
+        Assert.Equal(0, Time.Scale);
+        var left = Models.SceneModel.RemainingMilliSec;
+        _game.Tap("てき");
+        _game.Run(1);
+        Assert.Equal(left, Models.SceneModel.RemainingMilliSec);
+        _game.Tap("つづける");
+        _game.Until(() => Time.Scale > 0 && !_game.Dialogs.IsShowAnyDialog(), "the battle to go on");
     }
 
     void Begin()

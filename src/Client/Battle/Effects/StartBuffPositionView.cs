@@ -13,16 +13,17 @@ public sealed class StartBuffPositionView : BaseView
         var name = Ui.Text(Type.OnPicture with { Size = 26 }, align: TextAlign.MiddleLeft).Sized(300, 40).Named("Name");
         name.Place.Pivot = new(0, .5f);
         var icon = new BuffIconView(40);
-        icon.Place.At(-96, 0);
-        name.Place.At(-70, 0);
         return new SceneObject("StartBuff").Put(icon, name);
     });
 
     public void CreateStartBuff(BuffViewData buffData)
     {
         var startBuff = vInstantiate(_startBuffPrefab, Object);
-        startBuff.Find("Name")!.Get<Label>()!.Text = buffData.Name;
-        startBuff.GetInChildren<BuffIconView>()!.Initialize(buffData, 0).Forget();
+        var (name, icon) = (startBuff.Find("Name")!.Get<Label>()!, startBuff.GetInChildren<BuffIconView>()!);
+        name.Text = buffData.Name;
+        icon.Initialize(buffData, 0).Forget();
+        var half = Math.Min(300, name.PreferredWidth) / 2;
+        (icon.Place.AnchoredPosition, name.Place.AnchoredPosition) = (new(-half - 4, 0), new(-half + 20, 0));
         var group = startBuff.Add(new CanvasGroup());
         StartBuffRising(startBuff, group).Forget();
     }

@@ -67,7 +67,9 @@ public sealed class BattleStageView : Component
         );
         var (links, cutIn) = (new LinkSkillsPresenter(), new CutInEffectPresenter());
         links.Place.At(0, 250);
-        var banners = Ui.Layer("PartyBanners", links);
+        var detail = new AbilityDetailPresenter();
+        detail.OnScreen(1080, 120, 780, 10, LayoutAlign.UpperRight);
+        var banners = Ui.Layer("PartyBanners", detail, links);
         foreach (var (index, party) in all.OrderBy(static p => p.Banner.Object.Id).Index())
             banners.Put(party.Banner.OnScreen(32, 140 + index * 88, 560, 72));
         var animator = Staging.Animator(cutIn);

@@ -35,7 +35,8 @@ public sealed class EnemyPartyPresenter : BasePresenter, IEnemyPartyStage
 
     public void CreateEnemyUnits()
     {
-        foreach (var enemy in _enemyPartyModel.WaveUnits.GetValueOrDefault(_sceneModel.CurrentWave) ?? [])
+        var enemies = _enemyPartyModel.WaveUnits.GetValueOrDefault(_sceneModel.CurrentWave) ?? [];
+        foreach (var enemy in enemies)
             if (
                 (
                     _enemyUnitPresenters.Find(slot => slot.PositionIndex == enemy.PositionIndex)
@@ -43,7 +44,7 @@ public sealed class EnemyPartyPresenter : BasePresenter, IEnemyPartyStage
                 ) is
                 { } slot
             )
-                slot.Initialize(enemy);
+                slot.Initialize(enemy, isRoomy: enemies.Count <= 3);
             else
                 Log.Error($"There is no room for the enemy at place {enemy.PositionIndex}.");
     }

@@ -9,6 +9,7 @@ namespace Tarvo.Presenter.Battle;
 public sealed class EnemyUnitPresenter(int positionIndex) : BaseUnitPresenter(new UnitView { FacesLeft = true }, Ways.OfEnemy())
 {
     const float BossSize = 2.2f;
+    const float RoomySize = 1.3f;
 
     /// <summary>Where a boss stands, whichever place it has in its wave.</summary>
     static readonly Vector2 _bossPlace = new(1590, 285);
@@ -18,7 +19,8 @@ public sealed class EnemyUnitPresenter(int positionIndex) : BaseUnitPresenter(ne
     public int PositionIndex { get; } = positionIndex;
     public bool IsFree => _baseUnitModel is null;
 
-    public void Initialize(EnemyUnitModel enemy)
+    /// <param name="isRoomy">Few enemies stand larger.</param>
+    public void Initialize(EnemyUnitModel enemy, bool isRoomy)
     {
         _baseUnitModel = enemy;
         _motionPlaying = _isPoison = _isLoaded = false;
@@ -26,7 +28,10 @@ public sealed class EnemyUnitPresenter(int positionIndex) : BaseUnitPresenter(ne
         var slot = Object.Parent!.Place;
         _ownPlace ??= slot.AnchoredPosition;
         slot.AnchoredPosition = enemy.IsBoss ? _bossPlace : _ownPlace.Value;
-        _unitView.Size = enemy.IsBoss ? BossSize : 1;
+        _unitView.Size =
+            enemy.IsBoss ? BossSize
+            : isRoomy ? RoomySize
+            : 1;
         if (enemy.IsBoss && !IsAllOutBattle)
             _animatorPresenter.PlayAnimation(Ways.StartWait);
         CreateUnitSD(enemy.BattleSDName, IsAllOutBattle ? "off_screen_wait" : "", null);

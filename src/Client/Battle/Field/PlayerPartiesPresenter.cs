@@ -1,4 +1,5 @@
 using Mirel.Engine;
+using Tarvo.Model.Battle;
 using Tarvo.Shared;
 
 namespace Tarvo.Presenter.Battle;
@@ -7,6 +8,9 @@ namespace Tarvo.Presenter.Battle;
 public sealed class PlayerPartiesPresenter : BasePresenter, IPlayerPartiesStage
 {
     const int PlayerSide = 1;
+
+    [Inject]
+    readonly PlayerPartyModel _playerPartyModel;
 
     readonly AbilityAnimationPresenter _abilityAnimationPresenter = new(AbilityAnimationPresenter.KIND.ALL);
     readonly SceneObject _battlePartiesViewGO;
@@ -24,7 +28,8 @@ public sealed class PlayerPartiesPresenter : BasePresenter, IPlayerPartiesStage
     public void Initialize()
     {
         _playerPartyPresenters = _battlePartiesViewGO.GetAllInChildren<PlayerPartyPresenter>();
-        _playerPartyPresenters.ForEach(static party => party.Initialize());
+        var isAlone = _playerPartyModel.Units.All(static unit => unit.PartyIndex == PlayerPartyModel.PARTY_INDEX.MAIN);
+        _playerPartyPresenters.ForEach(party => party.Initialize(isAlone));
         _abilityAnimationPresenter.Initialize(PlayerSide, isPlayer: true);
     }
 

@@ -11,6 +11,8 @@ namespace Tarvo.Presenter.Battle;
 /// <summary>One of the player's parties: passes every step on to its units, and tells what its leader gives.</summary>
 public sealed class PlayerPartyPresenter : BasePresenter
 {
+    const float AloneSize = 1.4f;
+
     [Inject]
     readonly PassiveAbilityMasterModel _passiveAbilityMasterModel;
 
@@ -43,9 +45,13 @@ public sealed class PlayerPartyPresenter : BasePresenter
         return this;
     }
 
-    public void Initialize()
+    /// <param name="isAlone">No other party fights along: this one has the field for itself and stands larger.</param>
+    public void Initialize(bool isAlone)
     {
         _playerUnitPresenters = _battlePartyViewGO.GetAllInChildren<PlayerUnitPresenter>();
+        if (isAlone)
+            foreach (var (index, unit) in _playerUnitPresenters.Index())
+                unit.Enlarge(AloneSize, new(150 + index * 225, index % 2 == 0 ? 380 : 300));
         foreach (var unit in _playerUnitPresenters)
             unit.Initialize(_partyIndex);
         _abilityAnimationPresenter.Initialize((int)_partyIndex, isPlayer: true);
@@ -94,7 +100,7 @@ public sealed class PlayerPartyPresenter : BasePresenter
         await All(static unit => unit.ResultOutAnimation());
         (Place.LocalPosition, Place.LocalScale) = (_resultWorldPosition, new(_resultScale, _resultScale, 1));
         foreach (var unit in _playerUnitPresenters)
-            unit.Object.Parent!.Place.LocalPosition = default;
+            unit.MoveToResultPlace();
         if (_partyIndex == PARTY_INDEX.MAIN)
             Object.SetLast();
     }

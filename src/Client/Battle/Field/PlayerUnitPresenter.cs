@@ -1,3 +1,4 @@
+using System.Numerics;
 using Mirel.Engine;
 using R3;
 using Tarvo.Data.Master;
@@ -38,6 +39,20 @@ public sealed class PlayerUnitPresenter(Animator animator) : BaseUnitPresenter(n
         _motionPlaying = _isPoison = _isLoaded = false;
         SetPositionIndex();
         CreateUnitSD();
+    }
+
+    /// <param name="place">Where the unit stands instead.</param>
+    public void Enlarge(float size, Vector2 place)
+    {
+        _unitView.Size = size;
+        Object.Parent!.Place.AnchoredPosition = place;
+    }
+
+    /// <summary>All units of a party gather around one point there, and are of one size again.</summary>
+    public void MoveToResultPlace()
+    {
+        Object.Parent!.Place.LocalPosition = default;
+        _unitView.Place.LocalScale = new Vector3(1 / _unitView.Size, 1 / _unitView.Size, 1);
     }
 
     void SetPositionIndex()

@@ -47,10 +47,10 @@ public sealed class BuffIconView : BaseView
     {
         if (!TryGetBuffIconSprite(assetName, out var sprite))
         {
-            var atlas = await LoadAtlasAsset(AtlasName);
-            if (IsGone)
+            // An icon that goes while its atlas loads gets none; that says nothing about the picture.
+            if (await LoadAtlasAsset(AtlasName) is not { } atlas || IsGone)
                 return;
-            sprite = AddBuffIconSprite(assetName, atlas?.GetSprite(assetName));
+            sprite = AddBuffIconSprite(assetName, atlas.GetSprite(assetName));
         }
         if (assetName != _buffIconName)
             return;

@@ -28,7 +28,7 @@ public sealed class BattleResultRewardItemDialogView : DialogView
 
     public BattleResultRewardItemDialogView()
     {
-        _itemsParent.Padding = new(12, 12, 14, 10);
+        _itemsParent.Padding = new(12, 12, 34, 10);
         _scrollRect = Ui.Scroll(_itemsParent);
         _scrollRect.Place.Stretch(40, 48, 44, 64);
         _none.Place.Stretch(48, 48, 48, 64);

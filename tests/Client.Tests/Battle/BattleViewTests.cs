@@ -1,0 +1,75 @@
+using Mirel.Engine;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+using Tarvo.View.Battle;
+
+namespace Tarvo.Client.Tests.Battle;
+
+public class BattleViewTests : GameTest
+{
+    string[] Texts => [.. Game.Texts()];
+
+    [Theory]
+    [InlineData(0, "x1")]
+    [InlineData(2000, "x2")]
+    [InlineData(2001, "x3")]
+    public void A_boss_with_several_bars_has_as_many_as_still_hold_life(int hp, string bars)
+    {
+        var gauge = Show(new UnitHPGaugeView(900, 24, isBoss: true));
+        gauge.Initialize(4000, hp, null, 1000, isEnemy: true);
+        // The last bar needs no number.
+        Assert.Equal(bars != "x1", Texts.Contains(bars));
+        Assert.Contains($"{hp} / 4000", Texts);
+    }
+
+    [Fact]
+    public void A_hit_through_several_bars_ends_in_the_right_one_and_stands_still_while_the_battle_pauses()
+    {
+        var gauge = Show(new UnitHPGaugeView(900, 24, isBoss: true));
+        gauge.Initialize(4000, 3500, null, 1000, isEnemy: true);
+        Time.Scale = 0;
+        gauge.UpdateHP(500, 4000);
+        Game.Run(1);
+        Assert.DoesNotContain("500 / 4000", Texts);
+        Time.Scale = 1;
+        Game.Run(1);
+        Assert.Contains("500 / 4000", Texts);
+        Assert.DoesNotContain("x2", Texts);
+    }
+
+    [Fact]
+    public void The_rank_rises_with_the_experience_and_a_skip_shows_the_same_end()
+    {
+        var bar = Show(new BattleResultModalPlayerBarView());
+        PlayerLevelStatusMaster[] levels =
+        [
+            new() { Level = 9, Exp = 100 },
+            new() { Level = 10, Exp = 200 },
+            new() { Level = 11, Exp = 300 },
+        ];
+        bar.Initialize(new() { Level = 10, Exp = 50 }, new() { Level = 1, Exp = 120 }, levels);
+        Assert.Contains("9", Texts);
+        Assert.Contains("あと70", Texts);
+        Game.Wait(bar.StartAnimation(default));
+        Assert.Contains("10", Texts);
+        Assert.Contains("あと150", Texts);
+
+        bar.Initialize(new() { Level = 10, Exp = 50 }, new() { Level = 1, Exp = 120 }, levels);
+        bar.SkipAnimation();
+        Assert.Contains("10", Texts);
+        Assert.Contains("あと150", Texts);
+    }
+
+    [Fact]
+    public void Only_stars_won_now_are_lit_one_by_one_and_all_of_them_open_the_skip()
+    {
+        var missions = Show(new BattleResultModalClearedMissionsView());
+        QuestMissionMaster[] rows = [new() { Code = "a", Description = "A" }, new() { Code = "b", Description = "B" }];
+        missions.Initialize(new QuestDTO { CompleteMissionCodes = ["a"] }, new() { CompleteMissionCodes = ["a", "b"] }, default, rows);
+        Assert.Single(Texts, "達成");
+        Game.Wait(missions.StartAnimation(default));
+        Game.Step(2);
+        Assert.Equal(2, Texts.Count(text => text == "達成"));
+        Assert.Contains(Texts, text => text.Contains("スキップ"));
+    }
+}
