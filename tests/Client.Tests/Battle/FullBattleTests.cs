@@ -18,11 +18,29 @@ public sealed class FullBattleTests(ServerFixture server) : IDisposable
 
     int Wins => _game.Get<QuestModel>().GetQuestByCode(First)?.TotalClearCount ?? 0;
 
-    [Fact]
-    public void A_player_sets_out_and_wins()
+    [Theory]
+    [InlineData("つぎへ", SceneCodes.MainQuest)]
+    [InlineData("もう一度", SceneCodes.PartyEdit)]
+    public void A_player_sets_out_wins_and_goes_on(string choice, SceneCodes to)
     {
         SetOut();
         _game.Until(() => Wins == 1, "the victory", 120);
+        _game.Until(() => _game.Dialogs.IsShowAnyDialog(), "the result");
+        _game.Until(() => _game.Sees(choice) && _game.Sees("達成"));
+        _game.Run(5);
+        _game.Until(
+            () =>
+            {
+                // The rewards come after the result, with a button of the same name.
+                if (_game.Sees(choice) && _game.Scenes is { IsLoading: false })
+                    _game.Tap(choice);
+                _game.Run(1);
+                return _game.Scenes?.CurrentSceneCode == to;
+            },
+            "the way back"
+        );
+        _game.Settle();
+        Assert.Equal(1, Time.Scale);
     }
 
     [Fact]

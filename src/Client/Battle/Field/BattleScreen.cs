@@ -30,5 +30,9 @@ public sealed class BattleScreen : Component
 
 sealed class BattleScreens : IScreenSource
 {
-    public void AddScreens() => Screens.Add(SceneCodes.Battle, ObjectTemplate.Of<BattleScreen>("Battle"));
+    public void AddScreens()
+    {
+        Screens.Add(SceneCodes.Battle, ObjectTemplate.Of<BattleScreen>("Battle"));
+        Screens.Add(SceneCodes.AllOutBattle, ObjectTemplate.Of<BattleScreen>("AllOutBattle"));
+    }
 }
