@@ -46,6 +46,12 @@ public static partial class Ui
     public static T Spot<T>(this T part, float x, float y, float width, float height)
         where T : Component
     {
+        part.Object.Spot(x, y, width, height);
+        return part;
+    }
+
+    public static SceneObject Spot(this SceneObject part, float x, float y, float width, float height)
+    {
         var place = part.Place;
         place.AnchorMin = place.AnchorMax = new Vector2(0, 1);
         place.Size = new Vector2(width, height);

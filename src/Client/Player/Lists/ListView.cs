@@ -4,8 +4,11 @@ using Tarvo.Data.DTO;
 namespace Tarvo.View.Shared;
 
 /// <summary>The player's units below or beside each other.</summary>
-public sealed class ListView(ObjectTemplate baseItem, bool horizontal = false) : RowListView(baseItem, 16, horizontal)
+public sealed class ListView : RowListView
 {
+    public ListView(ObjectTemplate baseItem, bool horizontal = false, int columns = 1)
+        : base(baseItem, 16, horizontal) => _infiniteScroll.Columns = columns;
+
     public void UpdateItemData(IReadOnlyList<UnitDTO> units, int selectIndex, bool updateScroll)
     {
         _infiniteScroll.SetSelectedIndex(selectIndex);

@@ -135,7 +135,8 @@ public sealed class UnitListModel : BaseModel
             addEquipmentLevel,
             addBondLevel
         );
-        UpdateFilteredUnits(false);
+        // The list stays where it is while the player taps on.
+        UpdateFilteredUnits(true);
         return costs;
     }
 

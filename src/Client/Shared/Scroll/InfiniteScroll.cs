@@ -56,6 +56,9 @@ public partial class InfiniteScroll : Mirel.Engine.Component
 
     public Direction ScrollDirection { get; set; } = Direction.Vertical;
 
+    /// <summary>How many cells stand beside each other, across the list.</summary>
+    public int Columns { get; set; } = 1;
+
     /// <summary>Two lengths, both added to the content's.</summary>
     public Vector2 ContentMargin { get; set; }
 
@@ -67,6 +70,8 @@ public partial class InfiniteScroll : Mirel.Engine.Component
     bool IsHorizontal => ScrollDirection == Direction.Horizontal;
 
     float Along(Vector2 v) => IsHorizontal ? v.X : v.Y;
+
+    float Across(Vector2 v) => IsHorizontal ? v.Y : v.X;
 
     bool HasOwnSizes => _itemData.Count > 0 && _itemData[0] is IScrollSize;
 
@@ -92,7 +97,7 @@ public partial class InfiniteScroll : Mirel.Engine.Component
         SetScrollItemSize(itemRect);
         var step = Space + Along(ScrollItemSize);
         if (step > 0)
-            return (int)MathF.Floor(Along(ScrollRect!.Place.Size) / step) + 2;
+            return ((int)MathF.Floor(Along(ScrollRect!.Place.Size) / step) + 2) * Columns;
         Log.Error($"{Object.Name}: cells without extent can't fill a list.");
         return 1;
     }
@@ -133,7 +138,9 @@ public partial class InfiniteScroll : Mirel.Engine.Component
                     Y = 1,
                 }
             );
-        var start = (Along(ScrollItemSize) + Space) * index;
+        if (Columns > 1)
+            (place.AnchorMin, place.AnchorMax, place.Pivot) = (new(0, 1), new(0, 1), new(0, 1));
+        var start = (Along(ScrollItemSize) + Space) * (index / Columns);
         place.AnchoredPosition = IsHorizontal ? new(ContentMargin.X + start, 0) : new(0, ContentMargin.X - start);
         item.Active = false;
         _scrollItems.Add(new ScrollItem(item));
@@ -198,8 +205,8 @@ public partial class InfiniteScroll : Mirel.Engine.Component
                 continue;
             }
             cell.Show();
-            var at = GetPositionAt(index);
-            cell.AnchoredPosition = IsHorizontal ? new(at, ScrollItemOffset.Y) : new(ScrollItemOffset.X, at);
+            var (at, across) = (GetPositionAt(index), index % Columns * (Across(ScrollItemSize) + Space));
+            cell.AnchoredPosition = IsHorizontal ? new(at, ScrollItemOffset.Y - across) : new(ScrollItemOffset.X + across, at);
             cell.UpdateItem(_itemData[index], index);
         }
     }
@@ -210,7 +217,7 @@ public partial class InfiniteScroll : Mirel.Engine.Component
         if (!HasOwnSizes)
         {
             var step = Along(ScrollItemSize) + Space;
-            return step > 0 ? (int)MathF.Floor(position / step) : 0;
+            return step > 0 ? (int)MathF.Floor(position / step) * Columns : 0;
         }
         var n = 0;
         for (; n < _itemData.Count; n++)
@@ -224,7 +231,8 @@ public partial class InfiniteScroll : Mirel.Engine.Component
 
     public Vector2 GetContentSize(int dataCount)
     {
-        var length = ContentMargin.X + ContentMargin.Y + Along(ScrollItemOffset) + GetSumScrollItemSize(dataCount) + Space * dataCount;
+        var rows = (dataCount + Columns - 1) / Columns;
+        var length = ContentMargin.X + ContentMargin.Y + Along(ScrollItemOffset) + GetSumScrollItemSize(rows * Columns) + Space * rows;
         var now = ScrollContent!.Place.SizeDelta;
         return IsHorizontal ? now with { X = length } : now with { Y = length };
     }
@@ -235,7 +243,7 @@ public partial class InfiniteScroll : Mirel.Engine.Component
         if (_itemData.Count == 0)
             return 0;
         if (!HasOwnSizes)
-            return Along(ScrollItemSize) * index;
+            return Along(ScrollItemSize) * (index / Columns);
         var sum = 0f;
         for (var i = 0; i < index && i < _itemData.Count; i++)
             sum += ((IScrollSize)_itemData[i]).ScrollSize;
@@ -244,7 +252,7 @@ public partial class InfiniteScroll : Mirel.Engine.Component
 
     float GetPositionAt(int index)
     {
-        var start = GetSumScrollItemSize(index) + Space * index + Along(ScrollItemOffset);
+        var start = GetSumScrollItemSize(index) + Space * (index / Columns) + Along(ScrollItemOffset);
         return IsHorizontal ? start : -start;
     }
 

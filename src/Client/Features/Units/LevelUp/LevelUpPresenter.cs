@@ -1,0 +1,85 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Model;
+using Tarvo.Model.Master;
+using Tarvo.Model.UnitList;
+using Tarvo.Shared;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>Pays for the levels that the player presses for, from the unit's level material.</summary>
+public sealed class LevelUpPresenter : BasePresenter
+{
+    [Inject]
+    readonly SceneModel _sceneModel;
+
+    [Inject]
+    readonly ItemModel _itemModel;
+
+    [Inject]
+    readonly ItemMasterModel _itemMasterModel;
+
+    [Inject]
+    readonly PlayerDataModel _playerDataModel;
+
+    readonly LevelUpView _view = new();
+    readonly ItemIconPresenter _rawMaterialIconPresenter;
+    UnitDTO? _currentUnit;
+
+    public LevelUpPresenter()
+    {
+        _view.Object.Add(this);
+        _rawMaterialIconPresenter = _view.CreateItemIcon();
+    }
+
+    protected override void OnCreated() => Initialize().Forget();
+
+    async Task Initialize()
+    {
+        await Wait.Until(() => _sceneModel.IsInitialized, Gone);
+        _currentUnit = _sceneModel.SelectedUnit;
+        _view.Initialize(_playerDataModel.Player.Level, _currentUnit, GetRawMaterial(_currentUnit).Quantity);
+        _sceneModel
+            .SelectedUnitObservable.Where(unit => unit is not null && unit.UnitCode != _currentUnit?.UnitCode)
+            .Subscribe(Show)
+            .AddTo(this);
+        _sceneModel
+            .NowEnhancingObservable.Skip(1)
+            .Where(static isEnhancing => !isEnhancing)
+            .Subscribe(_ => Show(_sceneModel.SelectedUnit))
+            .AddTo(this);
+        _sceneModel.ReverseLookUpCloseCommand.Subscribe(_ => Show(_currentUnit)).AddTo(this);
+        _itemModel.ServerChangedObservable.Subscribe(_ => Show(_sceneModel.SelectedUnit)).AddTo(this);
+        _view.LimitObservable.Subscribe(isLevel => Utility.ShowToast(isLevel ? "レベルが最大です" : GrowthTexts.Shortage, Object.Id));
+        _view.LevelUpObservable.Subscribe(LevelUp);
+    }
+
+    void Show(UnitDTO? unit)
+    {
+        // While a step is taken, its material is gone and its level not there yet.
+        if (_sceneModel.NowEnhancing)
+            return;
+        _currentUnit = unit;
+        _view.UpdateContent(unit, GetRawMaterial(unit).Quantity);
+    }
+
+    /// <summary>What the unit's levels cost, as far as the player has it.</summary>
+    public ItemDTO GetRawMaterial(UnitDTO? unit)
+    {
+        var code = unit?.LevelRequiredItemMasterDic.Values.FirstOrDefault()?.Values.FirstOrDefault()?.ItemCode;
+        if (code is null || _itemMasterModel.GetMasterByCode(code) is not { } master)
+            return new();
+        var item = _itemModel.GetItemByCode(code) ?? new ItemDTO(master);
+        _rawMaterialIconPresenter.Initialize(item, 0, raycastTarget: true);
+        return item;
+    }
+
+    void LevelUp(int levels)
+    {
+        _sceneModel.CallEnhancement(SceneModel.ENHANCEMENT_KIND.LevelUp, levels, false);
+        _sceneModel.EndEnhancement();
+    }
+}

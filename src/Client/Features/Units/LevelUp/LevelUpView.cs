@@ -1,0 +1,201 @@
+using Mirel.Engine;
+using R3;
+using SkiaSharp;
+using Tarvo.Art;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Presenter;
+using Tarvo.Shared;
+
+namespace Tarvo.View;
+
+/// <summary>
+/// Raises the unit's level: a tap by one, a long press by more and more. The levels of one press are only counted here; whoever listens
+/// takes them in one step when the finger is lifted.
+/// </summary>
+public sealed class LevelUpView : BaseView
+{
+    const float TapSeconds = .3f;
+
+    /// <summary>How long each further level of a long press takes; the last one goes on.</summary>
+    static readonly float[] _speedUpTimes = [.5f, .3f, .24f, .18f, .12f, .08f, .05f];
+
+    readonly Label _currentLevel = Ui.Text(Type.Title with { Color = Palette.Plum, Size = 46 }, align: TextAlign.MiddleRight);
+    readonly Label _maxLevel = Ui.Text(Type.Number with { Color = Palette.Quiet }, align: TextAlign.MiddleLeft);
+    readonly Label _currentItemQuantity = Ui.Text(Type.Number, align: TextAlign.MiddleRight);
+    readonly Label _requiredItemAmount = Ui.Text(Type.Number with { Color = Palette.Quiet }, align: TextAlign.MiddleLeft);
+    readonly CustomButton _levelUpButton = Ui.Primary("レベルアップ", size: 40);
+    readonly CustomEventTrigger _levelUpEventTrigger = new();
+    readonly SceneObject _itemIconParent = new("Material");
+    readonly ParticleSystem _particles = new(
+        new ParticleStyle
+        {
+            Burst = 16,
+            Duration = .1f,
+            Life = .7f,
+            Speed = 320,
+            Gravity = -200,
+            Size = .8f,
+            Colors = [Palette.Gold, Palette.Coral, SKColors.White],
+            Shape = Shape.Svg(Sign.Star),
+        }
+    )
+    {
+        TakesHits = false,
+    };
+    readonly Signal<bool> _limit = new();
+    readonly Signal<int> _levelUp = new();
+
+    UnitDTO? _currentUnit;
+    int _levelLimit = 1,
+        _reinforcedLevel,
+        _itemQuantity,
+        _currentRequiredItemCount,
+        _totalRequiredItemCount,
+        _timeIndex;
+    float _elapsedTime;
+    bool _isLimit,
+        _isOn,
+        _isHold,
+        _isTap;
+
+    public LevelUpView()
+    {
+        _levelUpButton.With(_levelUpEventTrigger);
+        this.Put(
+            Ui.Text(Type.Note, "レベル", TextAlign.MiddleLeft).Spot(0, 0, 80, 52),
+            _currentLevel.Spot(76, 0, 104, 52),
+            _maxLevel.Spot(188, 4, 100, 52),
+            _itemIconParent.Spot(0, 60, 68, 68),
+            _currentItemQuantity.Spot(72, 72, 108, 48),
+            _requiredItemAmount.Spot(188, 72, 100, 48),
+            _levelUpButton.Spot(296, 8, 288, 116),
+            _particles.Spot(440, 66, 0, 0)
+        );
+    }
+
+    /// <summary>A press that can't do anything: true at the highest level, false without material.</summary>
+    public Observable<bool> LimitObservable => _limit;
+
+    /// <summary>The levels that one press has brought.</summary>
+    public Observable<int> LevelUpObservable => _levelUp;
+
+    public ItemIconPresenter CreateItemIcon()
+    {
+        var icon = new ItemIconPresenter();
+        _itemIconParent.Put(icon);
+        icon.Place.LocalScale = new(68 / ItemIconView.Size);
+        icon.Place.Pin(0, 1).At(0, 0);
+        return icon;
+    }
+
+    public void Initialize(int playerLevel, UnitDTO? unit, int quantity)
+    {
+        PlayerLevel = playerLevel;
+        UpdateContent(unit, quantity);
+        _levelUpEventTrigger.OnDownObservable.Subscribe(_ => OnDown()).AddTo(this);
+        _levelUpEventTrigger.OnUpObservable.Subscribe(_ => OnUp()).AddTo(this);
+        _levelUpEventTrigger.OnEnterObservable.Subscribe(_ => _isHold = true).AddTo(this);
+        _levelUpEventTrigger.OnExitObservable.Subscribe(_ => _isHold = false).AddTo(this);
+    }
+
+    /// <summary>Nobody outgrows the player.</summary>
+    int PlayerLevel { get; set; }
+
+    public void UpdateContent(UnitDTO? unit, int quantity)
+    {
+        if (unit is null)
+            return;
+        (_currentUnit, _reinforcedLevel, _itemQuantity) = (unit, unit.Level, quantity);
+        _levelLimit = Math.Min(unit.LevelStatusMasterDic.Keys.DefaultIfEmpty(1).Max(), PlayerLevel);
+        _currentRequiredItemCount = CostOf(unit.Level);
+        _totalRequiredItemCount = 0;
+        _maxLevel.Text = $"/{_levelLimit}";
+        ShowCounts();
+        UpdateLimit();
+        _levelUpButton.Disable = _isLimit;
+        EndPress();
+    }
+
+    int CostOf(int level) =>
+        _currentUnit!.LevelStatusMasterDic.TryGetValue(level, out var status)
+        && _currentUnit.LevelRequiredItemMasterDic.TryGetValue(status.Code, out var costs)
+            ? costs.Values.FirstOrDefault()?.ItemAmount ?? 0
+            : 0;
+
+    void ShowCounts()
+    {
+        var rest = _itemQuantity - _totalRequiredItemCount;
+        _currentLevel.Text = $"{_reinforcedLevel}";
+        _currentItemQuantity.Text = Utility.QuantityTextFormatter(rest);
+        _currentItemQuantity.Color = _reinforcedLevel < _levelLimit && rest < _currentRequiredItemCount ? Palette.CoralDeep : Palette.Plum;
+        _requiredItemAmount.Text = _reinforcedLevel < _levelLimit ? $"/{_currentRequiredItemCount:N0}" : "";
+    }
+
+    void UpdateLimit() => _isLimit = _reinforcedLevel >= _levelLimit || _itemQuantity < _totalRequiredItemCount + _currentRequiredItemCount;
+
+    // --- the press
+
+    void OnDown()
+    {
+        if (_currentUnit is null)
+            return;
+        if (_isLimit)
+        {
+            _limit.Send(_currentUnit.Level >= _levelLimit);
+            return;
+        }
+        _isOn = _isTap = _isHold = true;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!_isOn)
+            return;
+        var input = Stage.Current.Input;
+        if (Enumerable.Range(0, 3).Count(input.IsButtonDown) > 1)
+        {
+            OnUp();
+            return;
+        }
+        _isTap = _isTap && _isHold && _elapsedTime <= TapSeconds;
+        if (!_isHold || _isLimit)
+            return;
+        _elapsedTime += Time.Delta;
+        if (_elapsedTime < _speedUpTimes[_timeIndex])
+            return;
+        _timeIndex = Math.Min(_timeIndex + 1, _speedUpTimes.Length - 1);
+        _elapsedTime = 0;
+        Raise();
+    }
+
+    void OnUp()
+    {
+        if (!_isOn)
+            return;
+        if (_isTap)
+            Raise();
+        EndPress();
+        if (_currentUnit is { } unit && _reinforcedLevel > unit.Level)
+            _levelUp.Send(_reinforcedLevel - unit.Level);
+    }
+
+    void EndPress()
+    {
+        _isOn = _isTap = false;
+        (_elapsedTime, _timeIndex) = (0, 0);
+    }
+
+    void Raise()
+    {
+        if (_isLimit)
+            return;
+        _reinforcedLevel++;
+        _totalRequiredItemCount += _currentRequiredItemCount;
+        _currentRequiredItemCount = CostOf(_reinforcedLevel);
+        _particles.Play();
+        this.PlaySound("levelup").Forget();
+        ShowCounts();
+        UpdateLimit();
+    }
+}

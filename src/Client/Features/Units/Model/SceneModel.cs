@@ -1,0 +1,193 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Scene;
+
+namespace Tarvo.Model.UnitList;
+
+/// <summary>
+/// What the parts of the unit screen share: the open menu, and the growth that the server hasn't heard of yet. Steps are taken here at
+/// once and sent together, as the state the unit has reached. It outlives the screen, which so comes back as it was left.
+/// </summary>
+public sealed class SceneModel : BaseModel
+{
+    public enum ENHANCEMENT_KIND
+    {
+        LevelUp = 0,
+        AttainmentUp = 1,
+        EquipmentLevelUp = 2,
+        EvolutionUp = 3,
+        ActiveAbilityLevelUp = 4,
+        BondUp = 5,
+    }
+
+    [Inject]
+    readonly UnitListModel _unitListModel;
+
+    [Inject]
+    readonly ItemModel _itemModel;
+
+    [Inject]
+    readonly SharedSceneModel _sharedSceneModel;
+
+    [Inject]
+    readonly PlayerConfigModel _playerConfigModel;
+
+    readonly ReactiveProperty<MenuKind.MENU> _selectedMenuKind = new(MenuKind.MENU.Evolution);
+    readonly ReactiveProperty<bool> _nowEnhancing = new(false);
+    readonly Signal<IReadOnlyList<string>> _enhancementDiffs = new();
+    readonly Signal _reverseLookupCloseCommand = new();
+    MenuKind.MENU _firstSelectMenuKind = MenuKind.MENU.Evolution;
+    IDisposable? _selection;
+    string _selectUnitCode = "";
+    bool _isUseItemBox;
+
+    public bool IsInitialized { get; private set; }
+    public UnitDTO? SelectedUnit => _unitListModel.SelectedUnit;
+    public Observable<UnitDTO?> SelectedUnitObservable => _unitListModel.SelectedUnitObservable;
+    public MenuKind.MENU SelectedMenuKind => _selectedMenuKind.Value;
+    public Observable<MenuKind.MENU> SelectedMenuKindObservable => _selectedMenuKind;
+
+    /// <summary>A step and its show are under way.</summary>
+    public bool NowEnhancing => _nowEnhancing.Value;
+    public Observable<bool> NowEnhancingObservable => _nowEnhancing;
+    public Observable<IReadOnlyList<string>> OnEnhancementDiffObservable => _enhancementDiffs;
+    public Observable<Unit> ReverseLookUpCloseCommand => _reverseLookupCloseCommand;
+
+    /// <summary>The unit to select when the screen is entered.</summary>
+    public UnitDTO? FirstSelectUnit { get; private set; }
+
+    /// <summary>The unit whose growth hasn't been sent yet.</summary>
+    public UnitDTO? EnhancementUnit { get; private set; }
+
+    /// <summary>The player comes back from a place where something can be had.</summary>
+    public bool ShowReverseLookUpDialog { get; private set; }
+
+    /// <summary>How many steps the open menu would take at once.</summary>
+    public int CurrentAddLevel { get; private set; } = 1;
+
+    // --- entering
+
+    public void Initialize()
+    {
+        SetMenuKind(_unitListModel.FirstSelectUnit is not null && ShowReverseLookUpDialog ? _firstSelectMenuKind : MenuKind.MENU.Evolution);
+        _selection?.Dispose();
+        _selection = SelectedUnitObservable.Subscribe(SetSelectUnit);
+        if (!ShowReverseLookUpDialog)
+            CurrentAddLevel = 1;
+        EnhancementUnit = null;
+        IsInitialized = true;
+    }
+
+    public void ResetInitializedFlag()
+    {
+        _unitListModel.ResetInitializedFlag();
+        IsInitialized = false;
+    }
+
+    public void Dispose() => _selection?.Dispose();
+
+    public void SetMenuKind(MenuKind.MENU kind)
+    {
+        if (kind != SelectedMenuKind)
+            CurrentAddLevel = 1;
+        _selectedMenuKind.Value = _firstSelectMenuKind = kind;
+    }
+
+    void SetSelectUnit(UnitDTO? unit)
+    {
+        if (unit is null)
+            return;
+        if (unit.UnitCode != _selectUnitCode)
+            CurrentAddLevel = 1;
+        _selectUnitCode = unit.UnitCode;
+    }
+
+    /// <param name="unit">None for the one that is selected now.</param>
+    public void SetFirstSelectUnit(UnitDTO? unit, bool showReverseLookUpDialog) =>
+        (FirstSelectUnit, ShowReverseLookUpDialog) = (unit ?? SelectedUnit, showReverseLookUpDialog);
+
+    /// <summary>The screen is entered anew rather than come back to.</summary>
+    public void ResetFirstSelectUnitWithFlag() =>
+        (FirstSelectUnit, ShowReverseLookUpDialog, _firstSelectMenuKind) = (null, false, MenuKind.MENU.Evolution);
+
+    public void SetCurrentAddLevel(int addLevel) => CurrentAddLevel = addLevel;
+
+    /// <summary>Once boxes may be opened for a growth that isn't sent yet, they stay allowed.</summary>
+    public void SetIsUseItemBox(bool isUseItemBox) => _isUseItemBox |= isUseItemBox;
+
+    public void OnNextReverseLookUpDialog() => _reverseLookupCloseCommand.Send();
+
+    // --- growing
+
+    /// <summary>Takes a step on this device. Whoever calls it shows it, then ends it with <see cref="EndEnhancement"/>.</summary>
+    public void CallEnhancement(ENHANCEMENT_KIND kind, int addLevel, bool isSpecial)
+    {
+        if (SelectedUnit is not { } before)
+            return;
+        _sharedSceneModel.SetCanUseBackKey(false);
+        _nowEnhancing.Value = true;
+        var costs = Step(kind, addLevel, isSpecial, before);
+        if (_isUseItemBox)
+            _itemModel.UpdateQuantityWithItemBox(costs);
+        else
+            _itemModel.UpdateQuantity(costs);
+        EnhancementUnit = SelectedUnit;
+        CurrentAddLevel = 1;
+        if (new UnitDiffChecker().GetBaseStatusDiffTexts(SelectedUnit, before) is { Count: > 0 } texts)
+            _enhancementDiffs.Send(texts);
+    }
+
+    IReadOnlyDictionary<string, int> Step(ENHANCEMENT_KIND kind, int addLevel, bool isSpecial, UnitDTO unit) =>
+        kind switch
+        {
+            ENHANCEMENT_KIND.LevelUp => _unitListModel.Enhancement(addLevel, 0, 0, 0, 0, 0, 0),
+            ENHANCEMENT_KIND.AttainmentUp => _unitListModel.Enhancement(0, 1, 0, 0, 0, GrantsEquipment(unit) ? 1 : 0, 0),
+            ENHANCEMENT_KIND.EquipmentLevelUp => _unitListModel.Enhancement(0, 0, 0, 0, 0, 1, 0),
+            ENHANCEMENT_KIND.EvolutionUp => _unitListModel.Enhancement(0, 0, CurrentAddLevel, 0, 0, 0, 0),
+            ENHANCEMENT_KIND.ActiveAbilityLevelUp => _unitListModel.Enhancement(0, 0, 0, isSpecial ? 0 : 1, isSpecial ? 1 : 0, 0, 0),
+            ENHANCEMENT_KIND.BondUp => _unitListModel.Enhancement(0, 0, 0, 0, 0, 0, addLevel),
+            _ => new Dictionary<string, int>(),
+        };
+
+    bool GrantsEquipment(UnitDTO unit) =>
+        unit.AttainmentStatusMasterDic.GetValueOrDefault(unit.AttainmentCount + 1) is { } next
+        && unit.AttainmentRewardItemMasterDic.TryGetValue(next.Code, out var rewards)
+        && rewards.Any(reward => _itemModel.GetItemByCode(reward.ItemCode)?.ItemMaster.IsEquipment == true);
+
+    public void EndEnhancement()
+    {
+        _nowEnhancing.Value = false;
+        _sharedSceneModel.SetCanUseBackKey(true);
+    }
+
+    /// <summary>Sends what has grown, if anything has. A refusal puts unit and items back, so that nothing is left to be sent.</summary>
+    public async Task CallEnhancementAPI(bool cancelAutoHideLoadingFlag, bool totalPowerSyncFlag)
+    {
+        if (EnhancementUnit is not { } sent)
+            return;
+        try
+        {
+            _itemModel.UpdateItems(
+                await _unitListModel.CallEnhancementAPI(sent, cancelAutoHideLoadingFlag, totalPowerSyncFlag, _isUseItemBox)
+            );
+            Forget();
+        }
+        catch
+        {
+            Forget();
+            _unitListModel.UpdateFilteredUnits(true);
+            throw;
+        }
+
+        void Forget()
+        {
+            // Another step may have been taken while this one was on its way.
+            if (EnhancementUnit == sent)
+                EnhancementUnit = null;
+            _isUseItemBox = _playerConfigModel.IsAutoUseItemBox;
+        }
+    }
+
+    public Task UpdateFavorite() => _unitListModel.UpdateFavorite();
+}

@@ -1,0 +1,32 @@
+using System.Globalization;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Scene;
+
+namespace Tarvo.Model;
+
+/// <summary>What a growth step has brought, in short words.</summary>
+public sealed class UnitDiffChecker
+{
+    public IReadOnlyList<string> GetBaseStatusDiffTexts(UnitDTO unitA, UnitDTO unitB)
+    {
+        var texts = new List<string>();
+        foreach (var type in StatusType.GetTypesWithoutMP())
+            Add(type, GetTotalStatusDiff(type, unitA, unitB) / (StatusText.IsPercentage(type) ? 10 : 1));
+        Add(StatusType.OTHER_TYPE.Cost, unitA.GetCost() - unitB.GetCost());
+        Add(StatusType.OTHER_TYPE.Power, unitA.GetPower() - unitB.GetPower());
+        return texts;
+
+        void Add(Enum kind, decimal difference)
+        {
+            if (difference != 0)
+                texts.Add(StatusText.Name(kind) + difference.ToString("0.#", CultureInfo.InvariantCulture));
+        }
+    }
+
+    public decimal GetTotalStatusDiff(StatusType.TYPE checkType, UnitDTO unitA, UnitDTO unitB) =>
+        unitA.GetDisplayTotalStatus(checkType) - unitB.GetDisplayTotalStatus(checkType);
+
+    public decimal GetBaseStatusDiff(StatusType.TYPE checkType, UnitDTO unitA, UnitDTO unitB) =>
+        unitA.GetDisplayBaseStatus(checkType) - unitB.GetDisplayBaseStatus(checkType);
+}

@@ -1,0 +1,42 @@
+using Mirel.Engine;
+using Tarvo.Presenter;
+using Tarvo.Presenter.UnitList;
+using Tarvo.View.Shared;
+
+namespace Tarvo.View.UnitList;
+
+/// <summary>The player's units on the left, the chosen one on the right with what makes it grow.</summary>
+public sealed class UnitListMainView : BaseView
+{
+    const float Top = 136;
+    const float Height = 916;
+    const float ListWidth = 1196;
+    const float InfoWidth = 652;
+    const float Margin = 32;
+
+    public UnitListMainView()
+    {
+        Place.Stretch();
+        var info = new UnitInfoPresenter();
+        var right = Ui.Panel(
+            null,
+            info.Spot(Margin, Margin, UnitInfoView.Width, UnitInfoView.Height),
+            new LevelUpPresenter().Spot(Margin, 744, UnitInfoView.Width, 136)
+        );
+        this.Put(
+            List().OnScreen(24, Top, ListWidth, Height),
+            right.OnScreen(1920 - 24 - InfoWidth, Top, InfoWidth, Height, LayoutAlign.UpperRight)
+        );
+    }
+
+    static Panel List()
+    {
+        var filterSort = new FilterSortPresenter();
+        filterSort.Place.Sized(FilterSortView.Width, FilterSortView.Height);
+        var list = new ListView(ObjectTemplate.Of<UnitCellPresenter>(), columns: 6);
+        // Marks hang over the upper edge of the icons.
+        list.GetInfiniteScroll().ScrollItemOffset = new(4, 22);
+        list.Object.Add(new ListPresenter(list, filterSort));
+        return Ui.Panel(null, filterSort.Spot(44, 38, FilterSortView.Width, FilterSortView.Height), list.Spot(38, 112, 1124, 768));
+    }
+}

@@ -1,0 +1,115 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Client.Tests.Home;
+using Tarvo.Client.Tests.Player;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Server.Content;
+using Tarvo.Server.Files;
+using Tarvo.Server.State;
+using Tarvo.Server.World;
+
+namespace Tarvo.Client.Tests.Units;
+
+public sealed class UnitScreenTests(ServerFixture server) : IAsyncLifetime
+{
+    HomeGame _game = null!;
+
+    public async ValueTask InitializeAsync()
+    {
+        // Painted once for all tests; that takes longer than a player would wait.
+        await server.Get<AssetLibrary>().Catalog();
+        _game = new HomeGame(server, before: game =>
+        {
+            var world = server.Get<GameWorld>();
+            game.Wait(server.Get<PlayerStore>().Change(game.Get<PlayerDataModel>().Player.ID, player => Provide(player, world)));
+            game.PassTitle(server);
+        });
+        Tap("ユニット");
+    }
+
+    public ValueTask DisposeAsync()
+    {
+        _game.Dispose();
+        return ValueTask.CompletedTask;
+    }
+
+    /// <summary>Many units, and plenty of everything that makes them grow.</summary>
+    static void Provide(PlayerState player, GameWorld world)
+    {
+        player.Get<PlayerSection>().Level = 40;
+        var units = player.Get<UnitsSection>().Units;
+        foreach (
+            var code in world
+                .Rows<UnitMaster>()
+                .Select(master => master.Code)
+                .Except(units.Select(unit => unit.UnitCode))
+                .Take(30)
+                .ToArray()
+        )
+            units.Add(UnitRules.Create(world, 1000 + units.Count, player.ID, code));
+        var items = player.Get<ItemsSection>().Amounts;
+        foreach (
+            var code in world
+                .Rows<UnitLevelRequiredItemMaster>()
+                .Select(row => row.ItemCode)
+                .Concat(world.Rows<UnitEvolutionRequiredItemMaster>().Select(row => row.ItemCode))
+                .Concat(world.Rows<UnitAttainmentRequiredItemMaster>().Select(row => row.ItemCode))
+                .Concat(world.Rows<UnitNormalAbilityRequiredItemMaster>().Select(row => row.ItemCode))
+                .Concat(world.Rows<UnitSpecialAbilityRequiredItemMaster>().Select(row => row.ItemCode))
+                .Concat(world.Rows<EquipmentRequiredItemMaster>().Select(row => row.ItemCode))
+                .Distinct()
+                .ToArray()
+        )
+            items[code] = 1_000_000;
+    }
+
+    void Tap(string label)
+    {
+        _game.TapAndSettle(label);
+        Idle();
+    }
+
+    void Idle()
+    {
+        _game.Run(.3);
+        _game.Until(() => !OverlayLoadingManager.IsShown, "the server");
+        _game.Run(.5);
+    }
+
+    UnitDTO Selected => _game.Get<Model.UnitList.SceneModel>().SelectedUnit!;
+
+    UnitDTO Stored(UnitDTO unit)
+    {
+        _game.Wait(_game.Get<UnitModel>().GetUnits(false, false));
+        return _game.Get<UnitModel>().GetUnitByID(unit.Id)!;
+    }
+
+    [Fact]
+    public void Levels_are_shown_at_once_and_known_to_the_server_when_the_player_leaves()
+    {
+        var before = Selected;
+        Tap("レベルアップ");
+        Tap("レベルアップ");
+        Assert.Equal((before.Id, before.Level + 2), (Selected.Id, Selected.Level));
+        Save("units");
+        _game.Tap("レベルアップ");
+        _game.Run(.8);
+        Save("units-rise");
+
+        Tap("くわしく");
+        Save("units-detail");
+        Tap("とじる");
+        _game.Press(Key.Escape);
+        _game.Settle();
+        Assert.Equal(before.Level + 3, Stored(before).Level);
+        Assert.Empty(_game.LinesOf(LogLevel.Error));
+    }
+
+    void Save(string name)
+    {
+        if (Environment.GetEnvironmentVariable("PICTURES") is { } folder)
+            _game.SavePicture(Path.Combine(folder, name + ".png"));
+    }
+}
