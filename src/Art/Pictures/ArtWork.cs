@@ -42,6 +42,7 @@ public static class ArtWork
 
         [ArtKind.Banner] = (800, 368, Boards.Banner),
         [ArtKind.GachaPoster] = (1478, 632, Boards.GachaPoster),
+        [ArtKind.GachaButton] = (820, 224, Boards.GachaButton),
         [ArtKind.ListTitle] = (640, 120, Boards.ListTitle),
         [ArtKind.ListButton] = (800, 240, Boards.ListButton),
         [ArtKind.WideButton] = (400, 156, Boards.WideButton),

@@ -25,6 +25,14 @@ static class Boards
         c.Letters(who.Fair(), r.Width * .22f, r.Height * .2f, Math.Min(94, r.Width * .38f / who.Fair().Length), 4);
     }
 
+    /// <summary>Many draws at once, or the only one there is, shine in gold.</summary>
+    public static void GachaButton(SKCanvas c, SKRect r, ArtSubject who)
+    {
+        var isOne = who.Seed == 1;
+        var label = who.Label.Length > 0 ? who.Label : who.Seed <= 100 ? $"{who.Seed}回 ひく" : "ひく";
+        c.Button(r.Grow(-20), label, isOne ? Act.Secondary : Act.Gold, isOne ? null : Sign.Star, isOne ? 66 : 72);
+    }
+
     public static void ListTitle(SKCanvas c, SKRect r, ArtSubject who) =>
         c.Text(who.Fair(), r.Left + 16, r.MidY, 60, White, rim: Night, max: r.Width - 32);
 

@@ -36,11 +36,25 @@ sealed class GachasApi : IApi
         if (call.Bool("exchange_point", false))
             ExchangeOldPoints(call, open);
         call.Master.Set("gacha_masters", open);
+        call.Master.Set("gacha_item_masters", PickUps(call.World));
         return call.AnswerWhole(
             "m.gacha_masters m.gacha_tab_masters m.gacha_step_masters m.gacha_button_masters m.gacha_pick_masters "
                 + "m.gacha_item_masters m.gacha_ceiling_masters m.gacha_ceiling_item_masters m.gacha_ceiling_item_reward_masters "
                 + "m.gacha_transition_masters u.gachas u.gacha_ceilings u.gacha_ceiling_items r.items r.gacha_ceilings"
         );
+    }
+
+    /// <summary>The screen tells of the featured ones, each once for a gacha; all others stand on the page of the chances.</summary>
+    static IEnumerable<GachaItemMaster> PickUps(GameWorld world)
+    {
+        var gachaOf = world
+            .Rows<GachaPickMaster>()
+            .DistinctBy(pick => pick.GachaItemGroupCode)
+            .ToDictionary(pick => pick.GachaItemGroupCode, pick => world.Get<GachaButtonMaster>(pick.GachaButtonCode).GachaCode);
+        return world
+            .Rows<GachaItemMaster>()
+            .Where(item => item.RecommendAssetName.Length > 0)
+            .DistinctBy(item => (gachaOf.GetValueOrDefault(item.GroupCode), item.Rewards[0].ItemCode));
     }
 
     static IEnumerable<GachaMaster> Open(Call call) => call.World.Rows<GachaMaster>().Where(call.IsOpen);

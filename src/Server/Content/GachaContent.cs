@@ -118,7 +118,7 @@ sealed class GachaContent : IContent
                     : draws > 1 ? "SR以上が1枠確定！"
                     : lottery.Pool == Pool.Stars ? "★3確定！"
                     : "",
-                AssetName = $"gacha_button_{draws}",
+                AssetName = lottery.Draws.Length == 1 ? "gacha_button_only" : $"gacha_button_{draws}",
                 Requires =
                 [
                     .. lottery.Limit > 0 ? Array.Empty<GachaButtonRequiredMaster>() : [Price(lottery.Ticket, draws, 2)],

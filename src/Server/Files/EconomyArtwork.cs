@@ -26,12 +26,9 @@ sealed class EconomyArtwork : IArtwork
         )
             book.Picture("GachaIntroduction", item.RecommendAssetName, ArtKind.UnitCutIn, Subjects.Of(UnitOf(item, world)));
         foreach (var button in world.Rows<GachaButtonMaster>())
-            book.Picture(
-                "GachaButton",
-                button.AssetName,
-                ArtKind.WideButton,
-                button.AssetName.EndsWith("10", StringComparison.Ordinal) ? "10回ひく" : "1回ひく"
-            );
+            book.Picture("GachaButton", button.AssetName, ArtKind.GachaButton);
+        book.Template("GachaResult", GachaMaster.DefaultGachaAssetName, "gacha_box", new { look = "" });
+        book.Template("GachaResult", GachaMaster.DefaultGachaAssetName + "_Special", "gacha_box", new { look = "special" });
 
         foreach (var pass in world.Rows<BattlePassMaster>())
         {

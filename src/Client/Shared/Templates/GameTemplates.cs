@@ -31,6 +31,7 @@ public static class GameTemplates
         );
         TemplateRecipes.Register("seal", static a => new TurningSeal(Text(a, "front"), Text(a, "back")).Named("Seal"));
         TemplateRecipes.Register("login_bonus", static a => LoginBonusBoard.Make(Subject(a), Text(a, "title"), Number(a, "days")));
+        TemplateRecipes.Register("gacha_box", static a => GachaBox.Make(Text(a, "look") == "special"));
         TemplateRecipes.Register("seal_ground", static a => new SealGround(Value(a, "element", Element.None)).Named("SealGround"));
     }
 
@@ -43,6 +44,7 @@ public static class GameTemplates
             : name.StartsWith("seal_3d_", StringComparison.Ordinal)
                 ? new TurningSeal(name.Replace("_3d_", "_front_"), name.Replace("_3d_", "_back_")).Object
             : name.StartsWith("login_bonus_", StringComparison.Ordinal) ? LoginBonusBoard.Make(who, "ログインボーナス", 7)
+            : name.StartsWith("gacha_box_", StringComparison.Ordinal) ? GachaBox.Make(name.EndsWith("_Special", StringComparison.Ordinal))
             : name.StartsWith("home_bg_", StringComparison.Ordinal) ? new HomeScenery(who.Land, who.Seed).Object
             : name.StartsWith("map_", StringComparison.Ordinal) ? QuestMapLayout.Make(name["map_".Length..], who.Land)
             : Backdrop(who.Land, who.Seed);

@@ -71,7 +71,7 @@ static class NewItemLooks
     static NewItemOverlayView.RarityPair Make(SKColor hue, SceneObject item, SceneObject rarity, Clip held, Clip first, Clip second)
     {
         var target = Ui.Layer("Look");
-        var rays = new Sticker((hue, "new item rays"), (c, r) => DrawRays(c, r, hue), 0).Sized(1700, 1700).Named("Rays");
+        var rays = Rays(hue, 1700);
         var name = Ui.Text(Type.Great with { Size = 60 }).Sized(1000, 84).Named("Name");
         name.Place.At(0, -310);
         var isNew = Ui.Letters("NEW!", 84, 6, Palette.Coral, Palette.Gold).Named("New");
@@ -95,6 +95,10 @@ static class NewItemLooks
             Decoration = decoration,
         };
     }
+
+    /// <summary>Light behind something precious.</summary>
+    public static Sticker Rays(SKColor hue, float size) =>
+        new Sticker((hue, "new item rays"), (c, r) => DrawRays(c, r, hue), 0).Sized(size, size).Named("Rays");
 
     static void DrawRays(SKCanvas c, SKRect r, SKColor hue)
     {

@@ -1,0 +1,34 @@
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using Tarvo.Model;
+using Tarvo.View.Gacha;
+
+namespace Tarvo.Presenter.Gacha;
+
+/// <summary>What the player has drawn so far.</summary>
+public sealed class LogDialogPresenter : BaseDialogPresenter
+{
+    [Inject]
+    readonly GachaModel _gachaModel;
+
+    readonly LogDialogView _view;
+
+    public LogDialogPresenter()
+        : this(new LogDialogView()) { }
+
+    LogDialogPresenter(LogDialogView view)
+        : base(view)
+    {
+        _view = view;
+        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
+    }
+
+    public override void Initialize(DialogData? data) => InitializeAsync().Forget();
+
+    async Task InitializeAsync()
+    {
+        var logs = await _gachaModel.Logs();
+        if (!IsGone)
+            _view.Show(logs);
+    }
+}

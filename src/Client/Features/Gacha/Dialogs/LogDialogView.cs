@@ -1,0 +1,32 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Core.Component;
+using Tarvo.Data.DTO;
+using Tarvo.Presenter.Gacha;
+using Tarvo.Shared;
+
+namespace Tarvo.View.Gacha;
+
+public sealed class LogDialogView : DialogView
+{
+    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(12);
+    readonly Label _emptyText = Ui.Text(Type.Body, "まだ なにも ひいていません。");
+    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+
+    public LogDialogView()
+    {
+        _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
+        _infiniteScroll.Place.Stretch(56, 176, 76, 64);
+        _emptyText.Place.Stretch(56, 176, 76, 64);
+        Body(Ui.Dialog("ガチャの履歴", 1300, 900, Ui.Buttons(_closeButton)).Put(_infiniteScroll, _emptyText.Hidden()));
+    }
+
+    public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
+
+    public void Show(IReadOnlyList<GachaLogDTO> logs)
+    {
+        _emptyText.Object.Active = logs.Count == 0;
+        _infiniteScroll.Fill(ObjectTemplate.Of<LogListItemPresenter>());
+        _infiniteScroll.UpdateItemData(logs);
+    }
+}

@@ -1,0 +1,112 @@
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Shared;
+using Tarvo.View.Gacha;
+
+namespace Tarvo.Presenter.Gacha;
+
+/// <summary>Asks before every draw; whoever can't pay hears it here, and may get gems first.</summary>
+public sealed class LotConfirmDialogPresenter : BaseDialogPresenter
+{
+    const string NotEnoughGem = "NOT_ENOUGH_GEM";
+    const string NotEnoughOther = "NOT_ENOUGH_OTHER";
+    const string ItemName = "[ITEM_NAME]";
+
+    [Inject]
+    readonly PlayerDataModel _playerDataModel;
+
+    readonly LotConfirmDialogView _view;
+    GachaLotConfirmDialogData? _data;
+
+    public LotConfirmDialogPresenter()
+        : this(new LotConfirmDialogView()) { }
+
+    LotConfirmDialogPresenter(LotConfirmDialogView view)
+        : base(view)
+    {
+        _view = view;
+        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
+        AnswerOn(view.CancelButtonObservable, ButtonMode.CANCEL);
+        _simpleMessageDialogDataList.Add(
+            new()
+            {
+                DataUniqueName = NotEnoughGem,
+                TitleText = "ジェムが たりません",
+                MessageText = "ジェムが たりません。\nショップを ひらきますか？",
+                Buttons = ButtonMode.BUNDLE_YES_NO,
+                YesButtonLabel = "ショップへ",
+                NoButtonLabel = "やめる",
+            }
+        );
+        _simpleMessageDialogDataList.Add(
+            new()
+            {
+                DataUniqueName = NotEnoughOther,
+                TitleText = "たりません",
+                MessageText = ItemName + "が たりません。",
+                Buttons = ButtonMode.OK,
+            }
+        );
+    }
+
+    public override void Initialize(DialogData? data)
+    {
+        _data = data as GachaLotConfirmDialogData;
+        if (_data is null)
+            return;
+        _view.SetItem(_data.RequireItemMaster);
+        UpdateItemAmount();
+        _view.DecideButtonObservable.Subscribe(_ => OnClickDecideButton()).AddTo(this);
+        Watch.Value(() => _playerDataModel.Gem).Subscribe(OnChangedInventoryGem).AddTo(this);
+    }
+
+    void UpdateItemAmount()
+    {
+        var data = _data!;
+        var item = data.RequireItemMaster;
+        var message =
+            $"{item.Name}を{data.RequireItemAmount}個消費してガチャを{data.GachaButtonMaster?.PickCount}回実行します。\nよろしいですか？\n";
+        if (item.Kind == ItemMaster.ITEM_KIND.FreeGem)
+            message += item.Name + "は無償分から先に消費されます。";
+        _view.UpdateItemAmount(data.InventoryItemAmount, data.RequireItemAmount, message);
+    }
+
+    /// <summary>Gems that were bought meanwhile count at once.</summary>
+    void OnChangedInventoryGem(GemDTO gem)
+    {
+        var data = _data!;
+        data.InventoryItemAmount = data.RequireItemMaster.Kind switch
+        {
+            ItemMaster.ITEM_KIND.PaidGem => gem.Paid,
+            ItemMaster.ITEM_KIND.FreeGem => gem.TotalGem,
+            _ => data.InventoryItemAmount,
+        };
+        UpdateItemAmount();
+    }
+
+    void OnClickDecideButton()
+    {
+        var data = _data!;
+        if (data.InventoryItemAmount >= data.RequireItemAmount)
+            Answer(ButtonMode.DECIDE);
+        else if (data.RequireItemMaster.Kind is ItemMaster.ITEM_KIND.FreeGem or ItemMaster.ITEM_KIND.PaidGem)
+            ShowSimpleDialog(
+                    GetSimpleMessageDialogData(NotEnoughGem)!,
+                    () => ShowDialog(new PaymentShopDialogData(), SharedDialogs.PaymentShop),
+                    () => Answer(ButtonMode.CANCEL)
+                )
+                .Forget();
+        else
+        {
+            var message = GetSimpleMessageDialogData(NotEnoughOther)!;
+            message.MessageText = message.MessageText.Replace(ItemName, data.RequireItemMaster.Name, StringComparison.Ordinal);
+            ShowSimpleDialog(message).Forget();
+            Answer(ButtonMode.CANCEL);
+        }
+    }
+}

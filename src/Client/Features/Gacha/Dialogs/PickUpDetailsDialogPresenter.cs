@@ -1,0 +1,49 @@
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using Tarvo.Data;
+using Tarvo.Data.Master;
+using Tarvo.Model.Master;
+using Tarvo.View.Gacha;
+
+namespace Tarvo.Presenter.Gacha;
+
+/// <summary>Who and what is easier to draw now.</summary>
+public sealed class PickUpDetailsDialogPresenter : BaseDialogPresenter
+{
+    [Inject]
+    readonly ItemMasterModel _itemMasterModel;
+
+    readonly PickUpDetailsDialogView _view;
+
+    public PickUpDetailsDialogPresenter()
+        : this(new PickUpDetailsDialogView()) { }
+
+    PickUpDetailsDialogPresenter(PickUpDetailsDialogView view)
+        : base(view)
+    {
+        _view = view;
+        AnswerOn(view.OutOfDialogCloseButtonObservable, ButtonMode.CLOSE);
+    }
+
+    public override void Initialize(DialogData? data)
+    {
+        _view.CreatePickUpDetailCells();
+        _view.UpdateItems(Entries((data as PickUpDetailsDialogData)?.GachaItemRewardMasters ?? []));
+    }
+
+    /// <summary>What belongs together is one entry; the same things are listed once, whatever they come by.</summary>
+    List<IReadOnlyList<ItemMaster>> Entries(IReadOnlyList<GachaItemRewardMaster> rewards)
+    {
+        var entries = new List<IReadOnlyList<ItemMaster>>();
+        foreach (var group in rewards.GroupBy(static reward => reward.GachaItemCode))
+        {
+            ItemMaster[] items = [.. group.Select(reward => _itemMasterModel.GetMasterByCode(reward.ItemCode)).OfType<ItemMaster>()];
+            if (!entries.Exists(known => Sorted(known).SequenceEqual(Sorted(items))))
+                entries.Add(items);
+        }
+        return entries;
+    }
+
+    static IEnumerable<string> Sorted(IEnumerable<ItemMaster> items) =>
+        items.Select(static item => item.Code).Order(StringComparer.Ordinal);
+}

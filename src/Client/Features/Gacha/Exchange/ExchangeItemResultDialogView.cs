@@ -1,0 +1,22 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Presenter;
+using Tarvo.Shared;
+
+namespace Tarvo.View.Gacha;
+
+public sealed class ExchangeItemResultDialogView : DialogView
+{
+    readonly Label _nameText = Ui.Text(Type.Question);
+    readonly CustomButton _closeButton = Ui.Primary("OK");
+
+    public ExchangeItemResultDialogView(ItemIconPresenter icon)
+    {
+        icon.Place.Sized(180, 180);
+        Body(Ui.Dialog("交換しました", 820, 600, icon.Object, _nameText.Sized(700, 60).Object, Ui.Buttons(_closeButton)));
+    }
+
+    public Observable<Unit> OnClickCloseButton => _closeButton.Clicked;
+
+    public void SetName(string name) => _nameText.Text = name;
+}

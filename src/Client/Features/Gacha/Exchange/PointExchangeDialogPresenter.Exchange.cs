@@ -1,0 +1,169 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Mirel.MVRP.Data;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+
+namespace Tarvo.Presenter.Gacha;
+
+/// <summary>The exchange itself: asked once more, warned where it would be wasted, and shown.</summary>
+partial class PointExchangeDialogPresenter
+{
+    const string MaxUnit = "MAX_UNIT";
+    const string MaxSeal = "MAX_SEAL";
+    const string MaxUnitSeal = "MAX_UNIT_SEAL";
+
+    static readonly ObjectTemplate _confirmDialogPrefab = ObjectTemplate.Of<PointExchangeConfirmDialogPresenter>();
+    static readonly ObjectTemplate _exchangeItemResultDialogPrefab = ObjectTemplate.Of<ExchangeItemResultDialogPresenter>();
+
+    [Inject]
+    readonly GachaResultSceneModel _gachaResultSceneModel;
+
+    [Inject]
+    readonly UnitModel _unitModel;
+
+    [Inject]
+    readonly SealModel _sealModel;
+
+    [Inject]
+    readonly ItemModel _itemModel;
+
+    void AddWarnings()
+    {
+        foreach (
+            var (key, what) in (ReadOnlySpan<(string, string)>)
+                [
+                    (MaxUnit, "このキャラの 必殺技は もう いちばん 強くなっています。"),
+                    (MaxSeal, "このシールは もう いちばん上まで 限界突破しています。"),
+                    (MaxUnitSeal, "このキャラも シールも もう いちばん 強くなっています。"),
+                ]
+        )
+            _simpleMessageDialogDataList.Add(
+                new()
+                {
+                    DataUniqueName = key,
+                    TitleText = "注意",
+                    MessageText = what + "\nそれでも 交換しますか？",
+                    Buttons = ButtonMode.BUNDLE_YES_NO,
+                    YesButtonLabel = "交換する",
+                    NoButtonLabel = "やめる",
+                }
+            );
+    }
+
+    GachaExchangeConfirmDialogData ConfirmOf(GachaCeilingItemMaster offer, UnitMaster unit, SealMaster? seal)
+    {
+        var data = ConfirmOf(offer);
+        (data.UnitMaster, data.SealMaster) = (unit, seal);
+        return data;
+    }
+
+    GachaExchangeConfirmDialogData ConfirmOf(GachaCeilingItemMaster offer, ItemMaster item, int rewardAmount)
+    {
+        var data = ConfirmOf(offer);
+        (data.ItemMaster, data.RewardAmount) = (item, rewardAmount);
+        return data;
+    }
+
+    GachaExchangeConfirmDialogData ConfirmOf(GachaCeilingItemMaster offer) =>
+        new()
+        {
+            CeilingItemMaster = offer,
+            ExchangeCount = GetExchangeCount(offer.Code),
+            InventoryPoint = GetCurrentInventoryPoint(),
+            EndTime = _gachaSceneModel.CurrentGachaMaster?.EndAt,
+            GachaMaster = _data!.GachaMaster,
+        };
+
+    async Task OnClickExchange(GachaExchangeConfirmDialogData data)
+    {
+        var (dialog, answer) = await _dialogManager.Show(data, _confirmDialogPrefab);
+        GachaResultDTOs result;
+        try
+        {
+            if (!answer.IsAdmit() || !await AcceptsWaste(data.CeilingItemMaster))
+                return;
+            _gachaResultSceneModel.SetGachaConfirmDialogData(
+                new GachaLotConfirmDialogData { RequireItemMaster = null!, GachaMaster = _data!.GachaMaster }
+            );
+            result = await _gachaModel.PointTrade(_data.GachaMaster.Code, data.CeilingItemMaster.Code, GetCurrentInventoryPoint());
+        }
+        finally
+        {
+            _dialogManager.Hide(dialog);
+        }
+        if (result.CeilingResults?.Picks is [var first, ..] picks && picks.All(static pick => pick.MainIcon.ItemCode.Length > 0))
+            ShowItem(first.MainIcon);
+        else
+            LoadScene(SceneCodes.GachaResult, addHistory: false);
+    }
+
+    void ShowItem(RewardItemPartDTO icon)
+    {
+        if (icon.ItemMaster is { } item)
+            ShowDialog(
+                new ExchangeItemResultDialogData { ItemMaster = item, Amount = icon.Quantity },
+                _exchangeItemResultDialogPrefab,
+                callBack: ExchangeItem
+            );
+    }
+
+    /// <summary>What was bought may be a ticket that opens another gacha.</summary>
+    void ExchangeItem()
+    {
+        _gachaSceneModel.UpdateAvailableJudgeGachaDic();
+        Object.Scene?.FindAny<GachaTabPresenter>()?.UpdateScrollView();
+    }
+
+    // --- what has nowhere left to grow
+
+    async Task<bool> AcceptsWaste(GachaCeilingItemMaster offer)
+    {
+        var key = (IsUnitMaxSpecialAbility(offer), IsSealMaxLimitBreak(offer)) switch
+        {
+            (true, true) => MaxUnitSeal,
+            (true, false) => MaxUnit,
+            (false, true) => MaxSeal,
+            _ => "",
+        };
+        var accepts = true;
+        if (key.Length > 0)
+            await ShowSimpleDialog(GetSimpleMessageDialogData(key)!, denyCallBack: () => accepts = false);
+        return accepts;
+    }
+
+    bool IsUnitMaxSpecialAbility(GachaCeilingItemMaster offer)
+    {
+        foreach (var reward in offer.Rewards)
+        {
+            if (_itemMasterModel.GetMasterByCode(reward.ItemCode) is not { IsUnit: true } item)
+                continue;
+            if (_unitModel.GetUnitByCode(item.KindCode) is not { } unit)
+                continue;
+            var level = unit.GetCurrentLimitBreakLevel();
+            var current = unit.UnitSpecialAbilityMasters.FirstOrDefault(row => row.AbilityLevel == level);
+            if (
+                current is null
+                || !unit.UnitSpecialAbilityRequiredItemMastersDic.TryGetValue(current.Code, out var costs)
+                || costs.Count == 0
+            )
+                return true;
+            var piece = costs.FirstOrDefault(cost =>
+                _itemMasterModel.GetMasterByCode(cost.ItemCode)?.Kind == ItemMaster.ITEM_KIND.UnitPiece
+            );
+            var after = level + reward.ItemAmount + (piece is null ? 0 : _itemModel.GetItemByCode(piece.ItemCode)?.Quantity ?? 0);
+            if (unit.UnitSpecialAbilityMasters.All(row => row.AbilityLevel != after))
+                return true;
+        }
+        return false;
+    }
+
+    bool IsSealMaxLimitBreak(GachaCeilingItemMaster offer) =>
+        offer.Rewards.Any(reward =>
+            _itemMasterModel.GetMasterByCode(reward.ItemCode) is { IsSeal: true } item
+            && _sealModel.GetSealByCode(item.KindCode) is { } seal
+            && seal.SealLimitBreakStatusMasters.All(row => row.LimitBreakCount != reward.ItemAmount + seal.LimitBreakCount)
+        );
+}

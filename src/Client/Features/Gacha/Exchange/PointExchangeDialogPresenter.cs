@@ -1,0 +1,141 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Mirel.MVRP.Data;
+using Mirel.MVRP.Model;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Model.Master;
+using Tarvo.Shared;
+using Tarvo.View.Gacha;
+
+namespace Tarvo.Presenter.Gacha;
+
+/// <summary>What the points of a gacha buy, one exchange at a time.</summary>
+public sealed partial class PointExchangeDialogPresenter : BaseDialogPresenter
+{
+    const string ShortageText = "交換に必要なPtが不足しています";
+    const string ExchangeLimitText = "交換上限に達しています";
+
+    [Inject]
+    readonly GachaSceneModel _gachaSceneModel;
+
+    [Inject]
+    readonly GachaModel _gachaModel;
+
+    [Inject]
+    readonly ItemMasterModel _itemMasterModel;
+
+    [Inject]
+    readonly UnitMasterModel _unitMasterModel;
+
+    [Inject]
+    readonly SealMasterModel _sealMasterModel;
+
+    readonly PointExchangeDialogView _view;
+    GachaExchangeDialogData? _data;
+
+    public PointExchangeDialogPresenter()
+        : this(new PointExchangeDialogView()) { }
+
+    PointExchangeDialogPresenter(PointExchangeDialogView view)
+        : base(view)
+    {
+        _view = view;
+        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
+        AddWarnings();
+    }
+
+    public override void Initialize(DialogData? data)
+    {
+        _data = data as GachaExchangeDialogData;
+        _view.Initialize(_gachaSceneModel.CurrentGachaMaster?.EndAt);
+        if (_data is null)
+            return;
+        _view.InformationButtonObservable.Subscribe(_ => ShowNotice(_data.GachaMaster, page => ShowDialog(page, SharedDialogs.WebPage!)));
+        foreach (var offer in _gachaSceneModel.GetGachaCeilingItemMasters(_data.GachaCeilingMaster.Code) ?? [])
+            if (offer.Rewards is [var reward, ..] && _itemMasterModel.GetMasterByCode(reward.ItemCode) is { } item)
+                AddOffer(offer, reward, item);
+    }
+
+    /// <summary>How the exchange works, as the server explains it.</summary>
+    internal static void ShowNotice(GachaMaster gacha, Action<WebViewDialogData> show)
+    {
+        if (SharedDialogs.WebPage is not null)
+            show(
+                new()
+                {
+                    Title = "ポイント交換について",
+                    Url = "/pages/gachas/ceiling_notification?gacha_code=" + Uri.EscapeDataString(gacha.Code),
+                }
+            );
+    }
+
+    void AddOffer(GachaCeilingItemMaster offer, GachaCeilingItemRewardMaster reward, ItemMaster item)
+    {
+        if (item.IsUnit && _unitMasterModel.GetUnitMaster(item.KindCode) is { } unit)
+        {
+            var seal =
+                offer.Rewards.Count > 1 && _itemMasterModel.GetMasterByCode(offer.Rewards[1].ItemCode) is { } second
+                    ? _sealMasterModel.GetSealMaster(second.KindCode)
+                    : null;
+            var entry = _view.AddScrollCharacter();
+            Follow(
+                offer,
+                (points, count) => entry.Initialize(offer, unit, seal, points, count),
+                entry.ExchangeButtonObservable,
+                entry.ExchangeButtonNotInteractableObservable,
+                () => ConfirmOf(offer, unit, seal)
+            );
+        }
+        else
+        {
+            var entry = _view.AddScrollItem();
+            Follow(
+                offer,
+                (points, count) => entry.Initialize(offer, item, reward.ItemAmount, points, count),
+                entry.ExchangeButtonObservable,
+                entry.ExchangeButtonNotInteractableObservable,
+                () => ConfirmOf(offer, item, reward.ItemAmount)
+            );
+        }
+    }
+
+    /// <summary>The entry shows the points that there are, also after an exchange.</summary>
+    void Follow(
+        GachaCeilingItemMaster offer,
+        Action<int, int> show,
+        Observable<Unit> clicks,
+        Observable<Unit> vainClicks,
+        Func<GachaExchangeConfirmDialogData> confirm
+    )
+    {
+        Show();
+        _gachaModel.OnUpdateGachaCeiling.Subscribe(_ => Show()).AddTo(this);
+        clicks.Subscribe(_ => OnClickExchange(confirm()).Forget());
+        vainClicks.Subscribe(_ => ShowToast(offer));
+
+        void Show() => show(_gachaModel.GetGachaCeiling(offer.GachaCeilingCode)?.Point ?? 0, GetExchangeCount(offer.Code));
+    }
+
+    int GetExchangeCount(string code) => _gachaSceneModel.GetGachaCeilingItem(code)?.Count ?? 0;
+
+    int GetCurrentInventoryPoint() => _gachaSceneModel.GetCurrentGachaCeiling()?.Point ?? 0;
+
+    void ShowToast(GachaCeilingItemMaster offer)
+    {
+        var isAtLimit = offer.ExchangeLimit != 0 && GetExchangeCount(offer.Code) >= offer.ExchangeLimit;
+        StaticToastManager.ShowToast(
+            StaticToastManager.ToastType.SingleTextInformation,
+            [
+                new ToastModel
+                {
+                    Title = "Shortage",
+                    Description = isAtLimit ? ExchangeLimitText : ShortageText,
+                    CallObjectID = 0,
+                },
+            ]
+        );
+    }
+}

@@ -1,0 +1,163 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+using Tarvo.Model.Master;
+
+namespace Tarvo.Model;
+
+/// <summary>What the gacha screen shows: the gacha and the tab that are chosen, with all rows that belong to them.</summary>
+public sealed partial class GachaSceneModel : BaseModel
+{
+    /// <summary>Every gacha is shown at its first step.</summary>
+    const int CurrentStep = 1;
+
+    [Inject]
+    readonly GachaModel _gachaModel;
+
+    [Inject]
+    readonly GachaMasterModel _gachaMasterModel;
+
+    [Inject]
+    readonly ItemModel _itemModel;
+
+    [Inject]
+    readonly BadgesSaveModel _badgesSaveModel;
+
+    readonly ReactiveProperty<GachaMaster?> _currentGachaMaster = new(null);
+    readonly ReactiveProperty<int> _currentPickupIndex = new(0);
+    readonly ReactiveProperty<string?> _gachaTabCode = new(null);
+    string _initialGachaCode = "";
+    int _initialGachaKind = (int)GachaMaster.KIND.None;
+
+    public GachaStepMaster? GachaStepMaster { get; private set; }
+
+    /// <summary>The draws on offer, with what each of them picks.</summary>
+    public IReadOnlyList<GachaButtonMaster> GachaButtonMasters { get; private set; } = [];
+
+    /// <summary>None for a gacha that earns no points.</summary>
+    public GachaCeilingMaster? GachaCeilingMaster { get; private set; }
+    public IReadOnlyList<GachaItemMaster> PickUpGachaItemMasters { get; private set; } = [];
+    public IReadOnlyList<GachaItemRewardMaster> GachaItemRewardMasters { get; private set; } = [];
+
+    public GachaMaster? CurrentGachaMaster => _currentGachaMaster.Value;
+    public Observable<GachaMaster?> OnChangeCurrentGachaMaster => _currentGachaMaster;
+    public string? CurrentTabCode => _gachaTabCode.Value;
+    public Observable<string?> OnChangeGachaTabCodeObservable => _gachaTabCode;
+    public int CurrentPickupIndex => _currentPickupIndex.Value;
+    public Observable<int> OnChangeCurrentPickupIndex => _currentPickupIndex;
+    public Observable<GachaCeilingDTO?> OnChangeCurrentGachaCeiling => _gachaModel.OnUpdateGachaCeiling;
+
+    /// <summary>The player has never drawn from the current gacha.</summary>
+    public bool FirstTime => GetCurrentGacha() is null or { Count: 0 };
+
+    public IReadOnlyList<string> RecommendAssetNames =>
+        [.. _gachaMasterModel.ItemMasters.Select(static item => item.RecommendAssetName).Distinct()];
+
+    // --- choosing
+
+    /// <summary>Refreshes what is on offer and decides what the screen opens with: what a link asked for, else what was shown last.</summary>
+    public void Initialize()
+    {
+        UpdateAvailableJudgeGachaDic();
+        if (_initialGachaCode.Length > 0)
+        {
+            var wanted = _gachaMasterModel.GetGachaMaster(_initialGachaCode);
+            (_initialGachaCode, _initialGachaKind) = ("", (int)GachaMaster.KIND.None);
+            if (wanted is not null)
+            {
+                Open(wanted);
+                return;
+            }
+        }
+        var available = GetAvailableGachaMasters().OrderByDescending(static gacha => gacha.Priority).ToList();
+        // The rows are new with every list; the player's choice is kept by its code.
+        if (available.Find(gacha => gacha.Code == CurrentGachaMaster?.Code) is not null)
+            return;
+        if (available is [var first, ..])
+            Open(first);
+        else
+            _currentGachaMaster.Value = null;
+    }
+
+    void Open(GachaMaster master)
+    {
+        SetGachaTabCode(master.GachaTabCode);
+        SelectCurrentGachaMasterInternal(master);
+    }
+
+    public void ResetInitializedFlag() => _currentGachaMaster.Value = null;
+
+    public void SetInitialGachaCode(string gachaCode)
+    {
+        _initialGachaCode = gachaCode;
+        ResetInitializedFlag();
+    }
+
+    public void SetInitialGachaKind(GachaMaster.KIND kind) => _initialGachaKind = (int)kind;
+
+    public void SetGachaTabCode(string code) => _gachaTabCode.Value = code;
+
+    /// <summary>The player has chosen it, so it isn't new any more.</summary>
+    public void SelectCurrentGachaMaster(GachaMaster master)
+    {
+        SelectCurrentGachaMasterInternal(master);
+        _badgesSaveModel.AddGachaCode(master.Code);
+    }
+
+    public void SelectCurrentGachaMasterInternal(GachaMaster master)
+    {
+        SetCurrentGachaMasterRelationMasters(master);
+        _currentGachaMaster.Value = master;
+    }
+
+    public void SelectCurrentGachaMasterByTabCode(string tabCode)
+    {
+        if (GetAvailableGachaMastersWithTabCode(tabCode)?.MaxBy(static gacha => gacha.Priority) is { } best)
+            SelectCurrentGachaMasterInternal(best);
+        else
+            Log.Error($"<color\"yellow\">{tabCode} に紐づくGachaMasterがありません</color>");
+    }
+
+    void SetCurrentGachaMasterRelationMasters(GachaMaster master)
+    {
+        GachaStepMaster = _gachaMasterModel.GetGachaStepMaster(master.Code, CurrentStep);
+        GachaButtonMasters = ButtonsOf(GachaStepMaster);
+        foreach (var button in GachaButtonMasters)
+            button.PickMasters = _gachaMasterModel.GetGachaPickMaster(button.Code) ?? [];
+        GachaCeilingMaster = _gachaMasterModel.GetGachaCeilingMaster(master.GachaCeilingCode);
+        PickUpGachaItemMasters = _gachaMasterModel.GetGachaPickItemMasters([.. GachaButtonMasters.Select(static button => button.Code)]);
+        GachaItemRewardMasters = [.. PickUpGachaItemMasters.SelectMany(static item => item.Rewards).Distinct()];
+    }
+
+    IReadOnlyList<GachaButtonMaster> ButtonsOf(GachaStepMaster? step) =>
+        step is null ? [] : _gachaMasterModel.GetGachaButtonMasters(step.Code) ?? [];
+
+    // --- the featured ones, one at a time
+
+    public void ResetCurrentPickupIndex() => _currentPickupIndex.OnNext(0);
+
+    /// <summary>Past one end lies the other.</summary>
+    public void AddIndexCurrentPickupIndex(int add)
+    {
+        if (PickUpGachaItemMasters.Count is > 0 and var count)
+            _currentPickupIndex.Value = (CurrentPickupIndex + add + count) % count;
+    }
+
+    // --- lookups
+
+    public GachaDTO? GetCurrentGacha() => CurrentGachaMaster is { } gacha ? _gachaModel.GetGacha(gacha.Code) : null;
+
+    public GachaCeilingDTO? GetCurrentGachaCeiling() =>
+        CurrentGachaMaster is { } gacha ? _gachaModel.GetGachaCeiling(gacha.GachaCeilingCode) : null;
+
+    public GachaCeilingItemDTO? GetGachaCeilingItem(string gachaCeilingItemCode) => _gachaModel.GetGachaCeilingItem(gachaCeilingItemCode);
+
+    public IReadOnlyList<GachaCeilingItemMaster>? GetGachaCeilingItemMasters(string gachaCeilingCode) =>
+        _gachaMasterModel.GetGachaCeilingItemMasters(gachaCeilingCode);
+
+    public IReadOnlyList<GachaTabMaster> GetGachaTabMasters() => _gachaMasterModel.TabMasters;
+
+    public IReadOnlyList<GachaTransitionMaster>? GetCurrentGachaTransitionMaster() =>
+        CurrentGachaMaster is { } gacha ? _gachaMasterModel.GetGachaTransitionMasters(gacha.Code) : null;
+}

@@ -1,0 +1,39 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Model;
+using Tarvo.View.Gacha;
+using static Tarvo.Model.GachaResultSceneModel;
+
+namespace Tarvo.Presenter.Gacha;
+
+/// <summary>Taps during the presentation: on with what waits for one, else past what is playing.</summary>
+public sealed class GachaResultWaitClickPresenter : BasePresenter
+{
+    [Inject]
+    readonly WaitClickModel _waitClickModel;
+
+    [Inject]
+    readonly GachaResultSceneModel _model;
+
+    readonly GachaResultWaitClickView _view = new();
+
+    public GachaResultWaitClickPresenter() => _view.Object.Add(this);
+
+    protected override void OnEnabled()
+    {
+        _waitClickModel.IsPauseObservable.Subscribe(_view.SetVisibleClickText).WhileEnabled(this);
+        _view.OnClickObservable.Subscribe(_ => OnClick()).WhileEnabled(this);
+        _view.OnClickSkipObservable.Subscribe(_ => _model.RunAllSkip()).WhileEnabled(this);
+        _model
+            .StateObservable.Subscribe(state => _view.SetVisibleButtons(state is StateEnum.OpenBox or StateEnum.AlignDravels))
+            .WhileEnabled(this);
+    }
+
+    void OnClick()
+    {
+        if (_waitClickModel.IsPause)
+            _waitClickModel.Resume();
+        else
+            _model.RunInnerSkip();
+    }
+}

@@ -1,0 +1,61 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Art;
+using Tarvo.Data.DTO;
+using Tarvo.Presenter;
+using Tarvo.Shared;
+
+namespace Tarvo.View.Gacha;
+
+public sealed class GachaResult_06ButtonsView : BaseView
+{
+    static readonly ObjectTemplate _extendItemPrefab = ObjectTemplate.Of<ItemIconPresenter>();
+
+    readonly CanvasGroup _canvasGroup = new();
+    readonly CustomButton _cancelButton = Ui.Quiet("もどる", Sign.Back);
+    readonly CustomButton _retryButton = Ui.Gold("もう一度 ひく", Sign.Star);
+    readonly HorizontalGroup _extendItemParent = new() { Spacing = 16, Align = LayoutAlign.MiddleLeft };
+    readonly Label _extendPointText = Ui.Text(Type.OnPicture with { Size = 30 }, "", TextAlign.MiddleLeft);
+
+    public GachaResult_06ButtonsView()
+    {
+        Place.Stretch();
+        this.With(_canvasGroup)
+            .Put(
+                _extendItemParent.OnScreen(32, 932, 420, 104, LayoutAlign.LowerLeft),
+                _extendPointText.OnScreen(470, 952, 520, 64, LayoutAlign.LowerLeft),
+                _cancelButton.OnScreen(1010, 932, 380, 112, LayoutAlign.LowerRight),
+                _retryButton.OnScreen(1418, 916, 470, 132, LayoutAlign.LowerRight)
+            );
+    }
+
+    public Observable<Unit> OnClickCancelButton => _cancelButton.Clicked;
+    public Observable<Unit> OnClickRetryButton => _retryButton.Clicked;
+
+    public void SetVisible(bool isVisible) =>
+        (_canvasGroup.Alpha, _canvasGroup.Interactable, _canvasGroup.BlocksHits) = (isVisible ? 1 : 0, isVisible, isVisible);
+
+    /// <summary>Where there is no second draw, the way back takes its place.</summary>
+    public void SetEnableRetryButton(bool isEnable)
+    {
+        _retryButton.Object.Active = isEnable;
+        if (isEnable)
+            return;
+        _cancelButton.OnScreen(1418, 916, 470, 132, LayoutAlign.LowerRight);
+        _cancelButton.Get<ButtonFace>()!.Act = Act.Primary;
+    }
+
+    /// <summary>What came on top of the draw.</summary>
+    public void SetExtendItems(IReadOnlyList<ItemDTO> items)
+    {
+        _extendItemParent.Object.DestroyChildren();
+        foreach (var item in items)
+            vInstantiate(_extendItemPrefab, _extendItemParent.Object)
+                .Get<ItemIconPresenter>()!
+                .Initialize(item.ItemMaster.AlphaAssetName, item.Quantity, false);
+    }
+
+    public void SetExpandPoint(bool isOn) => _extendPointText.Object.Active = isOn;
+
+    public void SetExpandPointText(int before, int after) => _extendPointText.Text = $"交換ポイント {before} ＞ {after}";
+}

@@ -1,0 +1,78 @@
+using Mirel.Engine;
+using SkiaSharp;
+using Tarvo.Shared;
+
+namespace Tarvo.View.Gacha;
+
+/// <summary>A picture or a living landscape behind the gachas; a dark plate while there is none. What was shown once comes back at once.</summary>
+public sealed class GachaBGView : BaseView
+{
+    readonly Image _bgImage = new() { TakesHits = false };
+    readonly Sprite _blackPlate = new(Texture.Solid(SKColors.Black));
+    readonly Dictionary<string, object> _bgDic = new(StringComparer.Ordinal);
+    SceneObject? _bgObject;
+    CancellationTokenSource? _cancellationToken;
+
+    public GachaBGView()
+    {
+        Place.Stretch();
+        _bgImage.Place.Stretch();
+        // What is offered has to shine; where it lies only sets the mood.
+        var shade = Ui.Shade();
+        shade.TakesHits = false;
+        shade.Color = shade.Color.WithAlpha(.42f);
+        shade.Place.Stretch();
+        _bgImage.Sprite = _blackPlate;
+        this.Put(_bgImage, shade);
+    }
+
+    public void SetBG(string? assetName)
+    {
+        var token = Tasks.Renew(ref _cancellationToken, Gone).Token;
+        if (string.IsNullOrEmpty(assetName))
+            Reset();
+        else if (assetName.EndsWith(AssetSuffix.Template, StringComparison.Ordinal))
+            LoadPrefab(assetName.Replace(AssetSuffix.Template, "", StringComparison.Ordinal), token).Forget();
+        else
+            LoadImage(assetName, token).Forget();
+    }
+
+    void Reset()
+    {
+        _bgObject?.Destroy();
+        _bgObject = null;
+        _bgImage.Sprite = _blackPlate;
+    }
+
+    async Task LoadImage(string name, CancellationToken token)
+    {
+        Reset();
+        if (_bgDic.GetValueOrDefault(name) is Sprite known)
+        {
+            _bgImage.Sprite = known;
+            return;
+        }
+        await SetImage(_bgImage, name, isDefault: true, cancellation: token);
+        if (!token.IsCancellationRequested && _bgImage.Sprite is { } sprite)
+            _bgDic[name] = sprite;
+    }
+
+    async Task LoadPrefab(string name, CancellationToken token)
+    {
+        if (_bgObject?.Name == name)
+            return;
+        Reset();
+        if (_bgDic.GetValueOrDefault(name) is not ObjectTemplate template)
+        {
+            var loaded = await LoadPrefabAsset(name, token);
+            if (loaded is null || token.IsCancellationRequested)
+                return;
+            _bgDic[name] = template = loaded;
+        }
+        _bgObject = vInstantiate(template, Object);
+        _bgObject.Name = name;
+        _bgObject.Place.LocalPosition = default;
+        _bgObject.Place.LocalScale = new(1);
+        _bgObject.SiblingIndex = 1;
+    }
+}

@@ -1,0 +1,28 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Model;
+using Tarvo.View.Gacha;
+
+namespace Tarvo.Presenter.Gacha;
+
+/// <summary>Leafs through the featured heroes where there are several.</summary>
+public sealed class GachaIntroductionArrowPresenter : BasePresenter
+{
+    [Inject]
+    readonly GachaSceneModel _model;
+
+    readonly GachaIntroductionArrowView _view = new();
+
+    public GachaIntroductionArrowPresenter() => _view.Object.Add(this);
+
+    protected override void OnEnabled()
+    {
+        _model
+            .OnChangeCurrentGachaMaster.Subscribe(gacha =>
+                _view.SetVisibleButtons(gacha is not null && _model.PickUpGachaItemMasters.Count > 1)
+            )
+            .WhileEnabled(this);
+        _view.OnClickLeftButton.Subscribe(_ => _model.AddIndexCurrentPickupIndex(-1)).WhileEnabled(this);
+        _view.OnClickRightButton.Subscribe(_ => _model.AddIndexCurrentPickupIndex(1)).WhileEnabled(this);
+    }
+}

@@ -1,0 +1,113 @@
+using Mirel.Engine;
+using Mirel.MVRP.Interface;
+using Mirel.MVRP.View;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Model;
+using Tarvo.Presenter.Shared;
+
+namespace Tarvo.Presenter.Gacha;
+
+/// <summary>The gacha screen: fetches what is on offer before it is shown, and tells what became of points that have run out.</summary>
+public sealed class SceneInitialize : BasePresenter, IViewComponentPrevShowTransition, IViewComponentAfterShowTransition
+{
+    static readonly ObjectTemplate _remainPointRewardDialogPrefab = ObjectTemplate.Of<ExchangeRewardDialogPresenter>();
+
+    [Inject]
+    readonly SharedSceneModel _sharedSceneModel;
+
+    [Inject]
+    readonly GachaSceneModel _sceneModel;
+
+    [Inject]
+    readonly GachaModel _gachaModel;
+
+    readonly GachaIntroductionPresenter _gachaIntroductionPresenter = new();
+    readonly ViewComponent _viewComponent;
+    IReadOnlyList<GachaCeilingDTO> _prevCeilings = [];
+
+    public SceneInitialize()
+    {
+        var buttons = new GachaButtonsPresenter();
+        SceneObject[] parts =
+        [
+            Part("Introduction", _gachaIntroductionPresenter),
+            Part("IntroductionArrow", new GachaIntroductionArrowPresenter()),
+            Part("GachaTab", new GachaTypeTabPresenter(), new GachaTabPresenter()),
+            Part("Details", new GachaDetailsPresenter()),
+            Part("Buttons", buttons),
+            Part("Gem", buttons.GemPart),
+        ];
+        _viewComponent = new ViewComponent([.. parts.Select(Coming)]);
+        Ui.Layer("Gacha", parts).Add(_viewComponent);
+        _viewComponent.Object.Add(this);
+    }
+
+    static SceneObject Part(string name, params ReadOnlySpan<SceneObject> contents)
+    {
+        var part = Ui.Layer(name, contents);
+        part.Add(new CanvasGroup());
+        part.Active = false;
+        return part;
+    }
+
+    static ComponentChild Coming(SceneObject part) =>
+        new(part)
+        {
+            Silent = true,
+            InScale = ComponentChild.ScaleTo.None,
+            InMove = part.Name is "Buttons" or "Details" ? ComponentChild.MoveTo.Up : ComponentChild.MoveTo.Right,
+            MoveDelta = 48,
+            Duration = .2f,
+        };
+
+    public Task PrevShowTransition() => Initialize();
+
+    public async Task AfterShowTransition()
+    {
+        ExchangePoint().Forget();
+        await Wait.NextFrame(Gone);
+    }
+
+    async Task Initialize()
+    {
+        _prevCeilings = _gachaModel.GachaCeilings;
+        _sharedSceneModel.ShowHeader(false);
+        await _gachaModel.Get(false, true);
+        _sceneModel.Initialize();
+        ShowParts();
+    }
+
+    /// <summary>What is on offer is known; all parts of the screen come in and follow what the player chooses.</summary>
+    internal void ShowParts()
+    {
+        _gachaIntroductionPresenter.LoadMovies();
+        foreach (var part in _viewComponent.ComponentChildren)
+            _viewComponent.ShowComponent(part.Child.Name).Forget();
+    }
+
+    async Task ExchangePoint()
+    {
+        if (_gachaModel.RewardItems.Count == 0)
+            return;
+        var points = _prevCeilings.Where(HasRunOut).Sum(static ceiling => ceiling.Point);
+        await ShowDialogAsync(
+            new ExchangeRewardDialogData
+            {
+                PointRewardItems =
+                [
+                    .. _gachaModel.RewardItems.Select(item => new ExchangeRewardDialogData.CeilingPointRewardData
+                    {
+                        Item = item,
+                        Point = points,
+                    }),
+                ],
+                Title = "交換Ptの変換",
+                SubTitle = "使用期限の切れた交換Ptを以下のアイテムに変換しました",
+            },
+            _remainPointRewardDialogPrefab
+        );
+    }
+
+    bool HasRunOut(GachaCeilingDTO old) => old.Point > 0 && _gachaModel.GetGachaCeiling(old.GachaCeilingCode) is { Point: < 1 };
+}
