@@ -59,6 +59,31 @@ public sealed class TakingTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
+    public void The_album_tells_its_worth_and_pays_its_missions()
+    {
+        _game.Tap(_game.Find<View.Home.LeftButtonsView>().CollectorRankButton);
+        _game.UntilSeen("コレクター");
+        _game.Run(1);
+        _game.Until(() => _game.Get<ServerConfigModel>().NowPlayingAppLoaders.Count == 0, "the album");
+        _game.Run(1);
+        while (_game.Dialogs.GetDisplayDialogCount() > 1)
+        {
+            _game.Press(Key.Escape);
+            _game.Run(.6);
+        }
+        _game.Tap("サポート");
+        _game.Run(.5);
+        _game.Tap("ボーナス");
+        _game.Run(.3);
+        _game.Tap("ランク一覧");
+        _game.Run(.6);
+        Assert.True(_game.Sees("たっせい！"));
+        _game.Press(Key.Escape);
+        _game.Run(.6);
+        Close();
+    }
+
+    [Fact]
     public void A_finished_mission_is_paid_and_the_next_one_takes_its_place()
     {
         Open("ミッション");

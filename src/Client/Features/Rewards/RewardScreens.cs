@@ -10,6 +10,7 @@ sealed class RewardScreens : IScreenSource
         SharedDialogs.RewardItemList = ObjectTemplate.Of<RewardItemListDialogPresenter>();
         SharedDialogs.PresentBox = ObjectTemplate.Of<PresentBoxDialogPresenter>();
         SharedDialogs.MissionList = ObjectTemplate.Of<MissionListDialogPresenter>();
+        SharedDialogs.CollectionBonus = ObjectTemplate.Of<Presenter.Shared.CollectionBonus.MainDialogPresenter>();
         SharedDialogs.PanelMission = ObjectTemplate.Of<PanelMissionListDialogPresenter>();
     }
 }

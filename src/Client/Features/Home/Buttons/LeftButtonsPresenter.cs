@@ -8,6 +8,7 @@ using Tarvo.Data.Enum.Share;
 using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Master;
+using Tarvo.Presenter.Shared;
 using Tarvo.Shared;
 using Tarvo.View.Home;
 
@@ -24,10 +25,8 @@ public sealed class LeftButtonsPresenter : BasePresenter
     [Inject]
     readonly MiniGameMasterModel _miniGameMasterModel;
 
-    [Inject]
-    readonly CollectionBookModel _collectionBookModel;
-
     readonly LeftButtonsView _view;
+    readonly CollectorRankIconPresenter _collectorRankIconPresenter;
     string _panelMissionGroupCode = "";
     ViewComponent? _viewComponent;
     MiniGameMaster? _miniGameMaster;
@@ -37,6 +36,7 @@ public sealed class LeftButtonsPresenter : BasePresenter
     {
         _view = view;
         view.Object.Add(this);
+        _collectorRankIconPresenter = new(view.CollectorRankIcon);
         _simpleMessageDialogDataList.Add(
             new()
             {
@@ -50,6 +50,8 @@ public sealed class LeftButtonsPresenter : BasePresenter
 
     public void SetUp(ViewComponent viewComponent) => _viewComponent = viewComponent;
 
+    protected override void OnCreated() => _collectorRankIconPresenter.Initialize();
+
     protected override void OnEnabled() => Initialize();
 
     void Initialize()
@@ -61,9 +63,6 @@ public sealed class LeftButtonsPresenter : BasePresenter
         _view.PanelMissionObservable.Subscribe(_ => OnClickPanelMissionButton()).WhileEnabled(this);
         _view.MiniGameTopObservable.Subscribe(_ => OnClickMiniGameTopButton()).WhileEnabled(this);
 
-        var book = _collectionBookModel.Collection;
-        var rank = book.LevelMasters?.FirstOrDefault(master => master.Code == book.CollectionLevelCode);
-        _view.CollectorRankIcon.SetRank(book.Level, rank?.AssetName ?? "").Forget();
         _panelMissionGroupCode = _missionModel.GetActiveMissionPanelGroupMasters().FirstOrDefault()?.Code ?? "";
         _view.SetPanelMissionButtonActive(_panelMissionGroupCode.Length > 0);
         _miniGameMaster = _miniGameMasterModel.GetAvailableMaster(ServerTime.Now);

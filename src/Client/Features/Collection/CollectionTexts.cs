@@ -1,0 +1,29 @@
+using System.Globalization;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Scene;
+
+namespace Tarvo.View.Shared.CollectionBonus;
+
+/// <summary>How the album's bonuses are written.</summary>
+public static class CollectionTexts
+{
+    /// <summary>From hundredths of a per cent.</summary>
+    public static string Percent(int value) => string.Create(CultureInfo.InvariantCulture, $"+{value * .01:0.##}%");
+
+    public static string Support(SealStatus.SupportBonus kind, int value) =>
+        kind == SealStatus.SupportBonus.SpecialAbilityPoint
+            ? string.Create(CultureInfo.InvariantCulture, $"+{value / 10m:0.0}%")
+            : $"+{value}";
+
+    /// <summary>What a seal gives of a kind as it is now.</summary>
+    public static int SupportOf(this SealDTO seal, SealStatus.SupportBonus kind) =>
+        seal.NowLimitBreakMaster is not { } row
+            ? 0
+            : kind switch
+            {
+                SealStatus.SupportBonus.Offense => row.Offense,
+                SealStatus.SupportBonus.Hp => row.Hp,
+                SealStatus.SupportBonus.Intellect => row.Intellect,
+                _ => row.SpecialAbilityPoint,
+            };
+}

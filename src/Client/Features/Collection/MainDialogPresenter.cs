@@ -1,0 +1,133 @@
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Share;
+using Tarvo.Model;
+using Tarvo.Model.Shared;
+using Tarvo.View.Shared.CollectionBonus;
+
+namespace Tarvo.Presenter.Shared.CollectionBonus;
+
+/// <summary>Shows what the player's album is worth, after the server has worked out what it brings today.</summary>
+public sealed class MainDialogPresenter : BaseDialogPresenter
+{
+    static readonly ObjectTemplate _collectionBonusCollectorRankDialogPrefab = ObjectTemplate.Of<CollectorRankDialogPresenter>();
+    static readonly ObjectTemplate _collectionBonusMissionsDialogPrefab = ObjectTemplate.Of<MissionsDialogPresenter>();
+
+    [Inject]
+    readonly CollectionBookModel _model;
+
+    [Inject]
+    readonly SealModel _sealModel;
+
+    [Inject]
+    readonly ItemModel _itemModel;
+
+    [Inject]
+    readonly PlayerDataModel _playerDataModel;
+
+    [Inject]
+    readonly RewardEffectCallDialogModel _rewardEffectCallDialogModel;
+
+    readonly MainDialogView _view;
+    readonly CollectorRankIconPresenter _collectorRankIconPresenter = new();
+    readonly FirstTipsPresenter _firstTipsPresenter = new(TipsEnum.TIPS_KIND.CollectionBonusFirst);
+
+    public MainDialogPresenter()
+        : this(new MainDialogView()) { }
+
+    MainDialogPresenter(MainDialogView view)
+        : base(view)
+    {
+        _view = view;
+        view.With(_firstTipsPresenter).PutBadge(_collectorRankIconPresenter);
+        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
+    }
+
+    public override void Initialize(DialogData? data)
+    {
+        _collectorRankIconPresenter.Initialize();
+        _view.InitializeMissions(OnClickMissionInfoButton);
+        _view.onClickInfoButton.Subscribe(_ => OnClickRankInfo());
+        Draw();
+        SetUp().Forget();
+    }
+
+    void Draw()
+    {
+        var book = _model.Collection;
+        var next = book.NextLevelMaster;
+        _view.SetCollectorRank(
+            book,
+            [
+                .. book
+                    .LevelRewardItemMasters.Where(reward => reward.CollectionLevelCode == next?.Code)
+                    .Select(reward => (_itemModel.GetItemByCode(reward.ItemCode)?.ItemMaster.AssetName ?? "", reward.ItemAmount))
+                    .Where(static reward => reward.Item1.Length > 0),
+            ]
+        );
+        _view.SetStatusBonus(book);
+        _view.SupportContent.Initialize(kind => _sealModel.GetSupportBonusList(kind, SupportContentView.SealCount), book.PassiveStatuses);
+        _view.UpdateMissions(CollectionMissionRows.Of(_model.CollectionMissions));
+    }
+
+    async Task SetUp()
+    {
+        var before = _model.Collection.NowLevelMasterByLevelCode?.AssetName;
+        CollectionBookDTOs book;
+        MissionCompleteResultDTO? missions = null;
+        try
+        {
+            book = await _model.GetCollectionBook();
+            if (_model.CollectionMissions.Any(static mission => mission is { Cleared: true, Completed: false }))
+                missions = await _model.CompleteAllMission();
+        }
+        finally
+        {
+            // The first call leaves the overlay to whoever made it.
+            HideLoading();
+        }
+        if (IsGone)
+            return;
+        if (before != _model.Collection.NowLevelMasterByLevelCode?.AssetName)
+        {
+            _model.UpdateBookImage(true);
+            await _view.PlayRankUp();
+        }
+        await _firstTipsPresenter.ShowTipsAsync(Gone);
+        if (IsShowResultList(book))
+            await Present(book);
+        if (missions is not null)
+            await Present(missions);
+        if (!IsGone)
+            Draw();
+    }
+
+    async Task Present(RewardResponseBaseDTO result)
+    {
+        _rewardEffectCallDialogModel.SetRewardData(result);
+        var (dialog, _) = await _dialogManager.Show(_rewardEffectCallDialogModel);
+        await _dialogManager.HideAsync(dialog);
+    }
+
+    bool IsShowResultList(RewardResponseBaseDTO result) =>
+        result.IconResult.Count
+            + result.IconFrames.Count
+            + result.Stories.Count
+            + result.Titles.Count
+            + result.Stamps.Count
+            + result.HomeBackgrounds.Count
+            + result.ProfileBackgrounds.Count
+            + result.Logos.Count
+            > 0
+        || result.RewardGem is { Free: > 0 } or { Paid: > 0 }
+        || result.RewardPlayer?.ID == _playerDataModel.Player.ID;
+
+    void OnClickRankInfo() =>
+        ShowDialog(new CollectionBonusDialogData { CollectionBook = _model.Collection }, _collectionBonusCollectorRankDialogPrefab);
+
+    void OnClickMissionInfoButton(MissionDTO mission) =>
+        ShowDialog(new CollectionBonusMissionDialogData { CollectionMission = mission }, _collectionBonusMissionsDialogPrefab);
+}

@@ -1,0 +1,57 @@
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using Tarvo.Data;
+using Tarvo.Model;
+using Tarvo.Model.Master;
+using Tarvo.View.Shared.CollectionBonus;
+
+namespace Tarvo.Presenter.Shared.CollectionBonus;
+
+/// <summary>All missions of one group of the album.</summary>
+public sealed class MissionsDialogPresenter : BaseDialogPresenter
+{
+    static readonly ObjectTemplate _baseItem = ObjectTemplate.Of<MissionsDialogListItemPresenter>();
+
+    [Inject]
+    readonly MissionModel _missionModel;
+
+    [Inject]
+    readonly ItemMasterModel _itemMasterModel;
+
+    readonly ListDialogView _view;
+
+    public MissionsDialogPresenter()
+        : this(new ListDialogView("アルバムの ミッション")) { }
+
+    MissionsDialogPresenter(ListDialogView view)
+        : base(view)
+    {
+        _view = view;
+        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
+    }
+
+    public override void Initialize(DialogData? data)
+    {
+        if (data is not CollectionBonusMissionDialogData { CollectionMission.MissionMaster: { } chosen })
+            return;
+        _view.SetRows(
+            _baseItem,
+            [
+                .. _missionModel
+                    .Missions.Where(mission => mission.MissionMaster?.GroupCode == chosen.GroupCode)
+                    .OrderBy(static mission => mission.Completed)
+                    .ThenBy(static mission => mission.MissionMaster!.SortOrder)
+                    .Select(mission =>
+                    {
+                        var bonus = MissionListItemPresenter.BonusOf(_itemMasterModel, mission);
+                        return new MissionsDialogListItemData(
+                            mission.MissionMaster!.Name,
+                            mission.Completed,
+                            bonus?.Item.AssetName ?? "",
+                            bonus?.Amount ?? 0
+                        );
+                    }),
+            ]
+        );
+    }
+}
