@@ -160,6 +160,32 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
         Assert.Equal(player, next.Get<PlayerDataModel>().Player.ID);
     }
 
+    [Theory]
+    [InlineData(".bundle", 403, "このゲームは日本国内からのみご利用になれます")]
+    [InlineData(".bundle", 500, "(CE300001)")]
+    [InlineData(".hash", 404, "(CE300002)")]
+    [InlineData(".bundle", 200, "(CE300003)")]
+    public void ACatalogThatCannotBeHadIsToldWithItsReason(string file, int status, string words)
+    {
+        using (var game = Start())
+            game.ToTitle();
+        _relay.Spoil = answer =>
+        {
+            if (!answer.Path.EndsWith("library" + file))
+                return Task.CompletedTask;
+            answer.Status(status);
+            answer.Body = "no catalog"u8.ToArray();
+            return Task.CompletedTask;
+        };
+        using var next = Start();
+        next.UntilSeen(words);
+        next.Run(0.4);
+        _relay.Spoil = null;
+        next.Tap("OK");
+        next.Until(() => !next.Sees(words));
+        next.ToTitle();
+    }
+
     [Fact]
     public void ANewCatalogWhileTheTitleIsOpenLeadsBackToTheTitleFirst()
     {
