@@ -27,7 +27,7 @@ public sealed class ListUiView : BaseView
         _scroll.Place.Stretch(0, 40, 0, 120);
         _leftJumpButton.Place.Pin(0, .5f).At(22, -40);
         _rightJumpButton.Place.Pin(1, .5f).At(-22, -40);
-        _arrowLine.Place.Pin(.5f, .5f).At(0, 0);
+        _arrowLine.Place.Pin(.5f, 1).At(0, -140);
         this.Put(_scroll, _leftJumpButton.Named("First"), _rightJumpButton.Named("Last"), _arrowLine.Named("Opened").Hidden());
     }
 
