@@ -4,6 +4,7 @@ using Tarvo.Client.Tests.Home;
 using Tarvo.Model;
 using Tarvo.Model.Battle;
 using Tarvo.Model.Master;
+using Tarvo.Server.State;
 
 namespace Tarvo.Client.Tests.Battle;
 
@@ -53,6 +54,31 @@ public sealed class FullBattleTests(ServerFixture server) : IDisposable
         auto.SetCurrentAutoBattleNum(1);
         _game.Until(() => Wins == 2, "the second victory", 180);
         Assert.Equal(2, auto.CurrentAutoBattleNum);
+    }
+
+    [Fact]
+    public async Task An_all_out_battle_ends_with_wounds_that_stay()
+    {
+        const string difficulty = "all_out_battle_0001_1";
+        const string quest = "quest_" + difficulty;
+        var id = _game.Get<PlayerDataModel>().Player.ID;
+        await server
+            .Get<PlayerStore>()
+            .Change(id, state => state
+                    .Get<QuestsSection>()
+                    .Quests.Add(
+                        new()
+                        {
+                            ID = 900,
+                            PlayerID = id,
+                            QuestCode = quest,
+                        }
+                    ));
+        _game.Wait(_game.Get<AllOutBattleModel>().SelectDifficulty(difficulty, false));
+        _game.Wait(_game.Get<CoreModel>().CreateBattle(quest, null, false));
+        Go(SceneCodes.AllOutBattle);
+        _game.Until(() => _game.Dialogs.IsShowAnyDialog(), "the result", 100);
+        Assert.InRange(_game.Get<EnemyPartyModel>().BossUnits[1].RealHP, 1, _game.Get<EnemyPartyModel>().BossUnits[1].HP - 1);
     }
 
     void SetOut()
