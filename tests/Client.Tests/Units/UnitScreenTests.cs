@@ -9,6 +9,7 @@ using Tarvo.Server.Content;
 using Tarvo.Server.Files;
 using Tarvo.Server.State;
 using Tarvo.Server.World;
+using Tarvo.View.UnitList;
 
 namespace Tarvo.Client.Tests.Units;
 
@@ -58,6 +59,7 @@ public sealed class UnitScreenTests(ServerFixture server) : IAsyncLifetime
                 .Concat(world.Rows<UnitAttainmentRequiredItemMaster>().Select(row => row.ItemCode))
                 .Concat(world.Rows<UnitNormalAbilityRequiredItemMaster>().Select(row => row.ItemCode))
                 .Concat(world.Rows<UnitSpecialAbilityRequiredItemMaster>().Select(row => row.ItemCode))
+                .Concat(world.Rows<BondLevelRequiredMaster>().Select(row => row.ItemCode))
                 .Concat(world.Rows<EquipmentRequiredItemMaster>().Select(row => row.ItemCode))
                 .Distinct()
                 .ToArray()
@@ -106,6 +108,72 @@ public sealed class UnitScreenTests(ServerFixture server) : IAsyncLifetime
         Assert.Equal(before.Level + 3, Stored(before).Level);
         Assert.Empty(_game.LinesOf(LogLevel.Error));
     }
+
+    [Fact]
+    public void A_unit_grows_in_every_menu_and_the_server_agrees()
+    {
+        var before = Selected;
+        Tap("ほかの強化");
+        Save("grow-boost");
+        Tap("最大");
+        Save("grow-boost-max");
+        Tap("ブーストする");
+        Tap("スター");
+        Save("grow-star");
+        Tap("スターを ふやす");
+        Tap("スキル");
+        Save("grow-skill");
+        Tap("スキルを みがく");
+        Tap("奥義覚醒");
+        Save("grow-limit");
+        Tap("覚醒する");
+        Tap("専用装備");
+        Save("grow-equipment");
+        Tap("作成");
+        Save("grow-equipment-made");
+        Tap("一覧へ");
+        Save("grow-list");
+        var grown = Selected;
+        Assert.True(grown.EvolutionCount > before.EvolutionCount + 1);
+
+        _game.Press(Key.Escape);
+        _game.Settle();
+        var stored = Stored(before);
+        Assert.Equal(Growth(grown), Growth(stored));
+        Assert.Equal(
+            (before.AttainmentCount + 1, before.GetCurrentNormalAbilityLevel + 1, before.GetCurrentLimitBreakLevel() + 1),
+            (stored.AttainmentCount, stored.GetCurrentNormalAbilityLevel, stored.GetCurrentLimitBreakLevel())
+        );
+        Assert.Empty(_game.LinesOf(LogLevel.Error));
+    }
+
+    [Fact]
+    public void A_friend_who_gets_closer_has_something_to_say()
+    {
+        var before = Selected;
+        var place = _game.Find<UnitInfoView>().Place;
+        _game.Tap(place.ToWorld(new(place.Box.Max.X - 48, place.Box.Max.Y - 232)));
+        Idle();
+        Save("bond");
+        Tap("おくる");
+        Save("bond-line");
+        Assert.Contains(_game.Texts(), text => text == Selected.BondDialogMasterDic[before.BondLevel + 1].Message);
+        _game.Press(Key.Escape);
+        Idle();
+        Tap("とじる");
+        Assert.Equal(before.BondLevel + 1, Stored(before).BondLevel);
+        Assert.Empty(_game.LinesOf(LogLevel.Error));
+    }
+
+    static (int, int, int, int, int, int) Growth(UnitDTO unit) =>
+        (
+            unit.EvolutionCount,
+            unit.AttainmentCount,
+            unit.GetCurrentNormalAbilityLevel,
+            unit.GetCurrentLimitBreakLevel(),
+            unit.CurrentEquipment?.Level ?? -1,
+            unit.GetPower()
+        );
 
     void Save(string name)
     {

@@ -47,7 +47,10 @@ public sealed class ScenePresenter : BasePresenter, IViewComponentPrevHideTransi
         _filterSortModel.SetFilterSetting(FilterSortEnum.FILTER_TARGET_CATEGORY.UnitList, SceneCodes.UnitList);
         _unitListModel.Initialize(SceneCodes.UnitList, _sceneModel.FirstSelectUnit);
         _sceneModel.Initialize();
-        _sceneModel.ResetFirstSelectUnitWithFlag();
+        _view.Menu.Initialize();
+        _view.Info.MenuButtonObservable.Subscribe(_ => _view.Menu.Toggle());
+        _view.Menu.IsOpenObservable.Subscribe(_view.Info.SetMenuOpen).AddTo(this);
+        _sceneModel.NowEnhancingObservable.Subscribe(_view.TapGuard.SetActiveTapGuard).AddTo(this);
         _sceneModel.SelectedUnitObservable.Subscribe(unit => OnChangeUnit(unit?.Id ?? 0)).AddTo(this);
     }
 

@@ -17,25 +17,33 @@ public sealed class UnitListMainView : BaseView
     public UnitListMainView()
     {
         Place.Stretch();
-        var info = new UnitInfoPresenter();
         var right = Ui.Panel(
             null,
-            info.Spot(Margin, Margin, UnitInfoView.Width, UnitInfoView.Height),
+            Info.Spot(Margin, Margin, UnitInfoView.Width, UnitInfoView.Height),
             new LevelUpPresenter().Spot(Margin, 744, UnitInfoView.Width, 136)
         );
         this.Put(
             List().OnScreen(24, Top, ListWidth, Height),
-            right.OnScreen(1920 - 24 - InfoWidth, Top, InfoWidth, Height, LayoutAlign.UpperRight)
+            Menu.OnScreen(24, Top, ListWidth, Height),
+            right.OnScreen(1920 - 24 - InfoWidth, Top, InfoWidth, Height, LayoutAlign.UpperRight),
+            TapGuard
         );
     }
+
+    public UnitInfoPresenter Info { get; } = new();
+
+    /// <summary>Lies over the list while it is open.</summary>
+    public MenuContentPresenter Menu { get; } = new();
+
+    public TapGuardView TapGuard { get; } = new();
 
     static Panel List()
     {
         var filterSort = new FilterSortPresenter();
         filterSort.Place.Sized(FilterSortView.Width, FilterSortView.Height);
         var list = new ListView(ObjectTemplate.Of<UnitCellPresenter>(), columns: 6);
-        // Marks hang over the upper edge of the icons.
-        list.GetInfiniteScroll().ScrollItemOffset = new(4, 22);
+        // The mark of the chosen one goes beyond its icon.
+        list.GetInfiniteScroll().ScrollItemOffset = new(4, 12);
         list.Object.Add(new ListPresenter(list, filterSort));
         return Ui.Panel(null, filterSort.Spot(44, 38, FilterSortView.Width, FilterSortView.Height), list.Spot(38, 112, 1124, 768));
     }

@@ -35,20 +35,16 @@ partial class UnitModel
         var index = _units.FindIndex(owned => owned.Id == unit.Id);
         if (index < 0)
             return costs;
-        var grown = GetDummyUnitByCode(
-            unit.UnitCode,
-            unit.Id,
-            unit.Level + addLevel,
-            unit.AttainmentCount + addAttainmentCount,
-            unit.GetCurrentNormalAbilityLevel + addAbilityLevel,
-            unit.GetCurrentLimitBreakLevel() + addSpecialAbilityLevel,
-            unit.EvolutionCount + addEvolutionCount,
-            (unit.CurrentEquipment?.Level ?? -1) + addEquipmentLevel,
-            unit.BondLevel + addBondLevel,
-            unit.PerkPassiveAbilityCodes,
-            unit.PerkLevel
+        var grown = GetGrownUnit(
+            unit,
+            addLevel,
+            addAttainmentCount,
+            addEvolutionCount,
+            addAbilityLevel,
+            addSpecialAbilityLevel,
+            addEquipmentLevel,
+            addBondLevel
         );
-        UpdateStatus(grown, null);
         _beforeGrowth.TryAdd(unit.Id, _units[index]);
         _units[index] = grown;
         _serverChanged.Send();
@@ -70,6 +66,35 @@ partial class UnitModel
                 return Sum(EquipmentCosts(unit.CurrentEquipment));
             return addBondLevel > 0 ? unit.GetBondLevelRequiredItems(unit.BondLevel + addBondLevel) : new Dictionary<string, int>();
         }
+    }
+
+    /// <summary>The unit as those steps would make it.</summary>
+    public UnitDTO GetGrownUnit(
+        UnitDTO unit,
+        int addLevel,
+        int addAttainmentCount,
+        int addEvolutionCount,
+        int addAbilityLevel,
+        int addSpecialAbilityLevel,
+        int addEquipmentLevel,
+        int addBondLevel
+    )
+    {
+        var grown = GetDummyUnitByCode(
+            unit.UnitCode,
+            unit.Id,
+            unit.Level + addLevel,
+            unit.AttainmentCount + addAttainmentCount,
+            unit.GetCurrentNormalAbilityLevel + addAbilityLevel,
+            unit.GetCurrentLimitBreakLevel() + addSpecialAbilityLevel,
+            unit.EvolutionCount + addEvolutionCount,
+            (unit.CurrentEquipment?.Level ?? -1) + addEquipmentLevel,
+            unit.BondLevel + addBondLevel,
+            unit.PerkPassiveAbilityCodes,
+            unit.PerkLevel
+        );
+        UpdateStatus(grown, null);
+        return grown;
     }
 
     /// <summary>A whole unit made of master rows, with its masters but without a status.</summary>

@@ -27,6 +27,9 @@ public sealed class UnitSelectionPresenter : BasePresenter
     readonly UnitListModel _unitListModel;
 
     [Inject]
+    readonly Model.UnitList.SceneModel _unitListSceneModel;
+
+    [Inject]
     readonly FilterSortModel _filterSortModel;
 
     [Inject]
@@ -102,6 +105,7 @@ public sealed class UnitSelectionPresenter : BasePresenter
     async Task OnUnitSceneButton()
     {
         await _partyModel.SetParty(QuestCode);
+        _unitListSceneModel.SetFirstSelectUnit(_unitListModel.SelectedUnit, showReverseLookUpDialog: false);
         LoadScene(SceneCodes.UnitList);
     }
 }

@@ -2,6 +2,7 @@ using Mirel.Engine;
 using R3;
 using SkiaSharp;
 using Tarvo.Art;
+using Tarvo.Data.Container;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Scene;
 using Tarvo.Data.Enum.Share;
@@ -31,6 +32,9 @@ public sealed class UnitInfoView : BaseView
         StatusType.TYPE.CriticalRatio,
     ];
 
+    [Inject]
+    readonly UnitShareAssets _unitShareAssets;
+
     readonly SDViewerView _figure = new();
     readonly ElementTypeIconView _elementIcon = new();
     readonly UnitKindIconView _kindIcon = new();
@@ -38,6 +42,8 @@ public sealed class UnitInfoView : BaseView
     readonly CustomButton _favoriteButton;
     readonly Sticker _favoriteOn = Ui.Glyph(Sign.Heart, 52, Palette.Coral);
     readonly Sticker _favoriteOff = Ui.Glyph(Sign.Heart, 52, Palette.Haze);
+    readonly Image _bondImage = new();
+    readonly CustomButton _bondButton;
     readonly SceneObject _diffRoot = new("Growth");
     readonly Label _nickName = Ui.Text(Type.Note, align: TextAlign.MiddleLeft);
     readonly Label _unitName = Ui.Text(Type.Title with { Color = Palette.Plum }, align: TextAlign.MiddleLeft);
@@ -51,6 +57,7 @@ public sealed class UnitInfoView : BaseView
         var heart = new Image { Color = SKColors.Transparent };
         _favoriteButton = Ui.Touchable(heart);
         heart.Put(_favoriteOff.Spot(8, 8, 52, 52), _favoriteOn.Spot(8, 8, 52, 52));
+        _bondButton = Ui.Touchable(_bondImage);
         _figure.Place.LocalScale = new(1.3f);
         var window = Ui.Window(
             26,
@@ -60,6 +67,7 @@ public sealed class UnitInfoView : BaseView
             _kindIcon.Spot(16, 76, 46, 46),
             _positionIcon.Spot(16, 130, 46, 46),
             heart.Spot(Width - 80, 10, 68, 68),
+            _bondImage.Spot(Width - 86, WindowHeight - 96, 76, 76),
             _diffRoot.Spot(0, 0, Width, WindowHeight)
         );
         this.Put(
@@ -69,12 +77,13 @@ public sealed class UnitInfoView : BaseView
             _stars.Spot(Width - 196, 340, 192, 34),
             Rows().Spot(0, 394, Width, 190),
             _detailButton.Spot(0, 608, 284, 66),
-            _menuButton.Spot(304, 608, 284, 66).Hidden()
+            _menuButton.Spot(304, 608, 284, 66)
         );
     }
 
     public Observable<Unit> DetailButtonObservable => _detailButton.Clicked;
     public Observable<Unit> MenuButtonObservable => _menuButton.Clicked;
+    public Observable<Unit> BondButtonObservable => _bondButton.Clicked;
     public Observable<Unit> FavoriteObservable => _favoriteButton.Clicked;
 
     SceneObject Rows()
@@ -101,6 +110,8 @@ public sealed class UnitInfoView : BaseView
         _elementIcon.SetImage(master.ElementType);
         _kindIcon.SetImage(master.Kind);
         _positionIcon.SetImage(master.PositionType);
+        _bondImage.Sprite = _unitShareAssets.GetBondIconImage(Math.Max(0, unit.BondLevel));
+        _bondImage.Color = unit.BondLevel < 0 ? new(.55f, .55f, .6f) : new(1, 1, 1);
         _favoriteOn.Object.Active = unit.IsFavorite;
         for (var i = 0; i < _kinds.Length; i++)
             _values[i].Text = StatusText.Value(_kinds[i], StatusText.Of(_kinds[i], unit));
@@ -129,7 +140,7 @@ public sealed class UnitInfoView : BaseView
         var label = Ui.Text(Type.OnPicture with { Size = 32, Color = Palette.Gold }, text);
         var group = new CanvasGroup();
         label.With(group);
-        _diffRoot.Put(label.Spot(index % 2 * 260 + 40, 150 + index / 2 * 30, 250, 44));
+        _diffRoot.Put(label.Spot(index % 2 * 300 + 64, 150 + index / 2 * 34, 190, 44));
         _ = label.SlideY(label.Place.AnchoredPosition.Y + 110, RiseSeconds);
         await Wait.Delay(RiseSeconds * 700, token: Gone);
         _ = group.FadeTo(0, RiseSeconds * .3f);

@@ -23,6 +23,8 @@ public sealed class UnitCellPresenter : UnitIconPresenter
     {
         _view = view;
         view.Marked(_badgePresenter);
+        // Lower than elsewhere: the stars of the icon above need their place.
+        _badgePresenter.Object.Parent!.Place.At(6, -14);
     }
 
     protected override void OnCreated() => Initialize();

@@ -21,8 +21,13 @@ public sealed class SceneModel : BaseModel
         BondUp = 5,
     }
 
+    readonly record struct Steps(int Level, int Attainment, int Evolution, int Ability, int SpecialAbility, int Equipment, int Bond);
+
     [Inject]
     readonly UnitListModel _unitListModel;
+
+    [Inject]
+    readonly UnitModel _unitModel;
 
     [Inject]
     readonly ItemModel _itemModel;
@@ -127,7 +132,8 @@ public sealed class SceneModel : BaseModel
             return;
         _sharedSceneModel.SetCanUseBackKey(false);
         _nowEnhancing.Value = true;
-        var costs = Step(kind, addLevel, isSpecial, before);
+        var to = StepsOf(kind, addLevel, isSpecial, before);
+        var costs = _unitListModel.Enhancement(to.Level, to.Attainment, to.Evolution, to.Ability, to.SpecialAbility, to.Equipment, to.Bond);
         if (_isUseItemBox)
             _itemModel.UpdateQuantityWithItemBox(costs);
         else
@@ -138,16 +144,25 @@ public sealed class SceneModel : BaseModel
             _enhancementDiffs.Send(texts);
     }
 
-    IReadOnlyDictionary<string, int> Step(ENHANCEMENT_KIND kind, int addLevel, bool isSpecial, UnitDTO unit) =>
+    /// <summary>The selected unit after such a step. Nothing is taken yet.</summary>
+    public UnitDTO? GetPreview(ENHANCEMENT_KIND kind, bool isSpecial)
+    {
+        if (SelectedUnit is not { } unit)
+            return null;
+        var to = StepsOf(kind, 1, isSpecial, unit);
+        return _unitModel.GetGrownUnit(unit, to.Level, to.Attainment, to.Evolution, to.Ability, to.SpecialAbility, to.Equipment, to.Bond);
+    }
+
+    Steps StepsOf(ENHANCEMENT_KIND kind, int addLevel, bool isSpecial, UnitDTO unit) =>
         kind switch
         {
-            ENHANCEMENT_KIND.LevelUp => _unitListModel.Enhancement(addLevel, 0, 0, 0, 0, 0, 0),
-            ENHANCEMENT_KIND.AttainmentUp => _unitListModel.Enhancement(0, 1, 0, 0, 0, GrantsEquipment(unit) ? 1 : 0, 0),
-            ENHANCEMENT_KIND.EquipmentLevelUp => _unitListModel.Enhancement(0, 0, 0, 0, 0, 1, 0),
-            ENHANCEMENT_KIND.EvolutionUp => _unitListModel.Enhancement(0, 0, CurrentAddLevel, 0, 0, 0, 0),
-            ENHANCEMENT_KIND.ActiveAbilityLevelUp => _unitListModel.Enhancement(0, 0, 0, isSpecial ? 0 : 1, isSpecial ? 1 : 0, 0, 0),
-            ENHANCEMENT_KIND.BondUp => _unitListModel.Enhancement(0, 0, 0, 0, 0, 0, addLevel),
-            _ => new Dictionary<string, int>(),
+            ENHANCEMENT_KIND.LevelUp => new() { Level = addLevel },
+            ENHANCEMENT_KIND.AttainmentUp => new() { Attainment = 1, Equipment = GrantsEquipment(unit) ? 1 : 0 },
+            ENHANCEMENT_KIND.EquipmentLevelUp => new() { Equipment = 1 },
+            ENHANCEMENT_KIND.EvolutionUp => new() { Evolution = CurrentAddLevel },
+            ENHANCEMENT_KIND.ActiveAbilityLevelUp => isSpecial ? new() { SpecialAbility = 1 } : new() { Ability = 1 },
+            ENHANCEMENT_KIND.BondUp => new() { Bond = addLevel },
+            _ => default,
         };
 
     bool GrantsEquipment(UnitDTO unit) =>

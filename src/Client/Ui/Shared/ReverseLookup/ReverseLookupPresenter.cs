@@ -39,6 +39,9 @@ public sealed class ReverseLookupPresenter : BasePresenter
     readonly Model.MainQuest.SceneModel _mainQuestSceneModel;
 
     [Inject]
+    readonly Model.UnitList.SceneModel _unitListSceneModel;
+
+    [Inject]
     readonly Model.ElementQuestList.SceneModel _elementQuestListSceneModel;
 
     public ReverseLookupPresenter()
@@ -208,6 +211,8 @@ public sealed class ReverseLookupPresenter : BasePresenter
         // These two screens keep what was open on them by themselves.
         if (_model.IsSeal ? !_model.IsSealReinforce : GetActiveSceneCode() != nameof(SceneCodes.UnitList))
             _model.SetIsReOpen(GetActiveSceneCode(), true);
+        else if (!_model.IsSeal)
+            _unitListSceneModel.SetFirstSelectUnit(null, showReverseLookUpDialog: true);
     }
 
     // --- why it can't be reached
