@@ -43,6 +43,9 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
     readonly AutoBattleModel _autoBattleModel;
 
     [Inject]
+    readonly TowerModel _towerModel;
+
+    [Inject]
     readonly AllOutBattleModel _allOutBattleModel;
 
     [Inject]
@@ -89,6 +92,11 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
     bool IsTower => _questCategoryMaster?.Category == QuestEnum.CATEGORY.Tower;
     bool IsAllOutOver => _coreModel.IsAllOutBattle && Finish.AllOutBattle.CurrentAllOutBattleQuestCode.Length == 0;
     bool HasDamageScore => IsWin && _questMaster is { IsDamageRanking: true };
+
+    /// <summary>Floors up to a certain one can be climbed as often as the player likes.</summary>
+    bool IsFreeFloor =>
+        Changed.Towers.FirstOrDefault() is not { } climbed
+        || _towerModel.Towers.FirstOrDefault(tower => tower.TowerCode == climbed.TowerCode)?.IsFreeClearLevel() == true;
 
     // --- as a dialog
 
@@ -204,6 +212,8 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
             _waitEndCommand.Send(ButtonMode.BUNDLE_DENY);
         else if (!_autoBattleModel.IsAutoBattleAgain())
             StopAutoBattle(EndLimit);
+        else if (IsTower && !IsFreeFloor)
+            StopAutoBattle(EndLimit, "階数制限のある階に到達したため\n自動踏破を停止します");
         else
             OnClickNextButton();
     }
