@@ -1,6 +1,7 @@
 using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Client.Tests.Home;
+using Tarvo.Data;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Server.State;
@@ -50,6 +51,26 @@ public sealed class QuestRoadTests(ServerFixture server) : IDisposable
         _game.TapWhenFree("回復する");
         _game.TapWhenFree("OK");
         Assert.Equal(61, Stamina);
+        Assert.Empty(_game.LinesOf(LogLevel.Error));
+    }
+
+    [Fact]
+    public void A_ticket_opens_a_material_quest()
+    {
+        Change(state =>
+        {
+            state.Get<ItemsSection>().Amounts[DefineValue.TRAINING_TICKET_NORMAL] = 1;
+            Win(state, 2);
+        });
+        _game.Get<ItemModel>().UpdateItems([new() { ItemCode = DefineValue.TRAINING_TICKET_NORMAL, Quantity = 1 }]);
+        _game.TapAndSettle("クエスト");
+        _game.TapWhenFree("素材クエスト");
+        _game.Settle();
+        _game.TapWhenFree("しおり拾い");
+        _game.TapWhenFree("しおり拾い　見習い");
+        _game.TapWhenFree("パーティへ");
+        _game.Until(() => _game.Scenes.CurrentSceneCode == SceneCodes.PartyEdit, "the party editor");
+        _game.Settle();
         Assert.Empty(_game.LinesOf(LogLevel.Error));
     }
 
