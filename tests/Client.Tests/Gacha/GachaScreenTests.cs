@@ -15,7 +15,26 @@ public sealed class GachaScreenTests(ServerFixture server) : IDisposable
         game.PassTitle(server);
     });
 
-    static void GiveGems(PlayerState player) => player.Get<ItemsSection>().FreeGems = 5000;
+    static void GiveGems(PlayerState player)
+    {
+        player.Get<ItemsSection>().FreeGems = 5000;
+        player
+            .Get<GachasSection>()
+            .Ceilings.AddRange([
+                new()
+                {
+                    Id = 1,
+                    GachaCeilingCode = "gacha_0002_ceiling",
+                    Point = 250,
+                },
+                new()
+                {
+                    Id = 2,
+                    GachaCeilingCode = "gacha_0004_ceiling",
+                    Point = 30,
+                },
+            ]);
+    }
 
     GachaResultSceneModel Result => _game.Get<GachaResultSceneModel>();
 
@@ -26,8 +45,6 @@ public sealed class GachaScreenTests(ServerFixture server) : IDisposable
         _game.TapAndSettle("ガチャ");
         _game.Until(() => _game.Get<GachaSceneModel>().CurrentGachaMaster is not null, "the gachas");
         _game.Run(.5);
-        if (_game.Sees("とじる"))
-            _game.Tap("とじる");
         _game.Run(.5);
     }
 
@@ -37,11 +54,23 @@ public sealed class GachaScreenTests(ServerFixture server) : IDisposable
             _game.SavePicture(Path.Combine(folder, name + ".png"));
     }
 
+    void GreetAll()
+    {
+        for (var i = 0; Result.State != StateEnum.ShowButtons && i < 200; i++)
+        {
+            if (_game.Sees("タップで つぎへ"))
+                _game.Tap(new System.Numerics.Vector2(300, 500));
+            _game.Run(.3);
+        }
+        _game.Run(1);
+    }
+
     [Fact]
     public void TenDrawsArePaidPresentedAndCanBeRepeated()
     {
         Enter();
-        _game.Get<GachaSceneModel>().SetGachaTabCode("gacha_tab_heroes");
+        _game.Press(Mirel.Engine.Key.Escape);
+        _game.Run(.5);
         var model = _game.Get<GachaSceneModel>();
         model.SelectCurrentGachaMaster(model.GetAvailableGachaMasters().First(static gacha => gacha.Code == "gacha_0002"));
         _game.Run(1);
@@ -63,18 +92,70 @@ public sealed class GachaScreenTests(ServerFixture server) : IDisposable
         _game.Run(2);
         Picture("packets");
         _game.Tap("スキップ");
-        for (var i = 0; Result.State != StateEnum.ShowButtons && i < 200; i++)
-        {
-            if (_game.Sees("タップで つぎへ"))
-                _game.Tap(new System.Numerics.Vector2(300, 500));
-            _game.Run(.3);
-        }
-        _game.Run(1);
+        GreetAll();
         Picture("result");
         Assert.Equal(10, Result.GachaResultPicks.Count);
         Assert.Equal(before - 1200, _game.Get<PlayerDataModel>().Gem.TotalGem);
         Assert.True(_game.Sees("もう一度 ひく"));
         _game.TapAndSettle("もどる");
         Assert.Equal("Gacha", _game.Scenes.ActiveSceneCode);
+    }
+
+    [Fact]
+    public void PointsBuyAnItemAndDrawsAreRemembered()
+    {
+        Enter();
+        var model = _game.Get<GachaSceneModel>();
+        // Points of a gacha that has ended became an item on the way in.
+        Assert.Contains("交換Ptの変換", _game.Texts());
+        Picture("expired");
+        _game.Press(Mirel.Engine.Key.Escape);
+        _game.Run(.5);
+        model.SelectCurrentGachaMaster(model.GetAvailableGachaMasters().First(static gacha => gacha.Code == "gacha_0002"));
+        _game.Run(.5);
+        Assert.True(_game.Sees("250 Pt"));
+        _game.Tap("ポイント交換");
+        _game.Run(1);
+        Picture("exchange");
+        _game.Find<View.Gacha.PointExchangeDialogView>().Object.GetInChildren<Mirel.Engine.ScrollView>()!.NormalizedPosition = default;
+        _game.Run(.3);
+        _game.Tap(_game.Find<Presenter.Gacha.ExchangeItemListItemPresenter>().Object.FindDeep("交換")!);
+        _game.UntilSeen("交換の確認");
+        _game.Run(.5);
+        Picture("exchange-confirm");
+        _game.Tap("交換する");
+        _game.UntilSeen("交換しました");
+        _game.Run(.5);
+        Picture("exchange-result");
+        Assert.True(_game.Sees("240/10"));
+        _game.Tap("OK");
+        _game.Run(.5);
+        _game.Tap("とじる");
+        _game.Run(.5);
+        Assert.True(_game.Sees("240 Pt"));
+    }
+
+    [Fact]
+    public void AHeroForPointsIsGreetedLikeADrawnOne()
+    {
+        Enter();
+        _game.Press(Mirel.Engine.Key.Escape);
+        _game.Run(.5);
+        var model = _game.Get<GachaSceneModel>();
+        model.SelectCurrentGachaMaster(model.GetAvailableGachaMasters().First(static gacha => gacha.Code == "gacha_0002"));
+        _game.Run(.5);
+        _game.Tap("ポイント交換");
+        _game.Run(1);
+        _game.Tap(_game.Find<Presenter.Gacha.ExchangeCharacterListItemPresenter>().Object.FindDeep("交換")!);
+        _game.UntilSeen("交換の確認");
+        _game.Run(.5);
+        _game.Tap("交換する");
+        _game.Until(() => Result.State == StateEnum.OpenBox, "the box");
+        _game.Run(.5);
+        _game.Tap("スキップ");
+        GreetAll();
+        Picture("result-points");
+        Assert.Single(Result.GachaResultPicks);
+        Assert.False(_game.Sees("もう一度 ひく"));
     }
 }

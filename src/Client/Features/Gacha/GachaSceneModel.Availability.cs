@@ -9,17 +9,9 @@ partial class GachaSceneModel
 {
     readonly Dictionary<string, PlayerGachaData> _availableJudgeGachaDic = new(StringComparer.Ordinal);
 
-    /// <summary>What the availability of a gacha hangs on. Its buttons and costs stay those of the first look.</summary>
-    public sealed class PlayerGachaData
+    /// <summary>What the availability of a gacha hangs on. Its buttons stay those of the first look.</summary>
+    sealed record PlayerGachaData(GachaMaster Master, IReadOnlyList<GachaButtonMaster> Buttons)
     {
-        public required GachaMaster Master { get; init; }
-        public GachaStepMaster? StepMaster { get; init; }
-
-        /// <summary>For each draw what the player holds of each cost that counts.</summary>
-        public required IReadOnlyDictionary<
-            GachaButtonMaster,
-            Dictionary<GachaButtonRequiredMaster, ItemDTO?>
-        > ButtonMasterDic { get; init; }
         public GachaDTO? Dto { get; set; }
     }
 
@@ -34,7 +26,7 @@ partial class GachaSceneModel
     {
         foreach (var master in _gachaMasterModel.Masters)
             if (_availableJudgeGachaDic.TryGetValue(master.Code, out var known))
-                UpdatePlayerGachaData(known);
+                known.Dto = _gachaModel.GetGacha(master.Code);
             else
                 AddPlayerGachaData(master);
     }
@@ -48,51 +40,24 @@ partial class GachaSceneModel
             && _gachaModel.GetGachaCeiling(master.GachaCeilingCode) is { Point: > 0 }
         )
             return true;
-        var buttons = data.ButtonMasterDic;
-        if (buttons.Count == 1 && buttons.Keys.First() is { BuyLimit: >= 1 } only && data.Dto?.Count == only.BuyLimit)
+        if (data.Buttons is [{ BuyLimit: >= 1 } only] && data.Dto?.Count == only.BuyLimit)
             return false;
-        return !master.IsDisplayedWhenAvailable || buttons.Count == 0 || buttons.Any(button => CanPay(data, button.Key, button.Value));
+        return !master.IsDisplayedWhenAvailable || data.Buttons.Count == 0 || data.Buttons.Any(button => CanPay(data, button));
     }
 
     /// <summary>Before the first draw only its own price counts, where there is one.</summary>
-    bool CanPay(PlayerGachaData data, GachaButtonMaster button, Dictionary<GachaButtonRequiredMaster, ItemDTO?> held)
+    bool CanPay(PlayerGachaData data, GachaButtonMaster button)
     {
-        if (data.Dto is null or { Count: 0 } && button.FirstRequire is { } first)
-            return Quantity(first) >= first.ItemAmount;
-        return _gachaModel.GetRequiredItem(button) is not { } cost || Quantity(cost) >= cost.ItemAmount;
-
-        int Quantity(GachaButtonRequiredMaster cost) =>
-            (held.TryGetValue(cost, out var item) ? item : _itemModel.GetItemByCode(cost.ItemCode))?.Quantity ?? 0;
+        var isFirst = data.Dto is null or { Count: 0 };
+        var cost = isFirst && button.FirstRequire is { } first ? first : _gachaModel.GetRequiredItem(button);
+        return cost is null || _gachaModel.HasRequiredItem(cost);
     }
 
-    PlayerGachaData AddPlayerGachaData(GachaMaster master)
-    {
-        var step = _gachaMasterModel.GetGachaStepMaster(master.Code, CurrentStep);
-        var buttons = new Dictionary<GachaButtonMaster, Dictionary<GachaButtonRequiredMaster, ItemDTO?>>();
-        foreach (var button in ButtonsOf(step))
+    PlayerGachaData AddPlayerGachaData(GachaMaster master) =>
+        _availableJudgeGachaDic[master.Code] = new(master, ButtonsOf(_gachaMasterModel.GetGachaStepMaster(master.Code, CurrentStep)))
         {
-            var costs = new Dictionary<GachaButtonRequiredMaster, ItemDTO?>();
-            foreach (var cost in (GachaButtonRequiredMaster?[])[button.FirstRequire, _gachaModel.GetRequiredItem(button)])
-                if (cost is not null)
-                    costs[cost] = _itemModel.GetItemByCode(cost.ItemCode);
-            buttons[button] = costs;
-        }
-        return _availableJudgeGachaDic[master.Code] = new()
-        {
-            Master = master,
-            StepMaster = step,
-            ButtonMasterDic = buttons,
             Dto = _gachaModel.GetGacha(master.Code),
         };
-    }
-
-    void UpdatePlayerGachaData(PlayerGachaData data)
-    {
-        data.Dto = _gachaModel.GetGacha(data.Master.Code);
-        foreach (var costs in data.ButtonMasterDic.Values)
-        foreach (var cost in costs.Keys.ToArray())
-            costs[cost] = _itemModel.GetItemByCode(cost.ItemCode);
-    }
 
     /// <summary>The pictures with which the screen opens.</summary>
     public IReadOnlyList<string> AssetPaths()

@@ -19,9 +19,6 @@ public sealed partial class GachaSceneModel : BaseModel
     readonly GachaMasterModel _gachaMasterModel;
 
     [Inject]
-    readonly ItemModel _itemModel;
-
-    [Inject]
     readonly BadgesSaveModel _badgesSaveModel;
 
     readonly ReactiveProperty<GachaMaster?> _currentGachaMaster = new(null);

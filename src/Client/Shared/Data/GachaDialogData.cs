@@ -7,7 +7,7 @@ namespace Tarvo.Data;
 /// <summary>What a draw costs; without a button it is an exchange of points.</summary>
 public sealed class GachaLotConfirmDialogData : DialogData
 {
-    public required ItemMaster RequireItemMaster { get; set; }
+    public ItemMaster? RequireItemMaster { get; set; }
     public int RequireItemAmount { get; set; }
     public int InventoryItemAmount { get; set; }
     public GachaButtonMaster? GachaButtonMaster { get; set; }

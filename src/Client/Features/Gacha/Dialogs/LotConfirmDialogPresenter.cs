@@ -22,6 +22,7 @@ public sealed class LotConfirmDialogPresenter : BaseDialogPresenter
 
     readonly LotConfirmDialogView _view;
     GachaLotConfirmDialogData? _data;
+    ItemMaster? _item;
 
     public LotConfirmDialogPresenter()
         : this(new LotConfirmDialogView()) { }
@@ -56,10 +57,10 @@ public sealed class LotConfirmDialogPresenter : BaseDialogPresenter
 
     public override void Initialize(DialogData? data)
     {
-        _data = data as GachaLotConfirmDialogData;
-        if (_data is null)
+        if (data is not GachaLotConfirmDialogData { RequireItemMaster: { } item } lot)
             return;
-        _view.SetItem(_data.RequireItemMaster);
+        (_data, _item) = (lot, item);
+        _view.SetItem(item);
         UpdateItemAmount();
         _view.DecideButtonObservable.Subscribe(_ => OnClickDecideButton()).AddTo(this);
         Watch.Value(() => _playerDataModel.Gem).Subscribe(OnChangedInventoryGem).AddTo(this);
@@ -67,8 +68,7 @@ public sealed class LotConfirmDialogPresenter : BaseDialogPresenter
 
     void UpdateItemAmount()
     {
-        var data = _data!;
-        var item = data.RequireItemMaster;
+        var (data, item) = (_data!, _item!);
         var message =
             $"{item.Name}を{data.RequireItemAmount}個消費してガチャを{data.GachaButtonMaster?.PickCount}回実行します。\nよろしいですか？\n";
         if (item.Kind == ItemMaster.ITEM_KIND.FreeGem)
@@ -80,7 +80,7 @@ public sealed class LotConfirmDialogPresenter : BaseDialogPresenter
     void OnChangedInventoryGem(GemDTO gem)
     {
         var data = _data!;
-        data.InventoryItemAmount = data.RequireItemMaster.Kind switch
+        data.InventoryItemAmount = _item!.Kind switch
         {
             ItemMaster.ITEM_KIND.PaidGem => gem.Paid,
             ItemMaster.ITEM_KIND.FreeGem => gem.TotalGem,
@@ -94,7 +94,7 @@ public sealed class LotConfirmDialogPresenter : BaseDialogPresenter
         var data = _data!;
         if (data.InventoryItemAmount >= data.RequireItemAmount)
             Answer(ButtonMode.DECIDE);
-        else if (data.RequireItemMaster.Kind is ItemMaster.ITEM_KIND.FreeGem or ItemMaster.ITEM_KIND.PaidGem)
+        else if (_item!.Kind is ItemMaster.ITEM_KIND.FreeGem or ItemMaster.ITEM_KIND.PaidGem)
             ShowSimpleDialog(
                     GetSimpleMessageDialogData(NotEnoughGem)!,
                     () => ShowDialog(new PaymentShopDialogData(), SharedDialogs.PaymentShop),
@@ -104,7 +104,7 @@ public sealed class LotConfirmDialogPresenter : BaseDialogPresenter
         else
         {
             var message = GetSimpleMessageDialogData(NotEnoughOther)!;
-            message.MessageText = message.MessageText.Replace(ItemName, data.RequireItemMaster.Name, StringComparison.Ordinal);
+            message.MessageText = message.MessageText.Replace(ItemName, _item!.Name, StringComparison.Ordinal);
             ShowSimpleDialog(message).Forget();
             Answer(ButtonMode.CANCEL);
         }

@@ -85,9 +85,7 @@ partial class PointExchangeDialogPresenter
         {
             if (!answer.IsAdmit() || !await AcceptsWaste(data.CeilingItemMaster))
                 return;
-            _gachaResultSceneModel.SetGachaConfirmDialogData(
-                new GachaLotConfirmDialogData { RequireItemMaster = null!, GachaMaster = _data!.GachaMaster }
-            );
+            _gachaResultSceneModel.SetGachaConfirmDialogData(new GachaLotConfirmDialogData { GachaMaster = _data!.GachaMaster });
             result = await _gachaModel.PointTrade(_data.GachaMaster.Code, data.CeilingItemMaster.Code, GetCurrentInventoryPoint());
         }
         finally

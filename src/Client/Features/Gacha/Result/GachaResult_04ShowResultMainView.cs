@@ -39,6 +39,9 @@ public sealed class GachaResult_04ShowResultMainView : BaseView
         var (column, row) = (index % ColumnCount, index / ColumnCount);
         var (columns, rows) = (Math.Min(count, ColumnCount), (count + ColumnCount - 1) / ColumnCount);
         item.Place.At((column - (columns - 1) / 2f) * ColumnStep + RowShift * row, ((rows - 1) / 2f - row) * RowStep);
+        // Who comes alone has the stage.
+        if (count == 1)
+            item.Place.LocalScale = new(1.9f, 1.9f, 1);
         return item.Get<GachaResultItemPresenter>()!;
     }
 }

@@ -3,6 +3,7 @@ using Mirel.MVRP;
 using Mirel.MVRP.Data;
 using R3;
 using Tarvo.Data;
+using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Shared;
@@ -103,7 +104,7 @@ public sealed class GachaResult_06ButtonsPresenter : BasePresenter
         try
         {
             if (answer.IsAdmit())
-                await Draw(data);
+                await Draw(data, costItem);
         }
         finally
         {
@@ -112,11 +113,11 @@ public sealed class GachaResult_06ButtonsPresenter : BasePresenter
         }
     }
 
-    async Task Draw(GachaLotConfirmDialogData data)
+    async Task Draw(GachaLotConfirmDialogData data, ItemMaster costItem)
     {
-        if (_stock.GetInventoryItemAmount(data.RequireItemMaster) < data.RequireItemAmount)
+        if (_stock.GetInventoryItemAmount(costItem) < data.RequireItemAmount)
         {
-            ShowSimpleMessage("注意", data.RequireItemMaster.Name + "が不足しています。").Forget();
+            ShowSimpleMessage("注意", costItem.Name + "が不足しています。").Forget();
             return;
         }
         _sharedSceneModel.SetCanUseBackKey(false);
@@ -127,7 +128,7 @@ public sealed class GachaResult_06ButtonsPresenter : BasePresenter
             _attributionManager.LotGacha(
                 data.GachaMaster!.Code,
                 data.GachaButtonMaster.Code,
-                data.RequireItemMaster.Name,
+                costItem.Name,
                 data.RequireItemAmount,
                 retry: true
             );

@@ -22,8 +22,8 @@ public sealed class GachaResult_06ButtonsView : BaseView
         Place.Stretch();
         this.With(_canvasGroup)
             .Put(
-                _extendItemParent.OnScreen(32, 932, 420, 104, LayoutAlign.LowerLeft),
-                _extendPointText.OnScreen(470, 952, 520, 64, LayoutAlign.LowerLeft),
+                _extendItemParent.OnScreen(520, 936, 460, 104, LayoutAlign.LowerLeft),
+                _extendPointText.OnScreen(40, 956, 460, 64, LayoutAlign.LowerLeft),
                 _cancelButton.OnScreen(1010, 932, 380, 112, LayoutAlign.LowerRight),
                 _retryButton.OnScreen(1418, 916, 470, 132, LayoutAlign.LowerRight)
             );

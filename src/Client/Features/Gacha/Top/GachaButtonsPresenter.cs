@@ -103,7 +103,7 @@ public sealed class GachaButtonsPresenter : BasePresenter
             try
             {
                 if (answer.IsAdmit())
-                    await Draw(data);
+                    await Draw(data, costItem);
             }
             finally
             {
@@ -116,9 +116,8 @@ public sealed class GachaButtonsPresenter : BasePresenter
         }
     }
 
-    async Task Draw(GachaLotConfirmDialogData data)
+    async Task Draw(GachaLotConfirmDialogData data, ItemMaster costItem)
     {
-        var costItem = data.RequireItemMaster;
         if (_stock.GetInventoryItemAmount(costItem) < data.RequireItemAmount)
         {
             ShowSimpleMessage("注意", costItem.Name + "が不足しています。").Forget();
