@@ -72,6 +72,6 @@ public sealed class GachaResultItemPresenter : BasePresenter
     void ApplyItem(RewardItemConvertedDTO convertedItem)
     {
         if (convertedItem.ItemMaster is { } item)
-            _view.CreateItemIcon().Initialize(item.AlphaAssetName, convertedItem.ItemAmount, false);
+            _view.CreateItemIcon(convertedItem.ItemAmount).Initialize(item.AlphaAssetName, 0, false);
     }
 }

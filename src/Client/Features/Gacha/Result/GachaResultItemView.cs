@@ -19,7 +19,7 @@ public sealed class GachaResultItemView : BaseView
     const float BlinkCycle = .5f;
     const float BlinkCycleWait = 1;
     const float SealSize = 210;
-    const float ConvertedSize = 76;
+    const float ConvertedSize = 68;
 
     static readonly string[] _headers = ["NEW", "限界突破", "EX限界突破", "上限"];
     static readonly ObjectTemplate _sealIconPrefab = ObjectTemplate.Of<SealIconPresenter>();
@@ -104,10 +104,12 @@ public sealed class GachaResultItemView : BaseView
         return icon.Get<ItemIconPresenter>()!;
     }
 
-    public ItemIconPresenter CreateItemIcon()
+    /// <summary>Small as it is, its amount stands beside it.</summary>
+    public ItemIconPresenter CreateItemIcon(int amount)
     {
         var icon = vInstantiate(_itemIconPrefab, _convertedItemsRoot.Object);
         icon.Place.Sized(ConvertedSize, ConvertedSize);
+        _convertedItemsRoot.Put(Ui.Text(Type.OnPicture, $"×{amount:N0}", TextAlign.MiddleLeft));
         return icon.Get<ItemIconPresenter>()!;
     }
 
