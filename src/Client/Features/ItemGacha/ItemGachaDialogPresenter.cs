@@ -104,7 +104,7 @@ public sealed class ItemGachaDialogPresenter : BaseDialogPresenter
                 RewardItems = result.Picks,
                 PlateAssetName = result.GetLabelAssetName(),
             };
-            ShowDialog(rewards, SharedDialogs.RewardItemList, callBack: ViewInitialize);
+            ShowDialog(rewards, ObjectTemplate.Of<UnPackRewardItemListDialogPresenter>(), callBack: ViewInitialize);
         }
         finally
         {

@@ -29,6 +29,23 @@ sealed class RewardSamples : ISampleSource
             List(3, "スタミナが いっぱいで、うけとれなかったものが あります。")
         );
         Samples.AddDialog(
+            "reward-unpack",
+            ObjectTemplate.Of<UnPackRewardItemListDialogPresenter>(),
+            new ItemGachaRewardDialogData { RewardItems = [.. Enumerable.Range(0, 23).Select(i => new RewardItem2DTO(Thing(i)))] }
+        );
+        Samples.AddDialog(
+            "item-box-notice",
+            ObjectTemplate.Of<ItemBoxNoticeDialogPresenter>(),
+            new ItemBoxNoticeDialogData
+            {
+                ItemList =
+                [
+                    new() { ItemBox = Example.Item(3, 8), ConversionItemList = [(Example.ItemMaster(1), 3), (Example.ItemMaster(2), 2)] },
+                    new() { ItemBox = Example.Item(5, 2), ConversionItemList = [(Example.ItemMaster(6), 1)] },
+                ],
+            }
+        );
+        Samples.AddDialog(
             "reward-exchange",
             ObjectTemplate.Of<ExchangeRewardDialogPresenter>(),
             new ExchangeRewardDialogData { ExchangeRewardItems = [.. Enumerable.Range(1, 6).Select(Exchanged)] }

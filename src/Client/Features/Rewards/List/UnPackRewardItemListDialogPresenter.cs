@@ -1,0 +1,116 @@
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+using Tarvo.Model.Master;
+using Tarvo.View.Shared;
+
+namespace Tarvo.Presenter.Shared;
+
+/// <summary>Shows what came out of a pack, one thing after another, in the order in which it came.</summary>
+public sealed class UnPackRewardItemListDialogPresenter : BaseDialogPresenter
+{
+    const int _horizontalCount = 6;
+
+    /// <summary>So many rows stay in view above the one that fills.</summary>
+    const int _nonMoveCount = 2;
+
+    [Inject]
+    readonly ItemMasterModel _itemMasterModel;
+
+    readonly UnPackRewardItemListDialogView _view;
+    readonly CancellationTokenSource _animationCancellationTokenSource = new();
+    readonly List<RewardListItemPresenter> _rewardListItemPresenters = [];
+    IReadOnlyList<IReadOnlyList<RewardItemPartDTO?>> _exchangeRewards = [];
+
+    public UnPackRewardItemListDialogPresenter()
+        : this(new UnPackRewardItemListDialogView()) { }
+
+    UnPackRewardItemListDialogPresenter(UnPackRewardItemListDialogView view)
+        : base(view)
+    {
+        _view = view;
+        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
+        view.SkipButtonObservable.Subscribe(_ => OnClickSkipButton());
+    }
+
+    public override void Initialize(DialogData? data)
+    {
+        if (data is not ItemGachaRewardDialogData rewards)
+            return;
+        _view.Initialize(rewards.TitleText);
+        PlayOpenDialogItems(rewards).Forget();
+    }
+
+    async Task PlayOpenDialogItems(ItemGachaRewardDialogData data)
+    {
+        if (data.PlateAssetName.Length > 0)
+            await _view.SetResultPlateImage(data.PlateAssetName);
+        _exchangeRewards = RewardListItemPresenter.Rows(GetReward(data), _horizontalCount);
+        _view.Fill(row =>
+        {
+            row.CreateChildItems(_horizontalCount);
+            _rewardListItemPresenters.Add(row);
+        });
+        Tell(0, true);
+        _view.UpdateItemData(_exchangeRewards);
+        await PlayOpenAnimation();
+    }
+
+    IReadOnlyList<RewardItemPartDTO> GetReward(ItemGachaRewardDialogData data) =>
+        [
+            .. RewardSummary.PlayerRewards(data, _itemMasterModel, isStaminaHidden: false),
+            .. RewardSummary.Owned(
+                _itemMasterModel,
+                ItemMaster.ITEM_KIND.IconFrame,
+                data.IconFrames,
+                static frame => frame.IconFrameCode
+            ),
+            .. RewardSummary.Owned(_itemMasterModel, ItemMaster.ITEM_KIND.Story, data.Stories, static story => story.StoryCode),
+            .. data.RewardItems.SelectMany(static reward => Unpack(reward.MainIcon)),
+        ];
+
+    /// <summary>What the player had enough of is shown as what it became.</summary>
+    static IEnumerable<RewardItemPartDTO> Unpack(RewardItemPartDTO reward) =>
+        reward.ExchangeItems.Count == 0
+            ? [reward]
+            : reward.ExchangeItems.Select(static item => new RewardItemPartDTO
+            {
+                ItemCode = item.ItemCode,
+                Quantity = item.ItemAmount,
+                ItemMaster = item.ItemMaster,
+            });
+
+    async Task PlayOpenAnimation()
+    {
+        _view.SkipButtonSetActive(true);
+        using var either = CancellationTokenSource.CreateLinkedTokenSource(_animationCancellationTokenSource.Token, Gone);
+        for (var index = 0; index < _exchangeRewards.Count; index++)
+        {
+            var row = _rewardListItemPresenters[index % _rewardListItemPresenters.Count];
+            row.SetNowPlaying(true);
+            Tell(index, true);
+            _view.MoveAt(Math.Max(0, index - _nonMoveCount));
+            if (await Wait.While(row.GetNowPlaying, either.Token).OrCancelled())
+                return;
+        }
+        Tell(-1, false);
+        _view.SkipButtonSetActive(false);
+    }
+
+    void Tell(int index, bool isPlaying)
+    {
+        foreach (var row in _rewardListItemPresenters)
+            row.UpdateAnimationStatus(index, isPlaying);
+    }
+
+    void OnClickSkipButton()
+    {
+        _view.SkipButtonSetActive(false);
+        _animationCancellationTokenSource.Cancel();
+        Tell(-1, false);
+        _view.MoveAt(_exchangeRewards.Count);
+    }
+}
