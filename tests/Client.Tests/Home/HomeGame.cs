@@ -40,6 +40,23 @@ sealed class HomeGame : TestGame
         }
     }
 
+    /// <summary>Through everything that a grant presents, to its end.</summary>
+    /// <param name="left">How many dialogs were open before.</param>
+    public void SeeRewards(int left = 1)
+    {
+        Until(() => Dialogs.GetDisplayDialogCount() > left, "the rewards");
+        for (var step = 0; Dialogs.GetDisplayDialogCount() > left; step++)
+        {
+            Assert.True(step < 60, string.Join(" / ", Texts()));
+            Run(0.5);
+            if (Sees("タップで つぎへ"))
+                Tap(new System.Numerics.Vector2(960, 540));
+            else if (Texts().Contains("OK"))
+                Tap("OK");
+        }
+        Run(0.5);
+    }
+
     public SceneModel Home => Get<SceneModel>();
 
     public Tarvo.Shared.SceneManager Scenes => Stage.Scenes.Active.FindAny<Tarvo.Shared.SceneManager>()!;

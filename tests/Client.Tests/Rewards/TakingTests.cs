@@ -20,7 +20,7 @@ public sealed class TakingTests(ServerFixture server) : IDisposable
         _game.Run(.5);
         var count = _game.Get<PresentBoxModel>().TotalCount;
         _game.Tap("まとめて うけとる");
-        SeeRewards();
+        _game.SeeRewards();
         Assert.Equal(0, _game.Get<PresentBoxModel>().TotalCount);
         Assert.True(_game.Sees("いまは プレゼントが ありません。"));
         _game.Tap("受取履歴");
@@ -53,7 +53,7 @@ public sealed class TakingTests(ServerFixture server) : IDisposable
         Assert.Contains(_game.Texts(), static text => text.Contains("を以下アイテムに交換します"));
         _game.Tap("あける");
         _game.UntilSeen("うけとったもの");
-        SeeRewards(0);
+        _game.SeeRewards(0);
         Assert.Equal(before - 1, bag.GetItemByCode(box.ItemCode)!.Quantity);
         Assert.Empty(_game.LinesOf(LogLevel.Error));
     }
@@ -91,12 +91,12 @@ public sealed class TakingTests(ServerFixture server) : IDisposable
         _game.Run(.5);
         Assert.True(_game.Sees("ログインする"));
         _game.Tap("うけとる");
-        SeeRewards();
+        _game.SeeRewards();
         Assert.False(_game.Sees("ログインする"));
         _game.Tap("はじめて");
         _game.Run(.5);
         _game.Tap("まとめて うけとる");
-        SeeRewards();
+        _game.SeeRewards();
         _game.Tap("シール修行・一");
         _game.Run(.5);
         Assert.True(_game.Sees("シール修行・一ミッション"));
@@ -118,24 +118,6 @@ public sealed class TakingTests(ServerFixture server) : IDisposable
     }
 
     void Open(string name) => _game.Tap(_game.Stage.Scenes.Find(name)!.GetInChildren<Button>()!.Object);
-
-    /// <summary>Through everything that a grant presents, to its end.</summary>
-    void SeeRewards(int left = 1)
-    {
-        _game.Until(() => _game.Dialogs.GetDisplayDialogCount() > left);
-        for (var step = 0; _game.Dialogs.GetDisplayDialogCount() > left; step++)
-        {
-            Assert.True(step < 60, string.Join(" / ", _game.Texts()));
-            _game.Run(.5);
-            if (_game.Sees("OK"))
-                _game.Tap("OK");
-            else if (_game.Sees("スキップ"))
-                _game.Tap("スキップ");
-            else if (_game.Sees("タップで つぎへ"))
-                _game.Tap(new System.Numerics.Vector2(960, 540));
-        }
-        _game.Run(.5);
-    }
 
     void Close()
     {

@@ -9,6 +9,7 @@ using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Battle;
 using Tarvo.Model.Master;
+using Tarvo.Model.Shared;
 using Tarvo.Shared;
 using Tarvo.View.Battle;
 
@@ -59,6 +60,9 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
 
     [Inject]
     readonly BGMPlayer _bgmPlayer;
+
+    [Inject]
+    readonly RewardEffectCallDialogModel _rewardEffectCallDialogModel;
 
     readonly BattleResultModalView _view = new();
     readonly Signal<ButtonMode> _waitEndCommand = new();
@@ -208,6 +212,10 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
             var (dialog, _) = await _dialogManager.Show(data, BattleResultRewardItemDialogPresenter.Template);
             _dialogManager.Hide(dialog);
         }
+        // New units and seals are greeted, and titles handed over.
+        _rewardEffectCallDialogModel.SetRewardData(Changed, kind: RewardEffectCallDialogModel.Kind.Battle);
+        var (presentation, _) = await _dialogManager.Show(_rewardEffectCallDialogModel);
+        _dialogManager.Hide(presentation);
         if (!_autoBattleModel.IsAutoBattle)
             _waitEndCommand.Send(ButtonMode.BUNDLE_DENY);
         else if (!_autoBattleModel.IsAutoBattleAgain())

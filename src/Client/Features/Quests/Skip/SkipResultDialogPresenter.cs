@@ -39,6 +39,9 @@ public sealed class SkipResultDialogPresenter : BaseDialogPresenter
     [Inject]
     readonly CampaignMasterModel _campaignMasterModel;
 
+    [Inject]
+    readonly RewardEffectCallDialogModel _rewardEffectCallDialogModel;
+
     readonly SkipResultDialogView _view;
 
     public SkipResultDialogPresenter()
@@ -93,6 +96,7 @@ public sealed class SkipResultDialogPresenter : BaseDialogPresenter
                 await SetRewardForJourney(journey);
             else if (_model.Result is { } result)
                 await SetRewardForNormalQuest(result.ResponseData, campaignKinds);
+            await StartResultNextAnimation(campaignKinds);
         }
         finally
         {
@@ -102,6 +106,29 @@ public sealed class SkipResultDialogPresenter : BaseDialogPresenter
                 _view.SetButtonText(false, _model.IsJourney);
                 _sharedSceneModel.SetCanUseBackKey(true);
             }
+        }
+    }
+
+    /// <summary>A new rank, new units and seals, and all of it together.</summary>
+    async Task StartResultNextAnimation(IReadOnlySet<int> campaignKinds)
+    {
+        if (_model.IsJourney && _model.JourneyComplete is { } journey)
+            _rewardEffectCallDialogModel.SetRewardData(journey, kind: RewardEffectCallDialogModel.Kind.Journey);
+        else if (!_model.IsAllOutBattle && _model.Result is { } result)
+            _rewardEffectCallDialogModel.SetRewardData(result.ResponseData, kind: RewardEffectCallDialogModel.Kind.BattleSkip);
+        else
+            return;
+        _rewardEffectCallDialogModel.CampaignTargetItemKindSet = campaignKinds;
+        _rewardEffectCallDialogModel.CampaignColor = Art.Palette.Gold;
+        _rewardEffectCallDialogModel.IsHideStaminaIcon = true;
+        try
+        {
+            var (dialog, _) = await _dialogManager.Show(_rewardEffectCallDialogModel);
+            _dialogManager.Hide(dialog);
+        }
+        finally
+        {
+            _rewardEffectCallDialogModel.ResetData();
         }
     }
 

@@ -62,12 +62,7 @@ public sealed class UnPackRewardItemListDialogPresenter : BaseDialogPresenter
     IReadOnlyList<RewardItemPartDTO> GetReward(ItemGachaRewardDialogData data) =>
         [
             .. RewardSummary.PlayerRewards(data, _itemMasterModel, isStaminaHidden: false),
-            .. RewardSummary.Owned(
-                _itemMasterModel,
-                ItemMaster.ITEM_KIND.IconFrame,
-                data.IconFrames,
-                static frame => frame.IconFrameCode
-            ),
+            .. RewardSummary.Owned(_itemMasterModel, ItemMaster.ITEM_KIND.IconFrame, data.IconFrames, static frame => frame.IconFrameCode),
             .. RewardSummary.Owned(_itemMasterModel, ItemMaster.ITEM_KIND.Story, data.Stories, static story => story.StoryCode),
             .. data.RewardItems.SelectMany(static reward => Unpack(reward.MainIcon)),
         ];

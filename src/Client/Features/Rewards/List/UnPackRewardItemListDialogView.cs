@@ -44,8 +44,7 @@ public sealed class UnPackRewardItemListDialogView : DialogView
         await SetImage(_plateImage, assetName);
     }
 
-    public void Fill(Action<RewardListItemPresenter> setUp) =>
-        _infiniteScroll.Fill(_scrollItem, cell =>
+    public void Fill(Action<RewardListItemPresenter> setUp) => _infiniteScroll.Fill(_scrollItem, cell =>
         {
             var row = cell.Get<RewardListItemPresenter>()!;
             row.SetInfiniteScroll(_infiniteScroll);
