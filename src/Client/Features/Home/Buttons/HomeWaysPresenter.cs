@@ -56,5 +56,10 @@ public sealed class HomeWaysPresenter : BasePresenter
         ShowModelDialog(_missionDialogModel);
     }
 
-    void Lead(CustomButton button, SceneCodes to) => button.Clicked.Subscribe(_ => LoadScene(to)).WhileEnabled(this);
+    void Lead(CustomButton button, SceneCodes to) =>
+        button
+            .Clicked.Subscribe(_ =>
+                LoadScene(to, assetPaths: to is SceneCodes.SealList or SceneCodes.SealPictorialBook ? Entrances.Enter(to) : null)
+            )
+            .WhileEnabled(this);
 }

@@ -1,0 +1,36 @@
+using Mirel.Engine;
+using Tarvo.Art;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+
+namespace Tarvo.View;
+
+/// <summary>What a step costs: the item, how much of it there is, and how much is needed.</summary>
+public sealed class CostLine : BaseView
+{
+    public const float Width = 400;
+    public const float Height = 68;
+    const string None = "---";
+
+    readonly Image _icon = new() { TakesHits = false };
+    readonly Label _count = Ui.Text(Type.Number, align: TextAlign.MiddleRight);
+    readonly Label _amount = Ui.Text(Type.Number with { Color = Palette.Quiet }, align: TextAlign.MiddleLeft);
+
+    public CostLine() =>
+        this.Put(_icon.Spot(0, 0, Height, Height), _count.Spot(76, 8, 126, 52), _amount.Spot(210, 8, 190, 52)).Sized(Width, Height);
+
+    /// <param name="item">None when nothing can be paid.</param>
+    /// <param name="needed">None when there is no next step.</param>
+    public void Show(ItemDTO? item, int? needed)
+    {
+        _icon.Object.Active = item is not null;
+        if (item is not null)
+            SetImage(_icon, item.ItemMaster.AssetName, cancellation: Gone).Forget();
+        _count.Text = item is null ? None : Utility.QuantityTextFormatter(item.Quantity);
+        _count.Color =
+            needed is null ? Palette.Plum
+            : (item?.Quantity ?? 0) < needed ? Palette.CoralDeep
+            : Palette.MintDeep;
+        _amount.Text = needed is { } amount ? $"/ {amount:N0}" : $"/ {None}";
+    }
+}

@@ -1,0 +1,33 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Model.SealReinforce;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>How much the player has of what levels cost.</summary>
+public sealed class SealReinforceHeaderPresenter : BasePresenter
+{
+    [Inject]
+    readonly SceneModel _sceneModel;
+
+    [Inject]
+    readonly ItemModel _itemModel;
+
+    readonly SealReinforceHeaderView _view = new();
+
+    public SealReinforceHeaderPresenter() => _view.Object.Add(this);
+
+    protected override void OnEnabled() => Initialize().Forget();
+
+    async Task Initialize()
+    {
+        await Wait.Until(() => _sceneModel.IsInitialized, Gone);
+        _sceneModel.SelectedSealObservable.Where(static seal => seal is not null).Subscribe(_ => Show()).WhileEnabled(this);
+        _itemModel.ServerChangedObservable.Subscribe(_ => Show()).WhileEnabled(this);
+    }
+
+    void Show() => _view.Initialize(_itemModel.GetItemsByKind(ItemMaster.ITEM_KIND.SealReinforceCurrency).FirstOrDefault());
+}

@@ -1,0 +1,228 @@
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Model.Dialog;
+using Tarvo.Model.SealReinforce;
+using Tarvo.Shared;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>Shows the chosen seal, and pays for its levels and limit breaks.</summary>
+public sealed class SealReinforcePresenter : BasePresenter
+{
+    const string Shortage = "アイテムが不足しています";
+
+    static readonly ObjectTemplate _linkEffectListDialogPrefab = ObjectTemplate.Of<LinkEffectListDialogPresenter>();
+    static readonly ObjectTemplate _limitBreakConfirmDialogPrefab = ObjectTemplate.Of<LimitBreakConfirmDialogPresenter>();
+    static readonly ObjectTemplate _rewardDialogPrefab = ObjectTemplate.Of<RewardDialogPresenter>();
+
+    [Inject]
+    readonly SceneModel _sceneModel;
+
+    [Inject]
+    readonly ItemModel _itemModel;
+
+    [Inject]
+    readonly SealModel _sealModel;
+
+    [Inject]
+    readonly SealListModel _sealListModel;
+
+    [Inject]
+    readonly AbilityDetailDialogModel _abilityDetailDialogModel;
+
+    [Inject]
+    readonly LinkEffectListDialogModel _linkEffectListModel;
+
+    [Inject]
+    readonly ReverseLookupDialogModel _reverseLookupDialogModel;
+
+    [Inject]
+    readonly UseItemCheckRarityDialogModel _useItemCheckRarityDialogModel;
+
+    readonly SealIconPresenter _sealIcon = new();
+    readonly SealReinforceView _view;
+    SealDTO? _currentSeal;
+
+    public SealReinforcePresenter()
+    {
+        _view = new SealReinforceView(_sealIcon);
+        _view.Object.Add(this);
+    }
+
+    protected override void OnEnabled()
+    {
+        _view.OnClickDetail.Subscribe(_ => OpenAbilityDetail()).WhileEnabled(this);
+        _view.OnClickLimitBreak.Subscribe(_ => CheckLimitBreak()).WhileEnabled(this);
+        _view.OnClickReinforce.Subscribe(_ => CheckLevelUp()).WhileEnabled(this);
+        _view.OnToggledFavorite.FirstOfEach(.3f).Subscribe(_ => _sceneModel.UpdateFavorite().Forget()).WhileEnabled(this);
+        _view.OnClickWhereToGetButton.FirstOfEach(.5f).Subscribe(_ => OpenPlaces().Forget()).WhileEnabled(this);
+        _view.OnClickLinkEffectButton.Subscribe(_ => OpenLinkEffects()).WhileEnabled(this);
+        _view.OnClickCollectionButton.Subscribe(_ => ShowDialog(new(), SharedDialogs.CollectionBonus)).WhileEnabled(this);
+        _sealModel.UpdateSealObservable.Subscribe(_sceneModel.UpdateSeals).WhileEnabled(this);
+        _sealListModel.UpdateSealsCommand.Subscribe(OnUpdateSeals).WhileEnabled(this);
+        Initialize().Forget();
+    }
+
+    async Task Initialize()
+    {
+        await Wait.Until(() => _sceneModel.IsInitialized, Gone);
+        _sealIcon.Initialize(isShowDetailDialog: false, enableButton: false);
+        _sceneModel.SelectedSealObservable.Subscribe(OnChangeSeal).WhileEnabled(this);
+        _sceneModel.FilteredSealsObservable.Subscribe(_ => Show(_currentSeal)).WhileEnabled(this);
+        _sceneModel.RewardStampAddObservable.Subscribe(OnAddReward).WhileEnabled(this);
+        if (_sceneModel.FirstSelectSeal is null)
+            return;
+        _sceneModel.ResetDefaultSettingSeals();
+        await _reverseLookupDialogModel.ReOpen();
+        ShowPlaces();
+    }
+
+    // --- what the panel shows
+
+    void OnChangeSeal(SealDTO? seal)
+    {
+        if (seal is not { SealCode.Length: > 0 } || seal == _currentSeal)
+            return;
+        Show(seal);
+    }
+
+    void OnUpdateSeals(IReadOnlyList<SealDTO> seals)
+    {
+        if (seals.FirstOrDefault(seal => seal.SealCode == _currentSeal?.SealCode) is { } changed)
+            Show(changed);
+    }
+
+    void Show(SealDTO? seal)
+    {
+        _currentSeal = seal;
+        if (seal is null)
+            return;
+        _view.Initialize(seal, LimitBreakItem(seal), LevelUpItem(seal));
+        _sealIcon.ForceSetData(seal, false, false, true);
+        _sealIcon.SetEnableButton(false);
+    }
+
+    ItemDTO? LevelUpItem(SealDTO seal) => _itemModel.GetItemByCode(seal.NextItemLevelStatus?.ItemCode);
+
+    ItemDTO? LimitBreakItem(SealDTO seal)
+    {
+        var item = seal.NextItemLimitBreak is { } needed ? _itemModel.GetItemByCode(needed.ItemCode) : null;
+        _useItemCheckRarityDialogModel.SetMasterData(item is null ? [] : [item.ItemMaster]);
+        return item;
+    }
+
+    // --- levels
+
+    void CheckLevelUp()
+    {
+        if (_sceneModel.SelectedSeal is not { NextItemLevelStatus: { } needed } seal)
+            return;
+        if ((LevelUpItem(seal)?.Quantity ?? 0) < needed.ItemAmount)
+            ShowShortage();
+        else
+            LevelUp().Forget();
+    }
+
+    async Task LevelUp()
+    {
+        _view.SetReinforceButtonTapGuard(true);
+        try
+        {
+            if (!await _sceneModel.LevelUpSeal(1))
+                return;
+            _view.SetReinforceButtonTapGuard(true);
+            await _view.PlayLevelUpAnimation();
+        }
+        finally
+        {
+            if (!IsGone)
+                _view.SetReinforceButtonTapGuard(false);
+        }
+        if (!IsGone && _sceneModel.SelectedSeal is { } seal)
+            _view.ShowCosts(seal, LimitBreakItem(seal), LevelUpItem(seal));
+    }
+
+    void ShowShortage() => Utility.ShowToast(Shortage, Object.Id);
+
+    void OnAddReward(StampDTO stamp)
+    {
+        ShowDialog(new SealReinforceRewardDialogData { Stamp = stamp }, _rewardDialogPrefab);
+        _sceneModel.RemoveStampReward(stamp);
+    }
+
+    // --- limit breaks
+
+    void CheckLimitBreak()
+    {
+        if (_sceneModel.SelectedSeal is not { NextItemLimitBreak: { } needed } seal)
+            return;
+        var owned = LimitBreakItem(seal)?.Quantity ?? 0;
+        if (owned < needed.ItemAmount)
+        {
+            ShowShortage();
+            return;
+        }
+        ShowDialog(
+            new SealReinforceLimitBreakConfirmDialogData
+            {
+                TargetSeal = seal,
+                LimitBreakCount = 1,
+                PlayerMasterSealCount = owned,
+            },
+            _limitBreakConfirmDialogPrefab,
+            () => LimitBreak().Forget()
+        );
+    }
+
+    async Task LimitBreak()
+    {
+        var isAdmitted = new TaskCompletionSource<bool>();
+        ShowModelDialog(_useItemCheckRarityDialogModel, () => isAdmitted.TrySetResult(true), () => isAdmitted.TrySetResult(false));
+        if (!await isAdmitted.Task.WaitAsync(Gone) || !await _sceneModel.LimitBreakSeal(1))
+            return;
+        if (!IsGone && _sceneModel.SelectedSeal is { } seal)
+            _view.PlayLimitBreakAnimation(seal.GetExLimitBreakCount()).Forget();
+    }
+
+    // --- more about the seal
+
+    void OpenAbilityDetail()
+    {
+        if (_sceneModel.SelectedSeal is not { SealAbilityMasters.Count: > 0 } seal)
+            return;
+        var master = seal.SealMaster;
+        _abilityDetailDialogModel.DialogTitle = master.SecondName.Length > 0 ? $"[{master.SecondName}]{master.Name}" : master.Name;
+        _abilityDetailDialogModel.AbilityGroupCode = seal.NowActiveAbilityMaster.GroupCode;
+        _abilityDetailDialogModel.AbilityDetailType = AbilityDetailDialogView.AbilityDetailType.SealActiveAbilityDetail;
+        ShowModelDialog(_abilityDetailDialogModel);
+    }
+
+    void OpenLinkEffects()
+    {
+        if (_sceneModel.SelectedSeal is not { } seal)
+            return;
+        _linkEffectListModel.Initialize(seal);
+        ShowDialog(new(), _linkEffectListDialogPrefab);
+    }
+
+    async Task OpenPlaces()
+    {
+        if (_currentSeal is not { } seal)
+            return;
+        await _reverseLookupDialogModel.Initialize(seal.SealMaster, isSealReinforce: true);
+        ShowPlaces();
+    }
+
+    /// <summary>Whoever goes to one of the places finds the seal and its places again afterwards.</summary>
+    void ShowPlaces()
+    {
+        _reverseLookupDialogModel.SetCommandActions(() => _sceneModel.SetFirstSeal(null), null, null);
+        ShowModelDialog(_reverseLookupDialogModel, callBack: () => _reverseLookupDialogModel.SetCommandActions(null, null, null));
+    }
+}

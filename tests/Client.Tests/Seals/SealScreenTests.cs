@@ -1,0 +1,99 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Client.Tests.Home;
+using Tarvo.Client.Tests.Player;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Server.Content;
+using Tarvo.Server.Files;
+using Tarvo.Server.State;
+using Tarvo.Server.World;
+
+namespace Tarvo.Client.Tests.Seals;
+
+public sealed class SealScreenTests(ServerFixture server) : IAsyncLifetime
+{
+    HomeGame _game = null!;
+
+    public async ValueTask InitializeAsync()
+    {
+        // Painted once for all tests; that takes longer than a player would wait.
+        await server.Get<AssetLibrary>().Catalog();
+        _game = new HomeGame(server, before: game =>
+        {
+            var world = server.Get<GameWorld>();
+            game.Wait(server.Get<PlayerStore>().Change(game.Get<PlayerDataModel>().Player.ID, player => Provide(player, world)));
+            game.PassTitle(server);
+        });
+    }
+
+    public ValueTask DisposeAsync()
+    {
+        _game.Dispose();
+        return ValueTask.CompletedTask;
+    }
+
+    /// <summary>Many seals, not all, and plenty of what makes them grow.</summary>
+    static void Provide(PlayerState player, GameWorld world)
+    {
+        var seals = player.Get<SealsSection>().Seals;
+        var items = player.Get<ItemsSection>().Amounts;
+        foreach (var master in world.Rows<SealMaster>().Where(static master => master.Id % 4 != 0).Take(40).ToArray())
+        {
+            if (seals.TrueForAll(seal => seal.SealCode != master.Code))
+                seals.Add(
+                    new SealDTO
+                    {
+                        Id = 1000 + seals.Count,
+                        SealCode = master.Code,
+                        Level = 1 + (int)master.Id % 5,
+                        LimitBreakCount = (int)master.Id % 5,
+                    }
+                );
+            items[Codes.PieceOf(master.Code)] = 5;
+        }
+        items[Codes.SealCoin] = 1_000_000;
+    }
+
+    void Tap(string label)
+    {
+        _game.TapAndSettle(label);
+        Idle();
+    }
+
+    void Idle()
+    {
+        _game.Run(.3);
+        _game.Until(() => !OverlayLoadingManager.IsShown, "the server");
+        _game.Run(.5);
+    }
+
+    SealDTO Selected => _game.Get<Model.SealReinforce.SceneModel>().SelectedSeal!;
+
+    [Fact]
+    public void Seals_rise_by_levels_and_break_their_limits()
+    {
+        Tap("シール");
+        Save("seals");
+        var before = Selected;
+        Tap("レベルアップ");
+        Assert.Equal((before.SealCode, before.Level + 1), (Selected.SealCode, Selected.Level));
+
+        Tap("限界突破");
+        Save("seals-limit-break");
+        Assert.Equal(before.LimitBreakCount, Selected.LimitBreakCount);
+        Tap("やめる");
+        Assert.Equal(before.LimitBreakCount, Selected.LimitBreakCount);
+        Tap("入手できる場所");
+        Save("seals-places");
+        Tap("とじる");
+        Assert.Empty(_game.LinesOf(LogLevel.Error));
+    }
+
+    void Save(string name)
+    {
+        if (Environment.GetEnvironmentVariable("PICTURES") is { } folder)
+            _game.SavePicture(Path.Combine(folder, name + ".png"));
+    }
+}
