@@ -1,6 +1,7 @@
 using System.Text;
 using System.Text.RegularExpressions;
 using Mirel.Engine;
+using Mirel.MVRP;
 using Tarvo.Client.Tests.Net;
 using Tarvo.Core;
 using Tarvo.Data.Enum;
@@ -62,6 +63,9 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
         next.ToHome();
         Assert.DoesNotContain(asked, path => path.StartsWith("/master/") || path.EndsWith(".zip") || path.EndsWith(".bundle"));
         Assert.Empty(next.LinesOf(LogLevel.Error));
+
+        next.Wait(next.Stage.Scenes.Active.FindAny<Tarvo.Shared.SceneManager>()!.LoadScene(SceneCodes.Title));
+        next.ToHome();
     }
 
     [GeneratedRegex(@"\d+\.\d\dMB")]
@@ -184,6 +188,29 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
         next.Tap("OK");
         next.Until(() => !next.Sees(words));
         next.ToTitle();
+    }
+
+    [Fact]
+    public void WhoDeletesTheirDataBeginsAsSomebodyElse()
+    {
+        using var game = Start();
+        long Begin()
+        {
+            game.ToTitle();
+            game.Tap("はじめる");
+            game.UntilSeen("ホシハリのくにへ ようこそ！");
+            game.Press("同意する");
+            game.Press("いいえ");
+            return game.Get<PlayerDataModel>().Player.ID;
+        }
+        var first = Begin();
+        game.ToTitle();
+        game.Tap(game.Stage.Scenes.Active.FindAny<View.Title.OptionButtonView>()!.Object.Children[1]);
+        game.Press("プレイヤーデータの削除");
+        game.Press("消す");
+        game.Press("OK");
+        game.Press("とじる");
+        Assert.NotEqual(first, Begin());
     }
 
     [Fact]
