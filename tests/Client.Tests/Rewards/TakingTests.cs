@@ -2,6 +2,7 @@ using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Model;
+using Tarvo.Server.State;
 
 namespace Tarvo.Client.Tests.Rewards;
 
@@ -100,6 +101,39 @@ public sealed class TakingTests(ServerFixture server) : IDisposable
         _game.Tap("シール修行・一");
         _game.Run(.5);
         Assert.True(_game.Sees("シール修行・一ミッション"));
+        Close();
+    }
+
+    [Fact]
+    public void A_finished_board_is_paid_and_the_next_one_lies_below_it()
+    {
+        _game.Wait(
+            server
+                .Get<PlayerStore>()
+                .Change(_game.Get<PlayerDataModel>().Player.ID, static state =>
+                {
+                    for (var number = 1; number <= 4; number++)
+                    {
+                        var code = $"mission_panel_1_{number:D3}";
+                        state.Get<MissionsSection>().Missions[code] = new(code) { KindAmount = 50, Cleared = true };
+                    }
+                    state.Get<MissionsSection>().Missions["mission_panel_1_005"] = new("mission_panel_1_005")
+                    {
+                        KindAmount = 4,
+                        Cleared = true,
+                    };
+                })
+        );
+        Open("パネル");
+        _game.UntilSeen("コンプリートボーナス");
+        _game.SeeRewards();
+        if (_game.Sees("1枚目"))
+        {
+            _game.Tap("うけとる");
+            _game.SeeRewards();
+        }
+        _game.UntilSeen("2枚目 / 2枚");
+        _game.Run(.5);
         Close();
     }
 
