@@ -9,6 +9,7 @@ using Tarvo.Server.Content;
 using Tarvo.Server.Files;
 using Tarvo.Server.State;
 using Tarvo.Server.World;
+using Tarvo.View;
 using Tarvo.View.UnitList;
 
 namespace Tarvo.Client.Tests.Units;
@@ -120,6 +121,9 @@ public sealed class UnitScreenTests(ServerFixture server) : IAsyncLifetime
         Tap("ブーストする");
         Tap("スター");
         Save("grow-star");
+        Tap("スターの 一覧");
+        Save("grow-stars");
+        Tap("とじる");
         Tap("スターを ふやす");
         Tap("スキル");
         Save("grow-skill");
@@ -162,6 +166,87 @@ public sealed class UnitScreenTests(ServerFixture server) : IAsyncLifetime
         Idle();
         Tap("とじる");
         Assert.Equal(before.BondLevel + 1, Stored(before).BondLevel);
+        Assert.Empty(_game.LinesOf(LogLevel.Error));
+    }
+
+    [Fact]
+    public void A_long_press_raises_many_levels_until_the_players_own()
+    {
+        var button = _game.Labels().First(label => label.Text == "レベルアップ").Place;
+        var middle = button.ToWorld(button.Box.Center);
+        _game.Drag(middle, middle, 60);
+        Idle();
+        Assert.InRange(Selected.Level, 5, 39);
+        _game.Drag(middle, middle, 200);
+        Idle();
+        Assert.Equal(40, Selected.Level);
+        _game.Tap("レベルアップ");
+        _game.Run(.2);
+        Assert.True(_game.Sees("レベルが最大です"));
+        Assert.Equal(40, Selected.Level);
+    }
+
+    [Fact]
+    public void Whoever_lacks_material_is_told_where_to_get_it()
+    {
+        _game.Get<ItemModel>().Items.ToList().ForEach(item => item.UpdateQuantity(0));
+        Tap("ほかの強化");
+        _game.Tap("ブーストする");
+        _game.Run(.2);
+        Assert.True(_game.Sees("強化素材が不足しています"));
+        _game.Run(1.5);
+        var icon = _game.Find<GrowthMenuView>().Object.Parent!.GetAllInChildren<ItemIconView>().First(icon => icon.IsLive);
+        _game.Tap(icon.Object);
+        Idle();
+        Save("where-to-get");
+        _game.Press(Key.Escape);
+        Idle();
+
+        // Whoever went to one of the places finds the same question open on the way back.
+        var asked = Selected.Id;
+        _game.Get<Model.UnitList.SceneModel>().SetFirstSelectUnit(null, showReverseLookUpDialog: true);
+        _game.Scenes.LoadScene(SceneCodes.QuestList).Forget();
+        _game.Settle();
+        _game.Press(Key.Escape);
+        _game.Settle();
+        Idle();
+        Assert.True(_game.Sees("入手できる場所"));
+        Assert.Equal(asked, Selected.Id);
+        _game.Press(Key.Escape);
+        Idle();
+        Assert.True(_game.Sees("ブーストする"));
+        Assert.Empty(_game.LinesOf(LogLevel.Error));
+    }
+
+    [Fact]
+    public void What_the_server_refuses_is_taken_back()
+    {
+        var before = Selected;
+        _game.Wait(
+            server.Get<PlayerStore>().Change(_game.Get<PlayerDataModel>().Player.ID, player => player.Get<ItemsSection>().Amounts.Clear())
+        );
+        Tap("レベルアップ");
+        Assert.Equal(before.Level + 1, Selected.Level);
+        _game.Press(Key.Escape);
+        _game.Until(() => _game.Get<Model.UnitList.SceneModel>().EnhancementUnit is null, "the refusal");
+        _game.Run(1);
+        Save("refused");
+        Assert.Equal(before.Level, _game.Get<UnitModel>().GetUnitByID(before.Id)!.Level);
+    }
+
+    [Fact]
+    public void A_unit_the_player_lacks_is_shown_as_it_starts_and_full_grown()
+    {
+        var master = server.Get<GameWorld>().Rows<UnitMaster>()[0];
+        var model = _game.Get<DetailDialogModel>();
+        model.UnitMaster = _game.Get<Model.Master.UnitMasterModel>().GetUnitMaster(master.Code);
+        _game.Dialogs.Show(model).Forget();
+        Idle();
+        Save("master");
+        Tap("いちばん 強いとき");
+        Save("master-max");
+        Assert.True(_game.Sees($"Lv.{model.MaxUnit!.Level}"));
+        Tap("とじる");
         Assert.Empty(_game.LinesOf(LogLevel.Error));
     }
 

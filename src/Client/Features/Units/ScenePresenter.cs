@@ -67,7 +67,14 @@ public sealed class ScenePresenter : BasePresenter, IViewComponentPrevHideTransi
     {
         if (_isQuit || _irreversibleError.Contains(_serverConfigModel.ResponseStatusKind))
             return;
-        await _sceneModel.CallEnhancementAPI(false, GetLoadingSceneCode() == nameof(SceneCodes.Title));
+        try
+        {
+            await _sceneModel.CallEnhancementAPI(false, GetLoadingSceneCode() == nameof(SceneCodes.Title));
+        }
+        catch (ConnectionErrorException)
+        {
+            // The player was told, and the unit is as the server knows it: no reason to stay.
+        }
     }
 
     protected override void OnDisabled()

@@ -1,6 +1,6 @@
 using Mirel.Engine;
 using Mirel.MVRP;
-using Tarvo.Model;
+using Tarvo.Model.UnitList;
 using Tarvo.Presenter;
 using Tarvo.Presenter.UnitList;
 
@@ -15,5 +15,10 @@ sealed class UnitListScreens : IScreenSource
             .Add(SceneCodes.UnitList, ObjectTemplate.Of<ScenePresenter>("UnitList"))
             .Background(new ObjectTemplate("Desk", static () => Ui.Desk()))
             .Header();
+        Entrances.Prepare(SceneCodes.UnitList, static _ =>
+        {
+            Stage.Current.Shared.Get<SceneModel>().ResetFirstSelectUnitWithFlag();
+            return [];
+        });
     }
 }

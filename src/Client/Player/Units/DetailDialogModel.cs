@@ -3,6 +3,7 @@ using Mirel.MVRP.Model;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
 using Tarvo.Model.Master;
+using Tarvo.Shared;
 
 namespace Tarvo.Model;
 
@@ -26,6 +27,8 @@ public sealed class DetailDialogModel : DialogModel
 
     [Inject]
     readonly BondMasterModel _bondMasterModel;
+
+    public override ObjectTemplate? DialogPrefab { get; set; } = SharedDialogs.UnitDetail;
 
     UnitMaster? _unitMaster;
     UnitDTO? _unit;
@@ -58,8 +61,8 @@ public sealed class DetailDialogModel : DialogModel
                 Attainments(master),
                 Evolutions(master)[0],
                 master.Rarity,
-                [],
-                [],
+                Abilities(master.InitialSpecialAbilityCodes),
+                Abilities(master.InitialActiveAbilityCodes),
                 null,
                 null,
                 null,
@@ -73,6 +76,9 @@ public sealed class DetailDialogModel : DialogModel
                 perkLevel: 1
             )
         );
+
+    IReadOnlyList<ActiveAbilityMaster> Abilities(IReadOnlyList<string> codes) =>
+        [.. _activeAbilityMasterModel.GetActiveAbilityMasters(codes).OfType<ActiveAbilityMaster>()];
 
     UnitDTO FullGrown(UnitMaster master)
     {

@@ -1,3 +1,7 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Art;
+using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
 using Tarvo.Model;
@@ -8,6 +12,16 @@ namespace Tarvo.Presenter;
 /// <summary>Another star for the unit, for pieces of it.</summary>
 public sealed class AttainmentUpPresenter : GrowthMenuPresenter
 {
+    static readonly ObjectTemplate _detailDialog = ObjectTemplate.Of<UnitAttainmentDialogPresenter>();
+
+    public AttainmentUpPresenter()
+    {
+        var detailButton = Ui.Quiet("スターの 一覧", Sign.Star, 26);
+        detailButton.Clicked.Subscribe(_ => OnClickDetail());
+        var extra = new HorizontalGroup { Align = LayoutAlign.LowerCenter, Padding = new Padding(0, 0, 0, 24) };
+        _view.SetExtra(extra.Put(detailButton.Sized(340, 68)));
+    }
+
     protected override SceneModel.ENHANCEMENT_KIND Kind => SceneModel.ENHANCEMENT_KIND.AttainmentUp;
 
     protected override GrowthStep Read(UnitDTO unit)
@@ -26,14 +40,22 @@ public sealed class AttainmentUpPresenter : GrowthMenuPresenter
         };
     }
 
-    string Describe(UnitDTO unit, UnitAttainmentStatusMaster next)
+    string Describe(UnitDTO unit, UnitAttainmentStatusMaster next) =>
+        AttainmentDescriptionMessages.CreateDescriptionText(
+            unit.CurrentAttainmentStatusMaster,
+            next,
+            (unit.AttainmentRewardItemMasterDic.GetValueOrDefault(next.Code) ?? [])
+                .Select(reward => _itemMasterModel.GetMasterByCode(reward.ItemCode))
+                .OfType<ItemMaster>(),
+            isDetail: false
+        );
+
+    void OnClickDetail()
     {
-        var lines = new List<string>();
-        if (next.PassiveAbilityCodes.Count > 0)
-            lines.Add("あたらしい パッシブ能力を おぼえる");
-        foreach (var reward in unit.AttainmentRewardItemMasterDic.GetValueOrDefault(next.Code) ?? [])
-            if (_itemMasterModel.GetMasterByCode(reward.ItemCode) is { } item)
-                lines.Add(item.IsEquipment ? $"専用装備「{item.Name}」が 手に入る" : $"{item.Name}を もらえる");
-        return string.Join('\n', lines);
+        if (_sceneModel.SelectedUnit is not { } unit)
+            return;
+        var data = new UnitAttainmentDialogData();
+        data.SetUnitCode(unit.UnitCode);
+        ShowDialog(data, _detailDialog);
     }
 }
