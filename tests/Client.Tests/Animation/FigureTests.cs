@@ -106,6 +106,7 @@ public sealed class TemplateTests(ServerFixture server) : GameTest
     public void Every_template_of_the_world_can_be_built()
     {
         AddressableLoader.I = new PaintedAssets();
+        SceneSkeleton.BuildEmpty(Game.Stage.Scenes.Active);
         var book = new AssetBook();
         foreach (var artwork in server.Get<IEnumerable<IArtwork>>())
             artwork.List(book, server.Get<GameWorld>());

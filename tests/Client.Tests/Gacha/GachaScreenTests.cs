@@ -1,3 +1,4 @@
+using Mirel.Engine;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Client.Tests.Player;
 using Tarvo.Model;
@@ -69,7 +70,7 @@ public sealed class GachaScreenTests(ServerFixture server) : IDisposable
     public void TenDrawsArePaidPresentedAndCanBeRepeated()
     {
         Enter();
-        _game.Press(Mirel.Engine.Key.Escape);
+        _game.Press(Key.Escape);
         _game.Run(.5);
         var model = _game.Get<GachaSceneModel>();
         model.SelectCurrentGachaMaster(model.GetAvailableGachaMasters().First(static gacha => gacha.Code == "gacha_0002"));
@@ -99,17 +100,30 @@ public sealed class GachaScreenTests(ServerFixture server) : IDisposable
         Assert.True(_game.Sees("もう一度 ひく"));
         _game.TapAndSettle("もどる");
         Assert.Equal("Gacha", _game.Scenes.ActiveSceneCode);
+
+        _game.Tap("提供割合");
+        _game.UntilSeen("ガチャの履歴");
+        Picture("detail");
+        _game.Find<View.Shared.SimpleWebViewDialogView>().Object.GetInChildren<ScrollView>()!.NormalizedPosition = default;
+        _game.Run(.5);
+        _game.Tap("ガチャの履歴");
+        _game.Until(
+            () => _game.Find<View.Gacha.LogDialogView>().Object.GetInChildren<View.Gacha.LogListItemView>() is not null,
+            "the history"
+        );
+        _game.Run(.5);
+        Picture("log");
     }
 
     [Fact]
-    public void PointsBuyAnItemAndDrawsAreRemembered()
+    public void PointsBuyAnItem()
     {
         Enter();
         var model = _game.Get<GachaSceneModel>();
         // Points of a gacha that has ended became an item on the way in.
         Assert.Contains("交換Ptの変換", _game.Texts());
         Picture("expired");
-        _game.Press(Mirel.Engine.Key.Escape);
+        _game.Press(Key.Escape);
         _game.Run(.5);
         model.SelectCurrentGachaMaster(model.GetAvailableGachaMasters().First(static gacha => gacha.Code == "gacha_0002"));
         _game.Run(.5);
@@ -117,7 +131,7 @@ public sealed class GachaScreenTests(ServerFixture server) : IDisposable
         _game.Tap("ポイント交換");
         _game.Run(1);
         Picture("exchange");
-        _game.Find<View.Gacha.PointExchangeDialogView>().Object.GetInChildren<Mirel.Engine.ScrollView>()!.NormalizedPosition = default;
+        _game.Find<View.Gacha.PointExchangeDialogView>().Object.GetInChildren<ScrollView>()!.NormalizedPosition = default;
         _game.Run(.3);
         _game.Tap(_game.Find<Presenter.Gacha.ExchangeItemListItemPresenter>().Object.FindDeep("交換")!);
         _game.UntilSeen("交換の確認");
@@ -139,7 +153,7 @@ public sealed class GachaScreenTests(ServerFixture server) : IDisposable
     public void AHeroForPointsIsGreetedLikeADrawnOne()
     {
         Enter();
-        _game.Press(Mirel.Engine.Key.Escape);
+        _game.Press(Key.Escape);
         _game.Run(.5);
         var model = _game.Get<GachaSceneModel>();
         model.SelectCurrentGachaMaster(model.GetAvailableGachaMasters().First(static gacha => gacha.Code == "gacha_0002"));

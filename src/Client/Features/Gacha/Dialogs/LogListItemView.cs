@@ -61,8 +61,11 @@ public sealed class LogListItemView : BaseScrollItemView
         log switch
         {
             { ItemMaster: { } item } => item.Name,
-            { UnitMaster: { } unit } => $"【{unit.NameVersion}】\n{unit.Name}",
-            { SealMaster: { } seal } => $"【{seal.SecondName}】\n{seal.Name}",
+            { UnitMaster: { } unit } => Named(unit.NameVersion, unit.Name),
+            { SealMaster: { } seal } => Named(seal.SecondName, seal.Name),
             _ => "-",
         };
+
+    /// <summary>Many seals have no second name.</summary>
+    static string Named(string version, string name) => version.Length > 0 ? $"【{version}】\n{name}" : name;
 }

@@ -24,7 +24,7 @@ static class GachaPackages
         List<AnimatorState> states = [new("Idle", Rest())];
         foreach (var look in _looks)
         {
-            var packet = new Sticker((look, "gacha packet"), (c, r) => Draw(c, r, look), 60).Sized(Width, Height).Named($"{look}").Hidden();
+            var packet = new Sticker((look, "gacha packet"), (c, r) => Draw(c, r, look), 96).Sized(Width, Height).Named($"{look}").Hidden();
             slot.Put(packet);
             states.Add(new(string.Format(null, On, look), new Clip("On", .35f).Scale("", (0, .2f), (.22f, 1.14f), (.35f, 1)), "Idle"));
             states.Add(new(string.Format(null, ToGod, look), Promote($"{look}")));
@@ -67,12 +67,11 @@ static class GachaPackages
         if (look is VisualRareType.God or VisualRareType.Rainbow)
         {
             var glow = look == VisualRareType.God ? Palette.Gold : Palette.Paper;
-            c.DrawOval(
+            c.DrawCircle(
                 r.MidX,
                 r.MidY,
-                r.Width * .85f,
                 r.Height * .74f,
-                Ink.Glow(new(r.MidX, r.MidY), r.Height * .74f, glow.Fade(.85f), glow.Fade(0))
+                Ink.Glow(new(r.MidX, r.MidY), r.Height * .74f, glow.Fade(.95f), glow.Fade(.5f), glow.Fade(0))
             );
         }
         // Both ends are crimped, like on a packet of stickers.
@@ -89,8 +88,12 @@ static class GachaPackages
         c.Sticker(body, Ink.Across(r, foil), 7, 6);
         foreach (var y in (float[])[r.Top + 28, r.Bottom - 28])
             c.DrawLine(r.Left, y, r.Right, y, Ink.Line(SKColors.White.Fade(.5f), 4));
-        var window = look == VisualRareType.God ? Palette.Gold : SKColors.White;
-        c.DrawCircle(r.MidX, r.MidY, r.Width * .33f, Ink.Fill(window.Fade(look == VisualRareType.God ? .25f : .55f)));
+        c.DrawCircle(
+            r.MidX,
+            r.MidY,
+            r.Width * .33f,
+            look == VisualRareType.God ? Ink.Line(Palette.Gold, 6) : Ink.Fill(SKColors.White.Fade(.55f))
+        );
         if (look == VisualRareType.Seal)
             Items.Seal(c, r.MidX, r.MidY, r.Width * .25f, 2, Element.Green, Rarity.SR);
         else
