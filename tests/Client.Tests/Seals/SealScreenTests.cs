@@ -3,8 +3,12 @@ using Mirel.MVRP;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Client.Tests.Player;
 using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Scene;
+using Tarvo.Data.Enum.Share;
 using Tarvo.Data.Master;
 using Tarvo.Model;
+using Tarvo.Model.SealPictorialBook;
+using Tarvo.Presenter.SealPictorialBook;
 using Tarvo.Server.Content;
 using Tarvo.Server.Files;
 using Tarvo.Server.State;
@@ -88,6 +92,53 @@ public sealed class SealScreenTests(ServerFixture server) : IAsyncLifetime
         Tap("入手できる場所");
         Save("seals-places");
         Tap("とじる");
+        Assert.Empty(_game.LinesOf(LogLevel.Error));
+    }
+
+    SceneModel Book => _game.Get<SceneModel>();
+
+    [Fact]
+    public void The_album_is_leafed_through_and_its_seals_are_looked_at()
+    {
+        Tap("ずかん");
+        Save("album");
+        Assert.Equal(1, Book.CurrentTurnCount);
+        _game.Tap(_game.Find<TurnPagePresenter>().Object.FindDeep("Next")!);
+        Idle();
+        Assert.Equal(2, Book.CurrentTurnCount);
+        Tap("うらを見る");
+        Save("album-back");
+        Tap("うらを見る");
+
+        Tap("全て");
+        Assert.Equal((SealEnum.CATEGORY.All, 1), (Book.CurrentCategory, Book.CurrentTurnCount));
+        _game.Get<FilterSortModel>().SetSortKind(FilterSortEnum.SORT_KIND.ThreeDeadLock);
+        Book.SetFilteredMasters();
+        Idle();
+        Save("album-volumes");
+        Assert.True(Book.IsThreeDeadlockSort);
+        var (volume, lines) = Book.GetLines(1);
+        Assert.Equal((1, SceneModel.LINE_CONTENT_NUM), (volume, lines.Count));
+
+        var owned = lines.SelectMany(static line => line).First(static cell => cell.Seal is not null).Master!;
+        var cells = _game.Find<SealListPresenter>().Object.GetAllInChildren<SealPresenter>();
+        _game.Tap(cells.First(cell => cell.CurrentSealMaster == owned).Object);
+        Idle();
+        Save("album-look");
+        Assert.True(_game.Sees(owned.Name));
+        Tap("入手できる場所");
+        Tap("とじる");
+        Assert.True(_game.Sees("ながめる"));
+        Tap("ながめる");
+        _game.Run(1);
+        Save("album-preview");
+        Assert.True(Book.ShowSealPreview);
+        _game.Press(Key.Escape);
+        Idle();
+        Assert.False(Book.ShowSealPreview);
+        Assert.True(_game.Sees(owned.Name));
+        Tap("とじる");
+        Assert.Null(Book.SelectedSeal);
         Assert.Empty(_game.LinesOf(LogLevel.Error));
     }
 

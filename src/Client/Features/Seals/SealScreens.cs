@@ -1,5 +1,6 @@
 using Mirel.Engine;
 using Mirel.MVRP;
+using Tarvo.Art;
 
 namespace Tarvo.Shared;
 
@@ -14,6 +15,16 @@ sealed class SealScreens : IScreenSource
         Entrances.Prepare(SceneCodes.SealList, static _ =>
         {
             Stage.Current.Shared.Get<Model.SealReinforce.SceneModel>().ResetDefaultSettingSeals();
+            return [];
+        });
+
+        Screens
+            .Add(SceneCodes.SealPictorialBook, ObjectTemplate.Of<Presenter.SealPictorialBook.ScenePresenter>("SealPictorialBook"))
+            .Background(new ObjectTemplate("Desk", static () => Ui.Desk(Palette.Coral)))
+            .Header();
+        Entrances.Prepare(SceneCodes.SealPictorialBook, static _ =>
+        {
+            Stage.Current.Shared.Get<Model.SealPictorialBook.SceneModel>().ResetSelectedSeal();
             return [];
         });
     }

@@ -1,0 +1,111 @@
+using System.Numerics;
+using Mirel.Engine;
+using SkiaSharp;
+using Tarvo.Art;
+using Tarvo.Data.Container;
+using Tarvo.Shared;
+
+namespace Tarvo.View.SealPictorialBook;
+
+/// <summary>The open album. A page that is turned folds up at the rings; the next one lies there when the new seals are in.</summary>
+public sealed class SealListView : BaseView
+{
+    const float LinesTop = 70;
+    const float LineHeight = 177;
+    const float LineWidth = SealView.Width * 3 + 36;
+    const float TurnSeconds = .24f;
+    const float FadeAfterSeconds = .1f;
+
+    [Inject]
+    readonly SealVolumeAssets _sealVolumesAssets;
+
+    readonly SceneObject _leftPageParent = new("LeftPage");
+    readonly SceneObject _rightPageParent = new("RightPage");
+    readonly CanvasGroup _leftPageCanvasGroup = new();
+    readonly CanvasGroup _rightPageCanvasGroup = new();
+    readonly SceneObject _leftLines = new("Lines");
+    readonly SceneObject _rightLines = new("Lines");
+    readonly Image _sealVolumeImage = new() { TakesHits = false };
+    readonly Label _notFoundText = Ui.Text(Type.Heading, "シールが 見つかりません");
+    readonly Label _turnCount = Ui.Text(Type.OnPicture with { Size = 32 });
+    int _currentTurn;
+
+    /// <param name="categoryTabs">Stick out from under the binder.</param>
+    public SealListView(Component categoryTabs)
+    {
+        var binder = BookArt.Binder();
+        this.Put(
+            categoryTabs.OnScreen(1690, 190, 190, 560),
+            binder.OnScreen(136, 138, BookArt.Width, BookArt.Height),
+            BookArt.Page(false).OnScreen(150, 152, BookArt.PageWidth, BookArt.PageHeight),
+            BookArt.Page(true).OnScreen(936, 152, BookArt.PageWidth, BookArt.PageHeight),
+            Page(_leftPageParent, _leftPageCanvasGroup, _leftLines, false).OnScreen(150, 152, BookArt.PageWidth, BookArt.PageHeight),
+            Page(_rightPageParent, _rightPageCanvasGroup, _rightLines, true).OnScreen(936, 152, BookArt.PageWidth, BookArt.PageHeight),
+            BookArt.Rings().OnScreen(886, 162, 100, 764),
+            _notFoundText.OnScreen(190, 500, 706, 80).Hidden(),
+            _turnCount.OnScreen(8, 700, 124, 44)
+        );
+        _leftPageParent.Put(_sealVolumeImage.Spot((BookArt.PageWidth - 150) / 2, 8, 150, 60).Hidden());
+    }
+
+    static CanvasGroup Page(SceneObject page, CanvasGroup group, SceneObject lines, bool isRight)
+    {
+        // It folds at the rings.
+        page.Place.Pivot = new Vector2(isRight ? 0 : 1, .5f);
+        page.Place.Stretch();
+        var paper = BookArt.Page(isRight);
+        paper.Place.Stretch();
+        page.Put(paper, lines.Spot((BookArt.PageWidth - LineWidth) / 2, LinesTop, LineWidth, LineHeight * 4));
+        return group.Put(page);
+    }
+
+    /// <param name="index">0 to 3 on the left page, 4 to 7 on the right one.</param>
+    public SceneObject CreateLineContent(ObjectTemplate line, int index)
+    {
+        var made = vInstantiate(line, index < 4 ? _leftLines : _rightLines);
+        return made.Spot(0, index % 4 * LineHeight, LineWidth, SealView.Height);
+    }
+
+    public void ResetContents()
+    {
+        _leftLines.DestroyChildren();
+        _rightLines.DestroyChildren();
+    }
+
+    /// <summary>Tells where the album lies open; when it was leafed to, the page turns first.</summary>
+    public async Task UpdateTurnCount(int turnCount, int maxTurnCount, bool isReset, CancellationToken token)
+    {
+        _notFoundText.Object.Active = maxTurnCount == 0;
+        _turnCount.Object.Active = maxTurnCount > 0;
+        _turnCount.Text = $"{turnCount}/{maxTurnCount}";
+        var isNext = _currentTurn < turnCount;
+        _currentTurn = turnCount;
+        if (!isReset)
+            await TurnPageDirection(isNext, token);
+    }
+
+    async Task TurnPageDirection(bool isNext, CancellationToken token)
+    {
+        var (page, group) = isNext ? (_rightPageParent, _rightPageCanvasGroup) : (_leftPageParent, _leftPageCanvasGroup);
+        this.PlaySound("page").Forget();
+        var fold = Tweens
+            .To(() => page.Place.LocalScale, scale => page.Place.LocalScale = scale, new Vector3(.04f, 1, 1), TurnSeconds)
+            .Ease(Ease.InOutSine)
+            .With(Object);
+        _ = group.FadeTo(0, TurnSeconds - FadeAfterSeconds).Delay(FadeAfterSeconds).With(Object);
+        await fold.ToTask(token).OrCancelled();
+    }
+
+    public void ShowPage()
+    {
+        _leftPageParent.Place.LocalScale = _rightPageParent.Place.LocalScale = Vector3.One;
+        _leftPageCanvasGroup.Alpha = _rightPageCanvasGroup.Alpha = 1;
+    }
+
+    /// <param name="volume">0 for none.</param>
+    public void UpdateVolumeImage(int volume)
+    {
+        _sealVolumeImage.Sprite = _sealVolumesAssets.GetVolumeSprite(volume);
+        _sealVolumeImage.Object.Active = _sealVolumeImage.Sprite is not null;
+    }
+}

@@ -1,0 +1,105 @@
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Data;
+using Tarvo.Model;
+using Tarvo.Model.SealPictorialBook;
+using Tarvo.Shared;
+using Tarvo.View.SealPictorialBook;
+
+namespace Tarvo.Presenter.SealPictorialBook;
+
+/// <summary>Shows a seal of the album from both sides, and leads to all that can be known about it.</summary>
+public sealed class SealLookDialogPresenter : BaseDialogPresenter
+{
+    const string LockReverseLookupMessage = "いまは 手に入る場所が ありません";
+    const string LockPreviewMessage = "手に入れると ながめられます";
+
+    [Inject]
+    readonly SealLookDialogModel _model;
+
+    [Inject]
+    readonly ReverseLookupDialogModel _reverseLookupDialogModel;
+
+    [Inject]
+    readonly SealDetailDialogModel _detailDialogModel;
+
+    [Inject]
+    readonly SceneModel _sealPictorialBookSceneModel;
+
+    readonly SealLookDialogView _view;
+
+    public SealLookDialogPresenter()
+        : this(new SealLookDialogView()) { }
+
+    SealLookDialogPresenter(SealLookDialogView view)
+        : base(view) => _view = view;
+
+    public override void Initialize(DialogData? data)
+    {
+        Show();
+        _view.OnCloseObservable.Subscribe(_ => Close()).AddTo(this);
+        _view.OnDetailButtonObservable.Subscribe(_ => OnClickDetail()).AddTo(this);
+        _view.OnReverseLookupButtonObservable.Subscribe(_ => OnClickReverseLookup()).AddTo(this);
+        _view.OnPreviewButton.Subscribe(_ => OnClickPreview()).AddTo(this);
+        if (!_model.IsReverseLookup)
+            return;
+        _model.ResetReverseLookupFlag();
+        OnClickReverseLookup();
+    }
+
+    void Show()
+    {
+        if (_model.CurrentSealMaster is { } master)
+            _view.Initialize(_model.CurrentSeal, master, _model.HasPlaces);
+    }
+
+    void Close()
+    {
+        _sealPictorialBookSceneModel.ResetSelectedSeal();
+        Answer(ButtonMode.CLOSE);
+    }
+
+    void OnClickDetail()
+    {
+        if (_model.CurrentSeal is { } owned)
+            _detailDialogModel.Seal = owned;
+        else
+            _detailDialogModel.SealMaster = _model.CurrentSealMaster;
+        _detailDialogModel.DialogPrefab = SharedDialogs.SealDetail;
+        ShowModelDialog(_detailDialogModel);
+    }
+
+    /// <summary>This dialog goes and comes with the list of places.</summary>
+    void OnClickReverseLookup()
+    {
+        if (!_model.HasPlaces)
+        {
+            Utility.ShowToast(LockReverseLookupMessage, Object.Id);
+            return;
+        }
+        _sealPictorialBookSceneModel.SelectSeal(_model.CurrentSealMaster, forReverseLookup: true);
+        _reverseLookupDialogModel.SetCommandActions(
+            () => Answer(ButtonMode.CLOSE),
+            () => HideAnimation().Forget(),
+            () =>
+            {
+                Show();
+                _view.CallInitAnimation();
+                ShowAnimation();
+            }
+        );
+        ShowModelDialog(_reverseLookupDialogModel, callBack: () => _reverseLookupDialogModel.SetCommandActions(null, null, null));
+    }
+
+    void OnClickPreview()
+    {
+        if (_model.CurrentSeal is null)
+        {
+            Utility.ShowToast(LockPreviewMessage, Object.Id);
+            return;
+        }
+        _sealPictorialBookSceneModel.SetShowPreview(true);
+        Answer(ButtonMode.CLOSE);
+    }
+}

@@ -1,0 +1,93 @@
+using Mirel.Engine;
+using R3;
+using SkiaSharp;
+using Tarvo.Art;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+using Tarvo.Shared;
+
+namespace Tarvo.View.SealPictorialBook;
+
+/// <summary>Both sides of a seal, large.</summary>
+public sealed class SealLookDialogView : DialogView
+{
+    const float Width = 1240;
+    const float Height = 880;
+    const float ArtSize = 460;
+
+    readonly CustomButton _close = Ui.Touchable(new Image { Color = SKColors.Transparent }, CustomButton.SE_TYPE.CLOSE);
+    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _reverseLookupButton = Ui.Secondary("入手できる場所", size: 30);
+    readonly CustomButton _previewButton = Ui.Secondary("ながめる");
+    readonly CustomButton _detailButton = Ui.Primary("くわしく");
+    readonly Label _nameVersionText = Ui.Text(Type.Small with { Color = Palette.Quiet });
+    readonly Label _nameText = Ui.Text(Type.Heading with { Size = 44 });
+    readonly Image _frontImage = new() { TakesHits = false };
+    readonly Image _backImage = new() { TakesHits = false };
+    readonly GrayOutImage _frontGrayOutImage = new();
+    readonly GrayOutImage _backGrayOutImage = new();
+    readonly SceneObject _sealFrontBgRoot = new("Ground");
+    readonly SealIconLimitBreakView _limitBreakRootObject = new(36);
+
+    public SealLookDialogView()
+    {
+        _close.Place.Stretch();
+        this.Put(_close.Named("Outside"));
+        _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
+        var buttons = Ui.Buttons(_closeButton, _reverseLookupButton, _previewButton, _detailButton);
+        buttons.Place.Pin(.5f, 0).At(0, 48).Sized(Width - 110, 100);
+        Body(
+            Ui.Panel(
+                    "シール",
+                    _nameVersionText.Spot(60, 66, Width - 120, 36),
+                    _nameText.Spot(60, 100, Width - 120, 60),
+                    _sealFrontBgRoot.Spot(110, 196, ArtSize, ArtSize),
+                    _frontImage.With(_frontGrayOutImage).Spot(110, 196, ArtSize, ArtSize),
+                    _backImage.With(_backGrayOutImage).Spot(Width - 110 - ArtSize, 196, ArtSize, ArtSize),
+                    _limitBreakRootObject.Spot(Width / 2 - 72, 672, 144, 36),
+                    buttons
+                )
+                .Sized(Width, Height)
+        );
+    }
+
+    /// <summary>The button, or a tap beside the dialog.</summary>
+    public Observable<Unit> OnCloseObservable => _close.Clicked.Merge(_closeButton.Clicked);
+    public Observable<Unit> OnDetailButtonObservable => _detailButton.Clicked;
+
+    // These tell why they are locked.
+    public Observable<bool> OnReverseLookupButtonObservable => _reverseLookupButton.OnClickAsObservableWithDisableFlag();
+    public Observable<bool> OnPreviewButton => _previewButton.OnClickAsObservableWithDisableFlag();
+
+    public void CallInitAnimation() => InitAnimation();
+
+    /// <param name="seal">None while the player lacks it.</param>
+    public void Initialize(SealDTO? seal, SealMaster master, bool isPossibleReverseLookup)
+    {
+        var isOwned = seal is not null;
+        _limitBreakRootObject.SetActive(isOwned);
+        _limitBreakRootObject.Initialize(seal);
+        _nameVersionText.Text = $"【{master.SecondName}】";
+        _nameVersionText.Object.Active = master.SecondName.Length > 0;
+        _nameText.Text = master.Name;
+        _frontGrayOutImage.EnableGrayOut(!isOwned);
+        _backGrayOutImage.EnableGrayOut(!isOwned);
+        _reverseLookupButton.Disable = !isPossibleReverseLookup;
+        _previewButton.Disable = !isOwned;
+        SetImage(_frontImage, master.FrontName, cancellation: Gone).Forget();
+        SetImage(_backImage, master.BackName, cancellation: Gone).Forget();
+        ShowGround(master.FrontBGName, isOwned).Forget();
+    }
+
+    async Task ShowGround(string name, bool isOwned)
+    {
+        _sealFrontBgRoot.DestroyChildren();
+        if (name.Length == 0 || await LoadPrefabAsset(name, Gone) is not { } template || IsGone)
+            return;
+        var ground = vInstantiate(template, _sealFrontBgRoot);
+        foreach (var image in ground.GetAllInChildren<GrayOutImage>(inactive: true))
+            image.EnableGrayOut(!isOwned);
+        foreach (var animator in ground.GetAllInChildren<Animator>(inactive: true))
+            animator.Enabled = isOwned;
+    }
+}

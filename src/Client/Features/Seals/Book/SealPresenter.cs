@@ -1,0 +1,29 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data.Master;
+using Tarvo.Model.SealPictorialBook;
+using Tarvo.View.SealPictorialBook;
+
+namespace Tarvo.Presenter.SealPictorialBook;
+
+/// <summary>A place of the album; one without anything to show is hidden.</summary>
+public sealed class SealPresenter : BasePresenter
+{
+    readonly SealView _view = new();
+
+    public SealPresenter() => _view.Object.Add(this);
+
+    public SealMaster? CurrentSealMaster { get; private set; }
+    public Observable<SealMaster?> FrontImageButtonObservable => _view.FrontImageButtonObservable;
+    public Observable<SealMaster?> BackImageButtonObservable => _view.BackImageButtonObservable;
+    public Observable<SealMaster?> UnknownCoverButtonObservable => _view.UnknownCoverButtonObservable;
+
+    public void Initialize(SealCell seal, bool isBackSide, CancellationToken cancellationToken)
+    {
+        Object.Active = seal.Master is not null || seal.Order is not null;
+        CurrentSealMaster = seal.Master;
+        _view.Initialize(seal, isBackSide, cancellationToken).Forget();
+    }
+
+    public void ChangeSide(bool isBackSide) => _view.ChangeSide(isBackSide);
+}

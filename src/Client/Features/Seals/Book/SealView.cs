@@ -1,0 +1,116 @@
+using Mirel.Engine;
+using R3;
+using SkiaSharp;
+using Tarvo.Art;
+using Tarvo.Data.Master;
+using Tarvo.Model.SealPictorialBook;
+using Tarvo.Shared;
+
+namespace Tarvo.View.SealPictorialBook;
+
+/// <summary>A place of the album: the seal from the front or the back, grey while the player lacks it, or a cover.</summary>
+public sealed class SealView : BaseView
+{
+    public const float SEAL_SIZE = 145;
+    public const float Width = 206;
+    public const float Height = 170;
+
+    static readonly ObjectTemplate _reflection = ObjectTemplate.Of<ReflectionMaskView>();
+
+    readonly Image _frontImage = new();
+    readonly Image _backImage = new();
+    readonly GrayOutImage _frontGrayOut = new();
+    readonly GrayOutImage _backGrayOut = new();
+    readonly Sticker _unknownCover = new("album cover", static (c, r) => BookArt.Cover(c, r, false)) { TakesHits = true };
+    readonly CustomButton _frontImageButton;
+    readonly CustomButton _backImageButton;
+    readonly CustomButton _unknownCoverButton;
+    readonly SceneObject _sealBGRoot = new("Ground");
+    readonly Label _number = Ui.Text(Type.Note with { Size = 19 });
+    readonly ReflectionMaskView _reflectionAnimation;
+    SealMaster? _currentSealMaster;
+    bool _isNotObtaining;
+
+    public SealView()
+    {
+        _frontImageButton = Ui.Touchable(_frontImage.With(_frontGrayOut));
+        _backImageButton = Ui.Touchable(_backImage.With(_backGrayOut));
+        _unknownCoverButton = Ui.Touchable(_unknownCover);
+        _reflectionAnimation = _reflection.Copy<ReflectionMaskView>(_frontImage.Object);
+        var slot = BookArt.Slot();
+        slot.Place.Stretch();
+        const float left = (Width - SEAL_SIZE) / 2;
+        this.Put(
+                slot,
+                _sealBGRoot.Spot(left, 2, SEAL_SIZE, SEAL_SIZE),
+                _frontImage.Spot(left, 2, SEAL_SIZE, SEAL_SIZE),
+                _backImage.Spot(left, 2, SEAL_SIZE, SEAL_SIZE),
+                _unknownCover.Spot(left, 2, SEAL_SIZE, SEAL_SIZE),
+                _number.Spot(0, Height - 27, Width, 24)
+            )
+            .Sized(Width, Height);
+    }
+
+    public Observable<SealMaster?> FrontImageButtonObservable => _frontImageButton.Clicked.Select(_ => _currentSealMaster);
+    public Observable<SealMaster?> BackImageButtonObservable => _backImageButton.Clicked.Select(_ => _currentSealMaster);
+    public Observable<SealMaster?> UnknownCoverButtonObservable => _unknownCoverButton.Clicked.Select(_ => _currentSealMaster);
+
+    /// <summary>Ends when the pictures are there, or are no longer wanted.</summary>
+    public async Task Initialize(SealCell seal, bool isBackSide, CancellationToken cancellationToken)
+    {
+        var master = seal.Master;
+        (_currentSealMaster, _isNotObtaining) = (master, seal.Seal is null);
+        var isToCome = seal.Order is { UnImplement: true };
+        _unknownCover.Show(("album cover", isToCome), (c, r) => BookArt.Cover(c, r, isToCome));
+        _unknownCover.Object.Active = master is null;
+        _number.Text = master is null ? "" : $"No.{master.SortOrder:000}";
+        (_frontImage.Color, _backImage.Color) = (SKColors.Transparent, SKColors.Transparent);
+        ChangeSide(isBackSide);
+        _sealBGRoot.DestroyChildren();
+        if (master is null)
+            return;
+        var front = LoadTextureAsset(master.FrontName, cancellation: cancellationToken);
+        var back = LoadTextureAsset(master.BackName, cancellation: cancellationToken);
+        var ground = master.FrontBGName.Length > 0 ? await LoadPrefabAsset(master.FrontBGName, cancellationToken) : null;
+        var (frontSprite, backSprite) = (await front, await back);
+        if (cancellationToken.IsCancellationRequested || IsGone)
+            return;
+        Show(_frontImage, frontSprite);
+        Show(_backImage, backSprite);
+        if (ground is not null)
+            vInstantiate(ground, _sealBGRoot).Place.LocalScale = new(SEAL_SIZE / 512);
+        EnableSealDisplayMode(!_isNotObtaining);
+        if (!_isNotObtaining)
+            _reflectionAnimation.StartAnimation();
+    }
+
+    /// <summary>A missing seal is only a faint print on the paper.</summary>
+    void Show(Image image, Sprite? sprite)
+    {
+        image.Sprite = sprite;
+        image.Color =
+            sprite is null ? SKColors.Transparent
+            : _isNotObtaining ? SKColors.White.Fade(.45f)
+            : SKColors.White;
+    }
+
+    public void ChangeSide(bool isBackSide)
+    {
+        var hasSeal = _currentSealMaster is not null;
+        _frontImage.Object.Active = _sealBGRoot.Active = hasSeal && !isBackSide;
+        _backImage.Object.Active = hasSeal && isBackSide;
+        _reflectionAnimation.Object.Active = !_isNotObtaining;
+        EnableSealDisplayMode(!_isNotObtaining);
+    }
+
+    /// <summary>Off for a seal that the player lacks: without colour, and nothing moves.</summary>
+    public void EnableSealDisplayMode(bool isEnable)
+    {
+        _frontGrayOut.EnableGrayOut(!isEnable);
+        _backGrayOut.EnableGrayOut(!isEnable);
+        foreach (var image in _sealBGRoot.GetAllInChildren<GrayOutImage>(inactive: true))
+            image.EnableGrayOut(!isEnable);
+        foreach (var animator in _sealBGRoot.GetAllInChildren<Animator>(inactive: true))
+            animator.Speed = isEnable ? 1 : 0;
+    }
+}

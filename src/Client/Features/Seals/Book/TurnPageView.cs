@@ -1,0 +1,45 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Art;
+using Tarvo.Core.Component;
+using Tarvo.Shared;
+
+namespace Tarvo.View.SealPictorialBook;
+
+/// <summary>Buttons beside the album: one turn, or several at once. A stroke turns a page, too.</summary>
+public sealed class TurnPageView : BaseView
+{
+    const string FarBack = "M0-12L-11 0L0 12M13-12L2 0L13 12";
+    const string FarNext = "M0-12L11 0L0 12M-13-12L-2 0L-13 12";
+
+    readonly CustomButton _previousButton = Ui.IconButton(Sign.Back, Act.Quiet);
+    readonly CustomButton _nextButton = Ui.IconButton(Sign.Next, Act.Quiet);
+    readonly CustomButton _previousSkipButton = Ui.IconButton(FarBack, Act.Quiet);
+    readonly CustomButton _nextSkipButton = Ui.IconButton(FarNext, Act.Quiet);
+    readonly Swipe _swipe = new();
+
+    public TurnPageView()
+    {
+        foreach (var button in (CustomButton[])[_previousButton, _nextButton, _previousSkipButton, _nextSkipButton])
+            // The page itself is heard.
+            button.SeTypeValue = CustomButton.SE_TYPE.NONE;
+        this.With(_swipe)
+            .Put(
+                _previousSkipButton.Named("FarBack").OnScreen(32, 766, 76, 76),
+                _previousButton.Named("Back").OnScreen(32, 860, 76, 76),
+                _nextSkipButton.Named("FarNext").OnScreen(1812, 766, 76, 76),
+                _nextButton.Named("Next").OnScreen(1812, 860, 76, 76)
+            );
+    }
+
+    public Observable<Unit> PreviousObservable => _previousButton.Clicked.Merge(_swipe.RightSwipeObservable);
+    public Observable<Unit> NextObservable => _nextButton.Clicked.Merge(_swipe.LeftSwipeObservable);
+    public Observable<Unit> PreviousSkipObservable => _previousSkipButton.Clicked;
+    public Observable<Unit> NextSkipObservable => _nextSkipButton.Clicked;
+
+    public void UpdateChangePageButton(int turnCount, int maxTurnCount)
+    {
+        _previousButton.Interactable = _previousSkipButton.Interactable = maxTurnCount > 0 && turnCount > 1;
+        _nextButton.Interactable = _nextSkipButton.Interactable = maxTurnCount > 0 && turnCount < maxTurnCount;
+    }
+}
