@@ -43,7 +43,7 @@ sealed class UnitSamples : ISampleSource
         protected override void OnCreated()
         {
             Place.Stretch();
-            _playerDataModel.SetDataAtLogin(new PlayerDTO { Level = 60, Stamina = 118 }, new());
+            _playerDataModel.SetDataAtLogin(new PlayerDTO { Level = 90, Stamina = 118 }, new());
             _itemMasterModel.MastersSetup<ItemMaster>([Example.ItemMaster(2)]);
             _itemModel.SetItemsAtLogin([new ItemDTO(Example.ItemMaster(2)) { Quantity = 1_234_567 }]);
             _unitModel.SetUnitsAtLogin([.. Enumerable.Range(1, Count).Select(Grown)]);

@@ -42,6 +42,7 @@ public sealed class LevelUpView : BaseView
     )
     {
         TakesHits = false,
+        PlaysOnEnable = false,
     };
     readonly Signal<bool> _limit = new();
     readonly Signal<int> _levelUp = new();
