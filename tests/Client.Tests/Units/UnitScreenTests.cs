@@ -165,7 +165,10 @@ public sealed class UnitScreenTests(ServerFixture server) : IAsyncLifetime
         _game.Press(Key.Escape);
         Idle();
         Tap("とじる");
-        Assert.Equal(before.BondLevel + 1, Stored(before).BondLevel);
+        _game.Tap(place.ToWorld(new(place.Box.Max.X - 46, place.Box.Max.Y - 44)));
+        Idle();
+        Assert.True(Selected.IsFavorite);
+        Assert.Equal((before.BondLevel + 1, true), (Stored(before).BondLevel, Stored(before).IsFavorite));
         Assert.Empty(_game.LinesOf(LogLevel.Error));
     }
 
