@@ -68,7 +68,9 @@ finally
 
 async Task StartServer()
 {
-    running = await GameServer.StartAsync(new GameServerOptions { Progress = text => settings.ServerNews = text });
+    running = await GameServer.StartAsync(
+        new GameServerOptions { Progress = text => settings.ServerNews = text, Painted = part => settings.ServerProgress = part }
+    );
     settings.ServerAddress = running.Address;
     // The first time it paints its world, which may take longer than a client waits for an answer.
     await running.Get<AssetLibrary>().Catalog();

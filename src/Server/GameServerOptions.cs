@@ -36,6 +36,9 @@ public sealed class GameServerOptions
     /// <summary>Lines for a person who waits for the first start.</summary>
     public Action<string> Progress { get; set; } = Console.WriteLine;
 
+    /// <summary>How much of the world is painted, 0 to 1, told from several threads; for a gauge.</summary>
+    public Action<float> Painted { get; set; } = static _ => { };
+
     static string DefaultContentFolder()
     {
         var cache = Environment.GetEnvironmentVariable("XDG_CACHE_HOME");

@@ -18,7 +18,7 @@ sealed class BootSamples : ISampleSource
         Samples.Add("title-splash", static () =>
         {
             var splash = new SplashScreenView();
-            splash.SetNews("世界を描いています… 40%");
+            splash.SetNews("世界を描いています… 40%", .43f);
             return splash;
         });
         Samples.Add("download", static () =>

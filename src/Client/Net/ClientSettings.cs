@@ -19,6 +19,9 @@ public sealed class ClientSettings
     /// <summary>What a server that is still at work tells those who wait for it.</summary>
     public string ServerNews { get; set; } = "";
 
+    /// <summary>How far that work is, 0 to 1.</summary>
+    public float ServerProgress { get; set; }
+
     /// <summary>For a whole call, from the first byte sent to the last received.</summary>
     public TimeSpan CallTimeout { get; set; } = TimeSpan.FromSeconds(30);
 

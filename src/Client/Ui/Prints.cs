@@ -17,12 +17,16 @@ static class Prints
     {
         public readonly Texture Texture = texture;
         public readonly int Margin = margin;
-        public int LastFrame;
+        public long LastFrame = _frame;
         public long Bytes => 4L * Texture.Width * Texture.Height;
     }
 
     static readonly Dictionary<Key, Print> _known = [];
     static long _bytes;
+
+    /// <summary>Counted here, because a new stage counts its frames from the beginning.</summary>
+    static long _frame;
+    static int _stageFrame;
 
     /// <summary>Copies the picture of <paramref name="what"/> into the box; draws it first if nobody has needed it yet.</summary>
     /// <param name="what">Equal for equal pictures: a tuple or record of all that shapes them, the size excepted.</param>
@@ -40,11 +44,13 @@ static class Prints
     {
         if (alpha <= 0 || box.Width <= 0 || box.Height <= 0)
             return;
+        if (_stageFrame != Time.Frame)
+            (_stageFrame, _frame) = (Time.Frame, _frame + 1);
         var scale = Sharpness.Current;
         var key = new Key(what, Pixels(box.Width, scale), Pixels(box.Height, scale), scale);
         if (!_known.TryGetValue(key, out var print))
             print = Make(key, margin, draw);
-        print.LastFrame = Time.Frame;
+        print.LastFrame = _frame;
 
         var matrix = canvas.TotalMatrix;
         if (matrix is { SkewX: 0, SkewY: 0 } && Math.Abs(matrix.ScaleX - scale) + Math.Abs(matrix.ScaleY - scale) < 1e-4f)
@@ -84,7 +90,7 @@ static class Prints
     {
         foreach (var (key, print) in _known.OrderBy(static p => p.Value.LastFrame).ToArray())
         {
-            if (_bytes <= MostBytes * 3 / 4 || print.LastFrame >= Time.Frame - 1)
+            if (_bytes <= MostBytes * 3 / 4 || print.LastFrame >= _frame - 1)
                 return;
             _known.Remove(key);
             _bytes -= print.Bytes;

@@ -103,8 +103,12 @@ public class DialogManager : Component
         layer.DisplayDialogs.Add(dialog);
         dialog.Place.AnchoredPosition = Vector2.Zero;
         dialog.Place.LocalScale = Vector3.One;
+        OnOrderChanged();
         return dialog;
     }
+
+    /// <summary>A dialog came or went: another one may be on top now.</summary>
+    protected virtual void OnOrderChanged() { }
 
     static IDialogPresenter? PresenterOf(SceneObject dialog) => dialog.GetInChildren<IDialogPresenter>(inactive: true);
 
@@ -121,6 +125,7 @@ public class DialogManager : Component
         layer.DisplayDialogs.Remove(dialog);
         if (layer.DisplayDialogs is [.., var top])
             PresenterOf(top)?.OnHideOverredLayer();
+        OnOrderChanged();
         try
         {
             var hidden = presenter.HideAnimation();

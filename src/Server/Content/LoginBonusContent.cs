@@ -8,9 +8,11 @@ sealed class LoginBonusContent : IContent
     public const string Weekly = "login_bonus_0001";
     public const string Welcome = "login_bonus_0002";
 
+    /// <param name="Host">The hero who hands the presents over; the picture shows just this one.</param>
     sealed record Bonus(
         string Code,
         string Name,
+        string Host,
         string Comment,
         bool Repeats,
         Condition For,
@@ -23,7 +25,8 @@ sealed class LoginBonusContent : IContent
         new(
             Welcome,
             "ようこそログインボーナス",
-            "来てくれてありがとう！",
+            "ハルノ",
+            "来てくれて ありがとう！",
             false,
             Condition.NEW_USER,
             null,
@@ -40,7 +43,8 @@ sealed class LoginBonusContent : IContent
         new(
             Weekly,
             "灯台日和",
-            "今日も灯りがついています。",
+            "ナギ",
+            "今日も 灯りが ついているよ。",
             true,
             Condition.NONE,
             null,
@@ -57,7 +61,8 @@ sealed class LoginBonusContent : IContent
         new(
             "login_bonus_0003",
             "星まつりログインボーナス",
-            "空から、ひとつぶずつ。",
+            "ミモザ",
+            "空から ひとつぶずつ、とれたてだよ！",
             false,
             Condition.NONE,
             (0, 14),
@@ -79,7 +84,7 @@ sealed class LoginBonusContent : IContent
                     Priority = index + 1,
                     Repeat = bonus.Repeats ? "1" : "",
                     AssetName = bonus.Code,
-                    NaviName = "ナギ",
+                    NaviName = bonus.Host,
                     NaviComment = bonus.Comment,
                     BeginningAtText = tables.From(bonus.Days),
                     EndAtText = tables.To(bonus.Days),

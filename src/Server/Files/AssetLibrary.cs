@@ -95,16 +95,20 @@ public sealed class AssetLibrary
             .ToList();
         var temporary = $"{_folder}.{Path.GetRandomFileName()}{Unfinished}";
         Directory.CreateDirectory(temporary);
+        void Tell(int percent) => _options.Progress($"世界を描いています… {percent}%");
         try
         {
-            var (done, told) = (0, -1);
+            var (done, told) = (0, 0);
+            Tell(0);
             var entries = new BundleEntry[bundles.Count];
             Parallel.For(0, bundles.Count, index =>
             {
                 entries[index] = Write(bundles[index], temporary);
-                var percent = 100 * Interlocked.Increment(ref done) / bundles.Count / 10 * 10;
+                var part = (float)Interlocked.Increment(ref done) / bundles.Count;
+                _options.Painted(part);
+                var percent = (int)(part * 10) * 10;
                 if (Interlocked.Exchange(ref told, Math.Max(told, percent)) < percent)
-                    _options.Progress($"世界を描いています… {percent}%");
+                    Tell(percent);
             });
             var document = new Document(new(StringComparer.Ordinal), new(StringComparer.Ordinal), new(StringComparer.Ordinal));
             foreach (var (bundle, entry) in bundles.Zip(entries))

@@ -82,7 +82,8 @@ sealed class ContentArtwork : IArtwork
                 Subjects.Host(world, 5 * campaign.SortOrder, "meadow", campaign.Name)
             );
         foreach (var pick in world.Rows<QuestPickUpMaster>())
-            book.PictureTemplate("QuestButton", pick.AssetName, ArtKind.Banner, hosts[pick.KindCode]);
+            // Without words: the button has its own, and cuts the picture to its shape.
+            book.PictureTemplate("QuestButton", pick.AssetName, ArtKind.Poster, hosts[pick.KindCode]);
         foreach (var button in world.Rows<HomeButtonMaster>())
             book.PictureTemplate("HomeButton", button.AssetName, ArtKind.RoundButton, Subjects.Host(world, 25, "meadow", ""));
         foreach (var balloon in world.Rows<QuestListBalloonMaster>())

@@ -74,7 +74,7 @@ sealed class EconomyArtwork : IArtwork
 
         foreach (var bonus in world.Rows<LoginBonusMaster>())
         {
-            var host = Subjects.Host(world, 2 + 9 * bonus.Priority, "shore", bonus.Name);
+            var host = Subjects.Of(world.Rows<UnitMaster>().First(unit => unit.Name == bonus.NaviName));
             book.Template(
                 "LoginBonus",
                 bonus.AssetName,

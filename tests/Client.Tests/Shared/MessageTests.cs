@@ -76,10 +76,11 @@ public sealed class MessageTests : IDisposable
         _asker.AskYesNo("B");
         _game.Run(0.5);
         Assert.Equal(2, _game.Dialogs.GetDisplayDialogCount());
-        _game.Tap("No");
+        Assert.False(_game.Sees("A"));
+        _game.Tap("いいえ");
         _game.Run(0.5);
-        Assert.False(_game.Sees("B"));
-        _game.Tap("Yes");
+        Assert.True(_game.Sees("A") && !_game.Sees("B"));
+        _game.Tap("はい");
         _game.Run(0.5);
         Assert.Equal(["no B", "yes A"], _asker.Heard);
         Assert.False(_game.Dialogs.IsShowAnyDialog());

@@ -125,7 +125,7 @@ public sealed class SplashScreenPresenter : BasePresenter
         }
     }
 
-    protected override void OnFrame() => _view.SetNews(_systemModel.Settings.ServerNews);
+    protected override void OnFrame() => _view.SetNews(_systemModel.Settings.ServerNews, _systemModel.Settings.ServerProgress);
 
     void OnFinishShowBackground(BACKGROUND_SHOW_STATE state)
     {

@@ -8,7 +8,16 @@ namespace Tarvo.View.Title;
 public sealed class SplashScreenView : BaseView
 {
     readonly CanvasGroup _blackObj = new();
-    readonly Label _newsText = Ui.Text(Type.OnPicture with { Size = 30 });
+    readonly Label _newsText = Ui.Text(Type.OnPicture with { Size = 30, Align = TextAlign.MiddleLeft });
+    readonly Label _adviceText = Ui.Text(
+        Type.OnPicture with
+        {
+            Align = TextAlign.MiddleRight,
+        },
+        "はじめの一回だけ、すこし 時間が かかります。"
+    );
+    readonly SceneObject _wait = Ui.Layer("Wait");
+    TravelBar? _progress;
 
     public SplashScreenView()
     {
@@ -16,7 +25,13 @@ public sealed class SplashScreenView : BaseView
         var black = new Image { Color = Palette.Night.Deep(.55f) };
         black.Place.Stretch();
         _blackObj.Place.Stretch();
-        this.Put(_blackObj.Put(black, new NightSky(), _newsText.OnScreen(360, 700, 1200, 60, LayoutAlign.MiddleCenter)));
+        this.Put(_blackObj.Put(black, _wait, new NightSky()));
+        _wait.Put(
+            Ui.Backdrop(Land.Night, 17, .89f, .7f, .8f),
+            _newsText.OnScreen(320, 992, 640, 48, LayoutAlign.LowerCenter),
+            _adviceText.OnScreen(960, 992, 640, 48, LayoutAlign.LowerCenter)
+        );
+        _wait.Active = false;
     }
 
     public void SetActiveBlack(bool active)
@@ -28,8 +43,19 @@ public sealed class SplashScreenView : BaseView
             _blackObj.FadeTo(0, .3f).Unscaled();
     }
 
-    /// <summary>What the wait is for.</summary>
-    public void SetNews(string text) => _newsText.Text = text;
+    /// <summary>What the wait is for, and how far it is. Nobody walks where there is nothing to wait for.</summary>
+    public void SetNews(string text, float progress)
+    {
+        _wait.Active = text.Length > 0;
+        if (text.Length == 0)
+            return;
+        _newsText.Text = text;
+        if (_progress is null)
+            _wait.Put(_progress = new TravelBar { Value = progress }.OnScreen(320, 946, 1280, 30, LayoutAlign.LowerCenter));
+        // Many work on it at once, so a smaller number may come after a larger one. The travellers never walk back, and never leap.
+        var way = Math.Max(0, progress - _progress.Value);
+        _progress.Value += way * Math.Min(1, Time.UnscaledDelta * 3);
+    }
 
     /// <summary>One picture for each turn of the display, and so many a second at most.</summary>
     public static void InitializeRefreshRate(int fps) => Device.Current.TargetFrameRate = fps;

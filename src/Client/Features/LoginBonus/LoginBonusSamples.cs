@@ -41,7 +41,7 @@ sealed class LoginBonusSamples : ISampleSource
                 {
                     Code = code,
                     AssetName = code,
-                    NaviName = "ナギ",
+                    NaviName = "ハルノ",
                     NaviComment = "来てくれてありがとう！ 今日も 灯りが ついています。",
                     EndAtText = "2031/05/28 23:59:59",
                 },

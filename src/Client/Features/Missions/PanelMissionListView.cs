@@ -76,7 +76,8 @@ public sealed class PanelMissionListView : BaseView
     {
         var isSmall = count <= 4;
         _cells.Columns = isSmall ? 2 : HORIZONTAL_ITEM_COUNT;
-        _cells.Place.LocalScale = isSmall ? new(1.45f, 1.45f, 1) : System.Numerics.Vector3.One;
+        _cells.Spacing = new(isSmall ? 26 : 14);
+        _cells.Place.LocalScale = isSmall ? new(1.4f, 1.4f, 1) : System.Numerics.Vector3.One;
     }
 
     /// <returns>Whether the board is closed: its days are still to come, or over.</returns>

@@ -17,19 +17,19 @@ public sealed class SimpleMessageDialogData : DialogData
     public Sprite? OkButtonAsset { get; set; }
     public TextStyle? OkButtonMaterial { get; set; }
 
-    public string YesButtonLabel { get; set; } = "Yes";
+    public string YesButtonLabel { get; set; } = "はい";
     public Sprite? YesButtonAsset { get; set; }
     public TextStyle? YesButtonMaterial { get; set; }
 
-    public string NoButtonLabel { get; set; } = "No";
+    public string NoButtonLabel { get; set; } = "いいえ";
     public Sprite? NoButtonAsset { get; set; }
     public TextStyle? NoButtonMaterial { get; set; }
 
-    public string DecButtonLabel { get; set; } = "Decide";
+    public string DecButtonLabel { get; set; } = "決定";
     public Sprite? DecButtonAsset { get; set; }
     public TextStyle? DecButtonMaterial { get; set; }
 
-    public string CncButtonLabel { get; set; } = "Cancel";
+    public string CncButtonLabel { get; set; } = "やめる";
     public Sprite? CncButtonAsset { get; set; }
     public TextStyle? CncButtonMaterial { get; set; }
 

@@ -3,6 +3,7 @@ using Mirel.MVRP.Data;
 using Tarvo.Data;
 using Tarvo.Model;
 using Tarvo.Presenter;
+using Tarvo.View;
 
 namespace Tarvo.Shared;
 
@@ -66,6 +67,13 @@ public sealed class DialogManager : Mirel.MVRP.Shared.DialogManager
     internal static bool IsShowError => I?.GetDialogLayer(DialogLayerTypes.ALL_OVERRED).DisplayDialogs.Count > 0;
 
     protected override void OnCreated() => Stage.Current.Shared.Get<Newest>().Manager = this;
+
+    protected override void OnOrderChanged()
+    {
+        var dialogs = AllDisplayDialogs;
+        foreach (var (index, dialog) in dialogs.Index())
+            dialog.GetInChildren<DialogView>(inactive: true)?.Cover(index < dialogs.Count - 1);
+    }
 
     public Task<(SceneObject? Dialog, ButtonMode Button)> ShowSimpleMessage(
         SimpleMessageDialogData data,

@@ -24,6 +24,14 @@ public abstract class DialogView : BaseView
     SceneObject? _dialogBody;
     readonly List<Tween> _showing = [];
 
+    CanvasGroup? _dusk;
+    Tween? _covering;
+    bool _isCovered;
+
+    /// <summary>How much of the dialog is seen: as it comes and goes, and as others lie over it.</summary>
+    float _shown = 1,
+        _uncovered = 1;
+
     protected DialogView()
     {
         this.With(viewBaseCanvasGroup);
@@ -54,7 +62,8 @@ public abstract class DialogView : BaseView
     /// <summary>Back to where the dialog comes from.</summary>
     protected void InitAnimation()
     {
-        (viewBaseCanvasGroup.Alpha, viewBaseCanvasGroup.Interactable, viewBaseCanvasGroup.BlocksHits) = (0, false, true);
+        Shown = 0;
+        (viewBaseCanvasGroup.Interactable, viewBaseCanvasGroup.BlocksHits) = (false, true);
         var body = DialogBody.Place;
         if (_animationType == ANIMATION_TYPE.Right)
             body.AnchoredPosition = new Vector2(body.SizeDelta.X, 0);
@@ -68,7 +77,7 @@ public abstract class DialogView : BaseView
     {
         var body = DialogBody.Place;
         StopShowing();
-        _showing.Add(viewBaseCanvasGroup.FadeTo(1, AnimationDuration).Ease(Ease.OutCubic));
+        _showing.Add(FadeTo(1).Ease(Ease.OutCubic));
         _showing.Add(
             Tweens.To(() => body.AnchoredPosition, v => body.AnchoredPosition = v, Vector2.Zero, AnimationDuration).Ease(Ease.OutCubic)
         );
@@ -92,7 +101,50 @@ public abstract class DialogView : BaseView
     {
         StopShowing();
         viewBaseCanvasGroup.Interactable = false;
-        await viewBaseCanvasGroup.FadeTo(0, AnimationDuration).Unscaled();
+        await FadeTo(0).Unscaled().With(this);
+    }
+
+    float Shown
+    {
+        get => _shown;
+        set
+        {
+            _shown = value;
+            viewBaseCanvasGroup.Alpha = _shown * _uncovered;
+        }
+    }
+
+    ValueTween<float> FadeTo(float value) => Tweens.To(() => Shown, v => Shown = v, value, AnimationDuration);
+
+    /// <summary>
+    /// Another dialog lies over this one, or no longer. A sheet steps back until it is on top again; a dialog that fills the screen would
+    /// leave a hole, so it darkens instead.
+    /// </summary>
+    internal void Cover(bool isCovered)
+    {
+        if (_isCovered == isCovered)
+            return;
+        _isCovered = isCovered;
+        _covering?.Kill();
+        var (room, body) = (Place.Size, DialogBody.Place.Size);
+        if (_dusk is null && isCovered && body.X > room.X * .85f && body.Y > room.Y * .85f)
+            this.Put(
+                _dusk = new CanvasGroup { Alpha = 0 }
+                    .With(Ui.Shade())
+                    .Placed(static p => p.Stretch())
+                    .Named("Dusk")
+            );
+        _covering = _dusk is { } dusk
+            ? dusk.FadeTo(isCovered ? 1 : 0, AnimationDuration).Unscaled()
+            : Tweens.To(() => _uncovered, SetUncovered, isCovered ? 0 : 1, AnimationDuration).Unscaled().With(this);
+        if (_dusk is not null)
+            _dusk.BlocksHits = isCovered;
+
+        void SetUncovered(float value)
+        {
+            _uncovered = value;
+            Shown = _shown;
+        }
     }
 
     /// <summary>

@@ -15,6 +15,13 @@ public class SimpleMessageDialogView : DialogView
     const float ButtonGap = 32;
     const float Edge = 48;
 
+    /// <summary>Above and below the message, with the buttons.</summary>
+    const float Top = 52,
+        Bottom = Edge + ButtonHeight + 20;
+
+    /// <summary>Two buttons side by side want this much, and a smaller sheet would look lost on the screen.</summary>
+    static readonly Vector2 _least = new(960, 420);
+
     protected readonly Panel _dialogRectTransform = Ui.Panel("");
     readonly Label _messageText = Ui.Text(Type.Question);
     readonly SceneObject _messageAreaRectTransform = new("MessageArea");
@@ -22,17 +29,17 @@ public class SimpleMessageDialogView : DialogView
 
     /// <summary>Nothing to be seen; it is what the back key presses.</summary>
     protected readonly CustomButton _closeButton = new() { SeTypeValue = CustomButton.SE_TYPE.CLOSE };
-    readonly CustomButton _noButton = Ui.Quiet("No");
-    readonly CustomButton _cancelButton = Ui.Quiet("Cancel");
+    readonly CustomButton _noButton = Ui.Quiet("いいえ");
+    readonly CustomButton _cancelButton = Ui.Quiet("やめる");
     readonly CustomButton _okButton = Ui.Primary("OK");
-    readonly CustomButton _yesButton = Ui.Primary("Yes");
-    readonly CustomButton _decideButton = Ui.Primary("Decide");
+    readonly CustomButton _yesButton = Ui.Primary("はい");
+    readonly CustomButton _decideButton = Ui.Primary("決定");
 
     public SimpleMessageDialogView()
     {
         _messageText.Place.Stretch();
         var middle = new SceneObject("Middle").Put(_messageAreaRectTransform.Put(_messageText));
-        middle.Place.Stretch(0, Edge + ButtonHeight + 20, 0, 52);
+        middle.Place.Stretch(0, Bottom, 0, Top);
         _messageAreaRectTransform.Place.Stretch();
         _horizontalLayoutGroup.Put(_noButton, _cancelButton, _okButton, _yesButton, _decideButton).Named("Buttons");
         _horizontalLayoutGroup.Place.Pin(.5f, 0);
@@ -64,8 +71,7 @@ public class SimpleMessageDialogView : DialogView
         var area = _messageAreaRectTransform.Place;
         (area.OffsetMin, area.OffsetMax) = (data.MessageAreaSizeOffsetMin, data.MessageAreaSizeOffsetMax);
         area.AnchoredPosition = data.MessageAreaAnchoredPos;
-        _dialogRectTransform.Place.Size = data.DialogSize;
-        FitText(area.Size);
+        Fit(data.DialogSize, area.OffsetMin - area.OffsetMax, [okButton, yesButton, noButton, decButton, cnclButton]);
 
         Dress(_okButton, okButton, data.OkButtonLabel, data.OkButtonAsset, data.OkButtonMaterial);
         Dress(_yesButton, yesButton, data.YesButtonLabel, data.YesButtonAsset, data.YesButtonMaterial);
@@ -76,15 +82,23 @@ public class SimpleMessageDialogView : DialogView
         InitAnimation();
     }
 
-    /// <summary>A short question may be read from afar; a long one must stay within its area.</summary>
-    void FitText(Vector2 area)
+    /// <summary>
+    /// A short question may be read from afar; a long one must stay within its area. The sheet is as large as its text needs, up to the size
+    /// that the message was given.
+    /// </summary>
+    void Fit(Vector2 most, Vector2 margin, ReadOnlySpan<bool> buttons)
     {
+        margin += new Vector2(0, Top + Bottom + 16);
+        var text = Vector2.Zero;
         foreach (var size in (ReadOnlySpan<float>)[42, 36, 30, 26, 22])
         {
             _messageText.FontSize = size;
-            if (_messageText.Measure(_messageText.Text, area.X).Y <= area.Y - 16)
-                return;
+            text = _messageText.Measure(_messageText.Text, most.X - margin.X);
+            if (text.Y <= most.Y - margin.Y)
+                break;
         }
+        var least = Vector2.Min(most, buttons.Count(true) > 2 ? _least with { X = most.X } : _least);
+        _dialogRectTransform.Place.Size = Vector2.Clamp(text + margin + new Vector2(8, 72), least, most);
     }
 
     static void Dress(CustomButton button, bool isShown, string label, Sprite? picture, TextStyle? style)

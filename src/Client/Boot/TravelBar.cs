@@ -1,0 +1,41 @@
+using System.Numerics;
+using Mirel.Engine;
+using Tarvo.Art;
+using Tarvo.Shared;
+
+namespace Tarvo.View;
+
+/// <summary>A long wait: two travellers walk along a bar, as far as the work has come.</summary>
+sealed class TravelBar : Component
+{
+    readonly Gauge _gauge = Ui.Gauge(0, Palette.Gold);
+    readonly SceneObject _travellers = new("Travellers");
+
+    public TravelBar()
+    {
+        _gauge.Place.Stretch();
+        _travellers.Place.Pin(0, 1).At(0, 26);
+        _travellers.Place.Pivot = new Vector2(.5f, 0);
+        var friend = Walker(new LiveFigure(new Creature(0, Element.Yellow), 76));
+        friend.Place.At(-110, 0);
+        _travellers.Put(friend, Walker(new LiveFigure(new Figure(20, Element.Red), 150)));
+        this.Put(_gauge.Put(_travellers));
+    }
+
+    /// <summary>0 to 1.</summary>
+    public float Value
+    {
+        get => _gauge.Value;
+        set
+        {
+            _gauge.Value = value;
+            _travellers.Place.AnchorMin = _travellers.Place.AnchorMax = new Vector2(_gauge.Value, 1);
+        }
+    }
+
+    static Character Walker(LiveFigure figure)
+    {
+        var walker = new Character(new FigureArt(figure)) { TakesHits = false, IgnoresTimeScale = true };
+        return walker.With(new LiveMotion("move"));
+    }
+}
