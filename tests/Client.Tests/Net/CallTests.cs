@@ -3,6 +3,8 @@ using Mirel.Engine;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Model;
+using Tarvo.Server;
+using Tarvo.Server.Pages;
 using static Tarvo.Model.ServerConfigModel.RESPONSE_STATUS_KIND;
 
 namespace Tarvo.Client.Tests.Net;
@@ -40,7 +42,8 @@ public sealed class CallTests(ServerFixture server) : IAsyncLifetime
         game.Get<CrashReportManager>().InitializeCrashReport(caller.LoginId.UUID);
         game.Get<AttributionManager>().StartSDK(caller.LoginId.UUID);
 
-        Assert.Empty(game.Wait(caller.System.AccessPoint(true)));
+        var news = server.Get<News>().IDsAt(server.Get<GameServerOptions>().Clock.GetUtcNow());
+        Assert.Equal(news, game.Wait(caller.System.AccessPoint(true)));
         Assert.Equal(server.Address, caller.AccessPoint.ApiHost);
         Assert.Equal(new DateTime(2031, 5, 14, 12, 0, 0), ServerTime.Now);
         Assert.True(game.Wait(caller.System.GetMasterDownLoadSize()) > 1000);

@@ -1,6 +1,7 @@
 using Mirel.Engine;
 using R3;
 using Tarvo.Model;
+using Tarvo.Server.State;
 
 namespace Tarvo.Client.Tests.Net;
 
@@ -99,15 +100,15 @@ public sealed class StartTests(ServerFixture server) : IDisposable
     public void AnotherDeviceTakesTheAccountOverOnlyWhenItsPlayerAsked()
     {
         long player;
-        string token;
         using (var old = Player(_device))
-            (player, token) = (old.Get<PlayerDataModel>().Player.ID, old.Get<UserModel>().MsToken);
+            player = old.Get<PlayerDataModel>().Player.ID;
 
         var second = Directory.CreateTempSubdirectory("tarvo-device-").FullName;
         try
         {
             using var game = Player(second);
             var (linkage, own) = (game.Get<DataLinkageModel>(), game.Get<LoginIdModel>().UUID);
+            var token = server.Get<Tickets>().Issue(player, Tickets.Use.Account);
             var link = new Dictionary<string, string> { ["token"] = token, ["sns"] = "1" };
 
             Assert.False(game.Wait(linkage.DataFederation(link)));
