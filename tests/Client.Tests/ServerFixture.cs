@@ -1,4 +1,5 @@
 using Tarvo.Server;
+using Tarvo.Server.Files;
 
 [assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]
 [assembly: AssemblyFixture(typeof(Tarvo.Client.Tests.ServerFixture))]
@@ -14,7 +15,15 @@ public sealed class ServerFixture : IAsyncLifetime
     readonly string _folder = Directory.CreateTempSubdirectory("tarvo-client-tests-").FullName;
     GameServer _server = null!;
 
-    public string Address => _server.Address;
+    /// <summary>Where it listens, once its world is painted: a first call would otherwise wait longer than calls may take.</summary>
+    public string Address
+    {
+        get
+        {
+            _server.Get<AssetLibrary>().Catalog().GetAwaiter().GetResult();
+            return _server.Address;
+        }
+    }
 
     public async ValueTask InitializeAsync() =>
         _server = await GameServer.StartAsync(

@@ -184,6 +184,8 @@ public sealed class ReverseLookupTests : ProgressTest
         game.Settle();
         Assert.Equal(("Shop", 1, true), (game.Scenes.ActiveSceneCode, closed, shown.IsCompleted));
         game.Back();
-        Assert.True(data.IsReOpenDialog("ItemList"));
+        game.UntilSeen("ひつよう");
+        Assert.True(game.Sees("しずく"));
+        Assert.False(data.IsReOpenDialog("ItemList"));
     }
 }
