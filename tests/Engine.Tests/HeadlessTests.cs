@@ -7,7 +7,7 @@ public sealed class HeadlessTests
     [Fact]
     public void A_player_taps_what_he_reads_unless_something_lies_over_it()
     {
-        using var game = new HeadlessGame();
+        using var game = new HeadlessGame { Patience = 0 };
         var (canvas, button, clicks) = (new Canvas(), new Button(), 0);
         button.Object.Add(new Image());
         button.Place.At(300, 0).Sized(200, 80);

@@ -34,6 +34,9 @@ public class HeadlessGame : IDisposable
     /// <summary>Seconds of one frame.</summary>
     public double FrameTime { get; set; } = 1 / 30d;
 
+    /// <summary>Real seconds that a tap waits for what it is to hit.</summary>
+    public double Patience { get; set; } = 20;
+
     public IReadOnlyList<string> LinesOf(LogLevel level)
     {
         lock (_lines)
@@ -51,15 +54,22 @@ public class HeadlessGame : IDisposable
     /// <summary>Steps until it is so; fails with what was to be seen when it takes longer than that much real time.</summary>
     public void Until(Func<bool> condition, string what = "what the test waits for", double realSeconds = 30)
     {
+        if (!Comes(condition, realSeconds))
+            throw new TimeoutException($"{what} didn't come.\nOn the screen: {string.Join(" | ", Texts())}\n{LastLines()}");
+    }
+
+    bool Comes(Func<bool> condition, double realSeconds)
+    {
         var clock = Stopwatch.StartNew();
         while (!condition())
         {
             if (clock.Elapsed.TotalSeconds > realSeconds)
-                throw new TimeoutException($"{what} didn't come.\nOn the screen: {string.Join(" | ", Texts())}\n{LastLines()}");
+                return false;
             Step();
             // Answers of a server or of the pool come in their own time.
             MainThread.AwaitWork(2);
         }
+        return true;
     }
 
     string LastLines()
@@ -99,17 +109,26 @@ public class HeadlessGame : IDisposable
 
     // --- what a player does
 
-    /// <summary>Taps what bears this text; the last one made where several do. Fails when something else lies over it.</summary>
+    /// <summary>
+    /// Taps what bears this text; the last one made where several do. What still comes, or is still covered, is waited for.
+    /// </summary>
     public void Tap(string text)
     {
         Step();
+        SceneObject? free = null;
+        if (!Comes(() => (free = FreeOf(text)) is not null, Patience))
+            throw new InvalidOperationException(
+                Sees(text) ? $"'{text}' is covered." : $"'{text}' isn't on the screen. There is: {string.Join(" | ", Texts())}"
+            );
+        Tap(Middle(free!));
+    }
+
+    SceneObject? FreeOf(string text)
+    {
         var labels = Labels().Where(l => l.Text == text).ToArray();
         if (labels.Length == 0)
             labels = Labels().Where(l => l.Text.Contains(text, StringComparison.Ordinal)).ToArray();
-        if (labels.Length == 0)
-            throw new InvalidOperationException($"'{text}' isn't on the screen. There is: {string.Join(" | ", Texts())}");
-        var label = labels.LastOrDefault(l => IsFree(l.Object)) ?? throw new InvalidOperationException($"'{text}' is covered.");
-        Tap(Middle(label.Object));
+        return labels.LastOrDefault(l => IsFree(l.Object))?.Object;
     }
 
     /// <summary>Taps what bears this text once nothing lies over it any more and it has stopped moving.</summary>
@@ -120,11 +139,11 @@ public class HeadlessGame : IDisposable
         Tap(text);
     }
 
-    /// <summary>Taps an object in its middle.</summary>
+    /// <summary>Taps an object in its middle, once nothing lies over it.</summary>
     public void Tap(SceneObject thing)
     {
         Step();
-        if (!IsFree(thing))
+        if (!Comes(() => IsFree(thing), Patience))
             throw new InvalidOperationException($"'{thing.Name}' is covered or can't be touched.");
         Tap(Middle(thing));
     }
