@@ -6,7 +6,16 @@ public sealed class MasterIndex<TKey, TValue>(bool nullMisses = false)
 {
     static readonly TKey? _emptyKey = "" is TKey text ? text : default;
 
-    public IReadOnlyDictionary<TKey, TValue> Map { get; internal set; } = new OrderedDictionary<TKey, TValue>();
+    Lazy<IReadOnlyDictionary<TKey, TValue>> _map = new(new OrderedDictionary<TKey, TValue>());
+
+    public IReadOnlyDictionary<TKey, TValue> Map
+    {
+        get => _map.Value;
+        internal set => _map = new(value);
+    }
+
+    /// <summary>Put together when it is first asked for, by whichever thread comes first: most of a start's tables wait long for that.</summary>
+    internal void BuildLater(Func<IReadOnlyDictionary<TKey, TValue>> build) => _map = new(build);
 
     /// <summary>What stands under the key, the index's own object. On a miss nothing, after the line that the caller gives.</summary>
     public TValue? Get(TKey? key, Miss miss = default)

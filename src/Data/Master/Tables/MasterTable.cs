@@ -46,7 +46,8 @@ public sealed class MasterTable<TRow>(Func<TRow, bool>? keep = null, bool takesE
                 ((List<TRow>)rows).Add(row);
             },
             where,
-            nullMisses
+            nullMisses,
+            canFail: false
         );
 
     /// <summary>The rows of each parent, each under a key that is its own among them.</summary>
@@ -75,20 +76,30 @@ public sealed class MasterTable<TRow>(Func<TRow, bool>? keep = null, bool takesE
         Action<OrderedDictionary<TKey, TValue>, TRow> put,
         Func<TRow, bool>? where = null,
         bool nullMisses = false,
-        bool oneForEachRow = false
+        bool oneForEachRow = false,
+        bool canFail = true
     )
         where TKey : notnull
     {
         var index = new MasterIndex<TKey, TValue>(nullMisses);
         Then(rows =>
         {
+            // A key that stands twice has to be told at the set-up; what can't fail is put together when it is needed.
+            if (canFail)
+                index.Map = Build(rows);
+            else
+                index.BuildLater(() => Build(rows));
+        });
+        return index;
+
+        OrderedDictionary<TKey, TValue> Build(IReadOnlyList<TRow> rows)
+        {
             var map = new OrderedDictionary<TKey, TValue>(oneForEachRow ? rows.Count : 0);
             foreach (var row in rows)
                 if (where is null || where(row))
                     put(map, row);
-            index.Map = map;
-        });
-        return index;
+            return map;
+        }
     }
 
     static void Add<TKey>(OrderedDictionary<TKey, TRow> map, TKey key, TRow row)
