@@ -117,7 +117,7 @@ public sealed class TemplateTests(ServerFixture server) : GameTest
         var names = new List<string>();
         foreach (var asset in templates)
         {
-            TemplateRecipes.Read(asset.Address, asset.Make().Single().Data).Copy(Screen).Destroy();
+            TemplateRecipes.Read(asset.Address, asset.Make().Single().Data).Copy(Game.Stage.Scenes.Find("UICanvas")).Destroy();
             Game.Step();
             names.Add(asset.Address);
         }

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Text;
 using System.Text.RegularExpressions;
 using Mirel.Engine;
@@ -52,11 +53,10 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
             Assert.Empty(game.LinesOf(LogLevel.Error));
         }
 
-        var asked = new List<string>();
+        var asked = new ConcurrentQueue<string>();
         _relay.Spoil = answer =>
         {
-            lock (asked)
-                asked.Add(answer.Path);
+            asked.Enqueue(answer.Path);
             return Task.CompletedTask;
         };
         using var next = Start();
