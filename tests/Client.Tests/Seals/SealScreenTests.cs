@@ -13,6 +13,7 @@ using Tarvo.Server.Content;
 using Tarvo.Server.Files;
 using Tarvo.Server.State;
 using Tarvo.Server.World;
+using Tarvo.View;
 
 namespace Tarvo.Client.Tests.Seals;
 
@@ -89,8 +90,28 @@ public sealed class SealScreenTests(ServerFixture server) : IAsyncLifetime
         Assert.Equal(before.LimitBreakCount, Selected.LimitBreakCount);
         Tap("やめる");
         Assert.Equal(before.LimitBreakCount, Selected.LimitBreakCount);
+        Tap("限界突破");
+        _game.Tap("限界突破");
+        _game.Until(() => Selected.LimitBreakCount == before.LimitBreakCount + 1, "the server");
+        _game.Run(.5);
+        Save("seals-broken");
+        _game.Run(1.5);
+        _game.Tap(_game.Find<SealReinforceView>().Object.FindDeep("FavoriteToggle")!);
+        _game.Until(() => Selected.IsFavorite != before.IsFavorite, "the server");
+        Tap("つながり");
+        Tap("とじる");
         Tap("入手できる場所");
         Save("seals-places");
+
+        // Whoever goes to one of the places finds the seal and its places again.
+        Tap("島めくりガチャ");
+        Assert.Equal(SceneCodes.Gacha, _game.Scenes.CurrentSceneCode);
+        _game.Wait(_game.Scenes.LoadPrevScene());
+        _game.Settle();
+        Idle();
+        Save("seals-again");
+        Assert.Equal(before.SealCode, Selected.SealCode);
+        Assert.True(_game.Sees("島めくりガチャ"));
         Tap("とじる");
         Assert.Empty(_game.LinesOf(LogLevel.Error));
     }

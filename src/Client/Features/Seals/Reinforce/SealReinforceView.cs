@@ -57,11 +57,13 @@ public sealed class SealReinforceView : BaseView
             Life = .8f,
             Speed = 420,
             Gravity = -260,
+            Size = 1,
             Colors = [Palette.Gold, Palette.Coral, SKColors.White],
             Shape = Shape.Svg(Sign.Star),
         }
     )
     {
+        PlaysOnEnable = false,
         TakesHits = false,
     };
 
@@ -76,7 +78,7 @@ public sealed class SealReinforceView : BaseView
                 _sealRarity.Spot(Left, 6, 112, 56),
                 _typeIconImage.Spot(Left + 130, 4, 60, 60),
                 _typeKindText.Spot(Left + 200, 4, 160, 60),
-                heart.Spot(Width - 70, 0, 68, 68),
+                heart.Named("FavoriteToggle").Spot(Width - 70, 0, 68, 68),
                 _nameVersion.Spot(Left, 82, Width - Left, 32),
                 _name.Spot(Left, 112, Width - Left, 56),
                 Ui.Text(Type.Note, "となりの仲間", TextAlign.MiddleLeft).Spot(Left, 186, 150, 40),

@@ -41,6 +41,7 @@ public sealed class LevelUpView : BaseView
         }
     )
     {
+        PlaysOnEnable = false,
         TakesHits = false,
         PlaysOnEnable = false,
     };
