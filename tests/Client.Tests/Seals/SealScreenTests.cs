@@ -158,6 +158,17 @@ public sealed class SealScreenTests(ServerFixture server) : IAsyncLifetime
         Idle();
         Assert.False(Book.ShowSealPreview);
         Assert.True(_game.Sees(owned.Name));
+
+        // The same after a trip to one of its places, wherever in the album it is.
+        Tap("入手できる場所");
+        Tap("島めくりガチャ");
+        Assert.Equal(SceneCodes.Gacha, _game.Scenes.CurrentSceneCode);
+        _game.Wait(_game.Scenes.LoadPrevScene());
+        _game.Settle();
+        Idle();
+        Save("album-again");
+        Tap("とじる");
+        Assert.True(_game.Sees("ながめる"));
         Tap("とじる");
         Assert.Null(Book.SelectedSeal);
         Assert.Empty(_game.LinesOf(LogLevel.Error));

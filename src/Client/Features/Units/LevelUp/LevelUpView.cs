@@ -41,7 +41,6 @@ public sealed class LevelUpView : BaseView
         }
     )
     {
-        PlaysOnEnable = false,
         TakesHits = false,
         PlaysOnEnable = false,
     };
