@@ -29,7 +29,7 @@ public sealed class FigureTests : GameTest
 
     public FigureTests()
     {
-        AddressableLoader.I = new PaintedAssets();
+        AddressableLoader.I = PaintedAssets.Shared;
         var figure = new Character(new Puppet()).Put(new SceneObject("instance"));
         figure.Object.Add(_chip);
         Show(figure);
@@ -105,7 +105,7 @@ public sealed class TemplateTests(ServerFixture server) : GameTest
     [Fact]
     public void Every_template_of_the_world_can_be_built()
     {
-        AddressableLoader.I = new PaintedAssets();
+        AddressableLoader.I = PaintedAssets.Shared;
         SceneSkeleton.BuildEmpty(Game.Stage.Scenes.Active);
         var book = new AssetBook();
         foreach (var artwork in server.Get<IEnumerable<IArtwork>>())

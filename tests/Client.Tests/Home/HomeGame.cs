@@ -16,7 +16,7 @@ sealed class HomeGame : TestGame
         : base(address ?? server.Address)
     {
         this.PassTitle(server);
-        AddressableLoader.I = new PaintedAssets();
+        AddressableLoader.I = PaintedAssets.Shared;
         before?.Invoke(this);
         ClientStart.Open(SceneCodes.Home);
         Settle();

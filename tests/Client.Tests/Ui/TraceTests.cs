@@ -26,7 +26,7 @@ public sealed class TraceTests
         const int height = 360;
         using var game = new HeadlessGame(width, height);
         ClientStart.Prepare();
-        AddressableLoader.I = new PaintedAssets();
+        AddressableLoader.I = PaintedAssets.Shared;
         SceneSkeleton.BuildEmpty(game.Stage.Scenes.Active);
         Samples.Find(name)!.Copy(game.Stage.Scenes.Find("UICanvas"));
         using var kept = new SKBitmap(width, height);

@@ -14,7 +14,7 @@ public abstract class WidgetTest : GameTest
 
     protected WidgetTest()
     {
-        AddressableLoader.I = new PaintedAssets();
+        AddressableLoader.I = PaintedAssets.Shared;
         SceneSkeleton.BuildEmpty(Game.Stage.Scenes.Active);
         Screen.Put(_place);
         Game.Step();

@@ -11,6 +11,9 @@ namespace Tarvo.Kit;
 /// </summary>
 public sealed class PaintedAssets : AddressableLoader.IAddressableLoader
 {
+    /// <summary>For many games one after the other: what one has had painted, the next finds.</summary>
+    public static PaintedAssets Shared { get; } = new();
+
     sealed class Painted<T>(T value) : AddressableLoader.IDisposableAsset<T>
         where T : class
     {
