@@ -15,6 +15,7 @@ public sealed class Label : Graphic, ISizeSource
     TextLayout? _layout;
     TextLayout? _natural;
     float _layoutWidth;
+    float _shown = float.PositiveInfinity;
 
     public Label()
         : this("", TextStyle.Default) { }
@@ -106,6 +107,15 @@ public sealed class Label : Graphic, ISizeSource
         }
     }
 
+    /// <summary>
+    /// How many of the characters of <see cref="TextLayout.Text"/> can be seen; all unless set. For texts that appear letter by letter.
+    /// </summary>
+    public float Shown
+    {
+        get => _shown;
+        set => Change(ref _shown, value);
+    }
+
     /// <summary>The text as it stands in the rectangle: its lines, their heights and characters.</summary>
     public TextLayout Layout
     {
@@ -152,7 +162,7 @@ public sealed class Label : Graphic, ISizeSource
         return new(layout.Width, layout.Height);
     }
 
-    protected internal override void OnDraw(SKCanvas canvas, SKRect box, float alpha) => Layout.Draw(canvas, box, Color, alpha);
+    protected internal override void OnDraw(SKCanvas canvas, SKRect box, float alpha) => Layout.Draw(canvas, box, Color, alpha, _shown);
 
     protected internal override void OnDestroyed() => Forget();
 

@@ -62,7 +62,8 @@ public sealed class TextLayout : IDisposable
     }
 
     /// <summary>Draws the text into a box. <paramref name="color"/> stands in for the style's colour, tagged words keep theirs.</summary>
-    public void Draw(SKCanvas canvas, SKRect box, SKColorF? color = null, float opacity = 1)
+    /// <param name="shown">How many characters can be seen; the one that the number ends in is as faint as its share is small.</param>
+    public void Draw(SKCanvas canvas, SKRect box, SKColorF? color = null, float opacity = 1, float shown = float.PositiveInfinity)
     {
         if (_cells.Count == 0 || opacity <= 0)
             return;
@@ -76,8 +77,42 @@ public sealed class TextLayout : IDisposable
             : Has(TextAlign.Middle) ? box.MidY - Height / 2
             : Has(TextAlign.Bottom) ? box.Bottom - Height
             : box.Top;
-        _drawing.Draw(canvas, x, y, color ?? Style.Color, opacity);
+        if (shown >= Text.Length)
+            _drawing.Draw(canvas, x, y, color ?? Style.Color, opacity);
+        else
+            DrawFirst(canvas, x, y, color ?? Style.Color, opacity, shown);
     }
+
+    void DrawFirst(SKCanvas canvas, float x, float y, SKColorF color, float opacity, float shown)
+    {
+        var whole = (int)shown;
+        foreach (var line in _lines)
+        {
+            if (line.FirstCharacter >= shown)
+                break;
+            float EdgeAt(int character) => character > line.LastCharacter ? line.Width + Style.Size : OffsetOf(character);
+            var (start, edge) = (x + StartOf(line), EdgeAt(whole));
+            Part(line, start - Style.Size, start + edge, opacity);
+            if (whole <= line.LastCharacter)
+                Part(line, start + edge, start + EdgeAt(whole + 1), opacity * (shown - whole));
+        }
+
+        void Part(TextLine line, float left, float right, float strength)
+        {
+            if (right <= left || strength <= 0)
+                return;
+            canvas.Save();
+            canvas.ClipRect(new SKRect(left, y + line.Top, right, y + line.Top + line.Height));
+            _drawing!.Draw(canvas, x, y, color, strength);
+            canvas.Restore();
+        }
+    }
+
+    /// <summary>Where a line begins, seen from the side on which the lines are aligned.</summary>
+    float StartOf(TextLine line) =>
+        Has(TextAlign.Center) ? -line.Width / 2
+        : Has(TextAlign.Right) ? -line.Width
+        : 0;
 
     public void Dispose()
     {
@@ -182,10 +217,7 @@ public sealed class TextLayout : IDisposable
         {
             var (first, end, baseLine) = _rows[row];
             var line = _lines[row];
-            var start =
-                Has(TextAlign.Center) ? -line.Width / 2
-                : Has(TextAlign.Right) ? -line.Width
-                : 0;
+            var start = StartOf(line);
             drawing.StartLine(new SKRect(start, line.Top, start + line.Width, line.Top + line.Height));
             for (var i = first; i < end; i++)
             {

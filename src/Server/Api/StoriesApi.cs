@@ -61,6 +61,25 @@ sealed class StoriesApi : IApi
             call.Happened(MissionEnum.KIND.Story, code: story.Code);
         }
 
+        foreach (var condition in call.World.Of<StoryConditionMaster>(row => row.StoryCode, story.Code))
+            if (condition.Kind == StoryEnum.CONDITION_KIND.StoryQuest)
+                WinByReading(call, call.World.Get<QuestMaster>(condition.KindCode));
+
         call.User.Changed("stories", known);
+    }
+
+    /// <summary>A quest without a fight is won by its story. What it gives waits in the present box, too.</summary>
+    static void WinByReading(Call call, QuestMaster quest)
+    {
+        if (call.OpenQuests().Find(known => known.QuestCode == quest.Code) is not { TotalClearCount: 0 } record)
+            return;
+        record.TotalClearCount++;
+        record.DailyClearCount++;
+        call.State.Get<PlayerSection>().LastMainQuestCode = quest.Code;
+        foreach (var gift in call.World.Of<QuestClearRewardMaster>(row => row.QuestCode, quest.Code))
+            call.State.Send(gift.ItemCode, gift.ItemAmount, $"「{quest.Title}」のクリア報酬。");
+        call.Happened(MissionEnum.KIND.QuestCount, code: quest.Code);
+        call.User.Changed("quests", record);
+        call.ReleaseQuests();
     }
 }

@@ -54,6 +54,8 @@ sealed class ChapterContent : IContent
             );
             foreach (var (place, quest) in chapter.Quests.Index())
                 last = AddQuest(tables, chapter, number, place + 1, quest, last, seals[10 * index + place]);
+            if (chapter.Reading is { } reading)
+                last = AddReading(tables, chapter, number, reading, last);
             AddBoxes(tables, group, number);
             AddHard(tables, chapter, number, last);
         }
@@ -96,6 +98,29 @@ sealed class ChapterContent : IContent
                     (Codes.InkOf(chapter.Inks[place % chapter.Inks.Length]), 1 + number),
                     (place % 2 == 0 ? Codes.SkillNote : Codes.TeaLeaves, number),
                 ],
+            }
+        );
+        return code;
+    }
+
+    static string AddReading(Tables tables, Chapters.Chapter chapter, int number, Chapters.Quest quest, string before)
+    {
+        var place = chapter.Quests.Length + 1;
+        var code = Chapters.QuestCode(number, place);
+        QuestRows.Add(
+            tables,
+            new(code, Chapters.GroupCode(number), quest.Title, quest.About, quest.Waves, Chapters.LevelOf(number, place))
+            {
+                Land = chapter.Land,
+                Order = place,
+                ReleasedBy = before,
+                Cost = (Codes.Stamina, 0),
+                StarGroup = QuestRows.NoStars,
+                IsOnce = true,
+                SkipsPerDay = 0,
+                MapObject = $"quest_{place}",
+                MapName = $"{number}-{place}",
+                FirstRewards = [(Codes.FreeGem, 50)],
             }
         );
         return code;

@@ -8,7 +8,11 @@ static class Chapters
 {
     /// <param name="Friends">Heroes who join after the quests 3, 6 and 10, by number.</param>
     /// <param name="Inks">The colours that its quests drop.</param>
-    public sealed record Chapter(string Title, string Land, int[] Friends, UnitEnum.ELEMENT[] Inks, Quest[] Quests);
+    public sealed record Chapter(string Title, string Land, int[] Friends, UnitEnum.ELEMENT[] Inks, Quest[] Quests)
+    {
+        /// <summary>A last quest without a fight: whoever reads its story has won it.</summary>
+        public Quest? Reading { get; init; }
+    }
 
     /// <param name="Waves">As <see cref="QuestRows.Quest"/> has them.</param>
     public sealed record Quest(string Title, string About, string Waves);
@@ -32,7 +36,10 @@ static class Chapters
                 new("嵐のまんなか", "風の目は静か。静かすぎて、かえってこわい。", "9 1 9 / 14 11"),
                 new("波のみ竜ザブン", "星をなめる音がする。そろそろ、口から出してもらおう。", "9 7 9 / 4"),
             ]
-        ),
+        )
+        {
+            Reading = new("灯台の夜ふかし", "海は明るい。なのに、だれも眠らない。次の島の話が、はじまったから。", ""),
+        },
         new(
             "栞の森",
             "dusk",

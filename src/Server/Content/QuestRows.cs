@@ -23,7 +23,8 @@ static class QuestRows
     public const string NoStars = "";
 
     /// <summary>What is told about a quest.</summary>
-    /// <param name="Waves">Numbers of <see cref="Monsters"/>, front first; a stroke parts the waves: "12 12 / 12 1".</param>
+    /// <param name="Waves">Numbers of <see cref="Monsters"/>, front first; a stroke parts the waves: "12 12 / 12 1". None where only
+    /// a story is read.</param>
     /// <param name="Level">About the level of units that can win it.</param>
     public sealed record Quest(string Code, string Group, string Title, string About, string Waves, double Level)
     {
@@ -41,6 +42,9 @@ static class QuestRows
         public string MapName { get; init; } = "";
         public string Rules { get; init; } = "";
         public int TriesPerDay { get; init; }
+
+        /// <summary>Can be won a single time.</summary>
+        public bool IsOnce { get; init; }
         public int SkipsPerDay { get; init; } = 10;
         public string Begin { get; init; } = "";
         public string End { get; init; } = "";
@@ -52,7 +56,7 @@ static class QuestRows
 
     public static void Add(Tables tables, Quest quest)
     {
-        var waves = quest.Waves.Split('/', StringSplitOptions.TrimEntries);
+        var waves = quest.Waves.Split('/', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
         var groups = waves.Select((_, wave) => $"{quest.Code}_wave{wave + 1}").ToList();
         var isBoss = false;
         foreach (var (group, enemies) in groups.Zip(waves))
@@ -85,10 +89,10 @@ static class QuestRows
                 EnemyType = isBoss ? QuestEnum.ENEMY_TYPE.Boss : QuestEnum.ENEMY_TYPE.Normal,
                 SortOrder = quest.Order,
                 TryLimitKind = quest.TriesPerDay > 0 ? QuestEnum.LIMIT_KIND.Daily : QuestEnum.LIMIT_KIND.Default,
-                TryLimitCount = quest.TriesPerDay,
+                TryLimitCount = quest.IsOnce ? 1 : quest.TriesPerDay,
                 SkippableKind = quest.SkipsPerDay > 0 ? QuestEnum.SKIP_KIND.Daily : QuestEnum.SKIP_KIND.NoSkip,
                 SkippableCount = quest.SkipsPerDay,
-                RecommendedPower = PowerFor(quest.Level),
+                RecommendedPower = waves.Length > 0 ? PowerFor(quest.Level) : 0,
                 MapObjectName = quest.MapObject,
                 MapDisplayName = quest.MapName,
                 QuestGroupCode = quest.Group,

@@ -30,7 +30,9 @@ sealed partial class TaleContent : IContent
                 MainShelf,
                 tale.Title,
                 tale.Script,
-                tale.After ? StoryEnum.CONDITION_KIND.AfterBattle : StoryEnum.CONDITION_KIND.BeforeBattle,
+                tale.IsQuest ? StoryEnum.CONDITION_KIND.StoryQuest
+                    : tale.After ? StoryEnum.CONDITION_KIND.AfterBattle
+                    : StoryEnum.CONDITION_KIND.BeforeBattle,
                 tale.Quest
             );
     }

@@ -7,7 +7,11 @@ namespace Tarvo.Server.Content;
 static partial class Tales
 {
     /// <param name="Quest">The quest that it belongs to.</param>
-    public sealed record Tale(string Title, string Quest, bool After, string Script);
+    public sealed record Tale(string Title, string Quest, bool After, string Script)
+    {
+        /// <summary>The story is all that the quest has.</summary>
+        public bool IsQuest { get; init; }
+    }
 
     public static IReadOnlyList<Tale> OfChapters => [.. Sea, .. Woods, .. Valley, .. Snow, .. Night];
 
@@ -74,6 +78,24 @@ static partial class Tales
                 ハルノ：星が言ってる。次は森だって。ページをめくる音のするほうへ！
                 """
             ),
+            new(
+                "灯台の夜ふかし",
+                Chapters.QuestCode(1, 11),
+                false,
+                """
+                night bgm_story
+                ――灯台の窓から、明るくなった海が見えます。
+                ナギ(Happy)：ザブンが、寝ている。おなかを上にして。
+                ぷくり(Shy)：ぷく……すう……。
+                ハルノ：ねえ、ナギ。森の星は、どうして本の中に落ちたんだろう？
+                ナギ(Question)：読みかけの本は、口を開けているからね。星も、続きが気になったのかもしれない。
+                ハルノ(Happy)：それ、すごくわかる。……よし、朝になったら出発！
+                ナギ：もう朝だよ、ハルノ。
+                """
+            )
+            {
+                IsQuest = true,
+            },
         ];
 
     static Tale[] Woods =>

@@ -13,7 +13,7 @@ sealed class PlaceArtwork : IArtwork
             Scenery(book, "BattleBG", quest.BgAssetName);
             book.Picture("QuestDetailBG", quest.DetailBgName, ArtKind.Poster, ArtSubject.Of(quest.BgAssetName));
             book.Picture("QuestThumbnail", quest.ThumbnailAssetName, ArtKind.Thumbnail);
-            book.Template("QuestSD", quest.SDName, "figure", Subjects.Of(LeaderOf(quest, world)).Arguments());
+            book.Template("QuestSD", quest.SDName, "figure", WhoWaitsAt(quest, world).Arguments());
             if (quest.IsDamageRanking)
             {
                 book.Picture("QuestTopBG", quest.TopBgName, ArtKind.HomeBackdrop, ArtSubject.Of(quest.BgAssetName));
@@ -71,11 +71,13 @@ sealed class PlaceArtwork : IArtwork
             book.Picture("Shop", shop.AssetName, ArtKind.ListButton, shop.Name);
     }
 
-    /// <summary>Who waits at the end of a quest.</summary>
-    static EnemyUnitMaster LeaderOf(QuestMaster quest, GameWorld world) =>
-        world.Get<EnemyUnitMaster>(
-            world.Of<EnemyGroupMemberMaster>(member => member.EnemyGroupCode, quest.EnemyGroupCodes[^1])[^1].EnemyUnitCode
-        );
+    /// <summary>Who waits at the end of a quest: its last enemy, or a friend where nobody fights.</summary>
+    static ArtSubject WhoWaitsAt(QuestMaster quest, GameWorld world) =>
+        quest.EnemyGroupCodes is [.., var last]
+            ? Subjects.Of(
+                world.Get<EnemyUnitMaster>(world.Of<EnemyGroupMemberMaster>(member => member.EnemyGroupCode, last)[^1].EnemyUnitCode)
+            )
+            : Subjects.Of(world.Rows<UnitMaster>()[0]);
 
     static void Scenery(AssetBook book, string label, string name, string? looksLike = null)
     {

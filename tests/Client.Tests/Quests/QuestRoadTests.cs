@@ -15,17 +15,6 @@ public sealed class QuestRoadTests(ServerFixture server) : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_new_player_finds_the_way_from_home_to_the_first_sortie()
-    {
-        GoToFirstChapter();
-        _game.TapWhenFree("1-1 へ すすむ");
-        _game.TapWhenFree("パーティへ");
-        _game.Until(() => _game.Scenes.CurrentSceneCode == SceneCodes.PartyEdit, "the party editor");
-        _game.Settle();
-        Assert.Empty(_game.LinesOf(LogLevel.Error));
-    }
-
-    [Fact]
     public void A_won_quest_is_skipped_and_bread_brings_the_stamina_back()
     {
         Change(state =>

@@ -20,6 +20,9 @@ public sealed class QuestRoad
     [Inject]
     readonly Model.PartyEdit.SceneModel _partyEditModel;
 
+    [Inject]
+    readonly Model.MainQuestList.SceneModel _chapterModel;
+
     public IReadOnlyDictionary<StoryEnum.CONDITION_KIND, StoryConditionMaster> StoriesOf(string questCode) =>
         _storyMasterModel
             .GetConditionMasterByKindCode(questCode)
@@ -37,6 +40,9 @@ public sealed class QuestRoad
             _partyEditModel.SetQuest(record);
             next = SceneCodes.PartyEdit;
         }
+        else if (record?.TotalClearCount == 0 && withoutBattle == SceneCodes.MainQuestList)
+            // Who has read it finds the chapter that it opens.
+            _chapterModel.SetClearedQuestCode(quest.Code);
         var stories = StoriesOf(quest.Code);
         var story = stories.GetValueOrDefault(StoryEnum.CONDITION_KIND.BeforeBattle)
             ?? stories.GetValueOrDefault(StoryEnum.CONDITION_KIND.StoryQuest);

@@ -1,3 +1,4 @@
+using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Data.Master;
 
@@ -6,6 +7,9 @@ namespace Tarvo.Model;
 /// <summary>The story that is about to play: its lines, what they need, and where the game goes afterwards.</summary>
 public sealed class StoryModel : BaseModel
 {
+    [Inject]
+    readonly QuestModel _questModel;
+
     public IReadOnlyList<StoryMaster> StoryMasters { get; private set; } = [];
 
     /// <summary>The lines in playing order, each with its commands.</summary>
@@ -71,7 +75,9 @@ public sealed class StoryModel : BaseModel
     /// <summary>Tells the server that the player has seen the story to its end, and lets go of it.</summary>
     public async Task Read(string storyCode)
     {
-        await new StoryProxy(this).Read(storyCode);
+        var answer = await new StoryProxy(this).Read(storyCode);
+        if (answer.Quests.Count > 0)
+            _questModel.UpdateQuests(answer.Quests);
         SetMasters(null, null, null, null, null);
     }
 

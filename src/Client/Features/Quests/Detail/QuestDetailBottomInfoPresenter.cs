@@ -97,6 +97,8 @@ public sealed partial class QuestDetailBottomInfoPresenter : BasePresenter
         if (RequiredItem is { } item)
             _view.RequiredItem.Initialize(item.AlphaAssetName, 0, raycastTarget: false);
         _view.SetActiveRuleButton(_questRuleMasters.Count > 0);
+        if (Quest.EnemyGroupCodes.Count == 0)
+            _view.StartLabel = "よむ";
         Show();
     }
 

@@ -16,6 +16,10 @@ public sealed class QuestDetailBottomInfoView : BaseView
     readonly Label _questBuffUseStaminaText = Ui.Text(Type.Small with { Color = Palette.GoldDeep }, "", TextAlign.MiddleRight);
     readonly CustomButton _closeButton = Ui.Quiet("とじる", size: 40);
     readonly CustomButton _skipButton = Ui.Secondary("スキップ", size: 40);
+
+    /// <summary>Where the quest leads.</summary>
+    public string StartLabel { get; set; } = "パーティへ";
+
     readonly CustomButton _startButton = Ui.Primary("パーティへ", size: 50);
     readonly CustomButton _ruleCheckButton = Ui.Quiet("ルール", Sign.Info);
 
@@ -66,7 +70,7 @@ public sealed class QuestDetailBottomInfoView : BaseView
     public void SetButtonInteractable(bool isChallengeable, bool isSkippable, bool isQuestBuff)
     {
         (_startButton.Disable, _skipButton.Disable) = (!isChallengeable, !isSkippable);
-        _startButton.Say(isQuestBuff ? "バフで パーティへ" : "パーティへ");
+        _startButton.Say(isQuestBuff ? "バフで パーティへ" : StartLabel);
     }
 
     public void SetActiveRuleButton(bool isActive) => _ruleCheckButton.Object.Active = isActive;

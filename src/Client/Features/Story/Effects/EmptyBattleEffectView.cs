@@ -1,0 +1,36 @@
+using Mirel.Engine;
+using R3;
+
+namespace Tarvo.View.Scenario;
+
+/// <summary>Hears what an ability's effect says while it plays in a story.</summary>
+public sealed class EmptyBattleEffectView : BaseView
+{
+    readonly Signal _nextScene = new();
+    AudioSource? _audioSource;
+    IReadOnlyList<string> _seAssetNames = [];
+    int _seIndex;
+
+    /// <summary>The story may go on.</summary>
+    public Observable<Unit> NextSceneCommand => _nextScene;
+
+    public void InitializeAudioSetting(AudioSource audioSource, IReadOnlyList<string> seAssetNames) =>
+        (_audioSource, _seAssetNames) = (audioSource, seAssetNames);
+
+    /// <summary>Called by the effect's clip; each time the next of the sounds.</summary>
+    public void PlaySE() => PlayNext().Forget();
+
+    async Task PlayNext()
+    {
+        if (_audioSource is not { } source || _seIndex >= _seAssetNames.Count)
+            return;
+        if (await LoadAudioAsset(_seAssetNames[_seIndex]) is not { } clip || IsGone)
+            return;
+        (source.Volume, source.Clip) = (1, clip);
+        source.Play();
+        _seIndex++;
+    }
+
+    /// <summary>Called by the effect's clip.</summary>
+    public void Transition() => _nextScene.Send();
+}

@@ -1,0 +1,51 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data.Master;
+using Tarvo.Model.Scenario;
+using Tarvo.View.Scenario;
+using static Tarvo.Data.Master.StorySceneEffectMaster;
+
+namespace Tarvo.Presenter.Scenario;
+
+/// <summary>Plays the effects of abilities on the stage. Each stays for its own line and the next one.</summary>
+public sealed class ScreenBattleEffectPresenter : BasePresenter
+{
+    /// <summary>Sounds of the story itself, which the line plays alone.</summary>
+    const string StorySound = "se_story_";
+
+    [Inject]
+    readonly SceneModel _model;
+
+    readonly ScreenBattleEffectView _view = new();
+    int _flushFlagCount;
+
+    public ScreenBattleEffectPresenter() => _view.Object.Add(this);
+
+    protected override void OnCreated()
+    {
+        _model.onStorySceneMasterChanged.Subscribe(OnStorySceneMasterChanged).AddTo(this);
+        if (!_model.IsUiOn)
+            _view.NextSceneCommand.FirstOfEach(0.5f).Subscribe(_ => _model.NextScene(!_tutorialManager.IsFinishTutorial)).AddTo(this);
+    }
+
+    void OnStorySceneMasterChanged(StorySceneMaster? row)
+    {
+        if (row is null)
+            return;
+        if (_flushFlagCount > 0 && --_flushFlagCount == 0)
+            _view.KillEffects();
+        foreach (var effect in row.StorySceneEffectMasters ?? [])
+        {
+            if (effect is not { TargetKind: TargetKindEnum.Screen, CommandKey: CommandKeyEnum.BattleEffect })
+                continue;
+            _view.KillEffects();
+            var (name, at) = effect.BattleEffectData;
+            string[] sounds =
+            [
+                .. row.SeAssetNames.Where(static se => se.Length > 0 && !se.StartsWith(StorySound, StringComparison.Ordinal)),
+            ];
+            _view.PlayBattleEffect(name, at, sounds).Forget();
+            _flushFlagCount = 2;
+        }
+    }
+}

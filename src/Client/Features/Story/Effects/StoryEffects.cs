@@ -1,0 +1,36 @@
+using System.Numerics;
+using Mirel.Engine;
+
+namespace Tarvo.View.Scenario;
+
+/// <summary>What several layers of the story do alike.</summary>
+static class StoryEffects
+{
+    /// <summary>Puts an ability's effect there and gives it an ear.</summary>
+    public static (SceneObject Effect, EmptyBattleEffectView? Ear) Play(ObjectTemplate template, SceneObject under, Vector2 at)
+    {
+        var effect = template.Copy(under);
+        effect.Place.AnchoredPosition = at;
+        return (effect, effect.Find("anim")?.Add(new EmptyBattleEffectView()));
+    }
+
+    /// <summary>Shakes a layer, less and less, and leaves it where it stood.</summary>
+    public static Tween Shake(Component layer, float seconds, float strength, float vibratoPerSecond)
+    {
+        var place = layer.Place;
+        var swings = MathF.Max(1, MathF.Floor(seconds * vibratoPerSecond));
+        return Tweens
+            .To(
+                static () => 0f,
+                t =>
+                {
+                    var (y, x) = (MathF.Sin(t * swings * 5.1f), MathF.Sin(t * swings * MathF.Tau));
+                    place.AnchoredPosition = new Vector2(x, y) * strength * (1 - t);
+                },
+                1,
+                seconds
+            )
+            .Ease(Ease.Linear)
+            .With(layer);
+    }
+}

@@ -1,0 +1,39 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using R3;
+using Tarvo.Model.Scenario;
+
+namespace Tarvo.Presenter.Scenario;
+
+/// <summary>Decides where the player goes when a story is over: to the next of its series, or to the screen that was to follow.</summary>
+public sealed class EndScenarioPresenter : BasePresenter
+{
+    [Inject]
+    readonly SceneModel _model;
+
+    protected override void OnCreated() => _model.onEndScenario.Subscribe(_ => OnEndScenario().Forget()).AddTo(this);
+
+    async Task OnEndScenario()
+    {
+        var scene = _model.NextSceneCode;
+        if (_model.SerialStoryCodes is [var next, ..] codes && await TryLoad(next, [.. codes.Skip(1)]))
+            scene = SceneCodes.Scenario;
+        var assets = _model.NextSceneAssetPaths;
+        await _sceneManager.LoadScene(scene, addHistory: false, assetPaths: assets, drawTips: assets.Count > 0);
+    }
+
+    /// <summary>A series that breaks off leads on all the same: the player mustn't stay before a dark screen.</summary>
+    async Task<bool> TryLoad(string storyCode, string[] serialStoryCodes)
+    {
+        try
+        {
+            await _model.LoadStory(storyCode, serialStoryCodes);
+            return true;
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+            return false;
+        }
+    }
+}

@@ -1,0 +1,7 @@
+using Tarvo.Data.Master;
+using Tarvo.Interface;
+
+namespace Tarvo.View.Scenario;
+
+/// <summary>A line of the log and the height that its words need.</summary>
+public sealed record LogLine(StorySceneLogMaster Entry, float ScrollSize) : IScrollSize;

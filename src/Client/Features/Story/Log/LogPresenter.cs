@@ -1,0 +1,30 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Model.Scenario;
+using Tarvo.View.Scenario;
+
+namespace Tarvo.Presenter.Scenario;
+
+/// <summary>Opens and closes the log. The story goes on in the mode of before.</summary>
+public sealed class LogPresenter : BasePresenter
+{
+    [Inject]
+    readonly SceneModel _model;
+
+    readonly LogView _view = new();
+
+    public LogPresenter() => _view.Object.Add(this);
+
+    protected override void OnCreated()
+    {
+        _model.onClickLogButton.Subscribe(_ => _view.Show(_model.StorySceneLogMasters)).AddTo(this);
+        _view.OnClickCloseButton.Subscribe(_ => Close()).AddTo(this);
+    }
+
+    void Close()
+    {
+        _model.SetAutoToggle(_model.AutoToggleBefore);
+        _model.RemoveCurrentLog();
+        _view.Hide();
+    }
+}

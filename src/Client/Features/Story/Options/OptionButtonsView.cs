@@ -1,0 +1,67 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Art;
+using Tarvo.Shared;
+
+namespace Tarvo.View.Scenario;
+
+/// <summary>How the story is played: by itself, faster, without texts; and the ways to the log and past the story.</summary>
+public sealed class OptionButtonsView : BaseView
+{
+    const float Width = 172;
+    const float Height = 68;
+
+    /// <summary>In the order of the modes.</summary>
+    static readonly string[] _autoLabels = ["オート", "おまかせ", "オート"];
+
+    readonly CustomMultiToggle _autoButton = Ui.Dress(new CustomMultiToggle(), Act.Quiet, _autoLabels[2], Sign.Auto);
+    readonly CustomToggle _2xButton = Ui.Chip("2倍速");
+    readonly CustomButton _logButton = Ui.Quiet("ログ", Sign.Chat);
+    readonly CustomButton _uiOffButton = Ui.Quiet("かくす", Sign.Eye);
+    readonly CustomButton _uiOnButton = Ui.Quiet("もどす", Sign.Eye);
+    readonly CustomButton _skipButton = Ui.Quiet("スキップ", Sign.Fast);
+    readonly HorizontalGroup _buttonsParent;
+
+    public OptionButtonsView()
+    {
+        Place.Stretch();
+        // Nothing but the mode itself changes with the index.
+        _autoButton.ToggleObjects.AddRange([null, null, null]);
+        foreach (var button in (Component[])[_autoButton, _2xButton, _logButton, _uiOffButton, _skipButton])
+            button.Sized(Width, Height);
+        _buttonsParent = Ui.Row(_autoButton, _2xButton, _logButton, _uiOffButton, _skipButton);
+        (_buttonsParent.Spacing, _buttonsParent.Align) = (24, LayoutAlign.MiddleRight);
+        this.Put(
+            _buttonsParent.OnScreen(900, 28, 988, Height, LayoutAlign.UpperRight),
+            _uiOnButton.OnScreen(1888 - Width, 28, Width, Height, LayoutAlign.UpperRight)
+        );
+    }
+
+    public Observable<Unit> OnClickLogButton => _logButton.Clicked;
+    public Observable<Unit> OnClickUiOnButton => _uiOnButton.Clicked;
+    public Observable<Unit> OnClickUiOffButton => _uiOffButton.Clicked;
+    public Observable<Unit> OnClickSkipButton => _skipButton.Clicked;
+    public Observable<int> OnChangeAutoButton => _autoButton.OnChangeToggleIndexAsObservable;
+    public Observable<bool> OnChange2xButton => _2xButton.ValueObservable;
+
+    public void OnChangeUIOnState(bool isOn) => (_buttonsParent.Object.Active, _uiOnButton.Object.Active) = (isOn, !isOn);
+
+    public void SetAutoButton(int index)
+    {
+        if (_autoButton.ToggleIndex != index)
+            _autoButton.ToggleIndex = index;
+        ShowAuto(index);
+    }
+
+    public void ShowAuto(int index)
+    {
+        _autoButton.Say(_autoLabels[index]);
+        _autoButton.Get<ButtonFace>()!.Act = index == 2 ? Act.Quiet : Act.Gold;
+    }
+
+    public void Set2xButton(bool isOn)
+    {
+        if (_2xButton.IsOn != isOn)
+            _2xButton.IsOn = isOn;
+    }
+}

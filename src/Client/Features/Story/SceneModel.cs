@@ -1,0 +1,293 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using R3;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
+using static Tarvo.Data.Master.StorySceneEffectMaster;
+
+namespace Tarvo.Model.Scenario;
+
+/// <summary>
+/// The story that plays: its lines, where the player is in them, and how it is played. Every part of the screen follows the current line.
+/// </summary>
+public sealed class SceneModel : BaseModel
+{
+    [Inject]
+    readonly StoryModel _storyModel;
+
+    [Inject]
+    readonly PlayerConfigModel _playerConfigModel;
+
+    StoryMaster? _storyMaster;
+    IReadOnlyList<StorySceneMaster> _storySceneMasters = [];
+    int _currentIndex;
+    bool _isEnding,
+        _isChoosing,
+        _hasOpenLogLine;
+    readonly List<StorySceneLogMaster> _storySceneLogMasters = [];
+    readonly ReactiveProperty<StorySceneMaster?> _nowStorySceneMaster = new();
+    readonly ReactiveProperty<StorySceneMaster?> _selectionStorySceneMaster = new();
+    readonly ReactiveProperty<bool> _isUiOn = new(true);
+    readonly ReactiveProperty<StoryEnum.AutoToggleEnum> _autoToggle = new(StoryEnum.AutoToggleEnum.OFF);
+    readonly ReactiveProperty<bool> _is2x = new();
+    readonly ReactiveProperty<bool> _isTextAnimation = new();
+    readonly ReactiveProperty<bool> _isWaitCommand = new();
+    readonly Signal _onClickLogButton = new(),
+        _onClickSkipButton = new(),
+        _onClickSendMessageButton = new(),
+        _onSelectionDecided = new(),
+        _onDecideSkip = new(),
+        _onCancelSkip = new(),
+        _onEndScenario = new(),
+        _onPreEndScenario = new();
+
+    public Observable<StorySceneMaster?> onStorySceneMasterChanged => _nowStorySceneMaster;
+
+    /// <summary>The line with the options, from the start of a choice to the end of the branch that was taken.</summary>
+    public Observable<StorySceneMaster?> onSelectionStorySceneMasterChanged => _selectionStorySceneMaster;
+    public Observable<bool> onIsUiOnChanged => _isUiOn;
+    public Observable<StoryEnum.AutoToggleEnum> onIsAutoChanged => _autoToggle;
+    public Observable<bool> onIs2xChanged => _is2x;
+    public Observable<bool> onIsTextAnimationChanged => _isTextAnimation;
+    public Observable<bool> onIsWaitCommandChanged => _isWaitCommand;
+    public Observable<Unit> onClickLogButton => _onClickLogButton;
+    public Observable<Unit> onClickSkipButton => _onClickSkipButton;
+    public Observable<Unit> onClickSendMessageButton => _onClickSendMessageButton;
+    public Observable<Unit> onSelectionDecided => _onSelectionDecided;
+    public Observable<Unit> onDecideSkip => _onDecideSkip;
+    public Observable<Unit> onCancelSkip => _onCancelSkip;
+    public Observable<Unit> onEndScenario => _onEndScenario;
+
+    /// <summary>The story is over, but the server doesn't know yet.</summary>
+    public Observable<Unit> onPreEndScenario => _onPreEndScenario;
+
+    public StorySceneMaster? CurrentStorySceneMaster => _nowStorySceneMaster.Value;
+    public bool IsUiOn => _isUiOn.Value;
+    public StoryEnum.AutoToggleEnum AutoToggle => _autoToggle.Value;
+    public bool Is2x => _is2x.Value;
+    public bool IsTextAnimation => _isTextAnimation.Value;
+    public bool isWaitCommand => _isWaitCommand.Value;
+
+    /// <summary>How the story was played before the log was opened.</summary>
+    public StoryEnum.AutoToggleEnum AutoToggleBefore { get; private set; }
+    public SceneCodes NextSceneCode => _storyModel.NextScene;
+    public IReadOnlyList<string> SerialStoryCodes => _storyModel.SerialStoryCodes;
+    public IReadOnlyList<string> NextSceneAssetPaths => _storyModel.NextSceneAssetPaths;
+
+    /// <summary>What the player has read, oldest first.</summary>
+    public IReadOnlyList<StorySceneLogMaster> StorySceneLogMasters => _storySceneLogMasters;
+
+    string PlayerName => PlayerData.Player.Name;
+
+    // --- start and end
+
+    /// <summary>Takes the story over and shows its first line. A story without lines is over at once.</summary>
+    public async Task Initialize(bool isTutorial, CancellationToken token)
+    {
+        await Wait.NextFrame(token);
+        (_storyMaster, _storySceneMasters) = (_storyModel.StoryMasters.FirstOrDefault(), _storyModel.StorySceneMasters);
+        _storySceneLogMasters.Clear();
+        (_currentIndex, _isEnding, _isChoosing, _hasOpenLogLine) = (0, false, false, false);
+        (_isTextAnimation.Value, _isWaitCommand.Value, _isUiOn.Value) = (false, false, true);
+        _selectionStorySceneMaster.Value = null;
+        (_autoToggle.Value, _is2x.Value) = (_playerConfigModel.IsScenarioAuto, _playerConfigModel.IsScenario2x);
+        if (_storySceneMasters.Count == 0)
+        {
+            Log.Error($"The story {_storyMaster?.Code} has no lines.");
+            await EndScenario(isTutorial);
+            return;
+        }
+        var first = _storySceneMasters[0];
+        var isCovered = first.StorySceneEffectMasters?.Exists(static effect =>
+            effect is { TargetKind: TargetKindEnum.Screen, CommandKey: CommandKeyEnum.TransitionIn or CommandKeyEnum.TransitionOut }
+        );
+        if (isCovered != true)
+            first.AddForTransitionIn();
+        _nowStorySceneMaster.Value = first;
+        OpenChoice();
+    }
+
+    public async Task EndScenario(bool isTutorial)
+    {
+        if (_isEnding)
+            return;
+        _isEnding = true;
+        if (!isTutorial)
+        {
+            _onPreEndScenario.Send();
+            await Read();
+        }
+        ResetData();
+        _onEndScenario.Send();
+    }
+
+    /// <summary>Whoever has read a story goes on, even when the server didn't hear of it; it is told again the next time.</summary>
+    async Task Read()
+    {
+        try
+        {
+            if (_storyMaster is { } story)
+                await _storyModel.Read(story.Code);
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+        }
+    }
+
+    /// <summary>The next story of a series.</summary>
+    public Task LoadStory(string storyCode, IReadOnlyList<string> serialStoryCodes) =>
+        _storyModel.BuildScenes(storyCode, _storyModel.NextScene, false, serialStoryCodes);
+
+    public void ResetData()
+    {
+        (_storyMaster, _storySceneMasters, _currentIndex) = (null, [], 0);
+        (_nowStorySceneMaster.Value, _selectionStorySceneMaster.Value) = (null, null);
+        (_autoToggle.Value, _is2x.Value) = (StoryEnum.AutoToggleEnum.OFF, false);
+    }
+
+    // --- steps
+
+    /// <summary>One step. While a text appears, it only completes that.</summary>
+    public void NextScene(bool isTutorial)
+    {
+        if (CurrentStorySceneMaster is { } row && !IsTextAnimation)
+        {
+            AddLog(row);
+            if (_currentIndex >= _storySceneMasters.Count - 1)
+                return;
+            if (!LeaveBranch())
+            {
+                _currentIndex++;
+                // The last line only marks the end.
+                if (_currentIndex >= _storySceneMasters.Count - 1)
+                {
+                    EndScenario(isTutorial).Forget();
+                    return;
+                }
+                _nowStorySceneMaster.Value = _storySceneMasters[_currentIndex];
+            }
+        }
+        OpenChoice();
+    }
+
+    /// <summary>The line after the start of a choice holds its options.</summary>
+    void OpenChoice()
+    {
+        if (_isChoosing || CurrentStorySceneMaster?.ChoiceKind != StorySceneMaster.ChoiceKindEnum.Start)
+            return;
+        _isChoosing = true;
+        _selectionStorySceneMaster.Value = _storySceneMasters[++_currentIndex];
+    }
+
+    /// <summary>Where another branch begins, the one that was taken is over, and the story goes on where all branches meet.</summary>
+    bool LeaveBranch()
+    {
+        if (_selectionStorySceneMaster.Value is null || _storySceneMasters[_currentIndex + 1].BranchNumber == 0)
+            return false;
+        _selectionStorySceneMaster.Value = null;
+        return GoTo(static row => row.ChoiceKind == StorySceneMaster.ChoiceKindEnum.End);
+    }
+
+    /// <summary>To the first such line from here on.</summary>
+    bool GoTo(Func<StorySceneMaster, bool> isMeant)
+    {
+        for (var i = _currentIndex; i < _storySceneMasters.Count; i++)
+            if (isMeant(_storySceneMasters[i]))
+            {
+                _currentIndex = i;
+                _nowStorySceneMaster.Value = _storySceneMasters[i];
+                return true;
+            }
+        return false;
+    }
+
+    /// <summary>A step that leaves an open choice to the player, unless they wanted that decided as well.</summary>
+    public void NextSceneWithAuto(bool isTutorial)
+    {
+        if (!_isChoosing)
+            NextScene(isTutorial);
+        else if (AutoToggle == StoryEnum.AutoToggleEnum.SELECT)
+            DecideSelection(0, 1);
+    }
+
+    /// <param name="index">The option's place, from 0.</param>
+    /// <param name="branchNumber">Where it leads. When no line bears the number, the choice stays open.</param>
+    public void DecideSelection(int index, int branchNumber)
+    {
+        if (_selectionStorySceneMaster.Value is not { } options)
+            return;
+        var option = options.MessageWithPlayerName(PlayerName).Split('\n')[index].Split('/')[0];
+        if (!GoTo(row => row.BranchNumber == branchNumber))
+        {
+            Log.Error($"{options.Code}: nothing follows the option {branchNumber}.");
+            return;
+        }
+        _isChoosing = false;
+        _storySceneLogMasters.Add(new() { SpeakerName = options.SpeakerName, Message = option });
+        _onSelectionDecided.Send();
+        OpenChoice();
+    }
+
+    // --- how it is played
+
+    public void SetIsTextAnimation(bool isTextAnimation) => _isTextAnimation.Value = isTextAnimation;
+
+    public void SetIsWaitCommand(bool isWaitCommand) => _isWaitCommand.Value = isWaitCommand;
+
+    /// <summary>Who hides the texts wants to look at the picture: the story then waits.</summary>
+    public void SetIsUIOn(bool isUiOn)
+    {
+        if (!isUiOn)
+            SetAutoToggle(StoryEnum.AutoToggleEnum.OFF);
+        _isUiOn.Value = isUiOn;
+    }
+
+    public void SetAutoToggle(StoryEnum.AutoToggleEnum toggle)
+    {
+        _autoToggle.Value = toggle;
+        _playerConfigModel.SetScenarioOptionAuto(toggle);
+    }
+
+    public void SetIs2x(bool is2x)
+    {
+        _is2x.Value = is2x;
+        _playerConfigModel.SetScenarioOption2x(is2x);
+    }
+
+    // --- log
+
+    /// <summary>Opens the log. The line that is being read stands in it for as long as it is open.</summary>
+    public void OnClickLogButton()
+    {
+        AutoToggleBefore = AutoToggle;
+        _hasOpenLogLine = CurrentStorySceneMaster is { } row && !_isChoosing && AddLog(row);
+        _onClickLogButton.Send();
+    }
+
+    /// <summary>Takes away the line that opening the log has added, if there was one: the next step adds it for good.</summary>
+    public void RemoveCurrentLog()
+    {
+        if (_hasOpenLogLine)
+            _storySceneLogMasters.RemoveAt(_storySceneLogMasters.Count - 1);
+        _hasOpenLogLine = false;
+    }
+
+    bool AddLog(StorySceneMaster row)
+    {
+        if (row.Message.Length == 0)
+            return false;
+        _storySceneLogMasters.Add(new() { SpeakerName = row.SpeakerName, Message = row.MessageWithPlayerName(PlayerName) });
+        return true;
+    }
+
+    // --- what the player pressed
+
+    public void OnClickSkipButton() => _onClickSkipButton.Send();
+
+    public void OnClickSendMessageButton() => _onClickSendMessageButton.Send();
+
+    public void DecideSkip() => _onDecideSkip.Send();
+
+    public void CancelSkip() => _onCancelSkip.Send();
+}

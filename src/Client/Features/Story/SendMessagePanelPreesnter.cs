@@ -1,0 +1,119 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
+using Tarvo.Model.Scenario;
+using Tarvo.View.Scenario;
+using static Tarvo.Data.Master.StorySceneEffectMaster;
+
+namespace Tarvo.Presenter.Scenario;
+
+/// <summary>Drives the story: makes steps of taps, of automatic play and of lines that end by themselves, and holds them back.</summary>
+public sealed class SendMessagePanelPreesnter : BasePresenter
+{
+    /// <summary>Milliseconds that a text stands in automatic play.</summary>
+    const int AutoDelay = 2000;
+
+    [Inject]
+    readonly SceneModel _model;
+
+    readonly SendMessagePanelView _view = new();
+    List<ScenarioBarrier> _scenarioBarriers = [];
+    CancellationTokenSource? _nextSceneCancellationToken,
+        _autoMessageCancellationToken;
+    bool _isWaiting;
+
+    public SendMessagePanelPreesnter() => _view.Object.Add(this);
+
+    bool _isBlocked => _scenarioBarriers.Exists(static barrier => barrier.Blocked);
+
+    protected override void OnCreated()
+    {
+        _scenarioBarriers = Object.Root.GetAllInChildren<ScenarioBarrier>(inactive: true);
+        Tasks.Renew(ref _nextSceneCancellationToken, Gone);
+        Tasks.Renew(ref _autoMessageCancellationToken, Gone);
+        _model.onStorySceneMasterChanged.Subscribe(OnStorySceneMasterChanged).AddTo(this);
+        _model.onIsTextAnimationChanged.Subscribe(OnIsTextAnimationChanged).AddTo(this);
+        _model.onIsAutoChanged.Subscribe(OnIsAutoChanged).AddTo(this);
+        _view.onClickSendButton.Subscribe(_ => OnClickSendButton()).AddTo(this);
+    }
+
+    void OnStorySceneMasterChanged(StorySceneMaster? row)
+    {
+        _view.EnableSendButton(false);
+        if (row is null)
+            return;
+        _isWaiting = false;
+        var token = _nextSceneCancellationToken!.Token;
+        if (row.StorySceneEffectMasters?.Find(static effect => effect.CommandKey == CommandKeyEnum.Wait) is { } wait)
+        {
+            _model.SetIsWaitCommand(true);
+            WaitCommand(row, wait.CommandTime, token).Forget();
+            return;
+        }
+        _model.SetIsWaitCommand(false);
+        if (row.Message.Length == 0)
+            GoOnWhenSeen(token).Forget();
+        _view.EnableSendButton(true);
+    }
+
+    async Task WaitCommand(StorySceneMaster row, int milliseconds, CancellationToken token)
+    {
+        _isWaiting = true;
+        await Task.WhenAll(Wait.Delay(milliseconds, token: token), Wait.Until(() => _model.IsUiOn, token));
+        _view.EnableSendButton(true);
+        _model.SetIsWaitCommand(false);
+        _isWaiting = false;
+        if (row.Message.Length == 0)
+            await ToNextScene(true);
+    }
+
+    async Task GoOnWhenSeen(CancellationToken token)
+    {
+        await Wait.Until(() => _model.IsUiOn, token);
+        await ToNextScene(true);
+    }
+
+    void OnClickSendButton()
+    {
+        _model.OnClickSendMessageButton();
+        ToNextScene(true).Forget();
+    }
+
+    void OnIsTextAnimationChanged(bool isTextAnimation)
+    {
+        if (!isTextAnimation && _model.AutoToggle != StoryEnum.AutoToggleEnum.OFF)
+            GoOnAfterReading(Tasks.Renew(ref _autoMessageCancellationToken, Gone).Token).Forget();
+    }
+
+    async Task GoOnAfterReading(CancellationToken token)
+    {
+        await Wait.Delay(AutoDelay, token: token);
+        await Wait.While(() => _isWaiting, token);
+        if (_model.AutoToggle != StoryEnum.AutoToggleEnum.OFF)
+            await ToNextScene(true);
+    }
+
+    /// <summary>A story that only begins takes over the player's mode; its first line is to be read all the same.</summary>
+    void OnIsAutoChanged(StoryEnum.AutoToggleEnum mode)
+    {
+        if (mode != StoryEnum.AutoToggleEnum.OFF && !_model.IsTextAnimation && _model.CurrentStorySceneMaster is not null)
+            ToNextScene(true).Forget();
+    }
+
+    /// <summary>The only road to a step. The latest wish counts; what waited before is dropped.</summary>
+    /// <param name="auto">An open choice is respected.</param>
+    async Task ToNextScene(bool auto)
+    {
+        _autoMessageCancellationToken?.Cancel();
+        var token = Tasks.Renew(ref _nextSceneCancellationToken, Gone).Token;
+        await Wait.NextFrame(token);
+        await Wait.While(() => _isBlocked, token);
+        await Wait.Until(() => _model.IsUiOn, token);
+        var isTutorial = !_tutorialManager.IsFinishTutorial;
+        if (auto)
+            _model.NextSceneWithAuto(isTutorial);
+        else
+            _model.NextScene(isTutorial);
+    }
+}

@@ -1,0 +1,48 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data.Master;
+using Tarvo.Model.Scenario;
+using Tarvo.Shared;
+using Tarvo.View.Scenario;
+
+namespace Tarvo.Presenter.Scenario;
+
+/// <summary>The story's own music; that of the screens before falls silent.</summary>
+public sealed class BGMPlayerPresenter : BasePresenter
+{
+    const float FadeSeconds = 2;
+
+    [Inject]
+    readonly SceneModel _model;
+
+    [Inject]
+    readonly BGMPlayer _bgmPlayer;
+
+    readonly SoundPlayerView _view = new(AudioMixer.Main.Bgm);
+
+    public BGMPlayerPresenter() => _view.Object.Add(this);
+
+    protected override void OnCreated()
+    {
+        _bgmPlayer.Play("", fadeWithSpecifiedEmptyBgm: true);
+        _model.onStorySceneMasterChanged.Subscribe(OnStorySceneMasterChanged).AddTo(this);
+    }
+
+    void OnStorySceneMasterChanged(StorySceneMaster? row)
+    {
+        switch (row?.BgmAssetName)
+        {
+            case null or "":
+                break;
+            case "stop":
+                _view.Stop();
+                break;
+            case "fadeout":
+                _view.Fadeout(FadeSeconds);
+                break;
+            case var music:
+                _view.Play(music, true);
+                break;
+        }
+    }
+}

@@ -1,0 +1,43 @@
+using Mirel.Engine;
+
+namespace Tarvo.View.Scenario;
+
+/// <summary>One source of the story's sound.</summary>
+public sealed class SoundPlayerView : BaseView
+{
+    readonly AudioSource _audioSource;
+    Tween? _fadeTween;
+
+    public SoundPlayerView(AudioMixerGroup group) => this.With(_audioSource = new AudioSource { Group = group });
+
+    public void Play(string assetName, bool isLoop) => PlayAsync(assetName, isLoop).Forget();
+
+    async Task PlayAsync(string assetName, bool isLoop)
+    {
+        if (await LoadAudioAsset(assetName) is not { } clip || IsGone)
+            return;
+        ClearTween();
+        (_audioSource.Volume, _audioSource.Clip, _audioSource.Loop) = (1, clip, isLoop);
+        _audioSource.Play();
+    }
+
+    public void Stop()
+    {
+        ClearTween();
+        _audioSource.Volume = 1;
+        _audioSource.Stop();
+    }
+
+    /// <summary>It plays on without being heard.</summary>
+    public void Fadeout(float time)
+    {
+        ClearTween();
+        _fadeTween = Tweens.To(() => _audioSource.Volume, v => _audioSource.Volume = v, 0, time).With(this);
+    }
+
+    void ClearTween()
+    {
+        _fadeTween?.Kill();
+        _fadeTween = null;
+    }
+}

@@ -1,0 +1,28 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Model.Scenario;
+using Tarvo.View.Scenario;
+
+namespace Tarvo.Presenter.Scenario;
+
+/// <summary>The voice of a line, which the next line cuts off.</summary>
+public sealed class VoicePlayerPresenter : BasePresenter
+{
+    [Inject]
+    readonly SceneModel _model;
+
+    readonly SoundPlayerView _view = new(AudioMixer.Main.Se);
+
+    public VoicePlayerPresenter() => _view.Object.Add(this);
+
+    protected override void OnCreated() =>
+        _model
+            .onStorySceneMasterChanged.Subscribe(row =>
+            {
+                if (row is null or { VoiceAssetName: "" })
+                    _view.Stop();
+                else
+                    _view.Play(row.VoiceAssetName, false);
+            })
+            .AddTo(this);
+}

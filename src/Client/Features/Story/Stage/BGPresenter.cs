@@ -1,0 +1,35 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data.Master;
+using Tarvo.Model.Scenario;
+using Tarvo.View.Scenario;
+using static Tarvo.Data.Master.StorySceneEffectMaster;
+
+namespace Tarvo.Presenter.Scenario;
+
+/// <summary>The place that a line names, or the one before it.</summary>
+public sealed class BGPresenter : BasePresenter
+{
+    [Inject]
+    readonly SceneModel _model;
+
+    readonly BGView _view = new();
+
+    public BGPresenter() => _view.Object.Add(this);
+
+    protected override void OnCreated()
+    {
+        _model.onStorySceneMasterChanged.Subscribe(OnStorySceneMasterChanged).AddTo(this);
+        _model.onIsUiOnChanged.Subscribe(_ => _view.OnIsUiOnChanged()).AddTo(this);
+    }
+
+    void OnStorySceneMasterChanged(StorySceneMaster? row)
+    {
+        if (row is null)
+            return;
+        _view.SetBG(row.BgAssetName).Forget();
+        foreach (var effect in row.StorySceneEffectMasters ?? [])
+            if (effect is { TargetKind: TargetKindEnum.Screen, CommandKey: CommandKeyEnum.Shake })
+                _view.Shake(effect.CommandTime / 1000f);
+    }
+}

@@ -1,0 +1,51 @@
+using Mirel.Engine;
+
+namespace Tarvo.View.Scenario;
+
+/// <summary>Where the story takes place. The picture is a little larger than the screen, so that it can shake.</summary>
+public sealed class BGView : BaseView
+{
+    const float Margin = 48;
+    const float _shakeStrength = 28;
+    const float _shakeVibratoPerSecond = 10;
+
+    readonly Image _image = new() { TakesHits = false, Enabled = false };
+    readonly FitAspect _fit = new() { Ratio = 16f / 9 };
+    Tween? _shakeTween;
+
+    public BGView()
+    {
+        Place.Stretch();
+        _image.Place.Stretch(-Margin, -Margin, -Margin, -Margin);
+        this.Put(_image.With(_fit));
+    }
+
+    /// <summary>The picture covers windows of any shape.</summary>
+    protected override void OnFrame()
+    {
+        var isTall = Stage.Current.Screen.Width < Stage.Current.Screen.Height * _fit.Ratio;
+        if (_fit.HeightControls != isTall)
+        {
+            _image.Place.Stretch(-Margin, -Margin, -Margin, -Margin);
+            _fit.HeightControls = isTall;
+        }
+    }
+
+    /// <summary>Without a name the picture stays.</summary>
+    public async Task SetBG(string assetName)
+    {
+        if (assetName.Length == 0)
+            return;
+        await SetImage(_image, assetName, isDefault: true);
+        _image.Enabled = true;
+    }
+
+    public void Shake(float seconds) => _shakeTween = StoryEffects.Shake(this, seconds, _shakeStrength, _shakeVibratoPerSecond);
+
+    /// <summary>Who looks at the picture alone wants it to stand still.</summary>
+    public void OnIsUiOnChanged()
+    {
+        _shakeTween?.Complete();
+        _shakeTween = null;
+    }
+}

@@ -1,0 +1,105 @@
+using System.Numerics;
+using Mirel.Engine;
+using SkiaSharp;
+
+namespace Tarvo.View.Scenario;
+
+/// <summary>A place for a figure, and whoever stands there.</summary>
+public sealed class CharacterBody
+{
+    const float FigureScale = 3.7f;
+    const string Wait = "wait";
+
+    /// <summary>What figures do when a line wants an emotion or an action of them.</summary>
+    static readonly Dictionary<string, string> _motions = new()
+    {
+        ["Action/Jump"] = "area_liberation",
+        ["Emot/Anger"] = "standby",
+        ["Emot/Joy"] = "win",
+        ["Emot/Sad"] = "end",
+        ["Emot/Other"] = "select",
+    };
+
+    Character? _figure;
+    SKColorF _light = new(1, 1, 1);
+    SKColorF _cover;
+
+    public SceneObject Slot { get; } = new("Body");
+
+    /// <summary>As the story names it; empty where nobody stands.</summary>
+    public string AssetName { get; set; } = "";
+    public bool IsSpeaker { get; set; }
+
+    /// <summary>Came with the current line; not to be seen until the line's commands have begun.</summary>
+    public bool IsNew { get; private set; }
+    public Vector2 DefaultPosition { get; set; }
+    public Tween? SlideTween { get; set; }
+    public Tween? FadeTween { get; set; }
+
+    /// <summary>The light that falls on the figure.</summary>
+    public SKColorF Light
+    {
+        get => _light;
+        set
+        {
+            _light = value;
+            Paint();
+        }
+    }
+
+    /// <summary>A colour that the figure comes out of or goes into; its alpha tells how much of the figure is gone.</summary>
+    public SKColorF Cover
+    {
+        get => _cover;
+        set
+        {
+            _cover = value;
+            Paint();
+        }
+    }
+
+    public void Take(SceneObject figure, bool isMirrored)
+    {
+        figure.Place.LocalScale = new Vector3(FigureScale);
+        _figure = figure.GetInChildren<Character>(inactive: true);
+        _figure?.Flipped = isMirrored;
+        _figure?.Play(Wait, loops: true);
+        (IsNew, Cover) = (true, new SKColorF(1, 1, 1, 1));
+    }
+
+    public void Leave()
+    {
+        FadeTween?.Kill();
+        Slot.DestroyChildren();
+        _figure = null;
+    }
+
+    /// <summary>Who came without a fade is simply there.</summary>
+    public void Appear()
+    {
+        if (IsNew)
+            Cover = default;
+        IsNew = false;
+    }
+
+    public void StartFade() => IsNew = false;
+
+    public void Play(string trigger)
+    {
+        var figure = _figure;
+        if (_motions.TryGetValue(trigger, out var motion))
+            figure?.Play(motion, finished: () => figure.Play(Wait, loops: true));
+        else
+            figure?.Play(Wait, loops: true);
+    }
+
+    void Paint()
+    {
+        if (_figure is null)
+            return;
+        var (seen, c) = (1 - _cover.Alpha, _cover);
+        _figure.MultipliedColor = new SKColorF(_light.Red * seen, _light.Green * seen, _light.Blue * seen);
+        _figure.AddedColor = new SKColorF(c.Red * c.Alpha, c.Green * c.Alpha, c.Blue * c.Alpha, 0);
+        _figure.Opacity = seen;
+    }
+}

@@ -1,0 +1,217 @@
+using System.Numerics;
+using Mirel.Engine;
+using SkiaSharp;
+using Tarvo.Data.Master;
+using static Tarvo.Data.Master.StorySceneEffectMaster;
+
+namespace Tarvo.View.Scenario;
+
+/// <summary>Up to five figures: where they stand, who speaks, and what happens to them.</summary>
+public sealed class CharacterView : BaseView
+{
+    const string Mirrored = "R:";
+    const float _perspectiveScaleDefault = 1;
+    const float _perspectiveScaleNear = 1.5f;
+    const float _perspectiveScaleFar = .75f;
+    const float _shakeStrength = 28;
+    const float _shakeVibratoPerSecond = 10;
+    const float _slidePositionX = 1400;
+    const float _slidePositionY = 1150;
+    const float Ground = -405;
+    static readonly SKColorF _speakerColor = new(1, 1, 1);
+    static readonly SKColorF _nonSpeakerColor = new(.62f, .6f, .68f);
+    static readonly Vector2 _emotIconOffset = new(190, 590);
+
+    /// <summary>The names that stories use, from left to right.</summary>
+    static readonly Dictionary<string, Vector2> _characterPositionDictionary = new()
+    {
+        ["LeftEnd"] = new(-760, Ground),
+        ["Left"] = new(-500, Ground),
+        ["LeftCenter"] = new(-250, Ground),
+        ["Center"] = new(0, Ground),
+        ["RightCenter"] = new(250, Ground),
+        ["Right"] = new(500, Ground),
+        ["RightEnd"] = new(760, Ground),
+    };
+
+    static readonly SKColorF[] _fadeColors =
+    [
+        new(.5f, .5f, .5f),
+        new(0, 0, 0),
+        new(1, 1, 1),
+        new(.5f, .5f, .5f),
+        new(.5f, .5f, .5f),
+        new(.5f, .5f, .5f),
+        new(.5f, .5f, .5f),
+    ];
+
+    readonly CharacterBody[] _characterBodies =
+    [
+        .. new[] { "Left", "Right", "Center", "LeftEnd", "RightEnd" }.Select(static place => new CharacterBody
+        {
+            DefaultPosition = _characterPositionDictionary[place],
+        }),
+    ];
+    readonly SceneObject _bodies = Ui.Layer("Bodies");
+    readonly SceneObject _emotIconTransform = Ui.Layer("Emotions");
+    readonly SceneObject _battleEffectTransform = Ui.Layer("Effects");
+    readonly CanvasGroup _canvasGroup = new() { BlocksHits = false };
+    Tween? _characterShakeTween;
+
+    public CharacterView()
+    {
+        Place.Stretch();
+        foreach (var body in _characterBodies)
+        {
+            body.Slot.Place.AnchoredPosition = body.DefaultPosition;
+            _bodies.Put(body.Slot);
+        }
+        this.With(_canvasGroup).Put(_bodies, _battleEffectTransform, _emotIconTransform);
+    }
+
+    CharacterBody? Body(int index) => _characterBodies.ElementAtOrDefault(index);
+
+    public void SetVisible(bool isVisible) => _canvasGroup.Alpha = isVisible ? 1 : 0;
+
+    /// <summary>Without a name the figure stays where it is.</summary>
+    public void SetCharacterPosition(int bodyIndex, string positionName)
+    {
+        if (Body(bodyIndex) is not { } body || positionName.Length == 0)
+            return;
+        body.SlideTween?.Kill();
+        if (_characterPositionDictionary.TryGetValue(positionName, out var place))
+            body.Slot.Place.AnchoredPosition = body.DefaultPosition = place;
+        else
+            Log.Error($"No figure can stand at '{positionName}'.");
+    }
+
+    /// <summary>The same name again keeps the figure with all that has happened to it.</summary>
+    public async Task SetCharacterSprite(int bodyIndex, string assetName)
+    {
+        var body = _characterBodies[bodyIndex];
+        if (body.AssetName == assetName)
+            return;
+        body.AssetName = assetName;
+        if (assetName.Length == 0)
+        {
+            body.Leave();
+            return;
+        }
+        var template = await LoadPrefabAsset(assetName.Replace(Mirrored, "", StringComparison.Ordinal), Gone);
+        if (body.AssetName != assetName || IsGone)
+            return;
+        body.Leave();
+        if (template is null)
+            return;
+        body.Take(vInstantiate(template, body.Slot), assetName.StartsWith(Mirrored, StringComparison.Ordinal));
+        body.Light = body.IsSpeaker || !Array.Exists(_characterBodies, static b => b.IsSpeaker) ? _speakerColor : _nonSpeakerColor;
+    }
+
+    /// <summary>The speaker stands in the light and before the others. A number that names nobody changes nothing.</summary>
+    public void SetSpeakerBody(int bodyIndex)
+    {
+        if (Body(bodyIndex) is not { IsSpeaker: false } speaker)
+            return;
+        foreach (var body in _characterBodies)
+        {
+            body.IsSpeaker = body == speaker;
+            body.Light = body.IsSpeaker ? _speakerColor : _nonSpeakerColor;
+            if (!body.IsSpeaker)
+                body.Slot.Place.AnchoredPosition = body.DefaultPosition;
+        }
+        speaker.Slot.SetLast();
+    }
+
+    public void SetPerspective(int bodyIndex, StorySceneMaster.PerspectiveEnum perspective)
+    {
+        if (Body(bodyIndex) is { } body)
+            body.Slot.Place.LocalScale = new Vector3(
+                perspective switch
+                {
+                    StorySceneMaster.PerspectiveEnum.Far => _perspectiveScaleFar,
+                    StorySceneMaster.PerspectiveEnum.Near => _perspectiveScaleNear,
+                    _ => _perspectiveScaleDefault,
+                }
+            );
+    }
+
+    /// <summary>Whoever came with this line and has no fade of their own is there now.</summary>
+    public void ShowNewCharacters()
+    {
+        foreach (var body in _characterBodies)
+            body.Appear();
+    }
+
+    public void HideEmotIcon() => _emotIconTransform.DestroyChildren();
+
+    public void SetEmotIcon(int bodyIndex, CommandValueEnum commandValue)
+    {
+        if (Body(bodyIndex) is not { } body)
+        {
+            HideEmotIcon();
+            return;
+        }
+        var icon = new EmoteIcon(commandValue.ToString());
+        var side = commandValue is >= CommandValueEnum.AngryR and <= CommandValueEnum.PanicR ? -1 : 1;
+        icon.Place.AnchoredPosition = body.Slot.Place.AnchoredPosition + _emotIconOffset * new Vector2(side, 1);
+        _emotIconTransform.Put(icon);
+    }
+
+    /// <summary>A figure comes out of a colour within a second, or is gone into it at once.</summary>
+    public void Fade(int bodyIndex, CommandKeyEnum commandKey, CommandValueEnum commandValue)
+    {
+        if (Body(bodyIndex) is not { } body || (int)commandValue >= _fadeColors.Length)
+            return;
+        body.StartFade();
+        body.FadeTween?.Kill();
+        var color = _fadeColors[(int)commandValue];
+        if (commandKey == CommandKeyEnum.FadeOut)
+            body.Cover = color;
+        else
+            body.FadeTween = Tweens
+                .To(() => body.Cover.Alpha, alpha => body.Cover = color.WithAlpha(alpha), 0, 1)
+                .Ease(Ease.Linear)
+                .With(this);
+    }
+
+    /// <summary>To the left and right the value is the way, up and down the side.</summary>
+    public void Slide(int bodyIndex, CommandKeyEnum commandKey, CommandValueEnum commandValue, float seconds)
+    {
+        if (Body(bodyIndex) is not { } body)
+            return;
+        var (here, comes) = (body.Slot.Place.AnchoredPosition, commandKey == CommandKeyEnum.SlideIn);
+        var outside = commandValue switch
+        {
+            CommandValueEnum.Left => here with { X = comes ? _slidePositionX : -_slidePositionX },
+            CommandValueEnum.Right => here with { X = comes ? -_slidePositionX : _slidePositionX },
+            CommandValueEnum.Top => here with { Y = _slidePositionY },
+            CommandValueEnum.Bottom => here with { Y = -_slidePositionY },
+            _ => here,
+        };
+        var (start, end) = comes ? (outside, here) : (here, outside);
+        body.SlideTween?.Kill();
+        body.SlideTween = Tweens
+            .To(() => body.Slot.Place.AnchoredPosition, at => body.Slot.Place.AnchoredPosition = at, end, seconds)
+            .From(start)
+            .With(this);
+        // Whoever slid out stays outside when somebody else speaks.
+        body.DefaultPosition = end;
+    }
+
+    public void Animation(int bodyIndex, string trigger, CommandValueEnum commandValue) =>
+        Body(bodyIndex)?.Play($"{trigger}/{commandValue}");
+
+    public async Task BattleEffect(int bodyIndex, (string Name, Vector3 Offset) battleEffectData)
+    {
+        if (Body(bodyIndex) is not { } body || await LoadPrefabAsset(battleEffectData.Name, Gone) is not { } template)
+            return;
+        var offset = new Vector2(battleEffectData.Offset.X, battleEffectData.Offset.Y);
+        StoryEffects.Play(template, _battleEffectTransform, body.Slot.Place.AnchoredPosition + offset);
+    }
+
+    public void Shake(float seconds)
+    {
+        _characterShakeTween?.Kill();
+        _characterShakeTween = StoryEffects.Shake(this, seconds, _shakeStrength, _shakeVibratoPerSecond);
+    }
+}

@@ -1,0 +1,41 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Presenter.Scenario;
+
+namespace Tarvo.Shared;
+
+/// <summary>A story, from the back to the front: the stage, what is said, what the player can do, and the dark between stories.</summary>
+public sealed class StoryScreen : Component
+{
+    public StoryScreen()
+    {
+        Place.Stretch();
+        var effects = new ScreenEffectPresenter();
+        var stage = Ui.Layer("Stage", new BGPresenter(), new CharacterPresenter(), new ScreenBattleEffectPresenter());
+        stage.Add(effects.Filter);
+        this.With(new AudioSource())
+            .Put(
+                stage,
+                effects,
+                new OverlayEffectPresenter(),
+                new StillPresenter(),
+                new MessagePresenter(),
+                new SendMessagePanelPreesnter(),
+                new SelectionPresenter(),
+                new OptionButtonsPresenter(),
+                new LogPresenter(),
+                new SkipDialogPresenter(),
+                new TransitionPresenter(),
+                new BGMPlayerPresenter(),
+                new SEPlayerPresenter(),
+                new VoicePlayerPresenter(),
+                new EndScenarioPresenter(),
+                new SceneInitialize()
+            );
+    }
+}
+
+sealed class StoryScreens : IScreenSource
+{
+    public void AddScreens() => Screens.Add(SceneCodes.Scenario, ObjectTemplate.Of<StoryScreen>("Scenario"));
+}

@@ -1,0 +1,123 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Client.Tests.Home;
+using Tarvo.Model;
+using Tarvo.Server.Content;
+using Tarvo.Server.State;
+
+namespace Tarvo.Client.Tests.Quests;
+
+public sealed class StoryQuestTests(ServerFixture server) : IDisposable
+{
+    readonly HomeGame _game = new(server);
+
+    public void Dispose() => _game.Dispose();
+
+    SceneCodes Screen => _game.Get<SceneSetting>().CurrentSceneCode;
+
+    [Fact]
+    public void The_first_sortie_begins_with_its_story()
+    {
+        GoToFirstChapter();
+        _game.TapWhenFree("1-1 へ すすむ");
+        _game.TapWhenFree("パーティへ");
+        _game.UntilSeen("その夜、空から");
+        ReadToTheEnd();
+        _game.Until(() => Screen == SceneCodes.PartyEdit, "the party editor");
+        _game.Settle();
+        Assert.Empty(_game.LinesOf(LogLevel.Error));
+    }
+
+    [Fact]
+    public void A_quest_without_a_fight_is_won_by_reading_and_opens_the_next_chapter()
+    {
+        var (reading, next) = (Chapters.QuestCode(1, 11), Chapters.QuestCode(2, 1));
+        _game.Wait(
+            server
+                .Get<PlayerStore>()
+                .Change(_game.Get<PlayerDataModel>().Player.ID, state =>
+                {
+                    var quests = state.Get<QuestsSection>().Quests;
+                    for (var place = 1; place <= 11; place++)
+                    {
+                        quests.RemoveAll(quest => quest.QuestCode == Chapters.QuestCode(1, place));
+                        quests.Add(
+                            new()
+                            {
+                                ID = 1000 + place,
+                                PlayerID = state.ID,
+                                QuestCode = Chapters.QuestCode(1, place),
+                                TotalClearCount = place <= 10 ? 1 : 0,
+                            }
+                        );
+                    }
+                })
+        );
+        _game.Wait(_game.Get<QuestModel>().GetQuests());
+        Assert.Null(_game.Get<QuestModel>().GetQuestByCode(next));
+
+        GoToFirstChapter();
+        _game.TapWhenFree("1-11 へ すすむ");
+        _game.TapWhenFree("よむ");
+        _game.UntilSeen("灯台の窓から");
+        ReadToTheEnd();
+        _game.Until(() => Screen == SceneCodes.MainQuestList, "the list of chapters");
+        _game.Settle();
+
+        Assert.Equal(1, _game.Get<QuestModel>().GetQuestByCode(reading)!.TotalClearCount);
+        Assert.NotNull(_game.Get<QuestModel>().GetQuestByCode(next));
+        _game.TapWhenFree("第2章");
+        _game.UntilSeen("2-1 へ すすむ");
+        Assert.Empty(_game.LinesOf(LogLevel.Error));
+    }
+
+    [Fact]
+    public void A_story_can_be_looked_up_and_left_out()
+    {
+        GoToFirstChapter();
+        _game.TapWhenFree("1-1 へ すすむ");
+        _game.TapWhenFree("パーティへ");
+        _game.UntilSeen("その夜、空から");
+        _game.Run(5);
+        Tap(4);
+        _game.TapWhenFree("ログ");
+        Assert.True(_game.Sees("その夜、空から") && _game.Sees("星がはがれてる"));
+        _game.TapWhenFree("とじる");
+        _game.Press(Key.Escape);
+        _game.TapWhenFree("スキップする");
+        _game.Until(() => Screen == SceneCodes.PartyEdit, "the party editor");
+        Assert.Empty(_game.LinesOf(LogLevel.Error));
+    }
+
+    void ReadToTheEnd()
+    {
+        _game.Until(
+            () =>
+            {
+                Tap(1);
+                return Screen != SceneCodes.Scenario;
+            },
+            "the end of the story"
+        );
+    }
+
+    /// <summary>Somewhere on the stage.</summary>
+    void Tap(int times)
+    {
+        for (var i = 0; i < times; i++)
+        {
+            _game.Tap(new System.Numerics.Vector2(960, 600));
+            _game.Run(.5);
+        }
+    }
+
+    void GoToFirstChapter()
+    {
+        _game.TapAndSettle("クエスト");
+        _game.TapWhenFree("メインクエスト");
+        _game.TapWhenFree("ものがたりへ");
+        _game.Settle();
+        _game.TapWhenFree("第1章");
+        _game.Settle();
+    }
+}
