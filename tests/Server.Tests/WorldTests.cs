@@ -105,7 +105,13 @@ public sealed class WorldTests : IDisposable
                 _faults.Add($"{name} {row["code"]}: {column.Name} {value} is not in {target}");
         }
 
-        foreach (var quest in _tables["quest_masters"])
+        // Who has no enemies has a story to read.
+        var read = _world
+            .Rows<StoryConditionMaster>()
+            .Where(row => row.Kind == StoryEnum.CONDITION_KIND.StoryQuest)
+            .Select(row => row.KindCode)
+            .ToHashSet();
+        foreach (var quest in _tables["quest_masters"].Where(quest => !read.Contains(quest["code"])))
         foreach (var group in quest["enemy_group_codes"].Split(','))
             if (!_world.Rows<EnemyGroupMemberMaster>().Any(member => member.EnemyGroupCode == group))
                 _faults.Add($"quest {quest["code"]} has no enemies in {group}");
