@@ -24,12 +24,12 @@ public sealed class AssetLoaderView : BaseView
     {
         Place.Stretch();
         Ground.Place.Stretch();
-        _tipsParent.Place.Stretch(64, 44, 64, 268);
+        _tipsParent.Place.Stretch(64, 40, 64, 244);
         _seals.Place.Stretch();
         _seals.Put(
-            Ui.Seal(4, Element.Blue, Rarity.SR, 168).Spot(176, 86, 168, 168),
-            Ui.Seal(7, Element.Green, Rarity.SSR, 168).Spot(416, 86, 168, 168),
-            Ui.Seal(18, Element.Yellow, Rarity.UR, 168).Spot(656, 86, 168, 168)
+            Ui.Seal(4, Element.Blue, Rarity.SR, 168).Spot(176, 70, 168, 168),
+            Ui.Seal(7, Element.Green, Rarity.SSR, 168).Spot(416, 70, 168, 168),
+            Ui.Seal(18, Element.Yellow, Rarity.UR, 168).Spot(656, 70, 168, 168)
         );
         _tipsPanel.Put(_seals);
         _tipsPanel.Object.Put(_tipsParent);
@@ -43,7 +43,7 @@ public sealed class AssetLoaderView : BaseView
         _picture = Ui.Layer(
             "Picture",
             Ui.Backdrop(Land.Night, 17, .89f, .7f, .8f),
-            _tipsPanel.Hidden().OnScreen(460, 176, 1000, 456, LayoutAlign.MiddleCenter),
+            _tipsPanel.Hidden().OnScreen(460, 156, 1000, 496, LayoutAlign.MiddleCenter),
             _bar.OnScreen(360, 930, BarWidth, 30, LayoutAlign.LowerCenter),
             Ui.Text(Type.OnPicture with { Size = 30 }, "星を ならべています…", TextAlign.MiddleLeft)
                 .OnScreen(360, 980, 800, 48, LayoutAlign.LowerCenter),

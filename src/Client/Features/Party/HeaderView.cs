@@ -38,7 +38,7 @@ public sealed class HeaderView : BaseView
         _enemyInfoButton.SeTypeValue = CustomButton.SE_TYPE.DECIDE;
         _costText.Markup = true;
         for (var i = 0; i < _attributeImages.Length; i++)
-            this.Put(_attributeImages[i].OnScreen(1000 + i * (MarkSize + 4), 24, MarkSize, MarkSize, LayoutAlign.UpperRight));
+            this.Put(_attributeImages[i].OnScreen(1000 + i * (MarkSize + 4), 14, MarkSize, MarkSize, LayoutAlign.UpperRight));
         this.Put(
             _enemyInfoButton.OnScreen(1000, 60, 234, 52, LayoutAlign.UpperRight),
             _ruleButton.OnScreen(1254, 60, 150, 52, LayoutAlign.UpperRight).Hidden(),

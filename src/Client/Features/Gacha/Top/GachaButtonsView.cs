@@ -30,7 +30,7 @@ public sealed class GachaButtonsView : BaseView
     public GachaButtonsView()
     {
         Place.Stretch();
-        _buttonParent.Place.Pin(1, 0).At(-20, 16).Sized(Width, 260);
+        _buttonParent.Place.Pin(1, 0).At(-20, 28).Sized(Width, 260);
         this.Put(_buttonParent);
         GemPart = Ui.Layer(
             "Gems",

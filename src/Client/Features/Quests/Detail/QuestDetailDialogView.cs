@@ -59,7 +59,7 @@ public sealed class QuestDetailDialogView : DialogView
             window.Spot(48, 76, 600, 420),
             _recommendPower,
             CampaignButton.View.Spot(48, 504, 230, 68),
-            Ui.Text(Type.Heading, "ミッション", TextAlign.MiddleLeft).Spot(700, 62, 400, 44),
+            Ui.Text(Type.Heading, "ミッション", TextAlign.MiddleLeft).Spot(700, 56, 400, 44),
             _missionRoot.Spot(696, 110, 616, 220),
             _noneMissionObj.Spot(696, 140, 616, 120),
             Ui.Text(Type.Heading, "手に入るもの", TextAlign.MiddleLeft).Spot(700, 346, 400, 44),
