@@ -10,7 +10,12 @@ static class Boards
             Landscapes.Draw(c, r, who.Land, who.Seed, .3f, .8f, .8f);
             Someone(c, who, r.Right - r.Height * .5f, r.Bottom + r.Height * .12f, r.Height * .98f);
         });
-        c.Text(who.Fair(), r.Left + 52, r.Top + 82, 64, White, rim: Night, max: r.Width * .62f);
+        // A long name breaks after its first half rather than run over the face.
+        var (name, room) = (who.Fair(), r.Width * .54f);
+        var end = Print.Width(name, 64) > room ? name.IndexOf('、', StringComparison.Ordinal) + 1 : 0;
+        if (end > 0)
+            c.Text(name[..end], r.Left + 52, r.Top + 82, 64, White, rim: Night, max: room);
+        c.Text(name[end..], r.Left + 52, r.Top + (end > 0 ? 162 : 82), 64, White, rim: Night, max: room);
     }
 
     public static void GachaPoster(SKCanvas c, SKRect r, ArtSubject who)
@@ -29,7 +34,10 @@ static class Boards
     public static void GachaButton(SKCanvas c, SKRect r, ArtSubject who)
     {
         var isOne = who.Seed == 1;
-        var label = who.Label.Length > 0 ? who.Label : who.Seed <= 100 ? $"{who.Seed}回 ひく" : "ひく";
+        var label =
+            who.Label.Length > 0 ? who.Label
+            : who.Seed <= 100 ? $"{who.Seed}回 ひく"
+            : "ひく";
         c.Button(r.Grow(-20), label, isOne ? Act.Secondary : Act.Gold, isOne ? null : Sign.Star, isOne ? 66 : 72);
     }
 

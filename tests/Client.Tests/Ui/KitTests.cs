@@ -1,5 +1,6 @@
 using Mirel.Engine;
 using R3;
+using SkiaSharp;
 using Tarvo.Kit;
 using Tarvo.Shared;
 
@@ -22,6 +23,20 @@ public sealed class KitTests : GameTest
             Game.Step();
         }
         Assert.Empty(Game.LinesOf(LogLevel.Error));
+    }
+
+    [Fact]
+    public void A_picture_is_seen_even_when_others_have_to_make_room_for_it()
+    {
+        // Together they are more than the memory for pictures holds.
+        for (var i = 0; i < 8; i++)
+        {
+            var sticker = Show(new Sticker(("large", i), static (c, _) => c.Clear(SKColors.Red)).Sized(4000, 3000));
+            Game.Step();
+            using var picture = Game.Picture();
+            Assert.Equal(SKColors.Red, picture.GetPixel(picture.Width / 2, picture.Height / 2));
+            sticker.Object.Destroy();
+        }
     }
 
     [Fact]

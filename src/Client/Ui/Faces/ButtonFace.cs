@@ -19,7 +19,8 @@ public sealed class ButtonFace : Graphic
     readonly Sticker? _mark;
     readonly string? _sign;
     readonly float _size;
-    Act _act;
+    Act _act,
+        _dressed;
     ControlState _state;
     float _swing = 1,
         _glint = -1;
@@ -88,7 +89,7 @@ public sealed class ButtonFace : Graphic
 
     void Dress()
     {
-        var look = Look;
+        var look = _dressed = Look;
         var (color, rim) = Inks(look);
         var size = _label.FontSize;
         _label.Style = _label.Style with { RimColor = rim, Color = color, Swell = size >= 34 ? .02f : 0 };
@@ -111,9 +112,9 @@ public sealed class ButtonFace : Graphic
 
     void ShowState(ControlState state)
     {
-        var (wasPressed, before) = (IsPressed, Look);
+        var wasPressed = IsPressed;
         _state = state;
-        if (before != Look)
+        if (_dressed != Look)
             Dress();
         if (IsPressed == wasPressed)
             return;
@@ -137,6 +138,12 @@ public sealed class ButtonFace : Graphic
 
     protected override void OnFrame()
     {
+        // A button can be switched off without a change of its state.
+        if (_dressed != Look)
+        {
+            Dress();
+            Repaint();
+        }
         if (_act != Act.Primary)
             return;
         var time = (float)(Time.UnscaledNow % GlintEvery) / GlintTime;
