@@ -63,11 +63,11 @@ public sealed class UserModel : BaseModel
     [Inject]
     readonly GachaModel _gachaModel;
 
+    [Inject]
+    readonly MessageModel _messageModel;
+
     /// <summary>Opens the player's pages at the account service. It is a credential.</summary>
     public string MsToken { get; private set; } = "";
-
-    /// <summary>The chat channel of this login.</summary>
-    public FayeChannelDTO FayeChannel { get; private set; } = new();
 
     /// <returns>True when the server has no player for this device yet.</returns>
     /// <exception cref="ConnectionErrorException">The server refused, or can't be reached; nothing has changed.</exception>
@@ -107,7 +107,7 @@ public sealed class UserModel : BaseModel
         _profileModel.SetLogosAtLogin(user.Logos);
         _profileModel.SetTitlesAtLogin(user.Titles);
         _profileModel.SetEmblem(user.EmblemPoint.Point, user.EmblemPoint.CurrentEmblemCode, user.EmblemPoint.ObtainableEmblemCode);
-        FayeChannel = result.FayeChannel;
+        _messageModel.SetLoginFayeChannel(result.FayeChannel);
         _homeModel.SetHomeSetting(user.HomeSetting);
         _homeModel.SetHomeSeals(user.HomeSeals);
         _homeModel.SetHomeBackgrounds(user.HomeBackgrounds);

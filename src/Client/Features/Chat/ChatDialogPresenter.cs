@@ -1,0 +1,145 @@
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Model;
+using Tarvo.View;
+using Tarvo.View.Shared;
+
+namespace Tarvo.Presenter.Shared;
+
+/// <summary>The chat. While it is open, the current room is heard live.</summary>
+public sealed class ChatDialogPresenter : BaseDialogPresenter
+{
+    [Inject]
+    readonly MessageModel _model;
+
+    readonly ChatDialogView _view;
+    readonly ChatMessagesView _messagesView;
+    readonly ChatSelectChannelDialogPresenter _selectChannelDialogPresenter;
+    readonly ChatStampsPresenter _stampsPresenter;
+    bool _isSending;
+
+    public ChatDialogPresenter()
+        : this(new(ObjectTemplate.Of<ChatMessageChildPresenter>()), new(), new()) { }
+
+    ChatDialogPresenter(ChatMessagesView messages, ChatSelectChannelDialogPresenter channels, ChatStampsPresenter stamps)
+        : this(new ChatDialogView(messages, channels, stamps), messages, channels, stamps) { }
+
+    ChatDialogPresenter(
+        ChatDialogView view,
+        ChatMessagesView messages,
+        ChatSelectChannelDialogPresenter channels,
+        ChatStampsPresenter stamps
+    )
+        : base(view)
+    {
+        (_view, _messagesView, _selectChannelDialogPresenter, _stampsPresenter) = (view, messages, channels, stamps);
+        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
+    }
+
+    public override void Initialize(DialogData? data)
+    {
+        _model.Initialize();
+        _view.ChangeChannelButtonObservable.Subscribe(_ => Try(_selectChannelDialogPresenter.Show()).Forget()).AddTo(this);
+        _messagesView.StampButtonObservable.Subscribe(_ => _stampsPresenter.Show()).AddTo(this);
+        _messagesView.MessageInputObservable.Subscribe(_model.SetUnsubmittedMessage).AddTo(this);
+        _messagesView.CancelStampButtonObservable.Subscribe(_ => _model.SetCurrentStamp(null)).AddTo(this);
+        _messagesView.SendButtonObservable.Subscribe(text => Send(text).Forget()).AddTo(this);
+        _messagesView.SendStampButtonObservable.Subscribe(_ => SendStamp().Forget()).AddTo(this);
+        _model.CurrentStampObservable.Subscribe(_ => ShowStamp()).AddTo(this);
+        _model.CurrentFayeChannelObservable.Subscribe(channel => _view.SetChannelName(channel?.ChannelName ?? "")).AddTo(this);
+        _model.CurrentChatRoomObservable.Subscribe(_ => Try(Load()).Forget()).AddTo(this);
+        _model.ReceiveMessageObservable.Subscribe(_ => Refresh()).AddTo(this);
+    }
+
+    protected override void OnStarted() => Try(Start()).Forget();
+
+    protected override void OnDisabled() => _model.CloseFayeChannel();
+
+    async Task Start()
+    {
+        await Wait.NextFrame(Gone);
+        _messagesView.Initialize(_model.UnsubmittedMessage);
+        _messagesView.AddListItems(_messagesView.CreateListItems());
+        ShowLatest();
+        await _model.GetRooms(false);
+        if (IsGone)
+            _model.CloseFayeChannel();
+        else
+            _view.SetRooms(_model.ChatRooms);
+    }
+
+    async Task Load()
+    {
+        if (_model.CurrentFayeChannel is null || _model.CurrentChatRoom is null)
+            return;
+        await _model.GetStamps(true);
+        await _model.GetMessages();
+        if (!IsGone)
+            ShowLatest();
+    }
+
+    void ShowLatest()
+    {
+        _messagesView.UpdateItemData(_model.Messages);
+        _messagesView.GetInfiniteScroll().MoveAt(Math.Max(0, _model.Messages.Count - 1));
+    }
+
+    /// <summary>Who reads what was said before stays there; who is at the end sees what is new.</summary>
+    void Refresh()
+    {
+        var scroll = _messagesView.GetInfiniteScroll();
+        var isShort = scroll.ScrollContent!.Place.Size.Y <= scroll.ScrollRect!.Place.Size.Y;
+        if (isShort || scroll.SaveCurrentMovePos() < .02f)
+        {
+            ShowLatest();
+            return;
+        }
+        _messagesView.UpdateItemData(_model.Messages);
+        scroll.MoveLastPos();
+    }
+
+    void ShowStamp()
+    {
+        if (_model.CurrentStamp?.Master is { } stamp)
+            _messagesView.ShowConfirmStamp(stamp.AssetName);
+        else
+            _messagesView.HideConfirmStamp();
+    }
+
+    Task Send(string text) =>
+        Once(async () =>
+        {
+            await _model.PostMessage(text, null);
+            if (!IsGone)
+                _messagesView.ClearMessageInput();
+        });
+
+    Task SendStamp() =>
+        Once(async () =>
+        {
+            await _model.PostMessage("", _model.CurrentStamp);
+            _model.SetCurrentStamp(null);
+        });
+
+    /// <summary>A second tap while a message is on its way doesn't send it twice.</summary>
+    async Task Once(Func<Task> send)
+    {
+        if (_isSending)
+            return;
+        _isSending = true;
+        await Try(send());
+        _isSending = false;
+    }
+
+    /// <summary>The player has read by then what went wrong; what was typed or picked is still there.</summary>
+    static async Task Try(Task call)
+    {
+        try
+        {
+            await call;
+        }
+        catch (ConnectionErrorException) { }
+        catch (OperationCanceledException) { }
+    }
+}

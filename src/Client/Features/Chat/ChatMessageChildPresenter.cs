@@ -1,0 +1,53 @@
+using Mirel.Engine;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Interface;
+using Tarvo.Model;
+using Tarvo.Model.Master;
+using Tarvo.View.Shared;
+
+namespace Tarvo.Presenter.Shared;
+
+/// <summary>A message with its sender, whose card opens at a tap on the portrait.</summary>
+public sealed class ChatMessageChildPresenter : BasePresenter, IScrollItem
+{
+    [Inject]
+    readonly StampMasterModel _stampMasterModel;
+
+    [Inject]
+    readonly PlayerDataModel _playerDataModel;
+
+    readonly PlayerIconPresenter _playerIconPresenter = new();
+    readonly ChatMessageChildView _view;
+    MessageDTO? _data;
+
+    public ChatMessageChildPresenter()
+    {
+        _view = new ChatMessageChildView(_playerIconPresenter);
+        _view.Object.Add(this);
+    }
+
+    public void UpdateItem(object itemData, int index)
+    {
+        if (itemData is not MessageDTO message || message == _data)
+            return;
+        _data = message;
+        var mine = message.PlayerDisplayId == _playerDataModel.Player.DisplayId;
+        _view.Initialize(message.PlayerName, message.Time, mine);
+        if (message.StampCode.Length == 0)
+            _view.SetMessage(message.Content, mine);
+        else if (_stampMasterModel.GetMaster(message.StampCode) is { } stamp)
+            _view.SetStamp(stamp.AssetName, mine);
+        else
+            _view.SetMessage("（スタンプ）", mine);
+        _playerIconPresenter.Initialize(
+            ProfileDTO.CreateDummy(
+                message.PlayerDisplayId,
+                message.PlayerIcon,
+                message.PlayerIconFrame,
+                message.EmblemCode,
+                UnitEnum.VARIATION.ORIGINAL
+            )
+        );
+    }
+}

@@ -1,0 +1,9 @@
+using Mirel.Engine;
+using Tarvo.Presenter.Shared;
+
+namespace Tarvo.Shared;
+
+sealed class ChatScreens : IScreenSource
+{
+    public void AddScreens() => SharedDialogs.Chat = ObjectTemplate.Of<ChatDialogPresenter>();
+}

@@ -1,0 +1,59 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Model;
+using Tarvo.Shared;
+
+namespace Tarvo.Presenter.Shared;
+
+/// <summary>Lies over the chat while the player picks another channel.</summary>
+public sealed class ChatSelectChannelDialogPresenter : BasePresenter
+{
+    static readonly ObjectTemplate _channelButtonPrefab = ObjectTemplate.Of<ChatSelectChannelButtonPresenter>();
+
+    [Inject]
+    readonly MessageModel _model;
+
+    readonly VerticalGroup _channelsParent = Ui.Column();
+    readonly CustomButton _cancelButton = Ui.Quiet("やめる");
+    readonly CustomButton _decideButton = Ui.Primary("いどうする");
+
+    public ChatSelectChannelDialogPresenter()
+    {
+        _channelsParent.Spacing = 20;
+        var panel = Ui.Dialog("チャンネル", 800, 640, _channelsParent.Sized(640, 380), Ui.Buttons(_cancelButton, _decideButton));
+        Place.Stretch();
+        this.Put(Ui.Shade().Placed(static p => p.Stretch(-600, -300, -600, -300)), panel);
+        Object.Active = false;
+    }
+
+    protected override void OnStarted()
+    {
+        _model.CurrentSelectedFayeChannelObservable.Subscribe(channel => _decideButton.Interactable = channel is not null).AddTo(this);
+        _cancelButton.Clicked.Subscribe(_ => Cancel()).AddTo(this);
+        _decideButton.Clicked.Subscribe(_ => Decide()).AddTo(this);
+    }
+
+    public async Task Show()
+    {
+        Object.Active = true;
+        await _model.GetChannels(false);
+        if (IsGone)
+            return;
+        foreach (var old in _channelsParent.Object.Children.ToArray())
+            old.Destroy();
+        foreach (var channel in _model.FayeChannels)
+            _channelButtonPrefab.Copy(_channelsParent.Object).Get<ChatSelectChannelButtonPresenter>()!.Initialize(channel);
+    }
+
+    void Cancel()
+    {
+        Object.Active = false;
+        _model.SetSelectedFayeChannel(null);
+    }
+
+    void Decide()
+    {
+        Object.Active = false;
+        _model.DecideChannel();
+    }
+}

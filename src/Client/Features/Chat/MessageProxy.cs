@@ -1,0 +1,39 @@
+using Tarvo.Data.DTO;
+
+namespace Tarvo.Model;
+
+/// <summary>The server's calls about the chat.</summary>
+public sealed class MessageProxy(BaseModel caller) : BaseProxy(caller)
+{
+    const string Path = "/api/v2/messages";
+
+    public async Task<IReadOnlyList<MessageDTO>> Get(int channel, long roomId, bool cancelAutoHideLoadingFlag) =>
+        (await GetJson<MessageDTOs>(Path, new() { ["channel"] = channel, ["room_id"] = roomId }, cancelAutoHideLoadingFlag).Need())
+            .MessageAPIs
+            .Messages;
+
+    public Task Post(int channel, long roomId, string content, string stampCode) =>
+        NonResultPostJson(
+                Path,
+                new()
+                {
+                    ["channel"] = channel,
+                    ["room_id"] = roomId,
+                    ["content"] = content,
+                    ["stamp_code"] = stampCode,
+                }
+            )
+            .Need();
+
+    public async Task<IReadOnlyList<FayeChannelDTO>> GetChannels(bool cancelAutoHideLoadingFlag) =>
+        (await Ask("/channels", cancelAutoHideLoadingFlag)).Channels;
+
+    public async Task<IReadOnlyList<ChatRoomDTO>> GetRooms(bool cancelAutoHideLoadingFlag) =>
+        (await Ask("/rooms", cancelAutoHideLoadingFlag)).Rooms;
+
+    public async Task<IReadOnlyList<StampDTO>> GetStamps(bool cancelAutoHideLoadingFlag) =>
+        (await Ask("/stamps", cancelAutoHideLoadingFlag)).Stamps;
+
+    async Task<MessageAPIDTO> Ask(string what, bool cancelAutoHideLoadingFlag) =>
+        (await GetJson<MessageDTOs>(Path + what, null, cancelAutoHideLoadingFlag).Need()).MessageAPIs;
+}

@@ -1,0 +1,98 @@
+using Mirel.Engine;
+using Tarvo.Client.Tests.Home;
+using Tarvo.Model;
+using Tarvo.View;
+using Tarvo.View.Home;
+
+namespace Tarvo.Client.Tests.Chat;
+
+public sealed class ChatTests(ServerFixture server) : IDisposable
+{
+    readonly HomeGame _game = new(server);
+
+    MessageModel Chat => _game.Get<MessageModel>();
+
+    public void Dispose() => _game.Dispose();
+
+    void Open()
+    {
+        _game.Tap(_game.Find<HeaderMenuView>().Object.FindDeep("Chat")!);
+        _game.UntilSeen("そうだん小屋");
+        _game.Until(() => Chat.Messages.Count > 0, "what was said before");
+        _game.Run(.5);
+    }
+
+    void Picture(string name)
+    {
+        if (Environment.GetEnvironmentVariable("CHAT_PICTURES") is { } folder)
+            _game.SavePicture(Path.Combine(folder, name + ".png"));
+    }
+
+    [Fact]
+    public void WordsComeBackFromTheServerAsTheyWereWritten()
+    {
+        const string words = "やあ！ <color=red>赤くない</color>";
+        Open();
+        _game.Find<ChatMessagesView>().Object.GetInChildren<TextField>()!.Text = words;
+        _game.Run(.2);
+        _game.Tap("おくる");
+        _game.Until(() => Chat.Messages.Any(message => message.Content == words), "the message");
+        _game.Until(() => Chat.UnsubmittedMessage.Length == 0, "the line to be empty again");
+        _game.Run(.5);
+        Picture("message");
+        Assert.Contains(_game.Labels(), label => label.Text == words && !label.Markup);
+        Assert.Equal("", _game.Find<ChatMessagesView>().Object.GetInChildren<TextField>()!.Text);
+        Assert.Empty(_game.LinesOf(LogLevel.Error));
+    }
+
+    [Fact]
+    public void WhatTheServerRefusesIsNotForgotten()
+    {
+        Open();
+        Chat.SetUnsubmittedMessage("まだ");
+        Assert.Throws<ConnectionErrorException>(() => _game.Wait(Chat.PostMessage("", null)));
+        Assert.Equal("まだ", Chat.UnsubmittedMessage);
+    }
+
+    [Fact]
+    public void AStampIsPickedSentAndRemembered()
+    {
+        Open();
+        _game.Tap(_game.Find<ChatMessagesView>().Object.FindDeep("Stamp")!);
+        _game.Run(.5);
+        Picture("stamps");
+        _game.Tap(_game.Find<Presenter.Shared.ChatStampIconPresenter>().Object);
+        _game.Run(.5);
+        var stamp = Chat.CurrentStamp!;
+        Picture("confirm");
+        _game.Tap("おくる");
+        _game.Until(() => Chat.CurrentStamp is null && Chat.Messages.Any(message => message.StampCode == stamp.Code), "the stamp");
+        _game.Run(.5);
+        Picture("stamp");
+        _game.Tap(_game.Find<ChatMessagesView>().Object.FindDeep("Stamp")!);
+        _game.Run(.5);
+        Picture("recent");
+        Assert.Equal([stamp], Chat.RecentStampsForMessage);
+        Assert.Empty(_game.LinesOf(LogLevel.Error));
+    }
+
+    [Fact]
+    public void AnotherRoomAndAnotherChannelHaveTheirOwnTalk()
+    {
+        Open();
+        var first = Chat.Messages;
+        _game.Tap("そうだん小屋");
+        _game.Until(() => Chat.Messages != first, "the other room");
+        _game.Tap("チャンネル変更");
+        _game.UntilSeen("CH 2");
+        _game.Run(.5);
+        _game.Tap("CH 2");
+        Picture("channels");
+        _game.Tap("いどうする");
+        _game.Until(() => Chat.CurrentFayeChannel!.Channel == 2 && Chat.CurrentChatRoom!.Code == "plaza", "the other channel");
+        _game.Run(.5);
+        _game.Tap("とじる");
+        _game.Until(() => !_game.Dialogs.IsShowAnyDialog(), "home");
+        Assert.Empty(_game.LinesOf(LogLevel.Error));
+    }
+}
