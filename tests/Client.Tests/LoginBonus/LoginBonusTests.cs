@@ -22,7 +22,7 @@ public sealed class LoginBonusTests(ServerFixture server)
         game.Wait(model.GetLoginBonus());
         Assert.Equal(3, model.LoginBonuses.Count);
         game.Scenes.LoadScene(SceneCodes.LoginBonus).Forget();
-        foreach (var (gift, comment) in new[] { ("来てくれて", "ジェム"), ("灯りがついて", ""), ("ひとつぶずつ", "") })
+        foreach (var (gift, comment) in new[] { ("来てくれて", "ジェム"), ("灯りが ついて", ""), ("ひとつぶずつ", "") })
         {
             game.UntilSeen(gift);
             // Nothing to skip while the present is on its way.

@@ -52,7 +52,10 @@ public sealed class SendMessagePanelPreesnter : BasePresenter
             return;
         }
         _model.SetIsWaitCommand(false);
-        if (row.Message.Length == 0)
+        // Options are there to be seen, even where they are chosen by themselves.
+        if (row.ChoiceKind == StorySceneMaster.ChoiceKindEnum.Start)
+            GoOnAfterReading(Tasks.Renew(ref _autoMessageCancellationToken, Gone).Token).Forget();
+        else if (row.Message.Length == 0)
             GoOnWhenSeen(token).Forget();
         _view.EnableSendButton(true);
     }

@@ -17,7 +17,7 @@ public sealed class CharacterView : BaseView
     const float _shakeVibratoPerSecond = 10;
     const float _slidePositionX = 1400;
     const float _slidePositionY = 1150;
-    const float Ground = -405;
+    const float Ground = -290;
     static readonly SKColorF _speakerColor = new(1, 1, 1);
     static readonly SKColorF _nonSpeakerColor = new(.62f, .6f, .68f);
     static readonly Vector2 _emotIconOffset = new(190, 590);
