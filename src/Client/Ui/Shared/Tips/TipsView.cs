@@ -12,6 +12,7 @@ public sealed class TipsView : BaseView
     static readonly ObjectTemplate _line = ObjectTemplate.Of<MessageLineItemPresenter>();
 
     readonly Image _tipImage = new() { TakesHits = false };
+    readonly ClipBox _pictureEdge = new() { Radius = 26 };
     readonly VerticalGroup _textTipObj = Ui.Column().Named("Lines");
 
     /// <summary>Lays texts out without ever being seen.</summary>
@@ -24,7 +25,8 @@ public sealed class TipsView : BaseView
         _textTipObj.Spacing = 0;
         _textTipObj.Place.Stretch();
         Place.Resized += FitPicture;
-        this.Put(_tipImage.Hidden(), _textTipObj);
+        _tipImage.Place.Stretch();
+        this.Put(_pictureEdge.Put(_tipImage.Hidden()), _textTipObj);
     }
 
     public async Task SetupImage(string assetName)
@@ -46,7 +48,7 @@ public sealed class TipsView : BaseView
             return;
         var room = Place.Size;
         var scale = Math.Min(room.X / size.Width, room.Y / size.Height);
-        _tipImage.Place.Size = new Vector2(size.Width, size.Height) * scale;
+        _pictureEdge.Place.Size = new Vector2(size.Width, size.Height) * scale;
     }
 
     /// <summary>The text as it breaks into lines here. Empty ones are left out; a text with colours keeps to its own breaks.</summary>
