@@ -31,7 +31,7 @@ public sealed class ChatTests(ServerFixture server) : IDisposable
     [Fact]
     public void WordsComeBackFromTheServerAsTheyWereWritten()
     {
-        const string words = "やあ！ <color=red>赤くない</color>";
+        const string words = "やあ！ <color=red>赤くない</color> いちばん長いことばでも、はしからはしまで、ちゃんと読めます。";
         Open();
         _game.Find<ChatMessagesView>().Object.GetInChildren<TextField>()!.Text = words;
         _game.Run(.2);
@@ -82,7 +82,7 @@ public sealed class ChatTests(ServerFixture server) : IDisposable
         Open();
         var first = Chat.Messages;
         _game.Tap("そうだん小屋");
-        _game.Until(() => Chat.Messages != first, "the other room");
+        _game.Until(() => Chat.Messages != first && Chat.Messages.Count > 0, "the other room");
         _game.Tap("チャンネル変更");
         _game.UntilSeen("CH 2");
         _game.Run(.5);
@@ -93,6 +93,10 @@ public sealed class ChatTests(ServerFixture server) : IDisposable
         _game.Run(.5);
         _game.Tap("とじる");
         _game.Until(() => !_game.Dialogs.IsShowAnyDialog(), "home");
+        Chat.SetUnsubmittedMessage("とちゅう");
+        Open();
+        Picture("again");
+        Assert.True(_game.Sees("CH 2") && _game.Sees("とちゅう") && _game.Sees(Chat.Messages[^1].PlayerName));
         Assert.Empty(_game.LinesOf(LogLevel.Error));
     }
 }

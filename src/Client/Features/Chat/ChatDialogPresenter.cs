@@ -73,6 +73,7 @@ public sealed class ChatDialogPresenter : BaseDialogPresenter
     {
         if (_model.CurrentFayeChannel is null || _model.CurrentChatRoom is null)
             return;
+        ShowLatest();
         await _model.GetStamps(true);
         await _model.GetMessages();
         if (!IsGone)

@@ -17,13 +17,17 @@ public sealed class ChatMessageChildPresenter : BasePresenter, IScrollItem
     [Inject]
     readonly PlayerDataModel _playerDataModel;
 
+    [Inject]
+    readonly PlayerMasterModel _playerMasterModel;
+
     readonly PlayerIconPresenter _playerIconPresenter = new();
+    readonly CollectorRankIconPresenter _collectorRankIconPresenter = new();
     readonly ChatMessageChildView _view;
     MessageDTO? _data;
 
     public ChatMessageChildPresenter()
     {
-        _view = new ChatMessageChildView(_playerIconPresenter);
+        _view = new ChatMessageChildView(_playerIconPresenter, _collectorRankIconPresenter);
         _view.Object.Add(this);
     }
 
@@ -33,7 +37,9 @@ public sealed class ChatMessageChildPresenter : BasePresenter, IScrollItem
             return;
         _data = message;
         var mine = message.PlayerDisplayId == _playerDataModel.Player.DisplayId;
-        _view.Initialize(message.PlayerName, message.Time, mine);
+        var title = message.PlayerTitle.Length > 0 ? _playerMasterModel.GetTitleMaster(message.PlayerTitle) : null;
+        _view.Initialize(message.PlayerName, message.Time, title?.AssetName ?? "", mine);
+        _collectorRankIconPresenter.SetCollectorRank(message.PlayerCollectionRank, message.PlayerCollectionLevelCode);
         if (message.StampCode.Length == 0)
             _view.SetMessage(message.Content, mine);
         else if (_stampMasterModel.GetMaster(message.StampCode) is { } stamp)

@@ -1,5 +1,7 @@
+using System.Numerics;
 using Mirel.Engine;
 using Tarvo.Presenter;
+using Tarvo.Presenter.Shared;
 
 namespace Tarvo.View.Shared;
 
@@ -17,24 +19,33 @@ public sealed class ChatMessageChildView : BaseView
     readonly Card _messageParent = new() { TakesHits = false };
     readonly Label _messageText = new("", Type.Body with { Size = 26, LineSpacing = 6, Align = TextAlign.MiddleLeft }) { Markup = false };
     readonly Image _stamp = new() { TakesHits = false };
+    readonly TitleItemView _title = new();
     readonly PlayerIconPresenter _icon;
+    readonly CollectorRankIconPresenter _rank;
     string _stampAsset = "";
 
-    public ChatMessageChildView(PlayerIconPresenter icon)
+    public ChatMessageChildView(PlayerIconPresenter icon, CollectorRankIconPresenter rank)
     {
-        _icon = icon;
+        (_icon, _rank) = (icon, rank);
+        _rank.Place.LocalScale = new Vector3(.42f);
         _messageText.Place.Stretch(28, 8, 28, 8);
         _messageParent.Put(_messageText);
-        this.Sized(Width, Height).Put(_icon, _playerNameText, _timeText, _messageParent, _stamp);
+        this.Sized(Width, Height).Put(_icon, _rank, _title, _playerNameText, _timeText, _messageParent, _stamp);
     }
 
-    public void Initialize(string userName, string time, bool mine)
+    /// <param name="title">The picture of the sender's title; none when empty.</param>
+    public void Initialize(string userName, string time, string title, bool mine)
     {
         (_playerNameText.Text, _timeText.Text) = (userName, time);
-        var nameWidth = Math.Min(_playerNameText.Measure(userName).X + 8, 520);
+        var nameWidth = Math.Min(_playerNameText.Measure(userName).X + 8, 440);
         _icon.Spot(mine ? Width - Portrait - 8 : 8, 16, Portrait, Portrait);
+        _rank.Spot(mine ? Width - Portrait - 60 : Portrait - 62, 58, 120, 120);
         _playerNameText.Spot(mine ? Width - Margin - nameWidth : Margin, 4, nameWidth, 36);
-        _timeText.Spot(mine ? Width - Margin - nameWidth - 176 : Margin + nameWidth + 16, 6, 160, 34);
+        var titleWidth = title.Length > 0 ? 210 : 0;
+        _title.SetTitleImage(title);
+        _title.Spot(mine ? Width - Margin - nameWidth - 16 - titleWidth : Margin + nameWidth + 16, 2, titleWidth, 36);
+        var beside = nameWidth + titleWidth + (title.Length > 0 ? 32 : 16);
+        _timeText.Spot(mine ? Width - Margin - beside - 160 : Margin + beside, 6, 160, 34);
         _timeText.Align = mine ? TextAlign.MiddleRight : TextAlign.MiddleLeft;
     }
 
@@ -50,7 +61,7 @@ public sealed class ChatMessageChildView : BaseView
     public void SetStamp(string assetName, bool mine)
     {
         (_messageParent.Object.Active, _stamp.Object.Active) = (false, true);
-        _stamp.Spot(mine ? Width - Margin - 114 : Margin, 38, 114, 114);
+        _stamp.Spot(mine ? Width - Margin - 120 : Margin, 34, 120, 120);
         if (_stampAsset == assetName)
             return;
         _stampAsset = assetName;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Mirel.Engine;
 using R3;
 using Tarvo.Shared;
@@ -17,7 +18,7 @@ public sealed class ChatStampIconView : BaseView
         _icon.Place.Stretch(6, 6, 6, 6);
         this.Sized(Size, Size).Put(_icon);
         _icon.Badged(_newObject);
-        _newObject.Place.At(4, -20);
+        _newObject.Place.Pin(0, 1).At(0, 0).LocalScale = new Vector3(.6f);
         _button = Ui.Touchable(_icon);
     }
 

@@ -83,12 +83,21 @@ public sealed class MessageModel : BaseModel
         OpenFayeClient();
     }
 
-    public void InitializeRoom() => _currentChatRoom.OnNext(ChatRooms.FirstOrDefault());
+    public void InitializeRoom()
+    {
+        _messages = [];
+        _currentChatRoom.OnNext(ChatRooms.FirstOrDefault());
+    }
 
     public void SetCurrentChatRoom(long roomId)
     {
         CloseFayeChannel();
-        _currentChatRoom.Value = ChatRooms.FirstOrDefault(room => room.Id == roomId);
+        if (CurrentChatRoom?.Id != roomId)
+        {
+            // What was said elsewhere never stands under another room's name, even when the new one can't be loaded.
+            _messages = [];
+            _currentChatRoom.Value = ChatRooms.FirstOrDefault(room => room.Id == roomId);
+        }
         OpenFayeClient();
     }
 
