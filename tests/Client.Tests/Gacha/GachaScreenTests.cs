@@ -141,8 +141,8 @@ public sealed class GachaScreenTests(ServerFixture server) : IDisposable
         _game.UntilSeen("交換しました");
         _game.Run(.5);
         Picture("exchange-result");
-        Assert.True(_game.Sees("240/10"));
         _game.Tap("OK");
+        _game.UntilSeen("240/10");
         _game.Run(.5);
         _game.Tap("とじる");
         _game.Run(.5);

@@ -127,11 +127,6 @@ public sealed class TakingTests(ServerFixture server) : IDisposable
         Open("パネル");
         _game.UntilSeen("コンプリートボーナス");
         _game.SeeRewards();
-        if (_game.Sees("1枚目"))
-        {
-            _game.Tap("うけとる");
-            _game.SeeRewards();
-        }
         _game.UntilSeen("2枚目 / 2枚");
         _game.Run(.5);
         Close();
