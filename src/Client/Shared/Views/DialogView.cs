@@ -127,7 +127,7 @@ public abstract class DialogView : BaseView
         _isCovered = isCovered;
         _covering?.Kill();
         var (room, body) = (Place.Size, DialogBody.Place.Size);
-        if (_dusk is null && isCovered && body.X > room.X * .85f && body.Y > room.Y * .85f)
+        if (_dusk is null && isCovered && body.X > room.X * .98f && body.Y > room.Y * .98f)
             this.Put(
                 _dusk = new CanvasGroup { Alpha = 0 }
                     .With(Ui.Shade())
