@@ -68,6 +68,20 @@ public sealed class StoryQuestTests(ServerFixture server) : IDisposable
         Assert.NotNull(_game.Get<QuestModel>().GetQuestByCode(next));
         _game.TapWhenFree("第2章");
         _game.UntilSeen("2-1 へ すすむ");
+        _game.Settle();
+
+        // Once won, the story can still be read; it leads back to its map.
+        _game.Press(Key.Escape);
+        _game.Settle();
+        _game.TapWhenFree("第1章");
+        _game.Settle();
+        _game.TapWhenFree("1-11");
+        _game.TapWhenFree("再生する");
+        _game.UntilSeen("灯台の窓から");
+        ReadToTheEnd();
+        _game.Settle();
+        Assert.Equal(SceneCodes.MainQuest, Screen);
+        _game.UntilSeen("1-11");
         Assert.Empty(_game.LinesOf(LogLevel.Error));
     }
 
