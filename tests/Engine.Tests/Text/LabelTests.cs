@@ -48,6 +48,28 @@ public sealed class LabelTests : StageTest
     }
 
     [Fact]
+    public void Letters_appear_one_by_one_over_all_lines()
+    {
+        // Two lines of five.
+        var label = new Label("田田田田田田田田田田", new TextStyle { Size = 20, Wrap = true });
+        label.Place.Sized(100, 52);
+        Place(new Canvas()).Put(label);
+        int[] inks = [.. new[] { 0, 2.5f, 5, 8, 10, float.PositiveInfinity }.Select(Ink)];
+        Assert.Equal(0, inks[0]);
+        Assert.Equal(inks.Order(), inks);
+        Assert.Equal(5, inks.Distinct().Count());
+        Assert.InRange(inks[2] * 2, inks[4] * .98, inks[4] * 1.02);
+
+        int Ink(float shown)
+        {
+            label.Shown = shown;
+            Step();
+            using var picture = Picture();
+            return picture.Pixels.Sum(static pixel => pixel.Red);
+        }
+    }
+
+    [Fact]
     public void World_sprites_are_as_large_as_their_pixels_say()
     {
         using var texture = Texture.Solid(SKColors.Red);

@@ -12,6 +12,8 @@ sealed class StorySamples : ISampleSource
     public void AddSamples()
     {
         Samples.Add("story", static () => new Sample(0));
+        Samples.Add("story-film", static () => new Sample(0, effects: [Screen(CommandKeyEnum.ScreenColor, CommandValueEnum.Film)]));
+        Samples.Add("story-focus", static () => new Sample(0, effects: [Screen(CommandKeyEnum.FadeIn, CommandValueEnum.Focus)]));
         Samples.Add("story-long", static () => new Sample(1));
         Samples.Add("story-narration", static () => new Sample(2));
         Samples.Add("story-shout", static () => new Sample(3));
@@ -27,6 +29,15 @@ sealed class StorySamples : ISampleSource
             }));
         Samples.Add("story-skip", static () => new Sample(0, static model => model.OnClickSkipButton()));
     }
+
+    static StorySceneEffectMaster Screen(CommandKeyEnum key, CommandValueEnum value) =>
+        new()
+        {
+            StorySceneCode = "0",
+            TargetKind = TargetKindEnum.Screen,
+            CommandKey = key,
+            CommandValue = $"{(int)value}",
+        };
 
     static StorySceneMaster Row(int number, string speaker, int body, string message) =>
         new()
@@ -47,7 +58,7 @@ sealed class StorySamples : ISampleSource
                 : StorySceneMaster.TextBoxKindEnum.Default,
         };
 
-    sealed class Sample(int line, Action<SceneModel>? then = null) : Component
+    sealed class Sample(int line, Action<SceneModel>? then = null, params StorySceneEffectMaster[] effects) : Component
     {
         [Inject]
         readonly StoryModel _storyModel;
@@ -81,8 +92,9 @@ sealed class StorySamples : ISampleSource
                 CommandValueEnum.Angry,
                 CommandValueEnum.QuestionR,
             ];
-            StorySceneEffectMaster[] effects =
+            StorySceneEffectMaster[] commands =
             [
+                .. effects,
                 new()
                 {
                     StorySceneCode = $"{line}",
@@ -97,7 +109,7 @@ sealed class StorySamples : ISampleSource
                     CommandValue = $"{(int)feelings[line]}",
                 },
             ];
-            _storyModel.BuildTutorialScenes(SceneCodes.Home, [new() { Code = "story" }], rows[line..], effects, null, null);
+            _storyModel.BuildTutorialScenes(SceneCodes.Home, [new() { Code = "story" }], rows[line..], commands, null, null);
             this.Put(new StoryScreen());
             if (then is not null)
                 Go(then).Forget();
