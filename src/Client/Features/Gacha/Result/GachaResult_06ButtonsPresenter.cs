@@ -36,7 +36,7 @@ public sealed class GachaResult_06ButtonsPresenter : BasePresenter
     readonly AttributionManager _attributionManager;
 
     [Inject]
-    readonly GachaStock _stock;
+    readonly Purse _stock;
 
     readonly GachaResult_06ButtonsView _view = new();
     bool _isRetrying;

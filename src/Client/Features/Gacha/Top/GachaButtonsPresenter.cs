@@ -40,7 +40,7 @@ public sealed class GachaButtonsPresenter : BasePresenter
     readonly AttributionManager _attributionManager;
 
     [Inject]
-    readonly GachaStock _stock;
+    readonly Purse _stock;
 
     readonly GachaButtonsView _view = new();
     readonly CompositeDisposable _disposable = [];

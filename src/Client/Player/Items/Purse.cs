@@ -1,11 +1,10 @@
 using Mirel.Engine;
 using Tarvo.Data.Master;
-using Tarvo.Model;
 
-namespace Tarvo.Shared;
+namespace Tarvo.Model;
 
-/// <summary>What the player holds of whatever a draw costs. Gems are counted with the player, not among the items.</summary>
-public sealed class GachaStock
+/// <summary>What the player holds of whatever something costs. Gems are counted with the player, not among the items.</summary>
+public sealed class Purse
 {
     [Inject]
     readonly PlayerDataModel _playerDataModel;

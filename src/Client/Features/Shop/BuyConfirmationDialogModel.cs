@@ -1,0 +1,53 @@
+using Mirel.Engine;
+using Mirel.MVRP.Model;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+using Tarvo.Presenter.Shop;
+
+namespace Tarvo.Model.Shop;
+
+/// <summary>The goods that the player wants, and how many of them.</summary>
+public sealed class BuyConfirmationDialogModel : DialogModel
+{
+    const int MinCount = 1;
+    const int DefaultMaxStock = 99;
+
+    [Inject]
+    readonly Purse _purse;
+
+    public override ObjectTemplate? DialogPrefab { get; set; } = ObjectTemplate.Of<BuyConfirmationDialogPresenter>();
+
+    public ShopItemDTO? ShopItemDTO { get; private set; }
+    public int BuyCount { get; private set; }
+    public int MaxBuyCount { get; private set; }
+
+    /// <summary>Nothing for free goods.</summary>
+    public ItemMaster? Currency => ShopItemDTO is { IsFree: false } item ? item.CurrencyItemMaster : null;
+
+    /// <summary>Of one.</summary>
+    public int Price => ShopItemDTO is { IsFree: false } item ? item.ShopCurrencyMasters[0].ItemAmount : 0;
+
+    public int CurrencyItemQuantity => Currency is { } currency ? _purse.GetInventoryItemAmount(currency) : 0;
+
+    /// <summary>May be less than nothing, for somebody who can't pay.</summary>
+    public long QuantityAfter => CurrencyItemQuantity - (long)Price * BuyCount;
+
+    public bool CanBuy => QuantityAfter >= 0;
+    public bool IsGem => Currency?.Kind is ItemMaster.ITEM_KIND.PaidGem or ItemMaster.ITEM_KIND.FreeGem;
+
+    public void Initialize(ShopItemDTO item)
+    {
+        ShopItemDTO = item;
+        MaxBuyCount = item.HasLimit ? Math.Min(DefaultMaxStock, item.Stock) : DefaultMaxStock;
+        // Whoever can't pay for one may still look at it.
+        if (Price > 0)
+            MaxBuyCount = Math.Min(MaxBuyCount, Math.Max(MinCount, CurrencyItemQuantity / Price));
+        BuyCount = MinCount;
+    }
+
+    public void SetBuyCount(int count) => BuyCount = Math.Clamp(count, MinCount, Math.Max(MinCount, MaxBuyCount));
+
+    public void IncrementCount() => SetBuyCount(BuyCount + 1);
+
+    public void DecreaseCount() => SetBuyCount(BuyCount - 1);
+}

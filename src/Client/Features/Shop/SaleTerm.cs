@@ -1,0 +1,16 @@
+using Tarvo.Data;
+
+namespace Tarvo.View.Shop;
+
+/// <summary>How long something is still sold, in its largest whole unit.</summary>
+static class SaleTerm
+{
+    public static bool IsOver(DateTime? end) => end < ServerTime.Now;
+
+    /// <returns>Empty for what stays.</returns>
+    public static string Text(string before, DateTime? end) =>
+        end is not { } day ? ""
+        : day - ServerTime.Now is var left && left.Days >= 1 ? $"{before}{left.Days}日"
+        : left.Hours >= 1 ? $"{before}{left.Hours}時間"
+        : $"{before}{Math.Max(0, left.Minutes)}分";
+}

@@ -1,0 +1,133 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+using Tarvo.Model.Master;
+
+namespace Tarvo.Model;
+
+/// <summary>The item shops as the server last told them. Their tables come with the list of shops, never with the others.</summary>
+public sealed class ShopModel : BaseModel
+{
+    const long PossessionLimit = 1_999_999_999;
+
+    [Inject]
+    readonly ItemMasterModel _itemMasterModel;
+
+    [Inject]
+    readonly ItemModel _itemModel;
+
+    [Inject]
+    readonly PlayerDataModel _playerDataModel;
+
+    [Inject]
+    readonly Purse _purse;
+
+    readonly Signal _serverChanged = new();
+    readonly Dictionary<string, List<ShopItemDTO>> _shopItemDic = new(StringComparer.Ordinal);
+    NotPreservationMaster _master = new();
+    ILookup<string, ShopRewardItemMaster> _rewards = Group<ShopRewardItemMaster>([]);
+    ILookup<string, ShopRewardItemMaster> _randomRewards = Group<ShopRewardItemMaster>([]);
+    ILookup<string, ShopCurrencyMaster> _currencies = Array.Empty<ShopCurrencyMaster>().ToLookup(static row => row.ShopItemCode);
+
+    /// <summary>In the order in which they are shown.</summary>
+    public IReadOnlyList<ShopDTO> Shops { get; private set; } = [];
+
+    /// <summary>All that was received, listed or not.</summary>
+    public IReadOnlyList<ShopItemDTO> ShopItems { get; private set; } = [];
+
+    public IReadOnlyList<ShopItemMaster> PaidGemShopItemMasters { get; private set; } = [];
+    public IReadOnlyList<ShopItemDTO> FreeShopItems => [.. _shopItemDic.Values.SelectMany(static items => items.Where(i => i.IsFree))];
+    public bool IsRemainFreeItemShop => FreeShopItems.Any(static item => !item.IsSoldOut);
+    public Observable<Unit> ServerChangedObservable => _serverChanged;
+
+    public void SetUpMasters(ShopModelDTO answer)
+    {
+        _itemModel.UpdateItems(answer.Items);
+        _playerDataModel.UpdateGem(answer.Gem);
+        _master = answer.Master ?? new();
+        _rewards = Group(_master.ShopRewardItemMasters ?? []);
+        _randomRewards = Group(_master.ShopRandomRewardItemMasters ?? []);
+        _currencies = (_master.ShopCurrencyMasters ?? []).ToLookup(static row => row.ShopItemCode, StringComparer.Ordinal);
+        Shops = [.. answer.Shops.Where(SetShopMaster).OrderBy(static shop => shop.ShopMaster.SortOrder)];
+        ShopItems = [.. answer.ShopItems.Where(SetShopItemMaster)];
+        _shopItemDic.Clear();
+        foreach (var shop in ShopItems.GroupBy(static item => item.ShopCode))
+            _shopItemDic[shop.Key] = Sort(shop);
+        PaidGemShopItemMasters =
+        [
+            .. ShopItems
+                .Where(static item => item.CurrencyItemMaster?.Kind == ItemMaster.ITEM_KIND.PaidGem)
+                .Select(static item => item.ShopItemMaster)
+                .OfType<ShopItemMaster>(),
+        ];
+    }
+
+    /// <summary>Takes up what a purchase has left of the goods.</summary>
+    public void UpdateItem(PurchaseItemDTO answer)
+    {
+        if (answer.ShopItems is not [var item, ..] || !SetShopItemMaster(item))
+            return;
+        var items = _shopItemDic.GetValueOrDefault(item.ShopCode) ?? [];
+        var place = items.FindIndex(known => known.Code == item.Code);
+        if (place >= 0)
+            items[place] = item;
+        else
+            items.Add(item);
+        _shopItemDic[item.ShopCode] = Sort(items);
+        _serverChanged.Send();
+    }
+
+    /// <summary>What the shop has on its shelves, in order.</summary>
+    public IReadOnlyList<ShopItemDTO> GetShopItemsByShopCode(string shopCode) => [.. _shopItemDic.GetValueOrDefault(shopCode) ?? []];
+
+    /// <summary>What goods bring.</summary>
+    public IReadOnlyList<ShopRewardItemMaster> GetRewards(ShopItemDTO item) => [.. (item.IsRandom ? _randomRewards : _rewards)[item.Code]];
+
+    public bool CanBuyItem(ShopItemDTO item) =>
+        item.ShopCurrencyMasters is not [var price, ..]
+        || (price.ItemAmount > 0 && item.CurrencyItemMaster is { } currency && _purse.GetInventoryItemAmount(currency) >= price.ItemAmount);
+
+    static ILookup<string, ShopRewardItemMaster> Group<T>(IEnumerable<T> rows)
+        where T : ShopRewardItemMaster => rows.ToLookup(static row => row.ShopItemCode, static row => (ShopRewardItemMaster)row);
+
+    /// <summary>A shop without a row has no name to show; it is left out.</summary>
+    bool SetShopMaster(ShopDTO shop)
+    {
+        if (_master.ShopMasters?.FirstOrDefault(row => row.Code == shop.Code) is not { } master)
+            return false;
+        shop.SetMaster(master);
+        return true;
+    }
+
+    /// <returns>False for goods of which the tables know nothing.</returns>
+    bool SetShopItemMaster(ShopItemDTO item)
+    {
+        var rows = item.IsRandom ? _master.ShopRandomItemMasters : _master.ShopItemMasters;
+        if (rows?.FirstOrDefault(row => row.Code == item.Code) is not { } master || Shops.All(shop => shop.Code != item.ShopCode))
+            return false;
+        var rewards = GetRewards(item);
+        var prices = _currencies[item.Code].ToArray();
+        item.SetUpMasters(
+            Shops.First(shop => shop.Code == item.ShopCode),
+            master,
+            item.IsRandom ? null : rewards.ToDictionary(static row => row.Code),
+            item.IsRandom ? rewards.OfType<ShopRandomRewardItemMaster>().ToDictionary(static row => row.Code) : null,
+            prices,
+            [.. rewards.Select(row => _itemMasterModel.GetMasterByCode(row.ItemCode)).OfType<ItemMaster>()],
+            prices is [var price, ..] ? _itemMasterModel.GetMasterByCode(price.ItemCode) : null
+        );
+        item.SetIncludedPossessionLimitItem(
+            rewards.Any(row => (_itemModel.GetItemByCode(row.ItemCode)?.Quantity ?? 0) + (long)row.ItemAmount > PossessionLimit)
+        );
+        return true;
+    }
+
+    /// <summary>What could be had once and was had leaves the shelf.</summary>
+    static List<ShopItemDTO> Sort(IEnumerable<ShopItemDTO> items) =>
+        [
+            .. items
+                .Where(static item => !(item is { IsFirstTimeOnly: true, IsSoldOut: true, HasReset: false }))
+                .OrderBy(static item => (item.ShopRandomItemMaster ?? item.ShopItemMaster)!.SortOrder),
+        ];
+}

@@ -1,0 +1,125 @@
+using Tarvo.Client.Tests.Home;
+using Tarvo.Client.Tests.Player;
+using Tarvo.Kit;
+using Tarvo.Model;
+using Tarvo.Model.Shop;
+using Tarvo.Server.State;
+using Tarvo.Shared;
+
+namespace Tarvo.Client.Tests.Shop;
+
+/// <summary>A player who goes shopping on the real server.</summary>
+public sealed class ShopScreenTests(ServerFixture server) : IDisposable
+{
+    readonly HomeGame _game = new(server, before: game =>
+    {
+        game.Wait(
+            server
+                .Get<PlayerStore>()
+                .Change(game.Get<PlayerDataModel>().Player.ID, static player => player.Get<ItemsSection>().FreeGems = 150)
+        );
+        game.PassTitle(server);
+    });
+
+    SceneModel Model => _game.Get<SceneModel>();
+
+    public void Dispose() => _game.Dispose();
+
+    void Enter()
+    {
+        _game.TapAndSettle("ショップ");
+        _game.Until(() => Model.Initialized, "the shops");
+        _game.Run(1);
+    }
+
+    void Picture(string name)
+    {
+        if (Environment.GetEnvironmentVariable("SHOP_PICTURES") is { } folder)
+            _game.SavePicture(Path.Combine(folder, name + ".png"));
+    }
+
+    /// <summary>The button below goods with this name.</summary>
+    void TapGoods(string name)
+    {
+        var label = _game.Labels().First(label => label.Text == name);
+        _game.Tap(label.Object.Parent!.GetInChildren<ButtonFace>()!.Object);
+    }
+
+    [Fact]
+    public void GoodsAreBoughtSeveralAtOnceUntilNoneAreLeft()
+    {
+        Enter();
+        Picture("shop");
+        Assert.True(_game.Sees("残り3/3回　毎日更新"));
+        TapGoods("焼きたてパン");
+        _game.UntilSeen("購入の確認");
+        _game.Run(.5);
+        Assert.True(_game.Sees("1/3"));
+        _game.Tap(_game.Find<View.Shop.BuyConfirmationDialogView>().PlusButton);
+        _game.Tap(_game.Find<View.Shop.BuyConfirmationDialogView>().PlusButton);
+        _game.Run(.3);
+        Picture("confirm");
+        Assert.True(_game.Sees("3/3") && _game.Sees("30"));
+        _game.Tap("購入する");
+        _game.UntilSeen("獲得アイテム一覧");
+        _game.Run(1);
+        Picture("result");
+        _game.SeeRewards(0);
+        Picture("after");
+        Assert.Equal(30, _game.Get<PlayerDataModel>().Gem.TotalGem);
+        Assert.True(_game.Sees("残り0/3回　毎日更新") && _game.Sees("購入済"));
+        TapGoods("焼きたてパン");
+        _game.UntilSeen("購入上限に達しています");
+
+        // Too few gems for the next: the player is asked whether to get some, and nothing is bought.
+        TapGoods("めくりチケット");
+        _game.UntilSeen("購入の確認");
+        _game.Run(.5);
+        Picture("poor");
+        Assert.True(_game.Sees("-70"));
+        _game.Tap("購入する");
+        _game.UntilSeen("ジェムを 見る");
+        Assert.Equal(30, _game.Get<PlayerDataModel>().Gem.TotalGem);
+    }
+
+    [Fact]
+    public void OtherShopsTakeOtherThings()
+    {
+        Enter();
+        _game.Tap("星くず屋");
+        _game.Run(1);
+        Picture("stars");
+        Assert.Equal("shop_0002", Model.TargetShopCode);
+        Assert.True(_game.Sees("特別訓練チケット") && !_game.Sees("焼きたてパン"));
+        TapGoods("特別訓練チケット");
+        _game.UntilSeen("購入の確認");
+        _game.Run(.5);
+        _game.Tap("購入する");
+        _game.Until(() => _game.Texts().Any(static text => text.EndsWith("が たりません", StringComparison.Ordinal)), "the refusal");
+        _game.Tap("やめる");
+        _game.Run(.5);
+        _game.Tap("旅の仕立て屋");
+        _game.Run(1);
+        Picture("tailor");
+        TapGoods("若葉の額縁");
+        _game.UntilSeen("購入の確認");
+        _game.Run(.5);
+        _game.Tap("購入する");
+        _game.UntilSeen("獲得アイテム一覧");
+        _game.SeeRewards(0);
+        Picture("frame");
+        // What can be had once leaves the shelf, and is the player's from now on.
+        Assert.False(_game.Sees("若葉の額縁"));
+        Assert.Contains(_game.Get<ProfileModel>().IconFrames, static frame => frame.IconFrameCode == "icon_frame_0003");
+    }
+
+    [Fact]
+    public void ALinkOpensItsShop()
+    {
+        Model.ResetInitializedFlag();
+        Model.SetTargetShopCode("shop_0004");
+        Enter();
+        Assert.Equal("shop_0004", Model.TargetShopCode);
+        Assert.True(_game.Sees("称号「どんとこい」"));
+    }
+}
