@@ -108,8 +108,8 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
         _game.UntilSeen("獲得アイテム一覧");
         _game.SeeRewards(0);
         Picture("frame");
-        // What can be had once leaves the shelf, and is the player's from now on.
-        Assert.False(_game.Sees("若葉の額縁"));
+        // It is the player's from now on, and can't be had again.
+        Assert.True(_game.Sees("購入済"));
         Assert.Contains(_game.Get<ProfileModel>().IconFrames, static frame => frame.IconFrameCode == "icon_frame_0003");
     }
 
