@@ -44,8 +44,8 @@ public sealed class BuyConfirmationDialogView : DialogView
             Ui.Dialog("購入の確認", 1000, 820, Ui.Buttons(_cancelButton, _decideButton))
                 .Put(
                     picture.Spot(120, 76, PictureSize, PictureSize),
-                    _nameText.Spot(300, 84, 580, 72),
-                    _ownedText.Spot(300, 164, 580, 44),
+                    _nameText.Spot(300, 70, 580, 90),
+                    _ownedText.Spot(300, 172, 580, 44),
                     _buyCountText.Spot(300, 250, 400, 70),
                     _minusButton.Spot(120, 330, 76, 76),
                     _buyCountSlider.Spot(226, 344, 548, 48),

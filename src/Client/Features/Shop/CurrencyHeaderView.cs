@@ -30,13 +30,13 @@ public sealed class CurrencyHeaderView : BaseView
     sealed class Entry : BaseView
     {
         readonly Image _icon = new() { TakesHits = false };
-        readonly Label _name = Ui.Text(Type.Note, "", TextAlign.MiddleLeft);
+        readonly Label _name = Ui.Text(Type.Note with { Wrap = true }, "", TextAlign.MiddleLeft);
         readonly Label _count = Ui.Text(Type.Number, "", TextAlign.MiddleRight);
         string _asset = "";
 
         public Entry()
         {
-            var card = Ui.Card(_icon.Spot(14, 7, 46, 46), _name.Spot(72, 8, 150, 44), _count.Spot(222, 8, 158, 44));
+            var card = Ui.Card(_icon.Spot(14, 7, 46, 46), _name.Spot(72, 4, 168, 52), _count.Spot(240, 8, 140, 44));
             card.Place.Stretch();
             this.Put(card);
         }

@@ -12,11 +12,12 @@ namespace Tarvo.View.Shop;
 public sealed class ShopItemView : BaseScrollItemView
 {
     public const float PictureSize = 140;
+    const float NameWidth = 295;
 
-    readonly Label _nameText = Ui.Text(Type.Heading);
+    readonly Label _nameText = Ui.Text(Type.Heading with { Wrap = true });
     readonly Label _buyCountText = Ui.Text(Type.Note);
     readonly Label _termText = Ui.Text(Type.Note, "", TextAlign.MiddleLeft);
-    readonly Label _priceLabelText = Ui.Text(Type.OnPicture with { Size = 22 });
+    readonly Label _priceLabelText = Ui.Text(Type.OnPicture with { Size = 22 }, "価格");
     readonly Image _currencyImage = new() { TakesHits = false };
     readonly Badge _badge = Ui.Badge();
     readonly CustomButton _selectButton = Ui.Gold("0", size: 30);
@@ -26,12 +27,12 @@ public sealed class ShopItemView : BaseScrollItemView
     {
         _badge.Place.Pin(1, 1).At(-12, -12);
         _badge.Place.Pivot = new(1, 1);
-        _currencyImage.Place.Pin(0, .5f).At(20, 0).Sized(48, 48);
+        _currencyImage.Place.Pin(0, .5f).At(14, 0).Sized(46, 46);
         _priceLabelText.Place.Pin(0, .5f).At(18, 0).Sized(52, 40);
         _selectButton.Put(_currencyImage, _priceLabelText);
         var card = Ui.Card(
             picture.Spot(95, 40, PictureSize, PictureSize),
-            _nameText.Spot(18, 190, 295, 44),
+            _nameText.Spot(18, 184, NameWidth, 54),
             _buyCountText.Spot(18, 236, 295, 34),
             _termText.Spot(20, 10, 140, 30),
             _selectButton.Spot(26, 284, 279, 72)
@@ -48,7 +49,7 @@ public sealed class ShopItemView : BaseScrollItemView
     public void UpdateData(ShopItemDTO item)
     {
         var master = (item.ShopRandomItemMaster ?? item.ShopItemMaster)!;
-        _nameText.Text = master.DisplayName;
+        SetName(master.DisplayName);
         var left = item.HasLimit ? $"残り{item.Stock}/{master.Stock}回" : "";
         _buyCountText.Text = $"{left}　{master.ResetKind.GetValue<string>("LABEL")}".Trim('　');
         _termText.Text = SaleTerm.Text("あと", item.ExpireAt);
@@ -61,19 +62,27 @@ public sealed class ShopItemView : BaseScrollItemView
         SetPrice(item);
     }
 
+    /// <summary>A name grows smaller first, then takes a second line.</summary>
+    void SetName(string name)
+    {
+        const float smallest = 20;
+        var size = NameWidth / Math.Max(1, name.Length);
+        _nameText.FontSize = Math.Clamp(size, smallest, Type.Heading.Size);
+        _nameText.Align = size < smallest ? TextAlign.MiddleLeft : TextAlign.Centered;
+        _nameText.Text = name;
+    }
+
     void SetPrice(ShopItemDTO item)
     {
         var canBuy = !item.IsSoldOut && !item.IncludedPossessionLimitItem;
+        var isPaidGem = item is { IsFree: false, CurrencyItemMaster.Kind: ItemMaster.ITEM_KIND.PaidGem };
         _selectButton.Interactable = canBuy;
         _selectButton.Say(
             !canBuy ? (item.IncludedPossessionLimitItem ? "所持済" : "購入済")
             : item.IsFree ? "無料"
-            : $"{item.ShopCurrencyMasters[0].ItemAmount}"
+            : $"{(isPaidGem ? "有償 " : "")}{item.ShopCurrencyMasters[0].ItemAmount}"
         );
-        var isPaidGem = item is { IsFree: false, CurrencyItemMaster.Kind: ItemMaster.ITEM_KIND.PaidGem };
-        _priceLabelText.Object.Active = canBuy && (item.IsFree || isPaidGem);
-        _priceLabelText.Text = isPaidGem ? "有償" : "価格";
-        _currencyImage.Place.At(isPaidGem ? 72 : 20, 0);
+        _priceLabelText.Object.Active = canBuy && item.IsFree;
         _currencyImage.Object.Active = canBuy && !item.IsFree;
         if (item is { IsFree: false, CurrencyItemMaster: { } currency })
             SetImage(_currencyImage, currency.AlphaAssetName, cancellation: Tasks.Renew(ref _loading, Gone).Token).Forget();
