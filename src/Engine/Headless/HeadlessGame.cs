@@ -115,12 +115,22 @@ public class HeadlessGame : IDisposable
     public void Tap(string text)
     {
         Step();
-        SceneObject? free = null;
-        if (!Comes(() => (free = FreeOf(text)) is not null, Patience))
+        if (!Settles(() => FreeOf(text) is not null))
             throw new InvalidOperationException(
                 Sees(text) ? $"'{text}' is covered." : $"'{text}' isn't on the screen. There is: {string.Join(" | ", Texts())}"
             );
-        Tap(Middle(free!));
+        Tap(Middle(FreeOf(text)!));
+    }
+
+    /// <summary>What has to be waited for comes with a movement, during which taps are lost.</summary>
+    bool Settles(Func<bool> isFree)
+    {
+        if (isFree())
+            return true;
+        if (!Comes(isFree, Patience))
+            return false;
+        Run(.6);
+        return Comes(isFree, Patience);
     }
 
     SceneObject? FreeOf(string text)
@@ -143,7 +153,7 @@ public class HeadlessGame : IDisposable
     public void Tap(SceneObject thing)
     {
         Step();
-        if (!Comes(() => IsFree(thing), Patience))
+        if (!Settles(() => IsFree(thing)))
             throw new InvalidOperationException($"'{thing.Name}' is covered or can't be touched.");
         Tap(Middle(thing));
     }
