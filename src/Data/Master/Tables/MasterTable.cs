@@ -58,18 +58,36 @@ public sealed class MasterTable<TRow>(Func<TRow, bool>? keep = null, bool takesE
         bool nullMisses = false
     )
         where TKey : notnull
-        where TInner : notnull =>
-        Index<TKey, IReadOnlyDictionary<TInner, TRow>>(
+        where TInner : notnull
+    {
+        Then(rows => RefuseTwins(rows, parent, inner, where));
+        return Index<TKey, IReadOnlyDictionary<TInner, TRow>>(
             (map, row) =>
             {
                 var key = parent(row);
                 if (!map.TryGetValue(key, out var rows))
                     map.Add(key, rows = new OrderedDictionary<TInner, TRow>());
-                Add((OrderedDictionary<TInner, TRow>)rows, inner(row), row);
+                ((OrderedDictionary<TInner, TRow>)rows).Add(inner(row), row);
             },
             where,
-            nullMisses
+            nullMisses,
+            canFail: false
         );
+    }
+
+    /// <summary>Much cheaper than the index itself, and told at the set-up all the same.</summary>
+    static void RefuseTwins<TKey, TInner>(
+        IReadOnlyList<TRow> rows,
+        Func<TRow, TKey> parent,
+        Func<TRow, TInner> inner,
+        Func<TRow, bool>? where
+    )
+    {
+        var seen = new HashSet<(TKey, TInner)>(rows.Count);
+        foreach (var row in rows)
+            if ((where is null || where(row)) && !seen.Add((parent(row), inner(row))))
+                throw Twins(inner(row));
+    }
 
     /// <summary>Any other index: the step puts one row into the map. The map is built aside and takes the old one's place whole.</summary>
     public MasterIndex<TKey, TValue> Index<TKey, TValue>(
@@ -106,6 +124,8 @@ public sealed class MasterTable<TRow>(Func<TRow, bool>? keep = null, bool takesE
         where TKey : notnull
     {
         if (!map.TryAdd(key, row))
-            throw new InvalidDataException($"Two rows of {typeof(TRow).Name} have the key \"{key}\".");
+            throw Twins(key);
     }
+
+    static InvalidDataException Twins(object? key) => new($"Two rows of {typeof(TRow).Name} have the key \"{key}\".");
 }
