@@ -15,17 +15,10 @@ public sealed class ServerFixture : IAsyncLifetime
     readonly string _folder = Directory.CreateTempSubdirectory("tarvo-client-tests-").FullName;
     GameServer _server = null!;
 
-    /// <summary>Where it listens, once its world is painted: a first call would otherwise wait longer than calls may take.</summary>
-    public string Address
-    {
-        get
-        {
-            _server.Get<AssetLibrary>().Catalog().GetAwaiter().GetResult();
-            return _server.Address;
-        }
-    }
+    public string Address => _server.Address;
 
-    public async ValueTask InitializeAsync() =>
+    public async ValueTask InitializeAsync()
+    {
         _server = await GameServer.StartAsync(
             new GameServerOptions
             {
@@ -38,6 +31,9 @@ public sealed class ServerFixture : IAsyncLifetime
                 BattleSpeed = 40,
             }
         );
+        // Painting the world takes all cores: tests beside it would wait for their answers longer than calls may take.
+        await _server.Get<AssetLibrary>().Catalog();
+    }
 
     /// <summary>Any service of the running server, to prepare what a test is not about.</summary>
     public T Get<T>()

@@ -104,9 +104,12 @@ public sealed class CallReactionTests : IDisposable
         {
             _game.Until(() => _game.Dialogs.GetDisplayDialogCount() == 1);
             _game.Run(.5);
+            var calls = Calls();
             _game.Tap("リトライ");
-            Assert.False(_game.Dialogs.IsShowAnyDialog());
+            _game.Until(() => Calls() > calls, "the next call");
         }
         Assert.Equal("200003", _game.Get<ClientErrorHandlingModel>().ClientErrorCode);
+
+        int Calls() => _game.LinesOf(LogLevel.Info).Count(static line => line.Contains("/systems/access_points"));
     }
 }

@@ -11,7 +11,7 @@ public sealed class TipsScreenTests
     [Fact]
     public void The_list_of_tips_opens_and_leads_back()
     {
-        using var game = new ClientGame(SceneCodes.Shop);
+        using var game = new ClientGame(SceneCodes.AssetTest);
         game.Get<TipsMasterModel>()
             .MastersSetup<TipsMaster>([
                 new TipsMaster { Code = "1", Content = "星を あつめよう" },
