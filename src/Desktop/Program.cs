@@ -28,7 +28,7 @@ try
     using var stage = new Stage();
     stage.Shared.Use(settings);
     ClientStart.Prepare();
-    using var window = new DesktopWindow("Tarvo");
+    using var window = new DesktopWindow("ホシハリのくに");
     using var sound = AudioOutput.TryOpen();
     // Without Japanese ones the window would be full of boxes; the line that says so has been written by now.
     if (!letters.Result)
