@@ -149,39 +149,20 @@ public sealed class DeviceServiceTests : IDisposable
     }
 
     /// <summary>Gives an asset only when the test says so.</summary>
-    sealed class SlowLoader : AddressableLoader.IAddressableLoader
+    sealed class SlowLoader : StandInLoader
     {
         readonly Dictionary<string, TaskCompletionSource> _waiting = [];
 
-        public List<string> Held { get; } = [];
-
         public void Deliver(string address) => _waiting[address].SetResult();
 
-        public async Task<AddressableLoader.IDisposableAsset<T>?> LoadAssetAsync<T>(string address, CancellationToken cancellationToken)
+        public override async Task<AddressableLoader.IDisposableAsset<T>?> LoadAssetAsync<T>(
+            string address,
+            CancellationToken cancellationToken
+        )
             where T : class
         {
             await (_waiting[address] = new()).Task;
-            Held.Add(address);
-            return new Hold<T>((T)(object)new AudioClip(address, new short[44100 * 20], 2, 44100), () => Held.Remove(address));
-        }
-
-        public Task<List<string>> LoadLocationWithLabel(string label) => throw new NotSupportedException();
-
-        public List<string> LoadedAssetReferenceCount() => Held;
-
-        public Task<bool> ExistsAsset(string address, System.Type type, CancellationToken cancellationToken) => Task.FromResult(true);
-
-        public int GetReferenceCount(string address) => Held.Count(a => a == address);
-
-        public void ClearAll(string ignoreSceneName) => Held.Clear();
-
-        sealed class Hold<T>(T value, Action release) : AddressableLoader.IDisposableAsset<T>
-            where T : class
-        {
-            public T Value => value;
-            public int ReferenceCount => 1;
-
-            public void Dispose() => release();
+            return Hand<T>(address, new AudioClip(address, new short[44100 * 20], 2, 44100));
         }
     }
 }

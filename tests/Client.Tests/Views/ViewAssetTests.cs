@@ -11,25 +11,18 @@ public sealed class ViewAssetTests : GameTest
     sealed class TestView : BaseView;
 
     /// <summary>Hands out pictures when the test says so, and counts who holds them.</summary>
-    sealed class SlowLoader : AddressableLoader.IAddressableLoader
+    sealed class SlowLoader : StandInLoader
     {
         readonly Dictionary<string, TaskCompletionSource> _waiting = [];
         public List<string> Asked { get; } = [];
-        public int Held { get; private set; }
         public bool Fails { get; set; }
-
-        sealed class Asset<T>(SlowLoader loader, T value) : AddressableLoader.IDisposableAsset<T>
-            where T : class
-        {
-            public T Value => value;
-            public int ReferenceCount => 1;
-
-            public void Dispose() => loader.Held--;
-        }
 
         public void Deliver(string address) => _waiting[address].SetResult();
 
-        public async Task<AddressableLoader.IDisposableAsset<T>?> LoadAssetAsync<T>(string address, CancellationToken cancellationToken)
+        public override async Task<AddressableLoader.IDisposableAsset<T>?> LoadAssetAsync<T>(
+            string address,
+            CancellationToken cancellationToken
+        )
             where T : class
         {
             Asked.Add(address);
@@ -37,21 +30,10 @@ public sealed class ViewAssetTests : GameTest
             await waiting.Task.WaitAsync(cancellationToken);
             if (Fails)
                 throw new IOException("torn");
-            if (address.StartsWith("missing", StringComparison.Ordinal))
-                return null;
-            Held++;
-            return new Asset<T>(this, (T)(object)new Texture(SKImage.Create(new SKImageInfo(4, 4)), address));
+            return address.StartsWith("missing", StringComparison.Ordinal)
+                ? null
+                : Hand<T>(address, new Texture(SKImage.Create(new SKImageInfo(4, 4)), address));
         }
-
-        public Task<List<string>> LoadLocationWithLabel(string label) => throw new NotSupportedException();
-
-        public List<string> LoadedAssetReferenceCount() => [];
-
-        public Task<bool> ExistsAsset(string address, System.Type type, CancellationToken cancellationToken) => Task.FromResult(true);
-
-        public int GetReferenceCount(string address) => Held;
-
-        public void ClearAll(string ignoreSceneName) { }
     }
 
     readonly SlowLoader _loader = new();
@@ -76,10 +58,10 @@ public sealed class ViewAssetTests : GameTest
         Deliver("hero.png");
         Assert.Same(Game.Wait(first), Game.Wait(second));
         Assert.Equal(["hero.png"], _loader.Asked);
-        Assert.Equal(1, _loader.Held);
+        Assert.Single(_loader.Held);
         _view.Object.Destroy();
         Game.Step();
-        Assert.Equal(0, _loader.Held);
+        Assert.Empty(_loader.Held);
     }
 
     [Fact]
@@ -103,7 +85,7 @@ public sealed class ViewAssetTests : GameTest
         Game.Step();
         Game.Wait(load);
         Assert.Same(before, image.Sprite);
-        Assert.Equal(0, _loader.Held);
+        Assert.Empty(_loader.Held);
         Assert.Empty(Game.LinesOf(LogLevel.Error));
     }
 

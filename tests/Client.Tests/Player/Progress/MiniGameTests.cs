@@ -34,41 +34,22 @@ public sealed class MiniGameTests : ProgressTest
     }
 
     /// <summary>Holds on addresses; "broken" can't be loaded, and "slow" not before the test says so.</summary>
-    sealed class Shelf : AddressableLoader.IAddressableLoader
+    sealed class Shelf : StandInLoader
     {
         public TaskCompletionSource Slow { get; } = new();
-        public int Held { get; private set; }
 
-        public async Task<AddressableLoader.IDisposableAsset<T>?> LoadAssetAsync<T>(string address, CancellationToken cancellationToken)
+        public override async Task<AddressableLoader.IDisposableAsset<T>?> LoadAssetAsync<T>(
+            string address,
+            CancellationToken cancellationToken
+        )
             where T : class
         {
             if (address.StartsWith("broken"))
                 throw new InvalidOperationException(address);
             if (address.StartsWith("slow"))
                 await Slow.Task;
-            Held++;
-            return new Hold<T>(() => Held--);
+            return Hand<T>(address, null);
         }
-
-        sealed class Hold<T>(Action release) : AddressableLoader.IDisposableAsset<T>
-            where T : class
-        {
-            public T Value => null!;
-            public int ReferenceCount => 1;
-
-            public void Dispose() => release();
-        }
-
-        public Task<List<string>> LoadLocationWithLabel(string label) => throw new NotSupportedException();
-
-        public List<string> LoadedAssetReferenceCount() => throw new NotSupportedException();
-
-        public Task<bool> ExistsAsset(string address, System.Type type, CancellationToken cancellationToken) =>
-            throw new NotSupportedException();
-
-        public int GetReferenceCount(string address) => throw new NotSupportedException();
-
-        public void ClearAll(string ignoreSceneName) => throw new NotSupportedException();
     }
 
     [Fact]
@@ -79,14 +60,14 @@ public sealed class MiniGameTests : ProgressTest
         AddressableLoader.I = shelf;
 
         Call(game.LoadMiniGameAssets(["a.png", "broken.png"]));
-        Assert.Equal(0, shelf.Held);
+        Assert.Empty(shelf.Held);
 
         Call(game.LoadMiniGameAssets(["a.png", "b.wav"]));
         Call(game.LoadMiniGameAssets(["a.png", "b.wav"]));
-        Assert.Equal(2, shelf.Held);
+        Assert.Equal(2, shelf.Held.Count);
         game.UnloadMiniGameAssets();
         game.UnloadMiniGameAssets();
-        Assert.Equal(0, shelf.Held);
+        Assert.Empty(shelf.Held);
 
         // The player leaves before everything is there.
         var loading = game.LoadMiniGameAssets(["a.png", "slow.png"]);
@@ -94,6 +75,6 @@ public sealed class MiniGameTests : ProgressTest
         shelf.Slow.SetResult();
         Call(loading);
         Game.Step(2);
-        Assert.Equal(0, shelf.Held);
+        Assert.Empty(shelf.Held);
     }
 }
