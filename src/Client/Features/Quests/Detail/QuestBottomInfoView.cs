@@ -1,0 +1,54 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Art;
+using Tarvo.Presenter;
+using Tarvo.Shared;
+
+namespace Tarvo.View.Shared;
+
+/// <summary>The foot of every quest's page: what a try costs, how many are left, the rules, and the ways out and on.</summary>
+public abstract class QuestBottomInfoView : BaseView
+{
+    readonly Label _requiredNumText = Ui.Text(Type.Heading, "", TextAlign.MiddleLeft);
+    readonly Label _requiredItemNumText = Ui.Text(Type.Small, "", TextAlign.MiddleLeft);
+    readonly CustomButton _closeButton = Ui.Quiet("とじる", size: 40);
+    readonly CustomButton _ruleCheckButton = Ui.Quiet("ルール", Sign.Info);
+
+    protected QuestBottomInfoView()
+    {
+        _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
+        Place.Stretch();
+        this.Put(
+            RequiredItem.View.Spot(52, 606, 52, 52),
+            _requiredNumText.Spot(112, 608, 80, 48),
+            _requiredItemNumText.Spot(196, 610, 250, 48),
+            _ruleCheckButton.Spot(480, 602, 190, 60),
+            _closeButton.Spot(48, 676, 340, 124),
+            StartButton.Spot(792, 676, 520, 124)
+        );
+    }
+
+    protected Label ChallengeText { get; } = Ui.Text(Type.Small, "", TextAlign.MiddleLeft);
+    protected CustomButton StartButton { get; } = Ui.Primary("パーティへ", size: 50);
+
+    public ItemIconPresenter RequiredItem { get; } = new();
+    public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
+    public Observable<Unit> StartButtonObservable => StartButton.Clicked;
+    public Observable<Unit> RuleCheckButtonObservable => _ruleCheckButton.Clicked;
+
+    public void SetRequiredInfo(int itemNum, int requiredNum)
+    {
+        _requiredNumText.Text = $"{requiredNum}";
+        _requiredItemNumText.Text = $"もっている {itemNum:N0}";
+        _requiredItemNumText.Color = itemNum < requiredNum ? Palette.CoralDeep : Palette.MintDeep;
+    }
+
+    /// <param name="isOnlyOnce">It can be won so many times, not so many times a day.</param>
+    public void SetChallengeInfo(bool isLimit, bool isOnlyOnce, int challengeNum, int challengeMaxNum) =>
+        ChallengeText.Text =
+            !isLimit ? ""
+            : isOnlyOnce ? "1回だけ 挑戦できる"
+            : $"きょう あと {Math.Max(0, challengeMaxNum - challengeNum)}/{challengeMaxNum}回";
+
+    public void SetActiveRuleButton(bool isActive) => _ruleCheckButton.Object.Active = isActive;
+}
