@@ -11,15 +11,15 @@ public sealed record ApiAnswer<T>(RESPONSE_STATUS_KIND Kind, T? Record, string T
 
     /// <summary>The record of a success.</summary>
     /// <exception cref="ConnectionErrorException">The call was no success. The player has been told already.</exception>
-    public T Need() => IsSuccess && Record is not null ? Record : throw new ConnectionErrorException(Kind);
+    public T OrThrow() => IsSuccess && Record is not null ? Record : throw new ConnectionErrorException(Kind);
 }
 
 public static class ApiAnswer
 {
     /// <summary>Waits for a call that has to succeed.</summary>
     /// <exception cref="ConnectionErrorException">The call was no success. The player has been told already.</exception>
-    public static async Task<T> Need<T>(this Task<ApiAnswer<T>> call)
-        where T : class => (await call).Need();
+    public static async Task<T> OrThrow<T>(this Task<ApiAnswer<T>> call)
+        where T : class => (await call).OrThrow();
 
     /// <summary>Waits for a call whose failure only means that there is nothing.</summary>
     /// <param name="log">What the developer reads then; {0} stands for the kind of failure.</param>

@@ -26,9 +26,9 @@ public sealed class SystemProxy(BaseModel callerBaseModel) : BaseProxy(callerBas
             ["uuid"] = Caller.LoginId.PublicID,
         };
         var baseHost = Caller.AccessPoint.ApiHost;
-        var answer = Checked(await GetJson<StartupDTO>(Path, param, cancelAutoHideLoadingFlag: true).Need());
+        var answer = Checked(await GetJson<StartupDTO>(Path, param, cancelAutoHideLoadingFlag: true).OrThrow());
         if (!baseHost.Contains(answer.AccessPoint.ApiHost))
-            answer = Checked(await GetJson<StartupDTO>(Path, param, host: answer.AccessPoint.ApiHost).Need());
+            answer = Checked(await GetJson<StartupDTO>(Path, param, host: answer.AccessPoint.ApiHost).OrThrow());
         Caller.AccessPoint.SetAccessPoint(answer.AccessPoint, updateVersionChecker);
         return answer.NewCmsIds;
     }

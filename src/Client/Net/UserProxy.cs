@@ -11,7 +11,7 @@ public sealed class UserProxy(BaseModel callerBaseModel) : BaseProxy(callerBaseM
     {
         var uuid = Caller.LoginId.UUID;
         var param = new Param { ["uuid"] = uuid, ["os_type"] = Caller.ClientConfig.OSType };
-        var answer = await PostJson<LoginDTO>("/api/v2/users/login", param, cancelAutoHideLoadingFlag).Need();
+        var answer = await PostJson<LoginDTO>("/api/v2/users/login", param, cancelAutoHideLoadingFlag).OrThrow();
         Caller.LoginId.SetupUUID(uuid);
         Caller.ServerConfig.ClientId = answer.ClientId;
         return answer;
@@ -19,7 +19,7 @@ public sealed class UserProxy(BaseModel callerBaseModel) : BaseProxy(callerBaseM
 
     /// <exception cref="ConnectionErrorException">The server refused, or can't be reached.</exception>
     public async Task<IReadOnlyList<LoginBonusDTO>> GetLoginBonus() =>
-        (await PostJson<LoginBonusesDTO>("/api/v2/login_bonuses/receive").Need()).LoginBonuses;
+        (await PostJson<LoginBonusesDTO>("/api/v2/login_bonuses/receive").OrThrow()).LoginBonuses;
 
     /// <summary>Ties this device to the account whose owner gave the token.</summary>
     /// <exception cref="ConnectionErrorException">The server refused, or can't be reached.</exception>
@@ -33,10 +33,10 @@ public sealed class UserProxy(BaseModel callerBaseModel) : BaseProxy(callerBaseM
                     ["os_type"] = osType,
                 }
             )
-            .Need();
+            .OrThrow();
 
     /// <summary>Tells which outside login belongs to the player, or no longer does.</summary>
     /// <exception cref="ConnectionErrorException">The server refused, or can't be reached.</exception>
     public Task SnsLinkage(string snsKind, bool isLinked) =>
-        NonResultPostJson("/api/v2/users/sns_linkage", new() { ["sns_kind"] = snsKind, ["linked"] = isLinked }).Need();
+        NonResultPostJson("/api/v2/users/sns_linkage", new() { ["sns_kind"] = snsKind, ["linked"] = isLinked }).OrThrow();
 }

@@ -41,7 +41,7 @@ public sealed class Stage : IDisposable
     /// <summary>The random source of everything that draws lots; tests put in one with a seed.</summary>
     public Random Random { get; set; } = new();
 
-    internal Lives Lives { get; } = new();
+    internal ComponentLifecycle Lifecycle { get; } = new();
     internal WaitList Waits { get; } = new();
     internal WaitList EndWaits { get; } = new();
     internal WaitList PhysicsWaits { get; } = new();
@@ -82,15 +82,15 @@ public sealed class Stage : IDisposable
         Input.Step();
         Join(Phase.Input);
         _main.Drain();
-        Lives.Start();
+        Lifecycle.Start();
         Join(Phase.Started);
         for (_physicsDebt += Time.Delta; _physicsDebt >= PhysicsTick; _physicsDebt -= PhysicsTick)
         {
-            Lives.Physics();
+            Lifecycle.Physics();
             Join(Phase.Physics);
             PhysicsWaits.Step();
         }
-        Lives.Frame();
+        Lifecycle.Frame();
         Join(Phase.Frame);
         _frames.Run();
         Waits.Step();
@@ -98,13 +98,13 @@ public sealed class Stage : IDisposable
         Tweens.Step();
         Join(Phase.Tweens);
         Join(Phase.Animations);
-        Lives.AfterFrame();
+        Lifecycle.AfterFrame();
         Join(Phase.AfterFrame);
         Settle();
         Join(Phase.Layout);
         EndWaits.Step();
         Join(Phase.End);
-        Lives.Bury();
+        Lifecycle.Bury();
     }
 
     /// <summary>Brings canvases and groups up to date, if anything has changed.</summary>
@@ -151,7 +151,7 @@ public sealed class Stage : IDisposable
             return;
         IsPaused = paused;
         foreach (var component in AllComponents())
-            Lives.Run(component, paused ? static c => c.OnAppPaused(true) : static c => c.OnAppPaused(false));
+            ComponentLifecycle.Run(component, paused ? static c => c.OnAppPaused(true) : static c => c.OnAppPaused(false));
         Paused?.Invoke(paused);
     }
 
@@ -159,7 +159,7 @@ public sealed class Stage : IDisposable
     public Task Quit()
     {
         foreach (var component in AllComponents())
-            Lives.Run(component, static c => c.OnAppQuit());
+            ComponentLifecycle.Run(component, static c => c.OnAppQuit());
         Quitting?.Invoke(_quitTasks);
         return Task.WhenAll(_quitTasks.Select(t => t.OrCancelled()));
     }
@@ -171,7 +171,7 @@ public sealed class Stage : IDisposable
     {
         foreach (var root in Scenes.All.SelectMany(s => s.Roots).ToArray())
             root.Destroy();
-        Lives.Bury();
+        Lifecycle.Bury();
         Waits.Clear();
         EndWaits.Clear();
         PhysicsWaits.Clear();

@@ -48,7 +48,7 @@ public abstract class Component
             _enabled = value;
             Invalidate();
             if (_object is { ActiveInTree: true, Stage: { } stage })
-                stage.Lives.Refresh(this);
+                stage.Lifecycle.Refresh(this);
         }
     }
 

@@ -78,7 +78,7 @@ public sealed class SceneObject
         _components.Add(component);
         Remember(component, true);
         if (ActiveInTree)
-            Stage!.Lives.Refresh(component);
+            Stage!.Lifecycle.Refresh(component);
         return component;
     }
 
@@ -88,7 +88,7 @@ public sealed class SceneObject
     public void DestroyComponent(Component component)
     {
         if (Stage is { } stage)
-            stage.Lives.Doom(component);
+            stage.Lifecycle.Doom(component);
         else if (_components.Contains(component))
         {
             Forget(component);
@@ -283,13 +283,13 @@ public sealed class SceneObject
         if (on)
         {
             Mark(true);
-            Stage!.Lives.Wake(this);
+            Stage!.Lifecycle.Wake(this);
         }
         else
         {
-            var lives = (Stage ?? Engine.Stage.Current).Lives;
+            var lifecycle = (Stage ?? Engine.Stage.Current).Lifecycle;
             Mark(false);
-            lives.Sleep(this);
+            lifecycle.Sleep(this);
         }
     }
 
@@ -334,7 +334,7 @@ public sealed class SceneObject
             return;
         _doomed = true;
         if (Stage is { } stage)
-            stage.Lives.Doom(this);
+            stage.Lifecycle.Doom(this);
         else
         {
             Detach();

@@ -45,7 +45,7 @@ public sealed class BattleStageView : Component
         var (faces, seals, points) = (new FacesPresenter(), new SealPoolPresenter(), new SpecialAbilityPointPresenter());
         var auto = new AutoBattlePostingPresenter();
         var top = Ui.Layer(
-            Staging.Top,
+            BattleTimelines.Top,
             info.OnScreen(32, 36, 400, 60),
             boss.OnScreen(502, 26, 976, 72, LayoutAlign.UpperCenter),
             config.OnScreen(1468, 28, 420, 76, LayoutAlign.UpperRight),
@@ -59,7 +59,7 @@ public sealed class BattleStageView : Component
         (shade.Place.AnchorMin, shade.Place.AnchorMax, shade.Place.Pivot) = (Vector2.Zero, Vector2.UnitX, new(.5f, 0));
         shade.Place.SizeDelta = new(0, 230);
         var bottom = Ui.Layer(
-            Staging.Bottom,
+            BattleTimelines.Bottom,
             shade,
             points.OnScreen(972, 1024, 916, 34, LayoutAlign.LowerRight),
             seals.OnScreen(1052, 874, 836, 140, LayoutAlign.LowerRight),
@@ -72,8 +72,8 @@ public sealed class BattleStageView : Component
         var banners = Ui.Layer("PartyBanners", detail, links);
         foreach (var (index, party) in all.OrderBy(static p => p.Banner.Object.Id).Index())
             banners.Put(party.Banner.OnScreen(32, 140 + index * 88, 560, 72));
-        var animator = Staging.Animator(cutIn);
-        this.With(animator).Put(ground, field, Staging.Dangers(), bottom, top, banners, cutIn, Staging.Words());
+        var animator = BattleTimelines.Animator(cutIn);
+        this.With(animator).Put(ground, field, BattleTimelines.Dangers(), bottom, top, banners, cutIn, BattleTimelines.Words());
         Stage = new ManagedStatusPresenters
         {
             UIAnimator = animator,
@@ -107,7 +107,7 @@ public sealed class BattleStageView : Component
 
     static SceneObject Slot(string name, Vector2 at, Vector2 result)
     {
-        var slot = new SceneObject(name).Put(new PlayerUnitPresenter(Ways.OfPlayer(result)));
+        var slot = new SceneObject(name).Put(new PlayerUnitPresenter(FighterPaths.OfPlayer(result)));
         slot.Place.AnchoredPosition = at;
         return slot;
     }

@@ -6,7 +6,7 @@ using Tarvo.View.Battle;
 namespace Tarvo.Presenter.Battle;
 
 /// <summary>One place on the enemy's side; each wave puts somebody else there, or nobody.</summary>
-public sealed class EnemyUnitPresenter(int positionIndex) : BaseUnitPresenter(new UnitView { FacesLeft = true }, Ways.OfEnemy())
+public sealed class EnemyUnitPresenter(int positionIndex) : BaseUnitPresenter(new UnitView { FacesLeft = true }, FighterPaths.OfEnemy())
 {
     const float BossSize = 2.2f;
     const float RoomySize = 1.3f;
@@ -33,7 +33,7 @@ public sealed class EnemyUnitPresenter(int positionIndex) : BaseUnitPresenter(ne
             : isRoomy ? RoomySize
             : 1;
         if (enemy.IsBoss && !IsAllOutBattle)
-            _animatorPresenter.PlayAnimation(Ways.StartWait);
+            _animatorPresenter.PlayAnimation(FighterPaths.StartWait);
         CreateUnitSD(enemy.BattleSDName, IsAllOutBattle ? "off_screen_wait" : "", null);
     }
 
@@ -62,7 +62,7 @@ public sealed class EnemyUnitPresenter(int positionIndex) : BaseUnitPresenter(ne
         if (!IsThere)
             return;
         await Wait.Until(() => _isLoaded, Gone);
-        await PlayMoveAnimation(Ways.MoveIn);
+        await PlayMoveAnimation(FighterPaths.MoveIn);
     }
 
     /// <summary>Ends when a fighter who fell has left the field.</summary>

@@ -110,14 +110,14 @@ public sealed class PlayerUnitPresenter(Animator animator) : BaseUnitPresenter(n
         if (_baseUnitModel is null || !_unitView.IsActive)
             return;
         await Wait.Until(() => _isLoaded, Gone);
-        await Move(_unitBattleInAnimationMasterModel.GetUnitBattleInAnimationMasters(UnitCode), Ways.MoveIn);
+        await Move(_unitBattleInAnimationMasterModel.GetUnitBattleInAnimationMasters(UnitCode), FighterPaths.MoveIn);
         _aceEffectView?.StartAceEffect();
     }
 
     public async Task OutAnimation()
     {
         if (_baseUnitModel is not null && _unitView.IsActive)
-            await Move(_unitBattleOutAnimationMasterModel.GetUnitBattleOutAnimationMasters(UnitCode), Ways.MoveOut);
+            await Move(_unitBattleOutAnimationMasterModel.GetUnitBattleOutAnimationMasters(UnitCode), FighterPaths.MoveOut);
     }
 
     string? UnitCode => PlayerUnitModel?.BattlePlayerUnitDTO.UnitCode;
@@ -180,7 +180,7 @@ public sealed class PlayerUnitPresenter(Animator animator) : BaseUnitPresenter(n
         if (_baseUnitModel is null)
             return;
         _aceEffectView?.StopAceEffect();
-        _animatorPresenter.PlayAnimation(Ways.ResultOut);
+        _animatorPresenter.PlayAnimation(FighterPaths.ResultOut);
         await Wait.Until(() => _animatorPresenter.EndState, Gone);
     }
 
@@ -190,7 +190,7 @@ public sealed class PlayerUnitPresenter(Animator animator) : BaseUnitPresenter(n
     {
         if (_baseUnitModel is null)
             return;
-        var way = await Prepare(_unitBattleResultAnimationMasterModel.GetUnitBattleResultAnimationMasters(UnitCode), Ways.ResultIn);
+        var way = await Prepare(_unitBattleResultAnimationMasterModel.GetUnitBattleResultAnimationMasters(UnitCode), FighterPaths.ResultIn);
         _unitView.SetActive(true);
         _unitView.PlayAuraEffect(false);
         _unitView.DestroyAllEffect();

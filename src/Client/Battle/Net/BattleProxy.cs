@@ -22,7 +22,7 @@ public sealed class BattleProxy(CoreModel caller) : BaseProxy(caller)
                     ["is_use_quest_buff"] = isUseQuestBuff,
                 }
             )
-            .Need();
+            .OrThrow();
 
     public Task<ApiAnswer<BattleFinishDTO>> Finish() => PostJson<BattleFinishDTO>(Path + "/finish", []);
 

@@ -16,7 +16,7 @@ public sealed class PartyUnitPresenter : BasePresenter
     public PartyUnitPresenter(bool isEnemy, Vector2 at, float size)
     {
         _view = new UnitView { FacesLeft = isEnemy, Size = size };
-        var animator = isEnemy ? Ways.OfEnemy() : Ways.OfPlayer(default);
+        var animator = isEnemy ? FighterPaths.OfEnemy() : FighterPaths.OfPlayer(default);
         _view.Object.Add(animator);
         _animatorPresenter = new AnimatorPresenter(animator);
         _effects.Place.AnchoredPosition = new Vector2(0, 70 * size);
@@ -28,7 +28,7 @@ public sealed class PartyUnitPresenter : BasePresenter
 
     public void CreateUnitSD(string assetName)
     {
-        _animatorPresenter.PlayAnimation(Ways.StartWait);
+        _animatorPresenter.PlayAnimation(FighterPaths.StartWait);
         _view.CreateUnitSD(assetName, "", hasFormChangeSD: false);
     }
 
@@ -46,7 +46,7 @@ public sealed class PartyUnitPresenter : BasePresenter
     public async Task InAnimation()
     {
         await Wait.Until(() => IsLoaded, Gone);
-        _animatorPresenter.PlayAnimation(Ways.MoveIn);
+        _animatorPresenter.PlayAnimation(FighterPaths.MoveIn);
         _view.PlayMotion("move", isLoop: true, isAfterWait: false);
         await Wait.Until(() => _animatorPresenter.EndState, Gone);
         _view.PlayMotion("wait", isLoop: true, isAfterWait: false);

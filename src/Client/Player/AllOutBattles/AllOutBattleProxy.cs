@@ -8,16 +8,16 @@ public sealed class AllOutBattleProxy(BaseModel caller) : BaseProxy(caller)
     const string Path = "/api/v2/all_out_battles";
 
     public Task<AllOutBattleDTO> GetAllOutBattle(string allOutBattleCode) =>
-        GetJson<AllOutBattleDTO>(Path, new() { ["all_out_battle_code"] = allOutBattleCode }).Need();
+        GetJson<AllOutBattleDTO>(Path, new() { ["all_out_battle_code"] = allOutBattleCode }).OrThrow();
 
     public Task<AllOutBattleDTO> SelectDifficulty(string allOutBattleQuestCode, bool mock) =>
         PostJson<AllOutBattleDTO>(
                 Path + "/select_difficulty",
                 new() { ["all_out_battle_quest_code"] = allOutBattleQuestCode, ["mock"] = mock }
             )
-            .Need();
+            .OrThrow();
 
-    public Task<AllOutBattleDTO> GiveUP() => PostJson<AllOutBattleDTO>(Path + "/surrender").Need();
+    public Task<AllOutBattleDTO> GiveUP() => PostJson<AllOutBattleDTO>(Path + "/surrender").OrThrow();
 
     public Task<AllOutBattleDTO?> MaxScoreSkip(string allOutBattleQuestCode, int skipCount) =>
         PostJson<AllOutBattleDTO>(Path + "/skip", new() { ["all_out_battle_quest_code"] = allOutBattleQuestCode, ["count"] = skipCount })

@@ -9,12 +9,13 @@ public sealed class BattlePassProxy(BaseModel caller) : BaseProxy(caller)
 
     /// <param name="missionCategoryKind">Tells the normal pass from that of an event.</param>
     public Task<BattlePassTopDataDTO> GetBattlePassTopData(int missionCategoryKind) =>
-        GetJson<BattlePassTopDataDTO>(Path, new() { ["mission_category_kind"] = missionCategoryKind }).Need();
+        GetJson<BattlePassTopDataDTO>(Path, new() { ["mission_category_kind"] = missionCategoryKind }).OrThrow();
 
     public Task<BattlePassDTOs> ReceiveRewards(string battlePassCode) =>
-        PostJson<BattlePassDTOs>(Path + "/receive_rewards", new() { ["battle_pass_code"] = battlePassCode }).Need();
+        PostJson<BattlePassDTOs>(Path + "/receive_rewards", new() { ["battle_pass_code"] = battlePassCode }).OrThrow();
 
     /// <param name="level">The level that the pass will have.</param>
     public Task<BattlePassDTOs> PurchaseLevel(string battlePassCode, int level) =>
-        PostJson<BattlePassDTOs>(Path + "/purchase_level", new() { ["battle_pass_code"] = battlePassCode, ["will_level"] = level }).Need();
+        PostJson<BattlePassDTOs>(Path + "/purchase_level", new() { ["battle_pass_code"] = battlePassCode, ["will_level"] = level })
+            .OrThrow();
 }

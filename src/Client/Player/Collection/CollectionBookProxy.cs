@@ -6,5 +6,5 @@ namespace Tarvo.Model;
 public sealed class CollectionBookProxy(BaseModel caller) : BaseProxy(caller)
 {
     public Task<CollectionBookDTOs> Get() =>
-        PostJson<CollectionBookDTOs>("/api/v2/collection_book", cancelAutoHideLoadingFlag: true).Need();
+        PostJson<CollectionBookDTOs>("/api/v2/collection_book", cancelAutoHideLoadingFlag: true).OrThrow();
 }

@@ -8,7 +8,7 @@ public sealed class DeckPresetProxy(BaseModel caller) : BaseProxy(caller)
     const string Path = "/api/v2/deck_presets";
 
     public async Task<IReadOnlyList<PartyDeckPresetDTO>> GetPartyDeckPresets() =>
-        (await GetJson<PartyDeckPresetDTOs>(Path).Need()).DeckPresets;
+        (await GetJson<PartyDeckPresetDTOs>(Path).OrThrow()).DeckPresets;
 
     public Task<IReadOnlyList<PartyDeckPresetDTO>> CreateDeck(IReadOnlyList<PartyDeckSealDTO> seals) =>
         Change("", new() { ["decks"] = seals });
@@ -34,9 +34,9 @@ public sealed class DeckPresetProxy(BaseModel caller) : BaseProxy(caller)
                         ["quest_code"] = questCode,
                     }
                 )
-                .Need()
+                .OrThrow()
         ).PartySeals;
 
     async Task<IReadOnlyList<PartyDeckPresetDTO>> Change(string call, Param param) =>
-        (await PostJson<PartyDeckPresetDTOs>(Path + call, param).Need()).DeckPresets;
+        (await PostJson<PartyDeckPresetDTOs>(Path + call, param).OrThrow()).DeckPresets;
 }

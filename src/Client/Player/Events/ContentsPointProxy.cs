@@ -10,5 +10,5 @@ public sealed class ContentsPointProxy(BaseModel caller) : BaseProxy(caller)
                 "/api/v2/events/receive_point_reward",
                 new() { ["contents_point_code"] = contentsPointCode }
             )
-            .Need();
+            .OrThrow();
 }

@@ -14,7 +14,7 @@ public sealed class EventProxy(BaseModel caller) : BaseProxy(caller)
                 new() { ["event_code"] = eventCode, ["mission_category_code"] = mission_category_code },
                 cancelAutoHideLoadingFlag
             )
-            .Need();
+            .OrThrow();
 
     /// <summary>Opens the next quest group of an adventure.</summary>
     /// <returns>Nothing when the server refused; the player has been told why.</returns>

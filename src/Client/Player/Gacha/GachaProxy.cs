@@ -14,18 +14,18 @@ public sealed class GachaProxy(BaseModel caller) : BaseProxy(caller)
             .OrNothing("Connection Error! {0}");
 
     public Task<GachaResultDTOs> MultiplePick(string gachaButtonCode) =>
-        PostJson<GachaResultDTOs>(Path + "/multiple_pick", new() { ["gacha_button_code"] = gachaButtonCode }).Need();
+        PostJson<GachaResultDTOs>(Path + "/multiple_pick", new() { ["gacha_button_code"] = gachaButtonCode }).OrThrow();
 
     public Task<GachaResultDTOs> PointTrade(string gachaCode, string gachaCeilingItemCode) =>
         PostJson<GachaResultDTOs>(
                 Path + "/point_trade",
                 new() { ["gacha_code"] = gachaCode, ["gacha_ceiling_item_code"] = gachaCeilingItemCode }
             )
-            .Need();
+            .OrThrow();
 
-    public async Task<IReadOnlyList<GachaLogDTO>> Logs() => (await GetJson<GachaDTOs>(Path + "/logs").Need()).GachaLogs ?? [];
+    public async Task<IReadOnlyList<GachaLogDTO>> Logs() => (await GetJson<GachaDTOs>(Path + "/logs").OrThrow()).GachaLogs ?? [];
 
     /// <summary>Asks which gacha a ticket is for.</summary>
     public Task<GachaTicketDTO> GetGachaCodeByTicketItemCode(string itemCode) =>
-        GetJson<GachaTicketDTO>(Path + "/find_gacha", new() { ["item_code"] = itemCode }).Need();
+        GetJson<GachaTicketDTO>(Path + "/find_gacha", new() { ["item_code"] = itemCode }).OrThrow();
 }

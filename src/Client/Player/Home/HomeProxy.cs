@@ -20,14 +20,14 @@ public sealed class HomeProxy(BaseModel caller) : BaseProxy(caller)
                     }),
                 }
             )
-            .Need();
+            .OrThrow();
 
     public Task<HomeSettingDTOs> UpdateBG(string homeBackgroundCode, bool isRandom) =>
         PostJson<HomeSettingDTOs>(
                 "/api/v2/homes/update_bg",
                 new() { ["home_background_code"] = homeBackgroundCode, ["is_random_seal"] = Flag(isRandom) }
             )
-            .Need();
+            .OrThrow();
 
     static string Flag(bool isRandom) => isRandom ? "1" : "0";
 }

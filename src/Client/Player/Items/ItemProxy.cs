@@ -15,5 +15,5 @@ public sealed class ItemProxy(BaseModel caller) : BaseProxy(caller)
                     ["item_box_reward_code"] = itemBoxRewardCode,
                 }
             )
-            .Need();
+            .OrThrow();
 }

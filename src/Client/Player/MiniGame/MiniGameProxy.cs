@@ -39,7 +39,7 @@ public sealed class MiniGameProxy(BaseModel caller) : BaseProxy(caller)
             .OrNothing(Failed("CompleteMiniGame"));
     }
 
-    public Task<OverallRankingDTO> GetMiniGameOverallRanking() => GetJson<OverallRankingDTO>(Path + "ranking_result").Need();
+    public Task<OverallRankingDTO> GetMiniGameOverallRanking() => GetJson<OverallRankingDTO>(Path + "ranking_result").OrThrow();
 
     static string Failed(string call) => "Connection Error! MiniGameProxy." + call;
 }

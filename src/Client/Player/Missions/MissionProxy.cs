@@ -7,10 +7,10 @@ public sealed class MissionProxy(BaseModel caller) : BaseProxy(caller)
 {
     const string Path = "/api/v2/missions";
 
-    public async Task<IReadOnlyList<MissionDTO>> GetMissions() => (await GetJson<MissionDTOs>(Path).Need()).Missions;
+    public async Task<IReadOnlyList<MissionDTO>> GetMissions() => (await GetJson<MissionDTOs>(Path).OrThrow()).Missions;
 
     public async Task<IReadOnlyList<MissionDTO>> GetMissionsForCategory(string categoryCode) =>
-        (await GetJson<MissionDTOs>(Path, new() { ["category_code"] = categoryCode }).Need()).Missions;
+        (await GetJson<MissionDTOs>(Path, new() { ["category_code"] = categoryCode }).OrThrow()).Missions;
 
     public Task<MissionCompleteResultDTO?> Complete(string missionCode) => Post("/complete", new() { ["mission_code"] = missionCode });
 
@@ -19,5 +19,5 @@ public sealed class MissionProxy(BaseModel caller) : BaseProxy(caller)
 
     /// <returns>Nothing when another call runs: a second tap must not ask for the same reward again.</returns>
     async Task<MissionCompleteResultDTO?> Post(string call, Param param) =>
-        Caller.ServerConfig.NowPlayingAppLoaders.Count > 0 ? null : await PostJson<MissionCompleteResultDTO>(Path + call, param).Need();
+        Caller.ServerConfig.NowPlayingAppLoaders.Count > 0 ? null : await PostJson<MissionCompleteResultDTO>(Path + call, param).OrThrow();
 }

@@ -6,13 +6,14 @@ namespace Tarvo.Model;
 /// <summary>The server's calls about the party of a quest. Each answers with the whole party.</summary>
 public sealed class PartyProxy(BaseModel caller) : BaseProxy(caller)
 {
-    public Task<PartyDTO> GetParty(string questCode) => GetJson<PartyDTO>("/api/v2/parties", new() { ["quest_code"] = questCode }).Need();
+    public Task<PartyDTO> GetParty(string questCode) =>
+        GetJson<PartyDTO>("/api/v2/parties", new() { ["quest_code"] = questCode }).OrThrow();
 
     public Task<PartyDTO> SetParty(string questCode, IReadOnlyList<SquadDTO> squads) =>
-        PostJson<PartyDTO>("/api/v2/parties/set_parties", new() { ["quest_code"] = questCode, ["squads"] = squads }).Need();
+        PostJson<PartyDTO>("/api/v2/parties/set_parties", new() { ["quest_code"] = questCode, ["squads"] = squads }).OrThrow();
 
     public Task SetPartyDeck(string questCode, IReadOnlyList<PartyDeckSealDTO> seals) =>
-        PostJson<PartyDTO>("/api/v2/parties/set_deck", new() { ["quest_code"] = questCode, ["party_seals"] = seals }).Need();
+        PostJson<PartyDTO>("/api/v2/parties/set_deck", new() { ["quest_code"] = questCode, ["party_seals"] = seals }).OrThrow();
 
     public Task<PartyDTO> AutoSetParty(string questCode, UnitEnum.ELEMENT elementKind, bool specialFlag, bool extraSquadFlag) =>
         PostJson<PartyDTO>(
@@ -25,7 +26,7 @@ public sealed class PartyProxy(BaseModel caller) : BaseProxy(caller)
                     ["extra_squad"] = extraSquadFlag,
                 }
             )
-            .Need();
+            .OrThrow();
 
     public Task<PartyDTO> AutoSetDeck(string questCode, int kind, IReadOnlyList<PartyDeckSealDTO> seals) =>
         PostJson<PartyDTO>(
@@ -37,5 +38,5 @@ public sealed class PartyProxy(BaseModel caller) : BaseProxy(caller)
                     ["current_deck"] = seals,
                 }
             )
-            .Need();
+            .OrThrow();
 }

@@ -7,9 +7,9 @@ public sealed class PerkProxy(BaseModel caller) : BaseProxy(caller)
 {
     const string Path = "/api/v2/perk";
 
-    public Task<PerkDTO> GetPerkDTO() => GetJson<PerkDTO>(Path + "/perk_tables").Need();
+    public Task<PerkDTO> GetPerkDTO() => GetJson<PerkDTO>(Path + "/perk_tables").OrThrow();
 
-    public Task<PerkGrantPartyResponseDTO> GetPerkGrantDTO() => GetJson<PerkGrantPartyResponseDTO>(Path).Need();
+    public Task<PerkGrantPartyResponseDTO> GetPerkGrantDTO() => GetJson<PerkGrantPartyResponseDTO>(Path).OrThrow();
 
     public Task<PerkGrantPartyResponseDTO> SetPerkGrantUnit(PerkGrantPartyDTO perkGrantData) =>
         Post("", new() { ["perk_party"] = perkGrantData.PerkGrantUnits });
@@ -54,5 +54,5 @@ public sealed class PerkProxy(BaseModel caller) : BaseProxy(caller)
 
     public Task<PerkGrantPartyResponseDTO> PerkReset(long unitId) => Post("/reset", new() { ["unit_id"] = unitId });
 
-    Task<PerkGrantPartyResponseDTO> Post(string call, Param param) => PostJson<PerkGrantPartyResponseDTO>(Path + call, param).Need();
+    Task<PerkGrantPartyResponseDTO> Post(string call, Param param) => PostJson<PerkGrantPartyResponseDTO>(Path + call, param).OrThrow();
 }

@@ -18,16 +18,16 @@ public sealed class PlayerProxy(BaseModel caller) : BaseProxy(caller)
                 new() { ["player_name"] = playerName, ["os_type"] = Caller.ClientConfig.OSType },
                 cancelAutoHideLoadingFlag: true
             )
-            .Need();
+            .OrThrow();
         Caller.LoginId.SetupUUID(Caller.LoginId.UUID);
         Caller.ServerConfig.ClientId = answer.ClientId;
         return answer;
     }
 
-    public Task FinishTutorial() => NonResultPostJson(Path + "/finish_tutorial").Need();
+    public Task FinishTutorial() => NonResultPostJson(Path + "/finish_tutorial").OrThrow();
 
     public Task<EnterHomeDTO> EnterHome(string mission_category_code) =>
-        GetJson<EnterHomeDTO>(Path + "/enter_home", new() { ["mission_category_code"] = mission_category_code }).Need();
+        GetJson<EnterHomeDTO>(Path + "/enter_home", new() { ["mission_category_code"] = mission_category_code }).OrThrow();
 
     /// <returns>Whether the server has it now.</returns>
     public async Task<bool> UpdateTotalPower()
@@ -39,7 +39,7 @@ public sealed class PlayerProxy(BaseModel caller) : BaseProxy(caller)
     public Task<JwtTokenDTO?> GetJwtToken() => GetJson<JwtTokenDTO>(Path + "/jwt_token").OrNothing("Connection Error!");
 
     public Task<ProfileModelDTO> GetProfiles(string displayId) =>
-        GetJson<ProfileModelDTO>(Profiles, new() { ["display_id"] = displayId }).Need();
+        GetJson<ProfileModelDTO>(Profiles, new() { ["display_id"] = displayId }).OrThrow();
 
     public Task<IReadOnlyList<MissionDTO>> UpdateTitle(string code) => Favorite("favorite_title_code", code);
 
@@ -68,11 +68,12 @@ public sealed class PlayerProxy(BaseModel caller) : BaseProxy(caller)
             )
             .OrNothing("UpdateDecorations Failed. {0}");
 
-    public Task UpdateEmblem(string nextCode) => PostJson<UpdateEmblemDTO>(Path + "/emblem", new() { ["emblem_code"] = nextCode }).Need();
+    public Task UpdateEmblem(string nextCode) =>
+        PostJson<UpdateEmblemDTO>(Path + "/emblem", new() { ["emblem_code"] = nextCode }).OrThrow();
 
     Task<IReadOnlyList<MissionDTO>> Favorite(string what, string code) => Update(what, new() { [what] = code });
 
     /// <returns>The missions that moved on by it.</returns>
     async Task<IReadOnlyList<MissionDTO>> Update(string what, Param param) =>
-        (await PostJson<EnterHomeDTO>($"{Profiles}/update_{what}", param).Need()).UpdatedMissions;
+        (await PostJson<EnterHomeDTO>($"{Profiles}/update_{what}", param).OrThrow()).UpdatedMissions;
 }

@@ -7,5 +7,5 @@ public sealed class QuestGroupAchievementProxy(BaseModel caller) : BaseProxy(cal
 {
     public Task<ReceiveQuestGroupAchievementDTOs> GetScentBox(string questGroupCode) =>
         PostJson<ReceiveQuestGroupAchievementDTOs>("/api/v2/quests/receive_saint_box", new() { ["quest_group_code"] = questGroupCode })
-            .Need();
+            .OrThrow();
 }

@@ -7,7 +7,7 @@ public sealed class QuestProxy(BaseModel caller) : BaseProxy(caller)
 {
     const string Path = "/api/v2/quests";
 
-    public async Task<IReadOnlyList<QuestDTO>> GetQuests() => (await GetJson<QuestDTOs>(Path).Need()).Quests;
+    public async Task<IReadOnlyList<QuestDTO>> GetQuests() => (await GetJson<QuestDTOs>(Path).OrThrow()).Quests;
 
     /// <param name="missionCategoryCode">The missions whose ready rewards the answer counts.</param>
     public Task<BattleFinishDTO> QuestSkip(int count, string questCode, string missionCategoryCode) =>
@@ -20,11 +20,11 @@ public sealed class QuestProxy(BaseModel caller) : BaseProxy(caller)
                     ["mission_category_code"] = missionCategoryCode,
                 }
             )
-            .Need();
+            .OrThrow();
 
     public Task<QuestReleaseDTO?> ReleaseQuest(string questCode, bool cancelAutoHideLoadingFlag) =>
         PostJson<QuestReleaseDTO>(Path + "/release", new() { ["quest_code"] = questCode }, cancelAutoHideLoadingFlag).OrNothing();
 
     public Task<QuestClearPartyDTOs> ClearParties(string questCode) =>
-        GetJson<QuestClearPartyDTOs>(Path + "/clear_parties", new() { ["quest_code"] = questCode }).Need();
+        GetJson<QuestClearPartyDTOs>(Path + "/clear_parties", new() { ["quest_code"] = questCode }).OrThrow();
 }

@@ -7,5 +7,5 @@ public sealed class QuestStageRewardProxy(BaseModel caller) : BaseProxy(caller)
 {
     public Task<ReceiveQuestStageRewardDTOs> GetStageReward(string questStageCode) =>
         PostJson<ReceiveQuestStageRewardDTOs>("/api/v2/quests/receive_stage_reward", new() { ["quest_stage_code"] = questStageCode })
-            .Need();
+            .OrThrow();
 }

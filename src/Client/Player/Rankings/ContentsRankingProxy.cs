@@ -30,5 +30,5 @@ public sealed class ContentsRankingProxy(BaseModel caller) : BaseProxy(caller)
             }
         );
 
-    Task<RankingDTOs> Get(string call, Param? param = null) => GetJson<RankingDTOs>("/api/v2/" + call, param).Need();
+    Task<RankingDTOs> Get(string call, Param? param = null) => GetJson<RankingDTOs>("/api/v2/" + call, param).OrThrow();
 }

@@ -8,8 +8,8 @@ public sealed class StoryProxy(BaseModel caller) : BaseProxy(caller)
 {
     /// <param name="withRead">The story counts as read from now on.</param>
     public Task<StoryMasterDTOs> BuildScenes(string storyCode, bool withRead) =>
-        GetJson<StoryMasterDTOs>("/api/v2/stories/build_scenes", new() { ["story_code"] = storyCode, ["with_read"] = withRead }).Need();
+        GetJson<StoryMasterDTOs>("/api/v2/stories/build_scenes", new() { ["story_code"] = storyCode, ["with_read"] = withRead }).OrThrow();
 
     public Task<StoryReadDTOs> Read(string storyCode) =>
-        PostJson<StoryReadDTOs>("/api/v2/stories/read", new() { ["story_code"] = storyCode }).Need();
+        PostJson<StoryReadDTOs>("/api/v2/stories/read", new() { ["story_code"] = storyCode }).OrThrow();
 }

@@ -6,7 +6,7 @@ namespace Tarvo.Model;
 public sealed class UnitProxy(BaseModel caller) : BaseProxy(caller)
 {
     public Task<UnitDTOs> GetUnits(bool cancelAutoHideLoadingFlag) =>
-        GetJson<UnitDTOs>("/api/v2/units", cancelAutoHideLoadingFlag: cancelAutoHideLoadingFlag).Need();
+        GetJson<UnitDTOs>("/api/v2/units", cancelAutoHideLoadingFlag: cancelAutoHideLoadingFlag).OrThrow();
 
     /// <summary>Sends where the unit is to be, not the steps to it.</summary>
     public Task<ReinforceResultDTO> Reinforce(UnitDTO unit, bool cancelAutoHideLoadingFlag, bool totalPowerSync, bool useItemBox) =>
@@ -28,9 +28,9 @@ public sealed class UnitProxy(BaseModel caller) : BaseProxy(caller)
                 },
                 cancelAutoHideLoadingFlag
             )
-            .Need();
+            .OrThrow();
 
     /// <summary>The server turns the mark over; no value is sent.</summary>
     public Task<UnitDTOs> UpdateFavorite(long unitId) =>
-        PostJson<UnitDTOs>("/api/v2/units/update_favorite", new() { ["unit_id"] = unitId }).Need();
+        PostJson<UnitDTOs>("/api/v2/units/update_favorite", new() { ["unit_id"] = unitId }).OrThrow();
 }

@@ -33,7 +33,7 @@ public sealed class ReverseLookupPresenter : BasePresenter
     readonly QuestDetailDialogModel _questDetailDialogModel;
 
     [Inject]
-    readonly QuestRoad _questRoad;
+    readonly QuestStarter _questStarter;
 
     [Inject]
     readonly Model.MainQuest.SceneModel _mainQuestSceneModel;
@@ -179,7 +179,7 @@ public sealed class ReverseLookupPresenter : BasePresenter
         }
         _questLastSelectModel.SaveCode(place.QuestMaster.Code);
         KeepOpen();
-        _questRoad.Start(_sceneManager, place.QuestMaster, place.DTO, SceneCodes.QuestList).Forget();
+        _questStarter.Start(_sceneManager, place.QuestMaster, place.DTO, SceneCodes.QuestList).Forget();
         CloseCommand.Send();
     }
 

@@ -8,7 +8,7 @@ public sealed class MessageProxy(BaseModel caller) : BaseProxy(caller)
     const string Path = "/api/v2/messages";
 
     public async Task<IReadOnlyList<MessageDTO>> Get(int channel, long roomId, bool cancelAutoHideLoadingFlag) =>
-        (await GetJson<MessageDTOs>(Path, new() { ["channel"] = channel, ["room_id"] = roomId }, cancelAutoHideLoadingFlag).Need())
+        (await GetJson<MessageDTOs>(Path, new() { ["channel"] = channel, ["room_id"] = roomId }, cancelAutoHideLoadingFlag).OrThrow())
             .MessageAPIs
             .Messages;
 
@@ -23,7 +23,7 @@ public sealed class MessageProxy(BaseModel caller) : BaseProxy(caller)
                     ["stamp_code"] = stampCode,
                 }
             )
-            .Need();
+            .OrThrow();
 
     public async Task<IReadOnlyList<FayeChannelDTO>> GetChannels(bool cancelAutoHideLoadingFlag) =>
         (await Ask("/channels", cancelAutoHideLoadingFlag)).Channels;
@@ -35,5 +35,5 @@ public sealed class MessageProxy(BaseModel caller) : BaseProxy(caller)
         (await Ask("/stamps", cancelAutoHideLoadingFlag)).Stamps;
 
     async Task<MessageAPIDTO> Ask(string what, bool cancelAutoHideLoadingFlag) =>
-        (await GetJson<MessageDTOs>(Path + what, null, cancelAutoHideLoadingFlag).Need()).MessageAPIs;
+        (await GetJson<MessageDTOs>(Path + what, null, cancelAutoHideLoadingFlag).OrThrow()).MessageAPIs;
 }

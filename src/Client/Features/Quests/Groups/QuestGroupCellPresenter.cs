@@ -48,7 +48,7 @@ public sealed class QuestGroupCellPresenter : BasePresenter, IScrollItem
     readonly QuestDetailDialogModel _dialogModel;
 
     [Inject]
-    readonly QuestRoad _questRoad;
+    readonly QuestStarter _questStarter;
 
     string _eventCode = "";
     QuestMaster? _questMaster;
@@ -160,7 +160,7 @@ public sealed class QuestGroupCellPresenter : BasePresenter, IScrollItem
         try
         {
             if (button.IsAdmit())
-                _questRoad.Start(_sceneManager, quest, _quest, _sceneManager.CurrentSceneCode, _eventCode).Forget();
+                _questStarter.Start(_sceneManager, quest, _quest, _sceneManager.CurrentSceneCode, _eventCode).Forget();
         }
         finally
         {
@@ -180,11 +180,11 @@ public sealed class QuestGroupCellPresenter : BasePresenter, IScrollItem
             Utility.ShowToast(QuestTexts.EventIsOver, Object.Id);
         else if (!IsCleared)
             Utility.ShowToast(QuestTexts.OpensAfter(_questMasterModel, quest.ReleaseQuestCode), Object.Id);
-        else if (_questRoad.StoriesOf(quest.Code).Count == 0)
+        else if (_questStarter.StoriesOf(quest.Code).Count == 0)
             ShowSimpleMessage("確認", QuestTexts.TriesAreOver).Forget();
         else
             ShowSimpleDialog(QuestTexts.PlayStoryAgain(_questMasterModel, quest), () =>
-                    _questRoad.TellAgain(_sceneManager, quest.Code, _sceneManager.CurrentSceneCode, _eventCode).Forget()
+                    _questStarter.TellAgain(_sceneManager, quest.Code, _sceneManager.CurrentSceneCode, _eventCode).Forget()
                 )
                 .Forget();
     }

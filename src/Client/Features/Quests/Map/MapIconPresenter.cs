@@ -16,7 +16,7 @@ namespace Tarvo.Presenter.MainQuest;
 public sealed partial class MapIconPresenter : BasePresenter
 {
     [Inject]
-    readonly QuestRoad _questRoad;
+    readonly QuestStarter _questStarter;
 
     readonly MapIconView _view;
     readonly int _type;
@@ -167,7 +167,7 @@ public sealed partial class MapIconPresenter : BasePresenter
         }
         if (QuestMaster is { TryLimitCount: 1, TryLimitKind: QuestEnum.LIMIT_KIND.Default } && IsCleared)
         {
-            if (_questRoad.StoriesOf(QuestMaster.Code).Count == 0)
+            if (_questStarter.StoriesOf(QuestMaster.Code).Count == 0)
                 ShowSimpleMessage("確認", "このクエストは１回のみクリアすることができます。").Forget();
             else
                 ShowPlayStoryDialog();
@@ -179,7 +179,7 @@ public sealed partial class MapIconPresenter : BasePresenter
 
     void ShowPlayStoryDialog() =>
         ShowSimpleDialog(QuestTexts.PlayStoryAgain(_mainQuestMapModels.QuestMasterModel, QuestMaster), () =>
-                _questRoad
+                _questStarter
                     .TellAgain(_sceneManager, QuestMaster.Code, _mainQuestMapModels.IsEvent ? SceneCodes.EventMap : SceneCodes.MainQuest)
                     .Forget()
             )
@@ -194,7 +194,7 @@ public sealed partial class MapIconPresenter : BasePresenter
         try
         {
             if (button.IsAdmit())
-                _questRoad.Start(_sceneManager, QuestMaster, Quest, SceneCodes.MainQuestList).Forget();
+                _questStarter.Start(_sceneManager, QuestMaster, Quest, SceneCodes.MainQuestList).Forget();
         }
         finally
         {

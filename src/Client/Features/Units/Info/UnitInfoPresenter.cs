@@ -32,7 +32,7 @@ public sealed class UnitInfoPresenter : BasePresenter
     readonly QuestDetailDialogModel _questDetailDialogModel;
 
     [Inject]
-    readonly QuestRoad _questRoad;
+    readonly QuestStarter _questStarter;
 
     static readonly ObjectTemplate _bondDialog = ObjectTemplate.Of<UnitImpressionLevelUpDialogPresenter>();
 
@@ -106,7 +106,7 @@ public sealed class UnitInfoPresenter : BasePresenter
         ShowModelDialog(_questDetailDialogModel, admitCallBack: () =>
         {
             _sceneModel.SetFirstSelectUnit(null, showReverseLookUpDialog: false);
-            _questRoad.Start(_sceneManager, quest, record, SceneCodes.UnitList).Forget();
+            _questStarter.Start(_sceneManager, quest, record, SceneCodes.UnitList).Forget();
         });
     }
 

@@ -158,7 +158,7 @@ public sealed class ButtonFace : Graphic
             canvas.Scale(_swing, _swing, box.MidX, box.MidY);
         }
         var (look, pressed) = (Look, IsPressed);
-        Prints.Draw(canvas, box, (look, pressed), 28, (c, r) => c.Button(r, "", look, pressed: pressed), Color, alpha);
+        PictureCache.Draw(canvas, box, (look, pressed), 28, (c, r) => c.Button(r, "", look, pressed: pressed), Color, alpha);
         if (_glint >= 0)
             DrawGlint(canvas, box, alpha);
         if (_swing != 1)

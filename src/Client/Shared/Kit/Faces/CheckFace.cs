@@ -24,7 +24,7 @@ sealed class CheckFace : ToggleFace
     protected override void OnDraw(SKCanvas canvas, SKRect box, float alpha)
     {
         var isOn = IsOn;
-        Prints.Draw(
+        PictureCache.Draw(
             canvas,
             SKRect.Create(box.Left, box.MidY - Size / 2, Size, Size),
             (isOn, "check"),

@@ -45,7 +45,7 @@ sealed class ChipFace : ToggleFace
     protected override void OnDraw(SKCanvas canvas, SKRect box, float alpha)
     {
         var (isOn, isRadio) = (IsOn, _isRadio);
-        Prints.Draw(
+        PictureCache.Draw(
             canvas,
             box,
             (isOn, isRadio, "chip"),

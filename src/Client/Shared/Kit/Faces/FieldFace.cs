@@ -53,7 +53,7 @@ sealed class FieldFace : Graphic
     protected override void OnDraw(SKCanvas canvas, SKRect box, float alpha)
     {
         var edge = _field.IsFocused ? Palette.Coral : Palette.Haze;
-        Prints.Draw(
+        PictureCache.Draw(
             canvas,
             box,
             (edge, "field"),

@@ -22,7 +22,7 @@ sealed class SwitchFace : ToggleFace
     protected override void OnDraw(SKCanvas canvas, SKRect box, float alpha)
     {
         var isOn = IsOn;
-        Prints.Draw(
+        PictureCache.Draw(
             canvas,
             box,
             (isOn, "switch"),
@@ -32,7 +32,7 @@ sealed class SwitchFace : ToggleFace
             alpha
         );
         var knob = SKRect.Create(box.Left + (box.Width - box.Height) * _at, box.Top, box.Height, box.Height);
-        Prints.Draw(
+        PictureCache.Draw(
             canvas,
             knob,
             (isOn, "knob"),

@@ -25,7 +25,7 @@ sealed class TabFace : ToggleFace
     protected override void OnDraw(SKCanvas canvas, SKRect box, float alpha)
     {
         var isOn = IsOn;
-        Prints.Draw(
+        PictureCache.Draw(
             canvas,
             box,
             (isOn, "tab"),

@@ -40,7 +40,7 @@ public sealed class Balloon : Graphic
     protected override void OnDraw(SKCanvas canvas, SKRect box, float alpha)
     {
         var tip = -box.Left;
-        Prints.Draw(
+        PictureCache.Draw(
             canvas,
             box,
             (tip, "balloon"),

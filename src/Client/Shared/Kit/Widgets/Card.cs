@@ -26,6 +26,6 @@ public sealed class Card : Graphic
     protected override void OnDraw(SKCanvas canvas, SKRect box, float alpha)
     {
         var (chosen, tint) = (_chosen, _tint);
-        Prints.Draw(canvas, box, (chosen, tint, "card"), 26, (c, r) => c.Card(r, chosen, tint), Color, alpha);
+        PictureCache.Draw(canvas, box, (chosen, tint, "card"), 26, (c, r) => c.Card(r, chosen, tint), Color, alpha);
     }
 }

@@ -48,7 +48,7 @@ public sealed class Gauge : Graphic
     public ValueTween<float> RunTo(float value, float seconds) => Tweens.To(() => Value, v => Value = v, value, seconds).With(Object);
 
     protected override void OnDraw(SKCanvas canvas, SKRect box, float alpha) =>
-        Prints.Draw(
+        PictureCache.Draw(
             canvas,
             box,
             "gauge",
@@ -83,7 +83,7 @@ public sealed class Gauge : Graphic
             var saved = canvas.Save();
             using var edge = new SKRoundRect(part, part.Height / 2);
             canvas.ClipRoundRect(edge, antialias: true);
-            Prints.Draw(canvas, full, (_hue, "gauge"), 0, Paint, Color, alpha);
+            PictureCache.Draw(canvas, full, (_hue, "gauge"), 0, Paint, Color, alpha);
             canvas.RestoreToCount(saved);
         }
 

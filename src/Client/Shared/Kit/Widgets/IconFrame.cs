@@ -118,7 +118,7 @@ public sealed class IconFrame : Graphic
     {
         var (rarity, chosen) = (_rarity, _chosen);
         var ground = _element == Element.None ? rarity.Hue().Light(.5f) : _element.Hue();
-        Prints.Draw(
+        PictureCache.Draw(
             canvas,
             box,
             (rarity, ground, chosen, "icon"),

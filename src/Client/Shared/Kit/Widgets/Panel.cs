@@ -31,5 +31,5 @@ public sealed class Panel : Graphic
     }
 
     protected override void OnDraw(SKCanvas canvas, SKRect box, float alpha) =>
-        Prints.Draw(canvas, box, "panel", 36, static (c, r) => c.Panel(r), Color, alpha);
+        PictureCache.Draw(canvas, box, "panel", 36, static (c, r) => c.Panel(r), Color, alpha);
 }

@@ -16,7 +16,7 @@ public sealed class PictureFrame : Graphic
     }
 
     protected override void OnDraw(SKCanvas canvas, SKRect box, float alpha) =>
-        Prints.Draw(
+        PictureCache.Draw(
             canvas,
             box,
             (_radius, "window"),

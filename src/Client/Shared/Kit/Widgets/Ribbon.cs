@@ -45,7 +45,7 @@ public sealed class Ribbon : Graphic, ISizeSource
     public float PreferredSize(int axis) => axis == 1 ? 76 : Math.Min(MaxWidth, Math.Max(360, _label.PreferredWidth + 120));
 
     protected override void OnDraw(SKCanvas canvas, SKRect box, float alpha) =>
-        Prints.Draw(
+        PictureCache.Draw(
             canvas,
             box,
             "ribbon",

@@ -34,7 +34,7 @@ public sealed class Stars : Graphic, ISizeSource
     protected override void OnDraw(SKCanvas canvas, SKRect box, float alpha)
     {
         var (count, of) = (_count, _of);
-        Prints.Draw(
+        PictureCache.Draw(
             canvas,
             box,
             (count, of, "stars"),

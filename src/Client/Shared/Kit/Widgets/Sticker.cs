@@ -36,5 +36,5 @@ public sealed class Sticker : Graphic
     }
 
     protected override void OnDraw(SKCanvas canvas, SKRect box, float alpha) =>
-        Prints.Draw(canvas, box, _what, _margin, _draw, Color, alpha, _grayOut);
+        PictureCache.Draw(canvas, box, _what, _margin, _draw, Color, alpha, _grayOut);
 }

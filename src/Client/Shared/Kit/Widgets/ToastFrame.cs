@@ -36,7 +36,7 @@ public sealed class ToastFrame : Graphic, ISizeSource
     public float PreferredSize(int axis) => axis == 1 ? 88 : Math.Min(1600, _label.PreferredWidth + 150);
 
     protected override void OnDraw(SKCanvas canvas, SKRect box, float alpha) =>
-        Prints.Draw(
+        PictureCache.Draw(
             canvas,
             box,
             (_sign, _hue, "toast"),

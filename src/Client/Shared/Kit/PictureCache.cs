@@ -7,7 +7,7 @@ namespace Tarvo.Kit;
 /// Pictures that code has drawn once, at the size and sharpness of this window. Shadows, gradients and cut-outs take milliseconds;
 /// copying the finished picture takes next to nothing.
 /// </summary>
-static class Prints
+static class PictureCache
 {
     const long MostBytes = 256L << 20;
 

@@ -1,7 +1,7 @@
 namespace Mirel.Engine;
 
 /// <summary>Drives the hooks of all components: who is created, enabled, started, stepped and destroyed, and in which order.</summary>
-sealed class Lives
+sealed class ComponentLifecycle
 {
     readonly StepList _frame = new(static c => c.OnFrame());
     readonly StepList _after = new(static c => c.OnAfterFrame());
@@ -214,7 +214,7 @@ sealed class Lives
             var count = _list.Count;
             for (var i = 0; i < count; i++)
                 if (_list[i] is { } component)
-                    Lives.Run(component, hook);
+                    ComponentLifecycle.Run(component, hook);
             if (_gaps == 0)
                 return;
             _list.RemoveAll(static c => c is null);

@@ -5,7 +5,7 @@ using Tarvo.Art.Sound;
 namespace Tarvo.Shared;
 
 /// <summary>Sounds that the program makes itself: each once, beside the game, when it is first needed.</summary>
-static class MadeSound
+static class SynthSounds
 {
     static readonly ConcurrentDictionary<string, Task<AudioClip>> _known = new(StringComparer.Ordinal);
 

@@ -7,7 +7,7 @@ using Tarvo.Presenter.Battle;
 namespace Tarvo.View.Battle;
 
 /// <summary>What the battle screen plays between the blows: large words, the entry of a special ability, and the warnings at the edge.</summary>
-static class Staging
+static class BattleTimelines
 {
     public const string Top = "Top";
     public const string Bottom = "Bottom";

@@ -9,7 +9,7 @@ using Tarvo.Model.Master;
 namespace Tarvo.Shared;
 
 /// <summary>What follows when the player has decided on a quest: its story, if it has one, and the party editor.</summary>
-public sealed class QuestRoad
+public sealed class QuestStarter
 {
     [Inject]
     readonly StoryModel _storyModel;

@@ -4,7 +4,7 @@ using Mirel.Engine;
 namespace Tarvo.Presenter.Battle;
 
 /// <summary>The ways that fighters take over the field, as seen from the spot where they stand.</summary>
-static class Ways
+static class FighterPaths
 {
     public const string MoveIn = "MoveIn";
     public const string MoveOut = "MoveOut";
