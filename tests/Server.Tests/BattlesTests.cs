@@ -88,7 +88,7 @@ public class BattlesTests
         await using var server = await TestServer.Start();
         var player = await server.Player();
         await server.Raise(60, 4);
-        var start = (await player.Ok("POST", "battles/start", BattleClient.Request(ArenaContent.DamageQuest))).Body;
+        var start = (await player.Ok("POST", "battles/start", BattleClient.Request(DamageChallengeContent.DamageQuest))).Body;
         await using var battle = new BattleClient(player, start);
         await battle.Connect();
         await battle.Send("start", "\"accel\":true");

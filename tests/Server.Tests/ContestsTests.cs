@@ -8,8 +8,8 @@ namespace Tarvo.Server.Tests;
 public class ContestsTests
 {
     const string Tower = "tower_0001";
-    const string Difficulty = ArenaContent.AllOutBattle + "_1";
-    const string AllOutQuest = "quest_" + ArenaContent.AllOutBattle + "_1";
+    const string Difficulty = AllOutContent.AllOutBattle + "_1";
+    const string AllOutQuest = "quest_" + AllOutContent.AllOutBattle + "_1";
 
     [Fact]
     public async Task TowersAreClimbedFloorByFloor()
@@ -58,7 +58,7 @@ public class ContestsTests
         Assert.Equal((3, 2), (state["current_level"].GetInt32(), state["contents_points.0.value"].GetInt32()));
         Assert.Equal(AppStatus.Dialog, (await player.Post("battles/start", BattleClient.Request("quest_tournament_0001_1"))).Status);
 
-        Task<TestReply> Show() => player.Ok("GET", $"tournaments?tournament_code={ArenaContent.Tournament}&mission_category_code=");
+        Task<TestReply> Show() => player.Ok("GET", $"tournaments?tournament_code={TournamentContent.Tournament}&mission_category_code=");
     }
 
     [Fact]
@@ -123,7 +123,7 @@ public class ContestsTests
         );
         await server.Restart();
         player.Address = server.Address;
-        var kept = await player.Ok("GET", $"all_out_battles?all_out_battle_code={ArenaContent.AllOutBattle}");
+        var kept = await player.Ok("GET", $"all_out_battles?all_out_battle_code={AllOutContent.AllOutBattle}");
         Assert.Equal((score, 3 * score), (kept["score"].GetInt64(), kept["total_score"].GetInt64()));
     }
 
@@ -152,13 +152,13 @@ public class ContestsTests
         await using var server = await TestServer.Start();
         var player = await server.Player();
         await server.Raise(60, 12);
-        await Arrange(player, ArenaContent.DamageQuest);
+        await Arrange(player, DamageChallengeContent.DamageQuest);
 
-        var finish = await BattleClient.Play(player, ArenaContent.DamageQuest, usesFinales: false);
+        var finish = await BattleClient.Play(player, DamageChallengeContent.DamageQuest, usesFinales: false);
 
         var damage = finish["current_battle_score"].GetInt64();
         Assert.Equal((1, damage), (finish["battle.result"].GetInt32(), finish["battle_report.total_damage"].GetInt64()));
-        var top = await player.Ok("GET", $"events/ranking_top?quest_code={ArenaContent.DamageQuest}");
+        var top = await player.Ok("GET", $"events/ranking_top?quest_code={DamageChallengeContent.DamageQuest}");
         Assert.Equal(damage, top["current_player_ranking.value"].GetInt64());
         Assert.Equal(damage, top["update_player_entity.user_data.contents_points.0.value"].GetInt64());
         var rank = top["current_player_ranking.rank"].GetInt32();

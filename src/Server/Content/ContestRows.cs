@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>Makes what contests have in common: points with their rewards, and rankings with the prizes of each border.</summary>
+/// <summary>Makes what contests have in common: quests, points with their rewards, and rankings with the prizes of each border.</summary>
 static class ContestRows
 {
     /// <param name="subject">What the points are about: a quest, an item, an all-out battle, a tournament.</param>
@@ -97,4 +97,33 @@ static class ContestRows
             );
         }
     }
+
+    /// <summary>A quest of a contest: free, without stars, never skipped.</summary>
+    public static void AddQuest(
+        Tables tables,
+        string code,
+        string group,
+        string title,
+        string about,
+        string waves,
+        double level,
+        QuestEnum.TYPE type,
+        Days days
+    ) =>
+        QuestRows.Add(
+            tables,
+            new(code, group, title, about, waves, level)
+            {
+                Type = type,
+                Land = "ember",
+                Order = tables.Next<QuestMaster>(),
+                ReleasedBy = Chapters.OpensContests,
+                StarGroup = QuestRows.NoStars,
+                Cost = (Codes.Stamina, 0),
+                SkipsPerDay = 0,
+                Begin = tables.From(days),
+                End = tables.To(days),
+                Rewards = [(Codes.PlayerExp, 50), (Codes.UnitCoin, 500)],
+            }
+        );
 }

@@ -131,6 +131,8 @@ static class Fairs
         ),
     ];
 
+    public static Days DaysOf(string fair) => All.First(row => row.Code == fair).Days;
+
     /// <summary>What quests of the fair pay with; its shop takes nothing else.</summary>
     public static string CoinOf(string fair) => $"item_{fair}_coin";
 

@@ -14,17 +14,6 @@ sealed class PlaceArtwork : IArtwork
             book.Picture("QuestDetailBG", quest.DetailBgName, ArtKind.Poster, ArtSubject.Of(quest.BgAssetName));
             book.Picture("QuestThumbnail", quest.ThumbnailAssetName, ArtKind.Thumbnail);
             book.Template("QuestSD", quest.SDName, "figure", WhoWaitsAt(quest, world).Arguments());
-            if (quest.IsDamageRanking)
-            {
-                book.Picture("QuestTopBG", quest.TopBgName, ArtKind.HomeBackdrop, ArtSubject.Of(quest.BgAssetName));
-                book.Picture("QuestLogo", quest.LogoName, ArtKind.Logo, quest.Title);
-                book.Picture(
-                    "QuestButton",
-                    quest.QuestButtonName,
-                    ArtKind.ListButton,
-                    Subjects.Host(world, 16, quest.BgAssetName, quest.Title)
-                );
-            }
         }
 
         var works = world.Rows<QuestCategoryMaster>().Where(category => category.Category == QuestEnum.CATEGORY.Element);
