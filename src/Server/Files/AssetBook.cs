@@ -19,7 +19,7 @@ public sealed class AssetBook
 
     /// <summary>A picture of a kind; the address is the name with ".png".</summary>
     public void Picture(string label, string name, ArtKind kind, ArtSubject who) =>
-        AddFile(label, name + ".png", "sprite", $"{kind} {who}", () => ArtWork.ToPng(kind, who));
+        AddFile(label, name + ".png", "sprite", Makers.Pictures, $"{kind} {who}", () => ArtWork.ToPng(kind, who));
 
     /// <summary>A picture about which only its name is known.</summary>
     public void Picture(string label, string name, ArtKind kind, string words = "") =>
@@ -37,6 +37,9 @@ public sealed class AssetBook
                     .. entries.Select(entry => (entry.Value, ArtWork.ToPng(kind, entry.Key))),
                 ]
             )
+            {
+                Maker = Makers.Pictures,
+            }
         );
     }
 
@@ -60,6 +63,9 @@ public sealed class AssetBook
             new Asset(name + ".prefab", "template", [label], document, () =>
                 [(name + ".prefab", System.Text.Encoding.UTF8.GetBytes(document))]
             )
+            {
+                Maker = Makers.Pictures,
+            }
         );
     }
 
@@ -82,19 +88,20 @@ public sealed class AssetBook
     }
 
     /// <summary>A sound or a piece of music, as a WAV file.</summary>
-    public void Sound(string label, string name, string recipe, Func<byte[]> wav) => AddFile(label, name + ".wav", "sound", recipe, wav);
+    public void Sound(string label, string name, string recipe, Func<byte[]> wav) =>
+        AddFile(label, name + ".wav", "sound", Makers.Sounds, recipe, wav);
 
     /// <summary>Rows without a name ask for nothing.</summary>
     bool IsNew(string address) => Path.GetFileNameWithoutExtension(address).Length > 0 && !_assets.ContainsKey(address);
 
     /// <summary>An asset of one file. What has the same recipe is made once.</summary>
-    void AddFile(string label, string address, string type, string recipe, Func<byte[]> make)
+    void AddFile(string label, string address, string type, string maker, string recipe, Func<byte[]> make)
     {
         if (!IsNew(address))
             return;
         if (!_works.TryGetValue(recipe, out var work))
             _works[recipe] = work = new SharedWork(make);
         work.Join();
-        Add(new Asset(address, type, [label], recipe, () => [(address, work.Take())]));
+        Add(new Asset(address, type, [label], recipe, () => [(address, work.Take())]) { Maker = maker });
     }
 }

@@ -1,27 +1,20 @@
+using System.Collections.Concurrent;
 using System.IO.Compression;
 using System.Security.Cryptography;
-using System.Text;
 using System.Text.Json;
 using Tarvo.Server.Content;
 
 namespace Tarvo.Server.Files;
 
 /// <summary>
-/// Pictures, sounds and templates of the world in bundles, with the catalog that lists them. They are made once, on all cores,
-/// and kept on disk under a name that follows from everything they are made of.
+/// Pictures, sounds and templates of the world in bundles, with the catalog that lists them. Bundles that the content folder lacks
+/// are made on all cores; the others are taken as an earlier world left them.
 /// </summary>
 public sealed class AssetLibrary
 {
-    /// <summary>Assets of one bundle: enough to be few, small enough to be made and fetched side by side.</summary>
-    const int BundleSize = 40;
-
-    const string Unfinished = ".new";
-
-    static readonly DateTimeOffset _timeless = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
-
-    readonly IReadOnlyList<Asset> _assets;
+    readonly IReadOnlyList<Bundle> _bundles;
     readonly GameServerOptions _options;
-    readonly string _folder;
+    readonly BundleStore _store;
     readonly Lazy<Task<Files>> _files;
 
     public AssetLibrary(IEnumerable<IArtwork> artworks, GameWorld world, GameServerOptions options)
@@ -29,13 +22,11 @@ public sealed class AssetLibrary
         var book = new AssetBook();
         foreach (var artwork in artworks.OrderBy(artwork => artwork.GetType().Name, StringComparer.Ordinal))
             artwork.List(book, world);
-        _assets = [.. book.All.OrderBy(asset => asset.Address, StringComparer.Ordinal)];
+        _bundles = [.. Bundle.Divide(book.All)];
         _options = options;
-        Hash = PayloadCipher.Sha256(string.Join('\n', _assets.Select(asset => $"{asset.Address} {asset.Recipe}").Prepend(Painters())))[
-            ..16
-        ];
+        _store = new BundleStore(options.ContentFolder);
+        Hash = PayloadCipher.Sha256(string.Join('\n', _bundles.Select(bundle => $"{bundle.Key} {bundle.Recipe}")))[..16];
         Version = MasterFiles.NumberOf(Hash);
-        _folder = Path.Combine(options.ContentFolder, Hash);
         _files = new Lazy<Task<Files>>(() => Task.Run(Open));
     }
 
@@ -47,12 +38,19 @@ public sealed class AssetLibrary
 
     public async Task<string> CatalogHash() => (await _files.Value).CatalogHash;
 
-    /// <summary>The path of a bundle that the catalog names.</summary>
-    public async Task<string?> Find(string file) => (await _files.Value).Bundles.Contains(file) ? Path.Combine(_folder, file) : null;
+    /// <summary>The files of all bundles.</summary>
+    public async Task<IReadOnlyList<StoredBundle>> Stored() => [.. (await _files.Value).Bundles.Values];
 
-    sealed record Files(byte[] Catalog, string CatalogHash, IReadOnlySet<string> Bundles);
+    /// <summary>The path of a bundle that the catalog names. One that was deleted meanwhile is made again.</summary>
+    public async Task<string?> Find(string file)
+    {
+        if (_bundles.FirstOrDefault(bundle => FileOf(bundle) == file) is not { } wanted)
+            return null;
+        var path = (await _files.Value).Bundles[wanted].Path;
+        return File.Exists(path) ? path : (await _store.Make(wanted)).Path;
+    }
 
-    sealed record Bundle(string Key, IReadOnlyList<Asset> Assets);
+    sealed record Files(byte[] Catalog, string CatalogHash, IReadOnlyDictionary<Bundle, StoredBundle> Bundles);
 
     sealed record BundleEntry(string File, long Size, string Hash, string[] Dependencies);
 
@@ -64,121 +62,73 @@ public sealed class AssetLibrary
         SortedDictionary<string, List<string>> Labels
     );
 
-    /// <summary>Another build of the painting code paints anew; raise the number when bundles are written in another way.</summary>
-    static string Painters() => $"1 {typeof(Art.Palette).Module.ModuleVersionId}";
+    static string FileOf(Bundle bundle) => bundle.Key + ".zip";
 
-    Files Open()
+    async Task<Files> Open()
     {
-        var catalog = Path.Combine(_folder, "library.json");
-        if (!File.Exists(catalog))
-            Make();
-        var json = File.ReadAllBytes(catalog);
+        var stored = new ConcurrentDictionary<Bundle, StoredBundle>();
+        Parallel.ForEach(_bundles, bundle =>
+        {
+            if (_store.Find(bundle) is { } file)
+                stored[bundle] = file;
+        });
+        if (stored.Count < _bundles.Count)
+            await Make([.. _bundles.Except(stored.Keys)], stored);
+        _store.DeleteUnused();
+
+        var json = JsonSerializer.SerializeToUtf8Bytes(Describe(stored), JsonSerializerOptions.Web);
         var packed = new MemoryStream();
         using (var gzip = new GZipStream(packed, CompressionLevel.Fastest))
             gzip.Write(json);
-        var bundles = JsonSerializer.Deserialize<Document>(json, JsonSerializerOptions.Web)!.Bundles.Values;
-        return new Files(
-            packed.ToArray(),
-            Convert.ToHexStringLower(SHA256.HashData(json)),
-            bundles.Select(bundle => Path.GetFileName(bundle.File)).ToHashSet()
-        );
+        return new Files(packed.ToArray(), Convert.ToHexStringLower(SHA256.HashData(json)), stored);
     }
 
-    /// <summary>Makes everything beside the final place and moves it there whole, so that an interrupted start leaves nothing half.</summary>
-    void Make()
+    /// <summary>Servers that lack the same bundles share the work: each passes over what another is at, and waits for it at the end.</summary>
+    async Task Make(IReadOnlyList<Bundle> missing, ConcurrentDictionary<Bundle, StoredBundle> stored)
     {
-        var bundles = _assets
-            .GroupBy(asset => asset.Labels[0])
-            .SelectMany(group =>
-                group.Chunk(BundleSize).Select((assets, index) => new Bundle($"{group.Key}_{index + 1}".ToLowerInvariant(), assets))
-            )
-            .ToList();
-        var temporary = $"{_folder}.{Path.GetRandomFileName()}{Unfinished}";
-        Directory.CreateDirectory(temporary);
+        var gate = new Lock();
+        var (done, told) = (0, 0);
+        Tell(0);
+        var cores = new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount };
+        Parallel.ForEach(Partitioner.Create(missing, EnumerablePartitionerOptions.NoBuffering), cores, bundle =>
+        {
+            if (_store.TryMake(bundle) is { } file)
+                Count(bundle, file);
+        });
+        foreach (var bundle in missing.Except(stored.Keys))
+            Count(bundle, await _store.Make(bundle));
+
         void Tell(int percent) => _options.Progress($"世界を描いています… {percent}%");
-        try
+
+        void Count(Bundle bundle, StoredBundle file)
         {
-            var (done, told) = (0, 0);
-            Tell(0);
-            var entries = new BundleEntry[bundles.Count];
-            Parallel.For(0, bundles.Count, index =>
+            stored[bundle] = file;
+            lock (gate)
             {
-                entries[index] = Write(bundles[index], temporary);
-                var part = (float)Interlocked.Increment(ref done) / bundles.Count;
-                _options.Painted(part);
-                var percent = (int)(part * 10) * 10;
-                if (Interlocked.Exchange(ref told, Math.Max(told, percent)) < percent)
-                    Tell(percent);
-            });
-            var document = new Document(new(StringComparer.Ordinal), new(StringComparer.Ordinal), new(StringComparer.Ordinal));
-            foreach (var (bundle, entry) in bundles.Zip(entries))
-            {
-                document.Bundles[bundle.Key] = entry;
-                foreach (var asset in bundle.Assets)
-                {
-                    document.Assets[asset.Address] = new AssetEntry(asset.Type, bundle.Key);
-                    foreach (var label in asset.Labels)
-                        if (document.Labels.TryGetValue(label, out var addresses))
-                            addresses.Add(asset.Address);
-                        else
-                            document.Labels[label] = [asset.Address];
-                }
+                _options.Painted((float)++done / missing.Count);
+                var percent = done * 10 / missing.Count * 10;
+                if (percent > told)
+                    Tell(told = percent);
             }
-
-            File.WriteAllBytes(
-                Path.Combine(temporary, "library.json"),
-                JsonSerializer.SerializeToUtf8Bytes(document, JsonSerializerOptions.Web)
-            );
-            Directory.Move(temporary, _folder);
         }
-        catch (IOException) when (File.Exists(Path.Combine(_folder, "library.json")))
-        {
-            // Another server made the same world meanwhile.
-            Directory.Delete(temporary, recursive: true);
-        }
-        catch
-        {
-            Directory.Delete(temporary, recursive: true);
-            throw;
-        }
-
-        DeleteOld();
     }
 
-    /// <summary>Stored, not packed: pictures are packed already, and the same content gives the same bytes.</summary>
-    static BundleEntry Write(Bundle bundle, string folder)
+    Document Describe(IReadOnlyDictionary<Bundle, StoredBundle> stored)
     {
-        // A single piece of music takes as long as many pictures, so the contents of a bundle are made side by side, too.
-        var contents = bundle.Assets.AsParallel().AsOrdered().Select(asset => asset.Make().ToList()).ToList();
-        var file = new MemoryStream();
-        using (var archive = new ZipArchive(file, ZipArchiveMode.Create, leaveOpen: true, Encoding.UTF8))
-            foreach (var (name, data) in contents.SelectMany(files => files))
+        var document = new Document(new(StringComparer.Ordinal), new(StringComparer.Ordinal), new(StringComparer.Ordinal));
+        foreach (var bundle in _bundles)
+        {
+            document.Bundles[bundle.Key] = new BundleEntry($"b/{FileOf(bundle)}", stored[bundle].Size, stored[bundle].Hash, []);
+            foreach (var asset in bundle.Assets)
             {
-                var entry = archive.CreateEntry(name, CompressionLevel.NoCompression);
-                entry.LastWriteTime = _timeless;
-                using var target = entry.Open();
-                target.Write(data);
+                document.Assets[asset.Address] = new AssetEntry(asset.Type, bundle.Key);
+                foreach (var label in asset.Labels)
+                    if (document.Labels.TryGetValue(label, out var addresses))
+                        addresses.Add(asset.Address);
+                    else
+                        document.Labels[label] = [asset.Address];
             }
-
-        var bytes = file.ToArray();
-        File.WriteAllBytes(Path.Combine(folder, bundle.Key + ".zip"), bytes);
-        return new BundleEntry($"b/{bundle.Key}.zip", bytes.Length, Convert.ToHexStringLower(SHA256.HashData(bytes)), []);
-    }
-
-    /// <summary>Keeps the last few worlds, because another server may still serve one, and removes what a kill left half made.</summary>
-    void DeleteOld()
-    {
-        var folders = new DirectoryInfo(_options.ContentFolder)
-            .GetDirectories()
-            .OrderByDescending(folder => folder.CreationTimeUtc)
-            .ToList();
-        var whole = folders.Where(folder => !folder.Name.EndsWith(Unfinished, StringComparison.Ordinal));
-        var halves = folders.Except(whole).Where(folder => folder.CreationTimeUtc < DateTime.UtcNow.AddHours(-1));
-        foreach (var old in whole.Skip(3).Concat(halves))
-            try
-            {
-                old.Delete(recursive: true);
-            }
-            catch (IOException) { }
+        }
+        return document;
     }
 }

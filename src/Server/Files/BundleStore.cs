@@ -1,0 +1,105 @@
+using System.Security.Cryptography;
+
+namespace Tarvo.Server.Files;
+
+/// <summary>
+/// The content folder, which any number of servers and worlds share. A bundle lies there as RECIPE.HASH.bundle, so the name tells
+/// both whether it is the one wanted and whether it is still whole.
+/// </summary>
+sealed class BundleStore(string folder)
+{
+    /// <summary>How long a file is kept that no server has asked for.</summary>
+    static readonly TimeSpan _kept = TimeSpan.FromDays(1);
+
+    /// <summary>The bundle, if it is there and whole.</summary>
+    public StoredBundle? Find(Bundle bundle)
+    {
+        Directory.CreateDirectory(folder);
+        foreach (var path in Directory.GetFiles(folder, $"{bundle.Recipe}.*.bundle"))
+            try
+            {
+                using (var file = File.OpenRead(path))
+                    if (Convert.ToHexStringLower(SHA256.HashData(file)) is var hash && path == PathOf(bundle, hash))
+                    {
+                        MarkUsed(path);
+                        return new StoredBundle(path, file.Length, hash);
+                    }
+                File.Delete(path);
+            }
+            catch (IOException)
+            {
+                // Deleted in this moment, or unreadable: it is made again.
+            }
+        return null;
+    }
+
+    /// <summary>Makes the bundle, unless another server has done so; null while another is at it.</summary>
+    public StoredBundle? TryMake(Bundle bundle)
+    {
+        using var claim = Claim(bundle);
+        return claim is null ? null : Find(bundle) ?? Write(bundle);
+    }
+
+    /// <summary>Makes the bundle, or waits for the server that is at it.</summary>
+    public async Task<StoredBundle> Make(Bundle bundle)
+    {
+        while (true)
+        {
+            if (TryMake(bundle) is { } stored)
+                return stored;
+            await Task.Delay(100);
+        }
+    }
+
+    /// <summary>Deletes the bundles of worlds that nobody serves any more, and what a kill left half made.</summary>
+    public void DeleteUnused()
+    {
+        foreach (var file in new DirectoryInfo(folder).GetFiles())
+            if (file.Extension is ".bundle" or ".claim" or ".new" && file.LastWriteTimeUtc < DateTime.UtcNow - _kept)
+                try
+                {
+                    file.Delete();
+                }
+                catch (IOException) { }
+    }
+
+    static void MarkUsed(string path)
+    {
+        try
+        {
+            File.SetLastWriteTimeUtc(path, DateTime.UtcNow);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // Another server is sending it, or it belongs to another user; it serves all the same.
+        }
+    }
+
+    /// <summary>A lock among processes, which the system gives back when its holder dies.</summary>
+    FileStream? Claim(Bundle bundle)
+    {
+        Directory.CreateDirectory(folder);
+        var path = Path.Combine(folder, bundle.Recipe + ".claim");
+        try
+        {
+            return new FileStream(path, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+        }
+        catch (IOException) when (File.Exists(path))
+        {
+            return null;
+        }
+    }
+
+    /// <summary>Writes beside the final place and moves the file there whole.</summary>
+    StoredBundle Write(Bundle bundle)
+    {
+        var bytes = bundle.Make();
+        var hash = Convert.ToHexStringLower(SHA256.HashData(bytes));
+        var unfinished = Path.Combine(folder, bundle.Recipe + ".new");
+        File.WriteAllBytes(unfinished, bytes);
+        File.Move(unfinished, PathOf(bundle, hash), overwrite: true);
+        return new StoredBundle(PathOf(bundle, hash), bytes.Length, hash);
+    }
+
+    string PathOf(Bundle bundle, string hash) => Path.Combine(folder, $"{bundle.Recipe}.{hash}.bundle");
+}

@@ -1,0 +1,19 @@
+using System.Reflection;
+using SkiaSharp;
+using Tarvo.Art;
+
+namespace Tarvo.Server.Files;
+
+/// <summary>Fingerprints of the code that makes assets, taken by the build (Directory.Build.targets).</summary>
+public static class Makers
+{
+    public static string Pictures { get; } = $"{Of(typeof(ArtWork), "Pictures")} {typeof(SKImage).Assembly.GetName().Version}";
+
+    public static string Sounds { get; } = Of(typeof(ArtWork), "Sounds");
+
+    /// <summary>For an asset that code of this folder has a hand in.</summary>
+    public static string All { get; } = $"{Pictures} {Sounds} {Of(typeof(Makers), "Files")}";
+
+    static string Of(Type type, string set) =>
+        type.Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().Single(attribute => attribute.Key == set).Value!;
+}
