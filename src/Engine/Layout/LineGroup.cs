@@ -1,7 +1,7 @@
 namespace Mirel.Engine;
 
 /// <summary>Children in a row or a column.</summary>
-public abstract class LineGroup : LayoutGroup
+public abstract class LineGroup : LayoutGroup, ISizeSource
 {
     readonly int _main;
     float _spacing;
@@ -75,6 +75,19 @@ public abstract class LineGroup : LayoutGroup
         return Padding.Sum(axis) + (axis == _main ? sum + _spacing * Math.Max(0, count - 1) : most);
     }
 
+    /// <summary>A group can be narrower than it prefers when something in it can.</summary>
+    bool ISizeSource.YieldsWidth
+    {
+        get
+        {
+            if (_controlWidth)
+                foreach (var child in Counted())
+                    if (Sizes.Yields(child, 0))
+                        return true;
+            return false;
+        }
+    }
+
     internal override void Arrange()
     {
         for (var axis = 0; axis < 2; axis++)
@@ -93,9 +106,9 @@ public abstract class LineGroup : LayoutGroup
         var (wanted, flexible, yielding) = (_spacing * Math.Max(0, children.Count - 1), 0f, 0f);
         foreach (var child in children)
         {
-            var size = Wanted(child, axis) * Scale(child, axis);
+            var size = Length(child) * Scale(child, axis);
             wanted += size;
-            flexible += Share(child, axis);
+            flexible += Math.Max(Growth(child), Share(child, axis));
             if (Yields(child, axis))
                 yielding += size;
         }
@@ -107,8 +120,9 @@ public abstract class LineGroup : LayoutGroup
         var at = Padding.First(axis) + (flexible > 0 && spare > 0 ? 0 : spare * Sizes.Of(Align.Share(), axis));
         foreach (var child in children)
         {
-            var size = Wanted(child, axis) * (Yields(child, axis) ? kept : 1);
-            var slot = size * Scale(child, axis) + (spare > 0 && flexible > 0 ? spare * Share(child, axis) / flexible : 0);
+            var size = Length(child) * (Yields(child, axis) ? kept : 1);
+            var share = Math.Max(Growth(child), Share(child, axis));
+            var slot = size * Scale(child, axis) + (spare > 0 && flexible > 0 ? spare * share / flexible : 0);
             if (Controls(axis))
                 size = slot / Math.Max(Scale(child, axis), 1e-4f);
             var rest = slot - size * Scale(child, axis);
@@ -122,13 +136,34 @@ public abstract class LineGroup : LayoutGroup
         foreach (var child in Counted())
         {
             var size = Wanted(child, axis);
-            if (Controls(axis) && Share(child, axis) > 0)
+            if (Controls(axis) && (Share(child, axis) > 0 || Spreads(child, axis)))
                 size = room / Math.Max(Scale(child, axis), 1e-4f);
             else if (room > 0 && size * Scale(child, axis) > room + .5f && Yields(child, axis))
                 size = room / Math.Max(Scale(child, axis), 1e-4f);
             var spare = room - size * Scale(child, axis);
             Put(child, axis, Padding.First(axis) + spare * Sizes.Of(Align.Share(), axis), size, Controls(axis));
         }
+    }
+
+    float Length(SceneObject child) => Growth(child) > 0 ? 0 : Wanted(child, _main);
+
+    static float Growth(SceneObject child) => child.Get<LayoutElement>() is { Enabled: true } element ? element.Grow : 0;
+
+    /// <summary>Whether a child takes all room on an axis: because it says so, or because something inside it does.</summary>
+    bool Spreads(SceneObject child, int axis)
+    {
+        var element = child.Get<LayoutElement>() is { Enabled: true } enabled ? enabled : null;
+        if (element is not null && axis == _main && element.Grow > 0)
+            return true;
+        if (element is not null && (axis == 0 ? element.PreferredWidth : element.PreferredHeight) >= 0)
+            return false;
+        if (element is { Fills: true } && axis != _main)
+            return true;
+        if (child.Get<LineGroup>() is { Enabled: true } inner)
+            foreach (var part in inner.Counted())
+                if (inner.Spreads(part, axis))
+                    return true;
+        return false;
     }
 
     // Who shares out all room also shares out what is missing.

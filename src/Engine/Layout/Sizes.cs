@@ -22,7 +22,7 @@ static class Sizes
 
     public static bool Yields(SceneObject thing, int axis)
     {
-        if (axis == 0)
+        if (axis == 0 && thing.Get<LayoutElement>() is not { Enabled: true, Rigid: true })
             foreach (var component in thing.ComponentList)
                 if (component is ISizeSource { YieldsWidth: true } && component.Enabled)
                     return true;

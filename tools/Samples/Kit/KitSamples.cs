@@ -20,6 +20,50 @@ sealed class KitSamples : ISampleSource
         Samples.Add("kit-motion", () => new MotionSample());
         Samples.Add("kit-dialog", Dialog);
         Samples.Add("kit-long-dialog", LongDialog);
+        Samples.Add("kit-layout", Layout);
+    }
+
+    static SceneObject Layout()
+    {
+        var stepper = Ui.Stepper();
+        stepper.SetRange(1, 12);
+        var dialog = Ui.Dialog(
+            "スタミナ回復",
+            880,
+            Ui.Text(Type.Body, "みつろうのパンを使って、スタミナを回復します。あふれた分も、なくなりません。"),
+            stepper,
+            Ui.Card()
+                .Holding(
+                    Ui.Column(
+                        Ui.Field("持っている数", Ui.Item(Good.Coin, 44), Ui.Text(Type.Number, "286,400")),
+                        Ui.Field("スタミナ", Ui.BeforeAfter(Ui.Text(Type.Number, "120"), Ui.Text(Type.Number, "180")))
+                    )
+                ),
+            Ui.Buttons(Ui.Quiet("やめる"), Ui.Primary("回復する"))
+        );
+        var list = Ui.Column().Gap(24);
+        for (var i = 1; i < 6; i++)
+            list.Put(
+                Ui.Card()
+                    .Holding(
+                        Ui.Row(
+                            Ui.Icon(size: 88),
+                            Ui.Column(
+                                    Ui.Text(Type.Heading, "夜市チケット"),
+                                    Ui.Text(Type.Description, string.Concat(Enumerable.Repeat("夜市でガチャを1回ひける。", i)))
+                                )
+                                .Gap(4)
+                                .Aligned(LayoutAlign.MiddleLeft)
+                                .Grow(),
+                            Ui.Secondary("使う").Sized(140, 64)
+                        )
+                    )
+            );
+        var panels = Ui.Column(
+            Ui.Panel("もちもの").Holding(Ui.ScrollColumn(420, list)),
+            Ui.Panel().Holding(Ui.Empty("プレゼントは届いていません。")).Grow()
+        );
+        return On(dialog.Spot(40, 76, 880, 760), panels.Gap(48).Spot(976, 76, 904, 964));
     }
 
     static SceneObject On(params ReadOnlySpan<SceneObject> parts) => Ui.Layer("Desk", Ui.Desk()).Put(parts);

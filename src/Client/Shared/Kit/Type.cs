@@ -38,6 +38,18 @@ public static class Type
     /// <summary>Numbers and words beside something larger.</summary>
     public static readonly TextStyle Small = _onPaper with { Size = 26 };
 
+    /// <summary>Says what the value beside it is.</summary>
+    public static readonly TextStyle Caption = Small with { Color = Palette.Quiet };
+
+    /// <summary>What the player must not overlook: a limit, a lack.</summary>
+    public static readonly TextStyle Warning = Small with { Color = Palette.CoralDeep, Wrap = true };
+
+    /// <summary>A few lines that describe a thing or a skill.</summary>
+    public static readonly TextStyle Description = Small with { Wrap = true, LineSpacing = 12, Align = TextAlign.TopLeft };
+
+    /// <summary>The one number that a panel is about.</summary>
+    public static readonly TextStyle GreatNumber = _onPaper with { Size = 60, Swell = .02f };
+
     /// <summary>What only explains.</summary>
     public static readonly TextStyle Note = _onPaper with { Size = 22, Color = Palette.Quiet };
 

@@ -14,6 +14,89 @@ public static partial class Ui
     public static VerticalGroup Column(params ReadOnlySpan<SceneObject> parts) =>
         new VerticalGroup { Spacing = 16, Align = LayoutAlign.MiddleCenter }.Put(parts);
 
+    /// <summary>The room between the parts of a row or a column; 16 unless told.</summary>
+    public static T Gap<T>(this T group, float gap)
+        where T : LineGroup
+    {
+        group.Spacing = gap;
+        return group;
+    }
+
+    /// <summary>Where the parts gather when there is room to spare; in the middle unless told.</summary>
+    public static T Aligned<T>(this T group, LayoutAlign align)
+        where T : LayoutGroup
+    {
+        group.Align = align;
+        return group;
+    }
+
+    public static T Padded<T>(this T group, Padding padding)
+        where T : LayoutGroup
+    {
+        group.Padding = padding;
+        return group;
+    }
+
+    public static T Padded<T>(this T group, float sides, float ends)
+        where T : LayoutGroup => group.Padded(new Padding(sides, sides, ends, ends));
+
+    /// <summary>Takes the length that the others of its row or column leave; several share it by their numbers.</summary>
+    public static T Grow<T>(this T part, float share = 1)
+        where T : Component
+    {
+        ElementOf(part).Grow = share;
+        return part;
+    }
+
+    /// <summary>As wide as its column, or as high as its row. The rows and columns around it spread with it.</summary>
+    public static T FillAcross<T>(this T part)
+        where T : Component
+    {
+        ElementOf(part).Fills = true;
+        return part;
+    }
+
+    /// <summary>This wide in a row or a column, whatever it holds; its height still follows its content.</summary>
+    public static T Wide<T>(this T part, float width)
+        where T : Component
+    {
+        var element = ElementOf(part);
+        (element.PreferredWidth, element.Rigid) = (width, true);
+        return part;
+    }
+
+    /// <summary>This high in a row or a column, whatever it holds.</summary>
+    public static T High<T>(this T part, float height)
+        where T : Component
+    {
+        ElementOf(part).PreferredHeight = height;
+        return part;
+    }
+
+    /// <summary>Lies over a row, column or card without taking room in it; it is placed by hand.</summary>
+    public static T Floating<T>(this T part)
+        where T : Component
+    {
+        ElementOf(part).Ignored = true;
+        return part;
+    }
+
+    /// <summary>Pushes its neighbours to the ends of their row or column.</summary>
+    public static LayoutElement Spacer() => new LayoutElement { Grow = 1 }.Named("Spacer");
+
+    /// <summary>A card with a row or a column on it. In a group it is as long as that needs, and fills the group across.</summary>
+    public static Card Holding(this Card card, Component content, Padding? padding = null) =>
+        card.Around(content, padding ?? new Padding(28, 28, 20, 20));
+
+    /// <summary>A panel with a row or a column on it, clear of its stitches and its title.</summary>
+    public static Panel Holding(this Panel panel, Component content, Padding? padding = null) =>
+        panel.Around(content, padding ?? new Padding(56, 56, panel.Title.Length > 0 ? 64 : 40, 40));
+
+    static T Around<T>(this T ground, Component content, Padding padding)
+        where T : Graphic => ground.With(new VerticalGroup { Padding = padding }).Put(content.Grow().FillAcross()).FillAcross();
+
+    static LayoutElement ElementOf(Component part) => part.Get<LayoutElement>() ?? part.Object.Add(new LayoutElement());
+
     /// <summary>Cells of one size, row by row.</summary>
     public static GridGroup Grid(int columns, float cellWidth, float cellHeight, float gap, params ReadOnlySpan<SceneObject> cells) =>
         new GridGroup

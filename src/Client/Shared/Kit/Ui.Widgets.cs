@@ -92,7 +92,27 @@ public static partial class Ui
         return field;
     }
 
+    /// <summary>How many: the number above a slider between a minus and a plus.</summary>
+    public static QuantityStepper Stepper() => new();
+
     // --- to measure, to tell
+
+    /// <summary>A line of a table: what it is at the left, its value at the right.</summary>
+    public static HorizontalGroup Field(string label, SceneObject value, params ReadOnlySpan<SceneObject> more) =>
+        Field(Text(Type.Caption, label), value, more);
+
+    public static HorizontalGroup Field(Label label, SceneObject value, params ReadOnlySpan<SceneObject> more)
+    {
+        label.Align = TextAlign.MiddleLeft;
+        return Row(label, Spacer(), value).Put(more).Gap(12);
+    }
+
+    /// <summary>What something is now and what it will be, with an arrow between.</summary>
+    public static HorizontalGroup BeforeAfter(SceneObject before, SceneObject after) =>
+        Row(before, Glyph(Sign.Next, 30, Palette.Quiet), after);
+
+    /// <summary>Stands in the middle of a list that has nothing to show.</summary>
+    public static EmptyNote Empty(string sentence, bool onPaper = true) => new(sentence, onPaper);
 
     public static Gauge Gauge(float value = 0, SKColor? hue = null) => new Gauge(value, hue).Sized(230, 16);
 
@@ -245,6 +265,18 @@ public static partial class Ui
         if (content.Get<FitToContent>() is null)
             content.Add(new FitToContent { Width = false });
         return ScrollOver(content);
+    }
+
+    /// <summary>Parts below each other, as high as they are; beyond <paramref name="mostHeight"/> they scroll.</summary>
+    public static CustomScrollRect ScrollColumn(float mostHeight, params ReadOnlySpan<SceneObject> parts)
+    {
+        var column = Column(parts).Gap(24).Aligned(LayoutAlign.UpperCenter).Padded(new Padding(0, 0, 10, 16));
+        return Scroll(column).With(new HeightOfContent(column, mostHeight)).FillAcross();
+    }
+
+    sealed class HeightOfContent(LayoutGroup content, float most) : Component, ISizeSource
+    {
+        public float PreferredSize(int axis) => axis == 0 ? content.PreferredSize(0) : Math.Min(most, content.PreferredSize(1));
     }
 
     /// <summary>A list whose content finds its size by itself, such as a recycling one.</summary>

@@ -112,6 +112,23 @@ public static partial class Ui
         return panel.Put(body);
     }
 
+    /// <summary>
+    /// A dialog as high as its parts, which stand below each other. What may grow without end goes into a <see cref="ScrollColumn"/>.
+    /// </summary>
+    public static Panel Dialog(string title, float width, params ReadOnlySpan<SceneObject> parts)
+    {
+        var body = new VerticalGroup
+        {
+            Spacing = 24,
+            Align = LayoutAlign.MiddleCenter,
+            Padding = new Padding(56, 56, 72, 48),
+        };
+        foreach (var part in parts)
+            if (part.Get<ButtonRow>() is { } buttons)
+                buttons.FillAcross().High(ButtonRow.Height + 12).Get<HorizontalGroup>()!.Padded(new Padding(0, 0, 12, 0));
+        return new Panel(title).Sized(width, 0).With(body).With(new FitToContent { Width = false }).Put(parts);
+    }
+
     /// <summary>Where menus lie.</summary>
     public static Sticker Desk(SKColor? hue = null)
     {

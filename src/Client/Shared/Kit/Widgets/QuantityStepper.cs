@@ -1,0 +1,61 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Art;
+using Tarvo.Shared;
+
+namespace Tarvo.Kit;
+
+/// <summary>Lets the player choose how many, by slider or step by step. It keeps the number within its range.</summary>
+public sealed class QuantityStepper : Component
+{
+    readonly Label _valueText = Ui.Text(Type.GreatNumber, align: TextAlign.BottomRight);
+    readonly Label _maxText = Ui.Text(Type.Heading, align: TextAlign.BottomLeft);
+    readonly Signal<int> _changed = new();
+
+    public QuantityStepper()
+    {
+        Plus.SeTypeValue = Minus.SeTypeValue = CustomButton.SE_TYPE.SELECT;
+        var number = Ui.Row(_valueText, Ui.Row(_maxText).Padded(new Padding(0, 0, 0, 8))).Gap(8).Aligned(LayoutAlign.LowerCenter);
+        var controls = Ui.Row(Minus.Named("Minus"), Slider.Grow(), Plus.Named("Plus")).Gap(40).Padded(48, 0);
+        this.With(new VerticalGroup { Align = LayoutAlign.MiddleCenter, Padding = new Padding(0, 0, 0, 8) }).Put(number, controls);
+        Plus.Clicked.Subscribe(_ => Slider.Value++);
+        Minus.Clicked.Subscribe(_ => Slider.Value--);
+        Slider.Changed.Subscribe(_ =>
+        {
+            Show();
+            _changed.Send(Value);
+        });
+        Show();
+    }
+
+    public CustomButton Plus { get; } = Ui.IconButton(Sign.Plus);
+    public CustomButton Minus { get; } = Ui.IconButton(Sign.Minus);
+    public Slider Slider { get; } = Ui.Slider(1, 1, 1, wholeNumbers: true);
+
+    /// <summary>Each new number that the player chooses, or that a new range forces.</summary>
+    public Observable<int> Changed => _changed;
+
+    /// <summary>Setting it tells nobody.</summary>
+    public int Value
+    {
+        get => (int)Slider.Value;
+        set
+        {
+            Slider.SetWithoutNotify(value);
+            Show();
+        }
+    }
+
+    public void SetRange(int min, int max)
+    {
+        (Slider.Min, Slider.Max) = (min, Math.Max(min, max));
+        _maxText.Text = $"/{max:N0}";
+        Show();
+    }
+
+    void Show()
+    {
+        _valueText.Text = $"{Value:N0}";
+        (Minus.Interactable, Plus.Interactable) = (Value > Slider.Min, Value < Slider.Max);
+    }
+}

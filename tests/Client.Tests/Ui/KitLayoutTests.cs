@@ -1,0 +1,52 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Kit;
+using Type = Tarvo.Kit.Type;
+
+namespace Tarvo.Client.Tests.Kit;
+
+public sealed class KitLayoutTests : GameTest
+{
+    [Fact]
+    public void A_dialog_grows_with_its_content_until_its_list_scrolls()
+    {
+        var list = Ui.Column();
+        var dialog = Show(Ui.Dialog("題", 900, Ui.ScrollColumn(400, list), Ui.Buttons(Ui.Quiet("とじる"))));
+        float HeightWithAnotherCard()
+        {
+            list.Put(Ui.Card().Holding(Ui.Row()).High(150));
+            Game.Step(2);
+            return dialog.Place.Size.Y;
+        }
+        var heights = Enumerable.Range(0, 4).Select(_ => HeightWithAnotherCard()).ToArray();
+        Assert.Equal(150 + 16, heights[1] - heights[0]);
+        Assert.Equal(heights[2], heights[3]);
+        Assert.Equal(900 - 2 * 56, list.Object.Children[0].Place.Size.X);
+    }
+
+    [Fact]
+    public void A_long_text_in_nested_groups_wraps_and_leaves_its_neighbours_their_size()
+    {
+        var (text, button) = (Ui.Text(Type.Description, new string('あ', 90)), Ui.Secondary("使う").Sized(140, 64));
+        var card = Ui.Card().Holding(Ui.Row(Ui.Column(text).Grow(), button), 20);
+        Show(Ui.Dialog("題", 800, card));
+        Assert.Equal(140, button.Place.Size.X);
+        Assert.Equal(800 - 2 * 56 - 2 * 20 - 16 - 140, text.Place.Size.X);
+        Assert.Equal(text.PreferredHeight + 2 * 20, card.Place.Size.Y, 1f);
+    }
+
+    [Fact]
+    public void The_stepper_stays_in_its_range_and_tells_only_what_changes()
+    {
+        var (stepper, told) = (Ui.Stepper(), new List<int>());
+        Show(Ui.Dialog("題", 900, stepper));
+        stepper.Changed.Subscribe(told.Add);
+        stepper.SetRange(1, 3);
+        stepper.Minus.Click();
+        stepper.Value = 2;
+        stepper.Plus.Click();
+        stepper.Plus.Click();
+        stepper.SetRange(1, 0);
+        Assert.Equal([3, 1], told);
+    }
+}
