@@ -41,10 +41,11 @@ public sealed class GameServer : IAsyncDisposable
         builder.Services.AddSingleton(options.Settings);
         builder.Services.AddSingleton<PlayerStore>();
         builder.Services.AddSingleton<Tickets>();
-        builder.Services.AddSingleton<MasterFiles>();
+        builder.Services.AddSingleton<MasterShelf>();
         builder.Services.AddSingleton<AssetLibrary>();
         builder.Services.AddSingleton<ApiDispatcher>();
-        builder.Services.AddSingleton<GameWorld>();
+        builder.Services.AddSingleton<Almanac>();
+        builder.Services.AddTransient(services => services.GetRequiredService<Almanac>().World);
         builder.Services.AddSingleton<News>();
         builder.Services.AddSingleton<ChatHall>();
         builder.Services.AddSingleton<Neighbours>();

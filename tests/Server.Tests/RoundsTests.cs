@@ -28,12 +28,9 @@ public sealed class RoundsTests
         var bonus = (await player.Ok("POST", "login_bonuses/receive")).Find("login_bonuses", "login_bonus_code", "login_bonus_0003");
         Assert.Equal(1, bonus.GetProperty("previous_receive_day").GetInt32());
 
-        // The world is made anew when the server starts.
         async Task Later(int days)
         {
             server.Clock.Now = server.Clock.Now.AddDays(days);
-            await server.Restart();
-            player.Address = server.Address;
             await player.Login();
         }
     }

@@ -12,7 +12,8 @@ static class TestWorld
         foreach (var type in typeof(IContent).Assembly.GetTypes().Where(type => type.IsClass && type.IsAssignableTo(typeof(IContent))))
             services.AddSingleton(typeof(IContent), type);
         services.AddSingleton(new GameServerOptions { Clock = clock ?? new TestClock() });
-        services.AddSingleton<GameWorld>();
+        services.AddSingleton<Almanac>();
+        services.AddTransient(provider => provider.GetRequiredService<Almanac>().World);
         var provider = services.BuildServiceProvider();
         return (provider, provider.GetRequiredService<GameWorld>());
     }

@@ -68,10 +68,8 @@ static class MasterLoading
         var services = new ServiceCollection();
         foreach (var type in typeof(IContent).Assembly.GetTypes().Where(type => type.IsClass && type.IsAssignableTo(typeof(IContent))))
             services.AddSingleton(typeof(IContent), type);
-        services.AddSingleton(new GameServerOptions());
-        services.AddSingleton<GameWorld>();
         using var provider = services.BuildServiceProvider();
-        var world = provider.GetRequiredService<GameWorld>();
+        var world = new GameWorld(provider.GetServices<IContent>(), DateTimeOffset.Now);
         return JsonSerializer.SerializeToUtf8Bytes(TableNames.InFiles.ToDictionary(name => name, world.Table), RecordJson.Options);
     }
 }

@@ -210,7 +210,7 @@ sealed class AllOutBattlesApi : IApi, IContest
     static Standing StandingIn(Call call, AllOutBattleMaster battle)
     {
         var section = call.State.Get<AllOutBattlesSection>();
-        if (section.Day != call.Now.GameDay())
+        if (section.Day < call.Now.GameDay())
         {
             section.Day = call.Now.GameDay();
             foreach (var old in section.Battles.Values)
@@ -218,7 +218,7 @@ sealed class AllOutBattlesApi : IApi, IContest
         }
 
         var period = call.World.Find<QuestMaster>(Difficulties(call, battle)[0].QuestCode)?.BeginningAtText ?? "";
-        if (!section.Battles.TryGetValue(battle.Code, out var standing) || standing.Period != period)
+        if (!section.Battles.TryGetValue(battle.Code, out var standing) || Rounds.IsLater(period, standing.Period))
             section.Battles[battle.Code] = standing = new() { Period = period };
         return standing;
     }

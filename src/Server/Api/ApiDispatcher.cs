@@ -15,7 +15,7 @@ public sealed class ApiDispatcher
     const int BodyLimit = 1 << 20;
 
     readonly PlayerStore _players;
-    readonly GameWorld _world;
+    readonly Almanac _almanac;
     readonly GameServerOptions _options;
     readonly ILogger<ApiDispatcher> _log;
     readonly ApiRoutes _routes = new();
@@ -23,13 +23,13 @@ public sealed class ApiDispatcher
     public ApiDispatcher(
         IEnumerable<IApi> domains,
         PlayerStore players,
-        GameWorld world,
+        Almanac almanac,
         GameServerOptions options,
         ILogger<ApiDispatcher> log
     )
     {
         _players = players;
-        _world = world;
+        _almanac = almanac;
         _options = options;
         _log = log;
         foreach (var domain in domains)
@@ -48,7 +48,7 @@ public sealed class ApiDispatcher
     internal Call Newcomer()
     {
         var visit = new Visit(new DefaultHttpContext().Request, Parameters.OfBody(default), "", _options.Clock.Now());
-        var call = new Call(_routes, visit, PlayerState.Nobody(), _world, _options.Random);
+        var call = new Call(_routes, visit, PlayerState.Nobody(), _almanac.At(visit.Now), _options.Random);
         call.Begin();
         return call;
     }
@@ -90,18 +90,18 @@ public sealed class ApiDispatcher
         var player = route.IsEntry ? route.Player(visit) : _players.ByToken(visit.Token) ?? throw Unknown();
         if (player == null)
         {
-            Answer(route, new Call(_routes, visit, null, _world, _options.Random), reply);
+            Answer(route, new Call(_routes, visit, null, _almanac.At(visit.Now), _options.Random), reply);
             return;
         }
 
         await player.Gate.WaitAsync();
         try
         {
-            var call = new Call(_routes, visit, player, _world, _options.Random);
+            var call = new Call(_routes, visit, player, _almanac.At(visit.Now), _options.Random);
             if (!route.IsEntry)
             {
                 reply.Stamina = player.Get<PlayerSection>();
-                if (player.Get<AccountSection>().LastLoginAt.GameDay() < visit.Now.GameDay())
+                if (player.Get<AccountSection>().LastLoginAt.GameDay() != visit.Now.GameDay())
                     throw new Refusal("日付が変わりました。\nタイトル画面に戻ります。", "お知らせ", AppStatus.DateChanged);
             }
 

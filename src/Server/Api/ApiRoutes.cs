@@ -10,6 +10,7 @@ public sealed class ApiRoutes
     readonly Dictionary<string, UserPart> _parts = [];
     readonly List<Action<Call>> _after = [];
     readonly List<Action<Call>> _first = [];
+    readonly List<Action<Call>> _weekOver = [];
 
     readonly Dictionary<ItemMaster.ITEM_KIND, Action<Gift>> _grants = [];
 
@@ -18,6 +19,7 @@ public sealed class ApiRoutes
     internal IReadOnlyDictionary<ItemMaster.ITEM_KIND, Action<Gift>> GrantsByKind => _grants;
     internal IReadOnlyList<Action<Call>> AfterEach => _after;
     internal IReadOnlyList<Action<Call>> ForNewPlayers => _first;
+    internal IReadOnlyList<Action<Call>> AfterWeek => _weekOver;
 
     public void Get(string path, Func<Call, object> answer) => Add("GET", path, answer);
 
@@ -43,6 +45,12 @@ public sealed class ApiRoutes
 
     /// <summary>Runs once when a player is made: first units, seals, a party, a home.</summary>
     public void NewPlayer(Action<Call> step) => _first.Add(step);
+
+    /// <summary>
+    /// Runs at a player's first login in a later week, before anything has begun anew. The call has the present time, but the world
+    /// of the week in which the player was last here, and no answer: what has ended since is settled by sending presents.
+    /// </summary>
+    public void WeekOver(Action<Call> step) => _weekOver.Add(step);
 
     void Add(string method, string path, Func<Call, object> answer) =>
         _all.Add(new ApiRoute(method, path, answer, _ => null, IsEntry: false));

@@ -32,6 +32,7 @@ sealed class BattlePassesApi : IApi
             call.User.Set("battle_pass_top", new BattlePassTopDTO { MissionRewardReceivableCount = Missions.ReadyCount(call, kind) });
             return Answer(call, "u.battle_pass_top");
         });
+        routes.WeekOver(BattlePasses.SendLeftRewards);
         routes.Post("battle_passes/receive_rewards", Receive);
         routes.Post("battle_passes/purchase_level", BuyLevels);
     }
@@ -39,20 +40,9 @@ sealed class BattlePassesApi : IApi
     static object Receive(Call call)
     {
         var pass = call.OpenPass(call.Text("battle_pass_code"));
-        var waiting = pass.BattlePassCourses.Where(course => course.ReceivedLevel < pass.Level).ToList();
-        Refusal.Unless(waiting.Count > 0, "受け取れる報酬がありません。");
-        foreach (var course in waiting)
-        {
-            var row = call.World.Find<BattlePassCourseMaster>(course.BattlePassCourseCode)!;
-            foreach (
-                var reward in call
-                    .World.Of<BattlePassRewardItemMaster>(reward => reward.GroupCode, row.BattlePassRewardItemGroupCode)
-                    .Where(reward => reward.Level > course.ReceivedLevel && reward.Level <= pass.Level)
-            )
-                call.Grant(reward.ItemCode, reward.ItemAmount);
-            course.ReceivedLevel = pass.Level;
-        }
-
+        Refusal.Unless(pass.BattlePassCourses.Any(course => course.ReceivedLevel < pass.Level), "受け取れる報酬がありません。");
+        foreach (var reward in BattlePasses.TakeRewards(call, pass))
+            call.Grant(reward.ItemCode, reward.ItemAmount);
         return Answer(call);
     }
 

@@ -140,6 +140,14 @@ public sealed class Call
             step(this);
     }
 
+    /// <summary>Lets every domain settle what has ended in the world of an earlier week.</summary>
+    internal void CloseWeek(GameWorld earlier)
+    {
+        var closing = new Call(_routes, Visit, State, earlier, Random);
+        foreach (var step in _routes.AfterWeek)
+            step(closing);
+    }
+
     /// <summary>After everything else: the whole parts take their final values.</summary>
     internal void Finish()
     {

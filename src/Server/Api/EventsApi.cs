@@ -13,6 +13,7 @@ sealed class EventsApi : IApi
         routes.UserList("contents_points", call => call.State.Get<PointsSection>().Points);
         routes.UserList("contents_point_rewards", call => call.State.Get<PointsSection>().Rewards);
         routes.After(CountCoins);
+        routes.WeekOver(Points.SendLeftRewards);
         routes.Get("events/top_data", Show);
         routes.Post("events/liberation_next_quest", OpenNextStage);
         routes.Post("events/receive_point_reward", TakeRewards);
@@ -76,30 +77,13 @@ sealed class EventsApi : IApi
 
     static object TakeRewards(Call call)
     {
-        var subject = call.World.Get<ContentsPointMaster>(call.Text("contents_point_code"));
-        var (points, taken) = call.PointsIn([subject.Code]);
-        var ready =
-            points.Count == 0
-                ? []
-                : call
-                    .World.Of<ContentsPointItemMaster>(row => row.ContentsPointCode, subject.Code)
-                    .Where(step => step.Value <= points[0].Value && !taken.Exists(reward => reward.ContentsPointItemCode == step.Code))
-                    .ToList();
-        Refusal.Unless(ready.Count > 0, "受け取れる報酬がありません。");
-        var rewards = call.State.Get<PointsSection>().Rewards;
-        foreach (var step in ready)
+        var steps = call.TakeSteps(call.World.Get<ContentsPointMaster>(call.Text("contents_point_code")).Code);
+        Refusal.Unless(steps.Count > 0, "受け取れる報酬がありません。");
+        foreach (var step in steps)
         {
-            foreach (var reward in call.World.Of<ContentsPointRewardMaster>(row => row.ContentsPointItemCode, step.Code))
+            foreach (var reward in Points.RewardsOf(call, step))
                 call.Grant(reward.ItemCode, reward.ItemAmount);
-            rewards.Add(
-                new()
-                {
-                    Id = rewards.Select(reward => reward.Id).DefaultIfEmpty().Max() + 1,
-                    PointId = points[0].Id,
-                    ContentsPointItemCode = step.Code,
-                }
-            );
-            call.User.Changed("contents_point_rewards", rewards[^1]);
+            call.User.Changed("contents_point_rewards", step);
         }
 
         return call.RewardAnswer("u.contents_point_rewards");

@@ -31,6 +31,7 @@ sealed class GachasApi : IApi
 
     static object List(Call call)
     {
+        call.RenewGachas();
         var open = Open(call).ToList();
         call.State.Get<GachasSection>().Gachas.ForEach(record => call.RecordOf(record.GachaCode));
         if (call.Bool("exchange_point", false))
@@ -61,13 +62,17 @@ sealed class GachasApi : IApi
 
     static void ExchangeOldPoints(Call call, List<GachaMaster> open)
     {
-        foreach (var ceiling in call.State.Get<GachasSection>().Ceilings)
-            if (ceiling.Point > 0 && open.All(gacha => gacha.GachaCeilingCode != ceiling.GachaCeilingCode))
-            {
-                call.Grant(PointItem, ceiling.Point);
-                ceiling.Point = 0;
-                call.Reward.Changed("gacha_ceilings", ceiling);
-            }
+        var section = call.State.Get<GachasSection>();
+        foreach (var ceiling in section.Ceilings)
+        {
+            section.LeftPoints.Remove(ceiling.GachaCeilingCode, out var points);
+            if (!call.IsSetBack() && open.All(gacha => gacha.GachaCeilingCode != ceiling.GachaCeilingCode))
+                (points, ceiling.Point) = (points + ceiling.Point, 0);
+            if (points == 0)
+                continue;
+            call.Grant(PointItem, points);
+            call.Reward.Changed("gacha_ceilings", ceiling);
+        }
     }
 
     static object Pick(Call call)
@@ -143,6 +148,7 @@ sealed class GachasApi : IApi
     {
         var gacha = call.World.Get<GachaMaster>(code);
         Refusal.Unless(call.IsOpen(gacha), "このガチャは開催期間外です。");
+        call.RenewGachas();
         return gacha;
     }
 

@@ -85,7 +85,7 @@ sealed class HomeApi(Tickets tickets, News news) : IApi
     {
         Subscriptions.Deliver(call);
         call.CountMissions();
-        var prizes = call.GivePrizes();
+        var prizes = call.TellPrizes();
         var (badges, presents) = (Missions.Badges(call), PresentsApi.Waiting(call));
         var host = $"{call.Visit.Request.Scheme}://{call.Visit.Request.Host}";
         var boards = Billboards.On(call.World, call.Now).ToList();

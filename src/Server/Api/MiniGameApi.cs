@@ -113,11 +113,11 @@ sealed class MiniGameApi(SharedSettings settings) : IApi
         return new(section.Season + day, BestRun, section.DailyScores.GetValueOrDefault(day));
     }
 
-    /// <summary>A new season begins from nothing.</summary>
+    /// <summary>A later season begins from nothing; their codes hold their dates.</summary>
     static MiniGameSection Section(Call call)
     {
         var section = call.State.Get<MiniGameSection>();
-        if (Season(call) is { } season && season.Code != section.Season)
+        if (Season(call) is { } season && string.CompareOrdinal(season.Code, section.Season) > 0)
         {
             section.Season = season.Code;
             (section.BestScore, section.TotalScore) = (0, 0);

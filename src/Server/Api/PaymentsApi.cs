@@ -105,9 +105,10 @@ sealed class PaymentsApi(PlayerStore players) : IApi
             section.Payments.Add(record = new PaymentDTO { PaymentCode = payment.Code });
         record.BuyCount = Renewed(call, record).BuyCount + 1;
         record.TotalBuyCount++;
-        record.LastBoughtAtText = call.Now.Text();
+        if (Rounds.IsLater(call.Now.Text(), record.LastBoughtAtText))
+            record.LastBoughtAtText = call.Now.Text();
         section.MonthlyPrice = SpentThisMonth(call) + payment.Price;
-        section.Month = MonthOf(call.Now);
+        section.Month = GameTime.Later(section.Month, MonthOf(call.Now));
         call.User.First("payments", record);
     }
 
@@ -166,18 +167,22 @@ sealed class PaymentsApi(PlayerStore players) : IApi
         call.World.Get<ItemMaster>(reward.ItemCode) is { Kind: Kind.PaidBattlePassTicket } ticket
         && (pass.Length == 0 || ticket.KindCode == pass);
 
-    /// <summary>The count of a period that is over is 0 again; the state itself says when the last purchase was.</summary>
+    /// <summary>
+    /// The count of a period that is over is 0 again: a day, a week, a month, or the time for which the product is on sale. The state
+    /// itself says when the last purchase was.
+    /// </summary>
     static PaymentDTO Renewed(Call call, PaymentDTO payment)
     {
         if (payment.LastBoughtAtText.Length == 0)
             return payment;
         var last = GameTime.Read(payment.LastBoughtAtText);
-        var isOver = (ShopEnum.ResetKindType)(call.World.Find<PaymentMaster>(payment.PaymentCode)?.ResetKind ?? 0) switch
+        var row = call.World.Find<PaymentMaster>(payment.PaymentCode);
+        var isOver = (ShopEnum.ResetKindType)(row?.ResetKind ?? 0) switch
         {
-            ShopEnum.ResetKindType.Daily => last.GameDay() != call.Now.GameDay(),
-            ShopEnum.ResetKindType.Weekly => last.GameWeek() != call.Now.GameWeek(),
-            ShopEnum.ResetKindType.Monthly => MonthOf(last) != MonthOf(call.Now),
-            _ => false,
+            ShopEnum.ResetKindType.Daily => last.GameDay() < call.Now.GameDay(),
+            ShopEnum.ResetKindType.Weekly => last.GameWeek() < call.Now.GameWeek(),
+            ShopEnum.ResetKindType.Monthly => MonthOf(last) < MonthOf(call.Now),
+            _ => Rounds.IsLater(row?.BeginningAtText ?? "", payment.LastBoughtAtText),
         };
         if (!isOver)
             return payment;
@@ -189,7 +194,7 @@ sealed class PaymentsApi(PlayerStore players) : IApi
     static int SpentThisMonth(Call call)
     {
         var section = call.State.Get<PaymentsSection>();
-        return section.Month == MonthOf(call.Now) ? section.MonthlyPrice : 0;
+        return section.Month >= MonthOf(call.Now) ? section.MonthlyPrice : 0;
     }
 
     static DateOnly MonthOf(DateTimeOffset time) => new(time.GameDay().Year, time.GameDay().Month, 1);

@@ -24,6 +24,7 @@ sealed class RankingsApi : IApi, IContest
 
     public void Map(ApiRoutes routes)
     {
+        routes.WeekOver(Prizes.GivePrizes);
         routes.Get("events/ranking_list", call => Rankings.Answer(call, BoardOf(call, Ranking(call))));
         routes.Get("events/border_ranking_list", call =>
         {

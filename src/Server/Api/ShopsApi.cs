@@ -1,3 +1,4 @@
+using Tarvo.Server.Content;
 using Tarvo.Server.State;
 using Tarvo.Server.World;
 using Reset = Tarvo.Data.Enum.Shared.ShopEnum.ResetKindType;
@@ -49,7 +50,8 @@ sealed class ShopsApi : IApi
         foreach (var reward in rewards)
             call.Grant(reward.ItemCode, reward.ItemAmount * count);
         var bought = call.State.Get<ShopsSection>().Bought;
-        bought[code] = new() { Since = Period(goods, call.Now), Count = CountOf(call, goods) + count };
+        var since = GameTime.Later(Period(call, goods), bought.GetValueOrDefault(code)?.Since ?? default);
+        bought[code] = new() { Since = since, Count = CountOf(call, goods) + count };
 
         // A client looks for bought titles among the player's data.
         call.User.Changed("titles", call.Reward.List("titles"));
@@ -78,7 +80,7 @@ sealed class ShopsApi : IApi
         AddStamina(call, count * GameRules.PaidStamina);
         call.ChargeGems(count * GameRules.PaidStaminaGems);
         player.PaidStaminaCount = today + count;
-        player.PaidStaminaDay = call.Now.GameDay();
+        player.PaidStaminaDay = GameTime.Later(player.PaidStaminaDay, call.Now.GameDay());
         return call.Answer("u.player u.gem");
     }
 
@@ -104,7 +106,7 @@ sealed class ShopsApi : IApi
     static IEnumerable<ShopItemMaster> Goods(Call call)
     {
         var section = call.State.Get<ShopsSection>();
-        if (section.OfferedOn != call.Now.GameDay())
+        if (section.OfferedOn < call.Now.GameDay())
         {
             section.OfferedOn = call.Now.GameDay();
             section.Offered =
@@ -150,17 +152,21 @@ sealed class ShopsApi : IApi
     static int Left(Call call, ShopItemMaster goods) => Math.Max(0, goods.Stock - CountOf(call, goods));
 
     static int CountOf(Call call, ShopItemMaster goods) =>
-        call.State.Get<ShopsSection>().Bought.GetValueOrDefault(goods.Code) is { } bought && bought.Since == Period(goods, call.Now)
+        call.State.Get<ShopsSection>().Bought.GetValueOrDefault(goods.Code) is { } bought && bought.Since >= Period(call, goods)
             ? bought.Count
             : 0;
 
     /// <summary>The day from which purchases count together.</summary>
-    static DateOnly Period(ShopItemMaster goods, DateTimeOffset now) =>
-        goods switch
+    static DateOnly Period(Call call, ShopItemMaster goods)
+    {
+        var today = call.Now.GameDay();
+        return goods switch
         {
-            ShopRandomItemMaster or { ResetKind: Reset.Daily } => now.GameDay(),
-            { ResetKind: Reset.Weekly } => now.GameWeek(),
-            { ResetKind: Reset.Monthly } => new DateOnly(now.GameDay().Year, now.GameDay().Month, 1),
+            ShopRandomItemMaster or { ResetKind: Reset.Daily } => today,
+            { ResetKind: Reset.Weekly } => call.Now.GameWeek(),
+            { ResetKind: Reset.Monthly } => new DateOnly(today.Year, today.Month, 1),
+            _ when call.World.Find<ShopRestock>(goods.Code) is { } restock => restock.Day <= today ? restock.Day : restock.DayBefore,
             _ => default,
         };
+    }
 }

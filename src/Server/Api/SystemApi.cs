@@ -8,8 +8,15 @@ using Tarvo.Server.World;
 namespace Tarvo.Server.Api;
 
 /// <summary>The way in: access point, login, and everything about the account behind a player.</summary>
-sealed class SystemApi(PlayerStore players, Tickets tickets, MasterFiles masters, AssetLibrary library, News news, BattlesApi battles)
-    : IApi
+sealed class SystemApi(
+    PlayerStore players,
+    Tickets tickets,
+    Almanac almanac,
+    MasterShelf shelf,
+    AssetLibrary library,
+    News news,
+    BattlesApi battles
+) : IApi
 {
     const long FirstDisplayID = 100_000;
     const string LoginParts =
@@ -60,6 +67,7 @@ sealed class SystemApi(PlayerStore players, Tickets tickets, MasterFiles masters
     object AccessPoint(Call call)
     {
         var host = $"{call.Visit.Request.Scheme}://{call.Visit.Request.Host}";
+        var masters = shelf.Of(call.World);
         return new
         {
             access_point = new
@@ -130,7 +138,7 @@ sealed class SystemApi(PlayerStore players, Tickets tickets, MasterFiles masters
     object Enter(Call call)
     {
         var account = call.State.Get<AccountSection>();
-        if (account.LastLoginAt.GameDay() < call.Now.GameDay())
+        if (call.BeginDay(almanac))
             call.Happened(MissionEnum.KIND.LoginDay);
         account.LastLoginAt = call.Now;
         if (battles.HasLeftBattle(call))

@@ -77,7 +77,7 @@ sealed class TowersApi : IApi, IContest
     static IEnumerable<TowerDTO> Towers(Call call)
     {
         var section = call.State.Get<TowersSection>();
-        if (section.Day != call.Now.GameDay())
+        if (section.Day < call.Now.GameDay())
         {
             section.Day = call.Now.GameDay();
             section.Towers.ForEach(tower => tower.DailyClearCount = 0);

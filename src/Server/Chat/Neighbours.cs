@@ -8,7 +8,7 @@ namespace Tarvo.Server.Chat;
 /// Invented players who live in the chat, so that nobody talks to the walls: they chat among themselves while somebody listens, and
 /// answer now and then.
 /// </summary>
-sealed class Neighbours(GameWorld world, GameServerOptions options, ILogger<Neighbours> log) : IDisposable
+sealed class Neighbours(Almanac almanac, GameServerOptions options, ILogger<Neighbours> log) : IDisposable
 {
     /// <summary>A room where nobody has spoken for so long has a talk waiting for who comes in.</summary>
     static readonly TimeSpan _silence = TimeSpan.FromHours(1);
@@ -113,9 +113,9 @@ sealed class Neighbours(GameWorld world, GameServerOptions options, ILogger<Neig
 
     MessageDTO Message(Smalltalk.Line line, DateTimeOffset at) =>
         ChatHall.Message(
-            line.Who.Card(world),
+            line.Who.Card(almanac.World),
             at,
             line.Stamp.Length == 0 ? line.Words : "",
-            line.Stamp.Length == 0 ? "" : world.Rows<StampMaster>().First(stamp => stamp.Name == line.Stamp).Code
+            line.Stamp.Length == 0 ? "" : almanac.World.Rows<StampMaster>().First(stamp => stamp.Name == line.Stamp).Code
         );
 }

@@ -2,11 +2,13 @@ using System.Collections.Concurrent;
 using System.Collections.Frozen;
 using Tarvo.Data.Json;
 using Tarvo.Server.Api;
-using Tarvo.Server.World;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>Everything that exists in the game, as the client sees it too: the master tables. Never changes while the server runs.</summary>
+/// <summary>
+/// Everything that exists in the game in one week, as the client sees it too: the master tables. It never changes; the next week has
+/// a world of its own in the <see cref="Almanac"/>.
+/// </summary>
 public sealed class GameWorld
 {
     readonly FrozenDictionary<Type, Array> _tables;
@@ -14,9 +16,9 @@ public sealed class GameWorld
     readonly ConcurrentDictionary<string, WrittenTable> _written = [];
     readonly ConcurrentDictionary<(Type, string), object> _groups = [];
 
-    public GameWorld(IEnumerable<IContent> contents, GameServerOptions options)
+    public GameWorld(IEnumerable<IContent> contents, DateTimeOffset now)
     {
-        var tables = new Tables(options.Clock.Now());
+        var tables = new Tables(now);
         var ordered = contents.OrderBy(content => content.GetType().Name, StringComparer.Ordinal).ToList();
         ordered.ForEach(content => content.Fill(tables));
         ordered.ForEach(content => content.Conclude(tables));

@@ -19,7 +19,8 @@ namespace Tarvo.Server.Content;
 /// </code>
 /// Codes are formed by <see cref="Codes"/>, so that other corners can name a row without looking it up. Order among the classes
 /// doesn't matter: nobody reads tables while they are filled (<see cref="Conclude"/> may). Periods are <see cref="Days"/>, reckoned
-/// from <see cref="Tables.Week"/>, so that the world changes once a week and is downloaded no more often.
+/// from <see cref="Tables.Week"/>, so that the world changes once a week and is downloaded no more often. From week to week
+/// only dates differ: every week has the same pictures, so that its turn paints nothing.
 /// </summary>
 public interface IContent
 {

@@ -32,7 +32,7 @@ static class Lotteries
         public UnitEnum.ELEMENT Element { get; init; }
         public string Ticket { get; init; } = Codes.GachaTicket;
 
-        /// <summary>How often it can be drawn from in all.</summary>
+        /// <summary>How often it can be drawn from in all, or in each of its times.</summary>
         public int Limit { get; init; }
         public int[] Draws { get; init; } = [1, 10];
         public bool IsFreeDaily { get; init; } = true;
@@ -53,7 +53,7 @@ static class Lotteries
         },
         new("gacha_0006", "赤の夜、火の粉ガチャ", "赤属性の仲間だけがあらわれる！", Pool.Heroes, 120)
         {
-            Days = new(-1, 6, 1),
+            Days = new(0, 7, 1),
             Featured = [29],
             Element = UnitEnum.ELEMENT.Red,
         },

@@ -18,6 +18,8 @@ sealed class PassContent : IContent
         new(Festival, "星まつりの絵日記", "星まつりのあいだだけの、きらきらした一冊。", BattlePassMaster.BattlePassKindEnum.Event, (0, 14)),
     ];
 
+    public static Days DaysOf(string pass) => _passes.First(row => row.Code == pass).Days;
+
     public static string ExpItemOf(string pass) => $"item_exp_{pass}";
 
     /// <summary>Opens the paid course.</summary>

@@ -17,7 +17,11 @@ sealed class PaymentContent : IContent
         int Limit,
         ShopEnum.ResetKindType Reset,
         params (string Item, int Amount)[] Content
-    );
+    )
+    {
+        /// <summary>When it is on sale; its limit begins anew each time. None is always.</summary>
+        public Days? Days { get; init; }
+    }
 
     static readonly Product[] _products =
     [
@@ -44,7 +48,10 @@ sealed class PaymentContent : IContent
             ShopEnum.ResetKindType.Monthly,
             ("item_" + MailSubscription, 1)
         ),
-        new("payment_0006", "旅の絵日記・金", "金ぴかコースを開く。", 980, 1, default, (PassContent.TicketOf(PassContent.Season), 1)),
+        new("payment_0006", "旅の絵日記・金", "金ぴかコースを開く。", 980, 1, default, (PassContent.TicketOf(PassContent.Season), 1))
+        {
+            Days = PassContent.DaysOf(PassContent.Season),
+        },
         new(
             "payment_0007",
             "星まつりの絵日記・金",
@@ -53,7 +60,10 @@ sealed class PaymentContent : IContent
             1,
             default,
             (PassContent.TicketOf(PassContent.Festival), 1)
-        ),
+        )
+        {
+            Days = PassContent.DaysOf(PassContent.Festival),
+        },
     ];
 
     public void Fill(Tables tables)
@@ -70,6 +80,8 @@ sealed class PaymentContent : IContent
                     Order = index + 1,
                     ResetKind = (int)product.Reset,
                     BuyLimitCount = product.Limit,
+                    BeginningAtText = tables.From(product.Days),
+                    EndAtText = tables.To(product.Days),
                     IsPack = product.Content.Length > 2,
                     BgAssetName = "payment_bg",
                     ProductAssetName = product.Code,

@@ -1,3 +1,4 @@
+using Tarvo.Server.World;
 using Reset = Tarvo.Data.Enum.Shared.ShopEnum.ResetKindType;
 
 namespace Tarvo.Server.Content;
@@ -22,7 +23,13 @@ sealed class ShopContent : IContent
                 }
             );
             foreach (var (index, goods) in shop.Goods.Index())
-                AddGoods(tables, $"{shopCode}_{index + 1:D4}", shopCode, shop, goods, index + 1);
+            {
+                var code = $"{shopCode}_{index + 1:D4}";
+                AddGoods(tables, code, shopCode, shop, goods, index + 1);
+                if (goods.ComesWithFair)
+                    AddRestock(tables, code, Shops.OfFairs.First(fair => fair.Shop == shopIndex + 1).Fair);
+            }
+
             foreach (var (index, goods) in shop.Finds.Index())
                 AddFind(tables, $"{shopCode}_find_{index + 1:D4}", shopCode, shop, goods, index + 1);
         }
@@ -56,6 +63,20 @@ sealed class ShopContent : IContent
             }
         );
         AddPrice(tables, code, shop, goods);
+    }
+
+    static void AddRestock(Tables tables, string code, string fair)
+    {
+        var days = Fairs.All.First(row => row.Code == fair).Days;
+        var day = days.Begin(tables.Week).GameDay();
+        tables.Add(
+            new ShopRestock
+            {
+                Code = code,
+                Day = day,
+                DayBefore = day.AddDays(-7 * days.Weeks),
+            }
+        );
     }
 
     /// <summary>Every day chance puts a few of these out.</summary>

@@ -9,7 +9,11 @@ static class Shops
     public sealed record Shop(string Name, string Currency, Goods[] Goods, params Goods[] Finds);
 
     /// <param name="Stock">How many there are until the shelf is filled again; 0 is no end of them.</param>
-    public sealed record Goods(string Name, string Item, int Amount, int Price, int Stock = 0, Reset Renewed = Reset.Daily);
+    public sealed record Goods(string Name, string Item, int Amount, int Price, int Stock = 0, Reset Renewed = Reset.Daily)
+    {
+        /// <summary>In a fair's shop: the stock is filled each time that the fair comes round.</summary>
+        public bool ComesWithFair { get; init; }
+    }
 
     public static readonly IReadOnlyList<Shop> All =
     [
@@ -86,16 +90,19 @@ static class Shops
 
     static Goods Once(string name, string code, int price) => new(name, Codes.ItemOf(code), 1, price, 1, Reset.Permanently);
 
+    static Goods EachTime(string name, string item, int amount, int price, int stock) =>
+        new(name, item, amount, price, stock, Reset.Permanently) { ComesWithFair = true };
+
     /// <summary>A fair sells the memory of one of its friends, a title, and what everybody needs.</summary>
     static Goods[] OfFair(int hero, int title) =>
         [
             new(Heroes.All[hero - 1].Name, Codes.ItemOf(Codes.Unit(hero)), 1, 1500, 1, Reset.Permanently),
-            new($"{Heroes.All[hero - 1].Name}の思い出 ×10", Codes.PieceOf(Codes.Unit(hero)), 10, 300, 8, Reset.Permanently),
+            EachTime($"{Heroes.All[hero - 1].Name}の思い出 ×10", Codes.PieceOf(Codes.Unit(hero)), 10, 300, 8),
             new($"称号「{Wardrobe.Titles[title - 1].Name}」", Codes.ItemOf(HomeContent.TitleOf(title)), 1, 400, 1, Reset.Permanently),
-            new("めくりチケット", Codes.GachaTicket, 1, 200, 10, Reset.Permanently),
-            new("おみくじ券", Lotteries.LuckTicket, 1, 50, 5, Reset.Permanently),
-            new("焼きたてパン", Codes.StaminaBread, 1, 80, 10, Reset.Permanently),
-            new("インクの小箱 ×5", BoxContent.InkBox, 5, 100, 10, Reset.Permanently),
+            EachTime("めくりチケット", Codes.GachaTicket, 1, 200, 10),
+            EachTime("おみくじ券", Lotteries.LuckTicket, 1, 50, 5),
+            EachTime("焼きたてパン", Codes.StaminaBread, 1, 80, 10),
+            EachTime("インクの小箱 ×5", BoxContent.InkBox, 5, 100, 10),
             new("銅のしおり ×1000", Codes.UnitCoin, 1000, 40, 99),
             new("のり壺 ×500", Codes.SealCoin, 500, 40, 99),
         ];

@@ -7,16 +7,17 @@ using Tarvo.Server.World;
 namespace Tarvo.Server.Files;
 
 /// <summary>Pictures of what the home screen announces. They aren't in the bundles, so that news needs no download.</summary>
-sealed class BillboardPictures(GameWorld world, GameServerOptions options) : IEndpoints
+sealed class BillboardPictures(Almanac almanac, GameServerOptions options) : IEndpoints
 {
     readonly ConcurrentDictionary<string, Lazy<byte[]>> _painted = [];
 
     public void Map(IEndpointRouteBuilder endpoints) =>
         endpoints.MapGet("/banners/{code}.png", (string code) =>
-            Billboards.On(world, options.Clock.Now()).FirstOrDefault(board => board.Code == code) is { } board
+            Billboards.On(almanac.World, options.Clock.Now()).FirstOrDefault(board => board.Code == code) is { } board
                 ? Results.Bytes(_painted.GetOrAdd(code, _ => new(() => Paint(board))).Value, "image/png")
                 : Results.NotFound()
         );
 
-    byte[] Paint(Billboards.Billboard board) => ArtWork.ToPng(ArtKind.Banner, Subjects.Host(world, board.Hero, board.Land, board.Words));
+    byte[] Paint(Billboards.Billboard board) =>
+        ArtWork.ToPng(ArtKind.Banner, Subjects.Host(almanac.World, board.Hero, board.Land, board.Words));
 }

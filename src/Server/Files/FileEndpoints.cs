@@ -4,7 +4,7 @@ using Tarvo.Server.Api;
 namespace Tarvo.Server.Files;
 
 /// <summary>Everything that a client downloads: master tables, the asset catalog and its bundles.</summary>
-sealed class FileEndpoints(MasterFiles masters, AssetLibrary library) : IEndpoints
+sealed class FileEndpoints(MasterShelf masters, AssetLibrary library) : IEndpoints
 {
     static readonly string[] _reading = ["GET", "HEAD"];
 

@@ -6,7 +6,7 @@ using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
 namespace Tarvo.Server.Pages;
 
 /// <summary>What a draw can bring and how often, straight from the tables that the draw itself uses; and how its points are traded.</summary>
-sealed class GachaPages(GameWorld world) : IEndpoints
+sealed class GachaPages(Almanac almanac) : IEndpoints
 {
     static readonly Html _pickUp = $""" <span class="new">PICK UP</span>""";
 
@@ -16,11 +16,12 @@ sealed class GachaPages(GameWorld world) : IEndpoints
         endpoints.MapGet("/pages/gachas/ceiling_notification", (string? gacha_code) => With(gacha_code, Ceiling));
     }
 
-    Page With(string? code, Func<GachaMaster, Page> page) => world.Find<GachaMaster>(code ?? "") is { } gacha ? page(gacha) : Page.Missing;
+    Page With(string? code, Func<GachaMaster, Page> page) =>
+        almanac.World.Find<GachaMaster>(code ?? "") is { } gacha ? page(gacha) : Page.Missing;
 
     Page Detail(GachaMaster gacha)
     {
-        var buttons = world.Of<GachaButtonMaster>(row => row.GachaCode, gacha.Code);
+        var buttons = almanac.World.Of<GachaButtonMaster>(row => row.GachaCode, gacha.Code);
         return new Page(
             gacha.Name,
             4,
@@ -40,7 +41,7 @@ sealed class GachaPages(GameWorld world) : IEndpoints
 
     IEnumerable<Html> Draws(GachaButtonMaster button)
     {
-        var picks = world.Of<GachaPickMaster>(row => row.GachaButtonCode, button.Code);
+        var picks = almanac.World.Of<GachaPickMaster>(row => row.GachaButtonCode, button.Code);
         var draws = picks.Sum(pick => pick.Count);
         foreach (var pick in picks)
             yield return $"""
@@ -52,10 +53,10 @@ sealed class GachaPages(GameWorld world) : IEndpoints
     /// <summary>The rarest first: they are few, and what everybody wants to know.</summary>
     IEnumerable<Html> Rates(string group)
     {
-        var entries = world.Of<GachaItemMaster>(row => row.GroupCode, group);
+        var entries = almanac.World.Of<GachaItemMaster>(row => row.GroupCode, group);
         var total = (double)entries.Sum(entry => entry.Weight);
         return entries
-            .Select(entry => (Entry: entry, Thing: world.Get<ItemMaster>(entry.Rewards[0].ItemCode)))
+            .Select(entry => (Entry: entry, Thing: almanac.World.Get<ItemMaster>(entry.Rewards[0].ItemCode)))
             .GroupBy(line => ClassOf(line.Thing))
             .OrderBy(lines => lines.Sum(line => line.Entry.Weight))
             .Select(lines => Class(lines.Key, lines.Sum(line => line.Entry.Weight) / total, lines.Select(Line)));
@@ -70,8 +71,8 @@ sealed class GachaPages(GameWorld world) : IEndpoints
     string ClassOf(ItemMaster thing) =>
         thing.Kind switch
         {
-            Kind.Unit => "キャラクター " + new string('★', world.Get<UnitMaster>(thing.KindCode).Rarity),
-            Kind.Seal => $"シール {(SealEnum.RARITY)world.Get<SealMaster>(thing.KindCode).Rarity}",
+            Kind.Unit => "キャラクター " + new string('★', almanac.World.Get<UnitMaster>(thing.KindCode).Rarity),
+            Kind.Seal => $"シール {(SealEnum.RARITY)almanac.World.Get<SealMaster>(thing.KindCode).Rarity}",
             _ => "アイテム",
         };
 
@@ -79,7 +80,7 @@ sealed class GachaPages(GameWorld world) : IEndpoints
 
     Page Ceiling(GachaMaster gacha)
     {
-        var offers = world.Of<GachaCeilingItemMaster>(row => row.GachaCeilingCode, gacha.GachaCeilingCode);
+        var offers = almanac.World.Of<GachaCeilingItemMaster>(row => row.GachaCeilingCode, gacha.GachaCeilingCode);
         return new Page(
             "ポイント交換について",
             11,
@@ -95,7 +96,7 @@ sealed class GachaPages(GameWorld world) : IEndpoints
 
     Html Offer(GachaCeilingItemMaster offer)
     {
-        var things = offer.Rewards.Select(reward => $"{world.Get<ItemMaster>(reward.ItemCode).Name} ×{reward.ItemAmount}");
+        var things = offer.Rewards.Select(reward => $"{almanac.World.Get<ItemMaster>(reward.ItemCode).Name} ×{reward.ItemAmount}");
         var limit = offer.ExchangeLimit > 0 ? $"（{offer.ExchangeLimit}回まで）" : "";
         return $"<tr><td>{string.Join("、", things)}{limit}</td><td>{offer.RequiredPoint}ポイント</td></tr>";
     }

@@ -4,7 +4,7 @@ using Tarvo.Server.World;
 namespace Tarvo.Server.Pages;
 
 /// <summary>What there is to tell: a few letters that stay, and one for everything that begins and ends.</summary>
-public sealed class News(GameWorld world)
+public sealed class News(Almanac almanac)
 {
     public enum Topic
     {
@@ -43,7 +43,7 @@ public sealed class News(GameWorld world)
     /// <summary>All that holds at a time, the latest first; letters that stay come after them.</summary>
     public IReadOnlyList<Article> At(DateTimeOffset now) =>
         [
-            .. Notices()
+            .. Notices(almanac.At(now))
                 .Where(article => now.IsWithin(article.Begin, article.End))
                 .OrderByDescending(article => GameTime.Read(article.Begin))
                 .Concat(_letters),
@@ -51,7 +51,7 @@ public sealed class News(GameWorld world)
 
     public IReadOnlyList<int> IDsAt(DateTimeOffset now) => [.. At(now).Select(article => article.ID)];
 
-    IEnumerable<Article> Notices()
+    static IEnumerable<Article> Notices(GameWorld world)
     {
         foreach (var section in world.Rows<EventSectionMaster>().Where(row => row.Kind == (int)EventSectionMaster.KIND.Challenge))
             if (world.Find<EventMaster>(section.EventCode) is { } fair)

@@ -7,7 +7,7 @@ using Tarvo.Server.Files;
 namespace Tarvo.Server.Pages;
 
 /// <summary>What pages load besides themselves: their style, and the faces of those who speak.</summary>
-sealed class PageFiles(GameWorld world) : IEndpoints
+sealed class PageFiles(Almanac almanac) : IEndpoints
 {
     readonly ConcurrentDictionary<string, Lazy<byte[]>> _faces = [];
 
@@ -17,7 +17,7 @@ sealed class PageFiles(GameWorld world) : IEndpoints
             Results.Stream(typeof(PageFiles).Assembly.GetManifestResourceStream("look.css")!, "text/css")
         );
         endpoints.MapGet("/pages/faces/{code}.png", (string code) =>
-            world.Find<UnitMaster>(code) is { } unit
+            almanac.World.Find<UnitMaster>(code) is { } unit
                 ? Results.Bytes(
                     _faces.GetOrAdd(code, _ => new(() => ArtWork.ToPng(ArtKind.UnitFace, Subjects.Of(unit)))).Value,
                     "image/png"

@@ -9,6 +9,9 @@ public sealed class GachasSection
     public List<GachaCeilingDTO> Ceilings { get; set; } = [];
     public List<GachaCeilingItemDTO> CeilingItems { get; set; } = [];
 
+    /// <summary>Points left from earlier times of a gacha, by ceiling: they buy nothing, and wait to be turned into items.</summary>
+    public Dictionary<string, int> LeftPoints { get; set; } = [];
+
     /// <summary>The newest first.</summary>
     public List<GachaLogDTO> History { get; set; } = [];
 }

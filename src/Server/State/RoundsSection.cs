@@ -4,4 +4,7 @@ namespace Tarvo.Server.State;
 public sealed class RoundsSection
 {
     public Dictionary<string, string> Began { get; set; } = [];
+
+    /// <summary>The latest game day with a login. A clock that is set back leaves it as it is.</summary>
+    public DateOnly LatestDay { get; set; }
 }

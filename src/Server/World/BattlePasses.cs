@@ -10,7 +10,7 @@ static class BattlePasses
     public static List<BattlePassDTO> OpenPasses(this Call call)
     {
         var section = call.State.Get<BattlePassesSection>();
-        if (section.Week != call.Now.GameWeek())
+        if (section.Week < call.Now.GameWeek())
         {
             section.Week = call.Now.GameWeek();
             section.Passes.ForEach(pass => pass.WeeklyExp = 0);
@@ -53,6 +53,32 @@ static class BattlePasses
     /// <summary>Adds the paid courses; rewards of the levels reached so far wait in them.</summary>
     public static bool OpenPaidCourses(Call call, string passCode) =>
         call.OpenPasses().Find(pass => pass.BattlePassCode == passCode) is { } pass && AddCourses(call, pass, isPaid: true);
+
+    /// <summary>Marks the levels reached as received in every course; the caller hands over their rewards.</summary>
+    public static List<BattlePassRewardItemMaster> TakeRewards(Call call, BattlePassDTO pass)
+    {
+        var rewards = new List<BattlePassRewardItemMaster>();
+        foreach (var course in pass.BattlePassCourses.Where(course => course.ReceivedLevel < pass.Level))
+        {
+            var group = call.World.Find<BattlePassCourseMaster>(course.BattlePassCourseCode)?.BattlePassRewardItemGroupCode ?? "";
+            rewards.AddRange(
+                call.World.Of<BattlePassRewardItemMaster>(reward => reward.GroupCode, group)
+                    .Where(reward => reward.Level > course.ReceivedLevel && reward.Level <= pass.Level)
+            );
+            course.ReceivedLevel = pass.Level;
+        }
+
+        return rewards;
+    }
+
+    /// <summary>Sends the rewards that were reached in a pass that has ended, and never taken: one present for each item.</summary>
+    public static void SendLeftRewards(Call call)
+    {
+        foreach (var pass in call.State.Get<BattlePassesSection>().Passes)
+            if (call.World.Find<BattlePassMaster>(pass.BattlePassCode) is { } row && call.HasEnded(row.EndAt))
+                foreach (var item in TakeRewards(call, pass).GroupBy(reward => reward.ItemCode, reward => reward.ItemAmount))
+                    call.State.Send(item.Key, item.Sum(), $"「{row.Title}」で受け取っていなかった報酬です。", call.Now.AddDays(30));
+    }
 
     static bool IsOpen(Call call, BattlePassMaster row) => row.EndAt.Length > 0 && call.Now.IsWithin(row.BeginningAt, row.EndAt);
 

@@ -12,6 +12,25 @@ static class Gachas
         call.Now.IsWithin(gacha.BeginningAtText, gacha.EndAtText)
         && gacha.Kind == (int)GachaMaster.KIND.Tutorial == (call.State.Get<PlayerSection>().FinishedTutorialAt == null);
 
+    /// <summary>A gacha that has come round again has its limits anew, and the points of its last time are set aside.</summary>
+    public static void RenewGachas(this Call call)
+    {
+        var section = call.State.Get<GachasSection>();
+        foreach (var gacha in call.World.Rows<GachaMaster>().Where(gacha => gacha.BeginningAtText.Length > 0 && call.IsOpen(gacha)))
+        {
+            if (!call.BeginsAnew(gacha.Code, gacha.BeginningAtText))
+                continue;
+            if (section.Gachas.Find(record => record.GachaCode == gacha.Code) is { } drawn)
+                drawn.Count = 0;
+            if (section.Ceilings.Find(ceiling => ceiling.GachaCeilingCode == gacha.GachaCeilingCode) is not { } ceiling)
+                continue;
+            section.LeftPoints[ceiling.GachaCeilingCode] = section.LeftPoints.GetValueOrDefault(ceiling.GachaCeilingCode) + ceiling.Point;
+            ceiling.Point = 0;
+            foreach (var taken in section.CeilingItems.Where(taken => taken.GachaCeilingId == ceiling.Id))
+                taken.Count = 0;
+        }
+    }
+
     /// <summary>The player's record, with the day's count begun anew if the day has turned.</summary>
     public static GachaDTO RecordOf(this Call call, string gachaCode)
     {

@@ -20,6 +20,8 @@ public static class GameTime
         return day.AddDays(-(((int)day.DayOfWeek + 6) % 7));
     }
 
+    public static DateOnly Later(DateOnly one, DateOnly other) => one > other ? one : other;
+
     /// <summary>The instant at which a game day begins.</summary>
     public static DateTimeOffset Begin(this DateOnly day) => new(day, new TimeOnly(ResetHour, 0), Offset);
 

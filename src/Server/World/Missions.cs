@@ -107,7 +107,7 @@ static class Missions
     static bool Renew(Call call, MissionsSection section)
     {
         var (world, today) = (call.World, call.Now.GameDay());
-        if (section.Day == today)
+        if (section.Day >= today)
             return false;
         var isNewWeek = section.Day < call.Now.GameWeek();
         var begun = world

@@ -30,11 +30,44 @@ static class Points
     public static (List<ContentsPointDTO> Points, List<ContentsPointRewardDTO> Rewards) PointsAbout(this Call call, string subject) =>
         call.PointsIn(call.World.Of<ContentsPointMaster>(row => row.KindCode, subject).Select(row => row.Code));
 
+    /// <summary>Marks as taken every step that the points have reached and that was not taken before.</summary>
+    /// <returns>The records of these steps; the caller hands over <see cref="RewardsOf"/> each.</returns>
+    public static List<ContentsPointRewardDTO> TakeSteps(this Call call, string code)
+    {
+        if (call.PointsIn([code]) is not ([var point], var taken))
+            return [];
+        var rewards = call.State.Get<PointsSection>().Rewards;
+        var lastID = rewards.Select(reward => reward.Id).DefaultIfEmpty().Max();
+        var steps = call
+            .World.Of<ContentsPointItemMaster>(row => row.ContentsPointCode, code)
+            .Where(step => step.Value <= point.Value && !taken.Exists(reward => reward.ContentsPointItemCode == step.Code))
+            .Select(step => new ContentsPointRewardDTO
+            {
+                Id = ++lastID,
+                PointId = point.Id,
+                ContentsPointItemCode = step.Code,
+            })
+            .ToList();
+        rewards.AddRange(steps);
+        return steps;
+    }
+
+    public static IReadOnlyList<ContentsPointRewardMaster> RewardsOf(Call call, ContentsPointRewardDTO step) =>
+        call.World.Of<ContentsPointRewardMaster>(row => row.ContentsPointItemCode, step.ContentsPointItemCode);
+
+    /// <summary>Sends the rewards that were reached in a period that has ended, and never taken.</summary>
+    public static void SendLeftRewards(Call call)
+    {
+        foreach (var row in call.World.Rows<ContentsPointMaster>().Where(row => call.HasEnded(row.EndAt)))
+        foreach (var reward in call.TakeSteps(row.Code).SelectMany(step => RewardsOf(call, step)))
+            call.State.Send(reward.ItemCode, reward.ItemAmount, "受け取っていなかったポイント報酬です。", call.Now.AddDays(30));
+    }
+
     /// <summary>Forgets the points of a period that is over: what comes back begins anew.</summary>
     static void Renew(Call call, ContentsPointMaster row)
     {
         var section = call.State.Get<PointsSection>();
-        if (section.Periods.TryAdd(row.Code, row.BeginningAt) || section.Periods[row.Code] == row.BeginningAt)
+        if (section.Periods.TryAdd(row.Code, row.BeginningAt) || !Rounds.IsLater(row.BeginningAt, section.Periods[row.Code]))
             return;
         section.Periods[row.Code] = row.BeginningAt;
         if (section.Points.Find(point => point.ContentsPointCode == row.Code) is not { } old)

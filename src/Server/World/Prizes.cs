@@ -6,15 +6,27 @@ namespace Tarvo.Server.World;
 /// <summary>Prizes for a place in a ranking that is over. The home screen tells of them, and they wait in the present box.</summary>
 static class Prizes
 {
-    public static List<HomePopupDTO> GivePrizes(this Call call)
+    /// <summary>Sends what is due, and hands over the news of all prizes since the last time.</summary>
+    public static List<HomePopupDTO> TellPrizes(this Call call)
     {
-        var (given, popups) = (call.State.Get<PrizesSection>().Given, new List<HomePopupDTO>());
+        if (!call.IsSetBack())
+            call.GivePrizes();
+        var section = call.State.Get<PrizesSection>();
+        var untold = section.Untold;
+        section.Untold = [];
+        return untold;
+    }
+
+    /// <summary>Sends the prizes of every ranking of the call's world that has ended, once for each period.</summary>
+    public static void GivePrizes(this Call call)
+    {
+        var section = call.State.Get<PrizesSection>();
         foreach (var ranking in call.World.Rows<ContentsRankingMaster>())
         {
-            var isOver = ranking.EndAt.Length > 0 && !call.Now.IsWithin("", ranking.EndAt);
-            if (!isOver || ranking.IsDailyRanking() || given.GetValueOrDefault(ranking.Code) == ranking.EndAt)
+            var isDue = call.HasEnded(ranking.EndAt) && Rounds.IsLater(ranking.EndAt, section.Given.GetValueOrDefault(ranking.Code, ""));
+            if (!isDue || ranking.IsDailyRanking())
                 continue;
-            given[ranking.Code] = ranking.EndAt;
+            section.Given[ranking.Code] = ranking.EndAt;
             var rank = RankingsApi.BoardOf(call, ranking).Rank;
             var border = call
                 .World.Of<ContentsRankingBorderMaster>(row => row.ContentsRankingCode, ranking.Code)
@@ -24,7 +36,7 @@ static class Prizes
             var prizes = call.World.Of<ContentsRankingRewardItemMaster>(row => row.RankingBorderCode, border.Code);
             foreach (var prize in prizes)
                 call.State.Send(prize.ItemCode, prize.ItemAmount, $"ランキング{rank}位の報酬です。", call.Now.AddDays(30));
-            popups.Add(
+            section.Untold.Add(
                 new HomePopupDTO
                 {
                     Name = ranking.Code,
@@ -36,7 +48,5 @@ static class Prizes
                 }
             );
         }
-
-        return popups;
     }
 }

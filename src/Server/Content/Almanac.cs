@@ -1,0 +1,35 @@
+using Tarvo.Server.World;
+
+namespace Tarvo.Server.Content;
+
+/// <summary>
+/// The world of each game week, made when somebody first asks for it. A service that outlives a call asks here each time and keeps no
+/// <see cref="GameWorld"/>; a call has the one of its moment in <see cref="Api.Call.World"/>.
+/// </summary>
+public sealed class Almanac(IEnumerable<IContent> contents, GameServerOptions options)
+{
+    /// <summary>This week, and those in which returning players were last here.</summary>
+    const int WeeksKept = 4;
+
+    /// <summary>The one asked for last is at the end.</summary>
+    readonly OrderedDictionary<DateOnly, Lazy<GameWorld>> _worlds = [];
+
+    /// <summary>The world as it is now.</summary>
+    public GameWorld World => At(options.Clock.Now());
+
+    public GameWorld At(DateTimeOffset time)
+    {
+        var week = time.GameWeek();
+        Lazy<GameWorld>? world;
+        lock (_worlds)
+        {
+            if (!_worlds.Remove(week, out world))
+                world = new(() => new GameWorld(contents, time));
+            _worlds.Add(week, world);
+            if (_worlds.Count > WeeksKept)
+                _worlds.RemoveAt(0);
+        }
+
+        return world.Value;
+    }
+}
