@@ -15,6 +15,7 @@ public static class ClientStart
     {
         Injector.Marks.Add(typeof(SharedAttribute));
         GameTemplates.Register();
+        GameScreens.Register(Stage.Current.Shared.Use(new ScreenCatalog()));
         GameRandom.Source = Stage.Current.Random;
         Stage.Current.Shared.Use<IReportService>(new LogReports());
         Stage.Current.Shared.Use<ISeenLoginMovies>(new LoginMovieReadModel());
@@ -51,7 +52,7 @@ public static class ClientStart
     public static void Open(SceneCodes first = SceneCodes.Title)
     {
         var stage = Stage.Current;
-        Screens.Open(stage);
+        GameScreens.Open(stage);
         StartServices();
         stage.Scenes.Kept.Place(KeptManagers.Overlay());
         stage.Scenes.Kept.Place(KeptManagers.Toasts());

@@ -9,6 +9,9 @@ public sealed class ObjectTemplate(string name, Func<SceneObject> make)
     public static ObjectTemplate Of<T>(string? name = null)
         where T : Component, new() => new(name ?? typeof(T).Name, static () => new T().Object);
 
+    /// <summary>The bare tree, for a template that stands for this one.</summary>
+    public SceneObject Make() => make();
+
     /// <summary>A new tree below the parent (or at the top of the active scene), filled with services before any of its hooks runs.</summary>
     public SceneObject Copy(SceneObject? parent = null, bool active = true)
     {

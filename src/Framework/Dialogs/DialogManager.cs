@@ -81,10 +81,24 @@ public class DialogManager : Component
             return (null, DialogData.ButtonMode.BUNDLE_DENY);
         if (!string.IsNullOrEmpty(overrideDialogName))
             dialog.Name = overrideDialogName;
-        var presenter = PresenterOf(dialog) ?? throw new InvalidOperationException($"{dialogPrefab.Name} has no dialog presenter.");
-        presenter.Initialize(targetData);
-        return (dialog, await presenter.WaitButton());
+        try
+        {
+            var presenter = PresenterOf(dialog) ?? throw new InvalidOperationException($"{dialogPrefab.Name} has no dialog presenter.");
+            presenter.Initialize(targetData);
+            return (dialog, await presenter.WaitButton());
+        }
+        catch (Exception error) when (!IsGone)
+        {
+            // The caller never gets the dialog, so nobody else could hide it.
+            Hide(dialog);
+            if (error is not OperationCanceledException)
+                OnShowFailed();
+            throw;
+        }
     }
+
+    /// <summary>A dialog has failed and was taken away; the player should be told.</summary>
+    protected virtual void OnShowFailed() { }
 
     SceneObject? Make(ObjectTemplate template, DialogLayerTypes type)
     {
@@ -103,8 +117,14 @@ public class DialogManager : Component
         layer.DisplayDialogs.Add(dialog);
         dialog.Place.AnchoredPosition = Vector2.Zero;
         dialog.Place.LocalScale = Vector3.One;
-        OnOrderChanged();
+        OrderChanged();
         return dialog;
+    }
+
+    void OrderChanged()
+    {
+        ScreenHolds.Current.SetOpenDialogs(AllDisplayDialogs);
+        OnOrderChanged();
     }
 
     /// <summary>A dialog came or went: another one may be on top now.</summary>
@@ -119,16 +139,15 @@ public class DialogManager : Component
         if (
             targetDialogObject is not { IsGone: false } dialog
             || DialogLayers.Find(l => l.DisplayDialogs.Contains(dialog)) is not { } layer
-            || PresenterOf(dialog) is not { } presenter
         )
             return;
         layer.DisplayDialogs.Remove(dialog);
         if (layer.DisplayDialogs is [.., var top])
             PresenterOf(top)?.OnHideOverredLayer();
-        OnOrderChanged();
+        OrderChanged();
         try
         {
-            var hidden = presenter.HideAnimation();
+            var hidden = PresenterOf(dialog)?.HideAnimation() ?? Task.CompletedTask;
             if (layer.DisplayDialogs.Count == 0)
                 await layer.BackGroundImageCanvasGroup.FadeTo(0, AnimationDuration).Unscaled().With(this);
             await hidden;

@@ -3,12 +3,16 @@ using Mirel.Engine;
 namespace Mirel.MVRP;
 
 /// <summary>Locks the screen while something is on its way. It outlives all scenes.</summary>
+/// <remarks>Screens take <see cref="ScreenHolds"/>; <see cref="Show"/> and <see cref="Hide"/> are one switch, that of the calls to the server.</remarks>
 public class OverlayLoadingManager : Component
 {
     sealed class Holder
     {
         public OverlayLoadingManager? Instance;
     }
+
+    bool _isSwitchedOn;
+    bool _withSpinner;
 
     public static OverlayLoadingManager? I => Stage.Current.Shared.Get<Holder>().Instance;
 
@@ -29,6 +33,7 @@ public class OverlayLoadingManager : Component
         }
         holder.Instance = this;
         Object.Keep();
+        Refresh();
     }
 
     public static void Show() => Switch(true);
@@ -37,19 +42,26 @@ public class OverlayLoadingManager : Component
 
     static void Switch(bool withSpinner)
     {
-        if (I is not { LoadingObject: { ActiveSelf: false } overlay } manager)
+        if (I is not { _isSwitchedOn: false } manager)
             return;
-        overlay.Active = true;
-        if (manager.LoadingAnimationObject is { } spinner)
-            spinner.Active = withSpinner;
+        (manager._isSwitchedOn, manager._withSpinner) = (true, withSpinner);
+        Refresh();
     }
 
     public static void Hide()
     {
-        if (I is not { LoadingObject: { ActiveSelf: true } overlay } manager)
+        I?._isSwitchedOn = false;
+        Refresh();
+    }
+
+    internal static void Refresh()
+    {
+        if (I is not { IsGone: false, LoadingObject: { } overlay } manager)
             return;
-        overlay.Active = false;
-        if (manager.LoadingAnimationObject is { } spinner)
-            spinner.Active = true;
+        var holds = ScreenHolds.Current;
+        overlay.Active = manager._isSwitchedOn || holds.BlocksTaps;
+        manager
+            .LoadingAnimationObject
+            ?.Active = !overlay.ActiveSelf || (manager._isSwitchedOn && manager._withSpinner) || holds.ShowsLoading;
     }
 }

@@ -12,7 +12,7 @@ using Kind = Tarvo.Data.DTO.HomePopupDTO.PopupKindEnum;
 
 namespace Tarvo.Client.Tests.Home;
 
-public sealed class PopupQueueTests(ServerFixture server) : IDisposable
+public sealed class PopupQueueTests(ServerFixture server)
 {
     sealed class GreetingView : DialogView
     {
@@ -53,8 +53,9 @@ public sealed class PopupQueueTests(ServerFixture server) : IDisposable
     [Fact]
     public void Popups_greet_one_by_one_and_a_broken_one_blocks_nothing()
     {
-        HomePopupsControlDialogPresenter.PopupPairs.AddRange([new(Kind.HomeInformation, _greeting), new(Kind.ExpiringItem, _broken)]);
         using var home = new HomeGame(server);
+        ScreenCatalog.Current.Replace(Kind.HomeInformation, _greeting);
+        ScreenCatalog.Current.Replace(Kind.ExpiringItem, _broken);
         home.Until(() => home.Home.Initialized);
         home.Run(0.5);
         Greet(home, Popup("やあ"), Popup("おかえり"), Popup("なぞ", Kind.TransitionPopup), Popup("こわれた", Kind.ExpiringItem));
@@ -90,9 +91,4 @@ public sealed class PopupQueueTests(ServerFixture server) : IDisposable
             PopupKind = kind,
             Repeat = HomePopupDTO.RepeatEnum.Daily,
         };
-
-    public void Dispose() =>
-        HomePopupsControlDialogPresenter.PopupPairs.RemoveAll(static pair =>
-            pair.DialogPrefab == _greeting || pair.DialogPrefab == _broken
-        );
 }

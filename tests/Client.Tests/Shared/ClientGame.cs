@@ -11,9 +11,16 @@ sealed class ClientGame : TestGame
     /// <param name="first">The screen that the test begins with.</param>
     /// <param name="serverAddress">Who answers.</param>
     /// <param name="isPlain">Every screen is an empty page: for tests of what happens between them.</param>
-    public ClientGame(SceneCodes first = SceneCodes.Title, string serverAddress = "http://127.0.0.1:9", bool isPlain = false)
+    /// <param name="register">Puts screens of the test's own into the catalog.</param>
+    public ClientGame(
+        SceneCodes first = SceneCodes.Title,
+        string serverAddress = "http://127.0.0.1:9",
+        bool isPlain = false,
+        Action<ScreenCatalog>? register = null
+    )
         : base(serverAddress)
     {
+        register?.Invoke(ScreenCatalog.Current);
         ClientStart.Open(first);
         if (isPlain)
             foreach (var screen in Setting.SceneGroups.SelectMany(group => group.Scenes))

@@ -49,12 +49,9 @@ public sealed class StoryFirstTests : IDisposable
         protected override void OnStarted() => LoadScene(SceneCodes.AssetTest, addHistory: false);
     }
 
-    static StoryFirstTests()
-    {
-        Screens.Add(SceneCodes.AssetTest).PreLoad<StoryFirst>().Back<Diary>();
-    }
-
-    readonly ClientGame _game = new(SceneCodes.Home, isPlain: true);
+    readonly ClientGame _game = new(SceneCodes.Home, isPlain: true, register: static catalog =>
+        catalog.Replace(SceneCodes.AssetTest, new ScreenPlan(SceneCodes.AssetTest, []).PreLoad<StoryFirst>().Back<Diary>())
+    );
     readonly Diary _diary;
 
     public StoryFirstTests() => _diary = _game.Get<Diary>();

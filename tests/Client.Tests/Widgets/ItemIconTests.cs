@@ -53,7 +53,7 @@ public sealed class ItemIconTests : WidgetTest
     {
         var (frame, gain) = (Master(ItemMaster.ITEM_KIND.IconFrame, "frame_1"), Master(ItemMaster.ITEM_KIND.CollectionHp));
         Table<ItemMasterModel, ItemMaster>(frame, gain);
-        SharedDialogs.ItemDetail = ObjectTemplate.Of<Opened>();
+        ScreenCatalog.Current.Replace(SharedDialogs.ItemDetail, ObjectTemplate.Of<Opened>());
         Get<ProfileModel>().UpdateIconFrames([new IconFrameDTO { IconFrameCode = "frame_1" }]);
         var owned = new ItemDTO(frame);
 

@@ -36,7 +36,7 @@ public sealed class UnitAndSealIconTests : WidgetTest
     [Fact]
     public void In_a_list_a_tap_chooses_and_holding_tells_more()
     {
-        SharedDialogs.UnitDetail = ObjectTemplate.Of<Opened>();
+        ScreenCatalog.Current.Replace(SharedDialogs.UnitDetail, ObjectTemplate.Of<Opened>());
         var list = Ui.RecyclingList().Sized(400, 600);
         Show(list);
         var chosen = new List<UnitDTO?>();

@@ -11,7 +11,6 @@ namespace Tarvo.Client.Tests.Widgets;
 public abstract class WidgetTest : GameTest
 {
     readonly SceneObject _place = new("Widgets");
-    readonly (ObjectTemplate Unit, ObjectTemplate Item) _details;
 
     protected WidgetTest()
     {
@@ -19,14 +18,6 @@ public abstract class WidgetTest : GameTest
         SceneSkeleton.BuildEmpty(Game.Stage.Scenes.Active);
         Screen.Put(_place);
         Game.Step();
-        _details = (SharedDialogs.UnitDetail, SharedDialogs.ItemDetail);
-    }
-
-    /// <summary>Later tests find the real dialogs again.</summary>
-    public override void Dispose()
-    {
-        (SharedDialogs.UnitDetail, SharedDialogs.ItemDetail) = _details;
-        base.Dispose();
     }
 
     protected T Get<T>()

@@ -30,9 +30,9 @@ public sealed class BattleScreen : Component
 
 sealed class BattleScreens : IScreenSource
 {
-    public void AddScreens()
+    public void AddScreens(ScreenCatalog catalog)
     {
-        Screens.Add(SceneCodes.Battle, ObjectTemplate.Of<BattleScreen>("Battle"));
-        Screens.Add(SceneCodes.AllOutBattle, ObjectTemplate.Of<BattleScreen>("AllOutBattle"));
+        catalog.Screen(SceneCodes.Battle, ObjectTemplate.Of<BattleScreen>("Battle"));
+        catalog.Screen(SceneCodes.AllOutBattle, ObjectTemplate.Of<BattleScreen>("AllOutBattle"));
     }
 }

@@ -113,5 +113,6 @@ public sealed class DirectionBattleManager : BasePresenter
 
 sealed class DirectionBattleScreens : IScreenSource
 {
-    public void AddScreens() => Screens.Add(SceneCodes.DirectionBattle, ObjectTemplate.Of<DirectionBattleManager>("DirectionBattle"));
+    public void AddScreens(ScreenCatalog catalog) =>
+        catalog.Screen(SceneCodes.DirectionBattle, ObjectTemplate.Of<DirectionBattleManager>("DirectionBattle"));
 }

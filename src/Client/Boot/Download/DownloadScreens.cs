@@ -8,8 +8,8 @@ namespace Tarvo.Model.Download;
 
 sealed class DownloadScreens : IScreenSource
 {
-    public void AddScreens() =>
-        Screens.Add(
+    public void AddScreens(ScreenCatalog catalog) =>
+        catalog.Screen(
             SceneCodes.Download,
             ObjectTemplate.Of<DownloadBackground>(),
             ObjectTemplate.Of<DownloadTipsImagePresenter>(),

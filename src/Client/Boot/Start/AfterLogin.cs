@@ -35,12 +35,12 @@ public sealed class AfterLogin
         await _loginBonusModel.GetLoginBonus();
         var bonuses = _loginBonusModel.LoginBonuses;
         // Nobody is sent to a page that says "not yet" on the way home.
-        var next = bonuses.Count > 0 && Screens.IsBuilt(SceneCodes.LoginBonus) ? SceneCodes.LoginBonus : SceneCodes.Home;
+        var next = bonuses.Count > 0 && ScreenCatalog.Current.IsBuilt(SceneCodes.LoginBonus) ? SceneCodes.LoginBonus : SceneCodes.Home;
         var movies =
             bonuses.Count > 0
                 ? _loginMovieMasterModel.GetMasterByKind(LoginMovieMaster.KIND.Before)
                 : _loginMovieMasterModel.FilteredMasters;
-        if (movies.Count > 0 && Screens.IsBuilt(SceneCodes.Scenario))
+        if (movies.Count > 0 && ScreenCatalog.Current.IsBuilt(SceneCodes.Scenario))
             await LoadStory(scenes, [.. movies.Select(movie => movie.ScenarioCode)], next);
         else if (next == SceneCodes.Home)
             await scenes.LoadScene(SceneCodes.Home, addHistory: false);

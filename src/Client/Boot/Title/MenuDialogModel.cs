@@ -1,7 +1,6 @@
 using Mirel.Engine;
 using Mirel.MVRP.Model;
 using R3;
-using Tarvo.Presenter.Title;
 using Tarvo.Shared;
 
 namespace Tarvo.Model.Title;
@@ -14,7 +13,7 @@ public sealed class MenuDialogModel : DialogModel
 
     readonly ReactiveProperty<CACHE_CLEAR_STATE> _cacheClearedState = new();
 
-    public override ObjectTemplate? DialogPrefab { get; set; } = ObjectTemplate.Of<MenuDialogPresenter>("TitleMenuDialog");
+    public override ObjectTemplate? DialogPrefab { get; set; } = SharedDialogs.TitleMenu;
 
     public Observable<CACHE_CLEAR_STATE> CacheClearedStateObservable => _cacheClearedState;
 

@@ -8,9 +8,9 @@ namespace Tarvo.Model.Title;
 
 sealed class TitleScreens : IScreenSource
 {
-    public void AddScreens()
+    public void AddScreens(ScreenCatalog catalog)
     {
-        Screens.Add(
+        catalog.Screen(
             SceneCodes.Title,
             ObjectTemplate.Of<BgPresenter>(),
             ObjectTemplate.Of<LoginButtonPresenter>(),
@@ -18,6 +18,6 @@ sealed class TitleScreens : IScreenSource
             ObjectTemplate.Of<OptionButtonPresenter>(),
             ObjectTemplate.Of<SplashScreenPresenter>()
         );
-        SimpleMessageDialogWithMenuButtonPresenter.MenuDialogModel ??= static () => Stage.Current.Shared.Get<MenuDialogModel>();
+        catalog.Dialog(SharedDialogs.TitleMenu, ObjectTemplate.Of<MenuDialogPresenter>());
     }
 }

@@ -7,21 +7,17 @@ namespace Tarvo.Shared;
 
 sealed class GachaScreens : IScreenSource
 {
-    public void AddScreens()
+    public void AddScreens(ScreenCatalog catalog)
     {
-        Screens
-            .Add(SceneCodes.Gacha, ObjectTemplate.Of<SceneInitialize>("Gacha"))
+        catalog
+            .Screen(SceneCodes.Gacha, ObjectTemplate.Of<SceneInitialize>("Gacha"))
             .Background(ObjectTemplate.Of<GachaBGPresenter>("GachaBG"))
-            .Header();
-        Screens
-            .Add(SceneCodes.GachaResult, ObjectTemplate.Of<SceneInitializeInResult>("GachaResult"))
+            .Header()
+            .OnEnter<GachaSceneModel>(static (model, code) => model.SetInitialGachaCode(code))
+            .Assets<GachaSceneModel>(static (model, _) => model.AssetPaths());
+        catalog
+            .Screen(SceneCodes.GachaResult, ObjectTemplate.Of<SceneInitializeInResult>("GachaResult"))
             .Background(ObjectTemplate.Of<GachaResultBGPresenter>("GachaResultBG"));
-        Entrances.Prepare(SceneCodes.Gacha, static code =>
-        {
-            var model = Stage.Current.Shared.Get<GachaSceneModel>();
-            model.SetInitialGachaCode(code);
-            return model.AssetPaths();
-        });
-        SharedDialogs.GachaLog = ObjectTemplate.Of<LogDialogPresenter>();
+        catalog.Dialog(SharedDialogs.GachaLog, ObjectTemplate.Of<LogDialogPresenter>());
     }
 }

@@ -17,13 +17,7 @@ namespace Tarvo.Presenter.Home;
 /// </summary>
 public sealed class HomePopupsControlDialogPresenter : BasePresenter, IDialogPresenter
 {
-    /// <summary>Which dialog shows pop-ups of a kind. Kinds without one are left out, and come again when there is one.</summary>
-    public sealed record PopupPair(HomePopupDTO.PopupKindEnum PopupKindEnum, ObjectTemplate DialogPrefab);
-
     const string ExpiringPass = "EXPIRING_BATTLE_PASS";
-
-    /// <summary>The features that build these dialogs put them in, where they add their screens.</summary>
-    public static List<PopupPair> PopupPairs { get; } = [];
 
     [Inject]
     readonly Model.Home.SceneModel _homeSceneModel;
@@ -97,32 +91,25 @@ public sealed class HomePopupsControlDialogPresenter : BasePresenter, IDialogPre
                 _homeSceneModel.RemoveHomePopup(popup);
                 continue;
             }
-            var below = _dialogManager.AllDisplayDialogs;
             try
             {
                 await Show(popup);
             }
-            catch
-            {
-                // A dialog that fails while it opens has no button that closes it.
-                foreach (var broken in _dialogManager.AllDisplayDialogs.Except(below))
-                    _dialogManager.Hide(broken);
-                throw;
-            }
             finally
             {
-                // Nor may it greet the player again and again.
+                // One that fails may not greet the player again and again.
                 _homeSceneModel.RemoveHomePopup(popup);
             }
         }
     }
 
-    static PopupPair? PairOf(HomePopupDTO popup) => PopupPairs.Find(pair => pair.PopupKindEnum == popup.PopupKind);
+    /// <summary>Kinds without one are left out, and come again when there is one.</summary>
+    static ObjectTemplate? DialogOf(HomePopupDTO popup) => ScreenCatalog.Current.PopupOf(popup.PopupKind);
 
     static bool CanShow(HomePopupDTO popup) =>
-        (IsPassWarning(popup) && Screens.IsBuilt(SceneCodes.BattlePass))
-        || PairOf(popup) is not null
-        || (IsNotice(popup) && SharedDialogs.IsBuilt(SharedDialogs.Notice));
+        (IsPassWarning(popup) && ScreenCatalog.Current.IsBuilt(SceneCodes.BattlePass))
+        || DialogOf(popup) is not null
+        || (IsNotice(popup) && ScreenCatalog.Current.IsBuilt(SharedDialogs.Notice));
 
     /// <summary>The news have a dialog of their own.</summary>
     static bool IsNotice(HomePopupDTO popup) => popup.PopupKind == HomePopupDTO.PopupKindEnum.Notification;
@@ -142,7 +129,7 @@ public sealed class HomePopupsControlDialogPresenter : BasePresenter, IDialogPre
             (dialog, _) = await _dialogManager.Show(_noticeDialogModel);
         }
         else
-            (dialog, _) = await _dialogManager.Show(DataOf(popup), PairOf(popup)!.DialogPrefab);
+            (dialog, _) = await _dialogManager.Show(DataOf(popup), DialogOf(popup)!);
         var now = ServerTime.Now.ToString(HomePopupViewModel.DateFormat, CultureInfo.InvariantCulture);
         _homePopupViewModel.UpdateData(popup.Name, now, (int)popup.Repeat);
         await _dialogManager.HideAsync(dialog);

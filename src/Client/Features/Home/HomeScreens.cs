@@ -7,6 +7,6 @@ namespace Tarvo.Shared;
 
 sealed class HomeScreens : IScreenSource
 {
-    public void AddScreens() =>
-        Screens.Add(SceneCodes.Home, ObjectTemplate.Of<ScenePresenter>("Home")).World(ObjectTemplate.Of<HomeWorld>());
+    public void AddScreens(ScreenCatalog catalog) =>
+        catalog.Screen(SceneCodes.Home, ObjectTemplate.Of<ScenePresenter>("Home")).World(ObjectTemplate.Of<HomeWorld>());
 }

@@ -102,7 +102,7 @@ public sealed class ScenePresenter : BasePresenter
     {
         await UntilInitialized();
         var code = _homeSceneModel.PanelMissionCode;
-        if (code.Length == 0 || !SharedDialogs.IsBuilt(SharedDialogs.PanelMission))
+        if (code.Length == 0 || !ScreenCatalog.Current.IsBuilt(SharedDialogs.PanelMission))
             return;
         await Wait.While(() => _homeSceneModel.IsExistHomePopup, Gone);
         await Wait.While(() => Mirel.MVRP.SceneLoadingManager.IsLoading || _sceneManager.IsLoading, Gone);

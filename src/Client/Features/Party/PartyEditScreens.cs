@@ -8,13 +8,13 @@ namespace Tarvo.Shared;
 
 sealed class PartyEditScreens : IScreenSource
 {
-    public void AddScreens()
+    public void AddScreens(ScreenCatalog catalog)
     {
-        SealListItemView.DeckEditFrame = ObjectTemplate.Of<DeckEditSealListItemFramePresenter>();
-        SharedDialogs.SealDetail = ObjectTemplate.Of<SealDetailDialogPresenter>();
-        SharedDialogs.SealDeckList = ObjectTemplate.Of<DeckListDialogPresenter>();
-        Screens
-            .Add(SceneCodes.PartyEdit, ObjectTemplate.Of<ScenePresenter>("PartyEdit"))
+        catalog.Part(SharedParts.DeckEditFrame, ObjectTemplate.Of<DeckEditSealListItemFramePresenter>());
+        catalog.Dialog(SharedDialogs.SealDetail, ObjectTemplate.Of<SealDetailDialogPresenter>());
+        catalog.Dialog(SharedDialogs.SealDeckList, ObjectTemplate.Of<DeckListDialogPresenter>());
+        catalog
+            .Screen(SceneCodes.PartyEdit, ObjectTemplate.Of<ScenePresenter>("PartyEdit"))
             .Background(new ObjectTemplate("Desk", static () => Ui.Desk()))
             .Header()
             .PreLoad<PreloadPartyEdit>()

@@ -6,33 +6,35 @@ namespace Tarvo.Shared;
 
 sealed class QuestScreens : IScreenSource
 {
-    public void AddScreens()
+    public void AddScreens(ScreenCatalog catalog)
     {
-        Screens
-            .Add(SceneCodes.QuestList, ObjectTemplate.Of<Presenter.QuestList.ScenePresenter>("QuestList"))
+        catalog
+            .Screen(SceneCodes.QuestList, ObjectTemplate.Of<Presenter.QuestList.ScenePresenter>("QuestList"))
             .Background(ObjectTemplate.Of<Presenter.QuestList.BGPresenter>("QuestListBG"))
-            .Header();
-        Screens
-            .Add(SceneCodes.MainQuestList, ObjectTemplate.Of<Presenter.MainQuestList.ScenePresenter>("MainQuestList"))
+            .Header()
+            .OnEnter<QuestEntrances>(static (enter, code) => enter.Hub(code));
+        catalog
+            .Screen(SceneCodes.MainQuestList, ObjectTemplate.Of<Presenter.MainQuestList.ScenePresenter>("MainQuestList"))
             .Background(ObjectTemplate.Of<Presenter.MainQuestList.BGPresenter>("MainQuestListBG"))
             .Header()
-            .Back<Model.MainQuestList.SceneModel>();
-        Screens
-            .Add(SceneCodes.MainQuest, ObjectTemplate.Of<Presenter.MainQuest.ScenePresenter>("MainQuest"))
+            .Back<Model.MainQuestList.SceneModel>()
+            .OnEnter<QuestEntrances>(static (enter, code) => enter.Chapters(code))
+            .Help<Model.MainQuestList.SceneModel>(static model =>
+                HelpPages.OfQuests(SceneCodes.MainQuestList, model.QuestCategoryMaster?.Category)
+            );
+        catalog
+            .Screen(SceneCodes.MainQuest, ObjectTemplate.Of<Presenter.MainQuest.ScenePresenter>("MainQuest"))
             .Header()
-            .Back<Model.MainQuest.SceneModel>();
-        Screens
-            .Add(SceneCodes.ElementQuestList, ObjectTemplate.Of<Presenter.ElementQuestList.ScenePresenter>("ElementQuestList"))
+            .Back<Model.MainQuest.SceneModel>()
+            .OnEnter<QuestEntrances>(static (enter, code) => enter.Map(code))
+            .Assets<QuestEntrances>(static (enter, code) => enter.MapAssets(code));
+        catalog
+            .Screen(SceneCodes.ElementQuestList, ObjectTemplate.Of<Presenter.ElementQuestList.ScenePresenter>("ElementQuestList"))
             .Background(ObjectTemplate.Of<Presenter.ElementQuestList.BGPresenter>("ElementQuestListBG"))
-            .Header();
-        HelpPages.Decide(SceneCodes.MainQuestList, static () =>
-            HelpPages.OfQuests(
-                SceneCodes.MainQuestList,
-                Stage.Current.Shared.Get<Model.MainQuestList.SceneModel>().QuestCategoryMaster?.Category
-            )
-        );
-        SharedDialogs.QuestDetail = ObjectTemplate.Of<QuestDetailDialogPresenter>();
-        SharedDialogs.QuestRuleList = ObjectTemplate.Of<QuestRuleListDialogPresenter>();
-        SharedDialogs.RecoveryItemSelect = ObjectTemplate.Of<RecoveryItemSelectDialogPresenter>();
+            .Header()
+            .OnEnter<QuestEntrances>(static (enter, code) => enter.Elements(code));
+        catalog.Dialog(SharedDialogs.QuestDetail, ObjectTemplate.Of<QuestDetailDialogPresenter>());
+        catalog.Dialog(SharedDialogs.QuestRuleList, ObjectTemplate.Of<QuestRuleListDialogPresenter>());
+        catalog.Dialog(SharedDialogs.RecoveryItemSelect, ObjectTemplate.Of<RecoveryItemSelectDialogPresenter>());
     }
 }

@@ -5,12 +5,12 @@ namespace Tarvo.Shared;
 
 sealed class RewardScreens : IScreenSource
 {
-    public void AddScreens()
+    public void AddScreens(ScreenCatalog catalog)
     {
-        SharedDialogs.RewardItemList = ObjectTemplate.Of<RewardItemListDialogPresenter>();
-        SharedDialogs.PresentBox = ObjectTemplate.Of<PresentBoxDialogPresenter>();
-        SharedDialogs.MissionList = ObjectTemplate.Of<MissionListDialogPresenter>();
-        SharedDialogs.CollectionBonus = ObjectTemplate.Of<Presenter.Shared.CollectionBonus.MainDialogPresenter>();
-        SharedDialogs.PanelMission = ObjectTemplate.Of<PanelMissionListDialogPresenter>();
+        catalog.Dialog(SharedDialogs.RewardItemList, ObjectTemplate.Of<RewardItemListDialogPresenter>());
+        catalog.Dialog(SharedDialogs.PresentBox, ObjectTemplate.Of<PresentBoxDialogPresenter>());
+        catalog.Dialog(SharedDialogs.MissionList, ObjectTemplate.Of<MissionListDialogPresenter>());
+        catalog.Dialog(SharedDialogs.CollectionBonus, ObjectTemplate.Of<Presenter.Shared.CollectionBonus.MainDialogPresenter>());
+        catalog.Dialog(SharedDialogs.PanelMission, ObjectTemplate.Of<PanelMissionListDialogPresenter>());
     }
 }

@@ -6,26 +6,19 @@ namespace Tarvo.Shared;
 
 sealed class SealScreens : IScreenSource
 {
-    public void AddScreens()
+    public void AddScreens(ScreenCatalog catalog)
     {
-        Screens
-            .Add(SceneCodes.SealList, ObjectTemplate.Of<Presenter.SealReinforce.ScenePresenter>("SealList"))
+        catalog
+            .Screen(SceneCodes.SealList, ObjectTemplate.Of<Presenter.SealReinforce.ScenePresenter>("SealList"))
             .Background(new ObjectTemplate("Desk", static () => Ui.Desk()))
-            .Header();
-        Entrances.Prepare(SceneCodes.SealList, static _ =>
-        {
-            Stage.Current.Shared.Get<Model.SealReinforce.SceneModel>().ResetDefaultSettingSeals();
-            return [];
-        });
+            .Header()
+            .OnEnter<Model.SealReinforce.SceneModel>(static (model, _) => model.ResetDefaultSettingSeals());
 
-        Screens
-            .Add(SceneCodes.SealPictorialBook, ObjectTemplate.Of<Presenter.SealPictorialBook.ScenePresenter>("SealPictorialBook"))
+        catalog
+            .Screen(SceneCodes.SealPictorialBook, ObjectTemplate.Of<Presenter.SealPictorialBook.ScenePresenter>("SealPictorialBook"))
             .Background(new ObjectTemplate("Desk", static () => Ui.Desk(Palette.Coral)))
-            .Header();
-        Entrances.Prepare(SceneCodes.SealPictorialBook, static _ =>
-        {
-            Stage.Current.Shared.Get<Model.SealPictorialBook.SceneModel>().ResetSelectedSeal();
-            return [];
-        });
+            .Header()
+            .OnEnter<Model.SealPictorialBook.SceneModel>(static (model, _) => model.ResetSelectedSeal());
+        catalog.Service<ISealPreview, Model.SealPictorialBook.SceneModel>();
     }
 }

@@ -8,18 +8,18 @@ namespace Tarvo.Shared;
 
 sealed class ShopScreens : IScreenSource
 {
-    public void AddScreens()
+    public void AddScreens(ScreenCatalog catalog)
     {
-        Screens
-            .Add(SceneCodes.Shop, ObjectTemplate.Of<ScenePresenter>("Shop"))
+        catalog
+            .Screen(SceneCodes.Shop, ObjectTemplate.Of<ScenePresenter>("Shop"))
             .Background(new ObjectTemplate("Desk", static () => Ui.Desk(Palette.MintDeep)))
-            .Header();
-        Entrances.Prepare(SceneCodes.Shop, static code =>
-        {
-            var model = Stage.Current.Shared.Get<SceneModel>();
-            model.ResetInitializedFlag();
-            model.SetTargetShopCode(code);
-            return [];
-        });
+            .Header()
+            .OnEnter<SceneModel>(
+                static (model, code) =>
+                {
+                    model.ResetInitializedFlag();
+                    model.SetTargetShopCode(code);
+                }
+            );
     }
 }

@@ -37,5 +37,5 @@ public sealed class StoryScreen : Component
 
 sealed class StoryScreens : IScreenSource
 {
-    public void AddScreens() => Screens.Add(SceneCodes.Scenario, ObjectTemplate.Of<StoryScreen>("Scenario"));
+    public void AddScreens(ScreenCatalog catalog) => catalog.Screen(SceneCodes.Scenario, ObjectTemplate.Of<StoryScreen>("Scenario"));
 }

@@ -8,17 +8,13 @@ namespace Tarvo.Shared;
 
 sealed class UnitListScreens : IScreenSource
 {
-    public void AddScreens()
+    public void AddScreens(ScreenCatalog catalog)
     {
-        SharedDialogs.UnitDetail = ObjectTemplate.Of<DetailDialogPresenter>();
-        Screens
-            .Add(SceneCodes.UnitList, ObjectTemplate.Of<ScenePresenter>("UnitList"))
+        catalog.Dialog(SharedDialogs.UnitDetail, ObjectTemplate.Of<DetailDialogPresenter>());
+        catalog
+            .Screen(SceneCodes.UnitList, ObjectTemplate.Of<ScenePresenter>("UnitList"))
             .Background(new ObjectTemplate("Desk", static () => Ui.Desk()))
-            .Header();
-        Entrances.Prepare(SceneCodes.UnitList, static _ =>
-        {
-            Stage.Current.Shared.Get<SceneModel>().ResetFirstSelectUnitWithFlag();
-            return [];
-        });
+            .Header()
+            .OnEnter<SceneModel>(static (model, _) => model.ResetFirstSelectUnitWithFlag());
     }
 }

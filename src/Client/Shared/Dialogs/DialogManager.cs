@@ -75,6 +75,8 @@ public sealed class DialogManager : Mirel.MVRP.Shared.DialogManager
             dialog.GetInChildren<DialogView>(inactive: true)?.Cover(index < dialogs.Count - 1);
     }
 
+    protected override void OnShowFailed() => Utility.ShowToast("画面を ひらけませんでした。", Object.Id);
+
     public Task<(SceneObject? Dialog, ButtonMode Button)> ShowSimpleMessage(
         SimpleMessageDialogData data,
         DialogLayerTypes layer = DialogLayerTypes.NORMAL,

@@ -6,8 +6,8 @@ using Tarvo.View;
 namespace Tarvo.Presenter;
 
 /// <summary>
-/// The base of a feature's dialogs. A dialog joins its view, says which of its buttons answer what, and fills the view when it is opened:
-/// <c>public XPresenter() : this(new XView()) { }</c>, <c>AnswerOn(_view.DecideObservable, ButtonMode.DECIDE);</c>
+/// What all dialogs of features share. They derive from <see cref="BaseDialogPresenter{TView, TData}"/> or
+/// <see cref="BaseDialogPresenter{TView}"/>, and say which button answers what: <c>AnswerOn(_view.DecideObservable, ButtonMode.DECIDE);</c>, <c>AnswerOn(_view.DecideObservable, ButtonMode.DECIDE);</c>
 /// </summary>
 public abstract class BaseDialogPresenter : BasePresenter, IDialogPresenter
 {
@@ -18,7 +18,7 @@ public abstract class BaseDialogPresenter : BasePresenter, IDialogPresenter
     {
         _dialogView = dialogView;
         dialogView.Object.Add(this);
-        dialogView.CloseRequested = () => Answer(ButtonMode.CLOSE);
+        dialogView.CloseWithoutButton = () => Answer(ButtonMode.CLOSE);
     }
 
     public abstract void Initialize(DialogData? data);

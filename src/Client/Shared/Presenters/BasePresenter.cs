@@ -154,6 +154,10 @@ public abstract class BasePresenter : Component
             )
             .Forget();
 
+    /// <summary>Leads to another feature's screen, which gets itself ready for the code of a shop, a gacha, an event …</summary>
+    protected void EnterScene(SceneCodes screen, string code = "", string sceneValue = "") =>
+        _sceneManager.EnterScene(screen, code, sceneValue).Forget();
+
     protected void LoadPrevScene(int pageCount = 0, IEnumerable<string>? assetPaths = null) =>
         _sceneManager.LoadPrevScene(pageCount, assetPaths).Forget();
 
@@ -164,6 +168,17 @@ public abstract class BasePresenter : Component
     protected string GetLoadingSceneCode() => _sceneManager.LoadingSceneCode;
 
     protected string GetCurrentSceneTitle() => _sceneManager.GetTitleName();
+
+    // --- holding the screen; see ScreenHolds. A hold ends with its presenter at the latest.
+
+    /// <summary>Shuts out taps and the back key: <c>using var hold = HoldScreen();</c></summary>
+    protected IDisposable HoldScreen() => ScreenHolds.Current.Screen(Gone);
+
+    /// <summary>The same with the spinner.</summary>
+    protected IDisposable HoldLoading() => ScreenHolds.Current.Loading(Gone);
+
+    /// <summary>Shuts out the back key alone.</summary>
+    protected IDisposable HoldBackKey() => ScreenHolds.Current.BackKey(Gone);
 
     // --- overlay and web
 
@@ -177,22 +192,17 @@ public abstract class BasePresenter : Component
 
     /// <summary>A page of the news, the help or the rules.</summary>
     /// <param name="callbackActions">What the page can ask the game to do, where the game shows it itself.</param>
-    protected void ShowWebPage(string title, string url, IReadOnlyDictionary<string, Action>? callbackActions = null)
-    {
-        if (SharedDialogs.WebPage is { } dialog)
-            ShowDialog(
-                new WebViewDialogData
-                {
-                    Title = title,
-                    Url = url,
-                    IsFullPath = true,
-                    CallbackActions = callbackActions ?? new Dictionary<string, Action>(),
-                },
-                dialog
-            );
-        else
-            ShowWebView(url, default, new WebViewActionData());
-    }
+    protected void ShowWebPage(string title, string url, IReadOnlyDictionary<string, Action>? callbackActions = null) =>
+        ShowDialog(
+            new WebViewDialogData
+            {
+                Title = title,
+                Url = url,
+                IsFullPath = true,
+                CallbackActions = callbackActions ?? new Dictionary<string, Action>(),
+            },
+            SharedDialogs.WebPage
+        );
 
     protected void HideWebView(bool isClose = true) => _webViewManager.Hide(isClose);
 }

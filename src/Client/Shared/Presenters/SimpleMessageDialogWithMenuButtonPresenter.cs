@@ -1,7 +1,7 @@
 using Mirel.Engine;
 using Mirel.MVRP.Data;
-using Mirel.MVRP.Model;
 using R3;
+using Tarvo.Shared;
 using Tarvo.View;
 
 namespace Tarvo.Presenter;
@@ -18,9 +18,6 @@ public sealed class SimpleMessageDialogWithMenuButtonPresenter : SimpleMessageDi
     SimpleMessageDialogWithMenuButtonPresenter(SimpleMessageDialogWithMenuButtonView view)
         : base(view) => _view = view;
 
-    /// <summary>The menu; put in by the menu's own feature.</summary>
-    public static Func<DialogModel>? MenuDialogModel { get; set; }
-
     [Inject]
     public void Setup(DialogManager dialogManager) => _dialogManager = dialogManager;
 
@@ -32,9 +29,7 @@ public sealed class SimpleMessageDialogWithMenuButtonPresenter : SimpleMessageDi
 
     async Task ShowMenu()
     {
-        if (MenuDialogModel?.Invoke() is not { } menu)
-            return;
-        var (dialog, _) = await _dialogManager.Show(menu);
+        var (dialog, _) = await _dialogManager.Show(null, SharedDialogs.TitleMenu);
         _dialogManager.Hide(dialog);
     }
 }

@@ -2,9 +2,9 @@ namespace Tarvo.Shared;
 
 /// <summary>
 /// Says what a feature's screens are made of: one class in the feature's own folder, found by itself, with a line such as
-/// <c>Screens.Add(SceneCodes.Shop, ObjectTemplate.Of&lt;ShopPresenter&gt;());</c>
+/// <c>catalog.Screen(SceneCodes.Shop, ObjectTemplate.Of&lt;ShopPresenter&gt;());</c>
 /// </summary>
 public interface IScreenSource
 {
-    void AddScreens();
+    void AddScreens(ScreenCatalog catalog);
 }

@@ -17,7 +17,7 @@ public sealed class PrevSceneRequiredController
     (SceneCodes Code, PrevSceneRequiredData? Data)? _recorded;
 
     /// <summary>Takes down what the screen needs now; the next entry of the way back receives it.</summary>
-    public void AddPrevSceneRequiredData(SceneCodes sceneCode) => _recorded = (sceneCode, Screens.BackOf(sceneCode)?.Record());
+    public void AddPrevSceneRequiredData(SceneCodes sceneCode) => _recorded = (sceneCode, ScreenCatalog.Current.BackOf(sceneCode).Record());
 
     /// <summary>An entry was made. Some are made although nobody foresaw it: a story comes first and leads on.</summary>
     internal void Attach(SceneHistory entry)
@@ -30,7 +30,7 @@ public sealed class PrevSceneRequiredController
 
     /// <summary>Makes the models ready for a screen to go back to; false when that screen's time is over.</summary>
     public bool UseRequiredData(SceneCodes sceneCode, int pageCount) =>
-        DataAt(pageCount) is not { } data || (Screens.BackOf(sceneCode)?.Restore(data) ?? true);
+        DataAt(pageCount) is not { } data || ScreenCatalog.Current.BackOf(sceneCode).Restore(data);
 
     public void UpdatePrevSceneQuestMaster(int pageCount, QuestMaster questMaster) =>
         DataAt(pageCount)?.UpdatePrevSceneQuestMaster(questMaster);

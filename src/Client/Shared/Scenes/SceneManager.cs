@@ -28,6 +28,7 @@ public sealed class SceneManager : Mirel.MVRP.SceneManager
     readonly PlayerModel _playerModel;
 
     int _change;
+    bool _isEntering;
 
     /// <summary>Shuts out all taps while it is switched on.</summary>
     public required SceneObject TapGuard { get; init; }
@@ -77,6 +78,30 @@ public sealed class SceneManager : Mirel.MVRP.SceneManager
             if (sceneCodeEnum == SceneCodes.Home)
                 ClearHistory();
         });
+    }
+
+    /// <summary>Comes to a screen anew: its feature gets it ready for the code first (<c>OnEnter</c>). False when the player stays here.</summary>
+    public async Task<bool> EnterScene(SceneCodes screen, string code = "", string sceneValue = "", bool addHistory = true)
+    {
+        // Recorded first: the screen that is left may share its model with the one that is entered.
+        if (_isEntering || !CustomTimingAddPrevSceneRequiredData())
+            return false;
+        IEnumerable<string>? assetPaths = [];
+        _isEntering = true;
+        try
+        {
+            using var hold = ScreenHolds.Current.Screen(Gone);
+            if (ScreenCatalog.Current.PlanOf(screen) is { } plan)
+                assetPaths = await plan.Enter(code);
+        }
+        finally
+        {
+            _isEntering = false;
+        }
+        if (assetPaths is null || IsGone || IsLoading)
+            return false;
+        await LoadScene(screen, addHistory, assetPaths, sceneValue: sceneValue, customAddHistory: true);
+        return true;
     }
 
     /// <summary>Goes back by one screen, or further.</summary>

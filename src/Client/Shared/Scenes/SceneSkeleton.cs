@@ -22,7 +22,7 @@ public static class SceneSkeleton
         var (dialogs, guard) = (new DialogManager(), TapGuard());
         var managers = new SceneObject("Managers");
         var sceneManager = new SceneManager { TapGuard = guard };
-        foreach (var script in Screens.Plans.SelectMany(static p => p.MakeScripts()))
+        foreach (var script in ScreenCatalog.Current.Plans.SelectMany(static p => p.MakeScripts()))
             sceneManager.Put(script);
         managers.Put(sceneManager, dialogs, new IAPManager(), new WebViewManager(), new TutorialManager(), new Screenshot());
         managers.Put(new BackKeyPresenter(), new APICallerPresenter());

@@ -7,7 +7,10 @@ namespace Tarvo.Shared;
 public sealed class ScreenPlan(SceneCodes code, IEnumerable<ObjectTemplate> userInterface)
 {
     readonly List<Func<Component>> _scripts = [];
+    readonly List<Func<string, Task<bool>>> _onEnter = [];
+    Func<string, IEnumerable<string>>? _assets;
     Func<IBackData>? _back;
+    Func<string>? _help;
 
     public SceneCodes Code { get; } = code;
     internal List<ObjectTemplate> UserInterface { get; } = [.. userInterface];
@@ -15,6 +18,7 @@ public sealed class ScreenPlan(SceneCodes code, IEnumerable<ObjectTemplate> user
     internal List<ObjectTemplate> WorldThings { get; } = [];
     internal bool HasParts => UserInterface.Count + Backgrounds.Count + WorldThings.Count > 0;
     internal IBackData? BackData => _back?.Invoke();
+    internal string? HelpName => _help?.Invoke();
 
     /// <summary>The screen uses the header that all screens share; see <see cref="Model.SharedSceneModel.ShowHeader"/>.</summary>
     public ScreenPlan Header()
@@ -59,6 +63,64 @@ public sealed class ScreenPlan(SceneCodes code, IEnumerable<ObjectTemplate> user
     {
         _back = static () => Stage.Current.Shared.Get<T>();
         return this;
+    }
+
+    /// <summary>
+    /// What happens when the player comes to the screen anew, from the menu or by a link: the model forgets what was chosen before and takes
+    /// up what the link is about. It is told the code of a shop, a gacha, an event …, or an empty one.
+    /// </summary>
+    public ScreenPlan OnEnter<TModel>(Action<TModel, string> enter)
+        where TModel : class =>
+        OnEnter<TModel>(
+            (model, code) =>
+            {
+                enter(model, code);
+                return Task.FromResult(true);
+            }
+        );
+
+    /// <summary>The same where the server has to be asked first. The screen that is left is held meanwhile.</summary>
+    public ScreenPlan OnEnter<TModel>(Func<TModel, string, Task> enter)
+        where TModel : class =>
+        OnEnter<TModel>(
+            async (model, code) =>
+            {
+                await enter(model, code);
+                return true;
+            }
+        );
+
+    /// <summary>The same where the player may be turned away: false leaves them where they are.</summary>
+    public ScreenPlan OnEnter<TModel>(Func<TModel, string, Task<bool>> enter)
+        where TModel : class
+    {
+        _onEnter.Add(code => enter(Stage.Current.Shared.Get<TModel>(), code));
+        return this;
+    }
+
+    /// <summary>The addresses of the assets that are loaded on the way in; asked after <c>OnEnter</c>, with the same code.</summary>
+    public ScreenPlan Assets<TModel>(Func<TModel, string, IEnumerable<string>> paths)
+        where TModel : class
+    {
+        _assets = code => paths(Stage.Current.Shared.Get<TModel>(), code);
+        return this;
+    }
+
+    /// <summary>For a screen whose content decides which help page it has: answers the page's name.</summary>
+    public ScreenPlan Help<TModel>(Func<TModel, string> name)
+        where TModel : class
+    {
+        _help = () => name(Stage.Current.Shared.Get<TModel>());
+        return this;
+    }
+
+    /// <summary>Answers what has to be loaded; none when the player is turned away.</summary>
+    internal async Task<IEnumerable<string>?> Enter(string code)
+    {
+        foreach (var enter in _onEnter)
+            if (!await enter(code))
+                return null;
+        return _assets?.Invoke(code) ?? [];
     }
 
     internal IEnumerable<Component> MakeScripts() => _scripts.Select(make => make());

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Mirel.Engine;
+using Tarvo.Shared;
 
 namespace Tarvo.View;
 
@@ -18,6 +19,9 @@ public abstract class DialogView : BaseView
     }
 
     protected const float AnimationDuration = 0.15f;
+
+    /// <summary>What the buttons say that leave a dialog, or a mode of it, without doing anything.</summary>
+    static readonly string[] _cancelWords = ["とじる", "やめる", "もどる", "キャンセル", "いいえ", "閉じる", "戻る"];
 
     protected readonly CanvasGroup viewBaseCanvasGroup = new();
     ANIMATION_TYPE _animationType;
@@ -41,8 +45,11 @@ public abstract class DialogView : BaseView
     /// <summary>The panel, which moves and scales.</summary>
     protected SceneObject DialogBody => _dialogBody ?? throw new InvalidOperationException($"{GetType().Name} has no body.");
 
-    /// <summary>Set by who answers for the dialog: the back key then presses "close" like a button would.</summary>
+    /// <summary>What the back key does in a dialog where it isn't to press the cancel button.</summary>
     internal Action? CloseRequested { get; set; }
+
+    /// <summary>Ends a dialog that has no cancel button, for who waits for it.</summary>
+    internal Action? CloseWithoutButton { get; set; }
 
     /// <summary>Says what the dialog looks like.</summary>
     protected void Body(SceneObject dialogBody, ANIMATION_TYPE animationType = ANIMATION_TYPE.Center)
@@ -148,17 +155,43 @@ public abstract class DialogView : BaseView
     }
 
     /// <summary>
-    /// The back key was pressed while this dialog is on top. It ends as by its close button, so that whoever waits for the dialog goes on;
-    /// the action, which removes the dialog, is for those that nobody waits for.
+    /// The back key was pressed while this dialog is on top. It presses the dialog's own cancel or close button, so it does no more and no
+    /// less than that button, and nothing while the button is locked. The action, which removes the dialog, is for those that nobody waits for.
     /// </summary>
     public virtual async Task OnBackKey(Action action)
     {
-        if (CloseRequested is { } close)
-        {
+        if (CloseRequested is { } requested)
+            requested();
+        else if (CancelButton() is { } button)
+            PressQuietly(button);
+        else if (CloseWithoutButton is { } close)
             close();
-            return;
+        else
+        {
+            await HideAnimation();
+            action();
         }
-        await HideAnimation();
-        action();
+    }
+
+    /// <summary>The frontmost button that says so; else the frontmost that has the closing sound, such as the area beside the dialog.</summary>
+    CustomButton? CancelButton()
+    {
+        var buttons = Object
+            .GetAllInChildren<CustomButton>()
+            .AsEnumerable()
+            .Reverse()
+            .OrderBy(static button => !button.IsInteractable)
+            .ToList();
+        return buttons.Find(static button => _cancelWords.Contains(button.Get<ButtonFace>()?.Label.Text))
+            ?? buttons.Find(static button => button.SeTypeValue == CustomButton.SE_TYPE.CLOSE);
+    }
+
+    /// <summary>The back key has a sound of its own.</summary>
+    protected static void PressQuietly(CustomButton button)
+    {
+        var wasMute = button.SEMute;
+        button.SEMute = true;
+        button.Click();
+        button.SEMute = wasMute;
     }
 }

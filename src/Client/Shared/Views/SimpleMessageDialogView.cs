@@ -27,8 +27,9 @@ public class SimpleMessageDialogView : DialogView
     readonly SceneObject _messageAreaRectTransform = new("MessageArea");
     readonly HorizontalGroup _horizontalLayoutGroup = new();
 
-    /// <summary>Nothing to be seen; it is what the back key presses.</summary>
-    protected readonly CustomButton _closeButton = new() { SeTypeValue = CustomButton.SE_TYPE.CLOSE };
+    /// <summary>Seen only in a message that offers no other answer.</summary>
+    protected readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly Signal _closedByKey = new();
     readonly CustomButton _noButton = Ui.Quiet("いいえ");
     readonly CustomButton _cancelButton = Ui.Quiet("やめる");
     readonly CustomButton _okButton = Ui.Primary("OK");
@@ -41,15 +42,17 @@ public class SimpleMessageDialogView : DialogView
         var middle = new SceneObject("Middle").Put(_messageAreaRectTransform.Put(_messageText));
         middle.Place.Stretch(0, Bottom, 0, Top);
         _messageAreaRectTransform.Place.Stretch();
-        _horizontalLayoutGroup.Put(_noButton, _cancelButton, _okButton, _yesButton, _decideButton).Named("Buttons");
+        _horizontalLayoutGroup
+            .Put(_closeButton.Named("Close"), _noButton, _cancelButton, _okButton, _yesButton, _decideButton)
+            .Named("Buttons");
         _horizontalLayoutGroup.Place.Pin(.5f, 0);
-        _closeButton.Place.Sized(0, 0);
-        _dialogRectTransform.Put(middle, _horizontalLayoutGroup, _closeButton.Named("Close"));
+        _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
+        _dialogRectTransform.Put(middle, _horizontalLayoutGroup);
         Body(_dialogRectTransform);
     }
 
     public Observable<Unit> onClick_OKButton => _okButton.Clicked;
-    public Observable<Unit> onClick_CloseButton => _closeButton.Clicked;
+    public Observable<Unit> onClick_CloseButton => _closeButton.Clicked.Merge(_closedByKey);
     public Observable<Unit> onClick_YesButton => _yesButton.Clicked;
     public Observable<Unit> onClick_NoButton => _noButton.Clicked;
     public Observable<Unit> onClick_DecideButton => _decideButton.Clicked;
@@ -73,6 +76,7 @@ public class SimpleMessageDialogView : DialogView
         area.AnchoredPosition = data.MessageAreaAnchoredPos;
         Fit(data.DialogSize, area.OffsetMin - area.OffsetMax, [okButton, yesButton, noButton, decButton, cnclButton]);
 
+        _closeButton.Object.Active = !(okButton || yesButton || noButton || decButton || cnclButton);
         Dress(_okButton, okButton, data.OkButtonLabel, data.OkButtonAsset, data.OkButtonMaterial);
         Dress(_yesButton, yesButton, data.YesButtonLabel, data.YesButtonAsset, data.YesButtonMaterial);
         Dress(_noButton, noButton, data.NoButtonLabel, data.NoButtonAsset, data.NoButtonMaterial);
@@ -131,15 +135,15 @@ public class SimpleMessageDialogView : DialogView
         var count = Math.Max(1, shown.Count(true));
         var slot = Math.Min(ButtonWidth + ButtonGap, room / count);
         row.Place.Sized(slot * count, Math.Max(row.Padding.Bottom, 0) + 8).At(0, Edge + ButtonHeight / 2 - row.Padding.Bottom - 4);
-        foreach (var button in (ReadOnlySpan<CustomButton>)[_okButton, _yesButton, _noButton, _decideButton, _cancelButton])
+        foreach (var button in (ReadOnlySpan<CustomButton>)[_closeButton, _okButton, _yesButton, _noButton, _decideButton, _cancelButton])
             button.Sized(slot - ButtonGap, ButtonHeight);
     }
 
-    /// <summary>Ends the dialog as its close button does, without a sound.</summary>
+    /// <summary>Ends the message as its close button does, whether that is seen or not.</summary>
     public override Task OnBackKey(Action action)
     {
-        _closeButton.SEMute = true;
-        _closeButton.Click();
+        if (viewBaseCanvasGroup.Interactable)
+            _closedByKey.Send();
         return Task.CompletedTask;
     }
 }

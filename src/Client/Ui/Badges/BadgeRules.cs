@@ -5,13 +5,14 @@ using Tarvo.Data.Enum.Scene;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
 using Tarvo.Model;
+using Tarvo.Shared;
 using static Tarvo.Presenter.BadgePresenter;
 using Sources = System.Func<Tarvo.Model.BadgeModels, R3.Observable<R3.Unit>[]>;
 
 namespace Tarvo.Presenter;
 
 /// <summary>
-/// One line for each type of badge. Types that a feature doesn't have yet show nothing; the feature adds them with <see cref="Add"/>.
+/// One line for each type of badge. A feature registers those that need its own models with <see cref="Badge"/>.
 /// </summary>
 public static class BadgeRules
 {
@@ -245,10 +246,15 @@ public static class BadgeRules
         ),
     };
 
-    /// <summary>For the feature that has what the badge looks at.</summary>
-    public static void Add(BadgeType type, BadgeRule rule) => _rules[type] = rule;
+    /// <summary>For a badge that looks at a feature's own models.</summary>
+    public static void Badge(this ScreenCatalog catalog, BadgeType type, BadgeRule rule)
+    {
+        if (_rules.ContainsKey(type))
+            throw new ArgumentException($"{type} has a rule already.");
+        catalog.Add(type, rule);
+    }
 
-    internal static BadgeRule? Of(BadgeType type) => _rules.GetValueOrDefault(type);
+    public static BadgeRule? Of(BadgeType type) => _rules.GetValueOrDefault(type) ?? ScreenCatalog.Current.Find<BadgeRule>(type);
 
     /// <summary>A source whose value doesn't matter.</summary>
     public static Observable<Unit> On<T>(Observable<T> source) => source.Select(static _ => Unit.Default);

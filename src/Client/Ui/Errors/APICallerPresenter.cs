@@ -88,7 +88,8 @@ public sealed class APICallerPresenter : BasePresenter
             ShowLoading();
             return;
         }
-        if (kind != RESPONSE_STATUS_KIND.SUCCESS || !_serverConfigModel.CancelAutoHideLoadingFlag)
+        // A caller that holds the screen takes the overlay away by ending its hold.
+        if (kind != RESPONSE_STATUS_KIND.SUCCESS || !_serverConfigModel.CancelAutoHideLoadingFlag || ScreenHolds.Current.BlocksTaps)
             HideLoading();
         if (kind == RESPONSE_STATUS_KIND.SUCCESS)
             return;

@@ -26,6 +26,7 @@ public sealed class BackKeyPresenter : BasePresenter
 
     bool IsFree() =>
         _sceneModel.CanUseSceneBackKey
+        && !ScreenHolds.Current.BlocksBackKey
         && !_sceneManager.IsLoading
         && !SceneLoadingManager.IsLoading
         && _serverConfigModel.NowPlayingAppLoaders.Count == 0

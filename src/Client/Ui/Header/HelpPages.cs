@@ -9,14 +9,6 @@ namespace Tarvo.Shared;
 /// <summary>Finds the page that helps with a screen.</summary>
 public static class HelpPages
 {
-    static readonly Dictionary<string, Func<string>> _byContent = [];
-
-    /// <summary>
-    /// For a screen whose content decides what it needs help with. Its feature hands in how the page's name is found, usually through
-    /// <see cref="OfQuests"/> or <see cref="OfParty"/>.
-    /// </summary>
-    public static void Decide(SceneCodes screen, Func<string> name) => _byContent[screen.ToString()] = name;
-
     /// <summary>The main story has the screen's own page; old events and all other quests have theirs.</summary>
     public static string OfQuests(SceneCodes screen, QuestEnum.CATEGORY? category) =>
         category switch
@@ -32,7 +24,8 @@ public static class HelpPages
     /// <summary>What is added to the address of the help page.</summary>
     public static string QueryOf(string sceneCode)
     {
-        var name = _byContent.GetValueOrDefault(sceneCode)?.Invoke() ?? sceneCode;
+        var plan = System.Enum.TryParse<SceneCodes>(sceneCode, out var code) ? ScreenCatalog.Current.PlanOf(code) : null;
+        var name = plan?.HelpName ?? sceneCode;
         return QueryOf(System.Enum.GetValues<TYPE>().FirstOrDefault(type => type.GetValue<string>("SCENE_CODE") == name));
     }
 

@@ -6,7 +6,6 @@ using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Shared;
-using static Tarvo.Model.QuestList.SceneModel;
 
 namespace Tarvo.Presenter.Shared;
 
@@ -28,20 +27,7 @@ public sealed partial class TransitionPresenter
     [Inject]
     readonly TowerModel _towerModel;
 
-    [Inject]
-    readonly Model.MainQuestList.SceneModel _mainQuestListModel;
-
-    [Inject]
-    readonly Model.MainQuest.SceneModel _mainQuestSceneModel;
-
-    [Inject]
-    readonly Model.QuestList.SceneModel _questListSceneModel;
-
-    TransitionResult GoToMainQuests()
-    {
-        _questListSceneModel.SetTransitionAction(TransitionActionEnum.MainQuest);
-        return Go(SceneCodes.QuestList);
-    }
+    TransitionResult GoToMainQuests() => Go(SceneCodes.QuestList, nameof(SceneCodes.MainQuestList));
 
     async Task<TransitionResult> GoToQuestGroup(string groupCode)
     {
@@ -54,9 +40,7 @@ public sealed partial class TransitionPresenter
             return TellPeriod(group);
         if (!IsReleased(group.ReleaseQuestCode))
             return TransitionResult.Failed;
-        _mainQuestSceneModel.SetMaster(group, isEventMap: false, openQuestGroup: false);
-        LoadScene(SceneCodes.MainQuest, assetPaths: [group.MapAssetName + AssetSuffix.Template]);
-        return TransitionResult.LoadScene;
+        return Go(SceneCodes.MainQuest, groupCode);
     }
 
     async Task<TransitionResult> GoToQuestGroupList(string groupCode)
@@ -73,8 +57,7 @@ public sealed partial class TransitionPresenter
             return TellPeriod(group);
         if (!IsReleased(category.ReleaseQuestCode))
             return TransitionResult.Failed;
-        _mainQuestListModel.SetMaster(category, category.QuestGroupListBGName, group);
-        return Go(SceneCodes.MainQuestList);
+        return Go(SceneCodes.MainQuestList, groupCode);
     }
 
     TransitionResult TellPeriod(QuestGroupMaster group)

@@ -77,7 +77,7 @@ public sealed partial class TransitionPresenter : BasePresenter
             case Link.MainQuestList:
                 return GoToMainQuests();
             case Link.Event:
-                await GoToEvent(actionCode);
+                GoToEvent(actionCode);
                 return TransitionResult.LoadScene;
             case Link.Story:
                 TellStory(actionCode).Forget();
@@ -129,13 +129,13 @@ public sealed partial class TransitionPresenter : BasePresenter
 
     TransitionResult Go(SceneCodes screen, string code = "")
     {
-        LoadScene(screen, assetPaths: Entrances.Enter(screen, code));
+        EnterScene(screen, code);
         return TransitionResult.LoadScene;
     }
 
     void Tell(string message) => Utility.ShowToast(message, Object.Id);
 
-    async Task GoToEvent(string actionCode)
+    void GoToEvent(string actionCode)
     {
         if (INACTIVE_SCENE_NAMES.Contains(GetActiveSceneCode()))
             return;
@@ -149,8 +149,8 @@ public sealed partial class TransitionPresenter : BasePresenter
             Tell("開催中のイベントがありません");
             return;
         }
-        var (screen, assetPaths) = await _eventEntranceModel.Enter(eventMaster);
-        LoadScene(screen, assetPaths: assetPaths, sceneValue: eventMaster.Code);
+        var (screen, code) = _eventEntranceModel.Prepare(eventMaster);
+        EnterScene(screen, code, sceneValue: eventMaster.Code);
     }
 
     /// <summary>The story ends at home.</summary>

@@ -4,6 +4,7 @@ using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Share;
 using Tarvo.Interface;
 using Tarvo.Presenter;
+using Tarvo.Shared;
 
 namespace Tarvo.View;
 
@@ -25,9 +26,6 @@ public sealed class SealListItemView : BaseScrollItemView
         this.Put(_itemsParent).Sized((SealIconView.Size + Gap) * 5 - Gap, SealIconView.Size + Gap);
     }
 
-    /// <summary>The frame of lists in which decks are put together; the same as elsewhere until that feature brings its own.</summary>
-    public static ObjectTemplate DeckEditFrame { get; set; } = _sealFrame;
-
     /// <summary>The seals of the row.</summary>
     public IReadOnlyList<SealDTO?> Seals { get; private set; } = [];
     public Signal<SealDTO> ClickIconObservable => _clickIcon;
@@ -42,7 +40,7 @@ public sealed class SealListItemView : BaseScrollItemView
         SceneCategoryEnum.SCENE_CATEGORY sceneCategory
     )
     {
-        var template = sceneCategory == SceneCategoryEnum.SCENE_CATEGORY.DeckEdit ? DeckEditFrame : _sealFrame;
+        var template = sceneCategory == SceneCategoryEnum.SCENE_CATEGORY.DeckEdit ? SharedParts.DeckEditFrame : _sealFrame;
         var (frames, icons) = (new List<SceneObject>(), new List<SceneObject>());
         for (var i = 0; i < horizontalCount; i++)
         {

@@ -26,13 +26,14 @@ public sealed class EventEntranceModel
             _ => SceneCodes.EventMap,
         };
 
-    public static bool IsBuilt(EventMaster eventMaster) => Screens.IsBuilt(ScreenOf(eventMaster));
+    public static bool IsBuilt(EventMaster eventMaster) => ScreenCatalog.Current.IsBuilt(ScreenOf(eventMaster));
 
-    public Task<(SceneCodes Screen, IEnumerable<string> AssetPaths)> Enter(EventMaster eventMaster)
+    /// <summary>Answers the screen, and the code that it is entered with.</summary>
+    public (SceneCodes Screen, string Code) Prepare(EventMaster eventMaster)
     {
         var screen = ScreenOf(eventMaster);
         if (screen != SceneCodes.EventMap)
-            return Task.FromResult((screen, Entrances.Enter(screen, eventMaster.Code)));
+            return (screen, eventMaster.Code);
         var content = _eventMasterModel
             .GetEventContentsMastersByEventCode(eventMaster.Code)
             ?.FirstOrDefault(static content => content.Kind == (int)EventContentsMaster.KIND.Quest && content.MapObjectName.Length == 0);
@@ -42,8 +43,8 @@ public sealed class EventEntranceModel
             && _questMasterModel.GetQuestMastersByGroupCode(group.Code)?.FirstOrDefault()
                 is { QuestType: QuestEnum.TYPE.DamageRanking } quest
         )
-            return Task.FromResult((SceneCodes.DamageRanking, Entrances.Enter(SceneCodes.DamageRanking, quest.Code)));
+            return (SceneCodes.DamageRanking, quest.Code);
         _mainQuestSceneModel.SetMaster(group, isEventMap: true, openQuestGroup: false);
-        return Task.FromResult((screen, Entrances.Enter(screen, eventMaster.Code)));
+        return (screen, eventMaster.Code);
     }
 }

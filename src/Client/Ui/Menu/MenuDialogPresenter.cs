@@ -70,10 +70,10 @@ public sealed class MenuDialogPresenter : BaseDialogPresenter
         var screen = GetActiveSceneCode();
         _view.Initialize(_dialogModel.IsHome, screen == nameof(SceneCodes.ItemList), screen == nameof(SceneCodes.Shop));
         _view.SetOpen(
-            SharedDialogs.IsBuilt(SharedDialogs.Profile),
-            Screens.IsBuilt(SceneCodes.ItemList),
-            SharedDialogs.IsBuilt(SharedDialogs.ContentsRanking),
-            Screens.IsBuilt(SceneCodes.Shop)
+            ScreenCatalog.Current.IsBuilt(SharedDialogs.Profile),
+            ScreenCatalog.Current.IsBuilt(SceneCodes.ItemList),
+            ScreenCatalog.Current.IsBuilt(SharedDialogs.ContentsRanking),
+            ScreenCatalog.Current.IsBuilt(SceneCodes.Shop)
         );
         _dialogModel.CloseCommand?.Subscribe(_ => Answer(ButtonMode.CLOSE)).AddTo(this);
         On(_view.ProfileButtonObservable, () => ShowProfile().Forget());
@@ -98,7 +98,7 @@ public sealed class MenuDialogPresenter : BaseDialogPresenter
 
     void Go(SceneCodes screen)
     {
-        LoadScene(screen, assetPaths: Entrances.Enter(screen));
+        EnterScene(screen);
         _dialogModel.OnClose();
     }
 

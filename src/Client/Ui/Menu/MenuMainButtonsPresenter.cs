@@ -73,7 +73,7 @@ public sealed class MenuMainButtonsPresenter : BasePresenter
     void CreateButtons()
     {
         _view.Clear();
-        foreach (var way in _ways.Where(static way => Screens.IsBuilt(way.Screen)))
+        foreach (var way in _ways.Where(static way => ScreenCatalog.Current.IsBuilt(way.Screen)))
         {
             var button = _view.AddSubButton(way.Name, way.Sign, way.IsGold);
             button.Interactable = GetActiveSceneCode() != way.Screen.ToString();
@@ -85,7 +85,7 @@ public sealed class MenuMainButtonsPresenter : BasePresenter
 
     void Go(SceneCodes screen)
     {
-        LoadScene(screen, assetPaths: Entrances.Enter(screen));
+        EnterScene(screen);
         _menuDialogModel.OnClose();
     }
 
@@ -111,8 +111,8 @@ public sealed class MenuMainButtonsPresenter : BasePresenter
         if (_eventMaster is not { } eventMaster)
             return;
         await ChangeCurrentEventButtonSEIfNeeded(eventMaster);
-        var (screen, assetPaths) = await _eventEntranceModel.Enter(eventMaster);
-        LoadScene(screen, assetPaths: assetPaths, sceneValue: eventMaster.Code);
+        var (screen, code) = _eventEntranceModel.Prepare(eventMaster);
+        EnterScene(screen, code, sceneValue: eventMaster.Code);
         _menuDialogModel.OnClose();
     }
 

@@ -1,4 +1,5 @@
 using Mirel.Engine;
+using Tarvo.Presenter;
 using Tarvo.Presenter.Shared;
 
 namespace Tarvo.Shared;
@@ -6,15 +7,16 @@ namespace Tarvo.Shared;
 /// <summary>The menu and what it opens.</summary>
 sealed class MenuScreens : IScreenSource
 {
-    public void AddScreens()
+    public void AddScreens(ScreenCatalog catalog)
     {
-        SharedDialogs.Menu = ObjectTemplate.Of<MenuDialogPresenter>();
-        SharedDialogs.HomeSealSelect = ObjectTemplate.Of<Presenter.Home.HomeSealSelectPresenter>();
-        SharedDialogs.SystemConfig = ObjectTemplate.Of<SystemConfigDialogPresenter>();
-        SharedDialogs.BattleConfig = ObjectTemplate.Of<BattleConfigDialogPresenter>();
-        SharedDialogs.Notice = ObjectTemplate.Of<NoticeDialogPresenter>();
-        SharedDialogs.WebPage = ObjectTemplate.Of<SimpleWebViewDialogPresenter>();
-        SharedDialogs.Contact = ObjectTemplate.Of<ContactDialogPresenter>();
-        SharedDialogs.AccountLinkage = ObjectTemplate.Of<LinkageModalDialogPresenter>();
+        catalog.Dialog(SharedDialogs.Menu, ObjectTemplate.Of<MenuDialogPresenter>());
+        catalog.Dialog(SharedDialogs.HomeSealSelect, ObjectTemplate.Of<Presenter.Home.HomeSealSelectPresenter>());
+        catalog.Dialog(SharedDialogs.SystemConfig, ObjectTemplate.Of<SystemConfigDialogPresenter>());
+        catalog.Dialog(SharedDialogs.BattleConfig, ObjectTemplate.Of<BattleConfigDialogPresenter>());
+        catalog.Dialog(SharedDialogs.Notice, ObjectTemplate.Of<NoticeDialogPresenter>());
+        catalog.Dialog(SharedDialogs.Tips, ObjectTemplate.Of<TipsDialogPresenter>());
+        catalog.Dialog(SharedDialogs.WebPage, ObjectTemplate.Of<SimpleWebViewDialogPresenter>());
+        catalog.Dialog(SharedDialogs.Contact, ObjectTemplate.Of<ContactDialogPresenter>());
+        catalog.Dialog(SharedDialogs.AccountLinkage, ObjectTemplate.Of<LinkageModalDialogPresenter>());
     }
 }

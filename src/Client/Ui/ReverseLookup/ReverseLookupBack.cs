@@ -9,7 +9,7 @@ sealed class ReverseLookupBack : IBackData, IScreenSource
     [Inject]
     readonly ReverseLookupDataModel _reverseLookupDataModel;
 
-    public void AddScreens() => Screens.BackOfOthers<ReverseLookupBack>();
+    public void AddScreens(ScreenCatalog catalog) => catalog.Service<IBackData, ReverseLookupBack>();
 
     public PrevSceneRequiredData Record() => new() { ReverseLookupData = _reverseLookupDataModel.GetReOpenData() };
 

@@ -37,9 +37,6 @@ public sealed class ReverseLookupDialogPresenter : BaseDialogPresenter
         AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
     }
 
-    /// <summary>Lets the seal album show the seal after this dialog; the album's feature puts it in.</summary>
-    public static Action<Data.DTO.SealDTO>? PreviewSeal { get; set; }
-
     public override void Initialize(DialogData? data)
     {
         ShowTarget();
@@ -55,7 +52,7 @@ public sealed class ReverseLookupDialogPresenter : BaseDialogPresenter
     {
         var data = _reverseLookupDataModel;
         if (data.IsSeal)
-            _view.SetSealInfo(data.TargetSealDTO, data.TargetSealMaster, data.IsSealReinforce || PreviewSeal is null);
+            _view.SetSealInfo(data.TargetSealDTO, data.TargetSealMaster, data.IsSealReinforce);
         else
             _view.SetItemInfo(data.TargetItemDto, data.TargetItemMaster, data.RequireAmount);
     }
@@ -71,10 +68,10 @@ public sealed class ReverseLookupDialogPresenter : BaseDialogPresenter
 
     void OnClickPreview()
     {
-        if (_reverseLookupDataModel.TargetSealDTO is not { } owned)
+        if (_reverseLookupDataModel.TargetSealDTO is null)
             return;
-        PreviewSeal?.Invoke(owned);
-        Answer(ButtonMode.CLOSE);
+        ScreenCatalog.Current.Get<ISealPreview>().SetShowPreview(true);
+        OnClose();
     }
 
     void OnClose()

@@ -36,13 +36,7 @@ public sealed class ReverseLookupPresenter : BasePresenter
     readonly QuestStarter _questStarter;
 
     [Inject]
-    readonly Model.MainQuest.SceneModel _mainQuestSceneModel;
-
-    [Inject]
     readonly Model.UnitList.SceneModel _unitListSceneModel;
-
-    [Inject]
-    readonly Model.ElementQuestList.SceneModel _elementQuestListSceneModel;
 
     public ReverseLookupPresenter()
     {
@@ -153,14 +147,15 @@ public sealed class ReverseLookupPresenter : BasePresenter
     {
         _questLastSelectModel.SaveCode(quest.Code);
         var map = MapOf(category.Category);
-        if (map == SceneCodes.MainQuest)
-            _mainQuestSceneModel.SetMaster(group, isEventMap: false, openQuestGroup: false);
-        else if (map == SceneCodes.ElementQuestList)
-        {
-            _elementQuestListSceneModel.SetFirstSelectGroupCode(group.Code);
-            _elementQuestListSceneModel.SetReverseLookup(category, quest);
-        }
-        Go(map);
+        Go(
+            map,
+            map switch
+            {
+                SceneCodes.MainQuest => group.Code,
+                SceneCodes.ElementQuestList => quest.Code,
+                _ => "",
+            }
+        );
     }
 
     async Task ShowQuestDetail(ReverseLookupDataModel.QuestInfoBinder place)
@@ -201,7 +196,7 @@ public sealed class ReverseLookupPresenter : BasePresenter
         if (screen is { } code)
         {
             KeepOpen();
-            LoadScene(code, assetPaths: Entrances.Enter(code, place));
+            EnterScene(code, place);
         }
         CloseCommand.Send();
     }

@@ -7,9 +7,9 @@ namespace Tarvo.Shared;
 
 sealed class TipsListScreens : IScreenSource
 {
-    public void AddScreens() =>
-        Screens
-            .Add(SceneCodes.TipsList, ObjectTemplate.Of<ScenePresenter>("TipsListScene"), ObjectTemplate.Of<TipsPreviewPresenter>())
+    public void AddScreens(ScreenCatalog catalog) =>
+        catalog
+            .Screen(SceneCodes.TipsList, ObjectTemplate.Of<ScenePresenter>("TipsListScene"), ObjectTemplate.Of<TipsPreviewPresenter>())
             .Background(ObjectTemplate.Of<BGPresenter>("TipsListBG"))
             .Header();
 }

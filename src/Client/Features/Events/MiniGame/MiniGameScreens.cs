@@ -4,5 +4,5 @@ namespace Tarvo.Shared;
 
 sealed class MiniGameScreens : IScreenSource
 {
-    public void AddScreens() => Screens.Add(SceneCodes.MiniGameTop).PreLoad<PreloadMiniGameTopScene>();
+    public void AddScreens(ScreenCatalog catalog) => catalog.Screen(SceneCodes.MiniGameTop).PreLoad<PreloadMiniGameTopScene>();
 }

@@ -30,7 +30,7 @@ public sealed class PointExchangeConfirmDialogPresenter : BaseDialogPresenter
         var offer = exchange.CeilingItemMaster;
         _view.Initialize(exchange.EndTime, exchange.InventoryPoint, offer.RequiredPoint);
         _view.OnClickEmergencyButton.Subscribe(_ =>
-            PointExchangeDialogPresenter.ShowNotice(exchange.GachaMaster!, page => ShowDialog(page, SharedDialogs.WebPage!))
+            PointExchangeDialogPresenter.ShowNotice(exchange.GachaMaster!, page => ShowDialog(page, SharedDialogs.WebPage))
         );
         if (exchange.ItemMaster is { } item)
         {

@@ -53,24 +53,21 @@ public sealed partial class PointExchangeDialogPresenter : BaseDialogPresenter
         _view.Initialize(_gachaSceneModel.CurrentGachaMaster?.EndAt);
         if (_data is null)
             return;
-        _view.InformationButtonObservable.Subscribe(_ => ShowNotice(_data.GachaMaster, page => ShowDialog(page, SharedDialogs.WebPage!)));
+        _view.InformationButtonObservable.Subscribe(_ => ShowNotice(_data.GachaMaster, page => ShowDialog(page, SharedDialogs.WebPage)));
         foreach (var offer in _gachaSceneModel.GetGachaCeilingItemMasters(_data.GachaCeilingMaster.Code) ?? [])
             if (offer.Rewards is [var reward, ..] && _itemMasterModel.GetMasterByCode(reward.ItemCode) is { } item)
                 AddOffer(offer, reward, item);
     }
 
     /// <summary>How the exchange works, as the server explains it.</summary>
-    internal static void ShowNotice(GachaMaster gacha, Action<WebViewDialogData> show)
-    {
-        if (SharedDialogs.WebPage is not null)
-            show(
-                new()
-                {
-                    Title = "ポイント交換について",
-                    Url = "/pages/gachas/ceiling_notification?gacha_code=" + Uri.EscapeDataString(gacha.Code),
-                }
-            );
-    }
+    internal static void ShowNotice(GachaMaster gacha, Action<WebViewDialogData> show) =>
+        show(
+            new()
+            {
+                Title = "ポイント交換について",
+                Url = "/pages/gachas/ceiling_notification?gacha_code=" + Uri.EscapeDataString(gacha.Code),
+            }
+        );
 
     void AddOffer(GachaCeilingItemMaster offer, GachaCeilingItemRewardMaster reward, ItemMaster item)
     {

@@ -78,7 +78,7 @@ public sealed class GachaDetailsPresenter : BasePresenter
 
     void OnClickGachaDetail()
     {
-        if (_sceneModel.CurrentGachaMaster is { } gacha && SharedDialogs.WebPage is { } page)
+        if (_sceneModel.CurrentGachaMaster is { } gacha)
             ShowDialog(
                 new WebViewDialogData
                 {
@@ -90,7 +90,7 @@ public sealed class GachaDetailsPresenter : BasePresenter
                         ["gacha_log"] = () => ShowDialog(new DialogData(), SharedDialogs.GachaLog),
                     },
                 },
-                page
+                SharedDialogs.WebPage
             );
     }
 

@@ -59,7 +59,11 @@ public sealed class HomeWaysPresenter : BasePresenter
     void Lead(CustomButton button, SceneCodes to) =>
         button
             .Clicked.Subscribe(_ =>
-                LoadScene(to, assetPaths: to is SceneCodes.SealList or SceneCodes.SealPictorialBook ? Entrances.Enter(to) : null)
-            )
+            {
+                if (to is SceneCodes.SealList or SceneCodes.SealPictorialBook)
+                    EnterScene(to);
+                else
+                    LoadScene(to);
+            })
             .WhileEnabled(this);
 }

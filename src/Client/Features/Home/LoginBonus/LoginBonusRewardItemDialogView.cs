@@ -42,11 +42,4 @@ public sealed class LoginBonusRewardItemDialogView : DialogView
         if (!isSeal)
             _itemIconView.Initialize(data.ItemMaster.AssetName, data.ItemAmount, raycastTarget: false);
     }
-
-    /// <summary>Like the close button, but silent.</summary>
-    public override Task OnBackKey(Action action)
-    {
-        CloseRequested?.Invoke();
-        return Task.CompletedTask;
-    }
 }

@@ -6,5 +6,6 @@ namespace Tarvo.Shared;
 
 sealed class LoginBonusScreens : IScreenSource
 {
-    public void AddScreens() => Screens.Add(SceneCodes.LoginBonus, ObjectTemplate.Of<LoginBonusUIPresenter>("LoginBonus"));
+    public void AddScreens(ScreenCatalog catalog) =>
+        catalog.Screen(SceneCodes.LoginBonus, ObjectTemplate.Of<LoginBonusUIPresenter>("LoginBonus"));
 }

@@ -149,7 +149,7 @@ public sealed class LoginBonusUIPresenter : BasePresenter
         [
             .. _loginMovieMasterModel.GetMasterByKind(LoginMovieMaster.KIND.After).Select(static movie => movie.ScenarioCode),
         ];
-        if (codes.Length > 0 && Screens.IsBuilt(SceneCodes.Scenario))
+        if (codes.Length > 0 && ScreenCatalog.Current.IsBuilt(SceneCodes.Scenario))
             LoadStory(codes, SceneCodes.Home).Forget();
         else
             LoadScene(SceneCodes.Home, addHistory: false);

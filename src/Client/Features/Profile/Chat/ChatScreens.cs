@@ -5,5 +5,5 @@ namespace Tarvo.Shared;
 
 sealed class ChatScreens : IScreenSource
 {
-    public void AddScreens() => SharedDialogs.Chat = ObjectTemplate.Of<ChatDialogPresenter>();
+    public void AddScreens(ScreenCatalog catalog) => catalog.Dialog(SharedDialogs.Chat, ObjectTemplate.Of<ChatDialogPresenter>());
 }

@@ -7,13 +7,13 @@ namespace Tarvo.Shared;
 
 sealed class ItemScreens : IScreenSource
 {
-    public void AddScreens()
+    public void AddScreens(ScreenCatalog catalog)
     {
-        Screens
-            .Add(SceneCodes.ItemList, ObjectTemplate.Of<ScenePresenter>("ItemList"))
+        catalog
+            .Screen(SceneCodes.ItemList, ObjectTemplate.Of<ScenePresenter>("ItemList"))
             .Background(new ObjectTemplate("Desk", static () => Ui.Desk()))
             .Header();
-        SharedDialogs.ItemDetail = ObjectTemplate.Of<ItemDetailDialogPresenter>();
-        SharedDialogs.ItemBoxDetail = ObjectTemplate.Of<ItemBoxDetailDialogPresenter>();
+        catalog.Dialog(SharedDialogs.ItemDetail, ObjectTemplate.Of<ItemDetailDialogPresenter>());
+        catalog.Dialog(SharedDialogs.ItemBoxDetail, ObjectTemplate.Of<ItemBoxDetailDialogPresenter>());
     }
 }

@@ -45,11 +45,4 @@ public sealed class RewardItemListDialogView : DialogView
         });
 
     public void UpdateItemData(IEnumerable<object> rows) => _infiniteScroll.UpdateItemData(rows);
-
-    /// <summary>Like the button, but silent.</summary>
-    public override Task OnBackKey(Action action)
-    {
-        CloseRequested?.Invoke();
-        return Task.CompletedTask;
-    }
 }

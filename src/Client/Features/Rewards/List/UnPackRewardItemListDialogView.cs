@@ -60,10 +60,9 @@ public sealed class UnPackRewardItemListDialogView : DialogView
     /// <summary>First everything is shown, then the dialog closes.</summary>
     public override Task OnBackKey(Action action)
     {
-        if (_skipButton.Object.Active)
-            _skipButton.Click();
-        else
-            CloseRequested?.Invoke();
+        if (!_skipButton.Object.Active)
+            return base.OnBackKey(action);
+        PressQuietly(_skipButton);
         return Task.CompletedTask;
     }
 }

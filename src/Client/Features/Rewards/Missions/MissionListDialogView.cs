@@ -35,11 +35,4 @@ public sealed class MissionListDialogView : DialogView
     public MissionCategoryTabPresenter CreateTab() => vInstantiate(_tabPrefab, _tabParent).Get<MissionCategoryTabPresenter>()!;
 
     public void SetTitle(string title) => _panel.Title = title;
-
-    /// <summary>Like the button, but silent.</summary>
-    public override Task OnBackKey(Action action)
-    {
-        CloseRequested?.Invoke();
-        return Task.CompletedTask;
-    }
 }

@@ -21,11 +21,4 @@ public sealed class PanelMissionListDialogView : DialogView
     public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
 
     public void SetTitle(string title) => _panel.Title = title;
-
-    /// <summary>Like the button, but silent.</summary>
-    public override Task OnBackKey(Action action)
-    {
-        CloseRequested?.Invoke();
-        return Task.CompletedTask;
-    }
 }

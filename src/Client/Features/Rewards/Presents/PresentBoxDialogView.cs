@@ -86,11 +86,4 @@ public sealed class PresentBoxDialogView : DialogView
     public void ChangeToggleImage(bool isOn) => _sortToggleText.Text = isOn ? "ふるい順" : "あたらしい順";
 
     public void UpdateReceiveHistoryToggleText(bool isOn) => _receiveHistoryToggleText.Text = isOn ? "プレゼント" : "受取履歴";
-
-    /// <summary>Like the button, but silent.</summary>
-    public override Task OnBackKey(Action action)
-    {
-        CloseRequested?.Invoke();
-        return Task.CompletedTask;
-    }
 }

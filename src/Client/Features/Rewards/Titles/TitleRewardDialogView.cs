@@ -36,11 +36,4 @@ public sealed class TitleRewardDialogView : DialogView
         (_nameText.Text, _descriptionText.Text) = (data.Title.TitleMaster.Name, data.MessageText);
         this.PlaySound("reward").Forget();
     }
-
-    /// <summary>Like the button, but silent.</summary>
-    public override Task OnBackKey(Action action)
-    {
-        CloseRequested?.Invoke();
-        return Task.CompletedTask;
-    }
 }

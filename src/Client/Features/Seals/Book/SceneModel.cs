@@ -6,6 +6,7 @@ using Tarvo.Data.Enum.Scene;
 using Tarvo.Data.Enum.Share;
 using Tarvo.Data.Master;
 using Tarvo.Model.Master;
+using Tarvo.Shared;
 
 namespace Tarvo.Model.SealPictorialBook;
 
@@ -13,7 +14,7 @@ namespace Tarvo.Model.SealPictorialBook;
 /// The album with all seals of the game: which of them are to be seen, in which order, and where it lies open. Category and selection
 /// outlive the screen, so that others can say where it opens.
 /// </summary>
-public sealed partial class SceneModel : BaseModel
+public sealed partial class SceneModel : BaseModel, ISealPreview
 {
     public const int ONE_LINE_CONTENT_LIMIT_NUM = 3;
 

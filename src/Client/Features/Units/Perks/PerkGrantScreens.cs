@@ -7,11 +7,11 @@ namespace Tarvo.Shared;
 
 sealed class PerkGrantScreens : IScreenSource
 {
-    public void AddScreens()
+    public void AddScreens(ScreenCatalog catalog)
     {
-        SharedDialogs.PerkTableItemDetail = ObjectTemplate.Of<PerkTableItemDetailDialogPresenter>();
-        Screens
-            .Add(SceneCodes.PerkGrant, ObjectTemplate.Of<ScenePresenter>("PerkGrant"))
+        catalog.Dialog(SharedDialogs.PerkTableItemDetail, ObjectTemplate.Of<PerkTableItemDetailDialogPresenter>());
+        catalog
+            .Screen(SceneCodes.PerkGrant, ObjectTemplate.Of<ScenePresenter>("PerkGrant"))
             .Background(new ObjectTemplate("Desk", static () => Ui.Desk()))
             .Header();
     }

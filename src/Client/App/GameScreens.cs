@@ -1,0 +1,48 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Presenter;
+
+namespace Tarvo.Shared;
+
+/// <summary>Gathers the screens of all features. One that nobody has built opens a plain page with its title and the way back.</summary>
+static class GameScreens
+{
+    static readonly ScreenPlan _plain = new(default, [ObjectTemplate.Of<PlainScreenPresenter>()]);
+
+    static readonly System.Type[] _sources =
+    [
+        .. typeof(GameScreens)
+            .Assembly.GetTypes()
+            .Where(static type => type is { IsClass: true, IsAbstract: false } && typeof(IScreenSource).IsAssignableFrom(type)),
+    ];
+
+    public static void Register(ScreenCatalog catalog)
+    {
+        foreach (var type in _sources)
+            ((IScreenSource)Activator.CreateInstance(type, nonPublic: true)!).AddScreens(catalog);
+    }
+
+    /// <summary>Makes all screens known to the running stage: their groups, titles and scenes.</summary>
+    public static void Open(Stage stage)
+    {
+        var (catalog, setting) = (stage.Shared.Get<ScreenCatalog>(), stage.Shared.Get<SceneSetting>());
+        foreach (var (code, group, title) in ScreenTable.Rows)
+        {
+            var plan = catalog.PlanOf(code) is { HasParts: true } built ? built : _plain;
+            if (setting.SceneGroups.Find(g => g.GroupName == group) is not { } scenes)
+                setting.SceneGroups.Add(scenes = new SceneGroup(group));
+            scenes.Scenes.Add(
+                new ScenePrefabs
+                {
+                    Code = code.ToString(),
+                    SceneName = title,
+                    BGPrefabs = [.. plan.Backgrounds],
+                    WorldPrefabs = [.. plan.WorldThings],
+                    UIPrefabs = [.. plan.UserInterface],
+                }
+            );
+            stage.Scenes.Register(code.ToString(), SceneSkeleton.Build);
+        }
+        stage.Scenes.Register(Mirel.MVRP.SceneLoadingManager.LOADING_SCENE_NAME, LoadingScene.Build);
+    }
+}

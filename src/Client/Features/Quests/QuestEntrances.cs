@@ -1,0 +1,61 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Data.Master;
+using Tarvo.Model.Master;
+
+namespace Tarvo.Shared;
+
+/// <summary>Turns the code of a link into the state that a quest screen opens with. Without a code each screen stays as it was.</summary>
+sealed class QuestEntrances
+{
+    [Inject]
+    readonly QuestMasterModel _questMasterModel;
+
+    [Inject]
+    readonly Model.QuestList.SceneModel _hubModel;
+
+    [Inject]
+    readonly Model.MainQuestList.SceneModel _chaptersModel;
+
+    [Inject]
+    readonly Model.MainQuest.SceneModel _mapModel;
+
+    [Inject]
+    readonly Model.ElementQuestList.SceneModel _elementsModel;
+
+    /// <param name="onwardScreen">The name of the screen to which the hub is to lead on.</param>
+    public void Hub(string onwardScreen)
+    {
+        if (onwardScreen == nameof(SceneCodes.MainQuestList))
+            _hubModel.SetTransitionAction(Model.QuestList.SceneModel.TransitionActionEnum.MainQuest);
+    }
+
+    public void Chapters(string groupCode)
+    {
+        if (GroupOf(groupCode) is { } group && _questMasterModel.GetQuestCategoryMaster(group.CategoryCode) is { } category)
+            _chaptersModel.SetMaster(category, category.QuestGroupListBGName, group);
+    }
+
+    public void Map(string groupCode)
+    {
+        if (GroupOf(groupCode) is { } group)
+            _mapModel.SetMaster(group, isEventMap: false, openQuestGroup: false);
+    }
+
+    public IEnumerable<string> MapAssets(string groupCode) =>
+        GroupOf(groupCode) is { } group ? [group.MapAssetName + AssetSuffix.Template] : [];
+
+    public void Elements(string questCode)
+    {
+        if (
+            questCode.Length == 0
+            || _questMasterModel.GetQuestMaster(questCode) is not { } quest
+            || _questMasterModel.GetQuestCategoryMasterByGroupCode(quest.QuestGroupCode) is not { } category
+        )
+            return;
+        _elementsModel.SetFirstSelectGroupCode(quest.QuestGroupCode);
+        _elementsModel.SetReverseLookup(category, quest);
+    }
+
+    QuestGroupMaster? GroupOf(string code) => code.Length == 0 ? null : _questMasterModel.GetQuestGroupMaster(code);
+}

@@ -1,0 +1,32 @@
+using Mirel.MVRP.Data;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>A dialog that is opened with data of one type. Any other data is the caller's fault: the dialog doesn't open.</summary>
+public abstract class BaseDialogPresenter<TView, TData> : BaseDialogPresenter<TView>
+    where TView : DialogView
+    where TData : DialogData
+{
+    TData? _opened;
+
+    protected BaseDialogPresenter() { }
+
+    /// <summary>For a view whose constructor takes arguments.</summary>
+    protected BaseDialogPresenter(TView view)
+        : base(view) { }
+
+    /// <summary>What the dialog was opened with.</summary>
+    protected TData _data => _opened ?? throw new InvalidOperationException($"{GetType().Name} hasn't been opened yet.");
+
+    public sealed override void Initialize(DialogData? data)
+    {
+        _opened =
+            data as TData
+            ?? throw new ArgumentException($"{GetType().Name} needs {typeof(TData).Name}, not {data?.GetType().Name ?? "nothing"}.");
+        Initialize(_opened);
+    }
+
+    /// <summary>Fills the view.</summary>
+    protected abstract void Initialize(TData data);
+}

@@ -1,0 +1,85 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Data.DTO;
+
+namespace Tarvo.Shared;
+
+/// <summary>
+/// Where features meet. Each says in its <see cref="IScreenSource"/> which screens, dialogs, pop-ups and services it has; all others find
+/// them here and never name the feature. Each stage has one catalog, and nothing can be registered twice.
+/// </summary>
+public sealed class ScreenCatalog
+{
+    // A key's type tells what kind of entry it is.
+    readonly Dictionary<object, object> _entries = [];
+
+    public static ScreenCatalog Current => Stage.Current.Shared.Get<ScreenCatalog>();
+
+    // --- what features register
+
+    public ScreenPlan Screen(SceneCodes code, params ReadOnlySpan<ObjectTemplate> userInterface)
+    {
+        var plan = new ScreenPlan(code, userInterface.ToArray());
+        Add(code, plan);
+        return plan;
+    }
+
+    /// <param name="slot">One of <see cref="SharedDialogs"/>.</param>
+    public void Dialog(ObjectTemplate slot, ObjectTemplate template) => Add(slot, template);
+
+    /// <param name="slot">One of <see cref="SharedParts"/>.</param>
+    public void Part(ObjectTemplate slot, ObjectTemplate template) => Add(slot, template);
+
+    /// <summary>The dialog that shows the home screen's pop-ups of a kind.</summary>
+    public void Popup(HomePopupDTO.PopupKindEnum kind, ObjectTemplate template) => Add(kind, template);
+
+    /// <summary>Offers a feature's model under an interface that a lower folder has declared.</summary>
+    public void Service<TService, TModel>()
+        where TService : class
+        where TModel : class, TService => Add(typeof(TService), (Func<TService>)(static () => Stage.Current.Shared.Get<TModel>()));
+
+    internal void Add(object key, object entry)
+    {
+        if (!_entries.TryAdd(key, entry))
+            throw new ArgumentException($"{(key as ObjectTemplate)?.Name ?? key} was registered twice.");
+    }
+
+    /// <summary>For tests that put a stand-in where a feature has registered the real thing.</summary>
+    public void Replace(object key, object entry) => _entries[key] = entry;
+
+    // --- what others ask
+
+    /// <summary>False while the screen only has the plain page.</summary>
+    public bool IsBuilt(SceneCodes code) => PlanOf(code) is { HasParts: true };
+
+    public bool IsBuilt(ObjectTemplate slot) => _entries.ContainsKey(slot);
+
+    public ObjectTemplate? PopupOf(HomePopupDTO.PopupKindEnum kind) => Find<ObjectTemplate>(kind);
+
+    public TService Get<TService>()
+        where TService : class =>
+        Find<Func<TService>>(typeof(TService))?.Invoke() ?? throw new InvalidOperationException($"Nobody offers {typeof(TService).Name}.");
+
+    internal T? Find<T>(object key)
+        where T : class => (T?)_entries.GetValueOrDefault(key);
+
+    internal ScreenPlan? PlanOf(SceneCodes code) => Find<ScreenPlan>(code);
+
+    internal IEnumerable<ScreenPlan> Plans => _entries.Values.OfType<ScreenPlan>();
+
+    /// <summary>A screen that has nothing of its own for the way back is remembered by the service <see cref="IBackData"/>.</summary>
+    internal IBackData BackOf(SceneCodes code) => PlanOf(code)?.BackData ?? Get<IBackData>();
+
+    /// <summary>A template that asks the catalog each time it is copied, and makes the stand-in while nothing is registered for it.</summary>
+    internal static ObjectTemplate Slot(string name, ObjectTemplate standIn)
+    {
+        ObjectTemplate? slot = null;
+        return slot = new(name, () =>
+        {
+            if (Current.Find<ObjectTemplate>(slot!) is { } template)
+                return template.Make();
+            Log.Warning($"Nobody has registered {name}.");
+            return standIn.Make();
+        });
+    }
+}

@@ -1,0 +1,11 @@
+using Mirel.Engine;
+
+namespace Tarvo.Shared;
+
+/// <summary>Parts that a shared widget shows and a feature builds; see <see cref="ScreenCatalog.Part"/>.</summary>
+public static class SharedParts
+{
+    /// <summary>Around each seal of the lists in which decks are put together.</summary>
+    public static ObjectTemplate DeckEditFrame { get; } =
+        ScreenCatalog.Slot(nameof(DeckEditFrame), new ObjectTemplate("Nothing", static () => new SceneObject("Nothing")));
+}

@@ -1,0 +1,38 @@
+namespace Tarvo.Client.Tests.Shared;
+
+public sealed partial class ScreenCatalogTests
+{
+    /// <summary>What nobody has built yet. Take a line out when you register the thing; add none.</summary>
+    const string Owed = """
+        screen ElementQuest
+        screen EventMap
+        screen DamageRanking
+        screen Tower
+        screen TowerDetail
+        screen AssetTest
+        screen EXBossQuest
+        screen AllOutBattleChallenge
+        screen BattlePass
+        screen Tournament
+        screen Journey
+        screen MiniGameTop
+        screen MiniGame
+        dialog PaymentShop
+        dialog GemBreakdown
+        dialog Profile
+        dialog BondSerifList
+        dialog ContentsRanking
+        dialog FavoriteUnit
+        dialog RankingCalendar
+        dialog RankingParty
+        popup RankingReward
+        popup HomeInformation
+        popup ExpiringItem
+        popup SubscriptionNearExpired
+        popup TransitionPopup
+        badge Home_Shop
+        badge Home_PaymentShop
+        badge Shop_ItemTab
+        badge Shop_FreeItemIcon
+        """;
+}
