@@ -29,7 +29,7 @@ public class MiniGameTests
         Assert.True(game["rank"].GetInt32() > 1);
         Assert.Equal("20310514", (await player.Ok("GET", "mini_game_threes/ranking_result"))["daily.0.date"].GetString());
 
-        server.Clock.Now = server.Clock.Now.AddDays(4.7);
+        server.Clock.Now = server.Clock.Now.AddDays(4);
         await player.Login();
         await server.Refuses(player, "mini_game_threes/start");
     }
