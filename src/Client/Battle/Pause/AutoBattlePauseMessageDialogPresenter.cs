@@ -1,5 +1,4 @@
 using Mirel.Engine;
-using Mirel.MVRP.Data;
 using R3;
 using Tarvo.Data;
 using Tarvo.Model.Battle;
@@ -8,24 +7,15 @@ using Tarvo.View;
 namespace Tarvo.Presenter.Battle;
 
 /// <summary>A question over a battle that stands still; the answer lets it go on.</summary>
-public sealed class AutoBattlePauseMessageDialogPresenter : BaseDialogPresenter
+public sealed class AutoBattlePauseMessageDialogPresenter : BaseDialogPresenter<SimpleMessageDialogView, SimpleMessageDialogData>
 {
     public static readonly ObjectTemplate Template = ObjectTemplate.Of<AutoBattlePauseMessageDialogPresenter>();
 
     [Inject]
     readonly SceneModel _sceneModel;
 
-    readonly SimpleMessageDialogView _view;
-
-    public AutoBattlePauseMessageDialogPresenter()
-        : this(new SimpleMessageDialogView()) { }
-
-    AutoBattlePauseMessageDialogPresenter(SimpleMessageDialogView view)
-        : base(view) => _view = view;
-
-    public override void Initialize(DialogData? data)
+    protected override void Initialize(SimpleMessageDialogData message)
     {
-        var message = (SimpleMessageDialogData)data!;
         bool Has(ButtonMode button) => message.Buttons.HasFlag(button);
         _view.Initialize(
             message,

@@ -10,7 +10,7 @@ using Tarvo.View.Battle;
 namespace Tarvo.Presenter.Battle;
 
 /// <summary>The battle waits: look at everybody, go on, or give up.</summary>
-public sealed class PauseDialogPresenter : BaseDialogPresenter
+public sealed class PauseDialogPresenter : BaseDialogPresenter<PauseDialogView>
 {
     public static readonly ObjectTemplate Template = ObjectTemplate.Of<PauseDialogPresenter>("PauseDialog");
     const string SurrenderDialog = "SurrenderDialog";
@@ -22,16 +22,9 @@ public sealed class PauseDialogPresenter : BaseDialogPresenter
     [Inject]
     readonly BattleConfigDialogModel _battleConfigModel;
 
-    readonly PauseDialogView _pauseDialogView;
-
     public PauseDialogPresenter()
-        : this(new PauseDialogView()) { }
-
-    PauseDialogPresenter(PauseDialogView view)
-        : base(view)
     {
-        _pauseDialogView = view;
-        view.CloseRequested = () => GoOn().Forget();
+        _view.CloseRequested = () => GoOn().Forget();
         _simpleMessageDialogDataList.AddRange(
             new()
             {
@@ -59,26 +52,26 @@ public sealed class PauseDialogPresenter : BaseDialogPresenter
 
     public override void Initialize(DialogData? data)
     {
-        _pauseDialogView.Initialize(Core.IsAllOutBattle);
+        _view.Initialize(Core.IsAllOutBattle);
         ShowUnits();
-        _pauseDialogView.SurrenderButtonObservable.Subscribe(_ => OnSurrender());
-        _pauseDialogView.CloseButtonObservable.Subscribe(_ => GoOn().Forget());
-        _pauseDialogView.OptionButtonObservable.Subscribe(_ => OnOption());
+        _view.SurrenderButtonObservable.Subscribe(_ => OnSurrender());
+        _view.CloseButtonObservable.Subscribe(_ => GoOn().Forget());
+        _view.OptionButtonObservable.Subscribe(_ => OnOption());
     }
 
     void ShowUnits()
     {
         foreach (var party in Enum.GetValues<PlayerPartyModel.PARTY_INDEX>())
         foreach (var unit in _models.PlayerPartyModel.GetPartyUnitList(party).OrderBy(static unit => unit.PositionIndex))
-            _pauseDialogView.AddPlayerUnit(party).Initialize(unit);
+            _view.AddPlayerUnit(party).Initialize(unit);
         foreach (var enemy in _models.EnemyPartyModel.WaveUnits.GetValueOrDefault(_models.SceneModel.CurrentWave) ?? [])
-            _pauseDialogView.AddEnemyUnit().Initialize(enemy);
+            _view.AddEnemyUnit().Initialize(enemy);
         foreach (var seal in _models.SealPoolModel.Hand)
             AddSeal(seal);
     }
 
     void AddSeal(BattleSealDTO seal) =>
-        _pauseDialogView
+        _view
             .AddSeal(seal.SealMaster?.Name ?? "", $"Lv{seal.Level}", seal.AbilityDescription)
             .Initialize(seal, isSpecial: false, isPause: true);
 

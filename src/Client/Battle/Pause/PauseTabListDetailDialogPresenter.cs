@@ -1,5 +1,4 @@
 using Mirel.Engine;
-using Mirel.MVRP.Data;
 using Tarvo.Data;
 using Tarvo.Data.Master;
 using Tarvo.Model.Battle;
@@ -9,28 +8,18 @@ using static Tarvo.Data.PauseTabListDetailDialogData;
 namespace Tarvo.Presenter.Battle;
 
 /// <summary>Explains everything that works on a fighter, and what would end it.</summary>
-public sealed class PauseTabListDetailDialogPresenter : BaseDialogPresenter
+public sealed class PauseTabListDetailDialogPresenter : BaseDialogPresenter<PauseTabListDetailDialogView, PauseTabListDetailDialogData>
 {
     public static readonly ObjectTemplate Template = ObjectTemplate.Of<PauseTabListDetailDialogPresenter>("PauseTabListDetailDialog");
 
     [Inject]
     readonly PauseTabListDetailDialogModel _model;
 
-    readonly PauseTabListDetailDialogView _view;
+    public PauseTabListDetailDialogPresenter() => AnswerOn(_view.onClick_CloseButton, ButtonMode.CLOSE);
 
-    public PauseTabListDetailDialogPresenter()
-        : this(new PauseTabListDetailDialogView()) { }
-
-    PauseTabListDetailDialogPresenter(PauseTabListDetailDialogView view)
-        : base(view)
+    protected override void Initialize(PauseTabListDetailDialogData data)
     {
-        _view = view;
-        AnswerOn(view.onClick_CloseButton, ButtonMode.CLOSE);
-    }
-
-    public override void Initialize(DialogData? data)
-    {
-        if (data is PauseTabListDetailDialogData { ListData: var lists } && lists.TryGetValue(TAB.Buff, out var buffs))
+        if (data.ListData.TryGetValue(TAB.Buff, out var buffs))
             _view.Show([.. buffs.OfType<BuffViewData>().Select(RowOf)]);
     }
 

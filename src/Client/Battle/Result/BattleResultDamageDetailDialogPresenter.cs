@@ -1,5 +1,4 @@
 using Mirel.Engine;
-using Mirel.MVRP.Data;
 using R3;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
@@ -10,7 +9,8 @@ using static Tarvo.Data.BattleResultDamageDetailDialogData;
 namespace Tarvo.Presenter.Battle;
 
 /// <summary>What each unit dealt, took and healed.</summary>
-public sealed class BattleResultDamageDetailDialogPresenter : BaseDialogPresenter
+public sealed class BattleResultDamageDetailDialogPresenter
+    : BaseDialogPresenter<BattleResultDamageDetailDialogView, BattleResultDamageDetailDialogData>
 {
     public static readonly ObjectTemplate Template = ObjectTemplate.Of<BattleResultDamageDetailDialogPresenter>("BattleReport");
 
@@ -20,22 +20,13 @@ public sealed class BattleResultDamageDetailDialogPresenter : BaseDialogPresente
     [Inject]
     readonly PlayerPartyModel _playerPartyModel;
 
-    readonly BattleResultDamageDetailDialogView _view;
     BattleFinishDTO.BattleReportDTO _report = new();
 
-    public BattleResultDamageDetailDialogPresenter()
-        : this(new BattleResultDamageDetailDialogView()) { }
+    public BattleResultDamageDetailDialogPresenter() => AnswerOn(_view.onClick_CloseButton, ButtonMode.BUNDLE_DENY);
 
-    BattleResultDamageDetailDialogPresenter(BattleResultDamageDetailDialogView view)
-        : base(view)
+    protected override void Initialize(BattleResultDamageDetailDialogData data)
     {
-        _view = view;
-        AnswerOn(view.onClick_CloseButton, ButtonMode.BUNDLE_DENY);
-    }
-
-    public override void Initialize(DialogData? data)
-    {
-        _report = (data as BattleResultDamageDetailDialogData)?.BattleReport ?? _report;
+        _report = data.BattleReport;
         foreach (var unit in _playerPartyModel.Units.OrderBy(static unit => unit.PartyIndex).ThenBy(static unit => unit.PositionIndex))
             _view.AddUnit(unit.PartyIndex, unit.BattleIndex, unit.FaceName, unit.Element);
         _view.OnTabToggleChanged.Subscribe(tab => _model.SelectTab = tab);

@@ -106,7 +106,6 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
 
     public void Initialize(DialogData? data)
     {
-        _sharedSceneModel.SetCanUseBackKey(false);
         _data = (BattleResultDialogData)data!;
         _attributionManager.BattleComplete(Finish.Battle.QuestCode, IsWin);
         ShowView().Forget();
@@ -137,8 +136,8 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
         _view.onClick_RetryButtonNotInteractable.Subscribe(OnClickRetryButtonNotInteractable).AddTo(this);
         _view.onClick_NextButton.Subscribe(_ => OnClickNextButton()).AddTo(this);
         _sharedSceneModel.BackKeyCommand.Where(_ => !_autoBattleModel.IsAutoBattle).Subscribe(_ => OnClickNextButton()).AddTo(this);
-        await _view.ShowResultAnimation(IsWin, HasDamageScore, IsAllOutOver);
-        _sharedSceneModel.SetCanUseBackKey(true);
+        using (HoldBackKey())
+            await _view.ShowResultAnimation(IsWin, HasDamageScore, IsAllOutOver);
         if (IsAllOutOver)
             StartScores().Forget();
         else if (HasDamageScore)

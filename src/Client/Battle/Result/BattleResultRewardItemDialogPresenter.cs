@@ -1,5 +1,4 @@
 using Mirel.Engine;
-using Mirel.MVRP.Data;
 using R3;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
@@ -12,7 +11,9 @@ using Tarvo.View.Battle;
 namespace Tarvo.Presenter.Battle;
 
 /// <summary>Everything that the battle brought: first clears, tasks, finds, and what was exchanged.</summary>
-public sealed class BattleResultRewardItemDialogPresenter : BaseDialogPresenter, IBattleResultPage
+public sealed class BattleResultRewardItemDialogPresenter
+    : BaseDialogPresenter<BattleResultRewardItemDialogView, BattleResultRewardItemDialogData>,
+        IBattleResultPage
 {
     public static readonly ObjectTemplate Template = ObjectTemplate.Of<BattleResultRewardItemDialogPresenter>("BattleResultRewards");
 
@@ -31,23 +32,17 @@ public sealed class BattleResultRewardItemDialogPresenter : BaseDialogPresenter,
     [Inject]
     readonly AutoBattleModel _autoBattleModel;
 
-    readonly BattleResultRewardItemDialogView _view;
     readonly HashSet<int> _campaignTargetItemKindSet = [];
 
     public BattleResultRewardItemDialogPresenter()
-        : this(new BattleResultRewardItemDialogView()) { }
-
-    BattleResultRewardItemDialogPresenter(BattleResultRewardItemDialogView view)
-        : base(view)
     {
-        _view = view;
-        view.CloseRequested = () => Close().Forget();
-        view.onClick_CloseButton.Subscribe(_ => Close().Forget());
+        _view.CloseRequested = () => Close().Forget();
+        _view.onClick_CloseButton.Subscribe(_ => Close().Forget());
     }
 
-    public override void Initialize(DialogData? data)
+    protected override void Initialize(BattleResultRewardItemDialogData data)
     {
-        var changed = ((BattleResultRewardItemDialogData)data!).ResponseData;
+        var changed = data.ResponseData;
         var quest = changed.Quests.FirstOrDefault();
         SetUpCampaignTargetItemKindSet(_questMasterModel.GetQuestMaster(quest?.QuestCode));
         var drops = changed.QuestResults.FirstOrDefault()?.Drops ?? [];

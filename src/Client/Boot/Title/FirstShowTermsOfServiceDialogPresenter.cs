@@ -6,7 +6,7 @@ using Tarvo.View.Title;
 
 namespace Tarvo.Presenter.Title;
 
-public sealed class FirstShowTermsOfServiceDialogPresenter : BaseDialogPresenter
+public sealed class FirstShowTermsOfServiceDialogPresenter : BaseDialogPresenter<FirstShowTermsOfServiceDialogView>
 {
     [Inject]
     readonly WebUrlModel _webUrlModel;
@@ -14,17 +14,10 @@ public sealed class FirstShowTermsOfServiceDialogPresenter : BaseDialogPresenter
     [Inject]
     readonly PlayerConfigModel _playerConfigModel;
 
-    readonly FirstShowTermsOfServiceDialogView _view;
-
     public FirstShowTermsOfServiceDialogPresenter()
-        : this(new FirstShowTermsOfServiceDialogView()) { }
-
-    FirstShowTermsOfServiceDialogPresenter(FirstShowTermsOfServiceDialogView view)
-        : base(view)
     {
-        _view = view;
-        AnswerOn(view.YesButtonObservable, ButtonMode.YES);
-        AnswerOn(view.NoButtonObservable, ButtonMode.NO);
+        AnswerOn(_view.YesButtonObservable, ButtonMode.YES);
+        AnswerOn(_view.NoButtonObservable, ButtonMode.NO);
     }
 
     public override void Initialize(DialogData? data)

@@ -10,21 +10,14 @@ using Tarvo.View.Title;
 
 namespace Tarvo.Presenter.Title;
 
-public sealed class MenuDialogPresenter : BaseDialogPresenter
+public sealed class MenuDialogPresenter : BaseDialogPresenter<MenuDialogView>
 {
     [Inject]
     readonly MenuDialogModels _menuDialogModels;
 
-    readonly MenuDialogView _titleMenuDialogView;
-
     public MenuDialogPresenter()
-        : this(new MenuDialogView()) { }
-
-    MenuDialogPresenter(MenuDialogView view)
-        : base(view)
     {
-        _titleMenuDialogView = view;
-        AnswerOn(view.OkButtonObservable, ButtonMode.OK);
+        AnswerOn(_view.OkButtonObservable, ButtonMode.OK);
         _simpleMessageDialogDataList.AddRange([
             TitleMessages.CacheClear,
             TitleMessages.CacheClearFailure,
@@ -34,7 +27,7 @@ public sealed class MenuDialogPresenter : BaseDialogPresenter
 
     public override void Initialize(DialogData? data)
     {
-        var view = _titleMenuDialogView;
+        var view = _view;
         view.Initialize(_menuDialogModels.PlayerConfigModel.PlayerId);
         On(view.TermsOfServiceButtonObservable, () => ShowWebPage("利用規約", _menuDialogModels.WebUrlModel.GetAgreementUrl()));
         On(view.NoticeButtonObservable, () => ShowModelDialog(_menuDialogModels.NoticeDialogModel));
@@ -83,7 +76,7 @@ public sealed class MenuDialogPresenter : BaseDialogPresenter
         ShowSimpleDialog(TitleMessages.ClearUserData, () =>
             {
                 _menuDialogModels.ClearUserData();
-                _titleMenuDialogView.Initialize(_menuDialogModels.PlayerConfigModel.PlayerId);
+                _view.Initialize(_menuDialogModels.PlayerConfigModel.PlayerId);
                 ShowSimpleDialog(TitleMessages.ClearedUserData).Forget();
             })
             .Forget();

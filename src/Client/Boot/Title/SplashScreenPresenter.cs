@@ -96,33 +96,24 @@ public sealed class SplashScreenPresenter : BasePresenter
 
     async Task StartSplash()
     {
-        if (Mirel.MVRP.OverlayLoadingManager.I is null)
-            await Wait.Until(static () => Mirel.MVRP.OverlayLoadingManager.I is not null, Gone);
-        ShowLoading();
-        try
+        using var hold = HoldLoading();
+        _view.SetActiveBlack(true);
+        await Wait.NextFrame(Gone);
+        _systemModel.ClientErrorHandlingModel.SetAsClientError();
+        _systemModel.ClientErrorHandlingModel.SetReason((int)CATEGORY.API, (int)API_ERROR_CODE.ACCESS_POINT_FOR_SPLASH);
+        // A failure is told by whoever watches all calls, and tried again from there.
+        if (!await _systemModel.UpdateAccessPoint(false) || IsGone)
+            return;
+        _systemModel.ClientErrorHandlingModel.ResetErrorStatus();
+        if (_systemModel.AccessPoint.AccessPoint?.Status == AccessPointDTO.PointStatus.expired)
         {
-            _view.SetActiveBlack(true);
-            await Wait.NextFrame(Gone);
-            _systemModel.ClientErrorHandlingModel.SetAsClientError();
-            _systemModel.ClientErrorHandlingModel.SetReason((int)CATEGORY.API, (int)API_ERROR_CODE.ACCESS_POINT_FOR_SPLASH);
-            // A failure is told by whoever watches all calls, and tried again from there.
-            if (!await _systemModel.UpdateAccessPoint(false) || IsGone)
-                return;
-            _systemModel.ClientErrorHandlingModel.ResetErrorStatus();
-            if (_systemModel.AccessPoint.AccessPoint?.Status == AccessPointDTO.PointStatus.expired)
-            {
-                LoginButtonPresenter.ShowUpdateConfirmDialog();
-                return;
-            }
-            await _sceneModel.CheckAssetUpdateProcess();
-            _systemModel.Settings.ServerNews = "";
-            if (!IsGone)
-                _sceneModel.BackgroundShowState = BACKGROUND_SHOW_STATE.START;
+            LoginButtonPresenter.ShowUpdateConfirmDialog();
+            return;
         }
-        finally
-        {
-            HideLoading();
-        }
+        await _sceneModel.CheckAssetUpdateProcess();
+        _systemModel.Settings.ServerNews = "";
+        if (!IsGone)
+            _sceneModel.BackgroundShowState = BACKGROUND_SHOW_STATE.START;
     }
 
     protected override void OnFrame() => _view.SetNews(_systemModel.Settings.ServerNews, _systemModel.Settings.ServerProgress);

@@ -11,7 +11,7 @@ using Tarvo.View.Shop;
 namespace Tarvo.Presenter.Shop;
 
 /// <summary>How many, for how much? Whoever can't pay hears it here, and may get gems first.</summary>
-public sealed class BuyConfirmationDialogPresenter : BaseDialogPresenter
+public sealed class BuyConfirmationDialogPresenter : BaseDialogPresenter<BuyConfirmationDialogView>
 {
     const string NotEnoughGem = "NOT_ENOUGH_GEM";
 
@@ -31,7 +31,6 @@ public sealed class BuyConfirmationDialogPresenter : BaseDialogPresenter
     readonly SealModel _sealModel;
 
     readonly GoodsPicture _picture;
-    readonly BuyConfirmationDialogView _view;
 
     public BuyConfirmationDialogPresenter()
         : this(new GoodsPicture(BuyConfirmationDialogView.PictureSize)) { }
@@ -42,7 +41,7 @@ public sealed class BuyConfirmationDialogPresenter : BaseDialogPresenter
     BuyConfirmationDialogPresenter(GoodsPicture picture, BuyConfirmationDialogView view)
         : base(view)
     {
-        (_picture, _view) = (picture, view);
+        _picture = picture;
         AnswerOn(view.CancelObservable, ButtonMode.CANCEL);
         _simpleMessageDialogDataList.Add(
             new()

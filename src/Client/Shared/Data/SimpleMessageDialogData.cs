@@ -43,19 +43,3 @@ public sealed class SimpleMessageDialogData : DialogData
     /// <summary>Lets the opener close the dialog; the dialog takes the source over and clears it here.</summary>
     public Observable<Unit>? CloseByOutSide { get; set; }
 }
-
-/// <summary>How the buttons of a message stand in their row.</summary>
-public sealed class HorizontalLayoutGroupData
-{
-    /// <summary>Left, right, top and bottom.</summary>
-    public Vector4 Padding { get; set; } = new(0, 0, 0, 100);
-    public float Spacing { get; set; } = -130;
-    public LayoutAlign ChildAlignment { get; set; } = LayoutAlign.MiddleCenter;
-    public bool ReverseArrangement { get; set; }
-    public bool ChildControlWidth { get; set; }
-    public bool ChildControlHeight { get; set; }
-    public bool ChildScaleWidth { get; set; }
-    public bool ChildScaleHeight { get; set; }
-    public bool ChildForceExpandWidth { get; set; } = true;
-    public bool ChildForceExpandHeight { get; set; } = true;
-}

@@ -21,5 +21,3 @@ public sealed class SystemSEData(IEnumerable<SEDataPack> seDataList)
     /// <summary>A kind without a sound is silent.</summary>
     public AudioClip? GetSeData(Kind kind) => _seDataList.Find(pack => pack.Kind == kind)?.AudioClip;
 }
-
-public sealed record SEDataPack(SystemSEData.Kind Kind, AudioClip AudioClip);

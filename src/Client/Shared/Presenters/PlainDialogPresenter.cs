@@ -4,13 +4,9 @@ using Tarvo.View;
 namespace Tarvo.Presenter;
 
 /// <summary>Stands in for every dialog that isn't built yet.</summary>
-public sealed class PlainDialogPresenter : BaseDialogPresenter
+public sealed class PlainDialogPresenter : BaseDialogPresenter<PlainDialogView>
 {
-    public PlainDialogPresenter()
-        : this(new PlainDialogView()) { }
-
-    PlainDialogPresenter(PlainDialogView view)
-        : base(view) => AnswerOn(view.CloseObservable, ButtonMode.CLOSE);
+    public PlainDialogPresenter() => AnswerOn(_view.CloseObservable, ButtonMode.CLOSE);
 
     public override void Initialize(DialogData? data) { }
 }

@@ -9,10 +9,8 @@ using Tarvo.View.Shared;
 namespace Tarvo.Presenter.Shared;
 
 /// <summary>Nothing about player and device goes out unless it was switched on here.</summary>
-public sealed class ContactDialogPresenter : BaseDialogPresenter
+public sealed class ContactDialogPresenter : BaseDialogPresenter<ContactDialogView>
 {
-    readonly ContactDialogView _view;
-
     [Inject]
     readonly ContactDialogModel _model;
 
@@ -23,14 +21,9 @@ public sealed class ContactDialogPresenter : BaseDialogPresenter
     readonly PlayerConfigModel _playerConfigModel;
 
     public ContactDialogPresenter()
-        : this(new ContactDialogView()) { }
-
-    ContactDialogPresenter(ContactDialogView view)
-        : base(view)
     {
-        _view = view;
-        AnswerOn(view.CancelButtonObservable, ButtonMode.CANCEL);
-        AnswerOn(view.DecideButtonObservable, ButtonMode.DECIDE);
+        AnswerOn(_view.CancelButtonObservable, ButtonMode.CANCEL);
+        AnswerOn(_view.DecideButtonObservable, ButtonMode.DECIDE);
     }
 
     public override void Initialize(DialogData? data)

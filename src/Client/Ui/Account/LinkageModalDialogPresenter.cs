@@ -1,6 +1,5 @@
 using System.Globalization;
 using Mirel.Engine;
-using Mirel.MVRP.Data;
 using R3;
 using Tarvo.Data;
 using Tarvo.Model;
@@ -13,12 +12,10 @@ namespace Tarvo.Presenter.Shared;
 /// Ties the account to an outside login, or takes over one of another device. The service's page ends with a link back into the game, which
 /// closes the dialog and says what came of it.
 /// </summary>
-public sealed class LinkageModalDialogPresenter : BaseDialogPresenter
+public sealed class LinkageModalDialogPresenter : BaseDialogPresenter<LinkageModalDialogView, LinkageModalDialogData>
 {
     const string Callback = "zandoro-qp://callback";
     const string Confirm = "確認";
-
-    readonly LinkageModalDialogView _view;
 
     [Inject]
     readonly DataLinkageModel _dataLinkageModel;
@@ -37,20 +34,10 @@ public sealed class LinkageModalDialogPresenter : BaseDialogPresenter
 
     bool _isInherit;
 
-    public LinkageModalDialogPresenter()
-        : this(new LinkageModalDialogView()) { }
+    public LinkageModalDialogPresenter() => AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
 
-    LinkageModalDialogPresenter(LinkageModalDialogView view)
-        : base(view)
+    protected override void Initialize(LinkageModalDialogData linkage)
     {
-        _view = view;
-        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
-    }
-
-    public override void Initialize(DialogData? data)
-    {
-        if (data is not LinkageModalDialogData linkage)
-            return;
         _callbackReceiver.NativeResultMessage.Subscribe(OnMessageReceived).AddTo(this);
         _isInherit = linkage.IsInherit;
         _view.Load(linkage.Url);

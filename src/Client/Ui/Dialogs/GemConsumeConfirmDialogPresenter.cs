@@ -12,12 +12,10 @@ using Tarvo.View;
 namespace Tarvo.Presenter;
 
 /// <summary>Lets the player spend gems, or get some more first.</summary>
-public sealed class GemConsumeConfirmDialogPresenter : BaseDialogPresenter
+public sealed class GemConsumeConfirmDialogPresenter : BaseDialogPresenter<GemConsumeConfirmDialogView>
 {
     const string OPEN_SHOP_CONFIRM_DIALOG_KEY = "OPEN_SHOP_CONFIRM";
     const float DecideInterval = .5f;
-
-    readonly GemConsumeConfirmDialogView _view;
 
     [Inject]
     readonly GemConsumeConfirmDialogModel _model;
@@ -29,14 +27,9 @@ public sealed class GemConsumeConfirmDialogPresenter : BaseDialogPresenter
     readonly PlayerDataModel _playerDataModel;
 
     public GemConsumeConfirmDialogPresenter()
-        : this(new GemConsumeConfirmDialogView()) { }
-
-    GemConsumeConfirmDialogPresenter(GemConsumeConfirmDialogView view)
-        : base(view)
     {
-        _view = view;
-        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
-        AnswerOn(view.CancelButtonObservable, ButtonMode.NO);
+        AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
+        AnswerOn(_view.CancelButtonObservable, ButtonMode.NO);
         _simpleMessageDialogDataList.Add(
             new()
             {

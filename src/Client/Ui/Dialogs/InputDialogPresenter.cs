@@ -8,22 +8,12 @@ using Tarvo.View;
 namespace Tarvo.Presenter;
 
 /// <summary>Lets the player write a line. What can't be shown on every device is left out while it is typed.</summary>
-public sealed class InputDialogPresenter : BaseDialogPresenter
+public sealed class InputDialogPresenter : BaseDialogPresenter<InputDialogView>
 {
-    readonly InputDialogView _view;
-
     [Inject]
     readonly InputDialogModel _model;
 
-    public InputDialogPresenter()
-        : this(new InputDialogView()) { }
-
-    InputDialogPresenter(InputDialogView view)
-        : base(view)
-    {
-        _view = view;
-        AnswerOn(view.CancelObservable, ButtonMode.CANCEL);
-    }
+    public InputDialogPresenter() => AnswerOn(_view.CancelObservable, ButtonMode.CANCEL);
 
     public override void Initialize(DialogData? data)
     {

@@ -189,24 +189,17 @@ public sealed class APICallerPresenter : BasePresenter
 
     async Task AskForAccessPoint()
     {
-        ShowLoading();
-        try
-        {
-            _clientErrorHandlingModel.SetAsClientError();
-            _clientErrorHandlingModel.SetReason((int)ClientErrorEnum.CATEGORY.API, (int)ClientErrorEnum.API_ERROR_CODE.ACCESS_POINT_RETRY);
-            var asset = _systemModel.AccessPoint.ReleaseVersion.Asset;
-            var isUpdated = await _systemModel.UpdateAccessPoint(true);
-            if (_systemModel.AccessPoint.ReleaseVersion.Asset != asset)
-                _titleSceneModel.ResetAssetUpdateCheckState();
-            if (!isUpdated)
-                return;
-            _clientErrorHandlingModel.ResetErrorStatus();
-            await _titleSceneModel.CheckAssetUpdateProcess();
-            _titleSceneModel.BackgroundShowState = BACKGROUND_SHOW_STATE.START;
-        }
-        finally
-        {
-            HideLoading();
-        }
+        using var hold = HoldLoading();
+        _clientErrorHandlingModel.SetAsClientError();
+        _clientErrorHandlingModel.SetReason((int)ClientErrorEnum.CATEGORY.API, (int)ClientErrorEnum.API_ERROR_CODE.ACCESS_POINT_RETRY);
+        var asset = _systemModel.AccessPoint.ReleaseVersion.Asset;
+        var isUpdated = await _systemModel.UpdateAccessPoint(true);
+        if (_systemModel.AccessPoint.ReleaseVersion.Asset != asset)
+            _titleSceneModel.ResetAssetUpdateCheckState();
+        if (!isUpdated)
+            return;
+        _clientErrorHandlingModel.ResetErrorStatus();
+        await _titleSceneModel.CheckAssetUpdateProcess();
+        _titleSceneModel.BackgroundShowState = BACKGROUND_SHOW_STATE.START;
     }
 }

@@ -1,6 +1,5 @@
 using Mirel.Engine;
 using Mirel.MVRP;
-using Mirel.MVRP.Data;
 using Mirel.MVRP.Model;
 using R3;
 using Tarvo.Data;
@@ -12,7 +11,7 @@ using Tarvo.View;
 namespace Tarvo.Presenter;
 
 /// <summary>What a list shows and in which order. Nothing holds until the player says so.</summary>
-public sealed class FilterDialogPresenter : BaseDialogPresenter
+public sealed class FilterDialogPresenter : BaseDialogPresenter<FilterDialogView, FilterDialogData>
 {
     const string NotTargetForThreeDeadlock = "三すくみは「通常」と「全て」で えらべます";
 
@@ -22,23 +21,14 @@ public sealed class FilterDialogPresenter : BaseDialogPresenter
     [Inject]
     readonly FilterMasterModel _filterMasterModel;
 
-    readonly FilterDialogView _view;
     readonly Dictionary<FilterSortEnum.SORT_KIND, FilterItemPresenter> _sortItemPresenters = [];
     readonly Dictionary<FilterSortEnum.FILTER_KIND, FilterListContentPresenter> _filterItemPresenters = [];
-    FilterDialogData _currentData = new();
 
-    public FilterDialogPresenter()
-        : this(new FilterDialogView()) { }
+    FilterSortSetting Setting => _filterSortModel.GetFilterSortSetting(_data.IsProfile)!;
 
-    FilterDialogPresenter(FilterDialogView view)
-        : base(view) => _view = view;
-
-    FilterSortSetting Setting => _filterSortModel.GetFilterSortSetting(_currentData.IsProfile)!;
-
-    public override void Initialize(DialogData? data)
+    protected override void Initialize(FilterDialogData data)
     {
-        _currentData = (FilterDialogData)data!;
-        _view.Initialize(_currentData.IsFilter);
+        _view.Initialize(_data.IsFilter);
         _view.FilterToggleObservable.Where(static isOn => isOn).Subscribe(_ => OnFilterTab());
         _view.SortToggleObservable.Where(static isOn => isOn).Subscribe(_ => _view.ChangeTab(false, false));
         _view.OKButtonObservable.Subscribe(_ => OnClickOK());
@@ -61,7 +51,7 @@ public sealed class FilterDialogPresenter : BaseDialogPresenter
         {
             var (kind, values) = groups[index];
             var group = new FilterListContentPresenter(thing.Get<FilterListContentView>()!, _filterSortModel);
-            group.Initialize(kind, values, _filterSortModel.GetFilterElements(kind, _currentData.IsProfile), _currentData.IsProfile);
+            group.Initialize(kind, values, _filterSortModel.GetFilterElements(kind, _data.IsProfile), _data.IsProfile);
             _filterItemPresenters[kind] = group;
         }
     }
@@ -95,10 +85,7 @@ public sealed class FilterDialogPresenter : BaseDialogPresenter
 
     void OnChangeSortToggleValue(FilterSortEnum.SORT_KIND kind)
     {
-        if (
-            kind == FilterSortEnum.SORT_KIND.ThreeDeadLock
-            && _currentData is { IsPictorialBook: true, IsThreeDeadlockSortTargetCategory: false }
-        )
+        if (kind == FilterSortEnum.SORT_KIND.ThreeDeadLock && _data is { IsPictorialBook: true, IsThreeDeadlockSortTargetCategory: false })
         {
             _sortItemPresenters[kind].ToggleOff();
             StaticToastManager.ShowToast(
@@ -113,17 +100,17 @@ public sealed class FilterDialogPresenter : BaseDialogPresenter
                 item.ToggleOff();
             item.UpdateSelectedSortKind(kind);
         }
-        _filterSortModel.SetSortKindWithProfileFlag(kind, _currentData.IsProfile);
+        _filterSortModel.SetSortKindWithProfileFlag(kind, _data.IsProfile);
     }
 
     /// <summary>One order of the album takes all seals: there is nothing to filter.</summary>
     void OnFilterTab()
     {
         var isBlocked =
-            _currentData is { IsPictorialBook: true, IsThreeDeadlockSortTargetCategory: true }
+            _data is { IsPictorialBook: true, IsThreeDeadlockSortTargetCategory: true }
             && Setting.SortKind == FilterSortEnum.SORT_KIND.ThreeDeadLock;
         if (isBlocked)
-            _currentData.ShowThreeDeadlockToast?.Invoke();
+            _data.ShowThreeDeadlockToast?.Invoke();
         _view.ChangeTab(isFilter: !isBlocked, forceChangeActive: isBlocked);
     }
 
@@ -135,14 +122,14 @@ public sealed class FilterDialogPresenter : BaseDialogPresenter
         var position = isPartyEdit
             ? _filterSortModel.GetSelectedFilterElements(FilterSortEnum.FILTER_KIND.Position).FirstOrDefault()
             : null;
-        _filterSortModel.ClearFilterWithProfileFlag(_currentData.IsProfile);
+        _filterSortModel.ClearFilterWithProfileFlag(_data.IsProfile);
         if (position is not null)
             Setting.SelectedFilters.Add(position);
     }
 
     void OnClickOK()
     {
-        _filterSortModel.SaveFilterWithProfileFlag(_currentData.IsProfile);
+        _filterSortModel.SaveFilterWithProfileFlag(_data.IsProfile);
         Answer(ButtonMode.OK);
     }
 

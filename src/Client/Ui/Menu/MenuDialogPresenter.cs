@@ -11,11 +11,9 @@ using Tarvo.View.Shared;
 namespace Tarvo.Presenter.Shared;
 
 /// <summary>Leads everywhere. Screens close the menu; dialogs and pages open above it.</summary>
-public sealed class MenuDialogPresenter : BaseDialogPresenter
+public sealed class MenuDialogPresenter : BaseDialogPresenter<MenuDialogView>
 {
     const string BACK_TITLE = "BACK_TITLE";
-
-    readonly MenuDialogView _view;
 
     [Inject]
     readonly MenuDialogModel _dialogModel;
@@ -50,7 +48,6 @@ public sealed class MenuDialogPresenter : BaseDialogPresenter
     MenuDialogPresenter(MenuDialogView view)
         : base(view)
     {
-        _view = view;
         AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
         _simpleMessageDialogDataList.Add(
             new()

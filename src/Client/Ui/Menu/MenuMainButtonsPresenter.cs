@@ -122,14 +122,7 @@ public sealed class MenuMainButtonsPresenter : BasePresenter
         if (_systemVoiceModel.GetEventButtonVoiceClip(eventMaster.Code) is not { } clip)
             return;
         _view.ChangeCurrentEventButtonSE(clip);
-        ShowLoadingWithoutAnimation();
-        try
-        {
-            await Wait.Delay((int)(clip.Length * 1000) + 100, token: Gone);
-        }
-        finally
-        {
-            HideLoading();
-        }
+        using var hold = HoldScreen();
+        await Wait.Delay((int)(clip.Length * 1000) + 100, token: Gone);
     }
 }

@@ -9,22 +9,12 @@ using Tarvo.View.Shared;
 namespace Tarvo.Presenter.Shared;
 
 /// <summary>Shows the news, tells the pages what is new to the player, and remembers what was read.</summary>
-public sealed class NoticeDialogPresenter : BaseDialogPresenter
+public sealed class NoticeDialogPresenter : BaseDialogPresenter<NoticeDialogView>
 {
-    readonly NoticeDialogView _view;
-
     [Inject]
     readonly NoticeDialogModel _dialogModel;
 
-    public NoticeDialogPresenter()
-        : this(new NoticeDialogView()) { }
-
-    NoticeDialogPresenter(NoticeDialogView view)
-        : base(view)
-    {
-        _view = view;
-        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
-    }
+    public NoticeDialogPresenter() => AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
 
     public override void Initialize(DialogData? data)
     {

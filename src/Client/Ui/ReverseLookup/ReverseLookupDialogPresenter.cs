@@ -9,9 +9,8 @@ using Tarvo.View;
 namespace Tarvo.Presenter;
 
 /// <summary>Shows what is looked for above the places that have it.</summary>
-public sealed class ReverseLookupDialogPresenter : BaseDialogPresenter
+public sealed class ReverseLookupDialogPresenter : BaseDialogPresenter<ReverseLookupDialogView>
 {
-    readonly ReverseLookupDialogView _view;
     readonly ReverseLookupPresenter _reverseLookupPresenter;
 
     [Inject]
@@ -32,7 +31,7 @@ public sealed class ReverseLookupDialogPresenter : BaseDialogPresenter
     ReverseLookupDialogPresenter(ReverseLookupPresenter places, ReverseLookupDialogView view)
         : base(view)
     {
-        (_view, _reverseLookupPresenter) = (view, places);
+        _reverseLookupPresenter = places;
         AnswerOn(view.CloseObservable, ButtonMode.CLOSE);
         AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
     }

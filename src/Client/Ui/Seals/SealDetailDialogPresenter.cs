@@ -8,7 +8,7 @@ using Tarvo.View;
 namespace Tarvo.Presenter;
 
 /// <summary>All about one seal. One that isn't the player's can be seen at its highest, too.</summary>
-public sealed class SealDetailDialogPresenter : BaseDialogPresenter
+public sealed class SealDetailDialogPresenter : BaseDialogPresenter<SealDetailDialogView>
 {
     static readonly ObjectTemplate _linkEffectListDialog = ObjectTemplate.Of<LinkEffectListDialogPresenter>();
 
@@ -21,19 +21,10 @@ public sealed class SealDetailDialogPresenter : BaseDialogPresenter
     [Inject]
     readonly LinkEffectListDialogModel _linkEffectListDialogModel;
 
-    readonly SealDetailDialogView _view;
     SealIconPresenter _sealIconPresenter = null!;
     SealDTO? _seal;
 
-    public SealDetailDialogPresenter()
-        : this(new SealDetailDialogView()) { }
-
-    SealDetailDialogPresenter(SealDetailDialogView view)
-        : base(view)
-    {
-        _view = view;
-        AnswerOn(view.OnClickedCloseButton, ButtonMode.CLOSE);
-    }
+    public SealDetailDialogPresenter() => AnswerOn(_view.OnClickedCloseButton, ButtonMode.CLOSE);
 
     public override void Initialize(DialogData? data)
     {

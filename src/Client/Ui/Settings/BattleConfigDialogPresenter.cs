@@ -7,22 +7,12 @@ using Tarvo.View.Shared;
 namespace Tarvo.Presenter.Shared;
 
 /// <summary>How battles are shown and played. Each change is saved at once and holds for a battle that is going on.</summary>
-public sealed class BattleConfigDialogPresenter : BaseDialogPresenter
+public sealed class BattleConfigDialogPresenter : BaseDialogPresenter<BattleConfigDialogView>
 {
-    readonly BattleConfigDialogView _view;
-
     [Inject]
     readonly BattleConfigModel _configModel;
 
-    public BattleConfigDialogPresenter()
-        : this(new BattleConfigDialogView()) { }
-
-    BattleConfigDialogPresenter(BattleConfigDialogView view)
-        : base(view)
-    {
-        _view = view;
-        AnswerOn(view.OnCloseButtonObservable, ButtonMode.CLOSE);
-    }
+    public BattleConfigDialogPresenter() => AnswerOn(_view.OnCloseButtonObservable, ButtonMode.CLOSE);
 
     public override void Initialize(DialogData? data)
     {

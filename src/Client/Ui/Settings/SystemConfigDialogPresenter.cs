@@ -7,7 +7,7 @@ using Tarvo.View.Shared;
 namespace Tarvo.Presenter.Shared;
 
 /// <summary>Sound, notices, picture and questions. What is changed holds at once; it is saved when the dialog is closed, in whatever way.</summary>
-public sealed class SystemConfigDialogPresenter : BaseDialogPresenter
+public sealed class SystemConfigDialogPresenter : BaseDialogPresenter<SystemConfigDialogView>
 {
     [Inject]
     readonly SystemConfigModel _configModel;

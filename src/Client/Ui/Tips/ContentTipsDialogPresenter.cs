@@ -7,24 +7,18 @@ using Tarvo.View;
 namespace Tarvo.Presenter;
 
 /// <summary>Pages through the pictures of one content.</summary>
-public sealed class ContentTipsDialogPresenter : BaseDialogPresenter
+public sealed class ContentTipsDialogPresenter : BaseDialogPresenter<ContentTipsDialogView>
 {
     [Inject]
     readonly ContentTipsDialogModel _model;
 
-    readonly ContentTipsDialogView _view;
     int _currentTipsIndex;
 
     public ContentTipsDialogPresenter()
-        : this(new ContentTipsDialogView()) { }
-
-    ContentTipsDialogPresenter(ContentTipsDialogView view)
-        : base(view)
     {
-        _view = view;
-        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
-        view.LeftButtonObservable.Subscribe(_ => OnClickLeftButton());
-        view.RightButtonObservable.Subscribe(_ => OnClickRightButton());
+        AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
+        _view.LeftButtonObservable.Subscribe(_ => OnClickLeftButton());
+        _view.RightButtonObservable.Subscribe(_ => OnClickRightButton());
     }
 
     public override void Initialize(DialogData? targetData)

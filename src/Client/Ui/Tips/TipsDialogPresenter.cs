@@ -1,5 +1,4 @@
 using Mirel.Engine;
-using Mirel.MVRP.Data;
 using R3;
 using Tarvo.Data;
 using Tarvo.Data.Master;
@@ -9,30 +8,23 @@ using Tarvo.View;
 namespace Tarvo.Presenter;
 
 /// <summary>Pages through the tips of some kinds, or of one event. Without any it ends before it is seen.</summary>
-public sealed class TipsDialogPresenter : BaseDialogPresenter
+public sealed class TipsDialogPresenter : BaseDialogPresenter<TipsDialogView, TipsDialogData>
 {
     [Inject]
     readonly TipsMasterModel _tipsMasterModel;
 
-    readonly TipsDialogView _view;
     IReadOnlyList<TipsMaster> _tipsMasters = [];
     int _currentTipsIndex;
 
     public TipsDialogPresenter()
-        : this(new TipsDialogView()) { }
-
-    TipsDialogPresenter(TipsDialogView view)
-        : base(view)
     {
-        _view = view;
-        AnswerOn(view.onClick_CloseButton, ButtonMode.BUNDLE_DENY);
-        view.onClick_LeftButton.Subscribe(_ => OnClickLeftButton());
-        view.onClick_RightButton.Subscribe(_ => OnClickRightButton());
+        AnswerOn(_view.onClick_CloseButton, ButtonMode.BUNDLE_DENY);
+        _view.onClick_LeftButton.Subscribe(_ => OnClickLeftButton());
+        _view.onClick_RightButton.Subscribe(_ => OnClickRightButton());
     }
 
-    public override void Initialize(DialogData? targetData)
+    protected override void Initialize(TipsDialogData data)
     {
-        var data = (TipsDialogData)targetData!;
         _currentTipsIndex = 0;
         _tipsMasters =
             data.KindCode.Length > 0

@@ -1,5 +1,4 @@
 using Mirel.Engine;
-using Mirel.MVRP.Data;
 using Tarvo.Data;
 using Tarvo.Model;
 using Tarvo.View.Shared;
@@ -7,28 +6,15 @@ using Tarvo.View.Shared;
 namespace Tarvo.Presenter.Shared;
 
 /// <summary>Help, rules and whatever else the server explains on a page.</summary>
-public sealed class SimpleWebViewDialogPresenter : BaseDialogPresenter
+public sealed class SimpleWebViewDialogPresenter : BaseDialogPresenter<SimpleWebViewDialogView, WebViewDialogData>
 {
-    readonly SimpleWebViewDialogView _view;
-
     [Inject]
     readonly AccessPointModel _accessPointModel;
 
-    WebViewDialogData _data = new();
+    public SimpleWebViewDialogPresenter() => AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
 
-    public SimpleWebViewDialogPresenter()
-        : this(new SimpleWebViewDialogView()) { }
-
-    SimpleWebViewDialogPresenter(SimpleWebViewDialogView view)
-        : base(view)
+    protected override void Initialize(WebViewDialogData data)
     {
-        _view = view;
-        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
-    }
-
-    public override void Initialize(DialogData? data)
-    {
-        _data = data as WebViewDialogData ?? new();
         _view.SetTitle(_data.Title);
         ShowPage();
     }

@@ -6,22 +6,12 @@ using Tarvo.View.Gacha;
 namespace Tarvo.Presenter.Gacha;
 
 /// <summary>What the player has drawn so far.</summary>
-public sealed class LogDialogPresenter : BaseDialogPresenter
+public sealed class LogDialogPresenter : BaseDialogPresenter<LogDialogView>
 {
     [Inject]
     readonly GachaModel _gachaModel;
 
-    readonly LogDialogView _view;
-
-    public LogDialogPresenter()
-        : this(new LogDialogView()) { }
-
-    LogDialogPresenter(LogDialogView view)
-        : base(view)
-    {
-        _view = view;
-        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
-    }
+    public LogDialogPresenter() => AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
 
     public override void Initialize(DialogData? data) => InitializeAsync().Forget();
 

@@ -1,5 +1,4 @@
 using Mirel.Engine;
-using Mirel.MVRP.Data;
 using R3;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
@@ -11,7 +10,7 @@ using Tarvo.View.Gacha;
 namespace Tarvo.Presenter.Gacha;
 
 /// <summary>Asks before every draw; whoever can't pay hears it here, and may get gems first.</summary>
-public sealed class LotConfirmDialogPresenter : BaseDialogPresenter
+public sealed class LotConfirmDialogPresenter : BaseDialogPresenter<LotConfirmDialogView, GachaLotConfirmDialogData>
 {
     const string NotEnoughGem = "NOT_ENOUGH_GEM";
     const string NotEnoughOther = "NOT_ENOUGH_OTHER";
@@ -20,19 +19,12 @@ public sealed class LotConfirmDialogPresenter : BaseDialogPresenter
     [Inject]
     readonly PlayerDataModel _playerDataModel;
 
-    readonly LotConfirmDialogView _view;
-    GachaLotConfirmDialogData? _data;
     ItemMaster? _item;
 
     public LotConfirmDialogPresenter()
-        : this(new LotConfirmDialogView()) { }
-
-    LotConfirmDialogPresenter(LotConfirmDialogView view)
-        : base(view)
     {
-        _view = view;
-        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
-        AnswerOn(view.CancelButtonObservable, ButtonMode.CANCEL);
+        AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
+        AnswerOn(_view.CancelButtonObservable, ButtonMode.CANCEL);
         _simpleMessageDialogDataList.Add(
             new()
             {
@@ -55,11 +47,11 @@ public sealed class LotConfirmDialogPresenter : BaseDialogPresenter
         );
     }
 
-    public override void Initialize(DialogData? data)
+    protected override void Initialize(GachaLotConfirmDialogData lot)
     {
-        if (data is not GachaLotConfirmDialogData { RequireItemMaster: { } item } lot)
+        if (lot.RequireItemMaster is not { } item)
             return;
-        (_data, _item) = (lot, item);
+        _item = item;
         _view.SetItem(item);
         UpdateItemAmount();
         _view.DecideButtonObservable.Subscribe(_ => OnClickDecideButton()).AddTo(this);
@@ -68,7 +60,7 @@ public sealed class LotConfirmDialogPresenter : BaseDialogPresenter
 
     void UpdateItemAmount()
     {
-        var (data, item) = (_data!, _item!);
+        var (data, item) = (_data, _item!);
         var message =
             $"{item.Name}を{data.RequireItemAmount}個消費してガチャを{data.GachaButtonMaster?.PickCount}回実行します。\nよろしいですか？\n";
         if (item.Kind == ItemMaster.ITEM_KIND.FreeGem)
@@ -79,7 +71,7 @@ public sealed class LotConfirmDialogPresenter : BaseDialogPresenter
     /// <summary>Gems that were bought meanwhile count at once.</summary>
     void OnChangedInventoryGem(GemDTO gem)
     {
-        var data = _data!;
+        var data = _data;
         data.InventoryItemAmount = _item!.Kind switch
         {
             ItemMaster.ITEM_KIND.PaidGem => gem.Paid,
@@ -91,7 +83,7 @@ public sealed class LotConfirmDialogPresenter : BaseDialogPresenter
 
     void OnClickDecideButton()
     {
-        var data = _data!;
+        var data = _data;
         if (data.InventoryItemAmount >= data.RequireItemAmount)
             Answer(ButtonMode.DECIDE);
         else if (_item!.Kind is ItemMaster.ITEM_KIND.FreeGem or ItemMaster.ITEM_KIND.PaidGem)

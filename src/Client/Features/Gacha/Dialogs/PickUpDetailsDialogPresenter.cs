@@ -1,5 +1,4 @@
 using Mirel.Engine;
-using Mirel.MVRP.Data;
 using Tarvo.Data;
 using Tarvo.Data.Master;
 using Tarvo.Model.Master;
@@ -8,27 +7,17 @@ using Tarvo.View.Gacha;
 namespace Tarvo.Presenter.Gacha;
 
 /// <summary>Who and what is easier to draw now.</summary>
-public sealed class PickUpDetailsDialogPresenter : BaseDialogPresenter
+public sealed class PickUpDetailsDialogPresenter : BaseDialogPresenter<PickUpDetailsDialogView, PickUpDetailsDialogData>
 {
     [Inject]
     readonly ItemMasterModel _itemMasterModel;
 
-    readonly PickUpDetailsDialogView _view;
+    public PickUpDetailsDialogPresenter() => AnswerOn(_view.OutOfDialogCloseButtonObservable, ButtonMode.CLOSE);
 
-    public PickUpDetailsDialogPresenter()
-        : this(new PickUpDetailsDialogView()) { }
-
-    PickUpDetailsDialogPresenter(PickUpDetailsDialogView view)
-        : base(view)
-    {
-        _view = view;
-        AnswerOn(view.OutOfDialogCloseButtonObservable, ButtonMode.CLOSE);
-    }
-
-    public override void Initialize(DialogData? data)
+    protected override void Initialize(PickUpDetailsDialogData data)
     {
         _view.CreatePickUpDetailCells();
-        _view.UpdateItems(Entries((data as PickUpDetailsDialogData)?.GachaItemRewardMasters ?? []));
+        _view.UpdateItems(Entries(data.GachaItemRewardMasters));
     }
 
     /// <summary>What belongs together is one entry; the same things are listed once, whatever they come by.</summary>

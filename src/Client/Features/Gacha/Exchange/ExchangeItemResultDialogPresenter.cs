@@ -1,5 +1,4 @@
 using Mirel.Engine;
-using Mirel.MVRP.Data;
 using Tarvo.Data;
 using Tarvo.Shared;
 using Tarvo.View.Gacha;
@@ -7,10 +6,9 @@ using Tarvo.View.Gacha;
 namespace Tarvo.Presenter.Gacha;
 
 /// <summary>The item that points have bought.</summary>
-public sealed class ExchangeItemResultDialogPresenter : BaseDialogPresenter
+public sealed class ExchangeItemResultDialogPresenter : BaseDialogPresenter<ExchangeItemResultDialogView, ExchangeItemResultDialogData>
 {
     readonly ItemIconPresenter _itemIconPresenter;
-    readonly ExchangeItemResultDialogView _view;
 
     public ExchangeItemResultDialogPresenter()
         : this(new ItemIconPresenter()) { }
@@ -21,14 +19,12 @@ public sealed class ExchangeItemResultDialogPresenter : BaseDialogPresenter
     ExchangeItemResultDialogPresenter(ItemIconPresenter icon, ExchangeItemResultDialogView view)
         : base(view)
     {
-        (_itemIconPresenter, _view) = (icon, view);
+        _itemIconPresenter = icon;
         AnswerOn(view.OnClickCloseButton, ButtonMode.CLOSE);
     }
 
-    public override void Initialize(DialogData? data)
+    protected override void Initialize(ExchangeItemResultDialogData result)
     {
-        if (data is not ExchangeItemResultDialogData result)
-            return;
         _itemIconPresenter.Initialize(result.ItemMaster.AssetName, result.Amount, false);
         _view.SetName(result.ItemMaster.Name);
         _view.PlaySound("reward").Forget();

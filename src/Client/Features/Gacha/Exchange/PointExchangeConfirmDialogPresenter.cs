@@ -1,4 +1,3 @@
-using Mirel.MVRP.Data;
 using R3;
 using Tarvo.Data;
 using Tarvo.Shared;
@@ -7,26 +6,18 @@ using Tarvo.View.Gacha;
 namespace Tarvo.Presenter.Gacha;
 
 /// <summary>Shows the chosen offer once more, and how many points remain.</summary>
-public sealed class PointExchangeConfirmDialogPresenter : BaseDialogPresenter
+public sealed class PointExchangeConfirmDialogPresenter
+    : BaseDialogPresenter<PointExchangeConfirmDialogView, GachaExchangeConfirmDialogData>
 {
-    readonly PointExchangeConfirmDialogView _view;
-
     public PointExchangeConfirmDialogPresenter()
-        : this(new PointExchangeConfirmDialogView()) { }
-
-    PointExchangeConfirmDialogPresenter(PointExchangeConfirmDialogView view)
-        : base(view)
     {
-        _view = view;
-        AnswerOn(view.OnClickCloseButton, ButtonMode.CLOSE);
-        AnswerOn(view.OnClickDecideButton, ButtonMode.DECIDE);
-        AnswerOn(view.OnClickCancelButton, ButtonMode.CANCEL);
+        AnswerOn(_view.OnClickCloseButton, ButtonMode.CLOSE);
+        AnswerOn(_view.OnClickDecideButton, ButtonMode.DECIDE);
+        AnswerOn(_view.OnClickCancelButton, ButtonMode.CANCEL);
     }
 
-    public override void Initialize(DialogData? data)
+    protected override void Initialize(GachaExchangeConfirmDialogData exchange)
     {
-        if (data is not GachaExchangeConfirmDialogData exchange)
-            return;
         var offer = exchange.CeilingItemMaster;
         _view.Initialize(exchange.EndTime, exchange.InventoryPoint, offer.RequiredPoint);
         _view.OnClickEmergencyButton.Subscribe(_ =>

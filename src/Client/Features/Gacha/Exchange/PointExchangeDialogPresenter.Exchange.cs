@@ -74,7 +74,7 @@ partial class PointExchangeDialogPresenter
             ExchangeCount = GetExchangeCount(offer.Code),
             InventoryPoint = GetCurrentInventoryPoint(),
             EndTime = _gachaSceneModel.CurrentGachaMaster?.EndAt,
-            GachaMaster = _data!.GachaMaster,
+            GachaMaster = _data.GachaMaster,
         };
 
     async Task OnClickExchange(GachaExchangeConfirmDialogData data)
@@ -85,7 +85,7 @@ partial class PointExchangeDialogPresenter
         {
             if (!answer.IsAdmit() || !await AcceptsWaste(data.CeilingItemMaster))
                 return;
-            _gachaResultSceneModel.SetGachaConfirmDialogData(new GachaLotConfirmDialogData { GachaMaster = _data!.GachaMaster });
+            _gachaResultSceneModel.SetGachaConfirmDialogData(new GachaLotConfirmDialogData { GachaMaster = _data.GachaMaster });
             result = await _gachaModel.PointTrade(_data.GachaMaster.Code, data.CeilingItemMaster.Code, GetCurrentInventoryPoint());
         }
         finally

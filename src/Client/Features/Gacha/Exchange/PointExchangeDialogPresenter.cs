@@ -1,6 +1,5 @@
 using Mirel.Engine;
 using Mirel.MVRP;
-using Mirel.MVRP.Data;
 using Mirel.MVRP.Model;
 using R3;
 using Tarvo.Data;
@@ -13,7 +12,7 @@ using Tarvo.View.Gacha;
 namespace Tarvo.Presenter.Gacha;
 
 /// <summary>What the points of a gacha buy, one exchange at a time.</summary>
-public sealed partial class PointExchangeDialogPresenter : BaseDialogPresenter
+public sealed partial class PointExchangeDialogPresenter : BaseDialogPresenter<PointExchangeDialogView, GachaExchangeDialogData>
 {
     const string ShortageText = "交換に必要なPtが不足しています";
     const string ExchangeLimitText = "交換上限に達しています";
@@ -33,26 +32,15 @@ public sealed partial class PointExchangeDialogPresenter : BaseDialogPresenter
     [Inject]
     readonly SealMasterModel _sealMasterModel;
 
-    readonly PointExchangeDialogView _view;
-    GachaExchangeDialogData? _data;
-
     public PointExchangeDialogPresenter()
-        : this(new PointExchangeDialogView()) { }
-
-    PointExchangeDialogPresenter(PointExchangeDialogView view)
-        : base(view)
     {
-        _view = view;
-        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
+        AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
         AddWarnings();
     }
 
-    public override void Initialize(DialogData? data)
+    protected override void Initialize(GachaExchangeDialogData data)
     {
-        _data = data as GachaExchangeDialogData;
         _view.Initialize(_gachaSceneModel.CurrentGachaMaster?.EndAt);
-        if (_data is null)
-            return;
         _view.InformationButtonObservable.Subscribe(_ => ShowNotice(_data.GachaMaster, page => ShowDialog(page, SharedDialogs.WebPage)));
         foreach (var offer in _gachaSceneModel.GetGachaCeilingItemMasters(_data.GachaCeilingMaster.Code) ?? [])
             if (offer.Rewards is [var reward, ..] && _itemMasterModel.GetMasterByCode(reward.ItemCode) is { } item)

@@ -120,24 +120,17 @@ public sealed class GachaResult_06ButtonsPresenter : BasePresenter
             ShowSimpleMessage("注意", costItem.Name + "が不足しています。").Forget();
             return;
         }
-        _sharedSceneModel.SetCanUseBackKey(false);
-        try
-        {
-            await _gachaModel.MultiplePick(data.GachaButtonMaster!.Code, CeilingPoint());
-            _gachaSceneModel.UpdateAvailableJudgeGachaDic();
-            _attributionManager.LotGacha(
-                data.GachaMaster!.Code,
-                data.GachaButtonMaster.Code,
-                costItem.Name,
-                data.RequireItemAmount,
-                retry: true
-            );
-            LoadScene(SceneCodes.GachaResult, addHistory: false, drawTips: false, showOverlayLoading: true);
-        }
-        finally
-        {
-            _sharedSceneModel.SetCanUseBackKey(true);
-        }
+        using var hold = HoldScreen();
+        await _gachaModel.MultiplePick(data.GachaButtonMaster!.Code, CeilingPoint());
+        _gachaSceneModel.UpdateAvailableJudgeGachaDic();
+        _attributionManager.LotGacha(
+            data.GachaMaster!.Code,
+            data.GachaButtonMaster.Code,
+            costItem.Name,
+            data.RequireItemAmount,
+            retry: true
+        );
+        LoadScene(SceneCodes.GachaResult, addHistory: false, drawTips: false, showOverlayLoading: true);
     }
 
     int CeilingPoint() =>

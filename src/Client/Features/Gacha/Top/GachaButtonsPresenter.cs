@@ -34,9 +34,6 @@ public sealed class GachaButtonsPresenter : BasePresenter
     readonly ItemMasterModel _itemMasterModel;
 
     [Inject]
-    readonly SharedSceneModel _sharedSceneModel;
-
-    [Inject]
     readonly AttributionManager _attributionManager;
 
     [Inject]
@@ -124,27 +121,20 @@ public sealed class GachaButtonsPresenter : BasePresenter
             return;
         }
         _resultSceneModel.SetGachaConfirmDialogData(data);
-        _sharedSceneModel.SetCanUseBackKey(false);
-        try
-        {
-            var result = await _model.MultiplePick(data.GachaButtonMaster!.Code, _sceneModel.GetCurrentGachaCeiling()?.Point ?? 0);
-            _sceneModel.UpdateAvailableJudgeGachaDic();
-            _attributionManager.LotGacha(
-                data.GachaMaster!.Code,
-                data.GachaButtonMaster.Code,
-                costItem.Name,
-                data.RequireItemAmount,
-                retry: false
-            );
-            if (result.GachaResults?.Picks is { } picks && picks.All(static pick => pick.MainIcon.ItemCode.Length > 0))
-                ShowItems(data.GachaMaster, picks);
-            else
-                LoadScene(SceneCodes.GachaResult, addHistory: false, drawTips: false, showOverlayLoading: true);
-        }
-        finally
-        {
-            _sharedSceneModel.SetCanUseBackKey(true);
-        }
+        using var hold = HoldScreen();
+        var result = await _model.MultiplePick(data.GachaButtonMaster!.Code, _sceneModel.GetCurrentGachaCeiling()?.Point ?? 0);
+        _sceneModel.UpdateAvailableJudgeGachaDic();
+        _attributionManager.LotGacha(
+            data.GachaMaster!.Code,
+            data.GachaButtonMaster.Code,
+            costItem.Name,
+            data.RequireItemAmount,
+            retry: false
+        );
+        if (result.GachaResults?.Picks is { } picks && picks.All(static pick => pick.MainIcon.ItemCode.Length > 0))
+            ShowItems(data.GachaMaster, picks);
+        else
+            LoadScene(SceneCodes.GachaResult, addHistory: false, drawTips: false, showOverlayLoading: true);
     }
 
     /// <summary>Small things don't need a stage. The buttons then say what the next draw costs.</summary>

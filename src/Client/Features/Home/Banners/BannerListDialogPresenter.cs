@@ -6,24 +6,14 @@ using Tarvo.View.Home;
 namespace Tarvo.Presenter.Home;
 
 /// <summary>All banners at once.</summary>
-public sealed class BannerListDialogPresenter : BaseDialogPresenter
+public sealed class BannerListDialogPresenter : BaseDialogPresenter<BannerListDialogView>
 {
     public static readonly ObjectTemplate Template = ObjectTemplate.Of<BannerListDialogPresenter>();
-
-    readonly BannerListDialogView _view;
 
     [Inject]
     readonly Model.Home.SceneModel _sceneModel;
 
-    public BannerListDialogPresenter()
-        : this(new BannerListDialogView()) { }
-
-    BannerListDialogPresenter(BannerListDialogView view)
-        : base(view)
-    {
-        _view = view;
-        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
-    }
+    public BannerListDialogPresenter() => AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
 
     public override void Initialize(DialogData? data)
     {

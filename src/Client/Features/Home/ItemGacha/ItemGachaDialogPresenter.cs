@@ -13,10 +13,8 @@ using Tarvo.View.Shared;
 namespace Tarvo.Presenter.Shared;
 
 /// <summary>Draws from a small gacha and shows what came out. Meanwhile nothing else can be tapped.</summary>
-public sealed class ItemGachaDialogPresenter : BaseDialogPresenter
+public sealed class ItemGachaDialogPresenter : BaseDialogPresenter<ItemGachaDialogView>
 {
-    readonly ItemGachaDialogView _view;
-
     [Inject]
     readonly ItemGachaDialogModel _model;
 
@@ -32,18 +30,7 @@ public sealed class ItemGachaDialogPresenter : BaseDialogPresenter
     [Inject]
     readonly ItemMasterModel _itemMasterModel;
 
-    [Inject]
-    readonly SharedSceneModel _sharedSceneModel;
-
-    public ItemGachaDialogPresenter()
-        : this(new ItemGachaDialogView()) { }
-
-    ItemGachaDialogPresenter(ItemGachaDialogView view)
-        : base(view)
-    {
-        _view = view;
-        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
-    }
+    public ItemGachaDialogPresenter() => AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
 
     public override void Initialize(DialogData? data)
     {
@@ -90,26 +77,17 @@ public sealed class ItemGachaDialogPresenter : BaseDialogPresenter
 
     async Task OnClickGachaButton(string buttonCode)
     {
-        _sharedSceneModel.SetCanUseBackKey(false);
-        _view.SetTapGuard(true);
-        try
+        using var hold = HoldScreen();
+        var answer = await _gachaModel.MultipleItemPick(buttonCode, 0);
+        if (answer.GachaResults is not { } result)
+            return;
+        await _view.PlayOpenAnimation(result.GetAnimationAssetName(), result.GetSEAssetName());
+        var rewards = new ItemGachaRewardDialogData
         {
-            var answer = await _gachaModel.MultipleItemPick(buttonCode, 0);
-            if (answer.GachaResults is not { } result)
-                return;
-            await _view.PlayOpenAnimation(result.GetAnimationAssetName(), result.GetSEAssetName());
-            var rewards = new ItemGachaRewardDialogData
-            {
-                TitleText = "獲得報酬",
-                RewardItems = result.Picks,
-                PlateAssetName = result.GetLabelAssetName(),
-            };
-            ShowDialog(rewards, ObjectTemplate.Of<UnPackRewardItemListDialogPresenter>(), callBack: ViewInitialize);
-        }
-        finally
-        {
-            _sharedSceneModel.SetCanUseBackKey(true);
-            _view.SetTapGuard(false);
-        }
+            TitleText = "獲得報酬",
+            RewardItems = result.Picks,
+            PlateAssetName = result.GetLabelAssetName(),
+        };
+        ShowDialog(rewards, ObjectTemplate.Of<UnPackRewardItemListDialogPresenter>(), callBack: ViewInitialize);
     }
 }

@@ -19,7 +19,6 @@ public sealed class ItemGachaDialogView : DialogView
     readonly HorizontalGroup _gachaButtonParent = Ui.Row();
     readonly CustomButton _outOfDialogCloseButton = Ui.Quiet("とじる");
     readonly AudioSource _audioSource = new() { Group = AudioMixer.Main.Se };
-    readonly TapGuardView _tapGuardView = new();
     readonly Signal<string> _gachaButtonTapped = new();
 
     public ItemGachaDialogView()
@@ -35,7 +34,7 @@ public sealed class ItemGachaDialogView : DialogView
         _outOfDialogCloseButton.Place.Pin(.5f, 0).At(0, 40).Sized(340, 84);
         _panel = Ui.Panel(" ", window, _gachaButtonParent, _outOfDialogCloseButton).Sized(1000, 820);
         Body(_panel);
-        this.With(_audioSource).Put(_tapGuardView);
+        this.With(_audioSource);
     }
 
     public Observable<Unit> CloseButtonObservable => _outOfDialogCloseButton.Clicked;
@@ -60,8 +59,6 @@ public sealed class ItemGachaDialogView : DialogView
             button.GachaButtonObservable.Subscribe(_gachaButtonTapped.Send);
         }
     }
-
-    public void SetTapGuard(bool isActive) => _tapGuardView.SetActiveTapGuard(isActive);
 
     /// <summary>The result may have a show of its own; without one the box shakes and springs open.</summary>
     public async Task PlayOpenAnimation(string animAssetName, string seAssetName)

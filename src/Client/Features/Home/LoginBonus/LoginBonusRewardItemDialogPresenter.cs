@@ -1,5 +1,4 @@
 using Mirel.Engine;
-using Mirel.MVRP.Data;
 using Tarvo.Data;
 using Tarvo.Data.Master;
 using Tarvo.Model.Master;
@@ -7,29 +6,24 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-public sealed class LoginBonusRewardItemDialogPresenter : BaseDialogPresenter
+public sealed class LoginBonusRewardItemDialogPresenter
+    : BaseDialogPresenter<LoginBonusRewardItemDialogView, LoginBonusRewardItemDialogData>
 {
-    readonly LoginBonusRewardItemDialogView _view;
     readonly SealIconPresenter _sealIconPresenter = new();
 
     [Inject]
     readonly SealMasterModel _sealMasterModel;
 
     public LoginBonusRewardItemDialogPresenter()
-        : this(new LoginBonusRewardItemDialogView()) { }
-
-    LoginBonusRewardItemDialogPresenter(LoginBonusRewardItemDialogView view)
-        : base(view)
     {
-        _view = view;
-        view.PutSealIcon(_sealIconPresenter);
-        AnswerOn(view.CloseButtonObservable, ButtonMode.OK);
-        AnswerOn(view.ModalButtonObservable, ButtonMode.OK);
+        _view.PutSealIcon(_sealIconPresenter);
+        AnswerOn(_view.CloseButtonObservable, ButtonMode.OK);
+        AnswerOn(_view.ModalButtonObservable, ButtonMode.OK);
     }
 
-    public override void Initialize(DialogData? data)
+    protected override void Initialize(LoginBonusRewardItemDialogData reward)
     {
-        if (data is not LoginBonusRewardItemDialogData { ItemMaster: { } item } reward)
+        if (reward.ItemMaster is not { } item)
             return;
         var isSeal = item.Kind == ItemMaster.ITEM_KIND.Seal;
         if (isSeal)

@@ -55,7 +55,7 @@ public sealed class LoginBonusUIPresenter : BasePresenter
     async Task CreateLoginBonuses()
     {
         _isTapGuard = true;
-        ShowLoading();
+        using var hold = HoldLoading();
         _loginBonusUIView.SetActiveBlackModal(true);
         try
         {
@@ -67,7 +67,6 @@ public sealed class LoginBonusUIPresenter : BasePresenter
         finally
         {
             _loginBonusUIView.SetActiveBlackModal(false);
-            HideLoading();
         }
         GoOn();
     }

@@ -10,9 +10,8 @@ using Tarvo.View.Home;
 namespace Tarvo.Presenter.Home;
 
 /// <summary>Chooses the seal for a place on the home screen. One that lies elsewhere changes places with it.</summary>
-public sealed class HomeSealSelectPresenter : BaseDialogPresenter
+public sealed class HomeSealSelectPresenter : BaseDialogPresenter<HomeSealSelectView>
 {
-    readonly HomeSealSelectView _view;
     readonly SealIconPresenter _sealIconPresenter;
     readonly FilterSortPresenter _filterSortPresenter;
 
@@ -31,7 +30,7 @@ public sealed class HomeSealSelectPresenter : BaseDialogPresenter
     HomeSealSelectPresenter(HomeSealSelectView view, SealIconPresenter icon, FilterSortPresenter filterSort)
         : base(view)
     {
-        (_view, _sealIconPresenter, _filterSortPresenter) = (view, icon, filterSort);
+        (_sealIconPresenter, _filterSortPresenter) = (icon, filterSort);
         AnswerOn(view.CancelButtonAsObservable, ButtonMode.CLOSE);
     }
 

@@ -7,22 +7,15 @@ using Tarvo.View;
 namespace Tarvo.Presenter;
 
 /// <summary>Asks what kind of seals the server should choose.</summary>
-public sealed class AutoDeckSetDialogPresenter : BaseDialogPresenter
+public sealed class AutoDeckSetDialogPresenter : BaseDialogPresenter<AutoDeckSetDialogView>
 {
     [Inject]
     readonly AutoDeckSetDialogModel _model;
 
-    readonly AutoDeckSetDialogView _view;
-
     public AutoDeckSetDialogPresenter()
-        : this(new AutoDeckSetDialogView()) { }
-
-    AutoDeckSetDialogPresenter(AutoDeckSetDialogView view)
-        : base(view)
     {
-        _view = view;
-        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
-        AnswerOn(view.AutoSetButtonObservable, ButtonMode.OK);
+        AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
+        AnswerOn(_view.AutoSetButtonObservable, ButtonMode.OK);
     }
 
     public override void Initialize(DialogData? data)

@@ -11,7 +11,7 @@ using Tarvo.View;
 namespace Tarvo.Presenter;
 
 /// <summary>Edits a deck of seals: that of a party or a saved one. Changes are not lost without a question.</summary>
-public sealed class DeckEditDialogPresenter : BaseDialogPresenter
+public sealed class DeckEditDialogPresenter : BaseDialogPresenter<DeckEditDialogView>
 {
     static readonly ObjectTemplate _linkEffectListDialog = ObjectTemplate.Of<LinkEffectListDialogPresenter>();
 
@@ -24,7 +24,6 @@ public sealed class DeckEditDialogPresenter : BaseDialogPresenter
     [Inject]
     readonly FilterSortModel _filterSortModel;
 
-    readonly DeckEditDialogView _view;
     readonly SimpleMessageDialogData _confirmationData = new()
     {
         TitleText = "確認",
@@ -35,15 +34,7 @@ public sealed class DeckEditDialogPresenter : BaseDialogPresenter
     };
     bool _isLeaving;
 
-    public DeckEditDialogPresenter()
-        : this(new DeckEditDialogView()) { }
-
-    DeckEditDialogPresenter(DeckEditDialogView view)
-        : base(view)
-    {
-        _view = view;
-        view.CloseRequested = () => OnClickBackButton().Forget();
-    }
+    public DeckEditDialogPresenter() => _view.CloseRequested = () => OnClickBackButton().Forget();
 
     public override void Initialize(DialogData? data)
     {

@@ -1,5 +1,4 @@
 using Mirel.Engine;
-using Mirel.MVRP.Data;
 using Tarvo.Data;
 using Tarvo.Data.Master;
 using Tarvo.Model.Master;
@@ -8,26 +7,15 @@ using Tarvo.View;
 namespace Tarvo.Presenter;
 
 /// <summary>A link with all seals that can take part in it.</summary>
-public sealed class LinkEffectDetailDialogPresenter : BaseDialogPresenter
+public sealed class LinkEffectDetailDialogPresenter : BaseDialogPresenter<LinkEffectDetailDialogView, LinkEffectDetailDialogData>
 {
     [Inject]
     readonly SealMasterModel _sealMasterModel;
 
-    readonly LinkEffectDetailDialogView _view;
+    public LinkEffectDetailDialogPresenter() => AnswerOn(_view.CloseObservable, ButtonMode.CLOSE);
 
-    public LinkEffectDetailDialogPresenter()
-        : this(new LinkEffectDetailDialogView()) { }
-
-    LinkEffectDetailDialogPresenter(LinkEffectDetailDialogView view)
-        : base(view)
+    protected override void Initialize(LinkEffectDetailDialogData link)
     {
-        _view = view;
-        AnswerOn(view.CloseObservable, ButtonMode.CLOSE);
-    }
-
-    public override void Initialize(DialogData? data)
-    {
-        var link = (LinkEffectDetailDialogData)data!;
         _view.Initialize(link, [.. SealsOf(link).Chunk(LinkPossibleSealListItemPresenter.HorizontalCount)]);
     }
 

@@ -10,7 +10,7 @@ using Tarvo.View;
 namespace Tarvo.Presenter;
 
 /// <summary>Lists links. Who opens it fills its model first.</summary>
-public sealed class LinkEffectListDialogPresenter : BaseDialogPresenter
+public sealed class LinkEffectListDialogPresenter : BaseDialogPresenter<LinkEffectListDialogView>
 {
     static readonly ObjectTemplate _detailDialog = ObjectTemplate.Of<LinkEffectDetailDialogPresenter>();
 
@@ -23,17 +23,7 @@ public sealed class LinkEffectListDialogPresenter : BaseDialogPresenter
     [Inject]
     readonly TagMasterModel _tagMasterModel;
 
-    readonly LinkEffectListDialogView _view;
-
-    public LinkEffectListDialogPresenter()
-        : this(new LinkEffectListDialogView()) { }
-
-    LinkEffectListDialogPresenter(LinkEffectListDialogView view)
-        : base(view)
-    {
-        _view = view;
-        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
-    }
+    public LinkEffectListDialogPresenter() => AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
 
     public override void Initialize(DialogData? data)
     {

@@ -1,5 +1,4 @@
 using Mirel.Engine;
-using Mirel.MVRP.Data;
 using R3;
 using Tarvo.Data;
 using Tarvo.Data.Enum.Shared;
@@ -10,7 +9,7 @@ using Tarvo.View;
 namespace Tarvo.Presenter;
 
 /// <summary>Sets how often a quest is fought in a row.</summary>
-public sealed class AutoBattleConfigDialogPresenter : BaseDialogPresenter
+public sealed class AutoBattleConfigDialogPresenter : BaseDialogPresenter<AutoBattleConfigDialogView, AutoBattleConfigDialogData>
 {
     [Inject]
     readonly AutoBattleModel _autoBattleModel;
@@ -21,23 +20,15 @@ public sealed class AutoBattleConfigDialogPresenter : BaseDialogPresenter
     [Inject]
     readonly PlayerDataModel _playerDataModel;
 
-    readonly AutoBattleConfigDialogView _view;
-
     public AutoBattleConfigDialogPresenter()
-        : this(new AutoBattleConfigDialogView()) { }
-
-    AutoBattleConfigDialogPresenter(AutoBattleConfigDialogView view)
-        : base(view)
     {
-        _view = view;
-        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
-        AnswerOn(view.DecideButtonObservable, ButtonMode.DECIDE);
-        AnswerOn(view.CancelButtonObservable, ButtonMode.CANCEL);
+        AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
+        AnswerOn(_view.DecideButtonObservable, ButtonMode.DECIDE);
+        AnswerOn(_view.CancelButtonObservable, ButtonMode.CANCEL);
     }
 
-    public override void Initialize(DialogData? data)
+    protected override void Initialize(AutoBattleConfigDialogData config)
     {
-        var config = (AutoBattleConfigDialogData)data!;
         _autoBattleModel.Initialize(isAutoBattle: true, isNoLimit: false, QuestEnum.TYPE.Hard);
         _view.Initialize(
             _questMasterModel.GetRequiredMasterByQuestCode(config.Quest.QuestCode)?.ItemAmount ?? 0,

@@ -12,7 +12,7 @@ using Tarvo.View;
 namespace Tarvo.Presenter;
 
 /// <summary>Asks what the parties should be like, and advises elements that are strong against the quest's enemies.</summary>
-public sealed class AutoFormationDialogPresenter : BaseDialogPresenter
+public sealed class AutoFormationDialogPresenter : BaseDialogPresenter<AutoFormationDialogView>
 {
     const int HorizontalItemCount = 7;
     const float BestMultiplier = 2;
@@ -35,22 +35,16 @@ public sealed class AutoFormationDialogPresenter : BaseDialogPresenter
     [Inject]
     readonly AutoFormationSaveModel _autoFormationSaveModel;
 
-    readonly AutoFormationDialogView _view;
     readonly ToggleGroup _elementGroup = new();
     readonly ToggleGroup _sealKindGroup = new();
     readonly List<AutoFormationSelectItemPresenter> _elementItems = [];
     readonly List<AutoFormationSelectItemPresenter> _sealKindItems = [];
 
     public AutoFormationDialogPresenter()
-        : this(new AutoFormationDialogView()) { }
-
-    AutoFormationDialogPresenter(AutoFormationDialogView view)
-        : base(view)
     {
-        _view = view;
         Object.Put(new SceneObject("Groups").Put(_elementGroup, _sealKindGroup));
-        AnswerOn(view.OnCloseButtonObservable, ButtonMode.CLOSE);
-        AnswerOn(view.OnDecideButtonObservable, ButtonMode.DECIDE);
+        AnswerOn(_view.OnCloseButtonObservable, ButtonMode.CLOSE);
+        AnswerOn(_view.OnDecideButtonObservable, ButtonMode.DECIDE);
     }
 
     public override void Initialize(DialogData? data)

@@ -1,5 +1,4 @@
 using Mirel.Engine;
-using Mirel.MVRP.Data;
 using R3;
 using Tarvo.Data;
 using Tarvo.Data.Master;
@@ -9,24 +8,14 @@ using Tarvo.View;
 namespace Tarvo.Presenter;
 
 /// <summary>The enemies of a quest, and how many of each. A tap tells more about one.</summary>
-public sealed class EnemyInfoDialogPresenter : BaseDialogPresenter
+public sealed class EnemyInfoDialogPresenter : BaseDialogPresenter<EnemyInfoDialogView, EnemyInfoDialogData>
 {
     [Inject]
     readonly EnemyDetailDialogModel _enemyDetailDialogModel;
 
-    readonly EnemyInfoDialogView _view;
+    public EnemyInfoDialogPresenter() => AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
 
-    public EnemyInfoDialogPresenter()
-        : this(new EnemyInfoDialogView()) { }
-
-    EnemyInfoDialogPresenter(EnemyInfoDialogView view)
-        : base(view)
-    {
-        _view = view;
-        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
-    }
-
-    public override void Initialize(DialogData? data) => SetEnemyInfo((EnemyInfoDialogData)data!);
+    protected override void Initialize(EnemyInfoDialogData data) => SetEnemyInfo(data);
 
     void SetEnemyInfo(EnemyInfoDialogData data)
     {

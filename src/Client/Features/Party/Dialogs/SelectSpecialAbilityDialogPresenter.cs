@@ -11,7 +11,7 @@ using Tarvo.View;
 namespace Tarvo.Presenter;
 
 /// <summary>Lets the player choose up to four units of the party; the order of the taps is that of their special abilities.</summary>
-public sealed class SelectSpecialAbilityDialogPresenter : BaseDialogPresenter
+public sealed class SelectSpecialAbilityDialogPresenter : BaseDialogPresenter<SelectSpecialAbilityDialogView>
 {
     public const int MAX_SELECT_COUNT = 4;
     const float DoubleTap = .1f;
@@ -31,18 +31,9 @@ public sealed class SelectSpecialAbilityDialogPresenter : BaseDialogPresenter
     [Inject]
     readonly AbilityDetailDialogModel _abilityDetailDialogModel;
 
-    readonly SelectSpecialAbilityDialogView _view;
     readonly List<(UnitDTO Unit, Badge Number)> _selectedUnits = [];
 
-    public SelectSpecialAbilityDialogPresenter()
-        : this(new SelectSpecialAbilityDialogView()) { }
-
-    SelectSpecialAbilityDialogPresenter(SelectSpecialAbilityDialogView view)
-        : base(view)
-    {
-        _view = view;
-        AnswerOn(view.CloseObservable, ButtonMode.CLOSE);
-    }
+    public SelectSpecialAbilityDialogPresenter() => AnswerOn(_view.CloseObservable, ButtonMode.CLOSE);
 
     public override void Initialize(DialogData? data)
     {

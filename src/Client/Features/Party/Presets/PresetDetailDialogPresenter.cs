@@ -1,4 +1,3 @@
-using Mirel.MVRP.Data;
 using Tarvo.Data;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.View;
@@ -6,7 +5,7 @@ using Tarvo.View;
 namespace Tarvo.Presenter;
 
 /// <summary>Shows a saved formation, the ace first.</summary>
-public sealed class PresetDetailDialogPresenter : BaseDialogPresenter
+public sealed class PresetDetailDialogPresenter : BaseDialogPresenter<PresetDetailDialogView, PartyPresetDetailDialogData>
 {
     static readonly PartyEnum.PARTY_INDEX[] _order =
     [
@@ -16,21 +15,10 @@ public sealed class PresetDetailDialogPresenter : BaseDialogPresenter
         PartyEnum.PARTY_INDEX.SubTwo,
     ];
 
-    readonly PresetDetailDialogView _view;
+    public PresetDetailDialogPresenter() => AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
 
-    public PresetDetailDialogPresenter()
-        : this(new PresetDetailDialogView()) { }
-
-    PresetDetailDialogPresenter(PresetDetailDialogView view)
-        : base(view)
+    protected override void Initialize(PartyPresetDetailDialogData detail)
     {
-        _view = view;
-        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
-    }
-
-    public override void Initialize(DialogData? data)
-    {
-        var detail = (PartyPresetDetailDialogData)data!;
         _view.Initialize(detail.PartyPreset.Name);
         foreach (var index in _order)
         {

@@ -11,7 +11,7 @@ using Tarvo.View;
 namespace Tarvo.Presenter;
 
 /// <summary>Lists the saved formations below the one of now: to save, to name, to use and to throw away.</summary>
-public sealed class PresetDialogPresenter : BaseDialogPresenter
+public sealed class PresetDialogPresenter : BaseDialogPresenter<PresetDialogView>
 {
     const string LimitMessage = "プリセットが いっぱいです";
     const string SavedMessage = "いまの編成を ほぞんしました";
@@ -31,7 +31,6 @@ public sealed class PresetDialogPresenter : BaseDialogPresenter
     [Inject]
     readonly InputDialogModel _inputDialogModel;
 
-    readonly PresetDialogView _view;
     readonly SimpleMessageDialogData _deleteConfirmation = new()
     {
         TitleText = "確認",
@@ -49,15 +48,7 @@ public sealed class PresetDialogPresenter : BaseDialogPresenter
         NoButtonLabel = "やめる",
     };
 
-    public PresetDialogPresenter()
-        : this(new PresetDialogView()) { }
-
-    PresetDialogPresenter(PresetDialogView view)
-        : base(view)
-    {
-        _view = view;
-        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
-    }
+    public PresetDialogPresenter() => AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
 
     public override void Initialize(DialogData? data)
     {

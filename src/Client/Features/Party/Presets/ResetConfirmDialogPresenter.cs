@@ -8,7 +8,7 @@ using Tarvo.View;
 namespace Tarvo.Presenter;
 
 /// <summary>Empties all squads and the deck, after a question.</summary>
-public sealed class ResetConfirmDialogPresenter : BaseDialogPresenter
+public sealed class ResetConfirmDialogPresenter : BaseDialogPresenter<ResetConfirmDialogView>
 {
     [Inject]
     readonly PartyModel _partyModel;
@@ -16,17 +16,7 @@ public sealed class ResetConfirmDialogPresenter : BaseDialogPresenter
     [Inject]
     readonly SceneModel _sceneModel;
 
-    readonly ResetConfirmDialogView _view;
-
-    public ResetConfirmDialogPresenter()
-        : this(new ResetConfirmDialogView()) { }
-
-    ResetConfirmDialogPresenter(ResetConfirmDialogView view)
-        : base(view)
-    {
-        _view = view;
-        AnswerOn(view.CancelButtonObservable, ButtonMode.CLOSE);
-    }
+    public ResetConfirmDialogPresenter() => AnswerOn(_view.CancelButtonObservable, ButtonMode.CLOSE);
 
     public override void Initialize(DialogData? data) => _view.AllResetButtonObservable.Subscribe(_ => AllResetButton());
 

@@ -8,12 +8,11 @@ using Tarvo.View.Shared;
 namespace Tarvo.Presenter.Shared;
 
 /// <summary>The chat. While it is open, the current room is heard live.</summary>
-public sealed class ChatDialogPresenter : BaseDialogPresenter
+public sealed class ChatDialogPresenter : BaseDialogPresenter<ChatDialogView>
 {
     [Inject]
     readonly MessageModel _model;
 
-    readonly ChatDialogView _view;
     readonly ChatMessagesView _messagesView;
     readonly ChatSelectChannelDialogPresenter _selectChannelDialogPresenter;
     readonly ChatStampsPresenter _stampsPresenter;
@@ -33,7 +32,7 @@ public sealed class ChatDialogPresenter : BaseDialogPresenter
     )
         : base(view)
     {
-        (_view, _messagesView, _selectChannelDialogPresenter, _stampsPresenter) = (view, messages, channels, stamps);
+        (_messagesView, _selectChannelDialogPresenter, _stampsPresenter) = (messages, channels, stamps);
         AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
     }
 

@@ -1,6 +1,5 @@
 using Mirel.Engine;
 using Mirel.MVRP;
-using Mirel.MVRP.Data;
 using R3;
 using Tarvo.Data;
 using Tarvo.Data.Master;
@@ -10,7 +9,7 @@ using Tarvo.View;
 namespace Tarvo.Presenter;
 
 /// <summary>Lists campaigns and leads to where each of them counts.</summary>
-public sealed class CampaignDialogPresenter : BaseDialogPresenter
+public sealed class CampaignDialogPresenter : BaseDialogPresenter<CampaignDialogView, CampaignDialogData>
 {
     [Inject]
     readonly CampaignMasterModel _campaignMasterModel;
@@ -18,22 +17,10 @@ public sealed class CampaignDialogPresenter : BaseDialogPresenter
     [Inject]
     readonly Model.QuestList.SceneModel _questListSceneModel;
 
-    readonly CampaignDialogView _view;
+    public CampaignDialogPresenter() => AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
 
-    public CampaignDialogPresenter()
-        : this(new CampaignDialogView()) { }
-
-    CampaignDialogPresenter(CampaignDialogView view)
-        : base(view)
+    protected override void Initialize(CampaignDialogData campaigns)
     {
-        _view = view;
-        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
-    }
-
-    public override void Initialize(DialogData? data)
-    {
-        if (data is not CampaignDialogData campaigns)
-            return;
         foreach (var campaign in campaigns.CampaignMasters.OrderBy(static campaign => campaign.SortOrder))
         {
             var cell = _view.CreateCell();

@@ -11,7 +11,7 @@ using Tarvo.View.Shared;
 namespace Tarvo.Presenter.Shared;
 
 /// <summary>The dialog of quests that are all about one enemy.</summary>
-public sealed class BossQuestDetailDialogPresenter : BaseDialogPresenter
+public sealed class BossQuestDetailDialogPresenter : BaseDialogPresenter<BossQuestDetailDialogView>
 {
     [Inject]
     readonly QuestDetailDialogModel _dialogModel;
@@ -33,14 +33,6 @@ public sealed class BossQuestDetailDialogPresenter : BaseDialogPresenter
 
     [Inject]
     readonly UnitMasterModel _unitMasterModel;
-
-    readonly BossQuestDetailDialogView _view;
-
-    public BossQuestDetailDialogPresenter()
-        : this(new BossQuestDetailDialogView()) { }
-
-    BossQuestDetailDialogPresenter(BossQuestDetailDialogView view)
-        : base(view) => _view = view;
 
     public override void Initialize(DialogData? data)
     {

@@ -6,22 +6,12 @@ using Tarvo.View.Shared;
 namespace Tarvo.Presenter.Shared;
 
 /// <summary>Leafs through enemies.</summary>
-public sealed class EnemyDetailDialogPresenter : BaseDialogPresenter
+public sealed class EnemyDetailDialogPresenter : BaseDialogPresenter<EnemyDetailDialogView>
 {
     [Inject]
     readonly EnemyDetailDialogModel _model;
 
-    readonly EnemyDetailDialogView _view;
-
-    public EnemyDetailDialogPresenter()
-        : this(new EnemyDetailDialogView()) { }
-
-    EnemyDetailDialogPresenter(EnemyDetailDialogView view)
-        : base(view)
-    {
-        _view = view;
-        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
-    }
+    public EnemyDetailDialogPresenter() => AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
 
     public override void Initialize(DialogData? data) => _view.Initialize(_model.EnemyUnitMasters, _model.FirstIndex);
 }

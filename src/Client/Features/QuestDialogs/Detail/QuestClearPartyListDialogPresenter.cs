@@ -1,5 +1,4 @@
 using Mirel.Engine;
-using Mirel.MVRP.Data;
 using R3;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
@@ -9,24 +8,14 @@ using Tarvo.View.Shared;
 namespace Tarvo.Presenter.Shared;
 
 /// <summary>Lists parties that have won a quest; each can be looked at.</summary>
-public sealed class QuestClearPartyListDialogPresenter : BaseDialogPresenter
+public sealed class QuestClearPartyListDialogPresenter : BaseDialogPresenter<QuestClearPartyListDialogView, QuestClearPartyListDialogData>
 {
-    readonly QuestClearPartyListDialogView _view;
+    public QuestClearPartyListDialogPresenter() => AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
 
-    public QuestClearPartyListDialogPresenter()
-        : this(new QuestClearPartyListDialogView()) { }
-
-    QuestClearPartyListDialogPresenter(QuestClearPartyListDialogView view)
-        : base(view)
-    {
-        _view = view;
-        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
-    }
-
-    public override void Initialize(DialogData? data)
+    protected override void Initialize(QuestClearPartyListDialogData data)
     {
         _view.Fill(cell => cell.DetailButtonObservable.Subscribe(OnClickDetailButton).AddTo(this));
-        _view.SetData((data as QuestClearPartyListDialogData)?.QuestClearParties ?? []);
+        _view.SetData(data.QuestClearParties);
     }
 
     void OnClickDetailButton(QuestClearParty party) =>

@@ -11,10 +11,8 @@ using Tarvo.View.Shared;
 namespace Tarvo.Presenter.Shared;
 
 /// <summary>Tells everything about a quest before the player goes in. It ends with OK when the quest is to start.</summary>
-public sealed partial class QuestDetailDialogPresenter : BaseDialogPresenter
+public sealed partial class QuestDetailDialogPresenter : BaseDialogPresenter<QuestDetailDialogView>
 {
-    readonly QuestDetailDialogView _view;
-
     [Inject]
     readonly QuestDetailDialogModel _dialogModel;
 
@@ -44,12 +42,6 @@ public sealed partial class QuestDetailDialogPresenter : BaseDialogPresenter
 
     [Inject]
     readonly CampaignMasterModel _campaignMasterModel;
-
-    public QuestDetailDialogPresenter()
-        : this(new QuestDetailDialogView()) { }
-
-    QuestDetailDialogPresenter(QuestDetailDialogView view)
-        : base(view) => _view = view;
 
     public override void Initialize(DialogData? data)
     {

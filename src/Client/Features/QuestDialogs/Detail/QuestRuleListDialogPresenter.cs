@@ -1,26 +1,13 @@
-using Mirel.MVRP.Data;
 using Tarvo.Data;
 using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
 /// <summary>Tells which parties a quest admits.</summary>
-public sealed class QuestRuleListDialogPresenter : BaseDialogPresenter
+public sealed class QuestRuleListDialogPresenter : BaseDialogPresenter<QuestRuleListDialogView, QuestRuleListDialogData>
 {
-    readonly QuestRuleListDialogView _view;
+    public QuestRuleListDialogPresenter() => AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
 
-    public QuestRuleListDialogPresenter()
-        : this(new QuestRuleListDialogView()) { }
-
-    QuestRuleListDialogPresenter(QuestRuleListDialogView view)
-        : base(view)
-    {
-        _view = view;
-        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
-    }
-
-    public override void Initialize(DialogData? data) =>
-        _view.Initialize(
-            string.Join("\n", ((data as QuestRuleListDialogData)?.QuestRuleMasters ?? []).Select(static rule => rule.Description))
-        );
+    protected override void Initialize(QuestRuleListDialogData data) =>
+        _view.Initialize(string.Join("\n", data.QuestRuleMasters.Select(static rule => rule.Description)));
 }

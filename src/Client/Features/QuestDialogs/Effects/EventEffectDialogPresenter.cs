@@ -9,7 +9,7 @@ using Tarvo.View.Shared;
 namespace Tarvo.Presenter.Shared;
 
 /// <summary>Sorts the bonuses of an event by what they raise: fights first, then what is found.</summary>
-public sealed class EventEffectDialogPresenter : BaseDialogPresenter
+public sealed class EventEffectDialogPresenter : BaseDialogPresenter<EventEffectDialogView>
 {
     static readonly (EventEffectEnum.TYPE Type, string Name, Func<EventBattleEffectTableMaster, bool> Is)[] _battleKinds =
     [
@@ -30,17 +30,7 @@ public sealed class EventEffectDialogPresenter : BaseDialogPresenter
     [Inject]
     readonly ItemMasterModel _itemMasterModel;
 
-    readonly EventEffectDialogView _view;
-
-    public EventEffectDialogPresenter()
-        : this(new EventEffectDialogView()) { }
-
-    EventEffectDialogPresenter(EventEffectDialogView view)
-        : base(view)
-    {
-        _view = view;
-        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
-    }
+    public EventEffectDialogPresenter() => AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
 
     public override void Initialize(DialogData? data)
     {

@@ -12,7 +12,7 @@ namespace Tarvo.Presenter.Shared;
 /// A short play between a skipped quest and its results. It ends with the motion; when nobody can move, at once, so that the player is
 /// never held up.
 /// </summary>
-public sealed class SkipAnimationDialogPresenter : BaseDialogPresenter
+public sealed class SkipAnimationDialogPresenter : BaseDialogPresenter<SkipAnimationDialogView>
 {
     [Inject]
     readonly SkipAnimationDialogModel _model;
@@ -26,21 +26,9 @@ public sealed class SkipAnimationDialogPresenter : BaseDialogPresenter
     [Inject]
     readonly UnitMasterModel _unitMasterModel;
 
-    [Inject]
-    readonly SharedSceneModel _sharedSceneModel;
-
-    readonly SkipAnimationDialogView _view;
-
-    public SkipAnimationDialogPresenter()
-        : this(new SkipAnimationDialogView()) { }
-
-    SkipAnimationDialogPresenter(SkipAnimationDialogView view)
-        : base(view) => _view = view;
-
     public override void Initialize(DialogData? data)
     {
         _view.PlaySE(_model.PresetMotionData?.IsAreaLiberation == true);
-        _sharedSceneModel.SetCanUseBackKey(false);
         Play().Forget();
     }
 
@@ -71,9 +59,7 @@ public sealed class SkipAnimationDialogPresenter : BaseDialogPresenter
         _model.ResetIsShowMotionOnlyFlag();
         _model.ResetMotionData();
         _model.ResetSkippedQuestMaster();
-        if (isMotionOnly)
-            _sharedSceneModel.SetCanUseBackKey(true);
-        else
+        if (!isMotionOnly)
         {
             if (_model is { IsAllOutBattle: true, ResultForAllOutBattle: { } score })
                 _skipResultDialogModel.Initialize(score);

@@ -13,7 +13,7 @@ using Tarvo.View.Shared;
 namespace Tarvo.Presenter.Shared;
 
 /// <summary>Asks how many times a quest is to be skipped: no more than the day, the server and the purse allow.</summary>
-public sealed class SkipConfigDialogPresenter : BaseDialogPresenter
+public sealed class SkipConfigDialogPresenter : BaseDialogPresenter<SkipConfigDialogView>
 {
     const int MostBossSkips = 10;
 
@@ -29,17 +29,10 @@ public sealed class SkipConfigDialogPresenter : BaseDialogPresenter
     [Inject]
     readonly ItemModel _itemModel;
 
-    readonly SkipConfigDialogView _view;
-
     public SkipConfigDialogPresenter()
-        : this(new SkipConfigDialogView()) { }
-
-    SkipConfigDialogPresenter(SkipConfigDialogView view)
-        : base(view)
     {
-        _view = view;
-        AnswerOn(view.CancelButtonObservable, ButtonMode.CANCEL);
-        AnswerOn(view.SkipButtonObservable, ButtonMode.OK);
+        AnswerOn(_view.CancelButtonObservable, ButtonMode.CANCEL);
+        AnswerOn(_view.SkipButtonObservable, ButtonMode.OK);
     }
 
     public override void Initialize(DialogData? data)

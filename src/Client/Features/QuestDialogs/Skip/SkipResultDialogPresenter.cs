@@ -14,7 +14,7 @@ using Tarvo.View.Shared;
 namespace Tarvo.Presenter.Shared;
 
 /// <summary>Reveals what came at once, row by row; the first tap shows all of it, the next one closes.</summary>
-public sealed class SkipResultDialogPresenter : BaseDialogPresenter
+public sealed class SkipResultDialogPresenter : BaseDialogPresenter<SkipResultDialogView>
 {
     static readonly IReadOnlySet<int> _nothingRaised = new HashSet<int>();
 
@@ -23,9 +23,6 @@ public sealed class SkipResultDialogPresenter : BaseDialogPresenter
 
     [Inject]
     readonly SealModel _sealModel;
-
-    [Inject]
-    readonly SharedSceneModel _sharedSceneModel;
 
     [Inject]
     readonly Model.MainQuest.SceneModel _mainQuestSceneModel;
@@ -42,18 +39,11 @@ public sealed class SkipResultDialogPresenter : BaseDialogPresenter
     [Inject]
     readonly RewardEffectCallDialogModel _rewardEffectCallDialogModel;
 
-    readonly SkipResultDialogView _view;
-
     public SkipResultDialogPresenter()
-        : this(new SkipResultDialogView()) { }
-
-    SkipResultDialogPresenter(SkipResultDialogView view)
-        : base(view)
     {
-        _view = view;
         // The back key is another way to tap the button.
-        view.CloseRequested = OnClickButton;
-        view.CloseButtonObservable.Subscribe(_ => OnClickButton());
+        _view.CloseRequested = OnClickButton;
+        _view.CloseButtonObservable.Subscribe(_ => OnClickButton());
     }
 
     public override void Initialize(DialogData? data)
@@ -89,23 +79,23 @@ public sealed class SkipResultDialogPresenter : BaseDialogPresenter
         _model.SetInResultAnimation(true);
         try
         {
-            if (_model is { IsAllOutBattle: true, ResultForAllOutBattle: { } battle })
-                for (var run = 1; run <= battle.SkipCount; run++)
-                    await Reveal(row => row.InitializeForAllOutBattle(run, battle.Score));
-            else if (_model is { IsJourney: true, JourneyComplete: { } journey })
-                await SetRewardForJourney(journey);
-            else if (_model.Result is { } result)
-                await SetRewardForNormalQuest(result.ResponseData, campaignKinds);
+            using (HoldBackKey())
+            {
+                if (_model is { IsAllOutBattle: true, ResultForAllOutBattle: { } battle })
+                    for (var run = 1; run <= battle.SkipCount; run++)
+                        await Reveal(row => row.InitializeForAllOutBattle(run, battle.Score));
+                else if (_model is { IsJourney: true, JourneyComplete: { } journey })
+                    await SetRewardForJourney(journey);
+                else if (_model.Result is { } result)
+                    await SetRewardForNormalQuest(result.ResponseData, campaignKinds);
+            }
             await StartResultNextAnimation(campaignKinds);
         }
         finally
         {
             _model.SetInResultAnimation(false);
             if (!IsGone)
-            {
                 _view.SetButtonText(false, _model.IsJourney);
-                _sharedSceneModel.SetCanUseBackKey(true);
-            }
         }
     }
 

@@ -7,7 +7,7 @@ using Tarvo.View.Shared;
 namespace Tarvo.Presenter.Shared;
 
 /// <summary>Asks how much is to be used: never more than the player has, and never past the most stamina that anybody can hold.</summary>
-public sealed class RecoveryItemNumSelectDialogPresenter : BaseDialogPresenter
+public sealed class RecoveryItemNumSelectDialogPresenter : BaseDialogPresenter<RecoveryItemNumSelectDialogView>
 {
     [Inject]
     readonly RecoveryItemNumSelectDialogModel _dialogModel;
@@ -15,17 +15,10 @@ public sealed class RecoveryItemNumSelectDialogPresenter : BaseDialogPresenter
     [Inject]
     readonly StaminaShopModel _staminaShopModel;
 
-    readonly RecoveryItemNumSelectDialogView _view;
-
     public RecoveryItemNumSelectDialogPresenter()
-        : this(new RecoveryItemNumSelectDialogView()) { }
-
-    RecoveryItemNumSelectDialogPresenter(RecoveryItemNumSelectDialogView view)
-        : base(view)
     {
-        _view = view;
-        AnswerOn(view.CancelButtonObservable, ButtonMode.CANCEL);
-        AnswerOn(view.DecideButtonObservable, ButtonMode.OK);
+        AnswerOn(_view.CancelButtonObservable, ButtonMode.CANCEL);
+        AnswerOn(_view.DecideButtonObservable, ButtonMode.OK);
     }
 
     public override void Initialize(DialogData? data)

@@ -14,7 +14,7 @@ using Tarvo.View.Shared;
 namespace Tarvo.Presenter.Shared;
 
 /// <summary>Refills stamina, for gems or from items, as often as the player likes before closing.</summary>
-public sealed class RecoveryItemSelectDialogPresenter : BaseDialogPresenter
+public sealed class RecoveryItemSelectDialogPresenter : BaseDialogPresenter<RecoveryItemSelectDialogView>
 {
     static readonly ObjectTemplate _completeDialogPrefab = ObjectTemplate.Of<RecoveryCompleteDialogPresenter>();
 
@@ -33,18 +33,9 @@ public sealed class RecoveryItemSelectDialogPresenter : BaseDialogPresenter
     [Inject]
     readonly RecoveryItemNumSelectDialogModel _itemNumDialogModel;
 
-    readonly RecoveryItemSelectDialogView _view;
     readonly Dictionary<string, RecoverySelectItemView> _cells = [];
 
-    public RecoveryItemSelectDialogPresenter()
-        : this(new RecoveryItemSelectDialogView()) { }
-
-    RecoveryItemSelectDialogPresenter(RecoveryItemSelectDialogView view)
-        : base(view)
-    {
-        _view = view;
-        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
-    }
+    public RecoveryItemSelectDialogPresenter() => AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
 
     ApplicationConfigDTO Config => _staminaShopModel.ApplicationConfig.Config;
     PlayerDataModel PlayerData => _staminaShopModel.PlayerData;

@@ -8,7 +8,7 @@ using Tarvo.View;
 namespace Tarvo.Presenter;
 
 /// <summary>What each box of a chapter holds, and which have been opened.</summary>
-public sealed class ScentBoxRewardDialogPresenter : BaseDialogPresenter
+public sealed class ScentBoxRewardDialogPresenter : BaseDialogPresenter<ScentBoxRewardDialogView>
 {
     [Inject]
     readonly ScentBoxRewardDialogModel _scentBoxRewardDialogModel;
@@ -25,17 +25,7 @@ public sealed class ScentBoxRewardDialogPresenter : BaseDialogPresenter
     [Inject]
     readonly SealMasterModel _sealMasterModel;
 
-    readonly ScentBoxRewardDialogView _view;
-
-    public ScentBoxRewardDialogPresenter()
-        : this(new ScentBoxRewardDialogView()) { }
-
-    ScentBoxRewardDialogPresenter(ScentBoxRewardDialogView view)
-        : base(view)
-    {
-        _view = view;
-        AnswerOn(view.OnClickCloseButtonObservable, ButtonMode.CLOSE);
-    }
+    public ScentBoxRewardDialogPresenter() => AnswerOn(_view.OnClickCloseButtonObservable, ButtonMode.CLOSE);
 
     public override void Initialize(DialogData? data)
     {

@@ -19,11 +19,10 @@ public sealed class ScenePresenter : BasePresenter
     readonly QuestMasterModel _questMasterModel;
 
     readonly ListUiPresenter _listUiPresenter = new();
-    readonly TapGuardView _tapGuardView = new();
 
     public ScenePresenter()
     {
-        var screen = Ui.Layer("MainQuestList", _listUiPresenter, _tapGuardView);
+        var screen = Ui.Layer("MainQuestList", _listUiPresenter);
         screen.Add(this);
     }
 
@@ -34,15 +33,7 @@ public sealed class ScenePresenter : BasePresenter
         if (_sceneModel.QuestCategoryMaster is null)
             _sceneModel.SetMaster(_questMasterModel.GetQuestCategoryMasterByCategory(QuestEnum.CATEGORY.Main).FirstOrDefault(), null, null);
         _sharedSceneModel.ShowHeader(true, _sceneModel.QuestCategoryMaster?.Title ?? "");
-        _tapGuardView.ShowTapGuard();
-        try
-        {
-            await _listUiPresenter.Initialize();
-        }
-        finally
-        {
-            if (!IsGone)
-                _tapGuardView.HideTapGuard();
-        }
+        using var hold = HoldScreen();
+        await _listUiPresenter.Initialize();
     }
 }

@@ -11,7 +11,7 @@ using Tarvo.View;
 namespace Tarvo.Presenter;
 
 /// <summary>Lists the quests of a group: those that can still be played first.</summary>
-public sealed class QuestGroupDialogPresenter : BaseDialogPresenter
+public sealed class QuestGroupDialogPresenter : BaseDialogPresenter<QuestGroupDialogView>
 {
     [Inject]
     readonly QuestGroupDialogModel _dialogModel;
@@ -28,18 +28,9 @@ public sealed class QuestGroupDialogPresenter : BaseDialogPresenter
     [Inject]
     readonly ItemModel _itemModel;
 
-    readonly QuestGroupDialogView _view;
     IReadOnlyList<QuestMaster> _questMasters = [];
 
-    public QuestGroupDialogPresenter()
-        : this(new QuestGroupDialogView()) { }
-
-    QuestGroupDialogPresenter(QuestGroupDialogView view)
-        : base(view)
-    {
-        _view = view;
-        AnswerOn(view.OutOfDialogCloseButtonObservable, ButtonMode.CLOSE);
-    }
+    public QuestGroupDialogPresenter() => AnswerOn(_view.OutOfDialogCloseButtonObservable, ButtonMode.CLOSE);
 
     public override void Initialize(DialogData? data)
     {

@@ -1,5 +1,4 @@
 using Mirel.Engine;
-using Mirel.MVRP.Data;
 using Tarvo.Data;
 using Tarvo.Data.Master;
 using Tarvo.Model.Master;
@@ -8,7 +7,7 @@ using Tarvo.View;
 namespace Tarvo.Presenter;
 
 /// <summary>Counts up what a quest gives: experience and the two currencies by themselves, the rest as icons.</summary>
-public sealed class RewardItemDialogPresenter : BaseDialogPresenter
+public sealed class RewardItemDialogPresenter : BaseDialogPresenter<RewardItemDialogView, RewardItemDialogData>
 {
     [Inject]
     readonly QuestMasterModel _questMasterModel;
@@ -16,23 +15,9 @@ public sealed class RewardItemDialogPresenter : BaseDialogPresenter
     [Inject]
     readonly ItemMasterModel _itemMasterModel;
 
-    readonly RewardItemDialogView _view;
+    public RewardItemDialogPresenter() => AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
 
-    public RewardItemDialogPresenter()
-        : this(new RewardItemDialogView()) { }
-
-    RewardItemDialogPresenter(RewardItemDialogView view)
-        : base(view)
-    {
-        _view = view;
-        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
-    }
-
-    public override void Initialize(DialogData? data)
-    {
-        if (data is RewardItemDialogData rewards)
-            SetRewardItems(rewards.QuestCode);
-    }
+    protected override void Initialize(RewardItemDialogData rewards) => SetRewardItems(rewards.QuestCode);
 
     void SetRewardItems(string questCode)
     {

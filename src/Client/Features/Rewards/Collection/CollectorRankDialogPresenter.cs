@@ -1,5 +1,4 @@
 using Mirel.Engine;
-using Mirel.MVRP.Data;
 using Tarvo.Data;
 using Tarvo.Model;
 using Tarvo.View.Shared.CollectionBonus;
@@ -7,7 +6,7 @@ using Tarvo.View.Shared.CollectionBonus;
 namespace Tarvo.Presenter.Shared.CollectionBonus;
 
 /// <summary>What each rank of collectors brings.</summary>
-public sealed class CollectorRankDialogPresenter : BaseDialogPresenter
+public sealed class CollectorRankDialogPresenter : BaseDialogPresenter<ListDialogView, CollectionBonusDialogData>
 {
     static readonly ObjectTemplate _baseItem = ObjectTemplate.Of<CollectorRankListItemPresenter>();
 
@@ -17,22 +16,15 @@ public sealed class CollectorRankDialogPresenter : BaseDialogPresenter
     [Inject]
     readonly SealModel _sealModel;
 
-    readonly ListDialogView _view;
-
     public CollectorRankDialogPresenter()
         : this(new ListDialogView("コレクターランク")) { }
 
     CollectorRankDialogPresenter(ListDialogView view)
-        : base(view)
-    {
-        _view = view;
-        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
-    }
+        : base(view) => AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
 
-    public override void Initialize(DialogData? data)
+    protected override void Initialize(CollectionBonusDialogData data)
     {
-        if (data is not CollectionBonusDialogData { CollectionBook: var book })
-            return;
+        var book = data.CollectionBook;
         var rank = _sealModel.CollectorRank();
         var rewards = book.LevelRewardItemMasters.ToLookup(static reward => reward.CollectionLevelCode);
         CollectorRankItemData[] rows =

@@ -11,7 +11,7 @@ using Tarvo.View.Shared.CollectionBonus;
 namespace Tarvo.Presenter.Shared.CollectionBonus;
 
 /// <summary>Shows what the player's album is worth, after the server has worked out what it brings today.</summary>
-public sealed class MainDialogPresenter : BaseDialogPresenter
+public sealed class MainDialogPresenter : BaseDialogPresenter<MainDialogView>
 {
     static readonly ObjectTemplate _collectionBonusCollectorRankDialogPrefab = ObjectTemplate.Of<CollectorRankDialogPresenter>();
     static readonly ObjectTemplate _collectionBonusMissionsDialogPrefab = ObjectTemplate.Of<MissionsDialogPresenter>();
@@ -31,19 +31,13 @@ public sealed class MainDialogPresenter : BaseDialogPresenter
     [Inject]
     readonly RewardEffectCallDialogModel _rewardEffectCallDialogModel;
 
-    readonly MainDialogView _view;
     readonly CollectorRankIconPresenter _collectorRankIconPresenter = new();
     readonly FirstTipsPresenter _firstTipsPresenter = new(TipsEnum.TIPS_KIND.CollectionBonusFirst);
 
     public MainDialogPresenter()
-        : this(new MainDialogView()) { }
-
-    MainDialogPresenter(MainDialogView view)
-        : base(view)
     {
-        _view = view;
-        view.With(_firstTipsPresenter).PutBadge(_collectorRankIconPresenter);
-        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
+        _view.With(_firstTipsPresenter).PutBadge(_collectorRankIconPresenter);
+        AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
     }
 
     public override void Initialize(DialogData? data)
@@ -78,16 +72,11 @@ public sealed class MainDialogPresenter : BaseDialogPresenter
         var before = _model.Collection.NowLevelMasterByLevelCode?.AssetName;
         CollectionBookDTOs book;
         MissionCompleteResultDTO? missions = null;
-        try
+        using (HoldLoading())
         {
             book = await _model.GetCollectionBook();
             if (_model.CollectionMissions.Any(static mission => mission is { Cleared: true, Completed: false }))
                 missions = await _model.CompleteAllMission();
-        }
-        finally
-        {
-            // The first call leaves the overlay to whoever made it.
-            HideLoading();
         }
         if (IsGone)
             return;

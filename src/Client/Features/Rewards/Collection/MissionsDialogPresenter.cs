@@ -1,5 +1,4 @@
 using Mirel.Engine;
-using Mirel.MVRP.Data;
 using Tarvo.Data;
 using Tarvo.Model;
 using Tarvo.Model.Master;
@@ -8,7 +7,7 @@ using Tarvo.View.Shared.CollectionBonus;
 namespace Tarvo.Presenter.Shared.CollectionBonus;
 
 /// <summary>All missions of one group of the album.</summary>
-public sealed class MissionsDialogPresenter : BaseDialogPresenter
+public sealed class MissionsDialogPresenter : BaseDialogPresenter<ListDialogView, CollectionBonusMissionDialogData>
 {
     static readonly ObjectTemplate _baseItem = ObjectTemplate.Of<MissionsDialogListItemPresenter>();
 
@@ -18,21 +17,15 @@ public sealed class MissionsDialogPresenter : BaseDialogPresenter
     [Inject]
     readonly ItemMasterModel _itemMasterModel;
 
-    readonly ListDialogView _view;
-
     public MissionsDialogPresenter()
         : this(new ListDialogView("アルバムの ミッション")) { }
 
     MissionsDialogPresenter(ListDialogView view)
-        : base(view)
-    {
-        _view = view;
-        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
-    }
+        : base(view) => AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
 
-    public override void Initialize(DialogData? data)
+    protected override void Initialize(CollectionBonusMissionDialogData data)
     {
-        if (data is not CollectionBonusMissionDialogData { CollectionMission.MissionMaster: { } chosen })
+        if (data is not { CollectionMission.MissionMaster: { } chosen })
             return;
         _view.SetRows(
             _baseItem,

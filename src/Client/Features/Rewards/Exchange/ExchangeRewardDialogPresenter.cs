@@ -1,4 +1,3 @@
-using Mirel.MVRP.Data;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.View.Shared;
@@ -6,24 +5,12 @@ using Tarvo.View.Shared;
 namespace Tarvo.Presenter.Shared;
 
 /// <summary>Tells what things became that the player had enough of, or what was bought with points.</summary>
-public sealed class ExchangeRewardDialogPresenter : BaseDialogPresenter
+public sealed class ExchangeRewardDialogPresenter : BaseDialogPresenter<ExchangeRewardDialogView, ExchangeRewardDialogData>
 {
-    readonly ExchangeRewardDialogView _view;
+    public ExchangeRewardDialogPresenter() => AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
 
-    public ExchangeRewardDialogPresenter()
-        : this(new ExchangeRewardDialogView()) { }
-
-    ExchangeRewardDialogPresenter(ExchangeRewardDialogView view)
-        : base(view)
+    protected override void Initialize(ExchangeRewardDialogData exchange)
     {
-        _view = view;
-        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
-    }
-
-    public override void Initialize(DialogData? data)
-    {
-        if (data is not ExchangeRewardDialogData exchange)
-            return;
         _view.SetViewText(exchange.Title, exchange.SubTitle);
         _view.Fill();
         _view.UpdateItemData(

@@ -1,5 +1,4 @@
 using Mirel.Engine;
-using Mirel.MVRP.Data;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
@@ -11,7 +10,7 @@ using KIND = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
 namespace Tarvo.Presenter.Shared;
 
 /// <summary>One item: what it is for, and how many the player has.</summary>
-public sealed class ItemDetailDialogPresenter : BaseDialogPresenter
+public sealed class ItemDetailDialogPresenter : BaseDialogPresenter<ItemDetailDialogView, ItemDetailDialogData>
 {
     [Inject]
     readonly UnitModel _unitModel;
@@ -31,23 +30,17 @@ public sealed class ItemDetailDialogPresenter : BaseDialogPresenter
     [Inject]
     readonly QuestRevisedStatusModel _questRevisedStatusModel;
 
-    readonly ItemDetailDialogView _view;
     readonly ItemIconPresenter _itemIconPresenter = new();
 
     public ItemDetailDialogPresenter()
-        : this(new ItemDetailDialogView()) { }
-
-    ItemDetailDialogPresenter(ItemDetailDialogView view)
-        : base(view)
     {
-        _view = view;
-        view.PutIcon(_itemIconPresenter.Shown(ItemIconView.Size, ItemDetailDialogView.IconSize));
-        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
+        _view.PutIcon(_itemIconPresenter.Shown(ItemIconView.Size, ItemDetailDialogView.IconSize));
+        AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
     }
 
-    public override void Initialize(DialogData? data)
+    protected override void Initialize(ItemDetailDialogData data)
     {
-        if (data is not ItemDetailDialogData { TargetItem: { ItemMaster: { } master } item })
+        if (data.TargetItem is not { ItemMaster: { } master } item)
             return;
         _itemIconPresenter.Initialize(item, raycastTarget: false);
         _view.Initialize(master.Name, master.Description, master.Kind == KIND.PlayerExp ? null : GetCurrentAmount(item));

@@ -1,6 +1,5 @@
 using Mirel.Engine;
 using Mirel.MVRP;
-using Mirel.MVRP.Data;
 using Tarvo.Data;
 using Tarvo.Model.Master;
 using Tarvo.View.Shared;
@@ -8,7 +7,7 @@ using Tarvo.View.Shared;
 namespace Tarvo.Presenter.Shared;
 
 /// <summary>Lists everything that was received at once.</summary>
-public sealed class RewardItemListDialogPresenter : BaseDialogPresenter
+public sealed class RewardItemListDialogPresenter : BaseDialogPresenter<RewardItemListDialogView, RewardItemListDialogData>
 {
     const int _horizontalCount = 7;
 
@@ -21,22 +20,10 @@ public sealed class RewardItemListDialogPresenter : BaseDialogPresenter
     [Inject]
     readonly Model.MainQuest.SceneModel _mainQuestSceneModel;
 
-    readonly RewardItemListDialogView _view;
+    public RewardItemListDialogPresenter() => AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
 
-    public RewardItemListDialogPresenter()
-        : this(new RewardItemListDialogView()) { }
-
-    RewardItemListDialogPresenter(RewardItemListDialogView view)
-        : base(view)
+    protected override void Initialize(RewardItemListDialogData rewards)
     {
-        _view = view;
-        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
-    }
-
-    public override void Initialize(DialogData? data)
-    {
-        if (data is not RewardItemListDialogData rewards)
-            return;
         var summary = new RewardSummary(rewards, _itemMasterModel);
         var rows = RewardListItemPresenter.Rows(summary.Entries, _horizontalCount);
         _view.Initialize(rewards.TitleText, rewards.MessageText, rows.Count);

@@ -1,5 +1,4 @@
 using Mirel.Engine;
-using Mirel.MVRP.Data;
 using R3;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
@@ -10,7 +9,7 @@ using Tarvo.View.Shared;
 namespace Tarvo.Presenter.Shared;
 
 /// <summary>Shows what came out of a pack, one thing after another, in the order in which it came.</summary>
-public sealed class UnPackRewardItemListDialogPresenter : BaseDialogPresenter
+public sealed class UnPackRewardItemListDialogPresenter : BaseDialogPresenter<UnPackRewardItemListDialogView, ItemGachaRewardDialogData>
 {
     const int _horizontalCount = 6;
 
@@ -20,26 +19,18 @@ public sealed class UnPackRewardItemListDialogPresenter : BaseDialogPresenter
     [Inject]
     readonly ItemMasterModel _itemMasterModel;
 
-    readonly UnPackRewardItemListDialogView _view;
     readonly CancellationTokenSource _animationCancellationTokenSource = new();
     readonly List<RewardListItemPresenter> _rewardListItemPresenters = [];
     IReadOnlyList<IReadOnlyList<RewardItemPartDTO?>> _exchangeRewards = [];
 
     public UnPackRewardItemListDialogPresenter()
-        : this(new UnPackRewardItemListDialogView()) { }
-
-    UnPackRewardItemListDialogPresenter(UnPackRewardItemListDialogView view)
-        : base(view)
     {
-        _view = view;
-        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
-        view.SkipButtonObservable.Subscribe(_ => OnClickSkipButton());
+        AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
+        _view.SkipButtonObservable.Subscribe(_ => OnClickSkipButton());
     }
 
-    public override void Initialize(DialogData? data)
+    protected override void Initialize(ItemGachaRewardDialogData rewards)
     {
-        if (data is not ItemGachaRewardDialogData rewards)
-            return;
         _view.Initialize(rewards.TitleText);
         PlayOpenDialogItems(rewards).Forget();
     }

@@ -14,7 +14,7 @@ using CATEGORY_KIND = Tarvo.Data.Enum.Shared.MissionEnum.CATEGORY_KIND;
 namespace Tarvo.Presenter.Shared;
 
 /// <summary>The player's missions by category: the usual ones, or those of a battle pass.</summary>
-public sealed class MissionListDialogPresenter : BaseDialogPresenter
+public sealed class MissionListDialogPresenter : BaseDialogPresenter<MissionListDialogView>
 {
     /// <summary>These have screens of their own.</summary>
     static readonly CATEGORY_KIND[] _elsewhere =
@@ -44,7 +44,6 @@ public sealed class MissionListDialogPresenter : BaseDialogPresenter
     [Inject]
     readonly RequestReviewManager _requestReviewManager;
 
-    readonly MissionListDialogView _view;
     readonly MissionListPresenter _listPresenter;
     readonly TransitionPresenter _transitionPresenter = new();
     readonly Dictionary<string, MissionCategoryTabPresenter> _categoryTabPresenters = [];
@@ -59,7 +58,7 @@ public sealed class MissionListDialogPresenter : BaseDialogPresenter
     MissionListDialogPresenter(MissionListDialogView view, MissionListPresenter list)
         : base(view)
     {
-        (_view, _listPresenter) = (view, list);
+        _listPresenter = list;
         list.Place.Stretch();
         view.PutList(list);
         view.With(_transitionPresenter);

@@ -1,5 +1,4 @@
 using Mirel.Engine;
-using Mirel.MVRP.Data;
 using R3;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
@@ -13,7 +12,7 @@ using Tarvo.View.Shared;
 namespace Tarvo.Presenter.Shared;
 
 /// <summary>Boards of missions, one after the other: each opens once the bonus of the one before is taken.</summary>
-public sealed class PanelMissionListDialogPresenter : BaseDialogPresenter
+public sealed class PanelMissionListDialogPresenter : BaseDialogPresenter<PanelMissionListDialogView, PanelMissionDialogData>
 {
     [Inject]
     readonly MissionMasterModel _missionMasterModel;
@@ -24,7 +23,6 @@ public sealed class PanelMissionListDialogPresenter : BaseDialogPresenter
     [Inject]
     readonly MissionModel _missionModel;
 
-    readonly PanelMissionListDialogView _view;
     readonly PanelMissionListPresenter _listPresenter;
     readonly TransitionPresenter _transitionPresenter = new();
 
@@ -37,14 +35,14 @@ public sealed class PanelMissionListDialogPresenter : BaseDialogPresenter
     PanelMissionListDialogPresenter(PanelMissionListDialogView view, PanelMissionListPresenter list)
         : base(view)
     {
-        (_view, _listPresenter) = (view, list);
+        _listPresenter = list;
         view.With(_transitionPresenter);
         AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
     }
 
-    public override void Initialize(DialogData? data)
+    protected override void Initialize(PanelMissionDialogData data)
     {
-        if (_missionMasterModel.GetPanelGroupMaster((data as PanelMissionDialogData)?.PanelMissionGroupCode) is not { } group)
+        if (_missionMasterModel.GetPanelGroupMaster(data.PanelMissionGroupCode) is not { } group)
             return;
         _view.SetTitle(group.Name);
         _listPresenter.PanelInitialize();

@@ -15,9 +15,6 @@ namespace Tarvo.Presenter.Shared;
 public sealed class PanelMissionListPresenter : MissionListPresenter
 {
     [Inject]
-    readonly SharedSceneModel _sharedSceneModel;
-
-    [Inject]
     readonly MissionMasterModel _missionMasterModel;
 
     readonly PanelMissionListView _panelMissionView;
@@ -117,21 +114,8 @@ public sealed class PanelMissionListPresenter : MissionListPresenter
     /// <summary>Nothing can be touched until the board has come to rest.</summary>
     async Task Celebrate(string animation, string sound)
     {
-        ActivateCloseButton(false);
-        try
-        {
-            this.PlaySound(sound).Forget();
-            await _panelMissionView.AnimatorPresenter.Run(animation, Gone);
-        }
-        finally
-        {
-            ActivateCloseButton(true);
-        }
-    }
-
-    void ActivateCloseButton(bool isOn)
-    {
-        _sharedSceneModel.SetCanUseBackKey(isOn);
-        _panelMissionView.ActivateTapGuard(!isOn);
+        using var hold = HoldScreen();
+        this.PlaySound(sound).Forget();
+        await _panelMissionView.AnimatorPresenter.Run(animation, Gone);
     }
 }

@@ -21,7 +21,6 @@ public sealed class PanelMissionListView : BaseView
     readonly Label _closedText = Ui.Text(Type.Question);
     readonly Label _timeLimitText = Ui.Text(Type.Small, "", TextAlign.MiddleRight);
     readonly Label _panelCountText = Ui.Text(Type.Heading, "", TextAlign.MiddleLeft);
-    readonly TapGuardView _tapGuard = new();
 
     public PanelMissionListView()
     {
@@ -38,8 +37,7 @@ public sealed class PanelMissionListView : BaseView
             _timeLimitText.Spot(640, 0, 504, 52),
             board,
             Corner(_bonus),
-            _closedObject.Put(_closedText).Hidden(),
-            _tapGuard
+            _closedObject.Put(_closedText).Hidden()
         );
         AnimatorPresenter = new Presenter.AnimatorPresenter(
             Object.Add(
@@ -96,6 +94,4 @@ public sealed class PanelMissionListView : BaseView
 
     public void SetTimeLimitText(DateTime? end) =>
         _timeLimitText.Text = end is { } time ? "あと" + MissionTimes.Largest(time - ServerTime.Now) : "";
-
-    public void ActivateTapGuard(bool isOn) => _tapGuard.SetActiveTapGuard(isOn);
 }

@@ -20,9 +20,6 @@ public sealed class NewItemOverlayPresenter : BasePresenter, IDialogPresenter
     [Inject]
     readonly AutoBattleModel _autoBattleModel;
 
-    [Inject]
-    readonly SharedSceneModel _sharedSceneModel;
-
     readonly NewItemOverlayView _view;
     NewItemOverlayData? _data;
 
@@ -57,18 +54,11 @@ public sealed class NewItemOverlayPresenter : BasePresenter, IDialogPresenter
     /// <summary>"Yes" when the player wants to see no more of them.</summary>
     public async Task<ButtonMode> WaitButton()
     {
-        _sharedSceneModel.SetCanUseBackKey(false);
-        try
-        {
-            var skipped = _view.AllSkipButtonObservable.FirstAsync(Gone);
-            var first = await Task.WhenAny(skipped, Show());
-            await first;
-            return first == skipped ? ButtonMode.YES : ButtonMode.CLOSE;
-        }
-        finally
-        {
-            _sharedSceneModel.SetCanUseBackKey(true);
-        }
+        using var hold = HoldBackKey();
+        var skipped = _view.AllSkipButtonObservable.FirstAsync(Gone);
+        var first = await Task.WhenAny(skipped, Show());
+        await first;
+        return first == skipped ? ButtonMode.YES : ButtonMode.CLOSE;
     }
 
     async Task Show()

@@ -9,7 +9,7 @@ using Tarvo.View.Shared;
 namespace Tarvo.Presenter.Shared;
 
 /// <summary>What waits for the player, to be taken one by one or all at once, and what was taken lately.</summary>
-public sealed class PresentBoxDialogPresenter : BaseDialogPresenter
+public sealed class PresentBoxDialogPresenter : BaseDialogPresenter<PresentBoxDialogView>
 {
     /// <summary>Shown at most, and taken at once at most.</summary>
     const int SHOW_LIMIT_COUNT = 100;
@@ -17,20 +17,14 @@ public sealed class PresentBoxDialogPresenter : BaseDialogPresenter
     [Inject]
     readonly PresentBoxDialogModel _model;
 
-    readonly PresentBoxDialogView _view;
     readonly PresentBoxResultPresenter _resultPresenter = new();
     readonly ScrollTextController _scrollTextController = new();
     bool _isHistory;
 
     public PresentBoxDialogPresenter()
-        : this(new PresentBoxDialogView()) { }
-
-    PresentBoxDialogPresenter(PresentBoxDialogView view)
-        : base(view)
     {
-        _view = view;
-        view.With(_resultPresenter).With(_scrollTextController);
-        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
+        _view.With(_resultPresenter).With(_scrollTextController);
+        AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
     }
 
     public override void Initialize(DialogData? data) => Open().Forget();

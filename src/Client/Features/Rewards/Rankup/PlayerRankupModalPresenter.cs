@@ -1,5 +1,4 @@
 using Mirel.Engine;
-using Mirel.MVRP.Data;
 using Tarvo.Data;
 using Tarvo.Model;
 using Tarvo.Model.Shared;
@@ -8,7 +7,7 @@ using Tarvo.View.Shared;
 namespace Tarvo.Presenter.Shared;
 
 /// <summary>Celebrates a new rank. While the game fights by itself, it closes by itself.</summary>
-public sealed class PlayerRankupModalPresenter : BaseDialogPresenter
+public sealed class PlayerRankupModalPresenter : BaseDialogPresenter<PlayerRankupModalView, PlayerRankupModalData>
 {
     const int AUTO_WAIT_TIME = 2500;
 
@@ -19,29 +18,18 @@ public sealed class PlayerRankupModalPresenter : BaseDialogPresenter
     readonly AutoBattleModel _autoBattleModel;
 
     [Inject]
-    readonly SharedSceneModel _sharedSceneModel;
-
-    [Inject]
     readonly AttributionManager _attributionManager;
 
-    readonly PlayerRankupModalView _view;
     readonly AnimatorPresenter _animatorPresenter;
 
     public PlayerRankupModalPresenter()
-        : this(new PlayerRankupModalView()) { }
-
-    PlayerRankupModalPresenter(PlayerRankupModalView view)
-        : base(view)
     {
-        _view = view;
-        _animatorPresenter = new AnimatorPresenter(view.Animator);
-        AnswerOn(view.onClick_CloseButton, ButtonMode.BUNDLE_DENY);
+        _animatorPresenter = new AnimatorPresenter(_view.Animator);
+        AnswerOn(_view.onClick_CloseButton, ButtonMode.BUNDLE_DENY);
     }
 
-    public override void Initialize(DialogData? data)
+    protected override void Initialize(PlayerRankupModalData rankup)
     {
-        if (data is not PlayerRankupModalData rankup)
-            return;
         var config = _playerModel.ApplicationConfig.Config;
         (rankup.MaxStamina, rankup.AddStaminaByLevelUp) = (config.MaxStamina, config.AddStaminaByLevelUp);
         _attributionManager.LevelAchieved(rankup.NowPlayer.Level);
@@ -49,8 +37,7 @@ public sealed class PlayerRankupModalPresenter : BaseDialogPresenter
         if (_autoBattleModel.IsAutoBattle)
             CloseByItself().Forget();
         _animatorPresenter.PlayAnimation(PlayerRankupModalView.AnimationName);
-        _sharedSceneModel.SetCanUseBackKey(false);
-        AllowBackKey().Forget();
+        HoldBackKeyWhilePlaying().Forget();
     }
 
     async Task CloseByItself()
@@ -61,21 +48,9 @@ public sealed class PlayerRankupModalPresenter : BaseDialogPresenter
         Answer(ButtonMode.BUNDLE_DENY);
     }
 
-    async Task AllowBackKey()
+    async Task HoldBackKeyWhilePlaying()
     {
+        using var hold = HoldBackKey();
         await Wait.Until(() => _animatorPresenter.EndState, Gone);
-        _sharedSceneModel.SetCanUseBackKey(true);
-    }
-
-    public override async Task<ButtonMode> WaitButton()
-    {
-        try
-        {
-            return await base.WaitButton();
-        }
-        finally
-        {
-            _sharedSceneModel.SetCanUseBackKey(true);
-        }
     }
 }

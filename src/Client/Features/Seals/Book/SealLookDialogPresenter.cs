@@ -10,7 +10,7 @@ using Tarvo.View.SealPictorialBook;
 namespace Tarvo.Presenter.SealPictorialBook;
 
 /// <summary>Shows a seal of the album from both sides, and leads to all that can be known about it.</summary>
-public sealed class SealLookDialogPresenter : BaseDialogPresenter
+public sealed class SealLookDialogPresenter : BaseDialogPresenter<SealLookDialogView>
 {
     const string LockReverseLookupMessage = "いまは 手に入る場所が ありません";
     const string LockPreviewMessage = "手に入れると ながめられます";
@@ -26,14 +26,6 @@ public sealed class SealLookDialogPresenter : BaseDialogPresenter
 
     [Inject]
     readonly SceneModel _sealPictorialBookSceneModel;
-
-    readonly SealLookDialogView _view;
-
-    public SealLookDialogPresenter()
-        : this(new SealLookDialogView()) { }
-
-    SealLookDialogPresenter(SealLookDialogView view)
-        : base(view) => _view = view;
 
     public override void Initialize(DialogData? data)
     {

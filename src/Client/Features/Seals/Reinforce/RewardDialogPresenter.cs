@@ -1,27 +1,16 @@
-using Mirel.MVRP.Data;
 using Tarvo.Data;
 using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
 /// <summary>Shows a stamp that the player has just got.</summary>
-public sealed class RewardDialogPresenter : BaseDialogPresenter
+public sealed class RewardDialogPresenter : BaseDialogPresenter<RewardDialogView, SealReinforceRewardDialogData>
 {
-    readonly RewardDialogView _view;
+    public RewardDialogPresenter() => AnswerOn(_view.OnClick_OKButton, ButtonMode.OK);
 
-    public RewardDialogPresenter()
-        : this(new RewardDialogView()) { }
-
-    RewardDialogPresenter(RewardDialogView view)
-        : base(view)
+    protected override void Initialize(SealReinforceRewardDialogData data)
     {
-        _view = view;
-        AnswerOn(view.OnClick_OKButton, ButtonMode.OK);
-    }
-
-    public override void Initialize(DialogData? data)
-    {
-        if (data is SealReinforceRewardDialogData { Stamp.Master: { } stamp })
+        if (data is { Stamp.Master: { } stamp })
             _view.Initialize(stamp);
     }
 }

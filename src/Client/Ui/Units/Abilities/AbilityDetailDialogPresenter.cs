@@ -7,7 +7,7 @@ using Tarvo.View;
 namespace Tarvo.Presenter;
 
 /// <summary>An ability of a unit or a seal, level by level.</summary>
-public sealed class AbilityDetailDialogPresenter : BaseDialogPresenter
+public sealed class AbilityDetailDialogPresenter : BaseDialogPresenter<AbilityDetailDialogView>
 {
     [Inject]
     readonly AbilityDetailDialogModel _detailDialogModel;
@@ -15,17 +15,7 @@ public sealed class AbilityDetailDialogPresenter : BaseDialogPresenter
     [Inject]
     readonly ActiveAbilityMasterModel _abilityMasterModel;
 
-    readonly AbilityDetailDialogView _view;
-
-    public AbilityDetailDialogPresenter()
-        : this(new AbilityDetailDialogView()) { }
-
-    AbilityDetailDialogPresenter(AbilityDetailDialogView view)
-        : base(view)
-    {
-        _view = view;
-        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
-    }
+    public AbilityDetailDialogPresenter() => AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
 
     public override void Initialize(DialogData? data)
     {

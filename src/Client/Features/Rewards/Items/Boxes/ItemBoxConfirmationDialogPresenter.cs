@@ -1,5 +1,4 @@
 using Mirel.Engine;
-using Mirel.MVRP.Data;
 using R3;
 using Tarvo.Data;
 using Tarvo.Model;
@@ -9,7 +8,7 @@ using Tarvo.View.Shared;
 namespace Tarvo.Presenter.Shared;
 
 /// <summary>The last look before boxes are opened, until the player wants to see it no more.</summary>
-public sealed class ItemBoxConfirmationDialogPresenter : BaseDialogPresenter
+public sealed class ItemBoxConfirmationDialogPresenter : BaseDialogPresenter<ItemBoxConfirmationDialogView, ItemBoxConfirmationDialogData>
 {
     [Inject]
     readonly ItemBoxDialogModel _model;
@@ -17,22 +16,11 @@ public sealed class ItemBoxConfirmationDialogPresenter : BaseDialogPresenter
     [Inject]
     readonly SystemConfigModel _systemConfigModel;
 
-    readonly ItemBoxConfirmationDialogView _view;
+    public ItemBoxConfirmationDialogPresenter() => AnswerOn(_view.CancelButtonObservable, ButtonMode.CLOSE);
 
-    public ItemBoxConfirmationDialogPresenter()
-        : this(new ItemBoxConfirmationDialogView()) { }
-
-    ItemBoxConfirmationDialogPresenter(ItemBoxConfirmationDialogView view)
-        : base(view)
+    protected override void Initialize(ItemBoxConfirmationDialogData data)
     {
-        _view = view;
-        AnswerOn(view.CancelButtonObservable, ButtonMode.CLOSE);
-    }
-
-    public override void Initialize(DialogData? data)
-    {
-        if (data is not ItemBoxConfirmationDialogData { Choice: var choice })
-            return;
+        var choice = data.Choice;
         foreach (var thing in choice.RewardItemMasters)
             thing.Quantity = thing.ItemAmount * _model.TradeCount;
         _view.Initialize(_model.MaxTradeCount, _model.TradeCount, _model.ItemDTO.ItemMaster.Name, choice.RewardItemMasters);

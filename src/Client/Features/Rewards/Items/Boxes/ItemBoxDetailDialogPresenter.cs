@@ -7,23 +7,17 @@ using Tarvo.View.Shared;
 namespace Tarvo.Presenter.Shared;
 
 /// <summary>What a box can hold, before it is opened.</summary>
-public sealed class ItemBoxDetailDialogPresenter : BaseDialogPresenter
+public sealed class ItemBoxDetailDialogPresenter : BaseDialogPresenter<ItemBoxDetailDialogView>
 {
     [Inject]
     readonly ItemBoxDetailDialogModel _model;
 
-    readonly ItemBoxDetailDialogView _view;
     readonly ItemIconPresenter _itemIconPresenter = new();
 
     public ItemBoxDetailDialogPresenter()
-        : this(new ItemBoxDetailDialogView()) { }
-
-    ItemBoxDetailDialogPresenter(ItemBoxDetailDialogView view)
-        : base(view)
     {
-        _view = view;
-        view.PutIcon(_itemIconPresenter.Shown(ItemIconView.Size, ItemBoxDetailDialogView.IconSize));
-        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
+        _view.PutIcon(_itemIconPresenter.Shown(ItemIconView.Size, ItemBoxDetailDialogView.IconSize));
+        AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
     }
 
     public override void Initialize(DialogData? data)

@@ -11,7 +11,7 @@ using Tarvo.View.Shared;
 namespace Tarvo.Presenter.Shared;
 
 /// <summary>Lets the player choose what comes out of a box, and how many are opened.</summary>
-public sealed class ItemBoxDialogPresenter : BaseDialogPresenter
+public sealed class ItemBoxDialogPresenter : BaseDialogPresenter<ItemBoxDialogView>
 {
     static readonly ObjectTemplate _itemBoxConfirmationDialog = ObjectTemplate.Of<ItemBoxConfirmationDialogPresenter>();
 
@@ -24,23 +24,17 @@ public sealed class ItemBoxDialogPresenter : BaseDialogPresenter
     [Inject]
     readonly UseItemCheckRarityDialogModel _useItemCheckRarityDialogModel;
 
-    readonly ItemBoxDialogView _view;
     readonly SealIconPresenter _sealIconPresenter = new();
     readonly ItemIconPresenter _itemIconPresenter = new();
     IReadOnlyList<ItemBoxRewardIconPresenter> _rewardIcons = [];
 
     public ItemBoxDialogPresenter()
-        : this(new ItemBoxDialogView()) { }
-
-    ItemBoxDialogPresenter(ItemBoxDialogView view)
-        : base(view)
     {
-        _view = view;
-        view.PutIcons(
+        _view.PutIcons(
             _sealIconPresenter.Shown(SealIconView.Size, ItemBoxDialogView.IconSize),
             _itemIconPresenter.Shown(ItemIconView.Size, ItemBoxDialogView.IconSize)
         );
-        AnswerOn(view.CancelButtonObservable, ButtonMode.CLOSE);
+        AnswerOn(_view.CancelButtonObservable, ButtonMode.CLOSE);
     }
 
     public override void Initialize(DialogData? data)

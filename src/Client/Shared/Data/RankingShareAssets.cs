@@ -19,21 +19,3 @@ public sealed class RankingShareAssets(IReadOnlyList<Sprite> rankingBorderBg, IR
 
     public Sprite? GetRankingBorderCellBg(int index) => rankingBorderCellBg.ElementAtOrDefault(index);
 }
-
-/// <summary>The signs of the seal volumes, which count from 1.</summary>
-public sealed class SealVolumeAssets(IReadOnlyList<Sprite> sealVolumeSprites)
-{
-    public SealVolumeAssets()
-        : this(new SpriteRow(20, 160, 64, static (c, r, i) => c.Plate(r, $"第{i + 1}弾", Palette.Coral, Palette.CoralDeep))) { }
-
-    public Sprite? GetVolumeSprite(int volume) => sealVolumeSprites.ElementAtOrDefault(volume - 1);
-}
-
-/// <summary>Backgrounds of the things sold for money.</summary>
-public sealed class ShopShareAssets(IReadOnlyList<Sprite> paymentShopItemBg)
-{
-    public ShopShareAssets()
-        : this([]) { }
-
-    public Sprite? GetPaymentShopItemBg(string assetName) => paymentShopItemBg.FirstOrDefault(sprite => sprite.Name == assetName);
-}

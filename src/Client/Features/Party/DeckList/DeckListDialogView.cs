@@ -1,0 +1,22 @@
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Shared;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+public sealed class DeckListDialogView : DialogView
+{
+    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+
+    public DeckListDialogView()
+    {
+        _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
+        var (list, buttons) = (new DeckListPresenter(), Ui.Buttons(_closeButton));
+        list.Place.Stretch(48, 176, 44, 56);
+        buttons.Place.Pin(.5f, 0).At(0, 40);
+        Body(Ui.Panel("シールデッキ一覧", list, buttons).Sized(DeckListItemView.Width + 112, 960));
+    }
+
+    public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
+}

@@ -1,0 +1,13 @@
+using Mirel.MVRP.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Data;
+
+/// <summary>How often a quest is fought in a row.</summary>
+public sealed class AutoBattleConfigDialogData : DialogData
+{
+    public required QuestDTO Quest { get; set; }
+    public int TryLimitNum { get; set; }
+}

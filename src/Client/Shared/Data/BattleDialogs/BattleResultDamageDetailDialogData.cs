@@ -1,0 +1,19 @@
+using Mirel.MVRP.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Data;
+
+/// <summary>What each unit dealt, took and healed.</summary>
+public sealed class BattleResultDamageDetailDialogData : DialogData
+{
+    public enum Tab
+    {
+        GiveDamage = 0,
+        TakeDamage = 1,
+        Heal = 2,
+    }
+
+    public required BattleFinishDTO.BattleReportDTO BattleReport { get; set; }
+}

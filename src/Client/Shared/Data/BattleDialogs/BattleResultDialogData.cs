@@ -1,0 +1,14 @@
+using Mirel.MVRP.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Data;
+
+/// <summary>The end of a battle.</summary>
+public sealed class BattleResultDialogData : DialogData
+{
+    public string QuestCode { get; set; } = "";
+    public required BattleFinishDTO BattleFinish { get; set; }
+    public Action? PlayUnitMoveAnimation { get; set; }
+}

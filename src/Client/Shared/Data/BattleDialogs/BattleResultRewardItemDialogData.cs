@@ -1,0 +1,14 @@
+using Mirel.MVRP.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Data;
+
+/// <summary>What the battle brought. There is at least one result.</summary>
+public sealed class BattleResultRewardItemDialogData : DialogData
+{
+    public required BattleFinishDTO.BattleUpdatePlayerDTOs ResponseData { get; set; }
+    public QuestResultDTO QuestResult => ResponseData.QuestResults[0];
+    public IReadOnlyList<RewardItem2DTO> ExchangeResults => ResponseData.PerkPointExchangeResult;
+}

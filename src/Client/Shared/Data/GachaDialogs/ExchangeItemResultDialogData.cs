@@ -1,0 +1,12 @@
+using Mirel.MVRP.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Data;
+
+/// <summary>What an exchange gave.</summary>
+public sealed class ExchangeItemResultDialogData : DialogData
+{
+    public required ItemMaster ItemMaster { get; set; }
+    public int Amount { get; set; }
+}

@@ -1,0 +1,7 @@
+using Mirel.MVRP.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Data;
+
+public sealed class GachaCharaDetailDialogData : DialogData;

@@ -1,0 +1,15 @@
+using Mirel.MVRP.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Data;
+
+/// <summary>What a draw costs; without a button it is an exchange of points.</summary>
+public sealed class GachaLotConfirmDialogData : DialogData
+{
+    public ItemMaster? RequireItemMaster { get; set; }
+    public int RequireItemAmount { get; set; }
+    public int InventoryItemAmount { get; set; }
+    public GachaButtonMaster? GachaButtonMaster { get; set; }
+    public GachaMaster? GachaMaster { get; set; }
+}

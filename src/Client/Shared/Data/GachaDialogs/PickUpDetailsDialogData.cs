@@ -1,0 +1,11 @@
+using Mirel.MVRP.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Data;
+
+/// <summary>What a gacha features.</summary>
+public sealed class PickUpDetailsDialogData : DialogData
+{
+    public IReadOnlyList<GachaItemRewardMaster> GachaItemRewardMasters { get; set; } = [];
+}

@@ -1,0 +1,10 @@
+using Mirel.MVRP.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Share;
+
+namespace Tarvo.Data;
+
+public sealed class HomePopupDialogData : DialogData
+{
+    public required HomePopupDTO HomePopupDTO { get; set; }
+}

@@ -1,0 +1,14 @@
+using Mirel.MVRP.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Share;
+
+namespace Tarvo.Data;
+
+/// <summary>The tutorial guides the player through the name; deciding takes what happens afterwards.</summary>
+public sealed class TutorialNameEditDialogData : DialogData
+{
+    public Action<Action>? OnDecideAction { get; set; }
+    public Action? OnEditingAction { get; set; }
+    public Action? OnEndEditAction { get; set; }
+    public Action? OnNameErrorAction { get; set; }
+}

@@ -1,0 +1,11 @@
+using Mirel.MVRP.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Data;
+
+public sealed class CampaignDialogData : DialogData
+{
+    public IReadOnlyList<CampaignMaster> CampaignMasters { get; set; } = [];
+    public bool DisableButton { get; set; }
+}

@@ -1,0 +1,11 @@
+using Mirel.MVRP.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Data;
+
+/// <summary>The parties of a ranked player.</summary>
+public sealed class ContentsRankingPartyDialogData(IReadOnlyList<RankingPartyDTO> rankingPartyDTOs) : DialogData
+{
+    public IReadOnlyList<RankingPartyDTO> RankingPartyDTOs { get; } = rankingPartyDTOs;
+}

@@ -1,0 +1,11 @@
+using Mirel.MVRP.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Data;
+
+public sealed class EventSelectDialogData : DialogData
+{
+    public IReadOnlyList<EventMaster> EventMasters { get; set; } = [];
+    public bool IsBeforeEvent { get; set; }
+}

@@ -1,0 +1,11 @@
+using Mirel.MVRP.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Data;
+
+/// <summary>Parties of others that cleared a quest.</summary>
+public sealed class QuestClearPartyListDialogData : DialogData
+{
+    public IReadOnlyList<QuestClearParty> QuestClearParties { get; set; } = [];
+}

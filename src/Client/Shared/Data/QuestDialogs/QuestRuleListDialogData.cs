@@ -1,0 +1,11 @@
+using Mirel.MVRP.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Data;
+
+/// <summary>Which parties a quest admits.</summary>
+public sealed class QuestRuleListDialogData(IReadOnlyList<QuestRuleMaster> questRuleMasters) : DialogData
+{
+    public IReadOnlyList<QuestRuleMaster> QuestRuleMasters { get; } = questRuleMasters;
+}

@@ -1,0 +1,22 @@
+using Mirel.MVRP.Data;
+using SkiaSharp;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Data;
+
+/// <summary>Points and things that were exchanged for what a draw gave too often.</summary>
+public sealed class ExchangeRewardDialogData : DialogData
+{
+    public IReadOnlyList<CeilingPointRewardData> PointRewardItems { get; set; } = [];
+    public IReadOnlyList<RewardItem2DTO> ExchangeRewardItems { get; set; } = [];
+    public string Title { get; set; } = "";
+    public string SubTitle { get; set; } = "";
+
+    public sealed class CeilingPointRewardData
+    {
+        public required ItemDTO Item { get; set; }
+        public int Point { get; set; }
+    }
+}

@@ -1,0 +1,14 @@
+using Mirel.MVRP.Data;
+using SkiaSharp;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Data;
+
+/// <summary>The rewards of an item gacha, opened one after another on a plate.</summary>
+public sealed class ItemGachaRewardDialogData : RewardItemListDialogData
+{
+    /// <summary>Empty where there is no plate.</summary>
+    public string PlateAssetName { get; set; } = "";
+}

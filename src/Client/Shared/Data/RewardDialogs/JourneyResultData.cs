@@ -1,0 +1,14 @@
+using Mirel.MVRP.Data;
+using SkiaSharp;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Data;
+
+/// <summary>What the units of a journey brought home.</summary>
+public sealed class JourneyResultData : DialogData
+{
+    public required JourneyCompleteDTO JourneyComplete { get; set; }
+    public IReadOnlyList<UnitDTO> PrevUnits { get; set; } = [];
+}

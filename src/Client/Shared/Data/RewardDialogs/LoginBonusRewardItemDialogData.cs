@@ -1,0 +1,19 @@
+using Mirel.MVRP.Data;
+using SkiaSharp;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Data;
+
+public sealed class LoginBonusRewardItemDialogData : DialogData
+{
+    public ItemMaster? ItemMaster { get; private set; }
+    public int ItemAmount { get; private set; }
+
+    public void SetItemData(ItemMaster? itemMaster, int itemAmount)
+    {
+        ItemMaster = itemMaster;
+        ItemAmount = itemAmount;
+    }
+}

@@ -1,0 +1,26 @@
+using Mirel.MVRP.Data;
+using SkiaSharp;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Data;
+
+/// <summary>A unit or seal that the player gets for the first time.</summary>
+public sealed class NewItemOverlayData : DialogData
+{
+    public NewItemOverlayData(RewardItem2DTO item, bool skippable)
+    {
+        UnitMaster = item.MainIcon.UnitMaster;
+        SealMaster = UnitMaster is null ? item.MainIcon.SealMaster : item.SubIcon?.SealMaster;
+        IsNew = item.MainIcon.IsNew;
+        IsSkippable = skippable;
+    }
+
+    /// <summary>The seal itself, or the one that came with the unit.</summary>
+    public SealMaster? SealMaster { get; set; }
+    public UnitMaster? UnitMaster { get; set; }
+    public bool IsNew { get; set; }
+    public bool IsTutorial { get; set; }
+    public bool IsSkippable { get; set; }
+}

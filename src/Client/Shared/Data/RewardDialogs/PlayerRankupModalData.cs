@@ -1,0 +1,19 @@
+using Mirel.MVRP.Data;
+using SkiaSharp;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Data;
+
+/// <summary>The player has reached a new level.</summary>
+public sealed class PlayerRankupModalData : DialogData
+{
+    public required PlayerDTO NowPlayer { get; set; }
+
+    /// <summary>What was added.</summary>
+    public required PlayerDTO RewardPlayer { get; set; }
+    public IReadOnlyList<PlayerLevelStatusMaster> Masters { get; set; } = [];
+    public int MaxStamina { get; set; }
+    public int AddStaminaByLevelUp { get; set; }
+}

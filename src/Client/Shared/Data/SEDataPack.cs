@@ -1,0 +1,5 @@
+using Mirel.Engine;
+
+namespace Tarvo.Data.Container;
+
+public sealed record SEDataPack(SystemSEData.Kind Kind, AudioClip AudioClip);

@@ -1,0 +1,11 @@
+using Mirel.MVRP.Data;
+using Tarvo.Data.DTO;
+
+namespace Tarvo.Data;
+
+/// <summary>The shop that takes money, or the purchase of a battle pass there.</summary>
+public sealed class PaymentShopDialogData : DialogData
+{
+    public bool IsBattlePass { get; set; }
+    public string BattlePassCode { get; set; } = "";
+}

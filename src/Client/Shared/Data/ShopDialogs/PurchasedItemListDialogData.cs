@@ -1,0 +1,11 @@
+using Mirel.MVRP.Data;
+using Tarvo.Data.DTO;
+
+namespace Tarvo.Data;
+
+/// <summary>What a purchase brought.</summary>
+public sealed class PurchasedItemListDialogData : DialogData
+{
+    public required PurchaseItemDTO PurchaseItemDTO { get; set; }
+    public required ShopItemDTO TargetShopItemDTO { get; set; }
+}

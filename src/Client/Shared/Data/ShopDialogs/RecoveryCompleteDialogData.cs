@@ -1,0 +1,10 @@
+using Mirel.MVRP.Data;
+using Tarvo.Data.DTO;
+
+namespace Tarvo.Data;
+
+public sealed class RecoveryCompleteDialogData : DialogData
+{
+    public int BeforeStamina { get; set; }
+    public int CurrentStamina { get; set; }
+}

@@ -1,0 +1,12 @@
+using Mirel.MVRP.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Data;
+
+/// <summary>Another star for a unit.</summary>
+public sealed class AttainmentUpDialogData : DialogData
+{
+    public required UnitDTO TargetUnit { get; set; }
+    public required ItemDTO TargetItem { get; set; }
+}

@@ -1,0 +1,11 @@
+using Mirel.MVRP.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Data;
+
+public sealed class CollectionBonusDialogData : DialogData
+{
+    public required CollectionBookDTO CollectionBook { get; set; }
+    public IReadOnlyList<MissionDTO> CollectionMissions { get; set; } = [];
+}

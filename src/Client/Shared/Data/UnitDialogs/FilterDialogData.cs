@@ -1,0 +1,17 @@
+using Mirel.MVRP.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Data;
+
+/// <summary>The filter or the sort order of a list.</summary>
+public sealed class FilterDialogData : DialogData
+{
+    public bool IsThreeDeadlockSortTargetCategory { get; set; }
+    public bool IsPictorialBook { get; set; }
+    public Action? ShowThreeDeadlockToast { get; set; }
+
+    /// <summary>Opens on the filter; otherwise on the sort order.</summary>
+    public bool IsFilter { get; set; }
+    public bool IsProfile { get; set; }
+}

@@ -1,0 +1,12 @@
+using Mirel.MVRP.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Data;
+
+/// <summary>A stored party, squad by squad.</summary>
+public sealed class PartyPresetDetailDialogData : DialogData
+{
+    public IReadOnlyDictionary<int, IReadOnlyList<UnitDTO>> UnitDic { get; set; } = new Dictionary<int, IReadOnlyList<UnitDTO>>();
+    public required PartyPresetDTO PartyPreset { get; set; }
+}

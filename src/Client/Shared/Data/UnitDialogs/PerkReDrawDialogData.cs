@@ -1,0 +1,10 @@
+using Mirel.MVRP.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Data;
+
+public sealed class PerkReDrawDialogData : DialogData
+{
+    public required PerkLevelDTO PerkGrantLevelData { get; set; }
+}

@@ -1,0 +1,11 @@
+using Mirel.MVRP.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Data;
+
+public sealed class PerkSelectDialogData : DialogData
+{
+    public required PerkGrantUnitDTO PerkGrantUnitData { get; set; }
+    public int TargetLevel { get; set; }
+}

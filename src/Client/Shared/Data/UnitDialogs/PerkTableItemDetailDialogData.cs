@@ -1,0 +1,11 @@
+using Mirel.MVRP.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Data;
+
+/// <summary>The perks that an item can bring.</summary>
+public sealed class PerkTableItemDetailDialogData : DialogData
+{
+    public required ItemDTO PerkTableItem { get; set; }
+}

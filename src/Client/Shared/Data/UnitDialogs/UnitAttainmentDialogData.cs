@@ -1,0 +1,12 @@
+using Mirel.MVRP.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Data;
+
+public sealed class UnitAttainmentDialogData : DialogData
+{
+    public string UnitCode { get; private set; } = "";
+
+    public void SetUnitCode(string unitCode) => UnitCode = unitCode;
+}
