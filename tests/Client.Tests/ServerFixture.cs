@@ -1,4 +1,5 @@
 using Tarvo.Server;
+using Tarvo.Server.Content;
 using Tarvo.Server.Files;
 
 [assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]
@@ -8,14 +9,36 @@ namespace Tarvo.Client.Tests;
 
 /// <summary>
 /// The real game server on a free port with a temporary folder, one for all tests: every <see cref="TestGame"/> is a new player to it.
-/// A test class takes it as a constructor parameter.
+/// A test class takes it as a constructor parameter. Its clock stands at <see cref="Noon"/>; for another date see <see cref="At"/>.
 /// </summary>
-public sealed class ServerFixture : IAsyncLifetime
+public sealed class ServerFixture : IAsyncLifetime, IDisposable
 {
-    readonly string _folder = Directory.CreateTempSubdirectory("tarvo-client-tests-").FullName;
-    GameServer _server = null!;
+    /// <summary>A Wednesday noon in Japan.</summary>
+    public static readonly DateTimeOffset Noon = new(2031, 5, 14, 12, 0, 0, TimeSpan.FromHours(9));
 
-    public string Address => _server.Address;
+    readonly string _folder = Directory.CreateTempSubdirectory("tarvo-client-tests-").FullName;
+    readonly StillClock _clock = new();
+    GameServer? _server;
+    bool _isOwn;
+
+    public string Address => _server!.Address;
+
+    public GameWorld World => Get<GameWorld>();
+
+    /// <summary>The server's time. It stands still; only a test with a server of its own may move it.</summary>
+    public DateTimeOffset Now
+    {
+        get => _clock.Time;
+        set => _clock.Time = _isOwn ? value : throw new InvalidOperationException("All tests share this server: use ServerFixture.At.");
+    }
+
+    /// <summary>A server for one test alone, with the world of that date.</summary>
+    public static ServerFixture At(DateTimeOffset date)
+    {
+        var server = new ServerFixture { _isOwn = true, Now = date };
+        Task.Run(async () => await server.InitializeAsync()).GetAwaiter().GetResult();
+        return server;
+    }
 
     public async ValueTask InitializeAsync()
     {
@@ -25,7 +48,7 @@ public sealed class ServerFixture : IAsyncLifetime
                 StateFolder = Path.Combine(_folder, "state"),
                 // Content is the same for every run and takes a while to make.
                 ContentFolder = Path.Combine(Path.GetTempPath(), "tarvo-test-content"),
-                Clock = new NoonClock(),
+                Clock = _clock,
                 Random = new Random(7),
                 Progress = _ => { },
                 BattleSpeed = 40,
@@ -37,17 +60,22 @@ public sealed class ServerFixture : IAsyncLifetime
 
     /// <summary>Any service of the running server, to prepare what a test is not about.</summary>
     public T Get<T>()
-        where T : notnull => _server.Get<T>();
+        where T : notnull => _server!.Get<T>();
 
     public async ValueTask DisposeAsync()
     {
-        await _server.DisposeAsync();
+        if (Interlocked.Exchange(ref _server, null) is not { } server)
+            return;
+        await server.DisposeAsync();
         Directory.Delete(_folder, recursive: true);
     }
 
-    /// <summary>A Wednesday noon in Japan, for ever.</summary>
-    sealed class NoonClock : TimeProvider
+    public void Dispose() => Task.Run(async () => await DisposeAsync()).GetAwaiter().GetResult();
+
+    sealed class StillClock : TimeProvider
     {
-        public override DateTimeOffset GetUtcNow() => new(2031, 5, 14, 3, 0, 0, TimeSpan.Zero);
+        public DateTimeOffset Time { get; set; } = Noon;
+
+        public override DateTimeOffset GetUtcNow() => Time.ToUniversalTime();
     }
 }

@@ -37,6 +37,12 @@ public class HeadlessGame : IDisposable
     /// <summary>Real seconds that a tap waits for what it is to hit.</summary>
     public double Patience { get; set; } = 20;
 
+    /// <summary>
+    /// Each frame first waits for the answers of servers and for the assets that are being unpacked, so that a slow machine plays
+    /// the same frames as a fast one. Not for tests that hold an answer back.
+    /// </summary>
+    public bool AwaitsAnswers { get; set; }
+
     public IReadOnlyList<string> LinesOf(LogLevel level)
     {
         lock (_lines)
@@ -46,7 +52,11 @@ public class HeadlessGame : IDisposable
     public void Step(int frames = 1)
     {
         for (var i = 0; i < frames; i++)
+        {
+            if (AwaitsAnswers && !Errands.AwaitAll(TimeSpan.FromSeconds(Patience * 3)))
+                throw new TimeoutException($"A call or a load doesn't end.\n{LastLines()}");
             Stage.Step(TimeSpan.FromSeconds(FrameTime));
+        }
     }
 
     public void Run(double seconds) => Step((int)Math.Ceiling(seconds / FrameTime));

@@ -84,7 +84,7 @@ public sealed class HttpCall : IDisposable
         using var end = CancellationTokenSource.CreateLinkedTokenSource(late.Token, _abort.Token, token);
         try
         {
-            return await Task.Run(() => Exchange(end.Token), CancellationToken.None);
+            return await Errands.Run(() => Exchange(end.Token));
         }
         catch (OperationCanceledException)
         {

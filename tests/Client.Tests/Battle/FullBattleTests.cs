@@ -4,7 +4,7 @@ using Tarvo.Client.Tests.Home;
 using Tarvo.Model;
 using Tarvo.Model.Battle;
 using Tarvo.Model.Master;
-using Tarvo.Server.State;
+using Tarvo.Players;
 
 namespace Tarvo.Client.Tests.Battle;
 
@@ -57,23 +57,11 @@ public sealed class FullBattleTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public async Task An_all_out_battle_ends_with_wounds_that_stay()
+    public void An_all_out_battle_ends_with_wounds_that_stay()
     {
         const string difficulty = "all_out_battle_0001_1";
         const string quest = "quest_" + difficulty;
-        var id = _game.Get<PlayerDataModel>().Player.ID;
-        await server
-            .Get<PlayerStore>()
-            .Change(id, state => state
-                    .Get<QuestsSection>()
-                    .Quests.Add(
-                        new()
-                        {
-                            ID = 900,
-                            PlayerID = id,
-                            QuestCode = quest,
-                        }
-                    ));
+        _game.OnServer(player => player.Open(quest));
         _game.Wait(_game.Get<AllOutBattleModel>().SelectDifficulty(difficulty, false));
         _game.Wait(_game.Get<CoreModel>().CreateBattle(quest, null, false));
         Go(SceneCodes.AllOutBattle);

@@ -22,12 +22,6 @@ public sealed class ChatTests(ServerFixture server) : IDisposable
         _game.Run(.5);
     }
 
-    void Picture(string name)
-    {
-        if (Environment.GetEnvironmentVariable("CHAT_PICTURES") is { } folder)
-            _game.SavePicture(Path.Combine(folder, name + ".png"));
-    }
-
     [Fact]
     public void WordsComeBackFromTheServerAsTheyWereWritten()
     {
@@ -39,7 +33,7 @@ public sealed class ChatTests(ServerFixture server) : IDisposable
         _game.Until(() => Chat.Messages.Any(message => message.Content == words), "the message");
         _game.Until(() => Chat.UnsubmittedMessage.Length == 0, "the line to be empty again");
         _game.Run(.5);
-        Picture("message");
+        _game.Save("message");
         Assert.Contains(_game.Labels(), label => label.Text == words && !label.Markup);
         Assert.Equal("", _game.Find<ChatMessagesView>().Object.GetInChildren<TextField>()!.Text);
         Assert.Empty(_game.LinesOf(LogLevel.Error));
@@ -60,18 +54,18 @@ public sealed class ChatTests(ServerFixture server) : IDisposable
         Open();
         _game.Tap(_game.Find<ChatMessagesView>().Object.FindDeep("Stamp")!);
         _game.Run(.5);
-        Picture("stamps");
+        _game.Save("stamps");
         _game.Tap(_game.Find<Presenter.Shared.ChatStampIconPresenter>().Object);
         _game.Run(.5);
         var stamp = Chat.CurrentStamp!;
-        Picture("confirm");
+        _game.Save("confirm");
         _game.Tap("おくる");
         _game.Until(() => Chat.CurrentStamp is null && Chat.Messages.Any(message => message.StampCode == stamp.Code), "the stamp");
         _game.Run(.5);
-        Picture("stamp");
+        _game.Save("stamp");
         _game.Tap(_game.Find<ChatMessagesView>().Object.FindDeep("Stamp")!);
         _game.Run(.5);
-        Picture("recent");
+        _game.Save("recent");
         Assert.Equal([stamp], Chat.RecentStampsForMessage);
         Assert.Empty(_game.LinesOf(LogLevel.Error));
     }
@@ -87,7 +81,7 @@ public sealed class ChatTests(ServerFixture server) : IDisposable
         _game.UntilSeen("CH 2");
         _game.Run(.5);
         _game.Tap("CH 2");
-        Picture("channels");
+        _game.Save("channels");
         _game.Tap("いどうする");
         _game.Until(() => Chat.CurrentFayeChannel!.Channel == 2 && Chat.CurrentChatRoom!.Code == "plaza", "the other channel");
         _game.Run(.5);
@@ -95,7 +89,7 @@ public sealed class ChatTests(ServerFixture server) : IDisposable
         _game.Until(() => !_game.Dialogs.IsShowAnyDialog(), "home");
         Chat.SetUnsubmittedMessage("とちゅう");
         Open();
-        Picture("again");
+        _game.Save("again");
         Assert.True(_game.Sees("CH 2") && _game.Sees("とちゅう") && _game.Sees(Chat.Messages[^1].PlayerName));
         Assert.Empty(_game.LinesOf(LogLevel.Error));
     }

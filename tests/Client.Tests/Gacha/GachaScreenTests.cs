@@ -10,11 +10,7 @@ namespace Tarvo.Client.Tests.Gacha;
 /// <summary>A player who draws, from the home screen to the result and back.</summary>
 public sealed class GachaScreenTests(ServerFixture server) : IDisposable
 {
-    readonly HomeGame _game = new(server, before: game =>
-    {
-        game.Wait(server.Get<PlayerStore>().Change(game.Get<PlayerDataModel>().Player.ID, GiveGems));
-        game.PassTitle(server);
-    });
+    readonly HomeGame _game = new(server, given: GiveGems);
 
     static void GiveGems(PlayerState player)
     {
@@ -49,12 +45,6 @@ public sealed class GachaScreenTests(ServerFixture server) : IDisposable
         _game.Run(.5);
     }
 
-    void Picture(string name)
-    {
-        if (Environment.GetEnvironmentVariable("GACHA_PICTURES") is { } folder)
-            _game.SavePicture(Path.Combine(folder, name + ".png"));
-    }
-
     void GreetAll()
     {
         for (var i = 0; Result.State != StateEnum.ShowButtons && i < 200; i++)
@@ -75,26 +65,26 @@ public sealed class GachaScreenTests(ServerFixture server) : IDisposable
         var model = _game.Get<GachaSceneModel>();
         model.SelectCurrentGachaMaster(model.GetAvailableGachaMasters().First(static gacha => gacha.Code == "gacha_0002"));
         _game.Run(1);
-        Picture("top");
+        _game.Save("top");
         var before = _game.Get<PlayerDataModel>().Gem.TotalGem;
         _game.Tap(_game.Find<View.Gacha.GachaButtonsView>().Object.FindDeep("gacha_0002_x10")!);
         _game.UntilSeen("ガチャを ひく");
         _game.Run(.5);
-        Picture("confirm");
+        _game.Save("confirm");
         _game.Tap("ひく");
         _game.Until(() => Result.State == StateEnum.OpenBox, "the box");
         _game.Run(1.5);
-        Picture("box");
+        _game.Save("box");
         Assert.True(_game.Sees("タップで あける"));
         _game.Tap("タップで あける");
         _game.Run(1.6);
-        Picture("burst");
+        _game.Save("burst");
         _game.Until(() => Result.State == StateEnum.AlignDravels, "the packets");
         _game.Run(2);
-        Picture("packets");
+        _game.Save("packets");
         _game.Tap("スキップ");
         GreetAll();
-        Picture("result");
+        _game.Save("result");
         Assert.Equal(10, Result.GachaResultPicks.Count);
         Assert.Equal(before - 1200, _game.Get<PlayerDataModel>().Gem.TotalGem);
         Assert.True(_game.Sees("もう一度 ひく"));
@@ -103,7 +93,7 @@ public sealed class GachaScreenTests(ServerFixture server) : IDisposable
 
         _game.Tap("提供割合");
         _game.UntilSeen("ガチャの履歴");
-        Picture("detail");
+        _game.Save("detail");
         _game.Find<View.Shared.SimpleWebViewDialogView>().Object.GetInChildren<ScrollView>()!.NormalizedPosition = default;
         _game.Run(.5);
         _game.Tap("ガチャの履歴");
@@ -112,7 +102,7 @@ public sealed class GachaScreenTests(ServerFixture server) : IDisposable
             "the history"
         );
         _game.Run(.5);
-        Picture("log");
+        _game.Save("log");
     }
 
     [Fact]
@@ -122,7 +112,7 @@ public sealed class GachaScreenTests(ServerFixture server) : IDisposable
         var model = _game.Get<GachaSceneModel>();
         // Points of a gacha that has ended became an item on the way in.
         Assert.Contains("交換Ptの変換", _game.Texts());
-        Picture("expired");
+        _game.Save("expired");
         _game.Press(Key.Escape);
         _game.Run(.5);
         model.SelectCurrentGachaMaster(model.GetAvailableGachaMasters().First(static gacha => gacha.Code == "gacha_0002"));
@@ -130,17 +120,17 @@ public sealed class GachaScreenTests(ServerFixture server) : IDisposable
         Assert.True(_game.Sees("250 Pt"));
         _game.Tap("ポイント交換");
         _game.Run(1);
-        Picture("exchange");
+        _game.Save("exchange");
         _game.Find<View.Gacha.PointExchangeDialogView>().Object.GetInChildren<ScrollView>()!.NormalizedPosition = default;
         _game.Run(.3);
         _game.Tap(_game.Find<Presenter.Gacha.ExchangeItemListItemPresenter>().Object.FindDeep("交換")!);
         _game.UntilSeen("交換の確認");
         _game.Run(.5);
-        Picture("exchange-confirm");
+        _game.Save("exchange-confirm");
         _game.Tap("交換する");
         _game.UntilSeen("交換しました");
         _game.Run(.5);
-        Picture("exchange-result");
+        _game.Save("exchange-result");
         _game.Tap("OK");
         _game.UntilSeen("240/10");
         _game.Run(.5);
@@ -168,7 +158,7 @@ public sealed class GachaScreenTests(ServerFixture server) : IDisposable
         _game.Run(.5);
         _game.Tap("スキップ");
         GreetAll();
-        Picture("result-points");
+        _game.Save("result-points");
         Assert.Single(Result.GachaResultPicks);
         Assert.False(_game.Sees("もう一度 ひく"));
     }

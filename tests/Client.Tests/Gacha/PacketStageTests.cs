@@ -43,8 +43,7 @@ public sealed class PacketStageTests : GameTest
         Assert.True(packet.Find("Rare")!.ActiveSelf);
         Tap.Resume();
         Game.Run(2.5);
-        if (Environment.GetEnvironmentVariable("GACHA_PICTURES") is { } folder)
-            Game.SavePicture(Path.Combine(folder, "promotion.png"));
+        Game.Save("promotion");
         Assert.Equal((false, true), (packet.Find("Rare")!.ActiveSelf, packet.Find("God")!.ActiveSelf));
         Assert.Equal(StateEnum.AlignDravels, Model.State);
         Game.Run(2);

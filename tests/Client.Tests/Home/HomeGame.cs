@@ -2,26 +2,71 @@ using Mirel.Engine;
 using Mirel.MVRP;
 using Mirel.MVRP.View;
 using Tarvo.Client.Tests.Player;
-using Tarvo.Core;
-using Tarvo.Kit;
+using Tarvo.Model;
 using Tarvo.Model.Home;
+using Tarvo.Players;
+using Tarvo.Server.State;
 using Tarvo.Shared;
 
 namespace Tarvo.Client.Tests.Home;
 
-/// <summary>A new player of the real server who has just come home. Pictures are painted on the spot.</summary>
+/// <summary>
+/// A player of the real server who has just come home, with the server's own bundles. An error line that the test hasn't
+/// announced with <see cref="Tolerate"/> fails it when the game is disposed.
+/// </summary>
 sealed class HomeGame : TestGame
 {
-    public HomeGame(ServerFixture server, string? address = null, Action<HomeGame>? before = null, bool isGreeted = false)
+    readonly ServerFixture _server;
+    readonly List<string> _tolerated = [];
+
+    /// <param name="address">A relay in front of the server; frames then don't wait for answers.</param>
+    /// <param name="before">Runs after the title, before home opens.</param>
+    /// <param name="isGreeted">Leaves what pops up at home to the test.</param>
+    /// <param name="given">Changes the new player on the server before the client loads it.</param>
+    public HomeGame(
+        ServerFixture server,
+        string? address = null,
+        Action<HomeGame>? before = null,
+        bool isGreeted = false,
+        Action<PlayerState>? given = null
+    )
         : base(address ?? server.Address)
     {
-        this.PassTitle(server);
-        AddressableLoader.I = PaintedAssets.Shared;
+        _server = server;
+        AwaitsAnswers = address is null;
+        this.PassTitle(server, given);
+        this.UseBundles(server);
         before?.Invoke(this);
         ClientStart.Open(SceneCodes.Home);
         Settle();
         if (!isGreeted)
             PutGreetingsAway();
+    }
+
+    /// <summary>A player who has won all chapters and owns much: see <see cref="Veteran.MakeVeteran"/>.</summary>
+    public static HomeGame OfVeteran(ServerFixture server, Action<PlayerState>? given = null) =>
+        new(server, given: player =>
+        {
+            player.MakeVeteran(server.World);
+            given?.Invoke(player);
+        });
+
+    public long PlayerID => Get<PlayerDataModel>().Player.ID;
+
+    /// <summary>Changes the player on the server, and has the client load all that it loads at the title again.</summary>
+    public void Given(Action<PlayerState> change) => this.PassTitle(_server, change);
+
+    /// <summary>Changes or reads the player on the server, and tells the client nothing.</summary>
+    public void OnServer(Action<PlayerState> change) => Wait(_server.Get<PlayerStore>().Change(PlayerID, change));
+
+    /// <summary>Error lines with this text belong to what the test is about.</summary>
+    public void Tolerate(string text) => _tolerated.Add(text);
+
+    public override void Dispose()
+    {
+        var errors = LinesOf(LogLevel.Error).Where(line => !_tolerated.Exists(line.Contains)).Distinct().ToList();
+        base.Dispose();
+        Assert.True(errors.Count == 0, "The game has logged errors:\n" + string.Join('\n', errors));
     }
 
     /// <summary>News and missions greet whoever comes home. Most tests are about what lies beneath.</summary>
@@ -76,9 +121,27 @@ sealed class HomeGame : TestGame
         Run(0.5);
     }
 
+    /// <summary>Until the server has answered and dialogs have come or gone.</summary>
+    public void Idle()
+    {
+        Run(.3);
+        Until(() => !Mirel.MVRP.OverlayLoadingManager.IsShown, "the server");
+        Run(.5);
+    }
+
     public void TapAndSettle(string label)
     {
         Tap(label);
         Settle();
+    }
+
+    /// <summary>Taps each of the texts in turn, and waits for the screen or the answer that it brings.</summary>
+    public void TapThrough(params string[] labels)
+    {
+        foreach (var label in labels)
+        {
+            TapAndSettle(label);
+            Idle();
+        }
     }
 }

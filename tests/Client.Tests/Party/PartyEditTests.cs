@@ -44,13 +44,13 @@ public sealed class PartyEditTests(ServerFixture server) : IAsyncLifetime
             .First(entry => entry.Cell is not null);
         var place = _party.PlaceOf(chosen);
         _party.Game.Tap(cell!);
-        _party.Idle();
+        _party.Game.Idle();
         Assert.Equal(chosen.Id, _party.UnitAt(PartyIndex.SubOne, Position.CenterTwo)?.Id);
         Assert.Equal(place, _party.PlaceOf(before));
 
         // Tapped once more, it leaves.
         _party.Game.Tap(Cell(chosen)!);
-        _party.Idle();
+        _party.Game.Idle();
         Assert.Null(_party.UnitAt(PartyIndex.SubOne, Position.CenterTwo));
         _party.Tap("決定");
 
@@ -103,7 +103,7 @@ public sealed class PartyEditTests(ServerFixture server) : IAsyncLifetime
                     .First(icon => icon.CurrentSeal == seal)
                     .Object
             );
-            _party.Idle();
+            _party.Game.Idle();
         }
         _party.Game.Press(Key.Escape);
         _party.Tap("ほぞんする");

@@ -6,6 +6,7 @@ using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
 using Tarvo.Model;
+using Tarvo.Players;
 using Tarvo.Presenter;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
@@ -21,12 +22,7 @@ sealed class PartyGame : IDisposable
 
     public PartyGame(ServerFixture server)
     {
-        _game = new HomeGame(server, before: game =>
-        {
-            var world = server.Get<GameWorld>();
-            game.Wait(server.Get<PlayerStore>().Change(game.Get<PlayerDataModel>().Player.ID, player => Provide(player, world)));
-            game.PassTitle(server);
-        });
+        _game = new HomeGame(server, given: player => Provide(player, server.World));
         _game.TapAndSettle("パーティ");
         if (_game.Sees("とじる"))
             Tap("とじる");
@@ -38,54 +34,21 @@ sealed class PartyGame : IDisposable
 
     static void Provide(PlayerState player, GameWorld world)
     {
-        var units = player.Get<UnitsSection>().Units;
-        foreach (
-            var code in world
-                .Rows<UnitMaster>()
-                .Select(master => master.Code)
-                .Except(units.Select(unit => unit.UnitCode))
-                .Take(30)
-                .ToArray()
-        )
-            units.Add(UnitRules.Create(world, 1000 + units.Count, player.ID, code));
-        var seals = player.Get<SealsSection>().Seals;
-        foreach (
-            var code in world
-                .Rows<SealMaster>()
-                .Select(master => master.Code)
-                .Except(seals.Select(seal => seal.SealCode))
-                .Take(20)
-                .ToArray()
-        )
-            seals.Add(
-                new SealDTO
-                {
-                    Id = 2000 + seals.Count,
-                    SealCode = code,
-                    Level = 1,
-                }
-            );
+        player.GiveUnits(world, world.Rows<UnitMaster>().Take(34).Select(master => master.Code));
+        player.GiveSeals(world.Rows<SealMaster>().Take(26).Select(master => master.Code));
     }
 
     public void Tap(string label)
     {
-        Idle();
+        _game.Idle();
         _game.Tap(label);
-        Idle();
-    }
-
-    /// <summary>Until the server has answered and dialogs have come or gone.</summary>
-    public void Idle()
-    {
-        _game.Run(.3);
-        _game.Until(() => !Mirel.MVRP.OverlayLoadingManager.IsShown, "the server");
-        _game.Run(.3);
+        _game.Idle();
     }
 
     public void TapSlot(PartyEnum.PARTY_INDEX party, PartyEnum.POSITION_INDEX position)
     {
         _game.Tap(Slot(party, position));
-        Idle();
+        _game.Idle();
     }
 
     public void Drag(
@@ -96,7 +59,7 @@ sealed class PartyGame : IDisposable
     )
     {
         _game.Drag(Middle(Slot(fromParty, from)), Middle(Slot(toParty, to)));
-        Idle();
+        _game.Idle();
     }
 
     static Vector2 Middle(SceneObject thing) => thing.Place.ToWorld(thing.Place.Box.Center);

@@ -1,46 +1,78 @@
+using System.Runtime.CompilerServices;
 using System.Text.Json;
 using Mirel.Engine;
+using Tarvo.Core;
 using Tarvo.Data;
 using Tarvo.Data.Json;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Server.Content;
 using Tarvo.Server.Files;
+using Tarvo.Server.State;
 
 namespace Tarvo.Client.Tests.Player;
 
-/// <summary>Brings a client past the title: logged in, with all tables and all that the player has.</summary>
+/// <summary>Brings a client past the title and the tutorial: logged in, with all tables and all that the player has.</summary>
 static class Title
 {
-    static MasterModel[]? _masters;
+    static readonly ConditionalWeakTable<GameWorld, MasterModel[]> _masters = [];
 
+    /// <param name="given">Changes the player on the server before the client loads it.</param>
     /// <returns>The player's id.</returns>
-    public static long PassTitle(this TestGame game, ServerFixture server)
+    public static long PassTitle(this TestGame game, ServerFixture server, Action<PlayerState>? given = null)
     {
-        // A server whose content has changed makes it anew first, with all that the machine has.
-        game.Wait(server.Get<AssetLibrary>().Catalog(), 300);
-        game.Wait(Pass(game, server));
+        game.Wait(Pass(game, server, given));
         return game.Get<PlayerDataModel>().Player.ID;
     }
 
-    static async Task Pass(TestGame game, ServerFixture server)
+    /// <summary>Puts all bundles on the device, as links to the server's files, so that nothing is left to download.</summary>
+    public static void LinkBundles(this TestGame game, ServerFixture server)
     {
-        UseTables(game, server.Get<GameWorld>());
+        var folder = Directory.CreateDirectory(Path.Combine(game.Folder, "bundles")).FullName;
+        foreach (var bundle in game.Wait(server.Get<AssetLibrary>().Stored(), 300))
+            if (Path.Combine(folder, bundle.Hash + ".zip") is var link && !File.Exists(link))
+                File.CreateSymbolicLink(link, bundle.Path);
+    }
+
+    /// <summary>From here on the client loads the server's own pictures and sounds.</summary>
+    public static void UseBundles(this TestGame game, ServerFixture server)
+    {
+        game.LinkBundles(server);
+        var library = server.Get<AssetLibrary>();
+        var url = $"{server.Address}/AssetBundle/{library.Version}_{library.Hash}";
+        Assert.True(game.Wait(AddressableUtility.ResetCatalog(url, CancellationToken.None)).IsSuccess);
+    }
+
+    static async Task Pass(TestGame game, ServerFixture server, Action<PlayerState>? given)
+    {
+        UseTables(game, server.World);
         var (system, user) = (game.Get<SystemModel>(), game.Get<UserModel>());
         system.RestoreSavableModels();
-        if (await user.Login(false))
+        var isNew = await user.Login(false);
+        if (isNew)
             await user.CreatePlayer();
+        if (isNew || given is not null)
+        {
+            await server
+                .Get<PlayerStore>()
+                .Change(game.Get<PlayerDataModel>().Player.ID, player =>
+                {
+                    player.Get<PlayerSection>().FinishedTutorialAt ??= server.Now;
+                    given?.Invoke(player);
+                });
+            await user.Login(false);
+        }
         await system.LoadUserDatas();
         await game.Get<DTOMasterToSetterModel>().SetMasters();
         await system.LoadAfterMasterUserDatas();
     }
 
-    /// <summary>The tables are read once for all tests; they never change.</summary>
+    /// <summary>The tables are read once for each world.</summary>
     static void UseTables(TestGame game, GameWorld world)
     {
-        _masters ??= ReadTables(world);
+        var all = _masters.GetValue(world, ReadTables);
         // Twice, because some refer to others.
-        foreach (var masters in _masters.Concat(_masters))
+        foreach (var masters in all.Concat(all))
             game.Stage.Shared.Use(masters);
     }
 

@@ -4,6 +4,8 @@ using Tarvo.Client.Tests.Home;
 using Tarvo.Data;
 using Tarvo.Model;
 using Tarvo.Model.Master;
+using Tarvo.Players;
+using Tarvo.Server.Content;
 using Tarvo.Server.State;
 
 namespace Tarvo.Client.Tests.Quests;
@@ -17,9 +19,9 @@ public sealed class QuestRoadTests(ServerFixture server) : IDisposable
     [Fact]
     public void A_won_quest_is_skipped_and_bread_brings_the_stamina_back()
     {
-        Change(state =>
+        _game.OnServer(state =>
         {
-            (state.Get<PlayerSection>().Stamina, state.Get<PlayerSection>().StaminaSince) = (7, Noon);
+            (state.Get<PlayerSection>().Stamina, state.Get<PlayerSection>().StaminaSince) = (7, ServerFixture.Noon);
             state.Get<ItemsSection>().Amounts[Bread] = 2;
             Win(state, 3);
         });
@@ -48,7 +50,7 @@ public sealed class QuestRoadTests(ServerFixture server) : IDisposable
     [Fact]
     public void A_ticket_opens_a_material_quest()
     {
-        Change(state =>
+        _game.OnServer(state =>
         {
             state.Get<ItemsSection>().Amounts[DefineValue.TRAINING_TICKET_NORMAL] = 1;
             Win(state, 2);
@@ -78,30 +80,9 @@ public sealed class QuestRoadTests(ServerFixture server) : IDisposable
 
     const string Bread = "item_0000_0041";
 
-    /// <summary>When all tests take place.</summary>
-    static readonly DateTimeOffset Noon = new(2031, 5, 14, 3, 0, 0, TimeSpan.Zero);
-
     int Stamina => _game.Get<PlayerDataModel>().Player.Stamina;
 
-    void Change(Action<PlayerState> change) => _game.Wait(server.Get<PlayerStore>().Change(_game.Get<PlayerDataModel>().Player.ID, change));
-
     /// <summary>The first quests of the first chapter, with all their stars.</summary>
-    void Win(PlayerState state, int count)
-    {
-        var (masters, quests) = (_game.Get<QuestMasterModel>(), state.Get<QuestsSection>().Quests);
-        foreach (var row in masters.GetQuestMastersByGroupCode("chapter_0001").Take(count))
-        {
-            quests.RemoveAll(quest => quest.QuestCode == row.Code);
-            quests.Add(
-                new()
-                {
-                    ID = 1000 + quests.Count,
-                    PlayerID = state.ID,
-                    QuestCode = row.Code,
-                    TotalClearCount = 1,
-                    CompleteMissionCodes = [.. masters.GetMissionMastersByGroupCode(row.MissionGroupCode)!.Select(mission => mission.Code)],
-                }
-            );
-        }
-    }
+    void Win(PlayerState state, int count) =>
+        state.Win(server.World, [.. Enumerable.Range(1, count).Select(place => Chapters.QuestCode(1, place))]);
 }

@@ -32,10 +32,7 @@ public sealed class StoryQuestTests(ServerFixture server) : IDisposable
     public void A_quest_without_a_fight_is_won_by_reading_and_opens_the_next_chapter()
     {
         var (reading, next) = (Chapters.QuestCode(1, 11), Chapters.QuestCode(2, 1));
-        _game.Wait(
-            server
-                .Get<PlayerStore>()
-                .Change(_game.Get<PlayerDataModel>().Player.ID, state =>
+        _game.OnServer(state =>
                 {
                     var quests = state.Get<QuestsSection>().Quests;
                     for (var place = 1; place <= 11; place++)
@@ -51,8 +48,7 @@ public sealed class StoryQuestTests(ServerFixture server) : IDisposable
                             }
                         );
                     }
-                })
-        );
+                });
         _game.Wait(_game.Get<QuestModel>().GetQuests());
         Assert.Null(_game.Get<QuestModel>().GetQuestByCode(next));
 

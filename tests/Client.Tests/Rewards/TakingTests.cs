@@ -107,10 +107,7 @@ public sealed class TakingTests(ServerFixture server) : IDisposable
     [Fact]
     public void A_finished_board_is_paid_and_the_next_one_lies_below_it()
     {
-        _game.Wait(
-            server
-                .Get<PlayerStore>()
-                .Change(_game.Get<PlayerDataModel>().Player.ID, static state =>
+        _game.OnServer(static state =>
                 {
                     for (var number = 1; number <= 4; number++)
                     {
@@ -122,8 +119,7 @@ public sealed class TakingTests(ServerFixture server) : IDisposable
                         KindAmount = 4,
                         Cleared = true,
                     };
-                })
-        );
+                });
         Open("パネル");
         _game.UntilSeen("コンプリートボーナス");
         _game.SeeRewards();

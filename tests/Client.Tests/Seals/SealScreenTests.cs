@@ -17,27 +17,11 @@ using Tarvo.View;
 
 namespace Tarvo.Client.Tests.Seals;
 
-public sealed class SealScreenTests(ServerFixture server) : IAsyncLifetime
+public sealed class SealScreenTests(ServerFixture server) : IDisposable
 {
-    HomeGame _game = null!;
+    readonly HomeGame _game = new(server, given: player => Provide(player, server.World));
 
-    public async ValueTask InitializeAsync()
-    {
-        // Painted once for all tests; that takes longer than a player would wait.
-        await server.Get<AssetLibrary>().Catalog();
-        _game = new HomeGame(server, before: game =>
-        {
-            var world = server.Get<GameWorld>();
-            game.Wait(server.Get<PlayerStore>().Change(game.Get<PlayerDataModel>().Player.ID, player => Provide(player, world)));
-            game.PassTitle(server);
-        });
-    }
-
-    public ValueTask DisposeAsync()
-    {
-        _game.Dispose();
-        return ValueTask.CompletedTask;
-    }
+    public void Dispose() => _game.Dispose();
 
     /// <summary>Many seals, not all, and plenty of what makes them grow.</summary>
     static void Provide(PlayerState player, GameWorld world)
@@ -61,58 +45,45 @@ public sealed class SealScreenTests(ServerFixture server) : IAsyncLifetime
         items[Codes.SealCoin] = 1_000_000;
     }
 
-    void Tap(string label)
-    {
-        _game.TapAndSettle(label);
-        Idle();
-    }
-
-    void Idle()
-    {
-        _game.Run(.3);
-        _game.Until(() => !OverlayLoadingManager.IsShown, "the server");
-        _game.Run(.5);
-    }
-
     SealDTO Selected => _game.Get<Model.SealReinforce.SceneModel>().SelectedSeal!;
 
     [Fact]
     public void Seals_rise_by_levels_and_break_their_limits()
     {
-        Tap("シール");
-        Save("seals");
+        _game.TapThrough("シール");
+        _game.Save("seals");
         var before = Selected;
-        Tap("レベルアップ");
+        _game.TapThrough("レベルアップ");
         Assert.Equal((before.SealCode, before.Level + 1), (Selected.SealCode, Selected.Level));
 
-        Tap("限界突破");
-        Save("seals-limit-break");
+        _game.TapThrough("限界突破");
+        _game.Save("seals-limit-break");
         Assert.Equal(before.LimitBreakCount, Selected.LimitBreakCount);
-        Tap("やめる");
+        _game.TapThrough("やめる");
         Assert.Equal(before.LimitBreakCount, Selected.LimitBreakCount);
-        Tap("限界突破");
+        _game.TapThrough("限界突破");
         _game.Tap("限界突破");
         _game.Until(() => Selected.LimitBreakCount == before.LimitBreakCount + 1, "the server");
         _game.Run(.5);
-        Save("seals-broken");
+        _game.Save("seals-broken");
         _game.Run(1.5);
         _game.Tap(_game.Find<SealReinforceView>().Object.FindDeep("FavoriteToggle")!);
         _game.Until(() => Selected.IsFavorite != before.IsFavorite, "the server");
-        Tap("つながり");
-        Tap("とじる");
-        Tap("入手できる場所");
-        Save("seals-places");
+        _game.TapThrough("つながり");
+        _game.TapThrough("とじる");
+        _game.TapThrough("入手できる場所");
+        _game.Save("seals-places");
 
         // Whoever goes to one of the places finds the seal and its places again.
-        Tap("島めくりガチャ");
+        _game.TapThrough("島めくりガチャ");
         Assert.Equal(SceneCodes.Gacha, _game.Scenes.CurrentSceneCode);
         _game.Wait(_game.Scenes.LoadPrevScene());
         _game.Settle();
-        Idle();
-        Save("seals-again");
+        _game.Idle();
+        _game.Save("seals-again");
         Assert.Equal(before.SealCode, Selected.SealCode);
         Assert.True(_game.Sees("島めくりガチャ"));
-        Tap("とじる");
+        _game.TapThrough("とじる");
         Assert.Empty(_game.LinesOf(LogLevel.Error));
     }
 
@@ -121,22 +92,22 @@ public sealed class SealScreenTests(ServerFixture server) : IAsyncLifetime
     [Fact]
     public void The_album_is_leafed_through_and_its_seals_are_looked_at()
     {
-        Tap("ずかん");
-        Save("album");
+        _game.TapThrough("ずかん");
+        _game.Save("album");
         Assert.Equal(1, Book.CurrentTurnCount);
         _game.Tap(_game.Find<TurnPagePresenter>().Object.FindDeep("Next")!);
-        Idle();
+        _game.Idle();
         Assert.Equal(2, Book.CurrentTurnCount);
-        Tap("うらを見る");
-        Save("album-back");
-        Tap("うらを見る");
+        _game.TapThrough("うらを見る");
+        _game.Save("album-back");
+        _game.TapThrough("うらを見る");
 
-        Tap("全て");
+        _game.TapThrough("全て");
         Assert.Equal((SealEnum.CATEGORY.All, 1), (Book.CurrentCategory, Book.CurrentTurnCount));
         _game.Get<FilterSortModel>().SetSortKind(FilterSortEnum.SORT_KIND.ThreeDeadLock);
         Book.SetFilteredMasters();
-        Idle();
-        Save("album-volumes");
+        _game.Idle();
+        _game.Save("album-volumes");
         Assert.True(Book.IsThreeDeadlockSort);
         var (volume, lines) = Book.GetLines(1);
         Assert.Equal((1, SceneModel.LINE_CONTENT_NUM), (volume, lines.Count));
@@ -144,39 +115,33 @@ public sealed class SealScreenTests(ServerFixture server) : IAsyncLifetime
         var owned = lines.SelectMany(static line => line).First(static cell => cell.Seal is not null).Master!;
         var cells = _game.Find<SealListPresenter>().Object.GetAllInChildren<SealPresenter>();
         _game.Tap(cells.First(cell => cell.CurrentSealMaster == owned).Object);
-        Idle();
-        Save("album-look");
+        _game.Idle();
+        _game.Save("album-look");
         Assert.True(_game.Sees(owned.Name));
-        Tap("入手できる場所");
-        Tap("とじる");
+        _game.TapThrough("入手できる場所");
+        _game.TapThrough("とじる");
         Assert.True(_game.Sees("ながめる"));
-        Tap("ながめる");
+        _game.TapThrough("ながめる");
         _game.Run(1);
-        Save("album-preview");
+        _game.Save("album-preview");
         Assert.True(Book.ShowSealPreview);
         _game.Press(Key.Escape);
-        Idle();
+        _game.Idle();
         Assert.False(Book.ShowSealPreview);
         Assert.True(_game.Sees(owned.Name));
 
         // The same after a trip to one of its places, wherever in the album it is.
-        Tap("入手できる場所");
-        Tap("島めくりガチャ");
+        _game.TapThrough("入手できる場所");
+        _game.TapThrough("島めくりガチャ");
         Assert.Equal(SceneCodes.Gacha, _game.Scenes.CurrentSceneCode);
         _game.Wait(_game.Scenes.LoadPrevScene());
         _game.Settle();
-        Idle();
-        Save("album-again");
-        Tap("とじる");
+        _game.Idle();
+        _game.Save("album-again");
+        _game.TapThrough("とじる");
         Assert.True(_game.Sees("ながめる"));
-        Tap("とじる");
+        _game.TapThrough("とじる");
         Assert.Null(Book.SelectedSeal);
         Assert.Empty(_game.LinesOf(LogLevel.Error));
-    }
-
-    void Save(string name)
-    {
-        if (Environment.GetEnvironmentVariable("PICTURES") is { } folder)
-            _game.SavePicture(Path.Combine(folder, name + ".png"));
     }
 }

@@ -11,15 +11,7 @@ namespace Tarvo.Client.Tests.Shop;
 /// <summary>A player who goes shopping on the real server.</summary>
 public sealed class ShopScreenTests(ServerFixture server) : IDisposable
 {
-    readonly HomeGame _game = new(server, before: game =>
-    {
-        game.Wait(
-            server
-                .Get<PlayerStore>()
-                .Change(game.Get<PlayerDataModel>().Player.ID, static player => player.Get<ItemsSection>().FreeGems = 150)
-        );
-        game.PassTitle(server);
-    });
+    readonly HomeGame _game = new(server, given: player => player.Get<ItemsSection>().FreeGems = 150);
 
     SceneModel Model => _game.Get<SceneModel>();
 
@@ -30,12 +22,6 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
         _game.TapAndSettle("ショップ");
         _game.Until(() => Model.Initialized, "the shops");
         _game.Run(1);
-    }
-
-    void Picture(string name)
-    {
-        if (Environment.GetEnvironmentVariable("SHOP_PICTURES") is { } folder)
-            _game.SavePicture(Path.Combine(folder, name + ".png"));
     }
 
     /// <summary>The button below goods with this name.</summary>
@@ -49,7 +35,7 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
     public void GoodsAreBoughtSeveralAtOnceUntilNoneAreLeft()
     {
         Enter();
-        Picture("shop");
+        _game.Save("shop");
         Assert.True(_game.Sees("残り3/3回　毎日更新"));
         TapGoods("焼きたてパン");
         _game.UntilSeen("購入の確認");
@@ -58,14 +44,14 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
         _game.Tap(_game.Find<View.Shop.BuyConfirmationDialogView>().PlusButton);
         _game.Tap(_game.Find<View.Shop.BuyConfirmationDialogView>().PlusButton);
         _game.Run(.3);
-        Picture("confirm");
+        _game.Save("confirm");
         Assert.True(_game.Sees("3/3") && _game.Sees("30"));
         _game.Tap("購入する");
         _game.UntilSeen("獲得アイテム一覧");
         _game.Run(1);
-        Picture("result");
+        _game.Save("result");
         _game.SeeRewards(0);
-        Picture("after");
+        _game.Save("after");
         Assert.Equal(30, _game.Get<PlayerDataModel>().Gem.TotalGem);
         Assert.True(_game.Sees("残り0/3回　毎日更新") && _game.Sees("購入済"));
         TapGoods("焼きたてパン");
@@ -75,7 +61,7 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
         TapGoods("めくりチケット");
         _game.UntilSeen("購入の確認");
         _game.Run(.5);
-        Picture("poor");
+        _game.Save("poor");
         Assert.True(_game.Sees("-70"));
         _game.Tap("購入する");
         _game.UntilSeen("ジェムを 見る");
@@ -88,7 +74,7 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
         Enter();
         _game.Tap("星くず屋");
         _game.Run(1);
-        Picture("stars");
+        _game.Save("stars");
         Assert.Equal("shop_0002", Model.TargetShopCode);
         Assert.True(_game.Sees("特別訓練チケット") && !_game.Sees("焼きたてパン"));
         TapGoods("特別訓練チケット");
@@ -100,14 +86,14 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
         _game.Run(.5);
         _game.Tap("旅の仕立て屋");
         _game.Run(1);
-        Picture("tailor");
+        _game.Save("tailor");
         TapGoods("若葉の額縁");
         _game.UntilSeen("購入の確認");
         _game.Run(.5);
         _game.Tap("購入する");
         _game.UntilSeen("獲得アイテム一覧");
         _game.SeeRewards(0);
-        Picture("frame");
+        _game.Save("frame");
         // It is the player's from now on, and can't be had again.
         Assert.True(_game.Sees("購入済"));
         Assert.Contains(_game.Get<ProfileModel>().IconFrames, static frame => frame.IconFrameCode == "icon_frame_0003");

@@ -1,0 +1,106 @@
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+using Tarvo.Server.Content;
+using Tarvo.Server.State;
+using Tarvo.Server.World;
+using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
+
+namespace Tarvo.Players;
+
+/// <summary>Gives a player on the server what would take weeks of play: for tests and tools, inside <see cref="PlayerStore.Change"/>.</summary>
+public static class Veteran
+{
+    /// <summary>What is spent on making units and seals grow.</summary>
+    static readonly Kind[] _currencies = [Kind.UnitReinforceCurrency, Kind.SealReinforceCurrency];
+
+    /// <summary>What else lies in the bag by number.</summary>
+    static readonly Kind[] _supplies =
+    [
+        Kind.SkipTicket,
+        Kind.TrainingTicket,
+        Kind.TowerRecover,
+        Kind.DamageChallengeCoin,
+        Kind.StaminaGain,
+        Kind.CommonGachaTicket,
+        Kind.EventCoin,
+        Kind.BondReinforceMent,
+        Kind.BossOrb,
+        Kind.EventBossOrb,
+        Kind.UnitPiece,
+        Kind.SealPiece,
+        Kind.EquipmentBoostStone,
+        Kind.BoostFeather,
+        Kind.BoostFlower,
+        Kind.BoostNecklace,
+        Kind.BoostRing,
+        Kind.BoostFoldingFan,
+        Kind.BoostCane,
+        Kind.PerkExpItem,
+        Kind.Other,
+    ];
+
+    /// <summary>All chapters won, three of every four units and seals, and plenty of everything. The units can still grow.</summary>
+    public static void MakeVeteran(this PlayerState player, GameWorld world)
+    {
+        player.Get<PlayerSection>().Level = 60;
+        player.Win(world, [.. world.Rows<QuestMaster>().Where(IsOfChapter).Select(quest => quest.Code)]);
+        player.GiveUnits(world, Most(world.Rows<UnitMaster>()).Select(unit => unit.Code));
+        player.RaiseUnits(world, 40);
+        player.GiveSeals(Most(world.Rows<SealMaster>()).Select(seal => seal.Code));
+
+        var items = player.Get<ItemsSection>();
+        (items.FreeGems, items.PaidGems) = (30_000, 3_000);
+        foreach (var item in world.Rows<ItemMaster>().Where(item => _currencies.Contains(item.Kind) || _supplies.Contains(item.Kind)))
+        {
+            var plenty = _currencies.Contains(item.Kind) ? 5_000_000 : 900;
+            items.Amounts[item.Code] = item.LimitQuantity > 0 ? Math.Min(plenty, item.LimitQuantity / 2) : plenty;
+        }
+
+        bool IsOfChapter(QuestMaster quest) => world.CategoryOf(quest)?.Code == ChapterContent.CategoryCode;
+
+        static IEnumerable<T> Most<T>(IEnumerable<T> rows) => rows.Where((_, index) => index % 4 != 3);
+    }
+
+    /// <summary>Puts quests on the player's list, whatever they wait for.</summary>
+    public static void Open(this PlayerState player, params IEnumerable<string> questCodes)
+    {
+        var quests = player.Get<QuestsSection>().Quests;
+        foreach (var code in questCodes.Except(quests.Select(quest => quest.QuestCode)).ToList())
+            quests.Add(new QuestDTO { ID = quests.Count + 1, PlayerID = player.ID, QuestCode = code });
+    }
+
+    /// <summary>Marks quests as won with all stars.</summary>
+    public static void Win(this PlayerState player, GameWorld world, params IReadOnlyList<string> questCodes)
+    {
+        player.Open(questCodes);
+        foreach (var quest in player.Get<QuestsSection>().Quests.Where(quest => questCodes.Contains(quest.QuestCode)))
+        {
+            var stars = world.Of<QuestMissionMaster>(row => row.MissionGroupCode, world.Get<QuestMaster>(quest.QuestCode).MissionGroupCode);
+            quest.TotalClearCount = Math.Max(1, quest.TotalClearCount);
+            quest.CompleteMissionCodes = [.. stars.Select(star => star.Code)];
+        }
+    }
+
+    /// <summary>Adds those of the units that the player lacks.</summary>
+    public static void GiveUnits(this PlayerState player, GameWorld world, params IEnumerable<string> unitCodes)
+    {
+        var units = player.Get<UnitsSection>().Units;
+        foreach (var code in unitCodes.Except(units.Select(unit => unit.UnitCode)).ToList())
+            units.Add(UnitRules.Create(world, units.Count + 1, player.ID, code));
+    }
+
+    /// <summary>Brings all units to a level, and their abilities with it.</summary>
+    public static void RaiseUnits(this PlayerState player, GameWorld world, int level)
+    {
+        foreach (var unit in player.Get<UnitsSection>().Units)
+            (UnitGrowth.Of(unit) with { Level = level, Ability = 1 + level / 7, SpecialAbility = 1 + level / 15 }).Apply(world, unit);
+    }
+
+    /// <summary>Adds those of the seals that the player lacks.</summary>
+    public static void GiveSeals(this PlayerState player, params IEnumerable<string> sealCodes)
+    {
+        var seals = player.Get<SealsSection>().Seals;
+        foreach (var code in sealCodes.Except(seals.Select(seal => seal.SealCode)).ToList())
+            seals.Add(new SealDTO { Id = seals.Count + 1, CollectionBookId = player.ID, SealCode = code, Level = 1 });
+    }
+}
