@@ -66,7 +66,14 @@ public static class Veteran
     {
         var quests = player.Get<QuestsSection>().Quests;
         foreach (var code in questCodes.Except(quests.Select(quest => quest.QuestCode)).ToList())
-            quests.Add(new QuestDTO { ID = quests.Count + 1, PlayerID = player.ID, QuestCode = code });
+            quests.Add(
+                new QuestDTO
+                {
+                    ID = quests.Count + 1,
+                    PlayerID = player.ID,
+                    QuestCode = code,
+                }
+            );
     }
 
     /// <summary>Marks quests as won with all stars.</summary>
@@ -101,6 +108,14 @@ public static class Veteran
     {
         var seals = player.Get<SealsSection>().Seals;
         foreach (var code in sealCodes.Except(seals.Select(seal => seal.SealCode)).ToList())
-            seals.Add(new SealDTO { Id = seals.Count + 1, CollectionBookId = player.ID, SealCode = code, Level = 1 });
+            seals.Add(
+                new SealDTO
+                {
+                    Id = seals.Count + 1,
+                    CollectionBookId = player.ID,
+                    SealCode = code,
+                    Level = 1,
+                }
+            );
     }
 }

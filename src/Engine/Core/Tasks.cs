@@ -40,7 +40,12 @@ public static class Tasks
     /// <summary>Runs on the pool and comes back to the main thread.</summary>
     public static async Task<T> OnPool<T>(Func<T> work) => await Errands.Run(work);
 
-    public static async Task OnPool(Action work) => await Errands.Run(() => { work(); return true; });
+    public static async Task OnPool(Action work) =>
+        await Errands.Run(() =>
+        {
+            work();
+            return true;
+        });
 
     /// <summary>Fails with a <see cref="TimeoutException"/> when the task takes longer in real time.</summary>
     public static async Task<T> Within<T>(this Task<T> task, int milliseconds, CancellationToken token = default)

@@ -16,6 +16,7 @@ sealed class EconomyArtwork : IArtwork
             book.Picture("GachaBanner", gacha.BannerAssetName, ArtKind.Banner, host);
             book.Picture("GachaBG", gacha.AssetName, ArtKind.HomeBackdrop, host);
             book.Picture("GachaIntroduction", gacha.SubAssetName, ArtKind.GachaPoster, host);
+            book.Picture("GachaResult", "plate_" + gacha.AssetName, ArtKind.Plate, host);
         }
 
         foreach (

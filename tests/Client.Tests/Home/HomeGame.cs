@@ -44,8 +44,7 @@ sealed class HomeGame : TestGame
     }
 
     /// <summary>A player who has won all chapters and owns much: see <see cref="Veteran.MakeVeteran"/>.</summary>
-    public static HomeGame OfVeteran(ServerFixture server, Action<PlayerState>? given = null) =>
-        new(server, given: player =>
+    public static HomeGame OfVeteran(ServerFixture server, Action<PlayerState>? given = null) => new(server, given: player =>
         {
             player.MakeVeteran(server.World);
             given?.Invoke(player);
@@ -61,6 +60,9 @@ sealed class HomeGame : TestGame
 
     /// <summary>Error lines with this text belong to what the test is about.</summary>
     public void Tolerate(string text) => _tolerated.Add(text);
+
+    /// <summary>For tests whose relay breaks the connection.</summary>
+    public void TolerateLostAnswers() => _tolerated.AddRange([nameof(HttpRequestException), nameof(ConnectionErrorException)]);
 
     public override void Dispose()
     {

@@ -52,6 +52,7 @@ public sealed class HomeSealTests(ServerFixture server) : IAsyncLifetime
     public void Seals_are_dragged_and_saved_and_a_refusal_loses_nothing()
     {
         var game = Start();
+        game.TolerateLostAnswers();
         game.Tap("もようがえ");
         game.Run(0.6);
         var (seal, before) = (Home.HomeSeals[3], Home.HomeSeals[3].ReservedPosition);
@@ -91,6 +92,7 @@ public sealed class HomeSealTests(ServerFixture server) : IAsyncLifetime
     {
         _relay.Spoil = answer => answer.Path.EndsWith("enter_home") ? answer.Break() : Task.CompletedTask;
         var game = Start();
+        game.TolerateLostAnswers();
         game.Until(() => game.Dialogs.IsShowAnyDialog(), "a word about it");
         Assert.False(game.Home.Initialized);
         _relay.Spoil = null;

@@ -56,6 +56,7 @@ public sealed class PopupQueueTests(ServerFixture server)
         using var home = new HomeGame(server);
         ScreenCatalog.Current.Replace(Kind.HomeInformation, _greeting);
         ScreenCatalog.Current.Replace(Kind.ExpiringItem, _broken);
+        home.Tolerate("This pop-up is broken.");
         home.Until(() => home.Home.Initialized);
         home.Run(0.5);
         Greet(home, Popup("やあ"), Popup("おかえり"), Popup("なぞ", Kind.TransitionPopup), Popup("こわれた", Kind.ExpiringItem));

@@ -47,6 +47,7 @@ public sealed class LoginBonusTests(ServerFixture server)
     public void ABonusThatTheTablesDontKnowHoldsNobodyUp()
     {
         using var game = new HomeGame(server);
+        game.Tolerate("code=unknown");
         game.Get<LoginBonusModel>().Take([new LoginBonusDTO { LoginBonusCode = "unknown", PreviousReceiveDay = 1 }]);
         game.Scenes.LoadScene(SceneCodes.LoginBonus).Forget();
         game.Until(() => game.Scenes?.ActiveSceneCode != nameof(SceneCodes.Home), "the bonus");

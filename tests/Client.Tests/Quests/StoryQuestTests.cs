@@ -33,22 +33,22 @@ public sealed class StoryQuestTests(ServerFixture server) : IDisposable
     {
         var (reading, next) = (Chapters.QuestCode(1, 11), Chapters.QuestCode(2, 1));
         _game.OnServer(state =>
-                {
-                    var quests = state.Get<QuestsSection>().Quests;
-                    for (var place = 1; place <= 11; place++)
+        {
+            var quests = state.Get<QuestsSection>().Quests;
+            for (var place = 1; place <= 11; place++)
+            {
+                quests.RemoveAll(quest => quest.QuestCode == Chapters.QuestCode(1, place));
+                quests.Add(
+                    new()
                     {
-                        quests.RemoveAll(quest => quest.QuestCode == Chapters.QuestCode(1, place));
-                        quests.Add(
-                            new()
-                            {
-                                ID = 1000 + place,
-                                PlayerID = state.ID,
-                                QuestCode = Chapters.QuestCode(1, place),
-                                TotalClearCount = place <= 10 ? 1 : 0,
-                            }
-                        );
+                        ID = 1000 + place,
+                        PlayerID = state.ID,
+                        QuestCode = Chapters.QuestCode(1, place),
+                        TotalClearCount = place <= 10 ? 1 : 0,
                     }
-                });
+                );
+            }
+        });
         _game.Wait(_game.Get<QuestModel>().GetQuests());
         Assert.Null(_game.Get<QuestModel>().GetQuestByCode(next));
 

@@ -108,18 +108,14 @@ public sealed class TakingTests(ServerFixture server) : IDisposable
     public void A_finished_board_is_paid_and_the_next_one_lies_below_it()
     {
         _game.OnServer(static state =>
-                {
-                    for (var number = 1; number <= 4; number++)
-                    {
-                        var code = $"mission_panel_1_{number:D3}";
-                        state.Get<MissionsSection>().Missions[code] = new(code) { KindAmount = 50, Cleared = true };
-                    }
-                    state.Get<MissionsSection>().Missions["mission_panel_1_005"] = new("mission_panel_1_005")
-                    {
-                        KindAmount = 4,
-                        Cleared = true,
-                    };
-                });
+        {
+            for (var number = 1; number <= 4; number++)
+            {
+                var code = $"mission_panel_1_{number:D3}";
+                state.Get<MissionsSection>().Missions[code] = new(code) { KindAmount = 50, Cleared = true };
+            }
+            state.Get<MissionsSection>().Missions["mission_panel_1_005"] = new("mission_panel_1_005") { KindAmount = 4, Cleared = true };
+        });
         Open("パネル");
         _game.UntilSeen("コンプリートボーナス");
         _game.SeeRewards();
