@@ -22,9 +22,9 @@ public sealed class CollectionBookDTO : Record
     public List<PassiveStatusDTO> PassiveStatuses { get; set; } = [];
     public string CollectionLevelCode { get; set; } = "";
 
-    public IReadOnlyList<CollectionLevelMaster> LevelMasters { get; private set; }
+    public IReadOnlyList<CollectionLevelMaster> LevelMasters { get; private set; } = [];
 
-    public IReadOnlyList<CollectionLevelRewardItemMaster> LevelRewardItemMasters { get; private set; }
+    public IReadOnlyList<CollectionLevelRewardItemMaster> LevelRewardItemMasters { get; private set; } = [];
 
     public CollectionLevelMaster? NowLevelMaster => LevelMasters.FirstOrDefault(master => master.Level == Level);
     public CollectionLevelMaster? NowLevelMasterByLevelCode => LevelMasters.FirstOrDefault(master => master.Code == CollectionLevelCode);

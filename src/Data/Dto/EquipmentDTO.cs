@@ -19,10 +19,10 @@ public sealed class EquipmentDTO : Record
     public int Level { get; set; }
     public string EquipmentCode { get; set; } = "";
 
-    public EquipmentMaster EquipmentMaster { get; private set; }
+    public EquipmentMaster EquipmentMaster { get; private set; } = null!;
 
     /// <summary>In the order of the levels, so that entry L is the row of level L.</summary>
-    public IReadOnlyList<EquipmentStatusMaster> EquipmentStatusMasters { get; private set; }
+    public IReadOnlyList<EquipmentStatusMaster> EquipmentStatusMasters { get; private set; } = [];
 
     public static EquipmentDTO ForDummy(EquipmentMaster master, IReadOnlyList<EquipmentStatusMaster> statusMasters, int level) =>
         new(master, statusMasters) { Level = level };

@@ -40,7 +40,7 @@ public sealed class HomeBackgroundDTO : Record
     public long PlayerId { get; set; }
     public string HomeBackgroundCode { get; set; } = "";
 
-    public HomeBackgroundMaster Master { get; private set; }
+    public HomeBackgroundMaster Master { get; private set; } = null!;
 
     public void SetMaster(HomeBackgroundMaster master) => Master = master;
 }

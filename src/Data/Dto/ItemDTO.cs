@@ -17,7 +17,7 @@ public sealed class ItemDTO : Record
     public string ItemCode { get; set; } = "";
     public int Quantity { get; set; }
 
-    public ItemMaster ItemMaster { get; private set; }
+    public ItemMaster ItemMaster { get; private set; } = null!;
 
     public void SetMaster(ItemMaster master) => ItemMaster = master;
 

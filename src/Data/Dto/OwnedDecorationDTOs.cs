@@ -9,7 +9,7 @@ public sealed class TitleDTO : Record
     public long ID { get; set; }
     public string TitleCode { get; set; } = "";
 
-    public TitleMaster TitleMaster { get; private set; }
+    public TitleMaster TitleMaster { get; private set; } = null!;
 
     public void SetMaster(TitleMaster master) => TitleMaster = master;
 }
@@ -21,7 +21,7 @@ public sealed class IconFrameDTO : Record
     public long ID { get; set; }
     public string IconFrameCode { get; set; } = "";
 
-    public IconFrameMaster IconFrameMaster { get; private set; }
+    public IconFrameMaster IconFrameMaster { get; private set; } = null!;
 
     public void SetMaster(IconFrameMaster master) => IconFrameMaster = master;
 }
@@ -31,7 +31,7 @@ public sealed class LogoDTO : Record
 {
     public string LogoCode { get; set; } = "";
 
-    public LogoMaster LogoMaster { get; private set; }
+    public LogoMaster LogoMaster { get; private set; } = null!;
 
     public void SetLogoMaster(LogoMaster master) => LogoMaster = master;
 }
@@ -41,7 +41,7 @@ public sealed class ProfileBackgroundDTO : Record
 {
     public string ProfileBackgroundCode { get; set; } = "";
 
-    public ProfileBackgroundMaster ProfileBackgroundMaster { get; private set; }
+    public ProfileBackgroundMaster ProfileBackgroundMaster { get; private set; } = null!;
 
     public void SetMaster(ProfileBackgroundMaster master) => ProfileBackgroundMaster = master;
 }

@@ -42,7 +42,7 @@ public sealed class PaymentDTO : Record
     [JsonIgnore]
     public DateTime? LastBoughtAt { get; private set; }
 
-    public PaymentMaster PaymentMaster { get; private set; }
+    public PaymentMaster PaymentMaster { get; private set; } = null!;
 
     public IReadOnlyList<PaymentConditionMaster> PaymentConditionMasters { get; private set; } = [];
 

@@ -35,7 +35,7 @@ public sealed class PresentDTO : Record
     [JsonIgnore]
     public DateTime? ExpiredAt { get; private set; }
 
-    public ItemMaster ItemMaster { get; private set; }
+    public ItemMaster ItemMaster { get; private set; } = null!;
 
     public override void OnAfterDeserialize()
     {

@@ -1,3 +1,4 @@
+using System.Collections.ObjectModel;
 using Tarvo.Data.Master;
 
 namespace Tarvo.Data.DTO;
@@ -14,20 +15,20 @@ public sealed class SealDTO : Record
     public int LimitBreakCount { get; set; }
     public bool IsFavorite { get; set; }
 
-    public SealMaster SealMaster { get; private set; }
+    public SealMaster SealMaster { get; private set; } = null!;
 
-    public IReadOnlyList<SealLevelStatusMaster> SealLevelStatusMasters { get; private set; }
+    public IReadOnlyList<SealLevelStatusMaster> SealLevelStatusMasters { get; private set; } = [];
 
-    public IReadOnlyList<SealLimitBreakStatusMaster> SealLimitBreakStatusMasters { get; private set; }
+    public IReadOnlyList<SealLimitBreakStatusMaster> SealLimitBreakStatusMasters { get; private set; } = [];
 
-    public IReadOnlyList<SealLevelRequiredItemMaster> SealLevelRequiredItemMasters { get; private set; }
+    public IReadOnlyList<SealLevelRequiredItemMaster> SealLevelRequiredItemMasters { get; private set; } = [];
 
-    public IReadOnlyList<SealLimitBreakRequiredItemMaster> SealLimitBreakRequiredItemMasters { get; private set; }
+    public IReadOnlyList<SealLimitBreakRequiredItemMaster> SealLimitBreakRequiredItemMasters { get; private set; } = [];
 
     /// <summary>The seal's ability, a row for each level.</summary>
-    public IReadOnlyList<ActiveAbilityMaster> SealAbilityMasters { get; private set; }
+    public IReadOnlyList<ActiveAbilityMaster> SealAbilityMasters { get; private set; } = [];
 
-    public IReadOnlyDictionary<string, TagMaster> TagMasterDic { get; private set; }
+    public IReadOnlyDictionary<string, TagMaster> TagMasterDic { get; private set; } = ReadOnlyDictionary<string, TagMaster>.Empty;
 
     /// <summary>Whether the player owns the unit that the seal shows; the home screen puts that unit beside it.</summary>
     public bool HasUnitSD { get; private set; }

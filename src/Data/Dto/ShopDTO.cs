@@ -16,7 +16,7 @@ public sealed class ShopDTO : Record
     [JsonIgnore]
     public DateTime? ExpireAt { get; private set; }
 
-    public ShopMaster ShopMaster { get; private set; }
+    public ShopMaster ShopMaster { get; private set; } = null!;
 
     public override void OnAfterDeserialize() => ExpireAt = ExpireAtText.ToOptionalDateTime();
 

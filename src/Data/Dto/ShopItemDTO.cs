@@ -20,7 +20,7 @@ public sealed class ShopItemDTO : Record
     [JsonIgnore]
     public DateTime? ExpireAt { get; private set; }
 
-    public ShopDTO ShopDTO { get; private set; }
+    public ShopDTO ShopDTO { get; private set; } = null!;
 
     public ShopItemMaster? ShopItemMaster { get; private set; }
 

@@ -1,3 +1,4 @@
+using System.Collections.ObjectModel;
 using Tarvo.Data.Master;
 
 namespace Tarvo.Data.DTO;
@@ -5,73 +6,87 @@ namespace Tarvo.Data.DTO;
 /// <summary>The master tables of the unit, attached by <see cref="SetMaster"/>, and what growing it costs.</summary>
 public sealed partial class UnitDTO
 {
-    public UnitMaster UnitMaster { get; private set; }
+    public UnitMaster UnitMaster { get; private set; } = null!;
 
     /// <summary>By attainment count.</summary>
     public IReadOnlyDictionary<int, UnitAttainmentStatusMaster> AttainmentStatusMasterDic { get; private set; } =
         new Dictionary<int, UnitAttainmentStatusMaster>();
 
     /// <summary>By the code of the attainment row, as the next one; steps without rewards are absent.</summary>
-    public IReadOnlyDictionary<string, IReadOnlyList<UnitAttainmentRewardItemMaster>> AttainmentRewardItemMasterDic { get; private set; }
+    public IReadOnlyDictionary<string, IReadOnlyList<UnitAttainmentRewardItemMaster>> AttainmentRewardItemMasterDic { get; private set; } =
+        ReadOnlyDictionary<string, IReadOnlyList<UnitAttainmentRewardItemMaster>>.Empty;
 
     public IReadOnlyDictionary<string, IReadOnlyList<UnitAttainmentRequiredItemMaster>> AttainmentRequiredItemMasterDic
     {
         get;
         private set;
-    }
+    } = ReadOnlyDictionary<string, IReadOnlyList<UnitAttainmentRequiredItemMaster>>.Empty;
 
     /// <summary>By the code of the evolution row, as the next one.</summary>
-    public IReadOnlyDictionary<string, IReadOnlyList<UnitEvolutionRewardItemMaster>> EvolutionRewardItemMasterDic { get; private set; }
+    public IReadOnlyDictionary<string, IReadOnlyList<UnitEvolutionRewardItemMaster>> EvolutionRewardItemMasterDic { get; private set; } =
+        ReadOnlyDictionary<string, IReadOnlyList<UnitEvolutionRewardItemMaster>>.Empty;
 
-    public IReadOnlyDictionary<string, IReadOnlyList<UnitEvolutionRequiredItemMaster>> EvolutionRequiredItemMasterDic { get; private set; }
+    public IReadOnlyDictionary<string, IReadOnlyList<UnitEvolutionRequiredItemMaster>> EvolutionRequiredItemMasterDic
+    {
+        get;
+        private set;
+    } = ReadOnlyDictionary<string, IReadOnlyList<UnitEvolutionRequiredItemMaster>>.Empty;
 
     /// <summary>By evolution count.</summary>
-    public IReadOnlyDictionary<int, UnitEvolutionStatusMaster> EvolutionStatusMasterDic { get; private set; }
+    public IReadOnlyDictionary<int, UnitEvolutionStatusMaster> EvolutionStatusMasterDic { get; private set; } =
+        ReadOnlyDictionary<int, UnitEvolutionStatusMaster>.Empty;
 
     /// <summary>By level.</summary>
-    public IReadOnlyDictionary<int, UnitLevelStatusMaster> LevelStatusMasterDic { get; private set; }
+    public IReadOnlyDictionary<int, UnitLevelStatusMaster> LevelStatusMasterDic { get; private set; } =
+        ReadOnlyDictionary<int, UnitLevelStatusMaster>.Empty;
 
     /// <summary>By the code of the level row; inside, what that level costs.</summary>
     public IReadOnlyDictionary<string, IReadOnlyDictionary<string, UnitLevelRequiredItemMaster>> LevelRequiredItemMasterDic
     {
         get;
         private set;
-    }
+    } = ReadOnlyDictionary<string, IReadOnlyDictionary<string, UnitLevelRequiredItemMaster>>.Empty;
 
-    public IReadOnlyDictionary<string, PassiveAbilityMaster> NormalPassiveAbilityMasterDic { get; private set; }
+    public IReadOnlyDictionary<string, PassiveAbilityMaster> NormalPassiveAbilityMasterDic { get; private set; } =
+        ReadOnlyDictionary<string, PassiveAbilityMaster>.Empty;
 
-    public IReadOnlyList<UnitNormalAbilityMaster> UnitNormalAbilityMasters { get; private set; }
+    public IReadOnlyList<UnitNormalAbilityMaster> UnitNormalAbilityMasters { get; private set; } = [];
 
     public IReadOnlyDictionary<string, IReadOnlyList<UnitNormalAbilityRequiredItemMaster>> UnitNormalAbilityRequiredItemMastersDic
     {
         get;
         private set;
-    }
+    } = ReadOnlyDictionary<string, IReadOnlyList<UnitNormalAbilityRequiredItemMaster>>.Empty;
 
-    public IReadOnlyList<UnitSpecialAbilityMaster> UnitSpecialAbilityMasters { get; private set; }
+    public IReadOnlyList<UnitSpecialAbilityMaster> UnitSpecialAbilityMasters { get; private set; } = [];
 
     public IReadOnlyDictionary<string, IReadOnlyList<UnitSpecialAbilityRequiredItemMaster>> UnitSpecialAbilityRequiredItemMastersDic
     {
         get;
         private set;
-    }
+    } = ReadOnlyDictionary<string, IReadOnlyList<UnitSpecialAbilityRequiredItemMaster>>.Empty;
 
-    public BondMaster BondMaster { get; private set; }
+    public BondMaster BondMaster { get; private set; } = null!;
 
     /// <summary>By level; the row of a level holds what raising the bond from it costs.</summary>
-    public IReadOnlyDictionary<int, BondLevelMaster> BondLevelMasterDic { get; private set; }
+    public IReadOnlyDictionary<int, BondLevelMaster> BondLevelMasterDic { get; private set; } =
+        ReadOnlyDictionary<int, BondLevelMaster>.Empty;
 
-    public IReadOnlyDictionary<int, IReadOnlyList<BondLevelRequiredMaster>> BondLevelRequiredMasterDic { get; private set; }
+    public IReadOnlyDictionary<int, IReadOnlyList<BondLevelRequiredMaster>> BondLevelRequiredMasterDic { get; private set; } =
+        ReadOnlyDictionary<int, IReadOnlyList<BondLevelRequiredMaster>>.Empty;
 
-    public IReadOnlyDictionary<int, BondStatusMaster> BondStatusMasterDic { get; private set; }
+    public IReadOnlyDictionary<int, BondStatusMaster> BondStatusMasterDic { get; private set; } =
+        ReadOnlyDictionary<int, BondStatusMaster>.Empty;
 
-    public IReadOnlyDictionary<int, BondDialogMaster> BondDialogMasterDic { get; private set; }
+    public IReadOnlyDictionary<int, BondDialogMaster> BondDialogMasterDic { get; private set; } =
+        ReadOnlyDictionary<int, BondDialogMaster>.Empty;
 
     /// <summary>In the order of <see cref="PerkPassiveAbilityCodes"/>.</summary>
     public IReadOnlyList<PassiveAbilityMaster>? PerkPassiveAbilityMasters { get; private set; }
 
     /// <summary>By rarity.</summary>
-    public IReadOnlyDictionary<int, PerkRarityMaster> PerkRarityMasterDic { get; private set; }
+    public IReadOnlyDictionary<int, PerkRarityMaster> PerkRarityMasterDic { get; private set; } =
+        ReadOnlyDictionary<int, PerkRarityMaster>.Empty;
 
     public UnitAttainmentStatusMaster CurrentAttainmentStatusMaster => AttainmentStatusMasterDic[AttainmentCount];
     public UnitEvolutionStatusMaster CurrentEvolutionStatusMaster => EvolutionStatusMasterDic[EvolutionCount];

@@ -19,7 +19,7 @@ public sealed class DamageNumParentPresenter : BasePresenter
     readonly UnitShareAssets _unitShareAsset;
 
     readonly DamageNumParentView _damageNumParentView = new();
-    BaseUnitModel _baseUnitModel;
+    BaseUnitModel _baseUnitModel = null!;
 
     public DamageNumParentPresenter() => _damageNumParentView.Object.Add(this);
 

@@ -19,7 +19,7 @@ public sealed class SealUseAnimationAreaPresenter : BasePresenter
     readonly SealPoolModel _sealPoolModel;
 
     readonly Queue<(BattleAbilityAnimationInfo Record, bool PlaySE)> _waiting = [];
-    BaseUnitModel _baseUnitModel;
+    BaseUnitModel _baseUnitModel = null!;
     AudioMixerGroup _audioMixerGroup = AudioMixer.Main.Se;
     bool _isPlaying;
 

@@ -15,8 +15,8 @@ public sealed class SpeechBalloonPresenter : BasePresenter
     readonly AbilityAnimationModel _abilityAnimationModel;
 
     readonly SpeechBalloonView _speechBalloonView = new();
-    BaseUnitModel _unitModel;
-    BattleConfigDTO _battleConfigDTO;
+    BaseUnitModel _unitModel = null!;
+    BattleConfigDTO _battleConfigDTO = null!;
 
     public SpeechBalloonPresenter() => _speechBalloonView.Object.Add(this);
 

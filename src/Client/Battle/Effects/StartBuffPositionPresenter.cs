@@ -22,8 +22,8 @@ public sealed class StartBuffPositionPresenter : BasePresenter
 
     readonly StartBuffPositionView _startBuffPositionView = new();
     readonly Dictionary<string, int> _awaitingDisplayIndexDic = [];
-    BaseUnitModel _baseUnitModel;
-    BattleConfigDTO _battleConfigDTO;
+    BaseUnitModel _baseUnitModel = null!;
+    BattleConfigDTO _battleConfigDTO = null!;
 
     public StartBuffPositionPresenter() => _startBuffPositionView.Object.Add(this);
 

@@ -16,7 +16,7 @@ public sealed class DamageRankingValuePresenter : BasePresenter
     readonly SceneModel _sceneModel;
 
     readonly DamageRankingValueView _damageRankingValueView;
-    EnemyUnitModel _enemyUnitModel;
+    EnemyUnitModel _enemyUnitModel = null!;
     CompositeDisposable? _disposable;
     CancellationTokenSource? _cancellationTokenSource;
 

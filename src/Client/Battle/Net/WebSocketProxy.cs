@@ -19,7 +19,7 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
     readonly ReactiveProperty<bool> _isAlive = new(false);
     readonly ReactiveProperty<bool> _isTimeOut = new(false);
     readonly BattleEventHandler _handler = new(models, false);
-    TextSocket _socket;
+    TextSocket _socket = null!;
     IDisposable? _timer;
     bool _isClosed;
 

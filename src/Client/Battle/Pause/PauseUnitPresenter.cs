@@ -23,7 +23,7 @@ public sealed class PauseUnitPresenter : BasePresenter
     readonly UnitModel _unitModel;
 
     readonly PauseUnitView _view = new();
-    BaseUnitModel _unit;
+    BaseUnitModel _unit = null!;
 
     public PauseUnitPresenter() => _view.Object.Add(this);
 

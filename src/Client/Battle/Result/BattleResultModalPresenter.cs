@@ -66,7 +66,7 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
 
     readonly BattleResultModalView _view = new();
     readonly Signal<ButtonMode> _waitEndCommand = new();
-    BattleResultDialogData _data;
+    BattleResultDialogData _data = null!;
     QuestMaster? _questMaster;
     QuestCategoryMaster? _questCategoryMaster;
     CancellationTokenSource? _cancellationTokenSource;

@@ -31,8 +31,8 @@ public abstract partial class BaseUnitModel : BaseBattleModel
     readonly ReactiveProperty<bool> _forcePlayDeadMotion = new(false);
     readonly Signal<UnitEnum.VARIATION> _updateFormChange = new();
 
-    public BattleUnitDTO BattleUnitDTO { get; set; }
-    public BuffMasterModel BuffMasterModel { get; private set; }
+    public BattleUnitDTO BattleUnitDTO { get; set; } = null!;
+    public BuffMasterModel BuffMasterModel { get; private set; } = null!;
 
     /// <summary>Names the unit in messages and commands.</summary>
     public int BattleIndex => BattleUnitDTO.BattleIndex;

@@ -13,11 +13,11 @@ public sealed partial class PlayerUnitModel : BaseUnitModel
 {
     readonly ReactiveList<PassiveAbilityMaster> _playingLinkPassiveAbilityMasters = new();
     readonly ReactiveProperty<(string Before, string After)> _transformAbilitiesTuple = new(("", ""));
-    SpecialAbilityPointModel _specialAbilityPointModel;
+    SpecialAbilityPointModel _specialAbilityPointModel = null!;
 
     public BattlePlayerUnitDTO BattlePlayerUnitDTO => (BattlePlayerUnitDTO)BattleUnitDTO;
-    public PassiveAbilityMasterModel PassiveAbilityMasterModel { get; private set; }
-    public ActiveAbilityTransformMasterModel ActiveAbilityTransformMasterModel { get; private set; }
+    public PassiveAbilityMasterModel PassiveAbilityMasterModel { get; private set; } = null!;
+    public ActiveAbilityTransformMasterModel ActiveAbilityTransformMasterModel { get; private set; } = null!;
 
     public PlayerPartyModel.PARTY_INDEX PartyIndex => (PlayerPartyModel.PARTY_INDEX)BattlePlayerUnitDTO.PartyIndex;
     public int MP => BattlePlayerUnitDTO.MaxMp;

@@ -19,7 +19,7 @@ public sealed class ItemBoxDetailDialogModel : DialogModel
     [Inject]
     readonly ItemBoxMasterModel _itemBoxMasterModel;
 
-    public ItemDTO ItemDTO { get; private set; }
+    public ItemDTO ItemDTO { get; private set; } = null!;
     public ItemBoxMaster? CurrentItemBoxMaster { get; private set; }
     public IReadOnlyList<ItemBoxRewardItemViewData> ItemBoxRewardItemViewDataInfos { get; private set; } = [];
 

@@ -59,7 +59,7 @@ public static class BadgeRules
                 m.CollectionBook.Collection is var book
                 && (
                     book.Level != m.Seal.CollectableSealCount
-                    || (book.LevelMasters is not null && book.NowLevelMasterByLevelCode is { } level && level.Level != book.Level)
+                    || (book.NowLevelMasterByLevelCode is { } level && level.Level != book.Level)
                     || m.Notification.CollectionAchieve >= 1
                 )
         ),

@@ -96,6 +96,6 @@ public sealed class SealDetailDialogView : DialogView
         _typeImage.Sprite = _sealShareAssets.GetTypeIconSprite((int)master.Kind);
         _raceImage.Sprite = _sealShareAssets.GetRaceIconSprite(master.Category.GetValue<int>("ASSET_INDEX"));
         _descriptionText.Text = seal.SealAbilityMasters is { Count: > 0 } ? seal.NowActiveAbilityMaster.Description : "";
-        _supportText.Text = seal.SealLimitBreakStatusMasters is null ? "" : seal.NowLimitBreakMaster?.GetSupportText() ?? "";
+        _supportText.Text = seal.NowLimitBreakMaster?.GetSupportText() ?? "";
     }
 }
