@@ -1,3 +1,4 @@
+using Tarvo.Data;
 using Mirel.Engine;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
@@ -75,7 +76,7 @@ public sealed class RequiresAssetPathCreator
             paths.Add(leader.Se, Sound);
         }
         if (isAce)
-            paths.Add("ace_effect_0001", Template);
+            paths.Add(DefineValue.ACE_UNIT_EFFECT_PATH, Template);
     }
 
     void AddEnemies(Paths paths, IReadOnlyList<string> codes)

@@ -62,7 +62,7 @@ public sealed class PaymentDTO : Record
     public bool IncludedPossessionLimitItem { get; private set; }
 
     public bool HasLimit => PaymentMaster.BuyLimitCount > 0;
-    public bool IsSoldOut => HasLimit && PaymentMaster.BuyLimitCount == BuyCount;
+    public bool IsSoldOut => HasLimit && BuyCount >= PaymentMaster.BuyLimitCount;
     public bool IsFirstTimeOnly => PaymentMaster is { BeginningAt: null, EndAt: null } && HasLimit;
 
     public override void OnAfterDeserialize() => LastBoughtAt = LastBoughtAtText.ToOptionalDateTime();

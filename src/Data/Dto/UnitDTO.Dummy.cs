@@ -110,13 +110,9 @@ public sealed partial class UnitDTO
         bool isMax
     )
     {
-        int ahead;
         if (attainmentCount >= 0)
-            ahead = masters.Count(master => master.AttainmentCount > attainmentCount && master.PassiveAbilityCodes.Count > 0);
-        else if (isMax)
-            ahead = 0;
-        else
-            ahead = unitMaster.Rarity < 3 ? 2 : 1;
+            return masters.Where(master => master.AttainmentCount <= attainmentCount).SelectMany(master => master.PassiveAbilityCodes);
+        var ahead = isMax ? 0 : unitMaster.Rarity < 3 ? 2 : 1;
         return masters.SelectMany(master => master.PassiveAbilityCodes).SkipLast(ahead);
     }
 

@@ -18,18 +18,7 @@ public sealed class QuestRevisedStatusMasterModel : MasterModel
     }
 
     /// <summary>The kinds of items that raise the boosts.</summary>
-    public IReadOnlyList<ItemMaster.ITEM_KIND> RevisedStatusItemKind { get; } =
-    [
-        ItemMaster.ITEM_KIND.QuestRevisedHp,
-        ItemMaster.ITEM_KIND.QuestRevisedMp,
-        ItemMaster.ITEM_KIND.QuestRevisedAgility,
-        ItemMaster.ITEM_KIND.QuestRevisedIntellect,
-        ItemMaster.ITEM_KIND.QuestRevisedOffense,
-        ItemMaster.ITEM_KIND.QuestRevisedDefenseRatio,
-        ItemMaster.ITEM_KIND.QuestRevisedCriticalRatio,
-        ItemMaster.ITEM_KIND.QuestRevisedCriticalDamageRatio,
-        ItemMaster.ITEM_KIND.QuestRevisedBp,
-    ];
+    public IReadOnlyList<ItemMaster.ITEM_KIND> RevisedStatusItemKind => ItemMaster.QuestRevisedStatusKinds;
 
     public QuestRevisedStatusMaster? GetQuestRevisedStatusMasterByCode(string? code) =>
         _questRevisedStatusMasterDic.Get(

@@ -25,7 +25,7 @@ public sealed class CampaignContentMaster : Record
     public string? KindAttributesText { get; init; }
 
     [JsonIgnore]
-    public IReadOnlyList<int>? KindAttributes => KindAttributesText?.Split(',').Select(int.Parse).ToList();
+    public IReadOnlyList<int>? KindAttributes => KindAttributesText is null ? null : Comma.Numbers(KindAttributesText);
 
     /// <summary>The open days in words; none for other campaigns.</summary>
     public string? TowerOpenDaysString { get; private set; }

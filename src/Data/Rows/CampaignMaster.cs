@@ -30,12 +30,5 @@ public sealed class CampaignMaster : Record
 
     public bool IsExpiringWithinDays(DateTime now, int days) => BeginningAt <= now && EndAt <= now.AddDays(days);
 
-    public string GetRemainTimeText(DateTime now) =>
-        (EndAt - now) switch
-        {
-            { Ticks: < 0 } => "",
-            { Days: > 0 and var days } => $"{days}日",
-            { Hours: > 0 and var hours } => $"{hours}時間",
-            var span => $"{span.Minutes}分",
-        };
+    public string GetRemainTimeText(DateTime now) => Period.RemainingText(EndAt, now);
 }

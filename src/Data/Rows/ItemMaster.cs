@@ -94,7 +94,7 @@ public sealed class ItemMaster : Record
         ITEM_KIND.CollectionCriticalDamageRatio,
     ];
 
-    static readonly ITEM_KIND[] _questRevisedStatusKinds =
+    internal static readonly ITEM_KIND[] QuestRevisedStatusKinds =
     [
         ITEM_KIND.QuestRevisedHp,
         ITEM_KIND.QuestRevisedMp,
@@ -169,7 +169,7 @@ public sealed class ItemMaster : Record
     public bool IsBattlePassExp => Kind is ITEM_KIND.BattlePassExpDaily or ITEM_KIND.BattlePassExpWeekly or ITEM_KIND.BattlePassExpMonthly;
 
     public bool IsCollectionStatusUp => _collectionStatusKinds.Contains(Kind);
-    public bool IsQuestRevisedStatusUp => _questRevisedStatusKinds.Contains(Kind);
+    public bool IsQuestRevisedStatusUp => QuestRevisedStatusKinds.Contains(Kind);
 
     /// <summary>Whether the item's details show in a dialog of their own.</summary>
     public bool IsExclusiveItemDetail => Kind is ITEM_KIND.ItemBox or ITEM_KIND.PerkTable;

@@ -1,3 +1,4 @@
+using Tarvo.Data;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
 using Tarvo.Server.World;
@@ -8,9 +9,6 @@ namespace Tarvo.Server.Api;
 /// <summary>The quests that a player may go on, the boxes at their end, and charms that help in some of them.</summary>
 sealed class QuestsApi : IApi
 {
-    /// <summary>Bosses of the story maps are skipped ten times at most.</summary>
-    const int MostBossSkips = 10;
-
     public void Map(ApiRoutes routes)
     {
         routes.UserList("quests", call =>
@@ -40,7 +38,7 @@ sealed class QuestsApi : IApi
     {
         var quest = call.World.Get<QuestMaster>(call.Text("quest_code"));
         var isStoryBoss = quest.IsBoss && call.World.CategoryOf(quest)?.IsRegularMapQuestCategory == true;
-        var count = call.Count("count", isStoryBoss ? MostBossSkips : GameRules.MaxSkips);
+        var count = call.Count("count", isStoryBoss ? DefineValue.BOSS_MAX_SKIP_COUNT : GameRules.MaxSkips);
         var record = call.QuestToPlay(quest, count);
         Refusal.Unless(
             record.TotalClearCount > 0 && quest.SkippableKind != QuestEnum.SKIP_KIND.NoSkip,

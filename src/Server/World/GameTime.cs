@@ -1,3 +1,4 @@
+using Tarvo.Data;
 using System.Globalization;
 
 namespace Tarvo.Server.World;
@@ -5,7 +6,7 @@ namespace Tarvo.Server.World;
 /// <summary>The game's calendar: Japan time, and a day that turns at four in the morning.</summary>
 public static class GameTime
 {
-    public const int ResetHour = 4;
+    public const int ResetHour = DefineValue.RESET_DAY_HOUR;
 
     public static readonly TimeSpan Offset = TimeSpan.FromHours(9);
 

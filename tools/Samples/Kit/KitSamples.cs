@@ -235,7 +235,7 @@ sealed class KitSamples : ISampleSource
             700,
             420,
             Ui.Text(Type.Question, "はりつけて、はがす。"),
-            Ui.Buttons(Ui.Primary("とじる"))
+            Ui.Buttons(Ui.Quiet("とじる"))
         );
         readonly Panel _panel = Ui.Panel("すべりこむ").Spot(32, 144, 400, 800);
         readonly Sticker[] _rewards = [Ui.Item(Good.Gem, 140), Ui.Item(Good.Ticket, 140), Ui.Item(Good.Chest, 140)];
@@ -317,7 +317,7 @@ sealed class KitSamples : ISampleSource
                     "この もんだいは サーバーが こたえない ときに 出ます。しばらく してから、もういちど ためして ください。"
                 ),
                 Ui.Row(Ui.Item(Good.Gem, 60), Ui.Text(Type.Number, "12,480 → 11,980")),
-                Ui.Buttons(Ui.Primary("とじる"))
+                Ui.Buttons(Ui.Quiet("とじる"))
             )
         );
 }

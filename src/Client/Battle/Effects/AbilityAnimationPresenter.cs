@@ -1,3 +1,4 @@
+using Tarvo.Data;
 using Mirel.Engine;
 using R3;
 using Tarvo.Data.Battle.EventInfo;
@@ -21,9 +22,6 @@ public sealed class AbilityAnimationPresenter : BasePresenter
         PARTY = 2,
         ALL = 3,
     }
-
-    const string ReflectionEffect = "skill_effect_0000_0003";
-    const string ReflectionSE = "se_ef_0000_0003";
 
     [Inject]
     readonly AbilityAnimationModel _abilityAnimationModel;
@@ -120,7 +118,7 @@ public sealed class AbilityAnimationPresenter : BasePresenter
         if (record is not null && !isFallenPlayer)
             await Wait.Until(() => reflection.FinalAttack ? record.StartDamageAnimation : record.IsEnd, Gone);
         await WaitSpecialEnd(_abilityAnimationModel, Gone);
-        await _abilityAnimationView.CreateAbilityAnimation(ReflectionEffect, ReflectionSE);
+        await _abilityAnimationView.CreateAbilityAnimation(DefineValue.REFLECTION_EFFECT_NAME, DefineValue.REFLECTION_SE_NAME);
     }
 
     /// <summary>Nothing comes between while a special ability is staged.</summary>

@@ -1,3 +1,4 @@
+using Tarvo.Data;
 using Mirel.Engine;
 
 namespace Tarvo.View.Battle;
@@ -12,7 +13,7 @@ public sealed class AceEffectView : BaseView
 
     async Task CreateAceEffect()
     {
-        if (await LoadPrefabAsset("ace_effect_0001", Gone) is not { } template)
+        if (await LoadPrefabAsset(DefineValue.ACE_UNIT_EFFECT_PATH, Gone) is not { } template)
             return;
         _aceEffectGO = vInstantiate(template, Object);
         _aceEffectGO.Active = _isShown;

@@ -15,7 +15,7 @@ public sealed class MenuDialogView : DialogView
     readonly CustomButton _supportButton = Ui.Secondary("お問い合わせ", Sign.Chat);
     readonly CustomButton _cacheClearButton = Ui.Quiet("キャッシュクリア");
     readonly CustomButton _userDataDeleteButton = Ui.Danger("プレイヤーデータの削除");
-    readonly CustomButton _okButton = Ui.Primary("とじる");
+    readonly CustomButton _okButton = Ui.Quiet("とじる");
 
     public MenuDialogView()
     {

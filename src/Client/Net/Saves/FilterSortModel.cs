@@ -78,8 +78,15 @@ public sealed class FilterSortModel : SavableModel<FilterSortModel.Document>
     {
         if (Stored.ProfileFilterSortSettingList.Count == 0)
             Stored.ProfileFilterSortSettingList = FirstProfileSettings();
+    }
+
+    /// <summary>Each load makes new settings, also where nothing was saved yet; those in use are looked up again.</summary>
+    public override bool Load()
+    {
+        var isUsable = base.Load();
         _lists.Refresh();
         _profileLists.Refresh();
+        return isUsable;
     }
 
     // --- selecting

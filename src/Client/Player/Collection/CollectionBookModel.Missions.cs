@@ -1,3 +1,4 @@
+using Tarvo.Data;
 using Mirel.Engine;
 using R3;
 using Tarvo.Data.DTO;
@@ -63,14 +64,7 @@ partial class CollectionBookModel
     /// <summary>Merges missions, and adds the next one of each group even if the server has no record of it yet.</summary>
     public void UpdateMissionData(IReadOnlyList<MissionDTO> dto)
     {
-        foreach (var mission in dto)
-        {
-            var index = _missions.FindIndex(known => known.MissionCode == mission.MissionCode);
-            if (index >= 0)
-                _missions[index] = mission;
-            else
-                _missions.Add(mission);
-        }
+        _missions.Merge(dto, known => known.MissionCode);
         SetMissionMasters();
         if (_missionMasterModel.GetMissionCategoryMastersByKind(MissionEnum.CATEGORY_KIND.Collection) is not [var category, ..])
             return;

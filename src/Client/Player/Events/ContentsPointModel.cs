@@ -1,3 +1,4 @@
+using Tarvo.Data;
 using Mirel.Engine;
 using R3;
 using Tarvo.Data.DTO;
@@ -58,13 +59,6 @@ public sealed class ContentsPointModel : BaseModel
             known = [.. given];
             return;
         }
-        foreach (var record in given)
-        {
-            var index = known.FindIndex(other => key(other) == key(record));
-            if (index >= 0)
-                known[index] = record;
-            else
-                known.Add(record);
-        }
+        known.Merge(given, key);
     }
 }

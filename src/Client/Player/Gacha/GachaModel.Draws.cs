@@ -1,3 +1,4 @@
+using Tarvo.Data;
 using Mirel.Engine;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
@@ -12,10 +13,7 @@ partial class GachaModel
     readonly ItemMasterModel _itemMasterModel;
 
     [Inject]
-    readonly SealMasterModel _sealMasterModel;
-
-    [Inject]
-    readonly UnitMasterModel _unitMasterModel;
+    readonly RewardModel _rewardModel;
 
     [Inject]
     readonly SealModel _sealModel;
@@ -81,8 +79,8 @@ partial class GachaModel
         foreach (var pick in answer.CeilingResults?.Picks ?? [])
             pick.MainIcon.IsPointExchange = true;
         MergeUserData(answer);
-        Merge(_gachaCeilings, answer.GachaCeilings, ceiling => ceiling.GachaCeilingCode);
-        Merge(_gachaCeilingItems, answer.GachaCeilingItems, item => item.GachaCeilingItemCode);
+        _gachaCeilings.Merge(answer.GachaCeilings, ceiling => ceiling.GachaCeilingCode);
+        _gachaCeilingItems.Merge(answer.GachaCeilingItems, item => item.GachaCeilingItemCode);
         _updateGachaCeiling.Send(_gachaCeilings.FirstOrDefault());
         Present(answer, answer.CeilingResults);
         _serverChanged.Send();
@@ -131,21 +129,7 @@ partial class GachaModel
 
     void SetMasters(GachaResultDTO? result)
     {
-        foreach (var pick in result?.Picks ?? [])
-        {
-            SetMasters(pick.MainIcon);
-            if (pick.SubIcon is not null)
-                SetMasters(pick.SubIcon);
-        }
+        _rewardModel.SetMasters(result?.Picks ?? []);
         _itemModel.SetMaster(result?.ExtendItems ?? []);
-    }
-
-    void SetMasters(RewardItemPartDTO icon)
-    {
-        icon.ItemMaster = _itemMasterModel.GetMasterByCode(icon.ItemCode);
-        icon.SealMaster = _sealMasterModel.GetSealMaster(icon.SealCode);
-        icon.UnitMaster = _unitMasterModel.GetUnitMaster(icon.UnitCode);
-        foreach (var converted in icon.ExchangeItems)
-            converted.ItemMaster = _itemMasterModel.GetMasterByCode(converted.ItemCode);
     }
 }

@@ -1,3 +1,4 @@
+using Tarvo.Data;
 using Mirel.Engine;
 using R3;
 using Tarvo.Data.DTO;
@@ -14,6 +15,9 @@ public sealed partial class GachaModel : BaseModel
 
     [Inject]
     readonly ItemModel _itemModel;
+
+    [Inject]
+    readonly Purse _purse;
 
     readonly Signal<GachaCeilingDTO?> _updateGachaCeiling = new();
     readonly Signal _serverChanged = new();
@@ -68,7 +72,7 @@ public sealed partial class GachaModel : BaseModel
     }
 
     public bool HasRequiredItem(GachaButtonRequiredMaster gachaButtonRequiredMaster) =>
-        Held(gachaButtonRequiredMaster.ItemCode) >= gachaButtonRequiredMaster.ItemAmount;
+        (_itemMasterModel.GetMasterByCode(gachaButtonRequiredMaster.ItemCode) is { } item ? _purse.GetInventoryItemAmount(item) : 0) >= gachaButtonRequiredMaster.ItemAmount;
 
     /// <param name="isFirstTime">The player has not drawn from the gacha yet.</param>
     public bool CanPullGachaForGachaButton(GachaButtonMaster gachaButtonMaster, bool isFirstTime) =>
@@ -95,7 +99,7 @@ public sealed partial class GachaModel : BaseModel
 
     public bool HasGachaCeilingPoint(GachaMaster gachaMaster) => GetGachaCeiling(gachaMaster) is { Point: > 0 };
 
-    public void UpdateGachas(IReadOnlyList<GachaDTO>? gachas) => Merge(_gachas, gachas, gacha => gacha.GachaCode);
+    public void UpdateGachas(IReadOnlyList<GachaDTO>? gachas) => _gachas.Merge(gachas, gacha => gacha.GachaCode);
 
     public void AfterLoginCachingKeys(List<string> keys) =>
         keys.AddRange(
@@ -108,25 +112,4 @@ public sealed partial class GachaModel : BaseModel
 
     IReadOnlyList<GachaButtonMaster> Buttons(GachaMaster master, int step) =>
         _gachaMasterModel.GetGachaStepMaster(master.Code, step) is { } row ? _gachaMasterModel.GetGachaButtonMasters(row.Code) ?? [] : [];
-
-    /// <summary>Gems are counted with the player, not among the items.</summary>
-    int Held(string itemCode) =>
-        _itemMasterModel.GetMasterByCode(itemCode)?.Kind switch
-        {
-            ItemMaster.ITEM_KIND.FreeGem => PlayerData.Gem.TotalGem,
-            ItemMaster.ITEM_KIND.PaidGem => PlayerData.Gem.Paid,
-            _ => _itemModel.GetItemByCode(itemCode)?.Quantity ?? 0,
-        };
-
-    static void Merge<T>(List<T> held, IReadOnlyList<T>? changed, Func<T, string> code)
-    {
-        foreach (var record in changed ?? [])
-        {
-            var index = held.FindIndex(known => code(known) == code(record));
-            if (index >= 0)
-                held[index] = record;
-            else
-                held.Add(record);
-        }
-    }
 }

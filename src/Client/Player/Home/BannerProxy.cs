@@ -1,21 +1,16 @@
 using Mirel.Engine;
 using SkiaSharp;
-using static Tarvo.Model.ServerConfigModel;
 
 namespace Tarvo.Model;
 
-/// <summary>Fetches the pictures of banners, which lie anywhere on the web.</summary>
-public sealed class BannerProxy(BaseModel caller)
+/// <summary>
+/// Fetches the pictures of banners, which lie anywhere on the web. They are no calls to the game's server, so they leave its status
+/// alone: a missing picture must not end the session.
+/// </summary>
+public static class BannerProxy
 {
     /// <returns>Nothing when there is no picture to be had.</returns>
-    public async Task<Sprite?> GetSprite(string url)
-    {
-        var sprite = await Download(url);
-        caller.ServerConfig.SetResponseData(sprite is null ? RESPONSE_STATUS_KIND.BASE_ERROR : RESPONSE_STATUS_KIND.SUCCESS, "", "", url);
-        return sprite;
-    }
-
-    static async Task<Sprite?> Download(string url)
+    public static async Task<Sprite?> GetSprite(string url)
     {
         if (!Device.IsWebAddress(url))
         {

@@ -1,9 +1,10 @@
+using Tarvo.Data.DTO;
 using Mirel.Engine;
 using Tarvo.Data.Master;
 
 namespace Tarvo.Model;
 
-/// <summary>What the player holds of whatever something costs. Gems are counted with the player, not among the items.</summary>
+/// <summary>How much the player holds of a thing. Gems and stamina are counted with the player, not among the items.</summary>
 public sealed class Purse
 {
     [Inject]
@@ -13,10 +14,21 @@ public sealed class Purse
     readonly ItemModel _itemModel;
 
     public int GetInventoryItemAmount(ItemMaster itemMaster) =>
+        OutsideTheBag(itemMaster) ?? _itemModel.GetItemByCode(itemMaster.Code)?.Quantity ?? 0;
+
+    /// <summary>A record to show, also of what the player has never had.</summary>
+    public ItemDTO RecordOf(ItemMaster itemMaster) =>
+        OutsideTheBag(itemMaster) is { } amount
+            ? new(itemMaster) { Quantity = amount }
+            : _itemModel.GetItemByCode(itemMaster.Code) ?? new(itemMaster);
+
+    /// <summary>What costs free gems may be paid with both kinds.</summary>
+    int? OutsideTheBag(ItemMaster itemMaster) =>
         itemMaster.Kind switch
         {
+            ItemMaster.ITEM_KIND.Stamina => _playerDataModel.Player.Stamina,
             ItemMaster.ITEM_KIND.PaidGem => _playerDataModel.Gem.Paid,
             ItemMaster.ITEM_KIND.FreeGem => _playerDataModel.Gem.TotalGem,
-            _ => _itemModel.GetItemByCode(itemMaster.Code)?.Quantity ?? 0,
+            _ => null,
         };
 }

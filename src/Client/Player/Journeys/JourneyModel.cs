@@ -1,3 +1,4 @@
+using Tarvo.Data;
 using Mirel.Engine;
 using R3;
 using Tarvo.Data.DTO;
@@ -103,8 +104,10 @@ public sealed partial class JourneyModel : BaseModel
         return answer;
     }
 
-    void Replace(IReadOnlyList<JourneyDTO> journeys, bool setMasters)
+    void Replace(IReadOnlyList<JourneyDTO>? journeys, bool setMasters)
     {
+        if (journeys is null)
+            return;
         _journeys = [.. journeys];
         if (setMasters)
             SetMastersAtLogin();
@@ -118,11 +121,7 @@ public sealed partial class JourneyModel : BaseModel
         foreach (var journey in journeys)
         {
             SetMasters(journey);
-            var index = _journeys.FindIndex(known => known.Id == journey.Id);
-            if (index >= 0)
-                _journeys[index] = journey;
-            else
-                _journeys.Add(journey);
+            _journeys.ReplaceOrAdd(journey, known => known.Id);
         }
         Changed();
         return true;

@@ -15,8 +15,9 @@ partial class MissionModel
         var category = _missionMasterModel
             .GetMissionCategoryMastersByKind(CATEGORY_KIND.Seal)
             .FirstOrDefault(row => row.RequireCategoryCode.Length == 0);
+        var passed = new HashSet<string>();
         while (category is not null && IsComplete(category))
-            category = _missionMasterModel.GetMissionCategoryMasterByRequireCategoryCode(category.Code);
+            category = passed.Add(category.Code) ? _missionMasterModel.GetMissionCategoryMasterByRequireCategoryCode(category.Code) : null;
         return category;
 
         bool IsComplete(MissionCategoryMaster category)

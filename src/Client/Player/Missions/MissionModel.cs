@@ -1,3 +1,4 @@
+using Tarvo.Data;
 using Mirel.Engine;
 using R3;
 using Tarvo.Data.DTO;
@@ -53,11 +54,7 @@ public sealed partial class MissionModel : BaseModel
         foreach (var mission in missions)
         {
             SetMaster(mission);
-            var index = _missions.FindIndex(known => known.MissionCode == mission.MissionCode);
-            if (index >= 0)
-                _missions[index] = mission;
-            else
-                _missions.Add(mission);
+            _missions.ReplaceOrAdd(mission, known => known.MissionCode);
             badges |= GetRewardBadgeKind(mission);
         }
         _missionsWithCategoryCode = ByCategory(_missions);
@@ -93,7 +90,8 @@ public sealed partial class MissionModel : BaseModel
 
     public async Task GetMissions(bool setMasters)
     {
-        _missions = [.. await new MissionProxy(this).GetMissions()];
+        if (await new MissionProxy(this).GetMissions() is { } missions)
+            _missions = [.. missions];
         if (setMasters)
         {
             SetMasters();

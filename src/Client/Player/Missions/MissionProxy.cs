@@ -7,9 +7,9 @@ public sealed class MissionProxy(BaseModel caller) : BaseProxy(caller)
 {
     const string Path = "/api/v2/missions";
 
-    public async Task<IReadOnlyList<MissionDTO>> GetMissions() => (await GetJson<MissionDTOs>(Path).OrThrow()).Missions;
+    public async Task<IReadOnlyList<MissionDTO>?> GetMissions() => (await GetJson<MissionDTOs>(Path).OrThrow()).Missions;
 
-    public async Task<IReadOnlyList<MissionDTO>> GetMissionsForCategory(string categoryCode) =>
+    public async Task<IReadOnlyList<MissionDTO>?> GetMissionsForCategory(string categoryCode) =>
         (await GetJson<MissionDTOs>(Path, new() { ["category_code"] = categoryCode }).OrThrow()).Missions;
 
     public Task<MissionCompleteResultDTO?> Complete(string missionCode) => Post("/complete", new() { ["mission_code"] = missionCode });

@@ -148,7 +148,7 @@ public sealed class PerkGrantModel : BaseModel
 
     void Take(PerkGrantPartyResponseDTO response)
     {
-        PerkPartyUnits = response.PerkPartyUnits ?? [];
+        PerkPartyUnits = response.PerkPartyUnits ?? PerkPartyUnits;
         UpdateData(response);
         InitializePerkUnits();
         _serverChanged.Send();

@@ -8,22 +8,10 @@ namespace Tarvo.Model;
 public sealed class PresentBoxModel : BaseModel
 {
     [Inject]
-    readonly SealModel _sealModel;
-
-    [Inject]
-    readonly UnitModel _unitModel;
-
-    [Inject]
-    readonly ItemModel _itemModel;
+    readonly RewardModel _rewardModel;
 
     [Inject]
     readonly ProfileModel _profileModel;
-
-    [Inject]
-    readonly CollectionBookModel _collectionBookModel;
-
-    [Inject]
-    readonly HomeModel _homeModel;
 
     [Inject]
     readonly ItemMasterModel _itemMasterModel;
@@ -37,7 +25,11 @@ public sealed class PresentBoxModel : BaseModel
     /// <summary>Those taken lately.</summary>
     public IReadOnlyList<PresentDTO> ReceivedPresents { get; private set; } = [];
 
-    public async Task GetPresents() => UpdateData(await new PresentProxy(this).GetPresents());
+    public async Task GetPresents()
+    {
+        if (await new PresentProxy(this).GetPresents() is { } box)
+            UpdateData(box);
+    }
 
     /// <returns>Nothing when another call was under way.</returns>
     public async Task<PresentReceiveDTO?> Receive(long presentId, string mission_category_code) =>
@@ -62,30 +54,19 @@ public sealed class PresentBoxModel : BaseModel
     /// <summary>Hands everything that an answer changed to the models that keep it.</summary>
     public void UpdateUserData(PresentReceiveDTO result)
     {
-        _itemModel.UpdateItems(result.Items);
-        _unitModel.UpdateUnits(result.Units);
-        _sealModel.UpdateSeals(result.Seals);
-        _profileModel.UpdateProfileBackgrounds(result.ProfileBackgrounds);
-        _profileModel.UpdateLogos(result.Logos);
+        _rewardModel.Receive(result);
         var emblem = result.EmblemPoint;
         _profileModel.SetEmblem(emblem.Point, emblem.CurrentEmblemCode, emblem.ObtainableEmblemCode);
-        _collectionBookModel.UpdateWithUnits(result.CollectionBook);
-        _homeModel.UpdateHomeBackgrounds(result.HomeBackgrounds);
-        PlayerData.UpdateData(result.Player);
-        PlayerData.UpdateGem(result.Gem);
-        // An answer without frames has an empty list, which would take all of them away.
-        if (result.IconFrames.Count > 0)
-            _profileModel.UpdateIconFrames(result.IconFrames);
-        _profileModel.UpdateTitles(result.Titles);
     }
 
     PresentReceiveDTO? Take(PresentReceiveDTO? result)
     {
         if (result is null)
             return null;
-        var box = result.PresentBoxes;
-        UpdateData(box);
         UpdateUserData(result);
+        if (result.PresentBoxes is not { } box)
+            return result;
+        UpdateData(box);
         _notificationModel.SetMissionRewardReceivableCount(box.MissionRewardReceivableCount);
         _notificationModel.SetCollectionRewardReceivableCount(box.CollectionRewardReceivableCount);
         _notificationModel.SetPanelMissionAchieve(box.IsPanelMissionReceivable);

@@ -17,7 +17,7 @@ public sealed class PresentProxy(BaseModel caller) : BaseProxy(caller)
 
     const string Path = "/api/v2/presents";
 
-    public async Task<PresentBoxDTO> GetPresents() => (await GetJson<PresentBoxesDTO>(Path).OrThrow()).PresentBoxes;
+    public async Task<PresentBoxDTO?> GetPresents() => (await GetJson<PresentBoxesDTO>(Path).OrThrow()).PresentBoxes;
 
     /// <returns>Nothing when another call was under way: then nothing was sent.</returns>
     public Task<PresentReceiveDTO?> Receive(long presentId, string mission_category_code) =>

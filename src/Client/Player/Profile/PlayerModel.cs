@@ -20,9 +20,11 @@ public sealed class PlayerModel : BaseModel
 
     public void SetTotalPower(int totalPower) => _totalPower = totalPower;
 
-    /// <summary>Has the server add up the player's power, if it changed.</summary>
+    /// <summary>Has the server add up the player's power, if it changed. Growth that the server doesn't know yet has to wait.</summary>
     public async Task UpdateTotalPower()
     {
+        if (_unitModel.HasUnsentGrowth)
+            return;
         var totalPower = _unitModel.GetTotalPower();
         if (totalPower != _totalPower && await new PlayerProxy(this).UpdateTotalPower())
             _totalPower = totalPower;

@@ -1,3 +1,4 @@
+using Tarvo.Data;
 using Mirel.Engine;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Json;
@@ -45,12 +46,12 @@ partial class ProfileModel
 
     public void SetLogosAtLogin(IReadOnlyList<LogoDTO> logos) => _logos = [.. logos];
 
-    public void UpdateTitles(IReadOnlyList<TitleDTO> titles) => Merge(_titles, titles, title => title.TitleCode);
+    public void UpdateTitles(IReadOnlyList<TitleDTO> titles) => _titles.Merge(titles, title => title.TitleCode);
 
     public void UpdateProfileBackgrounds(IReadOnlyList<ProfileBackgroundDTO> profileBackgrounds) =>
-        Merge(_profileBackgrounds, profileBackgrounds, background => background.ProfileBackgroundCode);
+        _profileBackgrounds.Merge(profileBackgrounds, background => background.ProfileBackgroundCode);
 
-    public void UpdateLogos(IReadOnlyList<LogoDTO> logos) => Merge(_logos, logos, logo => logo.LogoCode);
+    public void UpdateLogos(IReadOnlyList<LogoDTO> logos) => _logos.Merge(logos, logo => logo.LogoCode);
 
     /// <summary>Takes the place of all frames.</summary>
     public void UpdateIconFrames(IReadOnlyList<IconFrameDTO> dto)
@@ -108,17 +109,5 @@ partial class ProfileModel
                     _profileDecorationItemListDialogModel.GetDecorationScaleData(item.Kind)
                 );
         profile.SetProfileBackgroundMaster(_playerMasterModel.GetProfileBackgroundMaster(profile.ProfileBackgroundCode)!);
-    }
-
-    static void Merge<T>(List<T> owned, IReadOnlyList<T> changed, Func<T, string> code)
-    {
-        foreach (var item in changed)
-        {
-            var index = owned.FindIndex(known => code(known) == code(item));
-            if (index >= 0)
-                owned[index] = item;
-            else
-                owned.Add(item);
-        }
     }
 }

@@ -51,7 +51,7 @@ public sealed partial class ProfileModel : BaseModel
     public async Task GetProfile(string playerId)
     {
         var answer = await new PlayerProxy(this).GetProfiles(playerId);
-        var profile = answer.Profile;
+        var profile = answer.Profile ?? throw new ConnectionErrorException(ServerConfigModel.RESPONSE_STATUS_KIND.BASE_ERROR);
         SetProfileDecorationMasters(profile);
         OtherProfile = profile;
         if (profile.DisplayId != PlayerData.Player.DisplayId)
@@ -106,16 +106,12 @@ public sealed partial class ProfileModel : BaseModel
     /// <summary>Saves the card. An answer without decorations leaves the card as it was.</summary>
     public async Task UpdateDecorations(string backgroundCode, IReadOnlyList<ProfileDecorationDTO> decorations)
     {
-        if (await new PlayerProxy(this).UpdateDecorations(backgroundCode, decorations) is not { } answer)
+        if (await new PlayerProxy(this).UpdateDecorations(backgroundCode, decorations) is not { Profile: { } saved } answer)
             return;
-        var saved = answer.Profile;
-        if (saved.ProfileDecorations.Count > 0)
-        {
-            SetProfileDecorationMasters(saved);
-            foreach (var profile in new[] { Profile, OtherProfile })
-                profile?.UpdateProfileDecorations(saved.ProfileBackgroundCode, saved.ProfileBackgroundMaster, saved.ProfileDecorations);
-            IsUpdateProfileDecorations = true;
-        }
+        SetProfileDecorationMasters(saved);
+        foreach (var profile in new[] { Profile, OtherProfile })
+            profile?.UpdateProfileDecorations(saved.ProfileBackgroundCode, saved.ProfileBackgroundMaster, saved.ProfileDecorations);
+        IsUpdateProfileDecorations = true;
         UpdateMissions(answer.Missions);
         _updateProfile.Send(Profile);
     }

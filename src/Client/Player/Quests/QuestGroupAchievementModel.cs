@@ -1,3 +1,4 @@
+using Tarvo.Data;
 using Mirel.Engine;
 using Tarvo.Data.DTO;
 
@@ -21,11 +22,7 @@ public sealed class QuestGroupAchievementModel : BaseModel
 
     public void UpdateQuestGroupAchievement(QuestGroupAchievementDTO questGroupAchievement)
     {
-        var index = _questGroupAchievements.FindIndex(known => known.QuestGroupCode == questGroupAchievement.QuestGroupCode);
-        if (index >= 0)
-            _questGroupAchievements[index] = questGroupAchievement;
-        else
-            _questGroupAchievements.Add(questGroupAchievement);
+        _questGroupAchievements.ReplaceOrAdd(questGroupAchievement, known => known.QuestGroupCode);
     }
 
     /// <summary>Opens the next box of a group.</summary>

@@ -58,13 +58,8 @@ public sealed partial class QuestModel : BaseModel
         _beforeUpdateQuests = _quests.DeepCopy();
         foreach (var quest in quests)
         {
-            var index = _quests.FindIndex(known => known.QuestCode == quest.QuestCode);
-            if (index < 0)
-            {
-                _quests.Add(quest);
+            if (!_quests.ReplaceOrAdd(quest, known => known.QuestCode))
                 continue;
-            }
-            _quests[index] = quest;
             _onUpdateQuestCode.Value = quest.QuestCode;
         }
         _onUpdateQuestCode.Value = "";

@@ -1,3 +1,4 @@
+using Tarvo.Data;
 using Mirel.Engine;
 using Tarvo.Data.DTO;
 
@@ -24,11 +25,7 @@ public sealed class QuestStageRewardModel : BaseModel
 
     public void UpdateQuestStageReward(QuestStageRewardDTO questStageReward)
     {
-        var index = _questStageRewards.FindIndex(known => known.QuestStageCode == questStageReward.QuestStageCode);
-        if (index >= 0)
-            _questStageRewards[index] = questStageReward;
-        else
-            _questStageRewards.Add(questStageReward);
+        _questStageRewards.ReplaceOrAdd(questStageReward, known => known.QuestStageCode);
     }
 
     /// <summary>Opens the box of a stage.</summary>

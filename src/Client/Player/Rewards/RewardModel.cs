@@ -42,7 +42,8 @@ public sealed class RewardModel
     public void Receive(RewardResponseBaseDTO answer)
     {
         _unitModel.UpdateUnits(answer.Units);
-        ReceiveAllButUnits(answer);
+        _collectionBookModel.UpdateWithUnits(answer.CollectionBook);
+        ReceiveTheRest(answer);
     }
 
     /// <summary>As <see cref="Receive"/>, handing back the known units as they were, so that a result can show their progress.</summary>
@@ -50,7 +51,7 @@ public sealed class RewardModel
     {
         _collectionBookModel.UpdateWithUnits(answer.CollectionBook);
         var previous = _unitModel.UpdateUnitsReturnPrevUnits(answer.Units) ?? [];
-        ReceiveAllButUnits(answer);
+        ReceiveTheRest(answer);
         return previous;
     }
 
@@ -65,7 +66,7 @@ public sealed class RewardModel
         }
     }
 
-    void ReceiveAllButUnits(RewardResponseBaseDTO answer)
+    void ReceiveTheRest(RewardResponseBaseDTO answer)
     {
         _itemModel.UpdateItems(answer.Items);
         _sealModel.UpdateSeals(answer.Seals);
@@ -76,7 +77,6 @@ public sealed class RewardModel
         _profileModel.UpdateLogos(answer.Logos);
         _profileModel.UpdateProfileBackgrounds(answer.ProfileBackgrounds);
         _homeModel.UpdateHomeBackgrounds(answer.HomeBackgrounds);
-        _collectionBookModel.UpdateWithUnits(answer.CollectionBook);
         _playerDataModel.UpdateData(answer.Player);
         _playerDataModel.UpdateGem(answer.Gem);
     }

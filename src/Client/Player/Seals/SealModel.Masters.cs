@@ -79,7 +79,7 @@ partial class SealModel
         keys.AddRange(_sealMasterModel.Masters.Select(master => master.FrontBGName + AssetSuffix.Template).Distinct());
     }
 
-    Dictionary<string, TagMaster> GetTagMasterDic(string sealCode)
+    public IReadOnlyDictionary<string, TagMaster> GetTagMasterDic(string? sealCode)
     {
         var tags = new Dictionary<string, TagMaster>();
         foreach (var row in _sealMasterModel.GetSealTagMasters(sealCode)?.Values ?? [])

@@ -71,11 +71,7 @@ public sealed partial class SealModel : BaseModel
         foreach (var seal in seals)
         {
             SetMaster(seal);
-            var index = _seals.FindIndex(owned => owned.SealCode == seal.SealCode);
-            if (index >= 0)
-                _seals[index] = seal;
-            else
-                _seals.Add(seal);
+            _seals.ReplaceOrAdd(seal, known => known.SealCode);
         }
         SealInventoryCount = _seals.Count;
         _lastMerged = seals;

@@ -1,3 +1,4 @@
+using Tarvo.Data;
 using Mirel.Engine;
 using R3;
 using Tarvo.Data.DTO;
@@ -9,8 +10,6 @@ namespace Tarvo.Model;
 /// <summary>The item shops as the server last told them. Their tables come with the list of shops, never with the others.</summary>
 public sealed class ShopModel : BaseModel
 {
-    const long PossessionLimit = 1_999_999_999;
-
     [Inject]
     readonly ItemMasterModel _itemMasterModel;
 
@@ -69,11 +68,7 @@ public sealed class ShopModel : BaseModel
         if (answer.ShopItems is not [var item, ..] || !SetShopItemMaster(item))
             return;
         var items = _shopItemDic.GetValueOrDefault(item.ShopCode) ?? [];
-        var place = items.FindIndex(known => known.Code == item.Code);
-        if (place >= 0)
-            items[place] = item;
-        else
-            items.Add(item);
+        items.ReplaceOrAdd(item, known => known.Code);
         _shopItemDic[item.ShopCode] = Sort(items);
         _serverChanged.Send();
     }
@@ -118,7 +113,7 @@ public sealed class ShopModel : BaseModel
             prices is [var price, ..] ? _itemMasterModel.GetMasterByCode(price.ItemCode) : null
         );
         item.SetIncludedPossessionLimitItem(
-            rewards.Any(row => (_itemModel.GetItemByCode(row.ItemCode)?.Quantity ?? 0) + (long)row.ItemAmount > PossessionLimit)
+            rewards.Any(row => (_itemModel.GetItemByCode(row.ItemCode)?.Quantity ?? 0) + (long)row.ItemAmount >= DefineValue.ITEM_POSSESSION_LIMIT_NUM)
         );
         return true;
     }

@@ -95,8 +95,8 @@ public sealed class UserModel : BaseModel
         _playerConfigModel.SetPlayerID(user.Player.DisplayId);
         PlayerData.SetDataAtLogin(user.Player, user.Gem);
         _collectionBookModel.UpdateData(user.CollectionBook, isLogin: true);
-        _collectionBookModel.SetCollectionMissionsAtLogin(user.Missions);
-        _missionModel.SetMissionsAtLogin(user.Missions);
+        _collectionBookModel.SetCollectionMissionsAtLogin(user.Missions ?? []);
+        _missionModel.SetMissionsAtLogin(user.Missions ?? []);
         _itemModel.SetItemsAtLogin(user.Items);
         _questModel.SetQuestsAtLogin(user.Quests);
         _questGroupAchievementModel.SetQuestGroupAchievementsAtLogin(user.QuestGroupAchievements);

@@ -40,14 +40,7 @@ public sealed class TowerModel : BaseModel
 
     public void UpdateTowers(IReadOnlyList<TowerDTO> towers)
     {
-        foreach (var tower in towers)
-        {
-            var index = _towers.FindIndex(known => known.TowerCode == tower.TowerCode);
-            if (index >= 0)
-                _towers[index] = tower;
-            else
-                _towers.Add(tower);
-        }
+        _towers.Merge(towers, known => known.TowerCode);
         SetMasters();
         _serverChanged.Send();
     }

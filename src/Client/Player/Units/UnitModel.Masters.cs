@@ -46,15 +46,15 @@ partial class UnitModel
             AttainmentRewards(attainments.Values),
             _unitMasterModel.GetAttainmentRequiredItemMasters(attainments.Values),
             _unitMasterModel.GetUnitEvolutionRewardItemMastersByUnitCode(code),
-            _unitMasterModel.GetUnitEvolutionRequiredItemMastersByUnitCode(code)!,
+            FreeWhereUnlisted(_unitMasterModel.GetUnitEvolutionRequiredItemMastersByUnitCode(code)),
             _unitMasterModel.GetEvolutionStatusMastersByUnitCode(code) ?? Empty<UnitEvolutionStatusMaster>(),
             levels,
             _unitMasterModel.GetLevelRequiredItemMasters(levels.Values),
             _passiveAbilityMasterModel.GetMastersByCodes(unit.PassiveAbilityCodes)!,
             _unitMasterModel.GetUnitNormalAbilityMastersByUnitCode(code) ?? [],
-            _unitMasterModel.GetUnitNormalAbilityRequiredItemMastersDicByUnitCode(code)!,
+            FreeWhereUnlisted(_unitMasterModel.GetUnitNormalAbilityRequiredItemMastersDicByUnitCode(code)),
             _unitMasterModel.GetUnitSpecialAbilityMastersByUnitCode(code) ?? [],
-            _unitMasterModel.GetUnitSpecialAbilityRequiredItemMastersDicByUnitCode(code)!,
+            FreeWhereUnlisted(_unitMasterModel.GetUnitSpecialAbilityRequiredItemMastersDicByUnitCode(code)),
             bond!,
             bondLevels,
             bondLevels.Values.ToDictionary(
@@ -97,4 +97,8 @@ partial class UnitModel
     }
 
     static Dictionary<int, T> Empty<T>() => [];
+
+    /// <summary>A step without rows of costs is free.</summary>
+    static Dictionary<string, IReadOnlyList<T>> FreeWhereUnlisted<T>(IReadOnlyDictionary<string, IReadOnlyList<T>?> costs) =>
+        costs.ToDictionary(step => step.Key, step => step.Value ?? []);
 }

@@ -7,7 +7,7 @@ namespace Tarvo.View;
 /// <summary>A word that more is to come.</summary>
 public sealed class PlainDialogView : DialogView
 {
-    readonly CustomButton _closeButton = Ui.Primary("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("とじる");
 
     public PlainDialogView()
     {

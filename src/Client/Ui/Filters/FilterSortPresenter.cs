@@ -89,6 +89,9 @@ public sealed class FilterSortPresenter : BasePresenter
         var setting = Setting!;
         (_currentSceneCode, _searchWord) = (setting.SceneCode.ToString(), setting.SearchWord);
         _view.Initialize(setting.OrderByDescending, setting.SortKind, _searchWord, IsSealPictorialBookScene);
+        // Only seals can be searched for.
+        if (setting.Category is FilterSortEnum.FILTER_TARGET_CATEGORY.UnitList or FilterSortEnum.FILTER_TARGET_CATEGORY.JourneyUnitList)
+            UpdateSearchBarVisible(false);
         ShowButtonState();
     }
 

@@ -88,8 +88,7 @@ public sealed class FilterSortView : BaseView
     public void SetOrderIsOnWithoutNotify(bool isOn)
     {
         _orderToggle.SetWithoutNotify(isOn);
-        if (isOn)
-            ChangeOrderToggleImage();
+        ChangeOrderToggleImage();
     }
 
     public void ChangeOrderToggleImage() => _arrowRoot.Place.LocalScale = new(1, _orderToggle.IsOn ? 1 : -1, 1);

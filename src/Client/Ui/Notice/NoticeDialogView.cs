@@ -13,7 +13,7 @@ public sealed class NoticeDialogView : DialogView
     readonly CustomToggle _importantTabToggle = Ui.Tab("重要");
     readonly Label _messageText = Ui.Text(Type.Body);
     readonly WebPageView _page = new() { Title = "お知らせ" };
-    readonly CustomButton _closeButton = Ui.Primary("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("とじる");
 
     public NoticeDialogView()
     {

@@ -16,7 +16,7 @@ public sealed class SealDetailDialogModel : DialogModel
     readonly ActiveAbilityMasterModel _activeAbilityMasterModel;
 
     [Inject]
-    readonly TagMasterModel _tagMasterModel;
+    readonly SealModel _sealModel;
 
     SealMaster? _sealMaster;
     SealDTO? _seal;
@@ -59,14 +59,7 @@ public sealed class SealDetailDialogModel : DialogModel
                 .OfType<ActiveAbilityMaster>(),
         ];
 
-    public IReadOnlyDictionary<string, TagMaster> GetTagMasterDic()
-    {
-        var tags = new Dictionary<string, TagMaster>();
-        foreach (var row in _sealMasterModel.GetSealTagMasters(_sealMaster?.Code)?.Values ?? [])
-            if (_tagMasterModel.GetTagMasterByCode(row.TagCode) is { } tag)
-                tags[tag.Code] = tag;
-        return tags;
-    }
+    public IReadOnlyDictionary<string, TagMaster> GetTagMasterDic() => _sealModel.GetTagMasterDic(_sealMaster?.Code);
 
     SealDTO Filled(SealDTO seal)
     {

@@ -110,6 +110,7 @@ public sealed partial class SealPreviewView : BaseView
         _switchControlToggle.SetWithoutNotify(gyroControl);
         _switchControlToggle.SwitchGameObject(gyroControl);
         _switchControlToggle.Disable = !gyroSupport;
+        _switchControlToggle.Object.Active = gyroSupport;
         _switchControlLook.Alpha = gyroSupport ? 1 : .5f;
         Take(gyroControl);
     }

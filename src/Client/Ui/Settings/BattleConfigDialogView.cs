@@ -7,7 +7,7 @@ namespace Tarvo.View.Shared;
 public sealed class BattleConfigDialogView : DialogView
 {
     readonly SwitchesView _switches = new();
-    readonly CustomButton _closeButton = Ui.Primary("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("とじる");
 
     public BattleConfigDialogView()
     {

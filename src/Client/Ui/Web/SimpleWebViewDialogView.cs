@@ -11,7 +11,7 @@ public sealed class SimpleWebViewDialogView : DialogView
     readonly Panel _panel;
     readonly Label _messageText = Ui.Text(Type.Body);
     readonly WebPageView _page = new();
-    readonly CustomButton _closeButton = Ui.Primary("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("とじる");
 
     public SimpleWebViewDialogView()
     {

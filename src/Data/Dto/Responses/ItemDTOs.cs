@@ -12,11 +12,11 @@ public sealed class ItemBoxOpenDTO : RewardResponseBaseDTO;
 /// <summary>The present box.</summary>
 public sealed class PresentBoxesDTO : ResponseBaseDTO
 {
-    public PresentBoxDTO PresentBoxes => UserDataDTO?.PresentBoxes ?? new();
+    public PresentBoxDTO? PresentBoxes => UserDataDTO?.PresentBoxes;
 }
 
 /// <summary>Presents taken from the box.</summary>
 public sealed class PresentReceiveDTO : RewardResponseBaseDTO
 {
-    public PresentBoxDTO PresentBoxes => UserDataDTO?.PresentBoxes ?? new();
+    public PresentBoxDTO? PresentBoxes => UserDataDTO?.PresentBoxes;
 }

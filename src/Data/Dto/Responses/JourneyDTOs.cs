@@ -5,14 +5,14 @@ namespace Tarvo.Data.DTO;
 /// <summary>The journeys.</summary>
 public sealed class JourneyDTOs : ResponseBaseDTO
 {
-    public IReadOnlyList<JourneyDTO> Journeys => UserDataDTO?.Journeys ?? [];
+    public IReadOnlyList<JourneyDTO>? Journeys => UserDataDTO?.Journeys;
     public GemDTO Gem => UserDataDTO?.Gem ?? new();
 }
 
 /// <summary>A finished journey; the client adds which unit brought what.</summary>
 public sealed class JourneyCompleteDTO : RewardResponseBaseDTO
 {
-    public IReadOnlyList<JourneyDTO> Journeys => UserDataDTO?.Journeys ?? [];
+    public IReadOnlyList<JourneyDTO>? Journeys => UserDataDTO?.Journeys;
     public JourneyResultDTO JourneyResult => UserDataDTO?.JourneyResult ?? new();
     public IReadOnlyList<QuestResultDTO> QuestResults => RewardDTO?.QuestResults ?? [];
     public IReadOnlyList<RewardItem2DTO> PerkPointExchangeResult => RewardDTO?.PerkPointExchangeResult ?? [];

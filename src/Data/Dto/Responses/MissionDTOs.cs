@@ -3,7 +3,7 @@ namespace Tarvo.Data.DTO;
 /// <summary>The missions.</summary>
 public sealed class MissionDTOs : ResponseBaseDTO
 {
-    public IReadOnlyList<MissionDTO> Missions => UserDataDTO?.Missions ?? [];
+    public IReadOnlyList<MissionDTO>? Missions => UserDataDTO?.Missions;
 }
 
 /// <summary>Rewards of missions, taken.</summary>

@@ -10,7 +10,7 @@ public sealed class PlayerResponseDTO : ResponseBaseDTO
 /// <summary>The profile and all that can decorate it.</summary>
 public sealed class ProfileModelDTO : ResponseBaseDTO
 {
-    public ProfileDTO Profile => UserDataDTO?.Profile ?? new();
+    public ProfileDTO? Profile => UserDataDTO?.Profile;
     public IReadOnlyList<TitleDTO> Titles => UserDataDTO?.Titles ?? [];
     public IReadOnlyList<IconFrameDTO> IconFrames => UserDataDTO?.IconFrames ?? [];
     public IReadOnlyList<ProfileBackgroundDTO> ProfileBackgrounds => UserDataDTO?.ProfileBackgrounds ?? [];
@@ -27,7 +27,7 @@ public sealed class UpdateEmblemDTO : ResponseBaseDTO
 public sealed class UpdateProfileSealsDTO : ResponseBaseDTO
 {
     public IReadOnlyList<MissionDTO> Missions => UserDataDTO?.Missions ?? [];
-    public ProfileDTO Profile => UserDataDTO?.Profile ?? new();
+    public ProfileDTO? Profile => UserDataDTO?.Profile;
 }
 
 /// <summary>The decoration of the home screen, stored.</summary>

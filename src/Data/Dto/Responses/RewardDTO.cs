@@ -3,8 +3,8 @@ namespace Tarvo.Data.DTO;
 /// <summary>What a call has just granted, for its presentation. Amounts are what was added, never new totals.</summary>
 public sealed class RewardDTO : Record
 {
-    public PlayerDTO? Player { get; init; } = new();
-    public GemDTO? Gem { get; init; } = new();
+    public PlayerDTO? Player { get; init; }
+    public GemDTO? Gem { get; init; }
     public IReadOnlyList<PaidGemDetailDTO> PaidGemDetails { get; init; } = [];
     public IReadOnlyList<ItemDTO> Items { get; init; } = [];
     public IReadOnlyList<UnitDTO> Units { get; init; } = [];
@@ -29,10 +29,10 @@ public sealed class RewardDTO : Record
     public GachaItemInfoDTO AddPickUpItemInfo { get; init; } = new();
 
     [JsonPropertyName("gacha_result")]
-    public GachaResultDTO GachaResults { get; init; } = new();
+    public GachaResultDTO? GachaResults { get; init; }
 
     [JsonPropertyName("gacha_ceiling_result")]
-    public GachaResultDTO CeilingResults { get; init; } = new();
+    public GachaResultDTO? CeilingResults { get; init; }
     public IReadOnlyList<GachaCeilingDTO> GachaCeilings { get; init; } = [];
     public QuestRevisedStatusDTO QuestRevisedStatuses { get; init; } = new();
 

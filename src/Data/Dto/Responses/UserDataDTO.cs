@@ -2,7 +2,7 @@ namespace Tarvo.Data.DTO;
 
 /// <summary>
 /// The player's records that a call changed; after the login, all of them. What is missing is an empty list or a record with its
-/// starting values, and changes nothing where it is taken over.
+/// starting values, and changes nothing where it is merged. What replaces the client's own as a whole is null when it is missing.
 /// </summary>
 public sealed class UserDataDTO : Record
 {
@@ -10,13 +10,13 @@ public sealed class UserDataDTO : Record
     public GemDTO Gem { get; init; } = new();
     public IReadOnlyList<PaidGemDetailDTO> PaidGemDetails { get; init; } = [];
     public PurchaseInfoDTO PurchaseInfo { get; init; } = new();
-    public ProfileDTO Profile { get; init; } = new();
+    public ProfileDTO? Profile { get; init; }
     public IReadOnlyList<ItemDTO> Items { get; init; } = [];
     public IReadOnlyList<UnitDTO> Units { get; init; } = [];
     public IReadOnlyList<SealDTO> Seals { get; init; } = [];
     public IReadOnlyList<StampDTO> Stamps { get; init; } = [];
     public IReadOnlyList<QuestDTO> Quests { get; init; } = [];
-    public IReadOnlyList<MissionDTO> Missions { get; init; } = [];
+    public IReadOnlyList<MissionDTO>? Missions { get; init; }
     public CollectionBookDTO CollectionBook { get; init; } = new();
     public IReadOnlyList<PartyPresetDTO> PartyPresets { get; init; } = [];
     public IReadOnlyList<PartyDeckPresetDTO> DeckPresets { get; init; } = [];
@@ -33,7 +33,7 @@ public sealed class UserDataDTO : Record
     public IReadOnlyList<GachaCeilingItemDTO> GachaCeilingItems { get; init; } = [];
     public IReadOnlyList<PaymentDTO> Payments { get; init; } = [];
     public IReadOnlyList<SubscriptionDTO> Subscriptions { get; init; } = [];
-    public PresentBoxDTO PresentBoxes { get; init; } = new();
+    public PresentBoxDTO? PresentBoxes { get; init; }
     public IReadOnlyList<ContentsPointDTO> ContentsPoints { get; init; } = [];
     public IReadOnlyList<ContentsPointRewardDTO> ContentsPointRewards { get; init; } = [];
     public MessageAPIDTO Messages { get; init; } = new();
@@ -54,8 +54,8 @@ public sealed class UserDataDTO : Record
     public IReadOnlyList<AllOutBattleDTO> AllOutBattles { get; init; } = [];
     public IReadOnlyList<AllOutBattlePartyDTO> AllOutBattleParties { get; init; } = [];
     public IReadOnlyList<AppPayItemDTO> AppPayItems { get; init; } = [];
-    public IReadOnlyList<PerkGrantUnitDTO> PerkPartyUnits { get; init; } = [];
-    public IReadOnlyList<JourneyDTO> Journeys { get; init; } = [];
+    public IReadOnlyList<PerkGrantUnitDTO>? PerkPartyUnits { get; init; }
+    public IReadOnlyList<JourneyDTO>? Journeys { get; init; }
     public JourneyResultDTO JourneyResult { get; init; } = new();
 
     /// <summary>For backgrounds that the client knows without an answer.</summary>

@@ -11,7 +11,7 @@ public sealed class OnlyItemRewardDialogView : DialogView
 
     readonly Label _subTitle = Ui.Text(Type.Heading);
     readonly GridGroup _itemsParent = Ui.Grid(5, ItemIconView.Size, ItemIconView.Size, 28);
-    readonly CustomButton _closeButton = Ui.Primary("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("とじる");
     readonly Panel _panel;
 
     public OnlyItemRewardDialogView()

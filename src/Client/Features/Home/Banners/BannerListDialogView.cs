@@ -11,7 +11,7 @@ public sealed class BannerListDialogView : DialogView
     const float BannerHeight = 276;
 
     readonly GridGroup _list = Ui.Grid(2, BannerWidth, BannerHeight, 28);
-    readonly CustomButton _closeButton = Ui.Primary("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("とじる");
 
     public BannerListDialogView()
     {

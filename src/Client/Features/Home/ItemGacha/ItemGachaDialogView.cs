@@ -63,9 +63,10 @@ public sealed class ItemGachaDialogView : DialogView
     /// <summary>The result may have a show of its own; without one the box shakes and springs open.</summary>
     public async Task PlayOpenAnimation(string animAssetName, string seAssetName)
     {
-        _audioSource.PlayOneShot(
-            await CheckAsset<AudioClip>(seAssetName) && await LoadAudioAsset(seAssetName) is { } own ? own : LoginBonusSounds.Show
-        );
+        if (await CheckAsset<AudioClip>(seAssetName) && await LoadAudioAsset(seAssetName) is { } own)
+            _audioSource.PlayOneShot(own);
+        else
+            this.PlaySound("open").Forget();
         if (await CheckAsset<ObjectTemplate>(animAssetName) && await LoadPrefabAsset(animAssetName) is { } template)
             await Play(template);
         else

@@ -38,7 +38,7 @@ public sealed class LoginBonusRewardItemDialogView : DialogView
     {
         (_itemIcon.Active, _sealIcon.Active) = (!isSeal, isSeal);
         _nameText.Text = data.ItemMaster!.Name;
-        _audioSource.PlayOneShot(LoginBonusSounds.Reward);
+        this.PlaySound("reward").Forget();
         if (!isSeal)
             _itemIconView.Initialize(data.ItemMaster.AssetName, data.ItemAmount, raycastTarget: false);
     }

@@ -49,7 +49,7 @@ public sealed class LoginBonusUIView : BaseView
     /// <summary>Tells the player that a tap leads on.</summary>
     public void SetActiveTapText(bool isActive) => _tapText.Object.Active = isActive;
 
-    public void PlayLoginBonusShowSE() => _audioSource.PlayOneShot(LoginBonusSounds.Show);
+    public void PlayLoginBonusShowSE() => this.PlaySound("open").Forget();
 
     // --- building
 

@@ -76,7 +76,7 @@ public sealed class RewardItemView : BaseView
         PlayNextSE();
     }
 
-    public void PlayNextSE() => _audioSource.PlayOneShot(LoginBonusSounds.Next);
+    public void PlayNextSE() => this.PlaySound("star").Forget();
 
-    public void PlayGetSE() => _audioSource.PlayOneShot(LoginBonusSounds.Get);
+    public void PlayGetSE() => this.PlaySound("seal").Forget();
 }

@@ -135,7 +135,7 @@ public sealed partial class SceneModel : BaseModel
         if (_bannerModel.GetBanner(url) is { } known)
             return known;
         var banners = _bannerModel;
-        var sprite = await new BannerProxy(this).GetSprite(url);
+        var sprite = await BannerProxy.GetSprite(url);
         banners.SetBanner(url, sprite);
         return sprite;
     }

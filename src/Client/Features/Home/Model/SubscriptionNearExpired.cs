@@ -1,3 +1,4 @@
+using Tarvo.Data;
 using System.Globalization;
 using Mirel.Engine;
 using Tarvo.Data.DTO;
@@ -8,9 +9,6 @@ namespace Tarvo.Model.Home;
 /// <summary>Warns of subscriptions that end soon, or have ended; of an end once, until the subscription is renewed.</summary>
 public sealed class SubscriptionNearExpired(SubscriptionMasterModel subscriptionMasterModel)
 {
-    /// <summary>Code and end of each subscription whose end has been told: "code|date,code|date".</summary>
-    public const string SaveKey = "EXPIRED_SUBSCRIPTIONS";
-
     const int DaysAhead = 2;
     const int LongOver = -2;
 
@@ -22,7 +20,7 @@ public sealed class SubscriptionNearExpired(SubscriptionMasterModel subscription
         var due = subscriptions.Where(subscription => IsDue(subscription, told)).ToArray();
         foreach (var subscription in due)
             subscriptionMasterModel.SetSubscriptionMaster(subscription);
-        Storage.Preferences.SetString(SaveKey, string.Join(',', told.Select(static entry => $"{entry.Key}|{entry.Value}")));
+        Storage.Preferences.SetString(PreferenceKey.EXPIRED_SUBSCRIPTIONS, string.Join(',', told.Select(static entry => $"{entry.Key}|{entry.Value}")));
         Storage.Preferences.Flush();
         return due.Length > 0 ? HomePopupDTO.ForSubscriptionNearExpired(due) : null;
     }
@@ -44,7 +42,7 @@ public sealed class SubscriptionNearExpired(SubscriptionMasterModel subscription
     static Dictionary<string, string> ReadTold()
     {
         var told = new Dictionary<string, string>(StringComparer.Ordinal);
-        foreach (var entry in Storage.Preferences.GetString(SaveKey).Split(',', StringSplitOptions.RemoveEmptyEntries))
+        foreach (var entry in Storage.Preferences.GetString(PreferenceKey.EXPIRED_SUBSCRIPTIONS).Split(',', StringSplitOptions.RemoveEmptyEntries))
         {
             var parts = entry.Split('|');
             told[parts[0]] = parts[^1];

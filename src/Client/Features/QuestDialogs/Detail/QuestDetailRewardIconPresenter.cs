@@ -28,10 +28,7 @@ public sealed class QuestDetailRewardIconPresenter : BasePresenter
     readonly SealModel _sealModel;
 
     [Inject]
-    readonly PlayerDataModel _playerDataModel;
-
-    [Inject]
-    readonly ItemModel _itemModel;
+    readonly Purse _purse;
 
     public QuestDetailRewardIconPresenter() => _view.Object.Add(this);
 
@@ -49,7 +46,7 @@ public sealed class QuestDetailRewardIconPresenter : BasePresenter
                 _view.CreateIcon<UnitIconPresenter>(_unitIcon, UnitIconView.Size).SetIconWithMaster(unit);
                 break;
             default:
-                _view.CreateIcon<ItemIconPresenter>(_itemIcon, ItemIconView.Size).Initialize(RecordOf(reward.Item), reward.Amount, true);
+                _view.CreateIcon<ItemIconPresenter>(_itemIcon, ItemIconView.Size).Initialize(_purse.RecordOf(reward.Item), reward.Amount, true);
                 break;
         }
     }
@@ -66,15 +63,6 @@ public sealed class QuestDetailRewardIconPresenter : BasePresenter
     /// <summary>It has dropped here, or the player has all of it.</summary>
     public static bool IsKnown(QuestDTO? quest, SealDTO seal) =>
         quest?.DroppedSealCodes.Contains(seal.SealCode) == true || seal.LimitBreakCount >= seal.SealLimitBreakStatusMasters.Count - 1;
-
-    /// <summary>Stamina and gems are counted elsewhere than items; the player's record of them stays as it is.</summary>
-    ItemDTO RecordOf(ItemMaster item) =>
-        item.Kind switch
-        {
-            ItemMaster.ITEM_KIND.Stamina => new(item) { Quantity = _playerDataModel.Player.Stamina },
-            ItemMaster.ITEM_KIND.FreeGem => new(item) { Quantity = _playerDataModel.Gem.TotalGem },
-            _ => _itemModel.GetItemByCode(item.Code) ?? new(item),
-        };
 
     public void ShowCampaignIcon(bool isShow) => _view.ShowCampaignIcon(isShow);
 

@@ -15,8 +15,6 @@ namespace Tarvo.Presenter.Shared;
 /// <summary>Asks how many times a quest is to be skipped: no more than the day, the server and the purse allow.</summary>
 public sealed class SkipConfigDialogPresenter : BaseDialogPresenter<SkipConfigDialogView>
 {
-    const int MostBossSkips = 10;
-
     [Inject]
     readonly SkipConfigDialogModel _model;
 
@@ -47,7 +45,7 @@ public sealed class SkipConfigDialogPresenter : BaseDialogPresenter<SkipConfigDi
         var remaining = RemainingNum(quest, _model.Quest);
         var category = _questMasterModel.GetQuestCategoryMasterByGroupCode(quest.QuestGroupCode);
         var cap =
-            quest.IsBoss && category?.IsRegularMapQuestCategory == true ? MostBossSkips : _itemModel.ApplicationConfig.Config.MaxSkipCount;
+            quest.IsBoss && category?.IsRegularMapQuestCategory == true ? DefineValue.BOSS_MAX_SKIP_COUNT : _itemModel.ApplicationConfig.Config.MaxSkipCount;
         var cost = required?.ItemAmount ?? 0;
         _view.Initialize(quest.Title, item, cost, quantity, GetSkipMaxNum(quantity, cost, remaining, cap), remaining);
         SetNum(_model.SkipNum);

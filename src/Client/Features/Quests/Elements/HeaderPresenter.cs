@@ -10,8 +10,6 @@ namespace Tarvo.Presenter.ElementQuestList;
 /// <summary>The tickets for which material quests are played.</summary>
 public sealed class HeaderPresenter : BasePresenter
 {
-    const int Most = 99_999_999;
-
     [Inject]
     readonly ItemModel _itemModel;
 
@@ -36,7 +34,7 @@ public sealed class HeaderPresenter : BasePresenter
                 chip.SetImage(chip.Icon, item.AlphaAssetName).Forget();
             Watch
                 .Value(() => _itemModel.GetItemByCode(code)?.Quantity ?? 0)
-                .Subscribe(quantity => chip.Amount.Text = $"{Math.Min(quantity, Most):N0}")
+                .Subscribe(quantity => chip.Amount.Text = $"{Math.Min(quantity, DefineValue.DISPLAY_LIMIT_NUM):N0}")
                 .AddTo(this);
         }
     }

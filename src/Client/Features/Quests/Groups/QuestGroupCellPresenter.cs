@@ -177,7 +177,7 @@ public sealed class QuestGroupCellPresenter : BasePresenter, IScrollItem
         if (now < quest.BeginningAt)
             Utility.ShowToast($"{quest.BeginningAt:yyyy'/'MM'/'dd HH':'mm} から解放されます", Object.Id);
         else if (now > quest.EndAt)
-            Utility.ShowToast(QuestTexts.EventIsOver, Object.Id);
+            Utility.ShowToast(DefineValue.END_EVENT_TOAST_MESSAGE, Object.Id);
         else if (!IsCleared)
             Utility.ShowToast(QuestTexts.OpensAfter(_questMasterModel, quest.ReleaseQuestCode), Object.Id);
         else if (_questStarter.StoriesOf(quest.Code).Count == 0)

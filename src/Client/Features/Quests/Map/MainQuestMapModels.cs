@@ -51,6 +51,9 @@ public class MainQuestMapModels
     public ItemModel ItemModel { get; private set; }
 
     [Inject]
+    public Purse Purse { get; private set; }
+
+    [Inject]
     public SkipAnimationDialogModel SkipAnimationDialogModel { get; private set; }
 
     [Inject]

@@ -63,7 +63,7 @@ public sealed class MapContentPresenter : BasePresenter
         {
             _releaseConditionText =
                 now < First!.BeginningAtDateTime ? $"{First.BeginningAtDateTime:yyyy'/'MM'/'dd HH':'mm} から解放されます"
-                : _mainQuestMapModels.MainQuestSceneModel.IsEventMap ? QuestTexts.EventIsOver
+                : _mainQuestMapModels.MainQuestSceneModel.IsEventMap ? DefineValue.END_EVENT_TOAST_MESSAGE
                 : "このコンテンツは終了しています";
             _view.TimeOutHideObject();
         }

@@ -147,7 +147,7 @@ public sealed partial class MapIconPresenter : BasePresenter
     void OnClickLock()
     {
         if (_mainQuestMapModels is { IsEvent: true, IsOver: true })
-            Utility.ShowToast(QuestTexts.EventIsOver, Object.Id);
+            Utility.ShowToast(DefineValue.END_EVENT_TOAST_MESSAGE, Object.Id);
         else if (_releaseConditionText.Length > 0)
             Utility.ShowToast(_releaseConditionText, Object.Id);
     }
@@ -157,7 +157,7 @@ public sealed partial class MapIconPresenter : BasePresenter
         var models = _mainQuestMapModels;
         if (models is { IsEvent: true, IsOver: true })
         {
-            Utility.ShowToast(QuestTexts.EventIsOver, Object.Id);
+            Utility.ShowToast(DefineValue.END_EVENT_TOAST_MESSAGE, Object.Id);
             return;
         }
         if (models.FollowsSelection)

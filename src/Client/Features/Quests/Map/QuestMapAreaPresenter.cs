@@ -141,19 +141,8 @@ public sealed partial class QuestMapAreaPresenter : BasePresenter
             icon.UpdateLockButtonActive(isActive);
     }
 
-    (string Name, int Held) GetItemData(QuestReleaseConditionMaster condition)
-    {
-        var (item, gem) = (ItemOf(condition), _mapModels.QuestModel.PlayerData.Gem);
-        return (
-            item?.Name ?? "",
-            item?.Kind switch
-            {
-                ItemMaster.ITEM_KIND.FreeGem => gem.TotalGem,
-                ItemMaster.ITEM_KIND.PaidGem => gem.Paid,
-                _ => _mapModels.ItemModel.GetItemByCode(condition.KindCode)?.Quantity ?? 0,
-            }
-        );
-    }
+    (string Name, int Held) GetItemData(QuestReleaseConditionMaster condition) =>
+        ItemOf(condition) is { } item ? (item.Name, _mapModels.Purse.GetInventoryItemAmount(item)) : ("", 0);
 
     bool Passes(QuestReleaseConditionMaster condition) => IsKnown(condition) && GetItemData(condition).Held >= condition.KindValue;
 

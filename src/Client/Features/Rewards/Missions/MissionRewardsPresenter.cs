@@ -16,7 +16,7 @@ public sealed class MissionRewardsPresenter : BasePresenter
     readonly ItemMasterModel _itemMasterModel;
 
     [Inject]
-    readonly OwnedItems _ownedItems;
+    readonly Purse _purse;
 
     [Inject]
     readonly PlayerMasterModel _playerMasterModel;
@@ -89,7 +89,7 @@ public sealed class MissionRewardsPresenter : BasePresenter
             return ShowAlone(_unitIconPresenter);
         }
         icon.Object.Active = true;
-        icon.Initialize(_ownedItems.Of(master), amount, !master.IsBattlePassExp);
+        icon.Initialize(_purse.RecordOf(master), amount, !master.IsBattlePassExp);
         return false;
     }
 

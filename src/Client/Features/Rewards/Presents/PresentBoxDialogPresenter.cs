@@ -79,6 +79,6 @@ public sealed class PresentBoxDialogPresenter : BaseDialogPresenter<PresentBoxDi
     {
         var afterCount = _model.TotalCount - Math.Min(SHOW_LIMIT_COUNT, _model.TotalCount);
         if (await _model.ReceivePresentAll() is { } result)
-            _resultPresenter.ShowAnimations(result, afterCount < result.PresentBoxes.TotalCount);
+            _resultPresenter.ShowAnimations(result, afterCount < result.PresentBoxes?.TotalCount);
     }
 }

@@ -21,7 +21,7 @@ public sealed class PresentInfoItemPresenter : BasePresenter, IScrollItem
     readonly SealMasterModel _sealMasterModel;
 
     [Inject]
-    readonly OwnedItems _ownedItems;
+    readonly Purse _purse;
 
     readonly PresentInfoItemView _view = new();
     readonly ItemIconPresenter _itemIconPresenter = new();
@@ -65,7 +65,7 @@ public sealed class PresentInfoItemPresenter : BasePresenter, IScrollItem
                 _unitIconPresenter.SetIconWithMaster(unit);
                 return _unitIconPresenter;
             default:
-                _itemIconPresenter.Initialize(_ownedItems.Of(master), !master.IsBattlePassExp);
+                _itemIconPresenter.Initialize(_purse.RecordOf(master), !master.IsBattlePassExp);
                 return _itemIconPresenter;
         }
     }

@@ -13,7 +13,7 @@ public sealed class LogView : BaseView
 {
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(8);
     readonly CanvasGroup _canvasGroup = new();
-    readonly CustomButton _closeButton = Ui.Secondary("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("とじる");
 
     public LogView()
     {
