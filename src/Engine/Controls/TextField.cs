@@ -8,6 +8,7 @@ public class TextField : Control, IPointerClick, ITextTarget
     readonly Signal<string> _changed = new(),
         _ended = new();
     readonly Signal _cancelled = new(),
+        _submitted = new(),
         _closed = new();
     string _text = "",
         _before = "",
@@ -42,6 +43,9 @@ public class TextField : Control, IPointerClick, ITextTarget
 
     /// <summary>Enter, or a tap elsewhere.</summary>
     public Observable<string> EndEdit => _ended;
+
+    /// <summary>Enter, after <see cref="EndEdit"/>. The Enter that ends a word of the input method doesn't count.</summary>
+    public Observable<Unit> Submitted => _submitted;
 
     /// <summary>Escape: the text is what it was before.</summary>
     public Observable<Unit> Cancelled => _cancelled;
@@ -110,6 +114,7 @@ public class TextField : Control, IPointerClick, ITextTarget
         {
             case Key.Enter:
                 Leave();
+                _submitted.Send();
                 return;
             case Key.Escape:
                 _givenUp = true;

@@ -7,6 +7,7 @@ namespace Mirel.Engine;
 public static class PictureDrawing
 {
     static readonly SKColorF _white = new(1, 1, 1);
+    static readonly SKColorF _reliefShade = new(.72f, .68f, .7f);
 
     // What a sliced sprite needs is the same at each draw.
     static readonly ConditionalWeakTable<Sprite, int[][]> _cuts = [];
@@ -20,14 +21,17 @@ public static class PictureDrawing
         GrayOut gray = default
     )
     {
-        if (!sprite.Texture.IsGone)
-            canvas.DrawImage(
-                sprite.Texture.Image,
-                sprite.Rect,
-                box,
-                PictureInk.Smooth,
-                PictureInk.ForPicture(tint ?? _white, opacity, gray)
-            );
+        if (sprite.Texture.IsGone)
+            return;
+        if (gray.IsEmbossed)
+        {
+            var depth = Math.Clamp(box.Width * .015f, 1.5f, 5);
+            Draw(box.Location + new SKPoint(depth, depth), _reliefShade, gray);
+        }
+        Draw(box.Location, tint ?? _white, gray);
+
+        void Draw(SKPoint at, SKColorF color, GrayOut look) =>
+            canvas.DrawImage(sprite.Texture.Image, sprite.Rect, SKRect.Create(at, box.Size), PictureInk.Smooth, PictureInk.ForPicture(color, opacity, look));
     }
 
     public static void DrawTexture(

@@ -60,12 +60,23 @@ static class PictureInk
         Span<float> factor = [tint.Red, tint.Green, tint.Blue];
         Span<float> matrix = stackalloc float[20];
         matrix.Clear();
+        matrix[18] = 1;
+        if (gray.IsEmbossed)
+        {
+            Span<float> paper = [.8f, .75f, .68f];
+            for (var row = 0; row < 3; row++)
+            {
+                for (var column = 0; column < 3; column++)
+                    matrix[row * 5 + column] = factor[row] * light[column] * .13f;
+                matrix[row * 5 + 4] = factor[row] * paper[row];
+            }
+            return SKColorFilter.CreateColorMatrix(matrix);
+        }
         var bright = 1 - gray.Intensity / 2;
         for (var row = 0; row < 3; row++)
         for (var column = 0; column < 3; column++)
             matrix[row * 5 + column] =
                 factor[column] * bright * (light[column] * gray.GrayScale + (row == column ? 1 - gray.GrayScale : 0));
-        matrix[18] = 1;
         return SKColorFilter.CreateColorMatrix(matrix);
     }
 }

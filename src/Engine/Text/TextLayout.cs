@@ -14,6 +14,9 @@ public sealed class TextLayout : IDisposable
     const float Ascent = 1.02f;
     const float Descent = .28f;
 
+    /// <summary>A line that would be less full than this is broken inside a phrase.</summary>
+    const float LeastFill = .4f;
+
     readonly record struct Cell(FontFace.Glyph Glyph, int Character, int Index, int Length, float Size, float Raise, SKColorF? Color)
     {
         public float Advance => Glyph.Advance * Size;
@@ -77,10 +80,18 @@ public sealed class TextLayout : IDisposable
             : Has(TextAlign.Middle) ? box.MidY - Height / 2
             : Has(TextAlign.Bottom) ? box.Bottom - Height
             : box.Top;
+        if (Style.Plate is { } plate)
+            DrawPlate(canvas, SKRect.Create(x + StartOf(_lines[0] with { Width = Width }), y, Width, Height), plate, opacity * (color?.Alpha ?? 1));
         if (shown >= Text.Length)
             _drawing.Draw(canvas, x, y, color ?? Style.Color, opacity);
         else
             DrawFirst(canvas, x, y, color ?? Style.Color, opacity, shown);
+    }
+
+    void DrawPlate(SKCanvas canvas, SKRect text, SKColorF plate, float opacity)
+    {
+        text.Inflate(Style.RimSize * Shrunk / 2, 0);
+        canvas.DrawRoundRect(text, text.Height / 2, text.Height / 2, PictureInk.ForPlain(plate, opacity, GrayOut.Off));
     }
 
     void DrawFirst(SKCanvas canvas, float x, float y, SKColorF color, float opacity, float shown)
@@ -138,10 +149,13 @@ public sealed class TextLayout : IDisposable
 
     void SetLines(float width)
     {
+        var ends = FindEnds(width, byPhrase: false);
+        // Boxes are made for a number of lines, so phrases stay whole only where that needs no further one.
+        if (ends.Count > 1 && FindEnds(width, byPhrase: true) is var phrased && phrased.Count == ends.Count)
+            ends = phrased;
         var first = 0;
-        while (first < _cells.Count)
+        foreach (var end in ends)
         {
-            var end = FindEnd(first, width);
             AddLine(first, end);
             first = end;
         }
@@ -149,21 +163,33 @@ public sealed class TextLayout : IDisposable
             AddLine(first, first);
     }
 
+    List<int> FindEnds(float width, bool byPhrase)
+    {
+        List<int> ends = [];
+        for (var first = 0; first < _cells.Count; first = ends[^1])
+            ends.Add(FindEnd(first, width, byPhrase));
+        return ends;
+    }
+
     /// <summary>The first cell of the next line. Spaces may hang over the edge; a word that fits nowhere is cut.</summary>
-    int FindEnd(int first, float width)
+    int FindEnd(int first, float width, bool byPhrase)
     {
         var x = 0f;
-        var lastBreak = first;
+        var (lastBreak, lastPhrase) = (first, first);
         for (var i = first; i < _cells.Count; i++)
         {
             var cell = _cells[i];
             if (cell.Character == '\n')
                 return i + 1;
             if (i > first && LineBreaking.MayBreak(_cells[i - 1].Character, cell.Character))
+            {
                 lastBreak = i;
+                if (byPhrase && x >= width * LeastFill && Phrases.Begins(_cells[i - 1].Character, cell.Character))
+                    lastPhrase = i;
+            }
             x += cell.Advance;
             if (x > width + .5f && i > first && !LineBreaking.IsSpace(cell.Character))
-                return lastBreak > first ? lastBreak : i;
+                return lastPhrase > first ? lastPhrase : lastBreak > first ? lastBreak : i;
         }
         return _cells.Count;
     }

@@ -17,7 +17,11 @@ public sealed record TextStyle
     /// <summary>Width of the rim's pen, as a share of the letter size, so that it shrinks along with the text.</summary>
     public float RimWidth { get; init; } = .22f;
 
-    internal float RimSize => RimColor is null ? 0 : RimWidth * Size;
+    /// <summary>A rounded label behind the text, as wide as the words. None by default.</summary>
+    public SKColorF? Plate { get; init; }
+
+    /// <summary>How much wider than its letters the text is drawn.</summary>
+    internal float RimSize => (Plate is not null ? .8f : RimColor is not null ? RimWidth : 0) * Size;
 
     /// <summary>How much fatter and rounder the letters get, as a share of their size; .02 suits large headings.</summary>
     public float Swell { get; init; }

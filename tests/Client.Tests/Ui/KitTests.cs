@@ -16,6 +16,9 @@ public sealed class KitTests : GameTest
         {
             var sample = Samples.Find(name)!.Copy(Screen);
             Game.Run(1);
+            // A glint crosses the primary button at the start of every four seconds.
+            while (Time.UnscaledNow % 4 is < .6 or > 3.8)
+                Game.Step();
             Game.Picture().Dispose();
             Game.Step();
             Assert.False(Game.Stage.NeedsDraw, $"{name} is drawn again though nothing has changed.");

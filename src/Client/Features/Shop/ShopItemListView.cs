@@ -1,3 +1,4 @@
+using Tarvo.Presenter;
 using Mirel.Engine;
 using Tarvo.Core.Component;
 using Tarvo.Data.DTO;
@@ -12,13 +13,13 @@ public sealed class ShopItemListView : BaseView
     static readonly ObjectTemplate _itemTemplate = ObjectTemplate.Of<ShopItemPresenter>();
 
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(28);
-    readonly Label _emptyText = Ui.Text(Type.OnPicture with { Size = 32 }, "いまは 品物が ありません。").Hidden();
+    readonly EmptyNote _emptyText = Ui.Empty("いまは 品物が ありません。", onPaper: false).Hidden();
 
     public ShopItemListView()
     {
         Place.Stretch();
         _infiniteScroll.Columns = HorizontalCount;
-        this.Put(_infiniteScroll.OnScreen(480, 236, 1408, 836), _emptyText.OnScreen(480, 560, 1408, 60));
+        this.Put(_infiniteScroll.OnScreen(480, 236, 1408, 836), _emptyText.OnScreen(480, 236, 1408, 836));
     }
 
     public void Fill(Action<ShopItemPresenter> setUp) => _infiniteScroll.Fill(_itemTemplate, cell => setUp(cell.Get<ShopItemPresenter>()!));
@@ -27,7 +28,11 @@ public sealed class ShopItemListView : BaseView
     {
         _emptyText.Object.Active = items.Count == 0;
         if (isOtherShop)
+        {
             _infiniteScroll.UpdateItemData(items);
+            var cells = _infiniteScroll.ScrollItemObjects.OrderByDescending(static cell => cell.Place.Position.Y).ThenBy(static cell => cell.Place.Position.X);
+            ListItemAnimationPresenter.StartWave(cells, HorizontalCount);
+        }
         else
         {
             _infiniteScroll.ReplaceData(items);

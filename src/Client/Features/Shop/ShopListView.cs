@@ -1,3 +1,4 @@
+using Tarvo.Presenter;
 using Mirel.Engine;
 using R3;
 using Tarvo.Data.DTO;
@@ -16,6 +17,7 @@ public sealed class ShopListView : BaseView
 
     public void SetShops(IReadOnlyList<ShopDTO> shops, string target)
     {
+        var isFirst = _tabs is null;
         _tabs?.Destroy();
         var chosen = Math.Max(0, shops.ToList().FindIndex(shop => shop.Code == target));
         var tabs = shops.Select(static shop => Ui.Tab(shop.ShopMaster.Name)).ToArray();
@@ -34,5 +36,7 @@ public sealed class ShopListView : BaseView
                     _shop.Send(shop.Code);
             });
         }
+        if (isFirst)
+            ListItemAnimationPresenter.StartWave(tabs.Select(static tab => tab.Object), tabs.Length);
     }
 }

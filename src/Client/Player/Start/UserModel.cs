@@ -101,7 +101,7 @@ public sealed class UserModel : BaseModel
         _questModel.SetQuestsAtLogin(user.Quests);
         _questGroupAchievementModel.SetQuestGroupAchievementsAtLogin(user.QuestGroupAchievements);
         _questStageRewardModel.SetQuestStageRewardsAtLogin(user.QuestStageRewards);
-        _profileModel.UpdateProfile(user.Profile);
+        _profileModel.UpdateProfile(user.Profile ?? new());
         _profileModel.UpdateIconFrames(user.IconFrames);
         _profileModel.SetProfileBackgroundsAtLogin(user.ProfileBackgrounds);
         _profileModel.SetLogosAtLogin(user.Logos);

@@ -56,6 +56,9 @@ public static class Type
     /// <summary>Texts on a picture or desk.</summary>
     public static readonly TextStyle OnPicture = _onPicture with { Size = 26 };
 
+    /// <summary>A level or a count on a dark label at the foot of an icon; see <see cref="Ui.AtFoot"/>.</summary>
+    public static readonly TextStyle Tag = _onPaper with { Size = 22, Color = SKColors.White, Plate = Palette.Night };
+
     /// <summary>Large words and numbers on a picture.</summary>
     public static readonly TextStyle Great = _onPicture with { Size = 52, RimWidth = .26f, Swell = .02f };
 }

@@ -1,3 +1,4 @@
+using R3;
 using System.Numerics;
 using Mirel.Engine;
 using SkiaSharp;
@@ -92,6 +93,14 @@ public static partial class Ui
         return field;
     }
 
+    /// <summary>Enter in the field presses the button, unless that is locked.</summary>
+    public static T Submits<T>(this T field, CustomButton button)
+        where T : TextField
+    {
+        field.Submitted.Subscribe(_ => button.Click());
+        return field;
+    }
+
     /// <summary>How many: the number above a slider between a minus and a plus.</summary>
     public static QuantityStepper Stepper() => new();
 
@@ -128,6 +137,15 @@ public static partial class Ui
         badge.Place.Pin(1, 1).At(14, 4);
         badge.Place.Pivot = new Vector2(1, .5f);
         return part.Put(badge);
+    }
+
+    /// <summary>Sticks a <see cref="Type.Tag"/> over the lower edge of an icon of this size, so that it leaves the picture free.</summary>
+    public static void AtFoot(this Label tag, float iconSize)
+    {
+        tag.FontSize = Math.Clamp(iconSize * .16f, 17, 28);
+        var place = tag.Place;
+        (place.AnchorMin, place.AnchorMax, place.Pivot) = (Vector2.Zero, Vector2.UnitX, new(.5f));
+        (place.SizeDelta, place.AnchoredPosition) = (new(0, tag.FontSize * 1.3f), new(0, iconSize * .05f));
     }
 
     /// <summary>A paper bubble; place the tip of its tail.</summary>

@@ -43,7 +43,7 @@ public abstract class PreTransitionTemplates : PreTransitionScript
     {
         try
         {
-            if (await AddressableLoader.Load<ObjectTemplate>(name + ".prefab", Gone) is not { } asset)
+            if (await AddressableLoader.Load<ObjectTemplate>(name + AssetSuffix.Template, Gone) is not { } asset)
                 return null;
             _assets.Add(asset);
             return asset.Value;

@@ -1,3 +1,4 @@
+using Tarvo.Shared;
 using Mirel.Engine;
 using SkiaSharp;
 using Tarvo.Core;
@@ -11,7 +12,8 @@ public abstract partial class BaseView
     const string Atlas = ".spriteatlas";
     const string Sound = ".wav";
     const string Film = ".mp4";
-    const string Template = ".prefab";
+    const string Template = AssetSuffix.Template;
+    const int StandInAfterMilliSec = 100;
 
     static readonly Sprite _PRE_LOAD_SPRITE = new(Texture.Solid(SKColors.Transparent));
     static readonly Sprite _LOAD_ERROR_SPRITE = new(Texture.Solid(SKColors.Black.WithAlpha(128)));
@@ -92,13 +94,29 @@ public abstract partial class BaseView
         if (!isDefault)
             image.Sprite = _PRE_LOAD_SPRITE;
         _wanted[image] = assetName;
-        var sprite = await LoadTextureAsset(assetName, pivot, border, token);
+        var loading = LoadTextureAsset(assetName, pivot, border, token);
+        if (!isDefault && !loading.IsCompleted)
+            StandInWhile(image, loading).Forget();
+        var sprite = await loading;
         // A cell that has scrolled on shows its newer picture, whichever came first.
         if (token.IsCancellationRequested || _wanted[image] != assetName)
             return;
         if (sprite is null)
             Log.Error("SetImage is NULL, " + Object.Name + "/" + image.Object.Name + " [" + assetName + "]");
         image.Sprite = sprite ?? _LOAD_ERROR_SPRITE;
+    }
+
+    /// <summary>Most pictures are there in a moment; only a slow one leaves a hole that needs filling.</summary>
+    static async Task StandInWhile(Image image, Task loading)
+    {
+        await Wait.Delay(StandInAfterMilliSec, unscaled: true, token: image.Gone);
+        if (loading.IsCompleted || image.Sprite != _PRE_LOAD_SPRITE || !StandIn.Suits(image.Place))
+            return;
+        var standIn = new StandIn();
+        image.Put(standIn);
+        standIn.Object.SetFirst();
+        await Wait.Until(() => loading.IsCompleted || image.Sprite != _PRE_LOAD_SPRITE, image.Gone);
+        standIn.Object.Destroy();
     }
 
     CancellationToken Choose(CancellationToken given) => given.CanBeCanceled ? given : _resourceLoadCancellationTokenSource.Token;

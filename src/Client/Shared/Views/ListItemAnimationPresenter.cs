@@ -17,6 +17,25 @@ public sealed class ListItemAnimationPresenter : Component
 
     public Observable<bool> FinishLoadAssetObservable => _view.Get<BaseView>()?.InitializeStateIsFinished ?? Observable.Empty<bool>();
 
+    /// <summary>Fades the cells that are shown in, as a wave from the upper left corner.</summary>
+    /// <param name="cells">Row by row.</param>
+    public static void StartWave(IEnumerable<SceneObject> cells, int columns)
+    {
+        foreach (var (index, cell) in cells.Where(static cell => cell.ActiveInTree).Index())
+        {
+            var entry = cell.Get<ListItemAnimationPresenter>() ?? AddTo(cell);
+            entry.ListAnimationIndex = index % columns + index / columns;
+            entry.StartAnimation();
+        }
+    }
+
+    static ListItemAnimationPresenter AddTo(SceneObject cell)
+    {
+        if (cell.Get<CanvasGroup>() is null)
+            cell.Add(new CanvasGroup());
+        return new(cell.Add(new ListItemAnimationView { Type = ListItemAnimationView.AnimationType.FadeIn }));
+    }
+
     public void StartAnimation()
     {
         if (ListAnimationIndex >= 0)

@@ -40,7 +40,9 @@ public sealed class ListItemAnimationView : Component
         if (_canvasGroup is not null)
             (_canvasGroup.Alpha, _canvasGroup.BlocksHits) = (0, false);
         _sequenceTween?.Kill();
-        Place.AnchoredPosition = _defaultAnchoredPosition;
+        // A cell that only fades may have been moved by its list since.
+        if (Type is AnimationType.FadeFromBottom or AnimationType.FadeFromLeft)
+            Place.AnchoredPosition = _defaultAnchoredPosition;
     }
 
     /// <param name="index">The cell's turn.</param>

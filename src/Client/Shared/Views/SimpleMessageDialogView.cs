@@ -109,6 +109,8 @@ public class SimpleMessageDialogView : DialogView
     {
         button.Object.Active = isShown;
         button.Say(label);
+        if (label is "とじる" or "閉じる")
+            button.Get<ButtonFace>()!.Act = Act.Quiet;
         if (picture is not null)
             button.Object.Put(new Image(picture).Placed(static p => p.Stretch()).Named("Picture"));
         if (style is not null && button.Get<ButtonFace>() is { } face)

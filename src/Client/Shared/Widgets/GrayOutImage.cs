@@ -13,11 +13,14 @@ public sealed class GrayOutImage : Component
     /// <summary>How much greyer, 0 to 1.</summary>
     public float GrayScale { get; init; } = 1;
 
+    /// <summary>For what the player doesn't own: an embossed outline instead of a grey picture.</summary>
+    public bool Embosses { get; init; }
+
     public void EnableGrayOut(bool isGrayOut)
     {
         _targetImage ??= Get<Image>();
         if (_targetImage is not null)
-            _targetImage.GrayOut = isGrayOut && Enabled ? new GrayOut(Intensity, GrayScale) : GrayOut.Off;
+            _targetImage.GrayOut = !isGrayOut || !Enabled ? GrayOut.Off : Embosses ? GrayOut.Embossed : new GrayOut(Intensity, GrayScale);
     }
 
     /// <summary>Whether the image can be greyed out at all; switching that off gives it its colours back.</summary>

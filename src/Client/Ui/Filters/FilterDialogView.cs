@@ -9,6 +9,8 @@ namespace Tarvo.View;
 public sealed class FilterDialogView : DialogView
 {
     const int SortColumns = 4;
+    const float Width = 1220;
+    const float PageHeight = 580;
 
     static readonly ObjectTemplate _groupTemplate = ObjectTemplate.Of<FilterListContentView>();
     static readonly ObjectTemplate _itemTemplate = ObjectTemplate.Of<FilterItemView>();
@@ -26,19 +28,23 @@ public sealed class FilterDialogView : DialogView
 
     public FilterDialogView()
     {
-        _filterParent.Align = _sortParent.Align = LayoutAlign.UpperCenter;
-        _filterParent.Padding = new Padding(0, 0, 8, 16);
-        _sortParent.Padding = new Padding(0, 0, 12, 16);
-        (_filterContents, _sortContents) = (Ui.Scroll(_filterParent), Ui.Scroll(_sortParent));
-        foreach (var page in (SceneObject[])[_filterContents, _sortContents])
-            page.Place.Stretch(60, 176, 72, 148);
-        var tabs = Ui.Tabs(_filterToggle, _sortToggle);
-        tabs.Place.Pin(.5f, 1).At(0, -60).Sized(720, 68);
+        (_filterContents, _sortContents) = (Ui.ScrollColumn(PageHeight, _filterParent), Ui.ScrollColumn(PageHeight, _sortParent));
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
-        _closeButton.Place.Pin(1, 1).At(-28, -28);
-        var buttons = Ui.Buttons(_resetButton, _cancelButton, _okButton);
-        buttons.Place.Pin(.5f, 0).At(0, 44).Sized(1080, 104);
-        Body(Ui.Panel("リストの表示", _filterContents, _sortContents, tabs, _closeButton, buttons).Sized(1220, 960));
+        _closeButton.Floating().Place.Pin(1, 1).At(-32, -32);
+        var sheet = Ui.Dialog(
+            "リストの表示",
+            Width,
+            Ui.Tabs(_filterToggle, _sortToggle).Wide(720),
+            _filterContents,
+            _sortContents,
+            _closeButton,
+            Ui.Buttons(_resetButton, _cancelButton, _okButton)
+        );
+        // The pages differ in height; the upper edge stays, so that the tabs don't move away from under the mouse.
+        sheet.Place.Pin(.5f, 1);
+        var room = new SceneObject("Room").Put(sheet);
+        room.Place.Sized(Width, 940);
+        Body(room);
     }
 
     public Observable<bool> FilterToggleObservable => _filterToggle.Changed;

@@ -16,7 +16,7 @@ public sealed class ItemIconView : BaseView
     public const float Size = 120;
     const string Times = "×";
 
-    /// <summary>What there is too little of. The palette's own red, which can be read on dark rims.</summary>
+    /// <summary>What there is too little of. The palette's own red, which can be read on a dark label.</summary>
     static readonly string _lacking = Tag(Palette.Coral);
 
     public enum NumTextSettingMode
@@ -37,8 +37,8 @@ public sealed class ItemIconView : BaseView
     }
 
     readonly Image _iconImage = new();
-    readonly Label _numText = Ui.Text(Type.OnPicture, align: TextAlign.MiddleRight);
-    readonly Label _consumeAndCurrentQuantityText = Ui.Text(Type.OnPicture);
+    readonly Label _numText = Ui.Text(Type.Tag);
+    readonly Label _consumeAndCurrentQuantityText = Ui.Text(Type.Tag);
     readonly Sticker _itemBoxIcon = Ui.Item(Good.Chest, 40);
     readonly CustomButton _detailButton;
     ItemDTO? _currentItemDto;
@@ -202,27 +202,18 @@ public sealed class ItemIconView : BaseView
     void Fit()
     {
         var size = Place.Size;
-        var (side, foot) = (size.X * .08f, size.Y * .06f);
         _itemBoxIcon.Spot(size.X * .02f, size.Y * .02f, size.X * .32f, size.X * .32f);
-        _consumeAndCurrentQuantityText.FontSize = size.X * .16f;
-        AlongFoot(_consumeAndCurrentQuantityText.Place, new(side, foot), new(-side, size.Y * .3f));
-        _numText.FontSize = _numTextSetting?.FontSize ?? size.X * .18f;
+        _consumeAndCurrentQuantityText.AtFoot(size.X);
         if (_numTextSetting is not { } other)
         {
-            AlongFoot(_numText.Place, new(side, foot), new(-side, size.Y * .3f));
+            _numText.AtFoot(size.X);
             return;
         }
         var place = _numText.Place;
-        _numText.Align = TextAlign.Centered;
+        _numText.FontSize = other.FontSize;
         place.Pivot = other.Pivot;
-        AlongFoot(place, other.OffsetMin, other.OffsetMax);
+        (place.OffsetMin, place.OffsetMax) = (other.OffsetMin, other.OffsetMax);
         place.AnchoredPosition = new(other.AnchoredPositionX, other.AnchoredPositionY);
         place.Size = new(other.Width ?? place.Size.X, other.Height ?? place.Size.Y);
-    }
-
-    static void AlongFoot(Place place, Vector2 min, Vector2 max)
-    {
-        (place.AnchorMin, place.AnchorMax) = (Vector2.Zero, Vector2.UnitX);
-        (place.OffsetMin, place.OffsetMax) = (min, max);
     }
 }

@@ -1,3 +1,4 @@
+using Tarvo.Interface;
 using Mirel.Engine;
 using R3;
 using Tarvo.Data.DTO;
@@ -53,6 +54,8 @@ public sealed class SealListPresenter : BasePresenter
         OnUpdateFilteredSeals(_sealListModel.FilteredSeals, isTargetFirst: false);
         _view.UpdateScroll();
         _endInitialize.Value = true;
+        var frames = _rows.OrderByDescending(static row => row.Place.Position.Y).SelectMany(static row => row.Object.GetAllInChildren<ISealListItemFrame>());
+        ListItemAnimationPresenter.StartWave(frames.OfType<Component>().Select(static frame => frame.Object), HorizontalCount);
     }
 
     void OnSelectedSealIcon(SealDTO seal)

@@ -25,13 +25,13 @@ public sealed partial class SealIconView : BaseView
     readonly ClipBox _bgEdge = new();
     readonly Image _typeDecorationImage = new() { TakesHits = false };
     readonly Image _seal = new() { TakesHits = false };
-    readonly GrayOutImage _grayOut = new();
+    readonly GrayOutImage _grayOut = new() { Embosses = true };
     readonly SceneObject _sealTransform = new("Seal");
     readonly Image _typeIconImage = new() { TakesHits = false };
     readonly Sticker _favorite = Mark("favorite", Sign.Heart, Palette.Coral);
     readonly Sticker _hasUnitSD = Mark("has figure", Sign.Unit, Palette.MintDeep);
-    readonly Label _sealLevelText = Ui.Text(Type.OnPicture);
-    readonly Label _amountText = Ui.Text(Type.OnPicture, align: TextAlign.MiddleRight);
+    readonly Label _sealLevelText = Ui.Text(Type.Tag);
+    readonly Label _amountText = Ui.Text(Type.Tag);
     readonly SealIconLimitBreakView _limitBreakView = new();
     readonly Sticker _notImplementedSealObj = new("no seal yet", DrawUnknown, 8);
     readonly CanvasGroup _canvasGroup = new();
@@ -94,13 +94,9 @@ public sealed partial class SealIconView : BaseView
         _typeIconImage.Spot(-size * .02f, -size * .02f, size * .27f, size * .27f);
         _favorite.Spot(size * .76f, size * .02f, size * .2f, size * .2f);
         _hasUnitSD.Spot(size * .76f, size * .24f, size * .2f, size * .2f);
-        foreach (var text in (Label[])[_sealLevelText, _amountText])
-        {
-            text.FontSize = size * .16f;
-            (text.Place.AnchorMin, text.Place.AnchorMax) = (Vector2.Zero, Vector2.UnitX);
-            (text.Place.OffsetMin, text.Place.OffsetMax) = (new(size * .07f, size * .05f), new(-size * .07f, size * .27f));
-        }
-        _limitBreakView.Place.Pin(.5f, 0).At(0, -size * .16f);
+        _sealLevelText.AtFoot(size);
+        _amountText.AtFoot(size);
+        _limitBreakView.Place.Pin(.5f, 0).At(0, -size * .2f);
     }
 
     // --- taps

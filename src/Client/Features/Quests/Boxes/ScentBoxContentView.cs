@@ -1,7 +1,7 @@
 using Mirel.Engine;
 using SkiaSharp;
 using Tarvo.Art;
-using Tarvo.Data.Enum;
+using Tarvo.Data.Enum.MainQuest;
 using Tarvo.Shared;
 
 namespace Tarvo.View;

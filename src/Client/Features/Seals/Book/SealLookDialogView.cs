@@ -24,8 +24,8 @@ public sealed class SealLookDialogView : DialogView
     readonly Label _nameText = Ui.Text(Type.Heading with { Size = 44 });
     readonly Image _frontImage = new() { TakesHits = false };
     readonly Image _backImage = new() { TakesHits = false };
-    readonly GrayOutImage _frontGrayOutImage = new();
-    readonly GrayOutImage _backGrayOutImage = new();
+    readonly GrayOutImage _frontGrayOutImage = new() { Embosses = true };
+    readonly GrayOutImage _backGrayOutImage = new() { Embosses = true };
     readonly SceneObject _sealFrontBgRoot = new("Ground");
     readonly SealIconLimitBreakView _limitBreakRootObject = new(36);
 

@@ -19,8 +19,8 @@ public sealed class SealView : BaseView
 
     readonly Image _frontImage = new();
     readonly Image _backImage = new();
-    readonly GrayOutImage _frontGrayOut = new();
-    readonly GrayOutImage _backGrayOut = new();
+    readonly GrayOutImage _frontGrayOut = new() { Embosses = true };
+    readonly GrayOutImage _backGrayOut = new() { Embosses = true };
     readonly Sticker _unknownCover = new("album cover", static (c, r) => BookArt.Cover(c, r, false)) { TakesHits = true };
     readonly CustomButton _frontImageButton;
     readonly CustomButton _backImageButton;

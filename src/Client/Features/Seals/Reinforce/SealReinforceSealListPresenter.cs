@@ -24,7 +24,7 @@ public sealed class SealReinforceSealListPresenter(SealListPresenter sealListPre
         await Wait.Until(() => _sceneModel.IsInitialized, Gone);
         filterSortPresenter.Initialize();
         _sealListModel.SelectedSealObservable.Subscribe(_sceneModel.ChangeSeal).WhileEnabled(this);
-        sealListPresenter.EndInitializeObservable.Where(static isEnd => isEnd).Subscribe(_ => BringIn().Forget()).WhileEnabled(this);
+        sealListPresenter.EndInitializeObservable.Where(static isEnd => isEnd).Subscribe(_ => MarkSelected()).WhileEnabled(this);
         Observable
             .Merge(
                 filterSortPresenter.ChangeFilterCommand,
@@ -33,24 +33,6 @@ public sealed class SealReinforceSealListPresenter(SealListPresenter sealListPre
             )
             .Subscribe(_ => _sealListModel.UpdateFilteredSeals(isFilterChange: true))
             .WhileEnabled(this);
-    }
-
-    /// <summary>The seals come in as waves from the upper left corner.</summary>
-    async Task BringIn()
-    {
-        MarkSelected();
-        var columns = sealListPresenter.HorizontalCount;
-        var coming = new List<ListItemAnimationPresenter>();
-        foreach (var (row, line) in sealListPresenter.Rows.Select(static (row, i) => (row, i)))
-        foreach (var frame in row.Object.GetAllInChildren<SealListItemFrame_SingleSelectPresenter>())
-        {
-            var view = new ListItemAnimationView { Type = ListItemAnimationView.AnimationType.FadeIn };
-            frame.Object.Add(new CanvasGroup());
-            frame.Object.Add(view);
-            coming.Add(new ListItemAnimationPresenter(view) { ListAnimationIndex = coming.Count % columns + line });
-        }
-        await Wait.Delay(100, token: Gone);
-        coming.ForEach(static cell => cell.StartAnimation());
     }
 
     void MarkSelected()

@@ -6,7 +6,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Kit;
 
-/// <summary>How a button looks in each of its states, and how it moves: down under the finger, up again with a swing.</summary>
+/// <summary>How a button looks in each of its states, and how it moves: up under the mouse, down under the finger, up again with a swing.</summary>
 public sealed class ButtonFace : Graphic
 {
     const float PressDepth = 4;
@@ -103,7 +103,7 @@ public sealed class ButtonFace : Graphic
         act switch
         {
             Act.Quiet => (Palette.Plum, null),
-            Act.Off => (Palette.Paper, null),
+            Act.Off => (Palette.Plum.Fade(.8f), null),
             Act.Gold => (SKColors.White, Palette.GoldDeep.Deep(.35f)),
             Act.Primary => (SKColors.White, Palette.CoralDeep.Deep(.15f)),
             Act.Danger => (SKColors.White, Palette.WineDeep.Deep(.15f)),
@@ -117,7 +117,10 @@ public sealed class ButtonFace : Graphic
         if (_dressed != Look)
             Dress();
         if (IsPressed == wasPressed)
+        {
+            Swing(1);
             return;
+        }
         Repaint();
         _content.Place.AnchoredPosition = new Vector2(0, IsPressed ? -PressDepth : 0);
         if (IsPressed)
@@ -131,8 +134,8 @@ public sealed class ButtonFace : Graphic
 
     void Swing(float scale)
     {
-        _swing = scale;
-        _content.Place.LocalScale = new Vector3(scale, scale, 1);
+        _swing = scale * Hover.ScaleOf(_button);
+        _content.Place.LocalScale = new Vector3(_swing, _swing, 1);
         Repaint();
     }
 
@@ -159,16 +162,26 @@ public sealed class ButtonFace : Graphic
         }
         var (look, pressed) = (Look, IsPressed);
         PictureCache.Draw(canvas, box, (look, pressed), 28, (c, r) => c.Button(r, "", look, pressed: pressed), Color, alpha);
+        if (_state == ControlState.Highlighted && look != Act.Off)
+            DrawLight(canvas, box, alpha);
         if (_glint >= 0)
             DrawGlint(canvas, box, alpha);
         if (_swing != 1)
             canvas.Restore();
     }
 
+    static float Radius(SKRect box) => Math.Min(box.Height / 2.6f, 36);
+
+    static void DrawLight(SKCanvas canvas, SKRect box, float alpha)
+    {
+        using var light = Ink.Fill(SKColors.White.Fade(.16f * alpha));
+        canvas.DrawRoundRect(box, Radius(box), Radius(box), light);
+    }
+
     void DrawGlint(SKCanvas canvas, SKRect box, float alpha)
     {
         var saved = canvas.Save();
-        using var edge = new SKRoundRect(box, Math.Min(box.Height / 2.6f, 36));
+        using var edge = new SKRoundRect(box, Radius(box));
         canvas.ClipRoundRect(edge, antialias: true);
         var (wide, lean) = (box.Height * .5f, box.Height * .35f);
         var x = box.Left - wide - lean + (box.Width + wide * 2 + lean * 2) * _glint;

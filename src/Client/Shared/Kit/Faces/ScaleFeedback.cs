@@ -3,19 +3,25 @@ using Mirel.Engine;
 
 namespace Tarvo.Kit;
 
-/// <summary>For whatever can be tapped but has no button's face: gives way under the finger and swings back.</summary>
+/// <summary>For whatever can be tapped but has no button's face: rises under the mouse, gives way under the finger and swings back.</summary>
 sealed class ScaleFeedback(Control control) : ControlFeedback
 {
     const float Pressed = .96f;
 
     ValueTween<float>? _release;
     bool _down;
+    float _scale = 1;
 
     public override void Show(ControlState state)
     {
         var down = state == ControlState.Pressed;
         if (down == _down)
+        {
+            // A size that its owner has given it stays.
+            if (!down && control.Place.LocalScale.X == _scale)
+                Scale(1);
             return;
+        }
         _down = down;
         _release?.Kill();
         if (down || !control.IsLive)
@@ -28,5 +34,9 @@ sealed class ScaleFeedback(Control control) : ControlFeedback
                 .With(control);
     }
 
-    void Scale(float by) => control.Place.LocalScale = new Vector3(by, by, 1);
+    void Scale(float by)
+    {
+        _scale = by * Hover.ScaleOf(control);
+        control.Place.LocalScale = new Vector3(_scale, _scale, 1);
+    }
 }

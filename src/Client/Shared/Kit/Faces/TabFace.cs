@@ -20,7 +20,8 @@ sealed class TabFace : ToggleFace
 
     public Label Label => _label;
 
-    protected override void ShowValue(bool isOn, bool isFirst) => _label.Color = isOn ? Palette.Plum : SKColors.White.Fade(.9f);
+    protected override void ShowValue(bool isOn, bool isFirst) =>
+        _label.Style = _label.Style with { Color = isOn ? SKColors.White : Palette.Plum, RimColor = isOn ? Palette.CoralDeep.Deep(.15f) : null };
 
     protected override void OnDraw(SKCanvas canvas, SKRect box, float alpha)
     {
@@ -32,13 +33,18 @@ sealed class TabFace : ToggleFace
             24,
             (c, r) =>
             {
-                var paint = isOn ? Ink.Down(r, SKColors.White, Palette.Paper) : Ink.Down(r, Palette.Dusk, Palette.Dusk.Deep(.5f));
-                c.Sticker(Shape.Round(r, Math.Min(24, r.Height / 2)), paint, 5, 3);
+                var shape = Shape.Round(r, Math.Min(24, r.Height / 2));
                 if (isOn)
-                    c.DrawLine(r.MidX - 28, r.Bottom - 9, r.MidX + 28, r.Bottom - 9, Ink.Line(Palette.Coral, 6));
+                    c.Sticker(shape.Plus(Pointer(r)), Ink.Down(r, Palette.Coral, Palette.CoralDeep), 5, 3);
+                else
+                    c.Sticker(shape, Ink.Fill(Palette.Haze.Light(.62f)), 3, 2);
             },
             Color,
             alpha
         );
     }
+
+    /// <summary>The chosen tab points at its page.</summary>
+    static SKPath Pointer(SKRect r) =>
+        Shape.Make(b => b.AddPoly([new(r.MidX - 14, r.Bottom - 2), new(r.MidX, r.Bottom + 9), new(r.MidX + 14, r.Bottom - 2)], true));
 }

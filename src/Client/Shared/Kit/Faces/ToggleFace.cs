@@ -7,6 +7,7 @@ abstract class ToggleFace(Toggle toggle) : Graphic
 {
     bool? _shown;
     bool _locked;
+    float _scale = 1;
 
     protected bool IsOn => _shown ?? toggle.IsOn;
 
@@ -33,6 +34,8 @@ abstract class ToggleFace(Toggle toggle) : Graphic
             ShowValue(isOn, isFirst);
             Repaint();
         }
+        if (Hover.ScaleOf(toggle) is var scale && scale != _scale)
+            Place.LocalScale = new(_scale = scale, scale, 1);
         if (_locked == toggle.IsInteractable)
         {
             _locked = !toggle.IsInteractable;

@@ -12,10 +12,8 @@ namespace Tarvo.Kit;
 /// </summary>
 public sealed class IconFrame : Graphic
 {
-    static readonly TextStyle _foot = Type.OnPicture with { Size = 20 };
-
     readonly Image _picture = new() { TakesHits = false };
-    readonly Label _label = new("", _foot);
+    readonly Label _label = new("", Type.Tag);
     readonly Sticker _mark = new(Element.None, static (_, _) => { }, 8);
     readonly Stars _stars = new(0, 5, 20);
     Rarity _rarity;
@@ -105,10 +103,7 @@ public sealed class IconFrame : Graphic
         var size = Place.Size.X;
         _picture.Place.Stretch(size * .045f, size * .045f, size * .045f, size * .045f);
         _mark.Spot(size * .03f, size * .03f, size * .24f, size * .24f);
-        _label.FontSize = size * .17f;
-        _label.Place.AnchorMin = Vector2.Zero;
-        _label.Place.AnchorMax = new Vector2(1, 0);
-        (_label.Place.OffsetMin, _label.Place.OffsetMax) = (new(size * .06f, size * .04f), new(-size * .06f, size * .28f));
+        _label.AtFoot(size);
         _stars.Place.Pin(.5f, 0).At(0, -size * .23f).Sized(size * .16f * 1.12f * 5, size * .16f);
     }
 

@@ -1,0 +1,17 @@
+using Mirel.Engine;
+using Tarvo.Shared;
+
+namespace Tarvo.Kit;
+
+/// <summary>What can be pressed rises a little toward the mouse.</summary>
+static class Hover
+{
+    const float MostShare = .05f;
+    const float MostUnits = 10;
+
+    /// <summary>1 unless the mouse is over the control. Large things grow by no more units than small ones.</summary>
+    public static float ScaleOf(Control control) =>
+        control.State != ControlState.Highlighted || control is CustomButton { Disable: true } or CustomToggle { Disable: true }
+            ? 1
+            : 1 + Math.Min(MostShare, MostUnits / Math.Max(control.Place.Size.X, control.Place.Size.Y));
+}
