@@ -94,7 +94,7 @@ public sealed class ItemMaster : Record
         ITEM_KIND.CollectionCriticalDamageRatio,
     ];
 
-    internal static readonly ITEM_KIND[] QuestRevisedStatusKinds =
+    internal static readonly IReadOnlyList<ITEM_KIND> QuestRevisedStatusKinds =
     [
         ITEM_KIND.QuestRevisedHp,
         ITEM_KIND.QuestRevisedMp,

@@ -174,6 +174,22 @@ public sealed class SavedModelTests : IDisposable
     }
 
     [Fact]
+    public void AFilterCanBeCancelledBeforeAnyWasSaved()
+    {
+        using var game = Start();
+        var filters = Loaded<FilterSortModel>(game);
+        filters.SetFilterSetting(FilterSortEnum.FILTER_TARGET_CATEGORY.UnitList, SceneCodes.UnitList);
+        filters.SetSortKind(FilterSortEnum.SORT_KIND.HP);
+        filters.ResetFilter();
+        Assert.Equal(FilterSortEnum.SORT_KIND.Star, filters.CurrentFilterSortSetting!.SortKind);
+
+        filters.SetSortKind(FilterSortEnum.SORT_KIND.Cost);
+        filters.SaveFilter();
+        filters.ResetFilter();
+        Assert.Equal(FilterSortEnum.SORT_KIND.Cost, filters.CurrentFilterSortSetting!.SortKind);
+    }
+
+    [Fact]
     public void BadgesForgetWhatIsNoLongerOffered()
     {
         using var game = Start();

@@ -36,6 +36,35 @@ public sealed class KitLayoutTests : GameTest
     }
 
     [Fact]
+    public void Enter_presses_the_button_of_a_field_unless_it_is_locked()
+    {
+        var (button, pressed) = (Ui.Primary("決定"), 0);
+        var field = Ui.Field().Submits(button);
+        Show(Ui.Dialog("題", 900, field, Ui.Buttons(button)));
+        button.Clicked.Subscribe(_ => pressed++);
+        foreach (var (isOpen, key) in new[] { (true, Key.Enter), (true, Key.Escape), (false, Key.Enter) })
+        {
+            button.Interactable = isOpen;
+            Game.Tap(field.Object);
+            Game.Press(key);
+        }
+        Assert.Equal(1, pressed);
+    }
+
+    [Fact]
+    public void What_rises_under_the_mouse_settles_when_it_leaves_even_after_a_click()
+    {
+        var card = Show(Ui.Touchable(Ui.Card().Sized(200, 200)));
+        var middle = card.Place.ToWorld(default);
+        Push(WindowEventKind.PointerMove, middle + new System.Numerics.Vector2(5));
+        Assert.True(card.Place.LocalScale.X > 1);
+        Game.Tap(card.Object);
+        Push(WindowEventKind.PointerMove, middle + new System.Numerics.Vector2(400));
+        Game.Run(.5);
+        Assert.Equal(1, card.Place.LocalScale.X, 1e-4f);
+    }
+
+    [Fact]
     public void The_stepper_stays_in_its_range_and_tells_only_what_changes()
     {
         var (stepper, told) = (Ui.Stepper(), new List<int>());

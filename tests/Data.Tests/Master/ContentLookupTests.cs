@@ -84,7 +84,7 @@ public sealed class ContentLookupTests : IDisposable
             Section("damage", Future, Future),
         ]);
         Assert.Equal(Now, model.GetOpenRegularSectionMasterForDamageRanking()?.EndAt);
-        Assert.Equal("ranking", model.GetOpenRegularDamageChallengeQuestGroupCode());
+        Assert.Equal("damage group", model.GetOpenRegularDamageChallengeQuestGroupCode());
         Assert.Equal("", model.GetPreviousRegularSectionMaster()?.EndAt);
         Assert.Empty(_world.Lines);
 

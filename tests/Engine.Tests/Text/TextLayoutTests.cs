@@ -13,7 +13,7 @@ public class TextLayoutTests
 
     [Theory]
     [InlineData("あいうえおか", 3, "あいう|えおか")]
-    [InlineData("あいう。えお", 3, "あい|う。え|お")] // no full stop at the start of a line
+    [InlineData("あいう。えお", 3, "あい|う。|えお")] // no full stop at the start of a line
     [InlineData("あい「うえ」お", 3, "あい|「う|え」お")] // no opening bracket at the end
     [InlineData("あいきゃっきゃ", 3, "あい|きゃっ|きゃ")] // small kana stay with theirs
     [InlineData("ああスーパー", 3, "ああ|スー|パー")] // nor is the long-vowel sign torn off
@@ -24,6 +24,10 @@ public class TextLayoutTests
     [InlineData("あい\nう\n", 9, "あい|う|")]
     [InlineData("", 9, "")]
     [InlineData("𠮷野家𠮷野家", 2, "𠮷野|家𠮷|野家")] // characters outside the basic plane aren't torn apart
+    [InlineData("みつろう祭の木札", 7, "みつろう祭の|木札")] // phrases stay whole
+    [InlineData("絵の具をよくまぜる。", 9, "絵の具を|よくまぜる。")]
+    [InlineData("ごほうびは、受け取れます", 8, "ごほうびは、|受け取れます")]
+    [InlineData("ぷくりのスタミナドリンク", 6, "ぷくりのスタ|ミナドリンク")] // but not at the price of another line
     public void JapaneseLinesEndWhereTheyMay(string text, float letters, string? expected)
     {
         var layout = new TextLayout(text, _wrapped, letters * 20);

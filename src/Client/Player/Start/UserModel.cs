@@ -116,7 +116,7 @@ public sealed class UserModel : BaseModel
         _battlePassModel.SetBattlePassAtLogin(user.BattlePasses, user.BattlePassCourses);
         _questRevisedStatusModel.SetAtLogin(user.QuestRevisedStatuses);
         _towerModel.SetAtLogin(user.Towers);
-        _playerModel.SetTotalPower(user.Profile.TotalPower);
+        _playerModel.SetTotalPower(_profileModel.Profile.TotalPower);
     }
 
     /// <summary>Adds the addresses that are worth loading right after the login.</summary>
