@@ -114,6 +114,6 @@ public sealed class CharacterRowsTests
         Assert.True(content.IsTowerEnableNowTime(sunday.AddHours(3)));
         Assert.True(content.IsTowerEnableNowTime(sunday.AddHours(4)));
         Assert.False(content.IsTowerEnableNowTime(sunday.AddDays(1).AddHours(4)));
-        Assert.Empty(RecordJson.Read<CampaignContentMaster>("""{"kind":1,"kind_attributes":""}""")!);
+        Assert.Empty(RecordJson.Read<CampaignContentMaster>("""{"kind":1,"kind_attributes":""}""").KindAttributes!);
     }
 }

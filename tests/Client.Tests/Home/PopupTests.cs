@@ -58,7 +58,7 @@ public sealed class PopupTests(ServerFixture server) : IDisposable
     [InlineData(-2f, "2024/05/01 10:00", "pass|nonsense,other|x", true, "other|x")]
     public void The_end_of_a_subscription_is_told_until_the_player_knows(float days, string? end, string told, bool isDue, string left)
     {
-        Storage.Preferences.SetString(SubscriptionNearExpired.SaveKey, told);
+        Storage.Preferences.SetString(Tarvo.Data.PreferenceKey.EXPIRED_SUBSCRIPTIONS, told);
         var subscription = new SubscriptionDTO
         {
             SubscriptionCode = "pass",
@@ -68,7 +68,7 @@ public sealed class PopupTests(ServerFixture server) : IDisposable
         subscription.OnAfterDeserialize();
         var rule = new SubscriptionNearExpired(_game.Get<SubscriptionMasterModel>());
         Assert.Equal(isDue, rule.CheckHaveNearExpiredSubscriptions([subscription]) is not null);
-        Assert.Equal(left, Storage.Preferences.GetString(SubscriptionNearExpired.SaveKey));
+        Assert.Equal(left, Storage.Preferences.GetString(Tarvo.Data.PreferenceKey.EXPIRED_SUBSCRIPTIONS));
     }
 
     [Theory]

@@ -56,10 +56,10 @@ public sealed class KitLayoutTests : GameTest
     {
         var card = Show(Ui.Touchable(Ui.Card().Sized(200, 200)));
         var middle = card.Place.ToWorld(default);
-        Push(WindowEventKind.PointerMove, middle + new System.Numerics.Vector2(5));
+        Push(WindowEventKind.PointerMoved, middle + new System.Numerics.Vector2(5));
         Assert.True(card.Place.LocalScale.X > 1);
         Game.Tap(card.Object);
-        Push(WindowEventKind.PointerMove, middle + new System.Numerics.Vector2(400));
+        Push(WindowEventKind.PointerMoved, middle + new System.Numerics.Vector2(400));
         Game.Run(.5);
         Assert.Equal(1, card.Place.LocalScale.X, 1e-4f);
     }

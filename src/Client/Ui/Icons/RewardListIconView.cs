@@ -10,9 +10,9 @@ namespace Tarvo.View;
 /// <summary>What is written below a reward's picture: an amount, a gain in per cent, or a seal's limit breaks. One of them at a time.</summary>
 public sealed class RewardListIconView : BaseView
 {
-    readonly Label _numText = Ui.Text(Type.OnPicture);
-    readonly Label _collectionStatusUpValueText = Ui.Text(Type.OnPicture);
-    readonly Label _sealNumText = Ui.Text(Type.OnPicture, align: TextAlign.MiddleRight);
+    readonly Label _numText = Ui.Text(Type.Tag with { Size = 24 });
+    readonly Label _collectionStatusUpValueText = Ui.Text(Type.Tag with { Size = 24 });
+    readonly Label _sealNumText = Ui.Text(Type.Tag with { Size = 24 }, align: TextAlign.MiddleRight);
     readonly SealIconLimitBreakView _limitBreakView = new(20);
     readonly SceneObject _collectionStatusUp = new("StatusUp");
     readonly SceneObject _sealNum = new("SealNum");
