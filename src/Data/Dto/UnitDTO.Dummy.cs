@@ -112,7 +112,10 @@ public sealed partial class UnitDTO
     {
         if (attainmentCount >= 0)
             return masters.Where(master => master.AttainmentCount <= attainmentCount).SelectMany(master => master.PassiveAbilityCodes);
-        var ahead = isMax ? 0 : unitMaster.Rarity < 3 ? 2 : 1;
+        var ahead =
+            isMax ? 0
+            : unitMaster.Rarity < 3 ? 2
+            : 1;
         return masters.SelectMany(master => master.PassiveAbilityCodes).SkipLast(ahead);
     }
 

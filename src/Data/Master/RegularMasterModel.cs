@@ -110,7 +110,9 @@ public sealed class RegularMasterModel : MasterModel
         GetOpenRegularSectionMasterForDamageRanking() is { } section ? GetRegularMaster(section.RegularCode) : null;
 
     public string? GetOpenRegularDamageChallengeQuestGroupCode() =>
-        GetOpenRegularMasterForDamageRanking() is { } regular ? GetRegularContentsMasterByContentKind(regular.Code, RegularContentsMaster.KIND.Quest)?.KindCode : null;
+        GetOpenRegularMasterForDamageRanking() is { } regular
+            ? GetRegularContentsMasterByContentKind(regular.Code, RegularContentsMaster.KIND.Quest)?.KindCode
+            : null;
 
     /// <summary>The last damage challenge of the table that is over.</summary>
     public RegularSectionMaster? GetPreviousRegularSectionMaster() =>

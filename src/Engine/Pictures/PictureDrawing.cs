@@ -31,7 +31,13 @@ public static class PictureDrawing
         Draw(box.Location, tint ?? _white, gray);
 
         void Draw(SKPoint at, SKColorF color, GrayOut look) =>
-            canvas.DrawImage(sprite.Texture.Image, sprite.Rect, SKRect.Create(at, box.Size), PictureInk.Smooth, PictureInk.ForPicture(color, opacity, look));
+            canvas.DrawImage(
+                sprite.Texture.Image,
+                sprite.Rect,
+                SKRect.Create(at, box.Size),
+                PictureInk.Smooth,
+                PictureInk.ForPicture(color, opacity, look)
+            );
     }
 
     public static void DrawTexture(

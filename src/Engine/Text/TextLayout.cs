@@ -81,7 +81,12 @@ public sealed class TextLayout : IDisposable
             : Has(TextAlign.Bottom) ? box.Bottom - Height
             : box.Top;
         if (Style.Plate is { } plate)
-            DrawPlate(canvas, SKRect.Create(x + StartOf(_lines[0] with { Width = Width }), y, Width, Height), plate, opacity * (color?.Alpha ?? 1));
+            DrawPlate(
+                canvas,
+                SKRect.Create(x + StartOf(_lines[0] with { Width = Width }), y, Width, Height),
+                plate,
+                opacity * (color?.Alpha ?? 1)
+            );
         if (shown >= Text.Length)
             _drawing.Draw(canvas, x, y, color ?? Style.Color, opacity);
         else
@@ -189,7 +194,9 @@ public sealed class TextLayout : IDisposable
             }
             x += cell.Advance;
             if (x > width + .5f && i > first && !LineBreaking.IsSpace(cell.Character))
-                return lastPhrase > first ? lastPhrase : lastBreak > first ? lastBreak : i;
+                return lastPhrase > first ? lastPhrase
+                    : lastBreak > first ? lastBreak
+                    : i;
         }
         return _cells.Count;
     }

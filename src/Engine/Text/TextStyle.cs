@@ -21,7 +21,12 @@ public sealed record TextStyle
     public SKColorF? Plate { get; init; }
 
     /// <summary>How much wider than its letters the text is drawn.</summary>
-    internal float RimSize => (Plate is not null ? .8f : RimColor is not null ? RimWidth : 0) * Size;
+    internal float RimSize =>
+        (
+            Plate is not null ? .8f
+            : RimColor is not null ? RimWidth
+            : 0
+        ) * Size;
 
     /// <summary>How much fatter and rounder the letters get, as a share of their size; .02 suits large headings.</summary>
     public float Swell { get; init; }

@@ -1,5 +1,5 @@
-using Tarvo.Data;
 using System.Globalization;
+using Tarvo.Data;
 
 namespace Tarvo.Server.World;
 

@@ -1,6 +1,6 @@
-using Tarvo.Data;
 using Mirel.Engine;
 using R3;
+using Tarvo.Data;
 using Tarvo.Data.Battle.EventInfo;
 using Tarvo.Data.Master;
 using Tarvo.Model.Battle;

@@ -1,5 +1,5 @@
-using Tarvo.Data;
 using Mirel.Engine;
+using Tarvo.Data;
 
 namespace Tarvo.View.Battle;
 

@@ -32,7 +32,12 @@ public sealed class ShopItemListPresenter : BasePresenter
     public ShopItemListPresenter()
     {
         _view.Object.Add(this);
-        Tell(DefineValue.SHOP_EXPIRED_MESSAGE_UNIQUE_KEY, "販売終了", "この商品の 販売は おわりました。\n品ぞろえを 新しくします。", isQuestion: false);
+        Tell(
+            DefineValue.SHOP_EXPIRED_MESSAGE_UNIQUE_KEY,
+            "販売終了",
+            "この商品の 販売は おわりました。\n品ぞろえを 新しくします。",
+            isQuestion: false
+        );
         Tell("MAX_UNIT", "確認", "キャラの必殺技が 最大をこえる分は ほかのものに かわります。\n購入しますか？");
         Tell("MAX_SEAL", "確認", "シールの上限解放が 最大をこえる分は ほかのものに かわります。\n購入しますか？");
         Tell("MAX_UNIT_SEAL", "確認", "キャラとシールの 最大をこえる分は ほかのものに かわります。\n購入しますか？");

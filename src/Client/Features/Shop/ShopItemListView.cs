@@ -1,7 +1,7 @@
-using Tarvo.Presenter;
 using Mirel.Engine;
 using Tarvo.Core.Component;
 using Tarvo.Data.DTO;
+using Tarvo.Presenter;
 using Tarvo.Presenter.Shop;
 
 namespace Tarvo.View.Shop;
@@ -30,7 +30,9 @@ public sealed class ShopItemListView : BaseView
         if (isOtherShop)
         {
             _infiniteScroll.UpdateItemData(items);
-            var cells = _infiniteScroll.ScrollItemObjects.OrderByDescending(static cell => cell.Place.Position.Y).ThenBy(static cell => cell.Place.Position.X);
+            var cells = _infiniteScroll
+                .ScrollItemObjects.OrderByDescending(static cell => cell.Place.Position.Y)
+                .ThenBy(static cell => cell.Place.Position.X);
             ListItemAnimationPresenter.StartWave(cells, HorizontalCount);
         }
         else

@@ -1,7 +1,7 @@
-using Tarvo.Presenter;
 using Mirel.Engine;
 using R3;
 using Tarvo.Data.DTO;
+using Tarvo.Presenter;
 
 namespace Tarvo.View.Shop;
 

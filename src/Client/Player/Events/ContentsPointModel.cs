@@ -1,6 +1,6 @@
-using Tarvo.Data;
 using Mirel.Engine;
 using R3;
+using Tarvo.Data;
 using Tarvo.Data.DTO;
 
 namespace Tarvo.Model;

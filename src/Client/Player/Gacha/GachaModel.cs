@@ -1,6 +1,6 @@
-using Tarvo.Data;
 using Mirel.Engine;
 using R3;
+using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
 using Tarvo.Model.Master;
@@ -72,7 +72,8 @@ public sealed partial class GachaModel : BaseModel
     }
 
     public bool HasRequiredItem(GachaButtonRequiredMaster gachaButtonRequiredMaster) =>
-        (_itemMasterModel.GetMasterByCode(gachaButtonRequiredMaster.ItemCode) is { } item ? _purse.GetInventoryItemAmount(item) : 0) >= gachaButtonRequiredMaster.ItemAmount;
+        (_itemMasterModel.GetMasterByCode(gachaButtonRequiredMaster.ItemCode) is { } item ? _purse.GetInventoryItemAmount(item) : 0)
+        >= gachaButtonRequiredMaster.ItemAmount;
 
     /// <param name="isFirstTime">The player has not drawn from the gacha yet.</param>
     public bool CanPullGachaForGachaButton(GachaButtonMaster gachaButtonMaster, bool isFirstTime) =>

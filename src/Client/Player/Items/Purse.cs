@@ -1,5 +1,5 @@
-using Tarvo.Data.DTO;
 using Mirel.Engine;
+using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
 
 namespace Tarvo.Model;

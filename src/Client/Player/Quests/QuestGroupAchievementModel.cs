@@ -1,5 +1,5 @@
-using Tarvo.Data;
 using Mirel.Engine;
+using Tarvo.Data;
 using Tarvo.Data.DTO;
 
 namespace Tarvo.Model;

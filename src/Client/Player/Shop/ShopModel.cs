@@ -1,6 +1,6 @@
-using Tarvo.Data;
 using Mirel.Engine;
 using R3;
+using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
 using Tarvo.Model.Master;
@@ -113,7 +113,9 @@ public sealed class ShopModel : BaseModel
             prices is [var price, ..] ? _itemMasterModel.GetMasterByCode(price.ItemCode) : null
         );
         item.SetIncludedPossessionLimitItem(
-            rewards.Any(row => (_itemModel.GetItemByCode(row.ItemCode)?.Quantity ?? 0) + (long)row.ItemAmount >= DefineValue.ITEM_POSSESSION_LIMIT_NUM)
+            rewards.Any(row =>
+                (_itemModel.GetItemByCode(row.ItemCode)?.Quantity ?? 0) + (long)row.ItemAmount >= DefineValue.ITEM_POSSESSION_LIMIT_NUM
+            )
         );
         return true;
     }

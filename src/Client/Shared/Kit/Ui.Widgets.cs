@@ -1,6 +1,6 @@
-using R3;
 using System.Numerics;
 using Mirel.Engine;
+using R3;
 using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Core.Component;

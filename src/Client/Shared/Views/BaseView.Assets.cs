@@ -1,7 +1,7 @@
-using Tarvo.Shared;
 using Mirel.Engine;
 using SkiaSharp;
 using Tarvo.Core;
+using Tarvo.Shared;
 
 namespace Tarvo.View;
 

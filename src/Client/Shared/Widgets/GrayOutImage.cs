@@ -20,7 +20,10 @@ public sealed class GrayOutImage : Component
     {
         _targetImage ??= Get<Image>();
         if (_targetImage is not null)
-            _targetImage.GrayOut = !isGrayOut || !Enabled ? GrayOut.Off : Embosses ? GrayOut.Embossed : new GrayOut(Intensity, GrayScale);
+            _targetImage.GrayOut =
+                !isGrayOut || !Enabled ? GrayOut.Off
+                : Embosses ? GrayOut.Embossed
+                : new GrayOut(Intensity, GrayScale);
     }
 
     /// <summary>Whether the image can be greyed out at all; switching that off gives it its colours back.</summary>

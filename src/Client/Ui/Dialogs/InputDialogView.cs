@@ -13,7 +13,9 @@ public sealed class InputDialogView : DialogView
     readonly CustomButton _decideButton = Ui.Primary("決定");
 
     public InputDialogView() =>
-        Body(Ui.Dialog("入力", 960, _inputField.Submits(_decideButton).Sized(720, 76), _limitText, Ui.Buttons(_cancelButton, _decideButton)));
+        Body(
+            Ui.Dialog("入力", 960, _inputField.Submits(_decideButton).Sized(720, 76), _limitText, Ui.Buttons(_cancelButton, _decideButton))
+        );
 
     public Observable<Unit> DecideObservable => _decideButton.Clicked;
     public Observable<Unit> CancelObservable => _cancelButton.Clicked;

@@ -1,7 +1,7 @@
-using Tarvo.Interface;
 using Mirel.Engine;
 using R3;
 using Tarvo.Data.DTO;
+using Tarvo.Interface;
 using Tarvo.Model;
 using Tarvo.View.Shared;
 
@@ -54,7 +54,9 @@ public sealed class SealListPresenter : BasePresenter
         OnUpdateFilteredSeals(_sealListModel.FilteredSeals, isTargetFirst: false);
         _view.UpdateScroll();
         _endInitialize.Value = true;
-        var frames = _rows.OrderByDescending(static row => row.Place.Position.Y).SelectMany(static row => row.Object.GetAllInChildren<ISealListItemFrame>());
+        var frames = _rows
+            .OrderByDescending(static row => row.Place.Position.Y)
+            .SelectMany(static row => row.Object.GetAllInChildren<ISealListItemFrame>());
         ListItemAnimationPresenter.StartWave(frames.OfType<Component>().Select(static frame => frame.Object), HorizontalCount);
     }
 

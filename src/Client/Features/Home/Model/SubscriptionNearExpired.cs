@@ -1,6 +1,6 @@
-using Tarvo.Data;
 using System.Globalization;
 using Mirel.Engine;
+using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Model.Master;
 
@@ -20,7 +20,10 @@ public sealed class SubscriptionNearExpired(SubscriptionMasterModel subscription
         var due = subscriptions.Where(subscription => IsDue(subscription, told)).ToArray();
         foreach (var subscription in due)
             subscriptionMasterModel.SetSubscriptionMaster(subscription);
-        Storage.Preferences.SetString(PreferenceKey.EXPIRED_SUBSCRIPTIONS, string.Join(',', told.Select(static entry => $"{entry.Key}|{entry.Value}")));
+        Storage.Preferences.SetString(
+            PreferenceKey.EXPIRED_SUBSCRIPTIONS,
+            string.Join(',', told.Select(static entry => $"{entry.Key}|{entry.Value}"))
+        );
         Storage.Preferences.Flush();
         return due.Length > 0 ? HomePopupDTO.ForSubscriptionNearExpired(due) : null;
     }
@@ -42,7 +45,11 @@ public sealed class SubscriptionNearExpired(SubscriptionMasterModel subscription
     static Dictionary<string, string> ReadTold()
     {
         var told = new Dictionary<string, string>(StringComparer.Ordinal);
-        foreach (var entry in Storage.Preferences.GetString(PreferenceKey.EXPIRED_SUBSCRIPTIONS).Split(',', StringSplitOptions.RemoveEmptyEntries))
+        foreach (
+            var entry in Storage
+                .Preferences.GetString(PreferenceKey.EXPIRED_SUBSCRIPTIONS)
+                .Split(',', StringSplitOptions.RemoveEmptyEntries)
+        )
         {
             var parts = entry.Split('|');
             told[parts[0]] = parts[^1];

@@ -46,7 +46,9 @@ public sealed class QuestDetailRewardIconPresenter : BasePresenter
                 _view.CreateIcon<UnitIconPresenter>(_unitIcon, UnitIconView.Size).SetIconWithMaster(unit);
                 break;
             default:
-                _view.CreateIcon<ItemIconPresenter>(_itemIcon, ItemIconView.Size).Initialize(_purse.RecordOf(reward.Item), reward.Amount, true);
+                _view
+                    .CreateIcon<ItemIconPresenter>(_itemIcon, ItemIconView.Size)
+                    .Initialize(_purse.RecordOf(reward.Item), reward.Amount, true);
                 break;
         }
     }

@@ -45,7 +45,9 @@ public sealed class SkipConfigDialogPresenter : BaseDialogPresenter<SkipConfigDi
         var remaining = RemainingNum(quest, _model.Quest);
         var category = _questMasterModel.GetQuestCategoryMasterByGroupCode(quest.QuestGroupCode);
         var cap =
-            quest.IsBoss && category?.IsRegularMapQuestCategory == true ? DefineValue.BOSS_MAX_SKIP_COUNT : _itemModel.ApplicationConfig.Config.MaxSkipCount;
+            quest.IsBoss && category?.IsRegularMapQuestCategory == true
+                ? DefineValue.BOSS_MAX_SKIP_COUNT
+                : _itemModel.ApplicationConfig.Config.MaxSkipCount;
         var cost = required?.ItemAmount ?? 0;
         _view.Initialize(quest.Title, item, cost, quantity, GetSkipMaxNum(quantity, cost, remaining, cap), remaining);
         SetNum(_model.SkipNum);

@@ -93,7 +93,7 @@ public sealed class ButtonFace : Graphic
         var (color, rim) = Inks(look);
         var size = _label.FontSize;
         _label.Style = _label.Style with { RimColor = rim, Color = color, Swell = size >= 34 ? .02f : 0 };
-        (_button.TextDefaultColor, _button.TextDisableColor) = (Inks(_act).Text, Inks(Act.Off).Text);
+        (_button.TextDefaultColor, _button.TextDisableColor) = (color, Inks(Act.Off).Text);
         _label.Color = color;
         if (_sign is not null)
             _mark!.Show((_sign, color), (c, r) => Sign.Draw(c, _sign, r.MidX, r.MidY, r.Width, color));

@@ -21,7 +21,11 @@ sealed class TabFace : ToggleFace
     public Label Label => _label;
 
     protected override void ShowValue(bool isOn, bool isFirst) =>
-        _label.Style = _label.Style with { Color = isOn ? SKColors.White : Palette.Plum, RimColor = isOn ? Palette.CoralDeep.Deep(.15f) : null };
+        _label.Style = _label.Style with
+        {
+            Color = isOn ? SKColors.White : Palette.Plum,
+            RimColor = isOn ? Palette.CoralDeep.Deep(.15f) : null,
+        };
 
     protected override void OnDraw(SKCanvas canvas, SKRect box, float alpha)
     {
