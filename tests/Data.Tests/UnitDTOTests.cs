@@ -57,12 +57,12 @@ public class UnitDTOTests
         static ActiveAbilityDTO Ability(string code) => new() { ActiveAbilityCode = code, ActiveAbilityGroupCode = code };
     }
 
-    // Steps 0 to 3 bring the passives p1, p2, p3 and p4; the bond levels 2 and 5 bring b2 and b5.
+    // Steps 0 to 3 bring the passives p1, p2, p3 with q3, and p4; the bond levels 2 and 5 bring b2 and b5.
     [Theory]
-    [InlineData(3, -1, false, "p1 p2 p3 b2")]
-    [InlineData(2, -1, false, "p1 p2 b2")]
+    [InlineData(3, -1, false, "p1 p2 p3 q3 b2")]
+    [InlineData(2, -1, false, "p1 p2 p3 b2")]
     [InlineData(2, 1, false, "p1 p2 b2")]
-    [InlineData(2, -1, true, "p1 p2 p3 p4 b2 b5")]
+    [InlineData(2, -1, true, "p1 p2 p3 q3 p4 b2 b5")]
     public void AShownUnitHasThePassivesOfItsGrowth(int rarity, int attainmentCount, bool isMax, string passives)
     {
         var unit = Shown(rarity, attainmentCount, isMax, -1);
@@ -94,7 +94,7 @@ public class UnitDTOTests
                     {
                         AttainmentCount = count,
                         Hp = 100,
-                        PassiveAbilityCodesText = $"p{count + 1}",
+                        PassiveAbilityCodesText = count == 2 ? "p3,q3" : $"p{count + 1}",
                     }),
             ],
             new() { Hp = 1 },

@@ -22,7 +22,7 @@ public class StartTests
         var login = await player.Ok("POST", "players", new { player_name = "あかり", os_type = 2 });
 
         var user = RecordJson.Read<LoginDTO>(login.Text).UserData;
-        Assert.Equal("あかり", user.Profile.PlayerName);
+        Assert.Equal("あかり", user.Profile!.PlayerName);
         Assert.True(user.Profile.TotalPower > 0);
         Assert.Equal(7, user.HomeSeals.Count);
         Assert.Single(user.HomeBackgrounds);

@@ -29,6 +29,17 @@ public sealed class CostTests(ServerFixture server)
             };
     }
 
+    [Fact]
+    public void PowerIsNotReportedWhileTheServerLacksTheGrowth()
+    {
+        using var game = new TestGame(server.Address);
+        game.PassTitle(server);
+        var (units, player) = (game.Get<UnitModel>(), game.Get<PlayerModel>());
+        units.Enhancement(units.GetUnitByCode(Codes.Unit(1))!, 2, 0, 0, 0, 0, 0, 0);
+
+        Assert.True(player.UpdateTotalPower().IsCompletedSuccessfully);
+    }
+
     [Theory]
     [InlineData(0, -3, 0)]
     [InlineData(1, -2, 0)]

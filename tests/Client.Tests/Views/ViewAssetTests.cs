@@ -52,6 +52,18 @@ public sealed class ViewAssetTests : GameTest
     }
 
     [Fact]
+    public void A_slow_picture_has_a_stand_in_until_it_arrives()
+    {
+        var image = Show(new Image().Sized(300, 200));
+        _view.SetImage(image, "hero").Forget();
+        Game.Run(.3);
+        Assert.NotNull(image.Object.GetInChildren<Tarvo.Kit.StandIn>());
+        Deliver("hero.png");
+        Game.Step(3);
+        Assert.Empty(image.Object.Children);
+    }
+
+    [Fact]
     public void Two_who_want_the_same_picture_share_one_load_and_it_is_given_back_once()
     {
         var (first, second) = (_view.LoadTextureAsset("hero"), _view.LoadTextureAsset("hero"));

@@ -21,6 +21,9 @@ sealed class KitSamples : ISampleSource
         Samples.Add("kit-dialog", Dialog);
         Samples.Add("kit-long-dialog", LongDialog);
         Samples.Add("kit-layout", Layout);
+        Samples.Add("kit-stand-in", static () =>
+            On(Ui.Panel("とどく前の絵", new StandIn().Spot(56, 72, 720, 400), new StandIn().Spot(816, 72, 120, 120)).Sized(992, 528))
+        );
     }
 
     static SceneObject Layout()
