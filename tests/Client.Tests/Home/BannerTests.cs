@@ -54,4 +54,25 @@ public sealed class BannerTests(ServerFixture server) : IDisposable
         if (words.Length > 0)
             _game.UntilSeen(words);
     }
+
+    [Theory]
+    [InlineData(Link.MainQuestGroup, SceneCodes.MainQuest)]
+    [InlineData(Link.QuestGroupList, SceneCodes.MainQuestList)]
+    public void ALinkToAChapterOpensItsScreenAtThatChapter(Link kind, SceneCodes screen)
+    {
+        var masters = _game.Get<Tarvo.Model.Master.QuestMasterModel>();
+        var chapter = masters.GetQuestGroupMastersByCategoryCode(masters.GetQuestCategoryMasterByCategory(QuestEnum.CATEGORY.Main)[0].Code)[
+            0
+        ];
+        var links = ObjectTemplate.Of<TransitionPresenter>().Copy<TransitionPresenter>(_game.Find<BannerCarouselPresenter>().Object);
+        Assert.Equal(TransitionResult.LoadScene, _game.Wait(links.OnTransition(kind, chapter.Code)));
+        Assert.Same(
+            chapter,
+            screen == SceneCodes.MainQuest
+                ? _game.Get<Tarvo.Model.MainQuest.SceneModel>().MainQuestGroupMaster
+                : _game.Get<Tarvo.Model.MainQuestList.SceneModel>().FocusQuestGroupMaster
+        );
+        _game.Settle();
+        Assert.Equal(screen.ToString(), _game.Scenes.ActiveSceneCode);
+    }
 }

@@ -130,6 +130,22 @@ public sealed class SealScreenTests(ServerFixture server) : IDisposable
         Assert.False(Book.ShowSealPreview);
         Assert.True(_game.Sees(owned.Name));
 
+        // The list of places shows the seal in the same way.
+        _game.TapThrough("入手できる場所");
+        _game.Save("album-places");
+        _game.Tap(
+            _game
+                .Find<Tarvo.Presenter.ReverseLookupDialogPresenter>()
+                .Object.GetAllInChildren<Label>()
+                .Single(label => label.Text == "ながめる")
+                .Object
+        );
+        _game.Run(1);
+        Assert.True(Book.ShowSealPreview);
+        Assert.False(_game.Dialogs.IsShowAnyDialog());
+        _game.Press(Key.Escape);
+        _game.Idle();
+
         // The same after a trip to one of its places, wherever in the album it is.
         _game.TapThrough("入手できる場所");
         _game.TapThrough("島めくりガチャ");

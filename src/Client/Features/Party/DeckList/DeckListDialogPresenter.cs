@@ -1,7 +1,4 @@
 using Mirel.MVRP.Data;
-using R3;
-using Tarvo.Shared;
-using Tarvo.View;
 
 namespace Tarvo.Presenter;
 

@@ -1,4 +1,3 @@
-using Mirel.MVRP.Data;
 using R3;
 using Tarvo.Shared;
 using Tarvo.View;

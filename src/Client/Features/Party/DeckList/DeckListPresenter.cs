@@ -2,7 +2,6 @@ using Mirel.Engine;
 using R3;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
-using Tarvo.Data.Json;
 using Tarvo.Model;
 using Tarvo.Model.PartyEdit;
 using Tarvo.Shared;

@@ -1,7 +1,5 @@
 using Mirel.MVRP.Data;
 using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Shared;
-using Tarvo.Data.Master;
 
 namespace Tarvo.Data;
 

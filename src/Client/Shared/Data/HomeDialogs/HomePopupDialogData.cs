@@ -1,6 +1,5 @@
 using Mirel.MVRP.Data;
 using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Share;
 
 namespace Tarvo.Data;
 

@@ -1,7 +1,3 @@
-using Mirel.MVRP.Data;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Share;
-
 namespace Tarvo.Data;
 
 /// <summary>What a web view reports.</summary>

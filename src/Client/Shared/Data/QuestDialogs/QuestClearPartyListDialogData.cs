@@ -1,6 +1,5 @@
 using Mirel.MVRP.Data;
 using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
 
 namespace Tarvo.Data;
 

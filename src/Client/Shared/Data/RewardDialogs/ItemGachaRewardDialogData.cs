@@ -1,9 +1,3 @@
-using Mirel.MVRP.Data;
-using SkiaSharp;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Shared;
-using Tarvo.Data.Master;
-
 namespace Tarvo.Data;
 
 /// <summary>The rewards of an item gacha, opened one after another on a plate.</summary>

@@ -1,8 +1,6 @@
 using Mirel.MVRP.Data;
 using SkiaSharp;
 using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Shared;
-using Tarvo.Data.Master;
 
 namespace Tarvo.Data;
 
