@@ -22,7 +22,7 @@ public sealed class AssetCatalog
         List<string>? Dependencies
     );
 
-    sealed record AssetEntry([property: JsonRequired] string Type, [property: JsonRequired] string Bundle);
+    sealed record AssetEntry([property: JsonRequired] string Type, [property: JsonRequired] string Bundle, string? Entry);
 
     static readonly JsonSerializerOptions _options = new()
     {
@@ -88,7 +88,7 @@ public sealed class AssetCatalog
                 throw new InvalidDataException($"The asset catalog has an unknown type: {entry.Type}.");
             if (!needed.TryGetValue(entry.Bundle, out var bundles))
                 needed[entry.Bundle] = bundles = Needed(entry.Bundle);
-            _assets[address] = new(address, kind, bundles, bundles[0].Bundle);
+            _assets[address] = new(address, kind, bundles, bundles[0].Bundle) { Entry = entry.Entry ?? address };
         }
 
         foreach (var (label, addresses) in document.Labels ?? [])

@@ -8,15 +8,15 @@ static class AssetDecoder
     sealed record AtlasDocument(Dictionary<string, string>? Sprites);
 
     /// <param name="read">Gives another entry of the same bundle.</param>
-    public static object Decode(AssetKind kind, string address, Func<string, byte[]> read)
+    public static object Decode(AssetLocation location, Func<string, byte[]> read)
     {
-        var name = Path.GetFileNameWithoutExtension(address);
-        var data = read(address);
-        return kind switch
+        var name = Path.GetFileNameWithoutExtension(location.PrimaryKey);
+        var data = read(location.Entry);
+        return location.Kind switch
         {
             AssetKind.Texture or AssetKind.Sprite => Texture.Decode(data, name),
             AssetKind.Atlas => Atlas(name, data, read),
-            AssetKind.Sound => AudioClip.FromWav(name, data),
+            AssetKind.Sound => AudioClip.FromFile(name, data),
             AssetKind.Template => TemplateRecipes.Read(name, data),
             _ => new RawAsset(name, data),
         };

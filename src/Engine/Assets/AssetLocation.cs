@@ -19,6 +19,9 @@ public sealed class AssetLocation
 
     internal AssetBundle? Bundle { get; }
 
+    /// <summary>The asset's name inside its bundle: its address, unless it is stored once for several addresses.</summary>
+    internal string Entry { get; init; } = "";
+
     /// <summary>Whether the asset can be had as the type: pictures come as textures and as sprites, and everything as an object.</summary>
     public bool Is(Type type) =>
         Kind switch

@@ -118,7 +118,7 @@ public sealed class AssetSystem(PersistentFolder folder)
         foreach (var bundle in Expand(location))
             if (!_cache.Has(bundle.Bundle!))
                 await _cache.Fetch(bundle.Bundle!, RemoteUrl).Task;
-        return await Tasks.OnPool(() => AssetDecoder.Decode(location.Kind, address, name => _cache.Read(location.Bundle!, name)));
+        return await Tasks.OnPool(() => AssetDecoder.Decode(location, name => _cache.Read(location.Bundle!, name)));
     }
 
     /// <summary>A failed load is tried again by the next who asks.</summary>

@@ -14,6 +14,7 @@ sealed class Voice
     volatile float _volume;
     volatile float _pitch;
     volatile AudioMixerGroup _group = AudioMixer.Main.Se;
+    AudioClip? _clip;
     short[] _samples = [];
     int _channels;
     int _frames;
@@ -29,7 +30,8 @@ sealed class Voice
 
     public void Start(AudioClip clip, bool loop, float volume, float pitch, AudioMixerGroup group, int outputRate)
     {
-        (_samples, _channels, _frames) = (clip.Samples, clip.Channels, clip.Frames);
+        _ = clip.Unpack();
+        (_clip, _samples, _channels, _frames) = (clip, clip.Samples, clip.Channels, clip.Frames);
         (_step, _position, _loop) = ((double)clip.SampleRate / outputRate, 0, loop);
         Set(volume, pitch, group);
         _heard = volume * group.Gain;
@@ -48,6 +50,13 @@ sealed class Voice
         if (state == Free)
             return;
         var step = _step * Math.Clamp(_pitch, 0, 8);
+        // Unpacking runs far ahead of playing; on a machine where it doesn't, the sound waits for it.
+        if (_clip!.ReadyFrames is var ready && ready < _frames && _position + step * (output.Length / 2) + 1 >= ready)
+        {
+            if (state == Stopping)
+                _state = Free;
+            return;
+        }
         // A volume that jumps is heard as a click, so it glides over one stretch; a stopped sound glides to nothing.
         var target = state == Stopping ? 0 : _volume * _group.Gain;
         var glide = (target - _heard) / (output.Length / 2);

@@ -9,4 +9,7 @@ public sealed record Asset(string Address, string Type, string[] Labels, string 
 {
     /// <summary>The code that follows the recipe, as one of <see cref="Makers"/>; when it changes, the asset is made again.</summary>
     public string Maker { get; init; } = Makers.All;
+
+    /// <summary>The address of an asset with the same content. This one is then neither made nor stored: the catalog points there.</summary>
+    public string? SameAs { get; init; }
 }

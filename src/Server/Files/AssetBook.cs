@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Tarvo.Art;
+using Tarvo.Art.Sound;
 
 namespace Tarvo.Server.Files;
 
@@ -7,7 +8,7 @@ namespace Tarvo.Server.Files;
 public sealed class AssetBook
 {
     readonly Dictionary<string, Asset> _assets = [];
-    readonly Dictionary<string, SharedWork> _works = [];
+    readonly Dictionary<string, string> _firstWithRecipe = [];
 
     public IReadOnlyCollection<Asset> All => _assets.Values;
 
@@ -17,9 +18,9 @@ public sealed class AssetBook
             _assets.Add(asset.Address, asset);
     }
 
-    /// <summary>A picture of a kind; the address is the name with ".png".</summary>
+    /// <summary>A picture of a kind; the address is the name with ".png", however it is packed.</summary>
     public void Picture(string label, string name, ArtKind kind, ArtSubject who) =>
-        AddFile(label, name + ".png", "sprite", Makers.Pictures, $"{kind} {who}", () => ArtWork.ToPng(kind, who));
+        AddFile(label, name + ".png", "sprite", Makers.Pictures, $"{kind} {who}", () => PicturePacker.Pack(kind, who));
 
     /// <summary>A picture about which only its name is known.</summary>
     public void Picture(string label, string name, ArtKind kind, string words = "") =>
@@ -34,7 +35,7 @@ public sealed class AssetBook
             new Asset(name + ".spriteatlas", "atlas", [label], $"{kind} {string.Join(' ', names)}", () =>
                 [
                     (name + ".spriteatlas", JsonSerializer.SerializeToUtf8Bytes(new { sprites = entries })),
-                    .. entries.Select(entry => (entry.Value, ArtWork.ToPng(kind, entry.Key))),
+                    .. entries.Select(entry => (entry.Value, PicturePacker.Pack(kind, ArtSubject.Of(entry.Key)))),
                 ]
             )
             {
@@ -87,21 +88,19 @@ public sealed class AssetBook
         );
     }
 
-    /// <summary>A sound or a piece of music, as a WAV file.</summary>
-    public void Sound(string label, string name, string recipe, Func<byte[]> wav) =>
-        AddFile(label, name + ".wav", "sound", Makers.Sounds, recipe, wav);
+    /// <summary>A sound or a piece of music; the address is the name with ".wav", however it is packed.</summary>
+    public void Sound(string label, string name, string recipe, Func<Wave> make) =>
+        AddFile(label, name + ".wav", "sound", Makers.Sounds, recipe, () => SoundPacker.Pack(make()));
 
     /// <summary>Rows without a name ask for nothing.</summary>
     bool IsNew(string address) => Path.GetFileNameWithoutExtension(address).Length > 0 && !_assets.ContainsKey(address);
 
-    /// <summary>An asset of one file. What has the same recipe is made once.</summary>
+    /// <summary>An asset of one file. What has the same recipe is made and stored once.</summary>
     void AddFile(string label, string address, string type, string maker, string recipe, Func<byte[]> make)
     {
         if (!IsNew(address))
             return;
-        if (!_works.TryGetValue(recipe, out var work))
-            _works[recipe] = work = new SharedWork(make);
-        work.Join();
-        Add(new Asset(address, type, [label], recipe, () => [(address, work.Take())]) { Maker = maker });
+        var asset = new Asset(address, type, [label], recipe, () => [(address, make())]) { Maker = maker };
+        Add(_firstWithRecipe.TryAdd(recipe, address) ? asset : asset with { SameAs = _firstWithRecipe[recipe] });
     }
 }

@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 using Tarvo.Server.Content;
 
 namespace Tarvo.Server.Files;
@@ -12,6 +13,7 @@ namespace Tarvo.Server.Files;
 /// </summary>
 public sealed class AssetLibrary
 {
+    readonly IReadOnlyList<Asset> _assets;
     readonly IReadOnlyList<Bundle> _bundles;
     readonly GameServerOptions _options;
     readonly BundleStore _store;
@@ -22,10 +24,12 @@ public sealed class AssetLibrary
         var book = new AssetBook();
         foreach (var artwork in artworks.OrderBy(artwork => artwork.GetType().Name, StringComparer.Ordinal))
             artwork.List(book, world);
-        _bundles = [.. Bundle.Divide(book.All)];
+        _assets = [.. book.All.OrderBy(asset => asset.Address, StringComparer.Ordinal)];
+        _bundles = [.. Bundle.Divide(_assets.Where(asset => asset.SameAs is null))];
         _options = options;
         _store = new BundleStore(options.ContentFolder);
-        Hash = PayloadCipher.Sha256(string.Join('\n', _bundles.Select(bundle => $"{bundle.Key} {bundle.Recipe}")))[..16];
+        var names = _assets.Select(asset => $"{asset.Address} {asset.SameAs} {string.Join(' ', asset.Labels)}");
+        Hash = PayloadCipher.Sha256(string.Join('\n', names.Concat(_bundles.Select(bundle => bundle.Recipe))))[..16];
         Version = MasterFiles.NumberOf(Hash);
         _files = new Lazy<Task<Files>>(() => Task.Run(Open));
     }
@@ -54,7 +58,11 @@ public sealed class AssetLibrary
 
     sealed record BundleEntry(string File, long Size, string Hash, string[] Dependencies);
 
-    sealed record AssetEntry(string Type, string Bundle);
+    sealed record AssetEntry(
+        string Type,
+        string Bundle,
+        [property: JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)] string? Entry
+    );
 
     sealed record Document(
         SortedDictionary<string, BundleEntry> Bundles,
@@ -73,7 +81,8 @@ public sealed class AssetLibrary
                 stored[bundle] = file;
         });
         if (stored.Count < _bundles.Count)
-            await Make([.. _bundles.Except(stored.Keys)], stored);
+            // Music takes longest, so it begins first.
+            await Make([.. _bundles.Except(stored.Keys).OrderByDescending(bundle => bundle.Assets[0].Type == "sound")], stored);
         _store.DeleteUnused();
 
         var json = JsonSerializer.SerializeToUtf8Bytes(Describe(stored), JsonSerializerOptions.Web);
@@ -117,17 +126,16 @@ public sealed class AssetLibrary
     {
         var document = new Document(new(StringComparer.Ordinal), new(StringComparer.Ordinal), new(StringComparer.Ordinal));
         foreach (var bundle in _bundles)
-        {
             document.Bundles[bundle.Key] = new BundleEntry($"b/{FileOf(bundle)}", stored[bundle].Size, stored[bundle].Hash, []);
-            foreach (var asset in bundle.Assets)
-            {
-                document.Assets[asset.Address] = new AssetEntry(asset.Type, bundle.Key);
-                foreach (var label in asset.Labels)
-                    if (document.Labels.TryGetValue(label, out var addresses))
-                        addresses.Add(asset.Address);
-                    else
-                        document.Labels[label] = [asset.Address];
-            }
+        var bundleOf = _bundles.SelectMany(bundle => bundle.Assets, (bundle, asset) => (asset.Address, bundle.Key)).ToDictionary();
+        foreach (var asset in _assets)
+        {
+            document.Assets[asset.Address] = new AssetEntry(asset.Type, bundleOf[asset.SameAs ?? asset.Address], asset.SameAs);
+            foreach (var label in asset.Labels)
+                if (document.Labels.TryGetValue(label, out var addresses))
+                    addresses.Add(asset.Address);
+                else
+                    document.Labels[label] = [asset.Address];
         }
         return document;
     }

@@ -7,9 +7,11 @@ namespace Tarvo.Server.Files;
 /// <summary>Fingerprints of the code that makes assets, taken by the build (Directory.Build.targets).</summary>
 public static class Makers
 {
-    public static string Pictures { get; } = $"{Of(typeof(ArtWork), "Pictures")} {typeof(SKImage).Assembly.GetName().Version}";
+    static readonly string _packers = Of(typeof(Makers), "Packers");
 
-    public static string Sounds { get; } = Of(typeof(ArtWork), "Sounds");
+    public static string Pictures { get; } = $"{Of(typeof(ArtWork), "Pictures")} {_packers} {typeof(SKImage).Assembly.GetName().Version}";
+
+    public static string Sounds { get; } = $"{Of(typeof(ArtWork), "Sounds")} {_packers}";
 
     /// <summary>For an asset that code of this folder has a hand in.</summary>
     public static string All { get; } = $"{Pictures} {Sounds} {Of(typeof(Makers), "Files")}";

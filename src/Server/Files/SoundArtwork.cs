@@ -42,5 +42,5 @@ sealed class SoundArtwork : IArtwork
     }
 
     public static void Add(AssetBook book, string label, string name) =>
-        book.Sound(label, name, SoundWork.Named(name), () => SoundWork.ToWav(name));
+        book.Sound(label, name, SoundWork.Named(name), () => SoundWork.Paint(name));
 }
