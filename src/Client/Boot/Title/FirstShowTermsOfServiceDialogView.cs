@@ -18,7 +18,7 @@ public sealed class FirstShowTermsOfServiceDialogView : DialogView
     public FirstShowTermsOfServiceDialogView()
     {
         mainText.Place.Sized(960, 150);
-        Body(Ui.Dialog("利用規約", 1120, 620, mainText, _termsOfServiceButton, Ui.Buttons(_noButton, _yesButton)));
+        Body(Ui.Dialog("利用規約", 1120, mainText, _termsOfServiceButton, Ui.Buttons(_noButton, _yesButton)));
     }
 
     public Observable<Unit> TermsOfServiceButtonObservable => _termsOfServiceButton.Clicked;

@@ -24,7 +24,6 @@ public sealed class MenuDialogView : DialogView
             Ui.Dialog(
                 "メニュー",
                 1120,
-                800,
                 Ui.Grid(
                         2,
                         464,

@@ -7,11 +7,15 @@ namespace Tarvo.Shared;
 static class AssetLoads
 {
     /// <summary>Nothing when the load failed, which the player is told, and when it was cancelled.</summary>
-    public static async Task<AddressableLoader.IDisposableAsset<object>?> LoadOrTell(string address, CancellationToken token)
+    public static Task<AddressableLoader.IDisposableAsset<object>?> LoadOrTell(string address, CancellationToken token) =>
+        OrTell(address, AddressableLoader.LoadAny(address, token), static () => DialogManager.ShowSimpleNetworkErrorMessage().Forget());
+
+    public static async Task<T?> OrTell<T>(string address, Task<T?> load, Action tell)
+        where T : class
     {
         try
         {
-            return await AddressableLoader.LoadAny(address, token);
+            return await load;
         }
         catch (OperationCanceledException)
         {
@@ -20,7 +24,7 @@ static class AssetLoads
         catch (Exception error)
         {
             Log.Error($"Load Asset Failed {address} : [{error.GetType().Name}] [{error.InnerException?.Message}] {error.Message}");
-            DialogManager.ShowSimpleNetworkErrorMessage().Forget();
+            tell();
             return null;
         }
     }

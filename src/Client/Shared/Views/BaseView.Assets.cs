@@ -139,27 +139,11 @@ public abstract partial class BaseView
         return asset.Value;
     }
 
-    static async Task<AddressableLoader.IDisposableAsset<T>?> LoadAssetWrap<T>(
+    static Task<AddressableLoader.IDisposableAsset<T>?> LoadAssetWrap<T>(
         string address,
         Task<AddressableLoader.IDisposableAsset<T>?> load
     )
-        where T : class
-    {
-        try
-        {
-            return await load;
-        }
-        catch (OperationCanceledException)
-        {
-            return null;
-        }
-        catch (Exception error)
-        {
-            Log.Error($"Load Asset Failed {address} : [{error.GetType().Name}] [{error.InnerException?.Message}] {error.Message}");
-            ShowLoadError();
-            return null;
-        }
-    }
+        where T : class => AssetLoads.OrTell(address, load, ShowLoadError);
 
     /// <summary>Keeps an asset until the view is gone. A second one of the same name is given back at once.</summary>
     public void AddAsset(string assetName, AddressableLoader.IDisposableAsset<object> handle)

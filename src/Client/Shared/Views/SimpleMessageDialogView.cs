@@ -67,6 +67,9 @@ public class SimpleMessageDialogView : DialogView
         bool cnclButton = false
     )
     {
+        // A message that can only be closed needs something to press.
+        var isCloseOnly = data.Buttons == ButtonMode.CLOSE;
+        cnclButton |= isCloseOnly;
         _dialogRectTransform.Title = data.TitleText;
         _messageText.Text = data.MessageText;
         _messageText.Align = data.AlignmentType;
@@ -81,7 +84,7 @@ public class SimpleMessageDialogView : DialogView
         Dress(_yesButton, yesButton, data.YesButtonLabel, data.YesButtonAsset, data.YesButtonMaterial);
         Dress(_noButton, noButton, data.NoButtonLabel, data.NoButtonAsset, data.NoButtonMaterial);
         Dress(_decideButton, decButton, data.DecButtonLabel, data.DecButtonAsset, data.DecButtonMaterial);
-        Dress(_cancelButton, cnclButton, data.CncButtonLabel, data.CncButtonAsset, data.CncButtonMaterial);
+        Dress(_cancelButton, cnclButton, isCloseOnly ? "とじる" : data.CncButtonLabel, data.CncButtonAsset, data.CncButtonMaterial);
         LayOutButtons(data.ButtonsLayoutData, [okButton, yesButton, noButton, decButton, cnclButton]);
         InitAnimation();
     }

@@ -13,7 +13,7 @@ public sealed class ExchangeItemResultDialogView : DialogView
     public ExchangeItemResultDialogView(ItemIconPresenter icon)
     {
         icon.Place.Sized(180, 180);
-        Body(Ui.Dialog("交換しました", 820, 600, icon.Object, _nameText.Sized(700, 60).Object, Ui.Buttons(_closeButton)));
+        Body(Ui.Dialog("交換しました", 820, icon.Object, _nameText.Sized(700, 60).Object, Ui.Buttons(_closeButton)));
     }
 
     public Observable<Unit> OnClickCloseButton => _closeButton.Clicked;

@@ -20,7 +20,6 @@ public sealed class AutoDeckSetDialogView : DialogView
             Ui.Dialog(
                 "おまかせデッキ",
                 1060,
-                560,
                 Ui.Text(Type.Question, "どんな シールを あつめますか？"),
                 _selectSealTypeRoot.With(KindGroup),
                 _keepDeckToggle.Sized(440, 56),

@@ -13,7 +13,6 @@ public sealed class ResetConfirmDialogView : DialogView
             Ui.Dialog(
                 "リセット",
                 960,
-                540,
                 Ui.Text(Type.Question, "4つの パーティと シールデッキを\nからに しますか？"),
                 Ui.Buttons(_cancelButton, _allResetButton)
             )

@@ -51,9 +51,7 @@ public sealed class SkipConfigDialogPresenter : BaseDialogPresenter<SkipConfigDi
         var cost = required?.ItemAmount ?? 0;
         _view.Initialize(quest.Title, item, cost, quantity, GetSkipMaxNum(quantity, cost, remaining, cap), remaining);
         SetNum(_model.SkipNum);
-        _view.PlusButtonObservable.Subscribe(_ => SetNum(_model.SkipNum + 1)).AddTo(this);
-        _view.MinusButtonObservable.Subscribe(_ => SetNum(_model.SkipNum - 1)).AddTo(this);
-        _view.ChangeValueObservable.Subscribe(num => SetNum((int)num)).AddTo(this);
+        _view.ChangeValueObservable.Subscribe(SetNum).AddTo(this);
     }
 
     void SetNum(int num)

@@ -33,9 +33,7 @@ public sealed class RecoveryItemNumSelectDialogPresenter : BaseDialogPresenter<R
         _view.Initialize(item, cost, owned, most, player.Player.Stamina, gain, isGem);
         _view.SetPayStaminaNum(isGem, config.PaidStaminaLimitPerDay, leftToday);
         SetNum(_dialogModel.UseNum);
-        _view.PlusButtonObservable.Subscribe(_ => SetNum(_dialogModel.UseNum + 1)).AddTo(this);
-        _view.MinusButtonObservable.Subscribe(_ => SetNum(_dialogModel.UseNum - 1)).AddTo(this);
-        _view.ChangeValueObservable.Subscribe(value => SetNum((int)value)).AddTo(this);
+        _view.ChangeValueObservable.Subscribe(SetNum).AddTo(this);
     }
 
     static int Share(int all, int each) => each == 0 ? 0 : all / each;

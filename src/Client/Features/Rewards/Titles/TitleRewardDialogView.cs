@@ -18,7 +18,7 @@ public sealed class TitleRewardDialogView : DialogView
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
         _plate.Place.Sized(630, 108);
-        _panel = Ui.Dialog("称号", 900, 560, _plate, _nameText.Sized(760, 60), _descriptionText.Sized(760, 44), Ui.Buttons(_closeButton));
+        _panel = Ui.Dialog("称号", 900, _plate, _nameText.Sized(760, 60), _descriptionText.Sized(760, 44), Ui.Buttons(_closeButton));
         Body(_panel);
     }
 

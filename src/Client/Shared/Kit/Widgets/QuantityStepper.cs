@@ -28,6 +28,7 @@ public sealed class QuantityStepper : Component
         Show();
     }
 
+    /// <summary>The two buttons step by themselves: listen to <see cref="Changed"/>, not to their clicks.</summary>
     public CustomButton Plus { get; } = Ui.IconButton(Sign.Plus);
     public CustomButton Minus { get; } = Ui.IconButton(Sign.Minus);
     public Slider Slider { get; } = Ui.Slider(1, 1, 1, wholeNumbers: true);
