@@ -139,10 +139,7 @@ public abstract partial class BaseView
         return asset.Value;
     }
 
-    static Task<AddressableLoader.IDisposableAsset<T>?> LoadAssetWrap<T>(
-        string address,
-        Task<AddressableLoader.IDisposableAsset<T>?> load
-    )
+    static Task<AddressableLoader.IDisposableAsset<T>?> LoadAssetWrap<T>(string address, Task<AddressableLoader.IDisposableAsset<T>?> load)
         where T : class => AssetLoads.OrTell(address, load, ShowLoadError);
 
     /// <summary>Keeps an asset until the view is gone. A second one of the same name is given back at once.</summary>

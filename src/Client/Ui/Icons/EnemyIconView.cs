@@ -12,7 +12,7 @@ public sealed class EnemyIconView : BaseView
     public const float Size = 120;
 
     readonly Image _iconImage = new();
-    readonly Label _numText = Ui.Text(Type.OnPicture, align: TextAlign.MiddleRight);
+    readonly Label _numText = Ui.Text(Type.Tag);
     readonly Badge _bossTag = Ui.Badge("BOSS");
     readonly Badge _eventExtendTag = Ui.Badge("イベント");
     readonly CustomButton _button;
@@ -21,8 +21,7 @@ public sealed class EnemyIconView : BaseView
     {
         _button = Ui.Touchable(_iconImage);
         _iconImage.Place.Stretch();
-        (_numText.Place.AnchorMin, _numText.Place.AnchorMax) = (new(0, 0), new(1, 0));
-        (_numText.Place.OffsetMin, _numText.Place.OffsetMax) = (new(10, 6), new(-10, 36));
+        _numText.AtFoot(Size);
         _bossTag.Place.Pin(0, 1).At(-12, 16);
         _eventExtendTag.Place.Pin(.5f, 0).At(0, -34);
         this.Put(_iconImage.Put(_numText, _bossTag.Hidden(), _eventExtendTag.Hidden())).Sized(Size, Size);

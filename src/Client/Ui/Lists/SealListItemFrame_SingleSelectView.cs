@@ -9,7 +9,7 @@ public sealed class SealListItemFrame_SingleSelectView : BaseView
 {
     static readonly ObjectTemplate _reflectionAnimation = ObjectTemplate.Of<ReflectionMaskView>();
 
-    readonly Label _levelText = Ui.Text(Type.OnPicture with { Size = 24 });
+    readonly Label _levelText = Ui.Text(Type.Tag);
     readonly Sticker _selectImage = SelectMark.Edge();
     SceneObject? _reflection;
 
@@ -17,9 +17,8 @@ public sealed class SealListItemFrame_SingleSelectView : BaseView
     {
         SealIconParent.Place.Stretch();
         _selectImage.Place.Stretch(-4, -4, -4, -4);
-        (_levelText.Place.AnchorMin, _levelText.Place.AnchorMax) = (new(0, 0), new(1, 0));
-        (_levelText.Place.OffsetMin, _levelText.Place.OffsetMax) = (new(10, 8), new(-10, 40));
-        LimitBreakView.Place.Pin(.5f, 0).At(0, -26);
+        _levelText.AtFoot(SealIconView.Size);
+        LimitBreakView.Place.Pin(.5f, 0).At(0, -32);
         this.Put(_selectImage.Hidden(), SealIconParent, _levelText, LimitBreakView).Sized(SealIconView.Size, SealIconView.Size);
     }
 

@@ -18,7 +18,7 @@ public sealed class UnitFaceIconView : BaseView
 
     readonly Image _faceIcon = new() { TakesHits = false };
     readonly Image _frameIcon = new();
-    readonly Label _levelText = Ui.Text(Type.OnPicture);
+    readonly Label _levelText = Ui.Text(Type.Tag);
     readonly CustomButton _button;
     readonly Image[] _grayOutImages;
 
@@ -28,8 +28,7 @@ public sealed class UnitFaceIconView : BaseView
         _grayOutImages = [_faceIcon, _frameIcon];
         _frameIcon.Place.Stretch();
         _faceIcon.Place.Stretch(Size * .09f, Size * .09f, Size * .09f, Size * .09f);
-        (_levelText.Place.AnchorMin, _levelText.Place.AnchorMax) = (new(0, 0), new(1, 0));
-        (_levelText.Place.OffsetMin, _levelText.Place.OffsetMax) = (new(10, 8), new(-10, 38));
+        _levelText.AtFoot(Size);
         this.Put(_frameIcon.Put(_faceIcon, _levelText)).Sized(Size, Size);
     }
 

@@ -9,7 +9,7 @@ namespace Tarvo.View;
 /// <summary>A seal's level, and a word when it has a place already.</summary>
 public sealed class DeckEditSealListItemFrameView : BaseView
 {
-    readonly Label _levelText = Ui.Text(Type.OnPicture with { Size = 24 });
+    readonly Label _levelText = Ui.Text(Type.Tag);
     readonly Badge _attentionText = Ui.Badge();
     readonly Sticker _chosenEdge = SelectMark.Edge();
 
@@ -17,8 +17,7 @@ public sealed class DeckEditSealListItemFrameView : BaseView
     {
         SealIconParent.Place.Stretch();
         _chosenEdge.Place.Stretch(-4, -4, -4, -4);
-        (_levelText.Place.AnchorMin, _levelText.Place.AnchorMax) = (new(0, 0), new(1, 0));
-        (_levelText.Place.OffsetMin, _levelText.Place.OffsetMax) = (new(10, 8), new(-10, 40));
+        _levelText.AtFoot(SealIconView.Size);
         _attentionText.Place.Pin(.5f, 1).At(0, 4);
         this.Put(_chosenEdge.Hidden(), SealIconParent, _levelText, _attentionText).Sized(SealIconView.Size, SealIconView.Size);
     }

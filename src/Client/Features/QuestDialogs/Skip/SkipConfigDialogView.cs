@@ -27,7 +27,8 @@ public sealed class SkipConfigDialogView : DialogView
                 1000,
                 Ui.Column(_questNameText, _descriptionText).Gap(8),
                 _stepper,
-                Ui.Card().Holding(Ui.Row(_requiredItemImage.Sized(64, 64), Ui.BeforeAfter(_currentQuantityText, _afterQuantityText)).Gap(24)),
+                Ui.Card()
+                    .Holding(Ui.Row(_requiredItemImage.Sized(64, 64), Ui.BeforeAfter(_currentQuantityText, _afterQuantityText)).Gap(24)),
                 _attentionText,
                 Ui.Buttons(_cancelButton, _skipButton)
             )

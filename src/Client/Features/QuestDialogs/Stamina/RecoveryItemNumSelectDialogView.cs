@@ -9,7 +9,7 @@ namespace Tarvo.View.Shared;
 public sealed class RecoveryItemNumSelectDialogView : DialogView
 {
     readonly Label _payStaminaDayText = Ui.Text(Type.Caption);
-    readonly Label _itemNameText = Ui.Text(Type.Question);
+    readonly Label _itemNameText = Ui.Text(Type.Question, align: TextAlign.MiddleLeft);
     readonly Label _itemTransitionLabel = Ui.Text(Type.Caption, "", TextAlign.MiddleLeft);
     readonly Label _currentItemNumText = Number(TextAlign.MiddleRight);
     readonly Label _afterItemNumText = Number(TextAlign.MiddleLeft);
@@ -29,7 +29,8 @@ public sealed class RecoveryItemNumSelectDialogView : DialogView
             Ui.Dialog(
                 "スタミナ回復",
                 1000,
-                Ui.Row(_useItemImage.Sized(120, 120), Ui.Column(_itemNameText, _payStaminaDayText).Gap(4).Aligned(LayoutAlign.MiddleLeft)).Gap(24),
+                Ui.Row(_useItemImage.Sized(120, 120), Ui.Column(_itemNameText, _payStaminaDayText).Gap(4).Aligned(LayoutAlign.MiddleLeft))
+                    .Gap(24),
                 _stepper,
                 Ui.Card()
                     .Holding(
