@@ -110,7 +110,7 @@ sealed class RewardSamples : ISampleSource
             CampaignColor = Palette.Gold,
         };
 
-    static RewardItemPartDTO Thing(int number) =>
+    internal static RewardItemPartDTO Thing(int number) =>
         new()
         {
             UnitMaster = number % 6 == 4 ? Example.UnitMaster(number) : null,
@@ -119,7 +119,7 @@ sealed class RewardSamples : ISampleSource
             Quantity = number % 3 == 0 ? 1_234_567 : number + 1,
         };
 
-    static RewardItem2DTO Exchanged(int number)
+    internal static RewardItem2DTO Exchanged(int number)
     {
         var thing = Thing(number + 2);
         thing.ExchangeItems =

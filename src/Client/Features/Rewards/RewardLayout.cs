@@ -5,6 +5,9 @@ namespace Tarvo.View.Shared;
 /// <summary>How rewards are laid out everywhere.</summary>
 static class RewardLayout
 {
+    /// <summary>Items and seals have a margin within their pictures. With this as its own size, a unit's frame is as large as theirs.</summary>
+    public const float UnitSizeWithMargin = UnitIconView.Size * 1.16f;
+
     /// <summary>A row as wide as its panel, this far below the upper edge.</summary>
     public static SceneObject Over(this SceneObject row, float y, float height = 84)
     {

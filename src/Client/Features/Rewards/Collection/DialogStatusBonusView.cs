@@ -1,0 +1,50 @@
+using Mirel.Engine;
+using Tarvo.Art;
+using Tarvo.Data.DTO;
+
+namespace Tarvo.View.Shared.CollectionBonus;
+
+/// <summary>By how many per cent every unit is stronger: thanks to the album, or within a quest. It fills the card or column it is in.</summary>
+public sealed class DialogStatusBonusView : BaseView
+{
+    readonly Label _hp = Value();
+    readonly Label _bp = Value();
+    readonly Label _offense = Value();
+    readonly Label _intellect = Value();
+    readonly Label _critical = Value();
+    readonly Label _criticalDamage = Value();
+    readonly HorizontalGroup _bpLine;
+
+    public DialogStatusBonusView()
+    {
+        _bpLine = Ui.Field("BP", _bp);
+        this.With(new HorizontalGroup { Spacing = 48 })
+            .Put(
+                Half(Ui.Field("HP", _hp), Ui.Field("攻撃", _offense), Ui.Field("回復", _intellect)).Grow(2),
+                Half(Ui.Field("クリティカル率", _critical), Ui.Field("クリティカルダメージ", _criticalDamage), _bpLine.Hidden()).Grow(3)
+            )
+            .FillAcross();
+    }
+
+    static Label Value() => Ui.Text(Type.Number with { Color = Palette.CoralDeep }, "", TextAlign.MiddleRight);
+
+    static VerticalGroup Half(params ReadOnlySpan<SceneObject> lines) => Ui.Column(lines).Gap(10).Aligned(LayoutAlign.UpperLeft).Wide(0);
+
+    public void Initialize(CollectionBookDTO book) =>
+        Show(book.Hp, book.Offense, book.Intellect, book.CriticalRatio, book.CriticalDamageRatio, null);
+
+    public void Initialize(QuestRevisedStatusDTO status) =>
+        Show(status.Hp, status.Offense, status.Intellect, status.CriticalRatio, status.CriticalDamageRatio, status.Bp);
+
+    /// <param name="bp">In tenths of a per cent, unlike the others.</param>
+    void Show(int hp, int offense, int intellect, int critical, int criticalDamage, int? bp)
+    {
+        _hp.Text = CollectionTexts.Percent(hp);
+        _offense.Text = CollectionTexts.Percent(offense);
+        _intellect.Text = CollectionTexts.Percent(intellect);
+        _critical.Text = CollectionTexts.Percent(critical);
+        _criticalDamage.Text = CollectionTexts.Percent(criticalDamage);
+        _bp.Text = CollectionTexts.Percent((bp ?? 0) * 10);
+        _bpLine.Object.Active = bp is not null;
+    }
+}

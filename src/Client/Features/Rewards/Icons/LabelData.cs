@@ -1,0 +1,7 @@
+using SkiaSharp;
+using Tarvo.Data.DTO;
+
+namespace Tarvo.View.Shared;
+
+/// <summary>The ribbon that says why a reward was given.</summary>
+public sealed record LabelData(RewardItem2DTO.DropKind Kind, string Ribbon, SKColor Hue);
