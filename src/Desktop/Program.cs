@@ -4,6 +4,7 @@ using Tarvo.Desktop;
 using Tarvo.Model;
 using Tarvo.Server;
 using Tarvo.Server.Files;
+using Tarvo.Server.State;
 using Tarvo.Shared;
 
 if (Arguments.Read(args) is not { } arguments)
@@ -24,7 +25,7 @@ GameServer? running = null;
 var server = arguments.Server is null ? Task.Run(StartServer) : null;
 try
 {
-    Storage.Open(Path.Combine(Storage.UsualPath("tarvo"), "client"));
+    Storage.Open(Path.Combine(Storage.UsualPath("tarvo"), ClientSettings.DeviceFolderFor(arguments.Server)));
     using var stage = new Stage();
     stage.Shared.Use(settings);
     ClientStart.Prepare();
@@ -68,9 +69,17 @@ finally
 
 async Task StartServer()
 {
+    try
+    {
     running = await GameServer.StartAsync(
         new GameServerOptions { Progress = text => settings.ServerNews = text, Painted = part => settings.ServerProgress = part }
     );
+    }
+    catch (StateFolderInUseException)
+    {
+        settings.IsRunningAlready = true;
+        throw;
+    }
     settings.ServerAddress = running.Address;
     // The first time it paints its world, which may take longer than a client waits for an answer.
     await running.Get<AssetLibrary>().Catalog();

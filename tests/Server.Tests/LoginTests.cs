@@ -60,21 +60,4 @@ public class LoginTests
         await player.Login();
         Assert.Equal(AppStatus.Success, (await player.Post("players/finish_tutorial")).Status);
     }
-
-    [Fact]
-    public async Task ADamagedFileIsKeptAndTheOthersPlayOn()
-    {
-        await using var server = await TestServer.Start();
-        var lucky = await server.Player();
-        var unlucky = await server.Player();
-        var file = Path.Combine(server.StateFolder, "players", "2.json");
-        File.WriteAllText(file, "{\"player\":{\"na");
-
-        await server.Restart();
-
-        Assert.Equal("{\"player\":{\"na", File.ReadAllText(file + ".damaged-1"));
-        lucky.Address = unlucky.Address = server.Address;
-        Assert.Equal(1, (await lucky.Login())["user_data.player.id"].GetInt64());
-        Assert.Equal(0, (await unlucky.Login())["user_data.player.id"].GetInt64());
-    }
 }

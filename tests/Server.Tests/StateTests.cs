@@ -1,5 +1,7 @@
 using Tarvo.Server.Api;
+using Tarvo.Server.Content;
 using Tarvo.Server.State;
+using Tarvo.Server.World;
 
 namespace Tarvo.Server.Tests;
 
@@ -42,6 +44,67 @@ public class StateTests
         File.WriteAllText(Path.Combine(server.StateFolder, "players", "1.json.new"), "{\"pla");
         await server.Restart();
         Assert.NotEmpty(server.Get<PlayerStore>().Find(1)!.Peek<UnitsSection>().Units);
+    }
+
+    [Fact]
+    public async Task CopiesOfAFileAreNoPlayersAndASecondServerIsTurnedAway()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var folder = Path.Combine(server.StateFolder, "players");
+        foreach (var copy in new[] { "1.monday.json", "01.json", "2.json" })
+            File.Copy(Path.Combine(folder, "1.json"), Path.Combine(folder, copy));
+        await server.GiveGems(1500);
+
+        await server.Restart();
+
+        player.Address = server.Address;
+        Assert.Equal(1500, (await player.Login())["user_data.gem.free"].GetInt32());
+        await Assert.ThrowsAsync<StateFolderInUseException>(() =>
+            GameServer.StartAsync(new() { StateFolder = server.StateFolder }, TestContext.Current.CancellationToken)
+        );
+    }
+
+    [Fact]
+    public async Task WhatHasLostItsRowIsKeptAsideAndComesBackWithIt()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var quest = BattleClient.Request("quest_01_0001");
+        await player.Ok("POST", "battles/start", quest);
+        await server
+            .Get<PlayerStore>()
+            .Change(1, state =>
+            {
+                state.Get<UnitsSection>().Units[0] = Renamed(state.Get<UnitsSection>().Units[0], "unit_code", "unit_gone");
+                state.Get<SealsSection>().Seals[0] = Renamed(state.Get<SealsSection>().Seals[0], "seal_code", "seal_gone");
+                state.Get<ItemsSection>().Amounts["item_gone"] = 3;
+                state.Send("item_gone", 1, "");
+                state.Send(Codes.ItemOf(Codes.Unit(30)), 1, "");
+            });
+
+        await server.Restart();
+        player.Address = server.Address;
+        Assert.DoesNotContain("_gone", (await player.Login()).Text);
+        await player.Ok("POST", "presents/receive_all");
+        await player.Ok("POST", "battles/start", quest);
+
+        await server.Prepare<StraysSection>(strays =>
+        {
+            Assert.Equal((1, 3, 1), (strays.Seals.Count, strays.Items.Single().Quantity, strays.Presents.Count));
+            strays.Units[0] = Renamed(strays.Units[0], "unit_code", Codes.Unit(1));
+        });
+        await server.Restart();
+        var units = server.Get<PlayerStore>().Find(1)!.Peek<UnitsSection>().Units;
+        Assert.Equal(Enumerable.Range(1, units.Count), units.Select(unit => (int)unit.Id).Order());
+
+        static T Renamed<T>(T record, string key, string code)
+            where T : class
+        {
+            var json = System.Text.Json.Nodes.JsonNode.Parse(ServerJson.Write(record))!;
+            json[key] = code;
+            return ServerJson.Read<T>(System.Text.Encoding.UTF8.GetBytes(json.ToJsonString()));
+        }
     }
 
     [Fact]

@@ -16,6 +16,9 @@ public sealed class ClientSettings
     /// <summary>Ends when the server of this run answers: one on this machine takes a moment.</summary>
     public Task ServerStart { get; set; } = Task.CompletedTask;
 
+    /// <summary>The server of this run didn't start because the game is open in another window.</summary>
+    public bool IsRunningAlready { get; set; }
+
     /// <summary>What a server that is still at work tells those who wait for it.</summary>
     public string ServerNews { get; set; } = "";
 
@@ -31,6 +34,13 @@ public sealed class ClientSettings
     /// <summary>Where the client asks while no access point told it better.</summary>
     public string DefaultApiHost => ServerAddress.Length > 0 ? ServerAddress : Shared.DefaultApiHost;
     public string DefaultAssetHost => ServerAddress.Length > 0 ? ServerAddress : Own.DefaultAssetHost;
+
+    /// <summary>
+    /// The folder of the device's files for a server; none is the one on this machine. Each server gets a login id of its own, because
+    /// whoever has seen the id can use it.
+    /// </summary>
+    public static string DeviceFolderFor(Uri? server) =>
+        server is null ? "client" : $"client-{PayloadCipher.Sha256(server.GetLeftPart(UriPartial.Path).TrimEnd('/'))[..16]}";
 
     public sealed class OwnSettings
     {

@@ -13,6 +13,7 @@ namespace Tarvo.Model;
 public abstract class SavableModel
 {
     const string Damaged = ".damaged";
+    const string Earlier = ".old";
 
     [Inject]
     readonly ClientSettings _settings;
@@ -34,40 +35,48 @@ public abstract class SavableModel
 
     protected abstract string WriteDocument();
 
-    /// <summary>Takes up what was saved. False when there was something that can't be used; the model is then as on a first start.</summary>
+    /// <summary>What the last <see cref="Load"/> came to.</summary>
+    public SaveDamage Damage { get; private set; }
+
+    /// <summary>Whether the device holds a document of this model.</summary>
+    public bool IsSaved => HasSaveKey(GetSaveKey());
+
+    /// <summary>
+    /// Takes up what was saved, or the version before if that is damaged. False when there was something and none of it can be used;
+    /// the model is then as on a first start.
+    /// </summary>
     public virtual bool Load()
     {
-        _isUnread = false;
+        (_isUnread, Damage) = (false, SaveDamage.None);
         var key = GetSaveKey();
-        if (!HasSaveKey(key))
+        if (!HasSaveKey(key) && !(SaveDividedFile && Storage.Folder.Exists(key + Earlier)))
         {
             Initialize();
             return true;
         }
         try
         {
-            var json = SaveCipher.Decrypt(GetString(key), InstallRandom(), _settings.Own.Saves);
-            if (json.Length == 0)
-                Initialize();
-            else
-                ReadDocument(json);
+            if (!HasSaveKey(key) || !TryRead(GetString(key)))
+                Damage = GetEarlier(key) is { } earlier && TryRead(earlier) ? SaveDamage.Restored : SaveDamage.Lost;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             // The document may be whole; it stays until something new has to be saved.
             Report(error);
-            _isUnread = true;
+            (_isUnread, Damage) = (true, SaveDamage.Lost);
             Initialize();
             return false;
         }
-        catch (Exception error) when (error is FormatException or CryptographicException or JsonException)
-        {
-            Report(error);
+        if (Damage != SaveDamage.None)
             MoveAside(key);
+        if (Damage == SaveDamage.Lost)
+        {
             Clear();
             return false;
         }
         AfterLoad();
+        if (Damage == SaveDamage.Restored)
+            Save();
         return true;
     }
 
@@ -86,6 +95,24 @@ public abstract class SavableModel
         Save();
     }
 
+    bool TryRead(string text)
+    {
+        try
+        {
+            var json = SaveCipher.Decrypt(text, InstallRandom(), _settings.Own.Saves);
+            if (json.Length == 0)
+                Initialize();
+            else
+                ReadDocument(json);
+            return true;
+        }
+        catch (Exception error) when (error is FormatException or CryptographicException or JsonException)
+        {
+            Report(error);
+            return false;
+        }
+    }
+
     void Report(Exception error)
     {
         _crashReports.SendErrorLog(error);
@@ -100,21 +127,31 @@ public abstract class SavableModel
         var (store, key) = (Storage.Preferences, _settings.Own.Saves.RandomKey);
         if (!store.Has(key))
         {
+            // Documents without the value that they were enciphered with: this is no first start.
+            if (Directory.EnumerateFiles(Storage.Folder.Path).Any(IsDocument))
+                store.Damage = SaveDamage.Lost;
             store.SetString(key, SaveCipher.NewRandom());
             store.Flush();
         }
         return store.GetString(key);
     }
 
+    static bool IsDocument(string path) => Path.GetFileName(path) is { Length: 64 } name && name.All(char.IsAsciiHexDigitLower);
+
     bool HasSaveKey(string key) => SaveDividedFile ? Storage.Folder.Exists(key) : Storage.Preferences.Has(key);
 
     string GetString(string key) => SaveDividedFile ? Storage.Folder.ReadText(key) : Storage.Preferences.GetString(key);
+
+    string? GetEarlier(string key) =>
+        !SaveDividedFile ? Storage.Preferences.GetEarlier(key)
+        : Storage.Folder.Exists(key + Earlier) ? Storage.Folder.ReadText(key + Earlier)
+        : null;
 
     void SetString(string key, string text)
     {
         if (SaveDividedFile)
         {
-            Storage.Folder.Write(key, [.. Encoding.UTF8.Preamble, .. Encoding.UTF8.GetBytes(text)]);
+            Storage.Folder.Write(key, [.. Encoding.UTF8.Preamble, .. Encoding.UTF8.GetBytes(text)], key + Earlier);
             return;
         }
         Storage.Preferences.SetString(key, text);
@@ -123,8 +160,10 @@ public abstract class SavableModel
 
     void MoveAside(string key)
     {
+        if (!HasSaveKey(key))
+            return;
         if (SaveDividedFile)
-            File.Move(Storage.Folder.PathOf(key), Storage.Folder.PathOf(key + Damaged), overwrite: true);
+            Storage.Folder.SetAside(key);
         else
             Storage.Preferences.SetString(key + Damaged, Storage.Preferences.GetString(key));
     }

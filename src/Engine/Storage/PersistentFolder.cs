@@ -61,6 +61,17 @@ public class PersistentFolder
         }
     }
 
+    /// <summary>Keeps a damaged file for a person to look at, under a name that no earlier one has.</summary>
+    /// <returns>That name.</returns>
+    public string SetAside(string name)
+    {
+        var aside = name + ".damaged";
+        for (var number = 2; Exists(aside); number++)
+            aside = $"{name}.damaged-{number}";
+        File.Move(PathOf(name), PathOf(aside));
+        return aside;
+    }
+
     /// <summary>Deletes a file, or a folder with all that is in it. What isn't there is fine.</summary>
     public void Delete(string name)
     {

@@ -1,30 +1,54 @@
+using System.Security.Cryptography;
 using System.Text.Json;
 
 namespace Mirel.Engine;
 
 /// <summary>
 /// Small texts by name that outlive a run; the account hangs on them. Changes reach the disk with <see cref="Flush"/>.
-/// The version before the last is kept: if the newest can't be read, the store goes back to that one.
+/// The version before the last is kept: if the newest is missing, can't be read or doesn't match its checksum, the store goes back
+/// to that one.
 /// </summary>
 public sealed class PreferenceStore
 {
     const string FileName = "preferences.json";
     const string BackupName = "preferences.old.json";
-    const string BrokenName = "preferences.broken.json";
+    const string ChecksumKey = ".checksum";
 
     readonly PersistentFolder _folder;
     readonly Dictionary<string, string> _texts;
     bool _changed;
+    bool _keepsBackup;
 
     public PreferenceStore(PersistentFolder folder)
     {
         _folder = folder;
-        _texts = Read(FileName) ?? Read(BackupName) ?? [];
+        var wasWritten = folder.Exists(FileName) || folder.Exists(BackupName);
+        var texts = ReadOrSetAside(FileName);
+        if (texts is null && wasWritten)
+        {
+            texts = ReadOrSetAside(BackupName);
+            Damage = texts is null ? SaveDamage.Lost : SaveDamage.Restored;
+            _changed = true;
+        }
+        _texts = texts ?? [];
     }
+
+    /// <summary>What opening the store came to. Whoever has told the player sets it back.</summary>
+    public SaveDamage Damage { get; set; }
 
     public bool Has(string key) => _texts.ContainsKey(key);
 
     public string GetString(string key, string otherwise = "") => _texts.GetValueOrDefault(key, otherwise);
+
+    /// <summary>
+    /// The text in the version before, for a caller who can't use the newest one. That newest version is then no good backup, so the
+    /// next flush leaves the one before as it is.
+    /// </summary>
+    public string? GetEarlier(string key)
+    {
+        _keepsBackup = true;
+        return Read(BackupName)?.GetValueOrDefault(key);
+    }
 
     public void SetString(string key, string text)
     {
@@ -42,8 +66,23 @@ public sealed class PreferenceStore
     {
         if (!_changed)
             return;
-        _folder.Write(FileName, JsonSerializer.SerializeToUtf8Bytes(_texts), BackupName);
-        _changed = false;
+        var document = new Dictionary<string, string>(_texts) { [ChecksumKey] = Checksum(_texts) };
+        _folder.Write(FileName, JsonSerializer.SerializeToUtf8Bytes(document), _keepsBackup ? null : BackupName);
+        _changed = _keepsBackup = false;
+    }
+
+    static string Checksum(Dictionary<string, string> texts) =>
+        Convert.ToHexStringLower(
+            SHA256.HashData(JsonSerializer.SerializeToUtf8Bytes(new SortedDictionary<string, string>(texts, StringComparer.Ordinal)))
+        );
+
+    /// <summary>A damaged file is put aside, so that no flush writes over it or makes it the good old version.</summary>
+    Dictionary<string, string>? ReadOrSetAside(string name)
+    {
+        var texts = Read(name);
+        if (texts is null && _folder.Exists(name))
+            Log.Error($"{name} is damaged; it is kept as {_folder.SetAside(name)}.");
+        return texts;
     }
 
     Dictionary<string, string>? Read(string name)
@@ -52,13 +91,15 @@ public sealed class PreferenceStore
             return null;
         try
         {
-            return JsonSerializer.Deserialize<Dictionary<string, string>>(_folder.Read(name));
+            var texts = JsonSerializer.Deserialize<Dictionary<string, string>>(_folder.Read(name), JsonSerializerOptions.Strict);
+            var isWhole =
+                texts is { Count: > 0 }
+                && !texts.ContainsValue(null!)
+                && (!texts.Remove(ChecksumKey, out var checksum) || checksum == Checksum(texts));
+            return isWhole ? texts : null;
         }
         catch (JsonException)
         {
-            // Put aside, so that the next flush doesn't make it the good old version.
-            Log.Error($"{name} is damaged; going back to the version before.");
-            File.Move(_folder.PathOf(name), _folder.PathOf(BrokenName), overwrite: true);
             return null;
         }
     }

@@ -15,7 +15,7 @@ sealed class BattlesApi(BattleHall hall, IEnumerable<IContest> contests) : IApi
 
     object Start(Call call)
     {
-        SettleLeftBehind(call);
+        var left = SettleAsGivenUp(call);
         var quest = call.World.Get<QuestMaster>(call.Text("quest_code"));
         var party = call.PartyFor(quest);
         var isBuffed = call.Bool("is_use_quest_buff", false);
@@ -28,6 +28,9 @@ sealed class BattlesApi(BattleHall hall, IEnumerable<IContest> contests) : IApi
         var plan = Muster.Plan(call, quest, party, isBuffed);
         ContestOf(quest)?.Enter(call, quest, plan);
         var fight = new Fight(plan, new Random(call.Random.Next()));
+
+        // Only now that nothing can be refused any more: a refusal takes back the state, but no surrender.
+        left?.GiveUp();
         var room = hall.Open(call.State.ID, fight);
         var battles = call.State.Get<BattlesSection>();
         (battles.BattleID, battles.QuestCode, battles.Price) = (room.ID, quest.Code, price);
@@ -77,18 +80,22 @@ sealed class BattlesApi(BattleHall hall, IEnumerable<IContest> contests) : IApi
     /// <summary>
     /// Settles a battle whose end the player never asked for, because the game was closed. A won one brings what it would have brought.
     /// </summary>
-    public void SettleLeftBehind(Call call)
+    public void SettleLeftBehind(Call call) => SettleAsGivenUp(call)?.GiveUp();
+
+    /// <summary>Changes the player's state as if the battle under way ended now; its room, which goes on, is returned.</summary>
+    BattleRoom? SettleAsGivenUp(Call call)
     {
         if (Quest(call) is not { } quest)
-            return;
+            return null;
         if (Room(call) is not { } room)
         {
             PayBack(call, quest);
-            return;
+            return null;
         }
 
         call.State.Get<BattlesSection>().BattleID = 0;
-        Settle(call, quest, room.GiveUp());
+        Settle(call, quest, room.OutcomeIfGivenUp());
+        return room;
     }
 
     /// <summary>Whether the player closed the game in a battle, and doesn't fight it elsewhere.</summary>

@@ -14,7 +14,7 @@ sealed class HomeApi(Tickets tickets, News news) : IApi
 
     public void Map(ApiRoutes routes)
     {
-        routes.UserRecord("home_setting", call => call.State.Get<HomeSection>().Setting);
+        routes.UserRecord("home_setting", Setting);
         routes.UserList("home_seals", call => call.State.Get<HomeSection>().Seals);
         routes.NewPlayer(call =>
         {
@@ -52,6 +52,13 @@ sealed class HomeApi(Tickets tickets, News news) : IApi
             return Answer(call);
         });
         routes.Post("homes/update_seals", UpdateSeals);
+    }
+
+    /// <summary>Without the background that a client tries out, which the record has a place for.</summary>
+    static object Setting(Call call)
+    {
+        var setting = call.State.Get<HomeSection>().Setting;
+        return new { id = setting.Id, player_id = setting.PlayerId, home_background_code = setting.HomeBackgroundCode, is_random_seal = setting.IsRandomSeal };
     }
 
     static object UpdateSeals(Call call)
@@ -119,6 +126,8 @@ sealed class HomeApi(Tickets tickets, News news) : IApi
             WebviewToken = tickets.Issue(call.State.ID, Tickets.Use.Pages),
             UserData = new UserDataDTO
             {
+                // Left out of the answer: an empty list would say that the player has none.
+                IconFrames = null!,
                 BattlePasses = call.OpenPasses(),
                 BattlePassTop = new BattlePassTopDTO
                 {

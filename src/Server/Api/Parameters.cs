@@ -28,13 +28,23 @@ public sealed class Parameters
         try
         {
             using var document = JsonDocument.Parse(body);
-            if (document.RootElement.ValueKind == JsonValueKind.Object)
+            if (document.RootElement.ValueKind == JsonValueKind.Object && IsSound(document.RootElement))
                 return new Parameters(document.RootElement.Clone(), body);
         }
-        catch (JsonException) { }
+        catch (Exception exception) when (exception is JsonException or InvalidOperationException) { }
 
         throw Refusal.BadRequest();
     }
+
+    /// <summary>No list has a hole, and every text can be read; one with half a surrogate pair throws.</summary>
+    static bool IsSound(JsonElement value) =>
+        value.ValueKind switch
+        {
+            JsonValueKind.Object => value.EnumerateObject().All(member => member.Name != null && IsSound(member.Value)),
+            JsonValueKind.Array => value.EnumerateArray().All(element => element.ValueKind != JsonValueKind.Null && IsSound(element)),
+            JsonValueKind.String => value.GetString() != null,
+            _ => true,
+        };
 
     /// <summary>A plus sign is a plus sign here: the client writes spaces as "%20".</summary>
     public static Parameters OfQuery(string? query)

@@ -18,9 +18,9 @@ sealed class PaymentsApi(PlayerStore players) : IApi
 
     // Which player a transaction belongs to: filled from the files, then as purchases come in.
     readonly ConcurrentDictionary<string, long> _buyers = new(
-        from player in players.All
-        from transaction in player.Peek<PaymentsSection>().Transactions
-        select KeyValuePair.Create(transaction, player.ID)
+        players
+            .All.SelectMany(player => player.Peek<PaymentsSection>().Transactions.Select(digest => KeyValuePair.Create(digest, player.ID)))
+            .DistinctBy(purchase => purchase.Key)
     );
 
     public void Map(ApiRoutes routes)

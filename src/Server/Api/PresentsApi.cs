@@ -11,6 +11,7 @@ sealed class PresentsApi : IApi
     {
         routes.UserRecord("present_boxes", Box);
         routes.NewPlayer(Welcome);
+        routes.WeekOver(ForgetExpired);
         routes.Get("presents", call => call.Answer("u.present_boxes"));
         routes.Post("presents/receive", Receive);
         routes.Post("presents/receive_all", ReceiveAll);
@@ -78,6 +79,10 @@ sealed class PresentsApi : IApi
     static bool HasRoom(Call call, PresentDTO present) => call.HasRoomFor(present.ItemCode, present.Quantity);
 
     static bool IsOver(PresentDTO present, DateTimeOffset now) => !now.IsWithin("", present.ExpiredAtText);
+
+    /// <summary>Expired presents stay a little longer, in case it was the clock that ran ahead.</summary>
+    static void ForgetExpired(Call call) =>
+        call.State.Get<PresentsSection>().Waiting.RemoveAll(present => IsOver(present, call.Now.AddDays(-7)));
 
     static void Welcome(Call call)
     {

@@ -100,7 +100,7 @@ sealed class SealsApi : IApi
         {
             var seal = new SealDTO
             {
-                Id = seals.Count + 1,
+                Id = call.State.NextSealID(),
                 CollectionBookId = call.State.ID,
                 SealCode = code,
                 Level = 1,

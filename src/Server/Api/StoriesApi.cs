@@ -13,14 +13,14 @@ sealed class StoriesApi : IApi
         routes.Get("stories/build_scenes", Tell);
         routes.Post("stories/read", call =>
         {
-            Read(call, call.World.Get<StoryMaster>(call.Text("story_code")));
+            Read(call, OpenStory(call));
             return call.Answer("u.stories r.items");
         });
     }
 
     static object Tell(Call call)
     {
-        var (world, story) = (call.World, call.World.Get<StoryMaster>(call.Text("story_code")));
+        var (world, story) = (call.World, OpenStory(call));
         var scenes = world.Of<StorySceneMaster>(row => row.StoryCode, story.Code).OrderBy(row => row.LineNum).ToList();
         var shelves = world.Of<StoryIntermediateMaster>(row => row.StoryCode, story.Code);
         call.Master.Set("story_masters", new[] { story });
@@ -35,6 +35,32 @@ sealed class StoriesApi : IApi
             Read(call, story);
         return call.Answer();
     }
+
+    /// <summary>The story that the call names, if the player has come to it; what was read once stays open.</summary>
+    static StoryMaster OpenStory(Call call)
+    {
+        var story = call.World.Get<StoryMaster>(call.Text("story_code"));
+        var conditions = call.World.Of<StoryConditionMaster>(row => row.StoryCode, story.Code);
+        var events = call.World.Of<EventSectionMaster>(row => row.StartStoryCode, story.Code);
+        Refusal.Unless(
+            conditions.Count + events.Count == 0
+                || conditions.Any(condition => IsMet(call, condition))
+                || events.Any(section => call.Now.IsWithin(section.BeginningAt, call.World.Get<EventMaster>(section.EventCode).AccessEndAt))
+                || call.State.Get<StoriesSection>().Stories.Exists(known => known.StoryCode == story.Code),
+            "このストーリーはまだ解放されていません。"
+        );
+        return story;
+    }
+
+    /// <summary>The other kinds say on which screen a story plays, and ask nothing of the player.</summary>
+    static bool IsMet(Call call, StoryConditionMaster condition) =>
+        condition.Kind switch
+        {
+            StoryEnum.CONDITION_KIND.BeforeBattle or StoryEnum.CONDITION_KIND.StoryQuest => call.OpenQuests()
+                .Exists(quest => quest.QuestCode == condition.KindCode),
+            StoryEnum.CONDITION_KIND.AfterBattle => call.HasWon(condition.KindCode),
+            _ => true,
+        };
 
     /// <summary>The gift of the first reading waits in the present box: nothing is shown over a story.</summary>
     static void Read(Call call, StoryMaster story)
@@ -53,10 +79,7 @@ sealed class StoriesApi : IApi
                 }
             );
             foreach (var gift in call.World.Of<StoryRewardItemMaster>(row => row.StoryCode, story.Code))
-            {
                 call.State.Send(gift.ItemCode, gift.ItemAmount, $"「{story.Title}」を読んだごほうび。");
-                call.Reward.Changed("items", new ItemDTO { ItemCode = gift.ItemCode, Quantity = gift.ItemAmount });
-            }
 
             call.Happened(MissionEnum.KIND.Story, code: story.Code);
         }

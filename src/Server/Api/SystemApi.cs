@@ -105,11 +105,26 @@ sealed class SystemApi(
     PlayerState FindOrWelcome(Visit visit)
     {
         var uuid = visit.Parameters.Text("uuid");
-        return Guid.TryParse(uuid, out _) ? players.ByDevice(uuid) ?? PlayerState.Nobody() : throw Refusal.BadRequest();
+        if (!Guid.TryParse(uuid, out _))
+            throw Refusal.BadRequest();
+        if (players.ByDevice(uuid) is { } player)
+            return player;
+        if (players.DamagedFileOf(uuid) is { } file)
+            throw new Refusal(
+                $"セーブデータ（{file}）が壊れていて、読みこめません。\nはじめから遊ぶには、メニューの\n「プレイヤーデータの削除」を選んでください。"
+            );
+        return PlayerState.Nobody();
     }
 
     object Login(Call call)
     {
+        if (call.HasPlayer && call.State.File.IsRestored)
+        {
+            // A refusal is the one answer whose words a client shows; the next try goes through.
+            call.State.File.ForgetRestoration();
+            throw new Refusal("セーブデータが壊れていたため、\nひとつ前の状態に戻しました。\nもう一度はじめると、つづきから遊べます。", "お知らせ");
+        }
+
         if (call.HasPlayer)
             return Enter(call);
         call.NewToken = players.Welcome(call.Text("uuid"));
@@ -122,8 +137,8 @@ sealed class SystemApi(
         var player = call.State.Get<PlayerSection>();
         if (player.Name.Length == 0)
         {
-            var name = call.Text("player_name").Trim();
-            player.Name = name.Length == 0 ? "旅人" : name[..Math.Min(name.Length, 8)];
+            var name = ProfileApi.Words(call, "player_name", 8);
+            player.Name = name.Length == 0 ? "旅人" : name;
             player.Stamina = GameRules.NaturalStamina;
             player.StaminaSince = call.Now;
 
@@ -153,7 +168,7 @@ sealed class SystemApi(
         var host = $"{call.Visit.Request.Scheme}://{call.Visit.Request.Host}";
         return new
         {
-            uuid = call.Text("uuid"),
+            uuid = call.Has("uuid") ? call.Text("uuid") : players.NewcomerOf(call.Visit.Token) ?? "",
             client_id = PlayerStore.NewSecret(),
             ms_token = call.HasPlayer ? tickets.Issue(call.State.ID, Tickets.Use.Pages) : "",
             birthday = "",

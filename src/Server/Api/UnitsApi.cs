@@ -117,7 +117,7 @@ sealed class UnitsApi(ItemBoxesApi boxes) : IApi
         var copies = gift.Amount;
         if (units.All(unit => unit.UnitCode != code))
         {
-            var unit = UnitRules.Create(call.World, units.Count + 1, call.State.ID, code);
+            var unit = UnitRules.Create(call.World, call.State.NextUnitID(), call.State.ID, code);
             units.Add(unit);
             call.User.Changed("units", unit);
             call.Reward.Changed("units", unit);

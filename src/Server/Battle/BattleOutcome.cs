@@ -20,6 +20,14 @@ sealed class BattleOutcome
 
     public bool IsWon => Result == BattleResultDTO.RESULT.won;
 
+    /// <summary>A copy that has ended in surrender.</summary>
+    public BattleOutcome AsSurrender(int milliseconds)
+    {
+        var copy = (BattleOutcome)MemberwiseClone();
+        (copy.Result, copy.Milliseconds) = (BattleResultDTO.RESULT.surrender, milliseconds);
+        return copy;
+    }
+
     public BattleFinishDTO.BattleReportDTO Report =>
         new()
         {

@@ -56,13 +56,17 @@ sealed class BattleRoom(int id, int key, Fight fight, double speed)
     }
 
     /// <summary>Ends the battle for a player who won't come back; one that is over keeps its end.</summary>
-    public BattleOutcome GiveUp()
+    public void GiveUp()
     {
         lock (_lock)
-        {
             fight.Surrender();
-            return fight.Outcome;
-        }
+    }
+
+    /// <summary>What <see cref="GiveUp"/> would come to now; the battle goes on.</summary>
+    public BattleOutcome OutcomeIfGivenUp()
+    {
+        lock (_lock)
+            return fight.IsOver ? fight.Outcome : fight.Outcome.AsSurrender(fight.Time);
     }
 
     /// <summary>Ends the connection, if there is one.</summary>

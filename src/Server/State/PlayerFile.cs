@@ -1,17 +1,57 @@
+using System.Runtime.InteropServices;
+using System.Security.Cryptography;
+using System.Text;
 using System.Text.Json;
 
 namespace Tarvo.Server.State;
 
-/// <summary>Reads and writes a player's file so that a kill at any moment leaves the old or the new state, never half of one.</summary>
-static class PlayerFile
+/// <summary>
+/// A player's file, "1.json", and the version before it, "1.json.old". A kill at any moment leaves the old or the new state, never
+/// half of one. The member "checksum" shows up damage that still reads as JSON; whoever edits a file by hand removes it.
+/// </summary>
+sealed class PlayerFile(string path)
 {
-    public static Dictionary<string, byte[]> Read(string path)
+    const string ChecksumName = "checksum";
+
+    public string Path => path;
+
+    string Backup => path + ".old";
+
+    /// <summary>Lies beside the file from going back to the version before until the player has heard of it.</summary>
+    string Notice => path + ".restored";
+
+    public bool Exists => File.Exists(path) || File.Exists(Backup);
+
+    public bool IsRestored => File.Exists(Notice);
+
+    public void ForgetRestoration() => File.Delete(Notice);
+
+    /// <summary>The sections of the newest version that is whole. If that is the one before, it takes the damaged one's place.</summary>
+    /// <exception cref="InvalidDataException">Neither is whole; both stay as they are.</exception>
+    public Dictionary<string, byte[]> Read(ILogger log)
     {
-        using var document = JsonDocument.Parse(File.ReadAllBytes(path));
-        return document.RootElement.EnumerateObject().ToDictionary(section => section.Name, section => ServerJson.Bytes(section.Value));
+        try
+        {
+            return Parse(path);
+        }
+        catch (InvalidDataException damage) when (File.Exists(Backup))
+        {
+            log.LogError("{Damage} The version before is tried.", damage.Message);
+        }
+
+        var sections = Parse(Backup);
+        File.WriteAllBytes(Notice, []);
+        if (File.Exists(path))
+            log.LogWarning("The damaged file is kept as {File}.", MoveAside());
+        Write(sections);
+        return sections;
     }
 
-    public static void Write(string path, IReadOnlyDictionary<string, byte[]> sections)
+    /// <summary>Whether a text still stands in what is left of either version.</summary>
+    public bool Mentions(string text) =>
+        new[] { path, Backup }.Any(file => File.Exists(file) && File.ReadAllText(file).Contains(text, StringComparison.Ordinal));
+
+    public void Write(IReadOnlyDictionary<string, byte[]> sections)
     {
         var temporary = path + ".new";
         using (var file = new FileStream(temporary, FileMode.Create, FileAccess.Write, FileShare.None, 1 << 16))
@@ -19,23 +59,62 @@ static class PlayerFile
             using (var writer = new Utf8JsonWriter(file, new JsonWriterOptions { SkipValidation = true }))
             {
                 writer.WriteStartObject();
-                foreach (var (name, json) in sections.OrderBy(section => section.Key, StringComparer.Ordinal))
+                foreach (var (name, json) in InOrder(sections))
                 {
                     writer.WritePropertyName(name);
                     writer.WriteRawValue(json, skipInputValidation: true);
                 }
 
+                writer.WriteString(ChecksumName, Checksum(sections));
                 writer.WriteEndObject();
             }
 
             file.Flush(flushToDisk: true);
         }
 
-        File.Move(temporary, path, overwrite: true);
+        if (File.Exists(path))
+            File.Replace(temporary, path, Backup);
+        else
+            File.Move(temporary, path);
+    }
+
+    static Dictionary<string, byte[]> Parse(string file)
+    {
+        try
+        {
+            using var document = JsonDocument.Parse(File.ReadAllBytes(file), new JsonDocumentOptions { AllowDuplicateProperties = false });
+            var sections = document
+                .RootElement.EnumerateObject()
+                .Where(member => member.Name != ChecksumName)
+                .ToDictionary(member => member.Name, member => JsonMarshal.GetRawUtf8Value(member.Value).ToArray());
+            if (document.RootElement.TryGetProperty(ChecksumName, out var checksum) && checksum.GetString() != Checksum(sections))
+                throw new FormatException("It doesn't match its checksum.");
+            PlayerState.Check(sections);
+            return sections;
+        }
+        catch (Exception exception) when (exception is JsonException or InvalidOperationException or FormatException or FileNotFoundException)
+        {
+            throw new InvalidDataException($"{file} can't be read: {exception.Message}", exception);
+        }
+    }
+
+    static IEnumerable<KeyValuePair<string, byte[]>> InOrder(IReadOnlyDictionary<string, byte[]> sections) =>
+        sections.OrderBy(section => section.Key, StringComparer.Ordinal);
+
+    static string Checksum(IReadOnlyDictionary<string, byte[]> sections)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        foreach (var (name, json) in InOrder(sections))
+        {
+            hash.AppendData(Encoding.UTF8.GetBytes(name));
+            hash.AppendData(json);
+        }
+
+        return Convert.ToHexStringLower(hash.GetHashAndReset());
     }
 
     /// <summary>Keeps a file that can't be read under another name, for a human to look at.</summary>
-    public static string MoveAside(string path)
+    string MoveAside()
     {
         for (var number = 1; ; number++)
         {

@@ -9,22 +9,28 @@ namespace Tarvo.Server.State;
 /// </summary>
 public sealed class PlayerState
 {
-    readonly string _path;
+    static readonly Dictionary<string, Type> _sectionTypes = typeof(PlayerState)
+        .Assembly.GetTypes()
+        .Where(type => type.IsClass && !type.IsNested && type.Name.EndsWith("Section", StringComparison.Ordinal))
+        .ToDictionary(Name);
+
     readonly Dictionary<Type, object> _sections = [];
     readonly HashSet<Type> _touched = [];
     volatile Dictionary<string, byte[]> _saved;
 
-    internal PlayerState(long id, string path, Dictionary<string, byte[]> saved)
+    internal PlayerState(long id, PlayerFile file, Dictionary<string, byte[]> saved)
     {
         ID = id;
-        _path = path;
+        File = file;
         _saved = saved;
     }
 
     public long ID { get; }
 
+    internal PlayerFile File { get; }
+
     /// <summary>The state of somebody who has no player yet: everything at its beginning, and nothing is ever stored.</summary>
-    internal static PlayerState Nobody() => new(0, "", []);
+    internal static PlayerState Nobody() => new(0, new PlayerFile(""), []);
 
     /// <summary>Whether the player has come into being; a first call that failed leaves only the place for one.</summary>
     internal bool IsSaved => _saved.Count > 0;
@@ -56,6 +62,36 @@ public sealed class PlayerState
     {
         if (ID == 0)
             return;
+        if (Changes() is { } changed)
+        {
+            File.Write(changed);
+            _saved = changed;
+        }
+
+        _touched.Clear();
+    }
+
+    /// <summary>Holds what changed without writing it, for changes that every start makes again; the next save takes them along.</summary>
+    internal void Keep()
+    {
+        _saved = Changes() ?? _saved;
+        _touched.Clear();
+    }
+
+    /// <summary>Reads every section once, so that a damaged one is found at the start and not in the middle of a call.</summary>
+    /// <exception cref="JsonException">The sections are not those of a player.</exception>
+    internal static void Check(Dictionary<string, byte[]> sections)
+    {
+        if (!sections.ContainsKey(Name(typeof(AccountSection))))
+            throw new JsonException("It has no account.");
+        foreach (var (name, json) in sections)
+            if (_sectionTypes.TryGetValue(name, out var type) && JsonSerializer.Deserialize(json, type, ServerJson.Options) == null)
+                throw new JsonException($"The section {name} is null.");
+    }
+
+    /// <summary>All sections as they are now; none if they are as saved.</summary>
+    Dictionary<string, byte[]>? Changes()
+    {
         Dictionary<string, byte[]>? changed = null;
         foreach (var type in _touched)
         {
@@ -67,13 +103,7 @@ public sealed class PlayerState
             changed[name] = json;
         }
 
-        if (changed != null)
-        {
-            PlayerFile.Write(_path, changed);
-            _saved = changed;
-        }
-
-        _touched.Clear();
+        return changed;
     }
 
     /// <summary>Forgets what the call in hand has changed.</summary>

@@ -1,7 +1,6 @@
 using System.Collections.Concurrent;
 using System.Security.Cryptography;
-using System.Text.Json;
-using Tarvo.Data;
+using Tarvo.Server.Content;
 
 namespace Tarvo.Server.State;
 
@@ -14,26 +13,25 @@ public sealed class PlayerStore : IDisposable
     readonly ConcurrentDictionary<string, long> _devices = [];
     readonly ConcurrentDictionary<string, long> _tokens = [];
 
-    // Devices that logged in before they had a player: digest of the token to digest of the device.
+    // Devices that logged in before they had a player: digest of the token to the device's id.
     readonly ConcurrentDictionary<string, string> _newcomers = [];
+    readonly List<PlayerFile> _damaged = [];
     readonly ILogger<PlayerStore> _log;
     readonly FileStream _lock;
     readonly string _folder;
     long _lastID;
 
-    public PlayerStore(GameServerOptions options, ILogger<PlayerStore> log)
+    public PlayerStore(GameServerOptions options, Almanac almanac, ILogger<PlayerStore> log)
     {
         _log = log;
         _folder = Path.Combine(options.StateFolder, "players");
         Directory.CreateDirectory(_folder);
         _lock = Lock(options.StateFolder);
-        foreach (var file in Directory.EnumerateFiles(_folder))
-            if (long.TryParse(Path.GetFileName(file).Split('.')[0], out var id))
-            {
-                _lastID = Math.Max(_lastID, id);
-                if (file.EndsWith(".json", StringComparison.Ordinal))
-                    Load(id, file);
-            }
+
+        // A number is never given twice, even if only a damaged file or a copy is left of it.
+        var numbers = Directory.EnumerateFiles(_folder).Select(file => long.TryParse(Path.GetFileName(file).Split('.')[0], out var id) ? id : 0);
+        foreach (var id in numbers.Where(id => id > 0).Distinct().Order())
+            Load(_lastID = id, almanac);
     }
 
     public IEnumerable<PlayerState> All => _players.Values;
@@ -42,6 +40,9 @@ public sealed class PlayerStore : IDisposable
 
     public PlayerState? ByDevice(string uuid) =>
         _devices.TryGetValue(PayloadCipher.Sha256(uuid), out var id) && Find(id) is { IsSaved: true } player ? player : null;
+
+    /// <summary>The name of the file that was this device's player and can't be read in any version; none for other devices.</summary>
+    public string? DamagedFileOf(string uuid) => Path.GetFileName(_damaged.Find(file => file.Mentions(PayloadCipher.Sha256(uuid)))?.Path);
 
     public PlayerState? ByToken(string token) =>
         token.Length > 0 && _tokens.TryGetValue(PayloadCipher.Sha256(token), out var id) ? Find(id) : null;
@@ -55,21 +56,25 @@ public sealed class PlayerStore : IDisposable
         var token = NewSecret();
         if (_newcomers.Count > 10_000)
             _newcomers.Clear();
-        _newcomers[PayloadCipher.Sha256(token)] = PayloadCipher.Sha256(uuid);
+        _newcomers[PayloadCipher.Sha256(token)] = uuid;
         return token;
     }
+
+    /// <summary>The id of the device that was welcomed with a token.</summary>
+    public string? NewcomerOf(string token) => _newcomers.GetValueOrDefault(PayloadCipher.Sha256(token));
 
     /// <summary>Makes the player of a welcomed device, or finds it if the same request came before.</summary>
     public PlayerState? Create(string token, DateTimeOffset now)
     {
-        if (!_newcomers.TryGetValue(PayloadCipher.Sha256(token), out var device))
+        if (NewcomerOf(token) is not { } uuid)
             return ByToken(token);
+        var device = PayloadCipher.Sha256(uuid);
         lock (_newcomers)
         {
             if (_devices.TryGetValue(device, out var known))
                 return Find(known);
             var id = Interlocked.Increment(ref _lastID);
-            var player = new PlayerState(id, PathOf(id), []);
+            var player = new PlayerState(id, FileOf(id), []);
             var account = player.Get<AccountSection>();
             account.CreatedAt = now;
             account.Devices.Add(device);
@@ -128,40 +133,49 @@ public sealed class PlayerStore : IDisposable
 
     public void Dispose() => _lock.Dispose();
 
-    string PathOf(long id) => Path.Combine(_folder, $"{id}.json");
+    PlayerFile FileOf(long id) => new(Path.Combine(_folder, $"{id}.json"));
 
-    void Load(long id, string path)
+    void Load(long id, Almanac almanac)
     {
+        var file = FileOf(id);
+        if (!file.Exists)
+            return;
+        PlayerState player;
         try
         {
-            var player = new PlayerState(id, path, PlayerFile.Read(path));
-            var account = player.Peek<AccountSection>();
-            _players[id] = player;
-            foreach (var device in account.Devices)
-                _devices[device] = id;
-            foreach (var token in account.Tokens)
-                _tokens[token] = id;
+            player = new PlayerState(id, file, file.Read(_log));
         }
-        catch (Exception exception) when (exception is JsonException or InvalidOperationException or FormatException)
+        catch (Exception exception) when (exception is InvalidDataException or IOException or UnauthorizedAccessException)
         {
-            _log.LogError(
-                "The file of player {Id} can't be read ({Reason}). It is kept as {File}.",
-                id,
-                exception.Message,
-                PlayerFile.MoveAside(path)
-            );
+            _log.LogError("Player {Id} can't play until the file is mended. {Reason}", id, exception.Message);
+            if (exception is InvalidDataException)
+                _damaged.Add(file);
+            return;
         }
+
+        Strays.SetAside(player, almanac.World, _log);
+        player.Keep();
+        _players[id] = player;
+        var account = player.Peek<AccountSection>();
+        foreach (var device in account.Devices)
+            _devices.TryAdd(device, id);
+
+        // A game that is still open shows a state that is gone: it has to log in again.
+        if (!file.IsRestored)
+            foreach (var token in account.Tokens)
+                _tokens.TryAdd(token, id);
     }
 
     static FileStream Lock(string folder)
     {
+        var path = Path.Combine(folder, "server.lock");
         try
         {
-            return new FileStream(Path.Combine(folder, "server.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            return new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
-        catch (IOException exception)
+        catch (IOException exception) when (File.Exists(path))
         {
-            throw new IOException($"Another game server uses the folder {folder}.", exception);
+            throw new StateFolderInUseException(folder, exception);
         }
     }
 }

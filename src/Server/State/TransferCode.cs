@@ -25,7 +25,9 @@ static class TransferCode
     /// <summary>The player whose words these are, however they were typed; or nobody.</summary>
     public static PlayerState? Read(PlayerStore players, string words)
     {
-        var typed = string.Concat(words.Normalize(NormalizationForm.FormKC).ToUpperInvariant().Where(char.IsAsciiLetterOrDigit));
+        // Some characters can't be normalised at all; letters and digits of any width can.
+        var letters = string.Concat(words.Where(char.IsLetterOrDigit));
+        var typed = string.Concat(letters.Normalize(NormalizationForm.FormKC).ToUpperInvariant().Where(char.IsAsciiLetterOrDigit));
         if (typed.Length <= SecretLength || !long.TryParse(typed[..^SecretLength], out var number))
             return null;
         var player = players.Find(SystemApi.PlayerOf(number));

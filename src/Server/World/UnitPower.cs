@@ -11,7 +11,7 @@ public static class UnitPower
     {
         unit.SetMaster(
             call.World.Get<UnitMaster>(unit.UnitCode),
-            [.. unit.PerkPassiveAbilityCodes.Select(call.World.Get<PassiveAbilityMaster>)],
+            [.. unit.PerkPassiveAbilityCodes.Select(call.World.Find<PassiveAbilityMaster>).OfType<PassiveAbilityMaster>()],
             call.World.Rows<PerkRarityMaster>().ToDictionary(row => row.Rarity)
         );
         unit.UpdateStatus(call.State.Get<CollectionSection>().Book, questRevisedStatus);

@@ -38,6 +38,10 @@ sealed class BootSamples : ISampleSource
                     ("update", TitleMessages.Update),
                     ("catalog-failed", TitleMessages.CatalogUpdateFailed),
                     ("save-data", TitleMessages.SaveDataCorrupt),
+                    ("save-restored", TitleMessages.SaveDataRestored),
+                    ("login-lost", TitleMessages.LoginLost),
+                    ("player-missing", TitleMessages.PlayerMissing("100001")),
+                    ("running-already", TitleMessages.RunningAlready),
                     ("delete-data", TitleMessages.ClearUserData),
                     ("inherit", TitleMessages.Inherit),
                 ]

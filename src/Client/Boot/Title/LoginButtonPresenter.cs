@@ -154,8 +154,14 @@ public sealed partial class LoginButtonPresenter : BasePresenter
     async Task Login()
     {
         SetProgress(TitleProgress.LOGIN);
+        var formerPlayer = _playerConfigModel.PlayerId;
         if (await _userDTOModel.Login(true))
         {
+            if (!await MayBeginAnew(formerPlayer))
+            {
+                Rearm();
+                return;
+            }
             await _userDTOModel.CreatePlayer();
             _attribution.Registration();
         }
@@ -165,6 +171,19 @@ public sealed partial class LoginButtonPresenter : BasePresenter
         SetProgress(TitleProgress.CONFIRM_DOWNLOAD);
         ShowLoading();
         await _titleSceneModel.GetAllDownloadSize();
+    }
+
+    /// <summary>A device that had a player and finds none at the server never begins a new game without asking.</summary>
+    async Task<bool> MayBeginAnew(string formerPlayer)
+    {
+        if (formerPlayer is "" or "0")
+            return true;
+        // The login has just taken the number away; it stays until there is a new player.
+        _playerConfigModel.SetPlayerID(formerPlayer);
+        HideLoading();
+        var isAgreed = false;
+        await ShowSimpleDialog(TitleMessages.PlayerMissing(formerPlayer), () => isAgreed = true);
+        return isAgreed;
     }
 
     void ReloadTitle() => LoadScene(SceneCodes.Title);

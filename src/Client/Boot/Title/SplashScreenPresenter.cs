@@ -54,17 +54,17 @@ public sealed class SplashScreenPresenter : BasePresenter
         crashReports.InitializeCrashReport(_systemModel.LoginId.UUID);
         if (!crashReports.InitializeFinished)
             await Wait.Until(() => crashReports.InitializeFinished, Gone);
-        var isWhole = _systemModel.RestoreSavableModels();
+        _systemModel.RestoreSavableModels();
         if (_systemModel.ClientErrorHandlingModel.GetClientErrorCode() is { Length: > 0 } code)
         {
             ShowErrorSimpleMessage("確認", "初期設定に失敗しました。" + code, ReloadTitle).Forget();
             _systemModel.ClientErrorHandlingModel.SendClientErrorToCrashReport();
             return;
         }
-        if (!isWhole)
+        if (MessageFor(_systemModel.SaveNotice) is { } message)
         {
             // Whatever the answer: the title can't be used as it is.
-            ShowSimpleDialog(GetSimpleMessageDialogData(TitleMessages.SAVE_DATA_CORRUPT_ERROR)!, ReloadTitle, ReloadTitle).Forget();
+            ShowSimpleDialog(message, ReloadTitle, ReloadTitle).Forget();
             return;
         }
         _attribution.StartSDK(_systemModel.LoginId.UUID);
@@ -75,6 +75,15 @@ public sealed class SplashScreenPresenter : BasePresenter
         await StartSplash();
     }
 
+    SimpleMessageDialogData? MessageFor(SaveNotice notice) =>
+        notice switch
+        {
+            SaveNotice.Restored => TitleMessages.SaveDataRestored,
+            SaveNotice.SettingsLost => GetSimpleMessageDialogData(TitleMessages.SAVE_DATA_CORRUPT_ERROR),
+            SaveNotice.LoginLost => TitleMessages.LoginLost,
+            _ => null,
+        };
+
     /// <summary>A server on this machine starts together with the game, and paints its world the first time.</summary>
     async Task<bool> IsServerThere()
     {
@@ -83,8 +92,13 @@ public sealed class SplashScreenPresenter : BasePresenter
             await Wait.Until(() => start.IsCompleted, Gone);
         if (start.IsCompletedSuccessfully)
             return true;
+        if (_systemModel.Settings.IsRunningAlready)
+        {
+            ShowSimpleDialog(TitleMessages.RunningAlready, Device.Current.Quit, Device.Current.Quit).Forget();
+            return false;
+        }
         Log.Exception(start.Exception!);
-        // What stops a server on this machine is nearly always the disk.
+        // What else stops a server on this machine is nearly always the disk.
         ShowErrorSimpleMessage(
                 "エラー",
                 "ゲームサーバーを 起動できませんでした。\nディスクの空き容量を 確かめてから、もう一度 はじめてください。",

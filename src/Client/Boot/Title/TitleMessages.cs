@@ -19,6 +19,29 @@ static class TitleMessages
     public static SimpleMessageDialogData SaveDataCorrupt =>
         Tell(SAVE_DATA_CORRUPT_ERROR, "確認", "保存していた設定の一部を 読みこめませんでした。\nその部分は はじめの状態に もどります。");
 
+    public static SimpleMessageDialogData SaveDataRestored =>
+        Tell("", "確認", "保存していたデータが こわれていたため、\nひとつ前の状態に もどしました。");
+
+    public static SimpleMessageDialogData LoginLost =>
+        Tell(
+            "",
+            "ログイン情報が ありません",
+            "この端末のログイン情報が こわれていました。\nこのまま はじめると、新しいプレイヤーになります。\n合言葉があれば「データ連携」で もどせます。",
+            width: 1272
+        );
+
+    public static SimpleMessageDialogData PlayerMissing(string playerID) =>
+        Ask(
+            "",
+            "プレイヤーが 見つかりません",
+            $"前に遊んでいたプレイヤー（ID {playerID}）に\nログインできません。\n新しいプレイヤーで はじめますか？",
+            "はじめから",
+            "やめる"
+        );
+
+    public static SimpleMessageDialogData RunningAlready =>
+        Tell("", "確認", "ゲームは すでに起動しています。\n先にひらいたウィンドウで 遊んでください。");
+
     public static SimpleMessageDialogData Update =>
         Ask(
             UPDATE_CONFIRM_DIALOG_DATA,
@@ -82,13 +105,13 @@ static class TitleMessages
             DialogSize = new Vector2(1272, 560),
         };
 
-    static SimpleMessageDialogData Tell(string name, string title, string message) =>
+    static SimpleMessageDialogData Tell(string name, string title, string message, float width = 1080) =>
         new()
         {
             DataUniqueName = name,
             TitleText = title,
             MessageText = message,
             Buttons = ButtonMode.OK,
-            DialogSize = new Vector2(1080, 540),
+            DialogSize = new Vector2(width, 540),
         };
 }

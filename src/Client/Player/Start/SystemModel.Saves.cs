@@ -31,15 +31,28 @@ partial class SystemModel
     /// <summary>The saved data of this device have been taken up.</summary>
     public bool IsRestoredSaveableModels { get; private set; }
 
+    /// <summary>What the last <see cref="RestoreSavableModels"/> found.</summary>
+    public SaveNotice SaveNotice { get; private set; }
+
     /// <summary>Takes up everything that earlier runs saved.</summary>
     /// <returns>False when some of it couldn't be read; it was moved aside, and that part begins anew.</returns>
     public bool RestoreSavableModels()
     {
         ClientErrorHandlingModel.ResetErrorStatus();
-        var isWhole = true;
-        foreach (var type in _savableModels)
-            isWhole &= ((SavableModel)Stage.Current.Shared.Get(type)!).Load();
+        var models = _savableModels.Select(type => (SavableModel)Stage.Current.Shared.Get(type)!).ToList();
+        models.ForEach(model => model.Load());
+        var store = Storage.Preferences;
+        var isLoginLost = LoginId.Damage == SaveDamage.Lost || store.Damage != SaveDamage.None && !LoginId.IsSaved;
+        SaveNotice = models.Select(model => model.Damage).Append(store.Damage).Max() switch
+        {
+            _ when isLoginLost => SaveNotice.LoginLost,
+            SaveDamage.Lost => SaveNotice.SettingsLost,
+            SaveDamage.Restored => SaveNotice.Restored,
+            _ => SaveNotice.None,
+        };
+        store.Flush();
+        store.Damage = SaveDamage.None;
         IsRestoredSaveableModels = true;
-        return isWhole;
+        return SaveNotice is SaveNotice.None or SaveNotice.Restored;
     }
 }

@@ -1,0 +1,78 @@
+using System.Net;
+using Tarvo.Server.Api;
+using Tarvo.Server.State;
+
+namespace Tarvo.Server.Tests;
+
+/// <summary>Requests that the game itself never sends.</summary>
+public sealed class AccessTests
+{
+    [Fact]
+    public async Task AServerOnLoopbackAnswersOnlyToLoopbackNames()
+    {
+        await using var server = await TestServer.Start();
+        using var http = new HttpClient();
+        foreach (var (host, expected) in new[] { ("evil.example", HttpStatusCode.BadRequest), ("localhost:1", HttpStatusCode.OK) })
+        {
+            http.DefaultRequestHeaders.Host = host;
+            using var answer = await http.GetAsync($"{server.Address}/pages/look.css", TestContext.Current.CancellationToken);
+            Assert.Equal(expected, answer.StatusCode);
+        }
+    }
+
+    [Fact]
+    public async Task BrokenTextsAndListsAreRefused()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var newcomer = server.Device();
+        await newcomer.Login();
+        (TestPlayer Who, string Path, string Body)[] requests =
+        [
+            (player, "stories/read", """{"story_code":"\ud800"}"""),
+            (player, "stories/read", """{"\ud800":1}"""),
+            (player, "parties/set_parties", """{"quest_code":"quest_01_0001","squads":[{"index":0,"squad_units":[null]}]}"""),
+            (newcomer, "players", """{"player_name":"あ\nい"}"""),
+            (newcomer, "players", """{"player_name":"あ\u0000い"}"""),
+        ];
+        foreach (var (who, path, body) in requests)
+            Assert.Equal((body, AppStatus.Dialog), (body, (await who.SendText("POST", path, body)).Status));
+
+        Assert.Null(TransferCode.Read(server.Get<PlayerStore>(), "\ufffe100001AAAAAAAAAAAA"));
+        var made = await newcomer.Ok("POST", "players", new { player_name = "あいうえおかき🌟" });
+        Assert.Equal(("あいうえおかき🌟", newcomer.Uuid), (made["user_data.player.name"].GetString(), made["uuid"].GetString()));
+    }
+
+    [Fact]
+    public async Task AStoryOpensWithItsQuest()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var late = server
+            .Get<Content.GameWorld>()
+            .Rows<Data.Master.StoryConditionMaster>()
+            .Last(row => row.Kind == Data.Enum.Shared.StoryEnum.CONDITION_KIND.AfterBattle);
+
+        await server.Refuses(player, "stories/read", new { story_code = late.StoryCode });
+        Assert.Equal(AppStatus.Dialog, (await player.Get($"stories?story_code={late.StoryCode}")).Status);
+
+        await server.Win(late.KindCode);
+        await player.Ok("POST", "stories/read", new { story_code = late.StoryCode });
+    }
+
+    [Fact]
+    public async Task ARefusedStartLeavesTheRunningBattleAlone()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.Raise(60, 4);
+        var start = await player.Ok("POST", "battles/start", BattleClient.Request("quest_01_0001"));
+
+        await server.Refuses(player, "battles/start", BattleClient.Request("no_such_quest"));
+
+        await using var battle = new BattleClient(player, start.Body);
+        await battle.Connect();
+        await battle.Fight(usesFinales: false);
+        Assert.Equal(1, (await battle.Finish())["battle.result"].GetInt32());
+    }
+}

@@ -1,0 +1,52 @@
+using Tarvo.Server.Content;
+using Tarvo.Server.Files;
+using Tarvo.Server.World;
+
+namespace Tarvo.Server.Tests;
+
+/// <summary>What content and services have to keep to, so that a week can turn on a running server.</summary>
+public sealed class AlmanacTests
+{
+    [Fact]
+    public async Task TheTurnOfAWeekCutsNoPeriodShortAndPaintsNothing()
+    {
+        await using var server = await TestServer.Start();
+        var (almanac, pictures) = (server.Get<Almanac>(), server.Get<AssetLibrary>().Hash);
+        for (var week = 1; week <= 4; week++)
+        {
+            var turn = server.Clock.Now.GameWeek().AddDays(7 * week).Begin();
+
+            Assert.Equal(PeriodsAcross(turn, almanac.At(turn.AddDays(-1))), PeriodsAcross(turn, almanac.At(turn)));
+            var library = new AssetLibrary(server.Get<IEnumerable<IArtwork>>(), almanac.At(turn), server.Get<GameServerOptions>());
+            Assert.Equal(pictures, library.Hash);
+        }
+    }
+
+    [Fact]
+    public void NoServiceKeepsTheWorldOfItsStart()
+    {
+        Type[] kinds = [typeof(Api.IApi), typeof(Api.IEndpoints), typeof(Battle.IContest)];
+        var services = typeof(GameWorld).Assembly.GetTypes().Where(type => type.IsClass && kinds.Any(type.IsAssignableTo)).ToList();
+        for (var i = 0; i < services.Count; i++)
+            services.AddRange(Needs(services[i]).Where(type => type.Assembly == typeof(GameWorld).Assembly).Except(services).ToList());
+
+        Assert.Equal([typeof(AssetLibrary)], services.Where(service => Needs(service).Contains(typeof(GameWorld))));
+
+        static IEnumerable<Type> Needs(Type service) =>
+            service.GetConstructors().SelectMany(constructor => constructor.GetParameters()).Select(parameter => parameter.ParameterType);
+    }
+
+    /// <summary>The rows that say that they are on both before and after a moment.</summary>
+    static List<string> PeriodsAcross(DateTimeOffset turn, GameWorld world) =>
+        [
+            .. from table in world.Tables.OrderBy(table => table.Name)
+            from row in table.Rows.Cast<object>()
+            let begin = Text(row, "BeginningAt") ?? Text(row, "BeginningAtText") ?? ""
+            where begin.Length > 0 && GameTime.Read(begin) < turn
+            let end = Text(row, "EndAt") ?? Text(row, "EndAtText") ?? ""
+            where turn.IsWithin(begin, end)
+            select $"{table.Name} {Text(row, "Code")} {begin} {end}",
+        ];
+
+    static string? Text(object row, string property) => row.GetType().GetProperty(property)?.GetValue(row) as string;
+}
