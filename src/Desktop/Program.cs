@@ -71,9 +71,9 @@ async Task StartServer()
 {
     try
     {
-    running = await GameServer.StartAsync(
-        new GameServerOptions { Progress = text => settings.ServerNews = text, Painted = part => settings.ServerProgress = part }
-    );
+        running = await GameServer.StartAsync(
+            new GameServerOptions { Progress = text => settings.ServerNews = text, Painted = part => settings.ServerProgress = part }
+        );
     }
     catch (StateFolderInUseException)
     {

@@ -35,9 +35,15 @@ public sealed class GameServer : IAsyncDisposable
         builder.WebHost.UseUrls(options.Url);
 
         // A web page can make its own name lead to this machine, but its requests still carry that name.
-        var addresses = options.Url.Split(';').Select(url => Uri.TryCreate(url, UriKind.Absolute, out var address) ? address : null).ToList();
+        var addresses = options
+            .Url.Split(';')
+            .Select(url => Uri.TryCreate(url, UriKind.Absolute, out var address) ? address : null)
+            .ToList();
         if (addresses.TrueForAll(address => address is { IsLoopback: true }))
-            builder.Configuration["AllowedHosts"] ??= string.Join(';', ["localhost", "127.0.0.1", "[::1]", .. addresses.Select(address => address!.Host)]);
+            builder.Configuration["AllowedHosts"] ??= string.Join(
+                ';',
+                ["localhost", "127.0.0.1", "[::1]", .. addresses.Select(address => address!.Host)]
+            );
 
         // Addresses can hold tokens, so single requests are never logged.
         builder.Logging.AddFilter("Microsoft", LogLevel.Warning);

@@ -73,10 +73,9 @@ public class EventsTests
         Assert.True(lines.Count > 2 && told["master.story_scene_effect_masters"].GetArrayLength() > 0);
 
         var presents = (await player.Get("presents"))["user_data.present_boxes.total_count"].GetInt32();
-        foreach (var gifts in new[] { 1, 0 })
-            Assert.Equal(
-                gifts,
-                (await player.Ok("POST", "stories/read", new { story_code = "story_main_0001" }))["reward.items"].GetArrayLength()
+        for (var reading = 0; reading < 2; reading++)
+            Assert.Empty(
+                (await player.Ok("POST", "stories/read", new { story_code = "story_main_0001" }))["reward.items"].EnumerateArray()
             );
         Assert.Equal(presents + 1, (await player.Get("presents"))["user_data.present_boxes.total_count"].GetInt32());
         Assert.Equal(AppStatus.Dialog, (await player.Post("stories/read", new { story_code = "nothing" })).Status);

@@ -142,9 +142,15 @@ public sealed class NineWeeksTests : IAsyncLifetime
 
     async Task Draw()
     {
-        foreach (var gacha in _world.Rows<GachaMaster>().Where(row => IsOn(row.BeginningAtText, row.EndAtText) && row.GachaCeilingCode.Length > 0))
+        foreach (
+            var gacha in _world
+                .Rows<GachaMaster>()
+                .Where(row => IsOn(row.BeginningAtText, row.EndAtText) && row.GachaCeilingCode.Length > 0)
+        )
         {
-            var offer = _world.Rows<GachaCeilingItemMaster>().First(row => row.GachaCeilingCode == gacha.GachaCeilingCode && row.ExchangeLimit == 1);
+            var offer = _world
+                .Rows<GachaCeilingItemMaster>()
+                .First(row => row.GachaCeilingCode == gacha.GachaCeilingCode && row.ExchangeLimit == 1);
             var trade = new { gacha_code = gacha.Code, gacha_ceiling_item_code = offer.Code };
             if (!IsFirstMeeting(gacha.Code, gacha.BeginningAtText))
             {
@@ -155,7 +161,8 @@ public sealed class NineWeeksTests : IAsyncLifetime
             var drawn = await _player.Ok("POST", "gachas/multiple_pick", new { gacha_button_code = GachaContent.ButtonOf(gacha.Code, 1) });
             Assert.Equal(1, CeilingOf(drawn, gacha));
             await _server.Prepare<GachasSection>(gachas =>
-                gachas.Ceilings.Single(ceiling => ceiling.GachaCeilingCode == gacha.GachaCeilingCode).Point = offer.RequiredPoint + SparePoints
+                gachas.Ceilings.Single(ceiling => ceiling.GachaCeilingCode == gacha.GachaCeilingCode).Point =
+                    offer.RequiredPoint + SparePoints
             );
             await _player.Ok("POST", "gachas/point_trade", trade);
             _sparePoints += SparePoints;
@@ -172,7 +179,9 @@ public sealed class NineWeeksTests : IAsyncLifetime
             var section = _world.Rows<EventSectionMaster>().First(row => row.EventCode == fair);
             if (!IsOn(section.BeginningAt, section.EndAt))
                 continue;
-            var tickets = _world.Rows<ShopItemMaster>().First(row => row.ShopCode == ShopContent.CodeOf(shop) && row.DisplayName == "めくりチケット");
+            var tickets = _world
+                .Rows<ShopItemMaster>()
+                .First(row => row.ShopCode == ShopContent.CodeOf(shop) && row.DisplayName == "めくりチケット");
             await _server.Give(1, (Fairs.CoinOf(fair), 99_999));
             var bought = await _player.Post("shops/purchase_item", new { shop_item_code = tickets.Code, quantity = tickets.Stock });
             Assert.Equal(IsFirstMeeting(fair, section.BeginningAt) ? AppStatus.Success : AppStatus.Dialog, bought.Status);
@@ -198,7 +207,11 @@ public sealed class NineWeeksTests : IAsyncLifetime
             foreach (var ranking in rankings)
                 Assert.Equal(0, await RankIn(ranking));
             if (subject == AllOutContent.AllOutBattle)
-                await _player.Ok("POST", "all_out_battles/select_difficulty", new { all_out_battle_quest_code = subject + "_1", mock = false });
+                await _player.Ok(
+                    "POST",
+                    "all_out_battles/select_difficulty",
+                    new { all_out_battle_quest_code = subject + "_1", mock = false }
+                );
             await BattleClient.Play(_player, code, usesFinales: false);
             if (subject == AllOutContent.AllOutBattle)
                 await _player.Post("all_out_battles/surrender");

@@ -86,7 +86,7 @@ public abstract class SavableModel
         if (_isUnread)
             MoveAside(key);
         _isUnread = false;
-        SetString(key, SaveCipher.Encrypt(WriteDocument(), InstallRandom(), _settings.Own.Saves));
+        SetString(key, SaveCipher.Encrypt(InAscii(WriteDocument()), InstallRandom(), _settings.Own.Saves));
     }
 
     public virtual void Clear()
@@ -95,11 +95,18 @@ public abstract class SavableModel
         Save();
     }
 
+    /// <summary>The same JSON, with escapes for all other characters.</summary>
+    static string InAscii(string json) =>
+        Ascii.IsValid(json) ? json : string.Concat(json.Select(letter => char.IsAscii(letter) ? $"{letter}" : $"\\u{(int)letter:x4}"));
+
     bool TryRead(string text)
     {
         try
         {
             var json = SaveCipher.Decrypt(text, InstallRandom(), _settings.Own.Saves);
+            // A changed character deciphers to eight of any script, and inside a text those would still read as JSON.
+            if (!Ascii.IsValid(json))
+                throw new FormatException("The document holds characters that were never written.");
             if (json.Length == 0)
                 Initialize();
             else

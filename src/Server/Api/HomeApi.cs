@@ -58,7 +58,13 @@ sealed class HomeApi(Tickets tickets, News news) : IApi
     static object Setting(Call call)
     {
         var setting = call.State.Get<HomeSection>().Setting;
-        return new { id = setting.Id, player_id = setting.PlayerId, home_background_code = setting.HomeBackgroundCode, is_random_seal = setting.IsRandomSeal };
+        return new
+        {
+            id = setting.Id,
+            player_id = setting.PlayerId,
+            home_background_code = setting.HomeBackgroundCode,
+            is_random_seal = setting.IsRandomSeal,
+        };
     }
 
     static object UpdateSeals(Call call)

@@ -122,7 +122,10 @@ sealed class SystemApi(
         {
             // A refusal is the one answer whose words a client shows; the next try goes through.
             call.State.File.ForgetRestoration();
-            throw new Refusal("セーブデータが壊れていたため、\nひとつ前の状態に戻しました。\nもう一度はじめると、つづきから遊べます。", "お知らせ");
+            throw new Refusal(
+                "セーブデータが壊れていたため、\nひとつ前の状態に戻しました。\nもう一度はじめると、つづきから遊べます。",
+                "お知らせ"
+            );
         }
 
         if (call.HasPlayer)

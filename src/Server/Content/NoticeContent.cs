@@ -24,7 +24,7 @@ sealed class NoticeContent : IContent
         new(
             "しおり大漁",
             "ハードクエストでもらえる銅のしおりが2倍になります。",
-            new(-2, 5, 1),
+            new(0, 7, 1),
             Does.NormalRewardAmount,
             ChapterContent.CategoryCode,
             200,

@@ -92,7 +92,8 @@ sealed class PlayerFile(string path)
             PlayerState.Check(sections);
             return sections;
         }
-        catch (Exception exception) when (exception is JsonException or InvalidOperationException or FormatException or FileNotFoundException)
+        catch (Exception exception)
+            when (exception is JsonException or InvalidOperationException or FormatException or FileNotFoundException)
         {
             throw new InvalidDataException($"{file} can't be read: {exception.Message}", exception);
         }

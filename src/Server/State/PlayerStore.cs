@@ -29,7 +29,9 @@ public sealed class PlayerStore : IDisposable
         _lock = Lock(options.StateFolder);
 
         // A number is never given twice, even if only a damaged file or a copy is left of it.
-        var numbers = Directory.EnumerateFiles(_folder).Select(file => long.TryParse(Path.GetFileName(file).Split('.')[0], out var id) ? id : 0);
+        var numbers = Directory
+            .EnumerateFiles(_folder)
+            .Select(file => long.TryParse(Path.GetFileName(file).Split('.')[0], out var id) ? id : 0);
         foreach (var id in numbers.Where(id => id > 0).Distinct().Order())
             Load(_lastID = id, almanac);
     }

@@ -28,7 +28,12 @@ static class Strays
         {
             if (world.Find<TRow>(code) != null)
                 return false;
-            log.LogWarning("Player {Id} has {Code}, which is no {Table}. It is kept, and left out of the game.", player.ID, code, typeof(TRow).Name);
+            log.LogWarning(
+                "Player {Id} has {Code}, which is no {Table}. It is kept, and left out of the game.",
+                player.ID,
+                code,
+                typeof(TRow).Name
+            );
             return true;
         }
     }

@@ -105,7 +105,7 @@ public sealed class DamageTests(ServerFixture shared) : IAsyncLifetime
             game.Press("OK");
             game.Press("はじめる");
             game.UntilSeen("ダウンロード確認");
-            Assert.Equal((1, 1500), (game.Get<PlayerDataModel>().Player.Id, game.Get<PlayerDataModel>().Gem.Free));
+            Assert.Equal((1, 1500), (game.Get<PlayerDataModel>().Player.ID, game.Get<PlayerDataModel>().Gem.Free));
         }
         AssertKept(remains, Path.GetDirectoryName(PlayerFile)!);
 
@@ -113,7 +113,12 @@ public sealed class DamageTests(ServerFixture shared) : IAsyncLifetime
         remains = Apply(damage, PlayerFile, PlayerFile + ".old");
         await RestartServer();
         using (var game = TapStart())
-            UntilTold(game, damage is "cut" or "a character changed" or "a section twice" ? "壊れていて、読みこめません" : "壊れていて、読みこめません|ID 100001");
+            UntilTold(
+                game,
+                damage is "cut" or "a character changed" or "a section twice"
+                    ? "壊れていて、読みこめません"
+                    : "壊れていて、読みこめません|ID 100001"
+            );
         Assert.Empty(_server.Get<PlayerStore>().All);
         AssertKept(remains, Path.GetDirectoryName(PlayerFile)!);
     }
@@ -141,7 +146,9 @@ public sealed class DamageTests(ServerFixture shared) : IAsyncLifetime
         var backup = File.ReadAllText(OldPreferences);
         File.WriteAllText(
             Preferences,
-            Regex.Replace(File.ReadAllText(Preferences), ",\"\\.checksum\":\"\\w+\"", "").Replace(System.Text.Json.JsonSerializer.Serialize(entry), $"\"{entry[..^5]}\"")
+            Regex
+                .Replace(File.ReadAllText(Preferences), ",\"\\.checksum\":\"\\w+\"", "")
+                .Replace(System.Text.Json.JsonSerializer.Serialize(entry), $"\"{entry[..^5]}\"")
         );
 
         Assert.Equal((SaveNotice.Restored, uuid), Restore(game => game.Get<LoginIdModel>().UUID));
@@ -164,7 +171,9 @@ public sealed class DamageTests(ServerFixture shared) : IAsyncLifetime
     {
         string[] servers = ["http://a.example", "HTTP://A.example:80/", "http://b.example", "http://a.example:81", "https://a.example"];
 
-        var folders = servers.Select(server => ClientSettings.DeviceFolderFor(new Uri(server))).Append(ClientSettings.DeviceFolderFor(null));
+        var folders = servers
+            .Select(server => ClientSettings.DeviceFolderFor(new Uri(server)))
+            .Append(ClientSettings.DeviceFolderFor(null));
 
         Assert.Equal([2, 1, 1, 1, 1], folders.CountBy(folder => folder).Select(folder => folder.Value));
     }
@@ -185,9 +194,12 @@ public sealed class DamageTests(ServerFixture shared) : IAsyncLifetime
     }
 
     static void AssertKept(string? remains, string folder) =>
-        Assert.True(remains == null || Directory.GetFiles(folder).Any(file => Encoding.Latin1.GetString(File.ReadAllBytes(file)) == remains));
+        Assert.True(
+            remains == null || Directory.GetFiles(folder).Any(file => Encoding.Latin1.GetString(File.ReadAllBytes(file)) == remains)
+        );
 
-    static void UntilTold(TestGame game, string pattern) => game.Until(() => game.Texts().Any(text => Regex.IsMatch(text, pattern)), pattern);
+    static void UntilTold(TestGame game, string pattern) =>
+        game.Until(() => game.Texts().Any(text => Regex.IsMatch(text, pattern)), pattern);
 
     static string KeyOf<T>() =>
         PayloadCipher.Sha256($"Tarvo.Model.{typeof(T).Name}@{Storage.Preferences.GetString(new ClientSettings().Own.Saves.RandomKey)}");

@@ -39,7 +39,7 @@ public sealed class SavedModelTests : IDisposable
         {
             uuid = Loaded<LoginIdModel>(game).UUID;
             game.Get<LoginIdModel>().SetupUUID(uuid);
-            Loaded<AutoBattleSettingSaveModel>(game).AddTowerCode("T1");
+            Loaded<AutoBattleSettingSaveModel>(game).AddTowerCode("塔1");
             Loaded<PlayerConfigModel>(game).SetBirthday(1990, 5);
             Loaded<TipsOpenSaveModel>(game).AddTipsKind(TipsEnum.TIPS_KIND.Event);
             Loaded<EventOpenSaveModel>(game).SaveLastOpenQuestGroupCode("E1", "G1");
@@ -52,7 +52,7 @@ public sealed class SavedModelTests : IDisposable
 
         using var next = Start();
         Assert.Equal(uuid, Loaded<LoginIdModel>(next).UUID);
-        Assert.True(Loaded<AutoBattleSettingSaveModel>(next).IsTowerContains("T1"));
+        Assert.True(Loaded<AutoBattleSettingSaveModel>(next).IsTowerContains("塔1"));
         Assert.Equal(new DateTime(1990, 5, 1), Loaded<PlayerConfigModel>(next).Birthday);
         Assert.True(Loaded<TipsOpenSaveModel>(next).IsTipsContains(TipsEnum.TIPS_KIND.Event));
         Assert.Equal("G2", Loaded<EventOpenSaveModel>(next).GetLastOpenQuestGroupCode("E1"));
@@ -94,6 +94,7 @@ public sealed class SavedModelTests : IDisposable
             Storage.Preferences.SetString(key, "?" + Storage.Preferences.GetString(key));
             Storage.Preferences.Flush();
         }
+        File.Delete(Path.Combine(_device, "preferences.old.json"));
 
         using var next = Start();
         Assert.False(next.Get<LoginIdModel>().Load());
