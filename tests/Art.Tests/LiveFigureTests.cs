@@ -5,7 +5,7 @@ namespace Tarvo.Art.Tests;
 
 public class LiveFigureTests
 {
-    public static TheoryData<string> Names => [.. Motions.All.Select(m => m.Name), "attack_guardian_critical", "a name from a table"];
+    public static TheoryData<string> Names => [.. Motions.All.Select(m => m.Name)];
 
     [Theory]
     [MemberData(nameof(Names))]
@@ -29,8 +29,20 @@ public class LiveFigureTests
             Assert.Contains(motion.Cues, cue => cue.Text == "PlayEffect" && cue.Time == motion.Length / 2);
     }
 
-    [Fact]
-    public void ANameThatNobodyKnowsLastsASecond() => Assert.Equal(1, Motions.Find("brand_new_ability").Length);
+    public static TheoryData<CreatureKind> Kinds => [.. Enum.GetValues<CreatureKind>()];
+
+    [Theory]
+    [MemberData(nameof(Kinds))]
+    public void EveryCreatureHasAFaceThatFollowsItsMood(CreatureKind kind)
+    {
+        var who = new Creature(0, Element.Blue) { Shape = kind };
+        using var calm = new LiveFigure(who, 80);
+        using var hurt = new LiveFigure(who with { Feels = Mood.Ouch }, 80);
+        Assert.NotEqual(Draw(calm, "end", 0).Pixels, Draw(hurt, "end", 0).Pixels);
+
+        // A live figure swaps only the parts that it cut out for the face: whatever mood it began with, a wince must look the same.
+        Assert.Equal(Draw(hurt, "damage", .24f).Pixels, Draw(calm, "damage", .24f).Pixels);
+    }
 
     [Fact]
     public void TheSameMomentLooksTheSameAgainAndMirroredIsMirrored()

@@ -6,7 +6,9 @@ namespace Tarvo.Art;
 /// </summary>
 public sealed class Cutout
 {
-    readonly record struct Part(SKPath Path, SKColor Color, float Line, bool Solid, Hinge? Hinge, bool Expressive);
+    readonly record struct Part(SKPath Path, SKColor Color, float Line, bool Solid, Hinge? Hinge, bool Expressive, SKPath? Within = null);
+
+    const float Outline = 3;
 
     readonly List<Part> _parts = [];
     SKMatrix _at = SKMatrix.Identity;
@@ -26,6 +28,42 @@ public sealed class Cutout
     public Cutout Mark(string svg, SKColor color) => Mark(Shape.Svg(svg), color);
 
     public Cutout Line(string svg, SKColor color, float width) => Put(Shape.Svg(svg), color, width, false);
+
+    /// <summary>A solid stroke of even width: handles, legs, tails, ribbons.</summary>
+    public Cutout Rod(string svg, SKColor color, float width) => Add(Shape.Stroke(svg, width), color);
+
+    public Cutout Ball(float x, float y, float r, SKColor color) => Add(Shape.Circle(x, y, r), color);
+
+    public Cutout Oval(float x, float y, float rx, float ry, SKColor color) => Add(Shape.Oval(x, y, rx, ry), color);
+
+    /// <summary>Printed dots of one size, at x, y, x, y …</summary>
+    public Cutout Dots(float r, SKColor color, params float[] places)
+    {
+        for (var i = 0; i < places.Length; i += 2)
+            Mark(Shape.Circle(places[i], places[i + 1], r), color);
+        return this;
+    }
+
+    /// <summary>A pattern on the last filled shape, cut off at its edge; with a width, the pattern is lines.</summary>
+    public Cutout Inlay(SKPath pattern, SKColor color, float width = 0)
+    {
+        var ground = _parts.FindLast(p => p.Line == 0 && p.Within is null).Path;
+        _parts.Add(new(pattern.Moved(_at), color, width, false, _hinge, _expressive, ground));
+        return this;
+    }
+
+    public Cutout Inlay(string svg, SKColor color, float width = 0) => Inlay(Shape.Svg(svg), color, width);
+
+    /// <summary>Adds what <paramref name="draw"/> adds, and its mirror image.</summary>
+    public Cutout Mirrored(Action draw) => Joint(0, 0, 0, draw, -1).Joint(0, 0, 0, draw);
+
+    /// <summary>Adds what <paramref name="draw"/> adds several times round a point: petals, rays.</summary>
+    public Cutout Around(float x, float y, int count, Action draw, float first = 0)
+    {
+        for (var i = 0; i < count; i++)
+            Joint(x, y, first + i * 360f / count, draw);
+        return this;
+    }
 
     Cutout Put(SKPath p, SKColor c, float line, bool solid)
     {
@@ -86,27 +124,9 @@ public sealed class Cutout
 
     /// <summary>What the shapes cover, rim left out.</summary>
     public SKRect Bounds =>
-        _parts.Aggregate(SKRect.Empty, (all, p) => SKRect.Union(all.IsEmpty ? p.Path.Bounds : all, p.Path.Bounds.Grow(p.Line / 2)));
-
-    /// <summary>All solid shapes, grown by the rim and joined; then the small holes again, to be closed: nobody cuts those.</summary>
-    IEnumerable<SKPath> Edges(float rim)
-    {
-        var pen = Ink.Line(White, rim * 2);
-        pen.Style = SKPaintStyle.StrokeAndFill;
-        using var join = new SKPath.OpBuilder();
-        foreach (var p in _parts.Where(p => p.Solid))
-            join.Add(pen.GetFillPath(p.Path)!, SKPathOp.Union);
-        var all = new SKPath();
-        join.Resolve(all);
-        yield return all;
-        using var walk = new SKPathMeasure(all);
-        do
-        {
-            var hole = walk.GetSegment(0, walk.Length, true)!;
-            if (Math.Max(hole.Bounds.Width, hole.Bounds.Height) < 48)
-                yield return hole;
-        } while (walk.NextContour());
-    }
+        _parts
+            .Where(p => p.Within is null)
+            .Aggregate(SKRect.Empty, (all, p) => SKRect.Union(all.IsEmpty ? p.Path.Bounds : all, p.Path.Bounds.Grow(p.Line / 2)));
 
     /// <summary>Draws the cutout with its origin at (x, y); a rim of 0 leaves rim and shadow off, for pictures inside frames.</summary>
     public void Draw(SKCanvas c, float x, float y, float scale = 1, bool flip = false, float rim = 9)
@@ -116,19 +136,24 @@ public sealed class Cutout
         c.Scale(flip ? -scale : scale, scale);
         if (rim > 0)
         {
-            c.SaveLayer(new SKPaint { ImageFilter = Ink.DropShadow(4 + 2.5f / scale, 3 + 3 / scale) });
-            foreach (var edge in Edges(rim))
-            {
-                c.DrawPath(edge, Ink.Fill(White));
-                c.DrawPath(edge, Ink.Line(White, 1.5f));
-            }
+            using var shadow = new SKPaint { ImageFilter = Ink.DropShadow(4 + 2.5f / scale, 3 + 3 / scale) };
+            c.SaveLayer(Bounds.Grow(rim + 20 + 14 / scale), shadow);
+            DrawPaper(c, rim);
             c.Restore();
         }
         DrawPrint(c);
         c.Restore();
     }
 
-    /// <summary>The white paper alone, wider than the shapes by the rim. Small holes stay: limbs have none.</summary>
+    /// <summary>Draws the whole cutout as large as fits into <paramref name="room"/>, in its middle.</summary>
+    public void DrawInside(SKCanvas c, SKRect room, float rim = 9)
+    {
+        var box = Bounds.Grow(rim);
+        var scale = Math.Min(room.Width / box.Width, room.Height / box.Height);
+        Draw(c, room.MidX - box.MidX * scale, room.MidY - box.MidY * scale, scale, rim: rim);
+    }
+
+    /// <summary>The white paper alone, wider than the shapes by the rim.</summary>
     internal void DrawPaper(SKCanvas c, float rim)
     {
         using var pen = Ink.Line(White, rim * 2 + 1.5f);
@@ -141,8 +166,19 @@ public sealed class Cutout
     /// <summary>The shapes alone.</summary>
     internal void DrawPrint(SKCanvas c)
     {
-        foreach (var (path, color, line, solid, _, _) in _parts)
+        (SKPath Path, SKColor Color)? outline = null;
+        foreach (var (path, color, line, solid, _, _, within) in _parts)
         {
+            if (within is not null)
+            {
+                c.Save();
+                c.ClipPath(within, antialias: true);
+                c.DrawPath(path, line > 0 ? Ink.Line(color, line) : Ink.Fill(color));
+                if (outline is { } edge && edge.Path == within)
+                    c.DrawPath(within, Ink.Line(edge.Color, Outline));
+                c.Restore();
+                continue;
+            }
             if (!solid)
             {
                 c.DrawPath(path, line > 0 ? Ink.Line(color, line) : Ink.Fill(color));
@@ -155,7 +191,8 @@ public sealed class Cutout
             c.Translate(-far, -far);
             c.DrawPath(path, Ink.Fill(color));
             c.Restore();
-            c.DrawPath(path, Ink.Line(color.Deep(.5f), 2.6f));
+            outline = (path, color.Deep(.62f));
+            c.DrawPath(path, Ink.Line(outline.Value.Color, Outline));
         }
     }
 }

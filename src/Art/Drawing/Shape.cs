@@ -9,6 +9,14 @@ public static class Shape
 
     public static SKPath Svg(string data) => _known.GetOrAdd(data, d => SKPath.ParseSvgPathData(d) ?? throw new FormatException(d));
 
+    /// <summary>What a round pen of this width covers along a path.</summary>
+    public static SKPath Stroke(string data, float width) => _known.GetOrAdd($"{width} wide {data}", _ =>
+        {
+            using var pen = Ink.Line(White, width);
+            var covered = pen.GetFillPath(Svg(data), 4)!;
+            return covered.Simplify()?.ToWinding() ?? covered;
+        });
+
     public static SKPath Make(Action<SKPathBuilder> draw)
     {
         using var b = new SKPathBuilder();

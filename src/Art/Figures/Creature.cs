@@ -1,12 +1,15 @@
 namespace Tarvo.Art;
 
-/// <summary>An enemy from (seed, element, pose). Twelve kinds take turns with the seed; its lots give the mood.</summary>
+/// <summary>A monster or the mascot, in the hue of its element. Unless it feels otherwise, it wears the face of its kind.</summary>
 public sealed record Creature(int Seed, Element Element, Pose Pose = Pose.Idle, Mood? Feels = null)
 {
     /// <summary>The kind, where somebody chose it; else the seed's.</summary>
     public CreatureKind? Shape { get; init; }
 
-    public CreatureKind Kind => Shape ?? (CreatureKind)((uint)Seed % 12);
+    /// <summary>The second form: a blaze of its element stands behind it.</summary>
+    public bool Awakened { get; init; }
+
+    public CreatureKind Kind => Shape ?? (CreatureKind)((uint)Seed % Enum.GetValues<CreatureKind>().Length);
 
     internal Stance Stance(Pose pose) =>
         pose switch
@@ -15,9 +18,9 @@ public sealed record Creature(int Seed, Element Element, Pose Pose = Pose.Idle, 
             {
                 Lean = 5,
                 Lift = 10,
-                Mood = RestingMood,
+                Mood = Mood.Smile,
             },
-            Pose.Attack => new()
+            Pose.Attack or Pose.Flourish => new()
             {
                 Lean = 14,
                 Lift = 6,
@@ -50,12 +53,10 @@ public sealed record Creature(int Seed, Element Element, Pose Pose = Pose.Idle, 
                 Lift = 24,
                 Wide = .96f,
                 Tall = 1.06f,
-                Mood = RestingMood,
+                Mood = Mood.Smile,
             },
-            _ => new() { Mood = RestingMood },
+            _ => new() { Mood = Mood.Smile },
         };
-
-    Mood RestingMood => Lot.Of(Seed, "mood", Mood.Smile, Mood.Cool, Mood.Cool, Mood.Gasp);
 
     public void Draw(SKCanvas c, float x, float foot, float height, bool flip = false, float rim = 9) =>
         Cut().Draw(c, x, foot, height / 250, flip, rim);
@@ -69,6 +70,8 @@ public sealed record Creature(int Seed, Element Element, Pose Pose = Pose.Idle, 
     internal Cutout Cut(Stance s, Mood mood)
     {
         var a = new Cutout();
+        if (Awakened)
+            Blaze.Draw(a, Element.Hue(), -140);
         return a.Joint(0, -s.Lift, s.Lean, () => new Menagerie(a, Element.Hue(), mood).Draw(Kind), s.Wide, s.Tall);
     }
 }

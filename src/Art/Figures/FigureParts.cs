@@ -96,6 +96,7 @@ sealed class FigureParts
             Limb.LeftArm => Round(s.Left),
             Limb.RightArm => Round(s.Right),
             Limb.Weapon => Round(s.Weapon - s.Right),
+            Limb.Carried => Round(-s.Left),
             Limb.LeftLeg => Round(s.Step),
             Limb.RightLeg => Round(-s.Step),
             Limb.LeftWing => Round(s.Flap),

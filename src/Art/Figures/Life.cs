@@ -1,27 +1,18 @@
 namespace Tarvo.Art;
 
-/// <summary>What a body does of itself, whatever the motion: wings beat, ghosts float, slimes wobble.</summary>
+/// <summary>What a body does of itself, whatever the motion: wings beat, ghosts float, blots wobble.</summary>
 /// <param name="Soft">How much more than a person it is squashed and stretched.</param>
 /// <param name="Float">How far it drifts up and down.</param>
 /// <param name="Beat">How far its wings beat, in degrees.</param>
 sealed record Life(float Soft = 1, float Float = 0, float Beat = 0, float Pace = 2)
 {
     public static readonly Life Person = new();
-
-    public static Life Of(CreatureKind kind) =>
-        kind switch
-        {
-            CreatureKind.Bat => new(1, 9, 22, 4),
-            CreatureKind.Ghost => new(1.4f, 8, 8),
-            CreatureKind.Wisp => new(2.2f, 7, 6),
-            CreatureKind.Jelly => new(2.6f, 9, 5),
-            CreatureKind.Dragon => new(1, 0, 9),
-            CreatureKind.Slime => new(2.6f),
-            CreatureKind.Mushroom => new(1.8f),
-            CreatureKind.Crab => new(1, 0, 7, 3),
-            CreatureKind.Golem => new(.7f),
-            _ => new(1.3f),
-        };
+    public static readonly Life Lively = new(1.4f, 0, 3);
+    public static readonly Life Flying = new(1, 9, 20, 4);
+    public static readonly Life Drifting = new(1.8f, 8, 6);
+    public static readonly Life Wobbling = new(2.4f);
+    public static readonly Life Heavy = new(.7f);
+    public static readonly Life Waving = new(1, 0, 7);
 
     public Stance Apply(Stance s, float time)
     {

@@ -8,6 +8,7 @@ public enum Limb
     LeftArm,
     RightArm,
     Weapon,
+    Carried,
     LeftLeg,
     RightLeg,
     LeftWing,

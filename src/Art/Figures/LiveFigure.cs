@@ -38,6 +38,7 @@ public sealed class LiveFigure : IDisposable
     readonly float _waist;
     readonly float _phase;
     readonly Life _life;
+    readonly Lazy<LiveFigure> _secondForm;
     readonly Dictionary<string, (Motion Motion, Motion.Key[] Keys)> _motions = [];
     readonly Dictionary<(Stance Stance, bool Flip), LinkedListNode<((Stance, bool) Key, FigureFrame Frame)>> _frames = [];
     readonly LinkedList<((Stance, bool) Key, FigureFrame Frame)> _lastUsed = [];
@@ -51,24 +52,41 @@ public sealed class LiveFigure : IDisposable
     /// <param name="who">The person; its pose is ignored.</param>
     /// <param name="height">Height in canvas units, from the feet to the top of the hair.</param>
     public LiveFigure(Figure who, float height = 160)
-        : this(m => who.Cut(new(), m), who.Stance(Pose.Idle), who.Feels, who.Seed, Life.Person)
+        : this(
+            m => who.Cut(new(), m),
+            who.Stance(Pose.Idle),
+            who.Feels,
+            who.Seed,
+            Life.Person,
+            () => new(who with { Awakened = true }, height)
+        )
     {
         (_unitsTall, _waist, Height) = (300, 100, height);
         if (!who.Armed)
-            _ease = _ease with { Right = -_ease.Left };
+            _ease = _ease with { Right = -Math.Min(_ease.Left, 40) };
     }
 
     public LiveFigure(Creature who, float height = 130)
-        : this(m => who.Cut(new(), m), who.Stance(Pose.Idle), who.Feels, who.Seed, Life.Of(who.Kind)) =>
-        (_unitsTall, Height) = (250, height);
+        : this(
+            m => who.Cut(new(), m),
+            who.Stance(Pose.Idle),
+            who.Feels,
+            who.Seed,
+            Menagerie.LifeOf(who.Kind),
+            () => new(who with { Awakened = true }, height)
+        ) => (_unitsTall, Height) = (250, height);
 
-    LiveFigure(Func<Mood, Cutout> cut, Stance ease, Mood? feels, int seed, Life life)
+    LiveFigure(Func<Mood, Cutout> cut, Stance ease, Mood? feels, int seed, Life life, Func<LiveFigure> secondForm)
     {
+        _secondForm = new(secondForm);
         (_cut, _ease, _life) = (cut, ease with { Mood = feels ?? ease.Mood }, life);
         _phase = Lot.Pick(seed, "breath", 48) / 10f; // nobody breathes in step
     }
 
     public float Height { get; }
+
+    /// <summary>The same figure, awakened. It is made when first asked for, and disposed with this one.</summary>
+    public LiveFigure SecondForm => _secondForm.Value;
 
     /// <summary>Makes the pictures of a motion now, so that the first frames don't have to. Any thread may do it.</summary>
     /// <param name="zoom">Pixels per canvas unit.</param>
@@ -223,6 +241,8 @@ public sealed class LiveFigure : IDisposable
     /// <summary>Lets go of all pictures. The figure makes them again when it is drawn.</summary>
     public void Dispose()
     {
+        if (_secondForm.IsValueCreated)
+            _secondForm.Value.Dispose();
         lock (_making)
         {
             _disposals++;

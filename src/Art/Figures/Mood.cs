@@ -11,4 +11,8 @@ public enum Mood
     Joy,
     Sad,
     Gasp,
+    Anger,
+    Panic,
+    Thought,
+    Shy,
 }

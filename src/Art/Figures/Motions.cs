@@ -33,20 +33,27 @@ public static class Motions
         new("shop_wait", true, Breathe(3)),
         new("shop_motion_1", false, Leap, new Cue(.3f, "PlaySe,se_jump")),
         new("shop_motion_2", false, Bow),
+        Feeling("calm", Mood.Smile, 0),
+        Feeling("joy", Mood.Joy, -6),
+        Feeling("anger", Mood.Anger, 4, 3),
+        Feeling("shout", Mood.Shout, -3, 5),
+        Feeling("panic", Mood.Panic, -4, -5),
+        Feeling("sorrow", Mood.Sad, 9, 2),
+        Feeling("surprise", Mood.Gasp, -6, -4),
+        Feeling("thought", Mood.Thought, -10),
+        Feeling("shy", Mood.Shy, 8, -2),
     ];
 
     static readonly Dictionary<string, Motion> _known = All.ToDictionary(m => m.Name);
 
-    /// <summary>A motion by name. A changed form moves like the figure itself; a name nobody knows is a one-second feat.</summary>
-    public static Motion Find(string name)
-    {
-        if (_known.TryGetValue(name, out var motion))
-            return motion;
-        foreach (var form in (string[])["_guardian", "_trans_"])
-            if (name.IndexOf(form, StringComparison.Ordinal) is > 0 and var at)
-                return Find(name[..at]);
-        return new(name, false, Feat, new Cue(.3f, "PlaySe,se_jump"));
-    }
+    /// <summary>A motion by its own name; none for any other.</summary>
+    public static Motion? Named(string name) => _known.GetValueOrDefault(name);
+
+    public static Motion Find(string name) => Named(name) ?? throw new ArgumentException($"No motion is named {name}.", nameof(name));
+
+    /// <summary>A face that is held while a line of a story is read, with the posture that goes with it.</summary>
+    static Motion Feeling(string name, Mood mood, float nod, float lean = 0) =>
+        new("face_" + name, true, s => Breathe(3)(s with { Mood = mood, Nod = nod, Lean = lean }));
 
     static Func<Stance, Key[]> Breathe(int breaths) =>
         s => [.. Enumerable.Range(0, breaths * 2 + 1).Select(i => new Key(i * Breath / 2, i % 2 == 0 ? s : Inhale(s)))];
@@ -380,33 +387,4 @@ public static class Motions
             .. Walk(s).Select(k => k with { Stance = k.Stance with { Shift = (k.Time - .6f) * 260 } }),
             .. Bow(s).Skip(1).Select(k => k with { Time = k.Time + .6f }),
         ];
-
-    static Key[] Feat(Stance s)
-    {
-        var coil = s with { Tall = .88f, Wide = 1.07f, Lean = -6, Right = -150, Weapon = -30, Left = 10, Sway = -8, Mood = Mood.Cool };
-        var burst = s with
-        {
-            Shift = 34,
-            Lift = 44,
-            Lean = 12,
-            Tall = 1.08f,
-            Right = -98,
-            Weapon = 70,
-            Left = 120,
-            Step = 26,
-            Sway = 14,
-            Flap = 34,
-            Mood = Mood.Shout,
-        };
-        return
-        [
-            new(0, s),
-            new(.28f, coil, Pace.Slower),
-            new(.44f, burst, Pace.Faster),
-            new(.6f, burst with { Lift = 48, Weapon = 84 }, Pace.Slower),
-            new(.76f, s with { Shift = 20, Tall = .9f, Wide = 1.06f }, Pace.Faster),
-            new(.9f, s with { Lift = 6 }),
-            new(1, s),
-        ];
-    }
 }

@@ -9,4 +9,7 @@ public enum Pose
     Hurt,
     Down,
     Win,
+
+    /// <summary>The great moment of a cut-in; it follows from how the figure stands at ease.</summary>
+    Flourish,
 }

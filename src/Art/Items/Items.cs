@@ -11,9 +11,9 @@ public static class Items
         w switch
         {
             Weapon.Hammer => a.Add("M-6-116H6V30Q0 36-6 30Z", _wood)
-                .Add("M-38-150Q-40-158-32-160H32Q40-158 38-150V-116Q40-108 32-106H-32Q-40-108-38-116Z", _steel)
-                .Mark("M-13-159H13V-107H-13Z", hue)
-                .Mark(Shape.Star(0, -133, 11), Gold),
+                .Add("M-34-164H26V-100H-34Q-50-132-34-164Z", _wood.Light(.35f))
+                .Oval(26, -132, 20, 33, hue)
+                .Inlay(Shape.Oval(26, -132, 11, 21), Paper, 4),
             Weapon.Sword => a.Add("M-11-16L-12-122Q-10-140 0-156Q10-140 12-122L11-16Z", _steel)
                 .Line("M0-128V-26", _steel.Deep(.25f), 4)
                 .Add("M-6-12H6V22H-6Z", _wood)

@@ -20,12 +20,22 @@ public sealed record ArtSubject(int Seed, Element Element, Rarity Rarity)
     /// <summary>The words on banners, titles, logos and the like; without them one of the island's own is taken.</summary>
     public string Label { get; init; } = "";
 
-    /// <summary>The person, wings or horns included where it is an angel or a devil.</summary>
-    public Figure Figure => new(Being is Being.Angel or Being.Devil ? Kin(Being is Being.Angel ? 0 : 1) : Seed, Element) { Arms = Weapon };
+    /// <summary>A person's look in words, as <see cref="Art.Figure.Look"/> takes them.</summary>
+    public string Look { get; init; } = "";
 
-    public Creature Creature => new(Seed, Element) { Shape = CreatureKind };
+    /// <summary>Whether the figure is shown in its second form.</summary>
+    public bool Awakened { get; init; }
 
-    int Kin(int race) => Enumerable.Range(0, 999).Select(i => Seed + i * 1009).First(seed => Lot.Pick(seed, "race", 8) == race);
+    /// <summary>The person; an angel or a devil without a look of its own has wings, and a halo or horns.</summary>
+    public Figure Figure =>
+        new(Seed, Element)
+        {
+            Arms = Weapon,
+            Look = Look.Length > 0 ? Look : Costume.ByLot(Seed, Being),
+            Awakened = Awakened,
+        };
+
+    public Creature Creature => new(Seed, Element) { Shape = CreatureKind, Awakened = Awakened };
 
     /// <summary>
     /// A subject from nothing but a name. Numbers in the name are the seed; words such as "red", "ssr", "dusk", "angel" or

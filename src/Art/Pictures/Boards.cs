@@ -23,7 +23,7 @@ static class Boards
         var hue = who.Element.Hue();
         c.DrawRect(r, Ink.Glow(new(r.Width * .65f, r.Height * .5f), r.Width * .65f, hue.Light(.6f), hue, hue.Deep(.6f)));
         Seals.Rays(c, r.Width * .65f, r.Height * .55f, r.Width, White.Fade(.1f), 16);
-        var friends = new[] { who with { Seed = who.Seed + 7 }, who with { Seed = who.Seed + 13 } };
+        var friends = new[] { who with { Seed = who.Seed + 7, Look = "" }, who with { Seed = who.Seed + 13, Look = "" } };
         Someone(c, friends[0], r.Width * .47f, r.Bottom + 14, r.Height * .68f);
         Someone(c, friends[1], r.Width * .86f, r.Bottom + 14, r.Height * .68f);
         Someone(c, who, r.Width * .67f, r.Bottom + 44, r.Height * .95f);
@@ -128,7 +128,7 @@ static class Boards
             {
                 Landscapes.Draw(c, view, who.Land, who.Seed, .86f, .7f, .9f);
                 Someone(c, who, view.Left + 260, view.Bottom - 30, 320);
-                Someone(c, who with { Seed = who.Seed + 5 }, view.Left + 500, view.Bottom - 30, 300);
+                Someone(c, who with { Seed = who.Seed + 5, Look = "" }, view.Left + 500, view.Bottom - 30, 300);
                 who.Creature.Draw(c, view.Right - 260, view.Bottom - 34, 200, true);
             },
             32

@@ -20,15 +20,10 @@ static class Ornaments
 
     public static void Equipment(SKCanvas c, SKRect r, ArtSubject who)
     {
-        var weapon = who.Figure.Weapon;
         c.Frame(r.Grow(-r.Width * .05f), who.Rarity, who.Element.Hue().Light(.35f), () =>
         {
             Seals.Rays(c, r.MidX, r.MidY, r.Width, White.Fade(.3f));
-            var arm = new Cutout();
-            arm.Joint(0, 0, 40, () =>
-                arm.Joint(0, weapon is Weapon.Sword or Weapon.Mirror ? 58 : 66, 0, () => Items.Arm(arm, weapon, who.Element.Hue()))
-            );
-            arm.Draw(c, r.MidX, r.MidY, r.Width / 268, rim: 8);
+            who.Figure.WeaponAlone().DrawInside(c, r.Grow(-r.Width * .13f), 8);
         });
     }
 

@@ -22,7 +22,7 @@ static class Portraits
         {
             Ground(c, r, who.Element.Hue());
             if (who.Being is Being.Creature)
-                who.Creature.Draw(c, r.MidX, r.Bottom - r.Height * .1f, r.Height * .84f, rim: 7);
+                Beast(c, r, who);
             else
                 who.Figure.Bust(c, r);
         });
@@ -39,13 +39,12 @@ static class Portraits
     static void Close(SKCanvas c, SKRect r, ArtSubject who, SKColor ground) => Inside(c, r, () =>
         {
             Ground(c, r, ground, .3f);
-            var mood = Lot.Of(who.Seed, "battle face", Mood.Cool, Mood.Smile, Mood.Shout);
-            (who.Figure with { Armed = false, Feels = mood }).Cut().Draw(c, r.MidX, r.Bottom + r.Width * .42f, r.Width / 190, rim: 5);
+            who.Figure.Bust(c, r, 1.2f);
         });
 
     public static void EnemyIcon(SKCanvas c, SKRect r, ArtSubject who) => Inside(c, r, () =>
         {
-            Ground(c, r, who.Element.Hue().Deep(.45f), .08f);
+            Ground(c, r, who.Element.Hue().Deep(.6f), .08f);
             Beast(c, r, who);
         });
 
@@ -55,17 +54,10 @@ static class Portraits
             Beast(c, r, who);
         });
 
-    static void Beast(SKCanvas c, SKRect r, ArtSubject who)
-    {
-        var beast = who.Creature with { Feels = Mood.Cool };
-        var cutout = beast.Cut();
-        var box = cutout.Bounds;
-        var k = Math.Min(r.Width * .88f / box.Width, r.Height * .8f / box.Height);
-        cutout.Draw(c, r.MidX - box.MidX * k, r.MidY - box.MidY * k, k, rim: 7);
-    }
+    static void Beast(SKCanvas c, SKRect r, ArtSubject who) => who.Creature.Cut().DrawInside(c, r.Grow(-r.Height * .04f), 7);
 
     public static void CutIn(SKCanvas c, SKRect r, ArtSubject who) =>
-        Band(c, r, who, [who.Element.Hue().Light(.25f), who.Element.Hue(), who.Element.Hue().Deep(.5f)]);
+        Band(c, r, who, [who.Element.Hue().Light(.25f), who.Element.Hue(), who.Element.Hue().To(Wine, .4f).Deep(.2f)]);
 
     public static void MirroredCutIn(SKCanvas c, SKRect r, ArtSubject who)
     {
@@ -103,20 +95,33 @@ static class Portraits
                 w = 260 + Lot.Pick(i, "speed w", 600);
             c.DrawLine(x - w, y + slant * .3f, x + w, y - slant * .3f, Ink.Line(White.Fade(.12f + i % 4 * .08f), 4 + i % 5 * 4));
         }
+        if (who.Being is not Being.Creature)
+            Backing(c, r, who.Figure);
         c.Restore();
+
+        // The figure rises out of the band: its head breaks the upper edge, and the lower edge lies over its feet.
+        var sill = Shape.Make(b => b.AddPoly([new(r.Left - 40, bottom + slant), new(r.Right + 40, bottom - slant)], false));
         c.Save();
-        c.ClipRect(new(r.Left, r.Top, r.Right, bottom + slant * .6f));
-        if (who.Being is Being.Creature)
-            (who.Creature with { Feels = Mood.Shout }).Draw(c, r.Left + r.Width * .3f, bottom + slant, r.Height * .92f, rim: 8);
-        else
-            (who.Figure with { Pose = Pose.Attack }).Draw(c, r.Left + r.Width * .3f, r.Bottom + r.Height * .08f, r.Height * 1.02f, rim: 8);
+        c.ClipPath(Shape.Make(b => b.AddPoly([.. sill.Points, new(r.Right + 40, r.Top), new(r.Left - 40, r.Top)], true)), antialias: true);
+        var cutout =
+            who.Being is Being.Creature
+                ? (who.Creature with { Pose = Pose.Flourish }).Cut()
+                : (who.Figure with { Pose = Pose.Flourish }).Cut();
+        var box = cutout.Bounds.Grow(14);
+        var scale = Math.Min(2.3f, r.Height * 1.06f / -box.Top);
+        cutout.Draw(c, r.Left + r.Width * .25f - box.MidX * scale, r.Bottom + r.Height * .06f, scale, rim: 7);
         c.Restore();
-        for (var i = 0; i < 9; i++)
-            c.Sticker(
-                Shape.Star(r.Left + r.Width * (.56f + i * .047f), r.MidY + (Lot.Pick(i, "spark", 100) - 50) * 3.6f, 16 + i % 3 * 14),
-                Ink.Fill(i % 2 == 0 ? Gold : Paper),
-                5,
-                3
-            );
+        c.DrawPath(sill, Ink.Line(White, 14));
+    }
+
+    /// <summary>The hero's own weapon, large and faint, flying along the band.</summary>
+    static void Backing(SKCanvas c, SKRect r, Figure who)
+    {
+        var weapon = who.WeaponAlone();
+        using var faint = new SKPaint { Color = White.Fade(.4f), BlendMode = SKBlendMode.Screen };
+        c.SaveLayer(new SKRect(r.MidX, r.Top, r.Right, r.Bottom), faint);
+        foreach (var (x, y, size) in ((float, float, float)[])[(.6f, .4f, .34f), (.72f, .6f, .48f), (.88f, .44f, .72f)])
+            weapon.DrawInside(c, SKRect.Create(r.Left + r.Width * x, r.Top + r.Height * y, 0, 0).Grow(r.Height * size / 2), 0);
+        c.Restore();
     }
 }

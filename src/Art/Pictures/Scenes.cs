@@ -19,7 +19,7 @@ static class Scenes
     public static void Still(SKCanvas c, SKRect r, ArtSubject who)
     {
         Landscapes.Draw(c, r, who.Land, who.Seed, .5f, .72f, .9f);
-        var other = who with { Seed = who.Seed + 11, Element = (Element)(1 + (int)who.Element % 7) };
+        var other = who with { Seed = who.Seed + 11, Look = "", Element = (Element)(1 + (int)who.Element % 7) };
         (who.Figure with { Pose = Pose.Idle }).Draw(c, r.Width * .34f, r.Height * .97f, r.Height * .62f);
         (other.Figure with { Pose = Pose.Idle }).Draw(c, r.Width * .66f, r.Height * .97f, r.Height * .62f, true);
         c.DrawRect(r, Ink.Glow(new(r.MidX, r.MidY), r.Width * .62f, SKColors.Transparent, SKColors.Transparent, Night.Fade(.45f)));

@@ -57,6 +57,8 @@ public static class GameTemplates
         {
             Being = Value(arguments, "being", Being.Person),
             Weapon = Enum.TryParse<Weapon>(Text(arguments, "weapon"), out var weapon) ? weapon : null,
+            Look = Text(arguments, "look"),
+            CreatureKind = Enum.TryParse<CreatureKind>(Text(arguments, "creature"), out var kind) ? kind : null,
             Land = Value(arguments, "land", Land.Meadow),
         };
 

@@ -16,9 +16,9 @@ sealed class TravelBar : Component
         _gauge.Place.Stretch();
         _travellers.Place.Pin(0, 1).At(0, 26);
         _travellers.Place.Pivot = new Vector2(.5f, 0);
-        var friend = Walker(new LiveFigure(new Creature(0, Element.Yellow), 76));
+        var friend = Walker(new LiveFigure(Cast.Pukuri, 76));
         friend.Place.At(-110, 0);
-        _travellers.Put(friend, Walker(new LiveFigure(new Figure(20, Element.Red), 150)));
+        _travellers.Put(friend, Walker(new LiveFigure(Cast.Haruno, 150)));
         this.Put(_gauge.Put(_travellers));
     }
 

@@ -12,6 +12,8 @@ static partial class Heroes
         [
             new("ハクア", "はくあ", "寝坊の朝つげ天使", White, Center, Illusion, Angel, 2)
             {
+                Look =
+                    "tousled blond-hair pale-skin sleepy-eyes pyjamas blue-trim halo cloud-bed little-wings alarm-clock sun-mirror dozing pensive",
                 About = "世界に朝を知らせる係。この係が寝坊した日は、みんなも少し長く眠れる。",
                 Says = "あと五分……。太陽にも、そう言っといて。",
                 Strike = "まぶしい手鏡",
@@ -20,6 +22,7 @@ static partial class Heroes
             },
             new("ベリカ", "べりか", "いちご畑の槍使い", Red, Front, Stab, NextGen, 2)
             {
+                Look = "braids blond-hair tan-skin frock strawberry-hat berry-basket berry-fork striding winking",
                 About = "畑を荒らす影は一突き。つまみ食いだけは、見て見ぬふりをする。自分もするから。",
                 Says = "味見していいのは、働いた人だけだよ！",
                 Strike = "ひと粒づき",
@@ -28,6 +31,8 @@ static partial class Heroes
             },
             new("シケル", "しける", "しめっぽい悪魔", Blue, Back, Illusion, Devil, 2)
             {
+                Look =
+                    "flicked navy-hair over-one-eye pale-skin sleepy-eyes poncho dark-trim horns rain-cloud devil-tail cracker-mirror at-ease pensive",
                 About = "おせんべいをしけらせるのが仕事。さみしそうな人のとなりに、つい座ってしまう。",
                 Says = "泣いてもいいぜ。どうせ、おれがしめらせる。",
                 Strike = "しとしと",
@@ -36,6 +41,7 @@ static partial class Heroes
             },
             new("ネコヤ", "ねこや", "ねこやなぎの昼寝番", Green, Back, Illusion, Amulet, 2)
             {
+                Look = "small bob ginger-hair closed-eyes poncho cat-ears catkins cat-tail paw-mirror dozing",
                 About = "日なたを見つける名人。起こすと機嫌が悪いが、おやつの袋の音では起きる。",
                 Says = "ここ、あったかいよ。半分だけ、あげる。",
                 Strike = "ねこだまし",
@@ -44,6 +50,7 @@ static partial class Heroes
             },
             new("キラロ", "きらろ", "いちばん星の見習い天使", Yellow, Back, Illusion, Angel, 2)
             {
+                Look = "small star-shaped blond-hair jagged tunic halo comet-tail little-wings star-mirror brandishing beaming",
                 About = "だれより早く光りたくて、まだ明るいうちから空にいる。気づいてもらえると、もっと光る。",
                 Says = "ぼくが最初！ ……だれか、見てた？",
                 Strike = "ちかっ",
@@ -52,6 +59,7 @@ static partial class Heroes
             },
             new("コンペト", "こんぺと", "金平糖の星職人", Purple, Back, Illusion, Helper, 1)
             {
+                Look = "curls mint-hair curly soft-eyes whites sugar-cap sugar-jar sugar-mirror at-ease",
                 About = "砂糖で星を作る職人。本物とまちがえて夜空に貼った一粒が、いまも光っている。",
                 Says = "角は二十四本。かぞえながら、なめてね。",
                 Strike = "こつん",
@@ -60,6 +68,7 @@ static partial class Heroes
             },
             new("トンカ", "とんか", "夜空の修理屋", Black, Back, Blow, Helper, 1)
             {
+                Look = "stout short ginger-hair jagged tan-skin overalls gold-trim goggles ladder claw-hammer striding cool",
                 About = "はしご一本で、どこの夜でも直しにいく。お代は、直した星の名前をつける権利。",
                 Says = "この星、ねじがゆるんでら。すぐ直すよ。",
                 Strike = "とんかん",
@@ -68,6 +77,7 @@ static partial class Heroes
             },
             new("コナユ", "こなゆ", "粉雪の魔女", White, Center, Magic, Head, 2)
             {
+                Look = "braids aqua-hair straight pale-skin sleepy-eyes robe blue-trim witch-hat snowflake sentry",
                 About = "雪の結晶を一つずつ折って作る。同じ形ができると、最初からやり直す。",
                 Says = "つめたい？ ふふ。それは、起きてる証拠。",
                 Strike = "六角のつぶて",
@@ -76,6 +86,7 @@ static partial class Heroes
             },
             new("ベニオ", "べにお", "赤えんぴつの剣士", Red, Center, Slash, Head, 3)
             {
+                Look = "tall short black-hair parted sharp-eyes coat gold-trim spectacles cape flower-mark red-pencil levelling pensive",
                 About = "まちがいを見つけると直さずにいられない。花まるをつけるときだけ、少し笑う。",
                 Says = "やり直しだ。……いや、今のは、よかった。",
                 Strike = "訂正線",
@@ -84,6 +95,7 @@ static partial class Heroes
             },
             new("アマネ", "あまね", "雨やどりの天使", Blue, Front, Stab, Angel, 3)
             {
+                Look = "tall long aqua-hair swept soft-eyes robe gold-trim halo sheltering-wing frog furled-umbrella sentry",
                 About = "知らない人にも、そっと翼をさしかける。自分の肩がぬれていることには気づかない。",
                 Says = "やむまで、ここにいましょう。いそがないなら。",
                 Strike = "しずくの穂先",
@@ -92,6 +104,7 @@ static partial class Heroes
             },
             new("セロリオ", "せろりお", "野菜びいきの悪魔", Green, Center, Magic, Devil, 2)
             {
+                Look = "stalks lime-hair jagged sharp-eyes coat dark-trim horns devil-tail bat-wings broccoli carrot showing cool",
                 About = "好ききらいのある子の夢に出る。夢のなかで食べた野菜は、なぜかおいしい。",
                 Says = "残すのか？ ほんとうに？ ……ひとくちだけでも？",
                 Strike = "ぴりっと葉っぱ",
@@ -100,6 +113,7 @@ static partial class Heroes
             },
             new("ハニカ", "はにか", "みつろうの谷の蜜番", Yellow, Front, Stab, Head, 3)
             {
+                Look = "bob brown-hair straight soft-eyes armour gold-trim feelers bee-wings bee honeycomb-shield honey-lance sentry shy",
                 About = "蜂たちの信頼あつい番人。人と話すのは苦手で、ほめられると槍のかげにかくれる。",
                 Says = "……蜜、いる？ べつに、多く採れただけ。",
                 Strike = "ひと刺し",
@@ -108,6 +122,7 @@ static partial class Heroes
             },
             new("シオリ", "しおり", "栞の森の副長", Purple, Front, Slash, Amulet, 2)
             {
+                Look = "tall braids violet-hair sharp-eyes armour plumed-helm book-shield bookmark-blade at-ease",
                 About = "読みかけの本を守る騎士団の二番手。隊長は、三年前から物語の続きを読みに行っている。",
                 Says = "ここまで読みました。続きは、守りきってから。",
                 Strike = "ページ切り",
@@ -116,6 +131,8 @@ static partial class Heroes
             },
             new("ランタナ", "らんたな", "かぼちゃ灯の魔剣士", Black, Center, Slash, Devil, 3)
             {
+                Look =
+                    "twin-tails violet-hair jagged brown-skin sharp-eyes frock gold-trim pumpkin-hat ragged-cape turnip-lamp flame-blade fencing winking",
                 About = "おどかすのは年に一度と決めている。残りの日は、来年のおどかし方を考えている。",
                 Says = "お菓子か、いたずらか。両方でもいいのよ？",
                 Strike = "灯りきり",
@@ -124,6 +141,7 @@ static partial class Heroes
             },
             new("ウタカ", "うたか", "白紙の歌い手", White, Back, Magic, Angel, 3)
             {
+                Look = "tall wavy pink-hair parted tan-skin soft-eyes gown gold-trim laurel halo paper-wings notes lyre-staff soaring",
                 About = "歌うたび、紙の島に新しい朝が刷り上がる。自分の名前だけは、まだ歌にしていない。",
                 Says = "聞こえる？ まだ、だれも歌っていない歌。",
                 Strike = "ひと息の音",
@@ -132,6 +150,7 @@ static partial class Heroes
             },
             new("トウガ", "とうが", "とうがらしの料理長", Red, Back, Magic, Amulet, 2)
             {
+                Look = "stout short brown-hair jagged sharp-eyes whites cat-ears toque great-chili frying-pan brandishing bold",
                 About = "辛さで人を元気にする猫耳の料理長。猫舌なので、味見は弟子の仕事。",
                 Says = "涙が出たら完成だ！ さあ、おかわり！",
                 Strike = "ひとふり",
@@ -140,6 +159,7 @@ static partial class Heroes
             },
             new("ソラマ", "そらま", "青空の配達天使", Blue, Center, Stab, Angel, 1)
             {
+                Look = "short blond-hair tunic flying-cap halo wings sun-balloon parcel weather-vane soaring",
                 About = "晴れを届ける新人天使。道に迷った日は、知らない町が急に晴れる。",
                 Says = "お届けものです！ えっと、お天気です！",
                 Strike = "雲つき",
@@ -148,6 +168,7 @@ static partial class Heroes
             },
             new("ミツバ", "みつば", "四つ葉の薬売り", Green, Back, Illusion, Helper, 3)
             {
+                Look = "flicked moss-hair swept soft-eyes kimono gold-trim clover-sprig cape medicine-chest clover-mirror showing winking",
                 About = "苦い薬ほど甘い声で売る商売上手。本当に困っている人からは、お代をとらない。",
                 Says = "四枚目の葉っぱは、おまけです。効きますよ。",
                 Strike = "若葉つぶて",
@@ -156,6 +177,7 @@ static partial class Heroes
             },
             new("ピヨル", "ぴよる", "ひよこ騎士団の末っ子", Yellow, Center, Stab, NextGen, 1)
             {
+                Look = "small short blond-hair curly armour red-trim eggshell eggshell-hem chick tilting-lance levelling bold",
                 About = "いちばん小さく、いちばん前に出たがる。転んだ数なら、団長にも負けない。",
                 Says = "とつげきー！ ……あれ、みんなは？",
                 Strike = "ちょん突き",
@@ -164,6 +186,7 @@ static partial class Heroes
             },
             new("ヨミテ", "よみて", "きつね火の読み手", Purple, Back, Magic, NextGen, 3)
             {
+                Look = "small bob white-hair straight hakama gold-trim wide-fox-ears fox-tail fox-cub storybook bell-staff showing beaming",
                 About = "姉のツヅリが書いた物語を、声に出して本当にする。悲しい結末は、勝手に変える。",
                 Says = "めでたし、めでたし。……ってことにしとこ？",
                 Strike = "読み聞かせ",

@@ -2,12 +2,12 @@ using static Tarvo.Data.Enum.Shared.UnitEnum.CATEGORY;
 using static Tarvo.Data.Enum.Shared.UnitEnum.ELEMENT;
 using static Tarvo.Data.Enum.Shared.UnitEnum.KIND;
 using static Tarvo.Data.Enum.Shared.UnitEnum.POSITION;
+using Cast = Tarvo.Art.Cast;
 
 namespace Tarvo.Server.Content;
 
 /// <summary>
-/// The people of the paper islands, who can be met, drawn and grown. New ones go to the end: their place is their number, and
-/// from the number follows what they look like (angels and devils aside, hair, hat and skin are drawn by lot from it).
+/// The people of the paper islands, who can be met, drawn and grown. New ones go to the end: their place is their number.
 /// </summary>
 static partial class Heroes
 {
@@ -23,6 +23,8 @@ static partial class Heroes
         int Stars
     )
     {
+        /// <summary>What the hero looks like, in the painter's words: see "Looks" in src/Art/README.md.</summary>
+        public required string Look { get; init; }
         public required string About { get; init; }
 
         /// <summary>What is printed on the hero's seal, and said at the first meeting.</summary>
@@ -38,6 +40,7 @@ static partial class Heroes
     [
         new("ハルノ", "はるの", "はじまりの貼り手", Red, Center, Slash, Head, 1)
         {
+            Look = Cast.Haruno.Look,
             About = "落ちてきた星を、最初に拾った女の子。はがれたものは貼ればいい、が口ぐせ。",
             Says = "だいじょうぶ。はがれたら、また貼ろう！",
             Strike = "ぺたりと一閃",
@@ -46,6 +49,7 @@ static partial class Heroes
         },
         new("ナギ", "なぎ", "凪の灯台守", Blue, Back, Magic, Head, 1)
         {
+            Look = Cast.Nagi.Look,
             About = "嵐の夜も灯りを絶やさない。泳げないことは、まだ誰にも言っていない。",
             Says = "急がないで。帰り道は、ぼくが照らしているから。",
             Strike = "波紋うち",
@@ -54,6 +58,7 @@ static partial class Heroes
         },
         new("トネリ", "とねり", "森番の槍持ち", Green, Front, Stab, Amulet, 1)
         {
+            Look = Cast.Toneri.Look,
             About = "栞の森の見回り役。道に迷った人を笑わせながら、いちばん遠回りの道で送ってくれる。",
             Says = "そっちは行き止まり！ だから、おもしろいんだ。",
             Strike = "枝ばらい",
@@ -62,6 +67,7 @@ static partial class Heroes
         },
         new("ミモザ", "みもざ", "夜市の看板娘", Yellow, Center, Slash, Helper, 1)
         {
+            Look = Cast.Mimoza.Look,
             About = "星ふる夜市でいちばん声が通る。おまけをつけすぎて、店はいつも少しだけ赤字。",
             Says = "ほら見て！ 今夜の星、とれたてだよ！",
             Strike = "呼びこみ斬り",
@@ -70,6 +76,7 @@ static partial class Heroes
         },
         new("ヨイノ", "よいの", "宵っぱりの小悪魔", Purple, Back, Magic, Devil, 2)
         {
+            Look = "small flicked lilac-hair sleepy-eyes pyjamas nightcap bat-wings devil-tail pillow moon-wand dozing",
             About = "人の夜ふかしが大好物。本人は九時になると、まぶたが落ちてくる。",
             Says = "もう一話だけ、って言いなよ。ふあ……。",
             Strike = "まぶたつつき",
@@ -78,6 +85,7 @@ static partial class Heroes
         },
         new("スズリ", "すずり", "墨の国の末姫", Black, Center, Illusion, Head, 2)
         {
+            Look = "tall long black-hair straight pale-skin closed-eyes kimono red-trim comb great-brush inkstone-mirror curtsying",
             About = "目を閉じたまま、どんな字も美しく書く。開けると、びっくりするほど字が下手。",
             Says = "静かに。いま、夜をすっているところよ。",
             Strike = "はね、はらい",
@@ -86,6 +94,7 @@ static partial class Heroes
         },
         new("フミ", "ふみ", "白耳の郵便屋", White, Front, Slash, Helper, 1)
         {
+            Look = "bob white-hair coat blue-trim hound-ears post-cap hound-tail postbag letter-opener striding",
             About = "宛先のない手紙ほど、鼻がきく。しっぽの話をすると、配達が少し速くなる。",
             Says = "速達です！ 中身は、たぶん、いい知らせです！",
             Strike = "封切り",
@@ -94,6 +103,7 @@ static partial class Heroes
         },
         new("シュカ", "しゅか", "朱印の鍛冶屋", Red, Front, Blow, Amulet, 2)
         {
+            Look = "tall ponytail crimson-hair jagged brown-skin sharp-eyes overalls dark-trim anvil great-stamp waving winking",
             About = "打つ前に必ず手をふる。できあがったはんこは、どんな約束も消えなくするという。",
             Says = "よし、一発で決めるよ。せーの、ぽん！",
             Strike = "ぽん",
@@ -102,6 +112,7 @@ static partial class Heroes
         },
         new("ミナモ", "みなも", "水鏡の占い師", Blue, Center, Illusion, Head, 2)
         {
+            Look = "wavy aqua-hair parted soft-eyes robe veil wave crystal-ball water-mirror curtsying",
             About = "明日の天気と、昨日の忘れものがわかる。今日のことは、わりとうっかりしている。",
             Says = "あなたの忘れもの、見えますよ。……かさ、ですね。",
             Strike = "さざ波うつし",
@@ -110,6 +121,7 @@ static partial class Heroes
         },
         new("ヨモギ", "よもぎ", "草もち屋の三代目", Green, Back, Blow, Helper, 1)
         {
+            Look = "stout bob brown-hair curly closed-eyes apron kerchief rice-cakes pestle showing",
             About = "つきたてのおもちで、たいていの傷は治ると信じている。だいたい、治る。",
             Says = "おなかがすいてると、星も重たいでしょう？",
             Strike = "ぺったん",
@@ -118,6 +130,7 @@ static partial class Heroes
         },
         new("キンカ", "きんか", "夜市の金庫番", Yellow, Center, Illusion, Amulet, 2)
         {
+            Look = "bob black-hair straight sharp-eyes coat dark-trim monocle coin-pin strongbox loupe brandishing cool",
             About = "一枚のくもりも見のがさない目の持ち主。実は、きらきらしたものに弱いだけ。",
             Says = "両替？ いいけど、星のかけらは時価だよ。",
             Strike = "ちゃりん",
@@ -126,6 +139,7 @@ static partial class Heroes
         },
         new("ツヅリ", "つづり", "きつね火の綴り手", Purple, Center, Magic, Head, 3)
         {
+            Look = "tall long white-hair parted sharp-eyes hakama gold-trim fox-ears fox-tails foxfire scroll fire-quill sentry cool",
             About = "燃えない火で物語を書きとめる。続きを読む役は、妹のヨミテにゆずっている。",
             Says = "ここから先は、まだ書いてない。見ていく？",
             Strike = "ひと文字の火",
@@ -134,6 +148,8 @@ static partial class Heroes
         },
         new("カシス", "かしす", "黒苺のお茶会主", Black, Back, Illusion, Devil, 3)
         {
+            Look =
+                "ringlets berry-hair straight pale-skin sharp-eyes gown gold-trim tea-hat bat-wings teapot cake heart-mirror curtsying cool",
             About = "招待状はいつも黒い。行ってみると、いちばんいい椅子が空けてある。",
             Says = "遅刻ね。罰として、ケーキは二つ食べること。",
             Strike = "銀のフォーク",
@@ -142,6 +158,7 @@ static partial class Heroes
         },
         new("ソーダ", "そーだ", "泡雪の氷菓子屋", White, Back, Magic, Helper, 1)
         {
+            Look = "small bob pink-hair curly poncho blue-trim soft-serve snowman ice-cone at-ease winking",
             About = "冬のあいだも店を開ける変わり者。お客はだいたい、雪だるま。",
             Says = "ぱちぱちするよ。舌を出して、いち、にの。",
             Strike = "しゅわしゅわ玉",
@@ -150,6 +167,7 @@ static partial class Heroes
         },
         new("マツリ", "まつり", "提灯横丁の太鼓打ち", Red, Back, Blow, Helper, 1)
         {
+            Look = "spiky black-hair jagged tan-skin happi gold-trim headband taiko drumstick brandishing bold",
             About = "太鼓の音で雲まで踊らせる。静かな場所では、心臓の音がいちばんうるさい。",
             Says = "足を止めたら置いてくよ！ どどん！",
             Strike = "どん",
@@ -158,6 +176,7 @@ static partial class Heroes
         },
         new("アイネ", "あいね", "藍染めの剣士", Blue, Center, Slash, Head, 3)
         {
+            Look = "tall ponytail navy-hair swept soft-eyes hakama gold-trim cape dyed-cloth katana fencing",
             About = "剣をふるたび、空の青が一段深くなる。染めた布は、泣いている人にあげてしまう。",
             Says = "青は、悲しい色じゃないよ。深い色なんだ。",
             Strike = "藍のひと振り",
@@ -166,6 +185,7 @@ static partial class Heroes
         },
         new("ササ", "ささ", "笹舟の船頭", Green, Center, Slash, NextGen, 1)
         {
+            Look = "short blond-hair tan-skin sleepy-eyes happi straw-hat leaf-boat leaf-blade levelling cool",
             About = "葉っぱ一枚で海をわたる。荷物は歌だけ。沈んだ回数は、覚えていない。",
             Says = "乗ってく？ 沈んだら、泳げばいいさ。",
             Strike = "葉切り",
@@ -174,6 +194,7 @@ static partial class Heroes
         },
         new("クレヨ", "くれよ", "ひまわりの看板描き", Yellow, Front, Blow, NextGen, 1)
         {
+            Look = "small curls brown-hair curly brown-skin overalls blue-trim beret sunflower paint-pot paint-roller brandishing beaming",
             About = "空いた壁を見ると、がまんができない。怒られたあと、もっと大きな壁をもらえる。",
             Says = "この辺、白すぎない？ ぬっていい？",
             Strike = "べた塗り",
@@ -182,6 +203,7 @@ static partial class Heroes
         },
         new("ウィスタ", "うぃすた", "藤だなの手品師", Purple, Center, Magic, Helper, 1)
         {
+            Look = "tall flicked silver-hair swept soft-eyes coat pink-trim top-hat dove trick-wand waving winking",
             About = "花びらを鳩に、鳩を花びらに変える。鳩のほうは、少し迷惑している。",
             Says = "種もしかけも、ポケットいっぱいあります！",
             Strike = "花ふぶき",
@@ -190,6 +212,7 @@ static partial class Heroes
         },
         new("ヨナガ", "よなが", "夜行船の用心棒", Black, Front, Slash, Head, 2)
         {
+            Look = "tall short silver-hair over-one-eye brown-skin sharp-eyes coat muffler knitting greatsword sentry cool",
             About = "長い夜を一人で見張る。退屈しのぎに覚えた編みものが、いまでは船いちばんの腕前。",
             Says = "寝てていい。夜は長いし、わたしは強い。",
             Strike = "夜ぎり",

@@ -1,18 +1,19 @@
 using System.Globalization;
 using static Tarvo.Data.Enum.Shared.UnitEnum.ELEMENT;
 using static Tarvo.Data.Enum.Shared.UnitEnum.KIND;
+using Looks = Tarvo.Art.CreatureKind;
 
 namespace Tarvo.Server.Content;
 
 /// <summary>
-/// What gathers where a star has come off. New ones go to the end: their place is their number, and the number decides the body:
-/// 1 is a bat, 2 a golem, 3 a ghost, then dragon, mushroom, chest, crab, owl, jellyfish, flower, flame and drop; 13 is a bat again.
+/// What gathers where a star has come off. New ones go to the end: their place is their number.
 /// </summary>
 static class Monsters
 {
     /// <param name="Strength">1 is what a beginner meets first.</param>
     public sealed record Monster(
         string Name,
+        Looks Look,
         UnitEnum.ELEMENT Element,
         double Strength,
         string Attack,
@@ -27,11 +28,12 @@ static class Monsters
 
     public static readonly IReadOnlyList<Monster> All =
     [
-        new("しみこうもり", Purple, 1.1, "ぱたぱた", "天井のしみが、ある晩はねを持った。", Stab),
-        new("消しかすゴーレム", Blue, 1.8, "ごしごし", "消された言葉がかたまったもの。口が重い。", Blow),
-        new("かすれ幽霊", White, 1.2, "うすら笑い", "最後まで書いてもらえなかった線。", Magic),
+        new("しみこうもり", Looks.StainBat, Purple, 1.1, "ぱたぱた", "天井のしみが、ある晩はねを持った。", Stab),
+        new("消しかすゴーレム", Looks.EraserGolem, Blue, 1.8, "ごしごし", "消された言葉がかたまったもの。口が重い。", Blow),
+        new("かすれ幽霊", Looks.FadedGhost, White, 1.2, "うすら笑い", "最後まで書いてもらえなかった線。", Magic),
         new(
             "波のみ竜ザブン",
+            Looks.WaveSerpent,
             Blue,
             6,
             "ざぶん",
@@ -40,29 +42,103 @@ static class Monsters
             ("大波ひとのみ", Skills.Sweep),
             Boss: true
         ),
-        new("にじみ茸", Purple, 1.2, "胞子ぺちっ", "雨の日のページに生える。踏むと字がにじむ。", Slash, ("にじみ粉", Skills.Poison)),
-        new("がぶり箱", Yellow, 1.6, "がぶり", "宝箱のふり歴三十年。中身は、おなか。", Blow),
-        new("はさみガニ", Green, 1.4, "ちょきん", "切ってはいけない線ほど、切りたい。", Blow, ("みねうち返し", Skills.Guard)),
-        new("よふかしふくろう", Red, 1.3, "ホウと一声", "本の結末を、先にしゃべってしまう。", Stab),
-        new("うるみクラゲ", Blue, 1.2, "ぴりっ", "こぼれた涙が、まだ乾いていない。", Magic, ("もらい泣き", Skills.Weaken)),
-        new("うそ泣き花", Green, 1.2, "花粉ぱらり", "水をあげると笑う。さては、うそ泣き。", Slash, ("おかわり光合成", Skills.Heal)),
-        new("こげあと火", Yellow, 1.4, "じゅっ", "読まれずに燃えた手紙の名残。", Illusion),
-        new("にじみ", Purple, 0.8, "ぽたり", "こぼれたインクが歩きだしたもの。自分でも困っている。", Blow),
-        new("すみこうもり", Black, 1.3, "ばさり", "夜の残りかす。さかさまの字しか読めない。", Stab),
-        new("文字化け石像", White, 2, "ずしん", "言いたいことは、たぶん「ようこそ」。", Blow, ("化け文字の壁", Skills.Guard)),
-        new("わすれんぼ影", Red, 1.3, "ぽかん", "だれの影だったか、思い出せない。", Illusion, ("ど忘れ", Skills.Weaken)),
-        new("栞ぬき竜パラリ", Green, 7, "ぱらり", "栞をぬいては、読みかけの人を困らせる。", Stab, ("ページ嵐", Skills.Flurry), Boss: true),
-        new("かさかさ茸", Green, 1.3, "かさアタック", "かさを貸してくれるが、返すと怒る。", Slash),
-        new("おつりの箱", Yellow, 1.7, "じゃらり", "おつりを返したことが、一度もない。", Blow, ("ごまかし算", Skills.Crack)),
-        new("だんまりガニ", Purple, 1.6, "むすっ", "怒っている理由は、聞いても教えない。", Magic),
-        new("ものしりふくろう", Black, 1.5, "うんちく", "話が長い。とにかく長い。", Illusion, ("終わらない講義", Skills.Weaken)),
-        new("ゆきどけクラゲ", White, 1.4, "ひやっ", "冬の忘れもの。春になる前に帰りたい。", Magic),
-        new("いばり薔薇", Red, 1.5, "とげっ", "ほめないと、とげが増える。", Slash, ("とげの行列", Skills.Poison)),
-        new("ひとだま文字", Blue, 1.5, "ゆらり", "書いた人も読めない字が、夜に光る。", Illusion),
-        new("ねばのり", Green, 1.5, "べたり", "なんでもくっつける。離し方は、知らない。", Stab, ("くっつき仲間", Skills.Heal)),
-        new("ろうそくもり", Yellow, 1.5, "ひらひら", "明かりに集まるのに、明かりを消す。", Stab),
+        new(
+            "にじみ茸",
+            Looks.TornUmbrella,
+            Purple,
+            1.2,
+            "胞子ぺちっ",
+            "雨の日のページに生える。踏むと字がにじむ。",
+            Slash,
+            ("にじみ粉", Skills.Poison)
+        ),
+        new("がぶり箱", Looks.BitingChest, Yellow, 1.6, "がぶり", "宝箱のふり歴三十年。中身は、おなか。", Blow),
+        new(
+            "はさみガニ",
+            Looks.ScissorCrab,
+            Green,
+            1.4,
+            "ちょきん",
+            "切ってはいけない線ほど、切りたい。",
+            Blow,
+            ("みねうち返し", Skills.Guard)
+        ),
+        new("よふかしふくろう", Looks.NightOwl, Red, 1.3, "ホウと一声", "本の結末を、先にしゃべってしまう。", Stab),
+        new("うるみクラゲ", Looks.TearJelly, Blue, 1.2, "ぴりっ", "こぼれた涙が、まだ乾いていない。", Magic, ("もらい泣き", Skills.Weaken)),
+        new(
+            "うそ泣き花",
+            Looks.CryingFlower,
+            Green,
+            1.2,
+            "花粉ぱらり",
+            "水をあげると笑う。さては、うそ泣き。",
+            Slash,
+            ("おかわり光合成", Skills.Heal)
+        ),
+        new("こげあと火", Looks.ScorchedLetter, Yellow, 1.4, "じゅっ", "読まれずに燃えた手紙の名残。", Illusion),
+        new("にじみ", Looks.InkBlot, Purple, 0.8, "ぽたり", "こぼれたインクが歩きだしたもの。自分でも困っている。", Blow),
+        new("すみこうもり", Looks.InkBat, Black, 1.3, "ばさり", "夜の残りかす。さかさまの字しか読めない。", Stab),
+        new(
+            "文字化け石像",
+            Looks.GarbledStatue,
+            White,
+            2,
+            "ずしん",
+            "言いたいことは、たぶん「ようこそ」。",
+            Blow,
+            ("化け文字の壁", Skills.Guard)
+        ),
+        new("わすれんぼ影", Looks.LostShadow, Red, 1.3, "ぽかん", "だれの影だったか、思い出せない。", Illusion, ("ど忘れ", Skills.Weaken)),
+        new(
+            "栞ぬき竜パラリ",
+            Looks.PageDragon,
+            Green,
+            7,
+            "ぱらり",
+            "栞をぬいては、読みかけの人を困らせる。",
+            Stab,
+            ("ページ嵐", Skills.Flurry),
+            Boss: true
+        ),
+        new("かさかさ茸", Looks.BlownUmbrella, Green, 1.3, "かさアタック", "かさを貸してくれるが、返すと怒る。", Slash),
+        new(
+            "おつりの箱",
+            Looks.ChangeBox,
+            Yellow,
+            1.7,
+            "じゃらり",
+            "おつりを返したことが、一度もない。",
+            Blow,
+            ("ごまかし算", Skills.Crack)
+        ),
+        new("だんまりガニ", Looks.SulkyCrab, Purple, 1.6, "むすっ", "怒っている理由は、聞いても教えない。", Magic),
+        new(
+            "ものしりふくろう",
+            Looks.ScholarOwl,
+            Black,
+            1.5,
+            "うんちく",
+            "話が長い。とにかく長い。",
+            Illusion,
+            ("終わらない講義", Skills.Weaken)
+        ),
+        new("ゆきどけクラゲ", Looks.ThawJelly, White, 1.4, "ひやっ", "冬の忘れもの。春になる前に帰りたい。", Magic),
+        new("いばり薔薇", Looks.ProudRose, Red, 1.5, "とげっ", "ほめないと、とげが増える。", Slash, ("とげの行列", Skills.Poison)),
+        new("ひとだま文字", Looks.LetterWisp, Blue, 1.5, "ゆらり", "書いた人も読めない字が、夜に光る。", Illusion),
+        new(
+            "ねばのり",
+            Looks.GlueBlob,
+            Green,
+            1.5,
+            "べたり",
+            "なんでもくっつける。離し方は、知らない。",
+            Stab,
+            ("くっつき仲間", Skills.Heal)
+        ),
+        new("ろうそくもり", Looks.CandleBat, Yellow, 1.5, "ひらひら", "明かりに集まるのに、明かりを消す。", Stab),
         new(
             "蝋の大番頭ロウザン",
+            Looks.WaxSteward,
             Purple,
             8,
             "ずしり",
@@ -73,6 +149,7 @@ static class Monsters
         ),
         new(
             "空白の王ヨハク",
+            Looks.BlankKing,
             White,
             11,
             "しん……",
@@ -81,10 +158,30 @@ static class Monsters
             ("なにもない", Skills.Sweep),
             true
         ),
-        new("なだれ竜ドドウ", White, 9, "どどう", "雪原のいびき。起こした人が悪い。", Magic, ("寝返りなだれ", Skills.Sweep), Boss: true),
-        new("どく見茸", Red, 1.6, "ひとくち", "毒見役だったのに、自分が毒になった。", Slash, ("おすそわけ", Skills.Poison)),
+        new(
+            "なだれ竜ドドウ",
+            Looks.AvalancheDragon,
+            White,
+            9,
+            "どどう",
+            "雪原のいびき。起こした人が悪い。",
+            Magic,
+            ("寝返りなだれ", Skills.Sweep),
+            Boss: true
+        ),
+        new(
+            "どく見茸",
+            Looks.PoisonTaster,
+            Red,
+            1.6,
+            "ひとくち",
+            "毒見役だったのに、自分が毒になった。",
+            Slash,
+            ("おすそわけ", Skills.Poison)
+        ),
         new(
             "まるのみ金庫ガブン",
+            Looks.SafeMaw,
             Blue,
             10,
             "がぶん",
@@ -93,9 +190,10 @@ static class Monsters
             ("まるのみ", Skills.Pierce),
             true
         ),
-        new("かたばさみガニ", Green, 1.8, "がちん", "はさみの片方は、旅に出た。", Blow, ("甲羅ごもり", Skills.Guard)),
+        new("かたばさみガニ", Looks.OneClawCrab, Green, 1.8, "がちん", "はさみの片方は、旅に出た。", Blow, ("甲羅ごもり", Skills.Guard)),
         new(
             "夜の館長ホウロ",
+            Looks.OwlCurator,
             Yellow,
             10,
             "静粛に",
@@ -104,13 +202,23 @@ static class Monsters
             ("延滞のしらべ", Skills.Weaken),
             Boss: true
         ),
-        new("ゆめみクラゲ", Purple, 1.6, "うとうと", "さわると、昨日の夢の続きが見られる。", Magic, ("うたたね毒", Skills.Poison)),
-        new("ぼやき菊", Black, 1.7, "ぶつぶつ", "聞いてあげると、朝までぼやく。", Slash, ("ぼやきの輪", Skills.Weaken)),
-        new("しらじら火", White, 1.7, "ふっ", "夜が明けると、はずかしそうに消える。", Illusion),
-        new("まっかな染み", Red, 1.7, "びちゃ", "大事な服にだけ、つく。", Blow, ("ひろがる", Skills.Sweep)),
-        new("あおざめこうもり", Blue, 1.8, "ひゅう", "こわい話が好きなのに、いちばんこわがる。", Stab),
+        new(
+            "ゆめみクラゲ",
+            Looks.DreamJelly,
+            Purple,
+            1.6,
+            "うとうと",
+            "さわると、昨日の夢の続きが見られる。",
+            Magic,
+            ("うたたね毒", Skills.Poison)
+        ),
+        new("ぼやき菊", Looks.GrumblingMum, Black, 1.7, "ぶつぶつ", "聞いてあげると、朝までぼやく。", Slash, ("ぼやきの輪", Skills.Weaken)),
+        new("しらじら火", Looks.DawnFlame, White, 1.7, "ふっ", "夜が明けると、はずかしそうに消える。", Illusion),
+        new("まっかな染み", Looks.RedStain, Red, 1.7, "びちゃ", "大事な服にだけ、つく。", Blow, ("ひろがる", Skills.Sweep)),
+        new("あおざめこうもり", Looks.PaleBat, Blue, 1.8, "ひゅう", "こわい話が好きなのに、いちばんこわがる。", Stab),
         new(
             "どんとこい岩",
+            Looks.WrestlerRock,
             Green,
             12,
             "どん",

@@ -48,7 +48,7 @@ public sealed class AssetBook
     /// An object template: a small document that names a recipe in the client's code and its arguments. The address is the name
     /// with ".prefab". Recipes in use:
     /// <list type="bullet">
-    /// <item>"figure" (seed, element, being, weapon): a person or creature that moves</item>
+    /// <item>"figure" (seed, element, being, weapon, look, creature): a person or creature that moves</item>
     /// <item>"effect" (name): what an ability looks like; the name holds element and kind</item>
     /// <item>"backdrop" (seed, land): a landscape behind a battle or the home screen</item>
     /// <item>"quest_map" (quest_group_code, land): the map of a chapter, laid out from its quests</item>

@@ -16,9 +16,10 @@ sealed class CharacterArtwork : IArtwork
             book.Picture("UnitIcon", unit.IconName, ArtKind.UnitIcon, who);
             foreach (var form in unit.Variations)
             {
-                book.Picture("FaceIcon", unit.GetFaceName(form), ArtKind.UnitFace, who);
-                book.Picture("FaceIcon", unit.GetFaceName(form) + "_ace", ArtKind.UnitFaceAce, who);
-                book.Picture("SpecialCutInUnit", unit.GetSpecialCutinName(isRight: false, form), ArtKind.UnitCutIn, who);
+                var inForm = who with { Awakened = form != UnitEnum.VARIATION.ORIGINAL };
+                book.Picture("FaceIcon", unit.GetFaceName(form), ArtKind.UnitFace, inForm);
+                book.Picture("FaceIcon", unit.GetFaceName(form) + "_ace", ArtKind.UnitFaceAce, inForm);
+                book.Picture("SpecialCutInUnit", unit.GetSpecialCutinName(isRight: false, form), ArtKind.UnitCutIn, inForm);
             }
 
             book.Picture("LimitBreakCutin", unit.LimitBreakCutinName, ArtKind.LimitBreakCutIn, who);

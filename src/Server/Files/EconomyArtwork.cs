@@ -88,6 +88,7 @@ sealed class EconomyArtwork : IArtwork
                     element = host.Element.ToString(),
                     being = host.Being.ToString(),
                     weapon = host.Weapon?.ToString() ?? "",
+                    look = host.Look,
                     land = (bonus.Priority % 2 == 0 ? Land.Meadow : Land.Shore).ToString(),
                 }
             );

@@ -12,7 +12,7 @@ sealed class StoryArtwork : IArtwork
             "StoryCharacter",
             TaleContent.Mascot,
             "figure",
-            new ArtSubject(12, Element.Yellow, default) { Being = Being.Creature }.Arguments()
+            new ArtSubject(12, Element.Yellow, default) { Being = Being.Creature, CreatureKind = CreatureKind.Mascot }.Arguments()
         );
         foreach (var scene in world.Rows<StorySceneMaster>())
         {

@@ -11,6 +11,7 @@ static class Subjects
         {
             Being = unit.Category is UnitEnum.CATEGORY.Angel or UnitEnum.CATEGORY.Devil ? Of((int)unit.Category) : Being.Person,
             Weapon = (Weapon)((int)unit.Kind - 1),
+            Look = Heroes.All[NumberOf(unit.Code) - 1].Look,
             Label = unit.Name,
         };
 
@@ -18,6 +19,7 @@ static class Subjects
         new(NumberOf(enemy.Code), Of(enemy.ElementType), enemy.IsBoss ? Rarity.SSR : Rarity.R)
         {
             Being = Being.Creature,
+            CreatureKind = Monsters.Of(enemy.Code).Look,
             Label = enemy.Name,
         };
 
@@ -36,7 +38,7 @@ static class Subjects
             Rarity = (Rarity)seal.Rarity,
             SealKind = (SealKind)(int)seal.Kind,
             Being = unit != null ? Of(unit).Being : Of((int)seal.Category),
-            CreatureKind = seal.IsHelper ? CreatureKind.Slime : null,
+            CreatureKind = seal.IsHelper ? CreatureKind.Mascot : null,
             Label = seal.Name,
         };
 
@@ -61,6 +63,8 @@ static class Subjects
             element = who.Element.ToString(),
             being = who.Being.ToString(),
             weapon = who.Weapon?.ToString() ?? "",
+            look = who.Look,
+            creature = who.CreatureKind?.ToString() ?? "",
         };
 
     /// <summary>The arguments of a backdrop about which only its name is known.</summary>

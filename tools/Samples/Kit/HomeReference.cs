@@ -13,7 +13,7 @@ static class HomeReference
         var home = Ui.Layer(
             "Home",
             Ui.Backdrop(Land.Meadow, 5, .24f, .72f, .95f),
-            Ui.Figure(new Creature(0, Element.Yellow), 130).Standing(650, 908),
+            Ui.Figure(Cast.Pukuri, 130).Standing(650, 908),
             Ui.Figure(new Figure(2, Element.Blue), 480).Standing(1240, 884),
             Ui.Figure(_hero, 600).Standing(900, 908),
             Ui.Balloon("今夜は どの星を貼る？", 30, 20).Standing(1240, 456),

@@ -35,8 +35,8 @@ public sealed class AssetLoaderView : BaseView
         _tipsPanel.Object.Put(_tipsParent);
         _walkers.Place.Pin(0, 1).At(0, 28);
         _walkers.Place.Pivot = new(.5f, 0);
-        var hero = Ui.Figure(new Figure(20, Element.Red), 200);
-        var friend = Ui.Figure(new Creature(0, Element.Yellow), 84);
+        var hero = Ui.Figure(Cast.Haruno, 200);
+        var friend = Ui.Figure(Cast.Pukuri, 84);
         friend.Place.At(-140, 0);
         _walkers.Put(friend, hero);
         _bar.Put(_walkers);

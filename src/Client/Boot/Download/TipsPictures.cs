@@ -46,7 +46,7 @@ static class TipsPictures
             Land.Ember,
             static c =>
             {
-                new Figure(20, Element.Red, Pose.Attack).Draw(c, 400, 430, 260);
+                (Cast.Haruno with { Pose = Pose.Attack }).Draw(c, 400, 430, 260);
                 new Creature(2, Element.Green, Pose.Hurt).Draw(c, 860, 430, 190, true);
             }
         ),

@@ -18,10 +18,10 @@ sealed class TitleBackground : Component
 
     static readonly (Figure Who, float X, float Height, string Motion)[] _people =
     [
-        (new Figure(5, Element.Black), -690, 340, "wait"),
-        (new Figure(2, Element.Green), -450, 380, "win"),
-        (new Figure(24, Element.Yellow), 460, 380, "wait"),
-        (new Figure(20, Element.White), 700, 340, "wait"),
+        (Cast.Toneri, -740, 330, "wait"),
+        (Cast.Haruno, -440, 400, "quest_wait"),
+        (Cast.Nagi, 450, 390, "wait"),
+        (Cast.Mimoza, 710, 340, "wait"),
     ];
 
     readonly TitleLogo _logo = new();

@@ -1,46 +1,49 @@
 using Mirel.Engine;
 using SkiaSharp;
 using Tarvo.Art;
+using Tarvo.Data.Enum.Shared;
 using Motion = Mirel.Engine.Motion;
 
 namespace Tarvo.Shared;
 
 /// <summary>A painted person or creature, as the stage's characters want it.</summary>
-sealed class FigureArt(LiveFigure figure) : ICharacterArt
+public sealed class FigureArt(LiveFigure figure) : ICharacterArt
 {
     const string Right = "_R";
 
-    // The motions are the same for all figures.
-    static readonly Dictionary<string, (Motion Motion, string Painted)> _known = new(StringComparer.Ordinal);
-    static readonly Motion[] _named = [.. Art.Motions.All.Select(m => Know(m.Name).Motion)];
+    static readonly string[] _forms = [.. Enum.GetValues<UnitEnum.VARIATION>().Select(UnitEnum.GetAssetSuffix)];
+
+    // The motions are the same for all figures. Figures stand frontally, so those that look to the right are the motions themselves.
+    static readonly Dictionary<string, (Motion Motion, string Painted, bool InSecondForm)> _known = (
+        from motion in Art.Motions.All.OrderByDescending(m => m.Name.EndsWith(Right, StringComparison.Ordinal))
+        from form in _forms
+        from side in (string[])["", Right]
+        select (Motion: Staged(motion.Name + form + side, motion), Painted: motion.Name, InSecondForm: form.Length > 0)
+    )
+        .DistinctBy(known => known.Motion.Name)
+        .ToDictionary(known => known.Motion.Name, StringComparer.Ordinal);
+
+    static readonly Motion[] _named = [.. Art.Motions.All.Select(m => _known[m.Name].Motion)];
 
     public IReadOnlyList<Motion> Motions => _named;
 
-    /// <summary>Figures stand frontally, so the variants that look to the right are the motions themselves.</summary>
-    public Motion? Find(string name) => name.Length == 0 ? null : Know(name).Motion;
+    /// <summary>A motion, also with the suffix of a form or of the right side; none for any other name.</summary>
+    public Motion? Find(string name) => _known.TryGetValue(name, out var known) ? known.Motion : null;
 
-    static (Motion Motion, string Painted) Know(string name)
-    {
-        if (_known.TryGetValue(name, out var known))
-            return known;
-        var isNamed = Art.Motions.All.Any(m => m.Name == name);
-        var painted = !isNamed && name.EndsWith(Right, StringComparison.Ordinal) ? name[..^Right.Length] : name;
-        var motion = Art.Motions.Find(painted);
-        return _known[name] = (
-            new Motion(name, motion.Length, motion.Loops) { Words = [.. motion.Cues.Select(c => new MotionWord(c.Time, c.Text))] },
-            painted
-        );
-    }
+    static Motion Staged(string name, Art.Motion motion) =>
+        new(name, motion.Length, motion.Loops) { Words = [.. motion.Cues.Select(c => new MotionWord(c.Time, c.Text))] };
 
-    public void Draw(SKCanvas canvas, Motion motion, float time, SKPaint? paint) =>
-        figure.Draw(canvas, Know(motion.Name).Painted, time, paint);
+    LiveFigure Who(Motion motion) => _known[motion.Name].InSecondForm ? figure.SecondForm : figure;
+
+    static string Painted(Motion motion) => _known[motion.Name].Painted;
+
+    public void Draw(SKCanvas canvas, Motion motion, float time, SKPaint? paint) => Who(motion).Draw(canvas, Painted(motion), time, paint);
 
     public SKRect Bounds => new(-figure.Height, -figure.Height * 1.6f, figure.Height, figure.Height * .4f);
 
-    public SKRect Reach(Motion motion, float time) =>
-        figure.Reach(Know(motion.Name).Painted, time) is { IsEmpty: false } reach ? reach : Bounds;
+    public SKRect Reach(Motion motion, float time) => Who(motion).Reach(Painted(motion), time) is { IsEmpty: false } reach ? reach : Bounds;
 
-    public int Look(Motion motion, float time) => figure.Look(Know(motion.Name).Painted, time);
+    public int Look(Motion motion, float time) => Who(motion).Look(Painted(motion), time);
 
     public void Dispose() => figure.Dispose();
 }

@@ -8,7 +8,7 @@ public sealed class ErrorSimpleMessageDialogView : SimpleMessageDialogView
 {
     public ErrorSimpleMessageDialogView()
     {
-        var sorry = Ui.Figure(new Creature(0, Element.Blue, Pose.Hurt), 150);
+        var sorry = Ui.Figure(Cast.Pukuri with { Feels = Mood.Panic }, 150);
         sorry.Place.Pin(0, 1).At(160, -14);
         sorry.Place.Pivot = new(.5f, 0);
         _dialogRectTransform.Put(sorry);

@@ -16,7 +16,7 @@ public sealed class PlainDialogView : DialogView
             Ui.Dialog(
                 "じゅんび中",
                 960,
-                Ui.Figure(new Creature(0, Element.Yellow), 150),
+                Ui.Figure(Cast.Pukuri, 150),
                 Ui.Text(Type.Question, "ここは まだ ひらいていません。\nもうすこし 待っていてくださいね。"),
                 Ui.Buttons(_closeButton)
             )

@@ -20,7 +20,7 @@ public sealed class PlainScreenView : BaseView
         message.Place.Stretch(48, 184, 48, 56);
         _homeButton.Place.Pin(.5f, 0).At(0, 48).Sized(416, 112);
         _panel.Put(message, _homeButton);
-        var sleeper = Ui.Figure(new Creature(0, Element.Yellow), 150);
+        var sleeper = Ui.Figure(Cast.Pukuri, 150);
         sleeper.Place.Pin(.5f, 1).At(330, -14);
         sleeper.Place.Pivot = new(.5f, 0);
         _panel.Put(sleeper);

@@ -24,7 +24,7 @@ public sealed class TipsPreviewView : BaseView
         _leftButton.SeTypeValue = _rightButton.SeTypeValue = CustomButton.SE_TYPE.SELECT;
         _tipsParent.Place.Stretch(56, 56, 56, 56);
         // Those who wait beside a text; a picture covers them.
-        var (hero, friend) = (Ui.Figure(new Figure(20, Element.Red), 210), Ui.Figure(new Creature(0, Element.Yellow), 100));
+        var (hero, friend) = (Ui.Figure(Cast.Haruno, 210), Ui.Figure(Cast.Pukuri, 100));
         hero.Place.Pin(1, 0).At(-190, 80);
         friend.Place.Pin(1, 0).At(-330, 80);
         var sheet = Ui.Panel(null, hero, friend, _tipsParent).OnScreen(280, 160, 1360, 780, LayoutAlign.MiddleCenter);

@@ -15,7 +15,7 @@ public sealed class MainQuestSelectDialogView : DialogView
     public MainQuestSelectDialogView()
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
-        var figure = Ui.Figure(new Figure(20, Element.Red, Pose.Win), 230);
+        var figure = Ui.Figure(Cast.Haruno with { Pose = Pose.Win }, 230);
         figure.Place.At(0, 24);
         Body(
             Ui.Dialog("メインクエスト", 1000, 720, Ui.Buttons(_closeButton))

@@ -31,7 +31,7 @@ public sealed class TutorialNameEditDialogView : DialogView
                 "はじめまして",
                 960,
                 600,
-                Ui.Figure(new Creature(0, Element.Yellow), 130),
+                Ui.Figure(Cast.Pukuri, 130),
                 Ui.Text(Type.Question, "きみの なまえを おしえてね。"),
                 field,
                 Ui.Buttons(_decideButton)

@@ -6,7 +6,7 @@ namespace Tarvo.Kit;
 /// <summary>The mascot and a sentence, where a list has nothing to show. Outside a row or column it fills its parent.</summary>
 public sealed class EmptyNote : Component
 {
-    static readonly Creature _mascot = new(12, Element.Yellow);
+    static readonly Creature _mascot = Cast.Pukuri;
 
     readonly Label _sentence;
 

@@ -1,0 +1,28 @@
+namespace Tarvo.Art;
+
+/// <summary>Those whom the program shows before anything is downloaded. The server's heroes of these names take their looks from here.</summary>
+public static class Cast
+{
+    public static Figure Haruno { get; } =
+        new(1, Element.Red) { Arms = Weapon.Sword, Look = "knot chestnut-hair swept apron glue-knife big-star showing" };
+
+    public static Figure Nagi { get; } =
+        new(2, Element.Blue) { Arms = Weapon.Staff, Look = "short navy-hair soft-eyes coat sailor-cap life-ring lighthouse sentry" };
+
+    public static Figure Toneri { get; } =
+        new(3, Element.Green)
+        {
+            Arms = Weapon.Spear,
+            Look = "tall spiky moss-hair jagged tan-skin sharp-eyes tunic antlers signpost leaf-spear striding winking",
+        };
+
+    public static Figure Mimoza { get; } =
+        new(4, Element.Yellow)
+        {
+            Arms = Weapon.Sword,
+            Look = "twin-tails ginger-hair happi red-trim blossoms shop-flag paper-fan waving beaming",
+        };
+
+    /// <summary>The mascot: a puffy star with a peeling corner.</summary>
+    public static Creature Pukuri { get; } = new(0, Element.Yellow);
+}

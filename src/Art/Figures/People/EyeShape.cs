@@ -1,0 +1,10 @@
+namespace Tarvo.Art;
+
+enum EyeShape
+{
+    Round,
+    Sharp,
+    Soft,
+    Sleepy,
+    Closed,
+}

@@ -1,0 +1,77 @@
+using Mirel.Engine;
+using SkiaSharp;
+using Tarvo.Art;
+using Tarvo.Server.Content;
+using Tarvo.Server.Files;
+
+namespace Tarvo.Kit;
+
+/// <summary>All heroes and monsters of the server's world side by side, as an illustrator checks them.</summary>
+sealed class FigureSheets : ISampleSource
+{
+    static readonly Mood[] _faces = [Mood.Smile, Mood.Joy, Mood.Anger, Mood.Shout, Mood.Panic, Mood.Sad, Mood.Gasp, Mood.Thought, Mood.Shy];
+
+    public void AddSamples()
+    {
+        var heroes = Heroes
+            .All.Select((hero, i) => new ArtSubject(i + 1, Subjects.Of(hero.Element), default) { Look = hero.Look, Label = hero.Name })
+            .ToList();
+        var monsters = Monsters
+            .All.Select(monster => (monster.Name, Who: new Creature(0, Subjects.Of(monster.Element)) { Shape = monster.Look }))
+            .ToList();
+        Add("heroes", heroes, 10, (c, r, who) => Named(c, r, who.Label, () => who.Figure.Draw(c, r.MidX, r.Bottom - 44, 156)));
+        Add("hero-silhouettes", heroes, 10, Silhouette);
+        Add("hero-forms", [.. heroes.Take(18)], 6, (c, r, who) => (who.Figure with { Awakened = true }).Cut().DrawInside(c, r.Grow(-16)));
+        Add("cut-ins", [.. heroes.Where((_, i) => Heroes.All[i].Stars == 3)], 3, CutIn);
+        Add("monsters", monsters, 10, (c, r, monster) => Named(c, r, monster.Name, () => monster.Who.Draw(c, r.MidX, r.Bottom - 48, 134)));
+        Add("faces", [.. Enumerable.Range(0, 4 * _faces.Length)], _faces.Length, (c, r, i) =>
+        {
+            var (row, mood) = (i / _faces.Length, _faces[i % _faces.Length]);
+            var cutout = row switch
+            {
+                0 => (Cast.Haruno with { Feels = mood, Armed = false }).Cut(),
+                1 => (heroes[5].Figure with { Feels = mood, Armed = false }).Cut(),
+                2 => (Cast.Pukuri with { Feels = mood }).Cut(),
+                _ => (monsters[25].Who with { Feels = mood }).Cut(),
+            };
+            cutout.DrawInside(c, r.Grow(-6));
+        });
+    }
+
+    static void Add<T>(string name, List<T> all, int columns, Action<SKCanvas, SKRect, T> draw) => Samples.Add(name, () =>
+        {
+            var sheet = new Sticker(
+                name,
+                (c, r) =>
+                {
+                    c.DrawRect(r, Ink.Fill(Palette.Haze.Light(.55f)));
+                    var (wide, high) = (r.Width / columns, r.Height / ((all.Count + columns - 1) / columns));
+                    foreach (var (i, one) in all.Index())
+                        draw(c, SKRect.Create(r.Left + i % columns * wide, r.Top + i / columns * high, wide, high), one);
+                },
+                0
+            ).Named("Sheet");
+            sheet.Place.Stretch();
+            return Ui.Layer(name, sheet);
+        });
+
+    static void Named(SKCanvas c, SKRect r, string name, Action draw)
+    {
+        draw();
+        c.Text(name, r.MidX, r.Bottom - 18, 20, Palette.Plum, SKTextAlign.Center, max: r.Width - 8);
+    }
+
+    static void Silhouette(SKCanvas c, SKRect r, ArtSubject who) => Named(c, r, who.Label, () =>
+        {
+            using var black = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(SKColors.Black, SKBlendMode.SrcIn) };
+            c.SaveLayer(r, black);
+            who.Figure.Draw(c, r.MidX, r.Bottom - 60, 96, rim: 0);
+            c.Restore();
+        });
+
+    static void CutIn(SKCanvas c, SKRect r, ArtSubject who)
+    {
+        using var picture = ArtWork.Paint(ArtKind.UnitCutIn, who);
+        c.DrawImage(picture, r.Grow(-8).AspectFit(picture.Info.Size), new SKSamplingOptions(SKCubicResampler.Mitchell));
+    }
+}
