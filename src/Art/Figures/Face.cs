@@ -48,7 +48,7 @@ static class Face
             return;
         shape =
             startled ? EyeShape.Round
-            : mood is Mood.Anger || shape is EyeShape.Closed ? EyeShape.Sharp
+            : mood is Mood.Anger or Mood.Shout || shape is EyeShape.Closed ? EyeShape.Sharp
             : mood is Mood.Sad ? EyeShape.Soft
             : shape;
         var (lid, rest, lash) = shape switch
@@ -81,7 +81,7 @@ static class Face
         mood switch
         {
             Mood.Joy or Mood.Wink => a.Mark("M-12 20Q0 22 12 20Q11 38 0 38Q-11 38-12 20Z", Lip).Inlay(Shape.Oval(1, 37, 9, 8), Rose),
-            Mood.Shout => a.Mark("M-13 21Q0 15 13 21Q15 40 0 40Q-15 40-13 21Z", Lip)
+            Mood.Shout => a.Mark("M-14 20Q0 13 14 20L17 36Q0 45-17 36Z", Lip)
                 .Inlay(Shape.Oval(0, 39, 10, 8), Rose)
                 .Inlay("M-14 18H14", White, 8),
             Mood.Anger => a.Mark("M-14 34Q-12 21 0 21Q12 21 14 34Q0 31-14 34Z", White)

@@ -92,7 +92,13 @@ public sealed record Figure(int Seed, Element Element, Pose Pose = Pose.Idle, Mo
                     var temper => temper,
                 },
             },
-            _ => Costume.Habit.Ease with { Mood = Costume.Temper },
+            _ when Armed => Costume.Habit.Ease with { Mood = Costume.Temper },
+            _ => Costume.Habit.Ease with
+            {
+                Mood = Costume.Temper,
+                Right = -30,
+                Left = Costume.Habit.Ease.Left > 100 ? Costume.Habit.Ease.Left : 30,
+            },
         };
 
     public void Draw(SKCanvas c, float x, float foot, float height, bool flip = false, float rim = 9) =>
@@ -120,7 +126,7 @@ public sealed record Figure(int Seed, Element Element, Pose Pose = Pose.Idle, Mo
     public Cutout Cut()
     {
         var s = Stance(Pose);
-        return Cut(s with { Right = Armed ? s.Right : -Math.Min(s.Left, 40) }, Feels ?? s.Mood);
+        return Cut(s, Feels ?? s.Mood);
     }
 
     /// <summary>This person's own weapon, aslant as on an icon.</summary>

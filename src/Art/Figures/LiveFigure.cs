@@ -62,8 +62,6 @@ public sealed class LiveFigure : IDisposable
         )
     {
         (_unitsTall, _waist, Height) = (300, 100, height);
-        if (!who.Armed)
-            _ease = _ease with { Right = -Math.Min(_ease.Left, 40) };
     }
 
     public LiveFigure(Creature who, float height = 130)

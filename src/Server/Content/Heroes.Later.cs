@@ -50,7 +50,7 @@ static partial class Heroes
             },
             new("キラロ", "きらろ", "いちばん星の見習い天使", Yellow, Back, Illusion, Angel, 2)
             {
-                Look = "small star-shaped blond-hair jagged tunic halo comet-tail little-wings star-mirror brandishing beaming",
+                Look = "small star-shaped blond-hair jagged tunic halo comet-tail little-wings star-mirror levelling beaming",
                 About = "だれより早く光りたくて、まだ明るいうちから空にいる。気づいてもらえると、もっと光る。",
                 Says = "ぼくが最初！ ……だれか、見てた？",
                 Strike = "ちかっ",

@@ -94,7 +94,7 @@ static partial class Heroes
         },
         new("フミ", "ふみ", "白耳の郵便屋", White, Front, Slash, Helper, 1)
         {
-            Look = "bob white-hair coat blue-trim hound-ears post-cap hound-tail postbag letter-opener striding",
+            Look = "bob white-hair coat blue-trim hound-ears post-cap hound-tail postbag letter-opener levelling",
             About = "宛先のない手紙ほど、鼻がきく。しっぽの話をすると、配達が少し速くなる。",
             Says = "速達です！ 中身は、たぶん、いい知らせです！",
             Strike = "封切り",
@@ -112,7 +112,7 @@ static partial class Heroes
         },
         new("ミナモ", "みなも", "水鏡の占い師", Blue, Center, Illusion, Head, 2)
         {
-            Look = "wavy aqua-hair parted soft-eyes robe veil wave crystal-ball water-mirror curtsying",
+            Look = "tall bob aqua-hair parted soft-eyes robe veil crescent wave crystal-ball water-mirror showing",
             About = "明日の天気と、昨日の忘れものがわかる。今日のことは、わりとうっかりしている。",
             Says = "あなたの忘れもの、見えますよ。……かさ、ですね。",
             Strike = "さざ波うつし",
@@ -130,7 +130,7 @@ static partial class Heroes
         },
         new("キンカ", "きんか", "夜市の金庫番", Yellow, Center, Illusion, Amulet, 2)
         {
-            Look = "bob black-hair straight sharp-eyes coat dark-trim monocle coin-pin strongbox loupe brandishing cool",
+            Look = "bob black-hair straight sharp-eyes coat dark-trim monocle keys strongbox loupe fencing cool",
             About = "一枚のくもりも見のがさない目の持ち主。実は、きらきらしたものに弱いだけ。",
             Says = "両替？ いいけど、星のかけらは時価だよ。",
             Strike = "ちゃりん",

@@ -19,7 +19,7 @@ sealed class FigureSheets : ISampleSource
         var monsters = Monsters
             .All.Select(monster => (monster.Name, Who: new Creature(0, Subjects.Of(monster.Element)) { Shape = monster.Look }))
             .ToList();
-        Add("heroes", heroes, 10, (c, r, who) => Named(c, r, who.Label, () => who.Figure.Draw(c, r.MidX, r.Bottom - 44, 156)));
+        Add("heroes", heroes, 10, (c, r, who) => Named(c, r, who.Label, () => who.Figure.Draw(c, r.MidX, r.Bottom - 44, 140)));
         Add("hero-silhouettes", heroes, 10, Silhouette);
         Add("hero-forms", [.. heroes.Take(18)], 6, (c, r, who) => (who.Figure with { Awakened = true }).Cut().DrawInside(c, r.Grow(-16)));
         Add("cut-ins", [.. heroes.Where((_, i) => Heroes.All[i].Stars == 3)], 3, CutIn);

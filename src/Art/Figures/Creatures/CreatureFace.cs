@@ -23,6 +23,9 @@ sealed class CreatureFace(Cutout a, Mood mood, SKColor line)
             Mood.Shy => (Gaze.Beady, Jaw.Wobble),
             _ => (gaze, jaw),
         };
+
+        // A live figure cuts out room for its first face only, so every face claims the room of the largest.
+        a.Mark(Shape.Round(new(-apart - 32, -38, apart + 32, 60), 0), SKColors.Transparent);
         foreach (var side in (int[])[-1, 1])
             a.Joint(
                 side * apart,
