@@ -23,6 +23,8 @@ public sealed class ServerFixture : IAsyncLifetime, IDisposable
 
     public string Address => _server!.Address;
 
+    public IReadOnlyList<StoredBundle> Bundles { get; private set; } = [];
+
     public GameWorld World => Get<GameWorld>();
 
     /// <summary>The server's time. It stands still; only a test with a server of its own may move it.</summary>
@@ -55,7 +57,7 @@ public sealed class ServerFixture : IAsyncLifetime, IDisposable
             }
         );
         // Painting the world takes all cores: tests beside it would wait for their answers longer than calls may take.
-        await _server.Get<AssetLibrary>().Catalog();
+        Bundles = await _server.Get<AssetLibrary>().Stored();
     }
 
     /// <summary>Any service of the running server, to prepare what a test is not about.</summary>

@@ -32,6 +32,13 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
 
     BootGame Start() => new(_relay.Address, _device);
 
+    /// <summary>For tests that are not about the download.</summary>
+    BootGame StartWithBundles()
+    {
+        Player.Title.LinkBundles(_device, server);
+        return Start();
+    }
+
     int Bundles =>
         Directory.Exists(Path.Combine(_device, "bundles")) ? Directory.GetFiles(Path.Combine(_device, "bundles"), "*.zip").Length : 0;
 
@@ -84,7 +91,7 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
     [InlineData("/login_bonuses/receive", true)]
     public void WhereverTheServerIsAwayThePlayerReadsItAndGetsHomeAfterAll(string path, bool fromTheTapOn)
     {
-        using var game = Start();
+        using var game = StartWithBundles();
         if (fromTheTapOn)
             game.ToTitle();
         _relay.Spoil = answer => answer.Path.EndsWith(path) ? answer.Break() : Task.CompletedTask;
@@ -143,7 +150,7 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
     public void TheMenuClearsTheCacheAndThePlayerStays()
     {
         long player;
-        using (var game = Start())
+        using (var game = StartWithBundles())
         {
             game.ToHome();
             player = game.Get<PlayerDataModel>().Player.ID;
@@ -216,7 +223,7 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
     [Fact]
     public void ANewCatalogWhileTheTitleIsOpenLeadsBackToTheTitleFirst()
     {
-        using var game = Start();
+        using var game = StartWithBundles();
         game.ToTitle();
         var asset = game.Get<AccessPointModel>().ReleaseVersion.Asset;
         _relay.Redirect = path => path.Replace($"/{asset + 1}_", $"/{asset}_");

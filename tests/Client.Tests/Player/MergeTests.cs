@@ -80,9 +80,8 @@ public sealed partial class MergeTests(ServerFixture server)
     public void HoldsWhatALoginWouldBring(string call)
     {
         using var game = new TestGame(server.Address);
-        var id = game.PassTitle(server);
-        game.Wait(server.Get<PlayerStore>().Change(id, Provide));
         game.PassTitle(server);
+        game.PassTitle(server, Provide);
         var before = PlayerSnapshot.Of(game);
 
         game.Wait(All[call](game));
@@ -103,9 +102,8 @@ public sealed partial class MergeTests(ServerFixture server)
     public void ARefusedCallChangesNothingAndTellsItsCaller(string call)
     {
         using var game = new TestGame(server.Address);
-        var id = game.PassTitle(server);
-        game.Wait(server.Get<PlayerStore>().Change(id, Provide));
         game.PassTitle(server);
+        game.PassTitle(server, Provide);
         var before = PlayerSnapshot.Of(game);
         game.Get<ServerConfigModel>().SetAdditionalHeader("Token", "nobody's");
 

@@ -26,10 +26,10 @@ static class Title
     }
 
     /// <summary>Puts all bundles on the device, as links to the server's files, so that nothing is left to download.</summary>
-    public static void LinkBundles(this TestGame game, ServerFixture server)
+    public static void LinkBundles(string device, ServerFixture server)
     {
-        var folder = Directory.CreateDirectory(Path.Combine(game.Folder, "bundles")).FullName;
-        foreach (var bundle in game.Wait(server.Get<AssetLibrary>().Stored(), 300))
+        var folder = Directory.CreateDirectory(Path.Combine(device, "bundles")).FullName;
+        foreach (var bundle in server.Bundles)
             if (Path.Combine(folder, bundle.Hash + ".zip") is var link && !File.Exists(link))
                 File.CreateSymbolicLink(link, bundle.Path);
     }
@@ -37,7 +37,7 @@ static class Title
     /// <summary>From here on the client loads the server's own pictures and sounds.</summary>
     public static void UseBundles(this TestGame game, ServerFixture server)
     {
-        game.LinkBundles(server);
+        LinkBundles(game.Folder, server);
         var library = server.Get<AssetLibrary>();
         var url = $"{server.Address}/AssetBundle/{library.Version}_{library.Hash}";
         Assert.True(game.Wait(AddressableUtility.ResetCatalog(url, CancellationToken.None)).IsSuccess);
