@@ -28,7 +28,20 @@ public class HeadlessGame : IDisposable
         );
     }
 
-    public Stage Stage { get; }
+    /// <summary>
+    /// A test runner takes the stage's context away between making the game and running the test. Whoever reaches for the stage
+    /// gets it back; otherwise what a test begins before its first frame would go on on the pool, at any time.
+    /// </summary>
+    public Stage Stage
+    {
+        get
+        {
+            if (MainThread.IsCurrent)
+                SynchronizationContext.SetSynchronizationContext(MainThread.Context);
+            return field;
+        }
+    }
+
     public HeadlessDevice Device { get; } = new();
 
     /// <summary>Seconds of one frame.</summary>

@@ -74,12 +74,7 @@ public sealed class AssetLibrary
 
     async Task<Files> Open()
     {
-        var stored = new ConcurrentDictionary<Bundle, StoredBundle>();
-        Parallel.ForEach(_bundles, bundle =>
-        {
-            if (_store.Find(bundle) is { } file)
-                stored[bundle] = file;
-        });
+        var stored = _store.Find(_bundles);
         if (stored.Count < _bundles.Count)
             // Music takes longest, so it begins first.
             await Make([.. _bundles.Except(stored.Keys).OrderByDescending(bundle => bundle.Assets[0].Type == "sound")], stored);

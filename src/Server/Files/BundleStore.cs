@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Security.Cryptography;
 
 namespace Tarvo.Server.Files;
@@ -11,11 +12,26 @@ sealed class BundleStore(string folder)
     /// <summary>How long a file is kept that no server has asked for.</summary>
     static readonly TimeSpan _kept = TimeSpan.FromDays(1);
 
-    /// <summary>The bundle, if it is there and whole.</summary>
-    public StoredBundle? Find(Bundle bundle)
+    /// <summary>Those of the bundles that are there and whole.</summary>
+    public ConcurrentDictionary<Bundle, StoredBundle> Find(IEnumerable<Bundle> bundles)
     {
-        Directory.CreateDirectory(folder);
-        foreach (var path in Directory.GetFiles(folder, $"{bundle.Recipe}.*.bundle"))
+        var files = Directory
+            .CreateDirectory(folder)
+            .GetFiles("*.bundle")
+            .ToLookup(file => file.Name.Split('.')[0], file => Path.Combine(folder, file.Name));
+        var found = new ConcurrentDictionary<Bundle, StoredBundle>();
+        Parallel.ForEach(bundles, bundle =>
+        {
+            if (FirstWhole(bundle, files[bundle.Recipe]) is { } stored)
+                found[bundle] = stored;
+        });
+        return found;
+    }
+
+    /// <summary>Deletes the damaged ones on its way.</summary>
+    StoredBundle? FirstWhole(Bundle bundle, IEnumerable<string> paths)
+    {
+        foreach (var path in paths)
             try
             {
                 using (var file = File.OpenRead(path))
@@ -37,7 +53,7 @@ sealed class BundleStore(string folder)
     public StoredBundle? TryMake(Bundle bundle)
     {
         using var claim = Claim(bundle);
-        return claim is null ? null : Find(bundle) ?? Write(bundle);
+        return claim is null ? null : FirstWhole(bundle, Directory.GetFiles(folder, $"{bundle.Recipe}.*.bundle")) ?? Write(bundle);
     }
 
     /// <summary>Makes the bundle, or waits for the server that is at it.</summary>

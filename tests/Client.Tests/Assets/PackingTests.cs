@@ -10,8 +10,7 @@ namespace Tarvo.Client.Tests.Assets;
 public sealed class PackingTests(ServerFixture server)
 {
     [Fact]
-    public void The_whole_world_is_a_small_download() =>
-        Assert.InRange(server.Bundles.Sum(bundle => bundle.Size), 1, 100_000_000);
+    public void The_whole_world_is_a_small_download() => Assert.InRange(server.Bundles.Sum(bundle => bundle.Size), 1, 100_000_000);
 
     [Fact]
     public void A_picture_keeps_its_transparency()

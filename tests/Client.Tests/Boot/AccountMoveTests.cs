@@ -1,18 +1,13 @@
 using System.Text.RegularExpressions;
 using Mirel.Engine;
 using Tarvo.Model;
-using Tarvo.Server.Files;
 using Tarvo.View.Home;
 
 namespace Tarvo.Client.Tests.Boot;
 
 /// <summary>A player moves to another device with nothing but words on paper.</summary>
-public sealed partial class AccountMoveTests(ServerFixture server) : IAsyncLifetime
+public sealed partial class AccountMoveTests(ServerFixture server)
 {
-    public async ValueTask InitializeAsync() => await server.Get<AssetLibrary>().Catalog();
-
-    public ValueTask DisposeAsync() => default;
-
     [GeneratedRegex(@"^\d{6}-\w{4}-\w{4}-\w{4}$")]
     private static partial Regex Words();
 

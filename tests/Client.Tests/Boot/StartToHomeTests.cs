@@ -7,7 +7,6 @@ using Tarvo.Client.Tests.Net;
 using Tarvo.Core;
 using Tarvo.Data.Enum;
 using Tarvo.Model;
-using Tarvo.Server.Files;
 
 namespace Tarvo.Client.Tests.Boot;
 
@@ -17,12 +16,7 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
     readonly string _device = Directory.CreateTempSubdirectory("tarvo-device-").FullName;
     Relay _relay = null!;
 
-    public async ValueTask InitializeAsync()
-    {
-        // Painting the world takes a while the first time.
-        await server.Get<AssetLibrary>().Catalog();
-        _relay = await Relay.Start(server.Address);
-    }
+    public async ValueTask InitializeAsync() => _relay = await Relay.Start(server.Address);
 
     public async ValueTask DisposeAsync()
     {

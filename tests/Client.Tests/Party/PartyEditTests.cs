@@ -4,7 +4,6 @@ using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Model;
 using Tarvo.Presenter;
-using Tarvo.Server.Files;
 using Tarvo.View;
 using Tarvo.View.PartyEdit;
 using PartyIndex = Tarvo.Data.Enum.Shared.PartyEnum.PARTY_INDEX;
@@ -12,22 +11,11 @@ using Position = Tarvo.Data.Enum.Shared.PartyEnum.POSITION_INDEX;
 
 namespace Tarvo.Client.Tests.Party;
 
-public sealed class PartyEditTests(ServerFixture server) : IAsyncLifetime
+public sealed class PartyEditTests(ServerFixture server) : IDisposable
 {
-    PartyGame _party = null!;
+    readonly PartyGame _party = new(server);
 
-    public async ValueTask InitializeAsync()
-    {
-        // Painted once for all tests; that takes longer than a player would wait.
-        await server.Get<AssetLibrary>().Catalog();
-        _party = new(server);
-    }
-
-    public ValueTask DisposeAsync()
-    {
-        _party.Dispose();
-        return ValueTask.CompletedTask;
-    }
+    public void Dispose() => _party.Dispose();
 
     [Fact]
     public void A_unit_stands_in_one_place_only()
