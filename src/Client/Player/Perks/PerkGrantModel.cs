@@ -14,6 +14,9 @@ namespace Tarvo.Model;
 /// </summary>
 public sealed class PerkGrantModel : BaseModel
 {
+    /// <summary>How many units the perk party has room for.</summary>
+    public const int Places = 5;
+
     [Inject]
     readonly PerkGrantMasterModel _perkGrantMasterModel;
 

@@ -7,4 +7,6 @@ public sealed class SelectPerkUnitModel(int index, UnitDTO? unitDTO)
 {
     public int Index { get; set; } = index;
     public UnitDTO? UnitDTO { get; set; } = unitDTO;
+
+    public bool IsSelecting(int index) => index == Index;
 }

@@ -1,0 +1,12 @@
+using Tarvo.Data.DTO;
+using Tarvo.Model.Master;
+
+namespace Tarvo.Model;
+
+/// <summary>A unit's perk level goes as high as the level of its special ability.</summary>
+public static class PerkLevelLimits
+{
+    /// <summary>As high as it may be now; 0 for a unit without a special ability.</summary>
+    public static int PerkLevelLimit(this ActiveAbilityMasterModel masters, UnitDTO unit) =>
+        unit.SpecialActiveAbilities is [var special, ..] ? masters.GetActiveAbilityMaster(special.ActiveAbilityCode)?.Level ?? 0 : 0;
+}
