@@ -212,7 +212,10 @@ public sealed class NineWeeksTests : IAsyncLifetime
                     "all_out_battles/select_difficulty",
                     new { all_out_battle_quest_code = subject + "_1", mock = false }
                 );
-            await BattleClient.Play(_player, code, usesFinales: false);
+            if (subject == DamageChallengeContent.DamageQuest)
+                await Hit(code);
+            else
+                await BattleClient.Play(_player, code, usesFinales: false);
             if (subject == AllOutContent.AllOutBattle)
                 await _player.Post("all_out_battles/surrender");
             foreach (var ranking in rankings)
@@ -220,6 +223,19 @@ public sealed class NineWeeksTests : IAsyncLifetime
                 Assert.NotEqual(0, await RankIn(ranking));
                 _places.Add((ranking.Code, ranking.EndAt));
             }
+        }
+
+        // Its battle lasts until the time is up, so it is only begun, and the damage is written down.
+        async Task Hit(string quest)
+        {
+            await _player.Ok("POST", "battles/start", BattleClient.Request(quest));
+            var code = _world.Rows<ContentsPointMaster>().First(row => row.KindCode == quest).Code;
+            await _server.Prepare<PointsSection>(section =>
+            {
+                if (!section.Points.Exists(point => point.ContentsPointCode == code))
+                    section.Points.Add(new() { Id = section.Points.Count + 1, ContentsPointCode = code });
+                section.Points.Single(point => point.ContentsPointCode == code).Value += 60_000;
+            });
         }
 
         async Task<int> RankIn(ContentsRankingMaster ranking) =>

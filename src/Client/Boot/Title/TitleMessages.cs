@@ -26,8 +26,7 @@ static class TitleMessages
         Tell(
             "",
             "ログイン情報が ありません",
-            "この端末のログイン情報が こわれていました。\nこのまま はじめると、新しいプレイヤーになります。\n合言葉があれば「データ連携」で もどせます。",
-            width: 1272
+            "この端末のログイン情報が こわれていました。\nこのまま はじめると、新しいプレイヤーになります。\n合言葉があれば「データ連携」で もどせます。"
         );
 
     public static SimpleMessageDialogData PlayerMissing(string playerID) =>
@@ -105,13 +104,13 @@ static class TitleMessages
             DialogSize = new Vector2(1272, 560),
         };
 
-    static SimpleMessageDialogData Tell(string name, string title, string message, float width = 1080) =>
+    static SimpleMessageDialogData Tell(string name, string title, string message) =>
         new()
         {
             DataUniqueName = name,
             TitleText = title,
             MessageText = message,
             Buttons = ButtonMode.OK,
-            DialogSize = new Vector2(width, 540),
+            DialogSize = new Vector2(1080, 540),
         };
 }

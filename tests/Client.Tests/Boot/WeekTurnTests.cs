@@ -1,0 +1,41 @@
+using Tarvo.Model;
+using Tarvo.Server.State;
+
+namespace Tarvo.Client.Tests.Boot;
+
+public sealed class WeekTurnTests
+{
+    [Fact]
+    public void AGameLeftOpenOverMondayGetsTheNewTablesAndItsPrize()
+    {
+        using var server = ServerFixture.At(ServerFixture.Noon);
+        using var game = new BootGame(server.Address);
+        game.ToHome();
+        var tables = game.Get<AccessPointModel>().ReleaseVersion.Master;
+        game.Wait(
+            server
+                .Get<PlayerStore>()
+                .Change(1, player => player
+                        .Get<PointsSection>()
+                        .Points.Add(
+                            new()
+                            {
+                                Id = 1,
+                                ContentsPointCode = "damage_0001_points",
+                                Value = 5000,
+                            }
+                        ))
+        );
+
+        server.Now = server.Now.AddDays(7);
+        _ = game.Get<LoginBonusModel>().GetLoginBonus();
+        game.Until(() => game.Texts().Any(text => text.Contains("日付が変わりました")), "the new day");
+        game.Press("OK");
+        game.ToHome();
+
+        Assert.NotEqual(tables, game.Get<AccessPointModel>().ReleaseVersion.Master);
+        Assert.Single(server.Get<PlayerStore>().Find(1)!.Peek<PresentsSection>().Waiting, present =>
+            present.BodyText.StartsWith("ランキング")
+        );
+    }
+}
