@@ -40,9 +40,13 @@ public sealed class PaintedAssets : AddressableLoader.IAddressableLoader
         {
             case ".png":
                 var (kind, subject) = ArtAddress.Read(address);
-                return new Texture(ArtWork.Paint(kind, subject), name);
+                return new Texture(ArtWork.Paint(kind, SampleCast.In(name) ?? ArtSubject.Of(subject)), name);
             case ".prefab":
-                return new ObjectTemplate(name, () => GameTemplates.OfAddress(name));
+                return new ObjectTemplate(name, () =>
+                    name.Contains("_sd_", StringComparison.Ordinal) && SampleCast.In(name) is { } who
+                        ? GameTemplates.Figure(who)
+                        : GameTemplates.OfAddress(name)
+                );
             case ".spriteatlas":
                 return new SpriteAtlas(name, []);
             case ".wav":

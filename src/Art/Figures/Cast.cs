@@ -23,6 +23,9 @@ public static class Cast
             Look = "twin-tails ginger-hair happi red-trim blossoms shop-flag paper-fan waving beaming",
         };
 
+    public static Figure ShopKeeper { get; } =
+        new(5, Element.Green, Armed: false) { Look = "braids brown-hair wispy soft-eyes apron red-trim beret spectacles waving" };
+
     /// <summary>The mascot: a puffy star with a peeling corner.</summary>
     public static Creature Pukuri { get; } = new(0, Element.Yellow);
 }

@@ -2,7 +2,6 @@ using Mirel.Engine;
 using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Server.Content;
-using Tarvo.Server.Files;
 
 namespace Tarvo.Kit;
 
@@ -13,17 +12,14 @@ sealed class FigureSheets : ISampleSource
 
     public void AddSamples()
     {
-        var heroes = Heroes
-            .All.Select((hero, i) => new ArtSubject(i + 1, Subjects.Of(hero.Element), default) { Look = hero.Look, Label = hero.Name })
-            .ToList();
-        var monsters = Monsters
-            .All.Select(monster => (monster.Name, Who: new Creature(0, Subjects.Of(monster.Element)) { Shape = monster.Look }))
-            .ToList();
+        var (heroes, monsters) = (SampleCast.AllHeroes, SampleCast.AllMonsters);
         Add("heroes", heroes, 10, (c, r, who) => Named(c, r, who.Label, () => who.Figure.Draw(c, r.MidX, r.Bottom - 44, 140)));
         Add("hero-silhouettes", heroes, 10, Silhouette);
         Add("hero-forms", [.. heroes.Take(18)], 6, (c, r, who) => (who.Figure with { Awakened = true }).Cut().DrawInside(c, r.Grow(-16)));
         Add("cut-ins", [.. heroes.Where((_, i) => Heroes.All[i].Stars == 3)], 3, CutIn);
-        Add("monsters", monsters, 10, (c, r, monster) => Named(c, r, monster.Name, () => monster.Who.Draw(c, r.MidX, r.Bottom - 48, 134)));
+        Add("monsters", monsters, 10, (c, r, monster) =>
+            Named(c, r, monster.Label, () => monster.Creature.Draw(c, r.MidX, r.Bottom - 48, 134))
+        );
         Add("faces", [.. Enumerable.Range(0, 4 * _faces.Length)], _faces.Length, (c, r, i) =>
         {
             var (row, mood) = (i / _faces.Length, _faces[i % _faces.Length]);
@@ -32,13 +28,13 @@ sealed class FigureSheets : ISampleSource
                 0 => (Cast.Haruno with { Feels = mood, Armed = false }).Cut(),
                 1 => (heroes[5].Figure with { Feels = mood, Armed = false }).Cut(),
                 2 => (Cast.Pukuri with { Feels = mood }).Cut(),
-                _ => (monsters[25].Who with { Feels = mood }).Cut(),
+                _ => (monsters[25].Creature with { Feels = mood }).Cut(),
             };
             cutout.DrawInside(c, r.Grow(-6));
         });
     }
 
-    static void Add<T>(string name, List<T> all, int columns, Action<SKCanvas, SKRect, T> draw) => Samples.Add(name, () =>
+    static void Add<T>(string name, IReadOnlyList<T> all, int columns, Action<SKCanvas, SKRect, T> draw) => Samples.Add(name, () =>
         {
             var sheet = new Sticker(
                 name,

@@ -70,8 +70,8 @@ sealed partial class Menagerie(Cutout a, SKColor hue, Mood mood)
     {
         const string star =
             "M-26-184Q0-222 26-184L42-156L66-153L98-92L82-74L88-34Q92 10 48-4L0-20L-48-4Q-92 10-88-34L-82-74L-110-106Q-136-146-90-151L-42-156Z";
-        a.Add(star, hue.Light(.12f))
-            .Inlay(Shape.Oval(-8, -96, 68, 56), hue.Light(.42f))
+        a.Add(star, hue.To(Lemon, .7f))
+            .Inlay(Shape.Oval(-8, -96, 68, 56), hue.To(Lemon, .7f).Light(.5f))
             .Line("M-14-176Q-4-194 4-188M-104-130L-84-136", White, 7)
             .Add("M66-153Q104-140 98-92Q82-114 46-112Q68-128 66-153Z", White)
             .Inlay("M72-148Q98-132 94-100", Steel, 8);

@@ -112,8 +112,8 @@ static class Burdens
                 .Add("M-112-170H-62C-20-150-20-60-62-40H-112Z", Wood)
                 .Oval(-112, -105, 54, 66, Paper)
                 .Inlay(Shape.Oval(-112, -105, 47, 59), Sumi, 7)
-                .Around(-112, -105, 8, () => a.Line("M0-14V-32", Scarlet, 7))
-                .Dots(6, Gold, -112, -105),
+                .Around(-112, -105, 8, () => a.Mark(Shape.Oval(0, -24, 7, 11), Indigo))
+                .Dots(9, Gold, -112, -105),
         ["dyed-cloth"] = (a, t) =>
             Cape(a, () =>
                 a.Add(

@@ -68,7 +68,7 @@ sealed class Puppet(Cutout a, Figure who, Stance s, Mood mood)
         var fringe = _costume.Chosen(Hairdos.Fringes);
         a.Add(Shape.Both(Shape.Oval(66, -152, 10, 13)), _tones.Skin)
             .Add("M-66-178C-68-236 68-236 66-178C70-132 40-110 2-110C-38-110-70-132-66-178Z", _tones.Skin)
-            .Inlay("M-80-240H80V-168Q0-196-80-168Z", _tones.Skin.To(Coral, .2f));
+            .Inlay("M-80-240H80V-168Q0-196-80-168Z", _tones.Skin.To(Coral, .1f));
         var iris =
             who.Awakened ? GoldDeep
             : who.Element is Element.White ? Pigments.Indigo.Light(.3f)

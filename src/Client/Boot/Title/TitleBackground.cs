@@ -18,10 +18,10 @@ sealed class TitleBackground : Component
 
     static readonly (Figure Who, float X, float Height, string Motion)[] _people =
     [
-        (Cast.Toneri, -740, 330, "wait"),
-        (Cast.Haruno, -440, 400, "quest_wait"),
-        (Cast.Nagi, 450, 390, "wait"),
-        (Cast.Mimoza, 710, 340, "wait"),
+        (Cast.Toneri, -770, 290, "wait"),
+        (Cast.Haruno, -470, 360, "quest_wait"),
+        (Cast.Nagi, 470, 340, "wait"),
+        (Cast.Mimoza, 735, 290, "wait"),
     ];
 
     readonly TitleLogo _logo = new();

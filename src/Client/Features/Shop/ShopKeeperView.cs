@@ -16,7 +16,7 @@ public sealed class ShopKeeperView : BaseView
     public ShopKeeperView()
     {
         Place.Stretch();
-        var keeper = Ui.Figure(Cast.Mimoza with { Armed = false }, 600);
+        var keeper = Ui.Figure(Cast.ShopKeeper, 600);
         Ui.Touchable(keeper).Clicked.Subscribe(_ => _balloon.Text = _words[++_word % _words.Length]);
         this.Put(keeper.OnScreen(-4, 520, 480, 600, LayoutAlign.LowerLeft), _balloon);
         _balloon.Place.Pin(0, 0).At(236, 574);

@@ -17,7 +17,7 @@ static class LoginBonusBoard
     {
         var panel = Ui.Panel(title, Days(days), Period()).Named("Board").With(new CanvasGroup());
         panel.OnScreen(620, 170, 1252, 770, LayoutAlign.MiddleRight);
-        var figure = Ui.Figure(host.Figure, 760).Named("Host");
+        var figure = Ui.Figure(host.Figure with { Armed = false }, 680).Named("Host");
         figure.Place.AnchorMin = figure.Place.AnchorMax = new(0, 0);
         figure.Place.At(320, 130);
         var clip = new Clip("Intro", 1)

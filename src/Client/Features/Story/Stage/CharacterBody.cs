@@ -14,13 +14,14 @@ public sealed class CharacterBody
     static readonly Dictionary<string, string> _motions = new()
     {
         ["Action/Jump"] = "area_liberation",
-        ["Emot/Anger"] = "standby",
+        ["Emot/Anger"] = "face_anger",
         ["Emot/Joy"] = "win",
-        ["Emot/Sad"] = "end",
+        ["Emot/Sad"] = "face_sorrow",
         ["Emot/Other"] = "select",
     };
 
     Character? _figure;
+    string _face = Wait;
     SKColorF _light = new(1, 1, 1);
     SKColorF _cover;
 
@@ -63,7 +64,7 @@ public sealed class CharacterBody
         figure.Place.LocalScale = new Vector3(FigureScale);
         _figure = figure.GetInChildren<Character>(inactive: true);
         _figure?.Flipped = isMirrored;
-        _figure?.Play(Wait, loops: true);
+        _figure?.Play(_face = Wait, loops: true);
         (IsNew, Cover) = (true, new SKColorF(1, 1, 1, 1));
     }
 
@@ -84,13 +85,20 @@ public sealed class CharacterBody
 
     public void StartFade() => IsNew = false;
 
+    /// <summary>The face that the figure wears from now on, as the name of a looping motion.</summary>
+    public void SetFace(string motion)
+    {
+        if (_face != motion)
+            _figure?.Play(_face = motion, loops: true);
+    }
+
     public void Play(string trigger)
     {
         var figure = _figure;
         if (_motions.TryGetValue(trigger, out var motion))
-            figure?.Play(motion, finished: () => figure.Play(Wait, loops: true));
+            figure?.Play(motion, finished: () => figure.Play(_face, loops: true));
         else
-            figure?.Play(Wait, loops: true);
+            figure?.Play(_face, loops: true);
     }
 
     void Paint()

@@ -45,6 +45,8 @@ public sealed class CharacterPresenter : ScenarioBarrier
             _view.SetSpeakerBody(row.SpeakerBodyNumber - 1);
             _view.SetPerspective(actor, row.Perspective);
             _view.HideEmotIcon();
+            if (StoryFace.Of(row) is { } face)
+                _view.SetFace(face.Body - 1, face.Motion);
             foreach (var effect in row.StorySceneEffectMasters ?? [])
                 if (effect.TargetKind == TargetKindEnum.Body)
                     ApplyEffect(actor, effect);

@@ -198,6 +198,8 @@ public sealed class CharacterView : BaseView
         body.DefaultPosition = end;
     }
 
+    public void SetFace(int bodyIndex, string motion) => Body(bodyIndex)?.SetFace(motion);
+
     public void Animation(int bodyIndex, string trigger, CommandValueEnum commandValue) =>
         Body(bodyIndex)?.Play($"{trigger}/{commandValue}");
 
