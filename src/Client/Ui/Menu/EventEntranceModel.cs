@@ -1,12 +1,15 @@
 using Mirel.Engine;
 using Mirel.MVRP;
-using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
+using Tarvo.Model;
 using Tarvo.Model.Master;
+
+using ContentKind = Tarvo.Data.Master.EventContentsMaster.KIND;
+using EventKind = Tarvo.Data.Master.EventMaster.EVENT_TYPE;
 
 namespace Tarvo.Shared;
 
-/// <summary>Finds the screen on which an event is played, and gets it ready.</summary>
+/// <summary>The one way into an event: it finds the screen on which the event is played, gets that screen's models ready, and leads there.</summary>
 public sealed class EventEntranceModel
 {
     [Inject]
@@ -16,35 +19,155 @@ public sealed class EventEntranceModel
     readonly QuestMasterModel _questMasterModel;
 
     [Inject]
+    readonly SystemVoiceModel _systemVoiceModel;
+
+    [Inject]
     readonly Model.MainQuest.SceneModel _mainQuestSceneModel;
 
-    static SceneCodes ScreenOf(EventMaster eventMaster) =>
-        eventMaster.Kind switch
-        {
-            EventMaster.EVENT_TYPE.allOutBattle => SceneCodes.AllOutBattleChallenge,
-            EventMaster.EVENT_TYPE.tournament => SceneCodes.Tournament,
-            _ => SceneCodes.EventMap,
-        };
+    [Inject]
+    readonly Model.EventMap.SceneModel _eventMapSceneModel;
 
-    public static bool IsBuilt(EventMaster eventMaster) => ScreenCatalog.Current.IsBuilt(ScreenOf(eventMaster));
+    [Inject]
+    readonly Model.DamageRanking.SceneModel _damageRankingSceneModel;
 
-    /// <summary>Answers the screen, and the code that it is entered with.</summary>
-    public (SceneCodes Screen, string Code) Prepare(EventMaster eventMaster)
+    [Inject]
+    readonly Model.AllOutBattleChallenge.SceneModel _allOutBattleSceneModel;
+
+    [Inject]
+    readonly Model.Tournament.SceneModel _tournamentSceneModel;
+
+    bool _isOpening;
+
+    /// <summary>Whether it can be played or looked at now.</summary>
+    public bool IsOpen(EventMaster eventMaster) =>
+        _eventMasterModel.GetEventSectionMastersByEventCode(eventMaster.Code)?.Any(static section => section.IsOpen) == true;
+
+    /// <summary>Some events greet with a voice in place of the button's click. It is heard out, and no tap counts meanwhile.</summary>
+    public async Task Greet(EventMaster eventMaster, Action<AudioClip> setNextClick, CancellationToken cancellation)
     {
-        var screen = ScreenOf(eventMaster);
-        if (screen != SceneCodes.EventMap)
-            return (screen, eventMaster.Code);
-        var content = _eventMasterModel
-            .GetEventContentsMastersByEventCode(eventMaster.Code)
-            ?.FirstOrDefault(static content => content.Kind == (int)EventContentsMaster.KIND.Quest && content.MapObjectName.Length == 0);
-        var group = content is null ? null : _questMasterModel.GetQuestGroupMaster(content.KindCode);
-        if (
-            group is not null
-            && _questMasterModel.GetQuestMastersByGroupCode(group.Code)?.FirstOrDefault()
-                is { QuestType: QuestEnum.TYPE.DamageRanking } quest
-        )
-            return (SceneCodes.DamageRanking, quest.Code);
-        _mainQuestSceneModel.SetMaster(group, isEventMap: true, openQuestGroup: false);
-        return (screen, eventMaster.Code);
+        if (_systemVoiceModel.GetEventButtonVoiceClip(eventMaster.Code) is not { } clip)
+            return;
+        setNextClick(clip);
+        OverlayLoadingManager.ShowWithoutAnimation();
+        try
+        {
+            await Wait.Delay((int)(clip.Length * 1000) + 100, token: cancellation);
+        }
+        finally
+        {
+            OverlayLoadingManager.Hide();
+        }
     }
+
+    /// <param name="showsTips">On the way to which screens the loading screen shows the event's own tips; by default a map and a damage challenge.</param>
+    /// <exception cref="ConnectionErrorException">An all-out battle couldn't be fetched; the player stays.</exception>
+    public Task Open(SceneManager scenes, EventMaster eventMaster, Func<SceneCodes, bool>? showsTips = null) =>
+        Lead(scenes, eventMaster, Prepare, showsTips);
+
+    /// <summary>Leads to the event that a quest belongs to, and there to the quest. Nothing happens when no event has it.</summary>
+    public Task OpenAt(SceneManager scenes, QuestGroupMaster group) =>
+        ContentOf(group) is { } content && _eventMasterModel.GetEventMaster(content.EventCode) is { } eventMaster
+            ? Lead(scenes, eventMaster, _ => Task.FromResult(PrepareAt(group, content)), showsTips: static _ => false)
+            : Task.CompletedTask;
+
+    /// <summary>The screen that is left is recorded first: it may be another event's, whose models are about to change.</summary>
+    async Task Lead(SceneManager scenes, EventMaster eventMaster, Func<EventMaster, Task<SceneCodes>> prepare, Func<SceneCodes, bool>? showsTips)
+    {
+        if (_isOpening || !scenes.CustomTimingAddPrevSceneRequiredData())
+            return;
+        SceneCodes screen;
+        _isOpening = true;
+        try
+        {
+            _eventMapSceneModel.SetEventSceneData(eventMaster, isRefresh: true);
+            screen = await prepare(eventMaster);
+        }
+        finally
+        {
+            _isOpening = false;
+        }
+        var hasTips = showsTips?.Invoke(screen) ?? screen is SceneCodes.EventMap or SceneCodes.DamageRanking;
+        scenes
+            .LoadScene(
+                screen,
+                assetPaths: screen == SceneCodes.EventMap ? _eventMapSceneModel.MapAssetPaths : null,
+                sceneValue: hasTips ? eventMaster.Code : "",
+                customAddHistory: true
+            )
+            .Forget();
+    }
+
+    async Task<SceneCodes> Prepare(EventMaster eventMaster)
+    {
+        if (eventMaster.Kind == EventKind.allOutBattle)
+        {
+            await _allOutBattleSceneModel.LoadAllOutBattle(eventMaster.Code);
+            return SceneCodes.AllOutBattleChallenge;
+        }
+        if (eventMaster.Kind == EventKind.tournament)
+        {
+            _tournamentSceneModel.SetData(eventMaster.Code);
+            return SceneCodes.Tournament;
+        }
+        return PrepareGroup(
+            eventMaster.Kind switch
+            {
+                EventKind.adventure => _eventMapSceneModel.CurrentAdventureQuestGroupMaster,
+                EventKind.layerMap => _eventMapSceneModel.FirstSelectQuestGroupMaster,
+                _ => GroupWithoutPlace(),
+            }
+        );
+    }
+
+    SceneCodes PrepareGroup(QuestGroupMaster? group)
+    {
+        if (group is not null && _questMasterModel.GetQuestMastersByGroupCode(group.Code) is [{ IsDamageRanking: true } quest, ..])
+        {
+            _damageRankingSceneModel.SetData(quest.Code);
+            return SceneCodes.DamageRanking;
+        }
+        _mainQuestSceneModel.SetMaster(group, isEventMap: true, openQuestGroup: false);
+        return SceneCodes.EventMap;
+    }
+
+    SceneCodes PrepareAt(QuestGroupMaster group, EventContentsMaster content)
+    {
+        _eventMapSceneModel.SetOpenQuestGroupCode(group.Code);
+        if (!_eventMapSceneModel.HasQuestMap)
+            return PrepareGroup(_eventMapSceneModel.IsAdventure ? _eventMapSceneModel.CurrentAdventureQuestGroupMaster : GroupWithoutPlace());
+        // A group that is only a list has no map of its own: it opens over the map that it stands on.
+        if (content.Kind == (int)ContentKind.Quest)
+            return PrepareGroup(
+                _eventMapSceneModel.EventMapQuestGroupMasters.FirstOrDefault(map =>
+                    map.MapAssetName == group.MapAssetName && !map.IsExcludeGroupList
+                ) ?? _eventMapSceneModel.FirstSelectQuestGroupMaster
+            );
+        var sign = group.IsExcludeGroupList
+            ? _questMasterModel
+                .GetQuestMapContentMastersByKindCode(group.Code)
+                ?.FirstOrDefault(static row => row.Kind == (int)QuestMapContentsMaster.KIND.QuestList)
+            : null;
+        var screen = PrepareGroup(sign is null ? group : _questMasterModel.GetQuestGroupMaster(sign.QuestGroupCode));
+        if (sign is not null)
+            _mainQuestSceneModel.SetOpenQuestGroupCode(group.Code);
+        return screen;
+    }
+
+    /// <summary>Quests that no object on the event's screen stands for are what the event itself is about.</summary>
+    QuestGroupMaster? GroupWithoutPlace() =>
+        _eventMapSceneModel.GetEventContentsMasters.FirstOrDefault(static row => row is { Kind: (int)ContentKind.Quest, MapObjectName: "" })
+            is { } content
+            ? _questMasterModel.GetQuestGroupMaster(content.KindCode)
+            : null;
+
+    /// <summary>An event names a group either by itself or through the group's category.</summary>
+    EventContentsMaster? ContentOf(QuestGroupMaster group) =>
+        _eventMasterModel.GetEventContentsMasterByKindCode(group.Code)
+        ?? _eventMasterModel
+            .GetNowOpenEventSectionMasters()
+            .Where(static section => section.IsChallenge)
+            .SelectMany(section => _eventMasterModel.GetEventContentsMastersByEventCode(section.EventCode) ?? [])
+            .FirstOrDefault(row =>
+                (ContentKind)row.Kind is ContentKind.MapEventQuestCategory or ContentKind.QuestCategory && row.KindCode == group.CategoryCode
+            );
 }

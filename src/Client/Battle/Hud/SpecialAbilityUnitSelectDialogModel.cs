@@ -1,0 +1,19 @@
+using Mirel.MVRP.Model;
+using R3;
+
+namespace Tarvo.Model;
+
+/// <summary>Counts the units that are chosen to have their special ability drawn again. The dialog sets the limit.</summary>
+public sealed class SpecialAbilityUnitSelectDialogModel : DialogModel
+{
+    readonly ReactiveProperty<int> _selectCount = new(0);
+
+    public Observable<int> SelectCountObservable => _selectCount;
+    public int GetSelectUnitCount => _selectCount.Value;
+
+    public void ResetSelectUnit() => _selectCount.Value = 0;
+
+    public void AddSelectUnit() => _selectCount.Value++;
+
+    public void RemoveSelectUnit() => _selectCount.Value--;
+}

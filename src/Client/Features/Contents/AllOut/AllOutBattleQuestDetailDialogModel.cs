@@ -1,0 +1,39 @@
+using Mirel.Engine;
+using Mirel.MVRP.Model;
+using R3;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Model;
+
+/// <summary>A difficulty of the all-out battle before it is chosen.</summary>
+public sealed class AllOutBattleQuestDetailDialogModel : DialogModel
+{
+    readonly Signal _shortageItemDialogCloseCommand = new();
+
+    [Inject]
+    public AllOutBattleModel AllOutBattleModel { get; private set; }
+
+    [Inject]
+    public AllOutBattleChallenge.SceneModel SceneModel { get; private set; }
+
+    public QuestDTO? Quest { get; set; }
+    public QuestMaster? QuestMaster { get; set; }
+    public string AllOutBattleQuestCode { get; set; } = "";
+
+    /// <summary>For practice only.</summary>
+    public bool IsMock { get; set; }
+    public Action? ShowedSkipAnimationAction { get; set; }
+    public Action? ClosedSkipAnimationAction { get; set; }
+    public Signal StartCommand { get; } = new();
+    public Signal CloseCommand { get; } = new();
+    public Observable<Unit> ShortageItemDialogCloseObservable => _shortageItemDialogCloseCommand;
+
+    public void OnStart() => StartCommand.Send();
+
+    public void OnClose() => CloseCommand.Send();
+
+    public void OnShortageItemDialogClose() => _shortageItemDialogCloseCommand.Send();
+
+    public void ResetSkipAction() => (ShowedSkipAnimationAction, ClosedSkipAnimationAction) = (null, null);
+}

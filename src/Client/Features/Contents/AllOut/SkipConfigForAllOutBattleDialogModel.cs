@@ -1,0 +1,34 @@
+using Mirel.MVRP.Model;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Model;
+
+/// <summary>How often the day's best score is taken again without a fight.</summary>
+public sealed class SkipConfigForAllOutBattleDialogModel : DialogModel
+{
+    AllOutBattleSettingMaster _setting = new();
+    AllOutBattleDTO _battle = new();
+    string _allOutBattleQuestCode = "";
+
+    public QuestMaster? QuestMaster { get; private set; }
+    public int SkipCount { get; set; }
+
+    public void SetData(
+        QuestMaster questMaster,
+        AllOutBattleSettingMaster allOutBattleSettingMaster,
+        AllOutBattleDTO allOutBattleDto,
+        string allOutBattleQuestCode
+    )
+    {
+        (QuestMaster, _allOutBattleQuestCode) = (questMaster, allOutBattleQuestCode);
+        (_setting, _battle) = (allOutBattleSettingMaster, allOutBattleDto);
+        SkipCount = 1;
+    }
+
+    /// <summary>The challenges that are left today.</summary>
+    public int GetMaxSkipCount() => _setting.DailyChallengeCount - _battle.DailyChallengeCount;
+
+    public long GetMaxScore() =>
+        _battle.QuestInfos.FirstOrDefault(info => info.AllOutBattleQuestCode == _allOutBattleQuestCode)?.MaxDailyScore ?? 0;
+}

@@ -1,0 +1,18 @@
+using Mirel.Engine;
+using Mirel.MVRP.Model;
+using Tarvo.Data.DTO;
+
+namespace Tarvo.Model;
+
+/// <summary>Shows the bonuses that the player has gathered for an event.</summary>
+public sealed class AdventureBuffListDialogModel : DialogModel
+{
+    [Inject]
+    readonly QuestRevisedStatusModel _questRevisedStatusModel;
+
+    string _questRevisedStatusCode = "";
+
+    public QuestRevisedStatusDTO? TargetQuestRevisedStatus => _questRevisedStatusModel.GetQuestRevisedStatuesByCode(_questRevisedStatusCode);
+
+    public void SetQuestRevisedCode(string code) => _questRevisedStatusCode = code;
+}

@@ -1,0 +1,57 @@
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Model.Master;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>Pages through the pictures of the event's section, or of the damage challenge outside events. Without any it ends unseen.</summary>
+public sealed class EventPagenateTipsPresenter : BaseDialogPresenter
+{
+    public static readonly ObjectTemplate Template = ObjectTemplate.Of<EventPagenateTipsPresenter>();
+
+    [Inject]
+    readonly Model.EventMap.SceneModel _eventMapSceneModel;
+
+    [Inject]
+    readonly RegularMasterModel _regularMasterModel;
+
+    readonly TipsDialogView _view;
+    string[] _pages = [];
+    int _currentTipsIndex;
+
+    public EventPagenateTipsPresenter()
+        : this(new TipsDialogView()) { }
+
+    EventPagenateTipsPresenter(TipsDialogView view)
+        : base(view)
+    {
+        _view = view;
+        AnswerOn(view.onClick_CloseButton, ButtonMode.BUNDLE_DENY);
+        view.onClick_LeftButton.Subscribe(_ => ShowTips(_currentTipsIndex - 1));
+        view.onClick_RightButton.Subscribe(_ => ShowTips(_currentTipsIndex + 1));
+    }
+
+    public override void Initialize(DialogData? data)
+    {
+        if (_eventMapSceneModel.GetCurrentEventSectionMaster is { } section)
+            _pages = [.. Enumerable.Range(0, section.TipsCount).Select(section.GetTipsAssetName)];
+        else if (_eventMapSceneModel.EventMaster is null && _regularMasterModel.GetOpenRegularSectionMasterForDamageRanking() is { } regular)
+            _pages = [.. Enumerable.Range(0, regular.TipsCount).Select(regular.GetTipsAssetName)];
+        ShowTips(0);
+    }
+
+    void ShowTips(int index)
+    {
+        if (_pages.Length == 0)
+        {
+            Answer(ButtonMode.BUNDLE_DENY);
+            return;
+        }
+        _currentTipsIndex = Math.Clamp(index, 0, _pages.Length - 1);
+        _view.SetPageNumber(_currentTipsIndex + 1, _pages.Length);
+        _view.UpdateButton(_currentTipsIndex, _pages.Length - 1);
+        _view.Show(_pages[_currentTipsIndex]).Forget();
+    }
+}

@@ -1,0 +1,19 @@
+using Mirel.Engine;
+
+namespace Tarvo.View.EventMap;
+
+/// <summary>An event's logo with its last day below.</summary>
+public sealed class LogoView : BaseView
+{
+    readonly Image _logoImage = new() { TakesHits = false };
+    readonly Label _openPeriodLabel = Ui.Text(Type.OnPicture);
+
+    public LogoView() =>
+        this.Put(Ui.Column(_logoImage.Sized(480, 180), _openPeriodLabel.Sized(480, 40)).Placed(static p => p.Stretch())).Sized(480, 240);
+
+    public void Initialize(string endAt, string logoAssetName, bool endContent)
+    {
+        _openPeriodLabel.Text = endContent ? "イベントは終了しました" : $"開催期間：{endAt}まで";
+        SetImage(_logoImage, logoAssetName).Forget();
+    }
+}

@@ -1,0 +1,13 @@
+namespace Tarvo.View.MainQuest;
+
+/// <summary>What a screen shows over its map.</summary>
+[Flags]
+public enum MapControls
+{
+    None = 0,
+    ScentBox = 1,
+    Campaign = 2,
+    Tips = 4,
+    GoOn = 8,
+    All = ScentBox | Campaign | Tips | GoOn,
+}

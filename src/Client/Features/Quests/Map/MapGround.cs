@@ -1,0 +1,8 @@
+using SkiaSharp;
+using Tarvo.Art;
+
+namespace Tarvo.View.MainQuest;
+
+/// <summary>What a map is painted from. Without a road it is a landscape.</summary>
+/// <param name="Road">Its bends; x to the right, y down.</param>
+public sealed record MapGround(Land Land, int Seed, SKPoint[] Road, float Width = 1920);

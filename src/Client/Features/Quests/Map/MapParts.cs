@@ -1,0 +1,13 @@
+namespace Tarvo.Presenter.MainQuest;
+
+/// <summary>What stands on a map, for its presenter to bind to the rows by name.</summary>
+public sealed record MapParts
+{
+    public IReadOnlyList<MapIconPresenter> Icons { get; init; } = [];
+    public IReadOnlyList<MapContentPresenter> Contents { get; init; } = [];
+    public IReadOnlyList<QuestMapAreaPresenter> Areas { get; init; } = [];
+    public IReadOnlyList<MapEffectPresenter> Effects { get; init; } = [];
+
+    /// <summary>Only some maps lock their roads.</summary>
+    public IReadOnlyList<MapRoadPresenter> Roads { get; init; } = [];
+}

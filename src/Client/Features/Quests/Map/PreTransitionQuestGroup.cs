@@ -1,0 +1,23 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Model;
+
+namespace Tarvo.Shared;
+
+/// <summary>Some chapters greet the player at the first visit to their map.</summary>
+public sealed class PreTransitionQuestGroup : PreTransitionTemplates
+{
+    [Inject]
+    readonly Model.MainQuest.SceneModel _mainQuestSceneModel;
+
+    [Inject]
+    readonly QuestGroupOpenSaveModel _questGroupOpenSaveModel;
+
+    protected override IEnumerable<string> FindTemplates(SceneCodes prevSceneCode) =>
+        _mainQuestSceneModel.QuestGroupMaster is { } group && !_questGroupOpenSaveModel.IsQuesGroupContains(group.Code)
+            ? [group.MapTransitionName]
+            : [];
+
+    protected override void OnLoaded(string name, ObjectTemplate template) =>
+        _questGroupOpenSaveModel.AddQuestGroupCode(_mainQuestSceneModel.QuestGroupMaster!.Code);
+}
