@@ -29,6 +29,9 @@ public static class GameTemplates
         TemplateRecipes.Register("picture", static a =>
             new LoadedPicture(Text(a, "image"), Number(a, "width"), Number(a, "height")).Named("Picture")
         );
+        TemplateRecipes.Register("curtain", static a => Curtains.Sheet(Subject(a), Text(a, "title")));
+        TemplateRecipes.Register("logo_entrance", static a => Curtains.Logo(Text(a, "image")));
+        TemplateRecipes.Register("clouds", static _ => Curtains.Clouds());
         TemplateRecipes.Register("seal", static a => new TurningSeal(Text(a, "front"), Text(a, "back")).Named("Seal"));
         TemplateRecipes.Register("login_bonus", static a => LoginBonusBoard.Make(Subject(a), Text(a, "title"), Number(a, "days")));
         TemplateRecipes.Register("gacha_box", static a => GachaBox.Make(Text(a, "look") == "special"));

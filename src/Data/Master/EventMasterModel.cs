@@ -65,4 +65,8 @@ public sealed class EventMasterModel : MasterModel
         !string.IsNullOrEmpty(eventCode) && GetEventSectionMastersByEventCode(eventCode)?[0] is { } section
             ? section.GetTipsAssetName(GameRandom.Next(Math.Max(section.TipsCount, 1)))
             : null;
+
+    /// <summary>The event's first row of any of the kinds.</summary>
+    public EventContentsMaster? GetEventContentsMaster(string? eventCode, params EventContentsMaster.KIND[] kinds) =>
+        GetEventContentsMastersByEventCode(eventCode)?.FirstOrDefault(row => kinds.Contains((EventContentsMaster.KIND)row.Kind));
 }

@@ -32,6 +32,9 @@ public sealed class EventSectionMaster : Record
 
     public bool IsOpen => Period.IsNow(BeginningAtDateTime, EndAtDateTime);
 
+    /// <summary>The event can be played, not only looked at.</summary>
+    public bool IsChallenge => Kind == (int)KIND.Challenge;
+
     public string GetTipsAssetName(int index) => $"tips_{TopAssetName}_{index}";
 
     public string GetRemainTimeText(DateTime now) => Period.RemainingText(EndAtDateTime, now);

@@ -36,6 +36,9 @@ public sealed class RegularSectionMaster : Record
     /// <summary>A season without an end has already ended.</summary>
     public DateTime EndAtDateTime => EndAt.ToDateTime(DateTime.MinValue);
 
+    /// <summary>The content can be played now.</summary>
+    public bool IsOpenChallenge => Kind == (int)KIND.Challenge && BeginningAtDateTime <= ServerTime.Now && ServerTime.Now <= EndAtDateTime;
+
     public string GetTipsAssetName(int index) => $"tips_{TopAssetName}_{index}";
 
     public string GetRemainTimeText(DateTime now) => Period.RemainingText(EndAtDateTime, now);

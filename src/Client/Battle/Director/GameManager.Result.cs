@@ -78,7 +78,7 @@ public sealed partial class GameManager
             return;
         }
         var isWon = finish.Battle.Result == BattleResultDTO.RESULT.won;
-        if (isWon && !CheckOpenRanking(quest))
+        if ((isWon && !CheckOpenRanking(quest)) || !CheckOpenEvent(quest))
         {
             await ShowRankingTermExpired(quest);
             return;
@@ -122,11 +122,11 @@ public sealed partial class GameManager
             _autoBattleModel.SetIsAutoBattle(false);
         Core.OnBattleEnd.Send(new(quest, category, finish, isRetry, isWon && Core.GetClearCount() == 1));
         if (isRetry)
-            await Retry(quest, category);
+            await Retry(quest, category, isWon);
         else if (isWon)
             await WonResult(quest, category);
         else
-            await LostResult(category);
+            await LostResult(quest, category, finish);
     }
 
     /// <summary>The same quest once more, or the next floor of a tower.</summary>
@@ -178,11 +178,16 @@ public sealed partial class GameManager
     /// <summary>Where damage is ranked, only what is fought within the days of the ranking counts.</summary>
     bool CheckOpenRanking(QuestMaster quest) =>
         !quest.IsDamageRanking
-        || (_regularMasterModel.GetRegularSectionMastersByQuestGroupCode(quest.QuestGroupCode) ?? []).Any(section =>
-            section.Kind == (int)RegularSectionMaster.KIND.Challenge
-            && section.BeginningAtDateTime <= ServerTime.Now
-            && ServerTime.Now <= section.EndAtDateTime
+        || (
+            _regularMasterModel.GetRegularSectionMastersByQuestGroupCode(quest.QuestGroupCode) is { Count: > 0 } sections
+                ? sections.Any(static section => section.IsOpenChallenge)
+                : quest.CheckWithinPeriod(ServerTime.Now)
         );
+
+    /// <summary>The same for all-out battles and tournaments, by the days of their event; without an event, by their own.</summary>
+    bool CheckOpenEvent(QuestMaster quest) =>
+        quest is { IsAllOutBattle: false, IsTournament: false }
+        || (_eventMapSceneModel.EventMaster is null ? quest.CheckWithinPeriod(ServerTime.Now) : !_eventMapSceneModel.IsFinished);
 
     async Task ShowRankingTermExpired(QuestMaster quest)
     {

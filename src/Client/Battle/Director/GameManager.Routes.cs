@@ -1,10 +1,12 @@
 using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Data;
+using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Master;
+using AllOutStatus = Tarvo.Model.AllOutBattleChallenge.SceneModel.ALL_OUT_BATTLE_STATUS;
 using MainQuest = Tarvo.Model.MainQuest;
 using MainQuestList = Tarvo.Model.MainQuestList;
 
@@ -31,37 +33,126 @@ public sealed partial class GameManager
     [Inject]
     readonly StoryModel _storyModel;
 
+    [Inject]
+    readonly Model.EventMap.SceneModel _eventMapSceneModel;
+
+    [Inject]
+    readonly Model.EXBossQuest.SceneModel _exBossSceneModel;
+
+    [Inject]
+    readonly Model.AllOutBattleChallenge.SceneModel _allOutBattleSceneModel;
+
+    [Inject]
+    readonly Model.Tournament.SceneModel _tournamentSceneModel;
+
     Task WonResult(QuestMaster quest, QuestCategoryMaster? category)
     {
+        if (quest.IsAllOutBattle)
+            return AllOutBattleResult(isRunning: false);
         if (category is null)
             return GoHome();
         if (category.IsMapQuestCategory)
             return MainQuestResult(quest);
-        _mainQuestSceneModel.SetClearedQuestCode(quest.Code);
-        return category.Category switch
+        switch (category.Category)
         {
-            QuestEnum.CATEGORY.Event => BackOverStory(quest, SceneCodes.EventMap, 1),
-            QuestEnum.CATEGORY.Tower => BackOverStory(quest, SceneCodes.TowerDetail, 2),
-            _ => _sceneManager.LoadPrevScene(QuestScreen),
-        };
+            case QuestEnum.CATEGORY.Event:
+                return EventQuestResult(quest);
+            case QuestEnum.CATEGORY.Tower:
+                _mainQuestSceneModel.SetClearedQuestCode(quest.Code);
+                return BackOverStory(quest, SceneCodes.TowerDetail, 2);
+            case QuestEnum.CATEGORY.BossRevival:
+                SetFirstClear(quest);
+                return EXBossQuestResult(quest);
+            case QuestEnum.CATEGORY.Tournament:
+                return TournamentResult();
+            default:
+                return _sceneManager.LoadPrevScene(QuestScreen);
+        }
     }
 
-    Task LostResult(QuestCategoryMaster? category)
+    Task LostResult(QuestMaster quest, QuestCategoryMaster? category, BattleFinishDTO finish)
     {
         if (category?.Category == QuestEnum.CATEGORY.Tower && _towerClimbModel.IsCurrentLevel)
             _mainQuestSceneModel.SetClearedQuestCode("");
-        return category is null ? GoHome() : _sceneManager.LoadPrevScene(QuestScreen, category.IsMapQuestCategory ? MapAssets() : null);
+        return category?.Category switch
+        {
+            null or QuestEnum.CATEGORY.Regular => GoHome(),
+            QuestEnum.CATEGORY.Event => _eventMapSceneModel.IsFinished ? GoHome() : BackToEvent(quest),
+            QuestEnum.CATEGORY.BossRevival => EXBossQuestResult(quest),
+            QuestEnum.CATEGORY.Tournament => TournamentResult(),
+            QuestEnum.CATEGORY.AllOutBattle => AllOutBattleResult(finish.AllOutBattle.CurrentAllOutBattleQuestCode.Length > 0),
+            _ => _sceneManager.LoadPrevScene(QuestScreen, category.IsMapQuestCategory ? MapAssets() : null),
+        };
     }
 
-    /// <summary>Back to the party. A tower may have grown by a floor meanwhile.</summary>
-    Task Retry(QuestMaster quest, QuestCategoryMaster? category)
+    /// <summary>Back to the party. A tower may have grown by a floor meanwhile, and a boss's first defeat is still to be shown on its map.</summary>
+    Task Retry(QuestMaster quest, QuestCategoryMaster? category, bool isWon)
     {
         if (category?.Category == QuestEnum.CATEGORY.Tower && _towerClimbModel.Tower is { } tower)
         {
             _sceneManager.UpdatePrevSceneQuestMaster(Party, quest);
             _sceneManager.UpdatePrevSceneTowerDTO(Party, tower);
         }
+        else if (category?.Category == QuestEnum.CATEGORY.BossRevival && isWon)
+        {
+            _mainQuestSceneModel.SetClearedQuestCode(quest.Code);
+            SetFirstClear(quest);
+        }
         return _sceneManager.LoadPrevScene(Party);
+    }
+
+    void SetFirstClear(QuestMaster quest)
+    {
+        if (Core.GetClearCount() == 1)
+            _exBossSceneModel.SetClearedQuestCode(quest.Code);
+    }
+
+    Task EXBossQuestResult(QuestMaster quest)
+    {
+        _mainQuestSceneModel.SetClearedQuestCode(quest.Code);
+        return _sceneManager.LoadPrevScene(QuestScreen, _exBossSceneModel.AssetPaths);
+    }
+
+    /// <param name="isRunning">The boss still stands, and another party may go.</param>
+    Task AllOutBattleResult(bool isRunning)
+    {
+        _allOutBattleSceneModel.ResetData();
+        _allOutBattleSceneModel.SetStatus(isRunning ? AllOutStatus.Challenge : AllOutStatus.None);
+        return _sceneManager.LoadPrevScene(QuestScreen);
+    }
+
+    Task TournamentResult()
+    {
+        _tournamentSceneModel.ResetData();
+        return _sceneManager.LoadPrevScene(QuestScreen);
+    }
+
+    /// <summary>An event that has ended meanwhile can't be gone back to; its story is told all the same.</summary>
+    async Task EventQuestResult(QuestMaster quest)
+    {
+        if (_eventMapSceneModel.EventMaster is null)
+        {
+            await _sceneManager.LoadPrevScene(QuestScreen);
+            return;
+        }
+        var isOn = !_eventMapSceneModel.IsFinished;
+        if (isOn)
+        {
+            _mainQuestSceneModel.SetClearedQuestCode(quest.Code);
+            _mainQuestSceneModel.SetOpenQuestGroupCode(quest.QuestGroupCode);
+            _eventMapSceneModel.SetOpenQuestGroupCode(quest.IsDamageRanking ? "" : quest.QuestGroupCode);
+        }
+        if (!await TellStoryAfter(quest, isOn ? SceneCodes.EventMap : SceneCodes.Home, 1))
+            await (isOn ? BackToEvent(quest) : GoHome());
+    }
+
+    /// <summary>A damage challenge has a screen of its own and no map.</summary>
+    Task BackToEvent(QuestMaster quest)
+    {
+        if (quest.IsDamageRanking)
+            return _sceneManager.LoadPrevScene(QuestScreen);
+        _eventMapSceneModel.SetIsLoading(true);
+        return _sceneManager.LoadPrevScene(QuestScreen, _eventMapSceneModel.MapAssetPaths);
     }
 
     /// <summary>The map shows what the quest opened; when that is a chapter, the list of chapters does.</summary>
@@ -78,27 +169,26 @@ public sealed partial class GameManager
             await BackOverStory(quest, SceneCodes.MainQuest, 1, QuestScreen, MapAssets());
     }
 
-    /// <summary>Some quests end with a story, which leads back by itself.</summary>
+    async Task BackOverStory(QuestMaster quest, SceneCodes next, int left, int pageCount = QuestScreen, IReadOnlyList<string>? assetPaths = null)
+    {
+        if (!await TellStoryAfter(quest, next, left))
+            await _sceneManager.LoadPrevScene(pageCount, assetPaths);
+    }
+
+    /// <summary>Some quests end with a story, which leads on by itself.</summary>
     /// <param name="left">Entries of the way back that the story takes the place of.</param>
-    async Task BackOverStory(
-        QuestMaster quest,
-        SceneCodes next,
-        int left,
-        int pageCount = QuestScreen,
-        IReadOnlyList<string>? assetPaths = null
-    )
+    /// <returns>False when the quest has none.</returns>
+    async Task<bool> TellStoryAfter(QuestMaster quest, SceneCodes next, int left)
     {
         var story = _storyMasterModel
             .GetConditionMasterByKindCode(quest.Code)
             .FirstOrDefault(condition => condition.Kind == StoryEnum.CONDITION_KIND.AfterBattle);
         if (story is null)
-        {
-            await _sceneManager.LoadPrevScene(pageCount, assetPaths);
-            return;
-        }
+            return false;
         await _storyModel.BuildScenes(story.StoryCode, next, false);
         _sceneManager.RemoveHistory(left);
         await _sceneManager.LoadScene(SceneCodes.Scenario, addHistory: false, assetPaths: _storyModel.AssetPaths);
+        return true;
     }
 
     IReadOnlyList<string>? MapAssets() =>

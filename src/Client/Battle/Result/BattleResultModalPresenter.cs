@@ -50,6 +50,9 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
     readonly AllOutBattleModel _allOutBattleModel;
 
     [Inject]
+    readonly Model.DamageRanking.SceneModel _damageRankingSceneModel;
+
+    [Inject]
     readonly SharedSceneModel _sharedSceneModel;
 
     [Inject]
@@ -235,10 +238,11 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
 
     async Task StartDamageRanking()
     {
-        _view.DamageRankingResult.Initialize();
+        _view.DamageRankingResult.Initialize(_damageRankingSceneModel.CurrentDamageValue);
         _data.PlayUnitMoveAnimation?.Invoke();
         await Wait.Delay(1000, token: Gone);
         _view.DamageRankingResult.DrumRollCurrentDamage(Finish.CurrentBattleScore);
+        _damageRankingSceneModel.SetCurrentDamageValue(Math.Max(_damageRankingSceneModel.CurrentDamageValue, Finish.CurrentBattleScore));
     }
 
     async Task StartScores()

@@ -9,6 +9,9 @@ public sealed class DamageRankingResultView : BaseView
     const float DRUM_ROLL_TIME = 1.5f;
 
     readonly Label _currentDamageText = Ui.Text(Type.Great with { Size = 110, Color = Palette.Gold }, "0");
+    readonly Label _bestDamageText = Ui.Text(Type.Heading);
+    readonly Badge _newRecordObj = Ui.Badge("新記録");
+    long _bestScore;
     ValueTween<int>? _tween;
     int _shown;
 
@@ -17,12 +20,18 @@ public sealed class DamageRankingResultView : BaseView
         var title = Ui.Text(Type.Question, "あたえた ダメージ");
         title.Place.Pin(.5f, .5f).At(0, 110).Sized(800, 60);
         _currentDamageText.Place.Pin(.5f, .5f).Sized(840, 150);
-        this.Put(title, _currentDamageText);
+        _bestDamageText.Place.Pin(.5f, .5f).At(0, -120).Sized(800, 48);
+        _newRecordObj.Place.At(260, 110);
+        this.Put(title, _currentDamageText, _bestDamageText, _newRecordObj.Hidden());
     }
 
     public bool IsEndAnimation { get; private set; }
 
-    public void Initialize() => (IsEndAnimation, _currentDamageText.Text) = (false, "0");
+    public void Initialize(long bestScore)
+    {
+        (IsEndAnimation, _bestScore, _newRecordObj.Object.Active) = (false, bestScore, false);
+        (_currentDamageText.Text, _bestDamageText.Text) = ("0", $"これまでの さいこう  {bestScore:N0}");
+    }
 
     public void DrumRollCurrentDamage(int currentDamage) =>
         _tween = Tweens
@@ -37,7 +46,7 @@ public sealed class DamageRankingResultView : BaseView
                 DRUM_ROLL_TIME
             )
             .With(this)
-            .OnComplete(() => IsEndAnimation = true);
+            .OnComplete(() => (IsEndAnimation, _newRecordObj.Object.Active) = (true, _bestScore < currentDamage));
 
     public void AnimationSkip() => _tween?.Complete();
 }

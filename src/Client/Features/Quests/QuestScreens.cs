@@ -26,6 +26,7 @@ sealed class QuestScreens : IScreenSource
             .Screen(SceneCodes.MainQuest, ObjectTemplate.Of<Presenter.MainQuest.ScenePresenter>("MainQuest"))
             .Header()
             .Back<Model.MainQuest.SceneModel>()
+            .PreTransition<PreTransitionQuestGroup>()
             .OnEnter<QuestEntrances>(static (enter, code) => enter.Map(code))
             .Assets<QuestEntrances>(static (enter, code) => enter.MapAssets(code));
         catalog

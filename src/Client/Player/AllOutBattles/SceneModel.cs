@@ -74,7 +74,11 @@ public sealed class SceneModel : BaseModel, IBackData
     }
 
     /// <summary>The same for a battle that belongs to no event.</summary>
-    public Task LoadRegularAllOutBattle(string allOutBattleCode) => Load(allOutBattleCode, isOpen: true);
+    public Task LoadRegularAllOutBattle(string allOutBattleCode)
+    {
+        _eventMapSceneModel.SetEventSceneData(null, isRefresh: true);
+        return Load(allOutBattleCode, isOpen: true);
+    }
 
     /// <summary>Fetches an event's battle and leaves the status alone.</summary>
     /// <param name="reset">Its points take the place of all others.</param>

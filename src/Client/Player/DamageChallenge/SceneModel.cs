@@ -45,6 +45,13 @@ public sealed class SceneModel : BaseModel, IBackData
         Quest = _questModel.GetQuestByCode(questCode);
     }
 
+    /// <summary>For the challenge that belongs to no event.</summary>
+    public void SetRegularData(string questCode)
+    {
+        _eventMapSceneModel.SetEventSceneData(null, isRefresh: true);
+        SetData(questCode);
+    }
+
     /// <summary>Where nothing is ranked, the challenge's points tell the damage.</summary>
     /// <param name="reset">These points take the place of all others.</param>
     public async Task GetRankingTopData(bool reset)

@@ -111,8 +111,7 @@ public sealed class SceneModel : BaseModel, IBackData
     }
 
     /// <summary>Chooses what the screen opens on: the stage named, else the boss selected last, else the first chapter that is open.</summary>
-    /// <returns>What has to be loaded for it.</returns>
-    public IReadOnlyList<string> Enter(string stageCode = "")
+    public void Enter(string stageCode)
     {
         var stage = stageCode.Length > 0 ? _questStageMasterModel.GetQuestStageMaster(stageCode) : null;
         var quest = stage is null ? LastSelectedBoss() : null;
@@ -120,7 +119,6 @@ public sealed class SceneModel : BaseModel, IBackData
             stage = _questStageMasterModel.GetQuestStageMasterByQuestCode(quest.Code);
         if ((stage is null ? FirstOpenGroupMaster : _questMasterModel.GetQuestGroupMaster(stage.QuestGroupCode)) is { } group)
             SetMaster(group, stage, quest);
-        return AssetPaths;
     }
 
     public void Initialize(IReadOnlyDictionary<string, IReadOnlyList<QuestGroupMaster>> groupMasterDic)

@@ -43,6 +43,21 @@ partial class SystemModel
     [Inject]
     readonly QuestMasterModel _questMasterModel;
 
+    [Inject]
+    readonly EventMasterModel _eventMasterModel;
+
+    [Inject]
+    readonly EventMap.SceneModel _eventMapSceneModel;
+
+    [Inject]
+    readonly AllOutBattleChallenge.SceneModel _allOutBattleSceneModel;
+
+    [Inject]
+    readonly Tournament.SceneModel _tournamentSceneModel;
+
+    [Inject]
+    readonly DamageRanking.SceneModel _damageRankingSceneModel;
+
     /// <summary>Fetches what the player owns and what needs no master tables. The first failure ends it.</summary>
     /// <exception cref="ConnectionErrorException">A call was no success.</exception>
     public Task LoadUserDatas() =>
@@ -66,11 +81,12 @@ partial class SystemModel
     /// <exception cref="ConnectionErrorException">A call was no success.</exception>
     public async Task LoadAfterMasterUserDatas()
     {
-        await LoadAll(
+        await LoadAll([
+            .. ContestLoads(),
             () => _missionModel.GetMissions(setMasters: true),
             () => _battlePassModel.GetBattlePassTopData((int)MissionEnum.CATEGORY_KIND.BattlePass, setMasters: true),
-            _perkGrantModel.GetMaster
-        );
+            _perkGrantModel.GetMaster,
+        ]);
         _badgesSaveModel.ControlOnLogin(
             [.. _gachaModel.AllGachaMasters.Select(gacha => gacha.Code)],
             // What the gem shop offers is only known in the shop: the marks stay.
@@ -84,6 +100,43 @@ partial class SystemModel
         _regularMasterModel.GetOpenRegularDamageChallengeQuestGroupCode() is { } groupCode
             ? _questMasterModel.GetQuestMastersByGroupCode(groupCode).FirstOrDefault(quest => quest.IsDamageRanking)
             : null;
+
+    /// <summary>
+    /// The standing in all that is on or on show, so that marks tell of waiting rewards before any visit. The first answer's points take
+    /// the place of those that an earlier login left.
+    /// </summary>
+    IEnumerable<Func<Task>> ContestLoads()
+    {
+        var events = _eventMasterModel
+            .GetNowOpenEventSectionMasters()
+            .OrderBy(section => !section.IsChallenge)
+            .Select(section => _eventMasterModel.GetEventMaster(section.EventCode))
+            .OfType<EventMaster>()
+            .ToList();
+        foreach (var (index, eventMaster) in events.Index())
+            yield return () => LoadEvent(eventMaster, reset: index == 0);
+        if (GetDamageRankingQuestMaster() is { } quest)
+            yield return () =>
+            {
+                _damageRankingSceneModel.SetData(quest.Code);
+                return _damageRankingSceneModel.GetRankingTopData(reset: events.Count == 0);
+            };
+    }
+
+    Task LoadEvent(EventMaster eventMaster, bool reset)
+    {
+        switch (eventMaster.Kind)
+        {
+            case EventMaster.EVENT_TYPE.allOutBattle:
+                return _allOutBattleSceneModel.SetAllOutBattleData(eventMaster.Code, reset);
+            case EventMaster.EVENT_TYPE.tournament:
+                _tournamentSceneModel.SetData(eventMaster.Code);
+                return _tournamentSceneModel.GetTournamentTopData(reset);
+            default:
+                _eventMapSceneModel.SetEventSceneData(eventMaster, isRefresh: true);
+                return _eventMapSceneModel.GetEventTopData(reset, cancelAutoHideLoadingFlag: false);
+        }
+    }
 
     async Task LoadAll(params Func<Task>[] loads)
     {

@@ -148,8 +148,7 @@ public sealed partial class TransitionPresenter : BasePresenter
             Tell("開催中のイベントがありません");
             return;
         }
-        var (screen, code) = _eventEntranceModel.Prepare(eventMaster);
-        EnterScene(screen, code, sceneValue: eventMaster.Code);
+        _eventEntranceModel.Open(_sceneManager, eventMaster).Forget();
     }
 
     /// <summary>The story ends at home.</summary>

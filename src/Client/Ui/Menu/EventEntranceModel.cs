@@ -36,8 +36,6 @@ public sealed class EventEntranceModel
     [Inject]
     readonly Model.Tournament.SceneModel _tournamentSceneModel;
 
-    bool _isOpening;
-
     /// <summary>Whether it can be played or looked at now.</summary>
     public bool IsOpen(EventMaster eventMaster) =>
         _eventMasterModel.GetEventSectionMastersByEventCode(eventMaster.Code)?.Any(static section => section.IsOpen) == true;
@@ -48,15 +46,8 @@ public sealed class EventEntranceModel
         if (_systemVoiceModel.GetEventButtonVoiceClip(eventMaster.Code) is not { } clip)
             return;
         setNextClick(clip);
-        OverlayLoadingManager.ShowWithoutAnimation();
-        try
-        {
-            await Wait.Delay((int)(clip.Length * 1000) + 100, token: cancellation);
-        }
-        finally
-        {
-            OverlayLoadingManager.Hide();
-        }
+        using var hold = ScreenHolds.Current.Screen(cancellation);
+        await Wait.Delay((int)(clip.Length * 1000) + 100, token: cancellation);
     }
 
     /// <param name="showsTips">On the way to which screens the loading screen shows the event's own tips; by default a map and a damage challenge.</param>
@@ -73,19 +64,11 @@ public sealed class EventEntranceModel
     /// <summary>The screen that is left is recorded first: it may be another event's, whose models are about to change.</summary>
     async Task Lead(SceneManager scenes, EventMaster eventMaster, Func<EventMaster, Task<SceneCodes>> prepare, Func<SceneCodes, bool>? showsTips)
     {
-        if (_isOpening || !scenes.CustomTimingAddPrevSceneRequiredData())
+        if (!scenes.CustomTimingAddPrevSceneRequiredData())
             return;
-        SceneCodes screen;
-        _isOpening = true;
-        try
-        {
-            _eventMapSceneModel.SetEventSceneData(eventMaster, isRefresh: true);
-            screen = await prepare(eventMaster);
-        }
-        finally
-        {
-            _isOpening = false;
-        }
+        using var hold = ScreenHolds.Current.Screen();
+        _eventMapSceneModel.SetEventSceneData(eventMaster, isRefresh: true);
+        var screen = await prepare(eventMaster);
         var hasTips = showsTips?.Invoke(screen) ?? screen is SceneCodes.EventMap or SceneCodes.DamageRanking;
         scenes
             .LoadScene(

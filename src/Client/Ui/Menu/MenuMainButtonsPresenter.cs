@@ -53,9 +53,6 @@ public sealed class MenuMainButtonsPresenter : BasePresenter
     [Inject]
     readonly MenuDialogModel _menuDialogModel;
 
-    [Inject]
-    readonly Model.SystemVoiceModel _systemVoiceModel;
-
     readonly MenuMainButtonsView _view = new();
     EventMaster? _eventMaster;
 
@@ -97,7 +94,7 @@ public sealed class MenuMainButtonsPresenter : BasePresenter
             .GetNowOpenEventSectionMasters()
             .Where(static section => section.Kind == (int)EventSectionMaster.KIND.Challenge)
             .Select(section => (Section: section, Event: _eventMasterModel.GetEventMaster(section.EventCode)))
-            .Where(static pair => pair.Event is not null && EventEntranceModel.IsBuilt(pair.Event))
+            .Where(static pair => pair.Event is not null)
             .ToList();
         if (open.Count == 0)
             return;
@@ -110,19 +107,8 @@ public sealed class MenuMainButtonsPresenter : BasePresenter
     {
         if (_eventMaster is not { } eventMaster)
             return;
-        await ChangeCurrentEventButtonSEIfNeeded(eventMaster);
-        var (screen, code) = _eventEntranceModel.Prepare(eventMaster);
-        EnterScene(screen, code, sceneValue: eventMaster.Code);
+        await _eventEntranceModel.Greet(eventMaster, _view.ChangeCurrentEventButtonSE, Gone);
+        await _eventEntranceModel.Open(_sceneManager, eventMaster);
         _menuDialogModel.OnClose();
-    }
-
-    /// <summary>Some events have a voice of their own, which is heard out.</summary>
-    async Task ChangeCurrentEventButtonSEIfNeeded(EventMaster eventMaster)
-    {
-        if (_systemVoiceModel.GetEventButtonVoiceClip(eventMaster.Code) is not { } clip)
-            return;
-        _view.ChangeCurrentEventButtonSE(clip);
-        using var hold = HoldScreen();
-        await Wait.Delay((int)(clip.Length * 1000) + 100, token: Gone);
     }
 }

@@ -24,6 +24,9 @@ public sealed class ReverseLookupPresenter : BasePresenter
     readonly List<ScrollText> _names = [];
 
     [Inject]
+    readonly EventEntranceModel _eventEntranceModel;
+
+    [Inject]
     readonly ReverseLookupDataModel _model;
 
     [Inject]
@@ -147,6 +150,13 @@ public sealed class ReverseLookupPresenter : BasePresenter
     {
         _questLastSelectModel.SaveCode(quest.Code);
         var map = MapOf(category.Category);
+        if (map == SceneCodes.EventMap)
+        {
+            KeepOpen();
+            _eventEntranceModel.OpenAt(_sceneManager, group).Forget();
+            CloseCommand.Send();
+            return;
+        }
         Go(
             map,
             map switch

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Tarvo.Data.DTO;
 
 /// <summary>The rules of the server that the client has to know.</summary>
@@ -51,6 +53,12 @@ public sealed class ApplicationConfigDTO : Record
     /// <summary>When weekly counts start afresh.</summary>
     [JsonIgnore]
     public DateTime BeginningOfNextWeek { get; private set; }
+
+    /// <summary>When the game's day turns.</summary>
+    public TimeSpan ResetTimeOfDay =>
+        DateTime.TryParseExact(DataTimeStringToResetDay, "HH:mm tt", CultureInfo.InvariantCulture, DateTimeStyles.None, out var time)
+            ? time.TimeOfDay
+            : TimeSpan.FromHours(DefineValue.RESET_DAY_HOUR);
 
     public override void OnAfterDeserialize() => BeginningOfNextWeek = BeginningOfNextWeekText.ToDateTime(DateTime.MinValue);
 }

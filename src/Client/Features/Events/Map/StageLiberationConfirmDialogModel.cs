@@ -11,5 +11,5 @@ public sealed class StageLiberationConfirmDialogModel : DialogModel
     readonly PlayerDataModel _playerDataModel;
 
     public int GetCurrentGem => _playerDataModel.Gem.TotalGem;
-    public Observable<int> UpdateGemObservable => _playerDataModel.GemObservable.Select(static gem => gem.TotalGem);
+    public Observable<int> UpdateGemObservable => _playerDataModel.UpdateGemObservable.Select(static gem => gem.TotalGem);
 }

@@ -7,7 +7,7 @@ using Tarvo.View;
 namespace Tarvo.Presenter;
 
 /// <summary>Pages through the pictures of the event's section, or of the damage challenge outside events. Without any it ends unseen.</summary>
-public sealed class EventPagenateTipsPresenter : BaseDialogPresenter
+public sealed class EventPagenateTipsPresenter : BaseDialogPresenter<TipsDialogView>
 {
     public static readonly ObjectTemplate Template = ObjectTemplate.Of<EventPagenateTipsPresenter>();
 
@@ -17,24 +17,14 @@ public sealed class EventPagenateTipsPresenter : BaseDialogPresenter
     [Inject]
     readonly RegularMasterModel _regularMasterModel;
 
-    readonly TipsDialogView _view;
     string[] _pages = [];
     int _currentTipsIndex;
 
-    public EventPagenateTipsPresenter()
-        : this(new TipsDialogView()) { }
-
-    EventPagenateTipsPresenter(TipsDialogView view)
-        : base(view)
-    {
-        _view = view;
-        AnswerOn(view.onClick_CloseButton, ButtonMode.BUNDLE_DENY);
-        view.onClick_LeftButton.Subscribe(_ => ShowTips(_currentTipsIndex - 1));
-        view.onClick_RightButton.Subscribe(_ => ShowTips(_currentTipsIndex + 1));
-    }
-
     public override void Initialize(DialogData? data)
     {
+        AnswerOn(_view.onClick_CloseButton, ButtonMode.BUNDLE_DENY);
+        _view.onClick_LeftButton.Subscribe(_ => ShowTips(_currentTipsIndex - 1)).AddTo(this);
+        _view.onClick_RightButton.Subscribe(_ => ShowTips(_currentTipsIndex + 1)).AddTo(this);
         if (_eventMapSceneModel.GetCurrentEventSectionMaster is { } section)
             _pages = [.. Enumerable.Range(0, section.TipsCount).Select(section.GetTipsAssetName)];
         else if (_eventMapSceneModel.EventMaster is null && _regularMasterModel.GetOpenRegularSectionMasterForDamageRanking() is { } regular)

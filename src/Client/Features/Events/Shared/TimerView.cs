@@ -11,7 +11,7 @@ public sealed class TimerView : BaseView
 
     public TimerView()
     {
-        _card = Ui.Card(Ui.Row(Ui.Glyph(Sign.Clock, 32, Palette.Dusk), _timerText.Sized(360, 40)).Placed(static p => p.Stretch()));
+        _card = Ui.Card(Ui.Row(Ui.Glyph(Sign.Clock, 32, Palette.Dusk), _timerText).Gap(12).Placed(static p => p.Stretch()));
         this.Put(_card.Placed(static p => p.Stretch()).Hidden()).Sized(460, 68);
     }
 

@@ -84,6 +84,5 @@ public class MainQuestMapModels
 
     public virtual void OnSelectQuest(QuestMaster quest) { }
 
-    /// <summary>What the player did last, at this moment.</summary>
     public bool IsCleared(string questCode) => QuestModel.GetQuestByCode(questCode) is { TotalClearCount: > 0 };
 }

@@ -49,7 +49,7 @@ public sealed class MapContentView : BaseView
     {
         sdObject.Active = true;
         sdObject.SetParent(_sdParent);
-        (sdObject.Place.LocalPosition, sdObject.Place.LocalScale) = (Vector3.Zero, Vector3.One);
+        sdObject.Place.LocalPosition = Vector3.Zero;
     }
 
     /// <summary>Out of its days the sign has no name.</summary>

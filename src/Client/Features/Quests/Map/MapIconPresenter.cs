@@ -127,17 +127,9 @@ public sealed partial class MapIconPresenter : BasePresenter
     {
         if (!IsOpen)
             return;
-        var shared = _mainQuestMapModels.SharedSceneModel;
+        using var hold = HoldBackKey();
         _view.PlayLockBreakSE();
-        shared.SetCanUseBackKey(false);
-        try
-        {
-            await _view.LockAnimator.Run(LockBreak.State, Gone);
-        }
-        finally
-        {
-            shared.SetCanUseBackKey(true);
-        }
+        await _view.LockAnimator.Run(LockBreak.State, Gone);
         IsUnlocked = true;
         _view.SetLockIcon(false, _type == 0 && !IsCleared && !QuestMaster.IsSP);
     }

@@ -122,7 +122,7 @@ public sealed class MapIconView : BaseView
         sdObject.Parent?.GetInParents<MapIconView>()?.RaiseArrow(0);
         sdObject.Active = true;
         sdObject.SetParent(_unitParent);
-        (sdObject.Place.LocalPosition, sdObject.Place.LocalScale) = (Vector3.Zero, Vector3.One);
+        sdObject.Place.LocalPosition = Vector3.Zero;
         RaiseArrow(FigureHeight / NextSize);
     }
 

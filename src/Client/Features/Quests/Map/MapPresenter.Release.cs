@@ -14,7 +14,7 @@ partial class MapPresenter
     {
         foreach (var name in ReleaseMapObjectNames.ToArray())
         {
-            if (!_mapIconPresenterDic.TryGetValue(name, out var icon))
+            if (!IconsByName.TryGetValue(name, out var icon))
                 Log.Warning($"解放されるクエストである{name}はこのマップに存在しません。");
             else if (icon.IsOpen)
             {
@@ -57,14 +57,7 @@ partial class MapPresenter
     {
         if (!_mainQuestMapModels.IsEvent || !_mainQuestMapModels.HasQuestMap)
             return;
-        _mainQuestMapModels.SharedSceneModel.SetCanUseBackKey(false);
-        try
-        {
-            await View.FocusScrollAnim(place.Place.AnchoredPosition.X);
-        }
-        finally
-        {
-            _mainQuestMapModels.SharedSceneModel.SetCanUseBackKey(true);
-        }
+        using var hold = HoldBackKey();
+        await View.FocusScrollAnim(place.Place.AnchoredPosition.X);
     }
 }

@@ -12,31 +12,31 @@ namespace Tarvo.Presenter.MainQuest;
 /// <summary>Binds the quests of a chapter to the places on its map. Maps of other kinds build on it.</summary>
 public partial class MapPresenter : BasePresenter
 {
-    readonly TapGuardView _tapGuardView = new();
     MainQuestMapModels _mainQuestMapModels = null!;
-    Dictionary<string, MapIconPresenter> _mapIconPresenterDic = [];
     Dictionary<string, MapContentPresenter> _mapContentPresenterDic = [];
     QuestGroupMaster? _previousGroupMaster;
     QuestGroupMaster? _nextGroupMaster;
     IReadOnlyList<QuestMaster> _releaseCandidates = [];
     IReadOnlyList<(string MapObjectName, string ReleaseQuestCode)> _releaseContents = [];
     ObjectTemplate? _badgePrefab;
+    readonly MapParts _parts;
 
-    public MapPresenter(MapView view)
+    public MapPresenter(MapView view, MapParts parts)
     {
-        View = view;
-        view.Put(_tapGuardView).Object.Add(this);
+        (View, _parts) = (view, parts);
+        IconsByName = parts.Icons.ToDictionary(static icon => icon.MapObjectName);
+        RoadsByName = parts.Roads.ToDictionary(static road => road.MapObjectName);
+        view.Object.Add(this);
     }
 
+    public IReadOnlyList<MapIconPresenter> MapIconPresenters => _parts.Icons;
+    public IReadOnlyList<MapContentPresenter> MapContentPresenters => _parts.Contents;
+    public IReadOnlyList<QuestMapAreaPresenter> MapAreaPresenters => _parts.Areas;
+    public IReadOnlyList<MapEffectPresenter> MapEffectPresenters => _parts.Effects;
+
     protected MapView View { get; }
-    public IReadOnlyList<MapIconPresenter> MapIconPresenters { get; init; } = [];
-    public IReadOnlyList<MapContentPresenter> MapContentPresenters { get; init; } = [];
-    public IReadOnlyList<QuestMapAreaPresenter> MapAreaPresenters { get; init; } = [];
-    public IReadOnlyList<MapEffectPresenter> MapEffectPresenters { get; init; } = [];
-
-    /// <summary>Only some maps lock their roads.</summary>
-    public IReadOnlyList<MapRoadPresenter> MapRoadPresenters { get; init; } = [];
-
+    protected IReadOnlyDictionary<string, MapIconPresenter> IconsByName { get; }
+    protected IReadOnlyDictionary<string, MapRoadPresenter> RoadsByName { get; }
     protected MainQuestMapModels Models => _mainQuestMapModels;
     protected QuestMasterModel QuestMasterModel => _mainQuestMapModels.QuestMasterModel;
     protected QuestModel QuestModel => _mainQuestMapModels.QuestModel;
@@ -59,10 +59,13 @@ public partial class MapPresenter : BasePresenter
 
     public void SetIconBadges(ObjectTemplate badgePrefab) => _badgePrefab = badgePrefab;
 
+    /// <param name="groupMaster">None on the screen of an event that has no quests on its map.</param>
     /// <param name="sdObject">The player's figure; it stands where the player was last.</param>
-    public virtual void Initialize(QuestGroupMaster groupMaster, SceneObject? sdObject)
+    public virtual void Initialize(QuestGroupMaster? groupMaster, SceneObject? sdObject)
     {
-        _mapIconPresenterDic = MapIconPresenters.ToDictionary(static icon => icon.MapObjectName);
+        View.SetSDRawImage(sdObject);
+        if (groupMaster is null || (Models is { IsEvent: true, IsAdventure: false, HasQuestMap: false } && IconsByName.Count == 0))
+            return;
         var quests = QuestMasterModel.GetQuestMastersByGroupCode(groupMaster.Code);
         _releaseCandidates =
             SceneModel.ClearedQuestCode.Length == 0
@@ -81,7 +84,7 @@ public partial class MapPresenter : BasePresenter
         if (
             !isFocused
             && quests
-                .Select(quest => _mapIconPresenterDic.GetValueOrDefault(quest.MapObjectName))
+                .Select(quest => IconsByName.GetValueOrDefault(quest.MapObjectName))
                 .OfType<MapIconPresenter>()
                 .FirstOrDefault()
                 is { } first
@@ -97,7 +100,7 @@ public partial class MapPresenter : BasePresenter
     /// <returns>The player was here last.</returns>
     bool SetIcon(QuestMaster quest, SceneObject? sdObject)
     {
-        if (!_mapIconPresenterDic.TryGetValue(quest.MapObjectName, out var icon))
+        if (!IconsByName.TryGetValue(quest.MapObjectName, out var icon))
         {
             Log.Error(
                 $"QuestMaster で設定された MapObjectName[{quest.MapObjectName}] に対応する MapIcon が存在しないか、アタッチが漏れています"
@@ -123,7 +126,8 @@ public partial class MapPresenter : BasePresenter
         return isLast;
     }
 
-    void StandOn(MapIconPresenter icon)
+    /// <summary>Puts the figure on the icon and looks there.</summary>
+    protected void StandOn(MapIconPresenter icon)
     {
         icon.SetSDObject();
         SceneModel.SetFocusIconAbscissa(icon.Object.Parent!.Place.AnchoredPosition.X);
@@ -201,8 +205,10 @@ public partial class MapPresenter : BasePresenter
 
     // --- the chapters beside this one
 
-    protected virtual void SetButtons(QuestGroupMaster groupMaster)
+    protected virtual void SetButtons(QuestGroupMaster? groupMaster)
     {
+        if (groupMaster is null)
+            return;
         _previousGroupMaster = QuestMasterModel.GetQuestGroupMasterByNextCode(groupMaster.Code);
         var isNext = false;
         if (groupMaster.NextQuestGroupCode.Length > 0)
@@ -222,14 +228,17 @@ public partial class MapPresenter : BasePresenter
 
     async Task GoTo(QuestGroupMaster? group)
     {
+        if (group is null)
+            return;
+        using var hold = HoldScreen();
         await WaitSE();
         SceneModel.SetMaster(group, isEventMap: false, openQuestGroup: false);
+        await Wait.Until(() => _sceneManager.IsLoading, Gone);
     }
 
-    /// <summary>Lets the button be heard before the map goes. The guard stays: another map is on its way.</summary>
+    /// <summary>Lets the button be heard before the map goes.</summary>
     async Task WaitSE()
     {
-        _tapGuardView.ShowTapGuard();
         if (AudioMixer.Main.Se.Decibels <= AudioMixerGroup.Silent || CustomButton.GetAudioSource(Object) is not { } source)
             return;
         await Wait.NextFrame(Gone);

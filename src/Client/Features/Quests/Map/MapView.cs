@@ -8,7 +8,7 @@ using Tarvo.Shared;
 namespace Tarvo.View.MainQuest;
 
 /// <summary>The land with all that stands on it, wider than the screen if need be, and the ways to the chapters beside it.</summary>
-public sealed class MapView : BaseView
+public class MapView : BaseView
 {
     const float SlideTime = .5f;
 
@@ -18,11 +18,12 @@ public sealed class MapView : BaseView
     readonly SceneObject _things = new("Things");
     readonly CustomScrollRect _scroll = new() { Horizontal = true, Vertical = false };
     readonly Sticker _ground;
-    readonly (Land Land, int Seed, SKPoint[] Road, float Width) _land;
+    readonly MapGround _land;
+    CanvasGroup? _figure;
 
-    public MapView(Land land, int seed, SKPoint[] road, float width)
+    public MapView(MapGround ground)
     {
-        _land = (land, seed, road, width);
+        _land = ground;
         _ground = new Sticker("map-ground", static (_, _) => { }, 0);
         Place.Stretch();
         var viewport = new SceneObject("Viewport");
@@ -33,7 +34,7 @@ public sealed class MapView : BaseView
         _scroll.Place.Stretch();
         (_content.Place.AnchorMin, _content.Place.AnchorMax, _content.Place.Pivot) = (new(0, 0), new(0, 1), new(0, .5f));
         _ground.Place.Stretch();
-        _things.Place.Sized(width, Screen.ReferenceHeight);
+        _things.Place.Sized(ground.Width, Screen.ReferenceHeight);
         _previousButton.Place.Pin(0, .5f).At(20, -20);
         _nextButton.Place.Pin(1, .5f).At(-20, -20);
         this.Put(
@@ -64,8 +65,12 @@ public sealed class MapView : BaseView
         _content.Place.SizeDelta = new(width, 0);
         var (x, y) = ((width - _land.Width) / 2, (view.Y > 0 ? view.Y - Screen.ReferenceHeight : 0) / 2);
         _ground.Show((_land.Land, _land.Seed, _land.Road.Length, width, height, "map-ground"), (c, r) =>
-            Landscapes.Map(c, r, _land.Land, _land.Seed, [.. _land.Road.Select(p => new SKPoint(p.X + x, p.Y + y))])
-        );
+        {
+            if (_land.Road.Length == 0)
+                Landscapes.Draw(c, r, _land.Land, _land.Seed, .5f, .5f, 1);
+            else
+                Landscapes.Map(c, r, _land.Land, _land.Seed, [.. _land.Road.Select(p => new SKPoint(p.X + x, p.Y + y))]);
+        });
         Focus(_focus);
     }
 
@@ -75,6 +80,14 @@ public sealed class MapView : BaseView
 
     public void SetButtons(bool isActivePrevious, bool isActiveNext) =>
         (_previousButton.Object.Active, _nextButton.Object.Active) = (isActivePrevious, isActiveNext);
+
+    /// <summary>A grey button still takes taps, so that it can say why it leads nowhere.</summary>
+    public void SetNextGrayOutImage(bool isEnable) => _nextButton.Disable = isEnable;
+
+    public void SetSDRawImage(SceneObject? sdObject) => _figure = sdObject?.Get<CanvasGroup>();
+
+    /// <summary>The player's figure keeps its place and goes on loading while it isn't seen.</summary>
+    public void SetEnableSDRawImage(bool enable) => _figure?.Alpha = enable ? 1 : 0;
 
     /// <summary>Brings a point of the map to the middle of the screen, as far as the land reaches.</summary>
     public void Focus(float abscissa)

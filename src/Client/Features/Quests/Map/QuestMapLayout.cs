@@ -11,9 +11,10 @@ namespace Tarvo.Shared;
 
 /// <summary>
 /// Lays out the map of a chapter from its quests: a road through the land, a stop for each of them, a cloud over places that the player
-/// has to open. Long chapters get a longer road.
+/// has to open. Long chapters get a longer road. A map of another kind makes its own view from <see cref="Ground"/> and its own presenter
+/// from <see cref="PutOn"/>.
 /// </summary>
-static class QuestMapLayout
+public sealed class QuestMapLayout
 {
     const float PageWidth = 1720;
     const int StepsPerBend = 16;
@@ -34,45 +35,75 @@ static class QuestMapLayout
         new(1640, 478),
     ];
 
-    public static SceneObject Make(string groupCode, Land land)
+    readonly QuestMasterModel _masters = Stage.Current.Shared.Get<QuestMasterModel>();
+    readonly string _groupCode;
+    readonly QuestMaster[] _quests;
+    readonly SKPoint[] _road;
+    readonly bool _hasGoal;
+
+    /// <param name="hasGoal">The road ends at <see cref="Goal"/>, and each piece of it is barred until the quest before it is won.</param>
+    public QuestMapLayout(string groupCode, Land land, bool hasGoal = false)
     {
-        var masters = Stage.Current.Shared.Get<QuestMasterModel>();
-        QuestMaster[] quests =
+        (_groupCode, _hasGoal) = (groupCode, hasGoal);
+        _quests =
         [
-            .. masters
+            .. _masters
                 .GetQuestMastersByGroupCode(groupCode)
                 .Where(static quest => quest.MapObjectName.Length > 0)
                 .DistinctBy(static quest => quest.MapObjectName),
         ];
-        var pages = Math.Max(1, (quests.Length + _bends.Length - 1) / _bends.Length);
-        SKPoint[] road = [.. Enumerable.Range(0, pages).SelectMany(page => _bends.Select(p => new SKPoint(p.X + page * PageWidth, p.Y)))];
-        var (places, icons) = (PlacesOn(road, quests.Length), new List<MapIconPresenter>());
-        foreach (var quest in quests)
-            icons.Add(new MapIconPresenter(quest.MapObjectName, quest.IsBoss));
+        var pages = Math.Max(1, (Stops + _bends.Length - 1) / _bends.Length);
+        _road = [.. Enumerable.Range(0, pages).SelectMany(page => _bends.Select(p => new SKPoint(p.X + page * PageWidth, p.Y)))];
+        Ground = new(land, ArtSubject.Of(groupCode).Seed % 1000, [new(-60, 850), .. _road], 1920 + (pages - 1) * PageWidth);
+    }
+
+    public MapGround Ground { get; }
+
+    /// <summary>The end of the road.</summary>
+    public SKPoint Goal => _road[^1];
+
+    int Stops => _quests.Length + (_hasGoal ? 1 : 0);
+
+    /// <summary>The map of a chapter of the story.</summary>
+    public static SceneObject Make(string groupCode, Land land)
+    {
+        var layout = new QuestMapLayout(groupCode, land);
+        var view = new MapView(layout.Ground);
+        return new MapPresenter(view, layout.PutOn(view)).Object;
+    }
+
+    public MapParts PutOn(MapView view)
+    {
+        var places = PlacesOn(_road, Stops);
+        MapIconPresenter[] icons = [.. _quests.Select(static quest => new MapIconPresenter(quest.MapObjectName, quest.IsBoss))];
+        MapRoadPresenter[] roads = _hasGoal ? [.. _quests.Select(static quest => new MapRoadPresenter(quest.MapObjectName))] : [];
         QuestMapAreaPresenter[] areas =
         [
-            .. icons.Where((_, i) => quests[i].ReleaseConditionCodes.Count > 0).Select(static icon => new QuestMapAreaPresenter([icon])),
+            .. icons.Where((_, i) => _quests[i].ReleaseConditionCodes.Count > 0).Select(static icon => new QuestMapAreaPresenter([icon])),
         ];
-        var (contents, contentPlaces) = ContentsOf(masters.GetQuestMapContentMastersByQuestGroupCode(groupCode) ?? [], road);
-        var (effects, effectPlaces) = EffectsOf(masters.GetQuestMapEffectMastersByGroupCode(groupCode), road);
+        var (contents, contentPlaces) = ContentsOf(_masters.GetQuestMapContentMastersByQuestGroupCode(_groupCode) ?? [], _road);
+        var (effects, effectPlaces) = EffectsOf(_masters.GetQuestMapEffectMastersByGroupCode(_groupCode), _road);
 
-        var view = new MapView(land, ArtSubject.Of(groupCode).Seed % 1000, [new(-60, 850), .. road], 1920 + (pages - 1) * PageWidth);
+        var halfSteps = PlacesOn(_road, 2 * roads.Length + 1);
+        foreach (var (index, road) in roads.Index())
+            view.Add(road.Object, halfSteps[2 * index + 1]);
         // What is nearer covers what is further away.
         foreach (var (part, at) in icons.Select(static icon => icon.Object).Zip(places).OrderBy(static p => p.Second.Y))
             view.Add(part, at);
         foreach (var area in areas)
-            view.Add(area.Object, places[icons.IndexOf(area.MapIconPresenters[0])]);
+            view.Add(area.Object, places[Array.IndexOf(icons, area.MapIconPresenters[0])]);
         foreach (var (part, at) in contents.Select(static c => c.Object).Zip(contentPlaces))
             view.Add(part, at);
         foreach (var (part, at) in effects.Select(static e => e.Object).Zip(effectPlaces))
             view.Add(part, at);
-        return new MapPresenter(view)
+        return new()
         {
-            MapIconPresenters = icons,
-            MapAreaPresenters = areas,
-            MapContentPresenters = contents,
-            MapEffectPresenters = effects,
-        }.Object;
+            Icons = icons,
+            Roads = roads,
+            Areas = areas,
+            Contents = contents,
+            Effects = effects,
+        };
     }
 
     /// <summary>Equal steps along the road, from its first bend to its last.</summary>

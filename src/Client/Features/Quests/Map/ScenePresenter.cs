@@ -24,14 +24,17 @@ public class ScenePresenter : BasePresenter
     [Inject]
     readonly SharedSceneModel _sharedSceneModel;
 
-    readonly UIPresenter _uiPresenter;
-
     public ScenePresenter()
+        : this(new UIPresenter(new UIView())) { }
+
+    /// <summary>For screens that bring a map of their own kind.</summary>
+    protected ScenePresenter(UIPresenter uiPresenter)
     {
-        var view = new UIView();
-        _uiPresenter = new UIPresenter(view);
-        view.Object.Add(this);
+        UIPresenter = uiPresenter;
+        uiPresenter.Object.Add(this);
     }
+
+    protected UIPresenter UIPresenter { get; }
 
     protected override void OnCreated() => ModelInitialize();
 
@@ -43,7 +46,7 @@ public class ScenePresenter : BasePresenter
         _sharedSceneModel.ShowHeader(true, _sceneModel.QuestGroupMaster?.Title ?? "");
         if (_questModel.GetQuestByCode(_sceneModel.ClearedQuestCode) is not { TotalClearCount: 1 })
             _sceneModel.SetClearedQuestCode("");
-        _uiPresenter.Initialize().Forget();
+        UIPresenter.Initialize().Forget();
     }
 
     QuestGroupMaster? LastGroup() =>

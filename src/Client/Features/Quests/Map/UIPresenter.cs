@@ -15,7 +15,7 @@ namespace Tarvo.Presenter.MainQuest;
 /// <summary>Brings a quest map up: first the land, then what the last battle has opened. Maps of other kinds build on it.</summary>
 public class UIPresenter : BasePresenter
 {
-    static readonly ObjectTemplate _badgePrefab = ObjectTemplate.Of<BadgePresenter>();
+    protected static readonly ObjectTemplate BadgePrefab = ObjectTemplate.Of<BadgePresenter>();
     static readonly ObjectTemplate _rewardItemDialogPrefab = ObjectTemplate.Of<RewardItemDialogPresenter>();
 
     readonly UIView _view;
@@ -37,6 +37,8 @@ public class UIPresenter : BasePresenter
     [Inject]
     readonly RequestReviewManager _requestReviewManager;
 
+    bool _isReleasing;
+
     public UIPresenter(UIView view)
     {
         _view = view;
@@ -46,12 +48,18 @@ public class UIPresenter : BasePresenter
 
     protected virtual MainQuestMapModels Models => _mainQuestMapModels;
     protected Model.MainQuest.SceneModel SceneModel => Models.MainQuestSceneModel;
-    protected MapPresenter? MapPresenter { get; private set; }
+    protected MapPresenter? MapPresenter { get; set; }
+
+    /// <summary>The player's figure.</summary>
+    protected SceneObject SDObject => _sdObject.Object;
+
+    /// <summary>The chapter whose map is shown.</summary>
+    protected virtual QuestGroupMaster? Group => SceneModel.QuestGroupMaster;
 
     public virtual async Task Initialize()
     {
-        Models.SharedSceneModel.SetCanUseBackKey(false);
-        ShowLoadingWithoutAnimation();
+        Models.SharedSceneModel.SetCanUseBackKey(true);
+        using var hold = HoldScreen();
         try
         {
             await Open();
@@ -60,11 +68,7 @@ public class UIPresenter : BasePresenter
         {
             // However far it came, the player can see and leave.
             if (!IsGone)
-            {
                 _view.HideMask();
-                HideLoading();
-                Models.SharedSceneModel.SetCanUseBackKey(true);
-            }
         }
     }
 
@@ -75,13 +79,14 @@ public class UIPresenter : BasePresenter
         SceneModel.OnFocusIconAbscissaObservable.Skip(1).Subscribe(_view.FocusScroll).AddTo(this);
         SceneModel.OnQuestReleaseCheckCommand.Subscribe(_ => PlayReleaseAnimations()).AddTo(this);
         _view.GoOnObservable.Subscribe(_ => MapPresenter?.NextIcon?.OnClickQuestButton()).AddTo(this);
-        var group = SceneModel.QuestGroupMaster;
-        _view.ScentBox.Initialize(group?.Code ?? "");
+        var group = Group;
+        _view.ScentBox?.Initialize(group?.Code ?? "");
         SetCampaignButton(group?.CategoryCode);
         if (group is not null)
             _badgesSaveModel.AddQuestGroupCode(group.Code);
         var clearedQuestCode = SceneModel.ClearedQuestCode;
         await CreateQuestMap();
+        ShowWayOn();
         if (SceneModel.RewardItemDialogData is { } rewards)
         {
             SceneModel.SetRewardItemDialogData(null);
@@ -89,7 +94,6 @@ public class UIPresenter : BasePresenter
             return;
         }
         await Wait.Until(() => _sceneManager.EndPreTransitionAnimation, Gone);
-        HideLoading();
         await _view.PlayMapInAnimation();
         _view.HideMask();
         if (MapPresenter is null)
@@ -102,7 +106,7 @@ public class UIPresenter : BasePresenter
 
     protected virtual async Task CreateQuestMap()
     {
-        if (SceneModel.QuestGroupMaster is not { } group)
+        if (Group is not { } group)
             return;
         MapPresenter = (await _view.CreateQuestMap(group.MapAssetName))?.GetInChildren<MapPresenter>(inactive: true);
         if (MapPresenter is null)
@@ -110,26 +114,25 @@ public class UIPresenter : BasePresenter
             Log.Error($"The map {group.MapAssetName} is missing.");
             return;
         }
-        MapPresenter.SetIconBadges(_badgePrefab);
+        MapPresenter.SetIconBadges(BadgePrefab);
         MapPresenter.SetModels(Models);
-        MapPresenter.Initialize(group, _sdObject.Object);
-        ShowWayOn();
-        SetBGM(group.MapBgmName is "" or "test_bgm" ? BGMMasterModel.QUEST_MAP_BGM : group.MapBgmName);
+        MapPresenter.Initialize(group, SDObject);
+        SetBGM(group.MapBgmName);
         var hasTips = HasTips(group);
-        _view.TipsButton.SetActive(hasTips);
+        _view.TipsButton?.SetActive(hasTips);
         if (hasTips)
-            _view.TipsButton.SetTipsKindCode(group.Code);
+            _view.TipsButton?.SetTipsKindCode(group.Code);
     }
 
     void ShowWayOn() => _view.SetGoOn(MapPresenter?.NextIcon?.QuestMaster.MapDisplayName ?? "");
 
     bool HasTips(QuestGroupMaster group) => _tipsMasterModel.WithInPeriodTipsMasters.Any(tips => tips.KindCode == group.Code);
 
-    protected void SetBGM(string bgmName) => _bgmPlayer.Play(bgmName, fadeWithSpecifiedEmptyBgm: true);
+    protected void SetBGM(string bgmName) => _bgmPlayer.Play(bgmName is "" or "test_bgm" ? BGMMasterModel.QUEST_MAP_BGM : bgmName, fadeWithSpecifiedEmptyBgm: true);
 
     void SetCampaignButton(string? categoryCode)
     {
-        _view.CampaignButton.Initialize(masters =>
+        _view.CampaignButton?.Initialize(masters =>
             categoryCode is null
                 ? []
                 :
@@ -141,19 +144,22 @@ public class UIPresenter : BasePresenter
                         ),
                 ]
         );
-        _view.CampaignButton.SetDisableButton(true);
+        _view.CampaignButton?.SetDisableButton(true);
     }
 
     // --- what has been opened
 
     void PlayReleaseAnimations() => PlayReleaseAnimationsAsync().Forget();
 
+    /// <summary>One sequence at a time; who asks meanwhile is served after it.</summary>
     async Task PlayReleaseAnimationsAsync()
     {
         if (MapPresenter is null)
             return;
-        ShowLoadingWithoutAnimation();
-        Models.SharedSceneModel.SetCanUseBackKey(false);
+        using var hold = HoldScreen();
+        if (_isReleasing)
+            await Wait.While(() => _isReleasing, Gone);
+        _isReleasing = true;
         try
         {
             if (SceneModel.ClearedQuestCode.Length > 0)
@@ -167,8 +173,7 @@ public class UIPresenter : BasePresenter
         }
         finally
         {
-            Models.SharedSceneModel.SetCanUseBackKey(true);
-            HideLoading();
+            _isReleasing = false;
         }
     }
 
@@ -183,7 +188,7 @@ public class UIPresenter : BasePresenter
     /// <summary>The chapter's own tips first; those about hard quests once there is one to play.</summary>
     void ShowFirstTips()
     {
-        if (SceneModel.QuestGroupMaster is { } group && HasTips(group) && !_firstTipsPresenter.IsTipsOpened(group.Code))
+        if (Group is { } group && HasTips(group) && !_firstTipsPresenter.IsTipsOpened(group.Code))
         {
             _firstTipsPresenter.SetTipsKind(TipsEnum.TIPS_KIND.Campaign);
             _firstTipsPresenter.ShowTips(group.Code);

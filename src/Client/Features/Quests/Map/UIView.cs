@@ -19,27 +19,31 @@ public class UIView : BaseView
     readonly Image _maskImage = new() { Color = SKColors.Black };
     readonly ClipPlayer _mapInAnimation = new(new Clip(MapIn, .3f).Alpha("Mask", (0, 1), (.3f, 0)));
 
-    public UIView()
+    readonly MapControls _controls;
+
+    public UIView(MapControls controls = MapControls.All)
     {
+        _controls = controls;
         Place.Stretch();
         _mapParent.Place.Stretch();
         _maskImage.Place.Stretch();
         _sdParent.Active = false;
-        this.With(_mapInAnimation)
-            .Put(
-                _mapParent,
-                _sdParent,
-                ScentBox.View.OnScreen(32, 908, 760, 140, LayoutAlign.LowerLeft),
-                _goOnButton.OnScreen(1428, 912, 460, 136, LayoutAlign.LowerRight).Named("GoOn").Hidden(),
-                CampaignButton.View.OnScreen(1640, 132, 248, 92, LayoutAlign.UpperRight),
-                TipsButton.Object.Get<TipsButtonView>()!.OnScreen(32, 132, 64, 64),
-                _maskImage.Named("Mask")
-            );
+        this.With(_mapInAnimation).Put(_mapParent, _sdParent);
+        if (controls.HasFlag(MapControls.ScentBox))
+            this.Put((ScentBox = new()).View.OnScreen(32, 908, 760, 140, LayoutAlign.LowerLeft));
+        if (controls.HasFlag(MapControls.Campaign))
+            this.Put((CampaignButton = new()).View.OnScreen(1640, 132, 248, 92, LayoutAlign.UpperRight));
+        if (controls.HasFlag(MapControls.Tips))
+            this.Put((TipsButton = new() { TipsKind = Data.Enum.Share.TipsEnum.TIPS_KIND.Campaign }).OnScreen(32, 132, 64, 64));
+        this.Put(_goOnButton.OnScreen(1428, 912, 460, 136, LayoutAlign.LowerRight).Named("GoOn").Hidden(), Overlay, _maskImage.Named("Mask"));
     }
 
-    public ScentBoxPresenter ScentBox { get; } = new();
-    public CampaignButtonPresenter CampaignButton { get; } = new();
-    public TipsButtonPresenter TipsButton { get; } = new() { TipsKind = Data.Enum.Share.TipsEnum.TIPS_KIND.Campaign };
+    public ScentBoxPresenter? ScentBox { get; }
+    public CampaignButtonPresenter? CampaignButton { get; }
+    public TipsButtonPresenter? TipsButton { get; }
+
+    /// <summary>For what a screen of another kind puts over its map.</summary>
+    protected SceneObject Overlay { get; } = Ui.Layer("Overlay");
     public Observable<Unit> GoOnObservable => _goOnButton.Clicked;
 
     /// <summary>Behind all else on the screen.</summary>
@@ -63,11 +67,11 @@ public class UIView : BaseView
     /// <param name="questName">Empty when everything here has been won.</param>
     public void SetGoOn(string questName)
     {
-        _goOnButton.Object.Active = questName.Length > 0;
+        _goOnButton.Object.Active = _controls.HasFlag(MapControls.GoOn) && questName.Length > 0;
         _goOnButton.Say($"{questName} へ すすむ");
     }
 
-    public async Task PlayMapInAnimation()
+    public virtual async Task PlayMapInAnimation()
     {
         _mapInAnimation.Play(MapIn);
         await Wait.Until(() => !_mapInAnimation.IsPlaying, Gone);

@@ -19,7 +19,7 @@ public sealed class UnitPreviewView : BaseView
     public UnitPreviewView()
     {
         _unitParent.Place.Sized(0, 0);
-        this.Put(_unitParent).Sized(0, 0);
+        this.With(new CanvasGroup()).Put(_unitParent).Sized(0, 0);
     }
 
     public Observable<Unit> CreatedSDObservable => _sdCreateCommand;
