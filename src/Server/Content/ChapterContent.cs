@@ -50,6 +50,7 @@ sealed class ChapterContent : IContent
                     AssetName = group,
                     MapAssetName = "map_" + group,
                     MapBgmName = "bgm_016",
+                    MapTransitionSuffix = number > 1 ? group : "",
                 }
             );
             foreach (var (place, quest) in chapter.Quests.Index())
@@ -213,7 +214,7 @@ sealed class ChapterContent : IContent
     }
 
     /// <summary>The stickers of all themes are spread over the quests in album order, one or two each.</summary>
-    static List<IReadOnlyList<int>> SealsOfQuests()
+    public static List<IReadOnlyList<int>> SealsOfQuests()
     {
         var seals = Stickers
             .All.Index()
@@ -228,7 +229,7 @@ sealed class ChapterContent : IContent
         ];
     }
 
-    static void AddBoxes(Tables tables, string group, int number)
+    public static void AddBoxes(Tables tables, string group, int number)
     {
         Prize[][] boxes =
         [

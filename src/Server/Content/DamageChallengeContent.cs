@@ -1,65 +1,71 @@
+using Part = Tarvo.Data.Master.RegularContentsMaster.KIND;
+using Place = Tarvo.Data.Master.EventContentsMaster.KIND;
+
 namespace Tarvo.Server.Content;
 
-/// <summary>The damage challenge is always on: a week of hitting, the last day of it for looking at the results.</summary>
+/// <summary>
+/// A damage challenge is always on. Two opponents take turns week by week, so the last week's ranking can be looked at beside the one
+/// that runs. A fair has a third, without a ranking.
+/// </summary>
 sealed class DamageChallengeContent : IContent
 {
     public const string DamageQuest = "quest_damage_0001";
+    const string Category = "category_damage";
+
+    sealed record Challenge(string Code, string Title, string About, string Enemy, Days Days)
+    {
+        public string Quest => "quest_" + Code;
+    }
+
+    static readonly Challenge[] _weekly =
+    [
+        new("damage_0001", "夜の館長に、一発", "「静粛に」。いいえ、今日だけは大きな音で。", "32", new(0, 7, 2)),
+        new("damage_0002", "大番頭に、一発", "あいさつが終わるまで、何発でもどうぞ。", "26", new(7, 14, 2)),
+    ];
 
     public void Fill(Tables tables)
     {
-        const string code = "damage_0001";
-        Days days = new(0, 6, 1);
-        GroupRows.AddCategory(
-            tables,
-            "category_damage",
-            QuestEnum.CATEGORY.Regular,
-            "ダメチャレ",
-            "思いきり打ちこめる相手が、今週も待っている。"
-        );
-        GroupRows.AddGroup(tables, code, "category_damage", "ダメチャレ", "夜の館長に、一発");
-        ContestRows.AddQuest(
-            tables,
-            DamageQuest,
-            code,
-            "夜の館長に、一発",
-            "「静粛に」。いいえ、今日だけは大きな音で。",
-            "32",
-            30,
-            QuestEnum.TYPE.DamageRanking,
-            days
-        );
-        tables.Add(
-            new RegularMaster
-            {
-                Code = code,
-                Name = "ダメチャレ",
-                Priority = 1,
-                AssetName = code,
-                AggregateAt = tables.Day(6),
-                AccessEndAt = tables.Day(7),
-                Kind = RegularMaster.KIND.DamageChallenge,
-            }
-        );
-        foreach (var (kind, from, to) in new[] { (RegularSectionMaster.KIND.Challenge, 0, 6), (RegularSectionMaster.KIND.Display, 6, 7) })
-            tables.Add(
-                new RegularSectionMaster
-                {
-                    Code = $"{code}_{kind}".ToLowerInvariant(),
-                    RegularCode = code,
-                    Kind = (int)kind,
-                    TopAssetName = code,
-                    BGMAssetName = "bgm_boss",
-                    BeginningAt = tables.Day(from),
-                    EndAt = tables.Day(to),
-                    TipsCount = 1,
-                }
+        GroupRows.AddCategory(tables, Category, QuestEnum.CATEGORY.Regular, "ダメチャレ", "思いきり打ちこめる相手が、今週も待っている。");
+        foreach (var challenge in _weekly)
+        {
+            var ranking = challenge.Code + "_ranking";
+            var points = AddChallenge(tables, challenge, Category);
+            ContestRows.AddRanking(tables, ranking, ContentsRankingMaster.KIND.AccumulatedDamage, challenge.Quest, challenge.Days);
+            RegularRows.Add(
+                tables,
+                challenge.Code,
+                "ダメチャレ",
+                RegularMaster.KIND.DamageChallenge,
+                challenge.Days,
+                (Part.Quest, challenge.Code),
+                (Part.Ranking, ranking),
+                (Part.ContentsPoint, points)
             );
-        ContestRows.AddRanking(tables, code + "_ranking", ContentsRankingMaster.KIND.AccumulatedDamage, DamageQuest, days);
+        }
+
+        AddFair(tables);
+    }
+
+    static void AddFair(Tables tables)
+    {
+        const string category = "category_" + Fairs.DrumContest;
+        Challenge drums = new("damage_0003", "どどんと太鼓くらべ", "いい音がするほど、金庫の口がゆるむ。", "30", Fairs.DaysOf(Fairs.DrumContest));
+        GroupRows.AddCategory(tables, category, QuestEnum.CATEGORY.Event, drums.Title, "いまだけの腕だめし。");
+        FairContent.AddContent(tables, Fairs.DrumContest, Place.Quest, drums.Code);
+        FairContent.AddContent(tables, Fairs.DrumContest, Place.ContentsPoint, AddChallenge(tables, drums, category));
+    }
+
+    /// <returns>The code of its points.</returns>
+    static string AddChallenge(Tables tables, Challenge challenge, string category)
+    {
+        var (code, title, about, enemy, days) = challenge;
+        GroupRows.AddGroup(tables, code, category, "ダメチャレ", title);
+        ContestRows.AddQuest(tables, challenge.Quest, code, title, about, enemy, 30, QuestEnum.TYPE.DamageRanking, days);
         ContestRows.AddPoints(
             tables,
             code + "_points",
             ContentsPointMaster.KIND.AccumulatedDamage,
-            DamageQuest,
+            challenge.Quest,
             days,
             (10_000, (Codes.DamageCoin, 20)),
             (50_000, (Codes.DamageCoin, 50)),
@@ -67,20 +73,6 @@ sealed class DamageChallengeContent : IContent
             (1_000_000, (Codes.DamageCoin, 200)),
             (5_000_000, (Codes.GachaTicket, 5))
         );
-        (RegularContentsMaster.KIND Kind, string Code)[] contents =
-        [
-            (RegularContentsMaster.KIND.Quest, code),
-            (RegularContentsMaster.KIND.Ranking, code + "_ranking"),
-            (RegularContentsMaster.KIND.ContentsPoint, code + "_points"),
-        ];
-        tables.Add(
-            contents.Select(content => new RegularContentsMaster
-            {
-                Code = $"{code}_{content.Kind}".ToLowerInvariant(),
-                RegularCode = code,
-                Kind = (int)content.Kind,
-                KindCode = content.Code,
-            })
-        );
+        return code + "_points";
     }
 }

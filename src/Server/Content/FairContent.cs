@@ -6,9 +6,6 @@ namespace Tarvo.Server.Content;
 /// <summary>Makes the tables of everything in <see cref="Fairs"/>: periods, maps, quests, points, and who is good at it.</summary>
 sealed class FairContent : IContent
 {
-    /// <summary>For so many days after its end a fair's results are on show.</summary>
-    const double ShownFor = 2;
-
     public void Fill(Tables tables)
     {
         foreach (var (index, fair) in Fairs.All.Index())
@@ -32,7 +29,7 @@ sealed class FairContent : IContent
                 ReleaseQuestCode = releasedBy,
                 Kind = (int)kind,
                 KindCode = code,
-                MapObjectName = name.Length == 0 ? "" : $"content_{kind}".ToLowerInvariant(),
+                MapObjectName = name.Length == 0 ? "" : $"content_{kind}_{code}".ToLowerInvariant(),
                 MapDisplayName = name,
             }
         );
@@ -50,11 +47,11 @@ sealed class FairContent : IContent
                 Priority = Fairs.All.Count - index,
                 AssetName = fair.Code,
                 AggregateAt = tables.To(fair.Days),
-                AccessEndAt = tables.To(fair.Days, ShownFor),
+                AccessEndAt = tables.To(fair.Days, Fairs.ShownFor),
             }
         );
         Add(EventSectionMaster.KIND.Challenge, tables.From(fair.Days), tables.To(fair.Days));
-        Add(EventSectionMaster.KIND.Display, tables.To(fair.Days), tables.To(fair.Days, ShownFor));
+        Add(EventSectionMaster.KIND.Display, tables.To(fair.Days), tables.To(fair.Days, Fairs.ShownFor));
 
         void Add(EventSectionMaster.KIND kind, string from, string to) =>
             tables.Add(
@@ -158,7 +155,7 @@ sealed class FairContent : IContent
             "",
             fair.Days with
             {
-                To = fair.Days.To + ShownFor,
+                To = fair.Days.To + Fairs.ShownFor,
             }
         );
         tables.Add(
@@ -174,8 +171,10 @@ sealed class FairContent : IContent
                 Description = $"「{fair.Name}」のお店で、好きなものと取りかえられる。",
             }
         );
-        var isAdventure = fair.Kind == EventMaster.EVENT_TYPE.adventure;
-        AddContent(tables, fair.Code, isAdventure ? Place.QuestCategory : Place.MapEventQuestCategory, category);
+        // A scenario has no map of quests: each stage is a list that opens from a sign.
+        var isScenario = fair.Kind == EventMaster.EVENT_TYPE.scenario;
+        if (!isScenario)
+            AddContent(tables, fair.Code, fair.Kind == EventMaster.EVENT_TYPE.adventure ? Place.QuestCategory : Place.MapEventQuestCategory, category);
         var before = Chapters.OpensFairs;
         foreach (var (index, stage) in fair.Stages.Index())
         {
@@ -190,9 +189,11 @@ sealed class FairContent : IContent
                 index == 0 ? "" : before,
                 fair.Days with
                 {
-                    To = fair.Days.To + ShownFor,
+                    To = fair.Days.To + Fairs.ShownFor,
                 }
             );
+            if (isScenario)
+                AddContent(tables, fair.Code, Place.Quest, group, stage.Title, index == 0 ? "" : before);
             foreach (var (place, quest) in stage.Quests.Index())
             {
                 var code = $"quest_{group}_{place + 1}";
@@ -206,7 +207,7 @@ sealed class FairContent : IContent
                         Order = place + 1,
                         ReleasedBy = before,
                         Cost = (Codes.Stamina, 8),
-                        MapObject = $"quest_{place + 1}",
+                        MapObject = isScenario ? "" : $"quest_{place + 1}",
                         MapName = $"{index + 1}-{place + 1}",
                         Begin = tables.From(fair.Days),
                         End = tables.To(fair.Days),

@@ -3,7 +3,8 @@ using Kind = Tarvo.Data.Master.EventMaster.EVENT_TYPE;
 namespace Tarvo.Server.Content;
 
 /// <summary>
-/// What is on for a while. Two or three of them are always open, one of these ends soon, and another is over until its next time.
+/// What is on for a while. On every day one with a map is open, and an all-out battle: this list's in one half of a round, the regular
+/// one in the other. A fair's results stay on show for <see cref="ShownFor"/> days, and must be over by the week of its next time.
 /// </summary>
 static class Fairs
 {
@@ -12,6 +13,10 @@ static class Fairs
     public const string AllOut = "event_0003";
     public const string Tournament = "event_0004";
     public const string LampNight = "event_0005";
+    public const string RainyLibrary = "event_0006";
+    public const string DrumContest = "event_0007";
+
+    public const double ShownFor = 3;
 
     /// <param name="Friends">Heroes who bring more home from it, by number.</param>
     public sealed record Fair(
@@ -102,14 +107,44 @@ static class Fairs
                 ("大番頭のあいさつ", "「一言だけ」。長い。とても長い。", "14 18 14 / 26")
             )
         ),
-        new(AllOut, "どんとこい祭り", Kind.allOutBattle, "ember", new(0, 7, 1), [8, 22, 29], ""),
-        new(Tournament, "ひよこ騎士団 勝ちぬき道場", Kind.tournament, "meadow", new(0, 5, 1), [39, 7, 18], ""),
+        new(
+            AllOut,
+            "どんとこい祭り",
+            Kind.allOutBattle,
+            "ember",
+            (21, 35),
+            [8, 22, 29],
+            """
+            ember bgm_081
+            シュカ：千年動かない岩が、年に何度か「打ってこい」って言うんだ。今日が、その日さ。
+            ベリカ(Question)：打ったら、かわいそうじゃない？
+            シュカ(Happy)：肩こりなんだってさ。千年ぶんの。
+            ベニオ：ひと組では、とてもほぐせない。三つの組で、順番にいこう。
+            ベリカ(Happy)：よーし。どんとこい、って言わせちゃうぞ！
+            """
+        ),
+        new(
+            Tournament,
+            "ひよこ騎士団 勝ちぬき道場",
+            Kind.tournament,
+            "meadow",
+            new(0, 5, 2),
+            [39, 7, 18],
+            """
+            meadow bgm_081
+            ピヨル：たのもー！　……あ、ちがった。たのまれるほうだった！
+            クレヨ(Happy)：看板、描いておいたよ。「道場やぶり、大かんげい」。
+            フミ(Panic)：あの、その看板を見た方たちが、門の前に五組も……！
+            ピヨル：五組に勝ったら、おしまい？
+            フミ：いえ。勝つと、きたえなおして、また並ぶそうです。
+            """
+        ),
         new(
             LampNight,
             "灯台の夜",
             Kind.layerMap,
             "shore",
-            (7, 17),
+            (10, 17),
             [2, 30, 37, 7],
             """
             shore bgm_sea
@@ -128,6 +163,51 @@ static class Fairs
                 ("波のむこうの文通", "届いた手紙は、全部「こちらも暗いです」。", "7 31 / 21 7 21"),
                 ("いちばん暗い時間", "みんなで声を合わせて、灯りを呼ぶ。", "35 23 35 / 14 11 14")
             )
+        ),
+        new(
+            RainyLibrary,
+            "雨の日の図書館",
+            Kind.scenario,
+            "dusk",
+            (19, 24),
+            [33, 12, 40, 6],
+            """
+            dusk bgm_081
+            シオリ：雨の日は、本の文字がふやけて、ページから流れ出してしまうんです。
+            ツヅリ(Panic)：たいへん！　「めでたし」が、廊下を泳いでいった！
+            ヨミテ(Question)：じゃあ、いま読んでいるこのお話は、どう終わるの？
+            シオリ：終わりません。連れもどすまでは。
+            ツヅリ(Happy)：よし、バケツを持って。一文字のこらず、すくいに行こう！
+            """,
+            new(
+                "一階・絵本の部屋",
+                6,
+                ("雨もりの第一章", "ぽたり。「むかしむかし」が、ひとつ減った。", "9 12 / 9 9"),
+                ("泳ぐ句読点", "点と丸がにげたので、だれも息つぎができない。", "12 3 / 3 12 3"),
+                ("しおれた挿絵", "絵の中の花が、本物の雨をよろこんでいる。", "10 17 / 10 22 10")
+            ),
+            new(
+                "地下・ないしょの書庫",
+                22,
+                ("水びたしの目録", "「あ」から「ん」まで、ぜんぶ「ぬ」になった。", "23 9 / 23 3 23"),
+                ("かさを貸さないきのこ", "図書館では、かさも貸し出し禁止らしい。", "17 5 17 / 29 17"),
+                ("めでたしの行方", "いちばん奥で、竜が「めでたし」をまくらに寝ている。", "20 23 20 / 16")
+            )
+        ),
+        new(
+            DrumContest,
+            "どどんと太鼓くらべ",
+            Kind.damage,
+            "night",
+            (24, 28),
+            [15, 36, 16],
+            """
+            night bgm_081
+            マツリ(Happy)：金庫さんがね、「いちばんいい音で鳴らしてくれたら、ひらく」って！
+            トウガ：たたけばいいのか。そういうのは、得意だ。
+            アイネ：順位はつかないそうよ。きのうの自分より、いい音を。
+            マツリ(Happy)：いくよー！　せーの、どどん！
+            """
         ),
     ];
 

@@ -49,6 +49,31 @@ sealed class NoticeContent : IContent
             150,
             ItemMaster.ITEM_KIND.PlayerExp
         ),
+        new(
+            "思い出のしおり",
+            "回想でもらえる銅のしおりが2倍になります。",
+            (7, 14),
+            Does.NormalRewardAmount,
+            SideStories.CategoryOf(SideStories.Memories),
+            200,
+            ItemMaster.ITEM_KIND.UnitReinforceCurrency
+        ),
+    ];
+
+    /// <summary>Each is up for a part of the round, so that the quest screen never shouts with all of them.</summary>
+    public static readonly (Balloon Kind, string Words, Days? Days)[] Balloons =
+    [
+        (Balloon.Main, "第2部 公開中！", (0, 14)),
+        (Balloon.Event, "開催中！", null),
+        (Balloon.PickUpMap, "あたらしい地図！", null),
+        (Balloon.PickUpMap2, "こちらもどうぞ！", null),
+        (Balloon.Category, "いまだけ！", null),
+        (Balloon.RegularEvent, "みんなで挑戦！", null),
+        (Balloon.Element, "素材あつめに！", (14, 21)),
+        (Balloon.DamageRanking, "相手が交代！", new(0, 1, 1)),
+        (Balloon.Tower, "毎日のぼれる！", (14, 21)),
+        (Balloon.Recollection, "むかしの話！", (21, 28)),
+        (Balloon.EXBossQuest, "強敵ふたたび！", (7, 14)),
     ];
 
     static readonly (Guide Kind, int Hero, string[] Lines)[] _guides =
@@ -90,12 +115,16 @@ sealed class NoticeContent : IContent
             );
         }
 
+        // The quest screen has room for three. Only the tournament's first days have a fourth, which the home screen's banner leads to.
         (Pick Kind, string Code, string Subject, Days? Days)[] picks =
         [
-            (Pick.Event, "pick_market", Fairs.NightMarket, DaysOf(Fairs.NightMarket)),
-            (Pick.Event, "pick_feast", Fairs.WaxFeast, DaysOf(Fairs.WaxFeast)),
-            (Pick.Event, "pick_lamp", Fairs.LampNight, DaysOf(Fairs.LampNight)),
-            (Pick.Event, "pick_all_out", Fairs.AllOut, DaysOf(Fairs.AllOut)),
+            .. Fairs
+                .All.OrderBy(fair => fair.Kind == EventMaster.EVENT_TYPE.tournament)
+                .ThenBy(fair => fair.Stages.Length == 0)
+                .Select(fair => (Pick.Event, "pick_" + fair.Code, fair.Code, (Days?)fair.Days)),
+            (Pick.Regular, AllOutContent.Regular, AllOutContent.Regular, AllOutContent.RegularDays),
+            (Pick.SecondaryMain, "pick_second", SideStories.GroupOf(SideStories.SecondPart, 1), new(5, 7)),
+            (Pick.Category, "pick_outing", SideStories.CategoryOf(SideStories.Outing), SideStories.All.First(story => story.Name == SideStories.Outing).Days),
         ];
         foreach (var (index, pick) in picks.Index())
             tables.Add(
@@ -109,8 +138,15 @@ sealed class NoticeContent : IContent
                     EndAtText = tables.To(pick.Days),
                 }
             );
-        (Balloon Kind, string Code)[] balloons = [(Balloon.Main, "main"), (Balloon.Event, "event"), (Balloon.Tower, "tower")];
-        tables.Add(balloons.Select(balloon => new QuestListBalloonMaster { Code = balloon.Code, Kind = balloon.Kind }));
+        tables.Add(
+            Balloons.Select(balloon => new QuestListBalloonMaster
+            {
+                Code = balloon.Kind.ToString().ToLowerInvariant(),
+                Kind = balloon.Kind,
+                BeginningAtText = tables.From(balloon.Days),
+                EndAtText = tables.To(balloon.Days),
+            })
+        );
 
         tables.Add(
             new HomeButtonMaster
@@ -140,6 +176,4 @@ sealed class NoticeContent : IContent
             );
         }
     }
-
-    static Days DaysOf(string fair) => Fairs.All.First(row => row.Code == fair).Days;
 }

@@ -78,6 +78,7 @@ static class Shops
             ]
         ),
         new("灯台守の道具箱", Fairs.CoinOf(Fairs.LampNight), OfFair(37, 16)),
+        new("図書館の購買部", Fairs.CoinOf(Fairs.RainyLibrary), OfFair(33, 15)),
     ];
 
     /// <summary>Fairs and their shops, by number.</summary>
@@ -86,6 +87,7 @@ static class Shops
         (Fairs.NightMarket, 3),
         (Fairs.WaxFeast, 5),
         (Fairs.LampNight, 7),
+        (Fairs.RainyLibrary, 8),
     ];
 
     static Goods Once(string name, string code, int price) => new(name, Codes.ItemOf(code), 1, price, 1, Reset.Permanently);

@@ -55,6 +55,7 @@ public sealed class AssetBook
     /// <item>"picture" (image, width, height): a picture by itself, where an address wants an object</item>
     /// <item>"login_bonus" (title, days, land and who hands it over): a board with a card for each day</item>
     /// <item>"seal" (front, back), "seal_ground" (seed, element): a seal to turn over, and what lies behind its picture</item>
+    /// <item>"curtain" (a figure's, land, title), "logo_entrance" (image), "clouds": what plays over the arrival at a screen</item>
     /// </list>
     /// </summary>
     public void Template(string label, string name, string recipe, object arguments)
@@ -87,6 +88,23 @@ public sealed class AssetBook
             }
         );
     }
+
+    /// <summary>The curtain before an event or a chapter: its host in their land, under their words.</summary>
+    public void Curtain(string label, string name, ArtSubject host) =>
+        Template(
+            label,
+            name,
+            "curtain",
+            new
+            {
+                seed = host.Seed,
+                element = host.Element.ToString(),
+                being = host.Being.ToString(),
+                weapon = host.Weapon?.ToString() ?? "",
+                land = host.Land.ToString(),
+                title = host.Label,
+            }
+        );
 
     /// <summary>A sound or a piece of music; the address is the name with ".wav", however it is packed.</summary>
     public void Sound(string label, string name, string recipe, Func<Wave> make) =>

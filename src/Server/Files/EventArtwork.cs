@@ -12,25 +12,16 @@ sealed class EventArtwork : IArtwork
         {
             book.Picture("EventButton", fair.ButtonAssetName, ArtKind.ListButton, HostOf(world, fair.Code));
             book.Picture("EventLogo", fair.LogoAssetName, ArtKind.Logo, fair.Name);
-            book.Template("EventTransition", fair.TransitionFadeAssetName, "backdrop", Subjects.GroundOf(fair.AssetName));
-        }
-
-        foreach (var section in world.Rows<EventSectionMaster>())
-        {
-            var host = HostOf(world, section.EventCode);
-            AddTop(book, host, section.TopAssetName, section.HomeButtonAssetName, section.LogoAnimationAssetName);
-            book.Template("EventTransition", section.PreTransitionAssetName, "backdrop", Subjects.GroundOf(section.TopAssetName));
-            for (var page = 1; page <= section.TipsCount; page++)
-                book.Picture(
-                    "Tips",
-                    section.GetTipsAssetName(page),
-                    ArtKind.Tips,
-                    host with
-                    {
-                        Seed = host.Seed + page - 1,
-                        Label = HintContent.OfFair(world.Get<EventMaster>(section.EventCode).Kind)[page - 1],
-                    }
-                );
+            book.Template("EventTransition", fair.TransitionFadeAssetName, "clouds", new { });
+            var host = HostOf(world, fair.Code);
+            foreach (var section in world.Of<EventSectionMaster>(row => row.EventCode, fair.Code))
+            {
+                book.Template("EventMap", section.TopAssetName, "backdrop", new { seed = host.Seed, land = host.Land.ToString() });
+                book.Picture("HomeButton", section.HomeButtonAssetName, ArtKind.RoundButton, host);
+                book.Curtain("EventTransition", section.PreTransitionAssetName, host);
+                book.Template("EventTransition", section.LogoAnimationAssetName, "logo_entrance", new { image = fair.LogoAssetName });
+                AddPages(book, host, HintContent.OfFair(fair.Kind), section.GetTipsAssetName);
+            }
         }
     }
 
@@ -41,11 +32,10 @@ sealed class EventArtwork : IArtwork
         return Subjects.Host(world, fair.Friends[0], fair.Land, fair.Name);
     }
 
-    /// <summary>What a section shows: its screen, its button on the home screen, and its logo.</summary>
-    public static void AddTop(AssetBook book, ArtSubject host, string top, string button, string logo)
+    /// <param name="nameOf">The name of a page's picture; pages are counted from 0.</param>
+    public static void AddPages(AssetBook book, ArtSubject host, string[] pages, Func<int, string> nameOf)
     {
-        book.Template("EventMap", top, "backdrop", new { seed = host.Seed, land = host.Land.ToString() });
-        book.Picture("HomeButton", button, ArtKind.RoundButton, host);
-        book.PictureTemplate("EventTransition", logo, ArtKind.Logo, host);
+        foreach (var (index, words) in pages.Index())
+            book.Picture("Tips", nameOf(index), ArtKind.Tips, host with { Seed = host.Seed + index, Label = words });
     }
 }

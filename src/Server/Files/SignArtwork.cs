@@ -17,12 +17,24 @@ sealed class SignArtwork : IArtwork
             );
         foreach (var pick in world.Rows<QuestPickUpMaster>())
             // Without words: the button has its own, and cuts the picture to its shape.
-            book.PictureTemplate("QuestButton", pick.AssetName, ArtKind.Poster, EventArtwork.HostOf(world, pick.KindCode));
+            book.PictureTemplate("QuestButton", pick.AssetName, ArtKind.Poster, HostOf(world, pick));
         foreach (var button in world.Rows<HomeButtonMaster>())
             book.PictureTemplate("HomeButton", button.AssetName, ArtKind.RoundButton, Subjects.Host(world, 25, "meadow", ""));
         foreach (var balloon in world.Rows<QuestListBalloonMaster>())
-            book.Picture("QuestListBalloon", balloon.AssetName, ArtKind.Balloon);
+            book.Picture("QuestListBalloon", balloon.AssetName, ArtKind.Balloon, NoticeContent.Balloons.First(row => row.Kind == balloon.Kind).Words);
         foreach (var tip in world.Rows<TipsMaster>())
             book.Picture("Tips", tip.AssetName, ArtKind.Tips, tip.Content);
+    }
+
+    static ArtSubject HostOf(GameWorld world, QuestPickUpMaster pick)
+    {
+        if (pick.Kind == QuestEnum.PICK_UP_KIND.Event)
+            return EventArtwork.HostOf(world, pick.KindCode);
+        if (pick.Kind == QuestEnum.PICK_UP_KIND.Regular)
+            return RegularArtwork.HostOf(world, world.Get<RegularMaster>(pick.Code));
+        var chapter = SideStories.ChapterOf(
+            pick.Kind == QuestEnum.PICK_UP_KIND.Category ? world.Of<QuestGroupMaster>(group => group.CategoryCode, pick.KindCode)[0].Code : pick.KindCode
+        );
+        return Subjects.Host(world, chapter.Hero, chapter.Land, chapter.Title);
     }
 }

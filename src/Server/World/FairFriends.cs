@@ -93,9 +93,18 @@ sealed class FairFriends
     {
         var world = call.World;
         var group = world.Find<QuestGroupMaster>(quest.QuestGroupCode);
+        string?[] named =
+        [
+            group?.CategoryCode,
+            group?.Code,
+            .. world.Of<AllOutBattleQuestMaster>(row => row.QuestCode, quest.Code).Select(row => row.AllOutBattleCode),
+            .. world.Of<TournamentQuestTableMaster>(row => row.QuestCode, quest.Code)
+                .SelectMany(row => world.Of<TournamentMaster>(tournament => tournament.TournamentQuestTableGroupCode, row.GroupCode))
+                .Select(tournament => tournament.Code),
+        ];
         var events = world
             .Rows<EventContentsMaster>()
-            .Where(row => row.KindCode.Length > 0 && (row.KindCode == group?.CategoryCode || row.KindCode == group?.Code))
+            .Where(row => row.KindCode.Length > 0 && named.Contains(row.KindCode))
             .Select(row => row.EventCode)
             .ToHashSet();
         return events.Count == 0

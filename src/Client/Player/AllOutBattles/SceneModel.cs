@@ -95,7 +95,7 @@ public sealed class SceneModel : BaseModel, IBackData
             _allOutBattleMasterModel.GetAllOutBattleQuestMastersByAllOutBattleMasterCode(allOutBattleMaster.Code) ?? [];
         QuestMasters = [.. AllOutBattleQuestMasters.Select(row => _questMasterModel.GetQuestMaster(row.QuestCode)).OfType<QuestMaster>()];
         SDName = allOutBattleMaster.SDName;
-        TargetEnemyUnitMaster = _questEnemies.Of(QuestMasters.FirstOrDefault()).FirstOrDefault();
+        TargetEnemyUnitMaster = _questEnemies.OwnOf(QuestMasters.FirstOrDefault()).FirstOrDefault();
         CurrentAllOutBattleMaster = allOutBattleMaster;
         CurrentAllOutBattleSettingMaster = _allOutBattleMasterModel.GetAllOutBattleSettingMasterByCode(
             allOutBattleMaster.AllOutBattleSettingCode

@@ -1,21 +1,131 @@
 using Mirel.Engine;
+using Tarvo.Data;
+using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
 using Tarvo.Model.Master;
 
 namespace Tarvo.Model;
 
-/// <summary>Looks up whom the player meets in a quest.</summary>
+/// <summary>Who a quest will bring, and what the events of today add to it.</summary>
 public sealed class QuestEnemies
 {
+    [Inject]
+    readonly QuestMasterModel _questMasterModel;
+
     [Inject]
     readonly EnemyGroupMasterModel _enemyGroupMasterModel;
 
     [Inject]
     readonly EnemyUnitMasterModel _enemyUnitMasterModel;
 
-    /// <summary>Each kind of enemy once, in the order in which they come.</summary>
-    public IReadOnlyList<EnemyUnitMaster> Of(QuestMaster? quest) =>
-        _enemyUnitMasterModel.GetEnemyUnitMasters(
-            _enemyGroupMasterModel.GetMemberUnitCodeAndCountByGroupCodes(quest?.EnemyGroupCodes ?? []).Keys
+    [Inject]
+    readonly EventMasterModel _eventMasterModel;
+
+    [Inject]
+    readonly EventEffectMasterModel _eventEffectMasterModel;
+
+    /// <summary>Bosses first, then who comes with an event, then the others.</summary>
+    public EnemyInfoDialogData Of(QuestMaster? quest)
+    {
+        if (quest is null)
+            return new([], new Dictionary<string, int>(), []);
+        var counts = _enemyGroupMasterModel.GetMemberUnitCodeAndCountByGroupCodes(quest.EnemyGroupCodes).ToDictionary();
+        var own = _enemyUnitMasterModel.GetEnemyUnitMasters(counts.Keys);
+        List<EnemyUnitMaster> guests = [];
+        foreach (var extension in ExtensionsOf(quest))
+        {
+            var more = _enemyGroupMasterModel.GetMemberUnitCodeAndCountByGroupCode(extension.EnemyGroupCode);
+            if (more is null)
+                continue;
+            foreach (var (code, count) in more)
+                counts[code] = counts.GetValueOrDefault(code) + count;
+            guests.AddRange(_enemyUnitMasterModel.GetEnemyUnitMasters(more.Keys));
+        }
+        return new(
+            [.. own.Where(static enemy => enemy.IsBoss), .. guests, .. own.Where(static enemy => !enemy.IsBoss)],
+            counts,
+            [.. guests.Select(static enemy => enemy.Code)]
+        );
+    }
+
+    /// <summary>The quest's own, bosses first.</summary>
+    public IReadOnlyList<EnemyUnitMaster> OwnOf(QuestMaster? quest) =>
+        quest is null
+            ? []
+            :
+            [
+                .. _enemyUnitMasterModel
+                    .GetEnemyUnitMasters(_enemyGroupMasterModel.GetMemberUnitCodeAndCountByGroupCodes(quest.EnemyGroupCodes).Keys)
+                    .OrderBy(static enemy => !enemy.IsBoss),
+            ];
+
+    /// <summary>The events that are fought now, as far as they have to do with the quest at all.</summary>
+    public IReadOnlyList<string> EventCodesOf(QuestMaster? quest)
+    {
+        if (quest is null || _questMasterModel.GetQuestCategoryMasterByGroupCode(quest.QuestGroupCode) is not { } category)
+            return [];
+        if (category.Category != QuestEnum.CATEGORY.Event && !(category.IsRegularMapQuestCategory && !quest.IsBoss))
+            return [];
+        return
+        [
+            .. _eventMasterModel
+                .GetNowOpenEventSectionMasters()
+                .Where(static section => section.Kind == (int)EventSectionMaster.KIND.Challenge)
+                .Select(static section => section.EventCode),
+        ];
+    }
+
+    IEnumerable<ContentsQuestExtendMaster> ExtensionsOf(QuestMaster quest)
+    {
+        var category = (int?)_questMasterModel.GetQuestCategoryMasterByGroupCode(quest.QuestGroupCode)?.Category;
+        return EventCodesOf(quest)
+            .Select(code =>
+                _eventMasterModel
+                    .GetEventContentsMastersByEventCode(code)
+                    ?.FirstOrDefault(static row => row.Kind == (int)EventContentsMaster.KIND.QuestExtension)
+            )
+            .Select(row => row is null ? null : _questMasterModel.GetContentsQuestExtendMaster(row.KindCode))
+            .OfType<ContentsQuestExtendMaster>()
+            .Where(row => row.QuestKinds.Contains((int)quest.QuestType) && category is { } kind && row.QuestCategories.Contains(kind));
+    }
+
+    /// <summary>An event helps some units or seals in this quest, or lets them find more.</summary>
+    public bool IsFavoured(QuestMaster? quest) => EventCodesOf(quest).Any(code => Favours(code, quest!));
+
+    bool Favours(string eventCode, QuestMaster quest)
+    {
+        var groups = _eventEffectMasterModel.GetEventEffectGroupMastersByEventCode(eventCode) ?? [];
+        var units = groups
+            .SelectMany(group => _eventEffectMasterModel.GetEventEffectUnitMastersByEventEffectGroupCode(group.Code) ?? [])
+            .ToArray();
+        var seals = groups
+            .SelectMany(group => _eventEffectMasterModel.GetEventEffectSealMastersByEventEffectGroupCode(group.Code) ?? [])
+            .ToArray();
+        var fights = units
+            .Where(static row => row.IsBattleEffect)
+            .Select(static row => row.TargetQuestGroupCode)
+            .Concat(seals.Where(static row => row.IsBattleEffect).Select(static row => row.TargetQuestGroupCode))
+            .Where(static code => code.Length > 0)
+            .Distinct();
+        if (
+            fights
+                .SelectMany(code => _eventEffectMasterModel.GetEventEffectQuestGroupMastersByEventEffectTargetQuestGroupCode(code) ?? [])
+                .Any(row => row.QuestGroupCode == quest.QuestGroupCode)
+        )
+            return true;
+        var drops = _questMasterModel.GetDropItemMastersByQuestCode(quest.Code).Select(static row => row.ItemCode).ToHashSet();
+        return units
+            .Where(static row => row.IsDropEffect)
+            .Select(static row => row.TargetItemCode)
+            .Concat(seals.Select(static row => row.TargetItemCode))
+            .Where(static code => code.Length > 0)
+            .Distinct()
+            .Any(code => drops.Contains(code) || Items(code).Any(drops.Contains));
+    }
+
+    /// <summary>The code may name a set of items.</summary>
+    IEnumerable<string> Items(string targetItemCode) =>
+        (_eventEffectMasterModel.GetEventEffectItemMastersByEventEffectTargetItemCode(targetItemCode) ?? []).Select(static row =>
+            row.ItemCode
         );
 }

@@ -8,6 +8,10 @@ namespace Tarvo.Model;
 /// <summary>Whether the player may enter a quest group, and what it takes if not.</summary>
 partial class QuestModel
 {
+    /// <summary>Whether what waits for a quest is open: it waits for none, or the quest has been won.</summary>
+    public bool IsReleasedBy(string releaseQuestCode) =>
+        releaseQuestCode.Length == 0 || GetQuestByCode(releaseQuestCode) is { TotalClearCount: > 0 };
+
     [Inject]
     readonly QuestMasterModel _questMasterModel;
 

@@ -75,7 +75,7 @@ public sealed class SceneModel : BaseModel, IBackData
         CurrentTournamentQuestTableMaster = TournamentQuestTableMasters.FirstOrDefault(row => row.Index == index);
         CurrentQuestMaster = QuestMasters.FirstOrDefault(quest => quest.Code == CurrentTournamentQuestTableMaster?.QuestCode);
         CurrentQuest = CurrentQuestMaster is null ? null : _questModel.GetQuestByCode(CurrentQuestMaster.Code);
-        CurrentEnemyUnitMasters = _questEnemies.Of(CurrentQuestMaster);
+        CurrentEnemyUnitMasters = _questEnemies.OwnOf(CurrentQuestMaster);
         IsInitialized = true;
     }
 

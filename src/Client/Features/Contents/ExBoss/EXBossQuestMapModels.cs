@@ -1,6 +1,7 @@
 using Mirel.Engine;
 using Tarvo.Data.Master;
 using Tarvo.Model.Master;
+using Tarvo.Model.Shared;
 
 namespace Tarvo.Model;
 

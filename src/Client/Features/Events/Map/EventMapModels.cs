@@ -1,5 +1,6 @@
 using Mirel.Engine;
 using Tarvo.Model.Master;
+using Tarvo.Model.Shared;
 
 namespace Tarvo.Model;
 

@@ -35,7 +35,7 @@ public sealed class TimerPresenter : BasePresenter
         _view.SetActive(_isActive);
     }
 
-    protected override void OnUpdate()
+    protected override void OnFrame()
     {
         if (!_isActive)
             return;

@@ -18,13 +18,18 @@ public sealed class MainButtonsPresenter : BasePresenter
     readonly Model.QuestList.SceneModel _sceneModel;
 
     readonly MainButtonsView _view = new();
-    readonly ContentButtonsPresenter _contentButtons;
+    readonly TowerQuestButtonPresenter _towerButton;
     readonly PickUpContentsPresenter _pickUpContents;
+    readonly RecollectionQuestButtonPresenter _recollectionButton;
+    readonly EXBossQuestButtonPresenter _exBossButton;
 
     public MainButtonsPresenter()
     {
-        _contentButtons = _view.Object.Add(new ContentButtonsPresenter(_view));
+        _towerButton = _view.Object.Add(new TowerQuestButtonPresenter(_view.TowerButton));
         _pickUpContents = _view.Object.Add(new PickUpContentsPresenter(_view.PickUps));
+        _recollectionButton = _view.Object.Add(new RecollectionQuestButtonPresenter(_view.RecollectionButton));
+        _exBossButton = _view.Object.Add(new EXBossQuestButtonPresenter(_view.EXBossButton));
+        _view.Object.Add(new DamageRankingPresenter(_view.DamageRanking));
         _view.Object.Add(this);
     }
 
@@ -34,8 +39,10 @@ public sealed class MainButtonsPresenter : BasePresenter
     {
         _view.MainQuestButtonObservable.Subscribe(_ => OnClickMainQuestButton()).WhileEnabled(this);
         _view.MaterialQuestButtonObservable.Subscribe(_ => OnClickMaterialQuestButton()).WhileEnabled(this);
-        _contentButtons.Initialize();
+        _towerButton.Initialize();
         _pickUpContents.Initialize();
+        _recollectionButton.Initialize();
+        _exBossButton.Initialize();
         if (_sceneModel.TransitionAction == TransitionActionEnum.MainQuest)
             OnClickMainQuestButton();
         _sceneModel.SetNoneTransitionAction();

@@ -1,10 +1,9 @@
 using Mirel.Engine;
 using R3;
 using Tarvo.Art;
-using Tarvo.Data.Enum.Scene;
 using Tarvo.Presenter;
-using Tarvo.Presenter.QuestList;
 using Tarvo.Shared;
+
 using BadgeType = Tarvo.Presenter.BadgePresenter.BadgeType;
 using KIND = Tarvo.Data.Enum.Scene.QuestListBalloonKindEnum.KIND;
 using VisibleType = Tarvo.Presenter.CampaignBalloonPresenter.VisibleType;
@@ -14,44 +13,41 @@ namespace Tarvo.View.QuestList;
 /// <summary>All ways to quests: what is on these days above, what is always there below, the story largest of all.</summary>
 public sealed class MainButtonsView : BaseView
 {
-    readonly CustomButton _mainQuestButton = Ui.Primary("メインクエスト", Sign.Flag, 56);
-    readonly CustomButton _materialQuestButton = Ui.Secondary("素材クエスト", Sign.Bag, 40);
+    readonly CustomButton _mainQuestButton = Ui.Primary("メインクエスト", Sign.Flag, 52);
+    readonly CustomButton _materialQuestButton = Ui.Secondary("素材クエスト", Sign.Bag, 38);
 
     public MainButtonsView()
     {
         Place.Stretch();
-        Way(_mainQuestButton, new(BadgeType.Quest_MainQuestSelectButton), KIND.Main, VisibleType.QuestListMain);
-        Way(_materialQuestButton, new(BadgeType.Quest_SubButton), KIND.Element, null);
-        Way(TowerButton, new(BadgeType.Tower_NotReceivedRewardForActiveAllTower), KIND.Tower, VisibleType.QuestListTower);
-        Way(RecollectionButton, new(BadgeType.Quest_RecollectionQuestButton), KIND.Recollection, VisibleType.QuestListRecollection);
-        Way(EXBossButton, new(BadgeType.Quest_EXBossQuestButton), KIND.EXBossQuest, null);
-        Way(DamageRankingButton, new(BadgeType.DamageRanking_NotReceivedReward), KIND.DamageRanking, null);
+        Way(_mainQuestButton, BadgeType.Quest_MainQuestSelectButton, KIND.Main, VisibleType.QuestListMain);
+        Way(_materialQuestButton, BadgeType.Quest_SubButton, KIND.Element, null);
+        Way(TowerButton, BadgeType.Tower_NotReceivedRewardForActiveAllTower, KIND.Tower, VisibleType.QuestListTower);
+        Way(RecollectionButton, BadgeType.Quest_RecollectionQuestButton, KIND.Recollection, VisibleType.QuestListRecollection);
+        Way(EXBossButton, BadgeType.Quest_EXBossQuestButton, KIND.EXBossQuest, null);
+        foreach (var button in new[] { TowerButton, RecollectionButton, EXBossButton })
+            button.Wide(264).High(132);
+        var contents = Ui.Column(Ui.Row(TowerButton, RecollectionButton, EXBossButton).Gap(24), DamageRanking.High(136).FillAcross()).Gap(32);
         this.Put(
-            PickUps.OnScreen(64, 140, 1792, 524, LayoutAlign.UpperCenter),
-            _materialQuestButton.OnScreen(64, 716, 480, 300, LayoutAlign.LowerLeft),
-            TowerButton.OnScreen(576, 716, 306, 138, LayoutAlign.LowerLeft),
-            RecollectionButton.OnScreen(576, 878, 306, 138, LayoutAlign.LowerLeft),
-            EXBossButton.OnScreen(914, 716, 306, 138, LayoutAlign.LowerLeft),
-            DamageRankingButton.OnScreen(914, 878, 306, 138, LayoutAlign.LowerLeft),
-            _mainQuestButton.OnScreen(1252, 716, 604, 300, LayoutAlign.LowerRight)
+            PickUps.OnScreen(64, 168, 1792, 520, LayoutAlign.UpperCenter),
+            Ui.Row(_materialQuestButton.Wide(372).FillAcross(), contents.Wide(840), _mainQuestButton.Wide(516).FillAcross())
+                .Gap(32)
+                .OnScreen(64, 732, 1792, 300, LayoutAlign.LowerCenter)
         );
     }
 
     public CustomButton TowerButton { get; } = Ui.Secondary("塔", Sign.Sort, 36);
     public CustomButton RecollectionButton { get; } = Ui.Secondary("回想", Sign.Clock, 36);
     public CustomButton EXBossButton { get; } = Ui.Secondary("EXボス", Sign.Sword, 36);
-    public CustomButton DamageRankingButton { get; } = Ui.Secondary("ダメージ", Sign.Bolt, 36);
+    public DamageRankingView DamageRanking { get; } = new();
     public PickUpContentsView PickUps { get; } = new();
     public Observable<Unit> MainQuestButtonObservable => _mainQuestButton.Clicked;
     public Observable<Unit> MaterialQuestButtonObservable => _materialQuestButton.Clicked;
 
-    static void Way(CustomButton button, BadgePresenter badge, QuestListBalloonKindEnum.KIND kind, VisibleType? campaigns)
+    static void Way(CustomButton button, BadgeType badge, KIND kind, VisibleType? campaigns)
     {
-        var balloon = new QuestListBalloonPresenter(kind);
-        balloon.Place.Pin(0, 1).At(-16, 44);
-        button.Put(balloon);
+        button.Put(new QuestListBalloonPresenter(kind).Placed(static p => p.Pin(0, 1).At(-24, 60)));
         if (campaigns is { } type)
             button.Put(new CampaignBalloonPresenter(type).Placed(static p => p.Pin(.5f, 0).At(0, 4)));
-        button.Marked(badge);
+        button.Marked(new BadgePresenter(badge));
     }
 }

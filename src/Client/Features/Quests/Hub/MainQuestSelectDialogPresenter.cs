@@ -9,7 +9,7 @@ using Tarvo.View.QuestList;
 namespace Tarvo.Presenter.QuestList;
 
 /// <summary>Lets the player choose a part of the story; the chapter list then shows it.</summary>
-public sealed class MainQuestSelectDialogPresenter : BaseDialogPresenter
+public sealed class MainQuestSelectDialogPresenter : BaseDialogPresenter<MainQuestSelectDialogView>
 {
     [Inject]
     readonly QuestMasterModel _questMasterModel;
@@ -17,21 +17,9 @@ public sealed class MainQuestSelectDialogPresenter : BaseDialogPresenter
     [Inject]
     readonly Model.MainQuestList.SceneModel _mainQuestListSceneModel;
 
-    readonly MainQuestSelectDialogView _view;
-
-    public MainQuestSelectDialogPresenter()
-        : this(new MainQuestSelectDialogView()) { }
-
-    MainQuestSelectDialogPresenter(MainQuestSelectDialogView view)
-        : base(view)
-    {
-        _view = view;
-        view.CloseRequested = () => Answer(ButtonMode.BUNDLE_DENY);
-        AnswerOn(view.CloseButtonObservable, ButtonMode.BUNDLE_DENY);
-    }
-
     public override void Initialize(DialogData? data)
     {
+        AnswerOn(_view.CloseButtonObservable, ButtonMode.BUNDLE_DENY);
         var second = _questMasterModel.GetQuestCategoryMasterByCategory(QuestEnum.CATEGORY.SecondaryMain).FirstOrDefault();
         _view.Initialize(
             second is not null && _questMasterModel.GetQuestGroupMastersByCategoryCode(second.Code).Any(static group => group.IsOpen)

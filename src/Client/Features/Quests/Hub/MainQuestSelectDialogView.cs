@@ -1,26 +1,25 @@
 using Mirel.Engine;
 using R3;
 using Tarvo.Art;
+using Tarvo.Presenter;
 using Tarvo.Shared;
 
 namespace Tarvo.View.QuestList;
 
-/// <summary>Which part of the story.</summary>
+/// <summary>Which part of the story: each with its picture above its button.</summary>
 public sealed class MainQuestSelectDialogView : DialogView
 {
-    readonly CustomButton _mainQuestButton = Ui.Primary("ものがたりへ", Sign.Flag, 48);
-    readonly CustomButton _secondaryMainQuestButton = Ui.Secondary("第2部へ", Sign.Flag, 48);
+    readonly CustomButton _mainQuestButton = Ui.Primary("ものがたりへ", Sign.Flag, 44);
+    readonly CustomButton _secondaryMainQuestButton = Ui.Secondary("第2部へ", Sign.Flag, 44);
     readonly CustomButton _closeButton = Ui.Quiet("もどる");
+    readonly VerticalGroup _secondary;
 
     public MainQuestSelectDialogView()
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
-        var figure = Ui.Figure(Cast.Haruno with { Pose = Pose.Win }, 230);
-        figure.Place.At(0, 24);
-        Body(
-            Ui.Dialog("メインクエスト", 1000, 720, Ui.Buttons(_closeButton))
-                .Put(figure, _mainQuestButton.Spot(80, 356, 404, 150), _secondaryMainQuestButton.Spot(516, 356, 404, 150))
-        );
+        var main = Choice(_mainQuestButton, BadgePresenter.BadgeType.Quest_MainButton, Land.Shore, Cast.Haruno);
+        _secondary = Choice(_secondaryMainQuestButton, BadgePresenter.BadgeType.Quest_SecondaryMainButton, Land.Night, Cast.Nagi);
+        Body(Ui.Dialog("メインクエスト", 1080, Ui.Row(main, _secondary).Gap(40), Ui.Buttons(_closeButton)));
     }
 
     public Observable<Unit> MainQuestButtonObservable => _mainQuestButton.Clicked;
@@ -28,11 +27,11 @@ public sealed class MainQuestSelectDialogView : DialogView
     public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
 
     /// <summary>A single part stands in the middle.</summary>
-    public void Initialize(bool isAvailableSecondaryMain)
+    public void Initialize(bool isAvailableSecondaryMain) => _secondary.Object.Active = isAvailableSecondaryMain;
+
+    static VerticalGroup Choice(CustomButton button, BadgePresenter.BadgeType badge, Land land, Figure host)
     {
-        if (isAvailableSecondaryMain)
-            return;
-        _secondaryMainQuestButton.Object.Active = false;
-        _mainQuestButton.Spot(248, 356, 504, 150);
+        var picture = Ui.Window(26, Ui.Backdrop(land, 3), Ui.Figure(host with { Pose = Pose.Win }, 220).Placed(static p => p.At(0, -124)));
+        return Ui.Column(picture.Wide(460).High(290), button.Marked(new BadgePresenter(badge)).Wide(460).High(124)).Gap(28);
     }
 }

@@ -1,55 +1,50 @@
 using Mirel.Engine;
 using R3;
-using Tarvo.Art;
 using Tarvo.Presenter;
 using Tarvo.Shared;
+
+using KIND = Tarvo.Data.Enum.Scene.QuestListBalloonKindEnum.KIND;
 
 namespace Tarvo.View.QuestList;
 
 /// <summary>Something that is on these days: its picture, its name, and how long it lasts.</summary>
 public sealed class PickUpContentView : BaseView
 {
-    readonly SceneObject _imageParent = new("Image");
+    readonly CoveringPicture _picture = new();
     readonly Label _name = Ui.Text(Type.Screen with { Size = 40 });
     readonly Badge _remainTime = Ui.Badge();
+    readonly SceneObject _rotateParent;
     readonly CustomButton _button;
 
-    public PickUpContentView()
+    public PickUpContentView(KIND balloon)
     {
-        _imageParent.Place.Stretch();
-        var window = Ui.Window(34, _imageParent, _name);
+        var window = Ui.Window(34, _picture, _name);
         window.Place.Stretch();
         (_name.Place.AnchorMin, _name.Place.AnchorMax) = (new(0, 0), new(1, 0));
         (_name.Place.OffsetMin, _name.Place.OffsetMax) = (new(28, 20), new(-28, 84));
-        _remainTime.Place.Pin(0, 1).At(24, -20);
-        BadgeParent.Place.Pin(1, 1).At(-10, -6).Sized(0, 0);
+        _remainTime.Place.Pin(0, 0).At(28, 92);
         _button = Ui.Touchable(window, CustomButton.SE_TYPE.DECIDE);
-        this.Put(window, _remainTime, BadgeParent);
+        Balloon = new QuestListBalloonPresenter(balloon).Placed(static p => p.Pin(0, 1).At(-8, 44));
+        _rotateParent = Ui.Layer("Tilt", window, _remainTime, Balloon, Badge.Placed(static p => p.Pin(1, 1).At(8, 8)));
+        this.Put(_rotateParent);
     }
 
-    public SceneObject BadgeParent { get; } = new("Badge");
+    public BadgePresenter Badge { get; } = new();
+    public QuestListBalloonPresenter Balloon { get; }
     public Observable<Unit> PickUpButtonObservable => _button.Clicked;
 
     public void Initialize(string assetName, string name, string remainTimeText)
     {
         (_name.Text, _remainTime.Text) = (name, remainTimeText);
-        Load(assetName).Forget();
+        _picture.Show(assetName).Forget();
     }
 
-    public void Mark(BadgePresenter badge) => BadgeParent.Put(badge);
+    public void ChangeButtonSE(AudioClip audioClip) => _button.SetNextSe(audioClip);
 
-    async Task Load(string assetName)
+    /// <summary>The fewer, the larger; those at the sides lean outwards like stickers put on by hand.</summary>
+    public void SetPosition(int index, int count)
     {
-        if (await LoadPrefabAsset(assetName) is not { } template || IsGone)
-            return;
-        var picture = vInstantiate(template, _imageParent);
-        await Wait.NextFrame(Gone);
-        // It covers the frame whatever its own shape is.
-        var (own, frame) = (picture.Place.Size, _imageParent.Place.Size);
-        if (own.X > 0 && own.Y > 0)
-        {
-            var scale = Math.Max(frame.X / own.X, frame.Y / own.Y);
-            picture.Place.LocalScale = new(scale, scale, 1);
-        }
+        this.Wide(count switch { 1 => 1040, 2 => 820, _ => 572 }).FillAcross();
+        _rotateParent.Place.Rotation = 1.2f * Math.Sign(count - 1 - 2 * index);
     }
 }

@@ -2,17 +2,17 @@ using Mirel.Engine;
 using Mirel.MVRP;
 using R3;
 using Tarvo.Data;
-using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Shared;
 using Tarvo.View.QuestList;
+
 using PICK_UP_KIND = Tarvo.Data.Enum.Shared.QuestEnum.PICK_UP_KIND;
 
 namespace Tarvo.Presenter.QuestList;
 
-/// <summary>Shows what the server features at the moment, and leads there.</summary>
+/// <summary>Shows what the server features at the moment, and leads to the events whose results are still on show.</summary>
 public sealed class PickUpContentsPresenter(PickUpContentsView view) : BasePresenter
 {
     [Inject]
@@ -22,113 +22,63 @@ public sealed class PickUpContentsPresenter(PickUpContentsView view) : BasePrese
     readonly EventMasterModel _eventMasterModel;
 
     [Inject]
-    readonly RegularMasterModel _regularMasterModel;
+    readonly EventOpenSaveModel _eventOpenSaveModel;
 
     [Inject]
-    readonly QuestModel _questModel;
+    readonly EventEntranceModel _eventEntranceModel;
 
-    [Inject]
-    readonly Model.MainQuest.SceneModel _mainQuestSceneModel;
-
-    [Inject]
-    readonly Model.MainQuestList.SceneModel _mainQuestListSceneModel;
+    int _pickUpMapButtonCount;
 
     public void Initialize()
     {
-        view.Clear();
+        var sections = _eventMasterModel.GetNowOpenEventSectionMasters();
+        EventMaster[] ended =
+        [
+            .. sections
+                .Where(static section => section.Kind == (int)EventSectionMaster.KIND.Display)
+                .Select(section => _eventMasterModel.GetEventMaster(section.EventCode))
+                .OfType<EventMaster>()
+                .Distinct(),
+        ];
+        view.BeforeEventButtonObservable.Subscribe(_ => OnClickBeforeEventButton(ended)).WhileEnabled(this);
+        view.Initialize(isBeforeEvent: ended.Length > 0);
+        _pickUpMapButtonCount = 0;
         foreach (var pickUp in _questMasterModel.GetQuestPickUpMastersWithInPeriod().OrderBy(static row => row.Order))
-            Add(pickUp);
+            Add(pickUp, sections);
         view.CheckButtonCount();
     }
 
-    void Add(QuestPickUpMaster pickUp)
+    void Add(QuestPickUpMaster pickUp, IReadOnlyList<EventSectionMaster> openSections)
     {
         switch (pickUp.Kind)
         {
+            case PICK_UP_KIND.Regular:
+                view.CreateButton<PickUpRegularPresenter>()?.Initialize(pickUp);
+                break;
+            case PICK_UP_KIND.Category:
+                view.CreateButton<PickUpCategoryPresenter>()?.Initialize(pickUp);
+                break;
             case PICK_UP_KIND.Event:
-                AddEvent(pickUp);
-                break;
-            case PICK_UP_KIND.Regular when _regularMasterModel.GetRegularMaster(pickUp.Code) is { } regular:
-                Show(pickUp, regular.Name, "", () => GoToRegular(regular));
-                break;
-            case PICK_UP_KIND.Category when _questMasterModel.GetQuestCategoryMaster(pickUp.KindCode) is { } category:
-                Show(pickUp, category.Title, category.GetRemainTimeText(ServerTime.Now), () => GoToCategory(category));
+                var eventCode = openSections.FirstOrDefault(section => section.EventCode == pickUp.KindCode)?.EventCode ?? "";
+                view.CreateButton<EventQuestPresenter>()?.Initialize(pickUp, eventCode);
                 break;
             default:
-                if (_questMasterModel.GetQuestGroupMaster(pickUp.KindCode) is { } group)
-                    Show(pickUp, group.Title, group.GetRemainTimeText(ServerTime.Now), () => GoToGroup(group));
+                view.CreateButton<PickUpMapPresenter>()?.Initialize(pickUp, isPickUpMap2: ++_pickUpMapButtonCount > 1);
                 break;
         }
     }
 
-    void Show(QuestPickUpMaster pickUp, string name, string remainTime, Action go)
+    void OnClickBeforeEventButton(EventMaster[] ended)
     {
-        if (view.CreateButton() is not { } button)
-            return;
-        button.Initialize(pickUp.AssetName, name, pickUp.NonRemainTime || remainTime.Length == 0 ? "" : "あと " + remainTime);
-        button.PickUpButtonObservable.Subscribe(_ => go()).AddTo(button);
-    }
-
-    bool IsCleared(string questCode) => questCode.Length == 0 || _questModel.GetQuestByCode(questCode) is { TotalClearCount: > 0 };
-
-    void ShowLock(string questCode) => Utility.ShowToast(QuestTexts.OpensAfterWithCategory(_questMasterModel, questCode), Object.Id);
-
-    void GoToGroup(QuestGroupMaster group)
-    {
-        var releaseCode = _questMasterModel.GetQuestMastersByGroupCode(group.Code) is [var first, ..] ? first.ReleaseQuestCode : "";
-        if (!IsCleared(releaseCode))
+        if (ended is not [var only])
         {
-            ShowLock(releaseCode);
+            ShowDialog(new EventSelectDialogData { EventMasters = ended, IsBeforeEvent = true }, ObjectTemplate.Of<EventSelectDialogPresenter>());
             return;
         }
-        _mainQuestSceneModel.SetMaster(group, isEventMap: false, openQuestGroup: false);
-        LoadScene(SceneCodes.MainQuest, assetPaths: [group.MapAssetName + AssetSuffix.Template]);
+        _eventOpenSaveModel.AddEventCode(only.Code);
+        if (_eventEntranceModel.IsOpen(only))
+            _eventEntranceModel.Open(_sceneManager, only, showsTips: static screen => screen == SceneCodes.EventMap).Forget();
+        else
+            ShowSimpleMessage("確認", QuestTexts.EventIsClosed).Forget();
     }
-
-    void GoToCategory(QuestCategoryMaster category)
-    {
-        if (!IsCleared(category.ReleaseQuestCode))
-        {
-            ShowLock(category.ReleaseQuestCode);
-            return;
-        }
-        _mainQuestListSceneModel.SetMaster(category, category.QuestGroupListBGName, null);
-        LoadScene(SceneCodes.MainQuestList);
-    }
-
-    void GoToRegular(RegularMaster regular)
-    {
-        if (regular.Kind == RegularMaster.KIND.AllOutBattle)
-            LoadScene(SceneCodes.AllOutBattleChallenge);
-    }
-
-    // --- events
-
-    void AddEvent(QuestPickUpMaster pickUp)
-    {
-        // An event without open days has neither a name nor a way in.
-        if (
-            !_eventMasterModel.GetNowOpenEventSectionMasters().Any(section => section.EventCode == pickUp.KindCode)
-            || _eventMasterModel.GetEventMaster(pickUp.KindCode) is not { } fair
-        )
-            return;
-        var last = (_eventMasterModel.GetEventSectionMastersByEventCode(fair.Code) ?? [])
-            .Where(static section => section.Kind == (int)EventSectionMaster.KIND.Challenge)
-            .MaxBy(static section => section.EndAt);
-        Show(pickUp, fair.Name, last is null || last.EndAtDateTime < ServerTime.Now ? "" : last.GetRemainTimeText(ServerTime.Now), () =>
-            GoToEvent(fair)
-        );
-    }
-
-    void GoToEvent(EventMaster fair) =>
-        LoadScene(
-            fair.Kind switch
-            {
-                EventMaster.EVENT_TYPE.allOutBattle => SceneCodes.AllOutBattleChallenge,
-                EventMaster.EVENT_TYPE.tournament => SceneCodes.Tournament,
-                EventMaster.EVENT_TYPE.damage => SceneCodes.DamageRanking,
-                _ => SceneCodes.EventMap,
-            },
-            sceneValue: fair.Code
-        );
 }

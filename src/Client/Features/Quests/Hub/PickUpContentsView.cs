@@ -1,51 +1,50 @@
 using Mirel.Engine;
+using R3;
+using Tarvo.Art;
+using Tarvo.Presenter;
 using Tarvo.Shared;
 
 namespace Tarvo.View.QuestList;
 
-/// <summary>Up to three large pictures side by side.</summary>
+/// <summary>Up to three large pictures side by side, and below them the way to events that have just ended.</summary>
 public sealed class PickUpContentsView : BaseView
 {
     const int Most = 3;
-    const float Height = 500;
 
-    readonly HorizontalGroup _buttons = Ui.Row();
+    readonly HorizontalGroup _buttons = Ui.Row().Gap(38);
+    readonly CustomButton _beforeEventButton = Ui.Quiet("おわったイベント", Sign.Clock, 26);
 
     public PickUpContentsView()
     {
-        _buttons.Spacing = 32;
-        _buttons.Place.Stretch();
-        this.Put(_buttons);
+        _beforeEventButton.Marked(new BadgePresenter(BadgePresenter.BadgeType.Quest_BeforeEventButton));
+        this.Put(_buttons.Placed(static p => p.Stretch()), _beforeEventButton.Placed(static p => p.Pin(1, 0).Sized(330, 64)).Hidden());
     }
 
-    public void Clear() => _buttons.Object.DestroyChildren();
+    public Observable<Unit> BeforeEventButtonObservable => _beforeEventButton.Clicked;
+
+    public void Initialize(bool isBeforeEvent)
+    {
+        _buttons.Object.DestroyChildren();
+        _beforeEventButton.Object.Active = isBeforeEvent;
+        _buttons.Place.OffsetMin = new(0, isBeforeEvent ? 92 : 24);
+    }
 
     /// <returns>None when there is no more room.</returns>
-    public PickUpContentView? CreateButton()
+    public T? CreateButton<T>()
+        where T : Component, new()
     {
-        if (_buttons.Object.Children.Count >= Most)
-        {
-            Log.Info("ボタンの生成に失敗しました:4つ以上のピックアップコンテンツは表示できません");
-            return null;
-        }
-        return ObjectTemplate.Of<PickUpContentView>().Copy<PickUpContentView>(_buttons.Object);
+        if (_buttons.Object.Children.Count < Most)
+            return ObjectTemplate.Of<T>().Copy<T>(_buttons.Object);
+        Log.Info("ボタンの生成に失敗しました:4つ以上のピックアップコンテンツは表示できません");
+        return null;
     }
 
-    /// <summary>The fewer, the larger.</summary>
     public void CheckButtonCount()
     {
         var buttons = _buttons.Object.Children;
         if (buttons.Count == 0)
-            Log.Info("ピックアップコンテンツがありません");
-        foreach (var button in buttons)
-            button.Place.Sized(
-                buttons.Count switch
-                {
-                    1 => 1240,
-                    2 => 870,
-                    _ => 576,
-                },
-                Height
-            );
+            Log.Error("ピックアップコンテンツがありません");
+        foreach (var (index, button) in buttons.Index())
+            button.Get<PickUpContentView>()!.SetPosition(index, buttons.Count);
     }
 }

@@ -10,7 +10,7 @@ public sealed class QuestListBalloonView : BaseView
     public QuestListBalloonView()
     {
         _balloonImage.Place.Stretch();
-        this.Put(_balloonImage).Sized(200, 92);
+        this.Put(_balloonImage).Sized(288, 96);
         _balloonImage.Enabled = false;
     }
 

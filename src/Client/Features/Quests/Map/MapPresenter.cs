@@ -231,18 +231,9 @@ public partial class MapPresenter : BasePresenter
         if (group is null)
             return;
         using var hold = HoldScreen();
-        await WaitSE();
+        await ClickSounds.WaitSE(Object, Gone);
         SceneModel.SetMaster(group, isEventMap: false, openQuestGroup: false);
         await Wait.Until(() => _sceneManager.IsLoading, Gone);
-    }
-
-    /// <summary>Lets the button be heard before the map goes.</summary>
-    async Task WaitSE()
-    {
-        if (AudioMixer.Main.Se.Decibels <= AudioMixerGroup.Silent || CustomButton.GetAudioSource(Object) is not { } source)
-            return;
-        await Wait.NextFrame(Gone);
-        await Wait.While(() => source.IsPlaying, Gone);
     }
 
     // --- a list of quests that another screen asked for

@@ -1,0 +1,29 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Shared;
+
+namespace Tarvo.View.QuestList;
+
+/// <summary>Events below each other, each by its logo.</summary>
+public sealed class EventSelectDialogView : DialogView
+{
+    readonly VerticalGroup _buttons = Ui.Column().Gap(28).Padded(16, 16);
+    readonly CustomButton _closeButton = Ui.Quiet("もどる");
+
+    public EventSelectDialogView()
+    {
+        _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
+        Body(
+            Ui.Dialog(
+                "イベントをえらぶ",
+                860,
+                Ui.Text(Type.Body, "結果を見たり、ごほうびを受け取ったりできます。"),
+                Ui.ScrollColumn(560, _buttons),
+                Ui.Buttons(_closeButton)
+            )
+        );
+    }
+
+    public SceneObject ButtonParent => _buttons.Object;
+    public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
+}

@@ -1,0 +1,48 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Model.Master;
+using Tarvo.Shared;
+using Tarvo.View.QuestList;
+
+using KIND = Tarvo.Data.Enum.Scene.QuestListBalloonKindEnum.KIND;
+
+namespace Tarvo.Presenter.QuestList;
+
+/// <summary>What the hub's featured buttons have in common.</summary>
+public abstract class PickUpPresenter : BasePresenter
+{
+    [Inject]
+    readonly QuestModel _questModel;
+
+    protected PickUpPresenter(KIND balloon)
+    {
+        View = new(balloon);
+        View.Object.Add(this);
+    }
+
+    [Inject]
+    protected QuestMasterModel QuestMasterModel { get; private set; }
+
+    protected PickUpContentView View { get; }
+
+    /// <param name="end">None, or the latest date, for what doesn't end.</param>
+    protected void Show(QuestPickUpMaster pickUp, string name, DateTime? end, Action onClick)
+    {
+        var now = ServerTime.Now;
+        var remainTime = !pickUp.NonRemainTime && end is { } last && last != DateTime.MaxValue && last >= now ? "あと " + Period.RemainingText(last, now) : "";
+        View.Initialize(pickUp.AssetName, name, remainTime);
+        View.PickUpButtonObservable.Subscribe(_ => onClick()).AddTo(this);
+    }
+
+    /// <summary>Tells which quest has to be won first, if one has.</summary>
+    protected bool CheckReleased(string releaseQuestCode)
+    {
+        if (_questModel.IsReleasedBy(releaseQuestCode))
+            return true;
+        Utility.ShowToast(QuestTexts.OpensAfterWithCategory(QuestMasterModel, releaseQuestCode), Object.Id);
+        return false;
+    }
+}

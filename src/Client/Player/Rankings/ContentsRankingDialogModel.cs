@@ -1,0 +1,51 @@
+using Mirel.Engine;
+using Mirel.MVRP.Model;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+using Tarvo.Shared;
+
+namespace Tarvo.Model;
+
+/// <summary>Which ranking the dialog shows. The opener loads it here and shows the dialog right away.</summary>
+public sealed class ContentsRankingDialogModel : DialogModel
+{
+    [Inject]
+    readonly ContentsRankingModel _contentsRankingModel;
+
+    public override ObjectTemplate? DialogPrefab { get; set; } = SharedDialogs.ContentsRanking;
+
+    public ContentsRankingMaster.KIND Kind { get; private set; }
+
+    /// <summary>Stands before the title until the dialog is closed.</summary>
+    public string PrefixDialogTitle { get; private set; } = "";
+
+    public RankingDTO? MyRankingDTO => _contentsRankingModel.MyRankingDTO;
+    public IReadOnlyList<RankingDTO> RankingDTOs => _contentsRankingModel.RankingDTOs;
+    public string ReferenceCode => _contentsRankingModel.ReferenceCode;
+
+    public Task GetRankingDTOs(string rankingCode, ContentsRankingMaster.KIND kind, string dateCode)
+    {
+        Kind = kind;
+        return _contentsRankingModel.GetRankingDTOs(rankingCode, dateCode);
+    }
+
+    public Task GetCollectionRankingDTOs(ContentsRankingMaster.KIND kind)
+    {
+        Kind = kind;
+        return _contentsRankingModel.GetCollectionRankingDTOs();
+    }
+
+    public Task GetTotalPower(ContentsRankingMaster.KIND kind)
+    {
+        Kind = kind;
+        return _contentsRankingModel.GetTotalPower();
+    }
+
+    public Task GetTowerProcessRankingDTOs(string towerCode, ContentsRankingMaster.KIND kind)
+    {
+        Kind = kind;
+        return _contentsRankingModel.GetTowerProcessRankingDTOs(towerCode);
+    }
+
+    public void SetPrefixDialogTitle(string text) => PrefixDialogTitle = text;
+}

@@ -1,0 +1,111 @@
+using Kind = Tarvo.Data.Enum.Shared.QuestEnum.CATEGORY;
+
+namespace Tarvo.Server.Content;
+
+/// <summary>Stories with maps of their own beside the main one: its second part, memories of the friends, and an outing for a few days.</summary>
+static class SideStories
+{
+    public const string SecondPart = "second";
+    public const string Memories = "memories";
+    public const string Outing = "outing";
+
+    /// <param name="Counts">How its chapters are counted: {0} is the number.</param>
+    /// <param name="Days">None for always.</param>
+    public sealed record Story(string Name, Kind Kind, string Title, string About, string Counts, string ReleasedBy, Days? Days, params Chapter[] Chapters);
+
+    /// <param name="Level">That of its first quest; each further one is two higher.</param>
+    /// <param name="Hero">Whose chapter it is, by number: its quests drop their keepsakes.</param>
+    public sealed record Chapter(string Title, string Land, double Level, int Hero, params Chapters.Quest[] Quests);
+
+    public static readonly IReadOnlyList<Story> All =
+    [
+        new(
+            SecondPart,
+            Kind.SecondaryMain,
+            "第2部 うらがわの空",
+            "星を貼りおえた空には、うらがわがあった。",
+            "第2部 第{0}章",
+            Chapters.QuestCode(2, 10),
+            null,
+            new(
+                "のりしろの浜",
+                "shore",
+                26,
+                27,
+                new("めくれた水平線", "空のはしが、少しだけめくれている。指が入るくらい。", "9 1 / 9 21 9"),
+                new("さかさまの灯台", "灯りが、海の底を照らしている。", "23 7 / 31 23"),
+                new("べたつく砂浜", "一歩ごとに、足あとのほうがついてくる。", "24 24 / 24 36 24"),
+                new("鏡文字の手紙", "うらがわでは、「ただいま」が「まいだた」になる。", "3 23 3 / 35 3"),
+                new("貼りわすれの入り江", "だれにも貼られなかったシールが、ここへ流れつく。", "37 15 37 / 14 19"),
+                new("うらがわのザブン", "そっくりだけれど、左ききだ。", "21 31 21 / 4")
+            ),
+            new(
+                "下書きの都",
+                "night",
+                40,
+                29,
+                new("えんぴつの大通り", "この町の家は、まだ線しかない。", "2 3 / 2 2"),
+                new("消しあとの広場", "何かが描いてあった。みんな、それを覚えている。", "15 2 15 / 15 15"),
+                new("色を待つ人たち", "「わたしは、たぶん青だと思うんです」。", "37 36 / 35 36 37"),
+                new("定規の橋", "まっすぐすぎて、曲がり角を知らない。", "14 18 / 14 14 18"),
+                new("ボツの塔", "丸められた紙の中から、小さな声がする。", "34 33 34 / 20 33"),
+                new("清書の前の晩", "ペンを入れたら、もう直せない。それでも、描く。", "35 34 35 / 27")
+            )
+        ),
+        new(
+            Memories,
+            Kind.Recollection,
+            "回想",
+            "仲間たちの、出会う前の物語。",
+            "回想 その{0}",
+            "",
+            null,
+            new(
+                "ナギと消えない灯り",
+                "shore",
+                8,
+                2,
+                new("はじめての夜番", "先代は、マッチを一本だけ置いていった。", "1 12 / 1 1"),
+                new("風の通せんぼ", "らせん階段を、風がおりてくる。", "9 1 / 9 9"),
+                new("油のない晩", "燃やせるものは、日記しかなかった。", "11 3 / 11 11 3"),
+                new("帰ってきた小舟", "「見えてたよ」。そのひと言で、朝になった。", "7 9 7 / 14")
+            ),
+            new(
+                "ミモザの初売り",
+                "night",
+                18,
+                4,
+                new("空っぽの屋台", "売るものがないので、元気を売ることにした。", "25 12 / 25 25"),
+                new("はじめてのおつり", "多すぎた。お客さんは、走って返しにきた。", "18 6 / 18 18"),
+                new("雨の夜市", "だれも来ない。提灯だけが、ならんでくれた。", "9 17 9 / 25 11 25"),
+                new("看板娘の看板", "金庫に気に入られたら、一人前。", "6 18 6 / 30")
+            )
+        ),
+        new(
+            Outing,
+            Kind.CampaignMap,
+            "ひつじ雲の遠足",
+            "おやつは、星三つまで。",
+            "遠足 {0}日目",
+            Chapters.OpensFairs,
+            new Days(7, 10),
+            new Chapter(
+                "雲の上でおべんとう",
+                "snow",
+                10,
+                21,
+                new("集合は五分前", "ハクアは、五分あとに来た。", "21 12 / 21 21"),
+                new("ふわふわの登り道", "ふむたびに、雲が「めえ」と鳴く。", "9 21 / 13 21 13"),
+                new("おかずの交かん", "からあげひとつに、星ふたつ。高い。", "6 17 / 17 6 17"),
+                new("帰るまでが遠足", "帰り道で、雪だるまが仲間になりたそうに立っている。", "21 35 21 / 14")
+            )
+        ),
+    ];
+
+    public static string CategoryOf(string story) => "category_" + story;
+
+    public static string GroupOf(string story, int chapter) => $"{story}_{chapter:D4}";
+
+    public static Chapter ChapterOf(string group) =>
+        All.SelectMany(story => story.Chapters.Where((_, index) => GroupOf(story.Name, index + 1) == group)).First();
+}

@@ -1,0 +1,71 @@
+using System.Globalization;
+
+namespace Tarvo.Server.Content;
+
+/// <summary>Makes the tables of <see cref="SideStories"/>: chapters like those of the main story, with star boxes.</summary>
+sealed class SideStoryContent : IContent
+{
+    public void Fill(Tables tables)
+    {
+        // The stickers of the main story turn up here again.
+        var seals = new Queue<string>(ChapterContent.SealsOfQuests().Select(dropped => Codes.Seal(dropped[^1])));
+        foreach (var story in SideStories.All)
+        {
+            GroupRows.AddCategory(tables, SideStories.CategoryOf(story.Name), story.Kind, story.Title, story.About, story.ReleasedBy, story.Days);
+            var last = story.ReleasedBy;
+            foreach (var (index, chapter) in story.Chapters.Index())
+                last = AddChapter(tables, story, index + 1, last, [.. chapter.Quests.Select(_ => seals.Dequeue())]);
+        }
+    }
+
+    /// <returns>The code of its last quest.</returns>
+    static string AddChapter(Tables tables, SideStories.Story story, int number, string before, string[] seals)
+    {
+        var (chapter, group) = (story.Chapters[number - 1], SideStories.GroupOf(story.Name, number));
+        tables.Add(
+            new QuestGroupMaster
+            {
+                ID = tables.Next<QuestGroupMaster>(),
+                Code = group,
+                CategoryCode = SideStories.CategoryOf(story.Name),
+                ChapterTitle = string.Format(CultureInfo.InvariantCulture, story.Counts, number),
+                Title = chapter.Title,
+                SortOrder = number,
+                ReleaseQuestCode = before,
+                NextQuestGroupCode = number < story.Chapters.Length ? SideStories.GroupOf(story.Name, number + 1) : "",
+                PickUpSealCodesText = string.Join(',', seals),
+                AssetName = group,
+                MapAssetName = "map_" + group,
+                MapBgmName = "bgm_016",
+                MapTransitionSuffix = group,
+                BeginningAtText = tables.From(story.Days),
+                EndAtText = tables.To(story.Days),
+            }
+        );
+        foreach (var (place, quest) in chapter.Quests.Index())
+        {
+            var (code, level) = ($"quest_{group}_{place + 1}", chapter.Level + 2 * place);
+            QuestRows.Add(
+                tables,
+                new(code, group, quest.Title, quest.About, quest.Waves, level)
+                {
+                    Land = chapter.Land,
+                    Order = place + 1,
+                    ReleasedBy = before,
+                    Cost = (Codes.Stamina, 8),
+                    MapObject = $"quest_{place + 1}",
+                    MapName = $"{number}-{place + 1}",
+                    Begin = tables.From(story.Days),
+                    End = tables.To(story.Days),
+                    FirstRewards = [(Codes.ItemOf(seals[place]), 1), (Codes.FreeGem, 50)],
+                    Rewards = [(Codes.PlayerExp, 40 + (int)(10 * level)), (Codes.UnitCoin, 100 + (int)(level * (30 + 2 * level)))],
+                    Drops = [(Codes.ItemOf(seals[place]), 1), (Codes.PieceOf(Codes.Unit(chapter.Hero)), 1), (Codes.SealCoin, 30 + (int)(10 * level))],
+                }
+            );
+            before = code;
+        }
+
+        ChapterContent.AddBoxes(tables, group, number);
+        return before;
+    }
+}
