@@ -1,7 +1,7 @@
 namespace Tarvo.Data.Master;
 
 /// <summary>The span in which a row counts. Both of its ends belong to it.</summary>
-static class Period
+public static class Period
 {
     public static bool Contains(DateTime beginning, DateTime end, DateTime now) => beginning <= now && now <= end;
 

@@ -31,7 +31,7 @@ public static class Curtains
             .Scale("Sheet/Title", (0, 0), (.35f, 0), (.55f, 1.06f), (.65f, 1))
             .Rotation("Sheet", (0, 0), (peel, 0), (end, 7))
             .Position("Sheet", new(0, Vector2.Zero), new(peel, Vector2.Zero, Ease.InCubic), new(end, new(0, Away)));
-        return Playing(Ui.Layer("Curtain", Guard(), sheet), clip).With(animator);
+        return Playing(Ui.Layer("Curtain", Guard(), sheet), clip, animator);
     }
 
     /// <summary>An event's logo falls onto the screen like a sticker, at the first visit.</summary>
@@ -43,14 +43,15 @@ public static class Curtains
             c.DrawPath(Shape.Star(r.MidX, r.MidY, r.Width / 2, 14, .62f), Ink.Glow(new(r.MidX, r.MidY), r.Width / 2, Palette.Gold, Palette.Gold.Fade(0)));
         }).Sized(600, 600);
         var logo = new LoadedPicture(image, size.Width * 1.75f, size.Height * 1.75f);
-        var root = Ui.Layer("Logo", Ui.Shade().Placed(static p => p.Stretch()), rays.Named("Rays"), logo.Named("Picture")).With(new CanvasGroup());
+        var root = Ui.Layer("Logo", Ui.Shade().Placed(static p => p.Stretch()), rays.Named("Rays"), logo.Named("Picture"));
+        root.Add(new CanvasGroup());
         var clip = new Clip("Logo", 1.9f)
             .Scale("Picture", (0, 0), (.29f, 0), (.3f, 1.4f), (.5f, .94f), (.62f, 1), (1.7f, 1), (1.9f, .9f))
             .Rotation("Picture", (0, 8), (.3f, 8), (.5f, 0))
             .Scale("Rays", (0, 0), (.45f, 0), (.8f, 2.4f))
             .Rotation("Rays", (0, 0), (1.9f, -30))
             .Alpha("", (0, 1), (1.7f, 1), (1.9f, 0));
-        return Playing(root, clip).With(new EventTransitionAnimator());
+        return Playing(root, clip, new EventTransitionAnimator());
     }
 
     /// <summary>Clouds that part over a map. Whoever shows the map plays their <see cref="ClipPlayer"/>.</summary>
@@ -79,9 +80,12 @@ public static class Curtains
     /// <summary>The white rim of the sheet, which shows once it lifts.</summary>
     static Image Hem() => new Image { Color = SKColors.White, TakesHits = false }.Placed(static p => p.Stretch(-18, -18, -18, -18));
 
-    static SceneObject Playing(SceneObject root, Clip clip)
+    static SceneObject Playing(SceneObject root, Clip clip, EventTransitionAnimator? animator = null)
     {
         clip.Sample(root, 0);
-        return root.With(new ClipPlayer(clip));
+        root.Add(new ClipPlayer(clip));
+        if (animator is not null)
+            root.Add(animator);
+        return root;
     }
 }

@@ -1,4 +1,5 @@
 using Mirel.Engine;
+using Mirel.MVRP;
 using R3;
 using Tarvo.Model;
 using Tarvo.Model.Master;

@@ -22,7 +22,7 @@ public sealed class DamageRankingView : BaseView
         words.Place.Stretch(32, 12, 180, 12);
         var window = Ui.Window(30, _picture, words).Placed(static p => p.Stretch());
         _button = Ui.Touchable(window, CustomButton.SE_TYPE.DECIDE);
-        var challenge = new BaseView()
+        var challenge = new Image { Color = SkiaSharp.SKColors.Transparent, TakesHits = false }
             .Put(window, new QuestListBalloonPresenter(KIND.DamageRanking).Placed(static p => p.Pin(1, 1).At(-60, 40)))
             .Marked(new BadgePresenter(BadgePresenter.BadgeType.DamageRanking_NotReceivedReward));
         _challenge = challenge.Grow().FillAcross().Hidden();

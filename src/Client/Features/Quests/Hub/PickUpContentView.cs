@@ -25,8 +25,8 @@ public sealed class PickUpContentView : BaseView
         _remainTime.Place.Pin(0, 0).At(28, 92);
         _button = Ui.Touchable(window, CustomButton.SE_TYPE.DECIDE);
         Balloon = new QuestListBalloonPresenter(balloon).Placed(static p => p.Pin(0, 1).At(-8, 44));
-        _rotateParent = Ui.Layer("Tilt", window, _remainTime, Balloon, Badge.Placed(static p => p.Pin(1, 1).At(8, 8)));
-        this.Put(_rotateParent);
+        _rotateParent = Ui.Layer("Tilt", window, _remainTime, Balloon);
+        this.Put(_rotateParent).Marked(Badge);
     }
 
     public BadgePresenter Badge { get; } = new();
@@ -45,6 +45,6 @@ public sealed class PickUpContentView : BaseView
     public void SetPosition(int index, int count)
     {
         this.Wide(count switch { 1 => 1040, 2 => 820, _ => 572 }).FillAcross();
-        _rotateParent.Place.Rotation = 1.2f * Math.Sign(count - 1 - 2 * index);
+        _rotateParent.Place.LocalRotation = new(0, 0, 1.2f * Math.Sign(count - 1 - 2 * index));
     }
 }

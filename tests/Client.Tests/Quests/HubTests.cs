@@ -1,0 +1,190 @@
+using Mirel.MVRP;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Server.Content;
+using Tarvo.Shared;
+
+using AllOutScene = Tarvo.Model.AllOutBattleChallenge.SceneModel;
+using DamageScene = Tarvo.Model.DamageRanking.SceneModel;
+using EventScene = Tarvo.Model.EventMap.SceneModel;
+using MapScene = Tarvo.Model.MainQuest.SceneModel;
+
+namespace Tarvo.Client.Tests.Quests;
+
+/// <summary>The quest hub through the days of a round.</summary>
+public sealed class HubTests
+{
+    /// <summary>The usual Wednesday is day 2 of its round.</summary>
+    static ServerFixture OnDay(int day) => ServerFixture.At(ServerFixture.Noon.AddDays(day - 2));
+
+    static HomeGame InHub(ServerFixture server, bool isVeteran = true)
+    {
+        var game = isVeteran ? HomeGame.OfVeteran(server) : new HomeGame(server);
+        foreach (var section in server.World.Rows<EventSectionMaster>())
+            game.Get<EventOpenSaveModel>().AddStoryCode(section.StartStoryCode);
+        game.Wait(game.Scenes.LoadScene(SceneCodes.QuestList));
+        game.Settle();
+        game.Idle();
+        return game;
+    }
+
+    static void Arrive(HomeGame game, string label, SceneCodes screen)
+    {
+        game.Tap(label);
+        game.Until(() => game.Stage.Scenes.Active.Name == screen.ToString() || game.Scenes.ActiveSceneCode == screen.ToString());
+    }
+
+    [Theory]
+    [InlineData(2, Fairs.NightMarket, SceneCodes.EventMap, "event_0001_stage_1")]
+    [InlineData(2, Fairs.WaxFeast, SceneCodes.EventMap, "event_0002_stage_1")]
+    [InlineData(20, Fairs.RainyLibrary, SceneCodes.EventMap, null)]
+    [InlineData(4, Fairs.AllOut, SceneCodes.AllOutBattleChallenge, "all_out_battle_0001")]
+    [InlineData(15, Fairs.Tournament, SceneCodes.Tournament, "tournament_0001")]
+    [InlineData(26, Fairs.DrumContest, SceneCodes.DamageRanking, "quest_damage_0003")]
+    public void An_event_opens_on_its_own_screen_and_prepared(int day, string eventCode, SceneCodes screen, string? subject)
+    {
+        using var server = OnDay(day);
+        using var game = InHub(server);
+        game.Save($"hub-day-{day}");
+
+        Arrive(game, server.World.Get<EventMaster>(eventCode).Name, screen);
+
+        Assert.Equal(eventCode, game.Get<EventScene>().EventCode);
+        Assert.Equal(
+            subject,
+            screen switch
+            {
+                SceneCodes.EventMap => game.Get<MapScene>().EventQuestGroupMaster?.Code,
+                SceneCodes.AllOutBattleChallenge => game.Get<AllOutScene>().CurrentAllOutBattleMaster?.Code,
+                SceneCodes.Tournament => game.Get<Tarvo.Model.Tournament.SceneModel>().CurrentTournamentMaster?.Code,
+                _ => game.Get<DamageScene>().QuestCode,
+            }
+        );
+    }
+
+    [Theory]
+    [InlineData(8, "ドドウの寝返り", SceneCodes.AllOutBattleChallenge)]
+    [InlineData(8, "ダメチャレ", SceneCodes.DamageRanking)]
+    public void A_regular_contest_forgets_the_event_that_the_login_left(int day, string label, SceneCodes screen)
+    {
+        using var server = OnDay(day);
+        using var game = InHub(server);
+        game.Save($"hub-day-{day}");
+        Assert.NotNull(game.Get<EventScene>().EventMaster);
+
+        Arrive(game, label, screen);
+
+        Assert.Null(game.Get<EventScene>().EventMaster);
+        Assert.Equal("quest_damage_0002", game.Get<DamageScene>().QuestCode);
+    }
+
+    [Fact]
+    public void Of_several_ended_events_the_player_chooses_one()
+    {
+        using var server = OnDay(5);
+        using var game = InHub(server);
+        game.Save("hub-day-5");
+
+        game.TapThrough("おわったイベント");
+        game.Save("hub-ended-events");
+        Arrive(game, Fairs.Tournament, SceneCodes.Tournament);
+
+        Assert.True(game.Get<EventScene>().IsFinished);
+    }
+
+    [Fact]
+    public void The_only_ended_event_opens_at_once_unless_its_last_day_has_passed_meanwhile()
+    {
+        using var server = OnDay(14);
+        using var game = InHub(server);
+        var now = server.Now;
+
+        SetTime(game, server, now.AddDays(3));
+        game.TapThrough("おわったイベント");
+        Assert.True(game.Shows("イベント期間外です。"));
+        game.TapThrough("OK");
+
+        SetTime(game, server, now);
+        Arrive(game, "おわったイベント", SceneCodes.EventMap);
+        Assert.Equal(Fairs.NightMarket, game.Get<EventScene>().EventCode);
+    }
+
+    [Fact]
+    public void Last_weeks_damage_ranking_is_named_by_its_days_and_a_challenge_that_has_ended_says_so()
+    {
+        using var server = OnDay(6);
+        using var game = InHub(server);
+
+        game.TapThrough("前回の結果");
+        var ranking = game.Get<ContentsRankingDialogModel>();
+        Assert.Equal("前回（5/5 〜 5/12）", ranking.PrefixDialogTitle);
+        Assert.NotEmpty(ranking.RankingDTOs);
+        game.Get<SharedSceneModel>().OnBackKey();
+        game.Idle();
+
+        Tarvo.Data.ServerTime.Set(server.Now.AddDays(1).DateTime);
+        game.TapThrough("ダメチャレ");
+        Assert.True(game.Shows("夜の館長に、一発の\n開催期間は 終わりました。"));
+    }
+
+    [Fact]
+    public void Featured_stories_stay_shut_for_a_newcomer()
+    {
+        using var server = OnDay(6);
+        using var game = InHub(server, isVeteran: false);
+        game.Save("hub-newcomer");
+
+        game.Tap("のりしろの浜");
+
+        game.Until(() => game.Shows("メインクエスト栞ぬき竜パラリをクリアで解放"));
+        Assert.Equal(SceneCodes.QuestList, game.Scenes.CurrentSceneCode);
+    }
+
+    [Theory]
+    [InlineData(SideStories.SecondPart, "メインクエスト", "第2部へ")]
+    [InlineData(SideStories.Memories, "回想")]
+    [InlineData(SideStories.Outing, "ひつじ雲の遠足")]
+    public void Each_story_has_its_list_of_chapters(string story, params string[] taps)
+    {
+        using var server = OnDay(8);
+        using var game = InHub(server);
+
+        foreach (var tap in taps)
+        {
+            game.TapThrough(tap);
+            game.Save($"hub-{story}-{tap}");
+        }
+
+        Assert.Equal(SceneCodes.MainQuestList, game.Scenes.CurrentSceneCode);
+        Assert.Equal(SideStories.CategoryOf(story), game.Get<Tarvo.Model.MainQuestList.SceneModel>().QuestCategoryMaster?.Code);
+    }
+
+    [Fact]
+    public void A_chapter_raises_its_curtain_at_the_first_visit_only()
+    {
+        using var server = OnDay(5);
+        using var game = InHub(server);
+
+        Arrive(game, "のりしろの浜", SceneCodes.MainQuest);
+        game.Until(() => Curtain()?.Get<Mirel.Engine.ClipPlayer>()?.Elapsed > 1);
+        game.Save("chapter-curtain");
+        game.Until(() => Curtain() is null);
+        game.Idle();
+        game.Save("chapter-second");
+
+        game.Wait(game.Scenes.LoadPrevScene());
+        game.Settle();
+        game.Idle();
+        Arrive(game, "のりしろの浜", SceneCodes.MainQuest);
+        game.Until(() => Curtain() is not null || game.Scenes.EndPreTransitionAnimation);
+        Assert.Null(Curtain());
+
+        EventTransitionAnimator? Curtain() => game.Stage.Scenes.Active.FindAny<EventTransitionAnimator>();
+    }
+
+    static void SetTime(HomeGame game, ServerFixture server, DateTimeOffset time)
+    {
+        server.Now = time;
+        game.Wait(game.Get<QuestModel>().GetQuests());
+    }
+}

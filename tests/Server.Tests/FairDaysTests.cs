@@ -1,0 +1,28 @@
+using Tarvo.Data.Master;
+using Tarvo.Server.Content;
+using Tarvo.Server.World;
+
+namespace Tarvo.Server.Tests;
+
+public sealed class FairDaysTests
+{
+    [Fact]
+    public async Task EveryDayHasAnEventAndTwoContestsAndEveryFairItsDaysOnShow()
+    {
+        await using var server = await TestServer.Start();
+        var shown = new HashSet<string>();
+        foreach (var now in Enumerable.Range(0, 28).Select(day => server.Clock.Now.AddDays(day)))
+        {
+            var world = server.Get<Almanac>().At(now);
+            var sections = world.Rows<EventSectionMaster>().Where(row => now.IsWithin(row.BeginningAt, row.EndAt)).ToList();
+            var fairs = Fairs.All.Where(fair => sections.Exists(row => row.IsChallenge && row.EventCode == fair.Code)).ToList();
+            var regulars = world.Rows<RegularSectionMaster>().Count(row => row.Kind == 0 && now.IsWithin(row.BeginningAt, row.EndAt));
+            shown.UnionWith(sections.Where(row => !row.IsChallenge).Select(row => row.EventCode));
+
+            Assert.Contains(fairs, fair => fair.Stages.Length > 0);
+            Assert.True(fairs.Count(fair => fair.Stages.Length == 0) + regulars >= 2, $"{now}");
+        }
+
+        Assert.Equal(Fairs.All.Select(fair => fair.Code).Order(), shown.Order());
+    }
+}

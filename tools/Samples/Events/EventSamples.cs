@@ -1,0 +1,42 @@
+using Mirel.Engine;
+using Tarvo.Art;
+using Tarvo.Kit;
+using Tarvo.View.EventMap;
+using Tarvo.View.QuestList;
+
+namespace Tarvo.Shared;
+
+/// <summary>What plays over the arrival at an event, each stopped at a telling moment, and the small parts of its screen.</summary>
+sealed class EventSamples : ISampleSource
+{
+    static readonly ArtSubject _host = new(39, Element.Yellow, default) { Land = Land.Meadow };
+
+    public void AddSamples()
+    {
+        Samples.Add("event-curtain", static () => At(Curtains.Sheet(_host, "ひよこ騎士団 勝ちぬき道場"), 1));
+        Samples.Add("event-curtain-peeled", static () => At(Curtains.Sheet(_host, "みつろう祭"), 1.85f));
+        Samples.Add("event-logo", static () => Ui.Layer("Arrival", At(Curtains.Sheet(_host, "星ふる夜市"), 0), At(Curtains.Logo("logo_event_0001"), 1)));
+        Samples.Add("event-clouds", static () => Ui.Layer("Map", Ui.Backdrop(Land.Night), At(Curtains.Clouds(), .5f)));
+        Samples.Add("event-period", static () =>
+        {
+            var (logo, timer) = (new LogoView(), new TimerView());
+            logo.Initialize("2031/12/28 04:00", "logo_event_0001", endContent: false);
+            timer.SetActive(true);
+            timer.SetTimerText("23:59");
+            return Ui.Layer("Period", Ui.Backdrop(Land.Night), logo, timer.Placed(static p => p.At(0, -200)));
+        });
+        Samples.Add("event-select", static () =>
+        {
+            var dialog = new EventSelectDialogView();
+            for (var number = 1; number <= 4; number++)
+                ObjectTemplate.Of<EventSelectButtonView>().Copy<EventSelectButtonView>(dialog.ButtonParent).Initialize($"logo_event_{number:D4}");
+            return dialog;
+        });
+    }
+
+    static SceneObject At(SceneObject curtain, float time)
+    {
+        curtain.Get<ClipPlayer>()!.Default!.Sample(curtain, time);
+        return curtain;
+    }
+}
