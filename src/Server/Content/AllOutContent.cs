@@ -47,7 +47,13 @@ sealed class AllOutContent : IContent
             }
         );
 
-        Battle rock = new(AllOutBattle, "どんとこい祭り", "打っても打っても、岩は笑っている。千年ぶんの「もっと来い」。", 38, Fairs.DaysOf(Fairs.AllOut));
+        Battle rock = new(
+            AllOutBattle,
+            "どんとこい祭り",
+            "打っても打っても、岩は笑っている。千年ぶんの「もっと来い」。",
+            38,
+            Fairs.DaysOf(Fairs.AllOut)
+        );
         AddBattle(tables, rock);
         FairContent.AddContent(tables, Fairs.AllOut, Place.AllOutBattle, AllOutBattle);
         foreach (var score in ScoresOf(rock))
@@ -64,7 +70,10 @@ sealed class AllOutContent : IContent
             dragon.Name,
             RegularMaster.KIND.AllOutBattle,
             RegularDays,
-            [(Part.AllOutBattle, RegularBattle), .. ScoresOf(dragon).SelectMany(score => new[] { (Part.Ranking, score), (Part.ContentsPoint, score) })]
+            [
+                (Part.AllOutBattle, RegularBattle),
+                .. ScoresOf(dragon).SelectMany(score => new[] { (Part.Ranking, score), (Part.ContentsPoint, score) }),
+            ]
         );
     }
 
@@ -87,7 +96,17 @@ sealed class AllOutContent : IContent
         foreach (var (index, (name, level, multiplier)) in _difficulties.Index())
         {
             var quest = $"quest_{battle.Code}_{index + 1}";
-            ContestRows.AddQuest(tables, quest, group, name, battle.About, $"{battle.Enemy}", level, QuestEnum.TYPE.AllOutBattle, battle.Days);
+            ContestRows.AddQuest(
+                tables,
+                quest,
+                group,
+                name,
+                battle.About,
+                $"{battle.Enemy}",
+                level,
+                QuestEnum.TYPE.AllOutBattle,
+                battle.Days
+            );
             tables.Add(
                 new AllOutBattleQuestMaster
                 {

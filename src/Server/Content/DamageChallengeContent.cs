@@ -49,7 +49,13 @@ sealed class DamageChallengeContent : IContent
     static void AddFair(Tables tables)
     {
         const string category = "category_" + Fairs.DrumContest;
-        Challenge drums = new("damage_0003", "どどんと太鼓くらべ", "いい音がするほど、金庫の口がゆるむ。", "30", Fairs.DaysOf(Fairs.DrumContest));
+        Challenge drums = new(
+            "damage_0003",
+            "どどんと太鼓くらべ",
+            "いい音がするほど、金庫の口がゆるむ。",
+            "30",
+            Fairs.DaysOf(Fairs.DrumContest)
+        );
         GroupRows.AddCategory(tables, category, QuestEnum.CATEGORY.Event, drums.Title, "いまだけの腕だめし。");
         FairContent.AddContent(tables, Fairs.DrumContest, Place.Quest, drums.Code);
         FairContent.AddContent(tables, Fairs.DrumContest, Place.ContentsPoint, AddChallenge(tables, drums, category));

@@ -174,7 +174,12 @@ sealed class FairContent : IContent
         // A scenario has no map of quests: each stage is a list that opens from a sign.
         var isScenario = fair.Kind == EventMaster.EVENT_TYPE.scenario;
         if (!isScenario)
-            AddContent(tables, fair.Code, fair.Kind == EventMaster.EVENT_TYPE.adventure ? Place.QuestCategory : Place.MapEventQuestCategory, category);
+            AddContent(
+                tables,
+                fair.Code,
+                fair.Kind == EventMaster.EVENT_TYPE.adventure ? Place.QuestCategory : Place.MapEventQuestCategory,
+                category
+            );
         var before = Chapters.OpensFairs;
         foreach (var (index, stage) in fair.Stages.Index())
         {

@@ -124,7 +124,12 @@ sealed class NoticeContent : IContent
                 .Select(fair => (Pick.Event, "pick_" + fair.Code, fair.Code, (Days?)fair.Days)),
             (Pick.Regular, AllOutContent.Regular, AllOutContent.Regular, AllOutContent.RegularDays),
             (Pick.SecondaryMain, "pick_second", SideStories.GroupOf(SideStories.SecondPart, 1), new(5, 7)),
-            (Pick.Category, "pick_outing", SideStories.CategoryOf(SideStories.Outing), SideStories.All.First(story => story.Name == SideStories.Outing).Days),
+            (
+                Pick.Category,
+                "pick_outing",
+                SideStories.CategoryOf(SideStories.Outing),
+                SideStories.All.First(story => story.Name == SideStories.Outing).Days
+            ),
         ];
         foreach (var (index, pick) in picks.Index())
             tables.Add(

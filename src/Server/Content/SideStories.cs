@@ -11,7 +11,16 @@ static class SideStories
 
     /// <param name="Counts">How its chapters are counted: {0} is the number.</param>
     /// <param name="Days">None for always.</param>
-    public sealed record Story(string Name, Kind Kind, string Title, string About, string Counts, string ReleasedBy, Days? Days, params Chapter[] Chapters);
+    public sealed record Story(
+        string Name,
+        Kind Kind,
+        string Title,
+        string About,
+        string Counts,
+        string ReleasedBy,
+        Days? Days,
+        params Chapter[] Chapters
+    );
 
     /// <param name="Level">That of its first quest; each further one is two higher.</param>
     /// <param name="Hero">Whose chapter it is, by number: its quests drop their keepsakes.</param>

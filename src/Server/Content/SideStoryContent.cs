@@ -11,7 +11,15 @@ sealed class SideStoryContent : IContent
         var seals = new Queue<string>(ChapterContent.SealsOfQuests().Select(dropped => Codes.Seal(dropped[^1])));
         foreach (var story in SideStories.All)
         {
-            GroupRows.AddCategory(tables, SideStories.CategoryOf(story.Name), story.Kind, story.Title, story.About, story.ReleasedBy, story.Days);
+            GroupRows.AddCategory(
+                tables,
+                SideStories.CategoryOf(story.Name),
+                story.Kind,
+                story.Title,
+                story.About,
+                story.ReleasedBy,
+                story.Days
+            );
             var last = story.ReleasedBy;
             foreach (var (index, chapter) in story.Chapters.Index())
                 last = AddChapter(tables, story, index + 1, last, [.. chapter.Quests.Select(_ => seals.Dequeue())]);
@@ -59,7 +67,12 @@ sealed class SideStoryContent : IContent
                     End = tables.To(story.Days),
                     FirstRewards = [(Codes.ItemOf(seals[place]), 1), (Codes.FreeGem, 50)],
                     Rewards = [(Codes.PlayerExp, 40 + (int)(10 * level)), (Codes.UnitCoin, 100 + (int)(level * (30 + 2 * level)))],
-                    Drops = [(Codes.ItemOf(seals[place]), 1), (Codes.PieceOf(Codes.Unit(chapter.Hero)), 1), (Codes.SealCoin, 30 + (int)(10 * level))],
+                    Drops =
+                    [
+                        (Codes.ItemOf(seals[place]), 1),
+                        (Codes.PieceOf(Codes.Unit(chapter.Hero)), 1),
+                        (Codes.SealCoin, 30 + (int)(10 * level)),
+                    ],
                 }
             );
             before = code;

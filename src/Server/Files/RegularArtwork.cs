@@ -18,10 +18,11 @@ sealed class RegularArtwork : IArtwork
             book.Picture("EventLogo", regular.LogoAssetName, ArtKind.Logo, regular.Name);
             foreach (var section in world.Of<RegularSectionMaster>(row => row.RegularCode, regular.Code))
             {
+                book.Template("EventMap", section.TopAssetName, "backdrop", new { seed = host.Seed, land = host.Land.ToString() });
                 book.Picture("HomeButton", section.HomeButtonAssetName, ArtKind.RoundButton, host);
                 book.Curtain("EventTransition", section.PreTransitionAssetName, host);
                 book.Template("EventTransition", section.LogoAnimationAssetName, "logo_entrance", new { image = regular.LogoAssetName });
-                EventArtwork.AddPages(book, host, pages, section.GetTipsAssetName);
+                EventArtwork.AddPages(book, host, pages[..section.TipsCount], section.GetTipsAssetName);
             }
         }
     }

@@ -21,7 +21,12 @@ sealed class SignArtwork : IArtwork
         foreach (var button in world.Rows<HomeButtonMaster>())
             book.PictureTemplate("HomeButton", button.AssetName, ArtKind.RoundButton, Subjects.Host(world, 25, "meadow", ""));
         foreach (var balloon in world.Rows<QuestListBalloonMaster>())
-            book.Picture("QuestListBalloon", balloon.AssetName, ArtKind.Balloon, NoticeContent.Balloons.First(row => row.Kind == balloon.Kind).Words);
+            book.Picture(
+                "QuestListBalloon",
+                balloon.AssetName,
+                ArtKind.Balloon,
+                NoticeContent.Balloons.First(row => row.Kind == balloon.Kind).Words
+            );
         foreach (var tip in world.Rows<TipsMaster>())
             book.Picture("Tips", tip.AssetName, ArtKind.Tips, tip.Content);
     }
@@ -33,7 +38,9 @@ sealed class SignArtwork : IArtwork
         if (pick.Kind == QuestEnum.PICK_UP_KIND.Regular)
             return RegularArtwork.HostOf(world, world.Get<RegularMaster>(pick.Code));
         var chapter = SideStories.ChapterOf(
-            pick.Kind == QuestEnum.PICK_UP_KIND.Category ? world.Of<QuestGroupMaster>(group => group.CategoryCode, pick.KindCode)[0].Code : pick.KindCode
+            pick.Kind == QuestEnum.PICK_UP_KIND.Category
+                ? world.Of<QuestGroupMaster>(group => group.CategoryCode, pick.KindCode)[0].Code
+                : pick.KindCode
         );
         return Subjects.Host(world, chapter.Hero, chapter.Land, chapter.Title);
     }

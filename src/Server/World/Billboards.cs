@@ -21,7 +21,9 @@ static class Billboards
             .Where(gacha => gacha.EndAtText.Length > 0 && now.IsWithin(gacha.BeginningAtText, gacha.EndAtText));
         foreach (var gacha in draws)
             yield return new(gacha.Code, gacha.Name, StarOf(gacha), "night", Go.Gacha, gacha.Code, BannerEnum.POSITION.left);
-        var running = world.Rows<EventSectionMaster>().Where(section => section.IsChallenge && now.IsWithin(section.BeginningAt, section.EndAt));
+        var running = world
+            .Rows<EventSectionMaster>()
+            .Where(section => section.IsChallenge && now.IsWithin(section.BeginningAt, section.EndAt));
         foreach (var fair in Fairs.All.Where(fair => running.Any(section => section.EventCode == fair.Code)))
             yield return new(fair.Code, fair.Name, fair.Friends[0], fair.Land, Go.Event, fair.Code, BannerEnum.POSITION.left);
         foreach (var pass in world.Rows<BattlePassMaster>().Where(pass => now.IsWithin(pass.BeginningAt, pass.EndAt)))

@@ -98,7 +98,8 @@ sealed class FairFriends
             group?.CategoryCode,
             group?.Code,
             .. world.Of<AllOutBattleQuestMaster>(row => row.QuestCode, quest.Code).Select(row => row.AllOutBattleCode),
-            .. world.Of<TournamentQuestTableMaster>(row => row.QuestCode, quest.Code)
+            .. world
+                .Of<TournamentQuestTableMaster>(row => row.QuestCode, quest.Code)
                 .SelectMany(row => world.Of<TournamentMaster>(tournament => tournament.TournamentQuestTableGroupCode, row.GroupCode))
                 .Select(tournament => tournament.Code),
         ];

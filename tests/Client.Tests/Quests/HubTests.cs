@@ -1,9 +1,9 @@
 using Mirel.MVRP;
+using Tarvo.Client.Tests.Home;
 using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Server.Content;
 using Tarvo.Shared;
-
 using AllOutScene = Tarvo.Model.AllOutBattleChallenge.SceneModel;
 using DamageScene = Tarvo.Model.DamageRanking.SceneModel;
 using EventScene = Tarvo.Model.EventMap.SceneModel;
@@ -31,7 +31,7 @@ public sealed class HubTests
     static void Arrive(HomeGame game, string label, SceneCodes screen)
     {
         game.Tap(label);
-        game.Until(() => game.Stage.Scenes.Active.Name == screen.ToString() || game.Scenes.ActiveSceneCode == screen.ToString());
+        game.Until(() => game.Scenes?.ActiveSceneCode == screen.ToString());
     }
 
     [Theory]
@@ -87,7 +87,13 @@ public sealed class HubTests
 
         game.TapThrough("おわったイベント");
         game.Save("hub-ended-events");
-        Arrive(game, Fairs.Tournament, SceneCodes.Tournament);
+        game.Tap(
+            game.Find<Tarvo.Presenter.QuestList.EventSelectDialogPresenter>()
+                .Object.GetAllInChildren<CustomButton>()
+                .First(b => b.Object.Parent!.Name == Fairs.Tournament)
+                .Object
+        );
+        game.Until(() => game.Stage.Scenes.Active.Name == nameof(SceneCodes.Tournament));
 
         Assert.True(game.Get<EventScene>().IsFinished);
     }
@@ -99,12 +105,12 @@ public sealed class HubTests
         using var game = InHub(server);
         var now = server.Now;
 
-        SetTime(game, server, now.AddDays(3));
+        Tarvo.Data.ServerTime.Set(now.AddDays(3).DateTime);
         game.TapThrough("おわったイベント");
-        Assert.True(game.Shows("イベント期間外です。"));
+        Assert.True(game.Sees("イベント期間外です。"));
         game.TapThrough("OK");
 
-        SetTime(game, server, now);
+        Tarvo.Data.ServerTime.Set(now.DateTime);
         Arrive(game, "おわったイベント", SceneCodes.EventMap);
         Assert.Equal(Fairs.NightMarket, game.Get<EventScene>().EventCode);
     }
@@ -119,12 +125,12 @@ public sealed class HubTests
         var ranking = game.Get<ContentsRankingDialogModel>();
         Assert.Equal("前回（5/5 〜 5/12）", ranking.PrefixDialogTitle);
         Assert.NotEmpty(ranking.RankingDTOs);
-        game.Get<SharedSceneModel>().OnBackKey();
+        game.Press(Mirel.Engine.Key.Escape);
         game.Idle();
 
         Tarvo.Data.ServerTime.Set(server.Now.AddDays(1).DateTime);
         game.TapThrough("ダメチャレ");
-        Assert.True(game.Shows("夜の館長に、一発の\n開催期間は 終わりました。"));
+        Assert.True(game.Sees("夜の館長に、一発の\n開催期間は 終わりました。"));
     }
 
     [Fact]
@@ -136,7 +142,7 @@ public sealed class HubTests
 
         game.Tap("のりしろの浜");
 
-        game.Until(() => game.Shows("メインクエスト栞ぬき竜パラリをクリアで解放"));
+        game.Until(() => game.Sees("メインクエスト栞ぬき竜パラリをクリアで解放"));
         Assert.Equal(SceneCodes.QuestList, game.Scenes.CurrentSceneCode);
     }
 
@@ -176,15 +182,9 @@ public sealed class HubTests
         game.Settle();
         game.Idle();
         Arrive(game, "のりしろの浜", SceneCodes.MainQuest);
-        game.Until(() => Curtain() is not null || game.Scenes.EndPreTransitionAnimation);
+        game.Until(() => Curtain() is not null || game.Scenes?.EndPreTransitionAnimation == true);
         Assert.Null(Curtain());
 
         EventTransitionAnimator? Curtain() => game.Stage.Scenes.Active.FindAny<EventTransitionAnimator>();
-    }
-
-    static void SetTime(HomeGame game, ServerFixture server, DateTimeOffset time)
-    {
-        server.Now = time;
-        game.Wait(game.Get<QuestModel>().GetQuests());
     }
 }

@@ -15,7 +15,9 @@ sealed class EventSamples : ISampleSource
     {
         Samples.Add("event-curtain", static () => At(Curtains.Sheet(_host, "ひよこ騎士団 勝ちぬき道場"), 1));
         Samples.Add("event-curtain-peeled", static () => At(Curtains.Sheet(_host, "みつろう祭"), 1.85f));
-        Samples.Add("event-logo", static () => Ui.Layer("Arrival", At(Curtains.Sheet(_host, "星ふる夜市"), 0), At(Curtains.Logo("logo_event_0001"), 1)));
+        Samples.Add("event-logo", static () =>
+            Ui.Layer("Arrival", At(Curtains.Sheet(_host, "星ふる夜市"), 0), At(Curtains.Logo("logo_event_0001"), 1))
+        );
         Samples.Add("event-clouds", static () => Ui.Layer("Map", Ui.Backdrop(Land.Night), At(Curtains.Clouds(), .5f)));
         Samples.Add("event-period", static () =>
         {
@@ -29,7 +31,10 @@ sealed class EventSamples : ISampleSource
         {
             var dialog = new EventSelectDialogView();
             for (var number = 1; number <= 4; number++)
-                ObjectTemplate.Of<EventSelectButtonView>().Copy<EventSelectButtonView>(dialog.ButtonParent).Initialize($"logo_event_{number:D4}");
+                ObjectTemplate
+                    .Of<EventSelectButtonView>()
+                    .Copy<EventSelectButtonView>(dialog.ButtonParent)
+                    .Initialize($"logo_event_{number:D4}");
             return dialog;
         });
     }

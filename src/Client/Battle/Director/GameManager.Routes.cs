@@ -169,7 +169,13 @@ public sealed partial class GameManager
             await BackOverStory(quest, SceneCodes.MainQuest, 1, QuestScreen, MapAssets());
     }
 
-    async Task BackOverStory(QuestMaster quest, SceneCodes next, int left, int pageCount = QuestScreen, IReadOnlyList<string>? assetPaths = null)
+    async Task BackOverStory(
+        QuestMaster quest,
+        SceneCodes next,
+        int left,
+        int pageCount = QuestScreen,
+        IReadOnlyList<string>? assetPaths = null
+    )
     {
         if (!await TellStoryAfter(quest, next, left))
             await _sceneManager.LoadPrevScene(pageCount, assetPaths);

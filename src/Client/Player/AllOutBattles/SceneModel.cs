@@ -91,8 +91,8 @@ public sealed class SceneModel : BaseModel, IBackData
     /// <param name="questMaster">Counts only while a challenge is under way.</param>
     public void SetData(AllOutBattleMaster allOutBattleMaster, QuestMaster? questMaster)
     {
-        AllOutBattleQuestMasters =
-            _allOutBattleMasterModel.GetAllOutBattleQuestMastersByAllOutBattleMasterCode(allOutBattleMaster.Code) ?? [];
+        AllOutBattleQuestMasters = _allOutBattleMasterModel.GetAllOutBattleQuestMastersByAllOutBattleMasterCode(allOutBattleMaster.Code)
+            ?? [];
         QuestMasters = [.. AllOutBattleQuestMasters.Select(row => _questMasterModel.GetQuestMaster(row.QuestCode)).OfType<QuestMaster>()];
         SDName = allOutBattleMaster.SDName;
         TargetEnemyUnitMaster = _questEnemies.OwnOf(QuestMasters.FirstOrDefault()).FirstOrDefault();

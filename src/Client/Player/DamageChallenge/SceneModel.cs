@@ -40,7 +40,10 @@ public sealed class SceneModel : BaseModel, IBackData
     public void SetData(string questCode)
     {
         QuestCode = questCode;
-        RankingCode = _contentsRankingMasterModel.GetContentsRankingMasterByKindCode(questCode)?.FirstOrDefault()?.Code;
+        RankingCode = _contentsRankingMasterModel
+            .GetContentsRankingMastersByKind((int)ContentsRankingMaster.KIND.AccumulatedDamage)
+            .FirstOrDefault(ranking => ranking.KindCode == questCode)
+            ?.Code;
         QuestMaster = _questMasterModel.GetQuestMaster(questCode);
         Quest = _questModel.GetQuestByCode(questCode);
     }

@@ -3,7 +3,6 @@ using Tarvo.Data;
 using Tarvo.Data.Master;
 using Tarvo.Model.Master;
 using Tarvo.Shared;
-
 using ContentKind = Tarvo.Data.Master.EventContentsMaster.KIND;
 
 namespace Tarvo.Model.EventMap;
@@ -102,7 +101,8 @@ public sealed class SceneModel : BaseModel, IBackData
     }
 
     /// <summary>Where the current stage stands among all, counted from 1; 0 when it isn't one of them.</summary>
-    public int StageNumber => AdventureQuestGroupMasters.ToList().FindIndex(stage => stage.Code == CurrentAdventureQuestGroupMaster?.Code) + 1;
+    public int StageNumber =>
+        AdventureQuestGroupMasters.ToList().FindIndex(stage => stage.Code == CurrentAdventureQuestGroupMaster?.Code) + 1;
 
     /// <summary>The quest that ends the current stage; special quests stand beside the way.</summary>
     public QuestMaster? FinalQuestMaster =>
@@ -165,7 +165,10 @@ public sealed class SceneModel : BaseModel, IBackData
     /// <summary>Has the server open the stage after the current one. The caller moves on to it.</summary>
     public async Task<bool> LiberationNextAdventureQuest()
     {
-        if (CurrentAdventureQuestGroupMaster is not { } stage || await new EventProxy(this).LiberationNextQuest(stage.Code) is not { } answer)
+        if (
+            CurrentAdventureQuestGroupMaster is not { } stage
+            || await new EventProxy(this).LiberationNextQuest(stage.Code) is not { } answer
+        )
             return false;
         _questModel.UpdateQuests(answer.QuestDTOs);
         if (answer.Gem is { } gem)

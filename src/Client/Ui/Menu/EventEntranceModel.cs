@@ -3,7 +3,6 @@ using Mirel.MVRP;
 using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Master;
-
 using ContentKind = Tarvo.Data.Master.EventContentsMaster.KIND;
 using EventKind = Tarvo.Data.Master.EventMaster.EVENT_TYPE;
 
@@ -62,7 +61,12 @@ public sealed class EventEntranceModel
             : Task.CompletedTask;
 
     /// <summary>The screen that is left is recorded first: it may be another event's, whose models are about to change.</summary>
-    async Task Lead(SceneManager scenes, EventMaster eventMaster, Func<EventMaster, Task<SceneCodes>> prepare, Func<SceneCodes, bool>? showsTips)
+    async Task Lead(
+        SceneManager scenes,
+        EventMaster eventMaster,
+        Func<EventMaster, Task<SceneCodes>> prepare,
+        Func<SceneCodes, bool>? showsTips
+    )
     {
         if (!scenes.CustomTimingAddPrevSceneRequiredData())
             return;
@@ -117,7 +121,9 @@ public sealed class EventEntranceModel
     {
         _eventMapSceneModel.SetOpenQuestGroupCode(group.Code);
         if (!_eventMapSceneModel.HasQuestMap)
-            return PrepareGroup(_eventMapSceneModel.IsAdventure ? _eventMapSceneModel.CurrentAdventureQuestGroupMaster : GroupWithoutPlace());
+            return PrepareGroup(
+                _eventMapSceneModel.IsAdventure ? _eventMapSceneModel.CurrentAdventureQuestGroupMaster : GroupWithoutPlace()
+            );
         // A group that is only a list has no map of its own: it opens over the map that it stands on.
         if (content.Kind == (int)ContentKind.Quest)
             return PrepareGroup(
@@ -151,6 +157,7 @@ public sealed class EventEntranceModel
             .Where(static section => section.IsChallenge)
             .SelectMany(section => _eventMasterModel.GetEventContentsMastersByEventCode(section.EventCode) ?? [])
             .FirstOrDefault(row =>
-                (ContentKind)row.Kind is ContentKind.MapEventQuestCategory or ContentKind.QuestCategory && row.KindCode == group.CategoryCode
+                (ContentKind)row.Kind is ContentKind.MapEventQuestCategory or ContentKind.QuestCategory
+                && row.KindCode == group.CategoryCode
             );
 }

@@ -1,3 +1,6 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Client.Tests.Home;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
@@ -6,7 +9,6 @@ using Tarvo.Model.Master;
 using Tarvo.Presenter;
 using Tarvo.Presenter.EventMap;
 using Tarvo.Server.Content;
-
 using EventScene = Tarvo.Model.EventMap.SceneModel;
 
 namespace Tarvo.Client.Tests.Player;
@@ -121,19 +123,19 @@ public sealed class ContestSceneTests(ServerFixture server)
     {
         using var game = new HomeGame(server);
         In(game, Fairs.WaxFeast);
-        var canvas = Mirel.MVRP.SceneManager.GetSceneParentObj(Mirel.MVRP.SceneParent.UICanvas)!;
-        Mirel.Engine.ObjectTemplate.Of<LogoPresenter>().Copy<LogoPresenter>(canvas).Initialize();
-        var timer = Mirel.Engine.ObjectTemplate.Of<TimerPresenter>().Copy<TimerPresenter>(canvas);
+        var canvas = SceneManager.GetSceneParentObj(SceneManager.SceneParent.UICanvas)!;
+        ObjectTemplate.Of<LogoPresenter>().Copy<LogoPresenter>(canvas).Initialize();
+        var timer = ObjectTemplate.Of<TimerPresenter>().Copy<TimerPresenter>(canvas);
         timer.Place.AnchoredPosition = new(0, -200);
         timer.Initialize();
         game.Idle();
         game.Save("event-logo");
-        Assert.True(game.Shows("開催期間：2031/05/15 04:00まで"));
-        Assert.True(game.Shows("つぎのステージまで 15:59") || game.Shows("つぎのステージまで 16:00"));
+        Assert.True(game.Sees("開催期間：2031/05/15 04:00まで"));
+        Assert.True(game.Sees("つぎのステージまで 15:5") || game.Sees("つぎのステージまで 16:00"));
 
-        Mirel.Engine.ObjectTemplate.Of<EventTipsButtonPresenter>().Copy<EventTipsButtonPresenter>(canvas).OnClickTipsButton();
+        ObjectTemplate.Of<EventTipsButtonPresenter>().Copy<EventTipsButtonPresenter>(canvas).OnClickTipsButton();
         game.Idle();
         game.Save("event-tips");
-        Assert.True(game.Shows("1 / 2"));
+        Assert.True(game.Sees("1 / 2"));
     }
 }

@@ -6,6 +6,9 @@ sealed class AllOutScreens : IScreenSource
 {
     public void AddScreens(ScreenCatalog catalog)
     {
-        catalog.Screen(SceneCodes.AllOutBattleChallenge).Back<Model.AllOutBattleChallenge.SceneModel>().OnEnter<Model.AllOutBattleChallenge.SceneModel>(static (model, code) => model.LoadRegularAllOutBattle(code));
+        catalog
+            .Screen(SceneCodes.AllOutBattleChallenge)
+            .Back<Model.AllOutBattleChallenge.SceneModel>()
+            .OnEnter<Model.AllOutBattleChallenge.SceneModel>(static (model, code) => model.LoadRegularAllOutBattle(code));
     }
 }

@@ -6,6 +6,9 @@ sealed class DamageChallengeScreens : IScreenSource
 {
     public void AddScreens(ScreenCatalog catalog)
     {
-        catalog.Screen(SceneCodes.DamageRanking).Back<Model.DamageRanking.SceneModel>().OnEnter<Model.DamageRanking.SceneModel>(static (model, questCode) => model.SetRegularData(questCode));
+        catalog
+            .Screen(SceneCodes.DamageRanking)
+            .Back<Model.DamageRanking.SceneModel>()
+            .OnEnter<Model.DamageRanking.SceneModel>(static (model, questCode) => model.SetRegularData(questCode));
     }
 }

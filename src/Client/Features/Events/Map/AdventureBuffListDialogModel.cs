@@ -12,7 +12,8 @@ public sealed class AdventureBuffListDialogModel : DialogModel
 
     string _questRevisedStatusCode = "";
 
-    public QuestRevisedStatusDTO? TargetQuestRevisedStatus => _questRevisedStatusModel.GetQuestRevisedStatuesByCode(_questRevisedStatusCode);
+    public QuestRevisedStatusDTO? TargetQuestRevisedStatus =>
+        _questRevisedStatusModel.GetQuestRevisedStatuesByCode(_questRevisedStatusCode);
 
     public void SetQuestRevisedCode(string code) => _questRevisedStatusCode = code;
 }

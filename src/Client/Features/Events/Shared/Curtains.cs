@@ -23,7 +23,9 @@ public static class Curtains
             Hem(),
             Ui.Backdrop(host.Land, host.Seed, .78f, .7f),
             new SceneObject("Host").Put(Ui.Figure(host.Figure with { Pose = Pose.Win }, 400).Placed(static p => p.At(0, -250))),
-            new SceneObject("Title").Put(Ui.Letters(title, Math.Min(132, 1500f / Math.Max(1, title.Length))).Placed(static p => p.At(0, 300))),
+            new SceneObject("Title").Put(
+                Ui.Letters(title, Math.Min(132, 1500f / Math.Max(1, title.Length))).Placed(static p => p.At(0, 300))
+            ),
             new ProgressTelopPresenter(animator).Placed(static p => p.At(0, -400))
         );
         var clip = new Clip("Curtain", end)
@@ -40,7 +42,10 @@ public static class Curtains
         var size = ArtWork.SizeOf(ArtKind.Logo);
         var rays = new Sticker("logo-rays", static (c, r) =>
         {
-            c.DrawPath(Shape.Star(r.MidX, r.MidY, r.Width / 2, 14, .62f), Ink.Glow(new(r.MidX, r.MidY), r.Width / 2, Palette.Gold, Palette.Gold.Fade(0)));
+            c.DrawPath(
+                Shape.Star(r.MidX, r.MidY, r.Width / 2, 14, .62f),
+                Ink.Glow(new(r.MidX, r.MidY), r.Width / 2, Palette.Gold, Palette.Gold.Fade(0))
+            );
         }).Sized(600, 600);
         var logo = new LoadedPicture(image, size.Width * 1.75f, size.Height * 1.75f);
         var root = Ui.Layer("Logo", Ui.Shade().Placed(static p => p.Stretch()), rays.Named("Rays"), logo.Named("Picture"));

@@ -27,7 +27,10 @@ public sealed class EventPagenateTipsPresenter : BaseDialogPresenter<TipsDialogV
         _view.onClick_RightButton.Subscribe(_ => ShowTips(_currentTipsIndex + 1)).AddTo(this);
         if (_eventMapSceneModel.GetCurrentEventSectionMaster is { } section)
             _pages = [.. Enumerable.Range(0, section.TipsCount).Select(section.GetTipsAssetName)];
-        else if (_eventMapSceneModel.EventMaster is null && _regularMasterModel.GetOpenRegularSectionMasterForDamageRanking() is { } regular)
+        else if (
+            _eventMapSceneModel.EventMaster is null
+            && _regularMasterModel.GetOpenRegularSectionMasterForDamageRanking() is { } regular
+        )
             _pages = [.. Enumerable.Range(0, regular.TipsCount).Select(regular.GetTipsAssetName)];
         ShowTips(0);
     }

@@ -9,7 +9,8 @@ public sealed class LogoView : BaseView
     readonly Label _openPeriodLabel = Ui.Text(Type.OnPicture);
 
     public LogoView() =>
-        this.Put(Ui.Column(_logoImage.Wide(480).High(180), _openPeriodLabel.Wide(480).High(40)).Gap(0).Placed(static p => p.Stretch())).Sized(480, 220);
+        this.Put(Ui.Column(_logoImage.Wide(480).High(180), _openPeriodLabel.Wide(480).High(40)).Gap(0).Placed(static p => p.Stretch()))
+            .Sized(480, 220);
 
     public void Initialize(string endAt, string logoAssetName, bool endContent)
     {

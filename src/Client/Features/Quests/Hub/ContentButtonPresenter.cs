@@ -1,6 +1,6 @@
 using Mirel.Engine;
-using Mirel.MVRP;
 using R3;
+using Tarvo.Data;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Shared;

@@ -32,11 +32,15 @@ public sealed class DamageRankingPresenter(DamageRankingView view) : BasePresent
         var ranking = previous is null ? null : RankingOf(previous);
         view.Initialize(isActivePreviousRankingResult: ranking is not null);
         if (previous is not null && ranking is not null)
-            view.PreviousDamageRankingResultButtonObservable.Subscribe(_ => OnClickPreviousDamageRankingResultButton(previous, ranking).Forget()).AddTo(this);
+            view.PreviousDamageRankingResultButtonObservable.Subscribe(_ =>
+                    OnClickPreviousDamageRankingResultButton(previous, ranking).Forget()
+                )
+                .AddTo(this);
 
         if (
             _regularMasterModel.GetOpenRegularDamageChallengeQuestGroupCode() is not { } groupCode
-            || _questMasterModel.GetQuestMastersByGroupCode(groupCode).FirstOrDefault(static quest => quest.IsDamageRanking) is not { } current
+            || _questMasterModel.GetQuestMastersByGroupCode(groupCode).FirstOrDefault(static quest => quest.IsDamageRanking)
+                is not { } current
         )
             return;
         _damageRankingSceneModel.SetData(current.Code);
@@ -56,7 +60,10 @@ public sealed class DamageRankingPresenter(DamageRankingView view) : BasePresent
             _regularMasterModel.GetRegularSectionMastersByQuestGroupCode(quest.QuestGroupCode) is { Count: > 0 } sections
             && !sections.Any(static section => section.IsOpenChallenge)
         )
-            ShowSimpleMessage("確認", $"{quest.Title}の\n開催期間は 終わりました。", () => LoadScene(SceneCodes.QuestList, addHistory: false)).Forget();
+            ShowSimpleMessage("確認", $"{quest.Title}の\n開催期間は 終わりました。", () =>
+                    LoadScene(SceneCodes.QuestList, addHistory: false)
+                )
+                .Forget();
         else
             EnterScene(SceneCodes.DamageRanking, quest.Code);
     }

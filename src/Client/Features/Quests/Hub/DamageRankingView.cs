@@ -2,7 +2,6 @@ using Mirel.Engine;
 using R3;
 using Tarvo.Presenter;
 using Tarvo.Shared;
-
 using KIND = Tarvo.Data.Enum.Scene.QuestListBalloonKindEnum.KIND;
 
 namespace Tarvo.View.QuestList;

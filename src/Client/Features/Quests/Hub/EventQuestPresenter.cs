@@ -3,7 +3,6 @@ using Tarvo.Data.Enum.Scene;
 using Tarvo.Data.Master;
 using Tarvo.Model.Master;
 using Tarvo.Shared;
-
 using BadgeType = Tarvo.Presenter.BadgePresenter.BadgeType;
 using EventKind = Tarvo.Data.Master.EventMaster.EVENT_TYPE;
 

@@ -27,7 +27,9 @@ public sealed class EventSelectButtonPresenter : BasePresenter
         if (eventMaster.Kind == EventMaster.EVENT_TYPE.damage)
         {
             var groupCode = _eventMasterModel.GetEventContentsMaster(eventMaster.Code, EventContentsMaster.KIND.Quest)?.KindCode;
-            _view.Initialize(_questMasterModel.GetQuestMastersByGroupCode(groupCode).FirstOrDefault()?.LogoName ?? eventMaster.LogoAssetName);
+            _view.Initialize(
+                _questMasterModel.GetQuestMastersByGroupCode(groupCode).FirstOrDefault()?.LogoName ?? eventMaster.LogoAssetName
+            );
             return;
         }
         _view.Initialize(eventMaster.LogoAssetName);

@@ -19,7 +19,10 @@ public sealed class EventSelectDialogPresenter : BaseDialogPresenter<EventSelect
         foreach (var eventMaster in data.EventMasters)
         {
             var button = ObjectTemplate.Of<EventSelectButtonPresenter>().Copy<EventSelectButtonPresenter>(_view.ButtonParent);
-            button.Initialize(eventMaster, data.IsBeforeEvent ? BadgePresenter.BadgeType.Quest_BeforeEventButton : BadgePresenter.BadgeType.None);
+            button.Initialize(
+                eventMaster,
+                data.IsBeforeEvent ? BadgePresenter.BadgeType.Quest_BeforeEventButton : BadgePresenter.BadgeType.None
+            );
             button.ButtonOnClickObservable.Subscribe(_ => OnClickEventButton(eventMaster).Forget()).AddTo(this);
         }
     }

@@ -3,7 +3,6 @@ using R3;
 using Tarvo.Art;
 using Tarvo.Presenter;
 using Tarvo.Shared;
-
 using BadgeType = Tarvo.Presenter.BadgePresenter.BadgeType;
 using KIND = Tarvo.Data.Enum.Scene.QuestListBalloonKindEnum.KIND;
 using VisibleType = Tarvo.Presenter.CampaignBalloonPresenter.VisibleType;
@@ -26,7 +25,8 @@ public sealed class MainButtonsView : BaseView
         Way(EXBossButton, BadgeType.Quest_EXBossQuestButton, KIND.EXBossQuest, null);
         foreach (var button in new[] { TowerButton, RecollectionButton, EXBossButton })
             button.Wide(264).High(132);
-        var contents = Ui.Column(Ui.Row(TowerButton, RecollectionButton, EXBossButton).Gap(24), DamageRanking.High(136).FillAcross()).Gap(32);
+        var contents = Ui.Column(Ui.Row(TowerButton, RecollectionButton, EXBossButton).Gap(24), DamageRanking.High(136).FillAcross())
+            .Gap(32);
         this.Put(
             PickUps.OnScreen(64, 168, 1792, 520, LayoutAlign.UpperCenter),
             Ui.Row(_materialQuestButton.Wide(372).FillAcross(), contents.Wide(840), _mainQuestButton.Wide(516).FillAcross())

@@ -17,8 +17,8 @@ public sealed class MainQuestSelectDialogView : DialogView
     public MainQuestSelectDialogView()
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
-        var main = Choice(_mainQuestButton, BadgePresenter.BadgeType.Quest_MainButton, Land.Shore, new Figure(1, Element.Red, Pose.Win));
-        _secondary = Choice(_secondaryMainQuestButton, BadgePresenter.BadgeType.Quest_SecondaryMainButton, Land.Night, new Figure(2, Element.Blue, Pose.Win));
+        var main = Choice(_mainQuestButton, BadgePresenter.BadgeType.Quest_MainButton, Land.Shore, Cast.Haruno);
+        _secondary = Choice(_secondaryMainQuestButton, BadgePresenter.BadgeType.Quest_SecondaryMainButton, Land.Night, Cast.Nagi);
         Body(Ui.Dialog("メインクエスト", 1080, Ui.Row(main, _secondary).Gap(40), Ui.Buttons(_closeButton)));
     }
 

@@ -2,7 +2,6 @@ using Mirel.Engine;
 using R3;
 using Tarvo.Presenter;
 using Tarvo.Shared;
-
 using KIND = Tarvo.Data.Enum.Scene.QuestListBalloonKindEnum.KIND;
 
 namespace Tarvo.View.QuestList;
@@ -44,7 +43,15 @@ public sealed class PickUpContentView : BaseView
     /// <summary>The fewer, the larger; those at the sides lean outwards like stickers put on by hand.</summary>
     public void SetPosition(int index, int count)
     {
-        this.Wide(count switch { 1 => 1040, 2 => 820, _ => 572 }).FillAcross();
+        this.Wide(
+                count switch
+                {
+                    1 => 1040,
+                    2 => 820,
+                    _ => 572,
+                }
+            )
+            .FillAcross();
         _rotateParent.Place.LocalRotation = new(0, 0, 1.2f * Math.Sign(count - 1 - 2 * index));
     }
 }

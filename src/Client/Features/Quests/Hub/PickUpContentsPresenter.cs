@@ -7,7 +7,6 @@ using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Shared;
 using Tarvo.View.QuestList;
-
 using PICK_UP_KIND = Tarvo.Data.Enum.Shared.QuestEnum.PICK_UP_KIND;
 
 namespace Tarvo.Presenter.QuestList;
@@ -72,7 +71,10 @@ public sealed class PickUpContentsPresenter(PickUpContentsView view) : BasePrese
     {
         if (ended is not [var only])
         {
-            ShowDialog(new EventSelectDialogData { EventMasters = ended, IsBeforeEvent = true }, ObjectTemplate.Of<EventSelectDialogPresenter>());
+            ShowDialog(
+                new EventSelectDialogData { EventMasters = ended, IsBeforeEvent = true },
+                ObjectTemplate.Of<EventSelectDialogPresenter>()
+            );
             return;
         }
         _eventOpenSaveModel.AddEventCode(only.Code);

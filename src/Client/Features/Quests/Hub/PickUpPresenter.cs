@@ -1,5 +1,4 @@
 using Mirel.Engine;
-using Mirel.MVRP;
 using R3;
 using Tarvo.Data;
 using Tarvo.Data.Master;
@@ -7,7 +6,6 @@ using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Shared;
 using Tarvo.View.QuestList;
-
 using KIND = Tarvo.Data.Enum.Scene.QuestListBalloonKindEnum.KIND;
 
 namespace Tarvo.Presenter.QuestList;
@@ -33,7 +31,10 @@ public abstract class PickUpPresenter : BasePresenter
     protected void Show(QuestPickUpMaster pickUp, string name, DateTime? end, Action onClick)
     {
         var now = ServerTime.Now;
-        var remainTime = !pickUp.NonRemainTime && end is { } last && last != DateTime.MaxValue && last >= now ? "あと " + Period.RemainingText(last, now) : "";
+        var remainTime =
+            !pickUp.NonRemainTime && end is { } last && last != DateTime.MaxValue && last >= now
+                ? "あと " + Period.RemainingText(last, now)
+                : "";
         View.Initialize(pickUp.AssetName, name, remainTime);
         View.PickUpButtonObservable.Subscribe(_ => onClick()).AddTo(this);
     }

@@ -83,10 +83,7 @@ public partial class MapPresenter : BasePresenter
         SetAreas();
         if (
             !isFocused
-            && quests
-                .Select(quest => IconsByName.GetValueOrDefault(quest.MapObjectName))
-                .OfType<MapIconPresenter>()
-                .FirstOrDefault()
+            && quests.Select(quest => IconsByName.GetValueOrDefault(quest.MapObjectName)).OfType<MapIconPresenter>().FirstOrDefault()
                 is { } first
         )
             StandOn(first);

@@ -128,7 +128,8 @@ public class UIPresenter : BasePresenter
 
     bool HasTips(QuestGroupMaster group) => _tipsMasterModel.WithInPeriodTipsMasters.Any(tips => tips.KindCode == group.Code);
 
-    protected void SetBGM(string bgmName) => _bgmPlayer.Play(bgmName is "" or "test_bgm" ? BGMMasterModel.QUEST_MAP_BGM : bgmName, fadeWithSpecifiedEmptyBgm: true);
+    protected void SetBGM(string bgmName) =>
+        _bgmPlayer.Play(bgmName is "" or "test_bgm" ? BGMMasterModel.QUEST_MAP_BGM : bgmName, fadeWithSpecifiedEmptyBgm: true);
 
     void SetCampaignButton(string? categoryCode)
     {

@@ -35,7 +35,11 @@ public class UIView : BaseView
             this.Put((CampaignButton = new()).View.OnScreen(1640, 132, 248, 92, LayoutAlign.UpperRight));
         if (controls.HasFlag(MapControls.Tips))
             this.Put((TipsButton = new() { TipsKind = Data.Enum.Share.TipsEnum.TIPS_KIND.Campaign }).OnScreen(32, 132, 64, 64));
-        this.Put(_goOnButton.OnScreen(1428, 912, 460, 136, LayoutAlign.LowerRight).Named("GoOn").Hidden(), Overlay, _maskImage.Named("Mask"));
+        this.Put(
+            _goOnButton.OnScreen(1428, 912, 460, 136, LayoutAlign.LowerRight).Named("GoOn").Hidden(),
+            Overlay,
+            _maskImage.Named("Mask")
+        );
     }
 
     public ScentBoxPresenter? ScentBox { get; }
