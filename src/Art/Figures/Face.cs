@@ -98,7 +98,7 @@ static class Face
         };
 
     /// <summary>Brows lie over the fringe, so they are added after it.</summary>
-    public static void Brows(Cutout a, Mood mood, SKColor color, float x, float y)
+    public static void Brows(Cutout a, Mood mood, SKColor color, float x, float y, bool both = true)
     {
         var (tilt, drop) = mood switch
         {
@@ -114,7 +114,8 @@ static class Face
             );
         a.Expression(() =>
         {
-            Brow(-1);
+            if (both)
+                Brow(-1);
             Brow(1);
         });
     }

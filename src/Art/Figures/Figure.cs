@@ -87,8 +87,9 @@ public sealed record Figure(int Seed, Element Element, Pose Pose = Pose.Idle, Mo
             {
                 Mood = Costume.Temper switch
                 {
-                    Mood.Smile or Mood.Thought => Mood.Shout,
-                    Mood.Shy => Mood.Anger,
+                    Mood.Smile when Costume.Eyes is EyeShape.Soft or EyeShape.Closed => Mood.Smile,
+                    Mood.Smile or Mood.Thought or Mood.Shy => Mood.Shout,
+
                     var temper => temper,
                 },
             },

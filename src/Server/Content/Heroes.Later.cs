@@ -86,7 +86,7 @@ static partial class Heroes
             },
             new("ベニオ", "べにお", "赤えんぴつの剣士", Red, Center, Slash, Head, 3)
             {
-                Look = "tall short black-hair parted sharp-eyes coat gold-trim spectacles cape flower-mark red-pencil levelling pensive",
+                Look = "tall short black-hair parted sharp-eyes coat gold-trim spectacles cape flower-mark red-pencil correcting pensive",
                 About = "まちがいを見つけると直さずにいられない。花まるをつけるときだけ、少し笑う。",
                 Says = "やり直しだ。……いや、今のは、よかった。",
                 Strike = "訂正線",
@@ -95,7 +95,7 @@ static partial class Heroes
             },
             new("アマネ", "あまね", "雨やどりの天使", Blue, Front, Stab, Angel, 3)
             {
-                Look = "tall long aqua-hair swept soft-eyes robe gold-trim halo sheltering-wing frog furled-umbrella sentry",
+                Look = "tall long aqua-hair swept soft-eyes robe gold-trim halo sheltering-wing frog furled-umbrella sheltering",
                 About = "知らない人にも、そっと翼をさしかける。自分の肩がぬれていることには気づかない。",
                 Says = "やむまで、ここにいましょう。いそがないなら。",
                 Strike = "しずくの穂先",
@@ -113,7 +113,7 @@ static partial class Heroes
             },
             new("ハニカ", "はにか", "みつろうの谷の蜜番", Yellow, Front, Stab, Head, 3)
             {
-                Look = "bob brown-hair straight soft-eyes armour gold-trim feelers bee-wings bee honeycomb-shield honey-lance sentry shy",
+                Look = "bob brown-hair straight soft-eyes armour gold-trim feelers bee-wings bee honeycomb-shield honey-lance hiding shy",
                 About = "蜂たちの信頼あつい番人。人と話すのは苦手で、ほめられると槍のかげにかくれる。",
                 Says = "……蜜、いる？ べつに、多く採れただけ。",
                 Strike = "ひと刺し",
@@ -132,7 +132,7 @@ static partial class Heroes
             new("ランタナ", "らんたな", "かぼちゃ灯の魔剣士", Black, Center, Slash, Devil, 3)
             {
                 Look =
-                    "twin-tails violet-hair jagged brown-skin sharp-eyes frock gold-trim pumpkin-hat ragged-cape turnip-lamp flame-blade fencing winking",
+                    "twin-tails violet-hair jagged brown-skin sharp-eyes frock gold-trim pumpkin-hat ragged-cape turnip-lamp flame-blade spooking winking",
                 About = "おどかすのは年に一度と決めている。残りの日は、来年のおどかし方を考えている。",
                 Says = "お菓子か、いたずらか。両方でもいいのよ？",
                 Strike = "灯りきり",
@@ -141,7 +141,7 @@ static partial class Heroes
             },
             new("ウタカ", "うたか", "白紙の歌い手", White, Back, Magic, Angel, 3)
             {
-                Look = "tall wavy pink-hair parted tan-skin soft-eyes gown gold-trim laurel halo paper-wings notes lyre-staff soaring",
+                Look = "tall wavy pink-hair parted tan-skin soft-eyes gown gold-trim laurel halo paper-wings notes lyre-staff singing",
                 About = "歌うたび、紙の島に新しい朝が刷り上がる。自分の名前だけは、まだ歌にしていない。",
                 Says = "聞こえる？ まだ、だれも歌っていない歌。",
                 Strike = "ひと息の音",
@@ -168,7 +168,7 @@ static partial class Heroes
             },
             new("ミツバ", "みつば", "四つ葉の薬売り", Green, Back, Illusion, Helper, 3)
             {
-                Look = "flicked moss-hair swept soft-eyes kimono gold-trim clover-sprig cape medicine-chest clover-mirror showing winking",
+                Look = "flicked moss-hair swept soft-eyes kimono gold-trim clover-sprig cape medicine-chest clover-mirror peddling winking",
                 About = "苦い薬ほど甘い声で売る商売上手。本当に困っている人からは、お代をとらない。",
                 Says = "四枚目の葉っぱは、おまけです。効きますよ。",
                 Strike = "若葉つぶて",
@@ -186,7 +186,7 @@ static partial class Heroes
             },
             new("ヨミテ", "よみて", "きつね火の読み手", Purple, Back, Magic, NextGen, 3)
             {
-                Look = "small bob white-hair straight hakama gold-trim wide-fox-ears fox-tail fox-cub storybook bell-staff showing beaming",
+                Look = "small bob white-hair straight hakama gold-trim wide-fox-ears fox-tail fox-cub storybook bell-staff reading beaming",
                 About = "姉のツヅリが書いた物語を、声に出して本当にする。悲しい結末は、勝手に変える。",
                 Says = "めでたし、めでたし。……ってことにしとこ？",
                 Strike = "読み聞かせ",

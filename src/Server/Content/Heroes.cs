@@ -139,7 +139,7 @@ static partial class Heroes
         },
         new("ツヅリ", "つづり", "きつね火の綴り手", Purple, Center, Magic, Head, 3)
         {
-            Look = "tall long white-hair parted sharp-eyes hakama gold-trim fox-ears fox-tails foxfire scroll fire-quill sentry cool",
+            Look = "tall long white-hair parted sharp-eyes hakama gold-trim fox-ears fox-tails foxfire scroll fire-quill unrolling cool",
             About = "燃えない火で物語を書きとめる。続きを読む役は、妹のヨミテにゆずっている。",
             Says = "ここから先は、まだ書いてない。見ていく？",
             Strike = "ひと文字の火",
@@ -149,7 +149,7 @@ static partial class Heroes
         new("カシス", "かしす", "黒苺のお茶会主", Black, Back, Illusion, Devil, 3)
         {
             Look =
-                "ringlets berry-hair straight pale-skin sharp-eyes gown gold-trim tea-hat bat-wings teapot cake heart-mirror curtsying cool",
+                "ringlets berry-hair straight pale-skin sharp-eyes gown gold-trim tea-hat bat-wings teapot cake heart-mirror pouring cool",
             About = "招待状はいつも黒い。行ってみると、いちばんいい椅子が空けてある。",
             Says = "遅刻ね。罰として、ケーキは二つ食べること。",
             Strike = "銀のフォーク",
@@ -176,7 +176,7 @@ static partial class Heroes
         },
         new("アイネ", "あいね", "藍染めの剣士", Blue, Center, Slash, Head, 3)
         {
-            Look = "tall ponytail navy-hair swept soft-eyes hakama gold-trim cape dyed-cloth katana fencing",
+            Look = "tall ponytail navy-hair swept soft-eyes hakama gold-trim dyed-cloth katana slashing",
             About = "剣をふるたび、空の青が一段深くなる。染めた布は、泣いている人にあげてしまう。",
             Says = "青は、悲しい色じゃないよ。深い色なんだ。",
             Strike = "藍のひと振り",

@@ -34,7 +34,7 @@ sealed partial class Menagerie
             .Pair("M12-44L46 0L52-64Z", hue)
             .Mark(Shape.Both(Shape.Svg("M26-44L42-20L44-54Z")), Rose)
             .Oval(0, -84, 58, 52, hue);
-        a.Joint(0, -74, 180, () => Look(0, 0, 1, Gaze.Sly, Jaw.Fangs, 24, true));
+        a.Joint(0, -74, 180, () => Look(0, 0, 1, Gaze.Goggling, Jaw.Fangs, 24, true));
     }
 
     void CandleBat()

@@ -103,6 +103,6 @@ static class Hairdos
             a.Add("M-75-150C-98-276 98-276 75-150" + edge, t.Hair)
                 .Inlay(
                     "M-62-208Q0-246 62-208L54-204L46-214L36-210L28-221L14-216L2-224L-12-216L-26-221L-36-210L-46-214L-54-204Z",
-                    t.Hair.Light(.5f)
+                    t.Hair.Light(.34f)
                 );
 }

@@ -68,6 +68,8 @@ sealed class Puppet(Cutout a, Figure who, Stance s, Mood mood)
         var fringe = _costume.Chosen(Hairdos.Fringes);
         a.Add(Shape.Both(Shape.Oval(66, -152, 10, 13)), _tones.Skin)
             .Add("M-66-178C-68-236 68-236 66-178C70-132 40-110 2-110C-38-110-70-132-66-178Z", _tones.Skin)
+            .Inlay("M-80-240H80V-100H-80Z", _tones.Skin.To(Coral, .2f))
+            .Inlay(Shape.Oval(-3, -170, 70, 55), _tones.Skin)
             .Inlay("M-80-240H80V-168Q0-196-80-168Z", _tones.Skin.To(Coral, .1f));
         var iris =
             who.Awakened ? GoldDeep
@@ -76,7 +78,7 @@ sealed class Puppet(Cutout a, Figure who, Stance s, Mood mood)
             : _tones.Cloth.Deep(.15f);
         Face.Draw(a, mood, _costume.Eyes, iris, 3, -155);
         fringe(a, _tones);
-        Face.Brows(a, mood, _tones.Tress.Deep(.55f), 3, -185);
+        Face.Brows(a, mood, _tones.Tress.Deep(.55f), 3, -185, both: fringe != Hairdos.Fringes["over-one-eye"]);
         Wear(Headwear.All);
         Face.Signs(a, mood, 56, -186);
     }
