@@ -10,7 +10,11 @@ namespace Tarvo.Client.Tests.Boot;
 sealed class BootGame : TestGame
 {
     public BootGame(string serverAddress, string? folder = null)
-        : base(serverAddress, folder) => ClientStart.Open();
+        : base(serverAddress, folder)
+    {
+        AwaitsAnswers = true;
+        ClientStart.Open();
+    }
 
     public string Screen => Stage.Scenes.Active.FindAny<Tarvo.Shared.SceneManager>()?.ActiveSceneCode ?? "";
     public bool IsHome => Screen == nameof(SceneCodes.Home) && !Mirel.MVRP.SceneLoadingManager.IsLoading;
