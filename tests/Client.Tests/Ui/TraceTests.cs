@@ -37,17 +37,26 @@ public sealed class TraceTests
             game.Stage.Redraw(window, width, height, isBlank: i == 0);
         }
         using var whole = game.Picture();
-        return Difference(whole.GetPixelSpan(), kept.GetPixelSpan()) > Invisible;
+        return CountApart(whole, kept, Faint) > 0 || CountApart(whole, kept, Invisible) > FewPixels;
     }
 
     /// <summary>Shrunken pictures are rounded a little differently where an area begins in their midst.</summary>
     const int Invisible = 16;
 
-    static int Difference(ReadOnlySpan<byte> a, ReadOnlySpan<byte> b)
+    /// <summary>A round corner that an area cuts through is smoothed differently: faintly, and in a few pixels.</summary>
+    const int Faint = 64;
+
+    const int FewPixels = 24;
+
+    /// <summary>How many pixels differ by more than so much in any of their channels.</summary>
+    static int CountApart(SKBitmap first, SKBitmap second, int by)
     {
-        var most = 0;
+        ReadOnlySpan<byte> a = first.GetPixelSpan();
+        ReadOnlySpan<byte> b = second.GetPixelSpan();
+        var count = 0;
         for (var i = 0; i < a.Length; i++)
-            most = Math.Max(most, Math.Abs(a[i] - b[i]));
-        return most;
+            if (Math.Abs(a[i] - b[i]) > by)
+                (count, i) = (count + 1, i | 3);
+        return count;
     }
 }
