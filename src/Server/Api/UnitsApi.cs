@@ -50,6 +50,8 @@ sealed class UnitsApi(ItemBoxesApi boxes) : IApi
             worn.Length == 0 ? now.Equipment : Math.Max(now.Equipment, call.Int("equipment_level")),
             Math.Max(now.Bond, call.Int("bond_level"))
         );
+        Refusal.Unless(target.Level == now.Level || target.Level <= call.State.Get<PlayerSection>().Level, "プレイヤーのランクより上には強化できません。");
+        Refusal.Unless(target.Bond == now.Bond || now.Bond != Bonds.Closed, "絆クエストをまだクリアしていません。");
         var free = now.FreeEquipmentLevels(target, world, code);
         target = target with { Equipment = Math.Max(target.Equipment, now.Equipment + free) };
 
@@ -69,6 +71,8 @@ sealed class UnitsApi(ItemBoxesApi boxes) : IApi
         Count(MissionEnum.KIND.UnitLevelUp, target.Level - now.Level);
         Count(MissionEnum.KIND.UnitAttainmentUp, target.Attainments - now.Attainments);
         Count(MissionEnum.KIND.UnitEvolutionUp, target.Evolutions - now.Evolutions);
+        if (call.Bool("total_power_sync", false))
+            call.State.Get<ProfileSection>().Profile.TotalPower = call.TotalPower();
         return Answer(call, unit);
 
         void Count(MissionEnum.KIND kind, int steps)

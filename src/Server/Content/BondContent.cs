@@ -6,9 +6,10 @@ namespace Tarvo.Server.Content;
 /// <summary>Tea for two: how friends grow closer to the player, what they say then, and what it gives them.</summary>
 sealed class BondContent : IContent
 {
-    const int MaxLevel = 10;
+    public const int MaxLevel = 10;
+    const string Category = "category_bond";
 
-    /// <summary>Lines for the levels 1 to 10. The first meeting is everybody's own.</summary>
+    /// <summary>The invitation to the hero's quest, then the lines of the levels 2 to 10. That of the first is everybody's own.</summary>
     static readonly string[] _brave =
     [
         "きみの後ろは、わたしが歩く。前は、見通しよくしておいて。",
@@ -65,66 +66,48 @@ sealed class BondContent : IContent
         "地獄でも天国でもいい。きみのいるほうが、あたり。",
     ];
 
+    public static string QuestOf(string unit) => "quest_bond_" + unit;
+
     public void Fill(Tables tables)
     {
         for (var level = 0; level <= MaxLevel; level++)
         {
             var code = Codes.Step("bond_level", level);
+            tables.Add(new BondLevelMaster { Code = code, GroupCode = "bond_levels", Level = level });
+            Prize[] costs =
+            [
+                (Codes.SealCoin, 100 + 50 * level * level),
+                (Codes.TeaLeaves, 2 + 2 * level),
+                (Codes.Quill, level - 3),
+                (Codes.GoldLeaf, level - 8),
+            ];
             tables.Add(
-                new BondLevelMaster
-                {
-                    Code = code,
-                    GroupCode = "bond_levels",
-                    Level = level,
-                }
-            );
-            tables.Add(
-                new BondLevelRequiredMaster
-                {
-                    Code = code,
-                    BondLevelCode = code,
-                    ItemCode = Codes.TeaLeaves,
-                    ItemAmount = 2 + 2 * level,
-                }
+                HeroContent.Priced(code, costs, (row, cost) =>
+                    new BondLevelRequiredMaster { Code = row, BondLevelCode = code, ItemCode = cost.Item, ItemAmount = cost.Amount })
             );
         }
 
-        AddGifts(tables, Role.Front, "最大HP", Does.MaxHp);
-        AddGifts(tables, Role.Center, "攻撃力", Does.AttackDamage);
-        AddGifts(tables, Role.Back, "回復力", Does.Intellect);
+        foreach (var role in Heroes.All.Select(hero => hero.Role).Distinct())
+            AddGifts(tables, role);
+        GroupRows.AddCategory(tables, Category, QuestEnum.CATEGORY.Bond, "絆クエスト", "ふたりで出かける、はじめての小さな冒険。");
         foreach (var (index, hero) in Heroes.All.Index())
-            AddBond(tables, Codes.Unit(index + 1), hero);
+            AddBond(tables, index, hero);
     }
 
     static string GiftsOf(Role role) => $"bond_gifts_{role}".ToLowerInvariant();
 
-    /// <summary>Halfway and at the end a friend gets better at what the friend does.</summary>
-    static void AddGifts(Tables tables, Role role, string what, Does does)
+    /// <summary>Each level brings a little; halfway and at the end a friend gets much better at what the friend does.</summary>
+    static void AddGifts(Tables tables, Role role)
     {
-        foreach (var level in new[] { MaxLevel / 2, MaxLevel })
+        Does[] small = [Does.MaxHp, Does.AttackDamage, Does.Intellect, Does.Speed];
+        for (var level = 1; level <= MaxLevel; level++)
         {
             var code = Codes.Step(GiftsOf(role), level);
-            tables.Add(
-                new PassiveAbilityMaster
-                {
-                    Code = code,
-                    GroupCode = GiftsOf(role),
-                    Name = "絆の力",
-                    Description = $"{what}が{level}%上がる。",
-                    Level = level * 2 / MaxLevel,
-                    Rarity = 1,
-                    IconName = "skill_icon_bond",
-                }
-            );
-            tables.Add(
-                new PassiveAbilityEffectMaster
-                {
-                    Code = code + "_e1",
-                    PassiveAbilityCode = code,
-                    Kind = (int)does,
-                    Value = level,
-                }
-            );
+            var gain =
+                level % 5 == 0
+                    ? new PassiveRows.Gain(HeroContent.StrengthOf(role), level, IsOwn: true)
+                    : new PassiveRows.Gain(small[level % 5 - 1], 1 + level / 5, IsOwn: true);
+            PassiveRows.Add(tables, code, "絆の力", gain, 1, "bond");
             tables.Add(
                 new BondStatusMaster
                 {
@@ -132,21 +115,23 @@ sealed class BondContent : IContent
                     GroupCode = GiftsOf(role),
                     Level = level,
                     Kind = StatusType.BOND_STATUS.Passive,
-                    KindValue = level,
+                    KindValue = gain.Percent,
                     kindCode = code,
                 }
             );
         }
     }
 
-    static void AddBond(Tables tables, string unit, Heroes.Hero hero)
+    static void AddBond(Tables tables, int index, Heroes.Hero hero)
     {
-        var bond = "bond_" + unit;
+        var unit = Codes.Unit(index + 1);
+        var (bond, group) = ("bond_" + unit, "quest_group_bond_" + unit);
         tables.Add(
             new BondMaster
             {
                 Code = bond,
                 UnitCode = unit,
+                QuestGroupCode = group,
                 BondStatusGroupCode = GiftsOf(hero.Role),
                 BondLevelGroupCode = "bond_levels",
             }
@@ -158,19 +143,34 @@ sealed class BondContent : IContent
             { Role: Role.Center } => _bright,
             _ => _gentle,
         };
-        tables.Add(
-            lines
-                .Prepend(hero.Says)
-                .Select(
-                    (line, level) =>
-                        new BondDialogMaster
-                        {
-                            Code = Codes.Step(bond, level),
-                            BondCode = bond,
-                            Level = level,
-                            Message = line,
-                        }
-                )
+        for (var level = 1; level <= MaxLevel; level++)
+            tables.Add(new BondDialogMaster { Code = Codes.Step(bond, level), BondCode = bond, Level = level, Message = level == 1 ? hero.Says : lines[level - 1] });
+        GroupRows.AddGroup(tables, group, Category, "絆クエスト", hero.Title, index + 1);
+        AddQuest(tables, unit, group, hero, lines[0]);
+    }
+
+    /// <summary>The hero goes back with the player to a place of the main story, the later the rarer the hero is.</summary>
+    static void AddQuest(Tables tables, string unit, string group, Heroes.Hero hero, string invitation)
+    {
+        var (chapter, place) = hero.Stars switch
+        {
+            1 => (1, 2),
+            2 => (1, 4),
+            _ => (2, 2),
+        };
+        var story = Chapters.All[chapter - 1];
+        QuestRows.Add(
+            tables,
+            new(QuestOf(unit), group, $"{hero.Name}と寄り道", $"「{invitation}」", story.Quests[place - 1].Waves, Chapters.LevelOf(chapter, place))
+            {
+                Type = QuestEnum.TYPE.List,
+                Land = story.Land,
+                ReleasedBy = Chapters.QuestCode(chapter, place),
+                StarGroup = QuestRows.NoStars,
+                SkipsPerDay = 0,
+                FirstRewards = [(Codes.PieceOf(unit), 10), (Codes.FreeGem, 20)],
+                Rewards = [(Codes.PlayerExp, 20), (Codes.TeaLeaves, 1)],
+            }
         );
     }
 }

@@ -19,6 +19,10 @@ public static class Codes
     public const string SkillNote = "item_0000_0031";
     public const string Whetstone = "item_0000_0032";
     public const string TeaLeaves = "item_0000_0033";
+
+    /// <summary>What the later steps of any growth ask for, and what only the last ones do.</summary>
+    public const string Quill = "item_0000_0034";
+    public const string GoldLeaf = "item_0000_0035";
     public const string StaminaBread = "item_0000_0041";
     public const string GachaTicket = "item_0000_0051";
 

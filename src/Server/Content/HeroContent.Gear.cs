@@ -5,6 +5,7 @@ namespace Tarvo.Server.Content;
 /// <summary>A hero's own equipment, and the items that stand for the hero.</summary>
 sealed partial class HeroContent
 {
+    /// <summary>At level 0 it is only a plan, and adds nothing.</summary>
     static void AddEquipment(Tables tables, string code, Hero hero)
     {
         var gear = "gear_" + code;
@@ -27,19 +28,26 @@ sealed partial class HeroContent
                     Code = step,
                     EquipmentCode = gear,
                     Level = level,
-                    Hp = 60 + 40 * level,
-                    Offense = 10 + 6 * level,
-                    Intellect = 8 + 5 * level,
+                    Hp = 46 * level,
+                    Offense = 7 * level,
+                    Intellect = 6 * level,
+                    CriticalRatio = 10 * (level / 5),
                 }
             );
+            if (level == MaxEquipmentLevel)
+                continue;
+            Prize[] costs =
+            [
+                (Codes.SealCoin, 200 + 100 * level * level),
+                (Codes.Whetstone, 3 + 2 * level),
+                (InkOf(hero, 0), 2 + level),
+                (Codes.Quill, level - 2),
+                (InkOf(hero, 3), level >= 5 ? level : 0),
+                (Codes.GoldLeaf, level - 7),
+            ];
             tables.Add(
-                new EquipmentRequiredItemMaster
-                {
-                    Code = step,
-                    EquipmentStatusCode = step,
-                    ItemCode = Codes.Whetstone,
-                    ItemAmount = 3 + 2 * level,
-                }
+                Priced(step, costs, (row, cost) =>
+                    new EquipmentRequiredItemMaster { Code = row, EquipmentStatusCode = step, ItemCode = cost.Item, ItemAmount = cost.Amount })
             );
         }
     }
@@ -68,7 +76,7 @@ sealed partial class HeroContent
                 Rarity = hero.Stars,
                 SortOrder = 3_000 + index,
                 IsReverseLookup = true,
-                Description = $"{hero.Name}の物語のひとかけら。スターの解放と必殺技の強化に使う。",
+                Description = $"{hero.Name}の物語のひとかけら。スターの解放と奥義覚醒に使う。",
             },
             new ItemMaster
             {

@@ -1,4 +1,3 @@
-using Does = Tarvo.Data.Enum.Share.ActiveAbilityEnum.KIND;
 using Element = Tarvo.Data.Enum.Shared.UnitEnum.ELEMENT;
 using Hero = Tarvo.Server.Content.Heroes.Hero;
 using Role = Tarvo.Data.Enum.Shared.UnitEnum.POSITION;
@@ -10,7 +9,7 @@ sealed partial class HeroContent : IContent
 {
     public const int MaxLevel = 60;
     public const int MaxAttainment = 5;
-    public const int MaxEvolution = 8;
+    public const int MaxEvolution = 5 * BoostsByGrade - 1;
     public const int MaxAbilityLevel = 10;
     public const int MaxSpecialLevel = 5;
     public const int MaxEquipmentLevel = 10;
@@ -21,7 +20,11 @@ sealed partial class HeroContent : IContent
         {
             var code = Codes.Unit(index + 1);
             AddUnit(tables, code, hero);
-            AddGrowth(tables, code, hero);
+            AddLevels(tables, code, hero);
+            AddStars(tables, code, hero);
+            AddBoosts(tables, code, hero);
+            AddSkillSteps(tables, code, hero);
+            AddAwakenings(tables, code);
             AddAbilities(tables, code, hero);
             AddEquipment(tables, code, hero);
             AddItems(tables, code, hero, index);
@@ -58,7 +61,7 @@ sealed partial class HeroContent : IContent
                 InitialLeaderAbilityCodesText = code + "_leader",
                 PassiveAbilityCode = code + "_leader",
                 Cost = 8 + 2 * hero.Stars,
-                VariationsText = "0",
+                VariationsText = HasSecondForm(hero) ? $"0,{(int)UnitEnum.VARIATION.GUARDIAN}" : "0",
                 HasAceAbility = hero.Stars == 3,
             }
         );
@@ -94,105 +97,8 @@ sealed partial class HeroContent : IContent
         );
     }
 
-    /// <summary>The step's costs stand at the row of the step before it.</summary>
-    static void AddGrowth(Tables tables, string code, Hero hero)
-    {
-        for (var level = 1; level <= MaxLevel; level++)
-        {
-            var step = Codes.Step(code + "_lv", level);
-            var stats = StatsOf(hero, level);
-            tables.Add(
-                new UnitLevelStatusMaster
-                {
-                    Code = step,
-                    UnitCode = code,
-                    Level = level,
-                    HP = stats.Hp,
-                    MP = stats.Mp,
-                    Offense = stats.Offense,
-                    Intellect = stats.Intellect,
-                    Agility = stats.Agility,
-                    DefenseRatio = stats.DefenseRatio,
-                    CriticalRatio = stats.CriticalRatio,
-                    CriticalDamageRatio = stats.CriticalDamageRatio,
-                }
-            );
-            tables.Add(
-                new UnitLevelRequiredItemMaster
-                {
-                    Code = step,
-                    UnitLevelStatusCode = step,
-                    ItemCode = Codes.UnitCoin,
-                    ItemAmount = 20 + 4 * level * level,
-                }
-            );
-        }
-
-        for (var count = 0; count <= MaxAttainment; count++)
-        {
-            var step = Codes.Step(code + "_star", count);
-            tables.Add(
-                new UnitAttainmentStatusMaster
-                {
-                    Code = step,
-                    UnitCode = code,
-                    AttainmentCount = count,
-                    Hp = 150 * count,
-                    Offense = 20 * count,
-                    Intellect = 15 * count,
-                    ReduceCost = count / 2,
-                }
-            );
-            tables.Add(
-                new UnitAttainmentRequiredItemMaster
-                {
-                    Code = step,
-                    UnitAttainmentStatusCode = step,
-                    ItemCode = Codes.PieceOf(code),
-                    ItemAmount = 20 + 20 * count,
-                }
-            );
-
-            // The first star brings the equipment that only this hero can use.
-            if (count == 1)
-                tables.Add(
-                    new UnitAttainmentRewardItemMaster
-                    {
-                        Code = step,
-                        UnitAttainmentStatusCode = step,
-                        ItemCode = Codes.ItemOf("gear_" + code),
-                        ItemAmount = 1,
-                    }
-                );
-        }
-
-        for (var count = 0; count <= MaxEvolution; count++)
-        {
-            var step = Codes.Step(code + "_boost", count);
-            tables.Add(
-                new UnitEvolutionStatusMaster
-                {
-                    Code = step,
-                    UnitCode = code,
-                    EvolutionCount = count,
-                    Grade = count / 2,
-                    Hp = 90 * count,
-                    Offense = 12 * count,
-                    Intellect = 9 * count,
-                    Agility = count,
-                }
-            );
-            tables.Add(
-                new UnitEvolutionRequiredItemMaster
-                {
-                    Code = step,
-                    UnitEvolutionStatusCode = step,
-                    ItemCode = Codes.InkOf(hero.Element),
-                    ItemAmount = 5 + 5 * count,
-                }
-            );
-        }
-    }
+    /// <summary>The best of those who stand in front can turn into guardians.</summary>
+    public static bool HasSecondForm(Hero hero) => hero is { Stars: 3, Role: Role.Front };
 
     static void AddAbilities(Tables tables, string code, Hero hero)
     {
@@ -221,62 +127,12 @@ sealed partial class HeroContent : IContent
             new(hero.Element, MaxSpecialLevel, "finale", $"cutin_name_{code}")
         );
 
-        for (var level = 1; level <= MaxAbilityLevel; level++)
-        {
-            var step = Codes.Step(code + "_skill", level);
-            tables.Add(
-                new UnitNormalAbilityMaster
-                {
-                    Code = step,
-                    UnitCode = code,
-                    AbilityLevel = level,
-                }
-            );
-            tables.Add(
-                new UnitNormalAbilityRequiredItemMaster
-                {
-                    Code = step,
-                    UnitNormalAbilityCode = step,
-                    ItemCode = Codes.SkillNote,
-                    ItemAmount = 2 + level * level / 2,
-                }
-            );
-        }
-
-        for (var level = 1; level <= MaxSpecialLevel; level++)
-        {
-            var step = Codes.Step(code + "_break", level);
-            tables.Add(
-                new UnitSpecialAbilityMaster
-                {
-                    Code = step,
-                    UnitCode = code,
-                    AbilityLevel = level,
-                }
-            );
-            tables.Add(
-                new UnitSpecialAbilityRequiredItemMaster
-                {
-                    Code = step,
-                    UnitSpecialAbilityCode = step,
-                    ItemCode = Codes.PieceOf(code),
-                    ItemAmount = 10 * level,
-                }
-            );
-        }
-
         // Who leads lends the others what they are good at.
-        var gift = hero.Role switch
-        {
-            Role.Front => Does.MaxHp,
-            Role.Center => Does.AttackDamage,
-            _ => Does.Intellect,
-        };
         PassiveRows.Add(
             tables,
             code + "_leader",
             $"{hero.Name}の号令",
-            new(gift, 5 + 5 * hero.Stars, hero.Element),
+            new(StrengthOf(hero.Role), 5 + 5 * hero.Stars, hero.Element),
             hero.Stars,
             "leader",
             isLeader: true

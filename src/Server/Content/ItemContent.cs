@@ -13,8 +13,8 @@ sealed class ItemContent : IContent
         new(Codes.PaidGem, "有償ジェム", Kind.PaidGem, 3, "購入したジェム。"),
         new(Codes.PlayerExp, "プレイヤー経験値", Kind.PlayerExp, 1, "旅の記録。たまるとランクが上がる。"),
         new(Codes.Stamina, "スタミナ", Kind.Stamina, 1, "クエストに出かける元気。"),
-        new(Codes.UnitCoin, "銅のしおり", Kind.UnitReinforceCurrency, 1, "キャラクターのレベルアップに使う。"),
-        new(Codes.SealCoin, "のり壺", Kind.SealReinforceCurrency, 1, "シールのレベルアップに使う。ふたが固い。"),
+        new(Codes.UnitCoin, "銅のしおり", Kind.UnitReinforceCurrency, 1, "ユニットのレベルアップやブースト、スキルの強化に使う。"),
+        new(Codes.SealCoin, "のり壺", Kind.SealReinforceCurrency, 1, "シールのレベルアップと、スター、専用装備、絆の強化に使う。ふたが固い。"),
         new(Codes.SkipTicket, "早送りの砂時計", Kind.SkipTicket, 2, "一度クリアしたクエストを、すぐに終える。"),
         new(Tarvo.Data.DefineValue.TRAINING_TICKET_NORMAL, "訓練チケット", Kind.TrainingTicket, 2, "素材クエストに挑戦できる。"),
         new(Tarvo.Data.DefineValue.TRAINING_TICKET_EX, "特別訓練チケット", Kind.TrainingTicket, 3, "上級の素材クエストに挑戦できる。"),
@@ -22,13 +22,15 @@ sealed class ItemContent : IContent
         new(Codes.SkillNote, "わざ覚え書き", Kind.Other, 2, "アビリティのレベルアップに使う。字が少しおどっている。"),
         new(Codes.Whetstone, "海色の砥石", Kind.EquipmentBoostStone, 2, "専用装備の強化に使う。"),
         new(Codes.TeaLeaves, "夕焼け茶葉", Kind.BondReinforceMent, 2, "ふたりで飲めば、絆が深まる。"),
+        new(Codes.Quill, "つばめの羽根ペン", Kind.Other, 3, "ひとりでに線がのびる。ブーストやスキル、専用装備の強化に使う。"),
+        new(Codes.GoldLeaf, "星の金箔", Kind.Other, 4, "星をうすくのばした、貴重な箔。強化の仕上げに使う。"),
         new(Codes.StaminaBread, "焼きたてパン", Kind.StaminaGain, 2, "スタミナが60回復する。焦げ目がおいしい。", 60),
         new(Codes.DamageCoin, "どっかんメダル", Kind.DamageChallengeCoin, 2, "思いきり打った証。持つと、まだ少しふるえている。"),
         new(Codes.GachaTicket, "めくりチケット", Kind.CommonGachaTicket, 3, "ガチャを1回引ける。"),
     ];
 
     /// <summary>What quests drop, so that a player can ask where.</summary>
-    static readonly string[] _dropped = [Codes.UnitCoin, Codes.SealCoin, Codes.SkillNote, Codes.Whetstone, Codes.TeaLeaves];
+    static readonly string[] _dropped = [Codes.UnitCoin, Codes.SealCoin, Codes.SkillNote, Codes.Whetstone, Codes.TeaLeaves, Codes.Quill, Codes.GoldLeaf];
 
     public void Fill(Tables tables)
     {

@@ -61,7 +61,7 @@ sealed class LessonContent : IContent
         const string category = "category_lesson";
         const string group = "quest_group_lesson";
         var days = (-365, -364);
-        GroupRows.AddCategory(tables, category, QuestEnum.CATEGORY.Bond, "はじめの一歩", "ハルノたちと、はじめてのクエスト。", "", days);
+        GroupRows.AddCategory(tables, category, QuestEnum.CATEGORY.Regular, "はじめの一歩", "ハルノたちと、はじめてのクエスト。", "", days);
         GroupRows.AddGroup(tables, group, category, "序章", "はじめの一歩", days: days);
         QuestRows.Add(
             tables,

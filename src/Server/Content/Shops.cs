@@ -46,6 +46,7 @@ static class Shops
                 new("特別訓練チケット", DefineValue.TRAINING_TICKET_EX, 1, 15, 3, Reset.Weekly),
                 new("夕やけの触媒", "item_perk_table_0002", 1, 40, 2, Reset.Weekly),
                 new("インクの小箱 ×10", BoxContent.InkBox, 10, 10, 5, Reset.Weekly),
+                new("星の金箔", Codes.GoldLeaf, 1, 25, 3, Reset.Weekly),
                 new("余白のお守り", Codes.ItemOf(Codes.Seal(107)), 1, 500, 1, Reset.Permanently),
             ]
         ),

@@ -19,6 +19,8 @@ sealed class GoodsArtwork : IArtwork
         [Codes.SkillNote] = (Good.Note, Element.Green),
         [Codes.Whetstone] = (Good.Stone, Element.Blue),
         [Codes.TeaLeaves] = (Good.Tea, Element.Red),
+        [Codes.Quill] = (Good.Feather, Element.Blue),
+        [Codes.GoldLeaf] = (Good.Shard, Element.Yellow),
         [Codes.StaminaBread] = (Good.Bread, Element.Yellow),
         [DefineValue.SHINE_STAR] = (Good.Star, Element.Yellow),
         [Codes.InkOf(UnitEnum.ELEMENT.Red)] = (Good.Ink, Element.Red),

@@ -41,6 +41,7 @@ sealed class Spoils(Call call, QuestMaster quest, QuestDTO record)
 
         if (_isFirst)
             MeetForTheFirstTime();
+        call.OpenBondOf(quest);
         foreach (var unit in call.PerkParty())
             call.AddPerkPoints(unit, PerkPoints);
         call.Happened(MissionEnum.KIND.QuestCount, code: quest.Code);

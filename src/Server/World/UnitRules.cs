@@ -14,6 +14,8 @@ public static class UnitRules
             PlayerId = playerID,
             UnitCode = unitCode,
             Level = 1,
+            AttainmentCount = master.Rarity,
+            BondLevel = Bonds.Closed,
             PerkLevel = 1,
             NormalActiveAbilities = [.. master.InitialActiveAbilityCodes.Select(Ability)],
             SpecialActiveAbilities = [.. master.InitialSpecialAbilityCodes.Select(Ability)],
