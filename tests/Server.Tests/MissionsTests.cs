@@ -10,6 +10,7 @@ public class MissionsTests
         await using var server = await TestServer.Start();
         var player = await server.Player();
         await server.Give(1, (Codes.UnitCoin, 5000));
+        await server.Get<State.PlayerStore>().Change(1, state => state.Get<State.PlayerSection>().Level = 5);
         await player.Ok("POST", "units/reinforce", Level(1, 4));
 
         var missions = await player.Ok("GET", "missions");
@@ -77,7 +78,7 @@ public class MissionsTests
             special_ability_level = 1,
             equipment_code = "",
             equipment_level = 0,
-            bond_level = 0,
+            bond_level = -1,
             total_power_sync = true,
             use_item_box = false,
         };

@@ -1,5 +1,6 @@
 using Tarvo.Server.Api;
 using Tarvo.Server.Content;
+using Tarvo.Server.State;
 
 namespace Tarvo.Server.Tests;
 
@@ -14,6 +15,7 @@ public class UnitsTests
         await using var server = await TestServer.Start();
         var player = await server.Player();
         await server.Give(1, (Codes.UnitCoin, 100));
+        await server.Get<PlayerStore>().Change(1, state => state.Get<PlayerSection>().Level = 10);
         var before = (await player.Get("units")).Find("user_data.units", "unit_code", _unit);
         var id = before.GetProperty("id").GetInt64();
 
@@ -37,26 +39,26 @@ public class UnitsTests
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
-        await server.Give(1, (_piece, 20), (Codes.Whetstone, 3));
+        await server.Give(1, (_piece, 20), (Codes.Whetstone, 3), (Codes.SealCoin, 400), (Codes.InkOf(Heroes.All[0].Element), 2));
         Assert.Equal(AppStatus.Dialog, (await player.Post("units/reinforce", Growth(1, gear: "gear_" + _unit))).Status);
 
-        var starred = await player.Ok("POST", "units/reinforce", Growth(1, stars: 1));
+        var starred = await player.Ok("POST", "units/reinforce", Growth(1, stars: 2));
         Assert.Equal(0, starred["user_data.units.0.equipment.0.level"].GetInt32());
 
-        var sharpened = await player.Ok("POST", "units/reinforce", Growth(1, stars: 1, gear: "gear_" + _unit, gearLevel: 1));
+        var sharpened = await player.Ok("POST", "units/reinforce", Growth(1, stars: 2, gear: "gear_" + _unit, gearLevel: 1));
         Assert.Equal(1, sharpened["user_data.units.0.equipment.0.level"].GetInt32());
         Assert.Equal(0, sharpened.Find("user_data.items", "item_code", Codes.Whetstone).GetProperty("quantity").GetInt32());
     }
 
     [Theory]
-    [InlineData(true, AppStatus.Success, 0, 1)]
+    [InlineData(true, AppStatus.Success, 0, 3)]
     [InlineData(false, AppStatus.Dialog, 2, 4)]
     public async Task BoxesOpenForWhatIsShortOnlyWhenAsked(bool useBoxes, AppStatus status, int inkLeft, int boxesLeft)
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
         var ink = Codes.InkOf(Heroes.All[0].Element);
-        await server.Give(1, (ink, 2), (BoxContent.InkBox, 4));
+        await server.Give(1, (Codes.UnitCoin, 100), (ink, 2), (BoxContent.InkBox, 4));
 
         var reply = await player.Post("units/reinforce", Growth(1, boosts: 1, useBoxes: useBoxes));
 
@@ -67,17 +69,19 @@ public class UnitsTests
     }
 
     [Theory]
-    [InlineData(99, 1, "")]
-    [InlineData(1, 1000, "")]
-    [InlineData(1, 1, "gear_unit_0002")]
-    [InlineData(1, 1, "nothing")]
-    public async Task GrowthThatCannotBeIsRefused(long unit, int level, string gear)
+    [InlineData(99, 1, "", -1)]
+    [InlineData(1, 1000, "", -1)]
+    [InlineData(1, 2, "", -1)] // above the player's own level
+    [InlineData(1, 1, "gear_unit_0002", -1)]
+    [InlineData(1, 1, "nothing", -1)]
+    [InlineData(1, 1, "", 0)] // only the hero's quest opens the bond
+    public async Task GrowthThatCannotBeIsRefused(long unit, int level, string gear, int bond)
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
         await server.Give(1, (Codes.UnitCoin, 1_000_000_000));
 
-        Assert.Equal(AppStatus.Dialog, (await player.Post("units/reinforce", Growth(unit, level, gear: gear))).Status);
+        Assert.Equal(AppStatus.Dialog, (await player.Post("units/reinforce", Growth(unit, level, gear: gear, bond: bond))).Status);
     }
 
     [Fact]
@@ -102,7 +106,8 @@ public class UnitsTests
         int boosts = 0,
         string gear = "",
         int gearLevel = 0,
-        bool useBoxes = false
+        bool useBoxes = false,
+        int bond = -1
     ) =>
         new
         {
@@ -114,7 +119,7 @@ public class UnitsTests
             special_ability_level = 1,
             equipment_code = gear,
             equipment_level = gearLevel,
-            bond_level = 0,
+            bond_level = bond,
             total_power_sync = true,
             use_item_box = useBoxes,
         };

@@ -153,8 +153,8 @@ static class Rankings
                         UnitCode = Codes.Unit(hero.Index + 1),
                         Index = place,
                         Level = level,
-                        AttainmentCount = Math.Min(HeroContent.MaxAttainment, level / 15),
-                        EvolutionCount = Math.Min(HeroContent.MaxEvolution, level / 10),
+                        AttainmentCount = Math.Min(HeroContent.MaxAttainment, hero.Item.Stars + level / 20),
+                        EvolutionCount = Math.Min(HeroContent.MaxEvolution, level / 4),
                         BondLevel = level / 10,
                     }
                 );
