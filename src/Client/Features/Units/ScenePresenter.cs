@@ -5,7 +5,7 @@ using R3;
 using Tarvo.Data.Enum.Scene;
 using Tarvo.Model;
 using Tarvo.Model.UnitList;
-using Tarvo.Shared;
+using Tarvo.View;
 using Tarvo.View.UnitList;
 
 namespace Tarvo.Presenter.UnitList;
@@ -35,11 +35,10 @@ public sealed class ScenePresenter : BasePresenter, IViewComponentPrevHideTransi
     [Inject]
     readonly ServerConfigModel _serverConfigModel;
 
-    readonly UnitListMainView _view = new();
-    long _shownUnit;
+    readonly SerialDisposable _tapGuard = new();
     bool _isQuit;
 
-    public ScenePresenter() => _view.Object.Add(this);
+    public ScenePresenter() => new UnitListMainView().Object.Add(this);
 
     protected override void OnCreated()
     {
@@ -47,45 +46,31 @@ public sealed class ScenePresenter : BasePresenter, IViewComponentPrevHideTransi
         _filterSortModel.SetFilterSetting(FilterSortEnum.FILTER_TARGET_CATEGORY.UnitList, SceneCodes.UnitList);
         _unitListModel.Initialize(SceneCodes.UnitList, _sceneModel.FirstSelectUnit);
         _sceneModel.Initialize();
-        _view.Menu.Initialize();
-        _view.Info.MenuButtonObservable.Subscribe(_ => _view.Menu.Toggle());
-        _view.Menu.IsOpenObservable.Subscribe(_view.Info.SetMenuOpen).AddTo(this);
-        _sceneModel.NowEnhancingObservable.Subscribe(_view.TapGuard.SetActiveTapGuard).AddTo(this);
-        _sceneModel.SelectedUnitObservable.Subscribe(unit => OnChangeUnit(unit?.Id ?? 0)).AddTo(this);
+        _sceneModel.NowEnhancingObservable.Merge(_sceneModel.SetTapGuardObservable).Subscribe(SetTapGuard).AddTo(this);
     }
 
-    void OnChangeUnit(long id)
-    {
-        if (id == 0 || id == _shownUnit)
-            return;
-        if (_shownUnit != 0)
-            _sceneModel.CallEnhancementAPI(false, false).Forget();
-        _shownUnit = id;
-    }
+    /// <summary>One guard serves all steps and shows of the screen; it shuts out the back key too.</summary>
+    void SetTapGuard(bool isActive) => _tapGuard.Disposable = isActive ? HoldScreen() : null;
 
-    public async Task PrevHideTransition()
-    {
-        if (_isQuit || _irreversibleError.Contains(_serverConfigModel.ResponseStatusKind))
-            return;
-        try
-        {
-            await _sceneModel.CallEnhancementAPI(false, GetLoadingSceneCode() == nameof(SceneCodes.Title));
-        }
-        catch (ConnectionErrorException)
-        {
-            // The player was told, and the unit is as the server knows it: no reason to stay.
-        }
-    }
+    /// <summary>A refusal is no reason to stay: the player was told, and the unit is as the server knows it.</summary>
+    public Task PrevHideTransition() =>
+        _isQuit || _irreversibleError.Contains(_serverConfigModel.ResponseStatusKind)
+            ? Task.CompletedTask
+            : _sceneModel.TrySendEnhancement(totalPowerSyncFlag: GetLoadingSceneCode() == nameof(SceneCodes.Title));
+
+    protected override void OnEnabled() => Stage.Current.Quitting += SendAtTheEnd;
 
     protected override void OnDisabled()
     {
+        Stage.Current.Quitting -= SendAtTheEnd;
         _unitListModel.EndScene();
         _sceneModel.Dispose();
     }
 
-    protected override void OnAppQuit()
+    /// <summary>The program waits for these tasks before it ends.</summary>
+    void SendAtTheEnd(List<Task> tasks)
     {
         _isQuit = true;
-        _sceneModel.CallEnhancementAPI(false, true).Forget();
+        tasks.Add(_sceneModel.TrySendEnhancement(totalPowerSyncFlag: true));
     }
 }

@@ -5,46 +5,51 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.View.UnitList;
 
-/// <summary>The player's units on the left, the chosen one on the right with what makes it grow.</summary>
+/// <summary>The player's units on the left, the chosen one in the middle, and on the right the way in which it is to grow.</summary>
 public sealed class UnitListMainView : BaseView
 {
     const float Top = 136;
-    const float Height = 916;
-    const float ListWidth = 1196;
-    const float InfoWidth = 652;
-    const float Margin = 32;
+    const float Height = 912;
+
+    /// <summary>The filter bar and the tabs stand on the desk above their panels.</summary>
+    const float BarHeight = 64;
+    const float PanelTop = Top + BarHeight + 28;
+    const float PanelHeight = Top + Height - PanelTop;
+    const float ListWidth = 552;
+    const float UnitWidth = 536;
+    const float MenuX = 1888 - GrowthMenuView.Width;
 
     public UnitListMainView()
     {
         Place.Stretch();
-        var right = Ui.Panel(
-            null,
-            Info.Spot(Margin, Margin, UnitInfoView.Width, UnitInfoView.Height),
-            new LevelUpPresenter().Spot(Margin, 744, UnitInfoView.Width, 136)
-        );
+        var filterSort = new FilterSortPresenter();
+        filterSort.UpdateSearchBarVisible(false);
         this.Put(
-            List().OnScreen(24, Top, ListWidth, Height),
-            Menu.OnScreen(24, Top, ListWidth, Height),
-            right.OnScreen(1920 - 24 - InfoWidth, Top, InfoWidth, Height, LayoutAlign.UpperRight),
-            TapGuard
+            Ui.Panel(null, List(filterSort).Spot(28, 26, ListWidth - 72, PanelHeight - 52)).OnScreen(32, PanelTop, ListWidth, PanelHeight, LayoutAlign.MiddleCenter),
+            filterSort.OnScreen(32, Top, ListWidth, BarHeight, LayoutAlign.MiddleCenter),
+            ChosenUnit().OnScreen(64 + ListWidth, Top, UnitWidth, Height, LayoutAlign.MiddleCenter),
+            Ui.Panel(null, new MenuContentPresenter()).OnScreen(MenuX, PanelTop, GrowthMenuView.Width, PanelHeight, LayoutAlign.MiddleCenter),
+            new MenuTabsPresenter().OnScreen(MenuX, Top, GrowthMenuView.Width, BarHeight, LayoutAlign.MiddleCenter),
+            new AttainmentUpAnimationPresenter(),
+            new ImpressionLevelUpDirectionPresenter()
         );
     }
 
-    public UnitInfoPresenter Info { get; } = new();
-
-    /// <summary>Lies over the list while it is open.</summary>
-    public MenuContentPresenter Menu { get; } = new();
-
-    public TapGuardView TapGuard { get; } = new();
-
-    static Panel List()
+    static ListView List(FilterSortPresenter filterSort)
     {
-        var filterSort = new FilterSortPresenter();
-        filterSort.Place.Sized(FilterSortView.Width, FilterSortView.Height);
-        var list = new ListView(ObjectTemplate.Of<UnitCellPresenter>(), columns: 6);
+        var list = new ListView(UnitCellPresenter.Template, columns: 4);
         // The mark of the chosen one goes beyond its icon.
-        list.GetInfiniteScroll().ScrollItemOffset = new(4, 12);
-        list.Object.Add(new ListPresenter(list, filterSort));
-        return Ui.Panel(null, filterSort.Spot(44, 38, FilterSortView.Width, FilterSortView.Height), list.Spot(38, 112, 1124, 768));
+        list.GetInfiniteScroll().ScrollItemOffset = new(2, 12);
+        list.GetInfiniteScroll().Space = 14;
+        _ = new ListPresenter(list, filterSort);
+        return list;
+    }
+
+    static Panel ChosenUnit()
+    {
+        var info = new UnitInfoPresenter();
+        var window = new UnitPreviewPresenter().Put(info.Signs);
+        var parts = Ui.Column(window.Grow().FillAcross(), new DetailPresenter(), info, new LevelUpPresenter()).Gap(12);
+        return Ui.Panel().Holding(parts, new Padding(32, 32, 32, 32));
     }
 }

@@ -1,39 +1,80 @@
 using Mirel.Engine;
-using Mirel.MVRP.Data;
-using Tarvo.Data;
-using Tarvo.Data.Enum.Scene;
-using Tarvo.Model.Master;
-using Tarvo.Shared;
+using R3;
+using Tarvo.Data.Enum.Share;
+using Tarvo.Model;
 using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Shown when a bond has grown, and whenever the player wants to hear those words again.</summary>
-public sealed class ImpressionLevelUpDirectionPresenter : BaseDialogPresenter
+/// <summary>Plays when a bond has grown, and whenever the player wants to hear a line again.</summary>
+public sealed class ImpressionLevelUpDirectionPresenter : UnitScreenPresenter
 {
     [Inject]
-    readonly PassiveAbilityMasterModel _passiveAbilityMasterModel;
+    readonly SharedSceneModel _sharedSceneModel;
 
-    readonly ImpressionLevelUpDirectionView _view;
+    [Inject]
+    readonly SDViewerModel _sdViewerModel;
+
+    readonly ImpressionLevelUpDirectionView _view = new();
+    readonly AnimatorPresenter _animatorPresenter;
+    bool _isShowTapButton;
 
     public ImpressionLevelUpDirectionPresenter()
-        : this(new ImpressionLevelUpDirectionView()) { }
-
-    ImpressionLevelUpDirectionPresenter(ImpressionLevelUpDirectionView view)
-        : base(view)
     {
-        _view = view;
-        AnswerOn(view.TapButtonObservable, ButtonMode.CLOSE);
+        _animatorPresenter = new(_view.Animator);
+        this.Put(_view).Place.Stretch();
     }
 
-    public override void Initialize(DialogData? data)
+    protected override void Initialize()
     {
-        if (data is not BondLineDialogData line)
-            return;
-        var gift = line.Unit.BondStatusMasterDic.GetValueOrDefault(line.Level) is { Kind: StatusType.BOND_STATUS.Passive } status
-            ? _passiveAbilityMasterModel.GetMaster(status.kindCode)?.Description ?? ""
-            : "";
-        _view.Setup(line.Unit, line.Level, gift);
-        this.PlaySound("levelup").Forget();
+        _sceneModel.StartImpressionUpDirectionObservable.Subscribe(_ => Play(_sceneModel.SelectedUnit!.BondLevel, isReplay: false).Forget()).AddTo(this);
+        _sceneModel.StartImpressionUpDirectionWithLevelObservable.Subscribe(level => Play(level, isReplay: true).Forget()).AddTo(this);
+        _view.TapButtonObservable.Subscribe(_ => OnTap());
+    }
+
+    void OnTap() => _isShowTapButton = false;
+
+    /// <summary>However it ends, the step ends with it and the bond dialog gets its turn again.</summary>
+    async Task Play(int level, bool isReplay)
+    {
+        try
+        {
+            _sceneModel.SetTapGuard(true);
+            _view.Setup(_sceneModel.SelectedUnit!, level);
+            _view.SetImpressionLevel(level);
+            _view.Show();
+            _sdViewerModel.SetMotionName(SDMotionEnum.GetWaitName);
+            _view.PlayDirectionStartSE();
+            _animatorPresenter.PlayAnimation(ImpressionLevelUpDirectionView.TapState);
+            await Wait.Until(() => _animatorPresenter.EndState, Gone);
+            await WaitTap();
+            _view.PlayLevelUpSE();
+            _animatorPresenter.PlayAnimation(ImpressionLevelUpDirectionView.LevelUpState);
+            _animatorPresenter.SetStateName(ImpressionLevelUpDirectionView.StatusState);
+            await _view.WaitAnimation();
+            _sdViewerModel.SetMotionName(SDMotionEnum.GetWinName);
+            await Wait.Until(() => _animatorPresenter.EndState, Gone);
+        }
+        finally
+        {
+            _sharedSceneModel.SetBackButtonAction(null, false);
+            _sceneModel.EndEnhancement();
+            if (!IsGone)
+            {
+                _view.Hide();
+                _sceneModel.EndImpressionUpDirection(!isReplay).Forget();
+            }
+        }
+    }
+
+    /// <summary>The back key counts as a tap.</summary>
+    async Task WaitTap()
+    {
+        _sharedSceneModel.SetBackButtonAction(OnTap, executeBaseAction: false);
+        _view.SetTapButton(_isShowTapButton = true);
+        _sceneModel.SetTapGuard(false);
+        await Wait.While(() => _isShowTapButton, Gone);
+        _sceneModel.SetTapGuard(true);
+        _view.SetTapButton(false);
     }
 }

@@ -1,52 +1,127 @@
 using Mirel.Engine;
 using R3;
+using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Data.Container;
 using Tarvo.Data.DTO;
+using Tarvo.Presenter;
+using Tarvo.Presenter.Shared;
 using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>The unit looks at the player and says what it has never said before. A tap anywhere lets it go on.</summary>
-public sealed class ImpressionLevelUpDirectionView : DialogView
+/// <summary>
+/// A new level of the bond on the whole screen. The unit says what it has never said before and waits for a tap; then the heart beats
+/// over into the next one, and tells what that brings.
+/// </summary>
+public sealed class ImpressionLevelUpDirectionView : BaseView
 {
-    const float Width = 1320;
+    public const string TapState = "ImpressionLevelUp_tap";
+    public const string LevelUpState = "ImpressionLevelUp2";
+    public const string StatusState = "ImpressionLevelUp_status";
+    const float Beats = .95f;
+
+    static readonly AnimatorGraph _states = AnimatorGraph.Of(
+        new AnimatorState("Hidden", new Clip("Hidden", 0).Alpha("", (0, 0)).Alpha("Line", (0, 1)).Alpha("Level", (0, 0)).Alpha("Level/Status", (0, 0))),
+        new AnimatorState(TapState, new Clip(TapState, .9f)
+            .Alpha("", (0, 0), (.25f, 1))
+            .Position("Line/CutIn", new(.1f, new(-1920, 190), Ease.OutCubic), new(.6f, new(0, 190)))
+            .Scale("Line/Serif", (.5f, 0), (.75f, 1.04f), (.88f, 1)), Next: "Waiting"),
+        new AnimatorState("Waiting"),
+        new AnimatorState(LevelUpState, new Clip(LevelUpState, 1.4f)
+            .Alpha("Line", (0, 1), (.2f, 0))
+            .Alpha("Level", (.1f, 0), (.3f, 1))
+            .Scale("Level/Before", (.25f, 1), (.37f, 1.15f), (.5f, 1), (.62f, 1.25f), (.75f, 1), (Beats, 0))
+            .Scale("Level/After", (Beats - .05f, 0), (Beats + .15f, 1.3f), (Beats + .35f, 1))
+            .Scale("Level/Rays", (Beats - .05f, 0), (Beats + .3f, 2.2f))
+            .Scale("Level/Word", (Beats, 0), (Beats + .2f, 1.12f), (Beats + .32f, 1))
+            .Event(Beats, nameof(PlayHearts)), Next: StatusState),
+        new AnimatorState(StatusState, new Clip(StatusState, 2)
+            .Alpha("Level/Status", (0, 0), (.15f, 1))
+            .Scale("Level/Status", (0, .8f), (.18f, 1.04f), (.26f, 1))
+            .Rotation("Level/Rays", (0, 0), (2, -30))
+            .Alpha("", (1.8f, 1), (2, 0)), Next: "Hidden")
+    );
 
     [Inject]
     readonly UnitShareAssets _unitShareAssets;
 
     readonly Image _unitImage = new() { TakesHits = false };
-    readonly Image _bondImage = new() { TakesHits = false };
     readonly Label _nameText = Ui.Text(Type.Heading with { Color = Palette.CoralDeep }, align: TextAlign.MiddleLeft);
     readonly Label _serifText = Ui.Text(Type.Question, align: TextAlign.MiddleLeft);
-    readonly Label _passiveDetailText = Ui.Text(Type.Small with { Color = Palette.MintDeep }, align: TextAlign.MiddleLeft);
-    readonly CustomButton _tapButton;
+    readonly Label _passiveDetailText = Ui.Text(Type.Question);
+    readonly Image _bondBeforeImage = new() { TakesHits = false };
+    readonly Image _bondAfterImage = new() { TakesHits = false };
+    readonly ParticleSystem _hearts = Sparkles.Burst(Sign.Heart, 48, 1300, Palette.Coral, SKColors.White, Palette.Gold, Palette.Coral.Light(.5f));
+    readonly CustomButton _tapButton = new CustomButton().With(new Image { Color = SKColors.Transparent });
 
     public ImpressionLevelUpDirectionView()
     {
-        _unitImage.Place.Stretch();
-        var panel = Ui.Panel(
-            null,
-            Ui.Window(30, _unitImage).Spot(48, 48, Width - 96, 400),
-            _bondImage.Spot(64, 480, 120, 120),
-            _nameText.Spot(212, 466, Width - 270, 44),
-            _serifText.Spot(212, 512, Width - 270, 110),
-            _passiveDetailText.Spot(212, 628, Width - 270, 40)
+        var ground = new Sticker("bond-dusk", static (c, r) => c.DrawRect(r, Ink.Down(r, Palette.Night, Palette.Wine, Palette.Coral)), 0) { TakesHits = true };
+        var serif = Ui.Panel().Holding(Ui.Column(_nameText.FillAcross(), _serifText.Grow().FillAcross()).Gap(4), new Padding(64, 64, 36, 36));
+        var status = Ui.Panel().Holding(Ui.Column(Ui.Text(Type.Caption, "絆パッシブスキル"), _passiveDetailText).Gap(8), new Padding(48, 48, 24, 24));
+        var figure = new SDViewerPresenter();
+        figure.Place.LocalScale = new(2.6f);
+        var line = Ui.Layer("Line", At(_unitImage.Sized(1920, 640), "CutIn", 0, 190), At(serif.Sized(1400, 250), "Serif", 0, -290));
+        var level = Ui.Layer(
+            "Level",
+            At(Sparkles.Rays(Palette.Gold.Light(.4f)), "Rays", 260, 90),
+            At(figure, "Figure", -340, -170),
+            At(_hearts, "Hearts", 260, 90),
+            At(_bondBeforeImage.Sized(380, 380), "Before", 260, 90),
+            At(_bondAfterImage.Sized(380, 380), "After", 260, 90),
+            At(Ui.Letters("絆レベルアップ!", 92, 5, Palette.Gold), "Word", 0, 400),
+            At(status.With(new CanvasGroup()).Sized(1100, 180), "Status", 0, -350)
         );
-        panel.TakesHits = true;
-        _tapButton = Ui.Touchable(panel);
-        Body(panel.Sized(Width, 700));
+        line.Add(new CanvasGroup());
+        level.Add(new CanvasGroup());
+        _tapButton.Put(At(Ui.Text(Type.OnPicture, "タップで つぎへ").Sized(400, 44).Bobbing(), "Prompt", 0, -478)).Hidden().Place.Stretch();
+        this.With(new Canvas { OverridesSorting = true, SortingOrder = AttainmentUpAnimationView.Order }).With(new CanvasGroup()).With(Animator);
+        this.Put(ground.Placed(static p => p.Stretch()), line, level, _tapButton).Hidden().Place.Stretch();
+
+        static Component At(Component part, string name, float x, float y) => part.Named(name).Placed(p => p.At(x, y));
     }
 
+    public Animator Animator { get; } = new(_states);
     public Observable<Unit> TapButtonObservable => _tapButton.Clicked;
 
-    /// <param name="gift">What the level has brought besides.</param>
-    public void Setup(UnitDTO unit, int level, string gift)
+    /// <summary>A level that lacks a line or a gift shows none.</summary>
+    public void Setup(UnitDTO unit, int targetLevel)
     {
-        _nameText.Text = $"{unit.UnitMaster.Name}  絆Lv{level}";
-        _serifText.Text = unit.BondDialogMasterDic.GetValueOrDefault(level)?.Message ?? "";
-        _passiveDetailText.Text = gift;
-        _bondImage.Sprite = _unitShareAssets.GetBondIconImage(level);
-        SetImage(_unitImage, unit.UnitMaster.SpecialCutinName, cancellation: Gone).Forget();
+        _nameText.Text = unit.UnitMaster.Name;
+        _serifText.Text = unit.BondDialogMasterDic.GetValueOrDefault(targetLevel)?.Message ?? "";
+        var gift = unit.BondStatusMasterDic.GetValueOrDefault(targetLevel)?.kindCode ?? "";
+        _passiveDetailText.Text = unit.NormalPassiveAbilityMasterDic.GetValueOrDefault(gift)?.Description ?? "";
+        SetImage(_unitImage, unit.UnitMaster.SpecialCutinName).Forget();
+    }
+
+    public void SetImpressionLevel(int currentImpressionLevel)
+    {
+        _bondBeforeImage.Sprite = _unitShareAssets.GetBondIconImage(Math.Max(0, currentImpressionLevel - 1));
+        _bondAfterImage.Sprite = _unitShareAssets.GetBondIconImage(currentImpressionLevel);
+    }
+
+    public void Show() => Object.Active = true;
+
+    public void Hide() => Object.Active = false;
+
+    public void SetTapButton(bool activate) => _tapButton.Object.Active = activate;
+
+    public void PlayDirectionStartSE() => this.PlaySound("heal").Forget();
+
+    public void PlayLevelUpSE() => this.PlaySound("charge").Forget();
+
+    /// <summary>Until the new heart is there.</summary>
+    public Task WaitAnimation()
+    {
+        var clip = Animator.FindClip(LevelUpState)!;
+        return Wait.Until(() => Animator.Current() is var now && (!now.Is(LevelUpState) || now.Time >= clip.Events[0].Time / clip.Length), Gone);
+    }
+
+    /// <summary>Called by the clip.</summary>
+    public void PlayHearts()
+    {
+        _hearts.Play();
+        this.PlaySound("rainbow").Forget();
     }
 }

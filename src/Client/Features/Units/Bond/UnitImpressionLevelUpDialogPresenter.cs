@@ -1,10 +1,13 @@
 using Mirel.Engine;
 using Mirel.MVRP.Data;
 using R3;
+using REOPEN;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Scene;
+using Tarvo.Data.Master;
 using Tarvo.Model;
+using Tarvo.Model.Dialog;
 using Tarvo.Model.Master;
 using Tarvo.Model.UnitList;
 using Tarvo.Shared;
@@ -12,122 +15,206 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Brings the selected unit closer to the player, level by level. It has something to say each time.</summary>
-public sealed class UnitImpressionLevelUpDialogPresenter : BaseDialogPresenter
+/// <summary>Brings a unit closer to the player, level by level. It closes for each show and each journey, and is opened again afterwards.</summary>
+public sealed class UnitImpressionLevelUpDialogPresenter : BaseDialogPresenter<UnitImpressionLevelUpDialogView>
 {
-    static readonly ObjectTemplate _lineDialog = ObjectTemplate.Of<ImpressionLevelUpDirectionPresenter>();
+    [Inject]
+    readonly UnitImpressionLevelUpDialogModel _model;
 
     [Inject]
     readonly SceneModel _sceneModel;
 
     [Inject]
+    readonly UnitModel _unitModel;
+
+    [Inject]
     readonly ItemModel _itemModel;
 
     [Inject]
-    readonly ItemMasterModel _itemMasterModel;
+    readonly PlayerDataModel _playerDataModel;
 
     [Inject]
     readonly PassiveAbilityMasterModel _passiveAbilityMasterModel;
 
     [Inject]
+    readonly BondSerifListViewDialogModel _bondSerifListViewDialogModel;
+
+    [Inject]
     readonly ReverseLookupDialogModel _reverseLookupDialogModel;
 
-    readonly UnitImpressionLevelUpDialogView _view;
-    bool _requiredItemEnough;
+    [Inject]
+    readonly UseItemCheckRarityDialogModel _useItemCheckRarityDialogModel;
 
-    public UnitImpressionLevelUpDialogPresenter()
-        : this(new UnitImpressionLevelUpDialogView()) { }
+    [Inject]
+    readonly BondQuests _bondQuests;
 
-    UnitImpressionLevelUpDialogPresenter(UnitImpressionLevelUpDialogView view)
-        : base(view)
-    {
-        _view = view;
-        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
-    }
+    [Inject]
+    readonly WhereToGet _whereToGet;
+
+    readonly ContentListViewModel _levelListModel = new(ObjectTemplate.Of<UnitBondStatusCellPresenter>());
+    UnitDTO _selectedUnit;
+    Cost[] _costs = [];
+    bool _isClosedByPlayer;
 
     public override void Initialize(DialogData? data)
     {
-        if (_sceneModel.SelectedUnit is { } unit)
-            _view.Initialize(unit);
-        _view.SendButtonObservable.Subscribe(_ => Send());
-        _view.LineObservable.Subscribe(Say);
-        _sceneModel.ReverseLookUpCloseCommand.Subscribe(_ => Show()).AddTo(this);
-        Show();
+        _selectedUnit = _model.SelectedUnit ?? throw new InvalidOperationException("The bond dialog has no unit.");
+        _view.Initialize(_selectedUnit.UnitMaster);
+        _view.LevelList.Initialize(_levelListModel);
+        Refresh();
+        _unitModel.ServerChangedObservable.Merge(_sceneModel.ReverseLookUpCloseCommand).Where(_ => !_sceneModel.NowEnhancing).Subscribe(_ => Refresh()).AddTo(this);
+        _view.SendButtonObservable.Subscribe(_ => OnClickSendButton());
+        _view.SendButtonWhenNotInteractableObservable.Subscribe(_ => Utility.ShowToast(GrowthTexts.Shortage, Object.Id));
+        _view.ImpressionDetailButtonObservable.Subscribe(_ => ShowBondSerifList());
+        _view.CloseButtonObservable.Subscribe(_ => OnClickCloseButton());
+        if (_model.ReopenStatus == Reopen.REVERSE_LOOKUP)
+            SetReverseLookupSettings();
+        else if (_model.ReopenStatus == Reopen.WITH_REPLAY_OR_QUEST)
+            ShowBondSerifList();
+        _model.UpdateReopenStatus(Reopen.NONE);
     }
 
-    /// <summary>What has grown is known to the server before anything else happens.</summary>
+    /// <summary>When the player is done, the server hears of the new levels. The dialog closes whatever it answers.</summary>
     public override async Task<ButtonMode> WaitButton()
     {
-        var button = await base.WaitButton();
-        await _sceneModel.CallEnhancementAPI(false, false);
-        return button;
+        await base.WaitButton();
+        if (_isClosedByPlayer)
+            await _sceneModel.TrySendEnhancement();
+        return ButtonMode.CLOSE;
     }
 
-    void Show()
+    void OnClickCloseButton()
     {
-        if (_sceneModel.SelectedUnit is not { } unit)
+        ForgetWayBack();
+        _isClosedByPlayer = true;
+        Close();
+    }
+
+    void Close() => Answer(ButtonMode.CLOSE);
+
+    void ForgetWayBack()
+    {
+        _sceneModel.ResetFirstSelectUnit();
+        _sceneModel.ResetBondOpenDirectionSetting();
+        _sceneModel.SetShowUnitImpressionLevelUpDialog(false);
+    }
+
+    protected override void OnDestroyed() => _reverseLookupDialogModel?.SetCommandActions(null, null, null);
+
+    // --- the next level
+
+    void Refresh()
+    {
+        var unit = _selectedUnit = _unitModel.GetUnitByCode(_selectedUnit.UnitCode) ?? _selectedUnit;
+        var level = Math.Max(0, unit.BondLevel);
+        _levelListModel.SetData([.. unit.BondStatusMasterDic.Values.OrderBy(static row => row.Level).Select(RowOf)]);
+        _view.LevelList.UpdateItemData();
+        _view.LevelList.MoveAt(Math.Max(0, level - 2));
+        _view.UpdateImpressionLevel(level, unit.IsBondMax);
+        if (unit.IsBondMax)
             return;
-        var isMax = unit.BondLevelMasterDic.Keys.DefaultIfEmpty(0).Max() <= unit.BondLevel;
-        _view.UpdateImpressionLevel(Math.Max(0, unit.BondLevel), isMax);
-        var needed = isMax
-            ? []
-            : unit.GetBondLevelRequiredItems(unit.BondLevel + 1)
-                .Select(cost => (Item: ItemOf(cost.Key), Amount: cost.Value, IsBoxUsed: false))
-                .ToArray();
-        _requiredItemEnough = !isMax && needed.All(static cost => cost.Item.Quantity >= cost.Amount);
-        _view.UpdateRequirements(needed, (item, amount) => ShowWhereToGet(item, amount).Forget());
-        _view.SetSendButtonInteractable(_requiredItemEnough);
-        ShowLevels(unit);
+        _costs = [.. Cost.Of(unit.BondLevelRequiredMasterDic.GetValueOrDefault(unit.BondLevel), _itemModel).Select(WithGems)];
+        var byCurrency = _costs.ToLookup(static cost => cost.Item.ItemMaster.IsSealReinforceCurrency);
+        _view.Currency.SetRequiredMoney(byCurrency[true].Cast<Cost?>().FirstOrDefault());
+        MaterialSlotView.Show(_view.RequiredItems, [.. byCurrency[false]], cost => ShowWhereToGet(cost).Forget());
+        _view.SetSendButtonInteractable(_costs.Length > 0 && _costs.All(static cost => cost.IsOwned));
     }
 
-    ItemDTO ItemOf(string code) => _itemModel.GetItemByCode(code) ?? new ItemDTO(_itemMasterModel.GetMasterByCode(code)!);
-
-    void ShowLevels(UnitDTO unit)
-    {
-        _view.ClearLevels();
-        foreach (var level in unit.BondDialogMasterDic.Keys.Union(unit.BondStatusMasterDic.Keys).Order())
-            _view.AddLevel(level, GiftOf(unit, level), unit.BondLevel < level);
-    }
-
-    string GiftOf(UnitDTO unit, int level) =>
-        unit.BondStatusMasterDic.GetValueOrDefault(level) is { Kind: StatusType.BOND_STATUS.Passive } status
-            ? _passiveAbilityMasterModel.GetMaster(status.kindCode)?.Description ?? ""
-            : "";
-
-    void Send()
-    {
-        if (!_requiredItemEnough)
+    UnitBondListViewContentData RowOf(BondStatusMaster status) =>
+        new()
         {
-            Utility.ShowToast(GrowthTexts.Shortage, Object.Id);
+            BondStatusMaster = status,
+            PassiveAbilityMaster = status.Kind == StatusType.BOND_STATUS.Passive ? _passiveAbilityMasterModel.GetMaster(status.kindCode) : null,
+            IsLock = _selectedUnit.BondLevel < status.Level,
+        };
+
+    /// <summary>Gems aren't counted among the items. The player's own record stays as it is.</summary>
+    Cost WithGems(Cost cost)
+    {
+        var (master, gems) = (cost.Item.ItemMaster, _playerDataModel.Gem);
+        return master.IsGem
+            ? cost with { Item = new(master) { Quantity = master.Kind == ItemMaster.ITEM_KIND.PaidGem ? gems.Paid : gems.TotalGem } }
+            : cost;
+    }
+
+    void OnClickSendButton()
+    {
+        _useItemCheckRarityDialogModel.SetMasterData([.. _costs.Select(static cost => cost.Item.ItemMaster)]);
+        ShowModelDialog(_useItemCheckRarityDialogModel, admitCallBack: () =>
+        {
+            if (_sceneModel.NowEnhancing)
+                return;
+            _sceneModel.CallEnhancement(SceneModel.ENHANCEMENT_KIND.BondUp, 1, false);
+            _sceneModel.StartImpressionUpDirection();
+            Close();
+        });
+    }
+
+    // --- where to get a material
+
+    async Task ShowWhereToGet(Cost cost)
+    {
+        if (await _whereToGet.Prepare(cost, Gone) is not { } dialog)
+            return;
+        SetReverseLookupSettings();
+        ShowModelDialog(dialog, callBack: () =>
+        {
+            _sceneModel.OnNextReverseLookUpDialog();
+            dialog.SetCommandActions(null, null, null);
+        });
+    }
+
+    /// <summary>This dialog goes and comes with that one, and is there again when the player comes back from a place.</summary>
+    void SetReverseLookupSettings()
+    {
+        _sceneModel.SetShowUnitImpressionLevelUpDialog(true);
+        _model.UpdateReopenStatus(Reopen.REVERSE_LOOKUP);
+        _reverseLookupDialogModel.SetCommandActions(Close, () => _view.HideAnimation().Forget(), _view.ShowAgain);
+    }
+
+    // --- the lines and the quest
+
+    void ShowBondSerifList()
+    {
+        _bondSerifListViewDialogModel.SetData(_bondQuests.Of(_selectedUnit)?.Master, _selectedUnit, OnClickBondQuestButton, OnClickReplaySerifButton);
+        ShowModelDialog(_bondSerifListViewDialogModel);
+    }
+
+    void OnClickReplaySerifButton(int level)
+    {
+        if (_selectedUnit.BondLevel < level)
+        {
+            Utility.ShowToast($"絆Lv{level}で解放されます", Object.Id);
             return;
         }
-        _sceneModel.CallEnhancement(SceneModel.ENHANCEMENT_KIND.BondUp, 1, false);
-        _sceneModel.EndEnhancement();
-        Show();
-        Say(_sceneModel.SelectedUnit!.BondLevel);
+        _sceneModel.StartImpressionUpWithLevelDirection(level);
+        CloseWithLines();
     }
 
-    void Say(int level)
+    void OnClickBondQuestButton()
     {
-        if (_sceneModel.SelectedUnit is not { } unit)
-            return;
-        if (unit.BondLevel < level)
-            Utility.ShowToast($"絆Lv{level}で解放されます", Object.Id);
-        else
-            ShowDialog(new BondLineDialogData { Unit = unit, Level = level }, _lineDialog);
+        if (_bondQuests.Of(_selectedUnit) is { } quest)
+            ShowModelDialog(_bondQuests.DetailDialogOf(quest), () => StartBattle(quest).Forget(), ForgetWayBack);
     }
 
-    async Task ShowWhereToGet(ItemDTO item, int amount)
+    async Task StartBattle(BondQuests.Quest quest)
     {
-        await _sceneModel.CallEnhancementAPI(false, false);
-        await _reverseLookupDialogModel.Initialize(item, amount);
-        if (IsGone)
-            return;
-        _reverseLookupDialogModel.SetCommandActions(() => Answer(ButtonMode.CLOSE), null, null);
-        ShowModelDialog(_reverseLookupDialogModel, callBack: () =>
+        if (!await _sceneModel.TrySendEnhancement())
         {
-            _reverseLookupDialogModel.SetCommandActions(null, null, null);
-            _sceneModel.OnNextReverseLookUpDialog();
-        });
+            // The lines that are listed may have been taken back.
+            _bondSerifListViewDialogModel.OnNextClose();
+            return;
+        }
+        _sceneModel.SetShowUnitImpressionLevelUpDialog(true);
+        _bondQuests.Start(quest, _sceneManager);
+        CloseWithLines();
+    }
+
+    /// <summary>Both dialogs are there again afterwards.</summary>
+    void CloseWithLines()
+    {
+        _model.UpdateReopenStatus(Reopen.WITH_REPLAY_OR_QUEST);
+        _bondSerifListViewDialogModel.OnNextClose();
+        Close();
     }
 }

@@ -2,6 +2,7 @@ using Mirel.Engine;
 using Mirel.MVRP.Data;
 using R3;
 using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.View;
@@ -9,7 +10,7 @@ using Tarvo.View;
 namespace Tarvo.Presenter;
 
 /// <summary>One of the player's units, or any unit as it is at first and full-grown.</summary>
-public sealed class DetailDialogPresenter : BaseDialogPresenter
+public sealed class DetailDialogPresenter : BaseDialogPresenter<DetailDialogView>
 {
     [Inject]
     readonly DetailDialogModel _model;
@@ -23,71 +24,39 @@ public sealed class DetailDialogPresenter : BaseDialogPresenter
     [Inject]
     readonly PassiveAbilityMasterModel _passiveAbilityMasterModel;
 
-    readonly DetailDialogView _view;
-
-    public DetailDialogPresenter()
-        : this(new DetailDialogView()) { }
-
-    DetailDialogPresenter(DetailDialogView view)
-        : base(view)
-    {
-        _view = view;
-        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
-    }
+    bool _isFirstShow = true;
 
     public override void Initialize(DialogData? data)
     {
+        AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
         _view.Initialize(_model.IsDummy);
-        _view.AbilityObservable.Subscribe(OnClickAbilityDetail);
-        _view.OnMaxToggleObservable.Subscribe(isMax => Show(isMax ? _model.MaxUnit : _model.Unit)).AddTo(this);
+        _view.OnMaxToggleObservable.Subscribe(isMax => UpdateData(isMax ? _model.MaxUnit : _model.Unit).Forget()).AddTo(this);
     }
 
-    void Show(UnitDTO? unit)
+    /// <summary>The reader stays at the same place of the page.</summary>
+    async Task UpdateData(UnitDTO? unit)
     {
         if (unit is null)
             return;
+        var position = _isFirstShow ? 1 : _view.ScrollPosition;
+        _isFirstShow = false;
+        await _view.FadeOut();
         _view.UpdateData(unit);
-        foreach (var ability in _activeAbilityMasterModel.GetActiveAbilityMasters(unit.SpecialAbilityCodes))
-            if (ability is not null)
-                _view.AddActive("奥義", ability);
-        foreach (var ability in _activeAbilityMasterModel.GetActiveAbilityMasters(unit.ActiveAbilityCodes))
-            if (ability is not null)
-                _view.AddActive("スキル", ability);
-        if (unit.LeaderAbilityCode.Length > 0 && _passiveAbilityMasterModel.GetMaster(unit.LeaderAbilityCode) is { } leader)
-            _view.AddPassive("リーダー", leader);
-        ShowPassives(unit);
+        _view.Status.Initialize(unit, Passives([unit.LeaderAbilityCode]).FirstOrDefault());
+        _view.ActiveAbilities.Initialize(Actives(unit.ActiveAbilityCodes), isDetail: true, OnClickAbilityDetail);
+        _view.SpecialAbilities.Initialize(Actives(unit.SpecialAbilityCodes), isDetail: true, OnClickAbilityDetail);
+        // What the unit will learn is shown, too, with what it takes.
+        var grown = _model.MaxUnit ?? unit;
+        _view.AttainmentPassives.Initialize(Passives(grown.AttainmentPassiveAbilityCodes), Passives(unit.AttainmentPassiveAbilityCodes), isLeader: false, unit.AttainmentStatusMasterDic);
+        _view.BondPassives.Initialize(Passives(grown.BondPassiveAbilityCodes), Passives(unit.BondPassiveAbilityCodes), isLeader: false, unit.BondStatusMasterDic);
+        _view.PerkPassives.Initialize(_passiveAbilityMasterModel.GetMastersByCodesWithList(unit.PerkPassiveAbilityCodes), isLeader: false);
+        _view.ScrollPosition = position;
+        await _view.FadeIn();
     }
 
-    /// <summary>What the unit will learn is shown, too, with what it takes.</summary>
-    void ShowPassives(UnitDTO unit)
-    {
-        var released = unit.PassiveAbilityCodes.ToHashSet();
-        foreach (var (step, row) in unit.AttainmentStatusMasterDic.OrderBy(static entry => entry.Key))
-        foreach (var code in row.PassiveAbilityCodes)
-            Add("スター", code, $"スター{step}で解放");
-        foreach (var (step, row) in unit.BondStatusMasterDic.OrderBy(static entry => entry.Key))
-            if (row.Kind == Data.Enum.Scene.StatusType.BOND_STATUS.Passive)
-                Add("絆", row.kindCode, $"絆レベル{step}で解放");
-        foreach (var code in unit.PerkPassiveAbilityCodes ?? [])
-            if (_passiveAbilityMasterModel.GetMaster(code) is { } perk)
-                _view.AddPassive("パーク", perk);
+    IReadOnlyList<ActiveAbilityMaster> Actives(IReadOnlyList<string> codes) => [.. _activeAbilityMasterModel.GetActiveAbilityMasters(codes).OfType<ActiveAbilityMaster>()];
 
-        void Add(string title, string code, string lockText)
-        {
-            if (code.Length > 0 && _passiveAbilityMasterModel.GetMaster(code) is { } ability)
-                _view.AddPassive(title, ability, released.Contains(code) ? "" : lockText);
-        }
-    }
+    IReadOnlyList<PassiveAbilityMaster> Passives(IReadOnlyList<string> codes) => [.. _passiveAbilityMasterModel.PassiveAbilityMasters.Where(master => codes.Contains(master.Code))];
 
-    void OnClickAbilityDetail(string groupCode)
-    {
-        _abilityDetailDialogModel.AbilityGroupCode = groupCode;
-        _abilityDetailDialogModel.AbilityDetailType = AbilityDetailDialogView.AbilityDetailType.UnitActiveAbilityDetail;
-        _abilityDetailDialogModel.DialogTitle = _activeAbilityMasterModel
-            .GetActiveAbilityMastersByGroupCode(groupCode)
-            ?.FirstOrDefault()
-            ?.Name
-            ?? "";
-        ShowModelDialog(_abilityDetailDialogModel);
-    }
+    void OnClickAbilityDetail(string groupCode) => ShowModelDialog(_abilityDetailDialogModel.ForUnitAbility(groupCode));
 }

@@ -1,114 +1,110 @@
 using Mirel.Engine;
 using R3;
-using Tarvo.Art;
+using Tarvo.Data.Container;
 using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Scene;
-using Tarvo.Data.Enum.Share;
-using Tarvo.Data.Enum.Shared;
-using Tarvo.Data.Master;
-using Tarvo.Model;
+using Tarvo.Presenter;
+using Tarvo.Presenter.Shared;
 using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>Everything about one unit: its figures on the left, its abilities on the right.</summary>
+/// <summary>Everything about one unit: its picture and its names on the left, its figures and abilities on a page that scrolls.</summary>
 public sealed class DetailDialogView : DialogView
 {
-    const float RowWidth = 980;
-    const float RowHeight = 116;
+    const float FadeTime = .12f;
+    const float PictureWidth = 640;
+    const float PictureHeight = 520;
 
-    static readonly Enum[] _kinds = [.. StatusType.GetOtherTypes().Cast<Enum>(), .. StatusType.GetTypesWithoutMP().Cast<Enum>()];
+    [Inject]
+    readonly UnitShareAssets _unitShareAssets;
 
-    readonly Panel _panel = Ui.Panel("ユニット");
     readonly Image _unitImage = new() { TakesHits = false };
-    readonly Label _nickName = Ui.Text(Type.Note, align: TextAlign.MiddleLeft);
-    readonly Label _unitName = Ui.Text(Type.Title with { Color = Palette.Plum }, align: TextAlign.MiddleLeft);
-    readonly Stars _stars = Ui.Stars(1, 5, 32);
-    readonly Label _growthText = Ui.Text(Type.Small, align: TextAlign.MiddleLeft);
-    readonly Label[] _values = [.. _kinds.Select(static _ => Ui.Text(Type.Number, align: TextAlign.MiddleRight))];
-    readonly CustomToggle _maxToggle = Ui.Check("いちばん 強いとき");
-    readonly VerticalGroup _rows = Ui.Column().Named("Abilities");
+    readonly Label _nickNameText = Ui.Text(Type.Caption, align: TextAlign.MiddleLeft);
+    readonly Label _nameText = Ui.Text(Type.GreatNumber, align: TextAlign.MiddleLeft);
+    readonly Label _aboutText = Ui.Text(Type.Note with { Wrap = true, Align = TextAlign.TopLeft });
+    readonly Stars _starIcons = Ui.Stars(1, 1, 40);
+    readonly Image _bondIconImage = new() { TakesHits = false };
+    readonly Label _perkLevelText = Ui.Text(Type.Heading);
+    readonly CustomToggle _maxToggle = Ui.Check("最大まで強化したとき");
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
-    readonly Signal<string> _detail = new();
+    readonly CanvasGroup _contentsCanvasGroup = new() { Alpha = 0 };
+    readonly CustomScrollRect _scroll;
+    readonly SceneObject[] _dummyHideObj;
 
     public DetailDialogView()
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
-        (_rows.Spacing, _rows.Align, _rows.Padding) = (22, LayoutAlign.UpperCenter, new Padding(0, 0, 12, 18));
-        var scroll = Ui.Scroll(_rows);
-        var buttons = Ui.Buttons(_closeButton);
-        buttons.Place.Pin(.5f, 0).At(0, 36);
-        var status = new SceneObject("Status");
-        for (var i = 0; i < _kinds.Length; i++)
-            status.Put(
-                Ui.Text(Type.Note with { Size = 24 }, StatusText.Name(_kinds[i]), TextAlign.MiddleLeft).Spot(4, i * 42, 160, 40),
-                _values[i].Spot(170, i * 42, 326, 40),
-                Ui.Rule(500).Spot(0, i * 42 + 39, 500, 3)
-            );
-        Body(
-            _panel
-                .Put(
-                    Ui.Window(26, _unitImage).Spot(56, 60, 500, 190),
-                    _nickName.Spot(60, 260, 490, 30),
-                    _unitName.Spot(60, 288, 490, 50),
-                    _stars.Spot(58, 344, 180, 32),
-                    _growthText.Spot(256, 340, 296, 40),
-                    status.Spot(56, 388, 500, 380),
-                    _maxToggle.Spot(56, 784, 420, 56),
-                    scroll.Spot(596, 56, RowWidth + 60, 680),
-                    buttons
-                )
-                .Sized(1716, 912)
-        );
-        _unitImage.Place.Stretch();
+        var perkLevel = Ui.Row(Ui.Text(Type.Caption, "天啓"), _perkLevelText).Gap(8);
+        var perks = Section("天啓パッシブスキル", PerkPassives);
+        _dummyHideObj = [perkLevel, perks];
+        var page = Ui.Column(Status, Section("スキル", ActiveAbilities), Section("奥義", SpecialAbilities), Section("パッシブスキル", AttainmentPassives), Section("絆パッシブスキル", BondPassives), perks);
+        _scroll = Ui.Scroll(page.Gap(28).Aligned(LayoutAlign.UpperCenter).Padded(new Padding(0, 0, 0, 16)).With(_contentsCanvasGroup));
+        // The picture is a wide band; the window shows the part in which the unit stands.
+        _unitImage.Place.At(CutInShift, 0).Sized(PictureHeight * 3, PictureHeight);
+        var names = Ui.Column(
+            Ui.Row(_nickNameText.Grow(), perkLevel).FillAcross(),
+            Ui.Row(_nameText.Grow(), _starIcons, _bondIconImage.Wide(64).High(64)).FillAcross(),
+            _aboutText.FillAcross()
+        ).Gap(2);
+        var left = Ui.Column(Ui.Window(26, _unitImage).High(PictureHeight).FillAcross(), names.FillAcross()).Gap(20).Aligned(LayoutAlign.UpperCenter);
+        var body = Ui.Row(left.Wide(PictureWidth).High(712), _scroll.Grow().High(712)).Gap(48).Padded(new Padding(0, 16, 0, 0));
+        _maxToggle.Floating().Place.Pin(0, 0).At(64, 78);
+        Body(Ui.Dialog("ユニット詳細", 1760, body.FillAcross(), Ui.Buttons(_closeButton), _maxToggle));
+
+        static VerticalGroup Section(string title, AbilityDetailPresenter list) => Ui.Column(Ui.Text(Type.Heading, title), list).Gap(12).Aligned(LayoutAlign.UpperLeft).FillAcross();
     }
 
+    const float CutInShift = 0;
+
+    public StatusDetailPresenter Status { get; } = new();
+    public AbilityDetailPresenter ActiveAbilities { get; } = new();
+    public AbilityDetailPresenter SpecialAbilities { get; } = new();
+    public AbilityDetailPresenter AttainmentPassives { get; } = new();
+    public AbilityDetailPresenter BondPassives { get; } = new();
+    public AbilityDetailPresenter PerkPassives { get; } = new();
     public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
     public Observable<bool> OnMaxToggleObservable => _maxToggle.ValueObservable;
 
-    /// <summary>The group of the ability that was tapped.</summary>
-    public Observable<string> AbilityObservable => _detail;
+    /// <summary>1 at the top of the page, 0 at its end. Setting it lays the page out first.</summary>
+    public float ScrollPosition
+    {
+        get => _scroll.NormalizedPosition.Y;
+        set
+        {
+            Stage.Arrange(Object);
+            _scroll.NormalizedPosition = _scroll.NormalizedPosition with { Y = value };
+        }
+    }
 
     /// <param name="isDummy">The unit need not be the player's: what it can become is to be seen, too.</param>
-    public void Initialize(bool isDummy) => _maxToggle.Object.Active = isDummy;
+    public void Initialize(bool isDummy)
+    {
+        _maxToggle.Object.Active = isDummy;
+        foreach (var part in _dummyHideObj)
+            part.Active = !isDummy;
+    }
 
     public void UpdateData(UnitDTO unit)
     {
         var master = unit.UnitMaster;
-        (_nickName.Text, _unitName.Text, _stars.Count) = (master.NameVersion, master.Name, unit.AttainmentCount);
-        _growthText.Text = $"Lv.{unit.Level}  ブースト {Grade(unit)}";
-        for (var i = 0; i < _kinds.Length; i++)
-            _values[i].Text = StatusText.Value(_kinds[i], StatusText.Of(_kinds[i], unit));
-        SetImage(_unitImage, master.SpecialCutinName, cancellation: Gone).Forget();
-        _rows.Object.DestroyChildren();
+        (_nickNameText.Text, _nameText.Text, _aboutText.Text) = (master.NameVersion, master.Name, master.Description);
+        _starIcons.Count = _starIcons.Of = unit.AttainmentCount;
+        _bondIconImage.Object.Active = unit.BondLevel >= 0;
+        _bondIconImage.Sprite = _unitShareAssets.GetBondIconImage(Math.Max(0, unit.BondLevel));
+        _perkLevelText.Text = $"Lv.{unit.PerkLevel}";
+        SetImage(_unitImage, master.SpecialCutinName).Forget();
     }
 
-    static string Grade(UnitDTO unit) =>
-        unit.EvolutionStatusMasterDic.GetValueOrDefault(unit.EvolutionCount) is { } status
-            ? $"{(UnitEnum.EVOLUTION_GRADE)status.Grade}"
-            : "";
-
-    public void AddActive(string title, ActiveAbilityMaster ability)
+    public async Task FadeOut()
     {
-        var card = Row(title, $"{ability.Name}  Lv.{ability.Level}", ability.Description);
-        var button = Ui.Touchable(card);
-        button.Clicked.Subscribe(_ => _detail.Send(ability.GroupCode));
+        _maxToggle.Interactable = false;
+        if (_contentsCanvasGroup.Alpha > 0)
+            await _contentsCanvasGroup.FadeTo(0, FadeTime).Unscaled();
     }
 
-    /// <param name="lockText">What it still takes; empty for an ability that works.</param>
-    public void AddPassive(string title, PassiveAbilityMaster ability, string lockText = "") =>
-        Row(lockText.Length > 0 ? $"{title}  {lockText}" : title, ability.Name, ability.Description).Color =
-            lockText.Length > 0 ? new(.8f, .8f, .84f) : new(1, 1, 1);
-
-    Card Row(string title, string name, string description)
+    public async Task FadeIn()
     {
-        var card = Ui.Card(
-                Ui.Text(Type.Note, title, TextAlign.MiddleRight).Spot(560, 10, RowWidth - 584, 36),
-                Ui.Text(Type.Small, name, TextAlign.MiddleLeft).Spot(24, 10, 530, 36),
-                Ui.Text(Type.Note with { Wrap = true, Align = TextAlign.TopLeft }, description).Spot(24, 48, RowWidth - 48, 60)
-            )
-            .Sized(RowWidth, RowHeight);
-        _rows.Put(card);
-        return card;
+        await _contentsCanvasGroup.FadeTo(1, FadeTime).Unscaled();
+        _maxToggle.Interactable = true;
     }
 }

@@ -4,7 +4,7 @@ using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
 using Tarvo.Model;
-using Tarvo.Model.Master;
+using Tarvo.Model.Dialog;
 using Tarvo.Model.UnitList;
 using Tarvo.Shared;
 using Tarvo.View;
@@ -12,113 +12,103 @@ using Tarvo.View;
 namespace Tarvo.Presenter;
 
 /// <summary>
-/// The base of the menus in which a unit grows step by step: shows what the next step brings and takes, and takes it when the player can
-/// pay. A menu says which step it is about.
+/// What the menus of the ways to grow share. A menu draws the selected unit's next step, asks before something rare is spent, takes the
+/// step on this device and shows it. It lives while its tab is chosen.
 /// </summary>
-public abstract class GrowthMenuPresenter : BasePresenter
+public abstract class GrowthMenuPresenter<TView> : UnitScreenPresenter
+    where TView : GrowthMenuView, new()
 {
-    const int RareItem = 4;
-    const double ShowMilliseconds = 700;
-
-    [Inject]
-    protected readonly SceneModel _sceneModel;
-
     [Inject]
     protected readonly ItemModel _itemModel;
 
     [Inject]
-    protected readonly ItemMasterModel _itemMasterModel;
-
-    [Inject]
-    protected readonly ActiveAbilityMasterModel _activeAbilityMasterModel;
-
-    [Inject]
-    readonly AbilityDetailDialogModel _abilityDetailDialogModel;
+    readonly UseItemCheckRarityDialogModel _useItemCheckRarityDialogModel;
 
     [Inject]
     readonly ReverseLookupDialogModel _reverseLookupDialogModel;
 
-    protected readonly GrowthMenuView _view = new();
-    GrowthStep? _step;
+    [Inject]
+    readonly WhereToGet _whereToGet;
 
-    protected GrowthMenuPresenter()
-    {
-        _view.Object.Add(this);
-        _view.ActionButtonObservable.Subscribe(_ => OnAction());
-        _view.AbilityObservable.Subscribe(OnClickAbilityDetail);
-    }
+    protected readonly TView _view = new();
+
+    /// <summary>What the step on the screen would use up; the player is asked about the rare ones.</summary>
+    protected IReadOnlyList<ItemMaster> _consumed = [];
+    bool _isPossible;
+
+    protected GrowthMenuPresenter() => _view.Object.Add(this);
 
     protected abstract SceneModel.ENHANCEMENT_KIND Kind { get; }
     protected virtual bool IsSpecial => false;
+    protected virtual string Shortage => GrowthTexts.Shortage;
 
-    protected abstract GrowthStep Read(UnitDTO unit);
+    /// <returns>Whether there is a next step that the player can pay for.</returns>
+    protected abstract bool Draw(UnitDTO unit);
 
-    protected override void OnEnabled()
+    protected override void Initialize()
     {
-        _sceneModel.SelectedUnitObservable.Subscribe(_ => Show()).WhileEnabled(this);
-        _sceneModel.NowEnhancingObservable.Skip(1).Subscribe(_ => Show()).WhileEnabled(this);
-        _sceneModel.ReverseLookUpCloseCommand.Subscribe(_ => Show()).WhileEnabled(this);
-        _itemModel.ServerChangedObservable.Subscribe(_ => Show()).WhileEnabled(this);
+        // While a step is shown, the show says when the new state is to be seen.
+        Observable
+            .Merge(SelectedUnits.AsUnitObservable(), _sceneModel.NowEnhancingObservable.Skip(1).AsUnitObservable(), _sceneModel.ReverseLookUpCloseCommand, _itemModel.ServerChangedObservable)
+            .Where(_ => !_sceneModel.NowEnhancing)
+            .Merge(_view.OnPlayUpdateObservable)
+            .Subscribe(_ => Redraw())
+            .AddTo(this);
+        _view.ActionButtonObservable.Subscribe(_ => OnActionButton());
+        if (_sceneModel.ShowReverseLookUpDialog)
+            ReOpenWhereToGet().Forget();
+        _sceneModel.ResetFirstSelectUnit();
+        _sceneModel.ResetShowReverseLookUpDialog();
     }
 
-    protected void Show()
+    protected void Redraw()
     {
-        // While a step is taken, unit and items don't fit each other.
-        if (_sceneModel.NowEnhancing || _sceneModel.SelectedUnit is not { } unit)
-            return;
-        _step = Read(unit);
-        _view.Show(unit, _step, CanPay(_step.Costs));
-        _view.ShowRequirements(
-            [.. _step.Costs.Select(cost => (ItemOf(cost.Key), cost.Value, IsBoxUsed(cost.Key, cost.Value)))],
-            (item, amount) => ShowWhereToGet(item, amount).Forget()
-        );
-        OnShown(unit);
+        if (_sceneModel.SelectedUnit is { } unit)
+            _view.SetActionButton(_isPossible = Draw(unit));
     }
 
-    protected virtual void OnShown(UnitDTO unit) { }
-
-    protected UnitDTO? Preview() => _sceneModel.GetPreview(Kind, IsSpecial);
-
-    protected static IReadOnlyDictionary<string, int> Sum(IEnumerable<ItemAmountMaster>? costs) =>
-        (costs ?? [])
-            .GroupBy(static cost => cost.ItemCode)
-            .ToDictionary(static item => item.Key, static item => item.Sum(c => c.ItemAmount));
-
-    protected IReadOnlyList<ActiveAbilityMaster> Abilities(IEnumerable<string> codes) =>
-        [.. _activeAbilityMasterModel.GetActiveAbilityMasters(codes).OfType<ActiveAbilityMaster>()];
-
-    /// <summary>An item the player never had counts as none.</summary>
-    ItemDTO ItemOf(string code) => _itemModel.GetItemByCode(code) ?? new ItemDTO(_itemMasterModel.GetMasterByCode(code)!);
-
-    protected virtual bool CanPay(IReadOnlyDictionary<string, int> costs) =>
-        costs.All(cost => (_itemModel.GetItemByCode(cost.Key)?.Quantity ?? 0) >= cost.Value);
-
-    protected virtual bool IsBoxUsed(string itemCode, int amount) => false;
+    /// <summary>Shows the costs of a step in the money row and in fixed slots.</summary>
+    /// <param name="rows">None where there is no next step.</param>
+    /// <returns>Whether the player has it all, shown or not.</returns>
+    protected bool DrawCosts(IEnumerable<ItemAmountMaster>? rows, IReadOnlyList<MaterialSlotView> slots)
+    {
+        var costs = Cost.Of(rows, _itemModel);
+        if (costs.Length == 0)
+        {
+            _view.SetMaxLevelRequiredMoney();
+            return false;
+        }
+        var byCurrency = costs.ToLookup(static cost => cost.Item.ItemMaster.IsCurrency);
+        _view.SetRequiredMoney(byCurrency[true].Cast<Cost?>().FirstOrDefault());
+        MaterialSlotView.Show(slots, [.. byCurrency[false]], ShowWhereToGet);
+        _consumed = [.. byCurrency[false].DefaultIfEmpty(costs[0]).Select(static cost => cost.Item.ItemMaster)];
+        return costs.All(static cost => cost.IsOwned);
+    }
 
     // --- the step
 
-    void OnAction()
+    void OnActionButton()
     {
-        if (_step is not { IsMax: false } step || _sceneModel.NowEnhancing)
-            return;
-        if (!CanPay(step.Costs))
-            Utility.ShowToast(step.Shortage, Object.Id);
-        else if (step.Costs.Keys.Select(ItemOf).Any(static item => item.ItemMaster is { IsCurrency: false, Rarity: >= RareItem }))
-            ShowYesNoMessage("確認", "めずらしい素材を つかいます。\nよろしいですか？", () => Grow().Forget()).Forget();
+        if (_isPossible)
+            Confirm();
         else
-            Grow().Forget();
+            Utility.ShowToast(Shortage, Object.Id);
     }
 
-    protected virtual void BeforeGrowth() { }
+    protected virtual void Confirm()
+    {
+        _useItemCheckRarityDialogModel.SetMasterData(_consumed);
+        ShowModelDialog(_useItemCheckRarityDialogModel, admitCallBack: () => Grow().Forget());
+    }
 
     async Task Grow()
     {
-        BeforeGrowth();
+        if (_sceneModel.NowEnhancing || IsGone)
+            return;
         try
         {
             _sceneModel.CallEnhancement(Kind, 1, IsSpecial);
-            this.PlaySound("levelup").Forget();
-            await Wait.Delay(ShowMilliseconds, token: Gone);
+            await PlayGrowth();
         }
         finally
         {
@@ -126,26 +116,27 @@ public abstract class GrowthMenuPresenter : BasePresenter
         }
     }
 
-    // --- more about it
+    /// <summary>Shows the step that was just taken.</summary>
+    protected virtual Task PlayGrowth() => _view.PlayAnimation();
 
-    /// <summary>It may lead to another screen: what has grown is sent first.</summary>
-    async Task ShowWhereToGet(ItemDTO item, int amount)
+    // --- where to get a material
+
+    protected void ShowWhereToGet(Cost cost)
     {
-        await _sceneModel.CallEnhancementAPI(false, false);
-        await _reverseLookupDialogModel.Initialize(item, amount);
-        if (!IsGone)
-            ShowModelDialog(_reverseLookupDialogModel, callBack: _sceneModel.OnNextReverseLookUpDialog);
+        Show().Forget();
+
+        async Task Show()
+        {
+            if (await _whereToGet.Prepare(cost, Gone) is { } dialog)
+                ShowModelDialog(dialog, callBack: _sceneModel.OnNextReverseLookUpDialog);
+        }
     }
 
-    void OnClickAbilityDetail(string groupCode)
+    /// <summary>The player comes back from a place where something was to be had.</summary>
+    async Task ReOpenWhereToGet()
     {
-        _abilityDetailDialogModel.AbilityGroupCode = groupCode;
-        _abilityDetailDialogModel.AbilityDetailType = AbilityDetailDialogView.AbilityDetailType.UnitActiveAbilityDetail;
-        _abilityDetailDialogModel.DialogTitle = _activeAbilityMasterModel
-            .GetActiveAbilityMastersByGroupCode(groupCode)
-            ?.FirstOrDefault()
-            ?.Name
-            ?? "";
-        ShowModelDialog(_abilityDetailDialogModel);
+        await _reverseLookupDialogModel.ReOpen();
+        if (!IsGone)
+            ShowModelDialog(_reverseLookupDialogModel, callBack: _sceneModel.OnNextReverseLookUpDialog);
     }
 }

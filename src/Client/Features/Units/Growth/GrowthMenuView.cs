@@ -2,119 +2,116 @@ using Mirel.Engine;
 using R3;
 using SkiaSharp;
 using Tarvo.Art;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Scene;
-using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>One way to grow: what the next step brings on the left, what it takes on the right.</summary>
-public sealed class GrowthMenuView : BaseView
+/// <summary>
+/// What the menus of the ways to grow share: below their own parts stand the materials, the currency and the button, and over all of it
+/// a word bursts when a step is taken.
+/// </summary>
+public abstract class GrowthMenuView : BaseView
 {
-    public const float Width = 1108;
-    public const float Height = 744;
-    const float LeftWidth = 580;
-    const float RightX = LeftWidth + 36;
-    const float RightWidth = Width - RightX;
-    const float RowHeight = 48;
+    public const float Width = 704;
 
-    static readonly Enum[] _kinds = [.. StatusType.GetOtherTypes().Cast<Enum>(), .. StatusType.GetTypesWithoutMP().Cast<Enum>()];
+    /// <summary>The room inside the margins.</summary>
+    protected const float InnerWidth = Width - 2 * Margin;
+    const string Word = "Flourish/Word";
+    const float Margin = 36;
 
-    readonly Label _now = Ui.Text(Type.Title with { Color = Palette.Plum });
-    readonly Label _next = Ui.Text(Type.Title with { Color = Palette.CoralDeep });
-    readonly Sticker _arrow = Ui.Glyph(Sign.Next, 36, Palette.Quiet);
-    readonly Label _description = Ui.Text(Type.Small with { Wrap = true, Align = TextAlign.TopLeft });
-    readonly SceneObject _status = new("Status");
-    readonly Label[] _values = [.. _kinds.Select(static _ => Ui.Text(Type.Number, align: TextAlign.MiddleRight))];
-    readonly Label[] _differences =
-    [
-        .. _kinds.Select(static _ => Ui.Text(Type.Number with { Color = Palette.MintDeep }, align: TextAlign.MiddleRight)),
-    ];
-    readonly VerticalGroup _abilities = Ui.Column().Named("Abilities");
-    readonly RequirementListView _requirements = new(RightWidth - 32);
-    readonly Card _rightCard = Ui.Card();
-    readonly Label _maxText = Ui.Text(Type.Heading with { Wrap = true, Color = Palette.Quiet }, "いちばん上まで\n強化しました");
-    readonly CustomButton _actionButton = Ui.Gold("強化する", size: 40);
-    readonly Signal<string> _ability = new();
+    readonly MoneyRowView _money = new();
+    protected readonly CustomButton _actionButton;
+    readonly Card _materialsCard = Ui.Card();
+    readonly Card _levelMaxMessageObject = new() { Tint = Palette.Gold.Light(.55f) };
+    readonly SceneObject _flourish = Ui.Layer("Flourish");
+    readonly ClipPlayer _animation = new();
+    readonly Signal _playUpdate = new();
+    readonly ParticleSystem _burst;
 
-    public GrowthMenuView()
+    /// <param name="burst">What flies from the word.</param>
+    protected GrowthMenuView(string actionLabel, ParticleSystem burst)
     {
-        for (var i = 0; i < _kinds.Length; i++)
-        {
-            var y = i * RowHeight;
-            _status.Put(
-                Ui.Text(Type.Note with { Size = 24 }, StatusText.Name(_kinds[i]), TextAlign.MiddleLeft).Spot(4, y, 160, RowHeight - 4),
-                _values[i].Spot(170, y, 230, RowHeight - 4),
-                _differences[i].Spot(410, y, 166, RowHeight - 4),
-                Ui.Rule(LeftWidth).Spot(0, y + RowHeight - 4, LeftWidth, 3)
-            );
-        }
-        (_abilities.Spacing, _abilities.Align) = (20, LayoutAlign.UpperCenter);
-        this.Put(
-            Ui.Card(_now.Spot(16, 10, 250, 76), _arrow.Spot(272, 30, 36, 36), _next.Spot(314, 10, 250, 76)).Spot(0, 8, LeftWidth, 96),
-            _status.Spot(0, 124, LeftWidth, 450),
-            _description.Spot(8, 576, LeftWidth - 16, 160),
-            _abilities.Spot(0, 128, LeftWidth, 600),
-            _rightCard
-                .Put(
-                    Ui.Text(Type.Heading, "必要な素材").Spot(0, 14, RightWidth, 48),
-                    _requirements.Spot(16, 70, RightWidth - 32, 500),
-                    _maxText.Spot(20, 90, RightWidth - 40, 200)
-                )
-                .Spot(RightX, 8, RightWidth, 590),
-            _actionButton.Spot(RightX + 20, 624, RightWidth - 40, 112)
-        );
+        (_actionButton, _burst) = (Ui.Primary(actionLabel, size: 40), burst);
+        this.With(_animation).Place.Stretch();
     }
 
+    /// <summary>Each press of the button, also while it looks off.</summary>
     public Observable<Unit> ActionButtonObservable => _actionButton.Clicked;
 
-    /// <summary>The group of the ability that was tapped.</summary>
-    public Observable<string> AbilityObservable => _ability;
+    /// <summary>The moment of the show at which the new state is to be seen.</summary>
+    public Observable<Unit> OnPlayUpdateObservable => _playUpdate;
 
-    public void Show(UnitDTO unit, GrowthStep step, bool canPay)
+    /// <param name="parts">The menu's own, from the top; one of them should grow.</param>
+    /// <param name="besideHeading">What stands at the right of the materials' heading.</param>
+    protected void Build(SceneObject[] parts, SceneObject materials, string maxMessage, SceneObject? besideHeading = null, HorizontalGroup? inPlaceOfMoney = null)
     {
-        (_now.Text, _next.Text) = (step.Now, step.IsMax ? "MAX" : step.Next);
-        _description.Text = step.Description;
-        _actionButton.Say(step.ActionLabel);
-        _actionButton.Disable = !canPay || step.IsMax;
-        _actionButton.Object.Active = !step.IsMax;
-        _maxText.Object.Active = step.IsMax;
-        _requirements.Object.Active = !step.IsMax;
-        _status.Active = step.Abilities.Count == 0;
-        for (var i = 0; i < _kinds.Length; i++)
-        {
-            var now = StatusText.Of(_kinds[i], unit);
-            var difference = step.Preview is { } after ? StatusText.Of(_kinds[i], after) - now : 0;
-            _values[i].Text = StatusText.Value(_kinds[i], now);
-            _differences[i].Text = difference == 0 ? "" : StatusText.Difference(_kinds[i], difference);
-        }
-        ShowAbilities(step.Abilities);
+        var heading = Ui.Row(Ui.Text(Type.Caption, "必要な素材"), Ui.Spacer(), besideHeading ?? new SceneObject()).High(40).FillAcross();
+        _materialsCard.Holding(Ui.Column(heading, materials).Gap(8), new Padding(20, 20, 12, 8)).High(204);
+        var max = Ui.Column(Ui.Letters("MAX", 72, 5, Palette.Gold), Ui.Text(Type.Heading, maxMessage)).Gap(20);
+        _levelMaxMessageObject.Holding(max).High(204).Hidden();
+        var foot = Ui.Row(_money.Wide(272).Hidden(inPlaceOfMoney is not null), (inPlaceOfMoney ?? Ui.Row()).Grow(), _actionButton.Wide(328).High(100)).High(100).FillAcross();
+        var column = Ui.Column(parts).Put(_materialsCard, _levelMaxMessageObject, foot).Gap(24);
+        column.Place.Stretch(Margin, Margin, Margin, Margin);
+        _flourish.Add(new ClipBox { Radius = 36 });
+        this.Put(column, _flourish);
     }
 
-    void ShowAbilities(IReadOnlyList<ActiveAbilityMaster> abilities)
+    /// <summary>The show of a step: rays open and a word is stamped on them. The menu adds its own moments to the clip.</summary>
+    /// <param name="at">Seconds until the word comes.</param>
+    protected Clip Flourish(string word, SKColor hue, float at)
     {
-        _abilities.Object.DestroyChildren();
-        foreach (var ability in abilities)
-        {
-            var card = Ui.Card(
-                    Ui.Text(Type.Small, $"{ability.Name}  Lv.{ability.Level}", TextAlign.MiddleLeft).Spot(24, 12, LeftWidth - 48, 40),
-                    Ui.Text(Type.Note with { Wrap = true, Align = TextAlign.TopLeft }, ability.Description).Spot(24, 56, LeftWidth - 48, 84)
-                )
-                .Sized(LeftWidth, 150);
-            _abilities.Put(card);
-            Ui.Touchable(card).Clicked.Subscribe(_ => _ability.Send(ability.GroupCode));
-        }
+        var (rays, letters) = (Sparkles.Rays(hue.Light(.25f)), Ui.Letters(word, 88, 5, hue).Named("Word"));
+        rays.Alpha = letters.Alpha = 0;
+        _flourish.Put(rays, _burst, letters);
+        var end = at + .85f;
+        var clip = new Clip("Growth", end)
+            .Alpha("Flourish/Rays", (at - .05f, 0), (at + .1f, 1), (end - .3f, 1), (end, 0))
+            .Scale("Flourish/Rays", (at - .05f, .3f), (at + .25f, 1.3f), (end, 1.5f))
+            .Rotation("Flourish/Rays", (at - .05f, 0), (end, -24))
+            .Alpha(Word, (at - .1f, 0), (at - .02f, 1), (end - .14f, 1), (end, 0))
+            .Scale(Word, (at - .1f, 2), (at, .92f), (at + .1f, 1.06f), (at + .2f, 1), (end - .14f, 1.04f), (end, .9f))
+            .Rotation(Word, (at - .1f, 12), (at, 4))
+            .Event(at, nameof(PlayBurst));
+        _animation.Add(clip);
+        return clip;
     }
 
-    public void ShowRequirements(IReadOnlyList<(ItemDTO Item, int Amount, bool IsBoxUsed)> needed, Action<ItemDTO, int> onClick) =>
-        _requirements.Show(needed, onClick);
-
-    /// <summary>Below the materials is room for what only one menu has.</summary>
-    public void SetExtra(Component part)
+    /// <summary>Ends with the show.</summary>
+    public Task PlayAnimation()
     {
-        _requirements.Spot(16, 70, RightWidth - 32, 300);
-        _rightCard.Put(part.Spot(0, 384, RightWidth, 196));
+        _animation.Play();
+        return Wait.While(() => _animation.IsPlaying, Gone);
     }
+
+    // --- called by the clip
+
+    public void PlayUpdate() => _playUpdate.Send();
+
+    public void PlayBurst() => _burst.Play();
+
+    public void PlayGrowthSound(string name) => this.PlaySound(name).Forget();
+
+    // --- what the next step takes
+
+    public void SetRequiredMoney(Cost? money)
+    {
+        _money.SetRequiredMoney(money);
+        SetMax(false);
+    }
+
+    /// <summary>There is no next step.</summary>
+    public void SetMaxLevelRequiredMoney()
+    {
+        _money.SetMaxLevelRequiredMoney();
+        SetMax(true);
+    }
+
+    protected virtual void SetMax(bool isMax)
+    {
+        _materialsCard.Object.Active = _actionButton.Object.Active = !isMax;
+        _levelMaxMessageObject.Object.Active = isMax;
+    }
+
+    public void SetActionButton(bool isPossible) => _actionButton.Disable = !isPossible;
 }

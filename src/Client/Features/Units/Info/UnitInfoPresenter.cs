@@ -3,117 +3,154 @@ using Mirel.MVRP;
 using R3;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
+using Tarvo.Data.Enum.Scene;
 using Tarvo.Model;
 using Tarvo.Model.Master;
-using Tarvo.Model.Shared;
-using Tarvo.Model.UnitList;
-using Tarvo.Shared;
+using Tarvo.View;
 using Tarvo.View.UnitList;
 
 namespace Tarvo.Presenter.UnitList;
 
-/// <summary>Shows the selected unit and what each growth step has brought it.</summary>
-public sealed class UnitInfoPresenter : BasePresenter
+/// <summary>Tells of the selected unit, and leads to its perks and to its bond: first to the quest that opens it, later to its dialog.</summary>
+public sealed class UnitInfoPresenter : UnitScreenPresenter
 {
-    [Inject]
-    readonly SceneModel _sceneModel;
+    static readonly ObjectTemplate _perkListDialog = ObjectTemplate.Of<PerkListViewDialogPresenter>();
 
     [Inject]
-    readonly DetailDialogModel _detailDialogModel;
+    readonly PassiveAbilityMasterModel _passiveAbilityMasterModel;
 
     [Inject]
-    readonly QuestModel _questModel;
+    readonly UnitImpressionLevelUpDialogModel _impressionLevelUpDialogModel;
 
     [Inject]
-    readonly QuestMasterModel _questMasterModel;
-
-    [Inject]
-    readonly QuestDetailDialogModel _questDetailDialogModel;
-
-    [Inject]
-    readonly QuestStarter _questStarter;
-
-    static readonly ObjectTemplate _bondDialog = ObjectTemplate.Of<UnitImpressionLevelUpDialogPresenter>();
+    readonly BondQuests _bondQuests;
 
     readonly UnitInfoView _view = new();
+    readonly AnimatorPresenter _unitInfoAnimatorPresenter;
 
-    public UnitInfoPresenter() => _view.Object.Add(this);
-
-    public Observable<Unit> MenuButtonObservable => _view.MenuButtonObservable;
-
-    public void SetMenuOpen(bool isOpen) => _view.SetMenuOpen(isOpen);
-
-    protected override void OnCreated() => Initialize().Forget();
-
-    async Task Initialize()
+    public UnitInfoPresenter()
     {
-        await Wait.Until(() => _sceneModel.IsInitialized, Gone);
-        _sceneModel.SelectedUnitObservable.Subscribe(Show).AddTo(this);
-        _sceneModel.OnEnhancementDiffObservable.Subscribe(texts => ShowDifferences(texts).Forget()).AddTo(this);
-        _view.DetailButtonObservable.Subscribe(_ => OpenDetail());
-        _view.BondButtonObservable.Subscribe(_ => OnClickBondButton());
-        _view.FavoriteObservable.Subscribe(_ => _sceneModel.UpdateFavorite().Forget());
+        _view.Object.Add(this);
+        _unitInfoAnimatorPresenter = new(_view.UnitInfoAnimator);
     }
 
-    void Show(UnitDTO? unit)
+    /// <summary>The part that lies over the window of the figure.</summary>
+    public SceneObject Signs => _view.Signs;
+
+    protected override void Initialize()
     {
-        if (unit is not null)
-            _view.Show(unit);
+        SelectedUnits.Subscribe(OnChangeSelectedUnit).AddTo(this);
+        _sceneModel.EndImpressionUpDirectionObservable.Subscribe(_ => OnEndImpressionLevelUpDirection()).AddTo(this);
+        _view.BondButtonObservable.Subscribe(_ => OnClickImpressionButton());
+        _view.PerkButtonObservable.Subscribe(_ => OnClickPerkButton());
+        var wasInBondDialog = _sceneModel.ShowUnitImpressionLevelUpDialog;
+        _sceneModel.ResetFirstSelectUnit();
+        _sceneModel.SetShowUnitImpressionLevelUpDialog(false);
+        if (wasInBondDialog && !_sceneModel.IsBondOpenDirection)
+            ShowBondLevelUpDialog(reopenStatusReset: false);
     }
 
-    async Task ShowDifferences(IReadOnlyList<string> texts)
+    void OnChangeSelectedUnit(UnitDTO unit)
     {
-        await Wait.While(() => _sceneModel.NowEnhancing, Gone);
-        _view.ShowDifferences(texts);
+        foreach (var (type, item) in StatusType.GetOtherTypes().Zip(_view.StatusItems))
+            item.SetStatus(type, unit, 0, isDetail: true);
+        SetPassiveAbility(unit);
+        SetLeaderAbility(unit);
+        SetBondButton(unit);
+        _view.UpdateContent(unit);
+    }
+
+    /// <summary>What later stars will bring is shown, too.</summary>
+    void SetPassiveAbility(UnitDTO unit)
+    {
+        var steps = unit.AttainmentStatusMasterDic.Values.Where(static row => row.PassiveAbilityCodes.Count > 0).ToArray();
+        foreach (var (index, row) in _view.PassiveAbilityInfos.Index())
+        {
+            var master = index < steps.Length ? _passiveAbilityMasterModel.GetMaster(steps[index].PassiveAbilityCodes[0]) : null;
+            row.Object.Active = master is not null;
+            if (master is not null)
+                row.Initialize(master, steps[index].AttainmentCount, isLock: !unit.PassiveAbilityCodes.Contains(master.Code));
+        }
+    }
+
+    void SetLeaderAbility(UnitDTO unit)
+    {
+        var master = _passiveAbilityMasterModel.GetMaster(unit.LeaderAbilityCode);
+        _view.LeaderAbilityInfo.Object.Active = master is not null;
+        if (master is not null)
+            _view.LeaderAbilityInfo.Initialize(master, master.Leader);
+    }
+
+    void OnClickPerkButton()
+    {
+        if (_sceneModel.SelectedUnit is not { } unit)
+            return;
+        var data = new PerkListDialogData
+        {
+            PerkAbilityCodes = unit.PerkPassiveAbilityCodes,
+            OnClickPerkTransitionButtonCallback = () => _sceneModel.SetFirstSelectUnit(unit, showReverseLookUpDialog: false),
+        };
+        ShowDialog(data, _perkListDialog);
     }
 
     // --- the bond
 
-    /// <summary>A unit may have a quest to be won before it opens its heart.</summary>
-    void OnClickBondButton()
+    void SetBondButton(UnitDTO unit)
+    {
+        if (_sceneModel.IsBondOpenDirection)
+            return;
+        _view.SetBond(unit);
+        if (_sceneModel is { PlayBondOpenDirection: true, TargetBondQuest: { } won } && won.QuestCode == _bondQuests.Of(unit)?.Master.Code)
+            PlayOpenBondDirection().Forget();
+    }
+
+    /// <summary>The player is back from the first win of the unit's quest.</summary>
+    async Task PlayOpenBondDirection()
+    {
+        using var hold = HoldScreen();
+        try
+        {
+            _sceneModel.SetIsBondOpenDirection(true);
+            _view.SetObjectForOpenBondDirection();
+            await Wait.While(() => SceneLoadingManager.IsLoading || _sceneManager.IsLoading, Gone);
+            _view.PlayBondReleaseSE();
+            _unitInfoAnimatorPresenter.PlayAnimation(UnitInfoView.OpenBond);
+            await _view.ShowOpenBondDirection();
+            await Wait.Until(() => _unitInfoAnimatorPresenter.EndState, Gone);
+        }
+        finally
+        {
+            _sceneModel.ResetBondOpenDirectionSetting();
+            _sceneModel.SetIsBondOpenDirection(false);
+        }
+        ShowBondLevelUpDialog(reopenStatusReset: true);
+    }
+
+    void OnClickImpressionButton()
+    {
+        if (_sceneModel.SelectedUnit is not { } unit || _bondQuests.Of(unit) is not { } quest)
+            return;
+        if (quest.IsClear)
+            ShowBondLevelUpDialog(reopenStatusReset: true);
+        else if (_bondQuests.GetReleaseConditionText(quest) is { } condition)
+            Utility.ShowToast(condition, Object.Id);
+        else
+            ShowModelDialog(_bondQuests.DetailDialogOf(quest), admitCallBack: () => _bondQuests.Start(quest, _sceneManager));
+    }
+
+    void OnEndImpressionLevelUpDirection()
+    {
+        ShowBondLevelUpDialog(reopenStatusReset: false);
+        _sceneModel.SetTapGuard(false);
+    }
+
+    void ShowBondLevelUpDialog(bool reopenStatusReset)
     {
         if (_sceneModel.SelectedUnit is not { } unit)
             return;
-        var quest = _questMasterModel.GetQuestMastersByGroupCode(unit.BondMaster.QuestGroupCode).FirstOrDefault();
-        var record = _questModel.GetQuestByCode(quest?.Code ?? "");
-        if (quest is null || record is { TotalClearCount: > 0 })
-            ShowDialog(new UnitImpressionLevelUpDialogData(unit, false), _bondDialog);
-        else if (GetReleaseCondition(quest, record) is { Length: > 0 } condition)
-            Utility.ShowToast(condition, Object.Id);
-        else
-            OpenBondQuest(quest, record);
-    }
-
-    /// <returns>What has to be done first; nothing for an open quest.</returns>
-    string GetReleaseCondition(QuestMaster quest, QuestDTO? record)
-    {
-        var isLocked =
-            quest.ReleaseQuestCode.Length > 0
-                ? _questModel.GetQuestByCode(quest.ReleaseQuestCode) is not { TotalClearCount: > 0 }
-                : quest.ReleaseConditionCodes.Count > 0 && record is null;
-        if (!isLocked)
-            return "";
-        return _questMasterModel.GetQuestMaster(quest.ReleaseQuestCode) is { } release
-            ? $"{_questMasterModel.GetQuestGroupMaster(release.QuestGroupCode)?.Title}/{release.Title}をクリアで解放"
-            : "まだ 解放されていません";
-    }
-
-    void OpenBondQuest(QuestMaster quest, QuestDTO? record)
-    {
-        _questDetailDialogModel.SetQuest(record);
-        _questDetailDialogModel.SetQuestMaster(quest, isBossQuest: true);
-        ShowModelDialog(_questDetailDialogModel, admitCallBack: () =>
-        {
-            _sceneModel.SetFirstSelectUnit(null, showReverseLookUpDialog: false);
-            _questStarter.Start(_sceneManager, quest, record, SceneCodes.UnitList).Forget();
-        });
-    }
-
-    void OpenDetail()
-    {
-        _detailDialogModel.DialogPrefab = SharedDialogs.UnitDetail;
-        _detailDialogModel.Unit = _sceneModel.SelectedUnit;
-        ShowModelDialog(_detailDialogModel);
+        if (reopenStatusReset)
+            _impressionLevelUpDialogModel.UpdateReopenStatus(UnitImpressionLevelUpDialogEnum.REOPEN_STATUS.NONE);
+        _impressionLevelUpDialogModel.SetUp(unit);
+        ShowModelDialog(_impressionLevelUpDialogModel);
     }
 }

@@ -9,13 +9,24 @@ namespace Tarvo.Presenter.UnitList;
 /// <summary>One of the player's units in the grid. The chosen one is marked, and so is one that nobody has looked at yet.</summary>
 public sealed class UnitCellPresenter : UnitIconPresenter
 {
+    /// <summary>The list places the cell; what slides in is the icon inside it.</summary>
+    public static readonly ObjectTemplate Template = new("UnitCell", static () =>
+    {
+        var coming = new ListItemAnimationView { DelayTimeWithIndex = .015f, MoveDelta = 24 };
+        var icon = new UnitCellPresenter().With(new CanvasGroup()).With(coming);
+        _ = new ListItemAnimationPresenter(coming);
+        var cell = new SceneObject().Put(icon);
+        cell.Place.Sized(UnitCellView.Width, UnitCellView.Height);
+        return cell;
+    });
+
     [Inject]
     readonly UnitListModel _unitListModel;
 
     readonly UnitCellView _view;
     readonly BadgePresenter _badgePresenter = new(BadgePresenter.BadgeType.Unit_UnitIcon);
 
-    public UnitCellPresenter()
+    UnitCellPresenter()
         : this(new UnitCellView()) { }
 
     UnitCellPresenter(UnitCellView view)
@@ -23,8 +34,9 @@ public sealed class UnitCellPresenter : UnitIconPresenter
     {
         _view = view;
         view.Marked(_badgePresenter);
-        // Lower than elsewhere: the stars of the icon above need their place.
-        _badgePresenter.Object.Parent!.Place.At(6, -14);
+        // Smaller and lower than elsewhere: the icons stand close together.
+        var spot = _badgePresenter.Object.Parent!.Place.At(6, -8);
+        spot.LocalScale = new(.72f);
     }
 
     protected override void OnCreated() => Initialize();

@@ -1,5 +1,6 @@
 using Mirel.Engine;
 using Mirel.MVRP.Model;
+using Tarvo.Model.Master;
 using Tarvo.Presenter;
 using Tarvo.View;
 
@@ -8,9 +9,20 @@ namespace Tarvo.Model;
 /// <summary>The ability that the dialog shows at each of its levels. Who opens it fills this first.</summary>
 public sealed class AbilityDetailDialogModel : DialogModel
 {
+    [Inject]
+    readonly ActiveAbilityMasterModel _activeAbilityMasterModel;
+
     public override ObjectTemplate? DialogPrefab { get; set; } = ObjectTemplate.Of<AbilityDetailDialogPresenter>();
 
     public string DialogTitle { get; set; } = "";
     public string AbilityGroupCode { get; set; } = "";
     public AbilityDetailDialogView.AbilityDetailType AbilityDetailType { get; set; }
+
+    /// <summary>Fills it for a unit's ability: <c>ShowModelDialog(_model.ForUnitAbility(groupCode))</c>.</summary>
+    public AbilityDetailDialogModel ForUnitAbility(string groupCode)
+    {
+        (AbilityGroupCode, AbilityDetailType) = (groupCode, AbilityDetailDialogView.AbilityDetailType.UnitActiveAbilityDetail);
+        DialogTitle = _activeAbilityMasterModel.GetActiveAbilityMastersByGroupCode(groupCode)?.FirstOrDefault()?.Name ?? "";
+        return this;
+    }
 }

@@ -15,13 +15,12 @@ public sealed class AbilityDetailDialogPresenter : BaseDialogPresenter<AbilityDe
     [Inject]
     readonly ActiveAbilityMasterModel _abilityMasterModel;
 
-    public AbilityDetailDialogPresenter() => AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
-
     public override void Initialize(DialogData? data)
     {
+        AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
         _view.Initialize(_detailDialogModel.AbilityDetailType, _detailDialogModel.DialogTitle);
         foreach (var ability in _abilityMasterModel.ActiveAbilityMasters)
             if (ability.GroupCode == _detailDialogModel.AbilityGroupCode)
-                _view.AddLevel(ability);
+                _view.CreateAbilityInfo().Initialize(ability, isDetail: false, callback: null);
     }
 }

@@ -1,0 +1,65 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Model.Master;
+using Tarvo.Model.Shared;
+using Tarvo.Model.UnitList;
+using Tarvo.Shared;
+
+namespace Tarvo.Presenter;
+
+/// <summary>Each unit has a quest that must be won before it opens its heart, and may be played again afterwards.</summary>
+public sealed class BondQuests
+{
+    /// <param name="Record">None until the quest has been opened for the player.</param>
+    public sealed record Quest(QuestMaster Master, QuestDTO? Record)
+    {
+        public bool IsClear => Record is { TotalClearCount: > 0 };
+    }
+
+    [Inject]
+    readonly SceneModel _sceneModel;
+
+    [Inject]
+    readonly QuestModel _questModel;
+
+    [Inject]
+    readonly QuestMasterModel _questMasterModel;
+
+    [Inject]
+    readonly QuestDetailDialogModel _questDetailDialogModel;
+
+    [Inject]
+    readonly QuestStarter _questStarter;
+
+    public Quest? Of(UnitDTO unit) =>
+        _questMasterModel.GetQuestMastersByGroupCode(unit.BondMaster?.QuestGroupCode).FirstOrDefault() is { } master
+            ? new(master, _questModel.GetQuestByCode(master.Code))
+            : null;
+
+    /// <returns>What has to be done first; none for an open quest.</returns>
+    public string? GetReleaseConditionText(Quest quest)
+    {
+        var before = quest.Master.ReleaseQuestCode;
+        if (before.Length > 0 && _questModel.GetQuestByCode(before) is not { TotalClearCount: > 0 } && _questMasterModel.GetQuestMaster(before) is { } release)
+            return $"{_questMasterModel.GetQuestGroupMaster(release.QuestGroupCode)?.Title}/{release.Title}をクリアで解放";
+        // Conditions about items have been met once the player has a record of the quest.
+        return quest.Record is null && quest.Master.ReleaseConditionCodes.Count > 0 ? "まだ解放されていません" : null;
+    }
+
+    public QuestDetailDialogModel DetailDialogOf(Quest quest)
+    {
+        _questDetailDialogModel.SetQuest(quest.Record);
+        _questDetailDialogModel.SetQuestMaster(quest.Master, isBossQuest: true);
+        return _questDetailDialogModel;
+    }
+
+    /// <summary>Leads to the party; the screen comes back with the same unit.</summary>
+    public void Start(Quest quest, SceneManager scenes)
+    {
+        _sceneModel.SetFirstSelectUnit(null, showReverseLookUpDialog: false);
+        _questStarter.Start(scenes, quest.Master, quest.Record, SceneCodes.UnitList).Forget();
+    }
+}

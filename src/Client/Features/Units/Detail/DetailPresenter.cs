@@ -1,0 +1,50 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Model;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>The name plate of the selected unit, and the dialogs that tell more of it.</summary>
+public sealed class DetailPresenter : UnitScreenPresenter
+{
+    [Inject]
+    readonly DetailDialogModel _detailDialogModel;
+
+    readonly DetailView _view = new();
+
+    public DetailPresenter() => _view.Object.Add(this);
+
+    protected override void Initialize()
+    {
+        SelectedUnits.Subscribe(_view.SetContent).AddTo(this);
+        _view.FavoriteToggleObservable.Subscribe(_ => UpdateFavorite().Forget());
+        _view.DetailButtonObservable.Subscribe(_ =>
+        {
+            _detailDialogModel.Unit = _sceneModel.SelectedUnit;
+            ShowModelDialog(_detailDialogModel);
+        });
+    }
+
+    /// <summary>The heart shows what the server knows, also after a refusal.</summary>
+    async Task UpdateFavorite()
+    {
+        try
+        {
+            await _sceneModel.UpdateFavorite();
+        }
+        finally
+        {
+            if (!IsGone && _sceneModel.SelectedUnit is { } unit)
+                _view.SetContent(unit);
+        }
+    }
+
+    public void OnClickScenarioButton(UnitDTO unit) =>
+        ShowDialog(new ScenarioListDialogData { Episodes = unit.EpisodeMasters, Unit = unit }, ObjectTemplate.Of<ScenarioDialogPresenter>());
+
+    public void DisplayEpisodeReadReward(IReadOnlyList<string> rewards) =>
+        ShowDialog(new EpisodeReadRewardDialogData { Rewards = rewards }, ObjectTemplate.Of<EpisodeReadRewardDialogPresenter>());
+}

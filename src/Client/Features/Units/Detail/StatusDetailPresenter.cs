@@ -1,0 +1,29 @@
+using Mirel.Engine;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Scene;
+using Tarvo.Data.Master;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>The figures of the unit in the detail dialog.</summary>
+public sealed class StatusDetailPresenter : BasePresenter
+{
+    readonly StatusDetailView _view = new();
+
+    public StatusDetailPresenter() => _view.Object.Add(this);
+
+    /// <param name="passiveAbility">The unit's leader ability; none for a unit without one.</param>
+    public void Initialize(UnitDTO unit, PassiveAbilityMaster? passiveAbility)
+    {
+        _view.SetContent(unit, passiveAbility is not null);
+        if (passiveAbility is not null)
+            _view.LeaderAbility.Initialize(passiveAbility, isLeader: true);
+        _view.Signs.SetImages(unit.UnitMaster);
+        var row = 0;
+        foreach (var type in StatusType.GetOtherTypes())
+            _view.StatusItems[row++].SetStatus(type, unit, 0, isDetail: false);
+        foreach (var type in StatusType.GetTypesWithoutMP())
+            _view.StatusItems[row++].SetStatus(type, unit, 0, isDetail: false);
+    }
+}

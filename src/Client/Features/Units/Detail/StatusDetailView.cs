@@ -1,0 +1,48 @@
+using Mirel.Engine;
+using Tarvo.Art;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Presenter;
+
+namespace Tarvo.View;
+
+/// <summary>A unit in figures: level, boost and signs in one line, the table below them, and what it does as a leader.</summary>
+public sealed class StatusDetailView : BaseView
+{
+    readonly Label _levelText = Ui.Text(Type.GreatNumber);
+    readonly Label _boostRankText = Ui.Text(Type.GreatNumber with { Color = Palette.GoldDeep });
+    readonly EvolutionIconView[] _rankSlotObjects = [.. Enumerable.Range(0, 6).Select(static _ => new EvolutionIconView(44))];
+    readonly Card _noHaveLeaderAbilityObject = Ui.Card().Holding(Ui.Text(Type.Caption, "リーダースキルなし"));
+
+    public StatusDetailView()
+    {
+        var head = Ui.Row(
+            Ui.Row(Ui.Text(Type.Caption, "Lv."), _levelText).Gap(6),
+            Ui.Row(Ui.Text(Type.Caption, "ブースト"), _boostRankText, EvolutionIconView.Gauge(_rankSlotObjects)).Gap(12),
+            Ui.Spacer(),
+            Signs
+        ).Gap(40);
+        var table = StatusItemPresenter.Table(3, StatusItems).Padded(new Padding(0, 0, 0, 12));
+        Ui.Column(head.FillAcross(), table, LeaderAbility, _noHaveLeaderAbilityObject).Gap(12).FillAcross().With(this);
+    }
+
+    public UnitSignsView Signs { get; } = new(Ui.Row());
+
+    /// <summary>Power, cost, then the seven figures.</summary>
+    public StatusItemPresenter[] StatusItems { get; } = [.. Enumerable.Range(0, 9).Select(static _ => new StatusItemPresenter(hasDifference: false))];
+    public AbilityInfoItemPresenter LeaderAbility { get; } = new();
+
+    public void SetContent(UnitDTO unit, bool isLeaderAbility)
+    {
+        _levelText.Text = $"{unit.Level}";
+        (LeaderAbility.Object.Active, _noHaveLeaderAbilityObject.Object.Active) = (isLeaderAbility, !isLeaderAbility);
+        SetRankData(unit.CurrentEvolutionStatusMaster.Grade, unit.GetCurrentGradeEvolutionStatusGauge, unit.GetMaxCurrentGradeEvolutionStatusGauge);
+    }
+
+    void SetRankData(int grade, int gauge, int maxGauge)
+    {
+        _boostRankText.Text = $"{(UnitEnum.EVOLUTION_GRADE)grade}";
+        foreach (var (index, slot) in _rankSlotObjects.Index())
+            slot.Hidden(index >= maxGauge).Initialize(isEvenNumber: index % 2 == 1, isEnable: index < gauge);
+    }
+}

@@ -1,0 +1,29 @@
+using Mirel.Engine;
+using R3;
+using SkiaSharp;
+using Tarvo.Presenter;
+using Tarvo.Shared;
+
+namespace Tarvo.View;
+
+/// <summary>What reading an episode has brought. A tap beside it closes it, too.</summary>
+public sealed class EpisodeReadRewardDialogView : DialogView
+{
+    static readonly ObjectTemplate _rewardIconObj = ObjectTemplate.Of<ItemIconPresenter>();
+
+    readonly HorizontalGroup _rewardsRoot = Ui.Row().Gap(24);
+    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _outsideCloseButton = new CustomButton { SeTypeValue = CustomButton.SE_TYPE.CLOSE }.With(new Image { Color = SKColors.Transparent });
+
+    public EpisodeReadRewardDialogView()
+    {
+        _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
+        this.Put(_outsideCloseButton.Placed(static p => p.Stretch()));
+        Body(Ui.Dialog("読了報酬", 880, Ui.Text(Type.Question, "エピソードを読み終えました！"), _rewardsRoot, Ui.Buttons(_closeButton)));
+    }
+
+    public Observable<Unit> OnClickOutsideCloseButton => _outsideCloseButton.Clicked;
+    public Observable<Unit> OnClickCloseButton => _closeButton.Clicked;
+
+    public ItemIconPresenter CreateIcon() => _rewardIconObj.Copy<ItemIconPresenter>(_rewardsRoot);
+}

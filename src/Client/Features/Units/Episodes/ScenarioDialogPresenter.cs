@@ -1,0 +1,25 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>Lists a unit's episodes, and closes when the player decides on one.</summary>
+public sealed class ScenarioDialogPresenter : BaseDialogPresenter<ScenarioDialogView, ScenarioListDialogData>
+{
+    protected override void Initialize(ScenarioListDialogData data)
+    {
+        _view.Initialize(data.Unit, panel =>
+        {
+            panel.ClickPanelObservable.Subscribe(OnClickPanel);
+            panel.ClickLockCoverObservable.Subscribe(OnClickLockCover);
+        });
+        _view.UpdateItemData(data.Episodes);
+        AnswerOn(_view.OnClickCloseButton, ButtonMode.CLOSE);
+    }
+
+    void OnClickPanel(string episode) => ShowYesNoMessage(episode, "Do you play this scenario?", () => Answer(ButtonMode.CLOSE)).Forget();
+
+    void OnClickLockCover(string episode) => ShowSimpleMessage("Confirmation", episode).Forget();
+}

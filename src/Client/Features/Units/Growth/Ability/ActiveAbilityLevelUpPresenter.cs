@@ -1,0 +1,19 @@
+using Mirel.Engine;
+using Tarvo.Data.DTO;
+using Tarvo.Model.UnitList;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>All skills of the unit rise together.</summary>
+public sealed class ActiveAbilityLevelUpPresenter : GrowthMenuPresenter<ActiveAbilityLevelUpView>
+{
+    protected override SceneModel.ENHANCEMENT_KIND Kind => SceneModel.ENHANCEMENT_KIND.ActiveAbilityLevelUp;
+
+    protected override bool Draw(UnitDTO unit)
+    {
+        _view.Abilities.Show(unit.ActiveAbilityCodes);
+        var hasNext = unit.UnitNormalAbilityMasters.Any(row => row.AbilityLevel == unit.GetCurrentNormalAbilityLevel + 1);
+        return DrawCosts(hasNext ? unit.CurrentNormalAbilityRequiredItemMasters : null, _view.RequiredItemObjects);
+    }
+}

@@ -1,0 +1,26 @@
+using Mirel.Engine;
+using SkiaSharp;
+using Tarvo.Art;
+using Tarvo.Presenter;
+
+namespace Tarvo.View;
+
+/// <summary>The unit's skills, and what their next level takes. A step writes the cards anew.</summary>
+public sealed class ActiveAbilityLevelUpView : GrowthMenuView
+{
+    public ActiveAbilityLevelUpView()
+        : base("スキル強化", Sparkles.Burst(Sign.Of(Element.White), 28, 620, Palette.Mint, SKColors.White, Palette.Gold))
+    {
+        Build([Abilities], Ui.Row([.. RequiredItemObjects]).Gap(16), "スキルレベルは最大です");
+        Flourish("スキルUP!", Palette.Mint, at: .3f)
+            .Event(0, nameof(PlayGrowthSound), text: "page")
+            .Event(.1f, nameof(PlayGrowthSound), text: "magic")
+            .Event(.3f, nameof(PlayUpdate))
+            .Event(.3f, nameof(PlayRenewed));
+    }
+
+    public AbilityListPresenter Abilities { get; } = new();
+    public MaterialSlotView[] RequiredItemObjects { get; } = MaterialSlotView.Many(5);
+
+    public void PlayRenewed() => Abilities.PlayRenewed();
+}

@@ -1,0 +1,35 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Art;
+using Tarvo.Data.DTO;
+using Tarvo.Shared;
+
+namespace Tarvo.View;
+
+/// <summary>The stars before and after, and the material between them.</summary>
+public sealed class AttainmentUpDialogView : DialogView
+{
+    readonly Stars _currentStars = Ui.Stars(1, 1, 56);
+    readonly Stars _nextStars = Ui.Stars(1, 1, 56);
+    readonly RawMaterialItemView _material = new();
+    readonly CustomButton _closeButton = Ui.IconButton(Sign.Close, Act.Quiet, 64);
+    readonly CustomButton _cancelButton = Ui.Quiet("やめる");
+    readonly CustomButton _decideButton = Ui.Primary("解放する");
+
+    public AttainmentUpDialogView()
+    {
+        _closeButton.Floating().Place.Pin(1, 1).At(16, 16);
+        Body(Ui.Dialog("スター解放", 960, Ui.BeforeAfter(_currentStars, _nextStars), Ui.Card().Holding(_material), Ui.Buttons(_cancelButton, _decideButton), _closeButton));
+    }
+
+    public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
+    public Observable<Unit> CancelButtonObservable => _cancelButton.Clicked;
+    public Observable<Unit> DecideButtonObservable => _decideButton.Clicked;
+
+    public void Initialize(int currentCount, int nextCount, ItemDTO material, int consumeAmount)
+    {
+        _currentStars.Count = _currentStars.Of = currentCount;
+        _nextStars.Count = _nextStars.Of = nextCount;
+        _material.Initialize(material, consumeAmount);
+    }
+}

@@ -1,0 +1,26 @@
+using Mirel.Engine;
+using Tarvo.Data;
+using Tarvo.Data.Enum.Scene;
+using Tarvo.Model;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>Asks whether an equipment is to be made.</summary>
+public sealed class CreateEquipmentDialogPresenter : BaseDialogPresenter<CreateEquipmentDialogView, CreateEquipmentDialogData>
+{
+    [Inject]
+    readonly ItemModel _itemModel;
+
+    protected override void Initialize(CreateEquipmentDialogData data)
+    {
+        _view.Initialize(data.Dto.EquipmentMaster);
+        foreach (var (type, item) in StatusType.GetTypesWithoutMP().Zip(_view.StatusItems))
+            item.SetStatus(type, data.Dto, null, isDetail: false, data.Dto.Level + 1);
+        foreach (var cost in Cost.Of(data.RequiredItemDtoDic.Values, _itemModel))
+            _view.CreateRawMaterialItem().Initialize(cost.Item, cost.Amount);
+        AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
+        AnswerOn(_view.NoButtonObservable, ButtonMode.NO);
+        AnswerOn(_view.DecideButtonObservable, ButtonMode.DECIDE);
+    }
+}

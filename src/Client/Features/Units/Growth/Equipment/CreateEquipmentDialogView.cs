@@ -1,0 +1,43 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Art;
+using Tarvo.Data.Enum.Scene;
+using Tarvo.Data.Master;
+using Tarvo.Presenter;
+using Tarvo.Shared;
+
+namespace Tarvo.View;
+
+/// <summary>What an equipment will give once it is made, and what making it takes.</summary>
+public sealed class CreateEquipmentDialogView : DialogView
+{
+    static readonly ObjectTemplate _rawMaterialItemObj = ObjectTemplate.Of<RawMaterialItemView>();
+
+    readonly Label _equipmentName = Ui.Text(Type.Heading);
+    readonly EquipmentIconView _equipmentIcon = new();
+    readonly VerticalGroup _rawMaterialItemsRoot = Ui.Column().Gap(8);
+    readonly CustomButton _closeButton = Ui.IconButton(Sign.Close, Act.Quiet, 64);
+    readonly CustomButton _noButton = Ui.Quiet("やめる");
+    readonly CustomButton _decideButton = Ui.Primary("作成");
+
+    public CreateEquipmentDialogView()
+    {
+        var gear = Ui.Row(Ui.Column(_equipmentIcon.Wide(160).High(160), _equipmentName).Gap(8).Wide(260), StatusItemPresenter.Table(2, StatusItems).Grow()).Gap(32);
+        _closeButton.Floating().Place.Pin(1, 1).At(16, 16);
+        Body(Ui.Dialog("専用装備の作成", 1040, gear.FillAcross(), Ui.Card().Holding(_rawMaterialItemsRoot), Ui.Buttons(_noButton, _decideButton), _closeButton));
+    }
+
+    /// <summary>One for each figure but SP, in their order.</summary>
+    public StatusItemPresenter[] StatusItems { get; } = [.. StatusType.GetTypesWithoutMP().Select(static _ => new StatusItemPresenter(hasDifference: false))];
+    public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
+    public Observable<Unit> NoButtonObservable => _noButton.Clicked;
+    public Observable<Unit> DecideButtonObservable => _decideButton.Clicked;
+
+    public void Initialize(EquipmentMaster master)
+    {
+        _equipmentName.Text = master.Name;
+        _equipmentIcon.Initialize(master.AssetName);
+    }
+
+    public RawMaterialItemView CreateRawMaterialItem() => _rawMaterialItemObj.Copy<RawMaterialItemView>(_rawMaterialItemsRoot);
+}

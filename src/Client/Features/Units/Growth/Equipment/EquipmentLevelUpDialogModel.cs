@@ -1,0 +1,43 @@
+using Mirel.Engine;
+using Mirel.MVRP.Model;
+using R3;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+using Tarvo.Presenter;
+
+namespace Tarvo.Model;
+
+/// <summary>An equipment, and the level that the player chooses for it.</summary>
+public sealed class EquipmentLevelUpDialogModel : DialogModel
+{
+    readonly ReactiveProperty<int> _level = new(0);
+
+    public override ObjectTemplate? DialogPrefab { get; set; } = ObjectTemplate.Of<EquipmentLevelUpDialogPresenter>();
+
+    public EquipmentDTO EquipmentDTO { get; private set; } = new();
+
+    /// <summary>By level, what leaving that level takes.</summary>
+    public IReadOnlyDictionary<int, IReadOnlyDictionary<string, EquipmentRequiredItemMaster>> RequiredItemDic { get; private set; } =
+        new Dictionary<int, IReadOnlyDictionary<string, EquipmentRequiredItemMaster>>();
+    public int MaxLevel { get; private set; }
+    public Observable<int> LevelObservable => _level;
+
+    public int Level
+    {
+        get => _level.Value;
+        set => _level.Value = value;
+    }
+
+    /// <summary>What all steps up to the chosen level take together, by item code.</summary>
+    public IEnumerable<(string ItemCode, int Amount)> Costs =>
+        RequiredItemDic
+            .Where(step => step.Key >= EquipmentDTO.Level && step.Key < Level)
+            .SelectMany(static step => step.Value.Values)
+            .GroupBy(static row => row.ItemCode, static (code, rows) => (code, rows.Sum(static row => row.ItemAmount)));
+
+    public void Initialize(EquipmentDTO dto, IReadOnlyDictionary<int, IReadOnlyDictionary<string, EquipmentRequiredItemMaster>> requiredItemDic)
+    {
+        (EquipmentDTO, RequiredItemDic, MaxLevel) = (dto, requiredItemDic, dto.EquipmentStatusMasters[^1].Level);
+        Level = Math.Min(dto.Level + 1, MaxLevel);
+    }
+}

@@ -1,0 +1,146 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Art;
+using Tarvo.Data.Container;
+using Tarvo.Presenter;
+using Tarvo.Shared;
+
+namespace Tarvo.View;
+
+/// <summary>The grade and its gauge, how many steps are to be taken at once, and all that they take together.</summary>
+public sealed class EvolutionUpView : GrowthMenuView
+{
+    const int GaugeIcons = 4;
+    const float SlotGap = 12;
+    const float RowWidth = InnerWidth - 40;
+
+    static readonly ObjectTemplate _itemPrefab = ObjectTemplate.Of<MaterialSlotView>();
+
+    [Inject]
+    readonly UnitShareAssets _unitShareAssets;
+
+    readonly EvolutionStatusIconView _rankLabelIconImage = new(116);
+    readonly EvolutionIconView[] _evolutionRankIcons = [.. Enumerable.Range(0, GaugeIcons).Select(static _ => new EvolutionIconView(76))];
+    readonly Blinker _blinker = new(holdShown: 1, holdHidden: 1);
+    readonly CustomButton _maxDownArrowButton = Ui.Quiet("最小", size: 24);
+    readonly CustomButton _downArrowButton = Ui.IconButton(Sign.Minus, Act.Quiet, 60);
+    readonly CustomButton _upArrowButton = Ui.IconButton(Sign.Plus, Act.Quiet, 60);
+    readonly CustomButton _maxUpArrowButton = Ui.Quiet("最大", size: 24);
+    readonly Label _addLevelText = Ui.Text(Type.Heading);
+    readonly HorizontalGroup _arrows;
+    readonly CustomToggle _autoUseToggle = Ui.Check("箱を自動で使う");
+    readonly HorizontalGroup _requiredItemParent = Ui.Row().Gap(SlotGap);
+    readonly CustomScrollRect _requiredItemScrollRect;
+    readonly Dictionary<string, MaterialSlotView> _requiredItemObjects = [];
+    int _baseGrade, _baseGradeEvolutionCount, _gradeBeforeStep;
+
+    public EvolutionUpView()
+        : base("ブーストする", Sparkles.Burst(Sign.Of(Element.Blue), 36, 720, [.. Enum.GetValues<Element>().Where(static e => e is not (Element.None or Element.Black)).Select(static e => e.Hue())]))
+    {
+        _arrows = Ui.Row(_maxDownArrowButton.Wide(104).High(60), _downArrowButton.Named("Less"), _addLevelText.Wide(132), _upArrowButton.Named("More"), _maxUpArrowButton.Wide(104).High(60)).Gap(20);
+        var gauge = Ui.Row(_rankLabelIconImage, EvolutionIconView.Gauge(_evolutionRankIcons)).Gap(24);
+        var card = Ui.Card().Holding(Ui.Column(gauge, _arrows).Gap(0), new Padding(20, 20, 0, 12));
+        _requiredItemScrollRect = Ui.ScrollOver(_requiredItemParent, horizontal: true).Wide(RowWidth).High(MaterialSlotView.Height);
+        Build([card.Grow(), Status], _requiredItemScrollRect, "ブーストは最大です", besideHeading: _autoUseToggle);
+        Flourish("ブースト!", Element.Blue.Hue(), at: .25f)
+            .Event(0, nameof(PlayEvolutionUpSound))
+            .Event(.25f, nameof(PlayUpdate))
+            .Event(.25f, nameof(PlayStamps));
+    }
+
+    public StatusPresenter Status { get; } = new();
+    public Observable<Unit> OnClickMaxDownArrowObservable => _maxDownArrowButton.Clicked;
+    public Observable<Unit> OnClickDownArrowObservable => _downArrowButton.Clicked;
+    public Observable<Unit> OnClickUpArrowObservable => _upArrowButton.Clicked;
+    public Observable<Unit> OnClickMaxUpArrowObservable => _maxUpArrowButton.Clicked;
+    public Observable<bool> AutoUseToggleObservable => _autoUseToggle.Changed;
+    public float GetRequiredScrollNormalizedPosition => _requiredItemScrollRect.NormalizedPosition.X;
+
+    // --- the gauge
+
+    /// <summary>The unit's own grade, and how many steps of it it has.</summary>
+    public void SetBaseEvolutionInfo(int baseGrade, int baseGradeEvolutionCount) => (_baseGrade, _baseGradeEvolutionCount) = (baseGrade, baseGradeEvolutionCount);
+
+    /// <summary>The grade that the chosen steps lead to; the step after the given count blinks.</summary>
+    public void CreateCurrentEvolutionInfo(int currentGrade, int currentGradeEvolutionCount, int maxCurrentGradeEvolutionCount)
+    {
+        _rankLabelIconImage.SetSprite(_unitShareAssets.GetRankLabelIcon(currentGrade));
+        _blinker.Stop();
+        foreach (var (index, icon) in _evolutionRankIcons.Index())
+        {
+            icon.Object.Active = index < maxCurrentGradeEvolutionCount;
+            icon.SetOwned(_baseGrade >= currentGrade && index < _baseGradeEvolutionCount);
+            icon.Initialize(isEvenNumber: index % 2 == 1, isEnable: index < currentGradeEvolutionCount);
+        }
+        if (currentGradeEvolutionCount < GaugeIcons)
+            _blinker.Start(_evolutionRankIcons[currentGradeEvolutionCount].Shown, 0, 1, isAtOnce: true);
+    }
+
+    public void SetArrows(int addLevel, bool downInteractable, bool upInteractable)
+    {
+        _addLevelText.Text = $"+{addLevel}段階";
+        _maxDownArrowButton.Interactable = _downArrowButton.Interactable = downInteractable;
+        _maxUpArrowButton.Interactable = _upArrowButton.Interactable = upInteractable;
+    }
+
+    public void SetAutoUseToggle(bool isAutoUse) => _autoUseToggle.SetWithoutNotify(isAutoUse);
+
+    protected override void SetMax(bool isMax)
+    {
+        base.SetMax(isMax);
+        _arrows.Object.Active = !isMax;
+    }
+
+    // --- the materials
+
+    public void DisableRequiredIcons()
+    {
+        foreach (var slot in _requiredItemObjects.Values)
+            slot.Hidden();
+    }
+
+    /// <summary>An item keeps its slot as long as the unit is shown; a new one comes first.</summary>
+    public MaterialSlotView CreateItemIcon(string itemCode)
+    {
+        if (_requiredItemObjects.TryGetValue(itemCode, out var slot))
+            return slot;
+        slot = _requiredItemObjects[itemCode] = _itemPrefab.Copy<MaterialSlotView>(_requiredItemParent);
+        slot.Object.SetFirst();
+        return slot;
+    }
+
+    public void RefreshRequiredItemObject()
+    {
+        DisableRequiredIcons();
+        _requiredItemObjects.Clear();
+        _requiredItemParent.Object.DestroyChildren();
+    }
+
+    /// <summary>A row that fits stands in the middle; a longer one scrolls.</summary>
+    /// <param name="normalizedPosition">Below 0 to leave it where it is.</param>
+    public void SetRequiredItemParentAnchor(float normalizedPosition)
+    {
+        var place = _requiredItemParent.Place;
+        place.SizeDelta = place.SizeDelta with { X = Math.Max(RowWidth, _requiredItemParent.PreferredSize(0) + 8) };
+        Stage.Arrange(Object);
+        var position = normalizedPosition >= 0 ? normalizedPosition : Math.Clamp(GetRequiredScrollNormalizedPosition, 0, 1);
+        _requiredItemScrollRect.NormalizedPosition = _requiredItemScrollRect.NormalizedPosition with { X = position };
+    }
+
+    // --- called by the clip
+
+    public void PlayEvolutionUpSound()
+    {
+        _gradeBeforeStep = _baseGrade;
+        PlayGrowthSound("buff");
+    }
+
+    /// <summary>The gauge is stuck on anew; a new grade has a sound of its own.</summary>
+    public void PlayStamps()
+    {
+        PlayGrowthSound(_baseGrade > _gradeBeforeStep ? "rainbow" : "seal");
+        _ = _rankLabelIconImage.Fall();
+        foreach (var (index, icon) in _evolutionRankIcons.Index())
+            _ = icon.PressOn(.07f * (index + 1));
+    }
+}

@@ -1,0 +1,80 @@
+using Mirel.Engine;
+using R3;
+using SkiaSharp;
+using Tarvo.Art;
+using Tarvo.Data.DTO;
+using Tarvo.Presenter;
+
+namespace Tarvo.View;
+
+/// <summary>The unit's great moment as a picture, of which each awakening uncovers a piece; below it the special ability.</summary>
+public sealed class LimitBreakView : GrowthMenuView
+{
+    const int Panels = 4;
+    const float PictureHeight = 212;
+    const string TooMany = "奥義覚醒の最大数が表示できる数を超えています";
+
+    readonly LimitBreakAreaView[] _limitBreakAreaViews = [.. Enumerable.Range(1, Panels).Select(static number => new LimitBreakAreaView(number))];
+    readonly Image _cutInImage = new() { TakesHits = false };
+    readonly Label _limitBreakNumText = Ui.Text(Type.GreatNumber with { Color = Palette.GoldDeep });
+    readonly Label _limitBreakMaxText = Ui.Text(Type.Heading);
+    readonly ParticleSystem _maxParticleSystem = Sparkles.Glitter(InnerWidth, PictureHeight);
+
+    public LimitBreakView()
+        : base("覚醒する", Sparkles.Burst(Sign.Bolt, 24, 760, Palette.Gold, Palette.Coral, SKColors.White))
+    {
+        _cutInImage.Place.Stretch();
+        var window = Ui.Window(26, _cutInImage);
+        foreach (var (index, area) in _limitBreakAreaViews.Index())
+            window.Put(area.Spot(index * InnerWidth / Panels, 0, InnerWidth / Panels, PictureHeight));
+        window.Put(_maxParticleSystem.Hidden());
+        // Awakenings take no currency: their count stands in its place.
+        var count = Ui.Row(Ui.Text(Type.Caption, "覚醒"), _limitBreakNumText, Ui.Text(Type.Heading, "/"), _limitBreakMaxText).Gap(12);
+        Build([window.High(PictureHeight).FillAcross(), Abilities], Ui.Row([.. RequiredItemViews]), "奥義は完全に覚醒しています", inPlaceOfMoney: count);
+        Flourish("奥義覚醒!", Palette.Gold, at: .6f)
+            .Event(0, nameof(PlayGrowthSound), text: "charge")
+            .Event(.42f, nameof(PlayGrowthSound), text: "burst");
+    }
+
+    public AbilityListPresenter Abilities { get; } = new();
+    public MaterialSlotView[] RequiredItemViews { get; } = MaterialSlotView.Many(3);
+
+    /// <param name="limitBreakCount">How many awakenings the unit can have.</param>
+    public void Initialize(UnitDTO unit, int limitBreakCount)
+    {
+        if (limitBreakCount > Panels)
+            Log.Error(TooMany);
+        var made = Math.Max(0, unit.GetCurrentLimitBreakLevel() - 1);
+        foreach (var (index, area) in _limitBreakAreaViews.Index())
+            area.Initialize(isLock: index >= made);
+        (_limitBreakNumText.Text, _limitBreakMaxText.Text) = ($"{made}", $"{limitBreakCount}");
+        SetImage(_cutInImage, unit.UnitMaster.LimitBreakCutinName).Forget();
+    }
+
+    protected override void SetMax(bool isMax)
+    {
+        base.SetMax(isMax);
+        _maxParticleSystem.Object.Active = isMax;
+    }
+
+    /// <param name="limitBreakCount">The awakening's number, from 1.</param>
+    /// <returns>None for one beyond the last panel.</returns>
+    public LimitBreakAreaView? GetLimitBreakAreaView(int limitBreakCount)
+    {
+        if (limitBreakCount > Panels)
+            Log.Error(TooMany);
+        return _limitBreakAreaViews.ElementAtOrDefault(limitBreakCount - 1);
+    }
+
+    public async Task PlayUnlockPanel(int limitBreakCount)
+    {
+        if (GetLimitBreakAreaView(limitBreakCount) is not { } area)
+            return;
+        using (area.OnPlayUpdateObservable.Subscribe(_ => PlayUpdate()))
+            await area.PlayAnimation();
+        Abilities.PlayRenewed();
+        _ = _limitBreakNumText.Fall();
+        if (limitBreakCount == Panels)
+            PlayGrowthSound("rainbow");
+    }
+}

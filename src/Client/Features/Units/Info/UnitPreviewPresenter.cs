@@ -1,0 +1,51 @@
+using Mirel.Engine;
+using Mirel.MVRP.Interface;
+using R3;
+using Tarvo.Data.DTO;
+using Tarvo.Model;
+using Tarvo.View;
+using Tarvo.View.UnitList;
+
+namespace Tarvo.Presenter.UnitList;
+
+/// <summary>Shows the selected unit's figure, moves it as the shows ask, and tells what each step has brought once its show is over.</summary>
+public sealed class UnitPreviewPresenter : UnitScreenPresenter, IViewComponentPrevHideTransition
+{
+    [Inject]
+    readonly SDViewerModel _sdViewerModel;
+
+    readonly UnitPreviewView _view = new();
+    string _currentUnitCode = "";
+
+    public UnitPreviewPresenter() => _view.Object.Add(this);
+
+    protected override void Initialize()
+    {
+        SelectedUnits.Subscribe(OnChangeSelectedUnit).AddTo(this);
+        _sceneModel.OnPlayingAttainmentUpAnimationObservable.Skip(1).Subscribe(_view.SetSDCameraActive).AddTo(this);
+        _sceneModel.OnInAnimationSdMotionObservable.Subscribe(_view.SetSDMotion).AddTo(this);
+        _sceneModel.OnEnhancementDiffCollectionObservable.Subscribe(texts => CreateEnhancedDiffs(texts).Forget()).AddTo(this);
+    }
+
+    public Task PrevHideTransition()
+    {
+        _view.FadeOutSD();
+        return Task.CompletedTask;
+    }
+
+    void OnChangeSelectedUnit(UnitDTO unit)
+    {
+        _view.SetPedestalSprite(unit);
+        if (unit.UnitCode == _currentUnitCode)
+            return;
+        _currentUnitCode = unit.UnitCode;
+        _sdViewerModel.SetSDAssetName(unit.UnitMaster.SDName);
+        _view.CreateSD(unit.UnitMaster.SDName).Forget();
+    }
+
+    async Task CreateEnhancedDiffs(IReadOnlyList<string> texts)
+    {
+        await Wait.While(() => _sceneModel.NowEnhancing, Gone);
+        await _view.CreateEnhancedDiffs(texts);
+    }
+}

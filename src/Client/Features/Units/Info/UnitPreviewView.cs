@@ -1,0 +1,75 @@
+using System.Numerics;
+using Mirel.Engine;
+using Tarvo.Art;
+using Tarvo.Data.Container;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Share;
+using Tarvo.Shared;
+using Tarvo.View.Shared;
+
+namespace Tarvo.View.UnitList;
+
+/// <summary>The chosen unit on the pedestal of its grade. What a step has brought it rises over it.</summary>
+public sealed class UnitPreviewView : BaseView
+{
+    const float SdFadeOutTime = .3f;
+
+    [Inject]
+    readonly UnitShareAssets _unitShareAssets;
+
+    readonly SDViewerView _figure = new();
+    readonly Image _pedestalSprite = new() { TakesHits = false };
+    readonly PictureFrame _window;
+    readonly Canvas _sdCameraObject = new() { OverridesSorting = true, SortingOrder = AttainmentUpAnimationView.Order + 1 };
+    readonly EnhancedDiffPool _enhancedDiffPool;
+
+    public UnitPreviewView()
+    {
+        var startRange = new SceneObject("Gains");
+        startRange.Place.Stretch(120, 30, 120, 100);
+        _pedestalSprite.Place.Pin(.5f, 0).At(0, 6).Sized(264, 88);
+        _window = Ui.Window(26, Ui.Backdrop(Land.Meadow), _pedestalSprite).Placed(static p => p.Stretch());
+        this.Put(_window, startRange, _sdCameraObject);
+        _enhancedDiffPool = new(startRange);
+        SetSDCameraActive(false);
+    }
+
+    public void SetPedestalSprite(UnitDTO unit) => _pedestalSprite.Sprite = _unitShareAssets.GetPedestalImage(unit.CurrentEvolutionStatusMaster.Grade);
+
+    /// <summary>The last call counts, whichever figure comes first.</summary>
+    public Task CreateSD(string assetName) => _figure.SetSD(assetName);
+
+    public void SetSDMotion(string motionName) => _figure.SetSDMotion(motionName, null);
+
+    /// <summary>While a new star is shown, the figure leaves its window and stands large in front of the show.</summary>
+    public void SetSDCameraActive(bool isActive)
+    {
+        _figure.Object.SetParent(isActive ? _sdCameraObject : _window);
+        _figure.Place.Pin(.5f, 0).At(0, 52).Sized(0, 0);
+        _figure.Place.LocalScale = new(isActive ? 2 : 1.3f);
+        if (!isActive)
+            return;
+        _figure.Place.Position = Object.Parent!.GetInParents<Canvas>()!.Place.Position + new Vector3(-660, -470, 0);
+        _ = _figure.SlideIn(-120, 0, .2f);
+    }
+
+    public void FadeOutSD() => _figure.FadeOut(SdFadeOutTime);
+
+    /// <summary>One text each frame; the unit cheers.</summary>
+    public async Task CreateEnhancedDiffs(IReadOnlyList<string> diffTexts)
+    {
+        _figure.SetSDMotion(SDMotionEnum.GetWinName, () => SetSDMotion(SDMotionEnum.GetWaitName));
+        foreach (var text in diffTexts)
+        {
+            _enhancedDiffPool.Play(text).Forget();
+            await Wait.NextFrame(Gone);
+        }
+        await this.PlaySound("levelup");
+    }
+
+    protected override void OnDestroyed()
+    {
+        _enhancedDiffPool.Dispose();
+        base.OnDestroyed();
+    }
+}

@@ -1,0 +1,24 @@
+using Mirel.Engine;
+using Tarvo.Data.Master;
+
+namespace Tarvo.View;
+
+/// <summary>The four signs that tell what a unit is: element, weapon, place in battle and kind of being.</summary>
+public sealed class UnitSignsView : BaseView
+{
+    readonly ElementTypeIconView _elementTypeIcon = new();
+    readonly UnitKindIconView _unitKindIcon = new();
+    readonly UnitPositionIconView _unitPositionIcon = new();
+    readonly UnitCategoryIconView _unitCategoryIcon = new();
+
+    /// <param name="line">An empty row or column for them.</param>
+    public UnitSignsView(LineGroup line) => line.Gap(2).Put(_elementTypeIcon, _unitKindIcon, _unitPositionIcon, _unitCategoryIcon).With(this);
+
+    public void SetImages(UnitMaster master)
+    {
+        _elementTypeIcon.SetImage(master.ElementType);
+        _unitKindIcon.SetImage(master.Kind);
+        _unitPositionIcon.SetImage(master.PositionType);
+        _unitCategoryIcon.SetImage(master.Category);
+    }
+}

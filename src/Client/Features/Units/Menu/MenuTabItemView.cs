@@ -1,0 +1,26 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Art;
+using Tarvo.Shared;
+
+namespace Tarvo.View.UnitList;
+
+/// <summary>The tab of one way to grow. A locked one lies under a cover that takes the taps.</summary>
+public sealed class MenuTabItemView : BaseView
+{
+    readonly Sticker _grayCoverObj = new("locked-tab", static (c, r) => c.DrawPath(Shape.Round(r, 24), Ink.Fill(Palette.Night.Fade(.55f))), 0);
+
+    public MenuTabItemView(string tabName)
+    {
+        Toggle = Ui.Tab(tabName).With(this);
+        _grayCoverObj.Place.Stretch();
+        this.Put(_grayCoverObj.Hidden());
+    }
+
+    public CustomToggle Toggle { get; }
+    public Observable<bool> ToggleChangedObservable => Toggle.Changed;
+
+    public void SetLockIcon(bool isLock) => (_grayCoverObj.Object.Active, Toggle.Interactable) = (isLock, !isLock);
+
+    public bool IsLocked() => _grayCoverObj.Object.ActiveSelf;
+}

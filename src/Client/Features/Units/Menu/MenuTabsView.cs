@@ -1,0 +1,35 @@
+using Mirel.Engine;
+using SkiaSharp;
+using Tarvo.Art;
+using Tarvo.Shared;
+
+namespace Tarvo.View.UnitList;
+
+/// <summary>The tabs of the ways to grow, and at the last one the hint how it is opened.</summary>
+public sealed class MenuTabsView : BaseView
+{
+    readonly CanvasGroup _equipmentUnlockInfo = new() { Alpha = 0, BlocksHits = false };
+    readonly Blinker _blinker = new(holdShown: 2, holdHidden: 0);
+
+    public MenuTabsView(CustomToggle[] tabs)
+    {
+        var row = Ui.Tabs(tabs);
+        row.Place.Stretch();
+        var words = Ui.Text(Type.Note with { Color = SKColors.White }, "スターで解放").Placed(static p => p.Stretch(10, 0, 10, 0));
+        var hint = new Sticker("equipment-hint", static (c, r) => c.Sticker(Shape.Round(r, r.Height / 2), Ink.Fill(Palette.MintDeep), 3, 2));
+        hint.Place.Pin(1, 0).At(6, -24).Sized(144, 30);
+        this.Put(row, hint.With(_equipmentUnlockInfo).Put(words));
+    }
+
+    public void SetInfoBlink(float fromValue, float toValue) => _blinker.Start(_equipmentUnlockInfo, fromValue, toValue, isAtOnce: false);
+
+    public void StopInfoBlink() => SetInfo(1);
+
+    public void HideInfo() => SetInfo(0);
+
+    void SetInfo(float alpha)
+    {
+        _blinker.Stop();
+        _equipmentUnlockInfo.Alpha = alpha;
+    }
+}

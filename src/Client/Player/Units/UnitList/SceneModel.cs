@@ -1,0 +1,229 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Scene;
+using Tarvo.Shared;
+
+namespace Tarvo.Model.UnitList;
+
+/// <summary>
+/// What the parts of the unit screen share: the open menu, and the growth that the server hasn't heard of yet. Steps are taken here at
+/// once and sent together, as the state the unit has reached. It outlives the screen, which so comes back as it was left.
+/// </summary>
+public sealed partial class SceneModel : BaseModel
+{
+    public enum ENHANCEMENT_KIND
+    {
+        LevelUp = 0,
+        AttainmentUp = 1,
+        EquipmentLevelUp = 2,
+        EvolutionUp = 3,
+        ActiveAbilityLevelUp = 4,
+        BondUp = 5,
+    }
+
+    readonly record struct Steps(int Level, int Attainment, int Evolution, int Ability, int SpecialAbility, int Equipment, int Bond);
+
+    [Inject]
+    readonly UnitListModel _unitListModel;
+
+    [Inject]
+    readonly ItemModel _itemModel;
+
+    [Inject]
+    readonly PlayerConfigModel _playerConfigModel;
+
+    readonly ReactiveProperty<MenuKind.MENU> _selectedMenuKind = new(MenuKind.MENU.Evolution);
+    readonly ReactiveProperty<bool> _nowEnhancing = new(false);
+    readonly Signal<IReadOnlyList<string>> _enhancementDiffs = new();
+    readonly Signal _reverseLookupCloseCommand = new();
+    MenuKind.MENU _firstSelectMenuKind = MenuKind.MENU.Evolution;
+    IDisposable? _selection;
+    string _selectUnitCode = "";
+    bool _isUseItemBox;
+
+    public bool IsInitialized { get; private set; }
+    public UnitDTO? SelectedUnit => _unitListModel.SelectedUnit;
+    public Observable<UnitDTO?> SelectedUnitObservable => _unitListModel.SelectedUnitObservable;
+    public MenuKind.MENU SelectedMenuKind => _selectedMenuKind.Value;
+    public Observable<MenuKind.MENU> SelectedMenuKindObservable => _selectedMenuKind;
+
+    /// <summary>A step and its show are under way; the screen takes no taps meanwhile.</summary>
+    public bool NowEnhancing => _nowEnhancing.Value;
+    public Observable<bool> NowEnhancingObservable => _nowEnhancing;
+
+    /// <summary>What each step has changed, in short words.</summary>
+    public Observable<IReadOnlyList<string>> OnEnhancementDiffCollectionObservable => _enhancementDiffs;
+    public Observable<Unit> ReverseLookUpCloseCommand => _reverseLookupCloseCommand;
+
+    /// <summary>The unit to select when the screen is entered.</summary>
+    public UnitDTO? FirstSelectUnit { get; private set; }
+
+    /// <summary>The unit whose growth hasn't been sent yet.</summary>
+    public UnitDTO? EnhancementUnit { get; private set; }
+
+    /// <summary>The player comes back from a place where something can be had.</summary>
+    public bool ShowReverseLookUpDialog { get; private set; }
+
+    /// <summary>How many steps the open menu would take at once.</summary>
+    public int CurrentAddLevel { get; private set; } = 1;
+
+    /// <summary>Where the row of the boost's materials was when the player left to get one.</summary>
+    public float RequiredScrollNormalizedPosition { get; private set; }
+
+    // --- entering
+
+    public void Initialize()
+    {
+        var isBackFromLookup = _unitListModel.FirstSelectUnit is not null && ShowReverseLookUpDialog;
+        if (!isBackFromLookup && _selectUnitCode != _unitListModel.FirstSelectUnit?.UnitCode)
+            ShowUnitImpressionLevelUpDialog = false;
+        SetMenuKind(isBackFromLookup ? _firstSelectMenuKind : MenuKind.MENU.Evolution);
+        _selection?.Dispose();
+        _selection = SelectedUnitObservable.Subscribe(SetSelectUnit);
+        if (!ShowReverseLookUpDialog)
+            ResetChoice();
+        // A visit may have ended in the middle of a show.
+        _nowEnhancing.Value = _playingAttainmentUpAnimation.Value = IsBondOpenDirection = false;
+        EnhancementUnit = null;
+        IsInitialized = true;
+    }
+
+    /// <summary>The player comes anew, from the menu or by a link: nothing of an earlier visit is taken up.</summary>
+    public void Enter()
+    {
+        ResetInitializedFlag();
+        ResetFirstSelectUnitWithFlag();
+        ResetBondOpenDirectionSetting();
+        _firstSelectMenuKind = MenuKind.MENU.Evolution;
+    }
+
+    public void ResetInitializedFlag()
+    {
+        _unitListModel.ResetInitializedFlag();
+        IsInitialized = false;
+    }
+
+    public void Dispose() => _selection?.Dispose();
+
+    public void SetMenuKind(MenuKind.MENU kind)
+    {
+        if (kind != SelectedMenuKind)
+            ResetChoice();
+        _selectedMenuKind.Value = _firstSelectMenuKind = kind;
+    }
+
+    void SetSelectUnit(UnitDTO? unit)
+    {
+        if (unit is null)
+            return;
+        if (unit.UnitCode != _selectUnitCode)
+            ResetChoice();
+        _selectUnitCode = unit.UnitCode;
+    }
+
+    void ResetChoice() => (CurrentAddLevel, RequiredScrollNormalizedPosition) = (1, 0);
+
+    /// <param name="unit">None for the one that is selected now.</param>
+    public void SetFirstSelectUnit(UnitDTO? unit, bool showReverseLookUpDialog) =>
+        (FirstSelectUnit, ShowReverseLookUpDialog) = (unit ?? SelectedUnit, showReverseLookUpDialog);
+
+    public void ResetFirstSelectUnit() => FirstSelectUnit = null;
+
+    public void ResetShowReverseLookUpDialog() => ShowReverseLookUpDialog = false;
+
+    public void ResetFirstSelectUnitWithFlag() => (FirstSelectUnit, ShowReverseLookUpDialog, ShowUnitImpressionLevelUpDialog) = (null, false, false);
+
+    public void SetCurrentAddLevel(int addLevel) => CurrentAddLevel = addLevel;
+
+    public void SetRequiredScrollNormalizedPosition(float position) => RequiredScrollNormalizedPosition = position;
+
+    /// <summary>Once boxes may be opened for a growth that isn't sent yet, they stay allowed.</summary>
+    public void SetIsUseItemBox(bool isUseItemBox) => _isUseItemBox |= isUseItemBox;
+
+    public void OnNextReverseLookUpDialog() => _reverseLookupCloseCommand.Send();
+
+    // --- growing
+
+    /// <summary>Takes a step on this device. Whoever calls it shows it, then ends it with <see cref="EndEnhancement"/>.</summary>
+    public void CallEnhancement(ENHANCEMENT_KIND kind, int addLevel, bool isSpecial)
+    {
+        if (SelectedUnit is not { } before)
+            return;
+        _nowEnhancing.Value = true;
+        var to = StepsOf(kind, addLevel, isSpecial, before);
+        var costs = _unitListModel.Enhancement(to.Level, to.Attainment, to.Evolution, to.Ability, to.SpecialAbility, to.Equipment, to.Bond);
+        if (_isUseItemBox)
+            _itemModel.UpdateQuantityWithItemBox(costs);
+        else
+            _itemModel.UpdateQuantity(costs);
+        EnhancementUnit = SelectedUnit;
+        CurrentAddLevel = 1;
+        if (new UnitDiffChecker().GetBaseStatusDiffTexts(SelectedUnit, before) is { Count: > 0 } texts)
+            _enhancementDiffs.Send(texts);
+    }
+
+    Steps StepsOf(ENHANCEMENT_KIND kind, int addLevel, bool isSpecial, UnitDTO unit) =>
+        kind switch
+        {
+            ENHANCEMENT_KIND.LevelUp => new() { Level = addLevel },
+            ENHANCEMENT_KIND.AttainmentUp => new() { Attainment = 1, Equipment = GrantsEquipment(unit) ? 1 : 0 },
+            ENHANCEMENT_KIND.EquipmentLevelUp => new() { Equipment = 1 },
+            ENHANCEMENT_KIND.EvolutionUp => new() { Evolution = CurrentAddLevel },
+            ENHANCEMENT_KIND.ActiveAbilityLevelUp => isSpecial ? new() { SpecialAbility = 1 } : new() { Ability = 1 },
+            ENHANCEMENT_KIND.BondUp => new() { Bond = addLevel },
+            _ => default,
+        };
+
+    bool GrantsEquipment(UnitDTO unit) =>
+        unit.AttainmentStatusMasterDic.GetValueOrDefault(unit.AttainmentCount + 1) is { } next
+        && unit.AttainmentRewardItemMasterDic.TryGetValue(next.Code, out var rewards)
+        && rewards.Any(reward => _itemModel.GetItemByCode(reward.ItemCode)?.ItemMaster.IsEquipment == true);
+
+    public void EndEnhancement() => _nowEnhancing.Value = false;
+
+    /// <summary>Sends what has grown, if anything has. A refusal puts unit and items back, so that nothing is left to be sent.</summary>
+    public async Task CallEnhancementAPI(bool cancelAutoHideLoadingFlag, bool totalPowerSyncFlag)
+    {
+        if (EnhancementUnit is not { } sent)
+            return;
+        try
+        {
+            _itemModel.UpdateItems(
+                await _unitListModel.CallEnhancementAPI(sent, cancelAutoHideLoadingFlag, totalPowerSyncFlag, _isUseItemBox)
+            );
+            Forget();
+        }
+        catch
+        {
+            Forget();
+            _unitListModel.UpdateFilteredUnits(true);
+            throw;
+        }
+
+        void Forget()
+        {
+            // Another step may have been taken while this one was on its way.
+            if (EnhancementUnit == sent)
+                EnhancementUnit = null;
+            _isUseItemBox = _playerConfigModel.IsAutoUseItemBox;
+        }
+    }
+
+    /// <summary>The same for callers that only have to know how it went: of a refusal the player has been told.</summary>
+    /// <returns>Whether the server knows all that the screen shows.</returns>
+    public async Task<bool> TrySendEnhancement(bool totalPowerSyncFlag = false)
+    {
+        try
+        {
+            await CallEnhancementAPI(false, totalPowerSyncFlag);
+            return true;
+        }
+        catch (ConnectionErrorException)
+        {
+            return false;
+        }
+    }
+
+    public Task UpdateFavorite() => _unitListModel.UpdateFavorite();
+}

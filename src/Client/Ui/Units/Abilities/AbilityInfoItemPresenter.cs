@@ -1,0 +1,41 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data.Master;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>One ability of a unit or a seal, in a list or alone.</summary>
+public sealed class AbilityInfoItemPresenter : BasePresenter
+{
+    readonly AbilityInfoItemView _view;
+    Action<string>? _detailButtonCallback;
+
+    public AbilityInfoItemPresenter()
+        : this(new AbilityInfoItemView()) { }
+
+    public AbilityInfoItemPresenter(AbilityInfoItemView view)
+    {
+        (_view = view).Object.Add(this);
+        view.OnClickDetail.Subscribe(OnClickDetailButton);
+    }
+
+    /// <param name="isDetail">Shows the button that leads to all levels of the ability.</param>
+    /// <param name="callback">Takes the ability's group when that button is pressed.</param>
+    public void Initialize(ActiveAbilityMaster? activeAbilityMaster, bool isDetail, Action<string>? callback)
+    {
+        _detailButtonCallback = callback;
+        UpdateData(activeAbilityMaster, isDetail);
+    }
+
+    public void UpdateData(ActiveAbilityMaster? activeAbilityMaster, bool isDetail)
+    {
+        if (activeAbilityMaster is not null)
+            _view.SetContent(activeAbilityMaster, isDetail);
+    }
+
+    public void OnClickDetailButton(ActiveAbilityMaster activeAbilityMaster) => _detailButtonCallback?.Invoke(activeAbilityMaster.GroupCode);
+
+    public void Initialize(PassiveAbilityMaster passiveAbilityMaster, bool isLeader, int index = 0, bool isReleased = true, int unlockRank = 0, bool isBond = false, string label = "") =>
+        _view.SetContent(passiveAbilityMaster, isLeader, index, isReleased, unlockRank, isBond, label);
+}

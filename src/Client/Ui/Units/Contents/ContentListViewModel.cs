@@ -1,0 +1,13 @@
+using Mirel.Engine;
+using Tarvo.Data;
+
+namespace Tarvo.Model;
+
+/// <summary>The rows of a content list, and what its cells are made from.</summary>
+public sealed class ContentListViewModel(ObjectTemplate contentPrefab)
+{
+    public ObjectTemplate ContentPrefab { get; } = contentPrefab;
+    public IReadOnlyList<IListViewContentData> Contents { get; private set; } = [];
+
+    public void SetData(IReadOnlyList<IListViewContentData> contents) => Contents = contents;
+}

@@ -1,0 +1,24 @@
+using Mirel.Engine;
+using Tarvo.Core.Component;
+using Tarvo.Data;
+
+namespace Tarvo.View;
+
+/// <summary>A list inside a dialog, of a fixed size; its cells are used again as it scrolls.</summary>
+public sealed class ContentListViewView : BaseView
+{
+    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(20);
+
+    public ContentListViewView(float width, float height)
+    {
+        _infiniteScroll.Place.Stretch();
+        this.Put(_infiniteScroll).Sized(width, height);
+    }
+
+    /// <summary>Makes as many cells as cover the list.</summary>
+    public void CreateCells(ObjectTemplate contentPrefab, Action<SceneObject> setUp) => _infiniteScroll.Fill(contentPrefab, setUp);
+
+    public void UpdateItemData(IReadOnlyList<IListViewContentData> data) => _infiniteScroll.UpdateItemData(data);
+
+    public void MoveAt(int index) => _infiniteScroll.MoveAt(index);
+}

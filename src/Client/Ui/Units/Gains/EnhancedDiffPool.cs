@@ -1,0 +1,23 @@
+using Mirel.Engine;
+
+namespace Tarvo.View;
+
+/// <summary>Lets texts of gains rise from an area, each on a view that is used again.</summary>
+/// <param name="startRange">The texts start anywhere inside it.</param>
+public sealed class EnhancedDiffPool(SceneObject startRange) : IDisposable
+{
+    readonly ObjectPool<EnhancedDiffView> _pool = new(ObjectTemplate.Of<EnhancedDiffView>(), startRange);
+
+    /// <summary>Ends when the text has gone.</summary>
+    public async Task Play(string diffText)
+    {
+        var view = _pool.Rent();
+        view.SetStartPosition();
+        view.SetDiffText(diffText);
+        await view.PlayTween();
+        _pool.Return(view);
+        _pool.Shrink();
+    }
+
+    public void Dispose() => _pool.Dispose();
+}

@@ -1,0 +1,40 @@
+using System.Numerics;
+using Mirel.Engine;
+using Tarvo.Art;
+
+namespace Tarvo.View;
+
+/// <summary>A short text that tells a gain: it starts anywhere in its parent and rises.</summary>
+public sealed class EnhancedDiffView : BaseView
+{
+    const float Duration = 1.5f;
+    const float MoveEndPosY = 72;
+
+    readonly Label _diffLabel = Ui.Text(Type.OnPicture with { Size = 30, Color = Palette.Gold, Shrink = false });
+
+    public EnhancedDiffView() => _diffLabel.Sized(240, 44).With(this);
+
+    public void SetStartPosition()
+    {
+        var random = Stage.Current.Random;
+        Place.AnchorMin = Place.AnchorMax = new Vector2(random.NextSingle(), random.NextSingle());
+        Place.AnchoredPosition = Vector2.Zero;
+        _diffLabel.Alpha = 0;
+    }
+
+    public void SetDiffText(string diffText) => _diffLabel.Text = diffText;
+
+    /// <summary>Ends when the text has risen and faded.</summary>
+    public async Task PlayTween()
+    {
+        var from = Place.AnchoredPosition;
+        await Tweens.To(static () => 0f, Show, 1, Duration).Ease(Ease.Linear).With(this);
+
+        void Show(float part)
+        {
+            Place.AnchoredPosition = from + new Vector2(0, MoveEndPosY * Ease.OutCubic.At(part));
+            Place.LocalScale = new Vector3(.6f + .4f * Ease.OutBack.At(Math.Min(1, part * 7)));
+            _diffLabel.Alpha = Math.Min(1, (1 - part) * 5);
+        }
+    }
+}
