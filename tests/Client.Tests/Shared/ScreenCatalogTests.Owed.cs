@@ -20,7 +20,6 @@ public sealed partial class ScreenCatalogTests
         dialog PaymentShop
         dialog GemBreakdown
         dialog Profile
-        dialog BondSerifList
         dialog ContentsRanking
         dialog FavoriteUnit
         dialog RankingCalendar

@@ -1,271 +1,204 @@
 using Mirel.Engine;
 using Mirel.MVRP;
-using Tarvo.Client.Tests.Home;
-using Tarvo.Client.Tests.Player;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
+using Tarvo.Data.Enum.Scene;
 using Tarvo.Model;
 using Tarvo.Server.Content;
-using Tarvo.Server.Files;
 using Tarvo.Server.State;
 using Tarvo.Server.World;
-using Tarvo.View;
-using Tarvo.View.UnitList;
 
 namespace Tarvo.Client.Tests.Units;
 
-public sealed class UnitScreenTests(ServerFixture server) : IAsyncLifetime
+public sealed class UnitScreenTests(ServerFixture server)
 {
-    HomeGame _game = null!;
+    static readonly string _ink = Codes.InkOf(Heroes.All[0].Element);
 
-    public async ValueTask InitializeAsync()
-    {
-        // Painted once for all tests; that takes longer than a player would wait.
-        await server.Get<AssetLibrary>().Catalog();
-        _game = new HomeGame(server, before: game =>
-        {
-            var world = server.Get<GameWorld>();
-            game.Wait(server.Get<PlayerStore>().Change(game.Get<PlayerDataModel>().Player.ID, player => Provide(player, world)));
-            game.PassTitle(server);
-        });
-        Tap("ユニット");
-    }
-
-    public ValueTask DisposeAsync()
-    {
-        _game.Dispose();
-        return ValueTask.CompletedTask;
-    }
-
-    /// <summary>Many units, and plenty of everything that makes them grow.</summary>
-    static void Provide(PlayerState player, GameWorld world)
-    {
-        player.Get<PlayerSection>().Level = 40;
-        var units = player.Get<UnitsSection>().Units;
-        foreach (
-            var code in world
-                .Rows<UnitMaster>()
-                .Select(master => master.Code)
-                .Except(units.Select(unit => unit.UnitCode))
-                .Take(30)
-                .ToArray()
-        )
-            units.Add(UnitRules.Create(world, 1000 + units.Count, player.ID, code));
-        var items = player.Get<ItemsSection>().Amounts;
-        foreach (
-            var code in world
-                .Rows<UnitLevelRequiredItemMaster>()
-                .Select(row => row.ItemCode)
-                .Concat(world.Rows<UnitEvolutionRequiredItemMaster>().Select(row => row.ItemCode))
-                .Concat(world.Rows<UnitAttainmentRequiredItemMaster>().Select(row => row.ItemCode))
-                .Concat(world.Rows<UnitNormalAbilityRequiredItemMaster>().Select(row => row.ItemCode))
-                .Concat(world.Rows<UnitSpecialAbilityRequiredItemMaster>().Select(row => row.ItemCode))
-                .Concat(world.Rows<BondLevelRequiredMaster>().Select(row => row.ItemCode))
-                .Concat(world.Rows<EquipmentRequiredItemMaster>().Select(row => row.ItemCode))
-                .Distinct()
-                .ToArray()
-        )
-            items[code] = 1_000_000;
-    }
-
-    void Tap(string label)
-    {
-        _game.TapAndSettle(label);
-        Idle();
-    }
-
-    void Idle()
-    {
-        _game.Run(.3);
-        _game.Until(() => !OverlayLoadingManager.IsShown, "the server");
-        _game.Run(.5);
-    }
-
-    UnitDTO Selected => _game.Get<Model.UnitList.SceneModel>().SelectedUnit!;
-
-    UnitDTO Stored(UnitDTO unit)
-    {
-        _game.Wait(_game.Get<UnitModel>().GetUnits(false, false));
-        return _game.Get<UnitModel>().GetUnitByID(unit.Id)!;
-    }
-
-    [Fact]
-    public void Levels_are_shown_at_once_and_known_to_the_server_when_the_player_leaves()
-    {
-        var before = Selected;
-        Tap("レベルアップ");
-        Tap("レベルアップ");
-        Assert.Equal((before.Id, before.Level + 2), (Selected.Id, Selected.Level));
-        Save("units");
-        _game.Tap("レベルアップ");
-        _game.Run(.8);
-        Save("units-rise");
-
-        Tap("くわしく");
-        Save("units-detail");
-        Tap("とじる");
-        _game.Press(Key.Escape);
-        _game.Settle();
-        Assert.Equal(before.Level + 3, Stored(before).Level);
-        Assert.Empty(_game.LinesOf(LogLevel.Error));
-    }
+    static UnitGrowth FullGrown(UnitGrowth now) => new(60, 5, HeroContent.MaxEvolution, 10, 5, 10, 10);
 
     [Fact]
     public void A_unit_grows_in_every_menu_and_the_server_agrees()
     {
-        var before = Selected;
-        Tap("ほかの強化");
-        Save("grow-boost");
-        Tap("最大");
-        Save("grow-boost-max");
-        Tap("ブーストする");
-        Tap("スター");
-        Save("grow-star");
-        Tap("スターの 一覧");
-        Save("grow-stars");
-        Tap("とじる");
-        Tap("スターを ふやす");
-        Tap("スキル");
-        Save("grow-skill");
-        Tap("スキルを みがく");
-        Tap("奥義覚醒");
-        Save("grow-limit");
-        Tap("覚醒する");
-        Tap("専用装備");
-        Save("grow-equipment");
-        Tap("作成");
-        Save("grow-equipment-made");
-        Tap("一覧へ");
-        Save("grow-list");
-        var grown = Selected;
-        Assert.True(grown.EvolutionCount > before.EvolutionCount + 1);
+        using var screen = new UnitScreen(server);
+        var (game, before) = (screen.Game, screen.OnServer());
+        game.Save("boost");
+        game.TapThrough("レベルアップ", "レベルアップ");
+        screen.TapNamed("More");
+        screen.Grow("ブーストする", "boost-show", .9);
+        game.Save("boost-gains");
+        Assert.Equal(before, screen.OnServer());
 
-        _game.Press(Key.Escape);
-        _game.Settle();
-        var stored = Stored(before);
-        Assert.Equal(Growth(grown), Growth(stored));
-        Assert.Equal(
-            (before.AttainmentCount + 1, before.GetCurrentNormalAbilityLevel + 1, before.GetCurrentLimitBreakLevel() + 1),
-            (stored.AttainmentCount, stored.GetCurrentNormalAbilityLevel, stored.GetCurrentLimitBreakLevel())
-        );
-        Assert.Empty(_game.LinesOf(LogLevel.Error));
+        game.TapThrough("スター");
+        Assert.Equal(before with { Level = 42, Evolutions = 2 }, screen.OnServer());
+        game.Save("star");
+        game.TapThrough("一覧");
+        game.Save("star-list");
+        Assert.True(game.Sees("専用装備「ハルノの剣」を解放"));
+        game.TapThrough("とじる");
+        screen.Grow("スター解放", "star-show", 2);
+
+        game.TapThrough("スキル");
+        game.Save("skill");
+        screen.Grow("スキル強化", "skill-show");
+        screen.TapNamed("Detail");
+        game.Save("skill-levels");
+        game.TapThrough("とじる", "奥義覚醒");
+        screen.Grow("覚醒する", "awakening-show", 2.05);
+        game.Save("awakening");
+        game.TapThrough("専用装備");
+        game.Save("equipment");
+        screen.Grow("作成", "equipment-show", 1.2);
+        Assert.False(game.Sees("まだ作成していません"));
+        var power = screen.Selected.GetPower();
+
+        screen.Back();
+        game.Settle();
+        Assert.Equal(new UnitGrowth(42, 2, 2, before.Ability + 1, before.SpecialAbility + 1, 1, -1), screen.OnServer());
+        Assert.Equal(power, game.Get<UnitModel>().GetUnitByCode(UnitScreen.Hero)!.GetPower());
     }
 
     [Fact]
-    public void A_friend_who_gets_closer_has_something_to_say()
+    public void A_full_grown_unit_has_nothing_left_to_pay_for()
     {
-        var before = Selected;
-        var place = _game.Find<UnitInfoView>().Place;
-        _game.Tap(place.ToWorld(new(place.Box.Max.X - 48, place.Box.Max.Y - 232)));
-        Idle();
-        Save("bond");
-        Tap("おくる");
-        Save("bond-line");
-        Assert.Contains(_game.Texts(), text => text == Selected.BondDialogMasterDic[before.BondLevel + 1].Message);
-        _game.Press(Key.Escape);
-        Idle();
-        Tap("とじる");
-        _game.Tap(place.ToWorld(new(place.Box.Max.X - 46, place.Box.Max.Y - 44)));
-        Idle();
-        Assert.True(Selected.IsFavorite);
-        Assert.Equal((before.BondLevel + 1, true), (Stored(before).BondLevel, Stored(before).IsFavorite));
-        Assert.Empty(_game.LinesOf(LogLevel.Error));
+        using var screen = new UnitScreen(server, growth: FullGrown);
+        foreach (var tab in new[] { "スター", "ブースト", "スキル", "奥義覚醒", "専用装備" })
+        {
+            screen.Game.TapThrough(tab);
+            screen.Game.Save("max-" + tab);
+            Assert.True(screen.Game.Sees("です") || screen.Game.Sees("完全に覚醒"), tab);
+            Assert.False(screen.Game.Sees("必要な素材"), tab);
+        }
+        Assert.True(screen.SeesToast("レベルアップ", "レベルが最大です"));
+
+        // A unit without equipment can't stay on its tab.
+        screen.ChooseAnother();
+        Assert.Equal(MenuKind.MENU.LimitBreak, screen.State.SelectedMenuKind);
+        Assert.True(screen.Game.Sees("覚醒する"));
     }
 
     [Fact]
     public void A_long_press_raises_many_levels_until_the_players_own()
     {
-        var button = _game.Labels().First(label => label.Text == "レベルアップ").Place;
+        using var screen = new UnitScreen(server, player => player.Get<PlayerSection>().Level = 55);
+        var button = screen.Game.Labels().First(label => label.Text == "レベルアップ").Place;
         var middle = button.ToWorld(button.Box.Center);
-        _game.Drag(middle, middle, 60);
-        Idle();
-        Assert.InRange(Selected.Level, 5, 39);
-        _game.Drag(middle, middle, 200);
-        Idle();
-        Assert.Equal(40, Selected.Level);
-        _game.Tap("レベルアップ");
-        _game.Run(.2);
-        Assert.True(_game.Sees("レベルが最大です"));
-        Assert.Equal(40, Selected.Level);
+        screen.Game.Drag(middle, middle, 45);
+        Assert.InRange(screen.Selected.Level, 43, 54);
+        screen.Game.Drag(middle, middle, 200);
+        Assert.Equal(55, screen.Selected.Level);
     }
 
     [Fact]
-    public void Whoever_lacks_material_is_told_where_to_get_it()
+    public void Boxes_are_opened_and_rare_things_spent_only_after_a_question()
     {
-        _game.Get<ItemModel>().Items.ToList().ForEach(item => item.UpdateQuantity(0));
-        Tap("ほかの強化");
-        _game.Tap("ブーストする");
-        _game.Run(.2);
-        Assert.True(_game.Sees("強化素材が不足しています"));
-        _game.Run(1.5);
-        var icon = _game.Find<GrowthMenuView>().Object.Parent!.GetAllInChildren<ItemIconView>().First(icon => icon.IsLive);
-        _game.Tap(icon.Object);
-        Idle();
-        Save("where-to-get");
-        _game.Press(Key.Escape);
-        Idle();
-
-        // Whoever went to one of the places finds the same question open on the way back.
-        var asked = Selected.Id;
-        _game.Get<Model.UnitList.SceneModel>().SetFirstSelectUnit(null, showReverseLookUpDialog: true);
-        _game.Scenes.LoadScene(SceneCodes.QuestList).Forget();
-        _game.Settle();
-        _game.Press(Key.Escape);
-        _game.Settle();
-        Idle();
-        Assert.True(_game.Sees("入手できる場所"));
-        Assert.Equal(asked, Selected.Id);
-        _game.Press(Key.Escape);
-        Idle();
-        Assert.True(_game.Sees("ブーストする"));
-        Assert.Empty(_game.LinesOf(LogLevel.Error));
-    }
-
-    [Fact]
-    public void What_the_server_refuses_is_taken_back()
-    {
-        var before = Selected;
-        _game.Wait(
-            server.Get<PlayerStore>().Change(_game.Get<PlayerDataModel>().Player.ID, player => player.Get<ItemsSection>().Amounts.Clear())
+        // The step to grade A takes 14 of the hero's ink, and gold leaf.
+        using var screen = new UnitScreen(
+            server,
+            player => (player.Get<ItemsSection>().Amounts[_ink], player.Get<ItemsSection>().Amounts[BoxContent.InkBox]) = (10, 5),
+            now => now with { Evolutions = 11 }
         );
-        Tap("レベルアップ");
-        Assert.Equal(before.Level + 1, Selected.Level);
-        _game.Press(Key.Escape);
-        _game.Until(() => _game.Get<Model.UnitList.SceneModel>().EnhancementUnit is null, "the refusal");
-        _game.Run(1);
-        Save("refused");
-        Assert.Equal(before.Level, _game.Get<UnitModel>().GetUnitByID(before.Id)!.Level);
+        var game = screen.Game;
+        if (game.Get<PlayerConfigModel>().IsAutoUseItemBox)
+            game.TapThrough("箱を自動で使う");
+        Assert.True(screen.SeesToast("ブーストする", "強化素材が不足しています"));
+        game.TapThrough("箱を自動で使う");
+        game.Save("boost-boxes");
+        game.TapThrough("ブーストする");
+        game.Save("boost-box-notice");
+        game.TapThrough("つかう");
+        Assert.True(game.Sees("めずらしい"));
+        game.TapThrough("やめる");
+        Assert.Equal(11, screen.Selected.EvolutionCount);
+
+        game.TapThrough("ブーストする", "つかう");
+        screen.Grow("つかう", "boost-grade");
+        game.TapThrough("スキル");
+        Assert.Equal(12, screen.OnServer().Evolutions);
+        Assert.Equal((0, 1), (game.Get<ItemModel>().GetItemByCode(_ink)!.Quantity, game.Get<ItemModel>().GetItemByCode(BoxContent.InkBox)!.Quantity));
     }
 
     [Fact]
-    public void A_unit_the_player_lacks_is_shown_as_it_starts_and_full_grown()
+    public void Whoever_goes_for_a_material_finds_menu_and_question_as_they_were()
     {
-        var master = server.Get<GameWorld>().Rows<UnitMaster>()[0];
-        var model = _game.Get<DetailDialogModel>();
-        model.UnitMaster = _game.Get<Model.Master.UnitMasterModel>().GetUnitMaster(master.Code);
-        _game.Dialogs.Show(model).Forget();
-        Idle();
-        Save("master");
-        Tap("いちばん 強いとき");
-        Save("master-max");
-        Assert.True(_game.Sees($"Lv.{model.MaxUnit!.Level}"));
-        Tap("とじる");
-        Assert.Empty(_game.LinesOf(LogLevel.Error));
+        using var screen = new UnitScreen(server);
+        var game = screen.Game;
+        game.TapThrough("スキル", "レベルアップ");
+        screen.TapMaterial();
+        Assert.Equal(41, screen.OnServer().Level);
+        screen.Back();
+
+        screen.State.SetFirstSelectUnit(null, showReverseLookUpDialog: true);
+        game.Wait(game.Scenes.LoadScene(SceneCodes.QuestList));
+        game.Settle();
+        screen.Back();
+        game.Settle();
+        game.UntilSeen("入手できる場所");
+        screen.Back();
+        Assert.Equal((UnitScreen.Hero, MenuKind.MENU.Skill), (screen.Selected.UnitCode, screen.State.SelectedMenuKind));
+        game.TapThrough("スター");
+        Assert.False(game.Dialogs.IsShowAnyDialog());
     }
 
-    static (int, int, int, int, int, int) Growth(UnitDTO unit) =>
-        (
-            unit.EvolutionCount,
-            unit.AttainmentCount,
-            unit.GetCurrentNormalAbilityLevel,
-            unit.GetCurrentLimitBreakLevel(),
-            unit.CurrentEquipment?.Level ?? -1,
-            unit.GetPower()
-        );
-
-    void Save(string name)
+    [Theory]
+    [InlineData("tab")]
+    [InlineData("unit")]
+    [InlineData("material")]
+    [InlineData("leave")]
+    public void What_the_server_refuses_is_taken_back_and_the_screen_goes_on(string occasion)
     {
-        if (Environment.GetEnvironmentVariable("PICTURES") is { } folder)
-            _game.SavePicture(Path.Combine(folder, name + ".png"));
+        using var screen = new UnitScreen(server);
+        var game = screen.Game;
+        var coins = game.Get<ItemModel>().GetItemByCode(Codes.UnitCoin)!.Quantity;
+        game.OnServer(player => player.Get<ItemsSection>().Amounts.Clear());
+        game.TapThrough("レベルアップ");
+        Action send = occasion switch
+        {
+            "tab" => () => game.Tap("スター"),
+            "unit" => screen.ChooseAnother,
+            "material" => screen.TapMaterial,
+            _ => () => game.Press(Key.Escape),
+        };
+        send();
+        screen.CloseRefusal();
+
+        Assert.Equal((40, coins), (game.Get<UnitModel>().GetUnitByCode(UnitScreen.Hero)!.Level, game.Get<ItemModel>().GetItemByCode(Codes.UnitCoin)!.Quantity));
+        Assert.False(game.Dialogs.IsShowAnyDialog() || OverlayLoadingManager.IsShown);
+        Assert.Equal(occasion == "leave" ? SceneCodes.Home : SceneCodes.UnitList, game.Scenes.CurrentSceneCode);
+        Assert.DoesNotContain("41", game.Texts());
+    }
+
+    [Fact]
+    public void Growth_is_sent_before_the_program_ends()
+    {
+        using var screen = new UnitScreen(server);
+        screen.Game.TapThrough("レベルアップ");
+        screen.Game.Wait(screen.Game.Stage.Quit());
+        Assert.Equal(41, screen.OnServer().Level);
+        screen.Game.OnServer(player => Assert.Equal(screen.Game.Get<UnitModel>().GetTotalPower(), player.Get<ProfileSection>().Profile.TotalPower));
+    }
+
+    [Fact]
+    public void The_details_tell_what_a_unit_has_and_what_it_will_learn()
+    {
+        using var screen = new UnitScreen(server, growth: now => now with { Attainments = 3, Equipment = 0, Evolutions = 6, Bond = 2 });
+        var game = screen.Game;
+        screen.TapNamed("Favorite");
+        Assert.True(screen.Selected.IsFavorite);
+        game.TapThrough("天啓");
+        game.Save("perk-list");
+        game.TapThrough("とじる", "詳細");
+        game.Save("detail");
+        Assert.Equal(["5で解放", "Lv3で解放"], game.Find<View.DetailDialogView>().Object.GetAllInChildren<Label>().Select(label => label.Text).Where(text => text.EndsWith("で解放", StringComparison.Ordinal)).Take(2));
+        Assert.False(game.Sees("最大まで強化したとき"));
+        game.TapThrough("とじる");
+
+        var model = game.Get<DetailDialogModel>();
+        model.UnitMaster = game.Get<Model.Master.UnitMasterModel>().GetUnitMaster(Codes.Unit(40));
+        game.Dialogs.Show(model).Forget();
+        game.Idle();
+        var page = game.Find<View.DetailDialogView>();
+        page.ScrollPosition = .5f;
+        game.TapThrough("最大まで強化したとき");
+        game.Save("detail-max");
+        Assert.DoesNotContain(page.Object.GetAllInChildren<Label>(), label => label.Text.EndsWith("で解放", StringComparison.Ordinal));
+        Assert.Equal(.5f, page.ScrollPosition, .01f);
     }
 }

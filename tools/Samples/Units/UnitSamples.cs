@@ -1,102 +1,107 @@
 using Mirel.Engine;
+using Mirel.MVRP.Data;
+using Tarvo.Data;
 using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Scene;
 using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Presenter;
 using Tarvo.Presenter.UnitList;
+using Tarvo.Server;
+using Tarvo.Server.Content;
+using Tarvo.Server.World;
 
 namespace Tarvo.Shared;
 
+/// <summary>The unit screen and its dialogs, for a player who owns the server's heroes and exists only here.</summary>
 sealed class UnitSamples : ISampleSource
 {
+    static readonly UnitGrowth _halfway = new(Level: 40, Attainments: 4, Evolutions: 14, Ability: 8, SpecialAbility: 3, Equipment: 8, Bond: 4);
+    static readonly UnitGrowth _fullGrown = new(60, 5, HeroContent.MaxEvolution, 10, 5, 10, 10);
+
     public void AddSamples()
     {
-        Samples.Add("units", static () => new Sample());
-        Samples.Add("units-long", static () => new Sample { First = 4 });
-        Samples.Add("units-few", static () => new Sample { Count = 3 });
+        foreach (var menu in Enum.GetValues<MenuKind.MENU>())
+            Samples.Add($"units-{menu}".ToLowerInvariant(), () => new Sample { Menu = menu });
+        Samples.Add("units-max", static () => new Sample { Menu = MenuKind.MENU.LimitBreak, Growth = _fullGrown });
+        Dialog("unit-detail", static sample => sample.Open<DetailDialogModel>(model => model.Unit = sample.Hero));
+        Dialog("unit-ability", static sample => sample.Open<AbilityDetailDialogModel>(model => model.ForUnitAbility(sample.Hero.NormalActiveAbilities[1].ActiveAbilityGroupCode)));
+        Dialog("unit-bond", static sample => sample.Open<UnitImpressionLevelUpDialogModel>(model => model.SetUp(sample.Hero)));
+        Dialog("unit-bond-lines", static sample => sample.Open<BondSerifListViewDialogModel>(model => model.SetData(new() { Title = "とても長い名前の友だちと寄り道" }, sample.Hero, null, null)));
+        Dialog("unit-perks", static sample => sample.Open<PerkListViewDialogPresenter>(new PerkListDialogData { PerkAbilityCodes = [.. sample.Hero.PassiveAbilityCodes] }));
+        Dialog("unit-stars", static sample =>
+        {
+            var data = new UnitAttainmentDialogData();
+            data.SetUnitCode(Codes.Unit(1));
+            sample.Open<UnitAttainmentDialogPresenter>(data);
+        });
+        Dialog("unit-star-up", static sample => sample.Open<AttainmentUpDialogPresenter>(new AttainmentUpDialogData { TargetUnit = sample.Hero, TargetItem = Get<ItemModel>().GetItemByCode(Codes.PieceOf(sample.Hero.UnitCode))! }));
+        Dialog("unit-equipment-create", static sample => sample.Open<CreateEquipmentDialogPresenter>(new CreateEquipmentDialogData { Dto = sample.EquipmentAt(0), RequiredItemDtoDic = sample.EquipmentCosts[0] }));
+        Dialog("unit-equipment-level", static sample => sample.Open<EquipmentLevelUpDialogModel>(model => model.Initialize(sample.EquipmentAt(6), sample.EquipmentCosts)));
+        Dialog("unit-episodes", static sample => sample.Object.GetInChildren<DetailPresenter>()!.OnClickScenarioButton(sample.Hero));
+        Dialog("unit-episode-reward", static sample => sample.Object.GetInChildren<DetailPresenter>()!.DisplayEpisodeReadReward([Codes.FreeGem, Codes.TeaLeaves]));
     }
 
-    /// <summary>The unit screen of a player who exists only here.</summary>
-    sealed class Sample : Component
+    static void Dialog(string name, Action<Sample> open) => Samples.Add(name, () => new Sample { Opens = open });
+
+    static T Get<T>()
+        where T : class => Stage.Current.Shared.Get<T>();
+
+    sealed class Sample : BasePresenter
     {
-        const string LevelItem = "item_0002";
+        static readonly Lazy<GameWorld> _world = new(static () => new([new HeroContent(), new BondContent(), new ItemContent(), new BoxContent()], DateTimeOffset.UnixEpoch));
 
-        [Inject]
-        readonly UnitModel _unitModel;
+        public MenuKind.MENU Menu { get; init; } = MenuKind.MENU.Evolution;
+        public UnitGrowth Growth { get; init; } = _halfway;
+        public Action<Sample>? Opens { get; init; }
 
-        [Inject]
-        readonly ItemModel _itemModel;
+        /// <summary>The one with the longest name.</summary>
+        public UnitDTO Hero => Get<UnitModel>().Units.MaxBy(static unit => unit.UnitMaster.Name.Length)!;
 
-        [Inject]
-        readonly ItemMasterModel _itemMasterModel;
+        public Dictionary<int, IReadOnlyDictionary<string, EquipmentRequiredItemMaster>> EquipmentCosts =>
+            Hero.CurrentEquipment!.EquipmentStatusMasters.SkipLast(1).ToDictionary(static row => row.Level, static row => Get<EquipmentMasterModel>().GetEquipmentRequiredItemMasterByEquipmentStatusCode(row.Code)!);
 
-        [Inject]
-        readonly PlayerDataModel _playerDataModel;
-
-        [Inject]
-        readonly Model.UnitList.SceneModel _sceneModel;
-
-        public int Count { get; init; } = 40;
-        public int First { get; init; } = 1;
+        public EquipmentDTO EquipmentAt(int level) => EquipmentDTO.ForDummy(Hero.CurrentEquipment!.EquipmentMaster, Hero.CurrentEquipment.EquipmentStatusMasters, level);
 
         protected override void OnCreated()
         {
-            Place.Stretch();
-            _playerDataModel.SetDataAtLogin(new PlayerDTO { Level = 90, Stamina = 118 }, new());
-            _itemMasterModel.MastersSetup<ItemMaster>([Example.ItemMaster(2)]);
-            _itemModel.SetItemsAtLogin([new ItemDTO(Example.ItemMaster(2)) { Quantity = 1_234_567 }]);
-            _unitModel.SetUnitsAtLogin([.. Enumerable.Range(1, Count).Select(Grown)]);
-            _sceneModel.SetFirstSelectUnit(_unitModel.GetUnitByID(First), showReverseLookUpDialog: false);
-            this.Put(Ui.Desk());
+            Own(_world.Value);
+            var state = Get<Model.UnitList.SceneModel>();
+            state.SetFirstSelectUnit(Hero, showReverseLookUpDialog: false);
+            this.Put(Ui.Desk()).Place.Stretch();
             ObjectTemplate.Of<ScenePresenter>().Copy(this);
             ShareHeaderPresenter.Template.Copy(this);
         }
 
-        /// <summary>With figures as large as they get.</summary>
-        static UnitDTO Grown(int number)
+        protected override void OnStarted()
         {
-            var unit = Example.Unit(number);
-            (unit.BaseHp, unit.BaseOffense, unit.BaseIntellect, unit.BaseAgility) = (98_765, 12_345, 9_876, 1_234);
-            (unit.BaseDefenseRatio, unit.BaseCriticalRatio, unit.BondLevel) = (455, 1000, number % 50);
-            unit.NormalActiveAbilities = [new ActiveAbilityDTO { Level = 10 }];
-            var levels = Enumerable
-                .Range(1, 80)
-                .ToDictionary(static level => level, static level => new UnitLevelStatusMaster { Code = $"{level}" });
-            var costs = levels.ToDictionary(
-                static level => level.Value.Code,
-                static level =>
-                    (IReadOnlyDictionary<string, UnitLevelRequiredItemMaster>)
-                        new Dictionary<string, UnitLevelRequiredItemMaster>
-                        {
-                            [LevelItem] = new() { ItemCode = LevelItem, ItemAmount = level.Key * 1_000 },
-                        }
-            );
-            unit.SetMaster(
-                Example.UnitMaster(number),
-                new Dictionary<int, UnitAttainmentStatusMaster>(),
-                new Dictionary<string, IReadOnlyList<UnitAttainmentRewardItemMaster>>(),
-                new Dictionary<string, IReadOnlyList<UnitAttainmentRequiredItemMaster>>(),
-                new Dictionary<string, IReadOnlyList<UnitEvolutionRewardItemMaster>>(),
-                new Dictionary<string, IReadOnlyList<UnitEvolutionRequiredItemMaster>>(),
-                new Dictionary<int, UnitEvolutionStatusMaster> { [0] = new() },
-                levels,
-                costs,
-                new Dictionary<string, PassiveAbilityMaster>(),
-                [new() { AbilityLevel = 10 }],
-                new Dictionary<string, IReadOnlyList<UnitNormalAbilityRequiredItemMaster>>(),
-                [],
-                new Dictionary<string, IReadOnlyList<UnitSpecialAbilityRequiredItemMaster>>(),
-                new BondMaster(),
-                new Dictionary<int, BondLevelMaster>(),
-                new Dictionary<int, IReadOnlyList<BondLevelRequiredMaster>>(),
-                new Dictionary<int, BondStatusMaster>(),
-                new Dictionary<int, BondDialogMaster>(),
-                [],
-                new Dictionary<int, PerkRarityMaster>()
-            );
-            unit.UpdateStatus(CollectionBookDTO.ForDummy(), null);
-            return unit;
+            Get<Model.UnitList.SceneModel>().SetMenuKind(Menu);
+            Opens?.Invoke(this);
         }
+
+        void Own(GameWorld world)
+        {
+            var masters = Get<MastersAggregationModel>();
+            masters.Setup(ServerJson.Write(world.Tables.ToDictionary(static table => table.Name, static table => (object)table.Rows)));
+            masters.CreateMasterDic();
+            Get<PlayerDataModel>().SetDataAtLogin(new PlayerDTO { Level = 90, Stamina = 118 }, new());
+            Get<ItemModel>().SetItemsAtLogin([.. world.Rows<ItemMaster>().Select(static (item, index) => new ItemDTO(item) { Quantity = item.IsCurrency ? 1_234_567 : index % 4 * 333 })]);
+            Get<ItemModel>().SetMasters();
+            var units = world.Rows<UnitMaster>().Select((unit, index) => UnitRules.Create(world, index + 1, 1, unit.Code)).ToList();
+            units.ForEach(unit => Growth.Apply(world, unit));
+            Get<UnitModel>().SetUnitsAtLogin(units);
+            Get<UnitModel>().SetMasters();
+        }
+
+        public void Open<TModel>(Action<TModel> fill)
+            where TModel : Mirel.MVRP.Model.DialogModel
+        {
+            fill(Get<TModel>());
+            ShowModelDialog(Get<TModel>());
+        }
+
+        public void Open<TPresenter>(DialogData data)
+            where TPresenter : Component, new() => ShowDialog(data, ObjectTemplate.Of<TPresenter>());
     }
 }

@@ -20,6 +20,9 @@ public sealed partial class GameManager
     const double FinalAbilitySeconds = 5;
 
     [Inject]
+    readonly Model.UnitList.SceneModel _unitListSceneModel;
+
+    [Inject]
     readonly AutoBattleModel _autoBattleModel;
 
     [Inject]
@@ -120,6 +123,8 @@ public sealed partial class GameManager
             return;
         if (!isRetry)
             _autoBattleModel.SetIsAutoBattle(false);
+        if (isWon && Core.GetClearCount() == 1 && category?.Category == QuestEnum.CATEGORY.Bond)
+            _unitListSceneModel.SetPlayBondOpenDirection(quest.Code);
         Core.OnBattleEnd.Send(new(quest, category, finish, isRetry, isWon && Core.GetClearCount() == 1));
         if (isRetry)
             await Retry(quest, category, isWon);

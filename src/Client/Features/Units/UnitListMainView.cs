@@ -23,7 +23,6 @@ public sealed class UnitListMainView : BaseView
     {
         Place.Stretch();
         var filterSort = new FilterSortPresenter();
-        filterSort.UpdateSearchBarVisible(false);
         this.Put(
             Ui.Panel(null, List(filterSort).Spot(28, 26, ListWidth - 72, PanelHeight - 52)).OnScreen(32, PanelTop, ListWidth, PanelHeight, LayoutAlign.MiddleCenter),
             filterSort.OnScreen(32, Top, ListWidth, BarHeight, LayoutAlign.MiddleCenter),

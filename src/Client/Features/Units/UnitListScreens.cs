@@ -10,11 +10,12 @@ sealed class UnitListScreens : IScreenSource
 {
     public void AddScreens(ScreenCatalog catalog)
     {
+        catalog.Dialog(SharedDialogs.BondSerifList, ObjectTemplate.Of<BondSerifListViewDialogPresenter>());
         catalog.Dialog(SharedDialogs.UnitDetail, ObjectTemplate.Of<DetailDialogPresenter>());
         catalog
             .Screen(SceneCodes.UnitList, ObjectTemplate.Of<ScenePresenter>("UnitList"))
             .Background(new ObjectTemplate("Desk", static () => Ui.Desk()))
             .Header()
-            .OnEnter<SceneModel>(static (model, _) => model.ResetFirstSelectUnitWithFlag());
+            .OnEnter<SceneModel>(static (model, _) => model.Enter());
     }
 }

@@ -25,9 +25,9 @@ public sealed class UnitShareAssets
     readonly SpriteRow _evolutionLabel = new(5, 160, 56, (c, r, i) => c.Plate(r, $"進化 {_grades[i]}", GradeHue(i), GradeHue(i).Deep(.2f)));
     readonly SpriteRow _pedestalImage = new(5, 360, 120, (c, r, i) => Pedestal(c, r, GradeHue(i)));
     readonly SpriteRow _categoryImage = new(6, Size, Size, (c, r, i) => c.Letter(r, ((Element)(1 + i)).Hue(), _categories[i]));
-    readonly SpriteRow _rankLabelIcon = new(5, Size, Size, (c, r, i) => c.Letter(r, GradeHue(i), _grades[i]));
+    readonly SpriteRow _rankLabelIcon = new(5, 160, 160, (c, r, i) => c.Letter(r, GradeHue(i), _grades[i]));
     readonly SpriteRow _unitFrameImage = new(2, 256, 256, (c, r, i) => Frame(c, r, i == 1));
-    readonly SpriteRow _bondIconImage = new(51, Size, Size, Bond);
+    readonly SpriteRow _bondIconImage = new(51, 256, 256, Bond);
 
     public UnitShareAssets() => _attributeIcons = new(_elements.Length, Size, Size, (c, r, i) => Attribute(c, r, _elements[i]));
 

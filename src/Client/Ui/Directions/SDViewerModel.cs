@@ -6,7 +6,7 @@ namespace Tarvo.Model;
 /// <summary>Tells the viewer of a small figure whom to show and how to move.</summary>
 public sealed class SDViewerModel
 {
-    readonly Signal<string> _assetName = new();
+    readonly ReactiveProperty<string> _assetName = new("");
     readonly Signal<string> _motionName = new();
 
     public Observable<string> ChangeSDAssetNameObservable => _assetName;
@@ -15,7 +15,7 @@ public sealed class SDViewerModel
     /// <summary>Run when the motion asked for last has ended.</summary>
     public Action? PlayEndCallback { get; private set; }
 
-    public void SetSDAssetName(string assetName) => _assetName.Send(assetName);
+    public void SetSDAssetName(string assetName) => _assetName.Value = assetName;
 
     public void SetMotionName(string motionName, Action? playEndCallback = null)
     {

@@ -15,9 +15,9 @@ public sealed class SDViewerPresenter : BasePresenter
 
     public SDViewerPresenter() => _view.Object.Add(this);
 
-    protected override void OnCreated()
+    protected override void OnEnabled()
     {
-        _model.ChangeSDAssetNameObservable.Where(static name => name.Length > 0).Subscribe(name => _view.SetSD(name).Forget()).AddTo(this);
-        _model.SetMotionNameObservable.Subscribe(name => _view.SetSDMotion(name, _model.PlayEndCallback)).AddTo(this);
+        _model.ChangeSDAssetNameObservable.Where(static name => name.Length > 0).Subscribe(name => _view.SetSD(name).Forget()).WhileEnabled(this);
+        _model.SetMotionNameObservable.Subscribe(name => _view.SetSDMotion(name, _model.PlayEndCallback)).WhileEnabled(this);
     }
 }

@@ -41,6 +41,8 @@ public sealed class SDViewerView : BaseView
     public void SetSDMotion(string motionName, Action? playEndCallBack) =>
         _chipController?.Play(motionName, loop: motionName == _wait, playEndCallback: playEndCallBack);
 
+    public void FadeOut(float seconds) => _chipController?.StartFadeOut(seconds);
+
     public void ClearSD()
     {
         _chipController = null;

@@ -30,7 +30,7 @@ public sealed class UnitBondStatusCellView : BaseView
     {
         (_levelText.Text, _conditionText.Text, _statusText.Text) = ($"Lv{level}", $"Lv{level}で解放", statusDescription);
         _bondIconImage.Sprite = _unitShareAssets.GetBondIconImage(level);
-        _bondIconImage.GrayOut = isLock ? GrayOut.On : GrayOut.Off;
+        _bondIconImage.Alpha = isLock ? .4f : 1;
         _levelText.Color = _statusText.Color = isLock ? Palette.Quiet : Palette.Plum;
         _card.Tint = isLock ? Palette.Haze.Light(.55f) : Palette.Coral.Light(.75f);
         _lockObj.Active = isLock;

@@ -1,7 +1,6 @@
 using Mirel.Engine;
 using Mirel.MVRP.Data;
 using R3;
-using REOPEN;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Scene;
@@ -12,6 +11,7 @@ using Tarvo.Model.Master;
 using Tarvo.Model.UnitList;
 using Tarvo.Shared;
 using Tarvo.View;
+using Reopen = Tarvo.Data.Enum.Scene.UnitImpressionLevelUpDialogEnum.REOPEN_STATUS;
 
 namespace Tarvo.Presenter;
 
@@ -52,7 +52,7 @@ public sealed class UnitImpressionLevelUpDialogPresenter : BaseDialogPresenter<U
     readonly WhereToGet _whereToGet;
 
     readonly ContentListViewModel _levelListModel = new(ObjectTemplate.Of<UnitBondStatusCellPresenter>());
-    UnitDTO _selectedUnit;
+    UnitDTO _selectedUnit = new();
     Cost[] _costs = [];
     bool _isClosedByPlayer;
 

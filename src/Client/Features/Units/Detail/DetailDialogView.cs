@@ -1,5 +1,6 @@
 using Mirel.Engine;
 using R3;
+using Tarvo.Art;
 using Tarvo.Data.Container;
 using Tarvo.Data.DTO;
 using Tarvo.Presenter;
@@ -13,7 +14,7 @@ public sealed class DetailDialogView : DialogView
 {
     const float FadeTime = .12f;
     const float PictureWidth = 640;
-    const float PictureHeight = 520;
+    const float PictureHeight = 468;
 
     [Inject]
     readonly UnitShareAssets _unitShareAssets;
@@ -40,21 +41,19 @@ public sealed class DetailDialogView : DialogView
         var page = Ui.Column(Status, Section("スキル", ActiveAbilities), Section("奥義", SpecialAbilities), Section("パッシブスキル", AttainmentPassives), Section("絆パッシブスキル", BondPassives), perks);
         _scroll = Ui.Scroll(page.Gap(28).Aligned(LayoutAlign.UpperCenter).Padded(new Padding(0, 0, 0, 16)).With(_contentsCanvasGroup));
         // The picture is a wide band; the window shows the part in which the unit stands.
-        _unitImage.Place.At(CutInShift, 0).Sized(PictureHeight * 3, PictureHeight);
+        _unitImage.Place.At(PictureHeight * .68f, 0).Sized(PictureHeight * 3, PictureHeight);
         var names = Ui.Column(
             Ui.Row(_nickNameText.Grow(), perkLevel).FillAcross(),
             Ui.Row(_nameText.Grow(), _starIcons, _bondIconImage.Wide(64).High(64)).FillAcross(),
             _aboutText.FillAcross()
         ).Gap(2);
-        var left = Ui.Column(Ui.Window(26, _unitImage).High(PictureHeight).FillAcross(), names.FillAcross()).Gap(20).Aligned(LayoutAlign.UpperCenter);
-        var body = Ui.Row(left.Wide(PictureWidth).High(712), _scroll.Grow().High(712)).Gap(48).Padded(new Padding(0, 16, 0, 0));
+        var left = Ui.Column(Ui.Window(26, Ui.Backdrop(Land.Meadow), _unitImage).High(PictureHeight).FillAcross(), names.FillAcross()).Gap(20).Aligned(LayoutAlign.UpperCenter);
+        var body = Ui.Row(left.Wide(PictureWidth).High(672), _scroll.Grow().High(672)).Gap(48).Padded(new Padding(0, 16, 0, 0));
         _maxToggle.Floating().Place.Pin(0, 0).At(64, 78);
         Body(Ui.Dialog("ユニット詳細", 1760, body.FillAcross(), Ui.Buttons(_closeButton), _maxToggle));
 
         static VerticalGroup Section(string title, AbilityDetailPresenter list) => Ui.Column(Ui.Text(Type.Heading, title), list).Gap(12).Aligned(LayoutAlign.UpperLeft).FillAcross();
     }
-
-    const float CutInShift = 0;
 
     public StatusDetailPresenter Status { get; } = new();
     public AbilityDetailPresenter ActiveAbilities { get; } = new();

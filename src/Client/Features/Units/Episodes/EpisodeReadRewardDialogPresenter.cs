@@ -1,4 +1,5 @@
 using Mirel.Engine;
+using R3;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Model;

@@ -62,10 +62,12 @@ public abstract class GrowthMenuView : BaseView
     protected Clip Flourish(string word, SKColor hue, float at)
     {
         var (rays, letters) = (Sparkles.Rays(hue.Light(.25f)), Ui.Letters(word, 88, 5, hue).Named("Word"));
-        rays.Alpha = letters.Alpha = 0;
-        _flourish.Put(rays, _burst, letters);
+        var veil = new Image { Color = Palette.Night, TakesHits = false }.Placed(static p => p.Stretch()).Named("Veil");
+        veil.Alpha = rays.Alpha = letters.Alpha = 0;
+        _flourish.Put(veil, rays, _burst, letters);
         var end = at + .85f;
         var clip = new Clip("Growth", end)
+            .Alpha("Flourish/Veil", (at - .15f, 0), (at, .55f), (end - .3f, .55f), (end, 0))
             .Alpha("Flourish/Rays", (at - .05f, 0), (at + .1f, 1), (end - .3f, 1), (end, 0))
             .Scale("Flourish/Rays", (at - .05f, .3f), (at + .25f, 1.3f), (end, 1.5f))
             .Rotation("Flourish/Rays", (at - .05f, 0), (end, -24))

@@ -15,7 +15,7 @@ public sealed class MaterialSlotView : BaseView
     readonly ItemIconPresenter _icon = new();
     readonly Label _ownedText = Ui.Text(Type.Note);
 
-    public MaterialSlotView() => this.Put(_icon.Spot(0, 0, Width, Width), _ownedText.Spot(-4, Width + 2, Width + 8, 28)).Sized(Width, Height);
+    public MaterialSlotView() => this.Put(_icon.Spot(4, 0, Width - 8, Width - 8), _ownedText.Spot(-4, Width + 4, Width + 8, 26)).Sized(Width, Height);
 
     /// <summary>Slots side by side; all are hidden until they show something.</summary>
     public static MaterialSlotView[] Many(int count) => [.. Enumerable.Range(0, count).Select(static _ => new MaterialSlotView().Hidden())];

@@ -15,7 +15,7 @@ public sealed class PerkListViewDialogView : DialogView
     public PerkListViewDialogView()
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
-        Body(Ui.Dialog("天啓", 880, List, _nothingTextObj.Hidden(), Ui.Buttons(_closeButton, _perkTransitionButton)));
+        Body(Ui.Dialog("天啓", 980, List, _nothingTextObj.Hidden(), Ui.Buttons(_closeButton, _perkTransitionButton)));
     }
 
     public ContentListViewPresenter List { get; } = new(UnitPerkStatusCellView.Width, 480);

@@ -1,5 +1,4 @@
 using Mirel.Engine;
-using Mirel.MVRP;
 using R3;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
@@ -7,6 +6,7 @@ using Tarvo.Data.Enum.Scene;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.View;
+using Tarvo.Shared;
 using Tarvo.View.UnitList;
 
 namespace Tarvo.Presenter.UnitList;
@@ -100,7 +100,7 @@ public sealed class UnitInfoPresenter : UnitScreenPresenter
         if (_sceneModel.IsBondOpenDirection)
             return;
         _view.SetBond(unit);
-        if (_sceneModel is { PlayBondOpenDirection: true, TargetBondQuest: { } won } && won.QuestCode == _bondQuests.Of(unit)?.Master.Code)
+        if (_sceneModel.PlayBondOpenDirection && _sceneModel.TargetBondQuest == _bondQuests.Of(unit)?.Master.Code)
             PlayOpenBondDirection().Forget();
     }
 
@@ -112,7 +112,7 @@ public sealed class UnitInfoPresenter : UnitScreenPresenter
         {
             _sceneModel.SetIsBondOpenDirection(true);
             _view.SetObjectForOpenBondDirection();
-            await Wait.While(() => SceneLoadingManager.IsLoading || _sceneManager.IsLoading, Gone);
+            await Wait.While(() => Mirel.MVRP.SceneLoadingManager.IsLoading || _sceneManager.IsLoading, Gone);
             _view.PlayBondReleaseSE();
             _unitInfoAnimatorPresenter.PlayAnimation(UnitInfoView.OpenBond);
             await _view.ShowOpenBondDirection();

@@ -26,7 +26,7 @@ public sealed class UnitPreviewView : BaseView
     public UnitPreviewView()
     {
         var startRange = new SceneObject("Gains");
-        startRange.Place.Stretch(120, 30, 120, 100);
+        startRange.Place.Stretch(130, 20, 130, 100);
         _pedestalSprite.Place.Pin(.5f, 0).At(0, 6).Sized(264, 88);
         _window = Ui.Window(26, Ui.Backdrop(Land.Meadow), _pedestalSprite).Placed(static p => p.Stretch());
         this.Put(_window, startRange, _sdCameraObject);
@@ -49,8 +49,8 @@ public sealed class UnitPreviewView : BaseView
         _figure.Place.LocalScale = new(isActive ? 2 : 1.3f);
         if (!isActive)
             return;
-        _figure.Place.Position = Object.Parent!.GetInParents<Canvas>()!.Place.Position + new Vector3(-660, -470, 0);
-        _ = _figure.SlideIn(-120, 0, .2f);
+        _figure.Place.Position = Object.Parent!.GetInParents<Canvas>()!.Place.Position + new Vector3(640, -470, 0);
+        _ = _figure.SlideIn(120, 0, .2f);
     }
 
     public void FadeOutSD() => _figure.FadeOut(SdFadeOutTime);

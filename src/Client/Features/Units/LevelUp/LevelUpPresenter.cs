@@ -11,11 +11,8 @@ using Tarvo.View;
 namespace Tarvo.Presenter;
 
 /// <summary>Pays for the levels that the player presses for, from the unit's level material.</summary>
-public sealed class LevelUpPresenter : BasePresenter
+public sealed class LevelUpPresenter : UnitScreenPresenter
 {
-    [Inject]
-    readonly SceneModel _sceneModel;
-
     [Inject]
     readonly ItemModel _itemModel;
 
@@ -26,26 +23,15 @@ public sealed class LevelUpPresenter : BasePresenter
     readonly PlayerDataModel _playerDataModel;
 
     readonly LevelUpView _view = new();
-    readonly ItemIconPresenter _rawMaterialIconPresenter;
     UnitDTO? _currentUnit;
 
-    public LevelUpPresenter()
-    {
-        _view.Object.Add(this);
-        _rawMaterialIconPresenter = _view.CreateItemIcon();
-    }
+    public LevelUpPresenter() => _view.Object.Add(this);
 
-    protected override void OnCreated() => Initialize().Forget();
-
-    async Task Initialize()
+    protected override void Initialize()
     {
-        await Wait.Until(() => _sceneModel.IsInitialized, Gone);
         _currentUnit = _sceneModel.SelectedUnit;
         _view.Initialize(_playerDataModel.Player.Level, _currentUnit, GetRawMaterial(_currentUnit).Quantity);
-        _sceneModel
-            .SelectedUnitObservable.Where(unit => unit is not null && unit.UnitCode != _currentUnit?.UnitCode)
-            .Subscribe(Show)
-            .AddTo(this);
+        SelectedUnits.Subscribe(Show).AddTo(this);
         _sceneModel
             .NowEnhancingObservable.Skip(1)
             .Where(static isEnhancing => !isEnhancing)
@@ -73,7 +59,7 @@ public sealed class LevelUpPresenter : BasePresenter
         if (code is null || _itemMasterModel.GetMasterByCode(code) is not { } master)
             return new();
         var item = _itemModel.GetItemByCode(code) ?? new ItemDTO(master);
-        _rawMaterialIconPresenter.Initialize(item, 0, raycastTarget: true);
+        _view.ItemIcon.Initialize(item, 0, raycastTarget: true);
         return item;
     }
 

@@ -1,6 +1,5 @@
 using Mirel.Engine;
 using R3;
-using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
@@ -20,30 +19,13 @@ public sealed class LevelUpView : BaseView
     /// <summary>How long each further level of a long press takes; the last one goes on.</summary>
     static readonly float[] _speedUpTimes = [.5f, .3f, .24f, .18f, .12f, .08f, .05f];
 
-    readonly Label _currentLevel = Ui.Text(Type.Title with { Color = Palette.Plum, Size = 46 }, align: TextAlign.MiddleRight);
-    readonly Label _maxLevel = Ui.Text(Type.Number with { Color = Palette.Quiet }, align: TextAlign.MiddleLeft);
-    readonly Label _currentItemQuantity = Ui.Text(Type.Number, align: TextAlign.MiddleRight);
-    readonly Label _requiredItemAmount = Ui.Text(Type.Number with { Color = Palette.Quiet }, align: TextAlign.MiddleLeft);
-    readonly CustomButton _levelUpButton = Ui.Primary("レベルアップ", size: 40);
+    readonly Label _currentLevel = Ui.Text(Type.Title with { Color = Palette.Plum });
+    readonly Label _maxLevel = Ui.Text(Type.Caption);
+    readonly Label _currentItemQuantity = Ui.Text(Type.Small);
+    readonly Label _requiredItemAmount = Ui.Text(Type.Caption);
+    readonly CustomButton _levelUpButton = Ui.Gold("レベルアップ", size: 30);
     readonly CustomEventTrigger _levelUpEventTrigger = new();
-    readonly SceneObject _itemIconParent = new("Material");
-    readonly ParticleSystem _particles = new(
-        new ParticleStyle
-        {
-            Burst = 16,
-            Duration = .1f,
-            Life = .7f,
-            Speed = 320,
-            Gravity = -200,
-            Size = .8f,
-            Colors = [Palette.Gold, Palette.Coral, SKColors.White],
-            Shape = Shape.Svg(Sign.Star),
-        }
-    )
-    {
-        TakesHits = false,
-        PlaysOnEnable = false,
-    };
+    readonly ParticleSystem _particles = Sparkles.Burst(Sign.Star, 14, 360);
     readonly Signal<bool> _limit = new();
     readonly Signal<int> _levelUp = new();
 
@@ -63,32 +45,20 @@ public sealed class LevelUpView : BaseView
     public LevelUpView()
     {
         _levelUpButton.With(_levelUpEventTrigger);
-        this.Put(
-            Ui.Text(Type.Note, "レベル", TextAlign.MiddleLeft).Spot(0, 0, 80, 52),
-            _currentLevel.Spot(76, 0, 104, 52),
-            _maxLevel.Spot(188, 4, 100, 52),
-            _itemIconParent.Spot(0, 60, 68, 68),
-            _currentItemQuantity.Spot(72, 72, 108, 48),
-            _requiredItemAmount.Spot(188, 72, 100, 48),
-            _levelUpButton.Spot(296, 8, 288, 116),
-            _particles.Spot(440, 66, 0, 0)
-        );
+        var level = Ui.Row(Ui.Text(Type.Note, "レベル"), _currentLevel.Put(_particles), _maxLevel).Gap(8);
+        var material = Ui.Row(ItemIcon.Wide(40).High(40), _currentItemQuantity, _requiredItemAmount).Gap(4);
+        var counts = Ui.Column(level, material).Gap(0).Aligned(LayoutAlign.MiddleLeft);
+        Ui.Row(counts.Wide(0).Grow(), _levelUpButton.Wide(228).High(88)).Gap(12).Padded(new Padding(0, 0, 8, 0)).FillAcross().With(this);
     }
+
+    /// <summary>The material that levels take.</summary>
+    public ItemIconPresenter ItemIcon { get; } = new();
 
     /// <summary>A press that can't do anything: true at the highest level, false without material.</summary>
     public Observable<bool> LimitObservable => _limit;
 
     /// <summary>The levels that one press has brought.</summary>
     public Observable<int> LevelUpObservable => _levelUp;
-
-    public ItemIconPresenter CreateItemIcon()
-    {
-        var icon = new ItemIconPresenter();
-        _itemIconParent.Put(icon);
-        icon.Place.LocalScale = new(68 / ItemIconView.Size);
-        icon.Place.Pin(0, 1).At(0, 0);
-        return icon;
-    }
 
     public void Initialize(int playerLevel, UnitDTO? unit, int quantity)
     {
@@ -195,7 +165,7 @@ public sealed class LevelUpView : BaseView
         _totalRequiredItemCount += _currentRequiredItemCount;
         _currentRequiredItemCount = CostOf(_reinforcedLevel);
         _particles.Play();
-        this.PlaySound("levelup").Forget();
+        this.PlaySound("star").Forget();
         ShowCounts();
         UpdateLimit();
     }

@@ -7,7 +7,7 @@ namespace Tarvo.View;
 /// <summary>A perk on the plate of its rarity; a locked one says what it takes instead.</summary>
 public sealed class UnitPerkStatusCellView : BaseView
 {
-    public const float Width = 720;
+    public const float Width = 820;
     public const float Height = 96;
 
     [Inject]

@@ -42,10 +42,11 @@ public sealed class EvolutionUpView : GrowthMenuView
         var card = Ui.Card().Holding(Ui.Column(gauge, _arrows).Gap(0), new Padding(20, 20, 0, 12));
         _requiredItemScrollRect = Ui.ScrollOver(_requiredItemParent, horizontal: true).Wide(RowWidth).High(MaterialSlotView.Height);
         Build([card.Grow(), Status], _requiredItemScrollRect, "ブーストは最大です", besideHeading: _autoUseToggle);
-        Flourish("ブースト!", Element.Blue.Hue(), at: .25f)
+        Flourish("ブースト!", Element.Blue.Hue(), at: .65f)
             .Event(0, nameof(PlayEvolutionUpSound))
-            .Event(.25f, nameof(PlayUpdate))
-            .Event(.25f, nameof(PlayStamps));
+            .Event(.05f, nameof(PlayUpdate))
+            .Event(.05f, nameof(PlayStamps))
+            .Event(.65f, nameof(PlayGrowthSound), text: "seal");
     }
 
     public StatusPresenter Status { get; } = new();
@@ -138,7 +139,7 @@ public sealed class EvolutionUpView : GrowthMenuView
     /// <summary>The gauge is stuck on anew; a new grade has a sound of its own.</summary>
     public void PlayStamps()
     {
-        PlayGrowthSound(_baseGrade > _gradeBeforeStep ? "rainbow" : "seal");
+        PlayGrowthSound(_baseGrade > _gradeBeforeStep ? "rainbow" : "stick");
         _ = _rankLabelIconImage.Fall();
         foreach (var (index, icon) in _evolutionRankIcons.Index())
             _ = icon.PressOn(.07f * (index + 1));

@@ -1,0 +1,150 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Model;
+using Tarvo.Server.Content;
+using Tarvo.Server.State;
+
+namespace Tarvo.Client.Tests.Units;
+
+public sealed class BondTests(ServerFixture server)
+{
+    UnitScreen Friends(int level = 0)
+    {
+        var screen = new UnitScreen(server, growth: now => now with { Bond = level });
+        screen.Game.TapThrough("絆");
+        return screen;
+    }
+
+    /// <summary>Through the unit's line and the new heart, until the bond dialog is back.</summary>
+    static void Listen(UnitScreen screen, int level, bool byBackKey = false)
+    {
+        var game = screen.Game;
+        game.UntilSeen("タップで つぎへ");
+        game.Save("bond-line");
+        Assert.True(game.Sees(screen.Selected.BondDialogMasterDic[level].Message));
+        if (byBackKey)
+            game.Press(Key.Escape);
+        else
+            game.Tap("タップで つぎへ");
+        game.Run(2);
+        game.Save("bond-heart");
+        game.Until(game.Dialogs.IsShowAnyDialog, "the bond dialog");
+        game.Idle();
+    }
+
+    [Fact]
+    public void The_heros_own_quest_opens_the_bond()
+    {
+        using var screen = new UnitScreen(server);
+        var game = screen.Game;
+        game.TapThrough("絆");
+        game.Save("bond-quest");
+        game.Tap("パーティへ");
+        game.Until(() => game.Scenes.CurrentSceneCode == SceneCodes.PartyEdit, "the party");
+        game.Settle();
+        if (game.Sees("とじる"))
+            game.TapThrough("とじる");
+        game.Tap("出発");
+        game.Until(
+            () =>
+            {
+                if (game.Sees("つぎへ") && game.Scenes is { IsLoading: false })
+                    game.Tap("つぎへ");
+                game.Run(1);
+                return screen.State.IsBondOpenDirection || game.Sees("おくる");
+            },
+            "the way back",
+            150
+        );
+        game.UntilSeen("おくる");
+        Assert.Equal((UnitScreen.Hero, 0, 0), (screen.Selected.UnitCode, screen.Selected.BondLevel, screen.OnServer().Bond));
+        Assert.False(screen.State.PlayBondOpenDirection);
+    }
+
+    [Fact]
+    public void A_closed_quest_says_what_opens_it()
+    {
+        using var screen = new UnitScreen(server, player => player.Get<QuestsSection>().Quests.Clear());
+        Assert.True(screen.SeesToast("絆", $"/{Chapters.All[0].Quests[1].Title}をクリアで解放"));
+    }
+
+    [Fact]
+    public void A_friend_who_gets_closer_has_something_to_say_and_says_it_again()
+    {
+        using var screen = Friends(4);
+        var game = screen.Game;
+        game.Save("bond");
+        game.Tap("おくる");
+        Listen(screen, 5);
+        Assert.Equal((5, 4), (screen.Selected.BondLevel, screen.OnServer().Bond));
+
+        game.TapThrough("セリフ・クエスト");
+        game.Save("bond-lines");
+        game.Tap("絆Lv2セリフ");
+        Listen(screen, 2, byBackKey: true);
+        Assert.True(game.Sees("絆Lv1セリフ"));
+        screen.Back();
+        screen.Back();
+        Assert.Equal((5, SceneCodes.UnitList), (screen.OnServer().Bond, game.Scenes.CurrentSceneCode));
+    }
+
+    [Fact]
+    public void A_line_that_is_yet_to_come_stays_unsaid()
+    {
+        using var screen = Friends();
+        screen.Game.TapThrough("セリフ・クエスト");
+        Assert.True(screen.SeesToast("絆Lv1セリフ", "絆Lv1で解放されます"));
+    }
+
+    [Fact]
+    public void The_last_level_asks_for_its_gold_leaf_and_is_the_last()
+    {
+        using var screen = Friends(9);
+        screen.Game.TapThrough("おくる");
+        screen.Game.Tap("つかう");
+        Listen(screen, 10);
+        screen.Game.Save("bond-max");
+        Assert.False(screen.Game.Sees("おくる"));
+    }
+
+    [Fact]
+    public void Who_sets_out_from_the_lines_finds_them_open_again()
+    {
+        using var screen = Friends();
+        var game = screen.Game;
+        game.TapThrough("セリフ・クエスト", "出発");
+        game.Tap("パーティへ");
+        game.Until(() => game.Scenes.CurrentSceneCode == SceneCodes.PartyEdit, "the party");
+        game.Settle();
+        game.Wait(game.Scenes.LoadPrevScene());
+        game.UntilSeen("絆Lv1セリフ");
+        Assert.Equal(UnitScreen.Hero, screen.Selected.UnitCode);
+    }
+
+    [Theory]
+    [InlineData("close", false)]
+    [InlineData("material", true)]
+    [InlineData("quest", true)]
+    public void A_refused_level_is_taken_back_and_no_dialog_is_stuck(string occasion, bool staysOpen)
+    {
+        using var screen = Friends();
+        var game = screen.Game;
+        game.OnServer(player => player.Get<ItemsSection>().Amounts.Clear());
+        game.Tap("おくる");
+        Listen(screen, 1);
+        if (occasion == "close")
+            game.Tap("とじる");
+        else if (occasion == "material")
+            screen.TapMaterial();
+        else
+        {
+            game.TapThrough("セリフ・クエスト", "出発");
+            game.Tap("パーティへ");
+        }
+        screen.CloseRefusal();
+
+        Assert.Equal((0, SceneCodes.UnitList), (screen.Selected.BondLevel, game.Scenes.CurrentSceneCode));
+        Assert.Equal(staysOpen ? 1 : 0, game.Dialogs.GetDisplayDialogCount());
+        Assert.Equal(staysOpen, game.Sees("Lv1で解放"));
+    }
+}

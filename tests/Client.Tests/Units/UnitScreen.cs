@@ -1,0 +1,101 @@
+using Mirel.Engine;
+using Tarvo.Client.Tests.Home;
+using Tarvo.Data.DTO;
+using Tarvo.Model;
+using Tarvo.Players;
+using Tarvo.Server.Content;
+using Tarvo.Server.State;
+using Tarvo.Server.World;
+using Tarvo.View;
+
+namespace Tarvo.Client.Tests.Units;
+
+/// <summary>A veteran on the unit screen, with the first hero chosen.</summary>
+sealed class UnitScreen : IDisposable
+{
+    public static readonly string Hero = Codes.Unit(1);
+
+    /// <param name="given">Changes the player before the game begins.</param>
+    /// <param name="growth">How far the hero has grown.</param>
+    public UnitScreen(ServerFixture server, Action<PlayerState>? given = null, Func<UnitGrowth, UnitGrowth>? growth = null)
+    {
+        Game = HomeGame.OfVeteran(server, player =>
+        {
+            var hero = player.Get<UnitsSection>().Units.First(unit => unit.UnitCode == Hero);
+            (growth?.Invoke(UnitGrowth.Of(hero)) ?? UnitGrowth.Of(hero)).Apply(server.World, hero);
+            if (hero.BondLevel >= 0)
+                player.Win(server.World, BondContent.QuestOf(Hero));
+            given?.Invoke(player);
+        });
+        State.SetFirstSelectUnit(Game.Get<UnitModel>().GetUnitByCode(Hero), showReverseLookUpDialog: false);
+        Game.Wait(Game.Scenes.LoadScene(Mirel.MVRP.SceneCodes.UnitList));
+        Game.Settle();
+        Game.Idle();
+    }
+
+    public HomeGame Game { get; }
+    public Model.UnitList.SceneModel State => Game.Get<Model.UnitList.SceneModel>();
+    public UnitDTO Selected => State.SelectedUnit!;
+
+    public UnitGrowth OnServer()
+    {
+        UnitGrowth? growth = null;
+        Game.OnServer(player => growth = UnitGrowth.Of(player.Get<UnitsSection>().Units.First(unit => unit.UnitCode == Hero)));
+        return growth!;
+    }
+
+    /// <summary>Presses a menu's button and watches the whole show.</summary>
+    /// <param name="pictureAt">Seconds into the show.</param>
+    public void Grow(string button, string picture, double pictureAt = .5)
+    {
+        Game.Tap(button);
+        Game.Until(() => State.NowEnhancing, "the step");
+        Game.Run(pictureAt);
+        Game.Save(picture);
+        Game.Until(() => !State.NowEnhancing, "the end of the show");
+        Game.Run(.5);
+    }
+
+    public void TapNamed(string name) => Tap(All<Control>().First(control => control.Object.Name == name).Object);
+
+    /// <summary>The first material of the topmost menu or dialog.</summary>
+    public void TapMaterial() => Tap(All<MaterialSlotView>().Last(slot => slot.Object.Parent!.Children.First(child => child.ActiveSelf) == slot.Object).Object);
+
+    public void ChooseAnother() => Tap(All<Presenter.UnitList.UnitCellPresenter>().First(cell => !cell.EqualUnitByDTO(Selected) && IsWhollySeen(cell)).Object);
+
+    static bool IsWhollySeen(Component cell) => Math.Abs(cell.Place.Position.Y - cell.Object.GetInParents<ScrollView>()!.Place.Position.Y) < 250;
+
+    IEnumerable<T> All<T>()
+        where T : class => Game.Stage.Scenes.Active.Roots.SelectMany(root => root.GetAllInChildren<T>());
+
+    void Tap(SceneObject thing)
+    {
+        Game.Tap(thing);
+        Game.Idle();
+    }
+
+    public void Back()
+    {
+        Game.Press(Key.Escape);
+        Game.Idle();
+    }
+
+    /// <summary>The server's message that the player lacks something.</summary>
+    public void CloseRefusal()
+    {
+        Game.UntilSeen("足りません");
+        Game.TapThrough("OK");
+        Game.Settle();
+    }
+
+    public bool SeesToast(string button, string toast)
+    {
+        Game.Tap(button);
+        Game.Run(.3);
+        var isSeen = Game.Sees(toast);
+        Game.Run(1);
+        return isSeen;
+    }
+
+    public void Dispose() => Game.Dispose();
+}
