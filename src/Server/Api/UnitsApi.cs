@@ -50,7 +50,10 @@ sealed class UnitsApi(ItemBoxesApi boxes) : IApi
             worn.Length == 0 ? now.Equipment : Math.Max(now.Equipment, call.Int("equipment_level")),
             Math.Max(now.Bond, call.Int("bond_level"))
         );
-        Refusal.Unless(target.Level == now.Level || target.Level <= call.State.Get<PlayerSection>().Level, "プレイヤーのランクより上には強化できません。");
+        Refusal.Unless(
+            target.Level == now.Level || target.Level <= call.State.Get<PlayerSection>().Level,
+            "プレイヤーのランクより上には強化できません。"
+        );
         Refusal.Unless(target.Bond == now.Bond || now.Bond != Bonds.Closed, "絆クエストをまだクリアしていません。");
         var free = now.FreeEquipmentLevels(target, world, code);
         target = target with { Equipment = Math.Max(target.Equipment, now.Equipment + free) };

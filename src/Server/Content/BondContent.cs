@@ -73,7 +73,14 @@ sealed class BondContent : IContent
         for (var level = 0; level <= MaxLevel; level++)
         {
             var code = Codes.Step("bond_level", level);
-            tables.Add(new BondLevelMaster { Code = code, GroupCode = "bond_levels", Level = level });
+            tables.Add(
+                new BondLevelMaster
+                {
+                    Code = code,
+                    GroupCode = "bond_levels",
+                    Level = level,
+                }
+            );
             Prize[] costs =
             [
                 (Codes.SealCoin, 100 + 50 * level * level),
@@ -81,10 +88,13 @@ sealed class BondContent : IContent
                 (Codes.Quill, level - 3),
                 (Codes.GoldLeaf, level - 8),
             ];
-            tables.Add(
-                HeroContent.Priced(code, costs, (row, cost) =>
-                    new BondLevelRequiredMaster { Code = row, BondLevelCode = code, ItemCode = cost.Item, ItemAmount = cost.Amount })
-            );
+            tables.Add(HeroContent.Priced(code, costs, (row, cost) => new BondLevelRequiredMaster
+                    {
+                        Code = row,
+                        BondLevelCode = code,
+                        ItemCode = cost.Item,
+                        ItemAmount = cost.Amount,
+                    }));
         }
 
         foreach (var role in Heroes.All.Select(hero => hero.Role).Distinct())
@@ -144,7 +154,15 @@ sealed class BondContent : IContent
             _ => _gentle,
         };
         for (var level = 1; level <= MaxLevel; level++)
-            tables.Add(new BondDialogMaster { Code = Codes.Step(bond, level), BondCode = bond, Level = level, Message = level == 1 ? hero.Says : lines[level - 1] });
+            tables.Add(
+                new BondDialogMaster
+                {
+                    Code = Codes.Step(bond, level),
+                    BondCode = bond,
+                    Level = level,
+                    Message = level == 1 ? hero.Says : lines[level - 1],
+                }
+            );
         GroupRows.AddGroup(tables, group, Category, "絆クエスト", hero.Title, index + 1);
         AddQuest(tables, unit, group, hero, lines[0]);
     }
@@ -161,7 +179,14 @@ sealed class BondContent : IContent
         var story = Chapters.All[chapter - 1];
         QuestRows.Add(
             tables,
-            new(QuestOf(unit), group, $"{hero.Name}と寄り道", $"「{invitation}」", story.Quests[place - 1].Waves, Chapters.LevelOf(chapter, place))
+            new(
+                QuestOf(unit),
+                group,
+                $"{hero.Name}と寄り道",
+                $"「{invitation}」",
+                story.Quests[place - 1].Waves,
+                Chapters.LevelOf(chapter, place)
+            )
             {
                 Type = QuestEnum.TYPE.List,
                 Land = story.Land,

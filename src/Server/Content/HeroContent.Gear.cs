@@ -45,10 +45,13 @@ sealed partial class HeroContent
                 (InkOf(hero, 3), level >= 5 ? level : 0),
                 (Codes.GoldLeaf, level - 7),
             ];
-            tables.Add(
-                Priced(step, costs, (row, cost) =>
-                    new EquipmentRequiredItemMaster { Code = row, EquipmentStatusCode = step, ItemCode = cost.Item, ItemAmount = cost.Amount })
-            );
+            tables.Add(Priced(step, costs, (row, cost) => new EquipmentRequiredItemMaster
+                    {
+                        Code = row,
+                        EquipmentStatusCode = step,
+                        ItemCode = cost.Item,
+                        ItemAmount = cost.Amount,
+                    }));
         }
     }
 

@@ -35,7 +35,15 @@ sealed partial class HeroContent
                     CriticalDamageRatio = stats.CriticalDamageRatio,
                 }
             );
-            tables.Add(new UnitLevelRequiredItemMaster { Code = step, UnitLevelStatusCode = step, ItemCode = Codes.UnitCoin, ItemAmount = 20 + 4 * level * level });
+            tables.Add(
+                new UnitLevelRequiredItemMaster
+                {
+                    Code = step,
+                    UnitLevelStatusCode = step,
+                    ItemCode = Codes.UnitCoin,
+                    ItemAmount = 20 + 4 * level * level,
+                }
+            );
         }
     }
 
@@ -65,11 +73,28 @@ sealed partial class HeroContent
             if (count < MaxAttainment)
                 tables.Add(
                     Priced(step, [(Codes.SealCoin, 200 * count), (Codes.PieceOf(code), 20 * count)], (row, cost) =>
-                        new UnitAttainmentRequiredItemMaster { Code = row, UnitAttainmentStatusCode = step, ItemCode = cost.Item, ItemAmount = cost.Amount })
+                        new UnitAttainmentRequiredItemMaster
+                        {
+                            Code = row,
+                            UnitAttainmentStatusCode = step,
+                            ItemCode = cost.Item,
+                            ItemAmount = cost.Amount,
+                        }
+                    )
                 );
             tables.Add(
-                Priced(step, [(Codes.ItemOf("gear_" + code), won == 1 ? 1 : 0), (Codes.GoldLeaf, count == MaxAttainment ? 1 : 0)], (row, gift) =>
-                    new UnitAttainmentRewardItemMaster { Code = row, UnitAttainmentStatusCode = step, ItemCode = gift.Item, ItemAmount = gift.Amount })
+                Priced(
+                    step,
+                    [(Codes.ItemOf("gear_" + code), won == 1 ? 1 : 0), (Codes.GoldLeaf, count == MaxAttainment ? 1 : 0)],
+                    (row, gift) =>
+                        new UnitAttainmentRewardItemMaster
+                        {
+                            Code = row,
+                            UnitAttainmentStatusCode = step,
+                            ItemCode = gift.Item,
+                            ItemAmount = gift.Amount,
+                        }
+                )
             );
         }
     }
@@ -125,10 +150,13 @@ sealed partial class HeroContent
                 (Codes.SkillNote, grade >= 4 ? 5 : 0),
                 (Codes.GoldLeaf, endsGrade ? grade - 1 : 0),
             ];
-            tables.Add(
-                Priced(step, costs, (row, cost) =>
-                    new UnitEvolutionRequiredItemMaster { Code = row, UnitEvolutionStatusCode = step, ItemCode = cost.Item, ItemAmount = cost.Amount })
-            );
+            tables.Add(Priced(step, costs, (row, cost) => new UnitEvolutionRequiredItemMaster
+                    {
+                        Code = row,
+                        UnitEvolutionStatusCode = step,
+                        ItemCode = cost.Item,
+                        ItemAmount = cost.Amount,
+                    }));
         }
     }
 
@@ -137,7 +165,14 @@ sealed partial class HeroContent
         for (var level = 1; level <= MaxAbilityLevel; level++)
         {
             var step = Codes.Step(code + "_skill", level);
-            tables.Add(new UnitNormalAbilityMaster { Code = step, UnitCode = code, AbilityLevel = level });
+            tables.Add(
+                new UnitNormalAbilityMaster
+                {
+                    Code = step,
+                    UnitCode = code,
+                    AbilityLevel = level,
+                }
+            );
             if (level == MaxAbilityLevel)
                 continue;
             Prize[] costs =
@@ -148,10 +183,13 @@ sealed partial class HeroContent
                 (Codes.Quill, level - 4),
                 (Codes.GoldLeaf, level - 7),
             ];
-            tables.Add(
-                Priced(step, costs, (row, cost) =>
-                    new UnitNormalAbilityRequiredItemMaster { Code = row, UnitNormalAbilityCode = step, ItemCode = cost.Item, ItemAmount = cost.Amount })
-            );
+            tables.Add(Priced(step, costs, (row, cost) => new UnitNormalAbilityRequiredItemMaster
+                    {
+                        Code = row,
+                        UnitNormalAbilityCode = step,
+                        ItemCode = cost.Item,
+                        ItemAmount = cost.Amount,
+                    }));
         }
     }
 
@@ -160,9 +198,24 @@ sealed partial class HeroContent
         for (var level = 1; level <= MaxSpecialLevel; level++)
         {
             var step = Codes.Step(code + "_break", level);
-            tables.Add(new UnitSpecialAbilityMaster { Code = step, UnitCode = code, AbilityLevel = level });
+            tables.Add(
+                new UnitSpecialAbilityMaster
+                {
+                    Code = step,
+                    UnitCode = code,
+                    AbilityLevel = level,
+                }
+            );
             if (level < MaxSpecialLevel)
-                tables.Add(new UnitSpecialAbilityRequiredItemMaster { Code = step, UnitSpecialAbilityCode = step, ItemCode = Codes.PieceOf(code), ItemAmount = 10 * level });
+                tables.Add(
+                    new UnitSpecialAbilityRequiredItemMaster
+                    {
+                        Code = step,
+                        UnitSpecialAbilityCode = step,
+                        ItemCode = Codes.PieceOf(code),
+                        ItemAmount = 10 * level,
+                    }
+                );
         }
     }
 

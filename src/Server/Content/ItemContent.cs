@@ -14,7 +14,13 @@ sealed class ItemContent : IContent
         new(Codes.PlayerExp, "プレイヤー経験値", Kind.PlayerExp, 1, "旅の記録。たまるとランクが上がる。"),
         new(Codes.Stamina, "スタミナ", Kind.Stamina, 1, "クエストに出かける元気。"),
         new(Codes.UnitCoin, "銅のしおり", Kind.UnitReinforceCurrency, 1, "ユニットのレベルアップやブースト、スキルの強化に使う。"),
-        new(Codes.SealCoin, "のり壺", Kind.SealReinforceCurrency, 1, "シールのレベルアップと、スター、専用装備、絆の強化に使う。ふたが固い。"),
+        new(
+            Codes.SealCoin,
+            "のり壺",
+            Kind.SealReinforceCurrency,
+            1,
+            "シールのレベルアップと、スター、専用装備、絆の強化に使う。ふたが固い。"
+        ),
         new(Codes.SkipTicket, "早送りの砂時計", Kind.SkipTicket, 2, "一度クリアしたクエストを、すぐに終える。"),
         new(Tarvo.Data.DefineValue.TRAINING_TICKET_NORMAL, "訓練チケット", Kind.TrainingTicket, 2, "素材クエストに挑戦できる。"),
         new(Tarvo.Data.DefineValue.TRAINING_TICKET_EX, "特別訓練チケット", Kind.TrainingTicket, 3, "上級の素材クエストに挑戦できる。"),
@@ -30,7 +36,16 @@ sealed class ItemContent : IContent
     ];
 
     /// <summary>What quests drop, so that a player can ask where.</summary>
-    static readonly string[] _dropped = [Codes.UnitCoin, Codes.SealCoin, Codes.SkillNote, Codes.Whetstone, Codes.TeaLeaves, Codes.Quill, Codes.GoldLeaf];
+    static readonly string[] _dropped =
+    [
+        Codes.UnitCoin,
+        Codes.SealCoin,
+        Codes.SkillNote,
+        Codes.Whetstone,
+        Codes.TeaLeaves,
+        Codes.Quill,
+        Codes.GoldLeaf,
+    ];
 
     public void Fill(Tables tables)
     {

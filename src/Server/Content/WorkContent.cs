@@ -7,7 +7,14 @@ sealed class WorkContent : IContent
 
     static readonly Work[] _works =
     [
-        new("しおり拾い", "風に飛ばされた銅のしおりを、追いかけて拾う。", "meadow", "18 / 18 25 / 18 18", (Codes.UnitCoin, 600), (Codes.Quill, 1)),
+        new(
+            "しおり拾い",
+            "風に飛ばされた銅のしおりを、追いかけて拾う。",
+            "meadow",
+            "18 / 18 25 / 18 18",
+            (Codes.UnitCoin, 600),
+            (Codes.Quill, 1)
+        ),
         new("のり炊き", "大きな鍋でのりを炊く。こげる前に、まぜる、まぜる。", "ember", "24 / 24 24 / 24 11 24", (Codes.SealCoin, 400)),
         new(
             "インク汲み",
@@ -62,7 +69,9 @@ sealed class WorkContent : IContent
                         TriesPerDay = isSecret ? 3 : 0,
                         FirstRewards = [(Codes.FreeGem, 20)],
                         Rewards = [(Codes.PlayerExp, 30 + 5 * (int)level)],
-                        Drops = work.Pay.Select(pay => new Prize(pay.Item, pay.Amount * times)).Concat(isSecret ? [(Codes.GoldLeaf, 1)] : []),
+                        Drops = work
+                            .Pay.Select(pay => new Prize(pay.Item, pay.Amount * times))
+                            .Concat(isSecret ? [(Codes.GoldLeaf, 1)] : []),
                     }
                 );
                 before = code;

@@ -59,11 +59,14 @@ sealed class UnitScreen : IDisposable
     public void TapNamed(string name) => Tap(All<Control>().First(control => control.Object.Name == name).Object);
 
     /// <summary>The first material of the topmost menu or dialog.</summary>
-    public void TapMaterial() => Tap(All<MaterialSlotView>().Last(slot => slot.Object.Parent!.Children.First(child => child.ActiveSelf) == slot.Object).Object);
+    public void TapMaterial() =>
+        Tap(All<MaterialSlotView>().Last(slot => slot.Object.Parent!.Children.First(child => child.ActiveSelf) == slot.Object).Object);
 
-    public void ChooseAnother() => Tap(All<Presenter.UnitList.UnitCellPresenter>().First(cell => !cell.EqualUnitByDTO(Selected) && IsWhollySeen(cell)).Object);
+    public void ChooseAnother() =>
+        Tap(All<Presenter.UnitList.UnitCellPresenter>().First(cell => !cell.EqualUnitByDTO(Selected) && IsWhollySeen(cell)).Object);
 
-    static bool IsWhollySeen(Component cell) => Math.Abs(cell.Place.Position.Y - cell.Object.GetInParents<ScrollView>()!.Place.Position.Y) < 250;
+    static bool IsWhollySeen(Component cell) =>
+        Math.Abs(cell.Place.Position.Y - cell.Object.GetInParents<ScrollView>()!.Place.Position.Y) < 250;
 
     IEnumerable<T> All<T>()
         where T : class => Game.Stage.Scenes.Active.Roots.SelectMany(root => root.GetAllInChildren<T>());

@@ -112,7 +112,10 @@ public sealed class UnitScreenTests(ServerFixture server)
         screen.Grow("つかう", "boost-grade");
         game.TapThrough("スキル");
         Assert.Equal(12, screen.OnServer().Evolutions);
-        Assert.Equal((0, 1), (game.Get<ItemModel>().GetItemByCode(_ink)!.Quantity, game.Get<ItemModel>().GetItemByCode(BoxContent.InkBox)!.Quantity));
+        Assert.Equal(
+            (0, 1),
+            (game.Get<ItemModel>().GetItemByCode(_ink)!.Quantity, game.Get<ItemModel>().GetItemByCode(BoxContent.InkBox)!.Quantity)
+        );
     }
 
     [Fact]
@@ -159,7 +162,10 @@ public sealed class UnitScreenTests(ServerFixture server)
         send();
         screen.CloseRefusal();
 
-        Assert.Equal((40, coins), (game.Get<UnitModel>().GetUnitByCode(UnitScreen.Hero)!.Level, game.Get<ItemModel>().GetItemByCode(Codes.UnitCoin)!.Quantity));
+        Assert.Equal(
+            (40, coins),
+            (game.Get<UnitModel>().GetUnitByCode(UnitScreen.Hero)!.Level, game.Get<ItemModel>().GetItemByCode(Codes.UnitCoin)!.Quantity)
+        );
         Assert.False(game.Dialogs.IsShowAnyDialog() || OverlayLoadingManager.IsShown);
         Assert.Equal(occasion == "leave" ? SceneCodes.Home : SceneCodes.UnitList, game.Scenes.CurrentSceneCode);
         Assert.DoesNotContain("41", game.Texts());
@@ -172,7 +178,9 @@ public sealed class UnitScreenTests(ServerFixture server)
         screen.Game.TapThrough("レベルアップ");
         screen.Game.Wait(screen.Game.Stage.Quit());
         Assert.Equal(41, screen.OnServer().Level);
-        screen.Game.OnServer(player => Assert.Equal(screen.Game.Get<UnitModel>().GetTotalPower(), player.Get<ProfileSection>().Profile.TotalPower));
+        screen.Game.OnServer(player =>
+            Assert.Equal(screen.Game.Get<UnitModel>().GetTotalPower(), player.Get<ProfileSection>().Profile.TotalPower)
+        );
     }
 
     [Fact]
@@ -186,7 +194,14 @@ public sealed class UnitScreenTests(ServerFixture server)
         game.Save("perk-list");
         game.TapThrough("とじる", "詳細");
         game.Save("detail");
-        Assert.Equal(["5で解放", "Lv3で解放"], game.Find<View.DetailDialogView>().Object.GetAllInChildren<Label>().Select(label => label.Text).Where(text => text.EndsWith("で解放", StringComparison.Ordinal)).Take(2));
+        Assert.Equal(
+            ["5で解放", "Lv3で解放"],
+            game.Find<View.DetailDialogView>()
+                .Object.GetAllInChildren<Label>()
+                .Select(label => label.Text)
+                .Where(text => text.EndsWith("で解放", StringComparison.Ordinal))
+                .Take(2)
+        );
         Assert.False(game.Sees("最大まで強化したとき"));
         game.TapThrough("とじる");
 

@@ -17,7 +17,15 @@ namespace Tarvo.Shared;
 /// <summary>The unit screen and its dialogs, for a player who owns the server's heroes and exists only here.</summary>
 sealed class UnitSamples : ISampleSource
 {
-    static readonly UnitGrowth _halfway = new(Level: 40, Attainments: 4, Evolutions: 14, Ability: 8, SpecialAbility: 3, Equipment: 8, Bond: 4);
+    static readonly UnitGrowth _halfway = new(
+        Level: 40,
+        Attainments: 4,
+        Evolutions: 14,
+        Ability: 8,
+        SpecialAbility: 3,
+        Equipment: 8,
+        Bond: 4
+    );
     static readonly UnitGrowth _fullGrown = new(60, 5, HeroContent.MaxEvolution, 10, 5, 10, 10);
 
     public void AddSamples()
@@ -26,48 +34,81 @@ sealed class UnitSamples : ISampleSource
             Samples.Add($"units-{menu}".ToLowerInvariant(), () => new Sample { Menu = menu });
         Samples.Add("units-max", static () => new Sample { Menu = MenuKind.MENU.LimitBreak, Growth = _fullGrown });
         Dialog("unit-detail", static sample => sample.Open<DetailDialogModel>(model => model.Unit = sample.Hero));
-        Dialog("unit-ability", static sample => sample.Open<AbilityDetailDialogModel>(model => model.ForUnitAbility(sample.Hero.NormalActiveAbilities[1].ActiveAbilityGroupCode)));
+        Dialog("unit-ability", static sample =>
+            sample.Open<AbilityDetailDialogModel>(model =>
+                model.ForUnitAbility(sample.Hero.NormalActiveAbilities[1].ActiveAbilityGroupCode)
+            )
+        );
         Dialog("unit-bond", static sample => sample.Open<UnitImpressionLevelUpDialogModel>(model => model.SetUp(sample.Hero)));
-        Dialog("unit-bond-lines", static sample => sample.Open<BondSerifListViewDialogModel>(model => model.SetData(new() { Title = "とても長い名前の友だちと寄り道" }, sample.Hero, null, null)));
-        Dialog("unit-perks", static sample => sample.Open<PerkListViewDialogPresenter>(new PerkListDialogData { PerkAbilityCodes = [.. sample.Hero.PassiveAbilityCodes] }));
+        Dialog("unit-bond-lines", static sample =>
+            sample.Open<BondSerifListViewDialogModel>(model =>
+                model.SetData(new() { Title = "とても長い名前の友だちと寄り道" }, sample.Hero, null, null)
+            )
+        );
+        Dialog("unit-perks", static sample =>
+            sample.Open<PerkListViewDialogPresenter>(new PerkListDialogData { PerkAbilityCodes = [.. sample.Hero.PassiveAbilityCodes] })
+        );
         Dialog("unit-stars", static sample =>
         {
             var data = new UnitAttainmentDialogData();
             data.SetUnitCode(Codes.Unit(1));
             sample.Open<UnitAttainmentDialogPresenter>(data);
         });
-        Dialog("unit-star-up", static sample => sample.Open<AttainmentUpDialogPresenter>(new AttainmentUpDialogData { TargetUnit = sample.Hero, TargetItem = Get<ItemModel>().GetItemByCode(Codes.PieceOf(sample.Hero.UnitCode))! }));
-        Dialog("unit-equipment-create", static sample => sample.Open<CreateEquipmentDialogPresenter>(new CreateEquipmentDialogData { Dto = sample.EquipmentAt(0), RequiredItemDtoDic = sample.EquipmentCosts[0] }));
-        Dialog("unit-equipment-level", static sample => sample.Open<EquipmentLevelUpDialogModel>(model => model.Initialize(sample.EquipmentAt(6), sample.EquipmentCosts)));
+        Dialog("unit-star-up", static sample =>
+            sample.Open<AttainmentUpDialogPresenter>(
+                new AttainmentUpDialogData
+                {
+                    TargetUnit = sample.Hero,
+                    TargetItem = ModelOf<ItemModel>().GetItemByCode(Codes.PieceOf(sample.Hero.UnitCode))!,
+                }
+            )
+        );
+        Dialog("unit-equipment-create", static sample =>
+            sample.Open<CreateEquipmentDialogPresenter>(
+                new CreateEquipmentDialogData { Dto = sample.EquipmentAt(0), RequiredItemDtoDic = sample.EquipmentCosts[0] }
+            )
+        );
+        Dialog("unit-equipment-level", static sample =>
+            sample.Open<EquipmentLevelUpDialogModel>(model => model.Initialize(sample.EquipmentAt(6), sample.EquipmentCosts))
+        );
         Dialog("unit-episodes", static sample => sample.Object.GetInChildren<DetailPresenter>()!.OnClickScenarioButton(sample.Hero));
-        Dialog("unit-episode-reward", static sample => sample.Object.GetInChildren<DetailPresenter>()!.DisplayEpisodeReadReward([Codes.FreeGem, Codes.TeaLeaves]));
+        Dialog("unit-episode-reward", static sample =>
+            sample.Object.GetInChildren<DetailPresenter>()!.DisplayEpisodeReadReward([Codes.FreeGem, Codes.TeaLeaves])
+        );
     }
 
     static void Dialog(string name, Action<Sample> open) => Samples.Add(name, () => new Sample { Opens = open });
 
-    static T Get<T>()
+    static T ModelOf<T>()
         where T : class => Stage.Current.Shared.Get<T>();
 
     sealed class Sample : BasePresenter
     {
-        static readonly Lazy<GameWorld> _world = new(static () => new([new HeroContent(), new BondContent(), new ItemContent(), new BoxContent()], DateTimeOffset.UnixEpoch));
+        static readonly Lazy<GameWorld> _world = new(static () =>
+            new([new HeroContent(), new BondContent(), new ItemContent(), new BoxContent()], DateTimeOffset.UnixEpoch)
+        );
 
         public MenuKind.MENU Menu { get; init; } = MenuKind.MENU.Evolution;
         public UnitGrowth Growth { get; init; } = _halfway;
         public Action<Sample>? Opens { get; init; }
 
         /// <summary>The one with the longest name.</summary>
-        public UnitDTO Hero => Get<UnitModel>().Units.MaxBy(static unit => unit.UnitMaster.Name.Length)!;
+        public UnitDTO Hero => ModelOf<UnitModel>().Units.MaxBy(static unit => unit.UnitMaster.Name.Length)!;
 
         public Dictionary<int, IReadOnlyDictionary<string, EquipmentRequiredItemMaster>> EquipmentCosts =>
-            Hero.CurrentEquipment!.EquipmentStatusMasters.SkipLast(1).ToDictionary(static row => row.Level, static row => Get<EquipmentMasterModel>().GetEquipmentRequiredItemMasterByEquipmentStatusCode(row.Code)!);
+            Hero.CurrentEquipment!.EquipmentStatusMasters.SkipLast(1)
+                .ToDictionary(
+                    static row => row.Level,
+                    static row => ModelOf<EquipmentMasterModel>().GetEquipmentRequiredItemMasterByEquipmentStatusCode(row.Code)!
+                );
 
-        public EquipmentDTO EquipmentAt(int level) => EquipmentDTO.ForDummy(Hero.CurrentEquipment!.EquipmentMaster, Hero.CurrentEquipment.EquipmentStatusMasters, level);
+        public EquipmentDTO EquipmentAt(int level) =>
+            EquipmentDTO.ForDummy(Hero.CurrentEquipment!.EquipmentMaster, Hero.CurrentEquipment.EquipmentStatusMasters, level);
 
         protected override void OnCreated()
         {
             Own(_world.Value);
-            var state = Get<Model.UnitList.SceneModel>();
+            var state = ModelOf<Model.UnitList.SceneModel>();
             state.SetFirstSelectUnit(Hero, showReverseLookUpDialog: false);
             this.Put(Ui.Desk()).Place.Stretch();
             ObjectTemplate.Of<ScenePresenter>().Copy(this);
@@ -76,29 +117,34 @@ sealed class UnitSamples : ISampleSource
 
         protected override void OnStarted()
         {
-            Get<Model.UnitList.SceneModel>().SetMenuKind(Menu);
+            ModelOf<Model.UnitList.SceneModel>().SetMenuKind(Menu);
             Opens?.Invoke(this);
         }
 
         void Own(GameWorld world)
         {
-            var masters = Get<MastersAggregationModel>();
+            var masters = ModelOf<MastersAggregationModel>();
             masters.Setup(ServerJson.Write(world.Tables.ToDictionary(static table => table.Name, static table => (object)table.Rows)));
             masters.CreateMasterDic();
-            Get<PlayerDataModel>().SetDataAtLogin(new PlayerDTO { Level = 90, Stamina = 118 }, new());
-            Get<ItemModel>().SetItemsAtLogin([.. world.Rows<ItemMaster>().Select(static (item, index) => new ItemDTO(item) { Quantity = item.IsCurrency ? 1_234_567 : index % 4 * 333 })]);
-            Get<ItemModel>().SetMasters();
+            ModelOf<PlayerDataModel>().SetDataAtLogin(new PlayerDTO { Level = 90, Stamina = 118 }, new());
+            ModelOf<ItemModel>()
+                .SetItemsAtLogin([
+                    .. world
+                        .Rows<ItemMaster>()
+                        .Select(static (item, index) => new ItemDTO(item) { Quantity = item.IsCurrency ? 1_234_567 : index % 4 * 333 }),
+                ]);
+            ModelOf<ItemModel>().SetMasters();
             var units = world.Rows<UnitMaster>().Select((unit, index) => UnitRules.Create(world, index + 1, 1, unit.Code)).ToList();
             units.ForEach(unit => Growth.Apply(world, unit));
-            Get<UnitModel>().SetUnitsAtLogin(units);
-            Get<UnitModel>().SetMasters();
+            ModelOf<UnitModel>().SetUnitsAtLogin(units);
+            ModelOf<UnitModel>().SetMasters();
         }
 
         public void Open<TModel>(Action<TModel> fill)
             where TModel : Mirel.MVRP.Model.DialogModel
         {
-            fill(Get<TModel>());
-            ShowModelDialog(Get<TModel>());
+            fill(ModelOf<TModel>());
+            ShowModelDialog(ModelOf<TModel>());
         }
 
         public void Open<TPresenter>(DialogData data)

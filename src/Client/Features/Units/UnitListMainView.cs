@@ -24,10 +24,12 @@ public sealed class UnitListMainView : BaseView
         Place.Stretch();
         var filterSort = new FilterSortPresenter();
         this.Put(
-            Ui.Panel(null, List(filterSort).Spot(28, 26, ListWidth - 72, PanelHeight - 52)).OnScreen(32, PanelTop, ListWidth, PanelHeight, LayoutAlign.MiddleCenter),
+            Ui.Panel(null, List(filterSort).Spot(28, 26, ListWidth - 72, PanelHeight - 52))
+                .OnScreen(32, PanelTop, ListWidth, PanelHeight, LayoutAlign.MiddleCenter),
             filterSort.OnScreen(32, Top, ListWidth, BarHeight, LayoutAlign.MiddleCenter),
             ChosenUnit().OnScreen(64 + ListWidth, Top, UnitWidth, Height, LayoutAlign.MiddleCenter),
-            Ui.Panel(null, new MenuContentPresenter()).OnScreen(MenuX, PanelTop, GrowthMenuView.Width, PanelHeight, LayoutAlign.MiddleCenter),
+            Ui.Panel(null, new MenuContentPresenter())
+                .OnScreen(MenuX, PanelTop, GrowthMenuView.Width, PanelHeight, LayoutAlign.MiddleCenter),
             new MenuTabsPresenter().OnScreen(MenuX, Top, GrowthMenuView.Width, BarHeight, LayoutAlign.MiddleCenter),
             new AttainmentUpAnimationPresenter(),
             new ImpressionLevelUpDirectionPresenter()

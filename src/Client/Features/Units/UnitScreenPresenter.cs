@@ -13,7 +13,8 @@ public abstract class UnitScreenPresenter : BasePresenter
     protected readonly SceneModel _sceneModel;
 
     /// <summary>The selected unit now, then each new record of it and each other unit.</summary>
-    protected Observable<UnitDTO> SelectedUnits => _sceneModel.SelectedUnitObservable.Where(static unit => unit is not null).Select(static unit => unit!);
+    protected Observable<UnitDTO> SelectedUnits =>
+        _sceneModel.SelectedUnitObservable.Where(static unit => unit is not null).Select(static unit => unit!);
 
     protected sealed override void OnCreated() => StartUp().Forget();
 

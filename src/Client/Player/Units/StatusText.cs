@@ -22,5 +22,6 @@ public static class StatusText
             _ => 0,
         };
 
-    public static string Figure(int value, bool isPercentage) => (isPercentage ? value / 10m : value).ToString("#,0.#", CultureInfo.InvariantCulture);
+    public static string Figure(int value, bool isPercentage) =>
+        (isPercentage ? value / 10m : value).ToString("#,0.#", CultureInfo.InvariantCulture);
 }

@@ -17,7 +17,10 @@ public sealed class SDViewerPresenter : BasePresenter
 
     protected override void OnEnabled()
     {
-        _model.ChangeSDAssetNameObservable.Where(static name => name.Length > 0).Subscribe(name => _view.SetSD(name).Forget()).WhileEnabled(this);
+        _model
+            .ChangeSDAssetNameObservable.Where(static name => name.Length > 0)
+            .Subscribe(name => _view.SetSD(name).Forget())
+            .WhileEnabled(this);
         _model.SetMotionNameObservable.Subscribe(name => _view.SetSDMotion(name, _model.PlayEndCallback)).WhileEnabled(this);
     }
 }

@@ -13,7 +13,10 @@ public sealed class Blinker(float holdShown, float holdHidden)
     public void Start(CanvasGroup part, float from, float to, bool isAtOnce)
     {
         Stop();
-        var hold = isAtOnce ? 0 : to == 0 ? holdShown : holdHidden;
+        var hold =
+            isAtOnce ? 0
+            : to == 0 ? holdShown
+            : holdHidden;
         part.Alpha = from;
         _running = part.FadeTo(to, 1).Delay(hold).OnComplete(() => Start(part, to, from, isAtOnce: false));
     }

@@ -18,7 +18,14 @@ public sealed class UnitFaceIconPresenter : BasePresenter
     public UnitFaceIconPresenter()
     {
         const float size = UnitFaceIconView.Size;
-        _view.Put(_elementIcon.Spot(-4, -4, 38, 38), _positionIcon.Spot(size - 32, -4, 36, 36), _kindIcon.Spot(size - 30, 32, 32, 32), _starIcon.Spot(0, size - 14, size, size / 5)).With(this);
+        _view
+            .Put(
+                _elementIcon.Spot(-4, -4, 38, 38),
+                _positionIcon.Spot(size - 32, -4, 36, 36),
+                _kindIcon.Spot(size - 30, 32, 32, 32),
+                _starIcon.Spot(0, size - 14, size, size / 5)
+            )
+            .With(this);
     }
 
     public Observable<UnitDTO?> OnClickAsObservable => _view.OnClickAsObservable.Select(_ => _unit);

@@ -21,7 +21,14 @@ public sealed class BondSerifListViewDialogPresenter : BaseDialogPresenter<BondS
         foreach (var cell in _view.List.GetContentPresenters<OneActionButtonContentPresenter>())
             cell.OnClickButtonIntObservable.Subscribe(level => _model.OnClickSerifReplayButton?.Invoke(level));
         _view.BondQuestButtonObservable.Subscribe(_ => _model.OnClickBondQuestButton?.Invoke());
-        _listModel.SetData([.. _model.BondDialogMasterDic.Values.Select(line => new OneActionButtonContentData { ButtonLabel = $"絆Lv{line.Level}セリフ", ReturnValue = line.Level, IsLock = _model.CurrentBondLevel < line.Level })]);
+        _listModel.SetData([
+            .. _model.BondDialogMasterDic.Values.Select(line => new OneActionButtonContentData
+            {
+                ButtonLabel = $"絆Lv{line.Level}セリフ",
+                ReturnValue = line.Level,
+                IsLock = _model.CurrentBondLevel < line.Level,
+            }),
+        ]);
         _view.List.UpdateItemData();
         _view.Initialize(_model.BondQuestMaster?.Title ?? "");
         _view.CloseButtonObservable.Merge(_model.CloseObservable).Subscribe(_ => Answer(ButtonMode.CLOSE)).AddTo(this);

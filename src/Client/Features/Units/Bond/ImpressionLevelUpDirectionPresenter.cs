@@ -27,7 +27,9 @@ public sealed class ImpressionLevelUpDirectionPresenter : UnitScreenPresenter
 
     protected override void Initialize()
     {
-        _sceneModel.StartImpressionUpDirectionObservable.Subscribe(_ => Play(_sceneModel.SelectedUnit!.BondLevel, isReplay: false).Forget()).AddTo(this);
+        _sceneModel
+            .StartImpressionUpDirectionObservable.Subscribe(_ => Play(_sceneModel.SelectedUnit!.BondLevel, isReplay: false).Forget())
+            .AddTo(this);
         _sceneModel.StartImpressionUpDirectionWithLevelObservable.Subscribe(level => Play(level, isReplay: true).Forget()).AddTo(this);
         _view.TapButtonObservable.Subscribe(_ => OnTap());
     }

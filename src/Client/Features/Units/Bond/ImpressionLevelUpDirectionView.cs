@@ -22,25 +22,40 @@ public sealed class ImpressionLevelUpDirectionView : BaseView
     const float Beats = .95f;
 
     static readonly AnimatorGraph _states = AnimatorGraph.Of(
-        new AnimatorState("Hidden", new Clip("Hidden", 0).Alpha("", (0, 0)).Alpha("Line", (0, 1)).Alpha("Level", (0, 0)).Alpha("Level/Status", (0, 0))),
-        new AnimatorState(TapState, new Clip(TapState, .9f)
-            .Alpha("", (0, 0), (.25f, 1))
-            .Position("Line/CutIn", new(.1f, new(-1920, 190), Ease.OutCubic), new(.6f, new(0, 190)))
-            .Scale("Line/Serif", (.5f, 0), (.75f, 1.04f), (.88f, 1)), Next: "Waiting"),
+        new AnimatorState(
+            "Hidden",
+            new Clip("Hidden", 0).Alpha("", (0, 0)).Alpha("Line", (0, 1)).Alpha("Level", (0, 0)).Alpha("Level/Status", (0, 0))
+        ),
+        new AnimatorState(
+            TapState,
+            new Clip(TapState, .9f)
+                .Alpha("", (0, 0), (.25f, 1))
+                .Position("Line/CutIn", new(.1f, new(-1920, 190), Ease.OutCubic), new(.6f, new(0, 190)))
+                .Scale("Line/Serif", (.5f, 0), (.75f, 1.04f), (.88f, 1)),
+            Next: "Waiting"
+        ),
         new AnimatorState("Waiting"),
-        new AnimatorState(LevelUpState, new Clip(LevelUpState, 1.4f)
-            .Alpha("Line", (0, 1), (.2f, 0))
-            .Alpha("Level", (.1f, 0), (.3f, 1))
-            .Scale("Level/Before", (.25f, 1), (.37f, 1.15f), (.5f, 1), (.62f, 1.25f), (.75f, 1), (Beats, 0))
-            .Scale("Level/After", (Beats - .05f, 0), (Beats + .15f, 1.3f), (Beats + .35f, 1))
-            .Scale("Level/Rays", (Beats - .05f, 0), (Beats + .3f, 2.2f))
-            .Scale("Level/Word", (Beats, 0), (Beats + .2f, 1.12f), (Beats + .32f, 1))
-            .Event(Beats, nameof(PlayHearts)), Next: StatusState),
-        new AnimatorState(StatusState, new Clip(StatusState, 2)
-            .Alpha("Level/Status", (0, 0), (.15f, 1))
-            .Scale("Level/Status", (0, .8f), (.18f, 1.04f), (.26f, 1))
-            .Rotation("Level/Rays", (0, 0), (2, -30))
-            .Alpha("", (1.8f, 1), (2, 0)), Next: "Hidden")
+        new AnimatorState(
+            LevelUpState,
+            new Clip(LevelUpState, 1.4f)
+                .Alpha("Line", (0, 1), (.2f, 0))
+                .Alpha("Level", (.1f, 0), (.3f, 1))
+                .Scale("Level/Before", (.25f, 1), (.37f, 1.15f), (.5f, 1), (.62f, 1.25f), (.75f, 1), (Beats, 0))
+                .Scale("Level/After", (Beats - .05f, 0), (Beats + .15f, 1.3f), (Beats + .35f, 1))
+                .Scale("Level/Rays", (Beats - .05f, 0), (Beats + .3f, 2.2f))
+                .Scale("Level/Word", (Beats, 0), (Beats + .2f, 1.12f), (Beats + .32f, 1))
+                .Event(Beats, nameof(PlayHearts)),
+            Next: StatusState
+        ),
+        new AnimatorState(
+            StatusState,
+            new Clip(StatusState, 2)
+                .Alpha("Level/Status", (0, 0), (.15f, 1))
+                .Scale("Level/Status", (0, .8f), (.18f, 1.04f), (.26f, 1))
+                .Rotation("Level/Rays", (0, 0), (2, -30))
+                .Alpha("", (1.8f, 1), (2, 0)),
+            Next: "Hidden"
+        )
     );
 
     [Inject]
@@ -52,14 +67,27 @@ public sealed class ImpressionLevelUpDirectionView : BaseView
     readonly Label _passiveDetailText = Ui.Text(Type.Question);
     readonly Image _bondBeforeImage = new() { TakesHits = false };
     readonly Image _bondAfterImage = new() { TakesHits = false };
-    readonly ParticleSystem _hearts = Sparkles.Burst(Sign.Heart, 48, 1300, Palette.Coral, SKColors.White, Palette.Gold, Palette.Coral.Light(.5f));
+    readonly ParticleSystem _hearts = Sparkles.Burst(
+        Sign.Heart,
+        48,
+        1300,
+        Palette.Coral,
+        SKColors.White,
+        Palette.Gold,
+        Palette.Coral.Light(.5f)
+    );
     readonly CustomButton _tapButton = new CustomButton().With(new Image { Color = SKColors.Transparent });
 
     public ImpressionLevelUpDirectionView()
     {
-        var ground = new Sticker("bond-dusk", static (c, r) => c.DrawRect(r, Ink.Down(r, Palette.Night, Palette.Wine, Palette.Coral)), 0) { TakesHits = true };
-        var serif = Ui.Panel().Holding(Ui.Column(_nameText.FillAcross(), _serifText.Grow().FillAcross()).Gap(4), new Padding(64, 64, 36, 36));
-        var status = Ui.Panel().Holding(Ui.Column(Ui.Text(Type.Caption, "絆パッシブスキル"), _passiveDetailText).Gap(8), new Padding(48, 48, 24, 24));
+        var ground = new Sticker("bond-dusk", static (c, r) => c.DrawRect(r, Ink.Down(r, Palette.Night, Palette.Wine, Palette.Coral)), 0)
+        {
+            TakesHits = true,
+        };
+        var serif = Ui.Panel()
+            .Holding(Ui.Column(_nameText.FillAcross(), _serifText.Grow().FillAcross()).Gap(4), new Padding(64, 64, 36, 36));
+        var status = Ui.Panel()
+            .Holding(Ui.Column(Ui.Text(Type.Caption, "絆パッシブスキル"), _passiveDetailText).Gap(8), new Padding(48, 48, 24, 24));
         var figure = new SDViewerPresenter();
         figure.Place.LocalScale = new(2.6f);
         var line = Ui.Layer("Line", At(_unitImage.Sized(1920, 640), "CutIn", 0, 190), At(serif.Sized(1400, 250), "Serif", 0, -290));
@@ -76,7 +104,9 @@ public sealed class ImpressionLevelUpDirectionView : BaseView
         line.Add(new CanvasGroup());
         level.Add(new CanvasGroup());
         _tapButton.Put(At(Ui.Text(Type.OnPicture, "タップで つぎへ").Sized(400, 44).Bobbing(), "Prompt", 0, -478)).Hidden().Place.Stretch();
-        this.With(new Canvas { OverridesSorting = true, SortingOrder = AttainmentUpAnimationView.Order }).With(new CanvasGroup()).With(Animator);
+        this.With(new Canvas { OverridesSorting = true, SortingOrder = AttainmentUpAnimationView.Order })
+            .With(new CanvasGroup())
+            .With(Animator);
         this.Put(ground.Placed(static p => p.Stretch()), line, level, _tapButton).Hidden().Place.Stretch();
 
         static Component At(Component part, string name, float x, float y) => part.Named(name).Placed(p => p.At(x, y));
@@ -115,7 +145,10 @@ public sealed class ImpressionLevelUpDirectionView : BaseView
     public Task WaitAnimation()
     {
         var clip = Animator.FindClip(LevelUpState)!;
-        return Wait.Until(() => Animator.Current() is var now && (!now.Is(LevelUpState) || now.Time >= clip.Events[0].Time / clip.Length), Gone);
+        return Wait.Until(
+            () => Animator.Current() is var now && (!now.Is(LevelUpState) || now.Time >= clip.Events[0].Time / clip.Length),
+            Gone
+        );
     }
 
     /// <summary>Called by the clip.</summary>

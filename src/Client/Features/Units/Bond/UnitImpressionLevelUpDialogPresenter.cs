@@ -62,7 +62,11 @@ public sealed class UnitImpressionLevelUpDialogPresenter : BaseDialogPresenter<U
         _view.Initialize(_selectedUnit.UnitMaster);
         _view.LevelList.Initialize(_levelListModel);
         Refresh();
-        _unitModel.ServerChangedObservable.Merge(_sceneModel.ReverseLookUpCloseCommand).Where(_ => !_sceneModel.NowEnhancing).Subscribe(_ => Refresh()).AddTo(this);
+        _unitModel
+            .ServerChangedObservable.Merge(_sceneModel.ReverseLookUpCloseCommand)
+            .Where(_ => !_sceneModel.NowEnhancing)
+            .Subscribe(_ => Refresh())
+            .AddTo(this);
         _view.SendButtonObservable.Subscribe(_ => OnClickSendButton());
         _view.SendButtonWhenNotInteractableObservable.Subscribe(_ => Utility.ShowToast(GrowthTexts.Shortage, Object.Id));
         _view.ImpressionDetailButtonObservable.Subscribe(_ => ShowBondSerifList());
@@ -124,7 +128,8 @@ public sealed class UnitImpressionLevelUpDialogPresenter : BaseDialogPresenter<U
         new()
         {
             BondStatusMaster = status,
-            PassiveAbilityMaster = status.Kind == StatusType.BOND_STATUS.Passive ? _passiveAbilityMasterModel.GetMaster(status.kindCode) : null,
+            PassiveAbilityMaster =
+                status.Kind == StatusType.BOND_STATUS.Passive ? _passiveAbilityMasterModel.GetMaster(status.kindCode) : null,
             IsLock = _selectedUnit.BondLevel < status.Level,
         };
 
@@ -133,7 +138,10 @@ public sealed class UnitImpressionLevelUpDialogPresenter : BaseDialogPresenter<U
     {
         var (master, gems) = (cost.Item.ItemMaster, _playerDataModel.Gem);
         return master.IsGem
-            ? cost with { Item = new(master) { Quantity = master.Kind == ItemMaster.ITEM_KIND.PaidGem ? gems.Paid : gems.TotalGem } }
+            ? cost with
+            {
+                Item = new(master) { Quantity = master.Kind == ItemMaster.ITEM_KIND.PaidGem ? gems.Paid : gems.TotalGem },
+            }
             : cost;
     }
 
@@ -176,7 +184,12 @@ public sealed class UnitImpressionLevelUpDialogPresenter : BaseDialogPresenter<U
 
     void ShowBondSerifList()
     {
-        _bondSerifListViewDialogModel.SetData(_bondQuests.Of(_selectedUnit)?.Master, _selectedUnit, OnClickBondQuestButton, OnClickReplaySerifButton);
+        _bondSerifListViewDialogModel.SetData(
+            _bondQuests.Of(_selectedUnit)?.Master,
+            _selectedUnit,
+            OnClickBondQuestButton,
+            OnClickReplaySerifButton
+        );
         ShowModelDialog(_bondSerifListViewDialogModel);
     }
 

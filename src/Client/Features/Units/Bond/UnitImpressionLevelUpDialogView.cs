@@ -35,10 +35,22 @@ public sealed class UnitImpressionLevelUpDialogView : DialogView
         var next = Ui.Row(Ui.Glyph(Sign.Next, 36, Palette.Quiet), _afterBondImage.Wide(88).High(88), _afterImpressionLevelText);
         var levels = Ui.Row(_beforeBondImage.Wide(88).High(88), _beforeImpressionLevelText, next);
         var costs = Ui.Row(Ui.Row([.. RequiredItems]).Gap(12).Grow(), Currency.Wide(248)).Gap(24);
-        var costsCard = Ui.Card().Holding(Ui.Column(Ui.Text(Type.Caption, "必要な素材", TextAlign.MiddleLeft).FillAcross(), costs.FillAcross()).Gap(8), new Padding(24, 28, 12, 8));
-        _limitLevelObject = new Card { Tint = Palette.Gold.Light(.55f) }.Holding(Ui.Column(Ui.Letters("MAX", 72, 5, Palette.Gold), Ui.Text(Type.Heading, "絆レベルは最大です")).Gap(20)).Grow();
+        var costsCard = Ui.Card()
+            .Holding(
+                Ui.Column(Ui.Text(Type.Caption, "必要な素材", TextAlign.MiddleLeft).FillAcross(), costs.FillAcross()).Gap(8),
+                new Padding(24, 28, 12, 8)
+            );
+        _limitLevelObject = new Card { Tint = Palette.Gold.Light(.55f) }
+            .Holding(Ui.Column(Ui.Letters("MAX", 72, 5, Palette.Gold), Ui.Text(Type.Heading, "絆レベルは最大です")).Gap(20))
+            .Grow();
         _disableObjects = [next, costsCard, _sendButton];
-        var left = Ui.Column(Ui.Window(26, Ui.Backdrop(Land.Meadow), _unitImage).High(LeftWidth / 3).FillAcross(), _foundationImage.Holding(levels, new Padding(20, 20, 12, 12)), costsCard.Grow(), _limitLevelObject).Gap(24);
+        var left = Ui.Column(
+                Ui.Window(26, Ui.Backdrop(Land.Meadow), _unitImage).High(LeftWidth / 3).FillAcross(),
+                _foundationImage.Holding(levels, new Padding(20, 20, 12, 12)),
+                costsCard.Grow(),
+                _limitLevelObject
+            )
+            .Gap(24);
         var body = Ui.Row(left.Wide(LeftWidth).High(612), LevelList).Gap(40);
         Body(Ui.Dialog("絆", 1616, body, Ui.Buttons(_closeButton, _impressionDetailButton, _sendButton)));
     }
@@ -61,7 +73,10 @@ public sealed class UnitImpressionLevelUpDialogView : DialogView
             part.Active = !isMax;
         _limitLevelObject.Active = isMax;
         if (!isMax)
-            (_afterBondImage.Sprite, _afterImpressionLevelText.Text) = (_unitShareAssets.GetBondIconImage(currentLevel + 1), $"Lv{currentLevel + 1}");
+            (_afterBondImage.Sprite, _afterImpressionLevelText.Text) = (
+                _unitShareAssets.GetBondIconImage(currentLevel + 1),
+                $"Lv{currentLevel + 1}"
+            );
     }
 
     public void SetSendButtonInteractable(bool isOn) => _sendButton.Disable = !isOn;

@@ -47,16 +47,28 @@ public sealed class DetailDialogPresenter : BaseDialogPresenter<DetailDialogView
         _view.SpecialAbilities.Initialize(Actives(unit.SpecialAbilityCodes), isDetail: true, OnClickAbilityDetail);
         // What the unit will learn is shown, too, with what it takes.
         var grown = _model.MaxUnit ?? unit;
-        _view.AttainmentPassives.Initialize(Passives(grown.AttainmentPassiveAbilityCodes), Passives(unit.AttainmentPassiveAbilityCodes), isLeader: false, unit.AttainmentStatusMasterDic);
-        _view.BondPassives.Initialize(Passives(grown.BondPassiveAbilityCodes), Passives(unit.BondPassiveAbilityCodes), isLeader: false, unit.BondStatusMasterDic);
+        _view.AttainmentPassives.Initialize(
+            Passives(grown.AttainmentPassiveAbilityCodes),
+            Passives(unit.AttainmentPassiveAbilityCodes),
+            isLeader: false,
+            unit.AttainmentStatusMasterDic
+        );
+        _view.BondPassives.Initialize(
+            Passives(grown.BondPassiveAbilityCodes),
+            Passives(unit.BondPassiveAbilityCodes),
+            isLeader: false,
+            unit.BondStatusMasterDic
+        );
         _view.PerkPassives.Initialize(_passiveAbilityMasterModel.GetMastersByCodesWithList(unit.PerkPassiveAbilityCodes), isLeader: false);
         _view.ScrollPosition = position;
         await _view.FadeIn();
     }
 
-    IReadOnlyList<ActiveAbilityMaster> Actives(IReadOnlyList<string> codes) => [.. _activeAbilityMasterModel.GetActiveAbilityMasters(codes).OfType<ActiveAbilityMaster>()];
+    IReadOnlyList<ActiveAbilityMaster> Actives(IReadOnlyList<string> codes) =>
+        [.. _activeAbilityMasterModel.GetActiveAbilityMasters(codes).OfType<ActiveAbilityMaster>()];
 
-    IReadOnlyList<PassiveAbilityMaster> Passives(IReadOnlyList<string> codes) => [.. _passiveAbilityMasterModel.PassiveAbilityMasters.Where(master => codes.Contains(master.Code))];
+    IReadOnlyList<PassiveAbilityMaster> Passives(IReadOnlyList<string> codes) =>
+        [.. _passiveAbilityMasterModel.PassiveAbilityMasters.Where(master => codes.Contains(master.Code))];
 
     void OnClickAbilityDetail(string groupCode) => ShowModelDialog(_abilityDetailDialogModel.ForUnitAbility(groupCode));
 }

@@ -38,21 +38,32 @@ public sealed class DetailDialogView : DialogView
         var perkLevel = Ui.Row(Ui.Text(Type.Caption, "天啓"), _perkLevelText).Gap(8);
         var perks = Section("天啓パッシブスキル", PerkPassives);
         _dummyHideObj = [perkLevel, perks];
-        var page = Ui.Column(Status, Section("スキル", ActiveAbilities), Section("奥義", SpecialAbilities), Section("パッシブスキル", AttainmentPassives), Section("絆パッシブスキル", BondPassives), perks);
+        var page = Ui.Column(
+            Status,
+            Section("スキル", ActiveAbilities),
+            Section("奥義", SpecialAbilities),
+            Section("パッシブスキル", AttainmentPassives),
+            Section("絆パッシブスキル", BondPassives),
+            perks
+        );
         _scroll = Ui.Scroll(page.Gap(28).Aligned(LayoutAlign.UpperCenter).Padded(new Padding(0, 0, 0, 16)).With(_contentsCanvasGroup));
         // The picture is a wide band; the window shows the part in which the unit stands.
         _unitImage.Place.At(PictureHeight * .68f, 0).Sized(PictureHeight * 3, PictureHeight);
         var names = Ui.Column(
-            Ui.Row(_nickNameText.Grow(), perkLevel).FillAcross(),
-            Ui.Row(_nameText.Grow(), _starIcons, _bondIconImage.Wide(64).High(64)).FillAcross(),
-            _aboutText.FillAcross()
-        ).Gap(2);
-        var left = Ui.Column(Ui.Window(26, Ui.Backdrop(Land.Meadow), _unitImage).High(PictureHeight).FillAcross(), names.FillAcross()).Gap(20).Aligned(LayoutAlign.UpperCenter);
+                Ui.Row(_nickNameText.Grow(), perkLevel).FillAcross(),
+                Ui.Row(_nameText.Grow(), _starIcons, _bondIconImage.Wide(64).High(64)).FillAcross(),
+                _aboutText.FillAcross()
+            )
+            .Gap(2);
+        var left = Ui.Column(Ui.Window(26, Ui.Backdrop(Land.Meadow), _unitImage).High(PictureHeight).FillAcross(), names.FillAcross())
+            .Gap(20)
+            .Aligned(LayoutAlign.UpperCenter);
         var body = Ui.Row(left.Wide(PictureWidth).High(672), _scroll.Grow().High(672)).Gap(48).Padded(new Padding(0, 16, 0, 0));
         _maxToggle.Floating().Place.Pin(0, 0).At(64, 78);
         Body(Ui.Dialog("ユニット詳細", 1760, body.FillAcross(), Ui.Buttons(_closeButton), _maxToggle));
 
-        static VerticalGroup Section(string title, AbilityDetailPresenter list) => Ui.Column(Ui.Text(Type.Heading, title), list).Gap(12).Aligned(LayoutAlign.UpperLeft).FillAcross();
+        static VerticalGroup Section(string title, AbilityDetailPresenter list) =>
+            Ui.Column(Ui.Text(Type.Heading, title), list).Gap(12).Aligned(LayoutAlign.UpperLeft).FillAcross();
     }
 
     public StatusDetailPresenter Status { get; } = new();

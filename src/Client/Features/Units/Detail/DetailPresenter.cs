@@ -43,7 +43,10 @@ public sealed class DetailPresenter : UnitScreenPresenter
     }
 
     public void OnClickScenarioButton(UnitDTO unit) =>
-        ShowDialog(new ScenarioListDialogData { Episodes = unit.EpisodeMasters, Unit = unit }, ObjectTemplate.Of<ScenarioDialogPresenter>());
+        ShowDialog(
+            new ScenarioListDialogData { Episodes = unit.EpisodeMasters, Unit = unit },
+            ObjectTemplate.Of<ScenarioDialogPresenter>()
+        );
 
     public void DisplayEpisodeReadReward(IReadOnlyList<string> rewards) =>
         ShowDialog(new EpisodeReadRewardDialogData { Rewards = rewards }, ObjectTemplate.Of<EpisodeReadRewardDialogPresenter>());

@@ -13,16 +13,27 @@ public sealed class DetailView : BaseView
     readonly Label _nickName = Ui.Text(Type.Note, align: TextAlign.MiddleLeft);
     readonly Label _unitName = Ui.Text(Type.Title with { Color = Palette.Plum }, align: TextAlign.MiddleLeft);
     readonly Stars _starIcons = Ui.Stars(1, 1, 28);
-    readonly CustomToggle _favoriteToggle = new() { OnSeTypeValue = CustomButton.SE_TYPE.SELECT, OffSeTypeValue = CustomButton.SE_TYPE.CANCEL };
+    readonly CustomToggle _favoriteToggle = new()
+    {
+        OnSeTypeValue = CustomButton.SE_TYPE.SELECT,
+        OffSeTypeValue = CustomButton.SE_TYPE.CANCEL,
+    };
     readonly CustomButton _detailButton = Ui.Secondary("詳細", size: 24);
 
     public DetailView()
     {
         _favoriteToggle.OffGameObject = Ui.Glyph(Sign.Heart, 44, Palette.Haze.Light(.5f));
         _favoriteToggle.OnGameObject = Ui.Glyph(Sign.Heart, 44, Palette.Coral);
-        _favoriteToggle.With(new Image { Color = SKColors.Transparent }).Put(_favoriteToggle.OffGameObject, _favoriteToggle.OnGameObject).Named("Favorite");
+        _favoriteToggle
+            .With(new Image { Color = SKColors.Transparent })
+            .Put(_favoriteToggle.OffGameObject, _favoriteToggle.OnGameObject)
+            .Named("Favorite");
         var names = Ui.Column(_nickName, Ui.Row(_unitName, _starIcons).Gap(10)).Gap(0).Aligned(LayoutAlign.MiddleLeft);
-        Ui.Row(names.Wide(0).Grow(), _favoriteToggle.Wide(52).High(56), _detailButton.Wide(92).High(56)).Gap(10).High(80).FillAcross().With(this);
+        Ui.Row(names.Wide(0).Grow(), _favoriteToggle.Wide(52).High(56), _detailButton.Wide(92).High(56))
+            .Gap(10)
+            .High(80)
+            .FillAcross()
+            .With(this);
     }
 
     public Observable<bool> FavoriteToggleObservable => _favoriteToggle.Changed;

@@ -17,11 +17,12 @@ public sealed class StatusDetailView : BaseView
     public StatusDetailView()
     {
         var head = Ui.Row(
-            Ui.Row(Ui.Text(Type.Caption, "Lv."), _levelText).Gap(6),
-            Ui.Row(Ui.Text(Type.Caption, "ブースト"), _boostRankText, EvolutionIconView.Gauge(_rankSlotObjects)).Gap(12),
-            Ui.Spacer(),
-            Signs
-        ).Gap(40);
+                Ui.Row(Ui.Text(Type.Caption, "Lv."), _levelText).Gap(6),
+                Ui.Row(Ui.Text(Type.Caption, "ブースト"), _boostRankText, EvolutionIconView.Gauge(_rankSlotObjects)).Gap(12),
+                Ui.Spacer(),
+                Signs
+            )
+            .Gap(40);
         var table = StatusItemPresenter.Table(3, StatusItems).Padded(new Padding(0, 0, 0, 12));
         Ui.Column(head.FillAcross(), table, LeaderAbility, _noHaveLeaderAbilityObject).Gap(12).FillAcross().With(this);
     }
@@ -29,14 +30,19 @@ public sealed class StatusDetailView : BaseView
     public UnitSignsView Signs { get; } = new(Ui.Row());
 
     /// <summary>Power, cost, then the seven figures.</summary>
-    public StatusItemPresenter[] StatusItems { get; } = [.. Enumerable.Range(0, 9).Select(static _ => new StatusItemPresenter(hasDifference: false))];
+    public StatusItemPresenter[] StatusItems { get; } =
+    [.. Enumerable.Range(0, 9).Select(static _ => new StatusItemPresenter(hasDifference: false))];
     public AbilityInfoItemPresenter LeaderAbility { get; } = new();
 
     public void SetContent(UnitDTO unit, bool isLeaderAbility)
     {
         _levelText.Text = $"{unit.Level}";
         (LeaderAbility.Object.Active, _noHaveLeaderAbilityObject.Object.Active) = (isLeaderAbility, !isLeaderAbility);
-        SetRankData(unit.CurrentEvolutionStatusMaster.Grade, unit.GetCurrentGradeEvolutionStatusGauge, unit.GetMaxCurrentGradeEvolutionStatusGauge);
+        SetRankData(
+            unit.CurrentEvolutionStatusMaster.Grade,
+            unit.GetCurrentGradeEvolutionStatusGauge,
+            unit.GetMaxCurrentGradeEvolutionStatusGauge
+        );
     }
 
     void SetRankData(int grade, int gauge, int maxGauge)

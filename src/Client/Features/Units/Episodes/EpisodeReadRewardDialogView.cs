@@ -13,7 +13,9 @@ public sealed class EpisodeReadRewardDialogView : DialogView
 
     readonly HorizontalGroup _rewardsRoot = Ui.Row().Gap(24);
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
-    readonly CustomButton _outsideCloseButton = new CustomButton { SeTypeValue = CustomButton.SE_TYPE.CLOSE }.With(new Image { Color = SKColors.Transparent });
+    readonly CustomButton _outsideCloseButton = new CustomButton { SeTypeValue = CustomButton.SE_TYPE.CLOSE }.With(
+        new Image { Color = SKColors.Transparent }
+    );
 
     public EpisodeReadRewardDialogView()
     {

@@ -19,7 +19,15 @@ public sealed class ScenarioDialogView : DialogView
     public ScenarioDialogView()
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
-        Body(Ui.Dialog("エピソード", 880, _unitName, _infiniteScroll.Sized(EpisodePanelView.Width, 404).Wide(EpisodePanelView.Width).High(404), Ui.Buttons(_closeButton)));
+        Body(
+            Ui.Dialog(
+                "エピソード",
+                880,
+                _unitName,
+                _infiniteScroll.Sized(EpisodePanelView.Width, 404).Wide(EpisodePanelView.Width).High(404),
+                Ui.Buttons(_closeButton)
+            )
+        );
     }
 
     public Observable<Unit> OnClickCloseButton => _closeButton.Clicked;

@@ -18,7 +18,8 @@ public sealed class AbilityListPresenter : BasePresenter
     readonly AbilityDetailPresenter _abilityDetailPresenter = new();
     IReadOnlyList<string>? _shownCodes;
 
-    public AbilityListPresenter() => Ui.Scroll(Ui.Column(_abilityDetailPresenter).Aligned(LayoutAlign.UpperCenter).Padded(0, 10)).Grow().FillAcross().With(this);
+    public AbilityListPresenter() =>
+        Ui.Scroll(Ui.Column(_abilityDetailPresenter).Aligned(LayoutAlign.UpperCenter).Padded(0, 10)).Grow().FillAcross().With(this);
 
     /// <summary>The same abilities again keep their rows.</summary>
     public void Show(IReadOnlyList<string> codes)

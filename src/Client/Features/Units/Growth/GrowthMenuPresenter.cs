@@ -49,7 +49,12 @@ public abstract class GrowthMenuPresenter<TView> : UnitScreenPresenter
     {
         // While a step is shown, the show says when the new state is to be seen.
         Observable
-            .Merge(SelectedUnits.AsUnitObservable(), _sceneModel.NowEnhancingObservable.Skip(1).AsUnitObservable(), _sceneModel.ReverseLookUpCloseCommand, _itemModel.ServerChangedObservable)
+            .Merge(
+                SelectedUnits.AsUnitObservable(),
+                _sceneModel.NowEnhancingObservable.Skip(1).AsUnitObservable(),
+                _sceneModel.ReverseLookUpCloseCommand,
+                _itemModel.ServerChangedObservable
+            )
             .Where(_ => !_sceneModel.NowEnhancing)
             .Merge(_view.OnPlayUpdateObservable)
             .Subscribe(_ => Redraw())

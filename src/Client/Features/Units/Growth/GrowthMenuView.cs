@@ -44,13 +44,25 @@ public abstract class GrowthMenuView : BaseView
 
     /// <param name="parts">The menu's own, from the top; one of them should grow.</param>
     /// <param name="besideHeading">What stands at the right of the materials' heading.</param>
-    protected void Build(SceneObject[] parts, SceneObject materials, string maxMessage, SceneObject? besideHeading = null, HorizontalGroup? inPlaceOfMoney = null)
+    protected void Build(
+        SceneObject[] parts,
+        SceneObject materials,
+        string maxMessage,
+        SceneObject? besideHeading = null,
+        HorizontalGroup? inPlaceOfMoney = null
+    )
     {
         var heading = Ui.Row(Ui.Text(Type.Caption, "必要な素材"), Ui.Spacer(), besideHeading ?? new SceneObject()).High(40).FillAcross();
         _materialsCard.Holding(Ui.Column(heading, materials).Gap(8), new Padding(20, 20, 12, 8)).High(204);
         var max = Ui.Column(Ui.Letters("MAX", 72, 5, Palette.Gold), Ui.Text(Type.Heading, maxMessage)).Gap(20);
         _levelMaxMessageObject.Holding(max).High(204).Hidden();
-        var foot = Ui.Row(_money.Wide(272).Hidden(inPlaceOfMoney is not null), (inPlaceOfMoney ?? Ui.Row()).Grow(), _actionButton.Wide(328).High(100)).High(100).FillAcross();
+        var foot = Ui.Row(
+                _money.Wide(272).Hidden(inPlaceOfMoney is not null),
+                (inPlaceOfMoney ?? Ui.Row()).Grow(),
+                _actionButton.Wide(328).High(100)
+            )
+            .High(100)
+            .FillAcross();
         var column = Ui.Column(parts).Put(_materialsCard, _levelMaxMessageObject, foot).Gap(24);
         column.Place.Stretch(Margin, Margin, Margin, Margin);
         _flourish.Add(new ClipBox { Radius = 36 });
@@ -62,7 +74,9 @@ public abstract class GrowthMenuView : BaseView
     protected Clip Flourish(string word, SKColor hue, float at)
     {
         var (rays, letters) = (Sparkles.Rays(hue.Light(.25f)), Ui.Letters(word, 88, 5, hue).Named("Word"));
-        var veil = new Image { Color = Palette.Night, TakesHits = false }.Placed(static p => p.Stretch()).Named("Veil");
+        var veil = new Image { Color = Palette.Night, TakesHits = false }
+            .Placed(static p => p.Stretch())
+            .Named("Veil");
         veil.Alpha = rays.Alpha = letters.Alpha = 0;
         _flourish.Put(veil, rays, _burst, letters);
         var end = at + .85f;

@@ -15,7 +15,8 @@ public sealed class MaterialSlotView : BaseView
     readonly ItemIconPresenter _icon = new();
     readonly Label _ownedText = Ui.Text(Type.Note);
 
-    public MaterialSlotView() => this.Put(_icon.Spot(4, 0, Width - 8, Width - 8), _ownedText.Spot(-4, Width + 4, Width + 8, 26)).Sized(Width, Height);
+    public MaterialSlotView() =>
+        this.Put(_icon.Spot(4, 0, Width - 8, Width - 8), _ownedText.Spot(-4, Width + 4, Width + 8, 26)).Sized(Width, Height);
 
     /// <summary>Slots side by side; all are hidden until they show something.</summary>
     public static MaterialSlotView[] Many(int count) => [.. Enumerable.Range(0, count).Select(static _ => new MaterialSlotView().Hidden())];
@@ -35,7 +36,15 @@ public sealed class MaterialSlotView : BaseView
     public void Show(Cost cost, Action<Cost>? onClick, bool isUseItemBox = false, bool isCovered = false)
     {
         Object.Active = true;
-        _icon.Initialize(cost.Item, cost.Item.Quantity, cost.Amount, raycastTarget: onClick is not null, showHaveNum: false, isUseItemBox, isCovered);
+        _icon.Initialize(
+            cost.Item,
+            cost.Item.Quantity,
+            cost.Amount,
+            raycastTarget: onClick is not null,
+            showHaveNum: false,
+            isUseItemBox,
+            isCovered
+        );
         _icon.SetClickAction(() => onClick?.Invoke(cost));
         _ownedText.Text = "所持 " + Utility.QuantityTextFormatter(cost.Item.Quantity);
         _ownedText.Color = cost.IsOwned || isCovered ? Palette.Quiet : Palette.CoralDeep;

@@ -12,7 +12,19 @@ static class Sparkles
     /// <summary>Flies apart once each time that it is played.</summary>
     /// <param name="sign">The shape of a piece.</param>
     public static ParticleSystem Burst(string sign, int count, float speed, params SKColor[] colors) =>
-        new(new ParticleStyle { Burst = count, Duration = .1f, Life = .9f, Speed = speed, Gravity = -420, Size = .9f + speed / 1200, Colors = colors.Length > 0 ? colors : _gold, Shape = Shape.Svg(sign) })
+        new(
+            new ParticleStyle
+            {
+                Burst = count,
+                Duration = .1f,
+                Life = .9f,
+                Speed = speed,
+                Gravity = -420,
+                Size = .9f + speed / 1200,
+                Colors = colors.Length > 0 ? colors : _gold,
+                Shape = Shape.Svg(sign),
+            }
+        )
         {
             TakesHits = false,
             PlaysOnEnable = false,
@@ -20,17 +32,35 @@ static class Sparkles
 
     /// <summary>Rises from an area for as long as it is switched on.</summary>
     public static ParticleSystem Glitter(float width, float height) =>
-        new(new ParticleStyle { Burst = 0, Rate = 14, Loops = true, Life = 1.4f, Speed = 40, Spread = 40, Gravity = 20, Size = .8f, Area = new(width, height), Colors = _gold, Shape = Shape.Svg(Sign.Star) })
+        new(
+            new ParticleStyle
+            {
+                Burst = 0,
+                Rate = 14,
+                Loops = true,
+                Life = 1.4f,
+                Speed = 40,
+                Spread = 40,
+                Gravity = 20,
+                Size = .8f,
+                Area = new(width, height),
+                Colors = _gold,
+                Shape = Shape.Svg(Sign.Star),
+            }
+        )
         {
             TakesHits = false,
         };
 
     /// <summary>Beams from the middle that fade towards their ends; a clip scales and turns them.</summary>
-    public static Sticker Rays(SKColor hue) =>
-        new Sticker((hue, "growth-rays"), (c, r) =>
+    public static Sticker Rays(SKColor hue) => new Sticker(
+            (hue, "growth-rays"),
+            (c, r) =>
             {
                 using var light = Ink.Glow(new(r.MidX, r.MidY), r.Width / 2, hue, hue.Fade(.55f), hue.Fade(0));
                 for (var beam = 0; beam < 12; beam++)
                     c.DrawArc(r, beam * 30, 15, useCenter: true, light);
-            }, 0).Sized(720, 720).Named("Rays");
+            },
+            0
+        ).Sized(720, 720).Named("Rays");
 }

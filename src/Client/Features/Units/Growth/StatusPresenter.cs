@@ -38,7 +38,8 @@ public sealed class StatusPresenter : BasePresenter
                 return type => ValueOf(star, type) - ValueOf(unit.CurrentAttainmentStatusMaster, type);
             case MenuKind.MENU.Evolution when unit.EvolutionStatusMasterDic.TryGetValue(unit.EvolutionCount + boosts, out var boost):
                 return type => ValueOf(boost, type) - ValueOf(unit.CurrentEvolutionStatusMaster, type);
-            case MenuKind.MENU.Equipment when unit.CurrentEquipment is { Level: var level } gear && gear.EquipmentStatusMasters.Any(row => row.Level > level):
+            case MenuKind.MENU.Equipment
+                when unit.CurrentEquipment is { Level: var level } gear && gear.EquipmentStatusMasters.Any(row => row.Level > level):
                 return type => (int)(gear.GetStatus(type, level + 1) - (level == 0 ? 0 : gear.GetStatus(type, level)));
             default:
                 return null;

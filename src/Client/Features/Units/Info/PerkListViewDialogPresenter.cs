@@ -20,7 +20,14 @@ public sealed class PerkListViewDialogPresenter : BaseDialogPresenter<PerkListVi
     {
         var codes = data.PerkAbilityCodes ?? [];
         _view.List.Initialize(_listModel);
-        _listModel.SetData([.. codes.Select(code => new UnitPerkListViewContentData { PassiveAbilityMaster = _passiveAbilityMasterModel.GetMaster(code), Level = -1, IsReleased = true })]);
+        _listModel.SetData([
+            .. codes.Select(code => new UnitPerkListViewContentData
+            {
+                PassiveAbilityMaster = _passiveAbilityMasterModel.GetMaster(code),
+                Level = -1,
+                IsReleased = true,
+            }),
+        ]);
         _view.List.UpdateItemData();
         _view.SetNothingTextObjActive(codes.Count == 0);
         _view.PerkTransitionButtonObservable.Subscribe(_ =>

@@ -5,8 +5,8 @@ using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Scene;
 using Tarvo.Model;
 using Tarvo.Model.Master;
-using Tarvo.View;
 using Tarvo.Shared;
+using Tarvo.View;
 using Tarvo.View.UnitList;
 
 namespace Tarvo.Presenter.UnitList;

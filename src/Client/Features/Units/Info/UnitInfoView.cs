@@ -17,10 +17,14 @@ public sealed class UnitInfoView : BaseView
     /// <summary>The locked heart shakes, shrinks away and comes back open.</summary>
     static readonly AnimatorGraph _bondStates = AnimatorGraph.Of(
         new AnimatorState("Rest"),
-        new AnimatorState(OpenBond, new Clip(OpenBond, 1)
-            .Rotation("Heart", (0, 0), (.08f, 14), (.16f, -14), (.24f, 16), (.32f, -16), (.42f, 0))
-            .Scale("Heart", (0, 1), (.3f, 1.5f), (.45f, .6f), (.62f, 2.2f), (1, 1))
-            .Event(.45f, ""), Next: "Rest")
+        new AnimatorState(
+            OpenBond,
+            new Clip(OpenBond, 1)
+                .Rotation("Heart", (0, 0), (.08f, 14), (.16f, -14), (.24f, 16), (.32f, -16), (.42f, 0))
+                .Scale("Heart", (0, 1), (.3f, 1.5f), (.45f, .6f), (.62f, 2.2f), (1, 1))
+                .Event(.45f, ""),
+            Next: "Rest"
+        )
     );
 
     [Inject]
@@ -43,7 +47,11 @@ public sealed class UnitInfoView : BaseView
             Corner(_perkButton, _perkCountText, "天啓", 112),
             Corner(_bondButton.With(UnitInfoAnimator), heart, "絆", 14)
         );
-        Ui.Column(StatusItemPresenter.Table(2, StatusItems), LeaderAbilityInfo).Put([.. PassiveAbilityInfos]).Gap(16).FillAcross().With(this);
+        Ui.Column(StatusItemPresenter.Table(2, StatusItems), LeaderAbilityInfo)
+            .Put([.. PassiveAbilityInfos])
+            .Gap(16)
+            .FillAcross()
+            .With(this);
 
         static CustomButton Corner(CustomButton button, SceneObject sign, string name, float y)
         {

@@ -34,7 +34,8 @@ public sealed class UnitPreviewView : BaseView
         SetSDCameraActive(false);
     }
 
-    public void SetPedestalSprite(UnitDTO unit) => _pedestalSprite.Sprite = _unitShareAssets.GetPedestalImage(unit.CurrentEvolutionStatusMaster.Grade);
+    public void SetPedestalSprite(UnitDTO unit) =>
+        _pedestalSprite.Sprite = _unitShareAssets.GetPedestalImage(unit.CurrentEvolutionStatusMaster.Grade);
 
     /// <summary>The last call counts, whichever figure comes first.</summary>
     public Task CreateSD(string assetName) => _figure.SetSD(assetName);

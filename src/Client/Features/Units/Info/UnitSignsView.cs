@@ -12,7 +12,8 @@ public sealed class UnitSignsView : BaseView
     readonly UnitCategoryIconView _unitCategoryIcon = new();
 
     /// <param name="line">An empty row or column for them.</param>
-    public UnitSignsView(LineGroup line) => line.Gap(2).Put(_elementTypeIcon, _unitKindIcon, _unitPositionIcon, _unitCategoryIcon).With(this);
+    public UnitSignsView(LineGroup line) =>
+        line.Gap(2).Put(_elementTypeIcon, _unitKindIcon, _unitPositionIcon, _unitCategoryIcon).With(this);
 
     public void SetImages(UnitMaster master)
     {

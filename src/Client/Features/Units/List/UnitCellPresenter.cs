@@ -41,7 +41,8 @@ public sealed class UnitCellPresenter : UnitIconPresenter
 
     protected override void OnCreated() => Initialize();
 
-    protected override void OnUpdateSelectAnimation(UnitDTO? unit) => _view.SetChosen(unit is not null && unit.Id == _unitListModel.SelectedUnit?.Id);
+    protected override void OnUpdateSelectAnimation(UnitDTO? unit) =>
+        _view.SetChosen(unit is not null && unit.Id == _unitListModel.SelectedUnit?.Id);
 
     protected override void UpdateItem(UnitDTO? unit, int index)
     {

@@ -12,12 +12,17 @@ public sealed class UnitCellView : UnitIconView
     public const float Height = 160;
 
     readonly Sticker _favoriteMark = Ui.Glyph(Sign.Heart, 26, Palette.Coral);
-    readonly Sticker _chosenPlate = new("chosen-unit", static (c, r) => c.DrawPath(Shape.Round(r, 22), Ink.Down(r, Palette.Coral, Palette.CoralDeep)), 0);
+    readonly Sticker _chosenPlate = new(
+        "chosen-unit",
+        static (c, r) => c.DrawPath(Shape.Round(r, 22), Ink.Down(r, Palette.Coral, Palette.CoralDeep)),
+        0
+    );
     readonly Label _valueText = Ui.Text(Type.Note with { Color = Palette.Plum });
 
     public UnitCellView()
     {
-        this.Put(_favoriteMark.Spot(Width - 32, Width - 32, 26, 26).Hidden(), _valueText.Spot(0, Height - 26, Width, 26)).Sized(Width, Height);
+        this.Put(_favoriteMark.Spot(Width - 32, Width - 32, 26, 26).Hidden(), _valueText.Spot(0, Height - 26, Width, 26))
+            .Sized(Width, Height);
         _chosenPlate.Place.Stretch(-7, -3, -7, -8);
         this.Put(_chosenPlate.Hidden());
         _chosenPlate.Object.SetFirst();
@@ -30,7 +35,8 @@ public sealed class UnitCellView : UnitIconView
         _favoriteMark.Object.Active = unit.IsFavorite;
     }
 
-    public void SetChosen(bool isChosen) => (_chosenPlate.Object.Active, _valueText.Color) = (isChosen, isChosen ? Palette.White : Palette.Plum);
+    public void SetChosen(bool isChosen) =>
+        (_chosenPlate.Object.Active, _valueText.Color) = (isChosen, isChosen ? Palette.White : Palette.Plum);
 
     public void ShowValue(FilterSortEnum.SORT_KIND sortKind, UnitDTO unit)
     {

@@ -35,7 +35,9 @@ public sealed class MenuContentPresenter : UnitScreenPresenter
         if (rewards.Count == 0)
             return;
         var reward = RewardDTO.ForDummy(PlayerDTO.ForDummy(), iconResult: rewards);
-        _rewardEffectCallDialogModel.SetRewardData(RewardResponseBaseDTO.ForDummyAsRewardResponsesBaseDTO(UserDataDTO.ForDummy(null), reward));
+        _rewardEffectCallDialogModel.SetRewardData(
+            RewardResponseBaseDTO.ForDummyAsRewardResponsesBaseDTO(UserDataDTO.ForDummy(null), reward)
+        );
         ShowModelDialog(_rewardEffectCallDialogModel);
     }
 }

@@ -8,7 +8,11 @@ namespace Tarvo.View.UnitList;
 /// <summary>The tab of one way to grow. A locked one lies under a cover that takes the taps.</summary>
 public sealed class MenuTabItemView : BaseView
 {
-    readonly Sticker _grayCoverObj = new("locked-tab", static (c, r) => c.DrawPath(Shape.Round(r, 24), Ink.Fill(Palette.Night.Fade(.55f))), 0);
+    readonly Sticker _grayCoverObj = new(
+        "locked-tab",
+        static (c, r) => c.DrawPath(Shape.Round(r, 24), Ink.Fill(Palette.Night.Fade(.55f))),
+        0
+    );
 
     public MenuTabItemView(string tabName)
     {

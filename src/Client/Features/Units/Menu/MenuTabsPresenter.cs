@@ -10,7 +10,10 @@ namespace Tarvo.Presenter.UnitList;
 /// <summary>The tabs of the ways to grow. What has grown is sent when the player turns to another menu or another unit.</summary>
 public sealed class MenuTabsPresenter : UnitScreenPresenter
 {
-    readonly MenuTabItemPresenter[] _menuTabItemPresenters = [.. Enum.GetValues<MenuKind.MENU>().Select(static kind => new MenuTabItemPresenter(kind))];
+    readonly MenuTabItemPresenter[] _menuTabItemPresenters =
+    [
+        .. Enum.GetValues<MenuKind.MENU>().Select(static kind => new MenuTabItemPresenter(kind)),
+    ];
     readonly MenuTabsView _view;
     UnitDTO? _currentUnit;
 

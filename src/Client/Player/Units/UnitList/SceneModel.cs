@@ -132,7 +132,8 @@ public sealed partial class SceneModel : BaseModel
 
     public void ResetShowReverseLookUpDialog() => ShowReverseLookUpDialog = false;
 
-    public void ResetFirstSelectUnitWithFlag() => (FirstSelectUnit, ShowReverseLookUpDialog, ShowUnitImpressionLevelUpDialog) = (null, false, false);
+    public void ResetFirstSelectUnitWithFlag() =>
+        (FirstSelectUnit, ShowReverseLookUpDialog, ShowUnitImpressionLevelUpDialog) = (null, false, false);
 
     public void SetCurrentAddLevel(int addLevel) => CurrentAddLevel = addLevel;
 

@@ -43,5 +43,6 @@ public sealed class AbilityDetailDialogView : DialogView
             _panel.Title = title;
     }
 
-    public AbilityInfoItemPresenter CreateAbilityInfo() => _abilityInfoObjs[(int)_abilityDetailType].Copy<AbilityInfoItemPresenter>(_abilityInfoRoot);
+    public AbilityInfoItemPresenter CreateAbilityInfo() =>
+        _abilityInfoObjs[(int)_abilityDetailType].Copy<AbilityInfoItemPresenter>(_abilityInfoRoot);
 }

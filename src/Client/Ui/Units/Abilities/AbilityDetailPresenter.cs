@@ -31,7 +31,12 @@ public sealed class AbilityDetailPresenter : BasePresenter
 
     /// <summary>What stars bring, in the order of the stars.</summary>
     /// <param name="allAbilityMasters">None when the released ones are all.</param>
-    public void Initialize(IReadOnlyList<PassiveAbilityMaster>? allAbilityMasters, IReadOnlyList<PassiveAbilityMaster> releasedAbilityMasters, bool isLeader, IReadOnlyDictionary<int, UnitAttainmentStatusMaster> attainmentStatusMasterDic)
+    public void Initialize(
+        IReadOnlyList<PassiveAbilityMaster>? allAbilityMasters,
+        IReadOnlyList<PassiveAbilityMaster> releasedAbilityMasters,
+        bool isLeader,
+        IReadOnlyDictionary<int, UnitAttainmentStatusMaster> attainmentStatusMasterDic
+    )
     {
         var all = allAbilityMasters ?? releasedAbilityMasters;
         Clear(all.Count);
@@ -42,13 +47,20 @@ public sealed class AbilityDetailPresenter : BasePresenter
     }
 
     /// <summary>What the bond brings. A level whose ability isn't listed keeps its number.</summary>
-    public void Initialize(IReadOnlyList<PassiveAbilityMaster>? allAbilityMasters, IReadOnlyList<PassiveAbilityMaster> releasedAbilityMasters, bool isLeader, IReadOnlyDictionary<int, BondStatusMaster> bondStatusMasterDic)
+    public void Initialize(
+        IReadOnlyList<PassiveAbilityMaster>? allAbilityMasters,
+        IReadOnlyList<PassiveAbilityMaster> releasedAbilityMasters,
+        bool isLeader,
+        IReadOnlyDictionary<int, BondStatusMaster> bondStatusMasterDic
+    )
     {
         var all = allAbilityMasters ?? releasedAbilityMasters;
         Clear(all.Count);
         foreach (var (index, step) in bondStatusMasterDic.Values.Where(static row => row.kindCode.Length > 0).Index())
             if (all.FirstOrDefault(master => master.Code == step.kindCode) is { } master)
-                _view.CreateAbilityInfo().Initialize(master, isLeader, index, Has(releasedAbilityMasters, master), step.Level, isBond: true);
+                _view
+                    .CreateAbilityInfo()
+                    .Initialize(master, isLeader, index, Has(releasedAbilityMasters, master), step.Level, isBond: true);
     }
 
     /// <summary>What the unit was granted as perks.</summary>
@@ -66,5 +78,6 @@ public sealed class AbilityDetailPresenter : BasePresenter
         _view.SetNonAbilityObject(coming == 0);
     }
 
-    static bool Has(IReadOnlyList<PassiveAbilityMaster> masters, PassiveAbilityMaster wanted) => masters.Any(master => master.Code == wanted.Code);
+    static bool Has(IReadOnlyList<PassiveAbilityMaster> masters, PassiveAbilityMaster wanted) =>
+        masters.Any(master => master.Code == wanted.Code);
 }

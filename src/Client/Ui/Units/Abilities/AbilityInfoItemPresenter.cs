@@ -34,8 +34,16 @@ public sealed class AbilityInfoItemPresenter : BasePresenter
             _view.SetContent(activeAbilityMaster, isDetail);
     }
 
-    public void OnClickDetailButton(ActiveAbilityMaster activeAbilityMaster) => _detailButtonCallback?.Invoke(activeAbilityMaster.GroupCode);
+    public void OnClickDetailButton(ActiveAbilityMaster activeAbilityMaster) =>
+        _detailButtonCallback?.Invoke(activeAbilityMaster.GroupCode);
 
-    public void Initialize(PassiveAbilityMaster passiveAbilityMaster, bool isLeader, int index = 0, bool isReleased = true, int unlockRank = 0, bool isBond = false, string label = "") =>
-        _view.SetContent(passiveAbilityMaster, isLeader, index, isReleased, unlockRank, isBond, label);
+    public void Initialize(
+        PassiveAbilityMaster passiveAbilityMaster,
+        bool isLeader,
+        int index = 0,
+        bool isReleased = true,
+        int unlockRank = 0,
+        bool isBond = false,
+        string label = ""
+    ) => _view.SetContent(passiveAbilityMaster, isLeader, index, isReleased, unlockRank, isBond, label);
 }

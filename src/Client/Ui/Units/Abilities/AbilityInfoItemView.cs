@@ -27,7 +27,10 @@ public sealed class AbilityInfoItemView : BaseView
     readonly Stars _starIcon = Ui.Stars(1, 1, 28);
     readonly Image _bondIconImage = new() { TakesHits = false };
     readonly CustomButton _detailButton = Ui.IconButton(Sign.Info, Act.Quiet, 52);
-    readonly SceneObject _levelObj, _bpGroupObj, _abilityInfoObj, _lockedObj;
+    readonly SceneObject _levelObj,
+        _bpGroupObj,
+        _abilityInfoObj,
+        _lockedObj;
     readonly bool _hasCosts;
     ActiveAbilityMaster? _master;
 
@@ -42,7 +45,9 @@ public sealed class AbilityInfoItemView : BaseView
         _abilityInfoObj = Ui.Row(_bpGroupObj, Ui.Row(Ui.Text(Type.Note, "CT"), _ctText).Gap(8)).Gap(28);
         _lockedObj = Ui.Row(Ui.Glyph(Sign.Lock, 24, Palette.Quiet), _starIcon, _bondIconImage.Wide(36).High(36), _lockedInfoLabel).Gap(6);
         var head = Ui.Row(_typePlate.Put(_abilityTypeText).Wide(104).High(32), _nameText.Grow(), _levelObj, _lockedObj).Gap(12).High(36);
-        var texts = Ui.Column(head.FillAcross(), _descriptionText.FillAcross(), _abilityInfoObj).Gap(isCompact ? 2 : 6).Aligned(LayoutAlign.MiddleLeft);
+        var texts = Ui.Column(head.FillAcross(), _descriptionText.FillAcross(), _abilityInfoObj)
+            .Gap(isCompact ? 2 : 6)
+            .Aligned(LayoutAlign.MiddleLeft);
         var icon = isCompact ? 52 : 76;
         var row = Ui.Row(_iconImage.Wide(icon).High(icon), texts.Wide(0).Grow(), _detailButton.Named("Detail")).Gap(isCompact ? 10 : 16);
         _card.Holding(row, isCompact ? new Padding(12, 14, 8, 8) : new Padding(20, 20, 16, 16)).With(this);
@@ -65,7 +70,15 @@ public sealed class AbilityInfoItemView : BaseView
     /// <param name="index">Its place among its kind, from 0.</param>
     /// <param name="unlockRank">The stars, or the level of the bond, that bring it.</param>
     /// <param name="label">Another word for its kind; empty for the usual one.</param>
-    public void SetContent(PassiveAbilityMaster master, bool isLeader, int index, bool isReleased, int unlockRank, bool isBond, string label)
+    public void SetContent(
+        PassiveAbilityMaster master,
+        bool isLeader,
+        int index,
+        bool isReleased,
+        int unlockRank,
+        bool isBond,
+        string label
+    )
     {
         _levelObj.Active = _abilityInfoObj.Active = _detailButton.Object.Active = false;
         _descriptionText.Text = master.Description;
@@ -77,7 +90,10 @@ public sealed class AbilityInfoItemView : BaseView
             _nameText.Text = master.Name;
             return;
         }
-        var kind = label.Length > 0 ? label : isBond ? "絆パッシブスキル" : "パッシブスキル";
+        var kind =
+            label.Length > 0 ? label
+            : isBond ? "絆パッシブスキル"
+            : "パッシブスキル";
         _nameText.Text = $"{kind}{index + 1}";
         (_starIcon.Object.Active, _bondIconImage.Object.Active) = (!isBond, isBond);
         if (isBond)

@@ -13,12 +13,16 @@ public sealed class OneActionButtonContentPresenter : BasePresenter, IListViewCo
 
     public OneActionButtonContentPresenter() => _view.Object.Add(this);
 
-    public Observable<int> OnClickButtonIntObservable => OnClickInteractableButtonIntObservable.Merge(OnClickNotInteractableButtonIntObservable);
+    public Observable<int> OnClickButtonIntObservable =>
+        OnClickInteractableButtonIntObservable.Merge(OnClickNotInteractableButtonIntObservable);
     public Observable<int> OnClickInteractableButtonIntObservable => _view.ButtonObservable.Select(_ => _data.ReturnValue);
-    public Observable<int> OnClickNotInteractableButtonIntObservable => _view.NotInteractableButtonObservable.Select(_ => _data.ReturnValue);
-    public Observable<string> OnClickButtonStringObservable => OnClickInteractableButtonStringObservable.Merge(OnClickNotInteractableButtonStringObservable);
+    public Observable<int> OnClickNotInteractableButtonIntObservable =>
+        _view.NotInteractableButtonObservable.Select(_ => _data.ReturnValue);
+    public Observable<string> OnClickButtonStringObservable =>
+        OnClickInteractableButtonStringObservable.Merge(OnClickNotInteractableButtonStringObservable);
     public Observable<string> OnClickInteractableButtonStringObservable => _view.ButtonObservable.Select(_ => _data.ReturnCode);
-    public Observable<string> OnClickNotInteractableButtonStringObservable => _view.NotInteractableButtonObservable.Select(_ => _data.ReturnCode);
+    public Observable<string> OnClickNotInteractableButtonStringObservable =>
+        _view.NotInteractableButtonObservable.Select(_ => _data.ReturnCode);
 
     public void UpdateItem(object itemData, int index)
     {

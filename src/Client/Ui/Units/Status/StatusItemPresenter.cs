@@ -30,7 +30,14 @@ public sealed class StatusItemPresenter : BasePresenter
         return table;
     }
 
-    public static StatusItemView.ViewData<T> CreateViewData<T>(T statusType, int baseValue, int modifiedValue, int collectionValue, bool isDetail, bool isEquipment)
+    public static StatusItemView.ViewData<T> CreateViewData<T>(
+        T statusType,
+        int baseValue,
+        int modifiedValue,
+        int collectionValue,
+        bool isDetail,
+        bool isEquipment
+    )
         where T : struct, Enum =>
         new(statusType, baseValue, collectionValue, modifiedValue, StatusText.IsPercentage(statusType), isDetail, isEquipment);
 
@@ -59,5 +66,6 @@ public sealed class StatusItemPresenter : BasePresenter
     }
 
     public void SetStatus<T>(T statusType, int baseValue, int modifiedValue, int collectionValue, bool isDetail, bool isEquipment)
-        where T : struct, Enum => _view.SetContent(CreateViewData(statusType, baseValue, modifiedValue, collectionValue, isDetail, isEquipment));
+        where T : struct, Enum =>
+        _view.SetContent(CreateViewData(statusType, baseValue, modifiedValue, collectionValue, isDetail, isEquipment));
 }

@@ -12,7 +12,15 @@ public sealed class StatusItemView : BaseView
 
     /// <param name="CorrectionValue">The part of the value that comes from bonuses.</param>
     /// <param name="ModifiedValue">The difference to show; 0 shows none.</param>
-    public readonly record struct ViewData<T>(T StatusType, int Value, int CorrectionValue, int ModifiedValue, bool IsPercentage, bool IsDetail, bool IsEquipment)
+    public readonly record struct ViewData<T>(
+        T StatusType,
+        int Value,
+        int CorrectionValue,
+        int ModifiedValue,
+        bool IsPercentage,
+        bool IsDetail,
+        bool IsEquipment
+    )
         where T : struct, Enum;
 
     readonly Label _statusNameText = Ui.Text(Type.Note, align: TextAlign.MiddleLeft);

@@ -14,7 +14,10 @@ public sealed class AttainmentUpAnimationPresenter : UnitScreenPresenter
 
     protected override void Initialize()
     {
-        _sceneModel.OnPlayingAttainmentUpAnimationObservable.Where(static isPlaying => isPlaying).Subscribe(_ => Play().Forget()).AddTo(this);
+        _sceneModel
+            .OnPlayingAttainmentUpAnimationObservable.Where(static isPlaying => isPlaying)
+            .Subscribe(_ => Play().Forget())
+            .AddTo(this);
         _view.OnPlayWinMotionObservable.Subscribe(_ => _sceneModel.SetInAnimationSdMotion(SDMotionEnum.GetWinName));
         _view.OnPlayNormalMotionObservable.Subscribe(_ => _sceneModel.SetInAnimationSdMotion(SDMotionEnum.GetWaitName));
     }

@@ -21,7 +21,13 @@ public sealed class AttainmentUpAnimationView : BaseView
         .Position("CutIn", new(0, new(1920, 190), Ease.OutCubic), new(.4f, new(0, 190)))
         .Scale("Stars", (.3f, 0), (.5f, 1.08f), (.6f, 1), (Lands, 1), (Lands + .06f, 1.1f), (Lands + .25f, 1))
         .Alpha(NewStar, (.7f, 0), (.85f, 1))
-        .Scale(NewStar, new Frame<Vector2>(.7f, new(4)), new(1.1f, new(4.4f), Ease.InQuad), new(Lands, new(1.15f, .85f)), new(Lands + .15f, new(1)))
+        .Scale(
+            NewStar,
+            new Frame<Vector2>(.7f, new(4)),
+            new(1.1f, new(4.4f), Ease.InQuad),
+            new(Lands, new(1.15f, .85f)),
+            new(Lands + .15f, new(1))
+        )
         .Rotation(NewStar, (.7f, -200), (Lands, 0))
         .Alpha("Rays", (Lands - .05f, 0), (Lands + .1f, 1))
         .Scale("Rays", (Lands - .05f, .5f), (Lands + .4f, 3))
@@ -48,7 +54,9 @@ public sealed class AttainmentUpAnimationView : BaseView
         word.Place.At(0, -440);
         _starsParent.Place.At(0, -260).Sized(1100, 160);
         this.With(new Canvas { OverridesSorting = true, SortingOrder = Order }).With(new CanvasGroup()).With(_animation);
-        this.Put(shade, rays, _cutInImage.Sized(1920, 640).Named("CutIn"), _burst, _starsParent.Named("Stars"), word.Named("Word")).Hidden().Place.Stretch();
+        this.Put(shade, rays, _cutInImage.Sized(1920, 640).Named("CutIn"), _burst, _starsParent.Named("Stars"), word.Named("Word"))
+            .Hidden()
+            .Place.Stretch();
     }
 
     public Observable<Unit> OnPlayWinMotionObservable => _playWinMotion;

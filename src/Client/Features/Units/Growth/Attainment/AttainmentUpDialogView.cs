@@ -19,7 +19,16 @@ public sealed class AttainmentUpDialogView : DialogView
     public AttainmentUpDialogView()
     {
         _closeButton.Floating().Place.Pin(1, 1).At(16, 16);
-        Body(Ui.Dialog("スター解放", 960, Ui.BeforeAfter(_currentStars, _nextStars), Ui.Card().Holding(_material), Ui.Buttons(_cancelButton, _decideButton), _closeButton));
+        Body(
+            Ui.Dialog(
+                "スター解放",
+                960,
+                Ui.BeforeAfter(_currentStars, _nextStars),
+                Ui.Card().Holding(_material),
+                Ui.Buttons(_cancelButton, _decideButton),
+                _closeButton
+            )
+        );
     }
 
     public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;

@@ -19,10 +19,18 @@ public sealed class UnitAttainmentDialogPresenter : BaseDialogPresenter<UnitAtta
     {
         AnswerOn(_view.ModalButtonObservable, ButtonMode.OK);
         UnitAttainmentStatusMaster? before = null;
-        foreach (var step in (_unitMasterModel.GetAttainmentStatusMastersByUnitCode(data.UnitCode)?.Values ?? []).OrderBy(static row => row.AttainmentCount).Skip(1))
+        foreach (
+            var step in (_unitMasterModel.GetAttainmentStatusMastersByUnitCode(data.UnitCode)?.Values ?? [])
+                .OrderBy(static row => row.AttainmentCount)
+                .Skip(1)
+        )
         {
             var rewards = _unitMasterModel.GetUnitAttainmentRewardItemMastersByUnitAttainmentStatusCode(step.Code) ?? [];
-            _view.CreateCell(before, step, rewards.Select(reward => _itemMasterModel.GetMasterByCode(reward.ItemCode)).OfType<ItemMaster>());
+            _view.CreateCell(
+                before,
+                step,
+                rewards.Select(reward => _itemMasterModel.GetMasterByCode(reward.ItemCode)).OfType<ItemMaster>()
+            );
             before = step;
         }
     }

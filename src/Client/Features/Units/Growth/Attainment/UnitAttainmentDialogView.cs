@@ -12,7 +12,9 @@ public sealed class UnitAttainmentDialogView : DialogView
 {
     readonly VerticalGroup _cellParent = Ui.Column().Gap(24);
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
-    readonly CustomButton _modalButton = new CustomButton { SeTypeValue = CustomButton.SE_TYPE.CLOSE }.With(new Image { Color = SKColors.Transparent });
+    readonly CustomButton _modalButton = new CustomButton { SeTypeValue = CustomButton.SE_TYPE.CLOSE }.With(
+        new Image { Color = SKColors.Transparent }
+    );
 
     public UnitAttainmentDialogView()
     {

@@ -22,13 +22,27 @@ public sealed class CreateEquipmentDialogView : DialogView
 
     public CreateEquipmentDialogView()
     {
-        var gear = Ui.Row(Ui.Column(_equipmentIcon.Wide(160).High(160), _equipmentName).Gap(8).Wide(260), StatusItemPresenter.Table(2, StatusItems).Grow()).Gap(32);
+        var gear = Ui.Row(
+                Ui.Column(_equipmentIcon.Wide(160).High(160), _equipmentName).Gap(8).Wide(260),
+                StatusItemPresenter.Table(2, StatusItems).Grow()
+            )
+            .Gap(32);
         _closeButton.Floating().Place.Pin(1, 1).At(16, 16);
-        Body(Ui.Dialog("専用装備の作成", 1040, gear.FillAcross(), Ui.Card().Holding(_rawMaterialItemsRoot), Ui.Buttons(_noButton, _decideButton), _closeButton));
+        Body(
+            Ui.Dialog(
+                "専用装備の作成",
+                1040,
+                gear.FillAcross(),
+                Ui.Card().Holding(_rawMaterialItemsRoot),
+                Ui.Buttons(_noButton, _decideButton),
+                _closeButton
+            )
+        );
     }
 
     /// <summary>One for each figure but SP, in their order.</summary>
-    public StatusItemPresenter[] StatusItems { get; } = [.. StatusType.GetTypesWithoutMP().Select(static _ => new StatusItemPresenter(hasDifference: false))];
+    public StatusItemPresenter[] StatusItems { get; } =
+    [.. StatusType.GetTypesWithoutMP().Select(static _ => new StatusItemPresenter(hasDifference: false))];
     public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
     public Observable<Unit> NoButtonObservable => _noButton.Clicked;
     public Observable<Unit> DecideButtonObservable => _decideButton.Clicked;

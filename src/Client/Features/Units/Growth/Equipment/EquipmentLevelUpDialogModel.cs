@@ -35,7 +35,10 @@ public sealed class EquipmentLevelUpDialogModel : DialogModel
             .SelectMany(static step => step.Value.Values)
             .GroupBy(static row => row.ItemCode, static (code, rows) => (code, rows.Sum(static row => row.ItemAmount)));
 
-    public void Initialize(EquipmentDTO dto, IReadOnlyDictionary<int, IReadOnlyDictionary<string, EquipmentRequiredItemMaster>> requiredItemDic)
+    public void Initialize(
+        EquipmentDTO dto,
+        IReadOnlyDictionary<int, IReadOnlyDictionary<string, EquipmentRequiredItemMaster>> requiredItemDic
+    )
     {
         (EquipmentDTO, RequiredItemDic, MaxLevel) = (dto, requiredItemDic, dto.EquipmentStatusMasters[^1].Level);
         Level = Math.Min(dto.Level + 1, MaxLevel);

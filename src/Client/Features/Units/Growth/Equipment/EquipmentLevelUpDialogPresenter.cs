@@ -31,7 +31,11 @@ public sealed class EquipmentLevelUpDialogPresenter : BaseDialogPresenter<Equipm
 
     void Show(int level)
     {
-        _view.UpdateContent(level, _model.MaxLevel, [.. _model.Costs.Select(cost => new Cost(_itemModel.GetItemByCode(cost.ItemCode)!, cost.Amount))]);
+        _view.UpdateContent(
+            level,
+            _model.MaxLevel,
+            [.. _model.Costs.Select(cost => new Cost(_itemModel.GetItemByCode(cost.ItemCode)!, cost.Amount))]
+        );
         foreach (var (type, item) in Enum.GetValues<StatusType.TYPE>().Zip(_view.StatusItems))
         {
             var now = _model.EquipmentDTO.GetDisplayStatus(type, -1);

@@ -27,14 +27,35 @@ public sealed class EquipmentLevelUpDialogView : DialogView
     public EquipmentLevelUpDialogView()
     {
         var level = Ui.Row(Ui.Text(Type.Caption, "Lv."), _levelTextForStatus).Gap(4);
-        var gear = Ui.Row(Ui.Column(_equipmentIcon.Wide(160).High(160), level).Gap(4).Wide(200), StatusItemPresenter.Table(2, StatusItems).Grow()).Gap(32);
-        var choice = Ui.Row(_leftArrowButton.Named("Less"), _levelTextForSelected.Wide(140), _rightArrowButton.Named("More"), _maxButton.Wide(140).High(76)).Gap(24);
+        var gear = Ui.Row(
+                Ui.Column(_equipmentIcon.Wide(160).High(160), level).Gap(4).Wide(200),
+                StatusItemPresenter.Table(2, StatusItems).Grow()
+            )
+            .Gap(32);
+        var choice = Ui.Row(
+                _leftArrowButton.Named("Less"),
+                _levelTextForSelected.Wide(140),
+                _rightArrowButton.Named("More"),
+                _maxButton.Wide(140).High(76)
+            )
+            .Gap(24);
         _closeButton.Floating().Place.Pin(1, 1).At(16, 16);
-        Body(Ui.Dialog("専用装備の強化", 1040, gear.FillAcross(), choice, Ui.Card().Holding(Ui.Row([.. _materials])), Ui.Buttons(_cancelButton, _decideButton), _closeButton));
+        Body(
+            Ui.Dialog(
+                "専用装備の強化",
+                1040,
+                gear.FillAcross(),
+                choice,
+                Ui.Card().Holding(Ui.Row([.. _materials])),
+                Ui.Buttons(_cancelButton, _decideButton),
+                _closeButton
+            )
+        );
     }
 
     /// <summary>One for each figure, in their order.</summary>
-    public StatusItemPresenter[] StatusItems { get; } = [.. Enum.GetValues<StatusType.TYPE>().Select(static _ => new StatusItemPresenter())];
+    public StatusItemPresenter[] StatusItems { get; } =
+    [.. Enum.GetValues<StatusType.TYPE>().Select(static _ => new StatusItemPresenter())];
     public Observable<Unit> LeftArrowButtonObservable => _leftArrowButton.Clicked;
     public Observable<Unit> RightArrowButtonObservable => _rightArrowButton.Clicked;
     public Observable<Unit> MaxButtonObservable => _maxButton.Clicked;

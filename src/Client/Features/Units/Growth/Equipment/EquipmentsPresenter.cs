@@ -13,7 +13,8 @@ public sealed class EquipmentsPresenter : GrowthMenuPresenter<EquipmentsView>
     readonly EquipmentMasterModel _equipmentMasterModel;
 
     protected override SceneModel.ENHANCEMENT_KIND Kind => SceneModel.ENHANCEMENT_KIND.EquipmentLevelUp;
-    protected override string Shortage => _sceneModel.SelectedUnit?.CurrentEquipment?.Level < 1 ? "作成素材が不足しています" : base.Shortage;
+    protected override string Shortage =>
+        _sceneModel.SelectedUnit?.CurrentEquipment?.Level < 1 ? "作成素材が不足しています" : base.Shortage;
 
     protected override bool Draw(UnitDTO unit)
     {
@@ -24,7 +25,9 @@ public sealed class EquipmentsPresenter : GrowthMenuPresenter<EquipmentsView>
         _view.Status.Initialize();
         var rows = equipment.EquipmentStatusMasters;
         var costs = rows.Any(row => row.Level > equipment.Level)
-            ? _equipmentMasterModel.GetEquipmentRequiredItemMasterByEquipmentStatusCode(rows.First(row => row.Level == equipment.Level).Code)
+            ? _equipmentMasterModel.GetEquipmentRequiredItemMasterByEquipmentStatusCode(
+                rows.First(row => row.Level == equipment.Level).Code
+            )
             : null;
         return DrawCosts(costs?.Values, _view.RawMaterialIcons);
     }

@@ -23,9 +23,16 @@ public sealed class EquipmentsView : GrowthMenuView
     public EquipmentsView()
         : base("作成", Sparkles.Burst(Sign.Star, 26, 680))
     {
-        _levelRoot = Ui.Row(Ui.Text(Type.Caption, "Lv."), _currentLevelText, Ui.Text(Type.Caption, "/"), _maxLevelText, _levelGauge.Grow()).Gap(8);
-        var texts = Ui.Column(_name.FillAcross(), _description.FillAcross(), _levelRoot.FillAcross(), _notMadeText).Gap(6).Aligned(LayoutAlign.MiddleLeft);
-        var card = Ui.Card().Holding(Ui.Row(_equipmentIconView.Put(_sparks).Wide(156).High(156), texts.Wide(0).Grow()).Gap(24), new Padding(20, 28, 12, 12));
+        _levelRoot = Ui.Row(Ui.Text(Type.Caption, "Lv."), _currentLevelText, Ui.Text(Type.Caption, "/"), _maxLevelText, _levelGauge.Grow())
+            .Gap(8);
+        var texts = Ui.Column(_name.FillAcross(), _description.FillAcross(), _levelRoot.FillAcross(), _notMadeText)
+            .Gap(6)
+            .Aligned(LayoutAlign.MiddleLeft);
+        var card = Ui.Card()
+            .Holding(
+                Ui.Row(_equipmentIconView.Put(_sparks).Wide(156).High(156), texts.Wide(0).Grow()).Gap(24),
+                new Padding(20, 28, 12, 12)
+            );
         Build([card.Grow(), Status], Ui.Row([.. RawMaterialIcons]).Gap(16), "専用装備のレベルは最大です");
         Flourish("できあがり!", Palette.Coral, at: .95f)
             .Event(.05f, nameof(Strike))
@@ -45,7 +52,11 @@ public sealed class EquipmentsView : GrowthMenuView
         _equipmentIconView.Initialize(master.AssetName);
         _equipmentIconView.SetLockState(!isReinforce);
         (_name.Text, _description.Text) = (master.Name, master.Description);
-        (_currentLevelText.Text, _maxLevelText.Text, _levelGauge.Value) = ($"{equipment.Level}", $"{maxLevel}", (float)equipment.Level / maxLevel);
+        (_currentLevelText.Text, _maxLevelText.Text, _levelGauge.Value) = (
+            $"{equipment.Level}",
+            $"{maxLevel}",
+            (float)equipment.Level / maxLevel
+        );
         (_levelRoot.Object.Active, _notMadeText.Object.Active) = (isReinforce, !isReinforce);
         _actionButton.Say(isReinforce ? "強化" : "作成");
     }
@@ -55,7 +66,8 @@ public sealed class EquipmentsView : GrowthMenuView
     {
         _sparks.Play();
         PlayGrowthSound("guard");
-        _ = Tweens.To(static () => 0f, flat => _equipmentIconView.Place.LocalScale = new(1 + flat, 1 - flat, 1), 1, .22f)
+        _ = Tweens
+            .To(static () => 0f, flat => _equipmentIconView.Place.LocalScale = new(1 + flat, 1 - flat, 1), 1, .22f)
             .Curve(static t => .16f * (1 - t) * MathF.Cos(t * 9))
             .With(this);
     }

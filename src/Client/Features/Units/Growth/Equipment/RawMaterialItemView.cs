@@ -13,12 +13,17 @@ public sealed class RawMaterialItemView : BaseView
     readonly Label _currentAmountText = Ui.Text(Type.Number);
     readonly Label _consumeCountText = Ui.Text(Type.Number with { Color = Palette.Quiet });
 
-    public RawMaterialItemView() => Ui.Row(_itemIcon.Wide(68).High(68), _nameText.Grow(), Ui.Row(_currentAmountText, _consumeCountText).Gap(4)).FillAcross().With(this);
+    public RawMaterialItemView() =>
+        Ui.Row(_itemIcon.Wide(68).High(68), _nameText.Grow(), Ui.Row(_currentAmountText, _consumeCountText).Gap(4)).FillAcross().With(this);
 
     public void Initialize(ItemDTO item, int consumeCount)
     {
         _itemIcon.Initialize(item.ItemMaster.AssetName, 0, raycastTarget: false);
-        (_nameText.Text, _currentAmountText.Text, _consumeCountText.Text) = (item.ItemMaster.Name, $"{item.Quantity:N0}", $"/{consumeCount:N0}");
+        (_nameText.Text, _currentAmountText.Text, _consumeCountText.Text) = (
+            item.ItemMaster.Name,
+            $"{item.Quantity:N0}",
+            $"/{consumeCount:N0}"
+        );
         _currentAmountText.Color = item.Quantity < consumeCount ? Palette.CoralDeep : Palette.Plum;
     }
 }

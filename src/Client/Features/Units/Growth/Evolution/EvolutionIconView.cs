@@ -34,13 +34,17 @@ public sealed class EvolutionIconView : BaseView
     public void SetOwned(bool isOwned)
     {
         var hue = isOwned ? Palette.Gold : Palette.Mint;
-        _enableIconObject.Show((hue, "boost-corner"), (c, r) => c.Sticker(Corner(r), Ink.Down(r, hue.Light(.3f), hue.Deep(.08f)), r.Height / 20, 0));
+        _enableIconObject.Show((hue, "boost-corner"), (c, r) =>
+            c.Sticker(Corner(r), Ink.Down(r, hue.Light(.3f), hue.Deep(.08f)), r.Height / 20, 0)
+        );
     }
 
     static SKPath Corner(SKRect r)
     {
         var round = r.Height * .14f;
-        using var sharp = Shape.Make(b => b.AddPoly([new(r.MidX, r.Top + round), new(r.Right - round, r.Bottom - round), new(r.Left + round, r.Bottom - round)], true));
+        using var sharp = Shape.Make(b =>
+            b.AddPoly([new(r.MidX, r.Top + round), new(r.Right - round, r.Bottom - round), new(r.Left + round, r.Bottom - round)], true)
+        );
         using var edge = Ink.Line(SKColors.White, round * 2);
         return sharp.Plus(edge.GetFillPath(sharp));
     }

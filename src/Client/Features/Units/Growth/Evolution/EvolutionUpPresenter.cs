@@ -64,9 +64,14 @@ public sealed class EvolutionUpPresenter : GrowthMenuPresenter<EvolutionUpView>
             _view.RefreshRequiredItemObject();
         _unitCode = unit.UnitCode;
         var rows = unit.EvolutionStatusMasterDic;
-        var ahead = rows.Values.Where(row => row.EvolutionCount >= unit.EvolutionCount && rows.ContainsKey(row.EvolutionCount + 1)).OrderBy(static row => row.EvolutionCount);
+        var ahead = rows
+            .Values.Where(row => row.EvolutionCount >= unit.EvolutionCount && rows.ContainsKey(row.EvolutionCount + 1))
+            .OrderBy(static row => row.EvolutionCount);
         // New icons are put in front, so the rows are taken from their end.
-        _reach = new(ahead.Select(row => Cost.Of(unit.EvolutionRequiredItemMasterDic.GetValueOrDefault(row.Code)?.Reverse(), _itemModel)), BoxesOf);
+        _reach = new(
+            ahead.Select(row => Cost.Of(unit.EvolutionRequiredItemMasterDic.GetValueOrDefault(row.Code)?.Reverse(), _itemModel)),
+            BoxesOf
+        );
         _sceneModel.SetCurrentAddLevel(Math.Clamp(AddLevel, 1, Math.Max(1, ReachableSteps)));
 
         var isMax = !rows.ContainsKey(unit.EvolutionCount + 1);
@@ -82,7 +87,12 @@ public sealed class EvolutionUpPresenter : GrowthMenuPresenter<EvolutionUpView>
     }
 
     IReadOnlyList<ItemDTO> BoxesOf(string itemCode) =>
-        [.. (_itemBoxMasterModel.ItemBoxRewardItemReverseLookupDic.GetValueOrDefault(itemCode) ?? []).Distinct().Select(box => _itemModel.ItemBoxDictionary.GetValueOrDefault(box).Item).OfType<ItemDTO>()];
+        [
+            .. (_itemBoxMasterModel.ItemBoxRewardItemReverseLookupDic.GetValueOrDefault(itemCode) ?? [])
+                .Distinct()
+                .Select(box => _itemModel.ItemBoxDictionary.GetValueOrDefault(box).Item)
+                .OfType<ItemDTO>(),
+        ];
 
     /// <summary>The gauge stands at the last step before the target, so that the target itself blinks.</summary>
     void DrawGauge(UnitDTO unit, bool isMax)
@@ -103,7 +113,9 @@ public sealed class EvolutionUpPresenter : GrowthMenuPresenter<EvolutionUpView>
         var byCurrency = needs.ToLookup(static need => need.Cost.Item.ItemMaster.IsUnitReinforceCurrency);
         _view.SetRequiredMoney(byCurrency[true].FirstOrDefault()?.Cost);
         foreach (var need in byCurrency[false])
-            _view.CreateItemIcon(need.Cost.Item.ItemCode).Show(need.Cost, OnClickMaterial, IsAutoUse && need.HasBox, IsAutoUse && need.BoxCovers);
+            _view
+                .CreateItemIcon(need.Cost.Item.ItemCode)
+                .Show(need.Cost, OnClickMaterial, IsAutoUse && need.HasBox, IsAutoUse && need.BoxCovers);
         _view.SetRequiredItemParentAnchor(scrollPosition);
         _boxesToOpen =
         [
@@ -113,7 +125,11 @@ public sealed class EvolutionUpPresenter : GrowthMenuPresenter<EvolutionUpView>
                 .Select(static uses => new ItemBoxListItemData { ItemBox = uses.Key, ConversionItemList = [.. uses.Reverse()] })
                 .Reverse(),
         ];
-        _consumed = [.. needs.Select(static need => need.Cost.Item.ItemMaster), .. _boxesToOpen.Select(static use => use.ItemBox.ItemMaster)];
+        _consumed =
+        [
+            .. needs.Select(static need => need.Cost.Item.ItemMaster),
+            .. _boxesToOpen.Select(static use => use.ItemBox.ItemMaster),
+        ];
     }
 
     /// <summary>The row comes back where it was.</summary>

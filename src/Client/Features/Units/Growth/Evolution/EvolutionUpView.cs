@@ -32,12 +32,29 @@ public sealed class EvolutionUpView : GrowthMenuView
     readonly HorizontalGroup _requiredItemParent = Ui.Row().Gap(SlotGap);
     readonly CustomScrollRect _requiredItemScrollRect;
     readonly Dictionary<string, MaterialSlotView> _requiredItemObjects = [];
-    int _baseGrade, _baseGradeEvolutionCount, _gradeBeforeStep;
+    int _baseGrade,
+        _baseGradeEvolutionCount,
+        _gradeBeforeStep;
 
     public EvolutionUpView()
-        : base("ブーストする", Sparkles.Burst(Sign.Of(Element.Blue), 36, 720, [.. Enum.GetValues<Element>().Where(static e => e is not (Element.None or Element.Black)).Select(static e => e.Hue())]))
+        : base(
+            "ブーストする",
+            Sparkles.Burst(
+                Sign.Of(Element.Blue),
+                36,
+                720,
+                [.. Enum.GetValues<Element>().Where(static e => e is not (Element.None or Element.Black)).Select(static e => e.Hue())]
+            )
+        )
     {
-        _arrows = Ui.Row(_maxDownArrowButton.Wide(104).High(60), _downArrowButton.Named("Less"), _addLevelText.Wide(132), _upArrowButton.Named("More"), _maxUpArrowButton.Wide(104).High(60)).Gap(20);
+        _arrows = Ui.Row(
+                _maxDownArrowButton.Wide(104).High(60),
+                _downArrowButton.Named("Less"),
+                _addLevelText.Wide(132),
+                _upArrowButton.Named("More"),
+                _maxUpArrowButton.Wide(104).High(60)
+            )
+            .Gap(20);
         var gauge = Ui.Row(_rankLabelIconImage, EvolutionIconView.Gauge(_evolutionRankIcons)).Gap(24);
         var card = Ui.Card().Holding(Ui.Column(gauge, _arrows).Gap(0), new Padding(20, 20, 0, 12));
         _requiredItemScrollRect = Ui.ScrollOver(_requiredItemParent, horizontal: true).Wide(RowWidth).High(MaterialSlotView.Height);
@@ -60,7 +77,8 @@ public sealed class EvolutionUpView : GrowthMenuView
     // --- the gauge
 
     /// <summary>The unit's own grade, and how many steps of it it has.</summary>
-    public void SetBaseEvolutionInfo(int baseGrade, int baseGradeEvolutionCount) => (_baseGrade, _baseGradeEvolutionCount) = (baseGrade, baseGradeEvolutionCount);
+    public void SetBaseEvolutionInfo(int baseGrade, int baseGradeEvolutionCount) =>
+        (_baseGrade, _baseGradeEvolutionCount) = (baseGrade, baseGradeEvolutionCount);
 
     /// <summary>The grade that the chosen steps lead to; the step after the given count blinks.</summary>
     public void CreateCurrentEvolutionInfo(int currentGrade, int currentGradeEvolutionCount, int maxCurrentGradeEvolutionCount)

@@ -18,11 +18,15 @@ public sealed class LimitBreakAreaView : BaseView
         .Event(.4f, nameof(PlayPeel))
         .Event(.82f, nameof(PlayUpdate));
 
-    readonly Sticker _maskObject = new("awakening-cover", static (c, r) =>
+    readonly Sticker _maskObject = new(
+        "awakening-cover",
+        static (c, r) =>
         {
             c.DrawRect(r, Ink.Down(r, Palette.Dusk.Fade(.93f), Palette.Night.Fade(.96f)));
             c.DrawPath(Shape.Round(r.Grow(-12), 16), Ink.Stitch(Palette.Haze, 3));
-        }, 0);
+        },
+        0
+    );
     readonly ParticleSystem _burst = Sparkles.Burst(Sign.Star, 22, 420);
     readonly ClipPlayer _animation = new(_unlock);
     readonly Signal _playUpdate = new();

@@ -22,7 +22,10 @@ public sealed class LimitBreakPresenter : GrowthMenuPresenter<LimitBreakView>
         _view.Abilities.Show(unit.SpecialAbilityCodes);
         var hasNext = unit.UnitSpecialAbilityMasters.Any(row => row.AbilityLevel == unit.GetCurrentLimitBreakLevel() + 1);
         var now = unit.UnitSpecialAbilityMasters.FirstOrDefault(row => row.AbilityLevel == unit.GetCurrentLimitBreakLevel());
-        return DrawCosts(hasNext && now is not null ? unit.UnitSpecialAbilityRequiredItemMastersDic.GetValueOrDefault(now.Code) : null, _view.RequiredItemViews);
+        return DrawCosts(
+            hasNext && now is not null ? unit.UnitSpecialAbilityRequiredItemMastersDic.GetValueOrDefault(now.Code) : null,
+            _view.RequiredItemViews
+        );
     }
 
     protected override async Task PlayGrowth()

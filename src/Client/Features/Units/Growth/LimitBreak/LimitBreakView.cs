@@ -14,7 +14,10 @@ public sealed class LimitBreakView : GrowthMenuView
     const float PictureHeight = 212;
     const string TooMany = "奥義覚醒の最大数が表示できる数を超えています";
 
-    readonly LimitBreakAreaView[] _limitBreakAreaViews = [.. Enumerable.Range(1, Panels).Select(static number => new LimitBreakAreaView(number))];
+    readonly LimitBreakAreaView[] _limitBreakAreaViews =
+    [
+        .. Enumerable.Range(1, Panels).Select(static number => new LimitBreakAreaView(number)),
+    ];
     readonly Image _cutInImage = new() { TakesHits = false };
     readonly Label _limitBreakNumText = Ui.Text(Type.GreatNumber with { Color = Palette.GoldDeep });
     readonly Label _limitBreakMaxText = Ui.Text(Type.Heading);
@@ -30,7 +33,12 @@ public sealed class LimitBreakView : GrowthMenuView
         window.Put(_maxParticleSystem.Hidden());
         // Awakenings take no currency: their count stands in its place.
         var count = Ui.Row(Ui.Text(Type.Caption, "覚醒"), _limitBreakNumText, Ui.Text(Type.Heading, "/"), _limitBreakMaxText).Gap(12);
-        Build([window.High(PictureHeight).FillAcross(), Abilities], Ui.Row([.. RequiredItemViews]), "奥義は完全に覚醒しています", inPlaceOfMoney: count);
+        Build(
+            [window.High(PictureHeight).FillAcross(), Abilities],
+            Ui.Row([.. RequiredItemViews]),
+            "奥義は完全に覚醒しています",
+            inPlaceOfMoney: count
+        );
         Flourish("奥義覚醒!", Palette.Gold, at: .6f)
             .Event(0, nameof(PlayGrowthSound), text: "charge")
             .Event(.42f, nameof(PlayGrowthSound), text: "burst");
