@@ -40,7 +40,7 @@ sealed class HintContent : IContent
         (Tip.Tournament, "勝ちぬくほど、相手は強くなります。深呼吸をして、次へ。"),
         (Tip.MiniGame, "頭と顔としっぽをそろえて、ぺたり。早いほど高得点です。"),
         (Tip.Journey, "条件に合う仲間を送りだすと、大成功しやすくなります。"),
-        (Tip.Recollection, "一度読んだ物語に、いつでも会いに行けます。"),
+        (Tip.Recollection, "回想では、出会う前の仲間たちの物語を冒険できます。"),
     ];
 
     /// <summary>Two pages that explain a fair at the first visit.</summary>

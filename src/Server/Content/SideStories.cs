@@ -33,7 +33,7 @@ static class SideStories
             Kind.SecondaryMain,
             "第2部 うらがわの空",
             "星を貼りおえた空には、うらがわがあった。",
-            "第2部 第{0}章",
+            "第{0}章",
             Chapters.QuestCode(2, 10),
             null,
             new(
@@ -115,6 +115,7 @@ static class SideStories
 
     public static string GroupOf(string story, int chapter) => $"{story}_{chapter:D4}";
 
-    public static Chapter ChapterOf(string group) =>
-        All.SelectMany(story => story.Chapters.Where((_, index) => GroupOf(story.Name, index + 1) == group)).First();
+    /// <summary>None for a group of another kind.</summary>
+    public static Chapter? ChapterOf(string group) =>
+        All.SelectMany(story => story.Chapters.Where((_, index) => GroupOf(story.Name, index + 1) == group)).FirstOrDefault();
 }

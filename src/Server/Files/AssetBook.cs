@@ -101,6 +101,7 @@ public sealed class AssetBook
                 element = host.Element.ToString(),
                 being = host.Being.ToString(),
                 weapon = host.Weapon?.ToString() ?? "",
+                look = host.Look,
                 land = host.Land.ToString(),
                 title = host.Label,
             }

@@ -11,7 +11,8 @@ sealed class EventArtwork : IArtwork
         foreach (var fair in world.Rows<EventMaster>())
         {
             book.Picture("EventButton", fair.ButtonAssetName, ArtKind.ListButton, HostOf(world, fair.Code));
-            book.Picture("EventLogo", fair.LogoAssetName, ArtKind.Logo, fair.Name);
+            // A logo has room for the last word of a long name.
+            book.Picture("EventLogo", fair.LogoAssetName, ArtKind.Logo, fair.Name.Split(' ')[^1]);
             book.Template("EventTransition", fair.TransitionFadeAssetName, "clouds", new { });
             var host = HostOf(world, fair.Code);
             foreach (var section in world.Of<EventSectionMaster>(row => row.EventCode, fair.Code))

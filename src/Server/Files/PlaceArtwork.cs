@@ -35,7 +35,7 @@ sealed class PlaceArtwork : IArtwork
         foreach (var group in world.Rows<QuestGroupMaster>())
         {
             book.Template("QuestMap", group.MapAssetName, "quest_map", new { quest_group_code = group.Code, land = LandOf(group, world) });
-            var host = Subjects.Host(world, 3 * group.ID - 2, LandOf(group, world), group.Title);
+            var host = Subjects.Host(world, SideStories.ChapterOf(group.Code)?.Hero ?? 3 * group.ID - 2, LandOf(group, world), group.Title);
             book.Curtain("QuestMap", group.MapTransitionName, host);
             book.Picture("QuestListTitle", "quest_list_title_" + group.AssetName, ArtKind.ListTitle, group.Title);
             book.Picture("QuestListBG", "btn_quest_list_bg_" + group.AssetName, ArtKind.ListButton, host);

@@ -92,7 +92,7 @@ public sealed class SceneModel : BaseModel, IBackData
     {
         if (data.QuestGroupMaster is not { IsOpen: true } group)
             return false;
-        SetMaster(group, isEventMap: false, openQuestGroup: false);
+        SetMaster(group, isEventMap: false, openQuestGroup: true);
         return true;
     }
 }

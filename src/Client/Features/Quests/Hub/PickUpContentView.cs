@@ -1,5 +1,6 @@
 using Mirel.Engine;
 using R3;
+using Tarvo.Art;
 using Tarvo.Presenter;
 using Tarvo.Shared;
 using KIND = Tarvo.Data.Enum.Scene.QuestListBalloonKindEnum.KIND;
@@ -17,7 +18,7 @@ public sealed class PickUpContentView : BaseView
 
     public PickUpContentView(KIND balloon)
     {
-        var window = Ui.Window(34, _picture, _name);
+        var window = Ui.Window(34, _picture, Foot(), _name);
         window.Place.Stretch();
         (_name.Place.AnchorMin, _name.Place.AnchorMax) = (new(0, 0), new(1, 0));
         (_name.Place.OffsetMin, _name.Place.OffsetMax) = (new(28, 20), new(-28, 84));
@@ -26,6 +27,15 @@ public sealed class PickUpContentView : BaseView
         Balloon = new QuestListBalloonPresenter(balloon).Placed(static p => p.Pin(0, 1).At(-8, 44));
         _rotateParent = Ui.Layer("Tilt", window, _remainTime, Balloon);
         this.Put(_rotateParent).Marked(Badge);
+    }
+
+    /// <summary>Darkens the picture under the name.</summary>
+    static Sticker Foot()
+    {
+        var foot = new Sticker("pick-up-foot", static (c, r) => c.DrawRect(r, Ink.Down(r, Palette.Night.Fade(0), Palette.Night.Fade(.75f))), 0);
+        (foot.Place.AnchorMin, foot.Place.AnchorMax) = (new(0, 0), new(1, 0));
+        (foot.Place.OffsetMin, foot.Place.OffsetMax) = (new(0, 0), new(0, 150));
+        return foot;
     }
 
     public BadgePresenter Badge { get; } = new();
