@@ -185,8 +185,6 @@ public abstract class BasePresenter : Component
     /// <summary>The switch of the calls to the server, for who follows them from event to event. All others take a hold.</summary>
     public void ShowLoading() => OverlayLoadingManager.Show();
 
-    public void ShowLoadingWithoutAnimation() => OverlayLoadingManager.ShowWithoutAnimation();
-
     public void HideLoading() => OverlayLoadingManager.Hide();
 
     protected void ShowWebView(string url, Box rect, WebViewActionData actionData) => _webViewManager.Show(url, rect, actionData);

@@ -18,6 +18,8 @@ public sealed class DamageRankingView : BaseView
     public DamageRankingView()
     {
         var words = Ui.Column(Ui.Text(Type.Screen with { Size = 38 }, "ダメチャレ").FillAcross(), _title.FillAcross()).Gap(0);
+        // The picture has a rim of its own, which the window cuts off.
+        _picture.Place.Stretch(-28, -8, -28, -8);
         words.Place.Stretch(32, 12, 180, 12);
         var window = Ui.Window(30, _picture, words).Placed(static p => p.Stretch());
         _button = Ui.Touchable(window, CustomButton.SE_TYPE.DECIDE);

@@ -13,12 +13,12 @@ namespace Tarvo.View.QuestList;
 public sealed class MainButtonsView : BaseView
 {
     readonly CustomButton _mainQuestButton = Ui.Primary("メインクエスト", Sign.Flag, 52);
-    readonly CustomButton _materialQuestButton = Ui.Secondary("素材クエスト", Sign.Bag, 38);
+    readonly CustomButton _materialQuestButton = Ui.Secondary("素材クエスト", size: 42);
 
     public MainButtonsView()
     {
         Place.Stretch();
-        _materialQuestButton.Put(Ui.Row(Ui.Item(Good.Ink, 76), Ui.Item(Good.Book, 76), Ui.Item(Good.Coin, 76)).Placed(static p => p.At(0, -76).Sized(320, 80)));
+        _materialQuestButton.Put(Ui.Row(Ui.Item(Good.Ink, 76), Ui.Item(Good.Book, 76), Ui.Item(Good.Coin, 76)).Placed(static p => p.At(0, 80).Sized(320, 80)));
         Way(_mainQuestButton, BadgeType.Quest_MainQuestSelectButton, KIND.Main, VisibleType.QuestListMain);
         Way(_materialQuestButton, BadgeType.Quest_SubButton, KIND.Element, null);
         Way(TowerButton, BadgeType.Tower_NotReceivedRewardForActiveAllTower, KIND.Tower, VisibleType.QuestListTower);

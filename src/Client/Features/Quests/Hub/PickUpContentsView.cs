@@ -1,6 +1,5 @@
 using Mirel.Engine;
 using R3;
-using Tarvo.Art;
 using Tarvo.Presenter;
 using Tarvo.Shared;
 
@@ -12,12 +11,12 @@ public sealed class PickUpContentsView : BaseView
     const int Most = 3;
 
     readonly HorizontalGroup _buttons = Ui.Row().Gap(38);
-    readonly CustomButton _beforeEventButton = Ui.Quiet("おわったイベント", Sign.Clock, 26);
+    readonly CustomButton _beforeEventButton = Ui.Quiet("おわったイベント", size: 24);
 
     public PickUpContentsView()
     {
         _beforeEventButton.Marked(new BadgePresenter(BadgePresenter.BadgeType.Quest_BeforeEventButton));
-        this.Put(_buttons.Placed(static p => p.Stretch()), _beforeEventButton.Placed(static p => p.Pin(1, 0).Sized(330, 64)).Hidden());
+        this.Put(_buttons.Placed(static p => p.Stretch()), _beforeEventButton.Placed(static p => p.Pin(1, 0).Sized(260, 64)).Hidden());
     }
 
     public Observable<Unit> BeforeEventButtonObservable => _beforeEventButton.Clicked;

@@ -91,21 +91,9 @@ partial class QuestMapAreaPresenter
             await ShowSimpleMessage(alert.TitleText, string.Join("\n", missing) + "\n\n" + alert.MessageText);
             return;
         }
-        _mapModels.SharedSceneModel.SetCanUseBackKey(false);
-        ShowLoadingWithoutAnimation();
-        try
-        {
-            if (await _mapModels.QuestModel.ReleaseQuest(Target.Code, true))
-            {
-                HideLoading();
-                await ReleaseQuestOnEnterMap();
-            }
-        }
-        finally
-        {
-            HideLoading();
-            _mapModels.SharedSceneModel.SetCanUseBackKey(true);
-        }
+        using var hold = HoldScreen();
+        if (await _mapModels.QuestModel.ReleaseQuest(Target.Code, false))
+            await ReleaseQuestOnEnterMap();
     }
 
     /// <returns>The server has opened it.</returns>
