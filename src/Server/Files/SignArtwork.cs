@@ -36,7 +36,10 @@ sealed class SignArtwork : IArtwork
         if (pick.Kind == QuestEnum.PICK_UP_KIND.Event)
             return EventArtwork.HostOf(world, pick.KindCode);
         if (pick.Kind == QuestEnum.PICK_UP_KIND.Regular)
-            return Subjects.Of(world.Get<EnemyUnitMaster>(world.Get<AllOutBattleMaster>(AllOutContent.RegularBattle).FigureName)) with { Land = Land.Snow };
+            return Subjects.Of(world.Get<EnemyUnitMaster>(world.Get<AllOutBattleMaster>(AllOutContent.RegularBattle).FigureName)) with
+            {
+                Land = Land.Snow,
+            };
         var chapter = SideStories.ChapterOf(
             pick.Kind == QuestEnum.PICK_UP_KIND.Category
                 ? world.Of<QuestGroupMaster>(group => group.CategoryCode, pick.KindCode)[0].Code

@@ -2,7 +2,6 @@ using Mirel.Engine;
 using Tarvo.Art;
 using Tarvo.Kit;
 using Tarvo.View.QuestList;
-
 using KIND = Tarvo.Data.Enum.Scene.QuestListBalloonKindEnum.KIND;
 
 namespace Tarvo.Shared;

@@ -32,7 +32,11 @@ public sealed class PickUpContentView : BaseView
     /// <summary>Darkens the picture under the name.</summary>
     static Sticker Foot()
     {
-        var foot = new Sticker("pick-up-foot", static (c, r) => c.DrawRect(r, Ink.Down(r, Palette.Night.Fade(0), Palette.Night.Fade(.75f))), 0);
+        var foot = new Sticker(
+            "pick-up-foot",
+            static (c, r) => c.DrawRect(r, Ink.Down(r, Palette.Night.Fade(0), Palette.Night.Fade(.75f))),
+            0
+        );
         (foot.Place.AnchorMin, foot.Place.AnchorMax) = (new(0, 0), new(1, 0));
         (foot.Place.OffsetMin, foot.Place.OffsetMax) = (new(0, 0), new(0, 150));
         return foot;
