@@ -1,0 +1,82 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Data;
+using Tarvo.Model;
+using Tarvo.Model.Title;
+
+namespace Tarvo.Shared;
+
+// So far the device holds only what the first steps show: the rest of the game is fetched.
+sealed partial class TutorialDirector
+{
+    [Inject]
+    readonly Model.Title.SceneModel _titleSceneModel;
+
+    [Inject]
+    readonly SystemModel _systemModel;
+
+    async Task<NextScreen?> Download(CancellationToken token)
+    {
+        // The title hands over only when it has found nothing to fetch, and has loaded what comes first.
+        if (IsOn(SceneCodes.Title))
+            return GoOn();
+        await Insist(MeasureDownload, token);
+        if (_titleSceneModel.TotalDownloadSize > 0)
+            return await AskForDownload(Model.Title.SceneModel.SizeText(_titleSceneModel.TotalDownloadSize));
+        _state.SetNextState();
+        _titleSceneModel.AssetUpdateCheckState = ASSET_UPDATE_CHECK_STATE.FINISH;
+        await CacheAssetAfterNameTutorial(token);
+        NextTutorial().Forget();
+        return null;
+    }
+
+    async Task MeasureDownload()
+    {
+        OverlayLoadingManager.Show();
+        try
+        {
+            await _titleSceneModel.GetAllDownloadSize();
+        }
+        finally
+        {
+            OverlayLoadingManager.Hide();
+        }
+    }
+
+    /// <summary>There is no game without it: who declines is offered the title, and who declines that is asked again.</summary>
+    async Task<NextScreen?> AskForDownload(string size)
+    {
+        while (!await Agrees(TutorialMessages.DownloadConfirm(size)))
+        {
+            if (!await Agrees(TutorialMessages.ReturnTitleConfirm))
+                continue;
+            _titleSceneModel.ResetAssetUpdateCheckState();
+            Scenes!.LoadScene(SceneCodes.Title).Forget();
+            return null;
+        }
+        _systemModel.SetTitleProggress(TitleProgress.NONE, 0, 0);
+        _titleSceneModel.AssetUpdateCheckState = ASSET_UPDATE_CHECK_STATE.DOWNLOAD;
+        _cover.IsGuarded = false;
+        return new(SceneCodes.Download);
+    }
+
+    static async Task<bool> Agrees(SimpleMessageDialogData question)
+    {
+        var dialogs = Dialogs;
+        var (dialog, button) = await dialogs.ShowSimpleMessage(question);
+        dialogs.Hide(dialog);
+        return button.IsAdmit();
+    }
+
+    async Task CacheAssetAfterNameTutorial(CancellationToken token)
+    {
+        _systemModel.SetTitleProggress(TitleProgress.NONE, 0, 0);
+        using var progress = _systemModel.TitleProgressObservable.Subscribe(_cover.SetProgressText);
+        AssetWarehouseManager.I.Clear();
+        await AssetWarehouseManager.I.CachingWithLogin(token);
+        token.ThrowIfCancellationRequested();
+        _systemModel.SetTitleProggress(TitleProgress.NONE, 0, 0);
+    }
+}

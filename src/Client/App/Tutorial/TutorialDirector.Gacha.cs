@@ -1,0 +1,140 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Data;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Model.Gacha;
+using Tarvo.Model.Master;
+using static Tarvo.Data.Enum.Shared.TutorialEnum;
+
+namespace Tarvo.Shared;
+
+// The free draw, and the end.
+sealed partial class TutorialDirector
+{
+    [Inject]
+    readonly GachaModel _gachaModel;
+
+    [Inject]
+    readonly GachaMasterModel _gachaMasterModel;
+
+    [Inject]
+    readonly GachaSceneModel _gachaSceneModel;
+
+    [Inject]
+    readonly GachaResultSceneModel _gachaResultSceneModel;
+
+    [Inject]
+    readonly Model.Home.SceneModel _homeSceneModel;
+
+    [Inject]
+    readonly UserModel _userModel;
+
+    [Inject]
+    readonly DTOMasterToSetterModel _dtoMasterToSetterModel;
+
+    [Inject]
+    readonly LoginBonusModel _loginBonusModel;
+
+    bool HasDrawn => _gachaModel.GetGacha(TARGET_GACHA_CODE) is { Count: > 0 };
+
+    GachaMaster? TutorialGacha => _gachaMasterModel.Masters.FirstOrDefault(static gacha => gacha.Kind == (int)GachaMaster.KIND.Tutorial);
+
+    GachaButtonMaster? DrawButton => _gachaSceneModel.GachaButtonMasters.FirstOrDefault(button => button.GachaCode == TutorialGacha?.Code);
+
+    /// <summary>The server knows whether the draw was made: it is neither made twice nor lost.</summary>
+    public void CatchUpWithDraw()
+    {
+        if (_state.GachaState > GACHA_STATE.MULTI_PICK)
+            return;
+        if (HasDrawn)
+            _state.JumpGachaStateToTalk3();
+        else
+            _state.ResetGachaState();
+    }
+
+    async Task<NextScreen?> Gacha(CancellationToken token)
+    {
+        switch (_state.GachaState)
+        {
+            case GACHA_STATE.NONE or GACHA_STATE.TALK_1 or GACHA_STATE.TALK_3 when !IsOn(SceneCodes.Home):
+                _homeSceneModel.ResetInitializedFlag();
+                return new(SceneCodes.Home);
+            case GACHA_STATE.TALK_2 or GACHA_STATE.MULTI_PICK when !IsOn(SceneCodes.Gacha):
+                return new(SceneCodes.Gacha);
+            case GACHA_STATE.TALK_1:
+                _gachaSceneModel.SetInitialGachaKind(GachaMaster.KIND.Tutorial);
+                return TalkInPlaceOfGuard();
+            case GACHA_STATE.TALK_2 or GACHA_STATE.TALK_3:
+                return TalkInPlaceOfGuard();
+            case GACHA_STATE.MULTI_PICK:
+                return await MultiPick(token);
+            default:
+                return GoOn();
+        }
+    }
+
+    async Task<NextScreen?> MultiPick(CancellationToken token)
+    {
+        if (TutorialGacha is not { } gacha || DrawButton is not { } button)
+        {
+            Log.Error("The server offers no gacha for the tutorial.");
+            return GoOn();
+        }
+        _cover.IsGuarded = true;
+        _gachaResultSceneModel.SetGachaConfirmDialogData(new GachaLotConfirmDialogData { GachaMaster = gacha });
+        var (isFirstTry, hasResult) = (true, false);
+        await Insist(Draw, token);
+        if (!hasResult)
+            return GoOn();
+        _gachaSceneModel.UpdateAvailableJudgeGachaDic();
+        _state.SetNextState();
+        _attribution.LotGacha(gacha.Code, button.Code, "", 0, retry: false);
+        _cover.IsGuarded = false;
+        return new(SceneCodes.GachaResult);
+
+        async Task Draw()
+        {
+            // A draw whose answer was lost has been made all the same: what it gave is fetched instead.
+            if (!isFirstTry)
+                await _systemModel.LoadUserDatas();
+            isFirstTry = false;
+            if (HasDrawn)
+            {
+                await _dtoMasterToSetterModel.SetMasters();
+                OverlayLoadingManager.Hide();
+                return;
+            }
+            await _gachaModel.MultiplePick(button.Code, 0);
+            hasResult = true;
+        }
+    }
+
+    /// <summary>Tells the server, and logs in again as a player like any other.</summary>
+    async Task<NextScreen?> Finish(CancellationToken token)
+    {
+        _cover.IsGuarded = true;
+        _homeSceneModel.SetIsTransitionFromTitle(true);
+        await Insist(_userModel.FinishTutorial, token);
+        await Wait.NextFrame(token);
+        await Insist(() => _userModel.Login(false), token);
+        await _dtoMasterToSetterModel.SetMasters();
+        await Insist(_loginBonusModel.GetLoginBonus, token);
+        if (await _gachaModel.Get(false, false))
+            _gachaSceneModel.UpdateAvailableJudgeGachaDic();
+        else
+            await UntilFailureIsRead(token);
+        _systemModel.SetTitleProggress(TitleProgress.NONE, 0, 0);
+        OverlayLoadingManager.Hide();
+        IsOver = true;
+        LeaveAfterShade().Forget();
+        return new(_loginBonusModel.LoginBonuses.Count > 0 ? SceneCodes.LoginBonus : SceneCodes.Home);
+    }
+
+    async Task LeaveAfterShade()
+    {
+        await Wait.Until(static () => Scenes is not { IsLoading: false }, Gone);
+        await Wait.While(() => Talk.IsShaded, Gone);
+        Object.Destroy();
+    }
+}

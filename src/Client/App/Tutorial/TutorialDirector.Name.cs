@@ -1,0 +1,88 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Mirel.MVRP.Data;
+using Mirel.MVRP.Model;
+using Tarvo.Data;
+using Tarvo.Model;
+using Tarvo.Presenter;
+using Tarvo.View;
+using static Tarvo.Data.Enum.Shared.TutorialEnum;
+
+namespace Tarvo.Shared;
+
+// The player gives their name.
+sealed partial class TutorialDirector
+{
+    [Inject]
+    readonly ProfileModel _profileModel;
+
+    bool _isConfirmingName;
+
+    async Task<NextScreen?> PlayerName(CancellationToken token)
+    {
+        if (!IsOn(SceneCodes.SealPictorialBook))
+            return Book();
+        if (_state.PlayerNameState == PLAYER_NAME_STATE.SCENARIO)
+            return StartTalk();
+        using (var entry = _overlay.Open(ObjectTemplate.Of<TutorialNameEditDialogPresenter>()))
+        {
+            var view = entry.Object.Get<TutorialNameEditDialogView>()!;
+            var data = new TutorialNameEditDialogData
+            {
+                OnDecideAction = close => ConfirmName(entry, close, token).Forget(),
+                OnEditingAction = () => view.SetModal(true),
+                OnEndEditAction = () => view.SetModal(false),
+                OnNameErrorAction = ShowNameErrorMessage,
+            };
+            await entry.Ask(data, token);
+        }
+        return GoOn();
+    }
+
+    void ShowNameErrorMessage() =>
+        StaticToastManager.ShowToast(
+            StaticToastManager.ToastType.SingleTextInformation,
+            [new ToastModel { Description = "名前は1文字以上で入力してください", DisplayTime = 1.2f, CallObjectID = Object.Id }]
+        );
+
+    /// <summary>The entry steps back while the name is confirmed and sent, and comes again unless the server has taken it.</summary>
+    async Task ConfirmName(TutorialDialog entry, Action close, CancellationToken token)
+    {
+        if (_isConfirmingName)
+            return;
+        _isConfirmingName = true;
+        try
+        {
+            entry.StepBack();
+            if (await IsNameRight(token) && await Rename(token))
+                close();
+            else
+                entry.ComeBack();
+        }
+        finally
+        {
+            _isConfirmingName = false;
+        }
+    }
+
+    async Task<bool> IsNameRight(CancellationToken token)
+    {
+        using var question = _overlay.Open(ObjectTemplate.Of<SimpleMessageDialogPresenter>("SimpleMessageDialog"));
+        return (await question.Ask(TutorialMessages.NameConfirm(_state.PlayerName), token)).IsAdmit();
+    }
+
+    async Task<bool> Rename(CancellationToken token)
+    {
+        try
+        {
+            await _profileModel.UpdateName(_state.PlayerName);
+            return true;
+        }
+        catch (ConnectionErrorException error)
+        {
+            Log.Error(error.Message);
+            await UntilFailureIsRead(token);
+            return false;
+        }
+    }
+}

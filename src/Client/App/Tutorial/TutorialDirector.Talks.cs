@@ -1,0 +1,221 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Model;
+using Tarvo.Model.Battle;
+using Tarvo.View;
+using static Tarvo.Data.Enum.Shared.TutorialEnum;
+
+namespace Tarvo.Shared;
+
+// What the guide points at in each state, what a tap on it does, and what follows a talk.
+sealed partial class TutorialDirector
+{
+    /// <summary>A screen may still be filling itself when the guide wants to point at it.</summary>
+    const double SecondsToFindTarget = 3;
+    const float LastFadeSeconds = 3;
+
+    [Inject]
+    readonly AutoFormationDialogModel _autoFormationDialogModel;
+
+    [Inject]
+    readonly UnitModel _unitModel;
+
+    [Inject]
+    readonly SealModel _sealModel;
+
+    /// <summary>How the player answers the guide's finger.</summary>
+    enum Answer
+    {
+        /// <summary>It is only shown; a tap anywhere goes on.</summary>
+        Look,
+
+        /// <summary>A tap on it goes to the tutorial alone.</summary>
+        Pretend,
+
+        /// <summary>It is used for real.</summary>
+        Use,
+
+        /// <summary>A face is pulled onto its special ability.</summary>
+        Drag,
+    }
+
+    /// <summary>What is pointed at now.</summary>
+    (System.Enum Step, string Target, Answer Answer)? CurrentFocus =>
+        _state.CurrentState switch
+        {
+            STATE.PARTY_EDIT => _state.PartyEditState switch
+            {
+                var step and PARTY_EDIT_STATE.TALK_1 => (step, TutorialObject.EnemyInfo, Answer.Look),
+                var step and PARTY_EDIT_STATE.AUTO_SET_BUTTON => (step, TutorialObject.AutoFormation, Answer.Pretend),
+                var step and PARTY_EDIT_STATE.ATTRIBUTE_BUTTON => (step, TutorialObject.GreenToggle, Answer.Use),
+                var step and PARTY_EDIT_STATE.EXECUTE_BUTTON => (step, TutorialObject.Ok, Answer.Use),
+                var step => (step, TutorialObject.StartButton, Answer.Pretend),
+            },
+            STATE.BATTLE => _state.BattleState switch
+            {
+                var step and BATTLE_STATE.SEAL => (step, TutorialObject.SealArea, Answer.Look),
+                var step and BATTLE_STATE.SPECIAL_GAUGE => (step, TutorialObject.SpecialGauge, Answer.Look),
+                var step and BATTLE_STATE.SPECIAL_ABILITY => (step, TutorialObject.FaceCenterTwo, Answer.Drag),
+                _ => null,
+            },
+            STATE.PICTORIAL_BOOK => (STATE.PICTORIAL_BOOK, NEW_SEAL_CODE, Answer.Look),
+            STATE.GACHA => _state.GachaState switch
+            {
+                var step and GACHA_STATE.TALK_1 => (step, TutorialObject.Gacha, Answer.Use),
+                var step and GACHA_STATE.TALK_2 => (step, DrawButton?.Code ?? "", Answer.Pretend),
+                var step and GACHA_STATE.TALK_3 => (step, TutorialObject.Quest, Answer.Look),
+                _ => null,
+            },
+            _ => null,
+        };
+
+    static TutorialObject? FindTarget(STATE state, string name) =>
+        Stage
+            .Current.Scenes.Active.Roots.SelectMany(static root => root.GetAllInChildren<TutorialObject>())
+            .FirstOrDefault(target => target.TargetState == state && target.Name == name);
+
+    /// <summary>Points at the target of the current step until the player has done what is asked. Without a target a tap does it.</summary>
+    async Task Focus(CancellationToken token)
+    {
+        if (CurrentFocus is not var (step, name, answer))
+        {
+            await Talk.WaitTap(token);
+            return;
+        }
+        var (state, end) = (_state.CurrentState, Time.UnscaledNow + SecondsToFindTarget);
+        await Wait.Until(() => FindTarget(state, name) is not null || Time.UnscaledNow > end, token);
+        var target = FindTarget(state, name);
+        if (target is null)
+            Log.Warning($"The guide has nothing to point at in {step}.");
+        else
+        {
+            Talk.StepAsideFrom(target.Area);
+            _focus.Show(target, step.GetValue<string>("FOCUS_STATE_NAME") ?? "");
+        }
+        var isUsed = target is not null && answer != Answer.Look;
+        if (isUsed)
+            Talk.TalkButtonInactive();
+        await (
+            !isUsed ? Talk.WaitTap(token)
+            : answer == Answer.Pretend ? _focus.WaitTapOnCover(token)
+            : answer == Answer.Use ? _focus.WaitUse(token)
+            : WaitSpecialAbility(token)
+        );
+        _focus.OutFocus();
+        await AfterFocus(step, isUsed, token);
+    }
+
+    /// <summary>The recorded battle answers the command in the last of its steps only.</summary>
+    Task WaitSpecialAbility(CancellationToken token)
+    {
+        _state.SetNextState();
+        return _battleCoreModel
+            .CurrentStatusObservable.Skip(1)
+            .OnMainThread()
+            .FirstAsync(static status => status == CoreModel.STATUS.SPECIAL_ABILITY_ANIMATION, token);
+    }
+
+    async Task AfterFocus(System.Enum step, bool wasUsed, CancellationToken token)
+    {
+        switch (step)
+        {
+            case PARTY_EDIT_STATE.TALK_1 or PARTY_EDIT_STATE.ATTRIBUTE_BUTTON or BATTLE_STATE.SPECIAL_GAUGE:
+                _state.SetNextState();
+                break;
+            case PARTY_EDIT_STATE.AUTO_SET_BUTTON:
+                _state.SetNextState();
+                _formation = AutoFormation();
+                break;
+            case PARTY_EDIT_STATE.EXECUTE_BUTTON:
+                if (!wasUsed && Dialogs.AllDisplayDialogs is [.., var dialog])
+                    dialog.GetInChildren<DialogView>()?.OnBackKey(static () => { }).Forget();
+                await _formation;
+                // A moment to look at the party.
+                Talk.Lighten(.1f);
+                await Wait.Delay(1100, unscaled: true, token);
+                break;
+        }
+    }
+
+    Task _formation = Task.CompletedTask;
+
+    /// <summary>The dialog is the real one, but the party comes from the tutorial's files, and the server hears nothing of it.</summary>
+    async Task AutoFormation()
+    {
+        _autoFormationDialogModel.Initialize();
+        var dialogs = Dialogs;
+        var (dialog, _) = await dialogs.Show(_autoFormationDialogModel);
+        dialogs.Hide(dialog);
+        var formation = DataOf<PartyEditTutorialData>().AutoSetParty!;
+        _partyModel.AutoSetParty(
+            new PartyDTO(
+                formation.PartyKindCode,
+                [.. formation.Squads.Select(squad => new SquadDTO(squad.Index, squad.LeaderIndex, [.. squad.SquadUnits.Select(Place)]))],
+                [.. formation.PartySeals.Select(seal => new PartyDeckSealDTO(_sealModel.GetSealByCode(seal.SealCode)?.Id ?? 0, seal.Index))]
+            )
+        );
+        _partyModel.IsChangeAllParty = _partyModel.IsChangeDeck = true;
+
+        SquadUnitDTO Place(TutorialSquadUnit unit) => new(_unitModel.GetUnitByCode(unit.UnitCode)?.Id ?? 0, unit.Index);
+    }
+
+    /// <summary>What follows the last line of a talk.</summary>
+    async Task EndSceneAction()
+    {
+        switch (_state.CurrentState)
+        {
+            case STATE.PARTY_EDIT when !_state.IsFinishPartyEdit:
+                while (!_state.IsFinishPartyEdit)
+                    _state.SetNextState();
+                NextTutorial().Forget();
+                break;
+            case STATE.BATTLE:
+                await EndBattleTalk();
+                break;
+            case STATE.PICTORIAL_BOOK:
+                Advance();
+                break;
+            case STATE.PLAYER_NAME:
+                // The guide stays to hear the name.
+                await Talk.CloseMessage();
+                Advance();
+                break;
+            case STATE.GACHA when _state.GachaState == GACHA_STATE.TALK_1:
+                // The button has opened the gacha screen already, which goes on from there.
+                _state.SetNextState();
+                if (Scenes?.CurrentSceneCode != Mirel.MVRP.SceneCodes.Gacha)
+                    NextTutorial().Forget();
+                await Talk.Leave();
+                break;
+            case STATE.GACHA when _state.GachaState == GACHA_STATE.TALK_3:
+                Advance();
+                await Talk.Leave(LastFadeSeconds);
+                Talk.ReleaseAssets();
+                break;
+            case STATE.PARTY_EDIT or STATE.AFTER_PLAYER_NAME or STATE.GACHA:
+                _cover.IsGuarded = true;
+                await Talk.Leave();
+                Talk.ReleaseAssets();
+                Advance();
+                break;
+        }
+    }
+
+    async Task EndBattleTalk()
+    {
+        var isLast = _state.BattleState >= BATTLE_STATE.SPECIAL_GAUGE;
+        if (isLast && !_state.IsFinishBattle)
+        {
+            // The guide couldn't ask for the special ability: the player is free to find it.
+            while (!_state.IsFinishBattle)
+                _state.SetNextState();
+            _cover.IsGuarded = false;
+        }
+        await Talk.Leave();
+        if (isLast)
+            Talk.ReleaseAssets();
+        await _battleSceneModel.UpdatePause(isPause: false, isSuspend: false);
+    }
+}

@@ -1,0 +1,78 @@
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using Tarvo.Model;
+using static Tarvo.Data.Enum.Shared.TutorialEnum;
+
+namespace Tarvo.Shared;
+
+/// <summary>
+/// Leads new players through their first steps; one for the whole run. It keeps their progress, and from a login until the end or the
+/// next title it keeps a <see cref="TutorialDirector"/>, which plays the steps.
+/// </summary>
+public sealed class TutorialManager : ITutorialManager
+{
+    [Inject]
+    readonly TutorialStateModel _state;
+
+    [Inject]
+    readonly PlayerDataModel _playerDataModel;
+
+    TutorialDirector? _director;
+
+    /// <summary>The server's word decides: a login that brings it sets the saved state to the last.</summary>
+    public bool IsFinishTutorial => _playerDataModel.Player.FinishedTutorialAt is not null;
+
+    public bool IsRunning => Director is not null;
+    public STATE CurrentState => _state.CurrentState;
+    public bool IsBeforeDownloadState => _state.IsBeforeDownloadState;
+    public ITalkControl? Talk => Director?.Talk;
+
+    TutorialDirector? Director => _director is { IsGone: false, IsOver: false } ? _director : null;
+
+    public void Initialize()
+    {
+        Stop();
+        _state.ResetSubStates();
+        Stage.Current.Scenes.Kept.Place(_director = new TutorialDirector());
+        _director.CatchUpWithDraw();
+    }
+
+    public void Stop()
+    {
+        if (_director is { IsGone: false })
+            _director.Object.Destroy();
+        _director = null;
+    }
+
+    public void ResetProgress() => _state.ResetProgress();
+
+    public void ForceFinishTutorial() => _state.SetNextState(STATE.FINISH);
+
+    public async Task<bool> ShowTutorialSkipConfirmDialog()
+    {
+        var dialogs = Stage.Current.Scenes.Active.FindAny<DialogManager>()!;
+        var (dialog, button) = await dialogs.ShowSimpleMessage(TutorialMessages.SkipConfirm);
+        dialogs.Hide(dialog);
+        if (button.IsAdmit())
+            _state.SetNextState(STATE.DOWNLOAD);
+        else if (button is ButtonMode.NO or ButtonMode.CANCEL)
+            _state.ResetProgress();
+        else
+            return false;
+        return true;
+    }
+
+    public void SetNextState() => _state.SetNextState();
+
+    public Task NextTutorial() => Director?.NextTutorial() ?? Task.CompletedTask;
+
+    public void Advance() => Director?.Advance();
+
+    public void TakeOver()
+    {
+        ShowUnderDialogTapGuard();
+        NextTutorial().Forget();
+    }
+
+    public void ShowUnderDialogTapGuard() => Director?.ShowUnderDialogTapGuard();
+}

@@ -1,0 +1,32 @@
+using System.Numerics;
+using Tarvo.Data;
+
+namespace Tarvo.Shared;
+
+/// <summary>What the tutorial asks. Each is made anew, because a dialog keeps what it was given.</summary>
+public static class TutorialMessages
+{
+    public static SimpleMessageDialogData SkipConfirm =>
+        Ask("チュートリアル", "この端末では、チュートリアルを 遊んだことがあります。\nスキップしますか？", "スキップする", "はじめから");
+
+    public static SimpleMessageDialogData ReturnTitleConfirm =>
+        Ask("確認", "ダウンロードしないと、この先へは すすめません。\nタイトルへ もどりますか？\nつづきは ここから 遊べます。", "タイトルへ", "もどらない");
+
+    public static SimpleMessageDialogData DownloadConfirm(string size) =>
+        Ask("ダウンロード確認", $"旅のつづきの データを ダウンロードします。\nよろしいですか？\n{size}", "はい", "いいえ");
+
+    /// <summary>Nothing in a name is read as mark-up.</summary>
+    public static SimpleMessageDialogData NameConfirm(string name) =>
+        Ask("なまえの確認", $"「{name.Replace('<', '＜')}」で いいですか？\nあとから プロフィールで かえられます。", "はい", "なおす", 960);
+
+    static SimpleMessageDialogData Ask(string title, string message, string yes, string no, float width = 1272) =>
+        new()
+        {
+            TitleText = title,
+            MessageText = message,
+            YesButtonLabel = yes,
+            NoButtonLabel = no,
+            Buttons = ButtonMode.BUNDLE_YES_NO,
+            DialogSize = new Vector2(width, 540),
+        };
+}

@@ -1,0 +1,23 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Model;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>Plays what a talk asks of a figure.</summary>
+public sealed class TutorialSDPresenter(TutorialSDModel model, TutorialSDView view) : Component
+{
+    protected override void OnCreated()
+    {
+        model.SDObjectCommand.Subscribe(view.SetFigure).AddTo(this);
+        model
+            .SDMotionCommand.Subscribe(motion =>
+            {
+                view.PlayMotion(motion.Name, motion.Loop, motion.EndAction);
+                model.UpdateIsMotionPlaying(true);
+            })
+            .AddTo(this);
+        view.IsPrevMotionEndCommand.Subscribe(_ => model.UpdateIsMotionPlaying(false)).AddTo(this);
+    }
+}

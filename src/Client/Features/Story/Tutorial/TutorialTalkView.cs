@@ -1,0 +1,160 @@
+using System.Numerics;
+using Mirel.Engine;
+using R3;
+using SkiaSharp;
+using Tarvo.Art;
+using Tarvo.Shared;
+using static Tarvo.Data.Enum.Shared.TutorialEnum;
+
+namespace Tarvo.View;
+
+/// <summary>A talk over a darkened screen: who speaks, their words, and a picture that explains them.</summary>
+public sealed class TutorialTalkView : BaseView
+{
+    public const float GrayOutSeconds = .3f;
+    const float OpenSeconds = .2f;
+    const float ClosedScale = .85f;
+    const float MessageWidth = 1000;
+    const float MessageHeight = 220;
+
+    /// <summary>From the middle of the screen.</summary>
+    const float MessageY = -70;
+    const float MessageX = 10;
+    const float TipsX = 240;
+    const float Tail = 36;
+
+    /// <summary>Between the message and what is pointed at; the name and the finger need room, too.</summary>
+    const float Clearance = 70;
+
+    readonly CanvasGroup _blackTapGuard = new CanvasGroup { Alpha = 0 }.With(new Image { Color = Palette.Night.Deep(.5f).Fade(.62f) }).Hidden();
+    readonly CustomButton _talkButton = new CustomButton { SeTypeValue = CustomButton.SE_TYPE.SELECT, NotInteractableSETypeValue = CustomButton.SE_TYPE.NONE }
+        .With(new Image { Color = SKColors.Transparent })
+        .Named("TalkButton")
+        .Hidden();
+    readonly CanvasGroup _speakers = new CanvasGroup { BlocksHits = false }.Named("Speakers");
+    readonly CanvasGroup _message = new CanvasGroup { Alpha = 0 }.Named("Message").Hidden();
+    readonly Sticker _messageBackground = new("talk balloon", DrawBalloon, Tail + 24);
+    readonly Ribbon _nameText = Ui.Ribbon("");
+    readonly Label _messageText = Ui.Text(Type.Question with { Markup = false }, align: TextAlign.MiddleLeft);
+    readonly Sticker _nextMark = Ui.Glyph(Sign.Next, 34, Palette.Coral).Hidden();
+    readonly Image _tipsImage = new() { TakesHits = false };
+    readonly CanvasGroup _tips = new CanvasGroup { Alpha = 0, BlocksHits = false }.Named("Tips").Hidden();
+    Tween? _steppingAside;
+
+    public TutorialTalkView()
+    {
+        foreach (var part in (Component[])[_blackTapGuard, _talkButton, _messageBackground, _tipsImage])
+            part.Place.Stretch();
+        _messageText.Place.Stretch(56, 28, 80, 44);
+        _nameText.Place.Pin(0, 1).At(36, 44);
+        _nameText.Place.LocalScale = new Vector3(.8f);
+        _nextMark.Place.Pin(1, 0).At(-32, 22);
+        _message.Put(_messageBackground, _messageText, _nameText, _nextMark.Bobbing()).Sized(MessageWidth, MessageHeight).Place.At(0, MessageY);
+        _tips.Put(Ui.Window(26, _tipsImage).Placed(static place => place.Stretch())).Sized(720, 405).Place.At(0, 306);
+        foreach (var slot in NavigatorSets)
+            _speakers.Put(slot.Placed(static place => place.At(0, MessageY - 190)));
+        this.Put(
+            SceneSkeleton.Front("Shade", Layers.TutorialShade).Put(_blackTapGuard),
+            SceneSkeleton.Front("Talk", Layers.TutorialTalk).Put(_talkButton, _tips, _speakers.Put(_message))
+        );
+    }
+
+    /// <summary>Its tail points to the left.</summary>
+    static void DrawBalloon(SKCanvas canvas, SKRect box)
+    {
+        var tail = Shape.Make(b => b.AddPoly([new(box.Left + 4, box.MidY - 30), new(box.Left - Tail, box.MidY - 16), new(box.Left + 4, box.MidY + 20)], true));
+        canvas.Sticker(Shape.Round(box, 36).Plus(tail), Ink.Fill(Palette.Paper), 9, 8);
+    }
+
+    /// <summary>The first is also the mascot's.</summary>
+    public IReadOnlyList<NavigatorSet> NavigatorSets { get; } = [new(), new(), new()];
+
+    public Observable<Unit> TalkButtonObservable => _talkButton.Clicked;
+
+    public bool IsShaded => _blackTapGuard.Object.Active;
+
+    public bool IsTalkButtonShown
+    {
+        set => _talkButton.Object.Active = value;
+    }
+
+    public bool IsTalkButtonInteractable
+    {
+        set => _talkButton.Interactable = value;
+    }
+
+    public bool AreSpeakersShown
+    {
+        set => _speakers.Object.Active = value;
+    }
+
+    protected override void OnFrame() => _nextMark.Object.Active = _talkButton is { IsLive: true, Interactable: true };
+
+    /// <summary>It takes taps at once, and darkens with <see cref="FadeShade"/>.</summary>
+    public void ShowBlackTapGuard()
+    {
+        if (!IsShaded)
+            (_blackTapGuard.Alpha, _blackTapGuard.Object.Active) = (0, true);
+    }
+
+    public void HideBlackTapGuard() => _blackTapGuard.Object.Active = false;
+
+    public Tween FadeShade(float alpha, float seconds = GrayOutSeconds) => _blackTapGuard.FadeTo(alpha, seconds);
+
+    public void SetMessage(string name, string text) => (_nameText.Title, _messageText.Text) = (name, text);
+
+    public void SetMessagePosition(Position side)
+    {
+        if (side is not (Position.LEFT or Position.RIGHT))
+            return;
+        var sign = side == Position.LEFT ? 1 : -1;
+        _message.Place.At(sign * MessageX, MessageY);
+        _messageBackground.Place.LocalScale = new(sign, 1, 1);
+    }
+
+    /// <summary>A picture that can't be had leaves the one before.</summary>
+    public async Task SetTipsImage(string assetName, Position position, CancellationToken token)
+    {
+        if (await LoadTextureAsset(assetName, cancellation: token) is not { } picture || token.IsCancellationRequested)
+            return;
+        (_tipsImage.Sprite, _tips.Object.Active) = (picture, true);
+        if (position != Position.NONE)
+            _tips.Place.At(position == Position.LEFT ? -TipsX : position == Position.RIGHT ? TipsX : 0, _tips.Place.AnchoredPosition.Y);
+    }
+
+    public void OpenMessage(Sequence sequence, bool isOpen)
+    {
+        _message.Object.Active |= isOpen;
+        Open(sequence, _message, isOpen);
+    }
+
+    public void OpenTips(Sequence sequence, bool isOpen) => Open(sequence, _tips, isOpen);
+
+    static void Open(Sequence sequence, CanvasGroup part, bool isOpen)
+    {
+        if (part.Alpha == 0)
+            part.Place.LocalScale = new Vector3(ClosedScale);
+        var fade = part.FadeTo(isOpen ? 1 : 0, OpenSeconds);
+        if (!isOpen)
+            fade.OnComplete(() => part.Object.Active = false);
+        sequence.Insert(0, part.ScaleTo(isOpen ? 1 : ClosedScale, OpenSeconds)).Insert(0, fade);
+    }
+
+    /// <summary>Speaker and words move up or down until they leave an area of the screen free; without one, back to their place.</summary>
+    public void StepAsideFrom(Box? area)
+    {
+        var shift = 0f;
+        if (area is { } target)
+        {
+            var screen = Stage.Current.Screen.Size;
+            var middle = screen.Y / 2 + MessageY;
+            var reach = (MessageHeight + target.Height) / 2 + Clearance;
+            var distance = target.Center.Y - middle;
+            var isBeside = Math.Abs(target.Center.X - screen.X / 2) > (MessageWidth + target.Width) / 2 + Clearance;
+            if (!isBeside && Math.Abs(distance) < reach)
+                shift = distance - (distance > 0 ? reach : -reach);
+        }
+        _steppingAside?.Kill();
+        _steppingAside = _speakers.SlideY(shift, OpenSeconds).Unscaled();
+    }
+}

@@ -1,0 +1,101 @@
+using System.Text.Json.Serialization;
+using Tarvo.Data;
+using static Tarvo.Data.Enum.Shared.TutorialEnum;
+
+namespace Tarvo.Model;
+
+/// <summary>
+/// How far a new player is. The main state and the steps of the gacha are saved as they change; the steps within the other states are
+/// taken again from the first after a restart.
+/// </summary>
+public sealed class TutorialStateModel : SavableModel<TutorialStateModel.Document>
+{
+    public sealed class Document : Record
+    {
+        [JsonPropertyName("_state")]
+        public STATE State { get; set; }
+
+        [JsonPropertyName("_partyEditState")]
+        public PARTY_EDIT_STATE PartyEditState { get; set; }
+
+        [JsonPropertyName("_scenario3State")]
+        public SCENARIO_3_STATE Scenario3State { get; set; }
+
+        [JsonPropertyName("_battleState")]
+        public BATTLE_STATE BattleState { get; set; }
+
+        [JsonPropertyName("_playerNameState")]
+        public PLAYER_NAME_STATE PlayerNameState { get; set; }
+
+        [JsonPropertyName("_gachaState")]
+        public GACHA_STATE GachaState { get; set; }
+
+        [JsonPropertyName("_playerName")]
+        public string PlayerName { get; set; } = "";
+    }
+
+    protected override bool SaveDividedFile => true;
+
+    public STATE CurrentState => Stored.State;
+    public STATE NextState => CurrentState + 1;
+    public PARTY_EDIT_STATE PartyEditState => Stored.PartyEditState;
+    public SCENARIO_3_STATE Scenario3State => Stored.Scenario3State;
+    public BATTLE_STATE BattleState => Stored.BattleState;
+    public PLAYER_NAME_STATE PlayerNameState => Stored.PlayerNameState;
+    public GACHA_STATE GachaState => Stored.GachaState;
+
+    /// <summary>As entered; the server has it once the player has confirmed it.</summary>
+    public string PlayerName
+    {
+        get => Stored.PlayerName;
+        set => Stored.PlayerName = value;
+    }
+
+    public bool IsFinishTutorial => CurrentState == STATE.FINISH;
+    public bool IsBeforeDownloadState => CurrentState < STATE.DOWNLOAD;
+    public bool IsFinishPartyEdit => CurrentState == STATE.PARTY_EDIT && PartyEditState == PARTY_EDIT_STATE.TALK_2;
+    public bool IsFinishBattle => CurrentState == STATE.BATTLE && BattleState == BATTLE_STATE.SPECIAL_ABILITY_END;
+    public bool IsFinishScenario3 => CurrentState == STATE.SCENARIO_3 && Scenario3State == SCENARIO_3_STATE.NEW_ITEM;
+    public bool IsFinishPlayerName => CurrentState == STATE.PLAYER_NAME && PlayerNameState == PLAYER_NAME_STATE.NAME_EDIT;
+    public bool IsFinishGacha => GachaState == GACHA_STATE.END;
+
+    public void SetNextState(STATE state) => Change(stored => stored.State = state);
+
+    /// <summary>One step on: within the state while it has steps left, else to the next state.</summary>
+    public void SetNextState()
+    {
+        switch (CurrentState)
+        {
+            case STATE.PARTY_EDIT when !IsFinishPartyEdit:
+                Stored.PartyEditState++;
+                break;
+            case STATE.SCENARIO_3 when !IsFinishScenario3:
+                Stored.Scenario3State++;
+                break;
+            case STATE.PLAYER_NAME when !IsFinishPlayerName:
+                Stored.PlayerNameState++;
+                break;
+            case STATE.BATTLE when !IsFinishBattle:
+                Stored.BattleState++;
+                break;
+            case STATE.GACHA when !IsFinishGacha:
+                Change(static stored => stored.GachaState++);
+                break;
+            case STATE.FINISH:
+                break;
+            default:
+                SetNextState(NextState == STATE.GACHA && IsFinishGacha ? STATE.FINISH : NextState);
+                break;
+        }
+    }
+
+    /// <summary>Back to the first step within each state, but for the gacha.</summary>
+    public void ResetSubStates() =>
+        (Stored.PartyEditState, Stored.Scenario3State, Stored.BattleState, Stored.PlayerNameState) = (0, 0, 0, 0);
+
+    public void ResetGachaState() => Change(static stored => stored.GachaState = GACHA_STATE.NONE);
+
+    public void JumpGachaStateToTalk3() => Change(static stored => stored.GachaState = GACHA_STATE.TALK_3);
+
+    public void ResetProgress() => Clear();
+}
