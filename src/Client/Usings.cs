@@ -5,7 +5,6 @@ global using DialogManager = Tarvo.Shared.DialogManager;
 global using IAPManager = Tarvo.Shared.IAPManager;
 global using SceneManager = Tarvo.Shared.SceneManager;
 global using Screenshot = Tarvo.Shared.Screenshot;
-global using TutorialManager = Tarvo.Shared.TutorialManager;
 // Kinds of text are named on every screen; the runtime's own type of this name is written System.Type here.
 global using Type = Tarvo.Kit.Type;
 global using WebViewManager = Tarvo.Shared.WebViewManager;

@@ -33,6 +33,9 @@ public sealed class GameServerOptions
     /// <summary>How much faster than life battles run; tests have no time to watch.</summary>
     public double BattleSpeed { get; set; } = 1;
 
+    /// <summary>New players count as having finished the tutorial; for tests and tools that are about what comes after it.</summary>
+    public bool SkipsTutorial { get; set; }
+
     /// <summary>Lines for a person who waits for the first start.</summary>
     public Action<string> Progress { get; set; } = Console.WriteLine;
 

@@ -54,6 +54,7 @@ public sealed class ServerFixture : IAsyncLifetime, IDisposable
                 Random = new Random(7),
                 Progress = _ => { },
                 BattleSpeed = 40,
+                SkipsTutorial = true,
             }
         );
         // Painting the world takes all cores: tests beside it would wait for their answers longer than calls may take.

@@ -22,7 +22,7 @@ sealed class LoadServer : IAsyncDisposable
     {
         if (_server != null)
             await _server.DisposeAsync();
-        _server = await GameServer.StartAsync(new GameServerOptions { StateFolder = _folder, PaintsEarly = false });
+        _server = await GameServer.StartAsync(new GameServerOptions { StateFolder = _folder, PaintsEarly = false, SkipsTutorial = true });
     }
 
     /// <summary>Enough of everything, so that calls have something to do.</summary>

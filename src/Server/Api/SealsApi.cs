@@ -10,7 +10,7 @@ sealed class SealsApi : IApi
     const string TooFar = "これ以上は強化できません。";
 
     /// <summary>What a new player has; the home screen shows them.</summary>
-    internal static readonly IReadOnlyList<int> FirstStickers = [1, 13, 14, 15, 16];
+    internal static readonly IReadOnlyList<int> FirstStickers = [1, 13, 14, 15, LessonContent.Seal];
 
     public void Map(ApiRoutes routes)
     {

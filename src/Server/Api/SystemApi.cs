@@ -15,7 +15,7 @@ sealed class SystemApi(
     MasterShelf shelf,
     AssetLibrary library,
     News news,
-    BattlesApi battles
+    BattlesApi battles, GameServerOptions options
 ) : IApi
 {
     const long FirstDisplayID = 100_000;
@@ -145,8 +145,8 @@ sealed class SystemApi(
             player.Stamina = GameRules.NaturalStamina;
             player.StaminaSince = call.Now;
 
-            // The client does not lead through the first steps yet: they count as taken.
-            player.FinishedTutorialAt = call.Now;
+            if (options.SkipsTutorial)
+                player.FinishedTutorialAt = call.Now;
             call.Begin();
         }
 

@@ -1,16 +1,27 @@
+using System.Text.RegularExpressions;
+
 namespace Tarvo.Server.Content;
 
 /// <summary>Makes what the first steps need of the world: who explains them, the quest they prepare for, and a draw as a present.</summary>
-sealed class LessonContent : IContent
+sealed partial class LessonContent : IContent
 {
     /// <summary>Clients know these two by name.</summary>
     public const string Quest = "quest_tutorial_1_0001";
     public const string Gacha = "gacha_9999_0001";
 
+    /// <summary>The number of the seal that the third story gives; clients know it, too.</summary>
+    public const int Seal = 8;
+
+    /// <summary>Who is met in both battles.</summary>
+    public const int Monster = 9;
+
+    public const string ElementTips = "tips_elements";
+
     public void Fill(Tables tables)
     {
         foreach (var (index, talk) in Lessons.Talks.Index())
             AddTalk(tables, index + 1, talk);
+        tables.Add(new TipsMaster { Code = ElementTips, Kind = TipsEnum.TIPS_KIND.Normal, Content = "赤は緑に、緑は青に、青は赤に強い。", AssetName = ElementTips });
         AddQuest(tables);
         AddGacha(tables);
     }
@@ -19,41 +30,48 @@ sealed class LessonContent : IContent
     {
         var code = $"lesson_{step:D2}";
         tables.Add(new TutorialNavigatorMaster { Code = code, KindState = step });
-        foreach (var (index, line) in talk.Split('\n').Index())
+        var present = new HashSet<string>();
+        foreach (var (index, text) in talk.Split('\n').Index())
         {
-            var scene = Codes.Step(code, index + 1);
+            var line = LineForm().Match(text) is { Success: true } match ? match.Groups : throw new FormatException($"Nobody says: {text}");
+            var (scene, name) = (Codes.Step(code, index + 1), line["name"].Success ? line["name"].Value : Heroes.All[0].Name);
+            var hero = Heroes.All.Index().FirstOrDefault(entry => entry.Item.Name == name, (-1, null!)).Index + 1;
             tables.Add(
                 new TutorialNavigatorSceneMaster
                 {
                     Code = scene,
                     TutorialNavigatorCode = code,
-                    NavigatorName = Heroes.All[0].Name,
-                    NavigatorAssetCode = "unit_sd_" + Codes.Unit(1),
+                    NavigatorName = name,
+                    NavigatorAssetCode = hero > 0 ? "unit_sd_" + Codes.Unit(hero) : "",
                 }
             );
-            tables.Add(
-                new TutorialSceneDataMaster
-                {
-                    Code = scene,
-                    TutorialNavigatorSceneCode = scene,
-                    SceneType = TutorialEnum.SceneType.SERIF,
-                    TypeValue = line.TrimStart('*'),
-                    Position = TutorialEnum.Position.LEFT,
-                    EffectKey = index == 0 ? TutorialEnum.EffectKind.SLIDE_IN : TutorialEnum.EffectKind.NONE,
-                }
-            );
-            if (line[0] == '*')
+            var move =
+                line["leaves"].Success && present.Remove(name) ? TutorialEnum.EffectKind.SLIDE_OUT
+                : present.Add(name) ? TutorialEnum.EffectKind.SLIDE_IN
+                : TutorialEnum.EffectKind.NONE;
+            AddRow(TutorialEnum.SceneType.SERIF, line["words"].Value, hero == 1 ? TutorialEnum.Position.LEFT : TutorialEnum.Position.RIGHT, move);
+            if (line["tips"].Success)
+                AddRow(TutorialEnum.SceneType.TIPS, line["tips"].Value, TutorialEnum.Position.CENTER, TutorialEnum.EffectKind.NONE);
+            if (line["points"].Success)
+                AddRow(TutorialEnum.SceneType.FOCUS, "", TutorialEnum.Position.NONE, TutorialEnum.EffectKind.TAP_FOCUS);
+
+            void AddRow(TutorialEnum.SceneType type, string value, TutorialEnum.Position position, TutorialEnum.EffectKind effect) =>
                 tables.Add(
                     new TutorialSceneDataMaster
                     {
-                        Code = scene + "_focus",
+                        Code = $"{scene}_{type}".ToLowerInvariant(),
                         TutorialNavigatorSceneCode = scene,
-                        SceneType = TutorialEnum.SceneType.FOCUS,
-                        EffectKey = TutorialEnum.EffectKind.TAP_FOCUS,
+                        SceneType = type,
+                        TypeValue = value.Replace('／', '\n'),
+                        Position = position,
+                        EffectKey = effect,
                     }
                 );
         }
     }
+
+    [GeneratedRegex(@"^(?<points>\*)?(\[(?<tips>\w+)\])?((?<name>[^：(]+)(?<leaves>\(Out\))?：)?(?<words>.+)$")]
+    private static partial Regex LineForm();
 
     /// <summary>It is looked at and prepared for, but never listed: its time was over before it began.</summary>
     static void AddQuest(Tables tables)
@@ -65,7 +83,7 @@ sealed class LessonContent : IContent
         GroupRows.AddGroup(tables, group, category, "序章", "はじめの一歩", days: days);
         QuestRows.Add(
             tables,
-            new(Quest, group, "星をのんだクラゲ", "おなかが光っているクラゲが、一匹いる。", "9 9", 2)
+            new(Quest, group, "星をのんだクラゲ", "おなかが光っているクラゲが、一匹いる。", $"{Monster} {Monster}", 2)
             {
                 Land = "shore",
                 StarGroup = QuestRows.NoStars,

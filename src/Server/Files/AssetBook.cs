@@ -10,7 +10,16 @@ public sealed class AssetBook
     readonly Dictionary<string, Asset> _assets = [];
     readonly Dictionary<string, string> _firstWithRecipe = [];
 
-    public IReadOnlyCollection<Asset> All => _assets.Values;
+    Func<Asset, bool> _isPreloaded = static _ => false;
+
+    public IReadOnlyCollection<Asset> All =>
+        [.. _assets.Values.Select(asset => _isPreloaded(asset) ? asset with { Labels = ["Preload", .. asset.Labels] } : asset)];
+
+    /// <summary>Says which assets new players fetch before all others, whoever lists them. They get bundles of their own.</summary>
+    public void Preload(Func<Asset, bool> isPreloaded) => _isPreloaded = isPreloaded;
+
+    /// <summary>Takes the place of whatever else is listed under the address.</summary>
+    public void Replace(Asset asset) => _assets[asset.Address] = asset;
 
     public void Add(Asset asset)
     {

@@ -117,9 +117,7 @@ sealed class LessonFiles(ApiDispatcher dispatcher, GameServerOptions options) : 
     /// <summary>The tables of one story alone, because the others haven't been downloaded yet.</summary>
     object Story(int index)
     {
-        var tables = new Tables(options.Clock.Now());
-        var (title, script) = Lessons.Stories[index];
-        TaleContent.Add(tables, $"story_tutorial_{index + 1:D4}", TaleContent.MainShelf, title, script);
+        var tables = Lessons.TablesOfStory(index, options.Clock.Now());
         return new
         {
             story_masters = tables.All[typeof(StoryMaster)].ToArray<object>(),

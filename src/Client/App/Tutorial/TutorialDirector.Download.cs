@@ -34,15 +34,8 @@ sealed partial class TutorialDirector
 
     async Task MeasureDownload()
     {
-        OverlayLoadingManager.Show();
-        try
-        {
-            await _titleSceneModel.GetAllDownloadSize();
-        }
-        finally
-        {
-            OverlayLoadingManager.Hide();
-        }
+        using var hold = ScreenHolds.Current.Loading(Gone);
+        await _titleSceneModel.GetAllDownloadSize();
     }
 
     /// <summary>There is no game without it: who declines is offered the title, and who declines that is asked again.</summary>

@@ -3,7 +3,6 @@ using Mirel.MVRP;
 using Tarvo.Data;
 using Tarvo.Data.Master;
 using Tarvo.Model;
-using Tarvo.Model.Gacha;
 using Tarvo.Model.Master;
 using static Tarvo.Data.Enum.Shared.TutorialEnum;
 
@@ -95,6 +94,7 @@ sealed partial class TutorialDirector
 
         async Task Draw()
         {
+            using var hold = ScreenHolds.Current.Loading(Gone);
             // A draw whose answer was lost has been made all the same: what it gave is fetched instead.
             if (!isFirstTry)
                 await _systemModel.LoadUserDatas();
@@ -102,7 +102,6 @@ sealed partial class TutorialDirector
             if (HasDrawn)
             {
                 await _dtoMasterToSetterModel.SetMasters();
-                OverlayLoadingManager.Hide();
                 return;
             }
             await _gachaModel.MultiplePick(button.Code, 0);
@@ -125,7 +124,6 @@ sealed partial class TutorialDirector
         else
             await UntilFailureIsRead(token);
         _systemModel.SetTitleProggress(TitleProgress.NONE, 0, 0);
-        OverlayLoadingManager.Hide();
         IsOver = true;
         LeaveAfterShade().Forget();
         return new(_loginBonusModel.LoginBonuses.Count > 0 ? SceneCodes.LoginBonus : SceneCodes.Home);

@@ -134,7 +134,6 @@ sealed partial class TutorialDirector : Component
             catch (ConnectionErrorException error)
             {
                 Log.Error(error.Message);
-                OverlayLoadingManager.Hide();
             }
             await UntilFailureIsRead(token);
         }

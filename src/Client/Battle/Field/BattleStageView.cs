@@ -1,3 +1,5 @@
+using Tarvo.Shared;
+using Tarvo.Data.Enum.Shared;
 using System.Numerics;
 using Mirel.Engine;
 using Tarvo.Art;
@@ -43,6 +45,8 @@ public sealed class BattleStageView : Component
 
         var (info, boss, config) = (new InfoPresenter(), new BossHPPresenter(), new ConfigPresenter());
         var (faces, seals, points) = (new FacesPresenter(), new SealPoolPresenter(), new SpecialAbilityPointPresenter());
+        seals.With(new TutorialObject(TutorialEnum.STATE.BATTLE, TutorialObject.SealArea));
+        points.With(new TutorialObject(TutorialEnum.STATE.BATTLE, TutorialObject.SpecialGauge));
         var auto = new AutoBattlePostingPresenter();
         var top = Ui.Layer(
             BattleTimelines.Top,

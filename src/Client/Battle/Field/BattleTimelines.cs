@@ -11,7 +11,8 @@ static class BattleTimelines
 {
     public const string Top = "Top";
     public const string Bottom = "Bottom";
-    const string CutIn = "CutIn";
+    public const string CutIn = "CutIn";
+    const float CutInSeconds = 1.9f;
     const string Still = "Still";
 
     static readonly Vector2 _topAway = new(0, 220);
@@ -131,13 +132,20 @@ static class BattleTimelines
     }
 
     /// <summary>The unit sweeps in on its band, its words land; then all is swept away.</summary>
-    static Clip Special()
+    static Clip Special() =>
+        SweepCutIn(
+            Clear("SpecialAbility", CutInSeconds, CutIn)
+                .Position(Top, At(0, default, Ease.InQuad), At(.18f, _topAway))
+                .Position(Bottom, At(0, default, Ease.InQuad), At(.18f, _bottomAway))
+        );
+
+    /// <summary>The same for a stage without panels.</summary>
+    public static Clip CutInAlone() => SweepCutIn(new Clip("SpecialAbility", CutInSeconds));
+
+    static Clip SweepCutIn(Clip clip)
     {
-        const float end = 1.9f;
-        return Clear("SpecialAbility", end, CutIn)
-            .Position(Top, At(0, default, Ease.InQuad), At(.18f, _topAway))
-            .Position(Bottom, At(0, default, Ease.InQuad), At(.18f, _bottomAway))
-            .Alpha(CutIn, (0, 0), (.08f, 1), (end - .12f, 1), (end, 0))
+        const float end = CutInSeconds;
+        return clip.Alpha(CutIn, (0, 0), (.08f, 1), (end - .12f, 1), (end, 0))
             .Position(
                 CutIn + "/Unit",
                 At(0, new(-2300, 40)),

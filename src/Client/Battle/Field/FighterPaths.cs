@@ -11,7 +11,7 @@ static class FighterPaths
     public const string StartWait = "StartWait";
     public const string ResultOut = "ResultOut";
     public const string ResultIn = "ResultIn";
-    const string Stand = "Stand";
+    public const string Stand = "Stand";
 
     /// <summary>Beyond the edge of the widest window.</summary>
     const float Away = 1300;

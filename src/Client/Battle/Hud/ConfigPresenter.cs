@@ -42,7 +42,7 @@ public sealed class ConfigPresenter : BasePresenter
         _sharedSceneModel.SetCanUseBackKey(true);
     }
 
-    protected override void OnStarted() => _configView.Object.Active = _tutorialManager.IsFinishTutorial;
+    protected override void OnStarted() => _configView.Object.Active = _sceneModel.CoreModel.TutorialGuide is null;
 
     async Task Pause()
     {

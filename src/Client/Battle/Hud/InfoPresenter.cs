@@ -27,7 +27,7 @@ public sealed class InfoPresenter : BasePresenter
     public void Initialize()
     {
         UpdateWave(1);
-        if (!_tutorialManager.IsFinishTutorial)
+        if (_sceneModel.CoreModel.TutorialGuide is not null)
             _infoView.TimerUnActive();
         _sceneModel.CurrentRemainingMilliSecObservable.OnMainThread().Subscribe(_infoView.UpdateTimer).AddTo(this);
         _sceneModel.OnCurrentWaveObservable.OnMainThread().Subscribe(UpdateWave).AddTo(this);

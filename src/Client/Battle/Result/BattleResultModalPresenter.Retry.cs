@@ -39,7 +39,7 @@ public sealed partial class BattleResultModalPresenter
 
     bool IsShortageItem()
     {
-        if (!_tutorialManager.IsFinishTutorial || RequiredItem is not { } required)
+        if (_coreModel.TutorialGuide is not null || RequiredItem is not { } required)
             return false;
         var held = NeedsStamina ? _playerDataModel.Player.Stamina : _itemModel.GetItemByCode(required.ItemCode)?.Quantity ?? 0;
         return held < required.ItemAmount;
@@ -47,7 +47,7 @@ public sealed partial class BattleResultModalPresenter
 
     bool IsTryLimitReached()
     {
-        if (!_tutorialManager.IsFinishTutorial || _questMaster is not { TryLimitCount: > 0 } quest)
+        if (_coreModel.TutorialGuide is not null || _questMaster is not { TryLimitCount: > 0 } quest)
             return false;
         var record = _questModel.GetQuestByCode(_data.QuestCode);
         var tries = quest.TryLimitKind == QuestEnum.LIMIT_KIND.Daily ? record?.DailyClearCount : record?.TotalClearCount;

@@ -132,7 +132,7 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
         _bgmPlayer.Play(IsWin ? BGMMasterModel.BATTLE_RESULT_BGM : "", 1, fadeWithSpecifiedEmptyBgm: true);
         _questMaster = _coreModel.QuestMaster;
         _questCategoryMaster = _questMasterModel.GetQuestCategoryMasterByGroupCode(_questMaster?.QuestGroupCode);
-        _view.Initialize(_questMaster?.Title ?? "", Finish.TotalTime, isTutorialBattle: !_tutorialManager.IsFinishTutorial);
+        _view.Initialize(_questMaster?.Title ?? "", Finish.TotalTime, isTutorialBattle: _coreModel.TutorialGuide is not null);
         SetRetryButton();
         _view.onClick_ReportButton.Subscribe(_ => OnClickReportButton()).AddTo(this);
         _view.onClick_RetryButton.Subscribe(_ => _waitEndCommand.Send(ButtonMode.BUNDLE_ADMIT)).AddTo(this);

@@ -1,3 +1,4 @@
+using Tarvo.Model.Master;
 using System.Numerics;
 using Mirel.Engine;
 using Mirel.MVRP;
@@ -13,7 +14,7 @@ using Tarvo.View.Battle;
 namespace Tarvo.Presenter.DirectionBattle;
 
 /// <summary>A battle that only looks like one: a script plays it from its first step to its last, once everybody is there.</summary>
-public sealed class DirectionBattleManager : BasePresenter
+public sealed class DirectionBattleManager : BasePresenter, IDirectionStage
 {
     /// <summary>A figure that never comes holds nobody up for longer.</summary>
     const double LongestWait = 8;
@@ -27,26 +28,32 @@ public sealed class DirectionBattleManager : BasePresenter
     [Inject]
     readonly BGMPlayer _bgmPlayer;
 
+    [Inject]
+    readonly UnitBattleInAnimationMasterModel _unitBattleInAnimationMasterModel;
+
     readonly BGView _bgView = new();
     readonly TimelinePlayer _directionDirector = new();
-    readonly PartyUnitPresenter _enemy = new(isEnemy: true, new(1370, 400), 2);
-    readonly Dictionary<PartyEnum.POSITION_INDEX, PartyUnitPresenter> _friends = new()
-    {
-        [PartyEnum.POSITION_INDEX.CenterOne] = new(isEnemy: false, new(430, 440), 1.6f),
-        [PartyEnum.POSITION_INDEX.Front] = new(isEnemy: false, new(690, 350), 1.6f),
-    };
+    readonly PlayerCutinPresenter _cutIn = new(DirectionBattleScript.UnitCutIn, DirectionBattleScript.AbilityCutIn);
+    readonly Dictionary<int, PartyUnitPresenter> _enemies = DirectionBattleScript.Enemies.ToDictionary(
+        static enemy => enemy.Place,
+        static enemy => new PartyUnitPresenter(isEnemy: true, enemy.At, enemy.IsBoss ? 2.6f : 1.3f)
+    );
+    readonly Dictionary<PartyEnum.POSITION_INDEX, PartyUnitPresenter> _friends = DirectionBattleScript.Friends.ToDictionary(
+        static friend => friend.Place,
+        static friend => new PartyUnitPresenter(isEnemy: false, friend.At, 1.7f)
+    );
     readonly Animator _words;
 
     public DirectionBattleManager()
     {
         Place.Stretch();
-        var field = new SceneObject("Field").Put([_enemy.Object, .. _friends.Values.Select(friend => friend.Object)]);
+        var field = new SceneObject("Field").Put([.. _enemies.Values.Concat(_friends.Values).Select(static unit => unit.Object)]);
         (field.Place.AnchorMin, field.Place.AnchorMax) = (new(.5f, 0), new(.5f, 0));
         field.Place.AnchoredPosition = new(-Screen.ReferenceWidth / 2, 0);
-        var words = Ui.Layer("Words", Word("Boss", "ボスあらわる！", Palette.Coral), Word("Final", "とどめ！", Palette.Gold));
-        _words = new Animator(AnimatorGraph.Of(new AnimatorState("Still"), Say("Boss"), Say("Final")));
+        var words = Ui.Layer("Words", Word(DirectionBattleScript.BossWord, "ボスあらわる！", Palette.Coral), Word(DirectionBattleScript.FinalWord, "とどめ！", Palette.Gold));
+        _words = new Animator(AnimatorGraph.Of(new AnimatorState("Still"), Say(DirectionBattleScript.BossWord), Say(DirectionBattleScript.FinalWord)));
         words.Add(_words);
-        this.With(_directionDirector).Put(_bgView, field, words);
+        this.With(_directionDirector).Put(_bgView, field, _cutIn, words);
     }
 
     protected override void OnCreated()
@@ -59,41 +66,73 @@ public sealed class DirectionBattleManager : BasePresenter
 
     async Task Play()
     {
-        _bgmPlayer.Play("bgm_battle", 1, fadeWithSpecifiedEmptyBgm: true);
-        _enemy.CreateUnitSD(DirectionBattleScript.Enemy);
-        foreach (var (place, name) in DirectionBattleScript.Friends)
-            _friends[place].CreateUnitSD(name);
+        _bgmPlayer.Play(DirectionBattleScript.Music, 1, fadeWithSpecifiedEmptyBgm: true);
+        foreach (var (place, name, isBoss, _) in DirectionBattleScript.Enemies)
+            _enemies[place].CreateUnitSD($"enemy_sd_{name}{(isBoss ? "_L" : "")}_Control");
+        foreach (var (place, name, _) in DirectionBattleScript.Friends)
+            _friends[place].CreateUnitSD($"unit_sd_{name}_Control");
         await _bgView.LoadBG(DirectionBattleScript.Ground);
         var end = Time.UnscaledNow + LongestWait;
-        await Wait.Until(() => (_enemy.IsLoaded && _friends.Values.All(friend => friend.IsLoaded)) || Time.UnscaledNow > end, Gone);
-        _directionDirector.Timeline = DirectionBattleScript.Write(_sceneModel, Talk, Hit);
+        await Wait.Until(() => _friends.Values.All(static friend => friend.IsLoaded) || Time.UnscaledNow > end, Gone);
+        _directionDirector.Timeline = new DirectionBattleScript(_sceneModel, this).Write();
         _directionDirector.Play();
-        await Wait.While(() => _directionDirector.IsPlaying, Gone);
-        if (!_sceneModel.EndCommand.HasObservers)
-            LoadScene(SceneCodes.Home, addHistory: false);
     }
 
-    void Talk()
-    {
-        if (!_sceneModel.TalkCommand.HasObservers)
-            return;
-        _waitClickModel.Pause(_directionDirector);
-        _sceneModel.TalkCommand.Send();
-    }
-
-    void Hit(string effectName, bool isEnemy) => (isEnemy ? _enemy : _friends[PartyEnum.POSITION_INDEX.Front]).Show(effectName);
+    // --- figures
 
     void PlayUnitMotion(DirectionBattlePlayMotionData data) =>
-        Find(data.IsEnemy, data.PartyPositionIndex)
-            ?.PlayMotion(data.MotionKind.GetValue<string>("MotionName") ?? "", data.TransitionWaitMotionFromEndMotion);
+        (data.IsEnemy ? _enemies.GetValueOrDefault(data.PositionIndex) : Friend(data.PartyIndex, data.PartyPositionIndex))?.PlayMotion(
+            data.MotionKind.GetValue<string>("MotionName") ?? "",
+            data.TransitionWaitMotionFromEndMotion
+        );
 
     void PlayUnitAnimation(DirectionBattlePlayAnimationData data)
     {
-        if (data.AnimationKind == DirectionBattleEnum.AnimationKind.MOVE_IN)
-            Find(data.IsEnemy, data.PartyPositionIndex)?.InAnimation().Forget();
+        if (data.AnimationKind != DirectionBattleEnum.AnimationKind.MOVE_IN)
+            return;
+        if (data.IsEnemy)
+            _enemies.GetValueOrDefault(data.PositionIndex)?.PlayMoveAnimation(Battle.FighterPaths.MoveIn).Forget();
+        else if (Friend(data.PartyIndex, data.PartyPositionIndex) is { } friend)
+        {
+            var code = Array.Find(DirectionBattleScript.Friends, one => one.Place == data.PartyPositionIndex).AssetName;
+            friend.InAnimation(_unitBattleInAnimationMasterModel.GetUnitBattleInAnimationMasters(code)).Forget();
+        }
     }
 
-    PartyUnitPresenter? Find(bool isEnemy, PartyEnum.POSITION_INDEX place) => isEnemy ? _enemy : _friends.GetValueOrDefault(place);
+    /// <summary>Only the main party is on this stage.</summary>
+    PartyUnitPresenter? Friend(PartyEnum.PARTY_INDEX party, PartyEnum.POSITION_INDEX place) =>
+        party == PartyEnum.PARTY_INDEX.MAIN ? _friends.GetValueOrDefault(place) : null;
+
+    void IDirectionStage.ShowOnFriend(PartyEnum.POSITION_INDEX place, string effectName, string seName) => _friends[place].Show(effectName, seName);
+
+    void IDirectionStage.ShowOnEnemy(int place, string effectName, string seName) => _enemies[place].Show(effectName, seName);
+
+    void IDirectionStage.PlayCutIn() => _cutIn.Play();
+
+    // --- the guide
+
+    void IDirectionStage.TalkStart() => StartTalk().Forget();
+
+    async Task StartTalk()
+    {
+        if (_tutorialManager.Talk is not { } talk)
+            return;
+        _directionDirector.Speed = 0;
+        await talk.StartTalkScenePublic();
+        _directionDirector.Speed = 1;
+    }
+
+    void IDirectionStage.WaitForLine()
+    {
+        if (_tutorialManager.Talk is { IsTalking: true } talk)
+            _waitClickModel.Pause(_directionDirector, talk.TalkButtonActive, talk.HideTalkScene);
+        else
+            _tutorialManager.Talk?.HideTalkScene();
+    }
+
+    void IDirectionStage.TalkRestart() => _tutorialManager.Talk?.ShowTalkScene();
+
+    void IDirectionStage.NextTutorial() => _tutorialManager.Advance();
 
     static SceneObject Word(string name, string text, SkiaSharp.SKColor color) =>
         Ui.Letters(text, 170, 5, color, Palette.Gold)

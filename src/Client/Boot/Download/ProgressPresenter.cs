@@ -1,3 +1,4 @@
+using Tarvo.Data.Enum.Shared;
 using Mirel.Engine;
 using Mirel.MVRP;
 using R3;
@@ -78,7 +79,7 @@ public sealed class ProgressPresenter : BasePresenter
         {
             case DOWNLOAD_STATE.START:
                 _attribution.DownloadResourceStart();
-                await _sceneModel.AssetsDownloadProcess(Gone);
+                await (_tutorialManager.IsBeforeDownloadState ? _sceneModel.TutorialDownloadProcess(Gone) : _sceneModel.AssetsDownloadProcess(Gone));
                 break;
             case DOWNLOAD_STATE.FAILED when !IsGone:
                 TellFailure();
@@ -86,12 +87,15 @@ public sealed class ProgressPresenter : BasePresenter
             case DOWNLOAD_STATE.START_CACHE:
                 _view.SetMainProgress(1);
                 // When the wait was given up, the screen has gone.
-                if (await AssetWarehouseManager.I.CachingWithLogin(Gone))
+                if (await _afterLogin.CacheAssets(_tutorialManager, Gone))
                     _sceneModel.DownloadState = DOWNLOAD_STATE.FINISH;
                 break;
             case DOWNLOAD_STATE.FINISH:
                 _attribution.DownloadResourceFinish();
                 _systemModel.AccessPoint.SaveAccessPoint();
+                _systemModel.SetTitleProggress(TitleProgress.NONE, 0, 0);
+                if (_tutorialManager.CurrentState == TutorialEnum.STATE.DOWNLOAD)
+                    _tutorialManager.SetNextState();
                 await GoOn();
                 break;
         }
@@ -120,12 +124,17 @@ public sealed class ProgressPresenter : BasePresenter
     {
         try
         {
-            await _afterLogin.LoadNextScene(_sceneManager);
+            await _afterLogin.LoadNextScene(_sceneManager, _tutorialManager);
         }
         catch (ConnectionErrorException error)
         {
-            // The player has been told, and is led to the title.
+            // The player is being told. Not every message leads on, and this screen has no way out of its own.
             Log.Error(error.Message);
+            await Wait.Frames(2, Gone);
+            await Wait.While(_dialogManager.IsShowAnyDialog, Gone);
+            await Wait.Frames(2, Gone);
+            if (_sceneManager.CurrentSceneCode == SceneCodes.Download)
+                LoadScene(SceneCodes.Title, drawTips: false);
         }
         catch (Exception error) when (error is not OperationCanceledException)
         {

@@ -1,3 +1,4 @@
+using Tarvo.Core;
 using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Data.Master;
@@ -6,7 +7,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Model;
 
-/// <summary>Where the game goes once the player is logged in and everything is there: a story, the login bonus, or home.</summary>
+/// <summary>Where the game goes once the player is logged in and everything is there: the tutorial, a story, the login bonus, or home.</summary>
 public sealed class AfterLogin
 {
     [Inject]
@@ -27,20 +28,32 @@ public sealed class AfterLogin
     [Inject]
     readonly LocalNotificationUpdateModel _localNotificationUpdateModel;
 
+    /// <summary>Loads what the next screens show.</summary>
+    /// <returns>False when the wait was given up.</returns>
+    public Task<bool> CacheAssets(ITutorialManager tutorial, CancellationToken token) =>
+        tutorial.IsBeforeDownloadState
+            ? AssetWarehouseManager.I.CachingWithLabel(AssetLabels.Preload, token)
+            : AssetWarehouseManager.I.CachingWithLogin(token);
+
     /// <exception cref="ConnectionErrorException">The server refused, or can't be reached.</exception>
-    public async Task LoadNextScene(SceneManager scenes)
+    public async Task LoadNextScene(SceneManager scenes, ITutorialManager tutorial)
     {
         _localNotificationUpdateModel.OnNextUpdateJourneyNotice();
+        if (!tutorial.IsFinishTutorial)
+        {
+            tutorial.Initialize();
+            tutorial.NextTutorial().Forget();
+            return;
+        }
         _homeSceneModel.SetIsTransitionFromTitle(true);
         await _loginBonusModel.GetLoginBonus();
         var bonuses = _loginBonusModel.LoginBonuses;
-        // Nobody is sent to a page that says "not yet" on the way home.
-        var next = bonuses.Count > 0 && ScreenCatalog.Current.IsBuilt(SceneCodes.LoginBonus) ? SceneCodes.LoginBonus : SceneCodes.Home;
+        var next = bonuses.Count > 0 ? SceneCodes.LoginBonus : SceneCodes.Home;
         var movies =
             bonuses.Count > 0
                 ? _loginMovieMasterModel.GetMasterByKind(LoginMovieMaster.KIND.Before)
                 : _loginMovieMasterModel.FilteredMasters;
-        if (movies.Count > 0 && ScreenCatalog.Current.IsBuilt(SceneCodes.Scenario))
+        if (movies.Count > 0)
             await LoadStory(scenes, [.. movies.Select(movie => movie.ScenarioCode)], next);
         else if (next == SceneCodes.Home)
             await scenes.LoadScene(SceneCodes.Home, addHistory: false);

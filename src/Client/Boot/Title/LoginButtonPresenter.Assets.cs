@@ -125,10 +125,10 @@ public sealed partial class LoginButtonPresenter
                 return;
             await _systemModel.LoadAfterMasterUserDatas();
             ShowLoading();
-            if (!await AssetWarehouseManager.I.CachingWithLogin(Gone))
+            if (!await _afterLogin.CacheAssets(_tutorialManager, Gone))
                 return;
             SetProgress(TitleProgress.NONE);
-            await _afterLogin.LoadNextScene(_sceneManager);
+            await _afterLogin.LoadNextScene(_sceneManager, _tutorialManager);
         }
         catch (ConnectionErrorException error)
         {
@@ -150,6 +150,8 @@ public sealed partial class LoginButtonPresenter
         try
         {
             await _systemModel.LoadMasterJson();
+            if (!_tutorialManager.IsFinishTutorial && _tutorialManager.IsBeforeDownloadState)
+                await _systemModel.LoadTutorialDataJson();
             return true;
         }
         catch (Exception error) when (error is not OperationCanceledException)
@@ -157,7 +159,7 @@ public sealed partial class LoginButtonPresenter
             Log.Exception(error);
             _systemModel.CrashReports.SendErrorLog(error);
             _systemModel.DeleteMasterFile();
-            await _titleSceneModel.GetAllDownloadSize();
+            await GetDownloadSize();
             return false;
         }
     }

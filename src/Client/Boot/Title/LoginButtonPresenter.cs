@@ -1,3 +1,4 @@
+using Tarvo.Data.Enum.Shared;
 using Mirel.Engine;
 using Mirel.MVRP;
 using R3;
@@ -19,6 +20,9 @@ public sealed partial class LoginButtonPresenter : BasePresenter
 
     [Inject]
     readonly SystemModel _systemModel;
+
+    [Inject]
+    readonly PlayerDataModel _playerDataModel;
 
     [Inject]
     readonly PlayerConfigModel _playerConfigModel;
@@ -59,6 +63,7 @@ public sealed partial class LoginButtonPresenter : BasePresenter
     protected override void OnEnabled()
     {
         _sceneManager.OnAwakeTitle();
+        _tutorialManager.Stop();
         AssetWarehouseManager.I.Clear();
         _loginButtonView.OnClickLoginButton.Subscribe(_ => OnClickLoginButton().Forget()).WhileEnabled(this);
         _titleSceneModel.AssetUpdateCheckStateObservable.Skip(1).Subscribe(OnChangeAssetUpdateCheckState).WhileEnabled(this);
@@ -155,7 +160,8 @@ public sealed partial class LoginButtonPresenter : BasePresenter
     {
         SetProgress(TitleProgress.LOGIN);
         var formerPlayer = _playerConfigModel.PlayerId;
-        if (await _userDTOModel.Login(true))
+        var isNew = await _userDTOModel.Login(true);
+        if (isNew)
         {
             if (!await MayBeginAnew(formerPlayer))
             {
@@ -167,10 +173,15 @@ public sealed partial class LoginButtonPresenter : BasePresenter
         }
         else
             _attribution.Login();
+        if (!await AgreeOnTutorial(isNew))
+        {
+            Rearm();
+            return;
+        }
         await _systemModel.LoadUserDatas();
         SetProgress(TitleProgress.CONFIRM_DOWNLOAD);
         ShowLoading();
-        await _titleSceneModel.GetAllDownloadSize();
+        await GetDownloadSize();
     }
 
     /// <summary>A device that had a player and finds none at the server never begins a new game without asking.</summary>
@@ -186,25 +197,39 @@ public sealed partial class LoginButtonPresenter : BasePresenter
         return isAgreed;
     }
 
+    /// <summary>The device's progress may be that of another player, or of an end that the server never heard of.</summary>
+    /// <returns>False when the player has left the question open.</returns>
+    async Task<bool> AgreeOnTutorial(bool isNewPlayer)
+    {
+        if (_playerDataModel.Player.FinishedTutorialAt is not null)
+        {
+            _tutorialManager.ForceFinishTutorial();
+            return true;
+        }
+        if (_tutorialManager.CurrentState < (isNewPlayer ? TutorialEnum.STATE.GACHA : TutorialEnum.STATE.FINISH))
+            return true;
+        HideLoading();
+        return await _tutorialManager.ShowTutorialSkipConfirmDialog();
+    }
+
+    /// <summary>A new player first gets only what the tutorial shows.</summary>
+    Task GetDownloadSize() =>
+        _tutorialManager.IsBeforeDownloadState ? _titleSceneModel.GetTutorialDownLoadSize() : _titleSceneModel.GetAllDownloadSize();
+
     void ReloadTitle() => LoadScene(SceneCodes.Title);
 
     // --- the program is too old
 
-    /// <summary>None until the dialog was shown; false once the player has left for the store from it.</summary>
-    public bool? NowOpenUpdateDialog { get; private set; }
-
-    public void ShowUpdateConfirmDialog()
-    {
-        NowOpenUpdateDialog = true;
+    /// <summary>The store opens beside the game, which stays too old: the question stands until the player puts it off.</summary>
+    public void ShowUpdateConfirmDialog() =>
         ShowDialog(
             GetSimpleMessageDialogData(TitleMessages.UPDATE_CONFIRM_DIALOG_DATA)!,
             ObjectTemplate.Of<SimpleMessageDialogWithMenuButtonPresenter>(),
             () =>
             {
-                NowOpenUpdateDialog = false;
                 Device.Current.OpenUrl(_systemModel.Settings.Own.StoreUrl);
+                ShowUpdateConfirmDialog();
             },
             ReloadTitle
         );
-    }
 }

@@ -63,6 +63,9 @@ public sealed class MenuDialogModels : BaseModel
     [Inject]
     public AutoFormationSaveModel AutoFormationSaveModel { get; private set; }
 
+    [Inject]
+    public HomePopupViewModel HomePopupViewModel { get; private set; }
+
     /// <summary>Deletes what was downloaded and forgets the choices of this device. The account stays.</summary>
     public async Task CacheClear()
     {
@@ -99,6 +102,7 @@ public sealed class MenuDialogModels : BaseModel
             var model in (SavableModel[])
                 [
                     BadgesSaveModel,
+                    HomePopupViewModel,
                     ChatStampUsageModel,
                     EventOpenSaveModel,
                     TipsOpenSaveModel,

@@ -1,3 +1,4 @@
+using Tarvo.Data.Enum.Shared;
 using Mirel.Engine;
 using Mirel.MVRP;
 using Mirel.MVRP.Data;
@@ -75,6 +76,9 @@ public sealed class MenuDialogPresenter : BaseDialogPresenter<MenuDialogView>
     void AskForDeletion() =>
         ShowSimpleDialog(TitleMessages.ClearUserData, () =>
             {
+                // Who has come further is asked at the next login whether to skip.
+                if (_tutorialManager.CurrentState <= TutorialEnum.STATE.DOWNLOAD)
+                    _tutorialManager.ResetProgress();
                 _menuDialogModels.ClearUserData();
                 _view.Initialize(_menuDialogModels.PlayerConfigModel.PlayerId);
                 ShowSimpleDialog(TitleMessages.ClearedUserData).Forget();

@@ -144,12 +144,5 @@ public sealed class SplashScreenPresenter : BasePresenter
 
     void OnBackKey() => ShowSimpleDialog(_endConfirmDialogData, Device.Current.Quit).Forget();
 
-    protected override void OnAppPaused(bool paused)
-    {
-        // Back from the store, and still the old version.
-        if (!paused && LoginButtonPresenter.NowOpenUpdateDialog == false)
-            LoginButtonPresenter.ShowUpdateConfirmDialog();
-    }
-
     void ReloadTitle() => LoadScene(Mirel.MVRP.SceneCodes.Title);
 }

@@ -62,6 +62,7 @@ public sealed class ScenePresenter : BasePresenter
         _homeSceneModel.Initialize().Forget();
         _sharedSceneModel.BackKeyCommand.Subscribe(_ => OnBackKey()).AddTo(this);
         _sharedSceneModel.HideHeader(canUseBackKey: true, includeProfile: true);
+        _tutorialManager.TakeOver();
         if (_tutorialManager.IsFinishTutorial)
             ShowPopups().Forget();
     }

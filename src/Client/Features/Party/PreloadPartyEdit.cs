@@ -23,8 +23,14 @@ public sealed class PreloadPartyEdit : PreLoadSceneScript
     [Inject]
     readonly QuestMasterModel _questMasterModel;
 
+    [Inject]
+    readonly ITutorialManager _tutorialManager;
+
     public override async Task<(SceneCodes Code, bool AddHistory)> Run(SceneCodes currentSceneCode, bool addHistory)
     {
+        // The tutorial brings a quest and a party of its own.
+        if (_tutorialManager.IsRunning)
+            return (currentSceneCode, addHistory);
         var quest = _sceneModel.QuestMaster ?? NextQuest();
         // Whoever leads here loads the party, too, as a rule.
         if (quest is not null && (_partyModel.Party is null || _partyModel.QuestCode != quest.Code))

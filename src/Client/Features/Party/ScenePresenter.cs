@@ -80,6 +80,7 @@ public sealed class ScenePresenter : BasePresenter
         _sceneModel.UpdateInitialized(true);
         _sceneModel.UpdateStatus(SceneModel.STATUS.Default);
         ShowPartyMessage();
+        _tutorialManager.TakeOver();
         if (_tutorialManager.IsFinishTutorial)
             _firstTipsPresenter.ShowTipsWithCondition([(TipsEnum.TIPS_KIND.QuestBuffFirst, IsMainQuest)]);
     }

@@ -15,6 +15,11 @@ public sealed class EndScenarioPresenter : BasePresenter
 
     async Task OnEndScenario()
     {
+        if (_tutorialManager.IsRunning)
+        {
+            _tutorialManager.Advance();
+            return;
+        }
         var scene = _model.NextSceneCode;
         if (_model.SerialStoryCodes is [var next, ..] codes && await TryLoad(next, [.. codes.Skip(1)]))
             scene = SceneCodes.Scenario;

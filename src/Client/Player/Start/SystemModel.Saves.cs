@@ -13,6 +13,7 @@ partial class SystemModel
         typeof(PlayerConfigModel),
         typeof(SystemConfigModel),
         typeof(BattleConfigModel),
+        typeof(TutorialStateModel),
         typeof(BadgesSaveModel),
         typeof(ChatStampUsageModel),
         typeof(EventOpenSaveModel),

@@ -1,5 +1,5 @@
 using System.Text.Json.Serialization;
-using Tarvo.Data;
+using Tarvo.Data.Json;
 using static Tarvo.Data.Enum.Shared.TutorialEnum;
 
 namespace Tarvo.Model;

@@ -19,7 +19,7 @@ public abstract class BasePresenter : Component
     protected SceneManager _sceneManager;
     protected WebViewManager _webViewManager;
     protected IServiceProvider _objectResolver;
-    protected TutorialManager _tutorialManager;
+    protected ITutorialManager _tutorialManager;
     protected Screenshot? _screenshot;
     bool _showModal;
 
@@ -29,7 +29,7 @@ public abstract class BasePresenter : Component
         SceneManager sceneManager,
         WebViewManager webViewManager,
         IServiceProvider objectResolver,
-        TutorialManager tutorialManager,
+        ITutorialManager tutorialManager,
         Screenshot? screenshot = null
     ) =>
         (_dialogManager, _sceneManager, _webViewManager, _objectResolver, _tutorialManager, _screenshot) = (

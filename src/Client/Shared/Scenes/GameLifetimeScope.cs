@@ -14,7 +14,7 @@ static class GameLifetimeScope
         Register<IAPManager>();
         Register<DialogManager>();
         Register<WebViewManager>();
-        Register<TutorialManager>();
+        builder.AddSingleton(static _ => ScreenCatalog.Current.Get<ITutorialManager>());
         Register<Screenshot>();
         return builder.BuildServiceProvider();
 

@@ -82,7 +82,13 @@ public sealed class GachaResult_06ButtonsPresenter : BasePresenter
             _view.SetExpandPointText(_model.BeforeCeilingPoint, after);
     }
 
-    void GoBack() => LoadScene(SceneCodes.Gacha, addHistory: false, drawTips: false, showOverlayLoading: true);
+    void GoBack()
+    {
+        if (_tutorialManager.IsRunning)
+            _tutorialManager.TakeOver();
+        else
+            LoadScene(SceneCodes.Gacha, addHistory: false, drawTips: false, showOverlayLoading: true);
+    }
 
     async Task StartRetry()
     {

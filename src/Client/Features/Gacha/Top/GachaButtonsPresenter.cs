@@ -79,6 +79,7 @@ public sealed class GachaButtonsPresenter : BasePresenter
             _disposable.Add(lot.OnClick.Subscribe(_ => OnClickLotButton(gachaMaster, button, costItem, amount).Forget()));
         }
         _view.Arrange();
+        _tutorialManager.TakeOver();
     }
 
     async Task OnClickLotButton(GachaMaster gacha, GachaButtonMaster button, ItemMaster costItem, int amount)

@@ -1,3 +1,5 @@
+using Tarvo.Shared;
+using Tarvo.Data.Enum.Shared;
 using Mirel.Engine;
 using R3;
 using Tarvo.Data.DTO;
@@ -16,7 +18,7 @@ public sealed class GachaLotButtonPresenter : BasePresenter
 
     public GachaLotButtonPresenter()
     {
-        _view.Marked(_badgePresenter).Object.Add(this);
+        _view.Marked(_badgePresenter).With(new TutorialObject(TutorialEnum.STATE.GACHA)).Object.Add(this);
         _badgePresenter.Object.Parent!.Place.At(-24, -10);
     }
 

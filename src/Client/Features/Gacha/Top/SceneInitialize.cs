@@ -71,6 +71,7 @@ public sealed class SceneInitialize : BasePresenter, IViewComponentPrevShowTrans
 
     async Task Initialize()
     {
+        _tutorialManager.ShowUnderDialogTapGuard();
         _prevCeilings = _gachaModel.GachaCeilings;
         _sharedSceneModel.ShowHeader(false);
         await _gachaModel.Get(false, true);

@@ -1,3 +1,4 @@
+using Tarvo.Data.Enum.Shared;
 using Mirel.Engine;
 using R3;
 using Tarvo.Art;
@@ -14,7 +15,7 @@ public sealed class AutoFormationDialogView : DialogView
     static readonly ObjectTemplate _itemTemplate = ObjectTemplate.Of<AutoFormationSelectItemPresenter>();
 
     readonly CustomButton _closeButton = Ui.Quiet("やめる");
-    readonly CustomButton _decideButton = Ui.Primary("編成する");
+    readonly CustomButton _decideButton = Ui.Primary("編成する").With(new TutorialObject(TutorialEnum.STATE.PARTY_EDIT, TutorialObject.Ok));
     readonly CustomToggle _unitNoOrganizeToggle = Ui.Check("編成しない");
     readonly CustomToggle _sealNoOrganizeToggle = Ui.Check("編成しない");
     readonly CustomToggle _extraYesToggle = Ui.Chip("いれる");

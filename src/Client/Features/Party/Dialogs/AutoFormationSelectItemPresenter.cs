@@ -1,3 +1,4 @@
+using Tarvo.Shared;
 using Mirel.Engine;
 using R3;
 using Tarvo.Data;
@@ -29,6 +30,7 @@ public sealed class AutoFormationSelectItemPresenter : BasePresenter
         var label = element.GetValue<string>("LABEL") ?? "";
         // The first steps find the choice by this name.
         Object.Name = element + "Toggle";
+        this.With(new TutorialObject(TutorialEnum.STATE.PARTY_EDIT));
         Show(element == UnitEnum.ELEMENT.All ? label + "属性" : label, isOn, recommendType, group);
     }
 

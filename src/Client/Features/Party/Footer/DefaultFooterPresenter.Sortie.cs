@@ -159,7 +159,8 @@ partial class DefaultFooterPresenter
     /// <summary>The server has begun the battle: to the battlefield.</summary>
     void OnBattleStart(BattleStartDTO? battleStart)
     {
-        if (battleStart is null)
+        // The tutorial opens its battle by itself.
+        if (battleStart is null || _coreModel.TutorialGuide is not null)
             return;
         ReviseStatuses();
         _mainQuestListSceneModel.SetLastPlayedQuestCode(QuestCode);

@@ -67,6 +67,7 @@ public sealed class ScenePresenter : BasePresenter
         _filterSortModel.SetFilterSetting(FilterSortEnum.FILTER_TARGET_CATEGORY.SealPictorialBook, SceneCodes.SealPictorialBook);
         _sceneModel.UpdateInitializedStatus(true);
         _sceneModel.Initialize();
+        _tutorialManager.TakeOver();
     }
 
     void ShowHeader(bool isPreview)

@@ -1,3 +1,5 @@
+using Tarvo.Shared;
+using Tarvo.Data.Enum.Shared;
 using Mirel.Engine;
 using R3;
 using Tarvo.Data.Master;
@@ -11,7 +13,9 @@ public sealed class SealPresenter : BasePresenter
 {
     readonly SealView _view = new();
 
-    public SealPresenter() => _view.Object.Add(this);
+    readonly TutorialObject _tutorialObject = new(TutorialEnum.STATE.PICTORIAL_BOOK);
+
+    public SealPresenter() => _view.With(_tutorialObject).Object.Add(this);
 
     public SealMaster? CurrentSealMaster { get; private set; }
     public Observable<SealMaster?> FrontImageButtonObservable => _view.FrontImageButtonObservable;
@@ -22,6 +26,7 @@ public sealed class SealPresenter : BasePresenter
     {
         Object.Active = seal.Master is not null || seal.Order is not null;
         CurrentSealMaster = seal.Master;
+        _tutorialObject.Name = seal.Master?.Code ?? "";
         _view.Initialize(seal, isBackSide, cancellationToken).Forget();
     }
 

@@ -17,6 +17,8 @@ public sealed class TutorialNameEditDialogView : DialogView
     readonly CustomButton _decideButton = Ui.Primary("これにする");
     readonly CustomButton _outside = Ui.Touchable(new Image { Color = SKColors.Transparent }, CustomButton.SE_TYPE.DECIDE);
 
+    readonly Image _modal = new Image { Color = SKColors.Transparent }.Named("Modal").Hidden();
+
     public TutorialNameEditDialogView()
     {
         _outside.Place.Stretch();
@@ -25,7 +27,8 @@ public sealed class TutorialNameEditDialogView : DialogView
         field.Place.Sized(720, 76);
         field.Add(new LayoutElement { PreferredWidth = 720, PreferredHeight = 76 });
         _nameField.Place.Stretch();
-        this.Put(_outside.Named("Outside"));
+        _modal.Place.Stretch();
+        this.Put(_outside.Named("Outside"), _modal);
         Body(
             Ui.Dialog(
                 "はじめまして",
@@ -49,6 +52,9 @@ public sealed class TutorialNameEditDialogView : DialogView
     public Observable<string> NameObservable => Watch.Value(() => _nameField.Text);
     public Observable<string> EndEditObservable => _nameField.EndEdit;
     public Observable<Unit> KeyboardClosedObservable => _nameField.TouchScreenKeyboardActiveStateObservable;
+
+    /// <summary>While the player types, a tap beside the dialog only ends the typing.</summary>
+    public void SetModal(bool isOn) => _modal.Object.Active = isOn;
 
     public string GetPlayerName() => _nameField.Text;
 

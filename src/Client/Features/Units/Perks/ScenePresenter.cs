@@ -49,6 +49,7 @@ public sealed class ScenePresenter : BasePresenter
             _view.Units[i].PerkButtonObservable.Subscribe(_ => OpenPerks(index).Forget());
         }
         Select(0);
+        _tutorialManager.TakeOver();
         _unitListModel.SelectedUnitObservable.Skip(1).Subscribe(Seat).AddTo(this);
         _perkGrantModel.ServerChangedObservable.Subscribe(_ => Show()).AddTo(this);
         _view.RemoveButtonObservable.Subscribe(_ => Remove());
