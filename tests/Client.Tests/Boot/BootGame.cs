@@ -7,7 +7,7 @@ using Tarvo.Shared;
 namespace Tarvo.Client.Tests.Boot;
 
 /// <summary>The whole game from its first picture on, played by what a player sees.</summary>
-sealed class BootGame : TestGame
+class BootGame : TestGame
 {
     public BootGame(string serverAddress, string? folder = null)
         : base(serverAddress, folder)

@@ -52,6 +52,8 @@ public sealed class Relay : IAsyncDisposable
         context.Response.StatusCode = (int)response.StatusCode;
         foreach (var (name, values) in response.Headers.Where(h => h.Key is not "Transfer-Encoding"))
             context.Response.Headers[name] = values.ToArray();
+        if (request.Method == HttpMethod.Head)
+            context.Response.ContentLength = response.Content.Headers.ContentLength;
         var answer = new Answer(context, await response.Content.ReadAsByteArrayAsync());
         if (Spoil is { } spoil)
             await spoil(answer);

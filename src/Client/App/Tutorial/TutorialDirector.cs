@@ -71,7 +71,20 @@ sealed partial class TutorialDirector : Component
     /// <summary>A newer run ends whatever an older one still waits for.</summary>
     public async Task NextTutorial()
     {
-        var token = Tasks.Renew(ref _step, Gone).Token;
+        try
+        {
+            await RunStep(Tasks.Renew(ref _step, Gone).Token);
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            // The guards are up and nobody else leads on: the title takes the tutorial up again.
+            Log.Exception(error);
+            await DialogManager.ShowSimpleNetworkErrorMessage("エラー", "チュートリアルを つづけられませんでした。\nタイトルへ もどります。");
+        }
+    }
+
+    async Task RunStep(CancellationToken token)
+    {
         await UntilScreenStands(token);
         _attribution.TutorialState(_state.CurrentState.ToString());
         if (await Step(token) is not { } next)

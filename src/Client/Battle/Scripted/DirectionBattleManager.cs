@@ -101,7 +101,7 @@ public sealed class DirectionBattleManager : BasePresenter, IDirectionStage
 
     /// <summary>Only the main party is on this stage.</summary>
     PartyUnitPresenter? Friend(PartyEnum.PARTY_INDEX party, PartyEnum.POSITION_INDEX place) =>
-        party == PartyEnum.PARTY_INDEX.MAIN ? _friends.GetValueOrDefault(place) : null;
+        party == PartyEnum.PARTY_INDEX.Main ? _friends.GetValueOrDefault(place) : null;
 
     void IDirectionStage.ShowOnFriend(PartyEnum.POSITION_INDEX place, string effectName, string seName) => _friends[place].Show(effectName, seName);
 

@@ -85,9 +85,10 @@ public sealed partial class SceneModel
     async Task DownloadTutorial(CancellationToken token)
     {
         var parts = System.Enum.GetValues<TutorialEnum.EXIST_DATA_STATE>();
+        if (Directory.Exists(_systemModel.LocalTutorialDataDirectory))
+            Directory.Delete(_systemModel.LocalTutorialDataDirectory, recursive: true);
         for (var i = 0; i < parts.Length; i++)
         {
-            File.Delete(_systemModel.LocalTutorialDataPath(i));
             await DownloadFile(
                 $"tutorials/{parts[i].GetValue<string>("ASSET_PATH")}.json",
                 _systemModel.LocalTutorialDataPath(i),

@@ -21,6 +21,7 @@ public sealed class TutorialNameEditDialogView : DialogView
 
     public TutorialNameEditDialogView()
     {
+        _nameField.Submits(_decideButton);
         _outside.Place.Stretch();
         _coverButton.Place.Stretch();
         var field = new SceneObject("Name").Put(_nameField, _coverButton.Named("Cover"));

@@ -65,7 +65,8 @@ public sealed class TutorialTalk : Component, ITalkControl
         (_talk, IsTalking) = (talk, true);
         var token = Tasks.Renew(ref _talking, Gone).Token;
         _waitClickModel.Reset();
-        NewSequence();
+        _sequence?.Kill();
+        _sequence = null;
         _view.ShowBlackTapGuard();
         (_view.IsTalkButtonInteractable, _view.IsTalkButtonShown, _view.AreSpeakersShown) = (false, true, true);
         var scenes = talk is null ? [] : _data.GetTutorialNavigatorSceneMastersByCode(talk.Code) ?? [];

@@ -1,0 +1,193 @@
+using System.Collections.Concurrent;
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Client.Tests.Net;
+using Tarvo.Model;
+using Tarvo.Server;
+using static Tarvo.Data.Enum.Shared.TutorialEnum;
+
+namespace Tarvo.Client.Tests.Tutorial;
+
+/// <summary>A new player's first steps, against the real server.</summary>
+public sealed class TutorialTests(ServerFixture server) : IAsyncLifetime
+{
+    const string Draw = "/gachas/multiple_pick";
+
+    readonly string _device = Directory.CreateTempSubdirectory("tarvo-device-").FullName;
+    readonly ConcurrentQueue<string> _asked = [];
+    Relay _relay = null!;
+
+    public async ValueTask InitializeAsync()
+    {
+        server.Get<GameServerOptions>().SkipsTutorial = false;
+        _relay = await Relay.Start(server.Address);
+        _relay.Redirect = path =>
+        {
+            _asked.Enqueue(path);
+            return path;
+        };
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        server.Get<GameServerOptions>().SkipsTutorial = true;
+        await _relay.DisposeAsync();
+        Directory.Delete(_device, recursive: true);
+    }
+
+    /// <param name="at">What the device has saved; what the last run left unless given.</param>
+    NewPlayerGame Start(STATE? at = null)
+    {
+        var game = new NewPlayerGame(_relay.Address, _device);
+        game.ToTitle();
+        if (at is { } state)
+            game.State.SetNextState(state);
+        return game;
+    }
+
+    int CountOf(string ending) => _asked.Count(path => path.EndsWith(ending));
+
+    static void AssertFinishedWithOneDraw(NewPlayerGame game)
+    {
+        Assert.Equal(STATE.FINISH, game.State.CurrentState);
+        Assert.Equal(1, game.Get<GachaModel>().GetGacha("gacha_9999_0001")?.Count);
+        Assert.True(game.Get<UnitModel>().Units.Count + game.Get<SealModel>().Seals.Count > 9, "The draw has brought nothing.");
+    }
+
+    [Fact]
+    public void A_new_player_is_led_from_the_title_to_home()
+    {
+        using var game = Start();
+        var (said, pictures) = (new List<string>(), 0);
+        game.Looking = () =>
+        {
+            var now = $"{game.Progress} {game.Screen} {string.Join('|', game.Texts().Where(text => text.Length > 12))}";
+            if (said.LastOrDefault() != now)
+                game.Save($"tutorial-{++pictures:000}");
+            said.Add(now);
+        };
+
+        game.PlayUntil(() => game.Screen == nameof(SceneCodes.Scenario), "The first story");
+        _asked.Clear();
+        game.PlayUntil(() => game.Progress == "PARTY_EDIT TALK_2", "A party");
+        Assert.Equal(4, game.Get<PartyModel>().EditParty!.Squads.SelectMany(squad => squad.SquadUnits).Count(place => place.UnitID > 0));
+        game.PlayUntil(() => game.State.CurrentState == STATE.DOWNLOAD, "The second download");
+        Assert.Equal("", string.Join(' ', _asked.Where(path => path.EndsWith(".zip") || path.Contains("parties") || path.Contains("battles")).Select(Path.GetFileName)));
+        Assert.NotNull(game.Get<SealModel>().GetSealByCode("seal_0000_0008"));
+        game.PlayToTheEnd();
+
+        AssertFinishedWithOneDraw(game);
+        Assert.Equal(NewPlayerGame.Name, game.Get<PlayerDataModel>().Player.Name);
+        var lines = server.World.Rows<Data.Master.TutorialSceneDataMaster>().Where(row => row.SceneType == SceneType.SERIF && row.TypeValue.Length > 12);
+        Assert.All(lines, line => Assert.Contains(said, screen => screen.Contains(line.TypeValue)));
+        Assert.Empty(game.LinesOf(LogLevel.Error));
+        Assert.DoesNotContain(game.LinesOf(LogLevel.Warning), line => line.Contains("nothing to point at"));
+        game.Until(() => !game.Stage.Scenes.Kept.Roots.Any(root => root.Name == "Tutorial"), "The end of the tutorial's guards");
+    }
+
+    [Fact]
+    public void Wherever_the_program_is_ended_the_next_start_goes_on_at_the_right_place()
+    {
+        (string EndedAt, string GoesOnAt, SceneCodes On)[] cases =
+        [
+            ("SCENARIO_1", "SCENARIO_1", SceneCodes.Scenario),
+            ("DIRECTION_BATTLE", "DIRECTION_BATTLE", SceneCodes.DirectionBattle),
+            ("SCENARIO_2", "SCENARIO_2", SceneCodes.Scenario),
+            ("PARTY_EDIT EXECUTE_BUTTON", "PARTY_EDIT TALK_1", SceneCodes.PartyEdit),
+            ("BATTLE SEAL", "BATTLE BATTLE_START", SceneCodes.Battle),
+            ("SCENARIO_3 NEW_ITEM", "SCENARIO_3 SCENARIO", SceneCodes.Scenario),
+            ("PICTORIAL_BOOK", "PICTORIAL_BOOK", SceneCodes.SealPictorialBook),
+            ("PLAYER_NAME NAME_EDIT", "PLAYER_NAME SCENARIO", SceneCodes.SealPictorialBook),
+            ("AFTER_PLAYER_NAME", "AFTER_PLAYER_NAME", SceneCodes.SealPictorialBook),
+            ("DOWNLOAD", "DOWNLOAD", SceneCodes.Download),
+            ("GACHA TALK_2", "GACHA NONE", SceneCodes.Home),
+            ("GACHA TALK_3", "GACHA TALK_3", SceneCodes.Home),
+        ];
+        var game = Start();
+        try
+        {
+            foreach (var (endedAt, goesOnAt, on) in cases)
+            {
+                game.PlayUntil(() => game.Progress == endedAt && game.Screen != nameof(SceneCodes.Title), endedAt);
+                game.Dispose();
+                game = Start();
+                game.PlayUntil(() => game.Screen is not ("" or nameof(SceneCodes.Title)), $"The screen after {endedAt}");
+                Assert.Equal((goesOnAt, $"{on}"), (game.Progress, game.Screen));
+            }
+            game.PlayToTheEnd();
+            AssertFinishedWithOneDraw(game);
+            Assert.Equal((1, 1), (CountOf(Draw), CountOf("/update_name")));
+        }
+        finally
+        {
+            game.Dispose();
+        }
+    }
+
+    /// <summary>The server has done what was asked, but its answer breaks off, which leads to the title, or reads as a refusal.</summary>
+    [Theory]
+    [InlineData(STATE.PLAYER_NAME, STATE.PLAYER_NAME, "/update_name", true)]
+    [InlineData(STATE.PLAYER_NAME, STATE.PLAYER_NAME, "/update_name", false)]
+    [InlineData(STATE.DOWNLOAD, STATE.GACHA, Draw, true)]
+    [InlineData(STATE.DOWNLOAD, STATE.GACHA, Draw, false)]
+    [InlineData(STATE.DOWNLOAD, STATE.FINISH, "/finish_tutorial", true)]
+    [InlineData(STATE.DOWNLOAD, STATE.FINISH, "/finish_tutorial", false)]
+    [InlineData(STATE.DOWNLOAD, STATE.FINISH, "/users/login", true)]
+    [InlineData(STATE.DOWNLOAD, STATE.FINISH, "/login_bonuses/receive", true)]
+    public void A_failed_call_is_told_and_the_tutorial_goes_on(STATE from, STATE failsIn, string call, bool isRefusal)
+    {
+        using var game = Start(from);
+        var (state, spoilt) = (game.State, 0);
+        _relay.Spoil = answer =>
+        {
+            if (state.CurrentState != failsIn || !answer.Path.EndsWith(call) || Interlocked.Exchange(ref spoilt, 1) == 1)
+                return Task.CompletedTask;
+            if (!isRefusal)
+                return answer.Break();
+            answer.Headers["App-Status"] = $"{(int)Server.Api.AppStatus.Dialog}";
+            answer.Headers["App-Message"] = Convert.ToBase64String("いまは できません。"u8);
+            return Task.CompletedTask;
+        };
+
+        game.PlayUntil(() => spoilt == 1, call);
+        game.UntilSeen(isRefusal ? "いまは できません。" : "通信");
+        game.Run(1);
+        game.Save($"tutorial-failure{call.Replace('/', '-')}-{isRefusal}");
+        game.PlayToTheEnd();
+
+        AssertFinishedWithOneDraw(game);
+        Assert.Equal(1, CountOf(Draw));
+    }
+
+    [Fact]
+    public void Who_declines_the_download_is_offered_the_title_and_goes_on_from_there()
+    {
+        using var game = Start(STATE.AFTER_PLAYER_NAME);
+        game.PlayUntil(() => game.Sees("旅のつづき"), "The question");
+        game.Press("いいえ");
+        game.Press("もどらない");
+        game.Press("いいえ");
+        game.Press("タイトルへ");
+        game.ToTitle();
+        Assert.Equal(STATE.DOWNLOAD, game.State.CurrentState);
+        game.PlayToTheEnd();
+    }
+
+    /// <summary>Downloads stay when a player is deleted, so the next one on this device has nothing to fetch.</summary>
+    [Theory]
+    [InlineData("スキップする", STATE.GACHA, SceneCodes.Home)]
+    [InlineData("はじめから", STATE.SCENARIO_1, SceneCodes.Scenario)]
+    public void A_second_player_on_a_device_may_skip(string answer, STATE state, SceneCodes screen)
+    {
+        using (var first = Start(STATE.DOWNLOAD))
+        {
+            first.PlayUntil(() => first.Progress == "GACHA TALK_1", "The gacha");
+            first.Get<Model.Title.MenuDialogModels>().ClearUserData();
+        }
+        using var game = Start();
+        game.PlayUntil(() => game.Sees("スキップしますか"), "The question");
+        game.Press(answer);
+        game.PlayUntil(() => game.Screen == $"{screen}", $"{screen}");
+        Assert.Equal(state, game.State.CurrentState);
+    }
+}
