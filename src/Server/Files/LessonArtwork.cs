@@ -16,6 +16,8 @@ sealed class LessonArtwork : IArtwork
     static readonly string[] _stagedEffects = ["skill_effect_red", "skill_effect_blue", "skill_effect_heal", "skill_effect_seal", "skill_effect_red_finale"];
     static readonly string[] _stagedSounds = ["se_strike", "se_heal", "se_seal", "se_finale"];
 
+    static readonly string[] _screens = ["Download", "Scenario", "DirectionBattle", "PartyEdit", "Battle", "SealPictorialBook"];
+
     /// <summary>Labels of small things, most of which any battle needs.</summary>
     static readonly string[] _wholeLabels =
     [
@@ -26,6 +28,7 @@ sealed class LessonArtwork : IArtwork
         "SkillIcon",
         "StoryCharacter",
         "Seal3D",
+        "PlayerIconFrame",
         "TitleBGM",
     ];
 
@@ -33,7 +36,7 @@ sealed class LessonArtwork : IArtwork
     {
         var monster = world.Get<EnemyUnitMaster>(Codes.Enemy(LessonContent.Monster));
         book.Template("EnemySD", $"enemy_sd_{monster.AssetName}_L_Control", "figure", Subjects.Of(monster).Arguments());
-        book.Template("StoryCharacter", Mascot, "figure", new ArtSubject(12, Element.Yellow, default) { Being = Being.Creature }.Arguments());
+        book.Template("StoryCharacter", Mascot, "figure", new ArtSubject(12, Element.Yellow, default) { Being = Being.Creature, CreatureKind = CreatureKind.Mascot }.Arguments());
         foreach (var name in _stagedEffects)
             book.Template("BattleEffect", name, "effect", new { name });
         foreach (var name in _stagedSounds)
@@ -63,6 +66,9 @@ sealed class LessonArtwork : IArtwork
             LessonContent.ElementTips,
             quest.BgAssetName,
             quest.BgmName,
+            Model.Master.BGMMasterModel.BATTLE_RESULT_BGM,
+            .. world.Rows<BGMMaster>().Where(music => music.isDefault || _screens.Contains(music.Code)).Select(music => music.AssetName),
+            world.Get<ItemMaster>(Codes.Stamina).AlphaAssetName,
             .. scenes.SelectMany(scene => new[] { scene.BgAssetName, scene.BgmAssetName, scene.StillAssetName }),
             .. seals.SelectMany(seal => new[] { seal.FrontName, seal.BackName, seal.ThumbnailName, seal.RarityFrame }),
         ];
@@ -91,6 +97,6 @@ sealed class LessonArtwork : IArtwork
         }
         canvas.Text("強い", 640, 420, 64, Palette.Quiet, SKTextAlign.Center);
         using var picture = surface.Snapshot();
-        return ArtWork.ToPng(picture);
+        return PicturePacker.Pack(picture);
     }
 }

@@ -17,7 +17,7 @@ public static class TutorialMessages
 
     /// <summary>Nothing in a name is read as mark-up.</summary>
     public static SimpleMessageDialogData NameConfirm(string name) =>
-        Ask("なまえの確認", $"「{name.Replace('<', '＜')}」で いいですか？\nあとから プロフィールで かえられます。", "はい", "なおす", 960);
+        Ask("なまえの確認", $"「{name.Replace('<', '＜')}」で いいですか？\nあとから かえられます。", "はい", "なおす", 960);
 
     static SimpleMessageDialogData Ask(string title, string message, string yes, string no, float width = 1272) =>
         new()
