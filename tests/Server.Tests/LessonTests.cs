@@ -101,7 +101,8 @@ public class LessonTests
         await server.Get<PlayerStore>().Change(1, state => state.Get<PlayerSection>().FinishedTutorialAt = null);
 
         var gachas = await player.Ok("GET", "gachas?exchange_point=False");
-        Assert.Equal(9999, Assert.Single(gachas["master.gacha_masters"].EnumerateArray()).GetProperty("kind").GetInt32());
+        var first = gachas["master.gacha_masters"].EnumerateArray().MaxBy(gacha => gacha.GetProperty("priority").GetInt32());
+        Assert.Equal(9999, first.GetProperty("kind").GetInt32());
         var button = new
         {
             gacha_button_code = gachas

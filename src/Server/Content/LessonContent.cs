@@ -109,6 +109,8 @@ sealed partial class LessonContent : IContent
                 AssetName = GachaContent.Everybody,
                 SubAssetName = GachaContent.Everybody + "_sub",
                 DetailButton = true,
+                // The gacha screen opens with it.
+                Priority = 9999,
             }
         );
         tables.Add(

@@ -10,7 +10,7 @@ static class Gachas
     /// <summary>Whether players see it now. The one of the tutorial is for that alone.</summary>
     public static bool IsOpen(this Call call, GachaMaster gacha) =>
         call.Now.IsWithin(gacha.BeginningAtText, gacha.EndAtText)
-        && gacha.Kind == (int)GachaMaster.KIND.Tutorial == (call.State.Get<PlayerSection>().FinishedTutorialAt == null);
+        && (gacha.Kind != (int)GachaMaster.KIND.Tutorial || call.State.Get<PlayerSection>().FinishedTutorialAt == null);
 
     /// <summary>A gacha that has come round again has its limits anew, and the points of its last time are set aside.</summary>
     public static void RenewGachas(this Call call)

@@ -62,6 +62,7 @@ sealed partial class TutorialDirector
             case GACHA_STATE.TALK_2 or GACHA_STATE.MULTI_PICK when !IsOn(SceneCodes.Gacha):
                 return new(SceneCodes.Gacha);
             case GACHA_STATE.TALK_1:
+                _gachaSceneModel.ResetInitializedFlag();
                 _gachaSceneModel.SetInitialGachaKind(GachaMaster.KIND.Tutorial);
                 return TalkInPlaceOfGuard();
             case GACHA_STATE.TALK_2 or GACHA_STATE.TALK_3:

@@ -9,12 +9,12 @@ namespace Tarvo.View;
 /// <summary>A slot for one figure of a talk. Its position is between the feet.</summary>
 public sealed class NavigatorSet : Component
 {
-    const float StandsAt = 720;
+    const float StandsAt = 700;
     const float WaitsAt = 1240;
     const float MoveSeconds = .4f;
     const float FadeSeconds = .25f;
     const float MascotScale = 2;
-    const float PersonScale = 2.8f;
+    const float PersonScale = 2.4f;
 
     readonly TutorialSDView _view = new();
     readonly CanvasGroup _group = new() { BlocksHits = false };

@@ -36,7 +36,7 @@ public sealed class TutorialFocus : Component
         new("BATTLE_SPECIAL_ABILITY", FOCUS_EFFECT_TYPE.FINGER, new(.6f, .5f), 70, FINGER_ANIMATION_TYPE.SPECIAL_ABILITY),
         new("PICTORIAL_BOOK", FOCUS_EFFECT_TYPE.PARTICLE),
         new("TALK_1", FOCUS_EFFECT_TYPE.FINGER, _top, 160),
-        new("TALK_2", FOCUS_EFFECT_TYPE.FINGER, new(.86f, .7f), 150),
+        new("TALK_2", FOCUS_EFFECT_TYPE.FINGER, new(.8f, .45f), 70),
         new("TALK_2", FOCUS_EFFECT_TYPE.PARTICLE),
         new("TALK_3", FOCUS_EFFECT_TYPE.PARTICLE),
     ];
