@@ -15,7 +15,8 @@ sealed class SystemApi(
     MasterShelf shelf,
     AssetLibrary library,
     News news,
-    BattlesApi battles, GameServerOptions options
+    BattlesApi battles,
+    GameServerOptions options
 ) : IApi
 {
     const long FirstDisplayID = 100_000;

@@ -21,7 +21,15 @@ sealed partial class LessonContent : IContent
     {
         foreach (var (index, talk) in Lessons.Talks.Index())
             AddTalk(tables, index + 1, talk);
-        tables.Add(new TipsMaster { Code = ElementTips, Kind = TipsEnum.TIPS_KIND.Normal, Content = "赤は緑に、緑は青に、青は赤に強い。", AssetName = ElementTips });
+        tables.Add(
+            new TipsMaster
+            {
+                Code = ElementTips,
+                Kind = TipsEnum.TIPS_KIND.Normal,
+                Content = "赤は緑に、緑は青に、青は赤に強い。",
+                AssetName = ElementTips,
+            }
+        );
         AddQuest(tables);
         AddGacha(tables);
     }
@@ -49,7 +57,12 @@ sealed partial class LessonContent : IContent
                 line["leaves"].Success && present.Remove(name) ? TutorialEnum.EffectKind.SLIDE_OUT
                 : present.Add(name) ? TutorialEnum.EffectKind.SLIDE_IN
                 : TutorialEnum.EffectKind.NONE;
-            AddRow(TutorialEnum.SceneType.SERIF, line["words"].Value, hero == 1 ? TutorialEnum.Position.LEFT : TutorialEnum.Position.RIGHT, move);
+            AddRow(
+                TutorialEnum.SceneType.SERIF,
+                line["words"].Value,
+                hero == 1 ? TutorialEnum.Position.LEFT : TutorialEnum.Position.RIGHT,
+                move
+            );
             if (line["tips"].Success)
                 AddRow(TutorialEnum.SceneType.TIPS, line["tips"].Value, TutorialEnum.Position.CENTER, TutorialEnum.EffectKind.NONE);
             if (line["points"].Success)

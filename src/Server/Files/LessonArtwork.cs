@@ -13,7 +13,14 @@ sealed class LessonArtwork : IArtwork
     const int SealsInSight = 24;
 
     /// <summary>The staged battle names these by itself.</summary>
-    static readonly string[] _stagedEffects = ["skill_effect_red", "skill_effect_blue", "skill_effect_heal", "skill_effect_seal", "skill_effect_red_finale"];
+    static readonly string[] _stagedEffects =
+    [
+        "skill_effect_red",
+        "skill_effect_blue",
+        "skill_effect_heal",
+        "skill_effect_seal",
+        "skill_effect_red_finale",
+    ];
     static readonly string[] _stagedSounds = ["se_strike", "se_heal", "se_seal", "se_finale"];
 
     static readonly string[] _screens = ["Download", "Scenario", "DirectionBattle", "PartyEdit", "Battle", "SealPictorialBook"];
@@ -36,13 +43,20 @@ sealed class LessonArtwork : IArtwork
     {
         var monster = world.Get<EnemyUnitMaster>(Codes.Enemy(LessonContent.Monster));
         book.Template("EnemySD", $"enemy_sd_{monster.AssetName}_L_Control", "figure", Subjects.Of(monster).Arguments());
-        book.Template("StoryCharacter", Mascot, "figure", new ArtSubject(12, Element.Yellow, default) { Being = Being.Creature, CreatureKind = CreatureKind.Mascot }.Arguments());
+        book.Template(
+            "StoryCharacter",
+            Mascot,
+            "figure",
+            new ArtSubject(12, Element.Yellow, default) { Being = Being.Creature, CreatureKind = CreatureKind.Mascot }.Arguments()
+        );
         foreach (var name in _stagedEffects)
             book.Template("BattleEffect", name, "effect", new { name });
         foreach (var name in _stagedSounds)
             SoundArtwork.Add(book, "BattleEffectSE", name);
         var tips = LessonContent.ElementTips + ".png";
-        book.Replace(new Asset(tips, "sprite", ["Tips"], "three elements in a ring", () => [(tips, PaintElements())]) { Maker = Makers.Pictures });
+        book.Replace(
+            new Asset(tips, "sprite", ["Tips"], "three elements in a ring", () => [(tips, PaintElements())]) { Maker = Makers.Pictures }
+        );
 
         var names = NamesOf(world).Where(name => name.Length > 0).ToHashSet();
         string[] cast = [monster.AssetName, .. Enumerable.Range(1, World.PartyBuilder.Places).Select(Codes.Unit)];
@@ -59,7 +73,9 @@ sealed class LessonArtwork : IArtwork
         var quest = world.Get<QuestMaster>(LessonContent.Quest);
         var scenes = Enumerable
             .Range(0, Lessons.Stories.Count)
-            .SelectMany(index => Lessons.TablesOfStory(index, DateTimeOffset.UnixEpoch).All[typeof(StorySceneMaster)].Cast<StorySceneMaster>());
+            .SelectMany(index =>
+                Lessons.TablesOfStory(index, DateTimeOffset.UnixEpoch).All[typeof(StorySceneMaster)].Cast<StorySceneMaster>()
+            );
         var seals = world.Rows<SealMaster>().Take(SealsInSight);
         return
         [

@@ -72,13 +72,21 @@ public sealed class TutorialTests(ServerFixture server) : IAsyncLifetime
         game.PlayUntil(() => game.Progress == "PARTY_EDIT TALK_2", "A party");
         Assert.Equal(4, game.Get<PartyModel>().EditParty!.Squads.SelectMany(squad => squad.SquadUnits).Count(place => place.UnitID > 0));
         game.PlayUntil(() => game.State.CurrentState == STATE.DOWNLOAD, "The second download");
-        Assert.Equal("", string.Join(' ', _asked.Where(path => path.EndsWith(".zip") || path.Contains("parties") || path.Contains("battles")).Select(Path.GetFileName)));
+        Assert.Equal(
+            "",
+            string.Join(
+                ' ',
+                _asked.Where(path => path.EndsWith(".zip") || path.Contains("parties") || path.Contains("battles")).Select(Path.GetFileName)
+            )
+        );
         Assert.NotNull(game.Get<SealModel>().GetSealByCode("seal_0000_0008"));
         game.PlayToTheEnd();
 
         AssertFinishedWithOneDraw(game);
         Assert.Equal(NewPlayerGame.Name, game.Get<PlayerDataModel>().Player.Name);
-        var lines = server.World.Rows<Data.Master.TutorialSceneDataMaster>().Where(row => row.SceneType == SceneType.SERIF && row.TypeValue.Length > 12);
+        var lines = server
+            .World.Rows<Data.Master.TutorialSceneDataMaster>()
+            .Where(row => row.SceneType == SceneType.SERIF && row.TypeValue.Length > 12);
         Assert.All(lines, line => Assert.Contains(said, screen => screen.Contains(line.TypeValue)));
         Assert.Empty(game.LinesOf(LogLevel.Error));
         Assert.DoesNotContain(game.LinesOf(LogLevel.Warning), line => line.Contains("nothing to point at"));

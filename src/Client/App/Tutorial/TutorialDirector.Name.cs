@@ -42,7 +42,14 @@ sealed partial class TutorialDirector
     void ShowNameErrorMessage() =>
         StaticToastManager.ShowToast(
             StaticToastManager.ToastType.SingleTextInformation,
-            [new ToastModel { Description = "名前は1文字以上で入力してください", DisplayTime = 1.2f, CallObjectID = Object.Id }]
+            [
+                new ToastModel
+                {
+                    Description = "名前は1文字以上で入力してください",
+                    DisplayTime = 1.2f,
+                    CallObjectID = Object.Id,
+                },
+            ]
         );
 
     /// <summary>The entry steps back while the name is confirmed and sent, and comes again unless the server has taken it.</summary>

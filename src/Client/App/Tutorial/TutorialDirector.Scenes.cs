@@ -65,7 +65,14 @@ sealed partial class TutorialDirector : ITutorialBattleGuide
     NextScreen Scenario()
     {
         var story = DataOf<ScenarioTutorialData>();
-        _storyModel.BuildTutorialScenes(SceneCodes.Home, story.StoryMasters, story.StorySceneMasters, story.StorySceneEffectMasters, null, null);
+        _storyModel.BuildTutorialScenes(
+            SceneCodes.Home,
+            story.StoryMasters,
+            story.StorySceneMasters,
+            story.StorySceneEffectMasters,
+            null,
+            null
+        );
         _cover.IsGuarded = false;
         return new(SceneCodes.Scenario);
     }
@@ -119,7 +126,10 @@ sealed partial class TutorialDirector : ITutorialBattleGuide
     {
         await _cover.WhiteOut(0, token);
         var (dialogs, seal) = (Dialogs, NewSeal);
-        var greeting = new NewItemOverlayData(new RewardItem2DTO { MainIcon = new() { SealMaster = seal } }, skippable: false) { IsTutorial = true };
+        var greeting = new NewItemOverlayData(new RewardItem2DTO { MainIcon = new() { SealMaster = seal } }, skippable: false)
+        {
+            IsTutorial = true,
+        };
         var (dialog, _) = await dialogs.Show(greeting, ObjectTemplate.Of<NewItemOverlayPresenter>());
         var flight = _cover.PutUnderWhite(new SealInBookView());
         await flight.Load(seal?.FrontName ?? "");

@@ -43,7 +43,12 @@ sealed partial class TutorialDirector : Component
 
     public TutorialDirector()
     {
-        Talk = new TutorialTalk { SceneBegins = _focus.OutFocus, Focus = Focus, Ended = EndSceneAction };
+        Talk = new TutorialTalk
+        {
+            SceneBegins = _focus.OutFocus,
+            Focus = Focus,
+            Ended = EndSceneAction,
+        };
         _overlay = new TutorialOverlay { IsScreenCovered = () => Talk.IsShaded };
         Talk.IsHeld = () => _overlay.IsNetworkError;
         this.Put(_cover, Talk, _focus, _overlay).Named("Tutorial");
@@ -79,7 +84,10 @@ sealed partial class TutorialDirector : Component
         {
             // The guards are up and nobody else leads on: the title takes the tutorial up again.
             Log.Exception(error);
-            await DialogManager.ShowSimpleNetworkErrorMessage("エラー", "チュートリアルを つづけられませんでした。\nタイトルへ もどります。");
+            await DialogManager.ShowSimpleNetworkErrorMessage(
+                "エラー",
+                "チュートリアルを つづけられませんでした。\nタイトルへ もどります。"
+            );
         }
     }
 

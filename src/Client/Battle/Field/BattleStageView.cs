@@ -1,10 +1,10 @@
-using Tarvo.Shared;
-using Tarvo.Data.Enum.Shared;
 using System.Numerics;
 using Mirel.Engine;
 using Tarvo.Art;
+using Tarvo.Data.Enum.Shared;
 using Tarvo.Presenter;
 using Tarvo.Presenter.Battle;
+using Tarvo.Shared;
 using static Tarvo.Model.Battle.PlayerPartyModel;
 
 namespace Tarvo.View.Battle;

@@ -1,7 +1,7 @@
-using Tarvo.Shared;
-using Tarvo.Data.Enum.Shared;
 using Mirel.Engine;
+using Tarvo.Data.Enum.Shared;
 using Tarvo.Model.Battle;
+using Tarvo.Shared;
 using static Tarvo.Model.Battle.PlayerPartyModel;
 
 namespace Tarvo.Presenter.Battle;
@@ -23,7 +23,7 @@ public sealed class FacesPresenter : BasePresenter
         {
             var slot = new SceneObject($"Face{face.PositionIndex}") { Active = false };
             slot.Place.Pin(0, 0).At(face.PositionIndex * Step + 72, 72);
-            face.With(new TutorialObject(TutorialEnum.STATE.BATTLE, $"Face{(POSITION_INDEX)face.PositionIndex}"));
+            face.With(new TutorialObject(TutorialEnum.STATE.BATTLE, $"Face{(PartyEnum.POSITION_INDEX)face.PositionIndex}"));
             this.Put(slot.Put(face));
         }
     }

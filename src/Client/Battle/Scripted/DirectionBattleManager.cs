@@ -1,4 +1,3 @@
-using Tarvo.Model.Master;
 using System.Numerics;
 using Mirel.Engine;
 using Mirel.MVRP;
@@ -8,6 +7,7 @@ using Tarvo.Data;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Model;
 using Tarvo.Model.DirectionBattle;
+using Tarvo.Model.Master;
 using Tarvo.Shared;
 using Tarvo.View.Battle;
 
@@ -50,8 +50,14 @@ public sealed class DirectionBattleManager : BasePresenter, IDirectionStage
         var field = new SceneObject("Field").Put([.. _enemies.Values.Concat(_friends.Values).Select(static unit => unit.Object)]);
         (field.Place.AnchorMin, field.Place.AnchorMax) = (new(.5f, 0), new(.5f, 0));
         field.Place.AnchoredPosition = new(-Screen.ReferenceWidth / 2, 0);
-        var words = Ui.Layer("Words", Word(DirectionBattleScript.BossWord, "ボスあらわる！", Palette.Coral), Word(DirectionBattleScript.FinalWord, "とどめ！", Palette.Gold));
-        _words = new Animator(AnimatorGraph.Of(new AnimatorState("Still"), Say(DirectionBattleScript.BossWord), Say(DirectionBattleScript.FinalWord)));
+        var words = Ui.Layer(
+            "Words",
+            Word(DirectionBattleScript.BossWord, "ボスあらわる！", Palette.Coral),
+            Word(DirectionBattleScript.FinalWord, "とどめ！", Palette.Gold)
+        );
+        _words = new Animator(
+            AnimatorGraph.Of(new AnimatorState("Still"), Say(DirectionBattleScript.BossWord), Say(DirectionBattleScript.FinalWord))
+        );
         words.Add(_words);
         this.With(_directionDirector).Put(_bgView, field, _cutIn, words);
     }
@@ -103,7 +109,8 @@ public sealed class DirectionBattleManager : BasePresenter, IDirectionStage
     PartyUnitPresenter? Friend(PartyEnum.PARTY_INDEX party, PartyEnum.POSITION_INDEX place) =>
         party == PartyEnum.PARTY_INDEX.Main ? _friends.GetValueOrDefault(place) : null;
 
-    void IDirectionStage.ShowOnFriend(PartyEnum.POSITION_INDEX place, string effectName, string seName) => _friends[place].Show(effectName, seName);
+    void IDirectionStage.ShowOnFriend(PartyEnum.POSITION_INDEX place, string effectName, string seName) =>
+        _friends[place].Show(effectName, seName);
 
     void IDirectionStage.ShowOnEnemy(int place, string effectName, string seName) => _enemies[place].Show(effectName, seName);
 

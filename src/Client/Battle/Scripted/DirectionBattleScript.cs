@@ -45,7 +45,15 @@ sealed class DirectionBattleScript(SceneModel scene, IDirectionStage stage)
         MoveIn(.4f, new() { PartyPositionIndex = Nagi, AnimationKind = DirectionBattleEnum.AnimationKind.MOVE_IN });
         _script.Call(1.8f, () => scene.PlayUIAnimation(BossWord));
         foreach (var (place, _, _, _) in Enemies)
-            MoveIn(2.2f, new() { IsEnemy = true, PositionIndex = place, AnimationKind = DirectionBattleEnum.AnimationKind.MOVE_IN });
+            MoveIn(
+                2.2f,
+                new()
+                {
+                    IsEnemy = true,
+                    PositionIndex = place,
+                    AnimationKind = DirectionBattleEnum.AnimationKind.MOVE_IN,
+                }
+            );
 
         _script.Call(3.6f, stage.TalkStart);
         Line(4.1f);
@@ -84,10 +92,27 @@ sealed class DirectionBattleScript(SceneModel scene, IDirectionStage stage)
     }
 
     void Moves(float time, POSITION who, MOTION_NAME motion) =>
-        Play(time, new() { PartyPositionIndex = who, MotionKind = motion, TransitionWaitMotionFromEndMotion = true });
+        Play(
+            time,
+            new()
+            {
+                PartyPositionIndex = who,
+                MotionKind = motion,
+                TransitionWaitMotionFromEndMotion = true,
+            }
+        );
 
     void EnemyMoves(float time, int who, MOTION_NAME motion) =>
-        Play(time, new() { IsEnemy = true, PositionIndex = who, MotionKind = motion, TransitionWaitMotionFromEndMotion = motion != MOTION_NAME.DEAD });
+        Play(
+            time,
+            new()
+            {
+                IsEnemy = true,
+                PositionIndex = who,
+                MotionKind = motion,
+                TransitionWaitMotionFromEndMotion = motion != MOTION_NAME.DEAD,
+            }
+        );
 
     void Play(float time, DirectionBattlePlayMotionData motion) => _script.Call(time, () => scene.PlayUnitMotion(motion));
 }

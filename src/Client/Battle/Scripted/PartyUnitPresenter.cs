@@ -1,7 +1,7 @@
-using Tarvo.Data.Master;
 using System.Numerics;
 using Mirel.Engine;
 using R3;
+using Tarvo.Data.Master;
 using Tarvo.Presenter.Battle;
 using Tarvo.View.Battle;
 

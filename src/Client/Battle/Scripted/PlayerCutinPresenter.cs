@@ -10,7 +10,9 @@ public sealed class PlayerCutinPresenter : Component
     const string State = "SpecialAbility";
 
     readonly CutInEffectView _view = new();
-    readonly Animator _animator = new(AnimatorGraph.Of(new AnimatorState("Still"), new AnimatorState(State, BattleTimelines.CutInAlone(), "Still")));
+    readonly Animator _animator = new(
+        AnimatorGraph.Of(new AnimatorState("Still"), new AnimatorState(State, BattleTimelines.CutInAlone(), "Still"))
+    );
     readonly (string Unit, string Ability) _names;
 
     public PlayerCutinPresenter(string unitSpecialCutinName, string abilitySpecialCutinName)

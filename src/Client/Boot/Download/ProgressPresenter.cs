@@ -1,8 +1,8 @@
-using Tarvo.Data.Enum.Shared;
 using Mirel.Engine;
 using Mirel.MVRP;
 using R3;
 using Tarvo.Data;
+using Tarvo.Data.Enum.Shared;
 using Tarvo.Model;
 using Tarvo.Model.Download;
 using Tarvo.Shared;
@@ -79,7 +79,11 @@ public sealed class ProgressPresenter : BasePresenter
         {
             case DOWNLOAD_STATE.START:
                 _attribution.DownloadResourceStart();
-                await (_tutorialManager.IsBeforeDownloadState ? _sceneModel.TutorialDownloadProcess(Gone) : _sceneModel.AssetsDownloadProcess(Gone));
+                await (
+                    _tutorialManager.IsBeforeDownloadState
+                        ? _sceneModel.TutorialDownloadProcess(Gone)
+                        : _sceneModel.AssetsDownloadProcess(Gone)
+                );
                 break;
             case DOWNLOAD_STATE.FAILED when !IsGone:
                 TellFailure();

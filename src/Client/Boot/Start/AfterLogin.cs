@@ -1,6 +1,6 @@
-using Tarvo.Core;
 using Mirel.Engine;
 using Mirel.MVRP;
+using Tarvo.Core;
 using Tarvo.Data.Master;
 using Tarvo.Model.Master;
 using Tarvo.Shared;

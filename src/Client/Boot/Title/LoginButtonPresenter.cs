@@ -1,9 +1,9 @@
-using Tarvo.Data.Enum.Shared;
 using Mirel.Engine;
 using Mirel.MVRP;
 using R3;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Shared;
 using Tarvo.Model;
 using Tarvo.Model.Title;
 using Tarvo.Shared;

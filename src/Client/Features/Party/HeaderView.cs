@@ -27,7 +27,8 @@ public sealed class HeaderView : BaseView
     readonly Label _powerText = Ui.Text(Type.Great with { Size = 42, Color = Palette.Gold }, align: TextAlign.MiddleRight);
     readonly Label _costText = Ui.Text(Type.OnPicture, align: TextAlign.MiddleRight);
     readonly Gauge _costGauge = Ui.Gauge(0, Palette.Gold);
-    readonly CustomButton _enemyInfoButton = Ui.Quiet("てき情報", size: 24).With(new TutorialObject(TutorialEnum.STATE.PARTY_EDIT, TutorialObject.EnemyInfo));
+    readonly CustomButton _enemyInfoButton = Ui.Quiet("てき情報", size: 24)
+        .With(new TutorialObject(TutorialEnum.STATE.PARTY_EDIT, TutorialObject.EnemyInfo));
     readonly CustomButton _eventEffectButton = Ui.Gold("特効", size: 24);
     readonly CustomButton _ruleButton = Ui.Secondary("ルール", size: 24);
     readonly Sticker[] _attributeImages = [.. _elements.Select(static element => Ui.Mark(element.ToArt(), MarkSize))];

@@ -1,9 +1,9 @@
-using Tarvo.Shared;
-using Tarvo.Data.Enum.Shared;
 using Mirel.Engine;
 using R3;
 using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
+using Tarvo.Shared;
 using Tarvo.View;
 using Tarvo.View.Gacha;
 using Off = Tarvo.View.Gacha.GachaLotButtonView.DISABLE_MESSAGE_TYPE;

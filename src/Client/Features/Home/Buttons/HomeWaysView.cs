@@ -1,7 +1,7 @@
-using Tarvo.Data.Enum.Shared;
 using Mirel.Engine;
 using R3;
 using Tarvo.Art;
+using Tarvo.Data.Enum.Shared;
 using Tarvo.Presenter;
 using Tarvo.Shared;
 using BadgeType = Tarvo.Presenter.BadgePresenter.BadgeType;
@@ -15,12 +15,14 @@ public sealed class HomeWaysView : BaseView
     readonly SideButton _presentBoxButton = new(Sign.Gift, "プレゼント", BadgeType.Home_PresentBox);
     readonly SideButton _missionButton = new(Sign.Task, "ミッション", BadgeType.Home_Mission);
 
-    public CustomButton QuestButton { get; } = Ui.Primary("クエスト", Sign.Flag, 58).With(new TutorialObject(TutorialEnum.STATE.GACHA, TutorialObject.Quest));
+    public CustomButton QuestButton { get; } =
+        Ui.Primary("クエスト", Sign.Flag, 58).With(new TutorialObject(TutorialEnum.STATE.GACHA, TutorialObject.Quest));
     public CustomButton PartyButton { get; } = Ui.Secondary("パーティ", Sign.Party);
     public CustomButton UnitButton { get; } = Ui.Secondary("ユニット", Sign.Unit);
     public CustomButton SealButton { get; } = Ui.Secondary("シール", Sign.Seal);
     public CustomButton BookButton { get; } = Ui.Secondary("ずかん", Sign.Heart);
-    public CustomButton GachaButton { get; } = Ui.Gold("ガチャ", Sign.Star).With(new TutorialObject(TutorialEnum.STATE.GACHA, TutorialObject.Gacha));
+    public CustomButton GachaButton { get; } =
+        Ui.Gold("ガチャ", Sign.Star).With(new TutorialObject(TutorialEnum.STATE.GACHA, TutorialObject.Gacha));
 
     public HomeWaysView()
     {

@@ -1,7 +1,7 @@
-using Tarvo.Data.Enum.Shared;
 using Mirel.Engine;
 using R3;
 using Tarvo.Art;
+using Tarvo.Data.Enum.Shared;
 using Tarvo.Presenter;
 using Tarvo.Shared;
 

@@ -1,4 +1,3 @@
-using Tarvo.Shared;
 using Mirel.Engine;
 using R3;
 using Tarvo.Data;
@@ -6,6 +5,7 @@ using Tarvo.Data.Enum;
 using Tarvo.Data.Enum.Share;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Model;
+using Tarvo.Shared;
 using Tarvo.View;
 
 namespace Tarvo.Presenter;

@@ -1,8 +1,8 @@
-using Tarvo.Data.Enum.Shared;
 using Mirel.Engine;
 using R3;
 using Tarvo.Art;
 using Tarvo.Data.Container;
+using Tarvo.Data.Enum.Shared;
 using Tarvo.Presenter;
 using Tarvo.Shared;
 
@@ -20,9 +20,12 @@ public sealed class DefaultFooterView : BaseView
     [Inject]
     readonly TemplateColors _templateColors;
 
-    readonly StartButton _startButton = new StartButton().With(new TutorialObject(TutorialEnum.STATE.PARTY_EDIT, TutorialObject.StartButton));
+    readonly StartButton _startButton = new StartButton().With(
+        new TutorialObject(TutorialEnum.STATE.PARTY_EDIT, TutorialObject.StartButton)
+    );
     readonly StartButton _startButtonQuestBuff = new();
-    readonly CustomButton _autoFormationButton = Ui.Secondary("おまかせ", Sign.Auto, 30).With(new TutorialObject(TutorialEnum.STATE.PARTY_EDIT, TutorialObject.AutoFormation));
+    readonly CustomButton _autoFormationButton = Ui.Secondary("おまかせ", Sign.Auto, 30)
+        .With(new TutorialObject(TutorialEnum.STATE.PARTY_EDIT, TutorialObject.AutoFormation));
     readonly CustomButton _leaderSelectButton = Ui.Secondary("隊長", Sign.Flag, 30);
     readonly CustomButton _presetButton = Ui.Secondary("プリセット", size: 28);
     readonly CustomButton _resetButton = Ui.Quiet("リセット", size: 28);

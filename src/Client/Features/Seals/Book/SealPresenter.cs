@@ -1,9 +1,9 @@
-using Tarvo.Shared;
-using Tarvo.Data.Enum.Shared;
 using Mirel.Engine;
 using R3;
+using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
 using Tarvo.Model.SealPictorialBook;
+using Tarvo.Shared;
 using Tarvo.View.SealPictorialBook;
 
 namespace Tarvo.Presenter.SealPictorialBook;

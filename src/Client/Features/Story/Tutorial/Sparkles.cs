@@ -25,7 +25,11 @@ public sealed class Sparkles : Component
     }
 
     static Sticker Star() =>
-        new Sticker("sparkle", static (c, r) => c.Sticker(Shape.Star(r.MidX, r.MidY, r.Width / 2, 4, .4f), Ink.Fill(Palette.Gold), 4, 2), 12).Sized(44, 44);
+        new Sticker(
+            "sparkle",
+            static (c, r) => c.Sticker(Shape.Star(r.MidX, r.MidY, r.Width / 2, 4, .4f), Ink.Fill(Palette.Gold), 4, 2),
+            12
+        ).Sized(44, 44);
 
     public void Surround(Box area)
     {

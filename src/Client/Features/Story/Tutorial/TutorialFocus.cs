@@ -45,7 +45,9 @@ public sealed class TutorialFocus : Component
     readonly SceneObject _turn = new("Turn");
     readonly Animator _fingerAnimator = new(FingerMotions()) { Unscaled = true };
     readonly Sparkles _sparkles = new Sparkles().Hidden();
-    readonly CustomButton _cover = Ui.Touchable(new Image { Color = SKColors.Transparent }, CustomButton.SE_TYPE.DECIDE).Named("Cover").Hidden();
+    readonly CustomButton _cover = Ui.Touchable(new Image { Color = SKColors.Transparent }, CustomButton.SE_TYPE.DECIDE)
+        .Named("Cover")
+        .Hidden();
     TutorialObject? _focusObject;
     FocusEffect[] _effects = [];
 

@@ -10,7 +10,12 @@ public static class TutorialMessages
         Ask("チュートリアル", "この端末では、チュートリアルを 遊んだことがあります。\nスキップしますか？", "スキップする", "はじめから");
 
     public static SimpleMessageDialogData ReturnTitleConfirm =>
-        Ask("確認", "ダウンロードしないと、この先へは すすめません。\nタイトルへ もどりますか？\nつづきは ここから 遊べます。", "タイトルへ", "もどらない");
+        Ask(
+            "確認",
+            "ダウンロードしないと、この先へは すすめません。\nタイトルへ もどりますか？\nつづきは ここから 遊べます。",
+            "タイトルへ",
+            "もどらない"
+        );
 
     public static SimpleMessageDialogData DownloadConfirm(string size) =>
         Ask("ダウンロード確認", $"旅のつづきの データを ダウンロードします。\nよろしいですか？\n{size}", "はい", "いいえ");

@@ -17,7 +17,9 @@ public sealed class TutorialNameEditDialogView : DialogView
     readonly CustomButton _decideButton = Ui.Primary("これにする");
     readonly CustomButton _outside = Ui.Touchable(new Image { Color = SKColors.Transparent }, CustomButton.SE_TYPE.DECIDE);
 
-    readonly Image _modal = new Image { Color = SKColors.Transparent }.Named("Modal").Hidden();
+    readonly Image _modal = new Image { Color = SKColors.Transparent }
+        .Named("Modal")
+        .Hidden();
 
     public TutorialNameEditDialogView()
     {

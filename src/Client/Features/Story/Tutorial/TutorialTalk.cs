@@ -80,13 +80,11 @@ public sealed class TutorialTalk : Component, ITalkControl
         List<string> codes = [.. scenes.Select(static scene => scene.NavigatorAssetCode).Where(static code => code.Length > 0).Distinct()];
         if (codes.Count == 0)
             codes.Add(string.IsNullOrEmpty(talkFigure) ? DefaultSDAssetName : talkFigure);
-        await Task.WhenAll(
-            _view.NavigatorSets.Zip(codes, async (slot, code) =>
+        await Task.WhenAll(_view.NavigatorSets.Zip(codes, async (slot, code) =>
             {
                 if (slot.Model.CurrentSDAssetName != code && await _view.LoadPrefabAsset(code + "_Control") is var figure && !IsGone)
                     slot.SetFigure(figure, code);
-            })
-        );
+            }));
     }
 
     async Task Play(IReadOnlyList<TutorialNavigatorSceneMaster> scenes, CancellationToken token)
@@ -115,7 +113,12 @@ public sealed class TutorialTalk : Component, ITalkControl
     }
 
     /// <summary>Ends when all that the scene shows has come in.</summary>
-    async Task SetTalkScene(TutorialNavigatorSceneMaster scene, IReadOnlyList<TutorialSceneDataMaster> rows, bool isFirst, CancellationToken token)
+    async Task SetTalkScene(
+        TutorialNavigatorSceneMaster scene,
+        IReadOnlyList<TutorialSceneDataMaster> rows,
+        bool isFirst,
+        CancellationToken token
+    )
     {
         SceneBegins();
         _view.IsTalkButtonShown = true;
@@ -147,7 +150,8 @@ public sealed class TutorialTalk : Component, ITalkControl
     NavigatorSet? SetNavigator(Sequence sequence, TutorialNavigatorSceneMaster scene, TutorialSceneDataMaster line)
     {
         var code = scene.NavigatorAssetCode;
-        var slot = _view.NavigatorSets.FirstOrDefault(slot => code.Length > 0 && slot.Model.CurrentSDAssetName == code) ?? _view.NavigatorSets[0];
+        var slot = _view.NavigatorSets.FirstOrDefault(slot => code.Length > 0 && slot.Model.CurrentSDAssetName == code)
+            ?? _view.NavigatorSets[0];
         if (slot.IsShown && line.EffectKey == EffectKind.SLIDE_OUT)
         {
             slot.Exit(sequence);

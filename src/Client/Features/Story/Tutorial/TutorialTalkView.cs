@@ -26,19 +26,29 @@ public sealed class TutorialTalkView : BaseView
     /// <summary>Between the message and what is pointed at; the name and the finger need room, too.</summary>
     const float Clearance = 70;
 
-    readonly CanvasGroup _blackTapGuard = new CanvasGroup { Alpha = 0 }.With(new Image { Color = Palette.Night.Deep(.5f).Fade(.62f) }).Hidden();
-    readonly CustomButton _talkButton = new CustomButton { SeTypeValue = CustomButton.SE_TYPE.SELECT, NotInteractableSETypeValue = CustomButton.SE_TYPE.NONE }
+    readonly CanvasGroup _blackTapGuard = new CanvasGroup { Alpha = 0 }
+        .With(new Image { Color = Palette.Night.Deep(.5f).Fade(.62f) })
+        .Hidden();
+    readonly CustomButton _talkButton = new CustomButton
+    {
+        SeTypeValue = CustomButton.SE_TYPE.SELECT,
+        NotInteractableSETypeValue = CustomButton.SE_TYPE.NONE,
+    }
         .With(new Image { Color = SKColors.Transparent })
         .Named("TalkButton")
         .Hidden();
     readonly CanvasGroup _speakers = new CanvasGroup { BlocksHits = false }.Named("Speakers");
-    readonly CanvasGroup _message = new CanvasGroup { Alpha = 0 }.Named("Message").Hidden();
+    readonly CanvasGroup _message = new CanvasGroup { Alpha = 0 }
+        .Named("Message")
+        .Hidden();
     readonly Sticker _messageBackground = new("talk balloon", DrawBalloon, Tail + 24);
     readonly Ribbon _nameText = Ui.Ribbon("");
     readonly Label _messageText = Ui.Text(Type.Question with { Markup = false }, align: TextAlign.MiddleLeft);
     readonly Sticker _nextMark = Ui.Glyph(Sign.Next, 34, Palette.Coral).Hidden();
     readonly Image _tipsImage = new() { TakesHits = false };
-    readonly CanvasGroup _tips = new CanvasGroup { Alpha = 0, BlocksHits = false }.Named("Tips").Hidden();
+    readonly CanvasGroup _tips = new CanvasGroup { Alpha = 0, BlocksHits = false }
+        .Named("Tips")
+        .Hidden();
     Tween? _steppingAside;
 
     public TutorialTalkView()
@@ -49,7 +59,10 @@ public sealed class TutorialTalkView : BaseView
         _nameText.Place.Pin(0, 1).At(36, 44);
         _nameText.Place.LocalScale = new Vector3(.8f);
         _nextMark.Place.Pin(1, 0).At(-32, 22);
-        _message.Put(_messageBackground, _messageText, _nameText, _nextMark.Bobbing()).Sized(MessageWidth, MessageHeight).Place.At(0, MessageY);
+        _message
+            .Put(_messageBackground, _messageText, _nameText, _nextMark.Bobbing())
+            .Sized(MessageWidth, MessageHeight)
+            .Place.At(0, MessageY);
         _tips.Put(Ui.Window(26, _tipsImage).Placed(static place => place.Stretch())).Sized(720, 405).Place.At(0, 306);
         foreach (var slot in NavigatorSets)
             _speakers.Put(slot.Placed(static place => place.At(0, MessageY - 190)));
@@ -62,7 +75,9 @@ public sealed class TutorialTalkView : BaseView
     /// <summary>Its tail points to the left.</summary>
     static void DrawBalloon(SKCanvas canvas, SKRect box)
     {
-        var tail = Shape.Make(b => b.AddPoly([new(box.Left + 4, box.MidY - 30), new(box.Left - Tail, box.MidY - 16), new(box.Left + 4, box.MidY + 20)], true));
+        var tail = Shape.Make(b =>
+            b.AddPoly([new(box.Left + 4, box.MidY - 30), new(box.Left - Tail, box.MidY - 16), new(box.Left + 4, box.MidY + 20)], true)
+        );
         canvas.Sticker(Shape.Round(box, 36).Plus(tail), Ink.Fill(Palette.Paper), 9, 8);
     }
 
@@ -119,7 +134,12 @@ public sealed class TutorialTalkView : BaseView
             return;
         (_tipsImage.Sprite, _tips.Object.Active) = (picture, true);
         if (position != Position.NONE)
-            _tips.Place.At(position == Position.LEFT ? -TipsX : position == Position.RIGHT ? TipsX : 0, _tips.Place.AnchoredPosition.Y);
+            _tips.Place.At(
+                position == Position.LEFT ? -TipsX
+                    : position == Position.RIGHT ? TipsX
+                    : 0,
+                _tips.Place.AnchoredPosition.Y
+            );
     }
 
     public void OpenMessage(Sequence sequence, bool isOpen)
