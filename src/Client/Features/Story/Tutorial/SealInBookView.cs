@@ -12,7 +12,7 @@ public sealed class SealInBookView : BaseView
 
     readonly Image _seal = new Image { TakesHits = false }.Sized(Size, Size);
     readonly CanvasGroup _shade = new CanvasGroup().With(Ui.Shade());
-    readonly Sparkles _sparkles = new Sparkles().Hidden();
+    readonly FocusSparkles _sparkles = new FocusSparkles().Hidden();
     readonly AudioSource _audioSource = new();
     AudioClip? _landing;
 

@@ -44,7 +44,7 @@ public sealed class TutorialFocus : Component
     readonly SceneObject _finger = new("Finger") { Active = false };
     readonly SceneObject _turn = new("Turn");
     readonly Animator _fingerAnimator = new(FingerMotions()) { Unscaled = true };
-    readonly Sparkles _sparkles = new Sparkles().Hidden();
+    readonly FocusSparkles _sparkles = new FocusSparkles().Hidden();
     readonly CustomButton _cover = Ui.Touchable(new Image { Color = SKColors.Transparent }, CustomButton.SE_TYPE.DECIDE)
         .Named("Cover")
         .Hidden();

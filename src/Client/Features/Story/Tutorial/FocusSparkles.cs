@@ -5,7 +5,7 @@ using Tarvo.Art;
 namespace Tarvo.View;
 
 /// <summary>Stars that twinkle around an area of the screen, also while a battle stands still.</summary>
-public sealed class Sparkles : Component
+public sealed class FocusSparkles : Component
 {
     const float Margin = 14;
     const float Twinkle = 1.1f;
@@ -15,7 +15,7 @@ public sealed class Sparkles : Component
 
     readonly Sticker[] _stars = [.. _spots.Select(static _ => Star())];
 
-    public Sparkles()
+    public FocusSparkles()
     {
         foreach (var (star, spot) in _stars.Zip(_spots))
         {
