@@ -51,6 +51,9 @@ public sealed class PaintedAssets : AddressableLoader.IAddressableLoader
                 return new SpriteAtlas(name, []);
             case ".wav":
                 return AudioClip.FromWav(name, SoundWork.ToWav(name));
+            case ".mp4":
+                var film = name.StartsWith("gacha", StringComparison.Ordinal) ? FilmKind.Showcase : FilmKind.FallingStars;
+                return VideoClip.FromFile(name, Server.Files.FilmPacker.Pack(film, SampleCast.In(name) ?? ArtSubject.Of(name)));
             default:
                 return new RawAsset(name, []);
         }

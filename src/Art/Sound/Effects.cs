@@ -101,6 +101,20 @@ static class Effects
         ["warning"] = new(1.4f, .1f, .3f, Notes(Instrument.Brass, "d4 eb4 d4 eb4", .3f, .24f, .2f)),
         ["time"] = new(.16f, .08f, 0, Hit(Drum.Block, .5f)),
 
+        // Stories.
+        ["starfall"] = new(
+            3.2f,
+            .08f,
+            .6f,
+            Whoosh(.25f, .7f, .4f, .3f),
+            Whoosh(.25f, .7f, .3f, .9f),
+            Notes(_box, "e7 d7 b6 a6 g6 e6 d6 b5 a5 g5 e5 d5", .22f, .3f, .2f)
+        ),
+        ["surf"] = new(6, .03f, 0, Whoosh(3.4f, .14f, .5f), Whoosh(3.2f, .2f, .4f, 2.8f)),
+        ["rumble"] = new(1.4f, .11f, .3f, Slide(90, 38, 1.2f, .6f), Whoosh(1.2f, .05f, .9f), Hit(Drum.Tom, .4f, .25f)),
+        ["chirp"] = new(.4f, .08f, .1f, Slide(520, 380, .1f, .35f), Slide(1150, 820, .16f, .3f, .13f)),
+        ["coo"] = new(.7f, .06f, .1f, Slide(440, 360, .14f, .3f), Slide(620, 330, .45f, .25f, .18f)),
+
         // Joy.
         ["levelup"] = new(
             1.8f,

@@ -17,6 +17,7 @@ static class AssetDecoder
             AssetKind.Texture or AssetKind.Sprite => Texture.Decode(data, name),
             AssetKind.Atlas => Atlas(name, data, read),
             AssetKind.Sound => AudioClip.FromFile(name, data),
+            AssetKind.Film => VideoClip.FromFile(name, data),
             AssetKind.Template => TemplateRecipes.Read(name, data),
             _ => new RawAsset(name, data),
         };

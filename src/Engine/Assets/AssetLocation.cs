@@ -31,6 +31,7 @@ public sealed class AssetLocation
             AssetKind.Texture or AssetKind.Sprite => type == typeof(Texture) || type == typeof(Sprite),
             AssetKind.Atlas => type == typeof(SpriteAtlas),
             AssetKind.Sound => type == typeof(AudioClip),
+            AssetKind.Film => type == typeof(VideoClip),
             AssetKind.Template => type == typeof(ObjectTemplate),
             _ => type == typeof(RawAsset),
         };

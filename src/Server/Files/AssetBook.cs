@@ -120,6 +120,10 @@ public sealed class AssetBook
     public void Sound(string label, string name, string recipe, Func<Wave> make) =>
         AddFile(label, name + ".wav", "sound", Makers.Sounds, recipe, () => SoundPacker.Pack(make()));
 
+    /// <summary>A film; the address is the name with ".mp4", however it is packed. Each takes seconds to make: keep them few.</summary>
+    public void Film(string label, string name, FilmKind kind, ArtSubject who) =>
+        AddFile(label, name + ".mp4", "film", Makers.Stories, $"{kind} {who}", () => FilmPacker.Pack(kind, who));
+
     /// <summary>Rows without a name ask for nothing.</summary>
     bool IsNew(string address) => Path.GetFileNameWithoutExtension(address).Length > 0 && !_assets.ContainsKey(address);
 

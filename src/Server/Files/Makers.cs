@@ -13,6 +13,9 @@ public static class Makers
 
     public static string Sounds { get; } = $"{Of(typeof(ArtWork), "Sounds")} {_packers}";
 
+    /// <summary>The stills and films of stories, which use all of the art.</summary>
+    public static string Stories { get; } = $"{Pictures} {Sounds} {Of(typeof(ArtWork), "Stories")} {Of(typeof(Makers), "FilmPacker")}";
+
     /// <summary>For an asset that code of this folder has a hand in.</summary>
     public static string All { get; } = $"{Pictures} {Sounds} {Of(typeof(Makers), "Files")}";
 

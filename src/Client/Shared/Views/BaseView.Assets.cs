@@ -52,7 +52,7 @@ public abstract partial class BaseView
 
     public Task<AudioClip?> LoadAudioAsset(string address) => LoadCached<AudioClip>(address, Sound);
 
-    public Task<RawAsset?> LoadMovieAsset(string address) => LoadCached<RawAsset>(address, Film);
+    public Task<VideoClip?> LoadMovieAsset(string address) => LoadCached<VideoClip>(address, Film);
 
     public Task<ObjectTemplate?> LoadPrefabAsset(string address, CancellationToken cancellation = default) =>
         LoadCached<ObjectTemplate>(address, Template, cancellation);
@@ -72,7 +72,7 @@ public abstract partial class BaseView
         var extension =
             typeof(T) == typeof(ObjectTemplate) ? Template
             : typeof(T) == typeof(AudioClip) ? Sound
-            : typeof(T) == typeof(RawAsset) ? Film
+            : typeof(T) == typeof(VideoClip) ? Film
             : typeof(T) == typeof(SpriteAtlas) ? Atlas
             : typeof(T) == typeof(Sprite) || typeof(T) == typeof(Texture) ? Picture
             : "";
