@@ -6,6 +6,7 @@ namespace Tarvo.Server.Content;
 static class ContestRows
 {
     /// <param name="subject">What the points are about: a quest, an item, an all-out battle, a tournament.</param>
+    /// <param name="steps">Prizes for the same points make one step. Every other step is recommended, and the last.</param>
     public static void AddPoints(
         Tables tables,
         string code,
@@ -25,7 +26,8 @@ static class ContestRows
                 EndAt = tables.To(days),
             }
         );
-        foreach (var (index, (points, prize)) in steps.Index())
+        var goals = steps.GroupBy(step => step.Points, step => step.Prize).ToList();
+        foreach (var (index, prizes) in goals.Index())
         {
             var step = Codes.Step(code, index + 1);
             tables.Add(
@@ -33,30 +35,32 @@ static class ContestRows
                 {
                     Code = step,
                     ContentsPointCode = code,
-                    Value = points,
-                    IsRecommend = index == steps.Length - 1,
+                    Value = prizes.Key,
+                    IsRecommend = (goals.Count - 1 - index) % 2 == 0,
                 }
             );
             tables.Add(
-                new ContentsPointRewardMaster
+                prizes.Select((prize, place) => new ContentsPointRewardMaster
                 {
-                    Code = step,
+                    Code = Codes.Step(step, place + 1),
                     ContentsPointItemCode = step,
                     ItemCode = prize.Item,
                     ItemAmount = prize.Amount,
-                }
+                })
             );
         }
     }
 
-    /// <summary>Prizes are gems: the most for the first, something for everybody.</summary>
+    /// <summary>Prizes are gems and supplies: the most for the first, something for everybody.</summary>
+    /// <param name="honours">What the best ten get besides, such as a title or a seal.</param>
     public static void AddRanking(
         Tables tables,
         string code,
         ContentsRankingMaster.KIND kind,
         string subject,
         Days? days,
-        int firstPrize = 1000
+        int firstPrize = 1000,
+        IReadOnlyList<Prize>? honours = null
     )
     {
         tables.Add(
@@ -71,7 +75,7 @@ static class ContestRows
                 EndAt = tables.To(days),
             }
         );
-        (int Min, int Max, int Percent)[] borders = [(1, 1, 100), (2, 3, 80), (4, 10, 60), (11, 50, 40), (51, 100, 25), (101, 0, 10)];
+        (int Min, int Max, int Percent)[] borders = [(1, 1, 100), (2, 3, 80), (4, 10, 60), (11, 50, 40), (51, 100, 25), (101, 200, 15), (201, 250, 12), (251, 0, 10)];
         foreach (var (min, max, percent) in borders)
         {
             var border = string.Create(CultureInfo.InvariantCulture, $"{code}_{min:D4}");
@@ -85,16 +89,22 @@ static class ContestRows
                     RankMax = max,
                 }
             );
-            tables.Add(
-                new ContentsRankingRewardItemMaster
-                {
-                    Id = tables.Next<ContentsRankingRewardItemMaster>(),
-                    Code = border,
-                    RankingBorderCode = border,
-                    ItemCode = Codes.FreeGem,
-                    ItemAmount = firstPrize * percent / 100,
-                }
-            );
+            List<Prize> prizes = [new(Codes.FreeGem, firstPrize * percent / 100), new(Codes.UnitCoin, firstPrize * percent / 5)];
+            if (percent >= 25)
+                prizes.Add(new(Codes.SkipTicket, percent / 5));
+            if (percent >= 60)
+                prizes.AddRange([new(Codes.GachaTicket, percent / 20), .. honours ?? []]);
+            foreach (var (place, prize) in prizes.Index())
+                tables.Add(
+                    new ContentsRankingRewardItemMaster
+                    {
+                        Id = tables.Next<ContentsRankingRewardItemMaster>(),
+                        Code = Codes.Step(border, place + 1),
+                        RankingBorderCode = border,
+                        ItemCode = prize.Item,
+                        ItemAmount = prize.Amount,
+                    }
+                );
         }
     }
 

@@ -10,15 +10,24 @@ static class Rankings
     const int LinesShown = 100;
     const int PartiesShown = 5;
 
+    /// <summary>Where the ace stands in its squad.</summary>
+    const int AcePlace = 1;
+
     /// <summary>A ranking to be sorted into.</summary>
     /// <param name="Code">The same one gives the same places.</param>
     /// <param name="Best">What the very best of the others may reach.</param>
     /// <param name="Own">What the player has reached; nothing is no place.</param>
     public sealed record Board(string Code, long Best, long Own)
     {
-        /// <summary>Towers tell floors, not values.</summary>
+        /// <summary>Towers count the floors that were won, and tell the one that comes next.</summary>
         public bool IsOfFloors { get; init; }
         public string QuestCode { get; init; } = "";
+
+        /// <summary>The difficulties on which the others score, the easiest first.</summary>
+        public IReadOnlyList<string> QuestCodes { get; init; } = [];
+
+        /// <summary>How many parties a player may have sent, one after the other.</summary>
+        public int Parties { get; init; } = 1;
 
         public int Rank => Rivals.RankOf(Code, Best, Own);
     }
@@ -75,7 +84,7 @@ static class Rankings
         {
             Value = value,
             Rank = rank,
-            Level = board.IsOfFloors ? (int)value : rival.Level,
+            Level = board.IsOfFloors ? (int)value + 1 : rival.Level,
             PlayerId = rival.ID,
             PlayerDisplayId = rival.DisplayID,
             PlayerName = rival.Name,
@@ -84,9 +93,9 @@ static class Rankings
             FavoriteTitleCode = card.TitleCode,
             FavoriteIconFrameCode = card.IconFrameCode,
             FavoriteUnitCode = card.UnitCode,
-            EmblemCode = EmblemContent.CodeOf(1 + rival.Level / 20),
-            QuestCode = board.QuestCode,
-            RankingParties = [PartyOf(rival, rival.Level)],
+            EmblemCode = card.EmblemCode,
+            QuestCode = board.QuestCodes.Count == 0 ? board.QuestCode : board.QuestCodes[(int)(Math.Sqrt(rival.Skill) * (board.QuestCodes.Count - 0.01))],
+            RankingParties = [.. Enumerable.Range(0, 1 + rival.Hero % board.Parties).Select(turn => PartyOf(rival, rival.Level - 8 * turn, turn))],
         };
     }
 
@@ -101,7 +110,7 @@ static class Rankings
         {
             Value = board.Own,
             Rank = board.Rank,
-            Level = board.IsOfFloors ? (int)board.Own : player.Level,
+            Level = board.IsOfFloors ? (int)board.Own + 1 : player.Level,
             PlayerId = call.State.ID,
             PlayerDisplayId = SystemApi.DisplayID(call.State.ID),
             PlayerName = player.Name,
@@ -117,16 +126,16 @@ static class Rankings
     }
 
     /// <summary>Everybody has a hero for each place, always the same ones, and raises them as far as the level goes.</summary>
-    static RankingPartyDTO PartyOf(Rivals.Rival rival, double strength)
+    static RankingPartyDTO PartyOf(Rivals.Rival rival, double strength, int turn = 0)
     {
         var level = (int)Math.Clamp(strength, 1, HeroContent.MaxLevel);
-        var lots = new Random((int)rival.ID);
+        var lots = new Random((int)rival.ID + 1000 * turn);
         var heroes = Heroes.All.Index().ToArray();
         lots.Shuffle(heroes);
         var free = heroes.ToList();
         return new()
         {
-            Squads = [.. Enumerable.Range(0, 1 + Math.Min(2, level / 15)).Select(Squad)],
+            Squads = [.. Enumerable.Range(0, 1 + Math.Min(PartyBuilder.AceSquad, level / 15)).Select(Squad)],
             PartyDeckSeals =
             [
                 .. Enumerable
@@ -136,6 +145,7 @@ static class Rankings
                         SealCode = Codes.Seal(1 + (lots.Next(Stickers.All.Count / 5) * 5 + index)),
                         Index = index,
                         Level = 1 + level / 12,
+                        LimitBreakCount = level / 30,
                     }),
             ],
         };
@@ -143,7 +153,8 @@ static class Rankings
         RankingSquadDTO Squad(int index)
         {
             var units = new List<RankingSquadUnitDTO>();
-            for (var place = 0; place < PartyBuilder.Places; place++)
+            var isAce = index == PartyBuilder.AceSquad;
+            foreach (var place in isAce ? [AcePlace] : Enumerable.Range(0, PartyBuilder.Places))
             {
                 var hero = free.First(hero => hero.Item.Role == PartyBuilder.RoleOf(place));
                 free.Remove(hero);
@@ -164,7 +175,7 @@ static class Rankings
             {
                 Index = index,
                 LeaderIndex = 0,
-                TotalPower = (int)QuestRows.SquadPower(level),
+                TotalPower = (int)QuestRows.SquadPower(level) * units.Count / PartyBuilder.Places,
                 SquadUnits = units,
             };
         }

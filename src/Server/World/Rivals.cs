@@ -76,8 +76,9 @@ static class Rivals
                 Comment = Comment,
                 CollectionBookLevel = Level,
                 CollectionLevelCode = world.Rows<CollectionLevelMaster>().Last(row => row.Level <= Level).Code,
-                TitleCode = HomeContent.FirstTitle,
-                IconFrameCode = HomeContent.FirstFrame,
+                TitleCode = HomeContent.TitleOf(1 + Hero % Wardrobe.Titles.Count),
+                IconFrameCode = world.Rows<IconFrameMaster>()[Hero / 7 % Wardrobe.Frames.Count].Code,
+                EmblemCode = Level < 30 || Hero % 4 == 0 ? "" : EmblemContent.CodeOf(1 + Level / 20),
                 ProfileBackgroundCode = HomeContent.FirstProfile,
                 UnitCode = UnitCode,
                 TotalPower = (int)(400_000 * Skill),
@@ -88,7 +89,7 @@ static class Rivals
     }
 
     /// <summary>
-    /// What they have reached in a ranking, the highest first. The same ranking gives the same values, so that nobody jumps about.
+    /// What they have reached in a ranking, the highest first; who has reached nothing isn't listed. The same ranking gives the same values, so that nobody jumps about.
     /// </summary>
     /// <param name="best">What the very best may reach.</param>
     public static IReadOnlyList<(Rival Rival, long Value)> In(string ranking, long best)
@@ -98,6 +99,7 @@ static class Rivals
         return
         [
             .. All.Select(rival => (rival, (long)(best * rival.Skill * (0.7 + 0.3 * lots.NextDouble()))))
+                .Where(line => line.Item2 > 0)
                 .OrderByDescending(line => line.Item2),
         ];
     }

@@ -20,10 +20,7 @@ public sealed partial class ScreenCatalogTests
         dialog PaymentShop
         dialog GemBreakdown
         dialog Profile
-        dialog ContentsRanking
         dialog FavoriteUnit
-        dialog RankingCalendar
-        dialog RankingParty
         popup RankingReward
         popup HomeInformation
         popup ExpiringItem

@@ -4,16 +4,16 @@ using Tarvo.Art;
 
 namespace Tarvo.Data.Container;
 
-/// <summary>Backgrounds of the best places in a ranking.</summary>
+/// <summary>Backgrounds of the borders of a ranking, the best first.</summary>
 public sealed class RankingShareAssets(IReadOnlyList<Sprite> rankingBorderBg, IReadOnlyList<Sprite> rankingBorderCellBg)
 {
-    static readonly SKColor[] _medals = [Palette.Gold, new(0xFFC3CDE4), new(0xFFD79A6B)];
+    static readonly SKColor[] _hues = [Palette.Gold, new(0xFFC3CDE4), new(0xFFD79A6B), Palette.Coral, Palette.Mint, Element.Blue.Hue(), Element.Purple.Hue()];
 
     public RankingShareAssets()
-        : this(
-            new SpriteRow(3, 960, 160, static (c, r, i) => c.Plate(r, "", _medals[i].Light(.3f), _medals[i])),
-            new SpriteRow(3, 816, 96, static (c, r, i) => c.Plate(r, "", _medals[i].Light(.6f), _medals[i].Light(.2f)))
-        ) { }
+        : this(new SpriteRow(_hues.Length, 1116, 210, Ground), new SpriteRow(_hues.Length, 152, 124, Ground)) { }
+
+    static void Ground(SKCanvas c, SKRect r, int border) =>
+        c.DrawPath(Shape.Round(r.Grow(-2), 20), Ink.Down(r, _hues[border].Light(.7f), _hues[border].Light(.3f)));
 
     public Sprite? GetRankingBorderBg(int index) => rankingBorderBg.ElementAtOrDefault(index);
 

@@ -71,8 +71,11 @@ public static class SharedDialogs
     /// <summary>Carries the account to another device.</summary>
     public static ObjectTemplate AccountLinkage { get; } = Slot();
 
-    /// <summary>Who collects most.</summary>
+    /// <summary>The best players in something.</summary>
     public static ObjectTemplate ContentsRanking { get; } = Slot();
+
+    /// <summary>The same with tabs for the ranks at which the prizes change.</summary>
+    public static ObjectTemplate ContentsRankingBorder { get; } = Slot();
 
     /// <summary>Chooses the seal for a place on the home screen.</summary>
     public static ObjectTemplate HomeSealSelect { get; } = Slot();

@@ -3,6 +3,7 @@ using Mirel.MVRP;
 using Mirel.MVRP.Data;
 using R3;
 using Tarvo.Data;
+using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Shared;
 using Tarvo.Shared;
@@ -34,7 +35,7 @@ public sealed class MenuDialogPresenter : BaseDialogPresenter<MenuDialogView>
     readonly BattleConfigDialogModel _battleConfigModel;
 
     [Inject]
-    readonly ContentsRankingModel _contentsRankingModel;
+    readonly ContentsRankingDialogModel _rankingDialogModel;
 
     [Inject]
     readonly Model.TipsList.SceneModel _tipsSceneModel;
@@ -125,7 +126,7 @@ public sealed class MenuDialogPresenter : BaseDialogPresenter<MenuDialogView>
 
     async Task ShowRanking()
     {
-        await _contentsRankingModel.GetCollectionRankingDTOs();
-        ShowDialog(new(), SharedDialogs.ContentsRanking);
+        await _rankingDialogModel.GetCollectionRankingDTOs(ContentsRankingMaster.KIND.CollectionBook);
+        ShowModelDialog(_rankingDialogModel);
     }
 }

@@ -25,6 +25,12 @@ public sealed class LeftButtonsPresenter : BasePresenter
     [Inject]
     readonly MiniGameMasterModel _miniGameMasterModel;
 
+    [Inject]
+    readonly ContentsRankingMasterModel _contentsRankingMasterModel;
+
+    [Inject]
+    readonly ContentsRankingCalendarDialogModel _overallRankingDialogModel;
+
     readonly LeftButtonsView _view;
     readonly CollectorRankIconPresenter _collectorRankIconPresenter;
     string _panelMissionGroupCode = "";
@@ -110,9 +116,19 @@ public sealed class LeftButtonsPresenter : BasePresenter
         if (!miniGame.IsAvailable(now))
             TellTermEnd(miniGame.Name);
         else if (miniGame.IsDisplay(now))
-            ShowDialog(new(), SharedDialogs.RankingCalendar);
+            ShowRanking(miniGame).Forget();
         else
             LoadScene(SceneCodes.MiniGameTop);
+    }
+
+    async Task ShowRanking(MiniGameMaster miniGame)
+    {
+        const ContentsRankingMaster.KIND kind = ContentsRankingMaster.KIND.MiniGameThree;
+        var rankings = _contentsRankingMasterModel.GetContentsRankingMasterByKindCode(miniGame.Code);
+        if (rankings?.FirstOrDefault(static row => row.Kind == (int)kind) is not { } ranking)
+            return;
+        await _overallRankingDialogModel.GetMiniGameRankingCalendarDTOs(ranking.Code, kind);
+        ShowModelDialog(_overallRankingDialogModel);
     }
 
     void TellTermEnd(string name)

@@ -1,0 +1,51 @@
+using Mirel.Engine;
+using Tarvo.Data.Container;
+using Tarvo.Data.DTO;
+using Kind = Tarvo.Data.Master.ContentsRankingMaster.KIND;
+
+namespace Tarvo.View;
+
+/// <summary>The player's rank and score over the whole period, on the colour of the border.</summary>
+public sealed class MyRankingOverallView : BaseView
+{
+    [Inject]
+    readonly RankingShareAssets _rankingShareAssets;
+
+    readonly Image _rankingBg = new() { TakesHits = false };
+    readonly Label _rankingValueLabel = Ui.Text(Type.GreatNumber with { Size = 84 });
+    readonly Label _scoreTypeLabel = Ui.Text(Type.Small);
+    readonly Label _scoreValueLabel = Ui.Text(Type.GreatNumber);
+    readonly Label _scoreUnitLabel = Ui.Text(Type.Heading);
+
+    public MyRankingOverallView()
+    {
+        var row = Ui.Row(
+            Ui.Column(Ui.Text(Type.Small, "総合順位"), Ui.Row(_rankingValueLabel, Ui.Text(Type.Heading, "位")).Gap(0).High(100)).Gap(0).Wide(400),
+            Ui.Column(_scoreTypeLabel, Ui.Row(_scoreValueLabel, _scoreUnitLabel).Gap(0).High(100)).Gap(0).Wide(560)
+        );
+        foreach (var layer in (Component[])[Ui.Card(), _rankingBg, row])
+            this.Put(layer.Placed(static place => place.Stretch()));
+        this.Sized(1116, 210);
+    }
+
+    /// <param name="rankingDTO">None for a player without a rank.</param>
+    public void SetPlayerData(DairyRankingDTO? rankingDTO, Kind kind, int maxLevel)
+    {
+        _rankingValueLabel.Text = rankingDTO is null ? "- " : $"{rankingDTO.Rank} ";
+        _scoreTypeLabel.Text = kind is Kind.MiniGameThree or Kind.MiniGameThreeDaily ? "最大獲得スコア" : RankingTexts.CaptionOf(kind);
+        _scoreUnitLabel.Text = kind switch
+        {
+            Kind.TowerProcess => "階",
+            Kind.Tournament => "Ｒ",
+            Kind.TotalPower or Kind.CollectionBook => "",
+            _ => "pt",
+        };
+        _scoreValueLabel.Text =
+            rankingDTO is not { Score: var score } ? "- "
+            : kind == Kind.TowerProcess && maxLevel != 0 && score > maxLevel ? "最上"
+            : $"{RankingTexts.Grouped(kind == Kind.Tournament ? score + 1 : score)} ";
+    }
+
+    /// <param name="index">Of the player's border; -1 for none.</param>
+    public void SetRankingBG(int index) => _rankingBg.Object.Active = (_rankingBg.Sprite = _rankingShareAssets.GetRankingBorderBg(index)) is not null;
+}

@@ -1,0 +1,71 @@
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Model.Master;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>The player's result in a ranking that is counted day by day: on the whole, and on each day.</summary>
+public sealed class RankingCalendarDialogPresenter : BaseDialogPresenter<RankingCalendarDialogView>
+{
+    [Inject]
+    readonly ContentsRankingCalendarDialogModel _model;
+
+    [Inject]
+    readonly ContentsRankingMasterModel _contentsRankingMasterModel;
+
+    [Inject]
+    readonly RankingLookups _lookups;
+
+    public RankingCalendarDialogPresenter() => AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
+
+    public override void Initialize(DialogData? data)
+    {
+        var (overall, daily) = (_model.MyRankingDTO, _model.DailyRankingDTOs);
+        _view.Initialize(_model.Kind, _model.PrefixDialogTitle);
+        _view.MyRanking.SetPlayerData(overall is { Rank: >= 1 } ? overall : null, _model.Kind, _lookups.MaxLevel(_model.Kind, _model.ReferenceCode));
+
+        var borders = (_contentsRankingMasterModel.GetContentsRankingBorderMastersByContentsRankingCode(_model.RankingCode) ?? [])
+            .Where(static border => border.RankMax != 0)
+            .OrderBy(static border => border.RankMin)
+            .ToList();
+        foreach (var border in borders)
+            _view.CreateBorderCountCell(border.RankMin, border.RankMax, daily.Count(day => border.IsRankInBorder(day.Rank)));
+        _view.MyRanking.SetRankingBG(borders.FindIndex(border => border.IsRankInBorder(overall?.Rank ?? 0)));
+
+        if (_contentsRankingMasterModel.GetContentsRankingMaster(_model.RankingCode) is { } ranking)
+            _view.SetDailyRankingList(CreateDailyRankingData(ranking, daily, borders));
+    }
+
+    public override async Task<ButtonMode> WaitButton()
+    {
+        var button = await base.WaitButton();
+        _model.SetPrefixDialogTitle("");
+        return button;
+    }
+
+    /// <summary>Every day of the ranking's period. A ranking without a beginning or an end has no calendar.</summary>
+    public static List<RankingDay> CreateDailyRankingData(
+        ContentsRankingMaster ranking,
+        IReadOnlyList<DairyRankingDTO> rankingDTOs,
+        List<ContentsRankingBorderMaster> borders
+    )
+    {
+        if (ranking.BeginningDate == DateTime.MinValue || ranking.EndDate == DateTime.MaxValue)
+            return [];
+        var (first, records) = (ranking.BeginningDate.Date, rankingDTOs.ToLookup(static record => record.DateTime.Date));
+        return [.. Enumerable.Range(0, Math.Max(0, (ranking.EndDate.Date - first).Days + 1)).Select(Day)];
+
+        RankingDay Day(int index)
+        {
+            var rank = records[first.AddDays(index)].FirstOrDefault()?.Rank ?? 0;
+            var border = borders.FindIndex(border => border.IsRankInBorder(rank));
+            return new(rank == 0 ? "-" : border < 0 ? "圏外" : $"{rank}", index + 1, border);
+        }
+    }
+}

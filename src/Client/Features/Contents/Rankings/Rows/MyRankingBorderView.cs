@@ -1,0 +1,17 @@
+using Mirel.Engine;
+using Kind = Tarvo.Data.Master.ContentsRankingMaster.KIND;
+
+namespace Tarvo.View;
+
+/// <summary>The player's own row above a ranking with borders: it tells the difficulty too, and counts a tournament in floors.</summary>
+public sealed class MyRankingBorderView : MyRankingView
+{
+    protected override string RoundText(long? round)
+    {
+        _captionLabel.Text = RankingTexts.WordOf(Kind.Tournament);
+        return round is null ? "- 階" : $"{Number(round)}階";
+    }
+
+    protected override void ShowDifficulty(string? text) =>
+        (_difficultyLabel.Text, _difficultyLabel.Object.Active) = (text ?? "", !string.IsNullOrEmpty(text));
+}

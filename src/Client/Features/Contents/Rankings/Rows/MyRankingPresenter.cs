@@ -1,0 +1,41 @@
+using Mirel.Engine;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Model.Master;
+using Tarvo.View;
+using Kind = Tarvo.Data.Master.ContentsRankingMaster.KIND;
+
+namespace Tarvo.Presenter;
+
+/// <summary>The player's own row. Who has no rank sees their name and dashes.</summary>
+public sealed class MyRankingPresenter : BasePresenter
+{
+    [Inject]
+    readonly ProfileModel _profileModel;
+
+    [Inject]
+    readonly PlayerMasterModel _playerMasterModel;
+
+    [Inject]
+    readonly RankingLookups _lookups;
+
+    readonly MyRankingView _view;
+
+    public MyRankingPresenter(MyRankingView view) => (_view = view).Object.Add(this);
+
+    protected override void OnStarted() => _view.CollectorRankIcon.Initialize();
+
+    public void Initialize(RankingDTO? rankingDTO, Kind kind, string referenceCode)
+    {
+        var profile = _profileModel.Profile;
+        _view.Initialize(profile, kind);
+        _view.PlayerIcon.Initialize(profile);
+        _view.TitleItem.SetDataByMaster(profile.TitleCode.Length > 0 ? _playerMasterModel.GetTitleMaster(profile.TitleCode) : null);
+        _view.EmblemIcon.Initialize(profile.EmblemCode);
+        if (rankingDTO is not { Rank: >= 1 })
+            return;
+        var difficulty = kind is Kind.MaxScoreAllOutBattle or Kind.TotalScoreAllOutBattle ? _lookups.DifficultyOf(rankingDTO) : null;
+        _view.SetPlayerData(rankingDTO, kind, _lookups.MaxLevel(kind, referenceCode), difficulty);
+    }
+}

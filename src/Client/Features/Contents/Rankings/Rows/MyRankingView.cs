@@ -1,0 +1,48 @@
+using Mirel.Engine;
+using Tarvo.Art;
+using Tarvo.Data.DTO;
+using Kind = Tarvo.Data.Master.ContentsRankingMaster.KIND;
+
+namespace Tarvo.View;
+
+/// <summary>The player's own row above a ranking.</summary>
+public class MyRankingView : RankedPlayerView
+{
+    public MyRankingView()
+    {
+        (_card.Chosen, _card.Tint) = (true, Palette.Gold.Light(.5f));
+        _end.Put(Ui.Text(Type.Tag with { Size = 26, Plate = Palette.CoralDeep }, "あなた"));
+    }
+
+    /// <summary>As for a player without a rank.</summary>
+    public void Initialize(ProfileDTO profile, Kind kind)
+    {
+        SetKind(kind);
+        _nameLabel.Text = profile.PlayerName;
+        Show(null, kind, 0, null);
+    }
+
+    public void SetPlayerData(RankingDTO rankingDTO, Kind kind, int maxLevel, string? difficultyText) => Show(rankingDTO, kind, maxLevel, difficultyText);
+
+    void Show(RankingDTO? row, Kind kind, int maxLevel, string? difficultyText)
+    {
+        SetRankIcon(row?.Rank ?? 0);
+        _rankingLabel.Text = RankText(row?.Rank);
+        _valueLabel.Text = kind switch
+        {
+            Kind.TowerProcess => row is null ? "- 階" : RankingTexts.Floor(row.Level, maxLevel),
+            Kind.TotalPower => Number(row?.Value),
+            Kind.Tournament => RoundText(row?.Value + 1),
+            _ => $"{Number(row?.Value)} pt",
+        };
+        ShowDifficulty(difficultyText);
+    }
+
+    protected static string Number(long? value) => value is { } known ? RankingTexts.Grouped(known) : "-";
+
+    static string RankText(int? rank) => rank is null ? "- 位" : $"{rank} 位";
+
+    protected virtual string RoundText(long? round) => $"{Number(round)} Ｒ";
+
+    protected virtual void ShowDifficulty(string? text) { }
+}

@@ -1,0 +1,28 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Shared;
+
+namespace Tarvo.View;
+
+/// <summary>A list of rewards below the tabs for points and ranks.</summary>
+public sealed class ContentsRewardDialogView : DialogView
+{
+    readonly CustomToggle _contentsPointToggle = Ui.Tab("ポイント報酬");
+    readonly CustomToggle _contentsRankingToggle = Ui.Tab("ランキング報酬");
+    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly HorizontalGroup _tabs;
+
+    public ContentsRewardDialogView()
+    {
+        _tabs = Ui.Tabs(_contentsPointToggle, _contentsRankingToggle);
+        Body(Ui.Dialog("報酬一覧", RewardRowListView.DialogWidth, _tabs.Wide(720).High(68), List, Ui.Buttons(_closeButton)));
+    }
+
+    public RewardRowListView List { get; } = new("報酬は ありません。");
+
+    public Observable<bool> OnContentsPointToggleObservable => _contentsPointToggle.Changed;
+    public Observable<bool> OnContentsRankingToggleObservable => _contentsRankingToggle.Changed;
+    public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
+
+    public void SetActiveToggleParent(bool isActive) => _tabs.Object.Active = isActive;
+}

@@ -1,0 +1,63 @@
+using Mirel.Engine;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Model.Master;
+using Tarvo.Model.Shared;
+
+namespace Tarvo.Presenter;
+
+/// <summary>Opens the ranking and the rewards of an event or a contest. A screen that has such buttons adds one to any of its objects.</summary>
+public sealed class ContestDialogsPresenter : BasePresenter
+{
+    [Inject]
+    readonly ContentsRankingMasterModel _contentsRankingMasterModel;
+
+    [Inject]
+    readonly ContentsRankingDialogModel _rankingDialogModel;
+
+    [Inject]
+    readonly ContentsRankingBorderDialogModel _borderDialogModel;
+
+    [Inject]
+    readonly ContentsRewardDialogModel _rewardDialogModel;
+
+    [Inject]
+    readonly ContentsPointModel _contentsPointModel;
+
+    [Inject]
+    readonly ContentsPointSteps _steps;
+
+    [Inject]
+    readonly RewardEffectCallDialogModel _rewardEffectCallDialogModel;
+
+    /// <summary>Loads a ranking and opens it. All-out battles and tournaments that have borders show a tab for each.</summary>
+    /// <param name="dateCode">The day of a daily ranking, as "yyyyMMdd".</param>
+    public async Task ShowRanking(ContentsRankingMaster ranking, string dateCode = "")
+    {
+        var kind = (ContentsRankingMaster.KIND)ranking.Kind;
+        var hasBorders =
+            kind is ContentsRankingMaster.KIND.MaxScoreAllOutBattle or ContentsRankingMaster.KIND.TotalScoreAllOutBattle or ContentsRankingMaster.KIND.Tournament
+            && _contentsRankingMasterModel.GetContentsRankingBorderMastersByContentsRankingCode(ranking.Code) is { Count: > 0 };
+        await (hasBorders ? _borderDialogModel.GetRankingBorderDTOs(ranking.Code, kind) : _rankingDialogModel.GetRankingDTOs(ranking.Code, kind, dateCode));
+        if (!IsGone)
+            ShowModelDialog(hasBorders ? _borderDialogModel : _rankingDialogModel);
+    }
+
+    /// <summary>Takes the rewards that the points have reached, and ends when the player has seen them. Without any it asks nobody.</summary>
+    public async Task ReceiveReachedRewards(ContentsPointMaster point)
+    {
+        if (!_steps.IsRewardDue(point.Code))
+            return;
+        _rewardEffectCallDialogModel.SetRewardData(await _contentsPointModel.ReceiveContentsPointReward(point.Code));
+        var (dialog, _) = await _dialogManager.Show(_rewardEffectCallDialogModel);
+        _dialogManager.Hide(dialog);
+    }
+
+    /// <param name="currentRanking">Marks the player's border; 0 for none.</param>
+    public void ShowRewards(ContentsPointMaster? point, ContentsRankingMaster? ranking, int currentRanking)
+    {
+        _rewardDialogModel.SetContentsPointMaster(point);
+        _rewardDialogModel.SetContentsRankingMaster(ranking, currentRanking);
+        ShowModelDialog(_rewardDialogModel);
+    }
+}

@@ -1,0 +1,134 @@
+using Mirel.Engine;
+using Tarvo.Client.Tests.Home;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Presenter;
+using Tarvo.Server.State;
+using Tarvo.Shared;
+using Kind = Tarvo.Data.Master.ContentsRankingMaster.KIND;
+
+namespace Tarvo.Client.Tests.Contests;
+
+public sealed class RankingDialogTests(ServerFixture server)
+{
+    [Fact]
+    public void The_menu_ranks_collectors_and_power_and_shows_the_parties_of_the_best()
+    {
+        using var game = HomeGame.OfVeteran(server);
+        game.Find<Presenter.Shared.MenuButtonPresenter>().Object.GetInChildren<CustomButton>()!.Click();
+        game.Idle();
+        game.TapThrough("ランキング");
+        game.Save("ranking-collectors");
+        Assert.True(game.Sees("1 位") && game.Sees("コレクターランク"));
+
+        game.TapThrough("総戦力");
+        game.Save("ranking-power");
+        var best = game.Get<ContentsRankingModel>().RankingDTOs[0];
+        Assert.True(game.Sees($"{best.Value:N0}"));
+
+        game.Find<RankingCellPresenter>().Object.GetAllInChildren<CustomButton>()[^1].Click();
+        game.Idle();
+        game.Save("ranking-party");
+        Assert.True(game.Sees($"{best.RankingParties[0].TotalPower}"));
+        Assert.Equal(13, UnitsShown(game));
+        Assert.False(game.Sees("1回目編成"));
+    }
+
+    [Fact]
+    public void Paging_to_a_smaller_party_leaves_nobody_of_the_one_before()
+    {
+        using var game = new HomeGame(server);
+        var rankings = game.Get<ContentsRankingModel>();
+        game.Wait(rankings.GetTotalPower());
+        var full = rankings.RankingDTOs[0].RankingParties[0];
+        var small = new RankingPartyDTO { Squads = [full.Squads[0]] };
+        _ = game.Dialogs.Show(new ContentsRankingPartyDialogData([full, small]), SharedDialogs.RankingParty);
+        game.Idle();
+
+        game.Find<ContentsRankingPartyDialogPresenter>().Object.FindDeep("Next")!.Get<CustomButton>()!.Click();
+        game.Idle();
+        game.Save("ranking-party-second");
+        Assert.True(game.Sees("2回目編成"));
+        Assert.Equal(4, UnitsShown(game));
+    }
+
+    [Theory]
+    [InlineData(Kind.MaxScoreAllOutBattle, "最大スコアランキング")]
+    [InlineData(Kind.Tournament, "到達階数ランキング")]
+    public void A_border_tab_shows_the_rows_around_its_last_place(Kind kind, string title)
+    {
+        using var game = new HomeGame(server);
+        game.Wait(Opener(game).ShowRanking(RankingOf(kind)));
+        game.Idle();
+        Assert.True(game.Sees(title) && game.Sees("1 位") && game.Sees("- 位"));
+        Assert.False(game.Sees("100位"));
+
+        game.TapThrough("200位");
+        game.Save($"ranking-border-{kind}");
+        Assert.True(game.Sees("200 位"));
+        game.TapThrough("トップ");
+        Assert.True(game.Sees("2 位"));
+    }
+
+    [Fact]
+    public void Reached_rewards_are_taken_once_and_the_lists_mark_what_is_reached()
+    {
+        var point = server.World.Rows<ContentsPointMaster>().First(row => row.Kind == (int)ContentsPointMaster.KIND.TotalScoreAllOutBattle);
+        using var game = new HomeGame(server);
+        var steps = game.Get<ContentsPointSteps>();
+        var goals = steps.StepsOf(point.Code);
+        var record = new ContentsPointDTO { Id = 1, ContentsPointCode = point.Code, Value = goals[1].Value };
+        game.OnServer(player => player.Get<PointsSection>().Points.Add(record));
+        game.Get<ContentsPointModel>().SetContentsPoints([record], reset: false);
+        var next = goals.Skip(2).First(step => step.IsRecommend);
+        Assert.Equal(next.Value - record.Value, steps.NextReward(point.Code)?.Missing);
+
+        var opener = Opener(game);
+        var taking = opener.ReceiveReachedRewards(point);
+        game.SeeRewards(left: 0);
+        game.Wait(taking);
+        Assert.Equal(2, game.Get<ContentsPointModel>().ContentsPointRewards.Count);
+        Assert.True(opener.ReceiveReachedRewards(point).IsCompletedSuccessfully);
+
+        opener.ShowRewards(point, RankingOf(Kind.TotalScoreAllOutBattle), 1234);
+        game.Idle();
+        game.Save("rewards-points");
+        Assert.True(game.Sees($"{goals[1].Value:N0} Pt") && game.Sees("達成"));
+        game.TapThrough("ランキング報酬");
+        game.Save("rewards-ranks");
+        Assert.Single(game.Texts(), "達成");
+        Assert.True(game.Sees("251位 ~"));
+    }
+
+    [Fact]
+    public void The_calendar_tells_each_day_by_its_date()
+    {
+        var ranking = Read(new ContentsRankingMaster { BeginningAt = "2031-05-01 05:00:00", EndAt = "2031-05-05 04:59:00" });
+        List<ContentsRankingBorderMaster> borders = [new() { RankMin = 1, RankMax = 1 }, new() { RankMin = 2, RankMax = 10 }];
+        (string Date, int Rank)[] days = [("20310504", 50), ("20310430", 1), ("none", 1), ("20310502", 5), ("20310505", 0)];
+
+        var calendar = RankingCalendarDialogPresenter.CreateDailyRankingData(
+            ranking,
+            [.. days.Select(day => Read(new DairyRankingDTO { Date = day.Date, Rank = day.Rank }))],
+            borders
+        );
+
+        Assert.Equal([new("-", 1, -1), new("5", 2, 1), new("-", 3, -1), new("圏外", 4, -1), new("-", 5, -1)], calendar);
+
+        static T Read<T>(T record)
+            where T : Data.Json.Record
+        {
+            record.OnAfterDeserialize();
+            return record;
+        }
+    }
+
+    ContentsRankingMaster RankingOf(Kind kind) => server.World.Rows<ContentsRankingMaster>().First(row => row.Kind == (int)kind);
+
+    static int UnitsShown(HomeGame game) => game.Find<ContentsRankingPartyDialogPresenter>().Object.GetAllInChildren<UnitIconPresenter>().Count;
+
+    static ContestDialogsPresenter Opener(HomeGame game) =>
+        ObjectTemplate.Of<ContestDialogsPresenter>().Copy(game.Dialogs.Object).Get<ContestDialogsPresenter>()!;
+}
