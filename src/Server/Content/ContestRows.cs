@@ -40,13 +40,16 @@ static class ContestRows
                 }
             );
             tables.Add(
-                prizes.Select((prize, place) => new ContentsPointRewardMaster
-                {
-                    Code = Codes.Step(step, place + 1),
-                    ContentsPointItemCode = step,
-                    ItemCode = prize.Item,
-                    ItemAmount = prize.Amount,
-                })
+                prizes.Select(
+                    (prize, place) =>
+                        new ContentsPointRewardMaster
+                        {
+                            Code = Codes.Step(step, place + 1),
+                            ContentsPointItemCode = step,
+                            ItemCode = prize.Item,
+                            ItemAmount = prize.Amount,
+                        }
+                )
             );
         }
     }
@@ -75,7 +78,17 @@ static class ContestRows
                 EndAt = tables.To(days),
             }
         );
-        (int Min, int Max, int Percent)[] borders = [(1, 1, 100), (2, 3, 80), (4, 10, 60), (11, 50, 40), (51, 100, 25), (101, 200, 15), (201, 250, 12), (251, 0, 10)];
+        (int Min, int Max, int Percent)[] borders =
+        [
+            (1, 1, 100),
+            (2, 3, 80),
+            (4, 10, 60),
+            (11, 50, 40),
+            (51, 100, 25),
+            (101, 200, 15),
+            (201, 250, 12),
+            (251, 0, 10),
+        ];
         foreach (var (min, max, percent) in borders)
         {
             var border = string.Create(CultureInfo.InvariantCulture, $"{code}_{min:D4}");

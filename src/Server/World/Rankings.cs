@@ -94,8 +94,14 @@ static class Rankings
             FavoriteIconFrameCode = card.IconFrameCode,
             FavoriteUnitCode = card.UnitCode,
             EmblemCode = card.EmblemCode,
-            QuestCode = board.QuestCodes.Count == 0 ? board.QuestCode : board.QuestCodes[(int)(Math.Sqrt(rival.Skill) * (board.QuestCodes.Count - 0.01))],
-            RankingParties = [.. Enumerable.Range(0, 1 + rival.Hero % board.Parties).Select(turn => PartyOf(rival, rival.Level - 8 * turn, turn))],
+            QuestCode =
+                board.QuestCodes.Count == 0
+                    ? board.QuestCode
+                    : board.QuestCodes[(int)(Math.Sqrt(rival.Skill) * (board.QuestCodes.Count - 0.01))],
+            RankingParties =
+            [
+                .. Enumerable.Range(0, 1 + rival.Hero % board.Parties).Select(turn => PartyOf(rival, rival.Level - 8 * turn, turn)),
+            ],
         };
     }
 

@@ -79,7 +79,12 @@ public sealed class RankingDialogTests(ServerFixture server)
         using var game = new HomeGame(server);
         var steps = game.Get<ContentsPointSteps>();
         var goals = steps.StepsOf(point.Code);
-        var record = new ContentsPointDTO { Id = 1, ContentsPointCode = point.Code, Value = goals[1].Value };
+        var record = new ContentsPointDTO
+        {
+            Id = 1,
+            ContentsPointCode = point.Code,
+            Value = goals[1].Value,
+        };
         game.OnServer(player => player.Get<PointsSection>().Points.Add(record));
         game.Get<ContentsPointModel>().SetContentsPoints([record], reset: false);
         var next = goals.Skip(2).First(step => step.IsRecommend);
@@ -127,7 +132,8 @@ public sealed class RankingDialogTests(ServerFixture server)
 
     ContentsRankingMaster RankingOf(Kind kind) => server.World.Rows<ContentsRankingMaster>().First(row => row.Kind == (int)kind);
 
-    static int UnitsShown(HomeGame game) => game.Find<ContentsRankingPartyDialogPresenter>().Object.GetAllInChildren<UnitIconPresenter>().Count;
+    static int UnitsShown(HomeGame game) =>
+        game.Find<ContentsRankingPartyDialogPresenter>().Object.GetAllInChildren<UnitIconPresenter>().Count;
 
     static ContestDialogsPresenter Opener(HomeGame game) =>
         ObjectTemplate.Of<ContestDialogsPresenter>().Copy(game.Dialogs.Object).Get<ContestDialogsPresenter>()!;

@@ -16,17 +16,24 @@ public sealed class ContentsPointSteps
     [Inject]
     readonly ItemMasterModel _itemMasterModel;
 
-    public long PointsOf(string contentsPointCode) => _contentsPointModel.GetContentsPointByContentsPointCode(contentsPointCode)?.Value ?? 0;
+    public long PointsOf(string contentsPointCode) =>
+        _contentsPointModel.GetContentsPointByContentsPointCode(contentsPointCode)?.Value ?? 0;
 
     /// <summary>The lowest first.</summary>
     public IReadOnlyList<ContentsPointItemMaster> StepsOf(string contentsPointCode) =>
-        [.. (_contentsPointMasterModel.GetContentsPointItemMastersByContentsPointCode(contentsPointCode) ?? []).OrderBy(static step => step.Value)];
+        [
+            .. (_contentsPointMasterModel.GetContentsPointItemMastersByContentsPointCode(contentsPointCode) ?? []).OrderBy(static step =>
+                step.Value
+            ),
+        ];
 
     /// <summary>Whether the highest step that the player has reached is still to be taken.</summary>
     public bool IsRewardDue(string contentsPointCode) =>
         _contentsPointModel.GetContentsPointByContentsPointCode(contentsPointCode) is { } points
         && StepsOf(contentsPointCode).LastOrDefault(step => step.Value <= points.Value) is { } reached
-        && !_contentsPointModel.ContentsPointRewards.Any(taken => taken.PointId == points.Id && taken.ContentsPointItemCode == reached.Code);
+        && !_contentsPointModel.ContentsPointRewards.Any(taken =>
+            taken.PointId == points.Id && taken.ContentsPointItemCode == reached.Code
+        );
 
     /// <summary>The next step worth telling of, with its first reward; none when all are reached. Where some are recommended, only they count.</summary>
     public (long Missing, ItemMaster? Item)? NextReward(string contentsPointCode)

@@ -38,7 +38,11 @@ public sealed class ContentsRankingBorderDialogModel : DialogModel
     public int RankingPlayerCount => _contentsRankingModel.RankingPlayerCount;
 
     /// <param name="borderMaster">None for the top, with which each opening begins.</param>
-    public async Task GetRankingBorderDTOs(string rankingCode, ContentsRankingMaster.KIND kind, ContentsRankingBorderMaster? borderMaster = null)
+    public async Task GetRankingBorderDTOs(
+        string rankingCode,
+        ContentsRankingMaster.KIND kind,
+        ContentsRankingBorderMaster? borderMaster = null
+    )
     {
         if (borderMaster is null)
         {
@@ -52,7 +56,11 @@ public sealed class ContentsRankingBorderDialogModel : DialogModel
         if (known.ContainsKey(borderMaster.Code))
             return;
         var last = borderMaster.RankMax;
-        await _contentsRankingModel.GetRankingBorderDTOs(rankingCode, last, last < 2 * RankingRange ? 2 * RankingRange - last : RankingRange);
+        await _contentsRankingModel.GetRankingBorderDTOs(
+            rankingCode,
+            last,
+            last < 2 * RankingRange ? 2 * RankingRange - last : RankingRange
+        );
         known[borderMaster.Code] = _contentsRankingModel.RankingDTOs;
     }
 

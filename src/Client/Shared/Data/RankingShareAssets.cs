@@ -7,7 +7,16 @@ namespace Tarvo.Data.Container;
 /// <summary>Backgrounds of the borders of a ranking, the best first.</summary>
 public sealed class RankingShareAssets(IReadOnlyList<Sprite> rankingBorderBg, IReadOnlyList<Sprite> rankingBorderCellBg)
 {
-    static readonly SKColor[] _hues = [Palette.Gold, new(0xFFC3CDE4), new(0xFFD79A6B), Palette.Coral, Palette.Mint, Element.Blue.Hue(), Element.Purple.Hue()];
+    static readonly SKColor[] _hues =
+    [
+        Palette.Gold,
+        new(0xFFC3CDE4),
+        new(0xFFD79A6B),
+        Palette.Coral,
+        Palette.Mint,
+        Element.Blue.Hue(),
+        Element.Purple.Hue(),
+    ];
 
     public RankingShareAssets()
         : this(new SpriteRow(_hues.Length, 1116, 210, Ground), new SpriteRow(_hues.Length, 152, 124, Ground)) { }

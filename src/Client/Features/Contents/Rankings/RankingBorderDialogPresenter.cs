@@ -31,12 +31,18 @@ public sealed class RankingBorderDialogPresenter : BaseDialogPresenter<RankingBo
     {
         _view.Initialize(_model.Kind, _model.PrefixDialogTitle);
         var borders = (_contentsRankingMasterModel.GetContentsRankingBorderMastersByContentsRankingCode(_model.RankingCode) ?? [])
-            .Where(border => border.RankMax > ContentsRankingBorderDialogModel.DefaultRankingRange && border.RankMax <= _model.RankingPlayerCount)
+            .Where(border =>
+                border.RankMax > ContentsRankingBorderDialogModel.DefaultRankingRange && border.RankMax <= _model.RankingPlayerCount
+            )
             .ToList();
         _view.SetActiveTabs(borders.Count > 0);
         _view.OnDefaultRankingTabObservable.Where(static isOn => isOn).Subscribe(_ => ShowTop()).AddTo(this);
         foreach (var border in borders)
-            _view.CreateRankingBorderToggle(border.RankMax).Where(static isOn => isOn).Subscribe(_ => ShowBorder(border).Forget()).AddTo(this);
+            _view
+                .CreateRankingBorderToggle(border.RankMax)
+                .Where(static isOn => isOn)
+                .Subscribe(_ => ShowBorder(border).Forget())
+                .AddTo(this);
         ShowTop();
     }
 
@@ -64,6 +70,11 @@ public sealed class RankingBorderDialogPresenter : BaseDialogPresenter<RankingBo
     void ShowRanking(IReadOnlyList<RankingDTO> rows, int lastRank = 0)
     {
         _view.MyRanking.Initialize(_model.MyRankingDTO, _model.Kind, _model.ReferenceCode);
-        _view.UpdateRanking(rows, _model.Kind, _lookups.MaxLevel(_model.Kind, _model.ReferenceCode), rows.Count(row => row.Rank < lastRank));
+        _view.UpdateRanking(
+            rows,
+            _model.Kind,
+            _lookups.MaxLevel(_model.Kind, _model.ReferenceCode),
+            rows.Count(row => row.Rank < lastRank)
+        );
     }
 }

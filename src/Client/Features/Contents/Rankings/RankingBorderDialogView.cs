@@ -20,7 +20,8 @@ public sealed class RankingBorderDialogView : RankingListDialogView
 
     public Observable<bool> OnDefaultRankingTabObservable => _defaultRankingTab.Changed;
 
-    public void Initialize(Kind kind, string prefixDialogTitle) => _panel.Title = $"{prefixDialogTitle}{RankingTexts.WordOf(kind)}ランキング";
+    public void Initialize(Kind kind, string prefixDialogTitle) =>
+        _panel.Title = $"{prefixDialogTitle}{RankingTexts.WordOf(kind)}ランキング";
 
     /// <returns>The changes of the new tab.</returns>
     public Observable<bool> CreateRankingBorderToggle(int lastRank)

@@ -25,10 +25,14 @@ public sealed class RankingDialogPresenter : BaseDialogPresenter<RankingDialogVi
     public override void Initialize(DialogData? data)
     {
         _view.Initialize(_tab = _model.Kind, _model.PrefixDialogTitle);
-        _view.OnCollectionBookToggleObservable.Where(static isOn => isOn)
+        _view
+            .OnCollectionBookToggleObservable.Where(static isOn => isOn)
             .Subscribe(_ => ShowTab(Kind.CollectionBook, _model.GetCollectionRankingDTOs).Forget())
             .AddTo(this);
-        _view.OnTotalPowerToggleObservable.Where(static isOn => isOn).Subscribe(_ => ShowTab(Kind.TotalPower, _model.GetTotalPower).Forget()).AddTo(this);
+        _view
+            .OnTotalPowerToggleObservable.Where(static isOn => isOn)
+            .Subscribe(_ => ShowTab(Kind.TotalPower, _model.GetTotalPower).Forget())
+            .AddTo(this);
         ShowRanking(_tab);
     }
 

@@ -26,7 +26,14 @@ public abstract class RankingListDialogView : DialogView
         _rankingTabRoot.ExpandWidth = false;
         _infiniteScroll.Place.Stretch();
         _list.Put(_infiniteScroll, _noDataMessage).Wide(RankedPlayerView.Width);
-        _panel = Ui.Dialog("ランキング", RankedPlayerView.Width + 152, _rankingTabRoot.High(68), myRankingView, _list, Ui.Buttons(_closeButton));
+        _panel = Ui.Dialog(
+            "ランキング",
+            RankedPlayerView.Width + 152,
+            _rankingTabRoot.High(68),
+            myRankingView,
+            _list,
+            Ui.Buttons(_closeButton)
+        );
         Body(_panel);
     }
 
@@ -53,7 +60,9 @@ public abstract class RankingListDialogView : DialogView
             return;
         }
         Stage.Arrange(_panel);
-        _infiniteScroll.Fill(ObjectTemplate.Of<RankingCellPresenter>(), cell => cell.Get<RankingCellPresenter>()!.Initialize(kind, maxLevel));
+        _infiniteScroll.Fill(ObjectTemplate.Of<RankingCellPresenter>(), cell =>
+            cell.Get<RankingCellPresenter>()!.Initialize(kind, maxLevel)
+        );
         _infiniteScroll.UpdateItemData(rankingDTOs);
         if (centre > 0)
             _infiniteScroll.MoveAt(centre - 1);

@@ -12,7 +12,11 @@ public sealed class ContentsRewardCellView : BaseView
 
     readonly Card _card = Ui.Card();
     readonly Label _receivePointLabel = Ui.Text(Type.Heading with { Size = 34 });
-    readonly HorizontalGroup _receivedObject = Ui.Row(Ui.Glyph(Sign.Check, 26, Palette.MintDeep), Ui.Text(Type.Small with { Color = Palette.MintDeep }, "達成")).Gap(8);
+    readonly HorizontalGroup _receivedObject = Ui.Row(
+            Ui.Glyph(Sign.Check, 26, Palette.MintDeep),
+            Ui.Text(Type.Small with { Color = Palette.MintDeep }, "達成")
+        )
+        .Gap(8);
     readonly HorizontalGroup _rewardIconParent = Ui.Row().Gap(20).Aligned(LayoutAlign.MiddleLeft).Padded(12, 0);
     readonly CustomScrollRect _customScrollRect;
     readonly List<ContentsRewardIconPresenter> _rewardIcons = [];
@@ -22,7 +26,12 @@ public sealed class ContentsRewardCellView : BaseView
         _rewardIconParent.Put(TitleItem.Wide(385).High(66)).With(new FitToContent { Height = false });
         _customScrollRect = Ui.ScrollOver(_rewardIconParent, horizontal: true);
         _card.Holding(
-            Ui.Row(Ui.Column(_receivePointLabel.FillAcross(), _receivedObject).Gap(4).Wide(290), Ui.Rule(3).High(96), _customScrollRect.Grow().FillAcross()).Gap(20),
+            Ui.Row(
+                    Ui.Column(_receivePointLabel.FillAcross(), _receivedObject).Gap(4).Wide(290),
+                    Ui.Rule(3).High(96),
+                    _customScrollRect.Grow().FillAcross()
+                )
+                .Gap(20),
             new Padding(24, 24, 12, 12)
         );
         _card.Place.Stretch();
@@ -49,7 +58,9 @@ public sealed class ContentsRewardCellView : BaseView
     public ContentsRewardIconPresenter UpdateItemIcon(int index)
     {
         while (_rewardIcons.Count <= index)
-            _rewardIcons.Add(vInstantiate(ObjectTemplate.Of<ContentsRewardIconPresenter>(), _rewardIconParent).Get<ContentsRewardIconPresenter>()!);
+            _rewardIcons.Add(
+                vInstantiate(ObjectTemplate.Of<ContentsRewardIconPresenter>(), _rewardIconParent).Get<ContentsRewardIconPresenter>()!
+            );
         _rewardIcons[index].Object.Active = true;
         return _rewardIcons[index];
     }

@@ -72,8 +72,16 @@ public sealed class ContentsRewardDialogPresenter : BaseDialogPresenter<Contents
         : $"{border.RankMin} ~ {border.RankMax} 位";
 
     List<(string, int)> RewardsOf(ContentsPointItemMaster step) =>
-        [.. (_contentsPointMasterModel.GetContentsPointRewardMastersByContentsPointItemCode(step.Code) ?? []).Select(static row => (row.ItemCode, row.ItemAmount))];
+        [
+            .. (_contentsPointMasterModel.GetContentsPointRewardMastersByContentsPointItemCode(step.Code) ?? []).Select(static row =>
+                (row.ItemCode, row.ItemAmount)
+            ),
+        ];
 
     List<(string, int)> RewardsOf(ContentsRankingBorderMaster border) =>
-        [.. (_contentsRankingMasterModel.GetContentsRankingRewardItemMastersByContentsRankingBorderCode(border.Code) ?? []).Select(static row => (row.ItemCode, row.ItemAmount))];
+        [
+            .. (_contentsRankingMasterModel.GetContentsRankingRewardItemMastersByContentsRankingBorderCode(border.Code) ?? []).Select(
+                static row => (row.ItemCode, row.ItemAmount)
+            ),
+        ];
 }

@@ -35,7 +35,11 @@ public sealed class ContentsRewardIconPresenter : BasePresenter
     {
         var seal = itemMaster.IsSeal ? _sealMasterModel.GetSealMaster(itemMaster.KindCode) : null;
         var unit = itemMaster.IsUnit ? _unitMasterModel.GetUnitMaster(itemMaster.KindCode) : null;
-        (_sealIcon.Object.Active, _unitIcon.Object.Active, _itemIcon.Object.Active) = (seal is not null, unit is not null, seal is null && unit is null);
+        (_sealIcon.Object.Active, _unitIcon.Object.Active, _itemIcon.Object.Active) = (
+            seal is not null,
+            unit is not null,
+            seal is null && unit is null
+        );
         if (seal is not null)
         {
             _sealIcon.Initialize();

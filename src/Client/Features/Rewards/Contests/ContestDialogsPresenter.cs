@@ -36,9 +36,16 @@ public sealed class ContestDialogsPresenter : BasePresenter
     {
         var kind = (ContentsRankingMaster.KIND)ranking.Kind;
         var hasBorders =
-            kind is ContentsRankingMaster.KIND.MaxScoreAllOutBattle or ContentsRankingMaster.KIND.TotalScoreAllOutBattle or ContentsRankingMaster.KIND.Tournament
+            kind
+                is ContentsRankingMaster.KIND.MaxScoreAllOutBattle
+                    or ContentsRankingMaster.KIND.TotalScoreAllOutBattle
+                    or ContentsRankingMaster.KIND.Tournament
             && _contentsRankingMasterModel.GetContentsRankingBorderMastersByContentsRankingCode(ranking.Code) is { Count: > 0 };
-        await (hasBorders ? _borderDialogModel.GetRankingBorderDTOs(ranking.Code, kind) : _rankingDialogModel.GetRankingDTOs(ranking.Code, kind, dateCode));
+        await (
+            hasBorders
+                ? _borderDialogModel.GetRankingBorderDTOs(ranking.Code, kind)
+                : _rankingDialogModel.GetRankingDTOs(ranking.Code, kind, dateCode)
+        );
         if (!IsGone)
             ShowModelDialog(hasBorders ? _borderDialogModel : _rankingDialogModel);
     }

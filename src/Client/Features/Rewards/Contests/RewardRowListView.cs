@@ -25,9 +25,8 @@ public sealed class RewardRowListView : BaseView
     public void Show(IReadOnlyList<RewardRow> rows, int first = 0)
     {
         if (!_hasCells)
-            _infiniteScroll.Fill(
-                ObjectTemplate.Of<ContentsRewardCellPresenter>(),
-                cell => cell.Get<ContentsRewardCellView>()!.Initialize(_infiniteScroll.ScrollRect)
+            _infiniteScroll.Fill(ObjectTemplate.Of<ContentsRewardCellPresenter>(), cell =>
+                cell.Get<ContentsRewardCellView>()!.Initialize(_infiniteScroll.ScrollRect)
             );
         _hasCells = true;
         _emptyNote.Object.Active = rows.Count == 0;

@@ -20,7 +20,9 @@ public sealed class MyRankingOverallView : BaseView
     public MyRankingOverallView()
     {
         var row = Ui.Row(
-            Ui.Column(Ui.Text(Type.Small, "総合順位"), Ui.Row(_rankingValueLabel, Ui.Text(Type.Heading, "位")).Gap(0).High(100)).Gap(0).Wide(400),
+            Ui.Column(Ui.Text(Type.Small, "総合順位"), Ui.Row(_rankingValueLabel, Ui.Text(Type.Heading, "位")).Gap(0).High(100))
+                .Gap(0)
+                .Wide(400),
             Ui.Column(_scoreTypeLabel, Ui.Row(_scoreValueLabel, _scoreUnitLabel).Gap(0).High(100)).Gap(0).Wide(560)
         );
         foreach (var layer in (Component[])[Ui.Card(), _rankingBg, row])
@@ -47,5 +49,6 @@ public sealed class MyRankingOverallView : BaseView
     }
 
     /// <param name="index">Of the player's border; -1 for none.</param>
-    public void SetRankingBG(int index) => _rankingBg.Object.Active = (_rankingBg.Sprite = _rankingShareAssets.GetRankingBorderBg(index)) is not null;
+    public void SetRankingBG(int index) =>
+        _rankingBg.Object.Active = (_rankingBg.Sprite = _rankingShareAssets.GetRankingBorderBg(index)) is not null;
 }

@@ -28,7 +28,11 @@ public sealed class RankingCalendarDialogPresenter : BaseDialogPresenter<Ranking
     {
         var (overall, daily) = (_model.MyRankingDTO, _model.DailyRankingDTOs);
         _view.Initialize(_model.Kind, _model.PrefixDialogTitle);
-        _view.MyRanking.SetPlayerData(overall is { Rank: >= 1 } ? overall : null, _model.Kind, _lookups.MaxLevel(_model.Kind, _model.ReferenceCode));
+        _view.MyRanking.SetPlayerData(
+            overall is { Rank: >= 1 } ? overall : null,
+            _model.Kind,
+            _lookups.MaxLevel(_model.Kind, _model.ReferenceCode)
+        );
 
         var borders = (_contentsRankingMasterModel.GetContentsRankingBorderMastersByContentsRankingCode(_model.RankingCode) ?? [])
             .Where(static border => border.RankMax != 0)
@@ -65,7 +69,13 @@ public sealed class RankingCalendarDialogPresenter : BaseDialogPresenter<Ranking
         {
             var rank = records[first.AddDays(index)].FirstOrDefault()?.Rank ?? 0;
             var border = borders.FindIndex(border => border.IsRankInBorder(rank));
-            return new(rank == 0 ? "-" : border < 0 ? "圏外" : $"{rank}", index + 1, border);
+            return new(
+                rank == 0 ? "-"
+                    : border < 0 ? "圏外"
+                    : $"{rank}",
+                index + 1,
+                border
+            );
         }
     }
 }

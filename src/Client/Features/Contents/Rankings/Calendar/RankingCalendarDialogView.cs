@@ -23,11 +23,22 @@ public sealed class RankingCalendarDialogView : DialogView
     public RankingCalendarDialogView()
     {
         _rankedInCountCellParent.Align = LayoutAlign.UpperCenter;
-        var overall = Ui.Column(MyRanking, Ui.Text(Type.Caption, "デイリーランキングの 入賞日数"), Ui.Scroll(Ui.Column(_rankedInCountCellParent).Padded(0, 10)).Grow().FillAcross()).Gap(20);
+        var overall = Ui.Column(
+                MyRanking,
+                Ui.Text(Type.Caption, "デイリーランキングの 入賞日数"),
+                Ui.Scroll(Ui.Column(_rankedInCountCellParent).Padded(0, 10)).Grow().FillAcross()
+            )
+            .Gap(20);
         overall.Place.Stretch();
         _infiniteScroll.Place.Stretch();
         var pages = new LayoutElement().Put(overall, _infiniteScroll).Wide(DailyRankingListItemView.Width).High(PageHeight);
-        _panel = Ui.Dialog("ランキング結果", DailyRankingListItemView.Width + 152, Ui.Tabs(_overallRankingTab, _dailyRankingTab).Wide(640).High(68), pages, Ui.Buttons(_closeButton));
+        _panel = Ui.Dialog(
+            "ランキング結果",
+            DailyRankingListItemView.Width + 152,
+            Ui.Tabs(_overallRankingTab, _dailyRankingTab).Wide(640).High(68),
+            pages,
+            Ui.Buttons(_closeButton)
+        );
         Body(_panel);
         _overallRankingTab.ValueObservable.Subscribe(isOn => overall.Object.Active = isOn);
         _dailyRankingTab.ValueObservable.Subscribe(isOn => _infiniteScroll.Object.Active = isOn);
@@ -37,12 +48,16 @@ public sealed class RankingCalendarDialogView : DialogView
 
     public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
 
-    public void Initialize(Kind kind, string prefixDialogTitle) => _panel.Title = $"{prefixDialogTitle}{RankingTexts.WordOf(kind)}ランキング結果";
+    public void Initialize(Kind kind, string prefixDialogTitle) =>
+        _panel.Title = $"{prefixDialogTitle}{RankingTexts.WordOf(kind)}ランキング結果";
 
     /// <param name="countValue">On how many days the player finished within these ranks.</param>
     public void CreateBorderCountCell(int borderMin, int borderMax, int countValue)
     {
-        var border = Ui.Row(Ui.Text(Type.Caption, borderMin == borderMax ? $"{borderMin}" : $"{borderMin} 〜 {borderMax}"), Ui.Text(Type.Note, "位"));
+        var border = Ui.Row(
+            Ui.Text(Type.Caption, borderMin == borderMax ? $"{borderMin}" : $"{borderMin} 〜 {borderMax}"),
+            Ui.Text(Type.Note, "位")
+        );
         var count = Ui.Row(Ui.Text(Type.Number with { Size = 40 }, $"{countValue}"), Ui.Text(Type.Note, "日"));
         var card = Ui.Card().Holding(Ui.Column(border.Gap(6), count.Gap(6)).Gap(0), new Padding(16, 16, 8, 8));
         card.Tint = countValue > 0 ? Palette.Gold.Light(.5f) : null;

@@ -10,7 +10,8 @@ using Tarvo.View;
 namespace Tarvo.Presenter;
 
 /// <summary>The parties that another player used, one at a time.</summary>
-public sealed class ContentsRankingPartyDialogPresenter : BaseDialogPresenter<ContentsRankingPartyDialogView, ContentsRankingPartyDialogData>
+public sealed class ContentsRankingPartyDialogPresenter
+    : BaseDialogPresenter<ContentsRankingPartyDialogView, ContentsRankingPartyDialogData>
 {
     [Inject]
     readonly SealMasterModel _sealMasterModel;
@@ -49,5 +50,7 @@ public sealed class ContentsRankingPartyDialogPresenter : BaseDialogPresenter<Co
     }
 
     SealDTO? SealOf(RankingPartyDeckSealDTO seal) =>
-        _sealMasterModel.GetSealMaster(seal.SealCode) is { } master ? SealDTO.OtherPlayerData(master, seal.Level, seal.LimitBreakCount) : null;
+        _sealMasterModel.GetSealMaster(seal.SealCode) is { } master
+            ? SealDTO.OtherPlayerData(master, seal.Level, seal.LimitBreakCount)
+            : null;
 }

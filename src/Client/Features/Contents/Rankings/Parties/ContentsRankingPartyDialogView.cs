@@ -23,7 +23,11 @@ public sealed class ContentsRankingPartyDialogView : DialogView
     public ContentsRankingPartyDialogView()
     {
         _pager = Ui.Row(_leftButton.Named("Previous"), _currentPartyCountLabel.Wide(200), _rightButton.Named("Next"));
-        var deck = Ui.Card().Holding(Ui.Column(Ui.Text(Type.Small, "シールデッキ", TextAlign.MiddleLeft).FillAcross(), Ui.Row(Deck).Grow()), new Padding(20, 20, 14, 14));
+        var deck = Ui.Card()
+            .Holding(
+                Ui.Column(Ui.Text(Type.Small, "シールデッキ", TextAlign.MiddleLeft).FillAcross(), Ui.Row(Deck).Grow()),
+                new Padding(20, 20, 14, 14)
+            );
         Body(
             Ui.Dialog(
                 "パーティ編成",
@@ -37,7 +41,7 @@ public sealed class ContentsRankingPartyDialogView : DialogView
     }
 
     public IReadOnlyList<RankingPartySquadPresenter> Squads { get; } =
-        [.. Enumerable.Range(0, 4).Select(static index => new RankingPartySquadPresenter((PartyEnum.PARTY_INDEX)index))];
+    [.. Enumerable.Range(0, 4).Select(static index => new RankingPartySquadPresenter((PartyEnum.PARTY_INDEX)index))];
 
     public DeckPresenter Deck { get; } = new(new DeckView(90, 7) { HasPlaces = false });
 

@@ -15,7 +15,11 @@ public sealed class RankingPartySquadView : BaseView
         var head = Ui.Row(Ui.Text(Type.Small, name), Ui.Spacer()).Gap(8);
         if (places > 1)
             head.Put(Ui.Text(Type.Note, "戦力"));
-        var card = Ui.Card().Holding(Ui.Column(head.Put(_totalPowerLabel).FillAcross(), Ui.Row([.. Icons.Select(InPlace)]).Gap(52)).Gap(22), new Padding(20, 20, 12, 12));
+        var card = Ui.Card()
+            .Holding(
+                Ui.Column(head.Put(_totalPowerLabel).FillAcross(), Ui.Row([.. Icons.Select(InPlace)]).Gap(52)).Gap(22),
+                new Padding(20, 20, 12, 12)
+            );
         card.Place.Stretch();
         this.Put(card).High(284);
     }
@@ -25,7 +29,11 @@ public sealed class RankingPartySquadView : BaseView
     /// <summary>The portrait covers the stitches.</summary>
     static SceneObject InPlace(SquadUnitIconPresenter icon)
     {
-        var stitches = new Sticker("squad place", static (c, r) => c.DrawPath(Shape.Round(r, 20), Ink.Stitch(Palette.Haze.Light(.3f), 4)), 8);
+        var stitches = new Sticker(
+            "squad place",
+            static (c, r) => c.DrawPath(Shape.Round(r, 20), Ink.Stitch(Palette.Haze.Light(.3f), 4)),
+            8
+        );
         icon.Put(stitches.Spot((SquadUnitIconView.Width - 96) / 2, 6, 96, 96));
         stitches.Object.SetFirst();
         return icon;

@@ -22,7 +22,8 @@ public class MyRankingView : RankedPlayerView
         Show(null, kind, 0, null);
     }
 
-    public void SetPlayerData(RankingDTO rankingDTO, Kind kind, int maxLevel, string? difficultyText) => Show(rankingDTO, kind, maxLevel, difficultyText);
+    public void SetPlayerData(RankingDTO rankingDTO, Kind kind, int maxLevel, string? difficultyText) =>
+        Show(rankingDTO, kind, maxLevel, difficultyText);
 
     void Show(RankingDTO? row, Kind kind, int maxLevel, string? difficultyText)
     {

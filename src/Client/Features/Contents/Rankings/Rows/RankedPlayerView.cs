@@ -34,7 +34,9 @@ public abstract class RankedPlayerView : BaseView
         var icon = new SceneObject("Icon").Put(PlayerIcon);
         PlayerIcon.Place.LocalScale = new(104f / IconFrameView.Size, 104f / IconFrameView.Size, 1);
         _collectorPlace.Put(CollectorRankIcon.Wide(96).High(96));
-        _valuePlace.Put(Ui.Column(_captionLabel.FillAcross(), _valueLabel.FillAcross(), _difficultyLabel.FillAcross().Hidden()).Gap(0).Grow());
+        _valuePlace.Put(
+            Ui.Column(_captionLabel.FillAcross(), _valueLabel.FillAcross(), _difficultyLabel.FillAcross().Hidden()).Gap(0).Grow()
+        );
         _card.Holding(
             Ui.Row(
                 Ui.Column(_rankingIconImage.Sized(64, 48).Hidden(), _rankingLabel.FillAcross()).Gap(0).Wide(130),

@@ -44,9 +44,19 @@ public sealed class RankingCellPresenter : BasePresenter, IScrollItem
         if (itemData is not RankingDTO row || row == _rankingDTO)
             return;
         _rankingDTO = row;
-        _view.SetRanking(row, _maxLevel, _kind is Kind.MaxScoreAllOutBattle or Kind.TotalScoreAllOutBattle ? _lookups.DifficultyOf(row) : null);
+        _view.SetRanking(
+            row,
+            _maxLevel,
+            _kind is Kind.MaxScoreAllOutBattle or Kind.TotalScoreAllOutBattle ? _lookups.DifficultyOf(row) : null
+        );
         _view.PlayerIcon.Initialize(
-            ProfileDTO.CreateDummy(row.PlayerDisplayId, row.FavoriteUnitCode, row.FavoriteIconFrameCode, row.EmblemCode, row.FavoriteUnitVariation)
+            ProfileDTO.CreateDummy(
+                row.PlayerDisplayId,
+                row.FavoriteUnitCode,
+                row.FavoriteIconFrameCode,
+                row.EmblemCode,
+                row.FavoriteUnitVariation
+            )
         );
         _view.CollectorRankIcon.SetCollectorRank(row.CollectionBookLevel, row.CollectionLevelCode);
         _view.TitleItem.SetDataByMaster(row.FavoriteTitleCode.Length > 0 ? _playerMasterModel.GetTitleMaster(row.FavoriteTitleCode) : null);
