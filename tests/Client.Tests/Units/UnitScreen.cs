@@ -87,6 +87,7 @@ sealed class UnitScreen : IDisposable
     public void CloseRefusal()
     {
         Game.UntilSeen("足りません");
+        Game.Run(.5);
         Game.TapThrough("OK");
         Game.Settle();
     }
