@@ -33,6 +33,7 @@ sealed class UnitSamples : ISampleSource
         foreach (var menu in Enum.GetValues<MenuKind.MENU>())
             Samples.Add($"units-{menu}".ToLowerInvariant(), () => new Sample { Menu = menu });
         Samples.Add("units-max", static () => new Sample { Menu = MenuKind.MENU.LimitBreak, Growth = _fullGrown });
+        Dialog("unit-squads", ShowSquads);
         Dialog("unit-detail", static sample => sample.Open<DetailDialogModel>(model => model.Unit = sample.Hero));
         Dialog("unit-ability", static sample =>
             sample.Open<AbilityDetailDialogModel>(model =>
@@ -75,6 +76,20 @@ sealed class UnitSamples : ISampleSource
         Dialog("unit-episode-reward", static sample =>
             sample.Object.GetInChildren<DetailPresenter>()!.DisplayEpisodeReadReward([Codes.FreeGem, Codes.TeaLeaves])
         );
+    }
+
+    static void ShowSquads(Sample sample)
+    {
+        var squad = new SquadDTO { LeaderIndex = 1, SquadUnits = [new(1, 0), new(2, 1), new(0, 2), new(4, 3)] };
+        var rows = Ui.Row().Gap(24).Aligned(LayoutAlign.MiddleCenter);
+        rows.Place.Stretch();
+        sample.Put(Ui.Desk(), rows);
+        foreach (var isChoosing in new[] { false, true })
+        {
+            var row = ObjectTemplate.Of<SquadPresenter>().Copy<SquadPresenter>(rows);
+            row.Initialize(squad, isShowDetail: true, isChoosing);
+            row.View.SetTotalPowerWithActivate(123_456);
+        }
     }
 
     static void Dialog(string name, Action<Sample> open) => Samples.Add(name, () => new Sample { Opens = open });

@@ -1,6 +1,7 @@
 using Mirel.Engine;
 using R3;
 using Tarvo.Data;
+using Tarvo.Data.DTO;
 using Tarvo.Model;
 using Tarvo.Model.Battle;
 using Tarvo.View.Battle;
@@ -29,9 +30,15 @@ public sealed class PauseUnitPresenter : BasePresenter
 
     public void Initialize(PlayerUnitModel unit)
     {
-        _view.SetUnit(unit.FaceName, unit.Element, unit.IsAlive);
         Show(unit);
-        _view.OnClick_Face.Subscribe(_ => OpenDetail(unit)).AddTo(this);
+        if (_unitModel.GetUnitByCode(unit.BattlePlayerUnitDTO.UnitCode) is not { } owned)
+        {
+            _view.SetUnit(unit.FaceName, unit.Element, unit.IsAlive);
+            return;
+        }
+        var face = _view.CreateFace();
+        face.Initialize(unit.IsAlive, owned);
+        face.OnClickAsObservable.Subscribe(OpenDetail).AddTo(this);
     }
 
     public void Initialize(EnemyUnitModel enemy)
@@ -48,10 +55,8 @@ public sealed class PauseUnitPresenter : BasePresenter
         _view.OnClick_InfoButton.Subscribe(_ => OpenBuffs()).AddTo(this);
     }
 
-    void OpenDetail(PlayerUnitModel unit)
+    void OpenDetail(UnitDTO? owned)
     {
-        if (_unitModel.GetUnitByCode(unit.BattlePlayerUnitDTO.UnitCode) is not { } owned)
-            return;
         _unitDetailDialogModel.Unit = owned;
         ShowModelDialog(_unitDetailDialogModel);
     }

@@ -6,6 +6,7 @@ using Tarvo.Data.Battle.EventInfo;
 using Tarvo.Data.Container;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
+using Tarvo.Presenter;
 using Tarvo.Shared;
 
 namespace Tarvo.View.Battle;
@@ -19,7 +20,6 @@ public sealed class PauseUnitView : BaseView
     const int DisplayIconNum = 4;
 
     readonly IconFrame _icon = new(null, Rarity.SR);
-    readonly CustomButton _face;
     readonly Card _card = new();
     readonly CustomButton _infoButton;
     readonly Gauge _hp = new();
@@ -32,7 +32,6 @@ public sealed class PauseUnitView : BaseView
     public PauseUnitView()
     {
         _infoButton = Ui.Touchable(_card);
-        _face = Ui.Touchable(_icon);
         _icon.PictureImage.Enabled = true;
         _icon.Place.Pin(0, .5f).At(12, 0).Sized(Face, Face);
         _card.Place.Stretch();
@@ -44,8 +43,16 @@ public sealed class PauseUnitView : BaseView
         this.Put(_card, _icon, _hpText, _hp, _buffIconParent, _nameText, _bossTag).Sized(Width, Height);
     }
 
-    public Observable<Unit> OnClick_Face => _face.Clicked;
     public Observable<Unit> OnClick_InfoButton => _infoButton.Clicked;
+
+    /// <summary>For a unit of the player's own: it takes the plain portrait's place.</summary>
+    public UnitFaceIconPresenter CreateFace()
+    {
+        _icon.Object.Active = false;
+        var face = ObjectTemplate.Of<UnitFaceIconPresenter>().Copy<UnitFaceIconPresenter>(this);
+        face.Place.Pin(0, .5f).At(8, 2);
+        return face;
+    }
 
     public void SetUnit(string faceName, UnitEnum.ELEMENT element, bool isAlive)
     {
@@ -60,7 +67,6 @@ public sealed class PauseUnitView : BaseView
         Place.Sized(1380, Height);
         _nameText.Text = name;
         _bossTag.Text = isBoss ? "ボス" : "";
-        _face.Interactable = false;
     }
 
     public void SetHP(int hp, int maxHP)

@@ -23,7 +23,7 @@ public sealed class UnitFaceIconPresenter : BasePresenter
                 _elementIcon.Spot(-4, -4, 38, 38),
                 _positionIcon.Spot(size - 32, -4, 36, 36),
                 _kindIcon.Spot(size - 30, 32, 32, 32),
-                _starIcon.Spot(0, size - 14, size, size / 5)
+                _starIcon.Spot(0, size - 22, size, size / 5)
             )
             .With(this);
     }

@@ -28,7 +28,7 @@ public sealed class UnitFaceIconView : BaseView
         _grayOutImages = [_faceIcon, _frameIcon];
         _frameIcon.Place.Stretch();
         _faceIcon.Place.Stretch(Size * .09f, Size * .09f, Size * .09f, Size * .09f);
-        _levelText.AtFoot(Size);
+        _levelText.Spot(6, Size - 50, Size * .62f, 30);
         this.Put(_frameIcon.Put(_faceIcon, _levelText)).Sized(Size, Size);
     }
 

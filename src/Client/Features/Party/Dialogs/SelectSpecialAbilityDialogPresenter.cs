@@ -23,15 +23,12 @@ public sealed class SelectSpecialAbilityDialogPresenter : BaseDialogPresenter<Se
     readonly PartyModel _partyModel;
 
     [Inject]
-    readonly UnitModel _unitModel;
-
-    [Inject]
     readonly ActiveAbilityMasterModel _activeAbilityMasterModel;
 
     [Inject]
     readonly AbilityDetailDialogModel _abilityDetailDialogModel;
 
-    readonly List<(UnitDTO Unit, Badge Number)> _selectedUnits = [];
+    readonly List<(UnitDTO Unit, SquadUnitIconPresenter Icon)> _selectedUnits = [];
 
     public SelectSpecialAbilityDialogPresenter() => AnswerOn(_view.CloseObservable, ButtonMode.CLOSE);
 
@@ -39,9 +36,9 @@ public sealed class SelectSpecialAbilityDialogPresenter : BaseDialogPresenter<Se
     {
         SetSquads(_partyModel.EditParty?.Squads ?? []);
         UpdateSelectedUnitList();
-        _view.DetailButtonObservable.Subscribe(OnClickDetailButton);
+        _view.DetailButtonObservable.Subscribe(ability => ShowModelDialog(_abilityDetailDialogModel.ForUnitAbility(ability.GroupCode)));
         _view.OnClickUnitFromUnitInfo.Subscribe(unit =>
-            OnClickUnitIcon(unit, _selectedUnits.Find(chosen => chosen.Unit.Id == unit.Id).Number)
+            OnClickUnitIcon(unit, _selectedUnits.Find(chosen => chosen.Unit.Id == unit.Id).Icon)
         );
         _view.StartBattleButtonObservable.FirstOfEach(DoubleTap).Subscribe(_ => OnStartButton());
     }
@@ -50,52 +47,35 @@ public sealed class SelectSpecialAbilityDialogPresenter : BaseDialogPresenter<Se
     {
         foreach (var index in Enum.GetValues<PartyEnum.PARTY_INDEX>())
         {
-            var icons = _view.CreateSquad(index);
-            foreach (var place in squads.FirstOrDefault(squad => squad.Index == (int)index)?.SquadUnits ?? [])
-                if (place.UnitID > 0 && _unitModel.GetUnitByID(place.UnitID) is { } unit)
-                {
-                    var (icon, number) = _view.CreateIcon(icons);
-                    icon.SetIsShowDetailDialog(false);
-                    icon.SetIcon(unit);
-                    icon.ClickIconObservable.Subscribe(_ => OnClickUnitIcon(unit, number));
-                }
+            var row = _view.CreateSquad();
+            var squad = squads.FirstOrDefault(squad => squad.Index == (int)index) ?? new() { Index = (int)index };
+            row.Initialize(squad, isShowDetail: false, isSpecialAbilitySelectMode: true);
+            row.OnClickUnitIconObservable.Subscribe(tap => OnClickUnitIcon(tap.Unit!, tap.Icon));
         }
     }
 
-    void OnClickUnitIcon(UnitDTO unit, Badge number)
+    void OnClickUnitIcon(UnitDTO unit, SquadUnitIconPresenter icon)
     {
         var place = _selectedUnits.FindIndex(chosen => chosen.Unit.Id == unit.Id);
         if (place >= 0)
         {
-            number.Text = "";
+            icon.SetSpecialAbilitySelectNumber(0, isActive: false);
             _selectedUnits.RemoveAt(place);
         }
         else if (_selectedUnits.Count < MAX_SELECT_COUNT)
-            _selectedUnits.Add((unit, number));
+            _selectedUnits.Add((unit, icon));
         UpdateSelectedUnitList();
     }
 
     void UpdateSelectedUnitList()
     {
         foreach (var (index, chosen) in _selectedUnits.Index())
-            chosen.Number.Text = $"{index + 1}";
+            chosen.Icon.SetSpecialAbilitySelectNumber(index + 1, isActive: true);
         _view.ShowChosen([.. _selectedUnits.Select(chosen => (chosen.Unit, AbilitiesOf(chosen.Unit)))], MAX_SELECT_COUNT);
     }
 
     IReadOnlyList<ActiveAbilityMaster> AbilitiesOf(UnitDTO unit) =>
         [.. _activeAbilityMasterModel.GetActiveAbilityMasters(unit.SpecialAbilityCodes).OfType<ActiveAbilityMaster>()];
-
-    void OnClickDetailButton(ActiveAbilityMaster ability)
-    {
-        _abilityDetailDialogModel.AbilityGroupCode = ability.GroupCode;
-        _abilityDetailDialogModel.AbilityDetailType = AbilityDetailDialogView.AbilityDetailType.UnitActiveAbilityDetail;
-        _abilityDetailDialogModel.DialogTitle = _activeAbilityMasterModel
-            .GetActiveAbilityMastersByGroupCode(ability.GroupCode)
-            ?.FirstOrDefault()
-            ?.Name
-            ?? "";
-        ShowModelDialog(_abilityDetailDialogModel);
-    }
 
     void OnStartButton()
     {

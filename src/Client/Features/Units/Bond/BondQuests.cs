@@ -1,6 +1,7 @@
 using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Master;
@@ -56,7 +57,7 @@ public sealed class BondQuests
     public QuestDetailDialogModel DetailDialogOf(Quest quest)
     {
         _questDetailDialogModel.SetQuest(quest.Record);
-        _questDetailDialogModel.SetQuestMaster(quest.Master, isBossQuest: true);
+        _questDetailDialogModel.SetQuestMaster(quest.Master, isBossQuest: quest.Master.EnemyType == QuestEnum.ENEMY_TYPE.Boss);
         return _questDetailDialogModel;
     }
 

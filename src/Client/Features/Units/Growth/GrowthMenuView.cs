@@ -81,7 +81,7 @@ public abstract class GrowthMenuView : BaseView
         _flourish.Put(veil, rays, _burst, letters);
         var end = at + .85f;
         var clip = new Clip("Growth", end)
-            .Alpha("Flourish/Veil", (at - .15f, 0), (at, .55f), (end - .3f, .55f), (end, 0))
+            .Alpha("Flourish/Veil", (at - .15f, 0), (at, .78f), (end - .3f, .78f), (end, 0))
             .Alpha("Flourish/Rays", (at - .05f, 0), (at + .1f, 1), (end - .3f, 1), (end, 0))
             .Scale("Flourish/Rays", (at - .05f, .3f), (at + .25f, 1.3f), (end, 1.5f))
             .Rotation("Flourish/Rays", (at - .05f, 0), (end, -24))
