@@ -122,7 +122,7 @@ sealed class PerksApi : IApi
     static object Confirm(Call call)
     {
         var (unit, level, code) = (Unit(call), Level(call, LevelState.Selecting), call.Text("passive_ability_code"));
-        Refusal.Unless(level.PerkDrawingResults.Exists(drawn => drawn.PassiveAbilityCode == code), "このパークは選べません。");
+        Refusal.Unless(level.PerkDrawingResults.Exists(drawn => drawn.PassiveAbilityCode == code), "この天啓は選べません。");
         level.State = LevelState.Confirmed;
         level.PassiveAbilityCode = code;
         level.PerkDrawingResults = [];
@@ -133,7 +133,7 @@ sealed class PerksApi : IApi
     {
         var unit = Unit(call);
         var confirmed = call.PerksOf(unit).FindAll(level => level.State == LevelState.Confirmed);
-        Refusal.Unless(confirmed.Count > 0, "リセットできるパークがありません。");
+        Refusal.Unless(confirmed.Count > 0, "リセットできる天啓がありません。");
         foreach (var level in confirmed)
             (level.State, level.PassiveAbilityCode, level.PerkTableCode, level.RepickCount) = (LevelState.Grantable, "", "", 0);
         return AnswerWith(call, unit);

@@ -10,6 +10,11 @@ sealed class PerkContent : IContent
     public const string BattleExpItem = "item_perk_0002";
     public const string JourneyExpItem = "item_perk_0003";
     public const string SmallCatalyst = "item_perk_table_0001";
+    public const string MiddleCatalyst = "item_perk_table_0002";
+    public const string LargeCatalyst = "item_perk_table_0003";
+    public const string RareCatalyst = "item_perk_table_0004";
+    public const string SureCatalyst = "item_perk_table_0005";
+    public const int HighestRarity = 4;
 
     static readonly (string Name, Does Does)[] _talents =
     [
@@ -21,12 +26,23 @@ sealed class PerkContent : IContent
         ("石あたま", Does.Protect),
     ];
 
-    /// <summary>Each catalyst wakes talents of a strength, and with some luck one of the next.</summary>
-    static readonly string[] _catalysts = ["朝つゆの触媒", "夕やけの触媒", "真夜中の触媒"];
+    /// <param name="Rarity">Of the item; the rarest is spent only after a question.</param>
+    /// <param name="Perks">The rarities of what it brings.</param>
+    /// <param name="Talents">How many of the talents it knows, from the first on.</param>
+    sealed record Catalyst(string Code, string Name, int Rarity, int[] Perks, string Description, int Talents = 6);
+
+    static readonly Catalyst[] _catalysts =
+    [
+        new(SmallCatalyst, "朝つゆの触媒", 1, [1, 2], "夜明けの葉から集めたしずく。\nRかSRの天啓が3つ候補に出る。"),
+        new(MiddleCatalyst, "夕やけの触媒", 2, [2, 3], "しずむ日の色をうつしたしずく。\nSRかSSRの天啓が3つ候補に出る。"),
+        new(LargeCatalyst, "真夜中の触媒", 3, [3], "いちばん静かな時間のしずく。\nSSRの天啓が3つ候補に出る。"),
+        new(RareCatalyst, "流れ星の触媒", 4, [3, 4], "願いごとが間にあったときのしずく。\nSSRかURの天啓が3つ候補に出る。"),
+        new(SureCatalyst, "三つ葉の触媒", 2, [2], "葉は3枚、天啓も3つだけ。\n決まったSRの天啓から選べる。\n再抽選はできない。", Talents: 3),
+    ];
 
     public void Fill(Tables tables)
     {
-        for (var rarity = 1; rarity <= _catalysts.Length; rarity++)
+        for (var rarity = 1; rarity <= HighestRarity; rarity++)
             foreach (var (index, (name, does)) in _talents.Index())
                 PassiveRows.Add(
                     tables,
@@ -36,29 +52,29 @@ sealed class PerkContent : IContent
                     rarity,
                     "perk"
                 );
-        foreach (var (index, name) in _catalysts.Index())
+        foreach (var catalyst in _catalysts)
         {
-            var code = $"perk_table_{index + 1:D4}";
-            var rarities = new[] { index + 1, Math.Min(index + 2, _catalysts.Length) }.Distinct();
+            var code = catalyst.Code["item_".Length..];
             tables.Add(
                 new PerkTableMaster
                 {
                     Code = code,
                     ContentMasters =
                     [
-                        .. rarities
-                            .SelectMany(rarity => _talents.Index().Select(talent => CodeOf(talent.Index, rarity)))
+                        .. catalyst
+                            .Perks.OrderDescending()
+                            .SelectMany(rarity => Enumerable.Range(0, catalyst.Talents).Select(talent => CodeOf(talent, rarity)))
                             .Select((ability, order) => new PerkTableContentMaster { SortOrder = order + 1, PassiveAbilityCode = ability }),
                     ],
                 }
             );
-            tables.Add(ItemRows.Of("item_" + code, name, Kind.PerkTable, "キャラクターにパークを付与する。", code, rarity: index + 1));
+            tables.Add(ItemRows.Of(catalyst.Code, catalyst.Name, Kind.PerkTable, catalyst.Description, code, rarity: catalyst.Rarity));
         }
 
         tables.Add(
-            ItemRows.Of(ExpItem, "素質の種", Kind.PerkExpItem, "パーク経験値が50たまる。土はいらない。", value: 50),
-            ItemRows.Of(BattleExpItem, "パーク経験値", Kind.PerkExp, "パーク編成のキャラクターが育つ。", isShown: false),
-            ItemRows.Of(JourneyExpItem, "旅のパーク経験値", Kind.JourneyPerkExp, "旅に出たキャラクターが育つ。", isShown: false)
+            ItemRows.Of(ExpItem, "スピリット", Kind.PerkExpItem, "ひらめきのもと。天啓経験値が50たまる。", value: 50),
+            ItemRows.Of(BattleExpItem, "天啓経験値", Kind.PerkExp, "天啓を待つ仲間が育つ。", isShown: false),
+            ItemRows.Of(JourneyExpItem, "旅の天啓経験値", Kind.JourneyPerkExp, "旅に出た仲間が育つ。", isShown: false)
         );
     }
 

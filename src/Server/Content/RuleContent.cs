@@ -70,7 +70,7 @@ sealed class RuleContent : IContent
                     RequiredPoint = 100 * level,
                 }
             );
-        for (var rarity = 1; rarity <= 3; rarity++)
+        for (var rarity = 1; rarity <= PerkContent.HighestRarity; rarity++)
             tables.Add(
                 new PerkRarityMaster
                 {

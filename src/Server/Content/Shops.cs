@@ -35,7 +35,9 @@ static class Shops
             new("海色の砥石 ×10", Codes.Whetstone, 10, 20),
             new("早送りの砂時計 ×20", Codes.SkipTicket, 20, 10),
             new("旅支度の箱", BoxContent.SupplyBox, 1, 15),
-            new("素質の種", PerkContent.ExpItem, 1, 30)
+            new("スピリット", PerkContent.ExpItem, 1, 30),
+            new("朝つゆの触媒", PerkContent.SmallCatalyst, 1, 50),
+            new("三つ葉の触媒", PerkContent.SureCatalyst, 1, 150)
         ),
         new(
             "星くず屋",
@@ -44,7 +46,9 @@ static class Shops
                 new("金の星チケット", Lotteries.StarTicket, 1, 300, 1, Reset.Monthly),
                 new("めくりチケット", Codes.GachaTicket, 1, 30, 5, Reset.Weekly),
                 new("特別訓練チケット", DefineValue.TRAINING_TICKET_EX, 1, 15, 3, Reset.Weekly),
-                new("夕やけの触媒", "item_perk_table_0002", 1, 40, 2, Reset.Weekly),
+                new("夕やけの触媒", PerkContent.MiddleCatalyst, 1, 40, 2, Reset.Weekly),
+                new("真夜中の触媒", PerkContent.LargeCatalyst, 1, 100, 1, Reset.Weekly),
+                new("流れ星の触媒", PerkContent.RareCatalyst, 1, 300, 1, Reset.Monthly),
                 new("インクの小箱 ×10", BoxContent.InkBox, 10, 10, 5, Reset.Weekly),
                 new("星の金箔", Codes.GoldLeaf, 1, 25, 3, Reset.Weekly),
                 new("余白のお守り", Codes.ItemOf(Codes.Seal(107)), 1, 500, 1, Reset.Permanently),

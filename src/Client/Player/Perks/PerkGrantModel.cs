@@ -72,6 +72,12 @@ public sealed class PerkGrantModel : BaseModel
 
     public PerkGrantUnitDTO? GetDtoUnitData(long unitID) => PerkPartyUnits.FirstOrDefault(unit => unit.UnitId == unitID);
 
+    public PerkLevelDTO? GetPerkLevel(long unitID, int level) => GetDtoUnitData(unitID)?.PerkLevels.Find(row => row.Level == level);
+
+    /// <summary>The lowest level of a unit that waits for a catalyst.</summary>
+    public PerkLevelDTO? GetGrantableLevel(long unitID) =>
+        GetDtoUnitData(unitID)?.PerkLevels.Where(row => row.State == PerkLevelDTO.LEVEL_STATE.Grantable).MinBy(row => row.Level);
+
     /// <summary>The items that can be spent on a draw.</summary>
     public IReadOnlyList<ItemDTO> GetPerkCatalystsInInventory() =>
         [

@@ -42,7 +42,7 @@ static class ScreenTable
         (SceneCodes.AllOutBattleChallenge, "AllOutBattleChallenge", "総力戦"),
         (SceneCodes.AllOutBattle, "AllOutBattle", "総力戦"),
         (SceneCodes.BattlePass, Menu, "バトルパス"),
-        (SceneCodes.PerkGrant, Menu, "パーク付与"),
+        (SceneCodes.PerkGrant, Menu, "天啓付与"),
         (SceneCodes.Tournament, "Tournament", "トーナメント"),
         (SceneCodes.Journey, Menu, "おつかい"),
         (SceneCodes.MiniGameTop, "MiniGameTop", "ミニゲーム"),

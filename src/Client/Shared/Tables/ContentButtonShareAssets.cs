@@ -19,7 +19,7 @@ public sealed class ContentButtonShareAssets
     static readonly (string Name, string Sign, Act Act)[] _sub =
     [
         ("ユニット一覧", Sign.Party, Act.Secondary),
-        ("パーク付与", Sign.Bolt, Act.Secondary),
+        ("天啓付与", Sign.Bolt, Act.Secondary),
     ];
 
     readonly SpriteRow _mainButtonIcons = new(_main.Length, 300, 108, static (c, r, i) => Button(c, r, _main[i]));

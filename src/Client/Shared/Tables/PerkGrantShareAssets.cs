@@ -8,8 +8,8 @@ public sealed class PerkGrantShareAssets
 {
     static readonly string[] _names = ["N", "R", "SR", "SSR", "UR"];
 
-    readonly SpriteRow _perkRarityImages = new(5, 96, 48, static (c, r, i) => c.Plate(r, _names[i], Foil(i)));
-    readonly SpriteRow _perkRarityPlateImages = new(5, 480, 72, static (c, r, i) => c.Plate(r, "", Foil(i)));
+    readonly SpriteRow _perkRarityImages = new(5, 128, 64, static (c, r, i) => c.Plate(r, _names[i], Foil(i)));
+    readonly SpriteRow _perkRarityPlateImages = new(5, 880, 116, static (c, r, i) => c.Plate(r, "", Foil(i)));
 
     public Sprite GetPerkRaritySprite(int rarity) => _perkRarityImages.Need(rarity, "Non Existent PerkRarity Index");
 

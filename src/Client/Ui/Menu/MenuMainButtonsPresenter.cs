@@ -19,7 +19,7 @@ public sealed class MenuMainButtonsPresenter : BasePresenter
     static readonly Way[] _ways =
     [
         new(SceneCodes.UnitList, "ユニット", Sign.Unit, BadgeType.Unit_List),
-        new(SceneCodes.PerkGrant, "パーク付与", Sign.Bolt, BadgeType.Perk_Grant_All),
+        new(SceneCodes.PerkGrant, "天啓付与", Sign.Bolt, BadgeType.Perk_Grant_All),
         new(SceneCodes.SealList, "シール", Sign.Seal, BadgeType.None),
         new(SceneCodes.SealPictorialBook, "シール図鑑", Sign.Heart, BadgeType.None),
         new(SceneCodes.Gacha, "ガチャ", Sign.Star, BadgeType.Home_Gacha, IsGold: true),

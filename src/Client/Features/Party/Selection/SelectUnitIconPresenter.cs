@@ -7,7 +7,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>A unit among those to choose from, for the party editor and for the screen that grants perks.</summary>
+/// <summary>A unit among those to choose from in the party editor.</summary>
 public sealed class SelectUnitIconPresenter : UnitIconPresenter
 {
     const string AllOutBattleAttentionText = "出撃ずみ";
@@ -17,9 +17,6 @@ public sealed class SelectUnitIconPresenter : UnitIconPresenter
 
     [Inject]
     readonly PartyModel _partyModel;
-
-    [Inject]
-    readonly PerkGrantModel _perkGrantModel;
 
     [Inject]
     readonly SceneModel _partyEditSceneModel;
@@ -35,8 +32,7 @@ public sealed class SelectUnitIconPresenter : UnitIconPresenter
         : base(view)
     {
         _view = view;
-        view.Marked(_badgePresenter);
-        _badgePresenter.Object.Parent!.Place.At(4, -14);
+        view.ShowBadge(_badgePresenter);
     }
 
     protected override void OnCreated()
@@ -51,9 +47,7 @@ public sealed class SelectUnitIconPresenter : UnitIconPresenter
         base.UpdateItem(unit, index);
         if (unit is null)
             return;
-        _view.PositionIcon.SetImage(unit.UnitMaster.PositionType);
-        _view.KindIcon.SetImage(unit.UnitMaster.Kind);
-        _view.UpdateValueText(_unitListModel.CurrentSortKind, unit);
+        _view.ShowFigures(_unitListModel.CurrentSortKind, unit);
         if (_isAllOutBattle)
             SetButtonDisable(_partyModel.CheckUsedUnit(unit.Id));
         _badgePresenter.Initialize(unit.UnitMaster.Code);
@@ -66,8 +60,6 @@ public sealed class SelectUnitIconPresenter : UnitIconPresenter
         var isPlaced = _partyModel.PartyUnits.Any(placed => placed?.Id == unit.Id);
         var isUsed = _isAllOutBattle && _partyModel.CheckUsedUnit(unit.Id);
         _view.UpdateAttentionTextActive(isUsed);
-        // While perks are granted, their party decides.
-        var perks = _sceneManager.CurrentSceneCode == SceneCodes.PerkGrant ? _perkGrantModel.EditPerkGrantUnits : null;
-        _view.UpdateUnitIconColor(perks?.PerkGrantUnits.Any(granted => granted.UnitId == unit.Id) ?? (isPlaced || isUsed));
+        _view.UpdateUnitIconColor(isPlaced || isUsed);
     }
 }

@@ -42,6 +42,20 @@ public sealed class SelectUnitIconView : UnitIconView
         _favoriteMark.Object.Active = unit.IsFavorite;
     }
 
+    public void ShowBadge(Component badge)
+    {
+        this.Marked(badge);
+        badge.Object.Parent!.Place.At(4, -14);
+    }
+
+    /// <summary>The unit's row and weapon, and the figure by which the list is sorted.</summary>
+    public void ShowFigures(FilterSortEnum.SORT_KIND sortKind, UnitDTO unit)
+    {
+        PositionIcon.SetImage(unit.UnitMaster.PositionType);
+        KindIcon.SetImage(unit.UnitMaster.Kind);
+        UpdateValueText(sortKind, unit);
+    }
+
     public void UpdateValueText(FilterSortEnum.SORT_KIND sortKind, UnitDTO unit)
     {
         var (label, value) = ValueOf(sortKind, unit);

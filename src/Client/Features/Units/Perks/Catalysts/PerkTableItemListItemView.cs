@@ -1,0 +1,23 @@
+using Mirel.Engine;
+using Tarvo.Presenter.ItemList;
+
+namespace Tarvo.View;
+
+public sealed class PerkTableItemListItemView : BaseScrollItemView
+{
+    public const int HorizontalCount = 3;
+    public const float Width = HorizontalCount * (ItemListIconPresenter.Size + Gap);
+    const float Gap = 24;
+
+    public PerkTableItemListItemView() =>
+        this.Put(
+                Ui.Row([.. Icons.Select(static icon => icon.Object)])
+                    .Gap(Gap)
+                    .Aligned(LayoutAlign.MiddleLeft)
+                    .Padded(Gap / 2, 0)
+                    .Placed(static p => p.Stretch())
+            )
+            .Sized(Width, ItemListIconPresenter.Size);
+
+    public ItemListIconPresenter[] Icons { get; } = [.. Enumerable.Range(0, HorizontalCount).Select(static _ => new ItemListIconPresenter())];
+}

@@ -1,0 +1,16 @@
+using R3;
+using Tarvo.Data;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>Asks whether the marked perk is to be kept.</summary>
+public sealed class PerkSelectConfirmDialogPresenter : BaseDialogPresenter<PerkSelectConfirmDialogView, PerkSelectConfirmDialogData>
+{
+    protected override void Initialize(PerkSelectConfirmDialogData data)
+    {
+        _view.AbilityCell.Initialize(data.PassiveAbilityMaster);
+        AnswerOn(_view.OnClickDecideButtonObservable, ButtonMode.DECIDE);
+        AnswerOn(_view.OnClickCancelButtonObservable, ButtonMode.CLOSE);
+    }
+}

@@ -1,0 +1,27 @@
+using R3;
+using Tarvo.Presenter;
+using Tarvo.Shared;
+
+namespace Tarvo.View;
+
+public sealed class PerkSelectConfirmDialogView : DialogView
+{
+    readonly CustomButton _cancelButton = Ui.Quiet("やめる");
+    readonly CustomButton _decideButton = Ui.Primary("付与する");
+
+    public PerkSelectConfirmDialogView() =>
+        Body(
+            Ui.Dialog(
+                "天啓の確認",
+                1040,
+                Ui.Text(Type.Question, "この天啓を付与しますか？"),
+                AbilityCell,
+                Ui.Text(Type.Caption, "選びなおすには、この仲間の天啓をすべてリセットします。"),
+                Ui.Buttons(_cancelButton, _decideButton)
+            )
+        );
+
+    public GrantPerkStatusCellPresenter AbilityCell { get; } = new();
+    public Observable<Unit> OnClickCancelButtonObservable => _cancelButton.Clicked;
+    public Observable<Unit> OnClickDecideButtonObservable => _decideButton.Clicked;
+}

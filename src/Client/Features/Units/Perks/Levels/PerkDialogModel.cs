@@ -1,0 +1,15 @@
+using Mirel.Engine;
+using Mirel.MVRP.Model;
+using Tarvo.Presenter;
+
+namespace Tarvo.Model;
+
+/// <summary>Whose perks the perk dialog and the catalyst dialog are about.</summary>
+public sealed class PerkDialogModel : DialogModel
+{
+    public override ObjectTemplate? DialogPrefab { get; set; } = ObjectTemplate.Of<PerkDialogPresenter>();
+
+    public long SelectedUnitID { get; private set; }
+
+    public void SetUp(long unitID) => SelectedUnitID = unitID;
+}

@@ -1,0 +1,61 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data.DTO;
+using Tarvo.Model;
+using Tarvo.Model.PerkGrant;
+using Tarvo.View.PerkGrant;
+
+namespace Tarvo.Presenter.PerkGrant;
+
+/// <summary>Keeps the unit list on whoever stands in the selected place, and sends the party when the player has decided.</summary>
+public sealed class PerkGrantUnitSelectionPresenter : BasePresenter
+{
+    [Inject]
+    readonly SceneModel _sceneModel;
+
+    [Inject]
+    readonly PerkGrantModel _perkGrantModel;
+
+    [Inject]
+    readonly UnitListModel _unitListModel;
+
+    public PerkGrantUnitSelectionPresenter() => View.Object.Add(this);
+
+    public PerkGrantUnitSelectionView View { get; } = new();
+
+    protected override void OnCreated()
+    {
+        View.ConfirmButtonObservable.Subscribe(_ => OnConfirmButton());
+        View.RemoveButtonObservable.Subscribe(_ => OnRemoveButton());
+        _perkGrantModel.OnSelectUnitObservable.Skip(1).WhereNotNull().Subscribe(SelectUnit).AddTo(this);
+        _perkGrantModel.OnUnitDicReplaceObservable.Subscribe(OnUnitDicReplace).AddTo(this);
+    }
+
+    void OnConfirmButton()
+    {
+        _perkGrantModel.SetPerkGrantUnits().Forget();
+        _sceneModel.UpdateStatus(SceneModel.STATUS.Default);
+    }
+
+    /// <summary>The selected place hears that nobody is chosen, and empties itself.</summary>
+    void OnRemoveButton()
+    {
+        _unitListModel.SelectedUnit = null;
+        ShowInList(null);
+    }
+
+    void SelectUnit(SelectPerkUnitModel selection) => ShowInList(selection.UnitDTO);
+
+    void ShowInList(UnitDTO? unit)
+    {
+        _unitListModel.FirstSelectUnit = unit;
+        _unitListModel.UpdateFilteredUnits(keepScrollPos: false);
+        View.SetButtonInteractable(unit is not null);
+    }
+
+    void OnUnitDicReplace(MapReplace<int, UnitDTO?> replaced)
+    {
+        if (_perkGrantModel.SelectUnit?.IsSelecting(replaced.Key) == true)
+            View.SetButtonInteractable(replaced.NewValue is not null);
+    }
+}

@@ -1,0 +1,18 @@
+using Mirel.Engine;
+using Tarvo.Art;
+
+namespace Tarvo.View.PerkGrant;
+
+/// <summary>A hill at night, on which the perk party waits for its inspirations.</summary>
+public sealed class PerkUnitsView : BaseView
+{
+    public PerkUnitsView(IEnumerable<SceneObject> slots) =>
+        this.Put(
+            Ui.Window(
+                    26,
+                    Ui.Backdrop(Land.Night, seed: 7, castle: -1, ground: .7f, size: .6f),
+                    Ui.Row([.. slots]).Gap(PerkGrantMainView.SlotGap).Placed(static p => p.Stretch())
+                )
+                .Placed(static p => p.Stretch())
+        );
+}

@@ -1,0 +1,39 @@
+using System.Numerics;
+using Mirel.Engine;
+using SkiaSharp;
+using Tarvo.Art;
+
+namespace Tarvo.View;
+
+/// <summary>What the perk screens share of their look.</summary>
+static class PerkLooks
+{
+    /// <summary>N, R, SR, SSR and UR.</summary>
+    public const int Rarities = 5;
+
+    /// <summary>For particles.</summary>
+    public static SKPath Spark { get; } = Shape.Star(0, 0, .6f, points: 4, inner: .35f);
+
+    public static SKColor Hue(int rarity) => rarity == 0 ? Palette.Haze : ((Rarity)(rarity - 1)).Hue();
+
+    public static SKColor[] Foil(int rarity) => rarity == 0 ? [Palette.Haze, SKColors.White] : ((Rarity)(rarity - 1)).Foil();
+
+    /// <summary>Sparks that fly when they are played.</summary>
+    public static ParticleSystem Sparks(int count, Vector2 area, IReadOnlyList<SKColor> colors, float speed = 320, float size = 30) =>
+        new(
+            new()
+            {
+                Burst = count,
+                Area = area,
+                Speed = speed,
+                Size = size,
+                Gravity = -120,
+                Life = .9f,
+                Colors = colors,
+                Shape = Spark,
+            }
+        )
+        {
+            PlaysOnEnable = false,
+        };
+}
