@@ -1,106 +1,185 @@
 using Mirel.Engine;
-using Mirel.MVRP;
 using Tarvo.Client.Tests.Home;
-using Tarvo.Client.Tests.Player;
 using Tarvo.Data;
-using Tarvo.Data.Master;
+using Tarvo.Data.DTO;
 using Tarvo.Model;
+using Tarvo.Players;
+using Tarvo.Presenter;
+using Tarvo.Presenter.PerkGrant;
 using Tarvo.Server.Content;
-using Tarvo.Server.Files;
 using Tarvo.Server.State;
-using Tarvo.Server.World;
 using Tarvo.Shared;
+using Tarvo.View;
+using Tarvo.View.PerkGrant;
 
 namespace Tarvo.Client.Tests.Perks;
 
-public sealed class PerkGrantTests(ServerFixture server) : IAsyncLifetime
+public sealed class PerkGrantTests(ServerFixture server) : IDisposable
 {
-    HomeGame _game = null!;
+    const int Spirits = 20;
 
-    public async ValueTask InitializeAsync()
+    /// <summary>Four units in the five places; their special abilities let the perk level reach 3.</summary>
+    readonly HomeGame _game = new(server, given: player =>
     {
-        await server.Get<AssetLibrary>().Catalog();
-        _game = new HomeGame(server, before: game =>
-        {
-            var items = server
-                .Get<GameWorld>()
-                .Rows<ItemMaster>()
-                .Where(item => item.Kind is ItemMaster.ITEM_KIND.PerkTable or ItemMaster.ITEM_KIND.PerkExpItem)
-                .ToArray();
-            game.Wait(
-                server
-                    .Get<PlayerStore>()
-                    .Change(game.Get<PlayerDataModel>().Player.ID, player =>
-                    {
-                        foreach (var item in items)
-                            player.Get<ItemsSection>().Amounts[item.Code] = 500;
-                    })
-            );
-            game.PassTitle(server);
-        });
+        player.RaiseUnits(server.World, 30);
+        var items = player.Get<ItemsSection>();
+        (items.FreeGems, items.PaidGems) = (0, 0);
+        items.Amounts[PerkContent.ExpItem] = Spirits;
+        (items.Amounts[PerkContent.SmallCatalyst], items.Amounts[PerkContent.RareCatalyst], items.Amounts[PerkContent.SureCatalyst]) = (11, 22, 33);
+    });
+
+    public void Dispose() => _game.Dispose();
+
+    long[] Party => [.. _game.Get<PerkGrantModel>().PerkPartyUnits.Select(static place => place.UnitId)];
+
+    /// <summary>Whose button a tap finds: that of the last place that is taken.</summary>
+    UnitDTO Unit => _game.Get<UnitModel>().GetUnitByID(Party[3])!;
+
+    int Owned(string item) => _game.Get<ItemModel>().GetItemByCode(item)!.Quantity;
+
+    List<T> All<T>()
+        where T : Component => [.. _game.Stage.Scenes.Active.Roots.SelectMany(static root => root.GetAllInChildren<T>())];
+
+    void Enter()
+    {
+        _game.Get<TipsOpenSaveModel>().AddTipsKind(TipsEnum.TIPS_KIND.PerkGrant);
         _game.Scenes.LoadScene(SceneCodes.PerkGrant).Forget();
         _game.Settle();
-        Idle();
+        _game.Idle();
     }
 
-    public ValueTask DisposeAsync()
+    void Tap(Component part)
     {
-        _game.Dispose();
-        return ValueTask.CompletedTask;
+        _game.Tap(part.Object);
+        _game.Idle();
     }
 
-    void Idle()
+    void SeeCandidates(string picture)
     {
-        _game.Run(.3);
-        _game.Until(() => !OverlayLoadingManager.IsShown, "the server");
+        _game.Run(.6);
+        _game.Save(picture);
+        _game.UntilSeen("天啓を選ぶ");
+        _game.Run(1.5);
+    }
+
+    void Hold(string text, double seconds)
+    {
+        var place = _game.Labels().Last(label => label.Text == text).Place;
+        var at = place.ToWorld(place.Box.Center);
+        _game.Stage.Input.Push(new WindowEvent(WindowEventKind.PointerDown, at.X, Screen.ReferenceHeight - at.Y));
+        _game.Run(seconds);
+        _game.Save("perk-holding");
+        _game.Stage.Input.Push(new WindowEvent(WindowEventKind.PointerUp, at.X, Screen.ReferenceHeight - at.Y));
+        _game.Idle();
+    }
+
+    [Fact]
+    public void A_unit_is_levelled_granted_a_perk_and_reset()
+    {
+        Enter();
+        _game.Save("perk-party");
+        _game.TapThrough("天啓を見る", "レベルアップ");
+        Assert.Equal((Spirits - 1, 1, 50), (Owned(PerkContent.ExpItem), Unit.PerkLevel, Unit.PerkPoint));
+
+        // Holding stops at the cap: 100 and 200 points are six items.
+        Hold("レベルアップ", 3);
+        Assert.Equal((Spirits - 6, 3), (Owned(PerkContent.ExpItem), Unit.PerkLevel));
+        _game.Tap("レベルアップ");
+        _game.UntilSeen("奥義レベルが不足しています");
+        _game.Run(1);
+
+        _game.TapThrough("付与する", "×22");
+        _game.Save("perk-catalysts");
+        _game.TapThrough("出る天啓を見る");
+        _game.Save("perk-table");
+        _game.TapThrough("とじる", "決定", "やめる");
+        Assert.Equal(22, Owned(PerkContent.RareCatalyst));
+        _game.TapThrough("決定");
+        _game.Tap("つかう");
+        _game.Run(.7);
+        SeeCandidates("perk-direction");
+        Assert.Equal(21, Owned(PerkContent.RareCatalyst));
+
+        _game.Press(Key.Escape);
+        _game.Idle();
+        _game.Tap("決定");
+        _game.UntilSeen("効果を選んでください");
+        _game.Run(1);
+        Tap(All<GrantPerkStatusCellView>()[1]);
+        _game.Save("perk-select");
+        _game.TapThrough("再抽選");
+        _game.Save("perk-redraw");
+        _game.TapThrough("再抽選する");
+        SeeCandidates("perk-direction-again");
+        Assert.False(_game.Sees("初回無料"));
+
+        // The second time costs gems, and the player has none.
+        _game.TapThrough("再抽選", "再抽選する");
+        Assert.True(_game.Sees("ジェムが足りません"));
+        _game.TapThrough("やめる", "やめる");
+
+        var wanted = _game.Get<PerkGrantModel>().GetPerkLevel(Unit.Id, 1)!.PerkDrawingResults[2].PassiveAbilityCode;
+        Tap(All<GrantPerkStatusCellView>()[0]);
+        Tap(All<GrantPerkStatusCellView>()[2]);
+        _game.TapThrough("決定");
+        _game.Save("perk-confirm");
+        Assert.Empty(Unit.PerkPassiveAbilityCodes);
+        _game.Tap("付与する");
+        _game.UntilSeen("戦力");
         _game.Run(.5);
-    }
+        _game.Save("perk-kept");
+        Assert.Equal([wanted], Unit.PerkPassiveAbilityCodes);
 
-    void Tap(string label)
-    {
-        _game.Tap(label);
-        Idle();
-    }
-
-    void Save(string name)
-    {
-        if (Environment.GetEnvironmentVariable("PICTURES") is { } folder)
-            _game.SavePicture(Path.Combine(folder, name + ".png"));
+        _game.Run(1.5);
+        _game.TapThrough("リセット", "はずす");
+        Assert.Empty(Unit.PerkPassiveAbilityCodes);
+        _game.Tap("リセット");
+        _game.UntilSeen("天啓が付与されていません");
     }
 
     [Fact]
-    public void A_perk_is_drawn_drawn_again_and_kept()
+    public void Candidates_that_were_left_are_pointed_out_and_a_table_of_three_is_not_drawn_again()
     {
-        Save("perk-party");
-        Tap("パーク");
-        Save("perk-dialog");
-        Tap("付与する");
-        Save("perk-catalysts");
-        Tap("×500");
-        Tap("決定");
-        Save("perk-select");
-        Tap("ひきなおす");
-        Tap("★");
-        Tap("決定");
-        Save("perk-kept");
-        Tap("とじる");
-        Assert.Contains(_game.Get<UnitModel>().Units, unit => unit.PerkPassiveAbilityCodes.Count == 1);
-        Tap("はずす");
-        Save("perk-removed");
-        Tap("決定");
-        Assert.Contains(_game.Get<PerkGrantModel>().PerkPartyUnits, place => place.UnitId == 0);
-        Assert.Empty(_game.LinesOf(LogLevel.Error));
+        _game.Wait(_game.Get<PerkGrantModel>().PerkRandomPick(PerkContent.SureCatalyst, Party[1], 1));
+        Enter();
+        _game.TapThrough("続きを選ぶ");
+        Assert.True(_game.Sees("天啓を選ぶ"));
+        Assert.Equal(Party[1], _game.Get<PerkDialogModel>().SelectedUnitID);
+        Assert.False(_game.Sees("再抽選"));
     }
 
     [Fact]
-    public void What_a_catalyst_can_bring_is_listed()
+    public void A_refused_draw_leaves_the_catalyst_dialog_open()
     {
-        var item = _game.Get<PerkGrantModel>().GetPerkCatalystsInInventory()[0];
-        _game.Dialogs.Show(new PerkTableItemDetailDialogData { PerkTableItem = item }, SharedDialogs.PerkTableItemDetail).Forget();
-        Idle();
-        Save("perk-table");
-        Assert.True(_game.Sees("★"));
-        Tap("とじる");
-        Assert.Empty(_game.LinesOf(LogLevel.Error));
+        _game.Tolerate(nameof(ConnectionErrorException));
+        Enter();
+        _game.TapThrough("天啓を見る", "付与する", "×11");
+        _game.OnServer(static player => player.Get<ItemsSection>().Amounts[PerkContent.SmallCatalyst] = 0);
+        _game.TapThrough("決定", "OK");
+        Assert.True(_game.Sees("触媒を選ぶ"));
+        _game.TapThrough("とじる", "とじる");
+        Assert.False(_game.Dialogs.IsShowAnyDialog());
+    }
+
+    [Fact]
+    public void Units_change_places_and_only_a_decision_reaches_the_server()
+    {
+        var before = Party;
+        Enter();
+        Assert.False(_game.Sees("はずす"));
+        Seat(0, before[2]);
+        _game.Save("perk-edit");
+        Assert.Equal(before, Party);
+        Seat(4, before[1]);
+        Tap(All<PerkUnitParentView>()[3]);
+        _game.TapThrough("はずす", "決定");
+        Assert.Equal([before[2], 0, before[0], 0, before[1]], Party);
+        _game.Save("perk-changed");
+
+        void Seat(int place, long unitId)
+        {
+            Tap(All<PerkUnitParentView>()[place]);
+            Tap(All<PerkSelectUnitIconPresenter>().Single(icon => icon.EqualUnitByDTO(new() { Id = unitId })));
+        }
     }
 }
