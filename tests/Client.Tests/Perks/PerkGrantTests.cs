@@ -1,7 +1,9 @@
 using Mirel.Engine;
+using Mirel.MVRP;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Share;
 using Tarvo.Model;
 using Tarvo.Players;
 using Tarvo.Presenter;
@@ -25,7 +27,11 @@ public sealed class PerkGrantTests(ServerFixture server) : IDisposable
         var items = player.Get<ItemsSection>();
         (items.FreeGems, items.PaidGems) = (0, 0);
         items.Amounts[PerkContent.ExpItem] = Spirits;
-        (items.Amounts[PerkContent.SmallCatalyst], items.Amounts[PerkContent.RareCatalyst], items.Amounts[PerkContent.SureCatalyst]) = (11, 22, 33);
+        (items.Amounts[PerkContent.SmallCatalyst], items.Amounts[PerkContent.RareCatalyst], items.Amounts[PerkContent.SureCatalyst]) = (
+            11,
+            22,
+            33
+        );
     });
 
     public void Dispose() => _game.Dispose();
@@ -52,6 +58,12 @@ public sealed class PerkGrantTests(ServerFixture server) : IDisposable
     {
         _game.Tap(part.Object);
         _game.Idle();
+    }
+
+    void ChooseCatalyst(string quantity)
+    {
+        _game.TapThrough("付与する");
+        Tap(_game.Labels().Single(label => label.Text == quantity).Object.GetInParents<Presenter.ItemList.ItemListIconPresenter>()!);
     }
 
     void SeeCandidates(string picture)
@@ -88,7 +100,7 @@ public sealed class PerkGrantTests(ServerFixture server) : IDisposable
         _game.UntilSeen("奥義レベルが不足しています");
         _game.Run(1);
 
-        _game.TapThrough("付与する", "×22");
+        ChooseCatalyst("×22");
         _game.Save("perk-catalysts");
         _game.TapThrough("出る天啓を見る");
         _game.Save("perk-table");
@@ -153,7 +165,8 @@ public sealed class PerkGrantTests(ServerFixture server) : IDisposable
     {
         _game.Tolerate(nameof(ConnectionErrorException));
         Enter();
-        _game.TapThrough("天啓を見る", "付与する", "×11");
+        _game.TapThrough("天啓を見る");
+        ChooseCatalyst("×11");
         _game.OnServer(static player => player.Get<ItemsSection>().Amounts[PerkContent.SmallCatalyst] = 0);
         _game.TapThrough("決定", "OK");
         Assert.True(_game.Sees("触媒を選ぶ"));

@@ -2,6 +2,7 @@ using Mirel.Engine;
 using Mirel.MVRP.Data;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Share;
 using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Master;
@@ -26,7 +27,9 @@ sealed class PerkSamples : ISampleSource
                 Code = $"perk_{rarity}",
                 Rarity = rarity,
                 Description =
-                    rarity == 4 ? "HPが半分をこえているあいだ、自身の攻撃力と回復力を12%上げ、受けるダメージを8%減らす。" : "自身の攻撃力を4%上げる。",
+                    rarity == 4
+                        ? "HPが半分をこえているあいだ、自身の攻撃力と回復力を12%上げ、受けるダメージを8%減らす。"
+                        : "自身の攻撃力を4%上げる。",
             }),
     ];
 
@@ -34,7 +37,7 @@ sealed class PerkSamples : ISampleSource
     {
         Level = 2,
         State = PerkLevelDTO.LEVEL_STATE.Selecting,
-        PerkTableCode = "table",
+        PerkTableCode = "table_3",
         PerkDrawingResults = [.. _perks[2..].Select(static perk => new DrawingPerkDTO { PassiveAbilityCode = perk.Code })],
     };
 
@@ -45,7 +48,14 @@ sealed class PerkSamples : ISampleSource
         Add<PerkDialogPresenter>("perk-levels");
         Add<PerkTableItemSelectDialogPresenter>("perk-catalysts");
         Add<PerkTableItemDetailDialogPresenter>("perk-table", new PerkTableItemDetailDialogData { PerkTableItem = Catalyst(3) });
-        Add<PerkSelectDialogPresenter>("perk-select", new PerkSelectDialogData { PerkGrantUnitData = new() { UnitId = 1 }, TargetLevel = 2 });
+        Add<PerkSelectDialogPresenter>(
+            "perk-select",
+            new PerkSelectDialogData
+            {
+                PerkGrantUnitData = new() { UnitId = 1 },
+                TargetLevel = 2,
+            }
+        );
         Add<PerkSelectConfirmDialogPresenter>("perk-confirm", new PerkSelectConfirmDialogData { PassiveAbilityMaster = _perks[4] });
         Add<PerkReDrawDialogPresenter>("perk-redraw", new PerkReDrawDialogData { PerkGrantLevelData = new() { RepickCount = 1 } });
     }
@@ -64,7 +74,7 @@ sealed class PerkSamples : ISampleSource
                 Name = Example.ItemMaster(number).Name,
                 Description = "夜明けの葉から集めたしずく。\nRかSRの天啓が3つ候補に出る。",
                 Kind = kind,
-                KindCode = "table",
+                KindCode = $"table_{number}",
                 KindValue = 50,
             }
         )
@@ -134,14 +144,30 @@ sealed class PerkSamples : ISampleSource
 
         void SetUpTables()
         {
-            _applicationConfigModel.Config = new() { MaxRepickCount = 5, FreeRepickCount = 1, RepickGemCount = 1500 };
+            _applicationConfigModel.SetConfig(
+                new()
+                {
+                    MaxRepickCount = 5,
+                    FreeRepickCount = 1,
+                    RepickGemCount = 1500,
+                }
+            );
             _passiveAbilityMasterModel.MastersSetup<PassiveAbilityMaster>(_perks);
             _activeAbilityMasterModel.MastersSetup<ActiveAbilityMaster>([
-                .. _levels.Select(static row => new ActiveAbilityMaster { Code = $"special_{row.Level}", GroupCode = "special", Level = row.Level }),
+                .. _levels.Select(static row => new ActiveAbilityMaster
+                {
+                    Code = $"special_{row.Level}",
+                    GroupCode = "special",
+                    Level = row.Level,
+                }),
             ]);
             _perkGrantMasterModel.MastersSetup<PerkLevelMaster>(_levels);
             _perkGrantMasterModel.MastersSetup<PerkTableMaster>([
-                new() { Code = "table", ContentMasters = [.. _perks.Select(static perk => new PerkTableContentMaster { PassiveAbilityCode = perk.Code })] },
+                new()
+                {
+                    Code = "table_3",
+                    ContentMasters = [.. _perks.Select(static perk => new PerkTableContentMaster { PassiveAbilityCode = perk.Code })],
+                },
             ]);
         }
 
@@ -159,13 +185,24 @@ sealed class PerkSamples : ISampleSource
                 Index = index,
                 UnitId = index + 1,
                 PerkLevels =
-                    index == 0 && data is PerkSelectDialogData ? [_drawn]
-                    :
-                    [
-                        new() { Level = 1, State = PerkLevelDTO.LEVEL_STATE.Confirmed, PassiveAbilityCode = _perks[4].Code },
-                        new() { Level = 2, State = PerkLevelDTO.LEVEL_STATE.Confirmed, PassiveAbilityCode = _perks[1].Code },
-                        new() { Level = 3, State = PerkLevelDTO.LEVEL_STATE.Grantable },
-                    ],
+                    index == 0 && data is PerkSelectDialogData
+                        ? [_drawn]
+                        :
+                        [
+                            new()
+                            {
+                                Level = 1,
+                                State = PerkLevelDTO.LEVEL_STATE.Confirmed,
+                                PassiveAbilityCode = _perks[4].Code,
+                            },
+                            new()
+                            {
+                                Level = 2,
+                                State = PerkLevelDTO.LEVEL_STATE.Confirmed,
+                                PassiveAbilityCode = _perks[1].Code,
+                            },
+                            new() { Level = 3, State = PerkLevelDTO.LEVEL_STATE.Grantable },
+                        ],
             };
     }
 

@@ -35,5 +35,6 @@ static class PerkLooks
         )
         {
             PlaysOnEnable = false,
+            TakesHits = false,
         };
 }

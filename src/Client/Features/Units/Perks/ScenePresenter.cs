@@ -34,7 +34,7 @@ public sealed class ScenePresenter : BasePresenter
 
     void ModelInitialize()
     {
-            _tutorialManager.TakeOver();
+        _tutorialManager.TakeOver();
         _sharedSceneModel.ShowHeader(true);
         _sceneModel.UpdateInitialized(false);
         _filterSortModel.SetFilterSetting(

@@ -16,6 +16,7 @@ public sealed class UnitPerkStatusCellView : BaseView
     readonly Image _plateImage = new() { TakesHits = false };
     readonly Label _statusText = Ui.Text(Type.OnPicture with { Wrap = true });
     readonly Label _conditionText = Ui.Text(Type.OnPicture);
+    readonly Label _emptyText = Ui.Text(Type.OnPicture, "まだ付与されていません");
     readonly HorizontalGroup _lockObj;
 
     public UnitPerkStatusCellView()
@@ -24,7 +25,7 @@ public sealed class UnitPerkStatusCellView : BaseView
         _plateImage.Place.Stretch();
         _statusText.Place.Stretch(40, 14, 40, 12);
         _lockObj.Place.Stretch();
-        this.Put(_plateImage, _statusText, _lockObj).Sized(Width, Height);
+        this.Put(_plateImage, _statusText, _emptyText.Placed(static p => p.Stretch()), _lockObj).Sized(Width, Height);
     }
 
     /// <param name="isReleased">The unit's special ability is high enough for this level.</param>
@@ -33,6 +34,7 @@ public sealed class UnitPerkStatusCellView : BaseView
         _conditionText.Text = isReleased ? $"レベル{level}で解放" : $"奥義レベル{level}で解放";
         _statusText.Text = statusDescription;
         _lockObj.Object.Active = isLock || !isReleased;
+        _emptyText.Object.Active = !_lockObj.Object.ActiveSelf && statusDescription.Length == 0;
         _plateImage.GrayOut = _lockObj.Object.ActiveSelf ? GrayOut.On : GrayOut.Off;
     }
 

@@ -9,7 +9,8 @@ public sealed class CatalystDescriptionView : BaseView
 
     readonly Label[] _lines = [.. Enumerable.Range(0, LineCount).Select(static _ => Ui.Text(Type.Small, align: TextAlign.MiddleLeft))];
 
-    public CatalystDescriptionView() => this.With(new VerticalGroup()).Put([.. _lines.Select(static line => line.High(38).FillAcross().Object)]);
+    public CatalystDescriptionView() =>
+        this.With(new VerticalGroup()).Put([.. _lines.Select(static line => line.High(38).FillAcross().Object)]);
 
     public void Show(string description)
     {

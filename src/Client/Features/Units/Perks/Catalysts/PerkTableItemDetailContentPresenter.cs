@@ -11,5 +11,6 @@ public sealed class PerkTableItemDetailContentPresenter : BasePresenter, IListVi
 
     public PerkTableItemDetailContentPresenter() => _view.Object.Add(this);
 
-    public void UpdateItem(object itemData, int index) => _view.UpdateItem(((PerkTableItemDetailContentData)itemData).PassiveAbilityMaster, index);
+    public void UpdateItem(object itemData, int index) =>
+        _view.UpdateItem(((PerkTableItemDetailContentData)itemData).PassiveAbilityMaster, index);
 }

@@ -15,7 +15,9 @@ public sealed class PerkTableItemDetailContentView : BaseScrollItemView
     readonly Label _descriptionText = Ui.Text(Type.Small with { Wrap = true }, align: TextAlign.MiddleLeft);
 
     public PerkTableItemDetailContentView() =>
-        this.Put(Ui.Card().Holding(Ui.Row(_rarityImage, _descriptionText.Grow()), new Padding(20, 20, 4, 4)).Placed(static p => p.Stretch()))
+        this.Put(
+                Ui.Card().Holding(Ui.Row(_rarityImage, _descriptionText.Grow()), new Padding(20, 20, 4, 4)).Placed(static p => p.Stretch())
+            )
             .Sized(Width, 64);
 
     public void UpdateItem(PassiveAbilityMaster? perk, int index)

@@ -1,6 +1,7 @@
 using Mirel.Engine;
 using R3;
 using Tarvo.Data.DTO;
+using Tarvo.Presenter;
 using Tarvo.Shared;
 
 namespace Tarvo.View;
@@ -16,7 +17,10 @@ public sealed class PerkTableItemDetailDialogView : DialogView
     public PerkTableItemDetailDialogView()
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
-        var about = Ui.Column(Ui.Row(_nameText.Grow(), Ui.Text(Type.Caption, "所持数"), _quantityText).FillAcross(), _description.FillAcross());
+        var about = Ui.Column(
+            Ui.Row(_nameText.Grow(), Ui.Text(Type.Caption, "所持数"), _quantityText).FillAcross(),
+            _description.FillAcross()
+        );
         Body(
             Ui.Dialog(
                 "触媒の詳細",

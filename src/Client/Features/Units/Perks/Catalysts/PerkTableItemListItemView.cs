@@ -19,5 +19,6 @@ public sealed class PerkTableItemListItemView : BaseScrollItemView
             )
             .Sized(Width, ItemListIconPresenter.Size);
 
-    public ItemListIconPresenter[] Icons { get; } = [.. Enumerable.Range(0, HorizontalCount).Select(static _ => new ItemListIconPresenter())];
+    public ItemListIconPresenter[] Icons { get; } =
+    [.. Enumerable.Range(0, HorizontalCount).Select(static _ => new ItemListIconPresenter())];
 }

@@ -34,7 +34,7 @@ public sealed class PerkTableItemSelectDialogView : DialogView
             Ui.Dialog(
                 "触媒を選ぶ",
                 1260,
-                Ui.Row(_infiniteScroll, Ui.Card().Holding(detail, new Padding(28, 28, 28, 32)).Wide(580).High(Height)).Gap(40),
+                Ui.Row(_infiniteScroll, Ui.Card().Holding(detail, new Padding(28, 28, 28, 32)).Wide(580).High(Height)).Gap(52),
                 Ui.Buttons(_closeButton, _decideButton)
             )
         );

@@ -18,7 +18,7 @@ public sealed class GrantPerkStatusCellView : BaseView
     [Inject]
     readonly PerkGrantShareAssets _perkGrantShareAssets;
 
-    readonly Label _statusText = Ui.Text(Type.OnPicture with { Size = 32, Wrap = true }, align: TextAlign.MiddleLeft);
+    readonly Label _statusText = Ui.Text(Type.Heading with { Size = 32, Wrap = true }, align: TextAlign.MiddleLeft);
     readonly Image _cellImage = new();
     readonly Image _rarityImage = new Image { TakesHits = false }.Sized(120, 60);
     readonly Sticker _selectObj = SelectMark.Make(60);
@@ -31,10 +31,18 @@ public sealed class GrantPerkStatusCellView : BaseView
     {
         _selectButton = Ui.Touchable(_cellImage);
         _selectObj.Place.Pin(1, .5f).At(-32, 0);
-        _cellImage.Put(Ui.Row(_rarityImage, _statusText.Grow()).Padded(new Padding(32, 104, 16, 16)).Placed(static p => p.Stretch()), _selectObj);
+        _cellImage.Put(
+            Ui.Row(_rarityImage, _statusText.Grow().High(76)).Padded(new Padding(32, 104, 16, 16)).Placed(static p => p.Stretch()),
+            _selectObj
+        );
         _sparks.PlaysOnEnable = true;
         _body = Ui.Layer("Body", _cellImage.Placed(static p => p.Stretch()), _sparks);
-        var get = new Clip(GetState, .35f).Scale("", new Frame<Vector2>(0, new(1.2f, 0), Ease.OutQuad), new(.2f, new(.98f, 1.12f)), new(.35f, Vector2.One));
+        var get = new Clip(GetState, .35f).Scale(
+            "",
+            new Frame<Vector2>(0, new(1.2f, 0), Ease.OutQuad),
+            new(.2f, new(.98f, 1.12f)),
+            new(.35f, Vector2.One)
+        );
         Animator = _body.Add(new Animator(AnimatorGraph.Of(new("Idle"), new(GetState, get, "Idle"))));
         this.Put(_shineObjParent, _body).Sized(Width, Height);
     }
@@ -58,7 +66,11 @@ public sealed class GrantPerkStatusCellView : BaseView
 
     public void SetShineActive(bool isActive) => _shineObjParent.Object.Active = isActive;
 
-    public void SetShineParent(SceneObject parentObj) => _shineObjParent.Object.SetParent(parentObj, keepWorld: true);
+    public void SetShineParent(SceneObject parentObj)
+    {
+        Stage.Arrange(parentObj.Parent!);
+        _shineObjParent.Object.SetParent(parentObj, keepWorld: true);
+    }
 
     public void SetActive(bool isActive) => _body.Active = isActive;
 

@@ -54,5 +54,6 @@ public sealed class PerkReDrawDialogPresenter : BaseDialogPresenter<PerkReDrawDi
     }
 
     /// <summary>This dialog steps back while the shop lies over it.</summary>
-    void OpenPaymentShop() => ShowDialog(new PaymentShopDialogData { IsBattlePass = false }, SharedDialogs.PaymentShop, callBack: UpdateView);
+    void OpenPaymentShop() =>
+        ShowDialog(new PaymentShopDialogData { IsBattlePass = false }, SharedDialogs.PaymentShop, callBack: UpdateView);
 }

@@ -83,7 +83,8 @@ public sealed class PerkSelectDialogPresenter : BaseDialogPresenter<PerkSelectDi
         }
         this.PlaySound("open").Forget();
         // A table that has no more perks than one draw shows would bring the same again.
-        var hasOthers = _perkGrantMasterModel.GetPerkTableMasterByCode(level.PerkTableCode)?.ContentMasters.Count > DefineValue.PERK_DRAW_COUNT;
+        var hasOthers =
+            _perkGrantMasterModel.GetPerkTableMasterByCode(level.PerkTableCode)?.ContentMasters.Count > DefineValue.PERK_DRAW_COUNT;
         _view.SetFirstFreeBadgeActive(level.RepickCount < Config.FreeRepickCount);
         _view.SetReDrawButton(level.RepickCount, Config.MaxRepickCount, hasOthers);
         StartAnim().Forget();

@@ -3,6 +3,7 @@ using R3;
 using Tarvo.Data.DTO;
 using Tarvo.Presenter;
 using Tarvo.Shared;
+using Tarvo.View.Shared;
 
 namespace Tarvo.View;
 
@@ -14,7 +15,7 @@ public sealed class PerkSelectDialogView : DialogView
     readonly UnitIconPresenter _unitIcon = new();
     readonly Label _nameText = Ui.Text(Type.Heading, align: TextAlign.MiddleLeft);
     readonly Label _messageText = Ui.Text(Type.Caption, align: TextAlign.MiddleLeft);
-    readonly VerticalGroup _cellParent = Ui.Column().Gap(20);
+    readonly VerticalGroup _cellParent = Ui.Column().Gap(16);
     readonly CustomButton _unitDetailButton = Ui.Quiet("くわしく", size: 26);
     readonly CustomButton _decideButton = Ui.Primary("決定");
     readonly CustomButton _reDrawButton = Ui.Secondary("再抽選");
@@ -25,7 +26,10 @@ public sealed class PerkSelectDialogView : DialogView
     {
         _unitIcon.SetButtonActive(false);
         _reDrawCountText.Place.Pin(.5f, 0).At(0, -16);
-        CellShineObjParent = new Image { Enabled = false }.Floating().Placed(static p => p.Stretch()).Named("Shines");
+        CellShineObjParent = new Image { Enabled = false }
+            .Floating()
+            .Placed(static p => p.Stretch())
+            .Named("Shines");
         Body(
             Ui.Dialog(
                 "天啓を選ぶ",
@@ -38,7 +42,7 @@ public sealed class PerkSelectDialogView : DialogView
                     )
                     .Gap(24)
                     .Wide(GrantPerkStatusCellView.Width - 24),
-                _cellParent.Padded(0, 12),
+                _cellParent.Padded(new Padding(0, 0, 4, 20)),
                 Ui.Buttons(_reDrawButton.Put(_reDrawCountText).Badged(_firstFreeBadge), _decideButton)
             )
         );

@@ -14,7 +14,9 @@ public sealed class PerkPickAnimView : BaseView
     const float Impact = .55f;
     const int RainbowFrom = 3;
 
-    readonly Image _unitImage = new Image { TakesHits = false }.Sized(1920, 640).Named("Unit");
+    readonly Image _unitImage = new Image { TakesHits = false }
+        .Sized(1920, 640)
+        .Named("Unit");
     readonly SceneObject _animRootObj;
     readonly int _rarity;
 
@@ -22,7 +24,9 @@ public sealed class PerkPickAnimView : BaseView
     {
         _rarity = rarity;
         var (hue, foil) = (PerkLooks.Hue(rarity), PerkLooks.Foil(rarity));
-        var star = new Sticker((rarity, "perk star"), (c, r) => c.Sticker(Shape.Star(r.MidX, r.MidY, r.Width / 2), Ink.Across(r, foil), 10));
+        var star = new Sticker((rarity, "perk star"), (c, r) =>
+            c.Sticker(Shape.Star(r.MidX, r.MidY, r.Width / 2), Ink.Across(r, foil), 10)
+        );
         var sparks = PerkLooks.Sparks(20 + 20 * rarity, new(900, 300), [.. foil, SKColors.White], speed: 700, size: 56);
         sparks.PlaysOnEnable = true;
         _animRootObj = Ui.Layer(
@@ -32,7 +36,9 @@ public sealed class PerkPickAnimView : BaseView
             star.Sized(240, 240).Named("Star"),
             Ui.Letters(rarity >= RainbowFrom ? "大いなる天啓!!" : "天啓!", 132, 5, foil).Named("Word").Placed(static p => p.At(380, -330)),
             sparks.Named("Sparks"),
-            new Image { TakesHits = false }.Placed(static p => p.Stretch()).Named("Flash")
+            new Image { TakesHits = false }
+                .Placed(static p => p.Stretch())
+                .Named("Flash")
         );
         Animator = _animRootObj.Add(new Animator(AnimatorGraph.Of(new("Idle"), new(State, Pick(1.9f + .2f * rarity), "Idle"))));
         Place.Stretch();

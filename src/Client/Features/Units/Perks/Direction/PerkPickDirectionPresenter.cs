@@ -24,7 +24,10 @@ public sealed class PerkPickDirectionPresenter : BasePresenter
     [Inject]
     readonly PassiveAbilityMasterModel _passiveAbilityMasterModel;
 
-    readonly PerkPickAnimPresenter[] _rarityAnims = [.. Enumerable.Range(0, PerkLooks.Rarities).Select(static rarity => new PerkPickAnimPresenter(rarity))];
+    readonly PerkPickAnimPresenter[] _rarityAnims =
+    [
+        .. Enumerable.Range(0, PerkLooks.Rarities).Select(static rarity => new PerkPickAnimPresenter(rarity)),
+    ];
     readonly PerkPickDirectionView _view;
 
     public PerkPickDirectionPresenter() => (_view = new(_rarityAnims.Select(static anim => anim.Object))).Object.Add(this);

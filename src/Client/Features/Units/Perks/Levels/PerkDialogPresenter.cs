@@ -74,8 +74,7 @@ public sealed partial class PerkDialogPresenter : BaseDialogPresenter<PerkDialog
 
     public override void Initialize(DialogData? data)
     {
-        _selectedUnit =
-            _unitModel.GetUnitByID(_perkDialogModel.SelectedUnitID)
+        _selectedUnit = _unitModel.GetUnitByID(_perkDialogModel.SelectedUnitID)
             ?? throw new InvalidOperationException($"The player has no unit {_perkDialogModel.SelectedUnitID}.");
         _view.Initialize(_selectedUnit.UnitMaster);
         _view.PerkList.Initialize(_perkListModel);
@@ -147,13 +146,16 @@ public sealed partial class PerkDialogPresenter : BaseDialogPresenter<PerkDialog
             ShowToast(NothingToGrant);
             return;
         }
-        ShowDialog(new DialogData(), _catalystDialog, () => _sceneModel.StartAnim(new() { UnitId = _selectedUnit.Id, TargetLevel = grantable.Level }));
+        ShowDialog(new DialogData(), _catalystDialog, () =>
+            _sceneModel.StartAnim(new() { UnitId = _selectedUnit.Id, TargetLevel = grantable.Level })
+        );
     }
 
     void OnClickResetPerkButton()
     {
         if (HasConfirmedPerk)
-            ShowSimpleDialog(GetSimpleMessageDialogData(PerkResetMessage)!, () => _perkGrantModel.PerkReset(_selectedUnit.Id).Forget()).Forget();
+            ShowSimpleDialog(GetSimpleMessageDialogData(PerkResetMessage)!, () => _perkGrantModel.PerkReset(_selectedUnit.Id).Forget())
+                .Forget();
         else
             ShowToast("天啓が付与されていません");
     }

@@ -47,14 +47,25 @@ public sealed class PerkDialogView : DialogView
         var startRange = new SceneObject("Gains");
         startRange.Place.Sized(40, 10).At(80, -30).LocalScale = new(2, 2, 1);
         EnhancedDiffPool = new(startRange);
-        var picture = new SceneObject("Picture").Put(Ui.Window(26, _unitImage.Placed(static p => p.Stretch())).Placed(static p => p.Stretch()), startRange);
+        var picture = new SceneObject("Picture").Put(
+            Ui.Window(26, _unitImage.Placed(static p => p.Stretch())).Placed(static p => p.Stretch()),
+            startRange
+        );
         picture.Place.Sized(LeftWidth, LeftWidth / 3);
 
         var unit = Ui.Column(
             picture,
-            Ui.Row(Ui.Column(_nameVersionText.FillAcross(), _nameText.FillAcross()).Gap(0).Grow(), _unitDetailButton.Sized(180, 64)).FillAcross(),
+            Ui.Row(Ui.Column(_nameVersionText.FillAcross(), _nameText.FillAcross()).Gap(0).Grow(), _unitDetailButton.Sized(180, 64))
+                .FillAcross(),
             Ui.Card()
-                .Holding(Ui.Column(LevelBar.FillAcross().Put(_levelUpParticle.Floating()), Ui.Rule(LeftWidth - 56), _disableObjects.FillAcross(), _limitLevelObject.High(84)))
+                .Holding(
+                    Ui.Column(
+                        LevelBar.FillAcross().Put(_levelUpParticle.Floating()),
+                        Ui.Rule(LeftWidth - 56),
+                        _disableObjects.FillAcross(),
+                        _limitLevelObject.High(84)
+                    )
+                )
                 .Grow()
         );
         Body(

@@ -16,7 +16,10 @@ public sealed class PerkGrantUnitInfosPresenter : BasePresenter
     [Inject]
     readonly PerkGrantModel _perkGrantModel;
 
-    readonly PerkUnitInfoPresenter[] _unitInfos = [.. Enumerable.Range(0, PerkGrantModel.Places).Select(static index => new PerkUnitInfoPresenter(index))];
+    readonly PerkUnitInfoPresenter[] _unitInfos =
+    [
+        .. Enumerable.Range(0, PerkGrantModel.Places).Select(static index => new PerkUnitInfoPresenter(index)),
+    ];
 
     public PerkGrantUnitInfosPresenter() => new PerkGrantUnitInfosView(_unitInfos.Select(static info => info.Object)).Object.Add(this);
 
@@ -39,7 +42,9 @@ public sealed class PerkGrantUnitInfosPresenter : BasePresenter
     /// <summary>The first place whose unit has candidates waiting; -1 for none.</summary>
     int SelectingPerkChecker() =>
         _perkGrantModel
-            .PerkPartyUnits.FirstOrDefault(static unit => unit.PerkLevels.Exists(static level => level.State == PerkLevelDTO.LEVEL_STATE.Selecting))
+            .PerkPartyUnits.FirstOrDefault(static unit =>
+                unit.PerkLevels.Exists(static level => level.State == PerkLevelDTO.LEVEL_STATE.Selecting)
+            )
             ?.Index
         ?? -1;
 

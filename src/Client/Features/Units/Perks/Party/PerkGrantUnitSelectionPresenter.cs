@@ -56,6 +56,6 @@ public sealed class PerkGrantUnitSelectionPresenter : BasePresenter
     void OnUnitDicReplace(MapReplace<int, UnitDTO?> replaced)
     {
         if (_perkGrantModel.SelectUnit?.IsSelecting(replaced.Key) == true)
-            View.SetButtonInteractable(replaced.NewValue is not null);
+            View.SetButtonInteractable(replaced.New is not null);
     }
 }

@@ -27,7 +27,8 @@ public sealed class PerkUnitInfoView : BaseView
         _infoObject = Ui.Column(_nameVersionText.High(28).FillAcross(), _nameText.High(40).FillAcross(), LevelBar.FillAcross()).Gap(0);
         _bottomButtons = Ui.Column(_menuButton.Sized(width, 104).Marked(Badge), _detailButton.Sized(width, 68)).Gap(24);
         var card = Ui.Card().Holding(Ui.Column(_infoObject.FillAcross(), _emptyText), new Padding(24, 24, 10, 10)).High(CardHeight);
-        this.Put(Ui.Column(card, _bottomButtons).Gap(28).Aligned(LayoutAlign.UpperCenter).Placed(static p => p.Stretch())).Sized(width, Height);
+        this.Put(Ui.Column(card, _bottomButtons).Gap(28).Aligned(LayoutAlign.UpperCenter).Placed(static p => p.Stretch()))
+            .Sized(width, Height);
     }
 
     public PerkLevelBarView LevelBar { get; } = new();

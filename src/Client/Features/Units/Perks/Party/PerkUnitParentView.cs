@@ -12,7 +12,7 @@ public sealed class PerkUnitParentView : BaseView
 {
     const float Height = 344;
     const float FeetY = 52;
-    const float FigureScale = 1.5f;
+    const float FigureScale = 1.3f;
 
     readonly SceneObject _sdParent = new("Figure");
     readonly CanvasGroup _appearing = new();
@@ -85,8 +85,7 @@ public sealed class PerkUnitParentView : BaseView
     public async Task PlayMotion(bool isWait)
     {
         await Wait.While(() => _beforeLoadAsset, Gone);
-        var motion = isWait ? SDMotionEnum.MOTION_NAME.WAIT : SDMotionEnum.MOTION_NAME.WIN;
-        _chipController?.Play(motion.GetValue<string>("MotionName")!, loop: isWait);
+        _chipController?.Play(isWait ? SDMotionEnum.GetWaitName : SDMotionEnum.GetWinName, loop: isWait);
     }
 
     public void PlaySE() => this.PlaySound("select_chara").Forget();
@@ -105,5 +104,6 @@ public sealed class PerkUnitParentView : BaseView
         Sign.Draw(c, Sign.Plus, r.MidX, r.MidY, r.Width / 2, SKColors.White);
     }
 
-    static void DrawBeam(SKCanvas c, SKRect r) => c.DrawRect(r.Grow(-4), Ink.Down(r, Palette.Gold.Fade(0), Palette.Gold.Light(.4f).Fade(.65f)));
+    static void DrawBeam(SKCanvas c, SKRect r) =>
+        c.DrawRect(r.Grow(-4), Ink.Down(r, Palette.Gold.Fade(0), Palette.Gold.Light(.4f).Fade(.65f)));
 }

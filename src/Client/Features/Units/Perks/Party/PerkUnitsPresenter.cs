@@ -11,7 +11,10 @@ public sealed class PerkUnitsPresenter : BasePresenter
     [Inject]
     readonly SceneModel _sceneModel;
 
-    readonly PerkUnitParentPresenter[] _slots = [.. Enumerable.Range(0, PerkGrantModel.Places).Select(static index => new PerkUnitParentPresenter(index))];
+    readonly PerkUnitParentPresenter[] _slots =
+    [
+        .. Enumerable.Range(0, PerkGrantModel.Places).Select(static index => new PerkUnitParentPresenter(index)),
+    ];
 
     public PerkUnitsPresenter() => new PerkUnitsView(_slots.Select(static slot => slot.Object)).Object.Add(this);
 
