@@ -18,6 +18,9 @@ public sealed class MissionPanelGroupMaster : Record
 /// <summary>A picture uncovered mission by mission.</summary>
 public sealed class MissionPanelMaster : Record
 {
+    /// <summary>Stands for the picture of the bonus while a panel is not open.</summary>
+    public const string NotOpenAssetName = "mission_panel_closed";
+
     public string Code { get; init; } = "";
     public string GroupCode { get; init; } = "";
     public int DisplayOrder { get; init; }

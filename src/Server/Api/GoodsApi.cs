@@ -59,14 +59,29 @@ sealed class GoodsApi : IApi
         items.FreeGems += free;
         items.PaidGems += paid;
         gift.Call.Touch("gem");
+        if (gift.IsQuiet)
+            return;
+        gift.IsToldApart = true;
         gift.Call.Reward.Gem().Free += free;
         gift.Call.Reward.Gem().Paid += paid;
     }
 
     static void GrantStamina(Gift gift)
     {
-        gift.Call.State.Get<PlayerSection>().AddStamina(gift.Amount, gift.Call.Now);
-        gift.Call.Reward.Player().Stamina += gift.Amount;
+        gift.Took(AddStamina(gift.Call, gift.Amount));
+        if (gift.IsQuiet)
+            return;
+        gift.IsToldApart = true;
+        gift.Call.Reward.Player().Stamina += gift.Icon.Quantity;
+    }
+
+    /// <returns>How much of it there was room for.</returns>
+    static int AddStamina(Call call, int amount)
+    {
+        var player = call.State.Get<PlayerSection>();
+        var before = player.StaminaAt(call.Now);
+        player.AddStamina(amount, call.Now);
+        return player.StaminaAt(call.Now) - before;
     }
 
     /// <summary>Experience counts within a level. Each new level refreshes the player with stamina.</summary>
@@ -81,8 +96,7 @@ sealed class GoodsApi : IApi
             player.Exp -= levels[player.Level - 1].Exp;
             player.Level++;
             gain.Level++;
-            player.AddStamina(GameRules.StaminaByLevelUp, call.Now);
-            gain.Stamina += GameRules.StaminaByLevelUp;
+            gain.Stamina += AddStamina(call, GameRules.StaminaByLevelUp);
         }
 
         if (player.Level == levels[^1].Level)
@@ -103,15 +117,7 @@ sealed class GoodsApi : IApi
         routes.UserList(part, call => owned(call.State.Get<BelongingsSection>()).Select(record));
         routes.Grants(kind, gift =>
         {
-            var codes = owned(gift.Call.State.Get<BelongingsSection>());
-            gift.Icon.IsNew = !codes.Contains(gift.Item.KindCode);
-            if (gift.Icon.IsNew)
-                codes.Add(gift.Item.KindCode);
-
-            // Icon frames replace what the client holds, so all of them go out.
-            if (part == "icon_frames")
-                gift.Call.Reward.Set(part, codes.Select(record));
-            else if (gift.Icon.IsNew)
+            if (gift.AddTo(owned(gift.Call.State.Get<BelongingsSection>())))
                 (showsInReward ? gift.Call.Reward : gift.Call.User).Changed(part, record(gift.Item.KindCode));
         });
     }

@@ -106,7 +106,7 @@ sealed class JourneysApi : IApi
             icon = new RewardItem2DTO(new RewardItemPartDTO { ItemCode = drop.ItemCode, Quantity = amount }) { Kind = why };
         }
         else
-            icon = call.Grant(drop.ItemCode, amount, why);
+            icon = new RewardItem2DTO(call.GrantQuietly(drop.ItemCode, amount).Icon) { Kind = why };
         icon.ItemHolderUnitCode = unit.UnitCode;
         return icon;
     }

@@ -82,11 +82,8 @@ sealed class MessagesApi(ChatHall hall, Neighbours neighbours) : IApi
 
     static void Grant(Gift gift)
     {
-        var stamps = gift.Call.State.Get<BelongingsSection>().Stamps;
-        gift.Icon.IsNew = !stamps.Contains(gift.Item.KindCode);
-        if (!gift.Icon.IsNew)
+        if (!gift.AddTo(gift.Call.State.Get<BelongingsSection>().Stamps))
             return;
-        stamps.Add(gift.Item.KindCode);
         gift.Call.State.Get<ChatSection>().NewStamps.Add(gift.Item.KindCode);
         gift.Call.Reward.Changed("stamps", new StampDTO { Code = gift.Item.KindCode, IsNew = true });
     }

@@ -7,6 +7,8 @@ namespace Tarvo.Server.Api;
 /// <summary>The present box.</summary>
 sealed class PresentsApi : IApi
 {
+    const int MostAtOnce = 100;
+
     public void Map(ApiRoutes routes)
     {
         routes.UserRecord("present_boxes", Box);
@@ -45,14 +47,14 @@ sealed class PresentsApi : IApi
         return Answer(call);
     }
 
-    /// <summary>Sorted by their age. What would take the player's stamina too high stays in the box.</summary>
+    /// <summary>Up to a hundred, sorted by their age. What would take the player's stamina too high stays in the box.</summary>
     static object ReceiveAll(Call call)
     {
         var waiting = Waiting(call);
         if (call.Text("order_type") == "desc")
             waiting.Reverse();
         Refusal.Unless(waiting.Count > 0, "受け取れるプレゼントがありません。");
-        var fitting = waiting.Where(present => HasRoom(call, present)).ToList();
+        var fitting = waiting.Where(present => HasRoom(call, present)).Take(MostAtOnce).ToList();
         Refusal.Unless(fitting.Count > 0, Full);
         foreach (var present in fitting)
             if (HasRoom(call, present))

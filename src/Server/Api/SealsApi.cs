@@ -112,7 +112,7 @@ sealed class SealsApi : IApi
             copies--;
         }
 
-        if (copies > 0)
-            gift.Exchange(Codes.PieceOf(code), copies);
+        for (; copies > 0; copies--)
+            gift.Exchange(Codes.PieceOf(code), 1);
     }
 }

@@ -8,6 +8,7 @@ sealed class BoxContent : IContent
     public const string InkBox = "item_box_0001";
     public const string SupplyBox = "item_box_0002";
     public const string JunkBox = "item_box_0003";
+    public const string SealBox = "item_box_0004";
 
     sealed record Chest(string Code, string Name, Box Kind, int Rarity, string About, params Content[] Contents);
 
@@ -47,6 +48,14 @@ sealed class BoxContent : IContent
             new(30, (Codes.StaminaBread, 1)),
             new(9, (Codes.GachaTicket, 1)),
             new(1, (Codes.FreeGem, 500))
+        ),
+        new(
+            SealBox,
+            "シールの贈り箱",
+            Box.Normal,
+            3,
+            "好きなシールを一枚選べる。持っているシールなら、かさねになる。",
+            [.. Enumerable.Range(1, 7).Select(seal => new Content(1, (Codes.ItemOf(Codes.Seal(seal)), 1))), new(1, (Codes.SealCoin, 3000))]
         ),
     ];
 

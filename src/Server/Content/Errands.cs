@@ -12,6 +12,8 @@ static class Errands
     public const string FirstSeals = "mission_seal_1";
     public const string SecondSeals = "mission_seal_2";
     public const string FirstPanel = "mission_panel_1";
+    public const string SecondPanel = "mission_panel_2";
+    public const string FestivalPanel = "mission_panel_3";
     public const string Album = "mission_album";
 
     public const string MoreHp = "item_album_hp";
@@ -26,7 +28,8 @@ static class Errands
     /// <param name="From">The level from which something counts.</param>
     public sealed record Errand(string Text, Kind Kind, string Of, int From, params Goal[] Goals);
 
-    public sealed record Goal(int Amount, string Item, int Count);
+    /// <param name="More">Further rewards; a mission shows three at most.</param>
+    public sealed record Goal(int Amount, string Item, int Count, params (string Item, int Count)[] More);
 
     static readonly string _season = PassContent.ExpItemOf(PassContent.Season);
     static readonly string _festival = PassContent.ExpItemOf(PassContent.Festival);
@@ -70,7 +73,9 @@ static class Errands
             null,
             new("{0}日ログインする", Kind.LoginDay, "", 0, new Goal(5, Codes.GachaTicket, 1)),
             new("クエストを{0}回クリアする", Kind.QuestCount, "", 0, new(10, Codes.FreeGem, 50), new(30, Codes.FreeGem, 100)),
-            new("シールのレベルを{0}回上げる", Kind.SealLevelUp, "", 0, new Goal(10, Codes.SealCoin, 2000))
+            new("シールのレベルを{0}回上げる", Kind.SealLevelUp, "", 0, new Goal(10, Codes.SealCoin, 2000, (BoxContent.JunkBox, 1))),
+            new("敵を{0}体たおす", Kind.BattleEnemyCount, "", 0, new Goal(100, Codes.UnitCoin, 3000, (Codes.SkillNote, 5), (Codes.Whetstone, 5))),
+            new("スタミナを{0}使う", Kind.UseStamina, "", 0, new Goal(400, Codes.Stamina, 60))
         ),
         new(
             "mission_long",
@@ -102,7 +107,16 @@ static class Errands
             new("キャラをレベル{0}にする", Kind.UnitLevel, "", 0, new(10, Codes.UnitCoin, 1000), new(30, Codes.UnitCoin, 5000)),
             new("クエストを{0}種類クリアする", Kind.QuestKind, "", 0, new(10, Codes.FreeGem, 100), new(30, Codes.FreeGem, 300)),
             new("仲間と連携する", Kind.AccountLink, "", 0, new Goal(1, Codes.FreeGem, 100)),
-            new("チャットで{0}回話す", Kind.Chat, "", 0, new Goal(1, Codes.FreeGem, 30))
+            new("チャットで{0}回話す", Kind.Chat, "", 0, new Goal(1, Codes.FreeGem, 30)),
+            new(
+                "シールを{0}枚集める",
+                Kind.CollectionBookLevel,
+                "",
+                0,
+                new(20, Codes.ItemOf(Codes.Seal(25)), 1),
+                new(50, Codes.ItemOf(Codes.Unit(12)), 1),
+                new(100, Codes.ItemOf(HomeContent.TitleOf(11)), 1)
+            )
         ),
         new(
             "mission_event",
@@ -148,7 +162,7 @@ static class Errands
             FirstSeals,
             null,
             new("シール{0}枚をレベル5にする", Kind.SealLevel, "", 5, new Goal(3, Codes.SealCoin, 3000)),
-            new("シールを{0}回限界突破する", Kind.SealLimitBreak, "", 0, new Goal(1, Codes.FreeGem, 100))
+            new("シールを{0}回限界突破する", Kind.SealLimitBreak, "", 0, new Goal(1, Codes.FreeGem, 100, (BoxContent.SealBox, 1)))
         ),
         new(
             FirstPanel,
@@ -158,13 +172,18 @@ static class Errands
             "",
             null,
             new("クエストを{0}回クリアする", Kind.QuestCount, "", 0, new Goal(3, Codes.UnitCoin, 500)),
-            new("キャラのレベルを{0}回上げる", Kind.UnitLevelUp, "", 0, new Goal(5, Codes.UnitCoin, 500)),
+            new("キャラのレベルを{0}回上げる", Kind.UnitLevelUp, "", 0, new Goal(5, Codes.UnitCoin, 500, (Codes.SkillNote, 2))),
             new("シールのレベルを{0}回上げる", Kind.SealLevelUp, "", 0, new Goal(5, Codes.SealCoin, 500)),
             new("スタミナを{0}使う", Kind.UseStamina, "", 0, new Goal(50, Codes.StaminaBread, 2)),
-            new("一枚目を完成させる", Kind.ClearCount, "", 0, new Goal(4, Codes.FreeGem, 300))
+            new("ガチャを{0}回引く", Kind.EventGacha, "", 0, new Goal(10, Codes.GachaTicket, 1)),
+            new("敵を{0}体たおす", Kind.BattleEnemyCount, "", 0, new Goal(20, Codes.Whetstone, 5)),
+            new("クエストを{0}種類クリアする", Kind.QuestKind, "", 0, new Goal(5, Codes.Stamina, 30)),
+            new("キャラをレベル{0}にする", Kind.UnitLevel, "", 0, new Goal(10, Codes.UnitCoin, 800, (Codes.TeaLeaves, 3), (Codes.SkillNote, 3))),
+            new("ランク{0}に到達する", Kind.PlayerLevel, "", 0, new Goal(5, Codes.FreeGem, 50)),
+            new("一枚目を完成させる", Kind.ClearCount, "", 0, new Goal(9, Codes.FreeGem, 300, (BoxContent.SealBox, 1)))
         ),
         new(
-            "mission_panel_2",
+            SecondPanel,
             "二枚目",
             Category.PanelMission,
             Reset.Total,
@@ -174,7 +193,30 @@ static class Errands
             new("キャラをレベル{0}にする", Kind.UnitLevel, "", 0, new Goal(20, Codes.SkillNote, 20)),
             new("キャラを{0}人集める", Kind.UnitCount, "", 0, new Goal(12, Codes.GachaTicket, 3)),
             new("スタミナを{0}使う", Kind.UseStamina, "", 0, new Goal(300, Codes.StaminaBread, 5)),
-            new("二枚目を完成させる", Kind.ClearCount, "", 0, new Goal(4, Codes.FreeGem, 500))
+            new("シールを{0}枚レベル5にする", Kind.SealLevel, "", 5, new Goal(5, Codes.SealCoin, 3000)),
+            new("敵を{0}体たおす", Kind.BattleEnemyCount, "", 0, new Goal(150, Codes.Whetstone, 15, (BoxContent.InkBox, 3))),
+            new("クエストを{0}種類クリアする", Kind.QuestKind, "", 0, new Goal(20, Codes.FreeGem, 100)),
+            new("シールを{0}回限界突破する", Kind.SealLimitBreak, "", 0, new Goal(1, Codes.SealCoin, 1500)),
+            new("ランク{0}に到達する", Kind.PlayerLevel, "", 0, new Goal(15, BoxContent.SupplyBox, 3)),
+            new("二枚目を完成させる", Kind.ClearCount, "", 0, new Goal(9, Codes.FreeGem, 500, (Codes.GachaTicket, 5), (BoxContent.SealBox, 1)))
+        ),
+        new(
+            FestivalPanel,
+            "星夜の一枚",
+            Category.PanelMission,
+            Reset.Total,
+            SecondPanel,
+            (3, 24),
+            new("{0}日ログインする", Kind.LoginDay, "", 0, new Goal(3, Codes.FreeGem, 30)),
+            new("クエストを{0}回クリアする", Kind.QuestCount, "", 0, new Goal(15, Codes.UnitCoin, 2000)),
+            new("スタミナを{0}使う", Kind.UseStamina, "", 0, new Goal(200, Codes.StaminaBread, 3)),
+            new("敵を{0}体たおす", Kind.BattleEnemyCount, "", 0, new Goal(100, Codes.Whetstone, 10)),
+            new("ガチャを{0}回引く", Kind.EventGacha, "", 0, new Goal(10, Codes.GachaTicket, 1)),
+            new("クエストを{0}回クリアする", Kind.QuestCount, "", 0, new Goal(40, Codes.SealCoin, 2000)),
+            new("スタミナを{0}使う", Kind.UseStamina, "", 0, new Goal(600, Codes.SkillNote, 10)),
+            new("敵を{0}体たおす", Kind.BattleEnemyCount, "", 0, new Goal(300, BoxContent.InkBox, 5)),
+            new("{0}日ログインする", Kind.LoginDay, "", 0, new Goal(7, Codes.FreeGem, 70)),
+            new("星夜の一枚を完成させる", Kind.ClearCount, "", 0, new Goal(9, Codes.FreeGem, 300, (BoxContent.SealBox, 1)))
         ),
         new(
             "mission_pass",

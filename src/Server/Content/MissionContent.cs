@@ -25,7 +25,7 @@ sealed class MissionContent : IContent
                     SortOrder = index + 1,
                     ResetType = page.Reset,
                     RequireCategoryCode = page.After,
-                    TabAssetName = $"mission_tab_{(int)page.Kind}",
+                    TabAssetName = page.Kind == Category.Seal ? "tab_" + page.Code : "",
                 }
             );
             if (page.Kind == Category.PanelMission)
@@ -37,6 +37,8 @@ sealed class MissionContent : IContent
                         DisplayOrder = ++panels,
                         MissionCategoryCode = page.Code,
                         AssetName = page.Code,
+                        BeginningAt = tables.From(page.Days),
+                        EndAt = tables.To(page.Days),
                     }
                 );
             var number = 0;
@@ -67,6 +69,8 @@ sealed class MissionContent : IContent
                     Kind.QuestCount or Kind.QuestKind or Kind.UseStamina or Kind.BattleCount => Go.QuestTop,
                     Kind.UnitLevelUp or Kind.UnitLevel or Kind.UnitAttainmentUp or Kind.UnitEvolutionUp => Go.Unit,
                     Kind.SealLevelUp or Kind.SealLevel or Kind.SealLimitBreak => Go.Seal,
+                    Kind.BattleEnemyCount or Kind.BattleSpecialCount or Kind.PlayerLevel => Go.QuestTop,
+                    Kind.UnitCount => Go.Gacha,
                     Kind.EditProfile => Go.Profile,
                     _ => Go.None,
                 },
@@ -76,15 +80,16 @@ sealed class MissionContent : IContent
                 KindAmount = goal.Amount,
             }
         );
-        tables.Add(
-            new MissionRewardItemMaster
-            {
-                Code = code,
-                MissionCode = code,
-                ItemCode = goal.Item,
-                Amount = goal.Count,
-            }
-        );
+        foreach (var (index, (item, count)) in goal.More.Prepend((goal.Item, goal.Count)).Index())
+            tables.Add(
+                new MissionRewardItemMaster
+                {
+                    Code = $"{code}_{index + 1}",
+                    MissionCode = code,
+                    ItemCode = item,
+                    Amount = count,
+                }
+            );
     }
 
     /// <summary>Missions of the album make every unit a little better.</summary>

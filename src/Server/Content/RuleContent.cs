@@ -21,6 +21,14 @@ sealed class RuleContent : IContent
         (Element.White, Element.Black),
     ];
 
+    /// <summary>What every so many ranks of collectors bring besides their gems.</summary>
+    static readonly (int Every, string Item, int Amount)[] _collectorGifts =
+    [
+        (2, Codes.SealCoin, 200),
+        (10, Codes.GachaTicket, 1),
+        (25, BoxContent.SealBox, 1),
+    ];
+
     public void Fill(Tables tables)
     {
         for (var level = 1; level <= MaxPlayerLevel; level++)
@@ -44,6 +52,7 @@ sealed class RuleContent : IContent
                     Id = level,
                     Code = code,
                     Level = level,
+                    InitialCost = 5,
                     MaxHoldCountInHand = 5,
                     MaxRegularSealCount = 5,
                     AssetName = $"collection_{Math.Min(5, 1 + level / 25)}",
@@ -57,6 +66,17 @@ sealed class RuleContent : IContent
                     ItemCode = Codes.FreeGem,
                     ItemAmount = 20,
                 }
+            );
+            tables.Add(
+                _collectorGifts
+                    .Where(gift => level % gift.Every == 0)
+                    .Select(gift => new CollectionLevelRewardItemMaster
+                    {
+                        Code = $"{code}_{gift.Every}",
+                        CollectionLevelCode = code,
+                        ItemCode = gift.Item,
+                        ItemAmount = gift.Amount,
+                    })
             );
         }
 

@@ -9,6 +9,7 @@ sealed class StickerContent : IContent
 {
     public const int MaxLevel = 10;
     public const int MaxLimitBreak = 6;
+    public const int StampLevel = 5;
 
     /// <summary>An album line has three places.</summary>
     const int LineSize = 3;
@@ -37,6 +38,7 @@ sealed class StickerContent : IContent
                 var code = Codes.Seal(index + 1);
                 AddSeal(tables, code, sticker, volume, place, index);
                 AddGrowth(tables, code, sticker);
+                AddGifts(tables, code, sticker, volume);
                 AddItems(tables, code, sticker, index++);
             }
         }
@@ -95,6 +97,7 @@ sealed class StickerContent : IContent
                 Volume = volume.Number,
                 SortOrder = index + 1,
                 AssetName = code,
+                FrontBGName = sticker.Rarity >= SealEnum.RARITY.SSR ? "seal_bg_" + code : "",
                 Description = sticker.About,
                 SearchWordsText = $"{sticker.Name}/{sticker.Kana}",
             }
@@ -187,6 +190,8 @@ sealed class StickerContent : IContent
                     SpecialAbilityPoint = sticker.Kind == Kind.Special ? 10 * worth * count : 0,
                 }
             );
+            // A row's cost is that of the step after it.
+            if (count < MaxLimitBreak)
             tables.Add(
                 new SealLimitBreakRequiredItemMaster
                 {
@@ -197,6 +202,23 @@ sealed class StickerContent : IContent
                 }
             );
         }
+    }
+
+    /// <summary>A hero's seal brings the hero's stamp as it grows, and a guest is greeted in a way of its own.</summary>
+    static void AddGifts(Tables tables, string code, Sticker sticker, Stickers.Volume volume)
+    {
+        if (Wardrobe.Faces.Contains(sticker.Hero))
+            tables.Add(
+                new SealLevelRewardItemMaster
+                {
+                    Code = code,
+                    SealLevelStatusCode = Codes.Step(code + "_lv", StampLevel),
+                    ItemCode = Codes.ItemOf("stamp_" + Codes.Unit(sticker.Hero)),
+                    ItemAmount = 1,
+                }
+            );
+        if (volume.Number == Stickers.Seasons)
+            tables.Add(new GainEffectMaster { Code = code, SealCode = code, AssetName = "collabo_common" });
     }
 
     static void AddItems(Tables tables, string code, Sticker sticker, int index) =>

@@ -51,7 +51,7 @@ static partial class Stickers
 
     /// <summary>Volumes whose number says that they are special ones.</summary>
     const int Extra = 1001;
-    const int Seasons = 1002;
+    public const int Seasons = 1002;
 
     public static readonly IReadOnlyList<Volume> Volumes =
     [

@@ -3,7 +3,7 @@ using Tarvo.Server.Content;
 
 namespace Tarvo.Server.Files;
 
-/// <summary>Draws, shops' packs, passes, journeys, missions and presents for coming back.</summary>
+/// <summary>Draws, shops' packs, passes, journeys and presents for coming back.</summary>
 sealed class EconomyArtwork : IArtwork
 {
     public void List(AssetBook book, GameWorld world)
@@ -53,26 +53,6 @@ sealed class EconomyArtwork : IArtwork
 
         foreach (var game in world.Rows<MiniGameMaster>())
             book.Picture("Story", game.AssetName, ArtKind.Poster, Subjects.Host(world, 26, "meadow", game.Name));
-        foreach (var page in world.Rows<MissionCategoryMaster>())
-        {
-            book.PictureTemplate(
-                "SealMissionTab",
-                page.TabAssetName,
-                ArtKind.WideButton,
-                ArtSubject.Of(page.Code) with
-                {
-                    Label = page.Name,
-                }
-            );
-            book.PictureTemplate("MissionBadge", page.BadgeAssetName, ArtKind.Balloon, ArtSubject.Of(page.Code) with { Label = "！" });
-        }
-
-        foreach (var panel in world.Rows<MissionPanelMaster>())
-        {
-            book.Picture("PanelMission", panel.AssetName, ArtKind.Thumbnail);
-            book.Picture("PanelMission", panel.CompBonusAssetName, ArtKind.Emblem);
-        }
-
         foreach (var bonus in world.Rows<LoginBonusMaster>())
         {
             var host = Subjects.Of(world.Rows<UnitMaster>().First(unit => unit.Name == bonus.NaviName));

@@ -99,7 +99,7 @@ static class Gachas
         var (picks, extras, history) = (new List<RewardItem2DTO>(), new List<ItemDTO>(), call.State.Get<GachasSection>().History);
         foreach (var (rewards, isPickUp) in entries)
         {
-            var pick = call.Grant(rewards[0].ItemCode, rewards[0].ItemAmount);
+            var pick = new RewardItem2DTO(call.GrantQuietly(rewards[0].ItemCode, rewards[0].ItemAmount).Icon);
             pick.IsPickup = isPickUp;
             pick.Index = picks.Count;
             picks.Add(pick);

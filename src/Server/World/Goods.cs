@@ -82,25 +82,29 @@ public static class Goods
     /// <summary>Takes gems, free ones first.</summary>
     public static void ChargeGems(this Call call, long amount) => call.Charge(Content.Codes.FreeGem, amount);
 
-    /// <summary>Gives the amount and returns its icon, which also stands in "r.icon_result" when the answer names that.</summary>
-    public static RewardItem2DTO Grant(
-        this Call call,
-        string itemCode,
-        int amount,
-        RewardItem2DTO.DropKind why = RewardItem2DTO.DropKind.None
-    )
+    /// <summary>
+    /// Gives the amount and tells of it once: gems, stamina and what adorns a player in their own parts of the answer, all else as an
+    /// icon of "r.icon_result". What brought nothing is not told.
+    /// </summary>
+    public static void Grant(this Call call, string itemCode, int amount)
     {
-        var shown = new RewardItem2DTO(call.GrantQuietly(itemCode, amount).Icon) { Kind = why };
-        call.Shown.Add(shown);
-        return shown;
+        var item = ItemToGrant(call, itemCode);
+        // An icon can't say that only some of its units were duplicates.
+        foreach (var part in item.IsUnit ? Enumerable.Repeat(1, amount) : [amount])
+            if (Give(new Gift(call, item, part)) is { IsToldApart: false, Icon.Quantity: > 0 } gift)
+                call.Shown.Add(new RewardItem2DTO(gift.Icon));
     }
 
-    /// <summary>Gives the amount without an icon of its own, because another icon tells of it.</summary>
-    public static Gift GrantQuietly(this Call call, string itemCode, int amount)
+    /// <summary>Gives the amount for a caller that tells of it by itself, with the gift's icon: as a drop, a draw or an exchange.</summary>
+    public static Gift GrantQuietly(this Call call, string itemCode, int amount) =>
+        Give(new Gift(call, ItemToGrant(call, itemCode), amount) { IsQuiet = true });
+
+    static ItemMaster ItemToGrant(Call call, string itemCode) =>
+        call.World.Find<ItemMaster>(itemCode) ?? throw new InvalidOperationException($"No item {itemCode} to grant.");
+
+    static Gift Give(Gift gift)
     {
-        var item = call.World.Find<ItemMaster>(itemCode) ?? throw new InvalidOperationException($"No item {itemCode} to grant.");
-        var gift = new Gift(call, item, amount);
-        (call.GrantOf(item.Kind) ?? Count)(gift);
+        (gift.Call.GrantOf(gift.Item.Kind) ?? Count)(gift);
         return gift;
     }
 
@@ -121,6 +125,7 @@ public static class Goods
         gift.Icon.IsNew = !amounts.TryGetValue(gift.Item.Code, out var owned);
         var limit = gift.Item.LimitQuantity > 0 ? gift.Item.LimitQuantity : Data.DefineValue.ITEM_POSSESSION_LIMIT_NUM;
         amounts[gift.Item.Code] = (int)Math.Min((long)owned + gift.Amount, Math.Max(limit, owned));
+        gift.Took(amounts[gift.Item.Code] - owned);
         call.ItemChanged(gift.Item.Code);
         call.Happened(MissionEnum.KIND.EventItem, gift.Amount, gift.Item.Code);
 
@@ -128,6 +133,6 @@ public static class Goods
         var line = gained.Cast<ItemDTO>().FirstOrDefault(item => item.ItemCode == gift.Item.Code);
         if (line == null)
             gained.Add(line = new ItemDTO { ItemCode = gift.Item.Code });
-        line.Quantity += gift.Amount;
+        line.Quantity += gift.Icon.Quantity;
     }
 }

@@ -32,10 +32,13 @@ static class Missions
 
         // Bonuses for a whole category look at the others, so they come last.
         foreach (var row in call.World.Rows<MissionMaster>().Where(row => row.Kind == Kind.ClearCount))
-            Move(row, InCategory(call, row.CategoryCode).Count(other => other.Kind != Kind.ClearCount && IsCleared(other)));
+            Move(row, InCategory(call, row.CategoryCode).Count(other => other.Kind != Kind.ClearCount && CountsForBonus(other)));
         return moved;
 
-        bool IsCleared(MissionMaster row) => section.Missions.GetValueOrDefault(row.Code) is { Cleared: true };
+        // A client takes all that is ready on a panel by itself. The bonus is to wait for the player, so it gets ready only afterwards.
+        bool CountsForBonus(MissionMaster row) =>
+            section.Missions.GetValueOrDefault(row.Code) is { Cleared: true } mission
+            && (mission.Completed || call.World.Find<MissionCategoryMaster>(row.CategoryCode)!.Kind != Category.PanelMission);
 
         void Move(MissionMaster row, long amount)
         {

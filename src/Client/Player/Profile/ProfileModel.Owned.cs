@@ -62,6 +62,10 @@ partial class ProfileModel
             _iconFrameDictionary[frame.IconFrameCode] = frame;
     }
 
+    /// <summary>A reward names only the frames that it brings.</summary>
+    public void AddIconFrames(IReadOnlyList<IconFrameDTO> granted) =>
+        UpdateIconFrames([.. _iconFrames.UnionBy(granted, frame => frame.IconFrameCode)]);
+
     public void SetMasters()
     {
         _titles.ForEach(title => title.SetMaster(_playerMasterModel.GetTitleMaster(title.TitleCode)!));

@@ -70,9 +70,7 @@ public sealed class RewardModel
     {
         _itemModel.UpdateItems(answer.Items);
         _sealModel.UpdateSeals(answer.Seals);
-        // The frames of an answer are all there are; an answer without them says nothing about them.
-        if (answer.IconFrames.Count > 0)
-            _profileModel.UpdateIconFrames(answer.IconFrames);
+        _profileModel.AddIconFrames(answer.IconFrames);
         _profileModel.UpdateTitles(answer.Titles);
         _profileModel.UpdateLogos(answer.Logos);
         _profileModel.UpdateProfileBackgrounds(answer.ProfileBackgrounds);

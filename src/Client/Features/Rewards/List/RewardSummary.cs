@@ -19,14 +19,10 @@ public sealed class RewardSummary
     readonly List<RewardItemPartDTO> _seals = [];
     readonly Dictionary<RewardItemPartDTO, SKColorF> _numTextColorDic = [];
 
-    /// <summary>Stamina and gems are told as totals; icons of them are parts of these, not more.</summary>
-    readonly HashSet<string> _counted;
-
     public RewardSummary(RewardItemListDialogData data, ItemMasterModel itemMasterModel)
     {
         (_data, _itemMasterModel) = (data, itemMasterModel);
         _items.AddRange(PlayerRewards(data, itemMasterModel, data.IsHideStaminaIcon));
-        _counted = [.. _items.Select(static item => item.ItemCode)];
         AddOwned(ItemMaster.ITEM_KIND.IconFrame, data.IconFrames, static frame => frame.IconFrameCode);
         AddOwned(ItemMaster.ITEM_KIND.Story, data.Stories, static story => story.StoryCode);
         AddOwned(ItemMaster.ITEM_KIND.HomeBackground, data.HomeBackgrounds, static background => background.HomeBackgroundCode);
@@ -80,8 +76,6 @@ public sealed class RewardSummary
             AddExchanged(item);
         if (exchanged > 0 && exchanged >= reward.Quantity)
             return;
-        if (reward.ItemMaster is { } itemMaster && _counted.Contains(itemMaster.Code))
-            return;
         if (reward.ItemMaster is not null)
             Merge(_items, reward, reward.Quantity, reward.ItemMaster.Kind, entry => entry.ItemMaster?.Code == reward.ItemMaster.Code);
         else if (reward.UnitMaster is { } unit)
@@ -93,8 +87,6 @@ public sealed class RewardSummary
 
     void AddExchanged(RewardItemConvertedDTO item)
     {
-        if (item.ItemMaster is not null && _counted.Contains(item.ItemMaster.Code))
-            return;
         if (_items.Find(entry => entry.ItemMaster?.Code == item.ItemMaster?.Code) is { } known)
             known.Quantity += item.ItemAmount;
         else if (item.ItemMaster is { } master)

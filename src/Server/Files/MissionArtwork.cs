@@ -1,0 +1,36 @@
+using Tarvo.Art;
+using Tarvo.Server.Content;
+
+namespace Tarvo.Server.Files;
+
+/// <summary>The tabs of seal missions, and the pictures that panels uncover.</summary>
+sealed class MissionArtwork : IArtwork
+{
+    /// <summary>Who stands where on each panel.</summary>
+    static readonly Dictionary<string, (int Hero, string Land)> _scenes = new()
+    {
+        [Errands.FirstPanel] = (1, "shore"),
+        [Errands.SecondPanel] = (2, "meadow"),
+        [Errands.FestivalPanel] = (4, "night"),
+    };
+
+    public void List(AssetBook book, GameWorld world)
+    {
+        foreach (var (index, page) in world.Rows<MissionCategoryMaster>().Where(page => page.TabAssetName.Length > 0).Index())
+        {
+            var seal = world.Get<SealMaster>(Codes.Seal(index + 1));
+            book.PictureTemplate("SealMissionTab", page.TabAssetName, ArtKind.SealFront, Subjects.Of(seal, world.Find<UnitMaster>(seal.UnitCode)));
+            book.PictureTemplate("MissionBadge", page.BadgeAssetName, ArtKind.Balloon, ArtSubject.Of(page.Code) with { Label = "！" });
+        }
+
+        foreach (var panel in world.Rows<MissionPanelMaster>())
+        {
+            var (hero, land) = _scenes[panel.Code];
+            var host = Subjects.Host(world, hero, land, "");
+            book.Picture("PanelMission", panel.AssetName, ArtKind.Poster, host);
+            book.Picture("PanelMission", panel.CompBonusAssetName, ArtKind.Thumbnail, host);
+        }
+
+        book.Picture("PanelMission", MissionPanelMaster.NotOpenAssetName, ArtKind.Thumbnail, ArtSubject.Of("night"));
+    }
+}
