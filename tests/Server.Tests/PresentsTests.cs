@@ -9,6 +9,21 @@ namespace Tarvo.Server.Tests;
 public class PresentsTests
 {
     [Fact]
+    public async Task AHundredAreTakenAtOnce()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.Get<State.PlayerStore>().Change(1, state =>
+        {
+            for (var i = 0; i < 110; i++)
+                state.Send(Codes.UnitCoin, 1, "");
+        });
+        var waiting = (await player.Ok("GET", "presents"))["user_data.present_boxes.total_count"].GetInt32();
+        var taken = await player.Ok("POST", "presents/receive_all", new { order_type = "asc" });
+        Assert.Equal(waiting - 100, taken["user_data.present_boxes.total_count"].GetInt32());
+    }
+
+    [Fact]
     public async Task APresentIsTakenOnceAndAllOthersTogether()
     {
         await using var server = await TestServer.Start();

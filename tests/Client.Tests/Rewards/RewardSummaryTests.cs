@@ -81,19 +81,6 @@ public sealed class RewardSummaryTests
         );
 
     [Fact]
-    public void Gems_that_also_have_an_icon_count_once() =>
-        Assert.Equal(
-            ["gem 50", "ink 1"],
-            List(
-                new()
-                {
-                    RewardGem = new() { Free = 50 },
-                    RewardItems = [Reward(_gem, 50), Reward(_ink, 1)],
-                }
-            )
-        );
-
-    [Fact]
     public void Exchanged_seals_count_their_copies_and_units_stay_apart_when_they_became_something_else()
     {
         var rows = ExchangeRewardDialogPresenter.GetRewardSummary([

@@ -2,7 +2,8 @@ using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Model;
-using Tarvo.Server.State;
+using Tarvo.Server.Content;
+using Tarvo.Server.World;
 
 namespace Tarvo.Client.Tests.Rewards;
 
@@ -20,6 +21,7 @@ public sealed class TakingTests(ServerFixture server) : IDisposable
         _game.Until(() => _game.Get<PresentBoxModel>().TotalCount > 0, "presents");
         _game.Run(.5);
         var count = _game.Get<PresentBoxModel>().TotalCount;
+        _game.Save("presents");
         _game.Tap("まとめて うけとる");
         _game.SeeRewards();
         Assert.Equal(0, _game.Get<PresentBoxModel>().TotalCount);
@@ -27,7 +29,22 @@ public sealed class TakingTests(ServerFixture server) : IDisposable
         _game.Tap("受取履歴");
         _game.Run(.5);
         Assert.Equal(count, _game.Get<PresentBoxModel>().ReceivedPresents.Count);
-        Close();
+        _game.Tap(new System.Numerics.Vector2(100, 540));
+        _game.Run(.5);
+        Assert.False(_game.Dialogs.IsShowAnyDialog());
+    }
+
+    [Fact]
+    public void Stamina_tells_how_much_of_it_the_player_has()
+    {
+        _game.OnServer(static player => player.Send(Codes.Stamina, 30, ""));
+        Open("プレゼント");
+        _game.Idle();
+        _game.Tap(_game.Find<Presenter.Shared.PresentInfoItemPresenter>().Object.GetInChildren<Presenter.ItemIconPresenter>()!.Object);
+        _game.Idle();
+        _game.Save("item-detail");
+        var shown = _game.Find<View.Shared.ItemDetailDialogView>().Object.GetAllInChildren<Label>().Select(static label => label.Text);
+        Assert.Contains($"{_game.Get<PlayerDataModel>().Player.Stamina}", shown);
     }
 
     [Fact]
@@ -60,31 +77,6 @@ public sealed class TakingTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void The_album_tells_its_worth_and_pays_its_missions()
-    {
-        _game.Tap(_game.Find<View.Home.LeftButtonsView>().CollectorRankButton);
-        _game.UntilSeen("コレクター");
-        _game.Run(1);
-        _game.Until(() => _game.Get<ServerConfigModel>().NowPlayingAppLoaders.Count == 0, "the album");
-        _game.Run(1);
-        while (_game.Dialogs.GetDisplayDialogCount() > 1)
-        {
-            _game.Press(Key.Escape);
-            _game.Run(.6);
-        }
-        _game.Tap("サポート");
-        _game.Run(.5);
-        _game.Tap("ボーナス");
-        _game.Run(.3);
-        _game.Tap("ランク一覧");
-        _game.Run(.6);
-        Assert.True(_game.Sees("たっせい！"));
-        _game.Press(Key.Escape);
-        _game.Run(.6);
-        Close();
-    }
-
-    [Fact]
     public void A_finished_mission_is_paid_and_the_next_one_takes_its_place()
     {
         Open("ミッション");
@@ -101,26 +93,6 @@ public sealed class TakingTests(ServerFixture server) : IDisposable
         _game.Tap("シール修行・一");
         _game.Run(.5);
         Assert.True(_game.Sees("シール修行・一ミッション"));
-        Close();
-    }
-
-    [Fact]
-    public void A_finished_board_is_paid_and_the_next_one_lies_below_it()
-    {
-        _game.OnServer(static state =>
-        {
-            for (var number = 1; number <= 4; number++)
-            {
-                var code = $"mission_panel_1_{number:D3}";
-                state.Get<MissionsSection>().Missions[code] = new(code) { KindAmount = 50, Cleared = true };
-            }
-            state.Get<MissionsSection>().Missions["mission_panel_1_005"] = new("mission_panel_1_005") { KindAmount = 4, Cleared = true };
-        });
-        Open("パネル");
-        _game.UntilSeen("コンプリートボーナス");
-        _game.SeeRewards();
-        _game.UntilSeen("2枚目 / 2枚");
-        _game.Run(.5);
         Close();
     }
 

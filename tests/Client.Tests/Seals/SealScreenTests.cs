@@ -87,6 +87,30 @@ public sealed class SealScreenTests(ServerFixture server) : IDisposable
         Assert.Empty(_game.LinesOf(LogLevel.Error));
     }
 
+    [Fact]
+    public void Holding_raises_a_seal_until_its_stamp_comes_and_the_last_break_offers_no_further_one()
+    {
+        _game.Given(static player =>
+        {
+            var seals = player.Get<SealsSection>().Seals;
+            seals.RemoveRange(1, seals.Count - 1);
+            seals[0].LimitBreakCount = StickerContent.MaxLimitBreak;
+        });
+        _game.TapThrough("シール");
+        _game.TapThrough("限界突破");
+        Assert.False(_game.Dialogs.IsShowAnyDialog());
+
+        _game.Find<SealReinforceView>().Object.FindDeep("連続")!.Get<Tarvo.Shared.CustomButton>()!.Hold = true;
+        _game.UntilSeen("スタンプを もらった！");
+        _game.Run(2);
+        _game.Save("seals-stamp");
+        Assert.Equal(StickerContent.StampLevel, Selected.Level);
+        _game.TapThrough("OK");
+        _game.UntilSeen("いちばん上の レベルです。");
+        _game.Run(1);
+        _game.Save("seals-last");
+    }
+
     SceneModel Book => _game.Get<SceneModel>();
 
     [Fact]
@@ -98,6 +122,9 @@ public sealed class SealScreenTests(ServerFixture server) : IDisposable
         _game.Tap(_game.Find<TurnPagePresenter>().Object.FindDeep("Next")!);
         _game.Idle();
         Assert.Equal(2, Book.CurrentTurnCount);
+        _game.Stage.Input.Push(new WindowEvent(WindowEventKind.Wheel, 960, 540, Wheel: -1));
+        _game.Idle();
+        Assert.Equal(3, Book.CurrentTurnCount);
         _game.TapThrough("うらを見る");
         _game.Save("album-back");
         _game.TapThrough("うらを見る");
@@ -156,7 +183,8 @@ public sealed class SealScreenTests(ServerFixture server) : IDisposable
         _game.Save("album-again");
         _game.TapThrough("とじる");
         Assert.True(_game.Sees("ながめる"));
-        _game.TapThrough("とじる");
+        _game.Press(Key.Escape);
+        _game.Idle();
         Assert.Null(Book.SelectedSeal);
         Assert.Empty(_game.LinesOf(LogLevel.Error));
     }

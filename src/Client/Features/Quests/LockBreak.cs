@@ -22,11 +22,4 @@ static class LockBreak
             known = [.. known, new(state, Clip(state, part), "Idle")];
         return new AnimatorPresenter(parent.Add(new Animator(AnimatorGraph.Of(known))));
     }
-
-    /// <summary>Plays a state to its end.</summary>
-    public static async Task Run(this AnimatorPresenter animator, string state, CancellationToken token)
-    {
-        animator.PlayAnimation(state);
-        await Wait.Until(() => animator.EndState, token);
-    }
 }

@@ -1,6 +1,7 @@
 using Mirel.Engine;
 using Mirel.MVRP.Model;
 using SkiaSharp;
+using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Presenter.Shared;
 
@@ -89,6 +90,26 @@ public sealed class RewardEffectCallDialogModel : DialogModel
         TitleRewardDialogTitle = Or(titleRewardDialogTitle, _defaultTitleRewardDialogTitle);
         TitleRewardDialogMessage = Or(titleRewardDialogMessage, _defaultTitleRewardDialogMessage);
     }
+
+    /// <param name="note">Follows the list's message.</param>
+    public RewardItemListDialogData MakeList(string note = "") =>
+        new()
+        {
+            RewardItems = IconResult,
+            RewardPlayer = Result.RewardPlayer ?? new(),
+            RewardGem = Result.RewardGem ?? new(),
+            IconFrames = Result.IconFrames,
+            Stories = Result.Stories,
+            Stamps = Result.Stamps,
+            HomeBackgrounds = Result.HomeBackgrounds,
+            ProfileBackgrounds = Result.ProfileBackgrounds,
+            Logos = Result.Logos,
+            TitleText = RewardItemListDialogTitle,
+            MessageText = RewardItemListDialogMessage + note,
+            CampaignTargetItemKindSet = CampaignTargetItemKindSet,
+            CampaignColor = CampaignColor,
+            IsHideStaminaIcon = IsHideStaminaIcon,
+        };
 
     /// <summary>For callers that have set a campaign, when the presentation is over.</summary>
     public void ResetData() => (CampaignTargetItemKindSet, IsHideStaminaIcon) = (null, false);

@@ -74,7 +74,7 @@ public sealed class RewardEffectCallDialogPresenter : BaseDialogPresenter
         if (exchanged.Length > 0 && !_model.IsNonExchangeKind)
             await Step(new ExchangeRewardDialogData { ExchangeRewardItems = exchanged }, _exchangeRewardDialogPrefab);
         if (!_model.IsNonResultListKind && HasAnything(result))
-            await Step(MakeList(result, isOverStamina), SharedDialogs.RewardItemList);
+            await Step(_model.MakeList(isOverStamina ? StaminaMessage() : ""), SharedDialogs.RewardItemList);
         foreach (var title in result.Titles)
             await ShowTitle(title);
     }
@@ -122,25 +122,6 @@ public sealed class RewardEffectCallDialogPresenter : BaseDialogPresenter
             > 0
         || result.RewardGem is { Free: > 0 } or { Paid: > 0 }
         || result.RewardPlayer?.ID == _playerDataModel.Player.ID;
-
-    RewardItemListDialogData MakeList(RewardResponseBaseDTO result, bool isOverStamina) =>
-        new()
-        {
-            RewardItems = _model.IconResult,
-            RewardPlayer = result.RewardPlayer ?? new(),
-            RewardGem = result.RewardGem ?? new(),
-            IconFrames = result.IconFrames,
-            Stories = result.Stories,
-            Stamps = result.Stamps,
-            HomeBackgrounds = result.HomeBackgrounds,
-            ProfileBackgrounds = result.ProfileBackgrounds,
-            Logos = result.Logos,
-            TitleText = _model.RewardItemListDialogTitle,
-            MessageText = _model.RewardItemListDialogMessage + (isOverStamina ? StaminaMessage() : ""),
-            CampaignTargetItemKindSet = _model.CampaignTargetItemKindSet,
-            CampaignColor = _model.CampaignColor,
-            IsHideStaminaIcon = _model.IsHideStaminaIcon,
-        };
 
     string StaminaMessage()
     {

@@ -1,4 +1,7 @@
 using Mirel.Engine;
+using R3;
+using SkiaSharp;
+using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
@@ -23,6 +26,23 @@ static class RewardLayout
     {
         icon.Place.LocalScale = new(size / own, size / own, 1);
         return icon;
+    }
+
+    /// <summary>Gives a list, or a place for icons, its size in a row or a column.</summary>
+    public static T Room<T>(this T part, float width, float height)
+        where T : Component => part.Sized(width, height).Wide(width).High(height);
+
+    /// <summary>A place of this size for icons that are <see cref="Shown"/> at it.</summary>
+    public static LayoutElement IconRoom(float size) => new LayoutElement().Named("Icon").Room(size, size);
+
+    /// <summary>Taps beside the dialog. Call it before the dialog gets its body, which then lies over it.</summary>
+    public static Observable<Unit> TapsOutside(this DialogView dialog)
+    {
+        var outside = Ui.Touchable(new Image { Color = SKColors.Transparent }, CustomButton.SE_TYPE.CLOSE);
+        outside.Place.Stretch();
+        outside.Feedback = null;
+        dialog.Put(outside.Named("Outside"));
+        return outside.Clicked;
     }
 
     /// <summary>For dialogs that open over others: darkens those, so that paper doesn't lie on paper.</summary>

@@ -31,7 +31,7 @@ public sealed class ItemBoxDetailDialogModel : DialogModel
         ItemBoxRewardItemViewDataInfos = [.. (lists?.Values ?? []).Where(items => items.Count > 0).Select(items => ViewOf(items[0]))];
     }
 
-    ItemBoxRewardItemViewData ViewOf(ItemBoxRewardItemMaster row)
+    public ItemBoxRewardItemViewData ViewOf(ItemBoxRewardItemMaster row)
     {
         var item = _itemMasterModel.GetMasterByCode(row.ItemCode);
         return new()

@@ -10,11 +10,12 @@ sealed class SealGround : Renderer
     const float Radius = 420;
     const int Rays = 12;
     readonly SKPaint _light;
+    readonly SKPaint _dimLight;
     readonly SKPath _rays;
     float _turn;
 
     /// <summary>Neither turns nor shows its colour: the seal isn't known yet.</summary>
-    public bool IsStill { get; set; }
+    bool _isStill;
 
     public SealGround(Element element)
     {
@@ -22,6 +23,7 @@ sealed class SealGround : Renderer
         Place.Sized(Radius * 2, Radius * 2);
         var hue = element.Hue();
         _light = Ink.Glow(new SKPoint(0, 0), Radius, hue.Light(.5f).Fade(.9f), hue.Fade(.4f), hue.Fade(0));
+        _dimLight = Ink.Glow(new SKPoint(0, 0), Radius, Palette.Haze.Fade(.4f), Palette.Haze.Fade(.2f), Palette.Haze.Fade(0));
         _rays = Shape.Make(b =>
         {
             for (var i = 0; i < Rays; i++)
@@ -34,21 +36,42 @@ sealed class SealGround : Renderer
         static SKPoint At(float angle) => new(MathF.Cos(angle) * Radius, MathF.Sin(angle) * Radius);
     }
 
-    protected override void OnFrame() => Change(ref _turn, IsStill ? 0 : (_turn + Time.UnscaledDelta * 6) % 360);
+    /// <summary>Whatever a ground is made of: that of a seal which the player lacks is grey and stands still.</summary>
+    public static void SetOwned(SceneObject ground, bool isOwned)
+    {
+        foreach (var image in ground.GetAllInChildren<GrayOutImage>(inactive: true))
+            image.EnableGrayOut(!isOwned);
+        foreach (var animator in ground.GetAllInChildren<Animator>(inactive: true))
+            animator.Speed = isOwned ? 1 : 0;
+        foreach (var rays in ground.GetAllInChildren<SealGround>(inactive: true))
+            rays.Change(ref rays._isStill, !isOwned);
+    }
+
+    /// <summary>Grounds are made for a seal that fills the screen.</summary>
+    public static void Fit(SceneObject ground, float size)
+    {
+        var own = ground.Place.Size;
+        var scale = own is { X: > 0, Y: > 0 } ? size / Math.Min(own.X, own.Y) : 1;
+        ground.Place.LocalScale = new(scale, scale, 1);
+    }
+
+    protected override void OnFrame() => Change(ref _turn, _isStill ? 0 : (_turn + Time.UnscaledDelta * 6) % 360);
 
     protected override void OnDraw(SKCanvas canvas, SKRect box, float alpha)
     {
-        _light.Color = SKColors.White.Fade(IsStill ? alpha * .4f : alpha);
+        var light = _isStill ? _dimLight : _light;
+        light.Color = SKColors.White.Fade(alpha);
         canvas.Save();
         canvas.Translate(box.MidX, box.MidY);
         canvas.RotateDegrees(_turn);
-        canvas.DrawPath(_rays, _light);
+        canvas.DrawPath(_rays, light);
         canvas.Restore();
     }
 
     protected override void OnDestroyed()
     {
         _light.Dispose();
+        _dimLight.Dispose();
         _rays.Dispose();
     }
 }

@@ -45,6 +45,13 @@ public sealed class AnimatorPresenter : BasePresenter
         _animator.SetTrigger(stateName);
     }
 
+    /// <summary>Plays a state to its end.</summary>
+    public Task Run(string stateName, CancellationToken token)
+    {
+        PlayAnimation(stateName);
+        return Wait.Until(() => EndState, token);
+    }
+
     /// <summary>For states that a switch leads to.</summary>
     public void PlayAnimation(string stateName, bool value, string? stateLayerName = null)
     {

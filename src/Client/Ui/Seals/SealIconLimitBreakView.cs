@@ -45,5 +45,9 @@ public sealed class SealIconLimitBreakView : BaseView
             _limitBreakIcons[i].Sprite = i < seal.LimitBreakCount ? OnSprite : OffSprite;
     }
 
+    /// <summary>The mark of the break that was just made falls into its place.</summary>
+    public void PlayGained(int limitBreakCount) =>
+        _ = limitBreakCount is >= 1 and <= ICONS_COUNT ? _limitBreakIcons[limitBreakCount - 1].Fall(.3f) : _startCountText.Fall(.3f);
+
     public void SetActive(bool isActive) => Object.Active = isActive;
 }

@@ -104,14 +104,7 @@ partial class SealIconView
             return;
         var ground = vInstantiate(template, _bgRoot);
         FitGround(ground);
-        foreach (var image in ground.GetAllInChildren<GrayOutImage>(inactive: true))
-            image.EnableGrayOut(isUnknown);
-        if (!isUnknown)
-            return;
-        foreach (var moving in ground.GetAllInChildren<Animator>(inactive: true))
-            moving.Enabled = false;
-        foreach (var rays in ground.GetAllInChildren<SealGround>(inactive: true))
-            rays.IsStill = true;
+        SealGround.SetOwned(ground, !isUnknown);
     }
 
     void RemoveGround()
@@ -123,11 +116,5 @@ partial class SealIconView
         _groundName = "";
     }
 
-    /// <summary>Grounds are made for a seal that fills the screen.</summary>
-    void FitGround(SceneObject ground)
-    {
-        var size = ground.Place.Size;
-        var scale = size is { X: > 0, Y: > 0 } ? Place.Size.X * 1.3f / Math.Min(size.X, size.Y) : 1;
-        ground.Place.LocalScale = new Vector3(scale, scale, 1);
-    }
+    void FitGround(SceneObject ground) => SealGround.Fit(ground, Place.Size.X * 1.3f);
 }

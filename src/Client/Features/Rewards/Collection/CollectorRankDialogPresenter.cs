@@ -38,7 +38,8 @@ public sealed class CollectorRankDialogPresenter : BaseDialogPresenter<ListDialo
                 ]
             )),
         ];
-        _view.SetRows(_baseItem, rows, row => row.Get<CollectorRankListItemPresenter>()!.SetRank(rank));
-        _view.MovePos(rows.Length == 0 ? 0 : 1 - Math.Min((rank + 1f) / rows.Length, 1));
+        _view.SetRows(_baseItem, CollectorRankListItemPresenter.Height, rows, row => row.Get<CollectorRankListItemPresenter>()!.SetRank(rank));
+        // The rank that comes next stands in the middle.
+        _view.MoveAt(Math.Max(0, rows.Count(row => row.Rank <= rank) - 2));
     }
 }

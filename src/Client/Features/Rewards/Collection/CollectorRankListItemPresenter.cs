@@ -1,32 +1,29 @@
 using Mirel.Engine;
 using Tarvo.Art;
 using Tarvo.Interface;
-using Tarvo.View;
+using Tarvo.View.Shared;
 using Tarvo.View.Shared.CollectionBonus;
 
 namespace Tarvo.Presenter.Shared.CollectionBonus;
 
 public sealed class CollectorRankListItemPresenter : BasePresenter, IScrollItem
 {
-    const int RewardSlots = 4;
+    public const float Height = 124;
 
     readonly CollectorRankIconPresenter _collectorRankIconPresenter = new();
-    readonly ItemIconView[] _itemIconViews = [.. Enumerable.Range(0, RewardSlots).Select(static _ => new ItemIconView())];
-    readonly Label _rewardedStamp = Ui.Text(Type.Heading with { Color = Palette.MintDeep }, "たっせい！");
+    readonly Label _goalText = Ui.Text(Type.Heading, "", TextAlign.MiddleLeft);
+    readonly RankRewardsView _rewards = new(92);
+    readonly Label _rewardedStamp = Ui.Text(Type.Small with { Color = Palette.MintDeep }, "たっせい！", TextAlign.MiddleLeft);
+    readonly Card _card = Ui.Card();
     int _currentRank;
 
     public CollectorRankListItemPresenter()
     {
-        var icons = Ui.Row([.. _itemIconViews.Select(static icon => icon.Sized(100, 100).Object)]);
-        icons.Align = LayoutAlign.MiddleLeft;
-        var card = Ui.Card(
-            _collectorRankIconPresenter.Spot(24, 10, 112, 112),
-            icons.Spot(180, 16, 480, 100),
-            _rewardedStamp.Spot(680, 16, 180, 100)
-        );
-        card.Place.Stretch();
-        Place.Sized(880, 132);
-        Object.Put(card);
+        var words = Ui.Column(_goalText.FillAcross(), _rewardedStamp.FillAcross()).Gap(2);
+        _card.Holding(Ui.Row(_collectorRankIconPresenter.Room(108, 108), words.Grow(), _rewards).Gap(24), new Padding(20, 24, 0, 0));
+        _card.Place.Stretch();
+        Place.Sized(ListDialogView.RowWidth, Height);
+        Object.Put(_card);
     }
 
     public void SetRank(int rank) => _currentRank = rank;
@@ -35,12 +32,9 @@ public sealed class CollectorRankListItemPresenter : BasePresenter, IScrollItem
     {
         var row = (CollectorRankItemData)itemData;
         _collectorRankIconPresenter.SetCollectorRankUseAssetName(row.Rank, row.AssetName);
-        _rewardedStamp.Object.Active = _currentRank >= index;
-        foreach (var (place, icon) in _itemIconViews.Index())
-        {
-            icon.Object.Active = place < row.Rewards.Count;
-            if (place < row.Rewards.Count)
-                icon.Initialize(row.Rewards[place].AssetName, row.Rewards[place].Amount, raycastTarget: false);
-        }
+        _goalText.Text = $"シールを {row.Rank}枚 集める";
+        _rewardedStamp.Object.Active = _currentRank >= row.Rank;
+        _card.Tint = _currentRank >= row.Rank ? Palette.Mint : null;
+        _rewards.SetRewardItems(row.Rewards);
     }
 }

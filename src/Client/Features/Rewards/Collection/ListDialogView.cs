@@ -8,25 +8,28 @@ namespace Tarvo.View.Shared.CollectionBonus;
 /// <summary>A list that is only looked at.</summary>
 public sealed class ListDialogView : DialogView
 {
-    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(12);
+    public const float RowWidth = 880;
+    const float RowGap = 20;
+    const float MostHeight = 660;
+
+    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(RowGap);
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
 
     public ListDialogView(string title)
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
         this.DarkenBelow();
-        _infiniteScroll.Place.Stretch(60, 180, 76, 72);
-        Body(Ui.Dialog(title, 1040, 900, Ui.Buttons(_closeButton)).Put(_infiniteScroll));
+        Body(Ui.Dialog(title, RowWidth + 144, _infiniteScroll, Ui.Buttons(_closeButton)));
     }
 
     public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
 
-    public void SetRows(ObjectTemplate row, IReadOnlyList<object> rows, Action<SceneObject>? setUp = null)
+    public void SetRows(ObjectTemplate row, float rowHeight, IReadOnlyList<object> rows, Action<SceneObject>? setUp = null)
     {
+        _infiniteScroll.Room(RowWidth, Math.Min(MostHeight, rows.Count * (rowHeight + RowGap) + 4));
         _infiniteScroll.Fill(row, setUp);
         _infiniteScroll.UpdateItemData(rows);
     }
 
-    /// <param name="pos">1 is the top.</param>
-    public void MovePos(float pos) => _infiniteScroll.MovePos(pos);
+    public void MoveAt(int row) => _infiniteScroll.MoveAt(row);
 }

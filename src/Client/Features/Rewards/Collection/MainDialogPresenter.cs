@@ -31,20 +31,20 @@ public sealed class MainDialogPresenter : BaseDialogPresenter<MainDialogView>
     [Inject]
     readonly RewardEffectCallDialogModel _rewardEffectCallDialogModel;
 
-    readonly CollectorRankIconPresenter _collectorRankIconPresenter = new();
+    readonly CollectorRankIconPresenter _beforeCollectorRankIconPresenter = new();
+    readonly CollectorRankIconPresenter _afterCollectorRankIconPresenter = new();
     readonly FirstTipsPresenter _firstTipsPresenter = new(TipsEnum.TIPS_KIND.CollectionBonusFirst);
 
     public MainDialogPresenter()
     {
-        _view.With(_firstTipsPresenter).PutBadge(_collectorRankIconPresenter);
+        _view.With(_firstTipsPresenter).CollectorRank.PutBadges(_beforeCollectorRankIconPresenter, _afterCollectorRankIconPresenter);
         AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
     }
 
     public override void Initialize(DialogData? data)
     {
-        _collectorRankIconPresenter.Initialize();
+        _beforeCollectorRankIconPresenter.Initialize();
         _view.InitializeMissions(OnClickMissionInfoButton);
-        _view.onClickInfoButton.Subscribe(_ => OnClickRankInfo());
         Draw();
         SetUp().Forget();
     }
@@ -53,7 +53,7 @@ public sealed class MainDialogPresenter : BaseDialogPresenter<MainDialogView>
     {
         var book = _model.Collection;
         var next = book.NextLevelMaster;
-        _view.SetCollectorRank(
+        _view.CollectorRank.Initialize(
             book,
             [
                 .. book
@@ -62,7 +62,7 @@ public sealed class MainDialogPresenter : BaseDialogPresenter<MainDialogView>
                     .Where(static reward => reward.Item1.Length > 0),
             ]
         );
-        _view.SetStatusBonus(book);
+        _view.StatusBonus.Initialize(book);
         _view.SupportContent.Initialize(kind => _sealModel.GetSupportBonusList(kind, SupportContentView.SealCount), book.PassiveStatuses);
         _view.UpdateMissions(CollectionMissionRows.Of(_model.CollectionMissions));
     }
@@ -82,20 +82,25 @@ public sealed class MainDialogPresenter : BaseDialogPresenter<MainDialogView>
             return;
         if (before != _model.Collection.NowLevelMasterByLevelCode?.AssetName)
         {
+            _afterCollectorRankIconPresenter.Initialize();
+            await _view.CollectorRank.PlayRankUp();
             _model.UpdateBookImage(true);
-            await _view.PlayRankUp();
         }
         await _firstTipsPresenter.ShowTipsAsync(Gone);
         if (IsShowResultList(book))
             await Present(book);
         if (missions is not null)
             await Present(missions);
-        if (!IsGone)
-            Draw();
+        if (IsGone)
+            return;
+        Draw();
+        _view.CollectorRank.onClickInfoButton.Subscribe(_ => OnClickRankInfo());
     }
 
     async Task Present(RewardResponseBaseDTO result)
     {
+        if (IsGone)
+            return;
         _rewardEffectCallDialogModel.SetRewardData(result);
         var (dialog, _) = await _dialogManager.Show(_rewardEffectCallDialogModel);
         await _dialogManager.HideAsync(dialog);

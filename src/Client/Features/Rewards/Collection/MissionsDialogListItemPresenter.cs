@@ -2,12 +2,15 @@ using Mirel.Engine;
 using Tarvo.Art;
 using Tarvo.Interface;
 using Tarvo.View;
+using Tarvo.View.Shared;
 using Tarvo.View.Shared.CollectionBonus;
 
 namespace Tarvo.Presenter.Shared.CollectionBonus;
 
 public sealed class MissionsDialogListItemPresenter : BasePresenter, IScrollItem
 {
+    public const float Height = 104;
+
     readonly Label _titleText = Ui.Text(Type.Small, "", TextAlign.MiddleLeft);
     readonly ItemIconView _itemIconView = new();
     readonly Label _statusText = Ui.Text(Type.Number with { Color = Palette.CoralDeep }, "", TextAlign.MiddleLeft);
@@ -15,14 +18,10 @@ public sealed class MissionsDialogListItemPresenter : BasePresenter, IScrollItem
 
     public MissionsDialogListItemPresenter()
     {
-        var card = Ui.Card(
-            _titleText.Spot(28, 10, 440, 84),
-            _itemIconView.Spot(488, 14, 76, 76),
-            _statusText.Spot(576, 14, 130, 76),
-            _completedObject.Spot(716, 14, 146, 76)
-        );
+        var row = Ui.Row(_titleText.Grow(), _completedObject, _itemIconView.Room(76, 76), _statusText.Wide(110));
+        var card = Ui.Card().Holding(row, new Padding(28, 20, 0, 0));
         card.Place.Stretch();
-        Place.Sized(880, 104);
+        Place.Sized(ListDialogView.RowWidth, Height);
         Object.Put(card);
     }
 

@@ -29,6 +29,7 @@ public sealed class MissionsDialogPresenter : BaseDialogPresenter<ListDialogView
             return;
         _view.SetRows(
             _baseItem,
+            MissionsDialogListItemPresenter.Height,
             [
                 .. _missionModel
                     .Missions.Where(mission => mission.MissionMaster?.GroupCode == chosen.GroupCode)

@@ -22,55 +22,37 @@ public sealed class SupportContentView : BaseView
     ];
 
     static readonly ObjectTemplate _sealIcon = ObjectTemplate.Of<SealIconPresenter>();
-    readonly VerticalGroup _rows = Ui.Column();
 
-    public SupportContentView()
-    {
-        Place.Stretch();
-        (_rows.Align, _rows.Spacing) = (LayoutAlign.UpperCenter, 12);
-        _rows.Place.Stretch();
-        this.Put(_rows);
-    }
+    public SupportContentView() => this.With(new VerticalGroup { Spacing = 20, Align = LayoutAlign.MiddleCenter });
 
     public void Initialize(Func<SupportBonus, IReadOnlyList<SealDTO>> sealsOf, IReadOnlyList<PassiveStatusDTO> totals)
     {
-        _rows.Object.DestroyChildren();
+        Object.DestroyChildren();
         foreach (var (kind, name) in _kinds)
         {
             var total = totals.FirstOrDefault(status => status.Kind == (int)kind)?.Value ?? 0;
-            var row = Ui.Card(
-                Ui.Text(Type.Heading, $"{name}サポート", TextAlign.MiddleLeft).Spot(32, 18, 260, 50),
-                Ui.Text(
-                        Type.Number with
-                        {
-                            Size = 40,
-                            Color = Palette.CoralDeep,
-                        },
-                        CollectionTexts.Support(kind, total),
-                        TextAlign.MiddleLeft
-                    )
-                    .Spot(32, 74, 260, 60)
+            var sum = Ui.Column(
+                Ui.Text(Type.Heading, $"{name}サポート"),
+                Ui.Text(Type.Title with { Color = Palette.CoralDeep }, CollectionTexts.Support(kind, total))
             );
+            var row = Ui.Row(sum.Gap(4).Aligned(LayoutAlign.MiddleLeft).Wide(260)).Aligned(LayoutAlign.MiddleLeft);
+            this.Put(Ui.Card().Holding(row, new Padding(32, 16, 0, 0)).Grow());
             var seals = sealsOf(kind);
             if (seals.Count == 0)
-                row.Put(
-                    Ui.Text(Type.Note, "シールを 限界突破すると、ここで なかまを ささえます。", TextAlign.MiddleLeft)
-                        .Spot(320, 18, 1160, 116)
-                );
-            foreach (var (place, seal) in seals.Take(SealCount).Index())
-                row.Put(MakeSeal(seal, kind).Spot(320 + place * 236, 8, 220, 136));
-            _rows.Put(row.Sized(1520, 152));
+                row.Put(Ui.Text(Type.Caption, "シールを 限界突破すると、ここで なかまを ささえます。"));
+            foreach (var seal in seals.Take(SealCount))
+                AddSeal(row, seal, kind);
         }
     }
 
-    Component MakeSeal(SealDTO seal, SupportBonus kind)
+    void AddSeal(SceneObject row, SealDTO seal, SupportBonus kind)
     {
-        var slot = new LayoutElement();
-        var icon = vInstantiate(_sealIcon, slot).Get<SealIconPresenter>()!;
-        icon.Shown(SealIconView.Size, IconSize).Place.Pin(0, .5f).At(0, 0);
+        var (room, marks) = (RewardLayout.IconRoom(IconSize), new SealIconLimitBreakView());
+        marks.Initialize(seal);
+        var value = Ui.Text(Type.Number, CollectionTexts.Support(kind, seal.SupportOf(kind)));
+        row.Put(Ui.Row(room, Ui.Column(value, marks.Room(96, 24)).Gap(6).Wide(100)).Gap(4));
+        var icon = vInstantiate(_sealIcon, room).Get<SealIconPresenter>()!.Shown(SealIconView.Size, IconSize);
         icon.Initialize();
-        icon.SetData(seal, isDispLimitBreak: true, isDispLevel: false, isUseSelectButton: true);
-        slot.Put(Ui.Text(Type.Small, CollectionTexts.Support(kind, seal.SupportOf(kind)), TextAlign.MiddleLeft).Spot(128, 44, 92, 52));
-        return slot;
+        icon.SetData(seal, isDispLimitBreak: false, isDispLevel: false, isUseSelectButton: true);
     }
 }

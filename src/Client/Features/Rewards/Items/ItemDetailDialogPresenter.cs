@@ -25,7 +25,7 @@ public sealed class ItemDetailDialogPresenter : BaseDialogPresenter<ItemDetailDi
     readonly ProfileModel _profileModel;
 
     [Inject]
-    readonly PlayerDataModel _playerDataModel;
+    readonly Purse _purse;
 
     [Inject]
     readonly QuestRevisedStatusModel _questRevisedStatusModel;
@@ -59,8 +59,7 @@ public sealed class ItemDetailDialogPresenter : BaseDialogPresenter<ItemDetailDi
             KIND.Logo => One(_profileModel.Logos.Any(logo => logo.LogoCode == code)),
             KIND.Stamp => 1,
             KIND.EmblemClearCount => _profileModel.Profile.EmblemPoint,
-            KIND.PaidGem => Math.Max(0, _playerDataModel.Gem.Paid),
-            KIND.FreeGem => _playerDataModel.Gem.TotalGem,
+            KIND.PaidGem or KIND.FreeGem or KIND.Stamina => Math.Max(0, _purse.GetInventoryItemAmount(master)),
             _ when master.IsQuestRevisedStatusUp => One(_questRevisedStatusModel.HaveQuestRevisedStatus(master)),
             _ => item.Quantity,
         };

@@ -25,14 +25,11 @@ public sealed class RewardItemListDialogPresenter : BaseDialogPresenter<RewardIt
     protected override void Initialize(RewardItemListDialogData rewards)
     {
         var summary = new RewardSummary(rewards, _itemMasterModel);
-        var rows = RewardListItemPresenter.Rows(summary.Entries, _horizontalCount);
-        _view.Initialize(rewards.TitleText, rewards.MessageText, rows.Count);
-        _view.Fill(row =>
-        {
-            row.CreateChildItems(_horizontalCount);
+        var mostRows = rewards.MessageText.Length > 0 ? 2.6f : 3;
+        foreach (var row in _view.Grid.CreateRows(summary.Entries.Count, _horizontalCount, mostRows))
             row.SetNumTextColorDic(summary.NumTextColorDic);
-        });
-        _view.UpdateItemData(rows);
+        _view.Initialize(rewards.TitleText, rewards.MessageText);
+        _view.Grid.UpdateItemData(RewardListItemPresenter.Rows(summary.Entries, _horizontalCount));
     }
 
     public override async Task<ButtonMode> WaitButton()

@@ -1,5 +1,6 @@
 using Mirel.Engine;
 using SkiaSharp;
+using Tarvo.Art;
 using Tarvo.Data.DTO;
 using Tarvo.Model;
 using Tarvo.View;
@@ -7,15 +8,12 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>One reward of a list, with its amount below; a tap tells more about it.</summary>
+/// <summary>One reward of a list, with its amount and its name below; a tap tells more about it.</summary>
 public sealed class RewardListIconPresenter : BasePresenter
 {
-    public const float IconSize = 128;
-    public const float Width = 152;
-    public const float Height = 172;
-
-    [Inject]
-    readonly ItemModel _itemModel;
+    public const float IconSize = 136;
+    public const float Width = 184;
+    public const float Height = 212;
 
     [Inject]
     readonly SealModel _sealModel;
@@ -27,21 +25,24 @@ public sealed class RewardListIconPresenter : BasePresenter
     readonly SceneObject _unit = new("Unit");
     readonly SceneObject _seal = new("Seal");
     readonly SceneObject _item = new("Item");
+    readonly Label _nameText = Ui.Text(Type.Note with { Color = Palette.Plum, Wrap = true, LineSpacing = 2 }, "", TextAlign.Top);
     bool _animationPlaying;
 
     public RewardListIconPresenter()
     {
-        _view.Place.Pin(.5f, 0).Sized(Width, 36);
+        _view.Place.Pin(.5f, 1).Sized(160, 32).At(0, 16 - IconSize);
+        _nameText.Place.Pin(.5f, 0).Sized(Width, 54);
         foreach (var icon in (SceneObject[])[_unit, _seal, _item])
         {
             icon.Place.Pin(.5f, 1).Sized(IconSize, IconSize);
             icon.Active = false;
         }
         Object.Put(
-            _unit.Put(_unitIconPresenter.Shown(UnitIconView.Size, IconSize)),
+            _unit.Put(_unitIconPresenter.Shown(RewardLayout.UnitSizeWithMargin, IconSize)),
             _seal.Put(_sealIconPresenter.Shown(SealIconView.Size, IconSize)),
             _item.Put(_itemIconPresenter.Shown(ItemIconView.Size, IconSize)),
-            _view
+            _view,
+            _nameText
         );
         Place.Sized(Width, Height);
     }
@@ -52,6 +53,7 @@ public sealed class RewardListIconPresenter : BasePresenter
     {
         if (entry is null)
             return;
+        _nameText.Text = entry.ItemMaster?.Name ?? entry.SealMaster?.Name ?? entry.UnitMaster?.Name ?? "";
         if (entry.ItemMaster is not null)
             SetItem(entry, overrideNumTextColor ? numTextColor : null);
         else if (entry.SealMaster is not null)
@@ -72,7 +74,7 @@ public sealed class RewardListIconPresenter : BasePresenter
     void SetItem(RewardItemPartDTO entry, SKColorF? color)
     {
         var master = entry.ItemMaster!;
-        _itemIconPresenter.Initialize(_itemModel.GetItemByCode(master.Code) ?? new ItemDTO(master), true);
+        _itemIconPresenter.Initialize(new ItemDTO(master), true);
         if (master.IsCollectionStatusUp)
             _view.SetCollectionStatusUpValueText(entry.Quantity);
         else if (master.IsQuestRevisedStatusUp)

@@ -6,20 +6,25 @@ namespace Tarvo.View.Shared;
 /// <summary>A row of rewards.</summary>
 public sealed class RewardListItemView : BaseScrollItemView
 {
+    const float Gap = 8;
+
     static readonly ObjectTemplate _rewardIconPrefab = ObjectTemplate.Of<RewardListIconPresenter>();
 
     readonly HorizontalGroup _itemsParent = Ui.Row();
 
     public RewardListItemView()
     {
-        _itemsParent.Spacing = 8;
+        _itemsParent.Spacing = Gap;
         _itemsParent.Place.Stretch();
-        this.Put(_itemsParent).Sized(1120, RewardListIconPresenter.Height);
+        this.Put(_itemsParent).Sized(WidthOf(1), RewardListIconPresenter.Height);
     }
+
+    public static float WidthOf(int count) => count * (RewardListIconPresenter.Width + Gap) - Gap;
 
     /// <summary>Each icon in a place of its own, which the row shows or hides.</summary>
     public IEnumerable<RewardListIconPresenter> CreateChildItems(int horizontalCount)
     {
+        this.Sized(WidthOf(horizontalCount), RewardListIconPresenter.Height);
         for (var i = 0; i < horizontalCount; i++)
         {
             var slot = new SceneObject("Slot");

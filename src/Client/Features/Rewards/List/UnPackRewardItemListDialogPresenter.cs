@@ -11,16 +11,16 @@ namespace Tarvo.Presenter.Shared;
 /// <summary>Shows what came out of a pack, one thing after another, in the order in which it came.</summary>
 public sealed class UnPackRewardItemListDialogPresenter : BaseDialogPresenter<UnPackRewardItemListDialogView, ItemGachaRewardDialogData>
 {
-    const int _horizontalCount = 6;
+    const int _horizontalCount = 5;
 
     /// <summary>So many rows stay in view above the one that fills.</summary>
-    const int _nonMoveCount = 2;
+    const int _nonMoveCount = 1;
 
     [Inject]
     readonly ItemMasterModel _itemMasterModel;
 
     readonly CancellationTokenSource _animationCancellationTokenSource = new();
-    readonly List<RewardListItemPresenter> _rewardListItemPresenters = [];
+    IReadOnlyList<RewardListItemPresenter> _rewardListItemPresenters = [];
     IReadOnlyList<IReadOnlyList<RewardItemPartDTO?>> _exchangeRewards = [];
 
     public UnPackRewardItemListDialogPresenter()
@@ -39,14 +39,13 @@ public sealed class UnPackRewardItemListDialogPresenter : BaseDialogPresenter<Un
     {
         if (data.PlateAssetName.Length > 0)
             await _view.SetResultPlateImage(data.PlateAssetName);
-        _exchangeRewards = RewardListItemPresenter.Rows(GetReward(data), _horizontalCount);
-        _view.Fill(row =>
-        {
-            row.CreateChildItems(_horizontalCount);
-            _rewardListItemPresenters.Add(row);
-        });
+        if (IsGone)
+            return;
+        var entries = GetReward(data);
+        _exchangeRewards = RewardListItemPresenter.Rows(entries, _horizontalCount);
+        _rewardListItemPresenters = _view.Grid.CreateRows(entries.Count, _horizontalCount, _nonMoveCount + 1);
         Tell(0, true);
-        _view.UpdateItemData(_exchangeRewards);
+        _view.Grid.UpdateItemData(_exchangeRewards, updateScroll: false);
         await PlayOpenAnimation();
     }
 
@@ -78,7 +77,7 @@ public sealed class UnPackRewardItemListDialogPresenter : BaseDialogPresenter<Un
             var row = _rewardListItemPresenters[index % _rewardListItemPresenters.Count];
             row.SetNowPlaying(true);
             Tell(index, true);
-            _view.MoveAt(Math.Max(0, index - _nonMoveCount));
+            _view.Grid.MoveAt(Math.Max(0, index - _nonMoveCount));
             if (await Wait.While(row.GetNowPlaying, either.Token).OrCancelled())
                 return;
         }
@@ -97,6 +96,6 @@ public sealed class UnPackRewardItemListDialogPresenter : BaseDialogPresenter<Un
         _view.SkipButtonSetActive(false);
         _animationCancellationTokenSource.Cancel();
         Tell(-1, false);
-        _view.MoveAt(_exchangeRewards.Count);
+        _view.Grid.MoveAt(_exchangeRewards.Count);
     }
 }

@@ -1,7 +1,5 @@
 using Mirel.Engine;
 using R3;
-using Tarvo.Core.Component;
-using Tarvo.Presenter.Shared;
 using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
@@ -9,10 +7,7 @@ namespace Tarvo.View.Shared;
 /// <summary>A plate, if there is one, and below it what came out.</summary>
 public sealed class UnPackRewardItemListDialogView : DialogView
 {
-    static readonly ObjectTemplate _scrollItem = ObjectTemplate.Of<RewardListItemPresenter>();
-
     readonly Image _plateImage = new() { TakesHits = false };
-    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(12);
     readonly CustomButton _skipButton = Ui.Quiet("すべて 見る");
     readonly CustomButton _closeButton = Ui.Primary("OK");
     readonly Panel _panel;
@@ -21,13 +16,15 @@ public sealed class UnPackRewardItemListDialogView : DialogView
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
         this.DarkenBelow();
-        _panel = Ui.Dialog("獲得報酬", 1200, 860, Ui.Buttons(_skipButton.Hidden(), _closeButton))
-            .Put(_plateImage.Hidden().Spot(300, 60, 600, 100), _infiniteScroll);
-        _infiniteScroll.Place.Stretch(60, 180, 76, 72);
+        CloseButtonObservable = this.TapsOutside().Merge(_closeButton.Clicked);
+        _panel = Ui.Dialog("獲得報酬", 1112, _plateImage.Room(480, 120).Hidden(), Grid, Ui.Buttons(_skipButton.Hidden(), _closeButton));
         Body(_panel);
     }
 
-    public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
+    public RewardGridView Grid { get; } = new();
+
+    /// <summary>The button, or a tap beside the dialog.</summary>
+    public Observable<Unit> CloseButtonObservable { get; }
     public Observable<Unit> SkipButtonObservable => _skipButton.Clicked;
 
     public void Initialize(string title)
@@ -37,23 +34,12 @@ public sealed class UnPackRewardItemListDialogView : DialogView
         this.PlaySound("reward").Forget();
     }
 
+    /// <summary>A plate that can't be had leaves no hole.</summary>
     public async Task SetResultPlateImage(string assetName)
     {
-        _plateImage.Object.Active = true;
-        _infiniteScroll.Place.Stretch(60, 180, 76, 176);
-        await SetImage(_plateImage, assetName);
+        _plateImage.Sprite = await LoadTextureAsset(assetName, cancellation: Gone);
+        _plateImage.Object.Active = _plateImage.Sprite is not null;
     }
-
-    public void Fill(Action<RewardListItemPresenter> setUp) => _infiniteScroll.Fill(_scrollItem, cell =>
-        {
-            var row = cell.Get<RewardListItemPresenter>()!;
-            row.SetInfiniteScroll(_infiniteScroll);
-            setUp(row);
-        });
-
-    public void UpdateItemData(IEnumerable<object> rows) => _infiniteScroll.UpdateItemData(rows, updateScroll: false);
-
-    public void MoveAt(int row) => _infiniteScroll.MoveAt(row);
 
     public void SkipButtonSetActive(bool isActive) => _skipButton.Object.Active = isActive;
 

@@ -1,39 +1,49 @@
 using Mirel.Engine;
 using R3;
+using Tarvo.Data;
 using Tarvo.Data.Master;
 using Tarvo.Shared;
+using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>A tab of missions; a mark says that something there can be taken.</summary>
+/// <summary>The tab of a category of missions, or of a panel.</summary>
 public sealed class MissionCategoryTabPresenter : BasePresenter
 {
-    readonly CustomToggle _toggle = Ui.Tab("");
-    readonly Label _nameText;
-    readonly Badge _attention = Ui.Badge("！");
+    readonly MissionCategoryTabView _view = new();
     MissionCategoryMaster? _category;
 
     public MissionCategoryTabPresenter()
     {
-        _nameText = _toggle.Object.GetInChildren<Label>(inactive: true)!;
-        _toggle.Badged(_attention);
-        _toggle.Object.Add(this);
-        _toggle.Sized(280, 76);
+        _view.Object.Add(this);
+        _view.LockButtonObservable.Subscribe(_ => Utility.ShowToast("前提のパネルミッションをクリアすると解放されます", Object.Id, .5f));
     }
+
+    public bool IsLock { get; private set; }
 
     /// <summary>Sent when the tab is chosen.</summary>
     public Observable<MissionCategoryMaster> ClickTabObservable =>
-        _toggle.Changed.Where(static isOn => isOn).Select(_ => _category).OfType<MissionCategoryMaster?, MissionCategoryMaster>();
+        _view.ToggleObservable.Where(static isOn => isOn).Select(_ => _category).OfType<MissionCategoryMaster?, MissionCategoryMaster>();
 
     public void Initialize(MissionCategoryMaster category, ToggleGroup group, bool isOn)
     {
         _category = category;
-        _nameText.Text = _toggle.Object.Name = category.Name;
-        _toggle.SetWithoutNotify(isOn);
-        _toggle.Group = group;
+        _view.Initialize(category.Name, group, isOn);
+        if (category.Kind == Data.Enum.Shared.MissionEnum.CATEGORY_KIND.Seal)
+            _view.SetArt(category.TabAssetName).Forget();
     }
 
-    public void UpdateAchieve(bool isAchieved) => _attention.Object.Active = isAchieved;
+    public void SetLock(bool isLock) => _view.SetLock(IsLock = isLock);
 
-    public void SetToggleOn(bool isOn) => _toggle.IsOn = isOn;
+    public void SetDone(bool isDone) => _view.SetDone(isDone);
+
+    public void UpdateAchieve(bool isAchieved) => _view.SetAttention(isAchieved);
+
+    public void SetToggleOn(bool isOn) => _view.SetToggleOn(isOn);
+
+    public async Task OpenTabAsync()
+    {
+        await _view.PlayOpen();
+        SetLock(false);
+    }
 }

@@ -69,6 +69,8 @@ public sealed class MissionListDialogPresenter : BaseDialogPresenter<MissionList
 
     public override void Initialize(DialogData? data)
     {
+        if (IsPass)
+            _view.CreateWeeklyExp();
         _listPresenter.Initialize();
         _missionDialogModel.CloseCommand.Subscribe(_ => Answer(ButtonMode.CLOSE)).AddTo(this);
         _listPresenter.ChallengeButtonObservable.Subscribe(mission => OnClickChallengeButton(mission).Forget());
@@ -103,7 +105,6 @@ public sealed class MissionListDialogPresenter : BaseDialogPresenter<MissionList
     void SetTabItems()
     {
         var categories = GetDisplayMissionMasters();
-        // With nothing to show, the dialog is empty and says so.
         if (categories.Count == 0)
             return;
         var chosen = categories.FirstOrDefault(category => _missionModel.IsDefaultMissionCategory?.Invoke(category) == true)
@@ -115,7 +116,7 @@ public sealed class MissionListDialogPresenter : BaseDialogPresenter<MissionList
 
     void CreateTab(MissionCategoryMaster category, bool isDefault)
     {
-        var tab = _view.CreateTab();
+        var tab = _view.CreateTab(category.Kind == CATEGORY_KIND.Seal);
         tab.Initialize(category, _view.Group, isDefault);
         tab.ClickTabObservable.Subscribe(OnClickCategoryTab);
         _categoryTabPresenters[category.Code] = tab;
@@ -135,11 +136,11 @@ public sealed class MissionListDialogPresenter : BaseDialogPresenter<MissionList
         foreach (var (code, tab) in _categoryTabPresenters)
             tab.UpdateAchieve(ready.Contains(code));
         if (!IsPass)
-            UpdateSealMissionTab();
+            UpdateSealMissionTab().Forget();
     }
 
     /// <summary>When the last seal mission of a category is taken, the next category takes its place.</summary>
-    void UpdateSealMissionTab()
+    async Task UpdateSealMissionTab()
     {
         if (
             _missionModel.GetActiveSealMissionCategoryMaster() is not { } active
@@ -148,11 +149,14 @@ public sealed class MissionListDialogPresenter : BaseDialogPresenter<MissionList
         )
             return;
         _currentSealMissionCategoryMaster = active;
-        if (_categoryTabPresenters.Remove(old.Code, out var tab))
-            tab.Object.Destroy();
-        CreateTab(active, isDefault: false);
-        _categoryTabPresenters[active.Code].SetToggleOn(true);
-        _ = _categoryTabPresenters[active.Code].PressOn();
+        using (HoldScreen())
+            await _view.PlayUpdate(() =>
+            {
+                _categoryTabPresenters.Remove(old.Code, out var tab);
+                CreateTab(active, isDefault: false);
+                _categoryTabPresenters[active.Code].SetToggleOn(true);
+                tab?.Object.Destroy();
+            });
         _requestReviewManager.RequestOnMission(old.Code).Forget();
     }
 

@@ -1,30 +1,41 @@
 using Mirel.Engine;
 using R3;
+using SkiaSharp;
+using Tarvo.Presenter;
 using Tarvo.Presenter.Shared;
 using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>Tabs on the left, the missions of the chosen one beside them.</summary>
+/// <summary>Tabs on the left, the missions of the chosen one beside them. Below the tabs stands that of the seals, or a pass's gauge.</summary>
 public sealed class MissionListDialogView : DialogView
 {
+    const string IsUpdate = "IsUpdate";
+    const float ListHeight = 660;
+
     static readonly ObjectTemplate _tabPrefab = ObjectTemplate.Of<MissionCategoryTabPresenter>();
 
-    readonly VerticalGroup _tabParent = Ui.Column().Named("Tabs");
-    readonly SceneObject _list = new("List");
+    readonly VerticalGroup _tabParent = Ui.Column().Gap(20).Aligned(LayoutAlign.UpperCenter).Padded(0, 22).Named("Tabs");
+    readonly VerticalGroup _footParent = Ui.Column().Named("Foot");
+    readonly LayoutElement _list = new LayoutElement().Named("List");
+    readonly Image _whiteOut = new() { Color = SKColors.White, Alpha = 0, TakesHits = false };
+    readonly AnimatorPresenter _animationPresenter;
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
     readonly Panel _panel;
 
     public MissionListDialogView(CustomButton allCompleteButton)
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
-        (_tabParent.Align, _tabParent.Spacing, _tabParent.Padding) = (LayoutAlign.UpperCenter, 18, new Padding(0, 0, 34, 20));
-        _tabParent.With(Group);
-        var tabs = Ui.Scroll(_tabParent);
-        tabs.Spot(40, 60, 328, 712);
-        _list.Place.Stretch(396, 184, 76, 80);
-        _panel = Ui.Dialog("ミッション", 1672, 968, Ui.Buttons(_closeButton, allCompleteButton)).Put(tabs, _list);
+        var tabs = Ui.Column(Ui.Scroll(_tabParent).Grow().FillAcross(), _footParent).With(Group);
+        var page = Ui.Row(tabs.Wide(312).High(ListHeight), _list.Sized(1200, ListHeight).Wide(1200).High(ListHeight)).Gap(32);
+        _panel = Ui.Dialog("ミッション", 1680, page.Padded(new Padding(0, 16, 0, 0)), Ui.Buttons(_closeButton, allCompleteButton));
+        var update = new Clip(IsUpdate, .8f).Alpha("", (0, 0), (.3f, 1), (.45f, 1), (.8f, 0));
+        _animationPresenter = new(
+            _whiteOut.Object.Add(new Animator(AnimatorGraph.Of(new("Idle"), new(IsUpdate, update, "Idle"))) { Unscaled = true })
+        );
+        _whiteOut.Place.Stretch();
         Body(_panel);
+        this.Put(_whiteOut.Named("WhiteOut"));
     }
 
     public ToggleGroup Group { get; } = new();
@@ -32,7 +43,20 @@ public sealed class MissionListDialogView : DialogView
 
     internal void PutList(SceneObject list) => _list.Put(list);
 
-    public MissionCategoryTabPresenter CreateTab() => vInstantiate(_tabPrefab, _tabParent).Get<MissionCategoryTabPresenter>()!;
+    public MissionCategoryTabPresenter CreateTab(bool isSeal) =>
+        vInstantiate(_tabPrefab, isSeal ? _footParent : _tabParent).Get<MissionCategoryTabPresenter>()!;
+
+    public void CreateWeeklyExp() => vInstantiate(SharedParts.PassWeeklyExp, _footParent);
 
     public void SetTitle(string title) => _panel.Title = title;
+
+    /// <summary>The screen turns white for a moment, which hides the change.</summary>
+    public async Task PlayUpdate(Action change)
+    {
+        this.PlaySound("star").Forget();
+        var update = _animationPresenter.Run(IsUpdate, Gone);
+        await Wait.Until(() => _whiteOut.Alpha >= 1 || update.IsCompleted, Gone);
+        change();
+        await update;
+    }
 }

@@ -8,16 +8,21 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
+/// <summary>One mission: a row of a list, unless it is given another kind of cell.</summary>
 public sealed class MissionListItemPresenter : BasePresenter, IScrollItem
 {
     [Inject]
     readonly ApplicationConfigModel _applicationConfigModel;
 
-    readonly MissionListItemView _view = new();
-    readonly MissionRewardsPresenter _rewards = new(MissionListItemView.IconSize);
+    readonly MissionCellView _view;
+    readonly MissionRewardsPresenter _rewards;
 
     public MissionListItemPresenter()
+        : this(new MissionListItemView(), LayoutAlign.MiddleRight) { }
+
+    public MissionListItemPresenter(MissionCellView view, LayoutAlign rewardsSide)
     {
+        (_view, _rewards) = (view, new(view.IconSize, rewardsSide));
         _view.Object.Add(this);
         _view.PutRewards(_rewards);
     }

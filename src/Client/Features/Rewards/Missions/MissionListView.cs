@@ -11,17 +11,16 @@ public sealed class MissionListView : BaseView
 {
     static readonly ObjectTemplate _cellPrefab = ObjectTemplate.Of<MissionListItemPresenter>();
 
-    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(14);
-    readonly Label _nonMissionObj = Ui.Text(Type.Question, "いまの ミッションは ぜんぶ おわりました。");
-    readonly Label _nonSealMissionObject = Ui.Text(Type.Question, "シールミッションは\nさいごまで おわりました。おめでとう！");
+    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(20);
+    readonly EmptyNote _nonMissionObj = Ui.Empty("いま できる ミッションは ありません。");
+    readonly EmptyNote _nonSealMissionObject = Ui.Empty("シールミッションは\nさいごまで おわりました。おめでとう！");
 
     public MissionListView()
     {
         Place.Stretch();
         _infiniteScroll.Place.Stretch();
-        _nonMissionObj.Place.Stretch();
-        _nonSealMissionObject.Place.Stretch();
-        this.Put(_infiniteScroll, _nonMissionObj.Hidden(), _nonSealMissionObject.Hidden());
+        this.Put(_infiniteScroll, _nonMissionObj, _nonSealMissionObject.Hidden());
+        AllCompleteButton.Hidden();
     }
 
     /// <summary>Stands among the buttons of its dialog.</summary>

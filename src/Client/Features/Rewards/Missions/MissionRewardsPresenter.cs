@@ -36,32 +36,23 @@ public sealed class MissionRewardsPresenter : BasePresenter
     readonly UnitIconPresenter _unitIconPresenter = new();
 
     /// <param name="size">Of each icon.</param>
-    /// <param name="limit">Where there is room for fewer.</param>
-    public MissionRewardsPresenter(float size, int limit = REWARD_ITEM_LIMIT)
+    public MissionRewardsPresenter(float size, LayoutAlign side)
     {
-        Limit = limit;
-        var row = Ui.Row();
-        row.Spacing = 10;
+        var row = Ui.Row().Gap(6).Aligned(side);
         row.Place.Stretch();
         foreach (var icon in _itemIconPresenters)
             row.Put(icon.Sized(size, size));
-        var others = Ui.Layer(
-            "Alone",
-            _titlePresenter.Shown(1, .8f),
-            _sealIconPresenter.Shown(SealIconView.Size, size),
-            _unitIconPresenter.Shown(UnitIconView.Size, size)
-        );
+        var title = _titlePresenter.Place.Size;
+        row.Put(_titlePresenter.Sized(size * 3, size * 3 * title.Y / title.X), _sealIconPresenter.Sized(size, size), _unitIconPresenter.Sized(size * .86f, size * .86f));
         Place.Stretch();
-        Object.Put(row, others);
+        Object.Put(row);
     }
-
-    int Limit { get; }
 
     public void SetRewards(IReadOnlyList<MissionRewardItemMaster> rewards)
     {
         foreach (var icon in (BasePresenter[])[.. _itemIconPresenters, _titlePresenter, _sealIconPresenter, _unitIconPresenter])
             icon.Object.Active = false;
-        foreach (var (place, reward) in rewards.Take(Limit).Index())
+        foreach (var (place, reward) in rewards.Take(REWARD_ITEM_LIMIT).Index())
             if (
                 _itemMasterModel.GetMasterByCode(reward.ItemCode) is { } master
                 && SetReward(_itemIconPresenters[place], master, reward.Amount)

@@ -2,10 +2,11 @@ using System.Globalization;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Shared;
+using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>How long missions and panels stay.</summary>
+/// <summary>How long missions stay.</summary>
 static class MissionTimes
 {
     /// <summary>Empty for a mission that never ends.</summary>
@@ -21,7 +22,7 @@ static class MissionTimes
             _ when master.EndAtText.Length > 0 => master.EndAt - now,
             _ => null,
         };
-        return left is { } time ? "あと" + Largest(time) : "";
+        return left is { } time ? "あと" + TimeLeft.Largest(time) : "";
     }
 
     static DateTime? NextReset(ApplicationConfigDTO config, DateTime now)
@@ -33,10 +34,4 @@ static class MissionTimes
         var today = now.Date + time.TimeOfDay;
         return today < now ? today.AddDays(1) : today;
     }
-
-    /// <summary>Only the largest unit; what is over has no minute left.</summary>
-    public static string Largest(TimeSpan left) =>
-        left.TotalDays >= 1 ? $"{left.Days}日"
-        : left.TotalHours >= 1 ? $"{left.Hours}時間"
-        : $"{Math.Max(0, left.Minutes)}分";
 }

@@ -1,56 +1,44 @@
 using Mirel.Engine;
-using R3;
 using Tarvo.Art;
 using Tarvo.Data.DTO;
-using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>What the whole board brings once all of it is done.</summary>
-public sealed class PanelMissionBonusView : BaseView
+/// <summary>What the whole board brings once all of it is done, below a small print of its picture.</summary>
+public sealed class PanelMissionBonusView : MissionCellView
 {
     readonly Image _backGroundImage = new() { TakesHits = false };
-    readonly Label _titleText = Ui.Text(Type.Heading with { Wrap = true });
-    readonly Label _progressText = Ui.Text(Type.Number);
-    readonly Gauge _slider = Ui.Gauge();
-    readonly SceneObject _rewards = new("Rewards");
-    readonly CustomButton _completeButton = Ui.Primary("うけとる");
-    readonly Label _completeObj = Ui.Text(Type.Heading with { Color = Palette.MintDeep }, "うけとりずみ");
-    MissionDTO? _currentMission;
+    readonly Label _waitingText = Ui.Text(Type.Caption with { Wrap = true, Size = 24 });
+    readonly VerticalGroup _mission;
 
     public PanelMissionBonusView()
+        : base(Ui.Secondary("ちょうせん"), 100)
     {
-        var card = Ui.Card(
-            Ui.Text(Type.Heading with { Color = Palette.CoralDeep }, "コンプリートボーナス").Spot(20, 20, 340, 48),
-            _backGroundImage.Spot(90, 80, 200, 200),
-            _titleText.Spot(24, 290, 332, 80),
-            _slider.Spot(40, 384, 300, 18),
-            _progressText.Spot(40, 406, 300, 44),
-            _rewards,
-            _completeButton.Spot(40, 580, 300, 88),
-            _completeObj.Spot(40, 580, 300, 88)
-        );
-        card.Place.Stretch();
-        this.Put(card).Sized(380, 688);
-        _rewards.Place.Pin(.5f, 0).Sized(332, MissionListItemView.IconSize).At(0, 122);
+        _titleText.Align = TextAlign.Middle;
+        _backGroundImage.Place.Stretch();
+        _mission = Ui.Column(_titleText.FillAcross(), Progress(70), _rewards.FillAcross().High(IconSize)).Gap(12);
+        _card.With(new VerticalGroup { Spacing = 16, Align = LayoutAlign.UpperCenter }.Padded(24, 20))
+            .Put(
+                Ui.Text(Type.Heading with { Color = Palette.CoralDeep }, "コンプリートボーナス"),
+                Ui.Window(16, _backGroundImage).Wide(288).High(162),
+                _mission,
+                Ui.Row(_completeButton.Grow().High(84), _completeObj, _waitingText.Grow()).Grow().FillAcross()
+            );
     }
-
-    public Observable<MissionDTO> CompleteButtonObservable =>
-        _completeButton.Clicked.Select(_ => _currentMission).OfType<MissionDTO?, MissionDTO>();
-
-    internal void PutRewards(SceneObject rewards) => _rewards.Put(rewards);
 
     public Task SetBGImage(string assetName) => SetImage(_backGroundImage, assetName);
 
-    public void UpdateItem(MissionDTO mission)
+    public override void UpdateItem(MissionDTO mission, string remainTime, int index)
     {
-        _currentMission = mission;
-        var target = Math.Max(1, mission.MissionMaster?.KindAmount ?? 0);
-        _titleText.Text = mission.MissionMaster?.Name ?? "";
-        _progressText.Text = $"{Math.Min(mission.KindAmount, target)}/{target}";
-        _slider.Value = Math.Clamp((float)mission.KindAmount / target, 0, 1);
-        _completeButton.Object.Active = !mission.Completed;
-        _completeButton.Interactable = mission.Cleared;
-        _completeObj.Object.Active = mission.Completed;
+        base.UpdateItem(mission, remainTime, index);
+        _mission.Object.Active = true;
+        (_waitingText.Text, _waitingText.Object.Active) = ("絵が ぜんぶ 見えたら\nうけとれます", !mission.Cleared);
+    }
+
+    /// <summary>A panel that isn't open has nothing to take.</summary>
+    public void SetClosed()
+    {
+        _mission.Object.Active = _completeButton.Object.Active = _completeObj.Object.Active = false;
+        (_waitingText.Text, _waitingText.Object.Active, _card.Tint) = ("パネルが ひらいている\nあいだに うけとれます", true, null);
     }
 }

@@ -1,55 +1,42 @@
 using Mirel.Engine;
-using R3;
 using Tarvo.Art;
 using Tarvo.Data.DTO;
-using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>One of the nine: its goal, what it brings, and a stamp once it is done.</summary>
-public sealed class PanelMissionItemView : BaseView
+/// <summary>One of the nine. Its card hides a piece of the panel's picture until the reward is taken.</summary>
+public sealed class PanelMissionItemView : MissionCellView
 {
-    public const float IconSize = 92;
-
-    readonly Card _card = Ui.Card();
-    readonly Label _titleText = Ui.Text(Type.Small with { Wrap = true, Size = 25 });
-    readonly Label _progressText = Ui.Text(Type.Small, "", TextAlign.MiddleLeft);
-    readonly SceneObject _rewards = new("Rewards");
-    readonly CustomButton _challengeButton = Ui.IconButton(Sign.Next, Act.Secondary, 72);
-    readonly Sticker _completeObj = Ui.Letters("クリア！", 52, 5, Palette.Coral, Palette.Gold);
-    MissionDTO? _currentMission;
+    readonly CanvasGroup _cover = new();
+    readonly Sticker _doneMark = Ui.Glyph(Sign.Check, 28).Named("Done");
 
     public PanelMissionItemView()
+        : base(Ui.IconButton(Sign.Next, Act.Secondary, 68), 80)
     {
-        _card.Place.Stretch();
-        this.Put(
-                _card.Put(
-                    _titleText.Spot(20, 14, 332, 72),
-                    _rewards,
-                    _progressText.Spot(132, 112, 140, 72),
-                    _challengeButton.Named("ちょうせん").Spot(280, 116, 72, 72),
-                    _completeObj.Hidden()
-                )
-            )
-            .Sized(372, 220);
-        _rewards.Place.Pin(0, 0).Sized(IconSize, IconSize).At(24, 20);
-        _completeObj.Place.At(70, -42);
+        _titleText.FontSize = 26;
+        _card.Place.Stretch(7, 7, 7, 7);
+        _card.With(_cover)
+            .With(new VerticalGroup { Spacing = 8, Align = LayoutAlign.MiddleLeft }.Padded(22, 12))
+            .Put(
+                _titleText.FillAcross().High(40),
+                Progress(110).High(32),
+                Ui.Row(_rewards.Grow().High(IconSize), _challengeButton.Wide(68).High(68)).Gap(8).High(IconSize + 8)
+            );
+        _doneMark.Place.Pin(1, 0).At(-16, 16);
+        this.Put(_doneMark);
     }
 
-    public Observable<MissionDTO> ChallengeButtonObservable =>
-        _challengeButton.Clicked.Select(_ => _currentMission).OfType<MissionDTO?, MissionDTO>();
-
-    internal void PutRewards(SceneObject rewards) => _rewards.Put(rewards);
-
-    public void UpdateItem(MissionDTO mission)
+    public override void UpdateItem(MissionDTO mission, string remainTime, int index)
     {
-        _currentMission = mission;
-        var target = mission.MissionMaster?.KindAmount ?? 0;
-        _titleText.Text = mission.MissionMaster?.Name ?? "";
-        _progressText.Text = $"{Math.Min(mission.KindAmount, target):N0}/{target:N0}";
-        _card.Tint = mission.Cleared ? Palette.Gold : null;
-        _completeObj.Object.Active = mission.Cleared || mission.Completed;
-        _progressText.Object.Active = !_completeObj.Object.Active;
-        _challengeButton.Object.Active = !_completeObj.Object.Active && mission.MissionMaster is { GuideActionType: not 0 };
+        base.UpdateItem(mission, remainTime, index);
+        (_card.Object.Active, _doneMark.Object.Active) = (!mission.Completed, mission.Completed);
+        (_cover.Alpha, _card.Place.LocalScale) = (1, System.Numerics.Vector3.One);
+    }
+
+    /// <summary>The card comes off the picture.</summary>
+    public void Uncover(float delay)
+    {
+        _card.ScaleTo(1.15f, .25f).Delay(delay).Unscaled();
+        _cover.FadeTo(0, .25f).Delay(delay).Unscaled();
     }
 }

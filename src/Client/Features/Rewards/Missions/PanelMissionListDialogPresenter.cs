@@ -25,19 +25,17 @@ public sealed class PanelMissionListDialogPresenter : BaseDialogPresenter<PanelM
 
     readonly PanelMissionListPresenter _listPresenter;
     readonly TransitionPresenter _transitionPresenter = new();
+    readonly Dictionary<string, MissionCategoryTabPresenter> _categoryTabPresenters = [];
 
     public PanelMissionListDialogPresenter()
-        : this(new PanelMissionListPresenter(new PanelMissionListView())) { }
+        : this(new PanelMissionListView()) { }
 
-    PanelMissionListDialogPresenter(PanelMissionListPresenter list)
-        : this(new PanelMissionListDialogView(list), list) { }
-
-    PanelMissionListDialogPresenter(PanelMissionListDialogView view, PanelMissionListPresenter list)
-        : base(view)
+    PanelMissionListDialogPresenter(PanelMissionListView list)
+        : base(new PanelMissionListDialogView(list))
     {
-        _listPresenter = list;
-        view.With(_transitionPresenter);
-        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
+        _listPresenter = new(list);
+        _view.Put(_listPresenter).With(_transitionPresenter);
+        AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
     }
 
     protected override void Initialize(PanelMissionDialogData data)
@@ -48,13 +46,26 @@ public sealed class PanelMissionListDialogPresenter : BaseDialogPresenter<PanelM
         _listPresenter.PanelInitialize();
         _listPresenter.PanelChallengeObservable.Subscribe(mission => OnClickChallengeButton(mission).Forget());
         _missionListModel.MissionsObservable.Subscribe(_ => OnUpdateMissions().Forget()).AddTo(this);
-        var panels = _missionMasterModel
-            .GetPanelMastersByGroupCode(group.Code)
-            .Select(panel => _missionMasterModel.GetMissionCategoryMaster(panel.MissionCategoryCode))
-            .OfType<MissionCategoryMaster>()
-            .ToArray();
-        if ((panels.FirstOrDefault(panel => !IsDone(panel)) ?? panels.LastOrDefault()) is { } open)
-            Open(open);
+        SetTabItems(group.Code);
+    }
+
+    /// <summary>The first panel that isn't done lies open, and those behind it are locked. Finished ones can be looked at again.</summary>
+    void SetTabItems(string groupCode)
+    {
+        var panels = _missionMasterModel.GetMissionCategoryMastersByPanelGroupCode(groupCode);
+        if ((panels.FirstOrDefault(panel => !IsDone(panel)) ?? panels.LastOrDefault()) is not { } open)
+            return;
+        var isBehind = false;
+        foreach (var panel in panels)
+        {
+            var tab = _categoryTabPresenters[panel.Code] = _view.CreateTab();
+            tab.Initialize(panel, _view.Group, panel == open);
+            tab.SetLock(isBehind);
+            tab.SetDone(!isBehind && IsDone(panel));
+            tab.ClickTabObservable.Subscribe(OnClickCategoryTab);
+            isBehind |= panel == open;
+        }
+        OnClickCategoryTab(open);
     }
 
     bool IsDone(MissionCategoryMaster panel)
@@ -64,7 +75,7 @@ public sealed class PanelMissionListDialogPresenter : BaseDialogPresenter<PanelM
             is { Completed: true };
     }
 
-    void Open(MissionCategoryMaster category)
+    void OnClickCategoryTab(MissionCategoryMaster category)
     {
         _missionListModel.SetMissions(category, isPanelMission: true);
         _listPresenter.SetCompPanelImage().Forget();
@@ -85,17 +96,21 @@ public sealed class PanelMissionListDialogPresenter : BaseDialogPresenter<PanelM
     /// <summary>After the bonus, the next board.</summary>
     async Task OnUpdateMissions()
     {
+        if (_missionListModel.Missions.FirstOrDefault(PanelMissionListPresenter.IsBonus) is not { Completed: true, MissionMaster: { } bonus })
+            return;
+        _categoryTabPresenters.GetValueOrDefault(bonus.CategoryCode)?.SetDone(true);
         if (
-            _missionListModel.Missions.FirstOrDefault(PanelMissionListPresenter.IsBonus)
-                is not { Completed: true, MissionMaster: { } bonus }
-            || _missionMasterModel.GetPanelMasterByCategoryCode(bonus.CategoryCode) is not { } panel
+            _missionMasterModel.GetPanelMasterByCategoryCode(bonus.CategoryCode) is not { } panel
             || _missionMasterModel.GetNextPanelMaster(panel.Code) is not { } next
-            || _missionMasterModel.GetMissionCategoryMaster(next.MissionCategoryCode) is not { } category
+            || _categoryTabPresenters.GetValueOrDefault(next.MissionCategoryCode) is not { IsLock: true } tab
         )
             return;
-        await _missionModel.UpdateMissionsForCategory(category.Code);
-        if (!IsGone)
-            Open(category);
+        using (HoldScreen())
+        {
+            await _missionModel.UpdateMissionsForCategory(next.MissionCategoryCode);
+            await tab.OpenTabAsync();
+        }
+        tab.SetToggleOn(true);
     }
 
     async Task OnClickChallengeButton(MissionDTO mission)

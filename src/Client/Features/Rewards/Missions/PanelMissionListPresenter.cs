@@ -18,39 +18,35 @@ public sealed class PanelMissionListPresenter : MissionListPresenter
     readonly MissionMasterModel _missionMasterModel;
 
     readonly PanelMissionListView _panelMissionView;
-    readonly PanelMissionItemView[] _missionItems;
-    readonly MissionRewardsPresenter[] _missionRewards;
-    readonly PanelMissionBonusView _completeItem = new();
-    readonly MissionRewardsPresenter _completeRewards = new(MissionListItemView.IconSize);
+    readonly MissionListItemPresenter[] _missionItemPresenters;
+    readonly MissionListItemPresenter _completeItemPresenter;
 
     public PanelMissionListPresenter(PanelMissionListView view)
     {
         _panelMissionView = view;
-        const int count = PanelMissionListView.VERTICAL_ITEM_COUNT * PanelMissionListView.HORIZONTAL_ITEM_COUNT;
-        _missionItems = [.. Enumerable.Range(0, count).Select(static _ => new PanelMissionItemView())];
-        _missionRewards = [.. _missionItems.Select(static _ => new MissionRewardsPresenter(PanelMissionItemView.IconSize, 1))];
-        foreach (var (item, rewards) in _missionItems.Zip(_missionRewards))
-            item.PutRewards(rewards);
-        _completeItem.PutRewards(_completeRewards);
-        view.PutCells(_missionItems.Select(static item => item.Object), _completeItem);
-        Object.Put(view);
+        _missionItemPresenters = [.. view.Items.Select(static item => new MissionListItemPresenter(item, LayoutAlign.MiddleLeft))];
+        _completeItemPresenter = new(view.Bonus, LayoutAlign.MiddleCenter);
     }
 
     /// <summary>The player wants to go where one of the nine is.</summary>
     public Observable<MissionDTO> PanelChallengeObservable =>
-        Observable.Merge(_missionItems.Select(static item => item.ChallengeButtonObservable)).FirstOfEach(.1f);
+        Observable.Merge(_missionItemPresenters.Select(static item => item.ChallengeButtonObservable)).FirstOfEach(.1f);
 
     public void PanelInitialize()
     {
-        _completeItem.CompleteButtonObservable.FirstOfEach(.5f).Subscribe(mission => OnClickCompleteBonus(mission).Forget());
-        _listModel.MissionsObservable.Subscribe(OnUpdatePanelMissions).AddTo(this);
+        _completeItemPresenter.CompleteButtonObservable.FirstOfEach(.5f).Subscribe(mission => OnClickCompleteBonus(mission).Forget());
+        _listModel.MissionsObservable.Subscribe(_ => OnUpdatePanelMissions()).AddTo(this);
     }
 
     MissionPanelMaster? Panel => _missionMasterModel.GetPanelMasterByCategoryCode(_listModel.CurrentCategoryMaster?.Code);
 
     IEnumerable<MissionDTO> OnBoard => _listModel.Missions.Where(static mission => mission.IsPanel);
 
-    void OnUpdatePanelMissions(IReadOnlyList<MissionDTO> missions)
+    MissionDTO? BonusMission => OnBoard.FirstOrDefault(IsBonus);
+
+    MissionDTO[] Cells => [.. OnBoard.Where(mission => mission != BonusMission).Take(_missionItemPresenters.Length)];
+
+    void OnUpdatePanelMissions()
     {
         if (Panel is not { } panel)
             return;
@@ -58,41 +54,35 @@ public sealed class PanelMissionListPresenter : MissionListPresenter
         if (_panelMissionView.SetClosedObject(panel.BeginningAtDateTime, panel.EndAtDateTime))
             return;
         _panelMissionView.SetTimeLimitText(panel.EndAt.Length > 0 ? panel.EndAtDateTime : null);
-        var bonus = OnBoard.FirstOrDefault(IsBonus);
-        var others = OnBoard.Where(mission => mission != bonus).ToArray();
-        _panelMissionView.SetCount(others.Length);
-        foreach (var (place, item) in _missionItems.Index())
+        var missions = Cells;
+        foreach (var (place, item) in _missionItemPresenters.Index())
         {
-            item.Object.Active = place < others.Length;
-            if (place >= others.Length)
-                continue;
-            item.UpdateItem(others[place]);
-            _missionRewards[place].SetRewards(others[place].MissionRewardItemMasters);
+            item.Object.Active = place < missions.Length;
+            if (place < missions.Length)
+                item.UpdateItem(missions[place], place);
         }
-        if (bonus is not null)
-            SetBonus(bonus);
-    }
-
-    void SetBonus(MissionDTO bonus)
-    {
-        _completeItem.UpdateItem(bonus);
-        _completeRewards.SetRewards(bonus.MissionRewardItemMasters);
+        if (BonusMission is { } bonus)
+            _completeItemPresenter.UpdateItem(bonus, 0);
     }
 
     public static bool IsBonus(MissionDTO mission) => mission.MissionMaster?.Kind == KIND.ClearCount;
 
+    /// <summary>A panel that isn't open keeps its picture to itself.</summary>
     public Task SetCompPanelImage() =>
-        Panel is { } panel && panel.AssetName.Length > 0 ? _completeItem.SetBGImage(panel.CompBonusAssetName) : Task.CompletedTask;
+        Panel is { IsAvailable: true, AssetName.Length: > 0 } panel
+            ? Task.WhenAll(_panelMissionView.SetPicture(panel.AssetName), _panelMissionView.Bonus.SetBGImage(panel.CompBonusAssetName))
+            : _panelMissionView.Bonus.SetBGImage(MissionPanelMaster.NotOpenAssetName);
 
     /// <summary>Takes everything on the board that is done.</summary>
     public async Task CompleteAll()
     {
-        if (
-            await TakeAll(OnBoard.Where(static mission => mission is { Cleared: true, Completed: false }))
-            is not var (result, isOverStamina)
-        )
+        var cells = Cells.Select(static mission => mission.MissionCode).ToList();
+        if (await TakeAll(OnBoard.Where(static mission => mission is { Cleared: true, Completed: false })) is not var (result, isOverStamina) || IsGone)
             return;
-        await Celebrate(PanelMissionListView.ClearAnimation, "star");
+        var places = result.Missions.Where(static mission => mission.Completed).Select(mission => cells.IndexOf(mission.MissionCode));
+        foreach (var (turn, place) in places.Where(static place => place >= 0).Index())
+            _panelMissionView.Items[place].Uncover(.2f + turn * .1f);
+        await Celebrate(PanelMissionListView.ClearAnimation);
         _resultPresenter.ShowAnimations(result, isOverStamina, isPanelMission: true);
     }
 
@@ -103,19 +93,18 @@ public sealed class PanelMissionListPresenter : MissionListPresenter
             ShowStaminaOverToast();
             return;
         }
-        if (await _missionModel.MissionComplete(mission.MissionCode) is not { } result)
+        if (await _missionModel.MissionComplete(mission.MissionCode) is not { } result || IsGone)
             return;
         if (result.Missions.FirstOrDefault(taken => taken.MissionCode == mission.MissionCode) is { } taken)
-            SetBonus(taken);
-        await Celebrate(PanelMissionListView.CompleteAnimation, "reward");
+            _completeItemPresenter.UpdateItem(taken, 0);
+        await Celebrate(PanelMissionListView.CompleteAnimation);
         _resultPresenter.ShowAnimations(result, isOverStamina: false, isPanelMission: true);
     }
 
     /// <summary>Nothing can be touched until the board has come to rest.</summary>
-    async Task Celebrate(string animation, string sound)
+    async Task Celebrate(string animation)
     {
         using var hold = HoldScreen();
-        this.PlaySound(sound).Forget();
-        await _panelMissionView.AnimatorPresenter.Run(animation, Gone);
+        await _panelMissionView.Play(animation);
     }
 }

@@ -5,77 +5,79 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>Nine missions on a board, and what the whole board brings.</summary>
+/// <summary>Nine missions that cover a picture, and what the whole board brings.</summary>
 public sealed class PanelMissionListView : BaseView
 {
     public const int VERTICAL_ITEM_COUNT = 3;
     public const int HORIZONTAL_ITEM_COUNT = 3;
     public const string ClearAnimation = "MissionClear";
     public const string CompleteAnimation = "MissionComplete";
-    const string Board = "Board";
-    const string Bonus = "Bonus";
+    const float CellWidth = 400;
+    const float CellHeight = 225;
+    const float SideWidth = 368;
+    const string Words = "Words";
 
-    readonly GridGroup _cells = Ui.Grid(HORIZONTAL_ITEM_COUNT, 372, 220, 14);
-    readonly SceneObject _bonus = new(Bonus);
-    readonly Panel _closedObject = Ui.Panel();
-    readonly Label _closedText = Ui.Text(Type.Question);
-    readonly Label _timeLimitText = Ui.Text(Type.Small, "", TextAlign.MiddleRight);
-    readonly Label _panelCountText = Ui.Text(Type.Heading, "", TextAlign.MiddleLeft);
+    readonly Image _picture = new() { TakesHits = false };
+    readonly GridGroup _cells = Ui.Grid(HORIZONTAL_ITEM_COUNT, CellWidth, CellHeight, 0);
+    readonly Image _closedObject = new() { Color = Palette.Night };
+    readonly Label _closedText = Ui.Text(Type.Great);
+    readonly Label _timeLimitText = Ui.Text(Type.Warning with { Wrap = false });
+    readonly Label _panelCountText = Ui.Text(Type.Heading);
+    readonly Sticker _clearWords = Ui.Letters("クリア！", 150, 5, Palette.Coral, Palette.Gold);
+    readonly Sticker _completeWords = Ui.Letters("コンプリート！", 140, 5, Palette.Gold, Palette.Coral, Palette.Mint);
+    readonly HorizontalGroup _head = Ui.Row().Gap(24);
+    readonly VerticalGroup _side = Ui.Column().Gap(24);
 
     public PanelMissionListView()
     {
-        Place.Stretch();
-        _closedText.Place.Stretch(48, 40, 48, 40);
-        _closedObject.Place.Sized(900, 260).At(-180, -20);
-        _bonus.Place.Sized(380, 688);
-        _cells.Align = LayoutAlign.MiddleCenter;
-        _cells.Place.Sized(1144, 688);
-        var board = new SceneObject(Board).Put(_cells);
-        board.Place.Pin(0, 1).Sized(1144, 688).At(0, -64);
-        this.Put(
-            _panelCountText.Spot(0, 0, 500, 52),
-            _timeLimitText.Spot(640, 0, 504, 52),
-            board,
-            Corner(_bonus),
-            _closedObject.Put(_closedText).Hidden()
+        foreach (var part in (SceneObject[])[_picture, _cells, _closedObject])
+            part.Place.Stretch();
+        var closed = Ui.Column(Ui.Glyph(Sign.Lock, 120, Palette.Haze), _closedText).Gap(32);
+        closed.Place.Stretch();
+        var words = new CanvasGroup { Alpha = 0, BlocksHits = false }.Named(Words).Put(_clearWords, _completeWords);
+        var board = Ui.Window(26, _picture, _cells, _closedObject.Put(closed).Hidden(), words);
+        var animator = new Animator(
+            AnimatorGraph.Of(new("Idle"), new(ClearAnimation, Cheer(ClearAnimation), "Idle"), new(CompleteAnimation, Cheer(CompleteAnimation), "Idle"))
         );
-        AnimatorPresenter = new Presenter.AnimatorPresenter(
-            Object.Add(
-                new Animator(
-                    AnimatorGraph.Of(
-                        new AnimatorState("Idle"),
-                        new AnimatorState(ClearAnimation, Leap(ClearAnimation, Board), "Idle"),
-                        new AnimatorState(CompleteAnimation, Leap(CompleteAnimation, Bonus), "Idle")
-                    )
-                )
-            )
-        );
+        AnimatorPresenter = new(board.Object.Add(animator));
+        const float height = CellHeight * VERTICAL_ITEM_COUNT;
+        this.With(new VerticalGroup { Spacing = 32 })
+            .Put(
+                _head,
+                Ui.Row(board.Wide(CellWidth * HORIZONTAL_ITEM_COUNT).High(height), _side.Wide(SideWidth).High(height)).Gap(40)
+            );
+        _side.Put(Ui.Row(Bonus.Grow().FillAcross()).Grow());
+        foreach (var item in Items)
+            _cells.Put(item);
     }
 
     public Presenter.AnimatorPresenter AnimatorPresenter { get; }
+    public PanelMissionBonusView Bonus { get; } = new();
 
-    static SceneObject Corner(SceneObject part)
+    public IReadOnlyList<PanelMissionItemView> Items { get; } =
+    [.. Enumerable.Range(0, VERTICAL_ITEM_COUNT * HORIZONTAL_ITEM_COUNT).Select(static _ => new PanelMissionItemView())];
+
+    static Clip Cheer(string name) =>
+        new Clip(name, 1.6f)
+            .Scale(Words, (0, .6f), (.2f, 1.12f), (.3f, 1), (1.4f, 1), (1.6f, .9f))
+            .Alpha(Words, (0, 0), (.12f, 1), (1.4f, 1), (1.6f, 0));
+
+    /// <summary>The dialog's own parts stand above the board and below the bonus.</summary>
+    internal void PutAround(SceneObject tabs, CustomButton closeButton)
     {
-        part.Place.Pin(0, 1).At(1180, -64);
-        return part;
+        _head.Put(tabs, Ui.Spacer(), _timeLimitText, _panelCountText);
+        _side.Put(closeButton.FillAcross().High(84));
     }
 
-    static Clip Leap(string name, string part) => new Clip(name, .8f).Scale(part, (0, 1), (.25f, 1.06f), (.5f, .98f), (.8f, 1));
+    public Task SetPicture(string assetName) => SetImage(_picture, assetName);
 
-    internal void PutCells(IEnumerable<SceneObject> cells, SceneObject bonus)
+    /// <summary>Ends when the board has come to rest.</summary>
+    public Task Play(string animation)
     {
-        foreach (var cell in cells)
-            _cells.Put(cell);
-        _bonus.Put(bonus);
-    }
-
-    /// <summary>A few missions fill the board as well as nine.</summary>
-    public void SetCount(int count)
-    {
-        var isSmall = count <= 4;
-        _cells.Columns = isSmall ? 2 : HORIZONTAL_ITEM_COUNT;
-        _cells.Spacing = new(isSmall ? 26 : 14);
-        _cells.Place.LocalScale = isSmall ? new(1.4f, 1.4f, 1) : System.Numerics.Vector3.One;
+        var isComplete = animation == CompleteAnimation;
+        (_clearWords.Object.Active, _completeWords.Object.Active) = (!isComplete, isComplete);
+        this.PlaySound(isComplete ? "levelup" : "star").Forget();
+        return AnimatorPresenter.Run(animation, Gone);
     }
 
     /// <returns>Whether the board is closed: its days are still to come, or over.</returns>
@@ -83,15 +85,21 @@ public sealed class PanelMissionListView : BaseView
     {
         var now = ServerTime.Now;
         _closedText.Text =
-            now < begin ? $"{MissionTimes.Largest(begin - now)}後　解放"
+            now < begin ? $"{TimeLeft.Largest(begin - now)}後　解放"
             : end < now ? "このパネルミッションは終了しました"
             : "";
-        _cells.Object.Active = _closedText.Text.Length == 0;
-        return _closedObject.Object.Active = _closedText.Text.Length > 0;
+        var isClosed = _closedObject.Object.Active = _closedText.Text.Length > 0;
+        _cells.Object.Active = !isClosed;
+        if (isClosed)
+        {
+            SetTimeLimitText(null);
+            Bonus.SetClosed();
+        }
+        return isClosed;
     }
 
     public void SetPanelCount(int current, int total) => _panelCountText.Text = $"{current}枚目 / {total}枚";
 
     public void SetTimeLimitText(DateTime? end) =>
-        _timeLimitText.Text = end is { } time ? "あと" + MissionTimes.Largest(time - ServerTime.Now) : "";
+        _timeLimitText.Text = end is { } time ? "あと" + TimeLeft.Largest(time - ServerTime.Now) : "";
 }

@@ -13,7 +13,7 @@ public sealed class PresentBoxDialogView : DialogView
 {
     static readonly ObjectTemplate _presentInfoPrefab = ObjectTemplate.Of<PresentInfoItemPresenter>();
 
-    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(14);
+    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(20);
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
     readonly CustomButton _allReceiveButton = Ui.Gold("まとめて うけとる");
     readonly CustomToggle _receiveHistoryToggle = Ui.Chip("受取履歴");
@@ -21,18 +21,19 @@ public sealed class PresentBoxDialogView : DialogView
     readonly Label _receiveHistoryToggleText;
     readonly Label _sortToggleText;
     readonly Label _presentCountText = Ui.Text(Type.Number, "", TextAlign.MiddleLeft);
-    readonly Label _noPresentMessageObject = Ui.Text(Type.Question, "いまは プレゼントが ありません。");
+    readonly EmptyNote _noPresentMessageObject = Ui.Empty("いまは プレゼントが ありません。");
     readonly Label _historyAttentionMessageObject = Ui.Text(Type.Note, "さいきん うけとったものが ならびます。", TextAlign.MiddleLeft);
 
     public PresentBoxDialogView()
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
+        CloseButtonObservable = this.TapsOutside().Merge(_closeButton.Clicked);
         _receiveHistoryToggleText = _receiveHistoryToggle.Object.GetInChildren<Label>(inactive: true)!;
         _sortToggleText = _sortToggle.Object.GetInChildren<Label>(inactive: true)!;
-        _infiniteScroll.Place.Stretch(60, 184, 76, 136);
+        _infiniteScroll.Place.Stretch(60, 184, 76, 148);
         _noPresentMessageObject.Place.Stretch(60, 184, 60, 136);
         Body(
-            Ui.Dialog("プレゼント", 1320, 960, Ui.Buttons(_closeButton, _allReceiveButton))
+            Ui.Dialog("プレゼント", 1320, 940, Ui.Buttons(_closeButton, _allReceiveButton))
                 .Put(
                     _presentCountText.Spot(64, 56, 300, 68),
                     _historyAttentionMessageObject.Hidden().Spot(64, 56, 560, 68),
@@ -46,7 +47,7 @@ public sealed class PresentBoxDialogView : DialogView
         _allReceiveButton.Interactable = false;
     }
 
-    public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
+    public Observable<Unit> CloseButtonObservable { get; }
     public Observable<Unit> AllReceiveButtonObservable => _allReceiveButton.Clicked;
     public Observable<bool> ReceiveHistoryToggleObservable => _receiveHistoryToggle.ValueObservable;
     public Observable<bool> SortToggleObservable => _sortToggle.ValueObservable;

@@ -61,12 +61,6 @@ public sealed class PresentInfoItemView : BaseScrollItemView
             return "受取日時";
         if (present.ExpiredAt is not { } end)
             return "無期限";
-        var left = end - ServerTime.Now;
-        return "受取期限：あと"
-            + (
-                left.TotalDays >= 1 ? $"{left.Days}日"
-                : left.TotalHours >= 1 ? $"{left.Hours}時間"
-                : $"{Math.Max(0, left.Minutes)}分"
-            );
+        return "受取期限：あと" + TimeLeft.Largest(end - ServerTime.Now);
     }
 }

@@ -34,6 +34,7 @@ public sealed class ScenePresenter : BasePresenter
             new OptionsPresenter().OnScreen(660, 978, 1076, 64, LayoutAlign.LowerLeft)
         );
         book.Add(new CanvasGroup());
+        _turnPagePresenter.ListenToWheel(book);
         _sealListPresenter.Place.Stretch();
         _turnPagePresenter.Place.Stretch();
         var screen = new ViewComponent(

@@ -37,6 +37,7 @@ public sealed class SealLineContentPresenter : BasePresenter
             _contentPresenters.Add(cell);
         }
         UpdateLineContent(seals, cancellationToken);
+        ListItemAnimationPresenter.StartWave(_contentPresenters.Select(static cell => cell.Object), SceneModel.ONE_LINE_CONTENT_LIMIT_NUM);
     }
 
     public void UpdateLineContent(IReadOnlyList<SealCell> seals, CancellationToken cancellationToken)

@@ -3,15 +3,14 @@ using Mirel.Engine;
 using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Data.Container;
-using Tarvo.Shared;
 
 namespace Tarvo.View.SealPictorialBook;
 
 /// <summary>The open album. A page that is turned folds up at the rings; the next one lies there when the new seals are in.</summary>
 public sealed class SealListView : BaseView
 {
-    const float LinesTop = 70;
-    const float LineHeight = 177;
+    const float LinesTop = 76;
+    const float LineHeight = 174;
     const float LineWidth = SealView.Width * 3 + 36;
     const float TurnSeconds = .24f;
     const float FadeAfterSeconds = .1f;
@@ -28,6 +27,7 @@ public sealed class SealListView : BaseView
     readonly Image _sealVolumeImage = new() { TakesHits = false };
     readonly Label _notFoundText = Ui.Text(Type.Heading, "シールが 見つかりません");
     readonly Label _turnCount = Ui.Text(Type.OnPicture with { Size = 32 });
+    Tween? _fade;
     int _currentTurn;
 
     /// <param name="categoryTabs">Stick out from under the binder.</param>
@@ -87,17 +87,18 @@ public sealed class SealListView : BaseView
     async Task TurnPageDirection(bool isNext, CancellationToken token)
     {
         var (page, group) = isNext ? (_rightPageParent, _rightPageCanvasGroup) : (_leftPageParent, _leftPageCanvasGroup);
-        this.PlaySound("page").Forget();
         var fold = Tweens
             .To(() => page.Place.LocalScale, scale => page.Place.LocalScale = scale, new Vector3(.04f, 1, 1), TurnSeconds)
             .Ease(Ease.InOutSine)
             .With(Object);
-        _ = group.FadeTo(0, TurnSeconds - FadeAfterSeconds).Delay(FadeAfterSeconds).With(Object);
+        _fade?.Kill();
+        _fade = group.FadeTo(0, TurnSeconds - FadeAfterSeconds).Delay(FadeAfterSeconds).With(Object);
         await fold.ToTask(token).OrCancelled();
     }
 
     public void ShowPage()
     {
+        _fade?.Kill();
         _leftPageParent.Place.LocalScale = _rightPageParent.Place.LocalScale = Vector3.One;
         _leftPageCanvasGroup.Alpha = _rightPageCanvasGroup.Alpha = 1;
     }

@@ -67,7 +67,7 @@ public sealed class SealLookDialogPresenter : BaseDialogPresenter<SealLookDialog
     {
         if (!_model.HasPlaces)
         {
-            Utility.ShowToast(LockReverseLookupMessage, Object.Id);
+            Utility.ShowToast(LockReverseLookupMessage, Object.Id, 1);
             return;
         }
         _sealPictorialBookSceneModel.SelectSeal(_model.CurrentSealMaster, forReverseLookup: true);
@@ -88,7 +88,7 @@ public sealed class SealLookDialogPresenter : BaseDialogPresenter<SealLookDialog
     {
         if (_model.CurrentSeal is null)
         {
-            Utility.ShowToast(LockPreviewMessage, Object.Id);
+            Utility.ShowToast(LockPreviewMessage, Object.Id, 1);
             return;
         }
         _sealPictorialBookSceneModel.SetShowPreview(true);

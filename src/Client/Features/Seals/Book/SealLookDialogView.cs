@@ -85,9 +85,7 @@ public sealed class SealLookDialogView : DialogView
         if (name.Length == 0 || await LoadPrefabAsset(name, Gone) is not { } template || IsGone)
             return;
         var ground = vInstantiate(template, _sealFrontBgRoot);
-        foreach (var image in ground.GetAllInChildren<GrayOutImage>(inactive: true))
-            image.EnableGrayOut(!isOwned);
-        foreach (var animator in ground.GetAllInChildren<Animator>(inactive: true))
-            animator.Enabled = isOwned;
+        SealGround.Fit(ground, ArtSize * 1.3f);
+        SealGround.SetOwned(ground, isOwned);
     }
 }

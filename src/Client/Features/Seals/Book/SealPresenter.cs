@@ -2,6 +2,7 @@ using Mirel.Engine;
 using R3;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
+using Tarvo.Model;
 using Tarvo.Model.SealPictorialBook;
 using Tarvo.Shared;
 using Tarvo.View.SealPictorialBook;
@@ -11,6 +12,9 @@ namespace Tarvo.Presenter.SealPictorialBook;
 /// <summary>A place of the album; one without anything to show is hidden.</summary>
 public sealed class SealPresenter : BasePresenter
 {
+    [Inject]
+    readonly SystemConfigModel _systemConfigModel;
+
     readonly SealView _view = new();
 
     readonly TutorialObject _tutorialObject = new(TutorialEnum.STATE.PICTORIAL_BOOK);
@@ -27,6 +31,8 @@ public sealed class SealPresenter : BasePresenter
         Object.Active = seal.Master is not null || seal.Order is not null;
         CurrentSealMaster = seal.Master;
         _tutorialObject.Name = seal.Master?.Code ?? "";
+        if (seal.Master is { } master && _systemConfigModel.SystemConfig.IsPreloadSealAsset)
+            AssetWarehouseManager.I.AddAsset(master.BackName + ".png").Forget();
         _view.Initialize(seal, isBackSide, cancellationToken).Forget();
     }
 

@@ -12,8 +12,8 @@ namespace Tarvo.View.SealPictorialBook;
 public sealed class SealView : BaseView
 {
     public const float SEAL_SIZE = 145;
-    public const float Width = 206;
-    public const float Height = 170;
+    public const float Width = 224;
+    public const float Height = 160;
 
     static readonly ObjectTemplate _reflection = ObjectTemplate.Of<ReflectionMaskView>();
 
@@ -26,7 +26,7 @@ public sealed class SealView : BaseView
     readonly CustomButton _backImageButton;
     readonly CustomButton _unknownCoverButton;
     readonly SceneObject _sealBGRoot = new("Ground");
-    readonly Label _number = Ui.Text(Type.Note with { Size = 19 });
+    readonly Label _number = Ui.Text(Type.Small with { LineSpacing = 0 });
     readonly ReflectionMaskView _reflectionAnimation;
     SealMaster? _currentSealMaster;
     bool _isNotObtaining;
@@ -39,14 +39,15 @@ public sealed class SealView : BaseView
         _reflectionAnimation = _reflection.Copy<ReflectionMaskView>(_frontImage.Object);
         var slot = BookArt.Slot();
         slot.Place.Stretch();
-        const float left = (Width - SEAL_SIZE) / 2;
+        const float left = 6;
+        const float top = (Height - SEAL_SIZE) / 2;
         this.Put(
                 slot,
-                _sealBGRoot.Spot(left, 2, SEAL_SIZE, SEAL_SIZE),
-                _frontImage.Spot(left, 2, SEAL_SIZE, SEAL_SIZE),
-                _backImage.Spot(left, 2, SEAL_SIZE, SEAL_SIZE),
-                _unknownCover.Spot(left, 2, SEAL_SIZE, SEAL_SIZE),
-                _number.Spot(0, Height - 27, Width, 24)
+                _sealBGRoot.Spot(left, top, SEAL_SIZE, SEAL_SIZE),
+                _frontImage.Spot(left, top, SEAL_SIZE, SEAL_SIZE),
+                _backImage.Spot(left, top, SEAL_SIZE, SEAL_SIZE),
+                _unknownCover.Spot(left, top, SEAL_SIZE, SEAL_SIZE),
+                _number.Spot(left + SEAL_SIZE, 0, Width - SEAL_SIZE - left - 8, Height)
             )
             .Sized(Width, Height);
     }
@@ -63,7 +64,8 @@ public sealed class SealView : BaseView
         var isToCome = seal.Order is { UnImplement: true };
         _unknownCover.Show(("album cover", isToCome), (c, r) => BookArt.Cover(c, r, isToCome));
         _unknownCover.Object.Active = master is null;
-        _number.Text = master is null ? "" : $"No.{master.SortOrder:000}";
+        _number.Text = master is null ? "" : $"No.\n{master.SortOrder:000}";
+        _number.Color = _isNotObtaining ? Palette.Haze : Palette.Plum;
         (_frontImage.Color, _backImage.Color) = (SKColors.Transparent, SKColors.Transparent);
         ChangeSide(isBackSide);
         _sealBGRoot.DestroyChildren();
@@ -78,7 +80,7 @@ public sealed class SealView : BaseView
         Show(_frontImage, frontSprite);
         Show(_backImage, backSprite);
         if (ground is not null)
-            vInstantiate(ground, _sealBGRoot).Place.LocalScale = new(SEAL_SIZE / 512);
+            SealGround.Fit(vInstantiate(ground, _sealBGRoot), SEAL_SIZE * 1.3f);
         EnableSealDisplayMode(!_isNotObtaining);
         if (!_isNotObtaining)
             _reflectionAnimation.StartAnimation();
@@ -108,9 +110,6 @@ public sealed class SealView : BaseView
     {
         _frontGrayOut.EnableGrayOut(!isEnable);
         _backGrayOut.EnableGrayOut(!isEnable);
-        foreach (var image in _sealBGRoot.GetAllInChildren<GrayOutImage>(inactive: true))
-            image.EnableGrayOut(!isEnable);
-        foreach (var animator in _sealBGRoot.GetAllInChildren<Animator>(inactive: true))
-            animator.Speed = isEnable ? 1 : 0;
+        SealGround.SetOwned(_sealBGRoot, isEnable);
     }
 }

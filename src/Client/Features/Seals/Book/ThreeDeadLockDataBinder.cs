@@ -1,13 +1,4 @@
-using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
-
 namespace Tarvo.Model.SealPictorialBook;
-
-/// <summary>
-/// A place of the album. With a seal it shows that seal, grey unless there is a record; without one, a cover that says whether the place is
-/// still to be filled.
-/// </summary>
-public readonly record struct SealCell(SealOrderMaster? Order, SealMaster? Master, SealDTO? Seal);
 
 /// <summary>One volume of the album as it was laid out, or what belongs to no volume.</summary>
 public sealed class ThreeDeadLockDataBinder

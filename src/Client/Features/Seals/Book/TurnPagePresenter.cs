@@ -5,7 +5,7 @@ using Tarvo.View.SealPictorialBook;
 
 namespace Tarvo.Presenter.SealPictorialBook;
 
-/// <summary>Leafs through the album by buttons and strokes.</summary>
+/// <summary>Leafs through the album by buttons, strokes and the wheel.</summary>
 public sealed class TurnPagePresenter : BasePresenter
 {
     const int SKIP_PAGE_NUM = 5;
@@ -17,6 +17,8 @@ public sealed class TurnPagePresenter : BasePresenter
 
     public TurnPagePresenter() => _view.Object.Add(this);
 
+    public void ListenToWheel(SceneObject book) => _view.ListenToWheel(book);
+
     public void SetSubScribe()
     {
         _sceneModel
@@ -25,23 +27,18 @@ public sealed class TurnPagePresenter : BasePresenter
         // The tutorial leads to one seal, and nobody is to leaf away from it.
         if (!_tutorialManager.IsFinishTutorial)
             return;
-        _view.PreviousObservable.Subscribe(_ => Back(1)).AddTo(this);
-        _view.NextObservable.Subscribe(_ => Next(1)).AddTo(this);
-        _view.PreviousSkipObservable.Subscribe(_ => Back(SKIP_PAGE_NUM)).AddTo(this);
-        _view.NextSkipObservable.Subscribe(_ => Next(SKIP_PAGE_NUM)).AddTo(this);
+        _view.PreviousObservable.Where(_ => _sceneModel.CanSwipe && CanGoBack).Subscribe(_ => Step(_sceneModel.BackPage)).AddTo(this);
+        _view.NextObservable.Where(_ => _sceneModel.CanSwipe && CanGoOn).Subscribe(_ => Step(_sceneModel.NextPage)).AddTo(this);
+        _view.PreviousSkipObservable.Where(_ => CanGoBack).Subscribe(_ => _sceneModel.BackPage(SKIP_PAGE_NUM)).AddTo(this);
+        _view.NextSkipObservable.Where(_ => CanGoOn).Subscribe(_ => _sceneModel.NextPage(SKIP_PAGE_NUM)).AddTo(this);
     }
 
-    void Back(int count)
+    bool CanGoBack => _sceneModel is { IsCanPrevTurnPage: true, ShowSealPreview: false };
+    bool CanGoOn => _sceneModel is { IsCanNextTurnPage: true, ShowSealPreview: false };
+
+    void Step(Action<int> turn)
     {
-        if (CanTurn && _sceneModel.IsCanPrevTurnPage)
-            _sceneModel.BackPage(count);
+        _view.PlaySwipeSe();
+        turn(1);
     }
-
-    void Next(int count)
-    {
-        if (CanTurn && _sceneModel.IsCanNextTurnPage)
-            _sceneModel.NextPage(count);
-    }
-
-    bool CanTurn => _sceneModel is { CanSwipe: true, ShowSealPreview: false };
 }

@@ -6,7 +6,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.SealPictorialBook;
 
-/// <summary>Buttons beside the album: one turn, or several at once. A stroke turns a page, too.</summary>
+/// <summary>Buttons beside the album: one turn, or several at once. A stroke or the wheel turns a page, too.</summary>
 public sealed class TurnPageView : BaseView
 {
     const string FarBack = "M0-12L-11 0L0 12M13-12L2 0L13 12";
@@ -17,6 +17,7 @@ public sealed class TurnPageView : BaseView
     readonly CustomButton _previousSkipButton = Ui.IconButton(FarBack, Act.Quiet);
     readonly CustomButton _nextSkipButton = Ui.IconButton(FarNext, Act.Quiet);
     readonly Swipe _swipe = new();
+    readonly Wheel _wheel = new();
 
     public TurnPageView()
     {
@@ -32,14 +33,33 @@ public sealed class TurnPageView : BaseView
             );
     }
 
-    public Observable<Unit> PreviousObservable => _previousButton.Clicked.Merge(_swipe.RightSwipeObservable);
-    public Observable<Unit> NextObservable => _nextButton.Clicked.Merge(_swipe.LeftSwipeObservable);
+    public Observable<Unit> PreviousObservable => _previousButton.Clicked.Merge(_swipe.RightSwipeObservable).Merge(Notches(away: true));
+    public Observable<Unit> NextObservable => _nextButton.Clicked.Merge(_swipe.LeftSwipeObservable).Merge(Notches(away: false));
     public Observable<Unit> PreviousSkipObservable => _previousSkipButton.Clicked;
     public Observable<Unit> NextSkipObservable => _nextSkipButton.Clicked;
+
+    /// <summary>A wheel that spins turns one page after the other, each long enough to be seen.</summary>
+    Observable<Unit> Notches(bool away) => _wheel.Turned.Where(notches => notches != 0 && notches > 0 == away).AsUnitObservable().FirstOfEach(.3f);
+
+    /// <summary>The wheel counts wherever the pointer is over this object.</summary>
+    public void ListenToWheel(SceneObject book)
+    {
+        book.Add(new Image { Color = SkiaSharp.SKColors.Transparent });
+        book.Add(_wheel);
+    }
+
+    public void PlaySwipeSe() => this.PlaySound("page").Forget();
 
     public void UpdateChangePageButton(int turnCount, int maxTurnCount)
     {
         _previousButton.Interactable = _previousSkipButton.Interactable = maxTurnCount > 0 && turnCount > 1;
         _nextButton.Interactable = _nextSkipButton.Interactable = maxTurnCount > 0 && turnCount < maxTurnCount;
+    }
+
+    sealed class Wheel : Component, IWheel
+    {
+        public Signal<float> Turned { get; } = new();
+
+        public void OnWheel(PointerEvent e) => Turned.Send(e.Wheel);
     }
 }

@@ -8,8 +8,8 @@ namespace Tarvo.View;
 /// <summary>What a step costs: the item, how much of it there is, and how much is needed.</summary>
 public sealed class CostLine : BaseView
 {
-    public const float Width = 400;
-    public const float Height = 68;
+    public const float Width = 340;
+    public const float Height = 60;
     const string None = "---";
 
     readonly Image _icon = new() { TakesHits = false };
@@ -17,7 +17,7 @@ public sealed class CostLine : BaseView
     readonly Label _amount = Ui.Text(Type.Number with { Color = Palette.Quiet }, align: TextAlign.MiddleLeft);
 
     public CostLine() =>
-        this.Put(_icon.Spot(0, 0, Height, Height), _count.Spot(76, 8, 126, 52), _amount.Spot(210, 8, 190, 52)).Sized(Width, Height);
+        this.Put(_icon.Spot(0, 0, Height, Height), Ui.Row(_count, _amount).Gap(8).Aligned(LayoutAlign.MiddleLeft).Spot(72, 0, Width - 72, Height)).Sized(Width, Height);
 
     /// <param name="item">None when nothing can be paid.</param>
     /// <param name="needed">None when there is no next step.</param>

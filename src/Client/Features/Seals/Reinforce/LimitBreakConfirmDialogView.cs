@@ -3,6 +3,7 @@ using R3;
 using Tarvo.Art;
 using Tarvo.Data;
 using Tarvo.Shared;
+using Tarvo.View.Shared;
 
 namespace Tarvo.View;
 
@@ -18,19 +19,8 @@ public sealed class LimitBreakConfirmDialogView : DialogView
     public LimitBreakConfirmDialogView()
     {
         _cancelButton.SeTypeValue = CustomButton.SE_TYPE.CANCEL;
-        Body(
-            Ui.Dialog(
-                "限界突破",
-                860,
-                520,
-                _limitBreakText.Spot(80, 84, 700, 64),
-                Ui.Rule(600).Spot(130, 152, 600, 3),
-                _maxLevelText.Spot(80, 160, 700, 64),
-                Ui.Rule(600).Spot(130, 228, 600, 3),
-                _masterSealText.Spot(80, 236, 700, 64),
-                Ui.Buttons(_cancelButton, _decideButton)
-            )
-        );
+        var changes = Ui.Column(_limitBreakText, Ui.Rule(560).Room(560, 3), _maxLevelText, Ui.Rule(560).Room(560, 3), _masterSealText);
+        Body(Ui.Dialog("限界突破", 860, Ui.Card().Holding(changes), Ui.Buttons(_cancelButton, _decideButton)));
     }
 
     public Observable<Unit> OnClick_DecideButton => _decideButton.Clicked;

@@ -1,6 +1,6 @@
 using Mirel.Engine;
 using R3;
-using Tarvo.Art;
+using Tarvo.View.Shared;
 using Tarvo.Data.Master;
 using Tarvo.Shared;
 
@@ -13,16 +13,7 @@ public sealed class RewardDialogView : DialogView
     readonly CustomButton _okButton = Ui.Primary("OK");
 
     public RewardDialogView() =>
-        Body(
-            Ui.Dialog(
-                "スタンプを もらった！",
-                760,
-                620,
-                Ui.Glyph(Sign.Chat, 200, Palette.Haze).Spot(280, 140, 200, 200),
-                _stampImage.Spot(220, 84, 320, 320),
-                Ui.Buttons(_okButton)
-            )
-        );
+        Body(Ui.Dialog("スタンプを もらった！", 760, _stampImage.Room(320, 320), Ui.Text(Type.Body, "チャットで つかえます。"), Ui.Buttons(_okButton)));
 
     public Observable<Unit> OnClick_OKButton => _okButton.Clicked;
 

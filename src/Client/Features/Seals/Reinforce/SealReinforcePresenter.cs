@@ -60,6 +60,7 @@ public sealed class SealReinforcePresenter : BasePresenter
         _view.OnClickDetail.Subscribe(_ => OpenAbilityDetail()).WhileEnabled(this);
         _view.OnClickLimitBreak.Subscribe(_ => CheckLimitBreak()).WhileEnabled(this);
         _view.OnClickReinforce.Subscribe(_ => CheckLevelUp()).WhileEnabled(this);
+        _view.OnClickReinforceSequence.Where(_ => !_dialogManager.IsShowAnyDialog()).Subscribe(_ => LevelUp().Forget()).WhileEnabled(this);
         _view.OnToggledFavorite.FirstOfEach(.3f).Subscribe(_ => _sceneModel.UpdateFavorite().Forget()).WhileEnabled(this);
         _view.OnClickWhereToGetButton.FirstOfEach(.5f).Subscribe(_ => OpenPlaces().Forget()).WhileEnabled(this);
         _view.OnClickLinkEffectButton.Subscribe(_ => OpenLinkEffects()).WhileEnabled(this);
@@ -72,7 +73,7 @@ public sealed class SealReinforcePresenter : BasePresenter
     async Task Initialize()
     {
         await Wait.Until(() => _sceneModel.IsInitialized, Gone);
-        _sealIcon.Initialize(isShowDetailDialog: false, enableButton: false);
+        _sealIcon.Initialize(isShowDetailDialog: false, isCreateReflectionMask: true, enableButton: false);
         _sceneModel.SelectedSealObservable.Subscribe(OnChangeSeal).WhileEnabled(this);
         _sceneModel.FilteredSealsObservable.Subscribe(_ => Show(_currentSeal)).WhileEnabled(this);
         _sceneModel.RewardStampAddObservable.Subscribe(OnAddReward).WhileEnabled(this);
@@ -106,6 +107,7 @@ public sealed class SealReinforcePresenter : BasePresenter
         _view.Initialize(seal, LimitBreakItem(seal), LevelUpItem(seal));
         _sealIcon.ForceSetData(seal, false, false, true);
         _sealIcon.SetEnableButton(false);
+        _sealIcon.StartAnimation();
     }
 
     ItemDTO? LevelUpItem(SealDTO seal) => _itemModel.GetItemByCode(seal.NextItemLevelStatus?.ItemCode);
@@ -148,7 +150,7 @@ public sealed class SealReinforcePresenter : BasePresenter
             _view.ShowCosts(seal, LimitBreakItem(seal), LevelUpItem(seal));
     }
 
-    void ShowShortage() => Utility.ShowToast(Shortage, Object.Id);
+    void ShowShortage() => Utility.ShowToast(Shortage, Object.Id, .5f);
 
     void OnAddReward(StampDTO stamp)
     {
@@ -187,7 +189,7 @@ public sealed class SealReinforcePresenter : BasePresenter
         if (!await isAdmitted.Task.WaitAsync(Gone) || !await _sceneModel.LimitBreakSeal(1))
             return;
         if (!IsGone && _sceneModel.SelectedSeal is { } seal)
-            _view.PlayLimitBreakAnimation(seal.GetExLimitBreakCount()).Forget();
+            _view.PlayLimitBreakAnimation(seal).Forget();
     }
 
     // --- more about the seal
@@ -222,7 +224,7 @@ public sealed class SealReinforcePresenter : BasePresenter
     /// <summary>Whoever goes to one of the places finds the seal and its places again afterwards.</summary>
     void ShowPlaces()
     {
-        _reverseLookupDialogModel.SetCommandActions(() => _sceneModel.SetFirstSeal(null), null, null);
+        _reverseLookupDialogModel.SetCommandActions(() => _sceneModel.SetFirstSeal(null), null, () => _sceneModel.ForceSetSeal(_sceneModel.SelectedSeal));
         ShowModelDialog(_reverseLookupDialogModel, callBack: () => _reverseLookupDialogModel.SetCommandActions(null, null, null));
     }
 }

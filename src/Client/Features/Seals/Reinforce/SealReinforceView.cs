@@ -9,6 +9,7 @@ using Tarvo.Data.Enum.Share;
 using Tarvo.Data.Master;
 using Tarvo.Presenter;
 using Tarvo.Shared;
+using Tarvo.View.Shared;
 
 namespace Tarvo.View;
 
@@ -17,8 +18,7 @@ public sealed class SealReinforceView : BaseView
 {
     public const float Width = 804;
     public const float Height = 852;
-    const float IconSize = 270;
-    const float Left = IconSize + 34;
+    const float IconSize = 236;
 
     /// <summary>From here on breaks are extra ones, which have no end to count towards.</summary>
     const int FirstExBreak = SealMaster.LIMIT_BREAK_MAX_COUNT + 1;
@@ -34,7 +34,7 @@ public sealed class SealReinforceView : BaseView
     readonly CustomButton _favoriteButton;
     readonly Sticker _favoriteOn = Ui.Glyph(Sign.Heart, 52, Palette.Coral);
     readonly Label _supportText = Ui.Text(Type.Small, align: TextAlign.MiddleLeft);
-    readonly Label _detailInformation = Ui.Text(Type.Body with { Size = 25, LineSpacing = 10, Align = TextAlign.TopLeft });
+    readonly Label _detailInformation = Ui.Text(Type.Description with { LineSpacing = 6 });
     readonly CustomButton _detailButton = Ui.IconButton(Sign.Info, Act.Quiet, 60);
     readonly CustomButton _linkEffectButton = Ui.Quiet("つながり", Sign.Party, 26);
     readonly CustomButton _whereToGetButton = Ui.Quiet("入手できる場所", Sign.Flag, 26);
@@ -46,9 +46,12 @@ public sealed class SealReinforceView : BaseView
     readonly Label _reinforceNumber = Ui.Text(Type.Title with { Color = Palette.Plum, Size = 46 }, align: TextAlign.MiddleRight);
     readonly Label _reinforceMaxNumber = Ui.Text(Type.Number with { Color = Palette.Quiet }, align: TextAlign.MiddleLeft);
     readonly CostLine _reinforceCost = new();
-    readonly CustomButton _reinforceButton = Ui.Primary("レベルアップ", size: 40);
-    readonly Label _levelMaxMessage = Ui.Text(Type.Small with { Wrap = true }, "いまは これが いちばん上。\n限界突破で もっと育つ。");
-    readonly SceneObject _words = new("Words");
+    readonly CustomButton _reinforceButton = Ui.Primary("レベルアップ", size: 34);
+    readonly CustomButton _reinforceSequenceButton = Ui.Secondary("連続", size: 28);
+    readonly HorizontalGroup _reinforceLevelupButtonObject;
+    readonly Signal _heldSequence = new();
+    readonly Label _levelMaxMessage = Ui.Text(Type.Small with { Wrap = true });
+    readonly LayoutElement _words = new LayoutElement().Named("Words");
     readonly ParticleSystem _particles = new(
         new ParticleStyle
         {
@@ -72,47 +75,42 @@ public sealed class SealReinforceView : BaseView
         var heart = new Image { Color = SKColors.Transparent };
         _favoriteButton = Ui.Touchable(heart);
         heart.Put(Ui.Glyph(Sign.Heart, 52, Palette.Haze).Spot(8, 8, 52, 52), _favoriteOn.Spot(8, 8, 52, 52));
-        _reinforceButton.SeTypeValue = CustomButton.SE_TYPE.DECIDE;
-        this.Put(
-                sealIcon.Spot(8, 8, IconSize, IconSize),
-                _sealRarity.Spot(Left, 6, 112, 56),
-                _typeIconImage.Spot(Left + 130, 4, 60, 60),
-                _typeKindText.Spot(Left + 200, 4, 160, 60),
-                heart.Named("FavoriteToggle").Spot(Width - 70, 0, 68, 68),
-                _nameVersion.Spot(Left, 82, Width - Left, 32),
-                _name.Spot(Left, 112, Width - Left, 56),
-                Ui.Text(Type.Note, "となりの仲間", TextAlign.MiddleLeft).Spot(Left, 186, 150, 40),
-                _supportText.Spot(Left + 154, 186, Width - Left - 154, 40),
-                _linkEffectButton.Spot(0, 298, 244, 58),
-                _whereToGetButton.Spot(260, 298, 284, 58),
-                _collectionButton.Spot(560, 298, 244, 58),
-                Ui.Card(
-                        Ui.Text(Type.Note, "できること", TextAlign.MiddleLeft).Spot(24, 8, 300, 30),
-                        _detailInformation.Spot(24, 40, Width - 130, 96),
-                        _detailButton.Spot(Width - 84, 42, 60, 60)
-                    )
-                    .Spot(0, 374, Width, 144),
-                Ui.Card(
-                        Ui.Text(Type.Note, "限界突破", TextAlign.MiddleLeft).Spot(24, 10, 130, 46),
-                        _limitBreakIcon.Spot(144, 15, 144, 36),
-                        _limitBreakNumber.Spot(304, 10, 90, 46),
-                        _limitBreakCost.Spot(24, 64, CostLine.Width, CostLine.Height),
-                        _limitBreakButton.Spot(Width - 354, 26, 330, 92)
-                    )
-                    .Spot(0, 532, Width, 144),
-                Ui.Card(
-                        Ui.Text(Type.Note, "レベル", TextAlign.MiddleLeft).Spot(24, 12, 100, 56),
-                        _reinforceNumber.Spot(110, 12, 90, 56),
-                        _reinforceMaxNumber.Spot(210, 16, 100, 52),
-                        _reinforceCost.Spot(24, 78, CostLine.Width, CostLine.Height),
-                        _levelMaxMessage.Spot(Width - 374, 18, 350, 126),
-                        _reinforceButton.Spot(Width - 354, 22, 330, 118)
-                    )
-                    .Spot(0, 690, Width, 162),
-                _particles.Spot(IconSize / 2, IconSize / 2, 0, 0),
-                _words.Spot(0, 60, Width, 180)
+        _reinforceSequenceButton.HoldStartWaitMilliSec = HOLD_START_WAIT_MILLI_SEC;
+        var about = Ui.Column(
+            Ui.Row(_sealRarity.Room(112, 56), _typeIconImage.Room(56, 56), _typeKindText, Ui.Spacer(), heart.Named("FavoriteToggle").Room(68, 68)),
+            _nameVersion.FillAcross(),
+            _name.FillAcross(),
+            _supportText.FillAcross()
+        );
+        var ability = Ui.Column(Ui.Text(Type.Note, "できること", TextAlign.MiddleLeft).FillAcross(), _detailInformation.FillAcross().Grow());
+        var breaks = Ui.Row(Ui.Text(Type.Note, "限界突破"), _limitBreakIcon.Room(144, 36), _limitBreakNumber);
+        var level = Ui.Row(Ui.Text(Type.Note, "レベル"), _reinforceNumber, _reinforceMaxNumber).Gap(12);
+        _reinforceLevelupButtonObject = Ui.Row(_reinforceSequenceButton.Room(104, 100), _reinforceButton.Room(264, 100));
+        var cardPadding = new Padding(24, 24, 10, 10);
+        this.With(new VerticalGroup { Spacing = 22 })
+            .Put(
+                Ui.Row(sealIcon.Room(IconSize, IconSize), about.Gap(6).Grow()).Gap(28),
+                Ui.Row(_linkEffectButton.Grow().High(58), _whereToGetButton.Grow().High(58), _collectionButton.Grow().High(58)).Gap(20),
+                Ui.Card().Holding(Ui.Row(ability.Gap(4).Grow().FillAcross(), _detailButton.Room(60, 60)), cardPadding).Grow(),
+                Ui.Card().Holding(Ui.Row(Step(breaks, _limitBreakCost), _limitBreakButton.Room(264, 88)), cardPadding),
+                Ui.Card().Holding(Ui.Row(Step(level, _reinforceCost), _levelMaxMessage.Wide(340), _reinforceLevelupButtonObject), cardPadding),
+                _particles.Floating().Spot(IconSize / 2, IconSize / 2, 0, 0),
+                _words.Floating().Spot(0, 30, Width, 180)
             )
             .Sized(Width, Height);
+    }
+
+    static VerticalGroup Step(HorizontalGroup state, CostLine cost) =>
+        Ui.Column(state.High(52), cost.Room(CostLine.Width, CostLine.Height)).Gap(0).Aligned(LayoutAlign.MiddleLeft).Grow();
+
+    /// <summary>Once for a tap; held down, again as soon as each level has been seen. It rests while items are short.</summary>
+    public Observable<Unit> OnClickReinforceSequence =>
+        _reinforceSequenceButton.Clicked.Merge(_heldSequence).Where(_ => _reinforceButton is { Interactable: true, Disable: false } && _reinforceLevelupButtonObject.Object.Active);
+
+    protected override void OnFrame()
+    {
+        if (_reinforceSequenceButton.Hold)
+            _heldSequence.Send();
     }
 
     public Observable<Unit> OnToggledFavorite => _favoriteButton.Clicked;
@@ -131,7 +129,8 @@ public sealed class SealReinforceView : BaseView
         _typeKindText.Text = master.Kind.GetValue<string>("NOTIFY_LABEL");
         (_name.Text, _nameVersion.Text) = (master.Name, master.SecondName.Length > 0 ? $"[{master.SecondName}]" : "");
         _favoriteOn.Object.Active = seal.IsFavorite;
-        _supportText.Text = seal.NowLimitBreakMaster?.GetSupportText() is { Length: > 0 } support ? support : "—";
+        var support = seal.NowLimitBreakMaster?.GetSupportText() ?? "";
+        (_supportText.Text, _supportText.Color) = support.Length > 0 ? (support, Palette.MintDeep) : ("限界突破で サポートが つく", Palette.Quiet);
         _detailInformation.Text = seal.SealAbilityMasters is { Count: > 0 } ? seal.NowActiveAbilityMaster.Description : "";
         ShowCosts(seal, limitBreakItem, levelUpItem);
         SetReinforceButtonTapGuard(false);
@@ -152,7 +151,9 @@ public sealed class SealReinforceView : BaseView
         (_reinforceNumber.Text, _reinforceMaxNumber.Text) = ($"{seal.Level}", $"/{max}");
         _reinforceCost.Show(levelUpItem, isMax ? null : seal.NextItemLevelStatus?.ItemAmount);
         _reinforceButton.Disable = (levelUpItem?.Quantity ?? 0) < seal.NextItemLevelStatus?.ItemAmount;
-        (_levelMaxMessage.Object.Active, _reinforceButton.Object.Active) = (isMax, !isMax);
+        _reinforceSequenceButton.Interactable = !_reinforceButton.Disable;
+        _levelMaxMessage.Text = seal.NextLimitBreakMaster.MaxLevel > max ? "いまは これが いちばん上。\n限界突破で もっと育つ。" : "いちばん上の レベルです。";
+        (_levelMaxMessage.Object.Active, _reinforceLevelupButtonObject.Object.Active) = (isMax, !isMax);
     }
 
     /// <summary>One level at a time: the button rests until the last one has been seen.</summary>
@@ -165,10 +166,11 @@ public sealed class SealReinforceView : BaseView
         await _reinforceNumber.PressOn().ToTask(Gone).OrCancelled();
     }
 
-    /// <param name="exLimitBreakCount">As it is now.</param>
-    public async Task PlayLimitBreakAnimation(int exLimitBreakCount)
+    /// <param name="seal">As it is now.</param>
+    public async Task PlayLimitBreakAnimation(SealDTO seal)
     {
-        var (text, hues) = exLimitBreakCount switch
+        _limitBreakIcon.PlayGained(seal.LimitBreakCount);
+        var (text, hues) = seal.GetExLimitBreakCount() switch
         {
             0 => ("限界突破！", new[] { Palette.Coral, Palette.Gold }),
             1 => ("EX かいほう！", new[] { Palette.Gold, Palette.Coral, Palette.Mint }),

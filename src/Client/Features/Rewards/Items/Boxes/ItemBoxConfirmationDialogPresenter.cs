@@ -20,10 +20,10 @@ public sealed class ItemBoxConfirmationDialogPresenter : BaseDialogPresenter<Ite
 
     protected override void Initialize(ItemBoxConfirmationDialogData data)
     {
-        var choice = data.Choice;
-        foreach (var thing in choice.RewardItemMasters)
-            thing.Quantity = thing.ItemAmount * _model.TradeCount;
-        _view.Initialize(_model.MaxTradeCount, _model.TradeCount, _model.ItemDTO.ItemMaster.Name, choice.RewardItemMasters);
+        var contents = _model.IsRandom ? [.. _model.ItemBoxRewardItemViewInfos.SelectMany(static choice => choice.RewardItemMasters)] : data.Choice.RewardItemMasters;
+        foreach (var thing in contents)
+            thing.Quantity = thing.ItemAmount * (_model.IsRandom ? 1 : _model.TradeCount);
+        _view.Initialize(_model.ItemDTO, _model.TradeCount, _model.IsRandom, contents);
         _view.DecideButtonObservable.Subscribe(_ =>
         {
             _systemConfigModel.SetIsUseItemBoxNoticeOnItemList(!_view.IsNoShow);

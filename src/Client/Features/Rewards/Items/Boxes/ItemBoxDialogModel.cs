@@ -13,7 +13,7 @@ namespace Tarvo.Model.Shared;
 public sealed class ItemBoxDialogModel : DialogModel
 {
     [Inject]
-    readonly ItemMasterModel _itemMasterModel;
+    readonly ItemBoxDetailDialogModel _contents;
 
     [Inject]
     readonly SealMasterModel _sealMasterModel;
@@ -25,7 +25,7 @@ public sealed class ItemBoxDialogModel : DialogModel
     readonly SealModel _sealModel;
 
     [Inject]
-    readonly ItemModel _itemModel;
+    readonly Purse _purse;
 
     readonly ReactiveProperty<ItemBoxItemViewData?> _selectedItem = new(null);
 
@@ -37,7 +37,9 @@ public sealed class ItemBoxDialogModel : DialogModel
     public IReadOnlyList<ItemBoxItemViewData> ItemBoxRewardItemViewInfos { get; private set; } = [];
     public int TradeCount { get; private set; } = 1;
     public int MaxTradeCount { get; private set; }
-    public int MinCount => 1;
+
+    /// <summary>The server draws what comes out, whatever is selected.</summary>
+    public bool IsRandom { get; private set; }
     public ItemBoxItemViewData? SelectItem => _selectedItem.Value;
     public Observable<ItemBoxItemViewData?> SelectItemObservable => _selectedItem;
 
@@ -50,6 +52,7 @@ public sealed class ItemBoxDialogModel : DialogModel
     {
         (ItemDTO, TradeCount, MaxTradeCount) = (itemDto, 1, itemDto.Quantity);
         var box = itemDto.ItemMaster.KindCode;
+        IsRandom = _itemBoxMasterModel.GetItemBoxMasterByCode(box) is { IsRandom: true };
         var items = _itemBoxMasterModel.GetItemBoxRewardItemMastersByItemBoxMasterCode(box);
         ItemBoxRewardItemViewInfos =
         [
@@ -62,7 +65,7 @@ public sealed class ItemBoxDialogModel : DialogModel
 
     ItemBoxItemViewData MakeChoice(string rewardCode, IReadOnlyList<ItemBoxRewardItemMaster> rows)
     {
-        var things = rows.Select(MakeThing).ToArray();
+        var things = rows.Select(_contents.ViewOf).ToArray();
         var first = things.FirstOrDefault();
         return new()
         {
@@ -74,39 +77,24 @@ public sealed class ItemBoxDialogModel : DialogModel
         };
     }
 
-    ItemBoxRewardItemViewData MakeThing(ItemBoxRewardItemMaster row)
-    {
-        var item = _itemMasterModel.GetMasterByCode(row.ItemCode);
-        return new()
-        {
-            ItemMaster = item,
-            SealMaster = item is { IsSeal: true } ? _sealMasterModel.GetSealMaster(item.KindCode) : null,
-            ItemAmount = row.ItemAmount,
-            Quantity = row.ItemAmount,
-        };
-    }
-
     public void SetSelectItem(ItemBoxItemViewData? viewData)
     {
         var item = viewData?.ItemMaster;
         CurrentSelectedSealMaster = viewData?.SealMaster;
         CurrentSelectedSealDTO = _sealModel.GetSealByCode(CurrentSelectedSealMaster?.Code ?? "");
-        SelectedItemQuantity = _itemModel.GetItemByCode(item?.Code)?.Quantity ?? 0;
+        SelectedItemQuantity = item is null ? 0 : _purse.GetInventoryItemAmount(item);
         _selectedItem.Value = viewData;
     }
 
-    public void IncrementCount() => TradeCount = Math.Min(TradeCount + 1, MaxTradeCount);
-
-    public void DecreaseCount() => TradeCount = Math.Max(TradeCount - 1, MinCount);
-
-    public void SetBuyCount(int tradeCount) => TradeCount = tradeCount;
+    public void SetBuyCount(int tradeCount) => TradeCount = Math.Clamp(tradeCount, 1, Math.Max(1, MaxTradeCount));
 
     /// <summary>More copies of the chosen seal than it can ever use.</summary>
     public bool IsSealMaxLimitBreak()
     {
-        if (CurrentSelectedSealMaster is not { } seal || SelectItem is not { } choice)
+        if (IsRandom || CurrentSelectedSealMaster is not { } seal || SelectItem is not { } choice)
             return false;
-        var count = choice.Quantity * TradeCount + (CurrentSelectedSealDTO?.LimitBreakCount ?? 0);
+        // The first copy of a seal is the seal itself.
+        var count = choice.Quantity * TradeCount + (CurrentSelectedSealDTO?.LimitBreakCount ?? -1);
         return _sealMasterModel.GetSealLimitBreakStatusMastersBySealCode(seal.Code)?.Any(row => row.LimitBreakCount == count) != true;
     }
 }

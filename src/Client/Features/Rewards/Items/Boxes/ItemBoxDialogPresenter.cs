@@ -10,7 +10,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>Lets the player choose what comes out of a box, and how many are opened.</summary>
+/// <summary>Lets the player choose what comes out of a box, and how many are opened. Of a box that draws lots, the contents are only looked at.</summary>
 public sealed class ItemBoxDialogPresenter : BaseDialogPresenter<ItemBoxDialogView>
 {
     static readonly ObjectTemplate _itemBoxConfirmationDialog = ObjectTemplate.Of<ItemBoxConfirmationDialogPresenter>();
@@ -30,52 +30,49 @@ public sealed class ItemBoxDialogPresenter : BaseDialogPresenter<ItemBoxDialogVi
 
     public ItemBoxDialogPresenter()
     {
-        _view.PutIcons(
-            _sealIconPresenter.Shown(SealIconView.Size, ItemBoxDialogView.IconSize),
-            _itemIconPresenter.Shown(ItemIconView.Size, ItemBoxDialogView.IconSize)
+        _view.Choice.PutIcons(
+            _sealIconPresenter.Shown(SealIconView.Size, ItemBoxChoiceView.IconSize),
+            _itemIconPresenter.Shown(ItemIconView.Size, ItemBoxChoiceView.IconSize)
         );
         AnswerOn(_view.CancelButtonObservable, ButtonMode.CLOSE);
     }
 
     public override void Initialize(DialogData? data)
     {
-        _view.Initialize(_model.ItemDTO);
+        _view.Initialize(_model.ItemDTO, _model.IsRandom);
         _rewardIcons = _view.CreateChoices(_model.ItemBoxRewardItemViewInfos);
         foreach (var icon in _rewardIcons)
             icon.OnClickItemDataObservable.Subscribe(_model.SetSelectItem);
         _model.SelectItemObservable.Subscribe(OnSelect).AddTo(this);
         _useItemCheckRarityDialogModel.SetMasterData(_model.ItemDTO.ItemMaster);
-        _view.PlusButtonObservable.Subscribe(_ => Count(_model.IncrementCount));
-        _view.MinusButtonObservable.Subscribe(_ => Count(_model.DecreaseCount));
-        _view.SliderObservable.Subscribe(value => Count(() => _model.SetBuyCount((int)value)));
+        _view.CountObservable.Subscribe(count =>
+        {
+            _model.SetBuyCount(count);
+            _view.UpdateContent(count);
+        });
+        _view.Choice.DetailButtonObservable.Subscribe(_ => _sealIconPresenter.OnClickDetailButton(_model.CurrentSelectedSealDTO));
         _view.DecideButtonObservable.Subscribe(_ => OnClickDecideButton());
-    }
-
-    void Count(Action change)
-    {
-        change();
-        _view.UpdateContent(_model.TradeCount);
     }
 
     void OnSelect(ItemBoxItemViewData? choice)
     {
         foreach (var icon in _rewardIcons)
-            icon.SetSelectObj(choice);
+            icon.SetSelectObj(choice, isChosen: !_model.IsRandom);
         var seal = choice?.SealMaster;
         (_sealIconPresenter.Object.Active, _itemIconPresenter.Object.Active) = (seal is not null, seal is null);
         if (seal is not null)
         {
+            _sealIconPresenter.Initialize(enableButton: false);
             if (_model.CurrentSelectedSealDTO is { } owned)
-                _sealIconPresenter.SetData(owned, isDispLimitBreak: true, isDispLevel: false, isUseSelectButton: false);
+                _sealIconPresenter.ForceSetData(owned, isDispLimitBreak: true, isDispLevel: false, isUseSelectButton: false);
             else
                 _sealIconPresenter.SetData(seal, isUnknown: false);
-            _sealIconPresenter.Initialize();
-            _view.SetDetail(seal.Name, seal.SecondName, _model.CurrentSelectedSealDTO is null ? 0 : 1);
+            _view.Choice.SetSeal(seal);
         }
         else if (choice?.ItemMaster is { } item)
         {
             _itemIconPresenter.Initialize(item.AssetName, 0, raycastTarget: false);
-            _view.SetDetail(item.Name, item.Description, _model.SelectedItemQuantity);
+            _view.Choice.SetItem(item, _model.SelectedItemQuantity);
         }
     }
 

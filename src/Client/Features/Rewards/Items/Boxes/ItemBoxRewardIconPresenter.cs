@@ -16,6 +16,7 @@ public sealed class ItemBoxRewardIconPresenter : BasePresenter
     readonly SealIconPresenter _sealIconPresenter = new();
     readonly ItemIconPresenter _itemIconPresenter = new();
     readonly Sticker _selectObj = SelectMark.Make(48);
+    readonly Sticker _edge = SelectMark.Edge();
     readonly CustomButton _button;
     ItemBoxItemViewData? _choice;
 
@@ -24,7 +25,9 @@ public sealed class ItemBoxRewardIconPresenter : BasePresenter
         _button = Ui.Touchable(new Image { Color = SKColors.Transparent });
         _button.Place.Stretch();
         _selectObj.Place.Pin(1, 1).At(8, 8);
+        _edge.Place.Stretch(-2, -2, -2, -2);
         _button.Put(
+            _edge.Hidden(),
             _sealIconPresenter.Shown(SealIconView.Size, Size),
             _itemIconPresenter.Shown(ItemIconView.Size, Size),
             _selectObj.Hidden()
@@ -50,5 +53,10 @@ public sealed class ItemBoxRewardIconPresenter : BasePresenter
             _itemIconPresenter.Initialize(item.AssetName, choice.Quantity, raycastTarget: false);
     }
 
-    public void SetSelectObj(ItemBoxItemViewData? selected) => _selectObj.Object.Active = selected is not null && selected == _choice;
+    /// <param name="isChosen">Otherwise the selected one is only looked at, and gets no tick.</param>
+    public void SetSelectObj(ItemBoxItemViewData? selected, bool isChosen)
+    {
+        _edge.Object.Active = selected is not null && selected == _choice;
+        _selectObj.Object.Active = _edge.Object.Active && isChosen;
+    }
 }

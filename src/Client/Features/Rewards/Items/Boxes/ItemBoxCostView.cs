@@ -1,0 +1,21 @@
+using Mirel.Engine;
+using Tarvo.Art;
+using Tarvo.Data.DTO;
+
+namespace Tarvo.View.Shared;
+
+/// <summary>The box that is spent: how many the player has, and how many will be left.</summary>
+public sealed class ItemBoxCostView : BaseView
+{
+    readonly ItemIconView _icon = new();
+    readonly Label _beforeCountText = Ui.Text(Type.Number);
+    readonly Label _afterCountText = Ui.Text(Type.Number with { Color = Palette.CoralDeep });
+
+    public ItemBoxCostView() =>
+        this.With(new HorizontalGroup { Spacing = 12, Align = LayoutAlign.MiddleLeft })
+            .Put(_icon.Room(64, 64), Ui.Field("持っている数", Ui.BeforeAfter(_beforeCountText, _afterCountText)).Grow());
+
+    public void Initialize(ItemDTO box) => _icon.Initialize(box.ItemMaster.AlphaAssetName, 0, raycastTarget: false);
+
+    public void SetCounts(int owned, int spent) => (_beforeCountText.Text, _afterCountText.Text) = ($"{owned:N0}", $"{owned - spent:N0}");
+}

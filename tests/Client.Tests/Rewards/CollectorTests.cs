@@ -1,0 +1,53 @@
+using Mirel.Engine;
+using Tarvo.Client.Tests.Home;
+using Tarvo.Players;
+using Tarvo.Presenter.Shared.CollectionBonus;
+using Tarvo.Server.Content;
+using Tarvo.Server.State;
+
+namespace Tarvo.Client.Tests.Rewards;
+
+public sealed class CollectorTests(ServerFixture server)
+{
+    [Fact]
+    public void A_new_book_is_shown_before_it_replaces_the_old_and_only_reached_ranks_are_stamped()
+    {
+        using var game = new HomeGame(server, given: static player =>
+        {
+            player.GiveSeals(Enumerable.Range(1, 30).Select(Codes.Seal));
+            foreach (var seal in player.Get<SealsSection>().Seals.Take(14))
+                seal.LimitBreakCount = (int)seal.Id % 7;
+        });
+        game.Tap(game.Find<View.Home.LeftButtonsView>().CollectorRankButton);
+        game.UntilSeen("ランク一覧");
+        var badge = game.Find<MainDialogPresenter>().Object.FindDeep("Badge")!;
+        game.Until(() => badge.Find("After")!.Active, "the new book");
+        Assert.False(badge.Find("Before")!.Active);
+        game.Until(() => game.Dialogs.GetDisplayDialogCount() > 1, "tips and rewards");
+        for (var step = 0; game.Dialogs.GetDisplayDialogCount() > 1; step++)
+        {
+            Assert.InRange(step, 0, 20);
+            game.Run(.6);
+            game.Save($"collector-step-{step}");
+            game.Press(Key.Escape);
+            game.Run(.6);
+        }
+        game.Save("collector");
+        game.TapThrough("サポート");
+        game.Save("collector-support");
+        game.TapThrough("ボーナス", "ランク一覧");
+        game.Save("collector-ranks");
+        Assert.Equal((true, false), (IsStamped(30), IsStamped(31)));
+        game.TapThrough("とじる");
+        game.Tap(game.Find<MissionListItemPresenter>().Object.GetAllInChildren<Tarvo.Shared.CustomButton>()[^1].Object);
+        game.Idle();
+        game.Save("collector-missions");
+
+        bool IsStamped(int rank) =>
+            game.Find<CollectorRankDialogPresenter>()
+                .Object.GetAllInChildren<CollectorRankListItemPresenter>()
+                .Select(static row => row.Object.GetAllInChildren<Label>().Select(static label => label.Text).ToArray())
+                .Single(texts => texts.Contains($"シールを {rank}枚 集める"))
+                .Contains("たっせい！");
+    }
+}

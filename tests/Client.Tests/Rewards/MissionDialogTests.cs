@@ -1,0 +1,111 @@
+using Mirel.Engine;
+using Tarvo.Client.Tests.Home;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Presenter.Shared;
+using Tarvo.Server.Content;
+using Tarvo.Server.State;
+using Tarvo.Server.World;
+using KIND = Tarvo.Data.Enum.Shared.MissionEnum.KIND;
+
+namespace Tarvo.Client.Tests.Rewards;
+
+public sealed class MissionDialogTests(ServerFixture server)
+{
+    static void Clear(PlayerState player, GameWorld world, string category, int count, bool isTaken = false)
+    {
+        foreach (var row in world.Rows<MissionMaster>().Where(row => row.CategoryCode == category).Take(count))
+            player.Get<MissionsSection>().Missions[row.Code] = new(row.Code)
+            {
+                KindAmount = row.KindAmount,
+                Cleared = true,
+                Completed = isTaken,
+            };
+    }
+
+    static void Open(HomeGame game, string name)
+    {
+        game.Tap(game.Stage.Scenes.Find(name)!.GetInChildren<Button>()!.Object);
+        game.Idle();
+    }
+
+    static bool IsBonusTaken(HomeGame game, string panel) =>
+        game.Get<MissionModel>().Missions.Any(mission => mission is { Completed: true, MissionMaster.Kind: KIND.ClearCount } && mission.MissionMaster.CategoryCode == panel);
+
+    [Fact]
+    public void A_panel_pays_its_missions_by_itself_and_its_bonus_on_a_tap_which_opens_the_next()
+    {
+        using var game = new HomeGame(server);
+        game.OnServer(player => Clear(player, server.World, Errands.FirstPanel, 4));
+        Open(game, "パネル");
+        game.Save("panel-clear");
+        game.SeeRewards();
+        game.Tap(game.Find<PanelMissionListDialogPresenter>().Object.GetAllInChildren<MissionCategoryTabPresenter>()[1].Object);
+        game.UntilSeen("前提のパネルミッションをクリアすると解放されます");
+        game.Run(1);
+        game.Save("panel-some");
+        game.TapThrough("とじる");
+
+        game.OnServer(player =>
+        {
+            Clear(player, server.World, Errands.FirstPanel, 9);
+            Clear(player, server.World, Errands.FirstPanel, 4, isTaken: true);
+        });
+        Open(game, "パネル");
+        game.SeeRewards();
+        game.Save("panel-all");
+        Assert.False(IsBonusTaken(game, Errands.FirstPanel));
+
+        game.Tap("うけとる");
+        game.SeeRewards();
+        game.UntilSeen("2枚目 / 3枚");
+        game.Idle();
+        Assert.True(IsBonusTaken(game, Errands.FirstPanel));
+        game.TapThrough("一枚目");
+        Assert.True(game.Sees("うけとりずみ") && game.Sees("1枚目 / 3枚"));
+    }
+
+    [Theory]
+    [InlineData(1.5, "1日後　解放")]
+    [InlineData(10.5, "あと13日")]
+    [InlineData(25, "このパネルミッションは終了しました")]
+    public void A_panel_with_a_period_says_where_it_stands(double dayOfRound, string told)
+    {
+        var round = new Days(0, 1).Begin(ServerFixture.Noon.GameWeek().Begin());
+        using var own = ServerFixture.At(round.AddDays(dayOfRound));
+        using var game = new HomeGame(own, given: player =>
+        {
+            Clear(player, own.World, Errands.FirstPanel, 10, isTaken: true);
+            Clear(player, own.World, Errands.SecondPanel, 10);
+            Clear(player, own.World, Errands.SecondPanel, 9, isTaken: true);
+        });
+        Open(game, "パネル");
+        game.Tap("うけとる");
+        game.SeeRewards();
+        game.UntilSeen(told);
+        game.Idle();
+        game.Save($"panel-day-{(int)dayOfRound}");
+        Assert.False(game.Sees("二枚目を完成させる") || game.Sees("うけとりずみ"));
+    }
+
+    [Fact]
+    public void The_last_seal_mission_makes_room_for_the_next_category()
+    {
+        using var game = new HomeGame(server);
+        game.OnServer(player => Clear(player, server.World, Errands.FirstSeals, 2));
+        Open(game, "ミッション");
+        game.TapThrough("ウィークリー");
+        game.Save("missions-weekly");
+        game.TapThrough("実績");
+        game.Save("missions-long");
+        game.TapThrough("シール修行・一");
+        game.Tap("まとめて うけとる");
+        game.SeeRewards();
+        game.UntilSeen("シール修行・二ミッション");
+        game.Idle();
+        game.Save("missions-seals");
+        Assert.False(game.Sees("シール修行・一"));
+        game.TapThrough("とじる");
+        Assert.False(game.Dialogs.IsShowAnyDialog());
+    }
+}
