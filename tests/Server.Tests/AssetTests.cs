@@ -17,7 +17,7 @@ public sealed class AssetTests
         "ItemMaster.LockBubbleAssetName EventMaster.PreviewSDName QuestGroupMaster.CampaignSDAssetName GachaMaster.EffectAssetName",
         "TowerMaster.TowerEffectAssetName TowerMaster.TowerBackgroundAssetName TowerMaster.TowerFoundationAssetName",
         "TowerMaster.TowerTopBottomBorderAssetName QuestMaster.ElementQuestIconName QuestMaster.LogoName QuestMaster.TopBgName",
-        "QuestMaster.QuestButtonName",
+        "QuestMaster.QuestButtonName GainEffectMaster.AssetName",
     ];
 
     [Fact]

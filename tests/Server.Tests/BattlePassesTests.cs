@@ -30,8 +30,8 @@ public class BattlePassesTests
         );
         await server.Survives(player, "battle_passes?mission_category_kind=98");
 
-        // Four levels of the free course, five of the one just opened.
-        Assert.Equal(9, (await player.Ok("POST", "battle_passes/receive_rewards", _pass))["reward.icon_result"].GetArrayLength());
+        // Four levels of the free course, five of the one just opened; two of them are gems, which have no icon.
+        Assert.Equal(7, (await player.Ok("POST", "battle_passes/receive_rewards", _pass))["reward.icon_result"].GetArrayLength());
         await server.Refuses(player, "battle_passes/receive_rewards", _pass);
     }
 

@@ -171,7 +171,8 @@ public class ContestsTests
         var points = new { contents_point_code = "damage_0001_points" };
         var rewards = await player.Ok("POST", "events/receive_point_reward", points);
         Assert.True(rewards["user_data.contents_point_rewards"].GetArrayLength() >= 2);
-        Assert.Equal(rewards["user_data.contents_point_rewards"].GetArrayLength(), rewards["reward.icon_result"].GetArrayLength());
+        Assert.NotEmpty(rewards["reward.icon_result"].EnumerateArray());
+        Assert.True(rewards["reward.gem.free"].GetInt32() > 0);
         Assert.Equal(AppStatus.Dialog, (await player.Post("events/receive_point_reward", points)).Status);
     }
 

@@ -9,21 +9,6 @@ namespace Tarvo.Server.Tests;
 public class PresentsTests
 {
     [Fact]
-    public async Task AHundredAreTakenAtOnce()
-    {
-        await using var server = await TestServer.Start();
-        var player = await server.Player();
-        await server.Get<State.PlayerStore>().Change(1, state =>
-        {
-            for (var i = 0; i < 110; i++)
-                state.Send(Codes.UnitCoin, 1, "");
-        });
-        var waiting = (await player.Ok("GET", "presents"))["user_data.present_boxes.total_count"].GetInt32();
-        var taken = await player.Ok("POST", "presents/receive_all", new { order_type = "asc" });
-        Assert.Equal(waiting - 100, taken["user_data.present_boxes.total_count"].GetInt32());
-    }
-
-    [Fact]
     public async Task APresentIsTakenOnceAndAllOthersTogether()
     {
         await using var server = await TestServer.Start();
@@ -84,11 +69,18 @@ public class PresentsTests
                     state.Send(item.Code, 1, item.Name);
             });
 
-        var all = await player.Ok("POST", "presents/receive_all", new { order_type = "asc" });
+        var counted = new List<string?>();
+        var left = (await player.Ok("GET", "presents"))["user_data.present_boxes.total_count"].GetInt32();
+        while (left > 0)
+        {
+            var taken = await player.Ok("POST", "presents/receive_all", new { order_type = "asc" });
+            counted.AddRange(taken["user_data.items"].EnumerateArray().Select(item => item.GetProperty("item_code").GetString()));
+            var rest = taken["user_data.present_boxes.total_count"].GetInt32();
+            // A hundred at once; the subscription among them sends something by itself.
+            Assert.InRange(rest - Math.Max(0, left - 100), 0, 1);
+            left = rest;
+        }
 
-        // The subscription among them has already sent something.
-        Assert.Equal(1, all["user_data.present_boxes.total_count"].GetInt32());
-        var counted = all["user_data.items"].EnumerateArray().Select(item => item.GetProperty("item_code").GetString());
         Assert.Empty(
             items
                 .Where(item => item.KindCode.Length > 0 && !item.IsShow && counted.Contains(item.Code))

@@ -19,7 +19,7 @@ public class SealsTests
         var grown = await player.Ok("POST", "seals/level_up", new { seal_code = _seal, add_level = 5 });
         Assert.Equal(6, grown["user_data.seals.0.level"].GetInt32());
         Assert.True(grown.Find("user_data.items", "item_code", Codes.SealCoin).GetProperty("quantity").GetInt32() < 1_000_000);
-        Assert.Equal(0, grown["reward.stamps"].GetArrayLength());
+        Assert.Equal(1, grown["reward.stamps"].GetArrayLength());
 
         var broken = await player.Ok("POST", "seals/limit_break", new { seal_code = _seal, add_count = 4 });
         Assert.Equal(4, broken["user_data.seals.0.limit_break_count"].GetInt32());

@@ -11,7 +11,7 @@ public sealed class MissionCategoryMaster : Record
     public string RequireCategoryCode { get; init; } = ""; // the category to complete first
     public string TabAssetName { get; init; } = "";
 
-    public string BadgeAssetName => TabAssetName + "_badge";
+    public string BadgeAssetName => TabAssetName.Length > 0 ? TabAssetName + "_badge" : "";
 }
 
 /// <summary>One mission: what is counted, and how often it must happen.</summary>

@@ -19,6 +19,8 @@ static class Errands
     public const string MoreHp = "item_album_hp";
     public const string MoreOffense = "item_album_offense";
     public const string MoreIntellect = "item_album_intellect";
+    public const string MoreCritical = "item_album_critical";
+    public const string MoreCriticalDamage = "item_album_critical_damage";
 
     /// <param name="After">The page whose rewards must all have been taken first.</param>
     public sealed record Page(string Code, string Name, Category Kind, Reset Reset, string After, Days? Days, params Errand[] Errands);
@@ -274,7 +276,9 @@ static class Errands
                 new(1, MoreIntellect, 50),
                 new(10, MoreIntellect, 100),
                 new(40, MoreIntellect, 200)
-            )
+            ),
+            new("シールを{0}枚レベル10にする", Kind.SealLevel, "", 10, new(1, MoreCritical, 25), new(10, MoreCritical, 50), new(30, MoreCritical, 100)),
+            new("シールを{0}枚EX限界突破する", Kind.SealExBreak, "", 1, new(1, MoreCriticalDamage, 100), new(5, MoreCriticalDamage, 200), new(20, MoreCriticalDamage, 300))
         ),
     ];
 }

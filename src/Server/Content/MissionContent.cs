@@ -93,28 +93,15 @@ sealed class MissionContent : IContent
     }
 
     /// <summary>Missions of the album make every unit a little better.</summary>
-    static void AddAlbumItems(Tables tables) =>
-        tables.Add(
-            ItemRows.Of(
-                Errands.MoreHp,
-                "アルバムのHP",
-                ItemMaster.ITEM_KIND.CollectionHp,
-                "すべてのキャラクターのHPが上がる。",
-                isShown: false
-            ),
-            ItemRows.Of(
-                Errands.MoreOffense,
-                "アルバムの攻撃力",
-                ItemMaster.ITEM_KIND.CollectionOffense,
-                "すべてのキャラクターの攻撃力が上がる。",
-                isShown: false
-            ),
-            ItemRows.Of(
-                Errands.MoreIntellect,
-                "アルバムの回復力",
-                ItemMaster.ITEM_KIND.CollectionIntellect,
-                "すべてのキャラクターの回復力が上がる。",
-                isShown: false
-            )
-        );
+    static void AddAlbumItems(Tables tables)
+    {
+        Add(Errands.MoreHp, "HP", ItemMaster.ITEM_KIND.CollectionHp);
+        Add(Errands.MoreOffense, "攻撃力", ItemMaster.ITEM_KIND.CollectionOffense);
+        Add(Errands.MoreIntellect, "回復力", ItemMaster.ITEM_KIND.CollectionIntellect);
+        Add(Errands.MoreCritical, "クリティカル率", ItemMaster.ITEM_KIND.CollectionCriticalRatio);
+        Add(Errands.MoreCriticalDamage, "クリティカルダメージ", ItemMaster.ITEM_KIND.CollectionCriticalDamageRatio);
+
+        void Add(string code, string status, ItemMaster.ITEM_KIND kind) =>
+            tables.Add(ItemRows.Of(code, status + "アップ", kind, $"すべてのキャラクターの{status}が上がる。", isShown: false));
+    }
 }

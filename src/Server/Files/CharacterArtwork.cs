@@ -40,7 +40,7 @@ sealed class CharacterArtwork : IArtwork
         {
             var who = Subjects.Of(seal, world.Find<UnitMaster>(seal.UnitCode));
             book.Picture("Seal2D", seal.FrontName, ArtKind.SealFront, who);
-            book.Picture("Seal2D", seal.BackName, ArtKind.SealBack, who);
+            book.Picture("Seal2D", seal.BackName, ArtKind.SealBack, who with { Seed = seal.SortOrder });
             book.Picture("Seal2D", seal.ThumbnailName, ArtKind.SealThumbnail, who);
             book.Picture("Seal2D", seal.RarityFrame, ArtKind.SealFrame, new ArtSubject(1, Element.None, who.Rarity));
             book.Template("Seal3D", seal.ThreeDName, "seal", new { front = seal.FrontName, back = seal.BackName });

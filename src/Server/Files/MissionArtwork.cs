@@ -28,7 +28,7 @@ sealed class MissionArtwork : IArtwork
             var (hero, land) = _scenes[panel.Code];
             var host = Subjects.Host(world, hero, land, "");
             book.Picture("PanelMission", panel.AssetName, ArtKind.Poster, host);
-            book.Picture("PanelMission", panel.CompBonusAssetName, ArtKind.Thumbnail, host);
+            book.Picture("PanelMission", panel.CompBonusAssetName, ArtKind.Poster, host);
         }
 
         book.Picture("PanelMission", MissionPanelMaster.NotOpenAssetName, ArtKind.Thumbnail, ArtSubject.Of("night"));

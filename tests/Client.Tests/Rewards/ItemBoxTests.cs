@@ -1,6 +1,7 @@
 using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Client.Tests.Home;
+using Tarvo.Kit;
 using Tarvo.Model;
 using Tarvo.Model.Shared;
 using Tarvo.Server.Content;

@@ -34,7 +34,7 @@ public sealed class CollectorRankListItemPresenter : BasePresenter, IScrollItem
         _collectorRankIconPresenter.SetCollectorRankUseAssetName(row.Rank, row.AssetName);
         _goalText.Text = $"シールを {row.Rank}枚 集める";
         _rewardedStamp.Object.Active = _currentRank >= row.Rank;
-        _card.Tint = _currentRank >= row.Rank ? Palette.Mint : null;
+        _card.Tint = _currentRank >= row.Rank ? Palette.Mint.Light(.65f) : null;
         _rewards.SetRewardItems(row.Rewards);
     }
 }

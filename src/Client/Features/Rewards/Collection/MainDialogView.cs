@@ -11,11 +11,11 @@ namespace Tarvo.View.Shared.CollectionBonus;
 public sealed class MainDialogView : DialogView
 {
     const float PageWidth = 1552;
-    const float PageHeight = 636;
+    const float PageHeight = 596;
 
     readonly CustomToggle _bonusTab = Ui.Tab("ボーナス");
     readonly CustomToggle _supportTab = Ui.Tab("サポート");
-    readonly InfiniteScroll _missions = Ui.RecyclingList(20);
+    readonly InfiniteScroll _missions = Ui.RecyclingList(18);
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
 
     public MainDialogView()

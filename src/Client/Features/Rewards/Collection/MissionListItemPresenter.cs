@@ -6,7 +6,7 @@ using Tarvo.Data.Master;
 using Tarvo.Interface;
 using Tarvo.Model.Master;
 using Tarvo.Shared;
-using Tarvo.View;
+using Tarvo.View.Shared;
 using Tarvo.View.Shared.CollectionBonus;
 
 namespace Tarvo.Presenter.Shared.CollectionBonus;
@@ -20,23 +20,16 @@ public sealed class MissionListItemPresenter : BasePresenter, IScrollItem
     readonly Label _titleText = Ui.Text(Type.Small, "", TextAlign.MiddleLeft);
     readonly Label _progressText = Ui.Text(Type.Note, "", TextAlign.MiddleRight);
     readonly Gauge _progressBar = Ui.Gauge();
-    readonly ItemIconView _itemIcon = new();
-    readonly Label _statusText = Ui.Text(Type.Small with { Color = Palette.CoralDeep }, "", TextAlign.MiddleLeft);
+    readonly MissionBonusView _bonus = new();
     readonly CustomButton _infoButton = Ui.IconButton(Sign.Menu, Act.Quiet, 64);
     MissionDTO? _currentData;
 
     public MissionListItemPresenter()
     {
-        var card = Ui.Card(
-            _titleText.Spot(24, 10, 400, 46),
-            _progressBar.Spot(24, 70, 270, 16),
-            _progressText.Spot(304, 58, 120, 40),
-            _itemIcon.Spot(440, 18, 72, 72),
-            _statusText.Spot(520, 18, 110, 72),
-            _infoButton.Spot(640, 22, 64, 64)
-        );
+        var goal = Ui.Column(_titleText.FillAcross(), Ui.Row(_progressBar.Grow().High(16), _progressText.Wide(84)).Gap(8)).Gap(4);
+        var card = Ui.Card().Holding(Ui.Row(goal.Grow(), _bonus, _infoButton.Room(56, 56)).Gap(10), new Padding(24, 20, 0, 0));
         card.Place.Stretch();
-        Place.Sized(728, 108);
+        Place.Sized(728, 98);
         Object.Put(card);
     }
 
@@ -49,12 +42,7 @@ public sealed class MissionListItemPresenter : BasePresenter, IScrollItem
         _titleText.Text = mission.MissionMaster?.Name ?? "";
         _progressText.Text = $"{Math.Min(mission.KindAmount, target)}/{target}";
         _progressBar.Value = target > 0 ? Math.Clamp((float)mission.KindAmount / target, 0, 1) : 0;
-        var bonus = BonusOf(_itemMasterModel, mission);
-        (_itemIcon.Object.Active, _statusText.Object.Active) = (bonus is not null, bonus is not null);
-        if (bonus is not var (item, amount))
-            return;
-        _itemIcon.Initialize(item.AssetName, 0, raycastTarget: false);
-        _statusText.Text = CollectionTexts.Percent(amount);
+        _bonus.Show(BonusOf(_itemMasterModel, mission));
     }
 
     /// <summary>The last reward that isn't experience of the album itself.</summary>

@@ -1,5 +1,6 @@
+using Tarvo.Data.Master;
+
 namespace Tarvo.View.Shared.CollectionBonus;
 
-/// <param name="IconAssetName">Empty for a mission without a bonus.</param>
-/// <param name="Bonus">In hundredths of a per cent.</param>
-public sealed record MissionsDialogListItemData(string Title, bool IsComplete, string IconAssetName, int Bonus);
+/// <param name="Bonus">None for a mission without one; the amount is in hundredths of a per cent.</param>
+public sealed record MissionsDialogListItemData(string Title, bool IsComplete, (ItemMaster Item, int Amount)? Bonus);

@@ -35,16 +35,7 @@ public sealed class MissionsDialogPresenter : BaseDialogPresenter<ListDialogView
                     .Missions.Where(mission => mission.MissionMaster?.GroupCode == chosen.GroupCode)
                     .OrderBy(static mission => mission.Completed)
                     .ThenBy(static mission => mission.MissionMaster!.SortOrder)
-                    .Select(mission =>
-                    {
-                        var bonus = MissionListItemPresenter.BonusOf(_itemMasterModel, mission);
-                        return new MissionsDialogListItemData(
-                            mission.MissionMaster!.Name,
-                            mission.Completed,
-                            bonus?.Item.AssetName ?? "",
-                            bonus?.Amount ?? 0
-                        );
-                    }),
+                    .Select(mission => new MissionsDialogListItemData(mission.MissionMaster!.Name, mission.Completed, MissionListItemPresenter.BonusOf(_itemMasterModel, mission))),
             ]
         );
     }

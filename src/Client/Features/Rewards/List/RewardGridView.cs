@@ -26,7 +26,7 @@ public sealed class RewardGridView : BaseView
         var rows = Math.Clamp((entryCount + horizontalCount - 1) / horizontalCount, 1, mostRows);
         this.Room(
             RewardListItemView.WidthOf(Math.Clamp(entryCount, FewestColumns, horizontalCount)),
-            rows * (RewardListIconPresenter.Height + RowGap) + 12
+            rows * (RewardListIconPresenter.Height + RowGap) + 24
         );
         var cells = new List<RewardListItemPresenter>();
         _infiniteScroll.Fill(_scrollItem, cell =>

@@ -25,7 +25,7 @@ public sealed class RewardListIconPresenter : BasePresenter
     readonly SceneObject _unit = new("Unit");
     readonly SceneObject _seal = new("Seal");
     readonly SceneObject _item = new("Item");
-    readonly Label _nameText = Ui.Text(Type.Note with { Color = Palette.Plum, Wrap = true, LineSpacing = 2 }, "", TextAlign.Top);
+    readonly Label _nameText = Ui.Text(Type.Note with { Color = Palette.Plum, Wrap = true, LineSpacing = 2 }, "", TextAlign.TopCenter);
     bool _animationPlaying;
 
     public RewardListIconPresenter()

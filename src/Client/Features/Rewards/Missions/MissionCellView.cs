@@ -11,7 +11,7 @@ public abstract class MissionCellView : BaseScrollItemView
 {
     protected readonly Card _card = Ui.Card();
     protected readonly Label _titleText = Ui.Text(Type.Heading with { Wrap = true, Size = 28, LineSpacing = 4 }, "", TextAlign.MiddleLeft);
-    protected readonly Label _progressText = Ui.Text(Type.Small, "", TextAlign.MiddleRight);
+    protected readonly Label _progressText = Ui.Text(Type.Small, "", TextAlign.MiddleLeft);
     protected readonly Label _remainTimeText = Ui.Text(Type.Note, "", TextAlign.MiddleLeft);
     protected readonly Gauge _slider = Ui.Gauge();
     protected readonly LayoutElement _rewards = new LayoutElement().Named("Rewards");
@@ -36,7 +36,7 @@ public abstract class MissionCellView : BaseScrollItemView
 
     internal void PutRewards(SceneObject rewards) => _rewards.Put(rewards);
 
-    protected HorizontalGroup Progress(float textWidth) => Ui.Row(_slider.Grow().High(18), _progressText.Wide(textWidth)).Gap(12);
+    protected HorizontalGroup Progress(float textWidth) => Ui.Row(_slider.Grow().High(18), _progressText.Wide(textWidth)).Gap(16);
 
     public virtual void UpdateItem(MissionDTO mission, string remainTime, int index)
     {
@@ -52,6 +52,6 @@ public abstract class MissionCellView : BaseScrollItemView
         _completeButton.Object.Active = isReady;
         _challengeButton.Object.Active = !mission.Cleared && mission.MissionMaster is { GuideActionType: not 0 };
         _completeObj.Object.Active = mission.Completed;
-        _card.Tint = isReady ? Palette.Gold : null;
+        _card.Tint = isReady ? Palette.Gold.Light(.5f) : null;
     }
 }

@@ -15,7 +15,7 @@ public sealed class MissionListDialogView : DialogView
 
     static readonly ObjectTemplate _tabPrefab = ObjectTemplate.Of<MissionCategoryTabPresenter>();
 
-    readonly VerticalGroup _tabParent = Ui.Column().Gap(20).Aligned(LayoutAlign.UpperCenter).Padded(0, 22).Named("Tabs");
+    readonly VerticalGroup _tabParent = Ui.Column().Gap(17).Aligned(LayoutAlign.UpperCenter).Padded(new Padding(0, 0, 22, 12)).Named("Tabs");
     readonly VerticalGroup _footParent = Ui.Column().Named("Foot");
     readonly LayoutElement _list = new LayoutElement().Named("List");
     readonly Image _whiteOut = new() { Color = SKColors.White, Alpha = 0, TakesHits = false };
@@ -27,7 +27,7 @@ public sealed class MissionListDialogView : DialogView
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
         var tabs = Ui.Column(Ui.Scroll(_tabParent).Grow().FillAcross(), _footParent).With(Group);
-        var page = Ui.Row(tabs.Wide(312).High(ListHeight), _list.Sized(1200, ListHeight).Wide(1200).High(ListHeight)).Gap(32);
+        var page = Ui.Row(tabs.Wide(312).High(ListHeight), _list.Room(MissionListItemView.Width, ListHeight)).Gap(48);
         _panel = Ui.Dialog("ミッション", 1680, page.Padded(new Padding(0, 16, 0, 0)), Ui.Buttons(_closeButton, allCompleteButton));
         var update = new Clip(IsUpdate, .8f).Alpha("", (0, 0), (.3f, 1), (.45f, 1), (.8f, 0));
         _animationPresenter = new(

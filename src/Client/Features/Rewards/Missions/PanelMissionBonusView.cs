@@ -14,7 +14,7 @@ public sealed class PanelMissionBonusView : MissionCellView
     public PanelMissionBonusView()
         : base(Ui.Secondary("ちょうせん"), 100)
     {
-        _titleText.Align = TextAlign.Middle;
+        _titleText.Align = TextAlign.Centered;
         _backGroundImage.Place.Stretch();
         _mission = Ui.Column(_titleText.FillAcross(), Progress(70), _rewards.FillAcross().High(IconSize)).Gap(12);
         _card.With(new VerticalGroup { Spacing = 16, Align = LayoutAlign.UpperCenter }.Padded(24, 20))

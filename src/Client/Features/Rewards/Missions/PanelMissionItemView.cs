@@ -8,7 +8,6 @@ namespace Tarvo.View.Shared;
 public sealed class PanelMissionItemView : MissionCellView
 {
     readonly CanvasGroup _cover = new();
-    readonly Sticker _doneMark = Ui.Glyph(Sign.Check, 28).Named("Done");
 
     public PanelMissionItemView()
         : base(Ui.IconButton(Sign.Next, Act.Secondary, 68), 80)
@@ -19,17 +18,15 @@ public sealed class PanelMissionItemView : MissionCellView
             .With(new VerticalGroup { Spacing = 8, Align = LayoutAlign.MiddleLeft }.Padded(22, 12))
             .Put(
                 _titleText.FillAcross().High(40),
-                Progress(110).High(32),
+                Progress(96).High(32),
                 Ui.Row(_rewards.Grow().High(IconSize), _challengeButton.Wide(68).High(68)).Gap(8).High(IconSize + 8)
             );
-        _doneMark.Place.Pin(1, 0).At(-16, 16);
-        this.Put(_doneMark);
     }
 
     public override void UpdateItem(MissionDTO mission, string remainTime, int index)
     {
         base.UpdateItem(mission, remainTime, index);
-        (_card.Object.Active, _doneMark.Object.Active) = (!mission.Completed, mission.Completed);
+        _card.Object.Active = !mission.Completed;
         (_cover.Alpha, _card.Place.LocalScale) = (1, System.Numerics.Vector3.One);
     }
 

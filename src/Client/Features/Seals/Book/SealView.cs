@@ -12,7 +12,7 @@ namespace Tarvo.View.SealPictorialBook;
 public sealed class SealView : BaseView
 {
     public const float SEAL_SIZE = 145;
-    public const float Width = 224;
+    public const float Width = 216;
     public const float Height = 160;
 
     static readonly ObjectTemplate _reflection = ObjectTemplate.Of<ReflectionMaskView>();

@@ -9,7 +9,7 @@ public sealed class SealReinforceMainView : BaseView
 {
     const float Top = 136;
     const float Height = 916;
-    const float ListWidth = 980;
+    const float ListWidth = 968;
     const float InfoWidth = 868;
     const float Margin = 32;
 
@@ -35,6 +35,6 @@ public sealed class SealReinforceMainView : BaseView
         var filterSort = new FilterSortPresenter();
         var list = new SealListPresenter();
         list.Object.Add(new SealReinforceSealListPresenter(list, filterSort));
-        return Ui.Panel(null, filterSort.Spot(80, 38, FilterSortView.Width, FilterSortView.Height), list.Spot(44, 120, 900, 764));
+        return Ui.Panel(null, filterSort.Spot(68, 38, FilterSortView.Width, FilterSortView.Height), list.Spot(28, 120, 888, 764));
     }
 }

@@ -18,7 +18,7 @@ public sealed class SealReinforceView : BaseView
 {
     public const float Width = 804;
     public const float Height = 852;
-    const float IconSize = 236;
+    const float IconSize = 244;
 
     /// <summary>From here on breaks are extra ones, which have no end to count towards.</summary>
     const int FirstExBreak = SealMaster.LIMIT_BREAK_MAX_COUNT + 1;
@@ -87,7 +87,7 @@ public sealed class SealReinforceView : BaseView
         var level = Ui.Row(Ui.Text(Type.Note, "レベル"), _reinforceNumber, _reinforceMaxNumber).Gap(12);
         _reinforceLevelupButtonObject = Ui.Row(_reinforceSequenceButton.Room(104, 100), _reinforceButton.Room(264, 100));
         var cardPadding = new Padding(24, 24, 10, 10);
-        this.With(new VerticalGroup { Spacing = 22 })
+        this.With(new VerticalGroup { Spacing = 28 })
             .Put(
                 Ui.Row(sealIcon.Room(IconSize, IconSize), about.Gap(6).Grow()).Gap(28),
                 Ui.Row(_linkEffectButton.Grow().High(58), _whereToGetButton.Grow().High(58), _collectionButton.Grow().High(58)).Gap(20),

@@ -37,7 +37,7 @@ public sealed class ItemBoxConfirmationDialogView : DialogView
             : $"{box.ItemMaster.Name}を以下アイテムに交換します\nよろしいでしょうか？";
         _cost.Initialize(box);
         _cost.SetCounts(box.Quantity, count);
-        _infiniteScroll.Room(800, Math.Min(contents.Count, 2.6f) * (ItemBoxMiniItemView.Height + RowGap) + 8);
+        _infiniteScroll.Room(800, Math.Min(contents.Count, 2.6f) * (ItemBoxMiniItemView.Height + RowGap) + 16);
         _infiniteScroll.Fill(ObjectTemplate.Of<ItemBoxMiniItemPresenter>());
         _infiniteScroll.UpdateItemData(contents);
     }

@@ -1,0 +1,27 @@
+using Mirel.Engine;
+using Tarvo.Art;
+using Tarvo.Data.Master;
+
+namespace Tarvo.View.Shared.CollectionBonus;
+
+/// <summary>What a mission of the album raises, and by how much.</summary>
+public sealed class MissionBonusView : BaseView
+{
+    readonly ItemIconView _itemIcon = new();
+    readonly Label _nameText = Ui.Text(Type.Note with { Size = 20 }, "", TextAlign.MiddleLeft);
+    readonly Label _statusText = Ui.Text(Type.Small with { Color = Palette.CoralDeep }, "", TextAlign.MiddleLeft);
+
+    public MissionBonusView() =>
+        this.With(new HorizontalGroup { Spacing = 6, Align = LayoutAlign.MiddleLeft })
+            .Put(_itemIcon.Room(68, 68), Ui.Column(_nameText.FillAcross(), _statusText.FillAcross()).Gap(0).Wide(190));
+
+    /// <param name="bonus">None hides it; the amount is in hundredths of a per cent.</param>
+    public void Show((ItemMaster Item, int Amount)? bonus)
+    {
+        Object.Active = bonus is not null;
+        if (bonus is not var (item, amount))
+            return;
+        _itemIcon.Initialize(item.AssetName, 0, raycastTarget: false);
+        (_nameText.Text, _statusText.Text) = (item.Name, CollectionTexts.Percent(amount));
+    }
+}

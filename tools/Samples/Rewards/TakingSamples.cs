@@ -1,0 +1,129 @@
+using Mirel.Engine;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+using Tarvo.Model.Master;
+using Tarvo.Presenter.Shared;
+using Tarvo.Presenter.Shared.CollectionBonus;
+using Tarvo.View;
+using Tarvo.View.Shared;
+using Tarvo.View.Shared.CollectionBonus;
+using MissionListItemPresenter = Tarvo.Presenter.Shared.MissionListItemPresenter;
+using static Tarvo.Data.Enum.Shared.MissionEnum;
+
+namespace Tarvo.Shared;
+
+/// <summary>The dialogs in which rewards are taken, filled by hand: their presenters would ask the server.</summary>
+sealed class TakingSamples : ISampleSource
+{
+    public void AddSamples()
+    {
+        Add("missions", Missions);
+        Add("missions-panel", Panel);
+        Add("collector", Collector);
+        Add("collector-ranks", Ranks);
+        Add("presents", Presents);
+        Add("item-box", Box);
+        Add("item-box-confirm", static stage => Make(stage, static () => new ItemBoxConfirmationDialogView()).Initialize(Example.Item(3, 12_345), 100, false, Contents()));
+        Samples.AddDialog("item-detail", ObjectTemplate.Of<ItemDetailDialogPresenter>(), new ItemDetailDialogData { TargetItem = Example.Item(3, 1_234_567) });
+    }
+
+    static void Add(string name, Action<SceneObject> fill) => Samples.Add(name, () => new Filled(fill));
+
+    static T Make<T>(SceneObject parent, Func<T> view)
+        where T : Component => new ObjectTemplate("View", () => view().Object).Copy<T>(parent);
+
+    static MissionDTO Mission(int number, CATEGORY_KIND kind = CATEGORY_KIND.Permanent)
+    {
+        var mission = new MissionDTO($"mission_{number}") { KindAmount = number % 4 == 0 ? 9_999 : number * 700, Cleared = number % 4 == 0 };
+        mission.SetMaster(
+            new() { Name = number % 2 == 0 ? "クエストを9,999回クリアする" : "栞の森の いちばん奥で、敵を9,999体たおす", KindAmount = 9_999, GuideActionType = Data.Enum.Shared.TransitionEnum.TYPE.QuestTop },
+            new() { Kind = kind },
+            [.. Enumerable.Range(1, 1 + number % 3).Select(item => new MissionRewardItemMaster { ItemCode = $"item_{item:D4}", Amount = item * 1_250 })]
+        );
+        return mission;
+    }
+
+    static void Missions(SceneObject stage)
+    {
+        var list = new MissionListView();
+        var view = Make(stage, () => new MissionListDialogView(list.AllCompleteButton));
+        view.PutList(list);
+        foreach (var name in (string[])["デイリー", "ウィークリー", "星まつりの 特別なお願い"])
+            view.CreateTab(isSeal: false).Initialize(new() { Name = name }, view.Group, name == "デイリー");
+        list.Fill(static _ => { });
+        list.SetMissions([.. Enumerable.Range(0, 6).Select(static number => Mission(number))], isSeal: false);
+    }
+
+    static void Panel(SceneObject stage)
+    {
+        var board = new PanelMissionListView();
+        MissionListItemPresenter[] cells = [.. board.Items.Select(static item => new MissionListItemPresenter(item, LayoutAlign.MiddleLeft)), new(board.Bonus, LayoutAlign.MiddleCenter)];
+        var view = Make(stage, () => new PanelMissionListDialogView(board));
+        view.CreateTab().Initialize(new() { Name = "一枚目" }, view.Group, true);
+        board.SetPicture("journey_meadow").Forget();
+        board.Bonus.SetBGImage("journey_meadow").Forget();
+        board.SetPanelCount(1, 12);
+        foreach (var (number, cell) in cells.Index())
+        {
+            var mission = Mission(number);
+            mission.Completed = number == 4;
+            cell.UpdateItem(mission, number);
+        }
+    }
+
+    static void Collector(SceneObject stage)
+    {
+        var view = Make(stage, static () => new MainDialogView());
+        var book = new CollectionBookDTO { Hp = 12_550, Offense = 150, CriticalDamageRatio = 10_025 };
+        view.CollectorRank.Initialize(book, [("item_0001", 20), ("item_0002", 12_000)]);
+        view.StatusBonus.Initialize(book);
+        view.InitializeMissions(static _ => { });
+        view.UpdateMissions([.. Enumerable.Range(0, 5).Select(static number => Mission(number, CATEGORY_KIND.Collection))]);
+    }
+
+    static void Ranks(SceneObject stage) =>
+        Make(stage, static () => new ListDialogView("コレクターランク"))
+            .SetRows(
+                ObjectTemplate.Of<CollectorRankListItemPresenter>(),
+                CollectorRankListItemPresenter.Height,
+                [.. Enumerable.Range(98, 6).Select(static rank => new CollectorRankItemData(rank, "collection_4", [("item_0001", 20), ("item_0002", rank * 120)]))],
+                static row => row.Get<CollectorRankListItemPresenter>()!.SetRank(99)
+            );
+
+    static void Presents(SceneObject stage)
+    {
+        var view = Make(stage, static () => new PresentBoxDialogView());
+        view.CreatePresentInfoItems(static _ => { });
+        view.UpdateContent(100, 1_250);
+        view.UpdateItems([.. Enumerable.Range(4, 3).Select(static number => new PresentDTO { ItemMaster = Example.ItemMaster(number), Quantity = 1_234_567, BodyText = "ようこそ！冒険のはじまりに、ささやかな贈り物です。" })]);
+    }
+
+    static ItemBoxRewardItemViewData[] Contents() =>
+        [.. Enumerable.Range(2, 2).Select(static number => new ItemBoxRewardItemViewData { ItemMaster = Example.ItemMaster(number), Quantity = 120_000 })];
+
+    static void Box(SceneObject stage)
+    {
+        var view = Make(stage, static () => new ItemBoxDialogView());
+        view.Initialize(Example.Item(3, 12_345), isRandom: false);
+        view.CreateChoices([.. Enumerable.Range(1, 11).Select(static number => new ItemBoxItemViewData { ItemMaster = Example.ItemMaster(number), Quantity = number * 300 })]);
+        var icon = new ItemIconView().Sized(ItemBoxChoiceView.IconSize, ItemBoxChoiceView.IconSize);
+        view.Choice.PutIcons(icon);
+        icon.Initialize("item_0003", 0, raycastTarget: false);
+        view.Choice.SetItem(Example.ItemMaster(3), 1_234_567);
+    }
+
+    sealed class Filled(Action<SceneObject> fill) : Component
+    {
+        [Inject]
+        readonly ItemMasterModel _items;
+
+        protected override void OnCreated()
+        {
+            _items.MastersSetup<ItemMaster>([.. Enumerable.Range(1, 8).Select(static number => Example.ItemMaster(number))]);
+            Place.Stretch();
+            this.Put(Ui.Desk(), Ui.Shade().Placed(static place => place.Stretch()));
+            fill(Object);
+        }
+    }
+}
