@@ -1,6 +1,7 @@
 using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Client.Tests.Home;
+using Tarvo.Data.DTO;
 using Tarvo.Model;
 using Tarvo.Server.Content;
 using Tarvo.Server.World;
@@ -45,6 +46,29 @@ public sealed class TakingTests(ServerFixture server) : IDisposable
         _game.Save("item-detail");
         var shown = _game.Find<View.Shared.ItemDetailDialogView>().Object.GetAllInChildren<Label>().Select(static label => label.Text);
         Assert.Contains($"{_game.Get<PlayerDataModel>().Player.Stamina}", shown);
+    }
+
+    [Fact]
+    public void A_duplicate_takes_turns_with_all_that_it_became()
+    {
+        RewardItemConvertedDTO Became(string code, int amount) => new() { ItemCode = code, ItemAmount = amount };
+        var reward = new RewardItem2DTO(
+            new RewardItemPartDTO
+            {
+                SealCode = Codes.Seal(1),
+                Quantity = 3,
+                ExchangeItems = [Became(Codes.SealCoin, 40), Became(Codes.SealCoin, 37), Became(Codes.UnitCoin, 500)],
+            }
+        );
+        _game.Get<RewardModel>().SetMasters([reward]);
+        var cell = ObjectTemplate.Of<Presenter.Shared.RewardItemBlinkPresenter>().Copy<Presenter.Shared.RewardItemBlinkPresenter>(_game.Find<View.Home.LeftButtonsView>().Object);
+        cell.Initialize(reward);
+        foreach (var shown in (string[])["×3", "×77", "×3"])
+        {
+            _game.Run(.6);
+            Assert.Equal([shown], cell.Object.GetAllInChildren<Label>().Select(static label => label.Text).Where(static text => text.Length > 0));
+            _game.Run(.6);
+        }
     }
 
     [Fact]

@@ -96,7 +96,14 @@ sealed class TakingSamples : ISampleSource
         var view = Make(stage, static () => new PresentBoxDialogView());
         view.CreatePresentInfoItems(static _ => { });
         view.UpdateContent(100, 1_250);
-        view.UpdateItems([.. Enumerable.Range(4, 3).Select(static number => new PresentDTO { ItemMaster = Example.ItemMaster(number), Quantity = 1_234_567, BodyText = "ようこそ！冒険のはじまりに、ささやかな贈り物です。" })]);
+        view.UpdateItems([.. Enumerable.Range(4, 3).Select(Present)]);
+    }
+
+    static PresentDTO Present(int number)
+    {
+        var present = new PresentDTO { Quantity = 1_234_567, BodyText = "ようこそ！冒険のはじまりに、ささやかな贈り物です。" };
+        present.SetMasters(Example.ItemMaster(number));
+        return present;
     }
 
     static ItemBoxRewardItemViewData[] Contents() =>

@@ -15,6 +15,9 @@ public sealed class RewardListIconPresenter : BasePresenter
     public const float Width = 184;
     public const float Height = 212;
 
+    /// <summary>What two lines hold.</summary>
+    const int LongestName = 16;
+
     [Inject]
     readonly SealModel _sealModel;
 
@@ -53,7 +56,9 @@ public sealed class RewardListIconPresenter : BasePresenter
     {
         if (entry is null)
             return;
-        _nameText.Text = entry.ItemMaster?.Name ?? entry.SealMaster?.Name ?? entry.UnitMaster?.Name ?? "";
+        var name = entry.ItemMaster?.Name ?? entry.SealMaster?.Name ?? entry.UnitMaster?.Name ?? "";
+        _nameText.Text = name.Length > LongestName ? name[..(LongestName - 1)] + "…" : name;
+        _nameText.FontSize = name.Length > LongestName / 2 ? 20 : Type.Note.Size;
         if (entry.ItemMaster is not null)
             SetItem(entry, overrideNumTextColor ? numTextColor : null);
         else if (entry.SealMaster is not null)

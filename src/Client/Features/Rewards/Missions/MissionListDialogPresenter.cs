@@ -69,8 +69,6 @@ public sealed class MissionListDialogPresenter : BaseDialogPresenter<MissionList
 
     public override void Initialize(DialogData? data)
     {
-        if (IsPass)
-            _view.CreateWeeklyExp();
         _listPresenter.Initialize();
         _missionDialogModel.CloseCommand.Subscribe(_ => Answer(ButtonMode.CLOSE)).AddTo(this);
         _listPresenter.ChallengeButtonObservable.Subscribe(mission => OnClickChallengeButton(mission).Forget());

@@ -7,7 +7,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
-/// <summary>Tabs on the left, the missions of the chosen one beside them. Below the tabs stands that of the seals, or a pass's gauge.</summary>
+/// <summary>Tabs on the left, the missions of the chosen one beside them. Below the tabs stands that of the seals.</summary>
 public sealed class MissionListDialogView : DialogView
 {
     const string IsUpdate = "IsUpdate";
@@ -45,8 +45,6 @@ public sealed class MissionListDialogView : DialogView
 
     public MissionCategoryTabPresenter CreateTab(bool isSeal) =>
         vInstantiate(_tabPrefab, isSeal ? _footParent : _tabParent).Get<MissionCategoryTabPresenter>()!;
-
-    public void CreateWeeklyExp() => vInstantiate(SharedParts.PassWeeklyExp, _footParent);
 
     public void SetTitle(string title) => _panel.Title = title;
 
