@@ -76,7 +76,13 @@ static class Errands
             new("{0}日ログインする", Kind.LoginDay, "", 0, new Goal(5, Codes.GachaTicket, 1)),
             new("クエストを{0}回クリアする", Kind.QuestCount, "", 0, new(10, Codes.FreeGem, 50), new(30, Codes.FreeGem, 100)),
             new("シールのレベルを{0}回上げる", Kind.SealLevelUp, "", 0, new Goal(10, Codes.SealCoin, 2000, (BoxContent.JunkBox, 1))),
-            new("敵を{0}体たおす", Kind.BattleEnemyCount, "", 0, new Goal(100, Codes.UnitCoin, 3000, (Codes.SkillNote, 5), (Codes.Whetstone, 5))),
+            new(
+                "敵を{0}体たおす",
+                Kind.BattleEnemyCount,
+                "",
+                0,
+                new Goal(100, Codes.UnitCoin, 3000, (Codes.SkillNote, 5), (Codes.Whetstone, 5))
+            ),
             new("スタミナを{0}使う", Kind.UseStamina, "", 0, new Goal(400, Codes.Stamina, 60))
         ),
         new(
@@ -180,7 +186,13 @@ static class Errands
             new("ガチャを{0}回引く", Kind.EventGacha, "", 0, new Goal(10, Codes.GachaTicket, 1)),
             new("敵を{0}体たおす", Kind.BattleEnemyCount, "", 0, new Goal(20, Codes.Whetstone, 5)),
             new("クエストを{0}種類クリアする", Kind.QuestKind, "", 0, new Goal(5, Codes.Stamina, 30)),
-            new("キャラをレベル{0}にする", Kind.UnitLevel, "", 0, new Goal(10, Codes.UnitCoin, 800, (Codes.TeaLeaves, 3), (Codes.SkillNote, 3))),
+            new(
+                "キャラをレベル{0}にする",
+                Kind.UnitLevel,
+                "",
+                0,
+                new Goal(10, Codes.UnitCoin, 800, (Codes.TeaLeaves, 3), (Codes.SkillNote, 3))
+            ),
             new("ランク{0}に到達する", Kind.PlayerLevel, "", 0, new Goal(5, Codes.FreeGem, 50)),
             new("一枚目を完成させる", Kind.ClearCount, "", 0, new Goal(9, Codes.FreeGem, 300, (BoxContent.SealBox, 1)))
         ),
@@ -200,7 +212,13 @@ static class Errands
             new("クエストを{0}種類クリアする", Kind.QuestKind, "", 0, new Goal(20, Codes.FreeGem, 100)),
             new("シールを{0}回限界突破する", Kind.SealLimitBreak, "", 0, new Goal(1, Codes.SealCoin, 1500)),
             new("ランク{0}に到達する", Kind.PlayerLevel, "", 0, new Goal(15, BoxContent.SupplyBox, 3)),
-            new("二枚目を完成させる", Kind.ClearCount, "", 0, new Goal(9, Codes.FreeGem, 500, (Codes.GachaTicket, 5), (BoxContent.SealBox, 1)))
+            new(
+                "二枚目を完成させる",
+                Kind.ClearCount,
+                "",
+                0,
+                new Goal(9, Codes.FreeGem, 500, (Codes.GachaTicket, 5), (BoxContent.SealBox, 1))
+            )
         ),
         new(
             FestivalPanel,
@@ -277,8 +295,24 @@ static class Errands
                 new(10, MoreIntellect, 100),
                 new(40, MoreIntellect, 200)
             ),
-            new("シールを{0}枚レベル10にする", Kind.SealLevel, "", 10, new(1, MoreCritical, 25), new(10, MoreCritical, 50), new(30, MoreCritical, 100)),
-            new("シールを{0}枚EX限界突破する", Kind.SealExBreak, "", 1, new(1, MoreCriticalDamage, 100), new(5, MoreCriticalDamage, 200), new(20, MoreCriticalDamage, 300))
+            new(
+                "シールを{0}枚レベル10にする",
+                Kind.SealLevel,
+                "",
+                10,
+                new(1, MoreCritical, 25),
+                new(10, MoreCritical, 50),
+                new(30, MoreCritical, 100)
+            ),
+            new(
+                "シールを{0}枚EX限界突破する",
+                Kind.SealExBreak,
+                "",
+                1,
+                new(1, MoreCriticalDamage, 100),
+                new(5, MoreCriticalDamage, 200),
+                new(20, MoreCriticalDamage, 300)
+            )
         ),
     ];
 }

@@ -192,15 +192,15 @@ sealed class StickerContent : IContent
             );
             // A row's cost is that of the step after it.
             if (count < MaxLimitBreak)
-            tables.Add(
-                new SealLimitBreakRequiredItemMaster
-                {
-                    Code = step,
-                    SealLimitBreakStatusCode = step,
-                    ItemCode = Codes.PieceOf(code),
-                    ItemAmount = 1,
-                }
-            );
+                tables.Add(
+                    new SealLimitBreakRequiredItemMaster
+                    {
+                        Code = step,
+                        SealLimitBreakStatusCode = step,
+                        ItemCode = Codes.PieceOf(code),
+                        ItemAmount = 1,
+                    }
+                );
         }
     }
 
@@ -218,7 +218,14 @@ sealed class StickerContent : IContent
                 }
             );
         if (volume.Number == Stickers.Seasons)
-            tables.Add(new GainEffectMaster { Code = code, SealCode = code, AssetName = "collabo_common" });
+            tables.Add(
+                new GainEffectMaster
+                {
+                    Code = code,
+                    SealCode = code,
+                    AssetName = "collabo_common",
+                }
+            );
     }
 
     static void AddItems(Tables tables, string code, Sticker sticker, int index) =>

@@ -19,7 +19,12 @@ sealed class MissionArtwork : IArtwork
         foreach (var (index, page) in world.Rows<MissionCategoryMaster>().Where(page => page.TabAssetName.Length > 0).Index())
         {
             var seal = world.Get<SealMaster>(Codes.Seal(index + 1));
-            book.PictureTemplate("SealMissionTab", page.TabAssetName, ArtKind.SealFront, Subjects.Of(seal, world.Find<UnitMaster>(seal.UnitCode)));
+            book.PictureTemplate(
+                "SealMissionTab",
+                page.TabAssetName,
+                ArtKind.SealFront,
+                Subjects.Of(seal, world.Find<UnitMaster>(seal.UnitCode))
+            );
             book.PictureTemplate("MissionBadge", page.BadgeAssetName, ArtKind.Balloon, ArtSubject.Of(page.Code) with { Label = "！" });
         }
 

@@ -24,8 +24,19 @@ public sealed class GrantListTests(ServerFixture server) : IDisposable
     {
         Kind[] kinds =
         [
-            Kind.FreeGem, Kind.PaidGem, Kind.Stamina, Kind.UnitReinforceCurrency, Kind.ItemBox, Kind.Unit, Kind.Seal, Kind.Title,
-            Kind.IconFrame, Kind.ProfileBackground, Kind.Logo, Kind.HomeBackground, Kind.Stamp,
+            Kind.FreeGem,
+            Kind.PaidGem,
+            Kind.Stamina,
+            Kind.UnitReinforceCurrency,
+            Kind.ItemBox,
+            Kind.Unit,
+            Kind.Seal,
+            Kind.Title,
+            Kind.IconFrame,
+            Kind.ProfileBackground,
+            Kind.Logo,
+            Kind.HomeBackground,
+            Kind.Stamp,
         ];
         var frames = _game.Get<ProfileModel>().IconFrames.Count;
         foreach (var item in kinds.Select(kind => server.World.Rows<ItemMaster>().Last(item => item.Kind == kind)))
@@ -59,7 +70,9 @@ public sealed class GrantListTests(ServerFixture server) : IDisposable
         string[] listed =
         [
             .. new RewardSummary(grant.MakeList(), _game.Get<ItemMasterModel>())
-                .Entries.Select(static entry => $"{entry.ItemMaster?.Code ?? Codes.ItemOf(entry.SealCode + entry.UnitCode)} {entry.Quantity}")
+                .Entries.Select(static entry =>
+                    $"{entry.ItemMaster?.Code ?? Codes.ItemOf(entry.SealCode + entry.UnitCode)} {entry.Quantity}"
+                )
                 .Order(),
         ];
         var grown = Holdings().Select(has => (has.Key, By: has.Value - before.GetValueOrDefault(has.Key))).Where(static has => has.By != 0);
@@ -83,7 +96,12 @@ public sealed class GrantListTests(ServerFixture server) : IDisposable
             [
                 .. player.Get<UnitsSection>().Units.Select(static unit => unit.UnitCode),
                 .. player.Get<SealsSection>().Seals.Select(static seal => seal.SealCode),
-                .. has.Titles, .. has.IconFrames, .. has.ProfileBackgrounds, .. has.Logos, .. has.HomeBackgrounds, .. has.Stamps,
+                .. has.Titles,
+                .. has.IconFrames,
+                .. has.ProfileBackgrounds,
+                .. has.Logos,
+                .. has.HomeBackgrounds,
+                .. has.Stamps,
             ];
             foreach (var thing in things)
                 holdings[Codes.ItemOf(thing)] = 1;

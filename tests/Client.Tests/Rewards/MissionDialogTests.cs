@@ -30,7 +30,10 @@ public sealed class MissionDialogTests(ServerFixture server)
     }
 
     static bool IsBonusTaken(HomeGame game, string panel) =>
-        game.Get<MissionModel>().Missions.Any(mission => mission is { Completed: true, MissionMaster.Kind: KIND.ClearCount } && mission.MissionMaster.CategoryCode == panel);
+        game.Get<MissionModel>()
+            .Missions.Any(mission =>
+                mission is { Completed: true, MissionMaster.Kind: KIND.ClearCount } && mission.MissionMaster.CategoryCode == panel
+            );
 
     [Fact]
     public void A_panel_pays_its_missions_by_itself_and_its_bonus_on_a_tap_which_opens_the_next()

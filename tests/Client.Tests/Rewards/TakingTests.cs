@@ -61,12 +61,17 @@ public sealed class TakingTests(ServerFixture server) : IDisposable
             }
         );
         _game.Get<RewardModel>().SetMasters([reward]);
-        var cell = ObjectTemplate.Of<Presenter.Shared.RewardItemBlinkPresenter>().Copy<Presenter.Shared.RewardItemBlinkPresenter>(_game.Find<View.Home.LeftButtonsView>().Object);
+        var cell = ObjectTemplate
+            .Of<Presenter.Shared.RewardItemBlinkPresenter>()
+            .Copy<Presenter.Shared.RewardItemBlinkPresenter>(_game.Find<View.Home.LeftButtonsView>().Object);
         cell.Initialize(reward);
         foreach (var shown in (string[])["×3", "×77", "×3"])
         {
             _game.Run(.6);
-            Assert.Equal([shown], cell.Object.GetAllInChildren<Label>().Select(static label => label.Text).Where(static text => text.Length > 0));
+            Assert.Equal(
+                [shown],
+                cell.Object.GetAllInChildren<Label>().Select(static label => label.Text).Where(static text => text.Length > 0)
+            );
             _game.Run(.6);
         }
     }

@@ -8,8 +8,8 @@ using Tarvo.Presenter.Shared.CollectionBonus;
 using Tarvo.View;
 using Tarvo.View.Shared;
 using Tarvo.View.Shared.CollectionBonus;
-using MissionListItemPresenter = Tarvo.Presenter.Shared.MissionListItemPresenter;
 using static Tarvo.Data.Enum.Shared.MissionEnum;
+using MissionListItemPresenter = Tarvo.Presenter.Shared.MissionListItemPresenter;
 
 namespace Tarvo.Shared;
 
@@ -24,8 +24,14 @@ sealed class TakingSamples : ISampleSource
         Add("collector-ranks", Ranks);
         Add("presents", Presents);
         Add("item-box", Box);
-        Add("item-box-confirm", static stage => Make(stage, static () => new ItemBoxConfirmationDialogView()).Initialize(Example.Item(3, 12_345), 100, false, Contents()));
-        Samples.AddDialog("item-detail", ObjectTemplate.Of<ItemDetailDialogPresenter>(), new ItemDetailDialogData { TargetItem = Example.Item(3, 1_234_567) });
+        Add("item-box-confirm", static stage =>
+            Make(stage, static () => new ItemBoxConfirmationDialogView()).Initialize(Example.Item(3, 12_345), 100, false, Contents())
+        );
+        Samples.AddDialog(
+            "item-detail",
+            ObjectTemplate.Of<ItemDetailDialogPresenter>(),
+            new ItemDetailDialogData { TargetItem = Example.Item(3, 1_234_567) }
+        );
     }
 
     static void Add(string name, Action<SceneObject> fill) => Samples.Add(name, () => new Filled(fill));
@@ -35,11 +41,24 @@ sealed class TakingSamples : ISampleSource
 
     static MissionDTO Mission(int number, CATEGORY_KIND kind = CATEGORY_KIND.Permanent)
     {
-        var mission = new MissionDTO($"mission_{number}") { KindAmount = number % 4 == 0 ? 9_999 : number * 700, Cleared = number % 4 == 0 };
+        var mission = new MissionDTO($"mission_{number}")
+        {
+            KindAmount = number % 4 == 0 ? 9_999 : number * 700,
+            Cleared = number % 4 == 0,
+        };
         mission.SetMaster(
-            new() { Name = number % 2 == 0 ? "クエストを9,999回クリアする" : "栞の森の いちばん奥で、敵を9,999体たおす", KindAmount = 9_999, GuideActionType = Data.Enum.Shared.TransitionEnum.TYPE.QuestTop },
+            new()
+            {
+                Name = number % 2 == 0 ? "クエストを9,999回クリアする" : "栞の森の いちばん奥で、敵を9,999体たおす",
+                KindAmount = 9_999,
+                GuideActionType = Data.Enum.Shared.TransitionEnum.TYPE.QuestTop,
+            },
             new() { Kind = kind },
-            [.. Enumerable.Range(1, 1 + number % 3).Select(item => new MissionRewardItemMaster { ItemCode = $"item_{item:D4}", Amount = item * 1_250 })]
+            [
+                .. Enumerable
+                    .Range(1, 1 + number % 3)
+                    .Select(item => new MissionRewardItemMaster { ItemCode = $"item_{item:D4}", Amount = item * 1_250 }),
+            ]
         );
         return mission;
     }
@@ -58,7 +77,11 @@ sealed class TakingSamples : ISampleSource
     static void Panel(SceneObject stage)
     {
         var board = new PanelMissionListView();
-        MissionListItemPresenter[] cells = [.. board.Items.Select(static item => new MissionListItemPresenter(item, LayoutAlign.MiddleLeft)), new(board.Bonus, LayoutAlign.MiddleCenter)];
+        MissionListItemPresenter[] cells =
+        [
+            .. board.Items.Select(static item => new MissionListItemPresenter(item, LayoutAlign.MiddleLeft)),
+            new(board.Bonus, LayoutAlign.MiddleCenter),
+        ];
         var view = Make(stage, () => new PanelMissionListDialogView(board));
         view.CreateTab().Initialize(new() { Name = "一枚目" }, view.Group, true);
         board.SetPicture("journey_meadow").Forget();
@@ -75,7 +98,12 @@ sealed class TakingSamples : ISampleSource
     static void Collector(SceneObject stage)
     {
         var view = Make(stage, static () => new MainDialogView());
-        var book = new CollectionBookDTO { Hp = 12_550, Offense = 150, CriticalDamageRatio = 10_025 };
+        var book = new CollectionBookDTO
+        {
+            Hp = 12_550,
+            Offense = 150,
+            CriticalDamageRatio = 10_025,
+        };
         view.CollectorRank.Initialize(book, [("item_0001", 20), ("item_0002", 12_000)]);
         view.StatusBonus.Initialize(book);
         view.InitializeMissions(static _ => { });
@@ -87,7 +115,15 @@ sealed class TakingSamples : ISampleSource
             .SetRows(
                 ObjectTemplate.Of<CollectorRankListItemPresenter>(),
                 CollectorRankListItemPresenter.Height,
-                [.. Enumerable.Range(98, 6).Select(static rank => new CollectorRankItemData(rank, "collection_4", [("item_0001", 20), ("item_0002", rank * 120)]))],
+                [
+                    .. Enumerable
+                        .Range(98, 6)
+                        .Select(static rank => new CollectorRankItemData(
+                            rank,
+                            "collection_4",
+                            [("item_0001", 20), ("item_0002", rank * 120)]
+                        )),
+                ],
                 static row => row.Get<CollectorRankListItemPresenter>()!.SetRank(99)
             );
 
@@ -107,13 +143,21 @@ sealed class TakingSamples : ISampleSource
     }
 
     static ItemBoxRewardItemViewData[] Contents() =>
-        [.. Enumerable.Range(2, 2).Select(static number => new ItemBoxRewardItemViewData { ItemMaster = Example.ItemMaster(number), Quantity = 120_000 })];
+        [
+            .. Enumerable
+                .Range(2, 2)
+                .Select(static number => new ItemBoxRewardItemViewData { ItemMaster = Example.ItemMaster(number), Quantity = 120_000 }),
+        ];
 
     static void Box(SceneObject stage)
     {
         var view = Make(stage, static () => new ItemBoxDialogView());
         view.Initialize(Example.Item(3, 12_345), isRandom: false);
-        view.CreateChoices([.. Enumerable.Range(1, 11).Select(static number => new ItemBoxItemViewData { ItemMaster = Example.ItemMaster(number), Quantity = number * 300 })]);
+        view.CreateChoices([
+            .. Enumerable
+                .Range(1, 11)
+                .Select(static number => new ItemBoxItemViewData { ItemMaster = Example.ItemMaster(number), Quantity = number * 300 }),
+        ]);
         var icon = new ItemIconView().Sized(ItemBoxChoiceView.IconSize, ItemBoxChoiceView.IconSize);
         view.Choice.PutIcons(icon);
         icon.Initialize("item_0003", 0, raycastTarget: false);

@@ -12,7 +12,14 @@ public static class ToastExtensions
         public static void ShowToast(string message, int instanceId, float displayTime = .7f) =>
             StaticToastManager.ShowToast(
                 StaticToastManager.ToastType.SingleTextInformation,
-                [new ToastModel { Description = message, CallObjectID = instanceId, DisplayTime = displayTime }]
+                [
+                    new ToastModel
+                    {
+                        Description = message,
+                        CallObjectID = instanceId,
+                        DisplayTime = displayTime,
+                    },
+                ]
             );
     }
 }

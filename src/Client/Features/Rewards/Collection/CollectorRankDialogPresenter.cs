@@ -38,7 +38,9 @@ public sealed class CollectorRankDialogPresenter : BaseDialogPresenter<ListDialo
                 ]
             )),
         ];
-        _view.SetRows(_baseItem, CollectorRankListItemPresenter.Height, rows, row => row.Get<CollectorRankListItemPresenter>()!.SetRank(rank));
+        _view.SetRows(_baseItem, CollectorRankListItemPresenter.Height, rows, row =>
+            row.Get<CollectorRankListItemPresenter>()!.SetRank(rank)
+        );
         // The rank that comes next stands in the middle.
         _view.MoveAt(Math.Max(0, rows.Count(row => row.Rank <= rank) - 2));
     }

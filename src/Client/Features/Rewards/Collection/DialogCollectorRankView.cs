@@ -32,7 +32,11 @@ public sealed class DialogCollectorRankView : BaseView
     public DialogCollectorRankView()
     {
         _rewardItemObject = Ui.Row(Ui.Text(Type.Note, "つぎの\nランクで"), _rewardItemIcons).Gap(12);
-        var limits = Ui.Column(Ui.Field("手札の まいすう", _handCount), Ui.Field("はじめの コスト", _crossPower), Ui.Field("レギュラーの まいすう", _regularCount));
+        var limits = Ui.Column(
+            Ui.Field("手札の まいすう", _handCount),
+            Ui.Field("はじめの コスト", _crossPower),
+            Ui.Field("レギュラーの まいすう", _regularCount)
+        );
         this.With(new VerticalGroup { Spacing = 20, Align = LayoutAlign.MiddleCenter })
             .Put(
                 Ui.Row(_collectorRankUpAnimation.Named("Badge").Room(168, 168), limits.Gap(10).Grow()).Gap(32),
@@ -52,7 +56,11 @@ public sealed class DialogCollectorRankView : BaseView
     public void Initialize(CollectionBookDTO book, IReadOnlyList<(string AssetName, int Amount)> nextRewards)
     {
         var level = book.NowLevelMaster;
-        (_handCount.Text, _crossPower.Text, _regularCount.Text) = ($"{level?.MaxHoldCountInHand}", $"{level?.InitialCost}", $"{level?.MaxRegularSealCount}");
+        (_handCount.Text, _crossPower.Text, _regularCount.Text) = (
+            $"{level?.MaxHoldCountInHand}",
+            $"{level?.InitialCost}",
+            $"{level?.MaxRegularSealCount}"
+        );
         _rewardItemObject.Object.Active = nextRewards.Count > 0;
         _rewardItemIcons.SetRewardItems(nextRewards);
     }

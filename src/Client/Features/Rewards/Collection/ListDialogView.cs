@@ -26,7 +26,7 @@ public sealed class ListDialogView : DialogView
 
     public void SetRows(ObjectTemplate row, float rowHeight, IReadOnlyList<object> rows, Action<SceneObject>? setUp = null)
     {
-        _infiniteScroll.Room(RowWidth, Math.Min(MostHeight, rows.Count * (rowHeight + RowGap) + 16));
+        _infiniteScroll.Room(RowWidth, Math.Min(MostHeight, rows.Count * (rowHeight + RowGap) + 24));
         _infiniteScroll.Fill(row, setUp);
         _infiniteScroll.UpdateItemData(rows);
     }

@@ -23,7 +23,9 @@ public sealed class MainDialogView : DialogView
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
         var status = Ui.Column(Ui.Text(Type.Heading, "すべての キャラが 強くなる", TextAlign.MiddleLeft).FillAcross(), StatusBonus);
         var left = Ui.Column(Ui.Card().Holding(CollectorRank).Grow(), Ui.Card().Holding(status)).Gap(24);
-        var bonusPage = Ui.Row(left.Wide(760).High(PageHeight - 16), _missions.Room(728, PageHeight)).Gap(40).Aligned(LayoutAlign.MiddleLeft);
+        var bonusPage = Ui.Row(left.Wide(760).High(PageHeight - 16), _missions.Room(728, PageHeight))
+            .Gap(40)
+            .Aligned(LayoutAlign.MiddleLeft);
         Body(
             Ui.Dialog(
                 "コレクター",
@@ -34,7 +36,9 @@ public sealed class MainDialogView : DialogView
                 Ui.Buttons(_closeButton)
             )
         );
-        _supportTab.ValueObservable.Subscribe(isSupport => (bonusPage.Object.Active, SupportContent.Object.Active) = (!isSupport, isSupport));
+        _supportTab.ValueObservable.Subscribe(isSupport =>
+            (bonusPage.Object.Active, SupportContent.Object.Active) = (!isSupport, isSupport)
+        );
     }
 
     public DialogCollectorRankView CollectorRank { get; } = new();

@@ -29,7 +29,7 @@ public sealed class MissionListItemPresenter : BasePresenter, IScrollItem
         var goal = Ui.Column(_titleText.FillAcross(), Ui.Row(_progressBar.Grow().High(16), _progressText.Wide(84)).Gap(8)).Gap(4);
         var card = Ui.Card().Holding(Ui.Row(goal.Grow(), _bonus, _infoButton.Room(56, 56)).Gap(10), new Padding(24, 20, 0, 0));
         card.Place.Stretch();
-        Place.Sized(728, 98);
+        Place.Sized(728, 95);
         Object.Put(card);
     }
 

@@ -35,7 +35,11 @@ public sealed class MissionsDialogPresenter : BaseDialogPresenter<ListDialogView
                     .Missions.Where(mission => mission.MissionMaster?.GroupCode == chosen.GroupCode)
                     .OrderBy(static mission => mission.Completed)
                     .ThenBy(static mission => mission.MissionMaster!.SortOrder)
-                    .Select(mission => new MissionsDialogListItemData(mission.MissionMaster!.Name, mission.Completed, MissionListItemPresenter.BonusOf(_itemMasterModel, mission))),
+                    .Select(mission => new MissionsDialogListItemData(
+                        mission.MissionMaster!.Name,
+                        mission.Completed,
+                        MissionListItemPresenter.BonusOf(_itemMasterModel, mission)
+                    )),
             ]
         );
     }

@@ -10,7 +10,7 @@ namespace Tarvo.View.Shared;
 public abstract class MissionCellView : BaseScrollItemView
 {
     protected readonly Card _card = Ui.Card();
-    protected readonly Label _titleText = Ui.Text(Type.Heading with { Wrap = true, Size = 28, LineSpacing = 4 }, "", TextAlign.MiddleLeft);
+    protected readonly Label _titleText = Ui.Text(Type.Heading with { Size = 28 }, "", TextAlign.MiddleLeft);
     protected readonly Label _progressText = Ui.Text(Type.Small, "", TextAlign.MiddleLeft);
     protected readonly Label _remainTimeText = Ui.Text(Type.Note, "", TextAlign.MiddleLeft);
     protected readonly Gauge _slider = Ui.Gauge();

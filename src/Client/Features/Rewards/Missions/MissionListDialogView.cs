@@ -15,10 +15,19 @@ public sealed class MissionListDialogView : DialogView
 
     static readonly ObjectTemplate _tabPrefab = ObjectTemplate.Of<MissionCategoryTabPresenter>();
 
-    readonly VerticalGroup _tabParent = Ui.Column().Gap(17).Aligned(LayoutAlign.UpperCenter).Padded(new Padding(0, 0, 22, 12)).Named("Tabs");
+    readonly VerticalGroup _tabParent = Ui.Column()
+        .Gap(17)
+        .Aligned(LayoutAlign.UpperCenter)
+        .Padded(new Padding(0, 0, 22, 12))
+        .Named("Tabs");
     readonly VerticalGroup _footParent = Ui.Column().Named("Foot");
     readonly LayoutElement _list = new LayoutElement().Named("List");
-    readonly Image _whiteOut = new() { Color = SKColors.White, Alpha = 0, TakesHits = false };
+    readonly Image _whiteOut = new()
+    {
+        Color = SKColors.White,
+        Alpha = 0,
+        TakesHits = false,
+    };
     readonly AnimatorPresenter _animationPresenter;
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
     readonly Panel _panel;

@@ -43,7 +43,11 @@ public sealed class MissionRewardsPresenter : BasePresenter
         foreach (var icon in _itemIconPresenters)
             row.Put(icon.Sized(size, size));
         var title = _titlePresenter.Place.Size;
-        row.Put(_titlePresenter.Sized(size * 3, size * 3 * title.Y / title.X), _sealIconPresenter.Sized(size, size), _unitIconPresenter.Sized(size * .86f, size * .86f));
+        row.Put(
+            _titlePresenter.Sized(size * 3, size * 3 * title.Y / title.X),
+            _sealIconPresenter.Sized(size, size),
+            _unitIconPresenter.Sized(size * .86f, size * .86f)
+        );
         Place.Stretch();
         Object.Put(row);
     }

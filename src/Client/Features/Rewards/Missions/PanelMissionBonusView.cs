@@ -14,10 +14,11 @@ public sealed class PanelMissionBonusView : MissionCellView
     public PanelMissionBonusView()
         : base(Ui.Secondary("ちょうせん"), 100)
     {
-        _titleText.Align = TextAlign.Centered;
+        _titleText.Style = _titleText.Style with { Align = TextAlign.Centered, Wrap = true };
         _backGroundImage.Place.Stretch();
         _mission = Ui.Column(_titleText.FillAcross(), Progress(70), _rewards.FillAcross().High(IconSize)).Gap(12);
-        _card.With(new VerticalGroup { Spacing = 16, Align = LayoutAlign.UpperCenter }.Padded(24, 20))
+        _card
+            .With(new VerticalGroup { Spacing = 16, Align = LayoutAlign.UpperCenter }.Padded(24, 20))
             .Put(
                 Ui.Text(Type.Heading with { Color = Palette.CoralDeep }, "コンプリートボーナス"),
                 Ui.Window(16, _backGroundImage).Wide(288).High(162),

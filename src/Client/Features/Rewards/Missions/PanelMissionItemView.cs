@@ -14,7 +14,8 @@ public sealed class PanelMissionItemView : MissionCellView
     {
         _titleText.FontSize = 26;
         _card.Place.Stretch(7, 7, 7, 7);
-        _card.With(_cover)
+        _card
+            .With(_cover)
             .With(new VerticalGroup { Spacing = 8, Align = LayoutAlign.MiddleLeft }.Padded(22, 12))
             .Put(
                 _titleText.FillAcross().High(40),

@@ -96,7 +96,10 @@ public sealed class PanelMissionListDialogPresenter : BaseDialogPresenter<PanelM
     /// <summary>After the bonus, the next board.</summary>
     async Task OnUpdateMissions()
     {
-        if (_missionListModel.Missions.FirstOrDefault(PanelMissionListPresenter.IsBonus) is not { Completed: true, MissionMaster: { } bonus })
+        if (
+            _missionListModel.Missions.FirstOrDefault(PanelMissionListPresenter.IsBonus)
+            is not { Completed: true, MissionMaster: { } bonus }
+        )
             return;
         _categoryTabPresenters.GetValueOrDefault(bonus.CategoryCode)?.SetDone(true);
         if (

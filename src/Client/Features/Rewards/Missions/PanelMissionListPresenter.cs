@@ -77,7 +77,11 @@ public sealed class PanelMissionListPresenter : MissionListPresenter
     public async Task CompleteAll()
     {
         var cells = Cells.Select(static mission => mission.MissionCode).ToList();
-        if (await TakeAll(OnBoard.Where(static mission => mission is { Cleared: true, Completed: false })) is not var (result, isOverStamina) || IsGone)
+        if (
+            await TakeAll(OnBoard.Where(static mission => mission is { Cleared: true, Completed: false }))
+                is not var (result, isOverStamina)
+            || IsGone
+        )
             return;
         var places = result.Missions.Where(static mission => mission.Completed).Select(mission => cells.IndexOf(mission.MissionCode));
         foreach (var (turn, place) in places.Where(static place => place >= 0).Index())

@@ -34,18 +34,21 @@ public sealed class PanelMissionListView : BaseView
             part.Place.Stretch();
         var closed = Ui.Column(Ui.Glyph(Sign.Lock, 120, Palette.Haze), _closedText).Gap(32);
         closed.Place.Stretch();
-        var words = new CanvasGroup { Alpha = 0, BlocksHits = false }.Named(Words).Put(_clearWords, _completeWords);
+        var words = new CanvasGroup { Alpha = 0, BlocksHits = false }
+            .Named(Words)
+            .Put(_clearWords, _completeWords);
         var board = Ui.Window(26, _picture, _cells, _closedObject.Put(closed).Hidden(), words);
         var animator = new Animator(
-            AnimatorGraph.Of(new("Idle"), new(ClearAnimation, Cheer(ClearAnimation), "Idle"), new(CompleteAnimation, Cheer(CompleteAnimation), "Idle"))
+            AnimatorGraph.Of(
+                new("Idle"),
+                new(ClearAnimation, Cheer(ClearAnimation), "Idle"),
+                new(CompleteAnimation, Cheer(CompleteAnimation), "Idle")
+            )
         );
         AnimatorPresenter = new(board.Object.Add(animator));
         const float height = CellHeight * VERTICAL_ITEM_COUNT;
         this.With(new VerticalGroup { Spacing = 32 })
-            .Put(
-                _head,
-                Ui.Row(board.Wide(CellWidth * HORIZONTAL_ITEM_COUNT).High(height), _side.Wide(SideWidth).High(height)).Gap(40)
-            );
+            .Put(_head, Ui.Row(board.Wide(CellWidth * HORIZONTAL_ITEM_COUNT).High(height), _side.Wide(SideWidth).High(height)).Gap(40));
         _side.Put(Ui.Row(Bonus.Grow().FillAcross()).Grow());
         foreach (var item in Items)
             _cells.Put(item);

@@ -39,7 +39,8 @@ public sealed class TurnPageView : BaseView
     public Observable<Unit> NextSkipObservable => _nextSkipButton.Clicked;
 
     /// <summary>A wheel that spins turns one page after the other, each long enough to be seen.</summary>
-    Observable<Unit> Notches(bool away) => _wheel.Turned.Where(notches => notches != 0 && notches > 0 == away).AsUnitObservable().FirstOfEach(.3f);
+    Observable<Unit> Notches(bool away) =>
+        _wheel.Turned.Where(notches => notches != 0 && notches > 0 == away).AsUnitObservable().FirstOfEach(.3f);
 
     /// <summary>The wheel counts wherever the pointer is over this object.</summary>
     public void ListenToWheel(SceneObject book)

@@ -17,7 +17,11 @@ public sealed class CostLine : BaseView
     readonly Label _amount = Ui.Text(Type.Number with { Color = Palette.Quiet }, align: TextAlign.MiddleLeft);
 
     public CostLine() =>
-        this.Put(_icon.Spot(0, 0, Height, Height), Ui.Row(_count, _amount).Gap(8).Aligned(LayoutAlign.MiddleLeft).Spot(72, 0, Width - 72, Height)).Sized(Width, Height);
+        this.Put(
+                _icon.Spot(0, 0, Height, Height),
+                Ui.Row(_count, _amount).Gap(8).Aligned(LayoutAlign.MiddleLeft).Spot(72, 0, Width - 72, Height)
+            )
+            .Sized(Width, Height);
 
     /// <param name="item">None when nothing can be paid.</param>
     /// <param name="needed">None when there is no next step.</param>

@@ -1,8 +1,8 @@
 using Mirel.Engine;
 using R3;
-using Tarvo.View.Shared;
 using Tarvo.Data.Master;
 using Tarvo.Shared;
+using Tarvo.View.Shared;
 
 namespace Tarvo.View;
 
@@ -13,7 +13,15 @@ public sealed class RewardDialogView : DialogView
     readonly CustomButton _okButton = Ui.Primary("OK");
 
     public RewardDialogView() =>
-        Body(Ui.Dialog("スタンプを もらった！", 760, _stampImage.Room(320, 320), Ui.Text(Type.Body, "チャットで つかえます。"), Ui.Buttons(_okButton)));
+        Body(
+            Ui.Dialog(
+                "スタンプを もらった！",
+                760,
+                _stampImage.Room(320, 320),
+                Ui.Text(Type.Body, "チャットで つかえます。"),
+                Ui.Buttons(_okButton)
+            )
+        );
 
     public Observable<Unit> OnClick_OKButton => _okButton.Clicked;
 

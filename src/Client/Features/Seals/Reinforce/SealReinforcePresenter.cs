@@ -224,7 +224,11 @@ public sealed class SealReinforcePresenter : BasePresenter
     /// <summary>Whoever goes to one of the places finds the seal and its places again afterwards.</summary>
     void ShowPlaces()
     {
-        _reverseLookupDialogModel.SetCommandActions(() => _sceneModel.SetFirstSeal(null), null, () => _sceneModel.ForceSetSeal(_sceneModel.SelectedSeal));
+        _reverseLookupDialogModel.SetCommandActions(
+            () => _sceneModel.SetFirstSeal(null),
+            null,
+            () => _sceneModel.ForceSetSeal(_sceneModel.SelectedSeal)
+        );
         ShowModelDialog(_reverseLookupDialogModel, callBack: () => _reverseLookupDialogModel.SetCommandActions(null, null, null));
     }
 }

@@ -77,12 +77,21 @@ public sealed class SealReinforceView : BaseView
         heart.Put(Ui.Glyph(Sign.Heart, 52, Palette.Haze).Spot(8, 8, 52, 52), _favoriteOn.Spot(8, 8, 52, 52));
         _reinforceSequenceButton.HoldStartWaitMilliSec = HOLD_START_WAIT_MILLI_SEC;
         var about = Ui.Column(
-            Ui.Row(_sealRarity.Room(112, 56), _typeIconImage.Room(56, 56), _typeKindText, Ui.Spacer(), heart.Named("FavoriteToggle").Room(68, 68)),
+            Ui.Row(
+                _sealRarity.Room(112, 56),
+                _typeIconImage.Room(56, 56),
+                _typeKindText,
+                Ui.Spacer(),
+                heart.Named("FavoriteToggle").Room(68, 68)
+            ),
             _nameVersion.FillAcross(),
             _name.FillAcross(),
             _supportText.FillAcross()
         );
-        var ability = Ui.Column(Ui.Text(Type.Note, "できること", TextAlign.MiddleLeft).FillAcross(), _detailInformation.FillAcross().Grow());
+        var ability = Ui.Column(
+            Ui.Text(Type.Note, "できること", TextAlign.MiddleLeft).FillAcross(),
+            _detailInformation.FillAcross().Grow()
+        );
         var breaks = Ui.Row(Ui.Text(Type.Note, "限界突破"), _limitBreakIcon.Room(144, 36), _limitBreakNumber);
         var level = Ui.Row(Ui.Text(Type.Note, "レベル"), _reinforceNumber, _reinforceMaxNumber).Gap(12);
         _reinforceLevelupButtonObject = Ui.Row(_reinforceSequenceButton.Room(104, 100), _reinforceButton.Room(264, 100));
@@ -93,7 +102,8 @@ public sealed class SealReinforceView : BaseView
                 Ui.Row(_linkEffectButton.Grow().High(58), _whereToGetButton.Grow().High(58), _collectionButton.Grow().High(58)).Gap(20),
                 Ui.Card().Holding(Ui.Row(ability.Gap(4).Grow().FillAcross(), _detailButton.Room(60, 60)), cardPadding).Grow(),
                 Ui.Card().Holding(Ui.Row(Step(breaks, _limitBreakCost), _limitBreakButton.Room(264, 88)), cardPadding),
-                Ui.Card().Holding(Ui.Row(Step(level, _reinforceCost), _levelMaxMessage.Wide(340), _reinforceLevelupButtonObject), cardPadding),
+                Ui.Card()
+                    .Holding(Ui.Row(Step(level, _reinforceCost), _levelMaxMessage.Wide(340), _reinforceLevelupButtonObject), cardPadding),
                 _particles.Floating().Spot(IconSize / 2, IconSize / 2, 0, 0),
                 _words.Floating().Spot(0, 30, Width, 180)
             )
@@ -105,7 +115,9 @@ public sealed class SealReinforceView : BaseView
 
     /// <summary>Once for a tap; held down, again as soon as each level has been seen. It rests while items are short.</summary>
     public Observable<Unit> OnClickReinforceSequence =>
-        _reinforceSequenceButton.Clicked.Merge(_heldSequence).Where(_ => _reinforceButton is { Interactable: true, Disable: false } && _reinforceLevelupButtonObject.Object.Active);
+        _reinforceSequenceButton
+            .Clicked.Merge(_heldSequence)
+            .Where(_ => _reinforceButton is { Interactable: true, Disable: false } && _reinforceLevelupButtonObject.Object.Active);
 
     protected override void OnFrame()
     {
@@ -130,7 +142,8 @@ public sealed class SealReinforceView : BaseView
         (_name.Text, _nameVersion.Text) = (master.Name, master.SecondName.Length > 0 ? $"[{master.SecondName}]" : "");
         _favoriteOn.Object.Active = seal.IsFavorite;
         var support = seal.NowLimitBreakMaster?.GetSupportText() ?? "";
-        (_supportText.Text, _supportText.Color) = support.Length > 0 ? (support, Palette.MintDeep) : ("限界突破で サポートが つく", Palette.Quiet);
+        (_supportText.Text, _supportText.Color) =
+            support.Length > 0 ? (support, Palette.MintDeep) : ("限界突破で サポートが つく", Palette.Quiet);
         _detailInformation.Text = seal.SealAbilityMasters is { Count: > 0 } ? seal.NowActiveAbilityMaster.Description : "";
         ShowCosts(seal, limitBreakItem, levelUpItem);
         SetReinforceButtonTapGuard(false);
@@ -152,7 +165,8 @@ public sealed class SealReinforceView : BaseView
         _reinforceCost.Show(levelUpItem, isMax ? null : seal.NextItemLevelStatus?.ItemAmount);
         _reinforceButton.Disable = (levelUpItem?.Quantity ?? 0) < seal.NextItemLevelStatus?.ItemAmount;
         _reinforceSequenceButton.Interactable = !_reinforceButton.Disable;
-        _levelMaxMessage.Text = seal.NextLimitBreakMaster.MaxLevel > max ? "いまは これが いちばん上。\n限界突破で もっと育つ。" : "いちばん上の レベルです。";
+        _levelMaxMessage.Text =
+            seal.NextLimitBreakMaster.MaxLevel > max ? "いまは これが いちばん上。\n限界突破で もっと育つ。" : "いちばん上の レベルです。";
         (_levelMaxMessage.Object.Active, _reinforceLevelupButtonObject.Object.Active) = (isMax, !isMax);
     }
 

@@ -31,9 +31,17 @@ public sealed class ItemBoxChoiceView : BaseView
     public ItemBoxChoiceView()
     {
         _itemLine = Ui.Field("持っている数", _owned);
-        _sealLine = Ui.Row(_rarityIcon.Room(96, 48), _typeIcon.Room(48, 48), _categoryIcon.Room(48, 48), Ui.Spacer(), _detailButton.Room(152, 56)).Gap(8);
+        _sealLine = Ui.Row(
+                _rarityIcon.Room(96, 48),
+                _typeIcon.Room(48, 48),
+                _categoryIcon.Room(48, 48),
+                Ui.Spacer(),
+                _detailButton.Room(152, 56)
+            )
+            .Gap(8);
         var words = Ui.Column(_nameVersion.FillAcross(), _name.FillAcross(), _itemLine, _sealLine).Gap(6);
-        this.With(new VerticalGroup { Spacing = 12 }).Put(Ui.Row(_icon, words.Grow()).Gap(20).High(IconSize + 12), _description.FillAcross().Grow());
+        this.With(new VerticalGroup { Spacing = 12 })
+            .Put(Ui.Row(_icon, words.Grow()).Gap(20).High(IconSize + 12), _description.FillAcross().Grow());
     }
 
     public Observable<Unit> DetailButtonObservable => _detailButton.Clicked;

@@ -20,7 +20,9 @@ public sealed class ItemBoxConfirmationDialogPresenter : BaseDialogPresenter<Ite
 
     protected override void Initialize(ItemBoxConfirmationDialogData data)
     {
-        var contents = _model.IsRandom ? [.. _model.ItemBoxRewardItemViewInfos.SelectMany(static choice => choice.RewardItemMasters)] : data.Choice.RewardItemMasters;
+        var contents = _model.IsRandom
+            ? [.. _model.ItemBoxRewardItemViewInfos.SelectMany(static choice => choice.RewardItemMasters)]
+            : data.Choice.RewardItemMasters;
         foreach (var thing in contents)
             thing.Quantity = thing.ItemAmount * (_model.IsRandom ? 1 : _model.TradeCount);
         _view.Initialize(_model.ItemDTO, _model.TradeCount, _model.IsRandom, contents);

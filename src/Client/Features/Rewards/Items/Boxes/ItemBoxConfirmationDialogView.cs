@@ -22,7 +22,17 @@ public sealed class ItemBoxConfirmationDialogView : DialogView
     public ItemBoxConfirmationDialogView()
     {
         this.DarkenBelow();
-        Body(Ui.Dialog("確認", 960, _message.FillAcross(), _infiniteScroll, _cost.Wide(560), _noShowToggle, Ui.Buttons(_cancelButton, _decideButton)));
+        Body(
+            Ui.Dialog(
+                "確認",
+                960,
+                _message.FillAcross(),
+                _infiniteScroll,
+                _cost.Wide(560),
+                _noShowToggle,
+                Ui.Buttons(_cancelButton, _decideButton)
+            )
+        );
     }
 
     public bool IsNoShow => _noShowToggle.IsOn;
@@ -37,7 +47,7 @@ public sealed class ItemBoxConfirmationDialogView : DialogView
             : $"{box.ItemMaster.Name}を以下アイテムに交換します\nよろしいでしょうか？";
         _cost.Initialize(box);
         _cost.SetCounts(box.Quantity, count);
-        _infiniteScroll.Room(800, Math.Min(contents.Count, 2.6f) * (ItemBoxMiniItemView.Height + RowGap) + 16);
+        _infiniteScroll.Room(800, Math.Min(contents.Count, 2.6f) * (ItemBoxMiniItemView.Height + RowGap) + 24);
         _infiniteScroll.Fill(ObjectTemplate.Of<ItemBoxMiniItemPresenter>());
         _infiniteScroll.UpdateItemData(contents);
     }

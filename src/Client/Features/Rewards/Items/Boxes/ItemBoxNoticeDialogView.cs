@@ -29,7 +29,7 @@ public sealed class ItemBoxNoticeDialogView : DialogView
 
     public void SetItems(IReadOnlyList<ItemBoxListItemData> items)
     {
-        _infiniteScroll.Room(928, Math.Min(items.Count, 3.4f) * 156 + 16);
+        _infiniteScroll.Room(928, Math.Min(items.Count, 3.4f) * 156 + 24);
         _infiniteScroll.Fill(_listItem);
         _infiniteScroll.UpdateItemData(items);
     }
