@@ -108,6 +108,42 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
         game.ToHome();
     }
 
+    /// <summary>A refusal only tells; the download screen has no way out of its own.</summary>
+    [Fact]
+    public void ARefusalAfterTheDownloadLeadsBackToTheTitle()
+    {
+        using var game = Start();
+        _relay.Spoil = answer => answer.Path.EndsWith("/login_bonuses/receive") ? answer.Refuse("いまは できません。") : Task.CompletedTask;
+        game.ToTitle();
+        game.Tap("はじめる");
+        game.Press("同意する");
+        game.Press("はい");
+        game.UntilSeen("いまは できません。", 90);
+        _relay.Spoil = null;
+        game.Press("OK");
+        game.ToHome();
+    }
+
+    [Fact]
+    public void AProgramThatIsTooOldKeepsAskingAfterTheStoreWasOpened()
+    {
+        _relay.Spoil = answer =>
+        {
+            if (answer.Path.EndsWith("access_points"))
+                answer.Body = Encoding.UTF8.GetBytes(Encoding.UTF8.GetString(answer.Body).Replace("\"status\":100", "\"status\":500"));
+            return Task.CompletedTask;
+        };
+        using var game = Start();
+        game.Get<ClientSettings>().Own.StoreUrl = "https://example.org/store";
+        game.UntilSeen("あとで");
+        game.Press("アップデート");
+        game.Run(1);
+        Assert.Single(game.Device.OpenedUrls);
+        _relay.Spoil = null;
+        game.Press("あとで");
+        game.ToTitle();
+    }
+
     [Fact]
     public void ADownloadThatWasCutOffGoesOnWhereItStopped()
     {

@@ -68,6 +68,14 @@ public sealed class Relay : IAsyncDisposable
 
         public void Status(int code) => context.Response.StatusCode = code;
 
+        /// <summary>Reads as a refusal that is only told, whatever the server has done.</summary>
+        public Task Refuse(string message)
+        {
+            Headers["App-Status"] = $"{(int)Server.Api.AppStatus.Dialog}";
+            Headers["App-Message"] = Convert.ToBase64String(System.Text.Encoding.UTF8.GetBytes(message));
+            return Task.CompletedTask;
+        }
+
         /// <summary>The client waits until it gives up.</summary>
         public Task Hang() => Task.Delay(Timeout.Infinite, context.RequestAborted);
 

@@ -150,11 +150,7 @@ public sealed class TutorialTests(ServerFixture server) : IAsyncLifetime
         {
             if (state.CurrentState != failsIn || !answer.Path.EndsWith(call) || Interlocked.Exchange(ref spoilt, 1) == 1)
                 return Task.CompletedTask;
-            if (!isRefusal)
-                return answer.Break();
-            answer.Headers["App-Status"] = $"{(int)Server.Api.AppStatus.Dialog}";
-            answer.Headers["App-Message"] = Convert.ToBase64String("いまは できません。"u8);
-            return Task.CompletedTask;
+            return isRefusal ? answer.Refuse("いまは できません。") : answer.Break();
         };
 
         game.PlayUntil(() => spoilt == 1, call);
@@ -165,6 +161,21 @@ public sealed class TutorialTests(ServerFixture server) : IAsyncLifetime
 
         AssertFinishedWithOneDraw(game);
         Assert.Equal(1, CountOf(Draw));
+    }
+
+    [Fact]
+    public void A_damaged_tutorial_file_is_fetched_again()
+    {
+        using (var first = Start())
+        {
+            first.PlayUntil(() => first.Screen == nameof(SceneCodes.Scenario), "The first story");
+            File.WriteAllText(first.Get<SystemModel>().LocalTutorialDataPath(0), "{\"scenario_1\":");
+        }
+        using var game = Start();
+        game.Tap("はじめる");
+        game.UntilSeen("ダウンロード確認");
+        game.Press("はい");
+        game.Until(() => game.Screen == nameof(SceneCodes.Scenario), "The first story", 90);
     }
 
     [Fact]

@@ -104,7 +104,8 @@ public sealed class TutorialFocus : Component
         Follow(target.Area);
         if (Array.Find(_effects, static effect => effect.Type == FOCUS_EFFECT_TYPE.FINGER) is { } finger)
             _fingerAnimator.Play(finger.Animation.GetValue<string>("FINGER_ANIMATION_NAME")!, 0);
-        Log.Info($"The guide points at {target.Name}.");
+        var middle = target.Area.Center / Stage.Current.Screen.Size * 1000;
+        Log.Info($"The guide points at {target.Name}: {(int)middle.X} {1000 - (int)middle.Y} thousandths from the upper left.");
     }
 
     /// <summary>Ends with a tap on the target, of which the target itself hears nothing.</summary>
