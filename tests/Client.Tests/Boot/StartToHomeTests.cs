@@ -134,7 +134,6 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
             return Task.CompletedTask;
         };
         using var game = Start();
-        game.Get<ClientSettings>().Own.StoreUrl = "https://example.org/store";
         game.UntilSeen("あとで");
         game.Press("アップデート");
         game.Run(1);

@@ -47,7 +47,10 @@ sealed class TutorialSamples : ISampleSource
             slot.SetFigure(await _view.LoadPrefabAsset(figure + "_Control"), figure);
             slot.SetSize(isMascot: false, _side);
             _view.ShowBlackTapGuard();
-            _view.SetMessage("とても長い名前の案内人", "ながいなまえですさん、だね。\nとても長いせりふは、ふきだしのはしで折り返して、三行めに入ります。");
+            _view.SetMessage(
+                "とても長い名前の案内人",
+                "ながいなまえですさん、だね。\nとても長いせりふは、ふきだしのはしで折り返して、三行めに入ります。"
+            );
             _view.SetMessagePosition(_side);
             var sequence = new Sequence().Insert(0, _view.FadeShade(1)).With(this);
             slot.Enter(sequence, _side);
