@@ -65,7 +65,7 @@ static class Lists
         [
             .. Enumerable
                 .Range(0, Count)
-                .Select(i => model.GetDummyUnitByCode(masters[i % masters.Count].Code, i + 1, i % 40 + 1, 0, 1, 1, 0, -1, 0, [], 1)),
+                .Select(i => model.GetDummyUnitByCode(masters[i % masters.Count].Code, i + 1, i % 40 + 1, 3, 1, 1, 0, -1, 0, [], 1)),
         ];
 
     static List<SealDTO> Seals(IReadOnlyList<SealMaster> masters) =>

@@ -21,7 +21,7 @@ public sealed class ListTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>Ids 1 to 6. The stars are 1, 2, 3, 1, 2, 3; the levels 5, 5, 5, 9, 9, 1.</summary>
+    /// <summary>Ids 1 to 6. Born with 1, 2, 3, 1, 2, 3 stars, every second has one more; the levels 5, 5, 5, 9, 9, 1.</summary>
     UnitListModel Units(Sort sort, bool descending, params (Kind Kind, string Element)[] filters)
     {
         var units = _game.Get<UnitModel>();
@@ -29,7 +29,7 @@ public sealed class ListTests : IDisposable
         int[] levels = [5, 5, 5, 9, 9, 1];
         units.SetUnitsAtLogin([
             .. levels.Select(
-                (level, i) => units.GetDummyUnitByCode(stars[i % 3 + 1].ElementAt(i / 3), i + 1, level, i % 2, 1, 1, 0, -1, i / 3, [], 1)
+                (level, i) => units.GetDummyUnitByCode(stars[i % 3 + 1].ElementAt(i / 3), i + 1, level, i % 3 + 1 + i % 2, 1, 1, 0, -1, i / 3, [], 1)
             ),
         ]);
         units.SetMasters();
@@ -64,7 +64,7 @@ public sealed class ListTests : IDisposable
             { Sort.Rarity, true, [], [1, 2, 3, 4, 5, 6] },
             { Sort.Favorite, true, [(Kind.BasisStar, "★★")], [2, 5] },
             { Sort.Obtaining, true, [(Kind.BasisStar, "★"), (Kind.BasisStar, "★★★")], [6, 4, 3, 1] },
-            { Sort.Obtaining, false, [(Kind.Star, "★"), (Kind.BondLevel, "1")], [4, 6] },
+            { Sort.Obtaining, false, [(Kind.Star, "★★"), (Kind.BondLevel, "1")], [4, 5] },
             { Sort.Obtaining, false, [(Kind.Other, "Favorite"), (Kind.Other, "nonsense")], [2] },
             { Sort.Obtaining, false, [(Kind.Other, "SpecialUnit")], [] },
         };
