@@ -29,7 +29,8 @@ public sealed class ListTests : IDisposable
         int[] levels = [5, 5, 5, 9, 9, 1];
         units.SetUnitsAtLogin([
             .. levels.Select(
-                (level, i) => units.GetDummyUnitByCode(stars[i % 3 + 1].ElementAt(i / 3), i + 1, level, i % 3 + 1 + i % 2, 1, 1, 0, -1, i / 3, [], 1)
+                (level, i) =>
+                    units.GetDummyUnitByCode(stars[i % 3 + 1].ElementAt(i / 3), i + 1, level, i % 3 + 1 + i % 2, 1, 1, 0, -1, i / 3, [], 1)
             ),
         ]);
         units.SetMasters();
