@@ -18,7 +18,7 @@ public sealed partial class CoreModel
     public void CreateTutorialBattle(ITutorialBattleGuide guide)
     {
         Initialize();
-        CurrentBattleMode = BattleDTO.BattleModeKind.BEFORE_START;
+
         _tutorialBattleModel.Read();
         TutorialGuide = guide;
         Take(_tutorialBattleModel.BattleStartDTO);

@@ -41,6 +41,8 @@ public sealed partial class CoreModel : BaseModel
 
     public const string BATTLE_SERVER_INDEX_HEADER = "X-BATTLE-SERVER-INDEX";
     public const string BATTLE_SERVER_INDEX_COOKIE = "INDEX";
+    const int RESPONSE_ERROR_COUNT = 10;
+    const double RetryMsec = 3000;
 
     [Inject]
     readonly QuestMasterModel _questMasterModel;
@@ -50,6 +52,7 @@ public sealed partial class CoreModel : BaseModel
     readonly ReactiveProperty<BattleStartDTO?> _battleStart = new(null);
     BattleDTO _battleDTO = new();
     QuestMaster? _questMaster;
+    bool _isServerDone;
 
     public STATUS CurrentStatus => _currentStatus.Value;
     public Observable<STATUS> CurrentStatusObservable => _currentStatus;
@@ -62,16 +65,14 @@ public sealed partial class CoreModel : BaseModel
     /// <summary>Whoever asked for a battle loads the battle screen when this changes.</summary>
     public Observable<BattleStartDTO?> BattleStartObservable => _battleStart;
 
-    /// <summary>
-    /// Sent when the player has seen the result and before the screen changes: whoever leads to battles makes ready for the return.
-    /// </summary>
-    public Signal<BattleEnd> OnBattleEnd { get; } = new();
-
     /// <summary>Sends the player's commands; nothing when no battle is connected.</summary>
     public RealTimeBattleProxy? RealTimeBattleProxy { get; private set; }
 
     /// <summary>Where the battle server said last that the battle stands.</summary>
     public BattleDTO.BattleModeKind CurrentBattleMode { get; private set; }
+
+    /// <summary>The battle is decided, and takes no more commands.</summary>
+    public bool IsOver => _isServerDone || CurrentStatus == STATUS.RESULT;
 
     public long PlayerID => PlayerData.Player.ID;
     public long BattleID => _battleDTO.Id;
@@ -91,22 +92,46 @@ public sealed partial class CoreModel : BaseModel
     public async Task CreateBattle(string questCode, IReadOnlyList<long>? unitIds, bool isUseQuestBuff)
     {
         Initialize();
-        CurrentBattleMode = BattleDTO.BattleModeKind.BEFORE_START;
         var start = await new BattleProxy(this).Create(questCode, unitIds ?? [], isUseQuestBuff);
         TutorialGuide = null;
         Take(start);
     }
 
-    public void Initialize() => SetCurrentStatus(STATUS.NONE);
+    public void Initialize() => _currentStatus.Value = STATUS.NONE;
 
-    public void SetCurrentStatus(STATUS nextStatus) => _currentStatus.Value = nextStatus;
+    /// <summary>A battle has one result: whatever is reported after it changes nothing until the next battle.</summary>
+    public void SetCurrentStatus(STATUS nextStatus)
+    {
+        if (CurrentStatus != STATUS.RESULT)
+            _currentStatus.Value = nextStatus;
+    }
 
     public void SetCurrentEffectStatus(EFFECT_STATUS effectStatus) => _currentEffectStatus.Value = effectStatus;
 
-    public async Task UpdateCurrentBattleMode()
+    public async Task<BattleDTO.BattleModeKind> UpdateCurrentBattleMode()
     {
+        var battle = _battleDTO;
         CurrentBattleMode = BattleDTO.BattleModeKind.NOW_CALLING;
-        CurrentBattleMode = await new BattleProxy(this).CurrentBattleMode();
+        var mode = await new BattleProxy(this).CurrentBattleMode();
+        // A late answer says nothing about the next battle.
+        if (battle != _battleDTO)
+            return mode;
+        _isServerDone |= mode is BattleDTO.BattleModeKind.FINALIZING or BattleDTO.BattleModeKind.FINISHED;
+        return CurrentBattleMode = mode;
+    }
+
+    /// <summary>Tries a command until it has left, or ten times. The pauses between run on while the battle stands still.</summary>
+    /// <returns>Also true when the battle is over meanwhile: then nobody waits for the command.</returns>
+    public async Task<bool> Insist(Func<Task<bool>> send, CancellationToken token)
+    {
+        for (var tries = 1; ; tries++)
+        {
+            if (await send() || IsOver)
+                return true;
+            if (tries == RESPONSE_ERROR_COUNT)
+                return false;
+            await Wait.Delay(RetryMsec, unscaled: true, token);
+        }
     }
 
     public void CreateRealTimeBattleProxy() => RealTimeBattleProxy = new(this);
@@ -123,7 +148,7 @@ public sealed partial class CoreModel : BaseModel
     /// <summary>The battle's own data first: who hears of the start reads them.</summary>
     void Take(BattleStartDTO start)
     {
-        _battleDTO = start.Battle;
+        (_battleDTO, _isServerDone, CurrentBattleMode) = (start.Battle, false, BattleDTO.BattleModeKind.BEFORE_START);
         _battleStart.OnNext(start);
     }
 }

@@ -79,6 +79,9 @@ public sealed class SceneModel : BaseBattleModel
     {
         if (CoreModel.RealTimeBattleProxy is not { } proxy || !await proxy.PauseCmd(isPause, isSuspend))
             return false;
+        // The end has overtaken the command; the result sets its own pace.
+        if (CoreModel.CurrentStatus == CoreModel.STATUS.RESULT)
+            return true;
         Pause = isPause;
         Time.Scale = isPause ? 0 : CurrentTimeScale;
         return true;
@@ -89,17 +92,22 @@ public sealed class SceneModel : BaseBattleModel
     {
         if (!Pause)
             return;
-        Time.Scale = CurrentTimeScale;
-        var end = Time.UnscaledNow + 10;
-        while (CoreModel.CurrentStatus == CoreModel.STATUS.SPECIAL_ABILITY_ANIMATION)
-        {
-            if (Time.UnscaledNow >= end)
-                return;
-            await Wait.NextFrame();
-        }
-        if (CoreModel.RealTimeBattleProxy is { } proxy)
-            await proxy.PauseCmd(false, false);
-        Pause = false;
+        ForgetPause();
+        if (CoreModel.RealTimeBattleProxy is not { } proxy)
+            return;
+        await Wait.While(() => CoreModel.CurrentStatus == CoreModel.STATUS.SPECIAL_ABILITY_ANIMATION, proxy.Gone);
+        // The player may have paused again meanwhile.
+        if (await CoreModel.Insist(async () => Pause || await proxy.PauseCmd(false, false), proxy.Gone))
+            return;
+        proxy.CloseBattleServer();
+        proxy.ShowUnConnectDialog();
+    }
+
+    /// <summary>The screen moves again; the server isn't told.</summary>
+    public void ForgetPause()
+    {
+        if (Pause)
+            (Pause, Time.Scale) = (false, CurrentTimeScale);
     }
 
     public async Task<bool> UpdateAccel(bool accel)

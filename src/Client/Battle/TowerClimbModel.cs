@@ -13,48 +13,27 @@ public sealed class TowerClimbModel
     const string Stop = "\n自動踏破を停止します";
 
     [Inject]
-    readonly PartyEdit.SceneModel _partySceneModel;
-
-    [Inject]
-    readonly TowerModel _towerModel;
-
-    [Inject]
-    readonly TowerMasterModel _towerMasterModel;
-
-    [Inject]
-    readonly QuestMasterModel _questMasterModel;
+    readonly TowerSceneModel _towerSceneModel;
 
     [Inject]
     readonly StoryMasterModel _storyMasterModel;
 
-    /// <summary>The tower that the party went to, as it is now.</summary>
-    public TowerDTO? Tower =>
-        _partySceneModel.Tower is { } entered ? _towerModel.Towers.FirstOrDefault(tower => tower.TowerCode == entered.TowerCode) : null;
+    public TowerDTO? Tower => _towerSceneModel.SelectedTower;
 
     /// <summary>Whether the battle was for the floor that comes next, and not for one that was won before.</summary>
-    public bool IsCurrentLevel => Tower?.CurrentLevel == _partySceneModel.TowerLevel;
+    public bool IsCurrentLevel => Tower?.CurrentLevel == _towerSceneModel.SelectedLevel;
 
     /// <returns>The quest of the next floor, or a message for the player.</returns>
     public (QuestMaster? Next, string Message) FindNext(string clearedQuestCode)
     {
         if (Tower is not { } tower || tower.Master is { MaxLevel: >= 1 } master && tower.CurrentLevel > master.MaxLevel)
             return (null, "最上階に到達しました" + Stop);
-        var row = _towerMasterModel.GetQuestTableMaster(tower.TowerCode, tower.CurrentLevel);
-        var next = _questMasterModel.GetQuestMaster(row?.QuestCode);
+        var next = _towerSceneModel.GetCurrentTowerQuestMasterByLevel(tower.CurrentLevel);
         if (HasStory(clearedQuestCode, StoryEnum.CONDITION_KIND.AfterBattle))
             return (null, "シナリオ再生のため" + Stop);
         if (next is null || next.BeginningAt >= ServerTime.Now || next.EndAt <= ServerTime.Now)
             return (null, "次の階層は現在解放されていません" + Stop);
         return HasStory(next.Code, StoryEnum.CONDITION_KIND.BeforeBattle) ? (null, "シナリオ再生のため" + Stop) : (next, "");
-    }
-
-    /// <summary>The party now stands before the next floor.</summary>
-    public void StepUp(QuestMaster next)
-    {
-        if (Tower is not { } tower)
-            return;
-        _partySceneModel.SetQuestMaster(next);
-        _partySceneModel.SetTowerQuestDTO(tower, tower.CurrentLevel);
     }
 
     bool HasStory(string questCode, StoryEnum.CONDITION_KIND kind) =>

@@ -1,9 +1,7 @@
 using Mirel.Engine;
-using Mirel.MVRP;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Model;
 using Tarvo.Model.Battle;
-using Tarvo.Model.Master;
 using Tarvo.View.Battle;
 using STATUS = Tarvo.Model.Battle.CoreModel.STATUS;
 
@@ -30,14 +28,13 @@ public sealed class BattleScreenTests(ServerFixture server) : IDisposable
         _game.Until(
             () =>
             {
-                if (_game.Sees("つぎへ") && _game.Dialogs.IsShowAnyDialog())
-                    _game.Tap("つぎへ");
                 isHurt |= Models.EnemyPartyModel.WaveUnits[1].Any(enemy => enemy.DisplayHP < enemy.DisplayMaxHP);
-                return _game.Scenes.CurrentSceneCode != SceneCodes.Battle;
+                return Core.CurrentStatus == STATUS.RESULT;
             },
             "the end of the battle",
             90
         );
+        _game.PassResult();
         Assert.True(isHurt);
         Assert.Equal(1, _game.Get<QuestModel>().GetQuestByCode(First)!.TotalClearCount);
     }
@@ -59,19 +56,8 @@ public sealed class BattleScreenTests(ServerFixture server) : IDisposable
 
     void Begin()
     {
-        var quests = _game.Get<QuestMasterModel>();
-        var group = quests.GetQuestGroupMaster(quests.GetQuestMaster(First)!.QuestGroupCode);
-        _game.Get<Model.MainQuest.SceneModel>().SetMaster(group, false, false);
-        Go(SceneCodes.MainQuest);
-        Go(SceneCodes.PartyEdit);
+        _game.GoToParty();
         _game.Wait(Core.CreateBattle(First, null, false));
-        _game.Until(() => _game.Scenes.CurrentSceneCode == SceneCodes.Battle, "the battle screen");
-        _game.Until(() => Core.CurrentStatus == STATUS.LOOP, "the fight");
-    }
-
-    void Go(SceneCodes to)
-    {
-        _game.Wait(_game.Scenes.LoadScene(to));
-        _game.Settle();
+        _game.UntilStatus(STATUS.LOOP);
     }
 }

@@ -2,7 +2,6 @@ using Mirel.Engine;
 using Mirel.MVRP;
 using R3;
 using Tarvo.Client.Tests.Home;
-using Tarvo.Data.DTO;
 using Tarvo.Model;
 using Tarvo.Model.Battle;
 using Tarvo.Model.Master;
@@ -32,15 +31,11 @@ public sealed class BattleTests(ServerFixture server) : IDisposable
     [Fact]
     public void A_battle_goes_from_its_start_through_the_waves_to_the_result_and_back_to_the_map()
     {
-        BattleEnd? end = null;
-        using var listening = Core.OnBattleEnd.Subscribe(e => end = e);
         Begin();
         _game.Get<SceneModel>().UpdateAutoSpecialAbility(true);
         var usedSpecial = false;
         FightToTheEnd(() => usedSpecial |= Core.CurrentStatus == STATUS.SPECIAL_ABILITY_ANIMATION);
 
-        Assert.True(end!.IsWon && end.IsFirstClear);
-        Assert.Equal(First, end.Quest.Code);
         Assert.Equal(1, _game.Get<QuestModel>().GetQuestByCode(First)!.TotalClearCount);
         Assert.Equal(Models.EnemyPartyModel.WaveUnits.Count, Models.SceneModel.CurrentWave);
         Assert.True(Models.EnemyPartyModel.IsAllDead());
@@ -59,14 +54,47 @@ public sealed class BattleTests(ServerFixture server) : IDisposable
         Assert.DoesNotContain(_game.LinesOf(LogLevel.Error), line => !line.Contains("Connection"));
     }
 
-    [Fact]
-    public void A_lost_connection_comes_back_and_the_battle_goes_on()
+    [Theory]
+    [InlineData(STATUS.START)]
+    [InlineData(STATUS.LOOP)]
+    [InlineData(STATUS.SPECIAL_ABILITY_ANIMATION)]
+    [InlineData(STATUS.WAVE_ANIMATION)]
+    [InlineData(STATUS.RESULT)]
+    public void A_lost_connection_comes_back_and_the_battle_goes_on(STATUS at)
     {
+        _game.Tolerate("Connection");
+        _game.Tolerate("WebSocket");
         Begin();
-        _game.Until(() => Core.CurrentStatus == STATUS.LOOP, "the fight");
-        server.Get<BattleHall>().Of(Core.PlayerID)!.Close();
+        _game.Get<SceneModel>().UpdateAutoSpecialAbility(true);
+        using var breaking = Core
+            .CurrentStatusObservable.Where(status => status == at)
+            .Take(1)
+            .Subscribe(_ => server.Get<BattleHall>().Of(Core.PlayerID)!.Close());
         FightToTheEnd();
-        Assert.Equal(1, _game.Get<QuestModel>().GetQuestByCode(First)!.TotalClearCount);
+
+        Assert.Equal((1, SceneCodes.MainQuest), (Core.GetClearCount(), _game.Scenes.CurrentSceneCode));
+        Assert.Single(_statuses, STATUS.RESULT);
+    }
+
+    [Theory]
+    [InlineData("AllInitialize", "OK", SceneCodes.Home)]
+    [InlineData("StartMoveIn", "つなぐ", SceneCodes.MainQuest)]
+    [InlineData("CutIn", "つなぐ", SceneCodes.MainQuest)]
+    [InlineData("Wave", "つなぐ", SceneCodes.MainQuest)]
+    [InlineData("ResultOut", "OK", SceneCodes.Home)]
+    public void What_fails_on_the_stage_leaves_a_way_on(string step, string button, SceneCodes to)
+    {
+        _game.Tolerate(PlainStage.Failure);
+        Begin();
+        _stage.FailsOnceAt = step;
+        _game.Get<SceneModel>().UpdateAutoSpecialAbility(true);
+        FightToTheEnd(() =>
+        {
+            if (_game.Sees(button) && _game.Dialogs.IsShowAnyDialog())
+                _game.TapWhenFree(button);
+        });
+
+        Assert.Equal((null, to, 1f), (_stage.FailsOnceAt, _game.Scenes.CurrentSceneCode, Time.Scale));
     }
 
     [Fact]
@@ -86,8 +114,6 @@ public sealed class BattleTests(ServerFixture server) : IDisposable
     [Fact]
     public void The_player_pauses_changes_the_speed_and_gives_up()
     {
-        BattleFinishDTO? finish = null;
-        using var listening = Core.OnBattleEnd.Subscribe(e => finish = e.Finish);
         Begin();
         _game.Until(() => Core.CurrentStatus == STATUS.LOOP, "the fight");
         var scene = _game.Get<SceneModel>();
@@ -99,7 +125,7 @@ public sealed class BattleTests(ServerFixture server) : IDisposable
         Assert.Equal(1.5f, Time.Scale);
         Assert.True(_game.Wait(Core.RealTimeBattleProxy!.SurrenderCmd()));
         FightToTheEnd();
-        Assert.True(finish!.Battle.IsSurrender);
+        Assert.Equal(0, Core.GetClearCount());
     }
 
     void Begin()
@@ -133,7 +159,7 @@ public sealed class BattleTests(ServerFixture server) : IDisposable
                 Models.SpecialAbilityPointModel.UpdateDisplaySpecialAbilityPoint(Models.SpecialAbilityPointModel.SpecialAbilityPoint);
                 if (Models.SceneModel.AutoSpecialAbility)
                     Models.PlayerPartyModel.AutoSpecialAbilityPlayer().Forget();
-                return _game.Scenes.CurrentSceneCode != Host;
+                return _game.Scenes?.CurrentSceneCode is not (Host or null);
             },
             "the end of the battle",
             60

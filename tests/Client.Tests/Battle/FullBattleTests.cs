@@ -1,17 +1,22 @@
 using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Client.Tests.Home;
+using Tarvo.Data.Enum.Shared;
 using Tarvo.Model;
 using Tarvo.Model.Battle;
 using Tarvo.Model.Master;
 using Tarvo.Players;
+using Tarvo.Presenter.Battle;
+using Tarvo.Presenter.Shared;
+using Tarvo.Server.State;
+using Tarvo.View.Battle;
 
 namespace Tarvo.Client.Tests.Battle;
 
 /// <summary>From the party to the battlefield and on, on the screens that a player sees.</summary>
 public sealed class FullBattleTests(ServerFixture server) : IDisposable
 {
-    const string First = "quest_01_0001";
+    const string First = BattleWays.First;
 
     readonly HomeGame _game = new(server);
 
@@ -24,37 +29,74 @@ public sealed class FullBattleTests(ServerFixture server) : IDisposable
     [InlineData("もう一度", SceneCodes.PartyEdit)]
     public void A_player_sets_out_wins_and_goes_on(string choice, SceneCodes to)
     {
+        _game.Given(player => player.Get<PlayerSection>().Exp = _game.Get<PlayerMasterModel>().PlayerLevelStatusMasters[0].Exp - 1);
         SetOut();
-        _game.Until(() => Wins == 1, "the victory", 120);
-        _game.Until(() => _game.Dialogs.IsShowAnyDialog(), "the result");
-        _game.Until(() => _game.Sees(choice) && _game.Sees("達成"));
-        _game.Run(5);
-        _game.Until(
-            () =>
-            {
-                // The rewards come after the result, with a button of the same name.
-                if (_game.Sees(choice) && _game.Scenes is { IsLoading: false })
-                    _game.Tap(choice);
-                _game.Run(1);
-                return _game.Scenes?.CurrentSceneCode == to;
-            },
-            "the way back"
-        );
+        _game.UntilSeen("つぎへ", 120);
+        // Who skips the bars is greeted for the new rank all the same.
+        _game.Tap("つぎへ");
+        _game.Until(() => Opened<PlayerRankupModalPresenter>(), "the new rank");
+        _game.TapOn(Opened<BattleResultRewardItemDialogPresenter>);
+        _game.Run(3);
+        _game.Save("battle-rewards");
+        _game.TapOn(() => _game.Dialogs.GetDisplayDialogCount() == 1);
+        _game.Run(2);
+        _game.Save("battle-won");
+        Assert.Single(_game.LinesOf(LogLevel.Info), line => line.StartsWith("Dialog: PlayerRankup"));
+
+        _game.Tap(choice);
+        _game.Until(() => _game.Scenes?.CurrentSceneCode == to, "the way back");
         _game.Settle();
-        Assert.Equal(1, Time.Scale);
+        Assert.Equal((1, 1f), (Wins, Time.Scale));
+        Assert.Empty(_game.LinesOf(LogLevel.Warning));
     }
 
     [Fact]
-    public void A_quest_is_fought_again_by_itself_as_often_as_the_player_wished()
+    public void Giving_up_and_trying_again_leave_nothing_in_the_log()
     {
         SetOut();
-        var auto = _game.Get<AutoBattleModel>();
-        auto.SetIsAutoBattle(true);
-        auto.SetAutoBattleNum(2);
-        auto.SetCurrentAutoBattleNum(1);
-        _game.Until(() => Wins == 2, "the second victory", 180);
-        Assert.Equal(2, auto.CurrentAutoBattleNum);
+        _game.Tap(_game.Find<ConfigView>().Object.Find("Pause")!);
+        _game.Tap("あきらめる");
+        _game.UntilSeen("もどりません");
+        _game.Tap("あきらめる");
+        _game.TapWhenFree("だれが がんばった？");
+        _game.TapWhenFree("とじる");
+        _game.Run(1);
+        _game.Save("battle-lost");
+        _game.Tap("もう一度");
+        _game.Until(() => _game.Scenes?.CurrentSceneCode == SceneCodes.PartyEdit, "the party");
+        _game.Settle();
+        _game.Tap("出発");
+        _game.PassResult();
+        Assert.Equal(1, Wins);
+        Assert.Empty(_game.LinesOf(LogLevel.Warning).Distinct());
     }
+
+    [Fact]
+    public void A_quest_is_repeated_by_itself_until_the_player_stops_it_at_a_result()
+    {
+        var auto = _game.Get<AutoBattleModel>();
+        _game.GoToParty();
+        auto.Initialize(true, false, QuestEnum.TYPE.Hard);
+        auto.SetAutoBattleNum(5);
+        _game.Wait(_game.Get<CoreModel>().CreateBattle(First, null, false));
+        _game.UntilStatus(CoreModel.STATUS.LOOP);
+        Assert.Equal((true, true, 1.5f), (_game.Sees("1/5"), _game.Device.NeverSleep, Time.Scale));
+
+        _game.Until(() => Wins == 2 && _game.Sees("つぎへ"), "the second result", 240);
+        Assert.True(_game.Sees("2/5"));
+        _game.Save("battle-repeat");
+        _game.Tap("やめる");
+        _game.UntilSeen("やめますか");
+        Assert.Equal(0, Time.Scale);
+        _game.Run(1);
+        _game.Tap("やめる");
+        _game.PassResult();
+        Assert.Equal((2, false, SceneCodes.MainQuest), (Wins, _game.Device.NeverSleep, _game.Scenes.CurrentSceneCode));
+        Assert.Empty(_game.LinesOf(LogLevel.Warning).Distinct());
+    }
+
+    bool Opened<T>()
+        where T : class => _game.Dialogs.AllDisplayDialogs is [.., var top] && top.Get<T>() is not null;
 
     [Fact]
     public void An_all_out_battle_ends_with_wounds_that_stay()
@@ -64,35 +106,15 @@ public sealed class FullBattleTests(ServerFixture server) : IDisposable
         _game.OnServer(player => player.Open(quest));
         _game.Wait(_game.Get<AllOutBattleModel>().SelectDifficulty(difficulty, false));
         _game.Wait(_game.Get<CoreModel>().CreateBattle(quest, null, false));
-        Go(SceneCodes.AllOutBattle);
+        _game.Go(SceneCodes.AllOutBattle);
         _game.Until(() => _game.Dialogs.IsShowAnyDialog(), "the result", 100);
         Assert.InRange(_game.Get<EnemyPartyModel>().BossUnits[1].RealHP, 1, _game.Get<EnemyPartyModel>().BossUnits[1].HP - 1);
     }
 
     void SetOut()
     {
-        var quests = _game.Get<QuestMasterModel>();
-        var quest = quests.GetQuestMaster(First)!;
-        _game.Get<Model.MainQuest.SceneModel>().SetMaster(quests.GetQuestGroupMaster(quest.QuestGroupCode), false, false);
-        Go(SceneCodes.MainQuest);
-        var party = _game.Get<Model.PartyEdit.SceneModel>();
-        party.SetQuestMaster(quest);
-        party.SetQuest(_game.Get<QuestModel>().GetQuestByCode(First));
-        Go(SceneCodes.PartyEdit);
-        _game.Run(1);
-        // The first visit comes with a tip.
-        if (_game.Sees("とじる"))
-            _game.Tap("とじる");
-        _game.Run(1);
+        _game.GoToParty();
         _game.Tap("出発");
-        _game.Until(() => _game.Scenes.CurrentSceneCode == SceneCodes.Battle, "the battlefield");
-        _game.Until(() => _game.Get<CoreModel>().CurrentStatus == CoreModel.STATUS.LOOP, "the fight", 60);
-        Assert.True(_game.Sees("Wave"));
-    }
-
-    void Go(SceneCodes to)
-    {
-        _game.Wait(_game.Scenes.LoadScene(to));
-        _game.Settle();
+        _game.UntilStatus(CoreModel.STATUS.LOOP);
     }
 }

@@ -14,6 +14,9 @@ sealed class PlainStage : IBattleStage, IPlayerPartiesStage, IEnemyPartyStage
         models.AbilityAnimationModel.OnAbilityAnimationInfoObservable.Subscribe(add => PlayAbility(add.Value).Forget());
     }
 
+    public const string Failure = "The stage has fallen down.";
+
+    public string? FailsOnceAt { get; set; }
     public List<string> Played { get; } = [];
 
     public IPlayerPartiesStage PlayerParties => this;
@@ -58,7 +61,7 @@ sealed class PlainStage : IBattleStage, IPlayerPartiesStage, IEnemyPartyStage
 
     public void SpecialEnd() { }
 
-    public void ResultOutAnimation() { }
+    public void ResultOutAnimation() => Note("ResultOut");
 
     public void ResultMoveAnimation() { }
 
@@ -77,7 +80,10 @@ sealed class PlainStage : IBattleStage, IPlayerPartiesStage, IEnemyPartyStage
     Task Note(string what)
     {
         Played.Add(what);
-        return Wait.NextFrame();
+        if (what != FailsOnceAt)
+            return Wait.NextFrame();
+        FailsOnceAt = null;
+        throw new InvalidOperationException(Failure);
     }
 
     static async Task PlayAbility(BattleAbilityAnimationInfo ability)

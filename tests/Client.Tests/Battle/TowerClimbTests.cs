@@ -17,17 +17,16 @@ public sealed class TowerClimbTests(ServerFixture server) : IDisposable
     public void A_climb_goes_on_with_the_next_floor_until_the_top()
     {
         _game.PassTitle(server);
-        var party = _game.Get<Model.PartyEdit.SceneModel>();
+        var towers = _game.Get<TowerSceneModel>();
         var climb = _game.Get<TowerClimbModel>();
-        party.SetTowerQuestDTO(new TowerDTO(Tower), 1);
+        towers.SelectTower(Tower);
+        towers.SelectLevel(1);
         Assert.True(climb.IsCurrentLevel);
 
         Won(2);
         Assert.False(climb.IsCurrentLevel);
         var (next, message) = climb.FindNext("quest_tower_0001_table_1_1");
         Assert.Equal(("quest_tower_0001_table_1_2", ""), (next?.Code, message));
-        climb.StepUp(next!);
-        Assert.Equal((2, true), (party.TowerLevel, climb.IsCurrentLevel));
 
         Won(climb.Tower!.Master!.MaxLevel + 1);
         Assert.Equal((null, "最上階に到達しました\n自動踏破を停止します"), climb.FindNext(next!.Code));

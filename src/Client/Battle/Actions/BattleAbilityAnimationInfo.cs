@@ -37,7 +37,10 @@ public sealed class BattleAbilityAnimationInfo
             if (targets.DistinctBy(target => target.UnitType).Count() > 1)
                 _usesSubEffect.Add(effect.Code);
         }
-        _waitingAbilityEffectCount = _kindElements.Values.Sum(elements => elements.Count);
+        // A seal is pressed once onto each of its targets, however many effects it has.
+        _waitingAbilityEffectCount = actionInfo.SealActor is null
+            ? _kindElements.Values.Sum(elements => elements.Count)
+            : actionInfo.Targets.DistinctBy(target => target.BattleIndex).Count();
         // Nobody moves for a seal.
         StartAbilityEffect = EndAttackMotion = actionInfo.Actor is null;
     }
@@ -59,7 +62,7 @@ public sealed class BattleAbilityAnimationInfo
     public bool EndAttackMotion { get; private set; }
     public bool ForceEnd { get; private set; }
 
-    public bool EndAbilityEffect => _waitingAbilityEffectCount == 0;
+    public bool EndAbilityEffect => _waitingAbilityEffectCount <= 0;
     public bool IsEnd => ForceEnd || (EndAbilityEffect && (EndAttackMotion || !StartDamageAnimation));
 
     /// <summary>Whether the effect is played on this unit, party or side, whichever it goes by.</summary>

@@ -8,21 +8,7 @@ namespace Tarvo.Presenter.Battle;
 /// <summary>Commands that must get through, and a battle that went on without the client.</summary>
 public sealed partial class GameManager
 {
-    const int RESPONSE_ERROR_COUNT = 10;
-    const double RetryMsec = 3000;
-
-    /// <summary>Tries a command until it has left, or ten times.</summary>
-    async Task<bool> SendCaller(Func<Task<bool>> taskFactory)
-    {
-        for (var tries = 1; ; tries++)
-        {
-            if (await taskFactory())
-                return true;
-            if (tries == RESPONSE_ERROR_COUNT)
-                return false;
-            await Wait.Delay(RetryMsec, token: Gone);
-        }
-    }
+    Task<bool> SendCaller(Func<Task<bool>> taskFactory) => Core.Insist(taskFactory, Gone);
 
     Task<bool> Command(Func<RealTimeBattleProxy, Task<bool>> send) =>
         Core.RealTimeBattleProxy is { } proxy ? send(proxy) : Task.FromResult(false);
@@ -30,9 +16,26 @@ public sealed partial class GameManager
     /// <summary>The player is asked whether to try again or to go to the title.</summary>
     void GiveUp()
     {
+        if (Core.CurrentStatus == STATUS.RESULT)
+            return;
         Core.RealTimeBattleProxy?.CloseBattleServer();
         Core.RealTimeBattleProxy?.ShowUnConnectDialog();
         _tapGuardView.HideTapGuard();
+    }
+
+    /// <summary>
+    /// A connection is back, and the server has nothing to be caught up with. The screen may still be out of step: it has let go of a pause
+    /// that the server holds, or it stands where a sequence gave up.
+    /// </summary>
+    void OnSynchronized()
+    {
+        var server = _models.ReconnectModel;
+        if (!Scene.IsReconnectSync || server.IsReconnect || IsPlayingSequence || Scene.Pause)
+            return;
+        if (server.IsPaused)
+            Catch(proxy => proxy.PauseCmd(false, false)).Forget();
+        else
+            GoOn(STATUS.LOOP);
     }
 
     /// <summary>Brings server and screen together again, or leaves it to what is playing already.</summary>
@@ -50,9 +53,7 @@ public sealed partial class GameManager
             case BATTLE_STATE.BeforeStart:
                 await Catch(proxy => proxy.StartCmd(Scene));
                 break;
-            case BATTLE_STATE.Finished when _isPlayingResult:
-                UpdateStatus(STATUS.NONE);
-                break;
+
             case BATTLE_STATE.Finished:
                 _models.AbilityAnimationModel.ClearActionInfo();
                 UpdateStatus(STATUS.RESULT);
@@ -99,9 +100,12 @@ public sealed partial class GameManager
     /// <summary>Sends the one command that lets the battle go on.</summary>
     async Task Catch(Func<RealTimeBattleProxy, Task<bool>> send, STATUS next = STATUS.LOOP)
     {
+        var before = Core.CurrentStatus;
         if (await SendCaller(() => Command(send)))
         {
-            UpdateStatus(next);
+            // The next thing may have come while the command was on its way.
+            if (Core.CurrentStatus == before || Core.CurrentStatus == STATUS.NONE)
+                UpdateStatus(next);
             return;
         }
         GiveUp();

@@ -11,6 +11,7 @@ using Tarvo.Model;
 using Tarvo.Model.Battle;
 using Tarvo.Model.Master;
 using Tarvo.Shared;
+using RESPONSE_STATUS_KIND = Tarvo.Model.ServerConfigModel.RESPONSE_STATUS_KIND;
 
 namespace Tarvo.Presenter.Battle;
 
@@ -19,8 +20,15 @@ public sealed partial class GameManager
 {
     const double FinalAbilitySeconds = 5;
 
+    const string ContentName = "[CONTENT_NAME]";
+    const string GoesHome = "\nホームへ もどります。";
+    const string RankingExpiredInBattle = $"バトルの あいだに\n「{ContentName}」の 開催期間が 終了しました。{GoesHome}";
+    const string RankingExpired = $"「{ContentName}」の\n開催期間が 終了しました。{GoesHome}";
+    const string AllOutBattleExpired = $"総力戦「{ContentName}」の\n開催期間が 終了しました。{GoesHome}";
+    const string TournamentExpired = $"大会「{ContentName}」の\n開催期間が 終了しました。{GoesHome}";
+
     [Inject]
-    readonly Model.UnitList.SceneModel _unitListSceneModel;
+    readonly ServerConfigModel _serverConfigModel;
 
     [Inject]
     readonly AutoBattleModel _autoBattleModel;
@@ -43,32 +51,74 @@ public sealed partial class GameManager
     async Task Result()
     {
         _tapGuardView.ShowTapGuard();
-        _isPlayingResult = true;
-        var final = _models.AbilityAnimationModel.FinalAbilityAnimationInfo;
-        var end = Time.Now + FinalAbilitySeconds;
-        await Wait.Until(() => final is null || (final.IsEnd && !_isPlayingFinalAttack) || Time.Now >= end, Gone);
-        if (Core.IsAllOutBattle && _models.EnemyPartyModel.IsAllDead() && !_isPlayedAllOutBattleDeadAnimation)
-        {
-            if (final is null)
-                await BattleStage.Play("MoveOut");
-            Players.SetCanvasesActive(false);
-            await Enemies.AllOutBattleDeadAnimation();
-        }
+        // A pause that met the end, as after giving up, has nothing left to hold.
+        Scene.ForgetPause();
+        await Attempt(SeeOutLastBlow);
         Core.CloseRealTimeBattleProxy();
-        _isPlayingResult = false;
         BattleStage.StopCountTimer();
         Time.Scale = 1;
         HoldTimeLimitAlert();
         _isPlayingTimeLimitAlert = false;
-        await Finish();
+        if (!await Attempt(Finish))
+            await TellAndGoHome("エラー", "バトルの結果を 表示できませんでした。" + GoesHome);
+    }
+
+    async Task SeeOutLastBlow()
+    {
+        var final = _models.AbilityAnimationModel.FinalAbilityAnimationInfo;
+        var end = Time.Now + FinalAbilitySeconds;
+        await Wait.Until(() => final is null || (final.IsEnd && !_isPlayingFinalAttack) || Time.Now >= end, Gone);
+        if (!Core.IsAllOutBattle || !_models.EnemyPartyModel.IsAllDead() || _isPlayedAllOutBattleDeadAnimation)
+            return;
+        if (final is null)
+            await BattleStage.Play("MoveOut");
+        Players.SetCanvasesActive(false);
+        await Enemies.AllOutBattleDeadAnimation();
+    }
+
+    /// <summary>Asks for the result until it comes, or the player would rather leave.</summary>
+    /// <returns>Nothing when the player is on the way to another screen.</returns>
+    async Task<BattleFinishDTO?> AskForResult()
+    {
+        while (true)
+        {
+            if (await Core.CallFinishBattle() is { } finish)
+                return finish;
+            // Every other failure leads to the title or home by itself.
+            if (
+                _serverConfigModel.ResponseStatusKind
+                is not (
+                    RESPONSE_STATUS_KIND.DIALOG_ERROR
+                    or RESPONSE_STATUS_KIND.UPDATE_RELEASE_VERSION
+                    or RESPONSE_STATUS_KIND.PURCHASE_EXCEPTION_ERROR
+                    or RESPONSE_STATUS_KIND.SUCCESS
+                )
+            )
+                return null;
+            await Wait.While(_dialogManager.IsShowAnyDialog, Gone);
+            var (dialog, choice) = await _dialogManager.ShowSimpleMessage(
+                new()
+                {
+                    TitleText = "バトルの結果",
+                    MessageText = "バトルの結果を うけとれませんでした。\nもういちど ためしますか？",
+                    Buttons = ButtonMode.BUNDLE_YES_NO,
+                    YesButtonLabel = "ためす",
+                    NoButtonLabel = "ホームへ",
+                }
+            );
+            _dialogManager.Hide(dialog);
+            if (choice.IsAdmit())
+                continue;
+            await GoHome();
+            return null;
+        }
     }
 
     async Task Finish()
     {
         _models.AbilityAnimationModel.ClearActionInfo();
         var guide = Core.TutorialGuide;
-        // Without an answer the player has been told what went wrong, and is led on from there.
-        if ((guide is null ? await Core.CallFinishBattle() : Core.CallTutorialFinishBattle()) is not { } finish)
+        if ((guide is null ? await AskForResult() : Core.CallTutorialFinishBattle()) is not { } finish)
             return;
         if (Core.QuestMaster is not { } quest || finish.Battle.Result == BattleResultDTO.RESULT.unknown)
         {
@@ -83,7 +133,12 @@ public sealed partial class GameManager
         var isWon = finish.Battle.Result == BattleResultDTO.RESULT.won;
         if ((isWon && !CheckOpenRanking(quest)) || !CheckOpenEvent(quest))
         {
-            await ShowRankingTermExpired(quest);
+            await ShowRankingTermExpired(
+                quest.IsDamageRanking ? RankingExpiredInBattle
+                    : quest.IsAllOutBattle ? AllOutBattleExpired
+                    : TournamentExpired,
+                quest
+            );
             return;
         }
         if (isWon && !quest.IsDamageRanking)
@@ -93,7 +148,7 @@ public sealed partial class GameManager
         Players.ResultOutAnimation();
         var (modal, choice) = await ShowResult(finish);
         if (!CheckOpenRanking(quest))
-            await ShowRankingTermExpired(quest);
+            await ShowRankingTermExpired(RankingExpired, quest);
         else if (guide is not null)
             guide.Next();
         else
@@ -123,9 +178,7 @@ public sealed partial class GameManager
             return;
         if (!isRetry)
             _autoBattleModel.SetIsAutoBattle(false);
-        if (isWon && Core.GetClearCount() == 1 && category?.Category == QuestEnum.CATEGORY.Bond)
-            _unitListSceneModel.SetPlayBondOpenDirection(quest.Code);
-        Core.OnBattleEnd.Send(new(quest, category, finish, isRetry, isWon && Core.GetClearCount() == 1));
+
         if (isRetry)
             await Retry(quest, category, isWon);
         else if (isWon)
@@ -141,6 +194,7 @@ public sealed partial class GameManager
         var next = quest;
         if (category?.Category == QuestEnum.CATEGORY.Tower)
         {
+            _mainQuestSceneModel.SetClearedQuestCode(quest.Code);
             (var floor, var message) = _towerClimbModel.FindNext(quest.Code);
             if (floor is null)
             {
@@ -159,7 +213,7 @@ public sealed partial class GameManager
                 await NextChoice(modal);
                 return false;
             }
-            _towerClimbModel.StepUp(next = floor);
+            next = floor;
         }
         else
             _autoBattleModel.SetCurrentAutoBattleNum(_autoBattleModel.CurrentAutoBattleNum + 1);
@@ -194,14 +248,12 @@ public sealed partial class GameManager
         quest is { IsAllOutBattle: false, IsTournament: false }
         || (_eventMapSceneModel.EventMaster is null ? quest.CheckWithinPeriod(ServerTime.Now) : !_eventMapSceneModel.IsFinished);
 
-    async Task ShowRankingTermExpired(QuestMaster quest)
+    Task ShowRankingTermExpired(string message, QuestMaster quest) => TellAndGoHome("開催終了", message.Replace(ContentName, quest.Title));
+
+    async Task TellAndGoHome(string title, string message)
     {
         _tapGuardView.HideTapGuard();
-        var (dialog, _) = await _dialogManager.ShowSimpleMessage(
-            "開催終了",
-            $"「{quest.Title}」の\n開催期間が 終了しました。\nホームへ もどります。",
-            ButtonMode.OK
-        );
+        var (dialog, _) = await _dialogManager.ShowSimpleMessage(title, message, ButtonMode.OK);
         _dialogManager.Hide(dialog);
         await GoHome();
     }

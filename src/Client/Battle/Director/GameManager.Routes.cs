@@ -45,6 +45,12 @@ public sealed partial class GameManager
     [Inject]
     readonly Model.Tournament.SceneModel _tournamentSceneModel;
 
+    [Inject]
+    readonly Model.ElementQuest.SceneModel _elementQuestSceneModel;
+
+    [Inject]
+    readonly Model.UnitList.SceneModel _unitListSceneModel;
+
     Task WonResult(QuestMaster quest, QuestCategoryMaster? category)
     {
         if (quest.IsAllOutBattle)
@@ -65,8 +71,16 @@ public sealed partial class GameManager
                 return EXBossQuestResult(quest);
             case QuestEnum.CATEGORY.Tournament:
                 return TournamentResult();
-            default:
+            case QuestEnum.CATEGORY.Element:
+                _elementQuestSceneModel.SetFirstOpenGroupCode(quest.QuestGroupCode);
                 return _sceneManager.LoadPrevScene(QuestScreen);
+            case QuestEnum.CATEGORY.Bond:
+                AskForBondOpening(quest);
+                return _sceneManager.LoadPrevScene(QuestScreen);
+            case QuestEnum.CATEGORY.Regular:
+                return _sceneManager.LoadPrevScene(QuestScreen);
+            default:
+                return GoHome();
         }
     }
 
@@ -76,12 +90,13 @@ public sealed partial class GameManager
             _mainQuestSceneModel.SetClearedQuestCode("");
         return category?.Category switch
         {
-            null or QuestEnum.CATEGORY.Regular => GoHome(),
+            _ when category is { IsMapQuestCategory: true } => _sceneManager.LoadPrevScene(QuestScreen, MapAssets()),
+            QuestEnum.CATEGORY.Element or QuestEnum.CATEGORY.Bond or QuestEnum.CATEGORY.Tower => _sceneManager.LoadPrevScene(QuestScreen),
             QuestEnum.CATEGORY.Event => _eventMapSceneModel.IsFinished ? GoHome() : BackToEvent(quest),
             QuestEnum.CATEGORY.BossRevival => EXBossQuestResult(quest),
             QuestEnum.CATEGORY.Tournament => TournamentResult(),
             QuestEnum.CATEGORY.AllOutBattle => AllOutBattleResult(finish.AllOutBattle.CurrentAllOutBattleQuestCode.Length > 0),
-            _ => _sceneManager.LoadPrevScene(QuestScreen, category.IsMapQuestCategory ? MapAssets() : null),
+            _ => GoHome(),
         };
     }
 
@@ -98,7 +113,15 @@ public sealed partial class GameManager
             _mainQuestSceneModel.SetClearedQuestCode(quest.Code);
             SetFirstClear(quest);
         }
+        else if (category?.Category == QuestEnum.CATEGORY.Bond && isWon)
+            AskForBondOpening(quest);
         return _sceneManager.LoadPrevScene(Party);
+    }
+
+    void AskForBondOpening(QuestMaster quest)
+    {
+        if (Core.GetClearCount() == 1)
+            _unitListSceneModel.SetPlayBondOpenDirection(quest.Code);
     }
 
     void SetFirstClear(QuestMaster quest)

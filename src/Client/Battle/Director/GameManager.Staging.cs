@@ -1,4 +1,5 @@
 using Mirel.Engine;
+using R3;
 using Tarvo.Model.Battle;
 using static Tarvo.Model.Battle.AbilityAnimationModel;
 using static Tarvo.Model.Battle.CoreModel;
@@ -11,9 +12,39 @@ public sealed partial class GameManager
     const float FinalAttackTimeScale = .3f;
     const float FinalAttackMsec = 1500;
 
+    /// <summary>No special ability takes longer; one whose effects never report their end is ended then.</summary>
+    const double LongestSpecialSeconds = 15;
+
+    bool IsPlayingSequence => _isPlayingStartAnimation || _isPlayingSpecialAbility || _isPlayingWaveAnimation || _isPlayingFinalAttack;
+
+    /// <summary>
+    /// The server waits for these sequences. When one fails, the field is put in order and the connection begun anew: catching up with the
+    /// server then sends whatever it waits for.
+    /// </summary>
+    async Task Play(Func<Task> sequence)
+    {
+        if (await Attempt(sequence))
+            return;
+        await Attempt(RestoreStage);
+        GiveUp();
+        UpdateStatus(STATUS.NONE);
+    }
+
+    Task RestoreStage()
+    {
+        _models.AbilityAnimationModel.ClearActionInfo();
+        _models.AbilityAnimationModel.SetCurrentSpecialAnimationKind(SPECIAL_ANIMATION_KIND.NONE);
+        BattleStage.SetSpecialAbilityAnimePlaying(false);
+        BattleStage.Trigger("MoveIn");
+        Players.SpecialEnd();
+        Enemies.SpecialEnd();
+        return Task.WhenAll(Players.InAnimation(), Enemies.InAnimation());
+    }
+
     async Task StartAnimation()
     {
         _isPlayingStartAnimation = true;
+        using var playing = Disposable.Create(() => _isPlayingStartAnimation = false);
         _tapGuardView.ShowTapGuard();
         await BattleStage.PlayBackground("Start");
         if (Core.IsAllOutBattle)
@@ -27,7 +58,9 @@ public sealed partial class GameManager
         await BattleStage.Play("StartMoveIn");
         if (!await SendCaller(() => Scene.SyncStart(false)))
             GiveUp();
-        await Wait.Until(() => Scene.Synchronized, Gone);
+        await Wait.Until(() => Scene.Synchronized || Core.IsOver, Gone);
+        if (Core.IsOver)
+            return;
         if (Scene.IsUseQuestBuff)
             await QuestBuff();
         await Task.WhenAll(Players.PassiveAnimation(), BattleStage.PlayLinkSkills());
@@ -36,7 +69,6 @@ public sealed partial class GameManager
             GoOn(STATUS.START);
         else
             GiveUp();
-        _isPlayingStartAnimation = false;
     }
 
     /// <summary>A boss is announced, and comes with its wave.</summary>
@@ -75,6 +107,7 @@ public sealed partial class GameManager
         var abilities = _models.AbilityAnimationModel;
         HoldTimeLimitAlert();
         _isPlayingSpecialAbility = true;
+        using var playing = Disposable.Create(() => _isPlayingSpecialAbility = false);
         _tapGuardView.ShowTapGuard();
         BattleStage.StopCountTimer();
         var (actor, ability) = abilities.SpecialAbilityData;
@@ -84,10 +117,19 @@ public sealed partial class GameManager
         // It can be over already, when everything that played was cleared meanwhile.
         if (abilities.CurrentSpecialAnimationKind == SPECIAL_ANIMATION_KIND.CUT_IN)
             abilities.SetCurrentSpecialAnimationKind(SPECIAL_ANIMATION_KIND.EFFECT);
+        var end = Time.Now + LongestSpecialSeconds;
         await Wait.Until(
-            () => abilities.CurrentSpecialAnimationKind == SPECIAL_ANIMATION_KIND.END || !abilities.AbilityAnimationInfo.Contains(ability),
+            () =>
+                abilities.CurrentSpecialAnimationKind == SPECIAL_ANIMATION_KIND.END
+                || !abilities.AbilityAnimationInfo.Contains(ability)
+                || Time.Now >= end,
             Gone
         );
+        if (ability is { IsEnd: false } && Time.Now >= end)
+        {
+            ability.SetStartDamageAnimation();
+            ability.SetForceEnd();
+        }
         await Task.WhenAll(Players.MotionPlaying(), Enemies.MotionPlaying());
         Players.SpecialEnd();
         Enemies.SpecialEnd();
@@ -104,7 +146,7 @@ public sealed partial class GameManager
             GiveUp();
         else if (!isFinal && !_isPlayingWaveAnimation)
             GoOn(STATUS.SPECIAL_ABILITY_ANIMATION);
-        _isPlayingSpecialAbility = false;
+        playing.Dispose();
         // Another one came before this one was over for the client.
         if (abilities.CurrentSpecialAnimationKind == SPECIAL_ANIMATION_KIND.CUT_IN)
             UpdateStatus(STATUS.SPECIAL_ABILITY_ANIMATION);
@@ -115,6 +157,7 @@ public sealed partial class GameManager
     {
         HoldTimeLimitAlert();
         _isPlayingWaveAnimation = true;
+        using var playing = Disposable.Create(() => _isPlayingWaveAnimation = false);
         await Wait.While(() => _isPlayingSpecialAbility, Gone);
         _tapGuardView.ShowTapGuard();
         if (Core.CurrentEffectStatus == EFFECT_STATUS.BOSS_ATTACK_STAY)
@@ -127,7 +170,6 @@ public sealed partial class GameManager
             GoOn(STATUS.WAVE_ANIMATION);
         else
             GiveUp();
-        _isPlayingWaveAnimation = false;
         ResumeTimeLimitAlert();
     }
 
@@ -149,12 +191,24 @@ public sealed partial class GameManager
         if (abilityAnimationInfo is null)
             return;
         _tapGuardView.ShowTapGuard();
-        _isPlayingFinalAttack = true;
         PlayFinalAnimation(abilityAnimationInfo).Forget();
     }
 
-    /// <summary>The blow that ends the battle is seen slowly.</summary>
+    /// <summary>The result comes whether or not this can be shown.</summary>
     async Task PlayFinalAnimation(BattleAbilityAnimationInfo ability)
+    {
+        _isPlayingFinalAttack = true;
+        if (!await Attempt(() => FinalBlow(ability)))
+            Time.Scale = 1;
+        _isPlayingFinalAttack = false;
+        if (!Scene.Pause)
+            return;
+        await SendCaller(() => Scene.UpdatePause(false, false));
+        Time.Scale = 1;
+    }
+
+    /// <summary>The blow that ends the battle is seen slowly.</summary>
+    async Task FinalBlow(BattleAbilityAnimationInfo ability)
     {
         BattleStage.StopCountTimer();
         await Wait.Until(() => ability.StartDamageAnimation || ability.ForceEnd, Gone);
@@ -176,11 +230,6 @@ public sealed partial class GameManager
         await Wait.NextFrame(Gone);
         await Players.MotionPlaying();
         await Wait.Delay(1000, token: Gone);
-        _isPlayingFinalAttack = false;
-        if (!Scene.Pause)
-            return;
-        await SendCaller(() => Scene.UpdatePause(false, false));
-        Time.Scale = 1;
     }
 
     void OnCurrentEffectStatus(EFFECT_STATUS effectStatus)

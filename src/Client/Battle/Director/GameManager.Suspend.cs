@@ -12,12 +12,13 @@ public sealed partial class GameManager
             Core.RealTimeBattleProxy?.StopTimer();
         else
             Core.RealTimeBattleProxy?.StartTimer();
-        if (Core.CurrentStatus != CoreModel.STATUS.LOOP || _isPlayingFinalAttack || Core.TutorialGuide is not null)
-            return;
-        if (isPauseState && !Scene.Pause)
+        if (!isPauseState)
+        {
+            if (await TakeSuspended())
+                BattleStage.OpenPauseDialog();
+        }
+        else if (Core.CurrentStatus == CoreModel.STATUS.LOOP && !_isPlayingFinalAttack && Core.TutorialGuide is null && !Scene.Pause)
             _suspending = SuspendTask();
-        else if (!isPauseState && await TakeSuspended())
-            BattleStage.OpenPauseDialog();
     }
 
     async Task<bool> SuspendTask()

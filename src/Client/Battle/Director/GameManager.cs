@@ -33,7 +33,7 @@ public sealed partial class GameManager : Component
     bool _isPlayingStartAnimation;
     bool _isPlayingSpecialAbility;
     bool _isPlayingWaveAnimation;
-    bool _isPlayingResult;
+
     bool _isPlayedAllOutBattleDeadAnimation;
     Task<bool> _suspending = Task.FromResult(false);
     BattleStartDTO? _battle;
@@ -59,6 +59,7 @@ public sealed partial class GameManager : Component
         Core.CurrentEffectStatusObservable.Skip(1).OnMainThread().Subscribe(OnCurrentEffectStatus).AddTo(this);
         Scene.OnPlayAlertObservable.Skip(1).OnMainThread().Subscribe(OnPlayAlert).AddTo(this);
         _models.AbilityAnimationModel.OnFinalAbilityAnimationInfoObservable.Skip(1).OnMainThread().Subscribe(OnFinalAbility).AddTo(this);
+        Scene.OnSynchronizedObservable.Skip(1).Where(static isDone => isDone).Subscribe(_ => OnSynchronized()).AddTo(this);
         UpdateStatus(STATUS.CREATE_BATTLE);
     }
 
@@ -83,22 +84,22 @@ public sealed partial class GameManager : Component
         switch (status)
         {
             case STATUS.CREATE_BATTLE:
-                CreateBattle();
+                Prepare(CreateBattle).Forget();
                 break;
             case STATUS.INIT_PRESENTER_AND_VIEW:
-                WaitInitialize().Forget();
+                Prepare(WaitInitialize).Forget();
                 break;
             case STATUS.START:
-                StartAnimation().Forget();
+                Play(StartAnimation).Forget();
                 break;
             case STATUS.LOOP:
                 Loop();
                 break;
             case STATUS.SPECIAL_ABILITY_ANIMATION:
-                SpecialAbilityAnimation().Forget();
+                Play(SpecialAbilityAnimation).Forget();
                 break;
             case STATUS.WAVE_ANIMATION:
-                WaveAnimation().Forget();
+                Play(WaveAnimation).Forget();
                 break;
             case STATUS.RECONNECT:
                 Reconnect().Forget();
@@ -109,15 +110,34 @@ public sealed partial class GameManager : Component
         }
     }
 
-    void CreateBattle()
+    /// <returns>False when it failed; that has been logged.</returns>
+    static async Task<bool> Attempt(Func<Task> sequence)
     {
-        _battle = Core.BattleStartDTO;
-        if (_battle is not { } start)
+        try
         {
-            Log.Error("There is no battle to fight.");
-            _sceneManager.LoadScene(SceneCodes.Home, addHistory: false).Forget();
-            return;
+            await sequence();
+            return true;
         }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            Log.Exception(error);
+            return false;
+        }
+    }
+
+    /// <summary>A battle that can't be put on the screen can't be fought.</summary>
+    async Task Prepare(Func<Task> step)
+    {
+        if (await Attempt(step))
+            return;
+        OverlayLoadingManager.Hide();
+        Core.CloseRealTimeBattleProxy();
+        await TellAndGoHome("エラー", "バトルを はじめられませんでした。" + GoesHome);
+    }
+
+    Task CreateBattle()
+    {
+        var start = _battle = Core.BattleStartDTO ?? throw new InvalidOperationException("There is no battle to fight.");
         Scene.Initialize();
         _models.PlayerPartyModel.Initialize(start.BattleParty);
         _models.EnemyPartyModel.Initialize(start.Enemies);
@@ -132,18 +152,13 @@ public sealed partial class GameManager : Component
             Core.RealTimeBattleProxy!.OpenBattleCh(_models, Gone);
         }
         UpdateStatus(STATUS.INIT_PRESENTER_AND_VIEW);
+        return Task.CompletedTask;
     }
 
     async Task WaitInitialize()
     {
-        try
-        {
-            await BattleStage.AllInitialize();
-        }
-        finally
-        {
-            OverlayLoadingManager.Hide();
-        }
+        await BattleStage.AllInitialize();
+        OverlayLoadingManager.Hide();
         UpdateStatus(STATUS.START);
     }
 

@@ -13,8 +13,6 @@ namespace Tarvo.View.Battle;
 public sealed class DamageNumView : BaseView
 {
     const int NORMAL_FONT_SIZE = 64;
-    const int SmallReductionValue = 30;
-    const int LargeReductionValue = 50;
 
     readonly Label _text = new("", Type.Great with { Size = NORMAL_FONT_SIZE, Shrink = false });
     readonly Label _criticalObj = Word("クリティカル", Palette.Gold);
@@ -68,8 +66,8 @@ public sealed class DamageNumView : BaseView
         Show(_resistObj, isHit && damage!.IsResist);
         Show(_weakObj, isHit && damage!.IsWeak);
         Show(_weaponObj, weapon != 0);
-        Show(_smallReductionObj, reduction is >= SmallReductionValue and < LargeReductionValue);
-        Show(_largeReductionObj, reduction >= LargeReductionValue);
+        Show(_smallReductionObj, reduction is >= UnitView.SmallReductionValue and < UnitView.LargeReductionValue);
+        Show(_largeReductionObj, reduction >= UnitView.LargeReductionValue);
 
         static void Show(Component mark, bool isShown) => mark.Object.Active = isShown;
     }

@@ -123,6 +123,8 @@ public abstract partial class BaseUnitPresenter
         if (!play || _baseUnitModel is not { } unit)
             return;
         CancelDeadTimer();
+        // The request is taken here, whatever becomes of it, so that the next one is heard.
+        unit.SetForcePlayDeadMotion(false);
         _unitHPGaugePresenter?.ForceDead();
         if (FallsOtherwise("dead") || !_unitView.IsActive || !_isLoaded)
             return;
@@ -133,7 +135,6 @@ public abstract partial class BaseUnitPresenter
             if (unit.IsAlive && _isReviveDuringMotion)
                 return;
             _unitView.SetActive(false);
-            unit.SetForcePlayDeadMotion(false);
         });
     }
 
@@ -162,13 +163,13 @@ public abstract partial class BaseUnitPresenter
 
     protected async Task PlayMoveAnimation(string motionName)
     {
-        PlayResultMoveAnimation(motionName);
+        StartMoveAnimation(motionName);
         await Wait.Until(() => _animatorPresenter.EndState, Gone);
         _unitView.PlayMotion(GetMotionName("wait"), isLoop: true, isAfterWait: false);
         _motionPlaying = false;
     }
 
-    protected void PlayResultMoveAnimation(string motionName)
+    protected void StartMoveAnimation(string motionName)
     {
         _motionPlaying = true;
         _animatorPresenter.PlayAnimation(motionName);

@@ -104,7 +104,7 @@ public abstract partial class BaseUnitPresenter : BasePresenter
     public async Task MotionPlaying()
     {
         if (_baseUnitModel is not null && _unitView.IsActive && _motionPlaying)
-            await Wait.While(() => _motionPlaying, Gone);
+            await Wait.While(() => _motionPlaying && _unitView.IsActive, Gone);
     }
 
     /// <summary>Who didn't take part in a special ability comes back.</summary>
@@ -186,7 +186,10 @@ public abstract partial class BaseUnitPresenter : BasePresenter
         switch (GetNormalMotionName(_unitView.CurrentAnimName))
         {
             case "dead":
-                record.SetEndAttackMotion();
+                if (isWound)
+                    record.SetEndAttackMotion();
+                else
+                    ReleaseRecord(record);
                 return;
             case "wait" or "damage" or "end":
             case var _ when normalName == "dead":
@@ -197,6 +200,12 @@ public abstract partial class BaseUnitPresenter : BasePresenter
                 // Busy with something else: the effects come without the motion.
                 ReleaseRecord(record);
                 return;
+        }
+        // A figure that isn't shown plays no motion, so nothing would set off its effects.
+        if (!isWound && !_unitView.IsActive)
+        {
+            ReleaseRecord(record);
+            return;
         }
         // Another fighter stands here by now, or a boss that falls in a way of its own.
         if (_baseUnitModel != unit || FallsOtherwise(normalName))

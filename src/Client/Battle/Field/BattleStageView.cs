@@ -52,8 +52,7 @@ public sealed class BattleStageView : Component
             BattleTimelines.Top,
             info.OnScreen(32, 36, 400, 60),
             boss.OnScreen(502, 26, 976, 72, LayoutAlign.UpperCenter),
-            config.OnScreen(1468, 28, 420, 76, LayoutAlign.UpperRight),
-            auto.OnScreen(1368, 124, 520, 76, LayoutAlign.UpperRight)
+            config.OnScreen(1468, 28, 420, 76, LayoutAlign.UpperRight)
         );
         var shade = new Sticker(
             "battle shade",
@@ -77,7 +76,18 @@ public sealed class BattleStageView : Component
         foreach (var (index, party) in all.OrderBy(static p => p.Banner.Object.Id).Index())
             banners.Put(party.Banner.OnScreen(32, 140 + index * 88, 560, 72));
         var animator = BattleTimelines.Animator(cutIn);
-        this.With(animator).Put(ground, field, BattleTimelines.Dangers(), bottom, top, banners, cutIn, BattleTimelines.Words());
+        this.With(animator)
+            .Put(
+                ground,
+                field,
+                BattleTimelines.Dangers(),
+                bottom,
+                top,
+                auto.OnScreen(1376, 132, 512, 76, LayoutAlign.UpperRight),
+                banners,
+                cutIn,
+                BattleTimelines.Words()
+            );
         Stage = new ManagedStatusPresenters
         {
             UIAnimator = animator,

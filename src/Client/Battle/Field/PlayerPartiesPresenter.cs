@@ -1,6 +1,5 @@
 using Mirel.Engine;
 using Tarvo.Model.Battle;
-using Tarvo.Shared;
 
 namespace Tarvo.Presenter.Battle;
 
@@ -14,7 +13,7 @@ public sealed class PlayerPartiesPresenter : BasePresenter, IPlayerPartiesStage
 
     readonly AbilityAnimationPresenter _abilityAnimationPresenter = new(AbilityAnimationPresenter.KIND.ALL);
     readonly SceneObject _battlePartiesViewGO;
-    readonly Canvas _canvas = new();
+
     List<PlayerPartyPresenter> _playerPartyPresenters = [];
 
     /// <param name="parties">Holds the parties.</param>
@@ -22,7 +21,7 @@ public sealed class PlayerPartiesPresenter : BasePresenter, IPlayerPartiesStage
     {
         _battlePartiesViewGO = parties;
         _abilityAnimationPresenter.Place.At(480, 420);
-        this.With(_canvas).Put(_battlePartiesViewGO, _abilityAnimationPresenter);
+        this.Put(_battlePartiesViewGO, _abilityAnimationPresenter);
     }
 
     public void Initialize()
@@ -51,20 +50,15 @@ public sealed class PlayerPartiesPresenter : BasePresenter, IPlayerPartiesStage
 
     public void ResultOutAnimation() => _playerPartyPresenters.ForEach(static party => party.ResultOutAnimation());
 
-    /// <summary>The winners come before the result, and stand behind whatever opens over it.</summary>
+    /// <summary>The winners move from the field onto the result, which covers it.</summary>
     public void ResultMoveAnimation()
     {
-        _canvas.OverridesSorting = true;
+        foreach (var dialog in _dialogManager.AllDisplayDialogs)
+            if (dialog.Get<BattleResultModalPresenter>() is { } result)
+            {
+                result.Winners.Put(this);
+                (Place.AnchoredPosition, Place.LocalScale) = (default, new(1));
+            }
         _playerPartyPresenters.ForEach(static party => party.ResultMoveAnimation());
-    }
-
-    protected override void OnFrame()
-    {
-        if (_canvas.OverridesSorting)
-            _canvas.SortingOrder = _dialogManager.AllDisplayDialogs.All(static dialog =>
-                dialog.GetInChildren<IBattleResultPage>() is not null
-            )
-                ? Layers.Dialogs + 1
-                : Layers.Screen;
     }
 }

@@ -81,7 +81,7 @@ public sealed class PlayerUnitPresenter(Animator animator) : BaseUnitPresenter(n
         base.SetDisposable();
         PlayerUnitModel!
             .OnPlayingLinkPassiveAbilityMastersObservable.OnMainThread()
-            .Subscribe(added => PlayLinqPassiveAbility(added.Value).Forget())
+            .Subscribe(added => PlayLinkPassiveAbility(added.Value).Forget())
             .AddTo(this);
     }
 
@@ -151,7 +151,7 @@ public sealed class PlayerUnitPresenter(Animator animator) : BaseUnitPresenter(n
             await effects.PlayPassiveAbilityAnimation(effectName, passiveAbilitySEName);
     }
 
-    async Task PlayLinqPassiveAbility(PassiveAbilityMaster linkPassiveAbilityMaster)
+    async Task PlayLinkPassiveAbility(PassiveAbilityMaster linkPassiveAbilityMaster)
     {
         var se = PlayerUnitModel!.IsPlayLinkSkillSound ? linkPassiveAbilityMaster.Se : "";
         PlayerUnitModel.RemovePlayingLinkPassiveAbilityMasters(linkPassiveAbilityMaster);
@@ -195,7 +195,7 @@ public sealed class PlayerUnitPresenter(Animator animator) : BaseUnitPresenter(n
         _unitView.PlayAuraEffect(false);
         _unitView.DestroyAllEffect();
         SetCanvasActive(false);
-        PlayResultMoveAnimation(way);
+        StartMoveAnimation(way);
     }
 
     /// <summary>The last step of the way to the result screen.</summary>

@@ -25,8 +25,9 @@ public sealed class UnitView : BaseView
         public ObjectTemplate? GetEffectPrefab(EFFECT_TYPE effectType) => effectType == EffectType ? EffectPrefab : null;
     }
 
-    const int SmallReductionValue = 30;
-    const int LargeReductionValue = 50;
+    /// <summary>Hundredths of the damage held off, from which that is shown.</summary>
+    public const int SmallReductionValue = 30;
+    public const int LargeReductionValue = 50;
 
     /// <summary>How high a figure stands before it is scaled.</summary>
     const float FigureHeight = 155;
@@ -47,7 +48,7 @@ public sealed class UnitView : BaseView
     public Observable<bool> AssetLoadedObservable => _assetLoaded;
 
     /// <summary>None once a motion that doesn't go round has ended.</summary>
-    public string? CurrentAnimName => _chipController?.CurrentAnimName;
+    public string? CurrentAnimName => _chipController is { } controller ? controller.CurrentAnimName : "wait";
     public bool IsFormChangeEnhanced { get; private set; }
     public bool HasFormChangeSD { get; private set; }
     public UnitEnum.VARIATION CurrentFormVariation { get; private set; }
@@ -65,11 +66,25 @@ public sealed class UnitView : BaseView
     {
         var load = ++_loads;
         (_assetLoaded.Value, IsActive) = (false, true);
+        var template = await LoadPrefabAsset(assetPath);
         // A figure that was asked for and isn't there any more when it comes has nobody to stand for.
-        if (await LoadPrefabAsset(assetPath) is not { } template || IsGone || load != _loads)
+        if (IsGone || load != _loads)
             return;
         var shadow = new Sticker("battle shadow", static (c, r) => c.DrawOval(r, Ink.Fill(Palette.Night.Fade(.16f))), 0);
         Object.Put(shadow.Sized(124 * Size, 26 * Size).Named("Shadow"));
+        _chipController = template is null ? null : CreateFigure(template, startMotion);
+        // Without its figure a fighter is a shadow that still has a gauge, is hit and falls: nothing waits for it.
+        _moveAlongObject = UnitWidgets.Template(FigureHeight * Size).Copy(_chipController?.InstanceObjectRootTransform ?? Object);
+        if (_chipController is null)
+            _moveAlongObject.Place.At(0, FigureHeight * Size / 2);
+        else
+            _moveAlongObject.Place.LocalScale = new Vector3(1 / Size, 1 / Size, 1);
+        SetDisposable();
+        _assetLoaded.Value = true;
+    }
+
+    ChipController? CreateFigure(ObjectTemplate template, string startMotion)
+    {
         var figure = vInstantiate(template, Object);
         (figure.Place.AnchoredPosition, figure.Place.LocalScale) = (Vector2.Zero, new Vector3(Size, Size, 1));
         if (figure.GetInChildren<Character>(inactive: true) is { } character)
@@ -78,14 +93,7 @@ public sealed class UnitView : BaseView
         if (startMotion.Length > 0)
             controller.firstAnimName = startMotion;
         controller.Initialize();
-        _chipController = controller;
-        await Wait.Until(() => controller.IsReady(), Gone);
-        if (load != _loads)
-            return;
-        _moveAlongObject = UnitWidgets.Template(FigureHeight * Size).Copy(controller.InstanceObjectRootTransform);
-        _moveAlongObject.Place.LocalScale = new Vector3(1 / Size, 1 / Size, 1);
-        SetDisposable();
-        _assetLoaded.Value = true;
+        return controller.IsReady() ? controller : null;
     }
 
     /// <summary>The motion as the unit's form has it, if it has one of its own.</summary>
@@ -106,7 +114,9 @@ public sealed class UnitView : BaseView
     {
         if (_chipController is not { IsGone: false } controller)
         {
-            Log.Error("ChipControllerを取得できない");
+            if (!AssetLoaded)
+                Log.Error("ChipControllerを取得できない");
+            EndUnplayed(isLoop ? null : callBack, alwaysCalledCallBack).Forget();
             return;
         }
         var replaced = _alwaysCalledCallBack;
@@ -123,6 +133,13 @@ public sealed class UnitView : BaseView
         });
     }
 
+    async Task EndUnplayed(Action? callBack, Action? alwaysCalledCallBack)
+    {
+        await Wait.NextFrame(Gone);
+        callBack?.Invoke();
+        alwaysCalledCallBack?.Invoke();
+    }
+
     public void SetIsTransformed(bool isFormChangeEnhanced, UnitEnum.VARIATION variation) =>
         (IsFormChangeEnhanced, CurrentFormVariation) = (isFormChangeEnhanced, variation);
 
@@ -136,7 +153,7 @@ public sealed class UnitView : BaseView
     /// <summary>Gauge, numbers and balloons.</summary>
     public void SetCanvasActive(bool isActive)
     {
-        foreach (var canvas in _chipController?.Object.GetAllInChildren<Canvas>(inactive: true) ?? [])
+        foreach (var canvas in _moveAlongObject?.GetAllInChildren<Canvas>(inactive: true) ?? [])
             canvas.Object.Active = isActive;
     }
 

@@ -43,8 +43,12 @@ public sealed class AutoBattlePostingPresenter : BasePresenter, IViewComponentPr
     [Inject]
     readonly ServerConfigModel _serverConfigModel;
 
+    [Inject]
+    readonly TowerSceneModel _towerSceneModel;
+
     readonly AutoBattlePostingView _view = new();
     string _dialogName = StopConfirm;
+    bool _isAsking;
 
     public AutoBattlePostingPresenter()
     {
@@ -78,7 +82,7 @@ public sealed class AutoBattlePostingPresenter : BasePresenter, IViewComponentPr
             return;
         _dialogName = IsTower ? StopConfirmTower : StopConfirm;
         if (IsTower)
-            _view.SetTowerContents(_autoBattleModel.CurrentAutoBattleNum);
+            _view.SetTowerContents(_towerSceneModel.SelectedTower?.CurrentLevel ?? 1, _towerSceneModel.SelectedLevel);
         else
             _view.SetCommonContents(_autoBattleModel.CurrentAutoBattleNum, _autoBattleModel.AutoBattleNum);
         _autoBattleModel.IsAutoBattleObservable.Skip(1).Subscribe(_ => EndAutoMode()).AddTo(this);
@@ -89,13 +93,32 @@ public sealed class AutoBattlePostingPresenter : BasePresenter, IViewComponentPr
             .OnMainThread()
             .Subscribe(status => _view.SetButtonInteractable(status is CoreModel.STATUS.LOOP or CoreModel.STATUS.RESULT))
             .AddTo(this);
-        SetAutoMode(true).Forget();
+        StartAutoMode().Forget();
+        Device.Current.NeverSleep = true;
     }
 
-    async Task SetAutoMode(bool isOn)
+    protected override void OnFrame() =>
+        _view.SetOverResult(
+            _dialogManager.IsShowAnyDialog()
+                && _dialogManager.AllDisplayDialogs.All(static dialog => dialog.Get<IBattleResultPage>() is not null)
+        );
+
+    async Task StartAutoMode()
     {
-        await _sceneModel.UpdateAccel(isOn);
+        if (await SetAutoMode(true))
+            return;
+        // The line wasn't ready; it is when the battle runs.
+        await Wait.Until(() => Core.CurrentStatus == CoreModel.STATUS.LOOP, Gone);
+        if (_autoBattleModel.IsAutoBattle)
+            await _sceneModel.UpdateAccel(true);
+    }
+
+    /// <returns>Whether the speed has changed, too.</returns>
+    async Task<bool> SetAutoMode(bool isOn)
+    {
+        var isSent = await _sceneModel.UpdateAccel(isOn);
         _sceneModel.UpdateAutoSpecialAbility(isOn);
+        return isSent;
     }
 
     void EndAutoMode()
@@ -103,11 +126,18 @@ public sealed class AutoBattlePostingPresenter : BasePresenter, IViewComponentPr
         _view.SetActive(false);
         if (Core.CurrentStatus is not (CoreModel.STATUS.NONE or CoreModel.STATUS.RESULT))
             SetAutoMode(false).Forget();
+        if (IsTower)
+            _towerSceneModel.SetIsAutoBattle(false);
+        Device.Current.NeverSleep = false;
     }
 
     /// <summary>The battle waits for the answer.</summary>
     async Task ShowMessageDialog()
     {
+        if (_isAsking)
+            return;
+        _isAsking = true;
+        using var asking = Disposable.Create(() => _isAsking = false);
         if (Core.CurrentStatus == CoreModel.STATUS.RESULT)
             Time.Scale = 0;
         else if (Core.CurrentStatus != CoreModel.STATUS.LOOP || !await _sceneModel.UpdatePause(isPause: true, isSuspend: false))
@@ -117,7 +147,7 @@ public sealed class AutoBattlePostingPresenter : BasePresenter, IViewComponentPr
             _sceneModel.UpdatePauseError().Forget();
             return;
         }
-        ShowDialog(GetSimpleMessageDialogData(_dialogName)!, AutoBattlePauseMessageDialogPresenter.Template, Stop);
+        await ShowDialogAsync(GetSimpleMessageDialogData(_dialogName)!, AutoBattlePauseMessageDialogPresenter.Template, Stop);
     }
 
     void Stop() => _autoBattleModel.SetIsAutoBattle(false);
@@ -131,7 +161,10 @@ public sealed class AutoBattlePostingPresenter : BasePresenter, IViewComponentPr
     public async Task PrevHideTransition()
     {
         if (GetLoadingSceneCode() != nameof(SceneCodes.Battle))
+        {
+            Device.Current.NeverSleep = false;
             _autoBattleModel.Initialize(false, false, QuestEnum.TYPE.Hard);
+        }
         await Wait.NextFrame(Gone);
     }
 }

@@ -7,31 +7,69 @@ namespace Tarvo.View.Battle;
 
 public sealed class AutoBattlePostingView : BaseView
 {
-    readonly Label _numText = Ui.Text(Type.OnPicture with { Size = 28 }, align: TextAlign.MiddleLeft);
+    const float Width = 512;
+    const float Height = 76;
+    readonly Label _autoBattleNumText = Words();
+    readonly Label _startTowerLevelText = Words();
+    readonly Label _currentTowerLevelText = Words();
+    readonly HorizontalGroup _commonContentsParent;
+    readonly HorizontalGroup _towerContentsParent;
     readonly CustomButton _stopButton = Ui.Secondary("やめる", size: 26);
+    readonly CustomButton _autoMessage;
+    readonly Canvas _canvas = new() { SortingOrder = Layers.Dialogs + 1 };
 
     public AutoBattlePostingView()
     {
-        Place.Sized(520, 76);
-        var plate = new Sticker("battle plate", BattleArt.Plate);
+        Place.Sized(Width, Height);
+        var plate = new Sticker("battle plate", BattleArt.Plate) { TakesHits = true };
         plate.Place.Stretch();
-        var sign = Ui.Glyph(Sign.Auto, 36, Palette.Gold);
-        sign.Place.Pin(0, .5f).At(28, 0);
-        _numText.Place.Stretch(80, 0, 190, 0);
-        _stopButton.Place.Pin(1, .5f).At(-12, 0).Sized(160, 52);
-        this.Put(plate, sign, _numText, _stopButton).Hidden();
+        _autoMessage = Ui.Touchable(plate);
+        _commonContentsParent = Ui.Row(Words("くりかえし"), _autoBattleNumText);
+        _towerContentsParent = Ui.Row(
+                Words("自動踏破"),
+                _startTowerLevelText,
+                Ui.Glyph(Sign.Next, 18, Palette.Gold),
+                _currentTowerLevelText
+            )
+            .Gap(8);
+        foreach (var contents in (HorizontalGroup[])[_commonContentsParent, _towerContentsParent])
+            plate.Put(contents.Placed(static p => p.Stretch(20, 0, 164, 0)));
+        _stopButton.Place.Pin(1, .5f).At(-14, 0).Sized(140, 52);
+        this.With(_canvas).Put(plate, _stopButton).Hidden();
     }
 
-    public Observable<Unit> OnButtonClickObservable => _stopButton.Clicked;
+    public Observable<Unit> OnButtonClickObservable => _stopButton.Clicked.Merge(_autoMessage.Clicked);
 
-    public void Initialize(bool isAuto) => SetActive(isAuto);
+    static Label Words(string text = "") => Ui.Text(Type.OnPicture, text);
+
+    public void Initialize(bool isAuto)
+    {
+        SetActive(isAuto);
+        _commonContentsParent.Object.Active = _towerContentsParent.Object.Active = false;
+    }
 
     public void SetActive(bool isActive) => Object.Active = isActive;
 
     public void SetCommonContents(int currentAutoBattleNum, int autoBattleNum) =>
-        _numText.Text = $"くりかえし {currentAutoBattleNum}/{autoBattleNum}";
+        (_commonContentsParent.Object.Active, _autoBattleNumText.Text) = (true, $"{currentAutoBattleNum}/{autoBattleNum}");
 
-    public void SetTowerContents(int climbed) => _numText.Text = $"自動踏破 {climbed}階め";
+    /// <param name="startLevel">The first floor of this climb.</param>
+    public void SetTowerContents(int currentLevel, int startLevel) =>
+        (_towerContentsParent.Object.Active, _startTowerLevelText.Text, _currentTowerLevelText.Text) = (
+            true,
+            $"{startLevel - 1}階",
+            $"{currentLevel}階"
+        );
 
-    public void SetButtonInteractable(bool isInteractable) => _stopButton.Interactable = isInteractable;
+    public void SetButtonInteractable(bool isInteractable) => _stopButton.Interactable = _autoMessage.Interactable = isInteractable;
+
+    /// <summary>The result covers the field, and leaves a corner free for the bar.</summary>
+    public void SetOverResult(bool isOver)
+    {
+        if (_canvas.OverridesSorting == isOver)
+            return;
+        _canvas.OverridesSorting = isOver;
+        if (isOver)
+            this.OnScreen(32, 946, Width, Height, LayoutAlign.LowerLeft);
+    }
 }

@@ -18,6 +18,9 @@ public sealed class ConfigPresenter : BasePresenter
     [Inject]
     readonly AutoBattleModel _autoBattleModel;
 
+    [Inject]
+    readonly PauseDialogModel _pauseDialogModel;
+
     readonly ConfigView _configView = new();
 
     public ConfigPresenter() => _configView.Object.Add(this);
@@ -56,12 +59,18 @@ public sealed class ConfigPresenter : BasePresenter
             Pause().Forget();
     }
 
-    public void OpenPauseDialog()
+    public void OpenPauseDialog() => OpenWhenFree().Forget();
+
+    /// <summary>Another dialog may be in the way, such as that of a connection lost in the background.</summary>
+    async Task OpenWhenFree()
     {
+        bool IsInTheWay() => IsRunning && _sceneModel.Pause && (_dialogManager.IsShowAnyDialog() || _sceneManager.IsLoading);
+        while (IsInTheWay())
+            await Wait.NextFrame(Gone);
         if (!IsRunning)
-            _sceneModel.UpdatePauseError().Forget();
-        else if (!_dialogManager.IsShowAnyDialog())
-            ShowDialog(null!, PauseDialogPresenter.Template);
+            await _sceneModel.UpdatePauseError();
+        else if (_sceneModel.Pause)
+            ShowModelDialog(_pauseDialogModel);
     }
 
     async Task OnClickAccelToggle(bool isOn)

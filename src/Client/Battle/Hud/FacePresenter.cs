@@ -54,6 +54,7 @@ public sealed class FacePresenter : BasePresenter
         if (_unitModel != unitModel)
             return;
         _unitHPGaugePresenter.Initialize(unitModel, isView: true, 0);
+        _unitHPGaugePresenter.ForceUpdateBuffIcon();
         _specialAbilityInfosPresenter.Initialize(unitModel);
         OnIsAlive(unitModel.IsAlive);
         SetDisposable(unitModel);
@@ -171,7 +172,6 @@ public sealed class FacePresenter : BasePresenter
         if (_partyModel.GetCurrentFaceUnits().FirstOrDefault(unit => unit?.BattleIndex == change.BattleIndex) is { IsAlive: true } next)
         {
             Initialize(next).Forget();
-            _unitHPGaugePresenter.ForceUpdateBuffIcon();
             _animatorPresenter.PlayAnimation("FaceRefreshEnd");
             await Wait.Until(() => _animatorPresenter.EndState, token);
         }

@@ -47,12 +47,25 @@ public sealed class InfoPresenter : BasePresenter
             _sceneModel.UpdateRemainingTimer(passed, forceUpdate: false);
             _playerPartyModel.UpdateAbilityRecast(passed);
             if (_sceneModel.AutoSpecialAbility)
-                await (
-                    _sceneModel.CoreModel.IsAllOutBattle
-                        ? _playerPartyModel.AllOutBattleAutoSpecialAbilityPlayer()
-                        : _playerPartyModel.AutoSpecialAbilityPlayer()
-                );
+                await PlayAutomatically();
             await Wait.NextFrame(token);
+        }
+    }
+
+    /// <summary>A pass that fails doesn't stop the clock.</summary>
+    async Task PlayAutomatically()
+    {
+        try
+        {
+            await (
+                _sceneModel.CoreModel.IsAllOutBattle
+                    ? _playerPartyModel.AllOutBattleAutoSpecialAbilityPlayer()
+                    : _playerPartyModel.AutoSpecialAbilityPlayer()
+            );
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            Log.Exception(error);
         }
     }
 

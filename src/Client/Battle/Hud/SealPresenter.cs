@@ -3,6 +3,7 @@ using R3;
 using Tarvo.Data.DTO;
 using Tarvo.Model;
 using Tarvo.Model.Master;
+using Tarvo.Shared;
 using Tarvo.View.Battle;
 
 namespace Tarvo.Presenter.Battle;
@@ -65,6 +66,6 @@ public sealed class SealPresenter : BasePresenter
         if (_sealModel.GetSealByCode(BattleSeal!.SealCode) is not { } seal)
             return;
         _sealDetailDialogModel.Seal = seal;
-        ShowModelDialog(_sealDetailDialogModel);
+        ShowDialog(new(), SharedDialogs.SealDetail);
     }
 }

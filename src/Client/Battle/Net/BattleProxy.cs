@@ -52,9 +52,9 @@ public sealed class BattleProxy(CoreModel caller) : BaseProxy(caller)
     internal static string ModeUrl(string socketUrl, long battleId) =>
         (socketUrl.StartsWith("ws", StringComparison.Ordinal) ? "http" + socketUrl[2..] : socketUrl) + $"/mode/{battleId}";
 
-    /// <summary>Only the digits count.</summary>
+    /// <summary>Only the digits and their sign count.</summary>
     internal static BattleModeKind ReadMode(string text) =>
-        int.TryParse(string.Concat(text.Where(char.IsAsciiDigit)), CultureInfo.InvariantCulture, out var mode)
+        int.TryParse(string.Concat(text.Where(static c => char.IsAsciiDigit(c) || c == '-')), CultureInfo.InvariantCulture, out var mode)
             ? (BattleModeKind)mode
             : BattleModeKind.ERROR;
 }

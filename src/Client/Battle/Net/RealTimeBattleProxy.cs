@@ -13,13 +13,17 @@ public class RealTimeBattleProxy(CoreModel core) : BaseProxy(core)
     SceneModel? _sceneModel;
     WebSocketProxy? _webSocketProxy;
 
+    /// <summary>Ends with the battle's screen.</summary>
+    public CancellationToken Gone { get; private set; }
+
     public void OpenBattleCh(Models models, CancellationToken gone)
     {
+        Gone = gone;
         _sceneModel = models.SceneModel;
         var socket = _webSocketProxy = new(core, models);
         gone.Register(socket.Dispose);
         socket.IsAliveObservable.Skip(1).Subscribe(OnIsAlive);
-        socket.IsTimeOutObservable.Skip(1).Subscribe(OnIsTimeOut);
+        socket.IsWithinLimitsObservable.Skip(1).Subscribe(OnIsWithinLimits);
         socket.OpenBattleServer($"{core.BattleServerURL}?battle_id={core.BattleID}&player_id={core.PlayerID}", core.BattleServerIndex);
     }
 
@@ -77,10 +81,7 @@ public class RealTimeBattleProxy(CoreModel core) : BaseProxy(core)
         message["player_id"] = core.PlayerID;
         try
         {
-            if (_webSocketProxy is not { } socket)
-                return false;
-            await socket.Send(Encoding.UTF8.GetString(message.ToBody()), isSuspend);
-            return true;
+            return _webSocketProxy is { } socket && await socket.Send(Encoding.UTF8.GetString(message.ToBody()), isSuspend);
         }
         catch (Exception error)
         {
@@ -104,7 +105,7 @@ public class RealTimeBattleProxy(CoreModel core) : BaseProxy(core)
             _sceneModel?.SyncStart(true).Forget();
     }
 
-    void OnIsTimeOut(bool isWithinLimits)
+    void OnIsWithinLimits(bool isWithinLimits)
     {
         if (!isWithinLimits && core.CurrentStatus != CoreModel.STATUS.RESULT)
             ShowUnConnectDialog();

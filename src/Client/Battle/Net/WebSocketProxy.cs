@@ -17,10 +17,11 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
     readonly Stopwatch _stopwatch = new();
     readonly Stopwatch _suspendTimeStopwatch = new();
     readonly ReactiveProperty<bool> _isAlive = new(false);
-    readonly ReactiveProperty<bool> _isTimeOut = new(false);
+    readonly ReactiveProperty<bool> _isWithinLimits = new(false);
     readonly BattleEventHandler _handler = new(models, false);
     TextSocket _socket = null!;
     IDisposable? _timer;
+    Task _connecting = Task.CompletedTask;
     bool _isClosed;
 
     /// <summary>The longest silence, in milliseconds.</summary>
@@ -32,7 +33,7 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
     public Observable<bool> IsAliveObservable => _isAlive;
 
     /// <summary>True while the connection is within its limits.</summary>
-    public Observable<bool> IsTimeOutObservable => _isTimeOut;
+    public Observable<bool> IsWithinLimitsObservable => _isWithinLimits;
 
     public void OpenBattleServer(string url, int index)
     {
@@ -46,23 +47,29 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
         _socket.Received += OnMessage;
         _socket.Closed += _ => _isAlive.Value = false;
         Tick(true);
-        Connect();
+        _connecting = Connect();
     }
 
     /// <summary>Sends a command while the battle can take one.</summary>
     /// <param name="isSuspend">The game goes to the background: there is no time to ask.</param>
-    /// <exception cref="ConnectionErrorException">The battle takes no commands now.</exception>
-    public async Task Send(string message, bool isSuspend)
+    /// <returns>False when the battle is over: a command that comes too late is no error.</returns>
+    /// <exception cref="InvalidOperationException">The server can't be reached.</exception>
+    public async Task<bool> Send(string message, bool isSuspend)
     {
-        if (!isSuspend)
+        if (!isSuspend && !core.IsOver)
         {
-            await core.UpdateCurrentBattleMode();
-            if (core.CurrentBattleMode is not (BattleModeKind.BEFORE_START or BattleModeKind.IN_BATTLE))
-                throw new InvalidOperationException($"Battle Mode Error! CurrentMode : {core.CurrentBattleMode}");
+            var mode = await core.UpdateCurrentBattleMode();
+            if (mode is BattleModeKind.BEFORE_START or BattleModeKind.IN_BATTLE)
+                await _connecting;
+            else if (!core.IsOver)
+                throw new InvalidOperationException($"Battle Mode Error! CurrentMode : {mode}");
         }
+        if (core.IsOver)
+            return false;
         if (!_socket.IsOpen)
             throw new InvalidOperationException($"Send Connection Error! {message}");
         await _socket.Send(message);
+        return true;
     }
 
     public void CloseBattleServer()
@@ -84,7 +91,7 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
     public void StartTimer()
     {
         CheckAlive();
-        if (!_isTimeOut.Value)
+        if (!_isWithinLimits.Value)
             return;
         Tick(true);
         _stopwatch.Start();
@@ -95,7 +102,7 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
     public void RestartTimer()
     {
         _isClosed = false;
-        _isTimeOut.Value = true;
+        _isWithinLimits.Value = true;
         _stopwatch.Restart();
         _suspendTimeStopwatch.Reset();
         Tick(true);
@@ -119,7 +126,7 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
         Log.Info("OnOpenCommand");
         _stopwatch.Restart();
         _isAlive.Value = true;
-        _isTimeOut.Value = true;
+        _isWithinLimits.Value = true;
     }
 
     void OnMessage(string text)
@@ -148,8 +155,8 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
             return;
         }
         core.UpdateCurrentBattleMode().Forget();
-        if (!_socket.IsOpen)
-            Connect();
+        if (!_socket.IsOpen && _connecting.IsCompleted)
+            _connecting = Connect();
         if (_stopwatch.ElapsedMilliseconds > TIME_OUT || _suspendTimeStopwatch.ElapsedMilliseconds > SUSPEND_TIME_LIMIT)
             TimeOut();
     }
@@ -157,12 +164,12 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
     void TimeOut()
     {
         _socket.Close().Forget();
-        _isTimeOut.Value = false;
+        _isWithinLimits.Value = false;
         StopTimer(false);
     }
 
     /// <summary>A failure only means that the next look tries again.</summary>
-    async void Connect()
+    async Task Connect()
     {
         try
         {

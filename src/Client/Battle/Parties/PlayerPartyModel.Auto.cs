@@ -90,7 +90,7 @@ public sealed partial class PlayerPartyModel
             if (await TryUseAceUnitSpecialAbility() || NextFaceAbility() is not var (unit, ability) || NowCallingSpecialAbilityCMD)
                 return;
             await AllOutBattleExecuteSpecialAbility(unit, ability);
-            await Wait.Delay(PauseMsec, token: BattleEnd);
+            await Wait.Delay(PauseMsec, token: UntilNextBattle);
         }
         catch (OperationCanceledException)
         {
@@ -109,7 +109,7 @@ public sealed partial class PlayerPartyModel
         if (ace.BattlePlayerUnitDTO.SpecialAbilityCodes.FirstOrDefault(code => IsUsable(ace, code)) is not { } ability)
             return false;
         await AllOutBattleExecuteSpecialAbility(ace, ability);
-        await Wait.Delay(PauseMsec, token: BattleEnd);
+        await Wait.Delay(PauseMsec, token: UntilNextBattle);
         return true;
     }
 
@@ -121,7 +121,7 @@ public sealed partial class PlayerPartyModel
         {
             await unit.UseSpecialAbility(abilityCode, false);
             _isWaitFaceRefreshAllOutBattle = true;
-            await Wait.While(() => _isWaitFaceRefreshAllOutBattle, BattleEnd);
+            await Wait.While(() => _isWaitFaceRefreshAllOutBattle, UntilNextBattle);
         }
         finally
         {
@@ -148,7 +148,7 @@ public sealed partial class PlayerPartyModel
 
     public PlayerUnitModel? GetValidAceUnit() => GetUnit(PARTY_INDEX.ACE, POSITION_INDEX.ACE) is { IsAlive: true } ace ? ace : null;
 
-    CancellationToken BattleEnd => _cancellationTokenSource?.Token ?? default;
+    CancellationToken UntilNextBattle => _cancellationTokenSource?.Token ?? default;
 
     IEnumerable<PlayerUnitModel> Candidates(POSITION_INDEX position)
     {

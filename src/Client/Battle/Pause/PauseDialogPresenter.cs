@@ -30,7 +30,8 @@ public sealed class PauseDialogPresenter : BaseDialogPresenter<PauseDialogView>
             {
                 DataUniqueName = SurrenderDialog,
                 TitleText = "あきらめる",
-                MessageText = "この バトルを あきらめますか？\nごほうびは もらえません。",
+                MessageText =
+                    "この バトルを あきらめますか？\nごほうびは もらえず、出発のときに つかった\nスタミナや アイテムは もどりません。",
                 Buttons = ButtonMode.BUNDLE_YES_NO,
                 YesButtonLabel = "あきらめる",
                 NoButtonLabel = "やめておく",
@@ -90,7 +91,7 @@ public sealed class PauseDialogPresenter : BaseDialogPresenter<PauseDialogView>
             ShowSimpleDialog(GetSimpleMessageDialogData(Core.IsAllOutBattle ? RetryDialog : SurrenderDialog)!, () => Surrender().Forget())
                 .Forget();
         else
-            Answer(ButtonMode.CLOSE);
+            GoOn().Forget();
     }
 
     async Task Surrender()
@@ -98,7 +99,7 @@ public sealed class PauseDialogPresenter : BaseDialogPresenter<PauseDialogView>
         if (Core.RealTimeBattleProxy is not { } proxy || !await proxy.SurrenderCmd())
             return;
         Answer(ButtonMode.CLOSE);
-        _models.SceneModel.UpdatePause(isPause: false, isSuspend: false).Forget();
+        await _models.SceneModel.UpdatePauseError();
     }
 
     void OnOption()

@@ -13,7 +13,7 @@ public sealed class BattleResultModalClearedMissionsView : BaseView
     const float Width = 852;
     const float RowHeight = 82;
 
-    readonly VerticalGroup _rows = new() { Spacing = 20, Align = LayoutAlign.UpperCenter };
+    readonly VerticalGroup _rows = new() { Spacing = 24, Align = LayoutAlign.MiddleCenter };
     readonly Label _offMissionsView = Ui.Text(Type.Question with { Color = Palette.Quiet }, "この クエストに お題は ありません。");
     readonly ToastFrame _questSkip = Ui.Toast("スキップできるように なりました！", Sign.Fast);
     readonly List<(string Code, Card Card, Sticker Star, Label State)> _missions = [];
@@ -23,10 +23,11 @@ public sealed class BattleResultModalClearedMissionsView : BaseView
 
     public BattleResultModalClearedMissionsView()
     {
-        Place.Sized(Width, 392);
+        Place.Sized(Width, 3 * RowHeight + 48);
         _rows.Place.Stretch();
         _offMissionsView.Place.Stretch();
-        _questSkip.Place.Pin(.5f, 0).At(0, 0);
+        _questSkip.Place.Pin(1, 0).At(16, -88);
+        _questSkip.Place.LocalScale = new(.8f);
         this.Put(_rows, _offMissionsView, _questSkip.Hidden());
     }
 

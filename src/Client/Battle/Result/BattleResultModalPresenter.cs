@@ -44,13 +44,13 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
     readonly AutoBattleModel _autoBattleModel;
 
     [Inject]
-    readonly TowerModel _towerModel;
+    readonly TowerSceneModel _towerSceneModel;
 
     [Inject]
     readonly AllOutBattleModel _allOutBattleModel;
 
     [Inject]
-    readonly Model.DamageRanking.SceneModel _damageRankingSceneModel;
+    readonly PerkGrantModel _perkGrantModel;
 
     [Inject]
     readonly SharedSceneModel _sharedSceneModel;
@@ -65,7 +65,10 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
     readonly BGMPlayer _bgmPlayer;
 
     [Inject]
-    readonly RewardEffectCallDialogModel _rewardEffectCallDialogModel;
+    readonly BattleResultRewardItemDialogModel _rewardItemDialogModel;
+
+    [Inject]
+    readonly PlayerRankupModalModel _playerRankupModalModel;
 
     readonly BattleResultModalView _view = new();
     readonly Signal<ButtonMode> _waitEndCommand = new();
@@ -74,6 +77,10 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
     QuestCategoryMaster? _questCategoryMaster;
     CancellationTokenSource? _cancellationTokenSource;
     bool _endRewardDialog;
+
+    /// <summary>The new rank or the rewards are being shown.</summary>
+    bool _isBusy;
+    bool _isRankUpViewed;
 
     public BattleResultModalPresenter()
     {
@@ -101,9 +108,12 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
     bool HasDamageScore => IsWin && _questMaster is { IsDamageRanking: true };
 
     /// <summary>Floors up to a certain one can be climbed as often as the player likes.</summary>
-    bool IsFreeFloor =>
-        Changed.Towers.FirstOrDefault() is not { } climbed
-        || _towerModel.Towers.FirstOrDefault(tower => tower.TowerCode == climbed.TowerCode)?.IsFreeClearLevel() == true;
+    bool IsFreeFloor => _towerSceneModel.SelectedTower?.IsFreeClearLevel() == true;
+
+    PlayerDTO Gained => Changed.RewardPlayer ?? new();
+
+    /// <summary>Takes the units that come to celebrate.</summary>
+    public SceneObject Winners => _view.Winners;
 
     // --- as a dialog
 
@@ -121,9 +131,9 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
     /// <summary>May be asked again: when the next battle can't begin, the result stays.</summary>
     public Task<ButtonMode> WaitButton() => _waitEndCommand.FirstAsync(Gone);
 
-    public void OnShowOverredLayer() { }
+    public void OnShowOverredLayer() => _view.Cover(true);
 
-    public void OnHideOverredLayer() { }
+    public void OnHideOverredLayer() => _view.Cover(false);
 
     // --- the sequence
 
@@ -139,8 +149,9 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
         _view.onClick_RetryButtonNotInteractable.Subscribe(OnClickRetryButtonNotInteractable).AddTo(this);
         _view.onClick_NextButton.Subscribe(_ => OnClickNextButton()).AddTo(this);
         _sharedSceneModel.BackKeyCommand.Where(_ => !_autoBattleModel.IsAutoBattle).Subscribe(_ => OnClickNextButton()).AddTo(this);
+        var hasPerks = _view.PerkExpInfos.Any(perk => _perkGrantModel.GetDtoUnitData(perk.Index) is { UnitId: not 0 });
         using (HoldBackKey())
-            await _view.ShowResultAnimation(IsWin, HasDamageScore, IsAllOutOver);
+            await _view.ShowResultAnimation(IsWin, HasDamageScore, IsAllOutOver, hasPerks);
         if (IsAllOutOver)
             StartScores().Forget();
         else if (HasDamageScore)
@@ -148,6 +159,8 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
         else if (IsWin)
         {
             InitializePlayerLevel();
+            foreach (var perk in _view.PerkExpInfos)
+                perk.InitializePerkParty(Changed.PrevUnits);
             InitializeClearedMissions();
             StartAnimation().Forget();
         }
@@ -157,10 +170,20 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
 
     void InitializePlayerLevel()
     {
-        var reward = Changed.RewardPlayer ?? new();
-        var player = reward.Level != 0 ? Changed.Player : _playerDataModel.Player;
-        _view.PlayerIcon.Initialize(_profileModel.Profile);
-        _view.PlayerBar.Initialize(player, reward, _playerMasterModel.PlayerLevelStatusMasters);
+        try
+        {
+            _view.PlayerIcon.Initialize(_profileModel.Profile);
+            _view.PlayerBar.Initialize(
+                Gained.Level != 0 ? Changed.Player : _playerDataModel.Player,
+                Gained,
+                _playerMasterModel.PlayerLevelStatusMasters
+            );
+        }
+        catch (Exception error)
+        {
+            // The rest of the result is worth seeing without the bar.
+            _coreModel.CrashReports.SendErrorLog(error);
+        }
     }
 
     void InitializeClearedMissions()
@@ -182,18 +205,21 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
         _data.PlayUnitMoveAnimation?.Invoke();
         var token = Tasks.Renew(ref _cancellationTokenSource, Gone).Token;
         await Wait.Delay(1000, token: token);
-        if (Changed.RewardPlayer is { } reward && (reward.Exp > 0 || reward.Level > 0))
-        {
+        var hasExp = Gained.Exp > 0 || Gained.Level > 0;
+        var bars = Task.WhenAll([
+            hasExp ? _view.PlayerBar.StartAnimation(token) : Task.CompletedTask,
+            .. _view.PerkExpInfos.Select(static perk => perk.StartExpBarAnimation()),
+        ]);
+        if (!bars.IsCompleted)
             _view.PlayLevelUpSound();
-            await _view.PlayerBar.StartAnimation(token);
-            _view.StopLevelUpSound();
-            if (reward.Level > 0)
-                await _view.ShowRankUp(token);
-        }
+        await bars;
+        token.ThrowIfCancellationRequested();
+        _view.StopLevelUpSound();
+        await ShowRankUpDialog();
         await _view.ClearedMissions.StartAnimation(token);
         _cancellationTokenSource = null;
         if (_autoBattleModel.IsAutoBattle)
-            _view.AutoButtonClick();
+            OnClickNextButton();
     }
 
     void SkipAnimation()
@@ -201,26 +227,54 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
         _cancellationTokenSource!.Cancel();
         _cancellationTokenSource = null;
         _view.PlayerBar.SkipAnimation();
+        foreach (var perk in _view.PerkExpInfos)
+            perk.SkipExpBarAnimation();
         _view.StopLevelUpSound();
+        ShowRankUpDialog().Forget();
         _view.ClearedMissions.AllAnimationSkip();
+    }
+
+    /// <summary>Once, when a rank was gained.</summary>
+    async Task ShowRankUpDialog()
+    {
+        if (Gained.Level < 1 || _isRankUpViewed)
+            return;
+        _isRankUpViewed = true;
+        var data = new PlayerRankupModalData
+        {
+            NowPlayer = Changed.Player,
+            RewardPlayer = Gained,
+            Masters = _playerMasterModel.PlayerLevelStatusMasters,
+        };
+        await ShowOver(data, _playerRankupModalModel.DialogPrefab!);
+    }
+
+    /// <summary>What can't be shown is passed over: the player has it all the same, and must be able to go on.</summary>
+    async Task ShowOver(DialogData data, ObjectTemplate template)
+    {
+        _isBusy = true;
+        try
+        {
+            var (dialog, _) = await _dialogManager.Show(data, template);
+            await _dialogManager.HideAsync(dialog);
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            Log.Exception(error);
+        }
+        _isBusy = false;
     }
 
     async Task ShowRewardItems()
     {
+        await ShowOver(new BattleResultRewardItemDialogData { ResponseData = Changed }, _rewardItemDialogModel.DialogPrefab!);
         _endRewardDialog = true;
-        if (Changed.QuestResults.Count > 0)
-        {
-            var data = new BattleResultRewardItemDialogData { ResponseData = Changed };
-            var (dialog, _) = await _dialogManager.Show(data, BattleResultRewardItemDialogPresenter.Template);
-            _dialogManager.Hide(dialog);
-        }
-        // New units and seals are greeted, and titles handed over.
-        _rewardEffectCallDialogModel.SetRewardData(Changed, kind: RewardEffectCallDialogModel.Kind.Battle);
-        var (presentation, _) = await _dialogManager.Show(_rewardEffectCallDialogModel);
-        _dialogManager.Hide(presentation);
+        // The question whether to stop the repetition may be open.
+        while (_dialogManager.AllDisplayDialogs is [.., var top] && top != Object)
+            await Wait.NextFrame(Gone);
         if (!_autoBattleModel.IsAutoBattle)
-            _waitEndCommand.Send(ButtonMode.BUNDLE_DENY);
-        else if (!_autoBattleModel.IsAutoBattleAgain())
+            return;
+        if (!_autoBattleModel.IsAutoBattleAgain())
             StopAutoBattle(EndLimit);
         else if (IsTower && !IsFreeFloor)
             StopAutoBattle(EndLimit, "階数制限のある階に到達したため\n自動踏破を停止します");
@@ -238,11 +292,10 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
 
     async Task StartDamageRanking()
     {
-        _view.DamageRankingResult.Initialize(_damageRankingSceneModel.CurrentDamageValue);
+        _view.DamageRankingResult.Initialize();
         _data.PlayUnitMoveAnimation?.Invoke();
         await Wait.Delay(1000, token: Gone);
-        _view.DamageRankingResult.DrumRollCurrentDamage(Finish.CurrentBattleScore);
-        _damageRankingSceneModel.SetCurrentDamageValue(Math.Max(_damageRankingSceneModel.CurrentDamageValue, Finish.CurrentBattleScore));
+        _view.DamageRankingResult.PlayDrumRollCurrentDamage(Finish.CurrentBattleScore);
     }
 
     async Task StartScores()
@@ -251,13 +304,15 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
         _view.AllOutBattleResult.Initialize(_allOutBattleModel.CurrentTotalScore, canShowNewRecord: true, battle.MockBattle);
         _data.PlayUnitMoveAnimation?.Invoke();
         await Wait.Delay(1000, token: Gone);
-        await _view.AllOutBattleResult.PlayDrumRollScore(battle.ScoreDetail);
+        _view.AllOutBattleResult.PlayDrumRollScore(battle.ScoreDetail);
     }
 
     // --- buttons
 
     void OnClickNextButton()
     {
+        if (_isBusy)
+            return;
         if (IsAllOutOver && !_view.AllOutBattleResult.IsEndAnimation)
             _view.AllOutBattleResult.AnimationSkip(Finish.AllOutBattle.ScoreDetail);
         else if (!IsWin || _endRewardDialog || IsAllOutOver)

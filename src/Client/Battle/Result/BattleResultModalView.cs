@@ -3,6 +3,7 @@ using R3;
 using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Presenter;
+using Tarvo.Presenter.Battle;
 using Tarvo.Shared;
 
 namespace Tarvo.View.Battle;
@@ -15,75 +16,96 @@ public sealed class BattleResultModalView : BaseView
 
     readonly SceneObject _grounds = Ui.Layer("Ground");
     readonly SceneObject _words = Ui.Layer("Words");
-    readonly Panel _clearResultView = Ui.Panel("");
-    readonly SceneObject _winResult = Ui.Layer("Win");
-    readonly SceneObject _loseResultView = Ui.Layer("Lose");
+    readonly Panel _paper = Ui.Panel("");
+    readonly VerticalGroup _winResult;
+    readonly VerticalGroup _loseResultView;
+    readonly SceneObject _losers = Ui.Layer("Losers");
+    readonly HorizontalGroup _perks = Ui.Row().Gap(24);
     readonly SceneObject _resultView = Ui.Layer("Buttons");
-    readonly Label _clearTimeText = Ui.Text(Type.Heading, align: TextAlign.MiddleLeft);
+    readonly CanvasGroup _shade = new() { Alpha = 0, BlocksHits = false };
+    readonly Label _clearTimeText = Ui.Text(Type.Heading);
     readonly CustomButton _reportButton = Ui.Quiet("だれが がんばった？", size: 26);
     readonly CustomButton _nextButton = Ui.Primary("つぎへ", size: 54);
     readonly CustomButton _retryButton = Ui.Secondary("もう一度", size: 40);
-    readonly Sticker _rankUp = Ui.Letters("ランクアップ！", 110, 5, Palette.Gold, Palette.Coral);
     readonly AudioSource _levelUpSound = new() { Loop = true };
     readonly AudioSource _fanfare = new();
+    Tween? _shading;
 
     public BattleResultModalView()
     {
         Place.Stretch();
-        PlayerIcon.Spot(48, 72, 120, 120);
-        PlayerBar.Spot(200, 72, 700, 120);
-        ClearedMissions.Spot(48, 226, 852, 392);
-        var clock = Ui.Glyph(Sign.Clock, 34, Palette.Quiet);
-        _winResult.Put(
-            PlayerIcon,
-            PlayerBar,
-            ClearedMissions,
-            clock.Spot(52, 662, 34, 34),
-            _clearTimeText.Spot(100, 654, 300, 50),
-            _reportButton.Spot(540, 640, 360, 76)
+        _winResult = Ui.Column(
+                Ui.Row(PlayerIcon.Sized(120, 120), PlayerBar).Gap(24),
+                ClearedMissions.Grow().FillAcross(),
+                Ui.Row(Ui.Glyph(Sign.Clock, 34, Palette.Quiet), Ui.Text(Type.Caption, "クリアタイム"), _clearTimeText)
+                    .Aligned(LayoutAlign.MiddleLeft)
+                    .FillAcross()
+            )
+            .Gap(24);
+        _loseResultView = Ui.Column(
+                Ui.Text(Type.Question, "つぎは こうしてみよう"),
+                Hint(Sign.Unit, "ユニットを 育てる", "レベルや 装備を あげると、体力も 攻撃も のびます。"),
+                Hint(Sign.Seal, "シールを えらびなおす", "回復や 守りの シールが あると、長く たたかえます。"),
+                Hint(Sign.Of(Element.Red), "てきに 強い 属性で いどむ", "弱点を つくと、ダメージが 大きく なります。")
+            )
+            .Gap(28);
+        var contents = Ui.Column(
+            _winResult.Grow().FillAcross(),
+            _loseResultView.Grow().FillAcross(),
+            DamageRankingResult.Grow(),
+            AllOutBattleResult.Grow()
         );
-        var hints = Ui.Column(
-            Ui.Text(Type.Heading, "つぎは こうしてみよう").Sized(820, 60),
-            Hint(Sign.Unit, "ユニットを 育てる"),
-            Hint(Sign.Seal, "シールを えらびなおす"),
-            Hint(Sign.Of(Element.Red), "てきに 強い 属性で いどむ")
+        _paper.Holding(contents, new Padding(48, 48, 72, 40));
+        foreach (var perk in PerkExpInfos)
+            _perks.Put(perk);
+        _losers.Put(
+            Ui.Figure(Cast.Haruno with { Feels = Mood.Sad }, 460).OnScreen(150, 380, 460, 460, LayoutAlign.MiddleCenter),
+            Ui.Figure(Cast.Pukuri with { Feels = Mood.Sad }, 240).OnScreen(560, 600, 240, 240, LayoutAlign.MiddleCenter)
         );
-        hints.Spacing = 18;
-        hints.Place.Stretch(48, 60, 48, 80);
-        _loseResultView.Put(hints);
-        DamageRankingResult.Place.Stretch(48, 60, 48, 80);
-        AllOutBattleResult.Place.Stretch(48, 60, 48, 80);
-        _clearResultView.Put(_winResult, _loseResultView, DamageRankingResult, AllOutBattleResult);
         _resultView.Put(
-            _retryButton.OnScreen(940, 904, 300, 144, LayoutAlign.LowerRight),
-            _nextButton.OnScreen(1272, 904, 616, 144, LayoutAlign.LowerRight)
+            _reportButton.OnScreen(576, 936, 332, 96, LayoutAlign.LowerRight),
+            _retryButton.OnScreen(940, 920, 300, 128, LayoutAlign.LowerRight),
+            _nextButton.OnScreen(1272, 920, 616, 128, LayoutAlign.LowerRight)
         );
-        _rankUp.With(new CanvasGroup { BlocksHits = false });
+        Winners.Place.Pin(.5f, .5f).At(-Screen.ReferenceWidth / 2, -Screen.ReferenceHeight / 2).Sized(0, 0);
         this.With(_levelUpSound)
             .Put(
                 new SceneObject("Fanfare").Put(_fanfare),
                 _grounds,
+                Winners,
+                _losers,
                 _words,
-                _clearResultView.OnScreen(940, 96, 948, 754, LayoutAlign.MiddleRight),
+                _paper,
+                _perks.OnScreen(32, 764, 1856, PerkExpInfoView.Height, LayoutAlign.MiddleCenter),
                 _resultView,
-                _rankUp.OnScreen(60, 300, 820, 120, LayoutAlign.MiddleLeft).Hidden()
+                _shade.With(Ui.Shade()).Named("Shade").Placed(static p => p.Stretch())
             );
     }
 
-    static Card Hint(string sign, string text)
-    {
-        var mark = Ui.Glyph(sign, 48, Palette.CoralDeep);
-        var words = Ui.Text(Type.Heading, text, TextAlign.MiddleLeft);
-        mark.Place.Pin(0, .5f).At(32, 0);
-        words.Place.Stretch(116, 0, 32, 0);
-        return Ui.Card(mark, words).Sized(840, 116);
-    }
+    /// <summary>Advice, not a button: it is printed on the paper.</summary>
+    static VerticalGroup Hint(string sign, string title, string text) =>
+        Ui.Column(
+                Ui.Rule(820),
+                Ui.Row(
+                        Ui.Glyph(sign, 64, Palette.CoralDeep),
+                        Ui.Column(Ui.Text(Type.Heading, title), Ui.Text(Type.Caption, text)).Aligned(LayoutAlign.MiddleLeft).Grow()
+                    )
+                    .Gap(32)
+                    .Padded(32, 8)
+                    .FillAcross()
+            )
+            .Gap(28)
+            .FillAcross();
 
+    /// <summary>Where the units celebrate; it counts from the lower left corner of the screen, as the field does.</summary>
+    public SceneObject Winners { get; } = new("Winners");
+
+    public IReadOnlyList<PerkExpInfoPresenter> PerkExpInfos { get; } = PerkExpInfoPresenter.ForParty();
     public PlayerIconPresenter PlayerIcon { get; } = new();
     public BattleResultModalPlayerBarView PlayerBar { get; } = new();
     public BattleResultModalClearedMissionsView ClearedMissions { get; } = new();
-    public DamageRankingResultView DamageRankingResult { get; } = new();
-    public AllOutBattleResultView AllOutBattleResult { get; } = new();
+    public DamageRankingResultPresenter DamageRankingResult { get; } = new();
+    public AllOutBattleResultPresenter AllOutBattleResult { get; } = new();
 
     public Observable<Unit> onClick_ReportButton => _reportButton.Clicked;
     public Observable<Unit> onClick_NextButton => _nextButton.Clicked;
@@ -95,24 +117,36 @@ public sealed class BattleResultModalView : BaseView
     {
         var time = TimeSpan.FromSeconds(totalTime);
         _clearTimeText.Text = $"{time.Minutes:D2}:{time.Seconds:D2}";
-        _clearResultView.Title = quest;
+        _paper.Title = quest;
         _reportButton.Object.Active = !isTutorialBattle;
         SetActiveForRetryButton(!isTutorialBattle);
-        _clearResultView.Object.Active = _resultView.Active = false;
+        _paper.Object.Active = _perks.Object.Active = _losers.Active = _resultView.Active = false;
     }
 
     /// <summary>Ends when the great word has been read.</summary>
-    public async Task ShowResultAnimation(bool win, bool hasDamageScore, bool showAllOutBattleResult)
+    public async Task ShowResultAnimation(bool win, bool hasDamageScore, bool showAllOutBattleResult, bool hasPerks)
     {
         var (text, colors) = win ? _won : _lost;
-        _grounds.Put(win ? Ui.Backdrop(Land.Dusk, 9, .25f, .7f, .62f) : Ui.Backdrop(Land.Night, 4, .2f, .74f, .7f));
+        _grounds.Put(win ? Ui.Backdrop(Land.Dusk, 9, .72f, .44f, .62f) : Ui.Backdrop(Land.Night, 4, .72f, .62f, .7f));
         PlayFanfare(win ? "se_levelup" : "se_debuff").Forget();
         await PlayWords(text, colors);
-        _words.Put(Ui.Letters(text, win ? 200 : 130, 6, colors).OnScreen(win ? 170 : 90, 96, 640, 200));
-        (_winResult.Active, _loseResultView.Active) = (win && !hasDamageScore && !showAllOutBattleResult, !win && !showAllOutBattleResult);
+        _words.Put(Ui.Letters(text, win ? 170 : 130, 6, colors).OnScreen(150, win ? 48 : 110, 640, 170, LayoutAlign.MiddleCenter));
+        var isPlainWin = win && !hasDamageScore && !showAllOutBattleResult;
+        _winResult.Object.Active = isPlainWin;
+        _loseResultView.Object.Active = _losers.Active = !win && !showAllOutBattleResult;
         (DamageRankingResult.Object.Active, AllOutBattleResult.Object.Active) = (hasDamageScore, showAllOutBattleResult);
-        _clearResultView.Object.Active = _resultView.Active = true;
-        _ = _clearResultView.SlideIn(48, 0);
+        _perks.Object.Active = isPlainWin && hasPerks;
+        _paper.OnScreen(940, 80, 948, _perks.Object.ActiveSelf ? 652 : 800, LayoutAlign.MiddleCenter);
+        _paper.Object.Active = _resultView.Active = true;
+        _ = _paper.SlideIn(48, 0);
+    }
+
+    /// <summary>The result fills the screen, so it darkens by itself under a dialog.</summary>
+    public void Cover(bool isCovered)
+    {
+        _shading?.Kill();
+        _shade.BlocksHits = isCovered;
+        _shading = _shade.FadeTo(isCovered ? 1 : 0, .15f).Unscaled();
     }
 
     async Task PlayWords(string text, SKColor[] colors)
@@ -134,33 +168,15 @@ public sealed class BattleResultModalView : BaseView
 
     async Task PlayFanfare(string sound) => _fanfare.PlayOneShot(await LoadAudioAsset(sound));
 
-    public async Task ShowRankUp(CancellationToken token)
-    {
-        _rankUp.Object.Active = true;
-        _ = _rankUp.Fall();
-        PlayFanfare("se_levelup").Forget();
-        if (await Wait.Delay(1300, token: token).OrCancelled())
-        {
-            _rankUp.Object.Active = false;
-            token.ThrowIfCancellationRequested();
-        }
-        await _rankUp.PeelOff();
-        _rankUp.Object.Active = false;
-    }
-
     public void SetRetryButton(bool isInteractable) => _retryButton.Interactable = isInteractable;
 
     public void SetActiveForRetryButton(bool isActive) => _retryButton.Object.Active = isActive;
 
-    public void AutoButtonClick() => _nextButton.OnPointerClick(new PointerEvent());
+    protected override void OnCreated() => LoadLevelUpSound().Forget();
 
-    public void PlayLevelUpSound() => StartLevelUpSound().Forget();
+    async Task LoadLevelUpSound() => _levelUpSound.Clip = await LoadAudioAsset("se_count");
 
-    async Task StartLevelUpSound()
-    {
-        _levelUpSound.Clip = await LoadAudioAsset("se_count");
-        _levelUpSound.Play();
-    }
+    public void PlayLevelUpSound() => _levelUpSound.Play();
 
     public void StopLevelUpSound() => _levelUpSound.Stop();
 }

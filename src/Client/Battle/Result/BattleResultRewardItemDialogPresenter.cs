@@ -6,6 +6,7 @@ using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Master;
+using Tarvo.Model.Shared;
 using Tarvo.View.Battle;
 
 namespace Tarvo.Presenter.Battle;
@@ -32,7 +33,15 @@ public sealed class BattleResultRewardItemDialogPresenter
     [Inject]
     readonly AutoBattleModel _autoBattleModel;
 
+    [Inject]
+    readonly CampaignDefineModel _campaignDefineModel;
+
+    [Inject]
+    readonly RewardEffectCallDialogModel _rewardEffectCallDialogModel;
+
     readonly HashSet<int> _campaignTargetItemKindSet = [];
+    bool _isPresented;
+    bool _isClosing;
 
     public BattleResultRewardItemDialogPresenter()
     {
@@ -53,19 +62,38 @@ public sealed class BattleResultRewardItemDialogPresenter
             .. drops.Where(static drop => drop.Kind is not (RewardItem2DTO.DropKind.FirstReward or RewardItem2DTO.DropKind.MissionReward)),
             .. changed.PerkPointExchangeResult,
         ];
-        _view.Show([.. all.Select(reward => (reward, IsCampaignTarget(reward.MainIcon)))]);
-        if (_autoBattleModel.IsAutoBattle)
-            CloseAtEnd().Forget();
+        foreach (var reward in all)
+            _view
+                .AddItem(NameOf(reward.MainIcon))
+                .Initialize(reward, IsCampaignTarget(reward.MainIcon), _campaignDefineModel.CampaignTargetItemNumTextColor);
+        Present(changed).Forget();
     }
 
-    async Task CloseAtEnd()
+    static string NameOf(RewardItemPartDTO reward) => reward.SealMaster?.Name ?? reward.UnitMaster?.Name ?? reward.ItemMaster?.Name ?? "";
+
+    /// <summary>New units and seals are greeted and titles handed over on top of the list, while its cells appear.</summary>
+    async Task Present(BattleFinishDTO.BattleUpdatePlayerDTOs changed)
     {
-        await Wait.Until(() => _view.IsComplete, Gone);
-        await Close();
+        try
+        {
+            await _view.ShowDialog();
+            _rewardEffectCallDialogModel.SetRewardData(changed, kind: RewardEffectCallDialogModel.Kind.Battle);
+            var (presentation, _) = await _dialogManager.Show(_rewardEffectCallDialogModel);
+            _dialogManager.Hide(presentation);
+        }
+        finally
+        {
+            _isPresented = true;
+        }
+        if (_autoBattleModel.IsAutoBattle)
+            await Close();
     }
 
     async Task Close()
     {
+        if (_isClosing || !_isPresented)
+            return;
+        _isClosing = true;
         await _view.AllShowItem();
         Answer(ButtonMode.BUNDLE_DENY);
     }

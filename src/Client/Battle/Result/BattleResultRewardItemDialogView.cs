@@ -1,72 +1,82 @@
 using Mirel.Engine;
 using R3;
-using SkiaSharp;
 using Tarvo.Art;
-using Tarvo.Data.Container;
-using Tarvo.Data.DTO;
+using Tarvo.Presenter.Shared;
 using Tarvo.Shared;
+using Tarvo.View.Shared;
 
 namespace Tarvo.View.Battle;
 
-/// <summary>Rewards fall onto the paper, one after the other.</summary>
+/// <summary>Rewards fall onto the paper, one after the other; the list follows them down.</summary>
 public sealed class BattleResultRewardItemDialogView : DialogView
 {
-    const int WaitMilliSec = 350;
-    const int WaitAllItemDisplayMilliSec = 700;
-    const float Cell = 150;
-    const int LongestName = 15;
+    const int WaitMilliSec = 400;
+    const int WaitAllItemDisplayMilliSec = 1000;
+    const int ScrollMilliSec = 100;
+    const int Columns = 6;
+    const float CellWidth = 184;
+    const float CellHeight = RewardItemBlinkView.Height + 52;
+    const float Gap = 12;
 
-    readonly CustomButton _closeButton = Ui.Primary("つぎへ", size: 54);
-    readonly GridGroup _itemsParent = Ui.Grid(5, Cell, 206, 18);
+    /// <summary>The cut row tells that there is more.</summary>
+    const float MostRows = 2.5f;
+
+    static readonly ObjectTemplate _rewardItemBlinkPrefab = ObjectTemplate.Of<RewardItemBlinkPresenter>();
+    readonly CustomButton _closeButton = Ui.Primary("つぎへ");
+    readonly GridGroup _itemsParent = Ui.Grid(Columns, CellWidth, CellHeight, Gap).Padded(4, Gap).Aligned(LayoutAlign.UpperCenter);
     readonly CustomScrollRect _scrollRect;
-    readonly Label _none = Ui.Text(Type.Question, "こんかいは なにも ありませんでした。");
-    readonly AudioSource _audioSource = new();
-    readonly List<Component> _cells = [];
+    readonly EmptyNote _none = Ui.Empty("こんかいは なにも ありませんでした。");
+    readonly List<CanvasGroup> _cells = [];
     CancellationTokenSource? _cancellationTokenSource;
-    AudioClip? _sound;
     int _showCompletedNum;
 
     public BattleResultRewardItemDialogView()
     {
-        _itemsParent.Padding = new(12, 12, 34, 10);
         _scrollRect = Ui.Scroll(_itemsParent);
-        _scrollRect.Place.Stretch(40, 48, 44, 64);
-        _none.Place.Stretch(48, 48, 48, 64);
-        var body = Ui.Layer(
-            "Rewards",
-            Ui.Panel("手に入れたもの").Put(_scrollRect, _none).OnScreen(940, 96, 948, 754, LayoutAlign.MiddleRight),
-            _closeButton.OnScreen(1272, 904, 616, 144, LayoutAlign.LowerRight)
+        Body(
+            Ui.Dialog(
+                "手に入れたもの",
+                Columns * (CellWidth + Gap) + 140,
+                _scrollRect.FillAcross().Hidden(),
+                _none,
+                Ui.Buttons(_closeButton)
+            )
         );
-        this.With(_audioSource);
-        Body(body);
     }
 
     public Observable<Unit> onClick_CloseButton => _closeButton.Clicked;
-    public bool IsComplete => _showCompletedNum >= _cells.Count;
 
-    public void Show(IReadOnlyList<(RewardItem2DTO Reward, bool IsCampaignTarget)> rewards)
+    /// <summary>A cell that stays hidden until its turn.</summary>
+    public RewardItemBlinkPresenter AddItem(string name)
     {
-        _none.Object.Active = rewards.Count == 0;
-        foreach (var (reward, isCampaignTarget) in rewards)
-        {
-            var cell = CellOf(reward, isCampaignTarget);
-            cell.With(new CanvasGroup { Alpha = 0 });
-            _cells.Add(cell);
-            _itemsParent.Put(cell);
-        }
+        var label = Ui.Text(Type.Note with { Size = 20, Wrap = true, LineSpacing = 4, Color = Palette.Plum }, name);
+        var cell = new CanvasGroup().Put(label.Spot(0, RewardItemBlinkView.Height - 4, CellWidth, 54));
+        _itemsParent.Put(cell);
+        _cells.Add(cell);
+        var item = _rewardItemBlinkPrefab.Copy<RewardItemBlinkPresenter>(cell);
+        item.Place.Pin(.5f, 1);
+        cell.Hidden();
+        (_none.Object.Active, _scrollRect.Object.Active) = (false, true);
+        _scrollRect.High(Math.Min(MostRows, MathF.Ceiling(_cells.Count / (float)Columns)) * (CellHeight + Gap) + Gap);
+        return item;
+    }
+
+    /// <summary>Ends when the dialog is open; the cells go on appearing.</summary>
+    public async Task ShowDialog()
+    {
+        await ShowAnimationAsync();
         ShowItems(Tasks.Renew(ref _cancellationTokenSource, Gone).Token).Forget();
     }
 
     async Task ShowItems(CancellationToken token)
     {
-        _sound = await LoadAudioAsset("se_coin");
-        await Wait.Delay(250, unscaled: true, token: token);
-        foreach (var cell in _cells)
+        while (_showCompletedNum < _cells.Count)
         {
-            _ = cell.Fall();
-            _audioSource.PlayOneShot(_sound);
-            _showCompletedNum++;
-            await Wait.Delay(WaitMilliSec, unscaled: true, token: token);
+            ShowNext();
+            this.PlaySound("se_coin").Forget();
+            await Wait.Delay(ScrollMilliSec, token: token);
+            ScrollToEnd();
+            await Wait.Delay(WaitMilliSec - ScrollMilliSec, token: token);
         }
     }
 
@@ -74,50 +84,25 @@ public sealed class BattleResultRewardItemDialogView : DialogView
     public async Task AllShowItem()
     {
         _cancellationTokenSource?.Cancel();
-        if (IsComplete)
+        if (_showCompletedNum == _cells.Count)
             return;
-        foreach (var cell in _cells.Skip(_showCompletedNum))
-            _ = cell.Fall();
-        _showCompletedNum = _cells.Count;
-        await Wait.Delay(WaitAllItemDisplayMilliSec, unscaled: true, token: Gone);
+        while (_showCompletedNum < _cells.Count)
+            ShowNext();
+        await Wait.Delay(ScrollMilliSec, token: Gone);
+        ScrollToEnd();
+        await Wait.Delay(WaitAllItemDisplayMilliSec, token: Gone);
     }
 
-    Component CellOf(RewardItem2DTO reward, bool isCampaignTarget)
+    void ShowNext()
     {
-        var main = reward.MainIcon;
-        var (address, rarity, name) =
-            main.UnitMaster is { } unit ? (unit.IconName, unit.Rarity, unit.Name)
-            : main.SealMaster is { } seal ? (seal.ThumbnailName, seal.Rarity, seal.Name)
-            : main.ItemMaster is { } item ? (item.AssetName, item.Rarity, item.Name)
-            : ("", 0, "");
-        var icon = new IconFrame(null, (Rarity)Math.Clamp(rarity, 0, 3)) { LabelText = $"×{main.Quantity:N0}" };
-        icon.PictureImage.Enabled = address.Length > 0;
-        if (address.Length > 0)
-            SetImage(icon.PictureImage, address).Forget();
-        icon.Place.Pin(.5f, 1).Sized(Cell - 14, Cell - 14);
-        var style = Type.Note with { Size = 20, Wrap = true, LineSpacing = 4, Color = isCampaignTarget ? Palette.CoralDeep : Palette.Plum };
-        var label = Ui.Text(style, name.Length > LongestName ? name[..(LongestName - 1)] + "…" : name);
-        label.Place.Pin(.5f, 0).At(0, 6).Sized(Cell + 10, 54);
-        var ribbon = Ui.Badge(
-            reward.Kind switch
-            {
-                RewardItem2DTO.DropKind.FirstReward => "初クリア",
-                RewardItem2DTO.DropKind.MissionReward => $"お題{reward.Index + 1}",
-                RewardItem2DTO.DropKind.PerkExchangeReward => "交換",
-                RewardItem2DTO.DropKind.Bonus => "ボーナス",
-                _ => main.IsNew ? "NEW" : "",
-            }
-        );
-        ribbon.Place.Pin(.5f, 1).At(0, 12);
-        return new CellView().Put(icon, label, ribbon);
+        var cell = _cells[_showCompletedNum++];
+        cell.Object.Active = true;
+        _ = cell.Fall();
     }
 
-    /// <summary>One reward.</summary>
-    sealed class CellView : Component;
-
-    protected override void OnDestroyed()
+    void ScrollToEnd()
     {
-        base.OnDestroyed();
-        _cancellationTokenSource?.Cancel();
+        if (_itemsParent.Place.Size.Y > _scrollRect.Place.Size.Y + 1)
+            _scrollRect.NormalizedPosition = default;
     }
 }

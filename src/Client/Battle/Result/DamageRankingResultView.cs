@@ -9,7 +9,7 @@ public sealed class DamageRankingResultView : BaseView
     const float DRUM_ROLL_TIME = 1.5f;
 
     readonly Label _currentDamageText = Ui.Text(Type.Great with { Size = 110, Color = Palette.Gold }, "0");
-    readonly Label _bestDamageText = Ui.Text(Type.Heading);
+    readonly Label _bestDamageText = Ui.Text(Type.Number with { Size = 44 }, align: TextAlign.MiddleRight);
     readonly Badge _newRecordObj = Ui.Badge("新記録");
     long _bestScore;
     ValueTween<int>? _tween;
@@ -17,12 +17,19 @@ public sealed class DamageRankingResultView : BaseView
 
     public DamageRankingResultView()
     {
-        var title = Ui.Text(Type.Question, "あたえた ダメージ");
-        title.Place.Pin(.5f, .5f).At(0, 110).Sized(800, 60);
-        _currentDamageText.Place.Pin(.5f, .5f).Sized(840, 150);
-        _bestDamageText.Place.Pin(.5f, .5f).At(0, -120).Sized(800, 48);
-        _newRecordObj.Place.At(260, 110);
-        this.Put(title, _currentDamageText, _bestDamageText, _newRecordObj.Hidden());
+        _newRecordObj.Hidden().Floating().Place.Pin(1, 1).At(-24, 16).Sized(130, 42);
+        var damage = Ui.Card()
+            .Holding(
+                Ui.Column(
+                    Ui.Glyph(Sign.Sword, 88, Palette.CoralDeep),
+                    Ui.Text(Type.Question, "あたえた ダメージ"),
+                    _currentDamageText.High(150).FillAcross()
+                )
+            )
+            .Put(_newRecordObj);
+        damage.Tint = Palette.Gold.Light(.62f);
+        var best = Ui.Card().Holding(Ui.Row(Ui.Text(Type.Heading, "これまでの 最高"), _bestDamageText.Grow()));
+        this.With(new VerticalGroup { Spacing = 24 }).Put(damage.Grow(), best.High(120)).FillAcross();
     }
 
     public bool IsEndAnimation { get; private set; }
@@ -30,7 +37,7 @@ public sealed class DamageRankingResultView : BaseView
     public void Initialize(long bestScore)
     {
         (IsEndAnimation, _bestScore, _newRecordObj.Object.Active) = (false, bestScore, false);
-        (_currentDamageText.Text, _bestDamageText.Text) = ("0", $"これまでの さいこう  {bestScore:N0}");
+        (_currentDamageText.Text, _bestDamageText.Text) = ("0", $"{bestScore:N0}");
     }
 
     public void DrumRollCurrentDamage(int currentDamage) =>

@@ -1,4 +1,4 @@
 namespace Tarvo.Presenter.Battle;
 
-/// <summary>A page of the result: the winners stay in front while only such pages are open.</summary>
+/// <summary>A dialog that belongs to the result: a repetition can be stopped while only such dialogs are open.</summary>
 public interface IBattleResultPage;

@@ -17,6 +17,9 @@ public sealed class ScenePresenter : BasePresenter
     const string QuestList = "QuestList";
 
     [Inject]
+    readonly Model.ElementQuest.SceneModel _groupModel;
+
+    [Inject]
     readonly Model.ElementQuestList.SceneModel _sceneModel;
 
     [Inject]
@@ -75,6 +78,8 @@ public sealed class ScenePresenter : BasePresenter
         _sceneModel.ShowQuestCommand.Subscribe(isOn => OnChangeShowQuest(isOn).Forget()).AddTo(this);
         if (_sceneModel is { LastSelectQuestCategory: { } last, ReverseLookup: false })
         {
+            _sceneModel.SetFirstSelectGroupCode(_groupModel.FirstOpenGroupCode);
+            _groupModel.SetFirstOpenGroupCode("");
             _sceneModel.SetTargetQuestCategoryMaster(last);
             _sceneModel.SetLastSelectQuestCategory(true);
         }

@@ -7,31 +7,6 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Model.Battle;
 
-/// <summary>The dialog of a battle that pauses.</summary>
-public sealed class PauseDialogModel : DialogModel;
-
-/// <summary>Everything that a battle brought.</summary>
-public sealed class BattleResultRewardItemDialogModel : DialogModel;
-
-/// <summary>The end of a battle.</summary>
-public sealed class BattleResultModalModel
-{
-    public ObjectTemplate? ModalPrefab { get; set; }
-}
-
-/// <summary>What each unit dealt, took and healed.</summary>
-public sealed class BattleResultDamageDetailDialogModel : DialogModel
-{
-    readonly ReactiveProperty<BattleResultDamageDetailDialogData.Tab> _selectTab = new(default);
-
-    public BattleResultDamageDetailDialogData.Tab SelectTab
-    {
-        get => _selectTab.Value;
-        set => _selectTab.Value = value;
-    }
-    public Observable<BattleResultDamageDetailDialogData.Tab> OnChangedSelectTab => _selectTab;
-}
-
 /// <summary>The details of one unit while the battle pauses.</summary>
 public sealed class PauseTabListDetailDialogModel : DialogModel
 {

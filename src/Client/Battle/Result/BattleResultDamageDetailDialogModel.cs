@@ -1,0 +1,18 @@
+using Mirel.MVRP.Model;
+using R3;
+using Tarvo.Data;
+
+namespace Tarvo.Model.Battle;
+
+/// <summary>What each unit dealt, took and healed.</summary>
+public sealed class BattleResultDamageDetailDialogModel : DialogModel
+{
+    readonly ReactiveProperty<BattleResultDamageDetailDialogData.Tab> _selectTab = new(default);
+
+    public BattleResultDamageDetailDialogData.Tab SelectTab
+    {
+        get => _selectTab.Value;
+        set => _selectTab.Value = value;
+    }
+    public Observable<BattleResultDamageDetailDialogData.Tab> OnChangedSelectTab => _selectTab;
+}

@@ -1,0 +1,9 @@
+using Mirel.Engine;
+
+namespace Tarvo.Model.Battle;
+
+/// <summary>The end of a battle.</summary>
+public sealed class BattleResultModalModel
+{
+    public ObjectTemplate? ModalPrefab { get; set; }
+}

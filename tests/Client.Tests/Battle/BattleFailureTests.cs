@@ -1,0 +1,97 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using R3;
+using Tarvo.Client.Tests.Home;
+using Tarvo.Client.Tests.Net;
+using Tarvo.Model.Battle;
+using STATUS = Tarvo.Model.Battle.CoreModel.STATUS;
+
+namespace Tarvo.Client.Tests.Battle;
+
+/// <summary>Whatever goes wrong on the real battle screen, the player has a way on.</summary>
+public sealed class BattleFailureTests(ServerFixture server)
+{
+    [Theory]
+    [InlineData("ためす", SceneCodes.MainQuest)]
+    [InlineData("ホームへ", SceneCodes.Home)]
+    public async Task A_refused_result_can_be_asked_for_again(string choice, SceneCodes to)
+    {
+        await using var relay = await Relay.Start(server.Address);
+        using var game = new HomeGame(server, relay.Address);
+        // Another call takes its place, which the server refuses.
+        relay.Redirect = static path => path.Replace("battles/finish", "battles/start");
+        relay.Spoil = answer =>
+        {
+            if (answer.Path.EndsWith("battles/finish"))
+                answer.Headers["App-Status"] = "2";
+            return Task.CompletedTask;
+        };
+        Begin(game);
+        game.TapWhenFree("OK", 120);
+        (relay.Redirect, relay.Spoil) = (static path => path, null);
+        game.TapWhenFree(choice);
+        if (to != SceneCodes.Home)
+            game.PassResult();
+        game.Until(() => game.Scenes?.CurrentSceneCode == to, "the way on");
+    }
+
+    [Fact]
+    public void A_battle_is_fought_to_its_end_without_the_figures_that_are_missing()
+    {
+        using var game = new HomeGame(server);
+        game.Tolerate("nobody");
+        var models = game.Get<Models>();
+        using var spoiling = models
+            .CoreModel.CurrentStatusObservable.Where(static status => status == STATUS.INIT_PRESENTER_AND_VIEW)
+            .Subscribe(_ =>
+            {
+                foreach (
+                    var unit in models
+                        .EnemyPartyModel.WaveUnits.Values.SelectMany(static wave => wave)
+                        .Concat<BaseUnitModel>(models.PlayerPartyModel.Units)
+                )
+                    unit.BattleSDName = "nobody";
+            });
+        game.Get<SceneModel>().UpdateAutoSpecialAbility(true);
+        Begin(game);
+        game.PassResult();
+        Assert.Equal(1, game.Get<CoreModel>().GetClearCount());
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_line_lost_during_a_pause_comes_back(bool isMinimised)
+    {
+        using var game = new HomeGame(server);
+        var (core, scene) = (game.Get<CoreModel>(), game.Get<SceneModel>());
+        Begin(game);
+        game.Stage.Pause(true);
+        game.Until(() => scene.Pause, "the pause");
+        core.RealTimeBattleProxy!.CloseBattleServer();
+        if (isMinimised)
+            core.RealTimeBattleProxy.ShowUnConnectDialog();
+        else
+        {
+            // The screen lets go of the pause, and can't tell the server.
+            game.Tolerate("Send Connection Error");
+            scene.UpdatePauseError().Forget();
+        }
+        game.Stage.Pause(false);
+        game.TapWhenFree("つなぐ", 90);
+        if (isMinimised)
+        {
+            game.Until(() => scene.IsReconnectSync && scene.Synchronized, "the line");
+            game.TapWhenFree("つづける");
+        }
+        game.PassResult();
+        Assert.Equal(1, core.GetClearCount());
+    }
+
+    static void Begin(HomeGame game)
+    {
+        game.GoToParty();
+        game.Wait(game.Get<CoreModel>().CreateBattle(BattleWays.First, null, false));
+        game.UntilStatus(STATUS.LOOP);
+    }
+}

@@ -1,0 +1,68 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Client.Tests.Home;
+using Tarvo.Model;
+using Tarvo.Model.Battle;
+using Tarvo.Model.Master;
+
+namespace Tarvo.Client.Tests.Battle;
+
+/// <summary>Into a battle and out of it, for tests that are about something else on the way.</summary>
+static class BattleWays
+{
+    public const string First = "quest_01_0001";
+
+    /// <summary>Over the map to the party.</summary>
+    public static void GoToParty(this HomeGame game, string questCode = First)
+    {
+        var quests = game.Get<QuestMasterModel>();
+        var quest = quests.GetQuestMaster(questCode)!;
+        game.Get<Model.MainQuest.SceneModel>().SetMaster(quests.GetQuestGroupMaster(quest.QuestGroupCode), false, false);
+        game.Go(SceneCodes.MainQuest);
+        var party = game.Get<Model.PartyEdit.SceneModel>();
+        party.SetQuestMaster(quest);
+        party.SetQuest(game.Get<QuestModel>().GetQuestByCode(questCode));
+        game.Go(SceneCodes.PartyEdit);
+        game.Run(1);
+        // The first visit comes with a tip.
+        if (game.Sees("とじる"))
+            game.TapThrough("とじる");
+    }
+
+    public static void Go(this HomeGame game, SceneCodes to)
+    {
+        game.Wait(game.Scenes.LoadScene(to));
+        game.Settle();
+    }
+
+    public static void UntilStatus(this HomeGame game, CoreModel.STATUS status) =>
+        game.Until(() => game.Get<CoreModel>().CurrentStatus == status, $"The battle's {status}", 90);
+
+    /// <summary>Waits for the result, and taps through it and everything that it opens until the next screen is there.</summary>
+    public static void PassResult(this HomeGame game)
+    {
+        game.Until(() => game.Sees("つぎへ"), "the result", 120);
+        game.TapOn(() => game.Scenes?.CurrentSceneCode is not (SceneCodes.Battle or SceneCodes.AllOutBattle or null));
+        game.Settle();
+    }
+
+    /// <summary>Taps where the dialog on top leads on, until it is so.</summary>
+    public static void TapOn(this HomeGame game, Func<bool> isThere) =>
+        game.Until(
+            () =>
+            {
+                game.Run(.7);
+                if (isThere())
+                    return true;
+                if (game.Dialogs?.AllDisplayDialogs is [.., var top] && game.Scenes is { IsLoading: false })
+                {
+                    var word = top.GetAllInChildren<Label>()
+                        .Find(static label => label.Text is "つぎへ" or "OK" or "とじる" or "タップで つぎへ");
+                    game.Tap(word?.Place.ToWorld(word.Place.Box.Center) ?? new System.Numerics.Vector2(960, 540));
+                }
+                return false;
+            },
+            "the way on",
+            90
+        );
+}
