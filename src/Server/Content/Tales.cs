@@ -1,9 +1,6 @@
 namespace Tarvo.Server.Content;
 
-/// <summary>
-/// Short stories between the quests. A line is "name：words"; a name is a hero's, a monster's or ぷくり's, and a feeling may follow
-/// in brackets. What begins with ―― is told by nobody. The first line names the land and the music.
-/// </summary>
+/// <summary>Short stories between the quests, written as <see cref="ScriptReader"/> reads them.</summary>
 static partial class Tales
 {
     /// <param name="Quest">The quest that it belongs to.</param>
@@ -18,9 +15,12 @@ static partial class Tales
     public const string MiniGame = """
         meadow bgm_081
         コンペト(Panic)：たいへん！　シールの頭としっぽが、ばらばらになっちゃった！
+        [voice chirp, enter Top]
         ぷくり(Panic)：ぷくっ、ぷくっ！
         ウィスタ(Happy)：おちついて。ばらばらのものは、そろえるとたのしい。これ、手品師のひみつ。
+        [sound stick]
         コンペト：じゃあ、頭、顔、しっぽ……。ぺたっ。
+        [voice chirp, jump]
         ぷくり(Happy)：ぷくー！
         コンペト(Happy)：そろった！　よし、時間いっぱい、ぺたぺたするよ！
         """;
@@ -30,7 +30,29 @@ static partial class Tales
         ウィスタ(Question)：この塔、きのうまで、なかった気がするんですけど。
         トンカ：星がはがれると、空が少し遠くなる。だから、だれかが塔をのばすんだ。
         ナギ：だれかって、だれが？
+        [act Other]
         トンカ(Happy)：上まで登れば、わかるさ。はしごより、ずっと長いぞ。
+        """;
+
+    public const string Welcome = """
+        meadow bgm_story
+        [voice chirp, jump]
+        ぷくり(Happy)：ぷくっ！
+        ハルノ(Happy)：<player>さん、きょうの一枚、受けとった？　毎日ひとつ、ぷくりが拾ってくるんだよ。
+        [enter Right]
+        ミモザ(Happy)：しかも、お代はいらないの。うちの店より、気前がいいんだから！
+        [enter Left]
+        トネリ(Question)：足あとを追いかけたこともあるよ。……空の途中で、消えてた。
+        ナギ：どこで拾うのかは、だれも知らない。……あしたも、見にきてあげて。
+        """;
+
+    public const string Invitation = """
+        night bgm_story
+        [sound page]
+        ――窓のすきまに、金色の封筒がはさまっていました。
+        [enter Left]
+        ミモザ(Happy)：「星ふる夜市」の招待状！　お店がたくさん出るんだって。
+        ハルノ(Happy)：行こう、<player>さん！　きょうの一枚を、もらってからね。
         """;
 
     static Tale[] Sea =>
@@ -40,14 +62,29 @@ static partial class Tales
                 Chapters.QuestCode(1, 1),
                 false,
                 """
-                shore bgm_sea
+                shore_night bgm_sea
+                [loop surf, sound peel]
                 ――その夜、空から、ぺりっ、と音がしました。
+                [film falling_stars, wait 3500]
+                ――
+                [enter Right]
                 ハルノ(Panic)：わ、わ、星がはがれてる！　一枚、二枚……たくさん！
                 ナギ：白紙の海に落ちていく。あのままだと、朝までに光が消えてしまう。
+                [enter Top, voice chirp, sound land, shake 400]
                 ぷくり(Happy)：ぷくっ！
                 ハルノ(Question)：きみ、星をくっつけてきたの？　ふくらんで、光ってる！
                 ナギ：星の光は、シールに移せば消えない。おじいさんが言っていた。
                 ハルノ(Happy)：じゃあ、決まり！　<player>さん、いっしょに行こう。拾って、貼って、空に返すんだ！
+                ？うん、行こう！
+                [jump, sound jump]
+                ハルノ(Happy)：そうこなくっちゃ！　のりとはさみは、わたしが持つね。
+                ？夜の海は、ちょっとこわい
+                ナギ：だいじょうぶ。灯台が、ずっと背中を照らしている。
+                [voice chirp, jump]
+                ぷくり(Happy)：ぷくぷく！
+                ハルノ(Happy)：ぷくりも光るって。ほら、もうこわくない！
+                ？
+                ――こうして、星を拾う旅がはじまりました。
                 """
             ),
             new(
@@ -56,10 +93,15 @@ static partial class Tales
                 true,
                 """
                 shore bgm_sea
+                [loop surf]
                 ミモザ：この砂のお城、ずっとだれかを待ってるみたい。
-                トネリ：立て札があるよ。「すぐもどる」。……日づけは、百年前だ。
+                トネリ(Question)：立て札があるよ。「すぐもどる」。……日づけは、百年前だ。
+                [filter Film 600]
+                ――百年前。小さな手が、さいごの塔を、ぽんぽんとたたきました。「すぐもどるからね」。
+                [unfilter Film 600]
                 ハルノ：ねえ、シールを一枚、門に貼っていこうよ。
                 ミモザ(Happy)：留守番の灯りだね。いいね、おまけでもう一枚！
+                [still sand_castle, sound star]
                 ――波が引くと、砂の城は、少しだけ胸をはって見えました。
                 """
             ),
@@ -69,13 +111,18 @@ static partial class Tales
                 true,
                 """
                 shore bgm_sea
+                [uncover 200, sound rumble, shake 900, enter Bottom]
                 波のみ竜ザブン(Disappointe)：げふっ。……だって、きらきらして、おいしそうだったんだ。
                 ハルノ：おなか、冷たかったでしょう。星は、なめるものじゃないよ。
                 波のみ竜ザブン(Question)：……返したら、また海が暗くなる。暗いのは、いやだ。
                 ナギ：それなら、灯台を使って。一晩じゅう、きみの海を照らすから。
+                [act Joy]
                 波のみ竜ザブン(Happy)：……ほんと？　じゃあ、返す。はい。ちょっと、べたべただけど。
+                [effect seal:0:120 seal, voice coo]
                 ぷくり(Shy)：ぷく……。
-                ハルノ：星が言ってる。次は森だって。ページをめくる音のするほうへ！
+                [wait 600, exit Bottom, sound fall]
+                波のみ竜ザブン：
+                ハルノ(Pelloq)：星が言ってる。次は森だって。ページをめくる音のするほうへ！
                 """
             ),
             new(
@@ -83,12 +130,19 @@ static partial class Tales
                 Chapters.QuestCode(1, 11),
                 false,
                 """
-                night bgm_story
+                shore_night bgm_story
+                [loop surf]
                 ――灯台の窓から、明るくなった海が見えます。
                 ナギ(Happy)：ザブンが、寝ている。おなかを上にして。
+                [voice coo]
                 ぷくり(Shy)：ぷく……すう……。
                 ハルノ：ねえ、ナギ。森の星は、どうして本の中に落ちたんだろう？
                 ナギ(Question)：読みかけの本は、口を開けているからね。星も、続きが気になったのかもしれない。
+                [think]
+                ハルノ：（続きが気になる星、かあ……。）
+                [cover 1400, music fadeout]
+                ――
+                [place shore, uncover 1400, music bgm_sea]
                 ハルノ(Happy)：それ、すごくわかる。……よし、朝になったら出発！
                 ナギ：もう朝だよ、ハルノ。
                 """
@@ -106,11 +160,14 @@ static partial class Tales
                 false,
                 """
                 dusk bgm_story
-                シオリ：止まりなさい。ここは栞の森。読みかけの本が、木になる森です。
+                [uncover 400, shout, near, sound page]
+                シオリ：止まりなさい！
+                シオリ：ここは栞の森。読みかけの本が、木になる森です。
                 ハルノ(Question)：木になる？　じゃあ、読み終わったら？
-                シオリ：花がさきます。……もう三年、だれも見ていませんが。
+                シオリ(Disappointe)：花がさきます。……もう三年、だれも見ていませんが。
                 ナギ：みんな、途中で本を閉じてしまうんだね。
-                シオリ：栞がぬかれるのです。どこまで読んだか、わからなくなる。犯人は、羽のある、大きな影。
+                [tint Black 800, sound swing]
+                シオリ(Angry)：栞がぬかれるのです。どこまで読んだか、わからなくなる。犯人は、羽のある、大きな影。
                 """
             ),
             new(
@@ -119,10 +176,21 @@ static partial class Tales
                 true,
                 """
                 dusk bgm_story
-                よふかしふくろう：正解は「続きが気になるから」。……なぜ、だれも当てられん。
+                よふかしふくろう(Question)：さいごの問いじゃ。人はなぜ、夜ふかしをする？
+                ？昼寝をしたから
+                [sound error]
+                よふかしふくろう(Disappointe)：それは、わしじゃ。正解は「続きが気になるから」。
+                ？続きが気になるから
+                [sound decide, jump]
+                よふかしふくろう(Happy)：正解！　三年めにして、はじめての正解じゃ！
+                ？おなかがすいたから
+                [sound error]
+                よふかしふくろう(Angry)：食べたら寝なさい。正解は「続きが気になるから」。
+                ？
                 ハルノ(Happy)：わかる！　もう一ページだけ、ってやつだ！
                 ヨイノ：ふふん。それ、あたしの専門。……ふあ。
                 シオリ：続きが気になる。それなのに、この森では、だれも先へ進めない。
+                [act Anger, near]
                 シオリ(Angry)：やはり、許せません。
                 """
             ),
@@ -134,148 +202,13 @@ static partial class Tales
                 dusk bgm_story
                 栞ぬき竜パラリ(Disappointe)：だって、読み終わったら、いなくなるだろう。物語のみんなが。
                 シオリ：……それで、栞をぬいたのですか。終わらせないために。
-                栞ぬき竜パラリ：さいごのページが、こわいんだ。
+                [far, act Sad, music fadeout]
+                栞ぬき竜パラリ(Disappointe)：さいごのページが、こわいんだ。
                 ハルノ：じゃあ、いっしょに読もう。こわいところは、声を合わせて。
+                [still blossom, sound heal, music bgm_story]
                 ――その日、森でいちばん古い木に、小さな花がさきました。
                 栞ぬき竜パラリ(Happy)：……終わったのに、いなくならない。ここに、いる。
                 シオリ：ええ。だから、もう一度読めるのです。
-                """
-            ),
-        ];
-
-    static Tale[] Valley =>
-        [
-            new(
-                "はにかむ蜜番",
-                Chapters.QuestCode(3, 1),
-                false,
-                """
-                meadow bgm_story
-                ハニカ(Shy)：……だれ。槍、出す前に、言って。
-                ハルノ：星をさがしてるの。この谷に落ちたって、ぷくりが。
-                ぷくり：ぷくっ、ぷくっ。
-                ハニカ：……落ちた。でも、もう光らない。大番頭が、蝋で固めたから。
-                ミモザ(Angry)：星を固めた！？　売りものにもならないじゃない！
-                ハニカ：……売らないんだって。なくさないように、だって。
-                """
-            ),
-            new(
-                "おつりのない関所",
-                Chapters.QuestCode(3, 5),
-                true,
-                """
-                meadow bgm_story
-                キンカ：この関所、帳簿がへんね。受けとるだけで、一枚も使ってない。
-                ハルノ(Question)：ためてるの？　なんのために？
-                キンカ：さあ。でも、使わない宝ものって、落としものと同じよ。
-                ハニカ：……昔は、ちがった。谷じゅうの灯りを、あの人がともしてた。
-                """
-            ),
-            new(
-                "とける、ということ",
-                Chapters.QuestCode(3, 10),
-                true,
-                """
-                meadow bgm_story
-                蝋の大番頭ロウザン(Angry)：とかすな！　とけたら、なくなる！　灯りは、いつも、なくなるのだ！
-                ハニカ：……なくなるよ。蝋燭だもの。でも、照らしたことは、なくならない。
-                蝋の大番頭ロウザン：…………。
-                ハニカ(Shy)：わたしが、最初に槍をもらった夜。あなたの灯りで、帰った。……覚えてる。
-                ――固まっていた星が、ひとつ、またひとつ、とけて光りだしました。
-                蝋の大番頭ロウザン(Shy)：……まぶしい。こんなに、明るかったか。
-                ハルノ(Happy)：さあ、貼ろう！　谷じゅう、ぜんぶ！
-                """
-            ),
-        ];
-
-    static Tale[] Snow =>
-        [
-            new(
-                "朝の来ない朝",
-                Chapters.QuestCode(4, 1),
-                false,
-                """
-                snow bgm_story
-                ナギ(Question)：おかしい。もう昼なのに、朝が来ていない。
-                ハクア：ふあ……。ごめんなさい。わたし、朝つげ係。三日、寝すごしました。
-                ハルノ(Panic)：三日も！？
-                ハクア：だって、この雪原、とても静かで……あたたかい寝息が、聞こえて……。
-                コナユ：雪の下に、星をだいて眠っている子がいるの。起こすなら、上手にね。
-                """
-            ),
-            new(
-                "鍵をのんだ金庫",
-                Chapters.QuestCode(4, 5),
-                true,
-                """
-                snow bgm_story
-                まるのみ金庫ガブン(Panic)：あが、あがが。あごが、はずれない！
-                トンカ：どれ、見せてみな。……あんた、中が空っぽだ。鍵ばかり集めて、入れるものがないんだな。
-                まるのみ金庫ガブン(Disappointe)：……だれも、大事なものを、あずけてくれなかったから。
-                ハルノ：じゃあ、これ。わたしの、いちばん最初のシール。あずかってくれる？
-                まるのみ金庫ガブン(Happy)：……！　ま、まかせろ！　だれにも、わたさない！
-                """
-            ),
-            new(
-                "おはよう、なだれ竜",
-                Chapters.QuestCode(4, 10),
-                true,
-                """
-                snow bgm_story
-                なだれ竜ドドウ(Shy)：さむかったんだ。星は、あったかいから。だいて寝てた。
-                コナユ：そう。つめたい山に、ひとりでいたのね。
-                アマネ：この翼の下へ、どうぞ。……あの、少し、はみ出ますけど。
-                ハクア：ね、いっしょに起きましょう。朝は、ふたりで起きると、寒くないの。
-                なだれ竜ドドウ(Happy)：……おはよう。
-                ――雪原に、四日ぶりの朝が来ました。けれど、夜になっても、空に星はもどりません。
-                ナギ：星を返しても、すぐにはがれる。……空のほうに、なにか、いる。
-                """
-            ),
-        ];
-
-    static Tale[] Night =>
-        [
-            new(
-                "空の白い四角",
-                Chapters.QuestCode(5, 1),
-                false,
-                """
-                night bgm_story
-                トンカ：見な。星をはがしたあとが、四角く残ってる。こいつは、ていねいな仕事だ。
-                スズリ：乱暴にむしったのではないわ。角から、そっと。大切なものを、はがすように。
-                ハルノ(Question)：大切なのに、はがしたの？
-                ぷくり(Disappointe)：ぷく……。
-                スズリ：会って、聞きましょう。夜の奥の、なにもない場所で。
-                """
-            ),
-            new(
-                "延滞の記録",
-                Chapters.QuestCode(5, 5),
-                true,
-                """
-                night bgm_story
-                夜の館長ホウロ：貸出の記録を見せよう。星、一枚。星、一枚。星、一枚。借り主は、いつも同じ名だ。
-                ナギ：……「ヨハク」。
-                夜の館長ホウロ：返却の欄には、こうある。「もう少しだけ」。毎晩、同じ字でな。
-                ハルノ：……さびしかったんだ、その人。
-                """
-            ),
-            new(
-                "余白の王さま",
-                Chapters.QuestCode(5, 10),
-                true,
-                """
-                night bgm_story
-                空白の王ヨハク：……わたしには、なにもない。星を借りているあいだだけ、だれかがいるような気がした。
-                空白の王ヨハク(Disappointe)：返す。ぜんぶ、返す。わたしは、ただの空白だから。
-                ハルノ(Angry)：ちがうよ！
-                ハルノ：ねえ、ヨハク。シールを貼るとき、いちばん大事なのは、なんだと思う？
-                空白の王ヨハク(Question)：……シール？
-                ハルノ(Happy)：貼る場所！　なにもないから、なんでも貼れるんだよ。
-                ――ハルノは、最初の一枚を、王さまの胸に、そっと貼りました。ぺたり。
-                空白の王ヨハク(Shy)：……あたたかい。
-                ――夜空は、とても大きな余白です。今夜も、だれかが、そこに星を貼っています。
-                ナギ：次の島へ行こうか。貼る場所は、まだまだあるよ。
                 """
             ),
         ];

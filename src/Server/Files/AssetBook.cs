@@ -120,6 +120,14 @@ public sealed class AssetBook
     public void Sound(string label, string name, string recipe, Func<Wave> make) =>
         AddFile(label, name + ".wav", "sound", Makers.Sounds, recipe, () => SoundPacker.Pack(make()));
 
+    /// <summary>The picture of a story's great moment.</summary>
+    public void Still(string label, string name, StillKind kind, ArtSubject guest) =>
+        AddFile(label, name + ".png", "sprite", Makers.Stories, $"{kind} {guest}", () =>
+        {
+            using var image = Stills.Paint(kind, guest);
+            return PicturePacker.Pack(image);
+        });
+
     /// <summary>A film; the address is the name with ".mp4", however it is packed. Each takes seconds to make: keep them few.</summary>
     public void Film(string label, string name, FilmKind kind, ArtSubject who) =>
         AddFile(label, name + ".mp4", "film", Makers.Stories, $"{kind} {who}", () => FilmPacker.Pack(kind, who));

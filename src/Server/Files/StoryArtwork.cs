@@ -1,28 +1,29 @@
 using Tarvo.Art;
+using Tarvo.Art.Sound;
 using Tarvo.Server.Content;
 
 namespace Tarvo.Server.Files;
 
-/// <summary>Stages, music and banners of stories. Those who speak are figures that are there anyway, but for the mascot.</summary>
+/// <summary>Stages, stills, films, sounds and banners of stories. Those who speak are figures that are there anyway, but for the mascot.</summary>
 sealed class StoryArtwork : IArtwork
 {
+    static readonly ArtSubject _mascot = new(12, Element.Yellow, default) { Being = Being.Creature, CreatureKind = CreatureKind.Mascot };
+
     public void List(AssetBook book, GameWorld world)
     {
         book.Template(
             "StoryCharacter",
             TaleContent.Mascot,
             "figure",
-            new ArtSubject(12, Element.Yellow, default) { Being = Being.Creature, CreatureKind = CreatureKind.Mascot }.Arguments()
+            _mascot.Arguments()
         );
         foreach (var scene in world.Rows<StorySceneMaster>())
         {
-            if (scene.BgAssetName.Length > 0)
-                book.Picture("StoryBG", scene.BgAssetName, ArtKind.Backdrop);
-            if (scene.StillAssetName.Length > 0)
-                book.Picture("StoryBG", scene.StillAssetName, ArtKind.Still);
-            if (scene.BgmAssetName.Length > 0)
-                SoundArtwork.Add(book, "Bgm", scene.BgmAssetName);
+            ListPictures(book, world, scene);
+            ListSounds(book, scene);
         }
+        foreach (var effect in world.Rows<StorySceneEffectMaster>().Select(effect => effect.BattleEffectData.AssetName))
+            book.Template("BattleEffect", effect, "effect", new { name = effect });
 
         foreach (var shelf in world.Rows<StoryCategoryMaster>())
         {
@@ -30,11 +31,12 @@ sealed class StoryArtwork : IArtwork
             book.Picture("StoryBG", shelf.BgAssetName, ArtKind.HomeBackdrop);
         }
 
+        var heroes = world.Rows<UnitMaster>().DistinctBy(unit => unit.SDName).ToDictionary(unit => unit.SDName);
         foreach (var story in world.Rows<StoryMaster>())
         {
             var scenes = world.Of<StorySceneMaster>(scene => scene.StoryCode, story.Code);
-            var first = scenes.First(scene => scene.SpeakerName.Length > 0).Body1;
-            var speaker = world.Rows<UnitMaster>().FirstOrDefault(unit => unit.SDName == first);
+            var bodies = scenes.SelectMany(scene => new[] { scene.Body1, scene.Body2, scene.Body3 });
+            var speaker = bodies.Select(body => heroes.GetValueOrDefault(body.Replace("R:", "", StringComparison.Ordinal))).FirstOrDefault(hero => hero != null);
             var who = speaker == null ? ArtSubject.Of(story.Code) : Subjects.Of(speaker);
             book.Picture(
                 "Story",
@@ -42,10 +44,50 @@ sealed class StoryArtwork : IArtwork
                 ArtKind.Banner,
                 who with
                 {
-                    Land = ArtSubject.Of(scenes[0].BgAssetName).Land,
+                    Land = PlaceOf(scenes[0].BgAssetName).Land,
                     Label = story.Title,
                 }
             );
         }
     }
+
+    static void ListPictures(AssetBook book, GameWorld world, StorySceneMaster scene)
+    {
+        if (scene.BgAssetName.Length > 0)
+            book.Picture("StoryBG", scene.BgAssetName, ArtKind.Backdrop, PlaceOf(scene.BgAssetName));
+        if (scene.StillAssetName.Length > 0)
+            book.Still("StoryBG", scene.StillAssetName, Named<StillKind>(scene.StillAssetName, StageDirection.StillPrefix), GuestOf(world, scene));
+        if (scene.MovieAssetName.Length > 0)
+        {
+            var place = world.Of<StorySceneMaster>(row => row.StoryCode, scene.StoryCode)[0].BgAssetName;
+            book.Film("Movie", scene.MovieAssetName, Named<FilmKind>(scene.MovieAssetName, StageDirection.FilmPrefix), PlaceOf(place));
+        }
+    }
+
+    static void ListSounds(AssetBook book, StorySceneMaster scene)
+    {
+        if (scene.BgmAssetName is not ("" or "stop" or "fadeout"))
+            SoundArtwork.Add(book, "Bgm", scene.BgmAssetName);
+        foreach (var sound in scene.SeAssetNames.Append(scene.VoiceAssetName).Where(name => name.Length > 0))
+        {
+            var name = sound.Replace("loop:", "", StringComparison.Ordinal);
+            var effect = name[(name.LastIndexOf('_') + 1)..];
+            book.Sound("StorySE", name, effect, () => SoundWork.Paint(effect));
+        }
+    }
+
+    /// <summary>A place is named after its land, and "_night" after that is the land by night.</summary>
+    static ArtSubject PlaceOf(string name) =>
+        name.EndsWith("_night", StringComparison.Ordinal) ? ArtSubject.Of(name) with { Land = Land.Night } : ArtSubject.Of(name);
+
+    /// <summary>The monster that is on the stage, or else the mascot.</summary>
+    static ArtSubject GuestOf(GameWorld world, StorySceneMaster scene)
+    {
+        var bodies = string.Join(' ', scene.Body1, scene.Body2, scene.Body3, scene.Body4, scene.Body5);
+        var monster = world.Rows<EnemyUnitMaster>().FirstOrDefault(enemy => bodies.Contains(enemy.SDName, StringComparison.Ordinal));
+        return monster is null ? _mascot : Subjects.Of(monster);
+    }
+
+    static T Named<T>(string asset, string prefix)
+        where T : struct, Enum => Enum.Parse<T>(asset[prefix.Length..].Replace("_", "", StringComparison.Ordinal), ignoreCase: true);
 }

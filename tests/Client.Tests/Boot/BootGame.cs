@@ -53,6 +53,11 @@ class BootGame : TestGame
     /// <summary>Presents of the day stand between the title and home.</summary>
     public void TakeBonuses()
     {
+        if (Get<Model.Scenario.SceneModel>() is { CurrentStorySceneMaster: { } line } story && line.StoryCode.StartsWith("story_login"))
+        {
+            LoginStories.Add(line.StoryCode);
+            Wait(story.EndScenario(isTutorial: false));
+        }
         if (Screen != nameof(SceneCodes.LoginBonus))
             return;
         Run(0.5);
@@ -61,6 +66,9 @@ class BootGame : TestGame
         else if (Sees("タップで つぎへ"))
             Tap(new System.Numerics.Vector2(960, 40));
     }
+
+    /// <summary>Those that were skipped on the way home.</summary>
+    public List<string> LoginStories { get; } = [];
 
     public void ToHome()
     {

@@ -46,11 +46,11 @@ public sealed class ReadingTests : IDisposable
             Body1 = "unit_sd_unit_0001_Control",
         };
 
-    void Open(StoryEnum.AutoToggleEnum auto = StoryEnum.AutoToggleEnum.OFF)
+    void Open(StoryEnum.AutoToggleEnum auto = StoryEnum.AutoToggleEnum.OFF, StorySceneMaster[]? rows = null)
     {
         AddressableLoader.I = new PaintedAssets();
         _game.Get<PlayerConfigModel>().SetScenarioOptionAuto(auto);
-        _game.Get<StoryModel>().BuildTutorialScenes(SceneCodes.TipsList, [new() { Code = "story" }], _rows, null, null, null);
+        _game.Get<StoryModel>().BuildTutorialScenes(SceneCodes.TipsList, [new() { Code = "story" }], rows ?? _rows, null, null, null);
         ClientStart.Open(SceneCodes.Scenario);
         _game.Until(() => Story.CurrentStorySceneMaster is not null, "the first line");
     }
@@ -95,6 +95,35 @@ public sealed class ReadingTests : IDisposable
         TapStage();
         _game.UntilSeen("おしまい。");
         _game.Until(() => _game.Get<SceneSetting>().CurrentSceneCode == SceneCodes.TipsList, "what follows");
+    }
+
+    public static TheoryData<string> OddStories => ["one line", "the meeting point is last", "no first branch", "a choice without options"];
+
+    [Theory, MemberData(nameof(OddStories))]
+    public void An_odd_story_comes_to_its_end_by_itself(string kind)
+    {
+        var question = Row("", choice: ChoiceKindEnum.Start);
+        Open(
+            StoryEnum.AutoToggleEnum.SELECT,
+            kind switch
+            {
+                "one line" => [Row("ひとこと。")],
+                "the meeting point is last" => [question, Row("あ/1\nい/2"), Row("あ。", 1), Row("い。", 2), Row("終。", choice: ChoiceKindEnum.End)],
+                "no first branch" => [question, Row("番号なし\nう/3\nえ/4"), Row("う。", 3), Row("え。", 4), Row("", choice: ChoiceKindEnum.End)],
+                _ => [Row("ひとこと。"), question, Row(""), Row("")],
+            }
+        );
+        _game.Until(() => _game.Get<SceneSetting>().CurrentSceneCode == SceneCodes.TipsList, "what follows");
+    }
+
+    [Fact]
+    public void A_players_name_is_neither_an_option_nor_a_tag()
+    {
+        _game.Get<PlayerDataModel>().Player.Name = "a/2<size=99>";
+        Open(rows: [Row("", choice: ChoiceKindEnum.Start), Row("<player>です/1\nだれ？/2"), Row("ようこそ。", 1), Row("さようなら。", 2), Row("")]);
+        _game.TapWhenFree("a/2＜size=99>です");
+        _game.UntilSeen("ようこそ。");
+        Assert.Equal("a/2＜size=99>です", Assert.Single(Story.StorySceneLogMasters).Message);
     }
 
     [Fact]

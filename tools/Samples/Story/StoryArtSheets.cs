@@ -3,7 +3,7 @@ using Tarvo.Art;
 
 namespace Tarvo.Kit;
 
-/// <summary>Five moments of each film, side by side.</summary>
+/// <summary>Five moments of each film side by side, and the stills below them.</summary>
 sealed class StoryArtSheets : ISampleSource
 {
     const int Moments = 5;
@@ -27,6 +27,11 @@ sealed class StoryArtSheets : ISampleSource
                 canvas.DrawImage(frames[frames.Length * (2 * i + 1) / (2 * Moments)], cell, new SKSamplingOptions(SKFilterMode.Linear));
             }
             Array.ForEach(frames, frame => frame.Dispose());
+        }
+        foreach (var (column, kind) in Enum.GetValues<StillKind>().Index())
+        {
+            using var still = Stills.Paint(kind, SampleCast.AllMonsters.Last(monster => monster.Label.Contains(column == 1 ? "パラリ" : "ヨハク")));
+            canvas.DrawImage(still, SKRect.Create(box.Left + column * 640, box.Bottom - 360, 640, 360), new SKSamplingOptions(SKFilterMode.Linear));
         }
     }
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Mirel.Engine;
 using Mirel.MVRP;
 using R3;
@@ -12,6 +13,9 @@ namespace Tarvo.Model.Scenario;
 /// </summary>
 public sealed class SceneModel : BaseModel
 {
+    /// <summary>The text of a line that shows no words, but waits for the player like one that does.</summary>
+    public const string Silence = "@";
+
     [Inject]
     readonly StoryModel _storyModel;
 
@@ -22,7 +26,6 @@ public sealed class SceneModel : BaseModel
     IReadOnlyList<StorySceneMaster> _storySceneMasters = [];
     int _currentIndex;
     bool _isEnding,
-        _isChoosing,
         _hasOpenLogLine;
     readonly List<StorySceneLogMaster> _storySceneLogMasters = [];
     readonly ReactiveProperty<StorySceneMaster?> _nowStorySceneMaster = new();
@@ -77,7 +80,13 @@ public sealed class SceneModel : BaseModel
     /// <summary>What the player has read, oldest first.</summary>
     public IReadOnlyList<StorySceneLogMaster> StorySceneLogMasters => _storySceneLogMasters;
 
-    string PlayerName => PlayerData.Player.Name;
+    /// <summary>The answers of the choice that is open; none while there is none.</summary>
+    public IReadOnlyList<StoryOption> Options { get; private set; } = [];
+
+    /// <summary>The name as stories say it. Their texts may hold tags; a name must not.</summary>
+    public string PlayerName => PlayerData.Player.Name.Replace('<', '＜');
+
+    bool IsChoosing => Options.Count > 0;
 
     // --- start and end
 
@@ -87,7 +96,7 @@ public sealed class SceneModel : BaseModel
         await Wait.NextFrame(token);
         (_storyMaster, _storySceneMasters) = (_storyModel.StoryMasters.FirstOrDefault(), _storyModel.StorySceneMasters);
         _storySceneLogMasters.Clear();
-        (_currentIndex, _isEnding, _isChoosing, _hasOpenLogLine) = (0, false, false, false);
+        (_currentIndex, _isEnding, Options, _hasOpenLogLine) = (0, false, [], false);
         (_isTextAnimation.Value, _isWaitCommand.Value, _isUiOn.Value) = (false, false, true);
         _selectionStorySceneMaster.Value = null;
         (_autoToggle.Value, _is2x.Value) = (_playerConfigModel.IsScenarioAuto, _playerConfigModel.IsScenario2x);
@@ -141,7 +150,7 @@ public sealed class SceneModel : BaseModel
 
     public void ResetData()
     {
-        (_storyMaster, _storySceneMasters, _currentIndex) = (null, [], 0);
+        (_storyMaster, _storySceneMasters, _currentIndex, Options) = (null, [], 0, []);
         (_nowStorySceneMaster.Value, _selectionStorySceneMaster.Value) = (null, null);
         (_autoToggle.Value, _is2x.Value) = (StoryEnum.AutoToggleEnum.OFF, false);
     }
@@ -151,11 +160,11 @@ public sealed class SceneModel : BaseModel
     /// <summary>One step. While a text appears, it only completes that.</summary>
     public void NextScene(bool isTutorial)
     {
+        if (_isEnding)
+            return;
         if (CurrentStorySceneMaster is { } row && !IsTextAnimation)
         {
             AddLog(row);
-            if (_currentIndex >= _storySceneMasters.Count - 1)
-                return;
             if (!LeaveBranch())
             {
                 _currentIndex++;
@@ -174,16 +183,29 @@ public sealed class SceneModel : BaseModel
     /// <summary>The line after the start of a choice holds its options.</summary>
     void OpenChoice()
     {
-        if (_isChoosing || CurrentStorySceneMaster?.ChoiceKind != StorySceneMaster.ChoiceKindEnum.Start)
+        if (IsChoosing || CurrentStorySceneMaster?.ChoiceKind != StorySceneMaster.ChoiceKindEnum.Start)
             return;
-        _isChoosing = true;
-        _selectionStorySceneMaster.Value = _storySceneMasters[++_currentIndex];
+        if (_storySceneMasters.ElementAtOrDefault(_currentIndex + 1) is not { } row)
+            return;
+        _currentIndex++;
+        Options = [.. row.Message.Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(ReadOption).OfType<StoryOption>()];
+        _selectionStorySceneMaster.Value = row;
+    }
+
+    /// <summary>An option is its text, a stroke and its branch. The player's name comes in afterwards: it may hold a stroke too.</summary>
+    StoryOption? ReadOption(string line)
+    {
+        var stroke = line.LastIndexOf('/');
+        if (stroke >= 0 && int.TryParse(line.AsSpan(stroke + 1), CultureInfo.InvariantCulture, out var branch) && branch > 0)
+            return new(line[..stroke].Replace(StorySceneMaster.PlayerNameTag, PlayerName, StringComparison.Ordinal), branch);
+        Log.Error($"The option '{line}' names no branch.");
+        return null;
     }
 
     /// <summary>Where another branch begins, the one that was taken is over, and the story goes on where all branches meet.</summary>
     bool LeaveBranch()
     {
-        if (_selectionStorySceneMaster.Value is null || _storySceneMasters[_currentIndex + 1].BranchNumber == 0)
+        if (_selectionStorySceneMaster.Value is null || _storySceneMasters.ElementAtOrDefault(_currentIndex + 1) is null or { BranchNumber: 0 })
             return false;
         _selectionStorySceneMaster.Value = null;
         return GoTo(static row => row.ChoiceKind == StorySceneMaster.ChoiceKindEnum.End);
@@ -205,26 +227,25 @@ public sealed class SceneModel : BaseModel
     /// <summary>A step that leaves an open choice to the player, unless they wanted that decided as well.</summary>
     public void NextSceneWithAuto(bool isTutorial)
     {
-        if (!_isChoosing)
+        if (!IsChoosing)
             NextScene(isTutorial);
         else if (AutoToggle == StoryEnum.AutoToggleEnum.SELECT)
-            DecideSelection(0, 1);
+            DecideSelection(0, Options[0].BranchNumber);
     }
 
     /// <param name="index">The option's place, from 0.</param>
     /// <param name="branchNumber">Where it leads. When no line bears the number, the choice stays open.</param>
     public void DecideSelection(int index, int branchNumber)
     {
-        if (_selectionStorySceneMaster.Value is not { } options)
+        if (_selectionStorySceneMaster.Value is not { } options || Options.ElementAtOrDefault(index) is not { } option)
             return;
-        var option = options.MessageWithPlayerName(PlayerName).Split('\n')[index].Split('/')[0];
         if (!GoTo(row => row.BranchNumber == branchNumber))
         {
             Log.Error($"{options.Code}: nothing follows the option {branchNumber}.");
             return;
         }
-        _isChoosing = false;
-        _storySceneLogMasters.Add(new() { SpeakerName = options.SpeakerName, Message = option });
+        Options = [];
+        _storySceneLogMasters.Add(new() { SpeakerName = options.SpeakerName, Message = option.Text });
         _onSelectionDecided.Send();
         OpenChoice();
     }
@@ -261,7 +282,7 @@ public sealed class SceneModel : BaseModel
     public void OnClickLogButton()
     {
         AutoToggleBefore = AutoToggle;
-        _hasOpenLogLine = CurrentStorySceneMaster is { } row && !_isChoosing && AddLog(row);
+        _hasOpenLogLine = CurrentStorySceneMaster is { } row && !IsChoosing && AddLog(row);
         _onClickLogButton.Send();
     }
 
@@ -275,7 +296,7 @@ public sealed class SceneModel : BaseModel
 
     bool AddLog(StorySceneMaster row)
     {
-        if (row.Message.Length == 0)
+        if (row.Message is "" or Silence)
             return false;
         _storySceneLogMasters.Add(new() { SpeakerName = row.SpeakerName, Message = row.MessageWithPlayerName(PlayerName) });
         return true;

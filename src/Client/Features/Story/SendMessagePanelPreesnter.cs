@@ -68,19 +68,19 @@ public sealed class SendMessagePanelPreesnter : BasePresenter
         _model.SetIsWaitCommand(false);
         _isWaiting = false;
         if (row.Message.Length == 0)
-            await ToNextScene(true);
+            await ToNextScene();
     }
 
     async Task GoOnWhenSeen(CancellationToken token)
     {
         await Wait.Until(() => _model.IsUiOn, token);
-        await ToNextScene(true);
+        await ToNextScene();
     }
 
     void OnClickSendButton()
     {
         _model.OnClickSendMessageButton();
-        ToNextScene(true).Forget();
+        ToNextScene().Forget();
     }
 
     void OnIsTextAnimationChanged(bool isTextAnimation)
@@ -94,29 +94,24 @@ public sealed class SendMessagePanelPreesnter : BasePresenter
         await Wait.Delay(AutoDelay, token: token);
         await Wait.While(() => _isWaiting, token);
         if (_model.AutoToggle != StoryEnum.AutoToggleEnum.OFF)
-            await ToNextScene(true);
+            await ToNextScene();
     }
 
     /// <summary>A story that only begins takes over the player's mode; its first line is to be read all the same.</summary>
     void OnIsAutoChanged(StoryEnum.AutoToggleEnum mode)
     {
         if (mode != StoryEnum.AutoToggleEnum.OFF && !_model.IsTextAnimation && _model.CurrentStorySceneMaster is not null)
-            ToNextScene(true).Forget();
+            ToNextScene().Forget();
     }
 
     /// <summary>The only road to a step. The latest wish counts; what waited before is dropped.</summary>
-    /// <param name="auto">An open choice is respected.</param>
-    async Task ToNextScene(bool auto)
+    async Task ToNextScene()
     {
         _autoMessageCancellationToken?.Cancel();
         var token = Tasks.Renew(ref _nextSceneCancellationToken, Gone).Token;
         await Wait.NextFrame(token);
         await Wait.While(() => _isBlocked, token);
         await Wait.Until(() => _model.IsUiOn, token);
-        var isTutorial = !_tutorialManager.IsFinishTutorial;
-        if (auto)
-            _model.NextSceneWithAuto(isTutorial);
-        else
-            _model.NextScene(isTutorial);
+        _model.NextSceneWithAuto(!_tutorialManager.IsFinishTutorial);
     }
 }

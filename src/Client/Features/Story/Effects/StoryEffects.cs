@@ -6,11 +6,14 @@ namespace Tarvo.View.Scenario;
 /// <summary>What several layers of the story do alike.</summary>
 static class StoryEffects
 {
+    /// <summary>Effects are drawn for the small figures of a battle.</summary>
+    const float EffectScale = 2.2f;
+
     /// <summary>Puts an ability's effect there and gives it an ear.</summary>
     public static (SceneObject Effect, EmptyBattleEffectView? Ear) Play(ObjectTemplate template, SceneObject under, Vector2 at)
     {
         var effect = template.Copy(under);
-        effect.Place.AnchoredPosition = at;
+        (effect.Place.AnchoredPosition, effect.Place.LocalScale) = (at, new Vector3(EffectScale));
         return (effect, effect.Find("anim")?.Add(new EmptyBattleEffectView()));
     }
 

@@ -1,7 +1,6 @@
 using Mirel.Engine;
 using R3;
 using Tarvo.Data.Master;
-using Tarvo.Model;
 using Tarvo.Model.Scenario;
 using Tarvo.View.Scenario;
 
@@ -10,14 +9,8 @@ namespace Tarvo.Presenter.Scenario;
 /// <summary>Shows the current line's text and says when it is complete.</summary>
 public sealed class MessagePresenter : BasePresenter
 {
-    /// <summary>A text that stands for silence.</summary>
-    const string Silence = "@";
-
     [Inject]
     readonly SceneModel _model;
-
-    [Inject]
-    readonly PlayerDataModel _playerDataModel;
 
     readonly MessageView _view = new();
 
@@ -40,7 +33,7 @@ public sealed class MessagePresenter : BasePresenter
         if (row is null or { ChoiceKind: StorySceneMaster.ChoiceKindEnum.Start })
             return;
         _view.SetVisibleTapIcon(false);
-        if (row.Message is "" or Silence)
+        if (row.Message is "" or SceneModel.Silence)
         {
             _view.HideAllFrames();
             return;
@@ -48,7 +41,7 @@ public sealed class MessagePresenter : BasePresenter
         _model.SetIsTextAnimation(true);
         _view.SetFrame(row.TextBoxKind);
         _view.SetName(row.SpeakerName);
-        _view.SetMessage(row.MessageWithPlayerName(_playerDataModel.Player.Name));
+        _view.SetMessage(row.MessageWithPlayerName(_model.PlayerName));
     }
 
     void OnClickSendMessageButton()

@@ -1,63 +1,53 @@
 using Mirel.Engine;
 using R3;
+using Tarvo.Model.Scenario;
 using Tarvo.Shared;
 
 namespace Tarvo.View.Scenario;
 
-/// <summary>The answers that the player can give.</summary>
+/// <summary>The answers that the player can give. They lie in rows above the question, where they cover nobody's face.</summary>
 public sealed class SelectionView : BaseView
 {
-    const float ButtonWidth = 900;
+    const int MostInRow = 3;
+    const float RowWidth = 1760;
+    const float WidestButton = 656;
     const float ButtonHeight = 96;
+    const float Gap = 28;
 
-    readonly VerticalGroup _selectionFrame = Ui.Column();
-    readonly List<CustomButton> _selectionButtons = [];
+    readonly VerticalGroup _selectionFrame = Ui.Column().Gap(Gap).Aligned(LayoutAlign.LowerCenter);
+    readonly Signal<(int Index, int BranchNumber)> _picked = new();
+    bool _hasButtons;
 
     public SelectionView()
     {
         Place.Stretch();
-        _selectionFrame.Spacing = 28;
-        this.Put(_selectionFrame.OnScreen(510, 150, ButtonWidth, 580, LayoutAlign.MiddleCenter));
+        this.Put(_selectionFrame.OnScreen(80, 150, RowWidth, 576, LayoutAlign.LowerCenter));
     }
 
-    /// <summary>The name of the pressed button's object. Once one was pressed, the others are deaf.</summary>
-    public Observable<string> onSelectionChange =>
-        Observable.Defer(() =>
-        {
-            var pressed = "";
-            return Observable
-                .Merge([.. _selectionButtons.Select(static button => button.Clicked.Select(_ => button.Object.Name))])
-                .Where(name => pressed.Length == 0 || pressed == name)
-                .Do(name => pressed = name);
-        });
+    public Observable<(int Index, int BranchNumber)> onSelectionChange => _picked;
 
-    public void Initialize()
-    {
-        _selectionButtons.Clear();
-        _selectionFrame.Object.Active = false;
-    }
-
-    /// <param name="lines">Each an answer, a stroke, and the number of the branch that it leads to.</param>
-    public void ShowSelection(string[] lines)
+    public void ShowSelection(IReadOnlyList<StoryOption> options)
     {
         HideSelection();
-        _selectionFrame.Object.Active = true;
-        foreach (var (index, line) in lines.Index())
-        {
-            var parts = line.Split('/');
-            var button = Ui.Secondary(parts[0], size: 34).Sized(ButtonWidth, ButtonHeight).Named($"{index}_{parts[^1]}");
-            _selectionButtons.Add(button);
-            _selectionFrame.Put(button);
-        }
+        var inRow = options.Count == 4 ? 2 : Math.Clamp(options.Count, 1, MostInRow);
+        var width = Math.Min(WidestButton, (RowWidth - Gap * (inRow - 1)) / inRow);
+        foreach (var row in options.Index().Chunk(inRow))
+            _selectionFrame.Put(Ui.Row([.. row.Select(option => Button(option.Index, option.Item, width).Object)]).Gap(Gap));
+        _selectionFrame.Object.Active = _hasButtons = options.Count > 0;
+    }
+
+    CustomButton Button(int index, StoryOption option, float width)
+    {
+        var button = Ui.Secondary(option.Text, size: 34).Wide(width).High(ButtonHeight).Named($"{index}_{option.BranchNumber}");
+        button.Clicked.Subscribe(_ => _picked.Send((index, option.BranchNumber)));
+        return button;
     }
 
     public void HideSelection()
     {
-        _selectionFrame.Object.Active = false;
-        foreach (var button in _selectionButtons)
-            button.Object.Destroy();
-        _selectionButtons.Clear();
+        _selectionFrame.Object.Active = _hasButtons = false;
+        _selectionFrame.Object.DestroyChildren();
     }
 
-    public void OnChangeUIOnState(bool isOn) => _selectionFrame.Object.Active = isOn && _selectionButtons.Count > 0;
+    public void OnChangeUIOnState(bool isOn) => _selectionFrame.Object.Active = isOn && _hasButtons;
 }

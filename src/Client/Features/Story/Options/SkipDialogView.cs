@@ -36,10 +36,6 @@ public sealed class SkipDialogView : BaseView
     public Observable<Unit> OnClickDecideButton => _decideButton.Clicked;
     public Observable<Unit> OnClickCancelButton => _cancelButton.Clicked;
     public Observable<Unit> OnClickCloseButton => _closeButton.Clicked;
-    public bool IsShow => _canvasGroup.Interactable;
-
-    public void Initialize(string text) => _text.Text = text;
-
     public Task Show()
     {
         _frame.Place.AnchoredPosition = new Vector2(0, Below);

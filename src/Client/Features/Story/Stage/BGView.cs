@@ -10,25 +10,12 @@ public sealed class BGView : BaseView
     const float _shakeVibratoPerSecond = 10;
 
     readonly Image _image = new() { TakesHits = false, Enabled = false };
-    readonly FitAspect _fit = new() { Ratio = 16f / 9 };
     Tween? _shakeTween;
 
     public BGView()
     {
         Place.Stretch();
-        _image.Place.Stretch(-Margin, -Margin, -Margin, -Margin);
-        this.Put(_image.With(_fit));
-    }
-
-    /// <summary>The picture covers windows of any shape.</summary>
-    protected override void OnFrame()
-    {
-        var isTall = Stage.Current.Screen.Width < Stage.Current.Screen.Height * _fit.Ratio;
-        if (_fit.HeightControls != isTall)
-        {
-            _image.Place.Stretch(-Margin, -Margin, -Margin, -Margin);
-            _fit.HeightControls = isTall;
-        }
+        this.Put(_image.With(new AspectRatioForScreenRatio(Margin)));
     }
 
     /// <summary>Without a name the picture stays.</summary>

@@ -7,7 +7,10 @@ namespace Tarvo.View.Scenario;
 /// <summary>A place for a figure, and whoever stands there.</summary>
 public sealed class CharacterBody
 {
-    const float FigureScale = 3.7f;
+    const float FigureScale = 3.3f;
+
+    /// <summary>The slot is the figure's middle: one that comes near grows downward as well, and keeps its head on the screen.</summary>
+    const float Feet = -290;
     const string Wait = "wait";
 
     /// <summary>What figures do when a line wants an emotion or an action of them.</summary>
@@ -61,7 +64,7 @@ public sealed class CharacterBody
 
     public void Take(SceneObject figure, bool isMirrored)
     {
-        figure.Place.LocalScale = new Vector3(FigureScale);
+        (figure.Place.LocalScale, figure.Place.AnchoredPosition) = (new Vector3(FigureScale), new Vector2(0, Feet));
         _figure = figure.GetInChildren<Character>(inactive: true);
         _figure?.Flipped = isMirrored;
         _figure?.Play(_face = Wait, loops: true);

@@ -17,21 +17,23 @@ public sealed class CharacterView : BaseView
     const float _shakeVibratoPerSecond = 10;
     const float _slidePositionX = 1400;
     const float _slidePositionY = 1150;
-    const float Ground = -290;
+    const float Middle = 20;
     static readonly SKColorF _speakerColor = new(1, 1, 1);
-    static readonly SKColorF _nonSpeakerColor = new(.62f, .6f, .68f);
-    static readonly Vector2 _emotIconOffset = new(190, 590);
+    static readonly SKColorF _nonSpeakerColor = new(.72f, .72f, .88f);
+    static readonly Vector2 _emotIconOffset = new(210, 230);
 
     /// <summary>The names that stories use, from left to right.</summary>
     static readonly Dictionary<string, Vector2> _characterPositionDictionary = new()
     {
-        ["LeftEnd"] = new(-760, Ground),
-        ["Left"] = new(-500, Ground),
-        ["LeftCenter"] = new(-250, Ground),
-        ["Center"] = new(0, Ground),
-        ["RightCenter"] = new(250, Ground),
-        ["Right"] = new(500, Ground),
-        ["RightEnd"] = new(760, Ground),
+        ["LeftEnd"] = new(-700, Middle),
+        ["Left"] = new(-500, Middle),
+        ["LeftCenter"] = new(-360, Middle),
+        ["LeftInner"] = new(-240, Middle),
+        ["Center"] = new(0, Middle),
+        ["RightInner"] = new(240, Middle),
+        ["RightCenter"] = new(360, Middle),
+        ["Right"] = new(500, Middle),
+        ["RightEnd"] = new(700, Middle),
     };
 
     static readonly SKColorF[] _fadeColors =
@@ -66,7 +68,10 @@ public sealed class CharacterView : BaseView
             body.Slot.Place.AnchoredPosition = body.DefaultPosition;
             _bodies.Put(body.Slot);
         }
-        this.With(_canvasGroup).Put(_bodies, _battleEffectTransform, _emotIconTransform);
+        // In a tall window the figures keep to the text below them.
+        var lowered = new CharacterPositionByScreenRatio(new(.75f, -740), new(1, -420), new(4f / 3, -180), new(16f / 9, 0));
+        lowered.Place.Stretch();
+        this.With(_canvasGroup).Put(lowered.Put(_bodies, _battleEffectTransform, _emotIconTransform));
     }
 
     CharacterBody? Body(int index) => _characterBodies.ElementAtOrDefault(index);
@@ -153,7 +158,7 @@ public sealed class CharacterView : BaseView
         }
         var icon = new EmoteIcon(commandValue.ToString());
         var side = commandValue is >= CommandValueEnum.AngryR and <= CommandValueEnum.PanicR ? -1 : 1;
-        icon.Place.AnchoredPosition = body.Slot.Place.AnchoredPosition + _emotIconOffset * new Vector2(side, 1);
+        icon.Place.AnchoredPosition = body.Slot.Place.AnchoredPosition + _emotIconOffset * new Vector2(side, 1) * body.Slot.Place.LocalScale.Y;
         _emotIconTransform.Put(icon);
     }
 

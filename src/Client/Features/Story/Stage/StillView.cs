@@ -11,8 +11,7 @@ public sealed class StillView : BaseView
     public StillView()
     {
         Place.Stretch();
-        _stillImage.Place.Stretch();
-        this.With(_canvasGroup).Put(_stillImage);
+        this.With(_canvasGroup).Put(_stillImage.With(new AspectRatioForScreenRatio()));
         SetVisible(false);
     }
 

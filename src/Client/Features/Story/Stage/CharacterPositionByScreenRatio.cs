@@ -1,0 +1,23 @@
+using System.Numerics;
+using Mirel.Engine;
+
+namespace Tarvo.View.Scenario;
+
+/// <summary>Moves its object up or down by the shape of the window.</summary>
+/// <param name="baseRatios">Width over height, and the place for it; narrowest first. Beyond them the outermost holds.</param>
+public sealed class CharacterPositionByScreenRatio(params Vector2[] baseRatios) : Component
+{
+    protected override void OnFrame() =>
+        Place.AnchoredPosition = Place.AnchoredPosition with { Y = Calc(Stage.Current.Screen.Width / Stage.Current.Screen.Height) };
+
+    float Calc(float ratio)
+    {
+        var next = 0;
+        while (next < baseRatios.Length - 1 && baseRatios[next].X < ratio)
+            next++;
+        if (next == 0)
+            return baseRatios[0].Y;
+        var (a, b) = (baseRatios[next - 1], baseRatios[next]);
+        return float.Lerp(a.Y, b.Y, Math.Min(1, (ratio - a.X) / (b.X - a.X)));
+    }
+}
