@@ -7,4 +7,3 @@ global using SceneManager = Tarvo.Shared.SceneManager;
 global using Screenshot = Tarvo.Shared.Screenshot;
 // Kinds of text are named on every screen; the runtime's own type of this name is written System.Type here.
 global using Type = Tarvo.Kit.Type;
-global using WebViewManager = Tarvo.Shared.WebViewManager;

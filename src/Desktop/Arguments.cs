@@ -1,29 +1,41 @@
+using Mirel.Engine;
+using Tarvo.Model;
+
 namespace Tarvo.Desktop;
 
 /// <summary>What the player typed after the program's name.</summary>
-sealed record Arguments(Uri? Server, bool Log)
+sealed record Arguments(Uri? Server = null, bool Log = false, DrawingMode? Drawing = null, string? Link = null)
 {
-    public const string Help = """
-        Usage: ./play [--server URL] [--log]
+    public const string Help = $"""
+        Usage: ./play [--server URL] [--draw opengl|software] [--log] [LINK]
 
           --server URL  play on this game server; without it the game starts its own on this machine
+          --draw HOW    draw with OpenGL or in software; without it the game chooses
           --log         show the developers' messages
+          LINK          hand a link that begins with {QUILLONCallbackReceiver.Scheme} to the game that is running, and end
         """;
 
     /// <summary>None when something wasn't understood.</summary>
     public static Arguments? Read(string[] args)
     {
-        var read = new Arguments(null, false);
+        var read = new Arguments();
         for (var i = 0; i < args.Length; i++)
         {
+            var value = args.ElementAtOrDefault(i + 1);
             switch (args[i])
             {
                 case "--log":
                     read = read with { Log = true };
                     break;
-                case "--server" when i + 1 < args.Length && Mirel.Engine.Device.IsWebAddress(args[i + 1]):
+                case "--server" when Device.IsWebAddress(value):
                     read = read with { Server = new Uri(args[++i]) };
                     break;
+                case "--draw" when value is "opengl" or "software":
+                    read = read with { Drawing = Enum.Parse<DrawingMode>(args[++i], ignoreCase: true) };
+                    break;
+                case var link when link.StartsWith(QUILLONCallbackReceiver.Scheme, StringComparison.Ordinal):
+                    // Whatever follows comes from a web page, and must not pass for options.
+                    return read with { Link = link };
                 default:
                     return null;
             }

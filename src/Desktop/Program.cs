@@ -18,18 +18,32 @@ Log.Output = arguments.Log;
 // What the machine lacks is told also without the developers' messages.
 var complaints = arguments.Log ? null : Log.Listen(static (level, text) => _ = level > LogLevel.Info && Tell(text));
 
+var folder = Path.Combine(Storage.UsualPath("tarvo"), ClientSettings.DeviceFolderFor(arguments.Server));
+var isRunningAlready = InstancePipe.TrySend(folder, arguments.Link ?? "");
+if (arguments.Link is not null)
+{
+    if (!isRunningAlready)
+        Tell("The game isn't running, so nobody waits for this link.");
+    return isRunningAlready ? 0 : 1;
+}
+
 // The letters are looked for and the server starts while the window opens: both take their time.
 var letters = Task.Run(static () => Fonts.HasJapanese);
-var settings = new ClientSettings();
+var settings = new ClientSettings { IsRunningAlready = isRunningAlready };
 GameServer? running = null;
-var server = arguments.Server is null ? Task.Run(StartServer) : null;
+var server = isRunningAlready ? Task.FromCanceled(new(canceled: true)) : arguments.Server is null ? Task.Run(StartServer) : null;
 try
 {
-    Storage.Open(Path.Combine(Storage.UsualPath("tarvo"), ClientSettings.DeviceFolderFor(arguments.Server)));
+    Storage.Open(folder);
     using var stage = new Stage();
     stage.Shared.Use(settings);
     ClientStart.Prepare();
-    using var window = new DesktopWindow("ホシハリのくに");
+    using var reports = stage.Shared.Get<CrashReportManager>().ReportUncaught();
+    using var window = new DesktopWindow("ホシハリのくに", drawing: arguments.Drawing ?? Enum.Parse<DrawingMode>(settings.Own.Drawing));
+    using (var icon = WindowIcon.Paint())
+        window.SetIcon(icon);
+    var links = stage.Shared.Get<QUILLONCallbackReceiver>();
+    using var pipe = isRunningAlready ? null : InstancePipe.TryOpen(folder, Receive);
     using var sound = AudioOutput.TryOpen();
     // Without Japanese ones the window would be full of boxes; the line that says so has been written by now.
     if (!letters.Result)
@@ -49,6 +63,15 @@ try
     {
         complaints?.Dispose();
         Log.Info("The first picture is on the screen.");
+    }
+
+    // A second start without a link only asks whether this one is there.
+    void Receive(string link)
+    {
+        if (link.Length == 0)
+            return;
+        MainThread.Post(window.Raise);
+        links.NativeDelegate(link);
     }
 
     void Close(PosixSignalContext signal)

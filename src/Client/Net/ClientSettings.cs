@@ -35,6 +35,12 @@ public sealed class ClientSettings
     public string DefaultApiHost => ServerAddress.Length > 0 ? ServerAddress : Shared.DefaultApiHost;
     public string DefaultAssetHost => ServerAddress.Length > 0 ? ServerAddress : Own.DefaultAssetHost;
 
+    public string StoreUrl => OnServerUnlessWhole(Own.StoreUrl);
+    public string SupportFormUrl => OnServerUnlessWhole(Own.SupportFormUrl);
+
+    /// <summary>A path alone lies on the server of this run, whose port isn't known before.</summary>
+    string OnServerUnlessWhole(string address) => address.StartsWith('/') ? DefaultApiHost + address : address;
+
     /// <summary>
     /// The folder of the device's files for a server; none is the one on this machine. Each server gets a login id of its own, because
     /// whoever has seen the id can use it.
@@ -58,6 +64,9 @@ public sealed class ClientSettings
 
         /// <summary>What this program is called at the service that counts where players come from.</summary>
         public string AttributionKey { get; set; } = "";
+
+        /// <summary>"Auto", "OpenGL" or "Software".</summary>
+        public string Drawing { get; set; } = "Auto";
         public SaveSettings Saves { get; set; } = new();
         public DownloadSettings Downloads { get; set; } = new();
 
@@ -67,6 +76,7 @@ public sealed class ClientSettings
             SettingsFile.Need(settings.Saves.RandomKey.Length == 10, FileName, "Saves:RandomKey");
             SettingsFile.Need(settings.Saves.TextA.Length == 5, FileName, "Saves:TextA");
             SettingsFile.Need(settings.Saves.TextC.Length == 5, FileName, "Saves:TextC");
+            SettingsFile.Need(Enum.GetNames<Mirel.Engine.DrawingMode>().Contains(settings.Drawing), FileName, "Drawing");
             return settings;
         }
     }

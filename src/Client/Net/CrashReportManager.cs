@@ -25,8 +25,34 @@ public sealed class CrashReportManager
 
     public void SendErrorLog(Exception exception)
     {
-        if (!InitializeFailed)
-            _service.Error(exception);
+        if (InitializeFailed || exception is OperationCanceledException)
+            return;
+        Log.Error(exception.ToString());
+        _service.Error(exception);
+    }
+
+    /// <summary>Until the result is disposed, errors that nobody handles are reported too, on whatever thread they happen.</summary>
+    public IDisposable ReportUncaught()
+    {
+        Log.Uncaught += Report;
+        AppDomain.CurrentDomain.UnhandledException += OnFatal;
+        TaskScheduler.UnobservedTaskException += OnUnobserved;
+        return R3.Disposable.Create(() =>
+        {
+            Log.Uncaught -= Report;
+            AppDomain.CurrentDomain.UnhandledException -= OnFatal;
+            TaskScheduler.UnobservedTaskException -= OnUnobserved;
+        });
+
+        void OnFatal(object sender, UnhandledExceptionEventArgs e) => Report(e.ExceptionObject as Exception);
+
+        void OnUnobserved(object? sender, UnobservedTaskExceptionEventArgs e) => Report(e.Exception);
+
+        void Report(Exception? error)
+        {
+            if (error is not null && !InitializeFailed)
+                _service.Error(error);
+        }
     }
 
     public void SetKey(string key, string value)

@@ -8,23 +8,38 @@ public sealed class LogReports : IReportService
     const string FileName = "errors.log";
     const long MostBytes = 1 << 20;
 
+    readonly Lock _gate = new();
+    readonly SortedDictionary<string, string> _keys = new(StringComparer.Ordinal);
+    string _lastError = "";
+
     public Task<bool> Start(string userID) => Task.FromResult(true);
 
     public void StartAttribution(string developerKey, string userID) { }
 
     public void Line(string text) => Log.Info(text);
 
+    /// <summary>On any thread. An error that repeats itself, as one in every frame does, is written once.</summary>
     public void Error(Exception error)
     {
         if (error is OperationCanceledException)
             return;
-        Log.Exception(error);
+        lock (_gate)
+        {
+            var text = error.ToString();
+            if (text != _lastError)
+                Write(_lastError = text);
+        }
+    }
+
+    /// <summary>A full file makes room for a new one, and is kept until that is full too.</summary>
+    void Write(string error)
+    {
         try
         {
-            var file = new FileInfo(Storage.Folder.PathOf(FileName));
-            if (file is { Exists: true, Length: > MostBytes })
-                file.Delete();
-            File.AppendAllText(file.FullName, $"{DateTime.Now:s} {error}\n");
+            var path = Storage.Folder.PathOf(FileName);
+            if (new FileInfo(path) is { Exists: true, Length: > MostBytes })
+                File.Move(path, path + ".old", overwrite: true);
+            File.AppendAllLines(path, [$"{DateTime.Now:s} {error}", .. _keys.Select(static key => $"  {key.Key}: {key.Value}")]);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
@@ -32,7 +47,11 @@ public sealed class LogReports : IReportService
         }
     }
 
-    public void SetKey(string key, string value) => Log.Info($"{key}: {value}");
+    public void SetKey(string key, string value)
+    {
+        lock (_gate)
+            _keys[key] = value;
+    }
 
     public void Event(string name, IReadOnlyDictionary<string, string> parameters) =>
         Log.Info($"event {name} {string.Join(", ", parameters.Select(p => $"{p.Key}={p.Value}"))}");

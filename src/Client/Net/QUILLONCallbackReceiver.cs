@@ -6,6 +6,8 @@ namespace Tarvo.Model;
 /// <summary>Hears the links that lead back into the game. They reach only who listens at that moment; none is kept for later.</summary>
 public sealed class QUILLONCallbackReceiver
 {
+    public const string Scheme = "zandoro-qp://";
+
     readonly Signal<string> _nativeResultMessage = new();
     string _message = "";
 

@@ -83,7 +83,11 @@ public sealed class Screenshot : Component
     {
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         using var png = picture.Encode(SKEncodedImageFormat.Png, 100);
-        using var target = File.Create(file);
+        // Several pictures can be taken within a second.
+        var free = file;
+        for (var number = 2; File.Exists(free); number++)
+            free = $"{Path.ChangeExtension(file, null)}_{number}.png";
+        using var target = new FileStream(free, FileMode.CreateNew);
         png.SaveTo(target);
     }
 }

@@ -17,7 +17,7 @@ public sealed class WebUrlModel : BaseModel
 
     public string GetGachaCautionUrl() => Page("gacha-caution");
 
-    public string GetSupportUrl() => Settings.Own.SupportFormUrl;
+    public string GetSupportUrl() => Settings.SupportFormUrl;
 
     string Page(string name) => $"{AccessPoint.CmsHost}/help/{name}.html";
 }

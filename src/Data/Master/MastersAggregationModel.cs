@@ -169,6 +169,13 @@ public sealed partial class MastersAggregationModel
     /// <inheritdoc cref="Setup(string)"/>
     public void Setup(ReadOnlySpan<byte> masterJson) => Setup(RecordJson.Read<Aggregation>(masterJson));
 
+    /// <summary>Reads a file without touching the tables, so on any thread. What it returns takes the file's tables over.</summary>
+    public Action Prepare(ReadOnlySpan<byte> masterJson)
+    {
+        var tables = RecordJson.Read<Aggregation>(masterJson);
+        return () => Setup(tables);
+    }
+
     /// <summary>Builds what needs tables of several files, once all have been taken.</summary>
     public void CreateMasterDic()
     {

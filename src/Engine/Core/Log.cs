@@ -16,6 +16,9 @@ public static class Log
     /// <summary>Whether lines also go to the error stream.</summary>
     public static bool Output { get; set; }
 
+    /// <summary>Tells of each error given to <see cref="Exception"/>, on the thread where it happened.</summary>
+    public static event Action<Exception>? Uncaught;
+
     public static void Info(string text) => Write(LogLevel.Info, text);
 
     public static void Warning(string text) => Write(LogLevel.Warning, text);
@@ -25,8 +28,10 @@ public static class Log
     /// <summary>An error that nobody handles. A cancellation is no error.</summary>
     public static void Exception(Exception error)
     {
-        if (error is not OperationCanceledException)
-            Error(error.ToString());
+        if (error is OperationCanceledException)
+            return;
+        Error(error.ToString());
+        Uncaught?.Invoke(error);
     }
 
     public static IDisposable Listen(Action<LogLevel, string> sink)

@@ -8,19 +8,8 @@ namespace Mirel.Engine;
 /// </summary>
 public sealed class HttpCall : IDisposable
 {
-    static readonly HttpClient _client = new(
-        new SocketsHttpHandler
-        {
-            UseCookies = false,
-            AutomaticDecompression = DecompressionMethods.None,
-            PooledConnectionLifetime = TimeSpan.FromMinutes(10),
-            ConnectTimeout = TimeSpan.FromSeconds(30),
-        }
-    )
-    {
-        Timeout = System.Threading.Timeout.InfiniteTimeSpan,
-    };
-
+    static readonly HttpClient _client = NewClient(followsRedirects: true);
+    static readonly HttpClient _directClient = NewClient(followsRedirects: false);
     static readonly Dictionary<string, string> _noHeaders = [];
 
     readonly CancellationTokenSource _abort = new();
@@ -40,6 +29,20 @@ public sealed class HttpCall : IDisposable
             throw new UriFormatException("Not a web address.");
         (_method, _uri, _body, _file) = (method, new Uri(url), body, file);
     }
+
+    static HttpClient NewClient(bool followsRedirects) => new(
+        new SocketsHttpHandler
+        {
+            UseCookies = false,
+            AllowAutoRedirect = followsRedirects,
+            AutomaticDecompression = DecompressionMethods.None,
+            PooledConnectionLifetime = TimeSpan.FromMinutes(10),
+            ConnectTimeout = TimeSpan.FromSeconds(30),
+        }
+    )
+    {
+        Timeout = System.Threading.Timeout.InfiniteTimeSpan,
+    };
 
     public static HttpCall Get(string url) => new(HttpMethod.Get, url);
 
@@ -61,6 +64,9 @@ public sealed class HttpCall : IDisposable
 
     /// <summary>An answer kept in memory may not be larger than this.</summary>
     public long MaxBodySize { get; set; } = 256 << 20;
+
+    /// <summary>Otherwise a redirect is the answer, and the caller reads its Location.</summary>
+    public bool FollowsRedirects { get; set; } = true;
 
     public bool IsDone => _done;
     public long DownloadedBytes => Interlocked.Read(ref _downloaded);
@@ -116,7 +122,7 @@ public sealed class HttpCall : IDisposable
             if (!request.Headers.TryAddWithoutValidation(name, value))
                 request.Content?.Headers.TryAddWithoutValidation(name, value);
 
-        using var response = await _client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, token);
+        using var response = await (FollowsRedirects ? _client : _directClient).SendAsync(request, HttpCompletionOption.ResponseHeadersRead, token);
         var headers = response
             .Headers.Concat(response.Content.Headers)
             .ToDictionary(h => h.Key, h => string.Join(",", h.Value), StringComparer.OrdinalIgnoreCase);

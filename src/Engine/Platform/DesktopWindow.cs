@@ -18,15 +18,16 @@ public sealed unsafe class DesktopWindow : IDevice, IDisposable
     readonly IWindowSurface _surface;
     int _framesPerSecond = 30;
 
-    /// <summary>Opens the window. Without OpenGL it goes on in software and says so.</summary>
-    public DesktopWindow(string title, int width = 1600, int height = 900)
+    /// <summary>Opens the window, smaller than asked for where the desktop has less room.</summary>
+    public DesktopWindow(string title, int width = 1600, int height = 900, DrawingMode drawing = DrawingMode.Auto)
     {
         // The text field draws the unfinished text itself; the system draws the list of candidates.
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new InvalidOperationException($"No window can be opened here: {SDL_GetError()}");
 
-        _surface = Open(title, width, height);
+        _surface = Open(title, width, height, drawing);
+        FitDesktop(width, height);
         SDL_SetWindowMinimumSize(_window, SmallestWidth, SmallestHeight);
         Measure();
         Device.Current = this;
@@ -58,6 +59,29 @@ public sealed unsafe class DesktopWindow : IDevice, IDisposable
     {
         get => SDL_GetClipboardText() ?? "";
         set => SDL_SetClipboardText(value);
+    }
+
+    public bool IsSeen => !IsMinimised && SDL_GetWindowFlags(_window).HasFlag(SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS);
+
+    public void RequestAttention() => SDL_FlashWindow(_window, SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
+
+    public Task<bool> RequestReview() => Task.FromResult(false);
+
+    /// <summary>Brings the window before the others, as far as the desktop allows.</summary>
+    public void Raise()
+    {
+        if (IsMinimised)
+            SDL_RestoreWindow(_window);
+        SDL_RaiseWindow(_window);
+    }
+
+    public void SetIcon(SKImage icon)
+    {
+        using var pixels = new SKBitmap(new SKImageInfo(icon.Width, icon.Height, SKColorType.Bgra8888, SKAlphaType.Unpremul));
+        icon.ReadPixels(pixels.PeekPixels());
+        var surface = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, pixels.GetPixels(), pixels.RowBytes);
+        SDL_SetWindowIcon(_window, surface);
+        SDL_DestroySurface(surface);
     }
 
     public bool OpenUrl(string url)
@@ -147,23 +171,46 @@ public sealed unsafe class DesktopWindow : IDevice, IDisposable
 
     float Density => Math.Max(0.1f, SDL_GetWindowPixelDensity(_window));
 
-    IWindowSurface Open(string title, int width, int height)
+    IWindowSurface Open(string title, int width, int height, DrawingMode drawing)
     {
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        GlSurface.Prepare();
-        _window = SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
-        var reason = _window == null ? SDL_GetError() : "";
-        if (_window != null)
+        if (drawing != DrawingMode.Software)
         {
-            if (GlSurface.TryCreate(_window, out reason) is { } surface)
-                return surface;
-            SDL_DestroyWindow(_window);
+            GlSurface.Prepare();
+            _window = SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+            var reason = _window == null ? SDL_GetError() : "";
+            if (_window != null)
+            {
+                if (GlSurface.TryCreate(_window, needsCard: drawing == DrawingMode.Auto, out reason) is { } surface)
+                    return surface;
+                SDL_DestroyWindow(_window);
+            }
+            if (drawing == DrawingMode.OpenGL)
+                throw new InvalidOperationException($"No OpenGL here ({reason}).");
+            Log.Warning($"No OpenGL here ({reason}): the game draws in software, which is slower.");
         }
-        Log.Warning($"No OpenGL here ({reason}): the game draws in software, which is slower.");
         _window = SDL_CreateWindow(title, width, height, flags);
         if (_window == null)
             throw new InvalidOperationException($"No window can be opened here: {SDL_GetError()}");
         return RasterSurface.Create(_window);
+    }
+
+    /// <summary>Shrinks the window, in its own shape, until it lies within what the desktop's bars leave free, frame and all.</summary>
+    void FitDesktop(int width, int height)
+    {
+        SDL_Rect free;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(_window), &free))
+            return;
+        var (top, left, bottom, right) = (0, 0, 0, 0);
+        SDL_GetWindowBordersSize(_window, &top, &left, &bottom, &right);
+        var (roomWidth, roomHeight) = (free.w - left - right, free.h - top - bottom);
+        var scale = Math.Min((double)roomWidth / width, (double)roomHeight / height);
+        if (scale is >= 1 or <= 0)
+            return;
+        (width, height) = ((int)Math.Round(width * scale), (int)Math.Round(height * scale));
+        SDL_SetWindowSize(_window, width, height);
+        SDL_SetWindowPosition(_window, free.x + left + (roomWidth - width) / 2, free.y + top + (roomHeight - height) / 2);
+        SDL_SyncWindow(_window);
     }
 
     void Measure()

@@ -47,7 +47,7 @@ sealed unsafe class GlSurface : IWindowSurface
     }
 
     /// <summary>None, with the reason, where the machine has no usable OpenGL.</summary>
-    public static GlSurface? TryCreate(SDL_Window* window, out string reason)
+    public static GlSurface? TryCreate(SDL_Window* window, bool needsCard, out string reason)
     {
         reason = "";
         var gl = SDL_GL_CreateContext(window);
@@ -56,7 +56,7 @@ sealed unsafe class GlSurface : IWindowSurface
             reason = SDL_GetError() ?? "";
             return null;
         }
-        if (Array.Exists(_software, name => RendererName().Contains(name, StringComparison.OrdinalIgnoreCase)))
+        if (needsCard && Array.Exists(_software, name => RendererName().Contains(name, StringComparison.OrdinalIgnoreCase)))
         {
             reason = "the graphics card isn't used";
             SDL_GL_DestroyContext(gl);

@@ -9,6 +9,10 @@ public sealed class HeadlessDevice : IDevice
     public bool TextInputActive { get; private set; }
     public bool QuitRequested { get; private set; }
 
+    public bool IsSeen { get; set; } = true;
+    public bool AttentionRequested { get; private set; }
+    public bool HasStore { get; set; }
+
     /// <summary>The addresses that would have been opened, in order.</summary>
     public List<string> OpenedUrls { get; } = [];
 
@@ -21,6 +25,10 @@ public sealed class HeadlessDevice : IDevice
     }
 
     public void StartTextInput(float caretX, float caretY, float caretHeight) => TextInputActive = true;
+
+    public void RequestAttention() => AttentionRequested = true;
+
+    public Task<bool> RequestReview() => Task.FromResult(HasStore);
 
     public void StopTextInput() => TextInputActive = false;
 

@@ -11,6 +11,15 @@ public interface IDevice
 
     string Clipboard { get; set; }
 
+    /// <summary>The window is the one that the player works with.</summary>
+    bool IsSeen { get; }
+
+    /// <summary>Lets the window flash or bounce until the player turns to it.</summary>
+    void RequestAttention();
+
+    /// <summary>Lets the store ask the player for a rating. False where there is none.</summary>
+    Task<bool> RequestReview();
+
     /// <summary>Opens an absolute http or https address in the player's browser. Anything else is refused with false.</summary>
     bool OpenUrl(string url);
 

@@ -84,6 +84,38 @@ public sealed class DeviceServiceTests : IDisposable
     }
 
     [Fact]
+    public void ADueNoticeWaitsUntilThePlayerLooks()
+    {
+        _game.Stage.Scenes.Kept.Place(KeptManagers.Toasts());
+        var notices = _game.Get<LocalNotification>();
+        _game.Device.IsSeen = false;
+        notices.AddScheduleForJourney("栞の森", 0, 0);
+        _game.Run(10);
+        Assert.True(_game.Device.AttentionRequested);
+
+        notices.AllClear();
+        _game.Device.IsSeen = true;
+        _game.Run(2);
+        Assert.True(_game.Sees("栞の森の探検が完了しました"));
+    }
+
+    [Fact]
+    public void AnErrorThatNobodyCatchesIsWrittenDownOnceWithItsKeys()
+    {
+        var reports = _game.Get<CrashReportManager>();
+        reports.SetKey("AccessPoint.api_host", "https://example.com");
+        using (reports.ReportUncaught())
+            for (var frame = 0; frame < 3; frame++)
+            {
+                MainThread.Post(static () => throw new InvalidOperationException("in every frame"));
+                _game.Step();
+            }
+        var lines = Storage.Folder.ReadText("errors.log").Split('\n');
+        Assert.Single(lines, line => line.Contains("in every frame"));
+        Assert.Contains("  AccessPoint.api_host: https://example.com", lines);
+    }
+
+    [Fact]
     public void APictureOfTheMiddleOfTheScreenIsKept()
     {
         Screenshot.Folder = Path.Combine(_game.Folder, "pictures");
@@ -98,11 +130,15 @@ public sealed class DeviceServiceTests : IDisposable
         using var picture = SKBitmap.Decode(Path.Combine(Screenshot.Folder, "zandoro_qp_20310506070809.png"));
         Assert.Equal((440, 340), (picture.Width, picture.Height));
 
+        camera.CaptureScreen(default, default, results.Add);
+        _game.Until(() => results.Count > 1);
+        Assert.Equal(2, Directory.GetFiles(Screenshot.Folder).Length);
+
         // A place that can't be written is told, too: the caller has covered the screen.
         Screenshot.Folder = Path.Combine(Screenshot.Folder, "zandoro_qp_20310506070809.png");
         camera.CaptureScreen(default, default, results.Add);
-        _game.Until(() => results.Count > 1);
-        Assert.False(results[1]!.IsSuccess);
+        _game.Until(() => results.Count > 2);
+        Assert.False(results[2]!.IsSuccess);
     }
 
     [Fact]
@@ -110,6 +146,8 @@ public sealed class DeviceServiceTests : IDisposable
     {
         var (reviews, saved) = (_game.Get<RequestReviewManager>(), _game.Get<RequestReviewSaveModel>());
 
+        _game.Wait(reviews.RequestOnTower(20));
+        _game.Device.HasStore = true;
         _game.Wait(reviews.RequestOnTower(19));
         Assert.False(saved.IsRequestReview);
         _game.Wait(reviews.RequestOnTower(20));

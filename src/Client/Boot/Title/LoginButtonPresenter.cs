@@ -227,7 +227,7 @@ public sealed partial class LoginButtonPresenter : BasePresenter
             ObjectTemplate.Of<SimpleMessageDialogWithMenuButtonPresenter>(),
             () =>
             {
-                Device.Current.OpenUrl(_systemModel.Settings.Own.StoreUrl);
+                Device.Current.OpenUrl(_systemModel.Settings.StoreUrl);
                 ShowUpdateConfirmDialog();
             },
             ReloadTitle

@@ -50,11 +50,12 @@ public sealed class SplashScreenPresenter : BasePresenter
         _sceneModel.AssetUpdateCheckState = ASSET_UPDATE_CHECK_STATE.NONE;
         if (!await IsServerThere())
             return;
+        // The login id is among what is restored.
+        _systemModel.RestoreSavableModels();
         var crashReports = _systemModel.CrashReports;
         crashReports.InitializeCrashReport(_systemModel.LoginId.UUID);
         if (!crashReports.InitializeFinished)
             await Wait.Until(() => crashReports.InitializeFinished, Gone);
-        _systemModel.RestoreSavableModels();
         if (_systemModel.ClientErrorHandlingModel.GetClientErrorCode() is { Length: > 0 } code)
         {
             ShowErrorSimpleMessage("確認", "初期設定に失敗しました。" + code, ReloadTitle).Forget();

@@ -8,7 +8,7 @@ namespace Tarvo.Shared;
 /// <summary>A notice that will be shown at a time of this device.</summary>
 public sealed record ScheduledNotice(string Title, string Text, DateTime FireAt, string ChannelID);
 
-/// <summary>Notices of this device. A desktop shows them in the game's window, while it is open.</summary>
+/// <summary>Notices of this device. A desktop shows them in the game's window; one that is due waits until the player looks there.</summary>
 public sealed class LocalNotification : ISharedSetUp
 {
     public const string StaminaChannel = "dravels_default_notification";
@@ -16,7 +16,12 @@ public sealed class LocalNotification : ISharedSetUp
     public const string JourneyChannel = "dravels_journey_notification";
     const string Sender = "ペルモ";
 
+    const float DisplaySeconds = 4;
+
     readonly List<ScheduledNotice> _scheduled = [];
+
+    /// <summary>Due but not seen yet: the newest of each channel. Planning anew leaves them alone.</summary>
+    readonly List<ScheduledNotice> _waiting = [];
 
     /// <summary>The clock of this device.</summary>
     public TimeProvider Clock { get; set; } = TimeProvider.System;
@@ -24,7 +29,11 @@ public sealed class LocalNotification : ISharedSetUp
 
     public IReadOnlyList<ScheduledNotice> Scheduled => _scheduled;
 
-    public void OnFilled() => Watch.EveryFrame().Subscribe(_ => ShowDue());
+    public void OnFilled() => Watch.EveryFrame().Subscribe(_ =>
+        {
+            TakeDue();
+            ShowWaiting();
+        });
 
     public void AllClear() => _scheduled.Clear();
 
@@ -38,23 +47,33 @@ public sealed class LocalNotification : ISharedSetUp
     public void AddSchedule(string title, string message, int elapsedTime, string channelId) =>
         _scheduled.Add(new(title, message, Now.AddSeconds(elapsedTime), channelId));
 
-    public static void ShowInformationNotification(string title, string message) =>
+    public void ShowInformationNotification(string title, string message) =>
         ShowInAppNotification(title, message, InformationChannel);
 
-    public static void ShowInAppNotification(string title, string message, string channelId)
+    public void ShowInAppNotification(string title, string message, string channelId)
     {
         Log.Info($"notice {channelId}");
-        if (StaticToastManager.I is not null)
-            StaticToastManager.ShowToast(
-                StaticToastManager.ToastType.SingleTextInformation,
-                [new ToastModel { Description = $"{title}：{message}", CallObjectID = -1 }]
-            );
+        _waiting.RemoveAll(notice => notice.ChannelID == channelId);
+        _waiting.Add(new(title, message, Now, channelId));
+        if (!Device.Current.IsSeen)
+            Device.Current.RequestAttention();
     }
 
     /// <summary>Whole seconds, halves to the even side.</summary>
     internal static int Whole(double seconds) => (int)Math.Clamp(Math.Round(seconds), 0, int.MaxValue);
 
-    void ShowDue()
+    void ShowWaiting()
+    {
+        if (_waiting.Count == 0 || !Device.Current.IsSeen || StaticToastManager.I is null)
+            return;
+        StaticToastManager.ShowToast(
+            StaticToastManager.ToastType.SingleTextInformation,
+            [.. _waiting.Select(static notice => new ToastModel { Description = $"{notice.Title}：{notice.Text}", DisplayTime = DisplaySeconds })]
+        );
+        _waiting.Clear();
+    }
+
+    void TakeDue()
     {
         if (_scheduled.Count == 0)
             return;

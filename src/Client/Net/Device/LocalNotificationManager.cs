@@ -67,9 +67,8 @@ public sealed class LocalNotificationManager : ISharedSetUp
             if (journey.Status != JourneyEnum.STATUS.OnJourney || journey.IsComplete(ServerTime.Now))
                 continue;
             var seconds = journey.GetRemainTime(ServerTime.Now);
-            if (CheckNightTime(seconds))
-                return;
-            _localNotification.AddScheduleForJourney(journey.Master?.Title ?? "", seconds, index);
+            if (!CheckNightTime(seconds))
+                _localNotification.AddScheduleForJourney(journey.Master?.Title ?? "", seconds, index);
         }
     }
 

@@ -34,6 +34,6 @@ public sealed class RequestReviewManager : ISharedSetUp
             _saveModel.EndQuestRequest(questCode);
     }
 
-    /// <summary>A desktop has no store that could ask, so this always goes well.</summary>
-    static Task<bool> Run() => Task.FromResult(true);
+    /// <summary>Where nobody could be asked, the moment stays unused.</summary>
+    static Task<bool> Run() => Device.Current.RequestReview();
 }

@@ -91,10 +91,11 @@ public sealed partial class SystemModel : BaseModel
         for (var i = 0; i < version.MasterSplitCount; i++)
         {
             var path = LocalMasterPath(i);
-            // Tables are only read once they are all there, so the title's picture needn't wait for them.
-            await Tasks.OnPool(() =>
-                _mastersAggregation.Setup(PayloadCipher.Decrypt(File.ReadAllText(path), Settings.Shared.Cipher.Key, version.Master))
+            // The title's picture goes on while a file is read. The tables change between frames: they may be in use.
+            var takeOver = await Tasks.OnPool(() =>
+                _mastersAggregation.Prepare(PayloadCipher.Decrypt(File.ReadAllText(path), Settings.Shared.Cipher.Key, version.Master))
             );
+            takeOver();
             SetTitleProggress(TitleProgress.UNZIP_MASTER, i + 1, version.MasterSplitCount);
             await Wait.NextFrame();
         }

@@ -17,7 +17,6 @@ public abstract class BasePresenter : Component
     protected List<SimpleMessageDialogData> _simpleMessageDialogDataList { get; } = [];
     protected DialogManager _dialogManager;
     protected SceneManager _sceneManager;
-    protected WebViewManager _webViewManager;
     protected IServiceProvider _objectResolver;
     protected ITutorialManager _tutorialManager;
     protected Screenshot? _screenshot;
@@ -27,15 +26,13 @@ public abstract class BasePresenter : Component
     public virtual void Setup(
         DialogManager dialogManager,
         SceneManager sceneManager,
-        WebViewManager webViewManager,
         IServiceProvider objectResolver,
         ITutorialManager tutorialManager,
         Screenshot? screenshot = null
     ) =>
-        (_dialogManager, _sceneManager, _webViewManager, _objectResolver, _tutorialManager, _screenshot) = (
+        (_dialogManager, _sceneManager, _objectResolver, _tutorialManager, _screenshot) = (
             dialogManager,
             sceneManager,
-            webViewManager,
             objectResolver,
             tutorialManager,
             screenshot
@@ -187,8 +184,6 @@ public abstract class BasePresenter : Component
 
     public void HideLoading() => OverlayLoadingManager.Hide();
 
-    protected void ShowWebView(string url, Box rect, WebViewActionData actionData) => _webViewManager.Show(url, rect, actionData);
-
     /// <summary>A page of the news, the help or the rules.</summary>
     /// <param name="callbackActions">What the page can ask the game to do, where the game shows it itself.</param>
     protected void ShowWebPage(string title, string url, IReadOnlyDictionary<string, Action>? callbackActions = null) =>
@@ -202,6 +197,4 @@ public abstract class BasePresenter : Component
             },
             SharedDialogs.WebPage
         );
-
-    protected void HideWebView(bool isClose = true) => _webViewManager.Hide(isClose);
 }

@@ -13,7 +13,6 @@ static class GameLifetimeScope
         Register<SceneManager>();
         Register<IAPManager>();
         Register<DialogManager>();
-        Register<WebViewManager>();
         builder.AddSingleton(static _ => ScreenCatalog.Current.Get<ITutorialManager>());
         Register<Screenshot>();
         return builder.BuildServiceProvider();

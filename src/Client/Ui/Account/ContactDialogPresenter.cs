@@ -20,6 +20,9 @@ public sealed class ContactDialogPresenter : BaseDialogPresenter<ContactDialogVi
     [Inject]
     readonly PlayerConfigModel _playerConfigModel;
 
+    [Inject]
+    readonly WebUrlModel _webUrlModel;
+
     public ContactDialogPresenter()
     {
         AnswerOn(_view.CancelButtonObservable, ButtonMode.CANCEL);
@@ -52,7 +55,7 @@ public sealed class ContactDialogPresenter : BaseDialogPresenter<ContactDialogVi
     {
         var button = await base.WaitButton();
         if (button == ButtonMode.DECIDE)
-            ShowDialog(new Data.SupportModalDialogData(), SupportModalDialogPresenter.Template);
+            ShowDialog(new Data.SupportModalDialogData { Url = _webUrlModel.GetSupportUrl() }, SupportModalDialogPresenter.Template);
         return button;
     }
 }

@@ -14,7 +14,7 @@ namespace Tarvo.Presenter.Shared;
 /// </summary>
 public sealed class LinkageModalDialogPresenter : BaseDialogPresenter<LinkageModalDialogView, LinkageModalDialogData>
 {
-    const string Callback = "zandoro-qp://callback";
+    const string Callback = QUILLONCallbackReceiver.Scheme + "callback";
     const string Confirm = "確認";
 
     [Inject]
@@ -38,6 +38,8 @@ public sealed class LinkageModalDialogPresenter : BaseDialogPresenter<LinkageMod
 
     protected override void Initialize(LinkageModalDialogData linkage)
     {
+        // A second try may well end with the same link as the first.
+        _callbackReceiver.PreviousMessage = "";
         _callbackReceiver.NativeResultMessage.Subscribe(OnMessageReceived).AddTo(this);
         _isInherit = linkage.IsInherit;
         _view.Load(linkage.Url);
@@ -47,7 +49,7 @@ public sealed class LinkageModalDialogPresenter : BaseDialogPresenter<LinkageMod
     {
         if (receiveUrl.Length == 0)
             return;
-        var isNew = !_callbackReceiver.IsSamePreviousMessage(receiveUrl) || receiveUrl == Callback + "/cancel";
+        var isNew = !_callbackReceiver.IsSamePreviousMessage(receiveUrl);
         if (isNew)
             _callbackReceiver.ResetPreviousMessage();
         if (isNew && receiveUrl.StartsWith(Callback, StringComparison.Ordinal))
@@ -70,19 +72,19 @@ public sealed class LinkageModalDialogPresenter : BaseDialogPresenter<LinkageMod
     {
         switch (path)
         {
-            case "/inherit":
+            case "/inherit" when _isInherit:
                 Link(query, isLinked: true).Forget();
                 break;
-            case "/release":
+            case "/release" when _isInherit:
                 Link(query, isLinked: false).Forget();
                 break;
-            case "/federation":
+            case "/federation" when !_isInherit:
                 TakeOver(query).Forget();
                 break;
             case "/failed":
                 OnFailed(query);
                 break;
-            case "/cancel":
+            case "/cancel" or "/inherit" or "/release" or "/federation": // the end of the other page is not what the player asked for
                 OnCancel();
                 break;
             default:

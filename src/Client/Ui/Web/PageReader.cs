@@ -1,166 +1,194 @@
-using System.Net;
 using System.Text;
 using System.Text.RegularExpressions;
+using AngleSharp.Dom;
+using AngleSharp.Html.Dom;
+using AngleSharp.Html.Parser;
+using static Tarvo.Data.PageBlock;
 
 namespace Tarvo.Data;
 
-/// <summary>
-/// Reads the pages that the server writes for the game: headings, paragraphs, lists of links, tables and small forms. Whatever else a page
-/// holds is passed over, and its texts stay texts.
-/// </summary>
+/// <summary>Reads any server's page into blocks that the game can show: texts, pictures, links, tables and small forms.</summary>
 public sealed partial class PageReader
 {
-    readonly List<PageBlock> _blocks = [];
-    readonly StringBuilder _text = new();
-    readonly StringBuilder _detail = new();
-    readonly List<string> _cells = [];
-    string _address = "",
-        _kind = "",
-        _picture = "",
-        _action = "";
-    bool _isMarked,
-        _isDetail,
-        _isSkipping;
+    const int MostBlocks = 1500;
+    const int DeepestNesting = 100;
 
-    /// <summary>Fields that the player doesn't see, but that are sent along.</summary>
-    public Dictionary<string, string> Hidden { get; } = [];
+    readonly List<PageBlock> _blocks = [];
+    readonly Dictionary<IHtmlFormElement, PageForm> _forms = [];
+
+    // The paragraph that is being read, and the links within it.
+    readonly StringBuilder _text = new();
+    readonly List<PageBlock> _links = [];
+    bool _hasOwnWords;
 
     public IReadOnlyList<PageBlock> Blocks => _blocks;
 
+    /// <summary>The page holds something that only a browser can show or run.</summary>
+    public bool NeedsBrowser { get; private set; }
+
     public static PageReader Read(string page)
     {
-        var reader = new PageReader();
-        var body = page.IndexOf("<body", StringComparison.OrdinalIgnoreCase);
-        foreach (Match match in Tokens().Matches(page, Math.Max(0, body)))
-            if (match.Groups["tag"].Success)
-                reader.Tag(match.Groups["tag"].Value.ToLowerInvariant(), match.Groups["end"].Length > 0, match.Groups["rest"].Value);
-            else if (!reader._isSkipping)
-                (reader._isDetail ? reader._detail : reader._text).Append(Spaces().Replace(WebUtility.HtmlDecode(match.Value), " "));
+        using var document = new HtmlParser().ParseDocument(page);
+        var reader = new PageReader { NeedsBrowser = document.Body is null || document.Head?.QuerySelector("script") is not null };
+        if (document.Body is { } body)
+            reader.ReadBlock(body, KIND.Text, 0);
         return reader;
     }
 
-    void Tag(string tag, bool isEnd, string rest)
+    void ReadChildren(IElement element, KIND kind, int depth)
     {
-        // Tabs have their place in the dialogs around the page.
-        if (tag is "nav" or "footer" or "script" or "style" or "label" or "select")
-            _isSkipping = !isEnd;
-        if (_isSkipping)
-            return;
-        switch (tag)
+        foreach (var node in element.ChildNodes)
+            if (depth > DeepestNesting || _blocks.Count + _links.Count >= MostBlocks)
+                NeedsBrowser = true;
+            else if (node is IText words)
+            {
+                _text.Append(Spaces().Replace(words.Data, " "));
+                _hasOwnWords |= !string.IsNullOrWhiteSpace(words.Data);
+            }
+            else if (node is IElement child && !child.HasAttribute("hidden"))
+                ReadElement(child, kind, depth + 1);
+    }
+
+    /// <param name="kind">What the words around the element are.</param>
+    void ReadElement(IElement element, KIND kind, int depth)
+    {
+        switch (element.LocalName)
         {
-            case "p" or "h1" or "h2" or "h3" or "li" or "summary" or "header" when !isEnd:
-                Start(tag == "p" ? Value(rest, "class") : tag);
+            case "style" or "template":
+            case "nav" when element.ClassList.Contains("tabs"): // they have their place in the dialog around the page
+            case "footer" when element.QuerySelector("a") is null:
                 break;
-            case "p" when _kind == "header":
-                Add(PageBlock.KIND.Speech, address: _picture);
-                break;
-            case "p" or "h1" or "h2" or "h3" or "li" or "summary":
-                End();
-                break;
-            case "img":
-                _picture = Value(rest, "src");
+            case "script" or "iframe" or "video" or "audio" or "canvas" or "object" or "embed" or "svg":
+                NeedsBrowser = true;
                 break;
             case "br":
                 _text.Append('\n');
                 break;
-            case "small":
-                _isDetail = !isEnd;
+            case "a" when element.HasAttribute("href"):
+                _text.Append(WordsOf(element));
+                _links.Add(LinkOf(element));
                 break;
-            case "span" when !isEnd:
-                _isMarked |= Value(rest, "class") == "new";
+            case "header" when element.Children is [{ LocalName: "img" } face, { LocalName: "p" } word]:
+                Add(kind, new(KIND.Speech, WordsOf(word), Address: face.GetAttribute("src") ?? ""));
                 break;
-            case "a" when !isEnd:
-                _address = Value(rest, "href");
-                _text.Clear();
+            case "img":
+                Add(kind, new(KIND.Picture, element.GetAttribute("alt") ?? "", Address: element.GetAttribute("src") ?? ""));
                 break;
-            case "a":
-                Add(_kind == "act" ? PageBlock.KIND.Button : PageBlock.KIND.Link, address: _address);
-                _address = "";
+            case "tr" when element.QuerySelector("table, a, img, input, select, textarea, button") is null:
+                var cells = element.Children.Select(WordsOf).ToList();
+                Add(kind, new(KIND.Fact, cells.FirstOrDefault() ?? "", string.Join("　", cells.Skip(1))));
                 break;
-            case "td" or "th" when isEnd:
-                _cells.Add(Take(_text));
+            case "input" or "textarea" or "select" or "button":
+                if (ControlOf(element) is { } control)
+                    Add(kind, control);
                 break;
-            case "tr" when isEnd:
-                if (_cells.Count > 0)
-                    _blocks.Add(new(PageBlock.KIND.Fact, _cells[0], _cells.ElementAtOrDefault(1) ?? "", IsMarked: _isMarked));
-                _cells.Clear();
-                Start("");
-                break;
-            case "form":
-                _action = isEnd ? "" : Value(rest, "action");
-                break;
-            case "input" when Value(rest, "type") == "hidden":
-                Hidden[Value(rest, "name")] = Value(rest, "value");
-                break;
-            case "input" or "textarea" when !isEnd:
-                _blocks.Add(new(PageBlock.KIND.Field, Value(rest, "placeholder"), Value(rest, "maxlength"), Value(rest, "name")));
-                break;
-            case "button" when isEnd:
-                Add(PageBlock.KIND.Submit, address: _action);
+            default:
+                if (KindOf(element, kind) is { } own)
+                {
+                    EndParagraph(kind);
+                    ReadBlock(element, own, depth);
+                }
+                else
+                    ReadChildren(element, kind, depth);
                 break;
         }
     }
 
-    void Start(string kind)
+    void ReadBlock(IElement element, KIND kind, int depth)
     {
-        // The word of whoever speaks stands in a paragraph of its own.
-        if (_kind == "header" && kind.Length == 0)
-            return;
-        _text.Clear();
-        _detail.Clear();
-        (_kind, _isMarked, _isDetail) = (kind, false, false);
+        ReadChildren(element, kind, depth);
+        EndParagraph(kind);
     }
 
-    void End()
-    {
-        Add(
-            _kind switch
-            {
-                "h1" => PageBlock.KIND.Title,
-                "h2" or "h3" or "summary" => PageBlock.KIND.Heading,
-                "quiet" => PageBlock.KIND.Note,
-                "warning" => PageBlock.KIND.Warning,
-                "code" => PageBlock.KIND.Code,
-                _ => PageBlock.KIND.Text,
-            }
-        );
-        Start("");
-    }
+    /// <summary>None for what stands within a line.</summary>
+    static KIND? KindOf(IElement element, KIND around) =>
+        element.LocalName switch
+        {
+            "h1" => KIND.Title,
+            "h2" or "h3" or "h4" or "h5" or "h6" or "summary" or "dt" or "caption" or "legend" => KIND.Heading,
+            "label" or "figcaption" => KIND.Note,
+            "p" when element.ClassList.Contains("quiet") => KIND.Note,
+            "p" when element.ClassList.Contains("warning") => KIND.Warning,
+            "p" when element.ClassList.Contains("code") => KIND.Code,
+            var name when BlockNames().IsMatch(name) => around,
+            _ => null,
+        };
 
-    void Add(PageBlock.KIND kind, string address = "")
+    static PageBlock LinkOf(IElement link)
     {
-        var text = Take(_text);
+        var (mark, detail) = (link.QuerySelector("span.new"), link.QuerySelector("small"));
         // The sign is drawn, not written.
-        if (_isMarked && text.StartsWith("NEW", StringComparison.Ordinal))
-            text = text[3..];
-        if (text.Length > 0)
-            _blocks.Add(new(kind, text, Take(_detail), address, _isMarked));
-        _isMarked = false;
-        if (kind == PageBlock.KIND.Speech)
-            _kind = "";
+        mark?.Remove();
+        detail?.Remove();
+        var address = link.GetAttribute("href")!.Trim();
+        return new(
+            link.Closest("p.act") is null ? KIND.Link : KIND.Button,
+            WordsOf(link) is { Length: > 0 } words ? words : link.QuerySelector("img")?.GetAttribute("alt") ?? address,
+            detail is null ? "" : WordsOf(detail),
+            address,
+            mark is not null
+        );
     }
 
-    static string Take(StringBuilder words)
+    /// <summary>None for what the player doesn't see, or can't use here.</summary>
+    PageBlock? ControlOf(IElement element)
     {
-        var text = words.ToString().Trim();
-        words.Clear();
-        return text;
+        var (name, form) = (element.GetAttribute("name") ?? "", FormOf(element));
+        switch (element)
+        {
+            case IHtmlInputElement { Type: "hidden" } hidden:
+                form?.Values[name] = hidden.Value;
+                return null;
+            case IHtmlButtonElement { Type: "submit" } or IHtmlInputElement { Type: "submit" } when form is not null:
+                var value = element.GetAttribute("value") ?? "";
+                var label = element is IHtmlButtonElement ? WordsOf(element) : value;
+                return new(KIND.Submit, label.Length > 0 ? label : "送る", value, name) { Form = form };
+            case IHtmlSelectElement { IsMultiple: false, Options.Length: > 0 } select when form is not null:
+                form.Values[name] = (select.Options.FirstOrDefault(static option => option.IsSelected) ?? select.Options[0]).Value;
+                return new(KIND.Choice, "", Address: name)
+                {
+                    Form = form,
+                    Options = [.. select.Options.Select(static option => (option.Text, option.Value))],
+                };
+            case IHtmlTextAreaElement or IHtmlInputElement { Type: "text" or "email" or "search" or "tel" or "url" or "number" } when form is not null:
+                form.Values[name] = element.GetAttribute("value") ?? element.TextContent;
+                return new(KIND.Field, element.GetAttribute("placeholder") ?? "", element.GetAttribute("maxlength") ?? "", name) { Form = form };
+            default:
+                NeedsBrowser = true;
+                return null;
+        }
     }
 
-    static string Value(string attributes, string name)
+    PageForm? FormOf(IElement control)
     {
-        foreach (Match match in Attributes().Matches(attributes))
-            if (match.Groups["name"].Value.Equals(name, StringComparison.OrdinalIgnoreCase))
-                return WebUtility.HtmlDecode(match.Groups["value"].Value);
-        return "";
+        if (control.Closest("form") is not IHtmlFormElement form)
+            return null;
+        var isPost = "post".Equals(form.GetAttribute("method"), StringComparison.OrdinalIgnoreCase);
+        return _forms.TryGetValue(form, out var known) ? known : _forms[form] = new(form.GetAttribute("action") ?? "", isPost);
     }
 
-    [GeneratedRegex("""<(?<end>/?)(?<tag>[a-zA-Z][a-zA-Z0-9]*)(?<rest>[^>]*)>|<[^>]*>|[^<]+""")]
-    private static partial Regex Tokens();
+    void Add(KIND around, PageBlock block)
+    {
+        EndParagraph(around);
+        _blocks.Add(block);
+    }
 
-    [GeneratedRegex("(?<name>[a-zA-Z-]+)=\"(?<value>[^\"]*)\"")]
-    private static partial Regex Attributes();
+    /// <summary>A sentence stays whole, and its links follow it.</summary>
+    void EndParagraph(KIND kind)
+    {
+        if (_hasOwnWords)
+            _blocks.Add(new(kind, string.Join('\n', _text.ToString().Trim().Split('\n', StringSplitOptions.TrimEntries))));
+        _blocks.AddRange(_links);
+        _links.Clear();
+        _text.Clear();
+        _hasOwnWords = false;
+    }
 
-    [GeneratedRegex(@"\s+")]
+    static string WordsOf(IElement element) => Spaces().Replace(element.TextContent, " ").Trim();
+
+    [GeneratedRegex(@"[ \t\r\n\f]+")]
     private static partial Regex Spaces();
+
+    [GeneratedRegex("^(p|div|li|dd|tr|td|th|pre|hr|main|section|article|aside|nav|header|footer|form|fieldset|blockquote|details|figure)$")]
+    private static partial Regex BlockNames();
 }

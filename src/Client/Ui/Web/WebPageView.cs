@@ -1,7 +1,5 @@
+using System.Text;
 using Mirel.Engine;
-using R3;
-using SkiaSharp;
-using Tarvo.Art;
 using Tarvo.Core.Component;
 using Tarvo.Data;
 using Tarvo.Model;
@@ -10,20 +8,23 @@ using Tarvo.Shared;
 namespace Tarvo.View;
 
 /// <summary>
-/// A page of the server inside the game. Links within the same server are followed here, all others open in the player's browser; those
+/// The game's web view. Links within the same server are followed here, all others open in the player's browser; those
 /// that lead back into the game are handed to whoever waits for them.
 /// </summary>
-public sealed class WebPageView : BaseView
+public sealed partial class WebPageView : BaseView
 {
-    const string IntoTheGame = "zandoro-qp://";
+    const string CloseScript = "javascript:window.close()";
+    const int MostRedirects = 10;
     const int LargestPage = 2 << 20;
 
     readonly SceneObject _place = Ui.Layer("Page");
-    readonly Dictionary<string, RichTextInputFieldWrapper> _fields = [];
+    readonly List<(PageBlock Block, RichTextInputFieldWrapper Field)> _fields = [];
+
+    /// <summary>The forms that Enter sends already: it stands for their first button.</summary>
+    readonly HashSet<PageForm> _entered = [];
     CancellationTokenSource? _loading;
     WebViewActionData _actions = new();
     Uri? _address;
-    CustomScrollRect? _scroll;
 
     [Inject]
     readonly QUILLONCallbackReceiver _receiver;
@@ -46,40 +47,54 @@ public sealed class WebPageView : BaseView
     /// <summary>What was about to load doesn't come any more.</summary>
     public void LoadStop() => _loading?.Cancel();
 
-    async Task Load(Uri address, IReadOnlyDictionary<string, string>? form)
+    /// <param name="posted">What a form sends.</param>
+    async Task Load(Uri address, string? posted, int redirects = 0)
     {
         var token = Tasks.Renew(ref _loading, Gone).Token;
         _actions.StartedCallback?.Invoke(address.AbsoluteUri);
         if (token.IsCancellationRequested)
             return;
-        using var call = form is null ? HttpCall.Get(address.AbsoluteUri) : HttpCall.Post(address.AbsoluteUri, Encoded(form));
-        if (form is not null)
-            call.Headers["Content-Type"] = "application/x-www-form-urlencoded";
-        (call.Timeout, call.MaxBodySize) = (TimeSpan.FromSeconds(15), LargestPage);
-        var outcome = await call.Send(token);
-        if (outcome.IsSuccess && outcome.Status == 200)
+        var outcome = await Fetch(address, posted, token);
+        if (outcome.Status is >= 301 and <= 308 && outcome.Header("Location") is { } location && redirects < MostRedirects)
         {
-            _address = address;
-            Show(PageReader.Read(outcome.Text));
-            _actions.ShownCallback?.Invoke();
+            if (IsForTheGame(location))
+                return;
+            if (Uri.TryCreate(address, location, out var next) && Device.IsWebAddress(next.AbsoluteUri))
+            {
+                var postsAgain = outcome.Status >= 307 && next.Authority == address.Authority;
+                await Load(next, postsAgain ? posted : null, redirects + 1);
+                return;
+            }
+        }
+        if (!outcome.IsSuccess || outcome.Status != 200)
+        {
+            Clear();
+            _actions.ErrorCallback?.Invoke();
             return;
         }
-        Clear();
-        _actions.ErrorCallback?.Invoke();
+        var page = await Tasks.OnPool(() => PageReader.Read(outcome.Text));
+        token.ThrowIfCancellationRequested();
+        Show(page, _address = address);
+        _actions.ShownCallback?.Invoke();
     }
 
-    static byte[] Encoded(IReadOnlyDictionary<string, string> form) =>
-        System.Text.Encoding.UTF8.GetBytes(
-            string.Join("&", form.Select(static field => $"{Uri.EscapeDataString(field.Key)}={Uri.EscapeDataString(field.Value)}"))
-        );
+    static async Task<HttpOutcome> Fetch(Uri address, string? posted, CancellationToken token)
+    {
+        using var call = posted is null ? HttpCall.Get(address.AbsoluteUri) : HttpCall.Post(address.AbsoluteUri, Encoding.UTF8.GetBytes(posted));
+        if (posted is not null)
+            call.Headers["Content-Type"] = "application/x-www-form-urlencoded";
+        (call.Timeout, call.MaxBodySize, call.FollowsRedirects) = (TimeSpan.FromSeconds(15), LargestPage, false);
+        return await call.Send(token);
+    }
 
     public void Clear()
     {
         _place.DestroyChildren();
         _fields.Clear();
+        _entered.Clear();
     }
 
-    void Show(PageReader page)
+    void Show(PageReader page, Uri address)
     {
         Clear();
         var list = new VerticalGroup
@@ -89,149 +104,49 @@ public sealed class WebPageView : BaseView
             ExpandWidth = true,
             Padding = new Padding(8, 24, 8, 32),
         };
+        if (page.NeedsBrowser)
+            list.Put(BrowserOffer(address));
         foreach (var block in page.Blocks.Where(block => block.Kind != PageBlock.KIND.Title || block.Text != Title))
-            list.Put(Make(block, page));
-        _scroll = Ui.Scroll(list);
-        _scroll.Place.Stretch(0, 0, 24, 0);
-        _place.Put(_scroll);
+            list.Put(Make(block));
+        var scroll = Ui.Scroll(list);
+        scroll.Place.Stretch(0, 0, 24, 0);
+        _place.Put(scroll);
     }
 
-    SceneObject Make(PageBlock block, PageReader page) =>
-        block.Kind switch
-        {
-            PageBlock.KIND.Speech => Speech(block),
-            PageBlock.KIND.Title => Words(block.Text, Type.Question, TextAlign.TopLeft),
-            PageBlock.KIND.Heading => Words(block.Text, Type.Heading with { Color = Palette.Dusk, Wrap = true }, TextAlign.TopLeft),
-            PageBlock.KIND.Note => Words(block.Text, Type.Note with { Wrap = true }, TextAlign.TopLeft),
-            PageBlock.KIND.Warning => Words(block.Text, Type.Small with { Color = Palette.CoralDeep, Wrap = true }, TextAlign.TopLeft),
-            PageBlock.KIND.Code => Framed(Words(block.Text, Type.Question, TextAlign.Centered)),
-            PageBlock.KIND.Fact => Fact(block),
-            PageBlock.KIND.Link => Link(block),
-            PageBlock.KIND.Button => Centered(Leading(Ui.Secondary(block.Text), block.Address)),
-            PageBlock.KIND.Field => Field(block),
-            PageBlock.KIND.Submit => Centered(Submitting(Ui.Secondary(block.Text), block.Address, page)),
-            _ => Words(block.Text, Type.Small with { Wrap = true }, TextAlign.TopLeft),
-        };
+    Uri? Resolve(string address) => Uri.TryCreate(_address, address, out var whole) ? whole : null;
 
-    /// <summary>What a server writes is shown as it is.</summary>
-    static Label Words(string text, TextStyle style, TextAlign align) => new(text, style with { Align = align }) { Markup = false };
+    bool IsOwn(Uri address) => address.Authority == _address?.Authority && Device.IsWebAddress(address.AbsoluteUri);
 
-    static SceneObject Tall(SceneObject thing, float height)
+    /// <summary>Hands a link on that leads back into the game.</summary>
+    bool IsForTheGame(string address)
     {
-        thing.Add(new LayoutElement { PreferredHeight = height });
-        return thing;
+        var isForTheGame = address.StartsWith(QUILLONCallbackReceiver.Scheme, StringComparison.Ordinal);
+        if (isForTheGame)
+            _receiver.NativeDelegate(address);
+        return isForTheGame;
     }
 
-    static SceneObject Centered(CustomButton button)
+    /// <summary>What the player typed goes to the page's own server only; a form for another one is filled in in the browser.</summary>
+    void Send(PageForm form)
     {
-        var row = Ui.Row(button.Sized(560, 84));
-        (row.ControlWidth, row.ControlHeight) = (false, false);
-        return Tall(row, 100);
-    }
-
-    static SceneObject Framed(Label text)
-    {
-        text.Place.Stretch(24, 8, 24, 8);
-        return Tall(new Card().Put(text), 96);
-    }
-
-    SceneObject Speech(PageBlock block)
-    {
-        var face = new Image { TakesHits = false };
-        face.Place.Pin(0, .5f).At(0, 0).Sized(104, 104);
-        LoadFace(face, block.Address).Forget();
-        var text = Words(block.Text, Type.Small with { Wrap = true }, TextAlign.MiddleLeft);
-        text.Place.Stretch(28, 8, 20, 8);
-        var card = new Card().Put(text);
-        card.Place.Stretch(124, 4, 4, 4);
-        return Tall(new SceneObject("Speech").Put(face, card), 112);
-    }
-
-    async Task LoadFace(Image face, string picture)
-    {
-        face.Object.Active = false;
-        if (_address is null || !Uri.TryCreate(_address, picture, out var address) || address.Authority != _address.Authority)
-            return;
-        using var call = HttpCall.Get(address.AbsoluteUri);
-        call.MaxBodySize = LargestPage;
-        var outcome = await call.Send(face.Gone);
-        if (!outcome.IsSuccess || face.IsGone)
-            return;
-        face.Sprite = new Sprite(Texture.Decode(outcome.Body, picture));
-        face.Object.Active = true;
-    }
-
-    static SceneObject Fact(PageBlock block)
-    {
-        var (name, value) = (
-            Words(block.Text, Type.Small with { Wrap = true }, TextAlign.MiddleLeft),
-            Words(block.Detail, Type.Small with { Wrap = true }, TextAlign.MiddleLeft)
-        );
-        name.With(new LayoutElement { PreferredWidth = 440 });
-        value.With(new LayoutElement { FlexibleWidth = 1 });
-        var row = Ui.Row(name, value);
-        (row.Spacing, row.Align) = (24, LayoutAlign.UpperLeft);
-        return row;
-    }
-
-    SceneObject Link(PageBlock block)
-    {
-        var text = Words(block.Text, Type.Heading with { Size = 28 }, TextAlign.MiddleLeft);
-        var hasDetail = block.Detail.Length > 0;
-        text.Place.Stretch(block.IsMarked ? 120 : 32, hasDetail ? 40 : 8, 64, 10);
-        var card = new Card().Put(text, Ui.Glyph(Sign.Next, 24, Palette.Quiet).Placed(static place => place.Pin(1, .5f).At(-28, 0)));
-        if (block.IsMarked)
-        {
-            var badge = Ui.Badge("NEW");
-            badge.Place.Pin(0, .5f).At(20, 0);
-            card.Put(badge);
-        }
-        if (hasDetail)
-        {
-            var detail = Words(block.Detail, Type.Note, TextAlign.MiddleLeft);
-            detail.Place.Stretch(block.IsMarked ? 120 : 32, 10, 64, hasDetail ? 56 : 10);
-            card.Put(detail);
-        }
-        return Tall(Leading(Ui.Touchable(card), block.Address), hasDetail ? 104 : 76);
-    }
-
-    SceneObject Field(PageBlock block)
-    {
-        var field = Ui.Field(block.Text, int.TryParse(block.Detail, out var limit) ? limit : 100);
-        _fields[block.Address] = field;
-        return Tall(field, 72);
-    }
-
-    T Leading<T>(T button, string address)
-        where T : CustomButton
-    {
-        button.Clicked.Subscribe(_ => Follow(address));
-        return button;
-    }
-
-    CustomButton Submitting(CustomButton button, string address, PageReader page)
-    {
-        button.Clicked.Subscribe(_ =>
-        {
-            var form = new Dictionary<string, string>(page.Hidden);
-            foreach (var (name, field) in _fields)
-                form[name] = field.Text;
-            if (_address is not null && Uri.TryCreate(_address, address, out var to) && to.Authority == _address.Authority)
-                Load(to, form).Forget();
-        });
-        return button;
+        if (Resolve(form.Action) is not { } to || !IsOwn(to))
+            BrowserTabs.OpenURL(_address!.AbsoluteUri);
+        else if (form.IsPost)
+            Load(to, form.Encoded).Forget();
+        else
+            Load(new UriBuilder(to) { Query = form.Encoded }.Uri, null).Forget();
     }
 
     void Follow(string address)
     {
-        if (address.StartsWith(IntoTheGame, StringComparison.Ordinal))
+        if (address.StartsWith(CloseScript, StringComparison.Ordinal))
         {
-            _receiver.NativeDelegate(address);
+            _actions.CloseCallback?.Invoke();
             return;
         }
-        if (_address is null || !Uri.TryCreate(_address, address, out var to))
+        if (IsForTheGame(address) || Resolve(address) is not { } to)
             return;
-        if (to.Authority != _address.Authority)
+        if (!IsOwn(to))
         {
             BrowserTabs.OpenURL(to.AbsoluteUri);
             return;

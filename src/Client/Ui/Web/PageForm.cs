@@ -1,0 +1,14 @@
+namespace Tarvo.Data;
+
+/// <summary>Where a page's fields are sent, and how.</summary>
+public sealed class PageForm(string action, bool isPost)
+{
+    public string Action => action;
+    public bool IsPost => isPost;
+
+    /// <summary>What would be sent now, by the names of the fields; hidden ones too.</summary>
+    public Dictionary<string, string> Values { get; } = [];
+
+    public string Encoded =>
+        string.Join("&", Values.Select(static pair => $"{Uri.EscapeDataString(pair.Key)}={Uri.EscapeDataString(pair.Value)}"));
+}
