@@ -4,14 +4,15 @@ using Tarvo.Model;
 namespace Tarvo.Desktop;
 
 /// <summary>What the player typed after the program's name.</summary>
-sealed record Arguments(Uri? Server = null, bool Log = false, DrawingMode? Drawing = null, string? Link = null)
+sealed record Arguments(Uri? Server = null, bool Log = false, DrawingMode? Drawing = null, string? Link = null, bool RegisterLinks = false)
 {
     public const string Help = $"""
-        Usage: ./play [--server URL] [--draw opengl|software] [--log] [LINK]
+        Usage: ./play [--server URL] [--draw opengl|software] [--log] [--links | LINK]
 
           --server URL  play on this game server; without it the game starts its own on this machine
           --draw HOW    draw with OpenGL or in software; without it the game chooses
           --log         show the developers' messages
+          --links       let browsers hand the game's links to this program from now on, and end
           LINK          hand a link that begins with {QUILLONCallbackReceiver.Scheme} to the game that is running, and end
         """;
 
@@ -26,6 +27,9 @@ sealed record Arguments(Uri? Server = null, bool Log = false, DrawingMode? Drawi
             {
                 case "--log":
                     read = read with { Log = true };
+                    break;
+                case "--links":
+                    read = read with { RegisterLinks = true };
                     break;
                 case "--server" when Device.IsWebAddress(value):
                     read = read with { Server = new Uri(args[++i]) };

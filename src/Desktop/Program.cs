@@ -13,6 +13,13 @@ if (Arguments.Read(args) is not { } arguments)
     return args is ["--help"] or ["-h"] ? 0 : 2;
 }
 
+if (arguments.RegisterLinks)
+{
+    var obstacle = LinkHandler.Register(arguments.Server);
+    Tell(obstacle ?? "Browsers hand the game's links to this program now.");
+    return obstacle is null ? 0 : 1;
+}
+
 Log.Output = arguments.Log;
 
 // What the machine lacks is told also without the developers' messages.
@@ -31,7 +38,10 @@ if (arguments.Link is not null)
 var letters = Task.Run(static () => Fonts.HasJapanese);
 var settings = new ClientSettings { IsRunningAlready = isRunningAlready };
 GameServer? running = null;
-var server = isRunningAlready ? Task.FromCanceled(new(canceled: true)) : arguments.Server is null ? Task.Run(StartServer) : null;
+var server =
+    isRunningAlready ? Task.FromCanceled(new(canceled: true))
+    : arguments.Server is null ? Task.Run(StartServer)
+    : null;
 try
 {
     Storage.Open(folder);

@@ -56,7 +56,12 @@ public static class Stills
     {
         Landscapes.Draw(c, _stage, Land.Dusk, 8, .9f, .66f, .6f);
         var leaf = new SKColor(0xFF4F8A86);
-        c.DrawPath(Shape.Svg("M780 810Q890 720 880 480L720 300L770 270L920 400L950 220H1000L1010 390L1170 270L1210 310L1050 490Q1030 720 1150 810Z"), Ink.Fill(_bark));
+        c.DrawPath(
+            Shape.Svg(
+                "M780 810Q890 720 880 480L720 300L770 270L920 400L950 220H1000L1010 390L1170 270L1210 310L1050 490Q1030 720 1150 810Z"
+            ),
+            Ink.Fill(_bark)
+        );
         c.DrawPath(Shape.Scallop(620, 170, 330, 170, 13), Ink.Fill(leaf.Deep(.25f)));
         c.DrawPath(Shape.Scallop(1300, 170, 330, 170, 13), Ink.Fill(leaf.Deep(.25f)));
         c.DrawPath(Shape.Scallop(960, 110, 400, 220, 15), Ink.Fill(leaf));

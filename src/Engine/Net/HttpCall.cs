@@ -30,19 +30,20 @@ public sealed class HttpCall : IDisposable
         (_method, _uri, _body, _file) = (method, new Uri(url), body, file);
     }
 
-    static HttpClient NewClient(bool followsRedirects) => new(
-        new SocketsHttpHandler
+    static HttpClient NewClient(bool followsRedirects) =>
+        new(
+            new SocketsHttpHandler
+            {
+                UseCookies = false,
+                AllowAutoRedirect = followsRedirects,
+                AutomaticDecompression = DecompressionMethods.None,
+                PooledConnectionLifetime = TimeSpan.FromMinutes(10),
+                ConnectTimeout = TimeSpan.FromSeconds(30),
+            }
+        )
         {
-            UseCookies = false,
-            AllowAutoRedirect = followsRedirects,
-            AutomaticDecompression = DecompressionMethods.None,
-            PooledConnectionLifetime = TimeSpan.FromMinutes(10),
-            ConnectTimeout = TimeSpan.FromSeconds(30),
-        }
-    )
-    {
-        Timeout = System.Threading.Timeout.InfiniteTimeSpan,
-    };
+            Timeout = System.Threading.Timeout.InfiniteTimeSpan,
+        };
 
     public static HttpCall Get(string url) => new(HttpMethod.Get, url);
 
@@ -122,7 +123,11 @@ public sealed class HttpCall : IDisposable
             if (!request.Headers.TryAddWithoutValidation(name, value))
                 request.Content?.Headers.TryAddWithoutValidation(name, value);
 
-        using var response = await (FollowsRedirects ? _client : _directClient).SendAsync(request, HttpCompletionOption.ResponseHeadersRead, token);
+        using var response = await (FollowsRedirects ? _client : _directClient).SendAsync(
+            request,
+            HttpCompletionOption.ResponseHeadersRead,
+            token
+        );
         var headers = response
             .Headers.Concat(response.Content.Headers)
             .ToDictionary(h => h.Key, h => string.Join(",", h.Value), StringComparer.OrdinalIgnoreCase);

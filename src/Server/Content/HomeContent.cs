@@ -2,7 +2,7 @@ using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>Makes the tables of the <see cref="Wardrobe"/>, with the items that grant its things, and those of music.</summary>
+/// <summary>Makes the tables of the <see cref="Wardrobe"/>, with the items that grant its things.</summary>
 sealed class HomeContent : IContent
 {
     public const string FirstBackground = "home_bg_0001";
@@ -10,8 +10,6 @@ sealed class HomeContent : IContent
     public const string FirstFrame = "icon_frame_0001";
     public const string FirstProfile = "profile_bg_0001";
     public const string FirstLogo = "logo_0001";
-
-    static readonly string[] _music = ["bgm_home", "bgm_sea", "bgm_016", "bgm_story", "bgm_shop", "bgm_081"];
 
     public static string TitleOf(int number) => $"title_{number:D4}";
 
@@ -94,17 +92,6 @@ sealed class HomeContent : IContent
         }
 
         AddStamps(tables);
-        tables.Add(
-            _music.Select(
-                (name, index) =>
-                    new BGMMaster
-                    {
-                        Code = name,
-                        AssetName = name,
-                        isDefault = index == 0,
-                    }
-            )
-        );
     }
 
     static void AddStamps(Tables tables)

@@ -42,7 +42,10 @@ sealed partial class ScriptReader
     ScriptReader(Tables tables, string story, string[] lines)
     {
         (_tables, _story) = (tables, story);
-        _cast = [.. lines.Select(line => Speech().Match(line)).Where(match => match.Success).Select(match => match.Groups[1].Value).Distinct()];
+        _cast =
+        [
+            .. lines.Select(line => Speech().Match(line)).Where(match => match.Success).Select(match => match.Groups[1].Value).Distinct(),
+        ];
         _places = _stagings[Math.Clamp(_cast.Count, 1, _stagings.Length) - 1];
     }
 

@@ -19,7 +19,7 @@ sealed class SoundArtwork : IArtwork
     {
         Add("TitleBGM", _titleMusic);
         Add("Bgm", _music);
-        Add("Bgm", world.Rows<BGMMaster>().Select(music => music.AssetName));
+        Add("Bgm", world.Rows<BGMMaster>().Select(music => music.AssetName).Except([ScreenMusic.Untouched]));
         Add("Bgm", world.Rows<QuestGroupMaster>().Select(group => group.MapBgmName));
         Add("BattleBGM", world.Rows<QuestMaster>().Select(quest => quest.BgmName));
         Add("BattleEffectSE", _sounds);

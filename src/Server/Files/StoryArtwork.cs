@@ -11,12 +11,7 @@ sealed class StoryArtwork : IArtwork
 
     public void List(AssetBook book, GameWorld world)
     {
-        book.Template(
-            "StoryCharacter",
-            TaleContent.Mascot,
-            "figure",
-            _mascot.Arguments()
-        );
+        book.Template("StoryCharacter", TaleContent.Mascot, "figure", _mascot.Arguments());
         foreach (var scene in world.Rows<StorySceneMaster>())
         {
             ListPictures(book, world, scene);
@@ -36,7 +31,9 @@ sealed class StoryArtwork : IArtwork
         {
             var scenes = world.Of<StorySceneMaster>(scene => scene.StoryCode, story.Code);
             var bodies = scenes.SelectMany(scene => new[] { scene.Body1, scene.Body2, scene.Body3 });
-            var speaker = bodies.Select(body => heroes.GetValueOrDefault(body.Replace("R:", "", StringComparison.Ordinal))).FirstOrDefault(hero => hero != null);
+            var speaker = bodies
+                .Select(body => heroes.GetValueOrDefault(body.Replace("R:", "", StringComparison.Ordinal)))
+                .FirstOrDefault(hero => hero != null);
             var who = speaker == null ? ArtSubject.Of(story.Code) : Subjects.Of(speaker);
             book.Picture(
                 "Story",
@@ -56,7 +53,12 @@ sealed class StoryArtwork : IArtwork
         if (scene.BgAssetName.Length > 0)
             book.Picture("StoryBG", scene.BgAssetName, ArtKind.Backdrop, PlaceOf(scene.BgAssetName));
         if (scene.StillAssetName.Length > 0)
-            book.Still("StoryBG", scene.StillAssetName, Named<StillKind>(scene.StillAssetName, StageDirection.StillPrefix), GuestOf(world, scene));
+            book.Still(
+                "StoryBG",
+                scene.StillAssetName,
+                Named<StillKind>(scene.StillAssetName, StageDirection.StillPrefix),
+                GuestOf(world, scene)
+            );
         if (scene.MovieAssetName.Length > 0)
         {
             var place = world.Of<StorySceneMaster>(row => row.StoryCode, scene.StoryCode)[0].BgAssetName;

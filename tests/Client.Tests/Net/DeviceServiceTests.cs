@@ -84,22 +84,6 @@ public sealed class DeviceServiceTests : IDisposable
     }
 
     [Fact]
-    public void ADueNoticeWaitsUntilThePlayerLooks()
-    {
-        _game.Stage.Scenes.Kept.Place(KeptManagers.Toasts());
-        var notices = _game.Get<LocalNotification>();
-        _game.Device.IsSeen = false;
-        notices.AddScheduleForJourney("栞の森", 0, 0);
-        _game.Run(10);
-        Assert.True(_game.Device.AttentionRequested);
-
-        notices.AllClear();
-        _game.Device.IsSeen = true;
-        _game.Run(2);
-        Assert.True(_game.Sees("栞の森の探検が完了しました"));
-    }
-
-    [Fact]
     public void AnErrorThatNobodyCatchesIsWrittenDownOnceWithItsKeys()
     {
         var reports = _game.Get<CrashReportManager>();

@@ -108,8 +108,22 @@ public sealed class ReadingTests : IDisposable
             kind switch
             {
                 "one line" => [Row("ひとこと。")],
-                "the meeting point is last" => [question, Row("あ/1\nい/2"), Row("あ。", 1), Row("い。", 2), Row("終。", choice: ChoiceKindEnum.End)],
-                "no first branch" => [question, Row("番号なし\nう/3\nえ/4"), Row("う。", 3), Row("え。", 4), Row("", choice: ChoiceKindEnum.End)],
+                "the meeting point is last" =>
+                [
+                    question,
+                    Row("あ/1\nい/2"),
+                    Row("あ。", 1),
+                    Row("い。", 2),
+                    Row("終。", choice: ChoiceKindEnum.End),
+                ],
+                "no first branch" =>
+                [
+                    question,
+                    Row("番号なし\nう/3\nえ/4"),
+                    Row("う。", 3),
+                    Row("え。", 4),
+                    Row("", choice: ChoiceKindEnum.End),
+                ],
                 _ => [Row("ひとこと。"), question, Row(""), Row("")],
             }
         );
@@ -120,7 +134,16 @@ public sealed class ReadingTests : IDisposable
     public void A_players_name_is_neither_an_option_nor_a_tag()
     {
         _game.Get<PlayerDataModel>().Player.Name = "a/2<size=99>";
-        Open(rows: [Row("", choice: ChoiceKindEnum.Start), Row("<player>です/1\nだれ？/2"), Row("ようこそ。", 1), Row("さようなら。", 2), Row("")]);
+        Open(
+            rows:
+            [
+                Row("", choice: ChoiceKindEnum.Start),
+                Row("<player>です/1\nだれ？/2"),
+                Row("ようこそ。", 1),
+                Row("さようなら。", 2),
+                Row(""),
+            ]
+        );
         _game.TapWhenFree("a/2＜size=99>です");
         _game.UntilSeen("ようこそ。");
         Assert.Equal("a/2＜size=99>です", Assert.Single(Story.StorySceneLogMasters).Message);

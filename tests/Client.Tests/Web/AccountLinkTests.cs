@@ -22,7 +22,7 @@ public sealed class AccountLinkTests(ServerFixture server) : IDisposable
     void OpenLinkage(string? page = null)
     {
         var own = _game.Get<DataLinkageModel>().GetUserInheritURI();
-        _game.Dialogs.ShowDialog(new LinkageModalDialogData { IsInherit = true, Url = page ?? own }, SharedDialogs.AccountLinkage).Forget();
+        _game.Dialogs.Show(new LinkageModalDialogData { IsInherit = true, Url = page ?? own }, SharedDialogs.AccountLinkage).Forget();
         _game.Idle();
     }
 
@@ -52,15 +52,13 @@ public sealed class AccountLinkTests(ServerFixture server) : IDisposable
         var (service, sent) = (builder.Build(), "");
         service.MapGet("/start", () => Results.Redirect("/login/page"));
         service.MapGet("/login/face.png", () => Results.Bytes(Art.ArtWork.ToPng(Art.ArtKind.Banner, "sea")));
-        service.MapGet("/login/page", () =>
-            Results.Content(
+        service.MapGet("/login/page", () => Results.Content(
                 """
                 <script></script><img src=face.png alt=海><form action=done><input type=hidden name=h value="a&b"><input name=who value=わたし>
                 <select name=via><option>手紙<option value=2>鳩</select><input type=submit value=つなぐ></form>
                 """,
                 "text/html; charset=utf-8"
-            )
-        );
+            ));
         service.MapGet("/login/done", (string h, string who, string via) =>
         {
             sent = $"{h} {who} {via}";

@@ -30,8 +30,15 @@ sealed class StoryArtSheets : ISampleSource
         }
         foreach (var (column, kind) in Enum.GetValues<StillKind>().Index())
         {
-            using var still = Stills.Paint(kind, SampleCast.AllMonsters.Last(monster => monster.Label.Contains(column == 1 ? "パラリ" : "ヨハク")));
-            canvas.DrawImage(still, SKRect.Create(box.Left + column * 640, box.Bottom - 360, 640, 360), new SKSamplingOptions(SKFilterMode.Linear));
+            using var still = Stills.Paint(
+                kind,
+                SampleCast.AllMonsters.Last(monster => monster.Label.Contains(column == 1 ? "パラリ" : "ヨハク"))
+            );
+            canvas.DrawImage(
+                still,
+                SKRect.Create(box.Left + column * 640, box.Bottom - 360, 640, 360),
+                new SKSamplingOptions(SKFilterMode.Linear)
+            );
         }
     }
 }

@@ -205,7 +205,10 @@ public sealed class SceneModel : BaseModel
     /// <summary>Where another branch begins, the one that was taken is over, and the story goes on where all branches meet.</summary>
     bool LeaveBranch()
     {
-        if (_selectionStorySceneMaster.Value is null || _storySceneMasters.ElementAtOrDefault(_currentIndex + 1) is null or { BranchNumber: 0 })
+        if (
+            _selectionStorySceneMaster.Value is null
+            || _storySceneMasters.ElementAtOrDefault(_currentIndex + 1) is null or { BranchNumber: 0 }
+        )
             return false;
         _selectionStorySceneMaster.Value = null;
         return GoTo(static row => row.ChoiceKind == StorySceneMaster.ChoiceKindEnum.End);

@@ -11,7 +11,14 @@ public sealed class StoryScreen : Component
     {
         Place.Stretch();
         var effects = new ScreenEffectPresenter();
-        var stage = Ui.Layer("Stage", new BGPresenter(), new CharacterPresenter(), new StillPresenter(), new MoviePresenter(), new ScreenBattleEffectPresenter());
+        var stage = Ui.Layer(
+            "Stage",
+            new BGPresenter(),
+            new CharacterPresenter(),
+            new StillPresenter(),
+            new MoviePresenter(),
+            new ScreenBattleEffectPresenter()
+        );
         stage.Add(effects.Filter);
         this.With(new AudioSource())
             .Put(

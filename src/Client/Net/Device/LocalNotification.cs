@@ -29,11 +29,14 @@ public sealed class LocalNotification : ISharedSetUp
 
     public IReadOnlyList<ScheduledNotice> Scheduled => _scheduled;
 
-    public void OnFilled() => Watch.EveryFrame().Subscribe(_ =>
-        {
-            TakeDue();
-            ShowWaiting();
-        });
+    public void OnFilled() =>
+        Watch
+            .EveryFrame()
+            .Subscribe(_ =>
+            {
+                TakeDue();
+                ShowWaiting();
+            });
 
     public void AllClear() => _scheduled.Clear();
 
@@ -47,8 +50,7 @@ public sealed class LocalNotification : ISharedSetUp
     public void AddSchedule(string title, string message, int elapsedTime, string channelId) =>
         _scheduled.Add(new(title, message, Now.AddSeconds(elapsedTime), channelId));
 
-    public void ShowInformationNotification(string title, string message) =>
-        ShowInAppNotification(title, message, InformationChannel);
+    public void ShowInformationNotification(string title, string message) => ShowInAppNotification(title, message, InformationChannel);
 
     public void ShowInAppNotification(string title, string message, string channelId)
     {
@@ -68,7 +70,13 @@ public sealed class LocalNotification : ISharedSetUp
             return;
         StaticToastManager.ShowToast(
             StaticToastManager.ToastType.SingleTextInformation,
-            [.. _waiting.Select(static notice => new ToastModel { Description = $"{notice.Title}：{notice.Text}", DisplayTime = DisplaySeconds })]
+            [
+                .. _waiting.Select(static notice => new ToastModel
+                {
+                    Description = $"{notice.Title}：{notice.Text}",
+                    DisplayTime = DisplaySeconds,
+                }),
+            ]
         );
         _waiting.Clear();
     }

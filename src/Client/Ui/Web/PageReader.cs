@@ -150,9 +150,13 @@ public sealed partial class PageReader
                     Form = form,
                     Options = [.. select.Options.Select(static option => (option.Text, option.Value))],
                 };
-            case IHtmlTextAreaElement or IHtmlInputElement { Type: "text" or "email" or "search" or "tel" or "url" or "number" } when form is not null:
+            case IHtmlTextAreaElement
+            or IHtmlInputElement { Type: "text" or "email" or "search" or "tel" or "url" or "number" } when form is not null:
                 form.Values[name] = element.GetAttribute("value") ?? element.TextContent;
-                return new(KIND.Field, element.GetAttribute("placeholder") ?? "", element.GetAttribute("maxlength") ?? "", name) { Form = form };
+                return new(KIND.Field, element.GetAttribute("placeholder") ?? "", element.GetAttribute("maxlength") ?? "", name)
+                {
+                    Form = form,
+                };
             default:
                 NeedsBrowser = true;
                 return null;

@@ -65,7 +65,10 @@ public sealed partial class WebPageView
     /// <summary>The picture's description stands in its place until it has come, or for good.</summary>
     SceneObject Picture(PageBlock block)
     {
-        var (picture, description) = (new Image { TakesHits = false }, Words(block.Text, Type.Note with { Wrap = true }, TextAlign.Centered));
+        var (picture, description) = (
+            new Image { TakesHits = false },
+            Words(block.Text, Type.Note with { Wrap = true }, TextAlign.Centered)
+        );
         var row = Ui.Row(picture, description);
         Show().Forget();
         return row;
@@ -84,7 +87,11 @@ public sealed partial class WebPageView
     async Task<SkiaSharp.SKSize?> ShowPicture(Image image, string source)
     {
         image.Object.Active = false;
-        if (Resolve(source) is not { } address || !IsOwn(address) || await WebPicture.Load(address.AbsoluteUri, image.Gone) is not { } sprite)
+        if (
+            Resolve(source) is not { } address
+            || !IsOwn(address)
+            || await WebPicture.Load(address.AbsoluteUri, image.Gone) is not { } sprite
+        )
             return null;
         image.Gone.Register(sprite.Dispose);
         (image.Sprite, image.Object.Active) = (sprite, true);
@@ -172,7 +179,14 @@ public sealed partial class WebPageView
     {
         var button = Ui.Quiet("ブラウザで ひらく");
         button.Clicked.Subscribe(_ => BrowserTabs.OpenURL(address.AbsoluteUri));
-        var note = Words("このページには、ゲームの中では 表示できないところが あります。", Type.Warning with { Wrap = true }, TextAlign.MiddleLeft);
+        var note = Words(
+            "このページには、ゲームの中では 表示できないところが あります。",
+            Type.Warning with
+            {
+                Wrap = true,
+            },
+            TextAlign.MiddleLeft
+        );
         return Ui.Row(note.Grow(), button.Wide(340).High(72)).Gap(24);
     }
 

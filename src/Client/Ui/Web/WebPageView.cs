@@ -80,7 +80,9 @@ public sealed partial class WebPageView : BaseView
 
     static async Task<HttpOutcome> Fetch(Uri address, string? posted, CancellationToken token)
     {
-        using var call = posted is null ? HttpCall.Get(address.AbsoluteUri) : HttpCall.Post(address.AbsoluteUri, Encoding.UTF8.GetBytes(posted));
+        using var call = posted is null
+            ? HttpCall.Get(address.AbsoluteUri)
+            : HttpCall.Post(address.AbsoluteUri, Encoding.UTF8.GetBytes(posted));
         if (posted is not null)
             call.Headers["Content-Type"] = "application/x-www-form-urlencoded";
         (call.Timeout, call.MaxBodySize, call.FollowsRedirects) = (TimeSpan.FromSeconds(15), LargestPage, false);

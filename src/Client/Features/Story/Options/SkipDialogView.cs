@@ -36,6 +36,7 @@ public sealed class SkipDialogView : BaseView
     public Observable<Unit> OnClickDecideButton => _decideButton.Clicked;
     public Observable<Unit> OnClickCancelButton => _cancelButton.Clicked;
     public Observable<Unit> OnClickCloseButton => _closeButton.Clicked;
+
     public Task Show()
     {
         _frame.Place.AnchoredPosition = new Vector2(0, Below);

@@ -1,0 +1,72 @@
+using System.ComponentModel;
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+using System.Runtime.Versioning;
+using System.Text.RegularExpressions;
+using Microsoft.Win32;
+using Tarvo.Model;
+
+namespace Tarvo.Desktop;
+
+/// <summary>Names this program, for this user, as the one that a browser hands the game's links to.</summary>
+static class LinkHandler
+{
+    const string EntryName = "tarvo-link.desktop";
+    static readonly string _scheme = QUILLONCallbackReceiver.Scheme.Split(':')[0];
+
+    /// <param name="server">That of the game which is to hear the links; none is the one on this machine.</param>
+    /// <returns>What stood in the way, or none.</returns>
+    public static string? Register(Uri? server)
+    {
+        // A browser's environment needn't know where .NET lies, so its host is named in full.
+        var host = Path.GetFullPath(Path.Combine(RuntimeEnvironment.GetRuntimeDirectory(), "../../../dotnet"));
+        string[] command = [host, typeof(LinkHandler).Assembly.Location, .. server is null ? [] : new[] { "--server", server.AbsoluteUri }];
+        try
+        {
+            if (OperatingSystem.IsWindows())
+                WriteRegistry(command);
+            else if (!OperatingSystem.IsLinux())
+                return "Links can be registered on Linux and Windows only.";
+            else if (!WriteDesktopEntry(command))
+                return "xdg-mime refused the entry.";
+            return null;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or Win32Exception)
+        {
+            return $"Links couldn't be registered: {error.Message}";
+        }
+    }
+
+    [SupportedOSPlatform("windows")]
+    static void WriteRegistry(string[] command)
+    {
+        var key = $@"HKEY_CURRENT_USER\Software\Classes\{_scheme}";
+        Registry.SetValue(key, "URL Protocol", "");
+        Registry.SetValue($@"{key}\shell\open\command", "", string.Join(' ', command.Append("%1").Select(static word => $"\"{word}\"")));
+    }
+
+    static bool WriteDesktopEntry(string[] command)
+    {
+        var folder = Directory.CreateDirectory(Mirel.Engine.Storage.UsualPath("applications"));
+        File.WriteAllLines(
+            Path.Combine(folder.FullName, EntryName),
+            [
+                "[Desktop Entry]",
+                "Type=Application",
+                "Name=ホシハリのくに",
+                "NoDisplay=true",
+                $"Exec={string.Join(' ', command.Select(Quoted))} %u",
+                $"MimeType=x-scheme-handler/{_scheme};",
+            ]
+        );
+        using var chooser = Process.Start("xdg-mime", ["default", EntryName, $"x-scheme-handler/{_scheme}"]);
+        chooser.WaitForExit();
+        return chooser.ExitCode == 0;
+    }
+
+    /// <summary>An entry's command is unescaped twice: as a text, and as words. Plain words stay bare, which every opener reads.</summary>
+    static string Quoted(string word) =>
+        Regex.IsMatch(word, @"^[\w./:+-]+$")
+            ? word
+            : $"\"{Regex.Replace(word, @"[""`$\\]", @"\$0").Replace(@"\", @"\\").Replace("%", "%%")}\"";
+}

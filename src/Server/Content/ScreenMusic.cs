@@ -1,0 +1,32 @@
+namespace Tarvo.Server.Content;
+
+/// <summary>The music of each screen, by the name that the client knows the screen under. Those not named have the home tune.</summary>
+sealed class ScreenMusic : IContent
+{
+    /// <summary>The screen starts music of its own, or lets that of the screen before go on.</summary>
+    public const string Untouched = "-";
+
+    static readonly (string Music, string Screens)[] _music =
+    [
+        ("bgm_home", "Home"),
+        ("bgm_shop", "Shop BattlePass MiniGameTop"),
+        ("bgm_081", "Gacha GachaResult"),
+        ("bgm_story", "SealPictorialBook TipsList"),
+        ("bgm_sea", "Journey"),
+        ("bgm_016", "QuestList MainQuestList ElementQuestList ElementQuest Tower TowerDetail AllOutBattleChallenge"),
+        (Untouched, "Title Download Scenario Battle DirectionBattle MiniGame"),
+        (Untouched, "MainQuest EventMap EXBossQuest DamageRanking Tournament AllOutBattle"),
+    ];
+
+    public void Fill(Tables tables) =>
+        tables.Add(
+            from entry in _music
+            from screen in entry.Screens.Split(' ')
+            select new BGMMaster
+            {
+                Code = screen,
+                AssetName = entry.Music,
+                isDefault = screen == "Home",
+            }
+        );
+}
