@@ -9,7 +9,7 @@ has_file() { [ -n "$(find "$1" "${@:2}" -print -quit 2>/dev/null)" ]; }
 has_japanese_font() {
   local folder
   for folder in /usr/share/fonts /usr/local/share/fonts ~/.fonts ~/.local/share/fonts; do
-    has_file "$folder" \( -iname '*CJK*' -o -iname '*JP*.?t?' -o -iname '*gothic*' -o -iname 'ipa*' -o -iname 'vl-*' \) && return
+    has_file "$folder" \( -iname '*CJK*' -o -iname '*JP*.?t?' -o -iname 'takao*' -o -iname 'ipa*' -o -iname 'vl-*' \) && return
   done
   return 1
 }

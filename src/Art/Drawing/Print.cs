@@ -8,6 +8,9 @@ public static class Print
         .FirstOrDefault(f => f is not null)
         ?? SKFontManager.Default.MatchCharacter('あ');
 
+    /// <summary>Pictures with letters look different once the machine has another font.</summary>
+    public static string? Family => _face?.FamilyName;
+
     public static float Width(string s, float size) => new SKFont(_face, size).MeasureText(s);
 
     /// <summary>One line of text, centred on y; it shrinks rather than grow wider than <paramref name="max"/>.</summary>

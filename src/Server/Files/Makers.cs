@@ -9,7 +9,8 @@ public static class Makers
 {
     static readonly string _packers = Of(typeof(Makers), "Packers");
 
-    public static string Pictures { get; } = $"{Of(typeof(ArtWork), "Pictures")} {_packers} {typeof(SKImage).Assembly.GetName().Version}";
+    public static string Pictures { get; } =
+        $"{Of(typeof(ArtWork), "Pictures")} {_packers} {typeof(SKImage).Assembly.GetName().Version} {Print.Family}";
 
     public static string Sounds { get; } = $"{Of(typeof(ArtWork), "Sounds")} {_packers}";
 

@@ -1,0 +1,46 @@
+using System.Text.RegularExpressions;
+
+namespace Tarvo.Wander;
+
+/// <summary>Writes each kind of fault down once, with what the player did before it.</summary>
+sealed partial class FaultBook(string path, Relay relay) : IDisposable
+{
+    const int TrailLength = 10;
+    const int LinesKept = 8;
+
+    readonly StreamWriter _file = new(path) { AutoFlush = true };
+    readonly HashSet<string> _kinds = [];
+    readonly Queue<string> _trail = new();
+    readonly Lock _gate = new();
+
+    public int Count => _kinds.Count;
+    public int Exceptions => _kinds.Count(kind => kind.Contains("Exception", StringComparison.Ordinal));
+
+    /// <summary>Numbers differ from time to time where nothing else does.</summary>
+    public static string WithoutNumbers(string text) => Number().Replace(text, "#");
+
+    public void Did(string what)
+    {
+        lock (_gate)
+        {
+            _trail.Enqueue(what);
+            if (_trail.Count > TrailLength)
+                _trail.Dequeue();
+        }
+    }
+
+    public void Add(string fault)
+    {
+        var lines = fault.Split('\n');
+        lock (_gate)
+            if (_kinds.Add(WithoutNumbers(string.Concat(lines.Take(2)))))
+                _file.WriteLine(
+                    $"{string.Join('\n', lines.Take(LinesKept))}\n  after: {string.Join(" > ", _trail)}\n  last spoilt: {relay.LastSpoilt}\n"
+                );
+    }
+
+    public void Dispose() => _file.Dispose();
+
+    [GeneratedRegex(@"\d+")]
+    private static partial Regex Number();
+}

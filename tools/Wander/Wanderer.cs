@@ -1,0 +1,156 @@
+using System.Diagnostics;
+using System.Globalization;
+using System.Numerics;
+using System.Text.RegularExpressions;
+using Mirel.Engine;
+using Mirel.MVRP;
+
+namespace Tarvo.Wander;
+
+/// <summary>A player without a plan: taps whatever can be tapped, rather what was tapped least and what led somewhere little known.</summary>
+sealed partial class Wanderer(Plan plan, HeadlessGame game, Relay relay, FaultBook faults, FrameMeter? meter)
+{
+    /// <summary>Stuck is who sees no change for both so many moves and so much real time.</summary>
+    const int PatientMoves = 150;
+    const int PatientSeconds = 40;
+
+    static readonly string[] _words = ["ほたる", "Hoshi", "19900412", "<b>とても ながい ことば を かいて みる</b> 0123456789"];
+
+    readonly Sight _sight = new(game);
+    readonly Random _random = new(plan.Seed);
+    readonly Dictionary<string, int> _tapped = [];
+    readonly Dictionary<string, int> _stayed = [];
+    readonly Dictionary<string, string> _ledTo = [];
+    readonly Stopwatch _sinceChange = Stopwatch.StartNew();
+    string _lastImpression = "";
+    string? _lastTap;
+    int _idleMoves;
+    Vector2? _pointedAt;
+
+    public SortedSet<string> Places { get; } = [];
+    public int Moves { get; private set; }
+    public bool IsStuck { get; private set; }
+
+    /// <summary>The tutorial's guide says in the log where her finger is.</summary>
+    public void Hear(string line)
+    {
+        if (GuidesFinger().Match(line) is { Success: true } finger)
+            _pointedAt = new Vector2(Part(1), 1 - Part(2)) * Sight.Size;
+
+        float Part(int group) => int.Parse(finger.Groups[group].Value, CultureInfo.InvariantCulture) / 1000f;
+    }
+
+    public void Go()
+    {
+        // Now and then hasty, so that taps fall into movements.
+        Wait(_random.Next(8) == 0 ? 2 : 24);
+        var place = _sight.Place();
+        if (place.StartsWith(nameof(SceneCodes.Home), StringComparison.Ordinal))
+            relay.SpoiltShare = plan.SpoiltShare;
+        Remember(place);
+
+        var free = _sight.FreeControls();
+        if (free.Length > 0 && Places.Add(place))
+            LookAt(place);
+        else if (HasWaitedInVain())
+            GiveUp(place, free.Length);
+        else
+            Move(place, free);
+    }
+
+    void Wait(int frames)
+    {
+        for (; frames > 0; frames--)
+        {
+            if (meter is null)
+                game.Step();
+            else
+                meter.Measure(() => game.Step(), _sight.Place);
+            // Answers come in real time.
+            if (frames % 6 == 0)
+                Thread.Sleep(2);
+        }
+    }
+
+    void Remember(string place)
+    {
+        _stayed[place] = _stayed.GetValueOrDefault(place) + 1;
+        if (_lastTap is not null)
+            _ledTo[_lastTap] = place;
+        _lastTap = null;
+    }
+
+    void LookAt(string place)
+    {
+        Wait(30);
+        if (plan is { SpoiltShare: 0, Draws: false })
+            game.SavePicture(plan.PathOf($"{place}.png"));
+    }
+
+    bool HasWaitedInVain()
+    {
+        var impression = _sight.Impression();
+        if (impression == _lastImpression)
+            return ++_idleMoves > PatientMoves && _sinceChange.Elapsed.TotalSeconds > PatientSeconds;
+        (_lastImpression, _idleMoves) = (impression, 0);
+        _sinceChange.Restart();
+        return false;
+    }
+
+    void GiveUp(string place, int freeControls)
+    {
+        IsStuck = true;
+        faults.Add($"STUCK at {place} with {freeControls} free controls");
+        game.SavePicture(plan.PathOf("stuck.png"));
+    }
+
+    void Move(string place, Control[] free)
+    {
+        var roll = _random.Next(100);
+        if (roll < 4)
+            Do("Escape", () => game.Press(Key.Escape));
+        else if (roll < 7)
+            Do("drag", () => game.Drag(Anywhere(), Anywhere()));
+        else if (roll < 9)
+            Do("type", () => game.Type(_words[_random.Next(_words.Length)]));
+        else if (roll < 40 && _pointedAt is { } finger && _idleMoves > 2)
+            Do("finger", roll < 30 ? () => game.Tap(finger) : () => game.Drag(finger, finger + new Vector2(0, 200)));
+        else if (roll < 16 || free.Length == 0)
+            Do("anywhere", () => game.Tap(Anywhere()));
+        else
+        {
+            var choice = free.MinBy(control => Weariness(place, Sight.NameOf(control)))!;
+            var (name, at) = (Sight.NameOf(choice), Sight.Middle(choice.Object));
+            _lastTap = place + name;
+            _tapped[_lastTap] = _tapped.GetValueOrDefault(_lastTap) + 1;
+            if (roll < 19)
+                Do($"hold {name}", () => game.Drag(at, at, frames: 30));
+            else
+                Do(name, () => game.Tap(at));
+            if (roll > 92)
+                Do("again", () => game.Tap(at));
+        }
+
+        void Do(string what, Action act)
+        {
+            Moves++;
+            faults.Did($"{place}:{what}");
+            act();
+        }
+    }
+
+    double Weariness(string place, string name)
+    {
+        var tap = place + name;
+        var known = _ledTo.TryGetValue(tap, out var there) ? Math.Sqrt(_stayed[there]) : 1;
+        return (_tapped.GetValueOrDefault(tap) + 1) * known * (0.2 + _random.NextDouble()) * (Drastic().IsMatch(name) ? 40 : 1);
+    }
+
+    Vector2 Anywhere() => new Vector2(_random.NextSingle(), _random.NextSingle()) * Sight.Size;
+
+    [GeneratedRegex("削除|おわる|タイトルへ|同意しない|リタイア|あきらめる|キャッシュ")]
+    private static partial Regex Drastic();
+
+    [GeneratedRegex(@"The guide points at .*: (\d+) (\d+) thousandths")]
+    private static partial Regex GuidesFinger();
+}
