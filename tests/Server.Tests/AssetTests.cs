@@ -15,8 +15,7 @@ public sealed class AssetTests
         "UnitMaster.AssetName EnemyUnitMaster.AssetName EventMaster.AssetName RegularMaster.AssetName JourneyMaster.AssetName",
         "TournamentMaster.AssetName QuestCategoryMaster.AssetName QuestGroupMaster.AssetName BattlePassMaster.AssetName",
         "ItemMaster.LockBubbleAssetName EventMaster.PreviewSDName QuestGroupMaster.CampaignSDAssetName GachaMaster.EffectAssetName",
-        "TowerMaster.TowerEffectAssetName TowerMaster.TowerBackgroundAssetName TowerMaster.TowerFoundationAssetName",
-        "TowerMaster.TowerTopBottomBorderAssetName QuestMaster.ElementQuestIconName QuestMaster.LogoName QuestMaster.TopBgName",
+        "QuestMaster.ElementQuestIconName QuestMaster.LogoName QuestMaster.TopBgName",
         "QuestMaster.QuestButtonName GainEffectMaster.AssetName",
     ];
 

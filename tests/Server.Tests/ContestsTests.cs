@@ -21,24 +21,22 @@ public class ContestsTests
 
         for (var floor = 1; floor <= 11; floor++)
         {
-            var quest = $"quest_tower_0001_table_{(floor - 1) / 10 + 1}_{(floor - 1) % 5 + 1}";
+            var quest = $"quest_tower_0001_table_{(floor - 1) / 10 + 1}_{(floor == 10 ? 6 : (floor - 1) % 5 + 1)}";
             var won = await BattleClient.Play(player, quest);
             Assert.Equal(floor + 1, won["update_player_entity.user_data.towers.0.current_level"].GetInt32());
             Assert.Equal(AppStatus.Dialog, (await player.Post("battles/start", BattleClient.Request(quest))).Status);
         }
 
-        // The eleventh floor counts for the day, and a feather takes that back.
+        // The eleventh floor counts for the day, and the feather of the tenth takes that back.
         await server.Restart();
         player.Address = server.Address;
         var tower = (await player.Login()).Find("user_data.towers", "tower_code", Tower);
         Assert.Equal((12, 1), (tower.GetProperty("current_level").GetInt32(), tower.GetProperty("daily_clear_count").GetInt32()));
-        Assert.Equal(AppStatus.Dialog, (await player.Post("towers/recover", new { tower_code = Tower })).Status);
-        await server.Give(1, ($"item_{Tower}_feather", 1));
         var recovered = await player.Ok("POST", "towers/recover", new { tower_code = Tower });
         Assert.Equal(0, recovered["user_data.towers.0.daily_clear_count"].GetInt32());
 
         var ranking = await player.Ok("GET", $"towers/ranking?tower_code={Tower}");
-        Assert.Equal(11, ranking["current_player_ranking.level"].GetInt32());
+        Assert.Equal(12, ranking["current_player_ranking.level"].GetInt32());
         Assert.True(ranking["current_player_ranking.rank"].GetInt32() > 0);
     }
 

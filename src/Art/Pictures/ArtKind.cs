@@ -47,6 +47,12 @@ public enum ArtKind
     Plate,
     TowerFloor,
     TowerTop,
+    TowerFoundation,
+    TowerSky,
+    TowerPoster,
+    TowerCleared,
+    TowerNamePlate,
+    TowerBorder,
     Tips,
 
     Backdrop,

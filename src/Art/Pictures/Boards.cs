@@ -86,37 +86,6 @@ static class Boards
     public static void Logo(SKCanvas c, SKRect r, ArtSubject who) =>
         c.Letters(who.Fair(), r.MidX, r.MidY, Math.Min(130, (r.Width - 60) / who.Fair().Length), 6);
 
-    public static void TowerFloor(SKCanvas c, SKRect r, ArtSubject who)
-    {
-        var wall = who.Element.Hue().Light(.62f);
-        var body = new SKRect(r.Left + 60, r.Top, r.Right - 60, r.Bottom);
-        c.DrawRect(body, Ink.Across(new(body.Left, 0, body.Right, 0), wall, wall.Light(.3f), wall.Deep(.2f)));
-        for (var i = 0; i < 18; i++)
-        {
-            var brick = Box(body.Left + 24 + i % 6 * 98 + i / 6 % 2 * 40, r.Top + 34 + i / 6 * 66, 64, 26);
-            if (Lot.Pick(who.Seed + i, "brick", 3) == 0)
-                c.DrawRoundRect(brick, 8, 8, Ink.Fill(wall.Deep(.12f)));
-        }
-        foreach (var x in new[] { body.Left + 130, body.Right - 130 })
-        {
-            c.DrawPath(Shape.Round(Box(x - 26, r.Top + 62, 52, 92), 26), Ink.Fill(Night.Fade(.75f)));
-            c.DrawPath(Shape.Round(Box(x - 17, r.Top + 72, 34, 76), 17), Ink.Fill(Gold.Light(.2f)));
-        }
-        c.DrawRect(r.Left + 36, r.Bottom - 26, r.Width - 72, 26, Ink.Fill(who.Element.Hue().Deep(.3f)));
-    }
-
-    public static void TowerTop(SKCanvas c, SKRect r, ArtSubject who)
-    {
-        var floor = new SKRect(r.Left, r.Bottom - 170, r.Right, r.Bottom);
-        var roof = Shape.Svg("M-330 0Q-60-60 0-230Q60-60 330 0Q0 44-330 0Z").At(r.MidX, floor.Top + 6);
-        c.Save();
-        c.ClipRect(floor);
-        TowerFloor(c, new(floor.Left, floor.Top - 30, floor.Right, floor.Bottom), who);
-        c.Restore();
-        c.DrawPath(roof, Ink.Down(roof.Bounds, who.Element.Hue().Light(.1f), who.Element.Hue().Deep(.35f)));
-        c.Sticker(Shape.Star(r.MidX, floor.Top - 222, 34), Ink.Fill(Gold), 6, 3);
-    }
-
     /// <summary>A page of advice: one sentence, and friends who show it.</summary>
     public static void Tips(SKCanvas c, SKRect r, ArtSubject who)
     {

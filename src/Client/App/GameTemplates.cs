@@ -31,6 +31,7 @@ public static class GameTemplates
         );
         TemplateRecipes.Register("curtain", static a => Curtains.Sheet(Subject(a), Text(a, "title")));
         TemplateRecipes.Register("logo_entrance", static a => Curtains.Logo(Text(a, "image")));
+        TemplateRecipes.Register("tower_air", static a => new TowerAir(Value(a, "land", Land.Night)).Object);
         TemplateRecipes.Register("clouds", static _ => Curtains.Clouds());
         TemplateRecipes.Register("seal", static a => new TurningSeal(Text(a, "front"), Text(a, "back")).Named("Seal"));
         TemplateRecipes.Register("login_bonus", static a => LoginBonusBoard.Make(Subject(a), Text(a, "title"), Number(a, "days")));

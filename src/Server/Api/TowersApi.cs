@@ -7,6 +7,9 @@ namespace Tarvo.Server.Api;
 /// <summary>Towers, climbed floor by floor.</summary>
 sealed class TowersApi : IApi, IContest
 {
+    /// <summary>How far the best of the others climb where there is no top.</summary>
+    const int BestEndless = 120;
+
     public QuestEnum.TYPE Type => QuestEnum.TYPE.Tower;
 
     public void Map(ApiRoutes routes)
@@ -23,7 +26,11 @@ sealed class TowersApi : IApi, IContest
 
     /// <summary>How the player stands among the climbers.</summary>
     public static Rankings.Board Board(Call call, TowerMaster tower) =>
-        new(tower.Code, tower.MaxLevel, Progress(call, tower.Code).CurrentLevel - 1) { IsOfFloors = true };
+        new(tower.Code, tower.MaxLevel > 0 ? tower.MaxLevel * 5 / 4 : BestEndless, Progress(call, tower.Code).CurrentLevel - 1)
+        {
+            IsOfFloors = true,
+            Most = tower.MaxLevel > 0 ? tower.MaxLevel : long.MaxValue,
+        };
 
     public void Enter(Call call, QuestMaster quest, BattlePlan plan)
     {
@@ -45,17 +52,19 @@ sealed class TowersApi : IApi, IContest
         if (progress.CurrentLevel > tower.FreeClearLevel)
             progress.DailyClearCount++;
         progress.CurrentLevel++;
-        call.User.Changed("towers", progress);
+        // The record tells how many rewards wait, this floor's included.
+        call.CountMissions();
+        call.User.Changed("towers", Progress(call, tower.Code));
     }
 
     static object Recover(Call call)
     {
         var (tower, progress) = (Tower(call), Progress(call, Tower(call).Code));
         Refusal.Unless(progress.DailyClearCount > 0, "今日はまだ、いどむ回数が残っています。");
-        var rope = call
+        var feather = call
             .World.Rows<ItemMaster>()
             .First(item => item.Kind == ItemMaster.ITEM_KIND.TowerRecover && item.KindCode == tower.Code);
-        call.Charge(rope.Code, 1);
+        call.Charge(feather.Code, 1);
         progress.DailyClearCount = 0;
         call.User.Changed("towers", progress);
         return call.Answer("u.items u.towers");

@@ -5,7 +5,20 @@ sealed class TowerContent : IContent
 {
     /// <param name="OpenDays">0 is Sunday.</param>
     /// <param name="Floors">Four floors of every ten, then their boss; one row for each ten.</param>
-    sealed record Tower(string Name, string Story, string OpenDays, string Land, string Rule, string[][] Floors);
+    sealed record Tower(string Name, string Story, string OpenDays, string Land, string Rule, string[][] Floors)
+    {
+        /// <summary>The last ten floors repeat for ever.</summary>
+        public bool IsEndless { get; init; }
+
+        /// <summary>When the floors from the last ten on can be climbed; always without.</summary>
+        public Days? UpperDays { get; init; }
+
+        public bool CanAuto { get; init; } = true;
+        public int FloorsPerDay { get; init; } = 10;
+
+        /// <summary>What the mission of the last floor gives besides.</summary>
+        public Prize[] Crown { get; init; } = [];
+    }
 
     static readonly Tower[] _towers =
     [
@@ -22,7 +35,10 @@ sealed class TowerContent : IContent
                 ["21 33 / 21 35", "36 23 / 36", "37 13 / 37 37", "29 34 / 29 34", "35 35 / 28"],
                 ["34 36 / 34 34", "20 37 / 20 20", "14 31 14 / 31", "35 23 35 / 35 23", "33 33 / 32"],
             ]
-        ),
+        )
+        {
+            Crown = [(Codes.ItemOf(HomeContent.TitleOf(10)), 1), (Codes.ItemOf(Codes.Unit(19)), 1)],
+        },
         new(
             "ひよこの塔",
             "小さな勇気のための塔。★3の仲間は、入り口でお茶を飲んで待つ。",
@@ -33,10 +49,36 @@ sealed class TowerContent : IContent
                 ["12 12 / 17", "1 25 / 25", "10 10 / 10 10", "24 / 24 12", "8 8 / 14"],
                 ["17 29 / 17", "22 10 / 22", "11 35 / 11", "31 7 / 7 31", "20 8 / 32"],
             ]
-        ),
+        )
+        {
+            FloorsPerDay = 5,
+            Crown = [(Lotteries.StarTicket, 1)],
+        },
+        new(
+            "たそがれの塔",
+            "てっぺんを見た人は、まだいない。上の階は、雲が晴れる週にだけ開く。",
+            "1,2,4,5,6",
+            "dusk",
+            "",
+            [
+                ["22 24 / 22 22", "6 18 / 6", "19 31 / 19", "14 / 20 14", "18 18 / 26"],
+                ["21 33 / 21 35", "25 11 / 25 25", "37 13 / 37 37", "2 14 / 2 2", "17 17 / 16"],
+                ["34 36 / 34 34", "36 23 / 36", "14 31 14 / 31", "29 34 / 29 34", "35 35 / 28"],
+            ]
+        )
+        {
+            IsEndless = true,
+            UpperDays = (7, 28),
+            CanAuto = false,
+            FloorsPerDay = 3,
+        },
     ];
 
     public static string CodeOf(int tower) => $"tower_{tower:D4}";
+
+    public static string LandOf(string code) => _towers.Where((_, index) => CodeOf(index + 1) == code).Single().Land;
+
+    static string FeatherOf(string code) => $"item_{code}_feather";
 
     public void Fill(Tables tables)
     {
@@ -74,6 +116,16 @@ sealed class TowerContent : IContent
         GroupRows.AddCategory(tables, "category_tower", QuestEnum.CATEGORY.Tower, "塔クエスト", "一階ずつ、空へ近づく。");
         foreach (var (index, tower) in _towers.Index())
             AddTower(tables, CodeOf(index + 1), tower, index);
+        foreach (var (index, tale) in TowerTales.All.Index())
+            TaleContent.Add(
+                tables,
+                Codes.Step(TaleContent.TowerStory, index + 1),
+                TaleContent.EventShelf,
+                tale.Title,
+                tale.Script,
+                tale.After ? StoryEnum.CONDITION_KIND.AfterBattle : StoryEnum.CONDITION_KIND.BeforeBattle,
+                $"quest_{CodeOf(1)}_table_{tale.Floor / 10}_6"
+            );
     }
 
     static void AddTower(Tables tables, string code, Tower tower, int index)
@@ -89,9 +141,11 @@ sealed class TowerContent : IContent
                 SortOrder = index + 1,
                 QuestTableGroupCode = code,
                 FreeClearLevel = 10,
-                DailyClearLimitCount = 10,
+                DailyClearLimitCount = tower.FloorsPerDay,
+                MissionCategoryCode = AddMissions(tables, code, tower, index),
+                CanAuto = tower.CanAuto,
                 StartStoryCode = index == 0 ? TaleContent.TowerStory : "",
-                MaxLevel = 10 * tower.Floors.Length,
+                MaxLevel = tower.IsEndless ? 0 : 10 * tower.Floors.Length,
             }
         );
         tables.Add(
@@ -107,7 +161,7 @@ sealed class TowerContent : IContent
         tables.Add(
             new ItemMaster
             {
-                Code = $"item_{code}_feather",
+                Code = FeatherOf(code),
                 AssetNameText = $"{code}_feather",
                 Name = $"{tower.Name}の羽根",
                 Kind = ItemMaster.ITEM_KIND.TowerRecover,
@@ -129,13 +183,16 @@ sealed class TowerContent : IContent
                     TowerQuestTableCode = table,
                 }
             );
-            foreach (var (place, waves) in floors.Index())
+            var seal = SealOf(index, 2 * ten);
+            var days = ten == tower.Floors.Length - 1 ? tower.UpperDays : null;
+            // The boss comes twice in ten floors: on the tenth it is stronger, and guards a seal and a feather.
+            foreach (var (place, waves) in floors.Append(floors[^1]).Index())
             {
-                var isBoss = place == floors.Length - 1;
+                var (isBoss, isTenth) = (place >= floors.Length - 1, place == floors.Length);
                 var quest = $"quest_{table}_{place + 1}";
                 QuestRows.Add(
                     tables,
-                    new(quest, "group_" + code, isBoss ? $"{tower.Name}　踊り場の主" : tower.Name, tower.Story, waves, 4 + 11 * ten + place)
+                    new(quest, "group_" + code, isBoss ? $"{tower.Name}　踊り場の主" : tower.Name, tower.Story, waves, (tower.IsEndless ? 30 : 4) + 11 * ten + place)
                     {
                         Type = QuestEnum.TYPE.Tower,
                         Land = tower.Land,
@@ -145,6 +202,9 @@ sealed class TowerContent : IContent
                         Rules = tower.Rule,
                         SkipsPerDay = 0,
                         Cost = (Codes.Stamina, 0),
+                        Begin = tables.From(days),
+                        End = tables.To(days),
+                        FirstRewards = isTenth ? [(seal, 1), (FeatherOf(code), 1)] : [],
                         Rewards = isBoss
                             ? [(Codes.FreeGem, 50), (BoxContent.JunkBox, 2 + ten)]
                             : [(Codes.UnitCoin, 300 * (ten + 1)), (Codes.SealCoin, 150 * (ten + 1))],
@@ -156,7 +216,7 @@ sealed class TowerContent : IContent
                         GroupCode = table,
                         Code = quest,
                         Kind = isBoss ? TowerQuestTableMaster.KIND.Boss : TowerQuestTableMaster.KIND.Normal,
-                        Index = isBoss ? 1 : place + 1,
+                        Index = isTenth ? 2 : isBoss ? 1 : place + 1,
                         QuestCode = quest,
                     }
                 );
@@ -166,10 +226,64 @@ sealed class TowerContent : IContent
                 new TowerRewardPickUpMaster
                 {
                     TowerCode = code,
-                    Level = 10 * (ten + 1),
-                    ItemCode = Codes.FreeGem,
+                    Level = 10 * ten + 1,
+                    ItemCode = seal,
                 }
             );
         }
+    }
+
+    static string SealOf(int tower, int step) => Codes.ItemOf(Codes.Seal(1 + (18 + 23 * tower + 7 * step) % Stickers.All.Count));
+
+    /// <summary>Three of every ten floors give something; an endless tower has missions up to the hundredth.</summary>
+    /// <returns>The code of their category.</returns>
+    static string AddMissions(Tables tables, string code, Tower tower, int index)
+    {
+        var (category, top) = ("mission_" + code, tower.IsEndless ? 100 : 10 * tower.Floors.Length);
+        tables.Add(
+            new MissionCategoryMaster
+            {
+                Code = category,
+                Name = tower.Name,
+                Kind = MissionEnum.CATEGORY_KIND.Tower,
+                SortOrder = 100 + index,
+                ResetType = MissionEnum.RESET_KIND.Total,
+                TabAssetName = $"mission_tab_{(int)MissionEnum.CATEGORY_KIND.Tower}",
+            }
+        );
+        foreach (var floor in Enumerable.Range(1, top).Where(floor => floor % 10 is 0 or 2 or 5))
+        {
+            var (mission, ten) = (Codes.Step(category, floor), (floor + 9) / 10);
+            tables.Add(
+                new MissionMaster
+                {
+                    Code = mission,
+                    CategoryCode = category,
+                    SortOrder = floor,
+                    GroupCode = category,
+                    Name = $"{tower.Name}の{floor}階をクリアする",
+                    Kind = MissionEnum.KIND.TowerBreakThrough,
+                    KindCode = code,
+                    KindValue = floor,
+                    KindAmount = 1,
+                }
+            );
+            Prize[] prizes = (floor % 10) switch
+            {
+                2 => [(Codes.FreeGem, 30), (Codes.UnitCoin, 1000 * ten)],
+                5 => [(Codes.GachaTicket, 1), (FeatherOf(code), 1), (Codes.SkillNote, 5 * ten)],
+                _ => [(SealOf(index, 2 * ten - 1), 1), (Codes.FreeGem, 100), (Codes.SealCoin, 1000 * ten), (Codes.Whetstone, 5 * ten)],
+            };
+            tables.Add(
+                (floor == top ? tower.Crown : []).Concat(prizes).Select((prize, place) => new MissionRewardItemMaster
+                {
+                    Code = Codes.Step(mission, place + 1),
+                    MissionCode = mission,
+                    ItemCode = prize.Item,
+                    Amount = prize.Amount,
+                })
+            );
+        }
+        return category;
     }
 }

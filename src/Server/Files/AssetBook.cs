@@ -61,6 +61,7 @@ public sealed class AssetBook
     /// <item>"effect" (name): what an ability looks like; the name holds element and kind</item>
     /// <item>"backdrop" (seed, land): a landscape behind a battle or the home screen</item>
     /// <item>"quest_map" (quest_group_code, land): the map of a chapter, laid out from its quests</item>
+    /// <item>"tower_air" (land): clouds and sparks that pass a tower</item>
     /// <item>"picture" (image, width, height): a picture by itself, where an address wants an object</item>
     /// <item>"login_bonus" (title, days, land and who hands it over): a board with a card for each day</item>
     /// <item>"seal" (front, back), "seal_ground" (seed, element): a seal to turn over, and what lies behind its picture</item>

@@ -3,18 +3,25 @@ using Tarvo.Server.Content;
 
 namespace Tarvo.Server.Files;
 
-/// <summary>The towers: floors, tops and name plates.</summary>
+/// <summary>The towers: their posters, their pieces, their skies, and what adorns the sheet of a floor.</summary>
 sealed class TowerArtwork : IArtwork
 {
+    const string Label = "Towers";
+
     public void List(AssetBook book, GameWorld world)
     {
         foreach (var tower in world.Rows<TowerMaster>())
         {
-            book.Picture("Towers", tower.TowerLoopPlateAssetName, ArtKind.TowerFloor);
-            book.Picture("Towers", tower.TowerEndPlateAssetName, ArtKind.TowerTop);
-            book.Picture("Towers", tower.TowerClearAssetName, ArtKind.Emblem, "踏破");
-            book.PictureTemplate("Towers", tower.TowerNamePlateAssetName, ArtKind.Plate, Subjects.Host(world, 19, "night", tower.Name));
-            book.PictureTemplate("Towers", tower.AssetName, ArtKind.ListButton, Subjects.Host(world, 19, "night", tower.Name));
+            var look = ArtSubject.Of(TowerContent.LandOf(tower.Code)) with { Label = tower.Name };
+            book.Picture(Label, tower.TowerLoopPlateAssetName, ArtKind.TowerFloor, look);
+            book.Picture(Label, tower.TowerEndPlateAssetName, ArtKind.TowerTop, look);
+            book.Picture(Label, tower.TowerClearAssetName, ArtKind.TowerCleared, look);
+            book.PictureTemplate(Label, tower.AssetName, ArtKind.TowerPoster, look);
+            book.PictureTemplate(Label, tower.TowerNamePlateAssetName, ArtKind.TowerNamePlate, look);
+            book.PictureTemplate(Label, tower.TowerFoundationAssetName, ArtKind.TowerFoundation, look);
+            book.PictureTemplate(Label, tower.TowerBackgroundAssetName, ArtKind.TowerSky, look);
+            book.PictureTemplate(Label, tower.TowerTopBottomBorderAssetName, ArtKind.TowerBorder, look);
+            book.Template(Label, tower.TowerEffectAssetName, "tower_air", new { land = look.Land.ToString() });
         }
     }
 }

@@ -29,13 +29,16 @@ static class Rankings
         /// <summary>How many parties a player may have sent, one after the other.</summary>
         public int Parties { get; init; } = 1;
 
-        public int Rank => Rivals.RankOf(Code, Best, Own);
+        /// <summary>What nobody can pass, such as the last floor.</summary>
+        public long Most { get; init; } = long.MaxValue;
+
+        public int Rank => Rivals.RankOf(Code, Best, Own >= Most ? long.MaxValue : Own);
     }
 
     /// <summary>The best, or the lines around a rank.</summary>
     public static object Answer(Call call, Board board, int first = 1, int last = LinesShown, object? userData = null)
     {
-        var lines = Rivals.In(board.Code, board.Best).Select(line => (Rival: (Rivals.Rival?)line.Rival, line.Value)).ToList();
+        var lines = Rivals.In(board.Code, board.Best).Select(line => (Rival: (Rivals.Rival?)line.Rival, Value: Math.Min(line.Value, board.Most))).ToList();
         if (board.Rank > 0)
             lines.Insert(board.Rank - 1, (null, board.Own));
         return new

@@ -17,7 +17,7 @@ public sealed class RankingDialogTests(ServerFixture server)
     public void The_menu_ranks_collectors_and_power_and_shows_the_parties_of_the_best()
     {
         using var game = HomeGame.OfVeteran(server);
-        game.Find<Presenter.Shared.MenuButtonPresenter>().Object.GetInChildren<CustomButton>()!.Click();
+        game.Tap(game.Find<View.Home.HeaderMenuView>().Object.FindDeep("Menu")!);
         game.Idle();
         game.TapThrough("ランキング");
         game.Save("ranking-collectors");

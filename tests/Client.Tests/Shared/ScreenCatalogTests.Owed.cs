@@ -7,8 +7,6 @@ public sealed partial class ScreenCatalogTests
         screen ElementQuest
         screen EventMap
         screen DamageRanking
-        screen Tower
-        screen TowerDetail
         screen AssetTest
         screen EXBossQuest
         screen AllOutBattleChallenge

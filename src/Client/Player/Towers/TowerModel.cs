@@ -16,6 +16,9 @@ public sealed class TowerModel : BaseModel
     [Inject]
     readonly RegularMasterModel _regularMasterModel;
 
+    [Inject]
+    readonly CampaignMasterModel _campaignMasterModel;
+
     readonly Signal _serverChanged = new();
     List<TowerDTO> _towers = [];
 
@@ -53,6 +56,12 @@ public sealed class TowerModel : BaseModel
                 .Select(row => GetTower(row.KindCode))
                 .OfType<TowerDTO>(),
         ];
+
+    /// <summary>Whether a tower can be climbed today, and on which weekdays. While a campaign is on, its days hold.</summary>
+    public (bool IsOpen, string Days) OpeningOf(TowerMaster tower) =>
+        _campaignMasterModel.GetNowOpenCampaignContentMasters().FirstOrDefault(row => row.IsTowerCampaign && row.KindCode == tower.Code) is { } campaign
+            ? (campaign.IsTowerEnableNowTime(ServerTime.Now), campaign.TowerOpenDaysString ?? "")
+            : (tower.IsTowerEnableNowTime(ServerTime.Now), tower.OpenDaysString);
 
     /// <summary>Mission rewards of a tower were taken elsewhere.</summary>
     public void ExecuteServerChangedObservable() => _serverChanged.Send();

@@ -101,6 +101,7 @@ public sealed class TowerSceneModel : BaseModel, IBackData
     public bool IsEnableStart() =>
         SelectedTower is { Master: { } master } tower
         && SelectedLevel == tower.CurrentLevel
+        && (master.MaxLevel <= 0 || SelectedLevel <= master.MaxLevel)
         && (tower.IsFreeClearLevel() || tower.DailyClearCount < master.DailyClearLimitCount);
 
     public void SetIsAutoBattle(bool isAutoBattle)

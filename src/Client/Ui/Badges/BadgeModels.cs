@@ -92,9 +92,6 @@ public sealed class BadgeModels
     public RegularMasterModel RegularMaster { get; private set; }
 
     [Inject]
-    public CampaignMasterModel CampaignMaster { get; private set; }
-
-    [Inject]
     public AllOutBattleMasterModel AllOutBattleMaster { get; private set; }
 
     [Inject]

@@ -16,15 +16,7 @@ public sealed partial class BadgePresenter
             towers.Any(tower => NotReceivedReward(models, tower));
 
         public static bool NotReceivedReward(BadgeModels models, TowerDTO? tower) =>
-            tower is { IsDispBadge: true, Master: { } master } && IsTowerEnable(models, master, ServerTime.Now);
-
-        /// <summary>A campaign decides on its own on which days the tower is open.</summary>
-        static bool IsTowerEnable(BadgeModels models, TowerMaster tower, DateTime now) =>
-            models
-                .CampaignMaster.GetNowOpenCampaignContentMasters()
-                .FirstOrDefault(content => content.IsTowerCampaign && content.KindCode == tower.Code)
-                ?.IsTowerEnableNowTime(now)
-            ?? tower.IsTowerEnableNowTime(now);
+            tower is { IsDispBadge: true, Master: { } master } && models.Tower.OpeningOf(master).IsOpen;
     }
 
     internal static class Badge_Decoration

@@ -22,9 +22,6 @@ public sealed partial class TransitionPresenter
     readonly QuestModel _questModel;
 
     [Inject]
-    readonly CampaignMasterModel _campaignMasterModel;
-
-    [Inject]
     readonly TowerModel _towerModel;
 
     TransitionResult GoToMainQuests() => Go(SceneCodes.QuestList, nameof(SceneCodes.MainQuestList));
@@ -91,13 +88,10 @@ public sealed partial class TransitionPresenter
             Tell("この塔は現在解放されていません");
             return TransitionResult.Failed;
         }
-        // While a campaign has days of its own for the tower, they alone count.
-        var campaign = _campaignMasterModel
-            .GetNowOpenCampaignContentMasters()
-            .FirstOrDefault(content => content.IsTowerCampaign && content.KindCode == tower.Code);
-        if (campaign?.IsTowerEnableNowTime(ServerTime.Now) ?? tower.IsTowerEnableNowTime(ServerTime.Now))
+        var (isOpen, days) = _towerModel.OpeningOf(tower);
+        if (isOpen)
             return Go(SceneCodes.TowerDetail, towerCode);
-        Tell($"この塔は{(campaign is null ? tower.OpenDaysString : campaign.TowerOpenDaysString)}曜日に解放されます");
+        Tell($"この塔は{days}曜日に解放されます");
         return TransitionResult.Failed;
     }
 }

@@ -1,4 +1,8 @@
+using Mirel.Engine;
 using Mirel.MVRP;
+using Tarvo.Model;
+using Tarvo.Presenter;
+using Tarvo.View;
 
 namespace Tarvo.Shared;
 
@@ -7,8 +11,15 @@ sealed class TowerScreens : IScreenSource
     public void AddScreens(ScreenCatalog catalog)
     {
         catalog
-            .Screen(SceneCodes.TowerDetail)
-            .Back<Model.TowerSceneModel>()
-            .OnEnter<Model.TowerSceneModel>(static (model, code) => model.SelectTower(code));
+            .Screen(SceneCodes.Tower, ObjectTemplate.Of<TowerButtonsPresenter>("Tower"))
+            .Background(new ObjectTemplate("TowerBG", static () => Ui.Layer("TowerBG", TowerAir.Sky())))
+            .Header();
+        catalog
+            .Screen(SceneCodes.TowerDetail, ObjectTemplate.Of<TowerUIPresenter>("TowerDetail"))
+            .Background(ObjectTemplate.Of<TowerDetailBackgroundPresenter>("TowerDetailBG"))
+            .Header()
+            .Back<TowerSceneModel>()
+            .PreLoad<PreloadTowerDetail>()
+            .OnEnter<TowerSceneModel>(static (model, code) => model.SelectTower(code));
     }
 }

@@ -43,7 +43,10 @@ partial class DefaultFooterPresenter
     [Inject]
     readonly Model.MainQuestList.SceneModel _mainQuestListSceneModel;
 
-    bool IsAutoTower => _sceneModel.Tower is { } tower && _autoBattleSettingSaveModel.IsTowerContains(tower.TowerCode);
+    [Inject]
+    readonly TowerSceneModel _towerSceneModel;
+
+    bool IsAutoTower => _towerSceneModel.IsAutoBattle;
 
     void OnStartButton(int buttonID)
     {

@@ -33,14 +33,15 @@ public sealed class QuestDetailRewardIconPresenter : BasePresenter
     public QuestDetailRewardIconPresenter() => _view.Object.Add(this);
 
     /// <param name="quest">None for a quest that was never played.</param>
-    public void Initialize(QuestDTO? quest, QuestReward reward)
+    /// <param name="knowsOnlyDropped">A seal is shown as the player's own only where it has dropped, however far it has grown.</param>
+    public void Initialize(QuestDTO? quest, QuestReward reward, bool knowsOnlyDropped = false)
     {
         _view.Initialize(reward.IsOnce, reward.IsPickUp, reward.IsEventEffect, reward.IsEventExtend, reward.MissionIndex);
         switch (reward.Item.Kind)
         {
             case ItemMaster.ITEM_KIND.Seal:
                 var icon = _view.CreateIcon<SealIconPresenter>(_sealIcon, SealIconView.Size);
-                SetSeal(icon, quest, reward.Item.KindCode, isUnknown: reward.IsPickUp);
+                SetSeal(icon, quest, reward.Item.KindCode, isUnknown: reward.IsPickUp, knowsOnlyDropped);
                 break;
             case ItemMaster.ITEM_KIND.Unit when _unitMasterModel.GetUnitMaster(reward.Item.KindCode) is { } unit:
                 _view.CreateIcon<UnitIconPresenter>(_unitIcon, UnitIconView.Size).SetIconWithMaster(unit);
@@ -53,10 +54,10 @@ public sealed class QuestDetailRewardIconPresenter : BasePresenter
         }
     }
 
-    void SetSeal(SealIconPresenter icon, QuestDTO? quest, string sealCode, bool isUnknown)
+    void SetSeal(SealIconPresenter icon, QuestDTO? quest, string sealCode, bool isUnknown, bool knowsOnlyDropped)
     {
         icon.Initialize();
-        if (_sealModel.GetSealByCode(sealCode) is { } owned && IsKnown(quest, owned))
+        if (_sealModel.GetSealByCode(sealCode) is { } owned && (knowsOnlyDropped ? quest?.DroppedSealCodes.Contains(sealCode) == true : IsKnown(quest, owned)))
             icon.SetData(owned, isDispLimitBreak: false, isDispLevel: false, isUseSelectButton: true);
         else
             icon.SetData(_sealMasterModel.GetSealMaster(sealCode), isUnknown);

@@ -1,0 +1,160 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using R3;
+using System.Globalization;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Model.Shared;
+using Tarvo.Presenter.Shared;
+using Tarvo.Shared;
+
+namespace Tarvo.Presenter;
+
+// What the buttons of a floor do.
+public sealed partial class TowerLevelDetailPresenter
+{
+    const string DailyClearLimitFullMessage = "本日は挑戦できません";
+    const string CanNotChallengeMessage = "この階は解放されていません";
+    const string ClearedLevelMessage = "この階はクリア済みです";
+
+    [Inject]
+    readonly PartyModel _partyModel;
+
+    [Inject]
+    readonly Model.PartyEdit.SceneModel _partyEditModel;
+
+    [Inject]
+    readonly StoryModel _storyModel;
+
+    [Inject]
+    readonly MissionModel _missionModel;
+
+    [Inject]
+    readonly ContentsRankingDialogModel _rankingDialogModel;
+
+    [Inject]
+    readonly RewardEffectCallDialogModel _rewardEffectCallDialogModel;
+
+    void SubscribeButtons()
+    {
+        On(_view.StartButtonClickObservable, OnClickStartButton);
+        On(_view.ClearedPartyButtonClickObservable, OnClickClearedPartyButton);
+        On(_view.RankingButtonClickObservable, OnClickRankingButton);
+        On(_view.MissionButtonClickObservable, OnClickMissionListButton);
+        On(_view.RecoverButtonClickObservable, OnClickRecoverButton);
+        On(_view.RecoverButtonClickWhenNotInteractableObservable, () => ShowSimpleMessage("挑戦回数の回復", "本日の挑戦回数を 使いきると\n回復できます。"));
+        _view.StartButtonClickWhenNotInteractableObservable.Subscribe(_ => OnClickNotStartButton()).AddTo(this);
+        _view.AutoBattleToggleChangeValueObservable.Subscribe(_sceneModel.SetIsAutoBattle).AddTo(this);
+
+        void On(Observable<Unit> clicks, Func<Task> action) => clicks.Subscribe(_ => action().Forget()).AddTo(this);
+    }
+
+    async Task OnClickStartButton()
+    {
+        if (_sceneModel.QuestMaster is not { } quest)
+            return;
+        if (IsReplay)
+        {
+            await ShowPlayStoryDialog(quest);
+            return;
+        }
+        _partyEditModel.SetQuestMaster(quest);
+        _partyEditModel.SetTowerQuestDTO(Tower, Level);
+        var story = _questStarter.StoriesOf(quest.Code).GetValueOrDefault(StoryEnum.CONDITION_KIND.BeforeBattle);
+        using (HoldLoading())
+        {
+            await _partyModel.GetParty(quest.Code);
+            if (story is not null)
+                await _storyModel.BuildScenes(story.StoryCode, SceneCodes.PartyEdit, withRead: false);
+        }
+        LoadScene(story is null ? SceneCodes.PartyEdit : SceneCodes.Scenario);
+    }
+
+    Task ShowPlayStoryDialog(QuestMaster quest) =>
+        ShowSimpleDialog(
+            new()
+            {
+                TitleText = $"{Master.Name}/{Level}階",
+                MessageText = "このストーリーを再生しますか？",
+                YesButtonLabel = "再生する",
+                NoButtonLabel = "戻る",
+                Buttons = ButtonMode.BUNDLE_YES_NO,
+            },
+            () => Replay(quest).Forget()
+        );
+
+    /// <summary>The screen comes back on this floor; a story that doesn't come leaves no wish behind.</summary>
+    async Task Replay(QuestMaster quest)
+    {
+        _sceneModel.SetPrevSelectedLevel(Level);
+        try
+        {
+            await _questStarter.TellAgain(_sceneManager, quest.Code, SceneCodes.TowerDetail);
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            _sceneModel.SetPrevSelectedLevel(0);
+            throw;
+        }
+    }
+
+    void OnClickNotStartButton()
+    {
+        if (Level > Tower.CurrentLevel)
+            Tell(CanNotChallengeMessage);
+        else if (IsTop)
+            ShowSimpleMessage("最上階", "この塔は てっぺんまで のぼりきりました。\nおめでとうございます！").Forget();
+        else if (_sceneModel.QuestMaster is { } quest && !quest.CheckWithinPeriod(ServerTime.Now))
+            ShowSimpleMessage("確認", OutOfPeriod(quest)).Forget();
+        else
+            Tell(Level < Tower.CurrentLevel ? ClearedLevelMessage : DailyClearLimitFullMessage);
+
+        static void Tell(string message) => Utility.ShowToast(message, 0, displayTime: 1.2f);
+    }
+
+    static string OutOfPeriod(QuestMaster quest) =>
+        ServerTime.Now < quest.BeginningAt
+            ? string.Create(CultureInfo.InvariantCulture, $"この階は\n{quest.BeginningAt:yyyy/MM/dd HH:mm} に解放されます。")
+            : "開催期間が終了しました。";
+
+    async Task OnClickClearedPartyButton() =>
+        ShowDialog(
+            new QuestClearPartyListDialogData { QuestClearParties = await _sceneModel.GetClearParties() },
+            ObjectTemplate.Of<QuestClearPartyListDialogPresenter>()
+        );
+
+    async Task OnClickRankingButton()
+    {
+        await _rankingDialogModel.GetTowerProcessRankingDTOs(Tower.TowerCode, ContentsRankingMaster.KIND.TowerProcess);
+        ShowModelDialog(_rankingDialogModel);
+    }
+
+    /// <summary>Rewards that the server didn't hand over stay due.</summary>
+    async Task OnClickMissionListButton()
+    {
+        if (Tower.IsDispBadge && await _missionModel.MissionCompleteAll(Master.MissionCategoryCode, isUpdateMission: false) is { } result)
+        {
+            Tower.ResetReceivableMissionCount();
+            _rewardEffectCallDialogModel.SetRewardData(result);
+            var (dialog, _) = await _dialogManager.Show(_rewardEffectCallDialogModel);
+            await _dialogManager.HideAsync(dialog);
+            _sceneModel.TowerModel.ExecuteServerChangedObservable();
+        }
+        ShowModelDialog(_missionDialogModel);
+    }
+
+    Task OnClickRecoverButton() =>
+        ShowSimpleDialog(
+            new()
+            {
+                TitleText = "挑戦回数の回復",
+                MessageText = $"羽根を 1つ使って、\n本日の挑戦回数を {Master.DailyClearLimitCount}回に もどしますか？",
+                DecButtonLabel = "回復する",
+                Buttons = ButtonMode.CANCEL | ButtonMode.DECIDE,
+            },
+            () => _sceneModel.Recover().Forget()
+        );
+}

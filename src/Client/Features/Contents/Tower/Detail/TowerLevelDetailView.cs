@@ -1,0 +1,134 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Art;
+using Tarvo.Presenter;
+using Tarvo.Presenter.Shared;
+using Tarvo.Shared;
+
+namespace Tarvo.View;
+
+/// <summary>The sheet of one floor: enemies and rewards above, the tower's other doors in the middle, the way in at the foot.</summary>
+public sealed class TowerLevelDetailView : TowerPartView
+{
+    public const float Width = 936;
+    const float Height = 872;
+    const float BaseHeight = 360;
+
+    readonly Label _titleText = Ui.Text(Type.Great with { Size = 44 });
+    readonly SceneObject _titleBGRoot = new("Name plate");
+    readonly SceneObject[] _borders = [new("Top border"), new("Bottom border")];
+    readonly HorizontalGroup _enemyIconsParent = Ui.Row();
+    readonly HorizontalGroup _rewardItemsParent = Ui.Row();
+    readonly VerticalGroup _baseObject;
+    readonly Image _clearImage = new() { TakesHits = false };
+    readonly EmptyNote _unreachedTop = Ui.Empty("てっぺんの ながめは、のぼってからの おたのしみ。");
+    readonly CustomButton _clearedPartyButton = Ui.Secondary("クリア編成", Sign.Party, 28);
+    readonly CustomButton _rankingButton = Ui.Secondary("ランキング", Sign.Star, 28);
+    readonly CustomButton _missionButton = Ui.Gold("階層報酬", Sign.Gift, 34);
+    readonly CustomButton _recoverButton = Ui.Secondary("回復", size: 26);
+    readonly CustomButton _startButton = Ui.Primary("挑戦する", size: 52);
+    readonly CustomToggle _autoBattleToggle = Ui.Switch();
+    readonly Label _dailyCountText = Ui.Text(Type.Number with { Size = 36 });
+    readonly HorizontalGroup _clearCountRootObj;
+    readonly HorizontalGroup _autoBattleRoot;
+
+    public TowerLevelDetailView()
+    {
+        _baseObject = Ui.Column(Shelf("出現\nする敵", _enemyIconsParent), Shelf("報酬", _rewardItemsParent)).Gap(20);
+        _clearCountRootObj = Ui.Row(Ui.Text(Type.Caption, "本日の残り"), _dailyCountText).Gap(12);
+        _autoBattleRoot = Ui.Row(Ui.Text(Type.Heading, "自動踏破"), _autoBattleToggle);
+        var doors = Ui.Row(_clearedPartyButton.Wide(268).High(76), _rankingButton.Wide(268).High(76)).Gap(20);
+        var foot = Ui.Row(
+            Ui.Column(_autoBattleRoot, _clearCountRootObj, _recoverButton.Wide(340).High(64)).Gap(10).Grow(),
+            _startButton.Wide(440).High(128)
+        );
+        var panel = Ui.Panel()
+            .Holding(
+                Ui.Column(
+                        _baseObject.High(BaseHeight).FillAcross(),
+                        _clearImage.Sized(720, BaseHeight),
+                        _unreachedTop.High(BaseHeight),
+                        Ui.Row(Balloon, _missionButton.Marked(MissionBadge).Wide(300).High(96)).Gap(28).Aligned(LayoutAlign.MiddleRight).FillAcross().High(116),
+                        doors,
+                        foot.FillAcross().High(128)
+                    )
+                    .Gap(18),
+                new Padding(48, 48, 84, 52)
+            );
+        this.Put(
+                panel.Placed(static p => p.Stretch()),
+                _borders[0].Spot(0, -18, Width, 36),
+                _borders[1].Spot(0, Height - 18, Width, 36),
+                _titleBGRoot.Spot(Width / 2 - 360, -52, 720, 112),
+                _titleText.Spot(Width / 2 - 260, -32, 520, 68)
+            )
+            .OnScreen(Screen.ReferenceWidth - Width - 32, 176, Width, Height, LayoutAlign.MiddleRight);
+    }
+
+    public TowerMissionItemBalloonView Balloon { get; } = new();
+    public BadgePresenter MissionBadge { get; } = new(BadgePresenter.BadgeType.Tower_NotReceivedReward);
+
+    public Observable<Unit> ClearedPartyButtonClickObservable => _clearedPartyButton.Clicked;
+    public Observable<Unit> StartButtonClickObservable => _startButton.Clicked;
+    public Observable<Unit> RankingButtonClickObservable => _rankingButton.Clicked;
+    public Observable<Unit> MissionButtonClickObservable => _missionButton.Clicked;
+    public Observable<Unit> RecoverButtonClickObservable => _recoverButton.Clicked;
+    public Observable<Unit> StartButtonClickWhenNotInteractableObservable => _startButton.OnPointerClickWhenNotInteractableObservable();
+    public Observable<Unit> RecoverButtonClickWhenNotInteractableObservable => _recoverButton.OnPointerClickWhenNotInteractableObservable();
+    public Observable<bool> AutoBattleToggleChangeValueObservable => _autoBattleToggle.Changed;
+
+    static Card Shelf(string name, HorizontalGroup icons)
+    {
+        icons.Gap(24).Aligned(LayoutAlign.MiddleLeft).Padded(20, 0).With(new FitToContent { Height = false });
+        var row = Ui.Row(Ui.Text(Type.Caption, name).Wide(92), Ui.Rule(3).High(116), Ui.ScrollOver(icons, horizontal: true).Grow().FillAcross());
+        return Ui.Card().Holding(row.Gap(12), new Padding(16, 16, 10, 10)).High(170);
+    }
+
+    /// <summary>Without a border of the tower's own, the sheet has the stitches of all sheets.</summary>
+    public async Task SetTowerLook(string namePlateAssetName, string borderAssetName)
+    {
+        if (await FindTemplate(namePlateAssetName) is { } plate)
+            vInstantiate(plate, _titleBGRoot).Place.Stretch();
+        if (await FindTemplate(borderAssetName) is { } border)
+            foreach (var edge in _borders)
+                vInstantiate(border, edge).Place.Stretch();
+    }
+
+    public void SetTitleText(string title) => _titleText.Text = title;
+
+    public void SetDailyCount(bool isShown, int left, int limit) => (_clearCountRootObj.Object.Active, _dailyCountText.Text) = (isShown, $"{left} / {limit}");
+
+    public void SetAutoBattleToggle(bool isOn, bool isActive)
+    {
+        _autoBattleRoot.Object.Active = isActive;
+        _autoBattleToggle.SetWithoutNotify(isOn);
+    }
+
+    /// <param name="isReplay">The button leads to the floor's story.</param>
+    public void SetEnableStartButton(bool enable, bool isReplay) => _startButton.Say(isReplay ? "ストーリー" : "挑戦する").Interactable = enable;
+
+    public void SetStatusRecoverButton(bool enable, bool active, int recoverCount) =>
+        (_recoverButton.Say($"回数を回復（羽根 {recoverCount}）").Interactable, _recoverButton.Object.Active) = (enable, active);
+
+    /// <summary>The top has neither enemies nor rewards; who has reached it sees the tower's picture of that.</summary>
+    public void SetTop(bool isTop, bool isReached, string clearAssetName)
+    {
+        (_baseObject.Object.Active, _clearImage.Object.Active, _unreachedTop.Object.Active) = (!isTop, isTop && isReached, isTop && !isReached);
+        if (isTop && isReached)
+            SetImage(_clearImage, clearAssetName).Forget();
+    }
+
+    public void ResetIcons()
+    {
+        foreach (var icons in (HorizontalGroup[])[_enemyIconsParent, _rewardItemsParent])
+        {
+            icons.Object.DestroyChildren();
+            icons.Place.AnchoredPosition = default;
+        }
+    }
+
+    public EnemyIconPresenter CreateEnemyIcon() => ObjectTemplate.Of<EnemyIconPresenter>().Copy<EnemyIconPresenter>(_enemyIconsParent);
+
+    public QuestDetailRewardIconPresenter CreateRewardIcon() =>
+        ObjectTemplate.Of<QuestDetailRewardIconPresenter>().Copy<QuestDetailRewardIconPresenter>(_rewardItemsParent);
+}

@@ -1,0 +1,35 @@
+using Mirel.Engine;
+using SkiaSharp;
+using Tarvo.Art;
+using Tarvo.Presenter;
+using Tarvo.Presenter.Shared;
+
+namespace Tarvo.View;
+
+/// <summary>Says beside the button of the floor rewards where the next one waits, and what it is.</summary>
+public sealed class TowerMissionItemBalloonView : BaseView
+{
+    readonly Label _nextRewardLevel = Ui.Text(Type.GreatNumber with { Size = 48 });
+    readonly SceneObject _rewardItemsParent = new("Reward");
+
+    public TowerMissionItemBalloonView()
+    {
+        _rewardItemsParent.Place.Sized(104, 104);
+        _rewardItemsParent.Place.LocalScale = new(.85f, .85f, 1);
+        var row = Ui.Row(Ui.Text(Type.Small, "つぎの報酬"), _nextRewardLevel, _rewardItemsParent).Gap(24).Padded(24, 0);
+        this.Put(new Sticker("tower balloon", Draw).Placed(static p => p.Stretch()), row.Placed(static p => p.Stretch())).Sized(508, 112);
+    }
+
+    /// <param name="level">None hides the balloon.</param>
+    public void SetNextRewardLevel(int? level)
+    {
+        _rewardItemsParent.DestroyChildren();
+        (Object.Active, _nextRewardLevel.Text) = (level is not null, $"{level}階");
+    }
+
+    public QuestDetailRewardIconPresenter CreateRewardIcon() =>
+        ObjectTemplate.Of<QuestDetailRewardIconPresenter>().Copy<QuestDetailRewardIconPresenter>(_rewardItemsParent);
+
+    static void Draw(SKCanvas c, SKRect r) =>
+        c.Sticker(Shape.Round(r, 26).Plus(Shape.Svg("M-4-16L18 0L-4 16Z").At(r.Right, r.MidY)), Ink.Down(r, Palette.Paper, Palette.Gold.Light(.55f)), 5, 3);
+}

@@ -1,0 +1,60 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Shared;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>The floors of the selected tower, with the player's figure on the one that comes next. After a victory it climbs there.</summary>
+public sealed class TowerLevelListPresenter : BasePresenter
+{
+    const int ClimbDelayMilliSec = 1300;
+
+    [Inject]
+    readonly TowerSceneModel _sceneModel;
+
+    [Inject]
+    readonly Model.MainQuest.SceneModel _mainQuestSceneModel;
+
+    [Inject]
+    readonly RequestReviewManager _requestReviewManager;
+
+    readonly TowerLevelListView _view = new(new MainQuest.UnitPreviewPresenter());
+
+    public TowerLevelListPresenter() => _view.Object.Add(this);
+
+    public async Task SetupScrollItems(TowerMaster tower, int currentLevel)
+    {
+        var below = currentLevel - 1;
+        var hasClimbed = below >= 1 && _sceneModel.GetCurrentTowerQuestMasterByLevel(below)?.Code == _mainQuestSceneModel.ClearedQuestCode;
+        _mainQuestSceneModel.SetClearedQuestCode("");
+
+        using (HoldScreen())
+        {
+            var rows = _sceneModel.TowerListChildren;
+            _view.UpdateItemData(rows);
+            _view.MoveAt(rows.Count - _sceneModel.SelectedLevel);
+            _view.SetSelectCursorPosition(_sceneModel.SelectedLevel);
+            _view.SetSDRootPosition(hasClimbed ? below : currentLevel);
+            _view.SetEffect(tower.TowerEffectAssetName).Forget();
+            await _view.SetFoundation(tower.TowerFoundationAssetName);
+            if (hasClimbed)
+            {
+                await Wait.Delay(ClimbDelayMilliSec, token: Gone);
+                await _view.MoveSDRootPosition(currentLevel);
+            }
+            _view.FloorClickObservable.Subscribe(OnClicked).AddTo(this);
+        }
+        if (hasClimbed)
+            await _requestReviewManager.RequestOnTower(below);
+    }
+
+    void OnClicked(TowerListChildData data)
+    {
+        _sceneModel.SelectLevel(data.Level);
+        _view.SetSelectCursorPosition(data.Level);
+    }
+}

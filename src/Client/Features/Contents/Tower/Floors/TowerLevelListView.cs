@@ -1,0 +1,95 @@
+using Mirel.Engine;
+using R3;
+using SkiaSharp;
+using System.Numerics;
+using Tarvo.Art;
+using Tarvo.Core.Component;
+using Tarvo.Data;
+
+namespace Tarvo.View;
+
+/// <summary>A tower to scroll up and down: floors on a foundation, a cursor, and a figure.</summary>
+public sealed class TowerLevelListView : TowerPartView
+{
+    const float FoundationHeight = 240;
+    const float SDMoveTime = .7f;
+
+    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(0);
+    readonly SceneObject _effectRoot = Ui.Layer("Effect");
+    readonly SceneObject _sdRoot = new("Climber");
+    readonly Sticker _selectLevelCursorRoot = new("tower cursor", DrawCursor);
+    readonly Signal<TowerListChildData> _floorClicked = new();
+
+    public TowerLevelListView(SceneObject figure)
+    {
+        (_infiniteScroll.ScrollItemOffset, _infiniteScroll.ContentMargin) = (Vector2.Zero, new(0, FoundationHeight));
+        _infiniteScroll.Place.Stretch();
+        _infiniteScroll.Object.GetInChildren<ScrollBar>()!.Object.Active = false;
+        // The root stands at the ceiling of its floor, the figure on the balcony below.
+        figure.Place.At(0, 30 - TowerLevelListChildView.Height);
+        _sdRoot.Put(figure).Place.Sized(0, 0);
+        _selectLevelCursorRoot.Sized(TowerLevelListChildView.Width + 8, TowerLevelListChildView.Height);
+        foreach (var part in (SceneObject[])[_selectLevelCursorRoot, _sdRoot])
+        {
+            part.Place.AnchorMin = part.Place.AnchorMax = new(.5f, 0);
+            Content.Put(part);
+        }
+        this.Put(_effectRoot, _infiniteScroll).Place.Stretch(0, 0, TowerLevelDetailView.Width + 32, 0);
+    }
+
+    SceneObject Content => _infiniteScroll.ScrollContent!;
+
+    /// <summary>Taps on floors that can be selected.</summary>
+    public Observable<TowerListChildData> FloorClickObservable => _floorClicked;
+
+    /// <param name="data">The highest floor first.</param>
+    public void UpdateItemData(IReadOnlyList<TowerListChildData> data)
+    {
+        _infiniteScroll.Fill(
+            ObjectTemplate.Of<TowerLevelListChildView>(),
+            cell => cell.Get<TowerLevelListChildView>()!.ButtonClickObservable.Subscribe(_floorClicked.Send)
+        );
+        _infiniteScroll.UpdateItemData(data);
+        _selectLevelCursorRoot.Object.SetLast();
+        _sdRoot.SetLast();
+    }
+
+    public void MoveAt(int index) => _infiniteScroll.MoveCenterAt(index);
+
+    public void SetSelectCursorPosition(int level) => _selectLevelCursorRoot.Place.At(0, CeilingOf(level) - TowerLevelListChildView.Height / 2);
+
+    public void SetSDRootPosition(int level) => _sdRoot.Place.At(0, CeilingOf(level));
+
+    /// <summary>A leap that goes a little beyond the floor and lands on it.</summary>
+    public async Task MoveSDRootPosition(int toLevel)
+    {
+        var (from, to) = (_sdRoot.Place.AnchoredPosition.Y, CeilingOf(toLevel));
+        await Tweens.To(() => from, y => _sdRoot.Place.At(0, y), to, SDMoveTime).Curve(static t => t + 2.2f * t * (1 - t)).With(this);
+    }
+
+    public async Task SetFoundation(string assetName)
+    {
+        var foundation = await FindTemplate(assetName) is { } template
+            ? vInstantiate(template, Content)
+            : new Sticker("tower foundation", static (c, r) => Towers.Foundation(c, r, ArtSubject.Of("night")), 0).Sized(Towers.FoundationWidth, FoundationHeight).Object;
+        foundation.SetParent(Content);
+        foundation.Place.Pin(.5f, 0).At(0, 0);
+        foundation.SetFirst();
+    }
+
+    public async Task SetEffect(string assetName)
+    {
+        _effectRoot.DestroyChildren();
+        if (await FindTemplate(assetName) is { } template)
+            vInstantiate(template, _effectRoot);
+    }
+
+    float CeilingOf(int level) => _infiniteScroll.GetContentSize(level).Y;
+
+    static void DrawCursor(SKCanvas c, SKRect r)
+    {
+        c.DrawPath(Shape.Round(r, 26), Ink.Line(SKColors.White, 14));
+        c.DrawPath(Shape.Round(r, 26), Ink.Line(Palette.Coral, 7));
+        c.Sticker(Shape.Svg("M-10-26L20 0L-10 26Z").At(r.Right, r.MidY), Ink.Fill(Palette.Coral), 5, 3);
+    }
+}

@@ -1,0 +1,36 @@
+using Mirel.Engine;
+
+namespace Tarvo.View;
+
+/// <summary>A row of towers, which scrolls when they are many.</summary>
+public sealed class TowerButtonsView : BaseView
+{
+    const float Gap = 72;
+
+    readonly HorizontalGroup _towersRoot = Ui.Row().Gap(Gap);
+
+    public TowerButtonsView()
+    {
+        Place.Stretch();
+        _towersRoot.With(new FitToContent { Height = false });
+        this.Put(Ui.ScrollOver(_towersRoot, horizontal: true).OnScreen(0, 144, Screen.ReferenceWidth, 904, LayoutAlign.MiddleCenter));
+    }
+
+    /// <returns>A button around each of the pictures, in their order.</returns>
+    public async Task<IReadOnlyList<TowerView>> CreateTowers(IReadOnlyList<string> assetNames)
+    {
+        var pictures = await Task.WhenAll(assetNames.Select(name => LoadPrefabAsset(name, Gone)));
+        Gone.ThrowIfCancellationRequested();
+        _towersRoot.Object.DestroyChildren();
+        _towersRoot.Padded(Math.Max(Gap, (Screen.ReferenceWidth + Gap - pictures.Length * (TowerView.Width + Gap)) / 2), 0);
+        return [.. pictures.Select(Create)];
+
+        TowerView Create(ObjectTemplate? picture)
+        {
+            var button = vInstantiate(ObjectTemplate.Of<TowerView>(), _towersRoot).Get<TowerView>()!;
+            if (picture is not null)
+                button.SetPicture(picture);
+            return button;
+        }
+    }
+}

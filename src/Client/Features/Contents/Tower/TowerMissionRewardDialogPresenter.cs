@@ -1,0 +1,22 @@
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Data;
+using Tarvo.Model;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>Lists the next floors that give a reward.</summary>
+public sealed class TowerMissionRewardDialogPresenter : BaseDialogPresenter<TowerMissionRewardDialogView>
+{
+    const int DispListItemNum = 10;
+
+    [Inject]
+    readonly TowerMissionRewardDialogModel _model;
+
+    public TowerMissionRewardDialogPresenter() => AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
+
+    public override void Initialize(DialogData? data) =>
+        _view.List.Show([.. _model.MissionsAhead().Take(DispListItemNum).Select(mission => new RewardRow($"{mission.KindValue} 階", false, _model.RewardsOf(mission)))]);
+}

@@ -1,0 +1,37 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Model;
+
+namespace Tarvo.Presenter;
+
+/// <summary>The screen of one tower: its floors at the left, the selected one at the right.</summary>
+public sealed class TowerUIPresenter : BasePresenter
+{
+    [Inject]
+    readonly TowerSceneModel _sceneModel;
+
+    [Inject]
+    readonly SharedSceneModel _sharedSceneModel;
+
+    readonly TowerLevelListPresenter _levelList = new();
+    readonly TowerLevelDetailPresenter _levelDetail = new();
+    readonly SharePrologueRereadButtonPresenter _prologueButton = new();
+
+    public TowerUIPresenter() => Ui.Layer("TowerDetail", _levelList, _levelDetail, _prologueButton.OnScreen(32, 976, 240, 72, LayoutAlign.LowerLeft)).Add(this);
+
+    protected override void OnStarted()
+    {
+        _sharedSceneModel.ShowHeader(true);
+        if (_sceneModel.SelectedTower is not { Master: { } master } tower)
+        {
+            _levelList.Object.Active = _levelDetail.Object.Active = _prologueButton.Object.Active = false;
+            Object.Put(Ui.Empty("この塔には、いまは 入れません。", onPaper: false));
+            return;
+        }
+        _prologueButton.Initialize(master.StartStoryCode, SceneCodes.TowerDetail, null, addHistory: false, isLock: false, isActive: true);
+        _sceneModel.InitTowerSceneModel();
+        _sceneModel.SelectLevel(tower.CurrentLevel);
+        _levelList.SetupScrollItems(master, tower.CurrentLevel).Forget();
+        _levelDetail.Initialize();
+    }
+}

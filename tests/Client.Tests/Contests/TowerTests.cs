@@ -1,0 +1,219 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Client.Tests.Home;
+using Tarvo.Data.DTO;
+using Tarvo.Model;
+using Tarvo.Players;
+using Tarvo.Server.Content;
+using Tarvo.Server.State;
+using Tarvo.Server.World;
+using Tarvo.View;
+
+namespace Tarvo.Client.Tests.Contests;
+
+/// <summary>Towers as a player climbs them, from the home screen.</summary>
+public sealed class TowerTests(ServerFixture server) : IDisposable
+{
+    const string Stars = "tower_0001";
+    const string Dusk = "tower_0003";
+
+    HomeGame _game = null!;
+
+    public void Dispose() => _game.Dispose();
+
+    TowerSceneModel Scene => _game.Get<TowerSceneModel>();
+
+    [Fact]
+    public void A_player_wins_a_floor_climbs_takes_its_reward_and_goes_home()
+    {
+        Arrive(level: 2, knowsPrologue: false);
+        _game.Save("tower-list");
+        TapTower(Dusk);
+        Assert.True(_game.Sees("この塔は月・火・木・金・土曜日に解放されます"));
+        TapTower(Stars);
+        SkipStoryTo(SceneCodes.TowerDetail);
+        _game.Save("tower-floor");
+
+        TapFloor(3);
+        Assert.True(_game.Sees("星読みの塔 - 3階"));
+        Refused("この階は解放されていません");
+        TapFloor(1);
+        Refused("この階はクリア済みです");
+        TapFloor(2);
+        _game.TapThrough("クリア編成");
+        _game.Save("tower-parties");
+        _game.TapThrough("とじる", "挑戦する");
+        SetOut();
+        LeaveBattle();
+
+        var figure = _game.Find<TowerLevelListView>().Object.FindDeep("Climber")!.Place;
+        var below = figure.AnchoredPosition.Y;
+        _game.Run(3);
+        Assert.Equal(below + TowerLevelListChildView.Height, figure.AnchoredPosition.Y, 1);
+        Assert.True(_game.Sees("星読みの塔 - 3階") && Scene.SelectedTower!.IsDispBadge);
+        _game.Save("tower-climbed");
+
+        var gems = _game.Get<PlayerDataModel>().Gem.TotalGem;
+        _game.Tap("階層報酬");
+        _game.TapWhenFree("OK");
+        _game.UntilSeen("5 階");
+        _game.Idle();
+        _game.Save("tower-missions");
+        Assert.Equal((gems + 30, false), (_game.Get<PlayerDataModel>().Gem.TotalGem, Scene.SelectedTower!.IsDispBadge));
+        _game.TapThrough("とじる", "ランキング");
+        _game.Save("tower-ranking");
+        Assert.True(_game.Sees("到達階数ランキング") && _game.Sees("最上階") && _game.Sees("3 階"));
+        _game.TapThrough("とじる");
+
+        foreach (var screen in (SceneCodes[])[SceneCodes.Tower, SceneCodes.QuestList, SceneCodes.Home])
+        {
+            _game.Press(Key.Escape);
+            WaitFor(screen);
+        }
+    }
+
+    [Fact]
+    public void An_automatic_climb_stops_before_a_floor_with_a_story()
+    {
+        Enter(level: 8);
+        _game.Tap(_game.Find<TowerLevelDetailView>().Object.GetInChildren<Toggle>()!.Object);
+        _game.TapThrough("挑戦する");
+        SetOut();
+        _game.UntilSeen("自動踏破 7階 → 9階", 120);
+        _game.Run(2);
+        _game.Save("tower-auto");
+        _game.UntilSeen("シナリオ再生のため", 120);
+        LeaveBattle();
+        _game.Run(3);
+        Assert.True(_game.Sees("星読みの塔 - 10階"));
+
+        _game.Tap("挑戦する");
+        SkipStoryTo(SceneCodes.PartyEdit);
+        _game.Press(Key.Escape);
+        WaitFor(SceneCodes.TowerDetail);
+    }
+
+    [Fact]
+    public void A_feather_gives_the_days_climbs_back_and_a_won_floor_tells_its_story_again()
+    {
+        Enter(level: 12, climbedToday: 10);
+        _game.Save("tower-spent");
+        Refused("本日は挑戦できません");
+        var feathers = Feathers();
+        _game.TapThrough("回数を回復", "回復する");
+        Assert.True(_game.Sees("10 / 10") && Scene.IsEnableStart());
+        Assert.Equal(feathers - 1, Feathers());
+        _game.TapThrough("回数を回復");
+        Assert.True(_game.Sees("使いきると"));
+        _game.TapThrough("OK");
+
+        _game.Drag(new(480, 900), new(480, 500));
+        _game.Run(2);
+        TapFloor(10);
+        _game.Save("tower-story-floor");
+        _game.TapThrough("ストーリー");
+        _game.Tap("再生する");
+        SkipStoryTo(SceneCodes.TowerDetail);
+        Assert.True(_game.Sees("星読みの塔 - 10階"));
+
+        int Feathers() => _game.Get<ItemModel>().GetItemByCode($"item_{Stars}_feather")!.Quantity;
+    }
+
+    [Fact]
+    public void Above_the_last_floor_nothing_can_be_started()
+    {
+        Enter(level: 21, tower: "tower_0002");
+        _game.Save("tower-top");
+        Assert.False(Scene.IsEnableStart());
+        Refused("のぼりきりました");
+    }
+
+    [Fact]
+    public void A_floor_says_when_it_opens()
+    {
+        using var thursday = ServerFixture.At(ServerFixture.Noon.AddDays(1));
+        Enter(level: 21, tower: Dusk, on: thursday);
+        _game.Save("tower-endless");
+        Refused("2031/05/19 04:00 に解放されます");
+    }
+
+    void Arrive(int level, int climbedToday = 0, string tower = Stars, bool knowsPrologue = true, ServerFixture? on = null)
+    {
+        on ??= server;
+        _game = HomeGame.OfVeteran(on, player =>
+        {
+            var towers = player.Get<TowersSection>();
+            towers.Day = on.Now.GameDay();
+            towers.Towers.Add(new TowerDTO(tower) { CurrentLevel = level, DailyClearCount = climbedToday });
+            if (level > 10)
+                player.Win(on.World, $"quest_{tower}_table_1_6");
+        });
+        if (knowsPrologue)
+            _game.Get<TowerOpenSaveModel>().AddStoryCode(TaleContent.TowerStory);
+        _game.TapThrough("クエスト", "塔");
+        _game.UntilSeen("注目の報酬");
+        _game.Run(1);
+    }
+
+    void Enter(int level, int climbedToday = 0, string tower = Stars, ServerFixture? on = null)
+    {
+        Arrive(level, climbedToday, tower, on: on);
+        _game.Save($"tower-list-{level}");
+        TapTower(tower);
+        WaitFor(SceneCodes.TowerDetail);
+    }
+
+    void TapTower(string code)
+    {
+        _game.Tap(_game.Find<TowerButtonsView>().Object.GetAllInChildren<TowerView>()[code[^1] - '1'].Object);
+        _game.Run(.3);
+    }
+
+    void TapFloor(int level)
+    {
+        _game.Tap(_game.Find<TowerLevelListView>().Object.GetAllInChildren<Label>().Single(label => label.Text == $"{level}").Object);
+        _game.Run(2);
+    }
+
+    void Refused(string why)
+    {
+        _game.Tap("挑戦する");
+        _game.UntilSeen(why);
+        _game.Run(2);
+    }
+
+    void WaitFor(SceneCodes screen)
+    {
+        _game.Until(() => _game.Scenes?.CurrentSceneCode == screen, $"{screen}");
+        _game.Settle();
+    }
+
+    void SkipStoryTo(SceneCodes screen)
+    {
+        WaitFor(SceneCodes.Scenario);
+        TapUntil(screen, "スキップする", "スキップ");
+    }
+
+    void SetOut() => TapUntil(SceneCodes.Battle, "とじる", "出発");
+
+    void LeaveBattle() => TapUntil(SceneCodes.TowerDetail, "OK", "つぎへ");
+
+    /// <summary>Taps the first of the buttons that is there, again and again.</summary>
+    void TapUntil(SceneCodes screen, params string[] buttons)
+    {
+        _game.Until(
+            () =>
+            {
+                if (_game.Scenes?.CurrentSceneCode == screen)
+                    return true;
+                if (_game.Scenes is { IsLoading: false } && _game.Labels().LastOrDefault(label => buttons.Contains(label.Text)) is { } button)
+                    _game.Tap(button.Object);
+                _game.Run(.4);
+                return false;
+            },
+            $"{screen}",
+            60
+        );
+        _game.Until(() => _game.Scenes is { IsLoading: false });
+    }
+}
