@@ -56,7 +56,7 @@ sealed class TowerContent : IContent
         },
         new(
             "たそがれの塔",
-            "てっぺんを見た人は、まだいない。上の階は、雲が晴れる週にだけ開く。",
+            "てっぺんを見た人は、まだいない。上の階は、雲が晴れている日にだけ開く。",
             "1,2,4,5,6",
             "dusk",
             "",
@@ -68,7 +68,7 @@ sealed class TowerContent : IContent
         )
         {
             IsEndless = true,
-            UpperDays = (7, 28),
+            UpperDays = (2, 26),
             CanAuto = false,
             FloorsPerDay = 3,
         },

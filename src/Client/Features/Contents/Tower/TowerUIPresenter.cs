@@ -15,20 +15,20 @@ public sealed class TowerUIPresenter : BasePresenter
 
     readonly TowerLevelListPresenter _levelList = new();
     readonly TowerLevelDetailPresenter _levelDetail = new();
-    readonly SharePrologueRereadButtonPresenter _prologueButton = new();
 
-    public TowerUIPresenter() => Ui.Layer("TowerDetail", _levelList, _levelDetail, _prologueButton.OnScreen(32, 976, 240, 72, LayoutAlign.LowerLeft)).Add(this);
+    public TowerUIPresenter() => Ui.Layer("TowerDetail", _levelList, _levelDetail).Add(this);
 
     protected override void OnStarted()
     {
         _sharedSceneModel.ShowHeader(true);
         if (_sceneModel.SelectedTower is not { Master: { } master } tower)
         {
-            _levelList.Object.Active = _levelDetail.Object.Active = _prologueButton.Object.Active = false;
+            _levelList.Object.Active = _levelDetail.Object.Active = false;
             Object.Put(Ui.Empty("この塔には、いまは 入れません。", onPaper: false));
             return;
         }
-        _prologueButton.Initialize(master.StartStoryCode, SceneCodes.TowerDetail, null, addHistory: false, isLock: false, isActive: true);
+        _levelDetail.PrologueButton.Initialize(master.StartStoryCode, SceneCodes.TowerDetail, null, addHistory: false, isLock: false, isActive: true);
+        _levelDetail.PrologueButton.Object.Active = master.StartStoryCode.Length > 0;
         _sceneModel.InitTowerSceneModel();
         _sceneModel.SelectLevel(tower.CurrentLevel);
         _levelList.SetupScrollItems(master, tower.CurrentLevel).Forget();

@@ -42,6 +42,8 @@ public sealed partial class TowerLevelDetailPresenter : BasePresenter
 
     public TowerLevelDetailPresenter() => _view.Object.Add(this);
 
+    public SharePrologueRereadButtonPresenter PrologueButton => _view.PrologueButton;
+
     TowerDTO Tower => _sceneModel.SelectedTower!;
     TowerMaster Master => Tower.Master!;
     int Level => _sceneModel.SelectedLevel;

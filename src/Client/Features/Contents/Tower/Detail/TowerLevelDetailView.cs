@@ -12,7 +12,7 @@ public sealed class TowerLevelDetailView : TowerPartView
 {
     public const float Width = 936;
     const float Height = 872;
-    const float BaseHeight = 360;
+    const float BaseHeight = 344;
 
     readonly Label _titleText = Ui.Text(Type.Great with { Size = 44 });
     readonly SceneObject _titleBGRoot = new("Name plate");
@@ -37,7 +37,7 @@ public sealed class TowerLevelDetailView : TowerPartView
         _baseObject = Ui.Column(Shelf("出現\nする敵", _enemyIconsParent), Shelf("報酬", _rewardItemsParent)).Gap(20);
         _clearCountRootObj = Ui.Row(Ui.Text(Type.Caption, "本日の残り"), _dailyCountText).Gap(12);
         _autoBattleRoot = Ui.Row(Ui.Text(Type.Heading, "自動踏破"), _autoBattleToggle);
-        var doors = Ui.Row(_clearedPartyButton.Wide(268).High(76), _rankingButton.Wide(268).High(76)).Gap(20);
+        var doors = Ui.Row(PrologueButton.Grow().High(68), _clearedPartyButton.Grow().High(68), _rankingButton.Grow().High(68)).Gap(24).FillAcross();
         var foot = Ui.Row(
             Ui.Column(_autoBattleRoot, _clearCountRootObj, _recoverButton.Wide(340).High(64)).Gap(10).Grow(),
             _startButton.Wide(440).High(128)
@@ -46,13 +46,13 @@ public sealed class TowerLevelDetailView : TowerPartView
             .Holding(
                 Ui.Column(
                         _baseObject.High(BaseHeight).FillAcross(),
-                        _clearImage.Sized(720, BaseHeight),
+                        _clearImage.Sized(2 * BaseHeight, BaseHeight),
                         _unreachedTop.High(BaseHeight),
-                        Ui.Row(Balloon, _missionButton.Marked(MissionBadge).Wide(300).High(96)).Gap(28).Aligned(LayoutAlign.MiddleRight).FillAcross().High(116),
+                        Ui.Row(Balloon, _missionButton.Marked(MissionBadge).Wide(300).High(96)).Gap(28).Aligned(LayoutAlign.MiddleRight).FillAcross().High(112),
                         doors,
                         foot.FillAcross().High(128)
                     )
-                    .Gap(18),
+                    .Gap(26),
                 new Padding(48, 48, 84, 52)
             );
         this.Put(
@@ -66,6 +66,7 @@ public sealed class TowerLevelDetailView : TowerPartView
     }
 
     public TowerMissionItemBalloonView Balloon { get; } = new();
+    public SharePrologueRereadButtonPresenter PrologueButton { get; } = new();
     public BadgePresenter MissionBadge { get; } = new(BadgePresenter.BadgeType.Tower_NotReceivedReward);
 
     public Observable<Unit> ClearedPartyButtonClickObservable => _clearedPartyButton.Clicked;
@@ -81,7 +82,7 @@ public sealed class TowerLevelDetailView : TowerPartView
     {
         icons.Gap(24).Aligned(LayoutAlign.MiddleLeft).Padded(20, 0).With(new FitToContent { Height = false });
         var row = Ui.Row(Ui.Text(Type.Caption, name).Wide(92), Ui.Rule(3).High(116), Ui.ScrollOver(icons, horizontal: true).Grow().FillAcross());
-        return Ui.Card().Holding(row.Gap(12), new Padding(16, 16, 10, 10)).High(170);
+        return Ui.Card().Holding(row.Gap(12), new Padding(16, 16, 10, 10)).High(162);
     }
 
     /// <summary>Without a border of the tower's own, the sheet has the stitches of all sheets.</summary>
