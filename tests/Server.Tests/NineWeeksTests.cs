@@ -66,7 +66,10 @@ public sealed class NineWeeksTests : IAsyncLifetime
         var ended = _places.Where(place => GameTime.Read(place.EndAt) <= Now).Select(place => place.Ranking).Order().ToList();
         Assert.True(ended.Count >= 9);
         Assert.Equal(ended, _toldPrizes.Order());
-        Assert.Equal(ended.Count, _presents.Values.Count(present => present.BodyText.StartsWith("ランキング") && present.ItemCode == Codes.FreeGem));
+        Assert.Equal(
+            ended.Count,
+            _presents.Values.Count(present => present.BodyText.StartsWith("ランキング") && present.ItemCode == Codes.FreeGem)
+        );
         Assert.Equal(_masters.Count, _masters.Values.Distinct().Count());
 
         // Nothing was ever taken from a pass or for points, so all of it had to come by itself.

@@ -17,9 +17,27 @@ public static class Towers
     static Style Of(ArtSubject who) =>
         who.Land switch
         {
-            Land.Meadow => new(new(0xFFFFEFC2), new(0xFFD9A066), Coral, new(0xFF7CCB7A), [new(0xFF5FB4F2), new(0xFFA8DEFA), new(0xFFFFF3D6)]),
-            Land.Dusk => new(new(0xFFF2B49B), new(0xFF9A4F66), MintDeep, new(0xFF8A5A8C), [new(0xFF54408F), new(0xFFE07A94), new(0xFFFFD29A)]),
-            _ => new(new(0xFFB9B8EC), new(0xFF554A9C), new(0xFF3F62C9), new(0xFF3B4C8C), [new(0xFF17143A), new(0xFF33307A), new(0xFF8470C4)]),
+            Land.Meadow => new(
+                new(0xFFFFEFC2),
+                new(0xFFD9A066),
+                Coral,
+                new(0xFF7CCB7A),
+                [new(0xFF5FB4F2), new(0xFFA8DEFA), new(0xFFFFF3D6)]
+            ),
+            Land.Dusk => new(
+                new(0xFFF2B49B),
+                new(0xFF9A4F66),
+                MintDeep,
+                new(0xFF8A5A8C),
+                [new(0xFF54408F), new(0xFFE07A94), new(0xFFFFD29A)]
+            ),
+            _ => new(
+                new(0xFFB9B8EC),
+                new(0xFF554A9C),
+                new(0xFF3F62C9),
+                new(0xFF3B4C8C),
+                [new(0xFF17143A), new(0xFF33307A), new(0xFF8470C4)]
+            ),
         };
 
     /// <summary>Floors stack without a seam: a balcony, a door in the middle for who stands there, and room for a number at the left.</summary>
@@ -38,7 +56,10 @@ public static class Towers
             c.DrawRoundRect(x + side * 100 - 9, r.Top + 79, 18, 26, 7, 7, Ink.Fill(Gold.Light(.5f)));
             if (who.Land == Land.Meadow)
                 for (var i = 0; i < 8; i++)
-                    c.DrawPath(Shape.Oval(0, 0, 17, 10).At(x + side * (Half - 12 - i % 2 * 16), r.Top + 14 + i * 24, 1, i % 2 * 70 - 35), Ink.Fill(style.Ground.Deep(i % 3 * .1f)));
+                    c.DrawPath(
+                        Shape.Oval(0, 0, 17, 10).At(x + side * (Half - 12 - i % 2 * 16), r.Top + 14 + i * 24, 1, i % 2 * 70 - 35),
+                        Ink.Fill(style.Ground.Deep(i % 3 * .1f))
+                    );
             for (var post = 0; post < 8; post++)
                 c.DrawRoundRect(x + side * (100 + post * 33) - 5, r.Bottom - 58, 10, 36, 4, 4, Ink.Fill(style.Trim.Light(.25f)));
             c.DrawLine(x + side * 96, r.Bottom - 58, x + side * 336, r.Bottom - 58, Ink.Line(style.Trim.Light(.4f), 9));
@@ -52,13 +73,20 @@ public static class Towers
     {
         var (style, eaves) = (Of(who), r.Bottom - FloorHeight + 8);
         Floor(c, new(r.Left, r.Bottom - FloorHeight, r.Right, r.Bottom), who);
-        var outline = who.Land == Land.Night ? "M-345 0Q-300-10-280-40C-220-170 220-170 280-40Q300-10 345 0Z" : "M-350 0Q-110-40 0-150Q110-40 350 0Z";
+        var outline =
+            who.Land == Land.Night ? "M-345 0Q-300-10-280-40C-220-170 220-170 280-40Q300-10 345 0Z" : "M-350 0Q-110-40 0-150Q110-40 350 0Z";
         var roof = Shape.Svg(outline).At(r.MidX, eaves);
         c.DrawPath(roof, Ink.Down(roof.TightBounds, style.Roof.Light(.25f), style.Roof.Deep(.2f)));
         c.Save();
         c.ClipPath(roof, antialias: true);
         for (var i = 0; i < 64; i++)
-            c.DrawArc(SKRect.Create(r.Left + i % 16 * 48 - i / 16 % 2 * 24, eaves - 46 - i / 16 * 32, 48, 40), 0, 180, false, Ink.Line(style.Roof.Deep(.3f).Fade(.5f), 3));
+            c.DrawArc(
+                SKRect.Create(r.Left + i % 16 * 48 - i / 16 % 2 * 24, eaves - 46 - i / 16 * 32, 48, 40),
+                0,
+                180,
+                false,
+                Ink.Line(style.Roof.Deep(.3f).Fade(.5f), 3)
+            );
         c.Restore();
         c.DrawLine(r.MidX - 346, eaves, r.MidX + 346, eaves, Ink.Line(Gold, 12));
         var y = eaves - 174;
@@ -96,7 +124,9 @@ public static class Towers
         for (var i = 0; who.Land != Land.Meadow && i < r.Width / 16; i++)
         {
             var (size, x, y) = (lot.NextSingle(), lot.NextSingle(), lot.NextSingle());
-            var star = Shape.Svg(Sign.Of(Element.White)).At(r.Left + x * r.Width, r.Top + y * y * r.Height * .7f, (.12f + size * size * .6f) * k);
+            var star = Shape
+                .Svg(Sign.Of(Element.White))
+                .At(r.Left + x * r.Width, r.Top + y * y * r.Height * .7f, (.12f + size * size * .6f) * k);
             c.DrawPath(star, Ink.Fill(Paper.Fade(.3f + size * .6f)));
         }
         var sun = new SKPoint(r.Left + r.Width * .46f, r.Top + r.Height * (who.Land == Land.Dusk ? .7f : .22f));
@@ -137,7 +167,13 @@ public static class Towers
             var (burst, turn) = (i / 12, i * MathF.Tau / 12);
             var (x, y, size) = (r.Left + 70 + burst * 116, r.Top + 70 + burst % 2 * 90, 36 + burst % 3 * 12);
             var (sin, cos) = MathF.SinCos(turn);
-            c.DrawLine(x + cos * size * .5f, y + sin * size * .5f, x + cos * size, y + sin * size, Ink.Line(Lot.Of(burst, "spark", Gold, Coral, Mint, White), 5));
+            c.DrawLine(
+                x + cos * size * .5f,
+                y + sin * size * .5f,
+                x + cos * size,
+                y + sin * size,
+                Ink.Line(Lot.Of(burst, "spark", Gold, Coral, Mint, White), 5)
+            );
         }
         Whole(c, r.MidX, r.Top + 24, .5f, 1, who);
         c.Letters("完全踏破！", r.MidX, r.Bottom - 72, 84);
@@ -160,7 +196,15 @@ public static class Towers
         c.Sticker(Shape.Round(band, 12), Ink.Fill(style.Trim), 4, 0);
         var width = (band.Width - 8) / 16;
         for (var i = 0; i < 16; i++)
-            c.DrawRoundRect(band.Left + 6 + i * width, band.Top + 4, width - 4, band.Height - 8, 6, 6, Ink.Fill(style.Wall.Deep(i % 2 * .12f)));
+            c.DrawRoundRect(
+                band.Left + 6 + i * width,
+                band.Top + 4,
+                width - 4,
+                band.Height - 8,
+                6,
+                6,
+                Ink.Fill(style.Wall.Deep(i % 2 * .12f))
+            );
     }
 
     static void Whole(SKCanvas c, float x, float top, float scale, int floors, ArtSubject who)
@@ -185,9 +229,17 @@ public static class Towers
         for (var i = 0; i < 45; i++)
         {
             var stone = SKRect.Create(r.Left + i % 9 * 84 - i / 9 % 2 * 42, r.Top + i / 9 * 44 + 2, 80, 40);
-            c.DrawRoundRect(stone, 8, 8, Ink.Fill(Lot.Of(i, "stone", style.Wall.Light(.22f), style.Wall.Light(.1f), style.Wall.Deep(.07f))));
+            c.DrawRoundRect(
+                stone,
+                8,
+                8,
+                Ink.Fill(Lot.Of(i, "stone", style.Wall.Light(.22f), style.Wall.Light(.1f), style.Wall.Deep(.07f)))
+            );
         }
-        c.DrawRect(r, Ink.Across(new(r.Left, 0, r.Right, 0), Night.Fade(.24f), White.Fade(.1f), White.Fade(0), Night.Fade(.06f), Night.Fade(.38f)));
+        c.DrawRect(
+            r,
+            Ink.Across(new(r.Left, 0, r.Right, 0), Night.Fade(.24f), White.Fade(.1f), White.Fade(0), Night.Fade(.06f), Night.Fade(.38f))
+        );
         c.DrawRect(r, Ink.Down(new(0, r.Top, 0, r.Top + 34), Night.Fade(.35f), Night.Fade(0)));
         c.Restore();
     }
@@ -202,5 +254,7 @@ public static class Towers
     }
 
     static SKPath Arch(float x, float bottom, float width, float height) =>
-        Shape.Circle(x, bottom - height + width / 2, width / 2).Plus(Shape.Round(new(x - width / 2, bottom - height + width / 2, x + width / 2, bottom), 0));
+        Shape
+            .Circle(x, bottom - height + width / 2, width / 2)
+            .Plus(Shape.Round(new(x - width / 2, bottom - height + width / 2, x + width / 2, bottom), 0));
 }

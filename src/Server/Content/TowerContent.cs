@@ -192,7 +192,14 @@ sealed class TowerContent : IContent
                 var quest = $"quest_{table}_{place + 1}";
                 QuestRows.Add(
                     tables,
-                    new(quest, "group_" + code, isBoss ? $"{tower.Name}　踊り場の主" : tower.Name, tower.Story, waves, (tower.IsEndless ? 30 : 4) + 11 * ten + place)
+                    new(
+                        quest,
+                        "group_" + code,
+                        isBoss ? $"{tower.Name}　踊り場の主" : tower.Name,
+                        tower.Story,
+                        waves,
+                        (tower.IsEndless ? 30 : 4) + 11 * ten + place
+                    )
                     {
                         Type = QuestEnum.TYPE.Tower,
                         Land = tower.Land,
@@ -216,7 +223,10 @@ sealed class TowerContent : IContent
                         GroupCode = table,
                         Code = quest,
                         Kind = isBoss ? TowerQuestTableMaster.KIND.Boss : TowerQuestTableMaster.KIND.Normal,
-                        Index = isTenth ? 2 : isBoss ? 1 : place + 1,
+                        Index =
+                            isTenth ? 2
+                            : isBoss ? 1
+                            : place + 1,
                         QuestCode = quest,
                     }
                 );
@@ -275,13 +285,18 @@ sealed class TowerContent : IContent
                 _ => [(SealOf(index, 2 * ten - 1), 1), (Codes.FreeGem, 100), (Codes.SealCoin, 1000 * ten), (Codes.Whetstone, 5 * ten)],
             };
             tables.Add(
-                (floor == top ? tower.Crown : []).Concat(prizes).Select((prize, place) => new MissionRewardItemMaster
-                {
-                    Code = Codes.Step(mission, place + 1),
-                    MissionCode = mission,
-                    ItemCode = prize.Item,
-                    Amount = prize.Amount,
-                })
+                (floor == top ? tower.Crown : [])
+                    .Concat(prizes)
+                    .Select(
+                        (prize, place) =>
+                            new MissionRewardItemMaster
+                            {
+                                Code = Codes.Step(mission, place + 1),
+                                MissionCode = mission,
+                                ItemCode = prize.Item,
+                                Amount = prize.Amount,
+                            }
+                    )
             );
         }
         return category;

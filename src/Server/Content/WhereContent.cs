@@ -11,7 +11,11 @@ sealed class WhereContent : IContent
     public void Conclude(Tables tables)
     {
         // What pays best comes first. Fairs end, and nobody chooses a tower's floor, so neither counts.
-        var lasting = tables.Rows<QuestMaster>().Where(quest => quest.EndAtText.Length == 0 && quest.QuestType != QuestEnum.TYPE.Tower).Select(quest => quest.Code).ToHashSet();
+        var lasting = tables
+            .Rows<QuestMaster>()
+            .Where(quest => quest.EndAtText.Length == 0 && quest.QuestType != QuestEnum.TYPE.Tower)
+            .Select(quest => quest.Code)
+            .ToHashSet();
         var drops = tables.Rows<QuestDropItemMaster>().Select(drop => (drop.ItemCode, drop.QuestCode, drop.ItemAmount, IsFirst: false));
         var rewards = tables
             .Rows<QuestClearRewardMaster>()

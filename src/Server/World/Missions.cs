@@ -97,7 +97,14 @@ static class Missions
         var usual = Ready(call, category =>
             category.Kind == Category.Seal
                 ? category.Code == seals
-                : category.Kind is not (Category.Collection or Category.Tower or Category.PanelMission or Category.BattlePass or Category.EventBattlePass)
+                : category.Kind
+                    is not (
+                        Category.Collection
+                        or Category.Tower
+                        or Category.PanelMission
+                        or Category.BattlePass
+                        or Category.EventBattlePass
+                    )
         );
         return (usual.Count, ReadyCount(call, Category.Collection), ReadyCount(call, Category.PanelMission) > 0);
     }

@@ -38,7 +38,10 @@ static class Rankings
     /// <summary>The best, or the lines around a rank.</summary>
     public static object Answer(Call call, Board board, int first = 1, int last = LinesShown, object? userData = null)
     {
-        var lines = Rivals.In(board.Code, board.Best).Select(line => (Rival: (Rivals.Rival?)line.Rival, Value: Math.Min(line.Value, board.Most))).ToList();
+        var lines = Rivals
+            .In(board.Code, board.Best)
+            .Select(line => (Rival: (Rivals.Rival?)line.Rival, Value: Math.Min(line.Value, board.Most)))
+            .ToList();
         if (board.Rank > 0)
             lines.Insert(board.Rank - 1, (null, board.Own));
         return new

@@ -79,7 +79,7 @@ public sealed class TowerTests(ServerFixture server) : IDisposable
         _game.Tap(_game.Find<TowerLevelDetailView>().Object.GetInChildren<Toggle>()!.Object);
         _game.TapThrough("挑戦する");
         SetOut();
-        _game.UntilSeen("自動踏破 7階 → 9階", 120);
+        _game.Until(() => _game.Sees("7階") && _game.Sees("9階"), "the second floor of the climb", 120);
         _game.Run(2);
         _game.Save("tower-auto");
         _game.UntilSeen("シナリオ再生のため", 120);
@@ -206,7 +206,10 @@ public sealed class TowerTests(ServerFixture server) : IDisposable
             {
                 if (_game.Scenes?.CurrentSceneCode == screen)
                     return true;
-                if (_game.Scenes is { IsLoading: false } && _game.Labels().LastOrDefault(label => buttons.Contains(label.Text)) is { } button)
+                if (
+                    _game.Scenes is { IsLoading: false }
+                    && _game.Labels().LastOrDefault(label => buttons.Contains(label.Text)) is { } button
+                )
                     _game.Tap(button.Object);
                 _game.Run(.4);
                 return false;

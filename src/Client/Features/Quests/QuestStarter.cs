@@ -52,6 +52,13 @@ public sealed class QuestStarter
             await scenes.LoadScene(next, sceneValue: eventCode);
     }
 
+    /// <summary>Tells the party editor which floor of a tower comes next.</summary>
+    public void ChooseFloor(QuestMaster quest, TowerDTO tower, int level)
+    {
+        _partyEditModel.SetQuestMaster(quest);
+        _partyEditModel.SetTowerQuestDTO(tower, level);
+    }
+
     /// <summary>The stories of a quest that can't be played again, one after the other.</summary>
     public Task TellAgain(SceneManager scenes, string questCode, SceneCodes next, string eventCode = "")
     {

@@ -59,7 +59,8 @@ public sealed class TowerModel : BaseModel
 
     /// <summary>Whether a tower can be climbed today, and on which weekdays. While a campaign is on, its days hold.</summary>
     public (bool IsOpen, string Days) OpeningOf(TowerMaster tower) =>
-        _campaignMasterModel.GetNowOpenCampaignContentMasters().FirstOrDefault(row => row.IsTowerCampaign && row.KindCode == tower.Code) is { } campaign
+        _campaignMasterModel.GetNowOpenCampaignContentMasters().FirstOrDefault(row => row.IsTowerCampaign && row.KindCode == tower.Code)
+            is { } campaign
             ? (campaign.IsTowerEnableNowTime(ServerTime.Now), campaign.TowerOpenDaysString ?? "")
             : (tower.IsTowerEnableNowTime(ServerTime.Now), tower.OpenDaysString);
 

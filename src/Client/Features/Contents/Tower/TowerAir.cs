@@ -1,5 +1,5 @@
-using Mirel.Engine;
 using System.Numerics;
+using Mirel.Engine;
 using Tarvo.Art;
 
 namespace Tarvo.View;
@@ -33,7 +33,9 @@ public sealed class TowerAir : Component
 
     /// <summary>The sky high above the land, for where no tower has brought its own.</summary>
     public static Sticker Sky() =>
-        new Sticker("tower sky", static (c, r) => Towers.Sky(c, r, new(1, Element.None, default) { Land = Land.Night }), 0).Placed(static p => p.Stretch());
+        new Sticker("tower sky", static (c, r) => Towers.Sky(c, r, new(1, Element.None, default) { Land = Land.Night }), 0).Placed(
+            static p => p.Stretch()
+        );
 
     protected override void OnFrame()
     {

@@ -23,7 +23,9 @@ public sealed class TowerMissionRewardDialogModel : DialogModel
         _towerSceneModel.SelectedTower is { Master.MissionCategoryCode: { Length: > 0 } category } tower
             ? _missionMasterModel
                 .GetMissionMastersByCategoryCode(category)
-                .Where(row => row.Kind == MissionEnum.KIND.TowerBreakThrough && row.KindCode == tower.TowerCode && row.KindValue >= tower.CurrentLevel)
+                .Where(row =>
+                    row.Kind == MissionEnum.KIND.TowerBreakThrough && row.KindCode == tower.TowerCode && row.KindValue >= tower.CurrentLevel
+                )
                 .OrderBy(static row => row.KindValue)
             : [];
 

@@ -18,5 +18,10 @@ public sealed class TowerMissionRewardDialogPresenter : BaseDialogPresenter<Towe
     public TowerMissionRewardDialogPresenter() => AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
 
     public override void Initialize(DialogData? data) =>
-        _view.List.Show([.. _model.MissionsAhead().Take(DispListItemNum).Select(mission => new RewardRow($"{mission.KindValue} 階", false, _model.RewardsOf(mission)))]);
+        _view.List.Show([
+            .. _model
+                .MissionsAhead()
+                .Take(DispListItemNum)
+                .Select(mission => new RewardRow($"{mission.KindValue} 階", false, _model.RewardsOf(mission))),
+        ]);
 }

@@ -10,7 +10,15 @@ public sealed class TowerMissionRewardDialogView : DialogView
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
 
     public TowerMissionRewardDialogView() =>
-        Body(Ui.Dialog("階層報酬", RewardRowListView.DialogWidth, Ui.Text(Type.Caption, "その階を クリアすると うけとれます。"), List, Ui.Buttons(_closeButton)));
+        Body(
+            Ui.Dialog(
+                "階層報酬",
+                RewardRowListView.DialogWidth,
+                Ui.Text(Type.Caption, "その階を クリアすると うけとれます。"),
+                List,
+                Ui.Buttons(_closeButton)
+            )
+        );
 
     public RewardRowListView List { get; } = new("この塔の報酬は、ぜんぶ 手に入れました。");
 

@@ -27,7 +27,14 @@ public sealed class TowerUIPresenter : BasePresenter
             Object.Put(Ui.Empty("この塔には、いまは 入れません。", onPaper: false));
             return;
         }
-        _levelDetail.PrologueButton.Initialize(master.StartStoryCode, SceneCodes.TowerDetail, null, addHistory: false, isLock: false, isActive: true);
+        _levelDetail.PrologueButton.Initialize(
+            master.StartStoryCode,
+            SceneCodes.TowerDetail,
+            null,
+            addHistory: false,
+            isLock: false,
+            isActive: true
+        );
         _levelDetail.PrologueButton.Object.Active = master.StartStoryCode.Length > 0;
         _sceneModel.InitTowerSceneModel();
         _sceneModel.SelectLevel(tower.CurrentLevel);

@@ -57,7 +57,10 @@ public sealed class QuestDetailRewardIconPresenter : BasePresenter
     void SetSeal(SealIconPresenter icon, QuestDTO? quest, string sealCode, bool isUnknown, bool knowsOnlyDropped)
     {
         icon.Initialize();
-        if (_sealModel.GetSealByCode(sealCode) is { } owned && (knowsOnlyDropped ? quest?.DroppedSealCodes.Contains(sealCode) == true : IsKnown(quest, owned)))
+        if (
+            _sealModel.GetSealByCode(sealCode) is { } owned
+            && (knowsOnlyDropped ? quest?.DroppedSealCodes.Contains(sealCode) == true : IsKnown(quest, owned))
+        )
             icon.SetData(owned, isDispLimitBreak: false, isDispLevel: false, isUseSelectButton: true);
         else
             icon.SetData(_sealMasterModel.GetSealMaster(sealCode), isUnknown);

@@ -1,7 +1,7 @@
+using System.Globalization;
 using Mirel.Engine;
 using Mirel.MVRP;
 using R3;
-using System.Globalization;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Shared;
@@ -24,9 +24,6 @@ public sealed partial class TowerLevelDetailPresenter
     readonly PartyModel _partyModel;
 
     [Inject]
-    readonly Model.PartyEdit.SceneModel _partyEditModel;
-
-    [Inject]
     readonly StoryModel _storyModel;
 
     [Inject]
@@ -45,7 +42,9 @@ public sealed partial class TowerLevelDetailPresenter
         On(_view.RankingButtonClickObservable, OnClickRankingButton);
         On(_view.MissionButtonClickObservable, OnClickMissionListButton);
         On(_view.RecoverButtonClickObservable, OnClickRecoverButton);
-        On(_view.RecoverButtonClickWhenNotInteractableObservable, () => ShowSimpleMessage("挑戦回数の回復", "本日の挑戦回数を 使いきると\n回復できます。"));
+        On(_view.RecoverButtonClickWhenNotInteractableObservable, () =>
+            ShowSimpleMessage("挑戦回数の回復", "本日の挑戦回数を 使いきると\n回復できます。")
+        );
         _view.StartButtonClickWhenNotInteractableObservable.Subscribe(_ => OnClickNotStartButton()).AddTo(this);
         _view.AutoBattleToggleChangeValueObservable.Subscribe(_sceneModel.SetIsAutoBattle).AddTo(this);
 
@@ -61,8 +60,7 @@ public sealed partial class TowerLevelDetailPresenter
             await ShowPlayStoryDialog(quest);
             return;
         }
-        _partyEditModel.SetQuestMaster(quest);
-        _partyEditModel.SetTowerQuestDTO(Tower, Level);
+        _questStarter.ChooseFloor(quest, Tower, Level);
         var story = _questStarter.StoriesOf(quest.Code).GetValueOrDefault(StoryEnum.CONDITION_KIND.BeforeBattle);
         using (HoldLoading())
         {

@@ -111,7 +111,11 @@ public sealed partial class TowerLevelDetailPresenter : BasePresenter
     {
         var next = _missionDialogModel.MissionsAhead().FirstOrDefault();
         _view.Balloon.SetNextRewardLevel(next?.KindValue);
-        if (next is not null && _missionDialogModel.RewardsOf(next) is [var (code, amount), ..] && _itemMasterModel.GetMasterByCode(code) is { } item)
+        if (
+            next is not null
+            && _missionDialogModel.RewardsOf(next) is [var (code, amount), ..]
+            && _itemMasterModel.GetMasterByCode(code) is { } item
+        )
             _view.Balloon.CreateRewardIcon().Initialize(null, new(item, amount), knowsOnlyDropped: true);
     }
 }

@@ -37,7 +37,9 @@ public sealed class TowerLevelDetailView : TowerPartView
         _baseObject = Ui.Column(Shelf("出現\nする敵", _enemyIconsParent), Shelf("報酬", _rewardItemsParent)).Gap(20);
         _clearCountRootObj = Ui.Row(Ui.Text(Type.Caption, "本日の残り"), _dailyCountText).Gap(12);
         _autoBattleRoot = Ui.Row(Ui.Text(Type.Heading, "自動踏破"), _autoBattleToggle);
-        var doors = Ui.Row(PrologueButton.Grow().High(68), _clearedPartyButton.Grow().High(68), _rankingButton.Grow().High(68)).Gap(24).FillAcross();
+        var doors = Ui.Row(PrologueButton.Grow().High(68), _clearedPartyButton.Grow().High(68), _rankingButton.Grow().High(68))
+            .Gap(24)
+            .FillAcross();
         var foot = Ui.Row(
             Ui.Column(_autoBattleRoot, _clearCountRootObj, _recoverButton.Wide(340).High(64)).Gap(10).Grow(),
             _startButton.Wide(440).High(128)
@@ -48,7 +50,11 @@ public sealed class TowerLevelDetailView : TowerPartView
                         _baseObject.High(BaseHeight).FillAcross(),
                         _clearImage.Sized(2 * BaseHeight, BaseHeight),
                         _unreachedTop.High(BaseHeight),
-                        Ui.Row(Balloon, _missionButton.Marked(MissionBadge).Wide(300).High(96)).Gap(28).Aligned(LayoutAlign.MiddleRight).FillAcross().High(112),
+                        Ui.Row(Balloon, _missionButton.Marked(MissionBadge).Wide(300).High(96))
+                            .Gap(28)
+                            .Aligned(LayoutAlign.MiddleRight)
+                            .FillAcross()
+                            .High(112),
                         doors,
                         foot.FillAcross().High(128)
                     )
@@ -81,7 +87,11 @@ public sealed class TowerLevelDetailView : TowerPartView
     static Card Shelf(string name, HorizontalGroup icons)
     {
         icons.Gap(24).Aligned(LayoutAlign.MiddleLeft).Padded(20, 0).With(new FitToContent { Height = false });
-        var row = Ui.Row(Ui.Text(Type.Caption, name).Wide(92), Ui.Rule(3).High(116), Ui.ScrollOver(icons, horizontal: true).Grow().FillAcross());
+        var row = Ui.Row(
+            Ui.Text(Type.Caption, name).Wide(92),
+            Ui.Rule(3).High(116),
+            Ui.ScrollOver(icons, horizontal: true).Grow().FillAcross()
+        );
         return Ui.Card().Holding(row.Gap(12), new Padding(16, 16, 10, 10)).High(162);
     }
 
@@ -97,7 +107,8 @@ public sealed class TowerLevelDetailView : TowerPartView
 
     public void SetTitleText(string title) => _titleText.Text = title;
 
-    public void SetDailyCount(bool isShown, int left, int limit) => (_clearCountRootObj.Object.Active, _dailyCountText.Text) = (isShown, $"{left} / {limit}");
+    public void SetDailyCount(bool isShown, int left, int limit) =>
+        (_clearCountRootObj.Object.Active, _dailyCountText.Text) = (isShown, $"{left} / {limit}");
 
     public void SetAutoBattleToggle(bool isOn, bool isActive)
     {
@@ -106,7 +117,8 @@ public sealed class TowerLevelDetailView : TowerPartView
     }
 
     /// <param name="isReplay">The button leads to the floor's story.</param>
-    public void SetEnableStartButton(bool enable, bool isReplay) => _startButton.Say(isReplay ? "ストーリー" : "挑戦する").Interactable = enable;
+    public void SetEnableStartButton(bool enable, bool isReplay) =>
+        _startButton.Say(isReplay ? "ストーリー" : "挑戦する").Interactable = enable;
 
     public void SetStatusRecoverButton(bool enable, bool active, int recoverCount) =>
         (_recoverButton.Say($"回数を回復（羽根 {recoverCount}）").Interactable, _recoverButton.Object.Active) = (enable, active);
@@ -114,7 +126,11 @@ public sealed class TowerLevelDetailView : TowerPartView
     /// <summary>The top has neither enemies nor rewards; who has reached it sees the tower's picture of that.</summary>
     public void SetTop(bool isTop, bool isReached, string clearAssetName)
     {
-        (_baseObject.Object.Active, _clearImage.Object.Active, _unreachedTop.Object.Active) = (!isTop, isTop && isReached, isTop && !isReached);
+        (_baseObject.Object.Active, _clearImage.Object.Active, _unreachedTop.Object.Active) = (
+            !isTop,
+            isTop && isReached,
+            isTop && !isReached
+        );
         if (isTop && isReached)
             SetImage(_clearImage, clearAssetName).Forget();
     }

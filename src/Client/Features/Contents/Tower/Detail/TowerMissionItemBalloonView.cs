@@ -31,5 +31,10 @@ public sealed class TowerMissionItemBalloonView : BaseView
         ObjectTemplate.Of<QuestDetailRewardIconPresenter>().Copy<QuestDetailRewardIconPresenter>(_rewardItemsParent);
 
     static void Draw(SKCanvas c, SKRect r) =>
-        c.Sticker(Shape.Round(r, 26).Plus(Shape.Svg("M-4-16L18 0L-4 16Z").At(r.Right, r.MidY)), Ink.Down(r, Palette.Paper, Palette.Gold.Light(.55f)), 5, 3);
+        c.Sticker(
+            Shape.Round(r, 26).Plus(Shape.Svg("M-4-16L18 0L-4 16Z").At(r.Right, r.MidY)),
+            Ink.Down(r, Palette.Paper, Palette.Gold.Light(.55f)),
+            5,
+            3
+        );
 }

@@ -47,7 +47,8 @@ public sealed class TowerLevelListChildView : BaseScrollItemView, IScrollItem
         this.Put(_content).Sized(Width, Height);
     }
 
-    public Observable<TowerListChildData> ButtonClickObservable => _button.Clicked.Where(_ => _data is { Selectable: true }).Select(_ => _data!);
+    public Observable<TowerListChildData> ButtonClickObservable =>
+        _button.Clicked.Where(_ => _data is { Selectable: true }).Select(_ => _data!);
 
     public void UpdateItem(object itemData, int index)
     {
@@ -62,7 +63,10 @@ public sealed class TowerLevelListChildView : BaseScrollItemView, IScrollItem
         _content.Active = data.MaxLevel == 0 || data.Level <= data.MaxLevel;
         _levelText.Text = isTop ? "最上階" : $"{data.Level}";
         _levelSubText.Object.Active = !isTop;
-        _levelPlateObject.Tint = isClosed ? Palette.Haze : data.Cleared ? null : Palette.Gold;
+        _levelPlateObject.Tint =
+            isClosed ? Palette.Haze
+            : data.Cleared ? null
+            : Palette.Gold;
         _clearedObject.Object.Active = data is { Selectable: true, Cleared: true };
         _lockedObject.Object.Active = data is { Selectable: true, Closed: true } && !isTop;
         _closedObject.Object.Active = isClosed;

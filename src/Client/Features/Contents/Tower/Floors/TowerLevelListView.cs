@@ -1,7 +1,7 @@
+using System.Numerics;
 using Mirel.Engine;
 using R3;
 using SkiaSharp;
-using System.Numerics;
 using Tarvo.Art;
 using Tarvo.Core.Component;
 using Tarvo.Data;
@@ -45,9 +45,8 @@ public sealed class TowerLevelListView : TowerPartView
     /// <param name="data">The highest floor first.</param>
     public void UpdateItemData(IReadOnlyList<TowerListChildData> data)
     {
-        _infiniteScroll.Fill(
-            ObjectTemplate.Of<TowerLevelListChildView>(),
-            cell => cell.Get<TowerLevelListChildView>()!.ButtonClickObservable.Subscribe(_floorClicked.Send)
+        _infiniteScroll.Fill(ObjectTemplate.Of<TowerLevelListChildView>(), cell =>
+            cell.Get<TowerLevelListChildView>()!.ButtonClickObservable.Subscribe(_floorClicked.Send)
         );
         _infiniteScroll.UpdateItemData(data);
         _selectLevelCursorRoot.Object.SetLast();
@@ -56,7 +55,8 @@ public sealed class TowerLevelListView : TowerPartView
 
     public void MoveAt(int index) => _infiniteScroll.MoveCenterAt(index);
 
-    public void SetSelectCursorPosition(int level) => _selectLevelCursorRoot.Place.At(0, CeilingOf(level) - TowerLevelListChildView.Height / 2);
+    public void SetSelectCursorPosition(int level) =>
+        _selectLevelCursorRoot.Place.At(0, CeilingOf(level) - TowerLevelListChildView.Height / 2);
 
     public void SetSDRootPosition(int level) => _sdRoot.Place.At(0, CeilingOf(level));
 
@@ -71,7 +71,9 @@ public sealed class TowerLevelListView : TowerPartView
     {
         var foundation = await FindTemplate(assetName) is { } template
             ? vInstantiate(template, Content)
-            : new Sticker("tower foundation", static (c, r) => Towers.Foundation(c, r, ArtSubject.Of("night")), 0).Sized(Towers.FoundationWidth, FoundationHeight).Object;
+            : new Sticker("tower foundation", static (c, r) => Towers.Foundation(c, r, ArtSubject.Of("night")), 0)
+                .Sized(Towers.FoundationWidth, FoundationHeight)
+                .Object;
         foundation.SetParent(Content);
         foundation.Place.Pin(.5f, 0).At(0, 0);
         foundation.SetFirst();

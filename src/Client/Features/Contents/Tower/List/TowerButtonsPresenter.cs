@@ -44,7 +44,10 @@ public sealed class TowerButtonsPresenter : BasePresenter, IViewComponentAfterSh
         {
             var master = tower.Master!;
             var (isOpen, days) = _towerModel.OpeningOf(master);
-            button.SetDailyChallengeCountText(Math.Max(0, master.DailyClearLimitCount - tower.DailyClearCount), master.DailyClearLimitCount);
+            button.SetDailyChallengeCountText(
+                Math.Max(0, master.DailyClearLimitCount - tower.DailyClearCount),
+                master.DailyClearLimitCount
+            );
             button.SetLevel(tower.CurrentLevel, master.MaxLevel);
             button.SetActiveFlagDailyChallengeCount(isOpen && !tower.IsFreeClearLevel());
             button.SetEnable(isOpen);
@@ -57,7 +60,8 @@ public sealed class TowerButtonsPresenter : BasePresenter, IViewComponentAfterSh
     }
 
     SealMaster? GetPickUpSealMaster(TowerDTO tower) =>
-        tower.RewardPickUpMaster is { ItemCode.Length: > 0 } pickUp && _itemMasterModel.GetMasterByCode(pickUp.ItemCode) is { IsSeal: true } item
+        tower.RewardPickUpMaster is { ItemCode.Length: > 0 } pickUp
+        && _itemMasterModel.GetMasterByCode(pickUp.ItemCode) is { IsSeal: true } item
             ? _sealMasterModel.GetSealMaster(item.KindCode)
             : null;
 

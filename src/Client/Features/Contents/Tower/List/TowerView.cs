@@ -32,10 +32,22 @@ public sealed class TowerView : BaseView
     {
         var face = new Image { Color = SKColors.Transparent };
         _button = Ui.Touchable(face, CustomButton.SE_TYPE.DECIDE);
-        _countTextObject = Ui.Card().Holding(Ui.Field("本日の残り", _countText), new Padding(24, 24, 6, 6)).Spot(80, Height - 40, Width - 160, 64);
-        _closeTextObject = Ui.Card().Holding(Ui.Column(Ui.Glyph(Sign.Lock, 48, Palette.Quiet), _closeText.FillAcross()).Gap(4)).Spot(40, 270, Width - 80, 190);
-        _sealObject = new SceneObject("Seal").Put(_sealView.Placed(static p => p.Stretch()), Ui.Text(Type.Tag, "注目の報酬").Spot(0, 130, 140, 34)).Spot(Width - 164, 500, 140, 140);
-        face.Put(_window.Placed(static p => p.Stretch()), _levelText.Spot(30, Height - 160, Width - 60, 110), _sealObject, _countTextObject, _closeTextObject);
+        _countTextObject = Ui.Card()
+            .Holding(Ui.Field("本日の残り", _countText), new Padding(24, 24, 6, 6))
+            .Spot(80, Height - 40, Width - 160, 64);
+        _closeTextObject = Ui.Card()
+            .Holding(Ui.Column(Ui.Glyph(Sign.Lock, 48, Palette.Quiet), _closeText.FillAcross()).Gap(4))
+            .Spot(40, 270, Width - 80, 190);
+        _sealObject = new SceneObject("Seal")
+            .Put(_sealView.Placed(static p => p.Stretch()), Ui.Text(Type.Tag, "注目の報酬").Spot(0, 130, 140, 34))
+            .Spot(Width - 164, 500, 140, 140);
+        face.Put(
+            _window.Placed(static p => p.Stretch()),
+            _levelText.Spot(30, Height - 160, Width - 60, 110),
+            _sealObject,
+            _countTextObject,
+            _closeTextObject
+        );
         this.With(new CanvasGroup()).With(Entrance).Put(face.Marked(Badge).Placed(static p => p.Stretch())).Sized(Width, Height);
     }
 
@@ -61,7 +73,8 @@ public sealed class TowerView : BaseView
         _levelText.Color = enable ? SKColors.White : Palette.Haze.Light(.4f);
     }
 
-    public void SetCloseText(string closeDayText) => _closeText.Text = $"{closeDayText}{(closeDayText.Length > MaxCharsCloseText ? "\n" : "")}に解放";
+    public void SetCloseText(string closeDayText) =>
+        _closeText.Text = $"{closeDayText}{(closeDayText.Length > MaxCharsCloseText ? "\n" : "")}に解放";
 
     public void SetDailyChallengeCountText(int left, int max) => _countText.Text = $"{left} / {max}";
 
