@@ -51,6 +51,7 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
             game.Press("いいえ");
             game.ToHome();
             Assert.NotEmpty(game.Get<UnitModel>().Units);
+            Assert.Contains("story_login_0001", game.LoginStories);
             Assert.Empty(game.LinesOf(LogLevel.Error));
         }
 
@@ -63,6 +64,7 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
         using var next = Start();
         next.ToHome();
         Assert.DoesNotContain(asked, path => path.StartsWith("/master/") || path.EndsWith(".zip") || path.EndsWith(".bundle"));
+        Assert.DoesNotContain("story_login_0001", next.LoginStories);
         Assert.Empty(next.LinesOf(LogLevel.Error));
 
         next.Wait(next.Stage.Scenes.Active.FindAny<Tarvo.Shared.SceneManager>()!.LoadScene(SceneCodes.Title));

@@ -74,8 +74,7 @@ public sealed partial class WebPageView : BaseView
         }
         var page = await Tasks.OnPool(() => PageReader.Read(outcome.Text));
         token.ThrowIfCancellationRequested();
-        Show(page, _address = address);
-        _actions.ShownCallback?.Invoke();
+        Show(page, address);
     }
 
     static async Task<HttpOutcome> Fetch(Uri address, string? posted, CancellationToken token)
@@ -96,9 +95,10 @@ public sealed partial class WebPageView : BaseView
         _entered.Clear();
     }
 
-    void Show(PageReader page, Uri address)
+    internal void Show(PageReader page, Uri address)
     {
         Clear();
+        _address = address;
         var list = new VerticalGroup
         {
             Spacing = 18,
@@ -113,6 +113,7 @@ public sealed partial class WebPageView : BaseView
         var scroll = Ui.Scroll(list);
         scroll.Place.Stretch(0, 0, 24, 0);
         _place.Put(scroll);
+        _actions.ShownCallback?.Invoke();
     }
 
     Uri? Resolve(string address) => Uri.TryCreate(_address, address, out var whole) ? whole : null;

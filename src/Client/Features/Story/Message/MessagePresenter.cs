@@ -30,9 +30,11 @@ public sealed class MessagePresenter : BasePresenter
     /// <summary>The question stays while its answers are shown.</summary>
     void OnStorySceneMasterChanged(StorySceneMaster? row)
     {
-        if (row is null or { ChoiceKind: StorySceneMaster.ChoiceKindEnum.Start })
+        if (row is null)
             return;
         _view.SetVisibleTapIcon(false);
+        if (row.ChoiceKind == StorySceneMaster.ChoiceKindEnum.Start)
+            return;
         if (row.Message is "" or SceneModel.Silence)
         {
             _view.HideAllFrames();
