@@ -1,0 +1,13 @@
+namespace Tarvo.Art;
+
+/// <summary>What is overhead.</summary>
+enum Cover
+{
+    None,
+
+    /// <summary>Leaves or water: there is light, but no sky.</summary>
+    Canopy,
+
+    /// <summary>The sky and its weather are seen through windows.</summary>
+    Roof,
+}
