@@ -11,7 +11,7 @@ public sealed record ArtSubject(int Seed, Element Element, Rarity Rarity)
     public CreatureKind? CreatureKind { get; init; }
     public Good Good { get; init; } = (Good)Lot.Pick(Seed, "good", Enum.GetValues<Good>().Length);
     public SealKind SealKind { get; init; } = (SealKind)Lot.Pick(Seed, "seal", 4);
-    public Land Land { get; init; } = (Land)Lot.Pick(Seed, "land", Enum.GetValues<Land>().Length);
+    public Land Land { get; init; } = Land.Of("", Seed);
 
     /// <summary>The sign on icons of abilities and effects, as path data of <see cref="Art.Sign"/>; and whether it stands for something bad.</summary>
     public string Sign { get; init; } = Art.Sign.Of(Seed);
@@ -63,7 +63,7 @@ public sealed record ArtSubject(int Seed, Element Element, Rarity Rarity)
             Bad = words.Any(w => w is "down" or "debuff" or "poison" or "stun" or "weak" or "bad"),
             Being = Said(words.Contains("enemy") ? Being.Creature : Being.Person),
             Good = Said(subject.Good),
-            Land = Said(subject.Land),
+            Land = Land.Of(string.Join(' ', words), seed),
             SealKind = Said(subject.SealKind),
             Weapon = words
                 .Select(w => Enum.TryParse<Weapon>(w, true, out var v) && !char.IsDigit(w[0]) ? v : (Weapon?)null)

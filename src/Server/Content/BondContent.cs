@@ -189,7 +189,7 @@ sealed class BondContent : IContent
             )
             {
                 Type = QuestEnum.TYPE.List,
-                Land = story.Land,
+                Land = $"{story.Land} {story.Quests[place - 1].Look}",
                 ReleasedBy = Chapters.QuestCode(chapter, place),
                 StarGroup = QuestRows.NoStars,
                 SkipsPerDay = 0,

@@ -79,7 +79,7 @@ sealed class ChapterContent : IContent
             tables,
             new(code, Chapters.GroupCode(number), quest.Title, quest.About, quest.Waves, level)
             {
-                Land = chapter.Land,
+                Land = $"{chapter.Land} {quest.Look}",
                 Order = place,
                 ReleasedBy = before,
                 Cost = (Codes.Stamina, 5 + number),
@@ -112,7 +112,7 @@ sealed class ChapterContent : IContent
             tables,
             new(code, Chapters.GroupCode(number), quest.Title, quest.About, quest.Waves, Chapters.LevelOf(number, place))
             {
-                Land = chapter.Land,
+                Land = $"{chapter.Land} {quest.Look}",
                 Order = place,
                 ReleasedBy = before,
                 Cost = (Codes.Stamina, 0),
@@ -157,7 +157,7 @@ sealed class ChapterContent : IContent
                 new(code, group, quest.Title, quest.About, quest.Waves, level)
                 {
                     Type = QuestEnum.TYPE.Hard,
-                    Land = chapter.Land,
+                    Land = $"{chapter.Land} {quest.Look}",
                     Order = index + 1,
                     ReleasedBy = last,
                     Cost = (Codes.Stamina, 10 + number),
@@ -196,7 +196,7 @@ sealed class ChapterContent : IContent
             )
             {
                 Type = QuestEnum.TYPE.Hard,
-                Land = chapter.Land,
+                Land = $"{chapter.Land} {quest.Look}",
                 Order = 3,
                 ReleasedBy = last,
                 Key = (Codes.InkOf(chapter.Inks[0]), 20 + 5 * number),

@@ -49,4 +49,10 @@ public static class Codes
 
     /// <summary>The code of one step of something: a level, a limit break.</summary>
     public static string Step(string code, int step) => $"{code}_{step:D3}";
+
+    /// <summary>The words of a land as they stand in the name of an asset, from which the painter reads them again.</summary>
+    public static string OfLand(string words) =>
+        Art.Land.UnknownWords(words).FirstOrDefault() is { } unknown
+            ? throw new FormatException($"\"{unknown}\" in \"{words}\" is no word for a land.")
+            : new Art.Land(words).ToString().Replace(' ', '_');
 }

@@ -208,7 +208,7 @@ sealed class FairContent : IContent
                     new(code, group, quest.Title, quest.About, quest.Waves, level)
                     {
                         Type = QuestEnum.TYPE.List,
-                        Land = fair.Land,
+                        Land = $"{fair.Land} {quest.Look}",
                         Order = place + 1,
                         ReleasedBy = before,
                         Cost = (Codes.Stamina, 8),

@@ -10,19 +10,19 @@ sealed class GrudgeContent : IContent
         new(
             "ザブンのおかわり",
             "「もう一枚だけ、なめさせて」。海の主が、また口を開けた。",
-            "shore",
+            "sea storm breaker",
             ["7 9 7 / 7 31", "9 37 9 / 9 21 9", "7 9 / 4"]
         ),
         new(
             "パラリの続編",
             "「続きが読みたい」。ないなら書こう、と竜は言った。",
-            "dusk",
+            "woods dusk inkwell tome",
             ["17 8 17 / 5 5", "20 15 20 / 3 15 3", "8 20 / 16"]
         ),
         new(
             "ホウロの延滞者名簿",
             "名簿のいちばん上に、なぜかきみの名前がある。",
-            "night",
+            "library starless tome clock",
             ["13 20 13 / 20", "34 36 34 / 36 23", "20 20 / 32"]
         ),
     ];
@@ -57,7 +57,7 @@ sealed class GrudgeContent : IContent
                         Title = name,
                         ReleaseQuestStageCode = stageBefore,
                         SortOrder = order,
-                        BackGroundAssetName = $"stage_bg_{grudge.Land}_{order + 1}",
+                        BackGroundAssetName = $"stage_bg_{Codes.OfLand(grudge.Land)}_{order + 1}",
                     }
                 );
                 Prize[] treasure = [(Codes.FreeGem, 100 * (order + 1)), (Codes.GachaTicket, order + 1)];

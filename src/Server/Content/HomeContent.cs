@@ -24,7 +24,7 @@ sealed class HomeContent : IContent
                     Id = index + 1,
                     Code = code,
                     Name = room.Name,
-                    AssetName = $"{code}_{room.Land}",
+                    AssetName = $"{code}_{Codes.OfLand(room.Land)}",
                 }
             );
             AddItem(tables, code, room.Name, Kind.HomeBackground, "ホーム画面の背景。", index);

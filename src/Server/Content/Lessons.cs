@@ -9,7 +9,7 @@ static class Lessons
         (
             "紙の舟にのって",
             """
-            shore bgm_sea
+            shore night pier boat bgm_sea
             ――折り紙の舟が、こつん、と桟橋に当たりました。
             ハルノ(Question)：あれ？　お客さん？　こんな時間に、めずらしい！
             ナギ：舟がぬれている。ずいぶん遠くから来たんだね。
@@ -22,7 +22,7 @@ static class Lessons
         (
             "はじめての相談",
             """
-            shore bgm_sea
+            shore night pier boat bgm_sea
             ハルノ(Happy)：ふう！　どう？　星の光をうつしたシールは、みんなの力になるんだよ。
             ナギ：でも、まだ向こうに残っている。クラゲが、星を一枚のみこんだんだ。
             トネリ：近道なら、まかせて！　……たぶん、こっちだ。
@@ -34,7 +34,7 @@ static class Lessons
         (
             "最初の一枚",
             """
-            shore bgm_sea
+            shore dawn stars bgm_sea
             トネリ：あった！　星のかけらだ。まだ、あたたかいぞ。
             ハルノ：そっと持って。……ほら、光がうつっていく。
             ――かけらの光が、まっしろな紙の上で、小さな絵になりました。

@@ -29,6 +29,8 @@ static class QuestRows
     public sealed record Quest(string Code, string Group, string Title, string About, string Waves, double Level)
     {
         public QuestEnum.TYPE Type { get; init; }
+
+        /// <summary>The words of a <see cref="Art.Land"/>.</summary>
         public string Land { get; init; } = "meadow";
         public int Order { get; init; } = 1;
         public string ReleasedBy { get; init; } = "";
@@ -98,9 +100,9 @@ static class QuestRows
                 QuestGroupCode = quest.Group,
                 MissionGroupCode = quest.StarGroup,
                 ReleaseQuestCode = quest.ReleasedBy,
-                BgAssetName = $"battle_bg_{quest.Land}",
+                BgAssetName = $"battle_bg_{Codes.OfLand(quest.Land)}",
                 BgmName = isBoss ? "bgm_boss" : "bgm_battle",
-                ThumbnailAssetName = $"quest_thumbnail_{quest.Land}",
+                ThumbnailAssetName = $"quest_thumbnail_{Codes.OfLand(quest.Land)}",
                 EnemyGroupCodesText = string.Join(',', groups),
                 RuleCodesText = quest.Rules,
                 ReleaseConditionCodesText = string.Join(',', AddConditions(tables, quest)),

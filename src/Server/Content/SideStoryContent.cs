@@ -57,7 +57,7 @@ sealed class SideStoryContent : IContent
                 tables,
                 new(code, group, quest.Title, quest.About, quest.Waves, level)
                 {
-                    Land = chapter.Land,
+                    Land = $"{chapter.Land} {quest.Look}",
                     Order = place + 1,
                     ReleasedBy = before,
                     Cost = (Codes.Stamina, 8),

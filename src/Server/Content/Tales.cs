@@ -26,7 +26,7 @@ static partial class Tales
         """;
 
     public const string Tower = """
-        night bgm_story
+        meadow night spire bgm_story
         ウィスタ(Question)：この塔、きのうまで、なかった気がするんですけど。
         トンカ：星がはがれると、空が少し遠くなる。だから、だれかが塔をのばすんだ。
         ナギ：だれかって、だれが？
@@ -92,7 +92,7 @@ static partial class Tales
                 Chapters.QuestCode(1, 5),
                 true,
                 """
-                shore bgm_sea
+                shore night lighthouse pier starfall peeled bgm_sea
                 [loop surf]
                 ミモザ：この砂のお城、ずっとだれかを待ってるみたい。
                 トネリ(Question)：立て札があるよ。「すぐもどる」。……日づけは、百年前だ。
@@ -110,7 +110,7 @@ static partial class Tales
                 Chapters.QuestCode(1, 10),
                 true,
                 """
-                shore bgm_sea
+                shore sandcastle bgm_sea
                 [uncover 200, sound rumble, shake 900, enter Bottom]
                 波のみ竜ザブン(Disappointe)：げふっ。……だって、きらきらして、おいしそうだったんだ。
                 ハルノ：おなか、冷たかったでしょう。星は、なめるものじゃないよ。
@@ -159,7 +159,7 @@ static partial class Tales
                 Chapters.QuestCode(2, 1),
                 false,
                 """
-                dusk bgm_story
+                cape night lighthouse bgm_story
                 [uncover 400, shout, near, sound page]
                 シオリ：止まりなさい！
                 シオリ：ここは栞の森。読みかけの本が、木になる森です。
@@ -175,7 +175,7 @@ static partial class Tales
                 Chapters.QuestCode(2, 5),
                 true,
                 """
-                dusk bgm_story
+                cape night lighthouse bgm_story
                 よふかしふくろう(Question)：さいごの問いじゃ。人はなぜ、夜ふかしをする？
                 ？昼寝をしたから
                 [sound error]
@@ -199,7 +199,7 @@ static partial class Tales
                 Chapters.QuestCode(2, 10),
                 true,
                 """
-                dusk bgm_story
+                woods bgm_story
                 栞ぬき竜パラリ(Disappointe)：だって、読み終わったら、いなくなるだろう。物語のみんなが。
                 シオリ：……それで、栞をぬいたのですか。終わらせないために。
                 [far, act Sad, music fadeout]

@@ -33,14 +33,14 @@ static class Wardrobe
         ("星くずの額縁", "暗いところで、そっと光る。"),
     ];
 
-    public static readonly IReadOnlyList<(string Name, string About)> Cards =
+    public static readonly IReadOnlyList<(string Name, string About, string Land)> Cards =
     [
-        ("空色の台紙", "晴れた日の色。"),
-        ("夕焼けの台紙", "帰り道の色。"),
-        ("真夜中の台紙", "ひみつの話をする色。"),
-        ("白紙の台紙", "これから、なんでも貼れる。"),
-        ("森の台紙", "木もれ日つき。"),
-        ("お祭りの台紙", "太鼓の音がしそう。"),
+        ("空色の台紙", "晴れた日の色。", "clouds"),
+        ("夕焼けの台紙", "帰り道の色。", "meadow dusk road"),
+        ("真夜中の台紙", "ひみつの話をする色。", "roofs constellations"),
+        ("白紙の台紙", "これから、なんでも貼れる。", "shore pencil boat"),
+        ("森の台紙", "木もれ日つき。", "woods"),
+        ("お祭りの台紙", "太鼓の音がしそう。", "market drum lanterns"),
     ];
 
     public static readonly IReadOnlyList<(string Name, string About)> Logos =
@@ -56,12 +56,12 @@ static class Wardrobe
     /// <summary>The land that a room shows is part of its asset's name.</summary>
     public static readonly IReadOnlyList<(string Name, string Land)> Rooms =
     [
-        ("灯台のある岬", "shore"),
-        ("ひだまりの原っぱ", "meadow"),
-        ("夕暮れの書庫", "dusk"),
-        ("提灯横丁の二階", "ember"),
-        ("雪あかりの小屋", "snow"),
-        ("星のよく見える屋根", "night"),
+        ("灯台のある岬", "cape lighthouse boat"),
+        ("ひだまりの原っぱ", "meadow tree flowers"),
+        ("夕暮れの書庫", "library dusk"),
+        ("提灯横丁の二階", "balcony"),
+        ("雪あかりの小屋", "snow night cabin snowfall"),
+        ("星のよく見える屋根", "roofs telescope constellations"),
     ];
 
     /// <summary>Stamps with words; those with a face are the heroes' own.</summary>

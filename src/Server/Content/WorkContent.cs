@@ -10,23 +10,23 @@ sealed class WorkContent : IContent
         new(
             "しおり拾い",
             "風に飛ばされた銅のしおりを、追いかけて拾う。",
-            "meadow",
+            "meadow bookmarks",
             "18 / 18 25 / 18 18",
             (Codes.UnitCoin, 600),
             (Codes.Quill, 1)
         ),
-        new("のり炊き", "大きな鍋でのりを炊く。こげる前に、まぜる、まぜる。", "ember", "24 / 24 24 / 24 11 24", (Codes.SealCoin, 400)),
+        new("のり炊き", "大きな鍋でのりを炊く。こげる前に、まぜる、まぜる。", "room cauldron", "24 / 24 24 / 24 11 24", (Codes.SealCoin, 400)),
         new(
             "インク汲み",
             "七色の井戸は、汲むたびに色がちがう。",
-            "shore",
+            "meadow well ink rainbow",
             "12 12 / 36 12 / 12 36 12",
             [.. Enum.GetValues<UnitEnum.ELEMENT>().Where(e => e >= UnitEnum.ELEMENT.Red).Select(e => new Prize(Codes.InkOf(e), 1))]
         ),
         new(
             "お茶つみ",
             "夕焼けのあいだだけ、葉っぱが甘くなる。",
-            "dusk",
+            "terraces dusk",
             "10 / 10 22 / 22 10 22",
             (Codes.TeaLeaves, 3),
             (Codes.SkillNote, 3),

@@ -11,8 +11,9 @@ sealed class PlaceArtwork : IArtwork
         foreach (var quest in world.Rows<QuestMaster>())
         {
             Scenery(book, "BattleBG", quest.BgAssetName);
-            book.Picture("QuestDetailBG", quest.DetailBgName, ArtKind.Poster, ArtSubject.Of(quest.BgAssetName));
-            book.Picture("QuestThumbnail", quest.ThumbnailAssetName, ArtKind.Thumbnail);
+            // Nearly every quest has a place of its own, so one small picture serves twice.
+            book.Picture("QuestDetailBG", quest.DetailBgName, ArtKind.Thumbnail, ArtSubject.Of(quest.BgAssetName));
+            book.Picture("QuestThumbnail", quest.ThumbnailAssetName, ArtKind.Thumbnail, ArtSubject.Of(quest.BgAssetName));
             book.Template("QuestSD", quest.SDName, "figure", WhoWaitsAt(quest, world).Arguments());
         }
 
@@ -75,8 +76,10 @@ sealed class PlaceArtwork : IArtwork
         book.Template(label, name, "backdrop", new { seed = who.Seed, land = who.Land.ToString() });
     }
 
+    /// <summary>The land of a chapter or a fair; for any other group, the place of its first quest.</summary>
     static string LandOf(QuestGroupMaster group, GameWorld world) =>
-        world.Of<QuestMaster>(quest => quest.QuestGroupCode, group.Code) is [var first, ..]
-            ? ArtSubject.Of(first.BgAssetName).Land.ToString()
-            : nameof(Land.Meadow);
+        Chapters.All.FirstOrDefault(chapter => chapter.Title == group.Title)?.Land
+        ?? SideStories.ChapterOf(group.Code)?.Land
+        ?? Fairs.All.FirstOrDefault(fair => group.Code.StartsWith(fair.Code, StringComparison.Ordinal))?.Land
+        ?? new Land(world.Of<QuestMaster>(quest => quest.QuestGroupCode, group.Code) is [var first, ..] ? first.BgAssetName : "").ToString();
 }

@@ -27,7 +27,7 @@ static class Subjects
     public static ArtSubject Host(GameWorld world, int hero, string land, string words) =>
         Of(world.Get<UnitMaster>(Codes.Unit((hero - 1) % Heroes.All.Count + 1))) with
         {
-            Land = ArtSubject.Of(land).Land,
+            Land = land,
             Label = words,
         };
 

@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Server.Content;
@@ -13,14 +12,14 @@ sealed class FigureSheets : ISampleSource
     public void AddSamples()
     {
         var (heroes, monsters) = (SampleCast.AllHeroes, SampleCast.AllMonsters);
-        Add("heroes", heroes, 10, (c, r, who) => Named(c, r, who.Label, () => who.Figure.Draw(c, r.MidX, r.Bottom - 44, 140)));
-        Add("hero-silhouettes", heroes, 10, Silhouette);
-        Add("hero-forms", [.. heroes.Take(18)], 6, (c, r, who) => (who.Figure with { Awakened = true }).Cut().DrawInside(c, r.Grow(-16)));
-        Add("cut-ins", [.. heroes.Where((_, i) => Heroes.All[i].Stars == 3)], 3, CutIn);
-        Add("monsters", monsters, 10, (c, r, monster) =>
+        Sheet.Add("heroes", heroes, 10, (c, r, who) => Named(c, r, who.Label, () => who.Figure.Draw(c, r.MidX, r.Bottom - 44, 140)));
+        Sheet.Add("hero-silhouettes", heroes, 10, Silhouette);
+        Sheet.Add("hero-forms", [.. heroes.Take(18)], 6, (c, r, who) => (who.Figure with { Awakened = true }).Cut().DrawInside(c, r.Grow(-16)));
+        Sheet.Add("cut-ins", [.. heroes.Where((_, i) => Heroes.All[i].Stars == 3)], 3, CutIn);
+        Sheet.Add("monsters", monsters, 10, (c, r, monster) =>
             Named(c, r, monster.Label, () => monster.Creature.Draw(c, r.MidX, r.Bottom - 48, 134))
         );
-        Add("faces", [.. Enumerable.Range(0, 4 * _faces.Length)], _faces.Length, (c, r, i) =>
+        Sheet.Add("faces", [.. Enumerable.Range(0, 4 * _faces.Length)], _faces.Length, (c, r, i) =>
         {
             var (row, mood) = (i / _faces.Length, _faces[i % _faces.Length]);
             var cutout = row switch
@@ -33,23 +32,6 @@ sealed class FigureSheets : ISampleSource
             cutout.DrawInside(c, r.Grow(-6));
         });
     }
-
-    static void Add<T>(string name, IReadOnlyList<T> all, int columns, Action<SKCanvas, SKRect, T> draw) => Samples.Add(name, () =>
-        {
-            var sheet = new Sticker(
-                name,
-                (c, r) =>
-                {
-                    c.DrawRect(r, Ink.Fill(Palette.Haze.Light(.55f)));
-                    var (wide, high) = (r.Width / columns, r.Height / ((all.Count + columns - 1) / columns));
-                    foreach (var (i, one) in all.Index())
-                        draw(c, SKRect.Create(r.Left + i % columns * wide, r.Top + i / columns * high, wide, high), one);
-                },
-                0
-            ).Named("Sheet");
-            sheet.Place.Stretch();
-            return Ui.Layer(name, sheet);
-        });
 
     static void Named(SKCanvas c, SKRect r, string name, Action draw)
     {

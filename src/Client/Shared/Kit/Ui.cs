@@ -138,9 +138,9 @@ public static partial class Ui
     }
 
     /// <summary>A landscape that fills its parent.</summary>
-    public static Sticker Backdrop(Land land, int seed = 1, float castle = .72f, float ground = .74f, float size = 1)
+    public static Sticker Backdrop(Land land, int seed = 1, float focus = .72f, float ground = .74f, float size = 1)
     {
-        var picture = new Sticker((land, seed, castle, ground, size), (c, r) => Landscapes.Draw(c, r, land, seed, castle, ground, size), 0);
+        var picture = new Sticker((land, seed, focus, ground, size), (c, r) => Landscapes.Draw(c, r, land, seed, focus, ground, size), 0);
         picture.Place.Stretch();
         return picture.Named("Backdrop");
     }

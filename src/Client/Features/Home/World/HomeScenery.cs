@@ -29,7 +29,7 @@ public sealed class HomeScenery : Component
         var backdrop = Ui.Backdrop(land, seed, .3f, .66f, .9f);
         _sky =
         [
-            .. _clouds.Select(cloud =>
+            .. _clouds.Where(_ => land.HasOpenSky).Select(cloud =>
                 new Sticker((land, "cloud"), (c, r) => Landscapes.Cloud(c, r, land), 8).Sized(cloud.Width, cloud.Width * .3f)
             ),
         ];

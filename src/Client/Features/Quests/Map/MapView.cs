@@ -64,12 +64,12 @@ public class MapView : BaseView
         var (width, height) = (Math.Max(_land.Width, view.X), Math.Max(Screen.ReferenceHeight, view.Y));
         _content.Place.SizeDelta = new(width, 0);
         var (x, y) = ((width - _land.Width) / 2, (view.Y > 0 ? view.Y - Screen.ReferenceHeight : 0) / 2);
-        _ground.Show((_land.Land, _land.Seed, _land.Road.Length, width, height, "map-ground"), (c, r) =>
+        _ground.Show((_land.Land, _land.Seed, _land.Road.Length, _land.Sights.Length, width, height, "map-ground"), (c, r) =>
         {
             if (_land.Road.Length == 0)
                 Landscapes.Draw(c, r, _land.Land, _land.Seed, .5f, .5f, 1);
             else
-                Landscapes.Map(c, r, _land.Land, _land.Seed, [.. _land.Road.Select(p => new SKPoint(p.X + x, p.Y + y))]);
+                Landscapes.Map(c, r, _land.Land, _land.Seed, [.. _land.Road.Select(p => new SKPoint(p.X + x, p.Y + y))], _land.Sights.Select(s => (s.Land, s.At + new SKPoint(x, y))));
         });
         Focus(_focus);
     }

@@ -54,7 +54,10 @@ public sealed class QuestMapLayout
         ];
         var pages = Math.Max(1, (Stops + _bends.Length - 1) / _bends.Length);
         _road = [.. Enumerable.Range(0, pages).SelectMany(page => _bends.Select(p => new SKPoint(p.X + page * PageWidth, p.Y)))];
-        Ground = new(land, ArtSubject.Of(groupCode).Seed % 1000, [new(-60, 850), .. _road], 1920 + (pages - 1) * PageWidth);
+        Ground = new(land, ArtSubject.Of(groupCode).Seed % 1000, [new(-60, 850), .. _road], 1920 + (pages - 1) * PageWidth)
+        {
+            Sights = [.. _quests.Select(static quest => new Land(quest.BgAssetName)).Zip(PlacesOn(_road, Stops))],
+        };
     }
 
     public MapGround Ground { get; }

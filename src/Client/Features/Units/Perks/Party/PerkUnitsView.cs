@@ -10,7 +10,7 @@ public sealed class PerkUnitsView : BaseView
         this.Put(
             Ui.Window(
                     26,
-                    Ui.Backdrop(Land.Night, seed: 7, castle: -1, ground: .7f, size: .6f),
+                    Ui.Backdrop(Land.Night, seed: 7, ground: .7f, size: .6f),
                     Ui.Row([.. slots]).Gap(PerkGrantMainView.SlotGap).Placed(static p => p.Stretch())
                 )
                 .Placed(static p => p.Stretch())
