@@ -37,7 +37,7 @@ public class ArtWorkTests
     {
         var subject = ArtSubject.Of("hero_0012_purple_ssr_angel_dusk_spear");
         Assert.Equal(
-            (12, Element.Purple, Rarity.SSR, Being.Angel, new Land("dusk"), Weapon.Spear),
+            (12, Element.Purple, Rarity.SSR, Being.Angel, Land.Dusk, Weapon.Spear),
             (subject.Seed, subject.Element, subject.Rarity, subject.Being, subject.Land, subject.Figure.Weapon)
         );
         Assert.Equal(Being.Creature, ArtSubject.Of("enemy_0001").Being);

@@ -82,7 +82,13 @@ sealed class Chart(Easel e, Land land, SKPoint[] bends)
         {
             var at = Enumerable
                 .Range(0, 96)
-                .Select(i => near + new SKPoint(MathF.Cos(i * MathF.Tau / 24) * (150 + i / 24 * 60), 70 + MathF.Sin(i * MathF.Tau / 24) * (150 + i / 24 * 60)))
+                .Select(i =>
+                    near
+                    + new SKPoint(
+                        MathF.Cos(i * MathF.Tau / 24) * (150 + i / 24 * 60),
+                        70 + MathF.Sin(i * MathF.Tau / 24) * (150 + i / 24 * 60)
+                    )
+                )
                 .Where(p => p.X > 170 && p.X < e.Width - 150 && p.Y > 300 && p.Y < e.Ground - 90)
                 .DefaultIfEmpty(near)
                 .MaxBy(p => Math.Min(Room(p - new SKPoint(0, 70)), 150) - SKPoint.Distance(p, near) * .12f);
@@ -107,5 +113,8 @@ sealed class Chart(Easel e, Land land, SKPoint[] bends)
 
     /// <summary>How far the road and the nearest landmark are.</summary>
     float Room(SKPoint at) =>
-        _steps.Select(step => SKPoint.Distance(step, at)).Concat(_sights.Select(s => SKPoint.Distance(s - new SKPoint(0, 70), at) - 50)).Min();
+        _steps
+            .Select(step => SKPoint.Distance(step, at))
+            .Concat(_sights.Select(s => SKPoint.Distance(s - new SKPoint(0, 70), at) - 50))
+            .Min();
 }

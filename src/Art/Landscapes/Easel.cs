@@ -61,7 +61,8 @@ sealed class Easel(SKCanvas canvas, Light light, float width, float ground) : ID
 
     public void Line(SKPath path, SKColor color, float thick) => canvas.DrawPath(path, Pen(color, thick));
 
-    public void Line(float x, float y, float toX, float toY, SKColor color, float thick) => canvas.DrawLine(x, y, toX, toY, Pen(color, thick));
+    public void Line(float x, float y, float toX, float toY, SKColor color, float thick) =>
+        canvas.DrawLine(x, y, toX, toY, Pen(color, thick));
 
     public void Rect(float x, float y, float wide, float high, SKColor color, float round = 0)
     {
@@ -211,7 +212,8 @@ sealed class Easel(SKCanvas canvas, Light light, float width, float ground) : ID
         return x => y - (MathF.Sin(turn + x / length) + MathF.Sin(turn * 2 + x / length * 2.3f) * .35f) * high;
     }
 
-    SKColor Lit(SKColor color) => _shines && !light.IsSketch ? color : light.On(color).To(color, Shelter).To(light.Sky[1].To(light.Sky[2], .5f), _haze);
+    SKColor Lit(SKColor color) =>
+        _shines && !light.IsSketch ? color : light.On(color).To(color, Shelter).To(light.Sky[1].To(light.Sky[2], .5f), _haze);
 
     SKPaint Pen(SKColor color, float thick) =>
         light.IsSketch ? Brush(_graphite.WithAlpha(color.Alpha), Math.Min(thick, 4)) : Brush(Lit(color), thick);

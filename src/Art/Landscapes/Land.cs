@@ -14,11 +14,11 @@ public readonly record struct Land
         var all = Split(words);
         string?[] kept =
         [
-            all.LastOrDefault(Settings.All.ContainsKey),
+            all.LastOrDefault(Settings.All.ContainsKey) ?? "meadow",
             all.LastOrDefault(Lights.All.ContainsKey),
             .. all.Where(static word => Landmarks.All.ContainsKey(word) || Trimmings.All.ContainsKey(word)).Distinct(),
         ];
-        _words = kept.Any(static word => word is not null) ? string.Join(' ', kept.OfType<string>()) : null;
+        _words = string.Join(' ', kept.OfType<string>());
     }
 
     public static Land Meadow => "meadow";
@@ -35,7 +35,7 @@ public readonly record struct Land
     /// <summary>Whether clouds may drift across the picture.</summary>
     public bool HasOpenSky => Setting.Cover is Cover.None && Light.Clouds > 0;
 
-    internal Setting Setting => Settings.All[Words.FirstOrDefault(Settings.All.ContainsKey) ?? "meadow"];
+    internal Setting Setting => Settings.All[Words[0]];
 
     internal Light Light => Lights.All[Words.FirstOrDefault(Lights.All.ContainsKey) ?? Setting.Light];
 
@@ -44,17 +44,23 @@ public readonly record struct Land
 
     internal string[] Named => [.. Words.Where(static word => !Settings.All.ContainsKey(word) && !Lights.All.ContainsKey(word))];
 
-    string[] Words => Split(_words ?? "");
+    string[] Words => Split(ToString());
 
     public static implicit operator Land(string words) => new(words);
 
     /// <summary>The place that a name speaks of; if it speaks of none, one of the islands by lot.</summary>
     public static Land Of(string name, int seed) =>
-        new Land(name) is { _words: not null } said ? said : Lot.Of(seed, "land", "meadow", "shore", "woods", "valley", "snow", "cape dusk");
+        Split(name).Any(IsWord) ? name : Lot.Of(seed, "land", "meadow", "shore", "woods", "valley", "snow", "cape dusk");
 
-    public static IEnumerable<string> UnknownWords(string words) => Split(words).Where(static word => new Land(word)._words is null);
+    public static IEnumerable<string> UnknownWords(string words) => Split(words).Where(static word => !IsWord(word));
 
     public override string ToString() => _words ?? "meadow";
+
+    static bool IsWord(string word) =>
+        Settings.All.ContainsKey(word)
+        || Lights.All.ContainsKey(word)
+        || Landmarks.All.ContainsKey(word)
+        || Trimmings.All.ContainsKey(word);
 
     static string[] Split(string words) => words.ToLowerInvariant().Split([' ', '_'], StringSplitOptions.RemoveEmptyEntries);
 }

@@ -56,7 +56,9 @@ static partial class Landmarks
         e.Line("M-130 0L-90-340M130 0L90-340", Bark, 15);
         e.Rect(-180, -320, 360, 220, Wood, 10);
         e.Rect(-164, -304, 328, 188, 0xFF2C6050, 4);
-        e.Shining(() => e.Line("M-116-244C-116-286-50-286-54-244Q-58-222-84-208V-186M-84-156V-154M0-260H120M0-212H90M0-164H110", Paper, 10));
+        e.Shining(() =>
+            e.Line("M-116-244C-116-286-50-286-54-244Q-58-222-84-208V-186M-84-156V-154M0-260H120M0-212H90M0-164H110", Paper, 10)
+        );
     }
 
     static void Umbrellas(Easel e)
@@ -249,7 +251,8 @@ static partial class Landmarks
         e.At(46, -396, 1.2f, () => FallenStar(e));
     }
 
-    static void Throne(Easel e) => e.Shining(() =>
+    static void Throne(Easel e) =>
+        e.Shining(() =>
         {
             e.Rect(-220, -30, 440, 34, 0xFFB8B0D8, 4);
             e.Rect(-160, -60, 320, 32, 0xFFD4CCEC, 4);

@@ -93,7 +93,20 @@ static partial class Landmarks
     {
         e.Solid("M-360 10C-200-20-190-380 60-380C210-380 250-250 170-200C150-290 30-270 30-160C30-50 200-10 340 10Z", 0xFF48A4E4);
         e.Line("M-220-30C-130-110-110-290 20-326M-120-20C-70-90-60-200-10-250", White.Fade(.5f), 7);
-        foreach (var (x, y, size) in new[] { (-30, -356, 26), (20, -378, 34), (80, -380, 38), (140, -358, 38), (186, -314, 34), (204, -260, 28), (182, -212, 22), (240, -170, 12), (200, -140, 9) })
+        foreach (
+            var (x, y, size) in new[]
+            {
+                (-30, -356, 26),
+                (20, -378, 34),
+                (80, -380, 38),
+                (140, -358, 38),
+                (186, -314, 34),
+                (204, -260, 28),
+                (182, -212, 22),
+                (240, -170, 12),
+                (200, -140, 9),
+            }
+        )
             e.Dot(x, y, size, White);
     }
 
@@ -112,7 +125,8 @@ static partial class Landmarks
     }
 
     /// <summary>The king's castle: blank sheets, rolled and folded.</summary>
-    static void Castle(Easel e) => e.Shining(() =>
+    static void Castle(Easel e) =>
+        e.Shining(() =>
         {
             foreach (var (x, wide, high) in new[] { (-200, 70, 210), (200, 70, 210), (-104, 76, 290), (104, 76, 290), (0, 120, 370) })
                 e.At(x, -high, 1, () =>

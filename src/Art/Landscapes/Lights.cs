@@ -8,8 +8,18 @@ static class Lights
         ["day"] = new([0xFF5CB6F6, 0xFFB0E2FF, 0xFFFFF6DC], White, 0) { Sun = .4f, Clouds = .9f },
         ["dawn"] = new([0xFF8C9CE6, 0xFFF8C4D4, 0xFFFFEFC0], 0xFFFFEAEE, 0x1CE8B4E0) { Sun = .82f, Clouds = .7f },
         ["honey"] = new([0xFF8CD0DC, 0xFFFFEDB0, 0xFFFFD67E], 0xFFFFFAEE, 0) { Sun = .36f, Clouds = .7f },
-        ["dusk"] = new([0xFF5A4CA8, 0xFFE886A6, 0xFFFFD08E], 0xFFFFC4B4, 0x407A4A9C) { Sun = .86f, Clouds = .45f, IsDark = true },
-        ["ember"] = new([0xFF46224E, 0xFFB84A5A, 0xFFFFB86A], 0xFFF4A898, 0x385A2450) { Sun = .7f, Clouds = .2f, IsDark = true },
+        ["dusk"] = new([0xFF5A4CA8, 0xFFE886A6, 0xFFFFD08E], 0xFFFFC4B4, 0x407A4A9C)
+        {
+            Sun = .86f,
+            Clouds = .45f,
+            IsDark = true,
+        },
+        ["ember"] = new([0xFF46224E, 0xFFB84A5A, 0xFFFFB86A], 0xFFF4A898, 0x385A2450)
+        {
+            Sun = .7f,
+            Clouds = .2f,
+            IsDark = true,
+        },
         ["night"] = new([0xFF16143A, 0xFF342E74, 0xFF7A5EB0], 0xFF8884D0, 0x482B285E)
         {
             Sun = .36f,

@@ -27,7 +27,10 @@ static class Props
     {
         e.Oval(0, 0, 42, 8, Shade);
         e.Rect(-6, -40, 12, 40, Bark, 3);
-        e.Solid("M0-120C26-120 36-102 34-88C54-82 54-36 26-34Q0-26-26-34C-54-36-54-82-34-88C-36-102-26-120 0-120Z", Leaf.Light(e.Any(0, .2f)));
+        e.Solid(
+            "M0-120C26-120 36-102 34-88C54-82 54-36 26-34Q0-26-26-34C-54-36-54-82-34-88C-36-102-26-120 0-120Z",
+            Leaf.Light(e.Any(0, .2f))
+        );
     }
 
     public static void Fir(Easel e)
@@ -37,7 +40,8 @@ static class Props
         e.Fill("M0-132L26-84Q12-76 4-86Q-10-74-26-84ZM-27-60Q0-50 27-60L35-38Q20-30 8-40Q-12-28-35-38Z", White);
     }
 
-    public static void Tuft(Easel e, SKColor color) => e.Fill("M-10 0Q-14-10-24-14Q-12-14-7-6Q-8-20-2-28Q0-14 4-7Q10-18 20-20Q12-10 11 0Z", color);
+    public static void Tuft(Easel e, SKColor color) =>
+        e.Fill("M-10 0Q-14-10-24-14Q-12-14-7-6Q-8-20-2-28Q0-14 4-7Q10-18 20-20Q12-10 11 0Z", color);
 
     public static void Flower(Easel e)
     {
@@ -51,7 +55,9 @@ static class Props
     public static void Fern(Easel e, SKColor color)
     {
         for (var i = 0; i < 5; i++)
-            e.At(0, 0, 1 - Math.Abs(i - 2) * .12f, i * 24 - 40, () => e.Fill("M0 0C-26-40-16-90 8-124C26-84 22-36 0 0Z", color.Light(i % 2 * .1f)));
+            e.At(0, 0, 1 - Math.Abs(i - 2) * .12f, i * 24 - 40, () =>
+                e.Fill("M0 0C-26-40-16-90 8-124C26-84 22-36 0 0Z", color.Light(i % 2 * .1f))
+            );
     }
 
     public static void Rock(Easel e, SKColor color) => e.Solid("M-62 0L-52-44L-20-74L26-66L54-34L64 0Q0 10-62 0Z", color);
@@ -79,7 +85,9 @@ static class Props
     {
         e.Oval(0, 0, 40, 9, Shade);
         Spine(e, 36, 104, e.OneOf(Bindings));
-        e.At(0, -26, .8f, () => e.Solid("M-56-86C-76-110-46-142-24-134C-14-162 28-160 32-132C66-138 76-96 52-84Q0-70-56-86Z", Leaf.Light(e.Any(0, .25f))));
+        e.At(0, -26, .8f, () =>
+            e.Solid("M-56-86C-76-110-46-142-24-134C-14-162 28-160 32-132C66-138 76-96 52-84Q0-70-56-86Z", Leaf.Light(e.Any(0, .25f)))
+        );
         e.At(30, -96, .3f, () => Bookmark(e, 30));
     }
 
@@ -205,7 +213,8 @@ static class Props
     }
 
     /// <summary>The white square that a star leaves behind, one corner of the sky still rolled back.</summary>
-    public static void Patch(Easel e) => e.Shining(() =>
+    public static void Patch(Easel e) =>
+        e.Shining(() =>
         {
             e.Fill("M-50-44Q-50-50-44-50H44Q50-50 50-44V8L8 50H-44Q-50 50-50 44Z", 0xFFF2EEFA);
             e.At(-4, -4, 1.05f, () => e.Line(Star, 0xFFCCC4E4, 3));

@@ -53,7 +53,9 @@ static partial class Settings
     {
         e.Wash(e.Ground, Easel.Height + 2, 0xFFE09C94, 0xFFA86470);
         for (var (y, size, row) = (e.Ground + 12, 70f, 0); y < Easel.Height; (y, size, row) = (y + size * .55f, size * 1.16f, row + 1))
-            e.Row(size, (x, _) => e.At(x + row % 2 * size / 2, y, size / 100, () => e.Line("M-50 6Q-48 52 0 54Q48 52 50 6", Night.Fade(.16f), 4)));
+            e.Row(size, (x, _) =>
+                e.At(x + row % 2 * size / 2, y, size / 100, () => e.Line("M-50 6Q-48 52 0 54Q48 52 50 6", Night.Fade(.16f), 4))
+            );
         e.Rect(-9, e.Ground - 12, e.Width + 18, 30, 0xFFB87078);
     }
 
@@ -73,7 +75,9 @@ static partial class Settings
     static void Veranda(Easel e)
     {
         Boards(e, Wood);
-        e.Row(64, (x, i) => e.Rect(x - 8, e.Ground - (i % 5 == 0 ? 150 : 110), i % 5 == 0 ? 24 : 12, i % 5 == 0 ? 156 : 110, 0xFFB84C48, 4));
+        e.Row(64, (x, i) =>
+            e.Rect(x - 8, e.Ground - (i % 5 == 0 ? 150 : 110), i % 5 == 0 ? 24 : 12, i % 5 == 0 ? 156 : 110, 0xFFB84C48, 4)
+        );
         e.Rect(-9, e.Ground - 122, e.Width + 18, 20, Red);
         e.Rect(-9, e.Ground - 26, e.Width + 18, 16, Red);
     }

@@ -50,15 +50,13 @@ static partial class Settings
     {
         e.Wash(-2, e.Ground + 20, 0xFF2C6C60, 0xFF7CC09C, 0xFFE0F0B4);
         foreach (var (step, wide, haze) in new[] { (130f, 48f, .0f), (250, 84, .45f), (470, 136, 1) })
-            e.Row(step, (x, _) =>
-                e.At(x + e.Any(-.25f, .25f) * step, e.Ground + 14, 1, e.Any(-4, 4), () =>
+            e.Row(step, (x, _) => e.At(x + e.Any(-.25f, .25f) * step, e.Ground + 14, 1, e.Any(-4, 4), () =>
                 {
                     if (haze == 0)
                         e.Rect(-wide / 2, -e.Ground - 60, wide, e.Ground + 60, 0x58347C6C);
                     else
                         Spine(e, wide, e.Ground * e.Any(1.1f, 1.35f), e.OneOf(Bindings).To(0xFF74B498, (1 - haze) * .9f));
-                })
-            );
+                }));
         e.Row(520, (x, _) => e.At(x, 0, e.Ground / 600, () => e.Fill("M0 0H60L-90 620H-250Z", 0x20FFFCD0)));
         e.Row(150, (x, _) => e.At(x + e.Any(-40, 40), e.Ground + 20, e.Any(.5f, .8f), () => Fern(e, 0xFF48A070)));
     }
@@ -72,7 +70,9 @@ static partial class Settings
 
     static void Boughs(Easel e)
     {
-        e.Row(170, (x, i) => e.At(x + e.Any(-40, 40), 0, e.Any(.7f, 1), () => Bookmark(e, e.Ground * (i % 2 == 0 ? .14f : .26f) + e.Any(20, 80))));
+        e.Row(170, (x, i) =>
+            e.At(x + e.Any(-40, 40), 0, e.Any(.7f, 1), () => Bookmark(e, e.Ground * (i % 2 == 0 ? .14f : .26f) + e.Any(20, 80)))
+        );
         e.Row(210, (x, _) => e.Fill(Shape.Scallop(x + 90, e.Any(0, 30), 140, 66, 11), 0xFF388C64));
         e.Row(250, (x, _) => e.Fill(Shape.Scallop(x, e.Any(-30, 0), 160, 62, 11), 0xFF246450));
         e.AtEdges(Easel.Height + 20, () =>
@@ -117,7 +117,10 @@ static partial class Settings
 
     static void Drips(Easel e) => e.AtEdges(0, () =>
         {
-            e.Fill("M0 0H420Q380 10 370 40Q352 70 338 36Q300 20 286 60V110Q266 146 248 110V60Q200 24 170 70Q150 96 130 66Q100 50 92 100V180Q68 224 46 180V110Q30 80 0 90Z", 0xFFEE9C20);
+            e.Fill(
+                "M0 0H420Q380 10 370 40Q352 70 338 36Q300 20 286 60V110Q266 146 248 110V60Q200 24 170 70Q150 96 130 66Q100 50 92 100V180Q68 224 46 180V110Q30 80 0 90Z",
+                0xFFEE9C20
+            );
             e.Line("M60 120V176M260 70V106", 0xFFFFE49C, 7);
             Comb(e, 30, 1040, 1.7f);
             Comb(e, 176, 1090, 1.7f);
@@ -209,10 +212,10 @@ static partial class Settings
     {
         foreach (var (step, size, haze) in new[] { (190f, .7f, .5f), (430, 1.05f, .1f) })
             e.Far(haze, () => e.Row(step, (x, _) => e.At(x + e.Any(-70, 70), e.Ground + 16, e.Any(.6f, 1.1f) * size * e.Size, () =>
-                        {
-                            e.Solid("M-130 0L-96-120L-80-130L-66-300L-20-340L44-326L62-190L92-170L134 0Z", 0xFFB07C74);
-                            e.Line("M-66-250L50-262M-76-160L40-150M-100-70L100-84", Shade, 7);
-                        })));
+                    {
+                        e.Solid("M-130 0L-96-120L-80-130L-66-300L-20-340L44-326L62-190L92-170L134 0Z", 0xFFB07C74);
+                        e.Line("M-66-250L50-262M-76-160L40-150M-100-70L100-84", Shade, 7);
+                    })));
     }
 
     static void Ring(Easel e)

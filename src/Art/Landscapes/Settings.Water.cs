@@ -41,7 +41,8 @@ static partial class Settings
     {
         Water(e);
         var (top, side) = (e.Ground * .69f, e.Focus < e.Width / 2 ? 1 : -1);
-        float Slope(float x) => top + (e.Ground + 20 - top) * (.5f - MathF.Cos(Math.Clamp(((x - e.Focus) * side - 110) / 760, 0, 1) * MathF.PI) / 2);
+        float Slope(float x) =>
+            top + (e.Ground + 20 - top) * (.5f - MathF.Cos(Math.Clamp(((x - e.Focus) * side - 110) / 760, 0, 1) * MathF.PI) / 2);
         e.Fill(e.Below(x => Slope(x - side * 70) + 22, e.Ground + 20), 0xFFD4C4B4);
         e.Fill(e.Below(Slope, e.Ground + 20), 0xFF7CC884);
         for (var i = 0; i < 11; i++)
@@ -60,7 +61,9 @@ static partial class Settings
     static void Raft(Easel e) => e.At(e.Width / 2, 0, 1, () =>
         {
             var (half, back, front) = (e.Width / 2, e.Ground, Easel.Height - 34);
-            using var sheet = Shape.Make(b => b.AddPoly([new(-half * .8f, back), new(half * .8f, back), new(half * 1.04f, front), new(-half * 1.04f, front)], true));
+            using var sheet = Shape.Make(b =>
+                b.AddPoly([new(-half * .8f, back), new(half * .8f, back), new(half * 1.04f, front), new(-half * 1.04f, front)], true)
+            );
             e.Line(sheet, White.Fade(.45f), 34);
             e.Fill(sheet, 0xFFFAF2E0);
             using var fold = Shape.Make(b => b.AddPoly([new(0, back), new(half * .8f, back), new(half * 1.04f, front)], true));
@@ -68,15 +71,24 @@ static partial class Settings
             e.Line(0, back, 0, front, 0x308C6C40, 4);
         });
 
-    static void Swell(Easel e) => e.Row(250, (x, i) => e.At(x, Easel.Height + 4, 2.2f + i % 2 * .5f, () =>
-            e.Fill("M-60 0C-30-4-24-34 8-34C28-34 36-20 24-13C22-22 6-22 6-12C6-2 34 0 60 0Z", i % 2 == 0 ? 0xFF58B8E8 : 0xFF2C80C8)));
+    static void Swell(Easel e) =>
+        e.Row(250, (x, i) =>
+            e.At(x, Easel.Height + 4, 2.2f + i % 2 * .5f, () =>
+                e.Fill("M-60 0C-30-4-24-34 8-34C28-34 36-20 24-13C22-22 6-22 6-12C6-2 34 0 60 0Z", i % 2 == 0 ? 0xFF58B8E8 : 0xFF2C80C8)
+            )
+        );
 
     static void Reef(Easel e)
     {
-        e.Row(380, (x, _) => e.At(x + e.Any(-80, 80), 0, e.Ground / 600, () => e.Shining(() => e.Fill("M0 0H90L20 600H-190Z", 0x1CFFFFFF))));
+        e.Row(380, (x, _) =>
+            e.At(x + e.Any(-80, 80), 0, e.Ground / 600, () => e.Shining(() => e.Fill("M0 0H90L20 600H-190Z", 0x1CFFFFFF)))
+        );
         e.Fill(e.Below(e.Rolling(e.Ground * .84f, 40, 130), e.Ground + 20), 0xFF4480B4);
-        e.Row(210, (x, _) => e.At(x + e.Any(-70, 70), e.Ground + 8, e.Any(.7f, 1.3f), () =>
-                e.Line("M0 0V-110M0-30Q-44-36-42-86M0-52Q38-56 36-104M-40-62L-62-76", e.OneOf(0xFFFF8C9C, 0xFFFFB870, 0xFFD89CF0), 17)));
+        e.Row(210, (x, _) =>
+            e.At(x + e.Any(-70, 70), e.Ground + 8, e.Any(.7f, 1.3f), () =>
+                e.Line("M0 0V-110M0-30Q-44-36-42-86M0-52Q38-56 36-104M-40-62L-62-76", e.OneOf(0xFFFF8C9C, 0xFFFFB870, 0xFFD89CF0), 17)
+            )
+        );
         e.Strew(9, e.Ground * .15f, e.Ground * .6f, .7f, 1.1f, () => e.Fill("M-30 0Q0-22 22-3L38-14V14L22 3Q0 22-30 0Z", 0x70D8F8FF));
     }
 
@@ -85,7 +97,9 @@ static partial class Settings
         e.AtEdges(Easel.Height, () =>
         {
             for (var i = 0; i < 3; i++)
-                e.At(10 + i * 62, 20, 1.5f - i * .42f, () => e.Fill("M-20 0C-60-110 20-170-16-270C-40-350 10-400 14-450C50-370 6-340 26-270C60-160-10-110 24 0Z", 0xFF2C9078));
+                e.At(10 + i * 62, 20, 1.5f - i * .42f, () =>
+                    e.Fill("M-20 0C-60-110 20-170-16-270C-40-350 10-400 14-450C50-370 6-340 26-270C60-160-10-110 24 0Z", 0xFF2C9078)
+                );
         });
         e.Strew(22, 20, Easel.Height, .6f, 1.2f, () => e.Shining(() => e.Line(Shape.Circle(0, 0, e.Any(6, 16)), White.Fade(.45f), 3)));
     }

@@ -14,8 +14,18 @@ static partial class Settings
     {
         ["meadow"] = new(Hills, Lawn, Grasses, _grass),
         ["terraces"] = new(TeaRows, Lawn, Grasses, _grass),
-        ["shore"] = new(Water, Beach, Shells, _water) { Usual = "lighthouse pier", Horizon = .44f, Perch = .7f },
-        ["cape"] = new(Headland, Lawn, Grasses, _water) { Usual = "lighthouse", Horizon = .5f, Perch = .7f },
+        ["shore"] = new(Water, Beach, Shells, _water)
+        {
+            Usual = "lighthouse pier",
+            Horizon = .44f,
+            Perch = .7f,
+        },
+        ["cape"] = new(Headland, Lawn, Grasses, _water)
+        {
+            Usual = "lighthouse",
+            Horizon = .5f,
+            Perch = .7f,
+        },
         ["sea"] = new(Water, Raft, Swell, _water) { Horizon = .44f, Perch = .8f },
         ["seabed"] = new(Reef, static e => Plain(e, 0xFFD8D8B4, 0xFF98A8A4), Kelp, _water) { Light = "deep", Cover = Cover.Canopy },
         ["woods"] = new(Trunks, Moss, Boughs, new(0xFF5CA47C, 0xFF2C6C5C, Crease, BookTree)) { Cover = Cover.Canopy },
@@ -23,7 +33,11 @@ static partial class Settings
         ["snow"] = new(Drifts, Snowfield, Banks, new(0xFFD0E0F6, 0xFFF6FAFF, 0xFFC4D4F0, FirOrSheep)),
         ["clouds"] = new(CloudBanks, CloudFloor, CloudPuffs, new(0xFFC4E4FC, 0xFF84BCF4, 0xFFFFE4EC, Sheep) { Islands = White }),
         ["edge"] = new(TornHills, Shreds, Curls, new(0xFF9C90D0, 0xFF5C54A0, White, Scrap)) { Light = "starless", Usual = "peeled" },
-        ["nowhere"] = new(static _ => { }, static e => Plain(e, White, 0xFF8C84B4), static _ => { }, _streets) { Light = "blank", Horizon = 1 },
+        ["nowhere"] = new(static _ => { }, static e => Plain(e, White, 0xFF8C84B4), static _ => { }, _streets)
+        {
+            Light = "blank",
+            Horizon = 1,
+        },
         ["crags"] = new(Spires, Ring, Boulders, new(0xFFD8A488, 0xFFA06C68, Crease, static e => Rock(e, 0xFFB88878))) { Light = "ember" },
         ["market"] = new(Stalls, Paving, Crates, _streets with { Growth = Stall }) { Light = "night", Usual = "lanterns" },
         ["town"] = new(Houses, Paving, StreetLamps, _streets),

@@ -5,7 +5,8 @@ static class Skies
 {
     const string Puff = "M-88 0A12 12 0 0 1-88-24H-74A22 22 0 0 1-42-42A34 34 0 0 1 22-44A26 26 0 0 1 66-24H88A12 12 0 0 1 88 0Z";
 
-    public static void Paint(Easel e, bool isOpen) => e.Shining(() =>
+    public static void Paint(Easel e, bool isOpen) =>
+        e.Shining(() =>
         {
             var sky = e.Light.Sky;
             e.Wash(-2, e.Horizon, sky);

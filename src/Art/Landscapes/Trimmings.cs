@@ -7,12 +7,18 @@ static class Trimmings
 {
     public static readonly Dictionary<string, (Depth Depth, Action<Easel> Paint)> All = new()
     {
-        ["peeled"] = (Depth.Sky, static e => e.Strew(10, e.Horizon * .14f, e.Horizon * .76f, e.Horizon / 520 + .3f, .45f, () => Patch(e), 22)),
+        ["peeled"] = (Depth.Sky, static e =>
+            e.Strew(10, e.Horizon * .14f, e.Horizon * .76f, e.Horizon / 520 + .3f, .45f, () => Patch(e), 22)
+        ),
         ["starfall"] = (Depth.Sky, static e => e.Strew(8, e.Horizon * .2f, e.Horizon * .8f, 1.1f, .6f, () => Comet(e))),
         ["constellations"] = (Depth.Sky, static e => e.Strew(5, e.Horizon * .2f, e.Horizon * .65f, 1.3f, .9f, () => Constellation(e), 80)),
         ["fireworks"] = (Depth.Sky, static e => e.Strew(5, e.Horizon * .2f, e.Horizon * .5f, 1.3f, .8f, () => Firework(e))),
         ["rainbow"] = (Depth.Sky, Rainbow),
-        ["lightning"] = (Depth.Sky, static e => e.Strew(3, 0, 1, e.Horizon / 260, e.Horizon / 330, () => e.Shining(() => e.Fill("M0 0H50L14 100H48L-30 270L-6 140H-40Z", 0xFFFFF0A0)))),
+        ["lightning"] = (Depth.Sky, static e =>
+            e.Strew(3, 0, 1, e.Horizon / 260, e.Horizon / 330, () =>
+                e.Shining(() => e.Fill("M0 0H50L14 100H48L-30 270L-6 140H-40Z", 0xFFFFF0A0))
+            )
+        ),
         ["curl"] = (Depth.Water, Curl),
         ["peaks"] = (Depth.Distance, Peaks),
         ["cove"] = (Depth.Water, Cove),
@@ -38,14 +44,18 @@ static class Trimmings
         ["pages"] = (Depth.Air, static e => Aloft(e, 12, () => Page(e), 50)),
         ["bookmarks"] = (Depth.Air, static e => Aloft(e, 12, () => e.At(0, -50, .8f, () => Bookmark(e, 0)), 80)),
         ["fireflies"] = (Depth.Air, static e => Aloft(e, 26, () => e.Glow(0, 0, 26, 0xFFF0FF9C))),
-        ["rain"] = (Depth.Weather, static e => e.Strew(130, 0, Easel.Height, .8f, 1.3f, () => e.Shining(() => e.Line(0, 0, -12, 52, 0x80E4F0FF, 3)))),
+        ["rain"] = (Depth.Weather, static e =>
+            e.Strew(130, 0, Easel.Height, .8f, 1.3f, () => e.Shining(() => e.Line(0, 0, -12, 52, 0x80E4F0FF, 3)))
+        ),
         ["snowfall"] = (Depth.Weather, static e => Flakes(e, White)),
         ["pollen"] = (Depth.Weather, static e => Flakes(e, 0xFFFFF488)),
     };
 
-    static void Flakes(Easel e, SKColor color) => e.Strew(90, 0, Easel.Height, .8f, 1.2f, () => e.Shining(() => e.Dot(0, 0, e.Any(3, 9), color.Fade(.85f))));
+    static void Flakes(Easel e, SKColor color) =>
+        e.Strew(90, 0, Easel.Height, .8f, 1.2f, () => e.Shining(() => e.Dot(0, 0, e.Any(3, 9), color.Fade(.85f))));
 
-    static void Aloft(Easel e, int count, Action paint, float turn = 14) => e.Strew(count, e.Ground * .2f, e.Ground * .82f, 1.25f, .8f, paint, turn);
+    static void Aloft(Easel e, int count, Action paint, float turn = 14) =>
+        e.Strew(count, e.Ground * .2f, e.Ground * .82f, 1.25f, .8f, paint, turn);
 
     static void Afloat(Easel e, int count, Action paint) => e.Strew(count, e.Horizon + 50, e.Ground - 36, .6f, 1.3f, () =>
         {
@@ -76,13 +86,15 @@ static class Trimmings
                 }
             }));
 
-    static void Comet(Easel e) => e.Shining(() =>
+    static void Comet(Easel e) =>
+        e.Shining(() =>
         {
             e.Fill("M-10-14L190-130L14 12Z", 0x50FFE9A6);
             e.Fill(Star, Gold);
         });
 
-    static void Constellation(Easel e) => e.Shining(() =>
+    static void Constellation(Easel e) =>
+        e.Shining(() =>
         {
             var from = new SKPoint(-130, 0);
             for (var i = 0; i < 5; i++)
@@ -95,7 +107,8 @@ static class Trimmings
             }
         });
 
-    static void Firework(Easel e) => e.Shining(() =>
+    static void Firework(Easel e) =>
+        e.Shining(() =>
         {
             var color = e.OneOf(Cloths).Light(.35f);
             for (var i = 0; i < 16; i++)
@@ -117,7 +130,8 @@ static class Trimmings
                 e.Solid("M40-200Q130-130 90-50Q200-70 330 0Q270-190 40-200Z", Paper);
             }));
 
-    static void Peaks(Easel e) => e.Far(.2f, () => e.Row(520, (x, _) => e.At(x + e.Any(-90, 90), e.Ground, e.Ground / 600 * e.Any(.75f, 1.1f), () =>
+    static void Peaks(Easel e) =>
+        e.Far(.2f, () => e.Row(520, (x, _) => e.At(x + e.Any(-90, 90), e.Ground, e.Ground / 600 * e.Any(.75f, 1.1f), () =>
                 {
                     e.Solid("M-400 0L-40-450Q0-490 40-450L400 0Z", 0xFF94A8D8);
                     e.Fill("M-160-300L-40-450Q0-490 40-450L160-300L90-326L50-270L-10-330L-70-280L-100-322Z", White);
@@ -134,7 +148,13 @@ static class Trimmings
     {
         var (y, high) = ((e.Horizon + e.Ground) / 2, (e.Ground - e.Horizon) * .42f);
         for (var i = 0; i < 6; i++)
-            e.Oval(e.Width / 2 + i % 2 * 30, y + i * 4, 560 * (1 - i * .16f), high * (1 - i * .16f), i % 2 == 0 ? 0xFFD4F0FA : new SKColor(0xFF3080C4).Deep(i * .12f));
+            e.Oval(
+                e.Width / 2 + i % 2 * 30,
+                y + i * 4,
+                560 * (1 - i * .16f),
+                high * (1 - i * .16f),
+                i % 2 == 0 ? 0xFFD4F0FA : new SKColor(0xFF3080C4).Deep(i * .12f)
+            );
     }
 
     static void LeafBoat(Easel e)
@@ -185,8 +205,12 @@ static class Trimmings
     static void Footprints(Easel e)
     {
         for (var i = 0; i < 20; i++)
-            e.At(e.Width * (.36f + i * .012f) + MathF.Sin(i * .4f) * 110 + i % 2 * (70 - i * 2), 1050 - i * (62 - i * .8f), 1.3f - i * .04f, 14, () =>
-                e.Fill("M-14-4Q-22-40 0-42Q22-40 14-4ZM-13 4H13Q14 22 0 22Q-14 22-13 4Z", 0xA08498CC)
+            e.At(
+                e.Width * (.36f + i * .012f) + MathF.Sin(i * .4f) * 110 + i % 2 * (70 - i * 2),
+                1050 - i * (62 - i * .8f),
+                1.3f - i * .04f,
+                14,
+                () => e.Fill("M-14-4Q-22-40 0-42Q22-40 14-4ZM-13 4H13Q14 22 0 22Q-14 22-13 4Z", 0xA08498CC)
             );
     }
 
@@ -203,7 +227,8 @@ static class Trimmings
         e.Shining(() => e.Line("M-14-128V-120M6-128V-120", Paper.Fade(.8f), 6));
     }
 
-    static void Jellyfish(Easel e) => e.Shining(() =>
+    static void Jellyfish(Easel e) =>
+        e.Shining(() =>
         {
             var color = e.OneOf(0xB0FFC4E4, 0xB0D4C4FF, 0xB0C4F0FF);
             e.Fill("M-52 0C-56-70 56-70 52 0Q38 12 26 0Q12 12 0 0Q-12 12-26 0Q-38 12-52 0Z", color);

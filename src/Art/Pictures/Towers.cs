@@ -15,16 +15,10 @@ public static class Towers
     sealed record Style(SKColor Wall, SKColor Trim, SKColor Roof, SKColor Ground, SKColor[] Sky);
 
     static Style Of(ArtSubject who) =>
-        who.Land switch
+        who.Land.ToString() switch
         {
-            Land.Meadow => new(
-                new(0xFFFFEFC2),
-                new(0xFFD9A066),
-                Coral,
-                new(0xFF7CCB7A),
-                [new(0xFF5FB4F2), new(0xFFA8DEFA), new(0xFFFFF3D6)]
-            ),
-            Land.Dusk => new(
+            "meadow" => new(new(0xFFFFEFC2), new(0xFFD9A066), Coral, new(0xFF7CCB7A), [new(0xFF5FB4F2), new(0xFFA8DEFA), new(0xFFFFF3D6)]),
+            "meadow dusk" => new(
                 new(0xFFF2B49B),
                 new(0xFF9A4F66),
                 MintDeep,

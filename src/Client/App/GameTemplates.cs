@@ -123,7 +123,8 @@ public static class GameTemplates
             ? number
             : 0;
 
-    static Land Value(JsonElement arguments, string name, Land otherwise) => Text(arguments, name) is { Length: > 0 } words ? words : otherwise;
+    static Land Value(JsonElement arguments, string name, Land otherwise) =>
+        Text(arguments, name) is { Length: > 0 } words ? words : otherwise;
 
     static T Value<T>(JsonElement arguments, string name, T otherwise)
         where T : struct, Enum => Enum.TryParse<T>(Text(arguments, name), out var value) ? value : otherwise;

@@ -6,7 +6,7 @@ using static Tarvo.Data.Master.StorySceneMaster;
 namespace Tarvo.Server.Content;
 
 /// <summary>
-/// Makes the rows of a story from its script. The first line names the place and the music. Then come:
+/// Makes the rows of a story from its script. The first line has the words of the land, and last the music. Then come:
 /// <list type="bullet">
 /// <item>"name(Feeling)：words": a hero, a monster or ぷくり speaks, and comes on stage for it. Without words they only act.</item>
 /// <item>"――words": told by nobody. Without words the row goes on by itself.</item>
@@ -54,8 +54,10 @@ sealed partial class ScriptReader
     {
         var lines = script.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
         var reader = new ScriptReader(tables, story, lines);
-        var (place, music) = lines[0].Split(' ') is [var first, var second] ? (first, second) : throw new FormatException(lines[0]);
-        reader._next.Read($"place {place}, music {music}");
+        var (place, music) = lines[0].Split(' ') is [_, .., var last]
+            ? (lines[0][..^last.Length], last)
+            : throw new FormatException(lines[0]);
+        reader._next.Read($"place {place.TrimEnd()}, music {music}");
         for (var i = 1; i < lines.Length; i++)
             reader.Read(lines[i], lines.Skip(i));
 

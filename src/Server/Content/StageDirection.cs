@@ -51,8 +51,8 @@ sealed class StageDirection
     {
         switch (words)
         {
-            case ["place", var name]:
-                Place = "bg_story_" + name;
+            case ["place", .. var land]:
+                Place = "bg_story_" + Codes.OfLand(string.Join(' ', land));
                 break;
             case ["still", var name]:
                 Still = StillPrefix + name;

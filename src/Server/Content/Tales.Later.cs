@@ -10,7 +10,7 @@ static partial class Tales
                 Chapters.QuestCode(3, 1),
                 false,
                 """
-                meadow bgm_story
+                valley bgm_story
                 [far]
                 ハニカ(Shy)：……だれ。槍、出す前に、言って。
                 ハルノ：星をさがしてるの。この谷に落ちたって、ぷくりが。
@@ -27,7 +27,7 @@ static partial class Tales
                 Chapters.QuestCode(3, 5),
                 true,
                 """
-                meadow bgm_story
+                valley tollgate bgm_story
                 キンカ：この関所、帳簿がへんね。受けとるだけで、一枚も使ってない。
                 ハルノ(Question)：ためてるの？　なんのために？
                 キンカ：さあ。でも、使わない宝ものって、落としものと同じよ。
@@ -40,7 +40,7 @@ static partial class Tales
                 Chapters.QuestCode(3, 10),
                 true,
                 """
-                meadow bgm_story
+                valley night candles stars bgm_story
                 [uncover 0, shout, near, flash Red 500, shake 800, sound rumble]
                 蝋の大番頭ロウザン：とかすな！
                 [tint Red 400]
@@ -67,7 +67,7 @@ static partial class Tales
                 Chapters.QuestCode(4, 1),
                 false,
                 """
-                snow bgm_story
+                snow starless snowfall bgm_story
                 [tint Black 0]
                 ナギ(Question)：おかしい。もう昼なのに、朝が来ていない。
                 ハクア：ふあ……。ごめんなさい。わたし、朝つげ係。三日、寝すごしました。
@@ -83,7 +83,7 @@ static partial class Tales
                 Chapters.QuestCode(4, 5),
                 true,
                 """
-                snow bgm_story
+                snow dusk keys bgm_story
                 [uncover 200, shake 700, sound lock]
                 まるのみ金庫ガブン(Panic)：あが、あがが。あごが、はずれない！
                 [struck yellow, sound hit]
@@ -100,7 +100,7 @@ static partial class Tales
                 Chapters.QuestCode(4, 10),
                 true,
                 """
-                snow bgm_story
+                snow dawn peaks bgm_story
                 [tint Black 0]
                 なだれ竜ドドウ(Shy)：さむかったんだ。星は、あったかいから。だいて寝てた。
                 コナユ：そう。つめたい山に、ひとりでいたのね。
@@ -111,7 +111,7 @@ static partial class Tales
                 ――雪原に、四日ぶりの朝が来ました。
                 [cover 1200, music fadeout]
                 ――
-                [clear, place night, uncover 1200]
+                [clear, place snow starless snowfall, uncover 1200]
                 ――けれど、夜になっても、空に星はもどりません。
                 [tint Noise 600]
                 ナギ(Question)：星を返しても、すぐにはがれる。……空のほうに、なにか、いる。
@@ -126,7 +126,7 @@ static partial class Tales
                 Chapters.QuestCode(5, 1),
                 false,
                 """
-                night bgm_story
+                edge bgm_story
                 トンカ：見な。星をはがしたあとが、四角く残ってる。こいつは、ていねいな仕事だ。
                 スズリ：乱暴にむしったのではないわ。角から、そっと。大切なものを、はがすように。
                 ハルノ(Question)：大切なのに、はがしたの？
@@ -140,7 +140,7 @@ static partial class Tales
                 Chapters.QuestCode(5, 5),
                 true,
                 """
-                night bgm_story
+                library night bgm_story
                 [sound page]
                 夜の館長ホウロ：貸出の記録を見せよう。星、一枚。星、一枚。星、一枚。借り主は、いつも同じ名だ。
                 [filter Noise 300]
@@ -158,7 +158,7 @@ static partial class Tales
                 Chapters.QuestCode(5, 10),
                 true,
                 """
-                night bgm_story
+                nowhere throne peeled bgm_story
                 空白の王ヨハク(Disappointe)：……わたしには、なにもない。星を借りているあいだだけ、だれかがいるような気がした。
                 [far, tint White 2500, music fadeout]
                 空白の王ヨハク(Disappointe)：返す。ぜんぶ、返す。わたしは、ただの空白だから。

@@ -26,7 +26,7 @@ static partial class Tales
         """;
 
     public const string Tower = """
-        meadow night spire bgm_story
+        night spire bgm_story
         ウィスタ(Question)：この塔、きのうまで、なかった気がするんですけど。
         トンカ：星がはがれると、空が少し遠くなる。だから、だれかが塔をのばすんだ。
         ナギ：だれかって、だれが？
@@ -47,7 +47,7 @@ static partial class Tales
         """;
 
     public const string Invitation = """
-        night bgm_story
+        room night bgm_story
         [sound page]
         ――窓のすきまに、金色の封筒がはさまっていました。
         [enter Left]
@@ -62,7 +62,7 @@ static partial class Tales
                 Chapters.QuestCode(1, 1),
                 false,
                 """
-                shore_night bgm_sea
+                shore night lighthouse pier starfall peeled bgm_sea
                 [loop surf, sound peel]
                 ――その夜、空から、ぺりっ、と音がしました。
                 [film falling_stars, wait 3500]
@@ -92,7 +92,7 @@ static partial class Tales
                 Chapters.QuestCode(1, 5),
                 true,
                 """
-                shore night lighthouse pier starfall peeled bgm_sea
+                shore sandcastle bgm_sea
                 [loop surf]
                 ミモザ：この砂のお城、ずっとだれかを待ってるみたい。
                 トネリ(Question)：立て札があるよ。「すぐもどる」。……日づけは、百年前だ。
@@ -110,7 +110,7 @@ static partial class Tales
                 Chapters.QuestCode(1, 10),
                 true,
                 """
-                shore sandcastle bgm_sea
+                cape night lighthouse bgm_sea
                 [uncover 200, sound rumble, shake 900, enter Bottom]
                 波のみ竜ザブン(Disappointe)：げふっ。……だって、きらきらして、おいしそうだったんだ。
                 ハルノ：おなか、冷たかったでしょう。星は、なめるものじゃないよ。
@@ -130,7 +130,7 @@ static partial class Tales
                 Chapters.QuestCode(1, 11),
                 false,
                 """
-                shore_night bgm_story
+                cape night lighthouse bgm_story
                 [loop surf]
                 ――灯台の窓から、明るくなった海が見えます。
                 ナギ(Happy)：ザブンが、寝ている。おなかを上にして。
@@ -142,7 +142,7 @@ static partial class Tales
                 ハルノ：（続きが気になる星、かあ……。）
                 [cover 1400, music fadeout]
                 ――
-                [place shore, uncover 1400, music bgm_sea]
+                [place shore dawn stars, uncover 1400, music bgm_sea]
                 ハルノ(Happy)：それ、すごくわかる。……よし、朝になったら出発！
                 ナギ：もう朝だよ、ハルノ。
                 """
@@ -159,7 +159,7 @@ static partial class Tales
                 Chapters.QuestCode(2, 1),
                 false,
                 """
-                cape night lighthouse bgm_story
+                woods bgm_story
                 [uncover 400, shout, near, sound page]
                 シオリ：止まりなさい！
                 シオリ：ここは栞の森。読みかけの本が、木になる森です。
@@ -175,7 +175,7 @@ static partial class Tales
                 Chapters.QuestCode(2, 5),
                 true,
                 """
-                cape night lighthouse bgm_story
+                woods night fireflies bgm_story
                 よふかしふくろう(Question)：さいごの問いじゃ。人はなぜ、夜ふかしをする？
                 ？昼寝をしたから
                 [sound error]

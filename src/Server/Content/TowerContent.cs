@@ -26,7 +26,7 @@ sealed class TowerContent : IContent
             "星読みの塔",
             "上るほど、はがれた星のあとが近くなる。",
             "0,1,2,3,4,5,6",
-            "tower night telescope",
+            "night",
             "",
             [
                 ["12 1 / 12 12", "7 12 / 1 7", "3 5 / 3 3", "9 9 / 11 9", "1 1 / 4"],
@@ -43,7 +43,7 @@ sealed class TowerContent : IContent
             "ひよこの塔",
             "小さな勇気のための塔。★3の仲間は、入り口でお茶を飲んで待つ。",
             "0,3,6",
-            "tower bunting",
+            "meadow",
             "rule_small",
             [
                 ["12 12 / 17", "1 25 / 25", "10 10 / 10 10", "24 / 24 12", "8 8 / 14"],
@@ -202,7 +202,7 @@ sealed class TowerContent : IContent
                     )
                     {
                         Type = QuestEnum.TYPE.Tower,
-                        Land = tower.Land,
+                        Land = $"{tower.Land} tower",
                         Order = 10 * ten + place + 1,
                         ReleasedBy = Chapters.OpensTowers,
                         StarGroup = QuestRows.NoStars,

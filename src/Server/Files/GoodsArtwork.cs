@@ -92,7 +92,7 @@ sealed class GoodsArtwork : IArtwork
 
         foreach (var ground in world.Rows<ProfileBackgroundMaster>())
         {
-            var who = ArtSubject.Of(ground.AssetName) with { Land = Wardrobe.Cards[ground.Id - 1].Land };
+            var who = ArtSubject.Of(ground.AssetName) with { Land = Wardrobe.Cards[(int)ground.Id - 1].Land };
             book.Picture("Profile", ground.AssetName, ArtKind.ProfileBackground, who);
             book.Picture("Profile", ground.AssetName + "_mask", ArtKind.ProfileMask, who);
             book.Picture("Profile", ground.AssetName + "_open_package", ArtKind.ProfilePackage, who);

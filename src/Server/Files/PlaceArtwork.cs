@@ -8,6 +8,8 @@ sealed class PlaceArtwork : IArtwork
 {
     public void List(AssetBook book, GameWorld world)
     {
+        // Where clients let a battle take place that names no ground.
+        Scenery(book, "BattleBG", "battle_bg_meadow");
         foreach (var quest in world.Rows<QuestMaster>())
         {
             Scenery(book, "BattleBG", quest.BgAssetName);
@@ -81,5 +83,7 @@ sealed class PlaceArtwork : IArtwork
         Chapters.All.FirstOrDefault(chapter => chapter.Title == group.Title)?.Land
         ?? SideStories.ChapterOf(group.Code)?.Land
         ?? Fairs.All.FirstOrDefault(fair => group.Code.StartsWith(fair.Code, StringComparison.Ordinal))?.Land
-        ?? new Land(world.Of<QuestMaster>(quest => quest.QuestGroupCode, group.Code) is [var first, ..] ? first.BgAssetName : "").ToString();
+        ?? new Land(
+            world.Of<QuestMaster>(quest => quest.QuestGroupCode, group.Code) is [var first, ..] ? first.BgAssetName : ""
+        ).ToString();
 }

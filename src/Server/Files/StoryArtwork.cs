@@ -41,7 +41,7 @@ sealed class StoryArtwork : IArtwork
                 ArtKind.Banner,
                 who with
                 {
-                    Land = PlaceOf(scenes[0].BgAssetName).Land,
+                    Land = ArtSubject.Of(scenes[0].BgAssetName).Land,
                     Label = story.Title,
                 }
             );
@@ -51,7 +51,7 @@ sealed class StoryArtwork : IArtwork
     static void ListPictures(AssetBook book, GameWorld world, StorySceneMaster scene)
     {
         if (scene.BgAssetName.Length > 0)
-            book.Picture("StoryBG", scene.BgAssetName, ArtKind.Backdrop, PlaceOf(scene.BgAssetName));
+            book.Picture("StoryBG", scene.BgAssetName, ArtKind.Backdrop, ArtSubject.Of(scene.BgAssetName));
         if (scene.StillAssetName.Length > 0)
             book.Still(
                 "StoryBG",
@@ -62,7 +62,12 @@ sealed class StoryArtwork : IArtwork
         if (scene.MovieAssetName.Length > 0)
         {
             var place = world.Of<StorySceneMaster>(row => row.StoryCode, scene.StoryCode)[0].BgAssetName;
-            book.Film("Movie", scene.MovieAssetName, Named<FilmKind>(scene.MovieAssetName, StageDirection.FilmPrefix), PlaceOf(place));
+            book.Film(
+                "Movie",
+                scene.MovieAssetName,
+                Named<FilmKind>(scene.MovieAssetName, StageDirection.FilmPrefix),
+                ArtSubject.Of(place)
+            );
         }
     }
 
@@ -77,10 +82,6 @@ sealed class StoryArtwork : IArtwork
             book.Sound("StorySE", name, effect, () => SoundWork.Paint(effect));
         }
     }
-
-    /// <summary>A place is named after its land, and "_night" after that is the land by night.</summary>
-    static ArtSubject PlaceOf(string name) =>
-        name.EndsWith("_night", StringComparison.Ordinal) ? ArtSubject.Of(name) with { Land = Land.Night } : ArtSubject.Of(name);
 
     /// <summary>The monster that is on the stage, or else the mascot.</summary>
     static ArtSubject GuestOf(GameWorld world, StorySceneMaster scene)

@@ -14,7 +14,9 @@ sealed class FigureSheets : ISampleSource
         var (heroes, monsters) = (SampleCast.AllHeroes, SampleCast.AllMonsters);
         Sheet.Add("heroes", heroes, 10, (c, r, who) => Named(c, r, who.Label, () => who.Figure.Draw(c, r.MidX, r.Bottom - 44, 140)));
         Sheet.Add("hero-silhouettes", heroes, 10, Silhouette);
-        Sheet.Add("hero-forms", [.. heroes.Take(18)], 6, (c, r, who) => (who.Figure with { Awakened = true }).Cut().DrawInside(c, r.Grow(-16)));
+        Sheet.Add("hero-forms", [.. heroes.Take(18)], 6, (c, r, who) =>
+            (who.Figure with { Awakened = true }).Cut().DrawInside(c, r.Grow(-16))
+        );
         Sheet.Add("cut-ins", [.. heroes.Where((_, i) => Heroes.All[i].Stars == 3)], 3, CutIn);
         Sheet.Add("monsters", monsters, 10, (c, r, monster) =>
             Named(c, r, monster.Label, () => monster.Creature.Draw(c, r.MidX, r.Bottom - 48, 134))

@@ -29,9 +29,11 @@ public sealed class HomeScenery : Component
         var backdrop = Ui.Backdrop(land, seed, .3f, .66f, .9f);
         _sky =
         [
-            .. _clouds.Where(_ => land.HasOpenSky).Select(cloud =>
-                new Sticker((land, "cloud"), (c, r) => Landscapes.Cloud(c, r, land), 8).Sized(cloud.Width, cloud.Width * .3f)
-            ),
+            .. _clouds
+                .Where(_ => land.HasOpenSky)
+                .Select(cloud =>
+                    new Sticker((land, "cloud"), (c, r) => Landscapes.Cloud(c, r, land), 8).Sized(cloud.Width, cloud.Width * .3f)
+                ),
         ];
         var anchor = new SceneObject("Anchor").Put(Corner("LB", 0), Corner("RT", 1));
         anchor.Place.Stretch();

@@ -69,7 +69,14 @@ public class MapView : BaseView
             if (_land.Road.Length == 0)
                 Landscapes.Draw(c, r, _land.Land, _land.Seed, .5f, .5f, 1);
             else
-                Landscapes.Map(c, r, _land.Land, _land.Seed, [.. _land.Road.Select(p => new SKPoint(p.X + x, p.Y + y))], _land.Sights.Select(s => (s.Land, s.At + new SKPoint(x, y))));
+                Landscapes.Map(
+                    c,
+                    r,
+                    _land.Land,
+                    _land.Seed,
+                    [.. _land.Road.Select(p => new SKPoint(p.X + x, p.Y + y))],
+                    _land.Sights.Select(s => (s.Land, s.At + new SKPoint(x, y)))
+                );
         });
         Focus(_focus);
     }
