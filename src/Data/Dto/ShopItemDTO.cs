@@ -40,14 +40,16 @@ public sealed class ShopItemDTO : Record
     public bool IncludedPossessionLimitItem { get; private set; }
 
     public bool IsFree => ShopCurrencyMasters is [] or [{ ItemAmount: 0 }, ..];
-    public bool HasLimit => Row.Stock > 0;
+    public bool HasLimit => Master.Stock > 0;
     public bool IsSoldOut => HasLimit && Stock == 0;
     public bool IsFirstTimeOnly => ExpireAt is null && HasLimit;
-    public bool HasReset => Row.ResetKind != 0;
-    public bool IsPack => Row.IsPack;
+    public bool HasReset => Master.ResetKind != 0;
+    public bool IsPack => Master.IsPack;
     public int ItemCount => IsRandom ? ShopRandomRewardItemMasterDic!.Count : ShopRewardItemMasterDic!.Count;
 
-    ShopItemMaster Row => IsRandom ? ShopRandomItemMaster! : ShopItemMaster!;
+    /// <summary>Its row, from whichever of the two tables.</summary>
+    [JsonIgnore]
+    public ShopItemMaster Master => IsRandom ? ShopRandomItemMaster! : ShopItemMaster!;
 
     public override void OnAfterDeserialize() => ExpireAt = ExpireAtText.ToOptionalDateTime();
 

@@ -86,17 +86,6 @@ public sealed class CallReactionTests : IDisposable
     }
 
     [Fact]
-    public void A_failed_purchase_gives_the_game_back_to_the_player()
-    {
-        var guard = _game.Stage.Scenes.Active.FindAny<IAPManager>()!;
-        guard.ShowTapGuard(true);
-        End(RESPONSE_STATUS_KIND.DIALOG_ERROR);
-        Assert.False(_game.Get<SharedSceneModel>().CanUseSceneBackKey);
-        End(RESPONSE_STATUS_KIND.PURCHASE_EXCEPTION_ERROR, "/api/v2/payments/purchase");
-        Assert.True(_game.Get<SharedSceneModel>().CanUseSceneBackKey);
-    }
-
-    [Fact]
     public void The_access_point_is_asked_for_until_it_answers()
     {
         _game.Get<SystemModel>().UpdateAccessPoint(false).Forget();

@@ -15,18 +15,12 @@ public sealed partial class ScreenCatalogTests
         screen Journey
         screen MiniGameTop
         screen MiniGame
-        dialog PaymentShop
-        dialog GemBreakdown
+        dialog AdventureBuffList
         dialog Profile
         dialog FavoriteUnit
         popup RankingReward
         popup HomeInformation
         popup ExpiringItem
-        popup SubscriptionNearExpired
         popup TransitionPopup
-        badge Home_Shop
-        badge Home_PaymentShop
-        badge Shop_ItemTab
-        badge Shop_FreeItemIcon
         """;
 }

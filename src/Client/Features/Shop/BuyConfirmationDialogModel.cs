@@ -12,6 +12,9 @@ public sealed class BuyConfirmationDialogModel : DialogModel
     const int MinCount = 1;
     const int DefaultMaxStock = 99;
 
+    /// <summary>The tailor sells what a player needs only once.</summary>
+    static readonly string[] _shopCodesDisallowBulkPurchase = ["shop_0006"];
+
     [Inject]
     readonly Purse _purse;
 
@@ -47,7 +50,5 @@ public sealed class BuyConfirmationDialogModel : DialogModel
 
     public void SetBuyCount(int count) => BuyCount = Math.Clamp(count, MinCount, Math.Max(MinCount, MaxBuyCount));
 
-    public void IncrementCount() => SetBuyCount(BuyCount + 1);
-
-    public void DecreaseCount() => SetBuyCount(BuyCount - 1);
+    public bool IsBulkPurchasable() => !_shopCodesDisallowBulkPurchase.Contains(ShopItemDTO?.ShopCode);
 }

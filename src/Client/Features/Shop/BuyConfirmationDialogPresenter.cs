@@ -4,22 +4,24 @@ using R3;
 using Tarvo.Data;
 using Tarvo.Data.Master;
 using Tarvo.Model;
+using Tarvo.Model.Master;
 using Tarvo.Model.Shop;
 using Tarvo.Shared;
 using Tarvo.View.Shop;
 
 namespace Tarvo.Presenter.Shop;
 
-/// <summary>How many, for how much? Whoever can't pay hears it here, and may get gems first.</summary>
+/// <summary>What, how many, for how much? Whoever can't pay hears it here, and may get gems first.</summary>
 public sealed class BuyConfirmationDialogPresenter : BaseDialogPresenter<BuyConfirmationDialogView>
 {
-    const string NotEnoughGem = "NOT_ENOUGH_GEM";
-
     [Inject]
     readonly BuyConfirmationDialogModel _model;
 
     [Inject]
-    readonly PlayerDataModel _playerDataModel;
+    readonly ShopModel _shopModel;
+
+    [Inject]
+    readonly ItemMasterModel _itemMasterModel;
 
     [Inject]
     readonly ItemModel _itemModel;
@@ -30,61 +32,38 @@ public sealed class BuyConfirmationDialogPresenter : BaseDialogPresenter<BuyConf
     [Inject]
     readonly SealModel _sealModel;
 
-    readonly GoodsPicture _picture;
-
-    public BuyConfirmationDialogPresenter()
-        : this(new GoodsPicture(BuyConfirmationDialogView.PictureSize)) { }
-
-    BuyConfirmationDialogPresenter(GoodsPicture picture)
-        : this(picture, new BuyConfirmationDialogView(picture)) { }
-
-    BuyConfirmationDialogPresenter(GoodsPicture picture, BuyConfirmationDialogView view)
-        : base(view)
-    {
-        _picture = picture;
-        AnswerOn(view.CancelObservable, ButtonMode.CANCEL);
-        _simpleMessageDialogDataList.Add(
-            new()
-            {
-                DataUniqueName = NotEnoughGem,
-                TitleText = "ジェムが たりません",
-                MessageText = "ジェムが たりません。\nジェムを 手に入れますか？",
-                Buttons = ButtonMode.BUNDLE_YES_NO,
-                YesButtonLabel = "ジェムを 見る",
-                NoButtonLabel = "やめる",
-            }
-        );
-    }
+    [Inject]
+    readonly QuestRevisedStatusModel _questRevisedStatusModel;
 
     public override void Initialize(DialogData? data)
     {
-        if (_model.ShopItemDTO is not { } item)
-            return;
-        _picture.Show(item);
-        _view.Initialize(item, _model.Currency, _model.MaxBuyCount);
-        _view.SetOwned(item is { IsPack: false, RewardItemMasters: [var reward, ..] } ? CountOf(reward) : null);
-        _view.SliderObservable.Subscribe(value => Change(() => _model.SetBuyCount((int)value))).AddTo(this);
-        _view.MinusObservable.Subscribe(_ => Change(_model.DecreaseCount)).AddTo(this);
-        _view.PlusObservable.Subscribe(_ => Change(_model.IncrementCount)).AddTo(this);
-        _view.DecideObservable.Subscribe(_ => OnClickDecideButton()).AddTo(this);
+        var item = _model.ShopItemDTO ?? throw new InvalidOperationException("No goods have been chosen.");
+        _view.ShopItem.UpdateData(item);
+        _view.Contents.Add("もらえるもの", _itemMasterModel.WithAmounts(_shopModel.GetRewards(item)));
+        _view.Initialize(_model.Currency, _model.MaxBuyCount, _model.IsBulkPurchasable());
+        _view.CountObservable.Subscribe(count =>
+        {
+            _model.SetBuyCount(count);
+            UpdateContent();
+        });
+        _view.DecideObservable.Subscribe(_ => OnClickDecideButton());
+        AnswerOn(_view.CancelObservable, ButtonMode.CANCEL);
+        AnswerOn(_view.Contents.CloseCommand, ButtonMode.CLOSE);
         // Gems that were bought meanwhile count at once.
-        Watch.Value(() => _playerDataModel.Gem).Subscribe(_ => UpdateContent()).AddTo(this);
-        UpdateContent();
+        _itemModel.PlayerData.UpdateGemObservable.Subscribe(_ => UpdateContent()).AddTo(this);
+        _itemModel
+            .ServerChangedObservable.Prepend(Unit.Default)
+            .Subscribe(_ => _view.UpdateCurrentItemNum(item is { IsPack: false, RewardItemMasters: [var reward, ..] } ? CountOf(reward) : null))
+            .AddTo(this);
     }
 
-    void Change(Action change)
-    {
-        change();
-        UpdateContent();
-    }
+    void UpdateContent() => _view.UpdateContent(_model.CanBuy, _model.CurrencyItemQuantity, _model.QuantityAfter);
 
-    void UpdateContent() =>
-        _view.UpdateContent(_model.CanBuy, _model.BuyCount, _model.MaxBuyCount, _model.CurrencyItemQuantity, _model.QuantityAfter);
-
-    /// <summary>Heroes and seals aren't counted: who has one has one.</summary>
+    /// <summary>Heroes, seals and buffs aren't counted: who has one has one.</summary>
     int CountOf(ItemMaster master) =>
         master.IsUnit ? Convert.ToInt32(_unitModel.CheckHasUnitByCode(master.KindCode))
         : master.IsSeal ? Convert.ToInt32(_sealModel.GetSealByCode(master.KindCode) is not null)
+        : master.IsQuestRevisedStatusUp ? Convert.ToInt32(_questRevisedStatusModel.HaveQuestRevisedStatus(master))
         : _itemModel.GetItemByCode(master.Code)?.Quantity ?? 0;
 
     void OnClickDecideButton()
@@ -92,10 +71,7 @@ public sealed class BuyConfirmationDialogPresenter : BaseDialogPresenter<BuyConf
         if (_model.CanBuy)
             Answer(ButtonMode.DECIDE);
         else if (_model.IsGem)
-            ShowSimpleDialog(GetSimpleMessageDialogData(NotEnoughGem)!, () =>
-                    ShowDialog(new PaymentShopDialogData { IsBattlePass = false }, SharedDialogs.PaymentShop)
-                )
-                .Forget();
+            ShowSimpleDialog(ShopMessages.NotEnoughGems, () => ShowDialog(new PaymentShopDialogData(), SharedDialogs.PaymentShop)).Forget();
         else
             Utility.ShowToast($"{_model.Currency?.Name}が たりません", Object.Id);
     }

@@ -1,16 +1,15 @@
 using Mirel.Engine;
+using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
 using Tarvo.Model.Master;
+using Tarvo.Presenter.Shop;
 
 namespace Tarvo.Model.Shop;
 
 /// <summary>Whether a unit or a seal of the goods could not use all that would be bought.</summary>
 public sealed class GrowthLimits
 {
-    [Inject]
-    readonly ShopModel _shopModel;
-
     [Inject]
     readonly ItemMasterModel _itemMasterModel;
 
@@ -23,18 +22,18 @@ public sealed class GrowthLimits
     [Inject]
     readonly SealModel _sealModel;
 
-    public bool IsUnitMaxSpecialAbility(ShopItemDTO item, int buyCount) =>
-        _shopModel
-            .GetRewards(item)
+    /// <returns>The question to ask before the purchase; none when all can be used.</returns>
+    public SimpleMessageDialogData? WarningFor(IReadOnlyList<ItemAmountMaster> rewards, int buyCount) =>
+        ShopMessages.OverGrowthLimit(IsUnitMaxSpecialAbility(rewards, buyCount), IsSealMaxLimitBreak(rewards, buyCount));
+
+    bool IsUnitMaxSpecialAbility(IReadOnlyList<ItemAmountMaster> rewards, int buyCount) => rewards
             .Any(row =>
                 _itemMasterModel.GetMasterByCode(row.ItemCode) is { IsUnit: true } master
                 && _unitModel.GetUnitByCode(master.KindCode) is { } unit
                 && IsPastMax(unit, buyCount * row.ItemAmount)
             );
 
-    public bool IsSealMaxLimitBreak(ShopItemDTO item, int buyCount) =>
-        _shopModel
-            .GetRewards(item)
+    bool IsSealMaxLimitBreak(IReadOnlyList<ItemAmountMaster> rewards, int buyCount) => rewards
             .Any(row =>
                 _itemMasterModel.GetMasterByCode(row.ItemCode) is { IsSeal: true } master
                 && _sealModel.GetSealByCode(master.KindCode) is { } seal

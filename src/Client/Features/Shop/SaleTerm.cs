@@ -7,6 +7,9 @@ static class SaleTerm
 {
     public static bool IsOver(DateTime? end) => end < ServerTime.Now;
 
+    /// <summary>Of a subscription that still runs.</summary>
+    public static string DaysLeft(int days) => days == 0 ? "本日まで" : $"あと{days}日有効";
+
     /// <returns>Empty for what stays.</returns>
     public static string Text(string before, DateTime? end) =>
         end is not { } day ? ""

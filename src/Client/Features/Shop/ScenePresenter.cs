@@ -5,7 +5,7 @@ using Tarvo.View.Shop;
 
 namespace Tarvo.Presenter.Shop;
 
-/// <summary>The item shop's screen.</summary>
+/// <summary>The item shop's screen: the shops at the left, their goods in the middle, and who sells them at the right.</summary>
 public sealed class ScenePresenter : BasePresenter
 {
     [Inject]
@@ -14,13 +14,32 @@ public sealed class ScenePresenter : BasePresenter
     [Inject]
     readonly SceneModel _sceneModel;
 
-    public ScenePresenter() =>
-        Ui.Layer("Shop", new ShopKeeperView(), new CurrencyHeaderPresenter(), new ShopItemListPresenter(), new ShopListPresenter())
+    readonly CurrencyHeaderPresenter _currencyHeaderPresenter = new(4);
+
+    public ScenePresenter()
+    {
+        var buffListButton = new BuffListButtonPresenter();
+        Ui.Layer(
+                "Shop",
+                new NavigatorPresenter(),
+                _currencyHeaderPresenter.OnScreen(ShopItemListView.Left, 136, ShopItemListView.Width, 60),
+                new ShopItemListPresenter(_currencyHeaderPresenter),
+                new ShopListPresenter(buffListButton),
+                new ShopHelpPresenter().OnScreen(1608, 136, 280, 64, LayoutAlign.UpperRight),
+                buffListButton.OnScreen(1608, 224, 280, 64, LayoutAlign.UpperRight)
+            )
             .Add(this);
+    }
+
+    /// <summary>False for a screen whose shops are there already.</summary>
+    public bool AsksServer { get; init; } = true;
 
     protected override void OnCreated()
     {
         _sharedSceneModel.ShowHeader(true);
-        _sceneModel.Initialize().Forget();
+        if (AsksServer)
+            _sceneModel.Initialize().Forget();
     }
+
+    protected override void OnStarted() => _currencyHeaderPresenter.Initialize(_sceneModel);
 }

@@ -4,6 +4,8 @@ using Mirel.MVRP.Data;
 using R3;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+using Tarvo.Model;
 using Tarvo.Model.Shared;
 using Tarvo.Model.Shop;
 using Tarvo.Shared;
@@ -21,40 +23,23 @@ public sealed class ShopItemListPresenter : BasePresenter
     readonly BuyConfirmationDialogModel _buyConfirmationDialogModel;
 
     [Inject]
+    readonly ShopModel _shopModel;
+
+    [Inject]
     readonly GrowthLimits _growthLimits;
 
     [Inject]
     readonly RewardEffectCallDialogModel _rewardEffectCallDialogModel;
 
     readonly ShopItemListView _view = new();
+    readonly CurrencyHeaderPresenter _currencyHeaderPresenter;
     string _currentShopCode = "";
 
-    public ShopItemListPresenter()
+    public ShopItemListPresenter(CurrencyHeaderPresenter currencyHeaderPresenter)
     {
+        _currencyHeaderPresenter = currencyHeaderPresenter;
         _view.Object.Add(this);
-        Tell(
-            DefineValue.SHOP_EXPIRED_MESSAGE_UNIQUE_KEY,
-            "販売終了",
-            "この商品の 販売は おわりました。\n品ぞろえを 新しくします。",
-            isQuestion: false
-        );
-        Tell("MAX_UNIT", "確認", "キャラの必殺技が 最大をこえる分は ほかのものに かわります。\n購入しますか？");
-        Tell("MAX_SEAL", "確認", "シールの上限解放が 最大をこえる分は ほかのものに かわります。\n購入しますか？");
-        Tell("MAX_UNIT_SEAL", "確認", "キャラとシールの 最大をこえる分は ほかのものに かわります。\n購入しますか？");
     }
-
-    void Tell(string name, string title, string message, bool isQuestion = true) =>
-        _simpleMessageDialogDataList.Add(
-            new()
-            {
-                DataUniqueName = name,
-                TitleText = title,
-                MessageText = message,
-                Buttons = isQuestion ? ButtonMode.BUNDLE_YES_NO : ButtonMode.OK,
-                YesButtonLabel = "購入する",
-                NoButtonLabel = "やめる",
-            }
-        );
 
     protected override void OnStarted()
     {
@@ -72,6 +57,15 @@ public sealed class ShopItemListPresenter : BasePresenter
     /// <summary>After a purchase the player stays where they were; another shop begins at its top.</summary>
     void OnUpdateItems(IReadOnlyList<ShopItemDTO> items)
     {
+        // Bought gems first, then given ones, then the rest as the goods come.
+        _currencyHeaderPresenter.SetCurrencyMasters(
+            items
+                .Select(static item => item.CurrencyItemMaster)
+                .OfType<ItemMaster>()
+                .DistinctBy(static item => item.Code)
+                .OrderBy(static item => item.Kind != ItemMaster.ITEM_KIND.PaidGem)
+                .ThenBy(static item => item.Kind != ItemMaster.ITEM_KIND.FreeGem)
+        );
         _view.UpdateItems(items, isOtherShop: _currentShopCode != _sceneModel.TargetShopCode);
         _currentShopCode = _sceneModel.TargetShopCode;
     }
@@ -95,17 +89,9 @@ public sealed class ShopItemListPresenter : BasePresenter
 
     async Task Buy(ShopItemDTO item, int count)
     {
-        var warning = (_growthLimits.IsUnitMaxSpecialAbility(item, count), _growthLimits.IsSealMaxLimitBreak(item, count)) switch
-        {
-            (true, true) => "MAX_UNIT_SEAL",
-            (true, false) => "MAX_UNIT",
-            (false, true) => "MAX_SEAL",
-            _ => "",
-        };
-        var goesOn = warning.Length == 0;
-        if (!goesOn)
-            await ShowSimpleDialog(GetSimpleMessageDialogData(warning)!, () => goesOn = true);
-        if (goesOn && !await TellExpired(item))
+        if (_growthLimits.WarningFor(_shopModel.GetRewards(item), count) is { } warning && !await ActiveScene.Ask(warning))
+            return;
+        if (!await TellExpired(item))
             await _sceneModel.PurchaseItem(item.Code, count, item.IsRandom);
     }
 
@@ -115,7 +101,7 @@ public sealed class ShopItemListPresenter : BasePresenter
         var isShopOver = SaleTerm.IsOver(item.ShopDTO.ExpireAt);
         if (!isShopOver && !SaleTerm.IsOver(item.ExpireAt))
             return false;
-        await ShowSimpleDialog(GetSimpleMessageDialogData(DefineValue.SHOP_EXPIRED_MESSAGE_UNIQUE_KEY)!);
+        await ShowSimpleDialog(ShopMessages.Expired);
         if (isShopOver)
             _sceneModel.SetTargetShopCode("");
         _sceneModel.GetShops().Forget();

@@ -8,7 +8,9 @@ namespace Tarvo.View.Shop;
 
 public sealed class ShopItemListView : BaseView
 {
-    const int HorizontalCount = 4;
+    public const float Left = 480;
+    public const float Width = HorizontalCount * (GoodsCardView.Width + 28) - 28;
+    const int HorizontalCount = 3;
 
     static readonly ObjectTemplate _itemTemplate = ObjectTemplate.Of<ShopItemPresenter>();
 
@@ -19,7 +21,7 @@ public sealed class ShopItemListView : BaseView
     {
         Place.Stretch();
         _infiniteScroll.Columns = HorizontalCount;
-        this.Put(_infiniteScroll.OnScreen(480, 236, 1408, 836), _emptyText.OnScreen(480, 236, 1408, 836));
+        this.Put(_infiniteScroll.OnScreen(Left, 216, Width, 840), _emptyText.OnScreen(Left, 216, Width, 840));
     }
 
     public void Fill(Action<ShopItemPresenter> setUp) => _infiniteScroll.Fill(_itemTemplate, cell => setUp(cell.Get<ShopItemPresenter>()!));

@@ -1,6 +1,8 @@
+using Mirel.Engine;
 using R3;
 using Tarvo.Data.DTO;
 using Tarvo.Interface;
+using Tarvo.Model;
 using Tarvo.View.Shop;
 
 namespace Tarvo.Presenter.Shop;
@@ -8,26 +10,35 @@ namespace Tarvo.Presenter.Shop;
 /// <summary>Goods on the shelf.</summary>
 public sealed class ShopItemPresenter : BasePresenter, IScrollItem
 {
-    readonly GoodsPicture _picture = new(ShopItemView.PictureSize);
-    readonly ShopItemView _view;
+    [Inject]
+    readonly ShopModel _shopModel;
+
+    readonly GoodsIcon _icon = new(GoodsCardView.PictureSize, takesTaps: false);
     ShopItemDTO? _dto;
 
     public ShopItemPresenter()
     {
-        _view = new(_picture);
-        _view.Object.Add(this);
+        View = new(_icon);
+        View.Object.Add(this);
     }
 
-    public Observable<ShopItemDTO> ClickItemObservable => _view.SelectObservable.Select(_ => _dto!);
-    public Observable<Unit> GrayCoverObservable => _view.GrayOutObservable;
+    public ShopItemView View { get; }
+    public Observable<ShopItemDTO> ClickItemObservable => View.SelectObservable.Select(_ => _dto!);
+    public Observable<Unit> GrayCoverObservable => View.GrayOutObservable;
 
-    public void UpdateItem(object itemData, int index)
+    public void UpdateItem(object itemData, int index) => UpdateData((ShopItemDTO)itemData);
+
+    public void UpdateData(ShopItemDTO item)
     {
-        _view.UpdateItem(index);
-        if (itemData == _dto || itemData is not ShopItemDTO item)
+        if (item == _dto)
             return;
         _dto = item;
-        _picture.Show(item);
-        _view.UpdateData(item);
+        var first = item.RewardItemMasters.FirstOrDefault();
+        var asset = item.Master.AssetName.Length > 0 ? item.Master.AssetName : first?.AssetName ?? "";
+        _icon.Object.Active = !item.IsPack && first is not null;
+        View.SetPackImage(item.IsPack ? asset : null);
+        if (!item.IsPack && first is not null)
+            _icon.Show(first, _shopModel.GetRewards(item)[0].ItemAmount, asset);
+        View.UpdateData(item);
     }
 }

@@ -1,6 +1,8 @@
 using Mirel.Engine;
 using R3;
+using Tarvo.Core.Component;
 using Tarvo.Data.DTO;
+using Tarvo.Model.Master;
 using Tarvo.Model.Shop;
 using Tarvo.View.Shop;
 
@@ -12,17 +14,51 @@ public sealed class ShopListPresenter : BasePresenter
     [Inject]
     readonly SceneModel _sceneModel;
 
-    readonly ShopListView _view = new();
+    [Inject]
+    readonly QuestRevisedStatusMasterModel _questRevisedStatusMasterModel;
 
-    public ShopListPresenter() => _view.Object.Add(this);
+    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(20);
+    readonly BuffListButtonPresenter _buffListButtonPresenter;
+    bool _hasComeIn;
+
+    public ShopListPresenter(BuffListButtonPresenter buffListButtonPresenter)
+    {
+        _buffListButtonPresenter = buffListButtonPresenter;
+        _infiniteScroll.OnScreen(32, 126, ShopListItemView.Width, 930).Object.Add(this);
+    }
 
     protected override void OnStarted()
     {
-        _view.ShopObservable.Subscribe(_sceneModel.SetTargetShopCodeAndMove).AddTo(this);
+        _infiniteScroll.Fill(ObjectTemplate.Of<ShopListItemPresenter>(), cell =>
+        {
+            var tab = cell.Get<ShopListItemPresenter>()!;
+            tab.Initialize(_infiniteScroll);
+            tab.ButtonCommand.Subscribe(_sceneModel.SetTargetShopCodeAndMove);
+        });
         _sceneModel.UpdateShopListCommand.Subscribe(OnChangeShopList).AddTo(this);
-        if (_sceneModel.Initialized)
-            OnChangeShopList(_sceneModel.Shops);
+        _sceneModel.UpdateShopItemsCommand.Subscribe(SetBuffListButton).AddTo(this);
+        if (!_sceneModel.Initialized)
+            return;
+        OnChangeShopList(_sceneModel.Shops);
+        SetBuffListButton(_sceneModel.CurrentShopItems);
     }
 
-    void OnChangeShopList(IReadOnlyList<ShopDTO> shops) => _view.SetShops(shops, _sceneModel.TargetShopCode);
+    void OnChangeShopList(IReadOnlyList<ShopDTO> shops)
+    {
+        var chosen = Math.Max(0, shops.ToList().FindIndex(shop => shop.Code == _sceneModel.TargetShopCode));
+        _infiniteScroll.SetSelectedIndex(chosen);
+        _infiniteScroll.UpdateItemData(shops);
+        _infiniteScroll.MoveCenterAt(chosen);
+        if (!_hasComeIn)
+            ListItemAnimationPresenter.StartWave(_infiniteScroll.ScrollItemObjects, 1);
+        _hasComeIn = true;
+    }
+
+    /// <summary>The goods name the set of buffs that they belong to: several events may be on at once.</summary>
+    void SetBuffListButton(IReadOnlyList<ShopItemDTO> items)
+    {
+        var buff = items.SelectMany(static item => item.RewardItemMasters).FirstOrDefault(item => _questRevisedStatusMasterModel.RevisedStatusItemKind.Contains(item.Kind));
+        _buffListButtonPresenter.UpdateData(buff?.KindCode);
+        _buffListButtonPresenter.SetActive(buff is not null);
+    }
 }

@@ -70,11 +70,20 @@ public sealed class ShopModel : BaseModel
         var items = _shopItemDic.GetValueOrDefault(item.ShopCode) ?? [];
         items.ReplaceOrAdd(item, known => known.Code);
         _shopItemDic[item.ShopCode] = Sort(items);
+        ShopItems = [.. ShopItems.Select(known => known.Code == item.Code ? item : known)];
         _serverChanged.Send();
     }
 
     /// <summary>What the shop has on its shelves, in order.</summary>
     public IReadOnlyList<ShopItemDTO> GetShopItemsByShopCode(string shopCode) => [.. _shopItemDic.GetValueOrDefault(shopCode) ?? []];
+
+    /// <summary>Goods as they stand after the last purchase, also when they have left the shelf.</summary>
+    public ShopItemDTO? GetShopItemByCode(string code) => ShopItems.FirstOrDefault(item => item.Code == code);
+
+    public ShopMaster? GetShopMasterByCode(string shopCode) => _master.ShopMasters?.FirstOrDefault(row => row.Code == shopCode);
+
+    public IReadOnlyList<ShopItemMaster> GetShopItemMastersByShopCode(string shopCode) =>
+        [.. (_master.ShopItemMasters ?? []).Where(row => row.ShopCode == shopCode)];
 
     /// <summary>What goods bring.</summary>
     public IReadOnlyList<ShopRewardItemMaster> GetRewards(ShopItemDTO item) => [.. (item.IsRandom ? _randomRewards : _rewards)[item.Code]];
@@ -89,7 +98,7 @@ public sealed class ShopModel : BaseModel
     /// <summary>A shop without a row has no name to show; it is left out.</summary>
     bool SetShopMaster(ShopDTO shop)
     {
-        if (_master.ShopMasters?.FirstOrDefault(row => row.Code == shop.Code) is not { } master)
+        if (GetShopMasterByCode(shop.Code) is not { } master)
             return false;
         shop.SetMaster(master);
         return true;
@@ -125,6 +134,6 @@ public sealed class ShopModel : BaseModel
         [
             .. items
                 .Where(static item => !(item is { IsFirstTimeOnly: true, IsSoldOut: true, HasReset: false }))
-                .OrderBy(static item => (item.ShopRandomItemMaster ?? item.ShopItemMaster)!.SortOrder),
+                .OrderBy(static item => item.Master.SortOrder),
         ];
 }

@@ -32,6 +32,15 @@ partial class SystemModel
     readonly BattlePassModel _battlePassModel;
 
     [Inject]
+    readonly Shop.SceneModel _shopSceneModel;
+
+    [Inject]
+    readonly ShopModel _shopModel;
+
+    [Inject]
+    readonly PaymentShopDialogModel _paymentShopModel;
+
+    [Inject]
     readonly HomeModel _homeModel;
 
     [Inject]
@@ -83,14 +92,15 @@ partial class SystemModel
     {
         await LoadAll([
             .. ContestLoads(),
+            LoadShops,
+            _paymentShopModel.Initialize,
             () => _missionModel.GetMissions(setMasters: true),
             () => _battlePassModel.GetBattlePassTopData((int)MissionEnum.CATEGORY_KIND.BattlePass, setMasters: true),
             _perkGrantModel.GetMaster,
         ]);
         _badgesSaveModel.ControlOnLogin(
             [.. _gachaModel.AllGachaMasters.Select(gacha => gacha.Code)],
-            // What the gem shop offers is only known in the shop: the marks stay.
-            _badgesSaveModel.PaidGemShopItemsCodes,
+            [.. _shopModel.PaidGemShopItemMasters.Select(goods => goods.Code)],
             _homeModel.HomeBackgrounds
         );
     }
@@ -121,6 +131,13 @@ partial class SystemModel
                 _damageRankingSceneModel.SetData(quest.Code);
                 return _damageRankingSceneModel.GetRankingTopData(reset: events.Count == 0);
             };
+    }
+
+    async Task LoadShops()
+    {
+        _shopSceneModel.ResetInitializedFlag();
+        if (!await _shopSceneModel.GetShops())
+            throw new ConnectionErrorException(ServerConfig.ResponseStatusKind);
     }
 
     Task LoadEvent(EventMaster eventMaster, bool reset)

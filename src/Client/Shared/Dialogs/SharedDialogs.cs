@@ -16,6 +16,9 @@ public static class SharedDialogs
     /// <summary>How many gems were bought and how many were given.</summary>
     public static ObjectTemplate GemBreakdown { get; } = Slot();
 
+    /// <summary>What strengthens the party in the quests of an event.</summary>
+    public static ObjectTemplate AdventureBuffList { get; } = Slot();
+
     /// <summary>What brings stamina back.</summary>
     public static ObjectTemplate RecoveryItemSelect { get; } = Slot();
 

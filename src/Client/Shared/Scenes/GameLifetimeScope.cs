@@ -11,7 +11,6 @@ static class GameLifetimeScope
     {
         var builder = new ServiceCollection();
         Register<SceneManager>();
-        Register<IAPManager>();
         Register<DialogManager>();
         builder.AddSingleton(static _ => ScreenCatalog.Current.Get<ITutorialManager>());
         Register<Screenshot>();

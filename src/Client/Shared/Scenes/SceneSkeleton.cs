@@ -24,7 +24,7 @@ public static class SceneSkeleton
         var sceneManager = new SceneManager { TapGuard = guard };
         foreach (var script in ScreenCatalog.Current.Plans.SelectMany(static p => p.MakeScripts()))
             sceneManager.Put(script);
-        managers.Put(sceneManager, dialogs, new IAPManager(), new Screenshot());
+        managers.Put(sceneManager, dialogs, new Screenshot());
         managers.Put(new BackKeyPresenter(), new APICallerPresenter());
         scene.Services = GameLifetimeScope.Configure(managers);
 

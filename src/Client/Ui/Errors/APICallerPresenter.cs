@@ -19,7 +19,6 @@ public sealed class APICallerPresenter : BasePresenter
     const string USER_URL = "/api/v2/users/";
     const string BATTLE_SERVER_ERROR_KEY = "BattleServerError";
 
-    static readonly string[] PaymentProxyUrlList = ["/api/v2/payments", "/api/v2/payments/prepare", "/api/v2/payments/purchase"];
 
     /// <summary>How far the run's calls have been followed, whichever scene did it.</summary>
     sealed class Followed
@@ -42,7 +41,6 @@ public sealed class APICallerPresenter : BasePresenter
     [Inject]
     readonly Followed _followed;
 
-    IAPManager _iapManager;
     bool _isQuit;
 
     public APICallerPresenter() =>
@@ -57,9 +55,6 @@ public sealed class APICallerPresenter : BasePresenter
                 NoButtonLabel = "タイトルへ",
             }
         );
-
-    [Inject]
-    public void Setup(IAPManager iapManager) => _iapManager = iapManager;
 
     protected override void OnCreated() =>
         _serverConfigModel.ResponseStatusKindObservable.Skip(1).Subscribe(OnSystemConfigModelResponse).AddTo(this);
@@ -94,8 +89,6 @@ public sealed class APICallerPresenter : BasePresenter
         if (kind == RESPONSE_STATUS_KIND.SUCCESS)
             return;
         React(kind);
-        if (PaymentProxyUrlList.Contains(_serverConfigModel.CallUrl))
-            _iapManager.HideTapGuard();
     }
 
     void React(RESPONSE_STATUS_KIND kind)

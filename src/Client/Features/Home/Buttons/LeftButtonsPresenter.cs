@@ -77,7 +77,7 @@ public sealed class LeftButtonsPresenter : BasePresenter
 
     void OnClickCollectorButton() => ShowDialog(new(), SharedDialogs.CollectionBonus);
 
-    void OnClickShopButton() => LoadScene(SceneCodes.Shop);
+    void OnClickShopButton() => EnterScene(SceneCodes.Shop);
 
     void OnClickSealSettingButton()
     {

@@ -52,11 +52,11 @@ public sealed class SceneModel : BaseModel
         return true;
     }
 
-    /// <summary>Before the shops are known, the choice waits for them.</summary>
+    /// <summary>A shop that isn't known may have opened since: the choice waits for the list, while the screen has none.</summary>
     public void SetTargetShopCode(string targetShopCode)
     {
         SetShops();
-        TargetShopCode = Shops.Count > 0 ? Known(targetShopCode) : targetShopCode;
+        TargetShopCode = Initialized ? Known(targetShopCode) : targetShopCode;
         var seen = CurrentShopItems.Where(static item => item.CurrencyItemMaster?.Kind == ItemMaster.ITEM_KIND.PaidGem).ToArray();
         if (seen.Length > 0)
             _badgesSaveModel.ApplyPaidGemShopCodes(seen.Select(static item => item.Code));
@@ -70,6 +70,8 @@ public sealed class SceneModel : BaseModel
     }
 
     public void UpdateShopItem() => UpdateShopItemsCommand.Send(CurrentShopItems);
+
+    public Task<GachaTicketDTO> GetGachaCodeByTicketCode(string itemCode) => new GachaProxy(this).GetGachaCodeByTicketItemCode(itemCode);
 
     public void ResetInitializedFlag() => (Initialized, TargetShopCode) = (false, "");
 

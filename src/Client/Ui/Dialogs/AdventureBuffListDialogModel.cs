@@ -12,6 +12,8 @@ public sealed class AdventureBuffListDialogModel : DialogModel
 
     string _questRevisedStatusCode = "";
 
+    public override ObjectTemplate? DialogPrefab { get; set; } = Tarvo.Shared.SharedDialogs.AdventureBuffList;
+
     public QuestRevisedStatusDTO? TargetQuestRevisedStatus =>
         _questRevisedStatusModel.GetQuestRevisedStatuesByCode(_questRevisedStatusCode);
 

@@ -1,0 +1,30 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Art;
+using Tarvo.Model;
+
+namespace Tarvo.Presenter.Shop;
+
+/// <summary>In a shop that sells what strengthens the party in a quest: the button to what the player has of it.</summary>
+public sealed class BuffListButtonPresenter : BasePresenter
+{
+    [Inject]
+    readonly AdventureBuffListDialogModel _dialogModel;
+
+    string _kindCode = "";
+
+    public BuffListButtonPresenter()
+    {
+        var button = Ui.Secondary("効果一覧", Sign.Sword, 26).Hidden();
+        button.Object.Add(this);
+        button.Clicked.Subscribe(_ =>
+        {
+            _dialogModel.SetQuestRevisedCode(_kindCode);
+            ShowModelDialog(_dialogModel);
+        });
+    }
+
+    public void UpdateData(string? kindCode) => _kindCode = kindCode ?? "";
+
+    public void SetActive(bool isActive) => Object.Active = isActive;
+}

@@ -1,0 +1,11 @@
+using Tarvo.Data.Master;
+using Tarvo.Model.Master;
+
+namespace Tarvo.Model.Shop;
+
+static class ItemAmounts
+{
+    /// <summary>The items that rows grant. One that the tables don't know is left out; the lookup has logged it.</summary>
+    public static List<(ItemMaster Item, int Amount)> WithAmounts(this ItemMasterModel items, IEnumerable<ItemAmountMaster> rows) =>
+        [.. from row in rows let item = items.GetMasterByCode(row.ItemCode) where item is not null select (item, row.ItemAmount)];
+}

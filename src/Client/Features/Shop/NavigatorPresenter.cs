@@ -1,0 +1,27 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data.Enum.Share;
+using Tarvo.Model.Shop;
+using Tarvo.View.Shop;
+
+namespace Tarvo.Presenter.Shop;
+
+/// <summary>The shopkeeper steps in when the shelves are filled, and answers taps.</summary>
+public sealed class NavigatorPresenter : BasePresenter
+{
+    [Inject]
+    readonly SceneModel _model;
+
+    readonly View.Shop.NavigatorView _view = new();
+
+    public NavigatorPresenter() => _view.Object.Add(this);
+
+    protected override void OnStarted() => Initialize().Forget();
+
+    async Task Initialize()
+    {
+        await Wait.Until(() => _model.Initialized, Gone);
+        _view.ShowNavigator();
+        _view.TapObservable.Subscribe(_ => _view.React(Random.Shared.Next(2) == 0 ? SDMotionEnum.GetShopReaction1Name : SDMotionEnum.GetShopReaction2Name));
+    }
+}

@@ -1,0 +1,33 @@
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Data;
+using Tarvo.Model;
+using Tarvo.Model.Master;
+using Tarvo.View.Shop;
+
+namespace Tarvo.Presenter.Shop;
+
+/// <summary>How many of the player's gems were given and how many bought.</summary>
+public sealed class GemBreakDownDialogPresenter : BaseDialogPresenter<GemBreakDownDialogView>
+{
+    [Inject]
+    readonly ItemMasterModel _itemMasterModel;
+
+    [Inject]
+    readonly UserModel _userModel;
+
+    public override void Initialize(DialogData? data)
+    {
+        _view.Initialize(_itemMasterModel.FreeGemItemMaster?.Name ?? "", _itemMasterModel.PayedGemItemMaster?.Name ?? "", _userModel.PlayerData.Gem);
+        _view.PaidGemDetailObservable.Subscribe(_ => OnClickPaidGemDetailButton().Forget());
+        AnswerOn(_view.CloseObservable, ButtonMode.CLOSE);
+    }
+
+    /// <summary>A call that failed has been told already, and says nothing about the gems.</summary>
+    async Task OnClickPaidGemDetailButton()
+    {
+        if (await _userModel.GetPaidGemDetails() is { } details)
+            ShowDialog(new PaidGemDetailDialogData { Details = details }, ObjectTemplate.Of<PaidGemDetailDialogPresenter>());
+    }
+}

@@ -1,0 +1,33 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Art;
+using Tarvo.Data.DTO;
+using Tarvo.Shared;
+
+namespace Tarvo.View.Shop;
+
+public sealed class GemBreakDownDialogView : DialogView
+{
+    readonly Label _freeLabel = Ui.Text(Type.Heading, "", TextAlign.MiddleLeft);
+    readonly Label _paidLabel = Ui.Text(Type.Heading, "", TextAlign.MiddleLeft);
+    readonly Label _freeCount = Ui.Text(Type.GreatNumber);
+    readonly Label _paidCount = Ui.Text(Type.GreatNumber);
+    readonly Label _warningText = Ui.Text(Type.Warning);
+    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _paidGemDetailButton = Ui.Secondary("有償の内訳");
+
+    public GemBreakDownDialogView() =>
+        Body(Ui.Dialog("ジェムの内訳", 960, Pool(_freeLabel, _freeCount), Pool(_paidLabel, _paidCount), _warningText, Ui.Buttons(_closeButton, _paidGemDetailButton)));
+
+    public Observable<Unit> CloseObservable => _closeButton.Clicked;
+    public Observable<Unit> PaidGemDetailObservable => _paidGemDetailButton.Clicked;
+
+    public void Initialize(string freeGemName, string paidGemName, GemDTO gem)
+    {
+        (_freeLabel.Text, _paidLabel.Text) = ($"無償{freeGemName}", paidGemName);
+        (_freeCount.Text, _paidCount.Text) = ($"{gem.Free}", $"{gem.Paid}");
+        _warningText.Text = $"無償{freeGemName}から先に消費されます";
+    }
+
+    static Card Pool(Label name, Label count) => Ui.Card().Holding(Ui.Row(Ui.Item(Good.Gem), name.Grow(), count).Gap(24));
+}

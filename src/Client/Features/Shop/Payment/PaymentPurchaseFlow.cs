@@ -1,0 +1,234 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Share;
+using Tarvo.Model;
+using Tarvo.Model.Master;
+using Tarvo.Model.Shop;
+using Tarvo.Shared;
+using Tarvo.View.Shop;
+using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
+using Status = Tarvo.Data.Enum.Share.IAPEnum.APP_PURCHASE_STATUS;
+
+namespace Tarvo.Presenter.Shop;
+
+/// <summary>
+/// The way from a tap on a product to its goods. It lives for the whole run, since the store also delivers while the shop is closed.
+/// </summary>
+public sealed class PaymentPurchaseFlow
+{
+    const string SuccessMessage = "購入が完了しました";
+
+    [Inject]
+    readonly PaymentShopDialogModel _model;
+
+    [Inject]
+    readonly IAPManager _iapManager;
+
+    [Inject]
+    readonly BattlePassTerm _battlePassTerm;
+
+    [Inject]
+    readonly GrowthLimits _growthLimits;
+
+    [Inject]
+    readonly ItemMasterModel _itemMasterModel;
+
+    [Inject]
+    readonly RewardModel _rewardModel;
+
+    [Inject]
+    readonly PresentBoxModel _presentBoxModel;
+
+    [Inject]
+    readonly BattlePassModel _battlePassModel;
+
+    [Inject]
+    readonly AttributionManager _attributionManager;
+
+    [Inject]
+    readonly CrashReportManager _crashReportManager;
+
+    readonly Signal _closeCommand = new();
+    readonly Signal<IReadOnlyList<string>> _sellable = new();
+
+    /// <summary>The shop's dialog is to close, if it is open.</summary>
+    public Observable<Unit> CloseObservable => _closeCommand;
+
+    /// <summary>The codes of the products that the store can sell, each time that it has been initialised.</summary>
+    public Observable<IReadOnlyList<string>> SellableObservable => _sellable;
+
+    /// <summary>Tells the store what is on sale. It answers with what it can sell, and with all that it hasn't been able to deliver.</summary>
+    public void InitializeIAP()
+    {
+        _iapManager.SetActions(
+            (status, paymentCodes) =>
+            {
+                if (status == IAPEnum.IAP_STATUS.INITIALIZE_FAILED)
+                    Log.Warning("IAP initialize failed");
+                _sellable.Send(paymentCodes ?? []);
+            },
+            product => OnPurchasing(product).Forget(),
+            OnConsumeAsync,
+            static () => Tell("購入キャンセル", "購入を キャンセルしました。"),
+            static reason => Tell("購入失敗", reason)
+        );
+        _iapManager.Initialize(_model.StoreMastersOnSale);
+    }
+
+    public async Task OnClickItem(PaymentDTO dto)
+    {
+        if (_model.IsBattlePass && !_battlePassTerm.Check(_model.BattlePassCode, CloseShop))
+            return;
+        if (SaleTerm.IsOver(dto.PaymentMaster.EndAt))
+        {
+            await ActiveScene.Ask(ShopMessages.Expired);
+            _model.UpdateShop();
+            return;
+        }
+        if (_model.IsLimitPrice(dto))
+        {
+            Tell("購入上限", "今月の購入額が 年齢による上限をこえるため、\nこの商品は 購入できません。");
+            return;
+        }
+        if (_growthLimits.WarningFor(dto.PaymentProductRewardItemMasters, 1) is { } warning && !await ActiveScene.Ask(warning))
+            return;
+        var data = new PaymentBuyConfirmationDialogData { TargetPaymentDTO = dto, BattlePassCode = _model.BattlePassCode };
+        if ((await ActiveScene.ShowDialog(data, ObjectTemplate.Of<PaymentBuyConfirmationDialogPresenter>())).IsAdmit())
+            await Purchase(dto);
+    }
+
+    async Task Purchase(PaymentDTO dto)
+    {
+        var isWithStore = false;
+        _iapManager.ShowTapGuard(true);
+        try
+        {
+            if (await _model.Prepare(dto.PaymentCode) is not { } answer || !PurchaseStatusProcess(answer.PurchaseStatus, answer.Message ?? ""))
+                return;
+            _iapManager.Purchase(dto.PaymentStoreMaster?.ProductId ?? "");
+            isWithStore = true;
+        }
+        finally
+        {
+            if (!isWithStore)
+                _iapManager.HideTapGuard();
+        }
+    }
+
+    /// <summary>Whatever goes wrong here, the store keeps the purchase and delivers it again.</summary>
+    async Task OnPurchasing(StoreProduct product)
+    {
+        try
+        {
+            if (_model.FindByProductId(product.Id) is not { } dto)
+                Log.Warning($"No list has the product {product.Id}; its purchase stays with the store.");
+            else if (await _model.Purchase(product, dto.PaymentCode) is { } answer)
+                PurchaseStatusProcess(answer.PurchaseStatus, answer.Message, new(product, dto, answer));
+        }
+        finally
+        {
+            _iapManager.HideTapGuard();
+        }
+    }
+
+    /// <summary>A purchase of the store, with the server's answer to it.</summary>
+    public sealed record Delivery(StoreProduct Product, PaymentDTO Payment, PaymentPurchaseDTO Answer);
+
+    /// <param name="delivery">None before the store has been asked.</param>
+    /// <returns>Whether the purchase goes on.</returns>
+    public bool PurchaseStatusProcess(Status status, string message, Delivery? delivery = null)
+    {
+        var error = $"{message}\n status: {(int)status}\nこのエラーが繰り返し表示される場合は\nアプリ内メニューのお問い合わせボタンよりお問い合わせください。";
+        switch (status)
+        {
+            case Status.START:
+                return true;
+            case Status.COMPLETE when delivery is not null:
+                var success = SuccessMessageOf(delivery.Payment);
+                Complete(delivery);
+                Tell("購入完了", success, _model.UpdateShop);
+                return true;
+            case Status.ALREADY_COMPLETED when delivery is not null:
+                // The first answer was lost, so the goods and the counts are news here too.
+                Complete(delivery);
+                Tell("確認", $"{delivery.Payment.PaymentMaster.Name}の購入はすでに完了しています\n status: {(int)status}", _model.UpdateShop);
+                break;
+            case Status.CANCELED:
+                break;
+            case Status.PENDING_DEFERRED_PURCHASE or Status.ALREADY_DEFERRED_PURCHASE:
+                if (delivery is null)
+                    Tell("エラー", error);
+                else if (_iapManager.NotUserOperation)
+                    Tell("支払い待ち", "まだ 支払いが済んでいない購入が あります。\n支払いが済むと 商品がとどきます。");
+                else
+                    Tell("支払い待ち", "注文を うけつけました。\n支払いが済むと 商品がとどきます。");
+                _iapManager.SetDeferredPurchaseNow(true);
+                break;
+            case Status.DEFERRED_OTHER_PLAYER_RECEIPT or Status.RECEIPT_FAILED or Status.MASTER_CHECK_ERROR or Status.ADD_PAYMENT_ERROR or Status.ACKNOWLEDGEMENT_FAILED or Status.PAYMENT_RECORD_UPDATE_FAILED:
+                Tell("エラー", error, ReturnTitle);
+                break;
+            case not (Status.NONE or Status.COMPLETE or Status.ALREADY_COMPLETED) when System.Enum.IsDefined(status):
+                Tell("エラー", error, CloseShop);
+                break;
+            default:
+                Tell("エラー", $"購入失敗\n status: {(int)status}");
+                break;
+        }
+        return false;
+    }
+
+    void Complete(Delivery delivery)
+    {
+        var product = delivery.Product;
+        UpdatePlayerData(delivery.Answer);
+        _iapManager.ProcessAfterValidation(product);
+        var price = (int)product.LocalizedPrice;
+        _attributionManager.Purchase(product.Id, price, product.IsoCurrencyCode);
+        _crashReportManager.SendPurchaseLog(product.IsoCurrencyCode, product.Id, price);
+    }
+
+    void UpdatePlayerData(PaymentPurchaseDTO answer)
+    {
+        _rewardModel.Receive(RewardResponseBaseDTO.ForDummyAsRewardResponsesBaseDTO(answer.UserDataDTO, answer.RewardDTO));
+        if (answer.UserDataDTO?.PresentBoxes is { } presents)
+            _presentBoxModel.UpdateData(presents);
+        if (answer.Subscriptions.Count > 0)
+            _model.PlayerData.UpdateSubscription(answer.Subscriptions);
+        _battlePassModel.SetBattlePasses(answer.BattlePasses, acceptEmpty: false);
+    }
+
+    string SuccessMessageOf(PaymentDTO dto) =>
+        _iapManager.NotUserOperation ? $"{dto.PaymentMaster.Name}の購入が完了しました"
+        : _iapManager.DeferredPurchaseNow ? $"{dto.PaymentMaster.Name}を購入しました"
+        : _model.IsBattlePass ? $"{SuccessMessage}\n有料コースの報酬が うけとれるようになりました。"
+        : dto.PaymentProductRewardItemMasters.Any(row => IsOtherItem(_itemMasterModel.GetMasterByCode(row.ItemCode)?.Kind))
+            ? $"{SuccessMessage}\nジェムのほかの品物も 持ちものに入りました。"
+        : SuccessMessage;
+
+    static bool IsOtherItem(Kind? kind) => kind is not (Kind.FreeGem or Kind.PaidGem or Kind.Subscription);
+
+    void OnConsumeAsync(StoreProduct product)
+    {
+        if (_model.FindByProductId(product.Id) is { } dto)
+            _model.ConsumeAsync(product, dto.PaymentCode).Forget();
+    }
+
+    void CloseShop() => _closeCommand.Send();
+
+    static void ReturnTitle() => ActiveScene.LoadScene(SceneCodes.Title);
+
+    static void Tell(string title, string message, Action? then = null)
+    {
+        Show().Forget();
+
+        async Task Show()
+        {
+            await ActiveScene.Ask(ShopMessages.Notice(title, message));
+            then?.Invoke();
+        }
+    }
+}

@@ -1,0 +1,71 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Art;
+using Tarvo.Core.Component;
+using Tarvo.Data.DTO;
+using Tarvo.Presenter.Shop;
+using Tarvo.Shared;
+
+namespace Tarvo.View.Shop;
+
+public sealed class PaymentShopDialogView : DialogView
+{
+    const int HorizontalCount = 4;
+    const float Gap = 28;
+    const float ListWidth = HorizontalCount * (GoodsCardView.Width + Gap) - Gap;
+
+    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(Gap);
+    readonly EmptyNote _emptyNote = Ui.Empty("いま 購入できる商品は ありません。").Hidden();
+    readonly Image _appPayImage = new();
+    readonly CustomButton _appPayTransitionButton;
+    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly LegalNoticesPresenter _legalNotices = new();
+    readonly Panel _panel = Ui.Panel("ジェム購入");
+    bool _hasList;
+
+    public PaymentShopDialogView()
+    {
+        _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
+        _appPayTransitionButton = Ui.Touchable(_appPayImage.Named("AppPay").Hidden());
+        _emptyNote.Place.Stretch();
+        Body(_panel);
+    }
+
+    public CurrencyHeaderPresenter CurrencyHeader { get; } = new(2);
+    public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
+    public Observable<Unit> AppPayTransitionButtonObservable => _appPayTransitionButton.Clicked;
+
+    /// <summary>A pass has a product or two, so its shop is one short row.</summary>
+    public void SetTitle(bool isBattlePass)
+    {
+        _infiniteScroll.Columns = isBattlePass ? 2 : HorizontalCount;
+        _panel.Title = isBattlePass ? "バトルパス購入" : "ジェム購入";
+        var top = Ui.Row(_appPayImage.Wide(420).High(76), Ui.Spacer(), CurrencyHeader.Wide(CurrencyInfoItemView.Width * 2).High(CurrencyInfoItemView.Height));
+        var list = _infiniteScroll.Put(_emptyNote);
+        if (isBattlePass)
+            _panel.Sized(1080, 850).Holding(Ui.Column(top, list.Wide(GoodsCardView.Width * 2 + Gap).Grow(), _legalNotices, _closeButton.Wide(360).High(96)).Gap(20));
+        else
+            _panel.Sized(ListWidth + 144, 980).Holding(Ui.Column(top.High(76), list.Wide(ListWidth).Grow(), Ui.Row(_legalNotices, Ui.Spacer(), _closeButton.Wide(320).High(88))), new Padding(72, 72, 52, 44));
+    }
+
+    public void Fill(Action<PaymentShopItemPresenter> setUp)
+    {
+        Stage.Arrange(_panel.Object);
+        _infiniteScroll.Fill(ObjectTemplate.Of<PaymentShopItemPresenter>(), cell => setUp(cell.Get<PaymentShopItemPresenter>()!));
+    }
+
+    /// <summary>The first list begins at its top; after a purchase the player stays where they were.</summary>
+    public void UpdateItemData(IReadOnlyList<PaymentDTO> items)
+    {
+        _emptyNote.Object.Active = items.Count == 0;
+        var position = _hasList ? _infiniteScroll.SaveCurrentMovePos() : 1;
+        _hasList = true;
+        // Fewer products than fill a row stand in its middle.
+        var missing = Math.Max(0, _infiniteScroll.Columns - items.Count);
+        _infiniteScroll.ScrollItemOffset = _infiniteScroll.ScrollItemOffset with { X = missing * (GoodsCardView.Width + Gap) / 2 };
+        _infiniteScroll.UpdateItemData(items);
+        _infiniteScroll.MovePos(position);
+    }
+
+    public void SetAppPayButtonImage(Sprite sprite) => (_appPayImage.Sprite, _appPayImage.Object.Active) = (sprite, true);
+}

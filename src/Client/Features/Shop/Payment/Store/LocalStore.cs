@@ -1,0 +1,109 @@
+using System.Text.Json;
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using Tarvo.Data;
+using Tarvo.Data.Master;
+using Tarvo.Presenter.Shop;
+using Tarvo.Shared;
+using Order = Tarvo.Model.Shop.LocalStoreSaveModel.Order;
+using PURCHASE_RESULT = Tarvo.Data.Enum.Share.IAPEnum.PURCHASE_RESULT;
+
+namespace Tarvo.Model.Shop;
+
+/// <summary>A store that takes no money. It sells whatever the server lists, and lets the player choose how the payment turns out.</summary>
+public sealed class LocalStore : IStore
+{
+    /// <summary>How long it takes until what is to be paid later is paid.</summary>
+    public const int DeferredSeconds = 30;
+
+    [Inject]
+    readonly PaymentShopDialogModel _shop;
+
+    [Inject]
+    readonly LocalStoreSaveModel _saved;
+
+    readonly HashSet<string> _awaited = [];
+    Dictionary<string, StoreProduct> _products = [];
+    IStoreListener? _listener;
+
+    public bool IsReachable => true;
+
+    IStoreListener Listener => _listener ?? throw new InvalidOperationException("The store hasn't been initialised.");
+
+    public void Initialize(IReadOnlyList<string> productIds, IStoreListener listener)
+    {
+        if (_listener is null)
+            _saved.Load();
+        _listener = listener;
+        _products = productIds.Distinct().Select(Describe).OfType<StoreProduct>().ToDictionary(static product => product.Id);
+        if (_products.Count == 0)
+        {
+            listener.OnInitializeFailed(IStoreListener.InitializationFailure.NoProductsAvailable);
+            return;
+        }
+        listener.OnInitialized(hasProducts: true);
+        foreach (var order in _saved.Orders.ToArray())
+            Deliver(order).Forget();
+    }
+
+    public StoreProduct? Find(string productId) =>
+        _products.GetValueOrDefault(productId) is not { } product ? null
+        : OrderOf(productId) is not { } order ? product
+        : product with { TransactionId = order.TransactionId, Receipt = ReceiptOf(order) };
+
+    public void InitiatePurchase(StoreProduct product) => Sell(product).Forget();
+
+    public void ConfirmPendingPurchase(StoreProduct product) => _saved.Remove(product.TransactionId);
+
+    async Task Sell(StoreProduct product)
+    {
+        if (OrderOf(product.Id) is not null)
+        {
+            Listener.OnPurchaseFailed(product, PURCHASE_RESULT.EXISTING_PURCHASE_PENDING);
+            return;
+        }
+        var sheet = new DialogData { TitleText = product.LocalizedTitle, MessageText = product.LocalizedPriceString };
+        var choice = await ActiveScene.ShowDialog(sheet, ObjectTemplate.Of<StoreSheetPresenter>());
+        if (choice is not (StoreSheetPresenter.Buy or StoreSheetPresenter.Defer))
+        {
+            Listener.OnPurchaseFailed(product, choice == StoreSheetPresenter.Decline ? PURCHASE_RESULT.PAYMENT_DECLINED : PURCHASE_RESULT.USER_CANCELED);
+            return;
+        }
+        var isDeferred = choice == StoreSheetPresenter.Defer;
+        var order = new Order(product.Id, Guid.NewGuid().ToString(), isDeferred ? ServerTime.Now.AddSeconds(DeferredSeconds) : null);
+        // Written down before anybody hears of it, so that it outlives the program.
+        _saved.Keep(order);
+        if (isDeferred)
+            Listener.OnDeferredForStore(Find(product.Id)!);
+        await Deliver(order);
+    }
+
+    async Task Deliver(Order order)
+    {
+        if (order.PaidAt is { } paidAt)
+        {
+            if (!_awaited.Add(order.TransactionId))
+                return;
+            await Wait.Until(() => ServerTime.Now >= paidAt && ActiveScene.IsReady);
+            _saved.Keep(order with { PaidAt = null });
+        }
+        if (Find(order.ProductId) is { HasReceipt: true } product)
+            Listener.ProcessPurchase(product);
+    }
+
+    Order? OrderOf(string productId) => _saved.Orders.FirstOrDefault(order => order.ProductId == productId);
+
+    StoreProduct? Describe(string productId) =>
+        _shop.FindByProductId(productId) is { PaymentMaster: var master } dto
+            ? new(productId, master.Name, master.Price, "JPY")
+            {
+                LocalizedDescription = dto.PaymentProductMaster?.Description ?? "",
+                LocalizedPriceString = $"{dto.PaymentStoreMaster?.CurrencyUnits}{master.Price:N0}",
+            }
+            : null;
+
+    static string ReceiptOf(Order order) =>
+        JsonSerializer.Serialize(
+            new { orderId = order.TransactionId, productId = order.ProductId, purchaseState = order.PaidAt is null ? 0 : IAPManager.PURCHASE_STATE_DEFERRED }
+        );
+}

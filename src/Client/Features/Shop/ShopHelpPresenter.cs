@@ -1,0 +1,22 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Art;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Model;
+using Tarvo.Shared;
+
+namespace Tarvo.Presenter.Shop;
+
+/// <summary>The button to the page that tells what the shops take and where it comes from.</summary>
+public sealed class ShopHelpPresenter : BasePresenter
+{
+    [Inject]
+    readonly WebUrlModel _webUrlModel;
+
+    public ShopHelpPresenter()
+    {
+        var button = Ui.Secondary("通貨について", Sign.Help, 26);
+        button.Object.Add(this);
+        button.Clicked.Subscribe(_ => ShowWebPage("ヘルプ", _webUrlModel.GetHelpUrl() + HelpPages.QueryOf(SceneHelpEnum.TYPE.COIN)));
+    }
+}

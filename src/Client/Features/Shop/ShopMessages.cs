@@ -1,0 +1,32 @@
+using Tarvo.Data;
+
+namespace Tarvo.Presenter.Shop;
+
+/// <summary>What the shops and the pass tell and ask in more than one place.</summary>
+static class ShopMessages
+{
+    public static SimpleMessageDialogData Expired =>
+        Notice("販売終了", "この商品の 販売は おわりました。\n品ぞろえを 新しくします。", DefineValue.SHOP_EXPIRED_MESSAGE_UNIQUE_KEY);
+
+    public static SimpleMessageDialogData NotEnoughGems =>
+        Question("ジェムが たりません", "ジェムが たりません。\nジェムを 手に入れますか？", "ジェムを 見る", "NOT_ENOUGH_GEM");
+
+    /// <returns>Nothing when all can be used.</returns>
+    public static SimpleMessageDialogData? OverGrowthLimit(bool unit, bool seal) =>
+        (unit, seal) switch
+        {
+            (true, true) => OverLimit("ユニットとシールの", "MAX_UNIT_SEAL"),
+            (true, false) => OverLimit("ユニットの必殺技が", "MAX_UNIT"),
+            (false, true) => OverLimit("シールの上限解放が", "MAX_SEAL"),
+            _ => null,
+        };
+
+    public static SimpleMessageDialogData Notice(string title, string message, string name = "") =>
+        new() { DataUniqueName = name, TitleText = title, MessageText = message, Buttons = ButtonMode.OK };
+
+    public static SimpleMessageDialogData Question(string title, string message, string yes, string name = "", string no = "やめる") =>
+        new() { DataUniqueName = name, TitleText = title, MessageText = message, Buttons = ButtonMode.BUNDLE_YES_NO, YesButtonLabel = yes, NoButtonLabel = no };
+
+    static SimpleMessageDialogData OverLimit(string what, string name) =>
+        Question("確認", $"{what} 最大をこえる分は\nほかのものに かわります。購入しますか？", "購入する", name);
+}

@@ -1,0 +1,42 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Art;
+using Tarvo.Data.Master;
+using Tarvo.Shared;
+using Tarvo.View.Shop;
+
+namespace Tarvo.Presenter.Shop;
+
+/// <summary>What goods hold, under headings. Names that are too long run through their boxes together.</summary>
+public sealed class ShopMiniItemList : Component
+{
+    readonly VerticalGroup _column = Ui.Column().Gap(20).Padded(0, 8).Aligned(LayoutAlign.UpperLeft);
+    readonly ScrollTextController _scrollTextController = new();
+    readonly List<ScrollText> _texts = [];
+
+    public ShopMiniItemList()
+    {
+        var scroll = Ui.Scroll(_column);
+        scroll.With(_scrollTextController).With(this);
+        scroll.Moved.Subscribe(_ => _scrollTextController.ResetScrollText());
+        _scrollTextController.InitializeScrollText(_texts);
+    }
+
+    /// <summary>The offer is out of date: the dialog around the list is to close.</summary>
+    public Signal CloseCommand { get; } = new();
+
+    /// <summary>The card of the goods, and this list at its right.</summary>
+    public HorizontalGroup Beside(Component card) =>
+        Ui.Row(card.Wide(GoodsCardView.Width).High(GoodsCardView.Height), this.Grow().High(GoodsCardView.Height)).Gap(40).Padded(24, 0).FillAcross();
+
+    public void Add(string heading, IReadOnlyList<(ItemMaster Item, int Amount)> items)
+    {
+        _column.Put(Ui.Text(Type.Caption, heading, TextAlign.MiddleLeft));
+        foreach (var (item, amount) in items)
+        {
+            var row = ObjectTemplate.Of<ShopMiniItemPresenter>().Copy(_column).Get<ShopMiniItemPresenter>()!;
+            row.Initialize(item, amount, CloseCommand);
+            _texts.Add(row.ScrollText);
+        }
+    }
+}

@@ -1,0 +1,110 @@
+using Mirel.Engine;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+using Tarvo.Model.Master;
+
+namespace Tarvo.Model;
+
+/// <summary>The calls of the shop that takes money, and the player's age, on which its limits depend.</summary>
+public sealed class PaymentShopDialogModel : BaseModel
+{
+    [Inject]
+    readonly PlayerConfigModel _playerConfigModel;
+
+    [Inject]
+    readonly ItemModel _itemModel;
+
+    [Inject]
+    readonly ItemMasterModel _itemMasterModel;
+
+    [Inject]
+    readonly SubscriptionMasterModel _subscriptionMasterModel;
+
+    [Inject]
+    readonly ProfileModel _profileModel;
+
+    /// <summary>Both tell whether the list has come.</summary>
+    public Signal<bool> InitializedCommand { get; } = new();
+    public Signal<bool> UpdateContentCommand { get; } = new();
+
+    /// <summary>The pass whose products are shown; empty in the usual shop.</summary>
+    public string BattlePassCode { get; private set; } = "";
+    public bool IsBattlePass => BattlePassCode.Length > 0;
+
+    /// <summary>The usual list. It is kept while a pass's is shown: marks and purchases that come late need it.</summary>
+    public PaymentShopModel NormalShop => field ??= NewList();
+
+    /// <summary>The list that is shown.</summary>
+    public PaymentShopModel PaymentShopModel => IsBattlePass ? PassShop : NormalShop;
+
+    public bool RegisterBirthday => _playerConfigModel.RegisterBirthday;
+
+    public int Age
+    {
+        get
+        {
+            var (today, birthday) = (ServerTime.Now.Date, Birthday.Date);
+            var years = today.Year - birthday.Year;
+            return birthday > today.AddYears(-years) ? years - 1 : years;
+        }
+    }
+
+    /// <summary>All that the store may be asked for or may deliver now, the shown list first.</summary>
+    public IReadOnlyList<PaymentStoreMaster> StoreMastersOnSale =>
+        [
+            .. Lists
+                .SelectMany(static list => list.GetPaymentStoreMastersByPaymentMasters(list.GetDuringSalesPeriodPaymentMasterByCurrentTime(ServerTime.Now)))
+                .DistinctBy(static row => row.ProductId),
+        ];
+
+    PaymentShopModel PassShop => field ??= NewList();
+    PaymentShopModel[] Lists => IsBattlePass ? [PassShop, NormalShop] : [NormalShop, PassShop];
+    DateTime Birthday => _playerConfigModel.Birthday;
+
+    public void SetBattlePass(string? battlePassCode) => BattlePassCode = battlePassCode ?? "";
+
+    public void AgeVerification(int year, int month) => _playerConfigModel.SetBirthday(year, month);
+
+    /// <summary>The product that a store knows by this id.</summary>
+    public PaymentDTO? FindByProductId(string productId)
+    {
+        foreach (var list in Lists)
+            if (
+                list.PaymentStoreMasters.FirstOrDefault(row => row.ProductId == productId) is { } store
+                && list.GetPaymentMasterByCode(store.PaymentCode) is { } master
+            )
+                return list.GetPaymentDto(master);
+        return null;
+    }
+
+    /// <summary>Whether the price would take the month's purchases beyond what the player's age allows.</summary>
+    public bool IsLimitPrice(PaymentDTO dto) =>
+        ApplicationConfig.Config.LimitPurchasePriceByAge.FirstOrDefault(row => row.Age > Age) is { Price: not 0 } limit
+        && limit.Price < (long)PaymentShopModel.PurchaseInfo.MonthlyPurchasePrice + dto.PaymentMaster.Price;
+
+    public async Task Initialize() => InitializedCommand.Send(await GetPayments());
+
+    public void UpdateShop() => Reload().Forget();
+
+    public Task<PaymentPrepareDTO?> Prepare(string paymentCode) => new PaymentProxy(this).Prepare(paymentCode, Birthday.Year, Birthday.Month);
+
+    public Task<PaymentPurchaseDTO?> Purchase(StoreProduct product, string paymentCode) =>
+        new PaymentProxy(this).Purchase(product.TransactionId, product.Receipt, paymentCode, Birthday.Year, Birthday.Month);
+
+    public Task ConsumeAsync(StoreProduct product, string paymentCode) =>
+        new PaymentProxy(this).ConsumeAsync(product.TransactionId, product.Receipt, paymentCode);
+
+    async Task Reload() => UpdateContentCommand.Send(await GetPayments());
+
+    async Task<bool> GetPayments()
+    {
+        var (list, proxy) = (PaymentShopModel, new PaymentProxy(this));
+        if (await (IsBattlePass ? proxy.GetPaidBattlePass(BattlePassCode) : proxy.GetPayments(Birthday)) is not { } answer)
+            return false;
+        list.SetupMasters(answer);
+        return true;
+    }
+
+    PaymentShopModel NewList() => new(_itemModel, _itemMasterModel, _subscriptionMasterModel, _profileModel);
+}
