@@ -9,8 +9,8 @@ sealed class BattlePassesApi : IApi
 {
     public void Map(ApiRoutes routes)
     {
-        routes.UserList("battle_passes", call => call.OpenPasses());
-        routes.UserList("battle_pass_courses", call => call.OpenPasses().SelectMany(pass => pass.BattlePassCourses));
+        routes.UserList("battle_passes", call => call.BegunPasses());
+        routes.UserList("battle_pass_courses", call => call.BegunPasses().SelectMany(pass => pass.BattlePassCourses));
         foreach (var kind in new[] { Kind.BattlePassExpDaily, Kind.BattlePassExpWeekly, Kind.BattlePassExpMonthly })
             routes.Grants(kind, gift =>
             {

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Globalization;
 using Tarvo.Server.Content;
+using Tarvo.Server.Pages;
 using Tarvo.Server.State;
 using Tarvo.Server.World;
 using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
@@ -19,7 +20,12 @@ sealed class PaymentsApi(PlayerStore players) : IApi
     // Which player a transaction belongs to: filled from the files, then as purchases come in.
     readonly ConcurrentDictionary<string, long> _buyers = new(
         players
-            .All.SelectMany(player => player.Peek<PaymentsSection>().Transactions.Select(digest => KeyValuePair.Create(digest, player.ID)))
+            .All.SelectMany(player =>
+                player
+                    .Peek<PaymentsSection>()
+                    .Transactions.Concat(player.Peek<PaymentsSection>().Deferred)
+                    .Select(digest => KeyValuePair.Create(digest, player.ID))
+            )
             .DistinctBy(purchase => purchase.Key)
     );
 
@@ -30,7 +36,8 @@ sealed class PaymentsApi(PlayerStore players) : IApi
         routes.UserList("paid_gem_details", PaidGems);
         routes.UserRecord("purchase_info", call => new PurchaseInfoDTO { MonthlyPurchasePrice = SpentThisMonth(call) });
         routes.Grants(Kind.Subscription, gift => Subscriptions.Extend(gift.Call, gift.Item.KindCode, gift.Amount));
-        routes.Post("payments", call => List(call, call.World.Rows<PaymentMaster>().Where(payment => !IsForPass(call, payment))));
+        // The products of passes are in this list too, though not shown: a purchase of one that is left over is delivered with it.
+        routes.Post("payments", call => List(call, call.World.Rows<PaymentMaster>()));
         routes.Get("payments/paid_battle_pass", ListForPass);
         routes.Post("payments/prepare", call =>
         {
@@ -45,10 +52,14 @@ sealed class PaymentsApi(PlayerStore players) : IApi
 
     static object List(Call call, IEnumerable<PaymentMaster> payments)
     {
+        var host = $"{call.Visit.Request.Scheme}://{call.Visit.Request.Host}";
         call.Master.Set("payment_masters", payments);
         return new
         {
-            payment_banners = Array.Empty<object>(),
+            payment_banners = new[]
+            {
+                new HomeBannerDTO { AssetURL = host + WebShopPage.BannerPath, ActionAddress = host + WebShopPage.Path },
+            },
             update_player_entity = call.AnswerWhole(
                 "u.payments u.subscriptions u.purchase_info m.payment_masters m.payment_store_masters m.payment_condition_masters "
                     + "m.payment_product_masters m.payment_product_reward_item_masters"
@@ -75,11 +86,25 @@ sealed class PaymentsApi(PlayerStore players) : IApi
         var digest = PayloadCipher.Sha256(transaction);
         if (section.Transactions.Contains(digest))
             return Answer(call, Status.ALREADY_COMPLETED);
-        if (Check(call, payment) is not Status.START and var status)
+        // An order that is paid late was checked, and its price counted, when it was placed.
+        var (isOrdered, isUnpaid) = (
+            section.Deferred.Contains(digest),
+            receipt.Replace("\\", "").Contains("\"purchaseState\":4", StringComparison.Ordinal)
+        );
+        if (!isOrdered && Check(call, payment) is not Status.START and var status)
             return Answer(call, status);
         if (_buyers.GetOrAdd(digest, call.State.ID) != call.State.ID)
-            return Answer(call, Status.ALREADY_SUCCEED_RECEIPT_ERROR);
+            return Answer(call, isUnpaid ? Status.DEFERRED_OTHER_PLAYER_RECEIPT : Status.ALREADY_SUCCEED_RECEIPT_ERROR);
 
+        if (!isOrdered)
+        {
+            section.MonthlyPrice = SpentThisMonth(call) + payment.Price;
+            section.Month = GameTime.Later(section.Month, MonthOf(call.Now));
+        }
+
+        if (isUnpaid)
+            return Answer(call, section.Deferred.Add(digest) ? Status.PENDING_DEFERRED_PURCHASE : Status.ALREADY_DEFERRED_PURCHASE);
+        section.Deferred.Remove(digest);
         section.Transactions.Add(digest);
         Count(call, section, payment);
         foreach (var reward in Rewards(call, payment))
@@ -107,8 +132,6 @@ sealed class PaymentsApi(PlayerStore players) : IApi
         record.TotalBuyCount++;
         if (Rounds.IsLater(call.Now.Text(), record.LastBoughtAtText))
             record.LastBoughtAtText = call.Now.Text();
-        section.MonthlyPrice = SpentThisMonth(call) + payment.Price;
-        section.Month = GameTime.Later(section.Month, MonthOf(call.Now));
         call.User.First("payments", record);
     }
 
@@ -116,9 +139,8 @@ sealed class PaymentsApi(PlayerStore players) : IApi
     {
         call.Touch("subscriptions");
         call.Touch("battle_passes");
-        return call.Answer(
-                "u.gem u.purchase_info u.items u.units u.seals u.present_boxes u.collection_book u.payments u.subscriptions "
-                    + "u.battle_passes r.gem r.items r.units r.seals r.subscriptions"
+        return call.RewardAnswer(
+                "u.purchase_info u.present_boxes u.payments u.subscriptions u.battle_passes r.units r.seals r.subscriptions"
             )
             .With("message", MessageOf(status))
             .With("purchase_status", (int)status);
@@ -131,6 +153,8 @@ sealed class PaymentsApi(PlayerStore players) : IApi
         if (!call.Now.IsWithin(payment.BeginningAtText, payment.EndAtText))
             return Status.NOT_DURING_PURCHASE_TERMS;
         if (payment.BuyLimitCount > 0 && bought != null && Renewed(call, bought).BuyCount >= payment.BuyLimitCount)
+            return Status.OVER_BUY_COUNT_ERROR;
+        if (Rewards(call, payment).Any(reward => Subscriptions.IsFull(call, call.World.Get<ItemMaster>(reward.ItemCode))))
             return Status.OVER_BUY_COUNT_ERROR;
         var limit = LimitFor(call);
         return limit > 0 && SpentThisMonth(call) + payment.Price > limit ? Status.OVER_TOTAL_PRICE_ERROR : Status.START;
@@ -153,6 +177,8 @@ sealed class PaymentsApi(PlayerStore players) : IApi
             Status.OVER_TOTAL_PRICE_ERROR => "今月の購入上限額を超えています。",
             Status.OVER_BUY_COUNT_ERROR => "この商品の購入回数の上限に達しています。",
             Status.ALREADY_SUCCEED_RECEIPT_ERROR => "この購入はすでに処理されています。",
+            Status.DEFERRED_OTHER_PLAYER_RECEIPT => "この購入は別のプレイヤーのものです。",
+            Status.PENDING_DEFERRED_PURCHASE or Status.ALREADY_DEFERRED_PURCHASE => "支払いが完了していません。",
             _ => "",
         };
 
@@ -161,11 +187,8 @@ sealed class PaymentsApi(PlayerStore players) : IApi
             ? call.World.Of<PaymentProductRewardItemMaster>(row => row.PaymentProductCode, store.PaymentProductCode)
             : [];
 
-    static bool IsForPass(Call call, PaymentMaster payment) => Rewards(call, payment).Any(reward => Opens(call, reward, ""));
-
     static bool Opens(Call call, ItemAmountMaster reward, string pass) =>
-        call.World.Get<ItemMaster>(reward.ItemCode) is { Kind: Kind.PaidBattlePassTicket } ticket
-        && (pass.Length == 0 || ticket.KindCode == pass);
+        call.World.Get<ItemMaster>(reward.ItemCode) is { Kind: Kind.PaidBattlePassTicket } ticket && ticket.KindCode == pass;
 
     /// <summary>
     /// The count of a period that is over is 0 again: a day, a week, a month, or the time for which the product is on sale. The state

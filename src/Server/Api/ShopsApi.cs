@@ -15,7 +15,9 @@ sealed class ShopsApi : IApi
 
     public void Map(ApiRoutes routes)
     {
-        routes.UserList("shops", call => call.World.Rows<ShopMaster>().Select(shop => Describe(call, shop)));
+        routes.UserList("shops", call =>
+            call.World.Rows<ShopMaster>().Where(shop => ClosingOf(call, shop.Code) != null).Select(shop => Describe(call, shop))
+        );
         routes.UserList("shop_items", call => Goods(call).Select(goods => Describe(call, goods)));
         routes.Get("shops/shop_list", call =>
             call.AnswerWhole(
@@ -53,7 +55,7 @@ sealed class ShopsApi : IApi
         var since = GameTime.Later(Period(call, goods), bought.GetValueOrDefault(code)?.Since ?? default);
         bought[code] = new() { Since = since, Count = CountOf(call, goods) + count };
 
-        // A client looks for bought titles among the player's data.
+        // A client may look for bought titles among the player's data.
         call.User.Changed("titles", call.Reward.List("titles"));
         call.User.First("shop_items", Describe(call, goods));
         return call.RewardAnswer("u.shop_items u.quest_revised_statuses u.titles");
@@ -119,9 +121,24 @@ sealed class ShopsApi : IApi
             ];
         }
 
+        var open = call.World.Rows<ShopMaster>().Select(shop => shop.Code).Where(code => ClosingOf(call, code) != null).ToHashSet();
         return call
             .World.Rows<ShopItemMaster>()
-            .Concat(section.Offered.Select(call.World.Find<ShopRandomItemMaster>).OfType<ShopItemMaster>());
+            .Concat(section.Offered.Select(call.World.Find<ShopRandomItemMaster>).OfType<ShopItemMaster>())
+            .Where(goods => open.Contains(goods.ShopCode))
+            .Where(goods => call.World.Find<ShopOffer>(goods.Code) is not { } offer || call.Now.IsWithin(offer.BeginningAt, offer.EndAt));
+    }
+
+    /// <summary>A fair's shop is open for as long as the fair can be visited.</summary>
+    /// <returns>Empty for a shop that stays; none for one that is closed now.</returns>
+    static string? ClosingOf(Call call, string shopCode)
+    {
+        if (Shops.OfFairs.FirstOrDefault(row => ShopContent.CodeOf(row.Shop) == shopCode).Fair is not { } fair)
+            return "";
+        var sections = call.World.Of<EventSectionMaster>(section => section.EventCode, fair);
+        return sections.Any(section => call.Now.IsWithin(section.BeginningAt, section.EndAt))
+            ? sections.Select(section => section.EndAt).MaxBy(GameTime.Read)
+            : null;
     }
 
     static IEnumerable<ShopRewardItemMaster> Rewards(Call call, ShopItemMaster goods) =>
@@ -133,6 +150,7 @@ sealed class ShopsApi : IApi
         new()
         {
             Code = shop.Code,
+            ExpireAtText = ClosingOf(call, shop.Code) ?? "",
             HaveFreeItem = Goods(call).Any(goods => goods.ShopCode == shop.Code && IsFree(call, goods) && Left(call, goods) > 0),
         };
 
@@ -143,7 +161,12 @@ sealed class ShopsApi : IApi
             ShopCode = goods.ShopCode,
             Stock = Left(call, goods),
             IsRandom = goods is ShopRandomItemMaster,
-            ExpireAtText = goods is ShopRandomItemMaster ? call.Now.GameDay().AddDays(1).Begin().Text() : "",
+            ExpireAtText =
+                goods is ShopRandomItemMaster
+                    ? call.Now.GameDay().AddDays(1).Begin().Text()
+                    : call.World.Find<ShopOffer>(goods.Code)?.EndAt ?? "",
+            IsHot = call.World.Find<ShopOffer>(goods.Code) is { IsHot: true },
+            IsNew = call.World.Find<ShopOffer>(goods.Code) is { BeginningAt.Length: > 0 },
         };
 
     static bool IsFree(Call call, ShopItemMaster goods) =>

@@ -27,7 +27,7 @@ sealed class PassContent : IContent
 
     public void Fill(Tables tables)
     {
-        for (var level = 1; level <= Levels; level++)
+        for (var level = 0; level <= Levels; level++)
             tables.Add(
                 new BattlePassLevelMaster
                 {
@@ -77,6 +77,16 @@ sealed class PassContent : IContent
         }
     }
 
+    /// <summary>What the paid course adds on its great levels: a seal on the way, and a hero at the end.</summary>
+    static (string Item, int Amount)? ExtraOf(int level) =>
+        level switch
+        {
+            10 => (Codes.FreeGem, 300),
+            20 => (Codes.ItemOf(Codes.Seal(107)), 1),
+            Levels => (Codes.ItemOf(Codes.Unit(18)), 1),
+            _ => null,
+        };
+
     static void AddCourse(Tables tables, Pass pass, string name, bool isPaid)
     {
         var code = $"{pass.Code}_{(isPaid ? "paid" : "free")}";
@@ -116,6 +126,17 @@ sealed class PassContent : IContent
                     IsPickup = level % 10 == 0,
                 }
             );
+            if (isPaid && ExtraOf(level) is var (extra, count))
+                tables.Add(
+                    new BattlePassRewardItemMaster
+                    {
+                        Code = Codes.Step(code, level) + "_extra",
+                        GroupCode = code,
+                        Level = level,
+                        ItemCode = extra,
+                        ItemAmount = count,
+                    }
+                );
         }
     }
 }

@@ -1,4 +1,5 @@
 using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
+using PaymentKind = Tarvo.Data.Enum.Shared.PaymentShopEnum.PAYMENT_KIND;
 
 namespace Tarvo.Server.Content;
 
@@ -21,13 +22,19 @@ sealed class PaymentContent : IContent
     {
         /// <summary>When it is on sale; its limit begins anew each time. None is always.</summary>
         public Days? Days { get; init; }
+        public PaymentKind Kind { get; init; }
+
+        /// <summary>It bears its mark for as long as it is on sale.</summary>
+        public bool IsNew { get; init; }
+        public bool IsHot { get; init; }
+        public bool IsOnTheWebToo { get; init; }
     }
 
     static readonly Product[] _products =
     [
         new(FirstGems, "ジェム ひとつかみ", "", 120, 0, default, (Codes.PaidGem, 100)),
-        new("payment_0002", "ジェム ひと袋", "", 980, 0, default, (Codes.PaidGem, 800), (Codes.FreeGem, 100)),
-        new("payment_0003", "ジェム ひと箱", "", 4900, 0, default, (Codes.PaidGem, 4000), (Codes.FreeGem, 1000)),
+        new("payment_0002", "ジェム ひと袋", "", 980, 0, default, (Codes.PaidGem, 800), (Codes.FreeGem, 100)) { IsHot = true },
+        new("payment_0003", "ジェム ひと箱", "", 4900, 0, default, (Codes.PaidGem, 4000), (Codes.FreeGem, 1000)) { IsOnTheWebToo = true },
         new(
             "payment_0004",
             "旅立ちのお弁当",
@@ -44,13 +51,18 @@ sealed class PaymentContent : IContent
             "かもめの定期便",
             "30日のあいだ、毎日ジェムが届く。",
             490,
-            1,
-            ShopEnum.ResetKindType.Monthly,
-            ("item_" + MailSubscription, 1)
-        ),
+            0,
+            default,
+            ("item_" + MailSubscription, 1),
+            (Codes.PaidGem, 200)
+        )
+        {
+            Kind = PaymentKind.SUBSCRIPTION,
+        },
         new("payment_0006", "旅の絵日記・金", "金ぴかコースを開く。", 980, 1, default, (PassContent.TicketOf(PassContent.Season), 1))
         {
             Days = PassContent.DaysOf(PassContent.Season),
+            Kind = PaymentKind.BATTLEPASS,
         },
         new(
             "payment_0007",
@@ -63,7 +75,35 @@ sealed class PaymentContent : IContent
         )
         {
             Days = PassContent.DaysOf(PassContent.Festival),
+            Kind = PaymentKind.BATTLEPASS,
         },
+        new(
+            "payment_0008",
+            "今週の掘りだし箱",
+            "今週だけの、お得な詰めあわせ。",
+            1480,
+            2,
+            default,
+            (Codes.PaidGem, 1200),
+            (Lotteries.StarTicket, 1),
+            (Codes.SkillNote, 50),
+            (Codes.UnitCoin, 10_000)
+        )
+        {
+            Days = new(0, 7, 1),
+            IsNew = true,
+        },
+        new(
+            "payment_0009",
+            "月はじめの旅支度",
+            "毎月3回まで買える、旅の消耗品。",
+            650,
+            3,
+            ShopEnum.ResetKindType.Monthly,
+            (Codes.PaidGem, 500),
+            (Codes.StaminaBread, 10),
+            (Codes.SkipTicket, 50)
+        ),
     ];
 
     public void Fill(Tables tables)
@@ -76,6 +116,10 @@ sealed class PaymentContent : IContent
                     Code = product.Code,
                     Name = product.Name,
                     SubName = product.About,
+                    Kind = (int)product.Kind,
+                    WithAppPay = product.IsOnTheWebToo,
+                    IsNewUntilText = product.IsNew ? tables.Day(7) : "",
+                    IsHotUntilText = product.IsHot ? tables.Day(7) : "",
                     Price = product.Price,
                     Order = index + 1,
                     ResetKind = (int)product.Reset,

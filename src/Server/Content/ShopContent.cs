@@ -6,6 +6,10 @@ namespace Tarvo.Server.Content;
 /// <summary>Makes the tables of <see cref="Shops"/>.</summary>
 sealed class ShopContent : IContent
 {
+    public const string PackBackground = "shop_bg_pack";
+    public const string RedLantern = "item_shop_lantern_1";
+    public const string BlueLantern = "item_shop_lantern_2";
+
     public static string CodeOf(int shop) => $"shop_{shop:D4}";
 
     public void Fill(Tables tables)
@@ -27,16 +31,25 @@ sealed class ShopContent : IContent
                 var code = $"{shopCode}_{index + 1:D4}";
                 AddGoods(tables, code, shopCode, shop, goods, index + 1);
                 if (goods.ComesWithFair)
-                    AddRestock(tables, code, Shops.OfFairs.First(fair => fair.Shop == shopIndex + 1).Fair);
+                    AddRestock(tables, code, Fairs.All.First(fair => Shops.OfFairs.Contains((fair.Code, shopIndex + 1))).Days);
+                if (goods.Days is { } days)
+                    AddRestock(tables, code, days);
             }
 
             foreach (var (index, goods) in shop.Finds.Index())
                 AddFind(tables, $"{shopCode}_find_{index + 1:D4}", shopCode, shop, goods, index + 1);
         }
 
+        tables.Add(
+            Lantern(RedLantern, "赤い小提灯", ItemMaster.ITEM_KIND.QuestRevisedOffense, "攻撃力"),
+            Lantern(BlueLantern, "青い小提灯", ItemMaster.ITEM_KIND.QuestRevisedHp, "HP")
+        );
         foreach (var (fair, shop) in Shops.OfFairs)
             FairContent.AddContent(tables, fair, EventContentsMaster.KIND.Shop, CodeOf(shop), Shops.All[shop - 1].Name);
     }
+
+    static ItemMaster Lantern(string code, string name, ItemMaster.ITEM_KIND kind, string helps) =>
+        ItemRows.Of(code, name, kind, $"夜市のクエストで、仲間の{helps}が上がる。", "lanterns_" + Fairs.NightMarket, 1, isShown: false);
 
     static void AddGoods(Tables tables, string code, string shopCode, Shops.Shop shop, Shops.Goods goods, int order)
     {
@@ -48,7 +61,9 @@ sealed class ShopContent : IContent
                 DisplayName = goods.Name,
                 Quantity = goods.Amount,
                 Stock = goods.Stock,
-                AssetName = PictureOf(goods.Item),
+                IsPack = goods.More.Length > 0,
+                AssetName = goods.More.Length > 0 ? "pack_" + code : PictureOf(goods.Item),
+                BackgroundAssetName = goods.More.Length > 0 ? PackBackground : "",
                 SortOrder = order,
                 ResetKind = goods.Stock == 0 ? Reset.None : goods.Renewed,
             }
@@ -62,12 +77,33 @@ sealed class ShopContent : IContent
                 ItemAmount = goods.Amount,
             }
         );
+        tables.Add(
+            goods.More.Select(
+                (more, place) =>
+                    new ShopRewardItemMaster
+                    {
+                        Code = $"{code}_{place + 2}",
+                        ShopItemCodeText = code,
+                        ItemCode = more.Item,
+                        ItemAmount = more.Amount,
+                    }
+            )
+        );
+        if (goods.IsHot || goods.Days is not null)
+            tables.Add(
+                new ShopOffer
+                {
+                    Code = code,
+                    IsHot = goods.IsHot,
+                    BeginningAt = tables.From(goods.Days),
+                    EndAt = tables.To(goods.Days),
+                }
+            );
         AddPrice(tables, code, shop, goods);
     }
 
-    static void AddRestock(Tables tables, string code, string fair)
+    static void AddRestock(Tables tables, string code, Days days)
     {
-        var days = Fairs.All.First(row => row.Code == fair).Days;
         var day = days.Begin(tables.Week).GameDay();
         tables.Add(
             new ShopRestock

@@ -13,6 +13,13 @@ static class Shops
     {
         /// <summary>In a fair's shop: the stock is filled each time that the fair comes round.</summary>
         public bool ComesWithFair { get; init; }
+
+        /// <summary>What else is in it; with any, it is a pack.</summary>
+        public (string Item, int Amount)[] More { get; init; } = [];
+
+        /// <summary>It is sold only then, and its stock is filled each time.</summary>
+        public Days? Days { get; init; }
+        public bool IsHot { get; init; }
     }
 
     public static readonly IReadOnlyList<Shop> All =
@@ -21,19 +28,19 @@ static class Shops
             "桟橋のよろず屋",
             Codes.FreeGem,
             [
-                new("銅のしおり ×500", Codes.UnitCoin, 500, 20, 10),
-                new("わざ覚え書き ×10", Codes.SkillNote, 10, 30, 5),
+                new("銅のしおり", Codes.UnitCoin, 500, 20, 10),
+                new("わざ覚え書き", Codes.SkillNote, 10, 30, 5),
                 new("焼きたてパン", Codes.StaminaBread, 1, 40, 3),
-                new("めくりチケット", Codes.GachaTicket, 1, 100, 5),
-                new("今日の訓練チケット ×3", DefineValue.TRAINING_TICKET_NORMAL, 3, 0, 1),
-                new("訓練チケット ×3", DefineValue.TRAINING_TICKET_NORMAL, 3, 15, 3),
-                new("のり壺 ×500", Codes.SealCoin, 500, 20, 10),
+                new("めくりチケット", Codes.GachaTicket, 1, 100, 5) { IsHot = true },
+                new("今日の訓練チケット", DefineValue.TRAINING_TICKET_NORMAL, 3, 0, 1),
+                new("訓練チケット", DefineValue.TRAINING_TICKET_NORMAL, 3, 15, 3),
+                new("のり壺", Codes.SealCoin, 500, 20, 10),
             ],
             new("拾いものの箱", BoxContent.JunkBox, 1, 10),
-            new("インクの小箱 ×5", BoxContent.InkBox, 5, 25),
-            new("夕焼け茶葉 ×10", Codes.TeaLeaves, 10, 20),
-            new("海色の砥石 ×10", Codes.Whetstone, 10, 20),
-            new("早送りの砂時計 ×20", Codes.SkipTicket, 20, 10),
+            new("インクの小箱", BoxContent.InkBox, 5, 25),
+            new("夕焼け茶葉", Codes.TeaLeaves, 10, 20),
+            new("海色の砥石", Codes.Whetstone, 10, 20),
+            new("早送りの砂時計", Codes.SkipTicket, 20, 10),
             new("旅支度の箱", BoxContent.SupplyBox, 1, 15),
             new("スピリット", PerkContent.ExpItem, 1, 30),
             new("朝つゆの触媒", PerkContent.SmallCatalyst, 1, 50),
@@ -49,20 +56,20 @@ static class Shops
                 new("夕やけの触媒", PerkContent.MiddleCatalyst, 1, 40, 2, Reset.Weekly),
                 new("真夜中の触媒", PerkContent.LargeCatalyst, 1, 100, 1, Reset.Weekly),
                 new("流れ星の触媒", PerkContent.RareCatalyst, 1, 300, 1, Reset.Monthly),
-                new("インクの小箱 ×10", BoxContent.InkBox, 10, 10, 5, Reset.Weekly),
+                new("インクの小箱", BoxContent.InkBox, 10, 10, 5, Reset.Weekly),
                 new("星の金箔", Codes.GoldLeaf, 1, 25, 3, Reset.Weekly),
                 new("余白のお守り", Codes.ItemOf(Codes.Seal(107)), 1, 500, 1, Reset.Permanently),
             ]
         ),
-        new("夜市の木札堂", Fairs.CoinOf(Fairs.NightMarket), OfFair(15, 7)),
+        new("夜市の木札堂", Fairs.CoinOf(Fairs.NightMarket), [.. OfFair(15, 7), Lanterns]),
         new(
             "どっかん商店",
             Codes.DamageCoin,
             [
                 new("称号「どんとこい」", Codes.ItemOf(HomeContent.TitleOf(9)), 1, 300, 1, Reset.Permanently),
                 new("めくりチケット", Codes.GachaTicket, 1, 60, 3, Reset.Weekly),
-                new("銅のしおり ×3000", Codes.UnitCoin, 3000, 30, 10, Reset.Weekly),
-                new("わざ覚え書き ×20", Codes.SkillNote, 20, 30, 10, Reset.Weekly),
+                new("銅のしおり", Codes.UnitCoin, 3000, 30, 10, Reset.Weekly),
+                new("わざ覚え書き", Codes.SkillNote, 20, 30, 10, Reset.Weekly),
                 new("どんとこい岩の思い出箱", BoxContent.JunkBox, 5, 50, 4, Reset.Weekly),
             ]
         ),
@@ -84,6 +91,23 @@ static class Shops
         ),
         new("灯台守の道具箱", Fairs.CoinOf(Fairs.LampNight), OfFair(37, 16)),
         new("図書館の購買部", Fairs.CoinOf(Fairs.RainyLibrary), OfFair(33, 15)),
+        new(
+            "宝石箱の特選店",
+            Codes.PaidGem,
+            [
+                new("金の星セット", Lotteries.StarTicket, 1, 1500, 1, Reset.Monthly)
+                {
+                    More = [(Codes.GachaTicket, 10), (Codes.FreeGem, 300)],
+                    IsHot = true,
+                },
+                new("今週の修行セット", Codes.SkillNote, 100, 300, 3, Reset.Permanently)
+                {
+                    More = [(Codes.UnitCoin, 20_000), (Codes.Whetstone, 50), (Codes.TeaLeaves, 50)],
+                    Days = new(0, 7, 1),
+                },
+                new("めくりチケット", Codes.GachaTicket, 1, 50, 1),
+            ]
+        ),
     ];
 
     /// <summary>Fairs and their shops, by number.</summary>
@@ -95,6 +119,13 @@ static class Shops
         (Fairs.RainyLibrary, 8),
     ];
 
+    /// <summary>They strengthen the party at the night market; their amounts are ten-thousandths.</summary>
+    static Goods Lanterns =>
+        EachTime("夜市の提灯セット", ShopContent.RedLantern, 150, 250, 2) with
+        {
+            More = [(ShopContent.BlueLantern, 200)],
+        };
+
     static Goods Once(string name, string code, int price) => new(name, Codes.ItemOf(code), 1, price, 1, Reset.Permanently);
 
     static Goods EachTime(string name, string item, int amount, int price, int stock) =>
@@ -104,13 +135,13 @@ static class Shops
     static Goods[] OfFair(int hero, int title) =>
         [
             new(Heroes.All[hero - 1].Name, Codes.ItemOf(Codes.Unit(hero)), 1, 1500, 1, Reset.Permanently),
-            EachTime($"{Heroes.All[hero - 1].Name}の思い出 ×10", Codes.PieceOf(Codes.Unit(hero)), 10, 300, 8),
+            EachTime($"{Heroes.All[hero - 1].Name}の思い出", Codes.PieceOf(Codes.Unit(hero)), 10, 300, 8),
             new($"称号「{Wardrobe.Titles[title - 1].Name}」", Codes.ItemOf(HomeContent.TitleOf(title)), 1, 400, 1, Reset.Permanently),
             EachTime("めくりチケット", Codes.GachaTicket, 1, 200, 10),
             EachTime("おみくじ券", Lotteries.LuckTicket, 1, 50, 5),
             EachTime("焼きたてパン", Codes.StaminaBread, 1, 80, 10),
-            EachTime("インクの小箱 ×5", BoxContent.InkBox, 5, 100, 10),
-            new("銅のしおり ×1000", Codes.UnitCoin, 1000, 40, 99),
-            new("のり壺 ×500", Codes.SealCoin, 500, 40, 99),
+            EachTime("インクの小箱", BoxContent.InkBox, 5, 100, 10),
+            new("銅のしおり", Codes.UnitCoin, 1000, 40, 99),
+            new("のり壺", Codes.SealCoin, 500, 40, 99),
         ];
 }

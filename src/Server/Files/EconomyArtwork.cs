@@ -73,17 +73,6 @@ sealed class EconomyArtwork : IArtwork
                 }
             );
         }
-
-        foreach (var product in world.Rows<PaymentMaster>())
-        {
-            book.Picture("Shop", product.BgAssetName, ArtKind.ListButton);
-            book.Picture(
-                "Shop",
-                product.ProductAssetName,
-                ArtKind.ItemPlain,
-                new ArtSubject(product.Order, Element.Purple, Rarity.UR) { Good = Good.Gem }
-            );
-        }
     }
 
     static UnitMaster UnitOf(GachaItemMaster item, GameWorld world) =>

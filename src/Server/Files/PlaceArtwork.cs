@@ -59,9 +59,6 @@ sealed class PlaceArtwork : IArtwork
                 book.Template("HomeBG", name, "home_scenery", new { seed = place.Seed, land = place.Land.ToString() });
             book.Picture("HomeBG", room.AssetName + "_th", ArtKind.Thumbnail, place);
         }
-
-        foreach (var shop in world.Rows<ShopMaster>())
-            book.Picture("Shop", shop.AssetName, ArtKind.ListButton, shop.Name);
     }
 
     /// <summary>Who waits at the end of a quest: its last enemy, or a friend where nobody fights.</summary>

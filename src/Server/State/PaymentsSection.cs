@@ -8,6 +8,9 @@ public sealed class PaymentsSection
     /// <summary>Digests of the store's transactions that have been honoured.</summary>
     public HashSet<string> Transactions { get; set; } = [];
 
+    /// <summary>Digests of those that are ordered and not paid yet.</summary>
+    public HashSet<string> Deferred { get; set; } = [];
+
     /// <summary>Money spent in the month that began on a day.</summary>
     public int MonthlyPrice { get; set; }
     public DateOnly Month { get; set; }

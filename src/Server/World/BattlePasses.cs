@@ -19,6 +19,17 @@ static class BattlePasses
         return [.. call.World.Rows<BattlePassMaster>().Where(row => IsOpen(call, row)).Select(row => Find(call, section, row))];
     }
 
+    /// <summary>Those in which the player has done something; of the others the client gets no record.</summary>
+    public static IEnumerable<BattlePassDTO> BegunPasses(this Call call) =>
+        call.OpenPasses()
+            .Where(pass =>
+                pass.Level > 0
+                || pass.Exp > 0
+                || pass.BattlePassCourses.Any(course =>
+                    call.World.Find<BattlePassCourseMaster>(course.BattlePassCourseCode) is { IsPaid: true }
+                )
+            );
+
     public static BattlePassDTO OpenPass(this Call call, string code) =>
         call.OpenPasses().Find(pass => pass.BattlePassCode == code) ?? throw new Refusal("このバトルパスは開催期間外です。");
 

@@ -22,6 +22,12 @@ static class Subscriptions
         call.Touch("subscriptions");
     }
 
+    /// <summary>Whether the item is a subscription that can't be made longer by all of its days.</summary>
+    public static bool IsFull(Call call, ItemMaster item) =>
+        item.Kind == ItemMaster.ITEM_KIND.Subscription
+        && call.World.Find<SubscriptionMaster>(item.KindCode) is { MaxCount: > 0 } row
+        && All(call).Any(held => held.SubscriptionCode == row.Code && held.RemainDays + row.AddCount > row.MaxCount);
+
     /// <summary>Sends what the day brings, once a day.</summary>
     public static void Deliver(Call call)
     {

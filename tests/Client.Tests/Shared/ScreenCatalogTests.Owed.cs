@@ -10,7 +10,6 @@ public sealed partial class ScreenCatalogTests
         screen AssetTest
         screen EXBossQuest
         screen AllOutBattleChallenge
-        screen BattlePass
         screen Tournament
         screen Journey
         screen MiniGameTop

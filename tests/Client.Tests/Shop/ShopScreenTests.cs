@@ -41,8 +41,8 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
         _game.UntilSeen("購入の確認");
         _game.Run(.5);
         Assert.True(_game.Sees("1/3"));
-        _game.Tap(_game.Find<View.Shop.BuyConfirmationDialogView>().PlusButton);
-        _game.Tap(_game.Find<View.Shop.BuyConfirmationDialogView>().PlusButton);
+        _game.Tap(_game.Find<View.Shop.BuyConfirmationDialogView>().Stepper.Plus);
+        _game.Tap(_game.Find<View.Shop.BuyConfirmationDialogView>().Stepper.Plus);
         _game.Run(.3);
         _game.Save("confirm");
         Assert.True(_game.Sees("3/3") && _game.Sees("30"));

@@ -7,7 +7,6 @@ using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Model.Shop;
 using Tarvo.Presenter.Shop;
-using Tarvo.View.Shop;
 
 namespace Tarvo.Shared;
 
@@ -52,13 +51,7 @@ sealed class ShopSamples : ISampleSource
             ]);
             _shopModel.SetUpMasters(Answer());
             _sceneModel.SetTargetShopCode("shop0");
-            this.Put(
-                Ui.Desk(Palette.MintDeep),
-                new ShopKeeperView(),
-                new CurrencyHeaderPresenter(),
-                new ShopItemListPresenter(),
-                new ShopListPresenter()
-            );
+            this.Put(Ui.Desk(Palette.MintDeep), new ScenePresenter { AsksServer = false });
             Open().Forget();
         }
 

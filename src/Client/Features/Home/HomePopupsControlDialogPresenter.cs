@@ -146,8 +146,6 @@ public sealed class HomePopupsControlDialogPresenter : BasePresenter, IDialogPre
         data.MessageText = data
             .OriginMessage.Replace("[BATTLE_PASS_NAME]", pass.Title, StringComparison.Ordinal)
             .Replace("[END_AT]", pass.EndAtDateTime.ToString("yyyy/MM/dd HH:mm", CultureInfo.InvariantCulture), StringComparison.Ordinal);
-        return ShowSimpleDialog(data, OnClickTransitionBattlePassButton);
+        return ShowSimpleDialog(data, () => EnterScene(SceneCodes.BattlePass, pass.Code));
     }
-
-    void OnClickTransitionBattlePassButton() => LoadScene(SceneCodes.BattlePass);
 }

@@ -53,7 +53,9 @@ public sealed class BuyConfirmationDialogPresenter : BaseDialogPresenter<BuyConf
         _itemModel.PlayerData.UpdateGemObservable.Subscribe(_ => UpdateContent()).AddTo(this);
         _itemModel
             .ServerChangedObservable.Prepend(Unit.Default)
-            .Subscribe(_ => _view.UpdateCurrentItemNum(item is { IsPack: false, RewardItemMasters: [var reward, ..] } ? CountOf(reward) : null))
+            .Subscribe(_ =>
+                _view.UpdateCurrentItemNum(item is { IsPack: false, RewardItemMasters: [var reward, ..] } ? CountOf(reward) : null)
+            )
             .AddTo(this);
     }
 

@@ -2,6 +2,7 @@ using Mirel.Engine;
 using R3;
 using Tarvo.Art;
 using Tarvo.Data.Master;
+using Tarvo.Presenter;
 using Tarvo.Presenter.Shop;
 using Tarvo.Shared;
 
@@ -29,7 +30,11 @@ public sealed class BuyConfirmationDialogView : DialogView
         ShopItem.View.RefuseTaps();
         var padding = new Padding(24, 24, 10, 10);
         _ownedParent = Ui.Card().Holding(Ui.Field("所持数", _ownedText), padding);
-        _currencyParent = Ui.Card().Holding(Ui.Row(_currencyImage.Wide(52).High(52), _currencyText.Grow(), Ui.BeforeAfter(_beforeCountText, _afterCountText)), padding);
+        _currencyParent = Ui.Card()
+            .Holding(
+                Ui.Row(_currencyImage.Wide(52).High(52), _currencyText.Grow(), Ui.BeforeAfter(_beforeCountText, _afterCountText)),
+                padding
+            );
         Body(
             Ui.Dialog(
                 "購入の確認",
@@ -63,14 +68,18 @@ public sealed class BuyConfirmationDialogView : DialogView
     }
 
     /// <param name="itemNum">None for a pack.</param>
-    public void UpdateCurrentItemNum(int? itemNum) => (_ownedText.Text, _ownedParent.Object.Active) = ($"{itemNum:N0}", itemNum is not null);
+    public void UpdateCurrentItemNum(int? itemNum) =>
+        (_ownedText.Text, _ownedParent.Object.Active) = ($"{itemNum:N0}", itemNum is not null);
 
     public void UpdateContent(bool canBuy, int before, long after)
     {
         _beforeCountText.Text = $"{Math.Min(before, MostShown):N0}";
         _afterCountText.Text = $"{Math.Clamp(after, -MostShown, MostShown):N0}";
         _afterCountText.Color = canBuy ? Palette.GoldDeep : Palette.CoralDeep;
-        _attentionLabel.Text = !canBuy ? "たりないので、まだ 購入できません。" : _isBulkPurchasable ? "購入する数を えらんでください。" : "";
+        _attentionLabel.Text =
+            !canBuy ? "たりないので、まだ 購入できません。"
+            : _isBulkPurchasable ? "購入する数を えらんでください。"
+            : "";
         _attentionLabel.Object.Active = _attentionLabel.Text.Length > 0;
         _attentionLabel.Color = canBuy ? Palette.Quiet : Palette.CoralDeep;
         // It stays to be pressed, since it leads to more gems.

@@ -48,7 +48,10 @@ public abstract class GoodsCardView : BaseScrollItemView
         _card.Place.Stretch();
         _grayCover.Place.Stretch();
         _grayCover.Put(_grayOutText.Spot(20, 60, Width - 40, 80));
-        (_selectButton, _grayOutButton) = (Ui.Touchable(_card, CustomButton.SE_TYPE.DECIDE), Ui.Touchable(_grayCover, CustomButton.SE_TYPE.CANCEL));
+        (_selectButton, _grayOutButton) = (
+            Ui.Touchable(_card, CustomButton.SE_TYPE.DECIDE),
+            Ui.Touchable(_grayCover, CustomButton.SE_TYPE.CANCEL)
+        );
         this.Put(_card, _grayCover.Hidden()).Sized(Width, Height);
     }
 

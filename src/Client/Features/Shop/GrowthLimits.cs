@@ -26,21 +26,19 @@ public sealed class GrowthLimits
     public SimpleMessageDialogData? WarningFor(IReadOnlyList<ItemAmountMaster> rewards, int buyCount) =>
         ShopMessages.OverGrowthLimit(IsUnitMaxSpecialAbility(rewards, buyCount), IsSealMaxLimitBreak(rewards, buyCount));
 
-    bool IsUnitMaxSpecialAbility(IReadOnlyList<ItemAmountMaster> rewards, int buyCount) => rewards
-            .Any(row =>
-                _itemMasterModel.GetMasterByCode(row.ItemCode) is { IsUnit: true } master
-                && _unitModel.GetUnitByCode(master.KindCode) is { } unit
-                && IsPastMax(unit, buyCount * row.ItemAmount)
-            );
+    bool IsUnitMaxSpecialAbility(IReadOnlyList<ItemAmountMaster> rewards, int buyCount) =>
+        rewards.Any(row =>
+            _itemMasterModel.GetMasterByCode(row.ItemCode) is { IsUnit: true } master
+            && _unitModel.GetUnitByCode(master.KindCode) is { } unit
+            && IsPastMax(unit, buyCount * row.ItemAmount)
+        );
 
-    bool IsSealMaxLimitBreak(IReadOnlyList<ItemAmountMaster> rewards, int buyCount) => rewards
-            .Any(row =>
-                _itemMasterModel.GetMasterByCode(row.ItemCode) is { IsSeal: true } master
-                && _sealModel.GetSealByCode(master.KindCode) is { } seal
-                && seal.SealLimitBreakStatusMasters.All(status =>
-                    status.LimitBreakCount != seal.LimitBreakCount + buyCount * row.ItemAmount
-                )
-            );
+    bool IsSealMaxLimitBreak(IReadOnlyList<ItemAmountMaster> rewards, int buyCount) =>
+        rewards.Any(row =>
+            _itemMasterModel.GetMasterByCode(row.ItemCode) is { IsSeal: true } master
+            && _sealModel.GetSealByCode(master.KindCode) is { } seal
+            && seal.SealLimitBreakStatusMasters.All(status => status.LimitBreakCount != seal.LimitBreakCount + buyCount * row.ItemAmount)
+        );
 
     /// <summary>Pieces that the player keeps for the unit count as if they were used.</summary>
     bool IsPastMax(UnitDTO unit, int more)

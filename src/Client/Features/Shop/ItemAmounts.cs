@@ -7,5 +7,10 @@ static class ItemAmounts
 {
     /// <summary>The items that rows grant. One that the tables don't know is left out; the lookup has logged it.</summary>
     public static List<(ItemMaster Item, int Amount)> WithAmounts(this ItemMasterModel items, IEnumerable<ItemAmountMaster> rows) =>
-        [.. from row in rows let item = items.GetMasterByCode(row.ItemCode) where item is not null select (item, row.ItemAmount)];
+        items.WithAmounts(rows.Select(static row => (row.ItemCode, row.ItemAmount)));
+
+    public static List<(ItemMaster Item, int Amount)> WithAmounts(
+        this ItemMasterModel items,
+        IEnumerable<(string ItemCode, int ItemAmount)> rows
+    ) => [.. from row in rows let item = items.GetMasterByCode(row.ItemCode) where item is not null select (item, row.ItemAmount)];
 }

@@ -22,6 +22,8 @@ public sealed class NavigatorPresenter : BasePresenter
     {
         await Wait.Until(() => _model.Initialized, Gone);
         _view.ShowNavigator();
-        _view.TapObservable.Subscribe(_ => _view.React(Random.Shared.Next(2) == 0 ? SDMotionEnum.GetShopReaction1Name : SDMotionEnum.GetShopReaction2Name));
+        _view.TapObservable.Subscribe(_ =>
+            _view.React(Random.Shared.Next(2) == 0 ? SDMotionEnum.GetShopReaction1Name : SDMotionEnum.GetShopReaction2Name)
+        );
     }
 }

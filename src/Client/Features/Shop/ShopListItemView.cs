@@ -32,7 +32,10 @@ public sealed class ShopListItemView : BaseScrollItemView
         UpdateItem(index);
         _card.Tint = IsSelected ? Palette.Coral : null;
         (_shopName.Text, _shopName.Color) = (shop.ShopMaster.Name, IsSelected ? SKColors.White : Palette.Plum);
-        (_remainTimeText.Text, _remainTimeText.Color) = (SaleTerm.Text("残り", shop.ExpireAt), IsSelected ? SKColors.White : Palette.CoralDeep);
+        (_remainTimeText.Text, _remainTimeText.Color) = (
+            SaleTerm.Text("残り", shop.ExpireAt),
+            IsSelected ? SKColors.White : Palette.CoralDeep
+        );
         _remainTimeText.Object.Active = shop.ExpireAt is not null;
     }
 }

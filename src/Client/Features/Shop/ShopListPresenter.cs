@@ -57,7 +57,9 @@ public sealed class ShopListPresenter : BasePresenter
     /// <summary>The goods name the set of buffs that they belong to: several events may be on at once.</summary>
     void SetBuffListButton(IReadOnlyList<ShopItemDTO> items)
     {
-        var buff = items.SelectMany(static item => item.RewardItemMasters).FirstOrDefault(item => _questRevisedStatusMasterModel.RevisedStatusItemKind.Contains(item.Kind));
+        var buff = items
+            .SelectMany(static item => item.RewardItemMasters)
+            .FirstOrDefault(item => _questRevisedStatusMasterModel.RevisedStatusItemKind.Contains(item.Kind));
         _buffListButtonPresenter.UpdateData(buff?.KindCode);
         _buffListButtonPresenter.SetActive(buff is not null);
     }

@@ -22,10 +22,24 @@ static class ShopMessages
         };
 
     public static SimpleMessageDialogData Notice(string title, string message, string name = "") =>
-        new() { DataUniqueName = name, TitleText = title, MessageText = message, Buttons = ButtonMode.OK };
+        new()
+        {
+            DataUniqueName = name,
+            TitleText = title,
+            MessageText = message,
+            Buttons = ButtonMode.OK,
+        };
 
     public static SimpleMessageDialogData Question(string title, string message, string yes, string name = "", string no = "やめる") =>
-        new() { DataUniqueName = name, TitleText = title, MessageText = message, Buttons = ButtonMode.BUNDLE_YES_NO, YesButtonLabel = yes, NoButtonLabel = no };
+        new()
+        {
+            DataUniqueName = name,
+            TitleText = title,
+            MessageText = message,
+            Buttons = ButtonMode.BUNDLE_YES_NO,
+            YesButtonLabel = yes,
+            NoButtonLabel = no,
+        };
 
     static SimpleMessageDialogData OverLimit(string what, string name) =>
         Question("確認", $"{what} 最大をこえる分は\nほかのものに かわります。購入しますか？", "購入する", name);

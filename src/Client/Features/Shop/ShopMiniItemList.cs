@@ -27,7 +27,10 @@ public sealed class ShopMiniItemList : Component
 
     /// <summary>The card of the goods, and this list at its right.</summary>
     public HorizontalGroup Beside(Component card) =>
-        Ui.Row(card.Wide(GoodsCardView.Width).High(GoodsCardView.Height), this.Grow().High(GoodsCardView.Height)).Gap(40).Padded(24, 0).FillAcross();
+        Ui.Row(card.Wide(GoodsCardView.Width).High(GoodsCardView.Height), this.Grow().High(GoodsCardView.Height))
+            .Gap(40)
+            .Padded(24, 0)
+            .FillAcross();
 
     public void Add(string heading, IReadOnlyList<(ItemMaster Item, int Amount)> items)
     {

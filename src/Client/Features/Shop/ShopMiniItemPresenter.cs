@@ -63,7 +63,9 @@ public sealed class ShopMiniItemPresenter : BasePresenter
             return;
         }
         var record = item.Kind == ItemMaster.ITEM_KIND.FreeGem ? new(item) { Quantity = _playerDataModel.Gem.Free } : _purse.RecordOf(item);
-        var gacha = item is { IsGachaTicket: true, IsNoGachaDetailTicket: false } ? await _sceneModel.GetGachaCodeByTicketCode(item.Code) : null;
+        var gacha = item is { IsGachaTicket: true, IsNoGachaDetailTicket: false }
+            ? await _sceneModel.GetGachaCodeByTicketCode(item.Code)
+            : null;
         if (gacha is not { GachaCode.Length: > 0 })
             _icon.Item.OnClickDetailButton(record);
         else if (gacha.Available)

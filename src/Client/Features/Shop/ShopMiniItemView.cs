@@ -3,7 +3,7 @@ using Mirel.Engine;
 using R3;
 using Tarvo.Art;
 using Tarvo.Data.Master;
-using Tarvo.Presenter.Shop;
+using Tarvo.Presenter;
 using Tarvo.Shared;
 using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
 
@@ -19,7 +19,11 @@ public sealed class ShopMiniItemView : BaseView
     public ShopMiniItemView(Component icon)
     {
         var words = Ui.Column(_descriptionText, ScrollText.FillAcross().High(40)).Gap(0).Aligned(LayoutAlign.MiddleLeft);
-        var card = Ui.Card().Holding(Ui.Row(icon.Wide(IconSize).High(IconSize), words.Grow(), Ui.Glyph(Sign.Info, 30, Palette.Quiet)), new Padding(14, 24, 6, 6));
+        var card = Ui.Card()
+            .Holding(
+                Ui.Row(icon.Wide(IconSize).High(IconSize), words.Grow(), Ui.Glyph(Sign.Info, 30, Palette.Quiet)),
+                new Padding(14, 24, 6, 6)
+            );
         _button = Ui.Touchable(card);
         card.Object.Add(this);
     }

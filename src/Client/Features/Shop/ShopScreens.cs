@@ -34,23 +34,36 @@ sealed class ShopScreens : IScreenSource
         catalog.Service<IStore, LocalStore>();
         catalog.Dialog(SharedDialogs.PaymentShop, ObjectTemplate.Of<PaymentShopDialogPresenter>());
         catalog.Dialog(SharedDialogs.GemBreakdown, ObjectTemplate.Of<GemBreakDownDialogPresenter>());
-        catalog.Popup(HomePopupDTO.PopupKindEnum.SubscriptionNearExpired, ObjectTemplate.Of<SubscriptionNearExpiredConfirmationDialogPresenter>());
+        catalog.Popup(
+            HomePopupDTO.PopupKindEnum.SubscriptionNearExpired,
+            ObjectTemplate.Of<SubscriptionNearExpiredConfirmationDialogPresenter>()
+        );
         catalog.Badge(BadgeType.Home_Shop, new(GoodsChanged, static b => b.Exclaim(HasUnseenGoods(b) || Shops.IsRemainFreeItemShop)));
-        catalog.Badge(BadgeType.Home_PaymentShop, new(static m => [m.Seen.PaymentShopRewedObservable], static b => b.Exclaim(HasUnseenProduct(b))));
+        catalog.Badge(
+            BadgeType.Home_PaymentShop,
+            new(static m => [m.Seen.PaymentShopRewedObservable], static b => b.Exclaim(HasUnseenProduct(b)))
+        );
         catalog.Badge(BadgeType.Shop_ItemTab, new(GoodsChanged, static b => b.Exclaim(IsWorthALook(b))));
-        catalog.Badge(BadgeType.Shop_FreeItemIcon, new(GoodsChanged, static b => b.Exclaim(Shops.GetShopItemByCode(b.Code) is { IsFree: true, IsSoldOut: false })));
+        catalog.Badge(
+            BadgeType.Shop_FreeItemIcon,
+            new(GoodsChanged, static b => b.Exclaim(Shops.GetShopItemByCode(b.Code) is { IsFree: true, IsSoldOut: false }))
+        );
     }
 
     static Observable<Unit>[] GoodsChanged(BadgeModels models) =>
         [Shops.ServerChangedObservable, BadgeRules.On(models.Seen.PaidGemShopItemsInventoryCountObservable)];
 
-    static bool HasUnseenGoods(BadgeCase badge) => badge.Models.Seen.IsNotInPaidGemShopCodes(Shops.PaidGemShopItemMasters.Select(static row => row.Code));
+    static bool HasUnseenGoods(BadgeCase badge) =>
+        badge.Models.Seen.IsNotInPaidGemShopCodes(Shops.PaidGemShopItemMasters.Select(static row => row.Code));
 
     static bool HasUnseenProduct(BadgeCase badge) =>
         badge.Models.Seen.CheckNewProductInPaymentShopCodes(
             Stage
                 .Current.Shared.Get<PaymentShopDialogModel>()
-                .NormalShop.GetDuringSalesPeriodPaymentMasterByCurrentTimeWithPaymentKind(ServerTime.Now, PaymentShopEnum.PAYMENT_KIND.NORMAL_SHOP)
+                .NormalShop.GetDuringSalesPeriodPaymentMasterByCurrentTimeWithPaymentKind(
+                    ServerTime.Now,
+                    PaymentShopEnum.PAYMENT_KIND.NORMAL_SHOP
+                )
                 .Select(static row => row.Code)
         );
 

@@ -54,7 +54,9 @@ public sealed class PaymentShopDialogModel : BaseModel
     public IReadOnlyList<PaymentStoreMaster> StoreMastersOnSale =>
         [
             .. Lists
-                .SelectMany(static list => list.GetPaymentStoreMastersByPaymentMasters(list.GetDuringSalesPeriodPaymentMasterByCurrentTime(ServerTime.Now)))
+                .SelectMany(static list =>
+                    list.GetPaymentStoreMastersByPaymentMasters(list.GetDuringSalesPeriodPaymentMasterByCurrentTime(ServerTime.Now))
+                )
                 .DistinctBy(static row => row.ProductId),
         ];
 
@@ -87,7 +89,8 @@ public sealed class PaymentShopDialogModel : BaseModel
 
     public void UpdateShop() => Reload().Forget();
 
-    public Task<PaymentPrepareDTO?> Prepare(string paymentCode) => new PaymentProxy(this).Prepare(paymentCode, Birthday.Year, Birthday.Month);
+    public Task<PaymentPrepareDTO?> Prepare(string paymentCode) =>
+        new PaymentProxy(this).Prepare(paymentCode, Birthday.Year, Birthday.Month);
 
     public Task<PaymentPurchaseDTO?> Purchase(StoreProduct product, string paymentCode) =>
         new PaymentProxy(this).Purchase(product.TransactionId, product.Receipt, paymentCode, Birthday.Year, Birthday.Month);

@@ -69,7 +69,9 @@ public sealed class PaymentShopModel(
         var store = GetPaymentStoreMasterByCode(master.Code);
         var product = _answer.PaymentProductMasters?.FirstOrDefault(row => row.Code == store?.PaymentProductCode);
         var rewards = (_answer.PaymentProductRewardItemMasters ?? []).Where(row => row.PaymentProductCode == product?.Code).ToList();
-        var item = rewards.Select(row => itemMasterModel.GetMasterByCode(row.ItemCode)).LastOrDefault(static item => item?.Kind == Kind.Subscription);
+        var item = rewards
+            .Select(row => itemMasterModel.GetMasterByCode(row.ItemCode))
+            .LastOrDefault(static item => item?.Kind == Kind.Subscription);
         var subscription = item is null ? null : subscriptionMasterModel.GetSubscriptionMasterByCode(item.KindCode);
         record.SetMasters(
             master,

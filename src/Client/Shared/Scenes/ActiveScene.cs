@@ -8,7 +8,8 @@ namespace Tarvo.Shared;
 /// <summary>The managers of whichever scene is there now, for work that outlives the screen on which it began.</summary>
 public static class ActiveScene
 {
-    public static bool IsReady => !Mirel.MVRP.SceneLoadingManager.IsLoading && Stage.Current.Scenes.Active.FindAny<DialogManager>() is not null;
+    public static bool IsReady =>
+        !Mirel.MVRP.SceneLoadingManager.IsLoading && Stage.Current.Scenes.Active.FindAny<DialogManager>() is not null;
 
     public static void LoadScene(SceneCodes screen) => Stage.Current.Scenes.Active.FindAny<SceneManager>()!.LoadScene(screen).Forget();
 

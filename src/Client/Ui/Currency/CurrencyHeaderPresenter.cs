@@ -34,7 +34,8 @@ public sealed class CurrencyHeaderPresenter : BasePresenter
         view.Object.Add(this);
         _currencyInfoPresenters =
         [
-            .. view.CreateCurrencyInfos(headerCount).Select(static slot => new CurrencyInfoItemPresenter(slot.GetInChildren<CurrencyInfoItemView>(inactive: true)!)),
+            .. view.CreateCurrencyInfos(headerCount)
+                .Select(static slot => new CurrencyInfoItemPresenter(slot.GetInChildren<CurrencyInfoItemView>(inactive: true)!)),
         ];
     }
 
@@ -47,7 +48,11 @@ public sealed class CurrencyHeaderPresenter : BasePresenter
     {
         _currencyMasters = [.. currencyMasters];
         var free = _currencyMasters.FindLastIndex(static item => item.Kind == Kind.FreeGem);
-        if (free >= 0 && !_currencyMasters.Exists(static item => item.Kind == Kind.PaidGem) && _itemMasterModel.GetMastersByKind(Kind.PaidGem) is [{ } paid, ..])
+        if (
+            free >= 0
+            && !_currencyMasters.Exists(static item => item.Kind == Kind.PaidGem)
+            && _itemMasterModel.GetMastersByKind(Kind.PaidGem) is [{ } paid, ..]
+        )
             _currencyMasters.Insert(free, paid);
         OnUpdateItem();
     }
@@ -62,7 +67,11 @@ public sealed class CurrencyHeaderPresenter : BasePresenter
                 continue;
             var master = _currencyMasters[i];
             var owned = master.Kind == Kind.FreeGem ? _playerDataModel.Gem.Free : _purse.GetInventoryItemAmount(master);
-            var position = count == 1 ? POSITION.None : i == 0 ? POSITION.Left : i == count - 1 ? POSITION.Right : POSITION.Center;
+            var position =
+                count == 1 ? POSITION.None
+                : i == 0 ? POSITION.Left
+                : i == count - 1 ? POSITION.Right
+                : POSITION.Center;
             entry.UpdateItem(Math.Min(owned, MostShown), master, position);
         }
     }

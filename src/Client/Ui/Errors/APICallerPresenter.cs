@@ -19,7 +19,6 @@ public sealed class APICallerPresenter : BasePresenter
     const string USER_URL = "/api/v2/users/";
     const string BATTLE_SERVER_ERROR_KEY = "BattleServerError";
 
-
     /// <summary>How far the run's calls have been followed, whichever scene did it.</summary>
     sealed class Followed
     {

@@ -37,8 +37,14 @@ public sealed class AgeConfirmationDialogPresenter : BaseDialogPresenter<AgeConf
     {
         _view.Initialize(_applicationConfigModel.Config.LimitPurchasePriceByAge);
         // A field that is left empty is no mistake yet: the player may be on the way to the other, or out.
-        _view.EndEditYearFieldObservable.Where(text => text.Length > 0 && CheckDishonestyYear()).Subscribe(_ => ShowErrorMessage(BIRTHDAY_ERROR_STATUS.YEAR)).AddTo(this);
-        _view.EndEditMonthFieldObservable.Where(text => text.Length > 0 && CheckDishonestyMonth()).Subscribe(_ => ShowErrorMessage(BIRTHDAY_ERROR_STATUS.MONTH)).AddTo(this);
+        _view
+            .EndEditYearFieldObservable.Where(text => text.Length > 0 && CheckDishonestyYear())
+            .Subscribe(_ => ShowErrorMessage(BIRTHDAY_ERROR_STATUS.YEAR))
+            .AddTo(this);
+        _view
+            .EndEditMonthFieldObservable.Where(text => text.Length > 0 && CheckDishonestyMonth())
+            .Subscribe(_ => ShowErrorMessage(BIRTHDAY_ERROR_STATUS.MONTH))
+            .AddTo(this);
         _view.DecideButtonObservable.Subscribe(_ => OnClickDecideButton());
         AnswerOn(_view.CancelButtonObservable, ButtonMode.CANCEL);
     }
@@ -56,7 +62,12 @@ public sealed class AgeConfirmationDialogPresenter : BaseDialogPresenter<AgeConf
             ShowErrorMessage(BIRTHDAY_ERROR_STATUS.DATE);
             return;
         }
-        var question = ShopMessages.Question("入力確認", $"<color=red>{_view.YearText}年{_view.MonthText}月</color>\nでよろしいですか？", "決定", no: "戻る");
+        var question = ShopMessages.Question(
+            "入力確認",
+            $"<color=red>{_view.YearText}年{_view.MonthText}月</color>\nでよろしいですか？",
+            "決定",
+            no: "戻る"
+        );
         ShowSimpleDialog(question, () =>
             {
                 _model.SetDate(Year, Month);
@@ -71,7 +82,8 @@ public sealed class AgeConfirmationDialogPresenter : BaseDialogPresenter<AgeConf
         if (_isTellingError || !_view.IsOpen)
             return;
         _isTellingError = true;
-        ShowSimpleDialog(ShopMessages.Notice("入力エラー", "生まれた年と月を\n正しく 入力してください。", "FailureAgeInput"), Reset, Reset).Forget();
+        ShowSimpleDialog(ShopMessages.Notice("入力エラー", "生まれた年と月を\n正しく 入力してください。", "FailureAgeInput"), Reset, Reset)
+            .Forget();
 
         void Reset()
         {

@@ -19,7 +19,11 @@ public sealed class GemBreakDownDialogPresenter : BaseDialogPresenter<GemBreakDo
 
     public override void Initialize(DialogData? data)
     {
-        _view.Initialize(_itemMasterModel.FreeGemItemMaster?.Name ?? "", _itemMasterModel.PayedGemItemMaster?.Name ?? "", _userModel.PlayerData.Gem);
+        _view.Initialize(
+            _itemMasterModel.FreeGemItemMaster?.Name ?? "",
+            _itemMasterModel.PayedGemItemMaster?.Name ?? "",
+            _userModel.PlayerData.Gem
+        );
         _view.PaidGemDetailObservable.Subscribe(_ => OnClickPaidGemDetailButton().Forget());
         AnswerOn(_view.CloseObservable, ButtonMode.CLOSE);
     }

@@ -17,7 +17,16 @@ public sealed class GemBreakDownDialogView : DialogView
     readonly CustomButton _paidGemDetailButton = Ui.Secondary("有償の内訳");
 
     public GemBreakDownDialogView() =>
-        Body(Ui.Dialog("ジェムの内訳", 960, Pool(_freeLabel, _freeCount), Pool(_paidLabel, _paidCount), _warningText, Ui.Buttons(_closeButton, _paidGemDetailButton)));
+        Body(
+            Ui.Dialog(
+                "ジェムの内訳",
+                960,
+                Pool(_freeLabel, _freeCount),
+                Pool(_paidLabel, _paidCount),
+                _warningText,
+                Ui.Buttons(_closeButton, _paidGemDetailButton)
+            )
+        );
 
     public Observable<Unit> CloseObservable => _closeButton.Clicked;
     public Observable<Unit> PaidGemDetailObservable => _paidGemDetailButton.Clicked;

@@ -45,7 +45,14 @@ public sealed partial class IAPManager : IStoreListener
         Action<StoreProduct> onConsumeAsync,
         Action onCancel,
         Action<string> onFailed
-    ) => (_onInitialized, _onPurchase, _onConsumeAsync, _onCancel, _onFailed) = (onInitialized, onPurchase, onConsumeAsync, onCancel, onFailed);
+    ) =>
+        (_onInitialized, _onPurchase, _onConsumeAsync, _onCancel, _onFailed) = (
+            onInitialized,
+            onPurchase,
+            onConsumeAsync,
+            onCancel,
+            onFailed
+        );
 
     public void Initialize(IReadOnlyList<PaymentStoreMaster>? paymentStoreMasters)
     {

@@ -27,6 +27,8 @@ public sealed class PaidGemDetailDialogView : DialogView
         _header.Object.Active = _list.Object.Active = details.Count > 0;
         _emptyNote.Object.Active = details.Count == 0;
         foreach (var detail in details)
-            _rows.Put(Ui.Card().Holding(Ui.Field(Ui.Text(Type.Number, $"{detail.UnitPrice}円"), Ui.Text(Type.Number, $"{detail.Quantity}個"))));
+            _rows.Put(
+                Ui.Card().Holding(Ui.Field(Ui.Text(Type.Number, $"{detail.UnitPrice}円"), Ui.Text(Type.Number, $"{detail.Quantity}個")))
+            );
     }
 }

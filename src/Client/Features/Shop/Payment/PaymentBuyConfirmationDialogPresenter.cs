@@ -11,7 +11,8 @@ using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
 namespace Tarvo.Presenter.Shop;
 
 /// <summary>Shows all that a product brings before the store is asked for it.</summary>
-public sealed class PaymentBuyConfirmationDialogPresenter : BaseDialogPresenter<PaymentBuyConfirmationDialogView, PaymentBuyConfirmationDialogData>
+public sealed class PaymentBuyConfirmationDialogPresenter
+    : BaseDialogPresenter<PaymentBuyConfirmationDialogView, PaymentBuyConfirmationDialogData>
 {
     [Inject]
     readonly ItemMasterModel _itemMasterModel;
@@ -57,7 +58,10 @@ public sealed class PaymentBuyConfirmationDialogPresenter : BaseDialogPresenter<
     {
         if (_battlePassMasterModel.GetBattlePassMaster(_data.BattlePassCode) is not { } pass)
             return;
-        var period = string.Create(CultureInfo.InvariantCulture, $"{pass.BeginningAtDateTime:yyyy/MM/dd HH:mm} ～ {pass.EndAtDateTime:yyyy/MM/dd HH:mm}");
+        var period = string.Create(
+            CultureInfo.InvariantCulture,
+            $"{pass.BeginningAtDateTime:yyyy/MM/dd HH:mm} ～ {pass.EndAtDateTime:yyyy/MM/dd HH:mm}"
+        );
         var message = $"{ticketName}\n有効期間：{period}\nいつ購入しても 期間は のびません。\n次のバトルパスには 引きつがれません。";
         ShowSimpleDialog(ShopMessages.Notice("注意事項", message, "BATTLE_PASS_CAUTION")).Forget();
     }

@@ -9,7 +9,10 @@ namespace Tarvo.View.Shop;
 public sealed class PaymentBuyConfirmationDialogView : DialogView
 {
     readonly Label _descriptionText = Ui.Text(Type.Body);
-    readonly Label _freebieMessage = Ui.Text(Type.Note, "※有償ジェムのほかは すべて おまけです。おまけのジェムは 無償ジェムとして 数えます。");
+    readonly Label _freebieMessage = Ui.Text(
+        Type.Note,
+        "※有償ジェムのほかは すべて おまけです。おまけのジェムは 無償ジェムとして 数えます。"
+    );
     readonly CustomButton _battlePassCautionButton = Ui.Secondary("バトルパスの注意事項", Sign.Info, 26);
     readonly CustomButton _cancelButton = Ui.Quiet("やめる");
     readonly CustomButton _decideButton = Ui.Gold("購入する");

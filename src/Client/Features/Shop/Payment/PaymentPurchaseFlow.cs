@@ -107,7 +107,10 @@ public sealed class PaymentPurchaseFlow
         _iapManager.ShowTapGuard(true);
         try
         {
-            if (await _model.Prepare(dto.PaymentCode) is not { } answer || !PurchaseStatusProcess(answer.PurchaseStatus, answer.Message ?? ""))
+            if (
+                await _model.Prepare(dto.PaymentCode) is not { } answer
+                || !PurchaseStatusProcess(answer.PurchaseStatus, answer.Message ?? "")
+            )
                 return;
             _iapManager.Purchase(dto.PaymentStoreMaster?.ProductId ?? "");
             isWithStore = true;
@@ -142,7 +145,8 @@ public sealed class PaymentPurchaseFlow
     /// <returns>Whether the purchase goes on.</returns>
     public bool PurchaseStatusProcess(Status status, string message, Delivery? delivery = null)
     {
-        var error = $"{message}\n status: {(int)status}\nこのエラーが繰り返し表示される場合は\nアプリ内メニューのお問い合わせボタンよりお問い合わせください。";
+        var error =
+            $"{message}\n status: {(int)status}\nこのエラーが繰り返し表示される場合は\nアプリ内メニューのお問い合わせボタンよりお問い合わせください。";
         switch (status)
         {
             case Status.START:
@@ -155,7 +159,11 @@ public sealed class PaymentPurchaseFlow
             case Status.ALREADY_COMPLETED when delivery is not null:
                 // The first answer was lost, so the goods and the counts are news here too.
                 Complete(delivery);
-                Tell("確認", $"{delivery.Payment.PaymentMaster.Name}の購入はすでに完了しています\n status: {(int)status}", _model.UpdateShop);
+                Tell(
+                    "確認",
+                    $"{delivery.Payment.PaymentMaster.Name}の購入はすでに完了しています\n status: {(int)status}",
+                    _model.UpdateShop
+                );
                 break;
             case Status.CANCELED:
                 break;
@@ -168,7 +176,12 @@ public sealed class PaymentPurchaseFlow
                     Tell("支払い待ち", "注文を うけつけました。\n支払いが済むと 商品がとどきます。");
                 _iapManager.SetDeferredPurchaseNow(true);
                 break;
-            case Status.DEFERRED_OTHER_PLAYER_RECEIPT or Status.RECEIPT_FAILED or Status.MASTER_CHECK_ERROR or Status.ADD_PAYMENT_ERROR or Status.ACKNOWLEDGEMENT_FAILED or Status.PAYMENT_RECORD_UPDATE_FAILED:
+            case Status.DEFERRED_OTHER_PLAYER_RECEIPT
+            or Status.RECEIPT_FAILED
+            or Status.MASTER_CHECK_ERROR
+            or Status.ADD_PAYMENT_ERROR
+            or Status.ACKNOWLEDGEMENT_FAILED
+            or Status.PAYMENT_RECORD_UPDATE_FAILED:
                 Tell("エラー", error, ReturnTitle);
                 break;
             case not (Status.NONE or Status.COMPLETE or Status.ALREADY_COMPLETED) when System.Enum.IsDefined(status):

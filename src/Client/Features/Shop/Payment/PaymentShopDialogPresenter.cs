@@ -76,7 +76,9 @@ public sealed class PaymentShopDialogPresenter : BaseDialogPresenter<PaymentShop
         _purchaseFlow.SellableObservable.Subscribe(OnAfterInitializedIAP).AddTo(this);
         _view.AppPayTransitionButtonObservable.Subscribe(_ => OnClickAppPayTransitionButton());
         _view.CurrencyHeader.Initialize(_model);
-        _view.CurrencyHeader.SetCurrencyMasters([.. new[] { _itemMasterModel.PayedGemItemMaster, _itemMasterModel.FreeGemItemMaster }.OfType<ItemMaster>()]);
+        _view.CurrencyHeader.SetCurrencyMasters([
+            .. new[] { _itemMasterModel.PayedGemItemMaster, _itemMasterModel.FreeGemItemMaster }.OfType<ItemMaster>(),
+        ]);
         _view.Fill(cell =>
         {
             cell.ClickItemObservable.Subscribe(dto => _purchaseFlow.OnClickItem(dto).Forget());
@@ -127,7 +129,11 @@ public sealed class PaymentShopDialogPresenter : BaseDialogPresenter<PaymentShop
 
     async Task ShowAppPayButton()
     {
-        if (_model.PaymentShopModel.PaymentBanners is [var banner, ..] && await BannerProxy.GetSprite(banner.AssetURL) is { } sprite && !IsGone)
+        if (
+            _model.PaymentShopModel.PaymentBanners is [var banner, ..]
+            && await BannerProxy.GetSprite(banner.AssetURL) is { } sprite
+            && !IsGone
+        )
             _view.SetAppPayButtonImage(sprite);
     }
 
@@ -135,7 +141,12 @@ public sealed class PaymentShopDialogPresenter : BaseDialogPresenter<PaymentShop
     {
         if (_model.PaymentShopModel.PaymentBanners is not [var banner, ..])
             return;
-        var question = ShopMessages.Question("確認", "ゲームの外のページを ブラウザで ひらきます。\nよろしいですか？", "ひらく", APP_PAY_DIALOG_DATA_KEY);
+        var question = ShopMessages.Question(
+            "確認",
+            "ゲームの外のページを ブラウザで ひらきます。\nよろしいですか？",
+            "ひらく",
+            APP_PAY_DIALOG_DATA_KEY
+        );
         ShowSimpleDialog(question, () =>
             {
                 if (!Device.Current.OpenUrl(banner.ActionAddress))

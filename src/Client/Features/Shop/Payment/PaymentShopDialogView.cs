@@ -3,6 +3,7 @@ using R3;
 using Tarvo.Art;
 using Tarvo.Core.Component;
 using Tarvo.Data.DTO;
+using Tarvo.Presenter;
 using Tarvo.Presenter.Shop;
 using Tarvo.Shared;
 
@@ -40,12 +41,29 @@ public sealed class PaymentShopDialogView : DialogView
     {
         _infiniteScroll.Columns = isBattlePass ? 2 : HorizontalCount;
         _panel.Title = isBattlePass ? "バトルパス購入" : "ジェム購入";
-        var top = Ui.Row(_appPayImage.Wide(420).High(76), Ui.Spacer(), CurrencyHeader.Wide(CurrencyInfoItemView.Width * 2).High(CurrencyInfoItemView.Height));
+        var top = Ui.Row(
+            _appPayImage.Wide(420).High(76),
+            Ui.Spacer(),
+            CurrencyHeader.Wide(CurrencyInfoItemView.Width * 2).High(CurrencyInfoItemView.Height)
+        );
         var list = _infiniteScroll.Put(_emptyNote);
         if (isBattlePass)
-            _panel.Sized(1080, 850).Holding(Ui.Column(top, list.Wide(GoodsCardView.Width * 2 + Gap).Grow(), _legalNotices, _closeButton.Wide(360).High(96)).Gap(20));
+            _panel
+                .Sized(1080, 850)
+                .Holding(
+                    Ui.Column(top, list.Wide(GoodsCardView.Width * 2 + Gap).Grow(), _legalNotices, _closeButton.Wide(360).High(96)).Gap(20)
+                );
         else
-            _panel.Sized(ListWidth + 144, 980).Holding(Ui.Column(top.High(76), list.Wide(ListWidth).Grow(), Ui.Row(_legalNotices, Ui.Spacer(), _closeButton.Wide(320).High(88))), new Padding(72, 72, 52, 44));
+            _panel
+                .Sized(ListWidth + 144, 980)
+                .Holding(
+                    Ui.Column(
+                        top.High(76),
+                        list.Wide(ListWidth).Grow(),
+                        Ui.Row(_legalNotices, Ui.Spacer(), _closeButton.Wide(320).High(88))
+                    ),
+                    new Padding(72, 72, 52, 44)
+                );
     }
 
     public void Fill(Action<PaymentShopItemPresenter> setUp)

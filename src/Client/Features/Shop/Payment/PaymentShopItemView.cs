@@ -20,7 +20,11 @@ public sealed class PaymentShopItemView : GoodsCardView
         (_backgroundImage.Sprite, _backgroundImage.Object.Active) = (background, background is not null);
         SetName(master.Name);
         _appPayBadge.Object.Active = master.WithAppPay;
-        SetBadge(dto.IsNew(now) ? ShopEnum.BADGE_KIND.NEW : dto.IsHot(now) ? ShopEnum.BADGE_KIND.HOT : null);
+        SetBadge(
+            dto.IsNew(now) ? ShopEnum.BADGE_KIND.NEW
+            : dto.IsHot(now) ? ShopEnum.BADGE_KIND.HOT
+            : null
+        );
         SetTerms(master.EndAt, (ShopEnum.ResetKindType)master.ResetKind);
         _priceButton.Say($"{dto.PaymentStoreMaster?.CurrencyUnits}{master.Price:N0}");
         if (dto is { SubscriptionDto.RemainDays: var days, SubscriptionMaster: { } subscription })

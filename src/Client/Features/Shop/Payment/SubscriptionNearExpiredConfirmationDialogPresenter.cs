@@ -15,7 +15,9 @@ public sealed class SubscriptionNearExpiredConfirmationDialogPresenter
     {
         _view.Show(data.Subscriptions);
         AnswerOn(_view.CloseObservable, ButtonMode.CLOSE);
-        _view.GoShopObservable.Subscribe(_ => ShowDialog(new PaymentShopDialogData(), SharedDialogs.PaymentShop, callBack: () => Answer(ButtonMode.CLOSE)));
+        _view.GoShopObservable.Subscribe(_ =>
+            ShowDialog(new PaymentShopDialogData(), SharedDialogs.PaymentShop, callBack: () => Answer(ButtonMode.CLOSE))
+        );
     }
 
     /// <summary>Those that have ended are written down as told, in a form that reads the same in every language.</summary>
@@ -24,9 +26,14 @@ public sealed class SubscriptionNearExpiredConfirmationDialogPresenter
         var button = await base.WaitButton();
         var entries = _data
             .Subscriptions.Where(static subscription => subscription.RemainDays < 0)
-            .Select(static subscription => $"{subscription.SubscriptionCode}|{subscription.ExpiredAt?.ToString(CultureInfo.InvariantCulture)}")
+            .Select(static subscription =>
+                $"{subscription.SubscriptionCode}|{subscription.ExpiredAt?.ToString(CultureInfo.InvariantCulture)}"
+            )
             .Prepend(Storage.Preferences.GetString(PreferenceKey.EXPIRED_SUBSCRIPTIONS));
-        Storage.Preferences.SetString(PreferenceKey.EXPIRED_SUBSCRIPTIONS, string.Join(',', entries.Where(static entry => entry.Length > 0)));
+        Storage.Preferences.SetString(
+            PreferenceKey.EXPIRED_SUBSCRIPTIONS,
+            string.Join(',', entries.Where(static entry => entry.Length > 0))
+        );
         Storage.Preferences.Flush();
         return button;
     }

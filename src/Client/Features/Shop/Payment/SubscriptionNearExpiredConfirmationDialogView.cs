@@ -32,8 +32,20 @@ public sealed class SubscriptionNearExpiredConfirmationDialogView : DialogView
         {
             var (item, days) = (subscription.SubscriptionItemMaster, subscription.RemainDays);
             var picture = new Image { TakesHits = false };
-            var term = Ui.Text(Type.Heading with { Color = days < 0 ? Palette.CoralDeep : Palette.MintDeep }, days < 0 ? "期限切れ" : SaleTerm.DaysLeft(days));
-            _rows.Put(Ui.Card().Holding(Ui.Row(picture.Wide(104).High(104), Ui.Text(Type.Heading, item?.Name ?? "", TextAlign.MiddleLeft).Grow(), term).Gap(24)));
+            var term = Ui.Text(
+                Type.Heading with
+                {
+                    Color = days < 0 ? Palette.CoralDeep : Palette.MintDeep,
+                },
+                days < 0 ? "期限切れ" : SaleTerm.DaysLeft(days)
+            );
+            _rows.Put(
+                Ui.Card()
+                    .Holding(
+                        Ui.Row(picture.Wide(104).High(104), Ui.Text(Type.Heading, item?.Name ?? "", TextAlign.MiddleLeft).Grow(), term)
+                            .Gap(24)
+                    )
+            );
             if (item is not null)
                 SetImage(picture, item.AssetName.Replace("item_", "", StringComparison.Ordinal)).Forget();
         }

@@ -66,7 +66,10 @@ public sealed class LocalStore : IStore
         var choice = await ActiveScene.ShowDialog(sheet, ObjectTemplate.Of<StoreSheetPresenter>());
         if (choice is not (StoreSheetPresenter.Buy or StoreSheetPresenter.Defer))
         {
-            Listener.OnPurchaseFailed(product, choice == StoreSheetPresenter.Decline ? PURCHASE_RESULT.PAYMENT_DECLINED : PURCHASE_RESULT.USER_CANCELED);
+            Listener.OnPurchaseFailed(
+                product,
+                choice == StoreSheetPresenter.Decline ? PURCHASE_RESULT.PAYMENT_DECLINED : PURCHASE_RESULT.USER_CANCELED
+            );
             return;
         }
         var isDeferred = choice == StoreSheetPresenter.Defer;
@@ -104,6 +107,11 @@ public sealed class LocalStore : IStore
 
     static string ReceiptOf(Order order) =>
         JsonSerializer.Serialize(
-            new { orderId = order.TransactionId, productId = order.ProductId, purchaseState = order.PaidAt is null ? 0 : IAPManager.PURCHASE_STATE_DEFERRED }
+            new
+            {
+                orderId = order.TransactionId,
+                productId = order.ProductId,
+                purchaseState = order.PaidAt is null ? 0 : IAPManager.PURCHASE_STATE_DEFERRED,
+            }
         );
 }

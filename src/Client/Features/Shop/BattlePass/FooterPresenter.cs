@@ -1,0 +1,23 @@
+using R3;
+using Tarvo.View.BattlePass;
+
+namespace Tarvo.Presenter.BattlePass;
+
+/// <summary>When the pass ends, and the way to its paid course.</summary>
+public sealed class FooterPresenter : BattlePassPresenter
+{
+    readonly FooterView _view = new();
+
+    public FooterPresenter() => _view.Object.Add(this);
+
+    public void Initialize()
+    {
+        if (_sceneModel.BattlePassMaster is { EndAt.Length: > 0 } master)
+            _view.SetRemainingTime(master.EndAtDateTime);
+        _view.OnPurchaseButtonClicked.Subscribe(_ => PurchasePaidPass());
+        _battlePassModel
+            .ServerChangedObservable.Prepend(Unit.Default)
+            .Subscribe(_ => _view.SetPurchaseButton(_sceneModel.CanBuyCourse, _battlePassModel.IsPaid(_sceneModel.BattlePassCode)))
+            .AddTo(this);
+    }
+}

@@ -1,0 +1,35 @@
+using Mirel.Engine;
+using Tarvo.Data;
+using Tarvo.Model;
+using Tarvo.Model.Master;
+using Tarvo.View.Shop;
+
+namespace Tarvo.Presenter.Shop;
+
+/// <summary>What one purchase brought, item by item, with how many the player had before and has now.</summary>
+public sealed class PurchasedItemListDialogPresenter : BaseDialogPresenter<PurchasedItemListDialogView, PurchasedItemListDialogData>
+{
+    [Inject]
+    readonly ShopModel _shopModel;
+
+    [Inject]
+    readonly ItemMasterModel _itemMasterModel;
+
+    [Inject]
+    readonly Purse _purse;
+
+    /// <summary>The target is the goods as they stood before the purchase; the answer has been merged already.</summary>
+    protected override void Initialize(PurchasedItemListDialogData data)
+    {
+        var target = data.TargetShopItemDTO;
+        var buyCount = Math.Max(1, target.Stock - (data.PurchaseItemDTO.ShopItems is [var now, ..] ? now.Stock : target.Stock));
+        _view.SetItemName(target.Master.DisplayName);
+        foreach (var (item, amount) in _itemMasterModel.WithAmounts(_shopModel.GetRewards(target)))
+        {
+            var gained = data.PurchaseItemDTO.RewardDTO?.Items.FirstOrDefault(row => row.ItemCode == item.Code)?.Quantity
+                ?? amount * buyCount;
+            _view.AddRow(item.Name, gained, item.IsUnit || item.IsSeal ? null : _purse.GetInventoryItemAmount(item)).Show(item);
+        }
+        AnswerOn(_view.OkObservable, ButtonMode.OK);
+    }
+}
