@@ -1,4 +1,5 @@
 using Tarvo.Art;
+using Tarvo.Server.Api;
 
 namespace Tarvo.Server.Pages;
 
