@@ -13,11 +13,13 @@ public class BattlePassesTests
         await using var server = await TestServer.Start();
         var player = await server.Player();
         await server.GiveGems(1000);
+        Assert.Equal(0, (await player.Ok("GET", "battle_passes?mission_category_kind=98"))["user_data.battle_passes"].GetArrayLength());
+        await player.Ok("POST", "battle_passes/purchase_level", new { battle_pass_code = PassContent.Season, will_level = 1 });
         Assert.Equal(1, (await player.Ok("POST", "battle_passes/receive_rewards", _pass))["reward.icon_result"].GetArrayLength());
         await server.Refuses(player, "battle_passes/receive_rewards", _pass);
 
         var bought = await player.Ok("POST", "battle_passes/purchase_level", new { battle_pass_code = PassContent.Season, will_level = 5 });
-        Assert.Equal((5, 760), (bought["user_data.battle_passes.0.level"].GetInt32(), bought["user_data.gem.free"].GetInt32()));
+        Assert.Equal((5, 700), (bought["user_data.battle_passes.0.level"].GetInt32(), bought["user_data.gem.free"].GetInt32()));
         await player.Ok(
             "POST",
             "payments/purchase",
@@ -47,7 +49,7 @@ public class BattlePassesTests
 
         var pass = taken["user_data.battle_passes.0"];
         Assert.Equal(
-            (2, 20, 1000),
+            (1, 20, 1000),
             (pass.GetProperty("level").GetInt32(), pass.GetProperty("exp").GetInt32(), pass.GetProperty("weekly_exp").GetInt32())
         );
         await server.ComeBack(player, 7);

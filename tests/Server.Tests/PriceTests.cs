@@ -23,7 +23,7 @@ public class PriceTests
     [InlineData("shops/add_stamina_by_item", """{"item_code":"item_0000_0041","count":1}""")]
     [InlineData("payments/prepare", """{"payment_code":"nothing"}""")]
     [InlineData("battle_passes/purchase_level", """{"battle_pass_code":"battle_pass_0001","will_level":2}""")]
-    [InlineData("battle_passes/purchase_level", """{"battle_pass_code":"battle_pass_0001","will_level":1}""")]
+    [InlineData("battle_passes/purchase_level", """{"battle_pass_code":"battle_pass_0001","will_level":0}""")]
     [InlineData("battle_passes/purchase_level", """{"battle_pass_code":"battle_pass_0001","will_level":999}""")]
     [InlineData("battle_passes/receive_rewards", """{"battle_pass_code":"nothing"}""")]
     public async Task ARefusalChangesNothing(string path, string parameters)

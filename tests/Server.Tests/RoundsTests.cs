@@ -16,15 +16,12 @@ public sealed class RoundsTests
         await server.Prepare<BattlePassesSection>(passes => passes.Passes.ForEach(pass => pass.Level = 12));
 
         async Task<int> Level() =>
-            (await player.Ok("GET", "battle_passes?mission_category_kind=99"))
-                .Find("user_data.battle_passes", "battle_pass_code", PassContent.Festival)
-                .GetProperty("level")
-                .GetInt32();
+            (await player.Ok("GET", "battle_passes?mission_category_kind=99"))["user_data.battle_passes"].EnumerateArray().Where(pass => pass.GetProperty("battle_pass_code").GetString() == PassContent.Festival).Sum(pass => pass.GetProperty("level").GetInt32());
 
         await Later(1);
         Assert.Equal(12, await Level());
         await Later(27);
-        Assert.Equal(1, await Level());
+        Assert.Equal(0, await Level());
         var bonus = (await player.Ok("POST", "login_bonuses/receive")).Find("login_bonuses", "login_bonus_code", "login_bonus_0003");
         Assert.Equal(1, bonus.GetProperty("previous_receive_day").GetInt32());
 

@@ -10,12 +10,13 @@ sealed class PassContent : IContent
 
     const int Levels = 30;
 
-    sealed record Pass(string Code, string Title, string About, BattlePassMaster.BattlePassKindEnum Kind, Days Days);
+    /// <param name="FirstExp">What the first levels take; whoever does the missions on most days reaches the last one.</param>
+    sealed record Pass(string Code, string Title, string About, BattlePassMaster.BattlePassKindEnum Kind, Days Days, int FirstExp);
 
     static readonly Pass[] _passes =
     [
-        new(Season, "旅の絵日記", "ミッションで日記を埋めて、ごほうびをもらおう。", BattlePassMaster.BattlePassKindEnum.Normal, (0, 28)),
-        new(Festival, "星まつりの絵日記", "星まつりのあいだだけの、きらきらした一冊。", BattlePassMaster.BattlePassKindEnum.Event, (0, 14)),
+        new(Season, "旅の絵日記", "ミッションで日記を埋めて、ごほうびをもらおう。", BattlePassMaster.BattlePassKindEnum.Normal, (0, 28), 100),
+        new(Festival, "星まつりの絵日記", "星まつりのあいだだけの、きらきらした一冊。", BattlePassMaster.BattlePassKindEnum.Event, (0, 14), 45),
     ];
 
     public static Days DaysOf(string pass) => _passes.First(row => row.Code == pass).Days;
@@ -27,18 +28,9 @@ sealed class PassContent : IContent
 
     public void Fill(Tables tables)
     {
-        for (var level = 0; level <= Levels; level++)
-            tables.Add(
-                new BattlePassLevelMaster
-                {
-                    Code = Codes.Step("battle_pass_level", level),
-                    GroupCode = "battle_pass_levels",
-                    Level = level,
-                    Exp = 100 + 20 * (level / 5),
-                }
-            );
         foreach (var pass in _passes)
         {
+            AddLevels(tables, pass);
             tables.Add(
                 new BattlePassMaster
                 {
@@ -48,7 +40,7 @@ sealed class PassContent : IContent
                     AssetName = pass.Code,
                     BeginningAt = tables.From(pass.Days),
                     EndAt = tables.To(pass.Days),
-                    BattlePassLevelGroupCode = "battle_pass_levels",
+                    BattlePassLevelGroupCode = pass.Code,
                     Description = pass.About,
                     RequireGemAmount = 60,
                     WeeklyExpLimit = 1000,
@@ -76,6 +68,9 @@ sealed class PassContent : IContent
             );
         }
     }
+
+    static void AddLevels(Tables tables, Pass pass) =>
+        tables.Add(Enumerable.Range(0, Levels + 1).Select(level => new BattlePassLevelMaster { Code = Codes.Step(pass.Code + "_level", level), GroupCode = pass.Code, Level = level, Exp = pass.FirstExp + 5 * (level / 5) }));
 
     /// <summary>What the paid course adds on its great levels: a seal on the way, and a hero at the end.</summary>
     static (string Item, int Amount)? ExtraOf(int level) =>

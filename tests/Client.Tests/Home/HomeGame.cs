@@ -23,14 +23,16 @@ sealed class HomeGame : TestGame
     /// <param name="before">Runs after the title, before home opens.</param>
     /// <param name="isGreeted">Leaves what pops up at home to the test.</param>
     /// <param name="given">Changes the new player on the server before the client loads it.</param>
+    /// <param name="folder">A device that outlives this run.</param>
     public HomeGame(
         ServerFixture server,
         string? address = null,
         Action<HomeGame>? before = null,
         bool isGreeted = false,
-        Action<PlayerState>? given = null
+        Action<PlayerState>? given = null,
+        string? folder = null
     )
-        : base(address ?? server.Address)
+        : base(address ?? server.Address, folder)
     {
         _server = server;
         AwaitsAnswers = address is null;

@@ -1,5 +1,6 @@
 using Tarvo.Client.Tests.Home;
 using Tarvo.Client.Tests.Player;
+using Tarvo.Data.Enum.Shared;
 using Tarvo.Kit;
 using Tarvo.Model;
 using Tarvo.Model.Shop;
@@ -36,7 +37,7 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
     {
         Enter();
         _game.Save("shop");
-        Assert.True(_game.Sees("残り3/3回　毎日更新"));
+        Assert.True(_game.Sees("残り3/3回") && _game.Sees("毎日更新"));
         TapGoods("焼きたてパン");
         _game.UntilSeen("購入の確認");
         _game.Run(.5);
@@ -53,7 +54,7 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
         _game.SeeRewards(0);
         _game.Save("after");
         Assert.Equal(30, _game.Get<PlayerDataModel>().Gem.TotalGem);
-        Assert.True(_game.Sees("残り0/3回　毎日更新") && _game.Sees("購入済"));
+        Assert.True(_game.Sees("残り0/3回") && _game.Sees("購入済"));
         TapGoods("焼きたてパン");
         _game.UntilSeen("購入上限に達しています");
 
@@ -102,9 +103,9 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
     [Fact]
     public void ALinkOpensItsShop()
     {
-        Model.ResetInitializedFlag();
-        Model.SetTargetShopCode("shop_0004");
-        Enter();
+        _game.Follow(TransitionEnum.TYPE.Shop, "shop_0004");
+        _game.UntilSeen("どっかん商店");
+        _game.Settle();
         Assert.Equal("shop_0004", Model.TargetShopCode);
         Assert.True(_game.Sees("称号「どんとこい」"));
     }

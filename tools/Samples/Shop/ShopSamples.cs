@@ -16,6 +16,7 @@ sealed class ShopSamples : ISampleSource
     {
         Samples.Add("shop", static () => new Shelves());
         Samples.Add("shop-confirm", static () => new Shelves { IsBuying = true });
+        Samples.Add("shop-purchased", static () => new Shelves { HasBought = true });
     }
 
     /// <summary>The screen as after an answer of the server, with names and numbers as long as they get.</summary>
@@ -36,6 +37,7 @@ sealed class ShopSamples : ISampleSource
         DialogManager _dialogs;
 
         public bool IsBuying { get; init; }
+        public bool HasBought { get; init; }
 
         [Inject]
         public void Setup(DialogManager dialogManager) => _dialogs = dialogManager;
@@ -60,6 +62,8 @@ sealed class ShopSamples : ISampleSource
             await Wait.Frames(3, Gone);
             _sceneModel.UpdateShopListCommand.Send(_sceneModel.Shops);
             _sceneModel.UpdateShopItem();
+            if (HasBought)
+                await _dialogs.Show(new Data.PurchasedItemListDialogData { PurchaseItemDTO = new(), TargetShopItemDTO = _sceneModel.CurrentShopItems[1] }, ObjectTemplate.Of<PurchasedItemListDialogPresenter>());
             if (!IsBuying)
                 return;
             _buyConfirmationDialogModel.Initialize(_sceneModel.CurrentShopItems[2]);
@@ -74,6 +78,7 @@ sealed class ShopSamples : ISampleSource
                 UserDataDTO = new()
                 {
                     Gem = new() { Free = 123_456_789, Paid = 12_345_678 },
+                    Items = [new() { ItemCode = "bread", Quantity = 1_234_567 }],
                     Shops = [new() { Code = "shop0" }, new() { Code = "shop1" }],
                     ShopItems =
                     [
@@ -93,7 +98,7 @@ sealed class ShopSamples : ISampleSource
                 },
                 NotPreservationMaster = new()
                 {
-                    ShopMasters = [new() { Code = "shop0", Name = "桟橋のよろず屋" }, new() { Code = "shop1", Name = "星くず屋" }],
+                    ShopMasters = [new() { Code = "shop0", Name = "桟橋のよろず屋", AssetName = "item_bread" }, new() { Code = "shop1", Name = "星くず屋", AssetName = "item_coin" }],
                     ShopItemMasters = [.. currencies.Select(static (_, i) => Goods(i)), Goods(9)],
                     ShopRewardItemMasters =
                     [

@@ -17,14 +17,16 @@ public sealed class BuffListButtonPresenter : BasePresenter
     {
         var button = Ui.Secondary("効果一覧", Sign.Sword, 26).Hidden();
         button.Object.Add(this);
-        button.Clicked.Subscribe(_ =>
-        {
-            _dialogModel.SetQuestRevisedCode(_kindCode);
-            ShowModelDialog(_dialogModel);
-        });
+        button.Clicked.Subscribe(_ => OnClickBuffButton());
     }
 
     public void UpdateData(string? kindCode) => _kindCode = kindCode ?? "";
 
     public void SetActive(bool isActive) => Object.Active = isActive;
+
+    void OnClickBuffButton()
+    {
+        _dialogModel.SetQuestRevisedCode(_kindCode);
+        ShowModelDialog(_dialogModel);
+    }
 }

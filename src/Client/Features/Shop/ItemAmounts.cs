@@ -1,7 +1,6 @@
 using Tarvo.Data.Master;
-using Tarvo.Model.Master;
 
-namespace Tarvo.Model.Shop;
+namespace Tarvo.Model.Master;
 
 static class ItemAmounts
 {

@@ -17,6 +17,8 @@ public sealed class ShopHelpPresenter : BasePresenter
     {
         var button = Ui.Secondary("通貨について", Sign.Help, 26);
         button.Object.Add(this);
-        button.Clicked.Subscribe(_ => ShowWebPage("ヘルプ", _webUrlModel.GetHelpUrl() + HelpPages.QueryOf(SceneHelpEnum.TYPE.COIN)));
+        button.Clicked.Subscribe(_ => OnClickHelpButton());
     }
+
+    void OnClickHelpButton() => ShowWebPage("ヘルプ", _webUrlModel.GetHelpUrl() + HelpPages.QueryOf(SceneHelpEnum.TYPE.COIN));
 }

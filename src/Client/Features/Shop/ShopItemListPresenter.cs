@@ -111,7 +111,7 @@ public sealed class ShopItemListPresenter : BasePresenter
     void OnPurchasedItem(PurchaseItemDTO result)
     {
         _rewardEffectCallDialogModel.SetRewardData(
-            RewardResponseBaseDTO.ForDummyAsRewardResponsesBaseDTO(result.UserDataDTO, result.RewardDTO),
+            RewardResponseBaseDTO.ForDummyAsRewardResponsesBaseDTO(result.UserDataDTO, result.RewardDTO, result.Titles),
             rewardItemListDialogTitle: "獲得アイテム一覧",
             titleRewardDialogTitle: "称号獲得",
             titleRewardDialogMessage: "称号を獲得しました"

@@ -48,7 +48,7 @@ public sealed class ShopMiniItemPresenter : BasePresenter
     {
         _icon.Show(item);
         var version =
-            item.IsSeal ? _sealMasterModel.GetSealMaster(item.KindCode)?.NameVersion
+            item.IsSeal ? _sealMasterModel.GetSealMaster(item.KindCode)?.SecondName
             : item.IsUnit ? _unitMasterModel.GetUnitMaster(item.KindCode)?.NameVersion
             : null;
         _view.Initialize(item, quantity, version ?? "");

@@ -11,7 +11,7 @@ public sealed class WeeklyExplView : ExpGaugeView
     public WeeklyExplView()
     {
         _gauge.Hue = Palette.Gold;
-        Ui.Column(Ui.Field("今週の経験値", _progressText), _gauge.FillAcross().High(24)).Gap(10).Sized(520, 84).Object.Add(this);
+        Ui.Column(Ui.Text(Type.Caption, "今週の経験値"), _gauge.FillAcross().High(24), _progressText).Gap(6).Object.Add(this);
     }
 
     public void InitializeWeeklyExpGauge(int exp, int maxExp) => ShowProgress(_wanted = exp, _maxExp = maxExp);

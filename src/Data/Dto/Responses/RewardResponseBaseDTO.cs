@@ -3,6 +3,8 @@ namespace Tarvo.Data.DTO;
 /// <summary>The answer of a call that grants things.</summary>
 public class RewardResponseBaseDTO : ResponseBaseDTO
 {
+    IReadOnlyList<TitleDTO>? _titles;
+
     public PlayerDTO Player => UserDataDTO?.Player ?? new();
     public GemDTO Gem => UserDataDTO?.Gem ?? new();
     public IReadOnlyList<ItemDTO> Items => UserDataDTO?.Items ?? [];
@@ -16,11 +18,12 @@ public class RewardResponseBaseDTO : ResponseBaseDTO
     public PlayerDTO? RewardPlayer => RewardDTO?.Player;
     public GemDTO? RewardGem => RewardDTO?.Gem;
     public IReadOnlyList<IconFrameDTO> IconFrames => RewardDTO?.IconFrames ?? [];
-    public IReadOnlyList<TitleDTO> Titles => RewardDTO?.Titles ?? [];
+    public IReadOnlyList<TitleDTO> Titles => _titles ?? RewardDTO?.Titles ?? [];
     public IReadOnlyList<StoryDTO> Stories => RewardDTO?.Stories ?? [];
     public IReadOnlyList<StampDTO> Stamps => RewardDTO?.Stamps ?? [];
     public IReadOnlyList<RewardItem2DTO> IconResult => RewardDTO?.IconResult ?? [];
 
-    public static RewardResponseBaseDTO ForDummyAsRewardResponsesBaseDTO(UserDataDTO? userData, RewardDTO? reward) =>
-        new() { UserDataDTO = userData, RewardDTO = reward };
+    /// <param name="titles">For a call that tells its new titles elsewhere than in the reward.</param>
+    public static RewardResponseBaseDTO ForDummyAsRewardResponsesBaseDTO(UserDataDTO? userData, RewardDTO? reward, IReadOnlyList<TitleDTO>? titles = null) =>
+        new() { UserDataDTO = userData, RewardDTO = reward, _titles = titles };
 }

@@ -23,6 +23,9 @@ public sealed class LeftButtonsPresenter : BasePresenter
     readonly MissionModel _missionModel;
 
     [Inject]
+    readonly BattlePassModel _battlePassModel;
+
+    [Inject]
     readonly MiniGameMasterModel _miniGameMasterModel;
 
     [Inject]
@@ -71,6 +74,9 @@ public sealed class LeftButtonsPresenter : BasePresenter
 
         _panelMissionGroupCode = _missionModel.GetActiveMissionPanelGroupMasters().FirstOrDefault()?.Code ?? "";
         _view.SetPanelMissionButtonActive(_panelMissionGroupCode.Length > 0);
+        var passCode = _battlePassModel.GetCurrentBattlePassCode(isEvent: false);
+        _view.SetBattlePassButtonActive(passCode is not null);
+        _view.BattlePassObservable.Subscribe(_ => EnterScene(SceneCodes.BattlePass, passCode ?? "")).WhileEnabled(this);
         _miniGameMaster = _miniGameMasterModel.GetAvailableMaster(ServerTime.Now);
         _view.SetMiniGameTopButtonActive(_miniGameMaster is not null);
     }

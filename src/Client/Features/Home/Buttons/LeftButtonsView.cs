@@ -15,6 +15,7 @@ public sealed class LeftButtonsView : BaseView
     readonly SideButton _uiSealSettingButton = new(Sign.Seal, "もようがえ", BadgeType.Home_HomeSeal);
     readonly SideButton _newAttributeTipsButton = new(Sign.Help, "ヒント");
     readonly SideButton _panelMissionButton = new(Sign.Star, "パネル", BadgeType.Home_PanelMission);
+    readonly SideButton _battlePassButton = new(Sign.Flag, "バトルパス", BadgeType.Home_BattlePass);
     readonly SideButton _miniGameTopButton = new(Sign.Bolt, "ミニゲーム");
 
     public LeftButtonsView()
@@ -36,16 +37,19 @@ public sealed class LeftButtonsView : BaseView
     public SceneObject[] Column => [_uiSealSettingButton, _newAttributeTipsButton];
 
     /// <summary>Those that are there for a while only.</summary>
-    public SceneObject[] Limited => [_miniGameTopButton, _panelMissionButton];
+    public SceneObject[] Limited => [_miniGameTopButton, _panelMissionButton, _battlePassButton];
 
     public Observable<Unit> CollectorRankObservable => _collectorRankButton.Clicked;
     public Observable<Unit> ShopObservable => _shopButton.Clicked;
     public Observable<Unit> SealSettingObservable => _uiSealSettingButton.Button.Clicked;
     public Observable<Unit> NewAttributeTipsObservable => _newAttributeTipsButton.Button.Clicked;
     public Observable<Unit> PanelMissionObservable => _panelMissionButton.Button.Clicked;
+    public Observable<Unit> BattlePassObservable => _battlePassButton.Button.Clicked;
     public Observable<Unit> MiniGameTopObservable => _miniGameTopButton.Button.Clicked;
 
     public void SetPanelMissionButtonActive(bool isActive) => _panelMissionButton.Object.Active = isActive;
+
+    public void SetBattlePassButtonActive(bool isActive) => _battlePassButton.Object.Active = isActive;
 
     public void SetMiniGameTopButtonActive(bool isActive) => _miniGameTopButton.Object.Active = isActive;
 }

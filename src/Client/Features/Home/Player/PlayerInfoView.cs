@@ -38,6 +38,7 @@ public sealed class PlayerInfoView : BaseView
             Ui.Text(Type.Note, "つぎのランクまで", TextAlign.MiddleLeft).Spot(134, 80, 210, 30),
             _expText.Spot(352, 80, 180, 30)
         );
+        _gem.Plus.Marked(new Presenter.BadgePresenter(Presenter.BadgePresenter.BadgeType.Home_PaymentShop));
         totalPower.Place.Pin(0, 1).At(176, -158);
         (_stamina.Amount.Markup, _stamina.Icon.Sprite, _gem.Icon.Sprite) = (true, Pictures.Of("item_berry_a"), Pictures.Of("item_gem_a"));
         _staminaRecoveryRemainBalloon.Place.Pin(.5f, 0).At(0, -134).Sized(440, 124);

@@ -69,6 +69,8 @@ public sealed class MissionListDialogPresenter : BaseDialogPresenter<MissionList
 
     public override void Initialize(DialogData? data)
     {
+        if (_missionDialogModel.BattlePassCode is { } pass)
+            _view.CreateWeeklyExp().Initialize(pass);
         _listPresenter.Initialize();
         _missionDialogModel.CloseCommand.Subscribe(_ => Answer(ButtonMode.CLOSE)).AddTo(this);
         _listPresenter.ChallengeButtonObservable.Subscribe(mission => OnClickChallengeButton(mission).Forget());

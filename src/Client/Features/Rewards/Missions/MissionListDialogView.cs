@@ -55,6 +55,14 @@ public sealed class MissionListDialogView : DialogView
     public MissionCategoryTabPresenter CreateTab(bool isSeal) =>
         vInstantiate(_tabPrefab, isSeal ? _footParent : _tabParent).Get<MissionCategoryTabPresenter>()!;
 
+    /// <summary>A pass has no tab for seals; the week's experience stands in its place.</summary>
+    public WeeklyExpPresenter CreateWeeklyExp()
+    {
+        var gauge = new WeeklyExpPresenter(Model.BattlePassModel.TRIGGER_KIND.MissionComplete);
+        _footParent.Put(Ui.Card().Holding(Ui.Column(gauge.FillAcross())).Wide(296));
+        return gauge;
+    }
+
     public void SetTitle(string title) => _panel.Title = title;
 
     /// <summary>The screen turns white for a moment, which hides the change.</summary>

@@ -1,5 +1,4 @@
 using Mirel.Engine;
-using Mirel.MVRP;
 using R3;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
@@ -16,8 +15,6 @@ namespace Tarvo.Presenter.Shared;
 /// <summary>The missions of a category, whose rewards the player takes here.</summary>
 public class MissionListPresenter : BasePresenter
 {
-    const string TermEnd = "CONFIRM_TERM_END";
-
     [Inject]
     protected readonly MissionModel _missionModel;
 
@@ -28,10 +25,7 @@ public class MissionListPresenter : BasePresenter
     readonly MissionDialogModel _missionDialogModel;
 
     [Inject]
-    readonly BattlePassModel _battlePassModel;
-
-    [Inject]
-    readonly BattlePassMasterModel _battlePassMasterModel;
+    readonly BattlePassTerm _battlePassTerm;
 
     [Inject]
     readonly ItemMasterModel _itemMasterModel;
@@ -40,19 +34,7 @@ public class MissionListPresenter : BasePresenter
     readonly Signal<MissionDTO> _challenges = new();
     readonly MissionListView? _view;
 
-    protected MissionListPresenter()
-    {
-        Object.Add(_resultPresenter);
-        _simpleMessageDialogDataList.Add(
-            new()
-            {
-                DataUniqueName = TermEnd,
-                TitleText = "確認",
-                OriginMessage = "[CONTENT_NAME]の\n開催期間は 終わりました。",
-                Buttons = ButtonMode.OK,
-            }
-        );
-    }
+    protected MissionListPresenter() => Object.Add(_resultPresenter);
 
     public MissionListPresenter(MissionListView view)
         : this()
@@ -130,23 +112,5 @@ public class MissionListPresenter : BasePresenter
     // --- passes that end while their missions are open
 
     /// <summary>False when the pass is over: then the player is told, and led home.</summary>
-    public bool CheckTerm()
-    {
-        if (_missionDialogModel is { IsBattlePassMission: false, IsEventBattlePassMission: false })
-            return true;
-        var code = _missionDialogModel.BattlePassCode;
-        if (_battlePassModel.GetCurrentBattlePassCode(_missionDialogModel.IsEventBattlePassMission) == code)
-            return true;
-        var data = GetSimpleMessageDialogData(TermEnd)!;
-        var name = _battlePassMasterModel.GetBattlePassMaster(code)?.Title ?? "";
-        data.MessageText = data.OriginMessage.Replace("[CONTENT_NAME]", name, StringComparison.Ordinal);
-        ShowSimpleDialog(data, BackHome, BackHome).Forget();
-        return false;
-    }
-
-    public void BackHome()
-    {
-        _missionDialogModel.OnClose();
-        LoadScene(SceneCodes.Home);
-    }
+    public bool CheckTerm() => _missionDialogModel.BattlePassCode is not { } code || _battlePassTerm.Check(code, _missionDialogModel.OnClose);
 }

@@ -1,3 +1,4 @@
+using Mirel.Engine;
 using R3;
 using Tarvo.View.BattlePass;
 
@@ -14,10 +15,11 @@ public sealed class FooterPresenter : BattlePassPresenter
     {
         if (_sceneModel.BattlePassMaster is { EndAt.Length: > 0 } master)
             _view.SetRemainingTime(master.EndAtDateTime);
+        var courseName = _sceneModel.BattlePassCourseMasters.FirstOrDefault(static course => course.IsPaid)?.Name ?? "有料コース";
         _view.OnPurchaseButtonClicked.Subscribe(_ => PurchasePaidPass());
         _battlePassModel
             .ServerChangedObservable.Prepend(Unit.Default)
-            .Subscribe(_ => _view.SetPurchaseButton(_sceneModel.CanBuyCourse, _battlePassModel.IsPaid(_sceneModel.BattlePassCode)))
+            .Subscribe(_ => _view.SetPurchaseButton(courseName, _sceneModel.CanBuyCourse, _battlePassModel.IsPaid(_sceneModel.BattlePassCode)))
             .AddTo(this);
     }
 }

@@ -11,13 +11,13 @@ public sealed class FooterView : BaseView
     readonly Label _endAtText = Ui.Text(Type.OnPicture with { Size = 30 });
     readonly CustomButton _purchaseButton = Ui.Gold("有料コースを購入", size: 34);
 
-    public FooterView() => Ui.Row(_endAtText, Ui.Spacer(), _purchaseButton.Wide(440).High(88)).Object.Add(this);
+    public FooterView() => Ui.Row(_endAtText, Ui.Spacer(), _purchaseButton.Wide(480).High(88)).Object.Add(this);
 
     public Observable<Unit> OnPurchaseButtonClicked => _purchaseButton.Clicked;
 
     public void SetRemainingTime(DateTime end) =>
         _endAtText.Text = string.Create(CultureInfo.InvariantCulture, $"開催期間：{end:yyyy/MM/dd HH:mm}まで");
 
-    public void SetPurchaseButton(bool isPurchasable, bool isBought) =>
-        _purchaseButton.Say(isBought ? "有料コース 購入済" : "有料コースを購入").Interactable = isPurchasable;
+    public void SetPurchaseButton(string courseName, bool isPurchasable, bool isBought) =>
+ _purchaseButton.Say(isBought ? $"{courseName} 購入済" : $"{courseName}を購入").Interactable = isPurchasable;
 }

@@ -16,7 +16,7 @@ public sealed class HeaderView : BaseView
         _missionBadge = missionBadge;
         var row = Ui.Row(
             level.Grow(),
-            weeklyExp.Wide(420),
+            weeklyExp.Wide(340),
             _levelPurchaseButton.Wide(270).High(84),
             _missionButton.Marked(missionBadge).Wide(310).High(96)
         );

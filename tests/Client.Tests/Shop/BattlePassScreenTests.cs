@@ -1,0 +1,125 @@
+using Mirel.Engine;
+using Tarvo.Client.Tests.Home;
+using Tarvo.Data;
+using Tarvo.Model;
+using Tarvo.Server.Content;
+using Tarvo.Server.State;
+using Tarvo.View.BattlePass;
+using SceneModel = Tarvo.Model.BattlePass.SceneModel;
+
+namespace Tarvo.Client.Tests.Shop;
+
+/// <summary>A player who climbs a pass on the real server.</summary>
+public sealed class BattlePassScreenTests(ServerFixture server) : IDisposable
+{
+    readonly HomeGame _game = new(server, given: static player => player.Get<ItemsSection>().FreeGems = 2000);
+
+    SceneModel Pass => _game.Get<SceneModel>();
+
+    public void Dispose() => _game.Dispose();
+
+    /// <summary>The reward for today's login waits, so the missions open by themselves.</summary>
+    void Arrive()
+    {
+        _game.TapAndSettle("バトルパス");
+        _game.PassGreetingsUntil("パスミッション");
+    }
+
+    void BuyLevels(int count)
+    {
+        _game.TapWhenFree("レベル購入");
+        _game.UntilSeen("所持ジェム");
+        _game.Idle();
+        _game.Find<LevelPurchaseDialogView>().Stepper.Slider.Value = count;
+        _game.Look("pass-levels");
+        _game.Tap("購入する");
+        _game.UntilSeen($"ジェム{60 * count}個を消費して、{count}レベル上昇させます。");
+        _game.TapWhenFree("はい");
+        _game.UntilSeen("スキップ");
+    }
+
+    void Receive()
+    {
+        // Cells beyond the left edge of the list can't be tapped.
+        _game.Tap(_game.Labels().Where(static label => label.Text == "うけとる").MaxBy(static label => label.Place.Position.X)!.Object);
+        _game.SeeRewards(0);
+        Assert.False(_game.Sees("うけとる"));
+    }
+
+    [Fact]
+    public void MissionsAndGemsRaiseThePassAndBothCoursesPay()
+    {
+        _game.BeOfAge();
+        _game.OnServer(static player => player.Get<BattlePassesSection>().Passes.Find(static pass => pass.BattlePassCode == PassContent.Season)!.Exp = 70);
+        Arrive();
+        _game.Look("pass-missions");
+        _game.TapWhenFree("うけとる");
+        _game.SeeRewards();
+        _game.UntilSeen("40 / 1,000");
+        _game.Close();
+        _game.UntilSeen("10 / 100");
+        Assert.Equal(1, Pass.Level);
+
+        BuyLevels(9);
+        _game.TapWhenFree("スキップ");
+        _game.Until(() => !Pass.PlayingLevelUpAnimation, "the gauge to stand");
+        _game.Look("pass");
+        Assert.Equal((10, 2000 - 540), (Pass.Level, _game.Get<PlayerDataModel>().Gem.TotalGem));
+        Receive();
+        Assert.Equal(2000 - 540 + 200, _game.Get<PlayerDataModel>().Gem.TotalGem);
+
+        _game.TapWhenFree("金ぴかコースを購入");
+        _game.UntilSeen("旅の絵日記・金");
+        _game.Look("pass-shop");
+        _game.TapWhenFree("旅の絵日記・金");
+        _game.TapWhenFree("バトルパスの注意事項");
+        _game.Read("旅の絵日記の金のしおり\n有効期間");
+        _game.Look("pass-confirm");
+        _game.TapWhenFree("購入する");
+        _game.TapWhenFree("支払う");
+        _game.Read("購入が完了しました");
+        _game.Close();
+        Receive();
+        _game.Look("pass-paid");
+        Assert.False(Pass.CanBuyCourse);
+        Assert.Equal([10, 10], Pass.Progress!.BattlePassCourses.Select(static course => course.ReceivedLevel));
+
+        _game.Press(Key.Escape);
+        _game.UntilSeen("もようがえ");
+    }
+
+    [Fact]
+    public void TheCoursesScrollTogetherAndAtTheTopNothingIsLeftToDo()
+    {
+        Arrive();
+        _game.Close();
+        _game.Drag(new(1400, 380), new(400, 380));
+        _game.Run(3);
+        var lists = _game.Stage.Scenes.Active.Roots.SelectMany(static root => root.GetAllInChildren<CourseView>()).Select(static course => course.List.ScrollRect!.NormalizedPosition.X).ToArray();
+        Assert.True(lists[0] > 0);
+        Assert.Equal(lists[0], lists[1], .001f);
+
+        BuyLevels(30);
+        _game.TapWhenFree("スキップ");
+        _game.UntilSeen("- / -");
+        _game.Look("pass-top");
+        Assert.False(_game.Labels().Single(static label => label.Text == "レベル購入").Object.GetInParent<Tarvo.Shared.CustomButton>()!.Interactable);
+    }
+
+    [Fact]
+    public void ANewPassIsAnnouncedAndOneThatHasEndedLeadsHome()
+    {
+        _game.Get<PlayerConfigModel>().SetShowedDialogBattlePassCode("an earlier pass");
+        _game.TapAndSettle("バトルパス");
+        _game.PassGreetingsUntil("が はじまりました！");
+        _game.Read("が はじまりました！");
+        _game.UntilSeen("パスミッション");
+        _game.Close();
+
+        ServerTime.Set(Pass.BattlePassMaster!.EndAtDateTime.AddMinutes(1));
+        _game.TapWhenFree("レベル購入");
+        _game.UntilSeen("旅の絵日記の\n開催期間は 終わりました。");
+        _game.TapWhenFree("OK");
+        _game.UntilSeen("もようがえ");
+    }
+}

@@ -1,0 +1,138 @@
+using Mirel.Engine;
+using Tarvo.Client.Tests.Home;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Model;
+using Tarvo.Model.Shop;
+using Tarvo.Presenter.Shop;
+using Tarvo.Server.Content;
+using Tarvo.Server.State;
+using Tarvo.Server.World;
+using Tarvo.View.Shop;
+using Status = Tarvo.Data.Enum.Share.IAPEnum.APP_PURCHASE_STATUS;
+
+namespace Tarvo.Client.Tests.Shop;
+
+/// <summary>A player who spends money on the real server.</summary>
+public sealed class GemShopTests(ServerFixture server)
+{
+    static void Enter(HomeGame game, string field, string text)
+    {
+        game.Tap(game.Find<AgeConfirmationDialogView>().Object.FindDeep(field)!);
+        game.Type(text);
+    }
+
+    static void Buy(HomeGame game, string product)
+    {
+        game.Order(product);
+        game.TapWhenFree("支払う");
+        game.Read("購入が完了しました");
+    }
+
+    [Fact]
+    public void AChildTellsItsAgeBuysUpToItsLimitAndSeesWhatItsGemsCost()
+    {
+        using var game = new HomeGame(server, given: static player => player.Get<ItemsSection>().FreeGems = 1234);
+        game.Look("home");
+        game.Tap(game.GemChip().Plus);
+        game.TapWhenFree("やめる");
+        game.Until(() => !game.Dialogs.IsShowAnyDialog(), "the shop to close without a birthday");
+
+        game.Tap(game.GemChip().Plus);
+        game.UntilSeen("16歳未満");
+        game.Idle();
+        Enter(game, "Year", "2031");
+        Enter(game, "Month", "6");
+        game.Tap("決定");
+        game.Read("正しく 入力してください");
+        // Sixteen next month.
+        Enter(game, "Year", "2015");
+        Enter(game, "Month", "6");
+        game.Look("age");
+        game.Tap("決定");
+        game.UntilSeen("でよろしいですか？");
+        game.TapWhenFree("決定");
+        game.UntilSeen("ジェム ひと箱");
+        game.Run(1.5);
+        game.Look("gems");
+
+        game.Order("ジェム ひと箱");
+        game.UntilSeen("お金は いっさい かかりません");
+        game.Look("store");
+        game.TapWhenFree("支払う");
+        game.Read("購入が完了しました");
+        game.TapWhenFree("ジェム ひとつかみ");
+        game.Read("年齢による上限");
+        game.Close();
+
+        game.Tap(game.GemChip().Button);
+        game.UntilSeen("無償ジェムから先に消費されます");
+        game.Look("breakdown");
+        Assert.True(game.Sees("2234") && game.Sees("4000"));
+        game.Tap("有償の内訳");
+        game.UntilSeen("4000個");
+        game.Look("detail");
+        Assert.True(game.Sees("1.23円"));
+    }
+
+    [Fact]
+    public void OnlyWhatIsPaidArrivesAndWhatIsSoldOnceLeavesTheShop()
+    {
+        using var game = new HomeGame(server);
+        game.BeOfAge();
+        game.OpenGemShop();
+        foreach (var (choice, message) in new[] { ("キャンセル", "購入を キャンセルしました"), ("支払いに失敗する", "支払いに問題がありました") })
+        {
+            game.Order("旅立ちのお弁当");
+            game.UntilSeen("おためしストア");
+            game.TapWhenFree(choice);
+            game.Read(message);
+            Assert.Equal(0, game.Get<PlayerDataModel>().Gem.Paid);
+        }
+        var bread = game.Get<ItemModel>().GetItemByCode(Codes.StaminaBread)!.Quantity;
+        Buy(game, "旅立ちのお弁当");
+        Assert.Equal((400, bread + 5), (game.Get<PlayerDataModel>().Gem.Paid, game.Get<ItemModel>().GetItemByCode(Codes.StaminaBread)!.Quantity));
+        Assert.False(game.Sees("旅立ちのお弁当"));
+    }
+
+    [Fact]
+    public void AnEndedSubscriptionIsToldAtHomeAndRenewedFromThere()
+    {
+        using var game = new HomeGame(server, isGreeted: true, given: player =>
+            player.Get<PaymentsSection>().Subscriptions.Add(new SubscriptionDTO { SubscriptionCode = PaymentContent.MailSubscription, ExpiredAtText = server.Now.AddDays(-3).Text() }));
+        game.BeOfAge();
+        game.PassGreetingsUntil("定期便のお知らせ");
+        game.Look("subscription-over");
+        Assert.True(game.Sees("期限切れ"));
+        game.TapWhenFree("ショップへ");
+        game.UntilSeen("ジェム ひとつかみ");
+        game.Idle();
+        game.Tap(game.Find<PaymentShopDialogView>().Object.GetAllInChildren<Label>().First(static label => label.Text == "かもめの定期便").Object);
+        game.UntilSeen("有効期間 30日");
+        game.Look("subscription-confirm");
+        game.TapWhenFree("購入する");
+        game.TapWhenFree("支払う");
+        game.Read("購入が完了しました");
+        game.UntilSeen("あと29日有効");
+        game.Look("subscribed");
+        game.TapWhenFree("とじる");
+        game.Until(() => !game.Sees("定期便のお知らせ"), "the notice to close with the shop");
+        Assert.StartsWith(PaymentContent.MailSubscription + "|05/11/2031", Storage.Preferences.GetString(PreferenceKey.EXPIRED_SUBSCRIPTIONS));
+    }
+
+    [Theory]
+    [InlineData(Status.OVER_BUY_COUNT_ERROR, "お問い合わせください", false)]
+    [InlineData(Status.PENDING_DEFERRED_PURCHASE, "お問い合わせください", true)]
+    [InlineData(Status.COMPLETE, "購入失敗\n status: 401", true)]
+    [InlineData((Status)302, "購入失敗\n status: 302", true)]
+    public void ARefusalBeforeTheStoreIsToldAndMayCloseTheShop(Status status, string message, bool staysOpen)
+    {
+        using var game = new HomeGame(server);
+        game.BeOfAge();
+        game.OpenGemShop();
+        game.Idle();
+        Assert.False(game.Get<PaymentPurchaseFlow>().PurchaseStatusProcess(status, "だめです"));
+        game.Read(message);
+        Assert.Equal(staysOpen, game.Dialogs.IsShowAnyDialog());
+    }
+}

@@ -1,0 +1,134 @@
+using Mirel.Engine;
+using Tarvo.Client.Tests.Home;
+using Tarvo.Client.Tests.Net;
+using Tarvo.Data;
+using Tarvo.Model;
+using Tarvo.Model.Shop;
+using Tarvo.Server.State;
+
+namespace Tarvo.Client.Tests.Shop;
+
+/// <summary>What was paid for arrives once, and nothing else does, wherever the way from the store to the player is cut.</summary>
+public sealed class PurchaseDeliveryTests(ServerFixture server) : IAsyncLifetime
+{
+    public enum Cut
+    {
+        BeforeTheStoreAnswers,
+        BeforeTheServerHears,
+        BeforeTheClientHears,
+        AfterAllIsConfirmed,
+        WhileThePaymentIsDeferred,
+    }
+
+    const string Product = "ジェム ひとつかみ";
+    const string Trouble = "つながりません";
+
+    readonly string _device = Directory.CreateTempSubdirectory("tarvo-device-").FullName;
+    Relay _relay = null!;
+    HomeGame _game = null!;
+    volatile bool _wasCut;
+
+    public async ValueTask InitializeAsync() => _relay = await Relay.Start(server.Address);
+
+    public async ValueTask DisposeAsync()
+    {
+        _game.Dispose();
+        await _relay.DisposeAsync();
+        Directory.Delete(_device, recursive: true);
+    }
+
+    [Theory]
+    [InlineData(Cut.BeforeTheStoreAnswers, true, 0, null)]
+    [InlineData(Cut.BeforeTheStoreAnswers, false, 0, null)]
+    [InlineData(Cut.BeforeTheServerHears, true, 100, Product + "の購入が完了しました")]
+    [InlineData(Cut.BeforeTheServerHears, false, 100, Product + "の購入が完了しました")]
+    [InlineData(Cut.BeforeTheClientHears, true, 100, Product + "の購入はすでに完了しています")]
+    [InlineData(Cut.BeforeTheClientHears, false, 100, Product + "の購入はすでに完了しています")]
+    [InlineData(Cut.AfterAllIsConfirmed, true, 100, null)]
+    [InlineData(Cut.WhileThePaymentIsDeferred, true, 100, Product + "の購入が完了しました")]
+    [InlineData(Cut.WhileThePaymentIsDeferred, false, 100, Product + "の購入が完了しました")]
+    public void APurchaseIsDeliveredExactlyOnce(Cut cut, bool programEnds, int gems, string? message)
+    {
+        Start();
+        _game.BeOfAge();
+        _game.OpenGemShop();
+        BuyUntil(cut, programEnds);
+        (_relay.Spoil, _relay.Redirect) = (null, static path => path);
+        if (programEnds)
+        {
+            AssertNoReceiptIsLogged();
+            _game.Dispose();
+            Start();
+        }
+        else
+            _game.Close();
+
+        _game.OpenGemShop();
+        if (cut == Cut.WhileThePaymentIsDeferred)
+        {
+            _game.Idle();
+            Assert.Equal(0, _game.Get<PlayerDataModel>().Gem.Paid);
+            ServerTime.AddSeconds(10 * LocalStore.DeferredSeconds);
+        }
+        if (message is not null)
+            _game.Read(message);
+        // Another visit finds nothing more.
+        _game.Close();
+        _game.OpenGemShop();
+        _game.Idle();
+
+        Assert.Equal(1, _game.Dialogs.GetDisplayDialogCount());
+        Assert.Empty(_game.Get<LocalStoreSaveModel>().Orders);
+        Assert.Equal(gems, _game.Get<PlayerDataModel>().Gem.Paid);
+        _game.OnServer(player => Assert.Equal((gems, gems > 0 ? 120 : 0), (player.Get<ItemsSection>().PaidGems, player.Get<PaymentsSection>().MonthlyPrice)));
+        AssertNoReceiptIsLogged();
+    }
+
+    void Start()
+    {
+        _game = new(server, _relay.Address, folder: _device);
+        _game.TolerateLostAnswers();
+        _game.Tolerate("Connection Error!");
+        _game.Tolerate(Trouble);
+    }
+
+    void BuyUntil(Cut cut, bool programEnds)
+    {
+        var call = cut switch
+        {
+            Cut.BeforeTheStoreAnswers => programEnds ? null : "/prepare",
+            Cut.BeforeTheServerHears or Cut.BeforeTheClientHears => "/purchase",
+            Cut.AfterAllIsConfirmed => "/consume_async",
+            _ => null,
+        };
+        // The server is asked for something that changes nothing.
+        if (cut == Cut.BeforeTheServerHears)
+            _relay.Redirect = static path => path.Replace("/purchase", "/consume_async");
+        _relay.Spoil = answer =>
+        {
+            if (call is null || !answer.Path.EndsWith(call))
+                return Task.CompletedTask;
+            _wasCut = true;
+            return programEnds ? answer.Hang() : answer.Refuse(Trouble);
+        };
+
+        _game.Order(Product);
+        if (cut == Cut.WhileThePaymentIsDeferred)
+        {
+            _game.TapWhenFree("あとで支払う");
+            _game.Read("注文を うけつけました");
+        }
+        else if (cut != Cut.BeforeTheStoreAnswers)
+            _game.TapWhenFree("支払う");
+        else if (programEnds)
+            _game.UntilSeen("おためしストア");
+        if (call is null)
+            return;
+        _game.Until(() => _wasCut, "the call");
+        if (!programEnds)
+            _game.Read(Trouble);
+    }
+
+    void AssertNoReceiptIsLogged() =>
+        Assert.DoesNotContain(Enum.GetValues<LogLevel>().SelectMany(_game.LinesOf), static line => line.Contains("purchaseState"));
+}

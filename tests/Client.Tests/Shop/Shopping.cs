@@ -1,0 +1,71 @@
+using Mirel.Engine;
+using Tarvo.Client.Tests.Home;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Model;
+using Tarvo.Presenter.Shared;
+using Tarvo.Kit;
+using Tarvo.View.Home;
+
+namespace Tarvo.Client.Tests.Shop;
+
+/// <summary>The steps of a player who buys something.</summary>
+static class Shopping
+{
+    public static AmountChip GemChip(this HomeGame game) => game.Find<PlayerInfoView>().Object.GetAllInChildren<AmountChip>()[^1];
+
+    public static void BeOfAge(this HomeGame game) => game.Get<PlayerConfigModel>().SetBirthday(1990, 1);
+
+    public static void OpenGemShop(this HomeGame game)
+    {
+        game.Tap(game.GemChip().Plus);
+        game.UntilSeen("ジェム ひとつかみ");
+    }
+
+    /// <summary>From the product's card to the store's sheet.</summary>
+    public static void Order(this HomeGame game, string product)
+    {
+        game.TapWhenFree(product);
+        game.TapWhenFree("購入する");
+    }
+
+    /// <summary>Waits for a message, and puts it away.</summary>
+    public static void Read(this HomeGame game, string message)
+    {
+        game.UntilSeen(message);
+        game.TapWhenFree("OK");
+        game.Until(() => !game.Sees(message), $"the end of '{message}'");
+        game.Idle();
+    }
+
+    public static void Close(this HomeGame game)
+    {
+        var open = game.Dialogs.GetDisplayDialogCount();
+        game.TapWhenFree("とじる");
+        game.Until(() => game.Dialogs.GetDisplayDialogCount() < open, "the dialog's end");
+        game.Idle();
+    }
+
+    /// <summary>Puts away what pops up at home before the dialog with this text.</summary>
+    public static void PassGreetingsUntil(this HomeGame game, string text) =>
+        game.Until(() =>
+            {
+                game.Run(.5);
+                if (!game.Sees(text) && game.Dialogs.IsShowAnyDialog())
+                    game.Press(Key.Escape);
+                return game.Sees(text);
+            }, text);
+
+    /// <summary>Takes a picture when all has come to rest.</summary>
+    public static void Look(this HomeGame game, string name)
+    {
+        game.Idle();
+        game.Save(name);
+    }
+
+    /// <summary>As a banner or a mission does.</summary>
+    public static void Follow(this HomeGame game, TransitionEnum.TYPE link, string code)
+    {
+        var presenter = ObjectTemplate.Of<TransitionPresenter>().Copy<TransitionPresenter>(game.Find<PlayerInfoView>().Object);
+        presenter.OnTransition(link, code).Forget();
+    }
+}
