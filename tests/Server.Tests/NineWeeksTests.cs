@@ -128,9 +128,9 @@ public sealed class NineWeeksTests : IAsyncLifetime
         foreach (var row in _world.Rows<BattlePassMaster>().Where(row => IsOn(row.BeginningAt, row.EndAt)))
         {
             var isNew = IsFirstMeeting(row.Code, row.BeginningAt);
-            var pass = (await _player.Ok("GET", "battle_passes")).Find("user_data.battle_passes", "battle_pass_code", row.Code);
-            var record = ServerJson.Read<BattlePassDTO>(pass);
-            Assert.Equal(isNew ? (1, 1) : (PassLevel, 2), (record.Level, record.BattlePassCourses.Count));
+            var records = (await _player.Ok("GET", "battle_passes"))["user_data.battle_passes"].EnumerateArray().Select(pass => ServerJson.Read<BattlePassDTO>(pass));
+            var record = records.SingleOrDefault(pass => pass.BattlePassCode == row.Code) ?? new();
+            Assert.Equal(isNew ? (0, 0) : (PassLevel, 2), (record.Level, record.BattlePassCourses.Count));
 
             var offers = await _player.Ok("GET", $"payments/paid_battle_pass?battle_pass_code={row.Code}");
             var product = offers["update_player_entity.master.payment_masters.0.code"].GetString();

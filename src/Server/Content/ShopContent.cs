@@ -7,8 +7,8 @@ namespace Tarvo.Server.Content;
 sealed class ShopContent : IContent
 {
     public const string PackBackground = "shop_bg_pack";
-    public const string RedLantern = "item_shop_lantern_1";
-    public const string BlueLantern = "item_shop_lantern_2";
+    public const string YellowLantern = "item_shop_lantern_1";
+    public const string WhiteLantern = "item_shop_lantern_2";
 
     public static string CodeOf(int shop) => $"shop_{shop:D4}";
 
@@ -41,13 +41,14 @@ sealed class ShopContent : IContent
         }
 
         tables.Add(
-            Lantern(RedLantern, "赤い小提灯", ItemMaster.ITEM_KIND.QuestRevisedOffense, "攻撃力"),
-            Lantern(BlueLantern, "青い小提灯", ItemMaster.ITEM_KIND.QuestRevisedHp, "HP")
+            Lantern(YellowLantern, "黄色い小提灯", ItemMaster.ITEM_KIND.QuestRevisedAgility, "すばやさ"),
+            Lantern(WhiteLantern, "白い小提灯", ItemMaster.ITEM_KIND.QuestRevisedCriticalRatio, "クリティカル率")
         );
         foreach (var (fair, shop) in Shops.OfFairs)
             FairContent.AddContent(tables, fair, EventContentsMaster.KIND.Shop, CodeOf(shop), Shops.All[shop - 1].Name);
     }
 
+    /// <summary>A fair has one item of each kind, so these raise what the lanterns of its quests don't.</summary>
     static ItemMaster Lantern(string code, string name, ItemMaster.ITEM_KIND kind, string helps) =>
         ItemRows.Of(code, name, kind, $"夜市のクエストで、仲間の{helps}が上がる。", "lanterns_" + Fairs.NightMarket, 1, isShown: false);
 

@@ -121,9 +121,9 @@ static class Shops
 
     /// <summary>They strengthen the party at the night market; their amounts are ten-thousandths.</summary>
     static Goods Lanterns =>
-        EachTime("夜市の提灯セット", ShopContent.RedLantern, 150, 250, 2) with
+        EachTime("夜市の提灯セット", ShopContent.YellowLantern, 150, 250, 2) with
         {
-            More = [(ShopContent.BlueLantern, 200)],
+            More = [(ShopContent.WhiteLantern, 200)],
         };
 
     static Goods Once(string name, string code, int price) => new(name, Codes.ItemOf(code), 1, price, 1, Reset.Permanently);

@@ -103,7 +103,7 @@ public sealed class BattlePassScreenTests(ServerFixture server) : IDisposable
         _game.TapWhenFree("スキップ");
         _game.UntilSeen("- / -");
         _game.Look("pass-top");
-        Assert.False(_game.Labels().Single(static label => label.Text == "レベル購入").Object.GetInParent<Tarvo.Shared.CustomButton>()!.Interactable);
+        Assert.All(_game.Find<HeaderView>().Object.GetAllInChildren<Tarvo.Shared.CustomButton>().TakeLast(2), static button => Assert.False(button.Interactable));
     }
 
     [Fact]

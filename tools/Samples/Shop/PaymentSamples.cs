@@ -59,7 +59,7 @@ sealed class PaymentSamples : ISampleSource
     static SubscriptionDTO Subscription(int days)
     {
         var subscription = new SubscriptionDTO { ExactRemainDays = days };
-        subscription.SetMasters(null, [], Example.ItemMaster(days + 3));
+        subscription.SetMasters(null, [], new() { Name = Example.ItemMaster(days + 3).Name, AssetNameText = "icon_letter" });
         return subscription;
     }
 

@@ -1,6 +1,5 @@
 using Mirel.Engine;
 using R3;
-using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Data.DTO;
 using Tarvo.Shared;
@@ -12,7 +11,7 @@ public sealed class ShopListItemView : BaseScrollItemView
     public const float Width = 384;
 
     readonly Label _shopName = Ui.Text(Type.Heading, "", TextAlign.MiddleLeft);
-    readonly Label _remainTimeText = Ui.Text(Type.Note, "", TextAlign.MiddleLeft);
+    readonly Label _remainTimeText = Ui.Text(Type.Note with { Color = Palette.CoralDeep }, "", TextAlign.MiddleLeft);
     readonly Card _card;
     readonly CustomButton _button;
 
@@ -30,12 +29,8 @@ public sealed class ShopListItemView : BaseScrollItemView
     public void UpdateItem(ShopDTO shop, int index)
     {
         UpdateItem(index);
-        _card.Tint = IsSelected ? Palette.Coral : null;
-        (_shopName.Text, _shopName.Color) = (shop.ShopMaster.Name, IsSelected ? SKColors.White : Palette.Plum);
-        (_remainTimeText.Text, _remainTimeText.Color) = (
-            SaleTerm.Text("残り", shop.ExpireAt),
-            IsSelected ? SKColors.White : Palette.CoralDeep
-        );
+        _card.Tint = IsSelected ? Palette.Gold : null;
+        (_shopName.Text, _remainTimeText.Text) = (shop.ShopMaster.Name, SaleTerm.Text("残り", shop.ExpireAt));
         _remainTimeText.Object.Active = shop.ExpireAt is not null;
     }
 }

@@ -24,7 +24,9 @@ public sealed class ShopListPresenter : BasePresenter
     public ShopListPresenter(BuffListButtonPresenter buffListButtonPresenter)
     {
         _buffListButtonPresenter = buffListButtonPresenter;
-        _infiniteScroll.OnScreen(32, 126, ShopListItemView.Width, 930).Object.Add(this);
+        // The first tab's mark stands out above it.
+        _infiniteScroll.ScrollItemOffset += new System.Numerics.Vector2(0, 14);
+        _infiniteScroll.OnScreen(32, 116, ShopListItemView.Width, 940).Object.Add(this);
     }
 
     protected override void OnStarted()
