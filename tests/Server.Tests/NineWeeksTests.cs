@@ -128,7 +128,9 @@ public sealed class NineWeeksTests : IAsyncLifetime
         foreach (var row in _world.Rows<BattlePassMaster>().Where(row => IsOn(row.BeginningAt, row.EndAt)))
         {
             var isNew = IsFirstMeeting(row.Code, row.BeginningAt);
-            var records = (await _player.Ok("GET", "battle_passes"))["user_data.battle_passes"].EnumerateArray().Select(pass => ServerJson.Read<BattlePassDTO>(pass));
+            var records = (await _player.Ok("GET", "battle_passes"))["user_data.battle_passes"]
+                .EnumerateArray()
+                .Select(pass => ServerJson.Read<BattlePassDTO>(pass));
             var record = records.SingleOrDefault(pass => pass.BattlePassCode == row.Code) ?? new();
             Assert.Equal(isNew ? (0, 0) : (PassLevel, 2), (record.Level, record.BattlePassCourses.Count));
 

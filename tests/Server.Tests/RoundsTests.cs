@@ -16,7 +16,10 @@ public sealed class RoundsTests
         await server.Prepare<BattlePassesSection>(passes => passes.Passes.ForEach(pass => pass.Level = 12));
 
         async Task<int> Level() =>
-            (await player.Ok("GET", "battle_passes?mission_category_kind=99"))["user_data.battle_passes"].EnumerateArray().Where(pass => pass.GetProperty("battle_pass_code").GetString() == PassContent.Festival).Sum(pass => pass.GetProperty("level").GetInt32());
+            (await player.Ok("GET", "battle_passes?mission_category_kind=99"))["user_data.battle_passes"]
+                .EnumerateArray()
+                .Where(pass => pass.GetProperty("battle_pass_code").GetString() == PassContent.Festival)
+                .Sum(pass => pass.GetProperty("level").GetInt32());
 
         await Later(1);
         Assert.Equal(12, await Level());

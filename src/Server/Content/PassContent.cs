@@ -15,8 +15,22 @@ sealed class PassContent : IContent
 
     static readonly Pass[] _passes =
     [
-        new(Season, "旅の絵日記", "ミッションで日記を埋めて、ごほうびをもらおう。", BattlePassMaster.BattlePassKindEnum.Normal, (0, 28), 100),
-        new(Festival, "星まつりの絵日記", "星まつりのあいだだけの、きらきらした一冊。", BattlePassMaster.BattlePassKindEnum.Event, (0, 14), 45),
+        new(
+            Season,
+            "旅の絵日記",
+            "ミッションで日記を埋めて、ごほうびをもらおう。",
+            BattlePassMaster.BattlePassKindEnum.Normal,
+            (0, 28),
+            100
+        ),
+        new(
+            Festival,
+            "星まつりの絵日記",
+            "星まつりのあいだだけの、きらきらした一冊。",
+            BattlePassMaster.BattlePassKindEnum.Event,
+            (0, 14),
+            45
+        ),
     ];
 
     public static Days DaysOf(string pass) => _passes.First(row => row.Code == pass).Days;
@@ -70,7 +84,17 @@ sealed class PassContent : IContent
     }
 
     static void AddLevels(Tables tables, Pass pass) =>
-        tables.Add(Enumerable.Range(0, Levels + 1).Select(level => new BattlePassLevelMaster { Code = Codes.Step(pass.Code + "_level", level), GroupCode = pass.Code, Level = level, Exp = pass.FirstExp + 5 * (level / 5) }));
+        tables.Add(
+            Enumerable
+                .Range(0, Levels + 1)
+                .Select(level => new BattlePassLevelMaster
+                {
+                    Code = Codes.Step(pass.Code + "_level", level),
+                    GroupCode = pass.Code,
+                    Level = level,
+                    Exp = pass.FirstExp + 5 * (level / 5),
+                })
+        );
 
     /// <summary>What the paid course adds on its great levels: a seal on the way, and a hero at the end.</summary>
     static (string Item, int Amount)? ExtraOf(int level) =>

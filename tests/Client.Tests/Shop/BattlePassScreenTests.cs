@@ -40,8 +40,8 @@ public sealed class BattlePassScreenTests(ServerFixture server) : IDisposable
 
     void Receive()
     {
-        // Cells beyond the left edge of the list can't be tapped.
-        _game.Tap(_game.Labels().Where(static label => label.Text == "うけとる").MaxBy(static label => label.Place.Position.X)!.Object);
+        // Cells beyond the right edge of the list can't be tapped.
+        _game.Tap(_game.Labels().Where(static label => label.Text == "うけとる").MinBy(static label => label.Place.Position.X)!.Object);
         _game.SeeRewards(0);
         Assert.False(_game.Sees("うけとる"));
     }
@@ -50,7 +50,9 @@ public sealed class BattlePassScreenTests(ServerFixture server) : IDisposable
     public void MissionsAndGemsRaiseThePassAndBothCoursesPay()
     {
         _game.BeOfAge();
-        _game.OnServer(static player => player.Get<BattlePassesSection>().Passes.Find(static pass => pass.BattlePassCode == PassContent.Season)!.Exp = 70);
+        _game.OnServer(static player =>
+            player.Get<BattlePassesSection>().Passes.Find(static pass => pass.BattlePassCode == PassContent.Season)!.Exp = 70
+        );
         Arrive();
         _game.Look("pass-missions");
         _game.TapWhenFree("うけとる");
@@ -95,7 +97,10 @@ public sealed class BattlePassScreenTests(ServerFixture server) : IDisposable
         _game.Close();
         _game.Drag(new(1400, 380), new(400, 380));
         _game.Run(3);
-        var lists = _game.Stage.Scenes.Active.Roots.SelectMany(static root => root.GetAllInChildren<CourseView>()).Select(static course => course.List.ScrollRect!.NormalizedPosition.X).ToArray();
+        var lists = _game
+            .Stage.Scenes.Active.Roots.SelectMany(static root => root.GetAllInChildren<CourseView>())
+            .Select(static course => course.List.ScrollRect!.NormalizedPosition.X)
+            .ToArray();
         Assert.True(lists[0] > 0);
         Assert.Equal(lists[0], lists[1], .001f);
 
@@ -103,7 +108,9 @@ public sealed class BattlePassScreenTests(ServerFixture server) : IDisposable
         _game.TapWhenFree("スキップ");
         _game.UntilSeen("- / -");
         _game.Look("pass-top");
-        Assert.All(_game.Find<HeaderView>().Object.GetAllInChildren<Tarvo.Shared.CustomButton>().TakeLast(2), static button => Assert.False(button.Interactable));
+        Assert.All(_game.Find<HeaderView>().Object.GetAllInChildren<Tarvo.Shared.CustomButton>().TakeLast(2), static button =>
+            Assert.False(button.Interactable)
+        );
     }
 
     [Fact]

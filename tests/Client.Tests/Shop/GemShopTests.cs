@@ -81,7 +81,9 @@ public sealed class GemShopTests(ServerFixture server)
         using var game = new HomeGame(server);
         game.BeOfAge();
         game.OpenGemShop();
-        foreach (var (choice, message) in new[] { ("キャンセル", "購入を キャンセルしました"), ("支払いに失敗する", "支払いに問題がありました") })
+        foreach (
+            var (choice, message) in new[] { ("キャンセル", "購入を キャンセルしました"), ("支払いに失敗する", "支払いに問題がありました") }
+        )
         {
             game.Order("旅立ちのお弁当");
             game.UntilSeen("おためしストア");
@@ -91,15 +93,31 @@ public sealed class GemShopTests(ServerFixture server)
         }
         var bread = game.Get<ItemModel>().GetItemByCode(Codes.StaminaBread)!.Quantity;
         Buy(game, "旅立ちのお弁当");
-        Assert.Equal((400, bread + 5), (game.Get<PlayerDataModel>().Gem.Paid, game.Get<ItemModel>().GetItemByCode(Codes.StaminaBread)!.Quantity));
+        Assert.Equal(
+            (400, bread + 5),
+            (game.Get<PlayerDataModel>().Gem.Paid, game.Get<ItemModel>().GetItemByCode(Codes.StaminaBread)!.Quantity)
+        );
         Assert.False(game.Sees("旅立ちのお弁当"));
     }
 
     [Fact]
     public void AnEndedSubscriptionIsToldAtHomeAndRenewedFromThere()
     {
-        using var game = new HomeGame(server, isGreeted: true, given: player =>
-            player.Get<PaymentsSection>().Subscriptions.Add(new SubscriptionDTO { SubscriptionCode = PaymentContent.MailSubscription, ExpiredAtText = server.Now.AddDays(-3).Text() }));
+        using var game = new HomeGame(
+            server,
+            isGreeted: true,
+            before: static game => game.Home.SetIsTransitionFromTitle(true),
+            given: player =>
+                player
+                    .Get<PaymentsSection>()
+                    .Subscriptions.Add(
+                        new SubscriptionDTO
+                        {
+                            SubscriptionCode = PaymentContent.MailSubscription,
+                            ExpiredAtText = server.Now.AddDays(-3).Text(),
+                        }
+                    )
+        );
         game.BeOfAge();
         game.PassGreetingsUntil("定期便のお知らせ");
         game.Look("subscription-over");
@@ -107,7 +125,9 @@ public sealed class GemShopTests(ServerFixture server)
         game.TapWhenFree("ショップへ");
         game.UntilSeen("ジェム ひとつかみ");
         game.Idle();
-        game.Tap(game.Find<PaymentShopDialogView>().Object.GetAllInChildren<Label>().First(static label => label.Text == "かもめの定期便").Object);
+        game.Tap(
+            game.Find<PaymentShopDialogView>().Object.GetAllInChildren<Label>().First(static label => label.Text == "かもめの定期便").Object
+        );
         game.UntilSeen("有効期間 30日");
         game.Look("subscription-confirm");
         game.TapWhenFree("購入する");
@@ -117,7 +137,10 @@ public sealed class GemShopTests(ServerFixture server)
         game.Look("subscribed");
         game.TapWhenFree("とじる");
         game.Until(() => !game.Sees("定期便のお知らせ"), "the notice to close with the shop");
-        Assert.StartsWith(PaymentContent.MailSubscription + "|05/11/2031", Storage.Preferences.GetString(PreferenceKey.EXPIRED_SUBSCRIPTIONS));
+        Assert.StartsWith(
+            PaymentContent.MailSubscription + "|05/11/2031",
+            Storage.Preferences.GetString(PreferenceKey.EXPIRED_SUBSCRIPTIONS)
+        );
     }
 
     [Theory]

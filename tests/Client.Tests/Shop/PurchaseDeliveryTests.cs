@@ -80,7 +80,9 @@ public sealed class PurchaseDeliveryTests(ServerFixture server) : IAsyncLifetime
         Assert.Equal(1, _game.Dialogs.GetDisplayDialogCount());
         Assert.Empty(_game.Get<LocalStoreSaveModel>().Orders);
         Assert.Equal(gems, _game.Get<PlayerDataModel>().Gem.Paid);
-        _game.OnServer(player => Assert.Equal((gems, gems > 0 ? 120 : 0), (player.Get<ItemsSection>().PaidGems, player.Get<PaymentsSection>().MonthlyPrice)));
+        _game.OnServer(player =>
+            Assert.Equal((gems, gems > 0 ? 120 : 0), (player.Get<ItemsSection>().PaidGems, player.Get<PaymentsSection>().MonthlyPrice))
+        );
         AssertNoReceiptIsLogged();
     }
 

@@ -1,9 +1,9 @@
 using Mirel.Engine;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Data.Enum.Shared;
+using Tarvo.Kit;
 using Tarvo.Model;
 using Tarvo.Presenter.Shared;
-using Tarvo.Kit;
 using Tarvo.View.Home;
 
 namespace Tarvo.Client.Tests.Shop;
@@ -47,13 +47,16 @@ static class Shopping
 
     /// <summary>Puts away what pops up at home before the dialog with this text.</summary>
     public static void PassGreetingsUntil(this HomeGame game, string text) =>
-        game.Until(() =>
+        game.Until(
+            () =>
             {
                 game.Run(.5);
                 if (!game.Sees(text) && game.Dialogs.IsShowAnyDialog())
                     game.Press(Key.Escape);
                 return game.Sees(text);
-            }, text);
+            },
+            text
+        );
 
     /// <summary>Takes a picture when all has come to rest.</summary>
     public static void Look(this HomeGame game, string name)

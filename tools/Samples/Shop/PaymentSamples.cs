@@ -17,16 +17,31 @@ sealed class PaymentSamples : ISampleSource
     public void AddSamples()
     {
         Samples.Add("gem-shop", static () => new Stocked(Shop));
-        Add<PaymentBuyConfirmationDialogPresenter>("gem-shop-confirm", static () => new PaymentBuyConfirmationDialogData { TargetPaymentDTO = Product(3) });
+        Add<PaymentBuyConfirmationDialogPresenter>("gem-shop-confirm", static () =>
+            new PaymentBuyConfirmationDialogData { TargetPaymentDTO = Product(3) }
+        );
         Add<AgeConfirmationDialogPresenter>("gem-shop-age", static () => new());
         Add<StoreSheetPresenter>("gem-shop-store", static () => new() { TitleText = "今週の掘りだし箱", MessageText = "¥11,800" });
         Add<GemBreakDownDialogPresenter>("gem-breakdown", static () => new());
-        Add<PaidGemDetailDialogPresenter>("gem-paid-detail", static () => new PaidGemDetailDialogData { Details = [new() { UnitPrice = "1.2", Quantity = 300 }, new() { UnitPrice = "1.23", Quantity = 12_345_378 }] });
-        Add<SubscriptionNearExpiredConfirmationDialogPresenter>("subscription-ending", static () => new SubscriptionNearExpiredConfirmationDialogData { Subscriptions = [Subscription(2), Subscription(0), Subscription(-1)] });
-        Add<UnitSealBuyConfirmationDialogPresenter>("shop-over-limit", static () => new UnitSealBuyConfirmationDialogData { Items = [OverLimit(Kind.Unit, Example.UnitMaster(1).Code), OverLimit(Kind.Seal, Example.SealMaster(1).Code)] });
+        Add<PaidGemDetailDialogPresenter>("gem-paid-detail", static () =>
+            new PaidGemDetailDialogData
+            {
+                Details = [new() { UnitPrice = "1.2", Quantity = 300 }, new() { UnitPrice = "1.23", Quantity = 12_345_378 }],
+            }
+        );
+        Add<SubscriptionNearExpiredConfirmationDialogPresenter>("subscription-ending", static () =>
+            new SubscriptionNearExpiredConfirmationDialogData { Subscriptions = [Subscription(2), Subscription(0), Subscription(-1)] }
+        );
+        Add<UnitSealBuyConfirmationDialogPresenter>("shop-over-limit", static () =>
+            new UnitSealBuyConfirmationDialogData
+            {
+                Items = [OverLimit(Kind.Unit, Example.UnitMaster(1).Code), OverLimit(Kind.Seal, Example.SealMaster(1).Code)],
+            }
+        );
     }
 
-    static void Add<T>(string name, Func<DialogData> data) where T : Component, new() =>
+    static void Add<T>(string name, Func<DialogData> data)
+        where T : Component, new() =>
         Samples.Add(name, () => new Stocked(stage => stage.Dialogs.Show(data(), ObjectTemplate.Of<T>()).Forget()));
 
     static void Shop(Stocked stage)
@@ -49,8 +64,23 @@ sealed class PaymentSamples : ISampleSource
             WithAppPay = number == 2,
             BgAssetName = "payment_bg",
         };
-        return new(master, [], new() { CurrencyUnits = "¥" }, new() { Description = "今週だけの、お得な詰めあわせ。" },
-            [.. Enumerable.Range(number, 4).Select(static item => new PaymentProductRewardItemMaster { ItemCode = Example.ItemMaster(item).Code, ItemAmount = item * 1_250 })], null, [])
+        return new(
+            master,
+            [],
+            new() { CurrencyUnits = "¥" },
+            new() { Description = "今週だけの、お得な詰めあわせ。" },
+            [
+                .. Enumerable
+                    .Range(number, 4)
+                    .Select(static item => new PaymentProductRewardItemMaster
+                    {
+                        ItemCode = Example.ItemMaster(item).Code,
+                        ItemAmount = item * 1_250,
+                    }),
+            ],
+            null,
+            []
+        )
         {
             BuyCount = number == 4 ? 10 : 0,
         };
@@ -64,5 +94,15 @@ sealed class PaymentSamples : ISampleSource
     }
 
     static UnitSealBuyConfirmationDialogData.OverLimitItem OverLimit(Kind kind, string code) =>
-        new(new() { Name = Example.ItemMaster(3).Name, Kind = kind, KindCode = code }, 4, 6, [("星くず", 1_200), ("のり壺", 30)]);
+        new(
+            new()
+            {
+                Name = Example.ItemMaster(3).Name,
+                Kind = kind,
+                KindCode = code,
+            },
+            4,
+            6,
+            [("星くず", 1_200), ("のり壺", 30)]
+        );
 }

@@ -63,7 +63,10 @@ sealed class ShopSamples : ISampleSource
             _sceneModel.UpdateShopListCommand.Send(_sceneModel.Shops);
             _sceneModel.UpdateShopItem();
             if (HasBought)
-                await _dialogs.Show(new Data.PurchasedItemListDialogData { PurchaseItemDTO = new(), TargetShopItemDTO = _sceneModel.CurrentShopItems[1] }, ObjectTemplate.Of<PurchasedItemListDialogPresenter>());
+                await _dialogs.Show(
+                    new Data.PurchasedItemListDialogData { PurchaseItemDTO = new(), TargetShopItemDTO = _sceneModel.CurrentShopItems[1] },
+                    ObjectTemplate.Of<PurchasedItemListDialogPresenter>()
+                );
             if (!IsBuying)
                 return;
             _buyConfirmationDialogModel.Initialize(_sceneModel.CurrentShopItems[2]);
@@ -98,7 +101,21 @@ sealed class ShopSamples : ISampleSource
                 },
                 NotPreservationMaster = new()
                 {
-                    ShopMasters = [new() { Code = "shop0", Name = "桟橋のよろず屋", AssetName = "item_bread" }, new() { Code = "shop1", Name = "星くず屋", AssetName = "item_coin" }],
+                    ShopMasters =
+                    [
+                        new()
+                        {
+                            Code = "shop0",
+                            Name = "桟橋のよろず屋",
+                            AssetName = "item_bread",
+                        },
+                        new()
+                        {
+                            Code = "shop1",
+                            Name = "星くず屋",
+                            AssetName = "item_coin",
+                        },
+                    ],
                     ShopItemMasters = [.. currencies.Select(static (_, i) => Goods(i)), Goods(9)],
                     ShopRewardItemMasters =
                     [

@@ -22,11 +22,24 @@ sealed class Stocked(Action<Stocked> fill) : Component
     {
         Place.Stretch();
         this.Put(Ui.Desk(Palette.MintDeep));
-        Model<ItemMasterModel>().MastersSetup<ItemMaster>([
-            new() { Code = "gem", AssetNameText = "gem", Name = "ジェム", Kind = Kind.FreeGem },
-            new() { Code = "paid", AssetNameText = "gem", Name = "有償ジェム", Kind = Kind.PaidGem },
-            .. Enumerable.Range(1, 12).Select(static number => Example.ItemMaster(number)),
-        ]);
+        Model<ItemMasterModel>()
+            .MastersSetup<ItemMaster>([
+                new()
+                {
+                    Code = "gem",
+                    AssetNameText = "gem",
+                    Name = "ジェム",
+                    Kind = Kind.FreeGem,
+                },
+                new()
+                {
+                    Code = "paid",
+                    AssetNameText = "gem",
+                    Name = "有償ジェム",
+                    Kind = Kind.PaidGem,
+                },
+                .. Enumerable.Range(1, 12).Select(static number => Example.ItemMaster(number)),
+            ]);
         Model<UnitMasterModel>().MastersSetup<UnitMaster>([Example.UnitMaster(1)]);
         Model<SealMasterModel>().MastersSetup<SealMaster>([Example.SealMaster(1)]);
         Model<PlayerDataModel>().UpdateGem(new() { Free = 123_456_789, Paid = 12_345_678 });

@@ -4,7 +4,8 @@ using Tarvo.View.Shop;
 namespace Tarvo.Presenter.Shop;
 
 /// <summary>Asks whether units and seals are to be bought beyond their last step, and tells what the rest would become.</summary>
-public sealed class UnitSealBuyConfirmationDialogPresenter : BaseDialogPresenter<UnitSealBuyConfirmationDialogView, UnitSealBuyConfirmationDialogData>
+public sealed class UnitSealBuyConfirmationDialogPresenter
+    : BaseDialogPresenter<UnitSealBuyConfirmationDialogView, UnitSealBuyConfirmationDialogData>
 {
     protected override void Initialize(UnitSealBuyConfirmationDialogData data)
     {

@@ -18,7 +18,16 @@ public sealed class UnitSealBuyConfirmationDialogView : DialogView
     readonly CustomButton _decideButton = Ui.Gold("購入する");
 
     public UnitSealBuyConfirmationDialogView() =>
-        Body(Ui.Dialog("上限の確認", 1240, Ui.ScrollColumn(480, _rows), _unitAttention, _sealAttention, Ui.Buttons(_cancelButton, _decideButton)));
+        Body(
+            Ui.Dialog(
+                "上限の確認",
+                1240,
+                Ui.ScrollColumn(480, _rows),
+                _unitAttention,
+                _sealAttention,
+                Ui.Buttons(_cancelButton, _decideButton)
+            )
+        );
 
     public Observable<Unit> CancelObservable => _cancelButton.Clicked;
     public Observable<Unit> DecideObservable => _decideButton.Clicked;
@@ -35,7 +44,9 @@ public sealed class UnitSealBuyConfirmationDialogView : DialogView
     {
         var icon = new GoodsIcon(IconSize, takesTaps: false);
         var steps = Ui.BeforeAfter(Ui.Text(Type.Number, $"{item.Before}"), Ui.Text(Type.Number, $"{item.After}"));
-        var words = Ui.Column(Ui.Field(Ui.Text(Type.Heading, item.Target.Name, TextAlign.MiddleLeft), steps)).Gap(4).Aligned(LayoutAlign.MiddleLeft);
+        var words = Ui.Column(Ui.Field(Ui.Text(Type.Heading, item.Target.Name, TextAlign.MiddleLeft), steps))
+            .Gap(4)
+            .Aligned(LayoutAlign.MiddleLeft);
         foreach (var (name, amount) in item.Changes)
             words.Put(Ui.Text(Type.Caption, $"{name} × {amount}を獲得", TextAlign.MiddleLeft));
         _rows.Put(Ui.Card().Holding(Ui.Row(icon.Wide(IconSize).High(IconSize), words.Grow()).Gap(24)));

@@ -24,6 +24,15 @@ public class RewardResponseBaseDTO : ResponseBaseDTO
     public IReadOnlyList<RewardItem2DTO> IconResult => RewardDTO?.IconResult ?? [];
 
     /// <param name="titles">For a call that tells its new titles elsewhere than in the reward.</param>
-    public static RewardResponseBaseDTO ForDummyAsRewardResponsesBaseDTO(UserDataDTO? userData, RewardDTO? reward, IReadOnlyList<TitleDTO>? titles = null) =>
-        new() { UserDataDTO = userData, RewardDTO = reward, _titles = titles };
+    public static RewardResponseBaseDTO ForDummyAsRewardResponsesBaseDTO(
+        UserDataDTO? userData,
+        RewardDTO? reward,
+        IReadOnlyList<TitleDTO>? titles = null
+    ) =>
+        new()
+        {
+            UserDataDTO = userData,
+            RewardDTO = reward,
+            _titles = titles,
+        };
 }

@@ -112,5 +112,6 @@ public class MissionListPresenter : BasePresenter
     // --- passes that end while their missions are open
 
     /// <summary>False when the pass is over: then the player is told, and led home.</summary>
-    public bool CheckTerm() => _missionDialogModel.BattlePassCode is not { } code || _battlePassTerm.Check(code, _missionDialogModel.OnClose);
+    public bool CheckTerm() =>
+        _missionDialogModel.BattlePassCode is not { } code || _battlePassTerm.Check(code, _missionDialogModel.OnClose);
 }

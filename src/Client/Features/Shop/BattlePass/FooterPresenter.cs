@@ -19,7 +19,9 @@ public sealed class FooterPresenter : BattlePassPresenter
         _view.OnPurchaseButtonClicked.Subscribe(_ => PurchasePaidPass());
         _battlePassModel
             .ServerChangedObservable.Prepend(Unit.Default)
-            .Subscribe(_ => _view.SetPurchaseButton(courseName, _sceneModel.CanBuyCourse, _battlePassModel.IsPaid(_sceneModel.BattlePassCode)))
+            .Subscribe(_ =>
+                _view.SetPurchaseButton(courseName, _sceneModel.CanBuyCourse, _battlePassModel.IsPaid(_sceneModel.BattlePassCode))
+            )
             .AddTo(this);
     }
 }

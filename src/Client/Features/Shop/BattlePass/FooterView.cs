@@ -19,5 +19,5 @@ public sealed class FooterView : BaseView
         _endAtText.Text = string.Create(CultureInfo.InvariantCulture, $"開催期間：{end:yyyy/MM/dd HH:mm}まで");
 
     public void SetPurchaseButton(string courseName, bool isPurchasable, bool isBought) =>
- _purchaseButton.Say(isBought ? $"{courseName} 購入済" : $"{courseName}を購入").Interactable = isPurchasable;
+        _purchaseButton.Say(isBought ? $"{courseName} 購入済" : $"{courseName}を購入").Interactable = isPurchasable;
 }
