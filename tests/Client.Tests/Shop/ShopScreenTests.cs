@@ -45,7 +45,7 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
         _game.Tap(_game.Find<View.Shop.BuyConfirmationDialogView>().Stepper.Plus);
         _game.Run(.3);
         _game.Save("confirm");
-        Assert.True(_game.Texts().Contains("30"));
+        Assert.Contains("30", _game.Texts());
         _game.Tap("購入する");
         _game.UntilSeen("獲得アイテム一覧");
         _game.Run(1);

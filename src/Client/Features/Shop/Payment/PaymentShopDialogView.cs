@@ -42,7 +42,7 @@ public sealed class PaymentShopDialogView : DialogView
         _infiniteScroll.Columns = isBattlePass ? 2 : HorizontalCount;
         _panel.Title = isBattlePass ? "バトルパス購入" : "ジェム購入";
         var top = Ui.Row(
-            _appPayImage.Wide(420).High(76),
+            _appPayImage.Wide(226).High(88),
             Ui.Spacer(),
             CurrencyHeader.Wide(CurrencyInfoItemView.Width * 2).High(CurrencyInfoItemView.Height)
         );
