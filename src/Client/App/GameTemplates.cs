@@ -36,6 +36,9 @@ public static class GameTemplates
         TemplateRecipes.Register("seal", static a => new TurningSeal(Text(a, "front"), Text(a, "back")).Named("Seal"));
         TemplateRecipes.Register("login_bonus", static a => LoginBonusBoard.Make(Subject(a), Text(a, "title"), Number(a, "days")));
         TemplateRecipes.Register("gacha_box", static a => GachaBox.Make(Text(a, "look") == "special"));
+        TemplateRecipes.Register("fireworks_box", static a => Fireworks.Box(Text(a, "look") == "special"));
+        TemplateRecipes.Register("fireworks_line_up", static _ => Fireworks.LineUp());
+        TemplateRecipes.Register("fireworks_sky", static _ => Fireworks.Sky());
         TemplateRecipes.Register("seal_ground", static a => new SealGround(Value(a, "element", Element.None)).Named("SealGround"));
     }
 

@@ -94,7 +94,8 @@ sealed class GachasApi : IApi
         if (gacha.GachaCeilingCode.Length > 0)
             CeilingOf(call, gacha).Point += drawn.Count;
 
-        call.Reward.Set("gacha_result", call.Result(gacha, drawn.Select(item => (As(item.Rewards), item.IsPickUp.Length > 0))));
+        var bonus = call.World.Of<GachaButtonRewardMaster>(row => row.GachaButtonCode, button.Code);
+        call.Reward.Set("gacha_result", call.Result(gacha, drawn.Select(item => (As(item.Rewards), item.IsPickUp.Length > 0)), bonus));
         call.Happened(MissionEnum.KIND.EventGacha, drawn.Count, gacha.Code);
         call.User.First("gachas", record);
         return Answer(call, "u.gacha_ceilings r.gacha_result");
@@ -124,7 +125,7 @@ sealed class GachasApi : IApi
         record.Count++;
         call.User.Changed("gacha_ceiling_items", record);
         call.User.Changed("gachas", call.State.Get<GachasSection>().Gachas.Where(drawn => drawn.GachaCode == gacha.Code));
-        call.Reward.Set("gacha_ceiling_result", call.Result(gacha, [(As(offer.Rewards), true)]));
+        call.Reward.Set("gacha_ceiling_result", call.Result(gacha, [(As(offer.Rewards), true)], []));
         return Answer(call, "u.gacha_ceilings u.gacha_ceiling_items r.gacha_ceiling_result");
     }
 

@@ -13,7 +13,17 @@ sealed class GachaContent : IContent
     /// <summary>Its time is over, its points are not lost.</summary>
     public const string Bygone = "gacha_0004";
 
+    /// <summary>The name of the presentation with fireworks.</summary>
+    public const string Fireworks = "gacha_box_0002";
+
+    /// <summary>The client plays a featured hero's picture as a film when its name begins like this.</summary>
+    public const string FilmPrefix = "gacha_mov_";
+
+    /// <summary>The picture of a gacha's only button.</summary>
+    public const string OnlyButton = "gacha_button_only";
+
     const int PointsForHero = 200;
+    const int PointsForSeal = 60;
 
     public void Fill(Tables tables)
     {
@@ -57,9 +67,11 @@ sealed class GachaContent : IContent
                 GachaCeilingCode = lottery.Pool == Pool.Heroes ? lottery.Code + "_ceiling" : "",
                 GachaTabCode = TabOf(lottery.Pool),
                 Priority = Lotteries.All.Count - index,
-                IsDisplayedWhenAvailable = lottery.Price == 0,
+                IsDisplayedWhenAvailable = lottery.Price == 0 && lottery.Ticket.Length > 0,
                 BannerAssetName = lottery.Code + "_banner",
-                AssetName = lottery.Code,
+                AssetName = lottery.HasFireworks ? lottery.Code + ".prefab" : lottery.Code,
+                EffectAssetNameText = lottery.HasFireworks ? Fireworks : "",
+                TipsCount = lottery.Tips.Length,
                 SubAssetName = lottery.Code + "_sub",
                 DetailButton = true,
                 BeginningAtText = tables.From(lottery.Days),
@@ -76,11 +88,23 @@ sealed class GachaContent : IContent
                 IsLoop = true,
             }
         );
+        if (lottery.Link is { } link)
+            tables.Add(
+                new GachaTransitionMaster
+                {
+                    Code = lottery.Code + "_link",
+                    GachaCode = lottery.Code,
+                    TransitionType = link.To,
+                    TransitionCode = link.Code,
+                    BeginningAtText = tables.From(link.Days),
+                    EndAtText = tables.To(link.Days),
+                }
+            );
         foreach (var draws in lottery.Draws)
             AddButton(tables, lottery, step, draws);
         if (lottery.Pool == Pool.Luck)
             foreach (var (number, lot) in Lotteries.Lots.Index())
-                AddEntry(tables, lottery.Code + "_pool", $"{number + 1}", lot.Prize, lot.Weight, number == Lotteries.Lots.Count - 1);
+                AddEntry(tables, lottery.Code + "_pool", $"{number + 1}", [lot.Prize], lot.Weight, number == Lotteries.Lots.Count - 1);
         else
         {
             AddPool(tables, lottery, lottery.Code + "_pool", isBest: false);
@@ -96,6 +120,7 @@ sealed class GachaContent : IContent
     {
         var code = ButtonOf(lottery.Code, draws);
         var isFree = lottery.IsFreeDaily && draws == 1 && lottery.Code != Bygone;
+        var gems = lottery.IsPaid ? Codes.PaidGem : Codes.FreeGem;
         GachaButtonRequiredMaster Price(string item, int amount, int priority) =>
             new()
             {
@@ -112,21 +137,35 @@ sealed class GachaContent : IContent
                 GachaCode = lottery.Code,
                 GachaStepCode = step,
                 BuyLimit = lottery.Limit,
-                ResetTimeStrings = isFree ? "4" : "",
+                DailyGachaCount = lottery.DailyLimit,
+                ResetTimeStrings = isFree || lottery.DailyLimit > 0 ? "4" : "",
                 Comment =
                     isFree ? "1日1回無料！"
                     : draws > 1 ? "SR以上が1枠確定！"
                     : lottery.Pool == Pool.Stars ? "★3確定！"
+                    : lottery.DailyLimit > 0 ? $"1日{lottery.DailyLimit}回まで"
                     : "",
-                AssetName = lottery.Draws.Length == 1 ? "gacha_button_only" : $"gacha_button_{draws}",
+                AssetName = lottery.Draws.Length == 1 ? OnlyButton : $"gacha_button_{draws}",
                 Requires =
                 [
-                    .. lottery.Limit > 0 ? Array.Empty<GachaButtonRequiredMaster>() : [Price(lottery.Ticket, draws, 2)],
-                    .. lottery.Price > 0 ? [Price(Codes.FreeGem, lottery.Price * draws, 1)] : Array.Empty<GachaButtonRequiredMaster>(),
+                    .. lottery.Ticket.Length == 0 ? Array.Empty<GachaButtonRequiredMaster>() : [Price(lottery.Ticket, draws, 2)],
+                    .. lottery.Price > 0 ? [Price(gems, lottery.Price * draws, 1)] : Array.Empty<GachaButtonRequiredMaster>(),
                 ],
                 FirstRequires = isFree ? [Price(Codes.FreeGem, 0, 3)] : [],
-                Kind = lottery.Limit > 0 ? GachaButtonMaster.KIND.Limit : GachaButtonMaster.KIND.None,
+                Kind =
+                    lottery.Limit > 0 ? GachaButtonMaster.KIND.Limit
+                    : lottery is { IsPaid: true, DailyLimit: > 0 } ? GachaButtonMaster.KIND.PaidOne
+                    : GachaButtonMaster.KIND.None,
             }
+        );
+        tables.Add(
+            lottery.Extras.Select(extra => new GachaButtonRewardMaster
+            {
+                Code = $"{code}_{extra.Item}",
+                GachaButtonCode = code,
+                ItemCode = extra.Item,
+                ItemAmount = extra.Amount * draws,
+            })
         );
         AddPick("_pool", draws == 1 ? 1 : draws - 1);
         if (draws > 1)
@@ -186,14 +225,28 @@ sealed class GachaContent : IContent
                 _ => 3_000,
             };
             foreach (var (index, _) in stars)
-                Add(Codes.Unit(index + 1), Math.Max(1, weight / stars.Count()), lottery.Featured.Contains(index + 1));
+                AddHero(index + 1, Math.Max(1, weight / stars.Count()));
         }
 
-        void Add(string thing, int weight, bool isFeatured = false) =>
-            AddEntry(tables, group, thing, (Codes.ItemOf(thing), 1), isFeatured ? 5 * weight : weight, isFeatured);
+        void Add(string thing, int weight) => AddEntry(tables, group, thing, [(Codes.ItemOf(thing), 1)], weight, isFeatured: false);
+
+        void AddHero(int hero, int weight)
+        {
+            var unit = Codes.Unit(hero);
+            if (lottery.Featured.Contains(hero))
+                AddEntry(tables, group, unit, WithSeal(hero), 5 * weight, isFeatured: true, (hero == lottery.Filmed ? FilmPrefix : "gacha_recommend_") + unit);
+            else
+                Add(unit, weight);
+        }
     }
 
-    static void AddEntry(Tables tables, string group, string name, Prize prize, int weight, bool isFeatured)
+    static Prize[] WithSeal(int hero) => [(Codes.ItemOf(Codes.Unit(hero)), 1), (SealOf(hero), 1)];
+
+    /// <summary>The item that stands for the hero's own seal.</summary>
+    static string SealOf(int hero) => Codes.ItemOf(Codes.Seal(Stickers.All.Index().First(seal => seal.Item.Hero == hero).Index + 1));
+
+    /// <param name="shownBy">The picture or film by which the screen tells of it.</param>
+    static void AddEntry(Tables tables, string group, string name, Prize[] prizes, int weight, bool isFeatured, string shownBy = "")
     {
         var code = $"{group}_{name}";
         tables.Add(
@@ -203,22 +256,22 @@ sealed class GachaContent : IContent
                 GroupCode = group,
                 Weight = weight,
                 IsPickUp = isFeatured ? "1" : "",
-                RecommendAssetName = isFeatured && name.StartsWith("unit_", StringComparison.Ordinal) ? "gacha_recommend_" + name : "",
+                RecommendAssetName = shownBy,
                 Rewards =
                 [
-                    new()
+                    .. prizes.Select(prize => new GachaItemRewardMaster
                     {
-                        Code = code,
+                        Code = $"{code}_{prize.Item}",
                         GachaItemCode = code,
                         ItemCode = prize.Item,
                         ItemAmount = prize.Amount,
-                    },
+                    }),
                 ],
             }
         );
     }
 
-    /// <summary>Every draw is a point; enough of them buy a hero, or the star of a memory.</summary>
+    /// <summary>Every draw is a point; enough of them buy a hero, a seal, a ticket or the star of a memory.</summary>
     static void AddCeiling(Tables tables, Lottery lottery)
     {
         var ceiling = lottery.Code + "_ceiling";
@@ -228,20 +281,26 @@ sealed class GachaContent : IContent
                 ? lottery.Featured
                 : [.. Enumerable.Range(1, Heroes.All.Count).Where(hero => Heroes.All[hero - 1].Stars == 3).Take(4)];
         foreach (var hero in heroes)
-            Offer(Codes.ItemOf(Codes.Unit(hero)), 1, PointsForHero, 1);
-        Offer(DefineValue.SHINE_STAR, 10, 10, 0);
+            Offer(lottery.Featured.Length > 0 ? WithSeal(hero) : [(Codes.ItemOf(Codes.Unit(hero)), 1)], PointsForHero, 1);
+        foreach (var hero in lottery.Featured)
+            Offer([(SealOf(hero), 1)], PointsForSeal, 2);
+        Offer([(Codes.GachaTicket, 1)], 20, 3);
+        Offer([(DefineValue.SHINE_STAR, 10)], 10, 0);
 
-        void Offer(string item, int amount, int points, int limit)
+        void Offer(Prize[] prizes, int points, int limit)
         {
-            var code = $"{ceiling}_{item}";
-            var reward = new GachaCeilingItemRewardMaster
-            {
-                Code = code,
-                GachaCeilingItemCode = code,
-                ItemCode = item,
-                ItemAmount = amount,
-            };
-            tables.Add(reward);
+            var code = $"{ceiling}_{prizes[0].Item}";
+            GachaCeilingItemRewardMaster[] rewards =
+            [
+                .. prizes.Select(prize => new GachaCeilingItemRewardMaster
+                {
+                    Code = $"{code}_{prize.Item}",
+                    GachaCeilingItemCode = code,
+                    ItemCode = prize.Item,
+                    ItemAmount = prize.Amount,
+                }),
+            ];
+            tables.Add(rewards);
             tables.Add(
                 new GachaCeilingItemMaster
                 {
@@ -249,7 +308,7 @@ sealed class GachaContent : IContent
                     GachaCeilingCode = ceiling,
                     ExchangeLimit = limit,
                     RequiredPoint = points,
-                    Rewards = [reward],
+                    Rewards = rewards,
                 }
             );
         }

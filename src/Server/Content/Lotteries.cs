@@ -25,39 +25,87 @@ static class Lotteries
         /// <summary>None is always.</summary>
         public Days? Days { get; init; }
 
-        /// <summary>Numbers of heroes who turn up more often, and can be had for points.</summary>
+        /// <summary>Numbers of heroes who turn up more often, come with their own seals, and can be had for points.</summary>
         public int[] Featured { get; init; } = [];
 
         /// <summary>Whose heroes are in it; all if not said.</summary>
         public UnitEnum.ELEMENT Element { get; init; }
+        /// <summary>Empty for none.</summary>
         public string Ticket { get; init; } = Codes.GachaTicket;
 
         /// <summary>How often it can be drawn from in all, or in each of its times.</summary>
         public int Limit { get; init; }
         public int[] Draws { get; init; } = [1, 10];
         public bool IsFreeDaily { get; init; } = true;
+
+        /// <summary>How often it can be drawn from in a day. Without a price and a ticket those draws are free.</summary>
+        public int DailyLimit { get; init; }
+
+        /// <summary>It takes gems that were bought, and no others.</summary>
+        public bool IsPaid { get; init; }
+
+        /// <summary>What comes on top of each draw.</summary>
+        public Prize[] Extras { get; init; } = [];
+
+        /// <summary>The number of the featured hero who is shown in a film.</summary>
+        public int Filmed { get; init; }
+
+        /// <summary>It has a presentation of its own.</summary>
+        public bool HasFireworks { get; init; }
+
+        /// <summary>The pages behind its button for tips.</summary>
+        public string[] Tips { get; init; } = [];
+
+        public Link? Link { get; init; }
     }
+
+    /// <summary>A button beside a gacha that leads to where its price can be had.</summary>
+    /// <param name="Days">None is always.</param>
+    public sealed record Link(TransitionEnum.TYPE To, string Code = "", Days? Days = null);
+
+    static readonly Link _gemShop = new(TransitionEnum.TYPE.Payment);
 
     public static readonly IReadOnlyList<Lottery> All =
     [
-        new("gacha_0005", "旅立ちガチャ", "★3の仲間がかならずひとり！ 一度きり", Pool.Stars, 1500)
-        {
-            Limit = 1,
-            Draws = [1],
-            IsFreeDaily = false,
-        },
         new("gacha_0002", "星ふる夜市ガチャ", "ツヅリとヨミテ、姉妹そろって登場率アップ！", Pool.Heroes, 120)
         {
             Days = (0, 14),
             Featured = [12, 40, 15],
+            Filmed = 12,
+            Tips =
+            [
+                "ピックアップの仲間は、自分のシールをつれてやってくる。",
+                "1回ひくごとに交換ポイントが1たまる。200ためれば、好きなピックアップの仲間と交換できる。",
+            ],
         },
         new("gacha_0006", "赤の夜、火の粉ガチャ", "赤属性の仲間だけがあらわれる！", Pool.Heroes, 120)
         {
             Days = new(0, 7, 1),
             Featured = [29],
             Element = UnitEnum.ELEMENT.Red,
+            HasFireworks = true,
+            Extras = [(Codes.Stamina, 2), (Codes.SealCoin, 50)],
+            Link = new(TransitionEnum.TYPE.Shop, ShopContent.CodeOf(1), new(0, 5, 1)),
         },
         new(GachaContent.Everybody, "島めくりガチャ", "ページをめくると、だれかが顔を上げる。", Pool.Heroes, 120),
+        new("gacha_0005", "旅立ちガチャ", "★3の仲間がかならずひとり！ 一度きり", Pool.Stars, 1500)
+        {
+            Limit = 1,
+            IsPaid = true,
+            Ticket = "",
+            Draws = [1],
+            IsFreeDaily = false,
+            Link = _gemShop,
+        },
+        new("gacha_0010", "日めくりガチャ", "1日1回、有償ジェム40個でひける。", Pool.Heroes, 40)
+        {
+            DailyLimit = 1,
+            IsPaid = true,
+            Ticket = "",
+            Draws = [1],
+            IsFreeDaily = false,
+            Link = _gemShop,
+        },
         new("gacha_0007", "金の星ガチャ", "金の星チケットで、★3の仲間に会いに行こう。", Pool.Stars, 0)
         {
             Ticket = StarTicket,
@@ -65,6 +113,13 @@ static class Lotteries
             IsFreeDaily = false,
         },
         new(GachaContent.SealBag, "シールの小袋", "ふくろを開ける音も、たのしみのうち。", Pool.Seals, 30),
+        new("gacha_0011", "朝刊のおまけシール", "毎朝3枚、ポストにとどく。", Pool.Seals, 0)
+        {
+            DailyLimit = 3,
+            Ticket = "",
+            Draws = [1],
+            IsFreeDaily = false,
+        },
         new("gacha_0008", "お守りづくしの小袋", "SSR以上のシールが出やすい、ちょっといい袋。", Pool.Seals, 60)
         {
             Days = new(0, 4, 1),

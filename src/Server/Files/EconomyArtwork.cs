@@ -3,34 +3,11 @@ using Tarvo.Server.Content;
 
 namespace Tarvo.Server.Files;
 
-/// <summary>Draws, shops' packs, passes, journeys and presents for coming back.</summary>
+/// <summary>Shops' packs, passes, journeys and presents for coming back.</summary>
 sealed class EconomyArtwork : IArtwork
 {
     public void List(AssetBook book, GameWorld world)
     {
-        foreach (var lottery in Lotteries.All)
-        {
-            var gacha = world.Get<GachaMaster>(lottery.Code);
-            var star = lottery.Featured.Length > 0 ? lottery.Featured[0] : 1 + 7 * (int)gacha.Id;
-            var host = Subjects.Host(world, star, lottery.Pool == Lotteries.Pool.Heroes ? "night" : "meadow", lottery.Name);
-            book.Picture("GachaBanner", gacha.BannerAssetName, ArtKind.Banner, host);
-            book.Picture("GachaBG", gacha.AssetName, ArtKind.HomeBackdrop, host);
-            book.Picture("GachaIntroduction", gacha.SubAssetName, ArtKind.GachaPoster, host);
-            book.Picture("GachaResult", "plate_" + gacha.AssetName, ArtKind.Plate, host);
-        }
-
-        foreach (
-            var item in world
-                .Rows<GachaItemMaster>()
-                .Where(item => item.RecommendAssetName.Length > 0)
-                .DistinctBy(item => item.RecommendAssetName)
-        )
-            book.Picture("GachaIntroduction", item.RecommendAssetName, ArtKind.UnitCutIn, Subjects.Of(UnitOf(item, world)));
-        foreach (var button in world.Rows<GachaButtonMaster>())
-            book.Picture("GachaButton", button.AssetName, ArtKind.GachaButton);
-        book.Template("GachaResult", GachaMaster.DefaultGachaAssetName, "gacha_box", new { look = "" });
-        book.Template("GachaResult", GachaMaster.DefaultGachaAssetName + "_Special", "gacha_box", new { look = "special" });
-
         foreach (var pass in world.Rows<BattlePassMaster>())
         {
             var host = Subjects.Host(world, pass.Kind == BattlePassMaster.BattlePassKindEnum.Normal ? 18 : 4, "meadow", pass.Title);
@@ -74,7 +51,4 @@ sealed class EconomyArtwork : IArtwork
             );
         }
     }
-
-    static UnitMaster UnitOf(GachaItemMaster item, GameWorld world) =>
-        world.Get<UnitMaster>(world.Get<ItemMaster>(item.Rewards[0].ItemCode).KindCode);
 }

@@ -89,11 +89,13 @@ static class Gachas
         return drawn;
     }
 
-    /// <summary>Grants what was drawn or chosen: the first thing of each has the icon, anything else comes with it.</summary>
+    /// <summary>Grants what was drawn or chosen: the first thing of each has the icon, and a hero's seal the second one.</summary>
+    /// <param name="bonus">What comes on top of it all.</param>
     public static GachaResultDTO Result(
         this Call call,
         GachaMaster gacha,
-        IEnumerable<(IReadOnlyList<ItemAmountMaster> Rewards, bool IsPickUp)> entries
+        IEnumerable<(IReadOnlyList<ItemAmountMaster> Rewards, bool IsPickUp)> entries,
+        IEnumerable<ItemAmountMaster> bonus
     )
     {
         var (picks, extras, history) = (new List<RewardItem2DTO>(), new List<ItemDTO>(), call.State.Get<GachasSection>().History);
@@ -104,12 +106,14 @@ static class Gachas
             pick.Index = picks.Count;
             picks.Add(pick);
             history.Insert(0, Line(call, gacha, pick.MainIcon));
-            foreach (var extra in rewards.Skip(1))
-            {
-                call.GrantQuietly(extra.ItemCode, extra.ItemAmount);
-                extras.Add(new ItemDTO { ItemCode = extra.ItemCode, Quantity = extra.ItemAmount });
-            }
+            foreach (var other in rewards.Skip(1))
+                if (pick.SubIcon is null && call.World.Get<ItemMaster>(other.ItemCode).IsSeal)
+                    history.Insert(0, Line(call, gacha, pick.SubIcon = call.GrantQuietly(other.ItemCode, other.ItemAmount).Icon));
+                else
+                    GiveExtra(other);
         }
+        foreach (var extra in bonus)
+            GiveExtra(extra);
 
         if (history.Count > GachasSection.HistoryKept)
             history.RemoveRange(GachasSection.HistoryKept, history.Count - GachasSection.HistoryKept);
@@ -117,8 +121,14 @@ static class Gachas
         {
             Picks = picks,
             ExtendItems = extras,
-            LabelAssetName = gacha.AssetName,
+            LabelAssetName = Path.GetFileNameWithoutExtension(gacha.AssetName),
         };
+
+        void GiveExtra(ItemAmountMaster extra)
+        {
+            call.GrantQuietly(extra.ItemCode, extra.ItemAmount);
+            extras.Add(new ItemDTO { ItemCode = extra.ItemCode, Quantity = extra.ItemAmount });
+        }
     }
 
     static GachaLogDTO Line(Call call, GachaMaster gacha, RewardItemPartDTO icon) =>

@@ -102,7 +102,7 @@ sealed class GachaSamples : ISampleSource
         async Task Open()
         {
             await Wait.Frames(3, Gone);
-            ObjectTemplate.Of<SceneInitialize>().Copy<SceneInitialize>(Object).ShowParts();
+            ObjectTemplate.Of<SceneInitialize>().Copy<SceneInitialize>(Object).ShowParts().Forget();
             if (Dialog is not null)
                 _dialogs.Show(DataOf(Dialog), Dialog).Forget();
         }

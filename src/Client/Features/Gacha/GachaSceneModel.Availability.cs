@@ -9,11 +9,8 @@ partial class GachaSceneModel
 {
     readonly Dictionary<string, PlayerGachaData> _availableJudgeGachaDic = new(StringComparer.Ordinal);
 
-    /// <summary>What the availability of a gacha hangs on. Its buttons stay those of the first look.</summary>
-    sealed record PlayerGachaData(GachaMaster Master, IReadOnlyList<GachaButtonMaster> Buttons)
-    {
-        public GachaDTO? Dto { get; set; }
-    }
+    /// <summary>What the availability of a gacha hangs on, as of the last refresh.</summary>
+    sealed record PlayerGachaData(IReadOnlyList<GachaButtonMaster> Buttons, GachaDTO? Dto);
 
     public IEnumerable<GachaMaster> GetAvailableGachaMasters() =>
         _gachaMasterModel.Masters.Where(gacha => CheckGachaAvailable(gacha) && gacha.GachaTabCode.Length > 0);
@@ -25,24 +22,13 @@ partial class GachaSceneModel
     public void UpdateAvailableJudgeGachaDic()
     {
         foreach (var master in _gachaMasterModel.Masters)
-            if (_availableJudgeGachaDic.TryGetValue(master.Code, out var known))
-                known.Dto = _gachaModel.GetGacha(master.Code);
-            else
-                AddPlayerGachaData(master);
+            AddPlayerGachaData(master);
     }
 
     public bool CheckGachaAvailable(GachaMaster master)
     {
         var data = _availableJudgeGachaDic.GetValueOrDefault(master.Code) ?? AddPlayerGachaData(master);
-        if (
-            master.IsDisplayedWhenAvailable
-            && master.GachaCeilingCode.Length > 0
-            && _gachaModel.GetGachaCeiling(master.GachaCeilingCode) is { Point: > 0 }
-        )
-            return true;
-        if (data.Buttons is [{ BuyLimit: >= 1 } only] && data.Dto?.Count == only.BuyLimit)
-            return false;
-        return !master.IsDisplayedWhenAvailable || data.Buttons.Count == 0 || data.Buttons.Any(button => CanPay(data, button));
+        return _gachaModel.IsOffered(master, data.Buttons, data.Dto, () => data.Buttons.Count == 0 || data.Buttons.Any(button => CanPay(data, button)));
     }
 
     /// <summary>Before the first draw only its own price counts, where there is one.</summary>
@@ -54,10 +40,7 @@ partial class GachaSceneModel
     }
 
     PlayerGachaData AddPlayerGachaData(GachaMaster master) =>
-        _availableJudgeGachaDic[master.Code] = new(master, ButtonsOf(_gachaMasterModel.GetGachaStepMaster(master.Code, CurrentStep)))
-        {
-            Dto = _gachaModel.GetGacha(master.Code),
-        };
+        _availableJudgeGachaDic[master.Code] = new(ButtonsOf(_gachaMasterModel.GetGachaStepMaster(master.Code, CurrentStep)), _gachaModel.GetGacha(master.Code));
 
     /// <summary>The pictures with which the screen opens.</summary>
     public IReadOnlyList<string> AssetPaths()

@@ -69,10 +69,8 @@ public sealed partial class GachaSceneModel : BaseModel
         }
         var available = GetAvailableGachaMasters().OrderByDescending(static gacha => gacha.Priority).ToList();
         // The rows are new with every list; the player's choice is kept by its code.
-        if (available.Find(gacha => gacha.Code == CurrentGachaMaster?.Code) is not null)
-            return;
-        if (available is [var first, ..])
-            Open(first);
+        if ((available.Find(gacha => gacha.Code == CurrentGachaMaster?.Code) ?? available.FirstOrDefault()) is { } chosen)
+            Open(chosen);
         else
             _currentGachaMaster.Value = null;
     }

@@ -89,13 +89,17 @@ public sealed partial class GachaModel : BaseModel
     }
 
     /// <summary>Whether the gacha is to be offered.</summary>
-    public bool CheckGachaAvailable(GachaMaster master, int gachaStep)
+    public bool CheckGachaAvailable(GachaMaster master, int gachaStep) =>
+        IsOffered(master, Buttons(master, gachaStep), GetGacha(master), () => CanPullGacha(master, gachaStep));
+
+    /// <summary>A gacha is gone once its only button is used up. Some are only shown to who can pay for them or has their points.</summary>
+    public bool IsOffered(GachaMaster master, IReadOnlyList<GachaButtonMaster> buttons, GachaDTO? record, Func<bool> canPay)
     {
         if (master.IsDisplayedWhenAvailable && HasGachaCeilingPoint(master))
             return true;
-        if (GetGacha(master) is { } gacha && Buttons(master, gachaStep) is [{ BuyLimit: > 0 } only] && only.BuyLimit == gacha.Count)
+        if (buttons is [{ BuyLimit: > 0 } only] && only.BuyLimit == record?.Count)
             return false;
-        return !master.IsDisplayedWhenAvailable || CanPullGacha(master, gachaStep);
+        return !master.IsDisplayedWhenAvailable || canPay();
     }
 
     public bool HasGachaCeilingPoint(GachaMaster gachaMaster) => GetGachaCeiling(gachaMaster) is { Point: > 0 };

@@ -65,6 +65,8 @@ public sealed class LotConfirmDialogPresenter : BaseDialogPresenter<LotConfirmDi
             $"{item.Name}を{data.RequireItemAmount}個消費してガチャを{data.GachaButtonMaster?.PickCount}回実行します。\nよろしいですか？\n";
         if (item.Kind == ItemMaster.ITEM_KIND.FreeGem)
             message += item.Name + "は無償分から先に消費されます。";
+        if (data.RequireItemAmount == 0)
+            message = $"無料でガチャを{data.GachaButtonMaster?.PickCount}回実行します。\nよろしいですか？";
         _view.UpdateItemAmount(data.InventoryItemAmount, data.RequireItemAmount, message);
     }
 

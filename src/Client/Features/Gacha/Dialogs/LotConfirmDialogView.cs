@@ -3,40 +3,30 @@ using R3;
 using Tarvo.Art;
 using Tarvo.Data.Master;
 using Tarvo.Shared;
+using Tarvo.View.Shared;
 
 namespace Tarvo.View.Gacha;
 
+/// <summary>What a draw takes and what the player has of it, above the question.</summary>
 public sealed class LotConfirmDialogView : DialogView
 {
     readonly Label _itemName = Ui.Text(Type.Heading, "", TextAlign.MiddleLeft);
-    readonly Image _itemIcon = new() { TakesHits = false };
-    readonly Label _useItemAmount = Ui.Text(Type.Number with { Size = 34 }, "", TextAlign.MiddleRight);
-    readonly Label _inventoryItemAmount = Ui.Text(Type.Number with { Size = 34 }, "", TextAlign.MiddleRight);
+    readonly Image _itemIcon = new Image { TakesHits = false }.Sized(140, 140);
+    readonly Label _useItemAmount = Ui.Text(Type.Number);
+    readonly Label _inventoryItemAmount = Ui.Text(Type.Number);
     readonly Label _messageText = Ui.Text(Type.Body);
-    readonly CustomButton _closeButton = Ui.IconButton(Sign.Close, Act.Quiet, 72);
+    readonly CustomButton _closeButton = OutsideButton.Make();
     readonly CustomButton _decideButton = Ui.Gold("ひく", Sign.Star);
     readonly CustomButton _cancelButton = Ui.Quiet("やめる");
+    readonly Card _cost;
 
     public LotConfirmDialogView()
     {
-        _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
-        _closeButton.Place.Pin(1, 1).At(-28, -28);
-        var card = Ui.Card(
-            _itemIcon.Spot(28, 30, 140, 140),
-            _itemName.Spot(196, 18, 520, 52),
-            Name("もっている", 72),
-            _inventoryItemAmount.Spot(420, 72, 296, 52),
-            Name("つかう", 126),
-            _useItemAmount.Spot(420, 126, 296, 52)
-        );
-        Body(
-            Ui.Dialog("ガチャを ひく", 1040, 720, Ui.Buttons(_cancelButton, _decideButton))
-                .Put(card.Spot(140, 76, 760, 200), _messageText.Spot(80, 296, 880, 220), _closeButton)
-        );
+        var amounts = Ui.Column(_itemName.FillAcross(), Ui.Field("所持数", _inventoryItemAmount), Ui.Field("消費数", _useItemAmount)).Gap(8);
+        _cost = Ui.Card().Holding(Ui.Row(_itemIcon, amounts.Grow()).Gap(28));
+        this.Put(_closeButton);
+        Body(Ui.Dialog("ガチャを ひく", 960, _cost, _messageText.FillAcross(), Ui.Buttons(_cancelButton, _decideButton)));
     }
-
-    static SceneObject Name(string name, float y) =>
-        Ui.Text(Type.Small with { Color = Palette.Quiet }, name, TextAlign.MiddleLeft).Spot(196, y, 220, 52);
 
     public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
     public Observable<Unit> DecideButtonObservable => _decideButton.Clicked;
@@ -52,5 +42,6 @@ public sealed class LotConfirmDialogView : DialogView
     {
         (_inventoryItemAmount.Text, _useItemAmount.Text, _messageText.Text) = ($"{held:N0}", $"{used:N0}", message.TrimEnd());
         _inventoryItemAmount.Color = held < used ? Palette.CoralDeep : Palette.Plum;
+        _cost.Object.Active = used > 0;
     }
 }

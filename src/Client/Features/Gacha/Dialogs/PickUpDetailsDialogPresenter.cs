@@ -16,8 +16,9 @@ public sealed class PickUpDetailsDialogPresenter : BaseDialogPresenter<PickUpDet
 
     protected override void Initialize(PickUpDetailsDialogData data)
     {
-        _view.CreatePickUpDetailCells();
-        _view.UpdateItems(Entries(data.GachaItemRewardMasters));
+        var entries = Entries(data.GachaItemRewardMasters);
+        _view.CreatePickUpDetailCells(entries.Count);
+        _view.UpdateItems(entries);
     }
 
     /// <summary>What belongs together is one entry; the same things are listed once, whatever they come by.</summary>

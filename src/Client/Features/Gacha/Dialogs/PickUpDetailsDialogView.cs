@@ -7,21 +7,30 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Gacha;
 
+/// <summary>The featured ones below each other; it is as high as they need.</summary>
 public sealed class PickUpDetailsDialogView : DialogView
 {
-    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList();
+    const float RowStep = 180;
+    const float MostHeight = 620;
+
+    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(24);
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _outsideButton = OutsideButton.Make();
 
     public PickUpDetailsDialogView()
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
-        _infiniteScroll.Place.Stretch(56, 176, 76, 64);
-        Body(Ui.Dialog("ピックアップ", 1100, 860, Ui.Buttons(_closeButton)).Put(_infiniteScroll));
+        this.Put(_outsideButton);
+        Body(Ui.Dialog("ピックアップ", 1120, _infiniteScroll, Ui.Buttons(_closeButton)));
     }
 
-    public Observable<Unit> OutOfDialogCloseButtonObservable => _closeButton.Clicked;
+    public Observable<Unit> OutOfDialogCloseButtonObservable => _outsideButton.Clicked.Merge(_closeButton.Clicked);
 
-    public void CreatePickUpDetailCells() => _infiniteScroll.Fill(ObjectTemplate.Of<PickUpDetailCellPresenter>());
+    public void CreatePickUpDetailCells(int count)
+    {
+        _infiniteScroll.Sized(968, Math.Clamp(count * RowStep + 8, RowStep, MostHeight));
+        _infiniteScroll.Fill(ObjectTemplate.Of<PickUpDetailCellPresenter>());
+    }
 
     public void UpdateItems(IReadOnlyList<IReadOnlyList<ItemMaster>> entries) => _infiniteScroll.UpdateItemData(entries);
 }

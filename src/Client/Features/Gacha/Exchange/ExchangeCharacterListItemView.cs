@@ -2,34 +2,29 @@ using Mirel.Engine;
 using Tarvo.Art;
 using Tarvo.Data.Master;
 using Tarvo.Presenter;
+using Tarvo.View.Shared;
 
 namespace Tarvo.View.Gacha;
 
+/// <summary>A hero's portrait, names, stars and signs, perhaps with a seal.</summary>
 public sealed class ExchangeCharacterListItemView : ExchangeListItemView
 {
     readonly Label _unitAnotherNameText = Ui.Text(Type.Note, "", TextAlign.MiddleLeft);
     readonly Label _unitNameText = Ui.Text(Type.Heading, "", TextAlign.MiddleLeft);
-    readonly Stars _stars = Ui.Stars(0, 3, 30);
-    readonly Label _notHaveText = Ui.Text(Type.Note with { Color = Palette.CoralDeep }, "未所持", TextAlign.MiddleLeft);
-    readonly SceneObject _sealIconParent = new("Seal");
+    readonly Stars _stars = Ui.Stars(0, 3, 28);
+    readonly ElementTypeIconView _attributeIcon = new();
+    readonly UnitKindIconView _lineageIcon = new();
+    readonly UnitPositionIconView _positionIcon = new();
+    readonly Label _notHaveText = Ui.Text(Type.Note with { Color = Palette.CoralDeep }, "未所持");
+    readonly SceneObject _sealIconParent;
 
-    public ExchangeCharacterListItemView(UnitIconPresenter unitIcon, SealIconPresenter sealIcon)
-    {
-        unitIcon.Place.LocalScale = new(IconSize / UnitIconView.Size, IconSize / UnitIconView.Size, 1);
-        sealIcon.Place.LocalScale = new(IconSize / SealIconView.Size, IconSize / SealIconView.Size, 1);
-        var unit = new SceneObject("Unit").Put(unitIcon);
-        _sealIconParent.Put(sealIcon);
-        unit.Place.Pin(0, .5f).At(24, 0).Sized(IconSize, IconSize);
-        _sealIconParent.Place.Pin(0, .5f).At(160, 0).Sized(IconSize, IconSize);
-        Contents.Put(
-            unit,
-            _sealIconParent,
-            _unitAnotherNameText.Spot(300, 14, 320, 34),
-            _unitNameText.Spot(300, 48, 320, 46),
-            _stars.Spot(300, 100, 110, 32),
-            _notHaveText.Spot(424, 98, 140, 36)
+    public ExchangeCharacterListItemView(UnitIconPresenter unitIcon, SealIconPresenter sealIcon) =>
+        Show(
+            [Framed(unitIcon, UnitIconView.Size), _sealIconParent = Framed(sealIcon, SealIconView.Size)],
+            _unitAnotherNameText,
+            _unitNameText,
+            Ui.Row(_stars, _attributeIcon.Sized(32, 32), _lineageIcon.Sized(32, 32), _positionIcon.Sized(32, 32), _notHaveText).Gap(8).Aligned(LayoutAlign.MiddleLeft)
         );
-    }
 
     public void Initialize(
         GachaCeilingItemMaster offer,
@@ -40,16 +35,13 @@ public sealed class ExchangeCharacterListItemView : ExchangeListItemView
         bool isOwned
     )
     {
-        SetOffer(offer, inventoryPoint, exchangeCount);
+        SetOffer(offer, inventoryPoint, exchangeCount, hasSeal: sealMaster is not null);
         _sealIconParent.Active = sealMaster is not null;
-        (_unitNameText.Text, _unitAnotherNameText.Text) = (unitMaster.Name, unitMaster.NameVersion);
+        (_unitNameText.Text, _unitAnotherNameText.Text) = (Or(unitMaster.Name, "UnitName"), Or(unitMaster.NameVersion, "AnotherUnitName"));
         _stars.Count = unitMaster.Rarity;
+        _attributeIcon.SetImage(unitMaster.ElementType);
+        _lineageIcon.SetImage(unitMaster.Kind);
+        _positionIcon.SetImage(unitMaster.PositionType);
         _notHaveText.Object.Active = !isOwned;
-        // Without a seal the name moves up to the portrait.
-        var x = sealMaster is null ? 172 : 300;
-        _unitAnotherNameText.Spot(x, 14, 620 - x, 34);
-        _unitNameText.Spot(x, 48, 620 - x, 46);
-        _stars.Spot(x, 100, 110, 32);
-        _notHaveText.Spot(x + 124, 98, 140, 36);
     }
 }

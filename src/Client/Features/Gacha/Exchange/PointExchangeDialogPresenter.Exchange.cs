@@ -35,9 +35,9 @@ partial class PointExchangeDialogPresenter
         foreach (
             var (key, what) in (ReadOnlySpan<(string, string)>)
                 [
-                    (MaxUnit, "このキャラの 必殺技は もう いちばん 強くなっています。"),
-                    (MaxSeal, "このシールは もう いちばん上まで 限界突破しています。"),
-                    (MaxUnitSeal, "このキャラも シールも もう いちばん 強くなっています。"),
+                    (MaxUnit, "この仲間の奥義は、もう最大まで強くできます。"),
+                    (MaxSeal, "このシールは、もう最大まで限界突破しています。"),
+                    (MaxUnitSeal, "この仲間の奥義もシールも、もう最大まで強くできます。"),
                 ]
         )
             _simpleMessageDialogDataList.Add(
@@ -45,7 +45,7 @@ partial class PointExchangeDialogPresenter
                 {
                     DataUniqueName = key,
                     TitleText = "注意",
-                    MessageText = what + "\nそれでも 交換しますか？",
+                    MessageText = what + "\nそれでも交換しますか？",
                     Buttons = ButtonMode.BUNDLE_YES_NO,
                     YesButtonLabel = "交換する",
                     NoButtonLabel = "やめる",
@@ -132,30 +132,23 @@ partial class PointExchangeDialogPresenter
         return accepts;
     }
 
-    bool IsUnitMaxSpecialAbility(GachaCeilingItemMaster offer)
+    bool IsUnitMaxSpecialAbility(GachaCeilingItemMaster offer) =>
+        offer.Rewards.Any(reward =>
+            _itemMasterModel.GetMasterByCode(reward.ItemCode) is { IsUnit: true } item
+            && _unitModel.GetUnitByCode(item.KindCode) is { } unit
+            && reward.ItemAmount > MissingPieces(unit)
+        );
+
+    /// <summary>How many pieces the player lacks to awaken the unit as far as it goes.</summary>
+    int MissingPieces(UnitDTO unit)
     {
-        foreach (var reward in offer.Rewards)
-        {
-            if (_itemMasterModel.GetMasterByCode(reward.ItemCode) is not { IsUnit: true } item)
-                continue;
-            if (_unitModel.GetUnitByCode(item.KindCode) is not { } unit)
-                continue;
-            var level = unit.GetCurrentLimitBreakLevel();
-            var current = unit.UnitSpecialAbilityMasters.FirstOrDefault(row => row.AbilityLevel == level);
-            if (
-                current is null
-                || !unit.UnitSpecialAbilityRequiredItemMastersDic.TryGetValue(current.Code, out var costs)
-                || costs.Count == 0
-            )
-                return true;
-            var piece = costs.FirstOrDefault(cost =>
-                _itemMasterModel.GetMasterByCode(cost.ItemCode)?.Kind == ItemMaster.ITEM_KIND.UnitPiece
-            );
-            var after = level + reward.ItemAmount + (piece is null ? 0 : _itemModel.GetItemByCode(piece.ItemCode)?.Quantity ?? 0);
-            if (unit.UnitSpecialAbilityMasters.All(row => row.AbilityLevel != after))
-                return true;
-        }
-        return false;
+        var level = unit.GetCurrentLimitBreakLevel();
+        return unit
+            .UnitSpecialAbilityMasters.Where(row => row.AbilityLevel >= level)
+            .SelectMany(row => unit.UnitSpecialAbilityRequiredItemMastersDic.GetValueOrDefault(row.Code) ?? [])
+            .Where(cost => _itemMasterModel.GetMasterByCode(cost.ItemCode)?.Kind == ItemMaster.ITEM_KIND.UnitPiece)
+            .GroupBy(static cost => cost.ItemCode)
+            .Sum(costs => costs.Sum(static cost => cost.ItemAmount) - (_itemModel.GetItemByCode(costs.Key)?.Quantity ?? 0));
     }
 
     bool IsSealMaxLimitBreak(GachaCeilingItemMaster offer) =>

@@ -40,7 +40,7 @@ public sealed class GachaResult_01OpenBoxPresenter : BasePresenter
         _view.ApplyPickItems(_model.GachaResultPicks);
         _disposable.Add(_view.OnStoppedDirector.Subscribe(_ => OnEndDirector()));
         _disposable.Add(_model.StateObservable.Where(static state => state == StateEnum.OpenBox).Subscribe(_ => _view.Play()));
-        _disposable.Add(_model.InnerSkipObservable.Subscribe(_ => _skipAreaAdapter?.RequireSkip("InnerSkip")));
+        _disposable.Add(_model.InnerSkipObservable.Subscribe(_ => _skipAreaAdapter?.RequireSkip(GachaBox.InnerSkip)));
         _disposable.Add(_model.AllSkipObservable.Subscribe(_ => SkipAll()));
     }
 

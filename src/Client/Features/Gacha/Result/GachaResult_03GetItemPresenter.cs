@@ -27,7 +27,21 @@ public sealed class GachaResult_03GetItemPresenter : BasePresenter
             .Subscribe(_ => ShowAnimations().Forget())
             .WhileEnabled(this);
 
+    /// <summary>A greeting that fails mustn't keep the player from the result and its buttons.</summary>
     async Task ShowAnimations()
+    {
+        try
+        {
+            await GreetAll();
+        }
+        finally
+        {
+            if (!IsGone)
+                _model.SetState(StateEnum.ShowResult);
+        }
+    }
+
+    async Task GreetAll()
     {
         var skipped = _model.IsAllSkip;
         foreach (var pick in _model.GachaResultPicks.Select(static wrap => wrap.RewardItem))
@@ -41,6 +55,5 @@ public sealed class GachaResult_03GetItemPresenter : BasePresenter
             skipped |= button == ButtonMode.YES;
             _dialogManager.Hide(dialog);
         }
-        _model.SetState(StateEnum.ShowResult);
     }
 }

@@ -3,8 +3,7 @@ using Mirel.MVRP.Interface;
 using Tarvo.Core;
 using Tarvo.Data.Master;
 using Tarvo.Model;
-using Tarvo.Shared;
-using static Tarvo.Model.GachaResultSceneModel;
+using StateEnum = Tarvo.Model.GachaResultSceneModel.StateEnum;
 
 namespace Tarvo.Presenter.Gacha;
 
@@ -22,22 +21,27 @@ public sealed class SceneInitializeInResult : BasePresenter, IViewComponentPrevS
 
     readonly GachaResult_01OpenBoxPresenter _openBoxPresenter = new();
     readonly GachaResult_02DravelsPresenter _dravelsPresenter = new();
+    readonly GachaResult_02DravelsVariantPresenter _dravelsVariantPresenter = new();
     readonly GachaResult_03GetItemPresenter _getItemPresenter = new();
-    readonly CancellationTokenSource _resourceLoadCancellationTokenSource = new();
-    AddressableLoader.IDisposableAsset<GachaVariantConfig>? _configAsset;
-    GachaVariantConfig _gachaVariantConfig = GachaVariantConfig.Default;
+    readonly GachaResult_04ShowResultMainPresenter _resultGrid = new();
+    readonly SceneObject _resultList = Ui.Layer("ResultList", new GachaResult_04ShowResultPresenter(), new GachaResult_05ShowAllItemsPresenter());
 
-    public SceneInitializeInResult() =>
+    public SceneInitializeInResult()
+    {
+        _resultList.Active = false;
         Ui.Layer(
                 "GachaResult",
                 _openBoxPresenter,
-                _dravelsPresenter,
+                _dravelsPresenter.Hidden(),
+                _dravelsVariantPresenter.Hidden(),
                 _getItemPresenter,
                 new GachaResultWaitClickPresenter(),
-                new GachaResult_04ShowResultMainPresenter(),
+                _resultGrid.Hidden(),
+                _resultList,
                 new GachaResult_06ButtonsPresenter()
             )
             .Add(this);
+    }
 
     public async Task PrevShowTransition()
     {
@@ -52,51 +56,37 @@ public sealed class SceneInitializeInResult : BasePresenter, IViewComponentPrevS
         return Task.CompletedTask;
     }
 
-    protected override void OnDestroyed()
-    {
-        _resourceLoadCancellationTokenSource.Cancel();
-        _configAsset?.Dispose();
-    }
-
+    /// <summary>The draw is paid for: whatever part of its presentation fails, its result is shown.</summary>
     async Task InitializeAsync()
     {
+        var config = GachaVariantConfig.Default;
         var name = _sceneModel.GachaLotConfirmDialogData?.GachaMaster?.EffectAssetName ?? GachaMaster.DefaultGachaAssetName;
-        if (name != GachaMaster.DefaultGachaAssetName)
-        {
-            await LoadGachaVariantConfig(_sceneModel.DecisionSpecialBox ? name + GachaResult_01OpenBoxPresenter.Special : name);
-            if (_configAsset is null)
-            {
-                _sceneModel.SetState(StateEnum.ShowAllItems);
-                return;
-            }
-            _gachaVariantConfig = _configAsset.Value;
-        }
-        Object.Scene?.FindAny<GachaResultBGPresenter>()?.SetUpBG(_gachaVariantConfig.BGPrefab);
-        await Task.WhenAll(SetUpOpenBox(), _getItemPresenter.Initialize(_gachaVariantConfig.UseCollaboCommonNewItemOverlay));
-    }
-
-    async Task LoadGachaVariantConfig(string path)
-    {
         try
         {
-            _configAsset = await AddressableLoader.Load<GachaVariantConfig>(path + ".asset", _resourceLoadCancellationTokenSource.Token);
+            if (name != GachaMaster.DefaultGachaAssetName)
+                config = await LoadGachaVariantConfig(_sceneModel.DecisionSpecialBox ? name + GachaResult_01OpenBoxPresenter.Special : name);
+            Object.Scene?.FindAny<GachaResultBGPresenter>()?.SetUpBG(config.BGPrefab);
+            SetUp02Dravels(config.DravelsPrefab);
+            await Task.WhenAll(_openBoxPresenter.InitializeAsync(config.OpenBoxPrefab), _getItemPresenter.Initialize(config.UseCollaboCommonNewItemOverlay));
         }
-        catch (Exception error)
+        catch (Exception error) when (!IsGone)
         {
-            Log.Error($"The presentation {path} can't be loaded: {error.Message}");
-        }
-    }
-
-    async Task SetUpOpenBox()
-    {
-        try
-        {
-            await _openBoxPresenter.InitializeAsync(_gachaVariantConfig.OpenBoxPrefab);
-        }
-        catch (Exception error)
-        {
-            Log.Error($"The box can't be shown: {error.Message}");
+            Log.Error($"The presentation {name} can't be shown: {error.Message}");
             _sceneModel.SetState(StateEnum.ShowAllItems);
         }
+        (config.UseResultList ? _resultList : _resultGrid.Object).Active = true;
+    }
+
+    async Task<GachaVariantConfig> LoadGachaVariantConfig(string path)
+    {
+        using var file = await AddressableLoader.Load<RawAsset>(path + ".asset", Gone) ?? throw new InvalidOperationException($"{path} is missing.");
+        return GachaVariantConfig.Read(file.Value);
+    }
+
+    void SetUp02Dravels(ObjectTemplate? dravelsPrefab)
+    {
+        (_dravelsPresenter.Object.Active, _dravelsVariantPresenter.Object.Active) = (dravelsPrefab is null, dravelsPrefab is not null);
+        if (dravelsPrefab is not null)
+            _dravelsVariantPresenter.Initialize(dravelsPrefab);
     }
 }

@@ -20,7 +20,7 @@ public sealed class GachaDetailsView : BaseView
     readonly CustomButton _charaDetailButton = Ui.Quiet("ピックアップ", size: 28);
     readonly Image _tipsImage = new();
     readonly CustomButton _tipsButton;
-    readonly CustomButton _transitionButton = Ui.Gold("ショップ", Sign.Bag, 28);
+    readonly CustomButton _transitionButton = Ui.Gold("ショップ", Sign.Bag, 26);
     readonly Badge _transitionRemainDayBadge = Ui.Badge();
     readonly Label _dayText = Ui.Text(Type.OnPicture with { Size = 28 }, "", TextAlign.MiddleLeft);
     string _tipsButtonAssetName = "";
@@ -41,8 +41,8 @@ public sealed class GachaDetailsView : BaseView
             _dayText.OnScreen(458, 338, 480, 48),
             _gachaDetailButton.OnScreen(454, 692, 230, 64),
             _charaDetailButton.OnScreen(708, 692, 230, 64),
-            _tipsButton.OnScreen(1660, 172, 200, 78),
-            _transitionButton.Badged(_transitionRemainDayBadge).OnScreen(1630, 692, 230, 68)
+            _tipsButton.Hidden().OnScreen(1630, 168, 240, 94),
+            _transitionButton.Hidden().Badged(_transitionRemainDayBadge).OnScreen(1600, 688, 260, 72)
         );
     }
 

@@ -9,6 +9,8 @@ namespace Tarvo.Presenter.Gacha;
 /// <summary>The poster of the chosen gacha, and the one of its featured heroes who is shown now.</summary>
 public sealed class GachaIntroductionPresenter : BasePresenter
 {
+    const string MoviePrefix = "gacha_mov";
+
     [Inject]
     readonly GachaSceneModel _model;
 
@@ -16,9 +18,17 @@ public sealed class GachaIntroductionPresenter : BasePresenter
 
     public GachaIntroductionPresenter() => _view.Object.Add(this);
 
-    /// <summary>From now on the posters follow what the player chooses.</summary>
-    public void LoadMovies()
+    /// <summary>Loads the heroes' films; from then on the posters follow what the player chooses, with films or without.</summary>
+    public async Task LoadMovies()
     {
+        try
+        {
+            await _view.Initialize(_model.RecommendAssetNames.Where(static name => name.StartsWith(MoviePrefix, StringComparison.Ordinal)));
+        }
+        catch (Exception error) when (!IsGone)
+        {
+            Log.Exception(error);
+        }
         _model.OnChangeCurrentPickupIndex.Subscribe(OnChangeCurrentPickupIndex).AddTo(this);
         _model.OnChangeCurrentGachaMaster.Subscribe(OnChangeCurrentGachaMaster).AddTo(this);
     }
@@ -31,6 +41,11 @@ public sealed class GachaIntroductionPresenter : BasePresenter
         _model.ResetCurrentPickupIndex();
     }
 
-    void OnChangeCurrentPickupIndex(int index) =>
-        _view.SetIntroduction(_model.PickUpGachaItemMasters.ElementAtOrDefault(index)?.RecommendAssetName ?? "");
+    void OnChangeCurrentPickupIndex(int index)
+    {
+        var name = _model.PickUpGachaItemMasters.ElementAtOrDefault(index)?.RecommendAssetName is { Length: > 0 } known ? known : null;
+        if (name is not null)
+            _view.SetIntroduction(name);
+        _view.SetVisibleIntroduction(name);
+    }
 }

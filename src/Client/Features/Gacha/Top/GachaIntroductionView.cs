@@ -2,35 +2,81 @@ using Mirel.Engine;
 
 namespace Tarvo.View.Gacha;
 
+/// <summary>A gacha's poster, and in a window on it a picture or a film of a featured hero.</summary>
 public sealed class GachaIntroductionView : BaseView
 {
     readonly Image _introductionImage = new() { TakesHits = false };
     readonly Image _subAssetImage = new() { TakesHits = false };
+    readonly RawImage _movieRawImage = new() { TakesHits = false };
+    readonly Dictionary<string, VideoPlayer> _videoPlayers = new(StringComparer.Ordinal);
     readonly SceneObject _introduction;
+    readonly PictureFrame _poster;
+    string _playingVideoAssetName = "";
 
     public GachaIntroductionView()
     {
         Place.Stretch();
         _subAssetImage.Place.Stretch();
-        // The heroes' portraits are wider than the frame; they stand in its middle.
-        _introductionImage.Place.Sized(630, 210);
-        _introduction = Ui.Window(26, _introductionImage).Spot(44, 244, 480, 210).Object;
-        _introduction.Active = false;
-        this.Put(Ui.Window(40, _subAssetImage, _introduction).OnScreen(410, 152, 1478, 632));
+        // Portraits are wider than the window and films are higher; both stand in its middle.
+        _introductionImage.Place.Sized(630, 210).At(50, 0);
+        _movieRawImage.Place.Sized(480, 270).At(0, 8);
+        _introduction = Ui.Window(26, _introductionImage, _movieRawImage).Spot(44, 244, 480, 210).Hidden();
+        this.Put(_poster = Ui.Window(40, _subAssetImage, _introduction).OnScreen(410, 152, 1478, 632).Hidden());
     }
 
-    /// <param name="assetName">Empty when nobody is featured.</param>
+    /// <summary>Loads the films, which then run for good, seen or not. One that fails is left out.</summary>
+    public async Task Initialize(IEnumerable<string> movieAssetNames)
+    {
+        foreach (var name in movieAssetNames)
+            if (await LoadMovieAsset(name) is { } clip && !IsGone)
+            {
+                var player = _videoPlayers[name] = Object.Add(
+                    new VideoPlayer
+                    {
+                        Clip = clip,
+                        Loop = true,
+                        IsMuted = true,
+                    }
+                );
+                player.Play();
+            }
+    }
+
     public void SetIntroduction(string assetName)
     {
-        _introduction.Active = assetName.Length > 0;
-        if (assetName.Length > 0)
+        if (assetName == _playingVideoAssetName)
+            return;
+        ClearRenderTexture();
+        if (_videoPlayers.TryGetValue(assetName, out var player))
+        {
+            (_playingVideoAssetName, player.Target) = (assetName, _movieRawImage);
+            player.Play();
+        }
+        else
             SetImage(_introductionImage, assetName).Forget();
+    }
+
+    /// <param name="assetName">None when nobody is featured.</param>
+    public void SetVisibleIntroduction(string? assetName)
+    {
+        if (assetName is null)
+            ClearRenderTexture();
+        var isMovie = assetName is not null && _videoPlayers.ContainsKey(assetName);
+        (_introduction.Active, _movieRawImage.Object.Active, _introductionImage.Object.Active) = (assetName is not null, isMovie, !isMovie);
     }
 
     public void SetSubAsset(string subAssetName)
     {
+        _poster.Object.Active = true;
         _subAssetImage.Object.Active = subAssetName.Length > 0;
         if (subAssetName.Length > 0)
             SetImage(_subAssetImage, subAssetName).Forget();
+    }
+
+    void ClearRenderTexture()
+    {
+        foreach (var player in _videoPlayers.Values)
+            player.Target = null;
+        _playingVideoAssetName = "";
     }
 }

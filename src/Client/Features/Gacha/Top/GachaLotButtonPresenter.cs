@@ -19,7 +19,7 @@ public sealed class GachaLotButtonPresenter : BasePresenter
     public GachaLotButtonPresenter()
     {
         _view.Marked(_badgePresenter).With(new TutorialObject(TutorialEnum.STATE.GACHA)).Object.Add(this);
-        _badgePresenter.Object.Parent!.Place.At(-24, -10);
+        _badgePresenter.Object.Parent!.Place.At(-24, -10).LocalScale = new(1.45f, 1.45f, 1);
     }
 
     public Observable<Unit> OnClick => _view.OnClick;

@@ -25,7 +25,7 @@ public sealed class GachaLotButtonView : BaseView
     readonly Label _ownedText = Ui.Text(Type.OnPicture with { Size = 24 }, "", TextAlign.MiddleRight);
     readonly Label _freeItemText = Ui.Text(Type.OnPicture with { Size = 34, Color = Palette.Gold }, "無料");
     readonly Badge _paidIcon = Ui.Badge("有償");
-    readonly Balloon _remainBalloon = Ui.Balloon("", 26);
+    readonly Balloon _remainBalloon = Ui.Balloon("", 32);
     readonly Sticker _disabledCover = new(
         "gacha draw off",
         static (c, r) => c.DrawPath(Shape.Round(r, 36), Ink.Fill(Palette.Night.Fade(.72f))),

@@ -24,7 +24,11 @@ public sealed class SceneInitialize : BasePresenter, IViewComponentPrevShowTrans
 
     readonly GachaIntroductionPresenter _gachaIntroductionPresenter = new();
     readonly ViewComponent _viewComponent;
+    readonly EmptyNote _nothingNote = Ui.Empty("いま引けるガチャはありません。", onPaper: false);
     IReadOnlyList<GachaCeilingDTO> _prevCeilings = [];
+
+    /// <summary>The list came at this entry. Otherwise the model still holds what an earlier one was given.</summary>
+    bool _hasList;
 
     public SceneInitialize()
     {
@@ -39,7 +43,7 @@ public sealed class SceneInitialize : BasePresenter, IViewComponentPrevShowTrans
             Part("Gem", buttons.GemPart),
         ];
         _viewComponent = new ViewComponent([.. parts.Select(Coming)]);
-        Ui.Layer("Gacha", parts).Add(_viewComponent);
+        Ui.Layer("Gacha", parts).Put(_nothingNote.Hidden()).Add(_viewComponent);
         _viewComponent.Object.Add(this);
     }
 
@@ -74,22 +78,23 @@ public sealed class SceneInitialize : BasePresenter, IViewComponentPrevShowTrans
         _tutorialManager.ShowUnderDialogTapGuard();
         _prevCeilings = _gachaModel.GachaCeilings;
         _sharedSceneModel.ShowHeader(false);
-        await _gachaModel.Get(false, true);
+        _hasList = await _gachaModel.Get(false, true);
         _sceneModel.Initialize();
-        ShowParts();
+        await ShowParts();
     }
 
     /// <summary>What is on offer is known; all parts of the screen come in and follow what the player chooses.</summary>
-    internal void ShowParts()
+    internal async Task ShowParts()
     {
-        _gachaIntroductionPresenter.LoadMovies();
+        _nothingNote.Object.Active = _sceneModel.CurrentGachaMaster is null;
+        await _gachaIntroductionPresenter.LoadMovies();
         foreach (var part in _viewComponent.ComponentChildren)
             _viewComponent.ShowComponent(part.Child.Name).Forget();
     }
 
     async Task ExchangePoint()
     {
-        if (_gachaModel.RewardItems.Count == 0)
+        if (!_hasList || _gachaModel.RewardItems.Count == 0)
             return;
         var points = _prevCeilings.Where(HasRunOut).Sum(static ceiling => ceiling.Point);
         await ShowDialogAsync(

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Mirel.Engine;
 using SkiaSharp;
 using Tarvo.Art;
@@ -6,81 +7,182 @@ using Tarvo.Shared;
 namespace Tarvo.View.Shared;
 
 /// <summary>
-/// How new things appear: rays in the colour of the rarity, the seal turning into place or the figure dropping in, then the name.
+/// How new things appear: rays in the colours of the rarity, the seal turning into place or the figure dropping in, then the name.
+/// The rarest seals have a reveal of their own.
 /// </summary>
 static class NewItemLooks
 {
+    /// <summary>The part of the rarest seals' timeline at which the light bursts.</summary>
+    public const double BurstPoint = .365;
+
     const float SealSize = 560;
-    const float FigureScale = 3.2f;
+    const float FigureScale = 3;
+    const float Ground = -210;
+    const int Gems = 10;
 
-    static readonly string[] _rarityWords = ["R", "SR", "SSR", "UR"];
+    static readonly SKColor[] _rainbow = [Palette.Coral, Palette.Gold, Palette.Mint, new(0xFF5FB4FF), new(0xFFB98AF5)];
 
-    public static NewItemOverlayView.RarityPair Seal(int rarity, bool isCollabo)
+    /// <summary>Silver, gold, rose and the rainbow.</summary>
+    public static SKColor[] LightOfSeal(int rarity) => rarity >= (int)Rarity.UR ? _rainbow : [((Rarity)Math.Max(0, rarity)).Hue()];
+
+    /// <summary>Silver, gold and the rainbow, like the packets in which they come.</summary>
+    public static SKColor[] LightOfUnit(int stars) => LightOfSeal(stars >= 3 ? (int)Rarity.UR : stars - 1);
+
+    /// <param name="isHead">For the seals of leaders, whatever their rarity: a ring of stars stands around them.</param>
+    public static NewItemOverlayView.RarityPair Seal(int rarity, bool isHead, bool isCollabo)
     {
-        var hue = Hue(rarity, isCollabo);
         var item = new SceneObject("Item");
         item.Place.Sized(SealSize, SealSize).At(0, 70);
-        var word = Ui.Letters(_rarityWords[rarity], 96, 4, hue, hue.Light(.4f));
-        word.Place.At(-420, 330);
-        var pair = Make(hue, item, word, SealClip("Appear", 1.8f), SealClip("Appear", 1.8f), SealClip("Glimpse", 1.2f));
+        var word = new Sticker("no rarity", static (_, _) => { }, 60).Sized(300, 110);
+        word.Place.At(-440, 330);
+        var isRarest = rarity == (int)Rarity.UR;
+        var appear = isRarest ? RarestClip(3.2f) : SealClip("Appear", 1.8f);
+        var pair = Make(item, word, isHead, isCollabo, appear, appear, SealClip("Glimpse", 1.2f));
         pair.SealImage.Place.Stretch();
         item.Put(pair.SealGround, pair.SealImage);
+        if (isRarest)
+            AddBurst(pair, appear.Length * (float)BurstPoint);
         return pair;
     }
 
-    public static NewItemOverlayView.RarityPair Unit(int rarity, bool isCollabo)
+    public static NewItemOverlayView.RarityPair Unit(int rarity, bool isHead, bool isCollabo)
     {
         var item = new SceneObject("Item");
-        item.Place.At(0, -210);
+        item.Place.At(0, Ground);
         item.Place.LocalScale = new(FigureScale, FigureScale, 1);
-        var stars = Ui.Stars(rarity, rarity, 64);
-        stars.Place.At(0, 400);
-        var announce = new Clip("Announce", 1.1f)
+        // First the stars alone; they make room for the figure, and the name comes when it has landed.
+        var announce = new Clip("Announce", 1)
             .Alpha("Rays", (0, 0), (.3f, 1))
-            .Rotation("Rays", (0, 0), (1.1f, 14))
-            .Scale("Name", (0, 0), (.2f, 1.2f), (.35f, 1))
-            .Scale("New", (0, 0), (.4f, 0), (.6f, 1.2f), (.7f, 1))
-            .Scale("Rarity", (0, 0), (.5f, 0), (.7f, 1.1f), (.8f, 1));
+            .Rotation("Rays", (0, 0), (1, 14))
+            .Scale("Name", (0, 0))
+            .Scale("Decoration", (0, 0))
+            .Scale("New", (0, 0), (.5f, 0), (.7f, 1.2f), (.8f, 1))
+            .Position("Rarity", new Frame<Vector2>(0, new(0, 60)))
+            .Scale("Rarity", (0, 0), (.1f, 0), (.35f, 2.8f), (.5f, 2.4f));
         var arrive = new Clip("Arrive", 1.2f)
             .Alpha("Rays", (0, 1))
             .Rotation("Rays", (0, 14), (1.2f, 30))
-            .Position("Item", new Frame<System.Numerics.Vector2>(0, new(0, 640), Ease.InQuad), new(.4f, new(0, -210)))
+            .Position("Rarity", new Frame<Vector2>(0, new(0, 60)), new(.3f, new(0, -410)))
+            .Scale("Rarity", (0, 2.4f), (.3f, 1))
+            .Scale("Name", (.45f, 0), (.65f, 1.15f), (.75f, 1))
+            .Scale("Decoration", (.45f, 0), (.75f, 1))
+            .Position("Item", new Frame<Vector2>(0, new(0, 640), Ease.InQuad), new(.4f, new(0, Ground)))
             .Scale(
                 "Item",
-                new Frame<System.Numerics.Vector2>(0, new(FigureScale)),
-                new(.4f, new(FigureScale)),
+                new Frame<Vector2>(.4f, new(FigureScale)),
                 new(.5f, new(FigureScale * 1.08f, FigureScale * .92f)),
                 new(.65f, new(FigureScale))
             );
-        return Make(Hue(rarity, isCollabo), item, stars, announce, announce, arrive);
+        var pair = Make(item, Ui.Stars(rarity, rarity, 64), isHead, isCollabo, announce, announce, arrive);
+        Shine(pair.Rays, LightOfUnit(rarity));
+        return pair;
     }
 
-    /// <summary>Guests shine in mint, whatever their rarity.</summary>
-    static SKColor Hue(int rarity, bool isCollabo) => isCollabo ? Palette.Mint : ((Rarity)Math.Clamp(rarity, 0, 3)).Hue();
+    /// <summary>Writes a seal's rarity on its look.</summary>
+    public static void Name(Sticker word, int rarity)
+    {
+        var text = $"{(SealEnum.RARITY)rarity}";
+        word.Show((rarity, "rarity word"), (c, r) => c.Letters(text, r.MidX, r.MidY, r.Height, 4, LightOfSeal(rarity)));
+    }
+
+    /// <summary>Light behind something precious; the rays take the colours in turn.</summary>
+    public static Sticker Rays(float size, params SKColor[] colors) =>
+        Shine(new Sticker("no rays", static (_, _) => { }, 0).Sized(size, size).Named("Rays"), colors);
+
+    public static Sticker Shine(Sticker rays, SKColor[] colors)
+    {
+        rays.Show((string.Join(' ', colors), "rays"), (c, r) => DrawRays(c, r, colors));
+        return rays;
+    }
 
     static Clip SealClip(string name, float length) =>
-        new Clip(name, length)
+        Words(new Clip(name, length), .8f)
             .Alpha("Rays", (0, 0), (.4f, 1))
             .Rotation("Rays", (0, 0), (length, 24))
             .Scale("Item", (0, .2f), (.5f, 1.12f), (.7f, 1))
-            .Turn("Item", (0, -360), (.7f, 0))
-            .Scale("Name", (0, 0), (.8f, 0), (1, 1.1f), (1.1f, 1))
-            .Scale("New", (0, 0), (1, 0), (1.2f, 1.2f), (1.3f, 1))
-            .Scale("Rarity", (0, 0), (.9f, 0), (1.1f, 1.2f), (1.2f, 1));
+            .Turn("Item", (0, -360), (.7f, 0));
 
-    static NewItemOverlayView.RarityPair Make(SKColor hue, SceneObject item, SceneObject rarity, Clip held, Clip first, Clip second)
+    /// <summary>In the dark a star gathers itself, trembles and bursts; gems fly out, and the seal spins down from above the player.</summary>
+    static Clip RarestClip(float length)
     {
-        var target = Ui.Layer("Look");
-        var rays = Rays(hue, 1700);
+        var burst = length * (float)BurstPoint;
+        return Words(new Clip("Appear", length), burst + 1)
+            .Scale("Spark", (0, 0), (.3f, 1), (.5f, .7f), (.7f, 1.3f), (.9f, .9f), (burst - .05f, 2), (burst, 0))
+            .Rotation("Spark", (0, 0), (burst, 540))
+            .Alpha("Flash", (burst - .05f, 0), (burst, 1), (burst + .4f, 0))
+            .Active("Confetti", (0, false), (burst, true))
+            .Alpha("Rays", (burst - .01f, 0), (burst, 1))
+            .Scale("Rays", (burst, .5f), (burst + .4f, 1.35f))
+            .Rotation("Rays", (burst, 0), (length, 70))
+            .Scale("Gems", (burst, 0), (burst + .5f, 1.1f), (burst + .7f, 1))
+            .Rotation("Gems", (burst, 0), (length, -72))
+            .Scale("Item", (burst - .01f, 0), (burst, 2.4f), (burst + .7f, .92f), (burst + .9f, 1.05f))
+            .Turn("Item", (burst, -720), (burst + .8f, 0));
+    }
+
+    static Clip Words(Clip clip, float from) =>
+        clip.Scale("Name", (from, 0), (from + .2f, 1.1f), (from + .3f, 1))
+            .Scale("Decoration", (from, 0), (from + .3f, 1))
+            .Scale("Rarity", (from + .1f, 0), (from + .3f, 1.2f), (from + .4f, 1))
+            .Scale("New", (from + .2f, 0), (from + .4f, 1.2f), (from + .5f, 1));
+
+    /// <summary>Nothing of this is seen unless the rarest seals' own clip plays.</summary>
+    static void AddBurst(NewItemOverlayView.RarityPair pair, float burst)
+    {
+        var spark = new Sticker("rarest spark", static (c, r) => DrawSpark(c, r), 0).Sized(260, 260).Named("Spark");
+        var gems = Ring("Gems", Gems, static i => new Sticker((i % _rainbow.Length, "rarest gem"), (c, r) => DrawGem(c, r, _rainbow[i % _rainbow.Length])).Sized(64, 80));
+        spark.Place.LocalScale = gems.Place.LocalScale = new(0, 0, 1);
+        var confetti = new ParticleSystem(
+            new()
+            {
+                Burst = 90,
+                Speed = 1000,
+                Life = 2,
+                Size = 30,
+                Colors = _rainbow,
+            }
+        )
+        {
+            TakesHits = false,
+        };
+        pair.Target.Put(gems, spark, confetti.Named("Confetti").Hidden(), new Image { Alpha = 0, TakesHits = false }.Placed(static p => p.Stretch()).Named("Flash"));
+        gems.SiblingIndex = 1;
+        pair.Director.Timeline!.Call(0, () => spark.PlaySound("charge").Forget()).Call(burst, () => spark.PlaySound("rainbow").Forget());
+    }
+
+    static SceneObject Ring(string name, int count, Func<int, Sticker> make)
+    {
+        var ring = new SceneObject(name);
+        ring.Place.At(0, 70);
+        for (var i = 0; i < count; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / count);
+            var part = make(i);
+            part.Place.At(sin * 345, cos * 345).LocalRotation = new(0, 0, -i * 360f / count);
+            ring.Put(part);
+        }
+        return ring;
+    }
+
+    static NewItemOverlayView.RarityPair Make(SceneObject item, SceneObject rarity, bool isHead, bool isCollabo, Clip held, Clip first, Clip second)
+    {
+        var rays = Rays(1700, SKColors.White);
+        if (isHead)
+            rays.Put(Ring("Crown", 12, static _ => Ui.Glyph(Sign.Star, 56, Palette.Gold)));
+        // Guests have a wider, fainter light of mint behind their own.
+        if (isCollabo)
+            rays.Put(Rays(2400, Palette.Mint).Placed(static p => p.LocalRotation = new(0, 0, 12)).With(new CanvasGroup { Alpha = .3f }));
+        rays.With(new CanvasGroup());
         var name = Ui.Text(Type.Great with { Size = 60 }).Sized(1000, 84).Named("Name");
         name.Place.At(0, -310);
         var isNew = Ui.Letters("NEW!", 84, 6, Palette.Coral, Palette.Gold).Named("New");
-        isNew.Place.At(430, 330);
+        isNew.Place.At(450, 330);
         rarity.Name = "Rarity";
         var decoration = Ui.Rule(420).Named("Decoration");
         decoration.Place.At(0, -360);
-        target.Put(rays, item, rarity, name, isNew, decoration);
+        var target = Ui.Layer("Look", rays, item, rarity, name, isNew, decoration);
         target.Active = false;
+
         Timeline Of(Clip clip) => new Timeline().Animate(0, target, clip);
         return new()
         {
@@ -93,27 +195,36 @@ static class NewItemLooks
             NewMark = isNew,
             Rarity = rarity,
             Decoration = decoration,
+            Rays = rays,
         };
     }
 
-    /// <summary>Light behind something precious.</summary>
-    public static Sticker Rays(SKColor hue, float size) =>
-        new Sticker((hue, "new item rays"), (c, r) => DrawRays(c, r, hue), 0).Sized(size, size).Named("Rays");
-
-    static void DrawRays(SKCanvas c, SKRect r, SKColor hue)
+    static void DrawRays(SKCanvas c, SKRect r, SKColor[] colors)
     {
-        const int rays = 14;
+        const int rays = 15;
         var (middle, radius) = (new SKPoint(r.MidX, r.MidY), r.Width / 2);
-        using var path = Shape.Make(b =>
+        for (var i = 0; i < rays; i++)
         {
-            for (var i = 0; i < rays; i++)
-                b.AddPoly([middle, At(i), At(i + .5f)], true);
-        });
-        var light = Ink.Glow(middle, radius, hue.Light(.6f).Fade(.9f), hue.Fade(.45f), hue.Fade(0));
-        c.DrawPath(path, light);
-        c.DrawOval(middle.X, middle.Y, radius * .5f, radius * .5f, Ink.Glow(middle, radius * .5f, hue.Light(.7f).Fade(.9f), hue.Fade(0)));
+            var hue = colors[i % colors.Length];
+            using var ray = Shape.Make(b => b.AddPoly([middle, At(i), At(i + .55f)], true));
+            c.DrawPath(ray, Ink.Glow(middle, radius, hue.Light(.6f).Fade(.9f), hue.Fade(colors.Length > 1 ? .75f : .45f), hue.Fade(0)));
+        }
+        var core = colors.Length > 1 ? SKColors.White : colors[0];
+        c.DrawCircle(middle, radius * .5f, Ink.Glow(middle, radius * .5f, core.Light(.7f).Fade(.9f), core.Fade(0)));
 
-        SKPoint At(float i) =>
-            new(middle.X + MathF.Cos(i * MathF.Tau / rays) * radius, middle.Y + MathF.Sin(i * MathF.Tau / rays) * radius);
+        SKPoint At(float i) => new(middle.X + MathF.Cos(i * MathF.Tau / rays) * radius, middle.Y + MathF.Sin(i * MathF.Tau / rays) * radius);
+    }
+
+    static void DrawSpark(SKCanvas c, SKRect r)
+    {
+        c.DrawCircle(r.MidX, r.MidY, r.Width / 2, Ink.Glow(new(r.MidX, r.MidY), r.Width / 2, SKColors.White, Palette.Gold.Fade(0)));
+        c.DrawPath(Shape.Star(r.MidX, r.MidY, r.Width / 2, points: 4, inner: .22f), Ink.Across(r, Rarity.UR.Foil()));
+    }
+
+    static void DrawGem(SKCanvas c, SKRect r, SKColor hue)
+    {
+        var (top, right, bottom, left) = (new SKPoint(r.MidX, r.Top), new SKPoint(r.Right, r.MidY), new SKPoint(r.MidX, r.Bottom), new SKPoint(r.Left, r.MidY));
+        c.Sticker(Shape.Make(b => b.AddPoly([top, right, bottom, left], true)), Ink.Down(r, hue.Light(.3f), hue.Deep(.1f)), 5, 3);
+        c.DrawPath(Shape.Make(b => b.AddPoly([top, new(r.MidX, r.MidY), left], true)), Ink.Fill(SKColors.White.Fade(.55f)));
     }
 }

@@ -18,6 +18,7 @@ partial class NewItemOverlayView
         public required SceneObject NewMark { get; init; }
         public required SceneObject Rarity { get; init; }
         public required SceneObject Decoration { get; init; }
+        public required Sticker Rays { get; init; }
 
         /// <summary>Behind the seal's picture.</summary>
         public SceneObject SealGround { get; } = new("BGRoot");

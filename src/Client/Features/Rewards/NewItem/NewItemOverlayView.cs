@@ -11,7 +11,7 @@ namespace Tarvo.View.Shared;
 /// <summary>The stage on which new seals and units appear, with one look for each rarity.</summary>
 public sealed partial class NewItemOverlayView : BaseView
 {
-    const double SKIP_UR_DRAVEL_TIMELINE_POINT = .365;
+    const double SKIP_UR_DRAVEL_TIMELINE_POINT = NewItemLooks.BurstPoint;
     const float LastPart = .95f;
     const int SealRarities = 4;
     const int UnitRarities = 3;
@@ -34,17 +34,17 @@ public sealed partial class NewItemOverlayView : BaseView
         // Heads come last in both lists.
         _sealRarityPairs =
         [
-            .. Enumerable.Range(0, SealRarities + 1).Select(i => NewItemLooks.Seal(Math.Min(i, SealRarities - 1), isCollabo)),
+            .. Enumerable.Range(0, SealRarities + 1).Select(i => NewItemLooks.Seal(i, isHead: i == SealRarities, isCollabo)),
         ];
-        _unitRarityPairs = [.. Enumerable.Range(0, UnitRarities * 2).Select(i => NewItemLooks.Unit(i % UnitRarities + 1, isCollabo))];
+        _unitRarityPairs = [.. Enumerable.Range(0, UnitRarities * 2).Select(i => NewItemLooks.Unit(i % UnitRarities + 1, isHead: i >= UnitRarities, isCollabo))];
         foreach (var pair in _sealRarityPairs.Concat(_unitRarityPairs))
             _looks.Put(pair.Target);
         this.Put(
             _looks,
             _closeButton,
             _tapText.Hidden().OnScreen(660, 996, 600, 48, LayoutAlign.LowerCenter),
-            _skipButton.Hidden().OnScreen(1608, 968, 280, 80, LayoutAlign.LowerRight),
-            _allSkipButton.Hidden().OnScreen(1528, 32, 360, 80, LayoutAlign.UpperRight)
+            _skipButton.Hidden().OnScreen(1608, 32, 280, 80, LayoutAlign.UpperRight),
+            _allSkipButton.Hidden().OnScreen(1224, 32, 360, 80, LayoutAlign.UpperRight)
         );
     }
 
@@ -90,6 +90,7 @@ public sealed partial class NewItemOverlayView : BaseView
     public void ShowSealOnlyUnit(SealMaster sealMaster, int unitRarity)
     {
         var pair = SetSeal(sealMaster, unitRarity);
+        NewItemLooks.Shine(pair.Rays, NewItemLooks.LightOfUnit(unitRarity));
         foreach (var part in (SceneObject[])[pair.Rarity, pair.NameLabel, pair.Decoration, pair.NewMark])
             part.Active = false;
         Play(pair, pair.Playable2);
@@ -105,8 +106,12 @@ public sealed partial class NewItemOverlayView : BaseView
 
     RarityPair SetSeal(SealMaster seal, int rarity)
     {
-        var pair = seal.IsHead ? _sealRarityPairs[^1] : _sealRarityPairs[Math.Clamp(rarity, 0, _sealRarityPairs.Count - 1)];
+        // A leader's seal of the highest rarity loses nothing by being a leader's.
+        var isHead = seal.IsHead && seal.Rarity < SealRarities - 1;
+        var pair = isHead ? _sealRarityPairs[^1] : _sealRarityPairs[Math.Clamp(rarity, 0, SealRarities - 1)];
         Show(pair, seal.Name);
+        NewItemLooks.Shine(pair.Rays, NewItemLooks.LightOfSeal(seal.Rarity));
+        NewItemLooks.Name(pair.Rarity.Get<Sticker>()!, seal.Rarity);
         SetImage(pair.SealImage, seal.FrontName).Forget();
         pair.SealGround.DestroyChildren();
         if (seal.FrontBGName.Length > 0)

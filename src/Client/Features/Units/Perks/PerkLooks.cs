@@ -14,8 +14,6 @@ static class PerkLooks
     /// <summary>For particles.</summary>
     public static SKPath Spark { get; } = Shape.Star(0, 0, .6f, points: 4, inner: .35f);
 
-    public static SKColor Hue(int rarity) => rarity == 0 ? Palette.Haze : ((Rarity)(rarity - 1)).Hue();
-
     public static SKColor[] Foil(int rarity) => rarity == 0 ? [Palette.Haze, SKColors.White] : ((Rarity)(rarity - 1)).Foil();
 
     /// <summary>Sparks that fly when they are played.</summary>

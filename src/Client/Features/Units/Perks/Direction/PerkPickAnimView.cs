@@ -23,7 +23,7 @@ public sealed class PerkPickAnimView : BaseView
     public PerkPickAnimView(int rarity)
     {
         _rarity = rarity;
-        var (hue, foil) = (PerkLooks.Hue(rarity), PerkLooks.Foil(rarity));
+        var foil = PerkLooks.Foil(rarity);
         var star = new Sticker((rarity, "perk star"), (c, r) =>
             c.Sticker(Shape.Star(r.MidX, r.MidY, r.Width / 2), Ink.Across(r, foil), 10)
         );
@@ -31,7 +31,7 @@ public sealed class PerkPickAnimView : BaseView
         sparks.PlaysOnEnable = true;
         _animRootObj = Ui.Layer(
             "Root",
-            NewItemLooks.Rays(hue, 2200),
+            NewItemLooks.Rays(2200, rarity == 0 ? foil : NewItemLooks.LightOfSeal(rarity - 1)),
             _unitImage,
             star.Sized(240, 240).Named("Star"),
             Ui.Letters(rarity >= RainbowFrom ? "大いなる天啓!!" : "天啓!", 132, 5, foil).Named("Word").Placed(static p => p.At(380, -330)),

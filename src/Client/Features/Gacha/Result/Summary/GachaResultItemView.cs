@@ -18,14 +18,14 @@ public sealed class GachaResultItemView : BaseView
 
     const float BlinkCycle = .5f;
     const float BlinkCycleWait = 1;
-    const float SealSize = 210;
-    const float ConvertedSize = 68;
+    const float SealSize = 196;
+    const float ConvertedSize = 44;
 
     static readonly string[] _headers = ["NEW", "限界突破", "EX限界突破", "上限"];
     static readonly ObjectTemplate _sealIconPrefab = ObjectTemplate.Of<SealIconPresenter>();
     static readonly ObjectTemplate _itemIconPrefab = ObjectTemplate.Of<ItemIconPresenter>();
 
-    readonly SceneObject[] _halos = [.. Enum.GetValues<Rarity>().Select(Halo)];
+    readonly SceneObject[] _halos = [.. Enumerable.Range(1, 3).Select(NewItemLooks.LightOfUnit).Append([Palette.Gold, Palette.Coral]).Select(Halo)];
     readonly SceneObject _sdRoot = new("Unit");
     readonly SceneObject _sealRoot = new("Seal");
     readonly HorizontalGroup _convertedItemsRoot = new() { Spacing = 8, Align = LayoutAlign.MiddleCenter };
@@ -34,33 +34,49 @@ public sealed class GachaResultItemView : BaseView
     readonly CanvasGroup _sealIconCanvasGroup = new();
     readonly CanvasGroup _sealHeaderCanvasGroup = new();
     readonly CanvasGroup _unitHeaderCanvasGroup = new();
+    readonly CanvasGroup _body = new CanvasGroup().Named("Body");
     ChipController? _chipController;
     Sequence? _blinkSequence;
 
     public GachaResultItemView()
     {
-        _sdRoot.Place.At(0, -104);
-        _sdRoot.Place.LocalScale = new(1.5f, 1.5f, 1);
+        _sdRoot.Place.At(0, -66);
+        _sdRoot.Place.LocalScale = new(1.2f, 1.2f, 1);
         _sealRoot.Add(_sealIconCanvasGroup);
-        _sealRoot.Place.Sized(SealSize, SealSize).At(0, 20);
-        _convertedItemsRoot.Place.At(0, -146).Sized(300, ConvertedSize);
+        _sealRoot.Place.Sized(SealSize, SealSize).At(0, 38);
+        _convertedItemsRoot.Place.At(0, -164).Sized(300, ConvertedSize);
         foreach (var header in (Badge[])[_unitHeader, _sealHeader])
-            header.Place.At(0, 162);
-        this.Put(_halos)
+            header.Place.At(-96, 150);
+        _body
+            .Put(_halos)
             .Put(
                 _sdRoot,
                 _sealRoot,
                 _convertedItemsRoot,
-                _unitHeader.With(_unitHeaderCanvasGroup).Hidden(),
-                _sealHeader.With(_sealHeaderCanvasGroup).Hidden()
-            )
-            .Sized(320, 370);
+                _unitHeaderCanvasGroup.Put(_unitHeader.Hidden()),
+                _sealHeaderCanvasGroup.Put(_sealHeader.Hidden())
+            );
+        this.Put(_body).Sized(320, 370);
     }
 
-    static SceneObject Halo(Rarity rarity)
+    public void Appear(float delay) => _body.Fall(delay);
+
+    /// <summary>The hero's name and stars. They take turns with the seal's, like the marks.</summary>
+    public void SetUnitCaption(string name, int stars) => _unitHeaderCanvasGroup.Put(Caption(name, Ui.Stars(stars, stars, 30)));
+
+    public void SetSealCaption(string name, int rarity)
     {
-        var halo = NewItemLooks.Rays(rarity.Hue(), 420).Hidden();
-        halo.Place.At(0, 16);
+        var word = Ui.Text(Type.OnPicture with { Color = ((Rarity)rarity).Hue().Light(.35f) }, $"{(Rarity)rarity}");
+        _sealHeaderCanvasGroup.Put(Caption(name, word));
+    }
+
+    static VerticalGroup Caption(string name, Component rarity) =>
+        Ui.Column(rarity.High(30), Ui.Text(Type.OnPicture, name).High(36).FillAcross()).Gap(0).Sized(320, 66).Placed(static p => p.At(0, -106));
+
+    static SceneObject Halo(SKColor[] colors)
+    {
+        var halo = NewItemLooks.Rays(400, colors).Hidden();
+        halo.Place.At(0, 36);
         return halo.Object;
     }
 
@@ -109,7 +125,7 @@ public sealed class GachaResultItemView : BaseView
     {
         var icon = vInstantiate(_itemIconPrefab, _convertedItemsRoot.Object);
         icon.Place.Sized(ConvertedSize, ConvertedSize);
-        _convertedItemsRoot.Put(Ui.Text(Type.OnPicture, $"×{amount:N0}", TextAlign.MiddleLeft));
+        _convertedItemsRoot.Put(Ui.Text(Type.OnPicture with { Size = 22 }, $"×{amount:N0}", TextAlign.MiddleLeft));
         return icon.Get<ItemIconPresenter>()!;
     }
 

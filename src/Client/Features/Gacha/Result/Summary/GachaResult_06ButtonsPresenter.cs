@@ -15,8 +15,6 @@ namespace Tarvo.Presenter.Gacha;
 /// <summary>After a draw: back, or once more.</summary>
 public sealed class GachaResult_06ButtonsPresenter : BasePresenter
 {
-    static readonly ObjectTemplate _confirmDialogPrefab = ObjectTemplate.Of<LotConfirmDialogPresenter>();
-
     [Inject]
     readonly GachaModel _gachaModel;
 
@@ -27,21 +25,12 @@ public sealed class GachaResult_06ButtonsPresenter : BasePresenter
     readonly GachaResultSceneModel _model;
 
     [Inject]
-    readonly ItemMasterModel _itemMasterModel;
-
-    [Inject]
     readonly SharedSceneModel _sharedSceneModel;
 
-    [Inject]
-    readonly AttributionManager _attributionManager;
-
-    [Inject]
-    readonly Purse _stock;
-
     readonly GachaResult_06ButtonsView _view = new();
-    bool _isRetrying;
+    readonly GachaDrawPresenter _drawPresenter = new();
 
-    public GachaResult_06ButtonsPresenter() => _view.Object.Add(this);
+    public GachaResult_06ButtonsPresenter() => _view.With(_drawPresenter).Object.Add(this);
 
     protected override void OnEnabled()
     {
@@ -92,51 +81,11 @@ public sealed class GachaResult_06ButtonsPresenter : BasePresenter
 
     async Task StartRetry()
     {
-        if (_isRetrying || _model.GachaLotConfirmDialogData is not { GachaButtonMaster: { } button, GachaMaster: { } gacha })
-            return;
-        var cost = _gachaModel.GetRequiredItem(button);
-        if ((_itemMasterModel.GetMasterByCode(cost?.ItemCode ?? "") ?? _itemMasterModel.FreeGemItemMaster) is not { } costItem)
-            return;
-        _isRetrying = true;
-        var data = new GachaLotConfirmDialogData
-        {
-            InventoryItemAmount = _stock.GetInventoryItemAmount(costItem),
-            RequireItemAmount = cost?.ItemAmount ?? 0,
-            RequireItemMaster = costItem,
-            GachaButtonMaster = button,
-            GachaMaster = gacha,
-        };
-        var (dialog, answer) = await _dialogManager.Show(data, _confirmDialogPrefab);
-        try
-        {
-            if (answer.IsAdmit())
-                await Draw(data, costItem);
-        }
-        finally
-        {
-            _isRetrying = false;
-            _dialogManager.Hide(dialog);
-        }
-    }
-
-    async Task Draw(GachaLotConfirmDialogData data, ItemMaster costItem)
-    {
-        if (_stock.GetInventoryItemAmount(costItem) < data.RequireItemAmount)
-        {
-            ShowSimpleMessage("注意", costItem.Name + "が不足しています。").Forget();
-            return;
-        }
-        using var hold = HoldScreen();
-        await _gachaModel.MultiplePick(data.GachaButtonMaster!.Code, CeilingPoint());
-        _gachaSceneModel.UpdateAvailableJudgeGachaDic();
-        _attributionManager.LotGacha(
-            data.GachaMaster!.Code,
-            data.GachaButtonMaster.Code,
-            costItem.Name,
-            data.RequireItemAmount,
-            retry: true
-        );
-        LoadScene(SceneCodes.GachaResult, addHistory: false, drawTips: false, showOverlayLoading: true);
+        if (
+            _model.GachaLotConfirmDialogData is { GachaButtonMaster: { } button, GachaMaster: { } gacha }
+            && await _drawPresenter.ConfirmAndDraw(gacha, button, CeilingPoint(), isRetry: true) is not null
+        )
+            LoadScene(SceneCodes.GachaResult, addHistory: false, drawTips: false, showOverlayLoading: true);
     }
 
     int CeilingPoint() =>

@@ -6,12 +6,12 @@ namespace Tarvo.View.Gacha;
 
 public sealed class GachaResult_04ShowResultMainView : BaseView
 {
+    /// <summary>What sounds when a result appears.</summary>
+    public const string Fanfare = "fanfare";
+
     const int ColumnCount = 5;
     const float ColumnStep = 350;
-    const float RowStep = 386;
-
-    /// <summary>Each row stands a little further to the right than the one above.</summary>
-    const float RowShift = 0;
+    const float RowStep = 392;
 
     static readonly ObjectTemplate _rewardItemPrefab = ObjectTemplate.Of<GachaResultItemPresenter>();
 
@@ -20,14 +20,18 @@ public sealed class GachaResult_04ShowResultMainView : BaseView
     public GachaResult_04ShowResultMainView()
     {
         Place.Stretch();
-        _itemsRoot.Place.At(0, 46);
-        this.Put(Ui.Letters("ガチャ結果", 58).Placed(static place => place.Pin(.5f, 1).At(0, -18)), _itemsRoot);
+        _itemsRoot.Place.At(0, 28);
+        this.Put(Ui.Ribbon("ガチャ結果").Placed(static place => place.Pin(.5f, 1).At(0, -28)), _itemsRoot);
     }
 
     public void SetVisible(bool isVisible)
     {
-        if (isVisible && !Object.ActiveSelf)
-            this.PlaySound("win").Forget();
+        if (isVisible && !_itemsRoot.ActiveSelf)
+        {
+            this.PlaySound(Fanfare).Forget();
+            foreach (var (index, item) in _itemsRoot.GetAllInChildren<GachaResultItemView>(inactive: true).Index())
+                item.Appear(index * .05f);
+        }
         foreach (var part in Object.Children)
             part.Active = isVisible;
     }
@@ -38,10 +42,10 @@ public sealed class GachaResult_04ShowResultMainView : BaseView
         var item = vInstantiate(_rewardItemPrefab, _itemsRoot);
         var (column, row) = (index % ColumnCount, index / ColumnCount);
         var (columns, rows) = (Math.Min(count, ColumnCount), (count + ColumnCount - 1) / ColumnCount);
-        item.Place.At((column - (columns - 1) / 2f) * ColumnStep + RowShift * row, ((rows - 1) / 2f - row) * RowStep);
+        item.Place.At((column - (columns - 1) / 2f) * ColumnStep, ((rows - 1) / 2f - row) * RowStep);
         // Who comes alone has the stage.
         if (count == 1)
-            item.Place.LocalScale = new(1.9f, 1.9f, 1);
+            item.Place.LocalScale = new(1.8f, 1.8f, 1);
         return item.Get<GachaResultItemPresenter>()!;
     }
 }

@@ -2,14 +2,14 @@ using Mirel.Engine;
 using R3;
 using Tarvo.Art;
 using Tarvo.Data.DTO;
-using Tarvo.Presenter;
+using Tarvo.Presenter.Gacha;
 using Tarvo.Shared;
 
 namespace Tarvo.View.Gacha;
 
 public sealed class GachaResult_06ButtonsView : BaseView
 {
-    static readonly ObjectTemplate _extendItemPrefab = ObjectTemplate.Of<ItemIconPresenter>();
+    static readonly ObjectTemplate _extendItemPrefab = ObjectTemplate.Of<ExtendItemPresenter>();
 
     readonly CanvasGroup _canvasGroup = new();
     readonly CustomButton _cancelButton = Ui.Quiet("もどる", Sign.Back);
@@ -22,8 +22,8 @@ public sealed class GachaResult_06ButtonsView : BaseView
         Place.Stretch();
         this.With(_canvasGroup)
             .Put(
-                _extendItemParent.OnScreen(520, 936, 460, 104, LayoutAlign.LowerLeft),
-                _extendPointText.OnScreen(40, 956, 460, 64, LayoutAlign.LowerLeft),
+                _extendItemParent.OnScreen(40, 924, 920, 56, LayoutAlign.LowerLeft),
+                _extendPointText.OnScreen(40, 988, 920, 56, LayoutAlign.LowerLeft),
                 _cancelButton.OnScreen(1010, 932, 380, 112, LayoutAlign.LowerRight),
                 _retryButton.OnScreen(1418, 916, 470, 132, LayoutAlign.LowerRight)
             );
@@ -48,11 +48,10 @@ public sealed class GachaResult_06ButtonsView : BaseView
     /// <summary>What came on top of the draw.</summary>
     public void SetExtendItems(IReadOnlyList<ItemDTO> items)
     {
-        _extendItemParent.Object.DestroyChildren();
+        _extendItemParent.Object.Active = items.Count > 0;
+        _extendItemParent.Put(Ui.Text(Type.OnPicture with { Size = 30 }, "おまけ"));
         foreach (var item in items)
-            vInstantiate(_extendItemPrefab, _extendItemParent.Object)
-                .Get<ItemIconPresenter>()!
-                .Initialize(item.ItemMaster.AlphaAssetName, item.Quantity, false);
+            _extendItemPrefab.Copy<ExtendItemPresenter>(_extendItemParent).Initialize(item.ItemMaster.AlphaAssetName, item.Quantity);
     }
 
     public void SetExpandPoint(bool isOn) => _extendPointText.Object.Active = isOn;

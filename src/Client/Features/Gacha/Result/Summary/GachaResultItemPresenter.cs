@@ -45,6 +45,7 @@ public sealed class GachaResultItemPresenter : BasePresenter
     {
         _view.CreateUnitSD(unitMaster.SDName).Forget();
         _view.SetHalo(unitMaster.Category == UnitEnum.CATEGORY.Head ? HeadHalo : unitMaster.Rarity - 1);
+        _view.SetUnitCaption(unitMaster.Name, unitMaster.Rarity);
         if (part.IsNew)
             _view.SetHeaderUnitImage(Header.New);
     }
@@ -55,6 +56,7 @@ public sealed class GachaResultItemPresenter : BasePresenter
         icon.Initialize();
         icon.SetData(sealMaster, isUnknown: false);
         _view.SetHalo(Math.Max(0, sealMaster.Rarity - 1));
+        _view.SetSealCaption(sealMaster.Name, sealMaster.Rarity);
         _view.SetHeaderSealImage(HeaderOf(part, sealMaster));
     }
 

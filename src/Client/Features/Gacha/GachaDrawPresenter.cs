@@ -1,0 +1,87 @@
+using Mirel.Engine;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Model.Master;
+
+namespace Tarvo.Presenter.Gacha;
+
+/// <summary>One draw from the question to the server's answer, for the gacha screen and for drawing again.</summary>
+public sealed class GachaDrawPresenter : BasePresenter
+{
+    static readonly ObjectTemplate _confirmDialogPrefab = ObjectTemplate.Of<LotConfirmDialogPresenter>();
+
+    [Inject]
+    readonly GachaModel _gachaModel;
+
+    [Inject]
+    readonly GachaSceneModel _sceneModel;
+
+    [Inject]
+    readonly GachaResultSceneModel _resultSceneModel;
+
+    [Inject]
+    readonly ItemMasterModel _itemMasterModel;
+
+    [Inject]
+    readonly AttributionManager _attributionManager;
+
+    [Inject]
+    readonly Purse _purse;
+
+    bool _isDrawing;
+
+    /// <summary>What a draw would take now, and what the player has of it. One that never costs anything takes 0 gems.</summary>
+    /// <param name="isRetry">Drawing again is never at the first draw's price.</param>
+    public GachaLotConfirmDialogData? Quote(GachaMaster gacha, GachaButtonMaster button, bool isRetry)
+    {
+        var cost =
+            !isRetry && button.FirstRequire is { } first && button.isDiscount(_gachaModel.GetGacha(gacha))
+                ? first
+                : _gachaModel.GetRequiredItem(button);
+        if ((cost is null ? _itemMasterModel.FreeGemItemMaster : _itemMasterModel.GetMasterByCode(cost.ItemCode)) is not { } item)
+            return null;
+        return new()
+        {
+            InventoryItemAmount = _purse.GetInventoryItemAmount(item),
+            RequireItemAmount = cost?.ItemAmount ?? 0,
+            RequireItemMaster = item,
+            GachaButtonMaster = button,
+            GachaMaster = gacha,
+        };
+    }
+
+    /// <param name="ceilingPoint">The points before the draw.</param>
+    /// <returns>Nothing when the player has drawn back or can't pay.</returns>
+    public async Task<GachaResultDTOs?> ConfirmAndDraw(GachaMaster gacha, GachaButtonMaster button, int ceilingPoint, bool isRetry)
+    {
+        if (_isDrawing || Quote(gacha, button, isRetry) is not { RequireItemMaster: { } item } data)
+            return null;
+        SceneObject? dialog = null;
+        _isDrawing = true;
+        try
+        {
+            (dialog, var answer) = await _dialogManager.Show(data, _confirmDialogPrefab);
+            if (!answer.IsAdmit())
+                return null;
+            if (_purse.GetInventoryItemAmount(item) < data.RequireItemAmount)
+            {
+                ShowSimpleMessage("注意", item.Name + "が不足しています。").Forget();
+                return null;
+            }
+            if (!isRetry)
+                _resultSceneModel.SetGachaConfirmDialogData(data);
+            using var hold = HoldScreen();
+            var result = await _gachaModel.MultiplePick(button.Code, ceilingPoint);
+            _sceneModel.UpdateAvailableJudgeGachaDic();
+            _attributionManager.LotGacha(gacha.Code, button.Code, item.Name, data.RequireItemAmount, isRetry);
+            return result;
+        }
+        finally
+        {
+            _isDrawing = false;
+            _dialogManager.Hide(dialog);
+        }
+    }
+}

@@ -1,0 +1,39 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.View.Gacha;
+using StateEnum = Tarvo.Model.GachaResultSceneModel.StateEnum;
+
+namespace Tarvo.Presenter.Gacha;
+
+/// <summary>The picks as a list, with what came on top of them. From here the player goes on to the sum of it all.</summary>
+public sealed class GachaResult_04ShowResultPresenter : BasePresenter
+{
+    [Inject]
+    readonly GachaResultSceneModel _model;
+
+    readonly GachaResult_04ShowResultView _view = new();
+
+    public GachaResult_04ShowResultPresenter() => _view.Object.Add(this);
+
+    protected override void OnEnabled()
+    {
+        _view.SetVisible(false);
+        foreach (var pick in _model.GachaResultPicks)
+            _view.CreateRewardItem().Initialize(pick.RewardItem);
+        _view.SetDravelsAmount(Extra(ItemMaster.ITEM_KIND.Stamina));
+        _view.SetStarsAmount(Extra(ItemMaster.ITEM_KIND.SealReinforceCurrency));
+        _view.OnClickNextButton.Subscribe(_ => _model.SetState(StateEnum.ShowAllItems)).WhileEnabled(this);
+        _model.StateObservable.Where(static state => state >= StateEnum.ShowResult).Subscribe(_ => OnChangeState()).WhileEnabled(this);
+    }
+
+    ItemDTO? Extra(ItemMaster.ITEM_KIND kind) => _model.GachaResultExtendItems.FirstOrDefault(item => item.ItemMaster.Kind == kind);
+
+    void OnChangeState()
+    {
+        _view.SetVisible(true);
+        _view.SetEnableNextButton(_model.State == StateEnum.ShowResult);
+    }
+}

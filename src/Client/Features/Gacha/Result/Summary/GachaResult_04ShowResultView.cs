@@ -1,0 +1,67 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Art;
+using Tarvo.Data.DTO;
+using Tarvo.Presenter.Shared;
+using Tarvo.Shared;
+
+namespace Tarvo.View.Gacha;
+
+/// <summary>A sheet with one cell for each pick and two counters, and the way on below it.</summary>
+public sealed class GachaResult_04ShowResultView : BaseView
+{
+    static readonly ObjectTemplate _rewardItemBlinkPrefab = ObjectTemplate.Of<RewardItemBlinkPresenter>();
+
+    readonly HorizontalGroup _rewardItemParent = Ui.Row().Gap(12);
+    readonly Label _extendDravelsAmount = Ui.Text(Type.Number);
+    readonly Label _extendStarsAmount = Ui.Text(Type.Number);
+    readonly Label _extendDravelsName = Ui.Text(Type.Caption);
+    readonly Label _extendStarsName = Ui.Text(Type.Caption);
+    readonly CustomButton _nextButton = Ui.Primary("つぎへ", Sign.Next, 46);
+    readonly Label _clickText = Ui.Text(Type.OnPicture with { Size = 30 }, "手に入ったものをまとめて見ましょう");
+    readonly Panel _sheet;
+    readonly SceneObject _content;
+
+    public GachaResult_04ShowResultView()
+    {
+        var counters = Ui.Row(Ui.Row(_extendDravelsName, _extendDravelsAmount), Ui.Row(_extendStarsName, _extendStarsAmount)).Gap(64);
+        _sheet = Ui.Panel("ガチャ結果").Holding(Ui.Column(_rewardItemParent, counters).Gap(20), new Padding(40, 40, 56, 28));
+        _content = Ui.Layer(
+            "Content",
+            _sheet.OnScreen(32, 88, 1856, 356, LayoutAlign.MiddleCenter),
+            _clickText.OnScreen(560, 600, 800, 48, LayoutAlign.MiddleCenter),
+            _nextButton.OnScreen(725, 672, 470, 132, LayoutAlign.MiddleCenter)
+        );
+        Place.Stretch();
+        this.Put(_content);
+    }
+
+    public Observable<Unit> OnClickNextButton => _nextButton.Clicked;
+
+    public RewardItemBlinkPresenter CreateRewardItem() => _rewardItemBlinkPrefab.Copy<RewardItemBlinkPresenter>(_rewardItemParent);
+
+    /// <summary>The stamina that came with the draw.</summary>
+    public void SetDravelsAmount(ItemDTO? item) => ShowCounter(_extendDravelsName, _extendDravelsAmount, item);
+
+    /// <summary>The seals' currency that came with the draw.</summary>
+    public void SetStarsAmount(ItemDTO? item) => ShowCounter(_extendStarsName, _extendStarsAmount, item);
+
+    public void SetVisible(bool isVisible)
+    {
+        if (isVisible && !_content.ActiveSelf)
+        {
+            this.PlaySound(GachaResult_04ShowResultMainView.Fanfare).Forget();
+            _sheet.PressOn();
+        }
+        _content.Active = isVisible;
+    }
+
+    /// <summary>The button and its prompt make room for the sum.</summary>
+    public void SetEnableNextButton(bool isEnable) => _nextButton.Object.Active = _clickText.Object.Active = isEnable;
+
+    static void ShowCounter(Label name, Label amount, ItemDTO? item)
+    {
+        amount.Object.Parent!.Active = item is { Quantity: > 0 };
+        (name.Text, amount.Text) = ($"おまけの{item?.ItemMaster.Name}", $"{item?.Quantity}");
+    }
+}

@@ -1,0 +1,46 @@
+using Mirel.Engine;
+using Tarvo.Presenter;
+
+namespace Tarvo.View.Gacha;
+
+/// <summary>A sheet of icons below the list of the picks.</summary>
+public sealed class GachaResult_05ShowAllItemsView : BaseView
+{
+    const float IconSize = 124;
+    const int Columns = 10;
+
+    readonly GridGroup _itemsRoot = Ui.Grid(Columns, IconSize, IconSize, 0);
+    readonly Panel _sheet;
+
+    public GachaResult_05ShowAllItemsView()
+    {
+        (_itemsRoot.Spacing, _itemsRoot.Align) = (new(48, 28), LayoutAlign.MiddleCenter);
+        _sheet = Ui.Panel("獲得アイテム一覧").Holding(_itemsRoot, new Padding(40, 40, 56, 32));
+        Place.Stretch();
+        this.Put(_sheet.OnScreen(32, 516, 1856, 372, LayoutAlign.MiddleCenter));
+    }
+
+    public ItemIconPresenter CreateItem() => Create<ItemIconPresenter>(ItemIconView.Size);
+
+    public SealIconPresenter CreateSeal() => Create<SealIconPresenter>(SealIconView.Size);
+
+    public UnitIconPresenter CreateUnit() => Create<UnitIconPresenter>(UnitIconView.Size);
+
+    public void SetVisible(bool isVisible)
+    {
+        if (isVisible && !_sheet.Object.ActiveSelf)
+            _sheet.PressOn();
+        _sheet.Object.Active = isVisible;
+    }
+
+    /// <summary>The grid sizes a frame, so that the icon keeps its own size and is only scaled.</summary>
+    T Create<T>(float ownSize)
+        where T : Component, new()
+    {
+        var frame = new SceneObject("Frame");
+        _itemsRoot.Put(frame);
+        var icon = ObjectTemplate.Of<T>().Copy<T>(frame);
+        icon.Place.LocalScale = new(IconSize / ownSize, IconSize / ownSize, 1);
+        return icon;
+    }
+}
