@@ -68,6 +68,51 @@ public class GachasTests
         Assert.Equal(200, (await player.Ok("GET", "gachas/logs"))["user_data.gacha_item_logs"].GetArrayLength());
     }
 
+    [Theory]
+    [InlineData("gacha_0005", 1, 1500, false)]
+    [InlineData("gacha_0010", 1, 40, true)]
+    [InlineData("gacha_0011", 3, 0, true)]
+    public async Task LimitedDrawsTakeBoughtGemsOnlyAndDailyOnesComeBack(string gacha, int limit, int price, bool isDaily)
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var draw = new { gacha_button_code = GachaContent.ButtonOf(gacha, 1) };
+        await server.GiveGems(5000);
+        if (price > 0)
+            await server.Refuses(player, "gachas/multiple_pick", draw);
+        await server.Give(1, (Codes.PaidGem, 5000));
+
+        for (var count = 1; count <= limit; count++)
+        {
+            var drawn = await player.Ok("POST", "gachas/multiple_pick", draw);
+            Assert.Equal((5000, 5000 - count * price), (drawn["user_data.gem.free"].GetInt32(), drawn["user_data.gem.paid"].GetInt32()));
+        }
+        await server.Refuses(player, "gachas/multiple_pick", draw);
+
+        server.Clock.Now = server.Clock.Now.AddDays(1);
+        await player.Login();
+        if (isDaily)
+            await player.Ok("POST", "gachas/multiple_pick", draw);
+        else
+            await server.Refuses(player, "gachas/multiple_pick", draw);
+    }
+
+    [Fact]
+    public async Task PostersShowThreeThingsThatTheirGachaHolds()
+    {
+        await using var server = await TestServer.Start();
+        var world = server.Get<GameWorld>();
+        foreach (var lottery in Lotteries.All.Where(lottery => lottery.Pool != Lotteries.Pool.Luck))
+        {
+            var star = Files.GachaBills.Of(world, lottery);
+            var held = world
+                .Of<Data.Master.GachaItemMaster>(row => row.GroupCode, GachaContent.PoolOf(lottery.Code))
+                .Select(lot => world.Get<Data.Master.ItemMaster>(lot.Rewards[0].ItemCode).KindCode)
+                .Select(code => star.Bill!.AreSeals ? world.Find<Data.Master.SealMaster>(code)?.Name : world.Find<Data.Master.UnitMaster>(code)?.Name);
+            Assert.Equal(3, held.Intersect([star.Label, star.Bill!.Left.Label, star.Bill.Right.Label]).Count());
+        }
+    }
+
     [Fact]
     public async Task PointsOfAGachaThatIsOverBecomeStars()
     {

@@ -56,7 +56,7 @@ public static class ArtAddress
         ("logo_", "", ArtKind.Logo),
         ("plate_", "", ArtKind.Plate),
         ("gacha_button_", "", ArtKind.GachaButton),
-        ("gacha_", "_banner", ArtKind.Banner),
+        ("gacha_", "_banner", ArtKind.GachaBanner),
         ("gacha_recommend_", "", ArtKind.UnitCutIn),
         ("gacha_", "", ArtKind.GachaPoster),
         ("banner_", "", ArtKind.Banner),

@@ -38,6 +38,7 @@ public enum ArtKind
 
     Banner,
     GachaPoster,
+    GachaBanner,
     GachaButton,
     ListTitle,
     ListButton,

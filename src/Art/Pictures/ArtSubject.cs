@@ -23,6 +23,9 @@ public sealed record ArtSubject(int Seed, Element Element, Rarity Rarity)
     /// <summary>A person's look in words, as <see cref="Art.Figure.Look"/> takes them.</summary>
     public string Look { get; init; } = "";
 
+    /// <summary>What else is on a gacha's poster; without it passers-by stand there.</summary>
+    public ArtBill? Bill { get; init; }
+
     /// <summary>Whether the figure is shown in its second form.</summary>
     public bool Awakened { get; init; }
 

@@ -41,7 +41,8 @@ public static class ArtWork
         [ArtKind.ProfileOutline] = (1200, 675, Ornaments.ProfileOutline),
 
         [ArtKind.Banner] = (800, 368, Boards.Banner),
-        [ArtKind.GachaPoster] = (1478, 632, Boards.GachaPoster),
+        [ArtKind.GachaPoster] = (1478, 632, Posters.Poster),
+        [ArtKind.GachaBanner] = (800, 368, Posters.Banner),
         [ArtKind.GachaButton] = (820, 224, Boards.GachaButton),
         [ArtKind.ListTitle] = (640, 120, Boards.ListTitle),
         [ArtKind.ListButton] = (800, 240, Boards.ListButton),

@@ -18,18 +18,6 @@ static class Boards
         c.Text(name[end..], r.Left + 52, r.Top + (end > 0 ? 162 : 82), 64, White, rim: Night, max: room);
     }
 
-    public static void GachaPoster(SKCanvas c, SKRect r, ArtSubject who)
-    {
-        var hue = who.Element.Hue();
-        c.DrawRect(r, Ink.Glow(new(r.Width * .65f, r.Height * .5f), r.Width * .65f, hue.Light(.6f), hue, hue.Deep(.6f)));
-        Seals.Rays(c, r.Width * .65f, r.Height * .55f, r.Width, White.Fade(.1f), 16);
-        var friends = new[] { who with { Seed = who.Seed + 7, Look = "" }, who with { Seed = who.Seed + 13, Look = "" } };
-        Someone(c, friends[0], r.Width * .47f, r.Bottom + 14, r.Height * .68f);
-        Someone(c, friends[1], r.Width * .86f, r.Bottom + 14, r.Height * .68f);
-        Someone(c, who, r.Width * .67f, r.Bottom + 44, r.Height * .95f);
-        c.Letters(who.Fair(), r.Width * .22f, r.Height * .2f, Math.Min(94, r.Width * .38f / who.Fair().Length), 4);
-    }
-
     /// <summary>Many draws at once, or the only one there is, shine in gold.</summary>
     public static void GachaButton(SKCanvas c, SKRect r, ArtSubject who)
     {

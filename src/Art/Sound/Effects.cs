@@ -145,6 +145,15 @@ static class Effects
         ),
         ["unlock"] = new(1.2f, .1f, .3f, Hit(Drum.Block, .5f), Hit(Drum.Block, .4f, .09f), Notes(_bell, "a5 d6 f#6 a6", .08f, .15f, .2f)),
         ["count"] = new(.1f, .06f, 0, Notes(Instrument.Marimba, "c6", 0, .02f)),
+        // In the key of the home tune, over which it sounds.
+        ["fanfare"] = new(
+            2,
+            .1f,
+            .4f,
+            Notes(Instrument.Brass, "c5 f5 a5 c6 a5 c6 f6", .11f, .16f, .16f),
+            Notes(_bell, "f5 c6 f6", .33f, .3f, .16f),
+            Hit(Drum.Cymbal, .3f, .66f)
+        ),
         ["rainbow"] = new(
             2.4f,
             .1f,

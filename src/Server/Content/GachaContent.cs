@@ -53,6 +53,9 @@ sealed class GachaContent : IContent
 
     public static string ButtonOf(string gacha, int draws) => $"{gacha}_x{draws}";
 
+    /// <summary>The group of all that a single draw can bring.</summary>
+    public static string PoolOf(string gacha) => gacha + "_pool";
+
     static string TabOf(Pool pool) => $"gacha_tab_{(pool == Pool.Stars ? Pool.Heroes : pool)}".ToLowerInvariant();
 
     static void AddLottery(Tables tables, Lottery lottery, int index)
@@ -104,10 +107,10 @@ sealed class GachaContent : IContent
             AddButton(tables, lottery, step, draws);
         if (lottery.Pool == Pool.Luck)
             foreach (var (number, lot) in Lotteries.Lots.Index())
-                AddEntry(tables, lottery.Code + "_pool", $"{number + 1}", [lot.Prize], lot.Weight, number == Lotteries.Lots.Count - 1);
+                AddEntry(tables, PoolOf(lottery.Code), $"{number + 1}", [lot.Prize], lot.Weight, number == Lotteries.Lots.Count - 1);
         else
         {
-            AddPool(tables, lottery, lottery.Code + "_pool", isBest: false);
+            AddPool(tables, lottery, PoolOf(lottery.Code), isBest: false);
             AddPool(tables, lottery, lottery.Code + "_best", isBest: true);
         }
 
@@ -141,7 +144,7 @@ sealed class GachaContent : IContent
                 ResetTimeStrings = isFree || lottery.DailyLimit > 0 ? "4" : "",
                 Comment =
                     isFree ? "1日1回無料！"
-                    : draws > 1 ? "SR以上が1枠確定！"
+                    : draws > 1 ? (lottery.Pool == Pool.Heroes ? "★2かSR以上が1枠確定！" : "SR以上が1枠確定！")
                     : lottery.Pool == Pool.Stars ? "★3確定！"
                     : lottery.DailyLimit > 0 ? $"1日{lottery.DailyLimit}回まで"
                     : "",

@@ -1,3 +1,5 @@
+using Land = Tarvo.Art.Land;
+
 namespace Tarvo.Server.Content;
 
 /// <summary>Everything that can be drawn from, the most wanted first.</summary>
@@ -56,6 +58,8 @@ static class Lotteries
         /// <summary>The pages behind its button for tips.</summary>
         public string[] Tips { get; init; } = [];
 
+        /// <summary>Where its posters are set.</summary>
+        public Land Land { get; init; } = Land.Night;
         public Link? Link { get; init; }
     }
 
@@ -75,22 +79,23 @@ static class Lotteries
             Tips =
             [
                 "ピックアップの仲間は、自分のシールをつれてやってくる。",
-                "1回ひくごとに交換ポイントが1たまる。200ためれば、好きなピックアップの仲間と交換できる。",
+                "1回ひくごとに、交換ポイントが1たまる。",
+"200ポイントで、好きなピックアップの仲間と交換できる。",
             ],
         },
         new("gacha_0006", "赤の夜、火の粉ガチャ", "赤属性の仲間だけがあらわれる！", Pool.Heroes, 120)
         {
             Days = new(0, 7, 1),
-            Featured = [29],
+            Featured = [29], Land = Land.Ember,
             Element = UnitEnum.ELEMENT.Red,
             HasFireworks = true,
             Extras = [(Codes.Stamina, 2), (Codes.SealCoin, 50)],
             Link = new(TransitionEnum.TYPE.Shop, ShopContent.CodeOf(1), new(0, 5, 1)),
         },
-        new(GachaContent.Everybody, "島めくりガチャ", "ページをめくると、だれかが顔を上げる。", Pool.Heroes, 120),
+        new(GachaContent.Everybody, "島めくりガチャ", "ページをめくると、だれかが顔を上げる。", Pool.Heroes, 120) { Land = Land.Meadow },
         new("gacha_0005", "旅立ちガチャ", "★3の仲間がかならずひとり！ 一度きり", Pool.Stars, 1500)
         {
-            Limit = 1,
+            Limit = 1, Land = Land.Shore,
             IsPaid = true,
             Ticket = "",
             Draws = [1],
@@ -99,7 +104,7 @@ static class Lotteries
         },
         new("gacha_0010", "日めくりガチャ", "1日1回、有償ジェム40個でひける。", Pool.Heroes, 40)
         {
-            DailyLimit = 1,
+            DailyLimit = 1, Land = Land.Dusk,
             IsPaid = true,
             Ticket = "",
             Draws = [1],
@@ -108,14 +113,14 @@ static class Lotteries
         },
         new("gacha_0007", "金の星ガチャ", "金の星チケットで、★3の仲間に会いに行こう。", Pool.Stars, 0)
         {
-            Ticket = StarTicket,
+            Ticket = StarTicket, Land = Land.Snow,
             Draws = [1],
             IsFreeDaily = false,
         },
-        new(GachaContent.SealBag, "シールの小袋", "ふくろを開ける音も、たのしみのうち。", Pool.Seals, 30),
+        new(GachaContent.SealBag, "シールの小袋", "ふくろを開ける音も、たのしみのうち。", Pool.Seals, 30) { Land = Land.Meadow },
         new("gacha_0011", "朝刊のおまけシール", "毎朝3枚、ポストにとどく。", Pool.Seals, 0)
         {
-            DailyLimit = 3,
+            DailyLimit = 3, Land = Land.Shore,
             Ticket = "",
             Draws = [1],
             IsFreeDaily = false,
@@ -125,7 +130,7 @@ static class Lotteries
             Days = new(0, 4, 1),
             IsFreeDaily = false,
         },
-        new(Luck, "ぷくりのおみくじ", "今日の運だめし。1日1回、無料！", Pool.Luck, 20) { Ticket = LuckTicket, Draws = [1] },
+        new(Luck, "ぷくりのおみくじ", "今日の運だめし。1日1回、無料！", Pool.Luck, 20) { Ticket = LuckTicket, Land = Land.Dusk, Draws = [1] },
         new(GachaContent.Bygone, "灯台の夜ガチャ", "またいつか、灯りのともる夜に。", Pool.Heroes, 120)
         {
             Days = new(-14, -1, 1),

@@ -19,5 +19,7 @@ sealed class BillboardPictures(Almanac almanac, GameServerOptions options) : IEn
         );
 
     byte[] Paint(Billboards.Billboard board) =>
-        ArtWork.ToPng(ArtKind.Banner, Subjects.Host(almanac.World, board.Hero, board.Land, board.Words));
+        Lotteries.All.FirstOrDefault(lottery => lottery.Code == board.Code) is { } drawn
+            ? ArtWork.ToPng(ArtKind.GachaBanner, GachaBills.Of(almanac.World, drawn))
+            : ArtWork.ToPng(ArtKind.Banner, Subjects.Host(almanac.World, board.Hero, board.Land, board.Words));
 }

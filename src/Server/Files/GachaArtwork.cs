@@ -31,16 +31,17 @@ sealed class GachaArtwork : IArtwork
     static void AddLottery(AssetBook book, GameWorld world, Lotteries.Lottery lottery)
     {
         var gacha = world.Get<GachaMaster>(lottery.Code);
-        var star = lottery.Featured.Length > 0 ? lottery.Featured[0] : 1 + 7 * (int)gacha.Id;
-        var host = Subjects.Host(world, star, lottery.Pool == Lotteries.Pool.Heroes ? "night" : "meadow", lottery.Name);
-        book.Picture("GachaBanner", gacha.BannerAssetName, ArtKind.Banner, host);
+        var star = GachaBills.Of(world, lottery);
+        var host = star with { Label = lottery.Name, Bill = null };
+        book.Picture("GachaBanner", gacha.BannerAssetName, ArtKind.GachaBanner, star);
         if (lottery.HasFireworks)
             book.Template("GachaBG", gacha.Code, "fireworks_sky", new { });
         else
             book.Picture("GachaBG", gacha.AssetName, ArtKind.HomeBackdrop, host);
-        book.Picture("GachaIntroduction", gacha.SubAssetName, ArtKind.GachaPoster, host);
+        book.Picture("GachaIntroduction", gacha.SubAssetName, ArtKind.GachaPoster, star);
         book.Picture("GachaResult", "plate_" + gacha.Code, ArtKind.Plate, host);
-        book.Picture("GachaButton", gacha.TipsButtonAssetName, ArtKind.WideButton, "ガチャのヒント");
+        if (gacha.TipsCount > 0)
+            book.Picture("GachaButton", gacha.TipsButtonAssetName, ArtKind.WideButton, "ガチャのヒント");
         EventArtwork.AddPages(book, host, lottery.Tips, page => $"tips_asset_{gacha.Code}_{page}");
     }
 

@@ -6,7 +6,7 @@ namespace Tarvo.Server.World;
 /// <summary>What the home screen announces: draws that end one day, the fairs that are on, the pass of the season, a shop.</summary>
 static class Billboards
 {
-    /// <param name="Hero">The number of the hero who is on the picture.</param>
+    /// <param name="Hero">The number of the hero who is on the picture; a gacha has its own banner instead.</param>
     /// <param name="To">Where a tap leads, in the terms of its kind.</param>
     public sealed record Billboard(string Code, string Words, int Hero, string Land, Go Leads, string To, BannerEnum.POSITION Place)
     {
@@ -20,7 +20,7 @@ static class Billboards
             .Rows<GachaMaster>()
             .Where(gacha => gacha.EndAtText.Length > 0 && now.IsWithin(gacha.BeginningAtText, gacha.EndAtText));
         foreach (var gacha in draws)
-            yield return new(gacha.Code, gacha.Name, StarOf(gacha), "night", Go.Gacha, gacha.Code, BannerEnum.POSITION.left);
+            yield return new(gacha.Code, gacha.Name, 0, "", Go.Gacha, gacha.Code, BannerEnum.POSITION.left);
         var running = world
             .Rows<EventSectionMaster>()
             .Where(section => section.IsChallenge && now.IsWithin(section.BeginningAt, section.EndAt));
@@ -31,10 +31,4 @@ static class Billboards
         foreach (var shop in world.Rows<ShopMaster>().Take(1))
             yield return new(shop.Code, shop.Name, 11, "shore", Go.Shop, shop.Code, BannerEnum.POSITION.right);
     }
-
-    /// <summary>Who is featured, so that the picture promises what the draw holds.</summary>
-    static int StarOf(GachaMaster gacha) =>
-        Lotteries.All.FirstOrDefault(lottery => lottery.Code == gacha.Code) is { Featured: [var first, ..] }
-            ? first
-            : 1 + 7 * (int)gacha.Id;
 }

@@ -1,4 +1,5 @@
 using Mirel.Engine;
+using Mirel.MVRP;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Client.Tests.Player;
 using Tarvo.Model;
@@ -45,11 +46,58 @@ public sealed class GachaScreenTests(ServerFixture server) : IDisposable
         _game.Run(.5);
     }
 
+    /// <summary>Comes to a gacha, past the news of the points that have run out.</summary>
+    void Open(string code)
+    {
+        Enter();
+        _game.UntilSeen("交換Ptの変換");
+        _game.Press(Key.Escape);
+        _game.Run(.5);
+        Choose(code);
+    }
+
+    void Choose(string code)
+    {
+        var model = _game.Get<GachaSceneModel>();
+        var gacha = model.GetAvailableGachaMasters().First(gacha => gacha.Code == code);
+        _game.Tap(model.GetGachaTabMasters().First(tab => tab.Code == gacha.GachaTabCode).Name);
+        model.SelectCurrentGachaMaster(gacha);
+        _game.Idle();
+        _game.Save("top-" + code);
+    }
+
+    void Ask(string button)
+    {
+        _game.Tap(_game.Find<View.Gacha.GachaButtonsView>().Object.FindDeep(button)!);
+        _game.UntilSeen("ガチャを ひく");
+        _game.Run(.5);
+    }
+
+    void DrawAndSkip()
+    {
+        _game.TapWhenFree("ひく");
+        _game.Until(() => Result.State == StateEnum.OpenBox, "the box");
+        _game.TapWhenFree("スキップ");
+        GreetAll();
+    }
+
+    /// <summary>The player has every hero and seal of the draw.</summary>
+    void AssertOwned()
+    {
+        var parts = Result.GachaResultPicks.SelectMany(static pick => new[] { pick.RewardItem.MainIcon, pick.RewardItem.SubIcon });
+        foreach (var part in parts)
+            if (part?.UnitMaster is { } unit)
+                Assert.NotNull(_game.Get<UnitModel>().GetUnitByCode(unit.Code));
+            else if (part?.SealMaster is { } seal)
+                Assert.NotNull(_game.Get<SealModel>().GetSealByCode(seal.Code));
+    }
+
     void GreetAll()
     {
-        for (var i = 0; Result.State != StateEnum.ShowButtons && i < 200; i++)
+        while (Result.State < StateEnum.ShowResult)
         {
-            if (_game.Sees("タップで つぎへ"))
+            _game.Until(() => Result.State >= StateEnum.ShowResult || _game.Sees("タップで つぎへ"), "a greeting or the result");
+            if (Result.State < StateEnum.ShowResult)
                 _game.Tap(new System.Numerics.Vector2(300, 500));
             _game.Run(.3);
         }
@@ -59,17 +107,10 @@ public sealed class GachaScreenTests(ServerFixture server) : IDisposable
     [Fact]
     public void TenDrawsArePaidPresentedAndCanBeRepeated()
     {
-        Enter();
-        _game.Press(Key.Escape);
-        _game.Run(.5);
-        var model = _game.Get<GachaSceneModel>();
-        model.SelectCurrentGachaMaster(model.GetAvailableGachaMasters().First(static gacha => gacha.Code == "gacha_0002"));
+        Open("gacha_0002");
         _game.Run(1);
-        _game.Save("top");
         var before = _game.Get<PlayerDataModel>().Gem.TotalGem;
-        _game.Tap(_game.Find<View.Gacha.GachaButtonsView>().Object.FindDeep("gacha_0002_x10")!);
-        _game.UntilSeen("ガチャを ひく");
-        _game.Run(.5);
+        Ask("gacha_0002_x10");
         _game.Save("confirm");
         _game.Tap("ひく");
         _game.Until(() => Result.State == StateEnum.OpenBox, "the box");
@@ -86,6 +127,7 @@ public sealed class GachaScreenTests(ServerFixture server) : IDisposable
         GreetAll();
         _game.Save("result");
         Assert.Equal(10, Result.GachaResultPicks.Count);
+        AssertOwned();
         Assert.Equal(before - 1200, _game.Get<PlayerDataModel>().Gem.TotalGem);
         Assert.True(_game.Sees("もう一度 ひく"));
         _game.TapAndSettle("もどる");
@@ -109,13 +151,12 @@ public sealed class GachaScreenTests(ServerFixture server) : IDisposable
     public void PointsBuyAnItem()
     {
         Enter();
-        var model = _game.Get<GachaSceneModel>();
         // Points of a gacha that has ended became an item on the way in.
         Assert.Contains("交換Ptの変換", _game.Texts());
         _game.Save("expired");
         _game.Press(Key.Escape);
         _game.Run(.5);
-        model.SelectCurrentGachaMaster(model.GetAvailableGachaMasters().First(static gacha => gacha.Code == "gacha_0002"));
+        Choose("gacha_0002");
         _game.Run(.5);
         Assert.True(_game.Sees("250 Pt"));
         _game.Tap("ポイント交換");
@@ -123,7 +164,7 @@ public sealed class GachaScreenTests(ServerFixture server) : IDisposable
         _game.Save("exchange");
         _game.Find<View.Gacha.PointExchangeDialogView>().Object.GetInChildren<ScrollView>()!.NormalizedPosition = default;
         _game.Run(.3);
-        _game.Tap(_game.Find<Presenter.Gacha.ExchangeItemListItemPresenter>().Object.FindDeep("交換")!);
+        _game.Tap(_game.Find<View.Gacha.PointExchangeDialogView>().Object.GetAllInChildren<Presenter.Gacha.ExchangeItemListItemPresenter>().Last().Object.FindDeep("交換")!);
         _game.UntilSeen("交換の確認");
         _game.Run(.5);
         _game.Save("exchange-confirm");
@@ -142,11 +183,7 @@ public sealed class GachaScreenTests(ServerFixture server) : IDisposable
     [Fact]
     public void AHeroForPointsIsGreetedLikeADrawnOne()
     {
-        Enter();
-        _game.Press(Key.Escape);
-        _game.Run(.5);
-        var model = _game.Get<GachaSceneModel>();
-        model.SelectCurrentGachaMaster(model.GetAvailableGachaMasters().First(static gacha => gacha.Code == "gacha_0002"));
+        Open("gacha_0002");
         _game.Run(.5);
         _game.Tap("ポイント交換");
         _game.Run(1);
@@ -159,7 +196,139 @@ public sealed class GachaScreenTests(ServerFixture server) : IDisposable
         _game.Tap("スキップ");
         GreetAll();
         _game.Save("result-points");
-        Assert.Single(Result.GachaResultPicks);
+        var pick = Assert.Single(Result.GachaResultPicks).RewardItem;
+        Assert.Equal(pick.MainIcon.UnitCode, pick.SubIcon?.SealMaster?.UnitCode);
+        AssertOwned();
+        _game.Run(.8);
+        _game.Save("result-points-seal");
         Assert.False(_game.Sees("もう一度 ひく"));
+    }
+
+    [Fact]
+    public void AFestivalHasItsOwnBoxAndLineUpAndEndsInAList()
+    {
+        Open("gacha_0006");
+        Ask("gacha_0006_x10");
+        _game.Tap("ひく");
+        _game.UntilSeen("タップで あける");
+        _game.Save("rocket");
+        _game.TapWhenFree("タップで あける");
+        _game.Run(1.9);
+        _game.Save("rocket-burst");
+        _game.Until(() => Result.State == StateEnum.AlignDravels, "the packets");
+        Assert.True(_game.Find<View.Gacha.GachaResult_02DravelsVariantView>().Object.ActiveSelf);
+        _game.UntilSeen("タップで あける");
+        _game.Save("lanterns");
+        _game.Tap("タップで あける");
+        _game.Until(() => Result.State == StateEnum.GetItem, "the greetings");
+        _game.UntilSeen("タップで つぎへ");
+        _game.Save("greeting");
+        GreetAll();
+        _game.Save("list");
+
+        Assert.Equal(StateEnum.ShowResult, Result.State);
+        Assert.Contains("500", _game.Texts());
+        _game.Tap("つぎへ");
+        _game.Run(1);
+        _game.Save("all-items");
+
+        Assert.True(_game.Sees("獲得アイテム一覧"));
+        AssertOwned();
+        _game.TapAndSettle("もどる");
+        Assert.True(_game.Sees("10 Pt"));
+    }
+
+    [Fact]
+    public void TheLastDrawOfADayOffersNoRetryAndClosesItsButton()
+    {
+        Open("gacha_0011");
+        Assert.True(_game.Sees("あと3回"));
+        Ask("gacha_0011_x1");
+        Assert.True(_game.Sees("無料でガチャを1回"));
+        DrawAndSkip();
+        for (var again = 0; again < 2; again++)
+        {
+            _game.TapWhenFree("もう一度 ひく");
+            _game.UntilSeen("ガチャを ひく");
+            _game.Run(.5);
+            DrawAndSkip();
+        }
+
+        Assert.False(_game.Sees("もう一度 ひく"));
+        _game.Press(Key.Escape);
+        _game.UntilSeen("4時リセット");
+        _game.Settle();
+        _game.Save("limit");
+        Assert.True(_game.Sees("本日は もう ひきました"));
+    }
+
+    [Fact]
+    public void FreeGemsDoNotPayForAPaidDraw()
+    {
+        Open("gacha_0005");
+        Ask("gacha_0005_x1");
+        _game.Tap("ひく");
+        _game.UntilSeen("ショップを ひらきますか");
+        _game.Run(.5);
+        _game.Save("short");
+        _game.Press(Key.Escape);
+        _game.Until(() => !_game.Dialogs.IsShowAnyDialog(), "both questions to close");
+
+        Assert.Equal(5000, _game.Get<PlayerDataModel>().Gem.Free);
+        Assert.Equal("Gacha", _game.Scenes.ActiveSceneCode);
+    }
+
+    [Fact]
+    public void OneFeaturedHeroHasAFilmAndTheGachaItsTips()
+    {
+        Open("gacha_0002");
+        var model = _game.Get<GachaSceneModel>();
+        var film = _game.Find<View.Gacha.GachaIntroductionView>().Object.GetAllInChildren<RawImage>(inactive: true).Single();
+        var shown = new List<bool>();
+        foreach (var _ in model.PickUpGachaItemMasters)
+        {
+            shown.Add(film.Object.ActiveSelf);
+            _game.Save($"featured-{model.CurrentPickupIndex}");
+            model.AddIndexCurrentPickupIndex(1);
+            _game.Idle();
+        }
+        Assert.Equal([false, false, true], shown.Order());
+
+        _game.Tap(new System.Numerics.Vector2(1750, 215));
+        _game.Until(() => _game.Dialogs.IsShowAnyDialog(), "the tips");
+        _game.Idle();
+        _game.Save("tips");
+    }
+
+    [Fact]
+    public void ADrawOfItemsStaysOnTheScreenAndUsesUpTheFreeOne()
+    {
+        Open("gacha_0009");
+        Assert.Contains("無料", _game.Texts());
+        Ask("gacha_0009_x1");
+        _game.Tap("ひく");
+        _game.UntilSeen("ぷくりのおみくじ結果");
+        _game.Idle();
+        _game.Save("luck");
+        _game.TapThrough("とじる");
+
+        Assert.DoesNotContain("無料", _game.Texts());
+    }
+
+    [Fact]
+    public void ADrawWhosePresentationIsMissingStillShowsItsResult()
+    {
+        Open("gacha_0003");
+        _game.Tolerate("gacha_box_gone");
+        _game.Wait(_game.Get<GachaModel>().MultiplePick("gacha_0003_x10", 0));
+        Result.SetGachaConfirmDialogData(new() { GachaMaster = new() { EffectAssetNameText = "gacha_box_gone" } });
+
+        _game.Scenes.LoadScene(SceneCodes.GachaResult, addHistory: false).Forget();
+        _game.Until(() => Result.State == StateEnum.ShowButtons, "the result");
+        _game.Settle();
+
+        Assert.True(_game.Sees("ガチャ結果"));
+        _game.TapAndSettle("もどる");
+        Assert.Equal("Gacha", _game.Scenes.ActiveSceneCode);
     }
 }

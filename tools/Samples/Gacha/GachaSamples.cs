@@ -21,6 +21,15 @@ sealed class GachaSamples : ISampleSource
         Samples.Add("gacha-packets", static () => new Result(StateEnum.AlignDravels));
         Samples.Add("gacha-result", static () => new Result(StateEnum.ShowResult));
         Samples.Add("gacha-result-one", static () => new Result(StateEnum.ShowResult, 1));
+        Samples.Add("gacha-festival-box", static () => new Festival(StateEnum.OpenBox));
+        Samples.Add("gacha-festival-packets", static () => new Festival(StateEnum.AlignDravels));
+        Samples.Add("gacha-festival-list", static () => new Festival(StateEnum.ShowResult));
+        Samples.Add("gacha-festival-all-items", static () => new Festival(StateEnum.ShowAllItems));
+        Samples.AddDialog(
+            "gacha-exchange-result",
+            ObjectTemplate.Of<ExchangeItemResultDialogPresenter>(),
+            new ExchangeItemResultDialogData { ItemMaster = Example.ItemMaster(3), Amount = 1200 }
+        );
         Samples.AddDialog("gacha-confirm", ObjectTemplate.Of<LotConfirmDialogPresenter>(), Confirm());
         Samples.AddDialog(
             "gacha-items",
@@ -243,6 +252,37 @@ sealed class GachaSamples : ISampleSource
             };
     }
 
+    /// <summary>The same draw in the stages that a gacha with fireworks brings along.</summary>
+    sealed class Festival(StateEnum state) : Component
+    {
+        [Inject]
+        readonly GachaResultSceneModel _model;
+
+        protected override void OnCreated()
+        {
+            Place.Stretch();
+            Result.Fill(_model, 10);
+            var (box, lineUp) = (new GachaResult_01OpenBoxPresenter(), new GachaResult_02DravelsVariantPresenter());
+            this.Put(
+                View.Gacha.Fireworks.Sky(),
+                box,
+                lineUp,
+                new GachaResultWaitClickPresenter(),
+                new GachaResult_04ShowResultPresenter(),
+                new GachaResult_05ShowAllItemsPresenter(),
+                new GachaResult_06ButtonsPresenter()
+            );
+            Start(box, lineUp).Forget();
+        }
+
+        async Task Start(GachaResult_01OpenBoxPresenter box, GachaResult_02DravelsVariantPresenter lineUp)
+        {
+            await box.InitializeAsync(new("Rocket", static () => View.Gacha.Fireworks.Box(isSpecial: false)));
+            lineUp.Initialize(new("Lanterns", View.Gacha.Fireworks.LineUp));
+            _model.SetState(state);
+        }
+    }
+
     /// <summary>A draw of ten, from one of its stages on.</summary>
     sealed class Result(StateEnum state, int count = 10) : Component
     {
@@ -252,11 +292,16 @@ sealed class GachaSamples : ISampleSource
         protected override void OnCreated()
         {
             Place.Stretch();
-            _model.SetGachaConfirmDialogData(Confirm());
-            _model.SetGachaResult([], [], [.. Enumerable.Range(1, count).Select(Pick)], [Example.Item(3, 1200)]);
-            _model.SetState(StateEnum.Initializing);
+            Fill(_model, count);
             this.Put(new GachaResultBGPresenter(), new SceneInitializeInResult());
             Start().Forget();
+        }
+
+        public static void Fill(GachaResultSceneModel model, int count)
+        {
+            model.SetGachaConfirmDialogData(Confirm());
+            model.SetGachaResult([], [], [.. Enumerable.Range(1, count).Select(Pick)], [Example.Item(3, 1200)]);
+            model.SetState(StateEnum.Initializing);
         }
 
         async Task Start()

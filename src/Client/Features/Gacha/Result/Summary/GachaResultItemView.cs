@@ -1,4 +1,5 @@
 using Mirel.Engine;
+using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Presenter;
 using Tarvo.Shared;

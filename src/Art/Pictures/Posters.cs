@@ -1,0 +1,98 @@
+namespace Tarvo.Art;
+
+/// <summary>What advertises a gacha: three of the things in it, with their true names and rarities, in the colours of the first.</summary>
+static class Posters
+{
+    public static void Poster(SKCanvas c, SKRect r, ArtSubject who)
+    {
+        var bill = BillOf(who);
+        var (left, middle, right) = (r.Width * .48f, r.Width * .68f, r.Width * .88f);
+        Ground(c, r, who, middle);
+        Show(c, bill, bill.Left, left, r.Bottom + 14, r.Height * .64f);
+        Show(c, bill, bill.Right, right, r.Bottom + 14, r.Height * .64f);
+        Show(c, bill, who, middle, r.Bottom + 24, r.Height * .92f);
+        Tag(c, bill, bill.Left, left, r.Height * .3f);
+        Tag(c, bill, bill.Right, right, r.Height * .3f);
+        Tag(c, bill, who, middle, r.Height * .92f);
+        c.Letters(bill.Title, r.Width * .205f, r.Height * .18f, Math.Min(88, r.Width * .35f / bill.Title.Length), 4, Lettering(who));
+        if (bill.HasWindow)
+            c.Text(bill.Call, 46, 497, 28, White, rim: Night, max: 500);
+        else
+            Note(c, Box(44, 256, 480, 240), bill.Call);
+    }
+
+    /// <summary>Small enough for a list: the star and the name.</summary>
+    public static void Banner(SKCanvas c, SKRect r, ArtSubject who)
+    {
+        var bill = BillOf(who);
+        var x = r.Right - r.Height * .46f;
+        c.Window(
+            r.Grow(-16),
+            () =>
+            {
+                Ground(c, r, who, x);
+                Show(c, bill, who, x, r.Bottom + r.Height * .12f, r.Height * (bill.AreSeals ? 1.12f : .98f));
+            },
+            36
+        );
+        foreach (var (row, line) in Lines(bill.Title, 6).Index())
+            c.Text(line, r.Left + 52, r.Top + 88 + row * 88, 78, row == 0 ? White : Gold.Light(.4f), rim: Night, max: r.Width * .54f);
+    }
+
+    static ArtBill BillOf(ArtSubject who) =>
+        who.Bill ?? new(who.Fair(), who.Call(), who with { Seed = who.Seed + 7 }, who with { Seed = who.Seed + 13 }) { HasWindow = true };
+
+    static SKColor[] Lettering(ArtSubject who) => [who.Element.Hue().Deep(.35f), Plum];
+
+    /// <summary>The land, flooded with light from where the star stands.</summary>
+    static void Ground(SKCanvas c, SKRect r, ArtSubject who, float x)
+    {
+        var hue = who.Element.Hue();
+        Landscapes.Draw(c, r, who.Land, who.Seed, .3f, .8f, .8f);
+        c.DrawRect(r, Ink.Glow(new(x, r.MidY), r.Width * .7f, hue.Light(.7f).Fade(.9f), hue.Fade(.5f), hue.Deep(.6f).Fade(.55f)));
+        Seals.Rays(c, x, r.Height * .55f, r.Width, White.Fade(.1f), 16);
+    }
+
+    static void Show(SKCanvas c, ArtBill bill, ArtSubject who, float x, float foot, float height)
+    {
+        if (bill.AreSeals)
+            Seals.Draw(c, x, foot - height * .56f, height * .34f, who);
+        else
+            Boards.Someone(c, who, x, foot, height);
+    }
+
+    /// <summary>A hero's stars or a seal's rarity, and the name. Whoever has no name has no tag.</summary>
+    static void Tag(SKCanvas c, ArtBill bill, ArtSubject who, float x, float y)
+    {
+        if (who.Label.Length == 0)
+            return;
+        var rank =
+            bill.AreSeals ? $"{who.Rarity}"
+            : who.Being is Being.Thing or Being.Creature ? ""
+            : new string('★', (int)who.Rarity);
+        var (rankWidth, nameWidth) = (rank.Length == 0 ? 0 : Print.Width(rank, 24) + 10, Math.Min(190, Print.Width(who.Label, 28)));
+        var start = x - (rankWidth + nameWidth) / 2;
+        c.Sticker(Shape.Round(Box(start - 20, y - 25, rankWidth + nameWidth + 40, 50), 25), Ink.Fill(Night), 4, 3);
+        if (rank.Length > 0)
+            c.Text(rank, start, y, 24, Gold);
+        c.Text(who.Label, start + rankWidth, y, 28, White, max: nameWidth);
+    }
+
+    static void Note(SKCanvas c, SKRect r, string call)
+    {
+        c.Sticker(Shape.Round(r, 26), Ink.Fill(Paper), 7);
+        c.DrawPath(Shape.Round(r.Grow(-14), 16), Ink.Stitch(Crease.Deep(.2f), 3));
+        var lines = Lines(call, 11);
+        foreach (var (row, line) in lines.Index())
+            c.Text(line, r.MidX, r.MidY + (row - (lines.Length - 1) / 2f) * 60, 38, Plum, Center, max: r.Width - 64);
+    }
+
+    /// <summary>A long text breaks once: after a sign, else before "ガチャ", else after a "の".</summary>
+    static string[] Lines(string text, int fits)
+    {
+        var inner = text[..^1];
+        int[] breaks = [inner.IndexOfAny(['、', '。', '！']) + 1, text.IndexOf("ガチャ", StringComparison.Ordinal), inner.LastIndexOf('の') + 1];
+        var at = breaks.FirstOrDefault(static place => place > 0);
+        return text.Length <= fits || at == 0 ? [text] : [text[..at], text[at..].Trim()];
+    }
+}

@@ -1,0 +1,61 @@
+using Tarvo.Art;
+using Tarvo.Server.Content;
+
+namespace Tarvo.Server.Files;
+
+/// <summary>Who advertises a gacha. They are taken from its own lots, so that a picture promises nothing that a draw can't bring.</summary>
+static class GachaBills
+{
+    const int Shown = 3;
+
+    public static ArtSubject Of(GameWorld world, Lotteries.Lottery lottery)
+    {
+        var faces = lottery.Pool == Lotteries.Pool.Luck ? Luck(world) : Rarest(world, lottery);
+        return faces[0] with
+        {
+            Land = lottery.Land,
+            Bill = new(lottery.Name, lottery.Call, faces[1], faces[2])
+            {
+                AreSeals = lottery.Pool == Lotteries.Pool.Seals,
+                HasWindow = lottery.Featured.Length > 0,
+            },
+        };
+    }
+
+    /// <summary>The featured heroes, then the rarest. Gachas with the same lots begin at different ones of those.</summary>
+    static ArtSubject[] Rarest(GameWorld world, Lotteries.Lottery lottery)
+    {
+        var lots = world
+            .Of<GachaItemMaster>(row => row.GroupCode, GachaContent.PoolOf(lottery.Code))
+            .Select(lot => world.Get<ItemMaster>(lot.Rewards[0].ItemCode))
+            .Where(item => lottery.Pool == Lotteries.Pool.Seals || item.IsUnit)
+            .Select(item => item.IsUnit ? Hero(item.KindCode) : Seal(world.Get<SealMaster>(item.KindCode)));
+        var turn = Shown * (int)world.Get<GachaMaster>(lottery.Code).Id;
+        var rarest = lots.GroupBy(who => who.Rarity)
+            .OrderByDescending(rank => rank.Key)
+            .SelectMany(rank => rank.Concat(rank).Skip(turn % rank.Count()).Take(rank.Count()));
+        return [.. lottery.Featured.Select(hero => Hero(Codes.Unit(hero))).Concat(rarest).DistinctBy(who => who.Seed).Take(Shown)];
+
+        ArtSubject Hero(string code) => Subjects.Of(world.Get<UnitMaster>(code));
+        ArtSubject Seal(SealMaster seal) => Subjects.Of(seal, world.Find<UnitMaster>(seal.UnitCode));
+    }
+
+    /// <summary>The mascot between the two best prizes.</summary>
+    static ArtSubject[] Luck(GameWorld world)
+    {
+        return
+        [
+            new(1, Element.Yellow, Rarity.R) { Being = Being.Creature, CreatureKind = CreatureKind.Mascot },
+            Prize(Codes.FreeGem, Good.Gem, Element.Blue),
+            Prize(Codes.GachaTicket, Good.Ticket, Element.Red),
+        ];
+
+        ArtSubject Prize(string code, Good good, Element hue) =>
+            new(1, hue, Rarity.R)
+            {
+                Being = Being.Thing,
+                Good = good,
+                Label = world.Get<ItemMaster>(code).Name,
+            };
+    }
+}
