@@ -264,7 +264,7 @@ sealed class GachaSamples : ISampleSource
             Result.Fill(_model, 10);
             var (box, lineUp) = (new GachaResult_01OpenBoxPresenter(), new GachaResult_02DravelsVariantPresenter());
             this.Put(
-                View.Gacha.Fireworks.Sky(),
+                Fireworks.Sky(),
                 box,
                 lineUp,
                 new GachaResultWaitClickPresenter(),
@@ -277,8 +277,8 @@ sealed class GachaSamples : ISampleSource
 
         async Task Start(GachaResult_01OpenBoxPresenter box, GachaResult_02DravelsVariantPresenter lineUp)
         {
-            await box.InitializeAsync(new("Rocket", static () => View.Gacha.Fireworks.Box(isSpecial: false)));
-            lineUp.Initialize(new("Lanterns", View.Gacha.Fireworks.LineUp));
+            await box.InitializeAsync(new("Rocket", static () => Fireworks.Box(isSpecial: false)));
+            lineUp.Initialize(new("Lanterns", Fireworks.LineUp));
             _model.SetState(state);
         }
     }

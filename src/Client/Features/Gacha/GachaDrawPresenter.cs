@@ -1,4 +1,5 @@
 using Mirel.Engine;
+using Mirel.MVRP.Data;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;

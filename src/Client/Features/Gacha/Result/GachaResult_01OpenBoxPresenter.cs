@@ -3,6 +3,7 @@ using R3;
 using Tarvo.Core;
 using Tarvo.Data.Master;
 using Tarvo.Model;
+using Tarvo.Shared;
 using Tarvo.View.Gacha;
 using static Tarvo.Model.GachaResultSceneModel;
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Mirel.Engine;
+using Tarvo.Core;
 
 namespace Tarvo.Shared;
 
