@@ -6,14 +6,14 @@ static class Posters
     public static void Poster(SKCanvas c, SKRect r, ArtSubject who)
     {
         var bill = BillOf(who);
-        var (left, middle, right) = (r.Width * .48f, r.Width * .68f, r.Width * .88f);
+        var (left, middle, right) = (r.Width * .485f, r.Width * .69f, r.Width * .895f);
         Ground(c, r, who, middle);
-        Show(c, bill, bill.Left, left, r.Bottom + 14, r.Height * .64f);
-        Show(c, bill, bill.Right, right, r.Bottom + 14, r.Height * .64f);
-        Show(c, bill, who, middle, r.Bottom + 24, r.Height * .92f);
-        Tag(c, bill, bill.Left, left, r.Height * .3f);
-        Tag(c, bill, bill.Right, right, r.Height * .3f);
-        Tag(c, bill, who, middle, r.Height * .92f);
+        // Tails and capes are wide, so the smaller two stand in front.
+        Show(c, bill, who, middle, r.Bottom - 30, r.Height * .8f);
+        Show(c, bill, bill.Left, left, r.Bottom - 30, r.Height * .56f);
+        Show(c, bill, bill.Right, right, r.Bottom - 30, r.Height * .56f);
+        foreach (var (one, x) in new[] { (bill.Left, left), (who, middle), (bill.Right, right) })
+            Tag(c, bill, one, x, r.Bottom - 48);
         c.Letters(bill.Title, r.Width * .205f, r.Height * .18f, Math.Min(88, r.Width * .35f / bill.Title.Length), 4, Lettering(who));
         if (bill.HasWindow)
             c.Text(bill.Call, 46, 497, 28, White, rim: Night, max: 500);
@@ -56,7 +56,7 @@ static class Posters
     static void Show(SKCanvas c, ArtBill bill, ArtSubject who, float x, float foot, float height)
     {
         if (bill.AreSeals)
-            Seals.Draw(c, x, foot - height * .56f, height * .34f, who);
+            Seals.Draw(c, x, foot - height * .52f, height * .38f, who);
         else
             Boards.Someone(c, who, x, foot, height);
     }
@@ -70,7 +70,7 @@ static class Posters
             bill.AreSeals ? $"{who.Rarity}"
             : who.Being is Being.Thing or Being.Creature ? ""
             : new string('★', (int)who.Rarity);
-        var (rankWidth, nameWidth) = (rank.Length == 0 ? 0 : Print.Width(rank, 24) + 10, Math.Min(190, Print.Width(who.Label, 28)));
+        var (rankWidth, nameWidth) = (rank.Length == 0 ? 0 : Print.Width(rank, 24) + 10, Math.Min(170, Print.Width(who.Label, 28)));
         var start = x - (rankWidth + nameWidth) / 2;
         c.Sticker(Shape.Round(Box(start - 20, y - 25, rankWidth + nameWidth + 40, 50), 25), Ink.Fill(Night), 4, 3);
         if (rank.Length > 0)

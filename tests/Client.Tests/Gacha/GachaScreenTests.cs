@@ -194,6 +194,13 @@ public sealed class GachaScreenTests(ServerFixture server) : IDisposable
         _game.Until(() => Result.State == StateEnum.OpenBox, "the box");
         _game.Run(.5);
         _game.Tap("スキップ");
+        _game.Until(() => Result.State == StateEnum.GetItem, "the greeting");
+        foreach (var (moment, seconds) in new[] { ("spark", .9), ("burst", .8), ("seal", 1.6) })
+        {
+            _game.Run(seconds);
+            _game.Save("rarest-" + moment);
+        }
+        Assert.Equal(3, Result.GachaResultPicks[0].RewardItem.SubIcon!.SealMaster!.Rarity);
         GreetAll();
         _game.Save("result-points");
         var pick = Assert.Single(Result.GachaResultPicks).RewardItem;
@@ -224,6 +231,7 @@ public sealed class GachaScreenTests(ServerFixture server) : IDisposable
         _game.UntilSeen("タップで つぎへ");
         _game.Save("greeting");
         GreetAll();
+        _game.Run(.5);
         _game.Save("list");
 
         Assert.Equal(StateEnum.ShowResult, Result.State);
@@ -294,10 +302,15 @@ public sealed class GachaScreenTests(ServerFixture server) : IDisposable
         }
         Assert.Equal([false, false, true], shown.Order());
 
-        _game.Tap(new System.Numerics.Vector2(1750, 215));
+        _game.Tap(_game.Find<View.Gacha.GachaDetailsView>().Object.FindDeep("Tips")!);
         _game.Until(() => _game.Dialogs.IsShowAnyDialog(), "the tips");
         _game.Idle();
         _game.Save("tips");
+        _game.Press(Key.Escape);
+        _game.Idle();
+        _game.TapThrough("ピックアップ");
+        _game.Save("pickup");
+        Assert.True(_game.Sees("ヨミテ"));
     }
 
     [Fact]

@@ -31,7 +31,7 @@ public sealed class PointExchangeConfirmDialogView : DialogView
         _closeButton.Place.Pin(1, 1).At(-28, -28);
         _itemParent.Place.Pin(.5f, 1).At(0, -150).Sized(1092, 156);
         Body(
-            Ui.Dialog("交換の確認", 1224, 760, Ui.Buttons(_cancelButton, _decideButton))
+            Ui.Dialog("交換の確認", 1224, 700, Ui.Buttons(_cancelButton, _decideButton))
                 .Put(
                     _emergencyButton.Spot(64, 62, 264, 64),
                     Ui.Text(Type.Heading, "交換ポイント", TextAlign.MiddleLeft).Spot(300, 350, 220, 64),

@@ -50,7 +50,7 @@ static class Fireworks
 
     public static SceneObject LineUp()
     {
-        var stage = new LineUpStage(Swing, Garland(400), Garland(-400));
+        var stage = new LineUpStage(Swing, Garland(400), Garland(0));
         var root = stage.Director.Object;
         stage.Director.Timeline!.SkipArea(stage.Director, root.Add(new SkipAreaAdapter()), GachaBox.InnerSkip, 0, LineUpStage.Lined - .05f);
         root.Add(

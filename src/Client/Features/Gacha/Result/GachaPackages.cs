@@ -95,7 +95,7 @@ static class GachaPackages
             look == VisualRareType.God ? Ink.Line(Palette.Gold, 6) : Ink.Fill(SKColors.White.Fade(.55f))
         );
         if (look == VisualRareType.Seal)
-            Items.Seal(c, r.MidX, r.MidY, r.Width * .25f, 2, Element.Green, Rarity.SR);
+            c.Sticker(Shape.Star(r.MidX, r.MidY, r.Width * .25f, points: 12, inner: .82f), Ink.Fill(Palette.MintDeep), 4, 2);
         else
             c.DrawPath(
                 Shape.Star(r.MidX, r.MidY, r.Width * .25f),

@@ -29,7 +29,7 @@ public sealed class GachaResultBGPresenter : BasePresenter
         c.DrawRect(r, Ink.Down(r, Palette.Night.Deep(.3f), Palette.Night, Palette.Dusk.Deep(.25f)));
         for (var i = 0; i < 26; i++)
         {
-            var (x, y) = (r.Width * (i * .381f % 1), r.Height * (.1f + i * .618f % 1 * .6f));
+            var (x, y) = (r.Width * (i * .755f % 1), r.Height * (.1f + i * .57f % 1 * .6f));
             c.DrawPath(Shape.Star(x, y, 7 + i % 4 * 4), Ink.Fill(light.Fade(.1f + i % 3 * .06f)));
         }
         var boards = new SKRect(r.Left, floor, r.Right, r.Bottom);

@@ -62,6 +62,6 @@ public sealed class GachaResult_04ShowResultView : BaseView
     static void ShowCounter(Label name, Label amount, ItemDTO? item)
     {
         amount.Object.Parent!.Active = item is { Quantity: > 0 };
-        (name.Text, amount.Text) = ($"おまけの{item?.ItemMaster.Name}", $"{item?.Quantity}");
+        (name.Text, amount.Text) = ($"おまけ：{item?.ItemMaster.Name}", $"{item?.Quantity}");
     }
 }
