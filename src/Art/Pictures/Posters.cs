@@ -14,7 +14,7 @@ static class Posters
         Show(c, bill, bill.Right, right, r.Bottom - 30, r.Height * .56f);
         foreach (var (one, x) in new[] { (bill.Left, left), (who, middle), (bill.Right, right) })
             Tag(c, bill, one, x, r.Bottom - 48);
-        c.Letters(bill.Title, r.Width * .205f, r.Height * .18f, Math.Min(88, r.Width * .35f / bill.Title.Length), 4, Lettering(who));
+        c.Text(bill.Title, 48, r.Height * .18f, 88, White, rim: who.Element.Hue().Deep(.65f), max: r.Width * .46f);
         if (bill.HasWindow)
             c.Text(bill.Call, 46, 497, 28, White, rim: Night, max: 500);
         else
@@ -41,8 +41,6 @@ static class Posters
 
     static ArtBill BillOf(ArtSubject who) =>
         who.Bill ?? new(who.Fair(), who.Call(), who with { Seed = who.Seed + 7 }, who with { Seed = who.Seed + 13 }) { HasWindow = true };
-
-    static SKColor[] Lettering(ArtSubject who) => [who.Element.Hue().Deep(.35f), Plum];
 
     /// <summary>The land, flooded with light from where the star stands.</summary>
     static void Ground(SKCanvas c, SKRect r, ArtSubject who, float x)

@@ -45,7 +45,7 @@ sealed class GachasApi : IApi
         );
     }
 
-    /// <summary>The screen tells of the featured ones, each once for a gacha; all others stand on the page of the chances.</summary>
+    /// <summary>The screen tells of the featured ones, each once for a gacha and the rarest first; all others stand on the page of the chances.</summary>
     static IEnumerable<GachaItemMaster> PickUps(GameWorld world)
     {
         var gachaOf = world
@@ -55,7 +55,8 @@ sealed class GachasApi : IApi
         return world
             .Rows<GachaItemMaster>()
             .Where(item => item.RecommendAssetName.Length > 0)
-            .DistinctBy(item => (gachaOf.GetValueOrDefault(item.GroupCode), item.Rewards[0].ItemCode));
+            .DistinctBy(item => (gachaOf.GetValueOrDefault(item.GroupCode), item.Rewards[0].ItemCode))
+            .OrderBy(item => item.Weight);
     }
 
     static IEnumerable<GachaMaster> Open(Call call) => call.World.Rows<GachaMaster>().Where(call.IsOpen);

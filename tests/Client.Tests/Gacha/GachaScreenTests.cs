@@ -302,15 +302,17 @@ public sealed class GachaScreenTests(ServerFixture server) : IDisposable
         }
         Assert.Equal([false, false, true], shown.Order());
 
+        _game.TapThrough("ピックアップ");
+        _game.Save("pickup");
+        Assert.True(_game.Sees("ヨミテ"));
+        _game.Press(Key.Escape);
+        _game.Idle();
+
         _game.Tap(_game.Find<View.Gacha.GachaDetailsView>().Object.FindDeep("Tips")!);
         _game.Until(() => _game.Dialogs.IsShowAnyDialog(), "the tips");
         _game.Idle();
         _game.Save("tips");
-        _game.Press(Key.Escape);
-        _game.Idle();
-        _game.TapThrough("ピックアップ");
-        _game.Save("pickup");
-        Assert.True(_game.Sees("ヨミテ"));
+        Assert.True(_game.Sees("1 / 3"));
     }
 
     [Fact]

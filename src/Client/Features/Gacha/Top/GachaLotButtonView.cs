@@ -54,7 +54,7 @@ public sealed class GachaLotButtonView : BaseView
         );
         price.Place.Pin(.5f, 0).At(0, -6).Sized(340, 62);
         _buttonImage.Put(_disabledCover.Hidden(), _disableMessage.Hidden(), price);
-        _remainBalloon.Place.Pin(0, 1).At(130, -24);
+        _remainBalloon.Place.Pin(0, 1).At(120, -56);
         this.Put(_buttonImage, _remainBalloon).Sized(Width, Height);
     }
 
