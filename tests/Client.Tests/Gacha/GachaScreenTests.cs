@@ -236,6 +236,9 @@ public sealed class GachaScreenTests(ServerFixture server) : IDisposable
 
         Assert.Equal(StateEnum.ShowResult, Result.State);
         Assert.Contains("500", _game.Texts());
+        // A duplicate takes turns with what it became; no cell stays empty.
+        var cells = _game.Find<View.Gacha.GachaResult_04ShowResultView>().Object.GetAllInChildren<View.Shared.RewardItemBlinkView>().ToList();
+        _game.Until(() => cells.All(static cell => cell.Object.Find("Main/First")!.Get<CanvasGroup>()!.Alpha == 1), "all picks");
         _game.Tap("つぎへ");
         _game.Run(1);
         _game.Save("all-items");

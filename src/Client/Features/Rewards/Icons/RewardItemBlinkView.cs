@@ -45,7 +45,6 @@ public sealed class RewardItemBlinkView : BaseView
     static readonly AnimatorGraph _blinking = new(
         new AnimatorLayer(
             AnimatorGraph.BaseLayer,
-            new AnimatorState("Still"),
             new AnimatorState(
                 Blink,
                 new Clip(Blink, 2.4f, loops: true)
@@ -58,8 +57,8 @@ public sealed class RewardItemBlinkView : BaseView
     );
 
     readonly SceneObject[] _objectPairs = [PlaceNamed("First"), PlaceNamed("Second"), PlaceNamed("First"), PlaceNamed("Second")];
-    readonly Animator _mainBlinkAnimator = new(_blinking) { Unscaled = true };
-    readonly Animator _subBlinkAnimator = new(_blinking) { Unscaled = true };
+    readonly Animator _mainBlinkAnimator = new() { Unscaled = true };
+    readonly Animator _subBlinkAnimator = new() { Unscaled = true };
     readonly Sticker _ribbonImage = new("ribbon", static (_, _) => { }, 10);
     readonly Label _ribbonText = Ui.Text(Type.Note with { Size = 20, Color = SkiaSharp.SKColors.White });
     readonly Stars[] _missionCompleteImages = [.. Enumerable.Range(0, MissionMarks).Select(static _ => Ui.Stars(1, 1, 24))];
@@ -107,13 +106,12 @@ public sealed class RewardItemBlinkView : BaseView
             mark.Object.Active = missionIndex >= index;
     }
 
+    /// <summary>Blinking is the only state of its graph, so it goes on when a cell that was filled out of sight is shown.</summary>
     public void StartAnimation()
     {
         if (_objectPairs[(int)ObjectPairEnum.Main_1].Children.Count > 0)
-            _mainBlinkAnimator.SetTrigger(Blink);
+            _mainBlinkAnimator.Graph = _blinking;
         if (_objectPairs[(int)ObjectPairEnum.Sub_1].Children.Count > 0)
-            _subBlinkAnimator.SetTrigger(Blink);
+            _subBlinkAnimator.Graph = _blinking;
     }
-
-    protected override void OnEnabled() => StartAnimation();
 }
