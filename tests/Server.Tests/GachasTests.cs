@@ -80,7 +80,7 @@ public class GachasTests
         await server.GiveGems(5000);
         if (price > 0)
             await server.Refuses(player, "gachas/multiple_pick", draw);
-        await server.Give(1, (Codes.PaidGem, 5000));
+        await server.Prepare<ItemsSection>(items => items.PaidGems = 5000);
 
         for (var count = 1; count <= limit; count++)
         {
@@ -108,7 +108,9 @@ public class GachasTests
             var held = world
                 .Of<Data.Master.GachaItemMaster>(row => row.GroupCode, GachaContent.PoolOf(lottery.Code))
                 .Select(lot => world.Get<Data.Master.ItemMaster>(lot.Rewards[0].ItemCode).KindCode)
-                .Select(code => star.Bill!.AreSeals ? world.Find<Data.Master.SealMaster>(code)?.Name : world.Find<Data.Master.UnitMaster>(code)?.Name);
+                .Select(code =>
+                    star.Bill!.AreSeals ? world.Find<Data.Master.SealMaster>(code)?.Name : world.Find<Data.Master.UnitMaster>(code)?.Name
+                );
             Assert.Equal(3, held.Intersect([star.Label, star.Bill!.Left.Label, star.Bill.Right.Label]).Count());
         }
     }

@@ -89,7 +89,12 @@ static class Posters
     static string[] Lines(string text, int fits)
     {
         var inner = text[..^1];
-        int[] breaks = [inner.IndexOfAny(['、', '。', '！']) + 1, text.IndexOf("ガチャ", StringComparison.Ordinal), inner.LastIndexOf('の') + 1];
+        int[] breaks =
+        [
+            inner.IndexOfAny(['、', '。', '！']) + 1,
+            text.IndexOf("ガチャ", StringComparison.Ordinal),
+            inner.LastIndexOf('の') + 1,
+        ];
         var at = breaks.FirstOrDefault(static place => place > 0);
         return text.Length <= fits || at == 0 ? [text] : [text[..at], text[at..].Trim()];
     }

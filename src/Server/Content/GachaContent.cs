@@ -237,7 +237,15 @@ sealed class GachaContent : IContent
         {
             var unit = Codes.Unit(hero);
             if (lottery.Featured.Contains(hero))
-                AddEntry(tables, group, unit, WithSeal(hero), 5 * weight, isFeatured: true, (hero == lottery.Filmed ? FilmPrefix : "gacha_recommend_") + unit);
+                AddEntry(
+                    tables,
+                    group,
+                    unit,
+                    WithSeal(hero),
+                    5 * weight,
+                    isFeatured: true,
+                    (hero == lottery.Filmed ? FilmPrefix : "gacha_recommend_") + unit
+                );
             else
                 Add(unit, weight);
         }

@@ -32,6 +32,7 @@ static class Lotteries
 
         /// <summary>Whose heroes are in it; all if not said.</summary>
         public UnitEnum.ELEMENT Element { get; init; }
+
         /// <summary>Empty for none.</summary>
         public string Ticket { get; init; } = Codes.GachaTicket;
 
@@ -80,13 +81,14 @@ static class Lotteries
             [
                 "ピックアップの仲間は、自分のシールをつれてやってくる。",
                 "1回ひくごとに、交換ポイントが1たまる。",
-"200ポイントで、好きなピックアップの仲間と交換できる。",
+                "200ポイントで、好きなピックアップの仲間と交換できる。",
             ],
         },
         new("gacha_0006", "赤の夜、火の粉ガチャ", "赤属性の仲間だけがあらわれる！", Pool.Heroes, 120)
         {
             Days = new(0, 7, 1),
-            Featured = [29], Land = Land.Ember,
+            Featured = [29],
+            Land = Land.Ember,
             Element = UnitEnum.ELEMENT.Red,
             HasFireworks = true,
             Extras = [(Codes.Stamina, 2), (Codes.SealCoin, 50)],
@@ -95,7 +97,8 @@ static class Lotteries
         new(GachaContent.Everybody, "島めくりガチャ", "ページをめくると、だれかが顔を上げる。", Pool.Heroes, 120) { Land = Land.Meadow },
         new("gacha_0005", "旅立ちガチャ", "★3の仲間がかならずひとり！ 一度きり", Pool.Stars, 1500)
         {
-            Limit = 1, Land = Land.Shore,
+            Limit = 1,
+            Land = Land.Shore,
             IsPaid = true,
             Ticket = "",
             Draws = [1],
@@ -104,7 +107,8 @@ static class Lotteries
         },
         new("gacha_0010", "日めくりガチャ", "1日1回、有償ジェム40個でひける。", Pool.Heroes, 40)
         {
-            DailyLimit = 1, Land = Land.Dusk,
+            DailyLimit = 1,
+            Land = Land.Dusk,
             IsPaid = true,
             Ticket = "",
             Draws = [1],
@@ -113,14 +117,16 @@ static class Lotteries
         },
         new("gacha_0007", "金の星ガチャ", "金の星チケットで、★3の仲間に会いに行こう。", Pool.Stars, 0)
         {
-            Ticket = StarTicket, Land = Land.Snow,
+            Ticket = StarTicket,
+            Land = Land.Snow,
             Draws = [1],
             IsFreeDaily = false,
         },
         new(GachaContent.SealBag, "シールの小袋", "ふくろを開ける音も、たのしみのうち。", Pool.Seals, 30) { Land = Land.Meadow },
         new("gacha_0011", "朝刊のおまけシール", "毎朝3枚、ポストにとどく。", Pool.Seals, 0)
         {
-            DailyLimit = 3, Land = Land.Shore,
+            DailyLimit = 3,
+            Land = Land.Shore,
             Ticket = "",
             Draws = [1],
             IsFreeDaily = false,
@@ -130,7 +136,12 @@ static class Lotteries
             Days = new(0, 4, 1),
             IsFreeDaily = false,
         },
-        new(Luck, "ぷくりのおみくじ", "今日の運だめし。1日1回、無料！", Pool.Luck, 20) { Ticket = LuckTicket, Land = Land.Dusk, Draws = [1] },
+        new(Luck, "ぷくりのおみくじ", "今日の運だめし。1日1回、無料！", Pool.Luck, 20)
+        {
+            Ticket = LuckTicket,
+            Land = Land.Dusk,
+            Draws = [1],
+        },
         new(GachaContent.Bygone, "灯台の夜ガチャ", "またいつか、灯りのともる夜に。", Pool.Heroes, 120)
         {
             Days = new(-14, -1, 1),

@@ -164,7 +164,13 @@ public sealed class GachaScreenTests(ServerFixture server) : IDisposable
         _game.Save("exchange");
         _game.Find<View.Gacha.PointExchangeDialogView>().Object.GetInChildren<ScrollView>()!.NormalizedPosition = default;
         _game.Run(.3);
-        _game.Tap(_game.Find<View.Gacha.PointExchangeDialogView>().Object.GetAllInChildren<Presenter.Gacha.ExchangeItemListItemPresenter>().Last().Object.FindDeep("交換")!);
+        _game.Tap(
+            _game
+                .Find<View.Gacha.PointExchangeDialogView>()
+                .Object.GetAllInChildren<Presenter.Gacha.ExchangeItemListItemPresenter>()
+                .Last()
+                .Object.FindDeep("交換")!
+        );
         _game.UntilSeen("交換の確認");
         _game.Run(.5);
         _game.Save("exchange-confirm");
@@ -237,7 +243,10 @@ public sealed class GachaScreenTests(ServerFixture server) : IDisposable
         Assert.Equal(StateEnum.ShowResult, Result.State);
         Assert.Contains("500", _game.Texts());
         // A duplicate takes turns with what it became; no cell stays empty.
-        var cells = _game.Find<View.Gacha.GachaResult_04ShowResultView>().Object.GetAllInChildren<View.Shared.RewardItemBlinkView>().ToList();
+        var cells = _game
+            .Find<View.Gacha.GachaResult_04ShowResultView>()
+            .Object.GetAllInChildren<View.Shared.RewardItemBlinkView>()
+            .ToList();
         _game.Until(() => cells.All(static cell => cell.Object.Find("Main/First")!.Get<CanvasGroup>()!.Alpha == 1), "all picks");
         _game.Tap("つぎへ");
         _game.Run(1);
@@ -307,7 +316,8 @@ public sealed class GachaScreenTests(ServerFixture server) : IDisposable
 
         _game.TapThrough("ピックアップ");
         _game.Save("pickup");
-        Assert.True(_game.Sees("ヨミテ"));
+        var cells = _game.Find<View.Gacha.PickUpDetailsDialogView>().Object.GetAllInChildren<View.Gacha.PickUpDetailCellView>();
+        Assert.Equal(3, cells.Count(static cell => cell.Object.FindDeep("Seal")!.ActiveSelf));
         _game.Press(Key.Escape);
         _game.Idle();
 

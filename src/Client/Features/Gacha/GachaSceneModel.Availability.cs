@@ -28,7 +28,9 @@ partial class GachaSceneModel
     public bool CheckGachaAvailable(GachaMaster master)
     {
         var data = _availableJudgeGachaDic.GetValueOrDefault(master.Code) ?? AddPlayerGachaData(master);
-        return _gachaModel.IsOffered(master, data.Buttons, data.Dto, () => data.Buttons.Count == 0 || data.Buttons.Any(button => CanPay(data, button)));
+        return _gachaModel.IsOffered(master, data.Buttons, data.Dto, () =>
+            data.Buttons.Count == 0 || data.Buttons.Any(button => CanPay(data, button))
+        );
     }
 
     /// <summary>Before the first draw only its own price counts, where there is one.</summary>
@@ -40,7 +42,10 @@ partial class GachaSceneModel
     }
 
     PlayerGachaData AddPlayerGachaData(GachaMaster master) =>
-        _availableJudgeGachaDic[master.Code] = new(ButtonsOf(_gachaMasterModel.GetGachaStepMaster(master.Code, CurrentStep)), _gachaModel.GetGacha(master.Code));
+        _availableJudgeGachaDic[master.Code] = new(
+            ButtonsOf(_gachaMasterModel.GetGachaStepMaster(master.Code, CurrentStep)),
+            _gachaModel.GetGacha(master.Code)
+        );
 
     /// <summary>The pictures with which the screen opens.</summary>
     public IReadOnlyList<string> AssetPaths()

@@ -122,7 +122,11 @@ public sealed partial class GachaSceneModel : BaseModel
             button.PickMasters = _gachaMasterModel.GetGachaPickMaster(button.Code) ?? [];
         GachaCeilingMaster = _gachaMasterModel.GetGachaCeilingMaster(master.GachaCeilingCode);
         PickUpGachaItemMasters = _gachaMasterModel.GetGachaPickItemMasters([.. GachaButtonMasters.Select(static button => button.Code)]);
-        GachaItemRewardMasters = [.. PickUpGachaItemMasters.SelectMany(static item => item.Rewards).Distinct()];
+        // The rows of one entry count as equal, but a hero's seal is no repetition of the hero.
+        GachaItemRewardMasters =
+        [
+            .. PickUpGachaItemMasters.SelectMany(static item => item.Rewards).DistinctBy(static row => (row.GachaItemCode, row.ItemCode)),
+        ];
     }
 
     IReadOnlyList<GachaButtonMaster> ButtonsOf(GachaStepMaster? step) =>

@@ -22,7 +22,8 @@ public sealed class LotConfirmDialogView : DialogView
 
     public LotConfirmDialogView()
     {
-        var amounts = Ui.Column(_itemName.FillAcross(), Ui.Field("所持数", _inventoryItemAmount), Ui.Field("消費数", _useItemAmount)).Gap(8);
+        var amounts = Ui.Column(_itemName.FillAcross(), Ui.Field("所持数", _inventoryItemAmount), Ui.Field("消費数", _useItemAmount))
+            .Gap(8);
         _cost = Ui.Card().Holding(Ui.Row(_itemIcon, amounts.Grow()).Gap(28));
         this.Put(_closeButton);
         Body(Ui.Dialog("ガチャを ひく", 960, _cost, _messageText.FillAcross(), Ui.Buttons(_cancelButton, _decideButton)));

@@ -23,7 +23,9 @@ public sealed class ExchangeCharacterListItemView : ExchangeListItemView
             [Framed(unitIcon, UnitIconView.Size), _sealIconParent = Framed(sealIcon, SealIconView.Size)],
             _unitAnotherNameText,
             _unitNameText,
-            Ui.Row(_stars, _attributeIcon.Sized(32, 32), _lineageIcon.Sized(32, 32), _positionIcon.Sized(32, 32), _notHaveText).Gap(8).Aligned(LayoutAlign.MiddleLeft)
+            Ui.Row(_stars, _attributeIcon.Sized(32, 32), _lineageIcon.Sized(32, 32), _positionIcon.Sized(32, 32), _notHaveText)
+                .Gap(8)
+                .Aligned(LayoutAlign.MiddleLeft)
         );
 
     public void Initialize(

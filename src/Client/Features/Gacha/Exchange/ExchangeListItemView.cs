@@ -26,7 +26,8 @@ public abstract class ExchangeListItemView : BaseView
     {
         var about = Ui.Column([.. lines.Append(_sealCautionary).Select(static line => line.FillAcross().Object)]).Gap(2);
         var price = Ui.Column(_pointText.FillAcross(), _limitText.FillAcross()).Gap(4).Wide(200);
-        var card = Ui.Card().Holding(Ui.Row(icons).Put(about.Grow(), price, _exchangeButton.Sized(160, 84)).Gap(20), new Padding(24, 28, 8, 8));
+        var card = Ui.Card()
+            .Holding(Ui.Row(icons).Put(about.Grow(), price, _exchangeButton.Sized(160, 84)).Gap(20), new Padding(24, 28, 8, 8));
         this.Put(card.Placed(static p => p.Stretch())).Sized(1092, 168);
     }
 

@@ -101,14 +101,24 @@ static class Fireworks
         });
         c.DrawPath(fuse, Ink.Line(Palette.Paper, 10));
         c.Sticker(Shape.Star(r.MidX + 52, r.Top - 44, 26, 8), Ink.Fill(Palette.Gold), 4, 2);
-        c.Sticker(Shape.Circle(r.MidX, r.MidY, r.Width / 2), Ink.Glow(new(r.MidX - 40, r.MidY - 50), r.Width * .8f, hue.Light(.4f), hue.Deep(.2f)), 10, 6);
+        c.Sticker(
+            Shape.Circle(r.MidX, r.MidY, r.Width / 2),
+            Ink.Glow(new(r.MidX - 40, r.MidY - 50), r.Width * .8f, hue.Light(.4f), hue.Deep(.2f)),
+            10,
+            6
+        );
         c.DrawPath(Shape.Star(r.MidX, r.MidY - 30, 56), Ink.Fill(Palette.Paper));
     }
 
     static void DrawTube(SKCanvas c, SKRect r)
     {
         var wood = new SKColor(0xFFD9A066);
-        c.Sticker(Shape.Round(r, 26), Ink.Across(new(r.Left, r.MidY, r.Right, r.MidY), wood.Deep(.15f), wood.Light(.3f), wood, wood.Deep(.3f)), 10, 10);
+        c.Sticker(
+            Shape.Round(r, 26),
+            Ink.Across(new(r.Left, r.MidY, r.Right, r.MidY), wood.Deep(.15f), wood.Light(.3f), wood, wood.Deep(.3f)),
+            10,
+            10
+        );
         foreach (var y in (float[])[r.Top + 44, r.Bottom - 44])
             c.Sticker(Shape.Round(new(r.Left - 12, y - 16, r.Right + 12, y + 16), 16), Ink.Fill(Palette.CoralDeep), 4, 3);
         c.DrawCircle(r.MidX, r.MidY, 76, Ink.Fill(Palette.Paper));

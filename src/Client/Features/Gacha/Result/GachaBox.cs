@@ -122,14 +122,23 @@ static class GachaBox
     static void DrawBody(SKCanvas c, SKRect r, SKColor hue, SKColor deep, SKColor band)
     {
         var corner = r.Left + r.Width * Corner;
-        using var outline = Poly(new(r.Left, r.Top - 30), new(r.Right, r.Top - 30), new(r.Right, r.Bottom - 44), new(corner, r.Bottom), new(r.Left, r.Bottom - 30));
+        using var outline = Poly(
+            new(r.Left, r.Top - 30),
+            new(r.Right, r.Top - 30),
+            new(r.Right, r.Bottom - 44),
+            new(corner, r.Bottom),
+            new(r.Left, r.Bottom - 30)
+        );
         c.Sticker(outline, Ink.Down(r, hue, deep), 10, 10);
         c.Save();
         c.ClipPath(outline, antialias: true);
         for (var i = 0; i < 20; i++)
             c.DrawPath(Shape.Star(r.Left + 30 + i % 5 * 92 + i / 5 % 2 * 40, r.Top + 50 + i / 5 * 72, 17), Ink.Fill(band.Fade(.35f)));
         DrawRibbons(c, r, corner, band);
-        c.DrawRect(new SKRect(r.Left, r.Top - 30, r.Right, r.Top + 66), Ink.Down(new(0, r.Top, 0, r.Top + 66), Palette.Night.Fade(.5f), Palette.Night.Fade(0)));
+        c.DrawRect(
+            new SKRect(r.Left, r.Top - 30, r.Right, r.Top + 66),
+            Ink.Down(new(0, r.Top, 0, r.Top + 66), Palette.Night.Fade(.5f), Palette.Night.Fade(0))
+        );
         c.Restore();
     }
 

@@ -36,7 +36,9 @@ public sealed class GachaResultBGPresenter : BasePresenter
         c.DrawRect(boards, Ink.Down(boards, Palette.Dusk.Deep(.1f), Palette.Night));
         for (var i = -8; i <= 8; i++)
             c.DrawLine(r.MidX + i * 130, floor, r.MidX + i * 210, r.Bottom, Ink.Line(Palette.Night.Fade(.35f), 3));
-        using var beam = Shape.Make(b => b.AddPoly([new(r.MidX - 120, 0), new(r.MidX + 120, 0), new(r.MidX + 460, floor + 40), new(r.MidX - 460, floor + 40)], true));
+        using var beam = Shape.Make(b =>
+            b.AddPoly([new(r.MidX - 120, 0), new(r.MidX + 120, 0), new(r.MidX + 460, floor + 40), new(r.MidX - 460, floor + 40)], true)
+        );
         c.DrawPath(beam, Ink.Down(new(0, 0, r.Width, floor + 40), light.Fade(.2f), light.Fade(0)));
         c.DrawOval(r.MidX, floor + 50, 460, 64, Ink.Fill(light.Fade(.2f)));
         DrawCurtains(c, r);

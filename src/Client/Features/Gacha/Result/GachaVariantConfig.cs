@@ -23,7 +23,8 @@ public sealed class GachaVariantConfig
     /// <exception cref="InvalidDataException">It asks for a template that the game can't build.</exception>
     public static GachaVariantConfig Read(RawAsset file)
     {
-        var document = JsonSerializer.Deserialize<Document>(file.Data, JsonSerializerOptions.Web) ?? throw new JsonException($"{file.Name} is empty.");
+        var document = JsonSerializer.Deserialize<Document>(file.Data, JsonSerializerOptions.Web)
+            ?? throw new JsonException($"{file.Name} is empty.");
         return new()
         {
             OpenBoxPrefab = Template(document.OpenBox),

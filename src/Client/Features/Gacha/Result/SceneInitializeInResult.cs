@@ -24,7 +24,11 @@ public sealed class SceneInitializeInResult : BasePresenter, IViewComponentPrevS
     readonly GachaResult_02DravelsVariantPresenter _dravelsVariantPresenter = new();
     readonly GachaResult_03GetItemPresenter _getItemPresenter = new();
     readonly GachaResult_04ShowResultMainPresenter _resultGrid = new();
-    readonly SceneObject _resultList = Ui.Layer("ResultList", new GachaResult_04ShowResultPresenter(), new GachaResult_05ShowAllItemsPresenter());
+    readonly SceneObject _resultList = Ui.Layer(
+        "ResultList",
+        new GachaResult_04ShowResultPresenter(),
+        new GachaResult_05ShowAllItemsPresenter()
+    );
 
     public SceneInitializeInResult()
     {
@@ -64,10 +68,15 @@ public sealed class SceneInitializeInResult : BasePresenter, IViewComponentPrevS
         try
         {
             if (name != GachaMaster.DefaultGachaAssetName)
-                config = await LoadGachaVariantConfig(_sceneModel.DecisionSpecialBox ? name + GachaResult_01OpenBoxPresenter.Special : name);
+                config = await LoadGachaVariantConfig(
+                    _sceneModel.DecisionSpecialBox ? name + GachaResult_01OpenBoxPresenter.Special : name
+                );
             Object.Scene?.FindAny<GachaResultBGPresenter>()?.SetUpBG(config.BGPrefab);
             SetUp02Dravels(config.DravelsPrefab);
-            await Task.WhenAll(_openBoxPresenter.InitializeAsync(config.OpenBoxPrefab), _getItemPresenter.Initialize(config.UseCollaboCommonNewItemOverlay));
+            await Task.WhenAll(
+                _openBoxPresenter.InitializeAsync(config.OpenBoxPrefab),
+                _getItemPresenter.Initialize(config.UseCollaboCommonNewItemOverlay)
+            );
         }
         catch (Exception error) when (!IsGone)
         {
@@ -79,7 +88,8 @@ public sealed class SceneInitializeInResult : BasePresenter, IViewComponentPrevS
 
     async Task<GachaVariantConfig> LoadGachaVariantConfig(string path)
     {
-        using var file = await AddressableLoader.Load<RawAsset>(path + ".asset", Gone) ?? throw new InvalidOperationException($"{path} is missing.");
+        using var file = await AddressableLoader.Load<RawAsset>(path + ".asset", Gone)
+            ?? throw new InvalidOperationException($"{path} is missing.");
         return GachaVariantConfig.Read(file.Value);
     }
 

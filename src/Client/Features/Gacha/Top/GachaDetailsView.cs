@@ -41,7 +41,10 @@ public sealed class GachaDetailsView : BaseView
             _dayText.OnScreen(458, 338, 480, 48),
             _gachaDetailButton.OnScreen(454, 692, 230, 64),
             _charaDetailButton.OnScreen(708, 692, 230, 64),
-            Ui.Column(_tipsButton.Hidden().Named("Tips").Sized(240, 94), _transitionButton.Hidden().Badged(_transitionRemainDayBadge).Sized(240, 92))
+            Ui.Column(
+                    _tipsButton.Hidden().Named("Tips").Sized(240, 94),
+                    _transitionButton.Hidden().Badged(_transitionRemainDayBadge).Sized(240, 92)
+                )
                 .Aligned(LayoutAlign.UpperCenter)
                 .OnScreen(1620, 184, 240, 210)
         );

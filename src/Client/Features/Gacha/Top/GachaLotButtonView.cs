@@ -28,7 +28,7 @@ public sealed class GachaLotButtonView : BaseView
     readonly Balloon _remainBalloon = Ui.Balloon("", 32);
     readonly Sticker _disabledCover = new(
         "gacha draw off",
-        static (c, r) => c.DrawPath(Shape.Round(r, 36), Ink.Fill(Palette.Night.Fade(.72f))),
+        static (c, r) => c.DrawPath(Shape.Round(r, 36), Ink.Fill(Palette.Night.Fade(.95f))),
         0
     );
     readonly Label _disableMessage = Ui.Text(Type.Great with { Size = 40 });

@@ -131,7 +131,9 @@ static class NewItemLooks
     static void AddBurst(NewItemOverlayView.RarityPair pair, float burst)
     {
         var spark = new Sticker("rarest spark", static (c, r) => DrawSpark(c, r), 0).Sized(260, 260).Named("Spark");
-        var gems = Ring("Gems", Gems, static i => new Sticker((i % _rainbow.Length, "rarest gem"), (c, r) => DrawGem(c, r, _rainbow[i % _rainbow.Length])).Sized(64, 80));
+        var gems = Ring("Gems", Gems, static i =>
+            new Sticker((i % _rainbow.Length, "rarest gem"), (c, r) => DrawGem(c, r, _rainbow[i % _rainbow.Length])).Sized(64, 80)
+        );
         spark.Place.LocalScale = gems.Place.LocalScale = new(0, 0, 1);
         var confetti = new ParticleSystem(
             new()
@@ -146,7 +148,14 @@ static class NewItemLooks
         {
             TakesHits = false,
         };
-        pair.Target.Put(gems, spark, confetti.Named("Confetti").Hidden(), new Image { Alpha = 0, TakesHits = false }.Placed(static p => p.Stretch()).Named("Flash"));
+        pair.Target.Put(
+            gems,
+            spark,
+            confetti.Named("Confetti").Hidden(),
+            new Image { Alpha = 0, TakesHits = false }
+                .Placed(static p => p.Stretch())
+                .Named("Flash")
+        );
         gems.SiblingIndex = 1;
         pair.Director.Timeline!.Call(0, () => spark.PlaySound("charge").Forget()).Call(burst, () => spark.PlaySound("rainbow").Forget());
     }
@@ -165,7 +174,15 @@ static class NewItemLooks
         return ring;
     }
 
-    static NewItemOverlayView.RarityPair Make(SceneObject item, SceneObject rarity, bool isHead, bool isCollabo, Clip held, Clip first, Clip second)
+    static NewItemOverlayView.RarityPair Make(
+        SceneObject item,
+        SceneObject rarity,
+        bool isHead,
+        bool isCollabo,
+        Clip held,
+        Clip first,
+        Clip second
+    )
     {
         var rays = Rays(1700, SKColors.White);
         if (isHead)
@@ -213,7 +230,8 @@ static class NewItemLooks
         var core = colors.Length > 1 ? SKColors.White : colors[0];
         c.DrawCircle(middle, radius * .5f, Ink.Glow(middle, radius * .5f, core.Light(.7f).Fade(.9f), core.Fade(0)));
 
-        SKPoint At(float i) => new(middle.X + MathF.Cos(i * MathF.Tau / rays) * radius, middle.Y + MathF.Sin(i * MathF.Tau / rays) * radius);
+        SKPoint At(float i) =>
+            new(middle.X + MathF.Cos(i * MathF.Tau / rays) * radius, middle.Y + MathF.Sin(i * MathF.Tau / rays) * radius);
     }
 
     static void DrawSpark(SKCanvas c, SKRect r)
@@ -224,7 +242,12 @@ static class NewItemLooks
 
     static void DrawGem(SKCanvas c, SKRect r, SKColor hue)
     {
-        var (top, right, bottom, left) = (new SKPoint(r.MidX, r.Top), new SKPoint(r.Right, r.MidY), new SKPoint(r.MidX, r.Bottom), new SKPoint(r.Left, r.MidY));
+        var (top, right, bottom, left) = (
+            new SKPoint(r.MidX, r.Top),
+            new SKPoint(r.Right, r.MidY),
+            new SKPoint(r.MidX, r.Bottom),
+            new SKPoint(r.Left, r.MidY)
+        );
         c.Sticker(Shape.Make(b => b.AddPoly([top, right, bottom, left], true)), Ink.Down(r, hue.Light(.3f), hue.Deep(.1f)), 5, 3);
         c.DrawPath(Shape.Make(b => b.AddPoly([top, new(r.MidX, r.MidY), left], true)), Ink.Fill(SKColors.White.Fade(.55f)));
     }

@@ -36,7 +36,12 @@ public sealed partial class NewItemOverlayView : BaseView
         [
             .. Enumerable.Range(0, SealRarities + 1).Select(i => NewItemLooks.Seal(i, isHead: i == SealRarities, isCollabo)),
         ];
-        _unitRarityPairs = [.. Enumerable.Range(0, UnitRarities * 2).Select(i => NewItemLooks.Unit(i % UnitRarities + 1, isHead: i >= UnitRarities, isCollabo))];
+        _unitRarityPairs =
+        [
+            .. Enumerable
+                .Range(0, UnitRarities * 2)
+                .Select(i => NewItemLooks.Unit(i % UnitRarities + 1, isHead: i >= UnitRarities, isCollabo)),
+        ];
         foreach (var pair in _sealRarityPairs.Concat(_unitRarityPairs))
             _looks.Put(pair.Target);
         this.Put(

@@ -7,8 +7,7 @@ public sealed class GachaResult_02DravelsVariantView : LineUpView
 {
     public GachaResult_02DravelsVariantSettings CreateStage(ObjectTemplate template)
     {
-        var settings =
-            vInstantiate(template, Object).Get<GachaResult_02DravelsVariantSettings>()
+        var settings = vInstantiate(template, Object).Get<GachaResult_02DravelsVariantSettings>()
             ?? throw new InvalidOperationException($"{template.Name} is no line-up.");
         SetStage(settings.Director, settings.Packages);
         return settings;

@@ -26,7 +26,10 @@ public sealed class GachaResultItemView : BaseView
     static readonly ObjectTemplate _sealIconPrefab = ObjectTemplate.Of<SealIconPresenter>();
     static readonly ObjectTemplate _itemIconPrefab = ObjectTemplate.Of<ItemIconPresenter>();
 
-    readonly SceneObject[] _halos = [.. Enumerable.Range(1, 3).Select(NewItemLooks.LightOfUnit).Append([Palette.Gold, Palette.Coral]).Select(Halo)];
+    readonly SceneObject[] _halos =
+    [
+        .. Enumerable.Range(1, 3).Select(NewItemLooks.LightOfUnit).Append([Palette.Gold, Palette.Coral]).Select(Halo),
+    ];
     readonly SceneObject _sdRoot = new("Unit");
     readonly SceneObject _sealRoot = new("Seal");
     readonly HorizontalGroup _convertedItemsRoot = new() { Spacing = 8, Align = LayoutAlign.MiddleCenter };
@@ -72,7 +75,10 @@ public sealed class GachaResultItemView : BaseView
     }
 
     static VerticalGroup Caption(string name, Component rarity) =>
-        Ui.Column(rarity.High(30), Ui.Text(Type.OnPicture, name).High(36).FillAcross()).Gap(0).Sized(320, 66).Placed(static p => p.At(0, -106));
+        Ui.Column(rarity.High(30), Ui.Text(Type.OnPicture, name).High(36).FillAcross())
+            .Gap(0)
+            .Sized(320, 66)
+            .Placed(static p => p.At(0, -106));
 
     static SceneObject Halo(SKColor[] colors)
     {

@@ -23,7 +23,9 @@ public sealed class GachaResult_05ShowAllItemsPresenter : BasePresenter
             if (entry.ItemMaster is { } item)
                 _view.CreateItem().Initialize(item.AssetName, entry.Quantity, raycastTarget: false);
             else if (entry.SealMaster is { } seal)
-                _view.CreateSeal().SetData(SealDTO.ForDummy(seal, null, null), isDispLimitBreak: false, isDispLevel: false, isUseSelectButton: true);
+                _view
+                    .CreateSeal()
+                    .SetData(SealDTO.ForDummy(seal, null, null), isDispLimitBreak: false, isDispLevel: false, isUseSelectButton: true);
             else if (entry.UnitMaster is { } unit)
                 _view.CreateUnit().SetIconWithMaster(unit);
         _model.StateObservable.Subscribe(OnChangeState).WhileEnabled(this);
