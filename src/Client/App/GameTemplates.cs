@@ -26,6 +26,8 @@ public static class GameTemplates
         TemplateRecipes.Register("backdrop", static a => Backdrop(Value(a, "land", Land.Meadow), Number(a, "seed")));
         TemplateRecipes.Register("home_scenery", static a => new HomeScenery(Value(a, "land", Land.Meadow), Number(a, "seed")).Object);
         TemplateRecipes.Register("quest_map", static a => QuestMapLayout.Make(Text(a, "quest_group_code"), Value(a, "land", Land.Meadow)));
+        TemplateRecipes.Register("boss_map", static a => ExBossMapLayout.Make(Text(a, "quest_group_code")));
+        TemplateRecipes.Register("boss_lair", static a => BossLair.Make(Subject(a), Number(a, "difficulty")));
         TemplateRecipes.Register("picture", static a =>
             new LoadedPicture(Text(a, "image"), Number(a, "width"), Number(a, "height")).Named("Picture")
         );
@@ -53,6 +55,8 @@ public static class GameTemplates
             : name.StartsWith("login_bonus_", StringComparison.Ordinal) ? LoginBonusBoard.Make(who, "ログインボーナス", 7)
             : name.StartsWith("gacha_box_", StringComparison.Ordinal) ? GachaBox.Make(name.EndsWith("_Special", StringComparison.Ordinal))
             : name.StartsWith("home_bg_", StringComparison.Ordinal) ? new HomeScenery(who.Land, who.Seed).Object
+            : name.StartsWith("stage_bg_", StringComparison.Ordinal) ? BossLair.Make(who, 0)
+            : name.StartsWith("map_grudge_", StringComparison.Ordinal) ? ExBossMapLayout.Make(name["map_".Length..])
             : name.StartsWith("map_", StringComparison.Ordinal) ? QuestMapLayout.Make(name["map_".Length..], who.Land)
             : Backdrop(who.Land, who.Seed);
     }

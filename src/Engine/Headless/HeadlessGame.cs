@@ -219,7 +219,7 @@ public class HeadlessGame : IDisposable
     static Vector2 Middle(SceneObject thing) => thing.Place.ToWorld(thing.Place.Box.Center);
 
     /// <summary>Whether a tap on its middle reaches the object, something in it, or the control that it belongs to.</summary>
-    bool IsFree(SceneObject thing)
+    public bool IsFree(SceneObject thing)
     {
         var front = Stage.Input.Under(Middle(thing)).FirstOrDefault();
         var control = thing.GetInParents<Control>()?.Object ?? thing;

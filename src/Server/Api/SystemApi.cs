@@ -201,7 +201,7 @@ sealed class SystemApi(
                 max_seal_deck_preset_count = GameRules.MaxPresets,
                 tower_release_required_quest_code = Chapters.OpensTowers,
                 recollection_release_required_quest_code = "",
-                ex_boss_stage_release_required_quest_code = Chapters.OpensContests,
+                ex_boss_stage_release_required_quest_code = GrudgeContent.OpenedBy(0),
                 quest_buff_enable_category_codes = new[] { ChapterContent.CategoryCode },
                 quest_buff_enable_quest_type = new[] { "main" },
                 quest_buff_use_stamina = GameRules.QuestBuffCost,

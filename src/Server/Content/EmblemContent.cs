@@ -3,13 +3,15 @@ namespace Tarvo.Server.Content;
 /// <summary>Emblems: badges of those who beat strong opponents.</summary>
 sealed class EmblemContent : IContent
 {
-    static readonly (string Name, int Points)[] _emblems =
+    /// <summary>The last one takes every quest of every EX boss.</summary>
+    static readonly (string Name, int Points, Art.Element Hue, Art.Rarity Foil)[] _emblems =
     [
-        ("紙のバッジ", 1),
-        ("鉛のバッジ", 5),
-        ("銅のバッジ", 10),
-        ("銀のバッジ", 20),
-        ("金のバッジ", 40),
+        ("紙のバッジ", 1, Art.Element.Green, Art.Rarity.R),
+        ("鉛のバッジ", 5, Art.Element.Black, Art.Rarity.R),
+        ("銅のバッジ", 10, Art.Element.Red, Art.Rarity.SSR),
+        ("銀のバッジ", 20, Art.Element.Blue, Art.Rarity.R),
+        ("金のバッジ", 32, Art.Element.Yellow, Art.Rarity.SR),
+        ("虹のバッジ", GrudgeContent.QuestCount, Art.Element.Purple, Art.Rarity.UR),
     ];
 
     /// <summary>Earned by beating a boss who came back.</summary>
@@ -17,10 +19,16 @@ sealed class EmblemContent : IContent
 
     public static string CodeOf(int number) => $"emblem_{number:D4}";
 
+    public static Art.ArtSubject LookOf(string code)
+    {
+        var (index, emblem) = _emblems.Index().First(known => CodeOf(known.Index + 1) == code);
+        return new(index + 1, emblem.Hue, emblem.Foil);
+    }
+
     public void Fill(Tables tables)
     {
         tables.Add(ItemRows.Of(Point, "エンブレムポイント", ItemMaster.ITEM_KIND.EmblemClearCount, "強敵に勝った証。", isShown: false));
-        foreach (var (index, (name, points)) in _emblems.Index())
+        foreach (var (index, (name, points, _, _)) in _emblems.Index())
         {
             var code = CodeOf(index + 1);
             tables.Add(

@@ -1,102 +1,95 @@
+using static Tarvo.Server.Content.Grudges;
+
 namespace Tarvo.Server.Content;
 
-/// <summary>Bosses who come back stronger: chapters with three difficulties each, and a treasure at the end of every one.</summary>
+/// <summary>
+/// Bosses who come back stronger: chapters with three difficulties each. The quests of a difficulty are fought in any order, and its
+/// treasure opens the next.
+/// </summary>
 sealed class GrudgeContent : IContent
 {
-    sealed record Grudge(string Title, string About, string Land, string[] Waves);
+    const int ChaptersPerCategory = 3;
 
-    static readonly Grudge[] _grudges =
+    static readonly (string Code, string Title, string About)[] _categories =
     [
-        new(
-            "ザブンのおかわり",
-            "「もう一枚だけ、なめさせて」。海の主が、また口を開けた。",
-            "sea storm breaker",
-            ["7 9 7 / 7 31", "9 37 9 / 9 21 9", "7 9 / 4"]
-        ),
-        new(
-            "パラリの続編",
-            "「続きが読みたい」。ないなら書こう、と竜は言った。",
-            "woods dusk inkwell tome",
-            ["17 8 17 / 5 5", "20 15 20 / 3 15 3", "8 20 / 16"]
-        ),
-        new(
-            "ホウロの延滞者名簿",
-            "名簿のいちばん上に、なぜかきみの名前がある。",
-            "library starless tome clock",
-            ["13 20 13 / 20", "34 36 34 / 36 23", "20 20 / 32"]
-        ),
+        ("category_grudge", "強敵、ふたたび", "貼りなおした星のにおいに、あの主たちが帰ってくる。"),
+        ("category_grudge_more", "強敵、まだまだ", "雪の奥と夜の底からも、うわさを聞いて主がくる。"),
     ];
 
     static readonly (string Name, double Level)[] _stages = [("ふつう", 15), ("むずかしい", 35), ("とてもむずかしい", 58)];
+    static readonly string[] _places = ["右腕", "左腕", "主"];
+
+    public static int QuestCount => All.Sum(static grudge => grudge.Waves.Length) * _stages.Length;
+
+    /// <summary>A boss comes back once it has been beaten in the story.</summary>
+    public static string OpenedBy(int index) => Chapters.QuestCode(index + 1, 10);
 
     public void Fill(Tables tables)
     {
-        const string category = "category_grudge";
-        GroupRows.AddCategory(
-            tables,
-            category,
-            QuestEnum.CATEGORY.BossRevival,
-            "強敵、ふたたび",
-            "貼りなおした星のにおいに、あの主たちが帰ってくる。",
-            Chapters.OpensContests
-        );
-        foreach (var (index, grudge) in _grudges.Index())
+        foreach (var (index, (code, title, about)) in _categories.Index())
+            GroupRows.AddCategory(tables, code, QuestEnum.CATEGORY.BossRevival, title, about, OpenedBy(index * ChaptersPerCategory));
+        foreach (var (index, grudge) in All.Index())
         {
-            var group = $"grudge_{index + 1:D4}";
-            GroupRows.AddGroup(tables, group, category, $"その{index + 1}", grudge.Title, index + 1, Chapters.QuestCode(index + 1, 10));
-            var (stageBefore, questBefore) = ("", Chapters.QuestCode(index + 1, 10));
-            foreach (var (order, (name, level)) in _stages.Index())
-            {
-                var stage = $"{group}_{order + 1}";
-                tables.Add(
-                    new QuestStageMaster
-                    {
-                        ID = tables.Next<QuestStageMaster>(),
-                        Code = stage,
-                        QuestGroupCode = group,
-                        Title = name,
-                        ReleaseQuestStageCode = stageBefore,
-                        SortOrder = order,
-                        BackGroundAssetName = $"stage_bg_{Codes.OfLand(grudge.Land)}_{order + 1}",
-                    }
-                );
-                Prize[] treasure = [(Codes.FreeGem, 100 * (order + 1)), (Codes.GachaTicket, order + 1)];
-                tables.Add(
-                    treasure.Select(
-                        (prize, number) =>
-                            new QuestStageRewardMaster
-                            {
-                                ID = tables.Next<QuestStageRewardMaster>(),
-                                Code = $"{stage}_r{number + 1}",
-                                QuestStageCode = stage,
-                                ItemCode = prize.Item,
-                                ItemAmount = prize.Amount,
-                            }
-                    )
-                );
-                foreach (var (place, waves) in grudge.Waves.Index())
-                    questBefore = AddQuest(tables, group, stage, grudge, place, waves, level + 2 * index, questBefore);
-                stageBefore = stage;
-            }
+            var group = GroupOf(index);
+            GroupRows.AddGroup(tables, group, _categories[index / ChaptersPerCategory].Code, $"その{index + 1}", grudge.Title, index + 1, OpenedBy(index));
+            TaleContent.Add(tables, "story_" + group, TaleContent.EventShelf, grudge.Title, grudge.Script, StoryEnum.CONDITION_KIND.EXBossQuest, group);
+            for (var order = 0; order < _stages.Length; order++)
+                AddStage(tables, index, order);
         }
     }
 
-    static string AddQuest(Tables tables, string group, string stage, Grudge grudge, int place, string waves, double level, string before)
+    static string GroupOf(int index) => $"grudge_{index + 1:D4}";
+
+    static void AddStage(Tables tables, int index, int order)
     {
-        var code = $"quest_{stage}_{place + 1}";
-        var isLast = place == grudge.Waves.Length - 1;
+        var (group, grudge) = (GroupOf(index), All[index]);
+        var stage = $"{group}_{order + 1}";
+        tables.Add(
+            new QuestStageMaster
+            {
+                ID = tables.Next<QuestStageMaster>(),
+                Code = stage,
+                QuestGroupCode = group,
+                Title = _stages[order].Name,
+                ReleaseQuestStageCode = order == 0 ? "" : $"{group}_{order}",
+                SortOrder = order,
+                BackGroundAssetName = $"stage_bg_{grudge.Land}_{order + 1}",
+            }
+        );
+        List<Prize> treasure = [(Codes.FreeGem, 100 * (order + 1)), (Codes.GachaTicket, order + 1)];
+        if (order == _stages.Length - 1)
+            treasure.Add((Codes.ItemOf(Codes.Seal(1 + (11 + 13 * index) % Stickers.All.Count)), 1));
+        foreach (var (number, prize) in treasure.Index())
+            tables.Add(
+                new QuestStageRewardMaster
+                {
+                    ID = tables.Next<QuestStageRewardMaster>(),
+                    Code = $"{stage}_r{number + 1}",
+                    QuestStageCode = stage,
+                    ItemCode = prize.Item,
+                    ItemAmount = prize.Amount,
+                }
+            );
+        for (var place = 0; place < grudge.Waves.Length; place++)
+            AddQuest(tables, index, stage, place, _stages[order].Level + 2 * index);
+    }
+
+    static void AddQuest(Tables tables, int index, string stage, int place, double level)
+    {
+        var (code, grudge) = ($"quest_{stage}_{place + 1}", All[index]);
+        var title = place == grudge.Waves.Length - 1 ? grudge.Title : $"{grudge.Title}　{_places[place]}";
         QuestRows.Add(
             tables,
-            new(code, group, isLast ? grudge.Title : $"{grudge.Title}　前夜{place + 1}", grudge.About, waves, level + 2 * place)
+            new(code, GroupOf(index), title, grudge.About, grudge.Waves[place], level + 2 * place)
             {
                 Type = QuestEnum.TYPE.BossRematch,
                 Land = grudge.Land,
                 Order = tables.Next<QuestMaster>(),
-                ReleasedBy = before,
+                ReleasedBy = OpenedBy(index),
                 StarGroup = QuestRows.NoStars,
                 Cost = (Codes.Stamina, 12),
                 MapObject = $"quest_{place + 1}",
-                MapName = isLast ? "主" : $"前夜{place + 1}",
+                MapName = _places[place],
                 SkipsPerDay = 3,
                 FirstRewards = [(Codes.FreeGem, 50)],
                 Rewards = [(Codes.PlayerExp, 100 + 8 * (int)level), (BoxContent.InkBox, 1 + (int)level / 15)],
@@ -111,6 +104,5 @@ sealed class GrudgeContent : IContent
                 QuestStageCode = stage,
             }
         );
-        return code;
     }
 }

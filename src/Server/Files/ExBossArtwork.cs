@@ -1,13 +1,31 @@
+using Tarvo.Art;
 using Tarvo.Server.Content;
 
 namespace Tarvo.Server.Files;
 
-/// <summary>The stages on which EX bosses wait.</summary>
+/// <summary>The lairs in which EX bosses wait.</summary>
 sealed class ExBossArtwork : IArtwork
 {
     public void List(AssetBook book, GameWorld world)
     {
         foreach (var stage in world.Rows<QuestStageMaster>())
-            book.Template("ExBossStageBG", stage.BackGroundAssetName, "backdrop", Subjects.GroundOf(stage.BackGroundAssetName));
+        {
+            var boss = BossOf(world.Get<QuestGroupMaster>(stage.QuestGroupCode), world)!;
+            var lair = new
+            {
+                seed = boss.Seed,
+                creature = boss.CreatureKind.ToString(),
+                land = boss.Land.ToString(),
+                difficulty = stage.SortOrder,
+            };
+            book.Template("ExBossStageBG", stage.BackGroundAssetName, "boss_lair", lair);
+        }
     }
+
+    /// <summary>Who waits in the chapter's last quest, in that quest's land; none for a chapter of another kind.</summary>
+    public static ArtSubject? BossOf(QuestGroupMaster group, GameWorld world) =>
+        world.Find<QuestCategoryMaster>(group.CategoryCode)?.Category == QuestEnum.CATEGORY.BossRevival
+        && world.Of<QuestMaster>(quest => quest.QuestGroupCode, group.Code) is [.., var last]
+            ? PlaceArtwork.WhoWaitsAt(last, world) with { Land = ArtSubject.Of(last.BgAssetName).Land, Label = group.Title }
+            : null;
 }

@@ -42,6 +42,7 @@ sealed class GoodsArtwork : IArtwork
                 ItemMaster.ITEM_KIND.Unit => (ArtKind.UnitIcon, ArtKind.UnitIcon),
                 ItemMaster.ITEM_KIND.Seal => (ArtKind.SealThumbnail, ArtKind.SealThumbnail),
                 ItemMaster.ITEM_KIND.Equipment => (ArtKind.Equipment, ArtKind.Equipment),
+                ItemMaster.ITEM_KIND.Emblem => (ArtKind.Emblem, ArtKind.Emblem),
                 _ => (ArtKind.Item, ArtKind.ItemPlain),
             };
             book.Picture("ItemIcon", item.AssetName, framed, who);
@@ -105,6 +106,8 @@ sealed class GoodsArtwork : IArtwork
     /// <summary>An item that stands for a unit or a seal shows it; the others show what they are.</summary>
     public static ArtSubject SubjectOf(ItemMaster item, GameWorld world)
     {
+        if (item.Kind == ItemMaster.ITEM_KIND.Emblem)
+            return EmblemContent.LookOf(item.KindCode);
         var unitCode = world.Find<EquipmentMaster>(item.KindCode)?.UnitCode ?? item.KindCode;
         var who =
             world.Find<UnitMaster>(unitCode) is { } unit ? Subjects.Of(unit)

@@ -37,8 +37,9 @@ sealed class PlaceArtwork : IArtwork
 
         foreach (var group in world.Rows<QuestGroupMaster>())
         {
-            book.Template("QuestMap", group.MapAssetName, "quest_map", new { quest_group_code = group.Code, land = LandOf(group, world) });
-            var host = Subjects.Host(world, SideStories.ChapterOf(group.Code)?.Hero ?? 3 * group.ID - 2, LandOf(group, world), group.Title);
+            var boss = ExBossArtwork.BossOf(group, world);
+            book.Template("QuestMap", group.MapAssetName, boss is null ? "quest_map" : "boss_map", new { quest_group_code = group.Code, land = LandOf(group, world) });
+            var host = boss ?? Subjects.Host(world, SideStories.ChapterOf(group.Code)?.Hero ?? 3 * group.ID - 2, LandOf(group, world), group.Title);
             book.Curtain("QuestMap", group.MapTransitionName, host);
             book.Picture("QuestListTitle", "quest_list_title_" + group.AssetName, ArtKind.ListTitle, group.Title);
             book.Picture("QuestListBG", "btn_quest_list_bg_" + group.AssetName, ArtKind.ListButton, host);
@@ -62,7 +63,7 @@ sealed class PlaceArtwork : IArtwork
     }
 
     /// <summary>Who waits at the end of a quest: its last enemy, or a friend where nobody fights.</summary>
-    static ArtSubject WhoWaitsAt(QuestMaster quest, GameWorld world) =>
+    public static ArtSubject WhoWaitsAt(QuestMaster quest, GameWorld world) =>
         quest.EnemyGroupCodes is [.., var last]
             ? Subjects.Of(
                 world.Get<EnemyUnitMaster>(world.Of<EnemyGroupMemberMaster>(member => member.EnemyGroupCode, last)[^1].EnemyUnitCode)

@@ -67,13 +67,6 @@ static class Subjects
             creature = who.CreatureKind?.ToString() ?? "",
         };
 
-    /// <summary>The arguments of a backdrop about which only its name is known.</summary>
-    public static object GroundOf(string name)
-    {
-        var who = ArtSubject.Of(name);
-        return new { seed = who.Seed, land = who.Land.ToString() };
-    }
-
     static Being Of(int category) =>
         (UnitEnum.CATEGORY)category switch
         {

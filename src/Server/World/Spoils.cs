@@ -79,7 +79,7 @@ sealed class Spoils(Call call, QuestMaster quest, QuestDTO record)
         return icon;
     }
 
-    /// <summary>The main story goes on; strong opponents are worth an emblem point.</summary>
+    /// <summary>The main story goes on; the quests of EX bosses are worth an emblem point.</summary>
     void MeetForTheFirstTime()
     {
         if (quest.QuestType == QuestEnum.TYPE.Main && call.World.CategoryOf(quest)?.IsMainQuestCategory == true)
@@ -88,7 +88,7 @@ sealed class Spoils(Call call, QuestMaster quest, QuestDTO record)
             call.Touch("player");
         }
 
-        if (quest.IsBoss || quest.QuestType is QuestEnum.TYPE.Hard or QuestEnum.TYPE.BossRematch)
+        if (call.World.CategoryOf(quest)?.Category == QuestEnum.CATEGORY.BossRevival)
             ProfileApi.AddEmblemPoints(call, 1);
     }
 

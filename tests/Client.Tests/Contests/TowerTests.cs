@@ -31,7 +31,7 @@ public sealed class TowerTests(ServerFixture server) : IDisposable
         TapTower(Dusk);
         Assert.True(_game.Sees("この塔は月・火・木・金・土曜日に解放されます"));
         TapTower(Stars);
-        SkipStoryTo(SceneCodes.TowerDetail);
+        _game.SkipStoryTo(SceneCodes.TowerDetail);
         _game.Save("tower-floor");
 
         TapFloor(3);
@@ -43,8 +43,8 @@ public sealed class TowerTests(ServerFixture server) : IDisposable
         _game.TapThrough("クリア編成");
         _game.Save("tower-parties");
         _game.TapThrough("とじる", "挑戦する");
-        SetOut();
-        LeaveBattle();
+        _game.SetOut();
+        _game.LeaveBattleTo(SceneCodes.TowerDetail);
 
         var figure = _game.Find<TowerLevelListView>().Object.FindDeep("Climber")!.Place;
         var below = figure.AnchoredPosition.Y;
@@ -68,7 +68,7 @@ public sealed class TowerTests(ServerFixture server) : IDisposable
         foreach (var screen in (SceneCodes[])[SceneCodes.Tower, SceneCodes.QuestList, SceneCodes.Home])
         {
             _game.Press(Key.Escape);
-            WaitFor(screen);
+            _game.WaitForScreen(screen);
         }
     }
 
@@ -78,19 +78,19 @@ public sealed class TowerTests(ServerFixture server) : IDisposable
         Enter(level: 8);
         _game.Tap(_game.Find<TowerLevelDetailView>().Object.GetInChildren<Toggle>()!.Object);
         _game.TapThrough("挑戦する");
-        SetOut();
+        _game.SetOut();
         _game.Until(() => _game.Sees("7階") && _game.Sees("9階"), "the second floor of the climb", 120);
         _game.Run(2);
         _game.Save("tower-auto");
         _game.UntilSeen("シナリオ再生のため", 120);
-        LeaveBattle();
+        _game.LeaveBattleTo(SceneCodes.TowerDetail);
         _game.Run(3);
         Assert.True(_game.Sees("星読みの塔 - 10階"));
 
         _game.Tap("挑戦する");
-        SkipStoryTo(SceneCodes.PartyEdit);
+        _game.SkipStoryTo(SceneCodes.PartyEdit);
         _game.Press(Key.Escape);
-        WaitFor(SceneCodes.TowerDetail);
+        _game.WaitForScreen(SceneCodes.TowerDetail);
     }
 
     [Fact]
@@ -113,7 +113,7 @@ public sealed class TowerTests(ServerFixture server) : IDisposable
         _game.Save("tower-story-floor");
         _game.TapThrough("ストーリー");
         _game.Tap("再生する");
-        SkipStoryTo(SceneCodes.TowerDetail);
+        _game.SkipStoryTo(SceneCodes.TowerDetail);
         Assert.True(_game.Sees("星読みの塔 - 10階"));
 
         int Feathers() => _game.Get<ItemModel>().GetItemByCode($"item_{Stars}_feather")!.Quantity;
@@ -131,10 +131,10 @@ public sealed class TowerTests(ServerFixture server) : IDisposable
     [Fact]
     public void A_floor_says_when_it_opens()
     {
-        using var thursday = ServerFixture.At(ServerFixture.Noon.AddDays(1));
-        Enter(level: 21, tower: Dusk, on: thursday);
+        using var tuesday = ServerFixture.At(ServerFixture.Noon.AddDays(-1));
+        Enter(level: 21, tower: Dusk, on: tuesday);
         _game.Save("tower-endless");
-        Refused("2031/05/19 04:00 に解放されます");
+        Refused("2031/05/14 04:00 に解放されます");
     }
 
     void Arrive(int level, int climbedToday = 0, string tower = Stars, bool knowsPrologue = true, ServerFixture? on = null)
@@ -160,7 +160,7 @@ public sealed class TowerTests(ServerFixture server) : IDisposable
         Arrive(level, climbedToday, tower, on: on);
         _game.Save($"tower-list-{level}");
         TapTower(tower);
-        WaitFor(SceneCodes.TowerDetail);
+        _game.WaitForScreen(SceneCodes.TowerDetail);
     }
 
     void TapTower(string code)
@@ -180,43 +180,5 @@ public sealed class TowerTests(ServerFixture server) : IDisposable
         _game.Tap("挑戦する");
         _game.UntilSeen(why);
         _game.Run(2);
-    }
-
-    void WaitFor(SceneCodes screen)
-    {
-        _game.Until(() => _game.Scenes?.CurrentSceneCode == screen, $"{screen}");
-        _game.Settle();
-    }
-
-    void SkipStoryTo(SceneCodes screen)
-    {
-        WaitFor(SceneCodes.Scenario);
-        TapUntil(screen, "スキップする", "スキップ");
-    }
-
-    void SetOut() => TapUntil(SceneCodes.Battle, "とじる", "出発");
-
-    void LeaveBattle() => TapUntil(SceneCodes.TowerDetail, "OK", "つぎへ");
-
-    /// <summary>Taps the first of the buttons that is there, again and again.</summary>
-    void TapUntil(SceneCodes screen, params string[] buttons)
-    {
-        _game.Until(
-            () =>
-            {
-                if (_game.Scenes?.CurrentSceneCode == screen)
-                    return true;
-                if (
-                    _game.Scenes is { IsLoading: false }
-                    && _game.Labels().LastOrDefault(label => buttons.Contains(label.Text)) is { } button
-                )
-                    _game.Tap(button.Object);
-                _game.Run(.4);
-                return false;
-            },
-            $"{screen}",
-            60
-        );
-        _game.Until(() => _game.Scenes is { IsLoading: false });
     }
 }

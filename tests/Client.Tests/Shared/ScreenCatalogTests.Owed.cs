@@ -8,7 +8,6 @@ public sealed partial class ScreenCatalogTests
         screen EventMap
         screen DamageRanking
         screen AssetTest
-        screen EXBossQuest
         screen AllOutBattleChallenge
         screen Tournament
         screen Journey

@@ -33,6 +33,9 @@ public sealed class SceneModel : BaseModel, IBackData
     [Inject]
     readonly QuestLastSelectModel _questLastSelectModel;
 
+    [Inject]
+    readonly StoryMasterModel _storyMasterModel;
+
     string _currentEmblemCode = "";
     QuestStageMaster? _nextStageMaster;
 
@@ -79,6 +82,10 @@ public sealed class SceneModel : BaseModel, IBackData
                 .Where(static name => !string.IsNullOrEmpty(name))
                 .Select(static name => name + AssetSuffix.Template),
         ];
+
+    /// <summary>The opening story of the chapter on the map, whichever is selected in the list; empty for none.</summary>
+    public string StoryCode =>
+        _storyMasterModel.GetConditionMasterByKindCode(LastSelectQuestStageMaster?.QuestGroupCode) is [var story, ..] ? story.StoryCode : "";
 
     /// <summary>The chapter that a newcomer sees; none while there is nothing to play.</summary>
     public QuestGroupMaster? FirstOpenGroupMaster =>

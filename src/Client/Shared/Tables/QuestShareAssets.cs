@@ -33,7 +33,7 @@ public sealed class AllOutBattleShareAssets
 /// <summary>Tabs of the strongest bosses.</summary>
 public sealed class ExBossShareAssets
 {
-    readonly SpriteRow _exBossTabSprites = new(10, 200, 72, static (c, r, i) => c.Plate(r, $"その{i + 1}", Hue(i), Hue(i).Deep(.15f)));
+    readonly SpriteRow _exBossTabSprites = new(10, 200, 72, static (c, r, i) => c.Plate(r, $"第{i + 1}部", Hue(i), Hue(i).Deep(.15f)));
 
     public Sprite? GetExBossTabSprite(int index)
     {

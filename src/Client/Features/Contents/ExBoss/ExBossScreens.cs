@@ -1,4 +1,6 @@
+using Mirel.Engine;
 using Mirel.MVRP;
+using Tarvo.Presenter;
 
 namespace Tarvo.Shared;
 
@@ -7,8 +9,10 @@ sealed class ExBossScreens : IScreenSource
     public void AddScreens(ScreenCatalog catalog)
     {
         catalog
-            .Screen(SceneCodes.EXBossQuest)
+            .Screen(SceneCodes.EXBossQuest, ObjectTemplate.Of<Presenter.EXBossQuest.ScenePresenter>("EXBossQuest"))
+            .Header()
             .Back<Model.EXBossQuest.SceneModel>()
+            .PreLoad<PreloadEXBossQuest>()
             .OnEnter<Model.EXBossQuest.SceneModel>(static (model, stageCode) => model.Enter(stageCode))
             .Assets<Model.EXBossQuest.SceneModel>(static (model, _) => model.AssetPaths);
     }

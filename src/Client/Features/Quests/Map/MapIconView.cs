@@ -91,7 +91,7 @@ public sealed class MapIconView : BaseView
     {
         _questName.Text = questName;
         var isOrdinary = type == 0 && !isSP;
-        SetLockIcon(isLock && !isEXBoss, isOrdinary && !isClear);
+        SetLockIcon(isLock && !isEXBoss, isOrdinary && !isClear && !isEXBoss);
         _rewardIconRoot.Active = false;
         _infoIcon.Object.Active = false;
         _clear.Object.Active = isClear && (isEXBoss || type == 0 || isSP || isEX);

@@ -57,6 +57,9 @@ public class MapView : BaseView
         _things.Put(holder);
     }
 
+    /// <summary>For a map that hangs in front of a background.</summary>
+    protected void HideLand() => _ground.Object.Active = false;
+
     /// <summary>The land always fills the window, whatever its shape.</summary>
     void Fit()
     {

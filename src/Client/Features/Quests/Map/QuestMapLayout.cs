@@ -39,12 +39,10 @@ public sealed class QuestMapLayout
     readonly string _groupCode;
     readonly QuestMaster[] _quests;
     readonly SKPoint[] _road;
-    readonly bool _hasGoal;
 
-    /// <param name="hasGoal">The road ends at <see cref="Goal"/>, and each piece of it is barred until the quest before it is won.</param>
-    public QuestMapLayout(string groupCode, Land land, bool hasGoal = false)
+    public QuestMapLayout(string groupCode, Land land)
     {
-        (_groupCode, _hasGoal) = (groupCode, hasGoal);
+        _groupCode = groupCode;
         _quests =
         [
             .. _masters
@@ -52,7 +50,7 @@ public sealed class QuestMapLayout
                 .Where(static quest => quest.MapObjectName.Length > 0)
                 .DistinctBy(static quest => quest.MapObjectName),
         ];
-        var pages = Math.Max(1, (Stops + _bends.Length - 1) / _bends.Length);
+        var pages = Math.Max(1, (_quests.Length + _bends.Length - 1) / _bends.Length);
         _road = [.. Enumerable.Range(0, pages).SelectMany(page => _bends.Select(p => new SKPoint(p.X + page * PageWidth, p.Y)))];
         Ground = new(land, ArtSubject.Of(groupCode).Seed % 1000, [new(-60, 850), .. _road], 1920 + (pages - 1) * PageWidth)
         {
@@ -61,11 +59,6 @@ public sealed class QuestMapLayout
     }
 
     public MapGround Ground { get; }
-
-    /// <summary>The end of the road.</summary>
-    public SKPoint Goal => _road[^1];
-
-    int Stops => _quests.Length + (_hasGoal ? 1 : 0);
 
     /// <summary>The map of a chapter of the story.</summary>
     public static SceneObject Make(string groupCode, Land land)
@@ -77,9 +70,8 @@ public sealed class QuestMapLayout
 
     public MapParts PutOn(MapView view)
     {
-        var places = PlacesOn(_road, Stops);
+        var places = PlacesOn(_road, _quests.Length);
         MapIconPresenter[] icons = [.. _quests.Select(static quest => new MapIconPresenter(quest.MapObjectName, quest.IsBoss))];
-        MapRoadPresenter[] roads = _hasGoal ? [.. _quests.Select(static quest => new MapRoadPresenter(quest.MapObjectName))] : [];
         QuestMapAreaPresenter[] areas =
         [
             .. icons.Where((_, i) => _quests[i].ReleaseConditionCodes.Count > 0).Select(static icon => new QuestMapAreaPresenter([icon])),
@@ -87,9 +79,6 @@ public sealed class QuestMapLayout
         var (contents, contentPlaces) = ContentsOf(_masters.GetQuestMapContentMastersByQuestGroupCode(_groupCode) ?? [], _road);
         var (effects, effectPlaces) = EffectsOf(_masters.GetQuestMapEffectMastersByGroupCode(_groupCode), _road);
 
-        var halfSteps = PlacesOn(_road, 2 * roads.Length + 1);
-        foreach (var (index, road) in roads.Index())
-            view.Add(road.Object, halfSteps[2 * index + 1]);
         // What is nearer covers what is further away.
         foreach (var (part, at) in icons.Select(static icon => icon.Object).Zip(places).OrderBy(static p => p.Second.Y))
             view.Add(part, at);
@@ -102,7 +91,6 @@ public sealed class QuestMapLayout
         return new()
         {
             Icons = icons,
-            Roads = roads,
             Areas = areas,
             Contents = contents,
             Effects = effects,

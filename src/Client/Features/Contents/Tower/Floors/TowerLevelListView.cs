@@ -34,7 +34,10 @@ public sealed class TowerLevelListView : TowerPartView
             part.Place.AnchorMin = part.Place.AnchorMax = new(.5f, 0);
             Content.Put(part);
         }
-        this.Put(_effectRoot, _infiniteScroll).Place.Stretch(0, 0, TowerLevelDetailView.Width + 32, 0);
+        var haze = new Sticker("tower haze", DrawHaze, 0) { TakesHits = false };
+        (haze.Place.AnchorMin, haze.Place.AnchorMax, haze.Place.Pivot) = (new(0, 1), new(1, 1), new(0, 1));
+        (haze.Place.SizeDelta, haze.Place.AnchoredPosition) = (new(TowerLevelDetailView.Width + 32, 190), Vector2.Zero);
+        this.Put(_effectRoot, _infiniteScroll, haze).Place.Stretch(0, 0, TowerLevelDetailView.Width + 32, 0);
     }
 
     SceneObject Content => _infiniteScroll.ScrollContent!;
@@ -87,6 +90,9 @@ public sealed class TowerLevelListView : TowerPartView
     }
 
     float CeilingOf(int level) => _infiniteScroll.GetContentSize(level).Y;
+
+    /// <summary>Floors fade under the header, whose words would be lost among their numbers.</summary>
+    static void DrawHaze(SKCanvas c, SKRect r) => c.DrawRect(r, Ink.Down(r, Palette.Night, Palette.Night.Fade(.88f), Palette.Night.Fade(0)));
 
     static void DrawCursor(SKCanvas c, SKRect r)
     {

@@ -1,0 +1,30 @@
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Data.DTO;
+using Tarvo.Model;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>What the box of a stage holds, and whether it has been taken.</summary>
+public sealed class TreasureBoxRewardDialogPresenter : BaseDialogPresenter<TreasureBoxRewardDialogView>
+{
+    [Inject]
+    readonly EXBossQuestMapModels _models;
+
+    public TreasureBoxRewardDialogPresenter() => AnswerOn(_view.OnClickCloseButtonObservable, ButtonMode.CLOSE);
+
+    public override void Initialize(DialogData? data)
+    {
+        var stageCode = _models.TreasureBoxRewardDialogModel.QuestStageCode;
+        foreach (var reward in _models.QuestStageMasterModel.GetQuestStageRewardMasters(stageCode) ?? [])
+        {
+            if (_models.ItemMasterModel.GetMasterByCode(reward.ItemCode) is not { } item)
+                continue;
+            var seal = item.IsSeal ? _models.SealMasterModel.GetSealMaster(item.KindCode) : null;
+            _view.CreateIcon(item.Name).Initialize(new RewardItemPartDTO { ItemMaster = item, SealMaster = seal, Quantity = reward.ItemAmount });
+        }
+        _view.SetClearImage(_models.QuestStageRewardModel.AlreadyQuestStageRewardReceived(stageCode));
+    }
+}

@@ -1,0 +1,111 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Core.Component;
+using Tarvo.Data;
+using Tarvo.Data.Master;
+using Tarvo.Interface;
+using Tarvo.Model;
+using Tarvo.Shared;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>One chapter in the list. A tap pulls its difficulties down, or says what opens it.</summary>
+public sealed class ChapterItemPresenter : BasePresenter, IScrollItem
+{
+    [Inject]
+    readonly EXBossQuestMapModels _models;
+
+    readonly ChapterItemView _view = new();
+    ChapterItemView.ChapterItemData? _data;
+    IReadOnlyList<QuestStageMaster> _questStageMasters = [];
+
+    public ChapterItemPresenter() => _view.Object.Add(this);
+
+    public QuestGroupMaster? QuestGroupMaster => _data?.QuestGroupMaster;
+
+    Model.EXBossQuest.SceneModel SceneModel => _models.EXBossQuestSceneModel;
+    bool IsReleased => QuestGroupMaster is { ReleaseQuestCode: var code } && (code.Length == 0 || _models.IsCleared(code));
+    DifficultyButtonPresenter[] Buttons => [.. _view.Difficulties.Select(static button => button.Get<DifficultyButtonPresenter>()!)];
+
+    /// <param name="hideOthers">Closes all chapters but the one given.</param>
+    public void Initialize(InfiniteScroll infiniteScroll, Action<QuestGroupMaster> hideOthers)
+    {
+        _view.SetInfiniteScroll(infiniteScroll);
+        _view.SetHideOthersCallback(hideOthers);
+        _models.QuestModel.OnUpdateQuestCodeObservable.Skip(1).Subscribe(OnUpdateQuestCode).AddTo(this);
+        _view.ChapterButtonObservable.Subscribe(_ => OnClick()).AddTo(this);
+        _view.OnCreateDifficulties.Subscribe(_ => InitializeDifficultyButton()).AddTo(this);
+    }
+
+    public void UpdateItem(object itemData, int index)
+    {
+        var isOther = itemData != _data;
+        if ((_data = itemData as ChapterItemView.ChapterItemData) is not { QuestGroupMaster: var chapter } data)
+            return;
+        if (isOther)
+            _questStageMasters = [.. _models.QuestStageMasterModel.GetQuestStageMastersByQuestGroupCode(chapter.Code).OrderBy(static stage => stage.SortOrder)];
+        var isAllClear = _questStageMasters.All(SceneModel.IsQuestStageCleared);
+        _view.UpdateItem(data, IsReleased, isAllClear, index).Forget();
+        if (isOther)
+            SetPulledDown(SceneModel.IsPullDowned && SceneModel.QuestGroupMaster == chapter);
+        if (isAllClear)
+            foreach (var button in Buttons)
+                button.ActiveCompleteIcon();
+    }
+
+    /// <summary>Pulls the chapter down at once and scrolls to it.</summary>
+    public void Show(int index)
+    {
+        SceneModel.IsPullDowned = true;
+        SetPulledDown(true);
+        _view.MoveAt(index);
+    }
+
+    public void Hide() => _view.Hide();
+
+    public async Task ReleaseStage(QuestStageMaster nextStageMaster, int index)
+    {
+        if (QuestGroupMaster?.Code != nextStageMaster.QuestGroupCode)
+            return;
+        // The buttons are made anew: the stage whose box was opened shows as complete, the next one as still locked.
+        Show(index);
+        if (Array.Find(Buttons, button => button.QuestStageMaster == nextStageMaster) is { } next)
+            await next.LockBreakAnimation();
+    }
+
+    void SetPulledDown(bool isDown)
+    {
+        if (isDown)
+            _view.Show(QuestGroupMaster!, _questStageMasters);
+        else
+            _view.Hide();
+    }
+
+    void InitializeDifficultyButton()
+    {
+        foreach (var (index, button) in Buttons.Index())
+            button.Initialize(_questStageMasters[index], index);
+    }
+
+    void OnUpdateQuestCode(string questCode)
+    {
+        if (_data is not null && _models.QuestModel.GetQuestByCode(questCode) is not null && _models.QuestMasterModel.GetQuestMaster(questCode)?.QuestGroupCode == _data.QuestGroupMaster.Code)
+            UpdateItem(_data, _view.Index);
+    }
+
+    void OnClick()
+    {
+        if (QuestGroupMaster is not { } chapter)
+            return;
+        if (!IsReleased)
+        {
+            Utility.ShowToast(QuestTexts.OpensAfterWithCategory(_models.QuestMasterModel, chapter.ReleaseQuestCode), Object.Id);
+            return;
+        }
+        SetPulledDown(!_view.IsPullDowned);
+        SceneModel.SetSelectGroupCode(chapter.Code);
+        // A change of tabs closes cells without telling the model.
+        SceneModel.IsPullDowned = _view.IsPullDowned;
+    }
+}

@@ -1,0 +1,52 @@
+using Mirel.Engine;
+using System.Numerics;
+using Tarvo.Art;
+using Tarvo.Core.Component;
+using Tarvo.Presenter;
+
+namespace Tarvo.View;
+
+/// <summary>Tabs over a list, on a dark band along the left edge.</summary>
+public sealed class ChapterListView : BaseView
+{
+    const float Width = 616;
+
+    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(0);
+    readonly HorizontalGroup _tabs = Ui.Row().Gap(24);
+
+    public ChapterListView()
+    {
+        (Place.AnchorMin, Place.AnchorMax, Place.Pivot) = (new(0, 0), new(0, 1), new(0, .5f));
+        (Place.SizeDelta, Place.AnchoredPosition) = (new(Width, 0), Vector2.Zero);
+        _infiniteScroll.Place.Stretch(16, 228, 24, 24);
+        var band = new Image { Color = Palette.Night.Fade(.55f) }.Placed(static p => p.Stretch());
+        this.Put(band, _tabs.With(CategoryToggleGroup).Spot(32, 140, Width - 64, 76), _infiniteScroll);
+    }
+
+    public ToggleGroup CategoryToggleGroup { get; } = new();
+
+    public InfiniteScroll GetInfiniteScroll() => _infiniteScroll;
+
+    public EXBossQuestCategoryTabPresenter CreateCategoryToggle() =>
+        ObjectTemplate.Of<EXBossQuestCategoryTabPresenter>().Copy<EXBossQuestCategoryTabPresenter>(_tabs.Object);
+
+    /// <summary>As many cells as fill the list, and the buttons that they borrow from it.</summary>
+    public IEnumerable<ChapterItemPresenter> CreateListItems()
+    {
+        _infiniteScroll.Fill(ObjectTemplate.Of<ChapterItemPresenter>());
+        _infiniteScroll.SetSubObject(ObjectTemplate.Of<DifficultyButtonPresenter>(), 5);
+        return _infiniteScroll.ScrollItemObjects.Select(static cell => cell.Get<ChapterItemPresenter>()!);
+    }
+
+    /// <param name="data">None draws the cells again as they are.</param>
+    public void UpdateItemData(ChapterItemView.ChapterItemData[]? data, int selectIndex)
+    {
+        _infiniteScroll.SetSelectedIndex(selectIndex);
+        if (data is null)
+            _infiniteScroll.UpdateScroll();
+        else
+            _infiniteScroll.UpdateItemData(data);
+    }
+
+    public void MoveAt(int index) => _infiniteScroll.MoveAt(index);
+}

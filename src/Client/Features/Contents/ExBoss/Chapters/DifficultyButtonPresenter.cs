@@ -1,0 +1,67 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.Master;
+using Tarvo.Model.Master;
+using Tarvo.Shared;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>Leads to a stage of the selected chapter. The list lends it to one cell after the other.</summary>
+public sealed class DifficultyButtonPresenter : BasePresenter
+{
+    [Inject]
+    readonly Model.EXBossQuest.SceneModel _sceneModel;
+
+    [Inject]
+    readonly QuestStageMasterModel _questStageMasterModel;
+
+    readonly DifficultyButtonView _view = new();
+
+    public DifficultyButtonPresenter()
+    {
+        _view.Object.Add(this);
+        _view.OnClickObservable.Subscribe(_ => OnClick());
+    }
+
+    public QuestStageMaster QuestStageMaster { get; private set; } = null!;
+
+    bool IsHere => QuestStageMaster.Code == _sceneModel.LastSelectQuestStageMaster?.Code;
+
+    /// <param name="count">The stage's place in its chapter, from 0.</param>
+    public void Initialize(QuestStageMaster questStageMaster, int count)
+    {
+        QuestStageMaster = questStageMaster;
+        _view.Initialize(questStageMaster.Title, count, IsHere);
+        _view.SetLockIcon(!_sceneModel.IsReleaseQuestStageCleared(questStageMaster));
+        _view.SetCompleteIcon(_sceneModel.IsQuestStageCleared(questStageMaster));
+    }
+
+    public async Task LockBreakAnimation()
+    {
+        using var hold = HoldBackKey();
+        _view.PlayLockBreakSE();
+        await _view.LockAnimator.Run(LockBreak.State, Gone);
+        _view.SetLockIcon(false);
+    }
+
+    public void ActiveCompleteIcon() => _view.SetCompleteIcon(true);
+
+    void OnClick()
+    {
+        if (_sceneModel.QuestGroupMaster is not { } chapter || chapter.Code != QuestStageMaster.QuestGroupCode)
+            return;
+        if (_view.IsLock)
+        {
+            var before = _questStageMasterModel.GetQuestStageMaster(QuestStageMaster.ReleaseQuestStageCode);
+            Utility.ShowToast($"{chapter.Title} {before?.Title}の報酬獲得後に解放されます", Object.Id);
+        }
+        else if (!IsHere)
+        {
+            _sceneModel.SetMaster(chapter, QuestStageMaster, null);
+            LoadScene(SceneCodes.EXBossQuest, addHistory: false, _sceneModel.AssetPaths);
+        }
+    }
+}

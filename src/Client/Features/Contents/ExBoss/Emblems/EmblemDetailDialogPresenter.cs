@@ -1,0 +1,27 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data;
+using Tarvo.Model.Master;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>The player's emblem, the way to the next one, and all that are still ahead.</summary>
+public sealed class EmblemDetailDialogPresenter : BaseDialogPresenter<EmblemDetailDialogView, EmblemDialogData>
+{
+    [Inject]
+    readonly Model.EXBossQuest.SceneModel _sceneModel;
+
+    [Inject]
+    readonly QuestMasterModel _questMasterModel;
+
+    protected override void Initialize(EmblemDialogData data)
+    {
+        var ahead = _sceneModel.EmblemMasters.Index().Where(emblem => emblem.Item.RequiredPoint > data.CurrentPoint).ToList();
+        var maxPoint = _sceneModel.TargetGroupMasterDic.Values.SelectMany(static chapters => chapters).Sum(chapter => _questMasterModel.GetQuestMastersByGroupCode(chapter.Code).Count);
+        _view.SetData(data, ahead is [var next, ..] ? next.Item : null, maxPoint);
+        foreach (var (index, emblem) in ahead)
+            _view.CreateEmblemListContent().Initialize(index + 1, emblem);
+        AnswerOn(_view.OnCloseButtonObservable, ButtonMode.CLOSE);
+    }
+}

@@ -1,0 +1,66 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Art;
+using Tarvo.Data;
+using Tarvo.Data.Master;
+using Tarvo.Presenter;
+using Tarvo.Shared;
+
+namespace Tarvo.View;
+
+/// <summary>The emblem with its gauge on a card, and the ranks ahead in a row below.</summary>
+public sealed class EmblemDetailDialogView : DialogView
+{
+    readonly Image _emblemIcon = new();
+    readonly Label _noEmblemMessage = Ui.Text(Type.Caption with { Wrap = true }, "エンブレムは\nまだ ありません");
+    readonly Label _currentPoint = Ui.Text(Type.Heading with { Size = 36 });
+    readonly Label _leastPoint = Ui.Text(Type.Caption);
+    readonly Gauge _progressSlider = Ui.Gauge(hue: Palette.Gold);
+    readonly Label _countText = Ui.Text(Type.Number);
+    readonly HorizontalGroup _progressSliderObject;
+    readonly Label _maxRankMessage = Ui.Text(Type.Heading with { Color = Palette.GoldDeep }, "最高ランクに 到達しました！");
+    readonly Label _maxRankMessageList = Ui.Text(Type.Caption, "すべてのエンブレムを 手に入れました");
+    readonly HorizontalGroup _emblemIconParent = Ui.Row().Gap(16);
+    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+
+    public EmblemDetailDialogView()
+    {
+        _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
+        _progressSliderObject = Ui.Row(Ui.Text(Type.Caption, "つぎのランクまで"), _progressSlider.Sized(380, 24), _countText).Gap(20);
+        var words = Ui.Column(_currentPoint, _progressSliderObject, _maxRankMessage, _leastPoint).Gap(20).Aligned(LayoutAlign.MiddleLeft);
+        Body(
+            Ui.Dialog(
+                "エンブレム",
+                1280,
+                Ui.Card().Holding(Ui.Row(_emblemIcon.Wide(220).High(220), _noEmblemMessage.Wide(220).High(220), words.Grow()).Gap(40)),
+                Ui.Text(Type.Caption, "EXボスのクエストを はじめてクリアするたびに 1pt もらえます"),
+                _emblemIconParent,
+                _maxRankMessageList,
+                Ui.Buttons(_closeButton)
+            )
+        );
+    }
+
+    public Observable<Unit> OnCloseButtonObservable => _closeButton.Clicked;
+
+    /// <param name="nextEmblemMaster">None at the highest rank.</param>
+    /// <param name="maxPoint">What all quests together are worth.</param>
+    public void SetData(EmblemDialogData data, EmblemMaster? nextEmblemMaster, int maxPoint)
+    {
+        var (hasEmblem, isMax) = (data.CurrentCode.Length > 0, nextEmblemMaster is null);
+        (_emblemIcon.Object.Active, _noEmblemMessage.Object.Active) = (hasEmblem, !hasEmblem);
+        if (hasEmblem)
+            SetImage(_emblemIcon, data.CurrentCode).Forget();
+        _maxRankMessage.Object.Active = _maxRankMessageList.Object.Active = isMax;
+        _progressSliderObject.Object.Active = _emblemIconParent.Object.Active = !isMax;
+        _currentPoint.Text = $"現在のポイント {data.CurrentPoint}pt";
+        _leastPoint.Text = $"獲得できるポイント あと {Math.Max(0, maxPoint - data.CurrentPoint)}pt";
+        if (nextEmblemMaster is not { RequiredPoint: var target })
+            return;
+        _progressSlider.Value = (float)data.CurrentPoint / target;
+        _countText.Text = $"{data.CurrentPoint} / {target}";
+    }
+
+    public EmblemListItemPresenter CreateEmblemListContent() =>
+        ObjectTemplate.Of<EmblemListItemPresenter>().Copy<EmblemListItemPresenter>(_emblemIconParent.Object);
+}

@@ -1,0 +1,84 @@
+using Mirel.Engine;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Presenter.MainQuest;
+using Tarvo.View;
+
+namespace Tarvo.Presenter.EXBossQuest;
+
+/// <summary>Puts the quests of the shown stage on the chapter's map, and the stage's box.</summary>
+public sealed class MapPresenter : MainQuest.MapPresenter
+{
+    readonly View.EXBossQuest.MapView _view;
+    EXBossQuestMapModels _eXBossQuestMapModels = null!;
+    SceneObject? _sdObject;
+    TreasureBoxPresenter? _box;
+
+    public MapPresenter(View.EXBossQuest.MapView view, MapParts parts)
+        : base(view, parts) => _view = view;
+
+    Model.EXBossQuest.SceneModel EXBossQuestSceneModel => _eXBossQuestMapModels.EXBossQuestSceneModel;
+
+    public void SetMapModels(EXBossQuestMapModels models)
+    {
+        _eXBossQuestMapModels = models;
+        SetModels(models);
+    }
+
+    public override void Initialize(QuestGroupMaster? groupMaster, SceneObject? sdObject)
+    {
+        _view.SetSDRawImage(sdObject);
+        _sdObject = sdObject;
+        CreateIcon();
+    }
+
+    public override async Task PlayReleaseAnimation()
+    {
+        if (GetReleaseMapObjectName() is not { } name)
+            return;
+        if (RoadsByName.TryGetValue(name, out var road))
+            await road.LockBreakAnimation();
+        if (_box is not null)
+            await _box.RemoveAura();
+    }
+
+    /// <summary>The place of the quest that was just won for the first time. Other stages use the same names, so only this one counts.</summary>
+    string? GetReleaseMapObjectName() =>
+        EXBossQuestSceneModel.TargetQuestMasters.FirstOrDefault(quest => quest.Code == EXBossQuestSceneModel.ClearedQuestCode)?.MapObjectName;
+
+    void CreateIcon()
+    {
+        var model = EXBossQuestSceneModel;
+        var releaseName = GetReleaseMapObjectName();
+        var shown = model.TargetQuestMasters.Where(quest => SetPlace(quest, quest.MapObjectName == releaseName)).ToList();
+        if ((shown.Find(quest => quest.Code == model.LastSelectQuestMaster?.Code) ?? shown.FirstOrDefault()) is { } here)
+        {
+            IconsByName[here.MapObjectName].SetSDObject();
+            Models.LastSelectModel.SaveCode(here.Code);
+        }
+        if (model.QuestStageMaster is not { } stage)
+            return;
+        _box = _view.SetBoxData(stage.SortOrder);
+        _box.Initialize(stage.Code, _eXBossQuestMapModels, isAuraVisible: releaseName is not null);
+    }
+
+    /// <returns>The map has an icon for the quest.</returns>
+    bool SetPlace(QuestMaster quest, bool isRelease)
+    {
+        if (!IconsByName.TryGetValue(quest.MapObjectName, out var icon))
+        {
+            Log.Error("Masterで設定されているMapIconが存在しない " + quest.MapObjectName);
+            return false;
+        }
+        icon.SetModels(Models);
+        icon.Initialize(quest, _sdObject, isRelease);
+        if (RoadsByName.TryGetValue(quest.MapObjectName, out var road))
+        {
+            road.SetModels(Models);
+            road.Initialize(quest, isRelease);
+        }
+        else
+            Log.Error("Masterで設定されているMapRoadが存在しない " + quest.MapObjectName);
+        return true;
+    }
+}

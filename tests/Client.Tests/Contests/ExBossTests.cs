@@ -1,0 +1,193 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Client.Tests.Home;
+using Tarvo.Data.Enum.MainQuest;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Players;
+using Tarvo.Presenter;
+using Tarvo.Presenter.MainQuest;
+using Tarvo.Server.Content;
+using Tarvo.Server.State;
+using Tarvo.Shared;
+using Tarvo.View;
+
+namespace Tarvo.Client.Tests.Contests;
+
+/// <summary>EX bosses as a player meets them, from the home screen.</summary>
+public sealed class ExBossTests(ServerFixture server) : IDisposable
+{
+    const string First = "grudge_0001";
+
+    HomeGame _game = null!;
+
+    public void Dispose() => _game.Dispose();
+
+    TresaureBoxView Box => _game.Find<TresaureBoxView>();
+    ChapterItemPresenter[] Chapters => [.. _game.Find<ChapterListView>().Object.GetAllInChildren<ChapterItemPresenter>()];
+    bool[] Locks => [.. _game.Find<ChapterListView>().Object.GetAllInChildren<DifficultyButtonView>().OrderBy(b => b.Object.Name).Select(b => b.IsLock)];
+
+    [Fact]
+    public void A_player_beats_a_boss_earns_an_emblem_opens_the_box_and_goes_on_to_the_next_difficulty()
+    {
+        _game = HomeGame.OfVeteran(server, player => player.Win(server.World, $"quest_{First}_1_1", $"quest_{First}_1_2"));
+        _game.TapThrough("クエスト");
+        _game.Tap("EXボス");
+        _game.SkipStoryTo(SceneCodes.EXBossQuest);
+        Arrived();
+        _game.Save("ex-boss");
+        Assert.True(_game.Sees("ザブンのおかわり ふつう"));
+        Assert.Equal([false, true, true], Locks);
+        TapAndSettle(Box);
+        _game.Save("ex-boss-box");
+        Assert.False(_game.Sees("うけとり済み"));
+        _game.TapThrough("とじる");
+        TapAndSettle(_game.Find<EmblemButtonView>());
+        _game.Save("ex-boss-no-emblem");
+        Assert.True(_game.Sees("あと 45pt") && _game.Sees("まだ ありません"));
+        _game.TapThrough("とじる");
+        _game.Tap("むずかしい");
+        _game.UntilSeen("ザブンのおかわり ふつうの報酬獲得後に解放されます");
+        _game.Run(1);
+
+        _game.TapThrough("主");
+        _game.Save("ex-boss-detail");
+        _game.Tap("パーティへ");
+        _game.SetOut();
+        _game.LeaveBattleTo(SceneCodes.EXBossQuest);
+        _game.UntilSeen("タップして つぎへ");
+        _game.Run(3);
+        _game.Save("ex-boss-rank-up");
+        _game.Press(Key.Escape);
+        _game.Until(() => _game.Get<ProfileModel>().Profile.EmblemCode == EmblemContent.CodeOf(1), "the emblem");
+        Arrived();
+        _game.Save("ex-boss-won");
+        Assert.DoesNotContain(_game.Find<Tarvo.View.EXBossQuest.MapView>().Object.GetAllInChildren<MapRoadPresenter>(), road => road.IsLock);
+
+        var gems = _game.Get<PlayerDataModel>().Gem.TotalGem;
+        _game.Tap(Box.Object);
+        _game.SeeRewards(left: 0);
+        Arrived();
+        _game.Save("ex-boss-opened");
+        Assert.Equal((gems + 100, ScentBoxEnum.BoxStatus.Open), (_game.Get<PlayerDataModel>().Gem.TotalGem, Box.CurrentBoxStatus));
+        Assert.Equal([false, false, true], Locks);
+
+        _game.Tap("むずかしい");
+        _game.UntilSeen("ザブンのおかわり むずかしい");
+        Arrived();
+        _game.Save("ex-boss-hard");
+        Assert.Equal(ScentBoxEnum.BoxStatus.Lock, Box.CurrentBoxStatus);
+        foreach (var screen in (SceneCodes[])[SceneCodes.QuestList, SceneCodes.Home])
+        {
+            _game.Press(Key.Escape);
+            _game.WaitForScreen(screen);
+        }
+    }
+
+    [Fact]
+    public void One_chapter_is_pulled_down_at_a_time_and_a_locked_one_says_what_opens_it()
+    {
+        Enter(player => player.Get<QuestsSection>().Quests.RemoveAll(quest => quest.QuestCode == GrudgeContent.OpenedBy(4)));
+        TapChapter(1);
+        Assert.Equal([false, true, false], PulledDown());
+        TapChapter(1);
+        Assert.Equal([false, false, false], PulledDown());
+        Assert.Empty(Locks);
+
+        TapAndSettle(_game.Find<ChapterListView>().Object.GetAllInChildren<EXBossQuestCategoryTabView>()[1]);
+        TapChapter(1, seconds: .3);
+        Assert.True(_game.Sees("をクリアで解放"));
+        TapChapter(0);
+        _game.Save("ex-boss-second-tab");
+        Assert.Equal([true, false], PulledDown());
+        _game.Tap("ふつう");
+        _game.SkipStoryTo(SceneCodes.EXBossQuest);
+        Arrived();
+        _game.Save("ex-boss-snow");
+        Assert.True(_game.Sees("ドドウの二度寝 ふつう"));
+
+        _game.TapThrough("プロローグ");
+        _game.Tap("再生する");
+        _game.SkipStoryTo(SceneCodes.EXBossQuest);
+        Arrived();
+        _game.Press(Key.Escape);
+        _game.WaitForScreen(SceneCodes.QuestList);
+
+        bool[] PulledDown() => [.. Chapters.Select(cell => cell.Get<ChapterItemView>()!.IsPullDowned)];
+    }
+
+    [Fact]
+    public void The_last_box_completes_its_chapter_and_the_last_emblem_takes_every_quest()
+    {
+        var quests = server.World.Rows<QuestStageContentMaster>().Select(row => row.QuestCode).ToArray();
+        Enter(player =>
+        {
+            player.Win(server.World, quests);
+            player.Get<QuestsSection>().StageRewards.AddRange([new() { Id = 1, QuestStageCode = First + "_1" }, new() { Id = 2, QuestStageCode = First + "_2" }]);
+            var emblem = player.Get<ProfileSection>().Emblem;
+            (emblem.Point, emblem.CurrentEmblemCode) = (quests.Length, server.World.Rows<EmblemMaster>()[^1].Code);
+        });
+        _game.Tap("とてもむずかしい");
+        _game.UntilSeen("ザブンのおかわり とてもむずかしい");
+        Arrived();
+        _game.Tap(Box.Object);
+        _game.SeeRewards(left: 0);
+        Arrived();
+        _game.Save("ex-boss-complete");
+        Assert.Null(Chapters[0].Object.GetInChildren<Tarvo.Kit.Badge>());
+
+        TapAndSettle(Box);
+        _game.Save("ex-boss-box-taken");
+        Assert.True(_game.Sees("うけとり済み"));
+        _game.TapThrough("とじる");
+        TapAndSettle(_game.Find<EmblemButtonView>());
+        _game.Save("ex-boss-top-emblem");
+        Assert.True(_game.Sees("最高ランク") && _game.Sees("あと 0pt"));
+    }
+
+    [Fact]
+    public void A_box_that_the_server_refuses_stays_closed()
+    {
+        Enter(player => player.Win(server.World, [.. Enumerable.Range(1, 3).Select(place => $"quest_{First}_1_{place}")]));
+        _game.OnServer(player => player.Get<QuestsSection>().Quests.RemoveAll(quest => quest.QuestCode == $"quest_{First}_1_3"));
+        _game.Tolerate("Exception");
+
+        _game.Tap(Box.Object);
+        _game.UntilSeen("まだクリアしていないクエストがあります");
+
+        Assert.Equal(ScentBoxEnum.BoxStatus.UnLock, Box.CurrentBoxStatus);
+        Assert.False(ScreenHolds.Current.BlocksTaps);
+    }
+
+    void Enter(Action<PlayerState> given)
+    {
+        _game = HomeGame.OfVeteran(server, given);
+        _game.Get<QuestGroupOpenSaveModel>().AddEXBossQuestStoryCode("story_" + First);
+        _game.TapThrough("クエスト");
+        _game.Tap("EXボス");
+        Arrived();
+    }
+
+    /// <summary>The screen is there and has played what it had to.</summary>
+    void Arrived()
+    {
+        _game.WaitForScreen(SceneCodes.EXBossQuest);
+        _game.Until(() => _game.Scenes is { IsLoading: false } && !ScreenHolds.Current.BlocksTaps, "a free screen");
+        _game.Run(1);
+        if (_game.Dialogs.GetDisplayDialogCount() > 0)
+            _game.TapThrough("とじる");
+    }
+
+    void TapAndSettle(Component part)
+    {
+        _game.Tap(part.Object);
+        _game.Run(.5);
+        _game.Settle();
+    }
+
+    void TapChapter(int index, double seconds = 1)
+    {
+        _game.Tap(Chapters[index].Object.GetInChildren<CustomButton>()!.Object);
+        _game.Run(seconds);
+    }
+}
