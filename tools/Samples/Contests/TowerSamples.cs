@@ -100,8 +100,8 @@ sealed class TowerSamples : ISampleSource
             _missionMasterModel.MastersSetup<MissionMaster>([
                 .. floors.Select(static floor => new MissionMaster { Code = $"M{floor}", CategoryCode = "M", Kind = MissionEnum.KIND.TowerBreakThrough, KindCode = "tower_0001", KindValue = floor }),
             ]);
-            _missionMasterModel.MastersSetup<MissionRewardMaster>([
-                .. floors.Select(static floor => new MissionRewardMaster { MissionCode = $"M{floor}", ItemCode = "item_0001", Amount = 124_800 }),
+            _missionMasterModel.MastersSetup<MissionRewardItemMaster>([
+                .. floors.Select(static floor => new MissionRewardItemMaster { MissionCode = $"M{floor}", ItemCode = "item_0001", Amount = 124_800 }),
             ]);
         }
     }
