@@ -16,11 +16,12 @@ static class ContestWays
     {
         game.UntilSeen("スキップ", 60);
         TapUntil(game, screen, "スキップする", "スキップ");
+        game.Settle();
     }
 
     public static void SetOut(this HomeGame game) => TapUntil(game, SceneCodes.Battle, "とじる", "出発");
 
-    public static void LeaveBattleTo(this HomeGame game, SceneCodes screen) => TapUntil(game, screen, "OK", "つぎへ");
+    public static void LeaveBattleTo(this HomeGame game, SceneCodes screen) => TapUntil(game, screen, "OK", "閉じる", "つぎへ");
 
     /// <summary>Taps the foremost of the buttons that is there, again and again.</summary>
     static void TapUntil(HomeGame game, SceneCodes screen, params string[] buttons)

@@ -94,7 +94,7 @@ public sealed class ExBossTests(ServerFixture server) : IDisposable
         Assert.Equal([false, false, false], PulledDown());
         Assert.Empty(Locks);
 
-        TapAndSettle(_game.Find<ChapterListView>().Object.GetAllInChildren<EXBossQuestCategoryTabView>()[1]);
+        TapAndSettle(_game.Find<ChapterListView>().Object.GetAllInChildren<CustomToggle>()[1]);
         TapChapter(1, seconds: .3);
         Assert.True(_game.Sees("をクリアで解放"));
         TapChapter(0);

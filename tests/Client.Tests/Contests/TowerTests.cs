@@ -107,7 +107,7 @@ public sealed class TowerTests(ServerFixture server) : IDisposable
         Assert.True(_game.Sees("使いきると"));
         _game.TapThrough("OK");
 
-        _game.Drag(new(480, 900), new(480, 500));
+        _game.Drag(new(480, 900), new(480, 500), frames: 120);
         _game.Run(2);
         TapFloor(10);
         _game.Save("tower-story-floor");
@@ -171,7 +171,8 @@ public sealed class TowerTests(ServerFixture server) : IDisposable
 
     void TapFloor(int level)
     {
-        _game.Tap(_game.Find<TowerLevelListView>().Object.GetAllInChildren<Label>().Single(label => label.Text == $"{level}").Object);
+        var number = _game.Find<TowerLevelListView>().Object.GetAllInChildren<Label>().Single(label => label.Text == $"{level}");
+        _game.Tap(number.Object.GetInParents<TowerLevelListChildView>()!.Object);
         _game.Run(2);
     }
 

@@ -18,7 +18,7 @@ public sealed class ChapterListView : BaseView
     {
         (Place.AnchorMin, Place.AnchorMax, Place.Pivot) = (new(0, 0), new(0, 1), new(0, .5f));
         (Place.SizeDelta, Place.AnchoredPosition) = (new(Width, 0), Vector2.Zero);
-        _infiniteScroll.Place.Stretch(16, 228, 24, 24);
+        _infiniteScroll.Place.Stretch(16, 24, 24, 228);
         var band = new Image { Color = Palette.Night.Fade(.55f) }.Placed(static p => p.Stretch());
         this.Put(band, _tabs.With(CategoryToggleGroup).Spot(32, 140, Width - 64, 76), _infiniteScroll);
     }

@@ -20,7 +20,7 @@ public sealed class EmblemDetailDialogView : DialogView
     readonly HorizontalGroup _progressSliderObject;
     readonly Label _maxRankMessage = Ui.Text(Type.Heading with { Color = Palette.GoldDeep }, "最高ランクに 到達しました！");
     readonly Label _maxRankMessageList = Ui.Text(Type.Caption, "すべてのエンブレムを 手に入れました");
-    readonly HorizontalGroup _emblemIconParent = Ui.Row().Gap(16);
+    readonly HorizontalGroup _emblemIconParent = Ui.Row().Gap(24);
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
 
     public EmblemDetailDialogView()

@@ -12,7 +12,7 @@ public sealed class EmblemListItemView : BaseView
     public EmblemListItemView()
     {
         var column = Ui.Column(_rankLabel, _icon.Wide(120).High(120), Ui.Row(_pointCountLabel, Ui.Text(Type.Note, "pt")).Gap(4)).Gap(6);
-        this.Put(Ui.Card(column.Placed(static p => p.Stretch())).Placed(static p => p.Stretch())).Sized(176, 240);
+        this.Put(Ui.Card(column.Placed(static p => p.Stretch())).Placed(static p => p.Stretch())).Sized(168, 240);
     }
 
     public void Initialize(int rank, int pointCount, string? assetName)

@@ -23,11 +23,11 @@ public static class BossLair
         Landscapes.Draw(c, r, boss.Land, boss.Seed, .12f, .8f, .7f);
         c.DrawRect(r, Ink.Down(r, sky.Fade(.94f), sky.Fade(.72f), Palette.Night.Fade(.62f)));
         c.DrawCircle(moon, 720, Ink.Glow(moon, 720, hue.Fade(.6f), hue.Fade(0)));
-        c.DrawCircle(moon, 350, Ink.Glow(moon, 350, hue.Light(.7f), hue.Light(.25f)));
-        using var filter = SKColorFilter.CreateBlendMode(sky.Deep(.35f).Fade(.8f), SKBlendMode.SrcIn);
+        c.DrawCircle(moon, 390, Ink.Glow(moon, 390, hue.Light(.7f), hue.Light(.25f)));
+        using var filter = SKColorFilter.CreateBlendMode(sky.Deep(.35f).Fade(.6f), SKBlendMode.SrcIn);
         using var shadow = new SKPaint { ColorFilter = filter };
         c.SaveLayer(shadow);
-        boss.Creature.Draw(c, moon.X, moon.Y + 400, 680, true);
+        boss.Creature.Draw(c, moon.X, moon.Y + 330, 440, true);
         c.Restore();
         var mist = new SKRect(r.Left, r.MidY + 60, r.Right, r.Bottom);
         c.DrawRect(mist, Ink.Down(mist, Palette.Night.Fade(0), Palette.Night.Fade(.85f)));
