@@ -65,7 +65,12 @@ public class QuestsTests
         await server.Raise(60, 12);
         var treasure = new { quest_stage_code = "grudge_0001_1" };
         Assert.Equal(AppStatus.Dialog, (await player.Post("quests/receive_stage_reward", treasure)).Status);
-        await server.Win(Tarvo.Server.Content.GrudgeContent.OpenedBy(0), "quest_grudge_0001_1_1", "quest_grudge_0001_1_2", "quest_grudge_0001_1_3");
+        await server.Win(
+            Tarvo.Server.Content.GrudgeContent.OpenedBy(0),
+            "quest_grudge_0001_1_1",
+            "quest_grudge_0001_1_2",
+            "quest_grudge_0001_1_3"
+        );
         var next = BattleClient.Request("quest_grudge_0001_2_1");
         Assert.Equal(AppStatus.Dialog, (await player.Post("battles/start", next)).Status);
 

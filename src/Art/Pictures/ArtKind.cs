@@ -12,6 +12,7 @@ public enum ArtKind
     AbilityCutIn,
     EnemyIcon,
     EnemyThumbnail,
+    EnemyFigure,
 
     SealFront,
     SealBack,

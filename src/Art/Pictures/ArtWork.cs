@@ -15,6 +15,7 @@ public static class ArtWork
         [ArtKind.LimitBreakCutIn] = (1920, 640, Portraits.LimitBreak),
         [ArtKind.AbilityCutIn] = (960, 160, Boards.AbilityName),
         [ArtKind.EnemyIcon] = (256, 256, Portraits.EnemyIcon),
+        [ArtKind.EnemyFigure] = (400, 400, Portraits.Beast),
         [ArtKind.EnemyThumbnail] = (400, 240, Portraits.EnemyThumbnail),
 
         [ArtKind.SealFront] = (512, 512, (c, r, who) => Seals.Draw(c, r.MidX, r.MidY, r.Width * .43f, who)),

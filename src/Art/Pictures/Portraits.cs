@@ -54,7 +54,7 @@ static class Portraits
             Beast(c, r, who);
         });
 
-    static void Beast(SKCanvas c, SKRect r, ArtSubject who) => who.Creature.Cut().DrawInside(c, r.Grow(-r.Height * .04f), 7);
+    public static void Beast(SKCanvas c, SKRect r, ArtSubject who) => who.Creature.Cut().DrawInside(c, r.Grow(-r.Height * .04f), 7);
 
     public static void CutIn(SKCanvas c, SKRect r, ArtSubject who) =>
         Band(c, r, who, [who.Element.Hue().Light(.25f), who.Element.Hue(), who.Element.Hue().To(Wine, .4f).Deep(.2f)]);

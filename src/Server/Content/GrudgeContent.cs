@@ -31,8 +31,24 @@ sealed class GrudgeContent : IContent
         foreach (var (index, grudge) in All.Index())
         {
             var group = GroupOf(index);
-            GroupRows.AddGroup(tables, group, _categories[index / ChaptersPerCategory].Code, $"その{index + 1}", grudge.Title, index + 1, OpenedBy(index));
-            TaleContent.Add(tables, "story_" + group, TaleContent.EventShelf, grudge.Title, grudge.Script, StoryEnum.CONDITION_KIND.EXBossQuest, group);
+            GroupRows.AddGroup(
+                tables,
+                group,
+                _categories[index / ChaptersPerCategory].Code,
+                $"その{index + 1}",
+                grudge.Title,
+                index + 1,
+                OpenedBy(index)
+            );
+            TaleContent.Add(
+                tables,
+                "story_" + group,
+                TaleContent.EventShelf,
+                grudge.Title,
+                grudge.Script,
+                StoryEnum.CONDITION_KIND.EXBossQuest,
+                group
+            );
             for (var order = 0; order < _stages.Length; order++)
                 AddStage(tables, index, order);
         }
@@ -53,7 +69,7 @@ sealed class GrudgeContent : IContent
                 Title = _stages[order].Name,
                 ReleaseQuestStageCode = order == 0 ? "" : $"{group}_{order}",
                 SortOrder = order,
-                BackGroundAssetName = $"stage_bg_{grudge.Land}_{order + 1}",
+                BackGroundAssetName = $"stage_bg_{Codes.OfLand(grudge.Land)}_{order + 1}",
             }
         );
         List<Prize> treasure = [(Codes.FreeGem, 100 * (order + 1)), (Codes.GachaTicket, order + 1)];

@@ -103,6 +103,7 @@ static class QuestRows
                 BgAssetName = $"battle_bg_{Codes.OfLand(quest.Land)}",
                 BgmName = isBoss ? "bgm_boss" : "bgm_battle",
                 ThumbnailAssetName = $"quest_thumbnail_{Codes.OfLand(quest.Land)}",
+                EnemyDetailAssetName = quest.Type == QuestEnum.TYPE.BossRematch ? $"enemy_detail_{waves[^1].Split(' ')[^1]}" : "",
                 EnemyGroupCodesText = string.Join(',', groups),
                 RuleCodesText = quest.Rules,
                 ReleaseConditionCodesText = string.Join(',', AddConditions(tables, quest)),

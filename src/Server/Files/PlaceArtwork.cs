@@ -38,8 +38,14 @@ sealed class PlaceArtwork : IArtwork
         foreach (var group in world.Rows<QuestGroupMaster>())
         {
             var boss = ExBossArtwork.BossOf(group, world);
-            book.Template("QuestMap", group.MapAssetName, boss is null ? "quest_map" : "boss_map", new { quest_group_code = group.Code, land = LandOf(group, world) });
-            var host = boss ?? Subjects.Host(world, SideStories.ChapterOf(group.Code)?.Hero ?? 3 * group.ID - 2, LandOf(group, world), group.Title);
+            book.Template(
+                "QuestMap",
+                group.MapAssetName,
+                boss is null ? "quest_map" : "boss_map",
+                new { quest_group_code = group.Code, land = LandOf(group, world) }
+            );
+            var host = boss
+                ?? Subjects.Host(world, SideStories.ChapterOf(group.Code)?.Hero ?? 3 * group.ID - 2, LandOf(group, world), group.Title);
             book.Curtain("QuestMap", group.MapTransitionName, host);
             book.Picture("QuestListTitle", "quest_list_title_" + group.AssetName, ArtKind.ListTitle, group.Title);
             book.Picture("QuestListBG", "btn_quest_list_bg_" + group.AssetName, ArtKind.ListButton, host);

@@ -31,7 +31,10 @@ static class ContestWays
             {
                 if (game.Scenes?.ActiveSceneCode == $"{screen}")
                     return true;
-                if (game.Scenes is { IsLoading: false } && game.Labels().LastOrDefault(label => buttons.Contains(label.Text) && game.IsFree(label.Object)) is { } button)
+                if (
+                    game.Scenes is { IsLoading: false }
+                    && game.Labels().LastOrDefault(label => buttons.Contains(label.Text) && game.IsFree(label.Object)) is { } button
+                )
                     game.Tap(button.Object);
                 game.Run(.4);
                 return false;

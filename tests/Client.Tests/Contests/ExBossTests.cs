@@ -25,7 +25,14 @@ public sealed class ExBossTests(ServerFixture server) : IDisposable
 
     TresaureBoxView Box => _game.Find<TresaureBoxView>();
     ChapterItemPresenter[] Chapters => [.. _game.Find<ChapterListView>().Object.GetAllInChildren<ChapterItemPresenter>()];
-    bool[] Locks => [.. _game.Find<ChapterListView>().Object.GetAllInChildren<DifficultyButtonView>().OrderBy(b => b.Object.Name).Select(b => b.IsLock)];
+    bool[] Locks =>
+        [
+            .. _game
+                .Find<ChapterListView>()
+                .Object.GetAllInChildren<DifficultyButtonView>()
+                .OrderBy(b => b.Object.Name)
+                .Select(b => b.IsLock),
+        ];
 
     [Fact]
     public void A_player_beats_a_boss_earns_an_emblem_opens_the_box_and_goes_on_to_the_next_difficulty()
@@ -50,7 +57,10 @@ public sealed class ExBossTests(ServerFixture server) : IDisposable
         _game.UntilSeen("ザブンのおかわり ふつうの報酬獲得後に解放されます");
         _game.Run(1);
 
-        _game.TapThrough("主");
+        _game.TapThrough("左腕");
+        _game.Save("ex-boss-helper");
+        Assert.True(_game.Sees("ゆきどけクラゲ"));
+        _game.TapThrough("とじる", "主");
         _game.Save("ex-boss-detail");
         _game.Tap("パーティへ");
         _game.SetOut();
@@ -62,7 +72,9 @@ public sealed class ExBossTests(ServerFixture server) : IDisposable
         _game.Until(() => _game.Get<ProfileModel>().Profile.EmblemCode == EmblemContent.CodeOf(1), "the emblem");
         Arrived();
         _game.Save("ex-boss-won");
-        Assert.DoesNotContain(_game.Find<Tarvo.View.EXBossQuest.MapView>().Object.GetAllInChildren<MapRoadPresenter>(), road => road.IsLock);
+        Assert.DoesNotContain(_game.Find<Tarvo.View.EXBossQuest.MapView>().Object.GetAllInChildren<MapRoadPresenter>(), road =>
+            road.IsLock
+        );
 
         var gems = _game.Get<PlayerDataModel>().Gem.TotalGem;
         _game.Tap(Box.Object);
@@ -123,7 +135,9 @@ public sealed class ExBossTests(ServerFixture server) : IDisposable
         Enter(player =>
         {
             player.Win(server.World, quests);
-            player.Get<QuestsSection>().StageRewards.AddRange([new() { Id = 1, QuestStageCode = First + "_1" }, new() { Id = 2, QuestStageCode = First + "_2" }]);
+            player
+                .Get<QuestsSection>()
+                .StageRewards.AddRange([new() { Id = 1, QuestStageCode = First + "_1" }, new() { Id = 2, QuestStageCode = First + "_2" }]);
             var emblem = player.Get<ProfileSection>().Emblem;
             (emblem.Point, emblem.CurrentEmblemCode) = (quests.Length, server.World.Rows<EmblemMaster>()[^1].Code);
         });

@@ -63,43 +63,61 @@ sealed class ExBossSamples : ISampleSource
         void SetChapters()
         {
             var (quests, stages) = (_models.QuestMasterModel, _models.QuestStageMasterModel);
-            quests.MastersSetup<QuestCategoryMaster>(Rows(2, static n => new QuestCategoryMaster { Code = $"C{n}", Category = QuestEnum.CATEGORY.BossRevival }));
+            quests.MastersSetup<QuestCategoryMaster>(
+                Rows(2, static n => new QuestCategoryMaster { Code = $"C{n}", Category = QuestEnum.CATEGORY.BossRevival })
+            );
             quests.MastersSetup<QuestGroupMaster>(Rows(6, static n => new QuestGroupMaster
-            {
-                Code = $"grudge_{n}",
-                CategoryCode = "C1",
-                Title = "灯台守のとても長い名前の再戦",
-                SortOrder = n,
-                AssetName = $"grudge_{n}",
-                MapAssetName = $"map_grudge_{n}",
-                ReleaseQuestCode = n > 2 ? "Q3" : "",
-            }));
+                {
+                    Code = $"grudge_{n}",
+                    CategoryCode = "C1",
+                    Title = "灯台守のとても長い名前の再戦",
+                    SortOrder = n,
+                    AssetName = $"grudge_{n}",
+                    MapAssetName = $"map_grudge_{n}",
+                    ReleaseQuestCode = n > 2 ? "Q3" : "",
+                }));
             quests.MastersSetup<QuestMaster>(Rows(3, static n => new QuestMaster
-            {
-                ID = n,
-                Code = $"Q{n}",
-                QuestGroupCode = Group,
-                MapObjectName = $"Q{n}",
-                MapDisplayName = $"128-{n}",
-                EnemyType = n == 3 ? QuestEnum.ENEMY_TYPE.Boss : QuestEnum.ENEMY_TYPE.Normal,
-            }));
+                {
+                    ID = n,
+                    Code = $"Q{n}",
+                    QuestGroupCode = Group,
+                    MapObjectName = $"Q{n}",
+                    MapDisplayName = $"128-{n}",
+                    EnemyType = n == 3 ? QuestEnum.ENEMY_TYPE.Boss : QuestEnum.ENEMY_TYPE.Normal,
+                }));
             stages.MastersSetup<QuestStageMaster>(Rows(18, static n => new QuestStageMaster
-            {
-                Code = $"grudge_{(n + 2) / 3}_{(n - 1) % 3}",
-                QuestGroupCode = $"grudge_{(n + 2) / 3}",
-                Title = "とてもとてもむずかしい",
-                SortOrder = (n - 1) % 3,
-                ReleaseQuestStageCode = n % 3 == 1 ? "" : FirstStage,
-                BackGroundAssetName = "stage_bg_shore",
-            }));
-            stages.MastersSetup<QuestStageContentMaster>(Rows(3, static n => new QuestStageContentMaster { Code = $"Q{n}", QuestCode = $"Q{n}", QuestStageCode = FirstStage }));
+                {
+                    Code = $"grudge_{(n + 2) / 3}_{(n - 1) % 3}",
+                    QuestGroupCode = $"grudge_{(n + 2) / 3}",
+                    Title = "とてもとてもむずかしい",
+                    SortOrder = (n - 1) % 3,
+                    ReleaseQuestStageCode = n % 3 == 1 ? "" : FirstStage,
+                    BackGroundAssetName = "stage_bg_shore",
+                }));
+            stages.MastersSetup<QuestStageContentMaster>(Rows(3, static n => new QuestStageContentMaster
+                {
+                    Code = $"Q{n}",
+                    QuestCode = $"Q{n}",
+                    QuestStageCode = FirstStage,
+                }));
         }
 
         void SetPrizes()
         {
             _models.ItemMasterModel.MastersSetup<ItemMaster>(Rows(6, static n => Example.ItemMaster(n)));
-            _models.QuestStageMasterModel.MastersSetup<QuestStageRewardMaster>(Rows(4, static n => new QuestStageRewardMaster { Code = $"R{n}", QuestStageCode = FirstStage, ItemCode = $"item_{n:D4}", ItemAmount = 124_800 }));
-            _playerMasterModel.MastersSetup<EmblemMaster>(Rows(6, static n => new EmblemMaster { Code = $"E{n}", ItemCode = $"item_{n:D4}", RequiredPoint = 1000 * n }));
+            _models.QuestStageMasterModel.MastersSetup<QuestStageRewardMaster>(Rows(4, static n => new QuestStageRewardMaster
+                {
+                    Code = $"R{n}",
+                    QuestStageCode = FirstStage,
+                    ItemCode = $"item_{n:D4}",
+                    ItemAmount = 124_800,
+                }));
+            _playerMasterModel.MastersSetup<EmblemMaster>(Rows(6, static n => new EmblemMaster
+                {
+                    Code = $"E{n}",
+                    ItemCode = $"item_{n:D4}",
+                    RequiredPoint = 1000 * n,
+                }));
         }
     }
 }

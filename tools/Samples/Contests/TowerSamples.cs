@@ -53,7 +53,9 @@ sealed class TowerSamples : ISampleSource
             Place.Stretch();
             SetTowers();
             SetMissions();
-            _sceneModel.TowerModel.SetAtLogin([.. _towerMasterModel.TowerMasers.Select(static tower => new TowerDTO(tower.Code) { CurrentLevel = Level })]);
+            _sceneModel.TowerModel.SetAtLogin([
+                .. _towerMasterModel.TowerMasers.Select(static tower => new TowerDTO(tower.Code) { CurrentLevel = Level }),
+            ]);
             _sceneModel.TowerModel.SetMasters();
             _sceneModel.SelectTower("tower_0001");
             this.Put(View.TowerAir.Sky());
@@ -74,21 +76,40 @@ sealed class TowerSamples : ISampleSource
         void SetTowers()
         {
             _towerMasterModel.MastersSetup<TowerMaster>([
-                .. Enumerable.Range(1, 3).Select(static number => new TowerMaster
-                {
-                    Code = $"tower_{number:D4}",
-                    AssetName = $"tower_{number:D4}",
-                    Name = "とても長い名前の星読みの塔",
-                    OpenDaysText = "0,1,2,3,4,5,6",
-                    SortOrder = number,
-                    QuestTableGroupCode = "G",
-                    MissionCategoryCode = "M",
-                    DailyClearLimitCount = 100,
-                }),
+                .. Enumerable
+                    .Range(1, 3)
+                    .Select(static number => new TowerMaster
+                    {
+                        Code = $"tower_{number:D4}",
+                        AssetName = $"tower_{number:D4}",
+                        Name = "とても長い名前の星読みの塔",
+                        OpenDaysText = "0,1,2,3,4,5,6",
+                        SortOrder = number,
+                        QuestTableGroupCode = "G",
+                        MissionCategoryCode = "M",
+                        DailyClearLimitCount = 100,
+                    }),
             ]);
-            _towerMasterModel.MastersSetup<TowerQuestGroupMaster>([new() { Code = "T", GroupCode = "G", FromLevel = 1, TowerQuestTableCode = "T" }]);
+            _towerMasterModel.MastersSetup<TowerQuestGroupMaster>([
+                new()
+                {
+                    Code = "T",
+                    GroupCode = "G",
+                    FromLevel = 1,
+                    TowerQuestTableCode = "T",
+                },
+            ]);
             _towerMasterModel.MastersSetup<TowerQuestTableMaster>([
-                .. System.Enum.GetValues<TowerQuestTableMaster.KIND>().Select(static kind => new TowerQuestTableMaster { Code = $"{kind}", GroupCode = "T", Kind = kind, Index = 1, QuestCode = "Q" }),
+                .. System
+                    .Enum.GetValues<TowerQuestTableMaster.KIND>()
+                    .Select(static kind => new TowerQuestTableMaster
+                    {
+                        Code = $"{kind}",
+                        GroupCode = "T",
+                        Kind = kind,
+                        Index = 1,
+                        QuestCode = "Q",
+                    }),
             ]);
             _questMasterModel.MastersSetup<QuestMaster>([new() { Code = "Q" }]);
         }
@@ -98,10 +119,22 @@ sealed class TowerSamples : ISampleSource
             int[] floors = [.. Enumerable.Range(Level, 12)];
             _itemMasterModel.MastersSetup<ItemMaster>([Example.ItemMaster(1)]);
             _missionMasterModel.MastersSetup<MissionMaster>([
-                .. floors.Select(static floor => new MissionMaster { Code = $"M{floor}", CategoryCode = "M", Kind = MissionEnum.KIND.TowerBreakThrough, KindCode = "tower_0001", KindValue = floor }),
+                .. floors.Select(static floor => new MissionMaster
+                {
+                    Code = $"M{floor}",
+                    CategoryCode = "M",
+                    Kind = MissionEnum.KIND.TowerBreakThrough,
+                    KindCode = "tower_0001",
+                    KindValue = floor,
+                }),
             ]);
             _missionMasterModel.MastersSetup<MissionRewardItemMaster>([
-                .. floors.Select(static floor => new MissionRewardItemMaster { MissionCode = $"M{floor}", ItemCode = "item_0001", Amount = 124_800 }),
+                .. floors.Select(static floor => new MissionRewardItemMaster
+                {
+                    MissionCode = $"M{floor}",
+                    ItemCode = "item_0001",
+                    Amount = 124_800,
+                }),
             ]);
         }
     }

@@ -85,7 +85,9 @@ public sealed class SceneModel : BaseModel, IBackData
 
     /// <summary>The opening story of the chapter on the map, whichever is selected in the list; empty for none.</summary>
     public string StoryCode =>
-        _storyMasterModel.GetConditionMasterByKindCode(LastSelectQuestStageMaster?.QuestGroupCode) is [var story, ..] ? story.StoryCode : "";
+        _storyMasterModel.GetConditionMasterByKindCode(LastSelectQuestStageMaster?.QuestGroupCode) is [var story, ..]
+            ? story.StoryCode
+            : "";
 
     /// <summary>The chapter that a newcomer sees; none while there is nothing to play.</summary>
     public QuestGroupMaster? FirstOpenGroupMaster =>

@@ -33,7 +33,10 @@ public sealed class ScenePresenter : MainQuest.ScenePresenter
         _model.Initialize(
             _questMasterModel
                 .GetQuestCategoryMasterByCategory(QuestEnum.CATEGORY.BossRevival)
-                .ToDictionary(static category => category.Code, category => _questMasterModel.GetQuestGroupMastersByCategoryCode(category.Code))
+                .ToDictionary(
+                    static category => category.Code,
+                    category => _questMasterModel.GetQuestGroupMastersByCategoryCode(category.Code)
+                )
         );
         _sharedSceneModel.SetBackButtonAction(_model.BackButtonAction, executeBaseAction: true);
         _sharedSceneModel.ShowHeader(true, $"{_model.QuestGroupMaster?.Title} {_model.QuestStageMaster?.Title}".Trim());

@@ -28,7 +28,14 @@ public sealed class UIPresenter : MainQuest.UIPresenter
     public override async Task Initialize()
     {
         _questGroupMaster = _sceneModel.QuestGroupMaster;
-        _view.PrologueButton.Initialize(_sceneModel.StoryCode, SceneCodes.EXBossQuest, null, addHistory: false, isLock: false, isActive: true);
+        _view.PrologueButton.Initialize(
+            _sceneModel.StoryCode,
+            SceneCodes.EXBossQuest,
+            null,
+            addHistory: false,
+            isLock: false,
+            isActive: true
+        );
         _view.PrologueButton.SetAssetPaths(_sceneModel.AssetPaths);
         _view.SetSDScale(SDObject);
         _view.ChapterList.Initialize();
@@ -69,7 +76,11 @@ public sealed class UIPresenter : MainQuest.UIPresenter
         _sceneModel.RankUpCommand.Send(true);
         try
         {
-            var data = new EmblemDialogData { CurrentCode = _sceneModel.CurrentEmblemAssetName ?? "", CurrentPoint = _sceneModel.EmblemPoint };
+            var data = new EmblemDialogData
+            {
+                CurrentCode = _sceneModel.CurrentEmblemAssetName ?? "",
+                CurrentPoint = _sceneModel.EmblemPoint,
+            };
             _sceneModel.SetNewEmblemItemCode();
             data.NextCode = _sceneModel.CurrentEmblemAssetName ?? "";
             await _view.EmblemRankUp.ShowRankUpEffect(data);

@@ -52,10 +52,13 @@ public sealed class BossQuestDetailDialogPresenter : BaseDialogPresenter<BossQue
         _view.BottomInfo.Initialize(isClearedPartyEnable: category?.Category == QuestEnum.CATEGORY.BossRevival);
     }
 
+    /// <summary>Without a boss, whoever comes last.</summary>
     EnemyUnitMaster? GetBossEnemyUnitMaster(QuestMaster quest) =>
-        _enemyUnitMasterModel
-            .GetEnemyUnitMasters(_enemyGroupMasterModel.GetMemberUnitCodeAndCountByGroupCodes(quest.EnemyGroupCodes).Keys)
-            .FirstOrDefault(static enemy => enemy.IsBoss);
+        EnemiesOf(quest.EnemyGroupCodes).FirstOrDefault(static enemy => enemy.IsBoss)
+        ?? EnemiesOf([.. quest.EnemyGroupCodes.TakeLast(1)]).LastOrDefault();
+
+    IEnumerable<EnemyUnitMaster> EnemiesOf(IReadOnlyList<string> groupCodes) =>
+        _enemyUnitMasterModel.GetEnemyUnitMasters(_enemyGroupMasterModel.GetMemberUnitCodeAndCountByGroupCodes(groupCodes).Keys);
 
     void SetWeakAttributeIcon(EnemyUnitMaster boss)
     {

@@ -39,7 +39,9 @@ public sealed class TreasureBoxPresenter : BasePresenter
 
     ScentBoxEnum.BoxStatus StatusOf(string questStageCode) =>
         _models.QuestStageRewardModel.AlreadyQuestStageRewardReceived(questStageCode) ? ScentBoxEnum.BoxStatus.Open
-        : _models.QuestStageMasterModel.GetQuestStageContentMasters(questStageCode)?.All(content => _models.IsCleared(content.QuestCode)) == true ? ScentBoxEnum.BoxStatus.UnLock
+        : _models.QuestStageMasterModel.GetQuestStageContentMasters(questStageCode)?.All(content => _models.IsCleared(content.QuestCode))
+        == true
+            ? ScentBoxEnum.BoxStatus.UnLock
         : ScentBoxEnum.BoxStatus.Lock;
 
     /// <summary>The lid goes up only when the server has handed the reward over.</summary>
@@ -59,6 +61,8 @@ public sealed class TreasureBoxPresenter : BasePresenter
             await Wait.While(() => _view.IsOpening, Gone);
             _models.RewardEffectCallDialogModel.SetRewardData(result);
         }
-        ShowModelDialog(_models.RewardEffectCallDialogModel, callBack: () => _models.EXBossQuestSceneModel.ReleaseNextStage(questStageCode).Forget());
+        ShowModelDialog(_models.RewardEffectCallDialogModel, callBack: () =>
+            _models.EXBossQuestSceneModel.ReleaseNextStage(questStageCode).Forget()
+        );
     }
 }

@@ -23,7 +23,16 @@ public sealed class TreasureBoxRewardDialogPresenter : BaseDialogPresenter<Treas
             if (_models.ItemMasterModel.GetMasterByCode(reward.ItemCode) is not { } item)
                 continue;
             var seal = item.IsSeal ? _models.SealMasterModel.GetSealMaster(item.KindCode) : null;
-            _view.CreateIcon(item.Name).Initialize(new RewardItemPartDTO { ItemMaster = item, SealMaster = seal, Quantity = reward.ItemAmount });
+            _view
+                .CreateIcon(item.Name)
+                .Initialize(
+                    new RewardItemPartDTO
+                    {
+                        ItemMaster = item,
+                        SealMaster = seal,
+                        Quantity = reward.ItemAmount,
+                    }
+                );
         }
         _view.SetClearImage(_models.QuestStageRewardModel.AlreadyQuestStageRewardReceived(stageCode));
     }

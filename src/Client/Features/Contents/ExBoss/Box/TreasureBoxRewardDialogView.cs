@@ -11,7 +11,11 @@ public sealed class TreasureBoxRewardDialogView : DialogView
 {
     readonly HorizontalGroup _icons = Ui.Row().Gap(20);
     readonly Label _hint = Ui.Text(Type.Caption, "この難易度の クエストを すべてクリアすると ひらきます");
-    readonly HorizontalGroup _clearImage = Ui.Row(Ui.Glyph(Sign.Check, 36, Palette.MintDeep), Ui.Text(Type.Heading with { Color = Palette.MintDeep }, "うけとり済み")).Gap(12);
+    readonly HorizontalGroup _clearImage = Ui.Row(
+            Ui.Glyph(Sign.Check, 36, Palette.MintDeep),
+            Ui.Text(Type.Heading with { Color = Palette.MintDeep }, "うけとり済み")
+        )
+        .Gap(12);
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
 
     public TreasureBoxRewardDialogView()

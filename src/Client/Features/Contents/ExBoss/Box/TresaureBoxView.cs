@@ -15,7 +15,9 @@ public sealed class TresaureBoxView : BaseView
     const string Opening = "Opening";
 
     readonly Sticker[] _boxObjects;
-    readonly Sticker _auraObject = new Sticker("box aura", DrawAura) { TakesHits = false }.Sized(300, 300).Named("Aura");
+    readonly Sticker _auraObject = new Sticker("box aura", DrawAura) { TakesHits = false }
+        .Sized(300, 300)
+        .Named("Aura");
     readonly Balloon _call = Ui.Balloon("あけられるよ！", 28);
     readonly CustomButton _openButton;
     readonly ClipPlayer _openAnimation = new(
@@ -28,11 +30,26 @@ public sealed class TresaureBoxView : BaseView
     public TresaureBoxView(int difficulty)
     {
         var hue = BossLair.HueOf(difficulty).Deep(.12f);
-        _boxObjects = [.. System.Enum.GetValues<ScentBoxEnum.BoxStatus>().Select(status => new Sticker((status, hue, "stage box"), (c, r) => Chest(status, hue).Draw(c, r.MidX, r.MidY + 16, 2.2f, rim: 4)) { TakesHits = false }.Sized(240, 240))];
-        var boxes = new Image { Color = SKColors.Transparent }.Sized(240, 220).Put(_boxObjects[0], _boxObjects[1], _boxObjects[2]);
+        _boxObjects =
+        [
+            .. System
+                .Enum.GetValues<ScentBoxEnum.BoxStatus>()
+                .Select(status =>
+                    new Sticker((status, hue, "stage box"), (c, r) => Chest(status, hue).Draw(c, r.MidX, r.MidY + 16, 2.2f, rim: 4))
+                    {
+                        TakesHits = false,
+                    }.Sized(240, 240)
+                ),
+        ];
+        var boxes = new Image { Color = SKColors.Transparent }
+            .Sized(240, 220)
+            .Put(_boxObjects[0], _boxObjects[1], _boxObjects[2]);
         _openButton = Ui.Touchable(boxes);
         _openButton.SEMute = true;
-        var removal = new Clip(Remove, .8f).Scale("Aura", (0, 1), (.3f, .9f), (.8f, 1.8f)).Alpha("Aura", (0, 1), (.3f, 1), (.8f, 0)).Event(.25f, nameof(PlayLockBreakSE));
+        var removal = new Clip(Remove, .8f)
+            .Scale("Aura", (0, 1), (.3f, .9f), (.8f, 1.8f))
+            .Alpha("Aura", (0, 1), (.3f, 1), (.8f, 0))
+            .Event(.25f, nameof(PlayLockBreakSE));
         AuraAnimator = new(Object.Add(new Animator(AnimatorGraph.Of(new("Idle"), new(Remove, removal, "Idle")))));
         _call.Place.At(0, 84);
         this.With(_openAnimation).Put(boxes.Named("Boxes"), _auraObject, _call.Bobbing()).Sized(240, 220);
@@ -69,9 +86,13 @@ public sealed class TresaureBoxView : BaseView
     {
         var isLocked = status == ScentBoxEnum.BoxStatus.Lock;
         var (wood, metal) = isLocked ? (hue.To(Palette.Dusk, .55f), Palette.Haze.Light(.5f)) : (hue, Palette.Gold.Light(.35f));
-        var chest = status == ScentBoxEnum.BoxStatus.Open
-            ? new Cutout().Add("M-40-8L-46-44Q0-62 46-44L40-8Z", wood).Mark("M-34-8L-38-39Q0-53 38-39L34-8Z", wood.Deep(.5f)).Oval(0, -8, 42, 8, Palette.Night)
-            : new Cutout().Add("M-44-6C-44-46 44-46 44-6Z", wood.Light(.18f)).Line("M-26-28V-6M26-28V-6", metal, 7);
+        var chest =
+            status == ScentBoxEnum.BoxStatus.Open
+                ? new Cutout()
+                    .Add("M-40-8L-46-44Q0-62 46-44L40-8Z", wood)
+                    .Mark("M-34-8L-38-39Q0-53 38-39L34-8Z", wood.Deep(.5f))
+                    .Oval(0, -8, 42, 8, Palette.Night)
+                : new Cutout().Add("M-44-6C-44-46 44-46 44-6Z", wood.Light(.18f)).Line("M-26-28V-6M26-28V-6", metal, 7);
         return chest
             .Add("M-44-6H44V28Q44 34 38 34H-38Q-44 34-44 28Z", wood)
             .Line("M-26-6V30M26-6V30M-42-5H42", metal, 7)

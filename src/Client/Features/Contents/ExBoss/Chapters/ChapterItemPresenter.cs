@@ -44,7 +44,12 @@ public sealed class ChapterItemPresenter : BasePresenter, IScrollItem
         if ((_data = itemData as ChapterItemView.ChapterItemData) is not { QuestGroupMaster: var chapter } data)
             return;
         if (isOther)
-            _questStageMasters = [.. _models.QuestStageMasterModel.GetQuestStageMastersByQuestGroupCode(chapter.Code).OrderBy(static stage => stage.SortOrder)];
+            _questStageMasters =
+            [
+                .. _models
+                    .QuestStageMasterModel.GetQuestStageMastersByQuestGroupCode(chapter.Code)
+                    .OrderBy(static stage => stage.SortOrder),
+            ];
         var isAllClear = _questStageMasters.All(SceneModel.IsQuestStageCleared);
         _view.UpdateItem(data, IsReleased, isAllClear, index).Forget();
         if (isOther)
@@ -90,7 +95,11 @@ public sealed class ChapterItemPresenter : BasePresenter, IScrollItem
 
     void OnUpdateQuestCode(string questCode)
     {
-        if (_data is not null && _models.QuestModel.GetQuestByCode(questCode) is not null && _models.QuestMasterModel.GetQuestMaster(questCode)?.QuestGroupCode == _data.QuestGroupMaster.Code)
+        if (
+            _data is not null
+            && _models.QuestModel.GetQuestByCode(questCode) is not null
+            && _models.QuestMasterModel.GetQuestMaster(questCode)?.QuestGroupCode == _data.QuestGroupMaster.Code
+        )
             UpdateItem(_data, _view.Index);
     }
 

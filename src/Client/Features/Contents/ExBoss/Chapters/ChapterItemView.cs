@@ -77,7 +77,8 @@ public sealed class ChapterItemView : BaseScrollItemView
     public void Show(QuestGroupMaster questGroupMaster, IReadOnlyList<QuestStageMaster> questStageMasters)
     {
         SetPullDowned(true);
-        Resize(DefaultSize + ExtendSize * questStageMasters.Count)?.OnComplete(() => CreateDifficulties(questGroupMaster, questStageMasters));
+        Resize(DefaultSize + ExtendSize * questStageMasters.Count)
+            ?.OnComplete(() => CreateDifficulties(questGroupMaster, questStageMasters));
     }
 
     public void Hide()
@@ -106,11 +107,20 @@ public sealed class ChapterItemView : BaseScrollItemView
     Tween? Resize(float size)
     {
         _sizeTween?.Kill();
-        return _sizeTween = _data is not { } data ? null : Tweens.To(() => data.ScrollSize, value =>
-        {
-            data.ScrollSize = value;
-            _infiniteScroll?.UpdateScroll();
-        }, size, ResizeTime).With(this);
+        return _sizeTween = _data is not { } data
+            ? null
+            : Tweens
+                .To(
+                    () => data.ScrollSize,
+                    value =>
+                    {
+                        data.ScrollSize = value;
+                        _infiniteScroll?.UpdateScroll();
+                    },
+                    size,
+                    ResizeTime
+                )
+                .With(this);
     }
 
     void CreateDifficulties(QuestGroupMaster group, IReadOnlyList<QuestStageMaster> stages)
@@ -128,10 +138,10 @@ public sealed class ChapterItemView : BaseScrollItemView
     }
 
     static Sticker Arrow(string svg) => new((svg, "pull down"), (c, r) =>
-    {
-        c.Sticker(Shape.Circle(r.MidX, r.MidY, r.Width / 2), Ink.Fill(Palette.Dusk), 4, 2);
-        c.DrawPath(Shape.Svg(svg).At(r.MidX, r.MidY), Ink.Line(SKColors.White, 5));
-    }) { TakesHits = false };
+        {
+            c.Sticker(Shape.Circle(r.MidX, r.MidY, r.Width / 2), Ink.Fill(Palette.Dusk), 4, 2);
+            c.DrawPath(Shape.Svg(svg).At(r.MidX, r.MidY), Ink.Line(SKColors.White, 5));
+        }) { TakesHits = false };
 
     static void DrawMask(SKCanvas c, SKRect r)
     {

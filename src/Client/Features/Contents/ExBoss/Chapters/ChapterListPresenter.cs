@@ -25,7 +25,8 @@ public sealed class ChapterListPresenter : BasePresenter
     public ChapterListPresenter() => _view.Object.Add(this);
 
     int SelectedIndex => _chapters.FindIndex(chapter => chapter.Code == _sceneModel.SelectGroupCode);
-    ChapterItemPresenter? SelectedCell => _chapterItemPresenters.Find(cell => cell.Object.Active && cell.QuestGroupMaster == _sceneModel.QuestGroupMaster);
+    ChapterItemPresenter? SelectedCell =>
+        _chapterItemPresenters.Find(cell => cell.Object.Active && cell.QuestGroupMaster == _sceneModel.QuestGroupMaster);
 
     public void Initialize()
     {
@@ -38,7 +39,9 @@ public sealed class ChapterListPresenter : BasePresenter
         {
             var tab = _categoryTabPresenters[code] = _view.CreateCategoryToggle();
             tab.Initialize(_questMasterModel.GetQuestCategoryMaster(code)!, code == selected, index, _view.CategoryToggleGroup);
-            tab.OnToggleObservable.Where(static change => change.IsOn).Subscribe(change => ChangeCategory(change.Category.Code)).AddTo(this);
+            tab.OnToggleObservable.Where(static change => change.IsOn)
+                .Subscribe(change => ChangeCategory(change.Category.Code))
+                .AddTo(this);
         }
         _sceneModel.SelectGroupCommand.Subscribe(_ => UpdateItemData(null, SelectedIndex)).AddTo(this);
         _sceneModel.ReleaseStageCommand.Subscribe(stage => ReleaseStage(stage).Forget()).AddTo(this);

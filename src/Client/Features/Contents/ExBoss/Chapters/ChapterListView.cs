@@ -1,5 +1,5 @@
-using Mirel.Engine;
 using System.Numerics;
+using Mirel.Engine;
 using Tarvo.Art;
 using Tarvo.Core.Component;
 using Tarvo.Presenter;

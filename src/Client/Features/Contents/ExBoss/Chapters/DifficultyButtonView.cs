@@ -1,7 +1,7 @@
+using System.Numerics;
 using Mirel.Engine;
 using R3;
 using SkiaSharp;
-using System.Numerics;
 using Tarvo.Art;
 using Tarvo.Data.Container;
 using Tarvo.Presenter;
@@ -16,7 +16,12 @@ public sealed class DifficultyButtonView : BaseView
     readonly Sticker _buttonIcon = new("difficulty", static (_, _) => { }) { TakesHits = false };
     readonly Sticker _lockIcon = Medal(Palette.Plum, Sign.Lock).Named("Lock");
     readonly Sticker _completeObject = Medal(Palette.MintDeep, Sign.Check);
-    readonly Sticker _arrowObject = new("difficulty here", static (c, r) => c.Sticker(Shape.Svg("M-12-20L16 0L-12 20Z").At(r.MidX, r.MidY), Ink.Fill(Palette.Coral), 5, 3)) { TakesHits = false };
+    readonly Sticker _arrowObject = new("difficulty here", static (c, r) =>
+        c.Sticker(Shape.Svg("M-12-20L16 0L-12 20Z").At(r.MidX, r.MidY), Ink.Fill(Palette.Coral), 5, 3)
+    )
+    {
+        TakesHits = false,
+    };
 
     public DifficultyButtonView()
     {
@@ -54,5 +59,6 @@ public sealed class DifficultyButtonView : BaseView
 
     public void PlayLockBreakSE() => this.PlaySound("unlock").Forget();
 
-    static Sticker Medal(SKColor hue, string sign) => new Sticker((hue, sign, "difficulty mark"), (c, r) => c.Medal(r, hue, sign)) { TakesHits = false }.Sized(60, 60);
+    static Sticker Medal(SKColor hue, string sign) =>
+        new Sticker((hue, sign, "difficulty mark"), (c, r) => c.Medal(r, hue, sign)) { TakesHits = false }.Sized(60, 60);
 }

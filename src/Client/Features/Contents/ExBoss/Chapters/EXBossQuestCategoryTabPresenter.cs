@@ -14,7 +14,8 @@ public sealed class EXBossQuestCategoryTabPresenter : BasePresenter
 
     public EXBossQuestCategoryTabPresenter() => _view.Marked(_badgePresenter).Object.Add(this);
 
-    public Observable<(bool IsOn, QuestCategoryMaster Category)> OnToggleObservable => _view.OnToggleObservable.Select(isOn => (isOn, _questCategoryMaster));
+    public Observable<(bool IsOn, QuestCategoryMaster Category)> OnToggleObservable =>
+        _view.OnToggleObservable.Select(isOn => (isOn, _questCategoryMaster));
 
     public void Initialize(QuestCategoryMaster questCategoryMaster, bool isOn, int index, ToggleGroup toggleGroup)
     {

@@ -18,7 +18,9 @@ public sealed class EmblemDetailDialogPresenter : BaseDialogPresenter<EmblemDeta
     protected override void Initialize(EmblemDialogData data)
     {
         var ahead = _sceneModel.EmblemMasters.Index().Where(emblem => emblem.Item.RequiredPoint > data.CurrentPoint).ToList();
-        var maxPoint = _sceneModel.TargetGroupMasterDic.Values.SelectMany(static chapters => chapters).Sum(chapter => _questMasterModel.GetQuestMastersByGroupCode(chapter.Code).Count);
+        var maxPoint = _sceneModel
+            .TargetGroupMasterDic.Values.SelectMany(static chapters => chapters)
+            .Sum(chapter => _questMasterModel.GetQuestMastersByGroupCode(chapter.Code).Count);
         _view.SetData(data, ahead is [var next, ..] ? next.Item : null, maxPoint);
         foreach (var (index, emblem) in ahead)
             _view.CreateEmblemListContent().Initialize(index + 1, emblem);

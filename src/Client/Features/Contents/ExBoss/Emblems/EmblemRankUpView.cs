@@ -30,10 +30,14 @@ public sealed class EmblemRankUpView : BaseView
         _animRoot = Ui.Layer(
             "Root",
             shade,
-            new Sticker("emblem rays", DrawRays, 0) { TakesHits = false }.Sized(1000, 1000).Named("Rays"),
+            new Sticker("emblem rays", DrawRays, 0) { TakesHits = false }
+                .Sized(1000, 1000)
+                .Named("Rays"),
             _beforeIcon.Sized(400, 400).Named("Before"),
             _afterIcon.Sized(480, 480).Named("After"),
-            Ui.Text(Type.Great with { Size = 76, Color = Palette.Gold }, "エンブレム ランクアップ！").Placed(static p => p.At(0, 320).Sized(1200, 110)).Named("Title"),
+            Ui.Text(Type.Great with { Size = 76, Color = Palette.Gold }, "エンブレム ランクアップ！")
+                .Placed(static p => p.At(0, 320).Sized(1200, 110))
+                .Named("Title"),
             Ui.Text(Type.OnPicture with { Size = 32 }, "タップして つぎへ").Placed(static p => p.At(0, -380).Sized(600, 56)).Named("Hint")
         );
         _animRoot.Add(new CanvasGroup());

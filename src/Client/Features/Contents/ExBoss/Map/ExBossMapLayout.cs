@@ -17,7 +17,11 @@ public static class ExBossMapLayout
     /// <summary>All stages of a chapter share its places.</summary>
     public static SceneObject Make(string groupCode)
     {
-        var all = Stage.Current.Shared.Get<QuestMasterModel>().GetQuestMastersByGroupCode(groupCode).DistinctBy(static quest => quest.MapObjectName).ToList();
+        var all = Stage
+            .Current.Shared.Get<QuestMasterModel>()
+            .GetQuestMastersByGroupCode(groupCode)
+            .DistinctBy(static quest => quest.MapObjectName)
+            .ToList();
         var quests = all.FindAll(static quest => !quest.IsBoss);
         quests.InsertRange((quests.Count + 1) / 2, all.Where(static quest => quest.IsBoss));
         SKPoint[] places = [.. quests.Select((_, i) => OnArc(i, quests.Count))];

@@ -44,7 +44,9 @@ public sealed class MapPresenter : MainQuest.MapPresenter
 
     /// <summary>The place of the quest that was just won for the first time. Other stages use the same names, so only this one counts.</summary>
     string? GetReleaseMapObjectName() =>
-        EXBossQuestSceneModel.TargetQuestMasters.FirstOrDefault(quest => quest.Code == EXBossQuestSceneModel.ClearedQuestCode)?.MapObjectName;
+        EXBossQuestSceneModel
+            .TargetQuestMasters.FirstOrDefault(quest => quest.Code == EXBossQuestSceneModel.ClearedQuestCode)
+            ?.MapObjectName;
 
     void CreateIcon()
     {

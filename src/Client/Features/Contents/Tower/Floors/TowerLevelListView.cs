@@ -92,7 +92,8 @@ public sealed class TowerLevelListView : TowerPartView
     float CeilingOf(int level) => _infiniteScroll.GetContentSize(level).Y;
 
     /// <summary>Floors fade under the header, whose words would be lost among their numbers.</summary>
-    static void DrawHaze(SKCanvas c, SKRect r) => c.DrawRect(r, Ink.Down(r, Palette.Night, Palette.Night.Fade(.88f), Palette.Night.Fade(0)));
+    static void DrawHaze(SKCanvas c, SKRect r) =>
+        c.DrawRect(r, Ink.Down(r, Palette.Night, Palette.Night.Fade(.88f), Palette.Night.Fade(0)));
 
     static void DrawCursor(SKCanvas c, SKRect r)
     {
