@@ -54,7 +54,7 @@ public sealed class QuestMapLayout
         _road = [.. Enumerable.Range(0, pages).SelectMany(page => _bends.Select(p => new SKPoint(p.X + page * PageWidth, p.Y)))];
         Ground = new(land, ArtSubject.Of(groupCode).Seed % 1000, [new(-60, 850), .. _road], 1920 + (pages - 1) * PageWidth)
         {
-            Sights = [.. _quests.Select(static quest => new Land(quest.BgAssetName)).Zip(PlacesOn(_road, Stops))],
+            Sights = [.. _quests.Select(static quest => new Land(quest.BgAssetName)).Zip(PlacesOn(_road, _quests.Length))],
         };
     }
 
