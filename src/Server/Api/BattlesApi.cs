@@ -26,6 +26,7 @@ sealed class BattlesApi(BattleHall hall, IEnumerable<IContest> contests) : IApi
         call.ChargeQuest(quest, price);
 
         var plan = Muster.Plan(call, quest, party, isBuffed);
+        plan.FirstFaces = call.Has("unit_ids") ? call.Longs("unit_ids") : [];
         ContestOf(quest)?.Enter(call, quest, plan);
         var fight = new Fight(plan, new Random(call.Random.Next()));
 

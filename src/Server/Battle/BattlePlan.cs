@@ -33,6 +33,9 @@ sealed class BattlePlan
     public bool HasFaces { get; set; }
     public int Repicks { get; set; }
 
+    /// <summary>The units whose faces the player wants at hand first.</summary>
+    public IReadOnlyList<long> FirstFaces { get; set; } = [];
+
     /// <summary>There is no losing: the battle asks how much damage is done until it ends.</summary>
     public bool CountsDamage { get; set; }
 
@@ -40,10 +43,11 @@ sealed class BattlePlan
     public IReadOnlyList<long> UnitIDs { get; init; } = [];
     public IReadOnlyList<long> SealIDs { get; init; } = [];
 
-    /// <summary>A seal in hand, which works by itself.</summary>
+    /// <summary>A seal in hand, which works by itself: by the clock, or with every finale.</summary>
     public sealed record Charm(int ID, int Hand, string SealCode, int Level, Technique Technique)
     {
         /// <summary>Milliseconds until it works again.</summary>
         public int Wait { get; set; }
+        public bool JoinsFinales => Technique.Row.RecastSec == 0;
     }
 }

@@ -137,7 +137,7 @@ partial class Fight
             MaxMp = fighter.Mp,
             TotalBeDamage = fighter.DamageTaken.ToString(System.Globalization.CultureInfo.InvariantCulture),
             AccumulationDamage = fighter.DamageTaken,
-            ReduceSpecialPointRatio = 1,
+            ReduceSpecialPointRatio = fighter.CostRatio,
             Buffs = [.. fighter.Spells.Select(spell => InfoOf(spell, starts: true))],
             AbilityInfo = [.. fighter.Techniques.Select(InfoOf)],
             SpecialAbilityInfo = [.. fighter.Finales.Select(InfoOf)],
@@ -153,20 +153,29 @@ partial class Fight
     static AbilityInfo InfoOf(Technique technique) => new() { Code = technique.Code, LeftMsec = technique.Rest };
 
     /// <param name="carrier">Only a message about the spell itself says on whom it lies.</param>
-    BuffInfo InfoOf(Spell spell, bool starts, Fighter? carrier = null) =>
+    BuffInfo InfoOf(Spell spell, bool starts, Fighter? carrier = null, BuffInfo.EFFECT_STATUS status = default) =>
         new()
         {
             Kind = (int)spell.Does,
             Start = starts,
             Buff = spell.IsGood,
             Level = spell.Source.Row.Level,
-            StackCount = 1,
+            StackCount = spell.Stacks,
+            Attr = spell.Does == Does.Resist ? (int)spell.Source.Ward : 0,
+            TargetStatusType = spell.Does == BuffContent.Antidote ? (int)Does.Poison : 0,
+            CancelConditionKind = spell.Effect.CancelConditionKind,
+            CancelRemainingValue = spell.Holds,
+            EffectStatus = status,
             CasterAbilityCode = spell.Source.Code,
             AbilityCode = spell.Source.Code,
             BuffCode = Codes.Buff(spell.Does, spell.IsGood),
             IsShowPopup = starts,
             Target = carrier == null ? null : InfoOf(carrier),
         };
+
+    static SealInfo InfoOf(BattlePlan.Charm seal) => new() { Id = seal.ID, HandIndex = seal.Hand };
+
+    static int TypeOf(bool isEndured) => (int)(isEndured ? EffectInfoEnum.EFFECT_TYPE.DeathSurvival : EffectInfoEnum.EFFECT_TYPE.None);
 
     static EffectInfo Info(
         ActiveAbilityEffectMaster effect,
@@ -177,14 +186,16 @@ partial class Fight
         float element = 1,
         int weakness = 0,
         bool isCritical = false,
-        double shield = 0
+        double shield = 0,
+ bool isEndured = false
     ) =>
         new()
         {
             EffectCode = effect.Code,
             HpValue = hp ?? [],
             MpValue = points ?? [],
-            HpType = isHeal ? 1 : 0,
+            EffectType = TypeOf(isEndured),
+ HpType = isHeal ? 1 : 0,
             MpType = points?.Count > 0 ? 1 : 0,
             AbilityKind = effect.Kind,
             Attr = (int)(actor?.Element ?? UnitEnum.ELEMENT.None),

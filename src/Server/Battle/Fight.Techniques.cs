@@ -5,289 +5,136 @@ using Target = Tarvo.Data.Enum.Shared.EffectInfoEnum.TARGET_TYPE;
 
 namespace Tarvo.Server.Battle;
 
-/// <summary>What abilities do: whom they reach, how hard they hit, what they leave behind.</summary>
+/// <summary>How an ability is used: what it costs, what joins it, what it does and what it becomes.</summary>
 partial class Fight
 {
-    const double WeaponBonus = 1.2;
-    const double Spread = 0.05;
-
-    /// <summary>Whoever lacks this part of its life is worth healing.</summary>
-    const double HurtPart = 0.25;
-
-    /// <summary>The effects that lie on a fighter for some turns.</summary>
-    static readonly HashSet<Does> _lasting =
-    [
-        Does.AttackDamage,
-        Does.DefenseDamage,
-        Does.Protect,
-        Does.Speed,
-        Does.Critical,
-        Does.Engage,
-        Does.HpRegene,
-        Does.Poison,
-    ];
-
     /// <summary>Whether battles know what to do with an effect.</summary>
     public static bool Knows(Does does) =>
-        _lasting.Contains(does) || does is Does.Attack or Does.PenetrationAttack or Does.HpHeal or Does.CancelDebuff or Does.ExtraBp;
+        BuffContent.Lasts(does)
+        || does is Does.Attack or Does.PenetrationAttack or Does.Drain or Does.HpHeal or Does.Resurrection or Does.CancelDebuff or Does.ExtraBp or Does.ChargeSpecial;
 
-    void Use(Fighter actor, Technique technique, bool isAnnounced = false)
+    bool IsWon => Wave == LastWave && !Monsters.Any(monster => monster.IsAlive);
+
+    void Use(Fighter actor, Technique technique)
     {
         technique.Use();
-        var targets = Work(technique, actor, out var ended);
+        PayLife(actor, technique);
+        var seals = _plan.Seals.Where(seal => technique.Row.Special && seal.JoinsFinales).ToList();
+        var boost = seals.SelectMany(seal => seal.Technique.Effects).Where(effect => effect.Kind == (int)Does.ChargeSpecial);
+        var deed = new Deed(technique, actor) { Boost = 1 + boost.Sum(effect => effect.BuffRatio) / 100.0 };
+        Work(deed);
+        if (technique.Row.HaveTerms)
+            Spend(actor, Does.StackBuff, technique.Row.RequiredBuffAmount);
+        var transforms = Transform(actor, technique);
         Tell(
             "ability",
             new ActionInfo
             {
                 Actor = InfoOf(actor),
-                Targets = [.. targets.Select(target => InfoOf(target.Key, target.Value))],
+                Targets = TargetsOf(deed),
                 AbilityCode = technique.Code,
                 IsShowAnimation = true,
-                Stance = isAnnounced,
-                FinalAttack = actor.IsHero && Wave == LastWave && !Monsters.Any(monster => monster.IsAlive),
+                Stance = technique.HasStance,
+                TriggeredSealActors = [.. seals.Select(InfoOf)],
+                CountUntilTransform = technique.UsesUntilTransform,
+                TransformAbilities = transforms,
+                FinalAttack = actor.IsHero && IsWon,
             }
         );
-        TellSpells(targets.Keys, technique, ended);
+        TellSpells();
+        foreach (var seal in seals)
+            UseSeal(seal, joined: actor);
+        ThrowBack(deed);
     }
 
-    void UseSeal(BattlePlan.Charm seal)
+    /// <param name="joined">Whose finale the seal joins; that shows it in its cut-in.</param>
+    void UseSeal(BattlePlan.Charm seal, Fighter? joined = null)
     {
         seal.Wait = 1000 * seal.Technique.Row.RecastSec;
         Outcome.SealUses++;
-        var targets = Work(seal.Technique, null, out var ended);
+        var deed = new Deed(seal.Technique, null) { Self = joined };
+        Work(deed);
         Tell(
             "ability",
             new ActionInfo
             {
-                SealActor = new() { Id = seal.ID, HandIndex = seal.Hand },
-                Targets = [.. targets.Select(target => InfoOf(target.Key, target.Value))],
+                SealActor = InfoOf(seal),
+                Targets = TargetsOf(deed),
                 AbilityCode = seal.Technique.Code,
-                IsShowAnimation = true,
+                IsShowAnimation = joined == null,
             }
         );
-        TellSpells(targets.Keys, seal.Technique, ended);
+        TellSpells();
     }
 
-    /// <param name="actor">None for a seal.</param>
-    OrderedDictionary<Fighter, List<EffectInfo>> Work(Technique technique, Fighter? actor, out List<(Fighter, Spell)> ended)
+    List<UnitInfo> TargetsOf(Deed deed) => [.. deed.Targets.Select(target => InfoOf(target.Key, target.Value))];
+
+    /// <summary>Nobody pays with the last bit of life.</summary>
+    void PayLife(Fighter actor, Technique technique)
     {
-        var targets = new OrderedDictionary<Fighter, List<EffectInfo>>();
-        ended = [];
-        var aim = Aim(actor);
-        foreach (var effect in technique.Effects)
-        foreach (var (index, target) in Reached(actor, aim, (Target)effect.TargetKind).ToList().Index())
+        var cost = Math.Min(actor.MaxHp * technique.LifeCost / 100, actor.Hp - 1);
+        if (cost <= 0)
+            return;
+        actor.Hp -= cost;
+        Tell("hp_consumption", new HpConsumptionInfo { Value = -cost, Attr = (int)actor.Element, Actor = InfoOf(actor) });
+    }
+
+    static List<TransformAbilityInfo> Transform(Fighter actor, Technique technique)
+    {
+        if (technique.Transformed() is not { } other)
+            return [];
+        var slots = technique.Row.Special ? actor.Finales : actor.Techniques;
+        slots[slots.IndexOf(technique)] = other;
+        return [new() { BeforeCode = technique.Row.GroupCode, AfterCode = other.Row.GroupCode }];
+    }
+
+    void Work(Deed deed)
+    {
+        var aim = Aim(deed.Actor);
+        foreach (var effect in deed.Technique.Effects)
         {
-            if (!targets.TryGetValue(target, out var effects))
-                targets.Add(target, effects = []);
-            effects.Add(Apply(technique, effect, actor, target, isFirst: index == 0, ended));
+            var targets = Reached((Target)effect.TargetKind, deed.Actor, deed.Self, aim);
+            foreach (var target in targets)
+                deed.Note(target, Apply(deed, effect, target, targets));
+            if (deed is { Drained: > 0, Actor: { } actor } && !targets.Contains(actor))
+                deed.Note(actor, Heal(deed, effect, actor, deed.Drained));
+            deed.Drained = 0;
         }
-
-        return targets;
     }
 
-    /// <summary>The one opponent that a blow is for. Monsters pick a squad and mostly hit those in front; a taunt draws blows.</summary>
-    Fighter? Aim(Fighter? actor)
+    EffectInfo Apply(Deed deed, ActiveAbilityEffectMaster effect, Fighter target, List<Fighter> all)
     {
-        var opponents = OnField.Where(fighter => fighter.IsHero != (actor?.IsHero ?? true)).ToList();
-        if (opponents.Count == 0)
-            return null;
-        if (actor is null or { IsHero: true })
-            return opponents.Find(IsTaunting) ?? opponents.MinBy(monster => monster.Place);
-        var squads = opponents.GroupBy(hero => hero.Squad).ToList();
-        var squad = squads[_random.Next(squads.Count)].OrderBy(hero => hero.Place).ToList();
-        return squad.Find(IsTaunting) ?? squad[Math.Min(_random.Next(squad.Count), _random.Next(squad.Count))];
-
-        static bool IsTaunting(Fighter fighter) => fighter.Sum(Does.Engage) > 0;
-    }
-
-    /// <summary>"Party" is a squad of heroes, or all monsters of the wave.</summary>
-    IEnumerable<Fighter> Reached(Fighter? actor, Fighter? aim, Target kind)
-    {
-        var isHero = actor?.IsHero ?? true;
-        return kind switch
+        var actor = deed.Actor;
+        switch ((Does)effect.Kind)
         {
-            Target.AllySelf => actor == null ? [] : [actor],
-            Target.AllyParty => OnField.Where(fighter => fighter.IsHero == isHero && (actor == null || fighter.Squad == actor.Squad)),
-            Target.AllyAll => OnField.Where(fighter => fighter.IsHero == isHero),
-            Target.EnemyMainParty => aim is { IsAlive: true } ? [aim] : [],
-            Target.EnemyParty => OnField.Where(fighter => fighter.IsHero != isHero && fighter.Squad == aim?.Squad),
-            Target.EnemyAll => OnField.Where(fighter => fighter.IsHero != isHero),
-            _ => throw new NotSupportedException($"No battle reaches {kind}."),
-        };
-    }
-
-    bool MakesSense(Fighter actor, Technique technique) =>
-        technique.Effects[0].Kind != (int)Does.HpHeal
-        || Reached(actor, null, (Target)technique.Effects[0].TargetKind).Any(ally => ally.Hp < ally.MaxHp * (1 - HurtPart));
-
-    EffectInfo Apply(
-        Technique technique,
-        ActiveAbilityEffectMaster effect,
-        Fighter? actor,
-        Fighter target,
-        bool isFirst,
-        List<(Fighter, Spell)> ended
-    )
-    {
-        var does = (Does)effect.Kind;
-        switch (does)
-        {
-            case Does.Attack or Does.PenetrationAttack:
-                return Strike(effect, actor, target, ignoresDefense: does == Does.PenetrationAttack);
+            case Does.Drain when target.IsHero == (actor?.IsHero ?? true):
+                return Heal(deed, effect, target, deed.Drained / all.Count(ally => ally.IsHero == target.IsHero));
+            case Does.Attack or Does.PenetrationAttack or Does.Drain:
+                return Strike(deed, effect, target);
             case Does.HpHeal:
-                var healed = Heal(actor, target, (int)(Strength(actor, ally => ally.Intellect) * effect.BuffRatio / 100));
-                return Info(effect, actor, hp: [healed], isHeal: true);
-            case Does.ExtraBp:
-                // One pool for all, so only the first one shows it.
-                if (isFirst)
-                    AddPoints(effect.BuffRatio);
-                return Info(effect, actor, points: isFirst ? [effect.BuffRatio] : []);
-            case Does.CancelDebuff:
-                foreach (var spell in target.Spells.Where(spell => !spell.IsGood).ToList())
-                    Remove(target, spell, ended);
-                return Info(effect, actor);
-            default:
-                if (!_lasting.Contains(does))
-                    throw new NotSupportedException($"No battle knows {does}.");
-                Cast(technique, effect, actor, target);
-                return Info(effect, actor);
-        }
-    }
+                return Heal(deed, effect, target, (int)(Strength(actor, ally => ally.Intellect) * deed.Boost * effect.BuffRatio / 100));
+            case Does.Resurrection:
+                return Raise(deed, effect, target);
 
-    EffectInfo Strike(ActiveAbilityEffectMaster effect, Fighter? actor, Fighter target, bool ignoresDefense)
-    {
-        var element = actor == null ? 1 : _plan.Wheel.GetValueOrDefault((actor.Element, target.Element), 1);
-        var isWeak = actor != null && target.Weaknesses.Contains(actor.Weapon);
-        var isCritical = _random.NextDouble() < (actor?.CriticalChance ?? 0) + (actor?.Sum(Does.Critical) ?? 0);
-        var shield = Math.Clamp(target.Sum(Does.Protect) + target.Sum(Does.DefenseDamage), -0.8, 0.8);
-        var power =
-            Strength(actor, ally => ally.Offense * ally.Fervor * (1 + ally.Sum(Does.AttackDamage)))
-            * effect.BuffRatio
-            / 100
-            * element
-            * (isWeak ? WeaponBonus : 1)
-            * (isCritical ? 1 + (actor?.CriticalDamage ?? 0) : 1)
-            * (ignoresDefense ? 1 : 1 - target.Defense)
-            * (1 - shield);
-        var hits = new List<int>();
-        for (var hit = 0; hit < Math.Max(1, effect.BuffNum) && target.IsAlive; hit++)
-            hits.Add(-Hurt(actor, target, Math.Max(1, (int)(power * (1 - Spread + 2 * Spread * _random.NextDouble())))));
-        return Info(
-            effect,
-            actor,
-            hits,
-            element: element,
-            weakness: isWeak ? (int)actor!.Weapon : 0,
-            isCritical: isCritical,
-            shield: shield
-        );
+            // One pool for all, so only the first one shows it.
+            case Does.ExtraBp when target == all[0]:
+                AddPoints(effect.BuffRatio);
+                return Info(effect, actor, points: [effect.BuffRatio]);
+            case Does.ExtraBp or Does.ChargeSpecial:
+                return Info(effect, actor);
+            case Does.CancelDebuff:
+                foreach (var spell in target.Spells.FindAll(spell => !spell.IsGood))
+                    Remove(target, spell);
+                return Info(effect, actor);
+            case var does when BuffContent.Lasts(does):
+                Cast(deed, effect, target);
+                return Info(effect, actor);
+            case var does:
+                throw new NotSupportedException($"No battle knows {does}.");
+        }
     }
 
     /// <summary>Seals are as strong as the main squad on average.</summary>
     double Strength(Fighter? actor, Func<Fighter, double> figure) =>
         actor != null ? figure(actor) : _plan.Heroes.Where(hero => hero.Squad == 0).Select(figure).DefaultIfEmpty(1).Average();
-
-    int Hurt(Fighter? actor, Fighter target, int damage)
-    {
-        target.Hp = Math.Max(0, target.Hp - damage);
-        target.DamageTaken += damage;
-        if (actor is { IsHero: true })
-            Outcome.Given.Add(actor.Index, damage);
-        if (target.IsHero)
-            Outcome.Taken.Add(target.Index, damage);
-        else
-            Outcome.Damage += damage;
-        if (!target.IsAlive)
-            Fall(target);
-        return damage;
-    }
-
-    void Fall(Fighter fighter)
-    {
-        fighter.Spells.Clear();
-        fighter.Announced = null;
-        if (!fighter.IsHero)
-        {
-            Outcome.FallenMonsters++;
-            return;
-        }
-
-        Outcome.FallenHeroes++;
-        if (_faces.Contains(fighter.Index))
-            ChangeFace(fighter.Index);
-    }
-
-    int Heal(Fighter? actor, Fighter target, int amount)
-    {
-        var healed = Math.Min(amount, target.MaxHp - target.Hp);
-        target.Hp += healed;
-        if (actor is { IsHero: true })
-            Outcome.Healed.Add(actor.Index, healed);
-        return healed;
-    }
-
-    /// <summary>The same ability again renews its spell.</summary>
-    void Cast(Technique technique, ActiveAbilityEffectMaster effect, Fighter? actor, Fighter target)
-    {
-        var does = (Does)effect.Kind;
-        var dose = does switch
-        {
-            Does.HpRegene => (int)(Strength(actor, ally => ally.Intellect) * effect.BuffRatio / 100),
-            Does.Poison => (int)(Strength(actor, ally => ally.Offense) * -effect.BuffRatio / 100),
-            _ => 0,
-        };
-        target.Spells.RemoveAll(spell => spell.Does == does && spell.Source.Row.GroupCode == technique.Row.GroupCode);
-        target.Spells.Add(new(does, effect.BuffRatio, technique, dose) { Turns = Math.Max(1, effect.BuffNum) });
-    }
-
-    /// <summary>At the beginning of a turn spells heal and hurt, and wear off. Poison never takes the last bit of life.</summary>
-    void SufferSpells(Fighter fighter)
-    {
-        foreach (var spell in fighter.Spells.ToList())
-        {
-            if (spell.Does == Does.HpRegene && Heal(null, fighter, spell.Dose) is > 0 and var healed)
-                Tell(
-                    "hot_dot",
-                    new HotDotInfo
-                    {
-                        Value = healed,
-                        Type = HotDotInfo.HotDotType.HpHot,
-                        Actor = InfoOf(fighter),
-                    }
-                );
-            if (spell.Does == Does.Poison && Math.Min(spell.Dose, fighter.Hp - 1) is > 0 and var lost)
-            {
-                Hurt(null, fighter, lost);
-                Tell(
-                    "hot_dot",
-                    new HotDotInfo
-                    {
-                        Value = -lost,
-                        Type = HotDotInfo.HotDotType.HpDot,
-                        Actor = InfoOf(fighter),
-                    }
-                );
-            }
-
-            if (--spell.Turns > 0)
-                continue;
-            fighter.Spells.Remove(spell);
-            Tell("buff_notify", InfoOf(spell, starts: false, fighter));
-        }
-    }
-
-    static void Remove(Fighter target, Spell spell, List<(Fighter, Spell)> ended)
-    {
-        target.Spells.Remove(spell);
-        ended.Add((target, spell));
-    }
-
-    void TellSpells(IEnumerable<Fighter> targets, Technique technique, List<(Fighter Target, Spell Spell)> ended)
-    {
-        foreach (var (target, spell) in ended)
-            Tell("buff_notify", InfoOf(spell, starts: false, target));
-        foreach (var target in targets)
-        foreach (var spell in target.Spells.Where(spell => spell.Source == technique))
-            Tell("buff_notify", InfoOf(spell, starts: true, target));
-    }
 }

@@ -46,7 +46,8 @@ sealed partial class Fight
         if (plan.HasFaces)
         {
             // The ace has its own button.
-            var heroes = plan.Heroes.Where(hero => hero.Squad != 3).Select(hero => hero.Index).ToList();
+            var picked = plan.FirstFaces.SelectMany(id => plan.Heroes.Where(hero => hero.UnitID == id));
+            var heroes = picked.Union(plan.Heroes).Where(hero => hero.Squad != 3).Select(hero => hero.Index).ToList();
             _faces.AddRange(heroes.Take(BattlePlan.FaceCount));
             _queue.AddRange(heroes.Skip(BattlePlan.FaceCount));
         }
@@ -100,7 +101,7 @@ sealed partial class Fight
     public void UseFinale(int index, string code)
     {
         var hero = _plan.Heroes.FirstOrDefault(hero => hero.Index == index);
-        var finale = hero?.Finales.FirstOrDefault(finale => finale.Code == code);
+        var finale = hero?.Finales.FirstOrDefault(finale => finale.AnswersTo(code));
         var isPossible =
             Mode == Mode.IN_BATTLE
             && !IsOver
@@ -109,14 +110,15 @@ sealed partial class Fight
             && _breather == 0
             && hero is { IsAlive: true }
             && finale is { IsReady: true }
-            && _points >= finale.Row.ReduceSpecialPoint
+            && _points >= hero.CostOf(finale)
+ && hero.HasSpiritFor(finale)
             && (!_plan.HasFaces || _faces.Contains(index) || hero.Squad == 3);
         Tell("special_use_result", new SpecialResultInfo { IsSuccess = isPossible });
         if (!isPossible)
             return;
-        _points -= finale!.Row.ReduceSpecialPoint;
+        _points -= hero!.CostOf(finale!);
         Outcome.Finales++;
-        Use(hero!, finale);
+        Use(hero, finale!);
         _hold = Hold.Finale;
         if (_plan.HasFaces && _faces.Contains(index))
             ChangeFace(index);
@@ -170,13 +172,13 @@ sealed partial class Fight
             if (fighter.Wait > 0 || !fighter.IsAlive)
                 continue;
             TakeTurn(fighter);
-            fighter.Wait += fighter.TurnLength;
+            fighter.Wait += fighter.Announced?.StanceLength ?? fighter.TurnLength;
             if (IsDecided)
                 break;
         }
 
         foreach (var seal in _plan.Seals)
-            if (!IsDecided && (seal.Wait -= Step) <= 0)
+            if (!IsDecided && !seal.JoinsFinales && (seal.Wait -= Step) <= 0)
                 UseSeal(seal);
         if (IsDecided)
             _breather = Breather;
@@ -217,28 +219,41 @@ sealed partial class Fight
 
     void TakeTurn(Fighter fighter)
     {
-        fighter.Turns++;
+        // The blow after a stance belongs to the turn that announced it.
+        if (fighter.Announced is { } announced)
+        {
+            fighter.Announced = null;
+            Use(fighter, announced);
+            return;
+        }
+
         SufferSpells(fighter);
-        if (fighter.IsHero)
+        if (!fighter.IsAlive)
+            return;
+        if (!fighter.IsHero)
         {
-            var points = fighter.Squad is 0 or 3 ? PointsByTurn : PointsBySubTurn;
-            AddPoints(points * _plan.PointGain);
-            Use(fighter, Choose(fighter));
+            MoveMonster(fighter);
             return;
         }
 
-        // Bosses announce what isn't an ordinary blow, and do it a turn later.
-        var next = fighter.Announced ?? fighter.Techniques[(fighter.Turns - 1) % fighter.Techniques.Count];
-        if (fighter.IsBoss && fighter.Announced == null && next != fighter.Techniques[0])
+        AddPoints((fighter.Squad is 0 or 3 ? PointsByTurn : PointsBySubTurn) * _plan.PointGain);
+        Use(fighter, Choose(fighter));
+    }
+
+    /// <summary>Monsters go round their abilities, and call the heaviest out before they do them.</summary>
+    void MoveMonster(Fighter monster)
+    {
+        var next = monster.Techniques[monster.Moves++ % monster.Techniques.Count];
+        if (!MakesSense(monster, next))
+            next = monster.Techniques[0];
+        if (!next.HasStance)
         {
-            fighter.Announced = next;
-            Tell("prepare_stance", new StanceInfo { BattleIndex = fighter.Index, AbilityCode = next.Code });
+            Use(monster, next);
             return;
         }
 
-        var isAnnounced = fighter.Announced != null;
-        fighter.Announced = null;
-        Use(fighter, next, isAnnounced);
+        monster.Announced = next;
+        Tell("prepare_stance", new StanceInfo { BattleIndex = monster.Index, AbilityCode = next.Code });
     }
 
     /// <summary>The last ability that is ready and makes sense; a plain blow always is.</summary>

@@ -1,3 +1,4 @@
+using Tarvo.Server.Content;
 using Does = Tarvo.Data.Enum.Share.ActiveAbilityEnum.KIND;
 
 namespace Tarvo.Server.Battle;
@@ -16,6 +17,9 @@ sealed class Fighter(int index, string code, int maxHp)
 
     public int Index { get; } = index;
     public string Code { get; } = code;
+
+    /// <summary>The player's unit that a hero is.</summary>
+    public long UnitID { get; init; }
     public string Name { get; init; } = "";
     public bool IsHero { get; init; }
     public bool IsBoss { get; init; }
@@ -44,8 +48,8 @@ sealed class Fighter(int index, string code, int maxHp)
     /// <summary>Multiplies all damage dealt.</summary>
     public double Fervor { get; init; } = 1;
 
-    public IReadOnlyList<Technique> Techniques { get; init; } = [];
-    public IReadOnlyList<Technique> Finales { get; init; } = [];
+    public List<Technique> Techniques { get; init; } = [];
+    public List<Technique> Finales { get; init; } = [];
 
     public bool IsLeader { get; init; }
     public string LeaderAbility { get; init; } = "";
@@ -59,7 +63,9 @@ sealed class Fighter(int index, string code, int maxHp)
 
     /// <summary>Milliseconds until the next turn.</summary>
     public int Wait { get; set; }
-    public int Turns { get; set; }
+
+    /// <summary>How far a monster has come in its round of abilities.</summary>
+    public int Moves { get; set; }
 
     /// <summary>A strong attack that was announced and comes with the next turn.</summary>
     public Technique? Announced { get; set; }
@@ -72,6 +78,30 @@ sealed class Fighter(int index, string code, int maxHp)
     /// <summary>What the spells of a kind do together: 0.2 is a fifth more.</summary>
     public double Sum(Does does) =>
         Math.Clamp(Spells.Where(spell => spell.Does == does).Sum(spell => spell.Power), -MostPercent, MostPercent) / 100.0;
+
+    /// <summary>Attack with all that raises and lowers it.</summary>
+    public double Might => Offense * Fervor * (1 + Sum(Does.AttackDamage) + Sum(Does.GuardianBuff) + Total(Does.StackBuff));
+
+    /// <summary>What a finale costs this one, as a part of its usual cost.</summary>
+    public float CostRatio => (float)(1 - Sum(BuffContent.Discount));
+
+    /// <summary>As <see cref="Sum"/>, of spells that know no limit.</summary>
+    public double Total(Does does) => Spells.Where(spell => spell.Does == does).Sum(spell => spell.Power * spell.Stacks) / 100.0;
+
+    public Spell? Under(Does does) => Spells.Find(spell => spell.Does == does);
+
+    /// <summary>The part of a blow that spells keep off, guards aside; below 0 they let more through.</summary>
+    public double ShieldAgainst(UnitEnum.ELEMENT element)
+    {
+        var ward = Spells.Where(spell => spell.Does == Does.Resist && spell.Source.Ward == element).Sum(spell => spell.Power) / 100.0;
+        const double most = MostPercent / 100.0;
+        return Math.Clamp(Sum(Does.Protect) + Sum(Does.DefenseDamage) + Sum(Does.GuardianBuff) + ward, -most, most);
+    }
+
+    /// <summary>Cut off as a client does it, so that both agree on what can be paid.</summary>
+    public int CostOf(Technique finale) => (int)(finale.Row.ReduceSpecialPoint * CostRatio);
+
+    public bool HasSpiritFor(Technique finale) => (Under(Does.StackBuff)?.Stacks ?? 0) >= finale.Row.RequiredBuffAmount;
 
     /// <summary>Raises a figure for the whole battle.</summary>
     public void Strengthen(Does does, int percent)

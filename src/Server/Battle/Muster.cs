@@ -59,6 +59,7 @@ static class Muster
                 new(heroes.Count, unit.UnitCode, (int)unit.TotalHp)
                 {
                     IsHero = true,
+ UnitID = unit.Id,
                     Name = unit.UnitMaster.Name,
                     Squad = squad.Index,
                     Place = place.Index,
@@ -103,6 +104,9 @@ static class Muster
                 {
                     Name = row.Name,
                     IsBoss = row.IsBoss,
+
+// A boss opens with its trick.
+Moves = row.IsBoss ? 1 : 0,
                     Wave = wave + 1,
                     Place = member.PositionIndex,
                     Element = row.ElementType,

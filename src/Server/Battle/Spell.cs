@@ -2,11 +2,26 @@ using Does = Tarvo.Data.Enum.Share.ActiveAbilityEnum.KIND;
 
 namespace Tarvo.Server.Battle;
 
-/// <summary>Something good or bad that lies on a fighter for some of its turns.</summary>
-/// <param name="Power">Per cent; below 0 it harms.</param>
-/// <param name="Dose">What each turn heals or hurts.</param>
-sealed record Spell(Does Does, int Power, Technique Source, int Dose = 0)
+/// <summary>Something good or bad that lies on a fighter.</summary>
+sealed class Spell(ActiveAbilityEffectMaster effect, Technique source)
 {
-    public int Turns { get; set; }
+    public ActiveAbilityEffectMaster Effect => effect;
+    public Technique Source => source;
+    public Does Does => (Does)effect.Kind;
+
+    /// <summary>Per cent; below 0 it harms.</summary>
+    public int Power => effect.BuffRatio;
     public bool IsGood => Power > 0;
+
+    /// <summary>What each turn heals or hurts, or the life that it adds.</summary>
+    public int Dose { get; init; }
+
+    /// <summary>Turns of its bearer until it wears off; none if it stays until it is broken or used up.</summary>
+    public int? Turns { get; set; }
+
+    /// <summary>How often it was laid on, or how often it still works.</summary>
+    public int Stacks { get; set; } = 1;
+
+    /// <summary>The hits or the damage that a guard still takes.</summary>
+    public int Holds { get; set; }
 }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Does = Tarvo.Data.Enum.Share.ActiveAbilityEnum.KIND;
+using Target = Tarvo.Data.Enum.Shared.EffectInfoEnum.TARGET_TYPE;
 
 namespace Tarvo.Server.Content;
 
@@ -9,58 +10,125 @@ static class AbilityRows
     /// <summary>Who has the ability and how it grows.</summary>
     /// <param name="Element">Colours icon and effect; none for seals.</param>
     /// <param name="Icon">What the icon shows; by itself what the ability does.</param>
-    public sealed record Owner(UnitEnum.ELEMENT Element, int Levels, string Icon = "", string Cutin = "", string Look = "");
+    public sealed record Owner(UnitEnum.ELEMENT Element, int Levels, string Icon = "", string Cutin = "", string Look = "")
+    {
+        public bool IsSeal { get; init; }
+        public bool IsMonster { get; init; }
+    }
+
+    /// <summary>Where a client plays an effect: on each target, once over a squad of heroes, or once over a side.</summary>
+    enum Play
+    {
+        Unit = 1,
+        Party = 2,
+        Side = 3,
+    }
 
     public static void Add(Tables tables, string group, string name, ActiveAbilityMaster.Kind kind, Skill skill, Owner owner)
     {
-        var icon = owner.Icon.Length > 0 ? owner.Icon : WordOf(skill.Main);
         for (var level = 1; level <= owner.Levels; level++)
-        {
-            var code = Codes.Step(group, level);
-            tables.Add(
-                new ActiveAbilityMaster
-                {
-                    Code = code,
-                    Name = name,
-                    GroupCode = group,
-                    Level = level,
-                    RecastSec = skill.Recast,
-                    AbilityKind = (int)kind,
-                    TargetType = (int)skill.Effects[0].Whom,
-                    ReduceSpecialPoint = kind == ActiveAbilityMaster.Kind.Special ? 1000 : 0,
-                    IconName = $"skill_icon_{icon}_{owner.Element}".ToLowerInvariant(),
-                    SpecialCutinName = owner.Cutin,
-                    SE = "se_" + (kind == ActiveAbilityMaster.Kind.Special ? "finale" : WordOf(skill.Main)),
-                    MotionName = skill.Main is Does.Attack or Does.PenetrationAttack ? "attack" : "magic",
-                    Description = string.Format(
-                        CultureInfo.InvariantCulture,
-                        skill.Text,
-                        [.. skill.Effects.Select(effect => (object)Math.Abs(At(effect, level)))]
-                    ),
-                }
-            );
-            tables.Add(
-                skill.Effects.Select(
-                    (effect, index) =>
-                        new ActiveAbilityEffectMaster
-                        {
-                            Code = $"{code}_e{index + 1}",
-                            ActiveAbilityCode = code,
-                            Kind = (int)effect.Does,
-                            TargetKind = (int)effect.Whom,
-                            BuffRatio = At(effect, level),
-                            BuffNum = effect.Times,
-                            AssetPlayType = 1,
-                            EffectName = LookOf(effect, kind, owner),
-                        }
-                )
-            );
-        }
+            AddLevel(tables, group, name, kind, skill, owner, level);
+        if (skill.LifeCost > 0 || skill.Ward != default)
+            tables.Add(new AbilityTerms { Code = group, LifeCost = skill.LifeCost, Ward = skill.Ward });
+        if (skill.Becomes is not var (uses, other))
+            return;
+        var cutin = owner.Cutin.Length > 0 ? owner.Cutin + "_true" : "";
+        Add(tables, group + "_true", TrueName(name), kind, other, owner with { Cutin = cutin, Icon = "magic" });
+        tables.Add(Transform(group, uses, group + "_true"), Transform(group + "_true", 1, group));
     }
+
+    static string TrueName(string name) => "真・" + name;
+
+    static ActiveAbilityTransformMaster Transform(string group, int uses, string into) =>
+        new()
+        {
+            Code = group,
+            ActiveAbilityGroupCode = group,
+            CountUntilTransform = uses,
+            TargetActiveAbilityGroupCode = group,
+            TransformActiveAbilityGroupCode = into,
+            IsCountVisible = true,
+        };
+
+    static void AddLevel(Tables tables, string group, string name, ActiveAbilityMaster.Kind kind, Skill skill, Owner owner, int level)
+    {
+        var (code, isFinale) = (Codes.Step(group, level), kind == ActiveAbilityMaster.Kind.Special);
+        var icon = owner.Icon.Length > 0 ? owner.Icon : WordOf(skill.Main);
+        tables.Add(
+            new ActiveAbilityMaster
+            {
+                Code = code,
+                Name = name,
+                GroupCode = group,
+                Level = level,
+                RecastSec = skill.Recast,
+                StanceName = skill.Stance,
+                AbilityKind = (int)kind,
+                TargetType = (int)skill.Effects[0].Whom,
+                ReduceSpecialPoint = isFinale ? skill.Cost : 0,
+                RequiredBuffCodesText = skill.Spirit > 0 ? Codes.Buff(Does.StackBuff, true) : "",
+                RequiredBuffAmount = skill.Spirit,
+                IconName = $"skill_icon_{icon}_{owner.Element}".ToLowerInvariant(),
+                SpecialCutinName = owner.Cutin,
+                SE = "se_" + (isFinale ? "finale" : WordOf(skill.Main)),
+                MotionName = IsBlow(skill.Main) ? "attack" : "magic",
+                Description = Describe(skill, name, level),
+            }
+        );
+        tables.Add(
+            skill.Effects.Select(
+                (effect, index) =>
+                    new ActiveAbilityEffectMaster
+                    {
+                        Code = $"{code}_e{index + 1}",
+                        ActiveAbilityCode = code,
+                        Kind = (int)effect.Does,
+                        TargetKind = (int)effect.Whom,
+                        BuffRatio = At(effect, level),
+                        BuffNum = effect.Times,
+                        CancelConditionKind = (int)effect.Breaks.By,
+                        CancelThreshold = ThresholdAt(effect, level),
+                        AssetPlayType = (int)PlayOf(effect, owner),
+                        EffectName = LookOf(effect, kind, owner),
+                    }
+            )
+        );
+    }
+
+    static string Describe(Skill skill, string name, int level)
+    {
+        object[] figures =
+        [
+            .. skill.Effects.Select(effect => Math.Abs(At(effect, level))),
+            .. skill.Effects.Select(effect => ThresholdAt(effect, level)).Where(threshold => threshold > 0),
+        ];
+        return (skill.Recast == 0 ? "必殺技といっしょに発動。" : "")
+            + (skill.Spirit > 0 ? $"気合を{skill.Spirit}つ使う。" : "")
+            + (skill.LifeCost > 0 ? $"HPを{skill.LifeCost}%使う。" : "")
+            + string.Format(CultureInfo.InvariantCulture, skill.Text, figures)
+            + (skill.Cost != Skill.UsualCost ? $"必殺パワー{skill.Cost / 10}%。" : "")
+            + (skill.Becomes is var (uses, _) ? $"{uses}回使うと、次は強力な「{TrueName(name)}」になる。" : "");
+    }
+
+    static bool IsBlow(Does does) => does is Does.Attack or Does.PenetrationAttack or Does.Drain;
 
     /// <summary>Each level adds a tenth of the first, to buffs half of that.</summary>
     static int At(Skill.Effect effect, int level) =>
-        effect.Power + effect.Power * (level - 1) / (effect.Does is Does.Attack or Does.PenetrationAttack or Does.HpHeal ? 10 : 20);
+        effect.Power + effect.Power * (level - 1) / (IsBlow(effect.Does) || effect.Does is Does.HpHeal ? 10 : 20);
+
+    /// <summary>A guard has to keep up with the blows of later chapters.</summary>
+    static int ThresholdAt(Skill.Effect effect, int level) => effect.Breaks.Amount * (level + 1) / 2;
+
+    /// <summary>Monsters stand in no squad, and a seal is pressed on each of its targets.</summary>
+    static Play PlayOf(Skill.Effect effect, Owner owner) =>
+        effect switch
+        {
+            _ when owner.IsSeal => Play.Unit,
+            { Whom: Target.All or Target.AllyAll or Target.EnemyAll } => Play.Side,
+            { Whom: Target.EnemySubParty } when owner.IsMonster => Play.Party,
+            { Whom: Target.AllyParty, Does: not (Does.HpHeal or Does.CancelDebuff) } when !owner.IsMonster => Play.Party,
+            _ => Play.Unit,
+        };
 
     static string LookOf(Skill.Effect effect, ActiveAbilityMaster.Kind kind, Owner owner) =>
         "skill_effect_"
@@ -75,11 +143,12 @@ static class AbilityRows
     static string WordOf(Does does) =>
         does switch
         {
-            Does.Attack => "strike",
+            Does.Attack or Does.Drain => "strike",
             Does.PenetrationAttack => "critical",
-            Does.HpHeal or Does.HpRegene or Does.CancelDebuff => "heal",
-            Does.Protect or Does.DefenseDamage or Does.Engage => "guard",
-            Does.Speed or Does.ExtraBp or Does.AttackDamage => "buff",
+            Does.HpHeal or Does.HpRegene or Does.CancelDebuff or Does.Resurrection or Does.MaxHp or BuffContent.Antidote => "heal",
+            Does.Protect or Does.DefenseDamage or Does.Engage or Does.Skin or Does.Resist or Does.reflection => "guard",
+            Does.GuardianBuff or BuffContent.Endure => "guard",
+            Does.Speed or Does.ExtraBp or Does.AttackDamage or Does.MpRecover or Does.StackBuff or BuffContent.Discount => "buff",
             _ => "magic",
         };
 }

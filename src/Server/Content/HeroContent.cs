@@ -57,7 +57,7 @@ sealed partial class HeroContent : IContent
                 CriticalMagnification = first.CriticalDamageRatio,
                 DefenseRate = first.DefenseRatio,
                 InitialActiveAbilityCodesText = $"{Codes.Step(code + "_strike", 1)},{Codes.Step(code + "_art", 1)}",
-                InitialSpecialAbilityCodesText = Codes.Step(code + "_finale", 1),
+                InitialSpecialAbilityCodesText = string.Join(',', FinalesOf(hero).Select(finale => Codes.Step($"{code}_finale{finale.Suffix}", 1))),
                 InitialLeaderAbilityCodesText = code + "_leader",
                 PassiveAbilityCode = code + "_leader",
                 Cost = 8 + 2 * hero.Stars,
@@ -97,8 +97,11 @@ sealed partial class HeroContent : IContent
         );
     }
 
-    /// <summary>The best of those who stand in front can turn into guardians.</summary>
-    public static bool HasSecondForm(Hero hero) => hero is { Stars: 3, Role: Role.Front };
+    public static bool HasSecondForm(Hero hero) => FinalesOf(hero).Any(finale => finale.Skill == Skills.Guardian);
+
+    /// <summary>The suffix tells the codes of further finales from those of the first.</summary>
+    static IEnumerable<(string Suffix, string Name, Skill Skill)> FinalesOf(Hero hero) =>
+        hero.MoreFinales.Select((more, place) => ($"_{place + 2}", more.Name, more.Does)).Prepend(("", hero.Finale.Name, hero.Finale.Does));
 
     static void AddAbilities(Tables tables, string code, Hero hero)
     {
@@ -118,14 +121,15 @@ sealed partial class HeroContent : IContent
             hero.Art.Does,
             new(hero.Element, MaxAbilityLevel)
         );
-        AbilityRows.Add(
-            tables,
-            code + "_finale",
-            hero.Finale.Name,
-            ActiveAbilityMaster.Kind.Special,
-            hero.Finale.Does,
-            new(hero.Element, MaxSpecialLevel, "finale", $"cutin_name_{code}")
-        );
+        foreach (var (suffix, name, skill) in FinalesOf(hero))
+            AbilityRows.Add(
+                tables,
+                $"{code}_finale{suffix}",
+                name,
+                ActiveAbilityMaster.Kind.Special,
+                skill,
+                new(hero.Element, MaxSpecialLevel, suffix.Length == 0 ? "finale" : "", $"cutin_name_{code}{suffix}")
+            );
 
         // Who leads lends the others what they are good at.
         PassiveRows.Add(

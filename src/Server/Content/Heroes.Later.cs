@@ -17,7 +17,7 @@ static partial class Heroes
                 About = "世界に朝を知らせる係。この係が寝坊した日は、みんなも少し長く眠れる。",
                 Says = "あと五分……。太陽にも、そう言っといて。",
                 Strike = "まぶしい手鏡",
-                Art = ("二度寝のひかり", Skills.Sweep),
+                Art = ("二度寝のひかり", Skills.Doze),
                 Finale = ("おはよう、世界", Skills.Storm),
             },
             new("ベリカ", "べりか", "いちご畑の槍使い", Red, Front, Stab, NextGen, 2)
@@ -26,7 +26,7 @@ static partial class Heroes
                 About = "畑を荒らす影は一突き。つまみ食いだけは、見て見ぬふりをする。自分もするから。",
                 Says = "味見していいのは、働いた人だけだよ！",
                 Strike = "ひと粒づき",
-                Art = ("畑はゆずらない", Skills.Taunt),
+                Art = ("畑はゆずらない", Skills.Counter),
                 Finale = ("真っ赤な大収穫", Skills.Meteor),
             },
             new("シケル", "しける", "しめっぽい悪魔", Blue, Back, Illusion, Devil, 2)
@@ -63,7 +63,7 @@ static partial class Heroes
                 About = "砂糖で星を作る職人。本物とまちがえて夜空に貼った一粒が、いまも光っている。",
                 Says = "角は二十四本。かぞえながら、なめてね。",
                 Strike = "こつん",
-                Art = ("あまい一粒", Skills.Heal),
+                Art = ("あまい一粒", Skills.Remedy),
                 Finale = ("星くずのびんづめ", Skills.Dawn),
             },
             new("トンカ", "とんか", "夜空の修理屋", Black, Back, Blow, Helper, 1)
@@ -74,6 +74,7 @@ static partial class Heroes
                 Strike = "とんかん",
                 Art = ("応急てあて", Skills.Nurse),
                 Finale = ("夜空まるごと点検", Skills.Dawn),
+                MoreFinales = [("たたけば直る", Skills.Revive)],
             },
             new("コナユ", "こなゆ", "粉雪の魔女", White, Center, Magic, Head, 2)
             {
@@ -81,7 +82,7 @@ static partial class Heroes
                 About = "雪の結晶を一つずつ折って作る。同じ形ができると、最初からやり直す。",
                 Says = "つめたい？ ふふ。それは、起きてる証拠。",
                 Strike = "六角のつぶて",
-                Art = ("しずかな吹雪", Skills.Sweep),
+                Art = ("しずかな吹雪", Skills.Frost),
                 Finale = ("世界をふちどる雪", Skills.Storm),
             },
             new("ベニオ", "べにお", "赤えんぴつの剣士", Red, Center, Slash, Head, 3)
@@ -91,7 +92,7 @@ static partial class Heroes
                 Says = "やり直しだ。……いや、今のは、よかった。",
                 Strike = "訂正線",
                 Art = ("赤入れ三か所", Skills.Flurry),
-                Finale = ("特大の花まる", Skills.Meteor),
+                Finale = ("特大の花まる", Skills.Barrage),
             },
             new("アマネ", "あまね", "雨やどりの天使", Blue, Front, Stab, Angel, 3)
             {
@@ -101,6 +102,7 @@ static partial class Heroes
                 Strike = "しずくの穂先",
                 Art = ("翼のひさし", Skills.Wall),
                 Finale = ("雨あがりまで", Skills.Bulwark),
+                MoreFinales = [("虹の守り手", Skills.Guardian)],
             },
             new("セロリオ", "せろりお", "野菜びいきの悪魔", Green, Center, Magic, Devil, 2)
             {
@@ -119,6 +121,7 @@ static partial class Heroes
                 Strike = "ひと刺し",
                 Art = ("はにかみの構え", Skills.Guard),
                 Finale = ("女王蜂の許し", Skills.Bulwark),
+                MoreFinales = [("巣の守り手", Skills.Guardian)],
             },
             new("シオリ", "しおり", "栞の森の副長", Purple, Front, Slash, Amulet, 2)
             {
@@ -126,7 +129,7 @@ static partial class Heroes
                 About = "読みかけの本を守る騎士団の二番手。隊長は、三年前から物語の続きを読みに行っている。",
                 Says = "ここまで読みました。続きは、守りきってから。",
                 Strike = "ページ切り",
-                Art = ("はさんで守る", Skills.Wall),
+                Art = ("はさんで守る", Skills.Shelter),
                 Finale = ("続きは渡さない", Skills.Meteor),
             },
             new("ランタナ", "らんたな", "かぼちゃ灯の魔剣士", Black, Center, Slash, Devil, 3)
@@ -136,8 +139,9 @@ static partial class Heroes
                 About = "おどかすのは年に一度と決めている。残りの日は、来年のおどかし方を考えている。",
                 Says = "お菓子か、いたずらか。両方でもいいのよ？",
                 Strike = "灯りきり",
-                Art = ("くりぬき剣舞", Skills.Crack),
+                Art = ("くりぬき剣舞", Skills.Blaze),
                 Finale = ("かぼちゃ灯の大行列", Skills.Storm),
+                MoreFinales = [("年に一度の大おどかし", Skills.Cataclysm)],
             },
             new("ウタカ", "うたか", "白紙の歌い手", White, Back, Magic, Angel, 3)
             {
@@ -147,6 +151,7 @@ static partial class Heroes
                 Strike = "ひと息の音",
                 Art = ("まっさらな調べ", Skills.Cleanse),
                 Finale = ("名前のない朝の歌", Skills.Anthem),
+                MoreFinales = [("もういちど、朝", Skills.Miracle)],
             },
             new("トウガ", "とうが", "とうがらしの料理長", Red, Back, Magic, Amulet, 2)
             {
@@ -154,7 +159,7 @@ static partial class Heroes
                 About = "辛さで人を元気にする猫耳の料理長。猫舌なので、味見は弟子の仕事。",
                 Says = "涙が出たら完成だ！ さあ、おかわり！",
                 Strike = "ひとふり",
-                Art = ("火を噴くまかない", Skills.Cheer),
+                Art = ("火を噴くまかない", Skills.Feast),
                 Finale = ("大鍋、噴火", Skills.Spell),
             },
             new("ソラマ", "そらま", "青空の配達天使", Blue, Center, Stab, Angel, 1)
@@ -174,6 +179,7 @@ static partial class Heroes
                 Strike = "若葉つぶて",
                 Art = ("ひとさじの奇跡", Skills.Regen),
                 Finale = ("みどりの夜明け", Skills.Dawn),
+                MoreFinales = [("四枚目の葉", Skills.Revive)],
             },
             new("ピヨル", "ぴよる", "ひよこ騎士団の末っ子", Yellow, Center, Stab, NextGen, 1)
             {
@@ -181,7 +187,7 @@ static partial class Heroes
                 About = "いちばん小さく、いちばん前に出たがる。転んだ数なら、団長にも負けない。",
                 Says = "とつげきー！ ……あれ、みんなは？",
                 Strike = "ちょん突き",
-                Art = ("全速とつげき", Skills.Pierce),
+                Art = ("全速とつげき", Skills.Charge),
                 Finale = ("ひよこ騎士団、全員集合", Skills.Storm),
             },
             new("ヨミテ", "よみて", "きつね火の読み手", Purple, Back, Magic, NextGen, 3)
@@ -192,6 +198,7 @@ static partial class Heroes
                 Strike = "読み聞かせ",
                 Art = ("やさしい書きかえ", Skills.Cleanse),
                 Finale = ("めでたし、めでたし", Skills.Anthem),
+                MoreFinales = [("まだ終わらないよ", Skills.Promise)],
             },
         ];
 }

@@ -34,6 +34,9 @@ static partial class Heroes
         public required string Strike { get; init; }
         public required (string Name, Skill Does) Art { get; init; }
         public required (string Name, Skill Does) Finale { get; init; }
+
+        /// <summary>Some have a second finale to choose, or even a third.</summary>
+        public IReadOnlyList<(string Name, Skill Does)> MoreFinales { get; init; } = [];
     }
 
     public static readonly IReadOnlyList<Hero> All =
@@ -98,7 +101,7 @@ static partial class Heroes
             About = "宛先のない手紙ほど、鼻がきく。しっぽの話をすると、配達が少し速くなる。",
             Says = "速達です！ 中身は、たぶん、いい知らせです！",
             Strike = "封切り",
-            Art = ("書留の構え", Skills.Guard),
+            Art = ("書留の構え", Skills.Counter),
             Finale = ("差出人は、きみ", Skills.Bulwark),
         },
         new("シュカ", "しゅか", "朱印の鍛冶屋", Red, Front, Blow, Amulet, 2)
@@ -107,8 +110,8 @@ static partial class Heroes
             About = "打つ前に必ず手をふる。できあがったはんこは、どんな約束も消えなくするという。",
             Says = "よし、一発で決めるよ。せーの、ぽん！",
             Strike = "ぽん",
-            Art = ("あつあつの朱肉", Skills.Taunt),
-            Finale = ("消えない約束", Skills.Meteor),
+            Art = ("あつあつの朱肉", Skills.WardOff(Green)),
+            Finale = ("消えない約束", Skills.Sacrifice),
         },
         new("ミナモ", "みなも", "水鏡の占い師", Blue, Center, Illusion, Head, 2)
         {
@@ -116,7 +119,7 @@ static partial class Heroes
             About = "明日の天気と、昨日の忘れものがわかる。今日のことは、わりとうっかりしている。",
             Says = "あなたの忘れもの、見えますよ。……かさ、ですね。",
             Strike = "さざ波うつし",
-            Art = ("ゆれる未来", Skills.Sweep),
+            Art = ("ゆれる未来", Skills.Mirror),
             Finale = ("あしたの水位", Skills.Spell),
         },
         new("ヨモギ", "よもぎ", "草もち屋の三代目", Green, Back, Blow, Helper, 1)
@@ -134,7 +137,7 @@ static partial class Heroes
             About = "一枚のくもりも見のがさない目の持ち主。実は、きらきらしたものに弱いだけ。",
             Says = "両替？ いいけど、星のかけらは時価だよ。",
             Strike = "ちゃりん",
-            Art = ("目利きの一瞥", Skills.Crack),
+            Art = ("目利きの一瞥", Skills.Bargain),
             Finale = ("金庫、全開", Skills.Storm),
         },
         new("ツヅリ", "つづり", "きつね火の綴り手", Purple, Center, Magic, Head, 3)
@@ -144,7 +147,7 @@ static partial class Heroes
             Says = "ここから先は、まだ書いてない。見ていく？",
             Strike = "ひと文字の火",
             Art = ("化かし筆", Skills.Poison),
-            Finale = ("きつね火の終章", Skills.Storm),
+            Finale = ("きつね火の終章", Skills.Sequel),
         },
         new("カシス", "かしす", "黒苺のお茶会主", Black, Back, Illusion, Devil, 3)
         {
@@ -153,7 +156,7 @@ static partial class Heroes
             About = "招待状はいつも黒い。行ってみると、いちばんいい椅子が空けてある。",
             Says = "遅刻ね。罰として、ケーキは二つ食べること。",
             Strike = "銀のフォーク",
-            Art = ("黒苺のおかわり", Skills.Nurse),
+            Art = ("黒苺のおかわり", Skills.Siphon),
             Finale = ("終わらないお茶会", Skills.Anthem),
         },
         new("ソーダ", "そーだ", "泡雪の氷菓子屋", White, Back, Magic, Helper, 1)
@@ -164,6 +167,7 @@ static partial class Heroes
             Strike = "しゅわしゅわ玉",
             Art = ("ひんやり手当て", Skills.Heal),
             Finale = ("泡雪のごほうび", Skills.Dawn),
+            MoreFinales = [("目ざましソーダ", Skills.Revive)],
         },
         new("マツリ", "まつり", "提灯横丁の太鼓打ち", Red, Back, Blow, Helper, 1)
         {
@@ -180,8 +184,9 @@ static partial class Heroes
             About = "剣をふるたび、空の青が一段深くなる。染めた布は、泣いている人にあげてしまう。",
             Says = "青は、悲しい色じゃないよ。深い色なんだ。",
             Strike = "藍のひと振り",
-            Art = ("二度染め", Skills.Pierce),
+            Art = ("二度染め", Skills.Temper),
             Finale = ("空より深く", Skills.Meteor),
+            MoreFinales = [("藍、きわまる", Skills.Release), ("夜空まで染めて", Skills.Cataclysm)],
         },
         new("ササ", "ささ", "笹舟の船頭", Green, Center, Slash, NextGen, 1)
         {
@@ -198,7 +203,7 @@ static partial class Heroes
             About = "空いた壁を見ると、がまんができない。怒られたあと、もっと大きな壁をもらえる。",
             Says = "この辺、白すぎない？ ぬっていい？",
             Strike = "べた塗り",
-            Art = ("はみだす勇気", Skills.Guard),
+            Art = ("はみだす勇気", Skills.Stand),
             Finale = ("壁いっぱいの太陽", Skills.Bulwark),
         },
         new("ウィスタ", "うぃすた", "藤だなの手品師", Purple, Center, Magic, Helper, 1)
@@ -208,7 +213,7 @@ static partial class Heroes
             Says = "種もしかけも、ポケットいっぱいあります！",
             Strike = "花ふぶき",
             Art = ("消えたコイン", Skills.Flurry),
-            Finale = ("拍手は三回", Skills.Spell),
+            Finale = ("拍手は三回", Skills.Barrage),
         },
         new("ヨナガ", "よなが", "夜行船の用心棒", Black, Front, Slash, Head, 2)
         {
@@ -216,7 +221,7 @@ static partial class Heroes
             About = "長い夜を一人で見張る。退屈しのぎに覚えた編みものが、いまでは船いちばんの腕前。",
             Says = "寝てていい。夜は長いし、わたしは強い。",
             Strike = "夜ぎり",
-            Art = ("不寝番", Skills.Wall),
+            Art = ("不寝番", Skills.WardOff(White)),
             Finale = ("夜明けまで通さない", Skills.Bulwark),
         },
         .. Later,

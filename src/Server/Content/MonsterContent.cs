@@ -1,25 +1,10 @@
 using System.Globalization;
-using Does = Tarvo.Data.Enum.Share.ActiveAbilityEnum.KIND;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>Makes the tables of enemies and their abilities, and of what abilities leave behind on those they hit.</summary>
+/// <summary>Makes the tables of enemies and their abilities.</summary>
 sealed class MonsterContent : IContent
 {
-    sealed record Buff(Does Does, string Good, string GoodText, string Bad = "", string BadText = "");
-
-    static readonly Buff[] _buffs =
-    [
-        new(Does.AttackDamage, "攻撃アップ", "与えるダメージが増える。", "攻撃ダウン", "与えるダメージが減る。"),
-        new(Does.DefenseDamage, "守りアップ", "受けるダメージが減る。", "守りダウン", "受けるダメージが増える。"),
-        new(Does.Speed, "すばやさアップ", "行動の順番が早く来る。", "すばやさダウン", "行動の順番が遅くなる。"),
-        new(Does.Critical, "会心アップ", "会心が出やすくなる。", "会心ダウン", "会心が出にくくなる。"),
-        new(Does.Protect, "防護", "ダメージをやわらげる。"),
-        new(Does.Engage, "引きつけ", "敵の攻撃が集まる。"),
-        new(Does.HpRegene, "いやし", "行動のたびにHPが回復する。"),
-        new(Does.Poison, "", "", "毒", "行動のたびにダメージを受ける。"),
-    ];
-
     public void Fill(Tables tables)
     {
         foreach (var (index, monster) in Monsters.All.Index())
@@ -42,32 +27,15 @@ sealed class MonsterContent : IContent
             AddAbility(tables, code, code + "_attack", monster.Attack, Skills.Strike, monster);
             if (monster.Trick is { } trick)
                 AddAbility(tables, code, code + "_trick", trick.Name, trick.Does, monster);
-        }
-
-        foreach (var buff in _buffs)
-        {
-            if (buff.Good.Length > 0)
-                tables.Add(RowOf(buff.Does, true, buff.Good, buff.GoodText));
-            if (buff.Bad.Length > 0)
-                tables.Add(RowOf(buff.Does, false, buff.Bad, buff.BadText));
+            foreach (var (place, move) in monster.Then.Index())
+                AddAbility(tables, code, $"{code}_trick{place + 2}", move.Name, move.Does, monster);
         }
     }
 
     /// <summary>Enemies use their abilities in turn.</summary>
     static void AddAbility(Tables tables, string code, string group, string name, Skill skill, Monsters.Monster monster)
     {
-        AbilityRows.Add(tables, group, name, ActiveAbilityMaster.Kind.Normal, skill, new(monster.Element, 1, "enemy"));
+        AbilityRows.Add(tables, group, name, ActiveAbilityMaster.Kind.Normal, skill, new(monster.Element, 1, "enemy") { IsMonster = true });
         tables.Add(new EnemyPatternMaster { EnemyUnitCode = code, ActiveAbilityCode = Codes.Step(group, 1) });
     }
-
-    static BuffMaster RowOf(Does does, bool isGood, string name, string text) =>
-        new()
-        {
-            Code = Codes.Buff(does, isGood),
-            Name = name,
-            Kind = (int)does,
-            Buff = isGood,
-            IconName = $"buff_icon_{does}_{(isGood ? "up" : "down")}".ToLowerInvariant(),
-            Description = text,
-        };
 }

@@ -21,7 +21,11 @@ static class Monsters
         UnitEnum.KIND Weakness,
         (string Name, Skill Does)? Trick = null,
         bool Boss = false
-    );
+    )
+    {
+        /// <summary>What a boss does after its trick, in this order, before it comes round to its plain attack.</summary>
+        public IReadOnlyList<(string Name, Skill Does)> Then { get; init; } = [];
+    }
 
     /// <summary>What a monster can do in a fight.</summary>
     public readonly record struct Figures(int Hp, int Offense, int Agility);
@@ -37,11 +41,9 @@ static class Monsters
             Blue,
             6,
             "ざぶん",
-            "白紙の海の主。星を氷あめだと思っている。",
+            "白紙の海の主。星を氷あめだと思っている。あわのガードは、たたけば割れる。",
             Slash,
-            ("大波ひとのみ", Skills.Sweep),
-            Boss: true
-        ),
+            ("あわのよろい", Skills.Bubble), Boss: true) { Then = [("大波ひとのみ", Skills.Sweep.After("すうう……っ"))] },
         new(
             "にじみ茸",
             Looks.TornUmbrella,
@@ -52,7 +54,7 @@ static class Monsters
             Slash,
             ("にじみ粉", Skills.Poison)
         ),
-        new("がぶり箱", Looks.BitingChest, Yellow, 1.6, "がぶり", "宝箱のふり歴三十年。中身は、おなか。", Blow),
+        new("がぶり箱", Looks.BitingChest, Yellow, 1.6, "がぶり", "宝箱のふり歴三十年。中身は、おなか。", Blow, ("つまみ食い", Skills.Gulp)),
         new(
             "はさみガニ",
             Looks.ScissorCrab,
@@ -95,11 +97,9 @@ static class Monsters
             Green,
             7,
             "ぱらり",
-            "栞をぬいては、読みかけの人を困らせる。",
+            "栞をぬいては、読みかけの人を困らせる。ガードは手数でくずそう。",
             Stab,
-            ("ページ嵐", Skills.Flurry),
-            Boss: true
-        ),
+            ("栞のとばり", Skills.Veil), Boss: true) { Then = [("ページ嵐", Skills.Flood(16, 3).After("めくるぞ、めくるぞ"))] },
         new("かさかさ茸", Looks.BlownUmbrella, Green, 1.3, "かさアタック", "かさを貸してくれるが、返すと怒る。", Slash),
         new(
             "おつりの箱",
@@ -111,7 +111,7 @@ static class Monsters
             Blow,
             ("ごまかし算", Skills.Crack)
         ),
-        new("だんまりガニ", Looks.SulkyCrab, Purple, 1.6, "むすっ", "怒っている理由は、聞いても教えない。", Magic),
+        new("だんまりガニ", Looks.SulkyCrab, Purple, 1.6, "むすっ", "怒っている理由は、聞いても教えない。", Magic, ("だんまり返し", Skills.Polish)),
         new(
             "ものしりふくろう",
             Looks.ScholarOwl,
@@ -142,33 +142,27 @@ static class Monsters
             Purple,
             8,
             "ずしり",
-            "谷の蜜ろうを固めて、自分の像を建てた。",
+            "谷の蜜ろうを固めて、自分の像を建てた。はね返しには、貫通と回復を。",
             Blow,
-            ("かためて、しばる", Skills.Crack),
-            Boss: true
-        ),
+            ("ぴかぴかの蝋", Skills.Polish), Boss: true) { Then = [("かためて、しばる", Skills.Crack), ("蝋の雨", Skills.Flood(40).After("とかして進ぜよう"))] },
         new(
             "空白の王ヨハク",
             Looks.BlankKing,
             White,
             11,
             "しん……",
-            "星のはがれた夜から生まれた、大きな空白。ひとりが、長かった。",
+            "星のはがれた夜から生まれた、大きな空白。ひとりが、長かった。手数と白属性よけがたより。",
             Illusion,
-            ("なにもない", Skills.Sweep),
-            true
-        ),
+            ("白いとばり", Skills.Veil), Boss: true) { Then = [("余白のささやき", Skills.Ambush), ("なにもない", Skills.Flood(36).After("……ぜんぶ、白に")), ("消えのこり", Skills.Linger)] },
         new(
             "なだれ竜ドドウ",
             Looks.AvalancheDragon,
             White,
             9,
             "どどう",
-            "雪原のいびき。起こした人が悪い。",
+            "雪原のいびき。起こした人が悪い。長びくほど、なだれは重くなる。",
             Magic,
-            ("寝返りなだれ", Skills.Sweep),
-            Boss: true
-        ),
+            ("寝起きのふきげん", Skills.Rage), Boss: true) { Then = [("寝返りなだれ", Skills.Flood(45).After("ごろ……ごろ……"))] },
         new(
             "どく見茸",
             Looks.PoisonTaster,
@@ -185,11 +179,9 @@ static class Monsters
             Blue,
             10,
             "がぶん",
-            "島じゅうの鍵をのみこんだ。いまは、あごが外れない。",
+            "島じゅうの鍵をのみこんだ。いまは、あごが外れない。かたい扉には、貫通がきく。",
             Blow,
-            ("まるのみ", Skills.Pierce),
-            true
-        ),
+            ("戸じまり", Skills.Vault), Boss: true) { Then = [("まるのみ", Skills.Crush.After("あーーん")), ("つまみ食い", Skills.Gulp)] },
         new("かたばさみガニ", Looks.OneClawCrab, Green, 1.8, "がちん", "はさみの片方は、旅に出た。", Blow, ("甲羅ごもり", Skills.Guard)),
         new(
             "夜の館長ホウロ",
@@ -197,11 +189,9 @@ static class Monsters
             Yellow,
             10,
             "静粛に",
-            "返却の遅れた星を、永遠に数えている。",
+            "返却の遅れた星を、永遠に数えている。毒と延滞料は、取りのぞける。",
             Stab,
-            ("延滞のしらべ", Skills.Weaken),
-            Boss: true
-        ),
+            ("延滞のしらべ", Skills.Fine), Boss: true) { Then = [("閉館の鐘", Skills.Flood(30).After("まもなく閉館です"))] },
         new(
             "ゆめみクラゲ",
             Looks.DreamJelly,
@@ -213,7 +203,7 @@ static class Monsters
             ("うたたね毒", Skills.Poison)
         ),
         new("ぼやき菊", Looks.GrumblingMum, Black, 1.7, "ぶつぶつ", "聞いてあげると、朝までぼやく。", Slash, ("ぼやきの輪", Skills.Weaken)),
-        new("しらじら火", Looks.DawnFlame, White, 1.7, "ふっ", "夜が明けると、はずかしそうに消える。", Illusion),
+        new("しらじら火", Looks.DawnFlame, White, 1.7, "ふっ", "夜が明けると、はずかしそうに消える。", Illusion, ("のこり火", Skills.Linger)),
         new("まっかな染み", Looks.RedStain, Red, 1.7, "びちゃ", "大事な服にだけ、つく。", Blow, ("ひろがる", Skills.Sweep)),
         new("あおざめこうもり", Looks.PaleBat, Blue, 1.8, "ひゅう", "こわい話が好きなのに、いちばんこわがる。", Stab),
         new(
@@ -224,9 +214,7 @@ static class Monsters
             "どん",
             "打たれるほど、うれしそう。力自慢の相手をして千年。",
             Magic,
-            ("よっこいしょ", Skills.Sweep),
-            true
-        ),
+            ("しこふみ", Skills.Rage), Boss: true) { Then = [("よっこいしょ", Skills.Sweep.After("はっけよい……"))] },
     ];
 
     public static Monster Of(string enemyCode) => All[int.Parse(enemyCode[^4..], CultureInfo.InvariantCulture) - 1];

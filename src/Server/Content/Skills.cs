@@ -3,21 +3,8 @@ using Target = Tarvo.Data.Enum.Shared.EffectInfoEnum.TARGET_TYPE;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>What an ability does, and how its card tells it: {0} is the strength of the first effect, {1} that of the second.</summary>
-sealed record Skill(string Text, int Recast, params Skill.Effect[] Effects)
-{
-    /// <param name="Power">
-    /// At level 1. For attacks a percentage of attack, for healing one of healing power; buffs say by how many per cent a value
-    /// changes, and below 0 they harm. Special points are plain points.
-    /// </param>
-    /// <param name="Times">How often it strikes, or for how many turns a buff holds.</param>
-    public sealed record Effect(Does Does, Target Whom, int Power, int Times = 1);
-
-    public Does Main => Effects[0].Does;
-}
-
 /// <summary>Everything that abilities can do. "EnemyMainParty" is the one foe in front, "EnemyParty" all foes of the wave.</summary>
-static class Skills
+static partial class Skills
 {
     public const int BuffTurns = 3;
 
@@ -26,7 +13,7 @@ static class Skills
     public static readonly Skill Sweep = new("敵全体に攻撃力の{0}%のダメージを与える。", 12, HitAll(70)),
         Pierce =
             new(
-                "敵1体に攻撃力の{0}%のダメージを与える。防御を無視する。",
+                "敵1体に攻撃力の{0}%の貫通ダメージを与える。ガードとはね返しを無視する。",
                 12,
                 new Skill.Effect(Does.PenetrationAttack, Target.EnemyMainParty, 160)
             ),
@@ -53,7 +40,24 @@ static class Skills
 
     public static readonly Skill Cheer = new("味方全体の攻撃力を{0}%上げる。", 14, Bless(Does.AttackDamage, 15)),
         Hurry = new("味方全体の敏捷性を{0}%上げる。", 14, Bless(Does.Speed, 15)),
-        Spark = new("必殺ポイントが{0}たまる。", 14, new Skill.Effect(Does.ExtraBp, Target.AllyAll, 80));
+        Spark = new("必殺ポイントが{0}たまり、しばらく行動のたびに{1}ずつたまる。", 14, Points(50), Self(Does.MpRecover, 20)),
+        Feast = new("味方全体の最大HPを{0}%、攻撃力を{1}%上げる。", 14, Bless(Does.MaxHp, 20), Bless(Does.AttackDamage, 8)),
+        Bargain = new("敵全体の守りを{0}%くずし、味方全体の必殺技に使うポイントを{1}%減らす。", 14, Curse(Does.DefenseDamage, 15), Bless(BuffContent.Discount, 15));
+
+    /// <summary>Arts that answer what bosses do.</summary>
+    public static readonly Skill Counter = new("敵の攻撃を引きうけ、受けたダメージの{0}%をはね返す。", 14, Self(Does.reflection, 120), Self(Does.Engage, 100)),
+        Mirror = new("味方全体が、受けたダメージの{0}%をはね返す。", 14, Bless(Does.reflection, 50)),
+        Stand = new("敵の攻撃を引きうけ、たおれるダメージを一度だけこらえる。", 20, Self(BuffContent.Endure, 100), Self(Does.Engage, 100)),
+        Shelter = new("味方全体に、ダメージを{0}%減らすガードをはる。{1}ダメージでくずれる。", 14, Barrier(Target.AllyParty, 40, 1200)),
+        Remedy = new("味方全体のHPを回復力の{0}%回復し、毒を2回防ぐ。", 14, HealAll(65), new(BuffContent.Antidote, Target.AllyParty, 100, 2));
+
+    /// <summary>Arts that cost something, or grow.</summary>
+    public static readonly Skill Charge = Pierce with { Effects = [Pierce.Effects[0] with { Power = 230 }], LifeCost = 8 },
+        Blaze = Crack with { Effects = [HitAll(95), Curse(Does.DefenseDamage, 15)], LifeCost = 10 },
+        Frost = new("敵全体に攻撃力の{0}%のダメージを与え、敏捷性を{1}%下げる。", 14, HitAll(55), Curse(Does.Speed, 20)),
+        Siphon = new("敵全体に攻撃力の{0}%のダメージを与え、吸いとったHPを味方全員で分ける。", 14, new Skill.Effect(Does.Drain, Target.All, 130)),
+        Temper = new("敵1体に攻撃力の{0}%の貫通ダメージを与え、気合を2つためる（1つで攻撃力+{1}%）。", 12, Pierce.Effects[0] with { Power = 130 }, Self(Does.StackBuff, 5, 2)),
+        Doze = Sweep with { Effects = [HitAll(55)], Becomes = (2, Sweep with { Effects = [HitAll(170)] }) };
 
     /// <summary>Finales, which cost special points.</summary>
     public static readonly Skill Storm = new("敵全体に攻撃力の{0}%のダメージを与える。", 30, HitAll(260)),
@@ -64,11 +68,29 @@ static class Skills
         Dawn = new("味方全体のHPを回復力の{0}%回復し、弱体を取りのぞく。", 30, HealAll(240), Bless(Does.CancelDebuff, 100)),
         Anthem = new("味方全体のHPを回復力の{0}%回復し、攻撃力を{1}%上げる。", 30, HealAll(130), Bless(Does.AttackDamage, 25));
 
-    /// <summary>What the four kinds of seals do.</summary>
-    public static readonly Skill SealBurst = new("敵全体に攻撃力の{0}%のダメージを与える。", 15, HitAll(60)),
-        SealShield = new("味方全体の受けるダメージを{0}%減らす。", 15, Bless(Does.Protect, 15)),
-        SealFlower = new("味方全体のHPを回復力の{0}%回復する。", 15, HealAll(60)),
-        SealGem = new("必殺ポイントが{0}たまる。", 15, new Skill.Effect(Does.ExtraBp, Target.AllyAll, 50));
+    /// <summary>Finales with terms of their own.</summary>
+    public static readonly Skill Sacrifice = Meteor with { Effects = [Hit(700)], LifeCost = 25 },
+        Sequel = Storm with { Effects = [HitAll(220)], Becomes = (1, new("敵全体に攻撃力の{0}%のダメージを与え、毒にする。", 30, HitAll(340), Curse(Does.Poison, 60))) },
+        Barrage = new("敵1体に攻撃力の{0}%のダメージを8回与える。", 30, Hit(58, 8)),
+        Release = new("敵1体に攻撃力の{0}%の貫通ダメージを与える。", 20, Pierce.Effects[0] with { Power = 620 }) { Cost = 700, Spirit = 4 },
+        Cataclysm = new("敵全体に攻撃力の{0}%のダメージを与える。", 60, new Skill.Effect(Does.Attack, Target.EnemyAll, 720)) { Cost = 2000 },
+        Guardian = new("守護のすがたになり、敵の攻撃を引きうける。攻撃力が{0}%上がり、受けるダメージが同じだけ減る。", 45, Self(Does.GuardianBuff, 45, 5), Self(Does.Engage, 100, 5)) { Cost = 800 },
+        Revive = new("部隊のたおれた味方をHP{0}%で復活させ、HPを回復力の{1}%回復する。", 40, Raise(Target.AllyPartyDead, 30), HealAll(60)) { Cost = 800 },
+        Miracle = new("たおれた味方全員をHP{0}%で復活させ、部隊のHPを回復力の{1}%回復する。", 60, Raise(Target.AllyAllDead, 40), HealAll(100)) { Cost = 1500 },
+        Promise = new("味方全員が、たおれるダメージを一度だけこらえる。", 60, new Skill.Effect(BuffContent.Endure, Target.AllyAll, 100, 4)) { Cost = 1500 };
+
+    /// <summary>Shields all squads from one element.</summary>
+    public static Skill WardOff(UnitEnum.ELEMENT element) =>
+        new($"味方全員が{HeroContent.ElementName(element)}属性から受けるダメージを{{0}}%減らす。", 14, new Skill.Effect(Does.Resist, Target.AllyAll, 30, BuffTurns)) { Ward = element };
+
+    static Skill.Effect Self(Does does, int power, int times = BuffTurns) => new(does, Target.AllySelf, power, times);
+
+    static Skill.Effect Points(int points) => new(Does.ExtraBp, Target.AllyAll, points);
+
+    static Skill.Effect Raise(Target whom, int life) => new(Does.Resurrection, whom, life);
+
+    static Skill.Effect Barrier(Target whom, int power, int damage) =>
+        new(Does.Skin, whom, power) { Breaks = (ActiveAbilityEffectMaster.KIND.Damage, damage) };
 
     static Skill.Effect Hit(int power, int times = 1) => new(Does.Attack, Target.EnemyMainParty, power, times);
 

@@ -37,7 +37,7 @@ sealed class StickerContent : IContent
             {
                 var code = Codes.Seal(index + 1);
                 AddSeal(tables, code, sticker, volume, place, index);
-                AddGrowth(tables, code, sticker);
+                AddGrowth(tables, code, sticker, index);
                 AddGifts(tables, code, sticker, volume);
                 AddItems(tables, code, sticker, index++);
             }
@@ -128,21 +128,15 @@ sealed class StickerContent : IContent
         );
     }
 
-    static void AddGrowth(Tables tables, string code, Sticker sticker)
+    static void AddGrowth(Tables tables, string code, Sticker sticker, int index)
     {
         AbilityRows.Add(
             tables,
             code + "_power",
             sticker.Name,
             ActiveAbilityMaster.Kind.Unique,
-            sticker.Kind switch
-            {
-                Kind.Offense => Skills.SealBurst,
-                Kind.Defense => Skills.SealShield,
-                Kind.Intellect => Skills.SealFlower,
-                _ => Skills.SealGem,
-            },
-            new(UnitEnum.ELEMENT.None, MaxLevel, $"seal_{sticker.Kind}", Look: "seal")
+            Skills.OfSeal(sticker.Kind, sticker.Rarity, Stickers.All.Take(index).Count(other => (other.Kind, other.Rarity) == (sticker.Kind, sticker.Rarity))),
+            new(UnitEnum.ELEMENT.None, MaxLevel, $"seal_{sticker.Kind}", Look: "seal") { IsSeal = true }
         );
 
         var worth = 1 + (int)sticker.Rarity;

@@ -1,0 +1,147 @@
+using Tarvo.Data.Battle.EventInfo;
+using Tarvo.Server.Content;
+using Does = Tarvo.Data.Enum.Share.ActiveAbilityEnum.KIND;
+using Breaks = Tarvo.Data.Master.ActiveAbilityEffectMaster.KIND;
+using Status = Tarvo.Data.Battle.EventInfo.BuffInfo.EFFECT_STATUS;
+using Tick = Tarvo.Data.Battle.EventInfo.HotDotInfo.HotDotType;
+
+namespace Tarvo.Server.Battle;
+
+/// <summary>What abilities leave behind: how spells begin, work, and end.</summary>
+partial class Fight
+{
+    const int MostStacks = 9;
+
+    /// <summary>Spells that began or ended; they are told after the action that caused it.</summary>
+    readonly List<(Fighter Bearer, Spell Spell, bool Starts, Status Status)> _changes = [];
+
+    /// <summary>The same ability again renews its spell, and nobody has two guards or two kinds of spirit.</summary>
+    void Cast(Deed deed, ActiveAbilityEffectMaster effect, Fighter target)
+    {
+        var does = (Does)effect.Kind;
+        if (does == Does.Poison && Spend(target, BuffContent.Antidote))
+            return;
+        var isSingle = does is Does.Skin or Does.StackBuff or BuffContent.Antidote or BuffContent.Endure;
+        var spell = target.Spells.Find(old => old.Does == does && (isSingle || old.Source.Row.GroupCode == deed.Technique.Row.GroupCode));
+        if (spell == null)
+        {
+            target.Spells.Add(spell = new(effect, deed.Technique) { Dose = DoseOf(effect, deed.Actor, target), Stacks = does == Does.StackBuff ? 0 : 1 });
+            if (does == Does.MaxHp)
+                (target.MaxHp, target.Hp) = (target.MaxHp + spell.Dose, target.Hp + spell.Dose);
+        }
+
+        Renew(spell, effect.BuffNum, target);
+
+        // A client names a spell when the ability of its source hits, and this may be another.
+        if (spell.Source.Code == deed.Technique.Code)
+            _changes.Add((target, spell, true, does == Does.Skin ? Status.BUFF_PREMONITIONS : Status.NONE));
+    }
+
+    int DoseOf(ActiveAbilityEffectMaster effect, Fighter? actor, Fighter target) =>
+        (Does)effect.Kind switch
+        {
+            Does.HpRegene => (int)(Strength(actor, ally => ally.Intellect) * effect.BuffRatio / 100),
+            Does.Poison => Math.Max(1, (int)(Strength(actor, ally => ally.Offense) * -effect.BuffRatio / 100)),
+            Does.MaxHp => (int)((long)target.MaxHp * effect.BuffRatio / 100),
+            _ => 0,
+        };
+
+    static void Renew(Spell spell, int times, Fighter bearer)
+    {
+        var threshold = spell.Effect.CancelThreshold;
+        if (spell.Does == Does.StackBuff)
+            spell.Stacks = Math.Min(MostStacks, spell.Stacks + times);
+        else if (spell.Does == BuffContent.Antidote)
+            spell.Stacks = Math.Max(spell.Stacks, times);
+        else if (spell.Does == Does.Skin)
+            spell.Holds = spell.Effect.CancelConditionKind == (int)Breaks.Ratio ? (int)((long)bearer.MaxHp * threshold / 100) : threshold;
+
+        // What comes with a guard stands and falls with it.
+        else if (bearer.Under(Does.Skin)?.Source != spell.Source)
+            spell.Turns = Math.Max(1, times);
+    }
+
+    /// <summary>A broken guard takes along what came with it, and a monster reels: its wait for the next turn begins anew.</summary>
+    /// <param name="blow">The damage before the guard took its part.</param>
+    void WearGuard(Fighter target, int blow)
+    {
+        if (target.Under(Does.Skin) is not { } guard)
+            return;
+        guard.Holds = Math.Max(0, guard.Holds - (guard.Effect.CancelConditionKind == (int)Breaks.AttackCount ? 1 : blow));
+        if (guard.Holds > 0)
+            return;
+        foreach (var spell in target.Spells.FindAll(spell => spell.Source == guard.Source))
+            Remove(target, spell, spell == guard ? Status.BUFF_REMOVED : Status.NONE);
+        if (!target.IsHero)
+            target.Wait = target.TurnLength;
+    }
+
+    /// <returns>Whether the bearer had such a spell to use.</returns>
+    bool Spend(Fighter bearer, Does does, int stacks = 1)
+    {
+        if (bearer.Under(does) is not { } spell)
+            return false;
+        if ((spell.Stacks -= stacks) <= 0)
+            Remove(bearer, spell, Status.BUFF_USED);
+        return true;
+    }
+
+    /// <summary>At the beginning of a turn spells heal and hurt, and wear off.</summary>
+    void SufferSpells(Fighter fighter)
+    {
+        foreach (var spell in fighter.Spells.ToList())
+        {
+            // Poison may have felled the fighter, or used up another spell.
+            if (!fighter.Spells.Contains(spell))
+                continue;
+            Suffer(fighter, spell);
+            if (fighter.IsAlive && --spell.Turns == 0)
+                Remove(fighter, spell);
+        }
+
+        TellSpells();
+    }
+
+    void Suffer(Fighter fighter, Spell spell)
+    {
+        switch (spell.Does)
+        {
+            case Does.HpRegene when Heal(null, fighter, spell.Dose) is > 0 and var healed:
+                TellTick(Tick.HpHot, healed);
+                break;
+            case Does.Poison:
+                TellTick(Tick.HpDot, -spell.Dose, Hurt(null, fighter, spell.Dose));
+                break;
+            case Does.MpRecover:
+                AddPoints(spell.Power);
+                TellTick(Tick.MpHot, spell.Power);
+                break;
+        }
+
+        void TellTick(Tick type, int value, bool isEndured = false) =>
+            Tell("hot_dot", new HotDotInfo { Value = value, Type = type, Actor = InfoOf(fighter), Dead = !fighter.IsAlive, EffectType = TypeOf(isEndured) });
+    }
+
+    void Remove(Fighter bearer, Spell spell, Status status = Status.NONE)
+    {
+        Lift(bearer, spell);
+        _changes.Add((bearer, spell, false, status));
+    }
+
+    /// <summary>Takes a spell away without a word.</summary>
+    static void Lift(Fighter bearer, Spell spell)
+    {
+        bearer.Spells.Remove(spell);
+        if (spell.Does != Does.MaxHp)
+            return;
+        bearer.MaxHp -= spell.Dose;
+        bearer.Hp = Math.Min(bearer.Hp, bearer.MaxHp);
+    }
+
+    void TellSpells()
+    {
+        foreach (var (bearer, spell, starts, status) in _changes.Where(change => change.Bearer.IsAlive))
+            Tell("buff_notify", InfoOf(spell, starts, bearer, status));
+        _changes.Clear();
+    }
+}

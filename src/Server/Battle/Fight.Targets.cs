@@ -1,0 +1,86 @@
+using Tarvo.Server.Content;
+using Does = Tarvo.Data.Enum.Share.ActiveAbilityEnum.KIND;
+using Target = Tarvo.Data.Enum.Shared.EffectInfoEnum.TARGET_TYPE;
+
+namespace Tarvo.Server.Battle;
+
+/// <summary>Whom abilities reach, and when they are worth using.</summary>
+partial class Fight
+{
+    /// <summary>Whoever lacks this part of its life is worth healing.</summary>
+    const double HurtPart = 0.25;
+
+    /// <summary>The one opponent that a blow is for. Monsters pick a squad and mostly hit those in front; a taunt draws blows.</summary>
+    Fighter? Aim(Fighter? actor)
+    {
+        var opponents = OnField.Where(fighter => fighter.IsHero != (actor?.IsHero ?? true)).ToList();
+        if (opponents.Count == 0)
+            return null;
+        if (actor is null or { IsHero: true })
+            return opponents.Find(IsTaunting) ?? opponents.MinBy(monster => monster.Place);
+        var squads = opponents.GroupBy(hero => hero.Squad).ToList();
+        var squad = squads[_random.Next(squads.Count)].OrderBy(hero => hero.Place).ToList();
+        return squad.Find(IsTaunting) ?? squad[Math.Min(_random.Next(squad.Count), _random.Next(squad.Count))];
+
+        static bool IsTaunting(Fighter fighter) => fighter.Sum(Does.Engage) > 0;
+    }
+
+    /// <summary>"Party" is a squad of heroes, or all monsters of the wave. A blow for squads that aren't there goes to the one aimed at.</summary>
+    /// <param name="actor">None for a seal.</param>
+    /// <param name="self">Who acts, or whose finale a seal joins.</param>
+    List<Fighter> Reached(Target kind, Fighter? actor, Fighter? self, Fighter? aim)
+    {
+        var isHero = actor?.IsHero ?? true;
+        var allies = OnField.Where(fighter => fighter.IsHero == isHero);
+        var foes = OnField.Where(fighter => fighter.IsHero != isHero);
+        var fallen = (isHero ? Heroes : Monsters).Where(fighter => !fighter.IsAlive);
+        IEnumerable<Fighter> reached = kind switch
+        {
+            Target.AllySelf => self is { IsAlive: true } ? [self] : [],
+            Target.AllyParty => allies.Where(ally => actor == null || ally.Squad == actor.Squad),
+            Target.AllyAll => allies,
+            Target.AllyMainParty => allies.Where(ally => ally.Squad == 0),
+            Target.AllySubParty => allies.Where(IsOfSubSquad),
+            Target.AllyExtraParty => allies.Where(ally => ally.Squad == 3),
+            Target.AllyPartyDead => fallen.Where(ally => self == null || ally.Squad == self.Squad),
+            Target.AllyAllDead => fallen,
+            Target.EnemyMainParty => aim is { IsAlive: true } ? [aim] : [],
+            Target.EnemyParty => Foes(foe => foe.Squad == aim?.Squad),
+            Target.EnemyParallelParty => Foes(foe => foe.Squad == self?.Squad),
+            Target.EnemySubParty => Foes(IsOfSubSquad),
+            Target.EnemyExtraParty => Foes(foe => foe.Squad == 3),
+            Target.EnemyAll => foes,
+
+            // Foes first: what is taken from them goes to the allies.
+            Target.All => foes.Concat(allies),
+            _ => throw new NotSupportedException($"No battle reaches {kind}."),
+        };
+        return [.. reached];
+
+        IEnumerable<Fighter> Foes(Func<Fighter, bool> isMeant) => foes.Where(foes.Any(isMeant) ? isMeant : foe => foe.Squad == aim?.Squad);
+
+        static bool IsOfSubSquad(Fighter fighter) => fighter.Squad is 1 or 2;
+    }
+
+    /// <summary>Nobody heals the healthy, or raises a guard that still stands.</summary>
+    bool MakesSense(Fighter actor, Technique technique)
+    {
+        var reached = Reached((Target)technique.Effects[0].TargetKind, actor, actor, null);
+        return (Does)technique.Effects[0].Kind switch
+        {
+            Does.HpHeal => reached.Exists(ally => ally.Hp < ally.MaxHp * (1 - HurtPart) || IsHelpedOtherwise(ally)),
+            Does.Skin => reached.Exists(ally => ally.Under(Does.Skin) == null),
+            _ => true,
+        };
+
+        bool IsHelpedOtherwise(Fighter ally) =>
+            technique.Effects.Any(effect =>
+                (Does)effect.Kind switch
+                {
+                    Does.CancelDebuff => ally.Spells.Exists(spell => !spell.IsGood),
+                    BuffContent.Antidote => ally.Under(BuffContent.Antidote) == null,
+                    _ => false,
+                }
+            );
+    }
+}

@@ -1,0 +1,52 @@
+using Breaks = Tarvo.Data.Master.ActiveAbilityEffectMaster.KIND;
+using Does = Tarvo.Data.Enum.Share.ActiveAbilityEnum.KIND;
+using Target = Tarvo.Data.Enum.Shared.EffectInfoEnum.TARGET_TYPE;
+
+namespace Tarvo.Server.Content;
+
+/// <summary>What only monsters do. Each boss asks a question that some heroes and seals answer.</summary>
+static partial class Skills
+{
+    /// <summary>A client shows a stance for two seconds less than this, and then the blow falls.</summary>
+    const int StanceRecast = 6;
+
+    /// <summary>The first guard that a player meets: it only has to be hit.</summary>
+    public static Skill Bubble => new("受けるダメージを{0}%減らす。最大HPの{1}%のダメージでくずれる。", 12, Shell(40, Breaks.Ratio, 12));
+
+    /// <summary>Asks for many hits.</summary>
+    public static Skill Veil =>
+        new("受けるダメージを{0}%減らし、攻撃力を{1}%上げる。{2}回の攻撃でくずれる。", 12, Shell(70, Breaks.AttackCount, 30), Self(Does.AttackDamage, 50));
+
+    /// <summary>Asks for heavy blows, or such as pierce.</summary>
+    public static Skill Vault =>
+        new("受けるダメージを{0}%減らし、攻撃力を{1}%上げる。最大HPの{2}%のダメージでくずれる。", 12, Shell(70, Breaks.Ratio, 25), Self(Does.AttackDamage, 40));
+
+    /// <summary>Asks for piercing blows and healers, and for patience with finales.</summary>
+    public static Skill Polish => new("受けたダメージの{0}%をはね返す。", 12, Self(Does.reflection, 60));
+
+    /// <summary>Asks for a quick end.</summary>
+    public static Skill Rage => new("気合をためて、攻撃力を{0}%ずつ上げる。", 12, Self(Does.StackBuff, 20, 1));
+
+    /// <summary>Asks for cleansing, or an antidote.</summary>
+    public static Skill Fine =>
+        new("敵全員を毒にして、必殺技に使うポイントを{1}%増やす。", 12, new(Does.Poison, Target.EnemyAll, -16, 4), new(BuffContent.Discount, Target.EnemyAll, -50, 4));
+
+    public static Skill Linger => new("たおれるダメージを、一度だけこらえる。", 12, Self(BuffContent.Endure, 100, 6));
+
+    public static Skill Gulp => new("敵1体に攻撃力の{0}%のダメージを与え、HPを吸いとる。", 12, new Skill.Effect(Does.Drain, Target.EnemyMainParty, 110));
+
+    /// <summary>Asks for wards and walls.</summary>
+    public static Skill Flood(int power, int times = 1) =>
+        new($"敵全員に攻撃力の{{0}}%のダメージを{times}回与える。", StanceRecast, new Skill.Effect(Does.Attack, Target.EnemyAll, power, times));
+
+    /// <summary>Asks for somebody who endures, or raises the fallen.</summary>
+    public static Skill Crush =>
+        new("敵1部隊に攻撃力の{0}%の貫通ダメージを与える。", StanceRecast, new Skill.Effect(Does.PenetrationAttack, Target.EnemyParty, 110));
+
+    public static Skill Ambush => new("サブ部隊に攻撃力の{0}%のダメージを与える。", 12, new Skill.Effect(Does.Attack, Target.EnemySubParty, 30));
+
+    /// <summary>The skill, called out some seconds before it is done.</summary>
+    public static Skill After(this Skill skill, string stance) => skill with { Stance = stance, Recast = StanceRecast };
+
+    static Skill.Effect Shell(int power, Breaks by, int amount) => Self(Does.Skin, power) with { Breaks = (by, amount) };
+}

@@ -1,0 +1,69 @@
+using System.Text.Json;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+using Tarvo.Players;
+using Tarvo.Server.Api;
+using Tarvo.Server.Battle;
+using Tarvo.Server.Content;
+using Tarvo.Server.State;
+
+namespace Tarvo.Server.Tests;
+
+/// <summary>Battles without a line or a clock, for parties that are named by the numbers of their heroes and seals.</summary>
+static class Sparring
+{
+    /// <param name="heroes">Squads of up to four, such as "3 1 4 2 / 7 6"; the first of each leads.</param>
+    public static BattlePlan Plan(this TestServer server, string quest, int level, string heroes, params int[] seals)
+    {
+        var call = server.Get<ApiDispatcher>().Newcomer();
+        var squads = heroes.Split('/').Select(squad => squad.Trim().Split(' ').Select(int.Parse).Select(Codes.Unit).ToList()).ToList();
+        call.State.GiveUnits(call.World, squads.SelectMany(squad => squad));
+        call.State.RaiseUnits(call.World, level);
+        call.State.GiveSeals(seals.Select(Codes.Seal));
+        var units = call.State.Get<UnitsSection>().Units.ToDictionary(unit => unit.UnitCode, unit => unit.Id);
+        var owned = call.State.Get<SealsSection>().Seals.ToDictionary(seal => seal.SealCode, seal => seal.Id);
+        var party = new PartyDTO(
+            "",
+            [.. squads.Select((squad, index) => new SquadDTO(index, 0, [.. squad.Select((code, place) => new SquadUnitDTO(units[code], place))]))],
+            [.. seals.Select((seal, place) => new PartyDeckSealDTO(owned[Codes.Seal(seal)], place))]
+        );
+        return Muster.Plan(call, call.World.Get<QuestMaster>(quest), party, isBuffed: false);
+    }
+
+    /// <summary>Fights to the end as automatic play does: whoever of the main squad can use a finale uses it, and nobody raises the living.</summary>
+    /// <param name="told">Gets all that a client would be told.</param>
+    public static Fight Spar(this BattlePlan plan, int seed, List<(string Type, JsonElement Info)>? told = null)
+    {
+        var fight = new Fight(plan, new Random(seed));
+        fight.Start();
+        while (!fight.IsOver)
+        {
+            fight.Advance();
+            fight.Pause(false);
+            var main = plan.Heroes.Where(hero => hero is { Squad: 0, IsAlive: true }).OrderBy(hero => hero.Place is 1 or 2 ? 0 : 1);
+            foreach (var hero in main.ToList())
+                if (hero.Finales.Find(finale => IsUsable(hero, finale)) is { } finale)
+                {
+                    fight.UseFinale(hero.Index, finale.Code);
+                    fight.FinishFinale();
+                }
+
+            if (told != null)
+                told.AddRange(fight.Told());
+        }
+
+        return fight;
+
+        bool IsUsable(Fighter hero, Technique finale) =>
+            finale.IsReady
+            && fight.Points >= hero.CostOf(finale)
+            && hero.HasSpiritFor(finale)
+            && (finale.Effects[0].Kind != (int)Data.Enum.Share.ActiveAbilityEnum.KIND.Resurrection || plan.Heroes.Any(other => other is { Squad: 0, IsAlive: false }));
+    }
+
+    /// <summary>What has happened since the last time.</summary>
+    public static List<(string Type, JsonElement Info)> Told(this Fight fight) =>
+        fight.TakeFrame() is { } frame
+            ? [.. JsonDocument.Parse(frame).RootElement.GetProperty("data").GetProperty("actions").EnumerateArray().Select(action => (action.GetProperty("info_type").GetString()!, action.GetProperty("info")))]
+            : [];
+}
