@@ -7,7 +7,7 @@ namespace Tarvo.Server.Battle;
 sealed class Deed(Technique technique, Fighter? actor)
 {
     public Technique Technique => technique;
-    public Fighter? Actor => actor;
+    public Fighter? Actor { get; } = actor;
 
     /// <summary>Who acts, or whose finale a seal joins.</summary>
     public Fighter? Self { get; init; } = actor;

@@ -8,6 +8,9 @@ namespace Tarvo.Server.Battle;
 partial class Fight
 {
     const double WeaponBonus = 1.2;
+
+    /// <summary>Milliseconds by which a blow with the weapon that it fears sets a monster back.</summary>
+    const int WeaponDelay = 200;
     const double Spread = 0.05;
 
     /// <summary>A piercing blow passes armour and guards, and is not thrown back; it wears a guard down like any other.</summary>
@@ -39,6 +42,12 @@ partial class Fight
             hits.Add(-damage);
         }
 
+        if (isWeak)
+            target.Wait += WeaponDelay;
+
+        // Only a finale that finds a weak spot makes a monster forget what it called out, and never through a guard.
+        if (deed.Technique.Row.Special && (isWeak || element > 1) && target.Under(Does.Skin) == null && target.Announced != null)
+            (target.Announced, target.Wait) = (null, target.TurnLength);
         if (target.IsAlive)
             deed.ThrownBack += (int)(-hits.Sum() * mirror);
         if (effect.Kind == (int)Does.Drain)

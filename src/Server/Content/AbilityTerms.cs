@@ -1,4 +1,4 @@
-using Tarvo.Data;
+using Tarvo.Data.Json;
 
 namespace Tarvo.Server.Content;
 

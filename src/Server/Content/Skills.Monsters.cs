@@ -11,7 +11,7 @@ static partial class Skills
     const int StanceRecast = 6;
 
     /// <summary>The first guard that a player meets: it only has to be hit.</summary>
-    public static Skill Bubble => new("受けるダメージを{0}%減らす。最大HPの{1}%のダメージでくずれる。", 12, Shell(40, Breaks.Ratio, 12));
+    public static Skill Bubble => new("受けるダメージを{0}%減らす。最大HPの{1}%のダメージでくずれる。", 12, Shell(40, Breaks.Ratio, 8));
 
     /// <summary>Asks for many hits.</summary>
     public static Skill Veil =>
@@ -19,10 +19,10 @@ static partial class Skills
 
     /// <summary>Asks for heavy blows, or such as pierce.</summary>
     public static Skill Vault =>
-        new("受けるダメージを{0}%減らし、攻撃力を{1}%上げる。最大HPの{2}%のダメージでくずれる。", 12, Shell(70, Breaks.Ratio, 25), Self(Does.AttackDamage, 40));
+        new("受けるダメージを{0}%減らし、攻撃力を{1}%上げる。最大HPの{2}%のダメージでくずれる。", 12, Shell(60, Breaks.Ratio, 20), Self(Does.AttackDamage, 40));
 
     /// <summary>Asks for piercing blows and healers, and for patience with finales.</summary>
-    public static Skill Polish => new("受けたダメージの{0}%をはね返す。", 12, Self(Does.reflection, 60));
+    public static Skill Polish => new("受けたダメージの{0}%をはね返す。", 12, Self(Does.reflection, 50));
 
     /// <summary>Asks for a quick end.</summary>
     public static Skill Rage => new("気合をためて、攻撃力を{0}%ずつ上げる。", 12, Self(Does.StackBuff, 20, 1));
@@ -33,7 +33,7 @@ static partial class Skills
 
     public static Skill Linger => new("たおれるダメージを、一度だけこらえる。", 12, Self(BuffContent.Endure, 100, 6));
 
-    public static Skill Gulp => new("敵1体に攻撃力の{0}%のダメージを与え、HPを吸いとる。", 12, new Skill.Effect(Does.Drain, Target.EnemyMainParty, 110));
+    public static Skill Gulp => new("敵1体に攻撃力の{0}%のダメージを与え、HPを吸いとる。", 12, new Skill.Effect(Does.Drain, Target.EnemyMainParty, 80));
 
     /// <summary>Asks for wards and walls.</summary>
     public static Skill Flood(int power, int times = 1) =>
@@ -41,7 +41,7 @@ static partial class Skills
 
     /// <summary>Asks for somebody who endures, or raises the fallen.</summary>
     public static Skill Crush =>
-        new("敵1部隊に攻撃力の{0}%の貫通ダメージを与える。", StanceRecast, new Skill.Effect(Does.PenetrationAttack, Target.EnemyParty, 110));
+        new("敵1部隊に攻撃力の{0}%の貫通ダメージを与える。", StanceRecast, new Skill.Effect(Does.PenetrationAttack, Target.EnemyParty, 75));
 
     public static Skill Ambush => new("サブ部隊に攻撃力の{0}%のダメージを与える。", 12, new Skill.Effect(Does.Attack, Target.EnemySubParty, 30));
 

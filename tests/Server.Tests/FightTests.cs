@@ -1,0 +1,298 @@
+using System.Text.Json;
+using Microsoft.Extensions.DependencyInjection;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Server.Battle;
+using Tarvo.Server.Content;
+using Does = Tarvo.Data.Enum.Share.ActiveAbilityEnum.KIND;
+
+namespace Tarvo.Server.Tests;
+
+/// <summary>The rules of a battle, each in a scene that is set for it.</summary>
+public sealed class FightTests : IDisposable
+{
+    const string Veil = "enemy_0016_trick";
+    const string Mirror = "enemy_0026_trick";
+    const string Fine = "enemy_0032_trick";
+
+    readonly ServiceProvider _services;
+    readonly GameWorld _world;
+    readonly List<(string Type, JsonElement Info)> _told = [];
+    Fight _fight = null!;
+
+    public FightTests() => (_services, _world) = TestWorld.Create();
+
+    public void Dispose() => _services.Dispose();
+
+    [Fact]
+    public void ABossGoesRoundAllItsAbilitiesAndCallsOutTheHeaviest()
+    {
+        Begin(Monster("enemy_0038_attack", "enemy_0038_trick", "enemy_0038_trick2"), Hero(0));
+
+        Until(() => Told("ability").Count() == 6);
+
+        Assert.Equal(
+            ["attack", "trick", "stance", "trick2", "attack", "trick", "stance", "trick2"],
+            _told.Where(told => told.Type is "ability" or "prepare_stance").Select(told => told.Type == "ability" ? told.Info.GetProperty("ability_code").GetString()!.Split('_')[2] : "stance")
+        );
+        Assert.Equal(2, _fight.Monsters.Single().Under(Does.StackBuff)!.Stacks);
+    }
+
+    [Fact]
+    public void AGuardFallsToItsLastHitAndTakesItsStrengthAlong()
+    {
+        var (boss, hero) = (Monster(Veil), Hero(0, "unit_0001_strike"));
+        Begin(boss, hero);
+        Act(boss);
+        var hits = boss.Under(Does.Skin)!.Holds;
+
+        var damage = Enumerable.Range(0, hits + 1).Select(_ => -Act(hero).GetProperty("targets")[0].GetProperty("effect_infos")[0].GetProperty("hp_value")[0].GetInt32()).ToList();
+
+        Assert.All(damage[..^1], guarded => Assert.InRange(guarded, 28, 32));
+        Assert.InRange(damage[^1], 95, 105);
+        Assert.Empty(boss.Spells);
+        Assert.Single(Told("buff_notify"), buff => buff.GetProperty("effect_status").GetInt32() == 2);
+    }
+
+    [Theory]
+    [InlineData("unit_0001_strike", true)]
+    [InlineData("unit_0006_art", false)]
+    public void AMirrorThrowsBackAllButPiercingBlows(string blow, bool isThrownBack)
+    {
+        var (boss, hero) = (Monster(Mirror), Hero(0, blow));
+        Begin(boss, hero);
+        Act(boss);
+
+        Act(hero);
+
+        Assert.Equal(isThrownBack ? (boss.MaxHp - boss.Hp) / 2 : 0, hero.MaxHp - hero.Hp);
+        Assert.Equal(isThrownBack, Told("reflection").Any());
+    }
+
+    [Fact]
+    public void ABlowThatIsThrownBackCanEndTheBattle()
+    {
+        var (boss, hero) = (Monster("enemy_0001_attack"), Hero(0, "unit_0007_art"));
+        Begin(boss, hero);
+        Act(hero);
+        boss.Hp = 1;
+
+        Act(boss);
+        Until(() => _fight.IsOver);
+
+        Assert.True(Told("reflection").Single().GetProperty("final_attack").GetBoolean());
+        Assert.True(_fight.Outcome.IsWon);
+    }
+
+    [Fact]
+    public void PoisonFellsButNotWhoHasAnAntidoteAndWhoEnduresOnlyTheSecondTime()
+    {
+        var (boss, cured, tough) = (Monster(Fine), Hero(0, "unit_0026_art"), Hero(1, "unit_0018_art", squad: 1));
+        tough.Techniques.Insert(0, Ability("unit_0018_strike"));
+        Begin(boss, cured, tough);
+        Act(cured);
+        Act(tough);
+        Act(boss);
+        (cured.Hp, tough.Hp) = (2, 2);
+
+        Act(cured);
+        Act(tough);
+        Assert.Equal(1, tough.Hp);
+        tough.Wait = 0;
+        Until(() => !tough.IsAlive);
+
+        Assert.Equal([(1, false), (0, true)], Told("hot_dot").Select(tick => (tick.GetProperty("effect_type").GetInt32(), tick.GetProperty("dead").GetBoolean())));
+        Assert.Null(cured.Under(Does.Poison));
+    }
+
+    [Fact]
+    public void AFinaleNeedsItsSpiritAndUsesItUp()
+    {
+        var hero = Hero(0, "unit_0016_art", "unit_0016_finale_2");
+        Begin(Monster(), hero);
+
+        Act(hero);
+        Assert.False(Finale(hero));
+        Act(hero);
+        var points = _fight.Points;
+        Assert.True(Finale(hero));
+
+        Assert.Equal(700, points - _fight.Points);
+        Assert.Null(hero.Under(Does.StackBuff));
+    }
+
+    [Fact]
+    public void AFineMakesFinalesDearer()
+    {
+        var (boss, hero) = (Monster(Fine), Hero(0, "unit_0001_strike", "unit_0001_finale"));
+        Begin(boss, hero);
+        Act(boss);
+
+        Assert.False(Finale(hero));
+        hero.Spells.Clear();
+        Assert.True(Finale(hero));
+    }
+
+    [Fact]
+    public void AnAbilityTurnsIntoAnotherAndBack()
+    {
+        var hero = Hero(0, "unit_0021_art");
+        Begin(Monster(), hero);
+
+        var uses = Enumerable.Range(0, 4).Select(_ => Act(hero)).ToList();
+
+        Assert.Equal([false, false, true, false], uses.Select(use => use.GetProperty("ability_code").GetString()!.Contains("_true")));
+        Assert.Equal([0, 1, 1, 0], uses.Select(use => use.GetProperty("transform_abilities").GetArrayLength()));
+        Assert.Equal(1, uses[0].GetProperty("count_until_transform").GetInt32());
+    }
+
+    [Fact]
+    public void TheFallenAreRaisedAndLifeThatWasLentGoesBack()
+    {
+        var (boss, cook, healer) = (Monster("enemy_0001_attack"), Hero(0, "unit_0036_art"), Hero(1, finale: "unit_0014_finale_2"));
+        Begin(boss, cook, healer);
+        Act(cook);
+        Assert.Equal((12_000, 12_000), (cook.Hp, cook.MaxHp));
+        cook.Hp = 1;
+        while (cook.IsAlive)
+            Act(boss);
+
+        Assert.True(Finale(healer));
+
+        // Three tenths of its life, and the healing that follows.
+        Assert.Equal((3060, 10_000), (cook.Hp, cook.MaxHp));
+    }
+
+    [Fact]
+    public void NobodyPaysForAnAbilityWithTheLastBitOfLife()
+    {
+        var hero = Hero(0, "unit_0039_art");
+        Begin(Monster(), hero);
+        hero.Hp = 1000;
+
+        Act(hero);
+        Act(hero);
+        Act(hero);
+
+        Assert.Equal([-800, -199], Told("hp_consumption").Select(cost => cost.GetProperty("value").GetInt32()));
+    }
+
+    [Theory]
+    [InlineData(UnitEnum.KIND.Slash, false)]
+    [InlineData(UnitEnum.KIND.Blow, true)]
+    public void AFinaleWithTheRightWeaponStopsWhatABossHasCalledOut(UnitEnum.KIND weapon, bool isStopped)
+    {
+        var (boss, hero) = (Monster("enemy_0038_trick2"), Hero(0, finale: "unit_0001_finale", weapon: weapon));
+        Begin(boss, hero);
+        boss.Wait = 0;
+        Until(() => boss.Announced != null);
+
+        Finale(hero);
+
+        Assert.Equal(isStopped, boss.Announced == null);
+    }
+
+    [Fact]
+    public void ASealWithoutATurnOfItsOwnJoinsFinalesAndStrengthensThem()
+    {
+        var (boss, hero) = (Monster(), Hero(0, finale: "unit_0006_finale"));
+        Begin(Plan(boss, [hero], new BattlePlan.Charm(1, 0, Codes.Seal(33), 1, Ability(Codes.Seal(33) + "_power"))));
+        Until(() => _fight.Time > 30_000);
+        Assert.Empty(Told("ability"));
+
+        Finale(hero);
+
+        var (finale, seal) = (Told("ability").First(), Told("ability").Last());
+        Assert.Equal(1, finale.GetProperty("triggered_seal_actors")[0].GetProperty("id").GetInt32());
+        Assert.False(seal.GetProperty("is_show_animation").GetBoolean());
+        Assert.InRange(boss.MaxHp - boss.Hp, 570, 630);
+    }
+
+    [Fact]
+    public void ThePickedUnitsHaveTheFirstFacesAndOthersFillUp()
+    {
+        var plan = Plan(Monster(), [.. Enumerable.Range(0, 6).Select(index => Hero(index))]);
+        (plan.HasFaces, plan.FirstFaces) = (true, [106, 999, 103, 106]);
+
+        var party = new Fight(plan, new Random(1)).Opening(new()).BattleParty;
+
+        Assert.Equal([5, 2, 0, 1], party.SpecialActiveAbilityUnitIndexes);
+        Assert.Equal([3, 4], party.SpecialActiveAbilityWaitUnitIndexes);
+    }
+
+    Technique Ability(string group) => new(_world, Codes.Step(group, 1));
+
+    Fighter Hero(int index, string art = "unit_0001_strike", string finale = "unit_0001_finale", UnitEnum.KIND weapon = UnitEnum.KIND.Slash, int squad = 0) =>
+        new(index, "hero", 10_000)
+        {
+            IsHero = true,
+            UnitID = 101 + index,
+            Place = index,
+            Squad = squad,
+            Weapon = weapon,
+            Offense = 100,
+            Intellect = 100,
+            Techniques = [Ability(art)],
+            Finales = [Ability(finale)],
+        };
+
+    Fighter Monster(params string[] abilities) =>
+        new(99, "monster", 100_000) { Offense = 100, Weaknesses = [UnitEnum.KIND.Blow], Techniques = [.. abilities.Select(Ability)] };
+
+    static BattlePlan Plan(Fighter monster, Fighter[] heroes, params BattlePlan.Charm[] seals) =>
+        new()
+        {
+            QuestCode = "",
+            Heroes = heroes,
+            Monsters = [monster],
+            Seals = seals,
+            Wheel = new Dictionary<(UnitEnum.ELEMENT, UnitEnum.ELEMENT), float>(),
+            IsBuffed = true,
+        };
+
+    void Begin(Fighter monster, params Fighter[] heroes)
+    {
+        Begin(Plan(monster, heroes));
+        if (monster.Techniques.Count > 1)
+            monster.Wait = 0;
+    }
+
+    /// <summary>Nobody moves until told to; only a monster with several abilities goes its round.</summary>
+    void Begin(BattlePlan plan)
+    {
+        _fight = new(plan, new Random(1));
+        _fight.Start();
+        foreach (var fighter in plan.Heroes.Concat(plan.Monsters))
+            fighter.Wait = int.MaxValue / 2;
+    }
+
+    /// <returns>The action of the fighter's one turn.</returns>
+    JsonElement Act(Fighter fighter)
+    {
+        var before = Told("ability").Count();
+        fighter.Wait = 0;
+        Until(() => Told("ability").Count() > before);
+        foreach (var other in _fight.Heroes.Concat(_fight.Monsters))
+            other.Wait = int.MaxValue / 2;
+        return Told("ability").Last();
+    }
+
+    bool Finale(Fighter hero)
+    {
+        _fight.UseFinale(hero.Index, hero.Finales[0].Code);
+        _fight.FinishFinale();
+        _told.AddRange(_fight.Told());
+        return Told("special_use_result").Last().GetProperty("is_success").GetBoolean();
+    }
+
+    void Until(Func<bool> condition)
+    {
+        while (!condition())
+        {
+            Assert.False(_fight.IsOver, "The battle is over.");
+            _fight.Advance();
+            _told.AddRange(_fight.Told());
+        }
+    }
+
+    IEnumerable<JsonElement> Told(string type) => _told.Where(told => told.Type == type).Select(told => told.Info);
+}
