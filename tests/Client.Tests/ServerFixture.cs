@@ -16,10 +16,13 @@ public sealed class ServerFixture : IAsyncLifetime, IDisposable
     /// <summary>A Wednesday noon in Japan.</summary>
     public static readonly DateTimeOffset Noon = new(2031, 5, 14, 12, 0, 0, TimeSpan.FromHours(9));
 
+    const double UsualBattleSpeed = 40;
+
     readonly string _folder = Directory.CreateTempSubdirectory("tarvo-client-tests-").FullName;
     readonly StillClock _clock = new();
     GameServer? _server;
     bool _isOwn;
+    double _battleSpeed = UsualBattleSpeed;
 
     public string Address => _server!.Address;
 
@@ -35,9 +38,14 @@ public sealed class ServerFixture : IAsyncLifetime, IDisposable
     }
 
     /// <summary>A server for one test alone, with the world of that date.</summary>
-    public static ServerFixture At(DateTimeOffset date)
+    public static ServerFixture At(DateTimeOffset date, double battleSpeed = UsualBattleSpeed)
     {
-        var server = new ServerFixture { _isOwn = true, Now = date };
+        var server = new ServerFixture
+        {
+            _isOwn = true,
+            _battleSpeed = battleSpeed,
+            Now = date,
+        };
         Task.Run(async () => await server.InitializeAsync()).GetAwaiter().GetResult();
         return server;
     }
@@ -53,7 +61,7 @@ public sealed class ServerFixture : IAsyncLifetime, IDisposable
                 Clock = _clock,
                 Random = new Random(7),
                 Progress = _ => { },
-                BattleSpeed = 40,
+                BattleSpeed = _battleSpeed,
                 SkipsTutorial = true,
             }
         );

@@ -10,6 +10,7 @@ public class BalanceTests
 {
     const int Won = 1;
     const int Lost = 2;
+    const int Tries = 20;
 
     [Theory]
     [InlineData("quest_01_0001", 1, 4, Won)]
@@ -29,6 +30,45 @@ public class BalanceTests
 
         Assert.Equal(result, finish["battle.result"].GetInt32());
     }
+
+    /// <summary>Both parties have the same level and seals, and fight as automatic play does; the second has answers to the boss.</summary>
+    [Theory]
+    [InlineData("quest_02_0010", 19, "30 9 16 2 / 37 23 17 10", "8 1 4 2 / 22 19 15 14")] // many red hits for a green guard
+    [InlineData("quest_03_0010", 31, "1 4 17 19 / 21 28 37 31 / 12 34 29 23", "18 39 6 2 / 3 11 4 10 / 33 25 26 14")] // piercing and healing for a mirror
+    [InlineData("quest_04_0005", 36, "3 1 4 2 / 7 17 8 27 / 33 11 22 14", "3 6 17 10 / 18 39 31 24 / 33 16 27 14")] // piercing and green for a blue vault
+    [InlineData("quest_04_0010", 40, "1 4 17 19 / 21 28 37 31 / 39 9 11 23", "20 6 19 2 / 33 28 5 14 / 3 31 23 27")] // a ward for avalanches
+    [InlineData("quest_05_0005", 44, "1 4 17 19 / 21 28 37 31 / 39 9 11 23", "33 19 6 26 / 3 39 5 40 / 7 1 4 35")] // remedies for poison
+    [InlineData("quest_05_0010", 46, "3 1 4 2 / 7 6 9 5 / 8 11 12 10", "20 6 19 2 / 33 4 5 14 / 3 39 23 27")] // hits and a ward for the king
+    public async Task AThoughtlessPartyLosesWhereAFittingOneWins(string quest, int level, string thoughtless, string fitting)
+    {
+        await using var server = await TestServer.Start();
+
+        Assert.InRange(Wins(server, quest, level, thoughtless), 0, 7);
+        Assert.InRange(Wins(server, quest, level, fitting), 14, Tries);
+    }
+
+    /// <summary>With nobody but the friends whom the story brings, at the level of each quest.</summary>
+    [Theory]
+    [InlineData(1, "3 1 4 2", Tries)]
+    [InlineData(2, "3 1 4 2 / 7 17 8 27 / 14", 16)]
+    [InlineData(3, "3 1 4 2 / 7 17 8 27 / 33 11 22 14", 16)]
+    [InlineData(4, "3 1 4 2 / 7 17 8 27 / 33 11 31 14", 14)]
+    [InlineData(5, "20 1 4 2 / 7 17 21 27 / 33 11 31 14", 14)]
+    public async Task TheStoryCanBeWonWithoutADraw(int chapter, string heroes, int wins)
+    {
+        await using var server = await TestServer.Start();
+
+        Assert.All(Enumerable.Range(1, 10), quest =>
+            Assert.InRange(
+                Wins(server, Chapters.QuestCode(chapter, quest), (int)Math.Ceiling(Chapters.LevelOf(chapter, quest)), heroes),
+                wins,
+                Tries
+            )
+        );
+    }
+
+    static int Wins(TestServer server, string quest, int level, string heroes) =>
+        Enumerable.Range(1, Tries).Count(seed => server.Plan(quest, level, heroes, 1, 2, 3, 4).Spar(seed).Outcome.IsWon);
 
     [Fact]
     public void EveryAbilityOfTheWorldWorksInBattle()

@@ -93,11 +93,13 @@ public class BattlesTests
         await battle.Connect();
         await battle.Send("start", "\"accel\":true");
         Assert.False(await UseFinale());
-        while (Points() < 1000)
+
+        // This boss makes finales half again as dear for a while.
+        while (Points() < 1500)
             await battle.Receive();
 
         Assert.True(await UseFinale());
-        Assert.Equal(Points(^2) - 1000, Points());
+        Assert.InRange(Points(^2) - Points(), 1000, 1500);
         var time = battle.Frames[^1].GetProperty("time").GetInt32();
 
         // The connection breaks; a stranger can't take the place, the player can.

@@ -32,7 +32,9 @@ public sealed class FightTests : IDisposable
 
         Assert.Equal(
             ["attack", "trick", "stance", "trick2", "attack", "trick", "stance", "trick2"],
-            _told.Where(told => told.Type is "ability" or "prepare_stance").Select(told => told.Type == "ability" ? told.Info.GetProperty("ability_code").GetString()!.Split('_')[2] : "stance")
+            _told
+                .Where(told => told.Type is "ability" or "prepare_stance")
+                .Select(told => told.Type == "ability" ? told.Info.GetProperty("ability_code").GetString()!.Split('_')[2] : "stance")
         );
         Assert.Equal(2, _fight.Monsters.Single().Under(Does.StackBuff)!.Stacks);
     }
@@ -45,7 +47,10 @@ public sealed class FightTests : IDisposable
         Act(boss);
         var hits = boss.Under(Does.Skin)!.Holds;
 
-        var damage = Enumerable.Range(0, hits + 1).Select(_ => -Act(hero).GetProperty("targets")[0].GetProperty("effect_infos")[0].GetProperty("hp_value")[0].GetInt32()).ToList();
+        var damage = Enumerable
+            .Range(0, hits + 1)
+            .Select(_ => -Act(hero).GetProperty("targets")[0].GetProperty("effect_infos")[0].GetProperty("hp_value")[0].GetInt32())
+            .ToList();
 
         Assert.All(damage[..^1], guarded => Assert.InRange(guarded, 28, 32));
         Assert.InRange(damage[^1], 95, 105);
@@ -100,7 +105,10 @@ public sealed class FightTests : IDisposable
         tough.Wait = 0;
         Until(() => !tough.IsAlive);
 
-        Assert.Equal([(1, false), (0, true)], Told("hot_dot").Select(tick => (tick.GetProperty("effect_type").GetInt32(), tick.GetProperty("dead").GetBoolean())));
+        Assert.Equal(
+            [(1, false), (0, true)],
+            Told("hot_dot").Select(tick => (tick.GetProperty("effect_type").GetInt32(), tick.GetProperty("dead").GetBoolean()))
+        );
         Assert.Null(cured.Under(Does.Poison));
     }
 
@@ -189,6 +197,7 @@ public sealed class FightTests : IDisposable
         Finale(hero);
 
         Assert.Equal(isStopped, boss.Announced == null);
+        Assert.Equal(isStopped, Told("ability").Single().GetProperty("stance").GetBoolean());
     }
 
     [Fact]
@@ -221,7 +230,13 @@ public sealed class FightTests : IDisposable
 
     Technique Ability(string group) => new(_world, Codes.Step(group, 1));
 
-    Fighter Hero(int index, string art = "unit_0001_strike", string finale = "unit_0001_finale", UnitEnum.KIND weapon = UnitEnum.KIND.Slash, int squad = 0) =>
+    Fighter Hero(
+        int index,
+        string art = "unit_0001_strike",
+        string finale = "unit_0001_finale",
+        UnitEnum.KIND weapon = UnitEnum.KIND.Slash,
+        int squad = 0
+    ) =>
         new(index, "hero", 10_000)
         {
             IsHero = true,
@@ -236,7 +251,12 @@ public sealed class FightTests : IDisposable
         };
 
     Fighter Monster(params string[] abilities) =>
-        new(99, "monster", 100_000) { Offense = 100, Weaknesses = [UnitEnum.KIND.Blow], Techniques = [.. abilities.Select(Ability)] };
+        new(99, "monster", 100_000)
+        {
+            Offense = 100,
+            Weaknesses = [UnitEnum.KIND.Blow],
+            Techniques = [.. abilities.Select(Ability)],
+        };
 
     static BattlePlan Plan(Fighter monster, Fighter[] heroes, params BattlePlan.Charm[] seals) =>
         new()

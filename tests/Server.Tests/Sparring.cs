@@ -24,15 +24,18 @@ static class Sparring
         var owned = call.State.Get<SealsSection>().Seals.ToDictionary(seal => seal.SealCode, seal => seal.Id);
         var party = new PartyDTO(
             "",
-            [.. squads.Select((squad, index) => new SquadDTO(index, 0, [.. squad.Select((code, place) => new SquadUnitDTO(units[code], place))]))],
+            [
+                .. squads.Select(
+                    (squad, index) => new SquadDTO(index, 0, [.. squad.Select((code, place) => new SquadUnitDTO(units[code], place))])
+                ),
+            ],
             [.. seals.Select((seal, place) => new PartyDeckSealDTO(owned[Codes.Seal(seal)], place))]
         );
         return Muster.Plan(call, call.World.Get<QuestMaster>(quest), party, isBuffed: false);
     }
 
     /// <summary>Fights to the end as automatic play does: whoever of the main squad can use a finale uses it, and nobody raises the living.</summary>
-    /// <param name="told">Gets all that a client would be told.</param>
-    public static Fight Spar(this BattlePlan plan, int seed, List<(string Type, JsonElement Info)>? told = null)
+    public static Fight Spar(this BattlePlan plan, int seed)
     {
         var fight = new Fight(plan, new Random(seed));
         fight.Start();
@@ -47,9 +50,6 @@ static class Sparring
                     fight.UseFinale(hero.Index, finale.Code);
                     fight.FinishFinale();
                 }
-
-            if (told != null)
-                told.AddRange(fight.Told());
         }
 
         return fight;
@@ -58,12 +58,23 @@ static class Sparring
             finale.IsReady
             && fight.Points >= hero.CostOf(finale)
             && hero.HasSpiritFor(finale)
-            && (finale.Effects[0].Kind != (int)Data.Enum.Share.ActiveAbilityEnum.KIND.Resurrection || plan.Heroes.Any(other => other is { Squad: 0, IsAlive: false }));
+            && (
+                finale.Effects[0].Kind != (int)Data.Enum.Share.ActiveAbilityEnum.KIND.Resurrection
+                || plan.Heroes.Any(other => other is { Squad: 0, IsAlive: false })
+            );
     }
 
     /// <summary>What has happened since the last time.</summary>
     public static List<(string Type, JsonElement Info)> Told(this Fight fight) =>
         fight.TakeFrame() is { } frame
-            ? [.. JsonDocument.Parse(frame).RootElement.GetProperty("data").GetProperty("actions").EnumerateArray().Select(action => (action.GetProperty("info_type").GetString()!, action.GetProperty("info")))]
+            ?
+            [
+                .. JsonDocument
+                    .Parse(frame)
+                    .RootElement.GetProperty("data")
+                    .GetProperty("actions")
+                    .EnumerateArray()
+                    .Select(action => (action.GetProperty("info_type").GetString()!, action.GetProperty("info"))),
+            ]
             : [];
 }

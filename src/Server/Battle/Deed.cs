@@ -23,6 +23,9 @@ sealed class Deed(Technique technique, Fighter? actor)
     /// <summary>Life that was taken from foes for the actor's side.</summary>
     public int Drained { get; set; }
 
+    /// <summary>It stopped or felled somebody in a stance, so a client has to take the warning away.</summary>
+    public bool EndsStance { get; set; }
+
     public void Note(Fighter target, EffectInfo effect)
     {
         if (!Targets.TryGetValue(target, out var effects))

@@ -32,7 +32,7 @@ partial class Fight
             * (pierces ? 1 : 1 - target.Defense)
             * (1 - shield);
         var (kept, mirror) = (1 - (1 - shield) * (1 - Guard()), pierces ? 0 : target.Total(Does.reflection));
-        var (hits, isEndured) = (new List<int>(), false);
+        var (hits, isEndured, stance) = (new List<int>(), false, target.Announced);
         while (hits.Count < Math.Max(1, effect.BuffNum) && target.IsAlive && !isEndured)
         {
             var blow = power * (1 - Spread + 2 * Spread * _random.NextDouble());
@@ -48,11 +48,21 @@ partial class Fight
         // Only a finale that finds a weak spot makes a monster forget what it called out, and never through a guard.
         if (deed.Technique.Row.Special && (isWeak || element > 1) && target.Under(Does.Skin) == null && target.Announced != null)
             (target.Announced, target.Wait) = (null, target.TurnLength);
+        deed.EndsStance |= stance != target.Announced;
         if (target.IsAlive)
             deed.ThrownBack += (int)(-hits.Sum() * mirror);
         if (effect.Kind == (int)Does.Drain)
             deed.Drained -= hits.Sum();
-        return Info(effect, actor, hits, element: element, weakness: isWeak ? (int)actor!.Weapon : 0, isCritical: isCritical, shield: kept, isEndured: isEndured);
+        return Info(
+            effect,
+            actor,
+            hits,
+            element: element,
+            weakness: isWeak ? (int)actor!.Weapon : 0,
+            isCritical: isCritical,
+            shield: kept,
+            isEndured: isEndured
+        );
 
         double Guard() => pierces ? 0 : target.Sum(Does.Skin);
     }
@@ -63,7 +73,15 @@ partial class Fight
             return;
         var isEndured = Hurt(null, actor, deed.ThrownBack);
         var effect = Info(deed.Technique.Effects[0], null, [-deed.ThrownBack], isEndured: isEndured);
-        Tell("reflection", new ReflectionInfo { Target = InfoOf(actor, [effect]), AbilityCode = deed.Technique.Code, FinalAttack = IsWon });
+        Tell(
+            "reflection",
+            new ReflectionInfo
+            {
+                Target = InfoOf(actor, [effect]),
+                AbilityCode = deed.Technique.Code,
+                FinalAttack = IsWon,
+            }
+        );
         TellSpells();
     }
 
@@ -113,8 +131,9 @@ partial class Fight
         return raised;
     }
 
+    /// <summary>Who lacks nothing gets no number.</summary>
     EffectInfo Heal(Deed deed, ActiveAbilityEffectMaster effect, Fighter target, int amount) =>
-        Info(effect, deed.Actor, hp: [Heal(deed.Actor, target, amount)], isHeal: true);
+        Info(effect, deed.Actor, hp: Heal(deed.Actor, target, amount) is > 0 and var healed ? [healed] : [], isHeal: true);
 
     /// <summary>Where several parties wear one opponent down, its wounds stay.</summary>
     int Heal(Fighter? actor, Fighter target, int amount)

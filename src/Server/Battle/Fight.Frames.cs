@@ -187,7 +187,7 @@ partial class Fight
         int weakness = 0,
         bool isCritical = false,
         double shield = 0,
- bool isEndured = false
+        bool isEndured = false
     ) =>
         new()
         {
@@ -195,7 +195,7 @@ partial class Fight
             HpValue = hp ?? [],
             MpValue = points ?? [],
             EffectType = TypeOf(isEndured),
- HpType = isHeal ? 1 : 0,
+            HpType = isHeal ? 1 : 0,
             MpType = points?.Count > 0 ? 1 : 0,
             AbilityKind = effect.Kind,
             Attr = (int)(actor?.Element ?? UnitEnum.ELEMENT.None),

@@ -1,7 +1,7 @@
 using Tarvo.Data.Battle.EventInfo;
 using Tarvo.Server.Content;
-using Does = Tarvo.Data.Enum.Share.ActiveAbilityEnum.KIND;
 using Breaks = Tarvo.Data.Master.ActiveAbilityEffectMaster.KIND;
+using Does = Tarvo.Data.Enum.Share.ActiveAbilityEnum.KIND;
 using Status = Tarvo.Data.Battle.EventInfo.BuffInfo.EFFECT_STATUS;
 using Tick = Tarvo.Data.Battle.EventInfo.HotDotInfo.HotDotType;
 
@@ -25,7 +25,9 @@ partial class Fight
         var spell = target.Spells.Find(old => old.Does == does && (isSingle || old.Source.Row.GroupCode == deed.Technique.Row.GroupCode));
         if (spell == null)
         {
-            target.Spells.Add(spell = new(effect, deed.Technique) { Dose = DoseOf(effect, deed.Actor, target), Stacks = does == Does.StackBuff ? 0 : 1 });
+            target.Spells.Add(
+                spell = new(effect, deed.Technique) { Dose = DoseOf(effect, deed.Actor, target), Stacks = does == Does.StackBuff ? 0 : 1 }
+            );
             if (does == Does.MaxHp)
                 (target.MaxHp, target.Hp) = (target.MaxHp + spell.Dose, target.Hp + spell.Dose);
         }
@@ -55,7 +57,6 @@ partial class Fight
             spell.Stacks = Math.Max(spell.Stacks, times);
         else if (spell.Does == Does.Skin)
             spell.Holds = spell.Effect.CancelConditionKind == (int)Breaks.Ratio ? (int)((long)bearer.MaxHp * threshold / 100) : threshold;
-
         // What comes with a guard stands and falls with it.
         else if (bearer.Under(Does.Skin)?.Source != spell.Source)
             spell.Turns = Math.Max(1, times);
@@ -119,7 +120,17 @@ partial class Fight
         }
 
         void TellTick(Tick type, int value, bool isEndured = false) =>
-            Tell("hot_dot", new HotDotInfo { Value = value, Type = type, Actor = InfoOf(fighter), Dead = !fighter.IsAlive, EffectType = TypeOf(isEndured) });
+            Tell(
+                "hot_dot",
+                new HotDotInfo
+                {
+                    Value = value,
+                    Type = type,
+                    Actor = InfoOf(fighter),
+                    Dead = !fighter.IsAlive,
+                    EffectType = TypeOf(isEndured),
+                }
+            );
     }
 
     void Remove(Fighter bearer, Spell spell, Status status = Status.NONE)

@@ -11,7 +11,15 @@ partial class Fight
     /// <summary>Whether battles know what to do with an effect.</summary>
     public static bool Knows(Does does) =>
         BuffContent.Lasts(does)
-        || does is Does.Attack or Does.PenetrationAttack or Does.Drain or Does.HpHeal or Does.Resurrection or Does.CancelDebuff or Does.ExtraBp or Does.ChargeSpecial;
+        || does
+            is Does.Attack
+                or Does.PenetrationAttack
+                or Does.Drain
+                or Does.HpHeal
+                or Does.Resurrection
+                or Does.CancelDebuff
+                or Does.ExtraBp
+                or Does.ChargeSpecial;
 
     bool IsWon => Wave == LastWave && !Monsters.Any(monster => monster.IsAlive);
 
@@ -34,7 +42,7 @@ partial class Fight
                 Targets = TargetsOf(deed),
                 AbilityCode = technique.Code,
                 IsShowAnimation = true,
-                Stance = technique.HasStance,
+                Stance = technique.HasStance || deed.EndsStance,
                 TriggeredSealActors = [.. seals.Select(InfoOf)],
                 CountUntilTransform = technique.UsesUntilTransform,
                 TransformAbilities = transforms,
@@ -62,6 +70,7 @@ partial class Fight
                 Targets = TargetsOf(deed),
                 AbilityCode = seal.Technique.Code,
                 IsShowAnimation = joined == null,
+                Stance = deed.EndsStance,
             }
         );
         TellSpells();
@@ -76,7 +85,15 @@ partial class Fight
         if (cost <= 0)
             return;
         actor.Hp -= cost;
-        Tell("hp_consumption", new HpConsumptionInfo { Value = -cost, Attr = (int)actor.Element, Actor = InfoOf(actor) });
+        Tell(
+            "hp_consumption",
+            new HpConsumptionInfo
+            {
+                Value = -cost,
+                Attr = (int)actor.Element,
+                Actor = InfoOf(actor),
+            }
+        );
     }
 
     static List<TransformAbilityInfo> Transform(Fighter actor, Technique technique)

@@ -111,7 +111,7 @@ sealed partial class Fight
             && hero is { IsAlive: true }
             && finale is { IsReady: true }
             && _points >= hero.CostOf(finale)
- && hero.HasSpiritFor(finale)
+            && hero.HasSpiritFor(finale)
             && (!_plan.HasFaces || _faces.Contains(index) || hero.Squad == 3);
         Tell("special_use_result", new SpecialResultInfo { IsSuccess = isPossible });
         if (!isPossible)

@@ -59,7 +59,7 @@ static class Muster
                 new(heroes.Count, unit.UnitCode, (int)unit.TotalHp)
                 {
                     IsHero = true,
- UnitID = unit.Id,
+                    UnitID = unit.Id,
                     Name = unit.UnitMaster.Name,
                     Squad = squad.Index,
                     Place = place.Index,
@@ -105,8 +105,8 @@ static class Muster
                     Name = row.Name,
                     IsBoss = row.IsBoss,
 
-// A boss opens with its trick.
-Moves = row.IsBoss ? 1 : 0,
+                    // A boss opens with its trick.
+                    Moves = row.IsBoss ? 1 : 0,
                     Wave = wave + 1,
                     Place = member.PositionIndex,
                     Element = row.ElementType,

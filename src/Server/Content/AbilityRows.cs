@@ -29,7 +29,14 @@ static class AbilityRows
         for (var level = 1; level <= owner.Levels; level++)
             AddLevel(tables, group, name, kind, skill, owner, level);
         if (skill.LifeCost > 0 || skill.Ward != default)
-            tables.Add(new AbilityTerms { Code = group, LifeCost = skill.LifeCost, Ward = skill.Ward });
+            tables.Add(
+                new AbilityTerms
+                {
+                    Code = group,
+                    LifeCost = skill.LifeCost,
+                    Ward = skill.Ward,
+                }
+            );
         if (skill.Becomes is not var (uses, other))
             return;
         var cutin = owner.Cutin.Length > 0 ? owner.Cutin + "_true" : "";

@@ -57,7 +57,10 @@ sealed partial class HeroContent : IContent
                 CriticalMagnification = first.CriticalDamageRatio,
                 DefenseRate = first.DefenseRatio,
                 InitialActiveAbilityCodesText = $"{Codes.Step(code + "_strike", 1)},{Codes.Step(code + "_art", 1)}",
-                InitialSpecialAbilityCodesText = string.Join(',', FinalesOf(hero).Select(finale => Codes.Step($"{code}_finale{finale.Suffix}", 1))),
+                InitialSpecialAbilityCodesText = string.Join(
+                    ',',
+                    FinalesOf(hero).Select(finale => Codes.Step($"{code}_finale{finale.Suffix}", 1))
+                ),
                 InitialLeaderAbilityCodesText = code + "_leader",
                 PassiveAbilityCode = code + "_leader",
                 Cost = 8 + 2 * hero.Stars,

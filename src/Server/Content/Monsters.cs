@@ -43,7 +43,12 @@ static class Monsters
             "ざぶん",
             "白紙の海の主。星を氷あめだと思っている。あわのガードは、たたけば割れる。",
             Slash,
-            ("あわのよろい", Skills.Bubble), Boss: true) { Then = [("大波ひとのみ", Skills.Sweep.After("すうう……っ"))] },
+            ("あわのよろい", Skills.Bubble),
+            Boss: true
+        )
+        {
+            Then = [("大波ひとのみ", Skills.Sweep.After("すうう……っ"))],
+        },
         new(
             "にじみ茸",
             Looks.TornUmbrella,
@@ -54,7 +59,16 @@ static class Monsters
             Slash,
             ("にじみ粉", Skills.Poison)
         ),
-        new("がぶり箱", Looks.BitingChest, Yellow, 1.6, "がぶり", "宝箱のふり歴三十年。中身は、おなか。", Blow, ("つまみ食い", Skills.Gulp)),
+        new(
+            "がぶり箱",
+            Looks.BitingChest,
+            Yellow,
+            1.6,
+            "がぶり",
+            "宝箱のふり歴三十年。中身は、おなか。",
+            Blow,
+            ("つまみ食い", Skills.Gulp)
+        ),
         new(
             "はさみガニ",
             Looks.ScissorCrab,
@@ -99,7 +113,12 @@ static class Monsters
             "ぱらり",
             "栞をぬいては、読みかけの人を困らせる。ガードは手数でくずそう。",
             Stab,
-            ("栞のとばり", Skills.Veil), Boss: true) { Then = [("ページ嵐", Skills.Flood(24, 3).After("めくるぞ、めくるぞ"))] },
+            ("栞のとばり", Skills.Veil),
+            Boss: true
+        )
+        {
+            Then = [("ページ嵐", Skills.Flood(24, 3).After("めくるぞ、めくるぞ"))],
+        },
         new("かさかさ茸", Looks.BlownUmbrella, Green, 1.3, "かさアタック", "かさを貸してくれるが、返すと怒る。", Slash),
         new(
             "おつりの箱",
@@ -111,7 +130,16 @@ static class Monsters
             Blow,
             ("ごまかし算", Skills.Crack)
         ),
-        new("だんまりガニ", Looks.SulkyCrab, Purple, 1.6, "むすっ", "怒っている理由は、聞いても教えない。", Magic, ("だんまり返し", Skills.Polish)),
+        new(
+            "だんまりガニ",
+            Looks.SulkyCrab,
+            Purple,
+            1.6,
+            "むすっ",
+            "怒っている理由は、聞いても教えない。",
+            Magic,
+            ("だんまり返し", Skills.Polish)
+        ),
         new(
             "ものしりふくろう",
             Looks.ScholarOwl,
@@ -144,7 +172,12 @@ static class Monsters
             "ずしり",
             "谷の蜜ろうを固めて、自分の像を建てた。はね返しには、貫通と回復を。",
             Blow,
-            ("ぴかぴかの蝋", Skills.Polish), Boss: true) { Then = [("かためて、しばる", Skills.Crack), ("蝋の雨", Skills.Flood(40).After("とかして進ぜよう"))] },
+            ("ぴかぴかの蝋", Skills.Polish),
+            Boss: true
+        )
+        {
+            Then = [("かためて、しばる", Skills.Crack), ("蝋の雨", Skills.Flood(40).After("とかして進ぜよう"))],
+        },
         new(
             "空白の王ヨハク",
             Looks.BlankKing,
@@ -153,7 +186,17 @@ static class Monsters
             "しん……",
             "星のはがれた夜から生まれた、大きな空白。ひとりが、長かった。手数と白属性よけがたより。",
             Illusion,
-            ("白いとばり", Skills.Veil), Boss: true) { Then = [("余白のささやき", Skills.Ambush), ("なにもない", Skills.Flood(42).After("……ぜんぶ、白に")), ("消えのこり", Skills.Linger)] },
+            ("白いとばり", Skills.Veil),
+            Boss: true
+        )
+        {
+            Then =
+            [
+                ("余白のささやき", Skills.Ambush),
+                ("なにもない", Skills.Flood(42).After("……ぜんぶ、白に")),
+                ("消えのこり", Skills.Linger),
+            ],
+        },
         new(
             "なだれ竜ドドウ",
             Looks.AvalancheDragon,
@@ -162,7 +205,12 @@ static class Monsters
             "どどう",
             "雪原のいびき。起こした人が悪い。長びくほど、なだれは重くなる。",
             Magic,
-            ("寝起きのふきげん", Skills.Rage), Boss: true) { Then = [("寝返りなだれ", Skills.Flood(62).After("ごろ……ごろ……"))] },
+            ("寝起きのふきげん", Skills.Rage),
+            Boss: true
+        )
+        {
+            Then = [("寝返りなだれ", Skills.Flood(62).After("ごろ……ごろ……"))],
+        },
         new(
             "どく見茸",
             Looks.PoisonTaster,
@@ -181,7 +229,12 @@ static class Monsters
             "がぶん",
             "島じゅうの鍵をのみこんだ。いまは、あごが外れない。かたい扉には、貫通がきく。",
             Blow,
-            ("戸じまり", Skills.Vault), Boss: true) { Then = [("まるのみ", Skills.Crush.After("あーーん")), ("つまみ食い", Skills.Gulp)] },
+            ("戸じまり", Skills.Vault),
+            Boss: true
+        )
+        {
+            Then = [("まるのみ", Skills.Crush.After("あーーん")), ("つまみ食い", Skills.Gulp)],
+        },
         new("かたばさみガニ", Looks.OneClawCrab, Green, 1.8, "がちん", "はさみの片方は、旅に出た。", Blow, ("甲羅ごもり", Skills.Guard)),
         new(
             "夜の館長ホウロ",
@@ -191,7 +244,12 @@ static class Monsters
             "静粛に",
             "返却の遅れた星を、永遠に数えている。毒と延滞料は、取りのぞける。",
             Stab,
-            ("延滞のしらべ", Skills.Fine), Boss: true) { Then = [("閉館の鐘", Skills.Flood(40).After("まもなく閉館です"))] },
+            ("延滞のしらべ", Skills.Fine),
+            Boss: true
+        )
+        {
+            Then = [("閉館の鐘", Skills.Flood(40).After("まもなく閉館です"))],
+        },
         new(
             "ゆめみクラゲ",
             Looks.DreamJelly,
@@ -203,7 +261,16 @@ static class Monsters
             ("うたたね毒", Skills.Poison)
         ),
         new("ぼやき菊", Looks.GrumblingMum, Black, 1.7, "ぶつぶつ", "聞いてあげると、朝までぼやく。", Slash, ("ぼやきの輪", Skills.Weaken)),
-        new("しらじら火", Looks.DawnFlame, White, 1.7, "ふっ", "夜が明けると、はずかしそうに消える。", Illusion, ("のこり火", Skills.Linger)),
+        new(
+            "しらじら火",
+            Looks.DawnFlame,
+            White,
+            1.7,
+            "ふっ",
+            "夜が明けると、はずかしそうに消える。",
+            Illusion,
+            ("のこり火", Skills.Linger)
+        ),
         new("まっかな染み", Looks.RedStain, Red, 1.7, "びちゃ", "大事な服にだけ、つく。", Blow, ("ひろがる", Skills.Sweep)),
         new("あおざめこうもり", Looks.PaleBat, Blue, 1.8, "ひゅう", "こわい話が好きなのに、いちばんこわがる。", Stab),
         new(
@@ -214,7 +281,12 @@ static class Monsters
             "どん",
             "打たれるほど、うれしそう。力自慢の相手をして千年。",
             Magic,
-            ("しこふみ", Skills.Rage), Boss: true) { Then = [("よっこいしょ", Skills.Sweep.After("はっけよい……"))] },
+            ("しこふみ", Skills.Rage),
+            Boss: true
+        )
+        {
+            Then = [("よっこいしょ", Skills.Sweep.After("はっけよい……"))],
+        },
     ];
 
     public static Monster Of(string enemyCode) => All[int.Parse(enemyCode[^4..], CultureInfo.InvariantCulture) - 1];

@@ -15,11 +15,21 @@ static partial class Skills
 
     /// <summary>Asks for many hits.</summary>
     public static Skill Veil =>
-        new("受けるダメージを{0}%減らし、攻撃力を{1}%上げる。{2}回の攻撃でくずれる。", 12, Shell(70, Breaks.AttackCount, 30), Self(Does.AttackDamage, 50));
+        new(
+            "受けるダメージを{0}%減らし、攻撃力を{1}%上げる。{2}回の攻撃でくずれる。",
+            12,
+            Shell(70, Breaks.AttackCount, 30),
+            Self(Does.AttackDamage, 50)
+        );
 
     /// <summary>Asks for heavy blows, or such as pierce.</summary>
     public static Skill Vault =>
-        new("受けるダメージを{0}%減らし、攻撃力を{1}%上げる。最大HPの{2}%のダメージでくずれる。", 12, Shell(60, Breaks.Ratio, 20), Self(Does.AttackDamage, 40));
+        new(
+            "受けるダメージを{0}%減らし、攻撃力を{1}%上げる。最大HPの{2}%のダメージでくずれる。",
+            12,
+            Shell(60, Breaks.Ratio, 20),
+            Self(Does.AttackDamage, 40)
+        );
 
     /// <summary>Asks for piercing blows and healers, and for patience with finales.</summary>
     public static Skill Polish => new("受けたダメージの{0}%をはね返す。", 12, Self(Does.reflection, 50));
@@ -29,21 +39,32 @@ static partial class Skills
 
     /// <summary>Asks for cleansing, or an antidote.</summary>
     public static Skill Fine =>
-        new("敵全員を毒にして、必殺技に使うポイントを{1}%増やす。", 12, new(Does.Poison, Target.EnemyAll, -16, 4), new(BuffContent.Discount, Target.EnemyAll, -50, 4));
+        new(
+            "敵全員を毒にして、必殺技に使うポイントを{1}%増やす。",
+            12,
+            new(Does.Poison, Target.EnemyAll, -16, 4),
+            new(BuffContent.Discount, Target.EnemyAll, -50, 4)
+        );
 
     public static Skill Linger => new("たおれるダメージを、一度だけこらえる。", 12, Self(BuffContent.Endure, 100, 6));
 
-    public static Skill Gulp => new("敵1体に攻撃力の{0}%のダメージを与え、HPを吸いとる。", 12, new Skill.Effect(Does.Drain, Target.EnemyMainParty, 80));
+    public static Skill Gulp =>
+        new("敵1体に攻撃力の{0}%のダメージを与え、HPを吸いとる。", 12, new Skill.Effect(Does.Drain, Target.EnemyMainParty, 80));
 
     /// <summary>Asks for wards and walls.</summary>
     public static Skill Flood(int power, int times = 1) =>
-        new($"敵全員に攻撃力の{{0}}%のダメージを{times}回与える。", StanceRecast, new Skill.Effect(Does.Attack, Target.EnemyAll, power, times));
+        new(
+            $"敵全員に攻撃力の{{0}}%のダメージを{times}回与える。",
+            StanceRecast,
+            new Skill.Effect(Does.Attack, Target.EnemyAll, power, times)
+        );
 
     /// <summary>Asks for somebody who endures, or raises the fallen.</summary>
     public static Skill Crush =>
         new("敵1部隊に攻撃力の{0}%の貫通ダメージを与える。", StanceRecast, new Skill.Effect(Does.PenetrationAttack, Target.EnemyParty, 75));
 
-    public static Skill Ambush => new("サブ部隊に攻撃力の{0}%のダメージを与える。", 12, new Skill.Effect(Does.Attack, Target.EnemySubParty, 30));
+    public static Skill Ambush =>
+        new("サブ部隊に攻撃力の{0}%のダメージを与える。", 12, new Skill.Effect(Does.Attack, Target.EnemySubParty, 30));
 
     /// <summary>The skill, called out some seconds before it is done.</summary>
     public static Skill After(this Skill skill, string stance) => skill with { Stance = stance, Recast = StanceRecast };

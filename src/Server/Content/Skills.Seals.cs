@@ -36,8 +36,18 @@ static partial class Skills
                 new("敵全体に攻撃力の{0}%のダメージを与え、毒にする。", SealRecast, HitAll(55), Curse(Does.Poison, 25)),
             ],
             [
-                new("必殺技の威力を{0}%上げ、敵全体の守りを{1}%くずす。", JoinsFinales, Self(Does.ChargeSpecial, 25), Curse(Does.DefenseDamage, 10)),
-                new("敵全体に攻撃力の{0}%の貫通ダメージを与え、攻撃力を{1}%下げる。", SealRecast, new(Does.PenetrationAttack, Target.EnemyParty, 90), Curse(Does.AttackDamage, 10)),
+                new(
+                    "必殺技の威力を{0}%上げ、敵全体の守りを{1}%くずす。",
+                    JoinsFinales,
+                    Self(Does.ChargeSpecial, 25),
+                    Curse(Does.DefenseDamage, 10)
+                ),
+                new(
+                    "敵全体に攻撃力の{0}%の貫通ダメージを与え、攻撃力を{1}%下げる。",
+                    SealRecast,
+                    new(Does.PenetrationAttack, Target.EnemyParty, 90),
+                    Curse(Does.AttackDamage, 10)
+                ),
             ]
         );
 
@@ -45,12 +55,25 @@ static partial class Skills
         (
             new("味方全体の受けるダメージを{0}%減らす。", SealRecast, Bless(Does.Protect, 15)),
             [
-                new("メイン部隊に、ダメージを{0}%減らすガードをはる。{1}ダメージでくずれる。", SealRecast, Barrier(Target.AllyMainParty, 40, 600)),
-                new("味方全体の受けるダメージを{0}%減らし、その{1}%をはね返す。", SealRecast, Bless(Does.Protect, 12), Bless(Does.reflection, 30)),
+                new(
+                    "メイン部隊に、ダメージを{0}%減らすガードをはる。{1}ダメージでくずれる。",
+                    SealRecast,
+                    Barrier(Target.AllyMainParty, 40, 600)
+                ),
+                new(
+                    "味方全体の受けるダメージを{0}%減らし、その{1}%をはね返す。",
+                    SealRecast,
+                    Bless(Does.Protect, 12),
+                    Bless(Does.reflection, 30)
+                ),
             ],
             [
                 new("味方全体の最大HPを{0}%上げ、受けるダメージを{1}%減らす。", SealRecast, Bless(Does.MaxHp, 15), Bless(Does.Protect, 12)),
-                new("メイン部隊が、たおれるダメージを一度だけこらえる。", 2 * SealRecast, new Skill.Effect(BuffContent.Endure, Target.AllyMainParty, 100, BuffTurns)),
+                new(
+                    "メイン部隊が、たおれるダメージを一度だけこらえる。",
+                    2 * SealRecast,
+                    new Skill.Effect(BuffContent.Endure, Target.AllyMainParty, 100, BuffTurns)
+                ),
             ]
         );
 
@@ -59,11 +82,26 @@ static partial class Skills
             new("味方全体のHPを回復力の{0}%回復する。", SealRecast, HealAll(60)),
             [
                 new("味方全体のHPを回復力の{0}%回復し、弱体を取りのぞく。", SealRecast, HealAll(60), Bless(Does.CancelDebuff, 100)),
-                new("味方全体のHPを回復力の{0}%回復し、毒を1回防ぐ。", SealRecast, HealAll(60), new(BuffContent.Antidote, Target.AllyParty, 100)),
+                new(
+                    "味方全体のHPを回復力の{0}%回復し、毒を1回防ぐ。",
+                    SealRecast,
+                    HealAll(60),
+                    new(BuffContent.Antidote, Target.AllyParty, 100)
+                ),
             ],
             [
-                new("味方全体のHPを回復力の{0}%回復し、たおれた味方をHP{1}%で復活させる。", 2 * SealRecast, HealAll(120), Raise(Target.AllyAllDead, 25)),
-                new("味方全体のHPを回復力の{0}%回復し、使った部隊のたおれた味方をHP{1}%で復活させる。", JoinsFinales, HealAll(35), Raise(Target.AllyPartyDead, 10)),
+                new(
+                    "味方全体のHPを回復力の{0}%回復し、たおれた味方をHP{1}%で復活させる。",
+                    2 * SealRecast,
+                    HealAll(120),
+                    Raise(Target.AllyAllDead, 25)
+                ),
+                new(
+                    "味方全体のHPを回復力の{0}%回復し、使った部隊のたおれた味方をHP{1}%で復活させる。",
+                    JoinsFinales,
+                    HealAll(35),
+                    Raise(Target.AllyPartyDead, 10)
+                ),
             ]
         );
 
@@ -72,11 +110,20 @@ static partial class Skills
             new("必殺ポイントが{0}たまる。", SealRecast, Points(50)),
             [
                 new("必殺技の威力を{0}%上げる。", JoinsFinales, Self(Does.ChargeSpecial, 15)),
-                new("しばらくのあいだ、メイン部隊の行動のたびに必殺ポイントが{0}たまる。", SealRecast, new Skill.Effect(Does.MpRecover, Target.AllyMainParty, 10, 2)),
+                new(
+                    "しばらくのあいだ、メイン部隊の行動のたびに必殺ポイントが{0}たまる。",
+                    SealRecast,
+                    new Skill.Effect(Does.MpRecover, Target.AllyMainParty, 10, 2)
+                ),
             ],
             [
                 new("必殺ポイントが{0}たまり、必殺技に使うポイントを{1}%減らす。", SealRecast, Points(60), Bless(BuffContent.Discount, 12)),
-                new("必殺技の威力を{0}%上げ、必殺ポイントが{1}もどる。", JoinsFinales, Self(Does.ChargeSpecial, 20), Self(Does.ExtraBp, 80)),
+                new(
+                    "必殺技の威力を{0}%上げ、必殺ポイントが{1}もどる。",
+                    JoinsFinales,
+                    Self(Does.ChargeSpecial, 20),
+                    Self(Does.ExtraBp, 80)
+                ),
             ]
         );
 }

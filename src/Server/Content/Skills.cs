@@ -42,21 +42,43 @@ static partial class Skills
         Hurry = new("味方全体の敏捷性を{0}%上げる。", 14, Bless(Does.Speed, 15)),
         Spark = new("必殺ポイントが{0}たまり、しばらく行動のたびに{1}ずつたまる。", 14, Points(50), Self(Does.MpRecover, 20)),
         Feast = new("味方全体の最大HPを{0}%、攻撃力を{1}%上げる。", 14, Bless(Does.MaxHp, 20), Bless(Does.AttackDamage, 8)),
-        Bargain = new("敵全体の守りを{0}%くずし、味方全体の必殺技に使うポイントを{1}%減らす。", 14, Curse(Does.DefenseDamage, 15), Bless(BuffContent.Discount, 15));
+        Bargain =
+            new(
+                "敵全体の守りを{0}%くずし、味方全体の必殺技に使うポイントを{1}%減らす。",
+                14,
+                Curse(Does.DefenseDamage, 15),
+                Bless(BuffContent.Discount, 15)
+            );
 
     /// <summary>Arts that answer what bosses do.</summary>
-    public static readonly Skill Counter = new("敵の攻撃を引きうけ、受けたダメージの{0}%をはね返す。", 14, Self(Does.reflection, 120), Self(Does.Engage, 100)),
+    public static readonly Skill Counter =
+            new("敵の攻撃を引きうけ、受けたダメージの{0}%をはね返す。", 14, Self(Does.reflection, 120), Self(Does.Engage, 100)),
         Mirror = new("味方全体が、受けたダメージの{0}%をはね返す。", 14, Bless(Does.reflection, 50)),
         Stand = new("敵の攻撃を引きうけ、たおれるダメージを一度だけこらえる。", 20, Self(BuffContent.Endure, 100), Self(Does.Engage, 100)),
         Shelter = new("味方全体に、ダメージを{0}%減らすガードをはる。{1}ダメージでくずれる。", 14, Barrier(Target.AllyParty, 40, 1200)),
-        Remedy = new("味方全体のHPを回復力の{0}%回復し、毒を2回防ぐ。", 14, HealAll(65), new(BuffContent.Antidote, Target.AllyParty, 100, 2));
+        Remedy =
+            new("味方全体のHPを回復力の{0}%回復し、毒を2回防ぐ。", 14, HealAll(65), new(BuffContent.Antidote, Target.AllyParty, 100, 2));
 
     /// <summary>Arts that cost something, or grow.</summary>
     public static readonly Skill Charge = Pierce with { Effects = [Pierce.Effects[0] with { Power = 230 }], LifeCost = 8 },
         Blaze = Crack with { Effects = [HitAll(95), Curse(Does.DefenseDamage, 15)], LifeCost = 10 },
         Frost = new("敵全体に攻撃力の{0}%のダメージを与え、敏捷性を{1}%下げる。", 14, HitAll(55), Curse(Does.Speed, 20)),
-        Siphon = new("敵全体に攻撃力の{0}%のダメージを与え、吸いとったHPを味方全員で分ける。", 14, new Skill.Effect(Does.Drain, Target.All, 130)),
-        Temper = new("敵1体に攻撃力の{0}%の貫通ダメージを与え、気合を2つためる（1つで攻撃力+{1}%）。", 12, Pierce.Effects[0] with { Power = 130 }, Self(Does.StackBuff, 5, 2)),
+        Siphon =
+            new(
+                "敵全体に攻撃力の{0}%のダメージを与え、吸いとったHPを味方全員で分ける。",
+                14,
+                new Skill.Effect(Does.Drain, Target.All, 130)
+            ),
+        Temper =
+            new(
+                "敵1体に攻撃力の{0}%の貫通ダメージを与え、気合を2つためる（1つで攻撃力+{1}%）。",
+                12,
+                Pierce.Effects[0] with
+                {
+                    Power = 130,
+                },
+                Self(Does.StackBuff, 5, 2)
+            ),
         Doze = Sweep with { Effects = [HitAll(55)], Becomes = (2, Sweep with { Effects = [HitAll(170)] }) };
 
     /// <summary>Finales, which cost special points.</summary>
@@ -70,18 +92,52 @@ static partial class Skills
 
     /// <summary>Finales with terms of their own.</summary>
     public static readonly Skill Sacrifice = Meteor with { Effects = [Hit(700)], LifeCost = 25 },
-        Sequel = Storm with { Effects = [HitAll(220)], Becomes = (1, new("敵全体に攻撃力の{0}%のダメージを与え、毒にする。", 30, HitAll(340), Curse(Does.Poison, 60))) },
+        Sequel =
+            Storm with
+            {
+                Effects = [HitAll(220)],
+                Becomes = (1, new("敵全体に攻撃力の{0}%のダメージを与え、毒にする。", 30, HitAll(340), Curse(Does.Poison, 60))),
+            },
         Barrage = new("敵1体に攻撃力の{0}%のダメージを8回与える。", 30, Hit(58, 8)),
         Release = new("敵1体に攻撃力の{0}%の貫通ダメージを与える。", 20, Pierce.Effects[0] with { Power = 620 }) { Cost = 700, Spirit = 4 },
-        Cataclysm = new("敵全体に攻撃力の{0}%のダメージを与える。", 60, new Skill.Effect(Does.Attack, Target.EnemyAll, 720)) { Cost = 2000 },
-        Guardian = new("守護のすがたになり、敵の攻撃を引きうける。攻撃力が{0}%上がり、受けるダメージが同じだけ減る。", 45, Self(Does.GuardianBuff, 45, 5), Self(Does.Engage, 100, 5)) { Cost = 800 },
-        Revive = new("部隊のたおれた味方をHP{0}%で復活させ、HPを回復力の{1}%回復する。", 40, Raise(Target.AllyPartyDead, 30), HealAll(60)) { Cost = 800 },
-        Miracle = new("たおれた味方全員をHP{0}%で復活させ、部隊のHPを回復力の{1}%回復する。", 60, Raise(Target.AllyAllDead, 40), HealAll(100)) { Cost = 1500 },
-        Promise = new("味方全員が、たおれるダメージを一度だけこらえる。", 60, new Skill.Effect(BuffContent.Endure, Target.AllyAll, 100, 4)) { Cost = 1500 };
+        Cataclysm =
+            new("敵全体に攻撃力の{0}%のダメージを与える。", 60, new Skill.Effect(Does.Attack, Target.EnemyAll, 720)) { Cost = 2000 },
+        Guardian =
+            new(
+                "守護のすがたになり、敵の攻撃を引きうける。攻撃力が{0}%上がり、受けるダメージが同じだけ減る。",
+                45,
+                Self(Does.GuardianBuff, 45, 5),
+                Self(Does.Engage, 100, 5)
+            )
+            {
+                Cost = 800,
+            },
+        Revive =
+            new("部隊のたおれた味方をHP{0}%で復活させ、HPを回復力の{1}%回復する。", 40, Raise(Target.AllyPartyDead, 30), HealAll(60))
+            {
+                Cost = 800,
+            },
+        Miracle =
+            new("たおれた味方全員をHP{0}%で復活させ、部隊のHPを回復力の{1}%回復する。", 60, Raise(Target.AllyAllDead, 40), HealAll(100))
+            {
+                Cost = 1500,
+            },
+        Promise =
+            new("味方全員が、たおれるダメージを一度だけこらえる。", 60, new Skill.Effect(BuffContent.Endure, Target.AllyAll, 100, 4))
+            {
+                Cost = 1500,
+            };
 
     /// <summary>Shields all squads from one element.</summary>
     public static Skill WardOff(UnitEnum.ELEMENT element) =>
-        new($"味方全員が{HeroContent.ElementName(element)}属性から受けるダメージを{{0}}%減らす。", 14, new Skill.Effect(Does.Resist, Target.AllyAll, 30, BuffTurns)) { Ward = element };
+        new(
+            $"味方全員が{HeroContent.ElementName(element)}属性から受けるダメージを{{0}}%減らす。",
+            14,
+            new Skill.Effect(Does.Resist, Target.AllyAll, 30, BuffTurns)
+        )
+        {
+            Ward = element,
+        };
 
     static Skill.Effect Self(Does does, int power, int times = BuffTurns) => new(does, Target.AllySelf, power, times);
 

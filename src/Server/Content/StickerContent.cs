@@ -135,7 +135,11 @@ sealed class StickerContent : IContent
             code + "_power",
             sticker.Name,
             ActiveAbilityMaster.Kind.Unique,
-            Skills.OfSeal(sticker.Kind, sticker.Rarity, Stickers.All.Take(index).Count(other => (other.Kind, other.Rarity) == (sticker.Kind, sticker.Rarity))),
+            Skills.OfSeal(
+                sticker.Kind,
+                sticker.Rarity,
+                Stickers.All.Take(index).Count(other => (other.Kind, other.Rarity) == (sticker.Kind, sticker.Rarity))
+            ),
             new(UnitEnum.ELEMENT.None, MaxLevel, $"seal_{sticker.Kind}", Look: "seal") { IsSeal = true }
         );
 

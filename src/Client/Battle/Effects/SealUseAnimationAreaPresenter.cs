@@ -39,6 +39,12 @@ public sealed class SealUseAnimationAreaPresenter : BasePresenter
             return;
         if (!action.IsShowAnimation)
         {
+            // A seal that joins a special ability hits when the effects of that end.
+            if (
+                _abilityAnimationModel.SpecialAbilityData.Ability is { IsEnd: false } special
+                && special.ActionInfo.TriggeredSealActors.Any(seal => seal.Id == action.SealActor.Id)
+            )
+                return;
             record.SetStartDamageAnimation();
             record.UpdateEndAbilityEffectCount();
             return;

@@ -1,0 +1,136 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Client.Tests.Home;
+using Tarvo.Data.Battle.EventInfo;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Share;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Model.Battle;
+using Tarvo.Players;
+using Tarvo.Server.Content;
+using Tarvo.Server.State;
+
+namespace Tarvo.Client.Tests.Battle;
+
+/// <summary>What bosses, heroes and seals can do, from the real server on the real screen.</summary>
+public sealed class BossBattleTests
+{
+    /// <summary>Slow enough for automatic play to answer, and for most of what happens to be played to its end.</summary>
+    const double Speed = 8;
+
+    readonly HashSet<string> _seen = [];
+
+    /// <param name="expected">What comes about however the dice fall; the rest is played and drawn when it does.</param>
+    [Theory]
+    [InlineData(
+        "quest_02_0010",
+        20,
+        "30 12 16 25 / 7 21 34 13 / 18 39 36 26",
+        new[] { 33, 34, 8, 27, 3 },
+        "guard break stance cost transform points joined life stacks sides"
+    )]
+    [InlineData("quest_03_0010", 30, "20 1 4 14 / 9 29 19 28", new[] { 5, 44, 6, 10, 7 }, "reflection ward cheaper")]
+    public void AllOfItIsPlayedWithoutAWarning(string quest, int level, string heroes, int[] seals, string expected)
+    {
+        using var server = ServerFixture.At(ServerFixture.Noon, Speed);
+        using var game = new HomeGame(server, given: player => Equip(player, server.World, level, heroes, seals));
+        game.GoToParty(quest);
+        game.Get<SceneModel>().UpdateAutoSpecialAbility(true);
+        var before = game.LinesOf(LogLevel.Warning).Count;
+        game.Tap("出発");
+        game.UntilStatus(CoreModel.STATUS.LOOP);
+        using var watch = Watch(game);
+
+        var (core, drawn) = (game.Get<CoreModel>(), new HashSet<string>());
+        game.Until(
+            () =>
+            {
+                if (_seen.Except(drawn).ToList() is [var first, ..] fresh)
+                {
+                    drawn.UnionWith(fresh);
+                    game.Run(.7);
+                    game.Save($"boss-{quest}-{first}");
+                }
+
+                return core.IsOver;
+            },
+            "the end of the battle",
+            240
+        );
+        game.PassResult();
+
+        Assert.Empty(game.LinesOf(LogLevel.Warning).Skip(before).Distinct());
+        Assert.Empty(expected.Split(' ').Except(_seen));
+    }
+
+    static void Equip(PlayerState player, GameWorld world, int level, string heroes, int[] seals)
+    {
+        var squads = heroes.Split(" / ").Select(squad => squad.Split(' ').Select(int.Parse).Select(Codes.Unit).ToList()).ToList();
+        player.MakeVeteran(world);
+        player.GiveUnits(world, squads.SelectMany(squad => squad));
+        player.RaiseUnits(world, level);
+        player.GiveSeals(seals.Select(Codes.Seal));
+        player.Get<PlayerSection>().Level = 100;
+        var units = player.Get<UnitsSection>().Units.ToDictionary(unit => unit.UnitCode, unit => unit.Id);
+        var owned = player.Get<SealsSection>().Seals.ToDictionary(seal => seal.SealCode, seal => seal.Id);
+        player.Get<PartiesSection>().Parties["quest"] = new(
+            "quest",
+            [
+                .. squads.Select(
+                    (squad, index) => new SquadDTO(index, 0, [.. squad.Select((code, place) => new SquadUnitDTO(units[code], place))])
+                ),
+            ],
+            [.. seals.Select((seal, place) => new PartyDeckSealDTO(owned[Codes.Seal(seal)], place))]
+        );
+    }
+
+    CompositeDisposable Watch(HomeGame game)
+    {
+        var actions = game.Get<AbilityAnimationModel>();
+        var units = game.Get<PlayerPartyModel>()
+            .Units.Concat<BaseUnitModel>(game.Get<EnemyPartyModel>().WaveUnits.Values.SelectMany(wave => wave));
+        return
+        [
+            actions.OnAbilityAnimationInfoObservable.Subscribe(added => Note(added.Value)),
+            actions.OnReflectionAnimationInfoObservable.Subscribe(added => Note("reflection", added.Value.Ability is not null)),
+            .. units.SelectMany(Watch),
+        ];
+    }
+
+    IEnumerable<IDisposable> Watch(BaseUnitModel unit) =>
+        [
+            unit.OnStanceInfoObservable.Subscribe(stance => Note("stance", stance is not null)),
+            unit.BuffEffectStatusObservable.Subscribe(status => Note("break", status == BuffInfo.EFFECT_STATUS.BUFF_REMOVED)),
+            unit.OnAddHpConsumptionInfosAddObservable.Subscribe(_ => Note("cost")),
+            unit.OnAddHotDotInfosAddObservable.Subscribe(added => Note("points", added.Value.IsSp)),
+            unit.OnAddHotDotInfosAddObservable.Subscribe(added => Note("poisoned", added.Value.Dead)),
+            unit.OnIsAliveObservable.Skip(1).Subscribe(isAlive => Note("revival", isAlive)),
+            unit.UpdateFormChangeObservable.Subscribe(form => Note("form", form != UnitEnum.VARIATION.ORIGINAL)),
+            unit.OnAddStartBuffInfoAddObservable.Subscribe(added => Note(added.Value, unit)),
+        ];
+
+    void Note(BattleAbilityAnimationInfo record)
+    {
+        var action = record.ActionInfo;
+        Note("transform", action.AbilityCode.Contains("_true"));
+        Note("second", action.AbilityCode.Contains("_finale_2"));
+        Note("joined", action.TriggeredSealActors.Count > 0);
+        Note("cheaper", action.Actor?.ReduceSpecialPointRatio < 1);
+        Note("sides", record.ActiveAbilityEffectMasters.Any(effect => record.CheckUseSubEffect(effect.Code)));
+        Note("endure", action.Targets.Any(target => target.EffectInfos.Any(effect => effect.EffectType == 1)));
+    }
+
+    void Note(BuffInfo buff, BaseUnitModel unit)
+    {
+        Note("guard", buff.IsCancelCondition && unit is EnemyUnitModel);
+        Note("stacks", buff.StackCount > 1);
+        Note("ward", buff.Attr > 0);
+        Note("life", buff.Kind == (int)BuffEnum.KIND.Max_hp);
+    }
+
+    void Note(string what, bool happened = true)
+    {
+        if (happened)
+            _seen.Add(what);
+    }
+}
