@@ -100,12 +100,54 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void ALinkOpensItsShop()
+    public void APackShowsWhatItHoldsAndTakesBoughtGemsOnly()
+    {
+        _game.Given(static player => player.Get<ItemsSection>().PaidGems = 1600);
+        Enter();
+        _game.Tap("宝石箱の特選店");
+        _game.Run(.5);
+        _game.Look("packs");
+        TapGoods("金の星セット");
+        _game.UntilSeen("×300");
+        _game.Look("pack-confirm");
+        Assert.False(_game.Sees("所持数"));
+        _game.Tap("購入する");
+        _game.UntilSeen("獲得アイテム一覧");
+        _game.SeeRewards(0);
+        var gem = _game.Get<PlayerDataModel>().Gem;
+        Assert.Equal((100, 450), (gem.Paid, gem.Free));
+    }
+
+    [Fact]
+    public void GoodsWhoseSaleEndsDuringTheQuestionAreNotBought()
+    {
+        _game.Given(static player => player.Get<ItemsSection>().PaidGems = 300);
+        Enter();
+        _game.Tap("宝石箱の特選店");
+        _game.Run(1);
+        TapGoods("今週の修行セット");
+        _game.UntilSeen("購入の確認");
+        Data.ServerTime.AddSeconds(TimeSpan.FromDays(7).TotalSeconds);
+        _game.TapWhenFree("購入する");
+        _game.Read("販売は おわりました");
+        Assert.False(_game.Dialogs.IsShowAnyDialog());
+        _game.OnServer(static player => Assert.Equal(300, player.Get<ItemsSection>().PaidGems));
+    }
+
+    [Fact]
+    public void ALinkOpensItsShopAndABoughtTitleIsPresented()
     {
         _game.Follow(TransitionEnum.TYPE.Shop, "shop_0004");
         _game.UntilSeen("どっかん商店");
         _game.Settle();
         Assert.Equal("shop_0004", Model.TargetShopCode);
-        Assert.True(_game.Sees("称号「どんとこい」"));
+        _game.OnServer(static player => player.Get<ItemsSection>().Amounts[Server.Content.Codes.DamageCoin] = 300);
+        _game.Wait(Model.GetShops());
+        _game.Idle();
+        TapGoods("称号「どんとこい」");
+        _game.TapWhenFree("購入する");
+        _game.UntilSeen("獲得アイテム一覧");
+        _game.TapWhenFree("OK");
+        _game.UntilSeen("称号を獲得しました");
     }
 }
