@@ -99,7 +99,7 @@ public sealed class HeaderTests : IDisposable
         _model.ShowHeader(true);
         _game.Run(.5);
         _game.Tap("1,234,567");
-        _game.UntilSeen("じゅんび中");
+        _game.UntilSeen("ジェムの内訳");
         _game.Run(.3);
 
         _model.SetCanUseBackKey(false);

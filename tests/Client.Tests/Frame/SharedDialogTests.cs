@@ -47,9 +47,10 @@ public sealed class SharedDialogTests : IDisposable
         _game.Tap("つかう");
         _game.Run(.5);
         _game.Tap("ショップへ");
-        _game.UntilSeen("じゅんび中");
+        _game.UntilSeen("年齢確認");
         _game.Run(.5);
-        _game.Tap("とじる");
+        _game.Press(Key.Escape);
+        _game.Until(() => !_game.Sees("ジェム購入"), "the shop to close");
         _game.Run(.5);
         Assert.False(answer.IsCompleted);
         _game.Get<PlayerDataModel>().UpdateGem(new() { Free = 1_500, Paid = 0 });
