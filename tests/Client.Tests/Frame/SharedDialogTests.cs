@@ -49,8 +49,8 @@ public sealed class SharedDialogTests : IDisposable
         _game.Tap("ショップへ");
         _game.UntilSeen("年齢確認");
         _game.Run(.5);
-        _game.Press(Key.Escape);
-        _game.Until(() => !_game.Sees("ジェム購入"), "the shop to close");
+        _game.Tap("やめる");
+        _game.UntilSeen("つかう");
         _game.Run(.5);
         Assert.False(answer.IsCompleted);
         _game.Get<PlayerDataModel>().UpdateGem(new() { Free = 1_500, Paid = 0 });

@@ -35,7 +35,9 @@ public sealed class GemShopTests(ServerFixture server)
         using var game = new HomeGame(server, given: static player => player.Get<ItemsSection>().FreeGems = 1234);
         game.Look("home");
         game.Tap(game.GemChip().Plus);
-        game.TapWhenFree("やめる");
+        game.UntilSeen("年齢確認");
+        game.Idle();
+        game.Press(Key.Escape);
         game.Until(() => !game.Dialogs.IsShowAnyDialog(), "the shop to close without a birthday");
 
         game.Tap(game.GemChip().Plus);
