@@ -359,4 +359,50 @@ public sealed class GachaScreenTests(ServerFixture server) : IDisposable
         _game.TapAndSettle("もどる");
         Assert.Equal("Gacha", _game.Scenes.ActiveSceneCode);
     }
+
+    [Fact]
+    public void ARefusedDrawLeavesTheScreenReadyForTheNext()
+    {
+        Open("gacha_0003");
+        _game.Tolerate("Connection");
+        _game.OnServer(static player => player.Get<ItemsSection>().FreeGems = 0);
+        Ask("gacha_0003_x10");
+        _game.Tap("ひく");
+        _game.UntilSeen("足りません");
+        _game.Idle();
+        _game.TapWhenFree("OK");
+        _game.Until(() => !_game.Dialogs.IsShowAnyDialog(), "the refusal to close");
+        _game.Settle();
+
+        Ask("gacha_0003_x1");
+        DrawAndSkip();
+
+        Assert.Single(Result.GachaResultPicks);
+    }
+
+    [Theory]
+    [InlineData(4, false)]
+    [InlineData(9999, true)]
+    public void AHeroForPointsIsWarnedOfOnlyWhenNoPieceIsMissing(int pieces, bool isWarned)
+    {
+        Open("gacha_0002");
+        var offer = _game.Get<GachaSceneModel>().GetGachaCeilingItemMasters("gacha_0002_ceiling")![0];
+        _game.OnServer(static player => player.Get<GachasSection>().Ceilings[0].Point = 400);
+        _game.Wait(_game.Get<GachaModel>().PointTrade("gacha_0002", offer.Code, 400));
+        var hero = _game.Get<UnitModel>().GetUnitByCode(Result.GachaResultPicks[0].RewardItem.MainIcon.UnitCode)!;
+        var items = _game.Get<ItemModel>();
+        var piece = hero.UnitSpecialAbilityRequiredItemMastersDic.Values.SelectMany(static costs => costs)
+            .First(cost => items.GetItemByCode(cost.ItemCode)!.ItemMaster.Kind == Data.Master.ItemMaster.ITEM_KIND.UnitPiece);
+        items.UpdateItems([new() { ItemCode = piece.ItemCode, Quantity = pieces }]);
+        _game.OnServer(static player => player.Get<GachasSection>().CeilingItems.Clear());
+        _game.Wait(_game.Get<GachaModel>().Get(false, false));
+
+        _game.TapThrough("ポイント交換");
+        _game.Tap(_game.Find<Presenter.Gacha.ExchangeCharacterListItemPresenter>().Object.FindDeep("交換")!);
+        _game.UntilSeen("交換の確認");
+        _game.TapWhenFree("交換する");
+        _game.Until(() => _game.Sees("それでも交換しますか") || Result.State == StateEnum.OpenBox, "the warning or the box");
+
+        Assert.Equal(isWarned, _game.Sees("奥義は、もう最大"));
+    }
 }
