@@ -28,7 +28,7 @@ public sealed class AssetTests
         foreach (var type in typeof(IArtwork).Assembly.GetTypes().Where(type => type.IsClass && type.IsAssignableTo(typeof(IArtwork))))
             ((IArtwork)Activator.CreateInstance(type)!).List(book, world);
 
-        var known = book.All.Select(asset => Path.GetFileNameWithoutExtension(asset.Address)).ToHashSet();
+        var known = book.All.SelectMany(asset => new[] { asset.Address, Path.GetFileNameWithoutExtension(asset.Address) }).ToHashSet();
         var others = _others.SelectMany(line => line.Split(' ')).ToHashSet();
         var missing =
             from table in world.Tables

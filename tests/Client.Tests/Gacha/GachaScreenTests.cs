@@ -391,7 +391,8 @@ public sealed class GachaScreenTests(ServerFixture server) : IDisposable
         _game.Wait(_game.Get<GachaModel>().PointTrade("gacha_0002", offer.Code, 400));
         var hero = _game.Get<UnitModel>().GetUnitByCode(Result.GachaResultPicks[0].RewardItem.MainIcon.UnitCode)!;
         var items = _game.Get<ItemModel>();
-        var piece = hero.UnitSpecialAbilityRequiredItemMastersDic.Values.SelectMany(static costs => costs)
+        var piece = hero
+            .UnitSpecialAbilityRequiredItemMastersDic.Values.SelectMany(static costs => costs)
             .First(cost => items.GetItemByCode(cost.ItemCode)!.ItemMaster.Kind == Data.Master.ItemMaster.ITEM_KIND.UnitPiece);
         items.UpdateItems([new() { ItemCode = piece.ItemCode, Quantity = pieces }]);
         _game.OnServer(static player => player.Get<GachasSection>().CeilingItems.Clear());

@@ -162,7 +162,10 @@ sealed class GachaSamples : ISampleSource
                         {
                             Code = $"gacha_000{i + 1}",
                             Name = name,
-                            GachaTabCode = i == 3 ? "b" : "a",
+                            GachaTabCode =
+                                i == 3 ? "b"
+                                : i == 1 ? "c"
+                                : "a",
                             GachaCeilingCode = i == 2 ? "" : "ceiling",
                             AssetName = "home_bg_0003_night",
                             BannerAssetName = $"gacha_000{i + 1}_banner",
@@ -317,6 +320,7 @@ sealed class GachaSamples : ISampleSource
                     UnitMaster = number % 3 == 1 ? Head(number) : null,
                     SealMaster = number % 3 == 1 ? null : Example.SealMaster(number),
                     IsNew = number % 2 == 0,
+                    Quantity = 1,
                     LimitBreakCount = number,
                     ExchangeItems =
                         number % 4 == 1
