@@ -15,19 +15,33 @@ sealed class Chart(Easel e, Land land, SKPoint[] bends)
         using var road = Road();
         using var walk = new SKPathMeasure(road);
         _steps = [.. Enumerable.Range(0, (int)(walk.Length / 26) + 1).Select(i => walk.GetPosition(i * 26))];
-        PlaceSights([.. places]);
+        var stops = places.ToArray();
+        PlaceSights(stops);
         PlaceGrowth();
 
         Country();
+        // The way must be plain to see by night, too.
+        e.Shelter = e.Light.IsSketch ? 1 : .5f;
         if (_terrain.Islands is { } sand)
-            Islands(sand);
+            Islands(sand, stops.Length > 0 ? stops.Select(static stop => stop.At) : bends.Skip(1));
         e.At(0, 8, 1, () => e.Line(road, Night.Fade(.18f), 58));
         e.Line(road, _terrain.Road.To(GoldDeep, .2f).Deep(.12f), 58);
         e.Line(road, _terrain.Road, 46);
         if (_terrain.Islands is not null)
             Planks();
-        foreach (var (_, paint) in _standing.OrderBy(static thing => thing.At.Y))
+        foreach (var (at, paint) in _standing.OrderBy(static thing => thing.At.Y))
+        {
+            e.Shelter = !_sights.Contains(at) ? 0 : e.Light.IsSketch ? 1 : .7f;
             paint();
+        }
+        Trim(Depth.Air);
+        Trim(Depth.Weather);
+    }
+
+    void Trim(Depth depth)
+    {
+        foreach (var trimming in Trimmings.Of(land, depth))
+            trimming.Paint(e);
     }
 
     SKPath Road() =>
@@ -46,9 +60,7 @@ sealed class Chart(Easel e, Land land, SKPoint[] bends)
         if (land.Setting.Cover is Cover.None)
         {
             Skies.Paint(e, true);
-            foreach (var word in land.Things)
-                if (Trimmings.All.TryGetValue(word, out var trimming) && trimming.Depth is Depth.Sky)
-                    trimming.Paint(e);
+            Trim(Depth.Sky);
         }
         var top = land.Setting.Cover is Cover.None ? e.Horizon : -2;
         if (_terrain.Islands is null)
@@ -57,12 +69,12 @@ sealed class Chart(Easel e, Land land, SKPoint[] bends)
         e.Strew(16, top + 80, e.Ground, 1, 1.8f, () => e.Oval(0, 0, e.Any(90, 170), e.Any(22, 36), White.Fade(.1f)));
     }
 
-    void Islands(SKColor sand)
+    void Islands(SKColor sand, IEnumerable<SKPoint> stops)
     {
-        SKPoint[] islands = [.. _sights, .. bends.Skip(1).Select(static bend => bend + new SKPoint(0, 12))];
+        SKPoint[] islands = [.. _sights, .. stops.Select(static stop => stop + new SKPoint(0, 30))];
         foreach (var (color, by, down) in new[] { (White.Fade(.4f), 22f, 12f), (sand.To(GoldDeep, .3f), 0, 10), (sand, 0, 0) })
         foreach (var at in islands)
-            e.Oval(at.X, at.Y + down, 112 + by, 46 + by * .7f, color);
+            e.Oval(at.X, at.Y + down, 116 + by, 56 + by * .7f, color);
     }
 
     void Planks()
@@ -106,7 +118,7 @@ sealed class Chart(Easel e, Land land, SKPoint[] bends)
         {
             var at = new SKPoint(e.Any(0, e.Width), e.Any(top, e.Ground + 60));
             var size = e.Any(.8f, 1.1f) * (.7f + .5f * at.Y / e.Ground);
-            if (Room(at - new SKPoint(0, 40)) > 104 && _standing.All(other => SKPoint.Distance(other.At, at) > 92))
+            if (Room(at - new SKPoint(0, 40)) > 104 && _standing.All(other => SKPoint.Distance(other.At, at) > _terrain.Spacing))
                 _standing.Add((at, () => e.At(at.X, at.Y, size, () => _terrain.Growth(e))));
         }
     }

@@ -216,7 +216,7 @@ sealed class Easel(SKCanvas canvas, Light light, float width, float ground) : ID
         _shines && !light.IsSketch ? color : light.On(color).To(color, Shelter).To(light.Sky[1].To(light.Sky[2], .5f), _haze);
 
     SKPaint Pen(SKColor color, float thick) =>
-        light.IsSketch ? Brush(_graphite.WithAlpha(color.Alpha), Math.Min(thick, 4)) : Brush(Lit(color), thick);
+        light.IsSketch && Shelter < 1 ? Brush(_graphite.WithAlpha(color.Alpha), Math.Min(thick, 4)) : Brush(Lit(color), thick);
 
     SKPaint Brush(SKColor color, float thick = 0)
     {

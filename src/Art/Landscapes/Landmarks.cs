@@ -68,8 +68,8 @@ static partial class Landmarks
     static void Lighthouse(Easel e)
     {
         const string Shaft = "M-58-30L-36-290H36L58-30Z";
-        if (e.Light.IsDark)
-            e.Shining(() => e.Mirrored(() => e.Fill("M0-322L620-400V-250Z", 0x40FFE9A6)));
+        for (var reach = 1f; e.Light.IsDark && reach > .2f; reach -= .1f)
+            e.At(0, -322, reach, () => e.Shining(() => e.Mirrored(() => e.Fill("M0 0L700-84Q724 0 700 84Z", 0x12FFE9A6))));
         e.Solid("M-150 8L-116-34L-60-50H70L124-28L156 8Q0 30-150 8Z", Stone);
         e.Solid(Shaft, Paper);
         e.Inside(Shape.Svg(Shaft), () => e.Fill("M-70-80L70-116V-160L-70-124ZM-70-180L70-216V-256L-70-220Z", Blue));

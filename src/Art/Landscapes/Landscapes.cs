@@ -48,7 +48,7 @@ public static class Landscapes
     /// <param name="sights">Places on the road; the landmark of each stands beside it.</param>
     public static void Map(SKCanvas c, SKRect r, Land land, int seed, SKPoint[] bends, IEnumerable<(Land Land, SKPoint At)>? sights = null)
     {
-        using var e = new Easel(c, land.Light, r.Right, r.Bottom) { Horizon = 190, Shelter = land.Light.IsDark ? .15f : 0 };
+        using var e = new Easel(c, land.Light, r.Right, r.Bottom) { Horizon = 190 };
         e.Begin(seed, "map");
         new Chart(e, land, bends).Paint(sights ?? []);
     }

@@ -4,7 +4,6 @@ namespace Tarvo.Art;
 sealed class Painting(Easel e, Land land, int seed)
 {
     readonly Setting _setting = land.Setting;
-    readonly string[] _things = land.Things;
 
     public void Paint(LandParts parts)
     {
@@ -40,22 +39,29 @@ sealed class Painting(Easel e, Land land, int seed)
     /// <summary>The first landmark has the focus, the second the other side, and further ones what lies between.</summary>
     void Stand()
     {
-        var focus = e.Focus / e.Width;
+        // They are what the place is about, so they keep more of their colours than the rest, and all of them in a sketch.
+        var (focus, shelter) = (e.Focus / e.Width, e.Shelter);
+        e.Shelter = e.Light.IsSketch ? 1 : .55f;
         float[] places = Math.Abs(focus - .5f) < .14f ? [focus, .16f, .84f, .33f] : [focus, 1 - focus, .5f, focus < .5f ? .92f : .08f];
-        foreach (var (word, place) in _things.Where(Landmarks.All.ContainsKey).Zip(places))
+        foreach (var (word, place) in land.Things.Where(Landmarks.All.ContainsKey).Zip(places))
         {
             var (paint, isDistant) = Landmarks.All[word];
-            var perch = isDistant && place == focus ? _setting.Perch : 1.04f;
+            var perch = isDistant ? _setting.Perch : 1.04f;
             // What stands higher up has less sky above it.
-            e.At(e.Width * place, e.Ground * perch, e.Size * Math.Min(1, perch * 1.08f), () => paint(e));
+            e.At(e.Width * place, e.Ground * perch, e.Size * Math.Min(1, perch * 1.08f), () =>
+            {
+                if (!isDistant)
+                    e.Glow(0, -170, 330, e.Light.Sky[2].Light(.4f).Fade(e.Light.IsDark ? .45f : .8f));
+                paint(e);
+            });
         }
+        e.Shelter = shelter;
     }
 
     void Trim(Depth depth)
     {
-        foreach (var word in _things)
-            if (Trimmings.All.TryGetValue(word, out var trimming) && trimming.Depth == depth)
-                Layer(word, trimming.Paint);
+        foreach (var (word, paint) in Trimmings.Of(land, depth))
+            Layer(word, paint);
     }
 
     void Layer(string name, Action<Easel> paint)

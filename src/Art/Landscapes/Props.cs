@@ -21,6 +21,15 @@ static class Props
     public static readonly SKPath Cell = Shape.Svg("M0-50L43-25V25L0 50L-43 25V-25Z");
     public static readonly SKPath Star = Shape.Star(0, 0, 30);
 
+    /// <summary>A script that nobody can read.</summary>
+    static readonly string[] _letters =
+    [
+        "M-16-8H16M0-18V4Q-2 16-14 16",
+        "M-14-14Q16-18 12 0Q8 12-8 16M-14 0H-4",
+        "M-12-16V14M0-8H16M2 10H16",
+        "M-16-12H14L-6 4Q-10 16 14 16",
+    ];
+
     static readonly SKPath _wool = Shape.Scallop(0, -46, 52, 30, 10);
 
     public static void Tree(Easel e)
@@ -36,8 +45,8 @@ static class Props
     public static void Fir(Easel e)
     {
         e.Oval(0, 0, 40, 8, Shade);
-        e.Fill("M0-130L34-70H22L44-12Q0 0-44-12L-22-70H-34Z", 0xFF5C94A8);
-        e.Fill("M0-132L26-84Q12-76 4-86Q-10-74-26-84ZM-27-60Q0-50 27-60L35-38Q20-30 8-40Q-12-28-35-38Z", White);
+        e.Fill("M0-130L34-70H22L44-12Q0 0-44-12L-22-70H-34Z", 0xFF44849C);
+        e.Fill("M0-124L14-98Q6-92 0-99Q-8-92-14-98ZM-24-74Q0-84 24-74Q0-66-24-74ZM-28-34Q-10-50 8-36Q-10-28-28-34ZM8-24Q22-36 34-20Q20-16 8-24Z", White);
     }
 
     public static void Tuft(Easel e, SKColor color) =>
@@ -77,8 +86,8 @@ static class Props
         foreach (var share in (ReadOnlySpan<float>)[.1f, .15f, .72f, .77f])
             e.Rect(-wide / 2, -high * share, wide, Math.Min(high * .025f, wide * .08f), 0xFFECC878);
         e.Rect(-wide * .28f, -high * .6f, wide * .5f, high * .26f, Crease, wide * .06f);
-        if (wide > 40)
-            e.Line(-wide * .03f, -high * .56f, -wide * .03f, -high * .4f, color.Fade(.7f), wide * .09f);
+        for (var i = 0; wide > 40 && i < 3; i++)
+            e.At(-wide * .03f, -high * (.545f - i * .075f), wide / 130, () => e.Line(_letters[(i + (int)high) % _letters.Length], color, 5));
     }
 
     public static void BookTree(Easel e)

@@ -182,15 +182,15 @@ static partial class Settings
     {
         for (var i = 0; i < 2; i++)
         {
-            var (ridge, bottom) = (e.Rolling(e.Ground * (.8f + i * .11f), 30, 230), e.Ground + 20);
-            e.Shining(() => e.Fill(e.Below(x => ridge(x) - e.Any(3, 16), bottom, 16), 0xFFC8C0E4));
-            e.Fill(e.Below(x => ridge(x) + e.Any(0, 6), bottom, 16), i == 0 ? 0xFF7C6CC0 : 0xFF5C50A0);
+            var (ridge, bottom) = (e.Rolling(e.Ground * (.72f + i * .17f), 34 - i * 16, 170 + i * 60), e.Ground + 20);
+            e.Shining(() => e.Fill(e.Below(x => ridge(x) - e.Any(6, 24), bottom, 22), 0xFFD8D0EE));
+            e.Fill(e.Below(x => ridge(x) + e.Any(0, 6), bottom, 16), i == 0 ? 0xFFB4A0E4 : 0xFF7060B8);
         }
     }
 
     static void Shreds(Easel e)
     {
-        Plain(e, 0xFFB4A8E0, 0xFF6458A8);
+        Plain(e, 0xFFD0C4F0, 0xFF8070BC);
         OnFloor(e, 9, () => e.Shining(() => e.Fill("M-40 0L-14-12L44-8L22 8Z", 0x38F2EEFA)));
     }
 

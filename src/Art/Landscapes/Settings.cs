@@ -6,9 +6,9 @@ namespace Tarvo.Art;
 static partial class Settings
 {
     static readonly Terrain _grass = new(0xFFB4E2B8, 0xFF6CC47E, Paper, Tree),
-        _water = new(0xFF9CDCF0, 0xFF3C9CDC, 0xFFE0B480, Wave) { Islands = Sand },
-        _streets = new(0xFFC8B8C4, 0xFF9C88A4, Crease, House),
-        _boards = new(0xFFD8AC7C, 0xFFB07C54, Paper, static e => e.At(0, 0, .36f, () => Landmarks.All["books"].Paint(e)));
+        _water = new(0xFF9CDCF0, 0xFF3C9CDC, 0xFFE0B480, Wave) { Islands = Sand, Spacing = 130 },
+        _streets = new(0xFFC8B8C4, 0xFF9C88A4, Crease, House) { Spacing = 150 },
+        _boards = new(0xFFD8AC7C, 0xFFB07C54, Paper, static e => e.At(0, 0, .36f, () => Landmarks.All["books"].Paint(e))) { Spacing = 160 };
 
     public static readonly Dictionary<string, Setting> All = new()
     {
@@ -20,7 +20,7 @@ static partial class Settings
             Horizon = .44f,
             Perch = .7f,
         },
-        ["cape"] = new(Headland, Lawn, Grasses, _water)
+        ["cape"] = new(Headland, Lawn, Grasses, _water with { Islands = 0xFF8CD490 })
         {
             Usual = "lighthouse",
             Horizon = .5f,
@@ -29,11 +29,11 @@ static partial class Settings
         ["sea"] = new(Water, Raft, Swell, _water) { Horizon = .44f, Perch = .8f },
         ["seabed"] = new(Reef, static e => Plain(e, 0xFFD8D8B4, 0xFF98A8A4), Kelp, _water) { Light = "deep", Cover = Cover.Canopy },
         ["woods"] = new(Trunks, Moss, Boughs, new(0xFF5CA47C, 0xFF2C6C5C, Crease, BookTree)) { Cover = Cover.Canopy },
-        ["valley"] = new(CombCliffs, WaxFloor, Drips, new(0xFFFFE6A0, 0xFFE8A440, Paper, CombHeap)) { Light = "honey" },
-        ["snow"] = new(Drifts, Snowfield, Banks, new(0xFFD0E0F6, 0xFFF6FAFF, 0xFFC4D4F0, FirOrSheep)),
-        ["clouds"] = new(CloudBanks, CloudFloor, CloudPuffs, new(0xFFC4E4FC, 0xFF84BCF4, 0xFFFFE4EC, Sheep) { Islands = White }),
-        ["edge"] = new(TornHills, Shreds, Curls, new(0xFF9C90D0, 0xFF5C54A0, White, Scrap)) { Light = "starless", Usual = "peeled" },
-        ["nowhere"] = new(static _ => { }, static e => Plain(e, White, 0xFF8C84B4), static _ => { }, _streets)
+        ["valley"] = new(CombCliffs, WaxFloor, Drips, new(0xFFFFE6A0, 0xFFE8A440, Paper, CombHeap) { Spacing = 120 }) { Light = "honey" },
+        ["snow"] = new(Drifts, Snowfield, Banks, new(0xFFD0E0F6, 0xFFF6FAFF, 0xFFC4D4F0, FirOrSheep) { Spacing = 120 }),
+        ["clouds"] = new(CloudBanks, CloudFloor, CloudPuffs, new(0xFFC4E4FC, 0xFF84BCF4, 0xFFFFE4EC, Sheep) { Islands = White, Spacing = 230 }),
+        ["edge"] = new(TornHills, Shreds, Curls, new(0xFF9C90D0, 0xFF5C54A0, White, Scrap) { Spacing = 170 }) { Light = "starless", Usual = "peeled" },
+        ["nowhere"] = new(static _ => { }, static e => Plain(e, 0xFFD8D4EC, 0xFF403878), static _ => { }, _streets)
         {
             Light = "blank",
             Horizon = 1,

@@ -16,7 +16,7 @@ static class Skies
             if (e.Light.HasStars)
                 e.Strew(60, 10, e.Horizon * .86f, 1, .6f, () => Twinkle(e, e.Any(3, 11), Paper.Fade(e.Any(.35f, .95f))));
             if (e.Light.Sun is { } height)
-                e.At(e.Width * (e.Focus >= e.Width / 2 ? .13f : .87f), e.Horizon * height, 1, () => Sun(e));
+                e.At(e.Width * (e.Focus >= e.Width / 2 ? .085f : .915f), e.Horizon * height, 1, () => Sun(e));
         });
 
     public static void Clouds(Easel e)

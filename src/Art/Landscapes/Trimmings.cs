@@ -19,7 +19,7 @@ static class Trimmings
                 e.Shining(() => e.Fill("M0 0H50L14 100H48L-30 270L-6 140H-40Z", 0xFFFFF0A0))
             )
         ),
-        ["curl"] = (Depth.Water, Curl),
+        ["curl"] = (Depth.Sky, Curl),
         ["peaks"] = (Depth.Distance, Peaks),
         ["cove"] = (Depth.Water, Cove),
         ["letters"] = (Depth.Water, static e => Afloat(e, 13, () => Letter(e))),
@@ -45,11 +45,14 @@ static class Trimmings
         ["bookmarks"] = (Depth.Air, static e => Aloft(e, 12, () => e.At(0, -50, .8f, () => Bookmark(e, 0)), 80)),
         ["fireflies"] = (Depth.Air, static e => Aloft(e, 26, () => e.Glow(0, 0, 26, 0xFFF0FF9C))),
         ["rain"] = (Depth.Weather, static e =>
-            e.Strew(130, 0, Easel.Height, .8f, 1.3f, () => e.Shining(() => e.Line(0, 0, -12, 52, 0x80E4F0FF, 3)))
+            e.Strew(200, 0, Easel.Height, .8f, 1.3f, () => e.Shining(() => e.Line(0, 0, -12, 52, 0xB0F0F6FF, 3.5f)))
         ),
         ["snowfall"] = (Depth.Weather, static e => Flakes(e, White)),
         ["pollen"] = (Depth.Weather, static e => Flakes(e, 0xFFFFF488)),
     };
+
+    public static IEnumerable<(string Word, Action<Easel> Paint)> Of(Land land, Depth depth) =>
+        land.Things.Where(word => All.TryGetValue(word, out var trimming) && trimming.Depth == depth).Select(static word => (word, All[word].Paint));
 
     static void Flakes(Easel e, SKColor color) =>
         e.Strew(90, 0, Easel.Height, .8f, 1.2f, () => e.Shining(() => e.Dot(0, 0, e.Any(3, 9), color.Fade(.85f))));
@@ -121,14 +124,14 @@ static class Trimmings
             e.Line(Shape.Circle(e.Width / 2, e.Horizon * 1.5f, e.Horizon * 1.3f - i * 24), color.Fade(.8f), 24);
     }
 
-    /// <summary>The horizon is peeling off, and shows what is behind it.</summary>
-    static void Curl(Easel e) => e.At(e.Width * .56f, e.Horizon, e.Horizon / 250, () => e.Shining(() =>
-            {
-                e.Fill("M-330 0Q-100-40 40-200L330 0Z", Night);
-                foreach (var (x, y) in new[] { (-70, -34), (10, -90), (60, -30) })
-                    e.At(x, y, .45f, () => e.Fill(Star, Gold));
-                e.Solid("M40-200Q130-130 90-50Q200-70 330 0Q270-190 40-200Z", Paper);
-            }));
+    /// <summary>The sky is peeling off at the horizon, and shows the night behind it.</summary>
+    static void Curl(Easel e) => e.At(e.Width / 2, e.Horizon + 2, 1, () => e.Shining(() => e.Mirrored(() => e.At(-e.Width / 2, 0, e.Horizon / 250, () =>
+                        {
+                            e.Fill("M-4 0V-200L330 0Z", Night);
+                            foreach (var (x, y) in new[] { (34, -110), (60, -40), (150, -36) })
+                                e.At(x, y, .5f, () => e.Fill(Star, Gold));
+                            e.Solid("M-4-200Q130-170 250-226Q250-100 330 0Z", Paper);
+                        }))));
 
     static void Peaks(Easel e) =>
         e.Far(.2f, () => e.Row(520, (x, _) => e.At(x + e.Any(-90, 90), e.Ground, e.Ground / 600 * e.Any(.75f, 1.1f), () =>
@@ -198,7 +201,8 @@ static class Trimmings
             b.LineTo(middle + 330, Easel.Height);
             b.CubicTo(middle + 150, e.Down(.6f), middle + 330, e.Down(.26f), middle + 40, top);
         });
-        e.Fill(road, 0xFFF6E8CC);
+        e.Line(road, Bark.Fade(.3f), 14);
+        e.Shining(() => e.Fill(road, e.Light.IsDark ? 0xFFB4A4C4 : 0xFFFFF6E0));
     }
 
     /// <summary>They cross the floor, and go on into the sky.</summary>
@@ -223,7 +227,7 @@ static class Trimmings
 
     static void Shadow(Easel e)
     {
-        e.Fill("M-38 0Q-40-84-18-98A32 32 0 1 1 18-98Q40-84 38 0Z", Night.Fade(.55f));
+        e.Fill("M-38 0Q-40-84-18-98A32 32 0 1 1 18-98Q40-84 38 0Z", e.Light.IsSketch ? Night : Night.Fade(.55f));
         e.Shining(() => e.Line("M-14-128V-120M6-128V-120", Paper.Fade(.8f), 6));
     }
 

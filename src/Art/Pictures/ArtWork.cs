@@ -61,9 +61,9 @@ public static class ArtWork
         [ArtKind.TowerBorder] = (936, 36, Towers.Border),
         [ArtKind.Tips] = (1280, 720, Boards.Tips),
 
-        [ArtKind.Backdrop] = (1920, 1080, Scenes.Battle),
+        [ArtKind.Backdrop] = (1920, 1080, Scenes.Stage),
         [ArtKind.HomeBackdrop] = (1920, 1080, Scenes.Home),
-        [ArtKind.Thumbnail] = (640, 360, Scenes.Battle),
+        [ArtKind.Thumbnail] = (640, 360, Scenes.Thumbnail),
         [ArtKind.Poster] = (1280, 720, Scenes.Poster),
         [ArtKind.Still] = (1920, 1080, Scenes.Still),
     };

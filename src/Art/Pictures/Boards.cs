@@ -34,7 +34,7 @@ static class Boards
 
     public static void ListButton(SKCanvas c, SKRect r, ArtSubject who) => Board(c, r.Grow(-14), 32, () =>
         {
-            Landscapes.Draw(c, r, who.Land, who.Seed, .62f, .74f);
+            Landscapes.Draw(c, r, who.Land, who.Seed, .6f, .84f);
             c.DrawRect(r, Ink.Across(new(r.Left, r.MidY, r.MidX, r.MidY), Night.Fade(.6f), Night.Fade(0)));
             Someone(c, who, r.Right - r.Height * .6f, r.Bottom + r.Height * .28f, r.Height * 1.1f);
         });

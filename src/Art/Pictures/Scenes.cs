@@ -3,9 +3,11 @@ namespace Tarvo.Art;
 /// <summary>Whole landscapes: where battles, homes and stories take place.</summary>
 static class Scenes
 {
-    /// <summary>A calm field below the hills, where figures stand.</summary>
-    public static void Battle(SKCanvas c, SKRect r, ArtSubject who) =>
-        Landscapes.Draw(c, r, who.Land, who.Seed, .2f + Lot.Pick(who.Seed, "castle", 7) * .1f, .54f, .74f);
+    /// <summary>The stage of a story: the landmark is seen between those who speak.</summary>
+    public static void Stage(SKCanvas c, SKRect r, ArtSubject who) =>
+        Landscapes.Draw(c, r, who.Land, who.Seed, .5f, .62f, .8f);
+
+    public static void Thumbnail(SKCanvas c, SKRect r, ArtSubject who) => Landscapes.Draw(c, r, who.Land, who.Seed, .3f, .7f);
 
     public static void Home(SKCanvas c, SKRect r, ArtSubject who) => Landscapes.Draw(c, r, who.Land, who.Seed, .24f, .72f, .95f);
 

@@ -55,8 +55,9 @@ public static class Reel
     static SKImage[] Stars(FilmKind kind, ArtSubject who)
     {
         const float Seconds = 3.6f;
-        using var sky = Layer(c => Landscapes.Draw(c, _stage, Land.Night, who.Seed, parts: LandParts.Sky));
-        using var ground = Layer(c => Landscapes.Draw(c, _stage, Land.Night, who.Seed, parts: LandParts.Ground));
+        const string Sea = "shore night lighthouse";
+        using var sky = Layer(c => Landscapes.Draw(c, _stage, Sea, who.Seed, .9f, .97f, .4f, parts: LandParts.Sky));
+        using var ground = Layer(c => Landscapes.Draw(c, _stage, Sea, who.Seed, .9f, .97f, .4f, parts: LandParts.Ground));
         return Frames(Seconds, (c, t) =>
         {
             Lay(c, sky);

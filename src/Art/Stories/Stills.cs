@@ -54,7 +54,7 @@ public static class Stills
 
     static void Blossom(SKCanvas c, Creature guest)
     {
-        Landscapes.Draw(c, _stage, Land.Dusk, 8, .9f, .66f, .6f);
+        Landscapes.Draw(c, _stage, "woods dusk", 8, .9f, .66f, .6f);
         var leaf = new SKColor(0xFF4F8A86);
         c.DrawPath(
             Shape.Svg(
@@ -81,7 +81,7 @@ public static class Stills
 
     static void FirstSeal(SKCanvas c, Creature guest)
     {
-        Landscapes.Draw(c, _stage, Land.Night, 5, .9f, .7f, .6f);
+        Landscapes.Draw(c, _stage, "edge", 5, .9f, .7f, .6f);
         Shine(c, new(1060, 560), 820, Gold);
         (guest with { Feels = Mood.Joy }).Draw(c, 1200, 850, 520, true);
         (Cast.Haruno with { Feels = Mood.Joy, Armed = false, Pose = Pose.Cast }).Draw(c, 660, 860, 520);

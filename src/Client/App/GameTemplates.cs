@@ -24,6 +24,7 @@ public static class GameTemplates
         TemplateRecipes.Register("figure", Figure);
         TemplateRecipes.Register("effect", static a => Effect(Text(a, "name")));
         TemplateRecipes.Register("backdrop", static a => Backdrop(Value(a, "land", Land.Meadow), Number(a, "seed")));
+        TemplateRecipes.Register("battle_ground", static a => BattleGround(Value(a, "land", Land.Meadow), Number(a, "seed")));
         TemplateRecipes.Register("home_scenery", static a => new HomeScenery(Value(a, "land", Land.Meadow), Number(a, "seed")).Object);
         TemplateRecipes.Register("quest_map", static a => QuestMapLayout.Make(Text(a, "quest_group_code"), Value(a, "land", Land.Meadow)));
         TemplateRecipes.Register("boss_map", static a => ExBossMapLayout.Make(Text(a, "quest_group_code")));
@@ -58,6 +59,7 @@ public static class GameTemplates
             : name.StartsWith("stage_bg_", StringComparison.Ordinal) ? BossLair.Make(who, 0)
             : name.StartsWith("map_grudge_", StringComparison.Ordinal) ? ExBossMapLayout.Make(name["map_".Length..])
             : name.StartsWith("map_", StringComparison.Ordinal) ? QuestMapLayout.Make(name["map_".Length..], who.Land)
+            : name.StartsWith("battle_bg_", StringComparison.Ordinal) ? BattleGround(who.Land, who.Seed)
             : Backdrop(who.Land, who.Seed);
     }
 
@@ -111,9 +113,12 @@ public static class GameTemplates
         );
     }
 
-    static SceneObject Backdrop(Land land, int seed)
+    /// <summary>The floor reaches behind the back row, and the landmark is seen between the two sides.</summary>
+    static SceneObject BattleGround(Land land, int seed) => Backdrop(land, seed, .55f, .45f);
+
+    static SceneObject Backdrop(Land land, int seed, float focus = .24f, float ground = .6f)
     {
-        var root = Ui.Layer("Backdrop", Ui.Backdrop(land, seed, .24f, .6f, .9f));
+        var root = Ui.Layer("Backdrop", Ui.Backdrop(land, seed, focus, ground, .9f));
         root.Place.SizeDelta = Vector2.Zero;
         return root;
     }

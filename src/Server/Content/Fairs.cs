@@ -74,11 +74,11 @@ static class Fairs
             WaxFeast,
             "みつろう祭",
             Kind.adventure,
-            "valley bunting",
+            "valley day bunting candles",
             (17, 31),
             [32, 39, 24, 38],
             """
-            valley bunting candles bgm_081
+            valley day bunting candles bgm_081
             ピヨル：とつげきー！　蜜ろうの谷、一番乗りっ！
             ハニカ(Shy)：……一番は、わたし。住んでるから。
             ミツバ：今日は年に一度、谷じゅうの蝋燭を作る日なんですよ。
@@ -102,7 +102,7 @@ static class Fairs
             new(
                 "灯りをともす",
                 32,
-                new("谷いっぱいの行進", "みんなの灯りを、消さないように。", "25 13 25 / 37 25", "night lanterns candles"),
+                new("谷いっぱいの行進", "みんなの灯りを、消さないように。", "25 13 25 / 37 25", "night lanterns road"),
                 new("百本目のろうそく", "九十九本まで灯した。あと一本が、逃げた。", "35 11 35 / 35 23 35", "night candelabra candles"),
                 new("大番頭のあいさつ", "「一言だけ」。長い。とても長い。", "14 18 14 / 26", "night feast fireworks")
             )
@@ -159,7 +159,7 @@ static class Fairs
                 8,
                 new("逃げた灯り", "灯りが、灯台から家出した。", "9 1 / 9 9", "lighthouse fireflies"),
                 new("岬のかくれんぼ", "もういいかい。まあだだよ。……今の声、だれ？", "1 11 / 37 1 37", "boulder tree"),
-                new("返事のない灯台", "三回またたいても、返事がない。行ってみよう。", "3 9 / 23 3 23", "starless lighthouse"),
+                new("返事のない灯台", "三回またたいても、返事がない。行ってみよう。", "3 9 / 23 3 23", "storm lighthouse"),
                 new("波のむこうの文通", "届いた手紙は、全部「こちらも暗いです」。", "7 31 / 21 7 21", "shore letters boat"),
                 new("いちばん暗い時間", "みんなで声を合わせて、灯りを呼ぶ。", "35 23 35 / 14 11 14", "sea starless lighthouse")
             )
@@ -168,11 +168,11 @@ static class Fairs
             RainyLibrary,
             "雨の日の図書館",
             Kind.scenario,
-            "library grey rain",
+            "library grey rain puddles",
             (19, 24),
             [33, 12, 40, 6],
             """
-            library grey rain bgm_081
+            library grey rain puddles bgm_081
             シオリ：雨の日は、本の文字がふやけて、ページから流れ出してしまうんです。
             ツヅリ(Panic)：たいへん！　「めでたし」が、廊下を泳いでいった！
             ヨミテ(Question)：じゃあ、いま読んでいるこのお話は、どう終わるの？
@@ -182,14 +182,14 @@ static class Fairs
             new(
                 "一階・絵本の部屋",
                 6,
-                new("雨もりの第一章", "ぽたり。「むかしむかし」が、ひとつ減った。", "9 12 / 9 9", "puddles tome"),
+                new("雨もりの第一章", "ぽたり。「むかしむかし」が、ひとつ減った。", "9 12 / 9 9", "tome"),
                 new("泳ぐ句読点", "点と丸がにげたので、だれも息つぎができない。", "12 3 / 3 12 3", "ink inkwell"),
-                new("しおれた挿絵", "絵の中の花が、本物の雨をよろこんでいる。", "10 17 / 10 22 10", "flowers tome")
+                new("しおれた挿絵", "絵の中の花が、本物の雨をよろこんでいる。", "10 17 / 10 22 10", "dawn flowers tome")
             ),
             new(
                 "地下・ないしょの書庫",
                 22,
-                new("水びたしの目録", "「あ」から「ん」まで、ぜんぶ「ぬ」になった。", "23 9 / 23 3 23", "storm puddles pages"),
+                new("水びたしの目録", "「あ」から「ん」まで、ぜんぶ「ぬ」になった。", "23 9 / 23 3 23", "storm books pages"),
                 new("かさを貸さないきのこ", "図書館では、かさも貸し出し禁止らしい。", "17 5 17 / 29 17", "storm umbrellas"),
                 new("めでたしの行方", "いちばん奥で、竜が「めでたし」をまくらに寝ている。", "20 23 20 / 16", "storm tome candles")
             )
@@ -198,11 +198,11 @@ static class Fairs
             DrumContest,
             "どどんと太鼓くらべ",
             Kind.damage,
-            "market dusk drum fireworks",
+            "town night drum fireworks lanterns",
             (24, 28),
             [15, 36, 16],
             """
-            market dusk drum fireworks bgm_081
+            town night drum fireworks lanterns bgm_081
             マツリ(Happy)：金庫さんがね、「いちばんいい音で鳴らしてくれたら、ひらく」って！
             トウガ：たたけばいいのか。そういうのは、得意だ。
             アイネ：順位はつかないそうよ。きのうの自分より、いい音を。

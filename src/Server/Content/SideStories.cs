@@ -38,10 +38,10 @@ static class SideStories
             null,
             new(
                 "のりしろの浜",
-                "shore dawn",
+                "shore dawn curl",
                 26,
                 27,
-                new("めくれた水平線", "空のはしが、少しだけめくれている。指が入るくらい。", "9 1 / 9 21 9", "curl"),
+                new("めくれた水平線", "空のはしが、少しだけめくれている。指が入るくらい。", "9 1 / 9 21 9", "stars"),
                 new("さかさまの灯台", "灯りが、海の底を照らしている。", "23 7 / 31 23", "night upended"),
                 new("べたつく砂浜", "一歩ごとに、足あとのほうがついてくる。", "24 24 / 24 36 24", "glue footprints"),
                 new("鏡文字の手紙", "うらがわでは、「ただいま」が「まいだた」になる。", "3 23 3 / 35 3", "letters postbox"),
@@ -55,7 +55,7 @@ static class SideStories
                 29,
                 new("えんぴつの大通り", "この町の家は、まだ線しかない。", "2 3 / 2 2", "pencils road"),
                 new("消しあとの広場", "何かが描いてあった。みんな、それを覚えている。", "15 2 15 / 15 15", "eraser"),
-                new("色を待つ人たち", "「わたしは、たぶん青だと思うんです」。", "37 36 / 35 36 37", "shadows"),
+                new("色を待つ人たち", "「わたしは、たぶん青だと思うんです」。", "37 36 / 35 36 37", "shadows inkwell"),
                 new("定規の橋", "まっすぐすぎて、曲がり角を知らない。", "14 18 / 14 14 18", "ruler"),
                 new("ボツの塔", "丸められた紙の中から、小さな声がする。", "34 33 34 / 20 33", "wastepaper spire"),
                 new("清書の前の晩", "ペンを入れたら、もう直せない。それでも、描く。", "35 34 35 / 27", "room night inkwell pages")
@@ -71,11 +71,11 @@ static class SideStories
             null,
             new(
                 "ナギと消えない灯り",
-                "cape night",
+                "cape dusk",
                 8,
                 2,
-                new("はじめての夜番", "先代は、マッチを一本だけ置いていった。", "1 12 / 1 1", "lighthouse constellations"),
-                new("風の通せんぼ", "らせん階段を、風がおりてくる。", "9 1 / 9 9", "tower pages"),
+                new("はじめての夜番", "先代は、マッチを一本だけ置いていった。", "1 12 / 1 1", "night lighthouse constellations"),
+                new("風の通せんぼ", "らせん階段を、風がおりてくる。", "9 1 / 9 9", "tower storm pages"),
                 new("油のない晩", "燃やせるものは、日記しかなかった。", "11 3 / 11 11 3", "tower starless books"),
                 new("帰ってきた小舟", "「見えてたよ」。そのひと言で、朝になった。", "7 9 7 / 14", "shore dawn boat lighthouse")
             ),

@@ -68,7 +68,6 @@ static partial class Tales
                 false,
                 """
                 snow starless snowfall bgm_story
-                [tint Black 0]
                 ナギ(Question)：おかしい。もう昼なのに、朝が来ていない。
                 ハクア：ふあ……。ごめんなさい。わたし、朝つげ係。三日、寝すごしました。
                 [shout, filter Focus 0, shake 400, sound critical]
@@ -100,13 +99,12 @@ static partial class Tales
                 Chapters.QuestCode(4, 10),
                 true,
                 """
-                snow dawn peaks bgm_story
-                [tint Black 0]
+                snow starless snowfall bgm_story
                 なだれ竜ドドウ(Shy)：さむかったんだ。星は、あったかいから。だいて寝てた。
                 コナユ：そう。つめたい山に、ひとりでいたのね。
                 アマネ：この翼の下へ、どうぞ。……あの、少し、はみ出ますけど。
                 ハクア：ね、いっしょに起きましょう。朝は、ふたりで起きると、寒くないの。
-                [untint Black 2000, sound heal]
+                [place snow dawn peaks, sound heal]
                 なだれ竜ドドウ(Happy)：……おはよう。
                 ――雪原に、四日ぶりの朝が来ました。
                 [cover 1200, music fadeout]

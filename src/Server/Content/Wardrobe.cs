@@ -56,7 +56,7 @@ static class Wardrobe
     /// <summary>The land that a room shows is part of its asset's name.</summary>
     public static readonly IReadOnlyList<(string Name, string Land)> Rooms =
     [
-        ("灯台のある岬", "cape lighthouse boat"),
+        ("灯台のある岬", "cape lighthouse"),
         ("ひだまりの原っぱ", "meadow tree flowers"),
         ("夕暮れの書庫", "library dusk"),
         ("提灯横丁の二階", "balcony"),

@@ -59,7 +59,7 @@ public sealed class AssetBook
     /// <list type="bullet">
     /// <item>"figure" (seed, element, being, weapon, look, creature): a person or creature that moves</item>
     /// <item>"effect" (name): what an ability looks like; the name holds element and kind</item>
-    /// <item>"backdrop" (seed, land): a landscape behind a battle or the home screen</item>
+    /// <item>"backdrop", "battle_ground", "home_scenery" (seed, land): a place behind a menu, a battle or the home screen</item>
     /// <item>"quest_map" (quest_group_code, land): the map of a chapter, laid out from its quests</item>
     /// <item>"tower_air" (land): clouds and sparks that pass a tower</item>
     /// <item>"picture" (image, width, height): a picture by itself, where an address wants an object</item>

@@ -10,8 +10,8 @@ sealed class MissionArtwork : IArtwork
     static readonly Dictionary<string, (int Hero, string Land)> _scenes = new()
     {
         [Errands.FirstPanel] = (1, "shore"),
-        [Errands.SecondPanel] = (2, "meadow"),
-        [Errands.FestivalPanel] = (4, "night"),
+        [Errands.SecondPanel] = (2, "cape"),
+        [Errands.FestivalPanel] = (4, "market"),
     };
 
     public void List(AssetBook book, GameWorld world)

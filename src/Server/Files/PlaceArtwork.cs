@@ -9,10 +9,10 @@ sealed class PlaceArtwork : IArtwork
     public void List(AssetBook book, GameWorld world)
     {
         // Where clients let a battle take place that names no ground.
-        Scenery(book, "BattleBG", "battle_bg_meadow");
+        BattleGround(book, "battle_bg_meadow");
         foreach (var quest in world.Rows<QuestMaster>())
         {
-            Scenery(book, "BattleBG", quest.BgAssetName);
+            BattleGround(book, quest.BgAssetName);
             // Nearly every quest has a place of its own, so one small picture serves twice.
             book.Picture("QuestDetailBG", quest.DetailBgName, ArtKind.Thumbnail, ArtSubject.Of(quest.BgAssetName));
             book.Picture("QuestThumbnail", quest.ThumbnailAssetName, ArtKind.Thumbnail, ArtSubject.Of(quest.BgAssetName));
@@ -55,7 +55,7 @@ sealed class PlaceArtwork : IArtwork
         {
             book.Picture("QuestLogo", "logo_" + category.AssetName, ArtKind.Logo, category.Title);
             book.Picture("QuestButton", "btn_" + category.AssetName, ArtKind.ListButton, category.Title);
-            Scenery(book, "QuestGroupListBG", category.QuestGroupListBGName);
+            book.Template("QuestGroupListBG", category.QuestGroupListBGName, "backdrop", Subjects.GroundOf(category.QuestGroupListBGName));
         }
 
         foreach (var room in world.Rows<HomeBackgroundMaster>())
@@ -76,11 +76,7 @@ sealed class PlaceArtwork : IArtwork
             )
             : Subjects.Of(world.Rows<UnitMaster>()[0]);
 
-    static void Scenery(AssetBook book, string label, string name, string? looksLike = null)
-    {
-        var who = ArtSubject.Of(looksLike ?? name);
-        book.Template(label, name, "backdrop", new { seed = who.Seed, land = who.Land.ToString() });
-    }
+    static void BattleGround(AssetBook book, string name) => book.Template("BattleBG", name, "battle_ground", Subjects.GroundOf(name));
 
     /// <summary>The land of a chapter or a fair; for any other group, the place of its first quest.</summary>
     static string LandOf(QuestGroupMaster group, GameWorld world) =>

@@ -38,7 +38,7 @@ sealed class SignArtwork : IArtwork
         if (pick.Kind == QuestEnum.PICK_UP_KIND.Regular)
             return Subjects.Of(world.Get<EnemyUnitMaster>(world.Get<AllOutBattleMaster>(AllOutContent.RegularBattle).FigureName)) with
             {
-                Land = Land.Snow,
+                Land = "clouds",
             };
         var chapter = SideStories.ChapterOf(
             pick.Kind == QuestEnum.PICK_UP_KIND.Category

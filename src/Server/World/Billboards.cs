@@ -29,6 +29,6 @@ static class Billboards
         foreach (var pass in world.Rows<BattlePassMaster>().Where(pass => now.IsWithin(pass.BeginningAt, pass.EndAt)))
             yield return new(pass.Code, pass.Title, 18, "meadow", Go.BattlePass, pass.Code, BannerEnum.POSITION.left);
         foreach (var shop in world.Rows<ShopMaster>().Take(1))
-            yield return new(shop.Code, shop.Name, 11, "shore", Go.Shop, shop.Code, BannerEnum.POSITION.right);
+            yield return new(shop.Code, shop.Name, 11, "market day bunting", Go.Shop, shop.Code, BannerEnum.POSITION.right);
     }
 }

@@ -63,10 +63,12 @@ sealed class LandSheets : ISampleSource
         c.ClipRect(box);
         c.Translate(box.Left, box.Top);
         c.Scale(box.Width / stage.Width, box.Height / stage.Height);
-        Landscapes.Map(c, stage, country.Land, 1, _road, country.Spots.Select(static spot => new Land(spot.Land)).Zip(_road.Skip(1)));
+        Landscapes.Map(c, stage, country.Land, 1, _road, country.Spots.Select(static spot => new Land(spot.Land)).Zip(Stops(country.Quests.Length)));
         c.Restore();
         Caption(c, r, country.Name);
     }
+
+    static IEnumerable<SKPoint> Stops(int count) => Enumerable.Range(0, count).Select(i => _road[1 + i * (_road.Length - 2) / (count - 1)]);
 
     static void Caption(SKCanvas c, SKRect r, string name) =>
         c.Text(name, r.MidX, r.Bottom - 18, 20, Palette.White, SKTextAlign.Center, Palette.Night, max: r.Width - 8);

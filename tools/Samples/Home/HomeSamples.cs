@@ -16,7 +16,7 @@ sealed class HomeSamples : ISampleSource
     {
         Samples.Add("home", static () => new Sample());
         Samples.Add("home-long", static () => new Sample { IsLong = true });
-        Samples.Add("home-shore", static () => new Sample { Background = "home_bg_0004_shore" });
+        Samples.Add("home-shore", static () => new Sample { Background = "home_bg_0004_cape" });
         Samples.Add("home-seal-setting", static () => new Sample { Part = SealSettingPresenter.PartName });
         Samples.Add("home-background-setting", static () => new Sample { Part = BackgroundSettingPresenter.PartName });
         Samples.Add("home-picture-alone", static () => new Sample { Part = UIActivePresenter.PartName });
@@ -25,7 +25,7 @@ sealed class HomeSamples : ISampleSource
     /// <summary>The home screen of a player who exists only here.</summary>
     sealed class Sample : Component
     {
-        static readonly string[] _backgrounds = ["home_bg_0001_meadow", "home_bg_0002_dusk", "home_bg_0003_night", "home_bg_0004_shore"];
+        static readonly string[] _backgrounds = ["home_bg_0001_meadow", "home_bg_0002_dusk", "home_bg_0003_night", "home_bg_0004_cape"];
 
         /// <summary>The seals in their places; 0 for an empty one.</summary>
         static readonly int[] _seals = [2, 5, 11, 7, 14, 0, 0];

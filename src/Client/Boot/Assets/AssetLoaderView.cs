@@ -42,7 +42,7 @@ public sealed class AssetLoaderView : BaseView
         _bar.Put(_walkers);
         _picture = Ui.Layer(
             "Picture",
-            Ui.Backdrop(Land.Night, 17, .89f, .7f, .8f),
+            Ui.Backdrop("clouds starless", 17, .89f, .7f, .8f),
             _tipsPanel.Hidden().OnScreen(460, 156, 1000, 496, LayoutAlign.MiddleCenter),
             _bar.OnScreen(360, 930, BarWidth, 30, LayoutAlign.LowerCenter),
             Ui.Text(Type.OnPicture with { Size = 30 }, "星を ならべています…", TextAlign.MiddleLeft)

@@ -10,6 +10,6 @@ sealed class DownloadBackground : Component
     public DownloadBackground()
     {
         Place.Stretch();
-        this.Put(Ui.Backdrop(Land.Night, 17, .89f, .7f, .8f), new NightSky());
+        this.Put(Ui.Backdrop("clouds starless", 17, .89f, .7f, .8f), new NightSky());
     }
 }

@@ -27,7 +27,7 @@ public sealed class SplashScreenView : BaseView
         _blackObj.Place.Stretch();
         this.Put(_blackObj.Put(black, _wait, new NightSky()));
         _wait.Put(
-            Ui.Backdrop(Land.Night, 17, .89f, .7f, .8f),
+            Ui.Backdrop("clouds starless", 17, .89f, .7f, .8f),
             _newsText.OnScreen(320, 992, 640, 48, LayoutAlign.LowerCenter),
             _adviceText.OnScreen(960, 992, 640, 48, LayoutAlign.LowerCenter)
         );

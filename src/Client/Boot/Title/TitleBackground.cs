@@ -52,7 +52,7 @@ sealed class TitleBackground : Component
 
     static Sticker Landscape(string name, LandParts part)
     {
-        var picture = new Sticker((part, "title"), (c, r) => Landscapes.Draw(c, r, Land.Night, Seed, .5f, .78f, .52f, part), 0).Named(name);
+        var picture = new Sticker((part, "title"), (c, r) => Landscapes.Draw(c, r, "roofs", Seed, .5f, .78f, .52f, part), 0).Named(name);
         picture.Place.Stretch();
         return picture;
     }

@@ -26,7 +26,7 @@ public sealed class HomeScenery : Component
 
     public HomeScenery(Land land, int seed)
     {
-        var backdrop = Ui.Backdrop(land, seed, .3f, .66f, .9f);
+        var backdrop = Ui.Backdrop(land, seed, .68f, .58f, .55f);
         _sky =
         [
             .. _clouds

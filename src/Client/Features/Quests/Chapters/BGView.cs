@@ -8,9 +8,9 @@ namespace Tarvo.View.MainQuestList;
 /// <summary>What lies behind the chapters.</summary>
 public sealed class BGView : BaseView
 {
-    readonly Sticker _mainBG = Ui.Backdrop(Land.Dusk, 6, .2f, .7f);
-    readonly Sticker _secondaryMainBG = Ui.Backdrop(Land.Shore, 3, .8f, .7f);
-    readonly Sticker _recollectionBG = Ui.Backdrop(Land.Night, 9, .5f, .7f);
+    readonly Sticker _mainBG = Ui.Backdrop("sea dawn boat", 6, .2f, .7f);
+    readonly Sticker _secondaryMainBG = Ui.Backdrop("shore dusk curl", 3, .8f, .7f);
+    readonly Sticker _recollectionBG = Ui.Backdrop("room night candles", 9, .5f, .7f);
     readonly SceneObject _createBGAssetParent = new("Own");
 
     public BGView()

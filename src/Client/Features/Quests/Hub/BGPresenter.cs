@@ -6,5 +6,5 @@ namespace Tarvo.Presenter.QuestList;
 /// <summary>The country in which all quests lie.</summary>
 public sealed class BGPresenter : BasePresenter
 {
-    public BGPresenter() => Ui.Layer("QuestListBG", Ui.Backdrop(Land.Meadow, 7, .86f, .66f)).Add(this);
+    public BGPresenter() => Ui.Layer("QuestListBG", Ui.Backdrop("meadow signpost road", 7, .86f, .66f)).Add(this);
 }

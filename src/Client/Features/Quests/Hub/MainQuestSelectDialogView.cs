@@ -18,7 +18,7 @@ public sealed class MainQuestSelectDialogView : DialogView
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
         var main = Choice(_mainQuestButton, BadgePresenter.BadgeType.Quest_MainButton, Land.Shore, Cast.Haruno);
-        _secondary = Choice(_secondaryMainQuestButton, BadgePresenter.BadgeType.Quest_SecondaryMainButton, Land.Night, Cast.Nagi);
+        _secondary = Choice(_secondaryMainQuestButton, BadgePresenter.BadgeType.Quest_SecondaryMainButton, "shore dawn curl", Cast.Nagi);
         Body(Ui.Dialog("メインクエスト", 1080, Ui.Row(main, _secondary).Gap(40), Ui.Buttons(_closeButton)));
     }
 
