@@ -31,7 +31,10 @@ sealed class Chart(Easel e, Land land, SKPoint[] bends)
             Planks();
         foreach (var (at, paint) in _standing.OrderBy(static thing => thing.At.Y))
         {
-            e.Shelter = !_sights.Contains(at) ? 0 : e.Light.IsSketch ? 1 : .7f;
+            e.Shelter =
+                !_sights.Contains(at) ? 0
+                : e.Light.IsSketch ? 1
+                : .7f;
             paint();
         }
         Trim(Depth.Air);

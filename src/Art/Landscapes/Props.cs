@@ -46,7 +46,10 @@ static class Props
     {
         e.Oval(0, 0, 40, 8, Shade);
         e.Fill("M0-130L34-70H22L44-12Q0 0-44-12L-22-70H-34Z", 0xFF44849C);
-        e.Fill("M0-124L14-98Q6-92 0-99Q-8-92-14-98ZM-24-74Q0-84 24-74Q0-66-24-74ZM-28-34Q-10-50 8-36Q-10-28-28-34ZM8-24Q22-36 34-20Q20-16 8-24Z", White);
+        e.Fill(
+            "M0-124L14-98Q6-92 0-99Q-8-92-14-98ZM-24-74Q0-84 24-74Q0-66-24-74ZM-28-34Q-10-50 8-36Q-10-28-28-34ZM8-24Q22-36 34-20Q20-16 8-24Z",
+            White
+        );
     }
 
     public static void Tuft(Easel e, SKColor color) =>
@@ -87,7 +90,9 @@ static class Props
             e.Rect(-wide / 2, -high * share, wide, Math.Min(high * .025f, wide * .08f), 0xFFECC878);
         e.Rect(-wide * .28f, -high * .6f, wide * .5f, high * .26f, Crease, wide * .06f);
         for (var i = 0; wide > 40 && i < 3; i++)
-            e.At(-wide * .03f, -high * (.545f - i * .075f), wide / 130, () => e.Line(_letters[(i + (int)high) % _letters.Length], color, 5));
+            e.At(-wide * .03f, -high * (.545f - i * .075f), wide / 130, () =>
+                e.Line(_letters[(i + (int)high) % _letters.Length], color, 5)
+            );
     }
 
     public static void BookTree(Easel e)

@@ -31,8 +31,17 @@ static partial class Settings
         ["woods"] = new(Trunks, Moss, Boughs, new(0xFF5CA47C, 0xFF2C6C5C, Crease, BookTree)) { Cover = Cover.Canopy },
         ["valley"] = new(CombCliffs, WaxFloor, Drips, new(0xFFFFE6A0, 0xFFE8A440, Paper, CombHeap) { Spacing = 120 }) { Light = "honey" },
         ["snow"] = new(Drifts, Snowfield, Banks, new(0xFFD0E0F6, 0xFFF6FAFF, 0xFFC4D4F0, FirOrSheep) { Spacing = 120 }),
-        ["clouds"] = new(CloudBanks, CloudFloor, CloudPuffs, new(0xFFC4E4FC, 0xFF84BCF4, 0xFFFFE4EC, Sheep) { Islands = White, Spacing = 230 }),
-        ["edge"] = new(TornHills, Shreds, Curls, new(0xFF9C90D0, 0xFF5C54A0, White, Scrap) { Spacing = 170 }) { Light = "starless", Usual = "peeled" },
+        ["clouds"] = new(
+            CloudBanks,
+            CloudFloor,
+            CloudPuffs,
+            new(0xFFC4E4FC, 0xFF84BCF4, 0xFFFFE4EC, Sheep) { Islands = White, Spacing = 230 }
+        ),
+        ["edge"] = new(TornHills, Shreds, Curls, new(0xFF9C90D0, 0xFF5C54A0, White, Scrap) { Spacing = 170 })
+        {
+            Light = "starless",
+            Usual = "peeled",
+        },
         ["nowhere"] = new(static _ => { }, static e => Plain(e, 0xFFD8D4EC, 0xFF403878), static _ => { }, _streets)
         {
             Light = "blank",

@@ -52,7 +52,9 @@ static class Trimmings
     };
 
     public static IEnumerable<(string Word, Action<Easel> Paint)> Of(Land land, Depth depth) =>
-        land.Things.Where(word => All.TryGetValue(word, out var trimming) && trimming.Depth == depth).Select(static word => (word, All[word].Paint));
+        land
+            .Things.Where(word => All.TryGetValue(word, out var trimming) && trimming.Depth == depth)
+            .Select(static word => (word, All[word].Paint));
 
     static void Flakes(Easel e, SKColor color) =>
         e.Strew(90, 0, Easel.Height, .8f, 1.2f, () => e.Shining(() => e.Dot(0, 0, e.Any(3, 9), color.Fade(.85f))));
@@ -125,13 +127,14 @@ static class Trimmings
     }
 
     /// <summary>The sky is peeling off at the horizon, and shows the night behind it.</summary>
-    static void Curl(Easel e) => e.At(e.Width / 2, e.Horizon + 2, 1, () => e.Shining(() => e.Mirrored(() => e.At(-e.Width / 2, 0, e.Horizon / 250, () =>
-                        {
-                            e.Fill("M-4 0V-200L330 0Z", Night);
-                            foreach (var (x, y) in new[] { (34, -110), (60, -40), (150, -36) })
-                                e.At(x, y, .5f, () => e.Fill(Star, Gold));
-                            e.Solid("M-4-200Q130-170 250-226Q250-100 330 0Z", Paper);
-                        }))));
+    static void Curl(Easel e) =>
+        e.At(e.Width / 2, e.Horizon + 2, 1, () => e.Shining(() => e.Mirrored(() => e.At(-e.Width / 2, 0, e.Horizon / 250, () =>
+                    {
+                        e.Fill("M-4 0V-200L330 0Z", Night);
+                        foreach (var (x, y) in new[] { (34, -110), (60, -40), (150, -36) })
+                            e.At(x, y, .5f, () => e.Fill(Star, Gold));
+                        e.Solid("M-4-200Q130-170 250-226Q250-100 330 0Z", Paper);
+                    }))));
 
     static void Peaks(Easel e) =>
         e.Far(.2f, () => e.Row(520, (x, _) => e.At(x + e.Any(-90, 90), e.Ground, e.Ground / 600 * e.Any(.75f, 1.1f), () =>

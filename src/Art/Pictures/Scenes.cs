@@ -4,8 +4,7 @@ namespace Tarvo.Art;
 static class Scenes
 {
     /// <summary>The stage of a story: the landmark is seen between those who speak.</summary>
-    public static void Stage(SKCanvas c, SKRect r, ArtSubject who) =>
-        Landscapes.Draw(c, r, who.Land, who.Seed, .5f, .62f, .8f);
+    public static void Stage(SKCanvas c, SKRect r, ArtSubject who) => Landscapes.Draw(c, r, who.Land, who.Seed, .5f, .62f, .8f);
 
     public static void Thumbnail(SKCanvas c, SKRect r, ArtSubject who) => Landscapes.Draw(c, r, who.Land, who.Seed, .3f, .7f);
 

@@ -138,12 +138,17 @@ static class ContestRows
             new(code, group, title, about, waves, level)
             {
                 Type = type,
-                Land = Fairs.All.First(fair => fair.Code == type switch
-                {
-                    QuestEnum.TYPE.Tournament => Fairs.Tournament,
-                    QuestEnum.TYPE.DamageRanking => Fairs.DrumContest,
-                    _ => Fairs.AllOut,
-                }).Land,
+                Land = Fairs
+                    .All.First(fair =>
+                        fair.Code
+                        == type switch
+                        {
+                            QuestEnum.TYPE.Tournament => Fairs.Tournament,
+                            QuestEnum.TYPE.DamageRanking => Fairs.DrumContest,
+                            _ => Fairs.AllOut,
+                        }
+                    )
+                    .Land,
                 Order = tables.Next<QuestMaster>(),
                 ReleasedBy = Chapters.OpensContests,
                 StarGroup = QuestRows.NoStars,

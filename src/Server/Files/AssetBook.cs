@@ -28,8 +28,13 @@ public sealed class AssetBook
     }
 
     /// <summary>A picture of a kind; the address is the name with ".png", however it is packed.</summary>
-    public void Picture(string label, string name, ArtKind kind, ArtSubject who) =>
+    public void Picture(string label, string name, ArtKind kind, ArtSubject who)
+    {
+        // These show nothing but a place, which is then painted once for all who ask for it.
+        if (kind is ArtKind.Backdrop or ArtKind.HomeBackdrop or ArtKind.Thumbnail)
+            who = ArtSubject.Of(who.Land.ToString());
         AddFile(label, name + ".png", "sprite", Makers.Pictures, $"{kind} {who}", () => PicturePacker.Pack(kind, who));
+    }
 
     /// <summary>A picture about which only its name is known.</summary>
     public void Picture(string label, string name, ArtKind kind, string words = "") =>

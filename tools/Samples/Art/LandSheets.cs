@@ -63,7 +63,14 @@ sealed class LandSheets : ISampleSource
         c.ClipRect(box);
         c.Translate(box.Left, box.Top);
         c.Scale(box.Width / stage.Width, box.Height / stage.Height);
-        Landscapes.Map(c, stage, country.Land, 1, _road, country.Spots.Select(static spot => new Land(spot.Land)).Zip(Stops(country.Quests.Length)));
+        Landscapes.Map(
+            c,
+            stage,
+            country.Land,
+            1,
+            _road,
+            country.Spots.Select(static spot => new Land(spot.Land)).Zip(Stops(country.Quests.Length))
+        );
         c.Restore();
         Caption(c, r, country.Name);
     }

@@ -39,7 +39,7 @@ public sealed class QuestDetailDialogView : DialogView
         );
         _enemyIconRoot.Padding = new Padding(20, 20, 24, 10);
 
-        _questDetailImage.Place.Stretch();
+        _questDetailImage.With(new FitAspect { Ratio = 16f / 9, HeightControls = true }).Place.Stretch();
         _groupNameText.Place.Pin(0, 1).At(24, -16).Sized(420, 44);
         _noneBattleObj.Place.Pin(.5f, 0).At(0, 30).Sized(400, 60);
         EnemyScrollRect.Place.Pin(.5f, 0).At(0, 6).Sized(600, 158);
