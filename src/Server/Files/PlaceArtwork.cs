@@ -55,7 +55,7 @@ sealed class PlaceArtwork : IArtwork
         {
             book.Picture("QuestLogo", "logo_" + category.AssetName, ArtKind.Logo, category.Title);
             book.Picture("QuestButton", "btn_" + category.AssetName, ArtKind.ListButton, category.Title);
-            book.Template("QuestGroupListBG", category.QuestGroupListBGName, "backdrop", Subjects.GroundOf(category.QuestGroupListBGName));
+            book.Template("QuestGroupListBG", category.QuestGroupListBGName, "backdrop", GroundOf(category.QuestGroupListBGName));
         }
 
         foreach (var room in world.Rows<HomeBackgroundMaster>())
@@ -76,7 +76,14 @@ sealed class PlaceArtwork : IArtwork
             )
             : Subjects.Of(world.Rows<UnitMaster>()[0]);
 
-    static void BattleGround(AssetBook book, string name) => book.Template("BattleBG", name, "battle_ground", Subjects.GroundOf(name));
+    static void BattleGround(AssetBook book, string name) => book.Template("BattleBG", name, "battle_ground", GroundOf(name));
+
+    /// <summary>The arguments of a backdrop whose name says what it shows.</summary>
+    static object GroundOf(string name)
+    {
+        var who = ArtSubject.Of(name);
+        return new { seed = who.Seed, land = who.Land.ToString() };
+    }
 
     /// <summary>The land of a chapter or a fair; for any other group, the place of its first quest.</summary>
     static string LandOf(QuestGroupMaster group, GameWorld world) =>
