@@ -14,7 +14,7 @@ const string usage = """
     """;
 
 var plain = new List<string>();
-var (width, height, after) = (1920, 1080, 0.6);
+var (width, height, after) = (1920, 1080, (double?)null);
 try
 {
     for (var i = 0; i < args.Length; i++)
@@ -44,7 +44,7 @@ switch (plain)
     case ["all", var folder]:
         return Samples.Names.ToArray().Count(name => !Draw(name, Path.Combine(folder, name + ".png"))) > 0 ? 1 : 0;
     case ["show", var name]:
-        return LiveWindow.Show(name, width, height, after);
+        return LiveWindow.Show(name, width, height, after ?? Samples.MomentOf(name));
     case [var name, var file]:
         return Draw(name, file) ? 0 : 1;
     default:
@@ -68,7 +68,7 @@ bool Draw(string name, string file)
         AddressableLoader.I = new PaintedAssets();
         SceneSkeleton.BuildEmpty(game.Stage.Scenes.Active);
         sample.Copy(game.Stage.Scenes.Find("UICanvas"));
-        game.Run(after);
+        game.Run(after ?? Samples.MomentOf(name));
         game.SavePicture(file);
     }
     catch (Exception error)

@@ -14,6 +14,9 @@ public sealed class PaintedAssets : AddressableLoader.IAddressableLoader
     /// <summary>For many games one after the other: what one has had painted, the next finds.</summary>
     public static PaintedAssets Shared { get; } = new();
 
+    /// <summary>What the atlas of buffs holds here.</summary>
+    public static IReadOnlyList<string> BuffIcons { get; } = ["buff_icon_speed_up", "buff_icon_guard_up", "buff_icon_attack_down"];
+
     sealed class Painted<T>(T value) : AddressableLoader.IDisposableAsset<T>
         where T : class
     {
@@ -48,7 +51,7 @@ public sealed class PaintedAssets : AddressableLoader.IAddressableLoader
                         : GameTemplates.OfAddress(name)
                 );
             case ".spriteatlas":
-                return new SpriteAtlas(name, []);
+                return new SpriteAtlas(name, name == "buff_icon_atlas" ? BuffIcons.Select(static icon => new Sprite((Texture)Make(icon + ".png"))) : []);
             case ".wav":
                 return AudioClip.FromWav(name, SoundWork.ToWav(name));
             case ".mp4":

@@ -12,6 +12,8 @@ public static class Samples
 {
     static readonly SortedDictionary<string, Func<SceneObject>> _all = new(StringComparer.Ordinal);
 
+    static readonly Dictionary<string, double> _moments = [];
+
     public static IEnumerable<string> Names => _all.Keys;
 
     /// <param name="name">For the command line: small letters and hyphens.</param>
@@ -21,6 +23,16 @@ public static class Samples
         if (!_all.TryAdd(name, make))
             throw new ArgumentException($"There are two samples named {name}.");
     }
+
+    /// <summary>A sample that plays for some seconds before it shows what it is about.</summary>
+    public static void Add(string name, double moment, Func<SceneObject> make)
+    {
+        Add(name, make);
+        _moments[name] = moment;
+    }
+
+    /// <summary>After how many seconds the sample is drawn.</summary>
+    public static double MomentOf(string name) => _moments.GetValueOrDefault(name, .6);
 
     /// <summary>A dialog as the player meets it: opened over a screen by the scene's manager, with this data.</summary>
     public static void AddDialog(string name, ObjectTemplate template, DialogData? data = null) =>

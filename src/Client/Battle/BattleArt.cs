@@ -2,6 +2,7 @@ using Mirel.Engine;
 using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Shared;
+using static Tarvo.Model.Battle.PlayerPartyModel;
 
 namespace Tarvo.View.Battle;
 
@@ -14,15 +15,22 @@ static class BattleArt
 
     public static Sticker PlateOf(float width, float height) => new Sticker("battle plate", Plate).Sized(width, height);
 
+    /// <summary>The balloon keeps clear of the other words on the field.</summary>
+    public static Balloon Spaced(Balloon balloon) => balloon.With(new Callout(() => balloon.Place.Box));
+
+    public static string NameOf(PARTY_INDEX party) =>
+        party switch
+        {
+            PARTY_INDEX.MAIN => "メイン",
+            PARTY_INDEX.SUB_ONE => "サブ1",
+            PARTY_INDEX.SUB_TWO => "サブ2",
+            _ => "エース",
+        };
+
     /// <summary>A toggle of the field's upper edge: gold while it is on.</summary>
-    public static CustomToggle Toggle(string text, string? sign, float width, float height)
+    public static CustomToggle Toggle(string text, float width, float height)
     {
-        Sticker Face(Act act) => new Sticker((text, sign, act, "battle toggle"), (c, r) =>
-            {
-                c.Button(r, text, act, size: r.Height * .42f);
-                if (sign is not null)
-                    Sign.Draw(c, sign, r.MidX, r.MidY - 2, r.Height * .46f, SKColors.White);
-            }).Sized(width, height);
+        Sticker Face(Act act) => new Sticker((text, act, "battle toggle"), (c, r) => c.Button(r, text, act, size: r.Height * .42f)).Sized(width, height);
         var toggle = new CustomToggle { OnSeTypeValue = CustomButton.SE_TYPE.SELECT, OffSeTypeValue = CustomButton.SE_TYPE.SELECT };
         toggle.Object.Add(new Image { Color = SKColors.Transparent });
         var (on, off) = (Face(Act.Gold), Face(Act.Secondary));

@@ -2,11 +2,13 @@ using Mirel.Engine;
 using Mirel.MVRP;
 using R3;
 using Tarvo.Client.Tests.Home;
+using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Battle;
 using Tarvo.Model.Master;
 using Tarvo.Presenter.Battle;
 using Tarvo.Server.Battle;
+using CATEGORY = Tarvo.Data.Enum.Shared.QuestEnum.CATEGORY;
 using STATUS = Tarvo.Model.Battle.CoreModel.STATUS;
 
 namespace Tarvo.Client.Tests.Battle;
@@ -126,6 +128,30 @@ public sealed class BattleTests(ServerFixture server) : IDisposable
         Assert.True(_game.Wait(Core.RealTimeBattleProxy!.SurrenderCmd()));
         FightToTheEnd();
         Assert.Equal(0, Core.GetClearCount());
+    }
+
+    [Theory]
+    [InlineData(CATEGORY.Element, true, SceneCodes.MainQuest)]
+    [InlineData(CATEGORY.Regular, true, SceneCodes.MainQuest)]
+    [InlineData(CATEGORY.Regular, false, SceneCodes.Home)]
+    [InlineData(CATEGORY.Bond, false, SceneCodes.MainQuest)]
+    [InlineData(CATEGORY.Tournament, false, SceneCodes.MainQuest)]
+    [InlineData(CATEGORY.AllOutBattle, false, SceneCodes.MainQuest)]
+    [InlineData(CATEGORY.Event, false, SceneCodes.Home)]
+    [InlineData((CATEGORY)77, true, SceneCodes.Home)]
+    public void The_way_back_goes_by_the_kind_of_quest(CATEGORY category, bool wins, SceneCodes to)
+    {
+        Begin();
+        // The map stands for whichever screen offered the quest. No event is on, as far as the client knows.
+        var quests = _game.Get<QuestMasterModel>();
+        var code = quests.GetQuestCategoryMasterByGroupCode(Core.QuestMaster!.QuestGroupCode)!.Code;
+        quests.MastersSetup<QuestCategoryMaster>([new() { Code = code, Category = category }]);
+        _game.UntilStatus(STATUS.LOOP);
+        if (!wins)
+            _game.Wait(Core.RealTimeBattleProxy!.SurrenderCmd());
+        FightToTheEnd();
+
+        Assert.Equal((wins ? 1 : 0, to), (Core.GetClearCount(), _game.Scenes.CurrentSceneCode));
     }
 
     void Begin()

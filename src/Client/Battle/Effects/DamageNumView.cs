@@ -12,25 +12,29 @@ namespace Tarvo.View.Battle;
 /// <summary>One number: pops, rises and is gone. Its colour tells the element, the words on it why it is so large or so small.</summary>
 public sealed class DamageNumView : BaseView
 {
-    const int NORMAL_FONT_SIZE = 64;
+    const int NORMAL_FONT_SIZE = 52;
+    const int CriticalFontSize = 64;
+    const float WordGap = 10;
+    const float MarkGap = 4;
 
     readonly Label _text = new("", Type.Great with { Size = NORMAL_FONT_SIZE, Shrink = false });
     readonly Label _criticalObj = Word("クリティカル", Palette.Gold);
     readonly Label _weakObj = Word("弱点", Palette.Coral.Light(.3f));
     readonly Label _resistObj = Word("耐性", Palette.Haze.Light(.4f));
     readonly Label _spObj = Word("SP", Palette.Gold);
-    readonly Image _weaponObj = new Image { TakesHits = false }.Sized(52, 52);
+    readonly Image _weaponObj = new Image { TakesHits = false }.Sized(44, 44);
     readonly Sticker _smallReductionObj = Ui.Glyph(Sign.Shield, 34, Element.Blue.Hue().Light(.3f));
     readonly Sticker _largeReductionObj = Ui.Glyph(Sign.Shield, 50, Element.Blue.Hue());
     readonly ClipPlayer _player;
+    Box _area;
 
     public DamageNumView()
     {
         var words = Ui.Row(_criticalObj, _weakObj, _resistObj);
-        words.Spacing = 10;
-        words.Place.Sized(420, 36).At(0, 54);
+        words.Spacing = WordGap;
+        words.Place.Sized(420, 36).At(0, 44);
         var number = Ui.Row(_weaponObj, _largeReductionObj, _smallReductionObj, _text, _spObj);
-        number.Spacing = 4;
+        number.Spacing = MarkGap;
         number.Place.Sized(640, 90);
         var body = new SceneObject("Body").Put(number, words);
         body.Add(new CanvasGroup());
@@ -44,10 +48,10 @@ public sealed class DamageNumView : BaseView
         {
             PlaysOnEnable = true,
         };
-        this.With(_player);
+        this.With(_player).With(new Callout(() => _area with { Min = _area.Min + body.Place.AnchoredPosition }));
     }
 
-    static Label Word(string text, SKColor color) => new(text, Type.OnPicture with { Size = 28, Color = color, Shrink = false });
+    static Label Word(string text, SKColor color) => new(text, Type.OnPicture with { Size = 24, Color = color, Shrink = false });
 
     public bool IsPlaying => _player.IsPlaying;
 
@@ -55,6 +59,7 @@ public sealed class DamageNumView : BaseView
     {
         _text.Text = (num >= 1 ? "+" : "") + Math.Abs((long)num).ToString(CultureInfo.InvariantCulture);
         _text.Color = ColorOf((UnitEnum.ELEMENT)(damage?.Attr ?? -1), isPoison, isSp, damage?.IsHeal ?? num > 0);
+        _text.FontSize = damage is { Critical: true } ? CriticalFontSize : NORMAL_FONT_SIZE;
         var weapon = isSp ? 0 : damage?.WeaponAttr ?? 0;
         if (weapon != 0)
             _weaponObj.Sprite = signs.GetWeaponIcon(Math.Clamp(weapon - 1, 0, 4));
@@ -68,8 +73,22 @@ public sealed class DamageNumView : BaseView
         Show(_weaponObj, weapon != 0);
         Show(_smallReductionObj, reduction is >= UnitView.SmallReductionValue and < UnitView.LargeReductionValue);
         Show(_largeReductionObj, reduction >= UnitView.LargeReductionValue);
+        _area = Measure();
 
         static void Show(Component mark, bool isShown) => mark.Object.Active = isShown;
+    }
+
+    Box Measure()
+    {
+        const float Rim = 8;
+        const float WordsTop = 60;
+        var words = Width(WordGap, _criticalObj, _weakObj, _resistObj);
+        var width = Math.Max(words, Width(MarkGap, _weaponObj, _largeReductionObj, _smallReductionObj, _text, _spObj)) + 2 * Rim;
+        var half = _text.FontSize / 2;
+        return new(new(-width / 2, -half), new(width, half + (words > 0 ? WordsTop : half)));
+
+        static float Width(float gap, params Component[] parts) =>
+            parts.Where(static part => part.Object.ActiveSelf).Sum(part => gap + (part is Label label ? label.PreferredWidth : part.Place.Size.X));
     }
 
     static SKColor ColorOf(UnitEnum.ELEMENT element, bool isPoison, bool isSp, bool isHeal) =>

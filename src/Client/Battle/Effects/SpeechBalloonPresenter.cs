@@ -48,7 +48,7 @@ public sealed class SpeechBalloonPresenter : BasePresenter
     void OnStanceInfo(StanceInfo? stance)
     {
         if (stance is null)
-            _speechBalloonView.SetActiveSpeechBallon(false);
+            _speechBalloonView.SetActiveSpeechBalloon(false);
         else if (_abilityAnimationModel.GetActiveAbilityMaster(stance.AbilityCode) is { } ability)
             _speechBalloonView.SetAbilityVoice(ability);
     }

@@ -14,14 +14,14 @@ public sealed class SpeechBalloonView : BaseView
     readonly Balloon _ability = Ui.Balloon("", 22);
     readonly Balloon _stance = Ui.Balloon("", 28);
     Balloon _speechBalloonObject;
-    float _currentViewMSec;
+    CancellationTokenSource? _viewing;
     string _stanceAbilityCode = "";
 
     public SpeechBalloonView()
     {
         _speechBalloonObject = _ability;
         _stance.Color = Palette.Coral.Light(.55f);
-        this.Put(_ability.Hidden(), _stance.Hidden());
+        this.Put(BattleArt.Spaced(_ability).Hidden(), BattleArt.Spaced(_stance).Hidden());
     }
 
     public void Initialize() => _ability.Object.Active = _stance.Object.Active = false;
@@ -42,26 +42,27 @@ public sealed class SpeechBalloonView : BaseView
         var isStance = _stanceAbilityCode.Length > 0 && _stanceAbilityCode == abilityCode;
         if (!isStance)
             _stanceAbilityCode = "";
-        SetActiveSpeechBallon(false);
+        SetActiveSpeechBalloon(false);
         _speechBalloonObject = isStance ? _stance : _ability;
         _speechBalloonObject.Text = word;
-        Viewing(viewMSec == 0 ? VIEW_MILLI_SEC : viewMSec).Forget();
+        _speechBalloonObject.Place.AnchoredPosition = default;
+        Viewing(viewMSec == 0 ? VIEW_MILLI_SEC : viewMSec, Tasks.Renew(ref _viewing, Gone).Token).Forget();
     }
 
-    async Task Viewing(int viewMSec)
+    async Task Viewing(int viewMSec, CancellationToken token)
     {
-        SetActiveSpeechBallon(true);
-        _currentViewMSec = 0;
-        while (_currentViewMSec < viewMSec)
+        SetActiveSpeechBalloon(true);
+        var shownMSec = 0f;
+        while (shownMSec < viewMSec)
         {
-            await Wait.NextFrame(Gone);
+            await Wait.NextFrame(token);
             if (Object.ActiveSelf)
-                _currentViewMSec += Time.Delta * THOUSAND_FRACTION;
+                shownMSec += Time.Delta * THOUSAND_FRACTION;
         }
-        SetActiveSpeechBallon(false);
+        SetActiveSpeechBalloon(false);
     }
 
-    public void SetActiveSpeechBallon(bool active) => _speechBalloonObject.Object.Active = active;
+    public void SetActiveSpeechBalloon(bool active) => _speechBalloonObject.Object.Active = active;
 
     public void SetActiveView(bool isActive) => Object.Active = isActive;
 }

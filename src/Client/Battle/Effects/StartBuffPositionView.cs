@@ -7,14 +7,20 @@ public sealed class StartBuffPositionView : BaseView
 {
     const float FINAL_POSITION_Y = 200;
     const float SPENT_SEC = 5;
+    const float ReadableSec = 1.8f;
+
+    /// <summary>The view is shrunk, so that a name ends its rise over its own fighter and not over the row behind.</summary>
+    const float Zoom = .3f;
 
     static readonly ObjectTemplate _startBuffPrefab = new("StartBuff", static () =>
     {
-        var name = Ui.Text(Type.OnPicture with { Size = 26 }, align: TextAlign.MiddleLeft).Sized(300, 40).Named("Name");
+        var name = Ui.Text(Type.OnPicture with { Size = 22 }, align: TextAlign.MiddleLeft).Sized(300, 40).Named("Name");
         name.Place.Pivot = new(0, .5f);
-        var icon = new BuffIconView(40);
+        var icon = new BuffIconView(32);
         return new SceneObject("StartBuff").Put(icon, name);
     });
+
+    public StartBuffPositionView() => Place.LocalScale = new(Zoom, Zoom, 1);
 
     public void CreateStartBuff(BuffViewData buffData)
     {
@@ -23,9 +29,10 @@ public sealed class StartBuffPositionView : BaseView
         name.Text = buffData.Name;
         icon.Initialize(buffData, 0).Forget();
         var half = Math.Min(300, name.PreferredWidth) / 2;
-        (icon.Place.AnchoredPosition, name.Place.AnchoredPosition) = (new(-half - 4, 0), new(-half + 20, 0));
-        var group = startBuff.Add(new CanvasGroup());
-        StartBuffRising(startBuff, group).Forget();
+        (icon.Place.AnchoredPosition, name.Place.AnchoredPosition) = (new(-half - 4, 0), new(-half + 18, 0));
+        startBuff.Place.LocalScale = new(1 / Zoom, 1 / Zoom, 1);
+        startBuff.Add(new Callout(() => new(new(-half - 22, -17), new(2 * half + 46, 34))));
+        StartBuffRising(startBuff, startBuff.Add(new CanvasGroup())).Forget();
     }
 
     async Task StartBuffRising(SceneObject startBuff, CanvasGroup group)
@@ -35,7 +42,8 @@ public sealed class StartBuffPositionView : BaseView
             var at = startBuff.Place.AnchoredPosition;
             startBuff.Place.AnchoredPosition = at with { Y = at.Y + (FINAL_POSITION_Y - at.Y) * (spent / SPENT_SEC) * Time.Scale };
             // It can be read at first, and doesn't hide the field for long.
-            group.Alpha = Math.Clamp((2.4f - spent) * 2.5f, 0, 1);
+            group.Alpha = Math.Clamp((ReadableSec - spent) * 5, 0, 1);
+            startBuff.Active = group.Alpha > 0;
             await Wait.NextFrame(Gone);
         }
         startBuff.Destroy();

@@ -12,18 +12,18 @@ namespace Tarvo.View.Battle;
 /// <summary>The whole battle as the player sees it: the field, what is said over it, and what can be pressed.</summary>
 public sealed class BattleStageView : Component
 {
-    /// <summary>From the back of a party to its front; the enemy is on the right.</summary>
-    static readonly (string Slot, float X)[] _places = [("Back", 0), ("CenterTwo", 165), ("CenterOne", 330), ("Front", 495)];
+    /// <summary>From the back of a party to its front; the enemy is on the right. A gauge of the row behind fits between two heads.</summary>
+    static readonly (string Slot, float X)[] _places = [("Back", 0), ("CenterTwo", 204), ("CenterOne", 408), ("Front", 612)];
 
     /// <summary>Where enemies stand, from the lower left corner of the field.</summary>
     static readonly Vector2[] _enemyPlaces =
     [
-        new(1180, 390),
-        new(1330, 520),
-        new(1330, 265),
-        new(1530, 400),
-        new(1680, 530),
-        new(1690, 265),
+        new(1200, 385),
+        new(1360, 510),
+        new(1360, 260),
+        new(1540, 385),
+        new(1710, 510),
+        new(1710, 260),
     ];
 
     public BattleStageView()
@@ -33,10 +33,10 @@ public sealed class BattleStageView : Component
         var parties = players.Object.Find("Parties")!;
         PlayerPartyPresenter[] all =
         [
-            Party(PARTY_INDEX.SUB_ONE, 130, 535, new(300, 505), .95f),
-            Party(PARTY_INDEX.MAIN, 215, 400, new(455, 165), 1.7f),
-            new PlayerPartyPresenter(PARTY_INDEX.ACE, new(900, 470), new(470, 350), 1.3f).Units(Slot("Ace", new(905, 400), default)),
-            Party(PARTY_INDEX.SUB_TWO, 130, 265, new(690, 505), .95f),
+            Party(PARTY_INDEX.SUB_ONE, 100, 510, new(300, 505), .95f),
+            Party(PARTY_INDEX.MAIN, 202, 385, new(455, 165), 1.7f),
+            new PlayerPartyPresenter(PARTY_INDEX.ACE, new(980, 455), new(470, 350), 1.3f).Units(Slot("Ace", new(980, 385), default)),
+            Party(PARTY_INDEX.SUB_TWO, 100, 260, new(690, 505), .95f),
         ];
         parties.Put([.. all.Select(static party => party.Object)]);
         var field = new SceneObject("Field").Put(enemies, players);
@@ -77,6 +77,7 @@ public sealed class BattleStageView : Component
             banners.Put(party.Banner.OnScreen(32, 140 + index * 88, 560, 72));
         var animator = BattleTimelines.Animator(cutIn);
         this.With(animator)
+            .With(new CalloutSpacer())
             .Put(
                 ground,
                 field,
@@ -113,7 +114,7 @@ public sealed class BattleStageView : Component
     static PlayerPartyPresenter Party(PARTY_INDEX index, float x, float y, Vector2 result, float resultScale)
     {
         const float ResultStep = 122;
-        var party = new PlayerPartyPresenter(index, new(x + 250, y + 70), result, resultScale);
+        var party = new PlayerPartyPresenter(index, new(x + 306, y + 70), result, resultScale);
         foreach (var (number, place) in _places.Index())
             party.Units(Slot(place.Slot, new(x + place.X, y), new((number - 1.5f) * ResultStep, number % 2 * -24)));
         return party;
@@ -129,8 +130,7 @@ public sealed class BattleStageView : Component
     static EnemyPartyPresenter Enemies()
     {
         var units = new SceneObject("Enemies");
-        // Who stands further down stands in front.
-        foreach (var (index, at) in _enemyPlaces.Index().OrderByDescending(static place => place.Item.Y))
+        foreach (var (index, at) in _enemyPlaces.Index())
         {
             var slot = new SceneObject($"Enemy{index}").Put(new EnemyUnitPresenter(index));
             slot.Place.AnchoredPosition = at;

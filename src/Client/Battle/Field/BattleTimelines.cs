@@ -153,9 +153,9 @@ static class BattleTimelines
                 At(end - .2f, new(30, 40), Ease.InQuad),
                 At(end, new(2300, 40))
             )
-            .Position(CutIn + "/Name", At(0, new(330, -60)))
+            .Position(CutIn + "/Name", At(0, new(380, -190)))
             .Scale(CutIn + "/Name", (.38f, 0), (.39f, 1.9f), (.52f, .95f), (.6f, 1))
-            .Position(CutIn + "/Seals", At(0, new(60, -380)))
+            .Position(CutIn + "/Seals", At(0, new(60, -400)))
             .Scale(CutIn + "/Seals", (.6f, 0), (.72f, 1.1f), (.8f, 1));
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Mirel.Engine;
 using Tarvo.Model.Battle;
 
@@ -8,6 +9,10 @@ public sealed class EnemyPartyPresenter : BasePresenter, IEnemyPartyStage
 {
     const int EnemySide = 2;
     const double ForceDeadMsec = 2000;
+
+    /// <summary>A boss takes the back of the field, whichever place it has in its wave; the others stand before it, clear of its wings.</summary>
+    static readonly Vector2 _bossPlace = new(1640, 285);
+    static readonly Vector2[] _escortPlaces = [new(1290, 260), new(1290, 510), new(1190, 385), new(1110, 510), new(1110, 260)];
 
     [Inject]
     readonly EnemyPartyModel _enemyPartyModel;
@@ -36,6 +41,8 @@ public sealed class EnemyPartyPresenter : BasePresenter, IEnemyPartyStage
     public void CreateEnemyUnits()
     {
         var enemies = _enemyPartyModel.WaveUnits.GetValueOrDefault(_sceneModel.CurrentWave) ?? [];
+        var boss = enemies.FirstOrDefault(static enemy => enemy.IsBoss);
+        var escortPlaces = new Queue<Vector2>(boss is null ? [] : _escortPlaces);
         foreach (var enemy in enemies)
             if (
                 (
@@ -44,9 +51,12 @@ public sealed class EnemyPartyPresenter : BasePresenter, IEnemyPartyStage
                 ) is
                 { } slot
             )
-                slot.Initialize(enemy, isRoomy: enemies.Count <= 3);
+                slot.Initialize(enemy, isRoomy: enemies.Count <= 3, enemy == boss ? _bossPlace : escortPlaces.TryDequeue(out var place) ? place : null);
             else
                 Log.Error($"There is no room for the enemy at place {enemy.PositionIndex}.");
+        // Who stands further down stands in front.
+        foreach (var slot in _viewObject.Children.OrderByDescending(static slot => slot.Place.AnchoredPosition.Y).ToList())
+            slot.SetLast();
     }
 
     Task All(Func<EnemyUnitPresenter, Task> step) => Task.WhenAll(_enemyUnitPresenters.ConvertAll(unit => step(unit)));

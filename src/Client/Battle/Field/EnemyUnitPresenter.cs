@@ -11,23 +11,21 @@ public sealed class EnemyUnitPresenter(int positionIndex) : BaseUnitPresenter(ne
     const float BossSize = 2.2f;
     const float RoomySize = 1.3f;
 
-    /// <summary>Where a boss stands, whichever place it has in its wave.</summary>
-    static readonly Vector2 _bossPlace = new(1590, 285);
-
     Vector2? _ownPlace;
 
     public int PositionIndex { get; } = positionIndex;
     public bool IsFree => _baseUnitModel is null;
 
     /// <param name="isRoomy">Few enemies stand larger.</param>
-    public void Initialize(EnemyUnitModel enemy, bool isRoomy)
+    /// <param name="place">Where it stands, if not on this slot's own spot.</param>
+    public void Initialize(EnemyUnitModel enemy, bool isRoomy, Vector2? place)
     {
         _baseUnitModel = enemy;
         _motionPlaying = _isPoison = _isLoaded = false;
         SetDisposable();
         var slot = Object.Parent!.Place;
         _ownPlace ??= slot.AnchoredPosition;
-        slot.AnchoredPosition = enemy.IsBoss ? _bossPlace : _ownPlace.Value;
+        slot.AnchoredPosition = place ?? _ownPlace.Value;
         _unitView.Size =
             enemy.IsBoss ? BossSize
             : isRoomy ? RoomySize

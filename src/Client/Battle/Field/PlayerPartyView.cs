@@ -16,7 +16,7 @@ public sealed class PlayerPartyView : BaseView
     {
         var plate = new Sticker("battle plate", BattleArt.Plate);
         plate.Place.Stretch();
-        var who = Ui.Text(Type.OnPicture with { Size = 22, Color = Art.Palette.Gold }, NameOf(partyIndex));
+        var who = Ui.Text(Type.OnPicture with { Size = 22, Color = Art.Palette.Gold }, BattleArt.NameOf(partyIndex));
         who.Place.Pin(0, 1).At(28, 14).Sized(240, 30);
         who.Align = TextAlign.MiddleLeft;
         _passiveName.Place.Stretch(28, 6, 28, 6);
@@ -47,15 +47,6 @@ public sealed class PlayerPartyView : BaseView
     }
 
     public Animator Animator { get; }
-
-    static string NameOf(PARTY_INDEX party) =>
-        party switch
-        {
-            PARTY_INDEX.MAIN => "メイン",
-            PARTY_INDEX.ACE => "エース",
-            PARTY_INDEX.SUB_ONE => "サブ1",
-            _ => "サブ2",
-        };
 
     public void SetPassiveData(PassiveAbilityMaster passiveAbilityMaster) => _passiveName.Text = passiveAbilityMaster.Name;
 }

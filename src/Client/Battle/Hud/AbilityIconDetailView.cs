@@ -29,9 +29,10 @@ public sealed class AbilityIconDetailView : BaseView
         this.Put(_abilityIcon, shade, _countText).Sized(size, size);
     }
 
-    public void Initialize(BattleActiveAbilityDTO abilityDTO)
+    public void Initialize(BattleActiveAbilityDTO abilityDTO, bool showsCount)
     {
         _abilityDTO = abilityDTO;
+        _countText.Object.Active = showsCount;
         SetImage(_abilityIcon, abilityDTO.IconName).Forget();
         UpdateAbilityIconInfo();
     }

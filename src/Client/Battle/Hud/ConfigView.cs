@@ -8,17 +8,17 @@ namespace Tarvo.View.Battle;
 public sealed class ConfigView : BaseView
 {
     readonly CustomButton _pauseButton = Ui.IconButton(Sign.Pause);
-    readonly CustomToggle _accelToggle = BattleArt.Toggle("×1.5", null, 112, 76);
-    readonly CustomToggle _autoSpecialAbilityToggle = BattleArt.Toggle("", Sign.Auto, 112, 76);
+    readonly CustomToggle _accelToggle = BattleArt.Toggle("×1.5", 112, 76);
+    readonly CustomToggle _autoSpecialAbilityToggle = BattleArt.Toggle("オート", 136, 76);
     readonly Sticker _questBuff = Ui.Glyph(Sign.Star, 52, Palette.Gold);
 
     public ConfigView()
     {
         Place.Sized(420, 76);
         _pauseButton.Place.Pin(1, .5f);
-        _accelToggle.Place.Pin(1, .5f).At(-96, 0);
-        _autoSpecialAbilityToggle.Place.Pin(1, .5f).At(-228, 0);
-        _questBuff.Place.Pin(1, .5f).At(-356, 0);
+        _accelToggle.Place.Pin(1, .5f).At(-92, 0);
+        _autoSpecialAbilityToggle.Place.Pin(1, .5f).At(-220, 0);
+        _questBuff.Place.Pin(1, .5f).At(-364, 0);
         this.Put(_questBuff.Hidden(), _autoSpecialAbilityToggle.Named("Auto"), _accelToggle.Named("Speed"), _pauseButton.Named("Pause"));
     }
 

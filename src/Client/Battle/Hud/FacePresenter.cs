@@ -90,7 +90,19 @@ public sealed class FacePresenter : BasePresenter
             isAnyAvailable |= isAvailable;
         }
         _view.SetAvailableObject(isAnyAvailable);
+        _view.SetNote(isAnyAvailable ? "上へ ひっぱる" : WhyNot(_unitModel));
     }
+
+    /// <summary>Of the ability that is ready first. Missing points need no words: the gauge shows them.</summary>
+    static string WhyNot(PlayerUnitModel unit) =>
+        unit.BattlePlayerUnitDTO.SpecialAbilities.MinBy(static ability => ability.LeftMsec) is not { } next
+            ? ""
+            : unit.GetSpecialAbilityStatus(next.Code) switch
+            {
+                STATUS.CTDeficiency => $"あと {Math.Ceiling(next.LeftMsec / 1000f)}秒",
+                STATUS.TermsFailure => "効果不足",
+                _ => "",
+            };
 
     // --- under the pointer
 

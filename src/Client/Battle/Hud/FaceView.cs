@@ -23,6 +23,7 @@ public sealed class FaceView : BaseView
     readonly SceneObject _arrowParentsObject = new("Arrows");
     readonly SceneObject _particleObject = new("Glow");
     readonly Sticker[] _specialAbilityArrowImages = [.. Enumerable.Range(0, 3).Select(static _ => Arrow())];
+    readonly Label _noteText = Ui.Text(Type.OnPicture with { Size = 22 });
     Sticker[] _arrowImages = [];
     bool _isSpecialAbilityAvailable;
     bool _isAlive = true;
@@ -47,7 +48,8 @@ public sealed class FaceView : BaseView
         SpecialAbilityInfos.Place.Pin(.5f, 1).At(0, 24);
         SpecialAbilityInfos.Place.Pivot = new Vector2(.5f, 0);
         _body.Place.Stretch();
-        _body.Put(_particleObject, _frame, _arrowParentsObject);
+        _noteText.Place.Pin(.5f, 0).At(0, 6).Sized(Size + 8, 32);
+        _body.Put(_particleObject, _frame, _arrowParentsObject, _noteText);
         Object.Add(new Image { Color = SKColors.Transparent });
         Object.Add(new PointerTrigger());
         Object.Add(new DragTrigger());
@@ -98,6 +100,7 @@ public sealed class FaceView : BaseView
         foreach (var arrow in _specialAbilityArrowImages)
             arrow.Object.Active = _arrowImages.Contains(arrow);
         SetAvailableObject(false);
+        SetNote("");
         await LoadAsset(assetPath);
         SetDisposable();
         Object.Parent!.Active = true;
@@ -131,10 +134,14 @@ public sealed class FaceView : BaseView
         _particleObject.Active = isActive && _isAlive;
     }
 
+    /// <summary>How the ability is used, or why it can't be yet.</summary>
+    public void SetNote(string note) => _noteText.Text = note;
+
     public void OnIsAlive(bool isAlive)
     {
         _isAlive = isAlive;
         _frame.GrayOut = isAlive ? GrayOut.Off : GrayOut.On;
+        _noteText.Object.Active = isAlive;
         if (!isAlive)
             _arrowParentsObject.Active = _particleObject.Active = SpecialAbilityInfos.Object.Active = false;
     }

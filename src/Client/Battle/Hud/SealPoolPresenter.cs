@@ -11,6 +11,9 @@ public sealed class SealPoolPresenter : BasePresenter
     [Inject]
     readonly SealPoolModel _sealPoolModel;
 
+    [Inject]
+    readonly AbilityAnimationModel _abilityAnimationModel;
+
     readonly SealPoolView _sealPoolView = new();
 
     public SealPoolPresenter() => _sealPoolView.Object.Add(this);
@@ -23,5 +26,12 @@ public sealed class SealPoolPresenter : BasePresenter
             _sealPoolView.CreateBattleSeal(index, _sealPoolModel.Hand.Count)?.Initialize(seal, isSpecial: false, isPause: false);
             _sealPoolView.CreateSealInfo(seal.AbilityDescription).Initialize(seal, isSpecial: false, isPause: false);
         }
+        _abilityAnimationModel.OnAbilityAnimationInfoObservable.OnMainThread().Subscribe(added => ShowTurn(added.Value)).AddTo(this);
+    }
+
+    void ShowTurn(BattleAbilityAnimationInfo record)
+    {
+        if (record is { ActionInfo: { SealActor: { } seal, IsShowAnimation: true }, ActiveAbilityMaster: { Name.Length: > 0 } ability })
+            _sealPoolView.ShowTurn(seal.Id, ability.Name).Forget();
     }
 }

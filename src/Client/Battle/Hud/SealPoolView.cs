@@ -11,9 +11,13 @@ public sealed class SealPoolView : BaseView
     const float Height = 140;
     const int MostSeals = 8;
     const float InfoHeight = 96;
+    const double TurnMsec = 1800;
 
     readonly Panel _infos = Ui.Panel("シールの力");
     readonly VerticalGroup _infoRows = new() { Spacing = 10, Align = LayoutAlign.UpperLeft };
+
+    readonly Label _note = Ui.Text(Type.OnPicture with { Size = 22 }, "シールは じゅんばんに ひとりでに はたらくよ", TextAlign.MiddleRight);
+    readonly List<SealPresenter> _hand = [];
 
     public SealPoolView()
     {
@@ -22,7 +26,8 @@ public sealed class SealPoolView : BaseView
         _infos.Place.Pin(1, 0).At(0, Height + 50).Sized(780, 200);
         Object.Add(new Image { Color = SKColors.Transparent });
         Object.Add(new PointerTrigger());
-        this.Put(_infos.Put(_infoRows).Hidden());
+        _note.Place.Pin(1, 0).At(0, Height + 2).Sized(Width, 32);
+        this.Put(_note.Hidden(), _infos.Put(_infoRows).Hidden());
     }
 
     public void Initialize() => SetDisposable();
@@ -35,8 +40,24 @@ public sealed class SealPoolView : BaseView
         var step = Math.Min(166, Width / Math.Min(count, MostSeals));
         var seal = new ObjectTemplate("Seal", () => new SealPresenter(Math.Min(136, step - 12))).Copy<SealPresenter>(Object);
         seal.Place.Pin(1, .5f).At(-(Math.Min(count, MostSeals) - 1 - index) * step, 0);
+        _hand.Add(seal);
+        _note.Object.Active = true;
         _infos.Object.SetLast();
         return seal;
+    }
+
+    /// <summary>A balloon over the seal whose turn it is says what it does.</summary>
+    public async Task ShowTurn(int sealID, string abilityName)
+    {
+        if (_hand.Find(seal => seal.BattleSeal?.Id == sealID) is not { } seal)
+            return;
+        _note.Object.Active = false;
+        var balloon = BattleArt.Spaced(Ui.Balloon(abilityName, 22));
+        balloon.Color = Palette.Gold.Light(.55f);
+        (balloon.Place.AnchorMin, balloon.Place.AnchorMax) = (new(.5f, 1), new(.5f, 1));
+        seal.Put(balloon.Placed(static p => p.At(0, -12)));
+        await Wait.Delay(TurnMsec, token: Gone);
+        balloon.Object.Destroy();
     }
 
     public SealPresenter CreateSealInfo(string description)

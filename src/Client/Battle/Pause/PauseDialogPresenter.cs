@@ -6,6 +6,7 @@ using Tarvo.Data.DTO;
 using Tarvo.Model;
 using Tarvo.Model.Battle;
 using Tarvo.View.Battle;
+using static Tarvo.Model.Battle.PlayerPartyModel;
 
 namespace Tarvo.Presenter.Battle;
 
@@ -62,13 +63,24 @@ public sealed class PauseDialogPresenter : BaseDialogPresenter<PauseDialogView>
 
     void ShowUnits()
     {
-        foreach (var party in Enum.GetValues<PlayerPartyModel.PARTY_INDEX>())
-        foreach (var unit in _models.PlayerPartyModel.GetPartyUnitList(party).OrderBy(static unit => unit.PositionIndex))
-            _view.AddPlayerUnit(party).Initialize(unit);
+        foreach (var party in Enum.GetValues<PARTY_INDEX>())
+            ShowParty(party);
         foreach (var enemy in _models.EnemyPartyModel.WaveUnits.GetValueOrDefault(_models.SceneModel.CurrentWave) ?? [])
             _view.AddEnemyUnit().Initialize(enemy);
         foreach (var seal in _models.SealPoolModel.Hand)
             AddSeal(seal);
+    }
+
+    void ShowParty(PARTY_INDEX party)
+    {
+        if (_models.PlayerPartyModel.GetPartyUnitList(party).Count == 0)
+            return;
+        var last = party == PARTY_INDEX.ACE ? POSITION_INDEX.FRONT : POSITION_INDEX.BACK;
+        for (var position = POSITION_INDEX.FRONT; position <= last; position++)
+            if (_models.PlayerPartyModel.GetUnit(party, position) is { } unit)
+                _view.AddPlayerUnit(party).Initialize(unit);
+            else
+                _view.AddEmptySlot(party);
     }
 
     void AddSeal(BattleSealDTO seal) =>

@@ -9,7 +9,7 @@ namespace Tarvo.View.Battle;
 
 public sealed class PauseDialogView : DialogView
 {
-    const float Width = 1560;
+    const float Width = 1760;
     const float Height = 920;
     const float RowHeight = 126;
 
@@ -62,28 +62,20 @@ public sealed class PauseDialogView : DialogView
             _surrenderButton.Say("やりなおす");
     }
 
-    public PauseUnitPresenter AddPlayerUnit(PARTY_INDEX party)
-    {
-        if (!_rows.TryGetValue(party, out var row))
-        {
-            var name = Ui.Text(Type.Heading, NameOf(party), TextAlign.MiddleLeft).Sized(130, RowHeight);
-            var group = new HorizontalGroup { Spacing = 18, Align = LayoutAlign.MiddleLeft }
-                .Sized(Width - 130, RowHeight)
-                .Put(name);
-            _rows[party] = row = group;
-            _parties.Put(row);
-        }
-        return PauseUnitPresenter.Template.Copy<PauseUnitPresenter>(row);
-    }
+    public PauseUnitPresenter AddPlayerUnit(PARTY_INDEX party) => PauseUnitPresenter.Template.Copy<PauseUnitPresenter>(RowOf(party));
 
-    static string NameOf(PARTY_INDEX party) =>
-        party switch
-        {
-            PARTY_INDEX.MAIN => "メイン",
-            PARTY_INDEX.SUB_ONE => "サブ1",
-            PARTY_INDEX.SUB_TWO => "サブ2",
-            _ => "エース",
-        };
+    /// <summary>An empty position keeps its room, so that everybody stands in their own column.</summary>
+    public void AddEmptySlot(PARTY_INDEX party) => RowOf(party).Put(Ui.Spacer().Grow(0).Wide(PauseUnitView.Width));
+
+    SceneObject RowOf(PARTY_INDEX party)
+    {
+        if (_rows.TryGetValue(party, out var row))
+            return row;
+        var name = Ui.Text(Type.Heading, BattleArt.NameOf(party), TextAlign.MiddleLeft).Wide(110);
+        _rows[party] = row = new HorizontalGroup { Spacing = 18, Align = LayoutAlign.MiddleLeft }.Sized(Width - 130, RowHeight).Put(name);
+        _parties.Put(row);
+        return row;
+    }
 
     public PauseUnitPresenter AddEnemyUnit() => PauseUnitPresenter.Template.Copy<PauseUnitPresenter>(_enemies);
 

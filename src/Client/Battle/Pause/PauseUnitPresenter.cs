@@ -31,7 +31,9 @@ public sealed class PauseUnitPresenter : BasePresenter
     public void Initialize(PlayerUnitModel unit)
     {
         Show(unit);
-        if (_unitModel.GetUnitByCode(unit.BattlePlayerUnitDTO.UnitCode) is not { } owned)
+        var owned = _unitModel.GetUnitByCode(unit.BattlePlayerUnitDTO.UnitCode);
+        _view.OnClick_UnitInfoButton.Subscribe(_ => OpenDetail(owned)).AddTo(this);
+        if (owned is null)
         {
             _view.SetUnit(unit.FaceName, unit.Element, unit.IsAlive);
             return;
@@ -57,6 +59,11 @@ public sealed class PauseUnitPresenter : BasePresenter
 
     void OpenDetail(UnitDTO? owned)
     {
+        if (owned is null)
+        {
+            ShowSimpleMessage("error", "no unit data");
+            return;
+        }
         _unitDetailDialogModel.Unit = owned;
         ShowModelDialog(_unitDetailDialogModel);
     }

@@ -13,15 +13,16 @@ namespace Tarvo.View.Battle;
 
 public sealed class PauseUnitView : BaseView
 {
+    public const float Width = 360;
     const float Face = 108;
-    const float Width = 308;
     const float Height = 126;
-    const float BuffSize = 34;
+    const float BuffSize = 32;
     const int DisplayIconNum = 4;
 
     readonly IconFrame _icon = new(null, Rarity.SR);
     readonly Card _card = new();
     readonly CustomButton _infoButton;
+    readonly CustomButton _unitInfoButton = Ui.IconButton(Sign.Unit, Act.Quiet, 44);
     readonly Gauge _hp = new();
     readonly Label _hpText = Ui.Text(Type.Note with { Color = Palette.Plum }, align: TextAlign.MiddleLeft);
     readonly HorizontalGroup _buffIconParent = new() { Spacing = 4, Align = LayoutAlign.MiddleLeft };
@@ -36,14 +37,16 @@ public sealed class PauseUnitView : BaseView
         _icon.Place.Pin(0, .5f).At(12, 0).Sized(Face, Face);
         _card.Place.Stretch();
         _hpText.Spot(Face + 26, 12, Width - Face - 40, 30);
+        _unitInfoButton.Named("UnitInfo").Spot(Width - 56, 70, 44, 44);
         _hp.Spot(Face + 26, 48, Width - Face - 44, 14);
-        _buffIconParent.Spot(Face + 26, 78, Width - Face - 40, BuffSize);
+        _buffIconParent.Spot(Face + 26, 78, Width - Face - 86, BuffSize);
         _nameText.Spot(Width + 16, 0, 700, Height);
         _bossTag.Place.Pin(0, 1).At(0, 10);
-        this.Put(_card, _icon, _hpText, _hp, _buffIconParent, _nameText, _bossTag).Sized(Width, Height);
+        this.Put(_card, _icon, _hpText, _hp, _buffIconParent, _unitInfoButton, _nameText, _bossTag).Sized(Width, Height);
     }
 
     public Observable<Unit> OnClick_InfoButton => _infoButton.Clicked;
+    public Observable<Unit> OnClick_UnitInfoButton => _unitInfoButton.Clicked;
 
     /// <summary>For a unit of the player's own: it takes the plain portrait's place.</summary>
     public UnitFaceIconPresenter CreateFace()
@@ -64,7 +67,8 @@ public sealed class PauseUnitView : BaseView
     public void SetEnemy(string iconName, UnitEnum.ELEMENT element, bool isAlive, string name, bool isBoss)
     {
         SetUnit(iconName, element, isAlive);
-        Place.Sized(1380, Height);
+        _unitInfoButton.Object.Active = false;
+        Place.Sized(1580, Height);
         _nameText.Text = name;
         _bossTag.Text = isBoss ? "ボス" : "";
     }
@@ -85,6 +89,6 @@ public sealed class PauseUnitView : BaseView
                 .Initialize(new BuffViewData(master!), info.StackCount)
                 .Forget();
         if (known.Count > DisplayIconNum)
-            _buffIconParent.Put(_more.Sized(30, BuffSize));
+            _buffIconParent.Put(_more.Sized(22, BuffSize));
     }
 }

@@ -25,18 +25,13 @@ public sealed class BattleResultDamageDetailDialogView : DialogView
         var tabs = Ui.Tabs(_tabToggles);
         tabs.Spot(48, 60, Width - 96, 68);
         var panel = Ui.Panel("みんなの かつやく").Sized(Width, 900).Put(tabs);
-        (PARTY_INDEX Party, string Name, int Column)[] columns =
-        [
-            (PARTY_INDEX.MAIN, "メイン", 0),
-            (PARTY_INDEX.SUB_ONE, "サブ1", 1),
-            (PARTY_INDEX.SUB_TWO, "サブ2", 2),
-        ];
-        foreach (var (party, name, column) in columns)
+        PARTY_INDEX[] columns = [PARTY_INDEX.MAIN, PARTY_INDEX.SUB_ONE, PARTY_INDEX.SUB_TWO];
+        foreach (var (column, party) in columns.Index())
         {
             var list = new VerticalGroup { Spacing = 18, Align = LayoutAlign.UpperCenter };
             _unitListBases[party] = list;
             panel.Put(
-                Ui.Text(Type.Heading, name).Spot(48 + column * (ColumnWidth + 12), 140, ColumnWidth, 48),
+                Ui.Text(Type.Heading, BattleArt.NameOf(party)).Spot(48 + column * (ColumnWidth + 12), 140, ColumnWidth, 48),
                 list.Spot(48 + column * (ColumnWidth + 12), 192, ColumnWidth, 560)
             );
         }

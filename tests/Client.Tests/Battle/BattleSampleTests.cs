@@ -1,0 +1,33 @@
+using Mirel.Engine;
+using Tarvo.Core;
+using Tarvo.Kit;
+using Tarvo.Shared;
+using Tarvo.View.Battle;
+
+namespace Tarvo.Client.Tests.Battle;
+
+/// <summary>The crowded moments of a battle, as the gallery plays them.</summary>
+public sealed class BattleSampleTests
+{
+    [Theory]
+    [InlineData("battle-fight", "クリティカル")]
+    [InlineData("battle-guard", "あと 12回の 攻撃で ガードが くずれる")]
+    [InlineData("battle-guard", "あと 12秒")]
+    [InlineData("battle-abilities", "あと2回")]
+    [InlineData("battle-buffs", "攻撃ダウン")]
+    public void A_moment_is_told_in_words_that_cover_no_others(string sample, string words)
+    {
+        Samples.Gather();
+        using var game = new HeadlessGame(640, 360);
+        ClientStart.Prepare();
+        AddressableLoader.I = PaintedAssets.Shared;
+        SceneSkeleton.BuildEmpty(game.Stage.Scenes.Active);
+        var stage = Samples.Find(sample)!.Copy(game.Stage.Scenes.Find("UICanvas"));
+        game.Run(Samples.MomentOf(sample));
+
+        Assert.Contains(words, game.Texts());
+        var areas = stage.GetAllInChildren<Callout>().ConvertAll(callout => callout.AreaIn(stage.Place).ToDrawing());
+        Assert.All(areas, area => Assert.Single(areas, area.IntersectsWith));
+        Assert.Empty(game.LinesOf(LogLevel.Error).Concat(game.LinesOf(LogLevel.Warning)));
+    }
+}
