@@ -2,6 +2,7 @@ using Mirel.Engine;
 using Mirel.MVRP;
 using R3;
 using Tarvo.Client.Tests.Home;
+using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Battle;
@@ -154,13 +155,27 @@ public sealed class BattleTests(ServerFixture server) : IDisposable
         Assert.Equal((wins ? 1 : 0, to), (Core.GetClearCount(), _game.Scenes.CurrentSceneCode));
     }
 
-    void Begin()
+    [Theory]
+    [InlineData(QuestEnum.TYPE.DamageRanking)]
+    [InlineData(QuestEnum.TYPE.Tournament)]
+    public void A_contest_that_has_ended_meanwhile_says_so_and_leads_home(QuestEnum.TYPE type)
+    {
+        Begin(quest => new() { Code = quest.Code, QuestGroupCode = quest.QuestGroupCode, Title = "むかしの大会", QuestType = type, EndAtText = "2020-01-01 00:00:00" });
+        _game.UntilSeen("「むかしの大会」", 90);
+        _game.TapWhenFree("OK");
+        _game.Until(() => _game.Scenes?.CurrentSceneCode == SceneCodes.Home, "home");
+    }
+
+    /// <param name="asKnown">What the client takes the quest for.</param>
+    void Begin(Func<QuestMaster, QuestMaster>? asKnown = null)
     {
         var quests = _game.Get<QuestMasterModel>();
         var group = quests.GetQuestGroupMaster(quests.GetQuestMaster(First)!.QuestGroupCode);
         _game.Get<Model.MainQuest.SceneModel>().SetMaster(group, false, false);
         Go(SceneCodes.MainQuest);
         Go(SceneCodes.AssetTest);
+        if (asKnown is not null)
+            quests.MastersSetup<QuestMaster>([asKnown(quests.GetQuestMaster(First)!)]);
         Core.CurrentStatusObservable.Subscribe(_statuses.Add);
         _game.Wait(Core.CreateBattle(First, null, false));
         Assert.Contains("buff_icon_atlas.spriteatlas", _game.Get<RequiresAssetPathCreator>().GetAssetPaths());

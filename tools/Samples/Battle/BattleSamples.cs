@@ -13,12 +13,12 @@ sealed class BattleSamples : ISampleSource
     {
         Add("battle", .7, static _ => Task.CompletedTask);
         Add("battle-fight", .75, static battle => battle.Fight());
-        Add("battle-guard", .8, static battle => battle.Guard());
+        Add("battle-guard", .6, static battle => battle.Guard());
         Add("battle-abilities", .7, static battle => battle.HoldFace());
         Add("battle-buffs", .4, static battle => battle.ListBuffs());
         Add("battle-special", 1.1, static battle => battle.Special());
         Add("battle-boss-text", .7, static battle => battle.Say("BossText"));
-        Add("battle-result", 6, static battle => battle.ShowResult(BattleResultDTO.RESULT.won));
+        Add("battle-result", 5, static battle => battle.ShowResult(BattleResultDTO.RESULT.won));
         Add("battle-result-lost", 2, static battle => battle.ShowResult(BattleResultDTO.RESULT.lost));
         Add("battle-report", 1.5, static battle => battle.Report());
         Samples.Add("battle-pause", Entrance + .6, static () => new SampleBattle { Absent = 5, Play = static battle => battle.Pause() });

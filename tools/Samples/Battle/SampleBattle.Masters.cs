@@ -5,10 +5,15 @@ namespace Tarvo.View.Battle;
 
 sealed partial class SampleBattle
 {
+        static T[] Ways<T>() where T : UnitBattleAnimationMaster, new() => [.. Enumerable.Range(1, 13).Select(static i => new T { UnitCode = $"unit_{i:D4}" })];
+
         void SetMasters()
         {
             _unitMasterModel.MastersSetup<UnitMaster>([.. Enumerable.Range(1, 13).Select(Example.UnitMaster)]);
             _sealMasterModel.MastersSetup<SealMaster>([.. Enumerable.Range(1, 20).Select(Example.SealMaster)]);
+            _sealMasterModel.MastersSetup<SealLevelStatusMaster>([.. Enumerable.Range(1, 5).Select(static i => new SealLevelStatusMaster { SealCode = $"seal_{i * 3:D4}", Level = i, ActiveAbilityCode = "cure" })]);
+            _unitBattleInAnimationMasterModel.MastersSetup<UnitBattleInAnimationMaster>(Ways<UnitBattleInAnimationMaster>());
+            _unitBattleResultAnimationMasterModel.MastersSetup<UnitBattleResultAnimationMaster>(Ways<UnitBattleResultAnimationMaster>());
             _enemyUnitMasterModel.MastersSetup<EnemyUnitMaster>([
                 .. Enumerable
                     .Range(1, 4)
@@ -74,6 +79,7 @@ sealed partial class SampleBattle
                 new()
                 {
                     Code = "cure_e1",
+ Kind = 3,
                     ActiveAbilityCode = "cure",
                     AssetPlayType = 1,
                     EffectName = "skill_effect_heal",

@@ -56,7 +56,6 @@ sealed partial class SampleBattle
             boss.SetStanceVoice(new() { AbilityCode = "cure" });
             _view.Stage.Trigger("BossAttackStay");
             _models.PlayerPartyModel.Units[2].BattlePlayerUnitDTO.SpecialAbilities[0].SetLeftMsec(12_000, true);
-            _models.SceneModel.UpdateRemainingTimer(91_000, true);
             _models.AbilityAnimationModel.AddActionInfo(
                 new()
                 {
@@ -128,6 +127,7 @@ sealed partial class SampleBattle
 
         public Task ShowResult(BattleResultDTO.RESULT result)
         {
+            _view.Stage.StopCountTimer();
             _view.Stage.Trigger("MoveOut");
             _view.Stage.PlayerParties.ResultOutAnimation();
             var data = new BattleResultDialogData

@@ -32,6 +32,12 @@ namespace Tarvo.View.Battle;
         readonly ActiveAbilityEffectMasterModel _activeAbilityEffectMasterModel;
 
         [Inject]
+        readonly UnitBattleInAnimationMasterModel _unitBattleInAnimationMasterModel;
+
+        [Inject]
+        readonly UnitBattleResultAnimationMasterModel _unitBattleResultAnimationMasterModel;
+
+        [Inject]
         readonly BuffMasterModel _buffMasterModel;
 
         [Inject]
@@ -62,7 +68,7 @@ namespace Tarvo.View.Battle;
         {
             Place.Stretch();
             SetMasters();
-            var player = new PlayerDTO { Level = 42, FinishedTutorialAtText = "2024-01-01 00:00:00" };
+            var player = new PlayerDTO { Level = 42, Exp = 2370, FinishedTutorialAtText = "2024-01-01 00:00:00" };
             player.OnAfterDeserialize();
             _playerDataModel.SetDataAtLogin(player, new());
             _profileModel.UpdateProfile(ProfileDTO.CreateDummy("", "unit_0007", "", "", UnitEnum.VARIATION.ORIGINAL));
@@ -122,6 +128,7 @@ namespace Tarvo.View.Battle;
             await stage.Play("StartMoveIn");
             _models.SpecialAbilityPointModel.UpdateSpecialAbilityPoint(2100, true);
             _models.SceneModel.UpdateRemainingTimer(92_000, true);
+            stage.StartCountTimer();
             await Play(this);
         }
 

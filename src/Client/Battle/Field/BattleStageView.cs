@@ -12,17 +12,17 @@ namespace Tarvo.View.Battle;
 /// <summary>The whole battle as the player sees it: the field, what is said over it, and what can be pressed.</summary>
 public sealed class BattleStageView : Component
 {
-    /// <summary>From the back of a party to its front; the enemy is on the right. A gauge of the row behind fits between two heads.</summary>
+    /// <summary>From the back of a party to its front; the enemy is on the right.</summary>
     static readonly (string Slot, float X)[] _places = [("Back", 0), ("CenterTwo", 204), ("CenterOne", 408), ("Front", 612)];
 
     /// <summary>Where enemies stand, from the lower left corner of the field.</summary>
     static readonly Vector2[] _enemyPlaces =
     [
         new(1200, 385),
-        new(1360, 510),
+        new(1360, 530),
         new(1360, 260),
         new(1540, 385),
-        new(1710, 510),
+        new(1710, 530),
         new(1710, 260),
     ];
 
@@ -33,10 +33,10 @@ public sealed class BattleStageView : Component
         var parties = players.Object.Find("Parties")!;
         PlayerPartyPresenter[] all =
         [
-            Party(PARTY_INDEX.SUB_ONE, 100, 510, new(300, 505), .95f),
-            Party(PARTY_INDEX.MAIN, 202, 385, new(455, 165), 1.7f),
-            new PlayerPartyPresenter(PARTY_INDEX.ACE, new(980, 455), new(470, 350), 1.3f).Units(Slot("Ace", new(980, 385), default)),
-            Party(PARTY_INDEX.SUB_TWO, 100, 260, new(690, 505), .95f),
+            Party(PARTY_INDEX.SUB_ONE, 120, 530, new(262, 600), .74f),
+            Party(PARTY_INDEX.MAIN, 222, 390, new(385, 360), 1.2f),
+            new PlayerPartyPresenter(PARTY_INDEX.ACE, new(985, 460), new(815, 345), 1.2f).Units(Slot("Ace", new(985, 390), default)),
+            Party(PARTY_INDEX.SUB_TWO, 120, 255, new(676, 600), .74f),
         ];
         parties.Put([.. all.Select(static party => party.Object)]);
         var field = new SceneObject("Field").Put(enemies, players);
@@ -113,10 +113,10 @@ public sealed class BattleStageView : Component
 
     static PlayerPartyPresenter Party(PARTY_INDEX index, float x, float y, Vector2 result, float resultScale)
     {
-        const float ResultStep = 122;
+        const float ResultStep = 140;
         var party = new PlayerPartyPresenter(index, new(x + 306, y + 70), result, resultScale);
         foreach (var (number, place) in _places.Index())
-            party.Units(Slot(place.Slot, new(x + place.X, y), new((number - 1.5f) * ResultStep, number % 2 * -24)));
+            party.Units(Slot(place.Slot, new(x + place.X, y), new((number - 1.5f) * ResultStep, number % 2 * -16)));
         return party;
     }
 

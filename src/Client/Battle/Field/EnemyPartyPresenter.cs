@@ -11,8 +11,8 @@ public sealed class EnemyPartyPresenter : BasePresenter, IEnemyPartyStage
     const double ForceDeadMsec = 2000;
 
     /// <summary>A boss takes the back of the field, whichever place it has in its wave; the others stand before it, clear of its wings.</summary>
-    static readonly Vector2 _bossPlace = new(1640, 285);
-    static readonly Vector2[] _escortPlaces = [new(1290, 260), new(1290, 510), new(1190, 385), new(1110, 510), new(1110, 260)];
+    static readonly Vector2 _bossPlace = new(1650, 285);
+    static readonly Vector2[] _escortPlaces = [new(1310, 260), new(1310, 530), new(1150, 390), new(1130, 590), new(1100, 245)];
 
     [Inject]
     readonly EnemyPartyModel _enemyPartyModel;

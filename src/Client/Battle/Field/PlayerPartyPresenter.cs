@@ -12,18 +12,20 @@ namespace Tarvo.Presenter.Battle;
 public sealed class PlayerPartyPresenter : BasePresenter
 {
     const float AloneSize = 1.4f;
+    const float AloneResultScale = 1.5f;
+    static readonly Vector3 _aloneResultPosition = new(470, 365, 0);
 
     [Inject]
     readonly PassiveAbilityMasterModel _passiveAbilityMasterModel;
 
     readonly PARTY_INDEX _partyIndex;
-    readonly Vector3 _resultWorldPosition;
-    readonly float _resultScale;
     readonly PlayerPartyView _playerPartyView;
     readonly AnimatorPresenter _animatorPresenter;
     readonly AbilityAnimationPresenter _abilityAnimationPresenter = new(AbilityAnimationPresenter.KIND.PARTY);
     readonly SceneObject _battlePartyViewGO = new("Units");
     List<PlayerUnitPresenter> _playerUnitPresenters = [];
+    Vector3 _resultWorldPosition;
+    float _resultScale;
 
     /// <param name="middle">Where effects on the whole party play.</param>
     /// <param name="resultPosition">From the lower left corner of the field.</param>
@@ -50,8 +52,11 @@ public sealed class PlayerPartyPresenter : BasePresenter
     {
         _playerUnitPresenters = _battlePartyViewGO.GetAllInChildren<PlayerUnitPresenter>();
         if (isAlone)
+        {
+            (_resultWorldPosition, _resultScale) = (_aloneResultPosition, AloneResultScale);
             foreach (var (index, unit) in _playerUnitPresenters.Index())
                 unit.Enlarge(AloneSize, new(150 + index * 225, index % 2 == 0 ? 380 : 300));
+        }
         foreach (var unit in _playerUnitPresenters)
             unit.Initialize(_partyIndex);
         _abilityAnimationPresenter.Initialize((int)_partyIndex, isPlayer: true);

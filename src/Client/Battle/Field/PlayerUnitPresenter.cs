@@ -13,6 +13,7 @@ namespace Tarvo.Presenter.Battle;
 public sealed class PlayerUnitPresenter(Animator animator) : BaseUnitPresenter(new UnitView(), animator)
 {
     const float HUNDRED_FRACTION = 100;
+    const float OverHead = 132;
 
     [Inject]
     readonly PlayerPartyModel _battlePartyModel;
@@ -101,6 +102,9 @@ public sealed class PlayerUnitPresenter(Animator animator) : BaseUnitPresenter(n
         // The faces tell of the main party and the ace.
         var isView = IsAllOutBattle || _partyIndex is PARTY_INDEX.SUB_ONE or PARTY_INDEX.SUB_TWO;
         _unitHPGaugePresenter?.Initialize(unit, isView, 0);
+        // At the feet of the back row it would lie behind the heads of the next.
+        if (_partyIndex == PARTY_INDEX.SUB_ONE)
+            _unitHPGaugePresenter?.Place.At(0, OverHead);
     }
 
     // --- ways

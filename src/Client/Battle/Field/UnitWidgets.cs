@@ -81,7 +81,8 @@ static class UnitWidgets
         var numbers = new DamageNumParentPresenter();
         numbers.Place.At(0, half * .75f);
         var balloon = new SpeechBalloonPresenter();
-        balloon.Place.At(0, half + 14);
+        // Hats and horns stand out over the figure's height.
+        balloon.Place.At(0, half * 1.5f);
         var buffs = new StartBuffPositionPresenter();
         buffs.Place.At(0, half * .5f);
         var seals = new SealUseAnimationAreaPresenter();

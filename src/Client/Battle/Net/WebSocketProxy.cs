@@ -52,7 +52,7 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
 
     /// <summary>Sends a command while the battle can take one.</summary>
     /// <param name="isSuspend">The game goes to the background: there is no time to ask.</param>
-    /// <returns>False when the battle is over: a command that comes too late is no error.</returns>
+    /// <returns>False when the battle is over or the connection was given up: a command that comes too late is no error.</returns>
     /// <exception cref="InvalidOperationException">The server can't be reached.</exception>
     public async Task<bool> Send(string message, bool isSuspend)
     {
@@ -64,7 +64,7 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
             else if (!core.IsOver)
                 throw new InvalidOperationException($"Battle Mode Error! CurrentMode : {mode}");
         }
-        if (core.IsOver)
+        if (core.IsOver || _isClosed)
             return false;
         if (!_socket.IsOpen)
             throw new InvalidOperationException($"Send Connection Error! {message}");
@@ -123,6 +123,12 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
 
     void OnOpen()
     {
+        // Given up while it was still connecting. Left open, it would never be connected again, nor caught up with.
+        if (_isClosed)
+        {
+            _socket.Close().Forget();
+            return;
+        }
         Log.Info("OnOpenCommand");
         _stopwatch.Restart();
         _isAlive.Value = true;
