@@ -10,8 +10,9 @@ namespace Tarvo.Kit;
 /// </summary>
 public static class Samples
 {
-    static readonly SortedDictionary<string, Func<SceneObject>> _all = new(StringComparer.Ordinal);
+    const double UsualMoment = .6;
 
+    static readonly SortedDictionary<string, Func<SceneObject>> _all = new(StringComparer.Ordinal);
     static readonly Dictionary<string, double> _moments = [];
 
     public static IEnumerable<string> Names => _all.Keys;
@@ -32,11 +33,11 @@ public static class Samples
     }
 
     /// <summary>After how many seconds the sample is drawn.</summary>
-    public static double MomentOf(string name) => _moments.GetValueOrDefault(name, .6);
+    public static double MomentOf(string name) => _moments.GetValueOrDefault(name, UsualMoment);
 
     /// <summary>A dialog as the player meets it: opened over a screen by the scene's manager, with this data.</summary>
-    public static void AddDialog(string name, ObjectTemplate template, DialogData? data = null) =>
-        Add(name, () => Ui.Layer("Under", Ui.Backdrop(Land.Meadow, 5), new DialogSample(template, data)));
+    public static void AddDialog(string name, ObjectTemplate template, DialogData? data = null, double moment = UsualMoment) =>
+        Add(name, moment, () => Ui.Layer("Under", Ui.Backdrop(Land.Meadow, 5), new DialogSample(template, data)));
 
     sealed class DialogSample(ObjectTemplate template, DialogData? data) : Component
     {

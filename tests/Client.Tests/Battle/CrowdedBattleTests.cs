@@ -3,6 +3,7 @@ using Tarvo.Client.Tests.Home;
 using Tarvo.Data.Master;
 using Tarvo.Model.Battle;
 using Tarvo.Server.Content;
+using Tarvo.Server.World;
 
 namespace Tarvo.Client.Tests.Battle;
 

@@ -11,7 +11,7 @@ sealed partial class SampleBattle
         {
             _unitMasterModel.MastersSetup<UnitMaster>([.. Enumerable.Range(1, 13).Select(Example.UnitMaster)]);
             _sealMasterModel.MastersSetup<SealMaster>([.. Enumerable.Range(1, 20).Select(Example.SealMaster)]);
-            _sealMasterModel.MastersSetup<SealLevelStatusMaster>([.. Enumerable.Range(1, 5).Select(static i => new SealLevelStatusMaster { SealCode = $"seal_{i * 3:D4}", Level = i, ActiveAbilityCode = "cure" })]);
+            _sealMasterModel.MastersSetup<SealLevelStatusMaster>([.. Enumerable.Range(1, 5).Select(static i => new SealLevelStatusMaster { Code = $"level_{i}", SealCode = $"seal_{i * 3:D4}", Level = i, ActiveAbilityCode = "cure" })]);
             _unitBattleInAnimationMasterModel.MastersSetup<UnitBattleInAnimationMaster>(Ways<UnitBattleInAnimationMaster>());
             _unitBattleResultAnimationMasterModel.MastersSetup<UnitBattleResultAnimationMaster>(Ways<UnitBattleResultAnimationMaster>());
             _enemyUnitMasterModel.MastersSetup<EnemyUnitMaster>([

@@ -13,7 +13,7 @@ namespace Tarvo.Presenter.Battle;
 public sealed class PlayerUnitPresenter(Animator animator) : BaseUnitPresenter(new UnitView(), animator)
 {
     const float HUNDRED_FRACTION = 100;
-    const float OverHead = 132;
+    const float OverHead = 122;
 
     [Inject]
     readonly PlayerPartyModel _battlePartyModel;

@@ -13,7 +13,8 @@ namespace Tarvo.View.Battle;
 public sealed class BattleResultDamageDetailDialogView : DialogView
 {
     const float Width = 1560;
-    const float ColumnWidth = 480;
+    const float ColumnWidth = 470;
+    const float ColumnGap = 27;
 
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
     readonly CustomToggle[] _tabToggles = [Ui.Tab("あたえた"), Ui.Tab("うけた"), Ui.Tab("いやした")];
@@ -31,8 +32,8 @@ public sealed class BattleResultDamageDetailDialogView : DialogView
             var list = new VerticalGroup { Spacing = 18, Align = LayoutAlign.UpperCenter };
             _unitListBases[party] = list;
             panel.Put(
-                Ui.Text(Type.Heading, BattleArt.NameOf(party)).Spot(48 + column * (ColumnWidth + 12), 140, ColumnWidth, 48),
-                list.Spot(48 + column * (ColumnWidth + 12), 192, ColumnWidth, 560)
+                Ui.Text(Type.Heading, BattleArt.NameOf(party)).Spot(48 + column * (ColumnWidth + ColumnGap), 140, ColumnWidth, 48),
+                list.Spot(48 + column * (ColumnWidth + ColumnGap), 192, ColumnWidth, 560)
             );
         }
         // The ace stands below the main party.

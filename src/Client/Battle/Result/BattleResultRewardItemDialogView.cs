@@ -18,6 +18,9 @@ public sealed class BattleResultRewardItemDialogView : DialogView
     const float CellHeight = RewardItemBlinkView.Height + 52;
     const float Gap = 12;
 
+    /// <summary>What two lines hold.</summary>
+    const int LongestName = 16;
+
     /// <summary>The cut row tells that there is more.</summary>
     const float MostRows = 2.5f;
 
@@ -49,6 +52,8 @@ public sealed class BattleResultRewardItemDialogView : DialogView
     /// <summary>A cell that stays hidden until its turn.</summary>
     public RewardItemBlinkPresenter AddItem(string name)
     {
+        if (name.Length > LongestName)
+            name = name[..(LongestName - 1)] + "…";
         var label = Ui.Text(Type.Note with { Size = 20, Wrap = true, LineSpacing = 4, Color = Palette.Plum }, name);
         var cell = new CanvasGroup().Put(label.Spot(0, RewardItemBlinkView.Height - 4, CellWidth, 54));
         _itemsParent.Put(cell);
