@@ -29,6 +29,9 @@ public sealed class QuestRevisedStatusMasterModel : MasterModel
             )
         );
 
+    /// <summary>Most categories have no row; asking this first writes no warning.</summary>
+    public bool HasCategory(string code) => _masters.Rows.Any(row => row.QuestCategoryCode == code);
+
     public QuestRevisedStatusMaster? GetQuestRevisedStatusMasterByQuestCategoryCode(string? code) =>
         _questRevisedStatusMasterWithCategoryCodeDic.Get(
             code,

@@ -3,7 +3,6 @@ using Mirel.MVRP;
 using R3;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Data.Enum.Shared;
-using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Battle;
 using Tarvo.Model.Master;
@@ -144,9 +143,8 @@ public sealed class BattleTests(ServerFixture server) : IDisposable
     {
         Begin();
         // The map stands for whichever screen offered the quest. No event is on, as far as the client knows.
-        var quests = _game.Get<QuestMasterModel>();
-        var code = quests.GetQuestCategoryMasterByGroupCode(Core.QuestMaster!.QuestGroupCode)!.Code;
-        quests.MastersSetup<QuestCategoryMaster>([new() { Code = code, Category = category }]);
+        var row = _game.Get<QuestMasterModel>().GetQuestCategoryMasterByGroupCode(Core.QuestMaster!.QuestGroupCode)!;
+        using var kind = Pretend(row, nameof(row.Category), category);
         _game.UntilStatus(STATUS.LOOP);
         if (!wins)
             _game.Wait(Core.RealTimeBattleProxy!.SurrenderCmd());
@@ -160,22 +158,31 @@ public sealed class BattleTests(ServerFixture server) : IDisposable
     [InlineData(QuestEnum.TYPE.Tournament)]
     public void A_contest_that_has_ended_meanwhile_says_so_and_leads_home(QuestEnum.TYPE type)
     {
-        Begin(quest => new() { Code = quest.Code, QuestGroupCode = quest.QuestGroupCode, Title = "むかしの大会", QuestType = type, EndAtText = "2020-01-01 00:00:00" });
-        _game.UntilSeen("「むかしの大会」", 90);
+        Begin();
+        var quest = Core.QuestMaster!;
+        using var kind = Pretend(quest, nameof(quest.QuestType), type);
+        using var end = Pretend(quest, nameof(quest.EndAtText), "2020-01-01 00:00:00");
+        _game.UntilSeen($"「{quest.Title}」", 90);
         _game.TapWhenFree("OK");
         _game.Until(() => _game.Scenes?.CurrentSceneCode == SceneCodes.Home, "home");
     }
 
-    /// <param name="asKnown">What the client takes the quest for.</param>
-    void Begin(Func<QuestMaster, QuestMaster>? asKnown = null)
+    /// <summary>Changes a row for the client alone, and back again: all games of a process share their masters.</summary>
+    static IDisposable Pretend(object row, string name, object value)
+    {
+        var property = row.GetType().GetProperty(name)!;
+        var before = property.GetValue(row);
+        property.SetValue(row, value);
+        return Disposable.Create(() => property.SetValue(row, before));
+    }
+
+    void Begin()
     {
         var quests = _game.Get<QuestMasterModel>();
         var group = quests.GetQuestGroupMaster(quests.GetQuestMaster(First)!.QuestGroupCode);
         _game.Get<Model.MainQuest.SceneModel>().SetMaster(group, false, false);
         Go(SceneCodes.MainQuest);
         Go(SceneCodes.AssetTest);
-        if (asKnown is not null)
-            quests.MastersSetup<QuestMaster>([asKnown(quests.GetQuestMaster(First)!)]);
         Core.CurrentStatusObservable.Subscribe(_statuses.Add);
         _game.Wait(Core.CreateBattle(First, null, false));
         Assert.Contains("buff_icon_atlas.spriteatlas", _game.Get<RequiresAssetPathCreator>().GetAssetPaths());

@@ -7,11 +7,11 @@ using Tarvo.Server.World;
 
 namespace Tarvo.Client.Tests.Battle;
 
-/// <summary>All squads and seals against the story's last boss: most of what the server can send, on the real screen.</summary>
+/// <summary>All squads and seals against the story's last quest: most of what the server can send, on the real screen.</summary>
 public sealed class CrowdedBattleTests(ServerFixture server)
 {
     [Fact]
-    public void The_last_boss_is_fought_to_a_result_with_nothing_in_the_log()
+    public void The_last_quest_is_fought_to_a_result_with_nothing_in_the_log()
     {
         var world = server.World;
         var last = world.Rows<QuestMaster>().Last(quest => world.CategoryOf(quest)?.Code == ChapterContent.CategoryCode);

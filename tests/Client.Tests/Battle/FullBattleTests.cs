@@ -55,8 +55,11 @@ public sealed class FullBattleTests(ServerFixture server) : IDisposable
     {
         SetOut();
         _game.Tap(_game.Find<ConfigView>().Object.Find("Pause")!);
+        _game.UntilSeen("つづける");
+        _game.Run(1);
         _game.Tap("あきらめる");
         _game.UntilSeen("もどりません");
+        _game.Run(1);
         _game.Tap("あきらめる");
         _game.TapWhenFree("だれが がんばった？");
         _game.TapWhenFree("とじる");

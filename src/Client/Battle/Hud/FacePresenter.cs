@@ -197,5 +197,6 @@ public sealed class FacePresenter : BasePresenter
     {
         _cancellationTokenSource?.Cancel();
         _disposable?.Dispose();
+        _specialAbilityInfosPresenter.Release();
     }
 }

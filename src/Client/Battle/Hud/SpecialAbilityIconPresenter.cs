@@ -92,5 +92,5 @@ public sealed class SpecialAbilityIconPresenter : BasePresenter
         }
     }
 
-    protected override void OnDestroyed() => _disposable?.Dispose();
+    public void Release() => _disposable?.Dispose();
 }

@@ -21,6 +21,7 @@ public sealed class SpecialAbilityInfosPresenter : BasePresenter
     public void Initialize(PlayerUnitModel playerUnitModel)
     {
         var abilities = playerUnitModel.BattlePlayerUnitDTO.SpecialAbilities;
+        Release();
         _specialAbilityInfosView.Initialize(abilities.Count);
         foreach (var (icon, ability) in SelectSpecialAbilityIconPresenters(abilities.Count).Zip(abilities))
             icon.Initialize(playerUnitModel, ability);
@@ -34,6 +35,13 @@ public sealed class SpecialAbilityInfosPresenter : BasePresenter
             1 => [_specialAbilityIconPresenters[1]],
             _ => [],
         };
+
+    /// <summary>The face calls this: a row that was never shown isn't told of its end.</summary>
+    public void Release()
+    {
+        foreach (var icon in _specialAbilityIconPresenters)
+            icon.Release();
+    }
 
     public void SelectSpecialAbility(Vector2 selectPos)
     {

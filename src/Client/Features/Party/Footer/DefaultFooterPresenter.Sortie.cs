@@ -177,7 +177,9 @@ partial class DefaultFooterPresenter
     void ReviseStatuses()
     {
         var category = _questMasterModel.GetQuestCategoryMasterByGroupCode(Quest?.QuestGroupCode);
-        var row = category is null ? null : _questRevisedStatusMasterModel.GetQuestRevisedStatusMasterByQuestCategoryCode(category.Code);
+        if (category is null || !_questRevisedStatusMasterModel.HasCategory(category.Code))
+            return;
+        var row = _questRevisedStatusMasterModel.GetQuestRevisedStatusMasterByQuestCategoryCode(category.Code);
         if (
             row is null
             || !row.IsActive(ServerTime.Now)
