@@ -51,7 +51,10 @@ public sealed class PaintedAssets : AddressableLoader.IAddressableLoader
                         : GameTemplates.OfAddress(name)
                 );
             case ".spriteatlas":
-                return new SpriteAtlas(name, name == "buff_icon_atlas" ? BuffIcons.Select(static icon => new Sprite((Texture)Make(icon + ".png"))) : []);
+                return new SpriteAtlas(
+                    name,
+                    name == "buff_icon_atlas" ? BuffIcons.Select(static icon => new Sprite((Texture)Make(icon + ".png"))) : []
+                );
             case ".wav":
                 return AudioClip.FromWav(name, SoundWork.ToWav(name));
             case ".mp4":

@@ -30,7 +30,8 @@ static class BattleArt
     /// <summary>A toggle of the field's upper edge: gold while it is on.</summary>
     public static CustomToggle Toggle(string text, float width, float height)
     {
-        Sticker Face(Act act) => new Sticker((text, act, "battle toggle"), (c, r) => c.Button(r, text, act, size: r.Height * .42f)).Sized(width, height);
+        Sticker Face(Act act) =>
+            new Sticker((text, act, "battle toggle"), (c, r) => c.Button(r, text, act, size: r.Height * .42f)).Sized(width, height);
         var toggle = new CustomToggle { OnSeTypeValue = CustomButton.SE_TYPE.SELECT, OffSeTypeValue = CustomButton.SE_TYPE.SELECT };
         toggle.Object.Add(new Image { Color = SKColors.Transparent });
         var (on, off) = (Face(Act.Gold), Face(Act.Secondary));

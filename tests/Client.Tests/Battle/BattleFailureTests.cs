@@ -20,12 +20,7 @@ public sealed class BattleFailureTests(ServerFixture server)
         using var game = new HomeGame(server, relay.Address);
         // Another call takes its place, which the server refuses.
         relay.Redirect = static path => path.Replace("battles/finish", "battles/start");
-        relay.Spoil = answer =>
-        {
-            if (answer.Path.EndsWith("battles/finish"))
-                answer.Headers["App-Status"] = "2";
-            return Task.CompletedTask;
-        };
+        relay.Spoil = static answer => answer.Path.EndsWith("battles/finish") ? answer.Refuse("こみあっています。") : Task.CompletedTask;
         Begin(game);
         game.TapWhenFree("OK", 120);
         (relay.Redirect, relay.Spoil) = (static path => path, null);

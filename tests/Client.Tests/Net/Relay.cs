@@ -47,6 +47,9 @@ public sealed class Relay : IAsyncDisposable
         foreach (var (name, values) in context.Request.Headers)
             if (!request.Headers.TryAddWithoutValidation(name, values.ToArray()))
                 request.Content?.Headers.TryAddWithoutValidation(name, values.ToArray());
+        // No socket passes through here: the server must name its own address for the battle.
+        if (context.Request.Path.Value!.EndsWith("battles/start"))
+            request.Headers.Host = null;
 
         using var response = await _client.SendAsync(request);
         context.Response.StatusCode = (int)response.StatusCode;

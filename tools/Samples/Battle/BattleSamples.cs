@@ -22,10 +22,16 @@ sealed class BattleSamples : ISampleSource
         Add("battle-result-lost", 2, static battle => battle.ShowResult(BattleResultDTO.RESULT.lost));
         Add("battle-report", 1.5, static battle => battle.Report());
         Samples.Add("battle-pause", Entrance + .6, static () => new SampleBattle { Absent = 5, Play = static battle => battle.Pause() });
-        Samples.AddDialog("battle-rewards", BattleResultRewardItemDialogPresenter.Template, new BattleResultRewardItemDialogData { ResponseData = Changed() }, moment: 4);
+        Samples.AddDialog(
+            "battle-rewards",
+            BattleResultRewardItemDialogPresenter.Template,
+            new BattleResultRewardItemDialogData { ResponseData = Changed() },
+            moment: 4
+        );
     }
 
-    static void Add(string name, double seconds, Func<SampleBattle, Task> play) => Samples.Add(name, Entrance + seconds, () => new SampleBattle { Play = play });
+    static void Add(string name, double seconds, Func<SampleBattle, Task> play) =>
+        Samples.Add(name, Entrance + seconds, () => new SampleBattle { Play = play });
 
     public static BattleFinishDTO.ReportValue[] Damages() =>
         [
@@ -64,5 +70,4 @@ sealed class BattleSamples : ISampleSource
                 ],
             },
         };
-
 }

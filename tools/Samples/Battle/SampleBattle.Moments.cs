@@ -11,137 +11,174 @@ namespace Tarvo.View.Battle;
 // What can happen once everybody stands.
 sealed partial class SampleBattle
 {
-        public Task Say(string name) => _view.Stage.Play(name);
+    public Task Say(string name) => _view.Stage.Play(name);
 
-        static UnitInfo InfoOf(int index, bool isEnemy, int hp, params EffectInfo[] effects) =>
+    static UnitInfo InfoOf(int index, bool isEnemy, int hp, params EffectInfo[] effects) =>
+        new()
+        {
+            BattleIndex = index,
+            UnitType = isEnemy ? 2 : 1,
+            RealHp = hp,
+            MaxHp = 12_000,
+            EffectInfos = effects,
+            InfoUnixTimeSerial = 5,
+        };
+
+    static EffectInfo Hit(string code, UnitEnum.ELEMENT element, bool isCritical, params int[] values) =>
+        new()
+        {
+            EffectCode = code,
+            HpValue = values,
+            Attr = (int)element,
+            Critical = isCritical,
+            AttrRatio = isCritical ? 1.5f : 1,
+            HpType = values[0] > 0 ? 1 : 0,
+        };
+
+    void Act(string ability, UnitInfo actor, params UnitInfo[] targets) =>
+        _models.AbilityAnimationModel.AddActionInfo(
             new()
             {
-                BattleIndex = index,
-                UnitType = isEnemy ? 2 : 1,
-                RealHp = hp,
-                MaxHp = 12_000,
-                EffectInfos = effects,
-                InfoUnixTimeSerial = 5,
-            };
+                AbilityCode = ability,
+                Actor = actor,
+                Targets = targets,
+            }
+        );
 
-        static EffectInfo Hit(string code, UnitEnum.ELEMENT element, bool isCritical, params int[] values) =>
+    /// <summary>Many act at once, some on the same fighter.</summary>
+    public Task Fight()
+    {
+        foreach (var hero in (int[])[0, 4, 5, 8])
+            Act(
+                "strike",
+                InfoOf(hero, false, 4000),
+                InfoOf(FirstEnemy + 2, true, 2000, Hit("strike_e1", UnitEnum.ELEMENT.Red, hero < 5, -1284 - hero * 37))
+            );
+        Act(
+            "cure",
+            InfoOf(1, false, 4000),
+            [.. Enumerable.Range(8, 4).Select(static i => InfoOf(i, false, 4000, Hit("cure_e1", UnitEnum.ELEMENT.None, false, 170 + i)))]
+        );
+        Act(
+            "strike",
+            InfoOf(FirstEnemy + 3, true, 4000),
+            InfoOf(2, false, 2000, Hit("strike_e1", UnitEnum.ELEMENT.Purple, false, -362, -358))
+        );
+        return Task.CompletedTask;
+    }
+
+    /// <summary>The boss is guarded and prepares a blow; a seal helps the main party.</summary>
+    public Task Guard()
+    {
+        var boss = _models.EnemyPartyModel.BossUnits[1];
+        GiveBuffs(boss);
+        boss.SetStanceVoice(new() { AbilityCode = "cure" });
+        _view.Stage.Trigger("BossAttackStay");
+        _models.PlayerPartyModel.Units[2].BattlePlayerUnitDTO.SpecialAbilities[0].SetLeftMsec(12_000, true);
+        _models.AbilityAnimationModel.AddActionInfo(
             new()
             {
-                EffectCode = code,
-                HpValue = values,
-                Attr = (int)element,
-                Critical = isCritical,
-                AttrRatio = isCritical ? 1.5f : 1,
-                HpType = values[0] > 0 ? 1 : 0,
-            };
+                AbilityCode = "cure",
+                SealActor = new() { Id = 2, HandIndex = 2 },
+                IsShowAnimation = true,
+                Targets =
+                [
+                    .. Enumerable.Range(0, 4).Select(static i => InfoOf(i, false, 4000, Hit("cure_e1", UnitEnum.ELEMENT.None, false, 240))),
+                ],
+            }
+        );
+        foreach (var unit in _models.PlayerPartyModel.Units.Take(4))
+            unit.AddStartBuff(new() { AbilityCode = "cure", BuffCode = PaintedAssets.BuffIcons[0] });
+        return Task.CompletedTask;
+    }
 
-        void Act(string ability, UnitInfo actor, params UnitInfo[] targets) =>
-            _models.AbilityAnimationModel.AddActionInfo(new() { AbilityCode = ability, Actor = actor, Targets = targets });
-
-        /// <summary>Many act at once, some on the same fighter.</summary>
-        public Task Fight()
-        {
-            foreach (var hero in (int[])[0, 4, 5, 8])
-                Act("strike", InfoOf(hero, false, 4000), InfoOf(FirstEnemy + 2, true, 2000, Hit("strike_e1", UnitEnum.ELEMENT.Red, hero < 5, -1284 - hero * 37)));
-            Act("cure", InfoOf(1, false, 4000), [.. Enumerable.Range(8, 4).Select(static i => InfoOf(i, false, 4000, Hit("cure_e1", UnitEnum.ELEMENT.None, false, 170 + i)))]);
-            Act("strike", InfoOf(FirstEnemy + 3, true, 4000), InfoOf(2, false, 2000, Hit("strike_e1", UnitEnum.ELEMENT.Purple, false, -362, -358)));
-            return Task.CompletedTask;
-        }
-
-        /// <summary>The boss is guarded and prepares a blow; a seal helps the main party.</summary>
-        public Task Guard()
-        {
-            var boss = _models.EnemyPartyModel.BossUnits[1];
-            GiveBuffs(boss);
-            boss.SetStanceVoice(new() { AbilityCode = "cure" });
-            _view.Stage.Trigger("BossAttackStay");
-            _models.PlayerPartyModel.Units[2].BattlePlayerUnitDTO.SpecialAbilities[0].SetLeftMsec(12_000, true);
-            _models.AbilityAnimationModel.AddActionInfo(
-                new()
-                {
-                    AbilityCode = "cure",
-                    SealActor = new() { Id = 2, HandIndex = 2 },
-                    IsShowAnimation = true,
-                    Targets = [.. Enumerable.Range(0, 4).Select(static i => InfoOf(i, false, 4000, Hit("cure_e1", UnitEnum.ELEMENT.None, false, 240)))],
-                }
-            );
-            foreach (var unit in _models.PlayerPartyModel.Units.Take(4))
-                unit.AddStartBuff(new() { AbilityCode = "cure", BuffCode = PaintedAssets.BuffIcons[0] });
-            return Task.CompletedTask;
-        }
-
-        static void GiveBuffs(BaseUnitModel unit) =>
-            unit.UpdateUnitData(
-                new()
-                {
-                    RealHp = unit.RealHP,
-                    MaxHp = unit.HP,
-                    Buffs = [.. PaintedAssets.BuffIcons.Select(static (code, i) => new BuffInfo { BuffCode = code, Buff = true, StackCount = i + 1, CancelConditionKind = i == 1 ? 2 : 0, CancelRemainingValue = 12 })],
-                }
-            );
-
-        public Task HoldFace()
-        {
-            var unit = _models.PlayerPartyModel.Units[1];
-            unit.BattlePlayerUnitDTO.SpecialAbilities[0].SetCountUntilTransform(2);
-            _models.PlayerPartyModel.SetSelectingSpecialAbilityUnit(unit);
-            _view.Object.GetAllInChildren<FaceView>()[1].PointerDown();
-            return Task.CompletedTask;
-        }
-
-        public Task ListBuffs()
-        {
-            var (unit, list) = (_models.PlayerPartyModel.Units[0], new BuffDetailPresenter());
-            this.Put(list);
-            list.Initialize(unit);
-            GiveBuffs(unit);
-            return Task.CompletedTask;
-        }
-
-        public Task Pause()
-        {
-            GiveBuffs(_models.PlayerPartyModel.Units[0]);
-            return _dialogManager.Show(null, PauseDialogPresenter.Template);
-        }
-
-        public Task Report() =>
-            _dialogManager.Show(new BattleResultDamageDetailDialogData { BattleReport = new() { Give = BattleSamples.Damages() } }, BattleResultDamageDetailDialogPresenter.Template);
-
-        public async Task Special()
-        {
-            var stage = _view.Stage;
-            _models.AbilityAnimationModel.AddActionInfo(
-                new()
-                {
-                    AbilityCode = "finale",
-                    Actor = InfoOf(1, false, 4000),
-                    Targets = [InfoOf(FirstEnemy + 3, true, 2000, Hit("finale_e1", UnitEnum.ELEMENT.Blue, true, -12_840))],
-                    TriggeredSealActors = [new() { Id = 1, HandIndex = 1 }, new() { Id = 3, HandIndex = 3 }],
-                }
-            );
-            var (actor, ability) = _models.AbilityAnimationModel.SpecialAbilityData;
-            await stage.UpdateCutInImages(actor, ability);
-            await stage.Play("SpecialAbility");
-            _models.AbilityAnimationModel.SetCurrentSpecialAnimationKind(AbilityAnimationModel.SPECIAL_ANIMATION_KIND.EFFECT);
-        }
-
-        public Task ShowResult(BattleResultDTO.RESULT result)
-        {
-            _view.Stage.StopCountTimer();
-            _view.Stage.Trigger("MoveOut");
-            _view.Stage.PlayerParties.ResultOutAnimation();
-            var data = new BattleResultDialogData
+    static void GiveBuffs(BaseUnitModel unit) =>
+        unit.UpdateUnitData(
+            new()
             {
-                QuestCode = "quest",
-                BattleFinish = new()
-                {
-                    TotalTime = 72,
-                    Battle = new() { Result = result },
-                    ResponseData = BattleSamples.Changed(),
-                },
-                PlayUnitMoveAnimation = _view.Stage.PlayerParties.ResultMoveAnimation,
-            };
-            return _dialogManager.Show(data, BattleResultModalPresenter.Template);
-        }
+                RealHp = unit.RealHP,
+                MaxHp = unit.HP,
+                Buffs =
+                [
+                    .. PaintedAssets.BuffIcons.Select(
+                        static (code, i) =>
+                            new BuffInfo
+                            {
+                                BuffCode = code,
+                                Buff = true,
+                                StackCount = i + 1,
+                                CancelConditionKind = i == 1 ? 2 : 0,
+                                CancelRemainingValue = 12,
+                            }
+                    ),
+                ],
+            }
+        );
 
+    public Task HoldFace()
+    {
+        var unit = _models.PlayerPartyModel.Units[1];
+        unit.BattlePlayerUnitDTO.SpecialAbilities[0].SetCountUntilTransform(2);
+        _models.PlayerPartyModel.SetSelectingSpecialAbilityUnit(unit);
+        _view.Object.GetAllInChildren<FaceView>()[1].PointerDown();
+        return Task.CompletedTask;
+    }
+
+    public Task ListBuffs()
+    {
+        var (unit, list) = (_models.PlayerPartyModel.Units[0], new BuffDetailPresenter());
+        this.Put(list);
+        list.Initialize(unit);
+        GiveBuffs(unit);
+        return Task.CompletedTask;
+    }
+
+    public Task Pause()
+    {
+        GiveBuffs(_models.PlayerPartyModel.Units[0]);
+        return _dialogManager.Show(null, PauseDialogPresenter.Template);
+    }
+
+    public Task Report() =>
+        _dialogManager.Show(
+            new BattleResultDamageDetailDialogData { BattleReport = new() { Give = BattleSamples.Damages() } },
+            BattleResultDamageDetailDialogPresenter.Template
+        );
+
+    public async Task Special()
+    {
+        var stage = _view.Stage;
+        _models.AbilityAnimationModel.AddActionInfo(
+            new()
+            {
+                AbilityCode = "finale",
+                Actor = InfoOf(1, false, 4000),
+                Targets = [InfoOf(FirstEnemy + 3, true, 2000, Hit("finale_e1", UnitEnum.ELEMENT.Blue, true, -12_840))],
+                TriggeredSealActors = [new() { Id = 1, HandIndex = 1 }, new() { Id = 3, HandIndex = 3 }],
+            }
+        );
+        var (actor, ability) = _models.AbilityAnimationModel.SpecialAbilityData;
+        await stage.UpdateCutInImages(actor, ability);
+        await stage.Play("SpecialAbility");
+        _models.AbilityAnimationModel.SetCurrentSpecialAnimationKind(AbilityAnimationModel.SPECIAL_ANIMATION_KIND.EFFECT);
+    }
+
+    public Task ShowResult(BattleResultDTO.RESULT result)
+    {
+        _view.Stage.StopCountTimer();
+        _view.Stage.Trigger("MoveOut");
+        _view.Stage.PlayerParties.ResultOutAnimation();
+        var data = new BattleResultDialogData
+        {
+            QuestCode = "quest",
+            BattleFinish = new()
+            {
+                TotalTime = 72,
+                Battle = new() { Result = result },
+                ResponseData = BattleSamples.Changed(),
+            },
+            PlayUnitMoveAnimation = _view.Stage.PlayerParties.ResultMoveAnimation,
+        };
+        return _dialogManager.Show(data, BattleResultModalPresenter.Template);
+    }
 }

@@ -48,13 +48,29 @@ public sealed class CalloutSpacer : Component
 
     static Box[] Beside(Box area, Box other) =>
         [
-            area with { Min = new(area.Min.X, other.Max.Y + Gap) },
-            area with { Min = new(area.Min.X, other.Min.Y - area.Height - Gap) },
-            area with { Min = new(other.Max.X + Gap, area.Min.Y) },
-            area with { Min = new(other.Min.X - area.Width - Gap, area.Min.Y) },
+            area with
+            {
+                Min = new(area.Min.X, other.Max.Y + Gap),
+            },
+            area with
+            {
+                Min = new(area.Min.X, other.Min.Y - area.Height - Gap),
+            },
+            area with
+            {
+                Min = new(other.Max.X + Gap, area.Min.Y),
+            },
+            area with
+            {
+                Min = new(other.Min.X - area.Width - Gap, area.Min.Y),
+            },
         ];
 
-    Box OnScreen(Box area) => area with { Min = Vector2.Clamp(area.Min, Place.Box.Min, Place.Box.Max - area.Size - new Vector2(0, Headroom)) };
+    Box OnScreen(Box area) =>
+        area with
+        {
+            Min = Vector2.Clamp(area.Min, Place.Box.Min, Place.Box.Max - area.Size - new Vector2(0, Headroom)),
+        };
 
     bool IsFree(Box area)
     {

@@ -88,7 +88,9 @@ public sealed class DamageNumView : BaseView
         return new(new(-width / 2, -half), new(width, half + (words > 0 ? WordsTop : half)));
 
         static float Width(float gap, params Component[] parts) =>
-            parts.Where(static part => part.Object.ActiveSelf).Sum(part => gap + (part is Label label ? label.PreferredWidth : part.Place.Size.X));
+            parts
+                .Where(static part => part.Object.ActiveSelf)
+                .Sum(part => gap + (part is Label label ? label.PreferredWidth : part.Place.Size.X));
     }
 
     static SKColor ColorOf(UnitEnum.ELEMENT element, bool isPoison, bool isSp, bool isHeal) =>

@@ -51,7 +51,13 @@ public sealed class EnemyPartyPresenter : BasePresenter, IEnemyPartyStage
                 ) is
                 { } slot
             )
-                slot.Initialize(enemy, isRoomy: enemies.Count <= 3, enemy == boss ? _bossPlace : escortPlaces.TryDequeue(out var place) ? place : null);
+                slot.Initialize(
+                    enemy,
+                    isRoomy: enemies.Count <= 3,
+                    enemy == boss ? _bossPlace
+                        : escortPlaces.TryDequeue(out var place) ? place
+                        : null
+                );
             else
                 Log.Error($"There is no room for the enemy at place {enemy.PositionIndex}.");
         // Who stands further down stands in front.

@@ -23,7 +23,9 @@ public sealed class AbilityDetailView : BaseView
             .Gap(28)
             .Aligned(LayoutAlign.MiddleLeft);
         _panel.Place.Pin(.5f, 1).Sized(Width, 0);
-        _panel.Holding(Ui.Column(head.FillAcross(), _specialAbilityParent.FillAcross()).Gap(20), new Padding(36, 36, 32, 36)).With(new FitToContent { Width = false });
+        _panel
+            .Holding(Ui.Column(head.FillAcross(), _specialAbilityParent.FillAcross()).Gap(20), new Padding(36, 36, 32, 36))
+            .With(new FitToContent { Width = false });
         // Over the numbers, which are over everything else.
         _panel.With(new Canvas { OverridesSorting = true, SortingOrder = Layers.Screen + 2 });
         this.Put(_panel);

@@ -72,7 +72,9 @@ public sealed class PauseDialogView : DialogView
         if (_rows.TryGetValue(party, out var row))
             return row;
         var name = Ui.Text(Type.Heading, BattleArt.NameOf(party), TextAlign.MiddleLeft).Wide(110);
-        _rows[party] = row = new HorizontalGroup { Spacing = 18, Align = LayoutAlign.MiddleLeft }.Sized(Width - 130, RowHeight).Put(name);
+        _rows[party] = row = new HorizontalGroup { Spacing = 18, Align = LayoutAlign.MiddleLeft }
+            .Sized(Width - 130, RowHeight)
+            .Put(name);
         _parties.Put(row);
         return row;
     }
