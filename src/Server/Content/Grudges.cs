@@ -64,7 +64,7 @@ static class Grudges
             "library starless tome clock",
             ["13 20 13 / 20", "34 36 34 / 36 23", "20 20 / 32"],
             """
-            library bgm_story
+            library night bgm_story
             ウィスタ：夜の図書館から督促状です。返却期限を、百年すぎているそうです。
             ナギ(Question)：百年？　まだ生まれてないよ。
             トンカ：館長は、遊び相手がほしいだけさ。顔を見せにいこう。
