@@ -55,7 +55,10 @@ sealed class PlaceArtwork : IArtwork
         {
             book.Picture("QuestLogo", "logo_" + category.AssetName, ArtKind.Logo, category.Title);
             book.Picture("QuestButton", "btn_" + category.AssetName, ArtKind.ListButton, category.Title);
-            book.Template("QuestGroupListBG", category.QuestGroupListBGName, "backdrop", GroundOf(category.QuestGroupListBGName));
+            var land = world.Of<QuestGroupMaster>(group => group.CategoryCode, category.Code) is [var first, ..]
+                ? LandOf(first, world)
+                : "";
+            book.Template("QuestGroupListBG", category.QuestGroupListBGName, "backdrop", GroundOf(land));
         }
 
         foreach (var room in world.Rows<HomeBackgroundMaster>())

@@ -21,7 +21,7 @@ public static class Curtains
         var sheet = Ui.Layer(
             "Sheet",
             Hem(),
-            Ui.Backdrop(host.Land, host.Seed, .78f, .7f),
+            Ui.Backdrop(host.Land, host.Seed, .78f, .6f),
             new SceneObject("Host").Put(Ui.Figure(host.Figure with { Pose = Pose.Win }, 400).Placed(static p => p.At(0, -250))),
             new SceneObject("Title").Put(
                 Ui.Letters(title, Math.Min(132, 1500f / Math.Max(1, title.Length))).Placed(static p => p.At(0, 300))
