@@ -16,8 +16,11 @@ public sealed class AssetTests
         "TournamentMaster.AssetName QuestCategoryMaster.AssetName QuestGroupMaster.AssetName BattlePassMaster.AssetName",
         "ItemMaster.LockBubbleAssetName EventMaster.PreviewSDName QuestGroupMaster.CampaignSDAssetName GachaMaster.EffectAssetName",
         "QuestMaster.ElementQuestIconName QuestMaster.LogoName QuestMaster.TopBgName",
-        "QuestMaster.QuestButtonName GainEffectMaster.AssetName",
+        "QuestMaster.QuestButtonName GainEffectMaster.AssetName PaymentMaster.BgAssetName",
     ];
+
+    /// <summary>What stands in the place of a piece of music and tells the player what to do.</summary>
+    static readonly string[] _musicOrders = ["fadeout", "stop", "-"];
 
     [Fact]
     public void EverythingThatRowsNameIsInABundle()
@@ -37,7 +40,7 @@ public sealed class AssetTests
             where property.PropertyType == typeof(string) && property.Name.EndsWith("Name", StringComparison.Ordinal)
             where !others.Contains(property.Name) && !others.Contains($"{row.Name}.{property.Name}")
             from name in table.Rows.Cast<object>().Select(entry => (string?)property.GetValue(entry)).Distinct()
-            where !string.IsNullOrEmpty(name) && !known.Contains(name)
+            where !string.IsNullOrEmpty(name) && !known.Contains(name) && !_musicOrders.Contains(name)
             select $"{row.Name}.{property.Name} {name}";
         Assert.Empty(missing);
 

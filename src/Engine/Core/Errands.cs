@@ -4,7 +4,7 @@ namespace Mirel.Engine;
 static class Errands
 {
     static readonly object _gate = new();
-    static int _running;
+    static readonly HashSet<Task> _running = [];
 
     public static Task<T> Run<T>(Func<T> work) => Run(() => Task.FromResult(work()));
 
@@ -12,7 +12,7 @@ static class Errands
     {
         var end = new TaskCompletionSource<T>();
         lock (_gate)
-            _running++;
+            _running.Add(end.Task);
         // The errand counts until its result lies in the main thread's queue.
         Task.Run(work)
             .ContinueWith(
@@ -20,7 +20,7 @@ static class Errands
                 {
                     end.SetFromTask(done);
                     lock (_gate)
-                        if (--_running == 0)
+                        if (_running.Remove(end.Task) && _running.Count == 0)
                             Monitor.PulseAll(_gate);
                 },
                 TaskScheduler.Default
@@ -28,10 +28,17 @@ static class Errands
         return end.Task;
     }
 
+    /// <summary>What an earlier stage has left running is not waited for by the next one.</summary>
+    public static void Forget()
+    {
+        lock (_gate)
+            _running.Clear();
+    }
+
     /// <summary>Blocks until none is left; false when the time ran out first.</summary>
     public static bool AwaitAll(TimeSpan patience)
     {
         lock (_gate)
-            return _running == 0 || Monitor.Wait(_gate, patience);
+            return _running.Count == 0 || Monitor.Wait(_gate, patience);
     }
 }

@@ -17,6 +17,7 @@ public class HeadlessGame : IDisposable
     public HeadlessGame(int pixelWidth = 1920, int pixelHeight = 1080, int seed = 1)
     {
         Engine.Device.Current = Device;
+        Errands.Forget();
         Stage = new Stage { Random = new Random(seed) };
         Stage.Screen.Resize(pixelWidth, pixelHeight);
         _listening = Log.Listen(
