@@ -36,6 +36,7 @@ public enum ArtKind
     ProfileMask,
     ProfilePackage,
     ProfileOutline,
+    CardIcon,
 
     Banner,
     GachaPoster,

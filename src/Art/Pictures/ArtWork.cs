@@ -32,7 +32,8 @@ public static class ArtWork
         [ArtKind.CollectionIcon] = (160, 160, Ornaments.CollectionIcon),
 
         [ArtKind.Title] = (560, 96, Ornaments.Title),
-        [ArtKind.IconFrame] = (256, 256, Ornaments.IconFrame),
+        [ArtKind.IconFrame] = (256, 256, Keepsakes.IconFrame),
+        [ArtKind.CardIcon] = (256, 256, Keepsakes.CardIcon),
         [ArtKind.Logo] = (640, 240, Boards.Logo),
         [ArtKind.Emblem] = (256, 256, Ornaments.Emblem),
         [ArtKind.Stamp] = (320, 320, Ornaments.Stamp),

@@ -74,32 +74,6 @@ static class Ornaments
         c.Text(who.Name(), r.MidX, r.MidY, 34, White, Center, max: body.Width - 130);
     }
 
-    /// <summary>A ring for a portrait: wood, petals, stars or jewels on the foil of its rarity.</summary>
-    public static void IconFrame(SKCanvas c, SKRect r, ArtSubject who)
-    {
-        using var ring = Shape.Round(r.Grow(-12), 44).Op(Shape.Round(r.Grow(-36), 26), SKPathOp.Difference)!;
-        c.Sticker(ring, Ink.Across(r, who.Rarity.Foil()), 5, 3);
-        c.DrawPath(Shape.Round(r.Grow(-24), 34), Ink.Stitch(White.Fade(.8f), 4));
-        foreach (
-            var (x, y) in new[]
-            {
-                (r.Left + 26, r.Top + 26),
-                (r.Right - 26, r.Top + 26),
-                (r.Left + 26, r.Bottom - 26),
-                (r.Right - 26, r.Bottom - 26),
-            }
-        )
-        {
-            var gem = Lot.Pick(who.Seed, "corner", 3) switch
-            {
-                0 => Shape.Star(x, y, 24),
-                1 => Shape.Scallop(x, y, 16, 16, 5),
-                _ => Shape.Circle(x, y, 17),
-            };
-            c.Sticker(gem, Ink.Fill(who.Element.Hue()), 4, 2);
-        }
-    }
-
     public static void SealFrame(SKCanvas c, SKRect r, ArtSubject who)
     {
         using var ring = Shape.Round(r.Grow(-16), 70).Op(Shape.Round(r.Grow(-44), 48), SKPathOp.Difference)!;

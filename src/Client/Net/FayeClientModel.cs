@@ -2,14 +2,35 @@ using Mirel.Engine;
 
 namespace Tarvo.Model;
 
-/// <summary>Where the chat is.</summary>
+/// <summary>Where the chat is, and the client that is connected to it.</summary>
 public sealed class FayeClientModel
 {
     [Inject]
     readonly ClientSettings _settings;
+
     string? _host;
 
     public string Host => _host ?? _settings.Own.ChatHost;
 
+    /// <summary>None while no room is heard.</summary>
+    public Faye.Client? Client { get; private set; }
+
+    /// <summary>Lines and time for the clients to come.</summary>
+    public Faye.ClientOptions Options { get; set; } = new();
+
     public void SetHost(string fayeHost) => _host = fayeHost;
+
+    public Faye.Client Open()
+    {
+        Dispose();
+        return Client = new Faye.Client(Host, Options, new Faye.Logger(Faye.Logger.LogLevel.Fatal));
+    }
+
+    public void Disconnect() => Client?.Disconnect();
+
+    public void Dispose()
+    {
+        Client?.Dispose();
+        Client = null;
+    }
 }

@@ -47,6 +47,9 @@ public class TextField : Control, IPointerClick, ITextTarget
     /// <summary>Enter, after <see cref="EndEdit"/>. The Enter that ends a word of the input method doesn't count.</summary>
     public Observable<Unit> Submitted => _submitted;
 
+    /// <summary>Escape only leaves the field; what was typed stays.</summary>
+    public bool KeepsDraft { get; set; }
+
     /// <summary>Escape: the text is what it was before.</summary>
     public Observable<Unit> Cancelled => _cancelled;
 
@@ -115,6 +118,9 @@ public class TextField : Control, IPointerClick, ITextTarget
             case Key.Enter:
                 Leave();
                 _submitted.Send();
+                return;
+            case Key.Escape when KeepsDraft:
+                Leave();
                 return;
             case Key.Escape:
                 _givenUp = true;

@@ -23,16 +23,12 @@ sealed class ProfileApi(PlayerStore players) : IApi
             Edit(call, profile => profile.TitleCode = Owned(call, "favorite_title_code", Kind.Title))
         );
         routes.Post("players/profiles/update_favorite_icon_frame_code", call =>
-            Edit(call, profile => profile.IconFrameCode = Owned(call, "favorite_icon_frame_code", Kind.IconFrame))
+            Edit(call, profile => profile.IconFrameCode = OwnedOrNone(call, "favorite_icon_frame_code", Kind.IconFrame))
         );
         routes.Post("players/profiles/update_favorite_seal_code", call =>
             Edit(call, profile => profile.SealCode = Owned(call, "favorite_seal_code", Kind.Seal))
         );
-        routes.Post("players/profiles/update_favorite_unit_code", call => Edit(call, profile =>
-            {
-                profile.UnitCode = Owned(call, "favorite_unit_code", Kind.Unit);
-                profile.FavoriteUnitVariation = call.Enum<UnitEnum.VARIATION>("favorite_unit_variation", UnitEnum.VARIATION.ORIGINAL);
-            }));
+        routes.Post("players/profiles/update_favorite_unit_code", UpdateUnit);
         routes.Post("players/profiles/update_decorations", Decorate);
         routes.Post("players/update_total_power", call =>
         {
@@ -78,7 +74,7 @@ sealed class ProfileApi(PlayerStore players) : IApi
         profile.PlayerLevel = player.Level;
         profile.PlayerName = player.Name;
         profile.DisplayId = SystemApi.DisplayID(call.State.ID);
-        profile.CollectionBookLevel = book.Level;
+        profile.CollectionBookLevel = Albums.CountOf(call);
         profile.CollectionLevelCode = book.CollectionLevelCode;
         profile.EmblemCode = section.Emblem.CurrentEmblemCode;
         profile.NextEmblemCode = section.Emblem.ObtainableEmblemCode;
@@ -95,6 +91,29 @@ sealed class ProfileApi(PlayerStore players) : IApi
         return Edit(call, _ => call.State.Get<PlayerSection>().Name = name);
     }
 
+    static object UpdateUnit(Call call)
+    {
+        var code = Owned(call, "favorite_unit_code", Kind.Unit);
+        var form = call.Enum<UnitEnum.VARIATION>("favorite_unit_variation", UnitEnum.VARIATION.ORIGINAL);
+        Refusal.Unless(HasForm(call, code, form), "このすがたは選べません。");
+        return Edit(call, profile => (profile.UnitCode, profile.FavoriteUnitVariation) = (code, form));
+    }
+
+    /// <summary>Only units have more than one.</summary>
+    static bool HasForm(Call call, string code, UnitEnum.VARIATION form) =>
+        call.World.Find<UnitMaster>(code)?.Variations.Contains(form) ?? form == UnitEnum.VARIATION.ORIGINAL;
+
+    /// <summary>Other players' clients will draw it as it is said here.</summary>
+    static bool IsSound(Call call, ProfileDecorationDTO decoration) =>
+        decoration is { Index: >= 0 and < DefineValue.DECORATION_MAX_COUNT, Rotate: >= -360 and <= 360 }
+        && Math.Abs(decoration.XPos) <= ProfileCard.Width / 2
+        && Math.Abs(decoration.YPos) <= ProfileCard.Height / 2
+        && ProfileCard.ScaleOf((Kind)decoration.Kind) is { } bounds
+        && decoration.Scale >= bounds.MinScale
+        && decoration.Scale <= bounds.MaxScale
+        && call.Owns((Kind)decoration.Kind, decoration.KindCode)
+        && HasForm(call, decoration.KindCode, decoration.UnitVariation);
+
     /// <summary>Changes the card and tells the missions that moved by it.</summary>
     static EnterHomeDTO Edit(Call call, Action<ProfileDTO> change)
     {
@@ -109,11 +128,7 @@ sealed class ProfileApi(PlayerStore players) : IApi
         var isSound =
             decorations.Count <= DefineValue.DECORATION_MAX_COUNT
             && decorations.DistinctBy(decoration => decoration.Index).Count() == decorations.Count
-            && decorations.All(decoration =>
-                decoration.Index is >= 0 and < DefineValue.DECORATION_MAX_COUNT
-                && float.IsFinite(decoration.XPos + decoration.YPos + decoration.Rotate + decoration.Scale)
-                && call.Owns((Kind)decoration.Kind, decoration.KindCode)
-            );
+            && decorations.TrueForAll(decoration => IsSound(call, decoration));
         Refusal.Unless(isSound, "このデコレーションは使えません。");
         Edit(call, profile =>
         {
@@ -163,12 +178,13 @@ sealed class ProfileApi(PlayerStore players) : IApi
             return call.AnswerWhole("u.profile u.titles u.icon_frames u.profile_backgrounds u.logos");
 
         // Of real players, the card as they last left it.
-        var card = Rivals.All.FirstOrDefault(rival => rival.DisplayID == id)?.Card(call.World)
-            ?? players.All.FirstOrDefault(player => SystemApi.DisplayID(player.ID) == id)?.Peek<ProfileSection>().Profile;
+        var card = Rivals.All.FirstOrDefault(rival => rival.DisplayID == id) is { } rival ? RivalCards.Of(rival, call) : players.All.FirstOrDefault(player => SystemApi.DisplayID(player.ID) == id)?.Peek<ProfileSection>().Profile;
         Refusal.Unless(card is { DisplayId.Length: > 0 }, "プレイヤーが見つかりません。");
         call.User.Set("profile", card);
         return call.Answer("u.titles u.profile_backgrounds u.logos");
     }
+
+    static string OwnedOrNone(Call call, string parameter, Kind kind) => call.Text(parameter).Length == 0 ? "" : Owned(call, parameter, kind);
 
     static string Owned(Call call, string parameter, Kind kind)
     {

@@ -61,8 +61,15 @@ sealed class RankingsApi : IApi, IContest
     }
 
     /// <summary>The places that a player's card tells.</summary>
-    public static (int Power, int Album) RanksOf(Call call) =>
-        (BoardOf(call, Kind.TotalPower, "", "").Rank, BoardOf(call, Kind.CollectionBook, "", "").Rank);
+    public static (int Power, int Album) RanksOf(Call call)
+    {
+        var (power, album) = StandingBoards(call);
+        return (power.Rank, album.Rank);
+    }
+
+    /// <summary>The two rankings that every card shows.</summary>
+    public static (Rankings.Board Power, Rankings.Board Album) StandingBoards(Call call) =>
+        (BoardOf(call, Kind.TotalPower, "", ""), BoardOf(call, Kind.CollectionBook, "", ""));
 
     public static Rankings.Board BoardOf(Call call, ContentsRankingMaster ranking) =>
         BoardOf(call, (Kind)ranking.Kind, ranking.KindCode, call.Text("date_code"));

@@ -20,6 +20,9 @@ sealed class CharacterArtwork : IArtwork
                 book.Picture("FaceIcon", unit.GetFaceName(form), ArtKind.UnitFace, inForm);
                 book.Picture("FaceIcon", unit.GetFaceName(form) + "_ace", ArtKind.UnitFaceAce, inForm);
                 book.Picture("SpecialCutInUnit", unit.GetSpecialCutinName(isRight: false, form), ArtKind.UnitCutIn, inForm);
+                // Others are flipped by the client where they are to face the other way.
+                if (inForm.Awakened)
+                    book.Picture("SpecialCutInUnit", unit.GetSpecialCutinName(isRight: true, form), ArtKind.UnitCutInMirrored, inForm);
             }
 
             book.Picture("LimitBreakCutin", unit.LimitBreakCutinName, ArtKind.LimitBreakCutIn, who);

@@ -43,6 +43,8 @@ sealed class GoodsArtwork : IArtwork
                 ItemMaster.ITEM_KIND.Seal => (ArtKind.SealThumbnail, ArtKind.SealThumbnail),
                 ItemMaster.ITEM_KIND.Equipment => (ArtKind.Equipment, ArtKind.Equipment),
                 ItemMaster.ITEM_KIND.Emblem => (ArtKind.Emblem, ArtKind.Emblem),
+                ItemMaster.ITEM_KIND.IconFrame => (ArtKind.IconFrame, ArtKind.IconFrame),
+                ItemMaster.ITEM_KIND.ProfileBackground => (ArtKind.CardIcon, ArtKind.CardIcon),
                 _ => (ArtKind.Item, ArtKind.ItemPlain),
             };
             book.Picture("ItemIcon", item.AssetName, framed, who);
@@ -93,13 +95,16 @@ sealed class GoodsArtwork : IArtwork
 
         foreach (var ground in world.Rows<ProfileBackgroundMaster>())
         {
-            var who = ArtSubject.Of(ground.AssetName) with { Land = Wardrobe.Cards[(int)ground.Id - 1].Land };
+            var who = SubjectOf(ground);
             book.Picture("Profile", ground.AssetName, ArtKind.ProfileBackground, who);
             book.Picture("Profile", ground.AssetName + "_mask", ArtKind.ProfileMask, who);
             book.Picture("Profile", ground.AssetName + "_open_package", ArtKind.ProfilePackage, who);
             book.Picture("Profile", ground.OutlineAssetName, ArtKind.ProfileOutline, who);
         }
     }
+
+    static ArtSubject SubjectOf(ProfileBackgroundMaster ground) =>
+        ArtSubject.Of(ground.AssetName) with { Land = Wardrobe.Cards[(int)ground.Id - 1].Land };
 
     static void Effect(AssetBook book, string name) => book.Template("BattleEffect", name, "effect", new { name });
 
@@ -112,6 +117,7 @@ sealed class GoodsArtwork : IArtwork
         var who =
             world.Find<UnitMaster>(unitCode) is { } unit ? Subjects.Of(unit)
             : world.Find<SealMaster>(item.KindCode) is { } seal ? Subjects.Of(seal, world.Find<UnitMaster>(seal.UnitCode))
+            : world.Find<ProfileBackgroundMaster>(item.KindCode) is { } ground ? SubjectOf(ground)
             : ArtSubject.Of(item.Code);
         var (good, element) = _looks.GetValueOrDefault(item.Code, (GoodOf(item), who.Element));
         return who with { Good = good ?? who.Good, Element = element, Rarity = (Rarity)Math.Clamp(item.Rarity, 0, 3), Label = item.Name };

@@ -13,10 +13,14 @@ static class Albums
 {
     const int SupportingSeals = 5;
 
+    /// <summary>The collector's rank, as the player and others read it.</summary>
+    public static int CountOf(Call call) =>
+        call.State.Get<SealsSection>().Seals.Count(seal => call.World.Find<SealMaster>(seal.SealCode) is { IsExcludeCollection: false });
+
     public static void Renew(Call call)
     {
         var (book, seals, world) = (call.State.Get<CollectionSection>().Book, call.State.Get<SealsSection>().Seals, call.World);
-        var count = seals.Count(seal => !world.Find<SealMaster>(seal.SealCode)!.IsExcludeCollection);
+        var count = CountOf(call);
         var before = book.Level;
         var level = world.Rows<CollectionLevelMaster>().Where(row => row.Level <= Math.Max(1, count)).MaxBy(row => row.Level)!;
         book.Level = Math.Max(before, level.Level);

@@ -19,7 +19,7 @@ public sealed class ChatTests(ServerFixture server) : IDisposable
         _game.Tap(_game.Find<HeaderMenuView>().Object.FindDeep("Chat")!);
         _game.UntilSeen("そうだん小屋");
         _game.Until(() => Chat.Messages.Count > 0, "what was said before");
-        _game.Run(.5);
+        _game.Idle();
     }
 
     [Fact]
@@ -37,6 +37,48 @@ public sealed class ChatTests(ServerFixture server) : IDisposable
         Assert.Contains(_game.Labels(), label => label.Text == words && !label.Markup);
         Assert.Equal("", _game.Find<ChatMessagesView>().Object.GetInChildren<TextField>()!.Text);
         Assert.Empty(_game.LinesOf(LogLevel.Error));
+    }
+
+    [Fact]
+    public void NoWordIsLostWhileTheLineIsBroken()
+    {
+        var line = new FakeBayeux();
+        Chat.FayeClient.Options = line.Options;
+        _game.Tolerate("Faye: CONNECTION:DOWN");
+        Open();
+        _game.Wait(Chat.PostMessage("つながる まえ", null));
+        _game.UntilSeen("つながる まえ");
+        line.Last.Open();
+        line.Last.Answer("handshake");
+        line.Last.Answer("subscribe");
+        _game.Idle();
+
+        line.Last.Break();
+        _game.Wait(new MessageProxy(Chat).Post(Chat.CurrentFayeChannel!.Channel, Chat.CurrentChatRoom!.Id, "きれている あいだ", ""));
+        line.Last.Open();
+        line.Last.Answer("connect");
+        _game.UntilSeen("きれている あいだ");
+        // The line brings it too, late.
+        Chat.ReceiveMessageByFaye(Chat.Messages.First(message => message.Content == "きれている あいだ"));
+        Assert.Single(Chat.Messages, message => message.Content == "きれている あいだ");
+
+        _game.TapThrough("とじる");
+        Assert.EndsWith("unsubscribe disconnect", line.Last.Steps);
+    }
+
+    [Fact]
+    public void TheKeyboardKeepsSpacesFocusAndDraft()
+    {
+        Open();
+        var field = _game.Find<ChatMessagesView>().Object.GetInChildren<TextField>()!;
+        _game.Tap(field.Object);
+        _game.Type("good morning all");
+        _game.Press(Key.Enter);
+        _game.Until(() => field.Text.Length == 0 && Chat.Messages.Any(message => message.Content == "good morning all"), "the message");
+        _game.Idle();
+        _game.Type("and");
+        _game.Press(Key.Escape);
+        Assert.Equal("and", Chat.UnsubmittedMessage);
     }
 
     [Fact]

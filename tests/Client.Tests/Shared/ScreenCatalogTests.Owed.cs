@@ -16,6 +16,8 @@ public sealed partial class ScreenCatalogTests
         dialog AdventureBuffList
         dialog Profile
         dialog FavoriteUnit
+        dialog PaymentShop
+        dialog GemBreakdown
         popup RankingReward
         popup HomeInformation
         popup ExpiringItem

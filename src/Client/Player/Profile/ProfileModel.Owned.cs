@@ -22,8 +22,7 @@ partial class ProfileModel
     [Inject]
     readonly UnitMasterModel _unitMasterModel;
 
-    [Inject]
-    readonly ProfileDecorationItemListDialogModel _profileDecorationItemListDialogModel;
+    
 
     List<TitleDTO> _titles = [];
     List<IconFrameDTO> _iconFrames = [];
@@ -110,7 +109,7 @@ partial class ProfileModel
                     item,
                     GetDecorationKindMaster(item),
                     decoration.UnitVariation,
-                    _profileDecorationItemListDialogModel.GetDecorationScaleData(item.Kind)
+                    ProfileCard.ScaleOf(item.Kind)
                 );
         profile.SetProfileBackgroundMaster(_playerMasterModel.GetProfileBackgroundMaster(profile.ProfileBackgroundCode)!);
     }

@@ -103,17 +103,17 @@ public sealed partial class ProfileModel : BaseModel
         Profile.UpdateEmblemCode(nextCode, "", -1);
     }
 
-    /// <summary>Saves the card. An answer without decorations leaves the card as it was.</summary>
-    public async Task UpdateDecorations(string backgroundCode, IReadOnlyList<ProfileDecorationDTO> decorations)
+    /// <returns>Whether the server has taken the card.</returns>
+    public async Task<bool> UpdateDecorations(string backgroundCode, IReadOnlyList<ProfileDecorationDTO> decorations)
     {
         if (await new PlayerProxy(this).UpdateDecorations(backgroundCode, decorations) is not { Profile: { } saved } answer)
-            return;
+            return false;
         SetProfileDecorationMasters(saved);
-        foreach (var profile in new[] { Profile, OtherProfile })
-            profile?.UpdateProfileDecorations(saved.ProfileBackgroundCode, saved.ProfileBackgroundMaster, saved.ProfileDecorations);
+        Profile.UpdateProfileDecorations(saved.ProfileBackgroundCode, saved.ProfileBackgroundMaster, saved.ProfileDecorations);
         IsUpdateProfileDecorations = true;
         UpdateMissions(answer.Missions);
         _updateProfile.Send(Profile);
+        return true;
     }
 
     void Changed(IReadOnlyList<MissionDTO> missions, Action apply)

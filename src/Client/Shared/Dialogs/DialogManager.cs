@@ -70,9 +70,12 @@ public sealed class DialogManager : Mirel.MVRP.Shared.DialogManager
 
     protected override void OnOrderChanged()
     {
-        var dialogs = AllDisplayDialogs;
-        foreach (var (index, dialog) in dialogs.Index())
-            dialog.GetInChildren<DialogView>(inactive: true)?.Cover(index < dialogs.Count - 1);
+        var isCovered = false;
+        foreach (var view in AllDisplayDialogs.Reverse().Select(static dialog => dialog.GetInChildren<DialogView>(inactive: true)))
+        {
+            view?.Cover(isCovered);
+            isCovered |= view?.CoversOthers ?? true;
+        }
     }
 
     protected override void OnShowFailed() => Utility.ShowToast("画面を ひらけませんでした。", Object.Id);

@@ -51,6 +51,9 @@ public abstract class DialogView : BaseView
     /// <summary>Ends a dialog that has no cancel button, for who waits for it.</summary>
     internal Action? CloseWithoutButton { get; set; }
 
+    /// <summary>False for one that stands beside the dialog before it, which stays in use.</summary>
+    internal virtual bool CoversOthers => true;
+
     /// <summary>Says what the dialog looks like.</summary>
     protected void Body(SceneObject dialogBody, ANIMATION_TYPE animationType = ANIMATION_TYPE.Center)
     {
@@ -146,6 +149,8 @@ public abstract class DialogView : BaseView
             : Tweens.To(() => _uncovered, SetUncovered, isCovered ? 0 : 1, AnimationDuration).Unscaled().With(this);
         if (_dusk is not null)
             _dusk.BlocksHits = isCovered;
+        else
+            viewBaseCanvasGroup.BlocksHits = !isCovered;
 
         void SetUncovered(float value)
         {

@@ -33,6 +33,7 @@ public sealed class ChatMessagesView : BaseView
         _infiniteScroll.Place.Stretch(0, LineHeight + 24, 24, 0);
 
         var line = new SceneObject("Line").Put(_stampButton, _messageInput.Submits(_sendButton), _sendButton);
+        _messageInput.KeepsDraft = true;
         _messageInput.Submitted.Subscribe(_ => _messageInput.Focus());
         (line.Place.AnchorMin, line.Place.AnchorMax, line.Place.Pivot) = (new(0, 0), new(1, 0), new(.5f, 0));
         line.Place.SizeDelta = new(0, LineHeight);

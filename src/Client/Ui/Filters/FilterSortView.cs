@@ -35,6 +35,7 @@ public sealed class FilterSortView : BaseView
     readonly CustomButton _searchClearButton = Ui.IconButton(Sign.Close, Act.Quiet, 44);
     readonly CustomButton _searchCoverButton = new();
     readonly SceneObject _searchBar = new("SearchBar");
+    bool _isSearchBelow;
 
     public FilterSortView()
     {
@@ -46,7 +47,7 @@ public sealed class FilterSortView : BaseView
         foreach (var button in (CustomButton[])[_filterButton, _sortButton])
             button.NotInteractableSETypeValue = CustomButton.SE_TYPE.CANCEL;
 
-        _searchBar.Place.Stretch(0, 0, 566, 0);
+        PlaceSearch(_searchBar.Place);
         _filterButton.Place.Pin(1, .5f).At(-380, 0).Sized(170, Height);
         _sortButton.Place.Pin(1, .5f).At(-80, 0).Sized(286, Height);
         _orderToggle.Place.Pin(1, .5f).At(0, 0).Sized(Height, Height);
@@ -130,10 +131,20 @@ public sealed class FilterSortView : BaseView
     /// <summary>The cover takes the first tap on the field, but leaves the clear button free.</summary>
     public void UpdateSearchCover(bool isActiveClearButton)
     {
-        var place = _searchCoverButton.Place.Stretch(0, 0, 566, 0);
+        var place = PlaceSearch(_searchCoverButton.Place);
         if (isActiveClearButton)
             place.OffsetMax -= new System.Numerics.Vector2(ClearWidth, 0);
     }
+
+    /// <summary>For a bar that is only as wide as its buttons.</summary>
+    public void PutSearchBelow()
+    {
+        _isSearchBelow = true;
+        PlaceSearch(_searchBar.Place);
+        UpdateSearchCover(false);
+    }
+
+    Place PlaceSearch(Place place) => _isSearchBelow ? place.Stretch(0, -Height - 12, 0, Height + 12) : place.Stretch(0, 0, 566, 0);
 
     public void UpdateSearchBarVisible(bool isOn) => _searchBar.Active = _searchCoverButton.Object.Active = isOn;
 

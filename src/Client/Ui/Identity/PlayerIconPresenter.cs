@@ -2,7 +2,6 @@ using Mirel.Engine;
 using R3;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
-using Tarvo.Interface;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Shared;
@@ -27,7 +26,7 @@ public sealed class PlayerIconPresenter : BasePresenter
     string _displayId = "";
     bool _isEdit;
     bool _isOpening;
-    SceneObject? _dialogForScreenshot;
+    
 
     public PlayerIconPresenter()
     {
@@ -66,27 +65,7 @@ public sealed class PlayerIconPresenter : BasePresenter
         {
             _isOpening = false;
         }
-        var data = new ProfileDialogData { IsMyProfile = _isEdit };
-        ShowDialog(data, SharedDialogs.Profile, callBack: RemoveScreenshotCopy);
-        MakeScreenshotCopy(data);
+        if (!IsGone)
+            ShowDialog(new ProfileDialogData { IsMyProfile = _isEdit }, SharedDialogs.Profile);
     }
-
-    /// <summary>Pictures show a copy of the card, without its buttons.</summary>
-    void MakeScreenshotCopy(ProfileDialogData data)
-    {
-        RemoveScreenshotCopy();
-        if (_screenshot is null || !_dialogManager.AllDisplayDialogs.Any(dialog => dialog.GetInChildren<IScreenshotObject>() is not null))
-            return;
-        _dialogForScreenshot = SharedDialogs.Profile.Copy(_screenshot.ScreenshotCanvasTransform);
-        data.IsMyProfile = false;
-        _dialogForScreenshot.GetInChildren<IScreenshotObject>(inactive: true)!.InitializeForScreenshot(data);
-    }
-
-    void RemoveScreenshotCopy()
-    {
-        _dialogForScreenshot?.Destroy();
-        _dialogForScreenshot = null;
-    }
-
-    protected override void OnDestroyed() => RemoveScreenshotCopy();
 }

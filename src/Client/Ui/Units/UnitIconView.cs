@@ -123,7 +123,8 @@ public class UnitIconView : BaseScrollItemView
         Frame.Element = HasElementMark ? master.ElementType.ToArt() : Element.None;
         // One star and two share the plainest foil, five have the best.
         Frame.Rarity = (Rarity)Math.Clamp(stars - 2, 0, 3);
-        SetImage(IsUnitIcon ? master.IconName : master.GetFaceName(variation));
+        // Only the first form has a quiet icon.
+        SetImage(IsUnitIcon && variation == UnitEnum.VARIATION.ORIGINAL ? master.IconName : master.GetFaceName(variation));
     }
 
     void SetImage(string assetName)

@@ -1,7 +1,9 @@
 using Mirel.Engine;
 using Mirel.MVRP.Data;
 using R3;
+using Tarvo.Data;
 using Tarvo.Model;
+using Tarvo.Shared;
 using Tarvo.View;
 using Tarvo.View.Shared;
 
@@ -39,7 +41,7 @@ public sealed class ChatDialogPresenter : BaseDialogPresenter<ChatDialogView>
     public override void Initialize(DialogData? data)
     {
         _model.Initialize();
-        _view.ChangeChannelButtonObservable.Subscribe(_ => Try(_selectChannelDialogPresenter.Show()).Forget()).AddTo(this);
+        _view.ChangeChannelButtonObservable.Subscribe(_ => _selectChannelDialogPresenter.Show().Forget()).AddTo(this);
         _messagesView.StampButtonObservable.Subscribe(_ => _stampsPresenter.Show()).AddTo(this);
         _messagesView.MessageInputObservable.Subscribe(_model.SetUnsubmittedMessage).AddTo(this);
         _messagesView.CancelStampButtonObservable.Subscribe(_ => _model.SetCurrentStamp(null)).AddTo(this);
@@ -47,11 +49,13 @@ public sealed class ChatDialogPresenter : BaseDialogPresenter<ChatDialogView>
         _messagesView.SendStampButtonObservable.Subscribe(_ => SendStamp().Forget()).AddTo(this);
         _model.CurrentStampObservable.Subscribe(_ => ShowStamp()).AddTo(this);
         _model.CurrentFayeChannelObservable.Subscribe(channel => _view.SetChannelName(channel?.ChannelName ?? "")).AddTo(this);
-        _model.CurrentChatRoomObservable.Subscribe(_ => Try(Load()).Forget()).AddTo(this);
+        _model.CurrentChatRoomObservable.Subscribe(_ => Load().Forget()).AddTo(this);
+        _model.UnreachableObservable.Subscribe(_ => Utility.ShowToast("チャットに つながりませんでした", Object.Id, displayTime: 2)).AddTo(this);
+        _view.RetryButtonObservable.Subscribe(_ => Retry().Forget()).AddTo(this);
         _model.ReceiveMessageObservable.Subscribe(_ => Refresh()).AddTo(this);
     }
 
-    protected override void OnStarted() => Try(Start()).Forget();
+    protected override void OnStarted() => Start().Forget();
 
     protected override void OnDisabled() => _model.CloseFayeChannel();
 
@@ -61,11 +65,18 @@ public sealed class ChatDialogPresenter : BaseDialogPresenter<ChatDialogView>
         _messagesView.Initialize(_model.UnsubmittedMessage);
         _messagesView.AddListItems(_messagesView.CreateListItems());
         ShowLatest();
-        await _model.GetRooms(false);
+        await LoadRooms();
+    }
+
+    async Task LoadRooms()
+    {
+        var isLoaded = await _model.GetRooms(false).Succeeds();
         if (IsGone)
             _model.CloseFayeChannel();
-        else
+        else if (isLoaded)
             _view.SetRooms(_model.ChatRooms);
+        else
+            _view.SetRetryActive(true);
     }
 
     async Task Load()
@@ -73,10 +84,22 @@ public sealed class ChatDialogPresenter : BaseDialogPresenter<ChatDialogView>
         if (_model.CurrentFayeChannel is null || _model.CurrentChatRoom is null)
             return;
         ShowLatest();
-        await _model.GetStamps(true);
-        await _model.GetMessages();
-        if (!IsGone)
-            ShowLatest();
+        var isLoaded = await _model.GetStamps(true).Succeeds() && await _model.GetMessages().Succeeds();
+        if (IsGone)
+            return;
+        ShowLatest();
+        if (!isLoaded)
+            _view.SetRetryActive(true);
+    }
+
+    async Task Retry()
+    {
+        _view.SetRetryActive(false);
+        // Entering the first room loads it by itself.
+        var hadRoom = _model.CurrentChatRoom is not null;
+        await LoadRooms();
+        if (hadRoom && !IsGone)
+            await Load();
     }
 
     void ShowLatest()
@@ -128,18 +151,14 @@ public sealed class ChatDialogPresenter : BaseDialogPresenter<ChatDialogView>
         if (_isSending)
             return;
         _isSending = true;
-        await Try(send());
-        _isSending = false;
-    }
-
-    /// <summary>The player has read by then what went wrong; what was typed or picked is still there.</summary>
-    static async Task Try(Task call)
-    {
         try
         {
-            await call;
+            // What was typed or picked is still there when the server refuses it.
+            await send().Succeeds();
         }
-        catch (ConnectionErrorException) { }
-        catch (OperationCanceledException) { }
+        finally
+        {
+            _isSending = false;
+        }
     }
 }

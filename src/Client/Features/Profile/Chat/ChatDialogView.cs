@@ -16,6 +16,7 @@ public sealed class ChatDialogView : DialogView
     readonly Label _channelNameText = Ui.Text(Type.Heading);
     readonly CustomButton _changeChannelButton = Ui.Secondary("チャンネル変更", size: 26);
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _retryButton = Ui.Secondary("よみなおす", size: 26);
     readonly InfiniteScroll _rooms = Ui.RecyclingList();
 
     public ChatDialogView(ChatMessagesView messages, ChatSelectChannelDialogPresenter channels, ChatStampsPresenter stamps)
@@ -27,7 +28,8 @@ public sealed class ChatDialogView : DialogView
                     "チャット",
                     _channelNameText.Spot(48, 60, 320, 48),
                     _changeChannelButton.Spot(48, 116, 320, 76),
-                    _rooms.Spot(48, 220, 320, 560),
+                    _rooms.Spot(48, 220, 320, 480),
+_retryButton.Spot(48, Height - 44 - 172, 320, 76).Hidden(),
                     _closeButton.Spot(48, Height - 44 - 80, 320, 76),
                     talk,
                     stamps.Object,
@@ -39,6 +41,11 @@ public sealed class ChatDialogView : DialogView
 
     public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
     public Observable<Unit> ChangeChannelButtonObservable => _changeChannelButton.Clicked;
+
+    public Observable<Unit> RetryButtonObservable => _retryButton.Clicked;
+
+    /// <summary>Offered when the rooms or their talk couldn't be loaded.</summary>
+    public void SetRetryActive(bool isActive) => _retryButton.Object.Active = isActive;
 
     public void SetChannelName(string text) => _channelNameText.Text = text;
 

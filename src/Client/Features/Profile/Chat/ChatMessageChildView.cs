@@ -9,7 +9,7 @@ namespace Tarvo.View.Shared;
 public sealed class ChatMessageChildView : BaseView
 {
     const float Width = 1040;
-    const float Height = 152;
+    const float Height = 168;
     const float Portrait = 116;
     const float Margin = Portrait + 28;
     const float Widest = 880;
@@ -37,15 +37,15 @@ public sealed class ChatMessageChildView : BaseView
     public void Initialize(string userName, string time, string title, bool mine)
     {
         (_playerNameText.Text, _timeText.Text) = (userName, time);
-        var nameWidth = Math.Min(_playerNameText.Measure(userName).X + 8, 440);
+        var nameWidth = Math.Min(_playerNameText.Measure(userName).X + 8, 340);
         _icon.Spot(mine ? Width - Portrait - 8 : 8, 16, Portrait, Portrait);
         _rank.Spot(mine ? Width - Portrait - 60 : Portrait - 62, 58, 120, 120);
-        _playerNameText.Spot(mine ? Width - Margin - nameWidth : Margin, 4, nameWidth, 36);
-        var titleWidth = title.Length > 0 ? 210 : 0;
+        _playerNameText.Spot(mine ? Width - Margin - nameWidth : Margin, 10, nameWidth, 36);
+        var titleWidth = title.Length > 0 ? 326 : 0;
         _title.SetTitleImage(title);
-        _title.Spot(mine ? Width - Margin - nameWidth - 16 - titleWidth : Margin + nameWidth + 16, 2, titleWidth, 36);
+        _title.Spot(mine ? Width - Margin - nameWidth - 16 - titleWidth : Margin + nameWidth + 16, 0, titleWidth, 56);
         var beside = nameWidth + titleWidth + (title.Length > 0 ? 32 : 16);
-        _timeText.Spot(mine ? Width - Margin - beside - 160 : Margin + beside, 6, 160, 34);
+        _timeText.Spot(mine ? Width - Margin - beside - 160 : Margin + beside, 12, 160, 34);
         _timeText.Align = mine ? TextAlign.MiddleRight : TextAlign.MiddleLeft;
     }
 
@@ -54,14 +54,14 @@ public sealed class ChatMessageChildView : BaseView
         (_messageParent.Object.Active, _stamp.Object.Active) = (true, false);
         _messageText.Text = message;
         var width = Math.Clamp(_messageText.Measure(message).X + 64, 120, Widest);
-        var height = Math.Clamp(_messageText.Measure(message, width - 56).Y + 24, 64, Height - 44);
-        _messageParent.Spot(mine ? Width - Margin - width : Margin, 42, width, height);
+        var height = Math.Clamp(_messageText.Measure(message, width - 56).Y + 24, 64, Height - 60);
+        _messageParent.Spot(mine ? Width - Margin - width : Margin, 58, width, height);
     }
 
     public void SetStamp(string assetName, bool mine)
     {
         (_messageParent.Object.Active, _stamp.Object.Active) = (false, true);
-        _stamp.Spot(mine ? Width - Margin - 120 : Margin, 34, 120, 120);
+        _stamp.Spot(mine ? Width - Margin - 120 : Margin, 52, 120, 120);
         if (_stampAsset == assetName)
             return;
         _stampAsset = assetName;

@@ -14,13 +14,14 @@ public sealed class ChatSelectChannelDialogPresenter : BasePresenter
     readonly MessageModel _model;
 
     readonly VerticalGroup _channelsParent = Ui.Column();
+    readonly CustomButton _retryButton = Ui.Secondary("よみなおす");
     readonly CustomButton _cancelButton = Ui.Quiet("やめる");
     readonly CustomButton _decideButton = Ui.Primary("いどうする");
 
     public ChatSelectChannelDialogPresenter()
     {
         _channelsParent.Spacing = 20;
-        var panel = Ui.Dialog("チャンネル", 800, 640, _channelsParent.Sized(640, 380), Ui.Buttons(_cancelButton, _decideButton));
+        var panel = Ui.Dialog("チャンネル", 800, Ui.ScrollColumn(520, _channelsParent, _retryButton.Hidden()), Ui.Buttons(_cancelButton, _decideButton));
         Place.Stretch();
         this.Put(Ui.Shade().Placed(static p => p.Stretch(-600, -300, -600, -300)), panel);
         Object.Active = false;
@@ -29,6 +30,7 @@ public sealed class ChatSelectChannelDialogPresenter : BasePresenter
     protected override void OnStarted()
     {
         _model.CurrentSelectedFayeChannelObservable.Subscribe(channel => _decideButton.Interactable = channel is not null).AddTo(this);
+        _retryButton.Clicked.Subscribe(_ => Show().Forget()).AddTo(this);
         _cancelButton.Clicked.Subscribe(_ => Cancel()).AddTo(this);
         _decideButton.Clicked.Subscribe(_ => Decide()).AddTo(this);
     }
@@ -36,9 +38,10 @@ public sealed class ChatSelectChannelDialogPresenter : BasePresenter
     public async Task Show()
     {
         Object.Active = true;
-        await _model.GetChannels(false);
+        var isLoaded = await _model.GetChannels(false).Succeeds();
         if (IsGone)
             return;
+        _retryButton.Object.Active = !isLoaded;
         foreach (var old in _channelsParent.Object.Children.ToArray())
             old.Destroy();
         foreach (var channel in _model.FayeChannels)

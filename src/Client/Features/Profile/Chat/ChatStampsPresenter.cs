@@ -75,7 +75,9 @@ public sealed class ChatStampsPresenter : BasePresenter
         var top = recent.Count > 0 ? 356 : 156;
         _infiniteScroll.Spot(60, top, Width, 756 - top);
         var kind = isSeal ? StampMaster.Kind.Seal : StampMaster.Kind.Message;
-        _infiniteScroll.UpdateItemData(_model.Stamps.Where(stamp => stamp.Master?.StampKind == kind));
+        var stamps = _model.Stamps.Where(stamp => stamp.Master?.StampKind == kind).ToList();
+        _infiniteScroll.UpdateItemData(stamps);
+        _model.MarkStampsAsSeen(stamps);
     }
 
     void Listen(SceneObject icon) => icon.Get<ChatStampIconPresenter>()!.ButtonObservable.Subscribe(Pick).AddTo(this);

@@ -1,9 +1,6 @@
-using System.Text.Json;
-using System.Text.Json.Nodes;
 using Mirel.Engine;
 using R3;
 using Tarvo.Data.DTO;
-using Tarvo.Data.Json;
 using Tarvo.Data.Master;
 using Tarvo.Model.Master;
 
@@ -26,15 +23,18 @@ public sealed class MessageModel : BaseModel
     readonly ReactiveProperty<ChatRoomDTO?> _currentChatRoom = new();
     readonly ReactiveProperty<StampDTO?> _currentStamp = new();
     readonly Signal<Unit> _receiveMessageCommand = new();
+    readonly Signal _unreachableCommand = new();
 
-    /// <summary>What came over the line while the room's messages were being loaded.</summary>
-    readonly List<MessageDTO> _received = [];
-    List<MessageDTO> _messages = [];
-    FayeConnection? _connection;
+    /// <summary>The server calls a stamp new only once; here it stays so until the player has seen it.</summary>
+    readonly HashSet<string> _unseenStamps = [];
+
+    /// <summary>Of the current room. An answer that comes after the player has left goes into a log that nobody reads.</summary>
+    ChatLog _log = new();
+    FayeProxy? _activeFayeProxy;
 
     public IReadOnlyList<FayeChannelDTO> FayeChannels { get; private set; } = [];
     public IReadOnlyList<ChatRoomDTO> ChatRooms { get; private set; } = [];
-    public IReadOnlyList<MessageDTO> Messages => _messages;
+    public IReadOnlyList<MessageDTO> Messages => _log.Messages;
 
     /// <summary>By their priority.</summary>
     public IReadOnlyList<StampDTO> Stamps { get; private set; } = [];
@@ -53,6 +53,12 @@ public sealed class MessageModel : BaseModel
     public Observable<ChatRoomDTO?> CurrentChatRoomObservable => _currentChatRoom;
     public Observable<StampDTO?> CurrentStampObservable => _currentStamp;
     public Observable<Unit> ReceiveMessageObservable => _receiveMessageCommand;
+
+    /// <summary>The channel's host is no address that a line could lead to.</summary>
+    public Observable<Unit> UnreachableObservable => _unreachableCommand;
+
+    /// <summary>What is said in the room arrives by itself.</summary>
+    public bool IsListening => _activeFayeProxy is { IsListening: true };
 
     public void Initialize()
     {
@@ -85,7 +91,7 @@ public sealed class MessageModel : BaseModel
 
     public void InitializeRoom()
     {
-        _messages = [];
+        _log = new();
         _currentChatRoom.OnNext(ChatRooms.FirstOrDefault());
     }
 
@@ -95,7 +101,7 @@ public sealed class MessageModel : BaseModel
         if (CurrentChatRoom?.Id != roomId)
         {
             // What was said elsewhere never stands under another room's name, even when the new one can't be loaded.
-            _messages = [];
+            _log = new();
             _currentChatRoom.Value = ChatRooms.FirstOrDefault(room => room.Id == roomId);
         }
         OpenFayeClient();
@@ -113,44 +119,56 @@ public sealed class MessageModel : BaseModel
         OpenFayeClient();
     }
 
+    /// <summary>Without a line the room can still be read and written to; only others' words don't come by themselves.</summary>
     public void OpenFayeClient()
     {
-        if (CurrentFayeChannel is not { Host.Length: > 0 } channel || CurrentChatRoom is not { } room)
+        if (CurrentFayeChannel is not { } channel || CurrentChatRoom is not { } room)
             return;
-        FayeClient.SetHost(channel.Host);
-        _connection?.Dispose();
-        _connection = new FayeConnection(channel.Host, room.RoomChannelCode, Receive);
+        if (channel.Host.Length > 0)
+            FayeClient.SetHost(channel.Host);
+        try
+        {
+            (_activeFayeProxy = new FayeProxy(this)).OpenChatCh(room.RoomChannelCode);
+        }
+        catch (UriFormatException error)
+        {
+            CloseFayeChannel();
+            CrashReports.SendErrorLog(error);
+            Log.Exception(error);
+            _unreachableCommand.Send();
+        }
     }
 
     public void CloseFayeChannel()
     {
-        _connection?.Dispose();
-        _connection = null;
+        _activeFayeProxy?.CloseChatCh();
+        _activeFayeProxy = null;
     }
 
     // --- messages
 
-    /// <summary>What was said in the current room. An answer that comes after the player has left is dropped.</summary>
+    /// <summary>What was said in the current room.</summary>
     public async Task GetMessages()
     {
-        if (CurrentFayeChannel is not { } channel || CurrentChatRoom is not { } room)
-            return;
-        _received.Clear();
-        var messages = await new MessageProxy(this).Get(channel.Channel, room.Id, false);
-        if (CurrentFayeChannel != channel || CurrentChatRoom != room)
-            return;
-        _messages = [.. messages, .. _received.Where(late => !messages.Any(known => IsSame(known, late)))];
+        if (CurrentFayeChannel is { } channel && CurrentChatRoom is { } room)
+            await _log.Load(() => new MessageProxy(this).Get(channel.Channel, room.Id, false));
     }
 
-    static bool IsSame(MessageDTO a, MessageDTO b) =>
-        (a.CreatedAt, a.PlayerDisplayId, a.Content, a.StampCode) == (b.CreatedAt, b.PlayerDisplayId, b.Content, b.StampCode);
+    /// <summary>Fetches what was said while the line didn't carry it.</summary>
+    public void CatchUp()
+    {
+        Fetch().Forget();
 
-    void Receive(JsonNode data) => ReceiveMessageByFaye(data.Deserialize<MessageDTO>(RecordJson.Options)!);
+        async Task Fetch()
+        {
+            if (await GetMessages().Succeeds())
+                _receiveMessageCommand.Send(Unit.Default);
+        }
+    }
 
     public void ReceiveMessageByFaye(MessageDTO message)
     {
-        _received.Add(message);
-        _messages.Add(message);
+        _log.Add(message);
         _receiveMessageCommand.Send(Unit.Default);
     }
 
@@ -160,6 +178,8 @@ public sealed class MessageModel : BaseModel
         if (CurrentFayeChannel is not { } channel || CurrentChatRoom is not { } room)
             return;
         await new MessageProxy(this).Post(channel.Channel, room.Id, content, stamp?.Code ?? "");
+        if (!IsListening)
+            CatchUp();
         if (stamp is null)
         {
             UnsubmittedMessage = "";
@@ -177,11 +197,18 @@ public sealed class MessageModel : BaseModel
     public async Task GetStamps(bool cancelAutoHideLoadingFlag)
     {
         var stamps = await new MessageProxy(this).GetStamps(cancelAutoHideLoadingFlag);
+        _unseenStamps.UnionWith(stamps.Where(static stamp => stamp.IsNew).Select(static stamp => stamp.Code));
         foreach (var stamp in stamps)
+        {
             stamp.SetMaster(_stampMasterModel.GetMaster(stamp.Code));
+            stamp.IsNew = _unseenStamps.Contains(stamp.Code);
+        }
         Stamps = [.. stamps.OrderBy(stamp => stamp.Master?.Priority ?? int.MaxValue)];
         UpdateRecentStamp();
     }
+
+    /// <summary>They lose their mark at the next load.</summary>
+    public void MarkStampsAsSeen(IEnumerable<StampDTO> stamps) => _unseenStamps.ExceptWith(stamps.Select(static stamp => stamp.Code));
 
     /// <summary>A stamp that the player no longer has is left out.</summary>
     public void UpdateRecentStamp()

@@ -2,10 +2,10 @@ using Mirel.Engine;
 using R3;
 using Tarvo.Shared;
 
-namespace Tarvo.View.Home;
+namespace Tarvo.View;
 
-/// <summary>The player's seals, and the one that is to lie on the home screen.</summary>
-public sealed class HomeSealSelectView : DialogView
+/// <summary>The player's seals, and the one that is to lie in a slot.</summary>
+public sealed class SealSelectDialogView : DialogView
 {
     const float IconSize = 200;
 
@@ -15,7 +15,7 @@ public sealed class HomeSealSelectView : DialogView
     readonly Label _sealNameText = Ui.Text(Type.Heading with { Wrap = true });
     readonly SceneObject _iconParent = new("Seal");
 
-    public HomeSealSelectView(Component icon, Component list, Component filterSort)
+    public SealSelectDialogView(Component icon, Component list, Component filterSort)
     {
         _iconParent.Place.Pin(.5f, 1).At(0, -56).Sized(IconSize, IconSize);
         _iconParent.Put(icon.Sized(IconSize, IconSize));

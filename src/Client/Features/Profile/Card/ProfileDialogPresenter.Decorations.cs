@@ -1,0 +1,157 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Shared;
+
+namespace Tarvo.Presenter.Shared;
+
+// The decorations on the card. They work on copies: the profile changes only when the server has taken the card.
+partial class ProfileDialogPresenter
+{
+    const float NewDecorationX = -300;
+    const float DefaultRotation = 6;
+
+    static readonly ObjectTemplate _decorationPrefab = ObjectTemplate.Of<DecorationPresenter>();
+    static readonly ObjectTemplate _pickerPrefab = ObjectTemplate.Of<ProfileDecorationItemListDialogPresenter>();
+
+    [Inject]
+    readonly ProfileDecorationItemListDialogModel _pickerModel;
+
+    /// <summary>From the lowest up; each has its place here as its index. While the card is edited, the last one is selected.</summary>
+    readonly List<DecorationPresenter> _decorationPresenters = [];
+    ProfileBackgroundMaster? _backgroundMaster;
+
+    void SubscribeEditing()
+    {
+        _view.EditButtonObservable.Subscribe(_ => BeginEdit()).AddTo(this);
+        _view.EditEndButtonObservable.Subscribe(_ => Finish().Forget()).AddTo(this);
+        _view.EditCancelButtonObservable.Merge(_pickerModel.OnBackKeyObservable).Subscribe(_ => Cancel()).AddTo(this);
+        _view.AllDeleteButtonObservable.Subscribe(_ => DeleteAll()).AddTo(this);
+        _pickerModel.OnSelectProfileDecorationItemObservable.Subscribe(OnSelectProfileDecorationItem).AddTo(this);
+    }
+
+    void InitializeDecorations(ProfileDTO profile)
+    {
+        SetBackground(profile.ProfileBackgroundMaster);
+        DestroyDecorations();
+        foreach (var slot in profile.ProfileDecorations.Where(static slot => slot.Kind > 0).Take(DefineValue.DECORATION_MAX_COUNT))
+            AddDecoration(new ProfileDecorationDTO(slot), isEdit: false);
+    }
+
+    void SetBackground(ProfileBackgroundMaster? master) => _view.Card.UpdateBackgroundImages(_backgroundMaster = master).Forget();
+
+    void AddDecoration(ProfileDecorationDTO decoration, bool isEdit)
+    {
+        decoration.UpdateIndex(_decorationPresenters.Count);
+        var widget = _decorationPrefab.Copy<DecorationPresenter>(_view.Card.LayerOf(isSelected: isEdit));
+        widget.Initialize(decoration, isEdit, _view.Card.MoveArea, _isMyProfile ? _profileDialogModel.ChangeSelectedDecorationObservable : null);
+        widget.SelectDecorationObservable.Subscribe(_ => BringToFront(widget)).AddTo(widget);
+        widget.DeleteButtonObservable.Subscribe(_ => Delete(widget)).AddTo(widget);
+        _decorationPresenters.Add(widget);
+    }
+
+    void DestroyDecorations()
+    {
+        _decorationPresenters.ForEach(static widget => widget.Object.Destroy());
+        _decorationPresenters.Clear();
+    }
+
+    // --- editing
+
+    void BeginEdit()
+    {
+        _decorationPresenters.ForEach(static widget => widget.SetIsEditMode(true));
+        SelectFront();
+        _view.UpdateProfileEditMode(true);
+        ShowDialog(new(), _pickerPrefab);
+    }
+
+    /// <summary>Brings indexes, layers and the picker's count in line with the list.</summary>
+    void SelectFront()
+    {
+        var front = _decorationPresenters.LastOrDefault();
+        foreach (var (index, widget) in _decorationPresenters.Index())
+        {
+            widget.UpdateIndex(index);
+            widget.Object.SetParent(_view.Card.LayerOf(isSelected: widget == front));
+        }
+        _profileDialogModel.OnNextSelectedDecorationSubject(front?.CurrentDecoration);
+        _pickerModel.SetCurrentDecorationCount(_decorationPresenters.Count - 1);
+    }
+
+    void OnSelectProfileDecorationItem(ProfileDecorationData picked)
+    {
+        if (picked.DecorationItemData is ProfileBackgroundMaster background)
+            SetBackground(background);
+        else if (_decorationPresenters.Count >= DefineValue.DECORATION_MAX_COUNT)
+            Utility.ShowToast($"かざれるのは {DefineValue.DECORATION_MAX_COUNT}こ までです", Object.Id, displayTime: 1);
+        else if (picked.ItemMaster is { } item)
+        {
+            var scale = _pickerModel.GetDecorationScaleData(item.Kind);
+            var decoration = new ProfileDecorationDTO
+            {
+                Kind = (int)item.Kind,
+                KindCode = item.KindCode,
+                XPos = NewDecorationX,
+                Rotate = DefaultRotation,
+                Scale = scale?.Scale ?? 1,
+            };
+            decoration.SetMaster(item, picked.DecorationItemData as Data.Json.Record, picked.UnitVariation, scale);
+            AddDecoration(decoration, isEdit: true);
+            SelectFront();
+        }
+    }
+
+    void BringToFront(DecorationPresenter widget)
+    {
+        _decorationPresenters.Remove(widget);
+        _decorationPresenters.Add(widget);
+        SelectFront();
+    }
+
+    void Delete(DecorationPresenter widget)
+    {
+        _decorationPresenters.Remove(widget);
+        widget.Object.Destroy();
+        SelectFront();
+    }
+
+    void DeleteAll()
+    {
+        DestroyDecorations();
+        SelectFront();
+    }
+
+    async Task Finish()
+    {
+        foreach (var widget in _decorationPresenters)
+        {
+            widget.ForceGuideFrameInactive();
+            widget.SetIsEditMode(false);
+            widget.Object.SetParent(_view.Card.LayerOf(isSelected: false));
+        }
+        var slots = _decorationPresenters.ConvertAll(static widget => new ProfileDecorationDTO(widget.CurrentDecoration));
+        while (slots.Count < DefineValue.DECORATION_MAX_COUNT)
+            slots.Add(new ProfileDecorationDTO(slots.Count));
+        EndEdit();
+        var background = _backgroundMaster?.Code ?? _profileModel.Profile.ProfileBackgroundCode;
+        // A card that wasn't saved must not look as if it were.
+        if (!await _profileModel.UpdateDecorations(background, slots) && !IsGone)
+            InitializeDecorations(_profileModel.Profile);
+    }
+
+    void Cancel()
+    {
+        InitializeDecorations(_profileModel.Profile);
+        EndEdit();
+    }
+
+    void EndEdit()
+    {
+        _view.UpdateProfileEditMode(false);
+        _pickerModel.OnNextEndEditSubject();
+    }
+}

@@ -1,0 +1,26 @@
+using Mirel.Engine;
+using Tarvo.Data.DTO;
+using Tarvo.Model.Master;
+
+namespace Tarvo.Model;
+
+/// <summary>The player's stamps outside the chat; asking for them here leaves the new ones new.</summary>
+public sealed class StampModel : BaseModel
+{
+    [Inject]
+    readonly StampMasterModel _masterModel;
+
+    public IReadOnlyList<StampDTO> Stamps { get; private set; } = [];
+
+    public async Task GetStamp()
+    {
+        Stamps = await new StampProxy(this).Get();
+        SetMasters();
+    }
+
+    public void SetMasters()
+    {
+        foreach (var stamp in Stamps)
+            stamp.SetMaster(_masterModel.GetMaster(stamp.Code));
+    }
+}

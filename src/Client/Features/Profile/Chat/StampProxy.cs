@@ -1,0 +1,8 @@
+using Tarvo.Data.DTO;
+
+namespace Tarvo.Model;
+
+public sealed class StampProxy(BaseModel caller) : BaseProxy(caller)
+{
+    public async Task<IReadOnlyList<StampDTO>> Get() => (await GetJson<StampDTOs>("/api/v2/stamps").OrThrow()).Stamps;
+}

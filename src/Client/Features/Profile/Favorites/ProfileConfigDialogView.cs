@@ -1,0 +1,67 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Art;
+using Tarvo.Data;
+using Tarvo.Presenter.Shared;
+using Tarvo.Shared;
+using Tab = Tarvo.Data.Enum.Scene.ProfileEnum.CONFIG_TYPE;
+
+namespace Tarvo.View.Shared;
+
+/// <summary>The candidates of a tab on the left; on the right what is, and what is to be.</summary>
+public sealed class ProfileConfigDialogView : DialogView
+{
+    const float Left = 64;
+    const float ListWidth = 940;
+
+    readonly Dictionary<Tab, CustomToggle> _toggles = new Tab[] { Tab.Unit, Tab.Title, Tab.IconFrame }.ToDictionary(
+        static type => type,
+        static type => Ui.Tab(LabelOf(type))
+    );
+    readonly Label _bodyText = Ui.Text(Type.Caption, align: TextAlign.MiddleLeft);
+    readonly CustomButton _closeButton = Ui.Quiet("とじる").Sized(220, 84);
+    readonly CustomButton _removeButton = Ui.Secondary("はずす", size: 28).Sized(464, 68);
+    readonly CustomButton _decideButton = Ui.Primary("決定").Sized(220, 84);
+    readonly Panel _panel;
+
+    public ProfileConfigDialogView()
+    {
+        _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
+        var down = Ui.Glyph(Sign.Next, 36, Palette.Quiet).Placed(static p => p.LocalRotation = new(0, 0, -90));
+        _panel = Ui.Panel(
+            LabelOf(Tab.Unit),
+            Ui.Tabs([.. _toggles.Values]).Spot(Left, 64, ListWidth, 68),
+            _bodyText.Spot(Left + 8, 146, ListWidth, 40),
+            List,
+            List.FilterSort.Spot(Left, 196, ListWidth, FilterSortView.Height),
+            Ui.Column(CurrentItem, down, SelectItem).Aligned(LayoutAlign.UpperCenter).Spot(1072, 64, 464, 640),
+            Ui.Column(_removeButton, Ui.Row(_closeButton, _decideButton).Gap(24)).Gap(20).Aligned(LayoutAlign.LowerCenter).Spot(1072, 730, 464, 180)
+        );
+        Body(_panel.Sized(1600, 960));
+    }
+
+    public ProfileConfigListPresenter List { get; } = new();
+    public ProfileConfigParentItemPresenter CurrentItem { get; } = new("いま");
+    public ProfileConfigParentItemPresenter SelectItem { get; } = new("えらんだもの");
+
+    public Observable<Tab> TabObservable => _toggles.Select(static tab => tab.Value.Changed.Where(static isOn => isOn).Select(_ => tab.Key)).Merge();
+    public Observable<Unit> CloseButtonObserVable => _closeButton.Clicked;
+    public Observable<Unit> RemoveButtonObserVable => _removeButton.Clicked;
+    public Observable<Unit> DecideButtonObserVable => _decideButton.Clicked;
+
+    public void ChangeTab(Tab type)
+    {
+        (_panel.Title, _bodyText.Text) = (LabelOf(type), $"設定したい{LabelOf(type)}を選択してください");
+        _removeButton.Object.Active = type == Tab.IconFrame;
+        List.FilterSort.Object.Active = type == Tab.Unit;
+        var top = type == Tab.Unit ? 276 : 196;
+        List.Spot(Left, top, ListWidth, 912 - top);
+    }
+
+    /// <param name="active">Something is selected.</param>
+    /// <param name="isFrame">No frame is a choice too.</param>
+    public void SetButtonInteractable(bool active, bool isFrame) =>
+        (_removeButton.Interactable, _decideButton.Interactable) = (active, active || isFrame);
+
+    static string LabelOf(Tab type) => type.GetValue<string>("LABEL")!;
+}

@@ -1,0 +1,49 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Shared;
+
+namespace Tarvo.View.Shared;
+
+/// <summary>A cell of the picker: a picture of its own, or a unit's icon.</summary>
+public sealed class DecorationListItemIconView : BaseView
+{
+    const float Margin = 8;
+
+    readonly Card _card = new();
+    readonly Image _image = new() { TakesHits = false, Enabled = false };
+    readonly CustomButton _selectButton;
+    string _assetName = "";
+
+    public DecorationListItemIconView(Component badge)
+    {
+        _selectButton = Ui.Touchable(_card);
+        this.Put(_card.Placed(static p => p.Stretch()).Put(_image)).Marked(badge);
+        badge.Object.Parent!.Place.At(-14, -16);
+    }
+
+    public Observable<Unit> SelectButtonObservable => _selectButton.Clicked;
+
+    public void SetIcon(Component icon)
+    {
+        icon.Place.Stretch(Margin, Margin, Margin, Margin);
+        _card.Put(icon.With(new CanvasGroup { BlocksHits = false }));
+    }
+
+    /// <summary>As large as the cell lets it be. The picture before it is given back.</summary>
+    public async Task SetPicture(string assetName)
+    {
+        _image.Enabled = false;
+        ReleaseAsset(_assetName);
+        _assetName = assetName;
+        var picture = await LoadTextureAsset(assetName, cancellation: Gone);
+        if (assetName != _assetName)
+            ReleaseAsset(assetName);
+        else if (picture is not null && !IsGone)
+        {
+            var (room, size) = (Place.Size - new System.Numerics.Vector2(2 * Margin), picture.Rect.Size);
+            var scale = Math.Min(room.X / size.Width, room.Y / size.Height);
+            (_image.Sprite, _image.Enabled) = (picture, true);
+            _image.Sized(size.Width * scale, size.Height * scale);
+        }
+    }
+}

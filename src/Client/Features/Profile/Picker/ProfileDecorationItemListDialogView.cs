@@ -1,0 +1,86 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Core.Component;
+using Tarvo.Data;
+using Tarvo.Presenter;
+using Tarvo.Presenter.Shared;
+using Tarvo.Shared;
+using Menu = Tarvo.Data.Enum.Scene.MenuKind.PROFILE_DECORATION_MENU;
+
+namespace Tarvo.View.Shared;
+
+/// <summary>Stands beside the card while it is decorated.</summary>
+public sealed class ProfileDecorationItemListDialogView : DialogView
+{
+    const float Left = 36;
+    const float Width = 550;
+    const float Gap = 14;
+    const float BarTop = 196;
+    const float BarRow = FilterSortView.Height + 12;
+
+    readonly CustomToggle[] _tabs = [Ui.Tab("台紙"), Ui.Tab("ユニット"), Ui.Tab("シール"), Ui.Tab("そのた")];
+    readonly Label _remainCountText = Ui.Text(Type.GreatNumber with { Size = 44 });
+    readonly Label _maxCountText = Ui.Text(Type.Caption);
+    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(Gap);
+    readonly EmptyNote _empty = Ui.Empty("あてはまるものが ありません");
+    readonly Signal<ProfileDecorationData> _picked = new();
+
+    public ProfileDecorationItemListDialogView()
+    {
+        foreach (var (index, tab) in _tabs.Index())
+            tab.Sized(126, 68).Marked(new BadgePresenter(BadgePresenter.BadgeType.Profile_DecorationMenu, $"{index}"));
+        FilterSort.Get<FilterSortView>()!.PutSearchBelow();
+        var remain = Ui.Row(Ui.Text(Type.Caption, "あと"), _remainCountText, Ui.Text(Type.Caption, "/"), _maxCountText).Gap(10);
+        Body(
+            Ui.Panel(
+                    "かざりを えらぶ",
+                    remain.Spot(Left, 46, Width, 56),
+                    Ui.Tabs(_tabs).Gap(8).Spot(Left, 112, Width, 68),
+                    _infiniteScroll.Put(_empty),
+                    FilterSort.Spot(Left, BarTop, Width, FilterSortView.Height)
+                )
+                .Sized(Width + 2 * Left + 8, 970),
+            ANIMATION_TYPE.Right
+        );
+    }
+
+    public FilterSortPresenter FilterSort { get; } = new(isProfile: true);
+
+    public Observable<Menu> TabObservable =>
+        _tabs.Select(static (tab, index) => tab.Changed.Where(static isOn => isOn).Select(_ => (Menu)index)).Merge();
+
+    public Observable<ProfileDecorationData> OnClickDecorationItemObservable => _picked;
+
+    internal override bool CoversOthers => false;
+
+    /// <summary>Makes the cells of a tab; those of the tab before go, with their pictures.</summary>
+    public void SetTab(Menu tab)
+    {
+        var barRows = tab switch
+        {
+            Menu.Unit => 1,
+            Menu.Seal => 2,
+            _ => 0,
+        };
+        FilterSort.Object.Active = barRows > 0;
+        var top = BarTop + barRows * BarRow;
+        _infiniteScroll.Spot(Left, top, Width - 20, 930 - top);
+        // Titles and logos are too wide to be read in a square.
+        var columns = _infiniteScroll.Columns = tab == Menu.Other ? 1 : 3;
+        var width = (Width - 20 - Gap * (columns - 1)) / columns;
+        _infiniteScroll.Fill(
+            new ObjectTemplate("Decoration", () => new DecorationListItemIconPresenter(tab).Sized(width, columns == 1 ? 124 : width).Object),
+            cell => cell.Get<DecorationListItemIconPresenter>()!.OnClickSelectButtonObservable.Subscribe(_picked.Send)
+        );
+    }
+
+    public void UpdateItemData(IReadOnlyList<ProfileDecorationData> entries)
+    {
+        _infiniteScroll.UpdateItemData(entries);
+        _empty.Object.Active = entries.Count == 0;
+    }
+
+    /// <param name="current">The index of the front decoration; -1 on a bare card.</param>
+    public void UpdateRemainDecorationCount(int current, int maximum) =>
+        (_remainCountText.Text, _maxCountText.Text) = ($"{maximum - current - 1}", $"{maximum}");
+}

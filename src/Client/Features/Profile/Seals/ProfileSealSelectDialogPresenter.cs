@@ -1,0 +1,18 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Model;
+
+namespace Tarvo.Presenter.Shared;
+
+/// <summary>Chooses the seal for the selected slot of the card.</summary>
+public sealed class ProfileSealSelectDialogPresenter() : SealSelectDialogPresenter(SceneCodes.ItemList)
+{
+    [Inject]
+    readonly ProfileDialogModel _profileDialogModel;
+
+    protected override string SealCode
+    {
+        get => _profileDialogModel.SelectedProfileSeal?.ReservedSealCode ?? "";
+        set => _profileDialogModel.SetSelectedSealCode(value);
+    }
+}

@@ -1,0 +1,8 @@
+namespace Faye;
+
+/// <summary>What this client offers at the handshake.</summary>
+public static class Config
+{
+    public const string BAYEUX_VERSION = "1.0";
+    public const string CONNECTION_TYPE = "websocket";
+}

@@ -1,0 +1,10 @@
+namespace Faye;
+
+/// <summary>Who hears a channel.</summary>
+/// <param name="Callback">Takes each message of the channel, whole.</param>
+/// <param name="OnSuccessful">Runs each time that the server confirms it, so also after a new handshake.</param>
+public sealed record Subscription(string Channel, Action<Message> Callback, Action? OnSuccessful)
+{
+    /// <summary>The server has confirmed it, and hasn't forgotten the client since.</summary>
+    public bool Subscribed { get; internal set; }
+}

@@ -1,0 +1,23 @@
+using Mirel.Engine;
+using R3;
+
+namespace Faye;
+
+/// <summary>Calls back once, on the thread that asked, after real time: the server's patience doesn't follow the game's frames.</summary>
+public static class Timer
+{
+    /// <returns>Cancels it.</returns>
+    public static IDisposable FromSeconds(float seconds, Action callback)
+    {
+        var timer = new CancellationDisposable();
+        Run(timer.Token).Forget();
+        return timer;
+
+        async Task Run(CancellationToken token)
+        {
+            await Task.Delay(TimeSpan.FromSeconds(Math.Max(seconds, .001f)), token);
+            if (!token.IsCancellationRequested)
+                callback();
+        }
+    }
+}

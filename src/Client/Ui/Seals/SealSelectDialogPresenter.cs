@@ -1,0 +1,66 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Data.DTO;
+using Tarvo.Model;
+using Tarvo.Presenter.Shared;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>Chooses one of the player's seals for a slot, or none.</summary>
+public abstract class SealSelectDialogPresenter : BaseDialogPresenter<SealSelectDialogView>
+{
+    readonly SceneCodes _list;
+    readonly SealIconPresenter _sealIconPresenter;
+    readonly FilterSortPresenter _filterSortPresenter;
+
+    [Inject]
+    readonly SealListModel _sealListModel;
+
+    /// <param name="list">The screen whose filter and order the seals have.</param>
+    protected SealSelectDialogPresenter(SceneCodes list)
+        : this(list, new SealIconPresenter(), new FilterSortPresenter()) { }
+
+    SealSelectDialogPresenter(SceneCodes list, SealIconPresenter icon, FilterSortPresenter filterSort)
+        : base(new SealSelectDialogView(icon, new SealListPresenter(), filterSort))
+    {
+        (_list, _sealIconPresenter, _filterSortPresenter) = (list, icon, filterSort);
+        AnswerOn(_view.CancelButtonAsObservable, ButtonMode.CLOSE);
+    }
+
+    /// <summary>The seal in the slot; empty for none. It is set only when the player decides.</summary>
+    protected abstract string SealCode { get; set; }
+
+    public override void Initialize(DialogData? data)
+    {
+        _sealListModel.Initialize(_list, isFirstSelect: false);
+        _sealIconPresenter.Initialize(isShowDetailDialog: false, isBlocksRaycasts: false);
+        _sealListModel.SelectedSealObservable.Subscribe(OnSelectedSealInSealList).AddTo(this);
+        _sealListModel.SetSelectedSealByCode(SealCode);
+        _view.DecideButtonAsObservable.Subscribe(_ => OnClickDecideButton()).AddTo(this);
+        _view.RemoveButtonAsObservable.Subscribe(_ => _sealListModel.SetSelectedSealByCode("")).AddTo(this);
+        _filterSortPresenter.Initialize();
+        Observable
+            .Merge(_filterSortPresenter.ChangeFilterCommand, _filterSortPresenter.ChangeOrderCommand, _filterSortPresenter.ChangeSearchWordCommand)
+            .Subscribe(_ => _sealListModel.UpdateFilteredSeals(isFilterChange: true))
+            .AddTo(this);
+    }
+
+    void OnSelectedSealInSealList(SealDTO? seal)
+    {
+        _view.SetSealName(seal?.SealMaster.Name ?? "");
+        _view.SetSealActive(seal is not null);
+        if (seal is not null)
+            _sealIconPresenter.SetData(seal, false, false, true);
+    }
+
+    void OnClickDecideButton()
+    {
+        SealCode = _sealListModel.SelectedSeal?.SealCode ?? "";
+        Answer(ButtonMode.CLOSE);
+    }
+
+    protected override void OnDisabled() => _sealListModel.EndScene();
+}

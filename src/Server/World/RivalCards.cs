@@ -1,0 +1,59 @@
+using Tarvo.Server.Api;
+using Tarvo.Server.Content;
+using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
+
+namespace Tarvo.Server.World;
+
+/// <summary>How the invented players have decorated their cards: each in a way of their own, and the same at every look.</summary>
+static class RivalCards
+{
+    /// <summary>Places for seals that leave the face in the upper left free, the best first.</summary>
+    static readonly (float X, float Y)[] _places = [(420, -160), (180, -200), (-60, -215), (-280, -205), (-480, -190), (500, 60)];
+
+    /// <summary>The whole card, with the places that its owner has in the rankings.</summary>
+    public static ProfileDTO Of(Rivals.Rival rival, Call call)
+    {
+        var (world, lots) = (call.World, new Random((int)rival.ID));
+        var card = rival.Card(world);
+        var (power, album) = RankingsApi.StandingBoards(call);
+        (card.PowerRank, card.TotalPower) = PlaceOf(rival, power);
+        card.CollectionRank = PlaceOf(rival, album).Rank;
+        card.ProfileBackgroundCode = Pick(world.Rows<ProfileBackgroundMaster>()).Code;
+
+        // Half of them have laid it all out the other way round.
+        var side = lots.Next(2) == 0 ? 1 : -1;
+        Place(Kind.Unit, card.UnitCode, 0, 90, 4, .66f);
+        if (lots.Next(3) == 0)
+            Place(Kind.Title, card.TitleCode, 270, 250, 8, .85f);
+        else
+            Place(Kind.Logo, Pick(world.Rows<LogoMaster>()).Code, 240, 130 + lots.Next(110), 10, .75f);
+        var seals = world.Rows<SealMaster>().OrderBy(_ => lots.Next());
+        foreach (var (seal, (x, y)) in seals.Zip(_places).Take(2 + rival.Level / 25 + lots.Next(2)))
+            Place(Kind.Seal, seal.Code, x + lots.Next(-20, 20), y + lots.Next(-20, 20), 22, lots.Next(38, 54) / 100f);
+        return card;
+
+        T Pick<T>(IReadOnlyList<T> rows) => rows[lots.Next(rows.Count)];
+
+        void Place(Kind kind, string code, float x, float y, int mostTilt, float scale) =>
+            card.ProfileDecorations.Add(
+                new(
+                    card.ProfileDecorations.Count,
+                    (int)kind,
+                    code,
+                    side * x,
+                    y,
+                    (360 + lots.Next(-mostTilt, mostTilt)) % 360,
+                    scale,
+                    isReverse: kind == Kind.Unit && side < 0,
+                    UnitEnum.VARIATION.ORIGINAL
+                )
+            );
+    }
+
+    /// <summary>As the player's ranking lists it: who is behind the player has moved down by one.</summary>
+    static (int Rank, int Value) PlaceOf(Rivals.Rival rival, Rankings.Board board)
+    {
+        var (index, line) = Rivals.In(board.Code, board.Best).Index().FirstOrDefault(entry => entry.Item.Rival == rival);
+        return line.Rival is null ? default : (index + (line.Value <= board.Own ? 2 : 1), (int)line.Value);
+    }
+}

@@ -1,0 +1,204 @@
+using System.Numerics;
+using Mirel.Engine;
+using SkiaSharp;
+using Tarvo.Client.Tests.Home;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Presenter;
+using Tarvo.Presenter.Shared;
+using Tarvo.Server.State;
+using Tarvo.View.Home;
+using Tarvo.View.Shared;
+
+namespace Tarvo.Client.Tests.Profile;
+
+public sealed class ProfileCardTests(ServerFixture server) : IDisposable
+{
+    readonly HomeGame _game = HomeGame.OfVeteran(server, player =>
+    {
+        var owned = player.Get<BelongingsSection>();
+        owned.Titles = [.. server.World.Rows<TitleMaster>().Select(row => row.Code)];
+        owned.IconFrames = [.. server.World.Rows<IconFrameMaster>().Select(row => row.Code)];
+        owned.ProfileBackgrounds = [.. server.World.Rows<ProfileBackgroundMaster>().Select(row => row.Code)];
+        owned.Logos = [.. server.World.Rows<LogoMaster>().Select(row => row.Code)];
+    });
+
+    Data.DTO.ProfileDTO Profile => _game.Get<ProfileModel>().Profile;
+    List<DecorationPresenter> Decorations => _game.Find<ProfileCardView>().Object.GetAllInChildren<DecorationPresenter>();
+
+    public void Dispose() => _game.Dispose();
+
+    void OpenCard()
+    {
+        _game.Tap(_game.Find<MenuButtonPresenter>().Object);
+        _game.TapThrough("プロフィール");
+    }
+
+    void Pick(int number)
+    {
+        var cells = _game.Find<ProfileDecorationItemListDialogView>().Object.GetAllInChildren<DecorationListItemIconPresenter>();
+        _game.Tap(cells[number].Object);
+        _game.Idle();
+    }
+
+    void Write(string button, string text)
+    {
+        _game.TapThrough(button);
+        _game.Find<View.InputDialogView>().ChangeText(text);
+        _game.TapThrough("決定");
+    }
+
+    void Choose(Func<object?, bool> isWanted)
+    {
+        _game.Run(.6);
+        _game.Tap(_game.Find<ProfileConfigListPresenter>().Object.GetAllInChildren<ProfileConfigListItemPresenter>().First(cell => isWanted(cell.Item)).Object);
+    }
+
+    static Vector2 Middle(SceneObject thing) => thing.Place.ToWorld(thing.Place.Box.Center);
+
+    [Fact]
+    public void WordsAreWrittenAndTheCardBecomesAPicture()
+    {
+        OpenCard();
+        Write("なまえ", "<b>ほしの子");
+        Write("なまえ", "");
+        Write("ひとこと", "三十文字まで書けるので、ながいながい自己紹介をしてみました。");
+        _game.Save("own");
+        Assert.Contains(_game.Labels(), label => label is { Text: "<b>ほしの子", Markup: false });
+        Write("ひとこと", "");
+        Assert.Equal(("<b>ほしの子", ""), (Profile.PlayerName, Profile.Comment));
+        _game.TapThrough("コピー", "OK");
+        Assert.Equal(Profile.DisplayId, _game.Device.Clipboard);
+
+        var (before, folder) = (Screenshot.Folder, Directory.CreateTempSubdirectory());
+        Screenshot.Folder = folder.FullName;
+        try
+        {
+            _game.Tap("画像にする");
+            _game.UntilSeen("保存しました");
+            var file = Assert.Single(folder.GetFiles());
+            using var picture = SKBitmap.Decode(file.FullName);
+            Assert.Equal(1880 / 1010f, picture.Width / (float)picture.Height, .01f);
+            if (Environment.GetEnvironmentVariable("PICTURES") is { } pictures)
+                file.CopyTo(Path.Combine(pictures, "card-capture.png"), overwrite: true);
+        }
+        finally
+        {
+            Screenshot.Folder = before;
+            folder.Delete(recursive: true);
+        }
+        _game.Press(Key.Escape);
+        _game.Idle();
+        Assert.False(_game.Sees("ひとこと"));
+    }
+
+    [Fact]
+    public void ACardIsDecoratedSavedAndFoundAgain()
+    {
+        OpenCard();
+        _game.TapThrough("かざる");
+        Pick(2);
+        _game.Save("backgrounds");
+        _game.TapThrough("シール");
+        Pick(0);
+        var seal = Decorations[0];
+        var from = Middle(seal.Object);
+        _game.Drag(from, from + new Vector2(500, -100));
+        var (centre, handle) = (Middle(seal.Object), Middle(seal.Object.FindDeep("Turn")!));
+        var arm = handle - centre;
+        _game.Drag(handle, centre + 1.4f * new Vector2(-arm.Y, arm.X));
+        _game.Save("seals");
+        _game.TapThrough("そのた");
+        Pick(1);
+        _game.Drag(Middle(Decorations[1].Object), new Vector2(380, 2000), frames: 40);
+        _game.Save("others");
+        _game.TapThrough("ユニット");
+        Pick(0);
+        _game.Tap(Decorations[2].Object.FindDeep("Mirror")!);
+        _game.Save("units");
+        _game.Tap(seal.Object);
+        Assert.Equal(2, _game.Get<ProfileDecorationItemListDialogModel>().CurrentDecorationCount);
+        _game.TapThrough("できあがり");
+        _game.Save("saved");
+
+        _game.Get<ProfileModel>().UpdateProfile(new());
+        _game.Wait(_game.Get<ProfileModel>().GetProfile(_game.Get<PlayerDataModel>().Player.DisplayId));
+        var saved = Profile.ProfileDecorations;
+        Assert.Equal("profile_bg_0003", Profile.ProfileBackgroundCode);
+        Assert.Equal([(0, 404, false), (1, 301, true), (2, 302, false)], saved.Select(slot => (slot.Index, slot.Kind, slot.IsReverse)));
+        Assert.InRange(saved[0].YPos, 280, 338);
+        Assert.Equal((200, -100, 96, .7), (Math.Round(saved[2].XPos), Math.Round(saved[2].YPos), Math.Round(saved[2].Rotate), Math.Round(saved[2].Scale, 2)));
+
+        _game.TapThrough("かざる", "ぜんぶ はがす");
+        _game.Press(Key.Escape);
+        _game.Idle();
+        Assert.Equal(3, Decorations.Count);
+        _game.TapThrough("かざる", "ぜんぶ はがす", "できあがり");
+        Assert.Equal((0, 0), (Decorations.Count, Profile.ProfileDecorations.Count));
+    }
+
+    [Fact]
+    public void AFullCardTakesNoMoreAndARefusedOneIsTakenBack()
+    {
+        OpenCard();
+        _game.TapThrough("かざる", "そのた");
+        for (var i = 0; i < 15; i++)
+            Pick(0);
+        _game.Tap(_game.Find<DecorationListItemIconPresenter>().Object);
+        _game.UntilSeen("15こ まで");
+        _game.Tap(Decorations[^1].Object.FindDeep("Delete")!);
+        Assert.Equal(14, Decorations.Count);
+
+        _game.Tolerate("UpdateDecorations Failed");
+        _game.OnServer(player => player.Get<BelongingsSection>().Logos.Clear());
+        _game.TapThrough("できあがり", "OK");
+        Assert.Empty(Decorations);
+        Assert.Equal(_game.Get<ProfileModel>().GetOtherItemCodes(), _game.Get<BadgesSaveModel>().ProfileOtherItemCodes);
+    }
+
+    [Fact]
+    public void FavouritesAreChosenAndAskedAboutOnlyWhenChanged()
+    {
+        _game.Tap(_game.Find<Presenter.Home.MyProfileIconPresenter>().Object);
+        _game.Idle();
+        Choose(item => item is Data.DTO.UnitDTO { Variation: UnitEnum.VARIATION.GUARDIAN });
+        _game.Save("unit");
+        _game.TapThrough("決定", "勲章");
+        Assert.Equal(UnitEnum.VARIATION.GUARDIAN, Profile.FavoriteUnitVariation);
+        Assert.All(_game.Get<UnitModel>().Units, unit => Assert.Equal(UnitEnum.VARIATION.ORIGINAL, unit.Variation));
+        _game.Run(.6);
+        _game.Save("frame");
+        _game.TapThrough("はずす", "称号");
+        Choose(item => item is Data.DTO.TitleDTO { TitleCode: "title_0004" });
+        _game.Save("title");
+        _game.TapThrough("とじる", "はい");
+        Assert.Equal(("", "title_0004"), (Profile.IconFrameCode, Profile.TitleCode));
+        Assert.False(_game.Dialogs.IsShowAnyDialog());
+
+        _game.Tap(_game.Find<Presenter.Home.MyProfileIconPresenter>().Object);
+        _game.Idle();
+        Choose(item => item is Data.DTO.UnitDTO);
+        _game.TapThrough("とじる");
+        Assert.False(_game.Dialogs.IsShowAnyDialog());
+    }
+
+    [Fact]
+    public void ANeighboursCardOpensFromTheChatAndStaysTheirs()
+    {
+        _game.Tap(_game.Find<HeaderMenuView>().Object.FindDeep("Chat")!);
+        _game.Until(() => _game.Get<MessageModel>() is { IsListening: true, Messages.Count: > 0 }, "what was said before");
+        _game.Idle();
+        _game.Save("chat");
+        _game.Tap(_game.Find<View.ChatMessagesView>().Object.GetAllInChildren<PlayerIconPresenter>().MinBy(icon => icon.Place.Position.Y)!.Object);
+        _game.Idle();
+        _game.Wait(_game.Get<ProfileModel>().UpdateComment("わたしの ひとこと"));
+        _game.Idle();
+        _game.Save("other");
+
+        var other = _game.Get<ProfileModel>().OtherProfile!;
+        Assert.True(_game.Sees(other.PlayerName) && _game.Sees($"{other.PowerRank} 位") && other.PowerRank > 0);
+        Assert.DoesNotContain(_game.Texts(), text => text is "わたしの ひとこと" or "かざる" or "なまえ" or "画像にする" or "コピー");
+        Assert.True(Decorations.Count >= 4);
+    }
+}
