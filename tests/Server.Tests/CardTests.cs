@@ -50,6 +50,7 @@ public class CardTests
     [InlineData("players/profiles/update_favorite_unit_code", """{"favorite_unit_code":"unit_0009","favorite_unit_variation":"0"}""")]
     [InlineData("players/profiles/update_favorite_unit_code", """{"favorite_unit_code":"unit_0001","favorite_unit_variation":"7"}""")]
     [InlineData("players/profiles/update_decorations", """{"profile_background_code":"profile_bg_9"}""")]
+    [InlineData("players/profiles/update_favorite_unit_code", """{"favorite_unit_code":"unit_0001","favorite_unit_variation":"1131"}""")]
     [InlineData("players/emblem", """{"emblem_code":"emblem_0001"}""")]
     [InlineData("players/emblem", """{"emblem_code":""}""")]
     [InlineData("homes/update_bg", """{"home_background_code":"home_bg_0002","is_random_seal":"1"}""")]
@@ -60,6 +61,22 @@ public class CardTests
         await using var server = await TestServer.Start();
         var player = await server.Player();
         await server.Refuses(player, path, System.Text.Json.JsonDocument.Parse(parameters).RootElement);
+    }
+
+    [Theory]
+    [InlineData(601, 1, 0)]
+    [InlineData(0, 40, 0)]
+    [InlineData(0, 0, 0)]
+    [InlineData(0, 1, 1100)]
+    public async Task ADecorationThatNoEditorMakesIsRefused(float x, float scale, int variation)
+    {
+        await using var server = await TestServer.Start();
+        var decoration = new { index = 0, kind = 404, kind_code = HomeContent.FirstLogo, x_pos = x, scale, variation };
+        await server.Refuses(
+            await server.Player(),
+            "players/profiles/update_decorations",
+            new { profile_background_code = HomeContent.FirstProfile, profile_decorations = new[] { decoration } }
+        );
     }
 
     [Fact]

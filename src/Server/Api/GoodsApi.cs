@@ -23,7 +23,8 @@ sealed class GoodsApi : IApi
             "icon_frames",
             true,
             has => has.IconFrames,
-            code => new IconFrameDTO { ID = 1, IconFrameCode = code }
+            // Clients list the highest id first: the finer frames have the higher numbers.
+            code => new IconFrameDTO { ID = long.Parse(code[^4..], System.Globalization.CultureInfo.InvariantCulture), IconFrameCode = code }
         );
         Belonging(
             routes,

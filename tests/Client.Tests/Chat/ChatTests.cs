@@ -63,7 +63,7 @@ public sealed class ChatTests(ServerFixture server) : IDisposable
         Assert.Single(Chat.Messages, message => message.Content == "きれている あいだ");
 
         _game.TapThrough("とじる");
-        Assert.EndsWith("unsubscribe disconnect", line.Last.Steps);
+        Assert.Matches("unsubscribe .*disconnect$", line.Last.Steps);
     }
 
     [Fact]

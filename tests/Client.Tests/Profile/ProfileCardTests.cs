@@ -31,7 +31,7 @@ public sealed class ProfileCardTests(ServerFixture server) : IDisposable
 
     void OpenCard()
     {
-        _game.Tap(_game.Find<MenuButtonPresenter>().Object);
+        _game.Tap(_game.Find<HeaderMenuView>().Object.FindDeep("Menu")!);
         _game.TapThrough("プロフィール");
     }
 
@@ -71,8 +71,8 @@ public sealed class ProfileCardTests(ServerFixture server) : IDisposable
         _game.TapThrough("コピー", "OK");
         Assert.Equal(Profile.DisplayId, _game.Device.Clipboard);
 
-        var (before, folder) = (Screenshot.Folder, Directory.CreateTempSubdirectory());
-        Screenshot.Folder = folder.FullName;
+        var (before, folder) = (Tarvo.Shared.Screenshot.Folder, Directory.CreateTempSubdirectory());
+        Tarvo.Shared.Screenshot.Folder = folder.FullName;
         try
         {
             _game.Tap("画像にする");
@@ -85,7 +85,7 @@ public sealed class ProfileCardTests(ServerFixture server) : IDisposable
         }
         finally
         {
-            Screenshot.Folder = before;
+            Tarvo.Shared.Screenshot.Folder = before;
             folder.Delete(recursive: true);
         }
         _game.Press(Key.Escape);

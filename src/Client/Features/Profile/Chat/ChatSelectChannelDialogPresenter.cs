@@ -1,5 +1,6 @@
 using Mirel.Engine;
 using R3;
+using Tarvo.Data.DTO;
 using Tarvo.Model;
 using Tarvo.Shared;
 
@@ -42,9 +43,16 @@ public sealed class ChatSelectChannelDialogPresenter : BasePresenter
         if (IsGone)
             return;
         _retryButton.Object.Active = !isLoaded;
+        if (Object.ActiveSelf)
+            ShowChannels(_model.FayeChannels);
+    }
+
+    public void ShowChannels(IEnumerable<FayeChannelDTO> channels)
+    {
+        Object.Active = true;
         foreach (var old in _channelsParent.Object.Children.ToArray())
             old.Destroy();
-        foreach (var channel in _model.FayeChannels)
+        foreach (var channel in channels)
             _channelButtonPrefab.Copy(_channelsParent.Object).Get<ChatSelectChannelButtonPresenter>()!.Initialize(channel);
     }
 

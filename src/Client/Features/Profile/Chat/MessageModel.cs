@@ -194,9 +194,10 @@ public sealed class MessageModel : BaseModel
 
     // --- stamps
 
-    public async Task GetStamps(bool cancelAutoHideLoadingFlag)
+    public async Task GetStamps(bool cancelAutoHideLoadingFlag) => SetStamps(await new MessageProxy(this).GetStamps(cancelAutoHideLoadingFlag));
+
+    public void SetStamps(IReadOnlyList<StampDTO> stamps)
     {
-        var stamps = await new MessageProxy(this).GetStamps(cancelAutoHideLoadingFlag);
         _unseenStamps.UnionWith(stamps.Where(static stamp => stamp.IsNew).Select(static stamp => stamp.Code));
         foreach (var stamp in stamps)
         {
