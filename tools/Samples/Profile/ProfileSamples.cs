@@ -117,7 +117,7 @@ sealed class ProfileSamples : ISampleSource
             _playerMasterModel.MastersSetup<TitleMaster>([
                 .. Codes("title", 9).Select(static code => new TitleMaster { Code = code, AssetName = code, Name = "朝を連れてきた人" }),
             ]);
-            _playerMasterModel.MastersSetup<IconFrameMaster>([new() { Code = "frame", AssetName = "icon_frame_0001_night", Name = "星くずの額縁" }]);
+            _playerMasterModel.MastersSetup<IconFrameMaster>([new() { Code = "frame", AssetName = "icon_frame_0006", Name = "星くずの額縁" }]);
             _playerMasterModel.MastersSetup<ProfileBackgroundMaster>([
                 .. Codes("profile_bg", 6).Select(static code => new ProfileBackgroundMaster { Code = code, AssetName = code, OutlineAssetName = code + "_outline" }),
             ]);
