@@ -71,7 +71,15 @@ public class CardTests
     public async Task ADecorationThatNoEditorMakesIsRefused(float x, float scale, int variation)
     {
         await using var server = await TestServer.Start();
-        var decoration = new { index = 0, kind = 404, kind_code = HomeContent.FirstLogo, x_pos = x, scale, variation };
+        var decoration = new
+        {
+            index = 0,
+            kind = 404,
+            kind_code = HomeContent.FirstLogo,
+            x_pos = x,
+            scale,
+            variation,
+        };
         await server.Refuses(
             await server.Player(),
             "players/profiles/update_decorations",

@@ -57,7 +57,10 @@ static class Keepsakes
     {
         var (shape, ink) = stuff switch
         {
-            Stuff.Leaves => (Shape.Svg(Leaf).At(at.X, at.Y, .72f, degrees + (number % 2 == 0 ? 28 : -28)), Ink.Fill(HueOf(stuff).Light(.6f))),
+            Stuff.Leaves => (
+                Shape.Svg(Leaf).At(at.X, at.Y, .72f, degrees + (number % 2 == 0 ? 28 : -28)),
+                Ink.Fill(HueOf(stuff).Light(.6f))
+            ),
             Stuff.Waves => (Shape.Svg("M-15 4Q-7-10 0-2Q-3 5 15 4").At(at.X, at.Y, 1, degrees), Ink.Line(White, 4)),
             Stuff.Wax => (Shape.Star(at.X, at.Y, 9, 3, 1, 0), Ink.Fill(GoldDeep)),
             Stuff.Snow => (Shape.Circle(at.X, at.Y, number % 2 == 0 ? 9 : 5), Ink.Fill(White)),

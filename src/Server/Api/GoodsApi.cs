@@ -24,7 +24,11 @@ sealed class GoodsApi : IApi
             true,
             has => has.IconFrames,
             // Clients list the highest id first: the finer frames have the higher numbers.
-            code => new IconFrameDTO { ID = long.Parse(code[^4..], System.Globalization.CultureInfo.InvariantCulture), IconFrameCode = code }
+            code => new IconFrameDTO
+            {
+                ID = long.Parse(code[^4..], System.Globalization.CultureInfo.InvariantCulture),
+                IconFrameCode = code,
+            }
         );
         Belonging(
             routes,

@@ -178,13 +178,16 @@ sealed class ProfileApi(PlayerStore players) : IApi
             return call.AnswerWhole("u.profile u.titles u.icon_frames u.profile_backgrounds u.logos");
 
         // Of real players, the card as they last left it.
-        var card = Rivals.All.FirstOrDefault(rival => rival.DisplayID == id) is { } rival ? RivalCards.Of(rival, call) : players.All.FirstOrDefault(player => SystemApi.DisplayID(player.ID) == id)?.Peek<ProfileSection>().Profile;
+        var card = Rivals.All.FirstOrDefault(rival => rival.DisplayID == id) is { } rival
+            ? RivalCards.Of(rival, call)
+            : players.All.FirstOrDefault(player => SystemApi.DisplayID(player.ID) == id)?.Peek<ProfileSection>().Profile;
         Refusal.Unless(card is { DisplayId.Length: > 0 }, "プレイヤーが見つかりません。");
         call.User.Set("profile", card);
         return call.Answer("u.titles u.profile_backgrounds u.logos");
     }
 
-    static string OwnedOrNone(Call call, string parameter, Kind kind) => call.Text(parameter).Length == 0 ? "" : Owned(call, parameter, kind);
+    static string OwnedOrNone(Call call, string parameter, Kind kind) =>
+        call.Text(parameter).Length == 0 ? "" : Owned(call, parameter, kind);
 
     static string Owned(Call call, string parameter, Kind kind)
     {

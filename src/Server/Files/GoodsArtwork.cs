@@ -104,7 +104,10 @@ sealed class GoodsArtwork : IArtwork
     }
 
     static ArtSubject SubjectOf(ProfileBackgroundMaster ground) =>
-        ArtSubject.Of(ground.AssetName) with { Land = Wardrobe.Cards[(int)ground.Id - 1].Land };
+        ArtSubject.Of(ground.AssetName) with
+        {
+            Land = Wardrobe.Cards[(int)ground.Id - 1].Land,
+        };
 
     static void Effect(AssetBook book, string name) => book.Template("BattleEffect", name, "effect", new { name });
 

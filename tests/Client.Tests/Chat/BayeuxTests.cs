@@ -60,7 +60,9 @@ public sealed class BayeuxTests
     {
         ShakeHands();
         Line.Answer("connect", more: ""","advice":{"interval":1000,"reconnect":"soon"}""");
-        foreach (var noise in (string[])["{", """{"channel":"/chat/a","data":"alone"}""", "[3,{}]", """[{"channel":"/chat/b","data":"other"}]"""])
+        foreach (
+            var noise in (string[])["{", """{"channel":"/chat/a","data":"alone"}""", "[3,{}]", """[{"channel":"/chat/b","data":"other"}]"""]
+        )
             Line.Push(noise);
         Line.Push("""[{"channel":"/chat/a","data":"hello"}]""");
         _server.Pass(.9);

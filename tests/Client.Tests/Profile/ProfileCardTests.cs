@@ -32,6 +32,7 @@ public sealed class ProfileCardTests(ServerFixture server) : IDisposable
     void OpenCard()
     {
         _game.Tap(_game.Find<HeaderMenuView>().Object.FindDeep("Menu")!);
+        _game.Idle();
         _game.TapThrough("プロフィール");
     }
 
@@ -52,7 +53,13 @@ public sealed class ProfileCardTests(ServerFixture server) : IDisposable
     void Choose(Func<object?, bool> isWanted)
     {
         _game.Run(.6);
-        _game.Tap(_game.Find<ProfileConfigListPresenter>().Object.GetAllInChildren<ProfileConfigListItemPresenter>().First(cell => isWanted(cell.Item)).Object);
+        _game.Tap(
+            _game
+                .Find<ProfileConfigListPresenter>()
+                .Object.GetAllInChildren<ProfileConfigListItemPresenter>()
+                .First(cell => isWanted(cell.Item))
+                .Object
+        );
     }
 
     static Vector2 Middle(SceneObject thing) => thing.Place.ToWorld(thing.Place.Box.Center);
@@ -128,7 +135,10 @@ public sealed class ProfileCardTests(ServerFixture server) : IDisposable
         Assert.Equal("profile_bg_0003", Profile.ProfileBackgroundCode);
         Assert.Equal([(0, 404, false), (1, 301, true), (2, 302, false)], saved.Select(slot => (slot.Index, slot.Kind, slot.IsReverse)));
         Assert.InRange(saved[0].YPos, 280, 338);
-        Assert.Equal((200, -100, 96, .7), (Math.Round(saved[2].XPos), Math.Round(saved[2].YPos), Math.Round(saved[2].Rotate), Math.Round(saved[2].Scale, 2)));
+        Assert.Equal(
+            (200, -100, 96, .7),
+            (Math.Round(saved[2].XPos), Math.Round(saved[2].YPos), Math.Round(saved[2].Rotate), Math.Round(saved[2].Scale, 2))
+        );
 
         _game.TapThrough("かざる", "ぜんぶ はがす");
         _game.Press(Key.Escape);
@@ -190,7 +200,9 @@ public sealed class ProfileCardTests(ServerFixture server) : IDisposable
         _game.Until(() => _game.Get<MessageModel>() is { IsListening: true, Messages.Count: > 0 }, "what was said before");
         _game.Idle();
         _game.Save("chat");
-        _game.Tap(_game.Find<View.ChatMessagesView>().Object.GetAllInChildren<PlayerIconPresenter>().MinBy(icon => icon.Place.Position.Y)!.Object);
+        _game.Tap(
+            _game.Find<View.ChatMessagesView>().Object.GetAllInChildren<PlayerIconPresenter>().MinBy(icon => icon.Place.Position.Y)!.Object
+        );
         _game.Idle();
         _game.Wait(_game.Get<ProfileModel>().UpdateComment("わたしの ひとこと"));
         _game.Idle();

@@ -36,6 +36,9 @@ sealed class ChatSamples : ISampleSource
         readonly UnitMasterModel _unitMasterModel;
 
         [Inject]
+        readonly CollectionMastersModel _collectionMastersModel;
+
+        [Inject]
         readonly PlayerMasterModel _playerMasterModel;
 
         public bool ShowsChannels { get; init; }
@@ -59,7 +62,11 @@ sealed class ChatSamples : ISampleSource
             ]);
             _model.SetLoginFayeChannel(new() { Channel = 1 });
             if (ShowsChannels)
-                _channels.ShowChannels([.. Enumerable.Range(1, 8).Select(static n => new FayeChannelDTO { Channel = n, TrafficType = (FayeChannelDTO.Traffic)(n % 4) })]);
+                _channels.ShowChannels([
+                    .. Enumerable
+                        .Range(1, 8)
+                        .Select(static n => new FayeChannelDTO { Channel = n, TrafficType = (FayeChannelDTO.Traffic)(n % 4) }),
+                ]);
             if (ShowsStamps)
                 _stamps.Show();
         }
@@ -67,10 +74,16 @@ sealed class ChatSamples : ISampleSource
         void SetTables()
         {
             var codes = Enumerable.Range(1, 12).Select(static number => $"stamp_word_{number:D4}").ToList();
+            _collectionMastersModel.MastersSetup<CollectionLevelMaster>([new() { Code = "album", Level = 1 }]);
             _unitMasterModel.MastersSetup<UnitMaster>([.. Enumerable.Range(1, 4).Select(Example.UnitMaster)]);
             _playerMasterModel.MastersSetup<TitleMaster>([new() { Code = "title", AssetName = "title_0003" }]);
             _stampMasterModel.MastersSetup<StampMaster>([
-                .. codes.Select(static code => new StampMaster { Code = code, AssetName = code, StampKind = StampMaster.Kind.Message }),
+                .. codes.Select(static code => new StampMaster
+                {
+                    Code = code,
+                    AssetName = code,
+                    StampKind = StampMaster.Kind.Message,
+                }),
             ]);
             _model.SetStamps([.. codes.Select(static (code, index) => new StampDTO { Code = code, IsNew = index > 9 })]);
         }
@@ -83,6 +96,7 @@ sealed class ChatSamples : ISampleSource
                 PlayerIcon = $"unit_{unit:D4}",
                 PlayerTitle = "title",
                 PlayerCollectionRank = 128,
+                PlayerCollectionLevelCode = "album",
                 Time = "12/31 23:59",
                 Content = words,
                 StampCode = stamp,

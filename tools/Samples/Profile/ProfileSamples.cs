@@ -53,7 +53,13 @@ sealed class ProfileSamples : ISampleSource
         readonly ItemMasterModel _itemMasterModel;
 
         [Inject]
+        readonly CollectionMastersModel _collectionMastersModel;
+
+        [Inject]
         readonly PlayerMasterModel _playerMasterModel;
+
+        [Inject]
+        readonly CollectionBookModel _collectionBookModel;
 
         [Inject]
         readonly DialogManager _dialogManager;
@@ -112,14 +118,34 @@ sealed class ProfileSamples : ISampleSource
 
         void SetTables()
         {
+            _collectionMastersModel.MastersSetup<CollectionLevelMaster>([new() { Code = "album", Level = 1 }]);
             _unitMasterModel.MastersSetup<UnitMaster>([.. Enumerable.Range(1, 30).Select(Example.UnitMaster)]);
             _sealMasterModel.MastersSetup<SealMaster>([.. Enumerable.Range(1, 30).Select(Example.SealMaster)]);
             _playerMasterModel.MastersSetup<TitleMaster>([
-                .. Codes("title", 9).Select(static code => new TitleMaster { Code = code, AssetName = code, Name = "朝を連れてきた人" }),
+                .. Codes("title", 9)
+                    .Select(static code => new TitleMaster
+                    {
+                        Code = code,
+                        AssetName = code,
+                        Name = "朝を連れてきた人",
+                    }),
             ]);
-            _playerMasterModel.MastersSetup<IconFrameMaster>([new() { Code = "frame", AssetName = "icon_frame_0006", Name = "星くずの額縁" }]);
+            _playerMasterModel.MastersSetup<IconFrameMaster>([
+                new()
+                {
+                    Code = "frame",
+                    AssetName = "icon_frame_0006",
+                    Name = "星くずの額縁",
+                },
+            ]);
             _playerMasterModel.MastersSetup<ProfileBackgroundMaster>([
-                .. Codes("profile_bg", 6).Select(static code => new ProfileBackgroundMaster { Code = code, AssetName = code, OutlineAssetName = code + "_outline" }),
+                .. Codes("profile_bg", 6)
+                    .Select(static code => new ProfileBackgroundMaster
+                    {
+                        Code = code,
+                        AssetName = code,
+                        OutlineAssetName = code + "_outline",
+                    }),
             ]);
             _playerMasterModel.MastersSetup<EmblemMaster>([new() { Code = "emblem", ItemCode = "item_title_0001" }]);
             _itemMasterModel.MastersSetup<ItemMaster>([
@@ -130,7 +156,14 @@ sealed class ProfileSamples : ISampleSource
             ]);
 
             static IEnumerable<ItemMaster> Items(Kind kind, string prefix, int count) =>
-                Codes(prefix, count).Select(code => new ItemMaster { Code = "item_" + code, AssetNameText = code, Kind = kind, KindCode = code });
+                Codes(prefix, count)
+                    .Select(code => new ItemMaster
+                    {
+                        Code = "item_" + code,
+                        AssetNameText = code,
+                        Kind = kind,
+                        KindCode = code,
+                    });
         }
 
         void SetBelongings()
@@ -140,9 +173,12 @@ sealed class ProfileSamples : ISampleSource
                 unit.UnitMaster.OnAfterDeserialize();
             _sealModel.SetSealsAtLogin([.. Enumerable.Range(1, 30).Select(Example.Seal)]);
             _profileModel.SetTitlesAtLogin([.. Codes("title", 9).Select(static code => new TitleDTO { TitleCode = code })]);
-            _profileModel.SetProfileBackgroundsAtLogin([.. Codes("profile_bg", 6).Select(static code => new ProfileBackgroundDTO { ProfileBackgroundCode = code })]);
+            _profileModel.SetProfileBackgroundsAtLogin([
+                .. Codes("profile_bg", 6).Select(static code => new ProfileBackgroundDTO { ProfileBackgroundCode = code }),
+            ]);
             _profileModel.UpdateIconFrames([new() { IconFrameCode = "frame" }]);
             _profileModel.SetMasters();
+            _collectionBookModel.Collection.CollectionLevelCode = "album";
         }
 
         void SetProfile()
@@ -164,7 +200,17 @@ sealed class ProfileSamples : ISampleSource
 
             void Decorate(Kind kind, string code, Record row, float x, float y, float scale)
             {
-                var decoration = new ProfileDecorationDTO(profile.ProfileDecorations.Count, (int)kind, code, x, y, 4, scale, false, default);
+                var decoration = new ProfileDecorationDTO(
+                    profile.ProfileDecorations.Count,
+                    (int)kind,
+                    code,
+                    x,
+                    y,
+                    4,
+                    scale,
+                    false,
+                    default
+                );
                 decoration.SetMaster(null, row, default, ProfileCard.ScaleOf(kind));
                 profile.ProfileDecorations.Add(decoration);
             }

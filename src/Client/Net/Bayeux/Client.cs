@@ -248,7 +248,14 @@ public sealed class Client : IDisposable
     }
 
     Message Own(string channel, string name, JsonNode value) =>
-        new(new() { ["channel"] = channel, ["clientId"] = ClientId, [name] = value });
+        new(
+            new()
+            {
+                ["channel"] = channel,
+                ["clientId"] = ClientId,
+                [name] = value,
+            }
+        );
 
     void Send(Message message, Action<Message> onReply)
     {

@@ -88,11 +88,17 @@ public sealed class ProfileDecorationItemListDialogModel
     FilterSortSetting Setting => _filterSortModel.CurrentProfileFilterSortSetting!;
 
     IEnumerable<ProfileDecorationData?> Backgrounds() =>
-        _profileModel.ProfileBackgrounds.Select(owned => Entry(Kind.ProfileBackground, owned.ProfileBackgroundCode, owned.ProfileBackgroundMaster));
+        _profileModel.ProfileBackgrounds.Select(owned =>
+            Entry(Kind.ProfileBackground, owned.ProfileBackgroundCode, owned.ProfileBackgroundMaster)
+        );
 
     IEnumerable<ProfileDecorationData?> Units() =>
         UnitFilterSort
-            .Order(_unitFilterSort.Filter(_unitModel.Units, _filterSortModel.GetProfileSelectedFilterElements), Setting.SortKind, Setting.OrderByDescending)
+            .Order(
+                _unitFilterSort.Filter(_unitModel.Units, _filterSortModel.GetProfileSelectedFilterElements),
+                Setting.SortKind,
+                Setting.OrderByDescending
+            )
             .SelectMany(unit => unit.UnitMaster.Variations.Select(form => Entry(Kind.Unit, unit.UnitCode, unit.UnitMaster, form)));
 
     IEnumerable<ProfileDecorationData?> Seals() =>
@@ -105,10 +111,14 @@ public sealed class ProfileDecorationItemListDialogModel
             .Select(seal => Entry(Kind.Seal, seal.SealCode, seal.SealMaster));
 
     IEnumerable<ProfileDecorationData?> Logos() =>
-        _profileModel.Logos.OrderBy(static logo => logo.LogoMaster?.SortOrder).Select(logo => Entry(Kind.Logo, logo.LogoCode, logo.LogoMaster));
+        _profileModel
+            .Logos.OrderBy(static logo => logo.LogoMaster?.SortOrder)
+            .Select(logo => Entry(Kind.Logo, logo.LogoCode, logo.LogoMaster));
 
     IEnumerable<ProfileDecorationData?> Titles() =>
-        _profileModel.Titles.OrderBy(static title => title.TitleMaster?.SortOrder).Select(title => Entry(Kind.Title, title.TitleCode, title.TitleMaster));
+        _profileModel
+            .Titles.OrderBy(static title => title.TitleMaster?.SortOrder)
+            .Select(title => Entry(Kind.Title, title.TitleCode, title.TitleMaster));
 
     ProfileDecorationData? Entry(Kind kind, string code, object? row, UnitEnum.VARIATION form = UnitEnum.VARIATION.ORIGINAL) =>
         row is not null && _itemMasterModel.GetItemMasterByKindCode(kind, code) is { } item ? new(item, row, form) : null;

@@ -22,8 +22,6 @@ partial class ProfileModel
     [Inject]
     readonly UnitMasterModel _unitMasterModel;
 
-    
-
     List<TitleDTO> _titles = [];
     List<IconFrameDTO> _iconFrames = [];
     List<ProfileBackgroundDTO> _profileBackgrounds = [];
@@ -105,12 +103,7 @@ partial class ProfileModel
     {
         foreach (var decoration in profile.ProfileDecorations.Where(slot => slot.Kind >= 0 && slot.KindCode.Length > 0))
             if (_itemMasterModel.GetItemMasterByKindCode((ItemMaster.ITEM_KIND)decoration.Kind, decoration.KindCode) is { } item)
-                decoration.SetMaster(
-                    item,
-                    GetDecorationKindMaster(item),
-                    decoration.UnitVariation,
-                    ProfileCard.ScaleOf(item.Kind)
-                );
+                decoration.SetMaster(item, GetDecorationKindMaster(item), decoration.UnitVariation, ProfileCard.ScaleOf(item.Kind));
         profile.SetProfileBackgroundMaster(_playerMasterModel.GetProfileBackgroundMaster(profile.ProfileBackgroundCode)!);
     }
 }

@@ -26,7 +26,6 @@ public sealed class PlayerIconPresenter : BasePresenter
     string _displayId = "";
     bool _isEdit;
     bool _isOpening;
-    
 
     public PlayerIconPresenter()
     {

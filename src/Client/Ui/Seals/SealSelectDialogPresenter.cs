@@ -43,7 +43,11 @@ public abstract class SealSelectDialogPresenter : BaseDialogPresenter<SealSelect
         _view.RemoveButtonAsObservable.Subscribe(_ => _sealListModel.SetSelectedSealByCode("")).AddTo(this);
         _filterSortPresenter.Initialize();
         Observable
-            .Merge(_filterSortPresenter.ChangeFilterCommand, _filterSortPresenter.ChangeOrderCommand, _filterSortPresenter.ChangeSearchWordCommand)
+            .Merge(
+                _filterSortPresenter.ChangeFilterCommand,
+                _filterSortPresenter.ChangeOrderCommand,
+                _filterSortPresenter.ChangeSearchWordCommand
+            )
             .Subscribe(_ => _sealListModel.UpdateFilteredSeals(isFilterChange: true))
             .AddTo(this);
     }

@@ -18,11 +18,15 @@ static class CardHandle
     public static Sticker Delete() => Make("Delete", Sign.Close, Palette.CoralDeep);
 
     static Sticker Make(string name, string sign, SKColor hue) =>
-        new Sticker((name, "card-handle"), (c, r) =>
-        {
-            c.Sticker(Shape.Circle(r.MidX, r.MidY, 27), Ink.Fill(hue), 5, 3);
-            Sign.Draw(c, sign, r.MidX, r.MidY, 34, SKColors.White);
-        }, 12)
+        new Sticker(
+            (name, "card-handle"),
+            (c, r) =>
+            {
+                c.Sticker(Shape.Circle(r.MidX, r.MidY, 27), Ink.Fill(hue), 5, 3);
+                Sign.Draw(c, sign, r.MidX, r.MidY, 34, SKColors.White);
+            },
+            12
+        )
         {
             TakesHits = true,
         }

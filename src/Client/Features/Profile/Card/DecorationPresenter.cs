@@ -36,7 +36,12 @@ public sealed class DecorationPresenter : BasePresenter
     float ScalingSpeed => 2 / Place.Size.Length();
 
     /// <param name="selection">Tells which decoration is selected; none on a card that can't be edited.</param>
-    public void Initialize(ProfileDecorationDTO decoration, bool isEditMode, PhysicsShapeRaycastFilter moveArea, Observable<ProfileDecorationDTO?>? selection)
+    public void Initialize(
+        ProfileDecorationDTO decoration,
+        bool isEditMode,
+        PhysicsShapeRaycastFilter moveArea,
+        Observable<ProfileDecorationDTO?>? selection
+    )
     {
         (CurrentDecoration, _moveArea) = (decoration, moveArea);
         selection?.Subscribe(OnSelected).AddTo(this);
@@ -48,7 +53,9 @@ public sealed class DecorationPresenter : BasePresenter
         _view.HandlePresses.WentUp.Subscribe(_ => decoration.UpdateRotationAndScale(Place.LocalRotation.Z, _currentScale)).AddTo(this);
         _view.ReverseObservable.Subscribe(_ => Reverse()).AddTo(this);
         if (decoration.TargetMaster is not SealMaster)
-            SelectDecorationObservable.Subscribe(_ => SystemSound.Play(_dialogManager.AudioSource, null, CustomButton.SE_TYPE.SELECT)).AddTo(this);
+            SelectDecorationObservable
+                .Subscribe(_ => SystemSound.Play(_dialogManager.AudioSource, null, CustomButton.SE_TYPE.SELECT))
+                .AddTo(this);
         SetIsEditMode(isEditMode);
         SetScale(decoration.Scale);
         ShowPicture().Forget();

@@ -24,7 +24,9 @@ public sealed class DecorationView : BaseView
     public DecorationView()
     {
         _image.Named("Picture").With(new PhysicsShapeRaycastFilter { IsAttachedObjectOnly = true }).Place.Stretch();
-        _guideFrame.Placed(static p => p.Stretch()).Put(AtCorner(_reverseButton.Hidden(), 0, 1), AtCorner(_deleteButton, 1, 1), AtCorner(_handle, 1, 0));
+        _guideFrame
+            .Placed(static p => p.Stretch())
+            .Put(AtCorner(_reverseButton.Hidden(), 0, 1), AtCorner(_deleteButton, 1, 1), AtCorner(_handle, 1, 0));
         this.With(_touch).Put(_sealBgParent, _image, _guideFrame.Hidden()).Sized(320, 320);
     }
 

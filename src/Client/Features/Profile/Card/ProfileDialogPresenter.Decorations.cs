@@ -47,7 +47,12 @@ partial class ProfileDialogPresenter
     {
         decoration.UpdateIndex(_decorationPresenters.Count);
         var widget = _decorationPrefab.Copy<DecorationPresenter>(_view.Card.LayerOf(isSelected: isEdit));
-        widget.Initialize(decoration, isEdit, _view.Card.MoveArea, _isMyProfile ? _profileDialogModel.ChangeSelectedDecorationObservable : null);
+        widget.Initialize(
+            decoration,
+            isEdit,
+            _view.Card.MoveArea,
+            _isMyProfile ? _profileDialogModel.ChangeSelectedDecorationObservable : null
+        );
         widget.SelectDecorationObservable.Subscribe(_ => BringToFront(widget)).AddTo(widget);
         widget.DeleteButtonObservable.Subscribe(_ => Delete(widget)).AddTo(widget);
         _decorationPresenters.Add(widget);

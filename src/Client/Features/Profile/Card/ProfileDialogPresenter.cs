@@ -120,7 +120,9 @@ public sealed partial class ProfileDialogPresenter : BaseDialogPresenter<Profile
     }
 
     Task ChangeName() =>
-        Write(ProfileModel.MAX_NAME_COUNT, _profileModel.Profile.PlayerName, name => name.Length > 0 ? _profileModel.UpdateName(name) : Task.CompletedTask);
+        Write(ProfileModel.MAX_NAME_COUNT, _profileModel.Profile.PlayerName, name =>
+            name.Length > 0 ? _profileModel.UpdateName(name) : Task.CompletedTask
+        );
 
     Task ChangeComment() => Write(ProfileModel.MAX_COMMENT_COUNT, _profileModel.Profile.Comment, _profileModel.UpdateComment);
 

@@ -53,15 +53,13 @@ public sealed class ProfileDialogView : DialogView
         _idRow = Ui.Field("ID", _playerId, _copyIdButton).FillAcross();
         _rankingDataObject = Ui.Column(_collectionRank, _powerRank).Gap(4).FillAcross();
         _rankingCard = Ui.Card()
-            .Holding(Ui.Column(Ui.Field(Ui.Text(Type.Heading, "ランキング"), _rankDataToggle).FillAcross(), _rankingDataObject).Gap(8), Inset);
+            .Holding(
+                Ui.Column(Ui.Field(Ui.Text(Type.Heading, "ランキング"), _rankDataToggle).FillAcross(), _rankingDataObject).Gap(8),
+                Inset
+            );
         _decorationEditUIParent = EditBar().Hidden();
         _uiGroup.Placed(static p => p.Stretch()).Put(Words(), Feats(), Actions());
-        _panel = Ui.Panel(
-                "プロフィール",
-                _uiGroup,
-                Card.Spot(Left, 68, ProfileCard.Width, ProfileCard.Height),
-                _decorationEditUIParent
-            )
+        _panel = Ui.Panel("プロフィール", _uiGroup, Card.Spot(Left, 68, ProfileCard.Width, ProfileCard.Height), _decorationEditUIParent)
             .Sized(1840, 970);
         Body(_panel);
         this.Put(_modal.Placed(static p => p.Stretch()).Hidden());
@@ -102,7 +100,7 @@ public sealed class ProfileDialogView : DialogView
     {
         // The portrait opens a card wherever else it stands; this is that card.
         Icon.With(new CanvasGroup { BlocksHits = false });
-        var numbers = Ui.Column(Ui.Field("総戦力", TotalPower.Sized(250, 48)).FillAcross(), _idRow).Gap(8);
+        var numbers = Ui.Column(Ui.Field("総戦力", TotalPower.Sized(230, 48)).FillAcross(), _idRow).Gap(8);
         return Ui.Column(
                 Ui.Row(CollectorRank.Sized(120, 120), Icon.Sized(190, 190), Emblem.Sized(120, 120)),
                 Title.Sized(467, 80),
@@ -121,7 +119,12 @@ public sealed class ProfileDialogView : DialogView
     Card EditBar()
     {
         var hint = Ui.Text(Type.Caption, "タップで えらんで、ドラッグで うごかせます。みどりの つまみで 向きと 大きさが かわります。");
-        var buttons = Ui.Row(_profileDecorationAllDeleteButton, Ui.Spacer(), _profileDecorationEditCancelButton, _profileDecorationEditEndButton);
+        var buttons = Ui.Row(
+            _profileDecorationAllDeleteButton,
+            Ui.Spacer(),
+            _profileDecorationEditCancelButton,
+            _profileDecorationEditEndButton
+        );
         return Ui.Card()
             .Holding(Ui.Column(hint.FillAcross(), buttons.Gap(24).FillAcross()).Gap(8), new Padding(32, 32, 8, 14))
             .Spot(Left + 8, BelowCard, ProfileCard.Width - 16, 156);
@@ -139,7 +142,8 @@ public sealed class ProfileDialogView : DialogView
     public void SetContent(ProfileDTO profile)
     {
         (_rank.Text, _name.Text, _playerId.Text) = ($"{profile.PlayerLevel}", profile.PlayerName, profile.DisplayId);
-        _comment.Text = profile.Comment;
+        var isSilent = profile.Comment.Length == 0;
+        (_comment.Text, _comment.Alpha) = isSilent ? ("ひとことは まだ ありません", .45f) : (profile.Comment, 1);
         _collectionRank.SetRank(profile.CollectionRank);
         _powerRank.SetRank(profile.PowerRank);
     }

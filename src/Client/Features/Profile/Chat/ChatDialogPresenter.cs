@@ -50,7 +50,9 @@ public sealed class ChatDialogPresenter : BaseDialogPresenter<ChatDialogView>
         _model.CurrentStampObservable.Subscribe(_ => ShowStamp()).AddTo(this);
         _model.CurrentFayeChannelObservable.Subscribe(channel => _view.SetChannelName(channel?.ChannelName ?? "")).AddTo(this);
         _model.CurrentChatRoomObservable.Subscribe(_ => Load().Forget()).AddTo(this);
-        _model.UnreachableObservable.Subscribe(_ => Utility.ShowToast("チャットに つながりませんでした", Object.Id, displayTime: 2)).AddTo(this);
+        _model
+            .UnreachableObservable.Subscribe(_ => Utility.ShowToast("チャットに つながりませんでした", Object.Id, displayTime: 2))
+            .AddTo(this);
         _view.RetryButtonObservable.Subscribe(_ => Retry().Forget()).AddTo(this);
         _model.ReceiveMessageObservable.Subscribe(_ => Refresh()).AddTo(this);
     }

@@ -29,7 +29,7 @@ public sealed class ChatDialogView : DialogView
                     _channelNameText.Spot(48, 60, 320, 48),
                     _changeChannelButton.Spot(48, 116, 320, 76),
                     _rooms.Spot(48, 220, 320, 480),
-_retryButton.Spot(48, Height - 44 - 172, 320, 76).Hidden(),
+                    _retryButton.Spot(48, Height - 44 - 172, 320, 76).Hidden(),
                     _closeButton.Spot(48, Height - 44 - 80, 320, 76),
                     talk,
                     stamps.Object,

@@ -27,7 +27,12 @@ public sealed class ChatLog
             if (_loads.IndexOf(pushed) is not (>= 0 and var older))
                 return;
             _loads.RemoveRange(0, older);
-            _loadedOnly = [.. loaded.Where(message => !_messages.Exists(known => IsSame(known, message)) || _loadedOnly.Exists(known => IsSame(known, message)))];
+            _loadedOnly =
+            [
+                .. loaded.Where(message =>
+                    !_messages.Exists(known => IsSame(known, message)) || _loadedOnly.Exists(known => IsSame(known, message))
+                ),
+            ];
             _messages = [.. loaded, .. pushed.Where(late => !loaded.Any(known => IsSame(known, late)))];
         }
         finally

@@ -22,7 +22,12 @@ public sealed class ChatSelectChannelDialogPresenter : BasePresenter
     public ChatSelectChannelDialogPresenter()
     {
         _channelsParent.Spacing = 20;
-        var panel = Ui.Dialog("チャンネル", 800, Ui.ScrollColumn(520, _channelsParent, _retryButton.Hidden()), Ui.Buttons(_cancelButton, _decideButton));
+        var panel = Ui.Dialog(
+            "チャンネル",
+            800,
+            Ui.ScrollColumn(520, _channelsParent, _retryButton.Hidden()),
+            Ui.Buttons(_cancelButton, _decideButton)
+        );
         Place.Stretch();
         this.Put(Ui.Shade().Placed(static p => p.Stretch(-600, -300, -600, -300)), panel);
         Object.Active = false;

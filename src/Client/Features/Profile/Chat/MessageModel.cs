@@ -194,7 +194,8 @@ public sealed class MessageModel : BaseModel
 
     // --- stamps
 
-    public async Task GetStamps(bool cancelAutoHideLoadingFlag) => SetStamps(await new MessageProxy(this).GetStamps(cancelAutoHideLoadingFlag));
+    public async Task GetStamps(bool cancelAutoHideLoadingFlag) =>
+        SetStamps(await new MessageProxy(this).GetStamps(cancelAutoHideLoadingFlag));
 
     public void SetStamps(IReadOnlyList<StampDTO> stamps)
     {

@@ -67,7 +67,8 @@ public sealed class ProfileConfigDialogPresenter : BaseDialogPresenter<ProfileCo
     void Close()
     {
         if (_dialogModel.IsChanged)
-            ShowSimpleDialog(GetSimpleMessageDialogData("CHANGE_CONFIRM")!, () => SaveAndClose().Forget(), () => Answer(ButtonMode.CLOSE)).Forget();
+            ShowSimpleDialog(GetSimpleMessageDialogData("CHANGE_CONFIRM")!, () => SaveAndClose().Forget(), () => Answer(ButtonMode.CLOSE))
+                .Forget();
         else
             Answer(ButtonMode.CLOSE);
     }

@@ -35,7 +35,10 @@ public sealed class ProfileConfigDialogView : DialogView
             List,
             List.FilterSort.Spot(Left, 196, ListWidth, FilterSortView.Height),
             Ui.Column(CurrentItem, down, SelectItem).Aligned(LayoutAlign.UpperCenter).Spot(1072, 64, 464, 640),
-            Ui.Column(_removeButton, Ui.Row(_closeButton, _decideButton).Gap(24)).Gap(20).Aligned(LayoutAlign.LowerCenter).Spot(1072, 730, 464, 180)
+            Ui.Column(_removeButton, Ui.Row(_closeButton, _decideButton).Gap(24))
+                .Gap(20)
+                .Aligned(LayoutAlign.LowerCenter)
+                .Spot(1072, 730, 464, 180)
         );
         Body(_panel.Sized(1600, 960));
     }
@@ -44,7 +47,8 @@ public sealed class ProfileConfigDialogView : DialogView
     public ProfileConfigParentItemPresenter CurrentItem { get; } = new("いま");
     public ProfileConfigParentItemPresenter SelectItem { get; } = new("えらんだもの");
 
-    public Observable<Tab> TabObservable => _toggles.Select(static tab => tab.Value.Changed.Where(static isOn => isOn).Select(_ => tab.Key)).Merge();
+    public Observable<Tab> TabObservable =>
+        _toggles.Select(static tab => tab.Value.Changed.Where(static isOn => isOn).Select(_ => tab.Key)).Merge();
     public Observable<Unit> CloseButtonObserVable => _closeButton.Clicked;
     public Observable<Unit> RemoveButtonObserVable => _removeButton.Clicked;
     public Observable<Unit> DecideButtonObserVable => _decideButton.Clicked;

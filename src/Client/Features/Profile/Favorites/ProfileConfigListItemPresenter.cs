@@ -25,7 +25,9 @@ public sealed class ProfileConfigListItemPresenter : BasePresenter, IScrollItem
         _unit?.SetIsShowDetailDialog(false);
         _title?.Initialize();
         _frame?.Initialize();
-        var taps = _unit?.ClickIconObservable.AsUnitObservable() ?? _title?.ClickIconObservable.AsUnitObservable() ?? _frame!.ClickIconObservable.AsUnitObservable();
+        var taps = _unit?.ClickIconObservable.AsUnitObservable()
+            ?? _title?.ClickIconObservable.AsUnitObservable()
+            ?? _frame!.ClickIconObservable.AsUnitObservable();
         OnClickIconObservable = taps.Select(_ => Item);
         var size = widget.Place.Size;
         this.Sized(size.X, size.Y).Put(widget.Placed(static p => p.Stretch()));

@@ -16,11 +16,16 @@ public sealed class ProfileConfigParentItemPresenter : BasePresenter
 
     public ProfileConfigParentItemPresenter(string caption)
     {
-        var itemsParent = new CanvasGroup { BlocksHits = false }.Sized(420, 138).Put(_placeholder.Sized(420, 138));
+        var itemsParent = new CanvasGroup { BlocksHits = false }
+            .Sized(420, 138)
+            .Put(_placeholder.Sized(420, 138));
         foreach (var widget in _widgets.Values)
             itemsParent.Put(widget);
         Ui.Card()
-            .Holding(Ui.Column(Ui.Text(Type.Caption, caption), itemsParent, _nameText.FillAcross().High(40)).Gap(10), new Padding(16, 16, 16, 16))
+            .Holding(
+                Ui.Column(Ui.Text(Type.Caption, caption), itemsParent, _nameText.FillAcross().High(40)).Gap(10),
+                new Padding(16, 16, 16, 16)
+            )
             .With(this);
     }
 

@@ -15,7 +15,8 @@ public sealed class CaptureDialogView : DialogView
     readonly VerticalGroup _underScoreRoot = Ui.Column().Gap(0).Named("Rows");
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
 
-    public CaptureDialogView() => Body(Ui.Dialog("攻略メモ", 1120, Ui.ScrollColumn(12.6f * RowHeight, _underScoreRoot), Ui.Buttons(_closeButton)));
+    public CaptureDialogView() =>
+        Body(Ui.Dialog("攻略メモ", 1120, Ui.ScrollColumn(12.6f * RowHeight, _underScoreRoot), Ui.Buttons(_closeButton)));
 
     public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
 

@@ -32,7 +32,9 @@ public sealed class ProfileDecorationItemListDialogPresenter : BaseDialogPresent
         _view.OnClickDecorationItemObservable.Subscribe(_model.OnNextSelectProfileDecorationSubject).AddTo(this);
         _model.OnEndEditObservable.Subscribe(_ => End()).AddTo(this);
         _model
-            .ChangeCurrentDecorationCountObservable.Subscribe(count => _view.UpdateRemainDecorationCount(count, DefineValue.DECORATION_MAX_COUNT))
+            .ChangeCurrentDecorationCountObservable.Subscribe(count =>
+                _view.UpdateRemainDecorationCount(count, DefineValue.DECORATION_MAX_COUNT)
+            )
             .AddTo(this);
         Observable
             .Merge(bar.ChangeFilterCommandForProfile, bar.ChangeOrderCommandForProfile, bar.ChangeSearchWordCommandForProfile)

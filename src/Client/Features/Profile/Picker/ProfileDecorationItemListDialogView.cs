@@ -69,7 +69,9 @@ public sealed class ProfileDecorationItemListDialogView : DialogView
         var columns = _infiniteScroll.Columns = tab == Menu.Other ? 1 : 3;
         var width = (Width - 20 - Gap * (columns - 1)) / columns;
         _infiniteScroll.Fill(
-            new ObjectTemplate("Decoration", () => new DecorationListItemIconPresenter(tab).Sized(width, columns == 1 ? 124 : width).Object),
+            new ObjectTemplate("Decoration", () =>
+                new DecorationListItemIconPresenter(tab).Sized(width, columns == 1 ? 124 : width).Object
+            ),
             cell => cell.Get<DecorationListItemIconPresenter>()!.OnClickSelectButtonObservable.Subscribe(_picked.Send)
         );
     }

@@ -20,7 +20,8 @@ public sealed class ProfileSealPresenter : BasePresenter
     public bool IsDragging { get; private set; }
 
     /// <summary>Taps in edit mode that are no end of a drag.</summary>
-    public Observable<ProfileSealDTO> OnClickObservable => _view.OnClickSealObservable.Where(_ => !IsDragging).Select(_ => CurrentProfileSeal);
+    public Observable<ProfileSealDTO> OnClickObservable =>
+        _view.OnClickSealObservable.Where(_ => !IsDragging).Select(_ => CurrentProfileSeal);
 
     Vector2 Centre => Place.ToWorld(Vector2.Zero);
 

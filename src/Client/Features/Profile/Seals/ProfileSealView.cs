@@ -65,7 +65,12 @@ public sealed class ProfileSealView : BaseView
         if (seal is null)
             return;
         SetImage(_sealImage, seal.FrontName).Forget();
-        if (seal.FrontBGName.Length > 0 && await LoadPrefabAsset(seal.FrontBGName, Gone) is { } ground && !IsGone && seal == _currentSealMaster)
+        if (
+            seal.FrontBGName.Length > 0
+            && await LoadPrefabAsset(seal.FrontBGName, Gone) is { } ground
+            && !IsGone
+            && seal == _currentSealMaster
+        )
             SealGround.Fit(vInstantiate(ground, _bgParent), Size * 1.3f);
     }
 
