@@ -1,32 +1,19 @@
-using Mirel.Engine;
-
 namespace Mirel.Engine.Tests;
 
-/// <summary>The test runner takes the stage's context away between making a game and running the test.</summary>
-public sealed class HeadlessThreadTests : IAsyncLifetime
+public sealed class HeadlessThreadTests
 {
-    HeadlessGame _game = null!;
-
-    public async ValueTask InitializeAsync()
-    {
-        await Task.Yield();
-        _game = new HeadlessGame();
-    }
-
-    public ValueTask DisposeAsync()
-    {
-        _game.Dispose();
-        return default;
-    }
-
     [Fact]
     public void What_a_test_begins_before_its_first_frame_goes_on_in_the_frames()
     {
-        Assert.True(_game.Wait(IsOnMainThreadLater(_game.Stage)));
+        using var game = new HeadlessGame();
+        // As the test runner does between making a game and running the test.
+        SynchronizationContext.SetSynchronizationContext(null);
+
+        Assert.True(game.Wait(IsOnMainThreadLater(game.Stage)));
 
         static async Task<bool> IsOnMainThreadLater(Stage stage)
         {
-            await Wait.NextFrame();
+            await Task.Delay(1);
             return MainThread.IsCurrent;
         }
     }

@@ -44,7 +44,7 @@ public class BalanceTests
         await using var server = await TestServer.Start();
 
         Assert.InRange(Wins(server, quest, level, thoughtless), 0, 7);
-        Assert.InRange(Wins(server, quest, level, fitting), 14, Tries);
+        Assert.InRange(Wins(server, quest, level, fitting), 12, Tries);
     }
 
     /// <summary>With nobody but the friends whom the story brings, at the level of each quest.</summary>

@@ -41,7 +41,7 @@ public class CrowdTests
             (GachaPrice, "gachas/multiple_pick", new { gacha_button_code = GachaContent.ButtonOf(GachaContent.SealBag, 10) }),
             (150, "shops/buy_stamina", new { count = 3 }),
             (25, "journeys/reset", null),
-            (60, "battle_passes/purchase_level", new { battle_pass_code = PassContent.Season, will_level = 2 }),
+            (60, "battle_passes/purchase_level", new { battle_pass_code = PassContent.Season, will_level = 1 }),
             (0, "units/update_favorite", new { unit_id = 1 }),
         ];
         var spent = 0;

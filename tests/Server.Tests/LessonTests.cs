@@ -5,6 +5,7 @@ using Tarvo.Data.Json;
 using Tarvo.Data.Master;
 using Tarvo.Server.Api;
 using Tarvo.Server.Content;
+using Tarvo.Server.Files;
 using Tarvo.Server.State;
 
 namespace Tarvo.Server.Tests;
@@ -28,8 +29,11 @@ public class LessonTests
         Assert.All(story.StorySceneMasters!, scene => Assert.Equal(title.Code, scene.StoryCode));
         var scenes = story.StorySceneMasters!.Select(scene => scene.Code).ToHashSet();
         Assert.All(story.StorySceneEffectMasters!, effect => Assert.Contains(effect.StorySceneCode, scenes));
-        var known = server.Get<GameWorld>().Rows<StorySceneMaster>();
-        Assert.Contains(known, scene => scene.BgAssetName == story.StorySceneMasters![0].BgAssetName);
+        var book = new AssetBook();
+        foreach (var artwork in server.Get<IEnumerable<IArtwork>>())
+            artwork.List(book, server.Get<GameWorld>());
+        var painted = book.All.Select(asset => Path.GetFileNameWithoutExtension(asset.Address)).ToHashSet();
+        Assert.Subset(painted, story.StorySceneMasters!.Select(scene => scene.BgAssetName).Where(name => name.Length > 0).ToHashSet());
     }
 
     [Fact]

@@ -49,6 +49,8 @@ sealed class LessonArtwork : IArtwork
             "figure",
             new ArtSubject(12, Element.Yellow, default) { Being = Being.Creature, CreatureKind = CreatureKind.Mascot }.Arguments()
         );
+        foreach (var scene in Scenes())
+            StoryArtwork.ListScene(book, world, scene);
         foreach (var name in _stagedEffects)
             book.Template("BattleEffect", name, "effect", new { name });
         foreach (var name in _stagedSounds)
@@ -67,15 +69,18 @@ sealed class LessonArtwork : IArtwork
         );
     }
 
-    /// <summary>Stages, music and seals from the first story to the album.</summary>
-    static IEnumerable<string> NamesOf(GameWorld world)
-    {
-        var quest = world.Get<QuestMaster>(LessonContent.Quest);
-        var scenes = Enumerable
+    /// <summary>The first stories come as files of their own; the world's tables don't hold them.</summary>
+    static IEnumerable<StorySceneMaster> Scenes() =>
+        Enumerable
             .Range(0, Lessons.Stories.Count)
             .SelectMany(index =>
                 Lessons.TablesOfStory(index, DateTimeOffset.UnixEpoch).All[typeof(StorySceneMaster)].Cast<StorySceneMaster>()
             );
+
+    /// <summary>Stages, music and seals from the first story to the album.</summary>
+    static IEnumerable<string> NamesOf(GameWorld world)
+    {
+        var quest = world.Get<QuestMaster>(LessonContent.Quest);
         var seals = world.Rows<SealMaster>().Take(SealsInSight);
         return
         [
@@ -85,7 +90,7 @@ sealed class LessonArtwork : IArtwork
             Model.Master.BGMMasterModel.BATTLE_RESULT_BGM,
             .. world.Rows<BGMMaster>().Where(music => music.isDefault || _screens.Contains(music.Code)).Select(music => music.AssetName),
             world.Get<ItemMaster>(Codes.Stamina).AlphaAssetName,
-            .. scenes.SelectMany(scene => new[] { scene.BgAssetName, scene.BgmAssetName, scene.StillAssetName }),
+            .. Scenes().SelectMany(scene => new[] { scene.BgAssetName, scene.BgmAssetName, scene.StillAssetName }),
             .. seals.SelectMany(seal => new[] { seal.FrontName, seal.BackName, seal.ThumbnailName, seal.RarityFrame }),
         ];
     }

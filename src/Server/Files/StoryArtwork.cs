@@ -13,10 +13,7 @@ sealed class StoryArtwork : IArtwork
     {
         book.Template("StoryCharacter", TaleContent.Mascot, "figure", _mascot.Arguments());
         foreach (var scene in world.Rows<StorySceneMaster>())
-        {
-            ListPictures(book, world, scene);
-            ListSounds(book, scene);
-        }
+            ListScene(book, world, scene);
         foreach (var effect in world.Rows<StorySceneEffectMaster>().Select(effect => effect.BattleEffectData.AssetName))
             book.Template("BattleEffect", effect, "effect", new { name = effect });
 
@@ -46,6 +43,12 @@ sealed class StoryArtwork : IArtwork
                 }
             );
         }
+    }
+
+    public static void ListScene(AssetBook book, GameWorld world, StorySceneMaster scene)
+    {
+        ListPictures(book, world, scene);
+        ListSounds(book, scene);
     }
 
     static void ListPictures(AssetBook book, GameWorld world, StorySceneMaster scene)

@@ -88,8 +88,7 @@ public sealed class StoryQuestTests(ServerFixture server) : IDisposable
         _game.TapWhenFree("1-1 へ すすむ");
         _game.TapWhenFree("パーティへ");
         _game.UntilSeen("その夜、空から");
-        _game.Run(5);
-        Tap(4);
+        ReadUntil(() => _game.Sees("星がはがれてる"), "the second line");
         _game.TapWhenFree("ログ");
         Assert.True(_game.Sees("その夜、空から") && _game.Sees("星がはがれてる"));
         _game.TapWhenFree("とじる");
@@ -99,27 +98,22 @@ public sealed class StoryQuestTests(ServerFixture server) : IDisposable
         Assert.Empty(_game.LinesOf(LogLevel.Error));
     }
 
-    void ReadToTheEnd()
-    {
+    void ReadToTheEnd() => ReadUntil(() => Screen != SceneCodes.Scenario, "the end of the story");
+
+    /// <summary>Taps somewhere on the stage, and agrees when asked.</summary>
+    void ReadUntil(Func<bool> isThere, string what) =>
         _game.Until(
             () =>
             {
-                Tap(1);
-                return Screen != SceneCodes.Scenario;
+                if (_game.Texts().Contains("うん、行こう！"))
+                    _game.Tap("うん、行こう！");
+                else
+                    _game.Tap(new System.Numerics.Vector2(960, 600));
+                _game.Run(.5);
+                return isThere();
             },
-            "the end of the story"
+            what
         );
-    }
-
-    /// <summary>Somewhere on the stage.</summary>
-    void Tap(int times)
-    {
-        for (var i = 0; i < times; i++)
-        {
-            _game.Tap(new System.Numerics.Vector2(960, 600));
-            _game.Run(.5);
-        }
-    }
 
     void GoToFirstChapter()
     {
