@@ -1,38 +1,157 @@
 using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+using Tarvo.Data.MiniGame;
 using Tarvo.Server.Api;
+using Tarvo.Server.Content;
+using static Tarvo.Data.Enum.MiniGameEnum;
 
 namespace Tarvo.Server.Tests;
 
 public class MiniGameTests
 {
+    const string Complete = "mini_game_threes/complete";
+
     [Fact]
-    public async Task AResultCountsOnceAndOnlyWithItsSignature()
+    public async Task AResultCountsOnceAndOnlyWhenItFollowsFromItsHistory()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
-        var game = await player.Ok("GET", "mini_game_threes/");
-        Assert.Equal(0, game["rank"].GetInt32());
-        var run = await player.Ok("POST", "mini_game_threes/start");
-        var (id, seed) = (run["id"].GetInt32(), run["random_seed"].GetUInt32());
-        var (body, better) = (Result(id, 60_000), Result(id, 9_000_000));
-        var signature = server.Get<SharedSettings>().MiniGame.Signature(body, seed, 1);
+        var run = await Play(server, player, actionsPerSecond: 2);
+        Assert.Equal(AppStatus.MiniGameMismatch, await run.Send()); // sooner than it can have been played
+        server.Clock.Now = server.Clock.Now.AddMinutes(2);
 
-        foreach (var (text, sign) in new[] { (better, signature), (body, ""), (body, signature[..^1] + "x") })
-            Assert.Equal(AppStatus.MiniGameMismatch, (await player.SendText("POST", "mini_game_threes/complete", text, sign)).Status);
-        var counted = await player.SendText("POST", "mini_game_threes/complete", body, signature);
-        Assert.Equal(AppStatus.Success, counted.Status);
-        Assert.Equal(AppStatus.MiniGameMismatch, (await player.SendText("POST", "mini_game_threes/complete", body, signature)).Status);
+        var lastPlay = run.Histories.FindLastIndex(record => record.Type == GameHistory.SelectHand);
+        foreach (
+            var forged in (Run[])
+                [
+                    run with
+                    {
+                        Score = run.Score + 1000,
+                    },
+                    run with
+                    {
+                        State = run.State + 1,
+                    },
+                    run with
+                    {
+                        Timer = 600,
+                    },
+                    run with
+                    {
+                        Signature = "x",
+                    },
+                    run with
+                    {
+                        Text = "x",
+                    },
+                    run with
+                    {
+                        Histories = run.Histories[..^1],
+                    },
+                    run with
+                    {
+                        Histories = [.. run.Histories, run.Histories[lastPlay]],
+                    },
+                    run with
+                    {
+                        Histories = [.. run.Histories.Select((record, at) => at == lastPlay ? record with { HandIndex = 7 } : record)],
+                    },
+                    run with
+                    {
+                        Histories = [.. run.Histories.Select(record => record with { Timestamp = record.Timestamp / 2 })],
+                    },
+                ]
+        )
+            Assert.Equal(AppStatus.MiniGameMismatch, await forged.Send());
+        Assert.Equal(AppStatus.Success, await run.Send());
+        Assert.Equal(AppStatus.MiniGameMismatch, await run.Send());
+
+        var machine = await Play(server, player, actionsPerSecond: 20, rerollInterval: 0);
+        server.Clock.Now = server.Clock.Now.AddMinutes(2);
+        Assert.Equal(AppStatus.MiniGameMismatch, await machine.Send());
 
         await server.Survives(player, "mini_game_threes/", "mini_game_threes/ranking_result");
-        game = await player.Ok("GET", "mini_game_threes/");
-        Assert.Equal(60_000, game["best_score"].GetInt64());
-        Assert.True(game["rank"].GetInt32() > 1);
-        Assert.Equal("20310514", (await player.Ok("GET", "mini_game_threes/ranking_result"))["daily.0.date"].GetString());
+        var results = await player.Ok("GET", "mini_game_threes/ranking_result");
+        Assert.Equal((run.Score, "20310514"), (results["total.score"].GetInt64(), results["daily.0.date"].GetString()));
+    }
+
+    [Fact]
+    public async Task TheSeasonEndsOnSaturdayAndItsPrizeIsPaidOnce()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var run = await Play(server, player, actionsPerSecond: 2);
+        server.Clock.Now = server.Clock.Now.AddMinutes(2);
+        Assert.Equal(AppStatus.Success, await run.Send());
+        var late = await Play(server, player, actionsPerSecond: 3);
 
         server.Clock.Now = server.Clock.Now.AddDays(4);
         await player.Login();
+        Assert.Equal(AppStatus.Dialog, await late.Send());
         await server.Refuses(player, "mini_game_threes/start");
+
+        // The score stays on file through seasons in which the player doesn't play.
+        for (var week = 0; week < 2; week++)
+        {
+            server.Clock.Now = server.Clock.Now.AddDays(7);
+            await player.Login();
+        }
+
+        await server
+            .Get<State.PlayerStore>()
+            .Change(1, state => Assert.Single(state.Get<State.PrizesSection>().Untold, news => news.Name == MiniGameContent.TotalRanking));
     }
 
-    static string Result(int id, long score) => $$"""{"id":{{id}},"score":{{score}},"random_seed":5,"timer":60,"game_histories":"x"}""";
+    /// <summary>Plays heads first and never misses; with nothing to play it rerolls as soon as it may.</summary>
+    static async Task<Run> Play(TestServer server, TestPlayer player, int actionsPerSecond, float? rerollInterval = null)
+    {
+        var codes = (await player.Ok("GET", "mini_game_threes/"))["seal_codes"].EnumerateArray().Select(code => code.GetString()).ToList();
+        var start = await player.Ok("POST", "mini_game_threes/start");
+        var (seed, tuning) = (start["random_seed"].GetUInt32(), MiniGameTuning.Standard);
+        var generator = new MiniGameStartDTO { RandomSeed = seed };
+        var seals = server.Get<GameWorld>().Rows<SealMaster>().Where(seal => codes.Contains(seal.Code));
+        var rules = new MiniGameRules(tuning, seals, generator.RandomValue, start["base_point"].GetInt64());
+        rules.UpdateGameState(GAME_STATE.RUNNING);
+        var rerollAt = 0f;
+        for (var step = 1; rules.GameState == GAME_STATE.RUNNING; step++)
+        {
+            rules.AdvanceTo((float)step / actionsPerSecond);
+            var hits = rules.Hands.Index().Where(hand => MiniGameRules.Beats(hand.Item, rules.TargetSealMaster)).ToList();
+            if (hits.Count > 0)
+                rules.SetSelectHandIndex(hits.MaxBy(hand => hand.Item.IsHead).Index);
+            else if (rules.Timestamp >= rerollAt)
+            {
+                rerollAt = rules.Timestamp + (rerollInterval ?? tuning.RerollInterval);
+                rules.Reroll();
+            }
+            if (step % actionsPerSecond == 0)
+                rules.UpdateDisplayTime(1);
+        }
+
+        var texts = server.Get<SharedSettings>().MiniGame;
+        return new(player, texts, start["id"].GetInt32(), seed, rules.Score, generator.RandomSeed, [.. rules.Histories]);
+    }
+
+    sealed record Run(
+        TestPlayer Player,
+        SharedSettings.MiniGameSettings Texts,
+        int ID,
+        uint Seed,
+        long Score,
+        uint State,
+        List<GameHistory> Histories
+    )
+    {
+        public int Timer { get; init; } = (int)MiniGameTuning.Standard.DefaultLimitTime;
+        public string? Signature { get; init; }
+        public string? Text { get; init; }
+
+        public async Task<AppStatus> Send()
+        {
+            var text = Text ?? new GameHistoryPack { Histories = Histories }.Encipher(Texts, 1, Seed);
+            var body = $$"""{"id":{{ID}},"score":{{Score}},"random_seed":{{State}},"timer":{{Timer}},"game_histories":"{{text}}"}""";
+            return (await Player.SendText("POST", Complete, body, Signature ?? Texts.Signature(body, Seed, 1))).Status;
+        }
+    }
 }

@@ -5,7 +5,7 @@ namespace Tarvo.Data.DTO;
 /// <summary>The mini game as the player finds it.</summary>
 public sealed class MiniGameDTO : Record
 {
-    public long BestScore { get; init; }
+    public long BestScore { get; set; }
     public string MasterCode { get; init; } = "";
     public int Rank { get; init; }
     public int TotalRank { get; init; }

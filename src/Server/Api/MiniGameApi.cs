@@ -1,6 +1,8 @@
 using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
+using Tarvo.Data.MiniGame;
+using Tarvo.Server.Content;
 using Tarvo.Server.State;
 using Tarvo.Server.World;
 using Family = Tarvo.Data.Enum.Share.SealEnum.UNIT_CATEGORY;
@@ -8,17 +10,20 @@ using Family = Tarvo.Data.Enum.Share.SealEnum.UNIT_CATEGORY;
 namespace Tarvo.Server.Api;
 
 /// <summary>
-/// The mini game. It runs in the client, from a seed that is made here; the result comes signed with texts that both know, so that
-/// a score can't simply be written.
+/// The mini game. It runs in the client, from a seed that is made here; the result comes signed and with its
+/// history, which is played over again: a score counts only when it follows from that.
 /// </summary>
 sealed class MiniGameApi(SharedSettings settings) : IApi
 {
     /// <summary>Seals of each ordinary family in the game; a draw may leave out some of them.</summary>
     const int SealsOfFamily = 8;
 
-    /// <summary>What the best of the others reach, in a run and over a season.</summary>
-    const long BestRun = 900_000;
-    const long BestTotal = 20_000_000;
+    /// <summary>What the best of the others reach on a day and in a season: two to three right actions a second.</summary>
+    const long BestOfDay = 450_000;
+    const long BestOfSeason = 650_000;
+
+    /// <summary>By how much the client's clock may outrun the server's in a run.</summary>
+    const double ClockSlackSeconds = 5;
 
     public void Map(ApiRoutes routes)
     {
@@ -32,15 +37,15 @@ sealed class MiniGameApi(SharedSettings settings) : IApi
             {
                 Total = new()
                 {
-                    Rank = Rivals.RankOf(section.Season, BestTotal, section.TotalScore),
-                    Score = section.TotalScore,
+                    Rank = Board(call, section.Season, isDaily: false).Rank,
+                    Score = section.BestScore,
                     Date = Day(call),
                 },
                 Daily =
                 [
                     .. section.DailyScores.Select(day => new DairyRankingDTO
                     {
-                        Rank = Rivals.RankOf(section.Season + day.Key, BestRun, day.Value),
+                        Rank = Board(call, section.Season, isDaily: true, day.Key).Rank,
                         Score = day.Value,
                         Date = day.Key,
                     }),
@@ -56,18 +61,21 @@ sealed class MiniGameApi(SharedSettings settings) : IApi
         {
             BestScore = section.BestScore,
             MasterCode = season?.Code ?? "",
-            Rank = Rivals.RankOf(section.Season + Day(call), BestRun, section.DailyScores.GetValueOrDefault(Day(call))),
-            TotalRank = Rivals.RankOf(section.Season, BestTotal, section.TotalScore),
-            SealCodes = [.. Seals(call)],
+            Rank = Board(call, section.Season, isDaily: true).Rank,
+            TotalRank = Board(call, section.Season, isDaily: false).Rank,
+            DailyContentRankingMasterCode = MiniGameContent.DailyRanking,
+            TotalContentRankingMasterCode = MiniGameContent.TotalRanking,
+            SealCodes = [.. Seals(call).Select(seal => seal.Code)],
             StartStoryCode = season?.StartStoryCode ?? "",
         };
     }
 
     static object Start(Call call)
     {
-        Refusal.Unless(Season(call)?.IsChallenge(call.Now.DateTime) == true, "ミニゲームは開催期間外です。");
+        RefuseOutOfSeason(call);
         var section = Section(call);
         section.RunID++;
+        section.StartedAt = call.Now;
         do section.Seed = BitConverter.ToUInt32(RandomNumberGenerator.GetBytes(4));
         while (section.Seed == 0);
         return new MiniGameStartDTO
@@ -80,6 +88,7 @@ sealed class MiniGameApi(SharedSettings settings) : IApi
 
     object Complete(Call call)
     {
+        RefuseOutOfSeason(call);
         var section = Section(call);
         var signature = settings.MiniGame.Signature(Encoding.UTF8.GetString(call.Visit.Parameters.Body.Span), section.Seed, call.State.ID);
         var sent = call.Visit.Request.Headers["X-Requested-With"].ToString();
@@ -88,29 +97,44 @@ sealed class MiniGameApi(SharedSettings settings) : IApi
             section.Seed != 0
             && call.Int("id") == section.RunID
             && CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(signature), Encoding.UTF8.GetBytes(sent))
-            && score >= 0;
+            && FollowsFromHistory(call, section, score);
         if (!isSound)
             throw new Refusal("ミニゲームの結果を確認できませんでした。\nタイトル画面に戻ります。", status: AppStatus.MiniGameMismatch);
 
         section.Seed = 0;
         section.BestScore = Math.Max(section.BestScore, score);
-        section.TotalScore += score;
         section.DailyScores[Day(call)] = Math.Max(section.DailyScores.GetValueOrDefault(Day(call)), score);
         return new MiniGameCompleteDTO { Score = score, BestScore = section.BestScore };
     }
+
+    bool FollowsFromHistory(Call call, MiniGameSection section, long score)
+    {
+        if (GameHistoryPack.Decipher(call.Text("game_histories"), settings.MiniGame, call.State.ID, section.Seed) is not { } pack)
+            return false;
+        var (tuning, generator) = (MiniGameTuning.Standard, new MiniGameStartDTO { RandomSeed = section.Seed });
+        return MiniGameReplay.Of(pack.Histories, tuning, Seals(call), generator.RandomValue, DefineValue.MINI_GAME_BASE_SCORE) is { } replay
+            && replay.Score == score
+            && generator.RandomSeed == call.Long("random_seed")
+            && call.Int("timer") == (int)tuning.DefaultLimitTime
+            && replay.Seconds <= (call.Now - section.StartedAt).TotalSeconds + ClockSlackSeconds;
+    }
+
+    static void RefuseOutOfSeason(Call call) =>
+        Refusal.Unless(Season(call)?.IsChallenge(call.Now.DateTime) == true, "ミニゲームは開催期間外です。");
 
     /// <summary>The season that runs or shows its results.</summary>
     static MiniGameMaster? Season(Call call) =>
         call.World.Rows<MiniGameMaster>().FirstOrDefault(season => season.IsAvailable(call.Now.DateTime));
 
-    /// <summary>The season's ranking, or that of one day.</summary>
-    internal static Rankings.Board Board(Call call, bool isDaily, string day)
+    /// <summary>A season's ranking by the best run, or that of one of its days: today unless told.</summary>
+    internal static Rankings.Board Board(Call call, string season, bool isDaily, string day = "")
     {
-        var section = Section(call);
+        // The scores that are kept may be those of a season long past.
+        var section = Section(call) is var kept && kept.Season == season ? kept : new();
         if (!isDaily)
-            return new(section.Season, BestTotal, section.TotalScore);
+            return new(season, BestOfSeason, section.BestScore);
         day = day.Length > 0 ? day : Day(call);
-        return new(section.Season + day, BestRun, section.DailyScores.GetValueOrDefault(day));
+        return new(season + day, BestOfDay, section.DailyScores.GetValueOrDefault(day));
     }
 
     /// <summary>A later season begins from nothing; their codes hold their dates.</summary>
@@ -120,7 +144,7 @@ sealed class MiniGameApi(SharedSettings settings) : IApi
         if (Season(call) is { } season && string.CompareOrdinal(season.Code, section.Season) > 0)
         {
             section.Season = season.Code;
-            (section.BestScore, section.TotalScore) = (0, 0);
+            (section.BestScore, section.Seed) = (0, 0);
             section.DailyScores.Clear();
         }
 
@@ -128,15 +152,14 @@ sealed class MiniGameApi(SharedSettings settings) : IApi
     }
 
     /// <summary>Heads of every kind, and enough of the three families that beat each other.</summary>
-    static IEnumerable<string> Seals(Call call)
+    static IEnumerable<SealMaster> Seals(Call call)
     {
         var seals = call.World.Rows<SealMaster>();
         return seals
             .Where(seal => seal.Category is Family.Angel or Family.Devil or Family.Amulet)
             .GroupBy(seal => seal.Category)
             .SelectMany(family => family.Take(SealsOfFamily))
-            .Concat(seals.Where(seal => seal.IsHead).GroupBy(seal => seal.Kind).SelectMany(kind => kind.Take(2)))
-            .Select(seal => seal.Code);
+            .Concat(seals.Where(seal => seal.IsHead).GroupBy(seal => seal.Kind).SelectMany(kind => kind.Take(2)));
     }
 
     static string Day(Call call) => call.Now.GameDay().ToString("yyyyMMdd", CultureInfo.InvariantCulture);

@@ -85,7 +85,7 @@ sealed class RankingsApi : IApi, IContest
             Kind.MaxScoreAllOutBattle => AllOutBattlesApi.Board(call, subject, isTotal: false),
             Kind.TotalScoreAllOutBattle => AllOutBattlesApi.Board(call, subject, isTotal: true),
             Kind.Tournament => TournamentsApi.Board(call, subject),
-            _ => MiniGameApi.Board(call, kind == Kind.MiniGameThreeDaily, day),
+            _ => MiniGameApi.Board(call, subject, kind == Kind.MiniGameThreeDaily, day),
         };
 
     static ContentsRankingMaster Ranking(Call call) => call.World.Get<ContentsRankingMaster>(call.Text("ranking_code"));

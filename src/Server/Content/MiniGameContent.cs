@@ -1,38 +1,44 @@
 namespace Tarvo.Server.Content;
 
-/// <summary>The mini game's season: a week of play, then a day on which the results stay on show.</summary>
+/// <summary>The mini game's season: play from Monday to Saturday, then a day on which the results stay on show.</summary>
 sealed class MiniGameContent : IContent
 {
-    const string Opening = "story_mini_game_0001";
+    public const string TotalRanking = "ranking_mini_game";
+    public const string DailyRanking = "ranking_mini_game_daily";
+
+    /// <summary>It ends just before midnight, so that its calendar has no day on which nobody could play.</summary>
+    static readonly Days _play = new(0, 6 - new TimeSpan(World.GameTime.ResetHour, 0, 1).TotalDays, Weeks: 1);
 
     public void Fill(Tables tables)
     {
+        // A season has a code of its own, so that its scores begin anew.
+        var season = $"mini_game_{tables.Week:yyyyMMdd}";
         tables.Add(
             new MiniGameMaster
             {
-                // A season has a code of its own, so that its scores begin anew.
-                Code = $"mini_game_{tables.Week:yyyyMMdd}",
+                Code = season,
                 Name = "ぺたぺたシール合わせ",
                 AssetName = "mini_game_0001",
-                BeginningAtText = tables.Day(0),
-                DisplayAtText = tables.Day(6),
+                BeginningAtText = tables.From(_play),
+                DisplayAtText = tables.To(_play),
                 EndAtText = tables.Day(7),
-                StartStoryCode = Opening,
+                StartStoryCode = TaleContent.MiniGameStory,
             }
         );
-        TaleContent.Add(
-            tables,
-            Opening,
-            TaleContent.EventShelf,
-            "ぺたぺた大会",
-            """
-            shore bgm_sea
-            ぷくり(Happy)：ぷくぷく！
-            ナギ：天使はお守りに、お守りは悪魔に、悪魔は天使に勝つ。強いほうを、上から貼るんだって。
-            ハルノ(Question)：ヘッドのシールは？
-            ナギ：どれにでも貼れる。しかも、いいことが起きる。
-            ハルノ(Happy)：よーし、時計の砂が落ちきるまで、貼って貼って貼りまくるよ！
-            """
+        ContestRows.AddRanking(tables, TotalRanking, ContentsRankingMaster.KIND.MiniGameThree, season, _play, firstPrize: 500);
+
+        // A day's ranking is for the honour alone.
+        tables.Add(
+            new ContentsRankingMaster
+            {
+                Id = tables.Next<ContentsRankingMaster>(),
+                Code = DailyRanking,
+                Kind = (int)ContentsRankingMaster.KIND.MiniGameThreeDaily,
+                KindCode = season,
+                LogoAssetName = "logo_" + DailyRanking,
+                BeginningAt = tables.From(_play),
+                EndAt = tables.To(_play),
+            }
         );
     }
 }

@@ -80,7 +80,16 @@ sealed class NoticeContent : IContent
     [
         (Guide.ELEMENT_QUEST_LIST, 4, ["素材集めは、まかせて！", "チケット、持った？", "こつこつが、いちばん早いの。"]),
         (Guide.ALL_OUT_BATTLE_LIST, 22, ["みんなで行けば、こわくない！", "休んだ仲間にも、お茶を出してね。"]),
-        (Guide.MINI_GAME, 26, ["ぺたっとそろえて！", "あわてると、しっぽが逆になるよ。"]),
+        (
+            Guide.MINI_GAME,
+            26,
+            [
+                "強いほうを、上からぺたっ！",
+                "こまったら、ひきなおそう。",
+                "スコアアップは、重ねてこそ！",
+                "ヘッドの上には、なんでも貼れるよ。",
+            ]
+        ),
     ];
 
     public void Fill(Tables tables)

@@ -9,12 +9,12 @@ sealed class ScreenMusic : IContent
     static readonly (string Music, string Screens)[] _music =
     [
         ("bgm_home", "Home"),
-        ("bgm_shop", "Shop BattlePass MiniGameTop"),
+        ("bgm_shop", "Shop BattlePass"),
         ("bgm_081", "Gacha GachaResult"),
         ("bgm_story", "SealPictorialBook TipsList"),
         ("bgm_sea", "Journey"),
         ("bgm_016", "QuestList MainQuestList ElementQuestList ElementQuest Tower TowerDetail AllOutBattleChallenge"),
-        (Untouched, "Title Download Scenario Battle DirectionBattle MiniGame"),
+        (Untouched, "Title Download Scenario Battle DirectionBattle MiniGameTop MiniGame"),
         (Untouched, "MainQuest EventMap EXBossQuest DamageRanking Tournament AllOutBattle"),
     ];
 

@@ -32,7 +32,7 @@ sealed class TaleContent : IContent
             );
     }
 
-    /// <summary>The story that the mini game plays when its row names none.</summary>
+    /// <summary>The mini game's opening; clients also play it for a season that names none.</summary>
     public const string MiniGameStory = "story_aob_0001_00";
     public const string TowerStory = "story_tower_0001";
 

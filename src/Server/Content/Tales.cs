@@ -14,15 +14,16 @@ static partial class Tales
 
     public const string MiniGame = """
         meadow bgm_081
-        コンペト(Panic)：たいへん！　シールの頭としっぽが、ばらばらになっちゃった！
+        コンペト(Panic)：たいへん！　天使と悪魔とお守りのシールが、台紙の取りあいをしてる！
         [voice chirp, enter Top]
         ぷくり(Panic)：ぷくっ、ぷくっ！
-        ウィスタ(Happy)：おちついて。ばらばらのものは、そろえるとたのしい。これ、手品師のひみつ。
+        ウィスタ(Happy)：おちついて。悪魔は天使に、お守りは悪魔に、天使はお守りに勝つ。強いほうを、上から貼るんです。
         [sound stick]
-        コンペト：じゃあ、頭、顔、しっぽ……。ぺたっ。
+        コンペト(Question)：ぺたっ。……じゃあ、この、ヘッドのシールは？
+        ウィスタ：どれにでも貼れて、いいことが起きます。これ、手品師のひみつ。
         [voice chirp, jump]
         ぷくり(Happy)：ぷくー！
-        コンペト(Happy)：そろった！　よし、時間いっぱい、ぺたぺたするよ！
+        コンペト(Happy)：よし、時間いっぱい、ぺたぺたするよ！
         """;
 
     public const string Tower = """

@@ -28,8 +28,6 @@ sealed class EconomyArtwork : IArtwork
             book.Picture("Story", journey.BackgroundAssetName, ArtKind.HomeBackdrop, host);
         }
 
-        foreach (var game in world.Rows<MiniGameMaster>())
-            book.Picture("Story", game.AssetName, ArtKind.Poster, Subjects.Host(world, 26, "meadow", game.Name));
         foreach (var bonus in world.Rows<LoginBonusMaster>())
         {
             var host = Subjects.Of(world.Rows<UnitMaster>().First(unit => unit.Name == bonus.NaviName));

@@ -6,11 +6,11 @@ public sealed class MiniGameSection
     public string Season { get; set; } = "";
     public long BestScore { get; set; }
 
-    /// <summary>The best score of each day, and all scores together.</summary>
+    /// <summary>The best score of each day.</summary>
     public SortedDictionary<string, long> DailyScores { get; set; } = [];
-    public long TotalScore { get; set; }
 
     /// <summary>0 while nobody plays: each run counts once.</summary>
     public uint Seed { get; set; }
     public int RunID { get; set; }
+    public DateTimeOffset StartedAt { get; set; }
 }

@@ -11,8 +11,6 @@ public sealed partial class ScreenCatalogTests
         screen AllOutBattleChallenge
         screen Tournament
         screen Journey
-        screen MiniGameTop
-        screen MiniGame
         dialog AdventureBuffList
         dialog Profile
         dialog FavoriteUnit

@@ -43,10 +43,24 @@ public sealed class MiniGameModel : BaseModel
 
     /// <param name="gameHistories">What the player did, enciphered.</param>
     /// <returns>Nothing when the server refused the result, or no run was started.</returns>
-    public async Task<MiniGameCompleteDTO?> CompleteMiniGame(long score, int timer, string gameHistories) =>
-        MiniGameStartDto is { } run
-            ? await new MiniGameProxy(this).CompleteMiniGame(run.Id, score, run.RandomSeed, timer, gameHistories, run.StartRandomSeed)
-            : null;
+    public async Task<MiniGameCompleteDTO?> CompleteMiniGame(long score, int timer, string gameHistories)
+    {
+        if (MiniGameStartDto is not { } run)
+            return null;
+        var result = await new MiniGameProxy(this).CompleteMiniGame(
+            run.Id,
+            score,
+            run.RandomSeed,
+            timer,
+            gameHistories,
+            run.StartRandomSeed
+        );
+
+        // The next run may begin without the record being loaded again.
+        if (result is not null)
+            MiniGameDto?.BestScore = result.BestScore;
+        return result;
+    }
 
     /// <summary>Holds all that the game shows until <see cref="UnloadMiniGameAssets"/>. After a failure nothing is held.</summary>
     public async Task LoadMiniGameAssets(IReadOnlyList<string> assetPaths)

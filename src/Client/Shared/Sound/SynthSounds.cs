@@ -9,7 +9,8 @@ static class SynthSounds
 {
     static readonly ConcurrentDictionary<string, Task<AudioClip>> _known = new(StringComparer.Ordinal);
 
-    static Task<AudioClip> Of(string name) => _known.GetOrAdd(name, static n => Task.Run(() => AudioClip.FromWav(n, SoundWork.ToWav(n))));
+    public static Task<AudioClip> Of(string name) =>
+        _known.GetOrAdd(name, static n => Task.Run(() => AudioClip.FromWav(n, SoundWork.ToWav(n))));
 
     /// <summary>Sounds at the nearest source above the part.</summary>
     public static async Task PlaySound(this Component part, string name)

@@ -1,0 +1,16 @@
+using Mirel.Engine;
+using Mirel.MVRP.Model;
+using Tarvo.Data.DTO;
+
+namespace Tarvo.Model;
+
+/// <summary>The run that the server has just counted.</summary>
+public sealed class MiniGameResultDialogModel : DialogModel
+{
+    public override ObjectTemplate? DialogPrefab { get; set; } = ObjectTemplate.Of<Presenter.MiniGameResultDialogPresenter>();
+
+    public MiniGameCompleteDTO MiniGameCompleteDTO { get; private set; } = new();
+    public long BeforeBestScore { get; private set; }
+
+    public void SetData(MiniGameCompleteDTO dto, long beforeBestScore) => (MiniGameCompleteDTO, BeforeBestScore) = (dto, beforeBestScore);
+}

@@ -1,0 +1,64 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Data.DTO;
+using Tarvo.Model;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>Counts a run's score up. It ends with OK for the way back, and with a no when it has led on by itself.</summary>
+public sealed class MiniGameResultDialogPresenter : BaseDialogPresenter<MiniGameResultDialogView>
+{
+    const int SuspenseMilliSec = 1000;
+
+    [Inject]
+    readonly MiniGameResultDialogModel _model;
+
+    [Inject]
+    readonly MiniGameModel _miniGameModel;
+
+    [Inject]
+    readonly MiniGameTerm _term;
+
+    bool _isRetrying;
+
+    public override void Initialize(DialogData? data)
+    {
+        _view.CloseRequested = _view.OnClickNextButton;
+        _view.NextButtonObservable.Where(_ => !_isRetrying).Subscribe(_ => OnClickNext()).AddTo(this);
+        _view.RetryButtonObservable.Where(_ => !_isRetrying).Subscribe(_ => OnClickRetry().Forget()).AddTo(this);
+        _view.ScoreResult.Initialize(_model.BeforeBestScore);
+        ShowScore().Forget();
+    }
+
+    async Task ShowScore()
+    {
+        using (HoldBackKey())
+            await Wait.Delay(SuspenseMilliSec, token: Gone);
+        _view.ScoreResult.DrumRollCurrentScore(_model.MiniGameCompleteDTO.Score);
+    }
+
+    bool CheckTerm() => _term.Check(leaving: () => Answer(ButtonMode.BUNDLE_DENY));
+
+    void OnClickNext()
+    {
+        if (!_view.ScoreResult.IsEndAnimation)
+            _view.ScoreResult.AnimationSkip();
+        else if (CheckTerm())
+            Answer(ButtonMode.OK);
+    }
+
+    async Task OnClickRetry()
+    {
+        if (!CheckTerm())
+            return;
+        _isRetrying = true;
+        _isRetrying = await _miniGameModel.StartMiniGame(cancelAutoHideLoadingFlag: false);
+        if (!_isRetrying)
+            return;
+        LoadScene(SceneCodes.MiniGame, addHistory: false);
+        Answer(ButtonMode.NO);
+    }
+}

@@ -1,0 +1,19 @@
+using R3;
+using Tarvo.Art;
+using Tarvo.Shared;
+
+namespace Tarvo.View;
+
+public sealed class MiniGameResultDialogView : DialogView
+{
+    readonly CustomButton _nextButton = Ui.Secondary("つぎへ");
+    readonly CustomButton _retryButton = Ui.Primary("もういちど", Sign.Auto);
+
+    public MiniGameResultDialogView() => Body(Ui.Dialog("けっか", 1040, ScoreResult, Ui.Buttons(_nextButton, _retryButton)));
+
+    public ScoreResultView ScoreResult { get; } = new();
+    public Observable<Unit> NextButtonObservable => _nextButton.Clicked;
+    public Observable<Unit> RetryButtonObservable => _retryButton.Clicked;
+
+    public void OnClickNextButton() => PressQuietly(_nextButton);
+}

@@ -1,0 +1,17 @@
+using Mirel.Engine;
+using Mirel.MVRP.Model;
+using R3;
+
+namespace Tarvo.Model;
+
+/// <summary>Lets the play screen take its question back when the time is up.</summary>
+public sealed class MiniGameRetireDialogModel : DialogModel
+{
+    readonly Signal _hide = new();
+
+    public override ObjectTemplate? DialogPrefab { get; set; } = ObjectTemplate.Of<Presenter.MiniGameRetireDialogPresenter>();
+
+    public Observable<Unit> HideObservable => _hide;
+
+    public void Hide() => _hide.Send();
+}

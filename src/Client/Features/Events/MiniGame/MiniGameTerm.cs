@@ -1,0 +1,49 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Data;
+using Tarvo.Data.Master;
+using Tarvo.Model.Master;
+using Tarvo.Shared;
+
+namespace Tarvo.Model;
+
+/// <summary>Scores count only for a while, which may end as the player looks on.</summary>
+public sealed class MiniGameTerm
+{
+    public const string CONFIRM_TERM_END = "CONFIRM_TERM_END";
+    public const string CONFIRM_TERM_END_FINISH_API = "CONFIRM_TERM_END_FINISH_API";
+
+    [Inject]
+    readonly MiniGameTop.SceneModel _topModel;
+
+    [Inject]
+    readonly MiniGameMasterModel _masterModel;
+
+    /// <param name="key">Which message tells of the end.</param>
+    /// <param name="leaving">Closes the caller's dialog when the player is led home.</param>
+    /// <returns>Whether the term still runs. If not, the player is told so and led home.</returns>
+    public bool Check(string key = CONFIRM_TERM_END, Action? leaving = null)
+    {
+        if (_topModel.MiniGameMaster?.IsChallenge(ServerTime.Now) == true)
+            return true;
+        TellEnd(key, leaving).Forget();
+        return false;
+    }
+
+    async Task TellEnd(string key, Action? leaving)
+    {
+        var name = (_topModel.MiniGameMaster ?? _masterModel.GetAvailableMaster(ServerTime.Now))?.Name ?? "このコンテンツ";
+        var loss = key == CONFIRM_TERM_END_FINISH_API ? "\n今回のスコアは 記録されません。" : "";
+        await ActiveScene.Ask(
+            new()
+            {
+                DataUniqueName = key,
+                TitleText = "確認",
+                MessageText = $"{name}の\n開催期間は 終わりました。{loss}",
+                Buttons = ButtonMode.OK,
+            }
+        );
+        leaving?.Invoke();
+        ActiveScene.LoadScene(SceneCodes.Home);
+    }
+}

@@ -1,0 +1,119 @@
+using Mirel.Engine;
+using R3;
+using SkiaSharp;
+using Tarvo.Art;
+using Tarvo.Data.Container;
+using Tarvo.Shared;
+using static Tarvo.Data.Enum.MiniGameEnum;
+
+namespace Tarvo.View.MiniGame;
+
+/// <summary>The table: time and score above the field, the hand and its reroll close together below, the rules at the sides.</summary>
+public sealed class MainUIView : BaseView
+{
+    readonly CustomButton _pauseButton = Ui.IconButton(Sign.Pause, Act.Quiet, 88).Named("Pause");
+    readonly CustomButton _rerollButton = Ui.Gold("ひきなおす", Sign.Auto, 34);
+    readonly Image _rerollCover = new(new SpriteRow(1, 320, 200, DrawCover).UpToEnd(0), ImageKind.Filled)
+    {
+        Fill = ImageFill.FromRight,
+        TakesHits = false,
+    };
+    readonly Label _scoreText = Ui.Text(Type.Great with { Size = 96 }, "0");
+    readonly Label _shieldText = Ui.Text(Type.Great);
+    readonly Label _scoreUpText = Ui.Text(Type.Great with { Size = 46 });
+    readonly Sticker _scoreUpImage = Plate("score-up");
+    readonly Sticker _handBackground = Plate("hand");
+    readonly CanvasGroup _scoreUpEffect = new() { BlocksHits = false };
+    readonly CanvasGroup _shield = new();
+    readonly ParticleSystem _sparks = new() { Unscaled = true };
+
+    public MainUIView(SceneObject stopWatch, SceneObject field, SceneObject hand)
+    {
+        Place.Stretch();
+        _rerollButton.SEMute = true;
+        _shield.Put(Ui.Glyph(Sign.Shield, 110, Element.Blue.Hue()).Around(-50, 0, 110, 110), _shieldText.Around(60, 0, 110, 70));
+        _scoreUpEffect.Put(
+            _sparks.Around(0, -170, 10, 10),
+            _scoreUpImage.Around(560, 440, 400, 96),
+            _scoreUpText.Around(560, 440, 360, 80)
+        );
+        this.Put(
+            new CanvasGroup()
+                .Around(0, 0, 1920, 1080)
+                .Put(
+                    Ui.Panel("強いほうを 貼ろう", MiniGameLooks.Chart().Around(0, -14, 340, 296)).Around(-670, 30, 460, 420),
+                    Ui.Panel("ヘッドの ちから").Holding(MiniGameLooks.HeadLegend()).Around(670, 30, 460, 420),
+                    _scoreUpEffect.Hidden(),
+                    _handBackground.Around(0, -350, 920, 350),
+                    field,
+                    Ui.Text(Type.OnPicture, "スコア").Around(0, 504, 200, 36),
+                    _scoreText.Around(0, 440, 600, 110),
+                    stopWatch,
+                    hand,
+                    _shield.Around(-660, -350, 240, 120),
+                    _rerollButton.Around(660, -350, 320, 200).Put(_rerollCover.Placed(static p => p.Stretch()).Hidden()),
+                    _pauseButton.Around(872, 452, 88, 88)
+                )
+        );
+    }
+
+    public Observable<Unit> PauseButtonObservable => _pauseButton.Clicked;
+
+    /// <summary>Each press, with whether the button was cooling down. Like the hand, it doesn't wait for the release.</summary>
+    public Observable<bool> RerollButtonObservable => PointerTrigger.Of(_rerollButton).WentDown.Select(_ => _rerollButton.Disable);
+
+    public void SetActiveRerollButton(bool active)
+    {
+        _rerollButton.Disable = !active;
+        _rerollCover.Object.Active = !active;
+    }
+
+    public void UpdateRerollCoverFillAmount(float fillAmount) => _rerollCover.FillAmount = fillAmount;
+
+    public void SetActiveScoreUpEffect(bool active) => _scoreUpEffect.Object.Active = active;
+
+    public void UpdateScore(long score)
+    {
+        _scoreText.Text = $"{score:N0}";
+        _scoreText.Pop(1.15f);
+    }
+
+    public void UpdateScoreUpText(int scoreUpEffectMagnification)
+    {
+        _scoreUpText.Text = $"スコア×{scoreUpEffectMagnification}";
+        _scoreUpText.Pop(1.8f);
+    }
+
+    public void UpdateShieldCount(int count)
+    {
+        _shieldText.Text = $"{count}";
+        _shield.Alpha = count > 0 ? 1 : .45f;
+        _shield.Pop();
+    }
+
+    public void UpdateScoreUpEffectView(SCORE_COLOR_TYPE colorType)
+    {
+        var hue = MiniGameShareAssets.GetScoreEffectColor(colorType);
+        (_handBackground.Color, _scoreUpImage.Color) = (MiniGameShareAssets.GetHandBackgroundEffectColor(colorType), hue);
+        _sparks.Style = new()
+        {
+            Burst = 0,
+            Rate = 16 * (int)colorType,
+            Loops = true,
+            Life = 1.1f,
+            Speed = 420,
+            Spread = 30,
+            Gravity = 0,
+            Size = 34,
+            Area = new(860, 20),
+            Colors = [hue, hue.Light(.6f)],
+            Shape = Shape.Star(0, 0, .5f),
+        };
+    }
+
+    static void DrawCover(SKCanvas c, SKRect r, int index) => c.DrawPath(Shape.Round(r, 36), Ink.Fill(Palette.Night.Fade(.7f)));
+
+    /// <summary>White, to be tinted.</summary>
+    static Sticker Plate(string name) =>
+        new(("mini-game-plate", name), static (c, r) => c.DrawPath(Shape.Round(r, 44), Ink.Fill(SKColors.White)), 0);
+}

@@ -1,0 +1,66 @@
+using Mirel.Engine;
+using Tarvo.Data.Enum.Share;
+using Tarvo.Shared;
+using static Tarvo.Data.Enum.MiniGameEnum;
+
+namespace Tarvo.View.MiniGame;
+
+/// <summary>The sounds of a run, on a fixed set of sources. One that finds none free is dropped: late, it would only confuse.</summary>
+sealed class MiniGameSounds : Component
+{
+    public const string Start = "charge",
+        TimeUp = "fanfare",
+        Failed = "error",
+        Reroll = "peel",
+        RerollReady = "count",
+        ShieldUse = "guard";
+
+    const string Normal = "select",
+        Stick = "stick",
+        Head = "seal";
+
+    /// <summary>Hits in a row climb this scale, in semitones, and stay at its top.</summary>
+    static readonly int[] _climb = [-9, -7, -4, -2, 0, 3, 5, 8];
+
+    /// <summary>By the kind of the head.</summary>
+    static readonly string[] _headEffects = ["buff", "lock", "heal", "magic"];
+
+    readonly AudioSource[] _seAudioSources = [.. Enumerable.Range(0, 12).Select(static _ => new AudioSource())];
+    int _hitsInARow;
+
+    public MiniGameSounds()
+    {
+        foreach (var source in _seAudioSources)
+            this.Put(source);
+
+        // They are made now, so that the first tap needn't wait.
+        foreach (var name in (string[])[Start, TimeUp, Failed, Reroll, RerollReady, ShieldUse, Normal, Stick, Head, .. _headEffects])
+            _ = SynthSounds.Of(name);
+    }
+
+    public void PlayHand(HAND_SE_TYPE type)
+    {
+        if (type == HAND_SE_TYPE.FAILED)
+        {
+            _hitsInARow = 0;
+            Play(Failed);
+            return;
+        }
+
+        Play(type == HAND_SE_TYPE.HEAD ? Head : Stick);
+        Play(Normal, MathF.Pow(2, _climb[Math.Min(_hitsInARow++, _climb.Length - 1)] / 12f));
+    }
+
+    public void PlayHeadEffect(SealEnum.KIND kind) => Play(_headEffects[(int)kind % _headEffects.Length]);
+
+    public void Play(string name, float pitch = 1)
+    {
+        if (
+            SynthSounds.Of(name) is not { IsCompletedSuccessfully: true } clip
+            || Array.Find(_seAudioSources, static s => !s.IsPlaying) is not { } source
+        )
+            return;
+        source.Pitch = pitch;
+        source.PlayOneShot(clip.Result);
+    }
+}

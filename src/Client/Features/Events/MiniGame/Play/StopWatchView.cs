@@ -1,0 +1,68 @@
+using Mirel.Engine;
+using SkiaSharp;
+using Tarvo.Art;
+using Tarvo.Data.Container;
+using Tarvo.Shared;
+using static Tarvo.Data.Enum.MiniGameEnum;
+
+namespace Tarvo.View.MiniGame;
+
+/// <summary>A stopwatch whose dial is used up like a pie; time won or lost floats up beside it.</summary>
+public sealed class StopWatchView : BaseView
+{
+    const int Size = 190;
+
+    readonly Image _gauge = new(new SpriteRow(1, Size, Size, DrawUsedUp).UpToEnd(0), ImageKind.Filled) { Fill = ImageFill.Clockwise };
+    readonly Label _timeText = Ui.Text(Type.Great with { Size = 88 });
+    readonly CanvasGroup _addTextRoot = new();
+
+    public StopWatchView() =>
+        this.Around(-670, 398, Size, Size)
+            .Put(
+                new Sticker("stopwatch", DrawCase, 48).Placed(static p => p.Stretch()),
+                _gauge.Placed(static p => p.Stretch()),
+                _timeText.Placed(static p => p.Stretch()),
+                _addTextRoot.Around(190, 0, 0, 0)
+            );
+
+    public void Initialize(float limitTime) => (_timeText.Text, _gauge.FillAmount) = ($"{(int)limitTime}", 0);
+
+    public void SetFillAmount(float sourceTime, float limitTime) => _gauge.FillAmount = Math.Max(0, 1 - sourceTime / limitTime);
+
+    public void EndFillAmountTime() => _gauge.FillAmount = 1;
+
+    /// <param name="isUrgent">Each second then strikes.</param>
+    public void SetTimeLabel(float currentTime, bool isUrgent)
+    {
+        _timeText.Text = $"{(int)currentTime}";
+        _timeText.Color = isUrgent ? Palette.Coral : SKColors.White;
+        if (!isUrgent)
+            return;
+        this.Pop(1.3f);
+        this.PlaySound("time").Forget();
+    }
+
+    public void ShowAddText(float addTime)
+    {
+        var style = MiniGameShareAssets.GetFloatTimeFont(addTime < 0 ? FLOAT_TEXT_FONT_TYPE.SUBTRACT : FLOAT_TEXT_FONT_TYPE.ADD);
+        var group = new CanvasGroup { Alpha = 0 }
+            .With(Ui.Text(style, $"{(addTime < 0 ? "" : "+")}{addTime}"))
+            .Around(0, -25, 180, 90);
+        _addTextRoot.Put(group);
+        new Sequence()
+            .Append(group.FadeTo(1, .15f))
+            .Join(group.SlideY(25, .25f))
+            .Interval(.25f)
+            .OnComplete(group.Object.Destroy)
+            .With(group);
+    }
+
+    static void DrawCase(SKCanvas c, SKRect r)
+    {
+        var crown = Shape.Round(SKRect.Create(r.MidX - 24, r.Top - 24, 48, 40), 10);
+        c.Sticker(Shape.Circle(r.MidX, r.MidY, r.Width / 2).Plus(crown), Ink.Down(r, Palette.Gold, Palette.GoldDeep));
+        c.DrawCircle(r.MidX, r.MidY, r.Width / 2 - 14, Ink.Down(r, Palette.Mint, Palette.MintDeep));
+    }
+
+    static void DrawUsedUp(SKCanvas c, SKRect r, int index) => c.DrawCircle(r.MidX, r.MidY, r.Width / 2 - 13, Ink.Fill(Palette.Night));
+}

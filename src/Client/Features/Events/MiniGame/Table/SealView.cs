@@ -1,0 +1,113 @@
+using System.Numerics;
+using Mirel.Engine;
+using R3;
+using SkiaSharp;
+using Tarvo.Art;
+using Tarvo.Data.Container;
+using Tarvo.Data.Enum.Share;
+using Tarvo.Data.Master;
+using Tarvo.Data.MiniGame;
+using Tarvo.Shared;
+
+namespace Tarvo.View.MiniGame;
+
+/// <summary>A seal on the card of its family. In the hand it also tells when the next head comes, and who it is.</summary>
+public sealed class SealView : BaseView
+{
+    public static readonly Vector2 Size = new(260, 310);
+
+    readonly Image _button = new() { Color = SKColors.Transparent };
+    readonly Sticker _card = new("no-seal", static (_, _) => { });
+    readonly CanvasGroup _sealBgRoot = new() { Alpha = .55f, BlocksHits = false };
+    readonly Image _sealFrontImage = new() { Color = SKColors.Transparent, TakesHits = false };
+    readonly Image _headSealKindIcon = new() { TakesHits = false };
+    readonly Image _nextHeadIcon = new() { TakesHits = false };
+    readonly Label _nextHeadCountText = Ui.Text(Type.Number with { Size = 40 });
+    readonly CanvasGroup _headIconRootObj = new() { BlocksHits = false };
+    readonly CanvasGroup _body = new();
+    CancellationTokenSource? _loading;
+    SealMaster? _sealMaster;
+    int _index;
+
+    public SealView()
+    {
+        var bubble = new Sticker("next-head", static (c, r) => c.Sticker(Shape.Round(r, 26), Ink.Fill(Palette.Paper), 5, 3));
+        _headIconRootObj.Put(
+            bubble.Around(0, 0, 84, 84),
+            Ui.Glyph(MiniGameLooks.Of(SealEnum.UNIT_CATEGORY.Head).Sign, 28, Palette.GoldDeep).Around(0, 24, 28, 28),
+            _nextHeadCountText.Around(0, -12, 70, 50),
+            _nextHeadIcon.Around(0, 0, 84, 84).Hidden()
+        );
+        _body.Put(
+            _card.Around(0, 0, Size.X, Size.Y),
+            _sealBgRoot.Around(0, 26, 0, 0),
+            _sealFrontImage.Around(0, 26, 224, 224),
+            _headSealKindIcon.Around(-98, 124, 84, 84).Hidden()
+        );
+        this.Sized(Size.X, Size.Y)
+            .Put(_button.Around(0, 0, Size.X + 30, Size.Y + 40).Named("Seal"), _body, _headIconRootObj.Around(100, 140, 0, 0).Hidden());
+    }
+
+    /// <summary>The slot, as soon as it is pressed: in a race the release comes too late.</summary>
+    public Observable<int> SealFrontClickObservable => PointerTrigger.Of(_button).WentDown.Select(_ => _index);
+
+    public void Initialize(SealMaster sealMaster, PickHeadData pickHeadData, int index)
+    {
+        (_index, _headIconRootObj.Object.Active, _button.Object.Name) = (index, true, $"Hand{index}");
+        var pointer = PointerTrigger.Of(_button);
+        pointer
+            .Entered.Select(static _ => 12f)
+            .Merge(pointer.Left.Select(static _ => 0f))
+            .Subscribe(y => _body.SlideY(y, .06f).Unscaled())
+            .AddTo(this);
+        UpdateSeal(sealMaster, pickHeadData).Forget();
+    }
+
+    public async Task UpdateSeal(SealMaster sealMaster, PickHeadData pickHeadData)
+    {
+        if (pickHeadData.UnitMaster is { } unit)
+            SetImage(_nextHeadIcon, unit.FaceName).Forget();
+        var isNew = sealMaster != _sealMaster;
+        if (!await SetAssets(sealMaster))
+            return;
+        _nextHeadCountText.Text = $"{pickHeadData.RemainingPickCountUntilHead}";
+        _nextHeadCountText.Object.Active = pickHeadData.RemainingPickCountUntilHead > 1;
+        _nextHeadIcon.Object.Active = pickHeadData.UnitMaster is not null;
+        _headSealKindIcon.Object.Active = sealMaster.IsHead;
+        _headSealKindIcon.Sprite = Stage.Current.Shared.Get<SealShareAssets>().GetTypeIconSprite((int)sealMaster.Kind);
+        if (isNew)
+            _body.Pop(.75f);
+    }
+
+    /// <summary>A newer seal cancels the load of the one before, so that fast plays never show a late picture.</summary>
+    /// <returns>Whether the seal is shown now.</returns>
+    public async Task<bool> SetAssets(SealMaster sealMaster)
+    {
+        var token = Tasks.Renew(ref _loading, Gone).Token;
+        if (sealMaster.Code == _sealMaster?.Code)
+            return true;
+        var (ground, shownGround) = (sealMaster.FrontBGName, _sealMaster?.FrontBGName ?? "");
+        var needsGround = ground.Length > 0 && ground != shownGround;
+        var loadingFront = LoadTextureAsset(sealMaster.FrontName, cancellation: token);
+        var template = needsGround ? await LoadPrefabAsset(ground, token) : null;
+        if (await loadingFront is not { } front || token.IsCancellationRequested || (needsGround && template is null))
+            return false;
+
+        if (ground != shownGround)
+        {
+            _sealBgRoot.Object.DestroyChildren();
+            ReleaseAsset(shownGround);
+        }
+
+        if (template is not null)
+            SealGround.Fit(vInstantiate(template, _sealBgRoot), Size.X);
+        (_sealFrontImage.Sprite, _sealFrontImage.Color) = (front, SKColors.White);
+        if (_sealMaster is not null && _sealMaster.FrontName != sealMaster.FrontName)
+            ReleaseAsset(_sealMaster.FrontName);
+        _sealMaster = sealMaster;
+        var category = sealMaster.Category;
+        var caption = sealMaster.IsHead ? MiniGameLooks.EffectOf(sealMaster.Kind) : MiniGameLooks.Of(category).Name;
+        _card.Show((category, caption), (c, r) => MiniGameLooks.DrawCard(c, r, category, caption));
+        return true;
+    }
+}

@@ -1,0 +1,73 @@
+using Mirel.Engine;
+using R3;
+using SkiaSharp;
+using Tarvo.Art;
+using Tarvo.Shared;
+
+namespace Tarvo.View.MiniGameTop;
+
+/// <summary>The game's name over its rules at the left; the player's results and the start at the right.</summary>
+public sealed class MainUIView : BaseView
+{
+    readonly CustomButton _startButton = Ui.Primary("スタート", size: 64);
+    readonly CustomButton _rereadButton = Ui.Quiet("おはなし", Sign.Auto);
+    readonly CustomButton _tipsButton = Ui.Quiet("あそびかた", Sign.Help);
+    readonly CustomButton _sdSerifButton = Ui.Touchable(new Image { Color = SKColors.Transparent }.Named("Serif"));
+    readonly Label _bestScoreText = Ui.Text(Type.GreatNumber with { Size = 84 });
+    readonly Label _termText = Ui.Text(Type.Small);
+    readonly CanvasGroup _name = new();
+    readonly AudioSource _startSound = new();
+    readonly Task<AudioClip> _startClip = SynthSounds.Of("decide");
+
+    public MainUIView(SceneObject scoreBoard, SceneObject navigator)
+    {
+        Place.Stretch();
+        _startButton.SEMute = true;
+        navigator.Place.Pin(0, 1).At(90, -812).Pivot = new(0, 1);
+        navigator.Place.LocalScale = new(1.1f, 1.1f, 1);
+        var results = Ui.Column(
+            _bestScoreText.FillAcross().High(110),
+            scoreBoard,
+            Ui.Rule(520),
+            Ui.Field("開催期間", _termText).FillAcross()
+        );
+        this.Put(
+            new CanvasGroup()
+                .Around(0, 0, 1920, 1080)
+                .Put(
+                    _name.Spot(60, 130, 1100, 130),
+                    Ui.Panel("強いほうを 貼ろう", MiniGameLooks.Chart().Around(0, -14, 400, 350)).Spot(80, 320, 520, 470),
+                    Ui.Panel("ヘッドの ちから").Holding(MiniGameLooks.HeadLegend()).Spot(640, 320, 500, 470),
+                    Ui.Panel("ベストスコア").Holding(results).Spot(1220, 190, 640, 520),
+                    _rereadButton.Spot(1220, 750, 308, 84),
+                    _tipsButton.Spot(1552, 750, 308, 84),
+                    _startButton.Spot(1220, 874, 640, 156),
+                    _sdSerifButton.Spot(290, 884, 560, 150),
+                    navigator,
+                    _startSound
+                )
+        );
+    }
+
+    public Observable<Unit> StartButtonObservable => _startButton.Clicked;
+    public Observable<Unit> RereadButtonObservable => _rereadButton.Clicked;
+    public Observable<Unit> TipsButtonObservable => _tipsButton.Clicked;
+    public Observable<Unit> SDSerifButtonObservable => _sdSerifButton.Clicked;
+    public bool IsStartSoundPlaying => _startSound.IsPlaying;
+
+    public void PlayStartSound()
+    {
+        if (_startClip.IsCompletedSuccessfully)
+            _startSound.PlayOneShot(_startClip.Result);
+    }
+
+    public void SetName(string name)
+    {
+        _name.Put(Ui.Letters(name, Math.Min(104, 1020f / Math.Max(1, name.Length))));
+        _name.PressOn();
+    }
+
+    public void SetBestScoreText(long bestScore) => _bestScoreText.Text = bestScore < 0 ? "-" : $"{bestScore:N0}";
+
+    public void SetTermText(string termStr) => _termText.Text = termStr;
+}

@@ -1,0 +1,57 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Data.Master;
+using Tarvo.Model.Master;
+
+namespace Tarvo.Model.MiniGameTop;
+
+/// <summary>The season as the top screen has loaded it; the play screen goes by the same.</summary>
+public sealed class SceneModel : BaseModel
+{
+    [Inject]
+    readonly MiniGameModel _miniGameModel;
+
+    [Inject]
+    readonly SealMasterModel _sealMasterModel;
+
+    [Inject]
+    readonly UnitMasterModel _unitMasterModel;
+
+    public MiniGameModel MiniGameModel => _miniGameModel;
+
+    /// <summary>None when the last load failed.</summary>
+    public MiniGameMaster? MiniGameMaster { get; private set; }
+    public string MiniGameDailyRankingCode => _miniGameModel.MiniGameDto?.DailyContentRankingMasterCode ?? "";
+    public string MiniGameTotalRankingCode => _miniGameModel.MiniGameDto?.TotalContentRankingMasterCode ?? "";
+
+    public async Task<bool> GetMiniGame()
+    {
+        var isLoaded = await _miniGameModel.GetMiniGame();
+        MiniGameMaster = isLoaded ? _miniGameModel.MiniGameDto?.Master : null;
+        return isLoaded;
+    }
+
+    public Task<bool> StartMiniGame() => _miniGameModel.StartMiniGame(cancelAutoHideLoadingFlag: true);
+
+    public IReadOnlyList<string> AssetPaths() =>
+        [.. _sealMasterModel.GetSealMasters(_miniGameModel.MiniGameDto?.SealCodes ?? []).SelectMany(PathsOf).Distinct()];
+
+    public Task LoadMiniGameAssets() => _miniGameModel.LoadMiniGameAssets(AssetPaths());
+
+    /// <summary>The seals' pictures stay loaded between the two screens of the game, and no longer.</summary>
+    public Task OnSceneExit(string sceneCode, SceneCodes next)
+    {
+        if (next is not (SceneCodes.MiniGameTop or SceneCodes.MiniGame))
+            _miniGameModel.UnloadMiniGameAssets();
+        return Task.CompletedTask;
+    }
+
+    IEnumerable<string> PathsOf(SealMaster seal)
+    {
+        yield return seal.FrontName + ".png";
+        if (seal.FrontBGName.Length > 0)
+            yield return seal.FrontBGName + ".prefab";
+        if (seal.IsHead && _unitMasterModel.GetUnitMaster(seal.UnitCode) is { } unit)
+            yield return unit.FaceName + ".png";
+    }
+}

@@ -1,0 +1,30 @@
+namespace Tarvo.Data.MiniGame;
+
+/// <summary>The numbers of the mini game. Client and server play by the same ones; times are seconds.</summary>
+public sealed record MiniGameTuning
+{
+    public static readonly MiniGameTuning Standard = new();
+
+    public float DefaultLimitTime { get; init; } = 45;
+
+    /// <summary>Short, because every few plays leave a hand with nothing that hits.</summary>
+    public float RerollInterval { get; init; } = 1;
+
+    /// <summary>Hits from one slot until it receives a head; two at the least.</summary>
+    public int DefaultUntilPickUpHeadCount { get; init; } = 5;
+    public float PenaltyValue { get; init; } = -3;
+    public float TimeHealValue { get; init; } = 5;
+
+    /// <summary>How many heads that give time may be played before no more are drawn.</summary>
+    public int DefaultHealTypeHeadPick { get; init; } = 3;
+    public float ScoreUpEffectTime { get; init; } = 10;
+    public int ScoreUpEffectMagnification { get; init; } = 2;
+    public int AddShieldCount { get; init; } = 2;
+    public int SpecialTypeSealEffectCount { get; init; } = 3;
+    public float PitchChangeTime { get; init; } = 10;
+    public float LittleTimeLeftBgmPitch { get; init; } = 1.18f;
+    public int BaseColorThreshold { get; init; } = 2000;
+    public int YellowColorThreshold { get; init; } = 4000;
+    public int RedColorThreshold { get; init; } = 6000;
+    public float ShowTimeLimitEffectTime { get; init; } = 10;
+}

@@ -1,0 +1,135 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Client.Tests.Home;
+using Tarvo.Data.MiniGame;
+using Tarvo.Model;
+using Tarvo.Model.MiniGame;
+using Tarvo.Server.Content;
+using Tarvo.Shared;
+using static Tarvo.Data.Enum.MiniGameEnum;
+
+namespace Tarvo.Client.Tests.Events;
+
+/// <summary>Each test has a server of its own, whose clock goes on as a run is played.</summary>
+public sealed class MiniGamePlayTests : IDisposable
+{
+    readonly ServerFixture _server = ServerFixture.At(ServerFixture.Noon);
+    readonly HomeGame _game;
+
+    public MiniGamePlayTests()
+    {
+        _game = new(_server);
+        _game.Get<EventOpenSaveModel>().AddStoryCode(TaleContent.MiniGameStory);
+        _game.TapThrough("ミニゲーム");
+    }
+
+    SceneModel Run => _game.Get<SceneModel>();
+
+    public void Dispose()
+    {
+        using (_server)
+            _game.Dispose();
+    }
+
+    [Fact]
+    public void TwoRunsAreCountedRankedAndKeptInTheCalendar()
+    {
+        Assert.True(_game.Sees("2031/05/17 23:59まで"));
+        Start("スタート");
+        _game.Save("mini-game-dealt");
+        for (var step = 0; Run.GameState == GAME_STATE.RUNNING; step++)
+        {
+            Act(hits: step != 20);
+            _game.Step(3);
+            if (step is 60 or 100)
+                _game.Save($"mini-game-playing-{step}");
+            _game.Run(.3);
+        }
+
+        var best = Run.Score;
+        _game.UntilSeen("今回のスコア");
+        _game.Until(() => IsNewRecord, "the new record");
+        _game.Run(.4);
+        _game.Save("mini-game-result");
+        Assert.True(_game.Sees($"{best:N0}"));
+
+        // The question stays open while the time runs out, and closes by itself.
+        Start("もういちど");
+        Act(hits: true);
+        RunDown();
+        _game.Press(Key.Escape);
+        _game.UntilSeen("ゲームを やめますか");
+        _game.Run(.3);
+        _game.Save("mini-game-retire");
+        _game.UntilSeen("今回のスコア");
+        _game.Run(3);
+        Assert.False(IsNewRecord || _game.Sees("ゲームを やめますか"));
+
+        _game.TapThrough("つぎへ");
+        _game.UntilSeen($"{best:N0}");
+        _game.Save("mini-game-top");
+        foreach (var row in _game.Find<Presenter.MiniGameTop.ScoreBoardPresenter>().Object.GetAllInChildren<CustomButton>())
+        {
+            _game.Tap(row);
+            _game.Idle();
+            Assert.Equal(best, _game.Get<ContentsRankingModel>().MyRankingDTO!.Value);
+            _game.TapThrough("とじる");
+        }
+
+        _game.Press(Key.Escape);
+        _game.Settle();
+        Assert.Equal(SceneCodes.Home, _game.Scenes.CurrentSceneCode);
+    }
+
+    [Fact]
+    public void ARunCanBeGivenUpAndOneThatOutlastsTheSeasonLeadsHome()
+    {
+        Start("スタート");
+        Act(hits: true);
+        _game.Press(Key.Escape);
+        _game.UntilSeen("ゲームを やめますか");
+        _game.Run(.3);
+        _game.Tap(_game.Labels().Last(label => label.Text == "リタイア" && label.Object.GetInParents<CustomButton>() is not null));
+        _game.UntilSeen("ベストスコア");
+        _game.Settle();
+        _game.Idle();
+        Assert.Equal(0, _game.Get<MiniGameModel>().BestScore);
+
+        Start("スタート");
+        Data.ServerTime.Set(Data.ServerTime.Now.AddDays(4));
+        RunDown();
+        _game.UntilSeen("開催期間は 終わりました");
+        _game.Run(.3);
+        _game.TapThrough("OK");
+        Assert.Equal(SceneCodes.Home, _game.Scenes.CurrentSceneCode);
+    }
+
+    bool IsNewRecord => _game.Find<View.ScoreResultView>().Object.FindDeep("NewRecord")!.ActiveSelf;
+
+    void Start(string button)
+    {
+        _game.Tap(button);
+        _game.Until(() => Run.GameState == GAME_STATE.COUNT_DOWN, "the count-down");
+        _server.Now = _server.Now.AddMinutes(2);
+        _game.Until(() => Run.GameState == GAME_STATE.RUNNING, "the start");
+    }
+
+    /// <summary>Misses until a few seconds are left.</summary>
+    void RunDown()
+    {
+        while (Run.DisplayTime > 6)
+        {
+            Act(hits: false);
+            _game.Step(2);
+        }
+    }
+
+    void Act(bool hits)
+    {
+        var slot = Run.Hands.ToList().FindIndex(seal => MiniGameRules.Beats(seal, Run.TargetSealMaster) == hits);
+        if (slot < 0)
+            _game.Tap("ひきなおす");
+        else
+            _game.Tap(_game.Stage.Scenes.Find($"Hand{slot}")!);
+    }
+}
