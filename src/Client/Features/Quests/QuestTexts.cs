@@ -30,6 +30,16 @@ static class QuestTexts
 
     public static string OpensAt(DateTime time) => $"{time:yyyy'/'MM'/'dd HH':'mm} に解放";
 
+    public static SimpleMessageDialogData Reread(string what) =>
+        new()
+        {
+            TitleText = "確認",
+            MessageText = $"{what}を もういちど みますか？",
+            Buttons = ButtonMode.BUNDLE_YES_NO,
+            YesButtonLabel = "再生する",
+            NoButtonLabel = "戻る",
+        };
+
     public static SimpleMessageDialogData PlayStoryAgain(QuestMasterModel masters, QuestMaster quest) =>
         new()
         {

@@ -51,14 +51,7 @@ public sealed class SharePrologueRereadButtonPresenter : BasePresenter
 
     void OnClickReReadButton() =>
         ShowSimpleDialog(
-                new()
-                {
-                    TitleText = "確認",
-                    MessageText = "プロローグを もういちど みますか？",
-                    Buttons = ButtonMode.BUNDLE_YES_NO,
-                    YesButtonLabel = "再生する",
-                    NoButtonLabel = "戻る",
-                },
+                QuestTexts.Reread("プロローグ"),
                 () => LoadStory().Forget()
             )
             .Forget();

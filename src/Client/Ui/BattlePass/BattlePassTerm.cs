@@ -1,5 +1,6 @@
 using Mirel.Engine;
 using Mirel.MVRP;
+using Mirel.MVRP.Data;
 using Tarvo.Data.Master;
 using Tarvo.Model.Master;
 using Tarvo.Shared;
@@ -26,17 +27,19 @@ public sealed class BattlePassTerm
         return false;
     }
 
+    /// <param name="title">Empty when it isn't known.</param>
+    public static SimpleMessageDialogData EndOf(string title) =>
+        new()
+        {
+            DataUniqueName = "CONFIRM_TERM_END",
+            TitleText = "確認",
+            MessageText = title.Length > 0 ? $"{title}の\n開催期間は 終わりました。" : "開催期間は 終わりました。",
+            Buttons = ButtonMode.OK,
+        };
+
     static async Task TellEnd(string title, Action? leaving)
     {
-        await ActiveScene.Ask(
-            new()
-            {
-                DataUniqueName = "CONFIRM_TERM_END",
-                TitleText = "確認",
-                MessageText = title.Length > 0 ? $"{title}の\n開催期間は 終わりました。" : "開催期間は 終わりました。",
-                Buttons = ButtonMode.OK,
-            }
-        );
+        await ActiveScene.Ask(EndOf(title));
         leaving?.Invoke();
         ActiveScene.LoadScene(SceneCodes.Home);
     }

@@ -14,7 +14,6 @@ namespace Tarvo.Presenter;
 /// <summary>Lets the player spend gems, or get some more first.</summary>
 public sealed class GemConsumeConfirmDialogPresenter : BaseDialogPresenter<GemConsumeConfirmDialogView>
 {
-    const string OPEN_SHOP_CONFIRM_DIALOG_KEY = "OPEN_SHOP_CONFIRM";
     const float DecideInterval = .5f;
 
     [Inject]
@@ -30,18 +29,19 @@ public sealed class GemConsumeConfirmDialogPresenter : BaseDialogPresenter<GemCo
     {
         AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
         AnswerOn(_view.CancelButtonObservable, ButtonMode.NO);
-        _simpleMessageDialogDataList.Add(
-            new()
-            {
-                DataUniqueName = OPEN_SHOP_CONFIRM_DIALOG_KEY,
-                TitleText = "ジェムが たりません",
-                MessageText = "ジェムが たりません。\nショップを ひらきますか？",
-                Buttons = ButtonMode.BUNDLE_YES_NO,
-                YesButtonLabel = "ショップへ",
-                NoButtonLabel = "やめる",
-            }
-        );
     }
+
+    /// <summary>For who lacks the gems.</summary>
+    public static SimpleMessageDialogData OpenShopConfirm =>
+        new()
+        {
+            DataUniqueName = "OPEN_SHOP_CONFIRM",
+            TitleText = "ジェムが たりません",
+            MessageText = "ジェムが たりません。\nショップを ひらきますか？",
+            Buttons = ButtonMode.BUNDLE_YES_NO,
+            YesButtonLabel = "ショップへ",
+            NoButtonLabel = "やめる",
+        };
 
     public override void Initialize(DialogData? data)
     {
@@ -59,7 +59,7 @@ public sealed class GemConsumeConfirmDialogPresenter : BaseDialogPresenter<GemCo
         if (_model.RequireCount < 1 || _playerDataModel.Gem.TotalGem >= _model.RequireCount)
             Answer(ButtonMode.YES);
         else
-            ShowSimpleDialog(GetSimpleMessageDialogData(OPEN_SHOP_CONFIRM_DIALOG_KEY)!, OnClickShowShop).Forget();
+            ShowSimpleDialog(OpenShopConfirm, OnClickShowShop).Forget();
     }
 
     void OnClickShowShop() => ShowDialog(new PaymentShopDialogData(), SharedDialogs.PaymentShop);

@@ -1,4 +1,5 @@
 using Mirel.Engine;
+using Tarvo.Data.Master;
 using Tarvo.Model.Master;
 using Tarvo.Model.Shared;
 
@@ -23,9 +24,6 @@ public sealed class EventMapModels : MainQuestMapModels
     public ContentsPointMasterModel ContentsPointMasterModel { get; private set; }
 
     [Inject]
-    public ContentsRankingMasterModel ContentsRankingMasterModel { get; private set; }
-
-    [Inject]
     public ShopModel ShopModel { get; private set; }
 
     [Inject]
@@ -38,31 +36,30 @@ public sealed class EventMapModels : MainQuestMapModels
     public BattlePassModel BattlePassModel { get; private set; }
 
     [Inject]
-    public ContentsPointModel ContentsPointModel { get; private set; }
-
-    [Inject]
     public ShowedMapInMotionSaveModel ShowedMapInMotionSaveModel { get; private set; }
 
     [Inject]
     public QuestRevisedStatusModel QuestRevisedStatusModel { get; private set; }
 
     [Inject]
-    public GachaModel GachaModel { get; private set; }
-
-    [Inject]
-    public GachaMasterModel GachaMasterModel { get; private set; }
-
-    [Inject]
     public MissionDialogModel MissionDialogModel { get; private set; }
-
-    [Inject]
-    public RewardEffectCallDialogModel RewardEffectCallDialogModel { get; private set; }
 
     [Inject]
     public AdventureBuffListDialogModel AdventureBuffListDialogModel { get; private set; }
 
     [Inject]
     public StageLiberationConfirmDialogModel StageLiberationConfirmDialogModel { get; private set; }
+
+    /// <summary>The stage or chapter on the map; none where an event has no map of quests.</summary>
+    public QuestGroupMaster? ShownGroup => IsAdventure || HasQuestMap ? MainQuestSceneModel.EventQuestGroupMaster : null;
+
+    /// <summary>The story with which that stage or chapter begins.</summary>
+    public StoryConditionMaster? MapStory => StoryMasterModel.GetConditionMasterByKindCode(ShownGroup?.Code) is [var first, ..] ? first : null;
+
+    public string? BuffShopCode => EventMasterModel.GetEventContentsMaster(EventMapSceneModel.EventCode, EventContentsMaster.KIND.BuffShop)?.KindCode;
+
+    /// <summary>Who leaves the map with "back" has left the event.</summary>
+    public void EndSceneOnBack() => SharedSceneModel.SetBackButtonAction(EventMapSceneModel.EndScene, executeBaseAction: true);
 
     public override bool IsEvent => true;
     public override bool IsAdventure => EventMapSceneModel.IsAdventure;

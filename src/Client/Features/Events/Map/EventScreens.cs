@@ -1,4 +1,6 @@
+using Mirel.Engine;
 using Mirel.MVRP;
+using Tarvo.Presenter.EventMap;
 
 namespace Tarvo.Shared;
 
@@ -6,6 +8,12 @@ sealed class EventScreens : IScreenSource
 {
     public void AddScreens(ScreenCatalog catalog)
     {
-        catalog.Screen(SceneCodes.EventMap).Back<Model.EventMap.SceneModel>();
+        catalog
+            .Screen(SceneCodes.EventMap, ObjectTemplate.Of<ScenePresenter>("EventMap"))
+            .Header()
+            .Back<Model.EventMap.SceneModel>()
+            .PreLoad<PreloadEventScene>()
+            .PreTransition<PreTransitionEvent>();
+        catalog.Dialog(SharedDialogs.AdventureBuffList, ObjectTemplate.Of<AdventureBuffListDialogPresenter>());
     }
 }

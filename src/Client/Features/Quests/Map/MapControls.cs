@@ -9,5 +9,6 @@ public enum MapControls
     Campaign = 2,
     Tips = 4,
     GoOn = 8,
-    All = ScentBox | Campaign | Tips | GoOn,
+    Collector = 16,
+    All = ScentBox | Campaign | Tips | GoOn | Collector,
 }

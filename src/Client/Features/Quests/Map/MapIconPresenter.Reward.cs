@@ -10,6 +10,7 @@ namespace Tarvo.Presenter.MainQuest;
 partial class MapIconPresenter
 {
     static readonly ObjectTemplate _sealIcon = ObjectTemplate.Of<SealIconPresenter>();
+    static readonly ObjectTemplate _itemIcon = ObjectTemplate.Of<ItemIconPresenter>();
 
     void SetRewardIcons()
     {
@@ -29,10 +30,12 @@ partial class MapIconPresenter
 
     void ShowReward(ItemMaster item)
     {
-        var isSeal = item.Kind == ItemMaster.ITEM_KIND.Seal;
-        var icon = _view.CreateItemIcon(_sealIcon, isAttention: isSeal).Get<SealIconPresenter>()!;
-        if (!isSeal)
+        if (!item.IsSeal)
+        {
+            _view.CreateItemIcon(_itemIcon, isAttention: false).Get<ItemIconPresenter>()!.Initialize(item.AssetName, 0, raycastTarget: false);
             return;
+        }
+        var icon = _view.CreateItemIcon(_sealIcon, isAttention: true).Get<SealIconPresenter>()!;
         var isDropped = Quest?.DroppedSealCodes.Contains(item.KindCode) == true;
         var owned = _mainQuestMapModels.SealModel.GetSealByCode(item.KindCode);
         icon.Initialize();

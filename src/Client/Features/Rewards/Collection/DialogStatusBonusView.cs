@@ -15,15 +15,17 @@ public sealed class DialogStatusBonusView : BaseView
     readonly Label _criticalDamage = Value();
     readonly HorizontalGroup _bpLine;
 
-    public DialogStatusBonusView()
+    /// <param name="isNarrow">All lines stand close below each other, not in two halves.</param>
+    public DialogStatusBonusView(bool isNarrow = false)
     {
-        _bpLine = Ui.Field("BP", _bp);
-        this.With(new HorizontalGroup { Spacing = 48 })
-            .Put(
-                Half(Ui.Field("HP", _hp), Ui.Field("攻撃", _offense), Ui.Field("回復", _intellect)).Grow(2),
-                Half(Ui.Field("クリティカル率", _critical), Ui.Field("クリティカルダメージ", _criticalDamage), _bpLine.Hidden()).Grow(3)
-            )
-            .FillAcross();
+        _bpLine = Ui.Field("BP", _bp).Hidden();
+        SceneObject[] first = [Ui.Field("HP", _hp), Ui.Field("攻撃", _offense), Ui.Field("回復", _intellect)];
+        SceneObject[] second = [Ui.Field("クリティカル率", _critical), Ui.Field("クリティカルダメージ", _criticalDamage), _bpLine];
+        this.With(new HorizontalGroup { Spacing = 48 }).FillAcross();
+        if (isNarrow)
+            this.Put(Half([.. first, .. second]).Gap(0).Grow());
+        else
+            this.Put(Half(first).Grow(2), Half(second).Grow(3));
     }
 
     static Label Value() => Ui.Text(Type.Number with { Color = Palette.CoralDeep }, "", TextAlign.MiddleRight);

@@ -60,44 +60,33 @@ public sealed class ItemGachaDialogView : DialogView
         }
     }
 
-    /// <summary>The result may have a show of its own; without one the box shakes and springs open.</summary>
+    /// <summary>The show and the sound that the result names; what is missing is left out.</summary>
     public async Task PlayOpenAnimation(string animAssetName, string seAssetName)
     {
-        if (await CheckAsset<AudioClip>(seAssetName) && await LoadAudioAsset(seAssetName) is { } own)
-            _audioSource.PlayOneShot(own);
-        else
-            this.PlaySound("open").Forget();
-        if (await CheckAsset<ObjectTemplate>(animAssetName) && await LoadPrefabAsset(animAssetName) is { } template)
-            await Play(template);
-        else
-            await Shake();
-    }
-
-    async Task Play(ObjectTemplate template)
-    {
+        var sound = await CheckAsset<AudioClip>(seAssetName) ? await LoadAudioAsset(seAssetName) : null;
+        if (!await CheckAsset<ObjectTemplate>(animAssetName) || await LoadPrefabAsset(animAssetName) is not { } template)
+        {
+            Log.Warning($"指定されたアニメーションAssetがないためガチャ演出をスキップします[{animAssetName}.prefab]");
+            return;
+        }
         var show = vInstantiate(template, Object);
         try
         {
             if (show.GetInChildren<ClipPlayer>() is not { } player)
+            {
+                Log.Warning("AnimationComponentが取得できませんでした");
                 return;
+            }
             player.Play();
+            if (sound is null)
+                Log.Warning($"指定されたSEが取得できませんでした[{seAssetName}.prefab]");
+            else
+                _audioSource.PlayOneShot(sound);
             await Wait.While(() => player.IsPlaying, Gone);
         }
         finally
         {
             show.Destroy();
         }
-    }
-
-    async Task Shake()
-    {
-        await Tweens
-            .To(static () => 0f, t => _box.Place.LocalRotation = new(0, 0, 14 * MathF.Sin(t * 26) * (1 - t * .4f)), 1, .9f)
-            .Ease(Ease.Linear)
-            .Unscaled()
-            .With(this)
-            .ToTask(Gone);
-        _box.Place.LocalRotation = default;
-        await _box.Fall().ToTask(Gone);
     }
 }

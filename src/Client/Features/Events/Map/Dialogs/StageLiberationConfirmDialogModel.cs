@@ -1,6 +1,7 @@
 using Mirel.Engine;
 using Mirel.MVRP.Model;
 using R3;
+using Tarvo.Presenter.EventMap;
 
 namespace Tarvo.Model;
 
@@ -9,6 +10,8 @@ public sealed class StageLiberationConfirmDialogModel : DialogModel
 {
     [Inject]
     readonly PlayerDataModel _playerDataModel;
+
+    public override ObjectTemplate? DialogPrefab { get; set; } = ObjectTemplate.Of<StageLiberationConfirmDialogPresenter>();
 
     public int GetCurrentGem => _playerDataModel.Gem.TotalGem;
     public Observable<int> UpdateGemObservable => _playerDataModel.UpdateGemObservable.Select(static gem => gem.TotalGem);

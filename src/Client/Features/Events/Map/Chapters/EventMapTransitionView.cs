@@ -1,0 +1,61 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Art;
+using Tarvo.Shared;
+
+namespace Tarvo.View.EventMap;
+
+/// <summary>A plate with the chapters of an event that waits behind the right edge; only its tab looks out.</summary>
+public sealed class EventMapTransitionView : BaseView
+{
+    const float PlateWidth = 680;
+    const float SlideTime = .35f;
+
+    /// <summary>Far enough for the plate's shadow.</summary>
+    const float ClosedX = PlateWidth + 24;
+    const float OpenX = -24;
+
+    readonly Image _tapGuard = new() { Color = Palette.Night.Fade(.5f) };
+    readonly CustomButton _closeButton;
+    readonly CustomButton _slideButton = Ui.Secondary("章", Sign.Back, 32);
+    readonly VerticalGroup _buttonParent = Ui.Column();
+    readonly CustomScrollRect _scrollRect;
+    readonly SceneObject _plateObj;
+
+    public EventMapTransitionView()
+    {
+        Place.Stretch();
+        _closeButton = Ui.Touchable(_tapGuard.Placed(static p => p.Stretch()));
+        _closeButton.SEMute = _slideButton.SEMute = true;
+        _scrollRect = Ui.ScrollColumn(640, _buttonParent);
+        _slideButton.Place.Pin(0, .5f).At(-180, 0).Sized(140, 88);
+        var plate = Ui.Panel("章をえらぶ").Holding(_scrollRect).Wide(PlateWidth);
+        _plateObj = Ui.Column(plate).Put(_slideButton.Named("ChapterTab").Floating()).Object;
+        _plateObj.Place.Pin(1, .5f).At(ClosedX, 60).Sized(PlateWidth, 800);
+        this.Put(_tapGuard.Hidden(), _plateObj);
+    }
+
+    public bool IsShowList { get; private set; }
+
+    /// <summary>The tab, and whatever lies beside the open plate.</summary>
+    public Observable<Unit> SlideButtonObservable => _slideButton.Clicked.Merge(_closeButton.Clicked);
+
+    public T CreateButton<T>()
+        where T : Component, new() => vInstantiate(ObjectTemplate.Of<T>(), _buttonParent).Get<T>()!;
+
+    public async Task SlideOpen(bool isOpen, bool isSeMute = false)
+    {
+        _tapGuard.Object.Active = IsShowList = isOpen;
+        Ui.Dress(_slideButton, Act.Secondary, "章", isOpen ? Sign.Next : Sign.Back, size: 32);
+        if (!isSeMute)
+            this.PlaySound(isOpen ? "decide" : "cancel").Forget();
+        if (isOpen)
+            _scrollRect.VerticalNormalizedPosition = 1;
+        var place = _plateObj.Place;
+        await Tweens
+            .To(() => place.AnchoredPosition.X, x => place.AnchoredPosition = place.AnchoredPosition with { X = x }, isOpen ? OpenX : ClosedX, SlideTime)
+            .Ease(Ease.OutCubic)
+            .With(this)
+            .ToTask(Gone);
+    }
+}

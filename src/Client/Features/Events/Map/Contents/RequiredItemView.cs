@@ -1,0 +1,27 @@
+using Mirel.Engine;
+using Tarvo.Data.Master;
+
+namespace Tarvo.View.EventMap;
+
+/// <summary>How much the player has of what a sign's place takes. Empty until it is told of an item.</summary>
+public sealed class RequiredItemView : BaseView
+{
+    readonly Image _icon = new() { TakesHits = false };
+    readonly Label _haveCountLabel = Ui.Text(Type.Small);
+    readonly HorizontalGroup _line;
+
+    public RequiredItemView()
+    {
+        _line = Ui.Row(_icon.Wide(36).High(36), _haveCountLabel).Gap(6);
+        this.Put(_line.Placed(static p => p.Stretch()).Hidden()).Sized(168, 36);
+    }
+
+    public void SetData(ItemMaster itemMaster, int haveCount)
+    {
+        _line.Object.Active = true;
+        SetImage(_icon, itemMaster.AlphaAssetName).Forget();
+        UpdateData(haveCount);
+    }
+
+    public void UpdateData(int haveCount) => _haveCountLabel.Text = $"{haveCount:N0}";
+}

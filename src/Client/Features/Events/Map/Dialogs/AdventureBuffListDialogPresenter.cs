@@ -1,0 +1,29 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Model;
+using Tarvo.View.EventMap;
+
+namespace Tarvo.Presenter.EventMap;
+
+/// <summary>Shows the bonuses gathered for an event; over its map it also leads to the shop that sells more.</summary>
+public sealed class AdventureBuffListDialogPresenter : BaseDialogPresenter<AdventureBuffListDialogView>
+{
+    [Inject]
+    readonly EventMapModels _eventMapModels;
+
+    public override void Initialize(DialogData? data)
+    {
+        AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
+        _view.StatusBonusView.Initialize(_eventMapModels.AdventureBuffListDialogModel.TargetQuestRevisedStatus ?? new());
+        _view.SetActiveBuffShopButton(GetActiveSceneCode() == nameof(SceneCodes.EventMap));
+        _view.BuffShopButtonObservable.Subscribe(_ => OnClickBuffShopButton()).AddTo(this);
+    }
+
+    void OnClickBuffShopButton()
+    {
+        if (_eventMapModels.BuffShopCode is { } shop)
+            EnterScene(SceneCodes.Shop, shop, _eventMapModels.EventMapSceneModel.EventCode);
+    }
+}

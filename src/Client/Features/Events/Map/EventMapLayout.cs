@@ -1,0 +1,101 @@
+using Mirel.Engine;
+using SkiaSharp;
+using Tarvo.Art;
+using Tarvo.Data.Master;
+using Tarvo.Model.Master;
+using Tarvo.Presenter;
+using Tarvo.Presenter.EventMap;
+using Tarvo.View;
+using Tarvo.View.EventMap;
+using static Tarvo.Presenter.BadgePresenter;
+using Kind = Tarvo.Data.Master.EventContentsMaster.KIND;
+
+namespace Tarvo.Shared;
+
+/// <summary>Lays out the screen of an event from its rows: a sign for each of them, around a road with quests or beside the event's host.</summary>
+public sealed class EventMapLayout
+{
+    /// <summary>The road keeps clear of the signs around it.</summary>
+    static readonly SKPoint[] _bends = [new(620, 780), new(800, 590), new(1030, 740), new(1250, 580), new(1460, 750), new(1650, 590)];
+
+    readonly MapView _view;
+    readonly bool _hasRoad;
+    readonly List<ContentPresenter> _contents = [];
+
+    EventMapLayout(MapView view, bool hasRoad) => (_view, _hasRoad) = (view, hasRoad);
+
+    /// <param name="groupCode">The stage or chapter; empty for an event without a map of quests.</param>
+    public static SceneObject Make(string eventCode, string groupCode, ArtSubject host)
+    {
+        var masters = Stage.Current.Shared.Get<EventMasterModel>();
+        var road = groupCode.Length > 0 ? new QuestMapLayout(groupCode, host.Land, _bends) : null;
+        var view = new MapView(road?.Ground ?? new(host.Land, host.Seed, []));
+        if (road is null)
+            view.Add(Ui.Figure(host.Figure, 440).Breathing().Object, new(730, 900));
+        var layout = new EventMapLayout(view, road is not null);
+        layout.AddSigns(masters.GetEventContentsMastersByEventCode(eventCode) ?? []);
+
+        var isAdventure = masters.GetEventMaster(eventCode)?.Kind == EventMaster.EVENT_TYPE.adventure;
+        var parts = new EventMapParts(layout._contents, new LogoPresenter().OnScreen(12, 108, 480, 220))
+        {
+            Timer = isAdventure ? new TimerPresenter().OnScreen(1300, 256, 460, 68, LayoutAlign.UpperRight) : null,
+            TransitionMenu = road is not null && !isAdventure ? new() : null,
+        };
+        foreach (var part in new Component?[] { parts.Logo, parts.Timer, parts.TransitionMenu }.OfType<Component>())
+            view.Put(part);
+        return new MapPresenter(view, road?.PutOn(view) ?? new(), parts).Object;
+    }
+
+    void AddSigns(IReadOnlyList<EventContentsMaster> rows)
+    {
+        _view.Buttons.Put(RewardButton());
+        foreach (var row in rows.Where(static row => row.MapObjectName.Length > 0).DistinctBy(static row => row.MapObjectName))
+            Add((Kind)row.Kind, row.MapObjectName, row.KindCode);
+        Add(Kind.PrologueReread);
+        Add(Kind.EventEffect);
+        _view.Buttons.Put(new EventTipsButtonPresenter().Wide(64).High(64));
+    }
+
+    void Add(Kind kind, string name = "", string code = "")
+    {
+        var (place, view) = kind switch
+        {
+            Kind.ContentsPoint => (_view.Counts.Object, ContentView.Card(new ContentsPointPresenter())),
+            Kind.EventItemCount => (_view.Counts.Object, ContentView.Card(new ContentsItemCountPresenter(), hasTitle: false)),
+            Kind.Buff => (_view.Counts.Object, ContentView.BuffCard()),
+            Kind.Quest when !_hasRoad => (_view.Boards.Object, ContentView.Board(BoardPicture(code))),
+            Kind.Quest => (_view.Stalls.Object, ContentView.Stall(Good.Book)),
+            Kind.Shop => (_view.Stalls.Object, ContentView.Stall(Good.Bread)),
+            Kind.Gacha => (_view.Stalls.Object, ContentView.Stall(Good.Chest)),
+            Kind.Ranking => (_view.Buttons.Object, ContentView.Round(Sign.Flag)),
+            Kind.Mission => (_view.Buttons.Object, ContentView.Round(Sign.Task)),
+            Kind.BattlePass => (_view.Buttons.Object, ContentView.Round(Sign.Star)),
+            Kind.MapScenarioReread => (_view.Buttons.Object, ContentView.Round(Sign.Chat)),
+            Kind.PrologueReread => (_view.Buttons.Object, ContentView.Round(Sign.Eye, "プロローグ")),
+            Kind.EventEffect => (_view.Buttons.Object, ContentView.Round(Sign.Heart, "得意な仲間")),
+            _ => (_view.Buttons.Object, ContentView.Round(Sign.Info)),
+        };
+        var badge = kind switch
+        {
+            Kind.Quest => BadgeType.QuestGroup_QuestNotClear,
+            Kind.Mission => BadgeType.Event_MissionCount,
+            Kind.BattlePass => BadgeType.Event_BattlePass,
+            _ => BadgeType.None,
+        };
+        if (badge != BadgeType.None)
+            view.SetBadge(new() { BadgeType = badge });
+        _contents.Add(new ContentPresenter(kind, name, view));
+        place.Put(view);
+    }
+
+    static string BoardPicture(string groupCode) =>
+        Stage.Current.Shared.Get<QuestMasterModel>().GetQuestGroupMaster(groupCode)?.QuestListBGAssetName ?? "";
+
+    static ContentView RewardButton()
+    {
+        var view = ContentView.Round(Sign.Gift, "報酬", Act.Gold);
+        view.SetBadge(new() { BadgeType = BadgeType.Event_NotReceivedReward });
+        _ = new ContentsRewardButtonPresenter(view.Button, ContentsPointMaster.KIND.AccumulatedPoints, ContentsRankingMaster.KIND.AccumulatedPoints);
+        return view;
+    }
+}

@@ -1,0 +1,107 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.View.EventMap;
+using static Tarvo.Presenter.BadgePresenter;
+
+namespace Tarvo.Presenter.EventMap;
+
+/// <summary>Builds the map of the event that is set, and anew whenever its stage or chapter changes.</summary>
+public sealed class UIPresenter(UIView view) : MainQuest.UIPresenter(view)
+{
+    readonly UIView _view = view;
+
+    [Inject]
+    readonly EventMapModels _eventMapModels;
+
+    protected override MainQuestMapModels Models => _eventMapModels;
+    protected override QuestGroupMaster? Group => _eventMapModels.ShownGroup;
+    Model.EventMap.SceneModel EventMapSceneModel => _eventMapModels.EventMapSceneModel;
+
+    public override Task Initialize()
+    {
+        SceneModel.OnEventQuestGroupMasterObservable.Skip(1).Subscribe(_ => OnEventQuestGroupMaster().Forget()).AddTo(this);
+        if (EventMapSceneModel.IsAdventure)
+            UIView.SetSDScaleForAdventure(SDObject);
+        // Only the first victory over a quest opens anything.
+        if (Models.QuestModel.GetQuestByCode(SceneModel.ClearedQuestCode) is not { TotalClearCount: 1 })
+            SceneModel.SetClearedQuestCode("");
+        return base.Initialize();
+    }
+
+    /// <summary>Who has already started a change of screens is left alone.</summary>
+    async Task OnEventQuestGroupMaster()
+    {
+        await Wait.NextFrame(Gone);
+        if (Group is not null && !_sceneManager.IsLoading)
+            LoadScene(SceneCodes.EventMap, addHistory: false, assetPaths: EventMapSceneModel.MapAssetPaths);
+    }
+
+    /// <summary>However it ends, the change of screens goes on; without a map the player is told so and led back.</summary>
+    protected override async Task CreateQuestMap()
+    {
+        try
+        {
+            await Build();
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            Log.Exception(error);
+            MapPresenter = null;
+        }
+        finally
+        {
+            EventMapSceneModel.SetIsLoading(false);
+            HideLoading();
+        }
+        _view.HideMask();
+        if (MapPresenter is null)
+            Leave().Forget();
+    }
+
+    async Task Build()
+    {
+        if (EventMapSceneModel is not { EventMaster: { } shown, GetCurrentEventSectionMaster: { } section })
+            return;
+        var assetName = Group?.MapAssetName ?? section.TopAssetName;
+        var map = (await _view.CreateQuestMap(assetName))?.GetInChildren<MapPresenter>(inactive: true)
+            ?? throw new InvalidOperationException($"The map {assetName} is missing.");
+        if (map.TransitionMenu is { } menu)
+            _view.Lift(menu.Object);
+        if (EventMapSceneModel.HasQuestMap && Group is { } chapter)
+        {
+            _eventMapModels.EventOpenSaveModel.SaveLastOpenQuestGroupCode(shown.Code, chapter.Code);
+            await _view.LoadMapInPrefab(shown.TransitionFadeAssetName);
+        }
+        await EventMapSceneModel.GetEventTopData(reset: false, cancelAutoHideLoadingFlag: true);
+        Gone.ThrowIfCancellationRequested();
+        SetBGM(section.BGMAssetName);
+        map.SetModels(Models);
+        map.SetIconBadges(BadgePrefab);
+        map.Initialize(Group, SDObject);
+        CreateBadges(map.Object, shown);
+        MapPresenter = map;
+    }
+
+    static void CreateBadges(SceneObject target, EventMaster shown)
+    {
+        foreach (var container in target.GetAllInChildren<BadgeContainerPresenter>())
+        {
+            var badge = container.CreateBadge(shown.Code);
+            if (container.BadgeType == BadgeType.Event_NotReceivedReward && shown.AggregateAtDateTime < ServerTime.Now)
+                badge.Initialize(BadgeType.Event_NotReceivedRewardOnFinished, shown.Code);
+        }
+    }
+
+    async Task Leave()
+    {
+        await Wait.Until(() => _sceneManager.EndPreTransitionAnimation, Gone);
+        var isOver = EventMapSceneModel.GetCurrentEventSectionMaster is null;
+        await ShowSimpleMessage("確認", isOver ? DefineValue.END_EVENT_DIALOG_MESSAGE : "イベントのマップを ひらけませんでした。");
+        EventMapSceneModel.EndScene();
+        LoadPrevScene();
+    }
+}
