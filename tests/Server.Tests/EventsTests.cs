@@ -40,23 +40,45 @@ public class EventsTests
     }
 
     [Fact]
-    public async Task GemsOpenTheNextStageOfAnAdventure()
+    public async Task GemsOpenTheNextStageOfAnAdventureOnceItIsWonAndTheDayHasCome()
     {
         await using var server = await TestServer.Start();
+        // The first day of the adventure's next time.
+        server.Clock.Now = server.Clock.Now.AddDays(15);
         var player = await server.Player();
-        var stage = new { quest_group_code = Fairs.GroupOf(Fairs.WaxFeast, 1) };
-        await player.Ok("POST", "presents/receive_all", new { mission_category_code = "", order_type = "asc" });
-        var gems = (await player.Login())["user_data.gem.free"].GetInt32();
+        await server.GiveGems(120);
+        var second = Fairs.QuestOf(Fairs.WaxFeast, 2, 1);
 
-        var opened = await player.Ok("POST", "events/liberation_next_quest", stage);
+        Assert.Equal(AppStatus.Dialog, (await Open(1)).Status);
+        await Win(Fairs.QuestOf(Fairs.WaxFeast, 1, 3));
+        Assert.Equal(AppStatus.Dialog, (await Open(1)).Status);
+        await PassDays(2);
+        Assert.DoesNotContain(second, await Known());
+        Assert.Equal(AppStatus.Dialog, (await Open(2)).Status);
 
-        Assert.Equal($"quest_{Fairs.GroupOf(Fairs.WaxFeast, 2)}_1", opened["user_data.quests.0.quest_code"].GetString());
-        Assert.Equal(gems - 50, opened["user_data.gem.free"].GetInt32());
-        Assert.Equal(AppStatus.Dialog, (await player.Post("events/liberation_next_quest", stage)).Status);
-        Assert.Equal(
-            AppStatus.Dialog,
-            (await player.Post("events/liberation_next_quest", new { quest_group_code = Chapters.GroupCode(1) })).Status
-        );
+        var opened = await Open(1);
+        Assert.Equal(second, opened["user_data.quests.0.quest_code"].GetString());
+        Assert.Equal(70, opened["user_data.gem.free"].GetInt32());
+        Assert.Equal(AppStatus.Dialog, (await Open(1)).Status);
+        Assert.Equal(AppStatus.Dialog, (await Open(2)).Status);
+
+        // When it comes round again, it begins at its first stage.
+        await PassDays(28);
+        Assert.DoesNotContain(second, await Known());
+        Assert.Equal(AppStatus.Dialog, (await Open(1)).Status);
+
+        Task<TestReply> Open(int stage) => player.Post("events/liberation_next_quest", new { quest_group_code = Fairs.GroupOf(Fairs.WaxFeast, stage) });
+
+        Task Win(string quest) => server.Prepare<State.QuestsSection>(section => section.Quests.Add(new() { ID = 9000, QuestCode = quest, TotalClearCount = 1 }));
+
+        Task PassDays(int days)
+        {
+            server.Clock.Now = server.Clock.Now.AddDays(days);
+            return player.Login();
+        }
+
+        async Task<List<string?>> Known() =>
+            [.. (await player.Ok("GET", "quests"))["user_data.quests"].EnumerateArray().Select(quest => quest.GetProperty("quest_code").GetString())];
     }
 
     [Fact]

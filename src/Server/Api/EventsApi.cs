@@ -1,6 +1,6 @@
+using Tarvo.Server.Content;
 using Tarvo.Server.State;
 using Tarvo.Server.World;
-using Place = Tarvo.Data.Master.EventContentsMaster.KIND;
 using Point = Tarvo.Data.Master.ContentsPointMaster.KIND;
 
 namespace Tarvo.Server.Api;
@@ -55,21 +55,21 @@ sealed class EventsApi : IApi
             );
     }
 
-    /// <summary>Opens the first quest of the stage after the one named, before its turn.</summary>
+    /// <summary>Opens the first quest of the stage after the one named, once that is won to its end and the day has come.</summary>
     static object OpenNextStage(Call call)
     {
         var stage = call.World.Get<QuestGroupMaster>(call.Text("quest_group_code"));
-        var isAdventure = call
-            .World.Rows<EventContentsMaster>()
-            .Any(row => row.Kind == (int)Place.QuestCategory && row.KindCode == stage.CategoryCode);
         var next = call
             .World.Of<QuestGroupMaster>(row => row.CategoryCode, stage.CategoryCode)
             .Where(row => row.SortOrder > stage.SortOrder)
             .MinBy(row => row.SortOrder);
-        Refusal.Unless(isAdventure && next != null, "この先のステージはありません。");
-        Refusal.Unless(call.Now.IsWithin(next.BeginningAtText, next.EndAtText), "このクエストは開催期間外です。");
-        var quest = call.World.Of<QuestMaster>(row => row.QuestGroupCode, next.Code).MinBy(row => row.SortOrder)!;
+        var quest = call.World.Of<QuestMaster>(row => row.QuestGroupCode, next?.Code ?? "").MinBy(row => row.SortOrder);
+        var gate = call.World.Find<StageGate>(quest?.Code ?? "");
+        Refusal.Unless(quest != null && gate != null, "この先のステージはありません。");
+        Refusal.Unless(call.Now.IsWithin(quest.BeginningAtText, quest.EndAtText), "このクエストは開催期間外です。");
         Refusal.Unless(!call.OpenQuests().Exists(known => known.QuestCode == quest.Code), "このステージはすでに解放されています。");
+        Refusal.Unless(call.HasWon(quest.ReleaseQuestCode), "さいごのクエストをクリアしていません。");
+        Refusal.Unless(call.Now.IsWithin(gate.OpensAt, ""), "つぎのステージは、まだ解放できません。");
         call.ChargeGems(GameRules.NextStageGems);
         call.OpenQuest(quest);
         return call.Answer("u.quests u.gem");

@@ -133,7 +133,7 @@ sealed class ShopsApi : IApi
     /// <returns>Empty for a shop that stays; none for one that is closed now.</returns>
     static string? ClosingOf(Call call, string shopCode)
     {
-        if (Shops.OfFairs.FirstOrDefault(row => ShopContent.CodeOf(row.Shop) == shopCode).Fair is not { } fair)
+        if (call.World.Find<ShopMaster>(shopCode) is not { } shop || Shops.FairOf(shop.SortOrder) is not { } fair)
             return "";
         var sections = call.World.Of<EventSectionMaster>(section => section.EventCode, fair);
         return sections.Any(section => call.Now.IsWithin(section.BeginningAt, section.EndAt))

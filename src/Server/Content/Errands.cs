@@ -143,6 +143,8 @@ static class Errands
             ),
             new("またたく星を{0}個集める", Kind.EventItem, DefineValue.SHINE_STAR, 0, new Goal(20, Codes.GachaTicket, 3))
         ),
+        FairPage(Fairs.LampNight, "灯台の夜"),
+        FairPage(Fairs.RainyLibrary, "図書館"),
         new(
             "mission_campaign",
             "応援中",
@@ -315,4 +317,18 @@ static class Errands
             )
         ),
     ];
+
+    public static string OfFair(string fair) => "mission_" + fair;
+
+    static Page FairPage(string fair, string name) =>
+        new(
+            OfFair(fair),
+            name,
+            Category.Event,
+            Reset.Total,
+            "",
+            Fairs.DaysOf(fair),
+            new("木札を{0}枚集める", Kind.EventItem, Fairs.CoinOf(fair), 0, new(200, Codes.FreeGem, 50), new(1000, Codes.GachaTicket, 1)),
+            new("クエストを{0}回クリアする", Kind.QuestCount, "", 0, new(5, Fairs.CoinOf(fair), 100), new(20, Fairs.CoinOf(fair), 300))
+        );
 }

@@ -20,7 +20,8 @@ sealed class FairContent : IContent
     }
 
     /// <summary>Puts something on an event's screen or map.</summary>
-    public static void AddContent(Tables tables, string fair, Place kind, string code, string name = "", string releasedBy = "") =>
+    /// <param name="name">What its sign says; without one it has no sign.</param>
+    public static void AddContent(Tables tables, string fair, Place kind, string code, string name = "", string releasedBy = "", string from = "", string to = "") =>
         tables.Add(
             new EventContentsMaster
             {
@@ -31,6 +32,8 @@ sealed class FairContent : IContent
                 KindCode = code,
                 MapObjectName = name.Length == 0 ? "" : $"content_{kind}_{code}".ToLowerInvariant(),
                 MapDisplayName = name,
+                BeginningAt = from,
+                EndAt = to,
             }
         );
 
@@ -144,7 +147,7 @@ sealed class FairContent : IContent
 
     static void AddQuests(Tables tables, Fair fair)
     {
-        var category = "category_" + fair.Code;
+        var category = Fairs.CategoryOf(fair.Code);
         var coin = Fairs.CoinOf(fair.Code);
         GroupRows.AddCategory(
             tables,
@@ -172,61 +175,100 @@ sealed class FairContent : IContent
             }
         );
         // A scenario has no map of quests: each stage is a list that opens from a sign.
-        var isScenario = fair.Kind == EventMaster.EVENT_TYPE.scenario;
-        if (!isScenario)
+        if (fair.Kind != EventMaster.EVENT_TYPE.scenario)
             AddContent(
                 tables,
                 fair.Code,
                 fair.Kind == EventMaster.EVENT_TYPE.adventure ? Place.QuestCategory : Place.MapEventQuestCategory,
                 category
             );
+        AddPoints(tables, fair, coin);
         var before = Chapters.OpensFairs;
-        foreach (var (index, stage) in fair.Stages.Index())
+        for (var number = 1; number <= fair.Stages.Length; number++)
+            before = AddStage(tables, fair, number, before);
+        if (fair.Kind == EventMaster.EVENT_TYPE.layerMap)
+            AddBackLane(tables, fair);
+    }
+
+    /// <returns>Its last quest.</returns>
+    static string AddStage(Tables tables, Fair fair, int number, string before)
+    {
+        var (stage, group, coin) = (fair.Stages[number - 1], Fairs.GroupOf(fair.Code, number), Fairs.CoinOf(fair.Code));
+        var isScenario = fair.Kind == EventMaster.EVENT_TYPE.scenario;
+        var releasedBy = number == 1 ? "" : before;
+        AddGroup(tables, fair, group, stage.Title, number, releasedBy);
+        if (isScenario)
+            AddContent(tables, fair.Code, Place.Quest, group, stage.Title, releasedBy, to: tables.To(fair.Days));
+        else
+            ChapterContent.AddBoxes(tables, group, number);
+        foreach (var (place, quest) in stage.Quests.Index())
         {
-            var group = Fairs.GroupOf(fair.Code, index + 1);
-            GroupRows.AddGroup(
+            var code = Fairs.QuestOf(fair.Code, number, place + 1);
+            QuestRows.Add(
                 tables,
-                group,
-                category,
-                fair.Name,
-                stage.Title,
-                index + 1,
-                index == 0 ? "" : before,
-                fair.Days with
+                QuestOf(tables, fair, code, group, quest, stage.Level + 2 * place) with
                 {
-                    To = fair.Days.To + Fairs.ShownFor,
+                    Order = place + 1,
+                    ReleasedBy = before,
+                    MapObject = isScenario ? "" : $"quest_{place + 1}",
+                    MapName = $"{number}-{place + 1}",
+                    FirstRewards = [(Codes.FreeGem, 30), (coin, 50), (CharmContent.LanternOf(fair.Code, place), CharmContent.Strength)],
                 }
             );
-            if (isScenario)
-                AddContent(tables, fair.Code, Place.Quest, group, stage.Title, index == 0 ? "" : before);
-            foreach (var (place, quest) in stage.Quests.Index())
-            {
-                var code = $"quest_{group}_{place + 1}";
-                var level = stage.Level + 2 * place;
-                QuestRows.Add(
-                    tables,
-                    new(code, group, quest.Title, quest.About, quest.Waves, level)
-                    {
-                        Type = QuestEnum.TYPE.List,
-                        Land = $"{fair.Land} {quest.Look}",
-                        Order = place + 1,
-                        ReleasedBy = before,
-                        Cost = (Codes.Stamina, 8),
-                        MapObject = isScenario ? "" : $"quest_{place + 1}",
-                        MapName = $"{index + 1}-{place + 1}",
-                        Begin = tables.From(fair.Days),
-                        End = tables.To(fair.Days),
-                        FirstRewards = [(Codes.FreeGem, 30), (coin, 50), (CharmContent.LanternOf(fair.Code, place), 1)],
-                        Rewards = [(coin, 10 + (int)level), (Codes.PlayerExp, 60 + 6 * (int)level)],
-                        Drops = [(coin, 5 + (int)level / 3), (Codes.UnitCoin, 100 + 20 * (int)level)],
-                    }
-                );
-                before = code;
-            }
+            before = code;
         }
 
-        AddPoints(tables, fair, coin);
+        if (fair.Kind != EventMaster.EVENT_TYPE.adventure)
+            return before;
+        if (number > 1)
+            tables.Add(new StageGate { Code = Fairs.QuestOf(fair.Code, number, 1), OpensAt = FairSigns.DayOf(tables, fair, number - 1) });
+        // Something to do while the next stage is waited for.
+        QuestRows.Add(tables, Encore(tables, fair, stage, group, before) with { MapObject = "quest_sp", MapName = "SP", IsSP = true });
+        return before;
     }
+
+    /// <summary>A list beside the road, whose sign opens halfway through the first chapter: each chapter's last fight again, for more.</summary>
+    static void AddBackLane(Tables tables, Fair fair)
+    {
+        const string title = "うら通り";
+        var group = fair.Code + "_lane";
+        var halfway = Fairs.QuestOf(fair.Code, 1, (fair.Stages[0].Quests.Length + 1) / 2);
+        AddGroup(tables, fair, group, title, fair.Stages.Length + 1, halfway, isList: true);
+        AddContent(tables, fair.Code, Place.Quest, group, title, halfway, to: tables.To(fair.Days));
+        foreach (var (index, stage) in fair.Stages.Index())
+            QuestRows.Add(tables, Encore(tables, fair, stage, group, index == 0 ? halfway : Fairs.QuestOf(fair.Code, index + 1, stage.Quests.Length)));
+    }
+
+    /// <summary>The last fight of a stage, harder and three times a day.</summary>
+    static QuestRows.Quest Encore(Tables tables, Fair fair, Fairs.Stage stage, string group, string releasedBy)
+    {
+        var (last, level) = (stage.Quests[^1], stage.Level + 2 * stage.Quests.Length + 5);
+        return QuestOf(tables, fair, $"quest_{group}_encore_{level}", group, last, level) with
+        {
+            Title = last.Title + "・おかわり",
+            Order = 100 + (int)level,
+            ReleasedBy = releasedBy,
+            StarGroup = QuestRows.NoStars,
+            TriesPerDay = 3,
+            FirstRewards = [(Codes.GachaTicket, 1)],
+            Drops = [(Fairs.CoinOf(fair.Code), 40 + (int)level)],
+        };
+    }
+
+    static QuestRows.Quest QuestOf(Tables tables, Fair fair, string code, string group, Chapters.Quest quest, double level) =>
+        new(code, group, quest.Title, quest.About, quest.Waves, level)
+        {
+            Type = QuestEnum.TYPE.List,
+            Land = $"{fair.Land} {quest.Look}",
+            Cost = (Codes.Stamina, 8),
+            Begin = tables.From(fair.Days),
+            End = tables.To(fair.Days),
+            Rewards = [(Fairs.CoinOf(fair.Code), 10 + (int)level), (Codes.PlayerExp, 60 + 6 * (int)level)],
+            Drops = [(Fairs.CoinOf(fair.Code), 5 + (int)level / 3), (Codes.UnitCoin, 100 + 20 * (int)level)],
+        };
+
+    static void AddGroup(Tables tables, Fair fair, string group, string title, int order, string releasedBy, bool isList = false) =>
+        GroupRows.AddGroup(tables, group, Fairs.CategoryOf(fair.Code), fair.Name, title, order, releasedBy, fair.Days with { To = fair.Days.To + Fairs.ShownFor }, isList);
 
     static void AddPoints(Tables tables, Fair fair, string coin)
     {

@@ -216,5 +216,9 @@ static class Fairs
     /// <summary>What quests of the fair pay with; its shop takes nothing else.</summary>
     public static string CoinOf(string fair) => $"item_{fair}_coin";
 
+    public static string CategoryOf(string fair) => "category_" + fair;
+
+    public static string QuestOf(string fair, int stage, int place) => $"quest_{GroupOf(fair, stage)}_{place}";
+
     public static string GroupOf(string fair, int stage) => $"{fair}_stage_{stage}";
 }

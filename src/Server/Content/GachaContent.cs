@@ -106,8 +106,7 @@ sealed class GachaContent : IContent
         foreach (var draws in lottery.Draws)
             AddButton(tables, lottery, step, draws);
         if (lottery.Pool == Pool.Luck)
-            foreach (var (number, lot) in Lotteries.Lots.Index())
-                AddEntry(tables, PoolOf(lottery.Code), $"{number + 1}", [lot.Prize], lot.Weight, number == Lotteries.Lots.Count - 1);
+            AddLots(tables, lottery);
         else
         {
             AddPool(tables, lottery, PoolOf(lottery.Code), isBest: false);
@@ -116,6 +115,18 @@ sealed class GachaContent : IContent
 
         if (lottery.Pool == Pool.Heroes)
             AddCeiling(tables, lottery);
+    }
+
+    /// <summary>Of several lots at once, one is from the rarer half.</summary>
+    static void AddLots(Tables tables, Lottery lottery)
+    {
+        foreach (var (number, lot) in Lotteries.Lots.Index())
+        {
+            var isGreatest = number == Lotteries.Lots.Count - 1;
+            AddEntry(tables, PoolOf(lottery.Code), $"{number + 1}", [lot.Prize], lot.Weight, isGreatest);
+            if (lottery.Draws.Length > 1 && number >= Lotteries.Lots.Count / 2)
+                AddEntry(tables, lottery.Code + "_best", $"{number + 1}", [lot.Prize], lot.Weight, isGreatest);
+        }
     }
 
     /// <summary>One draw a day is free, or takes a ticket; ten at once bring something good for certain.</summary>
@@ -144,6 +155,7 @@ sealed class GachaContent : IContent
                 ResetTimeStrings = isFree || lottery.DailyLimit > 0 ? "4" : "",
                 Comment =
                     isFree ? "1日1回無料！"
+                    : draws > 1 && lottery.Pool == Pool.Luck ? "当たりが1枠確定！"
                     : draws > 1 ? (lottery.Pool == Pool.Heroes ? "★2かSR以上が1枠確定！" : "SR以上が1枠確定！")
                     : lottery.Pool == Pool.Stars ? "★3確定！"
                     : lottery.DailyLimit > 0 ? $"1日{lottery.DailyLimit}回まで"
@@ -151,7 +163,7 @@ sealed class GachaContent : IContent
                 AssetName = lottery.Draws.Length == 1 ? OnlyButton : $"gacha_button_{draws}",
                 Requires =
                 [
-                    .. lottery.Ticket.Length == 0 ? Array.Empty<GachaButtonRequiredMaster>() : [Price(lottery.Ticket, draws, 2)],
+                    .. lottery.Ticket.Length == 0 ? Array.Empty<GachaButtonRequiredMaster>() : [Price(lottery.Ticket, draws * lottery.Tickets, 2)],
                     .. lottery.Price > 0 ? [Price(gems, lottery.Price * draws, 1)] : Array.Empty<GachaButtonRequiredMaster>(),
                 ],
                 FirstRequires = isFree ? [Price(Codes.FreeGem, 0, 3)] : [],

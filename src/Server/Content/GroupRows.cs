@@ -35,11 +35,13 @@ static class GroupRows
         string title,
         int order = 1,
         string releasedBy = "",
-        Days? days = null
+        Days? days = null,
+        bool isList = false
     ) =>
         tables.Add(
             new QuestGroupMaster
             {
+                IsExcludeGroupList = isList,
                 ID = tables.Next<QuestGroupMaster>(),
                 Code = code,
                 CategoryCode = category,

@@ -54,6 +54,11 @@ sealed class HintContent : IContent
                 "パーティを3つ使って、大きな相手にいどみます。",
                 "与えたダメージがスコアになります。むずかしいほど、倍率も上がります。",
             ],
+            EventMaster.EVENT_TYPE.adventure =>
+            [
+                "さいごのクエストに勝つと、つぎのステージをジェムで解放できます。1日に1つずつです。",
+                "集めた木札は、お店や福引きで使えます。提灯を買うと、仲間が強くなります。",
+            ],
             EventMaster.EVENT_TYPE.tournament => ["五つの組を、順番に勝ちぬきます。", "ひとまわりすると、相手が強くなって帰ってきます。"],
             EventMaster.EVENT_TYPE.damage =>
             [

@@ -36,6 +36,9 @@ static class Lotteries
         /// <summary>Empty for none.</summary>
         public string Ticket { get; init; } = Codes.GachaTicket;
 
+        /// <summary>How many of them a draw takes.</summary>
+        public int Tickets { get; init; } = 1;
+
         /// <summary>How often it can be drawn from in all, or in each of its times.</summary>
         public int Limit { get; init; }
         public int[] Draws { get; init; } = [1, 10];
@@ -141,6 +144,23 @@ static class Lotteries
             Ticket = LuckTicket,
             Land = Land.Dusk,
             Draws = [1],
+        },
+        new("gacha_0012", "夜市の福引き", "木札30枚で、がらがらぽん！", Pool.Luck, 0)
+        {
+            Days = Fairs.DaysOf(Fairs.NightMarket),
+            Land = "market lanterns",
+            Ticket = Fairs.CoinOf(Fairs.NightMarket),
+            Tickets = 30,
+            IsFreeDaily = false,
+        },
+        new("gacha_0013", "蜜つぼの福引き", "1日5回まで。はじめの1回は無料！", Pool.Luck, 0)
+        {
+            Days = Fairs.DaysOf(Fairs.WaxFeast),
+            Land = "valley day honeypot",
+            Ticket = Fairs.CoinOf(Fairs.WaxFeast),
+            Tickets = 20,
+            Draws = [1],
+            DailyLimit = 5,
         },
         new(GachaContent.Bygone, "灯台の夜ガチャ", "またいつか、灯りのともる夜に。", Pool.Heroes, 120)
         {

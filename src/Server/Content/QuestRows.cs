@@ -47,6 +47,9 @@ static class QuestRows
 
         /// <summary>Can be won a single time.</summary>
         public bool IsOnce { get; init; }
+
+        /// <summary>Stands beside the way through its group.</summary>
+        public bool IsSP { get; init; }
         public int SkipsPerDay { get; init; } = 10;
         public string Begin { get; init; } = "";
         public string End { get; init; } = "";
@@ -90,6 +93,7 @@ static class QuestRows
                 QuestType = quest.Type,
                 EnemyType = isBoss ? QuestEnum.ENEMY_TYPE.Boss : QuestEnum.ENEMY_TYPE.Normal,
                 SortOrder = quest.Order,
+                IsSP = quest.IsSP,
                 TryLimitKind = quest.TriesPerDay > 0 ? QuestEnum.LIMIT_KIND.Daily : QuestEnum.LIMIT_KIND.Default,
                 TryLimitCount = quest.IsOnce ? 1 : quest.TriesPerDay,
                 SkippableKind = quest.SkipsPerDay > 0 ? QuestEnum.SKIP_KIND.Daily : QuestEnum.SKIP_KIND.NoSkip,

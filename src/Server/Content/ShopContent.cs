@@ -31,11 +31,13 @@ sealed class ShopContent : IContent
                 var code = $"{shopCode}_{index + 1:D4}";
                 AddGoods(tables, code, shopCode, shop, goods, index + 1);
                 if (goods.ComesWithFair)
-                    AddRestock(tables, code, Fairs.All.First(fair => Shops.OfFairs.Contains((fair.Code, shopIndex + 1))).Days);
+                    AddRestock(tables, code, Fairs.DaysOf(Shops.FairOf(shopIndex + 1)!));
                 if (goods.Days is { } days)
                     AddRestock(tables, code, days);
             }
 
+            if (shop.LanternsOf.Length > 0)
+                FairContent.AddContent(tables, shop.LanternsOf, EventContentsMaster.KIND.BuffShop, shopCode);
             foreach (var (index, goods) in shop.Finds.Index())
                 AddFind(tables, $"{shopCode}_find_{index + 1:D4}", shopCode, shop, goods, index + 1);
         }
@@ -50,7 +52,7 @@ sealed class ShopContent : IContent
 
     /// <summary>A fair has one item of each kind, so these raise what the lanterns of its quests don't.</summary>
     static ItemMaster Lantern(string code, string name, ItemMaster.ITEM_KIND kind, string helps) =>
-        ItemRows.Of(code, name, kind, $"夜市のクエストで、仲間の{helps}が上がる。", "lanterns_" + Fairs.NightMarket, 1, isShown: false);
+        ItemRows.Of(code, name, kind, $"夜市のクエストで、仲間の{helps}が上がる。", CharmContent.StatusOf(Fairs.NightMarket), 1, isShown: false);
 
     static void AddGoods(Tables tables, string code, string shopCode, Shops.Shop shop, Shops.Goods goods, int order)
     {

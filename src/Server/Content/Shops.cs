@@ -6,7 +6,11 @@ namespace Tarvo.Server.Content;
 static class Shops
 {
     /// <param name="Finds">Some of these are there for a day.</param>
-    public sealed record Shop(string Name, string Currency, Goods[] Goods, params Goods[] Finds);
+    public sealed record Shop(string Name, string Currency, Goods[] Goods, params Goods[] Finds)
+    {
+        /// <summary>The fair at which it sells strength, and nothing else.</summary>
+        public string LanternsOf { get; init; } = "";
+    }
 
     /// <param name="Stock">How many there are until the shelf is filled again; 0 is no end of them.</param>
     public sealed record Goods(string Name, string Item, int Amount, int Price, int Stock = 0, Reset Renewed = Reset.Daily)
@@ -108,6 +112,10 @@ static class Shops
                 new("めくりチケット", Codes.GachaTicket, 1, 50, 1),
             ]
         ),
+        LanternStall("夜市の提灯屋", Fairs.NightMarket),
+        LanternStall("蜜ろうの提灯屋", Fairs.WaxFeast),
+        LanternStall("岬の提灯屋", Fairs.LampNight),
+        LanternStall("図書館の提灯屋", Fairs.RainyLibrary),
     ];
 
     /// <summary>Fairs and their shops, by number.</summary>
@@ -118,6 +126,16 @@ static class Shops
         (Fairs.LampNight, 7),
         (Fairs.RainyLibrary, 8),
     ];
+
+    /// <summary>The fair with which a shop opens and closes; none for one that stays.</summary>
+    public static string? FairOf(int shop) =>
+        All[shop - 1].LanternsOf is { Length: > 0 } fair ? fair : OfFairs.FirstOrDefault(row => row.Shop == shop).Fair;
+
+    static Shop LanternStall(string name, string fair) =>
+        new(name, Fairs.CoinOf(fair), [.. CharmContent.Names.Select((lantern, index) => EachTime(lantern, CharmContent.LanternOf(fair, index), CharmContent.Strength, 120, 10))])
+        {
+            LanternsOf = fair,
+        };
 
     /// <summary>They strengthen the party at the night market; their amounts are ten-thousandths.</summary>
     static Goods Lanterns =>

@@ -15,9 +15,16 @@ sealed class EventArtwork : IArtwork
             book.Picture("EventLogo", fair.LogoAssetName, ArtKind.Logo, fair.Name.Split(' ')[^1]);
             book.Template("EventTransition", fair.TransitionFadeAssetName, "clouds", new { });
             var host = HostOf(world, fair.Code);
+            book.Template("EventMap", fair.PreviewSDName, "figure", host.Arguments());
+            if (fair.Kind is EventMaster.EVENT_TYPE.adventure or EventMaster.EVENT_TYPE.layerMap)
+                foreach (var group in world.Of<QuestGroupMaster>(row => row.CategoryCode, Fairs.CategoryOf(fair.Code)))
+                    AddMap(book, group.MapAssetName, fair, host, group.Code);
             foreach (var section in world.Of<EventSectionMaster>(row => row.EventCode, fair.Code))
             {
-                book.Template("EventMap", section.TopAssetName, "backdrop", new { seed = host.Seed, land = host.Land.ToString() });
+                if (fair.Kind == EventMaster.EVENT_TYPE.scenario)
+                    AddMap(book, section.TopAssetName, fair, host);
+                else
+                    book.Template("EventMap", section.TopAssetName, "backdrop", new { seed = host.Seed, land = host.Land.ToString() });
                 book.Picture("HomeButton", section.HomeButtonAssetName, ArtKind.RoundButton, host);
                 book.Curtain("EventTransition", section.PreTransitionAssetName, host);
                 book.Template("EventTransition", section.LogoAnimationAssetName, "logo_entrance", new { image = fair.LogoAssetName });
@@ -25,6 +32,9 @@ sealed class EventArtwork : IArtwork
             }
         }
     }
+
+    static void AddMap(AssetBook book, string name, EventMaster fair, ArtSubject host, string group = "") =>
+        book.Template("EventMap", name, "event_map", new { event_code = fair.Code, quest_group_code = group, seed = host.Seed, element = host.Element.ToString(), weapon = host.Weapon?.ToString() ?? "", look = host.Look, land = host.Land.ToString() });
 
     /// <summary>The first friend of an event, with its land and its name.</summary>
     public static ArtSubject HostOf(GameWorld world, string eventCode)

@@ -40,6 +40,12 @@ sealed class GachaArtwork : IArtwork
             book.Picture("GachaBG", gacha.AssetName, ArtKind.HomeBackdrop, host);
         book.Picture("GachaIntroduction", gacha.SubAssetName, ArtKind.GachaPoster, star);
         book.Picture("GachaResult", "plate_" + gacha.Code, ArtKind.Plate, host);
+        if (lottery.Pool == Lotteries.Pool.Luck)
+        {
+            book.Template("GachaResult", "animation_" + gacha.Code, "lot_chest", new { });
+            SoundArtwork.Add(book, "GachaResult", "se_" + gacha.Code);
+        }
+
         if (gacha.TipsCount > 0)
             book.Picture("GachaButton", gacha.TipsButtonAssetName, ArtKind.WideButton, "ガチャのヒント");
         EventArtwork.AddPages(book, host, lottery.Tips, page => $"tips_asset_{gacha.Code}_{page}");

@@ -18,6 +18,7 @@ static class Billboards
     {
         var draws = world
             .Rows<GachaMaster>()
+            .Where(gacha => !Lotteries.All.Any(lottery => lottery.Code == gacha.Code && lottery.Pool == Lotteries.Pool.Luck))
             .Where(gacha => gacha.EndAtText.Length > 0 && now.IsWithin(gacha.BeginningAtText, gacha.EndAtText));
         foreach (var gacha in draws)
             yield return new(gacha.Code, gacha.Name, 0, "", Go.Gacha, gacha.Code, BannerEnum.POSITION.left);

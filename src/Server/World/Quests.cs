@@ -24,13 +24,36 @@ static class Quests
     /// <summary>Opens every quest whose time and turn have come.</summary>
     public static void ReleaseQuests(this Call call)
     {
+        call.RenewFairs();
         var known = call.OpenQuests().ToDictionary(quest => quest.QuestCode);
         foreach (var row in call.World.Rows<QuestMaster>())
         {
             var isNext =
                 row.ReleaseQuestCode.Length == 0 || known.TryGetValue(row.ReleaseQuestCode, out var before) && before.TotalClearCount > 0;
-            if (isNext && !known.ContainsKey(row.Code) && row.ReleaseConditionCodesText.Length == 0 && IsOn(call, row))
+            if (isNext && !known.ContainsKey(row.Code) && !IsOpenedByPlayer(call, row) && IsOn(call, row))
                 known.Add(row.Code, call.OpenQuest(row));
+        }
+    }
+
+    static bool IsOpenedByPlayer(Call call, QuestMaster row) =>
+        row.ReleaseConditionCodesText.Length > 0 || call.World.Find<StageGate>(row.Code) != null;
+
+    /// <summary>A fair that has come round again is played from its first quest, without the stars and lanterns of its last time.</summary>
+    static void RenewFairs(this Call call)
+    {
+        var section = call.State.Get<QuestsSection>();
+        foreach (var fair in Fairs.All.Where(fair => fair.Stages.Length > 0))
+        {
+            if (
+                call.World.Find<QuestCategoryMaster>(Fairs.CategoryOf(fair.Code)) is not { } category
+                || !call.Now.IsWithin(category.BeginningAtText, "")
+                || !call.BeginsAnew(category.Code, category.BeginningAtText)
+            )
+                continue;
+            var groups = call.World.Of<QuestGroupMaster>(row => row.CategoryCode, category.Code).Select(row => row.Code).ToHashSet();
+            section.Quests.RemoveAll(quest => groups.Contains(call.World.Find<QuestMaster>(quest.QuestCode)?.QuestGroupCode ?? ""));
+            section.GroupAchievements.RemoveAll(boxes => groups.Contains(boxes.QuestGroupCode));
+            section.RevisedStatuses.RemoveAll(status => status.QuestRevisedStatusCode == CharmContent.StatusOf(fair.Code));
         }
     }
 
@@ -39,7 +62,7 @@ static class Quests
         var quests = call.OpenQuests();
         var quest = new QuestDTO
         {
-            ID = quests.Count + 1,
+            ID = quests.Select(known => known.ID).DefaultIfEmpty().Max() + 1,
             PlayerID = call.State.ID,
             QuestCode = row.Code,
         };

@@ -38,6 +38,7 @@ public sealed partial class MergeTests
         string[] won =
         [
             .. Enumerable.Range(1, 10).Select(place => Chapters.QuestCode(1, place)),
+            Fairs.QuestOf(Fairs.WaxFeast, 1, 3),
             "quest_hard_0001_1",
             "quest_hard_0001_2",
             .. Enumerable.Range(1, 3).Select(place => $"quest_grudge_0001_1_{place}"),

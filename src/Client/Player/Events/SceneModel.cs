@@ -209,7 +209,8 @@ public sealed class SceneModel : BaseModel, IBackData
             return;
         }
         var last = _eventOpenSaveModel.GetLastOpenQuestGroupCode(EventCode);
-        FirstSelectQuestGroupMaster = EventMapQuestGroupMasters.FirstOrDefault(group => group.Code == last, first);
+        // An event that has come round again has closed its later chapters.
+        FirstSelectQuestGroupMaster = EventMapQuestGroupMasters.FirstOrDefault(group => group.Code == last && _questModel.IsQuestGroupReleaseWithConditionMessage(group, false).Released, first);
         SetPreview();
     }
 

@@ -1,6 +1,6 @@
 using Mirel.Engine;
 using Mirel.MVRP;
-using Mirel.MVRP.Data;
+using Tarvo.Data;
 using Tarvo.Data.Master;
 using Tarvo.Model.Master;
 using Tarvo.Shared;

@@ -6,6 +6,7 @@ using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Master;
+using Tarvo.Players;
 using Tarvo.Presenter;
 using Tarvo.Presenter.EventMap;
 using Tarvo.Server.Content;
@@ -85,7 +86,7 @@ public sealed class ContestSceneTests(ServerFixture server)
     [Fact]
     public void An_adventure_goes_on_at_the_furthest_stage_and_leaves_nothing_to_the_next_event()
     {
-        using var game = HomeGame.OfVeteran(server);
+        using var game = HomeGame.OfVeteran(server, player => player.Win(server.World, Fairs.QuestOf(Fairs.WaxFeast, 1, 3)));
         var scene = In(game, Fairs.WaxFeast);
 
         Assert.True(game.Wait(scene.LiberationNextAdventureQuest()));

@@ -1,5 +1,6 @@
 using Mirel.Engine;
 using Mirel.MVRP;
+using Mirel.MVRP.Data;
 using R3;
 using Tarvo.Data;
 using Tarvo.Data.Master;

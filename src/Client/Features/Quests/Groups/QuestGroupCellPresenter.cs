@@ -50,6 +50,9 @@ public sealed class QuestGroupCellPresenter : BasePresenter, IScrollItem
     [Inject]
     readonly QuestStarter _questStarter;
 
+    [Inject]
+    readonly Model.EventMap.SceneModel _eventMapModel;
+
     string _eventCode = "";
     QuestMaster? _questMaster;
     QuestDTO? _quest;
@@ -183,9 +186,16 @@ public sealed class QuestGroupCellPresenter : BasePresenter, IScrollItem
         else if (_questStarter.StoriesOf(quest.Code).Count == 0)
             ShowSimpleMessage("確認", QuestTexts.TriesAreOver).Forget();
         else
-            ShowSimpleDialog(QuestTexts.PlayStoryAgain(_questMasterModel, quest), () =>
-                    _questStarter.TellAgain(_sceneManager, quest.Code, _sceneManager.CurrentSceneCode, _eventCode).Forget()
-                )
-                .Forget();
+            ShowSimpleDialog(QuestTexts.PlayStoryAgain(_questMasterModel, quest), () => TellAgain(quest)).Forget();
+    }
+
+    /// <summary>On an event's map this list opens again after the story.</summary>
+    void TellAgain(QuestMaster quest)
+    {
+        if (_eventCode.Length > 0 && _eventMapModel.IsAdventure)
+            _eventMapModel.SetOpenScenarioQuestGroupCode(quest.QuestGroupCode);
+        else if (_eventCode.Length > 0)
+            _eventMapModel.SetOpenQuestGroupCode(quest.QuestGroupCode);
+        _questStarter.TellAgain(_sceneManager, quest.Code, _sceneManager.CurrentSceneCode, _eventCode).Forget();
     }
 }

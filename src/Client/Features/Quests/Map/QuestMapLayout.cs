@@ -40,8 +40,10 @@ public sealed class QuestMapLayout
     readonly QuestMaster[] _quests;
     readonly SKPoint[] _road;
 
-    public QuestMapLayout(string groupCode, Land land)
+    /// <param name="bends">A road of another course than a chapter's.</param>
+    public QuestMapLayout(string groupCode, Land land, SKPoint[]? bends = null)
     {
+        bends ??= _bends;
         _groupCode = groupCode;
         _quests =
         [
@@ -50,8 +52,8 @@ public sealed class QuestMapLayout
                 .Where(static quest => quest.MapObjectName.Length > 0)
                 .DistinctBy(static quest => quest.MapObjectName),
         ];
-        var pages = Math.Max(1, (_quests.Length + _bends.Length - 1) / _bends.Length);
-        _road = [.. Enumerable.Range(0, pages).SelectMany(page => _bends.Select(p => new SKPoint(p.X + page * PageWidth, p.Y)))];
+        var pages = Math.Max(1, (_quests.Length + bends.Length - 1) / bends.Length);
+        _road = [.. Enumerable.Range(0, pages).SelectMany(page => bends.Select(p => new SKPoint(p.X + page * PageWidth, p.Y)))];
         Ground = new(land, ArtSubject.Of(groupCode).Seed % 1000, [new(-60, 850), .. _road], 1920 + (pages - 1) * PageWidth)
         {
             Sights = [.. _quests.Select(static quest => new Land(quest.BgAssetName)).Zip(PlacesOn(_road, _quests.Length))],

@@ -50,7 +50,7 @@ public sealed class EventMapTransitionView : BaseView
         if (!isSeMute)
             this.PlaySound(isOpen ? "decide" : "cancel").Forget();
         if (isOpen)
-            _scrollRect.VerticalNormalizedPosition = 1;
+            _scrollRect.NormalizedPosition = new(0, 1);
         var place = _plateObj.Place;
         await Tweens
             .To(() => place.AnchoredPosition.X, x => place.AnchoredPosition = place.AnchoredPosition with { X = x }, isOpen ? OpenX : ClosedX, SlideTime)

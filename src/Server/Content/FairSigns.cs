@@ -1,0 +1,46 @@
+using Tarvo.Server.World;
+using Fair = Tarvo.Server.Content.Fairs.Fair;
+using Kind = Tarvo.Data.Master.EventMaster.EVENT_TYPE;
+using Place = Tarvo.Data.Master.EventContentsMaster.KIND;
+
+namespace Tarvo.Server.Content;
+
+/// <summary>What stands on the map of a fair beside its quests, its points and its shop.</summary>
+sealed class FairSigns : IContent
+{
+    /// <summary>The page of missions that belongs to a fair.</summary>
+    static readonly Dictionary<string, string> _missions = new()
+    {
+        [Fairs.NightMarket] = "mission_event",
+        [Fairs.LampNight] = Errands.OfFair(Fairs.LampNight),
+        [Fairs.RainyLibrary] = Errands.OfFair(Fairs.RainyLibrary),
+    };
+
+    public void Fill(Tables tables)
+    {
+        foreach (var fair in Fairs.All.Where(fair => fair.Stages.Length > 0))
+            AddSigns(tables, fair);
+    }
+
+    static void AddSigns(Tables tables, Fair fair)
+    {
+        var ranking = fair.Code + "_ranking";
+        ContestRows.AddRanking(tables, ranking, ContentsRankingMaster.KIND.AccumulatedPoints, Fairs.CoinOf(fair.Code), fair.Days, 500);
+        // On the first day there is nothing to compare yet.
+        FairContent.AddContent(tables, fair.Code, Place.Ranking, ranking, "ランキング", from: DayOf(tables, fair, 1));
+        FairContent.AddContent(tables, fair.Code, Place.Buff, CharmContent.StatusOf(fair.Code), "提灯のちから", to: tables.To(fair.Days));
+        if (_missions.TryGetValue(fair.Code, out var page))
+            FairContent.AddContent(tables, fair.Code, Place.Mission, page, "ミッション", to: tables.To(fair.Days));
+        if (PassContent.DaysOf(PassContent.Festival) == fair.Days)
+            FairContent.AddContent(tables, fair.Code, Place.BattlePass, PassContent.Festival, "絵日記");
+        if (Lotteries.All.FirstOrDefault(lottery => lottery.Ticket == Fairs.CoinOf(fair.Code)) is { } lots)
+            FairContent.AddContent(tables, fair.Code, Place.Gacha, lots.Code, "福引き", Fairs.QuestOf(fair.Code, 1, 1), to: tables.To(fair.Days));
+        if (fair.Kind != Kind.scenario)
+            FairContent.AddContent(tables, fair.Code, Place.MapScenarioReread, fair.Code, "おはなし");
+        if (fair.Kind == Kind.adventure)
+            FairContent.AddContent(tables, fair.Code, Place.Quest, Fairs.GroupOf(fair.Code, 1), "思い出", to: tables.To(fair.Days));
+    }
+
+    /// <summary>When a day of the fair begins; the first is 0.</summary>
+    public static string DayOf(Tables tables, Fair fair, int day) => fair.Days.Begin(tables.Week).AddDays(day).Text();
+}

@@ -1,0 +1,113 @@
+using When = Tarvo.Data.Enum.Shared.StoryEnum.CONDITION_KIND;
+
+namespace Tarvo.Server.Content;
+
+/// <summary>What is told on the way through a fair. All of it takes place where the fair's prologue does.</summary>
+sealed class FairTales : IContent
+{
+    /// <param name="Quest">Its place in the stage; 0 for a story that opens the stage's map.</param>
+    sealed record Tale(string Fair, int Stage, int Quest, When When, string Title, string Lines);
+
+    static readonly Tale[] _all =
+    [
+        new(
+            Fairs.NightMarket,
+            2,
+            0,
+            When.MapEvent,
+            "広場の落としもの",
+            """
+            キンカ：横丁をぬけたら、星くず広場。帰りそびれた星は、みんなここに集まるの。
+            ハルノ(Question)：あの星、泣いてるよ。帰る空を、わすれちゃったのかな。
+            ミモザ：夜が明けるまでに送ってあげないと、ただの金平糖になっちゃう。
+            マツリ(Happy)：じゃあ太鼓で呼ぼう！　空のほうから、むかえに来てもらおう！
+            """
+        ),
+        new(
+            Fairs.WaxFeast,
+            1,
+            1,
+            When.BeforeBattle,
+            "蜂のあとについて",
+            """
+            ハニカ：蜜のありかは、蜂が知ってる。……追いこしたら、だめ。
+            ピヨル(Question)：追いこしたら、どうなるの？
+            ミツバ：道案内の役が、ピヨルさんに回ってきます。
+            ピヨル(Panic)：ぜんたーい、ゆっくり進めっ！
+            """
+        ),
+        new(
+            Fairs.WaxFeast,
+            1,
+            3,
+            When.BeforeBattle,
+            "お弁当のゆくえ",
+            """
+            ネコヤ：お昼にしよう。……あれ。お弁当が、歩いてる。
+            ミツバ：茸さんたちですね。ひと口あげたら、箱ごと気に入ったみたいで。
+            ハニカ(Shy)：……あの箱に、集めた蜜も入ってる。
+            ピヨル(Panic)：まてーっ！　それは、ろうそくのぶんだーっ！
+            """
+        ),
+        new(
+            Fairs.WaxFeast,
+            2,
+            0,
+            When.MapEvent,
+            "大なべの番",
+            """
+            ミツバ：ひと晩ねかせた蜜ろうを、今日は大なべでとかします。
+            ネコヤ(Happy)：火の番、やる。火のそばで、じっとしてる係でしょ。
+            ハニカ：……去年もそう言って、しっぽが一本、ろうそくになった。
+            ピヨル：見はりの見はりは、ぼくにまかせて！
+            """
+        ),
+        new(
+            Fairs.WaxFeast,
+            3,
+            0,
+            When.MapEvent,
+            "百の灯り",
+            """
+            ミツバ：できました。ちょうど百本。日がくれたら、谷じゅうにならべましょう。
+            ピヨル(Question)：ぜんぶ灯すと、なにが起きるの？
+            ハニカ(Shy)：……空から見ると、谷が大きな花になる。蜂たちへの、お礼。
+            ピヨル(Happy)：よーし、一本も消さないぞ。ぜんたーい、そーっと進めっ！
+            """
+        ),
+        new(
+            Fairs.LampNight,
+            1,
+            5,
+            When.AfterBattle,
+            "おかえり、灯り",
+            """
+            アマネ：灯りは、家出ではなかったのですね。消えた灯台へ、火を分けに走っていただけ。
+            ソラマ(Happy)：お返事、来ました！　「こちらも明るくなりました」って！
+            ナギ：じゃあ、こっちも三回またたこう。おやすみ、の合図だよ。
+            """
+        ),
+        new(
+            Fairs.RainyLibrary,
+            2,
+            3,
+            When.AfterBattle,
+            "めでたし、めでたし",
+            """
+            ツヅリ(Happy)：つかまえた！　「めでたし」、ちょっとあったかい。
+            ヨミテ(Question)：でも、ふたつあるよ。どっちが本物？
+            シオリ：どちらもです。ふたつならべて、はじめてお話が終わるんですよ。
+            """
+        ),
+    ];
+
+    public void Fill(Tables tables)
+    {
+        foreach (var tale in _all)
+        {
+            var place = Fairs.All.First(fair => fair.Code == tale.Fair).Prologue.Split('\n')[0];
+            var at = tale.Quest == 0 ? Fairs.GroupOf(tale.Fair, tale.Stage) : Fairs.QuestOf(tale.Fair, tale.Stage, tale.Quest);
+            TaleContent.Add(tables, "story_" + at, TaleContent.EventShelf, tale.Title, $"{place}\n{tale.Lines}", tale.When, at);
+        }
+    }
+}

@@ -1,0 +1,231 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Client.Tests.Home;
+using Tarvo.Client.Tests.Shop;
+using Tarvo.Model;
+using Tarvo.Players;
+using Tarvo.Server.Content;
+using Tarvo.Server.State;
+using Tarvo.View.Shared;
+using static Tarvo.Client.Tests.Events.Fairgoing;
+using EventScene = Tarvo.Model.EventMap.SceneModel;
+
+namespace Tarvo.Client.Tests.Events;
+
+public sealed class EventMapTests(ServerFixture server)
+{
+    const string Market = Fairs.NightMarket;
+    const string Feast = Fairs.WaxFeast;
+
+    /// <summary>The fixture's own day is the third of a round.</summary>
+    static ServerFixture OnDay(int day) => ServerFixture.At(ServerFixture.Noon.AddDays(day - 2));
+
+    HomeGame Having(params string[] won) => HomeGame.OfVeteran(server, player => player.Win(server.World, won));
+
+    [Fact]
+    public void The_first_visit_tells_the_prologue_and_a_first_victory_breaks_a_lock()
+    {
+        using var game = Having();
+        game.TapThrough("クエスト");
+        game.TapWhenFree("星ふる夜市");
+        game.SkipStory("いらっしゃい");
+        game.UntilSeen("1 / 2", 90);
+        game.Idle();
+        game.Press(Key.Escape);
+        game.ArriveAtMap();
+        game.Look("market");
+        game.Tap(game.Thing("Gacha"));
+        game.UntilSeen("提灯横丁/ひとつめの提灯をクリアで解放");
+
+        game.TapWhenFree("1-1 へ すすむ");
+        game.Win();
+        game.ArriveAtMap();
+
+        Assert.True(game.Sees("1-2 へ すすむ") && game.Sees("+2%") && !game.Texts().Contains("0pt"));
+        game.TapWhenFree("福引き");
+        game.UntilSeen("夜市の福引き");
+        game.Close();
+        game.Press(Key.Escape);
+        game.Until(() => game.IsOn(SceneCodes.QuestList), "the hub");
+        Assert.Null(game.Get<EventScene>().EventMaster);
+    }
+
+    [Fact]
+    public void Each_sign_opens_what_it_stands_for()
+    {
+        using var game = Having(QuestsOf(Market, 1, 3));
+        game.Revisit(Market);
+        game.Look("market-open");
+
+        foreach (var (sign, shown) in new[] { ("うら通り", "おかわり"), ("ランキング", "位"), ("ミッション", "またたく星を"), ("得意な仲間", "%"), ("報酬", "8,000") })
+        {
+            game.TapWhenFree(sign);
+            game.Until(() => game.Dialogs.IsShowAnyDialog(), sign);
+            game.Look("sign-" + sign);
+            Assert.True(sign == "報酬" || game.Sees(shown), sign);
+            game.Press(Key.Escape);
+            game.Until(() => !game.Dialogs.IsShowAnyDialog(), "the end of " + sign);
+            game.Idle();
+        }
+
+        game.Tap(game.Thing("CollectorRank"));
+        game.UntilSeen("コレクション");
+    }
+
+    [Fact]
+    public void Lanterns_bought_at_their_stall_show_in_its_list_and_on_the_map()
+    {
+        using var game = Having();
+        game.Revisit(Market);
+
+        game.TapWhenFree("提灯のちから");
+        game.TapWhenFree("赤い提灯");
+        game.Look("lantern-buy");
+        game.TapWhenFree("購入する");
+        game.Until(() => game.Get<QuestRevisedStatusModel>().GetQuestRevisedStatuesByCode(CharmContent.StatusOf(Market)) is not null);
+        game.SeeRewards(left: 0);
+        game.TapWhenFree("効果一覧");
+        game.UntilSeen("+2%");
+        game.Look("buff-list");
+        Assert.False(game.Sees("お店へ"));
+        game.Close();
+        game.Press(Key.Escape);
+        game.ArriveAtMap();
+        Assert.True(game.Sees("+2%"));
+
+        game.TapWhenFree("絵日記");
+        game.Until(() => game.IsOn(SceneCodes.BattlePass), "the pass");
+        Assert.True(game.Get<Tarvo.Model.BattlePass.SceneModel>().IsEventBattlePass);
+    }
+
+    [Fact]
+    public void A_new_chapter_shows_itself_once_and_begins_with_its_story()
+    {
+        using var game = Having(QuestsOf(Market, 1, 5));
+        game.Revisit(Market);
+        var menu = game.Find<Tarvo.View.EventMap.EventMapTransitionView>();
+        game.Look("chapters");
+        Assert.True(menu.IsShowList);
+
+        game.Press(Key.Escape);
+        game.ArriveAtMap();
+        Assert.False(menu.IsShowList);
+        game.Tap(game.Thing("ChapterTab"));
+        game.ArriveAtMap();
+        game.Tap(game.Thing(Fairs.GroupOf(Market, 2)));
+        game.SkipStory("横丁をぬけたら");
+        game.ArriveAtMap();
+
+        game.Look("market-second");
+        Assert.True(game.Sees("星くず広場") && game.Sees("おはなし"));
+        Assert.False(game.Find<Tarvo.View.EventMap.EventMapTransitionView>().IsShowList);
+        game.Press(Key.Escape);
+        game.Until(() => game.IsOn(SceneCodes.Home), "home");
+    }
+
+    [Fact]
+    public void An_adventure_goes_on_for_gems_once_its_stage_is_won()
+    {
+        using var game = Having(QuestsOf(Feast, 1, 3));
+        var gems = game.Get<PlayerDataModel>().Gem.TotalGem;
+        game.Revisit(Feast);
+        game.Look("feast");
+        game.Tap(game.Thing("Quest"));
+        game.UntilSeen("蝋をとかすから使用できます");
+
+        game.Tap(game.Thing("NextChapter"));
+        game.UntilSeen($"{gems - 50}");
+        game.Look("liberation");
+        game.TapWhenFree("解放する");
+        game.SkipStory("ひと晩ねかせた");
+        game.ArriveAtMap();
+
+        game.Look("feast-second");
+        Assert.True(game.Sees("みつろう祭 2 / 3"));
+        Assert.Equal(gems - 50, game.Get<PlayerDataModel>().Gem.TotalGem);
+        Assert.True(game.Get<ShowedMapInMotionSaveModel>().IsQuestGroupCodeContains(Fairs.GroupOf(Feast, 2)));
+        game.Tap(game.Thing("NextChapter"));
+        game.UntilSeen("さいごのクエストを クリアすると");
+        game.TapWhenFree("思い出");
+        game.UntilSeen("ぶんぶん通り");
+        Assert.False(game.Sees("花粉の雪"));
+    }
+
+    [Fact]
+    public void Who_lacks_the_gems_for_a_stage_is_offered_the_shop()
+    {
+        using var game = HomeGame.OfVeteran(server, player =>
+        {
+            player.Win(server.World, QuestsOf(Feast, 1, 3));
+            (player.Get<ItemsSection>().FreeGems, player.Get<ItemsSection>().PaidGems) = (49, 0);
+        });
+        game.Revisit(Feast);
+
+        game.Tap(game.Thing("NextChapter"));
+        game.TapWhenFree("解放する");
+
+        game.UntilSeen("ショップを ひらきますか");
+        Assert.Contains("-1", game.Texts());
+    }
+
+    [Fact]
+    public void The_lots_of_a_fair_are_free_once_and_end_for_the_day()
+    {
+        using var game = Having(QuestsOf(Feast, 1, 1));
+        var coins = Coins();
+        game.Revisit(Feast);
+        game.TapWhenFree("福引き");
+        game.UntilSeen("無料！");
+
+        for (var left = 5; left > 0; left--)
+        {
+            game.UntilSeen($"あと{left}回");
+            game.Look($"lots-{left}");
+            game.Tap(game.Find<ItemGachaButtonView>().Object);
+            game.Run(1.4);
+            game.Save("lots-show");
+            game.UntilSeen("獲得報酬");
+            game.Run(2);
+            game.Look("lots-won");
+            game.Close();
+        }
+
+        Assert.True(game.Sees("あと0回"));
+        Assert.False(game.Find<ItemGachaButtonView>().Object.GetInChildren<Tarvo.Shared.CustomButton>()!.Interactable);
+        Assert.Equal(coins - 4 * 20, Coins());
+
+        int Coins() => game.Get<ItemModel>().GetItemByCode(Fairs.CoinOf(Feast))!.Quantity;
+    }
+
+    [Fact]
+    public void A_scenario_reopens_its_list_after_a_battle_and_closes_its_signs_when_it_is_over()
+    {
+        using var own = OnDay(19);
+        using (var game = HomeGame.OfVeteran(own))
+        {
+            game.Revisit(Fairs.RainyLibrary);
+            game.Look("library");
+            game.Tap(game.Thing("Ranking"));
+            game.UntilSeen("04:00 から解放されます");
+            game.TapWhenFree("プロローグ");
+            game.TapWhenFree("再生する");
+            game.SkipStory("雨の日は、本の文字");
+            game.ArriveAtMap();
+
+            game.TapWhenFree("一階・絵本の部屋");
+            game.TapWhenFree("雨もりの第一章");
+            game.Win();
+            game.ArriveAtMap();
+            game.UntilSeen("泳ぐ句読点");
+            game.Look("library-list");
+            Assert.Equal("", game.Get<EventScene>().OpenQuestGroupCode);
+        }
+
+        own.Now = own.Now.AddDays(6);
+        using var late = HomeGame.OfVeteran(own);
+        late.Revisit(Fairs.RainyLibrary);
+        late.Look("library-over");
+        late.Tap(late.Thing("Quest"));
+        late.UntilSeen("このイベントは終了しています");
+    }
+}

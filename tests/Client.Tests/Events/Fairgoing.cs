@@ -1,0 +1,67 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Client.Tests.Home;
+using Tarvo.Model;
+using Tarvo.Server.Content;
+using Tarvo.Shared;
+
+namespace Tarvo.Client.Tests.Events;
+
+/// <summary>The steps of a player who goes to an event.</summary>
+static class Fairgoing
+{
+    public static bool IsOn(this HomeGame game, SceneCodes screen) => game.Scenes?.ActiveSceneCode == screen.ToString();
+
+    /// <summary>As one who has seen its prologue and its tips.</summary>
+    public static void Revisit(this HomeGame game, string fair)
+    {
+        game.Get<EventOpenSaveModel>().AddEventCode(fair);
+        game.Get<EventOpenSaveModel>().AddStoryCode("story_" + fair);
+        var master = game.Get<Tarvo.Model.Master.EventMasterModel>().GetEventMaster(fair)!;
+        game.Wait(game.Get<EventEntranceModel>().Open(game.Scenes, master));
+        game.ArriveAtMap();
+    }
+
+    /// <summary>Until the map is there, its locks have broken, and it takes taps.</summary>
+    public static void ArriveAtMap(this HomeGame game)
+    {
+        game.Until(
+            () => game.IsOn(SceneCodes.EventMap) && game.Scenes is { IsLoading: false, EndPreTransitionAnimation: true } && !ScreenHolds.Current.BlocksBackKey,
+            "the event's map",
+            90
+        );
+        game.Idle();
+    }
+
+    public static void SkipStory(this HomeGame game, string firstWords)
+    {
+        game.UntilSeen(firstWords, 90);
+        game.TapWhenFree("スキップ");
+        game.TapWhenFree("スキップする");
+    }
+
+    /// <summary>From a quest's dialog to the end of its battle's result.</summary>
+    public static void Win(this HomeGame game)
+    {
+        game.TapWhenFree("パーティへ");
+        game.TapWhenFree("出発");
+        game.Until(() => game.IsOn(SceneCodes.Battle), "the battle", 90);
+        game.Until(
+            () =>
+            {
+                if (game.Labels().LastOrDefault(label => label.Text is "つぎへ" or "とじる" or "OK" && game.IsFree(label.Object)) is { } on)
+                    game.Tap(on.Object);
+                game.Run(.3);
+                return !game.IsOn(SceneCodes.Battle);
+            },
+            "the battle's end",
+            180
+        );
+    }
+
+    public static SceneObject Thing(this HomeGame game, string name) =>
+        game.Stage.Scenes.Active.FindAny<Tarvo.View.EventMap.UIView>()!.Object.GetAllInChildren<Component>().Select(part => part.Object)
+            .First(thing => thing.Name == name);
+
+    public static string[] QuestsOf(string fair, int stage, int count) => [.. Enumerable.Range(1, count).Select(place => Fairs.QuestOf(fair, stage, place))];
+}
