@@ -14,7 +14,7 @@ public sealed class AssetTests
         "NaviName NavigatorName StanceName FigureName AssetNameText BuffMaster.IconName CollectionLevelMaster.AssetName SealMaster.AssetName",
         "UnitMaster.AssetName EnemyUnitMaster.AssetName EventMaster.AssetName RegularMaster.AssetName JourneyMaster.AssetName",
         "TournamentMaster.AssetName QuestCategoryMaster.AssetName QuestGroupMaster.AssetName BattlePassMaster.AssetName",
-        "ItemMaster.LockBubbleAssetName EventMaster.PreviewSDName QuestGroupMaster.CampaignSDAssetName GachaMaster.EffectAssetName",
+        "ItemMaster.LockBubbleAssetName QuestGroupMaster.CampaignSDAssetName GachaMaster.EffectAssetName",
         "QuestMaster.ElementQuestIconName QuestMaster.LogoName QuestMaster.TopBgName",
         "QuestMaster.QuestButtonName GainEffectMaster.AssetName PaymentMaster.BgAssetName",
     ];
@@ -43,6 +43,18 @@ public sealed class AssetTests
             where !string.IsNullOrEmpty(name) && !known.Contains(name) && !_musicOrders.Contains(name)
             select $"{row.Name}.{property.Name} {name}";
         Assert.Empty(missing);
+
+        // Addresses that the client forms by itself.
+        string[] formed =
+        [
+            .. world
+                .Rows<EventSectionMaster>()
+                .SelectMany(section => Enumerable.Range(0, section.TipsCount).Select(section.GetTipsAssetName)),
+            .. Lotteries
+                .All.Where(lots => lots.Pool == Lotteries.Pool.Luck)
+                .SelectMany(lots => new[] { "plate_", "animation_", "se_" }.Select(kind => kind + lots.Code)),
+        ];
+        Assert.All(formed, name => Assert.Contains(name, known));
 
         var tickets = world.Rows<QuestMaster>().Where(quest => quest.QuestGroupCode.StartsWith("work_", StringComparison.Ordinal));
         Assert.All(tickets, quest => Assert.Contains(quest.ElementQuestIconName, known));

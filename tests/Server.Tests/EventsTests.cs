@@ -67,9 +67,20 @@ public class EventsTests
         Assert.DoesNotContain(second, await Known());
         Assert.Equal(AppStatus.Dialog, (await Open(1)).Status);
 
-        Task<TestReply> Open(int stage) => player.Post("events/liberation_next_quest", new { quest_group_code = Fairs.GroupOf(Fairs.WaxFeast, stage) });
+        Task<TestReply> Open(int stage) =>
+            player.Post("events/liberation_next_quest", new { quest_group_code = Fairs.GroupOf(Fairs.WaxFeast, stage) });
 
-        Task Win(string quest) => server.Prepare<State.QuestsSection>(section => section.Quests.Add(new() { ID = 9000, QuestCode = quest, TotalClearCount = 1 }));
+        Task Win(string quest) =>
+            server.Prepare<State.QuestsSection>(section =>
+                section.Quests.Add(
+                    new()
+                    {
+                        ID = 9000,
+                        QuestCode = quest,
+                        TotalClearCount = 1,
+                    }
+                )
+            );
 
         Task PassDays(int days)
         {
@@ -78,7 +89,11 @@ public class EventsTests
         }
 
         async Task<List<string?>> Known() =>
-            [.. (await player.Ok("GET", "quests"))["user_data.quests"].EnumerateArray().Select(quest => quest.GetProperty("quest_code").GetString())];
+            [
+                .. (await player.Ok("GET", "quests"))["user_data.quests"]
+                    .EnumerateArray()
+                    .Select(quest => quest.GetProperty("quest_code").GetString()),
+            ];
     }
 
     [Fact]

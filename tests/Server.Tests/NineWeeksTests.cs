@@ -47,6 +47,7 @@ public sealed class NineWeeksTests : IAsyncLifetime
         _server.Clock.Now = _first;
         _player = await _server.Player();
         await _server.Raise(60, 12);
+        await _server.Win(Chapters.OpensFairs);
         var latest = -1;
         foreach (var day in _days)
         {

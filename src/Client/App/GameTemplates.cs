@@ -29,7 +29,9 @@ public static class GameTemplates
         TemplateRecipes.Register("quest_map", static a => QuestMapLayout.Make(Text(a, "quest_group_code"), Value(a, "land", Land.Meadow)));
         TemplateRecipes.Register("boss_map", static a => ExBossMapLayout.Make(Text(a, "quest_group_code")));
         TemplateRecipes.Register("boss_lair", static a => BossLair.Make(Subject(a), Number(a, "difficulty")));
-        TemplateRecipes.Register("event_map", static a => EventMapLayout.Make(Text(a, "event_code"), Text(a, "quest_group_code"), Subject(a)));
+        TemplateRecipes.Register("event_map", static a =>
+            EventMapLayout.Make(Text(a, "event_code"), Text(a, "quest_group_code"), Subject(a))
+        );
         TemplateRecipes.Register("lot_chest", static _ => LotChest.Make());
         TemplateRecipes.Register("picture", static a =>
             new LoadedPicture(Text(a, "image"), Number(a, "width"), Number(a, "height")).Named("Picture")

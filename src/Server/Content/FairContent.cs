@@ -21,7 +21,16 @@ sealed class FairContent : IContent
 
     /// <summary>Puts something on an event's screen or map.</summary>
     /// <param name="name">What its sign says; without one it has no sign.</param>
-    public static void AddContent(Tables tables, string fair, Place kind, string code, string name = "", string releasedBy = "", string from = "", string to = "") =>
+    public static void AddContent(
+        Tables tables,
+        string fair,
+        Place kind,
+        string code,
+        string name = "",
+        string releasedBy = "",
+        string from = "",
+        string to = ""
+    ) =>
         tables.Add(
             new EventContentsMaster
             {
@@ -236,7 +245,10 @@ sealed class FairContent : IContent
         AddGroup(tables, fair, group, title, fair.Stages.Length + 1, halfway, isList: true);
         AddContent(tables, fair.Code, Place.Quest, group, title, halfway, to: tables.To(fair.Days));
         foreach (var (index, stage) in fair.Stages.Index())
-            QuestRows.Add(tables, Encore(tables, fair, stage, group, index == 0 ? halfway : Fairs.QuestOf(fair.Code, index + 1, stage.Quests.Length)));
+            QuestRows.Add(
+                tables,
+                Encore(tables, fair, stage, group, index == 0 ? halfway : Fairs.QuestOf(fair.Code, index + 1, stage.Quests.Length))
+            );
     }
 
     /// <summary>The last fight of a stage, harder and three times a day.</summary>
@@ -268,7 +280,20 @@ sealed class FairContent : IContent
         };
 
     static void AddGroup(Tables tables, Fair fair, string group, string title, int order, string releasedBy, bool isList = false) =>
-        GroupRows.AddGroup(tables, group, Fairs.CategoryOf(fair.Code), fair.Name, title, order, releasedBy, fair.Days with { To = fair.Days.To + Fairs.ShownFor }, isList);
+        GroupRows.AddGroup(
+            tables,
+            group,
+            Fairs.CategoryOf(fair.Code),
+            fair.Name,
+            title,
+            order,
+            releasedBy,
+            fair.Days with
+            {
+                To = fair.Days.To + Fairs.ShownFor,
+            },
+            isList
+        );
 
     static void AddPoints(Tables tables, Fair fair, string coin)
     {

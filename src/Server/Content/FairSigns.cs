@@ -27,14 +27,30 @@ sealed class FairSigns : IContent
         var ranking = fair.Code + "_ranking";
         ContestRows.AddRanking(tables, ranking, ContentsRankingMaster.KIND.AccumulatedPoints, Fairs.CoinOf(fair.Code), fair.Days, 500);
         // On the first day there is nothing to compare yet.
-        FairContent.AddContent(tables, fair.Code, Place.Ranking, ranking, "ランキング", from: DayOf(tables, fair, 1));
+        FairContent.AddContent(
+            tables,
+            fair.Code,
+            Place.Ranking,
+            ranking,
+            "ランキング",
+            from: DayOf(tables, fair, 1),
+            to: tables.To(fair.Days, Fairs.ShownFor)
+        );
         FairContent.AddContent(tables, fair.Code, Place.Buff, CharmContent.StatusOf(fair.Code), "提灯のちから", to: tables.To(fair.Days));
         if (_missions.TryGetValue(fair.Code, out var page))
             FairContent.AddContent(tables, fair.Code, Place.Mission, page, "ミッション", to: tables.To(fair.Days));
         if (PassContent.DaysOf(PassContent.Festival) == fair.Days)
             FairContent.AddContent(tables, fair.Code, Place.BattlePass, PassContent.Festival, "絵日記");
         if (Lotteries.All.FirstOrDefault(lottery => lottery.Ticket == Fairs.CoinOf(fair.Code)) is { } lots)
-            FairContent.AddContent(tables, fair.Code, Place.Gacha, lots.Code, "福引き", Fairs.QuestOf(fair.Code, 1, 1), to: tables.To(fair.Days));
+            FairContent.AddContent(
+                tables,
+                fair.Code,
+                Place.Gacha,
+                lots.Code,
+                "福引き",
+                Fairs.QuestOf(fair.Code, 1, 1),
+                to: tables.To(fair.Days)
+            );
         if (fair.Kind != Kind.scenario)
             FairContent.AddContent(tables, fair.Code, Place.MapScenarioReread, fair.Code, "おはなし");
         if (fair.Kind == Kind.adventure)

@@ -163,7 +163,9 @@ sealed class GachaContent : IContent
                 AssetName = lottery.Draws.Length == 1 ? OnlyButton : $"gacha_button_{draws}",
                 Requires =
                 [
-                    .. lottery.Ticket.Length == 0 ? Array.Empty<GachaButtonRequiredMaster>() : [Price(lottery.Ticket, draws * lottery.Tickets, 2)],
+                    .. lottery.Ticket.Length == 0
+                        ? Array.Empty<GachaButtonRequiredMaster>()
+                        : [Price(lottery.Ticket, draws * lottery.Tickets, 2)],
                     .. lottery.Price > 0 ? [Price(gems, lottery.Price * draws, 1)] : Array.Empty<GachaButtonRequiredMaster>(),
                 ],
                 FirstRequires = isFree ? [Price(Codes.FreeGem, 0, 3)] : [],

@@ -52,7 +52,15 @@ sealed class ShopContent : IContent
 
     /// <summary>A fair has one item of each kind, so these raise what the lanterns of its quests don't.</summary>
     static ItemMaster Lantern(string code, string name, ItemMaster.ITEM_KIND kind, string helps) =>
-        ItemRows.Of(code, name, kind, $"夜市のクエストで、仲間の{helps}が上がる。", CharmContent.StatusOf(Fairs.NightMarket), 1, isShown: false);
+        ItemRows.Of(
+            code,
+            name,
+            kind,
+            $"夜市のクエストで、仲間の{helps}が上がる。",
+            CharmContent.StatusOf(Fairs.NightMarket),
+            1,
+            isShown: false
+        );
 
     static void AddGoods(Tables tables, string code, string shopCode, Shops.Shop shop, Shops.Goods goods, int order)
     {

@@ -132,7 +132,15 @@ static class Shops
         All[shop - 1].LanternsOf is { Length: > 0 } fair ? fair : OfFairs.FirstOrDefault(row => row.Shop == shop).Fair;
 
     static Shop LanternStall(string name, string fair) =>
-        new(name, Fairs.CoinOf(fair), [.. CharmContent.Names.Select((lantern, index) => EachTime(lantern, CharmContent.LanternOf(fair, index), CharmContent.Strength, 120, 10))])
+        new(
+            name,
+            Fairs.CoinOf(fair),
+            [
+                .. CharmContent.Names.Select(
+                    (lantern, index) => EachTime(lantern, CharmContent.LanternOf(fair, index), CharmContent.Strength, 120, 10)
+                ),
+            ]
+        )
         {
             LanternsOf = fair,
         };

@@ -34,7 +34,21 @@ sealed class EventArtwork : IArtwork
     }
 
     static void AddMap(AssetBook book, string name, EventMaster fair, ArtSubject host, string group = "") =>
-        book.Template("EventMap", name, "event_map", new { event_code = fair.Code, quest_group_code = group, seed = host.Seed, element = host.Element.ToString(), weapon = host.Weapon?.ToString() ?? "", look = host.Look, land = host.Land.ToString() });
+        book.Template(
+            "EventMap",
+            name,
+            "event_map",
+            new
+            {
+                event_code = fair.Code,
+                quest_group_code = group,
+                seed = host.Seed,
+                element = host.Element.ToString(),
+                weapon = host.Weapon?.ToString() ?? "",
+                look = host.Look,
+                land = host.Land.ToString(),
+            }
+        );
 
     /// <summary>The first friend of an event, with its land and its name.</summary>
     public static ArtSubject HostOf(GameWorld world, string eventCode)

@@ -1,5 +1,6 @@
 using Mirel.Engine;
 using Mirel.MVRP;
+using R3;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Client.Tests.Shop;
 using Tarvo.Model;
@@ -30,9 +31,14 @@ public sealed class EventMapTests(ServerFixture server)
         game.TapWhenFree("星ふる夜市");
         game.SkipStory("いらっしゃい");
         game.UntilSeen("1 / 2", 90);
-        game.Idle();
-        game.Press(Key.Escape);
         game.ArriveAtMap();
+        game.Tap(
+            game.Find<Tarvo.View.TipsDialogView>()
+                .Object.GetAllInChildren<Tarvo.Shared.CustomButton>()
+                .MaxBy(button => button.Place.Position.X)!
+                .Object
+        );
+        game.Close();
         game.Look("market");
         game.Tap(game.Thing("Gacha"));
         game.UntilSeen("提灯横丁/ひとつめの提灯をクリアで解放");
@@ -57,19 +63,28 @@ public sealed class EventMapTests(ServerFixture server)
         game.Revisit(Market);
         game.Look("market-open");
 
-        foreach (var (sign, shown) in new[] { ("うら通り", "おかわり"), ("ランキング", "位"), ("ミッション", "またたく星を"), ("得意な仲間", "%"), ("報酬", "8,000") })
+        foreach (
+            var (sign, shown) in new[]
+            {
+                ("うら通り", "おかわり"),
+                ("ランキング", "位"),
+                ("ミッション", "またたく星を"),
+                ("得意な仲間", "%"),
+                ("報酬", "100"),
+            }
+        )
         {
             game.TapWhenFree(sign);
             game.Until(() => game.Dialogs.IsShowAnyDialog(), sign);
             game.Look("sign-" + sign);
-            Assert.True(sign == "報酬" || game.Sees(shown), sign);
+            Assert.True(game.Sees(shown), sign);
             game.Press(Key.Escape);
             game.Until(() => !game.Dialogs.IsShowAnyDialog(), "the end of " + sign);
             game.Idle();
         }
 
         game.Tap(game.Thing("CollectorRank"));
-        game.UntilSeen("コレクション");
+        game.Until(() => game.Find<Tarvo.View.Shared.CollectionBonus.MainDialogView>() is not null, "the album's bonuses");
     }
 
     [Fact]
@@ -126,9 +141,15 @@ public sealed class EventMapTests(ServerFixture server)
     [Fact]
     public void An_adventure_goes_on_for_gems_once_its_stage_is_won()
     {
-        using var game = Having(QuestsOf(Feast, 1, 3));
-        var gems = game.Get<PlayerDataModel>().Gem.TotalGem;
+        using var game = Having(QuestsOf(Feast, 1, 2));
         game.Revisit(Feast);
+        var motions = new List<string?>();
+        using var watch = game.Get<UnitPreviewModel>().OnUnitMotionDataObservable.Subscribe(motion => motions.Add(motion?.MotionName));
+        game.TapWhenFree("1-3 へ すすむ");
+        game.Win(story: "お昼にしよう");
+        game.ArriveAtMap();
+        Assert.Contains("map_clear", motions);
+        var gems = game.Get<PlayerDataModel>().Gem.TotalGem;
         game.Look("feast");
         game.Tap(game.Thing("Quest"));
         game.UntilSeen("蝋をとかすから使用できます");
@@ -143,6 +164,7 @@ public sealed class EventMapTests(ServerFixture server)
         game.Look("feast-second");
         Assert.True(game.Sees("みつろう祭 2 / 3"));
         Assert.Equal(gems - 50, game.Get<PlayerDataModel>().Gem.TotalGem);
+        Assert.Contains("in", motions);
         Assert.True(game.Get<ShowedMapInMotionSaveModel>().IsQuestGroupCodeContains(Fairs.GroupOf(Feast, 2)));
         game.Tap(game.Thing("NextChapter"));
         game.UntilSeen("さいごのクエストを クリアすると");
@@ -152,13 +174,42 @@ public sealed class EventMapTests(ServerFixture server)
     }
 
     [Fact]
+    public void The_story_after_a_last_battle_leads_to_the_map_and_the_way_back_leads_home()
+    {
+        using var own = OnDay(10);
+        using var game = HomeGame.OfVeteran(own, player => player.Win(own.World, QuestsOf(Fairs.LampNight, 1, 4)));
+        game.Revisit(Fairs.LampNight);
+        game.Look("lamp-night");
+
+        game.TapWhenFree("1-5 へ すすむ");
+        game.Win(then: SceneCodes.Scenario);
+        game.SkipStory("灯りは、家出ではなかった");
+        game.ArriveAtMap();
+
+        game.Press(Key.Escape);
+        game.Until(() => game.IsOn(SceneCodes.Home), "home");
+    }
+
+    [Fact]
+    public void An_event_whose_days_are_gone_on_the_way_says_so_and_leads_back()
+    {
+        using var game = Having();
+
+        game.Wait(
+            game.Get<Tarvo.Shared.EventEntranceModel>()
+                .Open(game.Scenes, server.World.Get<Tarvo.Data.Master.EventMaster>(Fairs.RainyLibrary))
+        );
+
+        game.UntilSeen("イベント期間外です。");
+        game.TapWhenFree("OK");
+        game.Until(() => game.IsOn(SceneCodes.Home), "home");
+    }
+
+    [Fact]
     public void Who_lacks_the_gems_for_a_stage_is_offered_the_shop()
     {
-        using var game = HomeGame.OfVeteran(server, player =>
-        {
-            player.Win(server.World, QuestsOf(Feast, 1, 3));
-            (player.Get<ItemsSection>().FreeGems, player.Get<ItemsSection>().PaidGems) = (49, 0);
-        });
+        using var game = Having(QuestsOf(Feast, 1, 3));
+        game.Given(player => (player.Get<ItemsSection>().FreeGems, player.Get<ItemsSection>().PaidGems) = (49, 0));
         game.Revisit(Feast);
 
         game.Tap(game.Thing("NextChapter"));
@@ -185,9 +236,8 @@ public sealed class EventMapTests(ServerFixture server)
             game.Run(1.4);
             game.Save("lots-show");
             game.UntilSeen("獲得報酬");
-            game.Run(2);
             game.Look("lots-won");
-            game.Close();
+            game.SeeRewards();
         }
 
         Assert.True(game.Sees("あと0回"));

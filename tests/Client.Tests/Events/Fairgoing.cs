@@ -1,5 +1,6 @@
 using Mirel.Engine;
 using Mirel.MVRP;
+using Tarvo.Client.Tests.Contests;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Model;
 using Tarvo.Server.Content;
@@ -26,7 +27,10 @@ static class Fairgoing
     public static void ArriveAtMap(this HomeGame game)
     {
         game.Until(
-            () => game.IsOn(SceneCodes.EventMap) && game.Scenes is { IsLoading: false, EndPreTransitionAnimation: true } && !ScreenHolds.Current.BlocksBackKey,
+            () =>
+                game.IsOn(SceneCodes.EventMap)
+                && game.Scenes is { IsLoading: false, EndPreTransitionAnimation: true }
+                && !ScreenHolds.Current.BlocksBackKey,
             "the event's map",
             90
         );
@@ -41,27 +45,24 @@ static class Fairgoing
     }
 
     /// <summary>From a quest's dialog to the end of its battle's result.</summary>
-    public static void Win(this HomeGame game)
+    /// <param name="story">How the story before the battle begins.</param>
+    public static void Win(this HomeGame game, string story = "", SceneCodes then = SceneCodes.EventMap)
     {
         game.TapWhenFree("パーティへ");
+        if (story.Length > 0)
+            game.SkipStory(story);
         game.TapWhenFree("出発");
-        game.Until(() => game.IsOn(SceneCodes.Battle), "the battle", 90);
-        game.Until(
-            () =>
-            {
-                if (game.Labels().LastOrDefault(label => label.Text is "つぎへ" or "とじる" or "OK" && game.IsFree(label.Object)) is { } on)
-                    game.Tap(on.Object);
-                game.Run(.3);
-                return !game.IsOn(SceneCodes.Battle);
-            },
-            "the battle's end",
-            180
-        );
+        game.UntilSeen("クリアタイム", 120);
+        game.LeaveBattleTo(then);
     }
 
     public static SceneObject Thing(this HomeGame game, string name) =>
-        game.Stage.Scenes.Active.FindAny<Tarvo.View.EventMap.UIView>()!.Object.GetAllInChildren<Component>().Select(part => part.Object)
+        game
+            .Stage.Scenes.Active.FindAny<Tarvo.View.EventMap.UIView>()!
+            .Object.GetAllInChildren<Component>()
+            .Select(part => part.Object)
             .First(thing => thing.Name == name);
 
-    public static string[] QuestsOf(string fair, int stage, int count) => [.. Enumerable.Range(1, count).Select(place => Fairs.QuestOf(fair, stage, place))];
+    public static string[] QuestsOf(string fair, int stage, int count) =>
+        [.. Enumerable.Range(1, count).Select(place => Fairs.QuestOf(fair, stage, place))];
 }

@@ -53,6 +53,12 @@ sealed class QuestSamples : ISampleSource
         [Inject]
         readonly QuestDetailDialogModel _questDetailDialogModel;
 
+        [Inject]
+        readonly CollectionMastersModel _collectionMastersModel;
+
+        [Inject]
+        readonly CollectionBookModel _collectionBookModel;
+
         DialogManager _dialogManager = null!;
 
         public int Opened { get; init; }
@@ -65,6 +71,8 @@ sealed class QuestSamples : ISampleSource
         {
             Place.Stretch();
             SetTables();
+            _collectionMastersModel.MastersSetup<CollectionLevelMaster>([new() { Code = "L", AssetName = "collection_0001" }]);
+            _collectionBookModel.Collection.CollectionLevelCode = "L";
             _playerDataModel.SetDataAtLogin(new PlayerDTO { Level = 142, Stamina = 1248 }, new() { Free = 1_248_000, Paid = 0 });
             _itemModel.SetItemsAtLogin([new() { ItemCode = "item_0002", Quantity = 12_480 }]);
             _itemModel.SetMasters();

@@ -49,12 +49,7 @@ public sealed class SharePrologueRereadButtonPresenter : BasePresenter
 
     public void SetLockIcon(bool isLock) => _view.SetLockIcon(isLock);
 
-    void OnClickReReadButton() =>
-        ShowSimpleDialog(
-                QuestTexts.Reread("プロローグ"),
-                () => LoadStory().Forget()
-            )
-            .Forget();
+    void OnClickReReadButton() => ShowSimpleDialog(QuestTexts.Reread("プロローグ"), () => LoadStory().Forget()).Forget();
 
     async Task LoadStory()
     {

@@ -210,7 +210,10 @@ public sealed class SceneModel : BaseModel, IBackData
         }
         var last = _eventOpenSaveModel.GetLastOpenQuestGroupCode(EventCode);
         // An event that has come round again has closed its later chapters.
-        FirstSelectQuestGroupMaster = EventMapQuestGroupMasters.FirstOrDefault(group => group.Code == last && _questModel.IsQuestGroupReleaseWithConditionMessage(group, false).Released, first);
+        FirstSelectQuestGroupMaster = EventMapQuestGroupMasters.FirstOrDefault(
+            group => group.Code == last && _questModel.IsQuestGroupReleaseWithConditionMessage(group, false).Released,
+            first
+        );
         SetPreview();
     }
 

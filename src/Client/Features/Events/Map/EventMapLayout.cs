@@ -16,7 +16,7 @@ namespace Tarvo.Shared;
 public sealed class EventMapLayout
 {
     /// <summary>The road keeps clear of the signs around it.</summary>
-    static readonly SKPoint[] _bends = [new(620, 780), new(800, 590), new(1030, 740), new(1250, 580), new(1460, 750), new(1650, 590)];
+    static readonly SKPoint[] _bends = [new(670, 770), new(840, 590), new(1050, 740), new(1250, 580), new(1460, 750), new(1650, 590)];
 
     readonly MapView _view;
     readonly bool _hasRoad;
@@ -31,7 +31,7 @@ public sealed class EventMapLayout
         var road = groupCode.Length > 0 ? new QuestMapLayout(groupCode, host.Land, _bends) : null;
         var view = new MapView(road?.Ground ?? new(host.Land, host.Seed, []));
         if (road is null)
-            view.Add(Ui.Figure(host.Figure, 440).Breathing().Object, new(730, 900));
+            view.Add(Ui.Figure(host.Figure, 420).Breathing().Object, new(730, 850));
         var layout = new EventMapLayout(view, road is not null);
         layout.AddSigns(masters.GetEventContentsMastersByEventCode(eventCode) ?? []);
 
@@ -95,7 +95,11 @@ public sealed class EventMapLayout
     {
         var view = ContentView.Round(Sign.Gift, "報酬", Act.Gold);
         view.SetBadge(new() { BadgeType = BadgeType.Event_NotReceivedReward });
-        _ = new ContentsRewardButtonPresenter(view.Button, ContentsPointMaster.KIND.AccumulatedPoints, ContentsRankingMaster.KIND.AccumulatedPoints);
+        _ = new ContentsRewardButtonPresenter(
+            view.Button,
+            ContentsPointMaster.KIND.AccumulatedPoints,
+            ContentsRankingMaster.KIND.AccumulatedPoints
+        );
         return view;
     }
 }

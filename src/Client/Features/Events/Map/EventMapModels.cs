@@ -54,9 +54,11 @@ public sealed class EventMapModels : MainQuestMapModels
     public QuestGroupMaster? ShownGroup => IsAdventure || HasQuestMap ? MainQuestSceneModel.EventQuestGroupMaster : null;
 
     /// <summary>The story with which that stage or chapter begins.</summary>
-    public StoryConditionMaster? MapStory => StoryMasterModel.GetConditionMasterByKindCode(ShownGroup?.Code) is [var first, ..] ? first : null;
+    public StoryConditionMaster? MapStory =>
+        StoryMasterModel.GetConditionMasterByKindCode(ShownGroup?.Code) is [var first, ..] ? first : null;
 
-    public string? BuffShopCode => EventMasterModel.GetEventContentsMaster(EventMapSceneModel.EventCode, EventContentsMaster.KIND.BuffShop)?.KindCode;
+    public string? BuffShopCode =>
+        EventMasterModel.GetEventContentsMaster(EventMapSceneModel.EventCode, EventContentsMaster.KIND.BuffShop)?.KindCode;
 
     /// <summary>Who leaves the map with "back" has left the event.</summary>
     public void EndSceneOnBack() => SharedSceneModel.SetBackButtonAction(EventMapSceneModel.EndScene, executeBaseAction: true);

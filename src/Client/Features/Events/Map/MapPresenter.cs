@@ -20,7 +20,8 @@ public sealed partial class MapPresenter(MapView view, MapParts quests, EventMap
     public EventMapTransitionPresenter? TransitionMenu => parts.TransitionMenu;
 
     Model.EventMap.SceneModel EventMapSceneModel => _eventMapModels.EventMapSceneModel;
-    IEnumerable<EventContentsMaster> RowsOnMap => EventMapSceneModel.GetEventContentsMasters.Where(static row => row.MapObjectName.Length > 0);
+    IEnumerable<EventContentsMaster> RowsOnMap =>
+        EventMapSceneModel.GetEventContentsMasters.Where(static row => row.MapObjectName.Length > 0);
 
     public override void Initialize(QuestGroupMaster? groupMaster, SceneObject? sdObject)
     {

@@ -13,7 +13,7 @@ public sealed class MapView : MainQuest.MapView
         : base(ground)
     {
         _nextCall.Place.AnchorMin = _nextCall.Place.AnchorMax = new(1, .5f);
-        _nextCall.Place.At(-84, 36);
+        _nextCall.Place.At(-104, 36);
         this.Put(
             Counts.Gap(16).Aligned(LayoutAlign.UpperCenter).OnScreen(32, 336, ContentView.CardWidth, 560),
             Buttons.Gap(8).Aligned(LayoutAlign.UpperLeft).OnScreen(520, 128, 1110, 120),

@@ -21,7 +21,12 @@ public sealed class PreloadEventScene : PreloadStoryScript
 
     protected override IReadOnlyList<string> FindUnseen() =>
         _eventMapModels.EventMapSceneModel.GetCurrentEventSectionMaster is { } section
-            ? [.. new[] { section.StartStoryCode, QuestMapOpenStoryCode() }.Where(code => !_eventMapModels.EventOpenSaveModel.IsStoryContains(code))]
+            ?
+            [
+                .. new[] { section.StartStoryCode, QuestMapOpenStoryCode() }.Where(code =>
+                    !_eventMapModels.EventOpenSaveModel.IsStoryContains(code)
+                ),
+            ]
             : [];
 
     string QuestMapOpenStoryCode()

@@ -32,7 +32,10 @@ partial class MapIconPresenter
     {
         if (!item.IsSeal)
         {
-            _view.CreateItemIcon(_itemIcon, isAttention: false).Get<ItemIconPresenter>()!.Initialize(item.AssetName, 0, raycastTarget: false);
+            _view
+                .CreateItemIcon(_itemIcon, isAttention: false)
+                .Get<ItemIconPresenter>()!
+                .Initialize(item.AssetName, 0, raycastTarget: false);
             return;
         }
         var icon = _view.CreateItemIcon(_sealIcon, isAttention: true).Get<SealIconPresenter>()!;

@@ -21,6 +21,7 @@ public sealed class MapIconView : BaseView
     readonly Label _questName = Ui.Text(Type.Title with { Size = 36 });
     readonly Sticker _clear = Ui.Glyph(Sign.Check, 30);
     readonly Balloon _nextArrowObj = Ui.Balloon("つぎは ここ！", 28);
+    readonly SceneObject _arrowParent = new("Arrow");
     readonly HorizontalGroup _missionIconRoot = Ui.Row();
     readonly SceneObject _unitParent = new("UnitParent");
     readonly SceneObject _guestParent = new("GuestParent");
@@ -62,7 +63,7 @@ public sealed class MapIconView : BaseView
                 _infoIcon,
                 BadgeParent,
                 _unitParent,
-                _nextArrowObj
+                _arrowParent.Put(_nextArrowObj)
             )
             .Sized(_radius * 2, _radius * 2);
         _nextArrowObj.Bobbing();
@@ -123,10 +124,10 @@ public sealed class MapIconView : BaseView
         sdObject.Active = true;
         sdObject.SetParent(_unitParent);
         sdObject.Place.LocalPosition = Vector3.Zero;
-        RaiseArrow(FigureHeight / NextSize);
+        RaiseArrow(FigureHeight);
     }
 
-    void RaiseArrow(float by) => _nextArrowObj.Place.AnchoredPosition = new(0, _radius + 14 + by);
+    void RaiseArrow(float by) => _arrowParent.Place.AnchoredPosition = new(0, by);
 
     /// <summary>Who waits here.</summary>
     public async Task ShowGuest(string assetName)

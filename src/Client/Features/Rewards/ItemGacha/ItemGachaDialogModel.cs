@@ -41,7 +41,8 @@ public sealed class ItemGachaDialogModel : DialogModel
         SetGachaMasterCode(code);
         var (dialog, _) = await (
             _gachaMasterModel.GetGachaMaster(code) is not { } gacha ? dialogs.ShowSimpleMessage(Refusal("ガチャ情報が取得できませんでした"))
-            : ServerTime.Now < gacha.BeginningAt || gacha.EndAt < ServerTime.Now ? dialogs.ShowSimpleMessage(Refusal("このガチャは開催期間外です"))
+            : ServerTime.Now < gacha.BeginningAt || gacha.EndAt < ServerTime.Now
+                ? dialogs.ShowSimpleMessage(Refusal("このガチャは開催期間外です"))
             : dialogs.Show(this)
         );
         dialogs.Hide(dialog);

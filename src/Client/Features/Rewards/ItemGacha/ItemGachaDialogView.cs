@@ -25,7 +25,7 @@ public sealed class ItemGachaDialogView : DialogView
     {
         _outOfDialogCloseButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
         _bgImage.Place.Stretch();
-        _box.Place.At(-250, -50);
+        _box.Place.At(220, -30);
         _remainTimeTMpro.Place.Pin(1, 0).At(-24, 14).Sized(500, 40);
         var window = Ui.Window(30, _bgImage, _box, _remainTimeTMpro);
         window.Spot(64, 68, 872, 400);

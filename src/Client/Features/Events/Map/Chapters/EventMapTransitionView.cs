@@ -8,7 +8,7 @@ namespace Tarvo.View.EventMap;
 /// <summary>A plate with the chapters of an event that waits behind the right edge; only its tab looks out.</summary>
 public sealed class EventMapTransitionView : BaseView
 {
-    const float PlateWidth = 680;
+    const float PlateWidth = 720;
     const float SlideTime = .35f;
 
     /// <summary>Far enough for the plate's shadow.</summary>
@@ -18,7 +18,8 @@ public sealed class EventMapTransitionView : BaseView
     readonly Image _tapGuard = new() { Color = Palette.Night.Fade(.5f) };
     readonly CustomButton _closeButton;
     readonly CustomButton _slideButton = Ui.Secondary("章", Sign.Back, 32);
-    readonly VerticalGroup _buttonParent = Ui.Column();
+    readonly CustomButton _slideBackButton = Ui.IconButton(Sign.Next, Act.Secondary, 88);
+    readonly VerticalGroup _buttonParent = Ui.Column().Padded(20, 24);
     readonly CustomScrollRect _scrollRect;
     readonly SceneObject _plateObj;
 
@@ -26,19 +27,20 @@ public sealed class EventMapTransitionView : BaseView
     {
         Place.Stretch();
         _closeButton = Ui.Touchable(_tapGuard.Placed(static p => p.Stretch()));
-        _closeButton.SEMute = _slideButton.SEMute = true;
-        _scrollRect = Ui.ScrollColumn(640, _buttonParent);
+        _closeButton.SEMute = _slideButton.SEMute = _slideBackButton.SEMute = true;
+        _scrollRect = Ui.ScrollColumn(620, _buttonParent);
         _slideButton.Place.Pin(0, .5f).At(-180, 0).Sized(140, 88);
+        _slideBackButton.Place.Pin(0, .5f).At(-104, 0);
         var plate = Ui.Panel("章をえらぶ").Holding(_scrollRect).Wide(PlateWidth);
-        _plateObj = Ui.Column(plate).Put(_slideButton.Named("ChapterTab").Floating()).Object;
-        _plateObj.Place.Pin(1, .5f).At(ClosedX, 60).Sized(PlateWidth, 800);
+        _plateObj = Ui.Column(plate).Put(_slideButton.Named("ChapterTab").Floating(), _slideBackButton.Floating().Hidden()).Object;
+        _plateObj.Place.Pin(1, .5f).At(ClosedX, -20).Sized(PlateWidth, 800);
         this.Put(_tapGuard.Hidden(), _plateObj);
     }
 
     public bool IsShowList { get; private set; }
 
     /// <summary>The tab, and whatever lies beside the open plate.</summary>
-    public Observable<Unit> SlideButtonObservable => _slideButton.Clicked.Merge(_closeButton.Clicked);
+    public Observable<Unit> SlideButtonObservable => Observable.Merge(_slideButton.Clicked, _slideBackButton.Clicked, _closeButton.Clicked);
 
     public T CreateButton<T>()
         where T : Component, new() => vInstantiate(ObjectTemplate.Of<T>(), _buttonParent).Get<T>()!;
@@ -46,14 +48,19 @@ public sealed class EventMapTransitionView : BaseView
     public async Task SlideOpen(bool isOpen, bool isSeMute = false)
     {
         _tapGuard.Object.Active = IsShowList = isOpen;
-        Ui.Dress(_slideButton, Act.Secondary, "章", isOpen ? Sign.Next : Sign.Back, size: 32);
+        (_slideButton.Object.Active, _slideBackButton.Object.Active) = (!isOpen, isOpen);
         if (!isSeMute)
             this.PlaySound(isOpen ? "decide" : "cancel").Forget();
         if (isOpen)
             _scrollRect.NormalizedPosition = new(0, 1);
         var place = _plateObj.Place;
         await Tweens
-            .To(() => place.AnchoredPosition.X, x => place.AnchoredPosition = place.AnchoredPosition with { X = x }, isOpen ? OpenX : ClosedX, SlideTime)
+            .To(
+                () => place.AnchoredPosition.X,
+                x => place.AnchoredPosition = place.AnchoredPosition with { X = x },
+                isOpen ? OpenX : ClosedX,
+                SlideTime
+            )
             .Ease(Ease.OutCubic)
             .With(this)
             .ToTask(Gone);

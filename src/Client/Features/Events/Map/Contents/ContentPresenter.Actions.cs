@@ -55,10 +55,18 @@ partial class ContentPresenter
                 ShowModelDialog(_eventEffectDialogModel);
                 break;
             case (KIND.PrologueReread, _):
-                AskToReread("プロローグ", ChallengeSection?.StartStoryCode, "EventSectionMasterが存在しないか、StartStoryCodeが設定されていません");
+                AskToReread(
+                    "プロローグ",
+                    ChallengeSection?.StartStoryCode,
+                    "EventSectionMasterが存在しないか、StartStoryCodeが設定されていません"
+                );
                 break;
             case (KIND.MapScenarioReread, _):
-                AskToReread("このマップのおはなし", _eventMapModels.MapStory?.StoryCode, "QuestGroupMasterが存在しないか、Storyが設定されていません");
+                AskToReread(
+                    "このマップのおはなし",
+                    _eventMapModels.MapStory?.StoryCode,
+                    "QuestGroupMasterが存在しないか、Storyが設定されていません"
+                );
                 break;
         }
     }
@@ -66,7 +74,9 @@ partial class ContentPresenter
     /// <summary>In an adventure the sign leads back to the stories of the first stage.</summary>
     public void OnClickQuestButton()
     {
-        if ((SceneModel is { IsAdventure: true, AdventureQuestGroupMasters: [var first, ..] } ? first.Code : Row?.KindCode) is not { } group)
+        if (
+            (SceneModel is { IsAdventure: true, AdventureQuestGroupMasters: [var first, ..] } ? first.Code : Row?.KindCode) is not { } group
+        )
             return;
         if (_eventMapModels.QuestMasterModel.GetQuestMastersByGroupCode(group) is [{ IsDamageRanking: true } quest, ..])
         {

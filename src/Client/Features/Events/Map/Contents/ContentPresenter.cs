@@ -54,10 +54,9 @@ public sealed partial class ContentPresenter : BasePresenter
     /// <summary>Stories can be read again for as long as the event is played; all else keeps to the days of its row.</summary>
     string? PeriodLock()
     {
-        var (beginning, end) =
-            Kind is KIND.MapScenarioReread or KIND.PrologueReread
-                ? (ChallengeSection?.BeginningAtDateTime, ChallengeSection?.EndAtDateTime)
-                : (Row?.BeginningAtDateTime, Row?.EndAtDateTime);
+        var (beginning, end) = Kind is KIND.MapScenarioReread or KIND.PrologueReread
+            ? (ChallengeSection?.BeginningAtDateTime, ChallengeSection?.EndAtDateTime)
+            : (Row?.BeginningAtDateTime, Row?.EndAtDateTime);
         return end < ServerTime.Now ? DefineValue.END_EVENT_TOAST_MESSAGE
             : beginning > ServerTime.Now ? $"{beginning:yyyy'/'MM'/'dd HH':'mm} から解放されます"
             : null;

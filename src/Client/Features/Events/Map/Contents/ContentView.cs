@@ -13,17 +13,19 @@ public sealed class ContentView : BaseView
 {
     public const float CardWidth = 440;
 
-    static readonly SKColor _lockColor = new(150, 144, 178);
+    static readonly SKColor _lockColor = new(186, 180, 208);
 
+    readonly Sticker _lockIcon = Ui.Glyph(Sign.Lock, 56);
     readonly Label _titleLabel;
     readonly CustomButton _lockButton;
     readonly Graphic[] _lockColorChangeImages;
+    (Image Image, string Name)? _picture;
 
     ContentView(CustomButton button, Label titleLabel, params Graphic[] lockColorChangeImages)
     {
         (Button, _titleLabel, _lockColorChangeImages) = (button, titleLabel, lockColorChangeImages);
         _lockButton = Ui.Touchable(new Image { Color = SKColors.Transparent }.Placed(static p => p.Stretch()), CustomButton.SE_TYPE.LOCK);
-        _lockButton.Put(Ui.Glyph(Sign.Lock, 56)).Named("Lock").Floating().Hidden();
+        _lockButton.Put(_lockIcon).Named("Lock").Floating().Hidden();
         LockAnimator = LockBreak.Of(Object, "Lock");
         this.Put(button, _lockButton);
     }
@@ -52,14 +54,17 @@ public sealed class ContentView : BaseView
         title.Place.Pin(.5f, 1).At(0, -56).Sized(168, 36);
         item.Place.Pin(.5f, 0).At(0, 12);
         var card = Ui.Card(picture, title, item).Placed(static p => p.Stretch());
-        return new ContentView(Ui.Touchable(card), title, card, picture) { RequiredItemViews = [item] }.Wide(192).High(140);
+        return new ContentView(Ui.Touchable(card), title, card, picture) { RequiredItemViews = [item] }
+            .LockedAt(0, 56)
+            .Wide(192)
+            .High(140);
     }
 
     public static ContentView Board(string pictureName)
     {
         var (picture, title) = (new Image().Placed(static p => p.Stretch()), Ui.Text(Type.Great, align: TextAlign.MiddleLeft));
-        picture.Put(title.Spot(52, 70, 500, 90));
-        var view = new ContentView(Ui.Touchable(picture, CustomButton.SE_TYPE.DECIDE), title, picture).Wide(780).High(234);
+        picture.Put(title.Spot(52, 70, 440, 90));
+        var view = new ContentView(Ui.Touchable(picture, CustomButton.SE_TYPE.DECIDE), title, picture).LockedAt(250, 0).Wide(780).High(234);
         view._picture = (picture, pictureName);
         return view;
     }
@@ -82,10 +87,18 @@ public sealed class ContentView : BaseView
         var card = Ui.Card().Holding(Ui.Column(head, content).Gap(2), new Padding(24, 24, 12, 12));
         var button = Ui.Touchable(card);
         button.Enabled = leadsOn;
-        return new ContentView(button, title, card) { StatusBonusView = bonuses }.With(new VerticalGroup()).Wide(CardWidth);
+        return new ContentView(button, title, card) { StatusBonusView = bonuses }
+            .LockedAt(40, 48)
+            .With(new VerticalGroup())
+            .Wide(CardWidth);
     }
 
-    (Image Image, string Name)? _picture;
+    /// <summary>The lock leaves the name free.</summary>
+    ContentView LockedAt(float x, float y)
+    {
+        _lockIcon.Place.At(x, y);
+        return this;
+    }
 
     protected override void OnStarted()
     {
