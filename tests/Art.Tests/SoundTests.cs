@@ -35,7 +35,8 @@ public class SoundTests
     [InlineData("se_finale", "burst")]
     [InlineData("se_select_chara", "select_chara")]
     [InlineData("se_story_0012", "page")]
-    [InlineData("enemy_repulse_se_AOB_0001_3", "hit")]
+    [InlineData("enemy_repulse_se_AOB_0001_3", "repulse")]
+    [InlineData("bgm_battle_snow", "battle_snow")]
     [InlineData("", "click")]
     public void AnAddressTellsItsSound(string address, string name) => Assert.Equal(name, SoundWork.Named(address));
 

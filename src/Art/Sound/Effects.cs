@@ -73,6 +73,27 @@ static class Effects
 
         // Battle.
         ["hit"] = new(.3f, .12f, .05f, Hit(Drum.Kick, .7f), Hit(Drum.Snare, .6f), Whoosh(.1f, .7f, .4f)),
+        ["hammer"] = new(.4f, .12f, .05f, Hit(Drum.Kick, .9f), Hit(Drum.Tom, .6f), Hit(Drum.Block, .3f)),
+        ["sword"] = new(.35f, .1f, .08f, Whoosh(.12f, .95f, .8f), Hit(Drum.Snare, .6f, .06f), Slide(3100, 2900, .2f, .08f, .06f)),
+        ["spear"] = new(.28f, .11f, .05f, Whoosh(.07f, .8f, .6f), Slide(900, 220, .12f, .5f, .05f), Hit(Drum.Snare, .3f, .05f)),
+        ["staff"] = new(.5f, .1f, .15f, Hit(Drum.Tom, .5f), Notes(_box, "a5 e6", .03f, .05f, .18f), Whoosh(.15f, .4f, .3f)),
+        ["mirror"] = new(.5f, .09f, .15f, Notes(_bell, "e7 b6 f#7", .02f, .03f, .18f), Hit(Drum.Hat, .8f), Hit(Drum.Kick, .4f)),
+        // A monster comes off like a sticker and flutters away.
+        ["repulse"] = new(
+            .8f,
+            .09f,
+            .2f,
+            Whoosh(.2f, .7f, .6f),
+            Slide(700, 240, .18f, .4f, .1f),
+            Notes(_box, "g6 e6 c6 g5", .07f, .06f, .12f)
+        ),
+        ["lose"] = new(
+            2.6f,
+            .08f,
+            .5f,
+            Notes(Instrument.Clarinet, "e5 d5 c5 b4 a4", .36f, .4f, .2f),
+            Notes(Instrument.Harp, "a3 f3 a2", .72f, .8f, .25f)
+        ),
         ["critical"] = new(
             .6f,
             .13f,
@@ -122,7 +143,6 @@ static class Effects
             .4f,
             Notes(Instrument.Brass, "c5 e5 g5 c6", .1f, .13f, .16f),
             Notes(_bell, "c6 e6 g6 c7", .1f, .2f, .18f),
-            Notes(Instrument.Brass, "e5", 0, .001f, 0),
             Hit(Drum.Cymbal, .3f, .3f)
         ),
         ["reward"] = new(
@@ -143,9 +163,18 @@ static class Effects
             Whoosh(.3f, .4f, .3f, .05f),
             Notes(Instrument.Harp, "d5 g5 b5 d6 g6", .06f, .2f, .22f)
         ),
+        ["bag"] = new(
+            .6f,
+            .08f,
+            .1f,
+            Whoosh(.12f, .6f, .5f),
+            Whoosh(.12f, .7f, .5f, .14f),
+            Hit(Drum.Shaker, .5f, .1f),
+            Hit(Drum.Tom, .35f, .3f)
+        ),
         ["unlock"] = new(1.2f, .1f, .3f, Hit(Drum.Block, .5f), Hit(Drum.Block, .4f, .09f), Notes(_bell, "a5 d6 f#6 a6", .08f, .15f, .2f)),
         ["count"] = new(.1f, .06f, 0, Notes(Instrument.Marimba, "c6", 0, .02f)),
-        // In the key of the home tune, over which it sounds.
+        // In the key of the home and gacha tunes, over which it sounds.
         ["fanfare"] = new(
             2,
             .1f,

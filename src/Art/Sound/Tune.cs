@@ -2,7 +2,7 @@ namespace Tarvo.Art.Sound;
 
 /// <summary>
 /// A piece of music for an endless loop. Bars are parted by "|" and counted in half beats. Melody: "c5:3 - e5" is a note of three
-/// half beats, a rest, a note. Accompaniment: one sign for every half beat, the same in every bar.
+/// half beats, a rest, a note. Accompaniment: one sign for every half beat, the same in every bar of a passage.
 /// </summary>
 sealed record Tune(string Name, float Tempo, int Steps, string Chords, string Melody)
 {
@@ -28,6 +28,14 @@ sealed record Tune(string Name, float Tempo, int Steps, string Chords, string Me
     public float Swing { get; init; }
     public float Echo { get; init; } = .35f;
 
+    public IReadOnlyList<Passage> Passages { get; init; } = [];
+
+    /// <summary>Ends every eighth bar in place of the drums' second half.</summary>
+    public IReadOnlyList<(Drum Drum, string Strokes)> Fill { get; init; } = [];
+
+    /// <summary>Half tones above what is written.</summary>
+    public int Shift { get; init; }
+
     public float Seconds => Bars.Length * Steps * Step;
     float Step => 30 / Tempo;
     string[] Bars => Chords.Split('|', StringSplitOptions.TrimEntries);
@@ -43,17 +51,30 @@ sealed record Tune(string Name, float Tempo, int Steps, string Chords, string Me
             var chords = Bars[bar].Split(' ', StringSplitOptions.RemoveEmptyEntries);
             for (var i = 0; i < chords.Length; i++)
                 PlayChord(wave, bar, Steps * i / chords.Length, Steps * (i + 1) / chords.Length, Pitch.Chord(chords[i]));
-            foreach (var (drum, strokes) in Drums)
-                for (var i = 0; i < strokes.Length; i++)
-                    if (char.IsDigit(strokes[i]))
-                        drum.Play(
-                            wave,
-                            When(bar, i / 2) + i % 2 * Step / 2,
-                            (strokes[i] - '0') * (drum.From > 0 ? .075f : .16f),
-                            drum.From > 0 ? 0 : .3f
-                        );
+            var drums = PassageOf(bar)?.Drums ?? Drums;
+            var isFilled = Fill.Count > 0 && bar % 8 == 7;
+            PlayDrums(wave, bar, drums, isFilled ? Steps : 2 * Steps);
+            if (isFilled)
+                PlayDrums(wave, bar, Fill, 2 * Steps);
         }
         return Room.Add(wave, Echo).Master(.1f);
+    }
+
+    Passage? PassageOf(int bar) => Passages.FirstOrDefault(passage => bar >= passage.From && bar < passage.To);
+
+    float Hertz(int note) => Pitch.Hertz(note + Shift);
+
+    void PlayDrums(Wave wave, int bar, IReadOnlyList<(Drum Drum, string Strokes)> drums, int until)
+    {
+        foreach (var (drum, strokes) in drums)
+            for (var i = 0; i < Math.Min(until, strokes.Length); i++)
+                if (char.IsDigit(strokes[i]))
+                    drum.Play(
+                        wave,
+                        When(bar, i / 2) + i % 2 * Step / 2,
+                        (strokes[i] - '0') * (drum.From > 0 ? .075f : .16f),
+                        drum.From > 0 ? 0 : .3f
+                    );
     }
 
     void PlayMelody(Wave wave)
@@ -71,7 +92,7 @@ sealed record Tune(string Name, float Tempo, int Steps, string Chords, string Me
                 if (parts[0] != "-")
                 {
                     var second = SecondLead is not null && bar >= SecondFrom;
-                    var singer = second ? SecondLead! : Lead;
+                    var singer = PassageOf(bar)?.Lead ?? (second ? SecondLead! : Lead);
                     var accent =
                         at == 0 ? 1.08f
                         : at % 2 == 0 ? 1
@@ -80,7 +101,7 @@ sealed record Tune(string Name, float Tempo, int Steps, string Chords, string Me
                         wave,
                         When(bar, at),
                         length * Step * .94f,
-                        Pitch.Hertz(Pitch.Note(parts[0]) + 12 * singer.Octaves),
+                        Hertz(Pitch.Note(parts[0]) + 12 * singer.Octaves),
                         .34f * accent * singer.Strength,
                         second ? -.12f : .1f
                     );
@@ -94,14 +115,15 @@ sealed record Tune(string Name, float Tempo, int Steps, string Chords, string Me
 
     void PlayChord(Wave wave, int bar, int from, int to, (int[] Voices, int Bass) chord)
     {
+        var (bassLine, compLine) = (PassageOf(bar)?.BassLine ?? BassLine, PassageOf(bar)?.CompLine ?? CompLine);
         foreach (var (i, voice) in chord.Voices.Index())
-            Pad.Play(wave, When(bar, from), (to - from) * Step, Pitch.Hertz(voice), PadVolume, i * .4f - .5f);
+            Pad.Play(wave, When(bar, from), (to - from) * Step, Hertz(voice), PadVolume, i * .4f - .5f);
         for (var step = from; step < to; step++)
         {
             var held = 1;
-            while (step + held < to && BassLine[step + held] == '.')
+            while (step + held < to && bassLine[step + held] == '.')
                 held++;
-            var bass = BassLine[step] switch
+            var bass = bassLine[step] switch
             {
                 'R' => chord.Bass,
                 '5' => chord.Bass + (chord.Voices.Any(v => (v - chord.Bass) % 12 == 6) ? 6 : 7),
@@ -109,16 +131,16 @@ sealed record Tune(string Name, float Tempo, int Steps, string Chords, string Me
                 _ => step == from ? chord.Bass : 0, // a new chord always gets its root
             };
             if (bass > 0)
-                Instrument.Bass.Play(wave, When(bar, step), held * Step * .92f, Pitch.Hertz(bass), .24f);
-            var comp = CompLine[step];
+                Instrument.Bass.Play(wave, When(bar, step), held * Step * .92f, Hertz(bass), .24f);
+            var comp = compLine[step];
             foreach (var (i, voice) in chord.Voices.Index())
                 if (comp == 'x')
-                    Comp.Play(wave, When(bar, step) + i * .012f, Step * .9f, Pitch.Hertz(voice + 12), .07f, i * .3f - .4f);
+                    Comp.Play(wave, When(bar, step) + i * .012f, Step * .9f, Hertz(voice + 12), .07f, i * .3f - .4f);
             if (char.IsDigit(comp))
             {
                 var tone = comp - '0';
                 var voice = chord.Voices[tone % chord.Voices.Length] + 12 * (tone / chord.Voices.Length);
-                Comp.Play(wave, When(bar, step), Step * 1.4f, Pitch.Hertz(voice + 12), .11f, tone % 2 * .7f - .35f);
+                Comp.Play(wave, When(bar, step), Step * 1.4f, Hertz(voice + 12), .11f, tone % 2 * .7f - .35f);
             }
         }
     }

@@ -28,21 +28,44 @@ static class Tunes
         "home",
         104,
         8,
-        "Fmaj7|Am7|Bbmaj7|C|F|Dm7|Gm7|C7|Fmaj7|Am7|Bbmaj7|Bbm|F/C|Gm7|C7|F|Bb|C|Am|Dm|Bb|C|F|C7",
+        "Fmaj7|Bbmaj7|Fmaj7|Bbmaj7|Am7|Dm7|Gm7|C7|"
+            + "Fmaj7|Am7|Bbmaj7|C|F|Dm7|Gm7|C7|Fmaj7|Am7|Bbmaj7|Bbm|F/C|Gm7|C7|F|Bb|C|Am|Dm|Bb|C|F|C7|"
+            + "Dm|Am|Bb|F/A|Gm7|A7|Dm G7|Csus4 C7",
         """
+        -:4 c5:2 a4:2 | d5:6 -:2 | -:4 c5:2 e5:2 | f5:6 -:2 | e5:2 c5:2 g4:4 | f5:2 d5:2 a4:4 | bb4:2 d5:2 f5:2 d5:2 | c5:4 -:2 g4:2 |
         a4 c5 - f5 e5 c5:2 a4 | c5:3 a4 g4:2 a4:2 | d5 f5 - d5 c5 bb4:2 a4 | g4:6 -:2 | a4 c5 - f5 g5 a5:2 f5 | f5:3 e5 d5:2 c5:2 | bb4 d5 - c5 bb4:2 a4:2 | g4:2 c5:2 e5:4 |
         f5 a5 - c6 a5 f5:2 c5 | e5:3 c5 a4:2 c5:2 | d5 f5 - bb5 a5 g5:2 f5 | f5:3 db5 bb4:4 | c5:2 a4:2 c5 f5:3 | g5:3 f5 d5:2 bb4:2 | c5 d5 e5 g5 bb5:2 g5:2 | f5:6 -:2 |
-        d5:4 f5:4 | e5:3 f5 g5:4 | e5:4 c5:4 | f5:3 e5 d5:4 | d5:2 f5:2 bb5:2 a5:2 | g5:3 f5 e5:4 | f5 - c5 - a4 - c5 f5 | e5:2 d5:2 c5:2 bb4:2
+        d5:4 f5:4 | e5:3 f5 g5:4 | e5:4 c5:4 | f5:3 e5 d5:4 | d5:2 f5:2 bb5:2 a5:2 | g5:3 f5 e5:4 | f5 - c5 - a4 - c5 f5 | e5:2 d5:2 c5:2 bb4:2 |
+        a4:3 d5 f5:2 e5 d5 | e5:4 c5:2 a4:2 | bb4:3 d5 f5:2 g5 f5 | f5:4 c5:4 | d5 f5 bb5:2 a5:2 g5:2 | e5:3 c#5 a4:2 g5:2 | f5:2 d5:2 b4:2 d5:2 | f5:4 e5:4
         """
     )
     {
         Lead = Instrument.Glockenspiel,
         SecondLead = Instrument.Flute,
-        SecondFrom = 16,
+        SecondFrom = 24,
         Comp = Instrument.Pluck,
         BassLine = "R..5R.5.",
         CompLine = "--x--x-x",
         Drums = [(Drum.Shaker, "4-2-5-2-4-2-5-3-"), (Drum.Kick, "5-----3-5-------"), (Drum.Brush, "----4-------4---")],
+        Fill = [(Drum.Brush, "--------4-3-4-5-"), (Drum.Tom, "----------2-3---")],
+        Passages =
+        [
+            new(0, 8)
+            {
+                Lead = Instrument.MusicBox,
+                BassLine = "R.......",
+                CompLine = "0-1-2-1-",
+                Drums = [(Drum.Shaker, "--2---2---2---2-")],
+            },
+            new(24, 32) { BassLine = "R...5.8.", CompLine = "01210121" },
+            new(32, 40)
+            {
+                Lead = Instrument.Clarinet,
+                BassLine = "R...5...",
+                CompLine = "-x-x-x-x",
+                Drums = [(Drum.Block, "--2---2---2---2-"), (Drum.Kick, "4-------4-------")],
+            },
+        ],
         Swing = .12f,
     };
 
@@ -85,9 +108,12 @@ static class Tunes
         BassLine = "R-5-R-5-",
         CompLine = "-x-x-x-x",
         Drums = [(Drum.Kick, "6-------5-------"), (Drum.Snare, "----3-------3-11"), (Drum.Block, "--2---2---2---2-")],
+        Fill = [(Drum.Snare, "--------3-22-334"), (Drum.Kick, "--------5-------")],
+        Passages = [new(16, 24) { BassLine = "R...5...", CompLine = "01210121" }],
     };
 
-    public static readonly Tune Battle = new(
+    /// <summary>The battle tune without its opening and its second part; the lands make theirs of it.</summary>
+    static readonly Tune _battleTheme = new(
         "battle",
         150,
         8,
@@ -108,6 +134,37 @@ static class Tunes
         CompLine = "0120x210",
         Echo = .25f,
         Drums = [(Drum.Kick, "7-----4-7---4---"), (Drum.Snare, "----6-------6--2"), (Drum.Hat, "4-3-4-3-4-3-4-3-")],
+        Fill = [(Drum.Snare, "--------5545----"), (Drum.Tom, "------------6567"), (Drum.Kick, "--------7-------")],
+        Passages = [new(16, 24) { BassLine = "R..R..8.", CompLine = "x--x--x-" }],
+    };
+
+    public static readonly Tune Battle = _battleTheme with
+    {
+        Chords = "Am|Am|F|G|Am|Am|F|E7|" + _battleTheme.Chords + "|Dm7|G|Cmaj7|Fmaj7|Bdim|E7|Am|A7|Dm7|G|Em|Am|F|F|Esus4|E7",
+        Melody = $"""
+            a4 - a4 - -:4 | a4 - a4 - -:2 g4 a4 | c5 - c5 - -:4 | d5 - d5 - -:2 c5 d5 | e5 - e5 - -:2 d5 e5 | a5:4 e5:4 | f5:2 a5:2 c6:4 | b5:2 g#5:2 e5:2 b4:2 |
+            {_battleTheme.Melody} |
+            f5:6 e5 d5 | d5:4 g5:4 | e5:6 d5 c5 | c5:4 a5:4 | d5:3 f5 b5:4 | g#5:3 b5 d6:4 | c6:4 e5:4 | c#6:4 e5:2 g5:2 |
+            f5 a5 d6:2 c6:2 a5:2 | g5 b5 d6:2 b5:2 g5:2 | g5 b5 e6:2 d6:2 b5:2 | c6:4 a5:4 | a5:3 c6 a5:2 f5:2 | a5:3 c6 f6:4 | e6:4 a5:4 | e6:2 d6:2 b5:2 g#5:2
+            """,
+        SecondFrom = 24,
+        Passages =
+        [
+            new(0, 8)
+            {
+                Lead = Instrument.Brass,
+                CompLine = "x-x-----",
+                Drums = [(Drum.Tom, "7---7-----4-5-4-"), (Drum.Hat, "3-3-3-3-3-3-3-3-")],
+            },
+            new(24, 32) { BassLine = "R..R..8.", CompLine = "x--x--x-" },
+            new(40, 48)
+            {
+                Lead = Instrument.Flute,
+                BassLine = "R...5...",
+                CompLine = "01230123",
+                Drums = [(Drum.Kick, "6-------------4-"), (Drum.Snare, "--------5-------")],
+            },
+        ],
     };
 
     public static readonly Tune Boss = new(
@@ -137,6 +194,8 @@ static class Tunes
             (Drum.Snare, "----4-------5-33"),
             (Drum.Hat, "3-2-3-2-3-2-3-2-"),
         ],
+        Fill = [(Drum.Tom, "--------6566-778"), (Drum.Snare, "--------4---4-55")],
+        Passages = [new(8, 16) { BassLine = "R...R.8.", CompLine = "01210121" }],
     };
 
     public static readonly Tune Win = new(
@@ -171,7 +230,10 @@ static class Tunes
     )
     {
         Lead = Instrument.Piano,
+        SecondLead = Instrument.MusicBox,
+        SecondFrom = 8,
         Comp = Instrument.Harp,
+        Drums = [(Drum.Shaker, "----1-------1---")],
         Pad = Instrument.Strings,
         PadVolume = .05f,
         BassLine = "R...5...",
@@ -223,5 +285,76 @@ static class Tunes
         Drums = [(Drum.Kick, "6---6---6---6---"), (Drum.Snare, "----4-------4---"), (Drum.Hat, "--3---3---3---3-")],
     };
 
-    public static readonly IReadOnlyList<Tune> All = [Title, Home, Sea, Map, Battle, Boss, Win, Story, Shop, Game];
+    /// <summary>A waltz full of expectation. In the key of the fanfare that sounds over it.</summary>
+    public static readonly Tune Gacha = new(
+        "gacha",
+        144,
+        6,
+        "F|Fmaj7|Bb|Bbm|Am7|D7|Gm7|C7|F|A7|Dm|F7|Bb|C7|F|F7|Bb|C|Am|Dm|Gm|G7|Csus4|C7",
+        """
+        c5 f5 a5:2 c6:2 | e5:4 c5:2 | d5 f5 bb5:2 a5:2 | f5:4 db5:2 | c5 e5 a5:2 g5:2 | f#5:4 d5:2 | bb4 d5 g5:2 f5:2 | e5:2 g5:2 bb4:2 |
+        c5 f5 a5:2 c6:2 | c#5:2 e5:2 a5:2 | a5:3 g5 f5:2 | eb5:4 c5:2 | d5 f5 bb5:2 d5:2 | e5 g5 bb5:2 e5:2 | f5:6 | -:2 eb5:2 c5:2 |
+        d5:4 bb5:2 | g5:4 e5:2 | c5:4 a5:2 | f5:4 d5:2 | bb4 d5 g5 bb5 a5 g5 | b4 d5 f5 g5 f5 d5 | f5:6 | e5:2 g5:2 bb5:2
+        """
+    )
+    {
+        SecondLead = Instrument.Flute,
+        SecondFrom = 16,
+        Comp = Instrument.Pluck,
+        BassLine = "R.----",
+        CompLine = "--x-x-",
+        Drums = [(Drum.Kick, "4-----------"), (Drum.Shaker, "----3---3-2-")],
+        Passages = [new(16, 24) { BassLine = "R...5.", CompLine = "012321" }],
+        Echo = .45f,
+    };
+
+    /// <summary>A march that climbs step by step: for towers and contests.</summary>
+    public static readonly Tune Trial = new(
+        "trial",
+        108,
+        8,
+        "Em|D/F#|G|Am|Em/B|C|D|B7|Em|D/F#|G|Am|C|D|Esus4|Em|C|G|Am|Em|C|D|Bsus4|B7",
+        """
+        e4:2 g4 a4 b4:4 | f#4:2 a4 b4 d5:4 | g4:2 b4 d5 g5:4 | e5:3 d5 c5:2 a4:2 | b4:4 e5:4 | e5:3 d5 c5:2 e5:2 | f#5:3 e5 d5:2 a4:2 | b4:4 d#5:2 f#5:2 |
+        e5:2 g5 a5 b5:4 | a5:3 f#5 d5:4 | d5:2 g5 a5 b5:4 | c6:3 b5 a5:2 e5:2 | g5:2 e5:2 c5:2 e5:2 | f#5:2 d5:2 a5:2 f#5:2 | a5:8 | g5:4 e5:2 -:2 |
+        e5:4 g5:4 | d5:4 b4:4 | c5:2 e5:2 a5:4 | g5:3 f#5 e5:4 | e5 f#5 g5:2 c6:4 | f#5 g5 a5:2 d6:4 | e5:4 f#5:4 | d#5:4 b4:4
+        """
+    )
+    {
+        Lead = Instrument.Clarinet,
+        SecondLead = Instrument.Brass,
+        SecondFrom = 8,
+        Comp = Instrument.Spiccato,
+        BassLine = "R-R-5-R-",
+        CompLine = "0-120-12",
+        Drums = [(Drum.Tom, "6-------4---4---"), (Drum.Snare, "----3-22----3-22")],
+        Fill = [(Drum.Snare, "--------22233345")],
+        Passages =
+        [
+            new(16, 24)
+            {
+                Lead = Instrument.Strings,
+                BassLine = "R...5...",
+                CompLine = "01210121",
+            },
+        ],
+        Echo = .45f,
+    };
+
+    public static readonly IReadOnlyList<Tune> All =
+    [
+        Title,
+        Home,
+        Sea,
+        Map,
+        Battle,
+        Boss,
+        Win,
+        Story,
+        Shop,
+        Game,
+        Gacha,
+        Trial,
+        .. Manner.All.SelectMany(manner => new[] { Map, _battleTheme, Boss }.Select(manner.Play)),
+    ];
 }

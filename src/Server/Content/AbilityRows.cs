@@ -14,6 +14,9 @@ static class AbilityRows
     {
         public bool IsSeal { get; init; }
         public bool IsMonster { get; init; }
+
+        /// <summary>What is heard; by itself what the ability does.</summary>
+        public string? Sound { get; init; }
     }
 
     /// <summary>Where a client plays an effect: on each target, once over a squad of heroes, or once over a side.</summary>
@@ -77,7 +80,7 @@ static class AbilityRows
                 RequiredBuffAmount = skill.Spirit,
                 IconName = $"skill_icon_{icon}_{owner.Element}".ToLowerInvariant(),
                 SpecialCutinName = owner.Cutin,
-                SE = "se_" + (isFinale ? "finale" : WordOf(skill.Main)),
+                SE = "se_" + (isFinale ? "finale" : owner.Sound ?? WordOf(skill.Main)),
                 MotionName = IsBlow(skill.Main) ? "attack" : "magic",
                 Description = Describe(skill, name, level),
             }

@@ -49,7 +49,7 @@ sealed class ChapterContent : IContent
                     PickUpSealCodesText = string.Join(',', seals.Skip(10 * index).Take(10).Select(dropped => Codes.Seal(dropped[0]))),
                     AssetName = group,
                     MapAssetName = "map_" + group,
-                    MapBgmName = "bgm_016",
+                    MapBgmName = LandMusic.OfMap(chapter.Land),
                     MapTransitionSuffix = number > 1 ? group : "",
                 }
             );
@@ -144,7 +144,7 @@ sealed class ChapterContent : IContent
                 ParentQuestGroupCode = Chapters.GroupCode(number),
                 AssetName = group,
                 MapAssetName = "map_" + group,
-                MapBgmName = "bgm_016",
+                MapBgmName = LandMusic.OfMap(chapter.Land),
             }
         );
         foreach (var (index, place) in new[] { 5, 10 }.Index())

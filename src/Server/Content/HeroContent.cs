@@ -115,6 +115,9 @@ sealed partial class HeroContent : IContent
             ActiveAbilityMaster.Kind.Normal,
             Skills.Strike,
             new(hero.Element, MaxAbilityLevel, hero.Weapon.ToString())
+            {
+                Sound = ((Art.Weapon)((int)hero.Weapon - 1)).ToString().ToLowerInvariant(),
+            }
         );
         AbilityRows.Add(
             tables,

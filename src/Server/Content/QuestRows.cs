@@ -105,7 +105,7 @@ static class QuestRows
                 MissionGroupCode = quest.StarGroup,
                 ReleaseQuestCode = quest.ReleasedBy,
                 BgAssetName = $"battle_bg_{Codes.OfLand(quest.Land)}",
-                BgmName = isBoss ? "bgm_boss" : "bgm_battle",
+                BgmName = LandMusic.OfBattle(quest.Land, isBoss),
                 ThumbnailAssetName = $"quest_thumbnail_{Codes.OfLand(quest.Land)}",
                 EnemyDetailAssetName = quest.Type == QuestEnum.TYPE.BossRematch ? $"enemy_detail_{waves[^1].Split(' ')[^1]}" : "",
                 EnemyGroupCodesText = string.Join(',', groups),

@@ -10,10 +10,11 @@ sealed class ScreenMusic : IContent
     [
         ("bgm_home", "Home"),
         ("bgm_shop", "Shop BattlePass"),
-        ("bgm_081", "Gacha GachaResult"),
+        ("bgm_gacha", "Gacha GachaResult"),
         ("bgm_story", "SealPictorialBook TipsList"),
         ("bgm_sea", "Journey"),
-        ("bgm_016", "QuestList MainQuestList ElementQuestList ElementQuest Tower TowerDetail AllOutBattleChallenge"),
+        ("bgm_016", "QuestList MainQuestList ElementQuestList ElementQuest"),
+        ("bgm_trial", "Tower TowerDetail AllOutBattleChallenge"),
         (Untouched, "Title Download Scenario Battle DirectionBattle MiniGameTop MiniGame"),
         (Untouched, "MainQuest EventMap EXBossQuest DamageRanking Tournament AllOutBattle"),
     ];

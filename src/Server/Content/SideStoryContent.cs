@@ -44,7 +44,7 @@ sealed class SideStoryContent : IContent
                 PickUpSealCodesText = string.Join(',', seals),
                 AssetName = group,
                 MapAssetName = "map_" + group,
-                MapBgmName = "bgm_016",
+                MapBgmName = LandMusic.OfMap(chapter.Land),
                 MapTransitionSuffix = group,
                 BeginningAtText = tables.From(story.Days),
                 EndAtText = tables.To(story.Days),

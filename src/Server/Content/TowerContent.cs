@@ -109,7 +109,7 @@ sealed class TowerContent : IContent
                 RegularCode = "regular_tower",
                 Kind = (int)RegularSectionMaster.KIND.Challenge,
                 TopAssetName = "regular_tower",
-                BGMAssetName = "bgm_016",
+                BGMAssetName = "bgm_trial",
                 EndAt = tables.Day(365),
             }
         );

@@ -1,6 +1,7 @@
 using Mirel.Engine;
 using Tarvo.Data.Battle.EventInfo;
 using Tarvo.Model.Battle;
+using Tarvo.Shared;
 
 namespace Tarvo.Presenter.Battle;
 
@@ -46,7 +47,12 @@ public sealed class ManagedStatusPresenters : IBattleStage
 
     public Task PlayBackground(string name) => Play(BGAnimatorPresenter, name);
 
-    public Task Play(string name) => Play(UIAnimatorPresenter, name);
+    public Task Play(string name)
+    {
+        if (name == "BossText")
+            UIAnimatorPresenter.PlaySound("warning").Forget();
+        return Play(UIAnimatorPresenter, name);
+    }
 
     static async Task Play(AnimatorPresenter presenter, string name)
     {

@@ -128,7 +128,7 @@ public sealed class BattleResultModalView : BaseView
     {
         var (text, colors) = win ? _won : _lost;
         _grounds.Put(win ? Ui.Backdrop(Land.Dusk, 9, .72f, .44f, .62f) : Ui.Backdrop(Land.Night, 4, .72f, .62f, .7f));
-        PlayFanfare(win ? "se_levelup" : "se_debuff").Forget();
+        PlayFanfare(win ? "se_levelup" : "se_lose").Forget();
         await PlayWords(text, colors);
         _words.Put(Ui.Letters(text, win ? 170 : 130, 6, colors).OnScreen(150, win ? 48 : 110, 640, 170, LayoutAlign.MiddleCenter));
         var isPlainWin = win && !hasDamageScore && !showAllOutBattleResult;

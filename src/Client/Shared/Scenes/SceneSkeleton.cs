@@ -21,6 +21,7 @@ public static class SceneSkeleton
     {
         var (dialogs, guard) = (new DialogManager(), TapGuard());
         var managers = new SceneObject("Managers");
+        managers.Add(new AudioSource());
         var sceneManager = new SceneManager { TapGuard = guard };
         foreach (var script in ScreenCatalog.Current.Plans.SelectMany(static p => p.MakeScripts()))
             sceneManager.Put(script);

@@ -5,6 +5,7 @@ using Tarvo.Data;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Model;
 using Tarvo.Model.Title;
+using Tarvo.Shared;
 using static Tarvo.Model.ServerConfigModel;
 
 namespace Tarvo.Presenter.Shared;
@@ -114,6 +115,7 @@ public sealed class APICallerPresenter : BasePresenter
                 Tell(title, message, LoadTitle).Forget();
                 break;
             case RESPONSE_STATUS_KIND.DIALOG_ERROR or RESPONSE_STATUS_KIND.UPDATE_RELEASE_VERSION:
+                this.PlaySound("error").Forget();
                 ShowSimpleMessage(title, message).Forget();
                 break;
             case RESPONSE_STATUS_KIND.CONTENTS_CLOSED:

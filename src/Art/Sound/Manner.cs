@@ -1,0 +1,38 @@
+namespace Tarvo.Art.Sound;
+
+/// <summary>How the musicians of a land play a tune that is known everywhere: on their own instruments, in their key, at their pace.</summary>
+/// <param name="Shift">Half tones up or down.</param>
+/// <param name="Pace">Multiplies the tempo.</param>
+/// <param name="Colour">A drum of the land, with its strokes, that joins the tune's own.</param>
+sealed record Manner(string Land, Instrument Lead, Instrument SecondLead, Instrument Comp, int Shift, float Pace, (Drum, string) Colour)
+{
+    public static readonly IReadOnlyList<Manner> All =
+    [
+        new("woods", Instrument.Flute, Instrument.Marimba, Instrument.Harp, -2, .97f, (Drum.Block, "2--2--2---2--2--")) { Swing = .08f },
+        new("valley", Instrument.Marimba, Instrument.Clarinet, Instrument.Pluck, 1, 1.04f, (Drum.Tom, "------3-----3-3-")) { Swing = .2f },
+        new("snow", Instrument.Glockenspiel, Instrument.Strings, Instrument.Harp, -3, .92f, (Drum.Shaker, "3232323232323232"))
+        {
+            Echo = .2f,
+        },
+        new("edge", Instrument.Piano, Instrument.MusicBox, Instrument.Spiccato, -5, .95f, (Drum.Tom, "5-------------3-")) { Echo = .25f },
+    ];
+
+    public float Swing { get; init; }
+
+    /// <summary>Added to the tune's own.</summary>
+    public float Echo { get; init; }
+
+    public Tune Play(Tune tune) =>
+        tune with
+        {
+            Name = $"{tune.Name}_{Land}",
+            Tempo = tune.Tempo * Pace,
+            Shift = Shift,
+            Lead = Lead,
+            SecondLead = SecondLead,
+            Comp = Comp,
+            Drums = [.. tune.Drums, Colour],
+            Swing = Swing,
+            Echo = tune.Echo + Echo,
+        };
+}
