@@ -22,4 +22,8 @@ public enum Good
     Medal,
     Feather,
     Heart,
+
+    /// <summary>From here on the things of fairs, which no lot picks.</summary>
+    Lantern,
+    Tally,
 }

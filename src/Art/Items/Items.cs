@@ -108,6 +108,16 @@ public static class Items
                 a.Add("M0-50C28-34 28 4 6 26H-6C-28 4-26-34 0-50Z", hue)
                     .Line("M0-34V46M0-8L12-20M0 8L14-4M0-2L-12-14M0 14L-13 2", White.Fade(.85f), 5)
             ),
+            Good.Lantern => a.Add("M-16-48H16V46H-16Z", Plum)
+                .Add(Shape.Oval(0, -1, 40, 37), hue)
+                .Mark(Shape.Oval(0, -1, 20, 26), hue.Light(.55f))
+                .Line("M-33-18Q0-26 33-18M-38-1H38M-33 16Q0 24 33 16", hue.Deep(.2f), 3),
+            Good.Tally => a.Joint(0, 0, 12, () =>
+                a.Add("M0-48L30-30V40Q30 46 24 46H-24Q-30 46-30 40V-30Z", _wood.Light(.45f))
+                    .Mark(Shape.Circle(0, -28, 6), _wood.Deep(.3f))
+                    .Mark(Shape.Circle(0, 12, 22), hue)
+                    .Mark(Shape.Star(0, 13, 15), Paper)
+            ),
             Good.Heart => a.Add("M0 42C-70 0-46-46-20-42Q-4-38 0-20Q4-38 20-42C46-46 70 0 0 42Z", Coral)
                 .Mark("M-34-14C-34-28-24-32-16-30C-26-24-28-14-27-4Q-33-6-34-14Z", White.Fade(.7f)),
             _ => a.Add("M-42-6C-42-40 42-40 42-6Z", _wood)

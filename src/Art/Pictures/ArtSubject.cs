@@ -9,7 +9,7 @@ public sealed record ArtSubject(int Seed, Element Element, Rarity Rarity)
     public Being Being { get; init; } = Being.Person;
     public Weapon? Weapon { get; init; }
     public CreatureKind? CreatureKind { get; init; }
-    public Good Good { get; init; } = (Good)Lot.Pick(Seed, "good", Enum.GetValues<Good>().Length);
+    public Good Good { get; init; } = (Good)Lot.Pick(Seed, "good", (int)Good.Lantern);
     public SealKind SealKind { get; init; } = (SealKind)Lot.Pick(Seed, "seal", 4);
     public Land Land { get; init; } = Land.Of("", Seed);
 

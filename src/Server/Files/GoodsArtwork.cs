@@ -122,9 +122,28 @@ sealed class GoodsArtwork : IArtwork
             : world.Find<SealMaster>(item.KindCode) is { } seal ? Subjects.Of(seal, world.Find<UnitMaster>(seal.UnitCode))
             : world.Find<ProfileBackgroundMaster>(item.KindCode) is { } ground ? SubjectOf(ground)
             : ArtSubject.Of(item.Code);
-        var (good, element) = _looks.GetValueOrDefault(item.Code, (GoodOf(item), who.Element));
+        var (good, element) = _looks.GetValueOrDefault(item.Code, (GoodOf(item), HueOf(item) ?? who.Element));
         return who with { Good = good ?? who.Good, Element = element, Rarity = (Rarity)Math.Clamp(item.Rarity, 0, 3), Label = item.Name };
     }
+
+    /// <summary>A lantern has the colour of its name, and each fair's tallies have one of their own.</summary>
+    static Element? HueOf(ItemMaster item) =>
+        item.Kind switch
+        {
+            ItemMaster.ITEM_KIND.QuestRevisedOffense => Element.Red,
+            ItemMaster.ITEM_KIND.QuestRevisedHp => Element.Blue,
+            ItemMaster.ITEM_KIND.QuestRevisedIntellect => Element.Green,
+            ItemMaster.ITEM_KIND.QuestRevisedAgility => Element.Yellow,
+            ItemMaster.ITEM_KIND.QuestRevisedCriticalRatio => Element.White,
+            ItemMaster.ITEM_KIND.EventCoin => item.KindCode switch
+            {
+                Fairs.NightMarket => Element.Red,
+                Fairs.WaxFeast => Element.Yellow,
+                Fairs.LampNight => Element.Blue,
+                _ => Element.Purple,
+            },
+            _ => null,
+        };
 
     static Good? GoodOf(ItemMaster item) =>
         item.Kind switch
@@ -138,7 +157,8 @@ sealed class GoodsArtwork : IArtwork
             ItemMaster.ITEM_KIND.quest_map_release => Good.Key,
             ItemMaster.ITEM_KIND.TrainingTicket => Good.Ticket,
             ItemMaster.ITEM_KIND.TowerRecover => Good.Feather,
-            ItemMaster.ITEM_KIND.EventCoin => Good.Coin,
+            ItemMaster.ITEM_KIND.EventCoin => Good.Tally,
+            _ when item.IsQuestRevisedStatusUp => Good.Lantern,
             ItemMaster.ITEM_KIND.Title or ItemMaster.ITEM_KIND.Emblem or ItemMaster.ITEM_KIND.DamageChallengeCoin => Good.Medal,
             ItemMaster.ITEM_KIND.IconFrame or ItemMaster.ITEM_KIND.HomeBackground => Good.Star,
             ItemMaster.ITEM_KIND.ProfileBackground or ItemMaster.ITEM_KIND.Logo or ItemMaster.ITEM_KIND.Stamp => Good.Note,
