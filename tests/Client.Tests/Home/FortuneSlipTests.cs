@@ -10,17 +10,17 @@ public sealed class FortuneSlipTests(ServerFixture server)
     {
         using var game = new HomeGame(server);
         game.Tap("おみくじ");
-        game.UntilSeen("無料で ひく");
+        game.UntilSeen("無料！");
         game.Run(1);
-        game.Tap("無料で ひく");
+        game.Tap(game.Find<Tarvo.View.Shared.ItemGachaButtonView>().Object);
         game.UntilSeen("獲得報酬");
         game.Run(1);
         Assert.Equal(1, game.Get<GachaModel>().Gachas.Max(gacha => gacha.Count));
         game.Press(Key.Escape);
-        game.UntilSeen("もっている数 0");
+        game.UntilSeen("所持 0");
         game.Run(.5);
         game.Press(Key.Escape);
-        game.Until(() => !game.Sees("もっている数"));
+        game.Until(() => !game.Sees("所持"));
         Assert.Empty(game.LinesOf(LogLevel.Error));
     }
 }

@@ -29,7 +29,7 @@ public sealed class QuestGroupCellView : BaseView
         _questButton = Ui.Touchable(_card, CustomButton.SE_TYPE.DECIDE);
         var cover = new Sticker("quest-cover", static (c, r) => c.DrawPath(Shape.Round(r, 22), Ink.Fill(Palette.Night.Fade(.45f))), 0);
         cover.Place.Stretch();
-        cover.Put(_tapLockIconObject);
+        cover.Put(_tapLockIconObject.Placed(static p => p.Pin(1, .5f).At(-170, 0)));
         _tapLockButton = Ui.Touchable(cover, CustomButton.SE_TYPE.LOCK);
         _firstReward.Place.Pin(1, .5f).At(-24, 0).Sized(110, 110);
         _card.Put(

@@ -25,7 +25,8 @@ public sealed class QuestGroupDialogView : DialogView
     {
         _outOfDialogCloseButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
         _outOfDialogCloseButton.Place.Pin(1, 1).At(-28, -28);
-        _thumbnailImage.Place.Stretch();
+        // The picture is wider than its window, which shows the side with the landmark.
+        _thumbnailImage.Place.At(200, 0).Sized(996, 560);
         _hasThumbnailContent = Ui.Window(26, _thumbnailImage);
         Body(_panel.Put(_infiniteScroll, _hasThumbnailContent.Spot(48, 130, 400, 560), _outOfDialogCloseButton));
     }
