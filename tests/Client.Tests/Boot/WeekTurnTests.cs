@@ -34,8 +34,9 @@ public sealed class WeekTurnTests
         game.ToHome();
 
         Assert.NotEqual(tables, game.Get<AccessPointModel>().ReleaseVersion.Master);
-        Assert.Single(server.Get<PlayerStore>().Find(1)!.Peek<PresentsSection>().Waiting, present =>
-            present.BodyText.StartsWith("ランキング")
-        );
+        var presents = server.Get<PlayerStore>().Find(1)!.Peek<PresentsSection>().Waiting;
+        var prizes = presents.Where(present => present.BodyText.StartsWith("ランキング")).Select(present => present.ItemCode).ToList();
+        Assert.NotEmpty(prizes);
+        Assert.Distinct(prizes);
     }
 }

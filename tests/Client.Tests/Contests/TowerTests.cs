@@ -107,7 +107,7 @@ public sealed class TowerTests(ServerFixture server) : IDisposable
         Assert.True(_game.Sees("使いきると"));
         _game.TapThrough("OK");
 
-        _game.Drag(new(480, 900), new(480, 500), frames: 120);
+        _game.Drag(new(480, 500), new(480, 900), frames: 120);
         _game.Run(2);
         TapFloor(10);
         _game.Save("tower-story-floor");

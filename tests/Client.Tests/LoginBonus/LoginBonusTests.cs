@@ -1,6 +1,7 @@
 using System.Numerics;
 using Mirel.Engine;
 using Mirel.MVRP;
+using Tarvo.Client.Tests.Contests;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Enum;
@@ -39,7 +40,7 @@ public sealed class LoginBonusTests(ServerFixture server)
             Assert.True(game.Sees("つぎは これ"));
             game.Tap(_beside);
         }
-        game.Until(() => game.Scenes?.ActiveSceneCode == nameof(SceneCodes.Home), "home");
+        game.SkipStoryTo(SceneCodes.Home);
         Assert.Empty(game.LinesOf(LogLevel.Error));
     }
 
@@ -51,7 +52,7 @@ public sealed class LoginBonusTests(ServerFixture server)
         game.Get<LoginBonusModel>().Take([new LoginBonusDTO { LoginBonusCode = "unknown", PreviousReceiveDay = 1 }]);
         game.Scenes.LoadScene(SceneCodes.LoginBonus).Forget();
         game.Until(() => game.Scenes?.ActiveSceneCode != nameof(SceneCodes.Home), "the bonus");
-        game.Until(() => game.Scenes?.ActiveSceneCode == nameof(SceneCodes.Home), "home");
+        game.SkipStoryTo(SceneCodes.Home);
     }
 
     [Theory]
