@@ -36,7 +36,7 @@ public static class ArtAddress
         ("btn_quest_list_bg_", "", ArtKind.ListButton),
         ("quest_group_list_bg_", "", ArtKind.ListButton),
         ("quest_thumbnail_", "", ArtKind.Thumbnail),
-        ("journey_btn_", "", ArtKind.ListButton),
+        ("journey_btn_", "", ArtKind.Thumbnail),
         ("journey_", "", ArtKind.Poster),
         ("tips_button_", "", ArtKind.WideButton),
         ("tips_", "", ArtKind.Tips),

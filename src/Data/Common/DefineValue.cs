@@ -87,6 +87,9 @@ public static class DefineValue
     /// <summary>Most units sent on one journey.</summary>
     public const int JOURNEY_MAX_ORGANIZE_UNIT = 4;
 
+    /// <summary>The figure that sees parties off and welcomes them.</summary>
+    public const string JOURNEY_GUIDE_SD_NAME = "journey_guide_sd_Control";
+
     /// <summary>Hand size of the mini game.</summary>
     public const int MINI_GAME_MAX_HANDS = 3;
 

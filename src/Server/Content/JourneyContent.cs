@@ -4,11 +4,12 @@ using Serif = Tarvo.Data.Enum.JourneyEnum.SERIF_KIND;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>Journeys that units go on by themselves, and what the gull says when they are back.</summary>
+/// <summary>Journeys that units go on by themselves, and what the guide says when they are back.</summary>
 sealed class JourneyContent : IContent
 {
     sealed record Journey(
         string Title,
+        string Land,
         int Minutes,
         (string Item, int Amount, int Chance)[] Finds,
         params (string Item, int Amount)[] Treasures
@@ -16,29 +17,34 @@ sealed class JourneyContent : IContent
 
     static readonly Journey[] _journeys =
     [
-        new("桟橋でお使い", 30, [(Codes.UnitCoin, 60, 80)], (Codes.StaminaBread, 1)),
-        new("栞の森の落とし物さがし", 60, [(Codes.UnitCoin, 120, 80), (Codes.SkillNote, 1, 40)], (Codes.SkillNote, 5)),
-        new("のりの泉くみ", 120, [(Codes.SealCoin, 200, 80)], (Codes.SealCoin, 1000), (Codes.GachaTicket, 1)),
-        new("岩礁の石ひろい", 180, [(Codes.Whetstone, 2, 70)], (Codes.Whetstone, 10)),
-        new("茶畑のてつだい", 240, [(Codes.TeaLeaves, 3, 70)], (Codes.TeaLeaves, 15)),
-        new("空とぶ郵便", 360, [(Codes.SkipTicket, 3, 60), (Codes.FreeGem, 3, 50)], (Codes.FreeGem, 50)),
+        new("桟橋でお使い", "shore pier", 30, [(Codes.UnitCoin, 60, 80)], (Codes.StaminaBread, 1)),
+        new("栞の森の落とし物さがし", "woods", 60, [(Codes.UnitCoin, 120, 80), (Codes.SkillNote, 1, 40)], (Codes.SkillNote, 5)),
+        new("のりの泉くみ", "valley dawn", 120, [(Codes.SealCoin, 200, 80)], (Codes.SealCoin, 1000), (Codes.GachaTicket, 1)),
+        new("岩礁の石ひろい", "cape boulder", 180, [(Codes.Whetstone, 2, 70)], (Codes.Whetstone, 10)),
+        new("茶畑のてつだい", "terraces", 240, [(Codes.TeaLeaves, 3, 70)], (Codes.TeaLeaves, 15)),
+        new("空とぶ郵便", "clouds", 360, [(Codes.SkipTicket, 3, 60), (Codes.FreeGem, 3, 50)], (Codes.FreeGem, 50)),
         new(
-            "流れ星の観測",
+            "流れ星の観測", "balcony night",
             480,
             [(DefineValue.SHINE_STAR, 2, 60), (PerkContent.ExpItem, 1, 40)],
             (Codes.GachaTicket, 2),
             (PerkContent.SmallCatalyst, 1)
         ),
-        new("海図のない海", 720, [(Codes.FreeGem, 6, 60), (Codes.UnitCoin, 800, 90)], (Codes.FreeGem, 120), (Codes.GachaTicket, 3)),
+        new("海図のない海", "sea dusk lighthouse", 720, [(Codes.FreeGem, 6, 60), (Codes.UnitCoin, 800, 90)], (Codes.FreeGem, 120), (Codes.GachaTicket, 3)),
+        new("パン屋までひとっ走り", "town stall", 3, [(Codes.UnitCoin, 10, 100)], (Codes.SealCoin, 50)),
+        new("雪原の迷子さがし", "snow tent", 600, [(Codes.SealCoin, 600, 80), (Codes.ItemOf(Codes.Seal(13)), 1, 10)], (Codes.ItemOf(Codes.Unit(12)), 1)),
+        new("書庫の虫ぼし", "library", 90, [(Codes.SkillNote, 1, 70)], (Codes.ItemOf(Codes.Seal(14)), 1), (Codes.ItemOf(Codes.Seal(15)), 1)),
     ];
 
     static readonly (Serif Kind, string Line)[] _lines =
     [
-        (Serif.NORMAL, "ただいま！ [NAME]、ちょっと日に焼けたね。"),
+        (Serif.NORMAL, "おかえり！ [NAME]、ちょっと日に焼けたね。"),
         (Serif.HUGE_SUCCESS, "大成功！ [NAME]が歌いながら帰ってきたよ。"),
         (Serif.FEATURED_DROP, "見て見て、[NAME]がすごいもの拾った！"),
         (Serif.HUGE_SUCCESS_AND_FEATURED_DROP, "かばんがはちきれそう！ [NAME]、英雄だ！"),
     ];
+
+    public static string LandOf(JourneyMaster row) => _journeys.First(journey => journey.Title == row.Title).Land;
 
     public void Fill(Tables tables)
     {
@@ -86,8 +92,8 @@ sealed class JourneyContent : IContent
             // Everybody learns something on the way.
             (string Item, int Amount, int Chance)[] lessons =
             [
-                (Codes.PlayerExp, journey.Minutes / 20, 100),
-                (PerkContent.JourneyExpItem, journey.Minutes / 6, 100),
+                (Codes.PlayerExp, Math.Max(1, journey.Minutes / 20), 100),
+                (PerkContent.JourneyExpItem, Math.Max(1, journey.Minutes / 6), 100),
             ];
             AddDrops(tables, code + "_finds", [.. lessons, .. journey.Finds]);
             AddDrops(tables, code + "_treasures", [.. journey.Treasures.Select(treasure => (treasure.Item, treasure.Amount, 0))]);
@@ -113,7 +119,7 @@ sealed class JourneyContent : IContent
     {
         Add(
             Kind.AttributeKind,
-            Enum.GetValues<UnitEnum.ELEMENT>().Where(element => element >= UnitEnum.ELEMENT.Red).Select(element => (int)element)
+            Enum.GetValues<UnitEnum.ELEMENT>().Where(element => element is UnitEnum.ELEMENT.All or >= UnitEnum.ELEMENT.Red).Select(element => (int)element)
         );
         Add(Kind.Kind, Enum.GetValues<UnitEnum.KIND>().Select(kind => (int)kind));
         Add(Kind.Category, Heroes.All.Select(hero => (int)hero.Kin).Distinct().Order());

@@ -18,7 +18,6 @@ sealed class MiniGameContent : IContent
             {
                 Code = season,
                 Name = "ぺたぺたシール合わせ",
-                AssetName = "mini_game_0001",
                 BeginningAtText = tables.From(_play),
                 DisplayAtText = tables.To(_play),
                 EndAtText = tables.Day(7),

@@ -3,7 +3,7 @@ using Tarvo.Server.Content;
 
 namespace Tarvo.Server.Files;
 
-/// <summary>Shops' packs, passes, journeys and presents for coming back.</summary>
+/// <summary>Shops' packs, passes and presents for coming back.</summary>
 sealed class EconomyArtwork : IArtwork
 {
     public void List(AssetBook book, GameWorld world)
@@ -13,19 +13,6 @@ sealed class EconomyArtwork : IArtwork
             var host = Subjects.Host(world, pass.Kind == BattlePassMaster.BattlePassKindEnum.Normal ? 18 : 4, "meadow", pass.Title);
             book.Picture("BattlePassBG", pass.BGName, ArtKind.HomeBackdrop, host);
             book.Picture("BattlePassFeaturedItem", pass.FeaturedItemName, ArtKind.Poster, host);
-        }
-
-        foreach (var journey in world.Rows<JourneyMaster>())
-        {
-            var host = Subjects.Host(
-                world,
-                5 * int.Parse(journey.AssetName, System.Globalization.CultureInfo.InvariantCulture),
-                journey.AssetName,
-                journey.Title
-            );
-            book.Picture("Story", journey.PanelImageAssetName, ArtKind.ListButton, host);
-            book.Picture("Story", journey.DetailBgAssetName, ArtKind.Thumbnail, host);
-            book.Picture("Story", journey.BackgroundAssetName, ArtKind.HomeBackdrop, host);
         }
 
         foreach (var bonus in world.Rows<LoginBonusMaster>())

@@ -7,11 +7,10 @@ namespace Tarvo.Server.Files;
 /// <summary>Stages, stills, films, sounds and banners of stories. Those who speak are figures that are there anyway, but for the mascot.</summary>
 sealed class StoryArtwork : IArtwork
 {
-    static readonly ArtSubject _mascot = new(12, Element.Yellow, default) { Being = Being.Creature, CreatureKind = CreatureKind.Mascot };
 
     public void List(AssetBook book, GameWorld world)
     {
-        book.Template("StoryCharacter", TaleContent.Mascot, "figure", _mascot.Arguments());
+        book.Template("StoryCharacter", TaleContent.Mascot, "figure", Subjects.Mascot.Arguments());
         foreach (var scene in world.Rows<StorySceneMaster>())
             ListScene(book, world, scene);
         foreach (var effect in world.Rows<StorySceneEffectMaster>().Select(effect => effect.BattleEffectData.AssetName))
@@ -91,7 +90,7 @@ sealed class StoryArtwork : IArtwork
     {
         var bodies = string.Join(' ', scene.Body1, scene.Body2, scene.Body3, scene.Body4, scene.Body5);
         var monster = world.Rows<EnemyUnitMaster>().FirstOrDefault(enemy => bodies.Contains(enemy.SDName, StringComparison.Ordinal));
-        return monster is null ? _mascot : Subjects.Of(monster);
+        return monster is null ? Subjects.Mascot : Subjects.Of(monster);
     }
 
     static T Named<T>(string asset, string prefix)

@@ -72,7 +72,9 @@ static class Journeys
             .ThenByDescending(unit => unit.Level)
             .ToList();
         var chosen = new List<UnitDTO>();
-        foreach (var (amount, fits) in Conditions(call, journey))
+
+        // What only few fit comes first, before the places are taken.
+        foreach (var (amount, fits) in Conditions(call, journey).OrderBy(condition => free.Count(condition.Fits)))
             chosen.AddRange(free.Except(chosen).Where(fits).Take(Math.Max(0, amount - chosen.Count(fits))));
         return [.. chosen.Concat(free.Except(chosen)).Take(Places).Select(unit => unit.Id)];
     }
@@ -107,6 +109,17 @@ static class Journeys
             _ => values.Contains((int)unit.Kind),
         };
 
+    /// <summary>One unit of a value, or two of either of two; where any element will do, a full party.</summary>
+    static IEnumerable<JourneySuccessConditionDTO> DrawCondition(JourneySuccessConditionMaster[] ofKind, Random random)
+    {
+        random.Shuffle(ofKind);
+        var amount = random.Next(1, 3);
+        var values = ofKind.Take(amount).ToList();
+        if (values.Find(row => row is { Kind: Kind.AttributeKind, KindCode: "0" }) is { } anyElement)
+            (values, amount) = ([anyElement], Places);
+        return values.Select(row => new JourneySuccessConditionDTO { SuccessConditionCode = row.Code, UnitAmount = amount });
+    }
+
     /// <summary>Something that isn't on the board yet.</summary>
     static JourneyDTO? Offer(Call call, JourneysSection section)
     {
@@ -120,12 +133,14 @@ static class Journeys
             .ToArray();
         if (rows.Length == 0)
             return null;
-        var row = rows[random.Next(rows.Length)];
+
+        // The very first is the shortest, so that a new player soon sees somebody come home.
+        var row = section.LastID == 0 ? rows.MinBy(row => row.Time)! : rows[random.Next(rows.Length)];
         var featured = world.Of<JourneyDropItemMaster>(drop => drop.GroupCode, row.FeaturedDropItemGroupCode);
         var conditions = world
             .Of<JourneySuccessConditionMaster>(condition => condition.GroupCode, row.SuccessConditionGroupCode)
             .GroupBy(condition => condition.Kind)
-            .Select(kind => kind.ElementAt(random.Next(kind.Count())));
+            .SelectMany(kind => DrawCondition([.. kind], random));
         var bonus = world.Of<JourneyBonusUnitMaster>(unit => unit.GroupCode, row.BonusUnitGroupCode).ToArray();
         random.Shuffle(bonus);
         var offer = new JourneyDTO
@@ -138,14 +153,7 @@ static class Journeys
                     .Range(0, Places)
                     .Select(place => new JourneyBonusUnitDTO { UnitCode = bonus.ElementAtOrDefault(place)?.UnitCode ?? "" }),
             ],
-            JourneySuccessConditions =
-            [
-                .. conditions.Select(condition => new JourneySuccessConditionDTO
-                {
-                    SuccessConditionCode = condition.Code,
-                    UnitAmount = random.Next(1, 3),
-                }),
-            ],
+            JourneySuccessConditions = [.. conditions],
             FeaturedDropItemCode = featured.Count == 0 ? "" : featured[random.Next(featured.Count)].Code,
         };
         SetUnits(offer, []);

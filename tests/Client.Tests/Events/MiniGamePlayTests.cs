@@ -79,6 +79,13 @@ public sealed class MiniGamePlayTests : IDisposable
         _game.Press(Key.Escape);
         _game.Settle();
         Assert.Equal(SceneCodes.Home, _game.Scenes.CurrentSceneCode);
+
+        // On Sunday the same button shows the season's results.
+        _server.Now = _server.Now.AddDays(4);
+        _game.Given(static _ => { });
+        _game.TapThrough("ミニゲーム");
+        _game.Save("mini-game-calendar");
+        Assert.True(_game.Sees($"{best:N0}"));
     }
 
     [Fact]

@@ -9,7 +9,6 @@ public sealed partial class ScreenCatalogTests
         screen AssetTest
         screen AllOutBattleChallenge
         screen Tournament
-        screen Journey
         dialog AdventureBuffList
         screen MiniGameTop
         screen MiniGame

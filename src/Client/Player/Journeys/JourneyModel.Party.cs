@@ -1,5 +1,3 @@
-using Mirel.Engine;
-using R3;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Enum;
@@ -10,8 +8,6 @@ namespace Tarvo.Model;
 partial class JourneyModel
 {
     const int SlotCount = 4;
-
-    readonly Signal<ExchangeUnit> _exchangeUnit = new();
 
     /// <summary>The one that the journey screen shows.</summary>
     public JourneyDTO? SelectedJourney { get; set; }
@@ -28,9 +24,11 @@ partial class JourneyModel
         IReadOnlyList<JourneySuccessConditionDTO>
     > SelectedJourneySuccessConditionsDic { get; set; } = new Dictionary<JourneyEnum.KIND, IReadOnlyList<JourneySuccessConditionDTO>>();
 
-    public Observable<ExchangeUnit> ExchangeUnitObservable => _exchangeUnit;
-
     public IReadOnlyList<string> GetUsedUnitCodes() => [.. UsedUnits.Select(unit => unit.UnitCode)];
+
+    /// <summary>Who is on a journey, in the order of the slots and without gaps.</summary>
+    public IReadOnlyList<UnitDTO> UnitsOf(JourneyDTO journey) =>
+        [.. journey.JourneyUnits.Where(slot => slot.UnitId > 0).Select(slot => _unitModel.GetUnitByID(slot.UnitId)).OfType<UnitDTO>()];
 
     /// <param name="isAutoSet">The journey's own party goes into the slots.</param>
     public void SetSelectedJourney(JourneyDTO selectedJourney, bool isAutoSet)
@@ -60,8 +58,6 @@ partial class JourneyModel
 
     public void ResetEditJourneyUnits(bool inEdit) => EditJourneyUnits = inEdit ? [.. new long[SlotCount]] : [];
 
-    public void OnNextExchangeUnitEvent(UnitDTO? sourceUnit, UnitDTO? targetUnit) => _exchangeUnit.Send(new(sourceUnit, targetUnit));
-
     void Select(JourneyDTO journey)
     {
         SelectedJourney = journey;
@@ -73,12 +69,5 @@ partial class JourneyModel
 
     /// <summary>Units of a finished journey are away until it is completed.</summary>
     void SetUsedUnits(IReadOnlyList<long> ignoredIds) =>
-        UsedUnits = [
-            .. _journeys
-                .Where(journey => journey.IsOnJourney)
-                .SelectMany(journey => journey.JourneyUnits)
-                .Where(slot => slot.UnitId > 0 && !ignoredIds.Contains(slot.UnitId))
-                .Select(slot => _unitModel.GetUnitByID(slot.UnitId))
-                .OfType<UnitDTO>(),
-        ];
+        UsedUnits = [.. _journeys.Where(journey => journey.IsOnJourney).SelectMany(UnitsOf).Where(unit => !ignoredIds.Contains(unit.Id))    ];
 }

@@ -1,5 +1,4 @@
 using Mirel.Engine;
-using Mirel.MVRP;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Model;
@@ -22,18 +21,16 @@ public sealed class SelectUnitListPresenter(ListView view, FilterSortPresenter f
     readonly PartyModel _partyModel;
 
     bool _isAllOutBattle;
-    bool _isJourney;
 
     protected override Task Initialize()
     {
         _isAllOutBattle = _sceneModel.QuestMaster?.IsAllOutBattle == true;
-        _isJourney = _sceneManager.CurrentSceneCode == SceneCodes.Journey;
         return base.Initialize();
     }
 
     protected override void OnClickDisabledIcon(UnitDTO unit)
     {
-        if (_isJourney || (_isAllOutBattle && _partyModel.CheckUsedUnit(unit.Id)))
+        if (_isAllOutBattle && _partyModel.CheckUsedUnit(unit.Id))
             Utility.ShowToast(CanNotOrganizedMessage, Object.Id);
     }
 }

@@ -37,30 +37,36 @@ public sealed class QuestDetailRewardIconPresenter : BasePresenter
     public void Initialize(QuestDTO? quest, QuestReward reward, bool knowsOnlyDropped = false)
     {
         _view.Initialize(reward.IsOnce, reward.IsPickUp, reward.IsEventEffect, reward.IsEventExtend, reward.MissionIndex);
-        switch (reward.Item.Kind)
+        ShowIcon(reward.Item, reward.Amount, reward.IsPickUp, owned => knowsOnlyDropped ? quest?.DroppedSealCodes.Contains(owned.SealCode) == true : IsKnown(quest, owned));
+    }
+
+    /// <summary>What a journey may bring; there every seal that the player has is known.</summary>
+    public void InitializeForJourney(ItemMaster item, int amount, bool isFeatured)
+    {
+        _view.Initialize(isReward: false, isFeatured, isEventEffect: false, isEventExtend: false, missionIndex: -1);
+        ShowIcon(item, amount, isFeatured, static _ => true);
+    }
+
+    void ShowIcon(ItemMaster item, int amount, bool isPickUp, Func<SealDTO, bool> isKnown)
+    {
+        switch (item.Kind)
         {
             case ItemMaster.ITEM_KIND.Seal:
-                var icon = _view.CreateIcon<SealIconPresenter>(_sealIcon, SealIconView.Size);
-                SetSeal(icon, quest, reward.Item.KindCode, isUnknown: reward.IsPickUp, knowsOnlyDropped);
+                SetSeal(_view.CreateIcon<SealIconPresenter>(_sealIcon, SealIconView.Size), item.KindCode, isUnknown: isPickUp, isKnown);
                 break;
-            case ItemMaster.ITEM_KIND.Unit when _unitMasterModel.GetUnitMaster(reward.Item.KindCode) is { } unit:
+            case ItemMaster.ITEM_KIND.Unit when _unitMasterModel.GetUnitMaster(item.KindCode) is { } unit:
                 _view.CreateIcon<UnitIconPresenter>(_unitIcon, UnitIconView.Size).SetIconWithMaster(unit);
                 break;
             default:
-                _view
-                    .CreateIcon<ItemIconPresenter>(_itemIcon, ItemIconView.Size)
-                    .Initialize(_purse.RecordOf(reward.Item), reward.Amount, true);
+                _view.CreateIcon<ItemIconPresenter>(_itemIcon, ItemIconView.Size).Initialize(_purse.RecordOf(item), amount, true);
                 break;
         }
     }
 
-    void SetSeal(SealIconPresenter icon, QuestDTO? quest, string sealCode, bool isUnknown, bool knowsOnlyDropped)
+    void SetSeal(SealIconPresenter icon, string sealCode, bool isUnknown, Func<SealDTO, bool> isKnown)
     {
         icon.Initialize();
-        if (
-            _sealModel.GetSealByCode(sealCode) is { } owned
-            && (knowsOnlyDropped ? quest?.DroppedSealCodes.Contains(sealCode) == true : IsKnown(quest, owned))
-        )
+        if (_sealModel.GetSealByCode(sealCode) is { } owned && isKnown(owned))
             icon.SetData(owned, isDispLimitBreak: false, isDispLevel: false, isUseSelectButton: true);
         else
             icon.SetData(_sealMasterModel.GetSealMaster(sealCode), isUnknown);

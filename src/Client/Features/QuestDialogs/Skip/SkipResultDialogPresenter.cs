@@ -135,8 +135,9 @@ public sealed class SkipResultDialogPresenter : BaseDialogPresenter<SkipResultDi
     async Task SetRewardForJourney(JourneyCompleteDTO journey)
     {
         var exp = journey.RewardDic.Count == 0 ? 0 : (journey.RewardPlayer?.Exp ?? 0) / journey.RewardDic.Count;
-        foreach (var (unit, rewards) in journey.RewardDic)
-            await Reveal(row => row.Initialize([.. rewards.Where(static reward => !IsExp(reward))], unit.Name, exp, _nothingRaised));
+        var isGreat = journey.JourneyResult.IsHugeSuccess;
+        foreach (var (index, (unit, rewards)) in journey.RewardDic.Index())
+            await Reveal(row => row.InitializeForJourney(unit, [.. rewards.Where(static reward => !IsExp(reward))], index + 1, exp, isGreat));
         await RevealExchange(journey.PerkPointExchangeResult);
     }
 

@@ -57,6 +57,14 @@ public sealed class SkipResultItemPresenter : BasePresenter
         );
     }
 
+    /// <summary>What one unit has brought home.</summary>
+    public void InitializeForJourney(UnitMaster unitMaster, IReadOnlyList<RewardItem2DTO> rewardItems, int num, int exp, bool isGreatSuccess)
+    {
+        Initialize(rewardItems, $"{num}", exp, System.Collections.Immutable.ImmutableHashSet<int>.Empty);
+        _view.SetUnitIcon(unitMaster.IconName);
+        _view.Raise(isGreatSuccess, isGreatSuccess, isGreatSuccess);
+    }
+
     void ShowCurrency(Image image, ItemMaster.ITEM_KIND kind)
     {
         if (_itemMasterModel.GetMastersByKind(kind) is [var item, ..])

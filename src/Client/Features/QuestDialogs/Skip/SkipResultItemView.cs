@@ -43,9 +43,19 @@ public sealed class SkipResultItemView : BaseView
         (Money.Enabled, Prism.Enabled) = (money > 0, prism > 0);
     }
 
+    /// <summary>The unit takes the place of the label, which becomes a number at its corner.</summary>
+    public void SetUnitIcon(string iconName)
+    {
+        var icon = new Image { TakesHits = false };
+        this.Put(icon.Spot(52, 14, 124, 124));
+        _numText.Spot(10, 50, 40, 52);
+        _playerExpText.Spot(200, 104, 190, 40);
+        SetImage(icon, iconName).Forget();
+    }
+
     public void SetScore(int num, long score) => (_numText.Text, _scoreText.Text) = ($"{num}回目", $"{score:N0}");
 
-    /// <summary>Something that a campaign has raised.</summary>
+    /// <summary>Something that a campaign or a great success has raised.</summary>
     public void Raise(bool exp, bool money, bool prism)
     {
         foreach (var (label, isRaised) in new[] { (_playerExpText, exp), (_moneyText, money), (_prismText, prism) })

@@ -1,0 +1,52 @@
+using Mirel.Engine;
+using Mirel.MVRP.Model;
+using R3;
+using Tarvo.Data.DTO;
+
+namespace Tarvo.Model;
+
+/// <summary>The journey whose party is put together, and the slot that is being filled.</summary>
+public sealed class JourneyDetailDialogModel : DialogModel
+{
+    public const int NoPosition = -1;
+
+    [Inject]
+    readonly JourneyModel _journeyModel;
+
+    [Inject]
+    readonly UnitModel _unitModel;
+
+    readonly ReactiveProperty<int> _selectedPositionIndex = new(NoPosition);
+
+    public override ObjectTemplate? DialogPrefab { get; set; } = ObjectTemplate.Of<Presenter.JourneyDetailDialogPresenter>();
+
+    public JourneyDTO SelectedJourney => _journeyModel.SelectedJourney ?? throw new InvalidOperationException("No journey is selected.");
+    public int SelectedPositionIndex => _selectedPositionIndex.Value;
+    public Observable<int> SelectedPositionIndexObservable => _selectedPositionIndex;
+    public bool IsEditMode => SelectedPositionIndex != NoPosition;
+
+    /// <summary>The units in the slots, without gaps.</summary>
+    public IReadOnlyList<UnitDTO> Party => [.. _journeyModel.EditJourneyUnits.Select((_, slot) => UnitIn(slot)).OfType<UnitDTO>()];
+
+    public IReadOnlyList<JourneyCondition> Conditions =>
+        [.. _journeyModel.SelectedJourneySuccessConditionsDic.Select(static pair => new JourneyCondition(pair.Key, pair.Value))];
+
+    public UnitDTO? UnitIn(int slot) => _journeyModel.EditJourneyUnits.ElementAtOrDefault(slot) is > 0 and var id ? _unitModel.GetUnitByID(id) : null;
+
+    public void SetSelectedJourney(JourneyDTO journey)
+    {
+        SetSelectedPositionIndex(NoPosition);
+        _journeyModel.SetSelectedJourney(journey, isAutoSet: false);
+    }
+
+    public void SetSelectedPositionIndex(int index) => _selectedPositionIndex.OnNext(index);
+
+    /// <summary>Into the selected slot; a unit from another slot changes places.</summary>
+    public void SetSelectedUnit(UnitDTO? unit) => _journeyModel.SetSelectedUnit(SelectedPositionIndex, unit);
+
+    public void ResetEditJourneyUnits(bool inEdit) => _journeyModel.ResetEditJourneyUnits(inEdit);
+
+    public Task<bool> StartJourney() => _journeyModel.StartJourney(SelectedJourney.Id, [.. Party.Select(static unit => unit.Id)]);
+
+    public Task<bool> AutoSetParty() => _journeyModel.AutoSetParty(SelectedJourney.Id);
+}

@@ -1,0 +1,152 @@
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Model;
+using Tarvo.Shared;
+using Tarvo.Data.Enum;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>Tells what a journey asks and offers, lets the player put a party together, and sends it off.</summary>
+public sealed class JourneyDetailDialogPresenter : BaseDialogPresenter<JourneyDetailDialogView>
+{
+    const string CONFIRM_PARTY_NUM_DIALOG_DATA_KEY = "CONFIRM_PARTY_NUM";
+    const string NobodyMessage = "キャラクターを編成してください";
+
+    [Inject]
+    readonly JourneyDetailDialogModel _model;
+
+    [Inject]
+    readonly UnitListModel _unitListModel;
+
+    [Inject]
+    readonly JourneyDirectionModel _journeyDirectionModel;
+
+    public override void Initialize(DialogData? data)
+    {
+        _view.Initialize(_model.SelectedJourney);
+        foreach (var (index, slot) in _view.Slots.Index())
+            slot.OnClickObservable.Subscribe(_ => OnClickJourneyUnit(index)).AddTo(this);
+        _model.SelectedPositionIndexObservable.Subscribe(_view.SelectSlot).AddTo(this);
+        _unitListModel.SelectedUnitObservable.Subscribe(OnChangeSelectUnit).AddTo(this);
+        _view.StartButtonObservable.FirstOfEach(.5f).Subscribe(_ => OnClickStartButton()).AddTo(this);
+        _view.AutoFormationButtonObservable.FirstOfEach(.5f).Subscribe(_ => AutoSetParty().Forget()).AddTo(this);
+        _view.PartyResetButtonObservable.FirstOfEach(.5f).Subscribe(OnReset).AddTo(this);
+        _view.UnitRemoveButtonObservable.Subscribe(_ => ClearSelection()).AddTo(this);
+        _view.EditConfirmButtonObservable.Subscribe(_ => OnConfirmEdit()).AddTo(this);
+        AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
+        _view.CloseRequested = OnBackKey;
+    }
+
+    public override async Task<ButtonMode> WaitButton()
+    {
+        var button = await base.WaitButton();
+        _model.SetSelectedPositionIndex(JourneyDetailDialogModel.NoPosition);
+        _model.ResetEditJourneyUnits(inEdit: false);
+        return button;
+    }
+
+    void OnBackKey()
+    {
+        if (_model.IsEditMode)
+            OnConfirmEdit();
+        else
+            Answer(ButtonMode.CLOSE);
+    }
+
+    // --- the party
+
+    void OnClickJourneyUnit(int index)
+    {
+        var isAnotherSlot = _model.IsEditMode && index != _model.SelectedPositionIndex;
+        _model.SetSelectedPositionIndex(index);
+        _unitListModel.SelectedUnit = _model.UnitIn(index);
+        if (isAnotherSlot)
+            _unitListModel.UpdateFilteredUnits(keepScrollPos: true);
+    }
+
+    /// <summary>What the list has selected stands in the selected slot, and stays selected when the list is sorted anew.</summary>
+    void OnChangeSelectUnit(UnitDTO? unit)
+    {
+        if (_model.IsEditMode)
+            _model.SetSelectedUnit(unit);
+        _unitListModel.FirstSelectUnit = unit;
+        UpdateUnits();
+    }
+
+    void ClearSelection()
+    {
+        _unitListModel.SelectedUnit = null;
+        _unitListModel.UpdateFilteredUnits(keepScrollPos: true);
+    }
+
+    void OnConfirmEdit()
+    {
+        _unitListModel.FirstSelectUnit = null;
+        _model.SetSelectedPositionIndex(JourneyDetailDialogModel.NoPosition);
+    }
+
+    void OnReset(bool disable)
+    {
+        if (disable)
+        {
+            Utility.ShowToast(NobodyMessage, Object.Id);
+            return;
+        }
+
+        _model.ResetEditJourneyUnits(inEdit: true);
+        ClearSelection();
+    }
+
+    async Task AutoSetParty()
+    {
+        if (await _model.AutoSetParty() && !IsGone)
+            UpdateUnits();
+    }
+
+    void UpdateUnits()
+    {
+        foreach (var (index, slot) in _view.Slots.Index())
+            slot.SetData(_model.UnitIn(index));
+        var party = _model.Party.Select(static unit => unit.UnitMaster).ToList();
+        var conditions = _model.Conditions.Select(condition => (condition.Text, IsMet: condition.IsMetBy(party))).ToList();
+        _view.UpdateGreatSuccessability(JourneyCondition.LevelOf(conditions.Count(static line => line.IsMet), conditions.Count), conditions);
+        _view.SetDisableButtons(isPartyEmpty: party.Count == 0, isSlotEmpty: _model.UnitIn(_model.SelectedPositionIndex) is null);
+    }
+
+    // --- the start
+
+    void OnClickStartButton()
+    {
+        var count = _model.Party.Count;
+        if (count == 0)
+            Utility.ShowToast(NobodyMessage, Object.Id);
+        else if (count >= DefineValue.JOURNEY_MAX_ORGANIZE_UNIT)
+            StartJourney().Forget();
+        else
+        {
+            var question = new SimpleMessageDialogData
+            {
+                DataUniqueName = CONFIRM_PARTY_NUM_DIALOG_DATA_KEY,
+                TitleText = "確認",
+                MessageText = "まだ あきが あります。おみやげは 人数ぶんです。\nこのまま 出発しますか？",
+                Buttons = ButtonMode.BUNDLE_YES_NO,
+            };
+            ShowSimpleDialog(question, () => StartJourney().Forget()).Forget();
+        }
+    }
+
+    /// <summary>After a refusal the dialog stays, so that the party isn't lost.</summary>
+    async Task StartJourney()
+    {
+        var (master, party) = (_model.SelectedJourney.Master, _model.Party);
+        if (!await _model.StartJourney())
+            return;
+        _journeyDirectionModel.SetData(master, party);
+        _journeyDirectionModel.PlayDirection(JourneyEnum.DIRECTION_ENUM.StartJourney).Forget();
+        Answer(ButtonMode.DECIDE);
+    }
+}

@@ -1,0 +1,127 @@
+using Mirel.Engine;
+using R3;
+using SkiaSharp;
+using Tarvo.Art;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Shared;
+using Tarvo.Data.Enum;
+using Tarvo.Presenter;
+using Tarvo.View.Shared;
+
+namespace Tarvo.View;
+
+/// <summary>The place, the conditions and the four slots above; below the prospects, or the units to choose from.</summary>
+public sealed class JourneyDetailDialogView : DialogView
+{
+    static readonly SKColor _conditionSuccessColor = Palette.MintDeep;
+    static readonly SKColor _conditionFailedColor = Palette.Quiet;
+
+    readonly Panel _panel = Ui.Panel("おつかい").Sized(1720, 950);
+    readonly Image _detailBgImage = new() { TakesHits = false };
+    readonly JourneyCountDownTimerView _timerText = new();
+    readonly Label _conditionText = Ui.Text(Type.Description with { Size = 28, LineSpacing = 24, Wrap = false });
+    readonly Label _greatSuccessabilityText = Ui.Text(Type.Tag with { Size = 38 });
+    readonly JourneyProspectsPresenter _prospects = new();
+    readonly CustomButton _autoFormationButton = Ui.Secondary("おまかせ", Sign.Auto);
+    readonly CustomButton _partyResetButton = Ui.Quiet("リセット");
+    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _journeyStartButton = Ui.Primary("出発", Sign.Flag, 52);
+    readonly CustomButton _unitRemoveButton = Ui.Quiet("はずす", size: 26);
+    readonly CustomButton _editConfirmButton = Ui.Primary("決定", size: 46);
+    readonly SceneObject _overview;
+    readonly SceneObject _unitListObj;
+
+    public JourneyDetailDialogView()
+    {
+        _partyResetButton.SeTypeValue = _unitRemoveButton.SeTypeValue = CustomButton.SE_TYPE.DECIDE;
+        _overview = Ui.Layer(
+            "Overview",
+            _prospects.Spot(56, 548, 1608, 204),
+            _closeButton.Spot(56, 800, 320, 96),
+            _journeyStartButton.Spot(1184, 784, 480, 120)
+        );
+        _unitListObj = CreateUnitList();
+        _detailBgImage.Place.Sized(782, 440).At(80, 0);
+        Body(
+            _panel.Put(
+                Ui.Window(26, _detailBgImage).Spot(56, 76, 560, 440),
+                _timerText.Spot(76, 436, 264, 60),
+                Ui.Card(
+                        Ui.Text(Type.Caption, "大成功の条件", TextAlign.MiddleLeft).Spot(28, 12, 400, 40),
+                        _conditionText.Spot(24, 60, 730, 170),
+                        Ui.Text(Type.Caption, "大成功のみこみ").Spot(760, 54, 240, 40),
+                        _greatSuccessabilityText.Spot(760, 104, 240, 64)
+                    )
+                    .Spot(648, 76, 1016, 228),
+                Ui.Row([.. Slots.Select(static slot => slot.Object)]).Gap(24).Spot(648, 336, 744, 180),
+                _autoFormationButton.Spot(1424, 338, 240, 78),
+                _partyResetButton.Spot(1424, 438, 240, 78),
+                _overview,
+                _unitListObj
+            )
+        );
+    }
+
+    public IReadOnlyList<JourneyUnitIconView> Slots { get; } =
+    [.. Enumerable.Range(0, DefineValue.JOURNEY_MAX_ORGANIZE_UNIT).Select(static index => new JourneyUnitIconView().Named($"Slot{index}"))];
+
+    public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
+    public Observable<Unit> StartButtonObservable => _journeyStartButton.Clicked;
+    public Observable<Unit> UnitRemoveButtonObservable => _unitRemoveButton.Clicked;
+    public Observable<Unit> EditConfirmButtonObservable => _editConfirmButton.Clicked;
+    public Observable<Unit> AutoFormationButtonObservable => _autoFormationButton.Clicked;
+    public Observable<bool> PartyResetButtonObservable => _partyResetButton.OnClickAsObservableWithDisableFlag();
+
+    public void Initialize(JourneyDTO journey)
+    {
+        _prospects.Initialize(journey);
+        if (journey.Master is not { } master)
+            return;
+        _panel.Title = master.Title;
+        _timerText.Initialize(master.Time, default, JourneyEnum.STATUS.None, isCompleted: false);
+        if (master.DetailBgAssetName.Length > 0)
+            SetImage(_detailBgImage, master.DetailBgAssetName).Forget();
+    }
+
+    public void UpdateGreatSuccessability(JourneyEnum.GREAT_SUCCESSABILITY level, IEnumerable<(string Text, bool IsMet)> conditions)
+    {
+        _conditionText.Text = string.Concat(
+            conditions.Select(static line => $"<color=#{(uint)(line.IsMet ? _conditionSuccessColor : _conditionFailedColor) & 0xFFFFFF:X6}>・{line.Text}</color>\n")
+        );
+        JourneyShareAssets.ShowGreatSuccessability(_greatSuccessabilityText, level);
+    }
+
+    /// <summary>While a slot is selected, the units take the place of the ways out.</summary>
+    /// <param name="position">Below 0 for none.</param>
+    public void SelectSlot(int position)
+    {
+        foreach (var (index, slot) in Slots.Index())
+            slot.SetSelected(index == position);
+        _unitListObj.Active = position >= 0;
+        _overview.Active = _autoFormationButton.Interactable = position < 0;
+    }
+
+    /// <summary>They look and sound locked, and still tell why.</summary>
+    public void SetDisableButtons(bool isPartyEmpty, bool isSlotEmpty) =>
+        (_partyResetButton.Disable, _journeyStartButton.Disable, _unitRemoveButton.Disable) = (isPartyEmpty, isPartyEmpty, isSlotEmpty);
+
+    SceneObject CreateUnitList()
+    {
+        var filterSort = new FilterSortPresenter();
+        filterSort.UpdateSearchBarVisible(false);
+        filterSort.Place.Pin(1, 0).At(-1060, 70).Sized(FilterSortView.Width, FilterSortView.Height);
+        var list = new ListView(ObjectTemplate.Of<SelectUnitIconForJourneyPresenter>(), horizontal: true);
+        list.GetInfiniteScroll().ScrollItemOffset = new(0, 12);
+        list.Object.Add(new JourneyUnitListPresenter(list, filterSort));
+        var layer = Ui.Layer(
+            "Units",
+            Ui.Card(list.Placed(static p => p.Stretch(20, 10, 20, 16))).Spot(56, 548, 1608, 204),
+            filterSort,
+            _unitRemoveButton.Spot(920, 806, 232, 80),
+            _editConfirmButton.Spot(1184, 784, 480, 120)
+        );
+        layer.Active = false;
+        return layer;
+    }
+}

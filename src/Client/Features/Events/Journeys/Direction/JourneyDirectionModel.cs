@@ -1,0 +1,26 @@
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+using Tarvo.Data.Enum;
+
+namespace Tarvo.Model;
+
+/// <summary>Who and what the next direction of a journey shows. The screen says how one is played.</summary>
+public sealed class JourneyDirectionModel
+{
+    Func<JourneyEnum.DIRECTION_ENUM, Task>? _playDirection;
+
+    public IReadOnlyList<UnitDTO> JourneyUnits { get; private set; } = [];
+    public JourneyMaster? JourneyMaster { get; private set; }
+
+    /// <summary>Only at the end of a journey.</summary>
+    public JourneyCompleteDTO? CompleteDTO { get; private set; }
+
+    public void SetData(JourneyMaster? master, IReadOnlyList<UnitDTO> units, JourneyCompleteDTO? complete = null) =>
+        (JourneyMaster, JourneyUnits, CompleteDTO) = (master, units, complete);
+
+    public void Clear() => SetData(null, []);
+
+    public void SetPlayDirectionAction(Func<JourneyEnum.DIRECTION_ENUM, Task> action) => _playDirection = action;
+
+    public Task PlayDirection(JourneyEnum.DIRECTION_ENUM directionEnum) => _playDirection?.Invoke(directionEnum) ?? Task.CompletedTask;
+}

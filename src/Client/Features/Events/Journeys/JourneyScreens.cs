@@ -1,0 +1,14 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+
+namespace Tarvo.Shared;
+
+sealed class JourneyScreens : IScreenSource
+{
+    public void AddScreens(ScreenCatalog catalog) =>
+        catalog
+            .Screen(SceneCodes.Journey, ObjectTemplate.Of<Presenter.Journey.ScenePresenter>("Journey"))
+            .Background(new ObjectTemplate("JourneyBG", static () => Ui.Layer("JourneyBG", Ui.Backdrop("shore dawn pier lighthouse", 4))))
+            .Header()
+            .OnEnter<Model.Journey.SceneModel>(static (model, _) => model.ResetInitializedFlag());
+}

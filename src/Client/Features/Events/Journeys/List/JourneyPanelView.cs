@@ -1,0 +1,146 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Art;
+using Tarvo.Data;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+using Tarvo.Shared;
+using Tarvo.Data.Enum;
+using Tarvo.Presenter.Shared;
+using Status = Tarvo.Data.Enum.JourneyEnum.STATUS;
+
+namespace Tarvo.View;
+
+/// <summary>A postcard of a journey: what it promises while it is free, who is away and for how long, and at last the welcome.</summary>
+public sealed class JourneyPanelView : BaseView
+{
+    public const string WaitState = "wait",
+        CompleteState = "complete";
+
+    const float Width = 344;
+    const float Height = 840;
+    const int MAX_UNIT_COUNT = DefineValue.JOURNEY_MAX_ORGANIZE_UNIT;
+
+    readonly CustomButton _questButton;
+    readonly CustomButton _progressButton = Ui.Secondary("ようすを見る", size: 34);
+    readonly CustomButton _welcomeButton = Ui.Gold("むかえる", Sign.Gift, 38);
+    readonly Image _panelImage = new() { TakesHits = false, Enabled = false };
+    readonly Label _titleText = Ui.Text(Type.Heading with { Size = 34 });
+    readonly Label _durationText = Ui.Text(Type.Number with { Size = 36 });
+    readonly Label _statusText = Ui.Text(Type.Tag with { Size = 28 });
+    readonly CanvasGroup _rareDropRoot = new();
+    readonly JourneyUnitFaceView[] _bonusUnits = Faces(), _partyUnits = Faces();
+    readonly SceneObject _offer;
+    readonly SceneObject _party;
+    HashSet<string> _heldPictures = [];
+    CancellationTokenSource? _loading;
+
+    public JourneyPanelView()
+    {
+        var card = new Sticker("journey-card", static (c, r) => c.Sticker(Shape.Round(r, 32), Ink.Down(r, Palette.Paper, Palette.Crease))) { TakesHits = true };
+        _questButton = Ui.Touchable(card, CustomButton.SE_TYPE.DECIDE);
+        _panelImage.Place.Sized(590, 332).At(60, 0);
+        _offer = Ui.Layer(
+            "Offer",
+            Ui.Row(Ui.Glyph(Sign.Clock, 32, Palette.Quiet), _durationText).Gap(10).Spot(16, 418, Width - 32, 50),
+            Ui.Rule(Width - 56).Spot(28, 484, Width - 56, 3),
+            Ui.Text(Type.Caption, "おたから").Spot(28, 560, 130, 40),
+            _rareDropRoot.Spot(170, 520, 130, 130),
+            Ui.Rule(Width - 56).Spot(28, 672, Width - 56, 3),
+            Ui.Text(Type.Note, "とくいな仲間").Spot(16, 688, Width - 32, 34),
+            Ui.Row([.. _bonusUnits.Select(static face => face.Sized(70, 70).Object)]).Gap(8).Spot(16, 730, Width - 32, 80)
+        );
+        _party = Ui.Layer(
+            "Party",
+            Timer.Spot(40, 418, Width - 80, 60),
+            Ui.Grid(2, 104, 104, 12, [.. _partyUnits.Select(static face => face.Object)]).Spot(62, 494, 220, 220)
+        );
+        CompletionAnimator = CreateCompletion();
+        card.Put(
+            Ui.Window(22, _panelImage).Spot(16, 16, Width - 32, 330),
+            _statusText.Spot(16, 30, Width - 32, 46),
+            _titleText.Spot(20, 362, Width - 40, 50),
+            _offer,
+            _party,
+            CompletionAnimator.Spot(16, 430, Width - 32, 280)
+        );
+        this.Sized(Width, Height)
+            .Put(card.Placed(static p => p.Stretch()), _progressButton.Spot(28, 732, Width - 56, 84), _welcomeButton.Spot(28, 732, Width - 56, 84));
+    }
+
+    public JourneyCountDownTimerView Timer { get; } = new();
+    public Animator CompletionAnimator { get; }
+    public Observable<Unit> QuestButtonObservable => _questButton.Clicked;
+    public Observable<Unit> AnyActionButtonObservable => _progressButton.Clicked.Merge(_welcomeButton.Clicked);
+
+    /// <param name="organizedUnitCodes">The units that are away.</param>
+    public void UpdateContent(JourneyDTO journeyDTO, IReadOnlyList<string> organizedUnitCodes, bool isComplete)
+    {
+        _titleText.Text = journeyDTO.Master?.Title ?? "";
+        _durationText.Text = JourneyCountDownTimerView.Format(TimeSpan.FromMinutes(journeyDTO.Master?.Time ?? 0));
+        ShowStatus(isComplete ? Status.Complete : journeyDTO.Status);
+        LoadAssets(journeyDTO, organizedUnitCodes, Tasks.Renew(ref _loading, Gone).Token).Forget();
+    }
+
+    public void ShowComplete() => ShowStatus(Status.Complete);
+
+    public void SetButtonInteractable(bool interactable) => _welcomeButton.Interactable = interactable;
+
+    public void ShowRareDrop(ItemMaster? item, int amount)
+    {
+        _rareDropRoot.Object.DestroyChildren();
+        if (item is not null)
+            ObjectTemplate.Of<QuestDetailRewardIconPresenter>().Copy<QuestDetailRewardIconPresenter>(_rareDropRoot).InitializeForJourney(item, amount, isFeatured: true);
+    }
+
+    void ShowStatus(Status status)
+    {
+        JourneyShareAssets.ShowStatus(_statusText, status);
+        _offer.Active = _questButton.Enabled = status == Status.None;
+        _party.Active = _progressButton.Object.Active = status == Status.OnJourney;
+        CompletionAnimator.Object.Active = _welcomeButton.Object.Active = status == Status.Complete;
+    }
+
+    /// <summary>The pictures change together, once all of them are there. What is no longer shown is given back.</summary>
+    async Task LoadAssets(JourneyDTO journey, IReadOnlyList<string> organizedUnitCodes, CancellationToken token)
+    {
+        var slots = Enumerable.Range(0, MAX_UNIT_COUNT);
+        string?[] names =
+        [
+            .. journey.IsOnJourney
+                ? slots.Select(slot => journey.JourneyUnits.ElementAtOrDefault(slot)?.UnitMaster?.IconName)
+                : slots.Select(slot => journey.JourneyBonusUnits.ElementAtOrDefault(slot)?.UnitMaster?.FaceName),
+            journey.Master?.PanelImageAssetName,
+        ];
+        _heldPictures.UnionWith(names.OfType<string>());
+        var sprites = await Task.WhenAll(names.Select(async name => string.IsNullOrEmpty(name) ? null : await LoadTextureAsset(name)));
+        if (token.IsCancellationRequested)
+            return;
+        foreach (var slot in slots)
+        {
+            var bonus = journey.JourneyBonusUnits.ElementAtOrDefault(slot);
+            _partyUnits[slot].Show(journey.IsOnJourney ? sprites[slot] : null);
+            _bonusUnits[slot].Show(journey.IsOnJourney ? null : sprites[slot], bonus?.HasBonusUnit == true, organizedUnitCodes.Contains(bonus?.UnitCode));
+        }
+
+        (_panelImage.Sprite, _panelImage.Enabled) = (sprites[^1], sprites[^1] is not null);
+        foreach (var name in _heldPictures.Except(names))
+            ReleaseAsset(name!);
+        _heldPictures = [.. names.OfType<string>()];
+    }
+
+    static JourneyUnitFaceView[] Faces() => [.. Enumerable.Range(0, MAX_UNIT_COUNT).Select(static _ => new JourneyUnitFaceView())];
+
+    static Animator CreateCompletion()
+    {
+        var rest = new Clip(WaitState, 1.6f, loops: true).Scale("Welcome", (0, 1), (.8f, 1.05f), (1.6f, 1));
+        var arrive = new Clip(CompleteState, .7f).Scale("Welcome", (0, .2f), (.25f, 1.3f), (.45f, .92f), (.7f, 1));
+        return new Animator(AnimatorGraph.Of(new(WaitState, rest), new(CompleteState, arrive, WaitState))).Put(
+            Ui.Layer(
+                "Welcome",
+                Ui.Figure(Cast.Pukuri, 170).Placed(static p => p.At(0, -50)),
+                Ui.Letters("おかえり！", 52).Placed(static p => p.At(0, -92))
+            )
+        );
+    }
+}

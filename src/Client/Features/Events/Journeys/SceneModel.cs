@@ -1,0 +1,26 @@
+using Mirel.Engine;
+using Tarvo.Data.DTO;
+
+namespace Tarvo.Model.Journey;
+
+/// <summary>The board of journeys, loaded anew at each visit.</summary>
+public sealed class SceneModel : BaseModel
+{
+    [Inject]
+    readonly JourneyModel _journeyModel;
+
+    public bool Initialized { get; private set; }
+    public IReadOnlyList<JourneyDTO> Journeys => _journeyModel.Journeys;
+
+    /// <summary>Without an answer the screen shows the journeys that are known.</summary>
+    public async Task Initialize()
+    {
+        await _journeyModel.Get(getOnly: false);
+        Initialized = true;
+    }
+
+    public Task<JourneyCompleteDTO?> CompleteJourney(long id, IReadOnlyList<UnitDTO> organizedUnits) =>
+        _journeyModel.CompleteJourney(id, organizedUnits);
+
+    public void ResetInitializedFlag() => Initialized = false;
+}

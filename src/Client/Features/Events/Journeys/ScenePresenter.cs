@@ -1,0 +1,56 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using R3;
+using Tarvo.Model;
+using Tarvo.Data.Enum;
+using Tarvo.Data.Enum.Scene;
+using Tarvo.Model.Journey;
+
+namespace Tarvo.Presenter.Journey;
+
+/// <summary>The screen of journeys. While it is there, each change of them plans their notices anew.</summary>
+public sealed class ScenePresenter : BasePresenter
+{
+    [Inject]
+    readonly SceneModel _model;
+
+    [Inject]
+    readonly JourneyModel _journeyModel;
+
+    [Inject]
+    readonly JourneyDirectionModel _directionModel;
+
+    [Inject]
+    readonly DirectorModel _directorModel;
+
+    [Inject]
+    readonly SharedSceneModel _sharedSceneModel;
+
+    [Inject]
+    readonly FilterSortModel _filterSortModel;
+
+    [Inject]
+    readonly UnitListModel _unitListModel;
+
+    [Inject]
+    readonly LocalNotificationUpdateModel _notificationModel;
+
+    readonly DirectorPresenter _director = new();
+
+    public ScenePresenter() => Ui.Layer("Journey", new JourneyListPresenter(), _director).Add(this);
+
+    protected override void OnStarted()
+    {
+        _sharedSceneModel.ShowHeader(true);
+        _journeyModel.ServerChangedObservable.Subscribe(_ => _notificationModel.OnNextUpdateJourneyNotice()).AddTo(this);
+        _model.Initialize().Forget();
+        _directorModel.DirectionPrefabs.Clear();
+        _directorModel.DirectionPrefabs.AddRange(Enum.GetValues<JourneyEnum.DIRECTION_ENUM>().Select(JourneyDirectionPresenter.TemplateOf));
+        _directionModel.SetPlayDirectionAction(direction => _director.PlayDirection((int)direction));
+        _filterSortModel.SetFilterSetting(FilterSortEnum.FILTER_TARGET_CATEGORY.JourneyUnitList, SceneCodes.Journey);
+        _filterSortModel.SetSortKind(FilterSortEnum.SORT_KIND.PerkLevel);
+        _unitListModel.Initialize(SceneCodes.Journey);
+    }
+
+    protected override void OnDestroyed() => _model.ResetInitializedFlag();
+}

@@ -1,0 +1,31 @@
+using Mirel.Engine;
+
+namespace Tarvo.View;
+
+/// <summary>Two cards side by side: the bonus units, and the finds.</summary>
+public sealed class JourneyProspectsView : BaseView
+{
+    readonly HorizontalGroup _bonusUnits = Ui.Row();
+    readonly HorizontalGroup _rewards = Ui.Row().Gap(20).Padded(12, 4).Fit();
+
+    public JourneyProspectsView()
+    {
+        var rewards = Ui.ScrollOver(_rewards, horizontal: true).Placed(static p => p.Stretch(20, 0, 20, 52));
+        this.Put(
+            Ui.Card(Heading("とくいな仲間（大成功しやすい）"), _bonusUnits.Spot(20, 66, 520, 120)).Spot(0, 0, 560, 204),
+            Ui.Card(Heading("見つかるかもしれないもの"), rewards).Placed(static p => p.Stretch(left: 592))
+        );
+    }
+
+    public SceneObject RewardParent => _rewards;
+
+    public async Task AddBonusUnit(string faceName, bool isOwned, bool isUsed)
+    {
+        var face = new JourneyUnitFaceView().Sized(108, 108);
+        _bonusUnits.Put(face);
+        if (await LoadTextureAsset(faceName) is { } picture && !IsGone)
+            face.Show(picture, isOwned, isUsed);
+    }
+
+    static Label Heading(string text) => Ui.Text(Type.Caption, text, TextAlign.MiddleLeft).Spot(28, 12, 500, 40);
+}
