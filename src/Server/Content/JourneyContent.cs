@@ -24,16 +24,37 @@ sealed class JourneyContent : IContent
         new("茶畑のてつだい", "terraces", 240, [(Codes.TeaLeaves, 3, 70)], (Codes.TeaLeaves, 15)),
         new("空とぶ郵便", "clouds", 360, [(Codes.SkipTicket, 3, 60), (Codes.FreeGem, 3, 50)], (Codes.FreeGem, 50)),
         new(
-            "流れ星の観測", "balcony night",
+            "流れ星の観測",
+            "balcony night",
             480,
             [(DefineValue.SHINE_STAR, 2, 60), (PerkContent.ExpItem, 1, 40)],
             (Codes.GachaTicket, 2),
             (PerkContent.SmallCatalyst, 1)
         ),
-        new("海図のない海", "sea dusk lighthouse", 720, [(Codes.FreeGem, 6, 60), (Codes.UnitCoin, 800, 90)], (Codes.FreeGem, 120), (Codes.GachaTicket, 3)),
+        new(
+            "海図のない海",
+            "sea dusk lighthouse",
+            720,
+            [(Codes.FreeGem, 6, 60), (Codes.UnitCoin, 800, 90)],
+            (Codes.FreeGem, 120),
+            (Codes.GachaTicket, 3)
+        ),
         new("パン屋までひとっ走り", "town stall", 3, [(Codes.UnitCoin, 10, 100)], (Codes.SealCoin, 50)),
-        new("雪原の迷子さがし", "snow tent", 600, [(Codes.SealCoin, 600, 80), (Codes.ItemOf(Codes.Seal(13)), 1, 10)], (Codes.ItemOf(Codes.Unit(12)), 1)),
-        new("書庫の虫ぼし", "library", 90, [(Codes.SkillNote, 1, 70)], (Codes.ItemOf(Codes.Seal(14)), 1), (Codes.ItemOf(Codes.Seal(15)), 1)),
+        new(
+            "雪原の迷子さがし",
+            "snow tent",
+            600,
+            [(Codes.SealCoin, 600, 80), (Codes.ItemOf(Codes.Seal(13)), 1, 10)],
+            (Codes.ItemOf(Codes.Unit(12)), 1)
+        ),
+        new(
+            "書庫の虫ぼし",
+            "library",
+            90,
+            [(Codes.SkillNote, 1, 70)],
+            (Codes.ItemOf(Codes.Seal(14)), 1),
+            (Codes.ItemOf(Codes.Seal(15)), 1)
+        ),
     ];
 
     static readonly (Serif Kind, string Line)[] _lines =
@@ -119,7 +140,9 @@ sealed class JourneyContent : IContent
     {
         Add(
             Kind.AttributeKind,
-            Enum.GetValues<UnitEnum.ELEMENT>().Where(element => element is UnitEnum.ELEMENT.All or >= UnitEnum.ELEMENT.Red).Select(element => (int)element)
+            Enum.GetValues<UnitEnum.ELEMENT>()
+                .Where(element => element is UnitEnum.ELEMENT.All or >= UnitEnum.ELEMENT.Red)
+                .Select(element => (int)element)
         );
         Add(Kind.Kind, Enum.GetValues<UnitEnum.KIND>().Select(kind => (int)kind));
         Add(Kind.Category, Heroes.All.Select(hero => (int)hero.Kin).Distinct().Order());

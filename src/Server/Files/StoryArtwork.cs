@@ -7,7 +7,6 @@ namespace Tarvo.Server.Files;
 /// <summary>Stages, stills, films, sounds and banners of stories. Those who speak are figures that are there anyway, but for the mascot.</summary>
 sealed class StoryArtwork : IArtwork
 {
-
     public void List(AssetBook book, GameWorld world)
     {
         book.Template("StoryCharacter", TaleContent.Mascot, "figure", Subjects.Mascot.Arguments());

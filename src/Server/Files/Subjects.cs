@@ -6,7 +6,11 @@ namespace Tarvo.Server.Files;
 /// <summary>Who or what a row is, in the painter's terms. All pictures and figures of a row show the same subject.</summary>
 static class Subjects
 {
-    public static readonly ArtSubject Mascot = new(12, Element.Yellow, default) { Being = Being.Creature, CreatureKind = CreatureKind.Mascot };
+    public static readonly ArtSubject Mascot = new(12, Element.Yellow, default)
+    {
+        Being = Being.Creature,
+        CreatureKind = CreatureKind.Mascot,
+    };
 
     public static ArtSubject Of(UnitMaster unit) =>
         new(NumberOf(unit.Code), Of(unit.ElementType), (Rarity)Math.Clamp(unit.Rarity, 0, 3))

@@ -39,6 +39,8 @@ public sealed class JourneyPlayTests : IDisposable
             first.Save("journeys");
             first.OnServer(player =>
             {
+                // A new rank is near, and the treasure is a unit.
+                player.Get<JourneysSection>().Journeys[0].FeaturedDropItemCode = "journey_0010_treasures_1";
                 var section = player.Get<PlayerSection>();
                 section.Exp = _server.World.Rows<PlayerLevelStatusMaster>().First(row => row.Level == section.Level).Exp - 1;
             });
@@ -65,12 +67,15 @@ public sealed class JourneyPlayTests : IDisposable
         game.Until(() => game.Dialogs.GetDisplayDialogCount() == 2, "the new rank");
         game.Run(2);
         game.Save("journey-rank");
-        game.Until(() =>
-        {
-            game.Press(Key.Escape);
-            game.Run(.5);
-            return game.Sees("探検成果");
-        }, "the finds");
+        game.Until(
+            () =>
+            {
+                game.Press(Key.Escape);
+                game.Run(.5);
+                return game.Sees("探検成果");
+            },
+            "the finds"
+        );
         game.Run(.4);
         game.Save("journey-rewards");
         game.SeeRewards(left: 2);

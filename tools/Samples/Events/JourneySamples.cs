@@ -13,13 +13,22 @@ namespace Tarvo.Shared;
 /// <summary>Journeys with long names, in each of their states.</summary>
 sealed class JourneySamples : ISampleSource
 {
-    static readonly JourneyMaster _master = new() { Title = "とても長い名前の栞の森の落とし物さがし", AssetName = "0001", Time = 720 };
+    static readonly JourneyMaster _master = new()
+    {
+        Title = "とても長い名前の栞の森の落とし物さがし",
+        AssetName = "0001",
+        Time = 720,
+    };
 
     public void AddSamples()
     {
         Samples.Add("journeys", static () => new Board());
-        AddDialog<JourneyDetailDialogPresenter>("journey-detail", static () => Get<JourneyDetailDialogModel>().SetSelectedJourney(Journey(STATUS.None)));
-        AddDialog<JourneyDialogPresenter>("journey-progress", static () => Get<JourneyDialogModel>().SetSelectedJourney(Journey(STATUS.OnJourney)));
+        AddDialog<JourneyDetailDialogPresenter>("journey-detail", static () =>
+            Get<JourneyDetailDialogModel>().SetSelectedJourney(Journey(STATUS.None))
+        );
+        AddDialog<JourneyDialogPresenter>("journey-progress", static () =>
+            Get<JourneyDialogModel>().SetSelectedJourney(Journey(STATUS.OnJourney))
+        );
         AddDirection("journey-start", DIRECTION_ENUM.StartJourney, 1);
         AddDirection("journey-suspend", DIRECTION_ENUM.SuspendJourney, 2.2f);
         AddDirection("journey-result", DIRECTION_ENUM.EndJourney, 2.4f);
@@ -29,45 +38,50 @@ sealed class JourneySamples : ISampleSource
         where T : class => Stage.Current.Shared.Get<T>();
 
     static void AddDialog<T>(string name, Action prepare)
-        where T : Component, new() =>
-        Samples.AddDialog(
-            name,
-            new ObjectTemplate(name, () =>
+        where T : Component, new() => Samples.AddDialog(name, new ObjectTemplate(name, () =>
             {
                 prepare();
                 return new T();
-            })
-        );
+            }));
 
-    static void AddDirection(string name, DIRECTION_ENUM direction, float moment) =>
-        Samples.AddDialog(
-            name,
-            new ObjectTemplate(name, () =>
+    static void AddDirection(string name, DIRECTION_ENUM direction, float moment) => Samples.AddDialog(name, new ObjectTemplate(name, () =>
             {
-                Get<JourneyMasterModel>().MastersSetup<JourneyMascotSerifMaster>([new() { Code = "S", Serif = "おかえり！ みんな、ちょっと日に焼けたね。" }]);
+                Get<JourneyMasterModel>()
+                    .MastersSetup<JourneyMascotSerifMaster>([new() { Code = "S", Serif = "おかえり！ みんな、ちょっと日に焼けたね。" }]);
                 var complete = direction == DIRECTION_ENUM.EndJourney ? new JourneyCompleteDTO { JourneyMaster = _master } : null;
-                Get<UnitModel>().SetUnitsAtLogin([.. Enumerable.Range(1, 4).Select(Example.Unit)]);
-                Get<JourneyDirectionModel>().SetData(_master, Get<UnitModel>().Units, complete);
+                Get<JourneyDirectionModel>().SetData(_master, Party(), complete);
                 return JourneyDirectionPresenter.TemplateOf(direction).Make();
-            }),
-            moment: moment
-        );
+            }), moment: moment);
+
+    static IReadOnlyList<UnitDTO> Party()
+    {
+        Get<UnitModel>().SetUnitsAtLogin([.. Enumerable.Range(1, 4).Select(Example.Unit)]);
+        return Get<UnitModel>().Units;
+    }
 
     static JourneyDTO Journey(STATUS status)
     {
         Get<ItemMasterModel>().MastersSetup<ItemMaster>([.. Enumerable.Range(1, 6).Select(static number => Example.ItemMaster(number))]);
         ServerTime.Set(new DateTime(2031, 5, 14, 12, 0, 0));
-        var units = Enumerable.Range(1, 4).Select(Example.UnitMaster).ToList();
+        var units = Party().Select(static unit => unit.UnitMaster).ToList();
         var journey = new JourneyDTO
         {
             Status = status,
-            StartTimeText = status == STATUS.None ? "" : status == STATUS.OnJourney ? "2031-05-14T11:00:00+09:00" : "2031-05-13T11:00:00+09:00",
-            JourneyUnits = [.. units.Select(static _ => new JourneyUnitDTO())],
+            StartTimeText =
+                status == STATUS.None ? ""
+                : status == STATUS.OnJourney ? "2031-05-14T11:00:00+09:00"
+                : "2031-05-13T11:00:00+09:00",
+            JourneyUnits = [.. Party().Select(static unit => new JourneyUnitDTO { UnitId = unit.Id })],
             JourneyBonusUnits = [.. units.Select(static unit => new JourneyBonusUnitDTO { UnitCode = unit.Code })],
             JourneySuccessConditions = [Condition(KIND.AttributeKind, 10), Condition(KIND.AttributeKind, 11), Condition(KIND.Kind, 1)],
         };
         journey.OnAfterDeserialize();
-        JourneyDropItemMaster[] drops = [.. Enumerable.Range(1, 6).Select(static number => new JourneyDropItemMaster { ItemCode = $"item_{number:D4}", ItemAmount = 124_800 })];
+        JourneyDropItemMaster[] drops =
+        [
+            .. Enumerable
+                .Range(1, 6)
+                .Select(static number => new JourneyDropItemMaster { ItemCode = $"item_{number:D4}", ItemAmount = 124_800 }),
+        ];
         journey.SetMasters(_master, drops[1..], drops[0]);
         foreach (var (slot, unit) in units.Index())
         {

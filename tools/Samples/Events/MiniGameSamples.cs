@@ -18,7 +18,7 @@ sealed class MiniGameSamples : ISampleSource
             {
                 Stage.Current.Shared.Get<MiniGameResultDialogModel>().SetData(new() { Score = 12_480_000 }, 9_876_000);
                 return new MiniGameResultDialogPresenter();
-            }));
+            }), moment: 3);
     }
 
     static SceneObject Top()

@@ -69,5 +69,5 @@ partial class JourneyModel
 
     /// <summary>Units of a finished journey are away until it is completed.</summary>
     void SetUsedUnits(IReadOnlyList<long> ignoredIds) =>
-        UsedUnits = [.. _journeys.Where(journey => journey.IsOnJourney).SelectMany(UnitsOf).Where(unit => !ignoredIds.Contains(unit.Id))    ];
+        UsedUnits = [.. _journeys.Where(journey => journey.IsOnJourney).SelectMany(UnitsOf).Where(unit => !ignoredIds.Contains(unit.Id))];
 }

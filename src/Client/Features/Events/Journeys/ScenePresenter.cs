@@ -1,9 +1,9 @@
 using Mirel.Engine;
 using Mirel.MVRP;
 using R3;
-using Tarvo.Model;
 using Tarvo.Data.Enum;
 using Tarvo.Data.Enum.Scene;
+using Tarvo.Model;
 using Tarvo.Model.Journey;
 
 namespace Tarvo.Presenter.Journey;

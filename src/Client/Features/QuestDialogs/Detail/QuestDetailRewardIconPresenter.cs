@@ -37,7 +37,9 @@ public sealed class QuestDetailRewardIconPresenter : BasePresenter
     public void Initialize(QuestDTO? quest, QuestReward reward, bool knowsOnlyDropped = false)
     {
         _view.Initialize(reward.IsOnce, reward.IsPickUp, reward.IsEventEffect, reward.IsEventExtend, reward.MissionIndex);
-        ShowIcon(reward.Item, reward.Amount, reward.IsPickUp, owned => knowsOnlyDropped ? quest?.DroppedSealCodes.Contains(owned.SealCode) == true : IsKnown(quest, owned));
+        ShowIcon(reward.Item, reward.Amount, reward.IsPickUp, owned =>
+            knowsOnlyDropped ? quest?.DroppedSealCodes.Contains(owned.SealCode) == true : IsKnown(quest, owned)
+        );
     }
 
     /// <summary>What a journey may bring; there every seal that the player has is known.</summary>

@@ -137,7 +137,9 @@ public sealed class SkipResultDialogPresenter : BaseDialogPresenter<SkipResultDi
         var exp = journey.RewardDic.Count == 0 ? 0 : (journey.RewardPlayer?.Exp ?? 0) / journey.RewardDic.Count;
         var isGreat = journey.JourneyResult.IsHugeSuccess;
         foreach (var (index, (unit, rewards)) in journey.RewardDic.Index())
-            await Reveal(row => row.InitializeForJourney(unit, [.. rewards.Where(static reward => !IsExp(reward))], index + 1, exp, isGreat));
+            await Reveal(row =>
+                row.InitializeForJourney(unit, [.. rewards.Where(static reward => !IsExp(reward))], index + 1, exp, isGreat)
+            );
         await RevealExchange(journey.PerkPointExchangeResult);
     }
 

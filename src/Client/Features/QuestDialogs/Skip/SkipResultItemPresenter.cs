@@ -58,7 +58,13 @@ public sealed class SkipResultItemPresenter : BasePresenter
     }
 
     /// <summary>What one unit has brought home.</summary>
-    public void InitializeForJourney(UnitMaster unitMaster, IReadOnlyList<RewardItem2DTO> rewardItems, int num, int exp, bool isGreatSuccess)
+    public void InitializeForJourney(
+        UnitMaster unitMaster,
+        IReadOnlyList<RewardItem2DTO> rewardItems,
+        int num,
+        int exp,
+        bool isGreatSuccess
+    )
     {
         Initialize(rewardItems, $"{num}", exp, System.Collections.Immutable.ImmutableHashSet<int>.Empty);
         _view.SetUnitIcon(unitMaster.IconName);

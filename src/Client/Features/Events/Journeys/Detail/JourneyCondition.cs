@@ -1,9 +1,9 @@
+using System.Globalization;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
+using Tarvo.Data.Enum;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
-using Tarvo.Data.Enum;
-using System.Globalization;
 using Level = Tarvo.Data.Enum.JourneyEnum.GREAT_SUCCESSABILITY;
 
 namespace Tarvo.Model;
@@ -15,7 +15,9 @@ public sealed class JourneyCondition(JourneyEnum.KIND kind, IReadOnlyList<Journe
 
     /// <summary>A value that can't be read is one that no unit has.</summary>
     IEnumerable<int> Targets =>
-        conditions.Select(static row => int.TryParse(row.SuccessConditionMaster?.KindCode, CultureInfo.InvariantCulture, out var value) ? value : -1);
+        conditions.Select(static row =>
+            int.TryParse(row.SuccessConditionMaster?.KindCode, CultureInfo.InvariantCulture, out var value) ? value : -1
+        );
 
     public string Text =>
         kind switch
@@ -46,5 +48,6 @@ public sealed class JourneyCondition(JourneyEnum.KIND kind, IReadOnlyList<Journe
         };
 
     string Names<T>()
-        where T : struct, Enum => string.Join('・', Targets.Select(static value => ((T)Enum.ToObject(typeof(T), value)).GetValue<string>("LABEL")));
+        where T : struct, Enum =>
+        string.Join('・', Targets.Select(static value => ((T)Enum.ToObject(typeof(T), value)).GetValue<string>("LABEL")));
 }

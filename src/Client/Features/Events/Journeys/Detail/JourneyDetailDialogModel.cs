@@ -31,7 +31,8 @@ public sealed class JourneyDetailDialogModel : DialogModel
     public IReadOnlyList<JourneyCondition> Conditions =>
         [.. _journeyModel.SelectedJourneySuccessConditionsDic.Select(static pair => new JourneyCondition(pair.Key, pair.Value))];
 
-    public UnitDTO? UnitIn(int slot) => _journeyModel.EditJourneyUnits.ElementAtOrDefault(slot) is > 0 and var id ? _unitModel.GetUnitByID(id) : null;
+    public UnitDTO? UnitIn(int slot) =>
+        _journeyModel.EditJourneyUnits.ElementAtOrDefault(slot) is > 0 and var id ? _unitModel.GetUnitByID(id) : null;
 
     public void SetSelectedJourney(JourneyDTO journey)
     {

@@ -3,9 +3,9 @@ using Mirel.MVRP.Data;
 using R3;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
+using Tarvo.Data.Enum;
 using Tarvo.Model;
 using Tarvo.Shared;
-using Tarvo.Data.Enum;
 using Tarvo.View;
 
 namespace Tarvo.Presenter;
@@ -113,7 +113,10 @@ public sealed class JourneyDetailDialogPresenter : BaseDialogPresenter<JourneyDe
             slot.SetData(_model.UnitIn(index));
         var party = _model.Party.Select(static unit => unit.UnitMaster).ToList();
         var conditions = _model.Conditions.Select(condition => (condition.Text, IsMet: condition.IsMetBy(party))).ToList();
-        _view.UpdateGreatSuccessability(JourneyCondition.LevelOf(conditions.Count(static line => line.IsMet), conditions.Count), conditions);
+        _view.UpdateGreatSuccessability(
+            JourneyCondition.LevelOf(conditions.Count(static line => line.IsMet), conditions.Count),
+            conditions
+        );
         _view.SetDisableButtons(isPartyEmpty: party.Count == 0, isSlotEmpty: _model.UnitIn(_model.SelectedPositionIndex) is null);
     }
 

@@ -4,9 +4,9 @@ using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
-using Tarvo.Shared;
 using Tarvo.Data.Enum;
 using Tarvo.Presenter;
+using Tarvo.Shared;
 using Tarvo.View.Shared;
 
 namespace Tarvo.View;
@@ -87,7 +87,9 @@ public sealed class JourneyDetailDialogView : DialogView
     public void UpdateGreatSuccessability(JourneyEnum.GREAT_SUCCESSABILITY level, IEnumerable<(string Text, bool IsMet)> conditions)
     {
         _conditionText.Text = string.Concat(
-            conditions.Select(static line => $"<color=#{(uint)(line.IsMet ? _conditionSuccessColor : _conditionFailedColor) & 0xFFFFFF:X6}>・{line.Text}</color>\n")
+            conditions.Select(static line =>
+                $"<color=#{(uint)(line.IsMet ? _conditionSuccessColor : _conditionFailedColor) & 0xFFFFFF:X6}>・{line.Text}</color>\n"
+            )
         );
         JourneyShareAssets.ShowGreatSuccessability(_greatSuccessabilityText, level);
     }

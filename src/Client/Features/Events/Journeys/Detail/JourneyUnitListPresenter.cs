@@ -1,5 +1,5 @@
-using Tarvo.Data.DTO;
 using Tarvo.Data;
+using Tarvo.Data.DTO;
 using Tarvo.Shared;
 using Tarvo.View;
 using Tarvo.View.Shared;
@@ -7,7 +7,8 @@ using Tarvo.View.Shared;
 namespace Tarvo.Presenter;
 
 /// <summary>The units that may go on a journey; those that are away say so.</summary>
-public sealed class JourneyUnitListPresenter(ListView view, FilterSortPresenter filterSortPresenter) : ToggleListPresenter(view, filterSortPresenter)
+public sealed class JourneyUnitListPresenter(ListView view, FilterSortPresenter filterSortPresenter)
+    : ToggleListPresenter(view, filterSortPresenter)
 {
     protected override void OnClickDisabledIcon(UnitDTO unit) => Utility.ShowToast("この仲間は もう 出かけています", Object.Id);
 }

@@ -50,7 +50,10 @@ static class JourneyDirectionGraph
     static AnimatorGraph Graph(params AnimatorState[] states) => new(Layer(states));
 
     static AnimatorLayer Layer(params AnimatorState[] states) =>
-        new(AnimatorGraph.BaseLayer, [new("Loading"), .. states, new(Done, new Clip(Done, 0).Alpha("", (0, 0)), null, JourneyPartyView.Stand, EndState)]);
+        new(
+            AnimatorGraph.BaseLayer,
+            [new("Loading"), .. states, new(Done, new Clip(Done, 0).Alpha("", (0, 0)), null, JourneyPartyView.Stand, EndState)]
+        );
 
     static AnimatorState ComeBack() =>
         new(Start, FadeIn(1.5f).Position("Party", At(0, Offstage, Ease.OutQuad), At(1.4f, 0)), Arrived, JourneyPartyView.Walk);

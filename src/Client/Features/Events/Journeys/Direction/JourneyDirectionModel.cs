@@ -1,6 +1,6 @@
 using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
 using Tarvo.Data.Enum;
+using Tarvo.Data.Master;
 
 namespace Tarvo.Model;
 

@@ -1,12 +1,12 @@
 using Mirel.Engine;
 using R3;
 using Tarvo.Data.DTO;
+using Tarvo.Data.Enum;
 using Tarvo.Data.Master;
 using Tarvo.Model;
-using Tarvo.Shared;
-using Tarvo.Data.Enum;
-using Tarvo.View;
 using Tarvo.Presenter.Shared;
+using Tarvo.Shared;
+using Tarvo.View;
 using Direction = Tarvo.Data.Enum.JourneyEnum.DIRECTION_ENUM;
 
 namespace Tarvo.Presenter;

@@ -4,9 +4,9 @@ using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
+using Tarvo.Data.Enum;
 using Tarvo.Data.Master;
 using Tarvo.Shared;
-using Tarvo.Data.Enum;
 using Direction = Tarvo.Data.Enum.JourneyEnum.DIRECTION_ENUM;
 
 namespace Tarvo.View;
@@ -30,14 +30,19 @@ public sealed class JourneyDirectionView : BaseView
         Animator = new(JourneyDirectionGraph.Of(direction));
         _party = new(Step, 2.1f, facesLeft: direction != Direction.StartJourney);
         _mascot.Place.At(-720, -230);
-        var words = result ?? Ui.Letters(direction == Direction.StartJourney ? "いってらっしゃい！" : "ひきかえしました", 130).Placed(static p => p.At(0, 320));
+        var words = result
+            ?? Ui.Letters(direction == Direction.StartJourney ? "いってらっしゃい！" : "ひきかえしました", 130)
+                .Placed(static p => p.At(0, 320));
         this.With(new CanvasGroup { Alpha = 0 })
             .With(Animator)
             .Put(
                 _background.Placed(static p => p.Stretch()),
                 _mascot,
                 _party.Named("Party"),
-                new CanvasGroup { Alpha = 0 }.Named("Words").Placed(static p => p.Stretch()).Put(words)
+                new CanvasGroup { Alpha = 0 }
+                    .Named("Words")
+                    .Placed(static p => p.Stretch())
+                    .Put(words)
             );
         Animator.StateUpdated.DistinctUntilChangedBy(static state => state.Name).Subscribe(state => OnState(state, direction));
     }

@@ -2,10 +2,10 @@ using Mirel.Engine;
 using R3;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
-using Tarvo.Model;
 using Tarvo.Data.Enum;
-using Tarvo.View;
+using Tarvo.Model;
 using Tarvo.Model.Journey;
+using Tarvo.View;
 
 namespace Tarvo.Presenter;
 

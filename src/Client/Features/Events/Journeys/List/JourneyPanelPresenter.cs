@@ -2,10 +2,10 @@ using Mirel.Engine;
 using R3;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
+using Tarvo.Data.Enum;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Shared;
-using Tarvo.Data.Enum;
 using Tarvo.View;
 
 namespace Tarvo.Presenter;

@@ -3,10 +3,10 @@ using R3;
 using Tarvo.Art;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
-using Tarvo.Shared;
 using Tarvo.Data.Enum;
+using Tarvo.Data.Master;
 using Tarvo.Presenter.Shared;
+using Tarvo.Shared;
 using Status = Tarvo.Data.Enum.JourneyEnum.STATUS;
 
 namespace Tarvo.View;
@@ -29,7 +29,8 @@ public sealed class JourneyPanelView : BaseView
     readonly Label _durationText = Ui.Text(Type.Number with { Size = 36 });
     readonly Label _statusText = Ui.Text(Type.Tag with { Size = 28 });
     readonly CanvasGroup _rareDropRoot = new();
-    readonly JourneyUnitFaceView[] _bonusUnits = Faces(), _partyUnits = Faces();
+    readonly JourneyUnitFaceView[] _bonusUnits = Faces(),
+        _partyUnits = Faces();
     readonly SceneObject _offer;
     readonly SceneObject _party;
     HashSet<string> _heldPictures = [];
@@ -37,7 +38,10 @@ public sealed class JourneyPanelView : BaseView
 
     public JourneyPanelView()
     {
-        var card = new Sticker("journey-card", static (c, r) => c.Sticker(Shape.Round(r, 32), Ink.Down(r, Palette.Paper, Palette.Crease))) { TakesHits = true };
+        var card = new Sticker("journey-card", static (c, r) => c.Sticker(Shape.Round(r, 32), Ink.Down(r, Palette.Paper, Palette.Crease)))
+        {
+            TakesHits = true,
+        };
         _questButton = Ui.Touchable(card, CustomButton.SE_TYPE.DECIDE);
         _panelImage.Place.Sized(590, 332).At(60, 0);
         _offer = Ui.Layer(
@@ -65,7 +69,11 @@ public sealed class JourneyPanelView : BaseView
             CompletionAnimator.Spot(16, 430, Width - 32, 280)
         );
         this.Sized(Width, Height)
-            .Put(card.Placed(static p => p.Stretch()), _progressButton.Spot(28, 732, Width - 56, 84), _welcomeButton.Spot(28, 732, Width - 56, 84));
+            .Put(
+                card.Placed(static p => p.Stretch()),
+                _progressButton.Spot(28, 732, Width - 56, 84),
+                _welcomeButton.Spot(28, 732, Width - 56, 84)
+            );
     }
 
     public JourneyCountDownTimerView Timer { get; } = new();
@@ -90,7 +98,10 @@ public sealed class JourneyPanelView : BaseView
     {
         _rareDropRoot.Object.DestroyChildren();
         if (item is not null)
-            ObjectTemplate.Of<QuestDetailRewardIconPresenter>().Copy<QuestDetailRewardIconPresenter>(_rareDropRoot).InitializeForJourney(item, amount, isFeatured: true);
+            ObjectTemplate
+                .Of<QuestDetailRewardIconPresenter>()
+                .Copy<QuestDetailRewardIconPresenter>(_rareDropRoot)
+                .InitializeForJourney(item, amount, isFeatured: true);
     }
 
     void ShowStatus(Status status)
@@ -120,7 +131,12 @@ public sealed class JourneyPanelView : BaseView
         {
             var bonus = journey.JourneyBonusUnits.ElementAtOrDefault(slot);
             _partyUnits[slot].Show(journey.IsOnJourney ? sprites[slot] : null);
-            _bonusUnits[slot].Show(journey.IsOnJourney ? null : sprites[slot], bonus?.HasBonusUnit == true, organizedUnitCodes.Contains(bonus?.UnitCode));
+            _bonusUnits[slot]
+                .Show(
+                    journey.IsOnJourney ? null : sprites[slot],
+                    bonus?.HasBonusUnit == true,
+                    organizedUnitCodes.Contains(bonus?.UnitCode)
+                );
         }
 
         (_panelImage.Sprite, _panelImage.Enabled) = (sprites[^1], sprites[^1] is not null);

@@ -2,8 +2,8 @@ using Mirel.Engine;
 using Mirel.MVRP.Data;
 using R3;
 using Tarvo.Data;
-using Tarvo.Model;
 using Tarvo.Data.Enum;
+using Tarvo.Model;
 using Tarvo.View;
 
 namespace Tarvo.Presenter;

@@ -2,8 +2,8 @@ using Mirel.Engine;
 using R3;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
-using Tarvo.Shared;
 using Tarvo.Presenter;
+using Tarvo.Shared;
 
 namespace Tarvo.View;
 

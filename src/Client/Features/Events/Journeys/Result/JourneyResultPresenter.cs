@@ -6,8 +6,8 @@ using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Master;
-using Tarvo.View;
 using Tarvo.Model.Shared;
+using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
@@ -107,7 +107,12 @@ public sealed class JourneyResultPresenter : BasePresenter
         _state = RESULT_STATE.RANK_UP;
         if (Gained.Level < 1)
             return;
-        var rankUp = new PlayerRankupModalData { NowPlayer = _nowPlayer, RewardPlayer = Gained, Masters = _playerMasterModel.PlayerLevelStatusMasters };
+        var rankUp = new PlayerRankupModalData
+        {
+            NowPlayer = _nowPlayer,
+            RewardPlayer = Gained,
+            Masters = _playerMasterModel.PlayerLevelStatusMasters,
+        };
         await ShowOver(rankUp, _playerRankupModalModel.DialogPrefab!);
     }
 

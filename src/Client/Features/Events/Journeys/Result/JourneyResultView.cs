@@ -17,7 +17,15 @@ public sealed class JourneyResultView : BaseView
     readonly Sticker _successObj = Ui.Letters("成功！", 150, colors: Palette.Mint).Named("Success");
     readonly Sticker _greatSuccessObj = Ui.Letters("大成功！", 170).Named("GreatSuccess");
     readonly ParticleSystem _confetti = new(
-        new() { Burst = 70, Life = 1.8f, Speed = 900, Size = 34, Colors = [Palette.Coral, Palette.Gold, Palette.Mint], Shape = Shape.Star(0, 0, .5f) }
+        new()
+        {
+            Burst = 70,
+            Life = 1.8f,
+            Speed = 900,
+            Size = 34,
+            Colors = [Palette.Coral, Palette.Gold, Palette.Mint],
+            Shape = Shape.Star(0, 0, .5f),
+        }
     )
     {
         PlaysOnEnable = false,
@@ -45,7 +53,12 @@ public sealed class JourneyResultView : BaseView
             _nextButton.Spot(1460, 940, 400, 110)
         );
         table.Place.Sized(1920, 1080);
-        this.Put(_animationTrigger.Placed(static p => p.Stretch()).Hidden(), table, _shade.Placed(static p => p.Stretch()).Hidden(), _levelUpSound);
+        this.Put(
+            _animationTrigger.Placed(static p => p.Stretch()).Hidden(),
+            table,
+            _shade.Placed(static p => p.Stretch()).Hidden(),
+            _levelUpSound
+        );
     }
 
     public BattleResultModalPlayerBarView PlayerBar { get; } = new();

@@ -1,10 +1,10 @@
+using System.Globalization;
 using Mirel.Engine;
 using R3;
 using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Data;
 using Tarvo.Data.Enum;
-using System.Globalization;
 using Status = Tarvo.Data.Enum.JourneyEnum.STATUS;
 
 namespace Tarvo.View;
@@ -25,7 +25,13 @@ public sealed class JourneyCountDownTimerView : BaseView
 
     public JourneyCountDownTimerView() =>
         this.Sized(264, 60)
-            .With(new Sticker("journey-timer", static (c, r) => c.DrawPath(Shape.Round(r, r.Height / 2), Ink.Fill(Palette.Night.To(SKColors.Black, .75f))), 0))
+            .With(
+                new Sticker(
+                    "journey-timer",
+                    static (c, r) => c.DrawPath(Shape.Round(r, r.Height / 2), Ink.Fill(Palette.Night.To(SKColors.Black, .75f))),
+                    0
+                )
+            )
             .Put(Ui.Row(Ui.Glyph(Sign.Clock, 32), _timerText).Gap(10).Placed(static p => p.Stretch()));
 
     public Observable<Unit> OnCompleteObservable => _onComplete;

@@ -3,8 +3,8 @@ using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Master;
-using Tarvo.View;
 using Tarvo.Presenter.Shared;
+using Tarvo.View;
 
 namespace Tarvo.Presenter;
 

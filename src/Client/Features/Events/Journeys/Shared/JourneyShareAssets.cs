@@ -8,7 +8,12 @@ namespace Tarvo.View;
 /// <summary>The coloured labels of a journey's status and of its chance of a great success.</summary>
 static class JourneyShareAssets
 {
-    static readonly (string Text, SKColor Hue)[] _statuses = [("ぼしゅう中", Palette.MintDeep), ("おつかい中", Palette.Dusk), ("帰ってきた", Palette.CoralDeep)];
+    static readonly (string Text, SKColor Hue)[] _statuses =
+    [
+        ("ぼしゅう中", Palette.MintDeep),
+        ("おつかい中", Palette.Dusk),
+        ("帰ってきた", Palette.CoralDeep),
+    ];
 
     static readonly (string Text, SKColor Hue)[] _greatSuccessabilities =
     [

@@ -12,7 +12,13 @@ public sealed class JourneyUnitFaceView : BaseView
     public JourneyUnitFaceView()
     {
         _usedCoverObj.Place.Pin(.5f, 0).At(0, -8).Sized(80, 28);
-        this.With(new Sticker("journey-face", static (c, r) => c.DrawPath(Shape.Round(r, r.Width * .2f), Ink.Fill(Palette.Crease.Deep(.1f))), 0))
+        this.With(
+                new Sticker(
+                    "journey-face",
+                    static (c, r) => c.DrawPath(Shape.Round(r, r.Width * .2f), Ink.Fill(Palette.Crease.Deep(.1f))),
+                    0
+                )
+            )
             .Put(_iconImage.Placed(static p => p.Stretch()), _usedCoverObj.Hidden());
     }
 
