@@ -126,6 +126,26 @@ public class ContestsTests
     }
 
     [Fact]
+    public async Task ABattleThatIsBrokenOffSpendsNobody()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.Raise(1, 4);
+        await player.Ok("POST", "all_out_battles/select_difficulty", new { all_out_battle_quest_code = Difficulty, mock = false });
+        await using var battle = new BattleClient(
+            player,
+            (await player.Ok("POST", "battles/start", BattleClient.Request(AllOutQuest))).Body
+        );
+        await battle.Connect();
+
+        await battle.Send("surrender");
+        await battle.Await("battle_result");
+
+        Assert.Empty((await battle.Finish())["all_out_battle.used_parties"].EnumerateArray());
+        await player.Ok("POST", "battles/start", BattleClient.Request(AllOutQuest));
+    }
+
+    [Fact]
     public async Task PractisingAndGivingUpScoresNothing()
     {
         await using var server = await TestServer.Start();
@@ -145,7 +165,7 @@ public class ContestsTests
     }
 
     [Fact]
-    public async Task DamageAddsUpToAPlaceAndToRewards()
+    public async Task TheBestDamageGivesAPlaceAndRewards()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -165,6 +185,12 @@ public class ContestsTests
             [.. Enumerable.Range(Math.Max(1, rank - 2), Math.Min(rank, 3) + 2)],
             around["rankings"].EnumerateArray().Select(line => line.GetProperty("rank").GetInt32())
         );
+
+        // A weaker battle neither adds to it nor takes its place.
+        await server.Raise(1, 12);
+        await BattleClient.Play(player, DamageChallengeContent.DamageQuest, usesFinales: false);
+        top = await player.Ok("GET", $"events/ranking_top?quest_code={DamageChallengeContent.DamageQuest}");
+        Assert.Equal(damage, top["current_player_ranking.value"].GetInt64());
 
         var points = new { contents_point_code = "damage_0001_points" };
         var rewards = await player.Ok("POST", "events/receive_point_reward", points);

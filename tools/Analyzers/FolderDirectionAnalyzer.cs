@@ -20,7 +20,7 @@ public sealed class FolderDirectionAnalyzer : DiagnosticAnalyzer
     /// <summary>From the bottom up. All other folders lie side by side between these and the top.</summary>
     static readonly string[] _layers = ["Shared", "Net", "Player", "Ui", "Features/Rewards"];
 
-    /// <summary>The maps of events and contests are quest maps, and all maps open the dialogs of quests.</summary>
+    /// <summary>The maps of events and contests are quest maps, all maps open the dialogs of quests, and events hold contests.</summary>
     static readonly (string From, string To)[] _sideways =
     [
         ("Features/Quests", "Features/QuestDialogs"),
@@ -28,6 +28,7 @@ public sealed class FolderDirectionAnalyzer : DiagnosticAnalyzer
         ("Features/Events", "Features/Quests"),
         ("Features/Contents", "Features/QuestDialogs"),
         ("Features/Contents", "Features/Quests"),
+        ("Features/Contents", "Features/Events"),
     ];
 
     static readonly DiagnosticDescriptor _wrongWay = Rule(

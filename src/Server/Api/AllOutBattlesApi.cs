@@ -34,8 +34,17 @@ sealed class AllOutBattlesApi : IApi, IContest
 
     public static Rankings.Board Board(Call call, string code, bool isTotal)
     {
-        var standing = StandingIn(call, call.World.Get<AllOutBattleMaster>(code));
-        return isTotal ? new(code + "_total", BestTotal, standing.TotalScore) : new(code + "_best", BestScore, standing.BestScore);
+        var battle = call.World.Get<AllOutBattleMaster>(code);
+        var standing = StandingIn(call, battle);
+        Rankings.Board board = isTotal
+            ? new(code + "_total", BestTotal, standing.TotalScore)
+            : new(code + "_best", BestScore, standing.BestScore);
+        return board with
+        {
+            QuestCode = standing.BestDifficulty,
+            QuestCodes = [.. Difficulties(call, battle).Select(row => row.Code)],
+            Parties = SettingOf(call, battle).MaxTryCount,
+        };
     }
 
     /// <summary>The player's whole state; every answer has it.</summary>
@@ -51,7 +60,7 @@ sealed class AllOutBattlesApi : IApi, IContest
             !plan.UnitIDs.Any(parties.SpentUnits.Contains) && !plan.SealIDs.Any(parties.SpentSeals.Contains),
             "すでに出撃したキャラクターまたはシールが含まれています。"
         );
-        plan.Monsters[0].Hp = (int)standing.EnemyHp;
+        (plan.Monsters[0].MaxHp, plan.Monsters[0].Hp) = ((int)HpOf(call, difficulty), (int)standing.EnemyHp);
         (plan.MaxPoints, plan.Repicks, plan.HasFaces) = (setting.MaxBP, setting.RepickCount, true);
         parties.SentUnits = [.. plan.UnitIDs];
         parties.SentSeals = [.. plan.SealIDs];
@@ -62,8 +71,8 @@ sealed class AllOutBattlesApi : IApi, IContest
         var (battle, _) = Of(call, quest);
         var (standing, parties) = (StandingIn(call, battle), call.State.Get<PartiesSection>());
 
-        // Meanwhile the period may have ended, and the challenge with it.
-        if (standing.Difficulty.Length == 0)
+        // Meanwhile the period may have ended, and the challenge with it. A battle that was broken off is fought again.
+        if (standing.Difficulty.Length == 0 || outcome.Result == BattleResultDTO.RESULT.surrender)
             return;
         standing.EnemyHp = outcome.IsWon ? 0 : Math.Max(1, standing.EnemyHp - outcome.Damage);
         standing.Milliseconds += outcome.Milliseconds;
@@ -89,7 +98,7 @@ sealed class AllOutBattlesApi : IApi, IContest
         var difficulty = call.World.Get<AllOutBattleQuestMaster>(call.Text("all_out_battle_quest_code"));
         var battle = call.World.Get<AllOutBattleMaster>(difficulty.AllOutBattleCode);
         var (standing, isMock) = (StandingIn(call, battle), call.Bool("mock"));
-        Refusal.Unless(standing.Difficulty.Length == 0, "挑戦中の大乱戦があります。");
+        Refusal.Unless(standing.Difficulty.Length == 0, "挑戦中の総力戦があります。");
         call.QuestToPlay(call.World.Get<QuestMaster>(difficulty.QuestCode));
         if (!isMock)
             CountChallenges(call, battle, standing, 1);
@@ -106,7 +115,7 @@ sealed class AllOutBattlesApi : IApi, IContest
     static object GiveUp(Call call)
     {
         var battle = call.World.Rows<AllOutBattleMaster>().FirstOrDefault(row => StandingIn(call, row).Difficulty.Length > 0);
-        Refusal.Unless(battle != null, "挑戦中の大乱戦がありません。");
+        Refusal.Unless(battle != null, "挑戦中の総力戦がありません。");
         Settle(call, battle, StandingIn(call, battle));
         return State(call, battle);
     }
@@ -144,7 +153,8 @@ sealed class AllOutBattlesApi : IApi, IContest
         };
         if (!standing.IsMock)
         {
-            standing.BestScore = Math.Max(standing.BestScore, score);
+            if (score > standing.BestScore)
+                (standing.BestScore, standing.BestDifficulty) = (score, difficulty.Code);
             standing.TotalScore += score;
             standing.BestToday[difficulty.Code] = Math.Max(standing.BestToday.GetValueOrDefault(difficulty.Code), score);
             call.RaisePoints(Point.MaxScoreAllOutBattle, battle.Code, score);
@@ -165,7 +175,8 @@ sealed class AllOutBattlesApi : IApi, IContest
 
     static void CountChallenges(Call call, AllOutBattleMaster battle, Standing standing, int count)
     {
-        Refusal.Unless(standing.Challenges + count <= SettingOf(call, battle).DailyChallengeCount, "本日の回数上限に達しています。");
+        var limit = SettingOf(call, battle).DailyChallengeCount;
+        Refusal.Unless(limit == 0 || standing.Challenges + count <= limit, "本日の回数上限に達しています。");
         standing.Challenges += count;
     }
 
@@ -235,6 +246,11 @@ sealed class AllOutBattlesApi : IApi, IContest
         return (call.World.Get<AllOutBattleMaster>(difficulty.AllOutBattleCode), difficulty);
     }
 
-    static long HpOf(Call call, AllOutBattleQuestMaster difficulty) =>
-        Muster.Monsters(call.World, call.World.Get<QuestMaster>(difficulty.QuestCode), 0)[0].MaxHp;
+    /// <summary>The harder it is, the more parties it takes. It comes in whole bars.</summary>
+    static long HpOf(Call call, AllOutBattleQuestMaster difficulty)
+    {
+        long own = Muster.Monsters(call.World, call.World.Get<QuestMaster>(difficulty.QuestCode), 0)[0].MaxHp;
+        var bar = SettingOf(call, call.World.Get<AllOutBattleMaster>(difficulty.AllOutBattleCode)).MaxHPGauge;
+        return Math.Max(1, own * difficulty.SortOrder / bar) * bar;
+    }
 }

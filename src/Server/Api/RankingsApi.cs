@@ -11,7 +11,7 @@ sealed class RankingsApi : IApi, IContest
 {
     /// <summary>What the best of the others reach.</summary>
     const long BestPoints = 12_000;
-    const long BestDamage = 8_000_000;
+    const long BestDamage = 900_000;
     const long BestPower = 400_000;
 
     /// <summary>An opponent that nobody brings down in one battle.</summary>
@@ -43,10 +43,11 @@ sealed class RankingsApi : IApi, IContest
             monster.Hp = monster.MaxHp *= Toughness;
     }
 
+    /// <summary>Only the best battle counts.</summary>
     public void Leave(Call call, QuestMaster quest, BattleOutcome outcome)
     {
         if (outcome.IsWon)
-            call.AddPoints(Point.AccumulatedDamage, quest.Code, outcome.Damage);
+            call.RaisePoints(Point.AccumulatedDamage, quest.Code, outcome.Damage);
     }
 
     static object ShowDamage(Call call)

@@ -133,14 +133,14 @@ sealed partial class Fight
             _breather = Breather;
     }
 
-    /// <summary>Others than the ones named come to hand.</summary>
+    /// <summary>Others than the ones named come to hand. Each costs a draw; who asks for more than are left gets none.</summary>
     public void Repick(IReadOnlyList<int> indexes)
     {
-        if (!_plan.HasFaces || _repicks == 0 || IsOver)
+        var named = indexes.Where(_faces.Contains).Distinct().ToList();
+        if (IsOver || named.Count > Math.Min(_repicks, _queue.Count(waiting => _all[waiting].IsAlive)))
             return;
-        _repicks--;
-        foreach (var index in indexes.Where(_faces.Contains).Distinct().ToList())
-            ChangeFace(index);
+        _repicks -= named.Count;
+        named.ForEach(ChangeFace);
     }
 
     public void Advance()

@@ -3,7 +3,7 @@ using Place = Tarvo.Data.Master.EventContentsMaster.KIND;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>All-out battles: three parties against one large enemy, at three difficulties. One is a fair's; the other fills the weeks between.</summary>
+/// <summary>All-out battles: three parties against one large enemy, at four difficulties. One is a fair's; the other fills the weeks between.</summary>
 sealed class AllOutContent : IContent
 {
     public const string AllOutBattle = "all_out_battle_0001";
@@ -11,18 +11,24 @@ sealed class AllOutContent : IContent
 
     /// <summary>The regular content that <see cref="RegularBattle"/> belongs to. Its pick-up has to have the same code.</summary>
     public const string Regular = "regular_all_out";
+
+    /// <summary>Where the regular battle is fought.</summary>
+    public const string RegularLand = "snow dawn banners";
+
+    const string CostRule = "rule_all_out_cost";
     const string Category = "category_all_out";
     const string Setting = "all_out_battle_setting";
 
     public static readonly Days RegularDays = (7, 21);
 
-    sealed record Battle(string Code, string Name, string About, int Enemy, Days Days);
+    sealed record Battle(string Code, string Name, string Land, int Enemy, Days Days);
 
-    static readonly (string Name, double Level, int Multiplier)[] _difficulties =
+    static readonly (string Name, double Level, int Multiplier, string Rules)[] _difficulties =
     [
-        ("よいしょ級", 10, 1),
-        ("どっこい級", 30, 3),
-        ("どんとこい級", 55, 8),
+        ("よいしょ級", 10, 1, ""),
+        ("どっこい級", 25, 3, ""),
+        ("どんとこい級", 40, 5, ""),
+        ("てんてこまい級", 60, 8, CostRule),
     ];
 
     static readonly (ContentsRankingMaster.KIND Ranking, ContentsPointMaster.KIND Points, string Name)[] _scores =
@@ -31,15 +37,36 @@ sealed class AllOutContent : IContent
         (ContentsRankingMaster.KIND.TotalScoreAllOutBattle, ContentsPointMaster.KIND.TotalScoreAllOutBattle, "total"),
     ];
 
+    static readonly (int, Prize)[] _bestSteps =
+    [
+        (10_000, (Codes.FreeGem, 50)),
+        (100_000, (Codes.GachaTicket, 1)),
+        (500_000, (Codes.FreeGem, 150)),
+        (1_200_000, (Codes.GoldLeaf, 2)),
+        (2_000_000, (Codes.GachaTicket, 5)),
+    ];
+
+    static readonly (int, Prize)[] _totalSteps =
+    [
+        (50_000, (Codes.GachaTicket, 1)),
+        (250_000, (Codes.UnitCoin, 5000)),
+        (1_000_000, (Codes.ItemOf(Codes.Seal(25)), 1)),
+        (2_500_000, (Codes.SkillNote, 30)),
+        (2_500_000, (Codes.Whetstone, 30)),
+        (5_000_000, (Codes.FreeGem, 300)),
+        (10_000_000, (Codes.StaminaBread, 10)),
+        (20_000_000, (Codes.GachaTicket, 10)),
+    ];
+
     public void Fill(Tables tables)
     {
-        GroupRows.AddCategory(tables, Category, QuestEnum.CATEGORY.AllOutBattle, "大乱戦", "仲間みんなで、ひとつの大きな相手に。");
+        GroupRows.AddCategory(tables, Category, QuestEnum.CATEGORY.AllOutBattle, "総力戦", "仲間みんなで、ひとつの大きな相手に。");
         tables.Add(
             new AllOutBattleSettingMaster
             {
                 Code = Setting,
-                MaxBP = 3000,
-                MaxHPGauge = 20_000,
+                MaxBP = 9000,
+                MaxHPGauge = 25_000,
                 RepickCount = 3,
                 BPIncrement = 100,
                 MaxTryCount = 3,
@@ -47,13 +74,17 @@ sealed class AllOutContent : IContent
             }
         );
 
-        Battle rock = new(
-            AllOutBattle,
-            "どんとこい祭り",
-            "打っても打っても、岩は笑っている。千年ぶんの「もっと来い」。",
-            38,
-            Fairs.DaysOf(Fairs.AllOut)
+        tables.Add(
+            new QuestRuleMaster
+            {
+                Code = CostRule,
+                Kind = QuestEnum.RULE_KIND.TOTAL_COST_BELOW,
+                KindAmount = 200,
+                Description = "パーティの合計コストは 200まで",
+            }
         );
+
+        Battle rock = new(AllOutBattle, "どんとこい祭り", Fairs.LandOf(Fairs.AllOut), 38, Fairs.DaysOf(Fairs.AllOut));
         AddBattle(tables, rock);
         FairContent.AddContent(tables, Fairs.AllOut, Place.AllOutBattle, AllOutBattle);
         foreach (var score in ScoresOf(rock))
@@ -62,7 +93,7 @@ sealed class AllOutContent : IContent
             FairContent.AddContent(tables, Fairs.AllOut, Place.ContentsPoint, score);
         }
 
-        Battle dragon = new(RegularBattle, "ドドウの寝返り", "寝返りひとつで、なだれになる。みんなで押しもどそう。", 28, RegularDays);
+        Battle dragon = new(RegularBattle, "ドドウの寝返り", RegularLand, 28, RegularDays);
         AddBattle(tables, dragon);
         RegularRows.Add(
             tables,
@@ -83,7 +114,7 @@ sealed class AllOutContent : IContent
     static void AddBattle(Tables tables, Battle battle)
     {
         var group = battle.Code + "_group";
-        GroupRows.AddGroup(tables, group, Category, "大乱戦", battle.Name);
+        GroupRows.AddGroup(tables, group, Category, "総力戦", battle.Name);
         tables.Add(
             new AllOutBattleMaster
             {
@@ -93,19 +124,21 @@ sealed class AllOutContent : IContent
                 FigureName = Codes.Enemy(battle.Enemy),
             }
         );
-        foreach (var (index, (name, level, multiplier)) in _difficulties.Index())
+        foreach (var (index, (name, level, multiplier, rules)) in _difficulties.Index())
         {
             var quest = $"quest_{battle.Code}_{index + 1}";
+
+            // Rankings show the description as the difficulty on which a score was made.
             ContestRows.AddQuest(
                 tables,
-                quest,
-                group,
-                name,
-                battle.About,
-                $"{battle.Enemy}",
-                level,
-                QuestEnum.TYPE.AllOutBattle,
-                battle.Days
+                battle.Days,
+                new(quest, group, name, name, $"{battle.Enemy}", level)
+                {
+                    Type = QuestEnum.TYPE.AllOutBattle,
+                    Land = battle.Land,
+                    ReleasedBy = index == 0 ? "" : $"quest_{battle.Code}_{index}",
+                    Rules = rules,
+                }
             );
             tables.Add(
                 new AllOutBattleQuestMaster
@@ -122,17 +155,8 @@ sealed class AllOutContent : IContent
         foreach (var (score, code) in _scores.Zip(ScoresOf(battle)))
         {
             ContestRows.AddRanking(tables, code, score.Ranking, battle.Code, battle.Days);
-            ContestRows.AddPoints(
-                tables,
-                code,
-                score.Points,
-                battle.Code,
-                battle.Days,
-                (10_000, (Codes.FreeGem, 50)),
-                (100_000, (Codes.GachaTicket, 1)),
-                (500_000, (Codes.FreeGem, 150)),
-                (2_000_000, (Codes.GachaTicket, 5))
-            );
+            var isTotal = score.Points == ContentsPointMaster.KIND.TotalScoreAllOutBattle;
+            ContestRows.AddPoints(tables, code, score.Points, battle.Code, battle.Days, isTotal ? _totalSteps : _bestSteps);
         }
     }
 }

@@ -24,7 +24,7 @@ sealed class CharmContent : IContent
 
     public void Fill(Tables tables)
     {
-        foreach (var fair in Fairs.All.Where(fair => fair.Stages.Length > 0))
+        foreach (var fair in Fairs.All.Where(fair => fair.HasCoin))
         {
             var code = StatusOf(fair.Code);
             tables.Add(

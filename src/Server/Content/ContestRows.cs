@@ -121,42 +121,20 @@ static class ContestRows
         }
     }
 
-    /// <summary>A quest of a contest: free, without stars, never skipped.</summary>
-    public static void AddQuest(
-        Tables tables,
-        string code,
-        string group,
-        string title,
-        string about,
-        string waves,
-        double level,
-        QuestEnum.TYPE type,
-        Days days
-    ) =>
+    /// <summary>A quest of a contest: free, without stars, never skipped, and open with the contests unless it says otherwise.</summary>
+    public static void AddQuest(Tables tables, Days days, QuestRows.Quest quest) =>
         QuestRows.Add(
             tables,
-            new(code, group, title, about, waves, level)
+            quest with
             {
-                Type = type,
-                Land = Fairs
-                    .All.First(fair =>
-                        fair.Code
-                        == type switch
-                        {
-                            QuestEnum.TYPE.Tournament => Fairs.Tournament,
-                            QuestEnum.TYPE.DamageRanking => Fairs.DrumContest,
-                            _ => Fairs.AllOut,
-                        }
-                    )
-                    .Land,
                 Order = tables.Next<QuestMaster>(),
-                ReleasedBy = Chapters.OpensContests,
+                ReleasedBy = quest.ReleasedBy.Length > 0 ? quest.ReleasedBy : Chapters.OpensContests,
                 StarGroup = QuestRows.NoStars,
                 Cost = (Codes.Stamina, 0),
                 SkipsPerDay = 0,
                 Begin = tables.From(days),
                 End = tables.To(days),
-                Rewards = [(Codes.PlayerExp, 50), (Codes.UnitCoin, 500)],
+                Rewards = [(Codes.PlayerExp, 50), (Codes.UnitCoin, 500), .. quest.Rewards],
             }
         );
 }

@@ -12,15 +12,22 @@ sealed class DamageChallengeContent : IContent
     public const string DamageQuest = "quest_damage_0001";
     const string Category = "category_damage";
 
-    sealed record Challenge(string Code, string Title, string About, string Enemy, Days Days)
+    sealed record Challenge(string Code, string Title, string About, string Enemy, string Land, Days Days)
     {
         public string Quest => "quest_" + Code;
     }
 
     static readonly Challenge[] _weekly =
     [
-        new("damage_0001", "夜の館長に、一発", "「静粛に」。いいえ、今日だけは大きな音で。", "32", new(0, 7, 2)),
-        new("damage_0002", "大番頭に、一発", "あいさつが終わるまで、何発でもどうぞ。", "26", new(7, 14, 2)),
+        new(
+            "damage_0001",
+            "夜の館長に、一発",
+            "「静粛に」。いいえ、今日だけは大きな音で。",
+            "32",
+            "library night drum candles",
+            new(0, 7, 2)
+        ),
+        new("damage_0002", "大番頭に、一発", "あいさつが終わるまで、何発でもどうぞ。", "26", "valley dusk drum lanterns", new(7, 14, 2)),
     ];
 
     public void Fill(Tables tables)
@@ -54,6 +61,7 @@ sealed class DamageChallengeContent : IContent
             "どどんと太鼓くらべ",
             "いい音がするほど、金庫の口がゆるむ。",
             "30",
+            Fairs.LandOf(Fairs.DrumContest),
             Fairs.DaysOf(Fairs.DrumContest)
         );
         GroupRows.AddCategory(tables, category, QuestEnum.CATEGORY.Event, drums.Title, "いまだけの腕だめし。");
@@ -64,20 +72,26 @@ sealed class DamageChallengeContent : IContent
     /// <returns>The code of its points.</returns>
     static string AddChallenge(Tables tables, Challenge challenge, string category)
     {
-        var (code, title, about, enemy, days) = challenge;
+        var (code, title, about, enemy, land, days) = challenge;
         GroupRows.AddGroup(tables, code, category, "ダメチャレ", title);
-        ContestRows.AddQuest(tables, challenge.Quest, code, title, about, enemy, 30, QuestEnum.TYPE.DamageRanking, days);
+        ContestRows.AddQuest(
+            tables,
+            days,
+            new(challenge.Quest, code, title, about, enemy, 30) { Type = QuestEnum.TYPE.DamageRanking, Land = land }
+        );
         ContestRows.AddPoints(
             tables,
             code + "_points",
             ContentsPointMaster.KIND.AccumulatedDamage,
             challenge.Quest,
             days,
-            (10_000, (Codes.DamageCoin, 20)),
-            (50_000, (Codes.DamageCoin, 50)),
-            (200_000, (Codes.FreeGem, 100)),
-            (1_000_000, (Codes.DamageCoin, 200)),
-            (5_000_000, (Codes.GachaTicket, 5))
+            (5_000, (Codes.DamageCoin, 20)),
+            (20_000, (Codes.DamageCoin, 50)),
+            (50_000, (Codes.FreeGem, 100)),
+            (100_000, (Codes.DamageCoin, 100)),
+            (200_000, (Codes.GachaTicket, 2)),
+            (350_000, (Codes.DamageCoin, 200)),
+            (600_000, (Codes.GachaTicket, 5))
         );
         return code + "_points";
     }

@@ -12,6 +12,8 @@ sealed class FairContent : IContent
         {
             AddFair(tables, fair, index);
             AddFriends(tables, fair);
+            if (fair.HasCoin)
+                AddCoin(tables, fair);
             if (fair.Prologue.Length > 0)
                 TaleContent.Add(tables, StoryOf(fair), TaleContent.EventShelf, fair.Name, fair.Prologue);
             if (fair.Stages.Length > 0)
@@ -123,7 +125,7 @@ sealed class FairContent : IContent
                 Id = tables.Next<EventEffectItemMaster>(),
                 Code = group,
                 TargetItemCode = group,
-                ItemCode = fair.Stages.Length > 0 ? Fairs.CoinOf(fair.Code) : Codes.UnitCoin,
+                ItemCode = fair.HasCoin ? Fairs.CoinOf(fair.Code) : Codes.UnitCoin,
             }
         );
         foreach (var friend in fair.Friends)
@@ -154,6 +156,24 @@ sealed class FairContent : IContent
         }
     }
 
+    static void AddCoin(Tables tables, Fair fair)
+    {
+        var coin = Fairs.CoinOf(fair.Code);
+        tables.Add(
+            new ItemMaster
+            {
+                Code = coin,
+                AssetNameText = coin["item_".Length..],
+                Name = $"{fair.Name}の木札",
+                Kind = ItemMaster.ITEM_KIND.EventCoin,
+                KindCode = fair.Code,
+                Rarity = 2,
+                SortOrder = 400,
+                Description = $"「{fair.Name}」のお店で、好きなものと取りかえられる。",
+            }
+        );
+    }
+
     static void AddQuests(Tables tables, Fair fair)
     {
         var category = Fairs.CategoryOf(fair.Code);
@@ -168,19 +188,6 @@ sealed class FairContent : IContent
             fair.Days with
             {
                 To = fair.Days.To + Fairs.ShownFor,
-            }
-        );
-        tables.Add(
-            new ItemMaster
-            {
-                Code = coin,
-                AssetNameText = coin["item_".Length..],
-                Name = $"{fair.Name}の木札",
-                Kind = ItemMaster.ITEM_KIND.EventCoin,
-                KindCode = fair.Code,
-                Rarity = 2,
-                SortOrder = 400,
-                Description = $"「{fair.Name}」のお店で、好きなものと取りかえられる。",
             }
         );
         // A scenario has no map of quests: each stage is a list that opens from a sign.

@@ -28,7 +28,11 @@ static class Fairs
         int[] Friends,
         string Prologue,
         params Stage[] Stages
-    );
+    )
+    {
+        /// <summary>Its quests pay with a coin of its own, which buys lanterns.</summary>
+        public bool HasCoin => Stages.Length > 0 || Kind == Kind.tournament;
+    }
 
     /// <param name="Level">That of its first quest; each further one is two higher.</param>
     public sealed record Stage(string Title, double Level, params Chapters.Quest[] Quests);
@@ -210,6 +214,8 @@ static class Fairs
             """
         ),
     ];
+
+    public static string LandOf(string fair) => All.First(row => row.Code == fair).Land;
 
     public static Days DaysOf(string fair) => All.First(row => row.Code == fair).Days;
 

@@ -28,7 +28,7 @@ sealed class HintContent : IContent
         (Tip.CollectionBonusFirst, "アルバムがうまるほど、みんなの力が上がります。"),
         (Tip.DamageRankingFirst, "時間いっぱい打ちこんで、いちばん大きなダメージを記録しましょう。"),
         (Tip.TowerFirst, "塔は、10階ごとに景色も敵も変わります。"),
-        (Tip.AllOutBattle, "大乱戦では、一度たたかった仲間は休憩。パーティを3つ用意しましょう。"),
+        (Tip.AllOutBattle, "総力戦では、一度たたかった仲間は休憩。パーティを3つ用意しましょう。"),
         (Tip.EXBossQuest, "帰ってきた強敵を倒すと、エンブレムに近づきます。"),
         (Tip.BondLevel, "お茶の時間を重ねると、絆が深まり、新しい話が聞けます。"),
         (Tip.ItemBoxForBoostReinforce, "インクが足りないときは、小箱がひとりでに開きます。"),
@@ -60,7 +60,11 @@ sealed class HintContent : IContent
                 "さいごのクエストに勝つと、つぎのステージをジェムで解放できます。1日に1つずつです。",
                 "集めた木札は、お店や福引きで使えます。提灯を買うと、仲間が強くなります。",
             ],
-            EventMaster.EVENT_TYPE.tournament => ["五つの組を、順番に勝ちぬきます。", "ひとまわりすると、相手が強くなって帰ってきます。"],
+            EventMaster.EVENT_TYPE.tournament =>
+            [
+                "五つの組を、順番に勝ちぬきます。",
+                "ひとまわりすると、相手が強くなって帰ってきます。木札で提灯を買って、そなえましょう。",
+            ],
             EventMaster.EVENT_TYPE.damage =>
             [
                 "時間いっぱい打ちこんで、できるだけ大きなダメージをあたえます。",

@@ -14,9 +14,9 @@ sealed class ScreenMusic : IContent
         ("bgm_story", "SealPictorialBook TipsList"),
         ("bgm_sea", "Journey"),
         ("bgm_016", "QuestList MainQuestList ElementQuestList ElementQuest"),
-        ("bgm_trial", "Tower TowerDetail AllOutBattleChallenge"),
+        ("bgm_trial", "Tower TowerDetail"),
         (Untouched, "Title Download Scenario Battle DirectionBattle MiniGameTop MiniGame"),
-        (Untouched, "MainQuest EventMap EXBossQuest DamageRanking Tournament AllOutBattle"),
+        (Untouched, "MainQuest EventMap EXBossQuest DamageRanking Tournament AllOutBattleChallenge AllOutBattle"),
     ];
 
     public void Fill(Tables tables) =>

@@ -116,6 +116,7 @@ static class Shops
         LanternStall("蜜ろうの提灯屋", Fairs.WaxFeast),
         LanternStall("岬の提灯屋", Fairs.LampNight),
         LanternStall("図書館の提灯屋", Fairs.RainyLibrary),
+        LanternStall("道場の提灯屋", Fairs.Tournament),
     ];
 
     /// <summary>Fairs and their shops, by number.</summary>

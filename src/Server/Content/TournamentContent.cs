@@ -19,8 +19,20 @@ sealed class TournamentContent : IContent
         ];
         const string group = "tournament_group";
         var days = Fairs.DaysOf(Fairs.Tournament);
-        GroupRows.AddCategory(tables, "category_tournament", QuestEnum.CATEGORY.Tournament, "勝ちぬき道場", "どこまで勝ちぬけるかな。");
-        GroupRows.AddGroup(tables, group, "category_tournament", "道場", "ひよこ騎士団 勝ちぬき道場");
+        var category = Fairs.CategoryOf(Fairs.Tournament);
+        GroupRows.AddCategory(
+            tables,
+            category,
+            QuestEnum.CATEGORY.Tournament,
+            "勝ちぬき道場",
+            "どこまで勝ちぬけるかな。",
+            "",
+            days with
+            {
+                To = days.To + Fairs.ShownFor,
+            }
+        );
+        GroupRows.AddGroup(tables, group, category, "道場", "ひよこ騎士団 勝ちぬき道場");
         tables.Add(
             new TournamentMaster
             {
@@ -33,7 +45,16 @@ sealed class TournamentContent : IContent
         foreach (var (index, (name, about, waves)) in rounds.Index())
         {
             var code = $"quest_{Tournament}_{index + 1}";
-            ContestRows.AddQuest(tables, code, group, name, about, waves, 5 + 2 * index, QuestEnum.TYPE.Tournament, days);
+            ContestRows.AddQuest(
+                tables,
+                days,
+                new(code, group, name, about, waves, 5 + 2 * index)
+                {
+                    Type = QuestEnum.TYPE.Tournament,
+                    Land = Fairs.LandOf(Fairs.Tournament),
+                    Rewards = [(Fairs.CoinOf(Fairs.Tournament), 30)],
+                }
+            );
             tables.Add(
                 new TournamentQuestTableMaster
                 {
@@ -59,6 +80,8 @@ sealed class TournamentContent : IContent
                 }
             );
         FairContent.AddContent(tables, Fairs.Tournament, Place.Tournament, Tournament);
+        FairContent.AddContent(tables, Fairs.Tournament, Place.Buff, CharmContent.StatusOf(Fairs.Tournament));
+        FairContent.AddContent(tables, Fairs.Tournament, Place.Mission, Errands.OfFair(Fairs.Tournament));
         ContestRows.AddRanking(tables, Tournament + "_ranking", ContentsRankingMaster.KIND.Tournament, Tournament, days);
         ContestRows.AddPoints(
             tables,
@@ -66,6 +89,7 @@ sealed class TournamentContent : IContent
             ContentsPointMaster.KIND.Tournament,
             Tournament,
             days,
+            (1, (Fairs.CoinOf(Fairs.Tournament), 100)),
             (3, (Codes.FreeGem, 50)),
             (5, (Codes.GachaTicket, 1)),
             (10, (Codes.FreeGem, 150)),

@@ -12,7 +12,7 @@ sealed class AllOutArtwork : IArtwork
         {
             var who = Subjects.Of(world.Get<EnemyUnitMaster>(battle.FigureName));
             book.Template("AllOutBattleDetailSD", battle.SDName, "figure", who.Arguments());
-            book.Picture("AllOutBattleDetailSD", battle.PortraitName, ArtKind.EnemyThumbnail, who);
+            book.Picture("AllOutBattleDetailSD", battle.PortraitName, ArtKind.EnemyFigure, who);
         }
     }
 }

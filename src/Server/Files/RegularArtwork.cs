@@ -29,6 +29,6 @@ sealed class RegularArtwork : IArtwork
 
     public static ArtSubject HostOf(GameWorld world, RegularMaster regular) =>
         regular.Kind == RegularMaster.KIND.AllOutBattle
-            ? Subjects.Host(world, 28, "crags dawn banners", regular.Name)
+            ? Subjects.Host(world, 28, AllOutContent.RegularLand, regular.Name)
             : Subjects.Host(world, 16, "crags night drum", regular.Name);
 }

@@ -12,6 +12,9 @@ public sealed class AllOutBattlesSection
         /// <summary>The begin of the period that the scores are of.</summary>
         public string Period { get; set; } = "";
         public long BestScore { get; set; }
+
+        /// <summary>The difficulty on which the best score was made.</summary>
+        public string BestDifficulty { get; set; } = "";
         public long TotalScore { get; set; }
 
         /// <summary>Real challenges begun today, and today's best score of each difficulty.</summary>

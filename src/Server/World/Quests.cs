@@ -42,7 +42,7 @@ static class Quests
     static void RenewFairs(this Call call)
     {
         var section = call.State.Get<QuestsSection>();
-        foreach (var fair in Fairs.All.Where(fair => fair.Stages.Length > 0))
+        foreach (var fair in Fairs.All.Where(fair => fair.HasCoin))
         {
             if (
                 call.World.Find<QuestCategoryMaster>(Fairs.CategoryOf(fair.Code)) is not { } category
@@ -50,10 +50,12 @@ static class Quests
                 || !call.BeginsAnew(category.Code, category.BeginningAtText)
             )
                 continue;
+            section.RevisedStatuses.RemoveAll(status => status.QuestRevisedStatusCode == CharmContent.StatusOf(fair.Code));
+            if (fair.Stages.Length == 0)
+                continue;
             var groups = call.World.Of<QuestGroupMaster>(row => row.CategoryCode, category.Code).Select(row => row.Code).ToHashSet();
             section.Quests.RemoveAll(quest => groups.Contains(call.World.Find<QuestMaster>(quest.QuestCode)?.QuestGroupCode ?? ""));
             section.GroupAchievements.RemoveAll(boxes => groups.Contains(boxes.QuestGroupCode));
-            section.RevisedStatuses.RemoveAll(status => status.QuestRevisedStatusCode == CharmContent.StatusOf(fair.Code));
         }
     }
 

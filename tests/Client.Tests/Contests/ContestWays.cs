@@ -1,4 +1,6 @@
+using Mirel.Engine;
 using Mirel.MVRP;
+using Tarvo.Client.Tests.Battle;
 using Tarvo.Client.Tests.Home;
 
 namespace Tarvo.Client.Tests.Contests;
@@ -6,6 +8,91 @@ namespace Tarvo.Client.Tests.Contests;
 /// <summary>The ways between a contest's screen, its stories and its battles.</summary>
 static class ContestWays
 {
+    /// <summary>The usual Wednesday is day 2 of its round.</summary>
+    public static ServerFixture OnDay(int day) => ServerFixture.At(ServerFixture.Noon.AddDays(day - 2));
+
+    /// <summary>Straight into an event whose story is known.</summary>
+    public static void OpenEvent(this HomeGame game, ServerFixture server, string eventCode, SceneCodes screen)
+    {
+        game.Get<Model.EventOpenSaveModel>().AddStoryCode("story_" + eventCode);
+        game.Wait(game.Get<Tarvo.Shared.EventEntranceModel>().Open(game.Scenes, server.World.Get<Data.Master.EventMaster>(eventCode)));
+        game.WaitForScreen(screen);
+        game.Run(2);
+    }
+
+    /// <summary>Both clocks.</summary>
+    public static void PassTo(this HomeGame game, ServerFixture server, DateTime time)
+    {
+        server.Now = new(time, server.Now.Offset);
+        Data.ServerTime.Set(time);
+    }
+
+    public static void CloseTips(this HomeGame game)
+    {
+        game.Until(() => game.Dialogs.IsShowAnyDialog(), "the tips");
+        game.Run(1);
+        game.Save("contest-tips");
+        while (!game.Sees("とじる"))
+        {
+            var buttons = game.Dialogs.AllDisplayDialogs[^1].GetAllInChildren<Tarvo.Shared.CustomButton>();
+            game.Tap(buttons.MaxBy(static button => button.Place.ToWorld(button.Place.Box.Center).X)!.Object);
+            game.Run(.5);
+        }
+
+        game.TapThrough("とじる");
+        game.Run(1);
+    }
+
+    /// <summary>Lets the game choose who goes.</summary>
+    public static void FillParty(this HomeGame game)
+    {
+        game.Run(1);
+        while (game.Sees("とじる"))
+            game.TapThrough("とじる");
+        game.TapThrough("おまかせ", "編成する");
+        game.Run(1);
+    }
+
+    /// <summary>Taps the first reward button, and closes all that it shows.</summary>
+    public static void TakeRewards(this HomeGame game)
+    {
+        game.Tap(game.Find<View.StandingView>().RewardButton.Object);
+        game.TapOn(() => game.Sees("とじる"));
+        game.Save("contest-rewards");
+        game.TapThrough("とじる");
+    }
+
+    /// <summary>As after closing the game: at home, with all loaded anew.</summary>
+    public static void ComeAgain(this HomeGame game)
+    {
+        game.Given(static _ => { });
+        game.Go(SceneCodes.Home);
+        game.TapOn(() => !game.Dialogs.IsShowAnyDialog());
+    }
+
+    public static void GoBackTo(this HomeGame game, SceneCodes screen)
+    {
+        game.Idle();
+        game.Press(Key.Escape);
+        game.WaitForScreen(screen);
+        game.Run(1);
+    }
+
+    /// <summary>From a contest, over the quest hub where the player came through it.</summary>
+    public static void GoBackHome(this HomeGame game) =>
+        game.Until(
+            () =>
+            {
+                if (game.Scenes?.CurrentSceneCode == SceneCodes.Home)
+                    return true;
+                game.Press(Key.Escape);
+                game.Run(1);
+                return false;
+            },
+            "home",
+            60
+        );
+
     public static void WaitForScreen(this HomeGame game, SceneCodes screen)
     {
         game.Until(() => game.Scenes?.CurrentSceneCode == screen, $"{screen}");
@@ -20,6 +107,8 @@ static class ContestWays
     }
 
     public static void SetOut(this HomeGame game) => TapUntil(game, SceneCodes.Battle, "とじる", "出発");
+
+    public static void SetOutAllOut(this HomeGame game) => TapUntil(game, SceneCodes.AllOutBattle, "とじる", "すすむ", "出撃", "えらぶ");
 
     public static void LeaveBattleTo(this HomeGame game, SceneCodes screen) => TapUntil(game, screen, "OK", "閉じる", "つぎへ");
 

@@ -6,9 +6,10 @@ public sealed partial class ScreenCatalogTests
     const string Owed = """
         screen ElementQuest
         screen DamageRanking
+        screen EventMap
         screen AssetTest
-        screen AllOutBattleChallenge
         screen Tournament
+        screen Journey
         dialog AdventureBuffList
         screen MiniGameTop
         screen MiniGame

@@ -21,6 +21,9 @@ sealed class BattleSamples : ISampleSource
         Add("battle-result", 5, static battle => battle.ShowResult(BattleResultDTO.RESULT.won));
         Add("battle-result-lost", 2, static battle => battle.ShowResult(BattleResultDTO.RESULT.lost));
         Add("battle-report", 1.5, static battle => battle.Report());
+        Samples.Add("battle-repick", Entrance + .6, static () =>
+            new SampleBattle(isAllOut: true) { Play = static battle => battle.Repick() }
+        );
         Samples.Add("battle-pause", Entrance + .6, static () => new SampleBattle { Absent = 5, Play = static battle => battle.Pause() });
         Samples.AddDialog(
             "battle-rewards",

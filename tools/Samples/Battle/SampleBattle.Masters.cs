@@ -103,6 +103,9 @@ sealed partial class SampleBattle
                 EffectName = "skill_effect_blue_finale",
             },
         ]);
+        _allOutBattleMasterModel.MastersSetup<AllOutBattleSettingMaster>([new() { Code = "S", RepickCount = 3 }]);
+        _allOutBattleMasterModel.MastersSetup<AllOutBattleMaster>([new() { Code = "A", AllOutBattleSettingCode = "S" }]);
+        _allOutBattleMasterModel.MastersSetup<AllOutBattleQuestMaster>([new() { Code = "D", AllOutBattleCode = "A" }]);
         _questMasterModel.MastersSetup<QuestMaster>([new() { Title = "3-7　夕やけの番人", MissionGroupCode = "missions" }]);
         _questMasterModel.MastersSetup<QuestMissionMaster>([
             new()

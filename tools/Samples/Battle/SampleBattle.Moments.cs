@@ -133,6 +133,14 @@ sealed partial class SampleBattle
         return Task.CompletedTask;
     }
 
+    /// <summary>The question who is to make room for those who wait.</summary>
+    public async Task Repick()
+    {
+        _unitModel.SetUnitsAtLogin([.. Enumerable.Range(1, 4).Select(Example.Unit)]);
+        _models.PlayerPartyModel.UpdateSpecialRepickCount(3);
+        await _dialogManager.Show(null, ObjectTemplate.Of<Presenter.AllOutBattle.SpecialAbilityUnitSelectDialogPresenter>());
+    }
+
     public Task Pause()
     {
         GiveBuffs(_models.PlayerPartyModel.Units[0]);

@@ -55,14 +55,20 @@ sealed partial class SampleBattle : Component
     [Inject]
     readonly DialogManager _dialogManager;
 
-    readonly BattleStageView _view = new();
+    [Inject]
+    readonly UnitModel _unitModel;
+
+    [Inject]
+    readonly AllOutBattleMasterModel _allOutBattleMasterModel;
+
+    readonly BattleStageView _view;
 
     public Func<SampleBattle, Task> Play { get; init; } = static _ => Task.CompletedTask;
 
     /// <summary>A position that nobody takes.</summary>
     public int? Absent { get; init; }
 
-    public SampleBattle() => this.Put(_view);
+    public SampleBattle(bool isAllOut = false) => this.Put(_view = new(isAllOut));
 
     protected override void OnCreated()
     {

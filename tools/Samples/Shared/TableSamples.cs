@@ -24,7 +24,7 @@ sealed class TableSamples : ISampleSource
             Row([.. Six(seal.GetTypeIconSprite, 4), .. Six(seal.GetRarityIconSprite, 4), .. Six(seal.GetRaceIconSprite)]),
             Row([.. Six(menu.GetMainButtonIcon, 5), menu.GetSubButtonIcon(1)]),
             Row([.. Six(perk.GetPerkRaritySprite, 5), perk.GetPerkRarityPlateSprite(2), unit.GetPedestalImage(4)]),
-            Row([.. Six(i => battle.GetDifficultySprite(i + 1), 5), battle.GetDifficultyGraySprite(1), boss.GetExBossTabSprite(0)]),
+            Row([battle.GetDifficultySprite(4), battle.GetDifficultyGraySprite(1), boss.GetExBossTabSprite(0)]),
             Row([unit.GetUnitFrameImage(false), unit.GetUnitFrameImage(true), seal.GetFrameSprite(3), .. Six(quest.GetSkillQuestIcon, 3)])
         );
         column.Spacing = 8;

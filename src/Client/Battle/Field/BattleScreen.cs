@@ -9,10 +9,10 @@ namespace Tarvo.View.Battle;
 /// <summary>A battle: the stage, and the one who directs it.</summary>
 public sealed class BattleScreen : Component
 {
-    public BattleScreen()
+    public BattleScreen(bool isAllOut)
     {
         Place.Stretch();
-        var stage = new BattleStageView();
+        var stage = new BattleStageView(isAllOut);
         this.Put(stage, new GameManager { BattleStage = stage.Stage });
     }
 
@@ -32,7 +32,7 @@ sealed class BattleScreens : IScreenSource
 {
     public void AddScreens(ScreenCatalog catalog)
     {
-        catalog.Screen(SceneCodes.Battle, ObjectTemplate.Of<BattleScreen>("Battle"));
-        catalog.Screen(SceneCodes.AllOutBattle, ObjectTemplate.Of<BattleScreen>("AllOutBattle"));
+        catalog.Screen(SceneCodes.Battle, new ObjectTemplate("Battle", static () => new BattleScreen(isAllOut: false)));
+        catalog.Screen(SceneCodes.AllOutBattle, new ObjectTemplate("AllOutBattle", static () => new BattleScreen(isAllOut: true)));
     }
 }

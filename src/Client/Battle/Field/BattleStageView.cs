@@ -3,6 +3,7 @@ using Mirel.Engine;
 using Tarvo.Art;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Presenter;
+using Tarvo.Presenter.AllOutBattle;
 using Tarvo.Presenter.Battle;
 using Tarvo.Shared;
 using static Tarvo.Model.Battle.PlayerPartyModel;
@@ -26,7 +27,7 @@ public sealed class BattleStageView : Component
         new(1710, 260),
     ];
 
-    public BattleStageView()
+    public BattleStageView(bool isAllOut = false)
     {
         Place.Stretch();
         var (ground, players, enemies) = (new BGPresenter(), new PlayerPartiesPresenter(new("Parties")), Enemies());
@@ -44,7 +45,7 @@ public sealed class BattleStageView : Component
         field.Place.AnchoredPosition = new(-Screen.ReferenceWidth / 2, 0);
 
         var (info, boss, config) = (new InfoPresenter(), new BossHPPresenter(), new ConfigPresenter());
-        var (faces, seals, points) = (new FacesPresenter(), new SealPoolPresenter(), new SpecialAbilityPointPresenter());
+        var (faces, seals, points) = (new FacesPresenter(), new SealPoolPresenter(), new SpecialAbilityPointPresenter(isAllOut));
         seals.With(new TutorialObject(TutorialEnum.STATE.BATTLE, TutorialObject.SealArea));
         points.With(new TutorialObject(TutorialEnum.STATE.BATTLE, TutorialObject.SpecialGauge));
         var auto = new AutoBattlePostingPresenter();
@@ -68,6 +69,12 @@ public sealed class BattleStageView : Component
             seals.OnScreen(1052, 874, 836, 140, LayoutAlign.LowerRight),
             faces.OnScreen(40, 876, 880, 144, LayoutAlign.LowerLeft)
         );
+        var refresh = isAllOut ? new FacesRefreshButtonPresenter() : null;
+        if (refresh is not null)
+            bottom.Put(
+                new NextFaceUnitPresenter().OnScreen(928, 850, 84, 84, LayoutAlign.LowerLeft),
+                refresh.OnScreen(912, 952, 116, 54, LayoutAlign.LowerLeft)
+            );
         var (links, cutIn) = (new LinkSkillsPresenter(), new CutInEffectPresenter());
         links.Place.At(0, 250);
         var detail = new AbilityDetailPresenter();
@@ -106,6 +113,7 @@ public sealed class BattleStageView : Component
             ConfigPresenter = config,
             LinkSkillsPresenter = links,
             AutoBattlePostingPresenter = auto,
+            FacesRefreshButtonPresenter = refresh,
         };
     }
 

@@ -27,6 +27,9 @@ public sealed class ManagedStatusPresenters : IBattleStage
     public required LinkSkillsPresenter LinkSkillsPresenter { get; init; }
     public required AutoBattlePostingPresenter AutoBattlePostingPresenter { get; init; }
 
+    /// <summary>Only an all-out battle has one.</summary>
+    public AllOutBattle.FacesRefreshButtonPresenter? FacesRefreshButtonPresenter { get; init; }
+
     public IPlayerPartiesStage PlayerParties => PlayerPartiesPresenter;
     public IEnemyPartyStage EnemyParty => EnemyPartyPresenter;
 
@@ -42,6 +45,7 @@ public sealed class ManagedStatusPresenters : IBattleStage
         BossHPPresenter.Initialize();
         LinkSkillsPresenter.Initialize();
         AutoBattlePostingPresenter.Initialize();
+        FacesRefreshButtonPresenter?.Initialize();
         await BGPresenter.Initialize();
     }
 

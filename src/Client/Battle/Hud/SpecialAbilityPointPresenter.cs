@@ -11,23 +11,34 @@ public sealed class SpecialAbilityPointPresenter : BasePresenter
     [Inject]
     readonly SpecialAbilityPointModel _specialAbilityPointModel;
 
-    readonly SpecialAbilityPointView _specialAbilityPointView = new();
+    // One of the two.
+    readonly SpecialAbilityPointView? _specialAbilityPointView;
+    readonly View.AllOutBattle.SpecialAbilityPointView? _allOutBattleSpecialAbilityPointView;
 
-    public SpecialAbilityPointPresenter() => _specialAbilityPointView.Object.Add(this);
+    public SpecialAbilityPointPresenter(bool isAllOut = false)
+    {
+        if (isAllOut)
+            (_allOutBattleSpecialAbilityPointView = new()).Object.Add(this);
+        else
+            (_specialAbilityPointView = new()).Object.Add(this);
+    }
 
     public void Initialize()
     {
-        _specialAbilityPointModel
-            .OnSpecialAbilityPointObservable.OnMainThread()
-            .Subscribe(point => _specialAbilityPointView.UpdateSpecialAbilityPoint(point, _specialAbilityPointModel.MaxPoint))
-            .AddTo(this);
-        _specialAbilityPointView
-            .OnDisplaySpecialAbilityPointObservable.Skip(1)
-            .Subscribe(_specialAbilityPointModel.UpdateDisplaySpecialAbilityPoint)
-            .AddTo(this);
+        _specialAbilityPointModel.OnSpecialAbilityPointObservable.OnMainThread().Subscribe(Show).AddTo(this);
+        var shown = _specialAbilityPointView?.OnDisplaySpecialAbilityPointObservable
+            ?? _allOutBattleSpecialAbilityPointView!.OnDisplaySpecialAbilityPointObservable;
+        shown.Skip(1).Subscribe(_specialAbilityPointModel.UpdateDisplaySpecialAbilityPoint).AddTo(this);
     }
 
-    public void SetIsLockUpdateDisplay(bool isLock) => _specialAbilityPointView.IsLockUpdateDisplay = isLock;
+    void Show(float point)
+    {
+        _specialAbilityPointView?.UpdateSpecialAbilityPoint(point, _specialAbilityPointModel.MaxPoint);
+        _allOutBattleSpecialAbilityPointView?.UpdateSpecialAbilityPoint(point, _specialAbilityPointModel.MaxPoint);
+    }
 
-    public bool IsAppliedCurrentPointToDisplay() => _specialAbilityPointView.IsAppliedCurrentPointToDisplay;
+    /// <summary>The gauge of an all-out battle never waits, and nobody waits for it.</summary>
+    public void SetIsLockUpdateDisplay(bool isLock) => _specialAbilityPointView?.IsLockUpdateDisplay = isLock;
+
+    public bool IsAppliedCurrentPointToDisplay() => _specialAbilityPointView?.IsAppliedCurrentPointToDisplay ?? true;
 }

@@ -12,6 +12,9 @@ namespace Tarvo.Shared;
 public sealed class QuestStarter
 {
     [Inject]
+    readonly PartyModel _partyModel;
+
+    [Inject]
     readonly StoryModel _storyModel;
 
     [Inject]
@@ -57,6 +60,15 @@ public sealed class QuestStarter
     {
         _partyEditModel.SetQuestMaster(quest);
         _partyEditModel.SetTowerQuestDTO(tower, level);
+    }
+
+    /// <summary>Gets the party editor ready for a contest's quest, and fetches the party for it.</summary>
+    /// <param name="tournamentLevel">The round, in a tournament.</param>
+    public Task ChooseContest(QuestMaster quest, QuestDTO? record, int tournamentLevel = 0)
+    {
+        _partyEditModel.SetQuestMaster(quest);
+        _partyEditModel.SetTournament(record, tournamentLevel);
+        return _partyModel.GetParty(quest.Code);
     }
 
     /// <summary>The stories of a quest that can't be played again, one after the other.</summary>

@@ -29,6 +29,8 @@ public sealed class SharePrologueRereadButtonPresenter : BasePresenter
         _view.OnClickLockButtonAsObservable.Subscribe(_ => Utility.ShowToast(_toastMessage, 0));
     }
 
+    public Data.SimpleMessageDialogData Question { get; } = QuestTexts.Reread("プロローグ");
+
     public Observable<Unit> OnClickButtonAsObservable => _view.OnClickButtonAsObservable;
 
     /// <param name="sceneCode">Where the game goes afterwards.</param>
@@ -49,7 +51,7 @@ public sealed class SharePrologueRereadButtonPresenter : BasePresenter
 
     public void SetLockIcon(bool isLock) => _view.SetLockIcon(isLock);
 
-    void OnClickReReadButton() => ShowSimpleDialog(QuestTexts.Reread("プロローグ"), () => LoadStory().Forget()).Forget();
+    void OnClickReReadButton() => ShowSimpleDialog(Question, () => LoadStory().Forget()).Forget();
 
     async Task LoadStory()
     {

@@ -81,6 +81,9 @@ public sealed class SceneModel : BaseModel, IBackData
     /// <summary>Nothing can be played any more, whether or not the results are still on show.</summary>
     public bool IsFinished => GetCurrentEventSectionMaster is not { IsChallenge: true };
 
+    /// <summary>It could be played when the player came, and can't any more.</summary>
+    public bool HasExpired => EventSectionMasterAtSetData is null or { IsChallenge: true, IsOpen: false };
+
     /// <summary>What the event's screen is built from: the map of the group that is shown, or else the section's own picture.</summary>
     public IReadOnlyList<string> MapAssetPaths =>
         (IsAdventure || HasQuestMap ? _mainQuestSceneModel.EventQuestGroupMaster?.MapAssetName : GetCurrentEventSectionMaster?.TopAssetName)

@@ -91,7 +91,6 @@ public sealed partial class BadgePresenter
                 );
 
         public static bool NotReceivedRewardFromKind(BadgeModels models, string pointMasterCode) =>
-            models.EventMaster.GetEventContentsMasterByKindCode(pointMasterCode) is { EventCode.Length: > 0 }
-            && Badge_Event.IsStepReceived(models, pointMasterCode) == false;
+            pointMasterCode.Length > 0 && Badge_Event.IsStepReceived(models, pointMasterCode) == false;
     }
 }

@@ -100,13 +100,13 @@ public sealed class ContestSceneTests(ServerFixture server)
     {
         using var game = HomeGame.OfVeteran(server);
         var scene = game.Get<Tarvo.Model.AllOutBattleChallenge.SceneModel>();
-        game.Wait(game.Get<AllOutBattleModel>().SelectDifficulty(AllOutContent.AllOutBattle + "_2", mock: false));
+        game.Wait(game.Get<AllOutBattleModel>().SelectDifficulty(AllOutContent.AllOutBattle + "_1", mock: false));
 
         game.Wait(scene.SetAllOutBattleData(Fairs.AllOut, reset: false));
         Assert.Null(scene.CurrentQuestMaster);
 
         game.Wait(scene.LoadAllOutBattle(Fairs.AllOut));
-        Assert.Equal((true, "どっこい級"), (scene.IsChallengeStatus, scene.CurrentQuestMaster?.Title));
+        Assert.Equal((true, "よいしょ級"), (scene.IsChallengeStatus, scene.CurrentQuestMaster?.Title));
     }
 
     [Fact]

@@ -1,4 +1,6 @@
+using Mirel.Engine;
 using Mirel.MVRP;
+using Tarvo.Presenter.AllOutBattleChallenge;
 
 namespace Tarvo.Shared;
 
@@ -7,8 +9,12 @@ sealed class AllOutScreens : IScreenSource
     public void AddScreens(ScreenCatalog catalog)
     {
         catalog
-            .Screen(SceneCodes.AllOutBattleChallenge)
+            .Screen(SceneCodes.AllOutBattleChallenge, ObjectTemplate.Of<UIPresenter>("AllOutBattleChallenge"))
+            .Background(ObjectTemplate.Of<BGPresenter>("AllOutBattleChallengeBG"))
+            .Header()
             .Back<Model.AllOutBattleChallenge.SceneModel>()
+            .PreLoad<PreloadAllOutBattleChallengeScene>()
+            .PreTransition<PreTransitionAllOutBattleChallengeScene>()
             .OnEnter<Model.AllOutBattleChallenge.SceneModel>(static (model, code) => model.LoadRegularAllOutBattle(code));
     }
 }

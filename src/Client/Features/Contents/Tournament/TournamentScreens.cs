@@ -1,4 +1,6 @@
+using Mirel.Engine;
 using Mirel.MVRP;
+using Tarvo.Presenter.Tournament;
 
 namespace Tarvo.Shared;
 
@@ -6,6 +8,11 @@ sealed class TournamentScreens : IScreenSource
 {
     public void AddScreens(ScreenCatalog catalog)
     {
-        catalog.Screen(SceneCodes.Tournament).Back<Model.Tournament.SceneModel>();
+        catalog
+            .Screen(SceneCodes.Tournament, ObjectTemplate.Of<UIPresenter>("Tournament"))
+            .Background(ObjectTemplate.Of<BGPresenter>("TournamentBG"))
+            .Header()
+            .Back<Model.Tournament.SceneModel>()
+            .PreLoad<PreloadTournamentScene>();
     }
 }

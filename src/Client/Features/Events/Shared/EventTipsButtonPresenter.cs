@@ -7,11 +7,10 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Opens the pages that explain the event; on the damage challenge that belongs to none, its general tips.</summary>
+/// <summary>Opens the pages that explain the event; on a contest that belongs to none, its general tips.</summary>
 public sealed class EventTipsButtonPresenter : BasePresenter
 {
     readonly TipsButtonView _view = new();
-    bool _isRegularDamageRanking;
 
     public EventTipsButtonPresenter()
     {
@@ -19,12 +18,15 @@ public sealed class EventTipsButtonPresenter : BasePresenter
         _view.TipsButtonObservable.Subscribe(_ => OnClickTipsButton());
     }
 
-    public void SetIsRegularDamageRanking(bool isActive) => _isRegularDamageRanking = isActive;
+    /// <summary>Shown in place of an event's pages.</summary>
+    public TipsEnum.TIPS_KIND? GeneralTips { get; set; }
+
+    public void SetIsRegularDamageRanking(bool isActive) => GeneralTips = isActive ? TipsEnum.TIPS_KIND.DamageRankingFirst : null;
 
     public void OnClickTipsButton()
     {
-        if (_isRegularDamageRanking)
-            ShowDialog(new TipsDialogData { TipsKind = TipsEnum.TIPS_KIND.DamageRankingFirst }, SharedDialogs.Tips);
+        if (GeneralTips is { } kind)
+            ShowDialog(new TipsDialogData { TipsKind = kind }, SharedDialogs.Tips);
         else
             ShowDialog(new(), EventPagenateTipsPresenter.Template);
     }

@@ -33,7 +33,7 @@ public sealed class ContentsRewardButtonPresenter : BasePresenter
     {
         (_contentsPointKind, _contentsRankingKind) = (pointKind, rankingKind);
         button.With(_dialogs).With(this);
-        button.Clicked.Subscribe(_ => OnClickButton().Forget());
+        button.Clicked.Subscribe(_ => _dialogs.TakeAndShowRewards(_point, _ranking, 0).Forget());
     }
 
     /// <summary>The button stays with the content that it was shown for, even when that ends meanwhile.</summary>
@@ -54,11 +54,4 @@ public sealed class ContentsRewardButtonPresenter : BasePresenter
         _regularMasterModel.GetOpenRegularMasterForDamageRanking() is { } regular
             ? _regularMasterModel.GetRegularContentsMastersByRegularCode(regular.Code) ?? []
             : [];
-
-    async Task OnClickButton()
-    {
-        if (_point is not null)
-            await _dialogs.ReceiveReachedRewards(_point);
-        _dialogs.ShowRewards(_point, _ranking, 0);
-    }
 }

@@ -55,9 +55,24 @@ public sealed class ContestDialogsPresenter : BasePresenter
     {
         if (!_steps.IsRewardDue(point.Code))
             return;
-        _rewardEffectCallDialogModel.SetRewardData(await _contentsPointModel.ReceiveContentsPointReward(point.Code));
+        var result = await _contentsPointModel.ReceiveContentsPointReward(point.Code);
+        if (result.IconResult.Count == 0)
+        {
+            await ShowSimpleMessage("確認", "報酬を プレゼントボックスに おくりました。");
+            return;
+        }
+
+        _rewardEffectCallDialogModel.SetRewardData(result);
         var (dialog, _) = await _dialogManager.Show(_rewardEffectCallDialogModel);
         _dialogManager.Hide(dialog);
+    }
+
+    /// <summary>What a contest's reward button does: first what is due, then the list of all.</summary>
+    public async Task TakeAndShowRewards(ContentsPointMaster? point, ContentsRankingMaster? ranking, int currentRanking)
+    {
+        if (point is not null)
+            await ReceiveReachedRewards(point);
+        ShowRewards(point, ranking, currentRanking);
     }
 
     /// <param name="currentRanking">Marks the player's border; 0 for none.</param>

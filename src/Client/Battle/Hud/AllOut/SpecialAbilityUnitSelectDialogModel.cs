@@ -1,3 +1,4 @@
+using Mirel.Engine;
 using Mirel.MVRP.Model;
 using R3;
 
@@ -7,6 +8,9 @@ namespace Tarvo.Model;
 public sealed class SpecialAbilityUnitSelectDialogModel : DialogModel
 {
     readonly ReactiveProperty<int> _selectCount = new(0);
+
+    public override ObjectTemplate? DialogPrefab { get; set; } =
+        ObjectTemplate.Of<Presenter.AllOutBattle.SpecialAbilityUnitSelectDialogPresenter>();
 
     public Observable<int> SelectCountObservable => _selectCount;
     public int GetSelectUnitCount => _selectCount.Value;

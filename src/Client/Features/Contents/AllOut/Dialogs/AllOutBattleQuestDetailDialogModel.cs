@@ -17,6 +17,13 @@ public sealed class AllOutBattleQuestDetailDialogModel : DialogModel
     [Inject]
     public AllOutBattleChallenge.SceneModel SceneModel { get; private set; }
 
+    public override ObjectTemplate? DialogPrefab { get; set; } =
+        ObjectTemplate.Of<Presenter.AllOutBattleChallenge.AllOutBattleQuestDetailDialogPresenter>();
+
+    /// <summary>What the player's record says of this difficulty.</summary>
+    public QuestInfo? QuestInfo =>
+        SceneModel.CurrentAllOutBattle?.QuestInfos.FirstOrDefault(info => info.AllOutBattleQuestCode == AllOutBattleQuestCode);
+
     public QuestDTO? Quest { get; set; }
     public QuestMaster? QuestMaster { get; set; }
     public string AllOutBattleQuestCode { get; set; } = "";

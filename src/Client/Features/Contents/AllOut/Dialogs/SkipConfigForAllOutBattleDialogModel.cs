@@ -1,3 +1,4 @@
+using Mirel.Engine;
 using Mirel.MVRP.Model;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
@@ -10,6 +11,9 @@ public sealed class SkipConfigForAllOutBattleDialogModel : DialogModel
     AllOutBattleSettingMaster _setting = new();
     AllOutBattleDTO _battle = new();
     string _allOutBattleQuestCode = "";
+
+    public override ObjectTemplate? DialogPrefab { get; set; } =
+        ObjectTemplate.Of<Presenter.AllOutBattleChallenge.SkipConfigForAllOutBattleDialogPresenter>();
 
     public QuestMaster? QuestMaster { get; private set; }
     public int SkipCount { get; set; }

@@ -1,0 +1,55 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Model;
+using Tarvo.Model.Battle;
+using Tarvo.Model.Master;
+using Tarvo.View.AllOutBattle;
+
+namespace Tarvo.Presenter.AllOutBattle;
+
+/// <summary>Stops the battle, so that the player can send faces to the end of the queue; a few times in each battle.</summary>
+public sealed class FacesRefreshButtonPresenter : BasePresenter
+{
+    [Inject]
+    readonly SceneModel _sceneModel;
+
+    [Inject]
+    readonly PlayerPartyModel _partyModel;
+
+    [Inject]
+    readonly AllOutBattleMasterModel _allOutBattleMasterModel;
+
+    [Inject]
+    readonly SpecialAbilityUnitSelectDialogModel _specialAbilityUnitSelectDialogModel;
+
+    readonly FacesRefreshButtonView _view = new();
+
+    public FacesRefreshButtonPresenter() => _view.Object.Add(this);
+
+    bool CanAsk => _sceneModel.CoreModel.CurrentStatus == CoreModel.STATUS.LOOP && !_dialogManager.IsShowAnyDialog();
+
+    public void Initialize()
+    {
+        var count = _allOutBattleMasterModel.GetAllOutBattleSettingMasterByQuestCode(_sceneModel.CoreModel.QuestCode)?.RepickCount ?? 0;
+        Object.Active = count > 0;
+        if (count < 1)
+            return;
+        _view.SetFacesRefreshCount(count);
+        _partyModel.OnSpecialRepickCountObservable.Skip(1).OnMainThread().Subscribe(_view.SetFacesRefreshCount).AddTo(this);
+        _view.OnClickFacesRefreshButtonAsObservable.FirstOfEach(.1f).Subscribe(_ => OnClickFaceRefreshButton().Forget()).AddTo(this);
+    }
+
+    /// <summary>A pause that no dialog of its own would end is taken back.</summary>
+    async Task OnClickFaceRefreshButton()
+    {
+        if (!CanAsk)
+            return;
+        using (HoldScreen())
+            if (!await _sceneModel.UpdatePause(isPause: true, isSuspend: false))
+                return;
+        if (CanAsk)
+            ShowModelDialog(_specialAbilityUnitSelectDialogModel);
+        else
+            await _sceneModel.UpdatePauseError();
+    }
+}

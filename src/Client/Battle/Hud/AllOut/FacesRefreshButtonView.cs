@@ -1,0 +1,23 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Shared;
+
+namespace Tarvo.View.AllOutBattle;
+
+/// <summary>The button that draws faces anew, with how often it still can.</summary>
+public sealed class FacesRefreshButtonView : BaseView
+{
+    readonly CustomButton _facesRefreshButton = Ui.Secondary("再抽選", size: 24);
+    readonly Label _facesRefreshCountLabel = Ui.Text(Type.Tag);
+
+    public FacesRefreshButtonView() =>
+        this.Put(
+            _facesRefreshButton.Placed(static p => p.Stretch()),
+            _facesRefreshCountLabel.Placed(static p => p.Pin(1, 1).At(16, 16).Sized(44, 30))
+        );
+
+    public Observable<Unit> OnClickFacesRefreshButtonAsObservable => _facesRefreshButton.Clicked;
+
+    public void SetFacesRefreshCount(int count) =>
+        (_facesRefreshCountLabel.Text, _facesRefreshButton.Interactable) = ($"{count}", count > 0);
+}

@@ -1,0 +1,50 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data.DTO;
+using Tarvo.Model;
+using Tarvo.Model.Battle;
+using Tarvo.Presenter.Battle;
+using Tarvo.View.AllOutBattle;
+
+namespace Tarvo.Presenter.AllOutBattle;
+
+/// <summary>One face that can be marked; holding it tells more about the unit.</summary>
+public sealed class SpecialAbilityUnitSelectItemPresenter : BasePresenter
+{
+    [Inject]
+    readonly SpecialAbilityUnitSelectDialogModel _model;
+
+    readonly SpecialAbilityUnitSelectItemView _view = new();
+    readonly UnitHPGaugePresenter _unitHPGaugePresenter;
+
+    public SpecialAbilityUnitSelectItemPresenter()
+    {
+        _view.Object.Add(this);
+        _unitHPGaugePresenter = new(_view.HPGauge);
+    }
+
+    public bool IsSelected { get; private set; }
+    public int BattleIndex { get; private set; }
+
+    public void Initialize(UnitDTO? unitDTO, PlayerUnitModel unitModel)
+    {
+        BattleIndex = unitModel.BattleIndex;
+        _view.UnitIcon.SetIcon(unitDTO);
+        _view.UnitIcon.SetIsHoldToShowDetail(true);
+        _view.UnitIcon.ClickIconObservable.Subscribe(_ => OnClickUnitIcon()).AddTo(this);
+        _unitHPGaugePresenter.Initialize(unitModel, isView: true, 0);
+    }
+
+    /// <summary>A mark can always be taken off.</summary>
+    public void SetCanSelect(bool canSelect) => _view.SetInteractable(canSelect || IsSelected);
+
+    void OnClickUnitIcon()
+    {
+        IsSelected = !IsSelected;
+        _view.SetSelected(IsSelected);
+        if (IsSelected)
+            _model.AddSelectUnit();
+        else
+            _model.RemoveSelectUnit();
+    }
+}

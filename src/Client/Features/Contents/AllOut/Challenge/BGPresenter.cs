@@ -1,0 +1,18 @@
+using Mirel.Engine;
+using Tarvo.Model.AllOutBattleChallenge;
+using Tarvo.View.AllOutBattleChallenge;
+
+namespace Tarvo.Presenter.AllOutBattleChallenge;
+
+/// <summary>The boss's land, which glows while it can be fought.</summary>
+public sealed class BGPresenter : BasePresenter
+{
+    [Inject]
+    readonly AllOutSeason _season;
+
+    readonly BGView _view = new();
+
+    public BGPresenter() => _view.Object.Add(this);
+
+    protected override void OnCreated() => _view.Initialize(_season.TopAssetName, _season.IsOpen);
+}

@@ -1,0 +1,26 @@
+using Mirel.Engine;
+using Tarvo.Data.Master;
+using Tarvo.Model.AllOutBattleChallenge;
+using Tarvo.View.AllOutBattleChallenge;
+
+namespace Tarvo.Presenter.AllOutBattleChallenge;
+
+/// <summary>The boss's life outside the battle.</summary>
+public sealed class BossHPGaugePresenter : BasePresenter
+{
+    [Inject]
+    readonly SceneModel _sceneModel;
+
+    readonly BossHPGaugeView _view = new();
+
+    public BossHPGaugePresenter() => _view.Object.Add(this);
+
+    /// <summary>What the parties so far have left of it.</summary>
+    public void Initialize(EnemyUnitMaster? enemyUnitMaster) =>
+        Show(enemyUnitMaster, _sceneModel.CurrentAllOutBattle?.CurrentEnemyHP ?? 0, _sceneModel.CurrentAllOutBattle?.MaxEnemyHP ?? 0);
+
+    public void SetMaxHPGauge(EnemyUnitMaster? enemyUnitMaster, long enemyHP) => Show(enemyUnitMaster, enemyHP, enemyHP);
+
+    void Show(EnemyUnitMaster? enemy, long current, long max) =>
+        _view.Initialize(enemy, current, max, _sceneModel.CurrentAllOutBattleSettingMaster?.MaxHPGauge ?? 0);
+}

@@ -1,0 +1,78 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Model.AllOutBattleChallenge;
+using Tarvo.Model.Master;
+using Tarvo.Shared;
+using Tarvo.View;
+using Tarvo.View.AllOutBattleChallenge;
+
+namespace Tarvo.Presenter.AllOutBattleChallenge;
+
+/// <summary>One difficulty: open, or waiting for the one before it to be won.</summary>
+public sealed class QuestCellItemPresenter : BasePresenter
+{
+    const string CELL_SELECT_ANIMATION_NAME = "Select";
+    const string CELL_UNSELECT_ANIMATION_NAME = "UnSelect";
+
+    [Inject]
+    readonly SceneModel _sceneModel;
+
+    [Inject]
+    readonly QuestModel _questModel;
+
+    [Inject]
+    readonly QuestMasterModel _questMasterModel;
+
+    readonly QuestCellItemView _view = new();
+    readonly AnimatorPresenter _animatorPresenter;
+    AllOutBattleQuestMaster _allOutBattleQuestMaster = new();
+    string _prevAnimationStateName = "";
+
+    public QuestCellItemPresenter()
+    {
+        _view.Object.Add(this);
+        _animatorPresenter = new(_view.Animator);
+    }
+
+    public Observable<AllOutBattleQuestMaster> OnClickObservable => _view.OnClickObservable.Select(_ => _allOutBattleQuestMaster);
+
+    public void Initialize(QuestMaster questMaster, bool isOpen)
+    {
+        _allOutBattleQuestMaster = _sceneModel.AllOutBattleQuestMasters.First(row => row.QuestCode == questMaster.Code);
+        var isLock = questMaster.ReleaseQuestCode.Length > 0 && !IsCleared(questMaster.ReleaseQuestCode);
+        _view.SetData(questMaster, _allOutBattleQuestMaster, IsCleared(questMaster.Code), isLock, isOpen);
+        _sceneModel.OnSelectAllOutBattleQuestMaster.Where(static code => code.Length > 0).Subscribe(OnSelectQuestMaster).AddTo(this);
+        _view
+            .OnClickWhenNotInteractableObservable.Subscribe(_ =>
+                Utility.ShowToast(isOpen ? ReleaseConditionOf(questMaster) : ExpiredNoticeView.Message, Object.Id)
+            )
+            .AddTo(this);
+    }
+
+    bool IsCleared(string questCode) => _questModel.GetQuestByCode(questCode) is { TotalClearCount: > 0 };
+
+    string ReleaseConditionOf(QuestMaster quest)
+    {
+        var before = _questMasterModel.GetQuestMaster(quest.ReleaseQuestCode);
+        return $"{_questMasterModel.GetQuestGroupMaster(before?.QuestGroupCode)?.Title}/{before?.Title}をクリアで解放";
+    }
+
+    void OnSelectQuestMaster(string code)
+    {
+        var isSelected = code == _allOutBattleQuestMaster.Code;
+        PlayAnimation(isSelected ? CELL_SELECT_ANIMATION_NAME : CELL_UNSELECT_ANIMATION_NAME);
+        _view.SetActiveSelectedObject(isSelected);
+    }
+
+    void PlayAnimation(string stateName)
+    {
+        if (stateName == _prevAnimationStateName)
+            return;
+        _prevAnimationStateName = stateName;
+        var time = _animatorPresenter.NormalizedTime;
+        _animatorPresenter.StopPrevClipAndPlayAnimation(stateName, normalizedTime: time < 1 ? time : 0);
+    }
+}

@@ -1,0 +1,40 @@
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Model;
+using Tarvo.Model.Master;
+using Tarvo.View.AllOutBattleChallenge;
+
+namespace Tarvo.Presenter.AllOutBattleChallenge;
+
+/// <summary>Tells of one difficulty and its boss. It answers OK for a challenge or a mock battle.</summary>
+public sealed class AllOutBattleQuestDetailDialogPresenter : BaseDialogPresenter<AllOutBattleQuestDetailDialogView>
+{
+    [Inject]
+    readonly AllOutBattleQuestDetailDialogModel _dialogModel;
+
+    [Inject]
+    readonly QuestMasterModel _questMasterModel;
+
+    [Inject]
+    readonly QuestEnemies _questEnemies;
+
+    [Inject]
+    readonly UnitMasterModel _unitMasterModel;
+
+    public override void Initialize(DialogData? data)
+    {
+        _dialogModel.CloseCommand.Subscribe(_ => Answer(ButtonMode.CLOSE)).AddTo(this);
+        _dialogModel.StartCommand.Subscribe(_ => Answer(ButtonMode.OK)).AddTo(this);
+        var quest = _dialogModel.QuestMaster!;
+        var boss = _questEnemies.OwnOf(quest).FirstOrDefault();
+        var portrait = _dialogModel.SceneModel.CurrentAllOutBattleMaster?.PortraitName ?? "";
+        _view.SetContent(quest, _questMasterModel.GetQuestGroupMaster(quest.QuestGroupCode), boss, portrait);
+        _view.SetWeaknesses(
+            boss is null ? [] : [.. _unitMasterModel.GetRecommendElement([boss.ElementType]).Select(static row => row.OwnAttributeKind)],
+            boss?.WeaknessWeaponKinds ?? []
+        );
+        _view.HPGauge.SetMaxHPGauge(boss, _dialogModel.QuestInfo?.EnemyHP ?? 0);
+        _view.BottomInfo.Initialize();
+    }
+}

@@ -1,0 +1,23 @@
+using Mirel.Engine;
+using Mirel.MVRP.Data;
+using R3;
+using Tarvo.Model;
+using Tarvo.View.AllOutBattleChallenge;
+
+namespace Tarvo.Presenter.AllOutBattleChallenge;
+
+/// <summary>Asks how many of today's challenges are to count with today's best score.</summary>
+public sealed class SkipConfigForAllOutBattleDialogPresenter : BaseDialogPresenter<SkipConfigForAllOutBattleDialogView>
+{
+    [Inject]
+    readonly SkipConfigForAllOutBattleDialogModel _model;
+
+    public override void Initialize(DialogData? data)
+    {
+        // Where challenges aren't counted, they are skipped one by one.
+        _view.Initialize(_model.QuestMaster?.Title ?? "", Math.Max(1, _model.GetMaxSkipCount()), _model.GetMaxScore());
+        _view.ChangeValueObservable.Subscribe(count => _model.SkipCount = count).AddTo(this);
+        AnswerOn(_view.CancelButtonObservable, ButtonMode.CANCEL);
+        AnswerOn(_view.SkipButtonObservable, ButtonMode.OK);
+    }
+}

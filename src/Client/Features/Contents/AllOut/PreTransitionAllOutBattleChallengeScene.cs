@@ -1,0 +1,17 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Model.AllOutBattleChallenge;
+
+namespace Tarvo.Shared;
+
+/// <summary>The curtain opens for who comes from outside, not between the battles of a challenge.</summary>
+public sealed class PreTransitionAllOutBattleChallengeScene : PreTransitionTemplates
+{
+    [Inject]
+    readonly AllOutSeason _season;
+
+    protected override IEnumerable<string> FindTemplates(SceneCodes prevSceneCode) =>
+        prevSceneCode is SceneCodes.PartyEdit or SceneCodes.Battle or SceneCodes.AllOutBattleChallenge or SceneCodes.AllOutBattle
+            ? []
+            : [_season.CurtainAssetName];
+}

@@ -1,0 +1,16 @@
+using Mirel.Engine;
+using Tarvo.Model.AllOutBattleChallenge;
+
+namespace Tarvo.Shared;
+
+/// <summary>The story with which the event of an all-out battle begins.</summary>
+public sealed class PreloadAllOutBattleChallengeScene : PreloadEventStory
+{
+    [Inject]
+    readonly SceneModel _sceneModel;
+
+    [Inject]
+    readonly AllOutSeason _season;
+
+    protected override string? KindCode => _season.Event is null ? null : _sceneModel.CurrentAllOutBattleMaster?.Code;
+}

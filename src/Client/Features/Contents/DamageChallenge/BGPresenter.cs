@@ -1,0 +1,21 @@
+using Mirel.Engine;
+using Tarvo.View;
+
+namespace Tarvo.Presenter.DamageRanking;
+
+/// <summary>The place in which the boss waits.</summary>
+public sealed class BGPresenter : BasePresenter
+{
+    [Inject]
+    readonly Model.DamageRanking.SceneModel _sceneModel;
+
+    readonly ContestBackdropView _view = new();
+
+    public BGPresenter() => _view.Object.Add(this);
+
+    protected override void OnCreated()
+    {
+        if (_sceneModel.QuestMaster is { } quest)
+            _view.SetBGImage(quest.TopBgName);
+    }
+}

@@ -1,0 +1,30 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using R3;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.View.DamageRanking;
+
+namespace Tarvo.Presenter.DamageRanking;
+
+/// <summary>Leads to the shop that takes the coins of damage challenges.</summary>
+public sealed class ShopButtonPresenter : BasePresenter
+{
+    const string DamageChallengeShopCode = "shop_0004";
+
+    [Inject]
+    readonly ItemModel _itemModel;
+
+    readonly ShopButtonView _view = new();
+
+    public ShopButtonPresenter() => _view.Object.Add(this);
+
+    protected override void OnStarted()
+    {
+        UpdateItemQuantity();
+        _itemModel.ServerChangedObservable.Subscribe(_ => UpdateItemQuantity()).AddTo(this);
+        _view.OnClickAsObservable.Subscribe(_ => EnterScene(SceneCodes.Shop, DamageChallengeShopCode)).AddTo(this);
+    }
+
+    void UpdateItemQuantity() => _view.SetCoin(_itemModel.GetItemsByKind(ItemMaster.ITEM_KIND.DamageChallengeCoin).FirstOrDefault());
+}

@@ -1,0 +1,41 @@
+using Mirel.Engine;
+using SkiaSharp;
+using Tarvo.Art;
+
+namespace Tarvo.View;
+
+/// <summary>Where a contest is held, darker towards the edges, so that the opponent stands in the light.</summary>
+public sealed class ContestBackdropView : BaseView
+{
+    readonly SceneObject _land = Ui.Layer("Land", Ui.Desk());
+
+    public ContestBackdropView()
+    {
+        var shade = new Sticker(
+            "contest shade",
+            static (c, r) =>
+                c.DrawRect(
+                    r,
+                    Ink.Glow(new(r.MidX, r.MidY), r.Width * .6f, SKColors.Transparent, Palette.Night.Fade(.1f), Palette.Night.Fade(.6f))
+                ),
+            0
+        );
+        this.Put(_land, shade.Placed(static p => p.Stretch())).Place.Stretch();
+    }
+
+    public async Task SetLand(string assetName)
+    {
+        if (assetName.Length == 0 || await LoadPrefabAsset(assetName, Gone) is not { } template || IsGone)
+            return;
+        _land.DestroyChildren();
+        vInstantiate(template, _land).Place.Stretch();
+    }
+
+    public void SetBGImage(string topBgName)
+    {
+        var picture = new Image { TakesHits = false };
+        _land.DestroyChildren();
+        _land.Put(picture.Placed(static p => p.Stretch()));
+        SetImage(picture, topBgName).Forget();
+    }
+}

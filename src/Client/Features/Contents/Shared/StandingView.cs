@@ -1,0 +1,35 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Art;
+using Tarvo.Presenter;
+using Tarvo.Shared;
+
+namespace Tarvo.View;
+
+/// <summary>One thing that a contest measures: the player's value and rank, and the ways to its rewards and its ranking.</summary>
+public sealed class StandingView : BaseView
+{
+    readonly Label _valueText = Ui.Text(Type.GreatNumber with { Size = 48 }, "-", TextAlign.MiddleRight);
+    readonly Label _rankText = Ui.Text(Type.Number with { Color = Palette.CoralDeep }, "-", TextAlign.MiddleRight);
+    readonly CustomButton _rankingButton = Ui.Secondary("ランキング", Sign.Star, 26);
+
+    public StandingView(string name, BadgePresenter rewardBadge, bool isRanked = true)
+    {
+        var rank = Ui.Row(_rankText, Ui.Text(Type.Caption, "位")).Gap(6);
+        var lines = Ui.Column(
+            Ui.Field(name, rank.Hidden(!isRanked)).FillAcross().High(36),
+            _valueText.FillAcross().High(56),
+            Ui.Row(RewardButton.Marked(rewardBadge).Grow().High(64), _rankingButton.Grow().High(64).Hidden(!isRanked)).Gap(20).FillAcross()
+        );
+        this.With(new VerticalGroup()).Put(lines.Gap(6).FillAcross()).FillAcross();
+    }
+
+    public CustomButton RewardButton { get; } = Ui.Gold("報酬", Sign.Gift, 26);
+    public Observable<Unit> RewardButtonObservable => RewardButton.Clicked;
+    public Observable<Unit> RankingButtonObservable => _rankingButton.Clicked;
+
+    /// <summary>A number as boards write it: nothing is a dash.</summary>
+    public static string Written(long number) => number == 0 ? "-" : $"{number:N0}";
+
+    public void SetTexts(string value, string rank) => (_valueText.Text, _rankText.Text) = (value, rank);
+}

@@ -1,0 +1,55 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data.Master;
+using Tarvo.Model.Master;
+using Tarvo.View.Tournament;
+
+namespace Tarvo.Presenter.Tournament;
+
+/// <summary>How many rounds the player has won, with the rank and the rewards that this brings.</summary>
+public sealed class TournamentScoreBoardPresenter : BasePresenter
+{
+    [Inject]
+    readonly Model.Tournament.SceneModel _sceneModel;
+
+    [Inject]
+    readonly Model.EventMap.SceneModel _eventSceneModel;
+
+    [Inject]
+    readonly ContentsPointMasterModel _contentsPointMasterModel;
+
+    [Inject]
+    readonly ContentsRankingMasterModel _contentsRankingMasterModel;
+
+    readonly TournamentScoreBoardView _view = new();
+    readonly ContestDialogsPresenter _dialogs = new();
+
+    public TournamentScoreBoardPresenter() => _view.With(_dialogs).Object.Add(this);
+
+    /// <summary>The number of the round that comes next; it stands over the opponent, not on the board.</summary>
+    public Component NextRound => _view.HeaderCurrentLevelText;
+
+    /// <summary>The rank marks a border only once it is final.</summary>
+    int FinalRank => _eventSceneModel.IsFinished ? _sceneModel.CurrentTournament?.Rank ?? 0 : 0;
+
+    public void Initialize(bool isOpen)
+    {
+        _view.SetTexts(_sceneModel.CurrentTournament);
+        var points = CodeOf(EventContentsMaster.KIND.ContentsPoint) is { } code
+            ? _contentsPointMasterModel.GetContentsPointMaster(code)
+            : null;
+        var ranking = CodeOf(EventContentsMaster.KIND.Ranking) is { } other
+            ? _contentsRankingMasterModel.GetContentsRankingMaster(other)
+            : null;
+        _view.Standing.RewardButtonObservable.Subscribe(_ => _dialogs.TakeAndShowRewards(points, ranking, FinalRank).Forget()).AddTo(this);
+        if (ranking is not null)
+            _view.Standing.RankingButtonObservable.Subscribe(_ => _dialogs.ShowRanking(ranking).Forget()).AddTo(this);
+        _view.RewardBadge.Initialize(
+            isOpen ? BadgePresenter.BadgeType.Event_NotReceivedReward : BadgePresenter.BadgeType.Event_NotReceivedRewardOnFinished,
+            _eventSceneModel.EventCode
+        );
+    }
+
+    string? CodeOf(EventContentsMaster.KIND kind) =>
+        _eventSceneModel.GetEventContentsMasters.LastOrDefault(row => row.Kind == (int)kind)?.KindCode;
+}

@@ -1,0 +1,93 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using R3;
+using Tarvo.Data;
+using Tarvo.Model;
+using Tarvo.Model.Shared;
+using Tarvo.Shared;
+using Tarvo.View;
+using Tarvo.View.Tournament;
+
+namespace Tarvo.Presenter.Tournament;
+
+/// <summary>A tournament between two rounds: it asks the server how far the player has come, and shows who is next.</summary>
+public sealed class UIPresenter : BasePresenter
+{
+    const float TapInterval = .5f;
+
+    [Inject]
+    readonly Model.Tournament.SceneModel _sceneModel;
+
+    [Inject]
+    readonly Model.EventMap.SceneModel _eventSceneModel;
+
+    [Inject]
+    readonly SharedSceneModel _sharedSceneModel;
+
+    [Inject]
+    readonly EnemyDetailDialogModel _enemyDetailDialogModel;
+
+    [Inject]
+    readonly EventOpenSaveModel _eventOpenSaveModel;
+
+    [Inject]
+    readonly QuestStarter _questStarter;
+
+    [Inject]
+    readonly BGMPlayer _bgmPlayer;
+
+    readonly UIView _view = new();
+
+    public UIPresenter() => _view.Object.Add(this);
+
+    protected override void OnStarted() => Initialize().Forget();
+
+    /// <summary>The header comes first: without a record, it is the way out.</summary>
+    async Task Initialize()
+    {
+        if (_eventSceneModel.GetCurrentEventSectionMaster is { } section)
+            _bgmPlayer.Play(section.BGMAssetName, fadeWithSpecifiedEmptyBgm: true);
+        _sharedSceneModel.ShowHeader(false, _eventSceneModel.EventMaster?.Name ?? "");
+        _view.Signs.Logo.Initialize();
+        await _sceneModel.GetTournamentTopData(reset: false);
+        if (IsGone || !_sceneModel.IsInitialized)
+            return;
+
+        var isOpen = !_eventSceneModel.IsFinished;
+        _eventOpenSaveModel.AddEventCode(_eventSceneModel.EventCode);
+        _view.Initialize(_sceneModel.CurrentEnemyUnitMasters.FirstOrDefault(), _sceneModel.CurrentQuestMaster, isOpen);
+        _view.ScoreBoard.Initialize(isOpen);
+        _view.RightSide.Initialize(isOpen);
+        InitializeStoryButton(isOpen);
+        _view.OnClickBattleInfoButtonAsObservable.FirstOfEach(TapInterval).Subscribe(_ => ShowEnemies()).AddTo(this);
+        _view.OnClickStartButtonAsObservable.FirstOfEach(TapInterval).Subscribe(_ => OnStartCheck().Forget()).AddTo(this);
+        if (isOpen && _sceneModel.CurrentTournamentQuestTableMaster is { SDName.Length: > 0 } row)
+            await _view.Figure.CreateSD(row.SDName);
+    }
+
+    void InitializeStoryButton(bool isOpen)
+    {
+        var story = _eventSceneModel.GetEventSectionMasters.FirstOrDefault()?.StartStoryCode ?? "";
+        _view.StoryButton.Initialize(story, SceneCodes.Tournament, null, addHistory: false, isLock: !isOpen, isActive: true);
+        _view.StoryButton.Question.MessageText = "ストーリーを再生しますか？";
+        _view.StoryButton.SetToastMessage(ExpiredNoticeView.Message);
+        _view.StoryButton.Object.Active = story.Length > 0;
+    }
+
+    void ShowEnemies()
+    {
+        _enemyDetailDialogModel.SetData(_sceneModel.CurrentEnemyUnitMasters, 0);
+        ShowModelDialog(_enemyDetailDialogModel);
+    }
+
+    async Task OnStartCheck()
+    {
+        if (_eventSceneModel.HasExpired)
+            Utility.ShowToast(ExpiredNoticeView.Message, Object.Id);
+        else if (_sceneModel is { CurrentQuestMaster: { } quest, CurrentTournament: { } record })
+        {
+            await _questStarter.ChooseContest(quest, _sceneModel.CurrentQuest, record.CurrentLevel);
+            LoadScene(SceneCodes.PartyEdit);
+        }
+    }
+}

@@ -1,0 +1,55 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Art;
+using Tarvo.Data.Master;
+using Tarvo.Presenter;
+using Tarvo.Presenter.Tournament;
+using Tarvo.Shared;
+
+namespace Tarvo.View.Tournament;
+
+/// <summary>The record at the left, the next opponent in the middle, and at the right what helps against it.</summary>
+public sealed class UIView : BaseView
+{
+    readonly CustomButton _battleInfoButton = Ui.Secondary("敵の情報", Sign.Eye, 28);
+    readonly CustomButton _startButton = Ui.Primary("挑戦する", size: 54);
+    readonly EnemyPlateView _enemyPlateObject = new();
+    readonly ExpiredNoticeView _expiredMessageObject = new();
+    readonly Label _greetingText = Ui.Text(Type.Tag with { Size = 30 });
+    readonly SceneObject _whileOpen;
+    readonly SceneObject _body;
+
+    public UIView()
+    {
+        _whileOpen = Ui.Layer(
+            "Opponent",
+            Figure.OnScreen(680, 420, 480, 440, LayoutAlign.MiddleCenter),
+            ScoreBoard.NextRound.OnScreen(660, 150, 520, 130, LayoutAlign.UpperCenter),
+            _greetingText.OnScreen(620, 284, 600, 48, LayoutAlign.UpperCenter),
+            _enemyPlateObject.OnScreen(660, 944, 520, 88, LayoutAlign.LowerCenter),
+            _battleInfoButton.OnScreen(1608, 792, 280, 80, LayoutAlign.LowerRight),
+            _startButton.OnScreen(1388, 900, 500, 140, LayoutAlign.LowerRight)
+        );
+        _body = Ui.Layer("Body", _whileOpen, _expiredMessageObject, ScoreBoard, RightSide, StoryButton.OnScreen(152, 356, 272, 72));
+        _body.Active = false;
+        this.Put(_body, Signs).Place.Stretch();
+    }
+
+    public ContestSignsPresenter Signs { get; } = new();
+    public ContestFigureView Figure { get; } = new(390);
+    public TournamentScoreBoardPresenter ScoreBoard { get; } = new();
+    public RightSidePresenter RightSide { get; } = new();
+    public SharePrologueRereadButtonPresenter StoryButton { get; } = new();
+
+    public Observable<Unit> OnClickStartButtonAsObservable => _startButton.Clicked;
+    public Observable<Unit> OnClickBattleInfoButtonAsObservable => _battleInfoButton.Clicked;
+
+    /// <param name="quest">Names the opponent's team, and has its greeting.</param>
+    public void Initialize(EnemyUnitMaster? enemy, QuestMaster? quest, bool isOpen)
+    {
+        (_whileOpen.Active, _expiredMessageObject.Object.Active, _body.Active) = (isOpen, !isOpen, true);
+        _greetingText.Text = quest?.Description ?? "";
+        if (isOpen)
+            _enemyPlateObject.SetEnemy(enemy?.Name ?? "", enemy?.ElementType, quest?.Title ?? "");
+    }
+}

@@ -1,0 +1,210 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Client.Tests.Battle;
+using Tarvo.Client.Tests.Home;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Share;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Model.Battle;
+using Tarvo.Players;
+using Tarvo.Presenter.AllOutBattle;
+using Tarvo.Server.Content;
+using Tarvo.Server.State;
+using Tarvo.Server.World;
+using Tarvo.View.AllOutBattleChallenge;
+
+namespace Tarvo.Client.Tests.Contests;
+
+/// <summary>All-out battles as a player fights them, from the home screen.</summary>
+public sealed class AllOutTests : IDisposable
+{
+    const string Fair = "どんとこい祭り";
+    const string Battle = AllOutContent.AllOutBattle;
+
+    ServerFixture? _server;
+    HomeGame _game = null!;
+
+    public void Dispose()
+    {
+        _game?.Dispose();
+        _server?.Dispose();
+    }
+
+    AllOutBattleDTO Record => _game.Get<AllOutBattleModel>().GetCurrentAllOutBattle!;
+
+    [Fact]
+    public void A_player_wins_takes_the_rewards_skips_the_rest_of_the_day_and_goes_home()
+    {
+        Start(day: 2);
+        _game.TapThrough("クエスト");
+        _game.Tap(Fair);
+        _game.SkipStoryTo(SceneCodes.AllOutBattleChallenge);
+        _game.CloseTips();
+        _game.Save("all-out-list");
+        _game.Tap("どっこい級");
+        _game.UntilSeen($"{Fair}/よいしょ級をクリアで解放");
+
+        _game.TapThrough("よいしょ級");
+        _game.Save("all-out-detail");
+        _game.TapThrough("スキップ");
+        Assert.True(_game.Sees("この難易度で 本日のスコアを 記録すると、\nスキップできるように なります。"));
+        _game.TapThrough("OK", "挑戦");
+        Begin("挑戦する");
+        _game.SetOutAllOut();
+        _game.LeaveBattleTo(SceneCodes.AllOutBattleChallenge);
+        _game.Run(2);
+        var score = Record.Score;
+        Assert.True(score > 0 && _game.Sees($"{score:N0}") && _game.Sees("2/3") && _game.Sees("クリア"));
+        _game.Save("all-out-won");
+
+        _game.TapThrough("よいしょ級", "スキップ");
+        _game.Tap(_game.Find<Tarvo.Kit.QuantityStepper>().Plus.Object);
+        _game.Save("all-out-skip");
+        _game.Tap("スキップする");
+        _game.Until(() => _game.Sees("0/3") && _game.Sees($"{3 * score:N0}"), "the skipped scores");
+        _game.UntilSeen("2回目");
+        _game.TapWhenFree("スキップ完了");
+        _game.Until(() => !_game.Dialogs.IsShowAnyDialog(), "the result to close");
+        _game.TapThrough("どっこい級", "挑戦");
+        Assert.True(_game.Sees("本日の挑戦回数を 使いきりました。\n模擬戦なら、何度でも できます。"));
+        _game.TapThrough("OK", "とじる");
+
+        _game.TakeRewards();
+        Assert.False(_game.Get<ContentsPointSteps>().IsRewardDue(Battle + "_total"));
+        _game.TapThrough("ランキング");
+        _game.Save("all-out-ranking");
+        Assert.True(_game.Sees("てんてこまい級"));
+        _game.TapThrough("とじる");
+        _game.GoBackHome();
+    }
+
+    [Fact]
+    public void Faces_are_drawn_anew_a_beaten_party_leaves_wounds_and_giving_up_counts_them()
+    {
+        Start(day: 2, player => player.Win(_server!.World, [.. Enumerable.Range(1, 3).Select(number => $"quest_{Battle}_{number}")]));
+        Enter(Fair);
+        _game.TapThrough("てんてこまい級", "ルール");
+        Assert.True(_game.Sees("パーティの合計コストは 200まで"));
+        _game.TapThrough("わかった", "挑戦");
+        Begin("挑戦する");
+        _game.SetOutAllOut();
+        _game.UntilStatus(CoreModel.STATUS.LOOP);
+
+        var party = _game.Get<PlayerPartyModel>();
+        _game.Tap("再抽選");
+        _game.UntilSeen("3/3");
+        _game.Run(.5);
+        var (faces, next) = (party.GetCurrentFaceUnits().ToList(), party.NextFaceUnit);
+        foreach (var item in _game.Dialogs.AllDisplayDialogs[^1].GetAllInChildren<SpecialAbilityUnitSelectItemPresenter>()[..2])
+            _game.Tap(item.Object);
+        Assert.True(_game.Sees("1/3"));
+        _game.Save("all-out-repick");
+        _game.Tap("再抽選する");
+        _game.Until(() => party.SpecialRepickCount == 1, "two draws to be spent");
+        Assert.Same(next, party.GetCurrentFaceUnits()[0]);
+        Assert.DoesNotContain(faces[1], party.GetCurrentFaceUnits());
+        _game.Run(1.5);
+        _game.Save("all-out-battle");
+
+        _game.LeaveBattleTo(SceneCodes.AllOutBattleChallenge);
+        _game.Run(1);
+        _game.Save("all-out-challenge");
+        Assert.InRange(Record.CurrentEnemyHP, 1, Record.MaxEnemyHP - 1);
+        Assert.True(_game.Sees($"{Record.CurrentEnemyHP} / {Record.MaxEnemyHP}") && _game.Sees("のこりパーティ") && _game.Sees("2/3"));
+
+        _game.Tap("パーティ編成へ");
+        _game.WaitForScreen(SceneCodes.PartyEdit);
+        _game.Save("all-out-second-party");
+        _game.GoBackTo(SceneCodes.AllOutBattleChallenge);
+        GiveUp();
+        Assert.True(Record.Score > 0 && _game.Sees($"{Record.Score:N0}") && _game.Sees("本日の挑戦回数"));
+        _game.GoBackHome();
+    }
+
+    [Fact]
+    public void A_mock_battle_of_the_regular_boss_is_still_one_after_a_restart_and_costs_nothing()
+    {
+        Start(day: 9);
+        Enter("ドドウの寝返り");
+        _game.Save("all-out-regular");
+        _game.TapThrough("よいしょ級", "模擬戦");
+        Begin("はじめる");
+
+        _game.ComeAgain();
+        _game.Get<AllOutBattleQuestDetailDialogModel>().IsMock = false;
+        Enter("ドドウの寝返り");
+        _game.Save("all-out-mock");
+        _game.TapThrough("ギブアップ");
+        Assert.True(_game.Sees("模擬戦を終了して難易度選択に戻りますか？"));
+        _game.TapThrough("やめる");
+        GiveUp();
+        Assert.True(_game.Sees("3/3"));
+    }
+
+    [Fact]
+    public void After_its_days_only_the_results_are_left()
+    {
+        Start(day: 2);
+        Enter(Fair);
+        _game.PassTo(_server!, _server!.World.Get<EventSectionMaster>(Fairs.AllOut + "_challenge").EndAtDateTime.AddHours(-1));
+        _game.TapThrough("よいしょ級", "模擬戦");
+        _game.PassTo(_server, Data.ServerTime.Now.AddHours(2));
+        _game.TapThrough("はじめる");
+        Assert.True(_game.Sees("開催期間が終了しました"));
+        Assert.Empty(Record.CurrentAllOutBattleQuestCode);
+        _game.TapThrough("OK");
+
+        _game.ComeAgain();
+        _game.OpenEvent(_server, Fairs.AllOut, SceneCodes.AllOutBattleChallenge);
+        _game.Save("all-out-over");
+        Assert.True(_game.Sees("開催期間が終了しました") && !_game.Sees("本日の挑戦回数"));
+        _game.TapThrough("よいしょ級");
+        Assert.False(_game.Dialogs.IsShowAnyDialog());
+        _game.GoBackHome();
+    }
+
+    [Theory]
+    [InlineData(2_500_000, 3, .5f)]
+    [InlineData(1_000_000, 1, 1)]
+    [InlineData(0, 0, 0)]
+    public void Life_is_stacked_in_bars(long hp, int bars, float fill) => Assert.Equal((bars, fill), BossHPGaugeView.BarsOf(hp, 1_000_000));
+
+    [Theory]
+    [InlineData(0, 2, 0, "※人数が足りないので抽選できません")]
+    [InlineData(1, 2, 1, "※戦闘可能なキャラクターが1体のため、これ以上選択できません")]
+    [InlineData(1, 1, 1, "")]
+    [InlineData(1, 3, 4, "")]
+    public void A_lack_of_units_is_told_apart_from_a_lack_of_draws(int marked, int left, int waiting, string warning) =>
+        Assert.Equal(warning, SpecialAbilityUnitSelectDialogPresenter.WarningOf(marked, left, waiting));
+
+    void Start(int day, Action<PlayerState>? given = null)
+    {
+        _server = ContestWays.OnDay(day);
+        _game = HomeGame.OfVeteran(_server, given);
+    }
+
+    void Enter(string name)
+    {
+        _game.Get<EventOpenSaveModel>().AddStoryCode("story_" + Fairs.AllOut);
+        _game.Get<TipsOpenSaveModel>().AddTipsKind(TipsEnum.TIPS_KIND.AllOutBattle);
+        _game.TapThrough("クエスト");
+        _game.Tap(name);
+        _game.WaitForScreen(SceneCodes.AllOutBattleChallenge);
+        _game.Run(2);
+    }
+
+    void Begin(string yes)
+    {
+        _game.Tap(yes);
+        _game.WaitForScreen(SceneCodes.PartyEdit);
+        _game.FillParty();
+    }
+
+    void GiveUp()
+    {
+        _game.TapThrough("ギブアップ", "終了する");
+        _game.TapOn(() => _game.Sees("本日の挑戦回数"));
+        _game.WaitForScreen(SceneCodes.AllOutBattleChallenge);
+    }
+}

@@ -1,0 +1,80 @@
+using Mirel.MVRP;
+using Tarvo.Client.Tests.Home;
+using Tarvo.Data;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Server.Content;
+using Tarvo.View;
+
+namespace Tarvo.Client.Tests.Contests;
+
+/// <summary>The week's damage challenge and an event's, from the home screen.</summary>
+public sealed class DamageChallengeTests
+{
+    [Fact]
+    public void A_battle_brings_a_rank_and_coins_for_the_shop()
+    {
+        using var server = ContestWays.OnDay(2);
+        using var game = HomeGame.OfVeteran(server);
+        game.TapThrough("クエスト");
+        game.Tap("ダメチャレ");
+        game.WaitForScreen(SceneCodes.DamageRanking);
+        game.CloseTips();
+        game.Save("damage-first");
+        var boss = game.Find<ContestFigureView>();
+        game.Tap(boss.Object);
+        Assert.False(boss.IsWaiting);
+        game.Until(() => boss.IsWaiting, "the boss to calm down");
+
+        Fight(game);
+
+        var scene = game.Get<Model.DamageRanking.SceneModel>();
+        Assert.True(scene.CurrentRanking > 0 && game.Sees($"{scene.CurrentDamageValue:N0}") && game.Sees($"{scene.CurrentRanking}"));
+        var coins = Coins();
+        game.TakeRewards();
+        Assert.True(Coins() > coins && game.Sees($"{Coins():N0}"));
+        game.Save("damage-ranked");
+        game.TapThrough("ランキング");
+        game.Save("damage-ranking");
+        game.TapThrough("とじる");
+        game.Tap("交換所");
+        game.WaitForScreen(SceneCodes.Shop);
+        game.UntilSeen("称号「どんとこい」");
+        game.GoBackTo(SceneCodes.DamageRanking);
+        game.GoBackHome();
+
+        int Coins() => game.Get<ItemModel>().GetItemByCode(Codes.DamageCoin)!.Quantity;
+    }
+
+    [Fact]
+    public void An_event_has_no_ranking_and_is_locked_when_it_is_over()
+    {
+        using var server = ContestWays.OnDay(26);
+        using var game = HomeGame.OfVeteran(server);
+        game.OpenEvent(server, Fairs.DrumContest, SceneCodes.DamageRanking);
+        game.CloseTips();
+        Fight(game);
+        game.Save("damage-event");
+        Assert.True(
+            game.Sees($"{game.Get<Model.DamageRanking.SceneModel>().CurrentDamageValue:N0}") && !game.Texts().Contains("ランキング")
+        );
+
+        game.PassTo(server, ServerTime.Now.AddDays(3));
+        game.ComeAgain();
+        game.OpenEvent(server, Fairs.DrumContest, SceneCodes.DamageRanking);
+        game.Tap("挑戦する");
+        game.UntilSeen("このイベントは終了しています");
+        game.Save("damage-over");
+    }
+
+    static void Fight(HomeGame game)
+    {
+        game.Tap("挑戦する");
+        game.WaitForScreen(SceneCodes.PartyEdit);
+        game.FillParty();
+        game.SetOut();
+        game.LeaveBattleTo(SceneCodes.DamageRanking);
+        game.UntilSeen("自己ベスト");
+        game.Run(1);
+    }
+}

@@ -1,0 +1,72 @@
+using Mirel.MVRP;
+using Tarvo.Client.Tests.Home;
+using Tarvo.Model;
+using Tarvo.Players;
+using Tarvo.Server.Content;
+
+namespace Tarvo.Client.Tests.Contests;
+
+/// <summary>The tournament as a player fights it, from the home screen.</summary>
+public sealed class TournamentTests
+{
+    [Fact]
+    public void A_player_wins_a_round_buys_strength_with_its_reward_and_goes_home()
+    {
+        using var server = ContestWays.OnDay(15);
+        using var game = HomeGame.OfVeteran(server);
+        game.TapThrough("クエスト");
+        game.Tap("ひよこ騎士団 勝ちぬき道場");
+        game.SkipStoryTo(SceneCodes.Tournament);
+        game.UntilSeen("先鋒　にじみ組");
+        game.Run(1);
+        game.Save("tournament-first");
+        game.TapThrough("敵の情報", "とじる");
+
+        game.Tap("挑戦する");
+        game.WaitForScreen(SceneCodes.PartyEdit);
+        game.FillParty();
+        game.SetOut();
+        game.LeaveBattleTo(SceneCodes.Tournament);
+        game.UntilSeen("次鋒　はさみ組");
+        game.Run(1);
+        game.Save("tournament-second");
+        Assert.True(game.Sees($"{game.Get<TournamentModel>().GetCurrentTournament!.Rank}"));
+        game.TakeRewards();
+        game.TapThrough("ランキング");
+        game.Save("tournament-ranking");
+        game.TapThrough("とじる", "ミッション");
+        game.UntilSeen("道場で1回勝つ");
+        game.Save("tournament-missions");
+        game.TapThrough("とじる");
+
+        game.Tap("強化ショップ");
+        game.WaitForScreen(SceneCodes.Shop);
+        game.UntilSeen("赤い提灯");
+        game.Save("tournament-shop");
+        game.Run(1);
+        game.TapThrough("赤い提灯");
+        game.Save("tournament-buy");
+        game.TapThrough("購入する");
+        game.SeeRewards(left: 0);
+        game.GoBackTo(SceneCodes.Tournament);
+        game.UntilSeen("+2%");
+
+        game.TapThrough("プロローグ");
+        game.Tap("再生する");
+        game.SkipStoryTo(SceneCodes.Tournament);
+        game.GoBackHome();
+    }
+
+    [Fact]
+    public void After_its_days_nobody_waits_and_the_buttons_are_locked()
+    {
+        using var server = ContestWays.OnDay(20);
+        using var game = HomeGame.OfVeteran(server);
+        game.OpenEvent(server, Fairs.Tournament, SceneCodes.Tournament);
+        game.Save("tournament-over");
+        Assert.True(game.Sees("開催期間が終了しました") && !game.Sees("挑戦する"));
+        game.TapThrough("ミッション", "強化ショップ");
+        Assert.False(game.Dialogs.IsShowAnyDialog());
+        Assert.Equal(SceneCodes.Tournament, game.Scenes.CurrentSceneCode);
+    }
+}
