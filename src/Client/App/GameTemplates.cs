@@ -54,6 +54,7 @@ public static class GameTemplates
     {
         var who = ArtSubject.Of(name);
         return name.Contains("_sd_", StringComparison.Ordinal) ? Figure(who)
+            : name.StartsWith("tower_", StringComparison.Ordinal) ? TowerStandIns.Of(name)
             : name.Contains("effect", StringComparison.Ordinal) ? Effect(name)
             : name.StartsWith("seal_3d_", StringComparison.Ordinal)
                 ? new TurningSeal(name.Replace("_3d_", "_front_"), name.Replace("_3d_", "_back_")).Object

@@ -1,4 +1,5 @@
 using Mirel.Engine;
+using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
@@ -30,6 +31,9 @@ sealed class TowerSamples : ISampleSource
         readonly TowerMasterModel _towerMasterModel;
 
         [Inject]
+        readonly RegularMasterModel _regularMasterModel;
+
+        [Inject]
         readonly QuestMasterModel _questMasterModel;
 
         [Inject]
@@ -51,6 +55,7 @@ sealed class TowerSamples : ISampleSource
         protected override void OnCreated()
         {
             Place.Stretch();
+            ServerTime.Set(new DateTime(2031, 5, 14, 12, 0, 0));
             SetTowers();
             SetMissions();
             _sceneModel.TowerModel.SetAtLogin([
@@ -111,7 +116,23 @@ sealed class TowerSamples : ISampleSource
                         QuestCode = "Q",
                     }),
             ]);
+            _regularMasterModel.MastersSetup<RegularContentsMaster>([
+                .. _towerMasterModel.TowerMasers.Select(static tower => new RegularContentsMaster
+                {
+                    Code = tower.Code,
+                    Kind = (int)RegularContentsMaster.KIND.Tower,
+                    KindCode = tower.Code,
+                }),
+            ]);
             _questMasterModel.MastersSetup<QuestMaster>([new() { Code = "Q" }]);
+            _questMasterModel.MastersSetup<QuestClearRewardMaster>([
+                new()
+                {
+                    QuestCode = "Q",
+                    ItemCode = "item_0001",
+                    ItemAmount = 124_800,
+                },
+            ]);
         }
 
         void SetMissions()

@@ -33,7 +33,7 @@ public sealed class TreasureBoxRewardDialogView : DialogView
         var slot = Ui.Column().Gap(10).Wide(200);
         _icons.Put(slot);
         var icon = ObjectTemplate.Of<RewardIconPresenter>().Copy<RewardIconPresenter>(slot.Object);
-        slot.Put(Ui.Text(Type.Note, name).Wide(200));
+        slot.Put(Ui.Text(Type.Note with { Wrap = true, Align = TextAlign.TopCenter }, name).Wide(200).High(60));
         return icon;
     }
 }
