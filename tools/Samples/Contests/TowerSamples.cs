@@ -88,13 +88,16 @@ sealed class TowerSamples : ISampleSource
                         Code = $"tower_{number:D4}",
                         AssetName = $"tower_{number:D4}",
                         Name = "とても長い名前の星読みの塔",
-                        OpenDaysText = "0,1,2,3,4,5,6",
+                        OpenDaysText = number == 3 ? "0,1,2,4,5,6" : "3",
                         SortOrder = number,
                         QuestTableGroupCode = "G",
                         MissionCategoryCode = "M",
                         DailyClearLimitCount = 100,
                     }),
             ]);
+            foreach (var tower in _towerMasterModel.TowerMasers)
+                tower.OnAfterDeserialize();
+            _towerMasterModel.MastersSetup<TowerRewardPickUpMaster>([.. _towerMasterModel.TowerMasers.Select(static tower => new TowerRewardPickUpMaster { TowerCode = tower.Code, Level = 1, ItemCode = "item_0001" })]);
             _towerMasterModel.MastersSetup<TowerQuestGroupMaster>([
                 new()
                 {
