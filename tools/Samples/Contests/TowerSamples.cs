@@ -97,7 +97,14 @@ sealed class TowerSamples : ISampleSource
             ]);
             foreach (var tower in _towerMasterModel.TowerMasers)
                 tower.OnAfterDeserialize();
-            _towerMasterModel.MastersSetup<TowerRewardPickUpMaster>([.. _towerMasterModel.TowerMasers.Select(static tower => new TowerRewardPickUpMaster { TowerCode = tower.Code, Level = 1, ItemCode = "item_0001" })]);
+            _towerMasterModel.MastersSetup<TowerRewardPickUpMaster>([
+                .. _towerMasterModel.TowerMasers.Select(static tower => new TowerRewardPickUpMaster
+                {
+                    TowerCode = tower.Code,
+                    Level = 1,
+                    ItemCode = "item_0001",
+                }),
+            ]);
             _towerMasterModel.MastersSetup<TowerQuestGroupMaster>([
                 new()
                 {
@@ -141,7 +148,15 @@ sealed class TowerSamples : ISampleSource
         void SetMissions()
         {
             int[] floors = [.. Enumerable.Range(Level, 12)];
-            _itemMasterModel.MastersSetup<ItemMaster>([Example.ItemMaster(1)]);
+            _itemMasterModel.MastersSetup<ItemMaster>([
+                Example.ItemMaster(1),
+                new()
+                {
+                    Code = "feather",
+                    Kind = ItemMaster.ITEM_KIND.TowerRecover,
+                    KindCode = "tower_0001",
+                },
+            ]);
             _missionMasterModel.MastersSetup<MissionMaster>([
                 .. floors.Select(static floor => new MissionMaster
                 {

@@ -21,7 +21,7 @@ public sealed class TowerView : BaseView
     readonly CustomButton _button;
     readonly Label _levelText = Ui.Text(Type.Great with { Size = 72 });
     readonly Label _countText = Ui.Text(Type.Number);
-    readonly Label _closeText = Ui.Text(Type.Question);
+    readonly Label _closeText = Ui.Text(Type.Question with { Wrap = false });
     readonly SealIconPresenter _sealView = new();
     readonly SceneObject _countTextObject;
     readonly SceneObject _closeTextObject;
