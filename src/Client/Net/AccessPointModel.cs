@@ -62,6 +62,21 @@ public sealed class AccessPointModel : SavableModel<AccessPointModel.Document>
     }
 
     /// <param name="updateVersionChecker">The player goes on with these versions: later ones are compared with them.</param>
+    /// <summary>
+    /// Whether the address lies on a host that the access point has named, and stays there whatever is added to it. Only such may be given
+    /// the player's tokens.
+    /// </summary>
+    public bool IsOwnAddress(string url) =>
+        Mirel.Engine.Device.IsWebAddress(url)
+        && Uri.TryCreate(url, UriKind.Absolute, out var address)
+        && url.AsSpan(address.Scheme.Length + "://".Length).ContainsAny('/', '?')
+        && Array.Exists(
+            [ApiHost, CmsHost, MasterHost],
+            host =>
+                Uri.TryCreate(host, UriKind.Absolute, out var own)
+                && Uri.Compare(own, address, UriComponents.SchemeAndServer, UriFormat.Unescaped, StringComparison.OrdinalIgnoreCase) == 0
+        );
+
     public void SetAccessPoint(AccessPointDTO accessPointDTO, bool updateVersionChecker)
     {
         var (old, now) = (_versionCheckerAccessPoint?.ReleaseVersion, accessPointDTO.ReleaseVersion);

@@ -118,11 +118,8 @@ sealed class HomeApi(Tickets tickets, News news) : IApi
                         }
                 ),
             ],
-            HomePopups =
-            [
-                .. prizes,
-                .. boards.Where(board => board.Leads == TransitionEnum.TYPE.Gacha).Take(1).Select(board => Popup(board, host)),
-            ],
+            HomePopups = [.. prizes, .. Greetings(boards, host, news.IDsAt(call.Now))],
+            HomeMiniIcons = [.. MiniIcons.On(call.World, call.Now)],
             PresentBoxReceivableCount = presents.Count,
             MissionRewardReceivableCount = badges.Missions,
             CollectionRewardReceivableCount = badges.Collection,
@@ -143,14 +140,22 @@ sealed class HomeApi(Tickets tickets, News news) : IApi
         };
     }
 
-    /// <summary>What is new comes up by itself, once for each player.</summary>
-    static HomePopupDTO Popup(Billboards.Billboard board, string host) =>
-        new()
+    /// <summary>The newest draw and the newest fair come up once for each player, and the news once for each new notice.</summary>
+    static IEnumerable<HomePopupDTO> Greetings(List<Billboards.Billboard> boards, string host, IReadOnlyList<int> notices)
+    {
+        if (boards.Find(board => board.Leads == TransitionEnum.TYPE.Gacha) is { } draw)
+            yield return Once(draw.Code, HomePopupDTO.PopupKindEnum.TransitionPopup, popup =>
+                (popup.CommandValueCodes, popup.TransitionType) = ([host + draw.Path, "見にいく", draw.To], draw.Leads));
+        if (boards.Find(board => board.Leads == TransitionEnum.TYPE.Event) is { } fair)
+            yield return Once(fair.Code, HomePopupDTO.PopupKindEnum.HomeInformation, popup => popup.CommandValueCodes = [host + fair.Path]);
+        if (notices.Count > 0)
+            yield return Once($"notice_{notices.Max()}", HomePopupDTO.PopupKindEnum.Notification, popup => popup.CommandValueNumbers = notices);
+
+        static HomePopupDTO Once(string name, HomePopupDTO.PopupKindEnum kind, Action<HomePopupDTO> fill)
         {
-            Name = board.Code,
-            PopupKind = HomePopupDTO.PopupKindEnum.TransitionPopup,
-            CommandValueCodes = [host + board.Path, "見にいく", board.To],
-            TransitionType = board.Leads,
-            Repeat = HomePopupDTO.RepeatEnum.OneShot,
-        };
+            var popup = new HomePopupDTO { Name = name, PopupKind = kind, Repeat = HomePopupDTO.RepeatEnum.OneShot };
+            fill(popup);
+            return popup;
+        }
+    }
 }

@@ -169,6 +169,7 @@ sealed class FairContent : IContent
                 KindCode = fair.Code,
                 Rarity = 2,
                 SortOrder = 400,
+                ExpiredAtText = tables.To(fair.Days, Fairs.ShownFor),
                 Description = $"「{fair.Name}」のお店で、好きなものと取りかえられる。",
             }
         );

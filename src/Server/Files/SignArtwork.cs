@@ -1,5 +1,6 @@
 using Tarvo.Art;
 using Tarvo.Server.Content;
+using Tarvo.Server.World;
 
 namespace Tarvo.Server.Files;
 
@@ -19,7 +20,9 @@ sealed class SignArtwork : IArtwork
             // Without words: the button has its own, and cuts the picture to its shape.
             book.PictureTemplate("QuestButton", pick.AssetName, ArtKind.Poster, HostOf(world, pick));
         foreach (var button in world.Rows<HomeButtonMaster>())
-            book.PictureTemplate("HomeButton", button.AssetName, ArtKind.RoundButton, Subjects.Host(world, 25, "meadow", ""));
+            book.Template("HomeButton", button.AssetName, "fortune_slip", new { });
+        foreach (var icon in MiniIcons.All)
+            book.PictureTemplate("HomeButton", icon.AssetName, ArtKind.RoundButton, Subjects.Host(world, icon.Hero, "meadow", icon.Words));
         foreach (var balloon in world.Rows<QuestListBalloonMaster>())
             book.Picture(
                 "QuestListBalloon",

@@ -106,6 +106,14 @@ sealed class HomeGame : TestGame
         Run(0.5);
     }
 
+    /// <summary>The party editor without a quest: it prepares for the next one of the story.</summary>
+    public void GoToParty()
+    {
+        Get<Tarvo.Model.PartyEdit.SceneModel>().SetQuestMaster(null);
+        Wait(Scenes.LoadScene(SceneCodes.PartyEdit));
+        Settle();
+    }
+
     public SceneModel Home => Get<SceneModel>();
 
     public Tarvo.Shared.SceneManager Scenes => Stage.Scenes.Active.FindAny<Tarvo.Shared.SceneManager>()!;

@@ -23,16 +23,17 @@ public sealed class HomeScreenTests(ServerFixture server) : IDisposable
         (string Label, SceneCodes To)[] ways =
         [
             ("クエスト", SceneCodes.QuestList),
-            ("パーティ", SceneCodes.PartyEdit),
-            ("ユニット", SceneCodes.UnitList),
+            ("ユニット ユニット強化", SceneCodes.UnitList),
+            ("ユニット 天啓付与", SceneCodes.PerkGrant),
+            ("おつかい", SceneCodes.Journey),
             ("シール", SceneCodes.SealList),
-            ("ずかん", SceneCodes.SealPictorialBook),
+            ("シール図鑑", SceneCodes.SealPictorialBook),
             ("ガチャ", SceneCodes.Gacha),
             ("ショップ", SceneCodes.Shop),
         ];
         foreach (var (label, to) in ways)
         {
-            _game.TapAndSettle(label);
+            _game.TapThrough(label.Split(' '));
             Assert.Equal(to, _game.Scenes.CurrentSceneCode);
             // Some screens explain themselves at the first visit.
             foreach (var tip in _game.Dialogs.AllDisplayDialogs)

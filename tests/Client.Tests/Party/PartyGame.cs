@@ -23,7 +23,7 @@ sealed class PartyGame : IDisposable
     public PartyGame(ServerFixture server)
     {
         _game = new HomeGame(server, given: player => Provide(player, server.World));
-        _game.TapAndSettle("パーティ");
+        _game.GoToParty();
         if (_game.Sees("とじる"))
             Tap("とじる");
     }

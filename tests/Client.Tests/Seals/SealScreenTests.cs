@@ -116,7 +116,7 @@ public sealed class SealScreenTests(ServerFixture server) : IDisposable
     [Fact]
     public void The_album_is_leafed_through_and_its_seals_are_looked_at()
     {
-        _game.TapThrough("ずかん");
+        _game.TapThrough("シール図鑑");
         _game.Save("album");
         Assert.Equal(1, Book.CurrentTurnCount);
         _game.Tap(_game.Find<TurnPagePresenter>().Object.FindDeep("Next")!);

@@ -17,9 +17,5 @@ public sealed partial class ScreenCatalogTests
         dialog FavoriteUnit
         dialog PaymentShop
         dialog GemBreakdown
-        popup RankingReward
-        popup HomeInformation
-        popup ExpiringItem
-        popup TransitionPopup
         """;
 }

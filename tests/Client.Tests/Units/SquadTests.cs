@@ -11,7 +11,7 @@ public sealed class SquadTests(ServerFixture server) : IClassFixture<ServerFixtu
     public void Special_abilities_are_used_in_the_order_of_the_taps_and_close_ranks()
     {
         using var game = HomeGame.OfVeteran(server);
-        game.TapThrough("パーティ");
+        game.GoToParty();
         var model = game.Get<SelectSpecialAbilityDialogModel>();
         game.Dialogs.Show(model).Forget();
         game.Idle();

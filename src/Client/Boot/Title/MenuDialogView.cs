@@ -10,7 +10,7 @@ public sealed class MenuDialogView : DialogView
 {
     readonly Label _userIdText = Ui.Text(Type.Small);
     readonly CustomButton _noticeButton = Ui.Secondary("お知らせ", Sign.Bell);
-    readonly CustomButton _configButton = Ui.Secondary("設定", Sign.Filter);
+    readonly CustomButton _configButton = Ui.Secondary("設定", Sign.Gear);
     readonly CustomButton _termsOfServiceButton = Ui.Secondary("利用規約", Sign.Task);
     readonly CustomButton _supportButton = Ui.Secondary("お問い合わせ", Sign.Chat);
     readonly CustomButton _cacheClearButton = Ui.Quiet("キャッシュクリア");

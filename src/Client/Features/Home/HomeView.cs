@@ -1,47 +1,53 @@
 using Mirel.Engine;
 using Mirel.MVRP.View;
 using Tarvo.Data.Enum.Shared;
+using Tarvo.Presenter;
 using Tarvo.Presenter.Home;
+using Tarvo.Shared;
 
 namespace Tarvo.View.Home;
 
 /// <summary>Where everything stands on the home screen, and how it comes and goes.</summary>
 public sealed class HomeView : BaseView
 {
+    readonly SceneObject _campaignParent = new("Campaign");
+
     public HomeView()
     {
         Place.Stretch();
-        var (left, ways) = (new LeftButtonsView(), new HomeWaysView());
+        var left = new LeftButtonsView();
         var (leftButtons, header) = (new LeftButtonsPresenter(left), new HeaderMenuPresenter());
         var (seals, backgrounds, back) = (new SealSettingPresenter(), new BackgroundSettingPresenter(), new UIActivePresenter());
 
-        var side = Ui.Column([.. ways.Column, .. left.Column]);
-        (side.Spacing, side.Align) = (26, LayoutAlign.UpperCenter);
-        var limited = Ui.Row([new LimitedTimeButtonsPresenter(), .. left.Limited]);
-        (limited.Spacing, limited.Align) = (26, LayoutAlign.MiddleRight);
-        var bar = Ui.Row(ways.PartyButton, ways.UnitButton, ways.SealButton, ways.BookButton, ways.GachaButton, left.ShopButton);
-        (bar.Spacing, bar.ExpandWidth, bar.ExpandHeight) = (24, true, true);
-        (bar.Place.AnchorMin, bar.Place.AnchorMax, bar.Place.Pivot) = (new(0, 0), new(1, 0), new(.5f, 0));
-        (bar.Place.SizeDelta, bar.Place.AnchoredPosition) = (new(-64, 100), new(0, 32));
+        var limitedColumn = SideButton.Column();
         left.CollectorRankButton.Place.Pin(0, 1).At(608, -30);
+        _campaignParent.Place.Pin(1, 0).At(-456, 164).Sized(230, 68);
 
         var component = new ViewComponent(
             Coming("PlayerInfo", ComponentChild.MoveTo.Down, new PlayerInfoPresenter(), left.CollectorRankButton),
             Coming("HeaderMenu", ComponentChild.MoveTo.Down, header),
-            Coming("Side", ComponentChild.MoveTo.Right, side.OnScreen(24, 180, 136, 740), left, ways),
-            Coming("Bar", ComponentChild.MoveTo.Up, bar),
             Coming(
-                "Quest",
-                ComponentChild.MoveTo.Left,
-                ways.QuestButton.OnScreen(1488, 752, 400, 156, LayoutAlign.LowerRight),
-                limited.OnScreen(1488, 608, 400, 116, LayoutAlign.LowerRight)
+                "Side",
+                ComponentChild.MoveTo.Right,
+                new NotificationPresenter().OnScreen(24, 230, 136, 700),
+                SideButton.Column([.. left.Column, limitedColumn]).OnScreen(160, 230, 136, 700),
+                new LimitedTimeButtonsPresenter(limitedColumn),
+                left
+            ),
+            Coming(
+                "Contents",
+                ComponentChild.MoveTo.Up,
+                left.ShopButton.OnScreen(1888 - MenuMainButtonsView.BarEnd, 948, MenuMainButtonsView.BarEnd, 100, LayoutAlign.LowerRight),
+                _campaignParent,
+                Contents
             ),
             Coming(
                 "Banners",
                 ComponentChild.MoveTo.Left,
                 new MiniIconsParentPresenter().OnScreen(1188, 290, 700, 110, LayoutAlign.UpperRight),
-                new BannerCarouselPresenter(BannerEnum.POSITION.left).OnScreen(1188, 122, 340, 156, LayoutAlign.UpperRight),
-                new BannerCarouselPresenter(BannerEnum.POSITION.right).OnScreen(1548, 122, 340, 156, LayoutAlign.UpperRight)
+                new BannerCarouselPresenter(BannerEnum.POSITION.left, BannerList).OnScreen(1188, 122, 340, 156, LayoutAlign.UpperRight),
+                new BannerCarouselPresenter(BannerEnum.POSITION.right).OnScreen(1548, 122, 340, 156, LayoutAlign.UpperRight),
+                BannerList.OnScreen(1188, 122, 340, 156, LayoutAlign.UpperRight)
             ),
             OnDemand(SealSettingPresenter.PartName, seals),
             OnDemand(BackgroundSettingPresenter.PartName, backgrounds),
@@ -50,13 +56,17 @@ public sealed class HomeView : BaseView
         this.With(component);
         foreach (var part in component.ComponentChildren)
             this.Put(part.Child);
-        ways.Object.Add(new HomeWaysPresenter(ways));
         leftButtons.SetUp(component);
         header.SetUp(component);
         seals.Setup(component);
         backgrounds.Setup(component);
         back.Setup(component);
     }
+
+    public MenuMainButtonsPresenter Contents { get; } = new(isHome: true);
+    public BannerListPresenter BannerList { get; } = new();
+
+    public void CreateCampaignButton() => vInstantiate(SharedParts.CampaignButton, _campaignParent);
 
     static ComponentChild Coming(string name, ComponentChild.MoveTo way, params ReadOnlySpan<SceneObject> parts) =>
         new(Part(name, parts))

@@ -29,6 +29,11 @@ public sealed class ScenePresenter : BasePresenter
     [Inject]
     readonly LoginMovieReadModel _loginMovieReadModel;
 
+    [Inject]
+    readonly HomeModel _homeModel;
+
+    readonly HomeView _view = new();
+
     readonly SimpleMessageDialogData _endConfirmDialogData = new()
     {
         TitleText = "確認",
@@ -40,7 +45,7 @@ public sealed class ScenePresenter : BasePresenter
 
     public ScenePresenter()
     {
-        new HomeView().Object.Add(this);
+        _view.Object.Add(this);
         _simpleMessageDialogDataList.Add(
             new()
             {
@@ -52,7 +57,11 @@ public sealed class ScenePresenter : BasePresenter
         );
     }
 
-    protected override void OnCreated() => ModelInitialize();
+    protected override void OnCreated()
+    {
+        ModelInitialize();
+        _view.CreateCampaignButton();
+    }
 
     void ModelInitialize()
     {
@@ -103,7 +112,7 @@ public sealed class ScenePresenter : BasePresenter
     {
         await UntilInitialized();
         var code = _homeSceneModel.PanelMissionCode;
-        if (code.Length == 0 || !ScreenCatalog.Current.IsBuilt(SharedDialogs.PanelMission))
+        if (code.Length == 0)
             return;
         await Wait.While(() => _homeSceneModel.IsExistHomePopup, Gone);
         await Wait.While(() => Mirel.MVRP.SceneLoadingManager.IsLoading || _sceneManager.IsLoading, Gone);
@@ -116,5 +125,14 @@ public sealed class ScenePresenter : BasePresenter
 
     Task UntilInitialized() => Wait.Until(() => _homeSceneModel.Initialized, Gone);
 
-    void OnBackKey() => ShowSimpleDialog(_endConfirmDialogData, Device.Current.Quit).Forget();
+    /// <summary>What is open on the screen goes first; the panels for seals and backgrounds listen to the key themselves.</summary>
+    void OnBackKey()
+    {
+        if (_homeModel.IsVisibleSealSetting || _homeModel.IsVisibleBGSetting || _view.Contents.CloseGroup())
+            return;
+        if (_view.BannerList.IsOpen)
+            _view.BannerList.CloseList().Forget();
+        else
+            ShowSimpleDialog(_endConfirmDialogData, Device.Current.Quit).Forget();
+    }
 }

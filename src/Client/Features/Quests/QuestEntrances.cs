@@ -45,6 +45,9 @@ sealed class QuestEntrances
     public IEnumerable<string> MapAssets(string groupCode) =>
         GroupOf(groupCode) is { } group ? [group.MapAssetName + AssetSuffix.Template] : [];
 
+    public string MapHelp =>
+        HelpPages.OfQuests(SceneCodes.MainQuest, _questMasterModel.GetQuestCategoryMasterByGroupCode(_mapModel.QuestGroupMaster?.Code)?.Category);
+
     public void Elements(string questCode)
     {
         if (

@@ -27,6 +27,7 @@ sealed class QuestScreens : IScreenSource
             .Header()
             .Back<Model.MainQuest.SceneModel>()
             .PreTransition<PreTransitionQuestGroup>()
+            .Help<QuestEntrances>(static enter => enter.MapHelp)
             .OnEnter<QuestEntrances>(static (enter, code) => enter.Map(code))
             .Assets<QuestEntrances>(static (enter, code) => enter.MapAssets(code));
         catalog
@@ -34,6 +35,7 @@ sealed class QuestScreens : IScreenSource
             .Background(ObjectTemplate.Of<Presenter.ElementQuestList.BGPresenter>("ElementQuestListBG"))
             .Header()
             .OnEnter<QuestEntrances>(static (enter, code) => enter.Elements(code));
+        catalog.Part(SharedParts.CampaignButton, ObjectTemplate.Of<Presenter.AllCampaignsButtonPresenter>());
         catalog.Dialog(SharedDialogs.QuestDetail, ObjectTemplate.Of<QuestDetailDialogPresenter>());
         catalog.Dialog(SharedDialogs.QuestRuleList, ObjectTemplate.Of<QuestRuleListDialogPresenter>());
         catalog.Dialog(SharedDialogs.RecoveryItemSelect, ObjectTemplate.Of<RecoveryItemSelectDialogPresenter>());

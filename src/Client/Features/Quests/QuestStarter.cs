@@ -49,7 +49,7 @@ public sealed class QuestStarter
         var stories = StoriesOf(quest.Code);
         var story = stories.GetValueOrDefault(StoryEnum.CONDITION_KIND.BeforeBattle)
             ?? stories.GetValueOrDefault(StoryEnum.CONDITION_KIND.StoryQuest);
-        if (story is not null && ScreenCatalog.Current.IsBuilt(SceneCodes.Scenario))
+        if (story is not null)
             await Tell(scenes, story.StoryCode, next, "", addHistory: true, eventCode);
         else
             await scenes.LoadScene(next, sceneValue: eventCode);

@@ -8,4 +8,8 @@ public static class SharedParts
     /// <summary>Around each seal of the lists in which decks are put together.</summary>
     public static ObjectTemplate DeckEditFrame { get; } =
         ScreenCatalog.Slot(nameof(DeckEditFrame), new ObjectTemplate("Nothing", static () => new SceneObject("Nothing")));
+
+    /// <summary>Tells of all campaigns that are running.</summary>
+    public static ObjectTemplate CampaignButton { get; } =
+        ScreenCatalog.Slot(nameof(CampaignButton), new ObjectTemplate("Nothing", static () => new SceneObject("Nothing")));
 }

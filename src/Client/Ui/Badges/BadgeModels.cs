@@ -97,6 +97,9 @@ public sealed class BadgeModels
     [Inject]
     public GachaMasterModel GachaMaster { get; private set; }
 
-    /// <summary>The event on whose map the player is; the map's feature hands in how to find it.</summary>
-    public Func<EventMaster?> EventOnMap { get; set; } = static () => null;
+    [Inject]
+    public EventMap.SceneModel EventMapScene { get; private set; }
+
+    /// <summary>The event on whose map the player is.</summary>
+    public EventMaster? EventOnMap() => EventMapScene.EventMaster;
 }

@@ -38,6 +38,9 @@ public sealed partial class TransitionPresenter : BasePresenter
     readonly PlayerModel _playerModel;
 
     [Inject]
+    readonly AccessPointModel _accessPointModel;
+
+    [Inject]
     readonly ProfileModel _profileModel;
 
     public TransitionPresenter() =>
@@ -76,8 +79,7 @@ public sealed partial class TransitionPresenter : BasePresenter
             case Link.MainQuestList:
                 return GoToMainQuests();
             case Link.Event:
-                GoToEvent(actionCode);
-                return TransitionResult.LoadScene;
+                return GoToEvent(actionCode);
             case Link.Story:
                 TellStory(actionCode).Forget();
                 return TransitionResult.LoadScene;
@@ -90,6 +92,15 @@ public sealed partial class TransitionPresenter : BasePresenter
             default:
                 return Show(actionType, actionCode) ? TransitionResult.ShowDialog : TransitionResult.Failed;
         }
+    }
+
+    /// <summary>The same for who has nothing of their own to say when the link leads nowhere.</summary>
+    public async Task<TransitionResult> FollowOrTell(Link actionType, string actionCode)
+    {
+        var result = await OnTransition(actionType, actionCode);
+        if (result == TransitionResult.Failed)
+            ShowSimpleMessage("確認", "遷移先が解放されていないため移動できません。").Forget();
+        return result;
     }
 
     bool Show(Link actionType, string actionCode)
@@ -105,7 +116,7 @@ public sealed partial class TransitionPresenter : BasePresenter
             case Link.WebviewWithToken:
                 BrowserTabs.OpenURL(actionCode);
                 return true;
-            case Link.OpenWebviewWithJwtToken:
+            case Link.OpenWebviewWithJwtToken when _accessPointModel.IsOwnAddress(actionCode):
                 OpenWithToken(actionCode).Forget();
                 return true;
             case Link.Payment:
@@ -134,10 +145,10 @@ public sealed partial class TransitionPresenter : BasePresenter
 
     void Tell(string message) => Utility.ShowToast(message, Object.Id);
 
-    void GoToEvent(string actionCode)
+    TransitionResult GoToEvent(string actionCode)
     {
         if (INACTIVE_SCENE_NAMES.Contains(GetActiveSceneCode()))
-            return;
+            return TransitionResult.LoadScene; // the player is there already
         var open = _eventMasterModel
             .GetNowOpenEventSectionMasters()
             .Where(static section => section.Kind == (int)EventSectionMaster.KIND.Challenge)
@@ -146,9 +157,10 @@ public sealed partial class TransitionPresenter : BasePresenter
         if (_eventMasterModel.GetEventMaster(section?.EventCode ?? "") is not { } eventMaster)
         {
             Tell("開催中のイベントがありません");
-            return;
+            return TransitionResult.Failed;
         }
         _eventEntranceModel.Open(_sceneManager, eventMaster).Forget();
+        return TransitionResult.LoadScene;
     }
 
     /// <summary>The story ends at home.</summary>

@@ -131,15 +131,24 @@ public sealed class EventEntranceModel
                     map.MapAssetName == group.MapAssetName && !map.IsExcludeGroupList
                 ) ?? _eventMapSceneModel.FirstSelectQuestGroupMaster
             );
+        ChooseMapOf(group, isEventMap: true);
+        return SceneCodes.EventMap;
+    }
+
+    /// <summary>Gets the map ready on which a group is played. One that is only a sign on another map opens as a list over that map.</summary>
+    /// <returns>The group whose map it is.</returns>
+    public QuestGroupMaster ChooseMapOf(QuestGroupMaster group, bool isEventMap)
+    {
         var sign = group.IsExcludeGroupList
             ? _questMasterModel
                 .GetQuestMapContentMastersByKindCode(group.Code)
                 ?.FirstOrDefault(static row => row.Kind == (int)QuestMapContentsMaster.KIND.QuestList)
             : null;
-        var screen = PrepareGroup(sign is null ? group : _questMasterModel.GetQuestGroupMaster(sign.QuestGroupCode));
+        var map = sign is null ? group : _questMasterModel.GetQuestGroupMaster(sign.QuestGroupCode) ?? group;
+        _mainQuestSceneModel.SetMaster(map, isEventMap, openQuestGroup: false);
         if (sign is not null)
             _mainQuestSceneModel.SetOpenQuestGroupCode(group.Code);
-        return screen;
+        return map;
     }
 
     /// <summary>Quests that no object on the event's screen stands for are what the event itself is about.</summary>

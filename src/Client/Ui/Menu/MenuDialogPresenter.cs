@@ -67,12 +67,6 @@ public sealed class MenuDialogPresenter : BaseDialogPresenter<MenuDialogView>
     {
         var screen = GetActiveSceneCode();
         _view.Initialize(_dialogModel.IsHome, screen == nameof(SceneCodes.ItemList), screen == nameof(SceneCodes.Shop));
-        _view.SetOpen(
-            ScreenCatalog.Current.IsBuilt(SharedDialogs.Profile),
-            ScreenCatalog.Current.IsBuilt(SceneCodes.ItemList),
-            ScreenCatalog.Current.IsBuilt(SharedDialogs.ContentsRanking),
-            ScreenCatalog.Current.IsBuilt(SceneCodes.Shop)
-        );
         _dialogModel.CloseCommand?.Subscribe(_ => Answer(ButtonMode.CLOSE)).AddTo(this);
         On(_view.ProfileButtonObservable, () => ShowProfile().Forget());
         On(_view.ItemListButtonObservable, () => Go(SceneCodes.ItemList));

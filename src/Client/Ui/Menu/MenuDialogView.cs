@@ -10,7 +10,7 @@ namespace Tarvo.View.Shared;
 public sealed class MenuDialogView : DialogView
 {
     const float Cell = 288;
-    const float CellHeight = 132;
+    const float CellHeight = 140;
     const float Gap = 18;
 
     readonly CustomButton _profileButton = Entry("プロフィール", Sign.Unit);
@@ -19,7 +19,7 @@ public sealed class MenuDialogView : DialogView
     readonly CustomButton _tipsButton = Entry("ヒント", Sign.Info);
     readonly CustomButton _helpButton = Entry("ヘルプ", Sign.Help);
     readonly CustomButton _battleConfigButton = Entry("バトル設定", Sign.Sword);
-    readonly CustomButton _configButton = Entry("設定", Sign.Filter);
+    readonly CustomButton _configButton = Entry("設定", Sign.Gear);
     readonly CustomButton _inheritingButton = Entry("データ連携", Sign.Auto);
     readonly CustomButton _contactButton = Entry("お問い合わせ", Sign.Chat);
     readonly CustomButton _termsButton = Entry("利用規約", Sign.Task);
@@ -29,15 +29,11 @@ public sealed class MenuDialogView : DialogView
     readonly CustomButton _homeButton = Ui.Secondary("ホーム", Sign.Home);
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
 
-    readonly GridGroup _entries;
-    readonly SceneObject _contents;
-    readonly Panel _panel;
 
     public MenuDialogView(SceneObject contents)
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
-        _contents = contents;
-        _entries = Ui.Grid(
+        var entries = Ui.Grid(
             3,
             Cell,
             CellHeight,
@@ -55,14 +51,11 @@ public sealed class MenuDialogView : DialogView
             _policyButton,
             _titleButton
         );
-        _entries.Place.Pin(1, 1).At(-56, -72).Sized(Cell * 3 + Gap * 2, (CellHeight + Gap) * 4);
-        contents.Place.Pin(0, 1).At(56, -72).Sized(MenuMainButtonsView.Width, 860);
-        var ways = Ui.Row(_closeButton, _homeButton, _shopButton);
-        (ways.Spacing, ways.ExpandWidth, ways.ExpandHeight) = (Gap, true, true);
-        ways.Place.Pin(1, 0).At(-56, 52).Sized(Cell * 3 + Gap * 2, 104);
-        _panel = Ui.Panel("メニュー", contents, _entries, ways).Sized(1420, 940);
-        _panel.Place.At(0, -20);
-        Body(_panel);
+        entries.Place.Pin(1, 1).At(-56, -72).Sized(Cell * 3 + Gap * 2, (CellHeight + Gap) * 4);
+        contents.Place.Pin(0, 1).At(56, -72).Sized(MenuMainButtonsView.Width, 760);
+        var ways = Ui.Row(_homeButton.Sized(Cell, 96), _shopButton.Sized(Cell, 96), Ui.Spacer(), _closeButton.Sized(Cell, 96)).Gap(Gap);
+        ways.Place.Pin(1, 0).At(-56, 52).Sized(Cell * 3 + Gap * 2, 96);
+        Body(Ui.Panel("メニュー", entries, ways, contents).Sized(1420, 880));
     }
 
     /// <summary>A card with a sign above its name.</summary>
@@ -98,13 +91,4 @@ public sealed class MenuDialogView : DialogView
         _shopButton.Interactable = !isShop;
     }
 
-    /// <summary>Places that aren't open yet have no entry.</summary>
-    public void SetOpen(bool profile, bool itemList, bool ranking, bool shop)
-    {
-        (_profileButton.Object.Active, _itemListButton.Object.Active, _rankingButton.Object.Active) = (profile, itemList, ranking);
-        _shopButton.Object.Active &= shop;
-        var rows = (_entries.Object.Children.Count(static entry => entry.ActiveSelf) + 2) / 3;
-        var ways = _contents.GetInChildren<MenuMainButtonsView>()?.ContentHeight ?? 0;
-        _panel.Sized(1420, 72 + 52 + Math.Max(rows * (CellHeight + Gap) + 16 + 104, ways));
-    }
 }

@@ -2,6 +2,7 @@ using Mirel.Engine;
 using Mirel.MVRP;
 using R3;
 using Tarvo.Art;
+using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
 using Tarvo.Model.Master;
 using Tarvo.Model.Shared;
@@ -11,19 +12,25 @@ using BadgeType = Tarvo.Presenter.BadgePresenter.BadgeType;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Leads to the game's contents and closes the menu. The way to where the player is already is shut.</summary>
+/// <summary>
+/// Leads to the game's contents, from the home screen or from the menu, which it closes. The way to where the player is already is shut.
+/// </summary>
 public sealed class MenuMainButtonsPresenter : BasePresenter
 {
-    sealed record Way(SceneCodes Screen, string Name, string Sign, BadgeType Badge, bool IsGold = false);
+    sealed record Way(SceneCodes Screen, string Name, string Sign, BadgeType Badge = BadgeType.None);
+
+    static readonly Way[] _unitWays =
+    [
+        new(SceneCodes.UnitList, "ユニット強化", Sign.Unit, BadgeType.Unit_List),
+        new(SceneCodes.PerkGrant, "天啓付与", Sign.Bolt, BadgeType.Perk_Grant_All),
+    ];
 
     static readonly Way[] _ways =
     [
-        new(SceneCodes.UnitList, "ユニット", Sign.Unit, BadgeType.Unit_List),
-        new(SceneCodes.PerkGrant, "天啓付与", Sign.Bolt, BadgeType.Perk_Grant_All),
-        new(SceneCodes.SealList, "シール", Sign.Seal, BadgeType.None),
-        new(SceneCodes.SealPictorialBook, "シール図鑑", Sign.Heart, BadgeType.None),
-        new(SceneCodes.Gacha, "ガチャ", Sign.Star, BadgeType.Home_Gacha, IsGold: true),
-        new(SceneCodes.Journey, "おつかい", Sign.Bag, BadgeType.Home_Journey),
+        new(SceneCodes.SealList, "シール", Sign.Seal),
+        new(SceneCodes.SealPictorialBook, "シール図鑑", Sign.Book),
+        new(SceneCodes.Gacha, "ガチャ", Sign.Star, BadgeType.Home_Gacha),
+        new(SceneCodes.Journey, "おつかい", Sign.Signpost, BadgeType.Home_Journey),
     ];
 
     static readonly string[] INACTIVE_SCENE_NAMES =
@@ -53,31 +60,63 @@ public sealed class MenuMainButtonsPresenter : BasePresenter
     [Inject]
     readonly MenuDialogModel _menuDialogModel;
 
-    readonly MenuMainButtonsView _view = new();
+    readonly bool _isHome;
+    readonly MenuMainButtonsView _view;
+    readonly MenuSubButtonGroup _unitGroup;
+    readonly Dictionary<SceneCodes, CustomButton> _buttons = [];
     EventMaster? _eventMaster;
 
-    public MenuMainButtonsPresenter() => _view.Object.Add(this);
+    public MenuMainButtonsPresenter(bool isHome = false)
+    {
+        (_isHome, _view) = (isHome, new(isHome));
+        _view.Object.Add(this);
+        var units = _view.CreateSubButton("ユニット", Sign.Unit, isGold: false).Marked(new BadgePresenter(BadgeType.Home_Unit));
+        _unitGroup = _view.CreateGroup(units);
+        foreach (var way in _unitWays)
+            Lead(_unitGroup.CreateChildButton(way.Name, way.Sign), way);
+        foreach (var way in _ways)
+            Lead(_view.CreateSubButton(way.Name, way.Sign, isGold: way.Screen == SceneCodes.Gacha), way);
+
+        units.Clicked.Subscribe(_ => SetGroupOpen(true));
+        _view.CloseSubButtonObservable.Subscribe(_ => SetGroupOpen(false));
+        _view.QuestButton.Clicked.Subscribe(_ => Go(SceneCodes.QuestList));
+        _view.CurrentEventButtonObservable.Subscribe(_ => OnClickCurrentEventButton().Forget());
+        if (!isHome)
+            return;
+        _view.QuestButton.Marked(new BadgePresenter(BadgeType.Home_Quest_And_Tower_NotReceivedRewardForActiveAllTower));
+        _view.QuestButton.With(new TutorialObject(TutorialEnum.STATE.GACHA, TutorialObject.Quest));
+        _buttons[SceneCodes.Gacha].With(new TutorialObject(TutorialEnum.STATE.GACHA, TutorialObject.Gacha));
+    }
+
+    /// <summary>For the back key.</summary>
+    /// <returns>Whether there was an open group.</returns>
+    public bool CloseGroup()
+    {
+        if (!_unitGroup.IsChildActive)
+            return false;
+        SetGroupOpen(false);
+        return true;
+    }
 
     protected override void OnEnabled()
     {
-        _view.QuestButtonObservable.Subscribe(_ => Go(SceneCodes.QuestList)).WhileEnabled(this);
-        _view.CurrentEventButtonObservable.Subscribe(_ => OnClickCurrentEventButton().Forget()).WhileEnabled(this);
-        _view.Initialize(!INACTIVE_SCENE_NAMES.Contains(GetActiveSceneCode()));
-        CreateButtons();
-        ShowEventButton();
+        var here = _isHome ? nameof(SceneCodes.Home) : GetActiveSceneCode();
+        _view.Initialize(!INACTIVE_SCENE_NAMES.Contains(here));
+        foreach (var (screen, button) in _buttons)
+            button.Interactable = here != screen.ToString();
+        ShowEventButton(!_eventScreens.Contains(here));
     }
 
-    void CreateButtons()
+    void Lead(CustomButton button, Way way)
     {
-        _view.Clear();
-        foreach (var way in _ways.Where(static way => ScreenCatalog.Current.IsBuilt(way.Screen)))
-        {
-            var button = _view.AddSubButton(way.Name, way.Sign, way.IsGold);
-            button.Interactable = GetActiveSceneCode() != way.Screen.ToString();
-            if (way.Badge != BadgeType.None)
-                button.Marked(new BadgePresenter(way.Badge));
-            button.Clicked.Subscribe(_ => Go(way.Screen));
-        }
+        _buttons[way.Screen] = way.Badge == BadgeType.None ? button : button.Marked(new BadgePresenter(way.Badge));
+        button.Clicked.Subscribe(_ => Go(way.Screen));
+    }
+
+    void SetGroupOpen(bool isOpen)
+    {
+        _unitGroup.SetChildActive(isOpen);
+        _view.SetCloseSubButtonActive(isOpen);
     }
 
     void Go(SceneCodes screen)
@@ -87,20 +126,17 @@ public sealed class MenuMainButtonsPresenter : BasePresenter
     }
 
     /// <summary>The most important event of now.</summary>
-    void ShowEventButton()
+    void ShowEventButton(bool isEnable)
     {
-        _eventMaster = null;
-        var open = _eventMasterModel
+        (var section, _eventMaster) = _eventMasterModel
             .GetNowOpenEventSectionMasters()
-            .Where(static section => section.Kind == (int)EventSectionMaster.KIND.Challenge)
+            .Where(static section => section.IsChallenge)
             .Select(section => (Section: section, Event: _eventMasterModel.GetEventMaster(section.EventCode)))
             .Where(static pair => pair.Event is not null)
-            .ToList();
-        if (open.Count == 0)
-            return;
-        var first = open.MaxBy(static pair => pair.Event!.Priority);
-        _eventMaster = first.Event;
-        _view.ShowEventButton(first.Section.HomeButtonAssetName, !_eventScreens.Contains(GetActiveSceneCode())).Forget();
+            .OrderByDescending(static pair => pair.Event!.Priority)
+            .FirstOrDefault();
+        if (_eventMaster is not null)
+            _view.ShowEventButton(section.HomeButtonAssetName, isEnable).Forget();
     }
 
     async Task OnClickCurrentEventButton()

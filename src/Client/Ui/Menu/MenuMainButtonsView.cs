@@ -1,38 +1,67 @@
 using Mirel.Engine;
 using R3;
+using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>The large ways into the game, in the menu of all screens.</summary>
+/// <summary>The large ways into the game: a column in the menu; on the home screen a bar along the lower edge, with the quests above its end.</summary>
 public sealed class MenuMainButtonsView : BaseView
 {
     public const float Width = 340;
-    const float ButtonHeight = 84;
-    const float Gap = 14;
 
-    readonly CustomButton _questButton = Ui.Primary("クエスト", Sign.Flag, 46).Sized(Width, 116);
+    /// <summary>What the bar leaves free at its right end, for a button of the home screen's own.</summary>
+    public const float BarEnd = 290;
+
+    const float Gap = 16;
+    const float EventHeight = 116;
+
+    readonly bool _isHome;
     readonly Image _eventImage = new();
     readonly CustomButton _currentEventButton;
-    readonly VerticalGroup _subButtonsRoot = Ui.Column();
-    int _count;
+    readonly CustomButton _closeSubButton = Ui.Touchable(new Image { Color = SKColors.Transparent }, CustomButton.SE_TYPE.NONE);
+    readonly LineGroup _subButtonsRoot;
 
-    public MenuMainButtonsView()
+    public MenuMainButtonsView(bool isHome)
     {
-        _eventImage.Sized(Width, 116);
-        _currentEventButton = Ui.Touchable(_eventImage, CustomButton.SE_TYPE.DECIDE).Named("CurrentEvent").Hidden();
-        var column = Ui.Column(_questButton, _currentEventButton, _subButtonsRoot.Fit());
-        foreach (var group in (VerticalGroup[])[column, _subButtonsRoot])
-            (group.Spacing, group.Align) = (Gap, LayoutAlign.UpperCenter);
-        column.Place.Stretch();
-        this.Put(column);
+        _isHome = isHome;
+        QuestButton = Ui.Primary("クエスト", Sign.Flag, isHome ? 58 : 46);
+        _currentEventButton = Ui.Touchable(_eventImage.Sized(Width, EventHeight), CustomButton.SE_TYPE.DECIDE).Named("CurrentEvent").Hidden();
+        _subButtonsRoot = isHome ? LayOutBar() : LayOutColumn();
+        // Larger than any screen, wherever the block hangs.
+        (_closeSubButton.Place.Size, _closeSubButton.Feedback) = (new(8000), null);
+        this.Put(_closeSubButton.Named("CloseSubButtons").Hidden());
     }
 
-    public Observable<Unit> QuestButtonObservable => _questButton.Clicked;
+    public CustomButton QuestButton { get; }
     public Observable<Unit> CurrentEventButtonObservable => _currentEventButton.Clicked;
+    public Observable<Unit> CloseSubButtonObservable => _closeSubButton.Clicked;
 
-    public void Initialize(bool isEnable) => _questButton.Interactable = isEnable;
+    HorizontalGroup LayOutBar()
+    {
+        Place.Stretch();
+        var bar = Ui.Row().Gap(24);
+        (bar.ExpandWidth, bar.ExpandHeight) = (true, true);
+        (bar.Place.AnchorMin, bar.Place.AnchorMax, bar.Place.Pivot) = (new(0, 0), new(1, 0), new(0, 0));
+        (bar.Place.SizeDelta, bar.Place.AnchoredPosition) = (new(-64 - 24 - BarEnd, 100), new(32, 32));
+        this.Put(
+            bar,
+            QuestButton.OnScreen(1488, 760, 400, 156, LayoutAlign.LowerRight),
+            _currentEventButton.OnScreen(1518, 624, Width, EventHeight, LayoutAlign.LowerRight)
+        );
+        return bar;
+    }
+
+    VerticalGroup LayOutColumn()
+    {
+        var column = Ui.Column(QuestButton.Sized(Width, 116), _currentEventButton).Gap(Gap).Aligned(LayoutAlign.UpperCenter);
+        column.Place.Stretch();
+        this.Put(column);
+        return column;
+    }
+
+    public void Initialize(bool isEnable) => QuestButton.Interactable = isEnable;
 
     public async Task ShowEventButton(string assetName, bool isEnable)
     {
@@ -43,20 +72,20 @@ public sealed class MenuMainButtonsView : BaseView
 
     public void ChangeCurrentEventButtonSE(AudioClip audioClip) => _currentEventButton.SetNextSe(audioClip);
 
-    public CustomButton AddSubButton(string label, string sign, bool isGold)
+    public CustomButton CreateSubButton(string label, string sign, bool isGold)
     {
-        var button = (isGold ? Ui.Gold(label, sign) : Ui.Secondary(label, sign)).Sized(Width, ButtonHeight);
+        var button = (isGold ? Ui.Gold(label, sign) : Ui.Secondary(label, sign)).Sized(_isHome ? BarEnd : Width, 84);
         _subButtonsRoot.Put(button);
-        _count++;
         return button;
     }
 
-    /// <summary>What its buttons take up, an event's included.</summary>
-    public float ContentHeight => 2 * (116 + Gap) + _count * (ButtonHeight + Gap);
-
-    public void Clear()
+    /// <summary>The child buttons of a sub-button; they lie over everything else of the block.</summary>
+    public MenuSubButtonGroup CreateGroup(CustomButton parent)
     {
-        _subButtonsRoot.Object.DestroyChildren();
-        _count = 0;
+        var group = new MenuSubButtonGroup(parent, opensUpward: _isHome);
+        this.Put(group);
+        return group;
     }
+
+    public void SetCloseSubButtonActive(bool isActive) => _closeSubButton.Object.Active = isActive;
 }

@@ -10,7 +10,6 @@ sealed class MenuScreens : IScreenSource
     public void AddScreens(ScreenCatalog catalog)
     {
         catalog.Dialog(SharedDialogs.Menu, ObjectTemplate.Of<MenuDialogPresenter>());
-        catalog.Dialog(SharedDialogs.HomeSealSelect, ObjectTemplate.Of<Presenter.Home.HomeSealSelectPresenter>());
         catalog.Dialog(SharedDialogs.SystemConfig, ObjectTemplate.Of<SystemConfigDialogPresenter>());
         catalog.Dialog(SharedDialogs.BattleConfig, ObjectTemplate.Of<BattleConfigDialogPresenter>());
         catalog.Dialog(SharedDialogs.Notice, ObjectTemplate.Of<NoticeDialogPresenter>());

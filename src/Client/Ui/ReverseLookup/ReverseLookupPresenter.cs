@@ -36,6 +36,12 @@ public sealed class ReverseLookupPresenter : BasePresenter
     readonly QuestDetailDialogModel _questDetailDialogModel;
 
     [Inject]
+    readonly Model.Master.QuestStageMasterModel _questStageMasterModel;
+
+    [Inject]
+    readonly Model.EXBossQuest.SceneModel _exBossSceneModel;
+
+    [Inject]
     readonly QuestStarter _questStarter;
 
     [Inject]
@@ -121,9 +127,15 @@ public sealed class ReverseLookupPresenter : BasePresenter
         if (place.PlaceKind == PLACE_KIND.STAR)
         {
             var star = _model.QuestGroupAchievementInfoBinders.First(star => star.QuestMaster.Code == place.KindCode);
-            GoToMap(star.QuestCategoryMaster, star.QuestGroupMaster, star.QuestMaster);
+            _questLastSelectModel.SaveCode(star.QuestMaster.Code);
+            if (star.QuestCategoryMaster.Category == QuestEnum.CATEGORY.Event)
+                GoToEvent(star.QuestGroupMaster);
+            else
+                Go(SceneCodes.MainQuest, star.QuestGroupMaster.Code);
             return;
         }
+        if (place.PlaceKind == PLACE_KIND.EXBossQuest)
+            _questLastSelectModel.SaveCode(_model.QuestStageRewardInfoBinders.First(boss => boss.QuestStageMaster.Code == place.KindCode).QuestMaster.Code);
         Go(
             place.PlaceKind switch
             {
@@ -149,23 +161,41 @@ public sealed class ReverseLookupPresenter : BasePresenter
     void GoToMap(QuestCategoryMaster category, QuestGroupMaster group, QuestMaster quest)
     {
         _questLastSelectModel.SaveCode(quest.Code);
-        var map = MapOf(category.Category);
-        if (map == SceneCodes.EventMap)
+        switch (category.Category)
         {
-            KeepOpen();
-            _eventEntranceModel.OpenAt(_sceneManager, group).Forget();
-            CloseCommand.Send();
-            return;
+            case QuestEnum.CATEGORY.Main or QuestEnum.CATEGORY.SecondaryMain or QuestEnum.CATEGORY.CampaignMap or QuestEnum.CATEGORY.Recollection:
+                GoToChapter(group);
+                break;
+            case QuestEnum.CATEGORY.Element:
+                Go(SceneCodes.ElementQuestList, quest.Code);
+                break;
+            case QuestEnum.CATEGORY.Event:
+                GoToEvent(group);
+                break;
+            case QuestEnum.CATEGORY.BossRevival:
+                _exBossSceneModel.SetMaster(group, _questStageMasterModel.GetQuestStageMasterByQuestCode(quest.Code), quest);
+                LoadScene(SceneCodes.EXBossQuest, assetPaths: _exBossSceneModel.AssetPaths);
+                CloseCommand.Send();
+                break;
+            default:
+                CloseCommand.Send();
+                break;
         }
-        Go(
-            map,
-            map switch
-            {
-                SceneCodes.MainQuest => group.Code,
-                SceneCodes.ElementQuestList => quest.Code,
-                _ => "",
-            }
-        );
+    }
+
+    void GoToChapter(QuestGroupMaster group)
+    {
+        var map = _eventEntranceModel.ChooseMapOf(group, isEventMap: false);
+        KeepOpen();
+        LoadScene(SceneCodes.MainQuest, assetPaths: [map.MapAssetName + AssetSuffix.Template]);
+        CloseCommand.Send();
+    }
+
+    void GoToEvent(QuestGroupMaster group)
+    {
+        KeepOpen();
+        _eventEntranceModel.OpenAt(_sceneManager, group).Forget();
+        CloseCommand.Send();
     }
 
     async Task ShowQuestDetail(ReverseLookupDataModel.QuestInfoBinder place)
@@ -173,7 +203,9 @@ public sealed class ReverseLookupPresenter : BasePresenter
         HideCommand.Send();
         _questDetailDialogModel.SetQuest(place.DTO);
         _questDetailDialogModel.SetQuestMaster(place.QuestMaster, isBossQuest: false);
+        _questDetailDialogModel.ShowedSkipAnimationAction = () => HideCommand.Send();
         var (dialog, button) = await _dialogManager.Show(_questDetailDialogModel);
+        _questDetailDialogModel.ResetSkipAction();
         _dialogManager.Hide(dialog);
         if (IsGone)
             return;
@@ -184,30 +216,14 @@ public sealed class ReverseLookupPresenter : BasePresenter
         }
         _questLastSelectModel.SaveCode(place.QuestMaster.Code);
         KeepOpen();
-        _questStarter.Start(_sceneManager, place.QuestMaster, place.DTO, SceneCodes.QuestList).Forget();
+        _questStarter.Start(_sceneManager, place.QuestMaster, place.DTO, SceneCodes.MainQuestList).Forget();
         CloseCommand.Send();
     }
 
-    static SceneCodes? MapOf(QuestEnum.CATEGORY category) =>
-        category switch
-        {
-            QuestEnum.CATEGORY.Main
-            or QuestEnum.CATEGORY.SecondaryMain
-            or QuestEnum.CATEGORY.CampaignMap
-            or QuestEnum.CATEGORY.Recollection => SceneCodes.MainQuest,
-            QuestEnum.CATEGORY.Element => SceneCodes.ElementQuestList,
-            QuestEnum.CATEGORY.Event => SceneCodes.EventMap,
-            QuestEnum.CATEGORY.BossRevival => SceneCodes.EXBossQuest,
-            _ => null,
-        };
-
-    void Go(SceneCodes? screen, string place = "")
+    void Go(SceneCodes screen, string place)
     {
-        if (screen is { } code)
-        {
-            KeepOpen();
-            EnterScene(code, place);
-        }
+        KeepOpen();
+        EnterScene(screen, place);
         CloseCommand.Send();
     }
 

@@ -16,15 +16,16 @@ public sealed class BannerCarouselPresenter : BasePresenter
     readonly Model.Home.SceneModel _homeSceneModel;
 
     readonly BannerCarouselView _view = new();
+    readonly BannerListPresenter? _listPresenter;
     readonly List<BannerItemPresenter> _bannerItems = [];
     float _elapsedTime;
     float _currentVx;
     bool _isDrag,
         _isInit;
 
-    public BannerCarouselPresenter(BannerEnum.POSITION position)
+    public BannerCarouselPresenter(BannerEnum.POSITION position, BannerListPresenter? listPresenter = null)
     {
-        Position = position;
+        (Position, _listPresenter) = (position, listPresenter);
         _view.Object.Add(this);
     }
 
@@ -52,7 +53,7 @@ public sealed class BannerCarouselPresenter : BasePresenter
         _view.SetCurrentCount(0);
         _view.Drag.OnDragAsObservable.Subscribe(_ => OnDrag()).AddTo(this);
         _view.Drag.OnEndDragAsObservable.Subscribe(_ => OnEndDrag()).AddTo(this);
-        _view.ListViewButtonObservable.Subscribe(_ => ShowDialog(new(), BannerListDialogPresenter.Template)).AddTo(this);
+        _view.ListViewButtonObservable.Subscribe(_ => _listPresenter?.OpenList(Position).Forget()).AddTo(this);
         _isInit = true;
     }
 

@@ -2,6 +2,7 @@ using Mirel.Engine;
 using R3;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Shared;
+using Tarvo.Model;
 using Tarvo.Presenter.Shared;
 using Tarvo.Shared;
 using Tarvo.View.Home;
@@ -16,6 +17,9 @@ public sealed class BannerItemPresenter : BasePresenter
 
     [Inject]
     readonly Model.Home.SceneModel _homeSceneModel;
+
+    [Inject]
+    readonly AccessPointModel _accessPointModel;
 
     HomeBannerDTO _banner = new();
 
@@ -42,12 +46,11 @@ public sealed class BannerItemPresenter : BasePresenter
             _view.SetImage(sprite);
     }
 
-    async Task OnClickButton()
+    Task OnClickButton()
     {
         var address = _banner.ActionAddress;
-        if (_banner.Action == TransitionEnum.TYPE.WebviewWithToken)
+        if (_banner.Action == TransitionEnum.TYPE.WebviewWithToken && _accessPointModel.IsOwnAddress(address))
             address += _homeSceneModel.WebviewToken;
-        if (await _transitionPresenter.OnTransition(_banner.Action, address) == TransitionResult.Failed)
-            ShowSimpleMessage("確認", "遷移先が解放されていないため移動できません。").Forget();
+        return _transitionPresenter.FollowOrTell(_banner.Action, address);
     }
 }

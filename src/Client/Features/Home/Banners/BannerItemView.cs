@@ -30,11 +30,8 @@ public sealed class BannerItemView : BaseView
 
     public float Width => Place.Size.X;
 
-    public void SetImage(Sprite? sprite)
-    {
-        _image.Sprite = sprite;
-        _image.Object.Active = sprite is not null;
-    }
+    /// <summary>Without a picture it is a plain sheet, and still leads somewhere.</summary>
+    public void SetImage(Sprite? sprite) => (_image.Sprite, _image.Color) = (sprite, sprite is null ? Art.Palette.Haze : SKColors.White);
 
     public async Task SlideAnimation(float vx, Action completeCallback)
     {

@@ -1,18 +1,14 @@
 using Mirel.Engine;
 using Mirel.MVRP.View;
 using R3;
-using Tarvo.Model.Shared;
 using Tarvo.Shared;
 using Tarvo.View.Home;
 
 namespace Tarvo.Presenter.Home;
 
-/// <summary>Opens the menu and the chat, and clears the picture of everything else.</summary>
+/// <summary>Opens the chat, and clears the picture of everything else.</summary>
 public sealed class HeaderMenuPresenter : BasePresenter
 {
-    [Inject]
-    readonly MenuDialogModel _menuDialogModel;
-
     readonly HeaderMenuView _view = new();
     ViewComponent? _viewComponent;
 
@@ -24,15 +20,8 @@ public sealed class HeaderMenuPresenter : BasePresenter
 
     void SetSubscribe()
     {
-        _view.MenuButtonObservable.Subscribe(_ => OnClickMenuButton()).WhileEnabled(this);
         _view.ChatButtonObservable.Subscribe(_ => OnClickChatButton()).WhileEnabled(this);
         _view.UIInactiveButtonObservable.Subscribe(_ => OnClickUIInactiveButton()).WhileEnabled(this);
-    }
-
-    void OnClickMenuButton()
-    {
-        _menuDialogModel.Initialize(isHome: true);
-        ShowModelDialog(_menuDialogModel);
     }
 
     void OnClickChatButton() => ShowDialog(new(), SharedDialogs.Chat);

@@ -1,6 +1,7 @@
 using Mirel.Engine;
 using R3;
 using Tarvo.Art;
+using Tarvo.Presenter.Shared;
 using Tarvo.Shared;
 
 namespace Tarvo.View.Home;
@@ -12,7 +13,6 @@ public sealed class HeaderMenuView : BaseView
 
     readonly CustomButton _uiInactiveButton = Ui.IconButton(Sign.Eye, Act.Secondary, Size);
     readonly CustomButton _chatButton = Ui.IconButton(Sign.Chat, Act.Secondary, Size);
-    readonly CustomButton _menuButton = Ui.IconButton(Sign.Menu, Act.Secondary, Size);
 
     public HeaderMenuView()
     {
@@ -20,11 +20,10 @@ public sealed class HeaderMenuView : BaseView
         this.Put(
             _uiInactiveButton.Named("PictureAlone").OnScreen(1644, 32, Size, Size, LayoutAlign.UpperRight),
             _chatButton.Named("Chat").OnScreen(1732, 32, Size, Size, LayoutAlign.UpperRight),
-            _menuButton.Named("Menu").OnScreen(1820, 32, Size, Size, LayoutAlign.UpperRight)
+            new MenuButtonPresenter().Named("Menu").OnScreen(1820, 32, Size, Size, LayoutAlign.UpperRight)
         );
     }
 
     public Observable<Unit> ChatButtonObservable => _chatButton.Clicked;
     public Observable<Unit> UIInactiveButtonObservable => _uiInactiveButton.Clicked;
-    public Observable<Unit> MenuButtonObservable => _menuButton.Clicked;
 }

@@ -17,13 +17,10 @@ namespace Tarvo.Presenter.Home;
 /// <summary>The collector's rank, the shop, the seals' places, hints, and whatever runs for a while.</summary>
 public sealed class LeftButtonsPresenter : BasePresenter
 {
-    const string TermEnd = "CONFIRM_TERM_END";
+    const string NewAttributeTipsKindCode = "attribute";
 
     [Inject]
     readonly MissionModel _missionModel;
-
-    [Inject]
-    readonly BattlePassModel _battlePassModel;
 
     [Inject]
     readonly MiniGameMasterModel _miniGameMasterModel;
@@ -46,15 +43,6 @@ public sealed class LeftButtonsPresenter : BasePresenter
         _view = view;
         view.Object.Add(this);
         _collectorRankIconPresenter = new(view.CollectorRankIcon);
-        _simpleMessageDialogDataList.Add(
-            new()
-            {
-                DataUniqueName = TermEnd,
-                TitleText = "確認",
-                OriginMessage = "[CONTENT_NAME]の\n開催期間は 終わりました。",
-                Buttons = ButtonMode.OK,
-            }
-        );
     }
 
     public void SetUp(ViewComponent viewComponent) => _viewComponent = viewComponent;
@@ -74,9 +62,6 @@ public sealed class LeftButtonsPresenter : BasePresenter
 
         _panelMissionGroupCode = _missionModel.GetActiveMissionPanelGroupMasters().FirstOrDefault()?.Code ?? "";
         _view.SetPanelMissionButtonActive(_panelMissionGroupCode.Length > 0);
-        var passCode = _battlePassModel.GetCurrentBattlePassCode(isEvent: false);
-        _view.SetBattlePassButtonActive(passCode is not null);
-        _view.BattlePassObservable.Subscribe(_ => EnterScene(SceneCodes.BattlePass, passCode ?? "")).WhileEnabled(this);
         _miniGameMaster = _miniGameMasterModel.GetAvailableMaster(ServerTime.Now);
         _view.SetMiniGameTopButtonActive(_miniGameMaster is not null);
     }
@@ -91,7 +76,7 @@ public sealed class LeftButtonsPresenter : BasePresenter
         _viewComponent?.ShowComponent(SealSettingPresenter.PartName).Forget();
     }
 
-    void OnClickNewAttributeTipsButton() => ShowDialog(new TipsDialogData { TipsKind = TipsEnum.TIPS_KIND.Normal }, SharedDialogs.Tips);
+    void OnClickNewAttributeTipsButton() => ShowDialog(new TipsDialogData { TipsKind = TipsEnum.TIPS_KIND.Normal, KindCode = NewAttributeTipsKindCode }, SharedDialogs.Tips);
 
     void OnClickPanelMissionButton() => OnClickPanelMissionButtonAsync().Forget();
 
@@ -139,9 +124,7 @@ public sealed class LeftButtonsPresenter : BasePresenter
 
     void TellTermEnd(string name)
     {
-        var data = GetSimpleMessageDialogData(TermEnd)!;
-        data.MessageText = data.OriginMessage.Replace("[CONTENT_NAME]", name, StringComparison.Ordinal);
-        ShowSimpleDialog(data, Reload, Reload).Forget();
+        ShowSimpleDialog(BattlePassTerm.EndOf(name), Reload, Reload).Forget();
 
         void Reload() => LoadScene(SceneCodes.Home, addHistory: false);
     }

@@ -12,10 +12,9 @@ public sealed class LeftButtonsView : BaseView
 {
     readonly CustomButton _collectorRankButton;
     readonly CustomButton _shopButton = Ui.Secondary("ショップ", Sign.Bag);
-    readonly SideButton _uiSealSettingButton = new(Sign.Seal, "もようがえ", BadgeType.Home_HomeSeal);
+    readonly SideButton _uiSealSettingButton = new(Sign.Home, "もようがえ", BadgeType.Home_HomeSeal);
     readonly SideButton _newAttributeTipsButton = new(Sign.Help, "ヒント");
-    readonly SideButton _panelMissionButton = new(Sign.Star, "パネル", BadgeType.Home_PanelMission);
-    readonly SideButton _battlePassButton = new(Sign.Flag, "バトルパス", BadgeType.Home_BattlePass);
+    readonly SideButton _panelMissionButton = new(Sign.Panels, "パネル", BadgeType.Home_PanelMission);
     readonly SideButton _miniGameTopButton = new(Sign.Bolt, "ミニゲーム");
 
     public LeftButtonsView()
@@ -31,25 +30,19 @@ public sealed class LeftButtonsView : BaseView
 
     public CollectorRankIconView CollectorRankIcon { get; } = new();
     public SceneObject CollectorRankButton => _collectorRankButton;
-    public SceneObject ShopButton => _shopButton;
+    public CustomButton ShopButton => _shopButton;
 
     /// <summary>Those that stand below each other.</summary>
-    public SceneObject[] Column => [_uiSealSettingButton, _newAttributeTipsButton];
-
-    /// <summary>Those that are there for a while only.</summary>
-    public SceneObject[] Limited => [_miniGameTopButton, _panelMissionButton, _battlePassButton];
+    public SceneObject[] Column => [_uiSealSettingButton, _newAttributeTipsButton, _panelMissionButton, _miniGameTopButton];
 
     public Observable<Unit> CollectorRankObservable => _collectorRankButton.Clicked;
     public Observable<Unit> ShopObservable => _shopButton.Clicked;
     public Observable<Unit> SealSettingObservable => _uiSealSettingButton.Button.Clicked;
     public Observable<Unit> NewAttributeTipsObservable => _newAttributeTipsButton.Button.Clicked;
     public Observable<Unit> PanelMissionObservable => _panelMissionButton.Button.Clicked;
-    public Observable<Unit> BattlePassObservable => _battlePassButton.Button.Clicked;
     public Observable<Unit> MiniGameTopObservable => _miniGameTopButton.Button.Clicked;
 
     public void SetPanelMissionButtonActive(bool isActive) => _panelMissionButton.Object.Active = isActive;
-
-    public void SetBattlePassButtonActive(bool isActive) => _battlePassButton.Object.Active = isActive;
 
     public void SetMiniGameTopButtonActive(bool isActive) => _miniGameTopButton.Object.Active = isActive;
 }

@@ -1,7 +1,6 @@
 using Mirel.Engine;
 using R3;
 using Tarvo.Art;
-using Tarvo.Data;
 using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.View.Home;
@@ -9,12 +8,12 @@ using Tarvo.View.Home;
 namespace Tarvo.Presenter.Home;
 
 /// <summary>The luck of the day: opens the small gacha that its row names.</summary>
-public sealed class FortuneSlipButtonPresenter : BasePresenter
+public sealed class FortuneSlipButtonPresenter : BasePresenter, IHomeButtonPresenter
 {
     [Inject]
     readonly ItemGachaDialogModel _itemGachaDialogModel;
 
-    readonly SideButton _view = new(Sign.Star, "おみくじ");
+    readonly SideButton _view = new(Sign.Slip, "おみくじ");
     HomeButtonMaster _master = new();
 
     public FortuneSlipButtonPresenter()
@@ -26,7 +25,7 @@ public sealed class FortuneSlipButtonPresenter : BasePresenter
     public void Initialize(HomeButtonMaster master) => _master = master;
 
     Task OnClickGachaButton() =>
-        ServerTime.Now < _master.BeginningAtDateTime || _master.EndAtDateTime < ServerTime.Now
+        !LimitedTimeButtonsPresenter.IsInPeriod(_master)
             ? ShowSimpleDialog(ItemGachaDialogModel.Refusal("このボタンは表示期間外です"))
             : _itemGachaDialogModel.Open(_dialogManager, _master.ActionCode);
 }

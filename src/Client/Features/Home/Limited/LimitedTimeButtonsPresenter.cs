@@ -2,6 +2,7 @@ using Mirel.Engine;
 using Tarvo.Data;
 using Tarvo.Data.Master;
 using Tarvo.Model.Master;
+using Tarvo.View.Home;
 
 namespace Tarvo.Presenter.Home;
 
@@ -11,20 +12,24 @@ public sealed class LimitedTimeButtonsPresenter : BasePresenter
     [Inject]
     readonly HomeMasterModel _homeMasterModel;
 
-    readonly HorizontalGroup _row = Ui.Row().Fit();
+    readonly LimitedTimeButtonsView _view;
 
-    public LimitedTimeButtonsPresenter() => _row.Object.Add(this);
-
-    protected override void OnEnabled()
+    public LimitedTimeButtonsPresenter(SceneObject leftArea)
     {
-        Object.DestroyChildren();
-        foreach (var master in _homeMasterModel.HomeButtonMasters.Where(IsShown))
-            ObjectTemplate.Of<FortuneSlipButtonPresenter>().Copy<FortuneSlipButtonPresenter>(Object).Initialize(master);
+        _view = new(leftArea);
+        _view.Object.Add(this);
     }
 
     /// <summary>From its first to its last moment; for ever without dates.</summary>
-    static bool IsShown(HomeButtonMaster master) =>
-        master.PositionKind != HomeButtonMaster.HOME_BUTTON_POSITION_ENUM.None
-        && !(master.BeginningAtDateTime is { } beginning && ServerTime.Now < beginning)
-        && !(master.EndAtDateTime is { } end && end < ServerTime.Now);
+    public static bool IsInPeriod(HomeButtonMaster master) =>
+        !(ServerTime.Now < master.BeginningAtDateTime || master.EndAtDateTime < ServerTime.Now);
+
+    protected override void OnCreated() => Initialize().Forget();
+
+    /// <summary>In the table's order, whichever template comes first.</summary>
+    async Task Initialize()
+    {
+        foreach (var master in _homeMasterModel.HomeButtonMasters.Where(IsInPeriod))
+            (await _view.CreateButton(master))?.GetInChildren<IHomeButtonPresenter>()?.Initialize(master);
+    }
 }

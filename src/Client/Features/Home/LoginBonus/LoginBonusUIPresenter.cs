@@ -49,7 +49,7 @@ public sealed class LoginBonusUIPresenter : BasePresenter
     void Initialize()
     {
         _loginBonusUIView.OnPointerUpAsObservable.Subscribe(_ => OnPointerUp()).AddTo(this);
-        CreateLoginBonuses().Forget();
+        OrElse(CreateLoginBonuses(), GoOn).Forget();
     }
 
     async Task CreateLoginBonuses()
@@ -89,7 +89,7 @@ public sealed class LoginBonusUIPresenter : BasePresenter
         {
             var reward = _loginBonusMasterModel.GetLoginBonusRewardItemMasterByLoginBonusScheduleCode(schedule.Code);
             if (reward is null || _itemMasterModel.GetMasterByCode(reward.ItemCode) is not { } item)
-                continue;
+                break; // slots go by position: later days would move up
             rewards.Add(new(item, reward.ItemAmount));
             if (schedule.Day == bonus.PreviousReceiveDay)
                 _loginBonusTodayRewardItem[master.Code] = rewards[^1];
@@ -117,7 +117,7 @@ public sealed class LoginBonusUIPresenter : BasePresenter
     void GoOn()
     {
         if (_loginBonusUIView.LoginBonusCodeQueueCount > 0)
-            UpdateViewingLoginBonus().Forget();
+            OrElse(UpdateViewingLoginBonus(), GoOn).Forget();
         else
             Leave();
     }
@@ -148,10 +148,26 @@ public sealed class LoginBonusUIPresenter : BasePresenter
         [
             .. _loginMovieMasterModel.GetMasterByKind(LoginMovieMaster.KIND.After).Select(static movie => movie.ScenarioCode),
         ];
-        if (codes.Length > 0 && ScreenCatalog.Current.IsBuilt(SceneCodes.Scenario))
-            LoadStory(codes, SceneCodes.Home).Forget();
+        if (codes.Length > 0)
+            OrElse(LoadStory(codes, SceneCodes.Home), GoHome).Forget();
         else
-            LoadScene(SceneCodes.Home, addHistory: false);
+            GoHome();
+    }
+
+    void GoHome() => LoadScene(SceneCodes.Home, addHistory: false);
+
+    /// <summary>The screen has no button that leads out, so a step that fails has to lead on.</summary>
+    static async Task OrElse(Task step, Action goOn)
+    {
+        try
+        {
+            await step;
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            Log.Exception(error);
+            goOn();
+        }
     }
 
     async Task LoadStory(string[] storyCodes, SceneCodes sceneCode)

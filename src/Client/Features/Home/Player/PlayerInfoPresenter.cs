@@ -30,6 +30,9 @@ public sealed class PlayerInfoPresenter : BasePresenter
     [Inject]
     readonly PlayerMasterModel _playerMasterModel;
 
+    [Inject]
+    readonly ItemMasterModel _itemMasterModel;
+
     readonly MyProfileIconPresenter _profileIconPresenter = new();
     readonly TotalPowerPresenter _totalPowerPresenter = new();
     readonly PlayerInfoView _view;
@@ -53,6 +56,7 @@ public sealed class PlayerInfoPresenter : BasePresenter
         var data = _playerModel.PlayerData;
         var (nextExp, isMax) = NextLevel(Player.Level);
         _view.Initialize(Player, data.Gem, MaxStamina, nextExp, isMax);
+        _view.SetIcons(_itemMasterModel.StaminaItemMaster?.AlphaAssetName ?? "", _itemMasterModel.FreeGemItemMaster?.AlphaAssetName ?? "").Forget();
         _totalPowerPresenter.Initialize(0, isMy: true);
 
         _view.StaminaAddObservable.Subscribe(_ => ShowDialog(new(), SharedDialogs.RecoveryItemSelect)).WhileEnabled(this);

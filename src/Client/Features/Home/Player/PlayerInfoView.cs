@@ -40,7 +40,7 @@ public sealed class PlayerInfoView : BaseView
         );
         _gem.Plus.Marked(new Presenter.BadgePresenter(Presenter.BadgePresenter.BadgeType.Home_PaymentShop));
         totalPower.Place.Pin(0, 1).At(176, -158);
-        (_stamina.Amount.Markup, _stamina.Icon.Sprite, _gem.Icon.Sprite) = (true, Pictures.Of("item_berry_a"), Pictures.Of("item_gem_a"));
+        _stamina.Amount.Markup = true;
         _staminaRecoveryRemainBalloon.Place.Pin(.5f, 0).At(0, -134).Sized(440, 124);
         _staminaRecoveryRemainBalloon.Put(
             Ui.Text(Type.Small with { Color = Palette.Quiet }, "つぎの 1まで", TextAlign.MiddleLeft).Spot(28, 28, 190, 40),
@@ -71,6 +71,9 @@ public sealed class PlayerInfoView : BaseView
         SetExp(player.Level, player.Exp, nextExp, isMaxLevel);
         SetGem(gem);
     }
+
+    public Task SetIcons(string staminaAssetName, string gemAssetName) =>
+        Task.WhenAll(SetImage(_stamina.Icon, staminaAssetName), SetImage(_gem.Icon, gemAssetName));
 
     public void SetName(string name) => _playerNameText.Text = name;
 

@@ -18,6 +18,9 @@ public sealed class BackgroundSettingPresenter : BasePresenter
     [Inject]
     readonly BadgesSaveModel _badgesSaveModel;
 
+    [Inject]
+    readonly SharedSceneModel _sharedSceneModel;
+
     readonly BackgroundSettingView _view = new();
     ViewComponent? _viewComponent;
     bool _isSaving;
@@ -30,7 +33,7 @@ public sealed class BackgroundSettingPresenter : BasePresenter
     {
         _model.SetVisibleBGSetting(true);
         SetupScrollItems();
-        _view.CancelButtonObservable.Subscribe(_ => OnClickCancelButton()).WhileEnabled(this);
+        _view.CancelButtonObservable.Merge(_sharedSceneModel.BackKeyCommand).Subscribe(_ => OnClickCancelButton()).WhileEnabled(this);
         _view.DecideButtonObservable.Subscribe(_ => SaveSetting().Forget()).WhileEnabled(this);
         _badgesSaveModel.ApplyHomeBackgroundInventoryCount(_model.HomeBackgrounds.Count);
     }

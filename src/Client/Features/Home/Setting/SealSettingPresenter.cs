@@ -14,6 +14,9 @@ public sealed class SealSettingPresenter : BasePresenter
     [Inject]
     readonly HomeModel _homeModel;
 
+    [Inject]
+    readonly SharedSceneModel _sharedSceneModel;
+
     readonly SealSettingView _view = new();
     ViewComponent? _viewComponent;
     bool _isSaving;
@@ -25,6 +28,8 @@ public sealed class SealSettingPresenter : BasePresenter
     protected override void OnEnabled()
     {
         _view.DecideObservable.Subscribe(_ => SaveSealSetting().Forget()).WhileEnabled(this);
+        // Deciding is the panel's only way out. While the backgrounds come up, the key is theirs.
+        _sharedSceneModel.BackKeyCommand.Where(_ => !_homeModel.IsVisibleBGSetting).Subscribe(_ => SaveSealSetting().Forget()).WhileEnabled(this);
         _view.BGSettingObservable.Subscribe(_ => OnClickBGSettingButton()).WhileEnabled(this);
         _view.SealResetObservable.Subscribe(_ => _homeModel.ClearSeal()).WhileEnabled(this);
         _view.PositionResetObservable.Subscribe(_ => _homeModel.ResetPosition()).WhileEnabled(this);

@@ -9,10 +9,10 @@ namespace Tarvo.View.Home;
 /// <summary>The controls with which the player arranges the seals, below the picture.</summary>
 public sealed class SealSettingView : BaseView
 {
-    readonly CustomButton _decideButton = Ui.Primary("けってい", Sign.Check);
-    readonly CustomButton _bgSettingButton = Ui.Secondary("はいけい", Sign.Home);
+    readonly CustomButton _decideButton = Ui.Primary("決定", Sign.Check);
+    readonly CustomButton _bgSettingButton = Ui.Secondary("背景", Sign.Home);
     readonly CustomButton _sealResetButton = Ui.Quiet("ぜんぶ はがす", Sign.Close);
-    readonly CustomButton _positionResetButton = Ui.Quiet("いちを もどす", Sign.Auto);
+    readonly CustomButton _positionResetButton = Ui.Quiet("位置を もどす", Sign.Auto);
     readonly CustomToggle _randomToggle = Ui.Switch();
 
     public SealSettingView()

@@ -155,11 +155,7 @@ public sealed class HomeSealView : BaseView
     }
 
     /// <summary>One flourish, then the figure only breathes.</summary>
-    void Greet(string form)
-    {
-        var controller = _chipController!;
-        controller.Play("attack" + form, playEndCallback: () => controller.Play("wait" + form, loop: true));
-    }
+    void Greet(string form) => _chipController!.Play("attack" + form, loop: true);
 
     static string GetMotionName(IReadOnlyList<UnitEnum.VARIATION> variations) =>
         variations.Count == 0 ? "" : UnitEnum.GetAssetSuffix(variations[GameRandom.Next(variations.Count)]);

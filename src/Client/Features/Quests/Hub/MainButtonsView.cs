@@ -38,7 +38,7 @@ public sealed class MainButtonsView : BaseView
         );
     }
 
-    public CustomButton TowerButton { get; } = Ui.Secondary("塔", Sign.Sort, 36);
+    public CustomButton TowerButton { get; } = Ui.Secondary("塔", Sign.Tower, 36);
     public CustomButton RecollectionButton { get; } = Ui.Secondary("回想", Sign.Clock, 36);
     public CustomButton EXBossButton { get; } = Ui.Secondary("EXボス", Sign.Sword, 36);
     public DamageRankingView DamageRanking { get; } = new();

@@ -7,6 +7,7 @@ using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Model;
 using Tarvo.Model.Shared;
+using Tarvo.Presenter.Shared;
 using Tarvo.Shared;
 
 namespace Tarvo.Presenter.Home;
@@ -28,10 +29,13 @@ public sealed class HomePopupsControlDialogPresenter : BasePresenter, IDialogPre
     [Inject]
     readonly NoticeDialogModel _noticeDialogModel;
 
+    readonly TransitionPresenter _transitionPresenter = new();
     bool _isAfter;
     bool _isEnd;
 
-    public HomePopupsControlDialogPresenter() =>
+    public HomePopupsControlDialogPresenter()
+    {
+        Object.Add(_transitionPresenter);
         _simpleMessageDialogDataList.Add(
             new()
             {
@@ -43,6 +47,7 @@ public sealed class HomePopupsControlDialogPresenter : BasePresenter, IDialogPre
                 DecButtonLabel = "見にいく",
             }
         );
+    }
 
     bool IsExistHomePopup => _isAfter ? _homeSceneModel.IsExistAfterShowHomePopup : _homeSceneModel.IsExistHomePopup;
 
@@ -95,11 +100,12 @@ public sealed class HomePopupsControlDialogPresenter : BasePresenter, IDialogPre
             {
                 await Show(popup);
             }
-            finally
+            catch (Exception error) when (error is not OperationCanceledException)
             {
-                // One that fails may not greet the player again and again.
-                _homeSceneModel.RemoveHomePopup(popup);
+                // One that fails holds up neither the others nor the player.
+                Log.Exception(error);
             }
+            _homeSceneModel.RemoveHomePopup(popup);
         }
     }
 
@@ -107,9 +113,7 @@ public sealed class HomePopupsControlDialogPresenter : BasePresenter, IDialogPre
     static ObjectTemplate? DialogOf(HomePopupDTO popup) => ScreenCatalog.Current.PopupOf(popup.PopupKind);
 
     static bool CanShow(HomePopupDTO popup) =>
-        (IsPassWarning(popup) && ScreenCatalog.Current.IsBuilt(SceneCodes.BattlePass))
-        || DialogOf(popup) is not null
-        || (IsNotice(popup) && ScreenCatalog.Current.IsBuilt(SharedDialogs.Notice));
+        IsPassWarning(popup) || IsNotice(popup) || DialogOf(popup) is not null;
 
     /// <summary>The news have a dialog of their own.</summary>
     static bool IsNotice(HomePopupDTO popup) => popup.PopupKind == HomePopupDTO.PopupKindEnum.Notification;
@@ -146,6 +150,6 @@ public sealed class HomePopupsControlDialogPresenter : BasePresenter, IDialogPre
         data.MessageText = data
             .OriginMessage.Replace("[BATTLE_PASS_NAME]", pass.Title, StringComparison.Ordinal)
             .Replace("[END_AT]", pass.EndAtDateTime.ToString("yyyy/MM/dd HH:mm", CultureInfo.InvariantCulture), StringComparison.Ordinal);
-        return ShowSimpleDialog(data, () => EnterScene(SceneCodes.BattlePass, pass.Code));
+        return ShowSimpleDialog(data, () => _transitionPresenter.OnTransition(popup.TransitionType, pass.Code).Forget());
     }
 }

@@ -1,0 +1,67 @@
+using System.Numerics;
+using Mirel.Engine;
+using R3;
+using Tarvo.Art;
+using Tarvo.Presenter.Home;
+using Tarvo.Shared;
+
+namespace Tarvo.View.Home;
+
+/// <summary>A window that grows out of the carousel and has all its banners below each other.</summary>
+public sealed class BannerListView : BaseView
+{
+    const float AnimationDuration = .2f;
+    const float Gap = 14;
+    const float Rim = 24;
+    const float MostRows = 4.3f;
+
+    static readonly Vector2 _defaultSize = new(50);
+    static readonly Vector2 _bannerSize = new(BannerCarouselView.Width, BannerCarouselView.Height);
+
+    readonly Card _window = Ui.Card();
+    readonly VerticalGroup _list = Ui.Column().Gap(Gap);
+    readonly CustomButton _closeButton = Ui.IconButton(Sign.Close, Act.Quiet, 56);
+
+    public BannerListView()
+    {
+        var scroll = Ui.Scroll(_list);
+        scroll.Place.Stretch(Rim, Rim, Rim, Rim);
+        _closeButton.Place.Pin(1, 1).At(20, 20);
+        _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
+        _window.TakesHits = true;
+        _window.Put(scroll, _closeButton.Named("CloseBanners")).Named("BannerListWindow").Hidden();
+        _window.Place.Pin(0, 1).At(-Rim, Rim).Size = _defaultSize;
+        this.Put(_window);
+    }
+
+    public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
+    public bool IsActiveWindow => _window.Object.ActiveSelf;
+
+    public bool Holds(SceneObject part) => part.GetInParents<BannerListView>() == this;
+
+    public Task OpenList(int count)
+    {
+        _window.Object.Active = true;
+        var height = Math.Min(count, MostRows) * (_bannerSize.Y + Gap) - Gap;
+        return Resize(new Vector2(_bannerSize.X + (count > MostRows ? Rim : 0), height) + new Vector2(2 * Rim));
+    }
+
+    public async Task CloseList()
+    {
+        _list.Object.DestroyChildren();
+        await Resize(_defaultSize);
+        _window.Object.Active = false;
+    }
+
+    public BannerItemPresenter CreateBannerObj()
+    {
+        var frame = Ui.Window(26).Sized(_bannerSize.X, _bannerSize.Y).High(_bannerSize.Y);
+        _list.Put(frame);
+        var banner = ObjectTemplate.Of<BannerItemPresenter>().Copy<BannerItemPresenter>(frame);
+        banner.Place.Stretch();
+        return banner;
+    }
+
+    Task Resize(Vector2 size) =>
+        Tweens.To(() => _window.Place.Size, v => _window.Place.Size = v, size, AnimationDuration).Ease(Ease.OutCubic).Unscaled().With(this).ToTask(Gone);
+}

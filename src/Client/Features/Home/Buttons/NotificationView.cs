@@ -1,0 +1,49 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Art;
+using BadgeType = Tarvo.Presenter.BadgePresenter.BadgeType;
+
+namespace Tarvo.View.Home;
+
+/// <summary>The column of buttons behind which something may wait for the player.</summary>
+public sealed class NotificationView : BaseView
+{
+    readonly SideButton _infoButton = new(Sign.Bell, "お知らせ", BadgeType.Home_Notification);
+    readonly SideButton _presentBoxButton = new(Sign.Gift, "プレゼント", BadgeType.Home_PresentBox);
+    readonly SideButton _missionButton = new(Sign.Task, "ミッション", BadgeType.Home_Mission);
+    readonly SideButton _sealMissionButton = new(Sign.Seal, "シール修行");
+    readonly SideButton _battlePassButton = new(Sign.Ticket, "バトルパス", BadgeType.Home_BattlePass);
+    readonly SceneObject _sealMissionPrefabParent = new("SealMissionBadge");
+    string _missionButtonAssetName = "";
+
+    public NotificationView()
+    {
+        _sealMissionPrefabParent.Place.Pin(1, 1).At(6, 4).Sized(0, 0);
+        _sealMissionPrefabParent.Place.LocalScale = new(.26f, .26f, 1);
+        _sealMissionButton.Button.Put(_sealMissionPrefabParent);
+        SideButton.Column(_infoButton, _presentBoxButton, _missionButton, _sealMissionButton, _battlePassButton).Object.Add(this);
+    }
+
+    public Observable<Unit> InfoButtonObservable => _infoButton.Button.Clicked;
+    public Observable<Unit> PresentBoxButtonObservable => _presentBoxButton.Button.Clicked;
+    public Observable<Unit> MissionButtonObservable => _missionButton.Button.Clicked;
+    public Observable<Unit> SealMissionButtonObservable => _sealMissionButton.Button.Clicked;
+    public Observable<Unit> BattlePassButtonObservable => _battlePassButton.Button.Clicked;
+
+    public void SetBattlePassButtonActive(bool active) => _battlePassButton.Object.Active = active;
+
+    /// <param name="assetName">The template of the badge that tells which missions these are.</param>
+    public async Task SetSealMissionButtonActive(bool active, string assetName)
+    {
+        _sealMissionButton.Object.Active = active;
+        if (assetName == _missionButtonAssetName)
+            return;
+        _missionButtonAssetName = assetName;
+        var badge = active ? await LoadPrefabAsset(assetName, Gone) : null;
+        if (assetName != _missionButtonAssetName)
+            return;
+        _sealMissionPrefabParent.DestroyChildren();
+        if (badge is not null)
+            vInstantiate(badge, _sealMissionPrefabParent);
+    }
+}

@@ -1,0 +1,9 @@
+using Tarvo.Data.Master;
+
+namespace Tarvo.Presenter.Home;
+
+/// <summary>What makes the template of a limited-time button do something.</summary>
+public interface IHomeButtonPresenter
+{
+    void Initialize(HomeButtonMaster master);
+}

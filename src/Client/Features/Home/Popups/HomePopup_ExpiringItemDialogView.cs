@@ -1,0 +1,27 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Core.Component;
+using Tarvo.Shared;
+
+namespace Tarvo.View.Home;
+
+public sealed class HomePopup_ExpiringItemDialogView : DialogView
+{
+    const float RowGap = 16;
+    const int MostRows = 3;
+
+    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+
+    public HomePopup_ExpiringItemDialogView() =>
+        Body(Ui.Dialog("もうすぐ 期限切れ", 1120, Ui.Text(Type.Body, "つかえる期限が 近い アイテムが あります。"), InfiniteScroll, Ui.Buttons(_closeButton)));
+
+    public InfiniteScroll InfiniteScroll { get; } = Ui.RecyclingList(RowGap);
+    public Observable<Unit> CloseObservable => _closeButton.Clicked;
+
+    /// <summary>A longer list scrolls, and shows a part of its next row.</summary>
+    public void MakeRoom(int rows)
+    {
+        var height = (HomePopup_ExpiringItemDialogChildView.Height + RowGap) * Math.Min(rows, MostRows + .4f);
+        InfiniteScroll.Sized(HomePopup_ExpiringItemDialogChildView.Width + 32, height).High(height);
+    }
+}

@@ -1,0 +1,34 @@
+using Mirel.Engine;
+using Tarvo.Data;
+using Tarvo.Model.Master;
+using Tarvo.View.Home;
+
+namespace Tarvo.Presenter.Home;
+
+/// <summary>Tells the places that the player reached in the rankings of one content, and what they brought.</summary>
+public sealed class HomePopup_RankingRewardDialogPresenter : BaseDialogPresenter<HomePopup_RankingRewardDialogView, HomePopupDialogData>
+{
+    [Inject]
+    readonly EventMasterModel _eventMasterModel;
+
+    [Inject]
+    readonly MiniGameMasterModel _miniGameMasterModel;
+
+    [Inject]
+    readonly ContentsRankingMasterModel _contentsRankingMasterModel;
+
+    public HomePopup_RankingRewardDialogPresenter() => AnswerOn(_view.CancelObservable, ButtonMode.CLOSE);
+
+    protected override void Initialize(HomePopupDialogData data)
+    {
+        _view.SetContentName(ContentsName(data.HomePopupDTO.ContentsCode));
+        foreach (var reward in data.HomePopupDTO.RankingBorderRewards)
+            if (_contentsRankingMasterModel.GetContentsRankingMaster(reward.RankingCode) is { } ranking)
+                _view.CreateCell().Initialize(reward, ranking);
+    }
+
+    string ContentsName(string code) =>
+        _eventMasterModel.GetEventContentsMasterByKindCode(code) is { EventCode.Length: > 0 } content
+            ? _eventMasterModel.GetEventMaster(content.EventCode)?.Kind.GetValue<string>("LABEL") ?? "ランキング"
+            : _miniGameMasterModel.GetMaster(code)?.Name ?? "ランキング";
+}

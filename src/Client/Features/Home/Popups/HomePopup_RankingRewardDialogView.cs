@@ -1,0 +1,38 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Presenter.Home;
+using Tarvo.Shared;
+
+namespace Tarvo.View.Home;
+
+public sealed class HomePopup_RankingRewardDialogView : DialogView
+{
+    const string DefaultText = "「[CONTENT_NAME]」の 結果が 出ました！";
+
+    static readonly ObjectTemplate _rankingCell = ObjectTemplate.Of<HomePopup_RankingRewardCellPresenter>();
+
+    readonly Label _contentNameLabel = Ui.Text(Type.Question);
+    readonly VerticalGroup _scrollContentParent = Ui.Column().Gap(24);
+    readonly CustomButton _cancelButton = Ui.Quiet("とじる");
+
+    public HomePopup_RankingRewardDialogView() =>
+        Body(
+            Ui.Dialog(
+                "ランキング報酬",
+                1280,
+                _contentNameLabel,
+                Ui.ScrollColumn(540, _scrollContentParent),
+                Ui.Text(Type.Caption, "報酬は プレゼントに とどいています。"),
+                Ui.Buttons(_cancelButton)
+            )
+        );
+
+    public Observable<Unit> CancelObservable => _cancelButton.Clicked;
+
+    public void SetContentName(string name) => _contentNameLabel.Text = DefaultText.Replace("[CONTENT_NAME]", name, StringComparison.Ordinal);
+
+    public HomePopup_RankingRewardCellPresenter CreateCell() => _rankingCell.Copy<HomePopup_RankingRewardCellPresenter>(_scrollContentParent);
+
+    /// <summary>The result is told only once, so no stray key may put it away.</summary>
+    public override Task OnBackKey(Action action) => Wait.NextFrame(Gone);
+}
