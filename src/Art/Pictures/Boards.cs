@@ -50,7 +50,16 @@ static class Boards
         Someone(c, who, r.MidX, r.Bottom + r.Height * .22f, r.Height * 1.05f);
         c.Restore();
         if (who.Label is { Length: > 0 } words)
-            c.Text(words, r.MidX, r.Bottom - r.Height * .14f, r.Height * .2f, SKColors.White, SKTextAlign.Center, Palette.Night, max: r.Width * .92f);
+            c.Text(
+                words,
+                r.MidX,
+                r.Bottom - r.Height * .14f,
+                r.Height * .2f,
+                SKColors.White,
+                SKTextAlign.Center,
+                Palette.Night,
+                max: r.Width * .92f
+            );
     }
 
     public static void Balloon(SKCanvas c, SKRect r, ArtSubject who) => c.Balloon(r.MidX, r.Bottom - 12, who.Call(), 34);

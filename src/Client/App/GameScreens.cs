@@ -1,14 +1,11 @@
 using Mirel.Engine;
 using Mirel.MVRP;
-using Tarvo.Presenter;
 
 namespace Tarvo.Shared;
 
-/// <summary>Gathers the screens of all features. One that nobody has built opens a plain page with its title and the way back.</summary>
+/// <summary>Gathers the screens of all features.</summary>
 static class GameScreens
 {
-    static readonly ScreenPlan _plain = new(default, [ObjectTemplate.Of<PlainScreenPresenter>()]);
-
     static readonly System.Type[] _sources =
     [
         .. typeof(GameScreens)
@@ -28,7 +25,7 @@ static class GameScreens
         var (catalog, setting) = (stage.Shared.Get<ScreenCatalog>(), stage.Shared.Get<SceneSetting>());
         foreach (var (code, group, title) in ScreenTable.Rows)
         {
-            var plan = catalog.PlanOf(code) is { HasParts: true } built ? built : _plain;
+            var plan = catalog.PlanOf(code) ?? new ScreenPlan(code, []);
             if (setting.SceneGroups.Find(g => g.GroupName == group) is not { } scenes)
                 setting.SceneGroups.Add(scenes = new SceneGroup(group));
             scenes.Scenes.Add(

@@ -70,11 +70,9 @@ public sealed class AccessPointModel : SavableModel<AccessPointModel.Document>
         Mirel.Engine.Device.IsWebAddress(url)
         && Uri.TryCreate(url, UriKind.Absolute, out var address)
         && url.AsSpan(address.Scheme.Length + "://".Length).ContainsAny('/', '?')
-        && Array.Exists(
-            [ApiHost, CmsHost, MasterHost],
-            host =>
-                Uri.TryCreate(host, UriKind.Absolute, out var own)
-                && Uri.Compare(own, address, UriComponents.SchemeAndServer, UriFormat.Unescaped, StringComparison.OrdinalIgnoreCase) == 0
+        && Array.Exists([ApiHost, CmsHost, MasterHost], host =>
+            Uri.TryCreate(host, UriKind.Absolute, out var own)
+            && Uri.Compare(own, address, UriComponents.SchemeAndServer, UriFormat.Unescaped, StringComparison.OrdinalIgnoreCase) == 0
         );
 
     public void SetAccessPoint(AccessPointDTO accessPointDTO, bool updateVersionChecker)

@@ -145,15 +145,23 @@ sealed class HomeApi(Tickets tickets, News news) : IApi
     {
         if (boards.Find(board => board.Leads == TransitionEnum.TYPE.Gacha) is { } draw)
             yield return Once(draw.Code, HomePopupDTO.PopupKindEnum.TransitionPopup, popup =>
-                (popup.CommandValueCodes, popup.TransitionType) = ([host + draw.Path, "見にいく", draw.To], draw.Leads));
+                (popup.CommandValueCodes, popup.TransitionType) = ([host + draw.Path, "見にいく", draw.To], draw.Leads)
+            );
         if (boards.Find(board => board.Leads == TransitionEnum.TYPE.Event) is { } fair)
             yield return Once(fair.Code, HomePopupDTO.PopupKindEnum.HomeInformation, popup => popup.CommandValueCodes = [host + fair.Path]);
         if (notices.Count > 0)
-            yield return Once($"notice_{notices.Max()}", HomePopupDTO.PopupKindEnum.Notification, popup => popup.CommandValueNumbers = notices);
+            yield return Once($"notice_{notices.Max()}", HomePopupDTO.PopupKindEnum.Notification, popup =>
+                popup.CommandValueNumbers = notices
+            );
 
         static HomePopupDTO Once(string name, HomePopupDTO.PopupKindEnum kind, Action<HomePopupDTO> fill)
         {
-            var popup = new HomePopupDTO { Name = name, PopupKind = kind, Repeat = HomePopupDTO.RepeatEnum.OneShot };
+            var popup = new HomePopupDTO
+            {
+                Name = name,
+                PopupKind = kind,
+                Repeat = HomePopupDTO.RepeatEnum.OneShot,
+            };
             fill(popup);
             return popup;
         }

@@ -25,7 +25,7 @@ sealed class EventArtwork : IArtwork
                     AddMap(book, section.TopAssetName, fair, host);
                 else
                     book.Template("EventMap", section.TopAssetName, "backdrop", new { seed = host.Seed, land = host.Land.ToString() });
-                book.Picture("HomeButton", section.HomeButtonAssetName, ArtKind.RoundButton, host);
+                book.Picture("HomeButton", section.HomeButtonAssetName, ArtKind.Banner, host);
                 book.Curtain("EventTransition", section.PreTransitionAssetName, host);
                 book.Template("EventTransition", section.LogoAnimationAssetName, "logo_entrance", new { image = fair.LogoAssetName });
                 AddPages(book, host, HintContent.OfFair(fair.Kind), section.GetTipsAssetName);

@@ -19,7 +19,7 @@ sealed class RegularArtwork : IArtwork
             foreach (var section in world.Of<RegularSectionMaster>(row => row.RegularCode, regular.Code))
             {
                 book.Template("EventMap", section.TopAssetName, "backdrop", new { seed = host.Seed, land = host.Land.ToString() });
-                book.Picture("HomeButton", section.HomeButtonAssetName, ArtKind.RoundButton, host);
+                book.Picture("HomeButton", section.HomeButtonAssetName, ArtKind.Banner, host);
                 book.Curtain("EventTransition", section.PreTransitionAssetName, host);
                 book.Template("EventTransition", section.LogoAnimationAssetName, "logo_entrance", new { image = regular.LogoAssetName });
                 EventArtwork.AddPages(book, host, pages[..section.TipsCount], section.GetTipsAssetName);

@@ -16,7 +16,10 @@ static class MiniIcons
 
     /// <summary>That of a pass is there while the pass runs.</summary>
     public static IEnumerable<HomeMiniIconMaster> On(GameWorld world, DateTimeOffset now) =>
-        All.Where(icon => icon.Leads != Go.BattlePass || world.Get<BattlePassMaster>(icon.To) is var pass && now.IsWithin(pass.BeginningAt, pass.EndAt))
+        All.Where(icon =>
+                icon.Leads != Go.BattlePass
+                || world.Get<BattlePassMaster>(icon.To) is var pass && now.IsWithin(pass.BeginningAt, pass.EndAt)
+            )
             .Select(
                 (icon, order) =>
                     new HomeMiniIconMaster

@@ -100,13 +100,12 @@ public sealed class FigureTests : GameTest
 }
 
 /// <summary>What the server lists and what the client can build is the same.</summary>
-public sealed class TemplateTests(ServerFixture server) : GameTest
+public sealed class TemplateTests(ServerFixture server)
 {
     [Fact]
     public void Every_template_of_the_world_can_be_built()
     {
-        AddressableLoader.I = PaintedAssets.Shared;
-        SceneSkeleton.BuildEmpty(Game.Stage.Scenes.Active);
+        using var game = new Home.HomeGame(server);
         var book = new AssetBook();
         foreach (var artwork in server.Get<IEnumerable<IArtwork>>())
             artwork.List(book, server.Get<GameWorld>());
@@ -117,11 +116,11 @@ public sealed class TemplateTests(ServerFixture server) : GameTest
         var names = new List<string>();
         foreach (var asset in templates)
         {
-            TemplateRecipes.Read(asset.Address, asset.Make().Single().Data).Copy(Game.Stage.Scenes.Find("UICanvas")).Destroy();
-            Game.Step();
+            TemplateRecipes.Read(asset.Address, asset.Make().Single().Data).Copy(game.Stage.Scenes.Find("UICanvas")).Destroy();
+            game.Step();
             names.Add(asset.Address);
         }
         Assert.True(names.Count >= 8, string.Join(' ', names));
-        Assert.Empty(Game.LinesOf(LogLevel.Error));
+        Assert.Empty(game.LinesOf(LogLevel.Error));
     }
 }

@@ -84,7 +84,11 @@ sealed class HomeGame : TestGame
             Run(0.5);
             if (!Dialogs.IsShowAnyDialog())
                 continue;
-            Press(Key.Escape);
+            // The prize of a ranking doesn't listen to the key.
+            if (Sees("ランキング報酬"))
+                Tap("とじる");
+            else
+                Press(Key.Escape);
             quiet = -1;
         }
     }

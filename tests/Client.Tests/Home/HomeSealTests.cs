@@ -64,11 +64,11 @@ public sealed class HomeSealTests(ServerFixture server) : IAsyncLifetime
         Assert.False(game.Dialogs.IsShowAnyDialog());
 
         _relay.Spoil = answer => answer.Path.EndsWith("update_seals") ? answer.Break() : Task.CompletedTask;
-        game.Tap("けってい");
+        game.Tap("決定");
         game.Until(() => game.Dialogs.IsShowAnyDialog(), "a word about it");
         Assert.Equal(before, new Vector2(seal.XPos, seal.YPos));
         Assert.Equal(moved, seal.ReservedPosition);
-        Assert.True(game.Sees("けってい"));
+        Assert.True(game.Sees("決定"));
     }
 
     [Fact]
@@ -79,7 +79,7 @@ public sealed class HomeSealTests(ServerFixture server) : IAsyncLifetime
         game.Run(0.6);
         game.Tap("ぜんぶ はがす");
         game.Run(0.2);
-        game.Tap("けってい");
+        game.Tap("決定");
         game.Until(() => !game.Find<SealSettingPresenter>().Object.ActiveInTree, "the end of the setting");
         game.Run(0.5);
         Assert.True(game.Sees("クエスト"));

@@ -55,11 +55,12 @@ public sealed class PopupQueueTests(ServerFixture server)
     {
         using var home = new HomeGame(server);
         ScreenCatalog.Current.Replace(Kind.HomeInformation, _greeting);
+        ScreenCatalog.Current.Replace(Kind.TransitionPopup, _greeting);
         ScreenCatalog.Current.Replace(Kind.ExpiringItem, _broken);
         home.Tolerate("This pop-up is broken.");
         home.Until(() => home.Home.Initialized);
         home.Run(0.5);
-        Greet(home, Popup("やあ"), Popup("おかえり"), Popup("なぞ", Kind.TransitionPopup), Popup("こわれた", Kind.ExpiringItem));
+        Greet(home, Popup("やあ"), Popup("おかえり", Kind.TransitionPopup), Popup("こわれた", Kind.ExpiringItem));
         foreach (var name in (string[])["やあ", "おかえり"])
         {
             home.UntilSeen(name);
@@ -68,7 +69,7 @@ public sealed class PopupQueueTests(ServerFixture server)
             home.Run(0.5);
         }
         home.Until(() => !home.Dialogs.IsShowAnyDialog());
-        Assert.Equal(["なぞ"], home.Home.HomePopups.Select(popup => popup.Name));
+        Assert.Empty(home.Home.HomePopups);
         Assert.Equal(["やあ", "おかえり"], home.Get<HomePopupViewModel>().DataList.Select(data => data.Name));
         Assert.Contains(home.LinesOf(LogLevel.Error), line => line.Contains("broken", StringComparison.Ordinal));
         home.TapAndSettle("クエスト");

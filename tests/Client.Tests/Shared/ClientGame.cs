@@ -1,6 +1,5 @@
 using Mirel.Engine;
 using Mirel.MVRP;
-using Tarvo.Presenter;
 using Tarvo.Shared;
 
 namespace Tarvo.Client.Tests.Shared;
@@ -20,16 +19,11 @@ sealed class ClientGame : TestGame
     )
         : base(serverAddress)
     {
-        register?.Invoke(ScreenCatalog.Current);
+        var catalog = ScreenCatalog.Current;
+        foreach (var code in Enum.GetValues<SceneCodes>().Where(code => isPlain || catalog.PlanOf(code) is null))
+            catalog.Replace(code, new ScreenPlan(code, [ObjectTemplate.Of<EmptyPage>()]));
+        register?.Invoke(catalog);
         ClientStart.Open(first);
-        if (isPlain)
-            foreach (var screen in Setting.SceneGroups.SelectMany(group => group.Scenes))
-            {
-                screen.BGPrefabs.Clear();
-                screen.WorldPrefabs.Clear();
-                screen.UIPrefabs.Clear();
-                screen.UIPrefabs.Add(ObjectTemplate.Of<PlainScreenPresenter>());
-            }
         Settle();
     }
 

@@ -68,7 +68,7 @@ public sealed class SceneChangeTests : IDisposable
         var middle = _game.Stage.Screen.Size / 2;
         Assert.Equal("Guard", _game.Stage.Input.Under(middle)[0].Name);
         _game.Wait(first);
-        Assert.NotEqual("Guard", _game.Stage.Input.Under(middle)[0].Name);
+        Assert.DoesNotContain(_game.Stage.Input.Under(middle), thing => thing.Name == "Guard");
         Assert.Equal(SceneCodes.Shop, _game.Scenes.CurrentSceneCode);
     }
 

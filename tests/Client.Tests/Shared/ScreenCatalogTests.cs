@@ -7,7 +7,7 @@ using PopupKind = Tarvo.Data.DTO.HomePopupDTO.PopupKindEnum;
 
 namespace Tarvo.Client.Tests.Shared;
 
-public sealed partial class ScreenCatalogTests
+public sealed class ScreenCatalogTests
 {
     sealed class Door
     {
@@ -22,18 +22,23 @@ public sealed partial class ScreenCatalogTests
     }
 
     [Fact]
-    public void Every_screen_dialog_popup_and_badge_is_registered_or_known_to_be_owed()
+    public void Every_screen_dialog_popup_and_badge_is_registered()
     {
         using var game = new HeadlessGame();
         ClientStart.Prepare();
         var catalog = ScreenCatalog.Current;
         // The home screen shows these two without a registered dialog.
         PopupKind[] withoutDialog = [PopupKind.None, PopupKind.Notification, PopupKind.ExpiringBattlePass];
+        // Codes that keep their number among the others; nothing leads to them.
+        SceneCodes[] withoutScreen = [SceneCodes.ElementQuest, SceneCodes.AssetTest];
         string[] missing =
         [
-            .. Enum.GetValues<SceneCodes>().Where(code => !catalog.IsBuilt(code)).Select(code => $"screen {code}"),
-            .. Slots(typeof(SharedDialogs)).Where(slot => !catalog.IsBuilt(slot)).Select(slot => $"dialog {slot.Name}"),
-            .. Slots(typeof(SharedParts)).Where(slot => !catalog.IsBuilt(slot)).Select(slot => $"part {slot.Name}"),
+            .. Enum.GetValues<SceneCodes>()
+                .Except(withoutScreen)
+                .Where(code => catalog.PlanOf(code) is null)
+                .Select(code => $"screen {code}"),
+            .. Slots(typeof(SharedDialogs)).Where(slot => catalog.Find<ObjectTemplate>(slot) is null).Select(slot => $"dialog {slot.Name}"),
+            .. Slots(typeof(SharedParts)).Where(slot => catalog.Find<ObjectTemplate>(slot) is null).Select(slot => $"part {slot.Name}"),
             .. Enum.GetValues<PopupKind>()
                 .Except(withoutDialog)
                 .Where(kind => catalog.PopupOf(kind) is null)
@@ -42,8 +47,7 @@ public sealed partial class ScreenCatalogTests
                 .Where(type => type != BadgeType.None && BadgeRules.Of(type) is null)
                 .Select(type => $"badge {type}"),
         ];
-        var unknown = missing.Except(Owed.Split('\n', StringSplitOptions.TrimEntries)).ToList();
-        Assert.True(unknown.Count == 0, "Nobody has registered:\n" + string.Join('\n', unknown));
+        Assert.True(missing.Length == 0, "Nobody has registered:\n" + string.Join('\n', missing));
 
         static IEnumerable<ObjectTemplate> Slots(System.Type holder) =>
             holder.GetProperties().Select(slot => (ObjectTemplate)slot.GetValue(null)!);
@@ -55,7 +59,7 @@ public sealed partial class ScreenCatalogTests
         using var game = new HeadlessGame();
         ClientStart.Prepare();
         Assert.Throws<ArgumentException>(() => ScreenCatalog.Current.Screen(SceneCodes.Home));
-        Assert.Throws<ArgumentException>(() => ScreenCatalog.Current.Dialog(SharedDialogs.Menu, ObjectTemplate.Of<PlainDialogPresenter>()));
+        Assert.Throws<ArgumentException>(() => ScreenCatalog.Current.Dialog(SharedDialogs.Menu, ObjectTemplate.Of<EmptyPage>()));
     }
 
     [Theory]

@@ -73,7 +73,7 @@ sealed class KitSamples : ISampleSource
 
     static SceneObject Buttons()
     {
-        var locked = Ui.Primary("じゅんび中");
+        var locked = Ui.Primary("まだ おせません");
         locked.Interactable = false;
         var refusing = Ui.Secondary("材料がたりない");
         refusing.Disable = true;

@@ -54,7 +54,6 @@ sealed class SharedSamples : ISampleSource
         Samples.Add("toast", Toast);
         Samples.Add("loading", Loading);
         Samples.Add("overlay-loading", Overlay);
-        Samples.Add("plain-screen", PlainScreen);
     }
 
     static SimpleMessageDialogData Message(string title, ButtonMode buttons, string text = Question) =>
@@ -89,6 +88,4 @@ sealed class SharedSamples : ISampleSource
         overlay.Object.Children[0].Active = true;
         return Ui.Layer("Under", Ui.Backdrop(Land.Meadow, 5), overlay);
     }
-
-    static SceneObject PlainScreen() => new PlainScreenPresenter();
 }

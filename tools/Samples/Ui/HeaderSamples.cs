@@ -16,7 +16,6 @@ sealed class HeaderSamples : ISampleSource
             Header("イベントクエスト「星ふる夜市と 七つの貼り紙」　最終章　第12話", 9_999, 140, 1_234_567_890)
         );
         Samples.Add("header-live", static () => Ui.Layer("Live", Ui.Desk(), new LiveHeader()));
-        Samples.AddDialog("dialog-plain", ObjectTemplate.Of<PlainDialogPresenter>());
         Samples.Add("badges", Badges);
     }
 

@@ -44,7 +44,7 @@ public sealed class HomeView : BaseView
             Coming(
                 "Banners",
                 ComponentChild.MoveTo.Left,
-                new MiniIconsParentPresenter().OnScreen(1188, 290, 700, 110, LayoutAlign.UpperRight),
+                new MiniIconsParentPresenter().OnScreen(760, 140, 404, 110, LayoutAlign.UpperRight),
                 new BannerCarouselPresenter(BannerEnum.POSITION.left, BannerList).OnScreen(1188, 122, 340, 156, LayoutAlign.UpperRight),
                 new BannerCarouselPresenter(BannerEnum.POSITION.right).OnScreen(1548, 122, 340, 156, LayoutAlign.UpperRight),
                 BannerList.OnScreen(1188, 122, 340, 156, LayoutAlign.UpperRight)

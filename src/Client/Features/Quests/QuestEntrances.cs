@@ -46,7 +46,10 @@ sealed class QuestEntrances
         GroupOf(groupCode) is { } group ? [group.MapAssetName + AssetSuffix.Template] : [];
 
     public string MapHelp =>
-        HelpPages.OfQuests(SceneCodes.MainQuest, _questMasterModel.GetQuestCategoryMasterByGroupCode(_mapModel.QuestGroupMaster?.Code)?.Category);
+        HelpPages.OfQuests(
+            SceneCodes.MainQuest,
+            _questMasterModel.GetQuestCategoryMasterByGroupCode(_mapModel.QuestGroupMaster?.Code)?.Category
+        );
 
     public void Elements(string questCode)
     {

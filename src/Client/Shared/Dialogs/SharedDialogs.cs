@@ -1,12 +1,10 @@
-using System.Runtime.CompilerServices;
 using Mirel.Engine;
-using Tarvo.Presenter;
+using static Tarvo.Shared.ScreenCatalog;
 
 namespace Tarvo.Shared;
 
 /// <summary>
-/// Dialogs that other features open. The feature that builds one registers it (<see cref="ScreenCatalog.Dialog"/>); until then the
-/// player reads that the place isn't open yet.
+/// Dialogs that other features open. The feature that builds one registers it (<see cref="ScreenCatalog.Dialog"/>).
 /// </summary>
 public static class SharedDialogs
 {
@@ -103,6 +101,4 @@ public static class SharedDialogs
 
     /// <summary>The title's menu, with the remedy for broken downloads.</summary>
     public static ObjectTemplate TitleMenu { get; } = Slot();
-
-    static ObjectTemplate Slot([CallerMemberName] string name = "") => ScreenCatalog.Slot(name, ObjectTemplate.Of<PlainDialogPresenter>());
 }

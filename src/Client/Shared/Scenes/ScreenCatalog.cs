@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Data.DTO;
@@ -49,37 +50,28 @@ public sealed class ScreenCatalog
 
     // --- what others ask
 
-    /// <summary>False while the screen only has the plain page.</summary>
-    public bool IsBuilt(SceneCodes code) => PlanOf(code) is { HasParts: true };
-
-    public bool IsBuilt(ObjectTemplate slot) => _entries.ContainsKey(slot);
-
     public ObjectTemplate? PopupOf(HomePopupDTO.PopupKindEnum kind) => Find<ObjectTemplate>(kind);
 
     public TService Get<TService>()
         where TService : class =>
         Find<Func<TService>>(typeof(TService))?.Invoke() ?? throw new InvalidOperationException($"Nobody offers {typeof(TService).Name}.");
 
-    internal T? Find<T>(object key)
+    public T? Find<T>(object key)
         where T : class => (T?)_entries.GetValueOrDefault(key);
 
-    internal ScreenPlan? PlanOf(SceneCodes code) => Find<ScreenPlan>(code);
+    public ScreenPlan? PlanOf(SceneCodes code) => Find<ScreenPlan>(code);
 
     internal IEnumerable<ScreenPlan> Plans => _entries.Values.OfType<ScreenPlan>();
 
     /// <summary>A screen that has nothing of its own for the way back is remembered by the service <see cref="IBackData"/>.</summary>
     internal IBackData BackOf(SceneCodes code) => PlanOf(code)?.BackData ?? Get<IBackData>();
 
-    /// <summary>A template that asks the catalog each time it is copied, and makes the stand-in while nothing is registered for it.</summary>
-    internal static ObjectTemplate Slot(string name, ObjectTemplate standIn)
+    /// <summary>A template that asks the catalog each time it is copied.</summary>
+    internal static ObjectTemplate Slot([CallerMemberName] string name = "")
     {
         ObjectTemplate? slot = null;
         return slot = new(name, () =>
-        {
-            if (Current.Find<ObjectTemplate>(slot!) is { } template)
-                return template.Make();
-            Log.Warning($"Nobody has registered {name}.");
-            return standIn.Make();
-        });
+            (Current.Find<ObjectTemplate>(slot!) ?? throw new InvalidOperationException($"Nobody has registered {name}.")).Make()
+        );
     }
 }

@@ -16,7 +16,6 @@ public sealed class ScreenPlan(SceneCodes code, IEnumerable<ObjectTemplate> user
     internal List<ObjectTemplate> UserInterface { get; } = [.. userInterface];
     internal List<ObjectTemplate> Backgrounds { get; } = [];
     internal List<ObjectTemplate> WorldThings { get; } = [];
-    internal bool HasParts => UserInterface.Count + Backgrounds.Count + WorldThings.Count > 0;
     internal IBackData? BackData => _back?.Invoke();
     internal string? HelpName => _help?.Invoke();
 

@@ -6,10 +6,8 @@ namespace Tarvo.Shared;
 public static class SharedParts
 {
     /// <summary>Around each seal of the lists in which decks are put together.</summary>
-    public static ObjectTemplate DeckEditFrame { get; } =
-        ScreenCatalog.Slot(nameof(DeckEditFrame), new ObjectTemplate("Nothing", static () => new SceneObject("Nothing")));
+    public static ObjectTemplate DeckEditFrame { get; } = ScreenCatalog.Slot();
 
     /// <summary>Tells of all campaigns that are running.</summary>
-    public static ObjectTemplate CampaignButton { get; } =
-        ScreenCatalog.Slot(nameof(CampaignButton), new ObjectTemplate("Nothing", static () => new SceneObject("Nothing")));
+    public static ObjectTemplate CampaignButton { get; } = ScreenCatalog.Slot();
 }

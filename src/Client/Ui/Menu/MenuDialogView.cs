@@ -29,7 +29,6 @@ public sealed class MenuDialogView : DialogView
     readonly CustomButton _homeButton = Ui.Secondary("ホーム", Sign.Home);
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
 
-
     public MenuDialogView(SceneObject contents)
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
@@ -90,5 +89,4 @@ public sealed class MenuDialogView : DialogView
         _itemListButton.Interactable = !isItemList;
         _shopButton.Interactable = !isShop;
     }
-
 }

@@ -15,7 +15,7 @@ public sealed class MenuMainButtonsView : BaseView
     public const float BarEnd = 290;
 
     const float Gap = 16;
-    const float EventHeight = 116;
+    const float EventHeight = 156;
 
     readonly bool _isHome;
     readonly Image _eventImage = new();
@@ -27,7 +27,9 @@ public sealed class MenuMainButtonsView : BaseView
     {
         _isHome = isHome;
         QuestButton = Ui.Primary("クエスト", Sign.Flag, isHome ? 58 : 46);
-        _currentEventButton = Ui.Touchable(_eventImage.Sized(Width, EventHeight), CustomButton.SE_TYPE.DECIDE).Named("CurrentEvent").Hidden();
+        _currentEventButton = Ui.Touchable(_eventImage.Sized(Width, EventHeight), CustomButton.SE_TYPE.DECIDE)
+            .Named("CurrentEvent")
+            .Hidden();
         _subButtonsRoot = isHome ? LayOutBar() : LayOutColumn();
         // Larger than any screen, wherever the block hangs.
         (_closeSubButton.Place.Size, _closeSubButton.Feedback) = (new(8000), null);
@@ -48,14 +50,14 @@ public sealed class MenuMainButtonsView : BaseView
         this.Put(
             bar,
             QuestButton.OnScreen(1488, 760, 400, 156, LayoutAlign.LowerRight),
-            _currentEventButton.OnScreen(1518, 624, Width, EventHeight, LayoutAlign.LowerRight)
+            _currentEventButton.OnScreen(1518, 588, Width, EventHeight, LayoutAlign.LowerRight)
         );
         return bar;
     }
 
     VerticalGroup LayOutColumn()
     {
-        var column = Ui.Column(QuestButton.Sized(Width, 116), _currentEventButton).Gap(Gap).Aligned(LayoutAlign.UpperCenter);
+        var column = Ui.Column(QuestButton.Sized(Width, 104), _currentEventButton).Gap(Gap).Aligned(LayoutAlign.UpperCenter);
         column.Place.Stretch();
         this.Put(column);
         return column;

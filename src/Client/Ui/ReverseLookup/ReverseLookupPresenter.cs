@@ -135,7 +135,9 @@ public sealed class ReverseLookupPresenter : BasePresenter
             return;
         }
         if (place.PlaceKind == PLACE_KIND.EXBossQuest)
-            _questLastSelectModel.SaveCode(_model.QuestStageRewardInfoBinders.First(boss => boss.QuestStageMaster.Code == place.KindCode).QuestMaster.Code);
+            _questLastSelectModel.SaveCode(
+                _model.QuestStageRewardInfoBinders.First(boss => boss.QuestStageMaster.Code == place.KindCode).QuestMaster.Code
+            );
         Go(
             place.PlaceKind switch
             {
@@ -163,7 +165,10 @@ public sealed class ReverseLookupPresenter : BasePresenter
         _questLastSelectModel.SaveCode(quest.Code);
         switch (category.Category)
         {
-            case QuestEnum.CATEGORY.Main or QuestEnum.CATEGORY.SecondaryMain or QuestEnum.CATEGORY.CampaignMap or QuestEnum.CATEGORY.Recollection:
+            case QuestEnum.CATEGORY.Main
+            or QuestEnum.CATEGORY.SecondaryMain
+            or QuestEnum.CATEGORY.CampaignMap
+            or QuestEnum.CATEGORY.Recollection:
                 GoToChapter(group);
                 break;
             case QuestEnum.CATEGORY.Element:

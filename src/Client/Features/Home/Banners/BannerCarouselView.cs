@@ -23,7 +23,7 @@ public sealed class BannerCarouselView : BaseView
 
     public BannerCarouselView()
     {
-        var viewPort = Ui.Window(26, _bannerItemParent);
+        var viewPort = new ClipBox().Put(_bannerItemParent);
         viewPort.Place.Stretch();
         Drag = _bannerItemParent.Add(new Drag());
         (_itemCountIconParent.Spacing, _itemCountIconParent.ControlWidth, _itemCountIconParent.ControlHeight) = (8, false, false);

@@ -55,13 +55,19 @@ public sealed class BannerListView : BaseView
 
     public BannerItemPresenter CreateBannerObj()
     {
-        var frame = Ui.Window(26).Sized(_bannerSize.X, _bannerSize.Y).High(_bannerSize.Y);
-        _list.Put(frame);
-        var banner = ObjectTemplate.Of<BannerItemPresenter>().Copy<BannerItemPresenter>(frame);
-        banner.Place.Stretch();
+        var banner = ObjectTemplate
+            .Of<BannerItemPresenter>()
+            .Copy<BannerItemPresenter>(_list)
+            .Sized(_bannerSize.X, _bannerSize.Y)
+            .High(_bannerSize.Y);
         return banner;
     }
 
     Task Resize(Vector2 size) =>
-        Tweens.To(() => _window.Place.Size, v => _window.Place.Size = v, size, AnimationDuration).Ease(Ease.OutCubic).Unscaled().With(this).ToTask(Gone);
+        Tweens
+            .To(() => _window.Place.Size, v => _window.Place.Size = v, size, AnimationDuration)
+            .Ease(Ease.OutCubic)
+            .Unscaled()
+            .With(this)
+            .ToTask(Gone);
 }

@@ -76,7 +76,8 @@ public sealed class LeftButtonsPresenter : BasePresenter
         _viewComponent?.ShowComponent(SealSettingPresenter.PartName).Forget();
     }
 
-    void OnClickNewAttributeTipsButton() => ShowDialog(new TipsDialogData { TipsKind = TipsEnum.TIPS_KIND.Normal, KindCode = NewAttributeTipsKindCode }, SharedDialogs.Tips);
+    void OnClickNewAttributeTipsButton() =>
+        ShowDialog(new TipsDialogData { TipsKind = TipsEnum.TIPS_KIND.Normal, KindCode = NewAttributeTipsKindCode }, SharedDialogs.Tips);
 
     void OnClickPanelMissionButton() => OnClickPanelMissionButtonAsync().Forget();
 

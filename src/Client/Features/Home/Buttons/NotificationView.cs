@@ -18,8 +18,8 @@ public sealed class NotificationView : BaseView
 
     public NotificationView()
     {
-        _sealMissionPrefabParent.Place.Pin(1, 1).At(6, 4).Sized(0, 0);
-        _sealMissionPrefabParent.Place.LocalScale = new(.26f, .26f, 1);
+        _sealMissionPrefabParent.Place.Pin(1, 1).At(-10, 8).Sized(0, 0);
+        _sealMissionPrefabParent.Place.LocalScale = new(.3f, .3f, 1);
         _sealMissionButton.Button.Put(_sealMissionPrefabParent);
         SideButton.Column(_infoButton, _presentBoxButton, _missionButton, _sealMissionButton, _battlePassButton).Object.Add(this);
     }

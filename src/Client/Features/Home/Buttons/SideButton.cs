@@ -26,5 +26,6 @@ public sealed class SideButton : Component
 
     public CustomButton Button { get; }
 
-    public static VerticalGroup Column(params ReadOnlySpan<SceneObject> buttons) => Ui.Column(buttons).Gap(22).Aligned(LayoutAlign.UpperCenter);
+    public static VerticalGroup Column(params ReadOnlySpan<SceneObject> buttons) =>
+        Ui.Column(buttons).Gap(22).Aligned(LayoutAlign.UpperCenter);
 }

@@ -15,8 +15,8 @@ public sealed class LimitedTimeButtonsView : BaseView
         Place.Stretch();
         var (top, right, bottom) = (Row(LayoutAlign.MiddleRight), Row(LayoutAlign.MiddleRight), Row(LayoutAlign.MiddleLeft));
         this.Put(
-            top.OnScreen(760, 140, 400, 116, LayoutAlign.UpperRight),
-            right.OnScreen(1488, 470, 400, 116, LayoutAlign.LowerRight),
+            top.OnScreen(1488, 300, 400, 116, LayoutAlign.UpperRight),
+            right.OnScreen(1488, 456, 400, 116, LayoutAlign.LowerRight),
             bottom.OnScreen(330, 808, 560, 116, LayoutAlign.LowerLeft)
         );
         _areas = new()

@@ -56,7 +56,9 @@ public sealed class PlayerInfoPresenter : BasePresenter
         var data = _playerModel.PlayerData;
         var (nextExp, isMax) = NextLevel(Player.Level);
         _view.Initialize(Player, data.Gem, MaxStamina, nextExp, isMax);
-        _view.SetIcons(_itemMasterModel.StaminaItemMaster?.AlphaAssetName ?? "", _itemMasterModel.FreeGemItemMaster?.AlphaAssetName ?? "").Forget();
+        _view
+            .SetIcons(_itemMasterModel.StaminaItemMaster?.AlphaAssetName ?? "", _itemMasterModel.FreeGemItemMaster?.AlphaAssetName ?? "")
+            .Forget();
         _totalPowerPresenter.Initialize(0, isMy: true);
 
         _view.StaminaAddObservable.Subscribe(_ => ShowDialog(new(), SharedDialogs.RecoveryItemSelect)).WhileEnabled(this);

@@ -17,9 +17,8 @@ public sealed class HomePopup_ExpiringItemDialogPresenter : BaseDialogPresenter<
     {
         var (items, list, names) = (data.HomePopupDTO.Items, _view.InfiniteScroll, new List<ScrollText>());
         _view.MakeRoom(items.Count);
-        list.Fill(
-            ObjectTemplate.Of<HomePopup_ExpiringItemDialogChildPresenter>(),
-            cell => names.Add(cell.Get<HomePopup_ExpiringItemDialogChildView>()!.ScrollText)
+        list.Fill(ObjectTemplate.Of<HomePopup_ExpiringItemDialogChildPresenter>(), cell =>
+            names.Add(cell.Get<HomePopup_ExpiringItemDialogChildView>()!.ScrollText)
         );
         _scrollTextController.InitializeScrollText(names);
         list.UpdateItemData(items);

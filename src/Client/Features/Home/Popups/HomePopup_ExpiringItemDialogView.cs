@@ -13,7 +13,15 @@ public sealed class HomePopup_ExpiringItemDialogView : DialogView
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
 
     public HomePopup_ExpiringItemDialogView() =>
-        Body(Ui.Dialog("もうすぐ 期限切れ", 1120, Ui.Text(Type.Body, "つかえる期限が 近い アイテムが あります。"), InfiniteScroll, Ui.Buttons(_closeButton)));
+        Body(
+            Ui.Dialog(
+                "もうすぐ 期限切れ",
+                1120,
+                Ui.Text(Type.Body, "つかえる期限が 近い アイテムが あります。"),
+                InfiniteScroll,
+                Ui.Buttons(_closeButton)
+            )
+        );
 
     public InfiniteScroll InfiniteScroll { get; } = Ui.RecyclingList(RowGap);
     public Observable<Unit> CloseObservable => _closeButton.Clicked;
@@ -21,7 +29,7 @@ public sealed class HomePopup_ExpiringItemDialogView : DialogView
     /// <summary>A longer list scrolls, and shows a part of its next row.</summary>
     public void MakeRoom(int rows)
     {
-        var height = (HomePopup_ExpiringItemDialogChildView.Height + RowGap) * Math.Min(rows, MostRows + .4f);
+        var height = (HomePopup_ExpiringItemDialogChildView.Height + RowGap) * Math.Min(rows, MostRows + .4f) + 2 * RowGap;
         InfiniteScroll.Sized(HomePopup_ExpiringItemDialogChildView.Width + 32, height).High(height);
     }
 }

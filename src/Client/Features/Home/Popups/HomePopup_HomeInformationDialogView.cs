@@ -18,8 +18,7 @@ public sealed class HomePopup_HomeInformationDialogView : DialogView
 
     public HomePopup_HomeInformationDialogView()
     {
-        _image.Place.Stretch();
-        var picture = Ui.Window(26, _image).Sized(PictureWidth, PictureHeight).High(PictureHeight);
+        var picture = _image.Sized(PictureWidth, PictureHeight).High(PictureHeight);
         Body(Ui.Dialog("おしらせ", PictureWidth + 120, picture, Ui.Buttons(_closeButton, _transitionButton)));
     }
 

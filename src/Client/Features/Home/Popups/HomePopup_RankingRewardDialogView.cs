@@ -29,9 +29,11 @@ public sealed class HomePopup_RankingRewardDialogView : DialogView
 
     public Observable<Unit> CancelObservable => _cancelButton.Clicked;
 
-    public void SetContentName(string name) => _contentNameLabel.Text = DefaultText.Replace("[CONTENT_NAME]", name, StringComparison.Ordinal);
+    public void SetContentName(string name) =>
+        _contentNameLabel.Text = DefaultText.Replace("[CONTENT_NAME]", name, StringComparison.Ordinal);
 
-    public HomePopup_RankingRewardCellPresenter CreateCell() => _rankingCell.Copy<HomePopup_RankingRewardCellPresenter>(_scrollContentParent);
+    public HomePopup_RankingRewardCellPresenter CreateCell() =>
+        _rankingCell.Copy<HomePopup_RankingRewardCellPresenter>(_scrollContentParent);
 
     /// <summary>The result is told only once, so no stray key may put it away.</summary>
     public override Task OnBackKey(Action action) => Wait.NextFrame(Gone);

@@ -112,8 +112,7 @@ public sealed class HomePopupsControlDialogPresenter : BasePresenter, IDialogPre
     /// <summary>Kinds without one are left out, and come again when there is one.</summary>
     static ObjectTemplate? DialogOf(HomePopupDTO popup) => ScreenCatalog.Current.PopupOf(popup.PopupKind);
 
-    static bool CanShow(HomePopupDTO popup) =>
-        IsPassWarning(popup) || IsNotice(popup) || DialogOf(popup) is not null;
+    static bool CanShow(HomePopupDTO popup) => IsPassWarning(popup) || IsNotice(popup) || DialogOf(popup) is not null;
 
     /// <summary>The news have a dialog of their own.</summary>
     static bool IsNotice(HomePopupDTO popup) => popup.PopupKind == HomePopupDTO.PopupKindEnum.Notification;

@@ -15,7 +15,7 @@ public sealed class BackgroundSettingView : BaseView
 
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(24, horizontal: true);
     readonly CustomButton _cancelButton = Ui.Quiet("もどる", Sign.Back);
-    readonly CustomButton _decideButton = Ui.Primary("けってい", Sign.Check);
+    readonly CustomButton _decideButton = Ui.Primary("決定", Sign.Check);
 
     public BackgroundSettingView()
     {

@@ -29,7 +29,10 @@ public sealed class SealSettingPresenter : BasePresenter
     {
         _view.DecideObservable.Subscribe(_ => SaveSealSetting().Forget()).WhileEnabled(this);
         // Deciding is the panel's only way out. While the backgrounds come up, the key is theirs.
-        _sharedSceneModel.BackKeyCommand.Where(_ => !_homeModel.IsVisibleBGSetting).Subscribe(_ => SaveSealSetting().Forget()).WhileEnabled(this);
+        _sharedSceneModel
+            .BackKeyCommand.Where(_ => !_homeModel.IsVisibleBGSetting)
+            .Subscribe(_ => SaveSealSetting().Forget())
+            .WhileEnabled(this);
         _view.BGSettingObservable.Subscribe(_ => OnClickBGSettingButton()).WhileEnabled(this);
         _view.SealResetObservable.Subscribe(_ => _homeModel.ClearSeal()).WhileEnabled(this);
         _view.PositionResetObservable.Subscribe(_ => _homeModel.ResetPosition()).WhileEnabled(this);

@@ -1,0 +1,160 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Presenter.Home;
+using Tarvo.Server.Content;
+using Tarvo.Server.State;
+
+namespace Tarvo.Client.Tests.Home;
+
+/// <summary>What the real server has to say when the player comes home.</summary>
+public sealed class GreetingTests(ServerFixture server)
+{
+    [Fact]
+    public void The_first_arrival_shows_what_is_new_and_an_announcement_leads_to_its_gacha()
+    {
+        using var game = new HomeGame(server, before: FromTitle, isGreeted: true);
+        game.Until(() => Top(game) is HomePopup_HomeInformationDialogPresenter, "the fair");
+        game.Idle();
+        game.Save("popup-information");
+        Assert.False(game.Sees("見にいく"));
+        game.Press(Key.Escape);
+
+        game.Until(() => Top(game) is Presenter.Shared.NoticeDialogPresenter, "the news");
+        game.Idle();
+        game.Press(Key.Escape);
+
+        game.TapWhenFree("見にいく");
+        game.Until(() => game.Scenes?.CurrentSceneCode == SceneCodes.Gacha, "the gacha");
+        game.Settle();
+        Assert.False(game.Sees("見にいく"));
+        Assert.Equal(3, game.Get<HomePopupViewModel>().DataList.Count);
+    }
+
+    [Fact]
+    public void A_fairs_coins_warn_in_their_last_days()
+    {
+        var coin = server.World.Rows<ItemMaster>().Where(item => item.ExpiredAt > server.Now.DateTime).MinBy(item => item.ExpiredAt)!;
+        using var late = ServerFixture.At(new DateTimeOffset(coin.ExpiredAt!.Value.AddHours(-49), ServerFixture.Noon.Offset));
+        using var game = new HomeGame(late, before: FromTitle, isGreeted: true, given: player =>
+            player.Get<ItemsSection>().Amounts[coin.Code] = 12
+        );
+
+        PutAwayUntil<HomePopup_ExpiringItemDialogPresenter>(game);
+        game.Save("popup-expiring");
+        Assert.True(game.Sees(coin.Name) && game.Sees("あと2日") && game.Sees($"使用期限: {coin.ExpiredAt:yyyy年MM月dd日 HH:mm}"));
+    }
+
+    [Theory]
+    [InlineData(23, "あと1日以内")]
+    [InlineData(49, "あと2日")]
+    [InlineData(-1, "あと1日以内")]
+    [InlineData(-25, "期限切れ")]
+    [InlineData(null, "")]
+    public void What_is_left_counts_in_whole_days(int? hours, string text) =>
+        Assert.Equal(text, HomePopup_ExpiringItemDialogChildPresenter.RemainingText(hours * TimeSpan.FromHours(1)));
+
+    [Fact]
+    public void A_rankings_prize_is_summed_up_and_only_its_button_closes_it()
+    {
+        var ranking = server.World.Rows<ContentsRankingMaster>().First(row => row.Kind == (int)ContentsRankingMaster.KIND.Tournament);
+        (string Code, int Quantity)[] items =
+        [
+            (Codes.FreeGem, 100),
+            (Codes.ItemOf(HomeContent.TitleOf(3)), 1),
+            (Codes.FreeGem, 23),
+            (Codes.UnitCoin, 7),
+        ];
+        var prize = new HomePopupDTO
+        {
+            Name = ranking.Code,
+            PopupKind = HomePopupDTO.PopupKindEnum.RankingReward,
+            CommandValueNumbers = [12],
+            Items = [.. items.Select(item => new ItemDTO { ItemCode = item.Code, Quantity = item.Quantity })],
+        };
+        using var game = new HomeGame(server, before: game => game.Home.SetHomePopupData(new() { HomePopups = [prize] }), isGreeted: true);
+
+        PutAwayUntil<HomePopup_RankingRewardDialogPresenter>(game);
+        game.Save("popup-ranking");
+        Assert.True(game.Sees("バトルラッシュ順位") && game.Sees("12位") && game.Sees("123"));
+        Assert.Equal(
+            2,
+            game.Find<HomePopup_RankingRewardCellPresenter>().Object.GetAllInChildren<Presenter.Shared.RewardListIconPresenter>().Count()
+        );
+        game.Press(Key.Escape);
+        game.Run(1);
+        game.Tap("とじる");
+        game.Until(() => !game.Dialogs.IsShowAnyDialog(), "home");
+    }
+
+    [Theory]
+    [InlineData("{0}/pages/shop?", true)]
+    [InlineData("{0}", false)] // what is added would become part of the host
+    [InlineData("{0}@elsewhere.example/?", false)]
+    [InlineData("https://elsewhere.example/?{0}/", false)]
+    public void A_token_goes_only_to_the_games_own_hosts(string address, bool isOwn)
+    {
+        using var game = new HomeGame(server);
+        Assert.Equal(isOwn, game.Get<AccessPointModel>().IsOwnAddress(string.Format(address, server.Address)));
+    }
+
+    [Fact]
+    public void The_back_key_puts_away_what_is_open_before_it_asks_to_end()
+    {
+        using var game = new HomeGame(server);
+        game.Save("home");
+        game.TapThrough("ユニット");
+        game.Save("home-units");
+        Escape();
+        Assert.False(game.Sees("天啓付与"));
+
+        var banners = game.Find<BannerListPresenter>();
+        game.Wait(banners.OpenList(Data.Enum.Shared.BannerEnum.POSITION.left));
+        game.Idle();
+        game.Save("home-banners");
+        Escape();
+        Assert.False(banners.IsOpen);
+
+        game.TapThrough("もようがえ", "背景");
+        Escape();
+        Assert.True(game.Sees("おまかせ"));
+        Escape();
+        game.TapThrough("シール修行");
+        Assert.True(game.Sees("シールをレベル2にする"));
+        Escape();
+        game.TapThrough("ヒント");
+        Escape();
+        Assert.False(game.Dialogs.IsShowAnyDialog());
+        game.Tap(game.Find<Presenter.Shared.MenuButtonPresenter>().Object);
+        game.Idle();
+        game.Tap(game.Dialogs.AllDisplayDialogs[^1].GetAllInChildren<Label>().First(label => label.Text == "ユニット").Object);
+        game.Idle();
+        game.Save("menu-units");
+
+        void Escape()
+        {
+            game.Press(Key.Escape);
+            game.Idle();
+            Assert.False(game.Sees("おわりますか"));
+        }
+    }
+
+    static void FromTitle(HomeGame game) => game.Home.SetIsTransitionFromTitle(true);
+
+    static Mirel.Interface.IDialogPresenter? Top(HomeGame game) =>
+        game.Dialogs.AllDisplayDialogs.LastOrDefault()?.GetInChildren<Mirel.Interface.IDialogPresenter>();
+
+    static void PutAwayUntil<TDialog>(HomeGame game) =>
+        game.Until(
+            () =>
+            {
+                game.Idle();
+                if (Top(game) is not (null or TDialog or HomePopupsControlDialogPresenter))
+                    game.Press(Key.Escape);
+                return Top(game) is TDialog;
+            },
+            typeof(TDialog).Name
+        );
+}
