@@ -20,6 +20,7 @@ if (arguments.RegisterLinks)
     return obstacle is null ? 0 : 1;
 }
 
+NativeHeap.Prepare();
 Log.Output = arguments.Log;
 
 // What the machine lacks is told also without the developers' messages.

@@ -2,6 +2,8 @@ using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Share;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Model.Master;
 
 namespace Tarvo.Kit;
 
@@ -46,9 +48,12 @@ static class Example
         return unit;
     }
 
-    public static SealMaster SealMaster(int number) =>
+    public static SealMaster SealMaster(int number) => SealOf(number, "");
+
+    static SealMaster SealOf(int number, string unitCode) =>
         new()
         {
+            UnitCode = unitCode,
             Id = number,
             Code = $"seal_{number:D4}",
             AssetName = $"{number:D4}_{(SealEnum.RARITY)(number % 4)}_{_kinds[number / 4 % 4]}".ToLowerInvariant(),
@@ -79,6 +84,20 @@ static class Example
             Rarity = number % 4,
             Description = "夜市で ガチャを 1回 ひける。\n使う期限は ない。",
         };
+
+    /// <summary>Fills the running stage's tables with the first twenty of each kind, for samples that only name codes.</summary>
+    public static void SetTables()
+    {
+        var shared = Mirel.Engine.Stage.Current.Shared;
+        var numbers = Enumerable.Range(1, 20).ToList();
+        shared.Get<UnitMasterModel>().MastersSetup<UnitMaster>([.. numbers.Select(UnitMaster)]);
+        shared.Get<SealMasterModel>().MastersSetup<SealMaster>([.. numbers.Select(static number => SealOf(number, UnitMaster(number).Code))]);
+        shared.Get<ItemMasterModel>().MastersSetup<ItemMaster>([.. numbers.Select(static number => ItemMaster(number))]);
+        shared.Get<CollectionMastersModel>().MastersSetup<CollectionLevelMaster>([new() { Code = "L", AssetName = "collection_0001" }]);
+        shared.Get<CollectionBookModel>().Collection.CollectionLevelCode = "L";
+        shared.Get<ContentsRankingMasterModel>().MastersSetup<ContentsRankingMaster>([new() { Code = "ranking", Kind = (int)ContentsRankingMaster.KIND.MiniGameThree }]);
+        shared.Get<MiniGameMasterModel>().MastersSetup<MiniGameMaster>([new() { Code = "mini_game", Name = "ぺたぺたスリー" }]);
+    }
 
     public static ItemDTO Item(int number, int quantity = 1) => new(ItemMaster(number)) { Quantity = quantity };
 }

@@ -42,7 +42,11 @@ public static class Samples
     sealed class DialogSample(ObjectTemplate template, DialogData? data) : Component
     {
         [Inject]
-        public void Setup(DialogManager dialogManager) => dialogManager.Show(data, template).Forget();
+        public void Setup(DialogManager dialogManager)
+        {
+            Example.SetTables();
+            dialogManager.Show(data, template).Forget();
+        }
     }
 
     /// <summary>A template for the sample; none when the name is unknown.</summary>

@@ -15,6 +15,8 @@ if (Plan.Read(args) is not { } plan)
     return 2;
 }
 
+NativeHeap.Prepare();
+
 // Laid out like a player's own files, so that the game can be started on them.
 var home = plan.PathOf("player", "tarvo");
 if (Directory.Exists(home))

@@ -69,6 +69,8 @@ sealed class Relay(string server, int seed) : IAsyncDisposable
         foreach (var (name, values) in answer.Headers.Where(header => header.Key != "Transfer-Encoding"))
             reply.Headers[name] = values.ToArray();
         reply.ContentType = answer.Content.Headers.ContentType?.ToString();
+        if (HttpMethods.IsHead(asked.Method))
+            reply.ContentLength = answer.Content.Headers.ContentLength;
         var body = await answer.Content.ReadAsByteArrayAsync();
         if (asked.Path.StartsWithSegments("/api/v2"))
         {

@@ -54,7 +54,8 @@ public sealed class SystemProxy(BaseModel callerBaseModel) : BaseProxy(callerBas
             if (part.GetValue<string>("ASSET_PATH") is not { Length: > 0 } name)
                 continue;
             var answer = await HttpCall.Head(AddressOf($"tutorials/{name}.json")).Send();
-            total += answer.IsSuccess ? Size(answer.Header("Content-Length") ?? "0") : throw Failed(answer.Error);
+            // A file whose size isn't told still has to be fetched.
+            total += answer.IsSuccess ? Size(answer.Header("Content-Length") ?? "1") : throw Failed(answer.Error);
         }
         return total;
     }

@@ -143,6 +143,7 @@ public class SceneLoadingManager : Component
         await Wait.NextFrame(Gone);
         GC.Collect();
         await Wait.NextFrame(Gone);
+        NativeHeap.Trim();
     }
 
     protected virtual async Task LoadDestinationScene()

@@ -356,6 +356,7 @@ sealed class GachaSamples : ISampleSource
         protected override void OnCreated()
         {
             Place.Stretch();
+            Example.SetTables();
             var view = new View.Gacha.LogDialogView();
             this.Put(Ui.Backdrop(Art.Land.Meadow, 5), view);
             view.Show([.. Enumerable.Range(1, 30).Select(Line)]);
@@ -366,10 +367,10 @@ sealed class GachaSamples : ISampleSource
             var line = new GachaLogDTO
             {
                 GachaName = "星ふる夜市ガチャ",
-                ItemCode = number % 3 == 0 ? "ticket" : "",
+                ItemCode = number % 3 == 0 ? "item_0001" : "",
                 SealCode = number % 3 == 1 ? "seal_0007" : "",
                 UnitCode = number % 3 == 2 ? "unit_0004" : "",
-                ExchangeItemCode = number % 4 == 0 ? "gem" : "",
+                ExchangeItemCode = number % 4 == 0 ? "item_0002" : "",
                 ExchangeItemAmount = 50,
                 CreatedAtText = "2031-05-14 12:00:00",
             };

@@ -20,6 +20,21 @@ sealed class HomeSamples : ISampleSource
         Samples.Add("home-seal-setting", static () => new Sample { Part = SealSettingPresenter.PartName });
         Samples.Add("home-background-setting", static () => new Sample { Part = BackgroundSettingPresenter.PartName });
         Samples.Add("home-picture-alone", static () => new Sample { Part = UIActivePresenter.PartName });
+        AddPopup<HomePopup_ExpiringItemDialogPresenter>("home-expiring-items", HomePopupDTO.ForItemNearExpired([.. Items(6)]));
+        AddPopup<HomePopup_RankingRewardDialogPresenter>(
+            "home-ranking-reward",
+            HomePopupDTO.PackingRankingReward("mini_game", [new("ranking", 12_345, [.. Items(6)]), new("ranking", 1, [.. Items(1)])])
+        );
+        AddPopup<HomePopup_HomeInformationDialogPresenter>(
+            "home-information-loading",
+            new() { PopupKind = HomePopupDTO.PopupKindEnum.TransitionPopup, CommandValueCodes = ["", "見にいく"] }
+        );
+
+        static IEnumerable<ItemDTO> Items(int count) => Enumerable.Range(1, count).Select(static number => Example.Item(number, number * 1200));
+
+        static void AddPopup<TDialog>(string name, HomePopupDTO popup)
+            where TDialog : Component, new() =>
+            Samples.AddDialog(name, ObjectTemplate.Of<TDialog>(), new Data.HomePopupDialogData { HomePopupDTO = popup });
     }
 
     /// <summary>The home screen of a player who exists only here.</summary>
@@ -50,9 +65,6 @@ sealed class HomeSamples : ISampleSource
 
         [Inject]
         readonly SealMasterModel _sealMasterModel;
-
-        [Inject]
-        readonly UnitMasterModel _unitMasterModel;
 
         [Inject]
         readonly PlayerMasterModel _playerMasterModel;
@@ -88,7 +100,7 @@ sealed class HomeSamples : ISampleSource
 
         void SetTables()
         {
-            _unitMasterModel.MastersSetup<UnitMaster>([.. Enumerable.Range(1, 20).Select(Example.UnitMaster)]);
+            Example.SetTables();
             _sealMasterModel.MastersSetup<SealMaster>([.. Enumerable.Range(1, 20).Select(WithUnit)]);
             _playerMasterModel.MastersSetup<PlayerLevelStatusMaster>([
                 new() { Level = 42, Exp = 3300 },

@@ -9,7 +9,7 @@ namespace Tarvo.Kit;
 /// </summary>
 static class PictureCache
 {
-    const long MostBytes = 256L << 20;
+    const long MostBytes = 128L << 20;
 
     readonly record struct Key(object What, int Width, int Height, float Scale);
 

@@ -1,0 +1,38 @@
+using System.Runtime.InteropServices;
+
+namespace Mirel.Engine;
+
+/// <summary>
+/// Pixels lie in the C library's heap. Left to itself, the GNU one comes to keep even large blocks in a heap for each thread, and never
+/// gives them back; other systems do without help.
+/// </summary>
+public static partial class NativeHeap
+{
+    const string Library = "libc.so.6";
+    const int MmapThreshold = -3;
+    const int ArenaMax = -8;
+
+    static readonly bool _isGnu = OperatingSystem.IsLinux() && NativeLibrary.TryLoad(Library, out _);
+
+    /// <summary>As early as possible: from now on each larger picture has pages of its own, which go back when it goes.</summary>
+    public static void Prepare()
+    {
+        if (!_isGnu)
+            return;
+        _ = SetOption(MmapThreshold, 512 << 10);
+        _ = SetOption(ArenaMax, 4);
+    }
+
+    /// <summary>Gives the system back what lies free between the small blocks.</summary>
+    public static void Trim()
+    {
+        if (_isGnu)
+            _ = TrimHeap(0);
+    }
+
+    [LibraryImport(Library, EntryPoint = "mallopt")]
+    private static partial int SetOption(int option, int value);
+
+    [LibraryImport(Library, EntryPoint = "malloc_trim")]
+    private static partial int TrimHeap(nuint keep);
+}
