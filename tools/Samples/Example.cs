@@ -91,11 +91,15 @@ static class Example
         var shared = Mirel.Engine.Stage.Current.Shared;
         var numbers = Enumerable.Range(1, 20).ToList();
         shared.Get<UnitMasterModel>().MastersSetup<UnitMaster>([.. numbers.Select(UnitMaster)]);
-        shared.Get<SealMasterModel>().MastersSetup<SealMaster>([.. numbers.Select(static number => SealOf(number, UnitMaster(number).Code))]);
+        shared
+            .Get<SealMasterModel>()
+            .MastersSetup<SealMaster>([.. numbers.Select(static number => SealOf(number, UnitMaster(number).Code))]);
         shared.Get<ItemMasterModel>().MastersSetup<ItemMaster>([.. numbers.Select(static number => ItemMaster(number))]);
         shared.Get<CollectionMastersModel>().MastersSetup<CollectionLevelMaster>([new() { Code = "L", AssetName = "collection_0001" }]);
         shared.Get<CollectionBookModel>().Collection.CollectionLevelCode = "L";
-        shared.Get<ContentsRankingMasterModel>().MastersSetup<ContentsRankingMaster>([new() { Code = "ranking", Kind = (int)ContentsRankingMaster.KIND.MiniGameThree }]);
+        shared
+            .Get<ContentsRankingMasterModel>()
+            .MastersSetup<ContentsRankingMaster>([new() { Code = "ranking", Kind = (int)ContentsRankingMaster.KIND.MiniGameThree }]);
         shared.Get<MiniGameMasterModel>().MastersSetup<MiniGameMaster>([new() { Code = "mini_game", Name = "ぺたぺたスリー" }]);
     }
 

@@ -9,12 +9,10 @@ sealed class Sight(HeadlessGame game)
 {
     public static readonly Vector2 Size = new(1920, 1080);
 
-    /// <summary>The screen's code and the frontmost dialog; fit for a file's name.</summary>
-    public string Place()
-    {
-        var screen = game.Stage.Scenes.Active?.FindAny<Shared.SceneManager>()?.ActiveSceneCode ?? "none";
-        return All<IDialogPresenter>().LastOrDefault() is { } dialog ? $"{screen}-{dialog.GetType().Name}" : screen;
-    }
+    public string Screen() => game.Stage.Scenes.Active?.FindAny<Shared.SceneManager>()?.ActiveSceneCode ?? "none";
+
+    /// <summary>The frontmost dialog, which is the same place over any screen; without one the screen. Fit for a file's name.</summary>
+    public string Place() => All<IDialogPresenter>().LastOrDefault()?.GetType().Name ?? Screen();
 
     /// <summary>Stays the same while nothing happens but that clocks run.</summary>
     public string Impression() => Place() + FaultBook.WithoutNumbers(string.Concat(game.Texts()));

@@ -45,7 +45,7 @@ sealed partial class Wanderer(Plan plan, HeadlessGame game, Relay relay, FaultBo
         // Now and then hasty, so that taps fall into movements.
         Wait(_random.Next(8) == 0 ? 2 : 24);
         var place = _sight.Place();
-        if (place.StartsWith(nameof(SceneCodes.Home), StringComparison.Ordinal))
+        if (place == nameof(SceneCodes.Home))
             relay.SpoiltShare = plan.SpoiltShare;
         Remember(place);
 
@@ -134,7 +134,7 @@ sealed partial class Wanderer(Plan plan, HeadlessGame game, Relay relay, FaultBo
         void Do(string what, Action act)
         {
             Moves++;
-            faults.Did($"{place}:{what}");
+            faults.Did($"{_sight.Screen()}/{place}:{what}");
             act();
         }
     }

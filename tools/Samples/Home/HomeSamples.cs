@@ -30,7 +30,8 @@ sealed class HomeSamples : ISampleSource
             new() { PopupKind = HomePopupDTO.PopupKindEnum.TransitionPopup, CommandValueCodes = ["", "見にいく"] }
         );
 
-        static IEnumerable<ItemDTO> Items(int count) => Enumerable.Range(1, count).Select(static number => Example.Item(number, number * 1200));
+        static IEnumerable<ItemDTO> Items(int count) =>
+            Enumerable.Range(1, count).Select(static number => Example.Item(number, number * 1200));
 
         static void AddPopup<TDialog>(string name, HomePopupDTO popup)
             where TDialog : Component, new() =>
