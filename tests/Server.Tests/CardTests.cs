@@ -149,7 +149,7 @@ public class CardTests
                 {
                     Id = 1,
                     ContentsPointCode = points.Code,
-                    Value = 3_000_000,
+                    Value = 5000,
                 },
             ];
             section.Periods[points.Code] = points.BeginningAt;

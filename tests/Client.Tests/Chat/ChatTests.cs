@@ -119,6 +119,7 @@ public sealed class ChatTests(ServerFixture server) : IDisposable
         var first = Chat.Messages;
         _game.Tap("そうだん小屋");
         _game.Until(() => Chat.Messages != first && Chat.Messages.Count > 0, "the other room");
+        _game.Idle();
         _game.Tap("チャンネル変更");
         _game.UntilSeen("CH 2");
         _game.Run(.5);
