@@ -82,7 +82,9 @@ sealed partial class Wanderer(Plan plan, HeadlessGame game, Relay relay, FaultBo
 
     void LookAt(string place)
     {
+        game.AwaitsAnswers = meter is null;
         Wait(30);
+        game.AwaitsAnswers = false;
         if (plan is { SpoiltShare: 0, Draws: false })
             game.SavePicture(plan.PathOf($"{place}.png"));
     }
@@ -101,6 +103,7 @@ sealed partial class Wanderer(Plan plan, HeadlessGame game, Relay relay, FaultBo
     {
         IsStuck = true;
         faults.Add($"STUCK at {place} with {freeControls} free controls");
+        File.WriteAllLines(plan.PathOf("stuck.txt"), game.LinesOf(LogLevel.Info).TakeLast(100));
         game.SavePicture(plan.PathOf("stuck.png"));
     }
 

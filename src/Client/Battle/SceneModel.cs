@@ -59,7 +59,7 @@ public sealed class SceneModel : BaseBattleModel
         _remainingMilliSec.Value = TimeLimit = BattleMilliSec;
         _currentWave.Value = 1;
         (ElapsedTime, ReceivedElapsedTime, CurrentTotalDamage) = (0, 0, 0);
-        _playAlert.Value = _synchronized.Value = Pause = IsUseQuestBuff = false;
+        _playAlert.Value = _synchronized.Value = Pause = IsResumeOwed = IsUseQuestBuff = false;
         Time.Scale = CurrentTimeScale;
     }
 
@@ -87,6 +87,9 @@ public sealed class SceneModel : BaseBattleModel
         return true;
     }
 
+    /// <summary>The screen has let go of a pause, and the server is to be told once the special ability is over.</summary>
+    public bool IsResumeOwed { get; private set; }
+
     /// <summary>Lets go of a pause that came when the battle was doing something else.</summary>
     public async Task UpdatePauseError()
     {
@@ -95,7 +98,9 @@ public sealed class SceneModel : BaseBattleModel
         ForgetPause();
         if (CoreModel.RealTimeBattleProxy is not { } proxy)
             return;
+        IsResumeOwed = true;
         await Wait.While(() => CoreModel.CurrentStatus == CoreModel.STATUS.SPECIAL_ABILITY_ANIMATION, proxy.Gone);
+        IsResumeOwed = false;
         // The player may have paused again meanwhile.
         if (await CoreModel.Insist(async () => Pause || await proxy.PauseCmd(false, false), proxy.Gone))
             return;

@@ -201,7 +201,8 @@ public sealed partial class GameManager
         if (!await Attempt(() => FinalBlow(ability)))
             Time.Scale = 1;
         _isPlayingFinalAttack = false;
-        if (!Scene.Pause)
+        // A special ability that ends the battle is never over: only the result follows it, and a paused server sends none.
+        if (!Scene.Pause && !Scene.IsResumeOwed)
             return;
         await SendCaller(() => Scene.UpdatePause(false, false));
         Time.Scale = 1;
