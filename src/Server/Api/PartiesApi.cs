@@ -7,11 +7,22 @@ sealed class PartiesApi : IApi
 {
     public void Map(ApiRoutes routes)
     {
-        routes.Get("parties", call => call.PartyFor(Quest(call)));
+        routes.Get("parties", Party);
         routes.Post("parties/set_parties", SetSquads);
         routes.Post("parties/set_deck", SetDeck);
         routes.Post("parties/auto_set_parties", ChooseSquads);
         routes.Post("parties/auto_set_deck", ChooseDeck);
+    }
+
+    /// <summary>Quests share their party, so one with rules may meet a party that doesn't keep them.</summary>
+    static object Party(Call call)
+    {
+        var (quest, party) = (Quest(call), call.PartyFor(Quest(call)));
+        var members = call.MembersOf(party);
+        if (quest.RuleCodes.Count == 0 || members.Count == 0 || PartyRules.Of(call, quest).Accept(members))
+            return party;
+        var rules = string.Join('\n', quest.RuleCodes.Select(code => $"・{call.World.Get<QuestRuleMaster>(code).Description}"));
+        return new PartyDTO(party.PartyKindCode, party.Squads, party.PartySeals) { DialogMessage = $"いまの パーティでは 出発できません。\n{rules}" };
     }
 
     static object SetSquads(Call call)

@@ -30,7 +30,7 @@ static class Muster
         {
             QuestCode = quest.Code,
             Heroes = heroes,
-            Monsters = Monsters(call.World, quest, heroes.Count),
+            Monsters = Monsters(call.World, quest, heroes.Count, [.. call.StraysIn(quest).Select(row => row.EnemyGroupCode)]),
             Wheel = call
                 .World.Rows<UnitAttributeEffectivenessMaster>()
                 .ToDictionary(row => (row.OwnAttributeKind, row.TargetAttributeKind), row => row.DamageMultiplier),
@@ -90,12 +90,13 @@ static class Muster
     }
 
     /// <summary>The monsters of all waves.</summary>
-    public static List<Fighter> Monsters(GameWorld world, QuestMaster quest, int firstIndex)
+    /// <param name="guests">Groups that join the first wave, behind its own monsters.</param>
+public static List<Fighter> Monsters(GameWorld world, QuestMaster quest, int firstIndex, params string[] guests)
     {
         var level = world.Find<QuestLevel>(quest.Code)?.Level ?? 1;
         var monsters = new List<Fighter>();
         foreach (var (wave, group) in quest.EnemyGroupCodes.Index())
-        foreach (var member in world.Of<EnemyGroupMemberMaster>(row => row.EnemyGroupCode, group))
+        foreach (var (place, member) in (wave == 0 ? [group, .. guests] : (string[])[group]).SelectMany(code => world.Of<EnemyGroupMemberMaster>(row => row.EnemyGroupCode, code)).Index())
         {
             var row = world.Find<EnemyUnitMaster>(member.EnemyUnitCode)!;
             var figures = Content.Monsters.FiguresOf(row.Code, level);
@@ -108,7 +109,7 @@ static class Muster
                     // A boss opens with its trick.
                     Moves = row.IsBoss ? 1 : 0,
                     Wave = wave + 1,
-                    Place = member.PositionIndex,
+                    Place = member.EnemyGroupCode == group ? member.PositionIndex : place,
                     Element = row.ElementType,
                     Weaknesses = row.WeaknessWeaponKinds,
                     Offense = figures.Offense,

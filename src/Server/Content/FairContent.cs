@@ -18,7 +18,9 @@ sealed class FairContent : IContent
                 TaleContent.Add(tables, StoryOf(fair), TaleContent.EventShelf, fair.Name, fair.Prologue);
             if (fair.Stages.Length > 0)
                 AddQuests(tables, fair);
-        }
+if (fair.Stray > 0)
+AddStray(tables, fair);
+}
     }
 
     /// <summary>Puts something on an event's screen or map.</summary>
@@ -154,6 +156,28 @@ sealed class FairContent : IContent
                 }
             );
         }
+    }
+
+    static void AddStray(Tables tables, Fair fair)
+    {
+        var code = fair.Code + "_stray";
+        tables.Add(new EnemyGroupMaster { Code = code });
+        tables.Add(new EnemyGroupMemberMaster { Code = code, EnemyGroupCode = code, EnemyUnitCode = Codes.Enemy(fair.Stray) });
+        tables.Add(
+            new ContentsQuestExtendMaster
+            {
+                Code = code,
+                QuestKindsText = $"{(int)QuestEnum.TYPE.Hard}",
+                QuestCategoriesText = $"{(int)QuestEnum.CATEGORY.Main}",
+                EnemyGroupCode = code,
+                ItemCode = Fairs.CoinOf(fair.Code),
+                ItemAmount = 10,
+                DropRatio = 100,
+                BeginningAt = tables.From(fair.Days),
+                EndAt = tables.To(fair.Days),
+            }
+        );
+        AddContent(tables, fair.Code, Place.QuestExtension, code);
     }
 
     static void AddCoin(Tables tables, Fair fair)

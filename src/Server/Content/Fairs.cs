@@ -32,6 +32,9 @@ static class Fairs
     {
         /// <summary>Its quests pay with a coin of its own, which buys lanterns.</summary>
         public bool HasCoin => Stages.Length > 0 || Kind == Kind.tournament;
+
+        /// <summary>The monster that strays from it into the hard quests of the story, and carries its coins; 0 for none.</summary>
+        public int Stray { get; init; }
     }
 
     /// <param name="Level">That of its first quest; each further one is two higher.</param>
@@ -72,8 +75,8 @@ static class Fairs
                 new("売れ残りの宝箱", "売れ残りには、わけがある。わけには、歯がある。", "6 18 6 / 6 6 6", "chests bunting"),
                 new("夜市のおひらき", "帰りたくない人が、時計をかくした。", "20 33 20 / 37 20 37", "clock fireworks"),
                 new("まるのみ、ごちそうさま", "屋台ごとのみこむ前に、お会計をお願いします。", "18 6 18 / 30", "safe feast lanterns")
-            )
-        ),
+)
+) { Stray = 25 },
         new(
             WaxFeast,
             "みつろう祭",
@@ -109,8 +112,8 @@ static class Fairs
                 new("谷いっぱいの行進", "みんなの灯りを、消さないように。", "25 13 25 / 37 25", "night lanterns road"),
                 new("百本目のろうそく", "九十九本まで灯した。あと一本が、逃げた。", "35 11 35 / 35 23 35", "night candelabra candles"),
                 new("大番頭のあいさつ", "「一言だけ」。長い。とても長い。", "14 18 14 / 26", "night feast fireworks")
-            )
-        ),
+)
+) { Stray = 10 },
         new(
             AllOut,
             "どんとこい祭り",

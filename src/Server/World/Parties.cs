@@ -20,18 +20,19 @@ public static class Parties
         return party;
     }
 
+    /// <summary>Each unit of the party with the number of its squad.</summary>
+    public static List<(PartyRules.Member Member, int Index)> MembersOf(this Call call, PartyDTO party)
+    {
+        var owned = call.State.Get<UnitsSection>().Units.ToDictionary(unit => unit.Id);
+        return [.. party.Squads.SelectMany(squad => squad.SquadUnits.Where(place => owned.ContainsKey(place.UnitID)).Select(place => (PartyRules.Member.Of(call, owned[place.UnitID]), squad.Index)))];
+    }
+
     /// <summary>Refuses a party that may not enter the quest.</summary>
     public static void CheckEntry(this Call call, QuestMaster quest, PartyDTO party)
     {
-        var owned = call.State.Get<UnitsSection>().Units.ToDictionary(unit => unit.Id);
-        var members = party
-            .Squads.SelectMany(squad =>
-                squad
-                    .SquadUnits.Where(place => owned.ContainsKey(place.UnitID))
-                    .Select(place => (PartyRules.Member.Of(call, owned[place.UnitID]), squad.Index))
-            )
-            .ToList();
-        Refusal.Unless(members.Exists(member => member.Index == PartyBuilder.MainSquad), "メインパーティが編成されていません。");
+        var members = call.MembersOf(party);
+
+Refusal.Unless(members.Exists(member => member.Index == PartyBuilder.MainSquad), "メインパーティが編成されていません。");
         Refusal.Unless(PartyRules.Of(call, quest).Accept(members), "ルールを満たしていないため出撃できません。");
     }
 

@@ -62,7 +62,8 @@ public sealed class PartyBuilder
             builder.Fill(2);
         }
 
-        return builder._squads;
+        builder._squads.ForEach(builder.ChooseLeader);
+return builder._squads;
     }
 
     /// <summary>
@@ -114,11 +115,19 @@ public sealed class PartyBuilder
 
     void ChooseAce()
     {
-        if (PlaceFirst(AceSquad, member => member.Master.HasAceAbility) || PlaceFirst(AceSquad, _ => true))
-            _squads[AceSquad].UpdateLeaderIndex(_squads[AceSquad].SquadUnits.First(unit => unit.UnitID != 0).Index);
+        if (!PlaceFirst(AceSquad, member => member.Master.HasAceAbility))
+            PlaceFirst(AceSquad, _ => true);
     }
 
-    /// <summary>Places the best free unit that fits an open place of the squad.</summary>
+    /// <summary>The foremost unit with a leader's ability leads; without one, the foremost of all.</summary>
+    void ChooseLeader(SquadDTO squad)
+    {
+        var able = _chosen.Where(entry => entry.Member.Master.InitialLeaderAbilityCodes.Count > 0).Select(entry => entry.Member.Unit.Id);
+        if ((squad.SquadUnits.Find(place => able.Contains(place.UnitID)) ?? squad.SquadUnits.Find(place => place.UnitID != 0)) is { } leader)
+            squad.UpdateLeaderIndex(leader.Index);
+    }
+
+/// <summary>Places the best free unit that fits an open place of the squad.</summary>
     bool PlaceFirst(int squad, Func<Member, bool> wanted)
     {
         foreach (var place in _squads[squad].SquadUnits.Where(place => place.UnitID == 0))

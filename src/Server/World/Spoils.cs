@@ -39,8 +39,11 @@ sealed class Spoils(Call call, QuestMaster quest, QuestDTO record)
             if (call.Random.Next(100) < ChanceOf(drop.ItemCode) * (1 + _friends.ExtraChance(drop.ItemCode)))
                 TakeDrop(drop);
 
-        if (_isFirst)
-            MeetForTheFirstTime();
+        foreach (var stray in call.StraysIn(quest))
+if (call.Random.Next(100) < stray.DropRatio)
+Grant(stray.ItemCode, stray.ItemAmount, Drop.Event);
+if (_isFirst)
+MeetForTheFirstTime();
         call.OpenBondOf(quest);
         foreach (var unit in call.PerkParty())
             call.AddPerkPoints(unit, PerkPoints);

@@ -101,10 +101,9 @@ public sealed class SortieTests : IDisposable
     public void A_quests_own_cost_takes_the_place_of_the_players(int amount, string? fault)
     {
         SetQuest(new QuestRuleMaster { Kind = Kind.TOTAL_COST_BELOW, KindAmount = amount });
-        // A limit of 0 is none, but the rule itself would be broken by anybody.
-        if (amount == 0)
-            Get<SceneModel>().QuestRuleMasters = [];
-        Assert.Equal(fault, Get<SortieChecks>().FindFault()?.Title);
+        
+
+Assert.Equal(fault, Get<SortieChecks>().FindFault()?.Title);
     }
 
     [Fact]

@@ -69,7 +69,7 @@ public sealed class SealScreenTests(ServerFixture server) : IDisposable
         _game.Run(1.5);
         _game.Tap(_game.Find<SealReinforceView>().Object.FindDeep("FavoriteToggle")!);
         _game.Until(() => Selected.IsFavorite != before.IsFavorite, "the server");
-        _game.TapThrough("つながり");
+        _game.TapThrough("リンク");
         _game.TapThrough("とじる");
         _game.TapThrough("入手できる場所");
         _game.Save("seals-places");

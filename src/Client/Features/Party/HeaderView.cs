@@ -11,7 +11,7 @@ namespace Tarvo.View.PartyEdit;
 /// <summary>What the quest asks for and what the parties bring: enemies, rules, power and cost.</summary>
 public sealed class HeaderView : BaseView
 {
-    const float MarkSize = 30;
+    const float MarkSize = 36;
 
     static readonly UnitEnum.ELEMENT[] _elements =
     [
@@ -31,38 +31,59 @@ public sealed class HeaderView : BaseView
         .With(new TutorialObject(TutorialEnum.STATE.PARTY_EDIT, TutorialObject.EnemyInfo));
     readonly CustomButton _eventEffectButton = Ui.Gold("特効", size: 24);
     readonly CustomButton _ruleButton = Ui.Secondary("ルール", size: 24);
-    readonly Sticker[] _attributeImages = [.. _elements.Select(static element => Ui.Mark(element.ToArt(), MarkSize))];
+    readonly CustomToggle _accelToggle = Ui.Chip("はやおくり");
+    readonly CustomToggle _autoSpecialAbilityToggle = Ui.Chip("奥義オート");
+    readonly (Sticker AttributeImage, Sticker NonAttributeImage)[] _attributeImages =
+    [
+        .. _elements.Select(static element => (Ui.Mark(element.ToArt(), MarkSize), Ui.Mark(element.ToArt(), MarkSize / 2))),
+    ];
 
     public HeaderView()
     {
         Place.Stretch();
         _enemyInfoButton.SeTypeValue = CustomButton.SE_TYPE.DECIDE;
         _costText.Markup = true;
-        for (var i = 0; i < _attributeImages.Length; i++)
-            this.Put(_attributeImages[i].OnScreen(1000 + i * (MarkSize + 4), 14, MarkSize, MarkSize, LayoutAlign.UpperRight));
+        var marks = Ui.Row().Gap(10);
+        foreach (var (present, absent) in _attributeImages)
+        {
+            absent.Alpha = .35f;
+            marks.Put(present.Hidden(), absent);
+        }
+        var enemies = Ui.Row(Ui.Text(Type.Small with { Size = 22 }, "てき"), marks).Gap(14);
+        enemies.Place.Stretch();
         this.Put(
-            _enemyInfoButton.OnScreen(1000, 60, 234, 52, LayoutAlign.UpperRight),
-            _ruleButton.OnScreen(1254, 60, 150, 52, LayoutAlign.UpperRight).Hidden(),
+            Ui.Card(enemies).OnScreen(1000, 16, 364, 50, LayoutAlign.UpperRight),
+            Ui.Row(_enemyInfoButton.High(48).Grow(), _ruleButton.High(48).Grow().Hidden()).OnScreen(1000, 80, 364, 48, LayoutAlign.UpperRight),
             _eventEffectButton.Sized(150, 40).Hidden(),
-            OnDesk("総戦力").OnScreen(1460, 22, 110, 44, LayoutAlign.UpperRight),
-            _powerText.OnScreen(1570, 20, 318, 48, LayoutAlign.UpperRight),
-            OnDesk("コスト").OnScreen(1460, 68, 110, 30, LayoutAlign.UpperRight),
-            _costText.OnScreen(1570, 68, 318, 30, LayoutAlign.UpperRight),
-            _costGauge.OnScreen(1462, 104, 424, 14, LayoutAlign.UpperRight)
+            _accelToggle.OnScreen(1388, 17, 180, 48, LayoutAlign.UpperRight),
+            _autoSpecialAbilityToggle.OnScreen(1388, 80, 180, 48, LayoutAlign.UpperRight),
+            OnDesk("総戦力").OnScreen(1596, 22, 90, 44, LayoutAlign.UpperRight),
+            _powerText.OnScreen(1690, 20, 198, 48, LayoutAlign.UpperRight),
+            OnDesk("コスト").OnScreen(1596, 72, 90, 30, LayoutAlign.UpperRight),
+            _costText.OnScreen(1690, 72, 198, 30, LayoutAlign.UpperRight),
+            _costGauge.OnScreen(1598, 110, 288, 14, LayoutAlign.UpperRight)
         );
     }
 
-    static Label OnDesk(string text) => Ui.Text(Type.OnPicture, text, TextAlign.MiddleLeft);
+static Label OnDesk(string text) => Ui.Text(Type.OnPicture, text, TextAlign.MiddleLeft);
 
     public Observable<Unit> EnemyInfoButtonObservable => _enemyInfoButton.Clicked;
     public Observable<Unit> EventEffectButtonObservable => _eventEffectButton.Clicked;
     public Observable<Unit> RuleButtonObservable => _ruleButton.Clicked;
 
-    /// <summary>Moves into the header that all screens share.</summary>
+    public Observable<bool> AccelToggleObservable => _accelToggle.Changed;
+public Observable<bool> AutoSpecialAbilityToggleObservable => _autoSpecialAbilityToggle.Changed;
+
+/// <summary>Moves into the header that all screens share.</summary>
     public SceneObject EventEffectButton => _eventEffectButton.Object;
     public System.Numerics.Vector2 EventEffectButtonOffsetPos { get; } = new(129, 32);
 
-    public void Initialize(bool hasRule) => _ruleButton.Object.Active = hasRule;
+    public void Initialize(bool hasRule, bool isAccel, bool isAutoSpecialAbility)
+{
+_ruleButton.Object.Active = hasRule;
+_accelToggle.SetWithoutNotify(isAccel);
+_autoSpecialAbilityToggle.SetWithoutNotify(isAutoSpecialAbility);
+}
 
     /// <param name="overrideCostLimit">The quest's own limit; 0 for none.</param>
     public void SetContent(int totalPower, int totalCost, int costLimit, int overrideCostLimit)
@@ -71,8 +92,8 @@ public sealed class HeaderView : BaseView
         var limit = overrideCostLimit >= 1 ? overrideCostLimit : costLimit;
         var isOver = totalCost > limit;
         _costText.Text =
-            (isOver ? Colored(Palette.Coral, totalCost) : $"{totalCost}")
-            + " / "
+            (isOver ? Colored(SkiaSharp.SKColors.Red, totalCost) : $"{totalCost}")
+            + "/"
             + (overrideCostLimit >= 1 ? Colored(Palette.Gold, limit) : $"{limit}");
         _costGauge.Value = limit > 0 ? (float)totalCost / limit : 1;
         _costGauge.Hue = isOver ? Palette.Coral : Palette.Gold;
@@ -83,8 +104,8 @@ public sealed class HeaderView : BaseView
 
     public void SetEnemyAttributes(IReadOnlyList<UnitEnum.ELEMENT> elementTypes)
     {
-        for (var i = 0; i < _elements.Length; i++)
-            _attributeImages[i].Alpha = elementTypes.Contains(_elements[i]) ? 1 : .2f;
+        foreach (var (element, (present, absent)) in _elements.Zip(_attributeImages))
+(present.Object.Active, absent.Object.Active) = (elementTypes.Contains(element), !elementTypes.Contains(element));
     }
 
     public void SetActiveEventEffectButton(bool isActive) => _eventEffectButton.Object.Active = isActive;

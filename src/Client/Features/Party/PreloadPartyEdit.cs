@@ -8,7 +8,7 @@ using Tarvo.Model.PartyEdit;
 
 namespace Tarvo.Shared;
 
-/// <summary>Whoever comes without a quest, as from home, prepares for the next one of the main story.</summary>
+/// <summary>The editor never opens without a party. Whoever comes without a quest prepares for the next one of the main story.</summary>
 public sealed class PreloadPartyEdit : PreLoadSceneScript
 {
     [Inject]

@@ -11,6 +11,9 @@ public sealed class DeckModel : BaseModel
     [Inject]
     readonly SealModel _sealModel;
 
+    [Inject]
+    readonly PartyModel _partyModel;
+
     List<PartyDeckPresetDTO> _deckPresets = [];
     Dictionary<long, IReadOnlyDictionary<long, SealDTO?>> _deckSealsDic = [];
 
@@ -74,7 +77,7 @@ public sealed class DeckModel : BaseModel
 
     /// <summary>Saves a deck as that of a quest's party, which then has to be told.</summary>
     public Task SetDeckForParty(string questCode, IReadOnlyList<PartyDeckSealDTO> seals) =>
-        new PartyProxy(this).SetPartyDeck(questCode, seals);
+        _partyModel.Saving(new PartyProxy(this).SetPartyDeck(questCode, seals));
 
     IReadOnlyDictionary<long, SealDTO?> AllSeals(PartyDeckPresetDTO deck) => SetUpSealDic(deck.PartySeals, deck.PartySeals.Count);
 

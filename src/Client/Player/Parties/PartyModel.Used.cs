@@ -32,12 +32,16 @@ partial class PartyModel
         foreach (var unit in Party.Squads.SelectMany(squad => squad.SquadUnits).Where(unit => CheckUsedUnit(unit.UnitID)))
             unit.UpdateUnitID(0);
         if (HasUsedSeal)
-        {
-            var slots = Party.PartySeals;
-            List<long> left = [.. slots.Select(slot => slot.SealID).Where(id => id > 0 && !CheckUsedSeal(id))];
-            for (var i = 0; i < slots.Count; i++)
-                slots[i].UpdateSealID(left.ElementAtOrDefault(i));
-        }
+            ExcludeUsedSeals(Party.PartySeals);
         EditParty = Party.DeepCopy();
+        _isInDoubt = true;
+    }
+
+    /// <summary>Seals that have fought stay at home, and the others close up.</summary>
+    public void ExcludeUsedSeals(List<PartyDeckSealDTO> slots)
+    {
+        List<long> left = [.. slots.Select(slot => slot.SealID).Where(id => id > 0 && !CheckUsedSeal(id))];
+        for (var i = 0; i < slots.Count; i++)
+            slots[i].UpdateSealID(left.ElementAtOrDefault(i));
     }
 }

@@ -16,6 +16,9 @@ public sealed partial class PartyModel : BaseModel
 
     Task _saving = Task.CompletedTask;
 
+    /// <summary>The server may hold another party than <see cref="Party"/>: an answer was lost, or the party was changed here alone.</summary>
+    bool _isInDoubt;
+
     /// <summary>As last loaded or saved. None until a quest's party was loaded.</summary>
     public PartyDTO? Party { get; private set; }
 
@@ -30,7 +33,7 @@ public sealed partial class PartyModel : BaseModel
     public async Task GetParty(string questCode)
     {
         Take(await new PartyProxy(this).GetParty(questCode));
-        QuestCode = questCode;
+        (QuestCode, _isInDoubt) = (questCode, false);
     }
 
     /// <summary>
@@ -42,11 +45,11 @@ public sealed partial class PartyModel : BaseModel
     async Task SaveParty(string questCode, Task running)
     {
         await running.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing | ConfigureAwaitOptions.ContinueOnCapturedContext);
-        if (EditParty is null || Party is null || RecordJson.Write(Party) == RecordJson.Write(EditParty))
+        if (EditParty is null || Party is null || (!_isInDoubt && RecordJson.Write(Party.Squads) == RecordJson.Write(EditParty.Squads)))
             return;
-        var sent = EditParty.DeepCopy();
-        await new PartyProxy(this).SetParty(questCode, sent.Squads);
-        Party = sent;
+        var sent = EditParty.Squads.DeepCopy();
+        await Saving(new PartyProxy(this).SetParty(questCode, sent));
+        Party.Squads = sent;
     }
 
     public async Task SetPartyDeck(string questCode)
@@ -54,30 +57,65 @@ public sealed partial class PartyModel : BaseModel
         if (EditParty is null)
             return;
         var sent = EditParty.PartySeals.DeepCopy();
-        await new PartyProxy(this).SetPartyDeck(questCode, sent);
+        await Saving(new PartyProxy(this).SetPartyDeck(questCode, sent));
         KeepDeck(sent);
         IsChangeDeck = true;
     }
 
-    /// <summary>A deck that holds no seal is saved as such; one with seals has been saved by its editor.</summary>
+    /// <summary>Before a battle: once this has ended, the server holds the squads and the deck that are on the screen.</summary>
+    public async Task SetPartyForBattle(string questCode)
+    {
+        await SetParty(questCode);
+        if (_isInDoubt || IsEditPartySealNullOrEmpty)
+            await SetPartyDeck(questCode);
+        _isInDoubt = false;
+    }
+
+    /// <summary>Waits for a call that changes the party on the server. If it fails, the screen shows the party as it was last saved.</summary>
+    internal async Task Saving(Task call)
+    {
+        try
+        {
+            await call;
+        }
+        catch
+        {
+            _isInDoubt = true;
+            EditParty = Party?.DeepCopy();
+            IsChangeAllParty = IsChangeDeck = true;
+            throw;
+        }
+    }
+
+    async Task<PartyDTO> Saving(Task<PartyDTO> call)
+    {
+        await Saving((Task)call);
+        return await call;
+    }
+
+/// <summary>A deck that holds no seal is saved as such; one with seals has been saved by its editor.</summary>
     public Task SetLinkSavePartyDeck(string questCode) => IsEditPartySealNullOrEmpty ? SetPartyDeck(questCode) : Task.CompletedTask;
 
     /// <param name="IsSealOrganize">The deck is chosen anew as well; otherwise the saved one stays.</param>
     public async Task AutoSetParty(string questCode, UnitEnum.ELEMENT element, bool specialFlag, bool extraSquadFlag, bool IsSealOrganize)
     {
-        var party = await new PartyProxy(this).AutoSetParty(questCode, element, specialFlag, extraSquadFlag);
+        var party = await Saving(new PartyProxy(this).AutoSetParty(questCode, element, specialFlag, extraSquadFlag));
         Take(IsSealOrganize || Party is null ? party : new(party.PartyKindCode, party.Squads, Party.PartySeals));
     }
 
     public async Task AutoSetDeck(string questCode, int kind, bool isCurrentDeck)
     {
-        var party = await new PartyProxy(this).AutoSetDeck(questCode, kind, isCurrentDeck && Party is not null ? Party.PartySeals : []);
+        var party = await Saving(new PartyProxy(this).AutoSetDeck(questCode, kind, isCurrentDeck && Party is not null ? Party.PartySeals : []));
         EditParty = new(party.PartyKindCode, EditParty?.Squads ?? party.Squads, party.PartySeals);
         Party = new(party.PartyKindCode, Party?.Squads ?? party.Squads, party.PartySeals.DeepCopy());
     }
 
     /// <summary>The player comes back from another screen with the party that was kept.</summary>
-    public void UpdatePartyWhenPrevScene(PartyDTO party) => Take(party);
+    public void UpdatePartyWhenPrevScene(PartyDTO party)
+    {
+        _isInDoubt |= party != Party;
+        Take(party);
+    }
 
     /// <summary>Takes a formation that was put together elsewhere.</summary>
     public void AutoSetParty(PartyDTO party) => Take(party);
@@ -91,19 +129,17 @@ public sealed partial class PartyModel : BaseModel
         KeepDeck([.. seals.DeepCopy()]);
     }
 
-    /// <summary>Empties all places and slots.</summary>
-    public void ResetParties(string questCode)
+    /// <summary>Empties all places and slots, on the server too.</summary>
+    public async Task ResetParties(string questCode)
     {
-        foreach (var party in new[] { Party, EditParty })
-        {
-            party?.PartyReset();
-            party?.DeckReset();
-        }
+        EditParty?.PartyReset();
+        await SetParty(questCode);
         IsChangeAllParty = true;
-        IsChangeDeck = true;
+        EditParty?.DeckReset();
+        await SetPartyDeck(questCode);
     }
 
-    /// <summary>A squad as it is being edited. The ace squad can always be shown, even while the party has none.</summary>
+/// <summary>A squad as it is being edited. The ace squad can always be shown, even while the party has none.</summary>
     public SquadDTO? GetSquad(int partyIndex) =>
         EditedSquad(partyIndex)
         ?? (partyIndex == Ace ? new(Ace, 1, [.. Enumerable.Range(0, 4).Select(index => new SquadUnitDTO(0, index))]) : null);

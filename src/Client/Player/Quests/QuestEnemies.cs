@@ -42,7 +42,7 @@ public sealed class QuestEnemies
             guests.AddRange(_enemyUnitMasterModel.GetEnemyUnitMasters(more.Keys));
         }
         return new(
-            [.. own.Where(static enemy => enemy.IsBoss), .. guests, .. own.Where(static enemy => !enemy.IsBoss)],
+            [.. own.Where(static enemy => enemy.IsBoss).Concat(guests).Concat(own).Distinct()],
             counts,
             [.. guests.Select(static enemy => enemy.Code)]
         );

@@ -23,13 +23,16 @@ public sealed class DeckPresenter : BasePresenter
         view.Object.Add(this);
     }
 
-    public void Initialize()
+    /// <summary>A tap shows the seal from its first level to its highest, rather than as the player has it.</summary>
+public bool IsShowDetailMaster { get; init; } = true;
+
+public void Initialize()
     {
         _sealPresenters = [.. _view.CreateThumbnailSeals().Select(static seal => seal.GetInChildren<SealIconPresenter>(inactive: true)!)];
         foreach (var seal in _sealPresenters)
         {
             seal.Initialize(isCreateReflectionMask: true);
-            seal.SetIsShowDetailDialog(true, true);
+            seal.SetIsShowDetailDialog(true, IsShowDetailMaster);
         }
     }
 

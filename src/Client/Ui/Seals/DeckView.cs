@@ -24,7 +24,7 @@ public sealed class DeckView : BaseView
         _thumbnailSealsRoot.Place.Stretch();
         this.Put(_thumbnailSealsRoot).Sized((sealSize + gap) * INSTANCE_NUM - gap, sealSize);
         for (var i = 0; i < INSTANCE_NUM; i++)
-            _places.Put(new Sticker("deck place", DrawPlace, 8).Spot(Left(i), 0, sealSize, sealSize));
+            _places.Put(EmptyPlace().Spot(Left(i), 0, sealSize, sealSize));
         _places.Place.Stretch();
         _thumbnailSealsRoot.Put(_places);
     }
@@ -37,7 +37,10 @@ public sealed class DeckView : BaseView
 
     float Left(int index) => index * (_sealSize + _gap);
 
-    static void DrawPlace(SKCanvas c, SKRect r)
+    /// <summary>Where a seal could be.</summary>
+public static Sticker EmptyPlace() => new("deck place", DrawPlace, 8);
+
+static void DrawPlace(SKCanvas c, SKRect r)
     {
         c.DrawPath(Shape.Round(r.Grow(-6), r.Width * .18f), Ink.Stitch(Palette.Haze.Light(.3f), 4));
         Sign.Draw(c, Sign.Plus, r.MidX, r.MidY, r.Width * .3f, Palette.Haze.Light(.3f));

@@ -17,7 +17,7 @@ public sealed class SealDetailDialogView : DialogView
     [Inject]
     readonly SealShareAssets _sealShareAssets;
 
-    readonly CustomButton _linkButton = Ui.Secondary("つながり", Sign.Party);
+    readonly CustomButton _linkButton = Ui.Secondary("リンク", Sign.Party);
     readonly CustomButton _detailButton = Ui.Secondary("くわしく", Sign.Info);
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
     readonly CustomToggle _maxStatusToggle = Ui.Switch();

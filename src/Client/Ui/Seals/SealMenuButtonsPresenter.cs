@@ -6,11 +6,14 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>Leads from a menu to the screens about seals.</summary>
+/// <summary>Leads from a menu to the screens on which seals and units grow.</summary>
 public sealed class SealMenuButtonsPresenter : BasePresenter
 {
     [Inject]
     readonly MenuDialogModel _menuDialogModel;
+
+[Inject]
+readonly Model.UnitList.SceneModel _unitListSceneModel;
 
     readonly SealMenuButtonsView _view = new();
 
@@ -21,7 +24,10 @@ public sealed class SealMenuButtonsPresenter : BasePresenter
     public void Initialize(bool isHome)
     {
         _view.Initialize(GetActiveSceneCode(), isHome);
-        _view.PictorialButtonObservable.Subscribe(_ => OnClickSubMenuButton(SceneCodes.SealPictorialBook));
+        _view.PictorialButtonObservable.Subscribe(_ => {
+_unitListSceneModel.ResetFirstSelectUnitWithFlag();
+OnClickSubMenuButton(SceneCodes.UnitList);
+});
         _view.ReinforceButtonObservable.Subscribe(_ => OnClickSubMenuButton(SceneCodes.SealList));
     }
 

@@ -6,11 +6,11 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>The ways to growing seals and to the album. The screen that the player is on can't be gone to.</summary>
+/// <summary>The ways to growing seals and units.</summary>
 public sealed class SealMenuButtonsView : BaseView
 {
     readonly CustomButton _reinforceButton = Ui.Secondary("シール強化", Sign.Seal);
-    readonly CustomButton _pictorialButton = Ui.Secondary("シール図鑑", Sign.Star);
+    readonly CustomButton _pictorialButton = Ui.Secondary("ユニット", Sign.Unit);
 
     public SealMenuButtonsView()
     {

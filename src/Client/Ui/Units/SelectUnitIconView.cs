@@ -12,6 +12,7 @@ namespace Tarvo.View;
 public sealed class SelectUnitIconView : UnitIconView
 {
     const float CellSize = 126;
+const float Margin = 48;
 
     static readonly SKColorF _inParty = new(.5f, .5f, .5f);
     static readonly SKColorF _free = new(1, 1, 1);
@@ -20,19 +21,27 @@ public sealed class SelectUnitIconView : UnitIconView
     readonly Sticker _favoriteMark = Ui.Glyph(Sign.Heart, 28, Palette.Coral);
     readonly Label _attentionText = Ui.Text(Type.OnPicture with { Size = 22 });
 
-    public SelectUnitIconView()
+    /// <param name="hasMargin">Weapon, row and cost stand beside the portrait, where a list has room for that.</param>
+    public SelectUnitIconView(bool hasMargin = false)
     {
-        this.Put(
-            KindIcon.Spot(4, 38, 28, 28),
-            PositionIcon.Spot(4, 68, 28, 28),
-            _costText.Spot(62, 30, 58, 28),
-            _favoriteMark.Spot(94, 58, 26, 26).Hidden(),
-            _attentionText.Spot(4, 44, CellSize - 8, 40).Hidden()
-        );
-        this.Sized(CellSize, CellSize);
+        this.Put(KindIcon, PositionIcon, _costText, _favoriteMark.Hidden(), _attentionText.Spot(4, 44, CellSize - 8, 40).Hidden());
+        this.Sized(CellSize + (hasMargin ? Margin : 0), CellSize);
+        if (!hasMargin)
+        {
+            KindIcon.Spot(4, 38, 28, 28);
+            PositionIcon.Spot(4, 68, 28, 28);
+            _costText.Spot(62, 30, 58, 28);
+            _favoriteMark.Spot(94, 58, 26, 26);
+            return;
+        }
+        Frame.Place.Stretch(0, 0, Margin, 0);
+        KindIcon.Spot(CellSize + 6, 22, 36, 36);
+        PositionIcon.Spot(CellSize + 6, 60, 36, 36);
+        _costText.Spot(CellSize + 6, 98, 36, 28).Align = TextAlign.Centered;
+        _favoriteMark.Spot(96, 70, 26, 26);
     }
 
-    public UnitKindIconView KindIcon { get; } = new();
+public UnitKindIconView KindIcon { get; } = new();
     public UnitPositionIconView PositionIcon { get; } = new();
 
     protected override void UpdateContent(UnitDTO unit)

@@ -3,6 +3,7 @@ using Mirel.MVRP;
 using Mirel.MVRP.Data;
 using R3;
 using Tarvo.Data;
+using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Scene;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Model;
@@ -33,20 +34,30 @@ public sealed class DeckEditDialogPresenter : BaseDialogPresenter<DeckEditDialog
         NoButtonLabel = "ほぞんしない",
     };
     bool _isLeaving;
+bool _isOverSeals;
 
     public DeckEditDialogPresenter() => _view.CloseRequested = () => OnClickBackButton().Forget();
 
     public override void Initialize(DialogData? data)
     {
-        _view.Title.Initialize("シールデッキ編集", SceneHelpEnum.TYPE.DeckEdit);
+        _isOverSeals = GetActiveSceneCode() == nameof(SceneCodes.SealList);
+_view.Title.Initialize("シールデッキ編集", SceneHelpEnum.TYPE.DeckEdit);
         _view.Title.BackButtonObservable.Subscribe(_ => OnClickBackButton().Forget());
-        _view.LinkEffectListButtonObservable.Subscribe(_ =>
-        {
-            _linkEffectListDialogModel.Initialize(null);
-            ShowDialog(new(), _linkEffectListDialog);
-        });
+        _view.LinkEffectListButtonObservable.Subscribe(_ => ShowLinks(null));
+        _view.SealDetail.LinkButtonObservable.Subscribe(ShowLinks);
         _model.Initialize();
-        _model.SaveCommand.Subscribe(_ => Leave()).AddTo(this);
+        _view.UpdateShowConfirm(_model.ShowConfirm);
+        _view.DisplayConfirmObservable.Subscribe(_model.UpdateShowSealDetail);
+        _model.ShowSealDetailCommand.Subscribe(_view.UpdateShowConfirm).AddTo(this);
+
+_model.SaveCommand.Subscribe(_ => Leave()).AddTo(this);
+    }
+
+    /// <param name="seal">None for all links.</param>
+    void ShowLinks(SealDTO? seal)
+    {
+        _linkEffectListDialogModel.Initialize(seal);
+        ShowDialog(new(), _linkEffectListDialog);
     }
 
     async Task OnClickBackButton()
@@ -93,7 +104,13 @@ public sealed class DeckEditDialogPresenter : BaseDialogPresenter<DeckEditDialog
 
     public override void OnHideOverredLayer() => _model.DecrementOverlayDialogCount();
 
-    /// <summary>The screen below gets the filter of its units back.</summary>
-    protected override void OnDisabled() =>
-        _filterSortModel.SetFilterSetting(FilterSortEnum.FILTER_TARGET_CATEGORY.UnitList, SceneCodes.PartyEdit);
+    /// <summary>The screen below gets its list and its filter back.</summary>
+    protected override void OnDisabled()
+    {
+        _model.EndScene();
+        if (_isOverSeals)
+            _filterSortModel.SetFilterSetting(FilterSortEnum.FILTER_TARGET_CATEGORY.SealReinforce, SceneCodes.SealList);
+        else
+            _filterSortModel.SetFilterSetting(FilterSortEnum.FILTER_TARGET_CATEGORY.UnitList, SceneCodes.PartyEdit);
+    }
 }

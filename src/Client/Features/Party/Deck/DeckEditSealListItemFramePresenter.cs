@@ -27,7 +27,7 @@ public sealed class DeckEditSealListItemFramePresenter : BasePresenter, ISealLis
         _sealIconPresenter = _view.Object.GetInChildren<SealIconPresenter>(inactive: true);
         if (_sealIconPresenter is null)
             return;
-        _sealIconPresenter.Initialize(isHoldToShowDetail: true);
+        _sealIconPresenter.Initialize(isHoldToShowDetail: true, isCreateReflectionMask: true);
         _sealIconPresenter.CurrentSealObservable.Subscribe(OnChangeCurrentSeal).AddTo(this);
         _deckEditDialogModel.ChangeEditDeckCommand.Subscribe(_ => UpdateContent()).AddTo(this);
     }
@@ -43,11 +43,11 @@ public sealed class DeckEditSealListItemFramePresenter : BasePresenter, ISealLis
     {
         if (_currentSeal is not { } seal)
             return;
-        var isUsed =
-            _deckEditDialogModel.PartyEditSceneModel.QuestMaster?.IsAllOutBattle == true
-            && _deckEditDialogModel.PartyModel.CheckUsedSeal(seal.Id);
-        _view.UpdateGrayOut(isUsed);
-        _sealIconPresenter!.SetSelectButtonDisable(isUsed);
+        var isUsed = _deckEditDialogModel.IsUsed(seal);
+
+_view.UpdateGrayOut(isUsed);
+_sealIconPresenter!.StartAnimation();
+_sealIconPresenter.SetSelectButtonDisable(isUsed);
         _view.ShowAttentionText(
             isUsed ? PartyEnum.DECK_EDIT_SEAL_ATTENTION_TYPE.UnAvailable
             : _deckEditDialogModel.InDeck(seal) ? PartyEnum.DECK_EDIT_SEAL_ATTENTION_TYPE.Organized

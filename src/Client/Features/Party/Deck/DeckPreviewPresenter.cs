@@ -57,7 +57,12 @@ public sealed class DeckPreviewPresenter(EditSealListPresenter editSealListPrese
         }
         OnChangeDeck(_deckEditDialogModel.EditDeckSeals);
         _deckEditDialogModel.ChangeEditDeckCommand.Subscribe(OnChangeDeck).AddTo(this);
-        _view.ResetButtonObservable.Subscribe(_ => ShowSimpleDialog(_resetConfirmation, _deckEditDialogModel.Reset).Forget());
+        _deckEditDialogModel.SelectedSealObservable.Subscribe(seal =>
+{
+foreach (var slot in _slots)
+slot.UpdateSelectedImage(_deckEditDialogModel.ShowConfirm ? seal : null);
+}).AddTo(this);
+_view.ResetButtonObservable.Subscribe(_ => ShowSimpleDialog(_resetConfirmation, _deckEditDialogModel.Reset).Forget());
         _view.AutoButtonObservable.Subscribe(_ => OnClickAutoButton());
         _view.SaveButtonObservable.Subscribe(_ => OnClickSaveButton());
     }
@@ -71,7 +76,7 @@ public sealed class DeckPreviewPresenter(EditSealListPresenter editSealListPrese
 
     void OnClickAutoButton()
     {
-        _autoDeckSetDialogModel.Initialize(_deckEditDialogModel.TargetQuest);
+        _autoDeckSetDialogModel.Initialize();
         ShowDialog(new(), _autoDeckSetDialog, () => _deckEditDialogModel.AutoSelect(_autoDeckSetDialogModel).Forget());
     }
 

@@ -13,7 +13,7 @@ public sealed class DeckPreviewView : BaseView
     public const float Height = 904;
 
     readonly CustomToggle _deckToggle = Ui.Tab("デッキ");
-    readonly CustomToggle _linkToggle = Ui.Tab("つながり");
+    readonly CustomToggle _linkToggle = Ui.Tab("リンク");
     readonly Badge _linkCountText = Ui.Badge();
     readonly CustomButton _resetButton = Ui.Quiet("リセット", size: 28);
     readonly CustomButton _autoButton = Ui.Secondary("おまかせ", Sign.Auto, 28);
@@ -26,12 +26,12 @@ public sealed class DeckPreviewView : BaseView
         {
             Align = TextAlign.Centered,
         },
-        "同じ しるしの シールを そろえると\nつながりの 力が 生まれます。"
+        "同じ テーマの シールを そろえると\nリンクの 力が 生まれます。"
     );
 
     public DeckPreviewView()
     {
-        (_deckParent.Spacing, _deckParent.Align) = (8, LayoutAlign.UpperLeft);
+        (_deckParent.Spacing, _deckParent.Align) = (12, LayoutAlign.UpperLeft);
         (_linkItems.Spacing, _linkItems.Align, _linkItems.Padding) = (14, LayoutAlign.UpperCenter, new Padding(0, 0, 12, 16));
         _linkParent = Ui.Scroll(_linkItems);
         var tabs = Ui.Tabs(_deckToggle, _linkToggle);
@@ -41,7 +41,7 @@ public sealed class DeckPreviewView : BaseView
         var panel = Ui.Panel(
             null,
             tabs.Spot(56, 36, Width - 112, 68),
-            _deckParent.Spot(62, 128, InDeckListItemView.Width, 650),
+            _deckParent.Spot(44, 124, InDeckListItemView.Width, 630),
             _linkParent,
             _noLinkText,
             _resetButton.Spot(44, 786, 184, 80),

@@ -13,7 +13,7 @@ namespace Tarvo.Presenter;
 /// <summary>The player's seals beside the deck. A tap puts one in or takes it out.</summary>
 public sealed class EditSealListPresenter : BasePresenter
 {
-    const string FullOrganizedMessage = "デッキは いっぱいです";
+    const string FullOrganizedMessage = "これ以上シールを追加できません";
     const string CanNotOrganizedMessage = "このシールは もう つかいました";
 
     [Inject]
@@ -44,27 +44,33 @@ public sealed class EditSealListPresenter : BasePresenter
             .WhileEnabled(this);
     }
 
-    /// <summary>Also for the seals in the deck.</summary>
+    /// <summary>Also for the seals in the deck. Who wants to see a seal first changes the deck from its details.</summary>
     public void OnClickSeal(SealDTO seal)
     {
-        var isPicked = _sealListModel.SelectedSeal?.Id == seal.Id;
-        ChangeDeck(seal);
-        _sealListModel.SelectedSeal = isPicked ? null : seal;
-        _deckEditDialogModel.SelectedSeal = _sealListModel.SelectedSeal;
+        var isPicked = _deckEditDialogModel.SelectedSeal?.Id == seal.Id;
+        if (!_deckEditDialogModel.ShowConfirm)
+            ChangeDeck(seal);
+        _deckEditDialogModel.SelectedSeal = isPicked ? null : seal;
     }
 
-    void ChangeDeck(SealDTO seal)
+/// <summary>Takes the seal out or puts it in.</summary>
+    /// <returns>Whether that could be done; if not, the player is told why.</returns>
+    public bool ChangeDeck(SealDTO seal)
     {
         if (_deckEditDialogModel.InDeck(seal))
             _deckEditDialogModel.Remove(seal);
-        else if (_deckEditDialogModel.IsFull())
-            Utility.ShowToast(FullOrganizedMessage, Object.Id);
-        else if (
-            _deckEditDialogModel.PartyEditSceneModel.QuestMaster?.IsAllOutBattle == true
-            && _deckEditDialogModel.PartyModel.CheckUsedSeal(seal.Id)
-        )
-            Utility.ShowToast(CanNotOrganizedMessage, Object.Id);
+        else if (ObstacleTo(seal) is { } message)
+        {
+            Utility.ShowToast(message, Object.Id);
+            return false;
+        }
         else
             _deckEditDialogModel.Add(seal);
+        return true;
     }
+
+    string? ObstacleTo(SealDTO seal) =>
+        _deckEditDialogModel.IsFull() ? FullOrganizedMessage
+        : _deckEditDialogModel.IsUsed(seal) ? CanNotOrganizedMessage
+        : null;
 }

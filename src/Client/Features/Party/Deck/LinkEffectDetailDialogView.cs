@@ -10,32 +10,25 @@ namespace Tarvo.View;
 
 public sealed class LinkEffectDetailDialogView : DialogView
 {
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    const int MostRows = 3;
+const float Gap = 20;
+
+readonly CustomButton _closeButton = Ui.Quiet("とじる");
     readonly LinkEffectSimpleListItemView _header = new();
-    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(20);
+    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(Gap);
 
     public LinkEffectDetailDialogView()
     {
-        _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
-        _infiniteScroll.Place.Stretch(66, 176, 78, 250);
-        var buttons = Ui.Buttons(_closeButton);
-        buttons.Place.Pin(.5f, 0).At(0, 40);
-        Body(
-            Ui.Panel(
-                    "リンク効果",
-                    _header.Spot(66, 64, LinkEffectSimpleListItemView.Width, LinkEffectSimpleListItemView.Height),
-                    _infiniteScroll,
-                    buttons
-                )
-                .Sized(LinkEffectSimpleListItemView.Width + 132, 930)
-        );
+        Body(Ui.Dialog("リンク効果", LinkEffectSimpleListItemView.Width + 132, _header, _infiniteScroll.Wide(LinkEffectSimpleListItemView.Width), Ui.Buttons(_closeButton)));
     }
 
-    public Observable<Unit> CloseObservable => _closeButton.Clicked;
+public Observable<Unit> CloseObservable => _closeButton.Clicked;
 
     public void Initialize(LinkEffectDetailDialogData data, IReadOnlyList<IReadOnlyList<SealMaster>> rows)
     {
         _header.SetData(data, detailButtonActive: false);
+        var height = Math.Min(rows.Count, MostRows) * (SealIconView.Size + Gap);
+        _infiniteScroll.High(height).Sized(LinkEffectSimpleListItemView.Width, height);
         _infiniteScroll.Fill(ObjectTemplate.Of<LinkPossibleSealListItemPresenter>());
         _infiniteScroll.UpdateItemData(rows);
     }

@@ -27,7 +27,7 @@ public sealed class LinkEffectListDialogView : DialogView
         _pageCountParent.Put(_leftButton, _pageCountText.Sized(150, 60), _rightButton);
         Body(
             _panel
-                .Put(_infiniteScroll, _closeButton.Spot(60, 822, 416, 104), _pageCountParent.Spot(860, 832, 380, 84))
+                .Put(_infiniteScroll, _closeButton.Spot(448, 822, 416, 104), _pageCountParent.Spot(896, 832, 356, 84))
                 .Sized(LinkEffectSimpleListItemView.Width + 132, 970)
         );
     }
@@ -40,8 +40,14 @@ public sealed class LinkEffectListDialogView : DialogView
     {
         _maxPage = maxPage;
         _pageCountParent.Object.Active = maxPage > 1;
-        _panel.Title = seal is null ? "リンク効果一覧" : $"[{seal.SealMaster.SecondName}]{seal.SealMaster.Name}のリンク効果一覧";
-        _infiniteScroll.Fill(ObjectTemplate.Of<LinkEffectSimpleListItemView>(), item => setUp(item.Get<LinkEffectSimpleListItemView>()!));
+        _panel.Title = seal?.SealMaster switch
+        {
+            null => "リンク効果一覧",
+            { SecondName: "" } master => $"{master.Name}のリンク効果一覧",
+            var master => $"[{master.SecondName}]{master.Name}のリンク効果一覧",
+        };
+
+_infiniteScroll.Fill(ObjectTemplate.Of<LinkEffectSimpleListItemView>(), item => setUp(item.Get<LinkEffectSimpleListItemView>()!));
     }
 
     /// <param name="pageCount">From 1.</param>

@@ -8,7 +8,7 @@ namespace Tarvo.Presenter;
 /// <summary>A link that the deck has, with the seals that make it.</summary>
 public sealed class LinkEffectListItemPresenter : BasePresenter
 {
-    readonly DeckPresenter _deckPresenter = new(new DeckView(76, 10) { HasPlaces = false });
+    readonly DeckPresenter _deckPresenter = new(new DeckView(76, 10) { HasPlaces = false }) { IsShowDetailMaster = false };
     readonly LinkEffectListItemView _view;
 
     public LinkEffectListItemPresenter()

@@ -28,7 +28,7 @@ public sealed class SealDeckInfoView : BaseView
 
     public Observable<Unit> DeckEditButtonObservable => _deckEditButton.Clicked;
 
-    public void SetLinkCount(int count) => _linkText.Text = $"つながり ×{count}";
+    public void SetLinkCount(int count) => _linkText.Text = $"リンク ×{count}";
 
     public void UpdateButton(bool leaderMode) => _deckEditButton.Interactable = !leaderMode;
 }

@@ -18,16 +18,18 @@ public sealed class DeckListDialogModel : BaseModel
     readonly PartyModel _partyModel;
 
     readonly Signal _updateContent = new();
+readonly Signal _closeDeckList = new();
     float _lastScrollPos;
 
     /// <summary>A place to return to waits.</summary>
     public bool IsMoveLastPos { get; private set; }
 
-    /// <summary>Whose party gets a deck.</summary>
-    public QuestMaster? QuestMaster { get; private set; }
     public Observable<Unit> UpdateContentCommand => _updateContent;
 
-    public void SetLastScrollPos(float position) => (_lastScrollPos, IsMoveLastPos) = (position, true);
+/// <summary>A deck has gone to the party: the list has done its work.</summary>
+public Observable<Unit> CloseDeckListCommand => _closeDeckList;
+
+public void SetLastScrollPos(float position) => (_lastScrollPos, IsMoveLastPos) = (position, true);
 
     public float GetLastScrollPos()
     {
@@ -53,17 +55,14 @@ public sealed class DeckListDialogModel : BaseModel
     public async Task SetDeckForParty(QuestMaster questMaster, IReadOnlyList<PartyDeckSealDTO> seals)
     {
         ResetData();
-        QuestMaster = questMaster;
+        
         _deckRelationDialogTransitionModel.AddTransitionHistory(DeckRelationDialogTransitionModel.TRANSITION_ENUM.PARTY_EDIT);
         await _deckModel.SetDeckForParty(questMaster.Code, seals);
         _partyModel.UpdateDisplayDeck(seals);
         _partyModel.IsChangeDeck = true;
+        _closeDeckList.Send();
     }
 
     /// <summary>Before the list is opened anew.</summary>
-    public void ResetData()
-    {
-        QuestMaster = null;
-        _deckRelationDialogTransitionModel.ClearHistory();
-    }
+    public void ResetData() => _deckRelationDialogTransitionModel.ClearHistory();
 }

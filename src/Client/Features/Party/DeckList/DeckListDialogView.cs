@@ -1,8 +1,8 @@
 using R3;
+using Tarvo.Presenter;
 using Tarvo.Shared;
-using Tarvo.View;
 
-namespace Tarvo.Presenter;
+namespace Tarvo.View;
 
 public sealed class DeckListDialogView : DialogView
 {
@@ -11,7 +11,7 @@ public sealed class DeckListDialogView : DialogView
     public DeckListDialogView()
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
-        var (list, buttons) = (new DeckListPresenter(), Ui.Buttons(_closeButton));
+        var (list, buttons) = (new DeckListPresenter(canApply: false), Ui.Buttons(_closeButton));
         list.Place.Stretch(48, 176, 44, 56);
         buttons.Place.Pin(.5f, 0).At(0, 40);
         Body(Ui.Panel("シールデッキ一覧", list, buttons).Sized(DeckListItemView.Width + 112, 960));

@@ -10,7 +10,7 @@ namespace Tarvo.Presenter;
 /// <summary>A row of the list of saved decks.</summary>
 public sealed class DeckListItemPresenter : BasePresenter, IScrollItem
 {
-    readonly DeckPresenter _deckPresenter = new(new DeckView(112, 18));
+    readonly DeckPresenter _deckPresenter = new(new DeckView(112, 18) { HasPlaces = false }) { IsShowDetailMaster = false };
     readonly DeckListItemView _view;
 
     public DeckListItemPresenter()

@@ -44,6 +44,7 @@ public sealed class DeckListPresenter : BasePresenter
     readonly ApplicationConfigModel _applicationConfigModel;
 
     readonly DeckListView _view = new();
+readonly bool _canApply;
     readonly SimpleMessageDialogData _deleteConfirmation = new()
     {
         TitleText = "確認",
@@ -61,7 +62,12 @@ public sealed class DeckListPresenter : BasePresenter
         NoButtonLabel = "やめる",
     };
 
-    public DeckListPresenter() => _view.Object.Add(this);
+    /// <param name="canApply">The list is shown for the party of a quest, which can take a deck.</param>
+    public DeckListPresenter(bool canApply)
+    {
+        _canApply = canApply;
+        _view.Object.Add(this);
+    }
 
     int Limit => _applicationConfigModel.Config.MaxSealDeckPresetCount;
 
@@ -73,8 +79,14 @@ public sealed class DeckListPresenter : BasePresenter
         _model.UpdateContentCommand.Subscribe(_ => UpdateData()).AddTo(this);
         _partyModel.OnChangeDeckObservable.Skip(1).Subscribe(_ => UpdateData()).AddTo(this);
         _view.CreateListItems(SetUpItem);
-        UpdateData();
-        if (_model.IsMoveLastPos)
+        ComeBack();
+}
+
+/// <summary>Shows the decks anew, at the place that was left for the editor.</summary>
+void ComeBack()
+{
+UpdateData();
+if (_model.IsMoveLastPos)
             _view.MovePos(_model.GetLastScrollPos());
     }
 
@@ -108,7 +120,7 @@ public sealed class DeckListPresenter : BasePresenter
     }
 
     DeckListItemView.ViewData Row(PartyDeckPresetDTO deck, IEnumerable<SealDTO?> seals) =>
-        new(deck, [.. seals], _partyModel.Party is not null && _sceneModel.QuestMaster is not null);
+        new(deck, [.. seals], _canApply);
 
     // --- what can be done with a deck
 
@@ -140,9 +152,10 @@ public sealed class DeckListPresenter : BasePresenter
 
     void Edit(PartyDeckPresetDTO deck)
     {
-        _deckEditDialogModel.AddHistoryDeckList();
+        _model.SetLastScrollPos(_view.SavePos());
+_deckEditDialogModel.AddHistoryDeckList();
         _deckEditDialogModel.SetOriginalDeck(deck);
-        ShowDialog(new(), _deckEditDialogPrefab, callBack: UpdateData);
+        ShowDialog(new(), _deckEditDialogPrefab, callBack: ComeBack);
     }
 
     void Ask(SimpleMessageDialogData question, PartyDeckPresetDTO deck, Func<PartyDeckPresetDTO, Task> action) =>
@@ -154,17 +167,14 @@ public sealed class DeckListPresenter : BasePresenter
         ShowSimpleDialog(question, () => action().Forget()).Forget();
     }
 
-    /// <summary>Seals that have fought already in this battle stay at home, and the others close up.</summary>
+    
     Task Apply(PartyDeckPresetDTO deck)
     {
         var quest = _sceneModel.QuestMaster!;
         var seals = deck.PartySeals.DeepCopy();
         if (quest.IsAllOutBattle)
-        {
-            long[] left = [.. seals.Select(static slot => slot.SealID).Where(id => id > 0 && !_partyModel.CheckUsedSeal(id))];
-            for (var i = 0; i < seals.Count; i++)
-                seals[i].UpdateSealID(left.ElementAtOrDefault(i));
-        }
-        return _model.SetDeckForParty(quest, seals);
+_partyModel.ExcludeUsedSeals(seals);
+
+return _model.SetDeckForParty(quest, seals);
     }
 }

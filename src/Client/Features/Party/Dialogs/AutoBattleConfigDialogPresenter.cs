@@ -22,7 +22,7 @@ public sealed class AutoBattleConfigDialogPresenter : BaseDialogPresenter<AutoBa
 
     public AutoBattleConfigDialogPresenter()
     {
-        AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
+        
         AnswerOn(_view.DecideButtonObservable, ButtonMode.DECIDE);
         AnswerOn(_view.CancelButtonObservable, ButtonMode.CANCEL);
     }
@@ -34,14 +34,13 @@ public sealed class AutoBattleConfigDialogPresenter : BaseDialogPresenter<AutoBa
             _questMasterModel.GetRequiredMasterByQuestCode(config.Quest.QuestCode)?.ItemAmount ?? 0,
             _playerDataModel.Player.Stamina,
             _autoBattleModel.AutoBattleNum,
-            config.TryLimitNum - config.Quest.DailyClearCount
+            config.TryLimitNum > 0 ? Math.Max(0, config.TryLimitNum - config.Quest.DailyClearCount) : null
         );
-        _view.PlusButtonObservable.Subscribe(_ => Set(_autoBattleModel.AutoBattleNum + 1));
-        _view.MinusButtonObservable.Subscribe(_ => Set(_autoBattleModel.AutoBattleNum - 1));
-        _view.ChangeValueObservable.Subscribe(value => Set((int)value));
+        _view.SetAttention(config.MessageText ?? "");
+        _view.ChangeValueObservable.Subscribe(Set);
     }
 
-    void Set(int num)
+void Set(int num)
     {
         _autoBattleModel.SetAutoBattleNum(num);
         _view.SetBattleNum(num);

@@ -32,6 +32,13 @@ public sealed class AutoFormationSelectItemView : BaseView
         SetRecommendObject(recommendType);
     }
 
+    /// <summary>The sign of an element or of a kind of seals stands before the word.</summary>
+    public void SetSign(Component sign)
+    {
+        _toggle.Put(sign.Spot(14, 12, 40, 40));
+        _toggle.Get<ChipFace>()!.Indent = 52;
+    }
+
     public void SetRecommendObject(RecommendType type) =>
         _recommendBadge.Text = type switch
         {

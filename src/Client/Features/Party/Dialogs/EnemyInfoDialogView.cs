@@ -16,17 +16,12 @@ public sealed class EnemyInfoDialogView : DialogView
 
     public EnemyInfoDialogView()
     {
-        _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
         _iconArea.Align = LayoutAlign.UpperCenter;
-        _iconArea.Padding = new Padding(0, 0, 30, 40);
-        var list = Ui.Scroll(_iconArea);
-        list.Place.Stretch(60, 190, 72, 70);
-        var buttons = Ui.Buttons(_closeButton);
-        buttons.Place.Pin(.5f, 0).At(0, 44);
-        Body(Ui.Panel("てき情報", list, buttons).Sized(1100, 640));
+        _iconArea.Padding = new Padding(0, 0, 16, 36);
+        Body(Ui.Dialog("てき情報", 1100, Ui.ScrollColumn(480, _iconArea), Ui.Text(Type.Caption, "タップすると くわしく見られます"), Ui.Buttons(_closeButton)));
     }
 
-    public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
+public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
 
     public EnemyIconPresenter CreateEnemyIcon() => vInstantiate(_iconTemplate, _iconArea).Get<EnemyIconPresenter>()!;
 }

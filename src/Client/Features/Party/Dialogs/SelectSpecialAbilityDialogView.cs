@@ -15,6 +15,8 @@ public sealed class SelectSpecialAbilityDialogView : DialogView
 {
     const float InfoWidth = 540;
     const float InfoHeight = 136;
+const float IconSize = 108;
+const float TextLeft = IconSize + 30;
 
     readonly CustomButton _closeButton = Ui.Quiet("もどる");
     readonly CustomButton _startBattleButton = Ui.Primary("出撃", Sign.Flag);
@@ -53,28 +55,31 @@ public sealed class SelectSpecialAbilityDialogView : DialogView
     {
         _infoRoot.Object.DestroyChildren();
         for (var i = 0; i < places; i++)
-            _infoRoot.Put((i < chosen.Count ? Info(i, chosen[i].Unit, chosen[i].Abilities) : Empty(i)).Wide(InfoWidth).High(InfoHeight));
+            if (i < chosen.Count) AddInfo(i, chosen[i].Unit, chosen[i].Abilities); else _infoRoot.Put(Empty(i).Wide(InfoWidth).High(InfoHeight));
     }
 
     static Card Empty(int index) =>
         Ui.Card(Ui.Text(Type.Question with { Size = 64, Color = Palette.Haze.Light(.3f) }, $"{index + 1}").Placed(static p => p.Stretch()));
 
-    Card Info(int index, UnitDTO unit, IReadOnlyList<ActiveAbilityMaster> abilities)
+    void AddInfo(int index, UnitDTO unit, IReadOnlyList<ActiveAbilityMaster> abilities)
     {
+        var icon = new UnitIconView();
+        
+        icon.ButtonObservable.Subscribe(_ => _remove.Send(unit));
         var card = Ui.Card(
-            Ui.Text(Type.Heading, $"{index + 1}. {unit.UnitMaster.Name}", TextAlign.MiddleLeft).Spot(22, 8, InfoWidth - 96, 44)
+            icon.Spot(14, 14, IconSize, IconSize),
+            Ui.Text(Type.Small, $"{index + 1}. {unit.UnitMaster.Name}", TextAlign.MiddleLeft).Spot(TextLeft, 6, InfoWidth - TextLeft - 16, 36)
         );
-        var removeButton = Ui.IconButton(Sign.Close, Act.Quiet, 48);
-        removeButton.Clicked.Subscribe(_ => _remove.Send(unit));
-        card.Put(removeButton.Spot(InfoWidth - 62, 12, 48, 48));
-        var height = (InfoHeight - 60) / Math.Max(1, abilities.Count);
+
+_infoRoot.Put(card.Wide(InfoWidth).High(InfoHeight));
+icon.SetIcon(unit);
+var height = (InfoHeight - 50) / Math.Max(1, abilities.Count);
         foreach (var (i, ability) in abilities.Index())
         {
             var detailButton = Ui.IconButton(Sign.Info, Act.Quiet, Math.Min(44, height));
             detailButton.Clicked.Subscribe(_ => _detail.Send(ability));
-            var words = Ui.Text(Type.Note with { Wrap = true, Align = TextAlign.MiddleLeft }, $"{ability.Name}：{ability.Description}");
-            card.Put(Ui.Row(words.Wide(0).Grow().FillAcross(), detailButton).Gap(8).Spot(22, 56 + i * height, InfoWidth - 38, height));
-        }
-        return card;
+            var words = Ui.Text(Type.Note with { Wrap = true, Align = TextAlign.MiddleLeft }, abilities.Count > 1 ? ability.Name : $"{ability.Name}：{ability.Description}");
+            card.Put(Ui.Row(words.Wide(0).Grow().FillAcross(), detailButton).Gap(8).Spot(TextLeft, 42 + i * height, InfoWidth - TextLeft - 16, height));
+}
     }
 }

@@ -8,6 +8,7 @@ using Tarvo.Data.Enum.Shared;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Model.PartyEdit;
+using Tarvo.Shared;
 
 namespace Tarvo.Presenter;
 
@@ -71,23 +72,31 @@ partial class DefaultFooterPresenter
     {
         if (!CanSetOut(buttonID))
             return;
-        await SaveParty();
+        await _partyModel.SetPartyForBattle(QuestCode);
         _autoBattleModel.Initialize(isAuto, isNoLimit, questType);
         if (await AskWithoutFullDeck())
             _coreModel.CreateBattle(QuestCode, null, isUseQuestBuff).Forget();
     }
 
-    /// <summary>Quests that the player has won before, and that cost stamina alone.</summary>
-    bool CanRepeat => _tutorialManager.IsFinishTutorial && !IsWithoutPrice && IsStamina && _sceneModel.Quest is { TotalClearCount: > 0 };
+    /// <summary>Quests that the player has won before, that cost stamina alone, and that are the same each time.</summary>
+    bool CanRepeat =>
+        _tutorialManager.IsFinishTutorial
+        && !IsWithoutPrice
+        && IsStamina
+        && _sceneModel.Quest is { TotalClearCount: > 0 }
+        && Quest is { IsTournament: false, IsDamageRanking: false } and ({ TryLimitCount: 0 } or { TryLimitKind: QuestEnum.LIMIT_KIND.Daily });
 
-    /// <summary>Asks how often, and fights until then as long as the battles are won.</summary>
+    /// <summary>Asks how often, and fights until then as long as the battles are won. Those battles go without the quest buff.</summary>
     void OnAutoBattleButton()
     {
-        if (IsShort)
+        var (record, limit) = (_sceneModel.Quest!, Quest!.TryLimitCount);
+        if (limit > 0 && record.DailyClearCount >= limit)
+            Utility.ShowToast("きょうは もう 挑戦できません", Object.Id);
+        else if (Stock < _requiredItemMaster!.ItemAmount)
             ShowShortage();
         else if (CanSetOut(Object.Id))
             ShowDialog(
-                new AutoBattleConfigDialogData { Quest = _sceneModel.Quest!, TryLimitNum = Quest!.TryLimitCount },
+                new AutoBattleConfigDialogData { Quest = record, TryLimitNum = limit, MessageText = IsUseQuestBuff ? "くりかえす あいだは クエストバフを つかいません" : "" },
                 _autoBattleConfigDialog,
                 () => Repeat().Forget()
             );
@@ -95,17 +104,9 @@ partial class DefaultFooterPresenter
 
     async Task Repeat()
     {
-        await SaveParty();
+        await _partyModel.SetPartyForBattle(QuestCode);
         if (await AskWithoutFullDeck())
             _coreModel.CreateBattle(QuestCode, null, false).Forget();
-    }
-
-    /// <summary>What is on the screen goes to battle, also when the last change was not confirmed.</summary>
-    async Task SaveParty()
-    {
-        await _partyModel.SetParty(QuestCode);
-        if (_partyModel.IsEditPartySealNullOrEmpty)
-            await _partyModel.SetPartyDeck(QuestCode);
     }
 
     async Task AllOutSortie(int buttonID)
@@ -113,14 +114,14 @@ partial class DefaultFooterPresenter
         _autoBattleModel.Initialize(false, false, QuestEnum.TYPE.Hard);
         if (!CanSetOut(buttonID))
             return;
-        await _partyModel.SetParty(QuestCode);
+        await _partyModel.SetPartyForBattle(QuestCode);
         if (await AskWithoutFullDeck())
             ShowModelDialog(_selectSpecialAbilityDialogModel, () =>
                 _coreModel.CreateBattle(QuestCode, _selectSpecialAbilityDialogModel.UnitIds, false).Forget()
             );
     }
 
-    bool CanSetOut(int buttonID)
+bool CanSetOut(int buttonID)
     {
         if (_sortieChecks.FindFault() is not { } fault)
             return true;

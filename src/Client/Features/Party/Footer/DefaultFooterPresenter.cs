@@ -221,16 +221,14 @@ public sealed partial class DefaultFooterPresenter : BasePresenter
     {
         var choice = _autoFormationDialogModel;
         if (choice.IsUnitOrganize)
-            await _partyModel.AutoSetParty(
-                QuestCode,
-                choice.SelectElement,
-                choice.IsSpecial,
-                choice.IsExtraOrganize,
-                choice.IsSealOrganize
-            );
+        {
+            await _partyModel.AutoSetParty(QuestCode, choice.SelectElement, choice.IsSpecial, choice.IsExtraOrganize, choice.IsSealOrganize);
+            _partyModel.IsChangeAllParty = true;
+        }
         if (choice.IsSealOrganize)
+        {
             await _partyModel.AutoSetDeck(QuestCode, (int)choice.SelectKind, isCurrentDeck: false);
-        _partyModel.IsChangeAllParty = choice.IsUnitOrganize;
-        _partyModel.IsChangeDeck = choice.IsSealOrganize;
+            _partyModel.IsChangeDeck = true;
+        }
     }
 }

@@ -9,23 +9,22 @@ namespace Tarvo.View.PartyEdit;
 public sealed class StartButton : Component
 {
     readonly CustomButton _button = Ui.Primary("出発", Art.Sign.Flag, 56);
-    readonly Label _numText = Ui.Text(Type.OnPicture with { Size = 26 }, align: TextAlign.MiddleLeft);
+    readonly Label _requiredNumText = Ui.Text(Type.OnPicture with { Size = 30 });
+    readonly Label _stockText = Ui.Text(Type.OnPicture with { Size = 22 });
     readonly Label _attentionText = Ui.Text(Type.OnPicture with { Size = 22 });
-    readonly SceneObject _price = new("Price");
+    readonly HorizontalGroup _price;
 
     public StartButton()
     {
-        _numText.Markup = true;
+        _stockText.Markup = true;
         _button.Place.Stretch();
-        _price.Place.Pin(.5f, 0).At(0, 14).Sized(230, 42);
-        ItemIcon.Place.Pin(0, .5f).At(24, 0).Sized(44, 44);
-        _numText.Place.Stretch(78, 0, 0, 0);
-        _price.Put(ItemIcon, _numText);
+        _price = Ui.Row(ItemIcon.Sized(44, 44), _requiredNumText, _stockText).Gap(10);
+        _price.Place.Pin(.5f, 0).At(0, 14).Sized(380, 44);
         _attentionText.Place.Pin(.5f, 1).At(0, -10).Sized(320, 30);
         this.Put(_button, _price, _attentionText);
     }
 
-    public ItemIconPresenter ItemIcon { get; } = new();
+public ItemIconPresenter ItemIcon { get; } = new();
 
     /// <summary>Taps, with the button's number: a notice about it is shown once at a time.</summary>
     public Observable<int> Clicked => _button.Clicked.Select(_ => _button.Object.Id);
@@ -42,7 +41,7 @@ public sealed class StartButton : Component
 
     public bool HasPrice
     {
-        set => _price.Active = value;
+        set => _price.Object.Active = value;
     }
 
     /// <summary>Why it costs more than usual.</summary>
@@ -51,5 +50,5 @@ public sealed class StartButton : Component
         set => _attentionText.Text = value;
     }
 
-    public void SetPrice(string stock, int required) => _numText.Text = $"{stock} / {required}";
+    public void SetPrice(string stock, int required) => (_requiredNumText.Text, _stockText.Text) = ($"{required} つかう", $"（所持 {stock}）");
 }

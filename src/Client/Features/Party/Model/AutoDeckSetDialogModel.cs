@@ -1,24 +1,20 @@
-using Tarvo.Data.Master;
+
 
 namespace Tarvo.Model;
 
 /// <summary>How the server is asked to fill a deck.</summary>
 public sealed class AutoDeckSetDialogModel : BaseModel
 {
-    QuestMaster? _targetQuestMaster;
+    
 
     /// <summary>An <see cref="AutoFormationDialogModel.SELECT_SEAL_KIND"/>.</summary>
     public int SealKind { get; private set; } = (int)AutoFormationDialogModel.SELECT_SEAL_KIND.Balance;
 
     /// <summary>The seals that are in the deck stay there.</summary>
     public bool KeepDeck { get; private set; }
-    public bool IsSpecial { get; private set; }
-    public bool IsActiveSpecialToggle => _targetQuestMaster is not null;
+    public void Initialize() => (KeepDeck, SealKind) = (false, (int)AutoFormationDialogModel.SELECT_SEAL_KIND.Balance);
 
-    public void Initialize(QuestMaster? questMaster) =>
-        (_targetQuestMaster, KeepDeck, SealKind) = (questMaster, false, (int)AutoFormationDialogModel.SELECT_SEAL_KIND.Balance);
-
-    public void SetKeepDeck(bool isOn) => KeepDeck = isOn;
+public void SetKeepDeck(bool isOn) => KeepDeck = isOn;
 
     public void SetSealKind(int kind) => SealKind = kind;
 }

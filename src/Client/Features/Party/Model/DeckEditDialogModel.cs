@@ -60,7 +60,7 @@ public sealed class DeckEditDialogModel : BaseModel
 
     // These belong to one opening of the dialog.
     public Signal SaveCommand { get; private set; } = new();
-    public Signal GoDeckListCommand { get; private set; } = new();
+    
     public Signal<bool> ShowSealDetailCommand { get; private set; } = new();
 
     /// <summary>Observers hear it even when the seal is picked already.</summary>
@@ -70,14 +70,13 @@ public sealed class DeckEditDialogModel : BaseModel
         set => _selectedSeal.OnNext(value);
     }
 
-    public PartyModel PartyModel => _partyModel;
-    public PartyEdit.SceneModel PartyEditSceneModel => _partyEditSceneModel;
-    public bool IsPartyEdit => Has(DeckRelationDialogTransitionModel.TRANSITION_ENUM.PARTY_EDIT);
-    public bool IsDeckList => Has(DeckRelationDialogTransitionModel.TRANSITION_ENUM.DECK_LIST);
-    public DeckRelationDialogTransitionModel.TRANSITION_ENUM LastTransitionHistory =>
-        _deckRelationDialogTransitionModel.TransitionHistory.LastOrDefault();
+    
 
-    /// <summary>A tap shows the seal before it changes the deck.</summary>
+public bool IsPartyEdit => Has(DeckRelationDialogTransitionModel.TRANSITION_ENUM.PARTY_EDIT);
+    public bool IsDeckList => Has(DeckRelationDialogTransitionModel.TRANSITION_ENUM.DECK_LIST);
+    
+
+/// <summary>A tap shows the seal before it changes the deck.</summary>
     public bool ShowConfirm => _playerConfigModel.ShowDetailForDeckEdit;
 
     /// <summary>The deck goes into battle with a party; one from the list of decks is saved there, wherever that was opened.</summary>
@@ -91,7 +90,7 @@ public sealed class DeckEditDialogModel : BaseModel
     public void Initialize()
     {
         (SelectedSeal, IsInitialized, OverlayDialogCount) = (null, false, 0);
-        (SaveCommand, GoDeckListCommand, ShowSealDetailCommand) = (new(), new(), new());
+        (SaveCommand, ShowSealDetailCommand) = (new(), new());
         _sealListModel.CurrentSceneCategory = SceneCategoryEnum.SCENE_CATEGORY.DeckEdit;
         _sealListModel.Initialize(SceneCodes.PartyEdit, isFirstSelect: false);
         IsInitialized = true;
@@ -157,7 +156,10 @@ public sealed class DeckEditDialogModel : BaseModel
 
     public bool InDeck(SealDTO? seal) => seal is not null && _editDeckSealArray.Any(place => place.Id == seal.Id);
 
-    public bool IsFull() => _editDeckSealArray.All(static place => place.Id != 0);
+    /// <summary>The seal has fought in an earlier party of this all-out battle.</summary>
+public bool IsUsed(SealDTO seal) => _partyEditSceneModel.QuestMaster?.IsAllOutBattle == true && _partyModel.CheckUsedSeal(seal.Id);
+
+public bool IsFull() => _editDeckSealArray.All(static place => place.Id != 0);
 
     /// <summary>A deck without seals can't be saved under a name; a party may go without.</summary>
     public bool IsDeckSealNotEnough() => !IsOfParty && _editDeckSealArray.All(static place => place.Id == 0);
@@ -200,6 +202,7 @@ public sealed class DeckEditDialogModel : BaseModel
     public void UpdateShowSealDetail(bool isOn)
     {
         _playerConfigModel.SetShowDetailForDeckEdit(isOn);
+SelectedSeal = null;
         ShowSealDetailCommand.Send(isOn);
     }
 
@@ -207,7 +210,12 @@ public sealed class DeckEditDialogModel : BaseModel
 
     public void DecrementOverlayDialogCount() => OverlayDialogCount--;
 
-    public void GoDeckList() => GoDeckListCommand.Send();
+    /// <summary>The screen below gets its own list of seals back.</summary>
+public void EndScene()
+{
+IsInitialized = false;
+_sealListModel.EndScene();
+}
 
     static SealDTO[] NoSeals() => [.. Enumerable.Range(0, SEAL_LIMIT_COUNT).Select(static _ => new SealDTO())];
 }

@@ -26,8 +26,10 @@ public sealed class PresetDetailDialogPresenter : BaseDialogPresenter<PresetDeta
             var squad = detail.PartyPreset.Squads.Find(squad => squad.Index == (int)index);
             var leader = squad?.GetUnit(squad.LeaderIndex)?.UnitID ?? 0;
             var row = _view.CreatePartyInfoItem(index.GetValue<string>("LABEL") ?? "", units.Sum(static unit => unit.GetPower()));
-            foreach (var unit in units)
-                _view.CreateUnitIcon(row).Initialize(unit, unit.Id == leader, isAce: false);
+            if (units.Count == 0)
+_view.ShowNobody(row);
+foreach (var unit in units)
+_view.CreateUnitIcon(row).Initialize(unit, unit.Id == leader, isAce: false);
         }
     }
 }

@@ -46,5 +46,7 @@ public sealed class PresetDetailDialogView : DialogView
         return units;
     }
 
-    public UnitIconParentPresenter CreateUnitIcon(HorizontalGroup units) => vInstantiate(_unitIcon, units).Get<UnitIconParentPresenter>()!;
+    public void ShowNobody(HorizontalGroup units) => units.Aligned(LayoutAlign.MiddleCenter).Put(Ui.Text(Type.Caption, "だれも いません"));
+
+public UnitIconParentPresenter CreateUnitIcon(HorizontalGroup units) => vInstantiate(_unitIcon, units).Get<UnitIconParentPresenter>()!;
 }

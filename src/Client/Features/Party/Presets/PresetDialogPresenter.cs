@@ -31,6 +31,9 @@ public sealed class PresetDialogPresenter : BaseDialogPresenter<PresetDialogView
     [Inject]
     readonly InputDialogModel _inputDialogModel;
 
+[Inject]
+readonly DeckListDialogModel _deckListDialogModel;
+
     readonly SimpleMessageDialogData _deleteConfirmation = new()
     {
         TitleText = "確認",
@@ -54,7 +57,8 @@ public sealed class PresetDialogPresenter : BaseDialogPresenter<PresetDialogView
     {
         _partyPresetModel.OnPartyPresetDicAddObservable.Subscribe(_ => SetPresetItem()).AddTo(this);
         _partyPresetModel.OnPartyPresetDicCountChangeObservable.Subscribe(_ => SetPresetRecordNum()).AddTo(this);
-        _view.PartyPresetToggleObservable.Subscribe(_view.ShowList);
+        _deckListDialogModel.CloseDeckListCommand.Subscribe(_ => Answer(ButtonMode.CLOSE)).AddTo(this);
+_view.PartyPresetToggleObservable.Subscribe(_view.ShowList);
         SetPresetItem();
     }
 
@@ -71,7 +75,9 @@ public sealed class PresetDialogPresenter : BaseDialogPresenter<PresetDialogView
         }
         foreach (var preset in _partyPresetModel.PartyPresetDic.Values.OrderByDescending(static preset => preset.ID))
             CreatePresetItem(preset);
-        _view.SetScrollPos(1);
+        if (_partyPresetModel.PartyPresetDic.Count == 0)
+_view.ShowNoPresets();
+_view.SetScrollPos(1);
         SetPresetRecordNum();
     }
 

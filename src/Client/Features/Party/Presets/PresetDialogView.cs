@@ -16,7 +16,7 @@ public sealed class PresetDialogView : DialogView
     readonly CustomScrollRect _scroll;
     readonly CustomToggle _partyPresetToggle = Ui.Tab("パーティ");
     readonly CustomToggle _deckPresetToggle = Ui.Tab("シールデッキ");
-    readonly DeckListPresenter _deckList = new();
+    readonly DeckListPresenter _deckList = new(canApply: true);
 
     public PresetDialogView()
     {
@@ -48,7 +48,9 @@ public sealed class PresetDialogView : DialogView
 
     public PresetItemPresenter CreatePresetItem() => vInstantiate(_itemTemplate, _listRoot).Get<PresetItemPresenter>()!;
 
-    public void ClearPresetItems() => _listRoot.Object.DestroyChildren();
+    public void ShowNoPresets() => _listRoot.Put(Ui.Empty("「ほぞん」すると、いまの編成を ここから よびだせます").Wide(PresetItemView.Width).High(380));
+
+public void ClearPresetItems() => _listRoot.Object.DestroyChildren();
 
     /// <param name="pos">1 is the top.</param>
     public void SetScrollPos(float pos) => _scroll.NormalizedPosition = new(0, pos);

@@ -94,7 +94,8 @@ public sealed class PresetItemPresenter : BasePresenter
             for (var position = 0; position < 4; position++)
             {
                 var id = squad.GetUnit(position)?.UnitID ?? 0;
-                _partyModel.UpdateUnitID(index, position, isAllOut && _partyModel.CheckUsedUnit(id) ? 0 : id);
+                var isFree = id != 0 && _unitModel.GetUnitByID(id) is not null && !(isAllOut && _partyModel.CheckUsedUnit(id));
+_partyModel.UpdateUnitID(index, position, isFree ? id : 0);
             }
             _partyModel.UpdateLeaderIndex(index, squad.LeaderIndex);
         }

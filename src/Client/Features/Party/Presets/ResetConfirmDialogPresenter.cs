@@ -22,7 +22,7 @@ public sealed class ResetConfirmDialogPresenter : BaseDialogPresenter<ResetConfi
 
     void AllResetButton()
     {
-        _partyModel.ResetParties(_sceneModel.QuestMaster?.Code ?? "");
+        _partyModel.ResetParties(_sceneModel.QuestMaster?.Code ?? "").Forget();
         Answer(ButtonMode.CLOSE);
     }
 }

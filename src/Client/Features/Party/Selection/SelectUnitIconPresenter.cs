@@ -26,7 +26,7 @@ public sealed class SelectUnitIconPresenter : UnitIconPresenter
     bool _isAllOutBattle;
 
     public SelectUnitIconPresenter()
-        : this(new SelectUnitIconView()) { }
+        : this(new SelectUnitIconView(hasMargin: true)) { }
 
     SelectUnitIconPresenter(SelectUnitIconView view)
         : base(view)

@@ -105,7 +105,9 @@ public sealed class UnitSelectionPresenter : BasePresenter
     async Task OnUnitSceneButton()
     {
         await _partyModel.SetParty(QuestCode);
-        _unitListSceneModel.SetFirstSelectUnit(_unitListModel.SelectedUnit, showReverseLookUpDialog: false);
+        var unit = _unitListModel.SelectedUnit;
+_unitListSceneModel.Enter();
+_unitListSceneModel.SetFirstSelectUnit(unit, showReverseLookUpDialog: false);
         LoadScene(SceneCodes.UnitList);
     }
 }

@@ -113,8 +113,7 @@ public sealed class UnitParentPresenter : BasePresenter
         if (!CheckPosition(unit) || (_unit?.Id ?? 0) == (unit?.Id ?? 0))
             return;
         _partyModel.CreateExchangeUnit(_unit, unit);
-        SetUnit(unit, initializeFlag: false);
-        _partyModel.UpdateUnitID(_partyIndex, _positionIndex, unit?.Id ?? 0);
+        Take(unit);
         Select(unit);
     }
 
@@ -125,8 +124,14 @@ public sealed class UnitParentPresenter : BasePresenter
         var source = exchange.SourceUnit;
         if (source is not null && source.UnitMaster.PositionType != target.UnitMaster.PositionType)
             return;
-        SetUnit(source, initializeFlag: false);
-        _partyModel.UpdateUnitID(_partyIndex, _positionIndex, source?.Id ?? 0);
+        Take(source);
+    }
+
+    /// <summary>The record comes first: the ace squad may begin with this unit, and its places ask who leads it.</summary>
+    void Take(UnitDTO? unit)
+    {
+        _partyModel.UpdateUnitID(_partyIndex, _positionIndex, unit?.Id ?? 0);
+        SetUnit(unit, initializeFlag: false);
     }
 
     /// <summary>Everybody has a row of their own to stand in.</summary>

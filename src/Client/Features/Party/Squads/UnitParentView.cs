@@ -30,7 +30,7 @@ public sealed class UnitParentView : BaseView
     readonly Image _pedestalImage = new() { TakesHits = false };
     readonly Label _levelText = Ui.Text(Type.Small with { Size = 22 }, align: TextAlign.MiddleLeft);
     readonly Label _costText = Ui.Text(Type.Note with { Size = 20 }, align: TextAlign.MiddleRight);
-    readonly Badge _leaderMark = Ui.Badge("隊長");
+    readonly Badge _leaderMark = Ui.Badge("隊長").With(new CanvasGroup());
     readonly Image _leaderBuffImage = new() { TakesHits = false };
     readonly Image _positionImage = new() { TakesHits = false };
     readonly DropTrigger _dropTrigger = new();
@@ -48,7 +48,7 @@ public sealed class UnitParentView : BaseView
         _characterParent.Place.Pin(.5f, 0).At(0, FootHeight).Sized(0, 0);
         _characterParent.Place.LocalScale = new(FigureScale);
         _leaderMark.Place.Pin(.5f, 1).At(0, 14);
-        _leaderBuffImage.Place.Pin(1, 1).At(-8, -52).Sized(38, 38);
+        _leaderBuffImage.Place.Pin(0, 1).At(9, -54).Sized(38, 38);
         _positionImage.Place.Pin(.5f, .5f).At(0, -38).Sized(112, 39);
         _emptyObject.Put(Ui.Glyph(Sign.Plus, 56, Palette.Haze).Placed(p => p.At(0, 24)), _positionImage);
         _emptyObject.Place.Stretch();
@@ -56,8 +56,8 @@ public sealed class UnitParentView : BaseView
         _infoObject.Put(
             _pedestalImage,
             _characterParent,
-            ElementIcon.Spot(6, 6, 40, 40),
-            KindIcon.Spot(6, 48, 36, 36),
+            ElementIcon.Spot(6, 6, 44, 44),
+            KindIcon.Spot(Width - 50, 6, 44, 44),
             _leaderBuffImage.Hidden(),
             _levelText.Spot(14, Height - 33, 80, 28),
             _costText.Spot(82, Height - 33, 84, 28)
@@ -100,8 +100,10 @@ public sealed class UnitParentView : BaseView
         try
         {
             (_emptyObject.Active, _infoObject.Active) = (unit is null, unit is not null);
-            ShowFigures(unit);
-            if (unit?.Id == _unit?.Id)
+            // On an empty place the mark only tells who would lead.
+_leaderMark.Object.Get<CanvasGroup>()!.Alpha = unit is null ? .4f : 1;
+ShowFigures(unit);
+if (unit?.Id == _unit?.Id)
                 return;
             _characterParent.DestroyChildren();
             _animController = null;

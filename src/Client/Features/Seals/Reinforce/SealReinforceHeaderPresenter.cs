@@ -3,6 +3,7 @@ using R3;
 using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.SealReinforce;
+using Tarvo.Shared;
 using Tarvo.View;
 
 namespace Tarvo.Presenter;
@@ -20,7 +21,9 @@ public sealed class SealReinforceHeaderPresenter : BasePresenter
 
     public SealReinforceHeaderPresenter() => _view.Object.Add(this);
 
-    protected override void OnEnabled() => Initialize().Forget();
+    protected override void OnCreated() => _view.DeckButtonObservable.Subscribe(_ => ShowDialog(new(), SharedDialogs.SealDeckList));
+
+protected override void OnEnabled() => Initialize().Forget();
 
     async Task Initialize()
     {

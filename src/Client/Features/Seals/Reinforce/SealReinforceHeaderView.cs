@@ -1,22 +1,28 @@
 using Mirel.Engine;
+using R3;
 using Tarvo.Data.DTO;
+using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>How much there is of what levels cost.</summary>
+/// <summary>How much there is of what levels cost, and the way to the saved decks.</summary>
 public sealed class SealReinforceHeaderView : BaseView
 {
-    public const float Width = 280;
+    public const float Width = 560;
+const float ChipWidth = 280;
 
-    readonly AmountChip _levelUpItemCount = new(Width);
+    readonly AmountChip _levelUpItemCount = new(ChipWidth);
+readonly CustomButton _deckButton = Ui.Secondary("デッキ一覧", Art.Sign.Seal, 26);
 
     public SealReinforceHeaderView()
     {
         _levelUpItemCount.Plus.Object.Active = false;
         _levelUpItemCount.Button.Interactable = false;
         _levelUpItemCount.Button.Feedback = null;
-        this.Put(_levelUpItemCount).Sized(Width, 60);
-    }
+        this.Put(_deckButton.Spot(0, 0, 248, 60), _levelUpItemCount.Spot(Width - ChipWidth, 0, ChipWidth, 60)).Sized(Width, 60);
+}
+
+public Observable<Unit> DeckButtonObservable => _deckButton.Clicked;
 
     public void Initialize(ItemDTO? item)
     {

@@ -36,7 +36,7 @@ public sealed class SealReinforceView : BaseView
     readonly Label _supportText = Ui.Text(Type.Small, align: TextAlign.MiddleLeft);
     readonly Label _detailInformation = Ui.Text(Type.Description with { LineSpacing = 6 });
     readonly CustomButton _detailButton = Ui.IconButton(Sign.Info, Act.Quiet, 60);
-    readonly CustomButton _linkEffectButton = Ui.Quiet("つながり", Sign.Party, 26);
+    readonly CustomButton _linkEffectButton = Ui.Quiet("リンク", Sign.Party, 26);
     readonly CustomButton _whereToGetButton = Ui.Quiet("入手できる場所", Sign.Flag, 26);
     readonly CustomButton _collectionButton = Ui.Quiet("コレクション", Sign.Gift, 26);
     readonly SealIconLimitBreakView _limitBreakIcon = new(36);

@@ -38,6 +38,12 @@ sealed class ChipFace : ToggleFace
         }
     }
 
+    /// <summary>Room before the word, for a sign.</summary>
+    public float Indent
+    {
+        set => _label.Place.Stretch(value, 0, 14, 2);
+    }
+
     protected override bool FadesWhenLocked => !_isRadio;
 
     protected override void ShowValue(bool isOn, bool isFirst) => _label.Color = isOn ? Palette.CoralDeep : Palette.Plum;
