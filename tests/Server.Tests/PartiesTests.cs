@@ -22,6 +22,20 @@ public class PartiesTests
     }
 
     [Fact]
+    public async Task WhoeverLeadsAChosenSquadStandsInIt()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.Raise(10, 6);
+
+        var party = await player.Ok("POST", "parties/auto_set_parties", new { quest_code = _quest, extra_squad = true });
+
+        foreach (var squad in party["squads"].EnumerateArray())
+            if (Ids(squad.GetProperty("squad_units"), "unit_id") is var units && units.Any(id => id != 0))
+                Assert.NotEqual(0, units[squad.GetProperty("leader_index").GetInt32()]);
+    }
+
+    [Fact]
     public async Task APartyStaysAsItWasSentAndIsSharedByOrdinaryQuests()
     {
         await using var server = await TestServer.Start();

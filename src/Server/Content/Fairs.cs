@@ -113,7 +113,7 @@ static class Fairs
                 new("百本目のろうそく", "九十九本まで灯した。あと一本が、逃げた。", "35 11 35 / 35 23 35", "night candelabra candles"),
                 new("大番頭のあいさつ", "「一言だけ」。長い。とても長い。", "14 18 14 / 26", "night feast fireworks")
 )
-) { Stray = 10 },
+),
         new(
             AllOut,
             "どんとこい祭り",

@@ -27,7 +27,8 @@ sealed class PartySamples : ISampleSource
             new Sample { Dialog = ObjectTemplate.Of<SelectSpecialAbilityDialogPresenter>() }
         );
         Samples.Add("party-deck-edit", static () => new Sample { Dialog = ObjectTemplate.Of<DeckEditDialogPresenter>() });
-        Samples.Add("party-deck-list", static () => new Sample { Dialog = ObjectTemplate.Of<DeckListDialogPresenter>() });
+        Samples.Add("party-deck-seal", static () => new Sample { Dialog = ObjectTemplate.Of<DeckEditDialogPresenter>(), PicksSeal = true });
+Samples.Add("party-deck-list", static () => new Sample { Dialog = ObjectTemplate.Of<DeckListDialogPresenter>() });
         Samples.Add("party-auto-battle", static () => new Sample
             {
                 Dialog = ObjectTemplate.Of<AutoBattleConfigDialogPresenter>(),
@@ -79,6 +80,7 @@ sealed class PartySamples : ISampleSource
         DialogManager _dialogManager = null!;
 
         public bool IsLong { get; init; }
+public bool PicksSeal { get; init; }
         public SceneModel.STATUS Status { get; init; }
         public ObjectTemplate? Dialog { get; init; }
         public Mirel.MVRP.Data.DialogData? DialogData { get; init; }
@@ -115,7 +117,12 @@ sealed class PartySamples : ISampleSource
                 return;
             _deckEditDialogModel.AddHistoryPartyEdit();
             _deckEditDialogModel.SetOriginalDeckBySeals(_partyModel.Party!.PartySeals);
-            await _dialogManager.Show(DialogData ?? new(), Dialog);
+            _dialogManager.Show(DialogData ?? new(), Dialog).Forget();
+if (!PicksSeal)
+return;
+await Wait.Until(() => _deckEditDialogModel.IsInitialized, Gone);
+_deckEditDialogModel.UpdateShowSealDetail(true);
+_deckEditDialogModel.SelectedSeal = _sealModel.GetSealById(2);
         }
 
         void SetTables()

@@ -31,8 +31,8 @@ public sealed class HeaderView : BaseView
         .With(new TutorialObject(TutorialEnum.STATE.PARTY_EDIT, TutorialObject.EnemyInfo));
     readonly CustomButton _eventEffectButton = Ui.Gold("特効", size: 24);
     readonly CustomButton _ruleButton = Ui.Secondary("ルール", size: 24);
-    readonly CustomToggle _accelToggle = Ui.Chip("はやおくり");
-    readonly CustomToggle _autoSpecialAbilityToggle = Ui.Chip("奥義オート");
+    readonly CustomToggle _accelToggle = Ui.Chip("はやさ×1.5");
+    readonly CustomToggle _autoSpecialAbilityToggle = Ui.Chip("必殺オート");
     readonly (Sticker AttributeImage, Sticker NonAttributeImage)[] _attributeImages =
     [
         .. _elements.Select(static element => (Ui.Mark(element.ToArt(), MarkSize), Ui.Mark(element.ToArt(), MarkSize / 2))),
@@ -52,16 +52,16 @@ public sealed class HeaderView : BaseView
         var enemies = Ui.Row(Ui.Text(Type.Small with { Size = 22 }, "てき"), marks).Gap(14);
         enemies.Place.Stretch();
         this.Put(
-            Ui.Card(enemies).OnScreen(1000, 16, 364, 50, LayoutAlign.UpperRight),
-            Ui.Row(_enemyInfoButton.High(48).Grow(), _ruleButton.High(48).Grow().Hidden()).OnScreen(1000, 80, 364, 48, LayoutAlign.UpperRight),
+            Ui.Card(enemies).OnScreen(1000, 12, 364, 46, LayoutAlign.UpperRight),
+            Ui.Row(_enemyInfoButton.High(46).Grow(), _ruleButton.High(46).Grow().Hidden()).OnScreen(1000, 72, 364, 46, LayoutAlign.UpperRight),
             _eventEffectButton.Sized(150, 40).Hidden(),
-            _accelToggle.OnScreen(1388, 17, 180, 48, LayoutAlign.UpperRight),
-            _autoSpecialAbilityToggle.OnScreen(1388, 80, 180, 48, LayoutAlign.UpperRight),
-            OnDesk("総戦力").OnScreen(1596, 22, 90, 44, LayoutAlign.UpperRight),
-            _powerText.OnScreen(1690, 20, 198, 48, LayoutAlign.UpperRight),
-            OnDesk("コスト").OnScreen(1596, 72, 90, 30, LayoutAlign.UpperRight),
-            _costText.OnScreen(1690, 72, 198, 30, LayoutAlign.UpperRight),
-            _costGauge.OnScreen(1598, 110, 288, 14, LayoutAlign.UpperRight)
+            _accelToggle.OnScreen(1388, 12, 180, 46, LayoutAlign.UpperRight),
+            _autoSpecialAbilityToggle.OnScreen(1388, 72, 180, 46, LayoutAlign.UpperRight),
+            OnDesk("総戦力").OnScreen(1596, 14, 90, 44, LayoutAlign.UpperRight),
+            _powerText.OnScreen(1690, 12, 198, 48, LayoutAlign.UpperRight),
+            OnDesk("コスト").OnScreen(1596, 64, 90, 30, LayoutAlign.UpperRight),
+            _costText.OnScreen(1690, 64, 198, 30, LayoutAlign.UpperRight),
+            _costGauge.OnScreen(1598, 102, 288, 14, LayoutAlign.UpperRight)
         );
     }
 

@@ -59,7 +59,7 @@ public sealed class ScenePresenter : BasePresenter
             {
                 DataUniqueName = PARTY_MESSAGE,
                 TitleText = "パーティの おしらせ",
-                Buttons = ButtonMode.OK,
+Buttons = ButtonMode.CLOSE,
             },
             new()
             {

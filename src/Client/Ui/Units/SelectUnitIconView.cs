@@ -35,7 +35,7 @@ const float Margin = 48;
             return;
         }
         Frame.Place.Stretch(0, 0, Margin, 0);
-        KindIcon.Spot(CellSize + 6, 22, 36, 36);
+        KindIcon.Spot(CellSize + 4, 14, 42, 42);
         PositionIcon.Spot(CellSize + 6, 60, 36, 36);
         _costText.Spot(CellSize + 6, 98, 36, 28).Align = TextAlign.Centered;
         _favoriteMark.Spot(96, 70, 26, 26);
@@ -55,6 +55,8 @@ public UnitKindIconView KindIcon { get; } = new();
     {
         this.Marked(badge);
         badge.Object.Parent!.Place.At(4, -14);
+if (Place.Size.X > CellSize)
+badge.Object.Parent.Place.At(-Margin - 14, 2);
     }
 
     /// <summary>The unit's row and weapon, and the figure by which the list is sorted.</summary>

@@ -27,7 +27,7 @@ public Observable<Unit> CloseObservable => _closeButton.Clicked;
     public void Initialize(LinkEffectDetailDialogData data, IReadOnlyList<IReadOnlyList<SealMaster>> rows)
     {
         _header.SetData(data, detailButtonActive: false);
-        var height = Math.Min(rows.Count, MostRows) * (SealIconView.Size + Gap);
+        var height = Math.Min(rows.Count, MostRows) * (SealIconView.Size + Gap) + Gap;
         _infiniteScroll.High(height).Sized(LinkEffectSimpleListItemView.Width, height);
         _infiniteScroll.Fill(ObjectTemplate.Of<LinkPossibleSealListItemPresenter>());
         _infiniteScroll.UpdateItemData(rows);

@@ -8,7 +8,7 @@ namespace Tarvo.View.PartyEdit;
 /// <summary>Sets out for the quest, and says what that costs. Too little of it makes the button grey, but a tap still tells why.</summary>
 public sealed class StartButton : Component
 {
-    readonly CustomButton _button = Ui.Primary("出発", Art.Sign.Flag, 56);
+    readonly CustomButton _button = Ui.Primary("出発", Art.Sign.Flag, 50);
     readonly Label _requiredNumText = Ui.Text(Type.OnPicture with { Size = 30 });
     readonly Label _stockText = Ui.Text(Type.OnPicture with { Size = 22 });
     readonly Label _attentionText = Ui.Text(Type.OnPicture with { Size = 22 });
@@ -18,8 +18,8 @@ public sealed class StartButton : Component
     {
         _stockText.Markup = true;
         _button.Place.Stretch();
-        _price = Ui.Row(ItemIcon.Sized(44, 44), _requiredNumText, _stockText).Gap(10);
-        _price.Place.Pin(.5f, 0).At(0, 14).Sized(380, 44);
+        _price = Ui.Row(ItemIcon.Sized(40, 40), _requiredNumText, _stockText).Gap(10);
+        _price.Place.Pin(.5f, 0).At(0, 8).Sized(380, 40);
         _attentionText.Place.Pin(.5f, 1).At(0, -10).Sized(320, 30);
         this.Put(_button, _price, _attentionText);
     }

@@ -48,7 +48,7 @@ public sealed class UnitParentView : BaseView
         _characterParent.Place.Pin(.5f, 0).At(0, FootHeight).Sized(0, 0);
         _characterParent.Place.LocalScale = new(FigureScale);
         _leaderMark.Place.Pin(.5f, 1).At(0, 14);
-        _leaderBuffImage.Place.Pin(0, 1).At(9, -54).Sized(38, 38);
+        _leaderBuffImage.Place.Pin(1, 1).At(-8, -8).Sized(38, 38);
         _positionImage.Place.Pin(.5f, .5f).At(0, -38).Sized(112, 39);
         _emptyObject.Put(Ui.Glyph(Sign.Plus, 56, Palette.Haze).Placed(p => p.At(0, 24)), _positionImage);
         _emptyObject.Place.Stretch();
@@ -57,7 +57,7 @@ public sealed class UnitParentView : BaseView
             _pedestalImage,
             _characterParent,
             ElementIcon.Spot(6, 6, 44, 44),
-            KindIcon.Spot(Width - 50, 6, 44, 44),
+            KindIcon.Spot(6, 52, 44, 44),
             _leaderBuffImage.Hidden(),
             _levelText.Spot(14, Height - 33, 80, 28),
             _costText.Spot(82, Height - 33, 84, 28)

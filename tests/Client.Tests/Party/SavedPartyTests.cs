@@ -1,0 +1,112 @@
+using Tarvo.Client.Tests.Battle;
+using Tarvo.Client.Tests.Home;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Json;
+using Tarvo.Model;
+using Tarvo.Server.State;
+using PartyIndex = Tarvo.Data.Enum.Shared.PartyEnum.PARTY_INDEX;
+using Position = Tarvo.Data.Enum.Shared.PartyEnum.POSITION_INDEX;
+
+namespace Tarvo.Client.Tests.Party;
+
+/// <summary>What the party editor shows is what the server holds.</summary>
+public sealed class SavedPartyTests(ServerFixture server)
+{
+    static void AssertServerHoldsWhatIsShown(PartyGame party)
+    {
+        PartyDTO held = null!;
+        party.Game.OnServer(player => held = player.Get<PartiesSection>().Parties["quest"]);
+        Assert.Equal(
+            held.Squads.SelectMany(squad => squad.SquadUnits).Select(place => place.UnitID).Where(id => id != 0),
+            party.Party.PartyUnits.OfType<UnitDTO>().Select(unit => unit.Id)
+        );
+        Assert.Equal(RecordJson.Write(held.Squads), RecordJson.Write(party.Party.EditParty!.Squads));
+        Assert.Equal(RecordJson.Write(held.PartySeals), RecordJson.Write(party.Party.Party!.PartySeals));
+    }
+
+    [Fact]
+    public void A_reset_is_kept()
+    {
+        using var party = new PartyGame(server);
+        party.Game.TapThrough("リセット", "からにする");
+        party.Game.Idle();
+        party.Game.Save("party-empty");
+
+        Assert.All(party.Party.PartyUnits, Assert.Null);
+        Assert.True(party.Party.IsEditPartySealNullOrEmpty);
+        AssertServerHoldsWhatIsShown(party);
+    }
+
+    [Fact]
+    public void A_preset_leaves_the_place_of_a_unit_that_is_gone_empty()
+    {
+        using var party = new PartyGame(server);
+        party.Game.TapThrough("おまかせ");
+        party.Game.Save("party-auto");
+        party.Game.TapThrough("編成する");
+        party.Game.Save("party");
+        party.Game.TapThrough("てき情報");
+        party.Game.Save("party-enemies");
+        party.Game.TapThrough("とじる", "プリセット");
+        party.Game.Save("party-no-presets");
+        party.Game.TapThrough("ほぞん");
+        party.Game.Get<PartyPresetModel>().PartyPresets[0].Squads[0].SquadUnits[0].UnitID = 987654;
+        party.Game.TapThrough("つかう", "かえる", "くわしく");
+        party.Game.Save("party-preset-detail");
+
+        Assert.Null(party.UnitAt(PartyIndex.Main, Position.Front));
+        AssertServerHoldsWhatIsShown(party);
+    }
+
+    [Fact]
+    public void A_refused_save_puts_the_party_back()
+    {
+        using var party = new PartyGame(server);
+        party.Game.Tolerate(nameof(ConnectionErrorException));
+        var front = party.UnitAt(PartyIndex.Main, Position.Front)!;
+        party.Drag(PartyIndex.Main, Position.Front, PartyIndex.Ace, Position.Front);
+        party.Game.Save("party-picker");
+        Assert.Equal(front, party.Party.LeaderDic[PartyIndex.Ace]);
+        party.Game.OnServer(player => player.Get<UnitsSection>().Units.RemoveAll(unit => unit.Id == front.Id));
+
+        party.Tap("決定");
+
+        Assert.True(party.Game.Sees("この編成は保存できません。"));
+        Assert.Null(party.UnitAt(PartyIndex.Ace, Position.Front));
+        AssertServerHoldsWhatIsShown(party);
+    }
+
+    /// <summary>The editor takes who has fought out of the party by itself; the server must hear of that before the battle.</summary>
+    [Fact]
+    public void Spent_units_and_seals_have_left_the_servers_party_when_it_sets_out()
+    {
+        using var party = new PartyGame(server);
+        var (unit, seal) = (party.UnitAt(PartyIndex.Main, Position.Back)!.Id, party.Party.Party!.PartySeals[1].SealID);
+        party.Party.SetAllOutBattleUsedParties([new() { UsedUnitIDs = [unit], UsedSealIDs = [seal] }]);
+        party.Party.ExcludeUsedUnitAndSeal();
+        party.Party.IsChangeAllParty = true;
+
+        party.Tap("出発");
+
+        Assert.True(party.Game.Sees("開始する"));
+        Assert.DoesNotContain(party.Party.Party.PartySeals, slot => slot.SealID == seal);
+        AssertServerHoldsWhatIsShown(party);
+    }
+
+    [Theory]
+    [InlineData(1, "/2")]
+    [InlineData(3, "きょうは もう 挑戦できません")]
+    public void Repeats_keep_to_the_days_limit(int clears, string shown)
+    {
+        const string hard = "quest_hard_0001_1";
+        using var game = HomeGame.OfVeteran(server, player => Players.Veteran.Win(player, server.World, hard));
+        game.Get<QuestModel>().GetQuestByCode(hard)!.DailyClearCount = clears;
+        game.GoToParty(hard);
+
+        game.Tap("くりかえし");
+
+        game.Until(() => game.Sees(shown), shown);
+        game.Run(.4);
+        game.Save($"party-repeat-{clears}");
+    }
+}
