@@ -22,7 +22,10 @@ sealed class PartiesApi : IApi
         if (quest.RuleCodes.Count == 0 || members.Count == 0 || PartyRules.Of(call, quest).Accept(members))
             return party;
         var rules = string.Join('\n', quest.RuleCodes.Select(code => $"・{call.World.Get<QuestRuleMaster>(code).Description}"));
-        return new PartyDTO(party.PartyKindCode, party.Squads, party.PartySeals) { DialogMessage = $"いまの パーティでは 出発できません。\n{rules}" };
+        return new PartyDTO(party.PartyKindCode, party.Squads, party.PartySeals)
+        {
+            DialogMessage = $"いまの パーティでは 出発できません。\n{rules}",
+        };
     }
 
     static object SetSquads(Call call)

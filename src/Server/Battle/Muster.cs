@@ -91,12 +91,16 @@ static class Muster
 
     /// <summary>The monsters of all waves.</summary>
     /// <param name="guests">Groups that join the first wave, behind its own monsters.</param>
-public static List<Fighter> Monsters(GameWorld world, QuestMaster quest, int firstIndex, params string[] guests)
+    public static List<Fighter> Monsters(GameWorld world, QuestMaster quest, int firstIndex, params string[] guests)
     {
         var level = world.Find<QuestLevel>(quest.Code)?.Level ?? 1;
         var monsters = new List<Fighter>();
         foreach (var (wave, group) in quest.EnemyGroupCodes.Index())
-        foreach (var (place, member) in (wave == 0 ? [group, .. guests] : (string[])[group]).SelectMany(code => world.Of<EnemyGroupMemberMaster>(row => row.EnemyGroupCode, code)).Index())
+        foreach (
+            var (place, member) in (wave == 0 ? [group, .. guests] : (string[])[group])
+                .SelectMany(code => world.Of<EnemyGroupMemberMaster>(row => row.EnemyGroupCode, code))
+                .Index()
+        )
         {
             var row = world.Find<EnemyUnitMaster>(member.EnemyUnitCode)!;
             var figures = Content.Monsters.FiguresOf(row.Code, level);

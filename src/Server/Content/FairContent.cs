@@ -18,9 +18,9 @@ sealed class FairContent : IContent
                 TaleContent.Add(tables, StoryOf(fair), TaleContent.EventShelf, fair.Name, fair.Prologue);
             if (fair.Stages.Length > 0)
                 AddQuests(tables, fair);
-if (fair.Stray > 0)
-AddStray(tables, fair);
-}
+            if (fair.Stray > 0)
+                AddStray(tables, fair);
+        }
     }
 
     /// <summary>Puts something on an event's screen or map.</summary>
@@ -162,7 +162,14 @@ AddStray(tables, fair);
     {
         var code = fair.Code + "_stray";
         tables.Add(new EnemyGroupMaster { Code = code });
-        tables.Add(new EnemyGroupMemberMaster { Code = code, EnemyGroupCode = code, EnemyUnitCode = Codes.Enemy(fair.Stray) });
+        tables.Add(
+            new EnemyGroupMemberMaster
+            {
+                Code = code,
+                EnemyGroupCode = code,
+                EnemyUnitCode = Codes.Enemy(fair.Stray),
+            }
+        );
         tables.Add(
             new ContentsQuestExtendMaster
             {

@@ -75,8 +75,11 @@ static class Fairs
                 new("売れ残りの宝箱", "売れ残りには、わけがある。わけには、歯がある。", "6 18 6 / 6 6 6", "chests bunting"),
                 new("夜市のおひらき", "帰りたくない人が、時計をかくした。", "20 33 20 / 37 20 37", "clock fireworks"),
                 new("まるのみ、ごちそうさま", "屋台ごとのみこむ前に、お会計をお願いします。", "18 6 18 / 30", "safe feast lanterns")
-)
-) { Stray = 25 },
+            )
+        )
+        {
+            Stray = 25,
+        },
         new(
             WaxFeast,
             "みつろう祭",
@@ -112,8 +115,8 @@ static class Fairs
                 new("谷いっぱいの行進", "みんなの灯りを、消さないように。", "25 13 25 / 37 25", "night lanterns road"),
                 new("百本目のろうそく", "九十九本まで灯した。あと一本が、逃げた。", "35 11 35 / 35 23 35", "night candelabra candles"),
                 new("大番頭のあいさつ", "「一言だけ」。長い。とても長い。", "14 18 14 / 26", "night feast fireworks")
-)
-),
+            )
+        ),
         new(
             AllOut,
             "どんとこい祭り",

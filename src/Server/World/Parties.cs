@@ -24,7 +24,14 @@ public static class Parties
     public static List<(PartyRules.Member Member, int Index)> MembersOf(this Call call, PartyDTO party)
     {
         var owned = call.State.Get<UnitsSection>().Units.ToDictionary(unit => unit.Id);
-        return [.. party.Squads.SelectMany(squad => squad.SquadUnits.Where(place => owned.ContainsKey(place.UnitID)).Select(place => (PartyRules.Member.Of(call, owned[place.UnitID]), squad.Index)))];
+        return
+        [
+            .. party.Squads.SelectMany(squad =>
+                squad
+                    .SquadUnits.Where(place => owned.ContainsKey(place.UnitID))
+                    .Select(place => (PartyRules.Member.Of(call, owned[place.UnitID]), squad.Index))
+            ),
+        ];
     }
 
     /// <summary>Refuses a party that may not enter the quest.</summary>
@@ -32,7 +39,7 @@ public static class Parties
     {
         var members = call.MembersOf(party);
 
-Refusal.Unless(members.Exists(member => member.Index == PartyBuilder.MainSquad), "メインパーティが編成されていません。");
+        Refusal.Unless(members.Exists(member => member.Index == PartyBuilder.MainSquad), "メインパーティが編成されていません。");
         Refusal.Unless(PartyRules.Of(call, quest).Accept(members), "ルールを満たしていないため出撃できません。");
     }
 

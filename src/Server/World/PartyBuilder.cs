@@ -63,7 +63,7 @@ public sealed class PartyBuilder
         }
 
         builder._squads.ForEach(builder.ChooseLeader);
-return builder._squads;
+        return builder._squads;
     }
 
     /// <summary>
@@ -123,11 +123,13 @@ return builder._squads;
     void ChooseLeader(SquadDTO squad)
     {
         var able = _chosen.Where(entry => entry.Member.Master.InitialLeaderAbilityCodes.Count > 0).Select(entry => entry.Member.Unit.Id);
-        if ((squad.SquadUnits.Find(place => able.Contains(place.UnitID)) ?? squad.SquadUnits.Find(place => place.UnitID != 0)) is { } leader)
+        if (
+            (squad.SquadUnits.Find(place => able.Contains(place.UnitID)) ?? squad.SquadUnits.Find(place => place.UnitID != 0)) is { } leader
+        )
             squad.UpdateLeaderIndex(leader.Index);
     }
 
-/// <summary>Places the best free unit that fits an open place of the squad.</summary>
+    /// <summary>Places the best free unit that fits an open place of the squad.</summary>
     bool PlaceFirst(int squad, Func<Member, bool> wanted)
     {
         foreach (var place in _squads[squad].SquadUnits.Where(place => place.UnitID == 0))

@@ -40,10 +40,10 @@ sealed class Spoils(Call call, QuestMaster quest, QuestDTO record)
                 TakeDrop(drop);
 
         foreach (var stray in call.StraysIn(quest))
-if (call.Random.Next(100) < stray.DropRatio)
-Grant(stray.ItemCode, stray.ItemAmount, Drop.Event);
-if (_isFirst)
-MeetForTheFirstTime();
+            if (call.Random.Next(100) < stray.DropRatio)
+                Grant(stray.ItemCode, stray.ItemAmount, Drop.Event);
+        if (_isFirst)
+            MeetForTheFirstTime();
         call.OpenBondOf(quest);
         foreach (var unit in call.PerkParty())
             call.AddPerkPoints(unit, PerkPoints);

@@ -8,6 +8,7 @@ using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Battle;
 using Tarvo.Players;
+using Tarvo.Presenter;
 using Tarvo.Presenter.AllOutBattle;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
@@ -116,19 +117,19 @@ public sealed class AllOutTests : IDisposable
         _game.Tap("パーティ編成へ");
         _game.WaitForScreen(SceneCodes.PartyEdit);
         _game.Save("all-out-second-party");
-// Only the squads are chosen anew: the spent seals have left the deck without the player's doing.
-_game.Idle();
-_game.TapThrough("おまかせ");
-_game.Get<AutoFormationDialogModel>().SetIsSealOrganize(false);
-_game.TapThrough("編成する", "えらぶ", "すすむ");
-foreach (var icon in _game.Dialogs.AllDisplayDialogs[^1].GetAllInChildren<SquadUnitIconPresenter>()[..3])
-_game.Tap(icon.Object);
-_game.Idle();
-_game.Save("all-out-first-abilities");
-_game.SetOutAllOut();
-_game.LeaveBattleTo(SceneCodes.AllOutBattleChallenge);
-_game.Run(1);
-Assert.Equal(2, Record.UsedParties.Count);
+        // Only the squads are chosen anew: the spent seals have left the deck without the player's doing.
+        _game.Idle();
+        _game.TapThrough("おまかせ");
+        _game.Get<AutoFormationDialogModel>().SetIsSealOrganize(false);
+        _game.TapThrough("編成する", "えらぶ", "すすむ");
+        foreach (var icon in _game.Dialogs.AllDisplayDialogs[^1].GetAllInChildren<SquadUnitIconPresenter>()[..3])
+            _game.Tap(icon.Object);
+        _game.Idle();
+        _game.Save("all-out-first-abilities");
+        _game.SetOutAllOut();
+        _game.LeaveBattleTo(SceneCodes.AllOutBattleChallenge);
+        _game.Run(1);
+        Assert.Equal(2, Record.UsedParties.Count);
         GiveUp();
         Assert.True(Record.Score > 0 && _game.Sees($"{Record.Score:N0}") && _game.Sees("本日の挑戦回数"));
         _game.GoBackHome();

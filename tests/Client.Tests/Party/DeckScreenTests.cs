@@ -38,7 +38,12 @@ public sealed class DeckScreenTests(ServerFixture server) : IDisposable
         Assert.True(Game.Sees("これ以上シールを追加できません"));
         Game.Save("deck-full");
 
-        Game.Tap(Game.Find<DeckEditDialogView>().Object.GetAllInChildren<Tarvo.Shared.CustomToggle>().First(toggle => toggle.Object.Parent!.Children.Any(part => part.Get<Label>()?.Text == "えらぶ前に くわしく見る")).Object);
+        Game.Tap(
+            Game.Find<DeckEditDialogView>()
+                .Object.GetAllInChildren<Tarvo.Shared.CustomToggle>()
+                .First(toggle => toggle.Object.Parent!.Children.Any(part => part.Get<Label>()?.Text == "えらぶ前に くわしく見る"))
+                .Object
+        );
         var seal = TapSeal(inDeck: true);
         Game.Run(1);
         Game.Save("deck-detail");

@@ -101,9 +101,8 @@ public sealed class SortieTests : IDisposable
     public void A_quests_own_cost_takes_the_place_of_the_players(int amount, string? fault)
     {
         SetQuest(new QuestRuleMaster { Kind = Kind.TOTAL_COST_BELOW, KindAmount = amount });
-        
 
-Assert.Equal(fault, Get<SortieChecks>().FindFault()?.Title);
+        Assert.Equal(fault, Get<SortieChecks>().FindFault()?.Title);
     }
 
     [Fact]

@@ -28,7 +28,7 @@ sealed class PartySamples : ISampleSource
         );
         Samples.Add("party-deck-edit", static () => new Sample { Dialog = ObjectTemplate.Of<DeckEditDialogPresenter>() });
         Samples.Add("party-deck-seal", static () => new Sample { Dialog = ObjectTemplate.Of<DeckEditDialogPresenter>(), PicksSeal = true });
-Samples.Add("party-deck-list", static () => new Sample { Dialog = ObjectTemplate.Of<DeckListDialogPresenter>() });
+        Samples.Add("party-deck-list", static () => new Sample { Dialog = ObjectTemplate.Of<DeckListDialogPresenter>() });
         Samples.Add("party-auto-battle", static () => new Sample
             {
                 Dialog = ObjectTemplate.Of<AutoBattleConfigDialogPresenter>(),
@@ -80,7 +80,7 @@ Samples.Add("party-deck-list", static () => new Sample { Dialog = ObjectTemplate
         DialogManager _dialogManager = null!;
 
         public bool IsLong { get; init; }
-public bool PicksSeal { get; init; }
+        public bool PicksSeal { get; init; }
         public SceneModel.STATUS Status { get; init; }
         public ObjectTemplate? Dialog { get; init; }
         public Mirel.MVRP.Data.DialogData? DialogData { get; init; }
@@ -118,11 +118,11 @@ public bool PicksSeal { get; init; }
             _deckEditDialogModel.AddHistoryPartyEdit();
             _deckEditDialogModel.SetOriginalDeckBySeals(_partyModel.Party!.PartySeals);
             _dialogManager.Show(DialogData ?? new(), Dialog).Forget();
-if (!PicksSeal)
-return;
-await Wait.Until(() => _deckEditDialogModel.IsInitialized, Gone);
-_deckEditDialogModel.UpdateShowSealDetail(true);
-_deckEditDialogModel.SelectedSeal = _sealModel.GetSealById(2);
+            if (!PicksSeal)
+                return;
+            await Wait.Until(() => _deckEditDialogModel.IsInitialized, Gone);
+            _deckEditDialogModel.UpdateShowSealDetail(true);
+            _deckEditDialogModel.SelectedSeal = _sealModel.GetSealById(2);
         }
 
         void SetTables()

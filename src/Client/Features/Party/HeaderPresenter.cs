@@ -48,8 +48,8 @@ public sealed class HeaderPresenter : BasePresenter
     {
         await Wait.Until(() => _sceneModel.ModelInitialized, Gone);
         _view.Initialize(_sceneModel.QuestRuleMasters.Count > 0, _sceneModel.IsAccel, _sceneModel.IsAutoSpecialAbility);
-_view.AccelToggleObservable.Subscribe(_sceneModel.UpdateAccel);
-_view.AutoSpecialAbilityToggleObservable.Subscribe(_sceneModel.UpdateAutoSpecialAbility);
+        _view.AccelToggleObservable.Subscribe(_sceneModel.UpdateAccel);
+        _view.AutoSpecialAbilityToggleObservable.Subscribe(_sceneModel.UpdateAutoSpecialAbility);
         _currentLevelStatusMaster = _playerMasterModel.GetPlayerLevelStatusMaster(
             _tutorialManager.IsFinishTutorial ? _playerDataModel.Player.Level : 1
         );

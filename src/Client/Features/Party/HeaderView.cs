@@ -53,7 +53,8 @@ public sealed class HeaderView : BaseView
         enemies.Place.Stretch();
         this.Put(
             Ui.Card(enemies).OnScreen(1000, 12, 364, 46, LayoutAlign.UpperRight),
-            Ui.Row(_enemyInfoButton.High(46).Grow(), _ruleButton.High(46).Grow().Hidden()).OnScreen(1000, 72, 364, 46, LayoutAlign.UpperRight),
+            Ui.Row(_enemyInfoButton.High(46).Grow(), _ruleButton.High(46).Grow().Hidden())
+                .OnScreen(1000, 72, 364, 46, LayoutAlign.UpperRight),
             _eventEffectButton.Sized(150, 40).Hidden(),
             _accelToggle.OnScreen(1388, 12, 180, 46, LayoutAlign.UpperRight),
             _autoSpecialAbilityToggle.OnScreen(1388, 72, 180, 46, LayoutAlign.UpperRight),
@@ -65,25 +66,25 @@ public sealed class HeaderView : BaseView
         );
     }
 
-static Label OnDesk(string text) => Ui.Text(Type.OnPicture, text, TextAlign.MiddleLeft);
+    static Label OnDesk(string text) => Ui.Text(Type.OnPicture, text, TextAlign.MiddleLeft);
 
     public Observable<Unit> EnemyInfoButtonObservable => _enemyInfoButton.Clicked;
     public Observable<Unit> EventEffectButtonObservable => _eventEffectButton.Clicked;
     public Observable<Unit> RuleButtonObservable => _ruleButton.Clicked;
 
     public Observable<bool> AccelToggleObservable => _accelToggle.Changed;
-public Observable<bool> AutoSpecialAbilityToggleObservable => _autoSpecialAbilityToggle.Changed;
+    public Observable<bool> AutoSpecialAbilityToggleObservable => _autoSpecialAbilityToggle.Changed;
 
-/// <summary>Moves into the header that all screens share.</summary>
+    /// <summary>Moves into the header that all screens share.</summary>
     public SceneObject EventEffectButton => _eventEffectButton.Object;
     public System.Numerics.Vector2 EventEffectButtonOffsetPos { get; } = new(129, 32);
 
     public void Initialize(bool hasRule, bool isAccel, bool isAutoSpecialAbility)
-{
-_ruleButton.Object.Active = hasRule;
-_accelToggle.SetWithoutNotify(isAccel);
-_autoSpecialAbilityToggle.SetWithoutNotify(isAutoSpecialAbility);
-}
+    {
+        _ruleButton.Object.Active = hasRule;
+        _accelToggle.SetWithoutNotify(isAccel);
+        _autoSpecialAbilityToggle.SetWithoutNotify(isAutoSpecialAbility);
+    }
 
     /// <param name="overrideCostLimit">The quest's own limit; 0 for none.</param>
     public void SetContent(int totalPower, int totalCost, int costLimit, int overrideCostLimit)
@@ -105,7 +106,7 @@ _autoSpecialAbilityToggle.SetWithoutNotify(isAutoSpecialAbility);
     public void SetEnemyAttributes(IReadOnlyList<UnitEnum.ELEMENT> elementTypes)
     {
         foreach (var (element, (present, absent)) in _elements.Zip(_attributeImages))
-(present.Object.Active, absent.Object.Active) = (elementTypes.Contains(element), !elementTypes.Contains(element));
+            (present.Object.Active, absent.Object.Active) = (elementTypes.Contains(element), !elementTypes.Contains(element));
     }
 
     public void SetActiveEventEffectButton(bool isActive) => _eventEffectButton.Object.Active = isActive;

@@ -17,7 +17,7 @@ sealed class PartyEditScreens : IScreenSource
             .Screen(SceneCodes.PartyEdit, ObjectTemplate.Of<ScenePresenter>("PartyEdit"))
             .Background(new ObjectTemplate("Desk", static () => Ui.Desk()))
             .Header()
-.Help<Model.PartyEdit.SceneModel>(static model => HelpPages.OfParty(model.QuestMaster))
+            .Help<Model.PartyEdit.SceneModel>(static model => HelpPages.OfParty(model.QuestMaster))
             .PreLoad<PreloadPartyEdit>()
             .Back<PartyEditBack>();
     }

@@ -23,7 +23,11 @@ public sealed class PartyEditUIPresenter(
         selectionPresenter.Initialize();
         _sceneModel.OnCurrentStatusObservable.Subscribe(OnCurrentStatus).AddTo(this);
         // A refused save puts the whole party back: the place that was chosen may hold somebody else now.
-        _partyModel.OnChangeAllPartyObservable.Skip(1).Where(static isChanged => isChanged).Subscribe(_ => _sceneModel.UpdateStatus(SceneModel.STATUS.Default)).AddTo(this);
+        _partyModel
+            .OnChangeAllPartyObservable.Skip(1)
+            .Where(static isChanged => isChanged)
+            .Subscribe(_ => _sceneModel.UpdateStatus(SceneModel.STATUS.Default))
+            .AddTo(this);
     }
 
     void OnCurrentStatus(SceneModel.STATUS status)

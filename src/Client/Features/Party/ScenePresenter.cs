@@ -59,7 +59,7 @@ public sealed class ScenePresenter : BasePresenter
             {
                 DataUniqueName = PARTY_MESSAGE,
                 TitleText = "パーティの おしらせ",
-Buttons = ButtonMode.CLOSE,
+                Buttons = ButtonMode.CLOSE,
             },
             new()
             {

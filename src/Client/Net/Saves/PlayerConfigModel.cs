@@ -53,7 +53,7 @@ public sealed class PlayerConfigModel : SavableModel<PlayerConfigModel.Document>
     public bool IsAutoUseItemBox => Stored.IsAutoUseItemBox;
 
     /// <summary>In the deck editor a tap shows a seal before it changes the deck.</summary>
-public bool ShowDetailForDeckEdit => Stored.ShowDetailForDeckEdit;
+    public bool ShowDetailForDeckEdit => Stored.ShowDetailForDeckEdit;
     public bool RegisterBirthday => Stored.BirthdayString.Length > 0;
 
     /// <summary>The first of the month of birth; the earliest date when the player has not told it.</summary>

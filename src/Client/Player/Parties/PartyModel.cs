@@ -93,7 +93,7 @@ public sealed partial class PartyModel : BaseModel
         return await call;
     }
 
-/// <summary>A deck that holds no seal is saved as such; one with seals has been saved by its editor.</summary>
+    /// <summary>A deck that holds no seal is saved as such; one with seals has been saved by its editor.</summary>
     public Task SetLinkSavePartyDeck(string questCode) => IsEditPartySealNullOrEmpty ? SetPartyDeck(questCode) : Task.CompletedTask;
 
     /// <param name="IsSealOrganize">The deck is chosen anew as well; otherwise the saved one stays.</param>
@@ -105,7 +105,9 @@ public sealed partial class PartyModel : BaseModel
 
     public async Task AutoSetDeck(string questCode, int kind, bool isCurrentDeck)
     {
-        var party = await Saving(new PartyProxy(this).AutoSetDeck(questCode, kind, isCurrentDeck && Party is not null ? Party.PartySeals : []));
+        var party = await Saving(
+            new PartyProxy(this).AutoSetDeck(questCode, kind, isCurrentDeck && Party is not null ? Party.PartySeals : [])
+        );
         EditParty = new(party.PartyKindCode, EditParty?.Squads ?? party.Squads, party.PartySeals);
         Party = new(party.PartyKindCode, Party?.Squads ?? party.Squads, party.PartySeals.DeepCopy());
     }
@@ -139,7 +141,7 @@ public sealed partial class PartyModel : BaseModel
         await SetPartyDeck(questCode);
     }
 
-/// <summary>A squad as it is being edited. The ace squad can always be shown, even while the party has none.</summary>
+    /// <summary>A squad as it is being edited. The ace squad can always be shown, even while the party has none.</summary>
     public SquadDTO? GetSquad(int partyIndex) =>
         EditedSquad(partyIndex)
         ?? (partyIndex == Ace ? new(Ace, 1, [.. Enumerable.Range(0, 4).Select(index => new SquadUnitDTO(0, index))]) : null);

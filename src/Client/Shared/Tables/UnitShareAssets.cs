@@ -84,9 +84,11 @@ public sealed class UnitShareAssets
 
     static void Weapon(SKCanvas c, SKRect r, Weapon weapon)
     {
+        // On a disc, like the elements: a thin weapon alone is lost beside a figure.
+        c.Sticker(Shape.Circle(r.MidX, r.MidY, r.Width * .42f), Ink.Fill(Palette.Dusk), r.Width * .05f, 2);
         var arm = Items.Arm(new Cutout(), weapon, Palette.Coral);
         var bounds = arm.Bounds;
-        var scale = r.Height * .9f / Math.Max(bounds.Width, bounds.Height);
+        var scale = r.Height * .8f / Math.Max(bounds.Width, bounds.Height);
         c.Save();
         c.RotateDegrees(35, r.MidX, r.MidY);
         arm.Draw(c, r.MidX - bounds.MidX * scale, r.MidY - bounds.MidY * scale, scale, rim: 12);

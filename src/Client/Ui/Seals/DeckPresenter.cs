@@ -24,9 +24,9 @@ public sealed class DeckPresenter : BasePresenter
     }
 
     /// <summary>A tap shows the seal from its first level to its highest, rather than as the player has it.</summary>
-public bool IsShowDetailMaster { get; init; } = true;
+    public bool IsShowDetailMaster { get; init; } = true;
 
-public void Initialize()
+    public void Initialize()
     {
         _sealPresenters = [.. _view.CreateThumbnailSeals().Select(static seal => seal.GetInChildren<SealIconPresenter>(inactive: true)!)];
         foreach (var seal in _sealPresenters)

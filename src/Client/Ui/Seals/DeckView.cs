@@ -38,9 +38,9 @@ public sealed class DeckView : BaseView
     float Left(int index) => index * (_sealSize + _gap);
 
     /// <summary>Where a seal could be.</summary>
-public static Sticker EmptyPlace() => new("deck place", DrawPlace, 8);
+    public static Sticker EmptyPlace() => new("deck place", DrawPlace, 8);
 
-static void DrawPlace(SKCanvas c, SKRect r)
+    static void DrawPlace(SKCanvas c, SKRect r)
     {
         c.DrawPath(Shape.Round(r.Grow(-6), r.Width * .18f), Ink.Stitch(Palette.Haze.Light(.3f), 4));
         Sign.Draw(c, Sign.Plus, r.MidX, r.MidY, r.Width * .3f, Palette.Haze.Light(.3f));

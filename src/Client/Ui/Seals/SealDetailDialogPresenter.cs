@@ -31,10 +31,10 @@ public sealed class SealDetailDialogPresenter : BaseDialogPresenter<SealDetailDi
         _view.OnClickedDetailButton.Subscribe(_ => OnClickedDetailButton());
         _view.OnClickedLinkButton.Subscribe(_ => OnClickLinkButton());
         _view.OnMaxStatusToggleChanged.Subscribe(isOn =>
-            {
-OnChangedSeal(isOn ? _sealDetailDialogModel.MaxSeal : _sealDetailDialogModel.Seal);
-ShowAnimation();
-});
+        {
+            OnChangedSeal(isOn ? _sealDetailDialogModel.MaxSeal : _sealDetailDialogModel.Seal);
+            ShowAnimation();
+        });
         _sealIconPresenter = _view.createSealIcon().Get<SealIconPresenter>()!;
         _sealIconPresenter.Initialize(isShowDetailDialog: false);
         _view.ShowMaxStatusToggle(_sealDetailDialogModel.IsDummy);

@@ -12,8 +12,8 @@ public sealed class SealMenuButtonsPresenter : BasePresenter
     [Inject]
     readonly MenuDialogModel _menuDialogModel;
 
-[Inject]
-readonly Model.UnitList.SceneModel _unitListSceneModel;
+    [Inject]
+    readonly Model.UnitList.SceneModel _unitListSceneModel;
 
     readonly SealMenuButtonsView _view = new();
 
@@ -24,10 +24,11 @@ readonly Model.UnitList.SceneModel _unitListSceneModel;
     public void Initialize(bool isHome)
     {
         _view.Initialize(GetActiveSceneCode(), isHome);
-        _view.PictorialButtonObservable.Subscribe(_ => {
-_unitListSceneModel.ResetFirstSelectUnitWithFlag();
-OnClickSubMenuButton(SceneCodes.UnitList);
-});
+        _view.PictorialButtonObservable.Subscribe(_ =>
+        {
+            _unitListSceneModel.ResetFirstSelectUnitWithFlag();
+            OnClickSubMenuButton(SceneCodes.UnitList);
+        });
         _view.ReinforceButtonObservable.Subscribe(_ => OnClickSubMenuButton(SceneCodes.SealList));
     }
 

@@ -12,7 +12,7 @@ namespace Tarvo.View;
 public sealed class SelectUnitIconView : UnitIconView
 {
     const float CellSize = 126;
-const float Margin = 48;
+    const float Margin = 48;
 
     static readonly SKColorF _inParty = new(.5f, .5f, .5f);
     static readonly SKColorF _free = new(1, 1, 1);
@@ -41,7 +41,7 @@ const float Margin = 48;
         _favoriteMark.Spot(96, 70, 26, 26);
     }
 
-public UnitKindIconView KindIcon { get; } = new();
+    public UnitKindIconView KindIcon { get; } = new();
     public UnitPositionIconView PositionIcon { get; } = new();
 
     protected override void UpdateContent(UnitDTO unit)
@@ -55,8 +55,8 @@ public UnitKindIconView KindIcon { get; } = new();
     {
         this.Marked(badge);
         badge.Object.Parent!.Place.At(4, -14);
-if (Place.Size.X > CellSize)
-badge.Object.Parent.Place.At(-Margin - 14, 2);
+        if (Place.Size.X > CellSize)
+            badge.Object.Parent.Place.At(-Margin - 6, -4).LocalScale = new(.7f);
     }
 
     /// <summary>The unit's row and weapon, and the figure by which the list is sorted.</summary>

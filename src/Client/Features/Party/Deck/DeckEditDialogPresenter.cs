@@ -34,14 +34,14 @@ public sealed class DeckEditDialogPresenter : BaseDialogPresenter<DeckEditDialog
         NoButtonLabel = "ほぞんしない",
     };
     bool _isLeaving;
-bool _isOverSeals;
+    bool _isOverSeals;
 
     public DeckEditDialogPresenter() => _view.CloseRequested = () => OnClickBackButton().Forget();
 
     public override void Initialize(DialogData? data)
     {
         _isOverSeals = GetActiveSceneCode() == nameof(SceneCodes.SealList);
-_view.Title.Initialize("シールデッキ編集", SceneHelpEnum.TYPE.DeckEdit);
+        _view.Title.Initialize("シールデッキ編集", SceneHelpEnum.TYPE.DeckEdit);
         _view.Title.BackButtonObservable.Subscribe(_ => OnClickBackButton().Forget());
         _view.LinkEffectListButtonObservable.Subscribe(_ => ShowLinks(null));
         _view.SealDetail.LinkButtonObservable.Subscribe(ShowLinks);
@@ -50,7 +50,7 @@ _view.Title.Initialize("シールデッキ編集", SceneHelpEnum.TYPE.DeckEdit);
         _view.DisplayConfirmObservable.Subscribe(_model.UpdateShowSealDetail);
         _model.ShowSealDetailCommand.Subscribe(_view.UpdateShowConfirm).AddTo(this);
 
-_model.SaveCommand.Subscribe(_ => Leave()).AddTo(this);
+        _model.SaveCommand.Subscribe(_ => Leave()).AddTo(this);
     }
 
     /// <param name="seal">None for all links.</param>

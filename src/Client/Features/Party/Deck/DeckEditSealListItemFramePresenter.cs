@@ -45,9 +45,9 @@ public sealed class DeckEditSealListItemFramePresenter : BasePresenter, ISealLis
             return;
         var isUsed = _deckEditDialogModel.IsUsed(seal);
 
-_view.UpdateGrayOut(isUsed);
-_sealIconPresenter!.StartAnimation();
-_sealIconPresenter.SetSelectButtonDisable(isUsed);
+        _view.UpdateGrayOut(isUsed);
+        _sealIconPresenter!.StartAnimation();
+        _sealIconPresenter.SetSelectButtonDisable(isUsed);
         _view.ShowAttentionText(
             isUsed ? PartyEnum.DECK_EDIT_SEAL_ATTENTION_TYPE.UnAvailable
             : _deckEditDialogModel.InDeck(seal) ? PartyEnum.DECK_EDIT_SEAL_ATTENTION_TYPE.Organized

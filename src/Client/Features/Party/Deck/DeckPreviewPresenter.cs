@@ -57,12 +57,14 @@ public sealed class DeckPreviewPresenter(EditSealListPresenter editSealListPrese
         }
         OnChangeDeck(_deckEditDialogModel.EditDeckSeals);
         _deckEditDialogModel.ChangeEditDeckCommand.Subscribe(OnChangeDeck).AddTo(this);
-        _deckEditDialogModel.SelectedSealObservable.Subscribe(seal =>
-{
-foreach (var slot in _slots)
-slot.UpdateSelectedImage(_deckEditDialogModel.ShowConfirm ? seal : null);
-}).AddTo(this);
-_view.ResetButtonObservable.Subscribe(_ => ShowSimpleDialog(_resetConfirmation, _deckEditDialogModel.Reset).Forget());
+        _deckEditDialogModel
+            .SelectedSealObservable.Subscribe(seal =>
+            {
+                foreach (var slot in _slots)
+                    slot.UpdateSelectedImage(_deckEditDialogModel.ShowConfirm ? seal : null);
+            })
+            .AddTo(this);
+        _view.ResetButtonObservable.Subscribe(_ => ShowSimpleDialog(_resetConfirmation, _deckEditDialogModel.Reset).Forget());
         _view.AutoButtonObservable.Subscribe(_ => OnClickAutoButton());
         _view.SaveButtonObservable.Subscribe(_ => OnClickSaveButton());
     }

@@ -53,7 +53,7 @@ public sealed class EditSealListPresenter : BasePresenter
         _deckEditDialogModel.SelectedSeal = isPicked ? null : seal;
     }
 
-/// <summary>Takes the seal out or puts it in.</summary>
+    /// <summary>Takes the seal out or puts it in.</summary>
     /// <returns>Whether that could be done; if not, the player is told why.</returns>
     public bool ChangeDeck(SealDTO seal)
     {

@@ -21,9 +21,10 @@ public sealed class InDeckListItemPresenter : BasePresenter
     public void Initialize() => _sealIconPresenter.Initialize(isHoldToShowDetail: true, isCreateReflectionMask: true);
 
     /// <summary>Marks the place whose seal the player is looking at.</summary>
-public void UpdateSelectedImage(SealDTO? picked) => _view.UpdateSelected(picked is not null && picked.Id == _sealIconPresenter.CurrentSeal?.Id);
+    public void UpdateSelectedImage(SealDTO? picked) =>
+        _view.UpdateSelected(picked is not null && picked.Id == _sealIconPresenter.CurrentSeal?.Id);
 
-public void UpdateContent(SealDTO seal)
+    public void UpdateContent(SealDTO seal)
     {
         var shown = seal.Id == 0 ? null : seal;
         _view.UpdateContent(shown);

@@ -11,18 +11,26 @@ namespace Tarvo.View;
 public sealed class LinkEffectDetailDialogView : DialogView
 {
     const int MostRows = 3;
-const float Gap = 20;
+    const float Gap = 20;
 
-readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("とじる");
     readonly LinkEffectSimpleListItemView _header = new();
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(Gap);
 
     public LinkEffectDetailDialogView()
     {
-        Body(Ui.Dialog("リンク効果", LinkEffectSimpleListItemView.Width + 132, _header, _infiniteScroll.Wide(LinkEffectSimpleListItemView.Width), Ui.Buttons(_closeButton)));
+        Body(
+            Ui.Dialog(
+                "リンク効果",
+                LinkEffectSimpleListItemView.Width + 132,
+                _header,
+                _infiniteScroll.Wide(LinkEffectSimpleListItemView.Width),
+                Ui.Buttons(_closeButton)
+            )
+        );
     }
 
-public Observable<Unit> CloseObservable => _closeButton.Clicked;
+    public Observable<Unit> CloseObservable => _closeButton.Clicked;
 
     public void Initialize(LinkEffectDetailDialogData data, IReadOnlyList<IReadOnlyList<SealMaster>> rows)
     {

@@ -47,7 +47,7 @@ public sealed class LinkEffectListDialogView : DialogView
             var master => $"[{master.SecondName}]{master.Name}のリンク効果一覧",
         };
 
-_infiniteScroll.Fill(ObjectTemplate.Of<LinkEffectSimpleListItemView>(), item => setUp(item.Get<LinkEffectSimpleListItemView>()!));
+        _infiniteScroll.Fill(ObjectTemplate.Of<LinkEffectSimpleListItemView>(), item => setUp(item.Get<LinkEffectSimpleListItemView>()!));
     }
 
     /// <param name="pageCount">From 1.</param>

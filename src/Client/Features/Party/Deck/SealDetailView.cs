@@ -34,7 +34,8 @@ public sealed class SealDetailView : BaseView
                 Ui.Column(
                     Ui.Row(SealIcon.Sized(SealIconView.Size, SealIconView.Size), names.Grow()).Gap(28).FillAcross(),
                     _descriptionText.Grow().FillAcross(),
-                    Ui.Row(_showConfirmToggle.Wide(204).High(56), _linkButton.Wide(180).High(80), _deckChangeButton.High(100).Grow()).FillAcross()
+                    Ui.Row(_showConfirmToggle.Wide(204).High(56), _linkButton.Wide(180).High(80), _deckChangeButton.High(100).Grow())
+                        .FillAcross()
                 )
             );
         _content.Place.Stretch();

@@ -18,7 +18,7 @@ public sealed class DeckListDialogModel : BaseModel
     readonly PartyModel _partyModel;
 
     readonly Signal _updateContent = new();
-readonly Signal _closeDeckList = new();
+    readonly Signal _closeDeckList = new();
     float _lastScrollPos;
 
     /// <summary>A place to return to waits.</summary>
@@ -26,10 +26,10 @@ readonly Signal _closeDeckList = new();
 
     public Observable<Unit> UpdateContentCommand => _updateContent;
 
-/// <summary>A deck has gone to the party: the list has done its work.</summary>
-public Observable<Unit> CloseDeckListCommand => _closeDeckList;
+    /// <summary>A deck has gone to the party: the list has done its work.</summary>
+    public Observable<Unit> CloseDeckListCommand => _closeDeckList;
 
-public void SetLastScrollPos(float position) => (_lastScrollPos, IsMoveLastPos) = (position, true);
+    public void SetLastScrollPos(float position) => (_lastScrollPos, IsMoveLastPos) = (position, true);
 
     public float GetLastScrollPos()
     {
@@ -55,7 +55,7 @@ public void SetLastScrollPos(float position) => (_lastScrollPos, IsMoveLastPos) 
     public async Task SetDeckForParty(QuestMaster questMaster, IReadOnlyList<PartyDeckSealDTO> seals)
     {
         ResetData();
-        
+
         _deckRelationDialogTransitionModel.AddTransitionHistory(DeckRelationDialogTransitionModel.TRANSITION_ENUM.PARTY_EDIT);
         await _deckModel.SetDeckForParty(questMaster.Code, seals);
         _partyModel.UpdateDisplayDeck(seals);

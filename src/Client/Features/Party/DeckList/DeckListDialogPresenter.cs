@@ -9,9 +9,9 @@ namespace Tarvo.Presenter;
 public sealed class DeckListDialogPresenter : BaseDialogPresenter<DeckListDialogView>
 {
     [Inject]
-readonly DeckListDialogModel _model;
+    readonly DeckListDialogModel _model;
 
-public DeckListDialogPresenter() => AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
+    public DeckListDialogPresenter() => AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
 
     public override void Initialize(DialogData? data) => _model.ResetData();
 }

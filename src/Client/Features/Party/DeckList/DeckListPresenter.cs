@@ -44,7 +44,7 @@ public sealed class DeckListPresenter : BasePresenter
     readonly ApplicationConfigModel _applicationConfigModel;
 
     readonly DeckListView _view = new();
-readonly bool _canApply;
+    readonly bool _canApply;
     readonly SimpleMessageDialogData _deleteConfirmation = new()
     {
         TitleText = "確認",
@@ -80,13 +80,13 @@ readonly bool _canApply;
         _partyModel.OnChangeDeckObservable.Skip(1).Subscribe(_ => UpdateData()).AddTo(this);
         _view.CreateListItems(SetUpItem);
         ComeBack();
-}
+    }
 
-/// <summary>Shows the decks anew, at the place that was left for the editor.</summary>
-void ComeBack()
-{
-UpdateData();
-if (_model.IsMoveLastPos)
+    /// <summary>Shows the decks anew, at the place that was left for the editor.</summary>
+    void ComeBack()
+    {
+        UpdateData();
+        if (_model.IsMoveLastPos)
             _view.MovePos(_model.GetLastScrollPos());
     }
 
@@ -119,8 +119,7 @@ if (_model.IsMoveLastPos)
         _view.SetRecordNum(_deckModel.DeckPresets.Count, Limit);
     }
 
-    DeckListItemView.ViewData Row(PartyDeckPresetDTO deck, IEnumerable<SealDTO?> seals) =>
-        new(deck, [.. seals], _canApply);
+    DeckListItemView.ViewData Row(PartyDeckPresetDTO deck, IEnumerable<SealDTO?> seals) => new(deck, [.. seals], _canApply);
 
     // --- what can be done with a deck
 
@@ -153,7 +152,7 @@ if (_model.IsMoveLastPos)
     void Edit(PartyDeckPresetDTO deck)
     {
         _model.SetLastScrollPos(_view.SavePos());
-_deckEditDialogModel.AddHistoryDeckList();
+        _deckEditDialogModel.AddHistoryDeckList();
         _deckEditDialogModel.SetOriginalDeck(deck);
         ShowDialog(new(), _deckEditDialogPrefab, callBack: ComeBack);
     }
@@ -167,14 +166,13 @@ _deckEditDialogModel.AddHistoryDeckList();
         ShowSimpleDialog(question, () => action().Forget()).Forget();
     }
 
-    
     Task Apply(PartyDeckPresetDTO deck)
     {
         var quest = _sceneModel.QuestMaster!;
         var seals = deck.PartySeals.DeepCopy();
         if (quest.IsAllOutBattle)
-_partyModel.ExcludeUsedSeals(seals);
+            _partyModel.ExcludeUsedSeals(seals);
 
-return _model.SetDeckForParty(quest, seals);
+        return _model.SetDeckForParty(quest, seals);
     }
 }

@@ -12,18 +12,19 @@ public sealed class DeckListView : BaseView
 
     readonly EmptyNote _emptyNote = Ui.Empty("パーティの デッキを「ほぞん」すると、ここに ならびます");
 
-public DeckListView()
+    public DeckListView()
     {
         _infiniteScroll.Place.Stretch(0, 0, 20, 60);
         _recordNumText.Place.Pin(1, 1).At(-24, 0).Sized(240, 50);
         _emptyNote.Place.Stretch(0, 0, 20, 60 + DeckListItemView.Height);
-this.Put(_infiniteScroll, _recordNumText, _emptyNote.Hidden());
+        this.Put(_infiniteScroll, _recordNumText, _emptyNote.Hidden());
     }
 
     public void CreateListItems(Action<DeckListItemPresenter> setUp) =>
         _infiniteScroll.Fill(ObjectTemplate.Of<DeckListItemPresenter>(), item => setUp(item.Get<DeckListItemPresenter>()!));
 
-    public void SetRecordNum(int recordNum, int limitNum) => (_recordNumText.Text, _emptyNote.Object.Active) = ($"{recordNum}/{limitNum}", recordNum == 0);
+    public void SetRecordNum(int recordNum, int limitNum) =>
+        (_recordNumText.Text, _emptyNote.Object.Active) = ($"{recordNum}/{limitNum}", recordNum == 0);
 
     public void UpdateItemData(IReadOnlyList<DeckListItemView.ViewData> rows) => _infiniteScroll.UpdateItemData(rows);
 

@@ -22,7 +22,6 @@ public sealed class AutoBattleConfigDialogPresenter : BaseDialogPresenter<AutoBa
 
     public AutoBattleConfigDialogPresenter()
     {
-        
         AnswerOn(_view.DecideButtonObservable, ButtonMode.DECIDE);
         AnswerOn(_view.CancelButtonObservable, ButtonMode.CANCEL);
     }
@@ -40,7 +39,7 @@ public sealed class AutoBattleConfigDialogPresenter : BaseDialogPresenter<AutoBa
         _view.ChangeValueObservable.Subscribe(Set);
     }
 
-void Set(int num)
+    void Set(int num)
     {
         _autoBattleModel.SetAutoBattleNum(num);
         _view.SetBattleNum(num);

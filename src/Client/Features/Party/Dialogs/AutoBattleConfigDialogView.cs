@@ -25,9 +25,13 @@ public sealed class AutoBattleConfigDialogView : DialogView
                 960,
                 Ui.Text(Type.Heading, "たたかう回数"),
                 _stepper,
-                Ui.Card().Holding(Ui.Column(
-                    Ui.Field("1回の消費", Ui.Row(Ui.Item(Good.Berry, 44), _costText)),
-                    Ui.Field("スタミナ", Ui.BeforeAfter(_staminaText, _afterText)))),
+                Ui.Card()
+                    .Holding(
+                        Ui.Column(
+                            Ui.Field("1回の消費", Ui.Row(Ui.Item(Good.Berry, 44), _costText)),
+                            Ui.Field("スタミナ", Ui.BeforeAfter(_staminaText, _afterText))
+                        )
+                    ),
                 _attentionText.Hidden(),
                 Ui.Buttons(_cancelButton, _decideButton)
             )

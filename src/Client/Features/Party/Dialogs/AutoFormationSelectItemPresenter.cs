@@ -17,8 +17,8 @@ public sealed class AutoFormationSelectItemPresenter : BasePresenter
     [Inject]
     readonly AutoFormationDialogModel _autoFormationDialogModel;
 
-[Inject]
-readonly SealShareAssets _sealShareAssets;
+    [Inject]
+    readonly SealShareAssets _sealShareAssets;
 
     readonly AutoFormationSelectItemView _view = new();
     AutoDeckSetDialogModel? _autoDeckSetDialogModel;
@@ -36,18 +36,18 @@ readonly SealShareAssets _sealShareAssets;
         Object.Name = element + "Toggle";
         this.With(new TutorialObject(TutorialEnum.STATE.PARTY_EDIT));
         Show(element == UnitEnum.ELEMENT.All ? label + "属性" : label, isOn, recommendType, group);
-if (element != UnitEnum.ELEMENT.All)
-_view.SetSign(Ui.Mark(element.ToArt()));
-}
+        if (element != UnitEnum.ELEMENT.All)
+            _view.SetSign(Ui.Mark(element.ToArt()));
+    }
 
-public void Initialize(AutoFormationDialogModel.SELECT_SEAL_KIND kind, bool isOn, ToggleGroup group)
+    public void Initialize(AutoFormationDialogModel.SELECT_SEAL_KIND kind, bool isOn, ToggleGroup group)
     {
         (_kind, isElement) = (kind, false);
         var label =
             kind == AutoFormationDialogModel.SELECT_SEAL_KIND.Balance ? "バランス" : ((SealEnum.KIND)kind).GetValue<string>("NOTIFY_LABEL");
         Show(label ?? "", isOn, RecommendType.NONE, group);
-if (kind != AutoFormationDialogModel.SELECT_SEAL_KIND.Balance)
-_view.SetSign(new Image(_sealShareAssets.GetTypeIconSprite((int)kind)) { TakesHits = false });
+        if (kind != AutoFormationDialogModel.SELECT_SEAL_KIND.Balance)
+            _view.SetSign(new Image(_sealShareAssets.GetTypeIconSprite((int)kind)) { TakesHits = false });
     }
 
     void Show(string label, bool isOn, RecommendType recommendType, ToggleGroup group)

@@ -18,10 +18,18 @@ public sealed class EnemyInfoDialogView : DialogView
     {
         _iconArea.Align = LayoutAlign.UpperCenter;
         _iconArea.Padding = new Padding(0, 0, 16, 36);
-        Body(Ui.Dialog("てき情報", 1100, Ui.ScrollColumn(480, _iconArea), Ui.Text(Type.Caption, "タップすると くわしく見られます"), Ui.Buttons(_closeButton)));
+        Body(
+            Ui.Dialog(
+                "てき情報",
+                1100,
+                Ui.ScrollColumn(480, _iconArea),
+                Ui.Text(Type.Caption, "タップすると くわしく見られます"),
+                Ui.Buttons(_closeButton)
+            )
+        );
     }
 
-public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
+    public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
 
     public EnemyIconPresenter CreateEnemyIcon() => vInstantiate(_iconTemplate, _iconArea).Get<EnemyIconPresenter>()!;
 }

@@ -15,8 +15,8 @@ public sealed class SelectSpecialAbilityDialogView : DialogView
 {
     const float InfoWidth = 540;
     const float InfoHeight = 136;
-const float IconSize = 108;
-const float TextLeft = IconSize + 30;
+    const float IconSize = 108;
+    const float TextLeft = IconSize + 30;
 
     readonly CustomButton _closeButton = Ui.Quiet("もどる");
     readonly CustomButton _startBattleButton = Ui.Primary("出撃", Sign.Flag);
@@ -31,7 +31,7 @@ const float TextLeft = IconSize + 30;
         buttons.Place.Pin(.5f, 0).At(0, 40);
         Body(
             Ui.Panel(
-                    "さいしょに つかう奥義",
+                    "さいしょに つかう必殺技",
                     Ui.Text(Type.Small, "4人まで、つかう じゅんに タップしてね。").Spot(56, 50, 1672, 44),
                     _squadRoot.Spot(44, 130, 2 * SquadView.Width + 24, 2 * SquadView.Height + 24),
                     _infoRoot.Spot(1212, 104, InfoWidth, 4 * InfoHeight + 60),
@@ -55,7 +55,10 @@ const float TextLeft = IconSize + 30;
     {
         _infoRoot.Object.DestroyChildren();
         for (var i = 0; i < places; i++)
-            if (i < chosen.Count) AddInfo(i, chosen[i].Unit, chosen[i].Abilities); else _infoRoot.Put(Empty(i).Wide(InfoWidth).High(InfoHeight));
+            if (i < chosen.Count)
+                AddInfo(i, chosen[i].Unit, chosen[i].Abilities);
+            else
+                _infoRoot.Put(Empty(i).Wide(InfoWidth).High(InfoHeight));
     }
 
     static Card Empty(int index) =>
@@ -64,22 +67,27 @@ const float TextLeft = IconSize + 30;
     void AddInfo(int index, UnitDTO unit, IReadOnlyList<ActiveAbilityMaster> abilities)
     {
         var icon = new UnitIconView();
-        
+
         icon.ButtonObservable.Subscribe(_ => _remove.Send(unit));
         var card = Ui.Card(
             icon.Spot(14, 14, IconSize, IconSize),
-            Ui.Text(Type.Small, $"{index + 1}. {unit.UnitMaster.Name}", TextAlign.MiddleLeft).Spot(TextLeft, 6, InfoWidth - TextLeft - 16, 36)
+            Ui.Text(Type.Small, $"{index + 1}. {unit.UnitMaster.Name}", TextAlign.MiddleLeft)
+                .Spot(TextLeft, 6, InfoWidth - TextLeft - 16, 36)
         );
 
-_infoRoot.Put(card.Wide(InfoWidth).High(InfoHeight));
-icon.SetIcon(unit);
-var height = (InfoHeight - 50) / Math.Max(1, abilities.Count);
+        _infoRoot.Put(card.Wide(InfoWidth).High(InfoHeight));
+        icon.SetIcon(unit);
+        var height = (InfoHeight - 50) / Math.Max(1, abilities.Count);
         foreach (var (i, ability) in abilities.Index())
         {
             var detailButton = Ui.IconButton(Sign.Info, Act.Quiet, Math.Min(44, height));
             detailButton.Clicked.Subscribe(_ => _detail.Send(ability));
-            var words = Ui.Text(Type.Note with { Wrap = true, Align = TextAlign.MiddleLeft }, abilities.Count > 1 ? ability.Name : $"{ability.Name}：{ability.Description}");
-            card.Put(Ui.Row(words.Wide(0).Grow().FillAcross(), detailButton).Gap(8).Spot(TextLeft, 42 + i * height, InfoWidth - TextLeft - 16, height));
-}
+            var words = Ui.Text(Type.Caption with { Size = 24 }, ability.Name, TextAlign.MiddleLeft);
+            card.Put(
+                Ui.Row(words.Wide(0).Grow().FillAcross(), detailButton)
+                    .Gap(8)
+                    .Spot(TextLeft, 42 + i * height, InfoWidth - TextLeft - 16, height)
+            );
+        }
     }
 }

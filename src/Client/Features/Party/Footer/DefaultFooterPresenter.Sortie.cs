@@ -84,7 +84,9 @@ partial class DefaultFooterPresenter
         && !IsWithoutPrice
         && IsStamina
         && _sceneModel.Quest is { TotalClearCount: > 0 }
-        && Quest is { IsTournament: false, IsDamageRanking: false } and ({ TryLimitCount: 0 } or { TryLimitKind: QuestEnum.LIMIT_KIND.Daily });
+        && Quest
+            is { IsTournament: false, IsDamageRanking: false }
+                and ({ TryLimitCount: 0 } or { TryLimitKind: QuestEnum.LIMIT_KIND.Daily });
 
     /// <summary>Asks how often, and fights until then as long as the battles are won. Those battles go without the quest buff.</summary>
     void OnAutoBattleButton()
@@ -96,7 +98,12 @@ partial class DefaultFooterPresenter
             ShowShortage();
         else if (CanSetOut(Object.Id))
             ShowDialog(
-                new AutoBattleConfigDialogData { Quest = record, TryLimitNum = limit, MessageText = IsUseQuestBuff ? "くりかえす あいだは クエストバフを つかいません" : "" },
+                new AutoBattleConfigDialogData
+                {
+                    Quest = record,
+                    TryLimitNum = limit,
+                    MessageText = IsUseQuestBuff ? "くりかえす あいだは クエストバフを つかいません" : "",
+                },
                 _autoBattleConfigDialog,
                 () => Repeat().Forget()
             );
@@ -121,7 +128,7 @@ partial class DefaultFooterPresenter
             );
     }
 
-bool CanSetOut(int buttonID)
+    bool CanSetOut(int buttonID)
     {
         if (_sortieChecks.FindFault() is not { } fault)
             return true;
@@ -150,7 +157,7 @@ bool CanSetOut(int buttonID)
                 TitleText = "確認",
                 MessageText =
                     $"編成しているシールが{PartyModel.MAX_DECK_SEAL_NUM}枚ではありません"
-                    + (isAllOut ? "\n奥義をえらぶ画面に すすみますか？" : "\nバトルを開始しますか？"),
+                    + (isAllOut ? "\n必殺技をえらぶ画面に すすみますか？" : "\nバトルを開始しますか？"),
                 Buttons = ButtonMode.BUNDLE_YES_NO,
                 YesButtonLabel = isAllOut ? "すすむ" : "開始する",
                 NoButtonLabel = "キャンセル",

@@ -222,7 +222,13 @@ public sealed partial class DefaultFooterPresenter : BasePresenter
         var choice = _autoFormationDialogModel;
         if (choice.IsUnitOrganize)
         {
-            await _partyModel.AutoSetParty(QuestCode, choice.SelectElement, choice.IsSpecial, choice.IsExtraOrganize, choice.IsSealOrganize);
+            await _partyModel.AutoSetParty(
+                QuestCode,
+                choice.SelectElement,
+                choice.IsSpecial,
+                choice.IsExtraOrganize,
+                choice.IsSealOrganize
+            );
             _partyModel.IsChangeAllParty = true;
         }
         if (choice.IsSealOrganize)

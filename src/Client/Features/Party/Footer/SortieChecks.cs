@@ -48,14 +48,18 @@ public sealed class SortieChecks
     /// <summary>One rule looks at the main squad alone, all others at everybody.</summary>
     public bool IsViolated(QuestRuleMaster rule)
     {
-        List<int> counts = [.. Enum.GetValues<PartyEnum.PARTY_INDEX>().Select(index => _partyModel.GetSquad((int)index) is { } squad ? Count(rule, squad) : 0)];
+        List<int> counts =
+        [
+            .. Enum.GetValues<PartyEnum.PARTY_INDEX>()
+                .Select(index => _partyModel.GetSquad((int)index) is { } squad ? Count(rule, squad) : 0),
+        ];
         var (total, amount) = (counts.Sum(), rule.KindAmount);
         return rule.Kind switch
         {
             QuestEnum.RULE_KIND.UNIT_CODE_INCLUDE => counts[(int)PartyEnum.PARTY_INDEX.Main] != amount,
-// Without an amount the limit of the player's level holds.
-QuestEnum.RULE_KIND.TOTAL_COST_BELOW => amount >= 1 && total > amount,
- QuestEnum.RULE_KIND.UNIT_RARITY_BELOW
+            // Without an amount the limit of the player's level holds.
+            QuestEnum.RULE_KIND.TOTAL_COST_BELOW => amount >= 1 && total > amount,
+            QuestEnum.RULE_KIND.UNIT_RARITY_BELOW
             or QuestEnum.RULE_KIND.UNIT_ATTAINMENT_COUNT_BELOW
             or QuestEnum.RULE_KIND.UNIT_ATTRIBUTE_BELOW
             or QuestEnum.RULE_KIND.UNIT_CATEGORY_BELOW

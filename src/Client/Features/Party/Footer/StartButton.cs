@@ -24,7 +24,7 @@ public sealed class StartButton : Component
         this.Put(_button, _price, _attentionText);
     }
 
-public ItemIconPresenter ItemIcon { get; } = new();
+    public ItemIconPresenter ItemIcon { get; } = new();
 
     /// <summary>Taps, with the button's number: a notice about it is shown once at a time.</summary>
     public Observable<int> Clicked => _button.Clicked.Select(_ => _button.Object.Id);
@@ -50,5 +50,6 @@ public ItemIconPresenter ItemIcon { get; } = new();
         set => _attentionText.Text = value;
     }
 
-    public void SetPrice(string stock, int required) => (_requiredNumText.Text, _stockText.Text) = ($"{required} つかう", $"（所持 {stock}）");
+    public void SetPrice(string stock, int required) =>
+        (_requiredNumText.Text, _stockText.Text) = ($"{required} つかう", $"（所持 {stock}）");
 }

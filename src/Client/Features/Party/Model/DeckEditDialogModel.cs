@@ -60,7 +60,7 @@ public sealed class DeckEditDialogModel : BaseModel
 
     // These belong to one opening of the dialog.
     public Signal SaveCommand { get; private set; } = new();
-    
+
     public Signal<bool> ShowSealDetailCommand { get; private set; } = new();
 
     /// <summary>Observers hear it even when the seal is picked already.</summary>
@@ -70,13 +70,10 @@ public sealed class DeckEditDialogModel : BaseModel
         set => _selectedSeal.OnNext(value);
     }
 
-    
-
-public bool IsPartyEdit => Has(DeckRelationDialogTransitionModel.TRANSITION_ENUM.PARTY_EDIT);
+    public bool IsPartyEdit => Has(DeckRelationDialogTransitionModel.TRANSITION_ENUM.PARTY_EDIT);
     public bool IsDeckList => Has(DeckRelationDialogTransitionModel.TRANSITION_ENUM.DECK_LIST);
-    
 
-/// <summary>A tap shows the seal before it changes the deck.</summary>
+    /// <summary>A tap shows the seal before it changes the deck.</summary>
     public bool ShowConfirm => _playerConfigModel.ShowDetailForDeckEdit;
 
     /// <summary>The deck goes into battle with a party; one from the list of decks is saved there, wherever that was opened.</summary>
@@ -157,9 +154,9 @@ public bool IsPartyEdit => Has(DeckRelationDialogTransitionModel.TRANSITION_ENUM
     public bool InDeck(SealDTO? seal) => seal is not null && _editDeckSealArray.Any(place => place.Id == seal.Id);
 
     /// <summary>The seal has fought in an earlier party of this all-out battle.</summary>
-public bool IsUsed(SealDTO seal) => _partyEditSceneModel.QuestMaster?.IsAllOutBattle == true && _partyModel.CheckUsedSeal(seal.Id);
+    public bool IsUsed(SealDTO seal) => _partyEditSceneModel.QuestMaster?.IsAllOutBattle == true && _partyModel.CheckUsedSeal(seal.Id);
 
-public bool IsFull() => _editDeckSealArray.All(static place => place.Id != 0);
+    public bool IsFull() => _editDeckSealArray.All(static place => place.Id != 0);
 
     /// <summary>A deck without seals can't be saved under a name; a party may go without.</summary>
     public bool IsDeckSealNotEnough() => !IsOfParty && _editDeckSealArray.All(static place => place.Id == 0);
@@ -202,7 +199,7 @@ public bool IsFull() => _editDeckSealArray.All(static place => place.Id != 0);
     public void UpdateShowSealDetail(bool isOn)
     {
         _playerConfigModel.SetShowDetailForDeckEdit(isOn);
-SelectedSeal = null;
+        SelectedSeal = null;
         ShowSealDetailCommand.Send(isOn);
     }
 
@@ -211,11 +208,11 @@ SelectedSeal = null;
     public void DecrementOverlayDialogCount() => OverlayDialogCount--;
 
     /// <summary>The screen below gets its own list of seals back.</summary>
-public void EndScene()
-{
-IsInitialized = false;
-_sealListModel.EndScene();
-}
+    public void EndScene()
+    {
+        IsInitialized = false;
+        _sealListModel.EndScene();
+    }
 
     static SealDTO[] NoSeals() => [.. Enumerable.Range(0, SEAL_LIMIT_COUNT).Select(static _ => new SealDTO())];
 }

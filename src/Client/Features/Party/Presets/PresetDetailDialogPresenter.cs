@@ -27,9 +27,9 @@ public sealed class PresetDetailDialogPresenter : BaseDialogPresenter<PresetDeta
             var leader = squad?.GetUnit(squad.LeaderIndex)?.UnitID ?? 0;
             var row = _view.CreatePartyInfoItem(index.GetValue<string>("LABEL") ?? "", units.Sum(static unit => unit.GetPower()));
             if (units.Count == 0)
-_view.ShowNobody(row);
-foreach (var unit in units)
-_view.CreateUnitIcon(row).Initialize(unit, unit.Id == leader, isAce: false);
+                _view.ShowNobody(row);
+            foreach (var unit in units)
+                _view.CreateUnitIcon(row).Initialize(unit, unit.Id == leader, isAce: false);
         }
     }
 }

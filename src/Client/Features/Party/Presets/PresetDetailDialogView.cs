@@ -48,5 +48,5 @@ public sealed class PresetDetailDialogView : DialogView
 
     public void ShowNobody(HorizontalGroup units) => units.Aligned(LayoutAlign.MiddleCenter).Put(Ui.Text(Type.Caption, "だれも いません"));
 
-public UnitIconParentPresenter CreateUnitIcon(HorizontalGroup units) => vInstantiate(_unitIcon, units).Get<UnitIconParentPresenter>()!;
+    public UnitIconParentPresenter CreateUnitIcon(HorizontalGroup units) => vInstantiate(_unitIcon, units).Get<UnitIconParentPresenter>()!;
 }

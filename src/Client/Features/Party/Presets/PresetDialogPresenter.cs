@@ -31,8 +31,8 @@ public sealed class PresetDialogPresenter : BaseDialogPresenter<PresetDialogView
     [Inject]
     readonly InputDialogModel _inputDialogModel;
 
-[Inject]
-readonly DeckListDialogModel _deckListDialogModel;
+    [Inject]
+    readonly DeckListDialogModel _deckListDialogModel;
 
     readonly SimpleMessageDialogData _deleteConfirmation = new()
     {
@@ -58,7 +58,7 @@ readonly DeckListDialogModel _deckListDialogModel;
         _partyPresetModel.OnPartyPresetDicAddObservable.Subscribe(_ => SetPresetItem()).AddTo(this);
         _partyPresetModel.OnPartyPresetDicCountChangeObservable.Subscribe(_ => SetPresetRecordNum()).AddTo(this);
         _deckListDialogModel.CloseDeckListCommand.Subscribe(_ => Answer(ButtonMode.CLOSE)).AddTo(this);
-_view.PartyPresetToggleObservable.Subscribe(_view.ShowList);
+        _view.PartyPresetToggleObservable.Subscribe(_view.ShowList);
         SetPresetItem();
     }
 
@@ -76,8 +76,8 @@ _view.PartyPresetToggleObservable.Subscribe(_view.ShowList);
         foreach (var preset in _partyPresetModel.PartyPresetDic.Values.OrderByDescending(static preset => preset.ID))
             CreatePresetItem(preset);
         if (_partyPresetModel.PartyPresetDic.Count == 0)
-_view.ShowNoPresets();
-_view.SetScrollPos(1);
+            _view.ShowNoPresets();
+        _view.SetScrollPos(1);
         SetPresetRecordNum();
     }
 

@@ -48,9 +48,10 @@ public sealed class PresetDialogView : DialogView
 
     public PresetItemPresenter CreatePresetItem() => vInstantiate(_itemTemplate, _listRoot).Get<PresetItemPresenter>()!;
 
-    public void ShowNoPresets() => _listRoot.Put(Ui.Empty("「ほぞん」すると、いまの編成を ここから よびだせます").Wide(PresetItemView.Width).High(380));
+    public void ShowNoPresets() =>
+        _listRoot.Put(Ui.Empty("「ほぞん」すると、いまの編成を ここから よびだせます").Wide(PresetItemView.Width).High(380));
 
-public void ClearPresetItems() => _listRoot.Object.DestroyChildren();
+    public void ClearPresetItems() => _listRoot.Object.DestroyChildren();
 
     /// <param name="pos">1 is the top.</param>
     public void SetScrollPos(float pos) => _scroll.NormalizedPosition = new(0, pos);

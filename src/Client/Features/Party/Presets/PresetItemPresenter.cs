@@ -95,7 +95,7 @@ public sealed class PresetItemPresenter : BasePresenter
             {
                 var id = squad.GetUnit(position)?.UnitID ?? 0;
                 var isFree = id != 0 && _unitModel.GetUnitByID(id) is not null && !(isAllOut && _partyModel.CheckUsedUnit(id));
-_partyModel.UpdateUnitID(index, position, isFree ? id : 0);
+                _partyModel.UpdateUnitID(index, position, isFree ? id : 0);
             }
             _partyModel.UpdateLeaderIndex(index, squad.LeaderIndex);
         }

@@ -106,8 +106,8 @@ public sealed class UnitSelectionPresenter : BasePresenter
     {
         await _partyModel.SetParty(QuestCode);
         var unit = _unitListModel.SelectedUnit;
-_unitListSceneModel.Enter();
-_unitListSceneModel.SetFirstSelectUnit(unit, showReverseLookUpDialog: false);
+        _unitListSceneModel.Enter();
+        _unitListSceneModel.SetFirstSelectUnit(unit, showReverseLookUpDialog: false);
         LoadScene(SceneCodes.UnitList);
     }
 }

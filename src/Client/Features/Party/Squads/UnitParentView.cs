@@ -101,9 +101,9 @@ public sealed class UnitParentView : BaseView
         {
             (_emptyObject.Active, _infoObject.Active) = (unit is null, unit is not null);
             // On an empty place the mark only tells who would lead.
-_leaderMark.Object.Get<CanvasGroup>()!.Alpha = unit is null ? .4f : 1;
-ShowFigures(unit);
-if (unit?.Id == _unit?.Id)
+            _leaderMark.Object.Get<CanvasGroup>()!.Alpha = unit is null ? .4f : 1;
+            ShowFigures(unit);
+            if (unit?.Id == _unit?.Id)
                 return;
             _characterParent.DestroyChildren();
             _animController = null;

@@ -23,7 +23,7 @@ public sealed class SealReinforceHeaderPresenter : BasePresenter
 
     protected override void OnCreated() => _view.DeckButtonObservable.Subscribe(_ => ShowDialog(new(), SharedDialogs.SealDeckList));
 
-protected override void OnEnabled() => Initialize().Forget();
+    protected override void OnEnabled() => Initialize().Forget();
 
     async Task Initialize()
     {

@@ -9,10 +9,10 @@ namespace Tarvo.View;
 public sealed class SealReinforceHeaderView : BaseView
 {
     public const float Width = 560;
-const float ChipWidth = 280;
+    const float ChipWidth = 280;
 
     readonly AmountChip _levelUpItemCount = new(ChipWidth);
-readonly CustomButton _deckButton = Ui.Secondary("デッキ一覧", Art.Sign.Seal, 26);
+    readonly CustomButton _deckButton = Ui.Secondary("デッキ一覧", Art.Sign.Seal, 26);
 
     public SealReinforceHeaderView()
     {
@@ -20,9 +20,9 @@ readonly CustomButton _deckButton = Ui.Secondary("デッキ一覧", Art.Sign.Sea
         _levelUpItemCount.Button.Interactable = false;
         _levelUpItemCount.Button.Feedback = null;
         this.Put(_deckButton.Spot(0, 0, 248, 60), _levelUpItemCount.Spot(Width - ChipWidth, 0, ChipWidth, 60)).Sized(Width, 60);
-}
+    }
 
-public Observable<Unit> DeckButtonObservable => _deckButton.Clicked;
+    public Observable<Unit> DeckButtonObservable => _deckButton.Clicked;
 
     public void Initialize(ItemDTO? item)
     {
