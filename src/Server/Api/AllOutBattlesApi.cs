@@ -58,7 +58,7 @@ sealed class AllOutBattlesApi : IApi, IContest
         Refusal.Unless(standing.Difficulty == difficulty.Code, "先に難易度を選んでください。");
         Refusal.Unless(
             !plan.UnitIDs.Any(parties.SpentUnits.Contains) && !plan.SealIDs.Any(parties.SpentSeals.Contains),
-            "すでに出撃したキャラクターまたはシールが含まれています。"
+            "すでに出撃したユニットまたはシールが含まれています。"
         );
         (plan.Monsters[0].MaxHp, plan.Monsters[0].Hp) = ((int)HpOf(call, difficulty), (int)standing.EnemyHp);
         (plan.MaxPoints, plan.Repicks, plan.HasFaces) = (setting.MaxBP, setting.RepickCount, true);

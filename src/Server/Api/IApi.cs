@@ -16,7 +16,7 @@ namespace Tarvo.Server.Api;
 ///     {
 ///         var id = call.Long("unit_id");
 ///         var unit = call.State.Get&lt;UnitsSection>().Units.Find(unit => unit.Id == id);
-///         Refusal.Unless(unit != null, "そのキャラクターは見つかりません。");
+///         Refusal.Unless(unit != null, "そのユニットは見つかりません。");
 ///         unit.IsFavorite = !unit.IsFavorite;
 ///         call.User.Changed("units", unit);                // goes out as it is at the end of the call
 ///         return call.Answer("u.units u.collection_book"); // parts that must be there, empty if need be

@@ -39,10 +39,10 @@ sealed class JourneysApi : IApi
         var sent = ids.FindAll(id => id != 0);
         Refusal.Unless(
             sent.Count > 0 && ids.Count <= DefineValue.JOURNEY_MAX_ORGANIZE_UNIT && sent.Distinct().Count() == sent.Count,
-            "旅に出るキャラクターを選んでください。"
+            "旅に出るユニットを選んでください。"
         );
-        Refusal.Unless(sent.TrueForAll(id => units.Exists(unit => unit.Id == id)), "そのキャラクターは見つかりません。");
-        Refusal.Unless(!call.UnitsAway().Overlaps(sent), "すでに旅に出ているキャラクターがいます。");
+        Refusal.Unless(sent.TrueForAll(id => units.Exists(unit => unit.Id == id)), "そのユニットは見つかりません。");
+        Refusal.Unless(!call.UnitsAway().Overlaps(sent), "すでに旅に出ているユニットがいます。");
         Journeys.SetUnits(journey, ids);
         journey.Status = Status.OnJourney;
         journey.StartTimeText = call.Now.Text();

@@ -162,7 +162,7 @@ sealed class PerksApi : IApi
     {
         var id = call.Long("unit_id");
         var unit = call.PerkParty().FirstOrDefault(unit => unit.Id == id);
-        Refusal.Unless(unit != null, "このキャラクターは編成されていません。");
+        Refusal.Unless(unit != null, "このユニットは編成されていません。");
         return unit;
     }
 }

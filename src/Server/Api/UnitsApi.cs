@@ -95,7 +95,7 @@ sealed class UnitsApi(ItemBoxesApi boxes) : IApi
     {
         var id = call.Long("unit_id");
         var unit = call.State.Get<UnitsSection>().Units.Find(unit => unit.Id == id);
-        Refusal.Unless(unit != null, "そのキャラクターは見つかりません。");
+        Refusal.Unless(unit != null, "そのユニットは見つかりません。");
         return unit;
     }
 

@@ -112,11 +112,11 @@ static class AbilityRows
             .. skill.Effects.Select(effect => Math.Abs(At(effect, level))),
             .. skill.Effects.Select(effect => ThresholdAt(effect, level)).Where(threshold => threshold > 0),
         ];
-        return (skill.Recast == 0 ? "必殺技といっしょに発動。" : "")
+        return (skill.Recast == 0 ? "奥義といっしょに発動。" : "")
             + (skill.Spirit > 0 ? $"気合を{skill.Spirit}つ使う。" : "")
             + (skill.LifeCost > 0 ? $"HPを{skill.LifeCost}%使う。" : "")
             + string.Format(CultureInfo.InvariantCulture, skill.Text, figures)
-            + (skill.Cost != Skill.UsualCost ? $"必殺パワー{skill.Cost / 10}%。" : "")
+            + (skill.Cost != Skill.UsualCost ? $"奥義ポイント{skill.Cost / 10}%。" : "")
             + (skill.Becomes is var (uses, _) ? $"{uses}回使うと、次は強力な「{TrueName(name)}」になる。" : "");
     }
 

@@ -32,12 +32,12 @@ sealed class BuffContent : IContent
         new(Does.Resist, "guard", "属性よけ", "属性の攻撃から受けるダメージが減る。"),
         new(Does.reflection, "magic", "はね返し", "受けたダメージを相手に返す。貫通攻撃とシールは返せない。"),
         new(Does.MaxHp, "hp", "最大HPアップ", "最大HPが増える。"),
-        new(Does.MpRecover, "sp", "ひらめき", "行動のたびに必殺ポイントがたまる。"),
+        new(Does.MpRecover, "sp", "ひらめき", "行動のたびに奥義ポイントがたまる。"),
         new(Does.StackBuff, "attack", "気合", "かさなるほど、与えるダメージが増える。"),
         new(Does.GuardianBuff, "leader", "守護のすがた", "与えるダメージが増え、受けるダメージが減る。"),
         new(Endure, "hp", "ふんばり", "たおれるダメージを、一度だけHP1でこらえる。"),
         new(Antidote, "lock", "状態異常よけ 回数", "状態異常を防ぐ。"),
-        new(Discount, "time", "必殺おまけ", "必殺技に使うポイントが減る。", "必殺わりまし", "必殺技に使うポイントが増える。"),
+        new(Discount, "time", "必殺おまけ", "奥義に使うポイントが減る。", "必殺わりまし", "奥義に使うポイントが増える。"),
     ];
 
     /// <summary>Whether an effect stays on a fighter.</summary>

@@ -47,7 +47,7 @@ static class Errands
             null,
             new("島に到着する", Kind.Immediately, "", 0, new Goal(1, Codes.FreeGem, 100)),
             new("クエストを{0}回クリアする", Kind.QuestCount, "", 0, new(1, Codes.GachaTicket, 1), new(5, Codes.FreeGem, 200)),
-            new("キャラのレベルを{0}回上げる", Kind.UnitLevelUp, "", 0, new(1, Codes.UnitCoin, 500), new(10, Codes.UnitCoin, 2000)),
+            new("ユニットのレベルを{0}回上げる", Kind.UnitLevelUp, "", 0, new(1, Codes.UnitCoin, 500), new(10, Codes.UnitCoin, 2000)),
             new("シールのレベルを{0}回上げる", Kind.SealLevelUp, "", 0, new Goal(1, Codes.SealCoin, 500)),
             new("ガチャを{0}回引く", Kind.EventGacha, "", 0, new Goal(1, Codes.FreeGem, 120)),
             new("プロフィールを変える", Kind.EditProfile, "", 0, new Goal(1, Codes.FreeGem, 30)),
@@ -63,7 +63,7 @@ static class Errands
             new("ログインする", Kind.LoginDay, "", 0, new Goal(1, Codes.FreeGem, 10)),
             new("クエストを{0}回クリアする", Kind.QuestCount, "", 0, new(1, Codes.UnitCoin, 200), new(3, Codes.StaminaBread, 1)),
             new("スタミナを{0}使う", Kind.UseStamina, "", 0, new Goal(30, DefineValue.TRAINING_TICKET_NORMAL, 3)),
-            new("キャラのレベルを{0}回上げる", Kind.UnitLevelUp, "", 0, new Goal(1, Codes.SkillNote, 2)),
+            new("ユニットのレベルを{0}回上げる", Kind.UnitLevelUp, "", 0, new Goal(1, Codes.SkillNote, 2)),
             new("デイリーを{0}個クリアする", Kind.ClearCount, "", 0, new Goal(4, Codes.FreeGem, 30))
         ),
         new(
@@ -104,7 +104,7 @@ static class Errands
                 new(80, Codes.GachaTicket, 10)
             ),
             new(
-                "キャラを{0}人集める",
+                "ユニットを{0}人集める",
                 Kind.UnitCount,
                 "",
                 0,
@@ -112,7 +112,7 @@ static class Errands
                 new(10, Codes.FreeGem, 100),
                 new(25, Codes.FreeGem, 300)
             ),
-            new("キャラをレベル{0}にする", Kind.UnitLevel, "", 0, new(10, Codes.UnitCoin, 1000), new(30, Codes.UnitCoin, 5000)),
+            new("ユニットをレベル{0}にする", Kind.UnitLevel, "", 0, new(10, Codes.UnitCoin, 1000), new(30, Codes.UnitCoin, 5000)),
             new("クエストを{0}種類クリアする", Kind.QuestKind, "", 0, new(10, Codes.FreeGem, 100), new(30, Codes.FreeGem, 300)),
             new("仲間と連携する", Kind.AccountLink, "", 0, new Goal(1, Codes.FreeGem, 100)),
             new("チャットで{0}回話す", Kind.Chat, "", 0, new Goal(1, Codes.FreeGem, 30)),
@@ -199,14 +199,14 @@ static class Errands
             "",
             null,
             new("クエストを{0}回クリアする", Kind.QuestCount, "", 0, new Goal(3, Codes.UnitCoin, 500)),
-            new("キャラのレベルを{0}回上げる", Kind.UnitLevelUp, "", 0, new Goal(5, Codes.UnitCoin, 500, (Codes.SkillNote, 2))),
+            new("ユニットのレベルを{0}回上げる", Kind.UnitLevelUp, "", 0, new Goal(5, Codes.UnitCoin, 500, (Codes.SkillNote, 2))),
             new("シールのレベルを{0}回上げる", Kind.SealLevelUp, "", 0, new Goal(5, Codes.SealCoin, 500)),
             new("スタミナを{0}使う", Kind.UseStamina, "", 0, new Goal(50, Codes.StaminaBread, 2)),
             new("ガチャを{0}回引く", Kind.EventGacha, "", 0, new Goal(10, Codes.GachaTicket, 1)),
             new("敵を{0}体たおす", Kind.BattleEnemyCount, "", 0, new Goal(20, Codes.Whetstone, 5)),
             new("クエストを{0}種類クリアする", Kind.QuestKind, "", 0, new Goal(5, Codes.Stamina, 30)),
             new(
-                "キャラをレベル{0}にする",
+                "ユニットをレベル{0}にする",
                 Kind.UnitLevel,
                 "",
                 0,
@@ -223,8 +223,8 @@ static class Errands
             FirstPanel,
             null,
             new("クエストを{0}回クリアする", Kind.QuestCount, "", 0, new Goal(20, Codes.UnitCoin, 2000)),
-            new("キャラをレベル{0}にする", Kind.UnitLevel, "", 0, new Goal(20, Codes.SkillNote, 20)),
-            new("キャラを{0}人集める", Kind.UnitCount, "", 0, new Goal(12, Codes.GachaTicket, 3)),
+            new("ユニットをレベル{0}にする", Kind.UnitLevel, "", 0, new Goal(20, Codes.SkillNote, 20)),
+            new("ユニットを{0}人集める", Kind.UnitCount, "", 0, new Goal(12, Codes.GachaTicket, 3)),
             new("スタミナを{0}使う", Kind.UseStamina, "", 0, new Goal(300, Codes.StaminaBread, 5)),
             new("シールを{0}枚レベル5にする", Kind.SealLevel, "", 5, new Goal(5, Codes.SealCoin, 3000)),
             new("敵を{0}体たおす", Kind.BattleEnemyCount, "", 0, new Goal(150, Codes.Whetstone, 15, (BoxContent.InkBox, 3))),

@@ -77,7 +77,7 @@ sealed class ItemContent : IContent
                     Rarity = 2,
                     SortOrder = 100 + (int)element,
                     IsReverseLookup = true,
-                    Description = $"{name}属性のキャラクターのブーストに使う。",
+                    Description = $"{name}属性のユニットのブーストに使う。",
                 }
             );
         }

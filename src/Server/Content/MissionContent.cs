@@ -102,6 +102,6 @@ sealed class MissionContent : IContent
         Add(Errands.MoreCriticalDamage, "クリティカルダメージ", ItemMaster.ITEM_KIND.CollectionCriticalDamageRatio);
 
         void Add(string code, string status, ItemMaster.ITEM_KIND kind) =>
-            tables.Add(ItemRows.Of(code, status, kind, $"すべてのキャラクターの{status}が上がる。", isShown: false));
+            tables.Add(ItemRows.Of(code, status, kind, $"すべてのユニットの{status}が上がる。", isShown: false));
     }
 }

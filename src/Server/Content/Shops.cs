@@ -77,7 +77,7 @@ static class Shops
                 new("どんとこい岩の思い出箱", BoxContent.JunkBox, 5, 50, 4, Reset.Weekly),
             ]
         ),
-        new("蜜ろうの出店", Fairs.CoinOf(Fairs.WaxFeast), OfFair(39, 8)),
+        new("みつろうの出店", Fairs.CoinOf(Fairs.WaxFeast), OfFair(39, 8)),
         new(
             "旅の仕立て屋",
             Codes.FreeGem,
@@ -113,7 +113,7 @@ static class Shops
             ]
         ),
         LanternStall("夜市の提灯屋", Fairs.NightMarket),
-        LanternStall("蜜ろうの提灯屋", Fairs.WaxFeast),
+        LanternStall("みつろうの提灯屋", Fairs.WaxFeast),
         LanternStall("岬の提灯屋", Fairs.LampNight),
         LanternStall("図書館の提灯屋", Fairs.RainyLibrary),
         LanternStall("道場の提灯屋", Fairs.Tournament),

@@ -40,7 +40,7 @@ static partial class Skills
     /// <summary>Asks for cleansing, or an antidote.</summary>
     public static Skill Fine =>
         new(
-            "敵全員を毒にして、必殺技に使うポイントを{1}%増やす。",
+            "敵全員を毒にして、奥義に使うポイントを{1}%増やす。",
             12,
             new(Does.Poison, Target.EnemyAll, -16, 4),
             new(BuffContent.Discount, Target.EnemyAll, -50, 4)

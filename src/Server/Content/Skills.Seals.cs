@@ -37,7 +37,7 @@ static partial class Skills
             ],
             [
                 new(
-                    "必殺技の威力を{0}%上げ、敵全体の守りを{1}%くずす。",
+                    "奥義の威力を{0}%上げ、敵全体の守りを{1}%くずす。",
                     JoinsFinales,
                     Self(Does.ChargeSpecial, 25),
                     Curse(Does.DefenseDamage, 10)
@@ -107,23 +107,18 @@ static partial class Skills
 
     static (Skill, Skill[], Skill[]) PointSeals =>
         (
-            new("必殺ポイントが{0}たまる。", SealRecast, Points(50)),
+            new("奥義ポイントが{0}たまる。", SealRecast, Points(50)),
             [
-                new("必殺技の威力を{0}%上げる。", JoinsFinales, Self(Does.ChargeSpecial, 15)),
+                new("奥義の威力を{0}%上げる。", JoinsFinales, Self(Does.ChargeSpecial, 15)),
                 new(
-                    "しばらくのあいだ、メイン部隊の行動のたびに必殺ポイントが{0}たまる。",
+                    "しばらくのあいだ、メイン部隊の行動のたびに奥義ポイントが{0}たまる。",
                     SealRecast,
                     new Skill.Effect(Does.MpRecover, Target.AllyMainParty, 10, 2)
                 ),
             ],
             [
-                new("必殺ポイントが{0}たまり、必殺技に使うポイントを{1}%減らす。", SealRecast, Points(60), Bless(BuffContent.Discount, 12)),
-                new(
-                    "必殺技の威力を{0}%上げ、必殺ポイントが{1}もどる。",
-                    JoinsFinales,
-                    Self(Does.ChargeSpecial, 20),
-                    Self(Does.ExtraBp, 80)
-                ),
+                new("奥義ポイントが{0}たまり、奥義に使うポイントを{1}%減らす。", SealRecast, Points(60), Bless(BuffContent.Discount, 12)),
+                new("奥義の威力を{0}%上げ、奥義ポイントが{1}もどる。", JoinsFinales, Self(Does.ChargeSpecial, 20), Self(Does.ExtraBp, 80)),
             ]
         );
 }

@@ -40,11 +40,11 @@ static partial class Skills
 
     public static readonly Skill Cheer = new("味方全体の攻撃力を{0}%上げる。", 14, Bless(Does.AttackDamage, 15)),
         Hurry = new("味方全体の敏捷性を{0}%上げる。", 14, Bless(Does.Speed, 15)),
-        Spark = new("必殺ポイントが{0}たまり、しばらく行動のたびに{1}ずつたまる。", 14, Points(50), Self(Does.MpRecover, 20)),
+        Spark = new("奥義ポイントが{0}たまり、しばらく行動のたびに{1}ずつたまる。", 14, Points(50), Self(Does.MpRecover, 20)),
         Feast = new("味方全体の最大HPを{0}%、攻撃力を{1}%上げる。", 14, Bless(Does.MaxHp, 20), Bless(Does.AttackDamage, 8)),
         Bargain =
             new(
-                "敵全体の守りを{0}%くずし、味方全体の必殺技に使うポイントを{1}%減らす。",
+                "敵全体の守りを{0}%くずし、味方全体の奥義に使うポイントを{1}%減らす。",
                 14,
                 Curse(Does.DefenseDamage, 15),
                 Bless(BuffContent.Discount, 15)

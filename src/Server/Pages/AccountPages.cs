@@ -50,7 +50,7 @@ sealed class AccountPages(PlayerStore players, Tickets tickets) : IEndpoints
             $"""
             <p>引きつぎの合言葉です。紙に書いて、大切にしまってください。</p>
             <p class="code">{words}</p>
-            <p>新しい端末では、タイトル画面のメニューの「データ引きつぎ」で、この合言葉を入れます。</p>
+            <p>新しいパソコンでは、タイトル画面のメニューの「データ引きつぎ」で、この合言葉を入れます。</p>
             <p class="warning">合言葉は、このページをひらくたびに新しくなります。前の合言葉は使えません。だれにも見せないでください。</p>
             {Back($"/inherit?sns={Service}", "書きとめました")}
             """
@@ -67,7 +67,7 @@ sealed class AccountPages(PlayerStore players, Tickets tickets) : IEndpoints
                 $"みつけた！　おかえりなさい、{player.Peek<PlayerSection>().Name}さん。",
                 $"""
                 <p>「{player.Peek<PlayerSection>().Name}」さんのデータが見つかりました。</p>
-                <p class="warning">この端末でいま遊んでいるデータは、引きつぎのあと、この端末からは開けなくなります。</p>
+                <p class="warning">このパソコンでいま遊んでいるデータは、引きつぎのあと、このパソコンからは開けなくなります。</p>
                 {Back($"/federation?token={tickets.Issue(player.ID, Tickets.Use.Account)}&sns={Service}", "このデータで遊ぶ")}
                 """
             )
@@ -78,7 +78,7 @@ sealed class AccountPages(PlayerStore players, Tickets tickets) : IEndpoints
         new(
             "データ引きつぎ",
             27,
-            "前の端末でもらった合言葉、おぼえてる？",
+            "前のパソコンでもらった合言葉、おぼえてる？",
             $"""
             {complaint}
             <form method="post" action="/api/federation">

@@ -71,7 +71,7 @@ sealed class GachaPages(Almanac almanac) : IEndpoints
     string ClassOf(ItemMaster thing) =>
         thing.Kind switch
         {
-            Kind.Unit => "キャラクター " + new string('★', almanac.World.Get<UnitMaster>(thing.KindCode).Rarity),
+            Kind.Unit => "ユニット " + new string('★', almanac.World.Get<UnitMaster>(thing.KindCode).Rarity),
             Kind.Seal => $"シール {(SealEnum.RARITY)almanac.World.Get<SealMaster>(thing.KindCode).Rarity}",
             _ => "アイテム",
         };

@@ -22,7 +22,7 @@ sealed class SupportPages(GameServerOptions options, Tickets tickets) : IEndpoin
     static readonly (string Key, string Name)[] _details =
     [
         ("user_id", "プレイヤーID"),
-        ("device", "端末"),
+        ("device", "パソコン"),
         ("app_version", "アプリのバージョン"),
         ("os_version", "OSのバージョン"),
         ("os", "OS"),

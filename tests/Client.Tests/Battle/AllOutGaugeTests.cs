@@ -26,7 +26,7 @@ public sealed class AllOutGaugeTests
         view.UpdateSpecialAbilityPoint(points, 9000);
         game.Run(1);
 
-        Assert.Equal(texts.Split(' ').Append("必殺パワー").Order(), game.Texts().Where(static text => text.Length > 0).Order());
+        Assert.Equal(texts.Split(' ').Append("奥義ポイント").Order(), game.Texts().Where(static text => text.Length > 0).Order());
         Assert.Equal(fill, view.Object.GetAllInChildren<Gauge>()[^1].Value, 2);
     }
 }

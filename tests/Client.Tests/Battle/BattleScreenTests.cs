@@ -47,7 +47,7 @@ public sealed class BattleScreenTests(ServerFixture server) : IDisposable
         _game.UntilSeen("つづける");
         Assert.Equal(0, Time.Scale);
         var left = Models.SceneModel.RemainingMilliSec;
-        _game.Tap("てき");
+        _game.Tap("敵");
         _game.Run(1);
         Assert.Equal(left, Models.SceneModel.RemainingMilliSec);
         _game.Tap("つづける");

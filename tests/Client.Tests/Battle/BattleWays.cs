@@ -57,7 +57,7 @@ static class BattleWays
                 if (game.Dialogs?.AllDisplayDialogs is [.., var top] && game.Scenes is { IsLoading: false })
                 {
                     var word = top.GetAllInChildren<Label>()
-                        .Find(static label => label.Text is "つぎへ" or "OK" or "とじる" or "タップで つぎへ");
+                        .Find(static label => label.Text is "つぎへ" or "OK" or "とじる" or "クリックで つぎへ");
                     game.Tap(word?.Place.ToWorld(word.Place.Box.Center) ?? new System.Numerics.Vector2(960, 540));
                 }
                 return false;

@@ -63,7 +63,7 @@ class BootGame : TestGame
         Run(0.5);
         if (Sees("今日の プレゼント"))
             Tap("OK");
-        else if (Sees("タップで つぎへ"))
+        else if (Sees("クリックで つぎへ"))
             Tap(new System.Numerics.Vector2(960, 40));
     }
 

@@ -65,7 +65,7 @@ public sealed class ExBossTests(ServerFixture server) : IDisposable
         _game.Tap("パーティへ");
         _game.SetOut();
         _game.LeaveBattleTo(SceneCodes.EXBossQuest);
-        _game.UntilSeen("タップして つぎへ");
+        _game.UntilSeen("クリックして つぎへ");
         _game.Run(3);
         _game.Save("ex-boss-rank-up");
         _game.Press(Key.Escape);

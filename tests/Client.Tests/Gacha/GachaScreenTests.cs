@@ -96,7 +96,7 @@ public sealed class GachaScreenTests(ServerFixture server) : IDisposable
     {
         while (Result.State < StateEnum.ShowResult)
         {
-            _game.Until(() => Result.State >= StateEnum.ShowResult || _game.Sees("タップで つぎへ"), "a greeting or the result");
+            _game.Until(() => Result.State >= StateEnum.ShowResult || _game.Sees("クリックで つぎへ"), "a greeting or the result");
             if (Result.State < StateEnum.ShowResult)
                 _game.Tap(new System.Numerics.Vector2(300, 500));
             _game.Run(.3);
@@ -116,8 +116,8 @@ public sealed class GachaScreenTests(ServerFixture server) : IDisposable
         _game.Until(() => Result.State == StateEnum.OpenBox, "the box");
         _game.Run(1.5);
         _game.Save("box");
-        Assert.True(_game.Sees("タップで あける"));
-        _game.Tap("タップで あける");
+        Assert.True(_game.Sees("クリックで あける"));
+        _game.Tap("クリックで あける");
         _game.Run(1.6);
         _game.Save("burst");
         _game.Until(() => Result.State == StateEnum.AlignDravels, "the packets");
@@ -223,18 +223,18 @@ public sealed class GachaScreenTests(ServerFixture server) : IDisposable
         Open("gacha_0006");
         Ask("gacha_0006_x10");
         _game.Tap("ひく");
-        _game.UntilSeen("タップで あける");
+        _game.UntilSeen("クリックで あける");
         _game.Save("rocket");
-        _game.TapWhenFree("タップで あける");
+        _game.TapWhenFree("クリックで あける");
         _game.Run(1.9);
         _game.Save("rocket-burst");
         _game.Until(() => Result.State == StateEnum.AlignDravels, "the packets");
         Assert.True(_game.Find<View.Gacha.GachaResult_02DravelsVariantView>().Object.ActiveSelf);
-        _game.UntilSeen("タップで あける");
+        _game.UntilSeen("クリックで あける");
         _game.Save("lanterns");
-        _game.Tap("タップで あける");
+        _game.Tap("クリックで あける");
         _game.Until(() => Result.State == StateEnum.GetItem, "the greetings");
-        _game.UntilSeen("タップで つぎへ");
+        _game.UntilSeen("クリックで つぎへ");
         _game.Save("greeting");
         GreetAll();
         _game.Run(.5);

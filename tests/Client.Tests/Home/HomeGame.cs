@@ -102,7 +102,7 @@ sealed class HomeGame : TestGame
         {
             Assert.True(step < 60, string.Join(" / ", Texts()));
             Run(0.5);
-            if (Sees("タップで つぎへ"))
+            if (Sees("クリックで つぎへ"))
                 Tap(new System.Numerics.Vector2(960, 540));
             else if (Texts().Contains("OK"))
                 Tap("OK");

@@ -69,7 +69,7 @@ public sealed class DeckScreenTests(ServerFixture server) : IDisposable
     {
         Game.TapThrough("プリセット", "シールデッキ");
         Game.Save("deck-no-presets");
-        Game.TapThrough("ほぞん", "とじる");
+        Game.TapThrough("保存", "とじる");
         Game.Go(SceneCodes.SealList);
         var list = Game.Get<SealListModel>();
         var selected = list.SelectedSeal;
@@ -79,7 +79,7 @@ public sealed class DeckScreenTests(ServerFixture server) : IDisposable
         Assert.False(Game.Sees("つかう"));
         Game.TapThrough("編集", "リセット", "からにする");
         var seal = TapSeal(inDeck: false);
-        Game.TapThrough("ほぞん", "とじる");
+        Game.TapThrough("保存", "とじる");
         Game.Save("deck-seal-screen");
 
         // The screen below has its own list again.

@@ -63,7 +63,7 @@ public sealed class PartyEditTests(ServerFixture server) : IDisposable
         _party.Tap("編成する");
         var before = _party.Party.Party!.Squads.SelectMany(squad => squad.SquadUnits).Select(place => place.UnitID).ToArray();
         _party.Tap("プリセット");
-        _party.Tap("ほぞん");
+        _party.Tap("保存");
         _party.Tap("とじる");
         _party.Tap("リセット");
         _party.Tap("からにする");
@@ -94,7 +94,7 @@ public sealed class PartyEditTests(ServerFixture server) : IDisposable
             _party.Game.Idle();
         }
         _party.Game.Press(Key.Escape);
-        _party.Tap("ほぞんする");
+        _party.Tap("保存する");
         Assert.Equal(3, _party.Party.Party!.PartySeals.Count(slot => slot.SealID != 0));
         _party.Tap("出発");
         _party.Tap("開始する");

@@ -23,7 +23,7 @@ public sealed class QuestExtrasTests
         var (stray, coin) = (Codes.Enemy(Fairs.All[0].Stray), Fairs.CoinOf(Fairs.NightMarket));
         var coins = game.Get<ItemModel>().GetItemByCode(coin)?.Quantity ?? 0;
         game.GoToParty(quest);
-        game.TapThrough("おまかせ", "編成する", "てき情報");
+        game.TapThrough("おまかせ", "編成する", "敵の情報");
         game.Save("party-stray");
         Assert.True(game.Sees("イベント"));
 

@@ -45,11 +45,11 @@ public sealed class SavedPartyTests(ServerFixture server)
         party.Game.Save("party-auto");
         party.Game.TapThrough("編成する");
         party.Game.Save("party");
-        party.Game.TapThrough("てき情報");
+        party.Game.TapThrough("敵の情報");
         party.Game.Save("party-enemies");
         party.Game.TapThrough("とじる", "プリセット");
         party.Game.Save("party-no-presets");
-        party.Game.TapThrough("ほぞん");
+        party.Game.TapThrough("保存");
         party.Game.Get<PartyPresetModel>().PartyPresets[0].Squads[0].SquadUnits[0].UnitID = 987654;
         party.Game.TapThrough("つかう", "かえる", "くわしく");
         party.Game.Save("party-preset-detail");

@@ -19,13 +19,13 @@ public sealed class BondTests(ServerFixture server)
     static void Listen(UnitScreen screen, int level, bool byBackKey = false)
     {
         var game = screen.Game;
-        game.UntilSeen("タップで つぎへ");
+        game.UntilSeen("クリックで つぎへ");
         game.Save("bond-line");
         Assert.True(game.Sees(screen.Selected.BondDialogMasterDic[level].Message));
         if (byBackKey)
             game.Press(Key.Escape);
         else
-            game.Tap("タップで つぎへ");
+            game.Tap("クリックで つぎへ");
         game.Run(2);
         game.Save("bond-heart");
         game.Until(game.Dialogs.IsShowAnyDialog, "the bond dialog");

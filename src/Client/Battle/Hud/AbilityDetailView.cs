@@ -19,7 +19,7 @@ public sealed class AbilityDetailView : BaseView
 
     public AbilityDetailView()
     {
-        var head = Ui.Row(_faceImage, Titled("必殺技", _specialAbilityIconParent), Titled("技", _abilityIconParent))
+        var head = Ui.Row(_faceImage, Titled("奥義", _specialAbilityIconParent), Titled("技", _abilityIconParent))
             .Gap(28)
             .Aligned(LayoutAlign.MiddleLeft);
         _panel.Place.Pin(.5f, 1).Sized(Width, 0);

@@ -26,7 +26,7 @@ public sealed class SpecialAbilityPointView : BaseView
     public SpecialAbilityPointView()
     {
         Place.Sized(916, 34);
-        var name = Ui.Text(Type.OnPicture with { Size = 22 }, "必殺パワー", TextAlign.MiddleLeft);
+        var name = Ui.Text(Type.OnPicture with { Size = 22 }, "奥義ポイント", TextAlign.MiddleLeft);
         name.Place.Pin(0, .5f).Sized(114, 34);
         _pointText.Place.Pin(1, .5f).Sized(84, 34);
         this.With(_audioSource).Put(name, _pointText);

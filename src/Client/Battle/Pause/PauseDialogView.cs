@@ -16,7 +16,7 @@ public sealed class PauseDialogView : DialogView
     readonly CustomButton _closeButton = Ui.Primary("つづける", size: 46);
     readonly CustomButton _optionButton = Ui.Quiet("バトルの設定");
     readonly CustomButton _surrenderButton = Ui.Quiet("あきらめる");
-    readonly CustomToggle[] _tabs = [Ui.Tab("パーティ"), Ui.Tab("てき"), Ui.Tab("シール")];
+    readonly CustomToggle[] _tabs = [Ui.Tab("パーティ"), Ui.Tab("敵"), Ui.Tab("シール")];
     readonly VerticalGroup _parties = List(18);
     readonly VerticalGroup _enemies = List(18);
     readonly VerticalGroup _seals = List(18);

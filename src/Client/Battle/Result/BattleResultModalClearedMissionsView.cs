@@ -14,7 +14,7 @@ public sealed class BattleResultModalClearedMissionsView : BaseView
     const float RowHeight = 82;
 
     readonly VerticalGroup _rows = new() { Spacing = 24, Align = LayoutAlign.MiddleCenter };
-    readonly Label _offMissionsView = Ui.Text(Type.Question with { Color = Palette.Quiet }, "この クエストに お題は ありません。");
+    readonly Label _offMissionsView = Ui.Text(Type.Question with { Color = Palette.Quiet }, "この クエストに ミッションは ありません。");
     readonly ToastFrame _questSkip = Ui.Toast("スキップできるように なりました！", Sign.Fast);
     readonly List<(string Code, Card Card, Sticker Star, Label State)> _missions = [];
     QuestDTO? _oldQuest;

@@ -46,7 +46,7 @@ public sealed class BattleResultModalView : BaseView
                 Ui.Text(Type.Question, "つぎは こうしてみよう"),
                 Hint(Sign.Unit, "ユニットを 育てる", "レベルや 装備を あげると、体力も 攻撃も のびます。"),
                 Hint(Sign.Seal, "シールを えらびなおす", "回復や 守りの シールが あると、長く たたかえます。"),
-                Hint(Sign.Of(Element.Red), "てきに 強い 属性で いどむ", "弱点を つくと、ダメージが 大きく なります。")
+                Hint(Sign.Of(Element.Red), "敵に 強い 属性で いどむ", "弱点を つくと、ダメージが 大きく なります。")
             )
             .Gap(28);
         var contents = Ui.Column(

@@ -26,7 +26,7 @@ static class TitleMessages
         Tell(
             "",
             "ログイン情報が ありません",
-            "この端末のログイン情報が こわれていました。\nこのまま はじめると、新しいプレイヤーになります。\n合言葉があれば「データ連携」で もどせます。"
+            "このパソコンのログイン情報が こわれていました。\nこのまま はじめると、新しいプレイヤーになります。\n合言葉があれば「データ連携」で もどせます。"
         );
 
     public static SimpleMessageDialogData PlayerMissing(string playerID) =>
@@ -81,7 +81,7 @@ static class TitleMessages
         Ask(
             "",
             "プレイヤーデータの削除",
-            "この端末から プレイヤーデータを 消します。\nデータ連携をしていないと、もとには もどせません。",
+            "このパソコンから プレイヤーデータを 消します。\nデータ連携をしていないと、もとには もどせません。",
             "消す",
             "やめる"
         );
@@ -90,7 +90,7 @@ static class TitleMessages
         Tell("", "プレイヤーデータの削除", "プレイヤーデータを 消しました。\nつぎは はじめから 遊べます。");
 
     public static SimpleMessageDialogData Inherit =>
-        Ask("", "データ連携", "アカウントのページを ひらいて、\nほかの端末のデータを 引きつぎますか？", "ひらく", "やめる");
+        Ask("", "データ連携", "アカウントのページを ひらいて、\nほかのパソコンのデータを 引きつぎますか？", "ひらく", "やめる");
 
     static SimpleMessageDialogData Ask(string name, string title, string message, string yes, string no) =>
         new()

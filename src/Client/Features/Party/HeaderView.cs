@@ -27,7 +27,7 @@ public sealed class HeaderView : BaseView
     readonly Label _powerText = Ui.Text(Type.Great with { Size = 42, Color = Palette.Gold }, align: TextAlign.MiddleRight);
     readonly Label _costText = Ui.Text(Type.OnPicture, align: TextAlign.MiddleRight);
     readonly Gauge _costGauge = Ui.Gauge(0, Palette.Gold);
-    readonly CustomButton _enemyInfoButton = Ui.Quiet("てき情報", size: 24)
+    readonly CustomButton _enemyInfoButton = Ui.Quiet("敵の情報", size: 24)
         .With(new TutorialObject(TutorialEnum.STATE.PARTY_EDIT, TutorialObject.EnemyInfo));
     readonly CustomButton _eventEffectButton = Ui.Gold("特効", size: 24);
     readonly CustomButton _ruleButton = Ui.Secondary("ルール", size: 24);
@@ -49,7 +49,7 @@ public sealed class HeaderView : BaseView
             absent.Alpha = .35f;
             marks.Put(present.Hidden(), absent);
         }
-        var enemies = Ui.Row(Ui.Text(Type.Small with { Size = 22 }, "てき"), marks).Gap(14);
+        var enemies = Ui.Row(Ui.Text(Type.Small with { Size = 22 }, "敵"), marks).Gap(14);
         enemies.Place.Stretch();
         this.Put(
             Ui.Card(enemies).OnScreen(1000, 12, 364, 46, LayoutAlign.UpperRight),

@@ -16,7 +16,7 @@ static class ShopMessages
         (unit, seal) switch
         {
             (true, true) => OverLimit("ユニットとシールの", "MAX_UNIT_SEAL"),
-            (true, false) => OverLimit("ユニットの必殺技が", "MAX_UNIT"),
+            (true, false) => OverLimit("ユニットの奥義が", "MAX_UNIT"),
             (false, true) => OverLimit("シールの上限解放が", "MAX_SEAL"),
             _ => null,
         };

@@ -28,7 +28,7 @@ public sealed class ContactDialogView : DialogView
         PlayerIdToggleChangeValueObservable = _switches.Add("プレイヤーID", "プレイヤーデータについて たずねるとき", false);
         AppVersionToggleChangeValueObservable = _switches.Add("アプリのバージョン", "", false);
         OsVersionToggleChangeValueObservable = _switches.Add("OSのバージョン", "", false);
-        DeviceNameToggleChangeValueObservable = _switches.Add("端末の名前", "", false);
+        DeviceNameToggleChangeValueObservable = _switches.Add("パソコンの名前", "", false);
     }
 
     public Observable<Unit> DecideButtonObservable => _decideButton.Clicked;

@@ -11,7 +11,7 @@ static class LinkageMessages
         new()
         {
             TitleText = Title,
-            MessageText = "データ連携の ページを ひらきます。\n新しい端末へ 引きつぐための 合言葉を つくれます。",
+            MessageText = "データ連携の ページを ひらきます。\n新しいパソコンへ 引きつぐための 合言葉を つくれます。",
             Buttons = ButtonMode.CANCEL | ButtonMode.DECIDE,
             CncButtonLabel = "やめる",
             DecButtonLabel = "ひらく",

@@ -10,7 +10,7 @@ public sealed class GachaResultWaitClickView : BaseView
 {
     readonly CustomButton _clickerButton = Ui.Touchable(new Image { Color = SKColors.Transparent }, CustomButton.SE_TYPE.SELECT);
     readonly CustomButton _skipButton = Ui.Quiet("スキップ", Sign.Next);
-    readonly Label _clickText = Ui.Text(Type.Great with { Size = 44 }, "タップで あける");
+    readonly Label _clickText = Ui.Text(Type.Great with { Size = 44 }, "クリックで あける");
 
     public GachaResultWaitClickView()
     {

@@ -28,10 +28,10 @@ public sealed class DeckEditDialogPresenter : BaseDialogPresenter<DeckEditDialog
     readonly SimpleMessageDialogData _confirmationData = new()
     {
         TitleText = "確認",
-        MessageText = "デッキが 変わっています。\nほぞんしますか？",
+        MessageText = "デッキが 変わっています。\n保存しますか？",
         Buttons = ButtonMode.BUNDLE_YES_NO,
-        YesButtonLabel = "ほぞんする",
-        NoButtonLabel = "ほぞんしない",
+        YesButtonLabel = "保存する",
+        NoButtonLabel = "保存しない",
     };
     bool _isLeaving;
     bool _isOverSeals;

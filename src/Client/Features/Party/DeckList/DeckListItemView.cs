@@ -19,7 +19,7 @@ public sealed class DeckListItemView : BaseScrollItemView
     readonly CustomButton _deleteButton = Ui.Quiet("けす", size: 24);
     readonly CustomButton _commandButton = Ui.Quiet("編集", size: 26);
     readonly CustomButton _applyButton = Ui.Secondary("つかう", size: 30);
-    readonly CustomButton _saveButton = Ui.Gold("ほぞん", size: 30);
+    readonly CustomButton _saveButton = Ui.Gold("保存", size: 30);
     PartyDeckPresetDTO _currentDeck = new();
 
     public DeckListItemView(Component seals)

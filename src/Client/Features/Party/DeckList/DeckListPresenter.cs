@@ -15,7 +15,7 @@ public sealed class DeckListPresenter : BasePresenter
     const int NameCharacterLimit = 10;
     const string DeckName = "[デッキ名]";
     const string LimitDeckCountToastMessage = "デッキが いっぱいです";
-    const string RegistDeckToastMessage = "いまの デッキを ほぞんしました";
+    const string RegistDeckToastMessage = "いまの デッキを 保存しました";
 
     static readonly ObjectTemplate _deckEditDialogPrefab = ObjectTemplate.Of<DeckEditDialogPresenter>();
 

@@ -10,7 +10,7 @@ public sealed class DeckListView : BaseView
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(18);
     readonly Label _recordNumText = Ui.Text(Type.Heading, align: TextAlign.MiddleRight);
 
-    readonly EmptyNote _emptyNote = Ui.Empty("パーティの デッキを「ほぞん」すると、ここに ならびます");
+    readonly EmptyNote _emptyNote = Ui.Empty("パーティの デッキを「保存」すると、ここに ならびます");
 
     public DeckListView()
     {

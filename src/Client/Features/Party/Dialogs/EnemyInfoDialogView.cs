@@ -20,10 +20,10 @@ public sealed class EnemyInfoDialogView : DialogView
         _iconArea.Padding = new Padding(0, 0, 16, 36);
         Body(
             Ui.Dialog(
-                "てき情報",
+                "敵の情報",
                 1100,
                 Ui.ScrollColumn(480, _iconArea),
-                Ui.Text(Type.Caption, "タップすると くわしく見られます"),
+                Ui.Text(Type.Caption, "クリックすると くわしく見られます"),
                 Ui.Buttons(_closeButton)
             )
         );

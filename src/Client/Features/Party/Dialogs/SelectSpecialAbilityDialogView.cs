@@ -31,8 +31,8 @@ public sealed class SelectSpecialAbilityDialogView : DialogView
         buttons.Place.Pin(.5f, 0).At(0, 40);
         Body(
             Ui.Panel(
-                    "さいしょに つかう必殺技",
-                    Ui.Text(Type.Small, "4人まで、つかう じゅんに タップしてね。").Spot(56, 50, 1672, 44),
+                    "さいしょに つかう奥義",
+                    Ui.Text(Type.Small, "4人まで、つかう じゅんに クリックしてね。").Spot(56, 50, 1672, 44),
                     _squadRoot.Spot(44, 130, 2 * SquadView.Width + 24, 2 * SquadView.Height + 24),
                     _infoRoot.Spot(1212, 104, InfoWidth, 4 * InfoHeight + 60),
                     buttons

@@ -157,7 +157,7 @@ partial class DefaultFooterPresenter
                 TitleText = "確認",
                 MessageText =
                     $"編成しているシールが{PartyModel.MAX_DECK_SEAL_NUM}枚ではありません"
-                    + (isAllOut ? "\n必殺技をえらぶ画面に すすみますか？" : "\nバトルを開始しますか？"),
+                    + (isAllOut ? "\n奥義をえらぶ画面に すすみますか？" : "\nバトルを開始しますか？"),
                 Buttons = ButtonMode.BUNDLE_YES_NO,
                 YesButtonLabel = isAllOut ? "すすむ" : "開始する",
                 NoButtonLabel = "キャンセル",

@@ -67,7 +67,7 @@ public sealed class DefaultFooterView : BaseView
         );
         _leaderButtons = Ui.Layer(
             "Leader",
-            Ui.Balloon("隊長にする 仲間を タップしてね", 28).OnScreen(1020, Top + 60, 420, 96, LayoutAlign.LowerRight),
+            Ui.Balloon("隊長にする 仲間を クリックしてね", 28).OnScreen(1020, Top + 60, 420, 96, LayoutAlign.LowerRight),
             _decisionButton.OnScreen(StartLeft, Top, StartWidth, Bottom - Top, LayoutAlign.LowerRight)
         );
         this.Put(_startButtons, _defaultButtons, _leaderButtons);

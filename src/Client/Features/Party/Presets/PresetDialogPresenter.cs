@@ -14,7 +14,7 @@ namespace Tarvo.Presenter;
 public sealed class PresetDialogPresenter : BaseDialogPresenter<PresetDialogView>
 {
     const string LimitMessage = "プリセットが いっぱいです";
-    const string SavedMessage = "いまの編成を ほぞんしました";
+    const string SavedMessage = "いまの編成を 保存しました";
     const string PartyName = "[PARTY_NAME]";
 
     static readonly ObjectTemplate _detailDialog = ObjectTemplate.Of<PresetDetailDialogPresenter>();

@@ -20,7 +20,7 @@ public sealed class PresetItemView : BaseView
     readonly CustomButton _destroyButton = Ui.Quiet("けす", size: 24);
     readonly CustomButton _detailButton = Ui.Quiet("くわしく", size: 24);
     readonly CustomButton _selectButton = Ui.Secondary("つかう", size: 30);
-    readonly CustomButton _saveButton = Ui.Gold("ほぞん", size: 30);
+    readonly CustomButton _saveButton = Ui.Gold("保存", size: 30);
     readonly HorizontalGroup _iconRoot = Ui.Row().Named("Units");
 
     public PresetItemView()

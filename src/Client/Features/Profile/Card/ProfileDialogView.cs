@@ -118,7 +118,7 @@ public sealed class ProfileDialogView : DialogView
 
     Card EditBar()
     {
-        var hint = Ui.Text(Type.Caption, "タップで えらんで、ドラッグで うごかせます。みどりの つまみで 向きと 大きさが かわります。");
+        var hint = Ui.Text(Type.Caption, "クリックで えらんで、ドラッグで うごかせます。みどりの つまみで 向きと 大きさが かわります。");
         var buttons = Ui.Row(
             _profileDecorationAllDeleteButton,
             Ui.Spacer(),

@@ -14,5 +14,5 @@ public sealed class CaptureDialogModel : DialogModel
 
     public string Description { get; set; } =
         "かてないときは、まず 敵の属性を 見てみよう。相性のいい ユニットを つれていくだけで、たたかいは ぐっと 楽になるよ。\n\n"
-        + "・ユニットの レベルを あげる\n・シールを はりかえて、リンクを そろえる\n・必殺技は ボスまで とっておく";
+        + "・ユニットの レベルを あげる\n・シールを はりかえて、リンクを そろえる\n・奥義は ボスまで とっておく";
 }

@@ -37,7 +37,7 @@ public sealed class EnemyDetailDialogView : DialogView
         );
         contents.Add(_contentsCanvasGroup);
         contents.Place.Stretch();
-        Body(Ui.Dialog("てきの 情報", 900, 760, Ui.Buttons(_closeButton)).Put(contents, _leftArrowButton, _rightArrowButton));
+        Body(Ui.Dialog("敵の情報", 900, 760, Ui.Buttons(_closeButton)).Put(contents, _leftArrowButton, _rightArrowButton));
     }
 
     public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;

@@ -7,7 +7,12 @@ namespace Tarvo.Shared;
 public static class TutorialMessages
 {
     public static SimpleMessageDialogData SkipConfirm =>
-        Ask("チュートリアル", "この端末では、チュートリアルを 遊んだことがあります。\nスキップしますか？", "スキップする", "はじめから");
+        Ask(
+            "チュートリアル",
+            "このパソコンでは、チュートリアルを 遊んだことがあります。\nスキップしますか？",
+            "スキップする",
+            "はじめから"
+        );
 
     public static SimpleMessageDialogData ReturnTitleConfirm =>
         Ask(

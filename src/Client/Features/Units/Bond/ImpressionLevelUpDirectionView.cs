@@ -103,7 +103,10 @@ public sealed class ImpressionLevelUpDirectionView : BaseView
         );
         line.Add(new CanvasGroup());
         level.Add(new CanvasGroup());
-        _tapButton.Put(At(Ui.Text(Type.OnPicture, "タップで つぎへ").Sized(400, 44).Bobbing(), "Prompt", 0, -478)).Hidden().Place.Stretch();
+        _tapButton
+            .Put(At(Ui.Text(Type.OnPicture, "クリックで つぎへ").Sized(400, 44).Bobbing(), "Prompt", 0, -478))
+            .Hidden()
+            .Place.Stretch();
         this.With(new Canvas { OverridesSorting = true, SortingOrder = AttainmentUpAnimationView.Order })
             .With(new CanvasGroup())
             .With(Animator);
