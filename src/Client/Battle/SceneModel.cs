@@ -120,7 +120,9 @@ public sealed class SceneModel : BaseBattleModel
         if (CoreModel.RealTimeBattleProxy is not { } proxy || !await proxy.AccelCmd(accel))
             return false;
         _battleConfigModel?.SetCurrentTimeScale(accel ? ACCEL_TIME_SCALE : NORMAL_TIME_SCALE);
-        Time.Scale = CurrentTimeScale;
+        // A pause or the result may have overtaken the command; they set their own pace.
+        if (!Pause && CoreModel.CurrentStatus != CoreModel.STATUS.RESULT)
+            Time.Scale = CurrentTimeScale;
         TimeScaleChangeCommand.Send();
         return true;
     }

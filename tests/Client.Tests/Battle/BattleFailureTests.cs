@@ -85,7 +85,7 @@ public sealed class BattleFailureTests(ServerFixture server)
 
     static void Begin(HomeGame game)
     {
-        game.GoToParty();
+        game.GoToParty(BattleWays.First);
         game.Wait(game.Get<CoreModel>().CreateBattle(BattleWays.First, null, false));
         game.UntilStatus(STATUS.LOOP);
     }

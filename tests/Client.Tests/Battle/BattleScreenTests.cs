@@ -56,7 +56,7 @@ public sealed class BattleScreenTests(ServerFixture server) : IDisposable
 
     void Begin()
     {
-        _game.GoToParty();
+        _game.GoToParty(BattleWays.First);
         _game.Wait(Core.CreateBattle(First, null, false));
         _game.UntilStatus(STATUS.LOOP);
     }

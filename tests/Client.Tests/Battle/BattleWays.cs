@@ -13,7 +13,7 @@ static class BattleWays
     public const string First = "quest_01_0001";
 
     /// <summary>Over the map to the party.</summary>
-    public static void GoToParty(this HomeGame game, string questCode = First)
+    public static void GoToParty(this HomeGame game, string questCode)
     {
         var quests = game.Get<QuestMasterModel>();
         var quest = quests.GetQuestMaster(questCode)!;

@@ -78,7 +78,7 @@ public sealed class FullBattleTests(ServerFixture server) : IDisposable
     public void A_quest_is_repeated_by_itself_until_the_player_stops_it_at_a_result()
     {
         var auto = _game.Get<AutoBattleModel>();
-        _game.GoToParty();
+        _game.GoToParty(BattleWays.First);
         auto.Initialize(true, false, QuestEnum.TYPE.Hard);
         auto.SetAutoBattleNum(5);
         _game.Wait(_game.Get<CoreModel>().CreateBattle(First, null, false));
@@ -116,7 +116,7 @@ public sealed class FullBattleTests(ServerFixture server) : IDisposable
 
     void SetOut()
     {
-        _game.GoToParty();
+        _game.GoToParty(BattleWays.First);
         _game.Tap("出発");
         _game.UntilStatus(CoreModel.STATUS.LOOP);
     }

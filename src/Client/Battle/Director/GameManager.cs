@@ -144,6 +144,8 @@ public sealed partial class GameManager : Component
         _models.SealPoolModel.Initialize(start.BattleParty.BattleSeals);
         _models.AbilityAnimationModel.Initialize();
         _models.SpecialAbilityPointModel.Initialize();
+        // A battle that was left while it caught up must not make this one skip waves.
+        _models.ReconnectModel.SetOverWave(false);
         if (Core.TutorialGuide is { } guide)
             _ = new TutorialBattleManager(_models, Core.TutorialBattleModel, Core.CreateTutorialRealTimeBattleProxy(), guide, Gone);
         else
