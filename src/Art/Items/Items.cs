@@ -38,7 +38,16 @@ public static class Items
     /// <summary>Goods of the bag and the shop, each within 50 of the origin.</summary>
     public static Cutout Of(Good g, SKColor? tint = null)
     {
-        var (a, hue) = (new Cutout(), tint ?? (g is Good.Berry ? Coral : Mint));
+        var (a, hue) = (
+            new Cutout(),
+            tint
+                ?? g switch
+                {
+                    Good.Berry => Coral,
+                    Good.Gem => Element.Blue.Hue(),
+                    _ => Mint,
+                }
+        );
         return g switch
         {
             Good.Gem => a.Add("M-28-36H28L48-10L0 44L-48-10Z", hue)

@@ -42,6 +42,7 @@ public enum ArtKind
     GachaPoster,
     GachaBanner,
     GachaButton,
+    GachaTips,
     ListTitle,
     ListButton,
     WideButton,

@@ -45,6 +45,7 @@ public static class ArtWork
         [ArtKind.Banner] = (800, 368, Boards.Banner),
         [ArtKind.GachaPoster] = (1478, 632, Posters.Poster),
         [ArtKind.GachaBanner] = (800, 368, Posters.Banner),
+        [ArtKind.GachaTips] = (1280, 720, Posters.Tips),
         [ArtKind.GachaButton] = (820, 224, Boards.GachaButton),
         [ArtKind.ListTitle] = (640, 120, Boards.ListTitle),
         [ArtKind.ListButton] = (800, 240, Boards.ListButton),

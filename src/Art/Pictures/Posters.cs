@@ -39,6 +39,23 @@ static class Posters
             c.Text(line, r.Left + 52, r.Top + 88 + row * 88, 78, row == 0 ? White : Gold.Light(.4f), rim: Night, max: r.Width * .54f);
     }
 
+    /// <summary>A rule of a gacha as a sum: the bill's left, its title as the sign between them, its right; the call says it in words.</summary>
+    public static void Tips(SKCanvas c, SKRect r, ArtSubject who)
+    {
+        var bill = BillOf(who);
+        var view = new SKRect(r.Left, r.Top, r.Right, r.Bottom - 150);
+        Ground(c, view, who, r.MidX);
+        c.DrawRect(new(r.Left, view.Bottom, r.Right, r.Bottom), Ink.Fill(Paper));
+        var figures = bill with { AreSeals = false };
+        foreach (var (one, side, x) in new[] { (bill.Left, figures, r.MidX - 320), (bill.Right, bill, r.MidX + 320) })
+        {
+            Show(c, side, one, x, view.Bottom - 80, 420);
+            Tag(c, side, one, x, view.Bottom - 48);
+        }
+        c.Text(bill.Title, r.MidX, view.MidY, 150, White, Center, Night, 16, 220);
+        c.Text(bill.Call, r.MidX, r.Bottom - 75, 40, Plum, Center, max: r.Width - 80);
+    }
+
     static ArtBill BillOf(ArtSubject who) =>
         who.Bill ?? new(who.Fair(), who.Call(), who with { Seed = who.Seed + 7 }, who with { Seed = who.Seed + 13 }) { HasWindow = true };
 

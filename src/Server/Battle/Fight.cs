@@ -19,7 +19,7 @@ sealed partial class Fight
     const int Breather = 500;
 
     /// <summary>Special points that a hero's turn brings; those of the sub squads bring less.</summary>
-    const int PointsByTurn = 100;
+    const int PointsByTurn = Content.Skill.Gain;
     const int PointsBySubTurn = 40;
 
     /// <summary>What the quest buff begins with.</summary>

@@ -22,7 +22,8 @@ sealed class GachaContent : IContent
     /// <summary>The picture of a gacha's only button.</summary>
     public const string OnlyButton = "gacha_button_only";
 
-    const int PointsForHero = 200;
+    public const int TipPages = 3;
+    public const int PointsForHero = 200;
     const int PointsForSeal = 60;
 
     public void Fill(Tables tables)
@@ -74,7 +75,7 @@ sealed class GachaContent : IContent
                 BannerAssetName = lottery.Code + "_banner",
                 AssetName = lottery.HasFireworks ? lottery.Code + ".prefab" : lottery.Code,
                 EffectAssetNameText = lottery.HasFireworks ? Fireworks : "",
-                TipsCount = lottery.Tips.Length,
+                TipsCount = lottery.HasTips ? TipPages : 0,
                 SubAssetName = lottery.Code + "_sub",
                 DetailButton = true,
                 BeginningAtText = tables.From(lottery.Days),
@@ -268,7 +269,7 @@ sealed class GachaContent : IContent
     static Prize[] WithSeal(int hero) => [(Codes.ItemOf(Codes.Unit(hero)), 1), (SealOf(hero), 1)];
 
     /// <summary>The item that stands for the hero's own seal.</summary>
-    static string SealOf(int hero) => Codes.ItemOf(Codes.Seal(Stickers.All.Index().First(seal => seal.Item.Hero == hero).Index + 1));
+    public static string SealOf(int hero) => Codes.ItemOf(Codes.Seal(Stickers.All.Index().First(seal => seal.Item.Hero == hero).Index + 1));
 
     /// <param name="shownBy">The picture or film by which the screen tells of it.</param>
     static void AddEntry(Tables tables, string group, string name, Prize[] prizes, int weight, bool isFeatured, string shownBy = "")

@@ -59,8 +59,8 @@ static class Lotteries
         /// <summary>It has a presentation of its own.</summary>
         public bool HasFireworks { get; init; }
 
-        /// <summary>The pages behind its button for tips.</summary>
-        public string[] Tips { get; init; } = [];
+        /// <summary>It explains its featured heroes and its points behind a button.</summary>
+        public bool HasTips { get; init; }
 
         /// <summary>Where its posters are set.</summary>
         public Land Land { get; init; } = Land.Night;
@@ -80,12 +80,7 @@ static class Lotteries
             Days = (0, 14),
             Featured = [12, 40, 15],
             Filmed = 12,
-            Tips =
-            [
-                "ピックアップの仲間は、自分のシールをつれてやってくる。",
-                "1回ひくごとに、交換ポイントが1たまる。",
-                "200ポイントで、好きなピックアップの仲間と交換できる。",
-            ],
+            HasTips = true,
         },
         new("gacha_0006", "赤の夜、火の粉ガチャ", "赤属性の仲間だけがあらわれる！", Pool.Heroes, 120)
         {

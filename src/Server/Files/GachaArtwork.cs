@@ -46,9 +46,11 @@ sealed class GachaArtwork : IArtwork
             SoundArtwork.Add(book, "GachaResult", "se_" + gacha.Code);
         }
 
-        if (gacha.TipsCount > 0)
-            book.Picture("GachaButton", gacha.TipsButtonAssetName, ArtKind.WideButton, "ガチャのヒント");
-        EventArtwork.AddPages(book, host, lottery.Tips, page => $"tips_asset_{gacha.Code}_{page}");
+        if (!lottery.HasTips)
+            return;
+        book.Picture("GachaButton", gacha.TipsButtonAssetName, ArtKind.WideButton, "ガチャのヒント");
+        foreach (var (page, tip) in GachaBills.Tips(world, lottery).Index())
+            book.Picture("Tips", $"tips_asset_{gacha.Code}_{page}", ArtKind.GachaTips, tip);
     }
 
     /// <summary>The settings of a presentation of its own; each of its parts is a template's document.</summary>

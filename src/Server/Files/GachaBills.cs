@@ -22,6 +22,32 @@ static class GachaBills
         };
     }
 
+    /// <summary>What a featured hero brings along, what a draw earns, and what that buys.</summary>
+    public static ArtSubject[] Tips(GameWorld world, Lotteries.Lottery lottery)
+    {
+        const int price = GachaContent.PointsForHero;
+        var unit = world.Get<UnitMaster>(Codes.Unit(lottery.Featured[0]));
+        var own = world.Get<SealMaster>(world.Get<ItemMaster>(GachaContent.SealOf(lottery.Featured[0])).KindCode);
+        var (hero, seal) = (Subjects.Of(unit), Subjects.Of(own, unit));
+        ArtBill[] pages =
+        [
+            new("＋", "ピックアップの仲間は、自分のシールをつれてやってくる。", hero, seal) { AreSeals = true },
+            new("→", "1回ひくごとに、交換ポイントが1たまる。", Thing(Good.Ticket, Element.Red, "1回 ひく"), Points(1)),
+            new("→", $"{price}ポイントで、好きなピックアップの仲間と交換できる。", Points(price), hero),
+        ];
+        return [.. pages.Select(page => hero with { Land = lottery.Land, Bill = page })];
+
+        static ArtSubject Points(int count) => Thing(Good.Coin, Element.Purple, $"{count} Pt");
+    }
+
+    static ArtSubject Thing(Good good, Element hue, string name) =>
+        new(1, hue, Rarity.R)
+        {
+            Being = Being.Thing,
+            Good = good,
+            Label = name,
+        };
+
     /// <summary>The featured heroes, then the rarest. Gachas with the same lots begin at different ones of those.</summary>
     static ArtSubject[] Rarest(GameWorld world, Lotteries.Lottery lottery)
     {
@@ -50,12 +76,6 @@ static class GachaBills
             Prize(Codes.GachaTicket, Good.Ticket, Element.Red),
         ];
 
-        ArtSubject Prize(string code, Good good, Element hue) =>
-            new(1, hue, Rarity.R)
-            {
-                Being = Being.Thing,
-                Good = good,
-                Label = world.Get<ItemMaster>(code).Name,
-            };
+        ArtSubject Prize(string code, Good good, Element hue) => Thing(good, hue, world.Get<ItemMaster>(code).Name);
     }
 }

@@ -299,6 +299,63 @@ public sealed class GachaScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
+    public void APaidDrawBringsItsThreeStarsAndThenItsGachaIsGone()
+    {
+        _game.OnServer(static player => player.Get<ItemsSection>().PaidGems = 1600);
+        _game.Get<PlayerDataModel>().UpdateGem(new() { Free = 5000, Paid = 1600 });
+        Open("gacha_0005");
+        Ask("gacha_0005_x1");
+        DrawAndSkip();
+
+        var hero = _game.Get<UnitModel>().GetUnitByCode(Assert.Single(Result.GachaResultPicks).RewardItem.MainIcon.UnitCode)!;
+        var gems = _game.Get<PlayerDataModel>().Gem;
+        Assert.Equal((3, 5000, 100), (hero.AttainmentCount, gems.Free, gems.Paid));
+        Assert.False(_game.Sees("もう一度 ひく"));
+        _game.TapAndSettle("もどる");
+        Assert.Equal("gacha_0002", _game.Get<GachaSceneModel>().CurrentGachaMaster!.Code);
+    }
+
+    [Fact]
+    public void LinksLeadToTheGemShopAndToTheShopAndBack()
+    {
+        Open("gacha_0005");
+        _game.Tap("ジェムをかう");
+        _game.Until(_game.Dialogs.IsShowAnyDialog, "the gem shop");
+        _game.Settle();
+        _game.Idle();
+        _game.Save("link-gems");
+        Assert.False(_game.Sees("エラーが発生しました"));
+        _game.Press(Key.Escape);
+        _game.Until(() => !_game.Dialogs.IsShowAnyDialog(), "the gem shop to close");
+
+        Choose("gacha_0006");
+        _game.Tap("ショップ");
+        _game.Until(() => _game.Scenes.CurrentSceneCode == SceneCodes.Shop, "the shop");
+        _game.Settle();
+        _game.Wait(_game.Scenes.LoadPrevScene());
+        _game.Settle();
+        Assert.Equal(("Gacha", "gacha_0006"), (_game.Scenes.ActiveSceneCode, _game.Get<GachaSceneModel>().CurrentGachaMaster!.Code));
+    }
+
+    [Theory]
+    [InlineData(true, "販売は終了しています")]
+    [InlineData(false, "現在は入手できません")]
+    public void ALinkWhoseSaleIsOverSaysSo(bool wasOverBefore, string words)
+    {
+        Open("gacha_0006");
+        var link = _game.Get<GachaSceneModel>().GetCurrentGachaTransitionMaster()![0];
+        Data.ServerTime.Set(link.EndAt.AddMinutes(1));
+        if (wasOverBefore)
+        {
+            Choose("gacha_0005");
+            Choose("gacha_0006");
+        }
+        _game.Tap("ショップ");
+        _game.UntilSeen(words);
+        Assert.Equal("Gacha", _game.Scenes.ActiveSceneCode);
+    }
+
+    [Fact]
     public void OneFeaturedHeroHasAFilmAndTheGachaItsTips()
     {
         Open("gacha_0002");
@@ -325,7 +382,19 @@ public sealed class GachaScreenTests(ServerFixture server) : IDisposable
         _game.Until(() => _game.Dialogs.IsShowAnyDialog(), "the tips");
         _game.Idle();
         _game.Save("tips");
-        Assert.True(_game.Sees("1 / 3"));
+        foreach (var (page, foot) in new[] { (2, "2 / 3"), (3, "とじる") })
+        {
+            _game.Tap(
+                _game
+                    .Find<View.ContentTipsDialogView>()
+                    .Object.GetAllInChildren<Tarvo.Shared.CustomButton>()
+                    .MaxBy(static button => button.Place.Position.X)!
+                    .Object
+            );
+            _game.UntilSeen(foot);
+            _game.Idle();
+            _game.Save($"tips-{page}");
+        }
     }
 
     [Fact]

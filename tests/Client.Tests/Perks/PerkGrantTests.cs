@@ -175,6 +175,20 @@ public sealed class PerkGrantTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
+    public void A_refused_level_up_is_sent_again_with_the_next_press()
+    {
+        _game.Tolerate(nameof(ConnectionErrorException));
+        Enter();
+        _game.OnServer(static player => player.Get<ItemsSection>().Amounts[PerkContent.ExpItem] = 0);
+        _game.TapThrough("天啓を見る", "レベルアップ", "OK");
+        Assert.Equal((1, 0), (Unit.PerkLevel, Unit.PerkPoint));
+
+        _game.OnServer(static player => player.Get<ItemsSection>().Amounts[PerkContent.ExpItem] = Spirits);
+        _game.TapThrough("レベルアップ");
+        Assert.Equal((Spirits - 2, 2), (Owned(PerkContent.ExpItem), Unit.PerkLevel));
+    }
+
+    [Fact]
     public void Units_change_places_and_only_a_decision_reaches_the_server()
     {
         var before = Party;

@@ -121,6 +121,34 @@ public sealed class BondTests(ServerFixture server)
         Assert.Equal(UnitScreen.Hero, screen.Selected.UnitCode);
     }
 
+    [Fact]
+    public void Who_goes_for_a_gift_comes_back_to_the_places_and_then_to_the_bond()
+    {
+        using var screen = Friends();
+        var game = screen.Game;
+        screen.TapMaterial();
+        game.UntilSeen("入手できる場所");
+        game.Save("bond-places");
+        game.Tap("【メインクエスト第5章】まちがい探しの橋");
+        game.UntilSeen("パーティへ");
+        game.TapWhenFree("パーティへ");
+        game.Until(() => game.Scenes.CurrentSceneCode == SceneCodes.PartyEdit, "the party");
+        game.Settle();
+        game.TapWhenFree("とじる");
+        game.Idle();
+        game.Wait(game.Scenes.LoadPrevScene());
+        game.UntilSeen("入手できる場所");
+        game.Settle();
+        game.Idle();
+        game.Save("bond-places-again");
+
+        screen.Back();
+        Assert.True(game.Sees("おくる") && !game.Sees("入手できる場所"));
+        screen.Back();
+        Assert.False(game.Dialogs.IsShowAnyDialog());
+        Assert.Equal((UnitScreen.Hero, SceneCodes.UnitList), (screen.Selected.UnitCode, game.Scenes.CurrentSceneCode));
+    }
+
     [Theory]
     [InlineData("close", false)]
     [InlineData("material", true)]

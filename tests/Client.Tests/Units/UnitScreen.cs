@@ -15,19 +15,30 @@ sealed class UnitScreen : IDisposable
 {
     public static readonly string Hero = Codes.Unit(1);
 
+    readonly string _hero;
+
     /// <param name="given">Changes the player before the game begins.</param>
     /// <param name="growth">How far the hero has grown.</param>
-    public UnitScreen(ServerFixture server, Action<PlayerState>? given = null, Func<UnitGrowth, UnitGrowth>? growth = null)
+    /// <param name="hero">Another one than the first.</param>
+    public UnitScreen(
+        ServerFixture server,
+        Action<PlayerState>? given = null,
+        Func<UnitGrowth, UnitGrowth>? growth = null,
+        string? hero = null
+    )
     {
+        _hero = hero ?? Hero;
         Game = HomeGame.OfVeteran(server, player =>
         {
-            var hero = player.Get<UnitsSection>().Units.First(unit => unit.UnitCode == Hero);
-            (growth?.Invoke(UnitGrowth.Of(hero)) ?? UnitGrowth.Of(hero)).Apply(server.World, hero);
-            if (hero.BondLevel >= 0)
-                player.Win(server.World, BondContent.QuestOf(Hero));
+            var units = player.Get<UnitsSection>().Units;
+            if (units.Find(unit => unit.UnitCode == _hero) is not { } chosen)
+                units.Add(chosen = UnitRules.Create(server.World, player.NextUnitID(), player.ID, _hero));
+            (growth?.Invoke(UnitGrowth.Of(chosen)) ?? UnitGrowth.Of(chosen)).Apply(server.World, chosen);
+            if (chosen.BondLevel >= 0)
+                player.Win(server.World, BondContent.QuestOf(_hero));
             given?.Invoke(player);
         });
-        State.SetFirstSelectUnit(Game.Get<UnitModel>().GetUnitByCode(Hero), showReverseLookUpDialog: false);
+        State.SetFirstSelectUnit(Game.Get<UnitModel>().GetUnitByCode(_hero), showReverseLookUpDialog: false);
         Game.Wait(Game.Scenes.LoadScene(Mirel.MVRP.SceneCodes.UnitList));
         Game.Settle();
         Game.Idle();
@@ -40,7 +51,7 @@ sealed class UnitScreen : IDisposable
     public UnitGrowth OnServer()
     {
         UnitGrowth? growth = null;
-        Game.OnServer(player => growth = UnitGrowth.Of(player.Get<UnitsSection>().Units.First(unit => unit.UnitCode == Hero)));
+        Game.OnServer(player => growth = UnitGrowth.Of(player.Get<UnitsSection>().Units.First(unit => unit.UnitCode == _hero)));
         return growth!;
     }
 
@@ -68,7 +79,7 @@ sealed class UnitScreen : IDisposable
     static bool IsWhollySeen(Component cell) =>
         Math.Abs(cell.Place.Position.Y - cell.Object.GetInParents<ScrollView>()!.Place.Position.Y) < 250;
 
-    IEnumerable<T> All<T>()
+    public IEnumerable<T> All<T>()
         where T : class => Game.Stage.Scenes.Active.Roots.SelectMany(root => root.GetAllInChildren<T>());
 
     void Tap(SceneObject thing)

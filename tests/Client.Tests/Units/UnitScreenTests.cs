@@ -75,6 +75,40 @@ public sealed class UnitScreenTests(ServerFixture server)
     }
 
     [Fact]
+    public void An_awakening_raises_all_three_special_abilities_of_a_hero()
+    {
+        var hero = Codes.Unit(Heroes.All.Index().First(static one => one.Item.MoreFinales.Count == 2).Index + 1);
+        using var screen = new UnitScreen(server, player => player.Get<ItemsSection>().Amounts[Codes.PieceOf(hero)] = 50, hero: hero);
+        var (game, before) = (screen.Game, screen.OnServer().SpecialAbility);
+        game.TapThrough("奥義覚醒");
+        game.Save("three-specials");
+        screen.Grow("覚醒する", "three-specials-show");
+        var (shown, power) = (screen.Selected.SpecialAbilityCodes, screen.Selected.GetPower());
+        Assert.Equal([before + 1, before + 1, before + 1], screen.Selected.SpecialActiveAbilities.Select(static one => one.Level));
+
+        game.TapThrough("スキル", "詳細");
+        Assert.Equal(before + 1, screen.OnServer().SpecialAbility);
+        Assert.Equal(shown, screen.Selected.SpecialAbilityCodes);
+        Assert.Equal(power, screen.Selected.GetPower());
+        var page = game.Find<View.DetailDialogView>();
+        page.ScrollPosition = .72f;
+        game.Save("three-specials-detail");
+        Assert.Equal(3, page.SpecialAbilities.AbilityInfoItemPresenters.Count);
+    }
+
+    [Fact]
+    public void The_gains_of_a_step_rise_without_covering_each_other()
+    {
+        using var screen = new UnitScreen(server, growth: now => now with { Evolutions = 3 });
+        screen.Grow("ブーストする", "many-gains-show");
+        screen.Game.Save("many-gains");
+
+        var heights = screen.All<View.EnhancedDiffView>().Select(static gain => gain.Place.Position.Y).Order().ToArray();
+        Assert.True(heights.Length > 3);
+        Assert.All(heights.Zip(heights.Skip(1)), static pair => Assert.True(pair.Second - pair.First >= 30));
+    }
+
+    [Fact]
     public void A_long_press_raises_many_levels_until_the_players_own()
     {
         using var screen = new UnitScreen(server, player => player.Get<PlayerSection>().Level = 55);

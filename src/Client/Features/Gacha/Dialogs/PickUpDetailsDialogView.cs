@@ -28,7 +28,7 @@ public sealed class PickUpDetailsDialogView : DialogView
 
     public void CreatePickUpDetailCells(int count)
     {
-        _infiniteScroll.Sized(968, Math.Clamp(count * RowStep + 8, RowStep, MostHeight));
+        _infiniteScroll.Sized(968, Math.Clamp(count * RowStep + 32, RowStep, MostHeight));
         _infiniteScroll.Fill(ObjectTemplate.Of<PickUpDetailCellPresenter>());
     }
 

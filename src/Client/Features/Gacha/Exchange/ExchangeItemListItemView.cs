@@ -29,12 +29,12 @@ public sealed class ExchangeItemListItemView : ExchangeListItemView
     public void Initialize(GachaCeilingItemMaster offer, SealMaster sealMaster, int inventoryPoint, int exchangeCount)
     {
         SetOffer(offer, inventoryPoint, exchangeCount, hasSeal: true);
-        SetNames(Or(sealMaster.Name, "SealName"), Or(sealMaster.SecondName, "SealSecondName"), isSeal: true);
+        SetNames(Or(sealMaster.Name, "SealName"), sealMaster.SecondName, isSeal: true);
     }
 
     void SetNames(string name, string anotherName, bool isSeal)
     {
         (_itemNameText.Text, _sealAnotherNameText.Text) = (name, anotherName);
-        (_itemIconParent.Active, _sealedIconParent.Active, _sealAnotherNameText.Object.Active) = (!isSeal, isSeal, isSeal);
+        (_itemIconParent.Active, _sealedIconParent.Active, _sealAnotherNameText.Object.Active) = (!isSeal, isSeal, anotherName.Length > 0);
     }
 }

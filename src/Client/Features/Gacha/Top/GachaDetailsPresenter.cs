@@ -55,7 +55,7 @@ public sealed class GachaDetailsPresenter : BasePresenter
         _view.VisibleUnitDetailsButton(gacha is not null && _sceneModel.PickUpGachaItemMasters.Count > 0);
         if (gacha is null)
             return;
-        _view.VisibleGachaTipsButton(gacha.TipsCount > 0, gacha.TipsButtonAssetName).Forget();
+        _view.VisibleGachaTipsButon(gacha.TipsCount > 0, gacha.TipsButtonAssetName).Forget();
         var link = _sceneModel
             .GetCurrentGachaTransitionMaster()
             ?.Where(static row => row.BeginningAt <= ServerTime.Now)

@@ -71,7 +71,7 @@ public sealed class GachaDetailsView : BaseView
 
     public void VisibleUnitDetailsButton(bool visible) => _charaDetailButton.Object.Active = visible;
 
-    public async Task VisibleGachaTipsButton(bool visible, string assetName)
+    public async Task VisibleGachaTipsButon(bool visible, string assetName)
     {
         _tipsButton.Object.Active = visible;
         if (!visible)

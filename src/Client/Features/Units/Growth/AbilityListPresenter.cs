@@ -3,6 +3,7 @@ using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Presenter.Shared;
+using Tarvo.Shared;
 
 namespace Tarvo.Presenter;
 
@@ -16,12 +17,16 @@ public sealed class AbilityListPresenter : BasePresenter
     readonly AbilityDetailDialogModel _abilityDetailDialogModel;
 
     readonly AbilityDetailPresenter _abilityDetailPresenter = new();
+    readonly CustomScrollRect _scroll;
     IReadOnlyList<string>? _shownCodes;
 
-    public AbilityListPresenter() =>
-        Ui.Scroll(Ui.Column(_abilityDetailPresenter).Aligned(LayoutAlign.UpperCenter).Padded(0, 10)).Grow().FillAcross().With(this);
+    public AbilityListPresenter()
+    {
+        _scroll = Ui.Scroll(Ui.Column(_abilityDetailPresenter).Aligned(LayoutAlign.UpperCenter).Padded(0, 10));
+        _scroll.Grow().FillAcross().With(this);
+    }
 
-    /// <summary>The same abilities again keep their rows.</summary>
+    /// <summary>The same abilities again keep their rows; others are read from the top.</summary>
     public void Show(IReadOnlyList<string> codes)
     {
         if (_shownCodes?.SequenceEqual(codes) == true)
@@ -32,6 +37,8 @@ public sealed class AbilityListPresenter : BasePresenter
             isDetail: true,
             groupCode => ShowModelDialog(_abilityDetailDialogModel.ForUnitAbility(groupCode))
         );
+        Stage.Arrange(Object);
+        _scroll.NormalizedPosition = _scroll.NormalizedPosition with { Y = 1 };
     }
 
     /// <summary>The cards are pressed on one after the other.</summary>

@@ -44,26 +44,31 @@ public abstract class GrowthMenuView : BaseView
 
     /// <param name="parts">The menu's own, from the top; one of them should grow.</param>
     /// <param name="besideHeading">What stands at the right of the materials' heading.</param>
-    protected void Build(
-        SceneObject[] parts,
-        SceneObject materials,
-        string maxMessage,
-        SceneObject? besideHeading = null,
-        HorizontalGroup? inPlaceOfMoney = null
-    )
+    protected void Build(SceneObject[] parts, SceneObject materials, string maxMessage, SceneObject? besideHeading = null)
     {
         var heading = Ui.Row(Ui.Text(Type.Caption, "必要な素材"), Ui.Spacer(), besideHeading ?? new SceneObject()).High(40).FillAcross();
         _materialsCard.Holding(Ui.Column(heading, materials).Gap(8), new Padding(20, 20, 12, 8)).High(204);
         var max = Ui.Column(Ui.Letters("MAX", 72, 5, Palette.Gold), Ui.Text(Type.Heading, maxMessage)).Gap(20);
         _levelMaxMessageObject.Holding(max).High(204).Hidden();
-        var foot = Ui.Row(
-                _money.Wide(272).Hidden(inPlaceOfMoney is not null),
-                (inPlaceOfMoney ?? Ui.Row()).Grow(),
-                _actionButton.Wide(328).High(100)
-            )
-            .High(100)
-            .FillAcross();
-        var column = Ui.Column(parts).Put(_materialsCard, _levelMaxMessageObject, foot).Gap(24);
+        var foot = Ui.Row(_money.Wide(272), Ui.Spacer(), _actionButton.Wide(328).High(100)).High(100).FillAcross();
+        Stack([.. parts, _materialsCard, _levelMaxMessageObject, foot]);
+    }
+
+    /// <summary>For a step that takes one material and no currency: all of that is one line, and the menu's own parts get the room.</summary>
+    /// <param name="count">Stands first in that line.</param>
+    protected void BuildWithLowFoot(SceneObject[] parts, SceneObject count, MaterialSlotView material, string maxMessage)
+    {
+        const float height = MaterialSlotView.Height + 16;
+        _materialsCard.Holding(Ui.Row(material), new Padding(16, 16, 12, 4)).Wide(MaterialSlotView.Width + 32).High(height);
+        var max = Ui.Column(Ui.Letters("MAX", 56, 4, Palette.Gold), Ui.Text(Type.Small, maxMessage)).Gap(12);
+        _levelMaxMessageObject.Holding(max).Wide(480).High(height).Hidden();
+        var foot = Ui.Row(count, _materialsCard, _levelMaxMessageObject, _actionButton.Wide(328).High(100)).Gap(16);
+        Stack([.. parts, foot.Put(_money.Hidden()).High(height).FillAcross()]);
+    }
+
+    void Stack(SceneObject[] lines)
+    {
+        var column = Ui.Column(lines).Gap(24);
         column.Place.Stretch(Margin, Margin, Margin, Margin);
         _flourish.Add(new ClipBox { Radius = 36 });
         this.Put(column, _flourish);

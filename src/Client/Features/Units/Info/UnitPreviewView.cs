@@ -26,7 +26,7 @@ public sealed class UnitPreviewView : BaseView
     public UnitPreviewView()
     {
         var startRange = new SceneObject("Gains");
-        startRange.Place.Stretch(130, 20, 130, 100);
+        startRange.Place.Stretch(170, 20, 190, 100);
         _pedestalSprite.Place.Pin(.5f, 0).At(0, 6).Sized(264, 88);
         _window = Ui.Window(26, Ui.Backdrop(Land.Meadow), _pedestalSprite).Placed(static p => p.Stretch());
         this.Put(_window, startRange, _sdCameraObject);
@@ -60,9 +60,9 @@ public sealed class UnitPreviewView : BaseView
     public async Task CreateEnhancedDiffs(IReadOnlyList<string> diffTexts)
     {
         _figure.SetSDMotion(SDMotionEnum.GetWinName, () => SetSDMotion(SDMotionEnum.GetWaitName));
-        foreach (var text in diffTexts)
+        foreach (var (line, text) in diffTexts.Index())
         {
-            _enhancedDiffPool.Play(text).Forget();
+            _enhancedDiffPool.Play(text, line, diffTexts.Count).Forget();
             await Wait.NextFrame(Gone);
         }
         await this.PlaySound("levelup");

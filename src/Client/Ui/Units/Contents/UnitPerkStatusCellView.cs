@@ -14,7 +14,7 @@ public sealed class UnitPerkStatusCellView : BaseView
     readonly PerkGrantShareAssets _perkGrantShareAssets;
 
     readonly Image _plateImage = new() { TakesHits = false };
-    readonly Label _statusText = Ui.Text(Type.OnPicture with { Wrap = true });
+    readonly Label _statusText = Ui.Text(Type.Heading with { Wrap = true });
     readonly Label _conditionText = Ui.Text(Type.OnPicture);
     readonly Label _emptyText = Ui.Text(Type.OnPicture, "まだ付与されていません");
     readonly HorizontalGroup _lockObj;
@@ -35,9 +35,14 @@ public sealed class UnitPerkStatusCellView : BaseView
         _statusText.Text = statusDescription;
         _lockObj.Object.Active = isLock || !isReleased;
         _emptyText.Object.Active = !_lockObj.Object.ActiveSelf && statusDescription.Length == 0;
-        _plateImage.GrayOut = _lockObj.Object.ActiveSelf ? GrayOut.On : GrayOut.Off;
+        _plateImage.Alpha = _lockObj.Object.ActiveSelf ? .45f : 1;
     }
 
     /// <param name="rarity">Below 0 for a place without a perk, which has the plainest plate.</param>
-    public void UpdateDecoration(int rarity) => _plateImage.Sprite = _perkGrantShareAssets.GetPerkRarityPlateSprite(Math.Max(0, rarity));
+    public void UpdateDecoration(int rarity)
+    {
+        _plateImage.Sprite = _perkGrantShareAssets.GetPerkRarityPlateSprite(Math.Max(0, rarity));
+        // Only the plainest plate is dark.
+        _statusText.Color = rarity > 0 ? Palette.Plum : Palette.White;
+    }
 }

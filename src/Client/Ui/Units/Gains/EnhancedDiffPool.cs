@@ -9,10 +9,11 @@ public sealed class EnhancedDiffPool(SceneObject startRange) : IDisposable
     readonly ObjectPool<EnhancedDiffView> _pool = new(ObjectTemplate.Of<EnhancedDiffView>(), startRange);
 
     /// <summary>Ends when the text has gone.</summary>
-    public async Task Play(string diffText)
+    /// <param name="line">Its place among the texts that rise together.</param>
+    public async Task Play(string diffText, int line = 0, int lines = 1)
     {
         var view = _pool.Rent();
-        view.SetStartPosition();
+        view.SetStartPosition(line, lines);
         view.SetDiffText(diffText);
         await view.PlayTween();
         _pool.Return(view);

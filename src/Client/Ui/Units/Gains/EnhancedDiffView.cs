@@ -9,16 +9,18 @@ public sealed class EnhancedDiffView : BaseView
 {
     const float Duration = 1.5f;
     const float MoveEndPosY = 72;
+    const float LineHeight = 36;
 
     readonly Label _diffLabel = Ui.Text(Type.OnPicture with { Size = 30, Color = Palette.Gold, Shrink = false });
 
     public EnhancedDiffView() => _diffLabel.Sized(240, 44).With(this);
 
-    public void SetStartPosition()
+    /// <param name="line">Texts that rise together each have a line of their own, from the top, so that all can be read.</param>
+    public void SetStartPosition(int line, int lines)
     {
         var random = Stage.Current.Random;
-        Place.AnchorMin = Place.AnchorMax = new Vector2(random.NextSingle(), random.NextSingle());
-        Place.AnchoredPosition = Vector2.Zero;
+        Place.AnchorMin = Place.AnchorMax = new Vector2(random.NextSingle(), lines > 1 ? .5f : random.NextSingle());
+        Place.AnchoredPosition = new(0, ((lines - 1) / 2f - line) * LineHeight);
         _diffLabel.Alpha = 0;
     }
 

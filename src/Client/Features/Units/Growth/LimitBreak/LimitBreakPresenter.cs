@@ -24,7 +24,7 @@ public sealed class LimitBreakPresenter : GrowthMenuPresenter<LimitBreakView>
         var now = unit.UnitSpecialAbilityMasters.FirstOrDefault(row => row.AbilityLevel == unit.GetCurrentLimitBreakLevel());
         return DrawCosts(
             hasNext && now is not null ? unit.UnitSpecialAbilityRequiredItemMastersDic.GetValueOrDefault(now.Code) : null,
-            _view.RequiredItemViews
+            [_view.RequiredItemView]
         );
     }
 

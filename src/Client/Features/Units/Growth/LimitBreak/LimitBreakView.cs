@@ -7,7 +7,7 @@ using Tarvo.Presenter;
 
 namespace Tarvo.View;
 
-/// <summary>The unit's great moment as a picture, of which each awakening uncovers a piece; below it the special ability.</summary>
+/// <summary>The unit's great moment as a picture, of which each awakening uncovers a piece; below it the special abilities.</summary>
 public sealed class LimitBreakView : GrowthMenuView
 {
     const int Panels = 4;
@@ -31,21 +31,16 @@ public sealed class LimitBreakView : GrowthMenuView
         foreach (var (index, area) in _limitBreakAreaViews.Index())
             window.Put(area.Spot(index * InnerWidth / Panels, 0, InnerWidth / Panels, PictureHeight));
         window.Put(_maxParticleSystem.Hidden());
-        // Awakenings take no currency: their count stands in its place.
-        var count = Ui.Row(Ui.Text(Type.Caption, "覚醒"), _limitBreakNumText, Ui.Text(Type.Heading, "/"), _limitBreakMaxText).Gap(12);
-        Build(
-            [window.High(PictureHeight).FillAcross(), Abilities],
-            Ui.Row([.. RequiredItemViews]),
-            "奥義は完全に覚醒しています",
-            inPlaceOfMoney: count
-        );
+        var made = Ui.Row(_limitBreakNumText, Ui.Text(Type.Heading, "/"), _limitBreakMaxText).Gap(8);
+        var count = Ui.Column(Ui.Text(Type.Caption, "覚醒"), made).Gap(0).Grow();
+        BuildWithLowFoot([window.High(PictureHeight).FillAcross(), Abilities], count, RequiredItemView, "奥義は完全に覚醒しています");
         Flourish("奥義覚醒!", Palette.Gold, at: .6f)
             .Event(0, nameof(PlayGrowthSound), text: "charge")
             .Event(.42f, nameof(PlayGrowthSound), text: "burst");
     }
 
     public AbilityListPresenter Abilities { get; } = new();
-    public MaterialSlotView[] RequiredItemViews { get; } = MaterialSlotView.Many(3);
+    public MaterialSlotView RequiredItemView { get; } = new();
 
     /// <param name="limitBreakCount">How many awakenings the unit can have.</param>
     public void Initialize(UnitDTO unit, int limitBreakCount)
