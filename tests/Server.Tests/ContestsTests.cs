@@ -165,6 +165,45 @@ public class ContestsTests
     }
 
     [Fact]
+    public async Task AWonPracticeIsNoClear()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.Raise(60, 40);
+        await Arrange(player, AllOutQuest);
+        await player.Ok("POST", "all_out_battles/select_difficulty", new { all_out_battle_quest_code = Difficulty, mock = true });
+
+        var won = await BattleClient.Play(player, AllOutQuest);
+
+        Assert.True(won["all_out_battle.score_details.clear_score"].GetInt64() > 0);
+        await server
+            .Get<State.PlayerStore>()
+            .Change(1, state =>
+                Assert.Equal(0, state.Get<State.QuestsSection>().Quests.Single(quest => quest.QuestCode == AllOutQuest).TotalClearCount)
+            );
+    }
+
+    [Fact]
+    public async Task GivingUpLeavesAChallengeAloneWhoseDaysAreOver()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.Raise(1, 4);
+        await player.Ok("POST", "all_out_battles/select_difficulty", new { all_out_battle_quest_code = Difficulty, mock = false });
+        server.Clock.Now += TimeSpan.FromDays(7);
+        await player.Login();
+        var regular = new { all_out_battle_quest_code = AllOutContent.RegularBattle + "_1", mock = false };
+        await player.Ok("POST", "all_out_battles/select_difficulty", regular);
+
+        var given = await player.Ok("POST", "all_out_battles/surrender");
+
+        Assert.Equal(
+            (AllOutContent.RegularBattle, ""),
+            (Text(given, "all_out_battle_code"), Text(given, "current_all_out_battle_quest_code"))
+        );
+    }
+
+    [Fact]
     public async Task TheBestDamageGivesAPlaceAndRewards()
     {
         await using var server = await TestServer.Start();

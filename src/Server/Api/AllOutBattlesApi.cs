@@ -50,6 +50,8 @@ sealed class AllOutBattlesApi : IApi, IContest
     /// <summary>The player's whole state; every answer has it.</summary>
     public AllOutBattleDTO State(Call call, QuestMaster quest) => State(call, Of(call, quest).Battle);
 
+    public bool IsPractice(Call call, QuestMaster quest) => StandingIn(call, Of(call, quest).Battle).IsMock;
+
     public void Enter(Call call, QuestMaster quest, BattlePlan plan)
     {
         var (battle, difficulty) = Of(call, quest);
@@ -114,7 +116,13 @@ sealed class AllOutBattlesApi : IApi, IContest
 
     static object GiveUp(Call call)
     {
-        var battle = call.World.Rows<AllOutBattleMaster>().FirstOrDefault(row => StandingIn(call, row).Difficulty.Length > 0);
+        // The call names no battle, and one that has ended may have been left in the middle of a challenge.
+        var battle = call
+            .World.Rows<AllOutBattleMaster>()
+            .FirstOrDefault(row =>
+                call.World.Find<AllOutBattleQuestMaster>(StandingIn(call, row).Difficulty) is { } difficulty
+                && call.IsOn(call.World.Get<QuestMaster>(difficulty.QuestCode))
+            );
         Refusal.Unless(battle != null, "挑戦中の総力戦がありません。");
         Settle(call, battle, StandingIn(call, battle));
         return State(call, battle);

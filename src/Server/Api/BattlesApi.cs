@@ -109,7 +109,7 @@ sealed class BattlesApi(BattleHall hall, IEnumerable<IContest> contests) : IApi
         Count(MissionEnum.KIND.BattleEnemyCount, outcome.FallenMonsters);
         Count(MissionEnum.KIND.BattleSpecialCount, outcome.Finales);
         Count(MissionEnum.KIND.BattleSealUse, outcome.SealUses);
-        if (outcome.IsWon)
+        if (outcome.IsWon && ContestOf(quest)?.IsPractice(call, quest) != true)
             new Spoils(call, quest, record).Take(outcome.Earns);
         else
             call.Reward.Changed("quest_result", new QuestResultDTO());

@@ -10,6 +10,9 @@ interface IContest
 {
     QuestEnum.TYPE Type { get; }
 
+    /// <summary>A battle that costs no try: winning it brings nothing, and doesn't count as a clear.</summary>
+    bool IsPractice(Call call, QuestMaster quest) => false;
+
     /// <summary>Refuses who may not fight here now; may change what the battle begins with.</summary>
     void Enter(Call call, QuestMaster quest, BattlePlan plan);
 

@@ -111,7 +111,7 @@ static class Quests
             );
     }
 
-    static bool IsOn(Call call, QuestMaster row) =>
+    public static bool IsOn(this Call call, QuestMaster row) =>
         call.Now.IsWithin(row.BeginningAtText, row.EndAtText)
         && (
             call.World.Find<QuestGroupMaster>(row.QuestGroupCode) is not { } group

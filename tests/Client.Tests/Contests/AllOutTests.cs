@@ -156,6 +156,32 @@ public sealed class AllOutTests : IDisposable
     }
 
     [Fact]
+    public void A_won_mock_battle_clears_nothing_and_a_real_one_marks_the_regular_boss_in_the_hub()
+    {
+        Start(day: 9);
+        Enter("ドドウの寝返り");
+        Win("模擬戦", "はじめる");
+        Assert.True(_game.Sees("3/3") && !_game.Sees("クリア"));
+
+        Win("挑戦", "挑戦する");
+        Assert.True(_game.Sees("2/3") && _game.Sees("クリア"));
+        _game.ComeAgain();
+        _game.TapThrough("クエスト");
+        Assert.Contains(_game.Find<Presenter.QuestList.PickUpRegularPresenter>().Object.GetAllInChildren<Label>(), static label =>
+            label.Text == "!"
+        );
+
+        void Win(string way, string yes)
+        {
+            _game.TapThrough("よいしょ級", way);
+            Begin(yes);
+            _game.SetOutAllOut();
+            _game.LeaveBattleTo(SceneCodes.AllOutBattleChallenge);
+            _game.Run(2);
+        }
+    }
+
+    [Fact]
     public void After_its_days_only_the_results_are_left()
     {
         Start(day: 2);

@@ -122,6 +122,24 @@ public sealed class JourneyPlayTests : IDisposable
         Assert.False(game.Get<SharedSceneModel>().CantUseBackButton);
     }
 
+    [Fact]
+    public void AProposedPartyLosesOneAndThenAll()
+    {
+        using var game = HomeGame.OfVeteran(_server);
+        Open(game);
+        game.TapThrough(Shortest, "おまかせ");
+        var model = game.Get<JourneyModel>();
+        long[] party = [.. model.EditJourneyUnits];
+        Assert.DoesNotContain(0, party);
+
+        game.Tap(game.Find<JourneyDetailDialogView>().Slots[1]);
+        game.TapThrough("はずす", "決定");
+        Assert.Equal([party[0], 0, party[2], party[3]], model.EditJourneyUnits);
+
+        game.TapThrough("リセット");
+        Assert.Equal([0, 0, 0, 0], model.EditJourneyUnits);
+    }
+
     static JourneyDTO Journey(HomeGame game) => game.Get<JourneyModel>().Journeys[0];
 
     static void Open(HomeGame game)

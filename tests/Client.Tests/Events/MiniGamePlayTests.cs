@@ -1,6 +1,7 @@
 using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Client.Tests.Home;
+using Tarvo.Client.Tests.Net;
 using Tarvo.Data.MiniGame;
 using Tarvo.Model;
 using Tarvo.Model.MiniGame;
@@ -14,11 +15,13 @@ namespace Tarvo.Client.Tests.Events;
 public sealed class MiniGamePlayTests : IDisposable
 {
     readonly ServerFixture _server = ServerFixture.At(ServerFixture.Noon);
+    readonly Relay _relay;
     readonly HomeGame _game;
 
     public MiniGamePlayTests()
     {
-        _game = new(_server);
+        _relay = Task.Run(() => Relay.Start(_server.Address)).GetAwaiter().GetResult();
+        _game = new(_server, _relay.Address);
         _game.Get<EventOpenSaveModel>().AddStoryCode(TaleContent.MiniGameStory);
         _game.TapThrough("ミニゲーム");
     }
@@ -28,7 +31,10 @@ public sealed class MiniGamePlayTests : IDisposable
     public void Dispose()
     {
         using (_server)
+        {
             _game.Dispose();
+            Task.Run(() => _relay.DisposeAsync().AsTask()).GetAwaiter().GetResult();
+        }
     }
 
     [Fact]
@@ -109,6 +115,28 @@ public sealed class MiniGamePlayTests : IDisposable
         _game.Run(.3);
         _game.TapThrough("OK");
         Assert.Equal(SceneCodes.Home, _game.Scenes.CurrentSceneCode);
+    }
+
+    [Fact]
+    public void AResultThatWasRefusedCanBeSentAgain()
+    {
+        Start("スタート");
+        Act(hits: true);
+        // A call that the server refuses with a message.
+        _relay.Redirect = static _ => "/api/v2/all_out_battles/surrender";
+        _game.Tolerate("CompleteMiniGame");
+        RunDown();
+        _game.UntilSeen("挑戦中の総力戦がありません。");
+        _game.Run(.3);
+        _game.TapThrough("OK");
+        _game.UntilSeen("もういちど 送りますか");
+        _game.Run(.3);
+
+        _relay.Redirect = static path => path;
+        _game.Tap("はい");
+
+        _game.UntilSeen("今回のスコア");
+        Assert.Equal(Run.Score, _game.Get<MiniGameModel>().BestScore);
     }
 
     bool IsNewRecord => _game.Find<View.ScoreResultView>().Object.FindDeep("NewRecord")!.ActiveSelf;

@@ -73,7 +73,9 @@ public sealed class SceneModel : BaseModel, IBackData
     public bool IsPullDowned { get; set; }
 
     public QuestGroupMaster? LastSelectQuestGroupMaster =>
-        LastSelectQuestMaster is { } quest ? _questMasterModel.GetQuestGroupMaster(quest.QuestGroupCode) : QuestGroupMaster;
+        (LastSelectQuestMaster?.QuestGroupCode ?? LastSelectQuestStageMaster?.QuestGroupCode) is { } code
+            ? _questMasterModel.GetQuestGroupMaster(code)
+            : QuestGroupMaster;
 
     /// <summary>The chapter's map and the stage's background, which the screen can't be without.</summary>
     public IReadOnlyList<string> AssetPaths =>
@@ -230,6 +232,7 @@ public sealed class SceneModel : BaseModel, IBackData
         QuestStageMaster = TargetStageMasters.FirstOrDefault(stage => stage.Code == stageCode);
     }
 
+    /// <summary>The way back leads to the chapter on the map, whichever is selected in the list.</summary>
     PrevSceneRequiredData IBackData.Record() =>
         new(LastSelectQuestMaster) { QuestGroupMaster = LastSelectQuestGroupMaster, QuestStageMaster = LastSelectQuestStageMaster };
 

@@ -62,6 +62,9 @@ partial class SystemModel
     readonly AllOutBattleChallenge.SceneModel _allOutBattleSceneModel;
 
     [Inject]
+    readonly AllOutBattleModel _allOutBattleModel;
+
+    [Inject]
     readonly Tournament.SceneModel _tournamentSceneModel;
 
     [Inject]
@@ -131,6 +134,12 @@ partial class SystemModel
                 _damageRankingSceneModel.SetData(quest.Code);
                 return _damageRankingSceneModel.GetRankingTopData(reset: events.Count == 0);
             };
+        if (
+            _regularMasterModel.GetNowOpenRegularMaster(RegularMaster.KIND.AllOutBattle) is { } regular
+            && _regularMasterModel.GetRegularContentsMasterByContentKind(regular.Code, RegularContentsMaster.KIND.AllOutBattle)
+                is { } battle
+        )
+            yield return () => _allOutBattleModel.GetAllOutBattle(battle.KindCode, reset: false);
     }
 
     async Task LoadShops()

@@ -81,14 +81,21 @@ public sealed partial class BadgePresenter
 
     internal static class Badge_AllOutBattle
     {
+        /// <param name="eventCode">Empty for every battle, also the one that belongs to no event.</param>
         public static bool NotReceivedReward(BadgeModels models, bool isFinished, string eventCode) =>
             Badge_Event
                 .OpenSections(models, isFinished, eventCode)
                 .SelectMany(section => Badge_Event.ContentsOf(models, section.EventCode))
-                .Any(content =>
-                    models.ContentsPointMaster.GetContentsPointMaster(content.KindCode) is not null
-                    && Badge_Event.IsStepReceived(models, content.KindCode) == false
+                .Select(static content => content.KindCode)
+                .Concat(isFinished || eventCode.Length > 0 ? [] : RegularContentCodes(models))
+                .Any(code =>
+                    models.ContentsPointMaster.GetContentsPointMaster(code) is not null && Badge_Event.IsStepReceived(models, code) == false
                 );
+
+        static IEnumerable<string> RegularContentCodes(BadgeModels models) =>
+            models.RegularMaster.GetNowOpenRegularMaster(RegularMaster.KIND.AllOutBattle) is { } regular
+                ? (models.RegularMaster.GetRegularContentsMastersByRegularCode(regular.Code) ?? []).Select(static row => row.KindCode)
+                : [];
 
         public static bool NotReceivedRewardFromKind(BadgeModels models, string pointMasterCode) =>
             pointMasterCode.Length > 0 && Badge_Event.IsStepReceived(models, pointMasterCode) == false;

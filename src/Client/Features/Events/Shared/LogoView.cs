@@ -6,7 +6,7 @@ namespace Tarvo.View.EventMap;
 public sealed class LogoView : BaseView
 {
     readonly Image _logoImage = new() { TakesHits = false };
-    readonly Label _openPeriodLabel = Ui.Text(Type.OnPicture);
+    readonly Label _openPeriodLabel = Ui.Text(Type.Tag with { Size = 24 });
 
     public LogoView() =>
         this.Put(Ui.Column(_logoImage.Wide(480).High(180), _openPeriodLabel.Wide(480).High(40)).Gap(0).Placed(static p => p.Stretch()))

@@ -3,6 +3,7 @@ using Mirel.Engine;
 using R3;
 using SkiaSharp;
 using Tarvo.Art;
+using Tarvo.Data.Container;
 using Tarvo.Presenter;
 using Tarvo.Shared;
 
@@ -19,7 +20,10 @@ public sealed class MapIconView : BaseView
     readonly CustomButton _quest;
     readonly CustomButton _lock;
     readonly Label _questName = Ui.Text(Type.Title with { Size = 36 });
-    readonly Sticker _clear = Ui.Glyph(Sign.Check, 30);
+    readonly Sticker _clear = new Sticker("map clear", static (c, r) => c.Medal(r, Palette.MintDeep, Sign.Check))
+    {
+        TakesHits = false,
+    }.Sized(44, 44);
     readonly Balloon _nextArrowObj = Ui.Balloon("つぎは ここ！", 28);
     readonly SceneObject _arrowParent = new("Arrow");
     readonly HorizontalGroup _missionIconRoot = Ui.Row();
