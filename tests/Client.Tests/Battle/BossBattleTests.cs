@@ -3,6 +3,7 @@ using R3;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Data.Battle.EventInfo;
 using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Battle;
 using Tarvo.Data.Enum.Share;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Model.Battle;
@@ -61,6 +62,33 @@ public sealed class BossBattleTests
 
         Assert.Empty(game.LinesOf(LogLevel.Warning).Skip(before).Distinct());
         Assert.Empty(expected.Split(' ').Except(_seen));
+    }
+
+    [Fact]
+    public void The_face_at_the_edge_shows_both_its_abilities_and_the_drag_chooses_one()
+    {
+        using var server = ServerFixture.At(ServerFixture.Noon, 2);
+        using var game = new HomeGame(server, given: player => Equip(player, server.World, 30, "30 12 16 25", [33, 34, 8, 27, 3]));
+        game.GoToParty("quest_02_0010");
+        game.Tap("出発");
+        game.UntilStatus(CoreModel.STATUS.LOOP);
+        var unit = game.Get<PlayerPartyModel>().GetUnit(PlayerPartyModel.PARTY_INDEX.MAIN, PlayerPartyModel.POSITION_INDEX.FRONT)!;
+        var second = unit.BattlePlayerUnitDTO.SpecialAbilityCodes[1];
+        game.Until(
+            () =>
+                unit.GetSpecialAbilityStatus(second) == SpecialAbilityEnum.STATUS.Available
+                && game.Get<CoreModel>().CurrentStatus == CoreModel.STATUS.LOOP,
+            "enough points",
+            120
+        );
+        var face = game.Find<View.Battle.FaceView>();
+        var (left, right) = (face.SpecialAbilityInfos.Icons[0].Place, face.SpecialAbilityInfos.Icons[2].Place);
+        Assert.True(left.ToWorld(left.Box.Center).X >= left.Size.X / 2);
+
+        game.Drag(face.Place.ToWorld(face.Place.Box.Center), right.ToWorld(right.Box.Center));
+
+        game.UntilStatus(CoreModel.STATUS.SPECIAL_ABILITY_ANIMATION);
+        Assert.Equal(second, game.Get<AbilityAnimationModel>().SpecialAbilityData.Ability!.ActionInfo.AbilityCode);
     }
 
     static void Equip(PlayerState player, GameWorld world, int level, string heroes, int[] seals)

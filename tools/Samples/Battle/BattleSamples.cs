@@ -16,6 +16,7 @@ sealed class BattleSamples : ISampleSource
         Add("battle-guard", .6, static battle => battle.Guard());
         Add("battle-abilities", .7, static battle => battle.HoldFace());
         Add("battle-buffs", .4, static battle => battle.ListBuffs());
+        Add("battle-tints", 2, static battle => battle.Tint());
         Add("battle-special", 1.1, static battle => battle.Special());
         Add("battle-boss-text", .7, static battle => battle.Say("BossText"));
         Add("battle-result", 5, static battle => battle.ShowResult(BattleResultDTO.RESULT.won));

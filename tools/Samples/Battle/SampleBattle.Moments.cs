@@ -5,6 +5,7 @@ using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Model.Battle;
 using Tarvo.Presenter.Battle;
+using Tarvo.Shared;
 
 namespace Tarvo.View.Battle;
 
@@ -121,6 +122,18 @@ sealed partial class SampleBattle
         unit.BattlePlayerUnitDTO.SpecialAbilities[0].SetCountUntilTransform(2);
         _models.PlayerPartyModel.SetSelectingSpecialAbilityUnit(unit);
         _view.Object.GetAllInChildren<FaceView>()[1].PointerDown();
+        return Task.CompletedTask;
+    }
+
+    /// <summary>One figure is poisoned, one fades away.</summary>
+    public Task Tint()
+    {
+        var figures = _view.Object.GetAllInChildren<ChipController>();
+        var (poisoned, fading) = (figures[0].Object.Add(new ColorEffect()), figures[1].Object.Add(new ColorEffect()));
+        poisoned.Init(figures[0]);
+        poisoned.StartPoison();
+        fading.Init(figures[1]);
+        fading.StartFadeOut(null);
         return Task.CompletedTask;
     }
 

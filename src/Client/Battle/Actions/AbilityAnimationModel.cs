@@ -66,6 +66,8 @@ public sealed class AbilityAnimationModel : BaseBattleModel
         _reflectionAnimationInfo.Clear();
         _sealAbilityAnimationInfos.Clear();
         FinalAbilityAnimationInfo = null;
+        // A battle that was left during a cut-in would keep everybody of the next one waiting.
+        CurrentSpecialAnimationKind = SPECIAL_ANIMATION_KIND.NONE;
     }
 
     public void AddActionInfo(ActionInfo actionInfo)

@@ -104,6 +104,7 @@ public abstract partial class BaseUnitPresenter
         }
         _unitView.SetActive(true);
         _isReviveDuringMotion |= _motionPlaying;
+        _isSyncDead = false;
     }
 
     /// <summary>Nobody stays on the field because the blow that felled it was never shown.</summary>

@@ -3,6 +3,7 @@ using Mirel.Engine;
 using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Presenter.Battle;
+using Tarvo.Shared;
 
 namespace Tarvo.View.Battle;
 
@@ -68,7 +69,11 @@ static class BattleTimelines
     /// <param name="cutIn">Announces special abilities.</param>
     public static Animator Animator(CutInEffectPresenter cutIn)
     {
-        cutIn.Named(CutIn).With(new CanvasGroup { Alpha = 0, BlocksHits = false });
+        // Numbers and words over the fighters stand before the screen; the cut-in covers them too.
+        cutIn
+            .Named(CutIn)
+            .With(new CanvasGroup { Alpha = 0, BlocksHits = false })
+            .With(new Canvas { OverridesSorting = true, SortingOrder = Layers.Screen + 3 });
         var graph = new AnimatorGraph(
             new AnimatorLayer(
                 AnimatorGraph.BaseLayer,
@@ -153,9 +158,9 @@ static class BattleTimelines
                 At(end - .2f, new(30, 40), Ease.InQuad),
                 At(end, new(2300, 40))
             )
-            .Position(CutIn + "/Name", At(0, new(380, -190)))
+            .Position(CutIn + "/Name", At(0, new(380, -176)))
             .Scale(CutIn + "/Name", (.38f, 0), (.39f, 1.9f), (.52f, .95f), (.6f, 1))
-            .Position(CutIn + "/Seals", At(0, new(60, -400)))
+            .Position(CutIn + "/Seals", At(0, new(60, -368)))
             .Scale(CutIn + "/Seals", (.6f, 0), (.72f, 1.1f), (.8f, 1));
     }
 

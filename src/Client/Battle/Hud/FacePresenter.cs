@@ -31,6 +31,7 @@ public sealed class FacePresenter : BasePresenter
     public FacePresenter(int positionIndex)
     {
         PositionIndex = positionIndex;
+        _view.RowShift = positionIndex == 0 ? FaceView.Size * .6f : 0;
         _view.Object.Add(this);
         _unitHPGaugePresenter = new(_view.HPGauge);
         _specialAbilityInfosPresenter = new(_view.SpecialAbilityInfos);

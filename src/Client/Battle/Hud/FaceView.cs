@@ -78,6 +78,9 @@ public sealed class FaceView : BaseView
             10
         ).Sized(28, 24);
 
+    /// <summary>How far a row of several abilities moves to the right, so that a face at the screen's edge shows them all.</summary>
+    public float RowShift { get; set; }
+
     public Animator Animator { get; }
     public UnitHPGaugeView HPGauge { get; } = new(Size, 14, hasElement: false);
     public SpecialAbilityInfosView SpecialAbilityInfos { get; } = new();
@@ -97,6 +100,7 @@ public sealed class FaceView : BaseView
         _frame.Rarity = assetPath.Contains("_ace") ? Rarity.UR : Rarity.SR;
         _frame.Element = element.ToArt();
         _arrowImages = SelectSpecialAbilityArrows(spAbilityCount);
+        SpecialAbilityInfos.Place.At(spAbilityCount > 1 ? RowShift : 0, 24);
         foreach (var arrow in _specialAbilityArrowImages)
             arrow.Object.Active = _arrowImages.Contains(arrow);
         SetAvailableObject(false);

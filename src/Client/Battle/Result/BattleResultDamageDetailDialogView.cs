@@ -71,6 +71,8 @@ public sealed class BattleResultDamageDetailDialogView : DialogView
 
     public void Show(IReadOnlyDictionary<int, long> values)
     {
+        foreach (var list in _unitListBases.Values.Where(static list => list.Object.Children.Count == 0))
+            list.Put(Ui.Text(Type.Caption, "だれも いません").High(96));
         var most = values.Values.DefaultIfEmpty(1).Max();
         foreach (var (battleIndex, bar, text, star) in _units)
         {

@@ -32,7 +32,7 @@ public sealed class HeaderView : BaseView
     readonly CustomButton _eventEffectButton = Ui.Gold("特効", size: 24);
     readonly CustomButton _ruleButton = Ui.Secondary("ルール", size: 24);
     readonly CustomToggle _accelToggle = Ui.Chip("はやさ×1.5");
-    readonly CustomToggle _autoSpecialAbilityToggle = Ui.Chip("必殺オート");
+    readonly CustomToggle _autoSpecialAbilityToggle = Ui.Chip("奥義オート");
     readonly (Sticker AttributeImage, Sticker NonAttributeImage)[] _attributeImages =
     [
         .. _elements.Select(static element => (Ui.Mark(element.ToArt(), MarkSize), Ui.Mark(element.ToArt(), MarkSize / 2))),

@@ -19,7 +19,7 @@ public sealed class SpecialAbilityUnitSelectDialogView : DialogView
             Ui.Dialog(
                 "奥義の再抽選",
                 1080,
-                Ui.Text(Type.Body, "控えの仲間と いれかえるユニットを えらんでください。"),
+                Ui.Text(Type.Body, "控えと いれかえるユニットを えらんでください。"),
                 _itemParent,
                 Ui.Card().Holding(Ui.Field("のこり回数（ひとりにつき 1回）", _remainingNumLabel)),
                 _warningText.FillAcross().High(36),

@@ -33,7 +33,7 @@ public sealed class AutoFormationDialogView : DialogView
         Body(
             Ui.Panel(
                     "おまかせ編成",
-                    Heading("仲間の属性", 64),
+                    Heading("ユニットの属性", 64),
                     _unitNoOrganizeToggle.Spot(960, 60, 280, 56),
                     _elementArea.Spot(60, 136, Inner, 150),
                     Ui.Rule(Inner).Spot(60, 308, Inner, 3),

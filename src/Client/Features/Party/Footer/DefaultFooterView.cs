@@ -26,7 +26,7 @@ public sealed class DefaultFooterView : BaseView
     readonly StartButton _startButtonQuestBuff = new();
     readonly CustomButton _autoFormationButton = Ui.Secondary("おまかせ", Sign.Auto, 30)
         .With(new TutorialObject(TutorialEnum.STATE.PARTY_EDIT, TutorialObject.AutoFormation));
-    readonly CustomButton _leaderSelectButton = Ui.Secondary("隊長", Sign.Flag, 30);
+    readonly CustomButton _leaderSelectButton = Ui.Secondary("リーダー", Sign.Flag, 28);
     readonly CustomButton _presetButton = Ui.Secondary("プリセット", size: 28);
     readonly CustomButton _resetButton = Ui.Quiet("リセット", size: 28);
     readonly CustomButton _decisionButton = Ui.Primary("決定", size: 58);
@@ -67,7 +67,7 @@ public sealed class DefaultFooterView : BaseView
         );
         _leaderButtons = Ui.Layer(
             "Leader",
-            Ui.Balloon("隊長にする 仲間を クリックしてね", 28).OnScreen(1020, Top + 60, 420, 96, LayoutAlign.LowerRight),
+            Ui.Balloon("リーダーに するユニットを クリック", 24).OnScreen(1020, Top + 60, 420, 96, LayoutAlign.LowerRight),
             _decisionButton.OnScreen(StartLeft, Top, StartWidth, Bottom - Top, LayoutAlign.LowerRight)
         );
         this.Put(_startButtons, _defaultButtons, _leaderButtons);

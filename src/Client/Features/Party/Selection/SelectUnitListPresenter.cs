@@ -12,7 +12,7 @@ namespace Tarvo.Presenter;
 public sealed class SelectUnitListPresenter(ListView view, FilterSortPresenter filterSortPresenter)
     : ToggleListPresenter(view, filterSortPresenter)
 {
-    const string CanNotOrganizedMessage = "この仲間は もう 出かけています";
+    const string CanNotOrganizedMessage = "このユニットは もう 出かけています";
 
     [Inject]
     readonly SceneModel _sceneModel;

@@ -15,7 +15,7 @@ public sealed class UnitIconParentView : BaseView
     {
         _frame = icon.View.Frame;
         icon.Place.Stretch();
-        _mark.Place.Pin(.5f, 1).At(0, 20);
+        _mark.Place.Pin(.5f, 1).At(0, 20).LocalScale = new(.8f);
         this.Put(icon, KindIcon.Spot(Size - 34, 6, 28, 28), _mark).Sized(Size, Size + 26);
         icon.Place.Stretch(0, 26, 0, 0);
     }
@@ -26,7 +26,7 @@ public sealed class UnitIconParentView : BaseView
     {
         _mark.Text =
             isAce ? "エース"
-            : isLeader ? "隊長"
+            : isLeader ? "リーダー"
             : "";
         (_frame.LabelText, _frame.StarCount) = ($"Lv.{level}", attainmentStatus);
     }

@@ -30,7 +30,7 @@ public sealed class UnitParentView : BaseView
     readonly Image _pedestalImage = new() { TakesHits = false };
     readonly Label _levelText = Ui.Text(Type.Small with { Size = 22 }, align: TextAlign.MiddleLeft);
     readonly Label _costText = Ui.Text(Type.Note with { Size = 20 }, align: TextAlign.MiddleRight);
-    readonly Badge _leaderMark = Ui.Badge("隊長").With(new CanvasGroup());
+    readonly Badge _leaderMark = Ui.Badge("リーダー").With(new CanvasGroup());
     readonly Image _leaderBuffImage = new() { TakesHits = false };
     readonly Image _positionImage = new() { TakesHits = false };
     readonly DropTrigger _dropTrigger = new();
@@ -47,7 +47,7 @@ public sealed class UnitParentView : BaseView
         _pedestalImage.Place.Pin(.5f, 0).At(0, FootHeight - 17).Sized(120, 36);
         _characterParent.Place.Pin(.5f, 0).At(0, FootHeight).Sized(0, 0);
         _characterParent.Place.LocalScale = new(FigureScale);
-        _leaderMark.Place.Pin(.5f, 1).At(0, 14);
+        _leaderMark.Place.Pin(.5f, 1).At(0, 20).LocalScale = new(.8f);
         _leaderBuffImage.Place.Pin(1, 1).At(-8, -8).Sized(38, 38);
         _positionImage.Place.Pin(.5f, .5f).At(0, -38).Sized(112, 39);
         _emptyObject.Put(Ui.Glyph(Sign.Plus, 56, Palette.Haze).Placed(p => p.At(0, 24)), _positionImage);
