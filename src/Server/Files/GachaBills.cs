@@ -31,9 +31,9 @@ static class GachaBills
         var (hero, seal) = (Subjects.Of(unit), Subjects.Of(own, unit));
         ArtBill[] pages =
         [
-            new("＋", "ピックアップの仲間は、自分のシールをつれてやってくる。", hero, seal) { AreSeals = true },
+            new("＋", "ピックアップのユニットは、自分のシールをつれてやってくる。", hero, seal) { AreSeals = true },
             new("→", "1回ひくごとに、交換ポイントが1たまる。", Thing(Good.Ticket, Element.Red, "1回 ひく"), Points(1)),
-            new("→", $"{price}ポイントで、好きなピックアップの仲間と交換できる。", Points(price), hero),
+            new("→", $"{price}ポイントで、好きなピックアップのユニットと交換できる。", Points(price), hero),
         ];
         return [.. pages.Select(page => hero with { Land = lottery.Land, Bill = page })];
 
