@@ -68,4 +68,30 @@ public sealed class ItemBoxTests(ServerFixture server) : IDisposable
         _game.TapThrough("くわしく");
         Assert.Equal(2, _game.Dialogs.GetDisplayDialogCount());
     }
+
+    [Fact]
+    public void Back_from_where_an_item_is_sold_the_bag_shows_it_and_its_places_again()
+    {
+        Use(BoxContent.JunkBox);
+        _game.TapThrough("やめる", "なかみを 見る");
+        _game.Save("box-contents");
+        _game.TapThrough("とじる");
+        _game.OnServer(static player => player.Get<ItemsSection>().Amounts[Codes.SkillNote] = 3);
+        _game.Wait(_game.Get<Model.Shop.SceneModel>().GetShops());
+        var bag = _game.Get<Model.ItemList.SceneModel>();
+        bag.SetSelectItem(_game.Get<ItemModel>().GetItemList().Single(static item => item.ItemCode == Codes.SkillNote));
+        _game.Run(.6);
+        _game.TapThrough("どこで 手に入る？");
+        _game.Find<Presenter.Shared.ReverseLookupPresenter>().Object.GetInChildren<ScrollView>()!.NormalizedPosition = new(0, 0);
+        _game.TapWhenFree("桟橋のよろず屋");
+        _game.Until(() => _game.Scenes?.ActiveSceneCode == nameof(SceneCodes.Shop), "the shop");
+        _game.Settle();
+        _game.Press(Key.Escape);
+        _game.UntilSeen("入手できる場所");
+        _game.Idle();
+        _game.TapThrough("とじる");
+        _game.Save("bag");
+        Assert.Equal(Codes.SkillNote, bag.SelectItem?.ItemCode);
+        Assert.Contains(bag.SelectItem!, _game.Get<ItemModel>().GetItemList());
+    }
 }

@@ -111,4 +111,21 @@ public sealed class MissionDialogTests(ServerFixture server)
         game.TapThrough("とじる");
         Assert.False(game.Dialogs.IsShowAnyDialog());
     }
+
+    [Fact]
+    public void The_tab_that_the_dialog_opens_on_is_in_sight()
+    {
+        using var game = new HomeGame(server);
+        Open(game, "ミッション");
+        var last = game.Stage.Scenes.Find("Tabs")!.Children[^1].GetInChildren<Label>()!.Text;
+        game.TapThrough("とじる");
+
+        game.Get<MissionModel>().SetIsDefaultMissionCategoryCondition(category => category.Name == last);
+        game.Dialogs.Show(game.Get<Model.Shared.MissionDialogModel>()).Forget();
+        game.UntilSeen(last + "ミッション");
+        game.Idle();
+        game.Save("missions-last-tab");
+        var column = game.Stage.Scenes.Find("Tabs")!.GetInParents<ScrollView>()!;
+        Assert.Equal(0, column.NormalizedPosition.Y, .01);
+    }
 }

@@ -148,4 +148,22 @@ public sealed class TakingTests(ServerFixture server) : IDisposable
         Assert.False(_game.Dialogs.IsShowAnyDialog());
         Assert.Empty(_game.LinesOf(LogLevel.Error));
     }
+
+    [Fact]
+    public void A_hundred_presents_are_shown_and_taken_at_once()
+    {
+        _game.OnServer(static player =>
+        {
+            player.Get<Server.State.PresentsSection>().Waiting.Clear();
+            for (var i = 0; i < 130; i++)
+                player.Send(Codes.Whetstone, 1, "");
+        });
+        var before = _game.Get<ItemModel>().GetItemByCode(Codes.Whetstone)!.Quantity;
+        Open("プレゼント");
+        _game.UntilSeen("100/130");
+        _game.TapWhenFree("まとめて うけとる");
+        _game.SeeRewards();
+        Assert.True(_game.Sees("30/30"));
+        Assert.Equal(before + 100, _game.Get<ItemModel>().GetItemByCode(Codes.Whetstone)!.Quantity);
+    }
 }

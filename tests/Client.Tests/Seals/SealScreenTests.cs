@@ -188,4 +188,16 @@ public sealed class SealScreenTests(ServerFixture server) : IDisposable
         Assert.Null(Book.SelectedSeal);
         Assert.Empty(_game.LinesOf(LogLevel.Error));
     }
+
+    [Fact]
+    public void What_a_level_costs_follows_the_bag_while_the_screen_is_open()
+    {
+        _game.TapThrough("シール");
+        _game.OnServer(static player => player.Get<ItemsSection>().Amounts[Codes.SealCoin] = 7);
+        _game.Wait(_game.Get<Model.Shop.SceneModel>().GetShops());
+        _game.Idle();
+        Assert.Contains("7", _game.Find<SealReinforceView>().Object.GetAllInChildren<Label>().Select(static label => label.Text));
+        _game.Tap("レベルアップ");
+        _game.UntilSeen("アイテムが不足しています");
+    }
 }

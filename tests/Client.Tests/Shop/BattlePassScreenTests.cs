@@ -84,6 +84,9 @@ public sealed class BattlePassScreenTests(ServerFixture server) : IDisposable
         Receive();
         _game.Look("pass-paid");
         Assert.False(Pass.CanBuyCourse);
+        _game.TapThrough("金ぴかコース 購入済");
+        _game.UntilSeen("残り0/1回");
+        _game.Close();
         Assert.Equal([10, 10], Pass.Progress!.BattlePassCourses.Select(static course => course.ReceivedLevel));
 
         _game.Press(Key.Escape);

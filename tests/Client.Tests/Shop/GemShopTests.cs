@@ -1,4 +1,6 @@
 using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Client.Tests.Events;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
@@ -159,5 +161,25 @@ public sealed class GemShopTests(ServerFixture server)
         Assert.False(game.Get<PaymentPurchaseFlow>().PurchaseStatusProcess(status, "だめです"));
         game.Read(message);
         Assert.Equal(staysOpen, game.Dialogs.IsShowAnyDialog());
+    }
+
+    [Fact]
+    public void TheWebStoreOpensOnlyWhenAskedAndAReceiptThatFailsLeadsToTheTitle()
+    {
+        using var game = new HomeGame(server);
+        game.BeOfAge();
+        game.OpenGemShop();
+        game.Until(() => game.Stage.Scenes.Find("AppPay") is { ActiveInTree: true }, "the web store's button");
+        game.Idle();
+        game.Tap(game.Stage.Scenes.Find("AppPay")!);
+        game.UntilSeen("ブラウザで ひらきます");
+        Assert.Empty(game.Device.OpenedUrls);
+        game.TapWhenFree("ひらく");
+        game.Idle();
+        Assert.Single(game.Device.OpenedUrls);
+
+        game.Get<PaymentPurchaseFlow>().PurchaseStatusProcess(Status.RECEIPT_FAILED, "だめです");
+        game.TapWhenFree("OK");
+        game.Until(() => game.IsOn(SceneCodes.Title), "the title");
     }
 }

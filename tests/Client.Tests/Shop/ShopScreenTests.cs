@@ -1,3 +1,4 @@
+using Tarvo.Core.Component;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Client.Tests.Player;
 using Tarvo.Data.Enum.Shared;
@@ -149,5 +150,53 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
         _game.UntilSeen("獲得アイテム一覧");
         _game.TapWhenFree("OK");
         _game.UntilSeen("称号を獲得しました");
+    }
+
+    [Fact]
+    public void ATicketAmongTheContentsLeadsToThePageOfItsGacha()
+    {
+        Enter();
+        _game.TapThrough("星くず屋");
+        TapGoods("金の星チケット");
+        _game.UntilSeen("購入の確認");
+        _game.Idle();
+        _game.Tap(_game.Find<View.Shop.ShopMiniItemView>().Object);
+        _game.UntilSeen("ガチャ詳細");
+        _game.Look("ticket-page");
+        _game.Close();
+        Assert.True(_game.Sees("購入の確認"));
+    }
+
+    [Fact]
+    public void ASealThatCanGrowNoMoreIsBoughtOnlyAfterAWarning()
+    {
+        var seal = Server.Content.Codes.Seal(107);
+        var last = server.World.Rows<Data.Master.SealLimitBreakStatusMaster>().Max(static row => row.LimitBreakCount);
+        _game.Given(player =>
+        {
+            player.Get<ItemsSection>().Amounts[Data.DefineValue.SHINE_STAR] = 500;
+            player.Get<SealsSection>().Seals.Add(new() { Id = 9000, SealCode = seal, Level = 1, LimitBreakCount = last });
+        });
+        Enter();
+        _game.TapThrough("星くず屋");
+        _game.Find<View.Shop.ShopItemListView>().Object.GetInChildren<InfiniteScroll>()!.MovePos(0);
+        _game.Run(.5);
+        void Order()
+        {
+            TapGoods("余白のお守り");
+            _game.TapWhenFree("購入する");
+            _game.UntilSeen("シールの限界突破が 最大をこえる");
+            _game.Idle();
+        }
+
+        Order();
+        _game.Press(Mirel.Engine.Key.Escape);
+        _game.Until(() => !_game.Dialogs.IsShowAnyDialog(), "the shelves");
+        _game.Idle();
+        Assert.Equal(500, _game.Get<ItemModel>().GetItemByCode(Data.DefineValue.SHINE_STAR)!.Quantity);
+        Order();
+        _game.TapWhenFree("購入する");
+        _game.UntilSeen("いれかわったもの");
+        _game.Look("exchanged");
     }
 }

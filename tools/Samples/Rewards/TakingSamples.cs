@@ -6,6 +6,7 @@ using Tarvo.Model.Master;
 using Tarvo.Presenter.Shared;
 using Tarvo.Presenter.Shared.CollectionBonus;
 using Tarvo.View;
+using Tarvo.View.ItemList;
 using Tarvo.View.Shared;
 using Tarvo.View.Shared.CollectionBonus;
 using static Tarvo.Data.Enum.Shared.MissionEnum;
@@ -22,7 +23,10 @@ sealed class TakingSamples : ISampleSource
         Add("missions-panel", Panel);
         Add("collector", Collector);
         Add("collector-ranks", Ranks);
+        Add("collector-missions", AlbumMissions);
         Add("presents", Presents);
+        Add("bag", Bag);
+        Add("item-box-contents", BoxContents);
         Add("item-box", Box);
         Add("item-box-confirm", static stage =>
             Make(stage, static () => new ItemBoxConfirmationDialogView()).Initialize(Example.Item(3, 12_345), 100, false, Contents())
@@ -148,6 +152,38 @@ sealed class TakingSamples : ISampleSource
                 .Range(2, 2)
                 .Select(static number => new ItemBoxRewardItemViewData { ItemMaster = Example.ItemMaster(number), Quantity = 120_000 }),
         ];
+
+    static void AlbumMissions(SceneObject stage) =>
+        Make(stage, static () => new ListDialogView("アルバムの ミッション"))
+            .SetRows(
+                ObjectTemplate.Of<MissionsDialogListItemPresenter>(),
+                MissionsDialogListItemPresenter.Height,
+                [.. Enumerable.Range(1, 4).Select(static step => new MissionsDialogListItemData($"シールを{step * 250}枚 限界突破する", step > 2, (Example.ItemMaster(step), step * 325)))]
+            );
+
+    static void Bag(SceneObject stage)
+    {
+        ItemDTO[] items = [.. Enumerable.Range(0, 45).Select(static place => Example.Item(place % 8 + 1, place * place * 613 + 1))];
+        var (list, detail) = (new SceneObject("Items"), new SceneObject("Detail"));
+        stage.Put(list.Spot(32, 144, 1224, 904), detail.Spot(1288, 144, 600, 904));
+        var rows = Make(list, static () => new ItemListView());
+        Stage.Arrange(stage);
+        rows.Fill(static _ => { });
+        rows.SetRows([.. items.Chunk(Presenter.ItemList.ItemListPresenter.HorizontalCount)]);
+        var icon = new Presenter.ItemIconPresenter();
+        Make(detail, () => new ItemDetailView(icon)).SetItem(items[^1]);
+        icon.Initialize(items[^1], raycastTarget: false);
+    }
+
+    static void BoxContents(SceneObject stage)
+    {
+        var view = Make(stage, static () => new ItemBoxDetailDialogView());
+        var icon = new ItemIconView().Sized(ItemBoxDetailDialogView.IconSize, ItemBoxDetailDialogView.IconSize);
+        view.PutIcon(icon);
+        icon.Initialize("item_0003", 0, raycastTarget: false);
+        view.Initialize(Example.Item(3, 12_345), isRandomBox: true);
+        view.SetContents([.. Contents(), .. Contents()]);
+    }
 
     static void Box(SceneObject stage)
     {

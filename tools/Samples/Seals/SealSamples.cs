@@ -1,4 +1,5 @@
 using Mirel.Engine;
+using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
 using Tarvo.Presenter;
@@ -15,18 +16,22 @@ sealed class SealSamples : ISampleSource
         Samples.Add("seal-reinforce-max", static () => new Reinforce(7, 5, 12));
         Samples.Add("seal-look-dialog", static () => new Look(isOwned: true));
         Samples.Add("seal-look-dialog-missing", static () => new Look(isOwned: false));
+        Samples.Add("seal-album", static () => new Album());
+        Samples.AddDialog(
+            "seal-limit-break",
+            ObjectTemplate.Of<LimitBreakConfirmDialogPresenter>(),
+            new SealReinforceLimitBreakConfirmDialogData { TargetSeal = Growing(3, 4), LimitBreakCount = 1, PlayerMasterSealCount = 1_250 }
+        );
+        var stamp = new StampDTO();
+        stamp.SetMaster(new StampMaster { AssetName = "stamp_word_0001" });
+        Samples.AddDialog("seal-stamp", ObjectTemplate.Of<RewardDialogPresenter>(), new SealReinforceRewardDialogData { Stamp = stamp });
     }
 
-    /// <param name="level">8 levels are possible.</param>
-    sealed class Reinforce(int number, int limitBreaks, int quantity) : Component
+    static SealDTO Growing(int number, int limitBreaks)
     {
-        const int MaxLevel = 8;
-
-        protected override void OnCreated()
-        {
-            Place.Stretch();
+        const int maxLevel = 8;
             var seal = Example.Seal(number);
-            (seal.Level, seal.LimitBreakCount) = (Math.Min(number * 2, MaxLevel), limitBreaks);
+            (seal.Level, seal.LimitBreakCount) = (Math.Min(number * 2, maxLevel), limitBreaks);
             var ability = new ActiveAbilityMaster
             {
                 Description = "前に立つ仲間ふたりの 攻撃を 12%上げる。しるしが そろうと、さらに 8%上がり、3ターンのあいだ 続く。",
@@ -39,7 +44,7 @@ sealed class SealSamples : ISampleSource
                     {
                         Code = "break",
                         LimitBreakCount = limitBreaks,
-                        MaxLevel = MaxLevel,
+                        MaxLevel = maxLevel,
                         Hp = 12_480,
                     },
                 ],
@@ -48,6 +53,40 @@ sealed class SealSamples : ISampleSource
                 [ability],
                 new Dictionary<string, TagMaster>()
             );
+        return seal;
+    }
+
+    sealed class Album : Component
+    {
+        protected override void OnCreated()
+        {
+            Place.Stretch();
+            this.Put(Ui.Desk(Palette.Coral));
+            var tabs = new SealCategoryTabsView();
+            foreach (var (hue, name) in ((string[])["通常", "エクストラ", "SP", "全て"]).Index())
+                tabs.CreateTab(hue, name, hue == 0);
+            var book = new ObjectTemplate("Book", () => new SealListView(tabs).Object).Copy<SealListView>(this);
+            book.Place.Stretch();
+            book.UpdateTurnCount(12, 24, isReset: true, Gone).Forget();
+            foreach (var (index, numbers) in Enumerable.Range(1, 23).Chunk(3).Index())
+            {
+                var line = book.CreateLineContent(new("Line", static () => Ui.Row().Gap(18).Aligned(LayoutAlign.MiddleLeft)), index);
+                foreach (var number in numbers)
+                    ObjectTemplate.Of<SealView>().Copy<SealView>(line).Initialize(CellOf(number), isBackSide: false, Gone).Forget();
+            }
+        }
+
+        /// <summary>Seals that the player has, seals that are missing, and places that are still to be filled.</summary>
+        static Model.SealPictorialBook.SealCell CellOf(int number) =>
+            number % 7 == 0 ? new(new(), null, null) : new(null, Example.SealMaster(number), number % 4 == 0 ? null : Example.Seal(number));
+    }
+
+    sealed class Reinforce(int number, int limitBreaks, int quantity) : Component
+    {
+        protected override void OnCreated()
+        {
+            Place.Stretch();
+            var seal = Growing(number, limitBreaks);
             var icon = new SealIconPresenter();
             var panel = Ui.Panel(null);
             this.Put(Ui.Desk(), panel.Spot(526, 82, 868, 916));

@@ -12,6 +12,7 @@ sealed class PartyEditScreens : IScreenSource
     {
         catalog.Part(SharedParts.DeckEditFrame, ObjectTemplate.Of<DeckEditSealListItemFramePresenter>());
         catalog.Dialog(SharedDialogs.SealDetail, ObjectTemplate.Of<SealDetailDialogPresenter>());
+        catalog.Dialog(SharedDialogs.LinkEffectList, ObjectTemplate.Of<LinkEffectListDialogPresenter>());
         catalog.Dialog(SharedDialogs.SealDeckList, ObjectTemplate.Of<DeckListDialogPresenter>());
         catalog
             .Screen(SceneCodes.PartyEdit, ObjectTemplate.Of<ScenePresenter>("PartyEdit"))

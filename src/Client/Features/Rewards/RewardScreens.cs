@@ -9,7 +9,6 @@ sealed class RewardScreens : IScreenSource
     {
         catalog.Dialog(SharedDialogs.RewardItemList, ObjectTemplate.Of<RewardItemListDialogPresenter>());
         catalog.Dialog(SharedDialogs.PresentBox, ObjectTemplate.Of<PresentBoxDialogPresenter>());
-        catalog.Dialog(SharedDialogs.MissionList, ObjectTemplate.Of<MissionListDialogPresenter>());
         catalog.Dialog(SharedDialogs.CollectionBonus, ObjectTemplate.Of<Presenter.Shared.CollectionBonus.MainDialogPresenter>());
         catalog.Dialog(SharedDialogs.PanelMission, ObjectTemplate.Of<PanelMissionListDialogPresenter>());
     }

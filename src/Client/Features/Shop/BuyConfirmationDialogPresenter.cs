@@ -27,6 +27,9 @@ public sealed class BuyConfirmationDialogPresenter : BaseDialogPresenter<BuyConf
     readonly ItemModel _itemModel;
 
     [Inject]
+    readonly Purse _purse;
+
+    [Inject]
     readonly UnitModel _unitModel;
 
     [Inject]
@@ -66,7 +69,7 @@ public sealed class BuyConfirmationDialogPresenter : BaseDialogPresenter<BuyConf
         master.IsUnit ? Convert.ToInt32(_unitModel.CheckHasUnitByCode(master.KindCode))
         : master.IsSeal ? Convert.ToInt32(_sealModel.GetSealByCode(master.KindCode) is not null)
         : master.IsQuestRevisedStatusUp ? Convert.ToInt32(_questRevisedStatusModel.HaveQuestRevisedStatus(master))
-        : _itemModel.GetItemByCode(master.Code)?.Quantity ?? 0;
+        : _purse.GetInventoryItemAmount(master);
 
     void OnClickDecideButton()
     {

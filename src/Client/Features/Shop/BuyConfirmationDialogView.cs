@@ -17,7 +17,7 @@ public sealed class BuyConfirmationDialogView : DialogView
     readonly Label _currencyText = Ui.Text(Type.Caption, "", TextAlign.MiddleLeft);
     readonly Label _beforeCountText = Ui.Text(Type.Number);
     readonly Label _afterCountText = Ui.Text(Type.Number);
-    readonly Label _attentionLabel = Ui.Text(Type.Small);
+    readonly Label _attentionLabel = Ui.Text(Type.Small with { Wrap = true }).Wide(300);
     readonly Image _currencyImage = new() { TakesHits = false };
     readonly CustomButton _cancelButton = Ui.Quiet("やめる");
     readonly CustomButton _decideButton = Ui.Gold("購入する");
@@ -40,9 +40,8 @@ public sealed class BuyConfirmationDialogView : DialogView
                 "購入の確認",
                 1240,
                 Contents.Beside(ShopItem),
-                Stepper,
+                Ui.Row(Stepper.Grow(), _attentionLabel).Gap(32).Padded(24, 0).FillAcross(),
                 Ui.Row(_ownedParent.Wide(GoodsCardView.Width).High(72), _currencyParent.Grow()).Gap(40).Padded(24, 0).FillAcross(),
-                _attentionLabel,
                 Ui.Buttons(_cancelButton, _decideButton)
             )
         );
@@ -77,8 +76,8 @@ public sealed class BuyConfirmationDialogView : DialogView
         _afterCountText.Text = $"{Math.Clamp(after, -MostShown, MostShown):N0}";
         _afterCountText.Color = canBuy ? Palette.GoldDeep : Palette.CoralDeep;
         _attentionLabel.Text =
-            !canBuy ? "たりないので、まだ 購入できません。"
-            : _isBulkPurchasable ? "購入する数を えらんでください。"
+            !canBuy ? "たりないので、\nまだ 購入できません。"
+            : _isBulkPurchasable ? "購入する数を\nえらんでください。"
             : "";
         _attentionLabel.Object.Active = _attentionLabel.Text.Length > 0;
         _attentionLabel.Color = canBuy ? Palette.Quiet : Palette.CoralDeep;

@@ -1,4 +1,5 @@
 using Tarvo.Data;
+using Tarvo.Shared;
 
 namespace Tarvo.View.Shop;
 
@@ -11,9 +12,5 @@ static class SaleTerm
     public static string DaysLeft(int days) => days == 0 ? "本日まで" : $"あと{days}日有効";
 
     /// <returns>Empty for what stays.</returns>
-    public static string Text(string before, DateTime? end) =>
-        end is not { } day ? ""
-        : day - ServerTime.Now is var left && left.Days >= 1 ? $"{before}{left.Days}日"
-        : left.Hours >= 1 ? $"{before}{left.Hours}時間"
-        : $"{before}{Math.Max(0, left.Minutes)}分";
+    public static string Text(string before, DateTime? end) => end is { } day ? before + TimeLeft.Largest(day - ServerTime.Now) : "";
 }

@@ -17,7 +17,7 @@ static class ShopMessages
         {
             (true, true) => OverLimit("ユニットとシールの", "MAX_UNIT_SEAL"),
             (true, false) => OverLimit("ユニットの奥義が", "MAX_UNIT"),
-            (false, true) => OverLimit("シールの上限解放が", "MAX_SEAL"),
+            (false, true) => OverLimit("シールの限界突破が", "MAX_SEAL"),
             _ => null,
         };
 

@@ -33,8 +33,10 @@ public sealed class SceneModel : BaseModel, IBackData
     public int Level => Progress?.Level ?? 0;
     public int TopLevel => LevelMasters.Select(static row => row.Level).DefaultIfEmpty().Max();
 
+    public bool HasPaidCourse => BattlePassCourseMasters.Any(static course => course.IsPaid);
+
     /// <summary>There is a paid course, and the player doesn't have it yet.</summary>
-    public bool CanBuyCourse => BattlePassCourseMasters.Any(static course => course.IsPaid) && !_battlePassModel.IsPaid(BattlePassCode);
+    public bool CanBuyCourse => HasPaidCourse && !_battlePassModel.IsPaid(BattlePassCode);
 
     public MissionEnum.CATEGORY_KIND MissionKind =>
         IsEventBattlePass ? MissionEnum.CATEGORY_KIND.EventBattlePass : MissionEnum.CATEGORY_KIND.BattlePass;

@@ -45,6 +45,9 @@ public static class SharedDialogs
     /// <summary>The saved seal decks.</summary>
     public static ObjectTemplate SealDeckList { get; } = Slot();
 
+    /// <summary>The links that seals can take part in. Its model is filled first.</summary>
+    public static ObjectTemplate LinkEffectList { get; } = Slot();
+
     /// <summary>Which parties a quest admits.</summary>
     public static ObjectTemplate QuestRuleList { get; } = Slot();
 
@@ -86,7 +89,6 @@ public static class SharedDialogs
 
     public static ObjectTemplate Chat { get; } = Slot();
     public static ObjectTemplate PresentBox { get; } = Slot();
-    public static ObjectTemplate MissionList { get; } = Slot();
     public static ObjectTemplate PanelMission { get; } = Slot();
 
     /// <summary>What the collector's rank brings.</summary>

@@ -3,6 +3,7 @@ using Mirel.MVRP.Data;
 using R3;
 using Tarvo.Data.DTO;
 using Tarvo.Model;
+using Tarvo.Shared;
 using Tarvo.View;
 
 namespace Tarvo.Presenter;
@@ -10,8 +11,6 @@ namespace Tarvo.Presenter;
 /// <summary>All about one seal. One that isn't the player's can be seen at its highest, too.</summary>
 public sealed class SealDetailDialogPresenter : BaseDialogPresenter<SealDetailDialogView>
 {
-    static readonly ObjectTemplate _linkEffectListDialog = ObjectTemplate.Of<LinkEffectListDialogPresenter>();
-
     [Inject]
     readonly SealDetailDialogModel _sealDetailDialogModel;
 
@@ -67,6 +66,6 @@ public sealed class SealDetailDialogPresenter : BaseDialogPresenter<SealDetailDi
     void OnClickLinkButton()
     {
         _linkEffectListDialogModel.Initialize(_seal);
-        ShowDialog(new(), _linkEffectListDialog);
+        ShowDialog(new(), SharedDialogs.LinkEffectList);
     }
 }

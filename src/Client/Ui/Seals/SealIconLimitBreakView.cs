@@ -6,7 +6,7 @@ using Tarvo.Data.DTO;
 
 namespace Tarvo.View;
 
-/// <summary>How often a seal's limit was broken: four marks, and beyond them a number.</summary>
+/// <summary>How often a seal's limit was broken: four marks, and beyond them a star with a number.</summary>
 public sealed class SealIconLimitBreakView : BaseView
 {
     public const int ICONS_COUNT = 4;
@@ -17,6 +17,7 @@ public sealed class SealIconLimitBreakView : BaseView
 
     readonly Image[] _limitBreakIcons = [.. Enumerable.Range(0, ICONS_COUNT).Select(_ => new Image { TakesHits = false })];
     readonly HorizontalGroup _iconsObject = Ui.Row().Named("Icons");
+    readonly HorizontalGroup _starObject = Ui.Row().Gap(2).Named("Extra");
     readonly Label _startCountText = Ui.Text(Type.OnPicture with { Color = Palette.Gold });
 
     /// <param name="size">Of each mark.</param>
@@ -27,8 +28,8 @@ public sealed class SealIconLimitBreakView : BaseView
             _iconsObject.Put(icon.Sized(size, size));
         _iconsObject.Place.Stretch();
         _startCountText.FontSize = size * 1.1f;
-        _startCountText.Place.Stretch();
-        this.Put(_iconsObject, _startCountText.Hidden()).Sized(size * ICONS_COUNT, size);
+        _starObject.Put(Ui.Stars(1, 1, size).Wide(size).High(size), _startCountText).Place.Stretch();
+        this.Put(_iconsObject, _starObject.Hidden()).Sized(size * ICONS_COUNT, size);
     }
 
     public Sprite OnSprite { get; init; } = _marks[1];
@@ -39,7 +40,7 @@ public sealed class SealIconLimitBreakView : BaseView
         if (seal is null)
             return;
         var extra = seal.GetExLimitBreakCount();
-        (_iconsObject.Object.Active, _startCountText.Object.Active) = (extra < 1, extra >= 1);
+        (_iconsObject.Object.Active, _starObject.Object.Active) = (extra < 1, extra >= 1);
         _startCountText.Text = $"+{extra}";
         for (var i = 0; i < ICONS_COUNT; i++)
             _limitBreakIcons[i].Sprite = i < seal.LimitBreakCount ? OnSprite : OffSprite;

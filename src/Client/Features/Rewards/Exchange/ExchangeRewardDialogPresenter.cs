@@ -12,8 +12,7 @@ public sealed class ExchangeRewardDialogPresenter : BaseDialogPresenter<Exchange
     protected override void Initialize(ExchangeRewardDialogData exchange)
     {
         _view.SetViewText(exchange.Title, exchange.SubTitle);
-        _view.Fill();
-        _view.UpdateItemData(
+        _view.SetRows(
             exchange.PointRewardItems.Count > 0 ? exchange.PointRewardItems : GetRewardSummary(exchange.ExchangeRewardItems)
         );
     }

@@ -9,9 +9,12 @@ namespace Tarvo.View.Shared;
 /// <summary>What became what, row by row.</summary>
 public sealed class ExchangeRewardDialogView : DialogView
 {
+    const float RowGap = 14;
+    const float MostRows = 3.6f;
+
     static readonly ObjectTemplate _scrollItem = ObjectTemplate.Of<ExchangeRewardListItemPresenter>();
 
-    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(14);
+    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(RowGap);
     readonly Label _subTitleText = Ui.Text(Type.Small, "もう じゅうぶん 持っているので、べつの ものに かわりました。");
     readonly CustomButton _closeButton = Ui.Primary("OK");
     readonly Panel _panel;
@@ -19,9 +22,7 @@ public sealed class ExchangeRewardDialogView : DialogView
     public ExchangeRewardDialogView()
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
-        _infiniteScroll.Place.Stretch(60, 184, 76, 124);
-        _panel = Ui.Dialog("いれかわったもの", 1000, 820, Ui.Buttons(_closeButton))
-            .Put(_subTitleText.Spot(56, 56, 888, 56), _infiniteScroll);
+        _panel = Ui.Dialog("いれかわったもの", 1000, _subTitleText.FillAcross(), _infiniteScroll, Ui.Buttons(_closeButton));
         Body(_panel);
     }
 
@@ -36,8 +37,10 @@ public sealed class ExchangeRewardDialogView : DialogView
             _subTitleText.Text = subTitle;
     }
 
-    public void Fill() =>
+    public void SetRows(IReadOnlyList<object> rows)
+    {
+        _infiniteScroll.Room(ExchangeRewardListItemView.Width, Math.Min(rows.Count, MostRows) * (ExchangeRewardListItemView.Height + RowGap) + 24);
         _infiniteScroll.Fill(_scrollItem, cell => cell.Get<ExchangeRewardListItemPresenter>()!.SetInfiniteScroll(_infiniteScroll));
-
-    public void UpdateItemData(IEnumerable<object> rows) => _infiniteScroll.UpdateItemData(rows);
+        _infiniteScroll.UpdateItemData(rows);
+    }
 }

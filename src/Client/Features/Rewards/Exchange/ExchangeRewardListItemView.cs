@@ -7,6 +7,8 @@ namespace Tarvo.View.Shared;
 public sealed class ExchangeRewardListItemView : BaseScrollItemView
 {
     public const float IconSize = 104;
+    public const float Width = 840;
+    public const float Height = IconSize + 32;
 
     readonly Label _numText = Ui.Text(Type.Number with { Size = 38 }, "", TextAlign.MiddleLeft);
     readonly Label _pointNumText = Ui.Text(Type.Number with { Size = 44 }, "", TextAlign.MiddleRight);
@@ -32,7 +34,7 @@ public sealed class ExchangeRewardListItemView : BaseScrollItemView
             _exchangeNumText.Spot(632, 16, 190, IconSize)
         );
         card.Place.Stretch();
-        this.Put(card).Sized(840, IconSize + 32);
+        this.Put(card).Sized(Width, Height);
     }
 
     static SceneObject Spot(SceneObject part, float x, float width)

@@ -58,7 +58,7 @@ public sealed class RewardListIconPresenter : BasePresenter
             return;
         var name = entry.ItemMaster?.Name ?? entry.SealMaster?.Name ?? entry.UnitMaster?.Name ?? "";
         _nameText.Text = name.Length > LongestName ? name[..(LongestName - 1)] + "…" : name;
-        _nameText.FontSize = name.Length > LongestName / 2 ? 20 : Type.Note.Size;
+        _nameText.FontSize = SizeOf(name);
         if (entry.ItemMaster is not null)
             SetItem(entry, overrideNumTextColor ? numTextColor : null);
         else if (entry.SealMaster is not null)
@@ -75,6 +75,15 @@ public sealed class RewardListIconPresenter : BasePresenter
         );
         SetActiveIcon(!_animationPlaying);
     }
+
+    /// <summary>A name that is only a little too long shrinks into one line, so that no letter stands alone on the second.</summary>
+    static float SizeOf(string name) =>
+        name.Length switch
+        {
+            <= 7 => Type.Note.Size,
+            <= 10 => Math.Min(Type.Note.Size, MathF.Floor(Width / name.Length)),
+            _ => 20,
+        };
 
     void SetItem(RewardItemPartDTO entry, SKColorF? color)
     {

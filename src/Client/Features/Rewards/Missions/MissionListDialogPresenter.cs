@@ -111,6 +111,7 @@ public sealed class MissionListDialogPresenter : BaseDialogPresenter<MissionList
             ?? categories[0];
         foreach (var category in categories)
             CreateTab(category, category == chosen);
+        _view.ShowTab(_categoryTabPresenters[chosen.Code]);
         OnClickCategoryTab(chosen);
     }
 

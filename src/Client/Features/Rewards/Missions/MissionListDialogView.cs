@@ -12,6 +12,7 @@ public sealed class MissionListDialogView : DialogView
 {
     const string IsUpdate = "IsUpdate";
     const float ListHeight = 660;
+    const int TabsInSight = 5;
 
     static readonly ObjectTemplate _tabPrefab = ObjectTemplate.Of<MissionCategoryTabPresenter>();
 
@@ -20,6 +21,7 @@ public sealed class MissionListDialogView : DialogView
         .Aligned(LayoutAlign.UpperCenter)
         .Padded(new Padding(0, 0, 22, 12))
         .Named("Tabs");
+    readonly CustomScrollRect _tabScroll;
     readonly VerticalGroup _footParent = Ui.Column().Named("Foot");
     readonly LayoutElement _list = new LayoutElement().Named("List");
     readonly Image _whiteOut = new()
@@ -35,7 +37,8 @@ public sealed class MissionListDialogView : DialogView
     public MissionListDialogView(CustomButton allCompleteButton)
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
-        var tabs = Ui.Column(Ui.Scroll(_tabParent).Grow().FillAcross(), _footParent).With(Group);
+        _tabScroll = Ui.Scroll(_tabParent);
+        var tabs = Ui.Column(_tabScroll.Grow().FillAcross(), _footParent).With(Group);
         var page = Ui.Row(tabs.Wide(312).High(ListHeight), _list.Room(MissionListItemView.Width, ListHeight)).Gap(48);
         _panel = Ui.Dialog("ミッション", 1680, page.Padded(new Padding(0, 16, 0, 0)), Ui.Buttons(_closeButton, allCompleteButton));
         var update = new Clip(IsUpdate, .8f).Alpha("", (0, 0), (.3f, 1), (.45f, 1), (.8f, 0));
@@ -54,6 +57,15 @@ public sealed class MissionListDialogView : DialogView
 
     public MissionCategoryTabPresenter CreateTab(bool isSeal) =>
         vInstantiate(_tabPrefab, isSeal ? _footParent : _tabParent).Get<MissionCategoryTabPresenter>()!;
+
+    /// <summary>Brings a tab into sight that stands far down its column.</summary>
+    public void ShowTab(MissionCategoryTabPresenter tab)
+    {
+        if (tab.Object.Parent != _tabParent.Object || tab.Object.SiblingIndex < TabsInSight)
+            return;
+        Stage.Arrange(Object);
+        _tabScroll.NormalizedPosition = new(0, 1 - tab.Object.SiblingIndex / (_tabParent.Object.Children.Count - 1f));
+    }
 
     /// <summary>A pass has no tab for seals; the week's experience stands in its place.</summary>
     public WeeklyExpPresenter CreateWeeklyExp()

@@ -32,6 +32,8 @@ public sealed class PresentBoxDialogPresenter : BaseDialogPresenter<PresentBoxDi
     async Task Open()
     {
         await _model.Initialize();
+        if (IsGone)
+            return;
         var names = new List<ScrollText>();
         _view.CreatePresentInfoItems(cell =>
         {

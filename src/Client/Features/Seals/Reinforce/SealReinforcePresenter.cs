@@ -17,7 +17,6 @@ public sealed class SealReinforcePresenter : BasePresenter
 {
     const string Shortage = "アイテムが不足しています";
 
-    static readonly ObjectTemplate _linkEffectListDialogPrefab = ObjectTemplate.Of<LinkEffectListDialogPresenter>();
     static readonly ObjectTemplate _limitBreakConfirmDialogPrefab = ObjectTemplate.Of<LimitBreakConfirmDialogPresenter>();
     static readonly ObjectTemplate _rewardDialogPrefab = ObjectTemplate.Of<RewardDialogPresenter>();
 
@@ -77,6 +76,8 @@ public sealed class SealReinforcePresenter : BasePresenter
         _sceneModel.SelectedSealObservable.Subscribe(OnChangeSeal).WhileEnabled(this);
         _sceneModel.FilteredSealsObservable.Subscribe(_ => Show(_currentSeal)).WhileEnabled(this);
         _sceneModel.RewardStampAddObservable.Subscribe(OnAddReward).WhileEnabled(this);
+        // The album's rewards and skipped quests fill the bag while the panel stands.
+        _itemModel.ServerChangedObservable.Subscribe(_ => ShowCosts()).WhileEnabled(this);
         if (_sceneModel.FirstSelectSeal is null)
             return;
         _sceneModel.ResetDefaultSettingSeals();
@@ -108,6 +109,12 @@ public sealed class SealReinforcePresenter : BasePresenter
         _sealIcon.ForceSetData(seal, false, false, true);
         _sealIcon.SetEnableButton(false);
         _sealIcon.StartAnimation();
+    }
+
+    void ShowCosts()
+    {
+        if (_currentSeal is { } seal)
+            _view.ShowCosts(seal, LimitBreakItem(seal), LevelUpItem(seal));
     }
 
     ItemDTO? LevelUpItem(SealDTO seal) => _itemModel.GetItemByCode(seal.NextItemLevelStatus?.ItemCode);
@@ -146,8 +153,8 @@ public sealed class SealReinforcePresenter : BasePresenter
             if (!IsGone)
                 _view.SetReinforceButtonTapGuard(false);
         }
-        if (!IsGone && _sceneModel.SelectedSeal is { } seal)
-            _view.ShowCosts(seal, LimitBreakItem(seal), LevelUpItem(seal));
+        if (!IsGone)
+            ShowCosts();
     }
 
     void ShowShortage() => Utility.ShowToast(Shortage, Object.Id, .5f);
@@ -210,7 +217,7 @@ public sealed class SealReinforcePresenter : BasePresenter
         if (_sceneModel.SelectedSeal is not { } seal)
             return;
         _linkEffectListModel.Initialize(seal);
-        ShowDialog(new(), _linkEffectListDialogPrefab);
+        ShowDialog(new(), SharedDialogs.LinkEffectList);
     }
 
     async Task OpenPlaces()

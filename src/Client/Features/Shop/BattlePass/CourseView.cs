@@ -41,6 +41,6 @@ public sealed class CourseView : BaseView
     public void SetPurchaseButton(bool isPaid, bool isPurchasable)
     {
         _purchaseButton.Object.Active = isPaid;
-        _purchaseButton.Say(isPurchasable ? "購入" : "購入済").Interactable = isPurchasable;
+        _purchaseButton.Say(isPurchasable ? "購入" : "購入済").Get<ButtonFace>()!.Act = isPurchasable ? Act.Gold : Act.Secondary;
     }
 }

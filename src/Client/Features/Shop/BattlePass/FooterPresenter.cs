@@ -20,7 +20,7 @@ public sealed class FooterPresenter : BattlePassPresenter
         _battlePassModel
             .ServerChangedObservable.Prepend(Unit.Default)
             .Subscribe(_ =>
-                _view.SetPurchaseButton(courseName, _sceneModel.CanBuyCourse, _battlePassModel.IsPaid(_sceneModel.BattlePassCode))
+                _view.SetPurchaseButton(courseName, _sceneModel.HasPaidCourse, _battlePassModel.IsPaid(_sceneModel.BattlePassCode))
             )
             .AddTo(this);
     }

@@ -18,6 +18,10 @@ public sealed class FooterView : BaseView
     public void SetRemainingTime(DateTime end) =>
         _endAtText.Text = string.Create(CultureInfo.InvariantCulture, $"開催期間：{end:yyyy/MM/dd HH:mm}まで");
 
-    public void SetPurchaseButton(string courseName, bool isPurchasable, bool isBought) =>
+    public void SetPurchaseButton(string courseName, bool isPurchasable, bool isBought)
+    {
         _purchaseButton.Say(isBought ? $"{courseName} 購入済" : $"{courseName}を購入").Interactable = isPurchasable;
+        // The way to the pass's shop stays open, but calls for no attention any more.
+        _purchaseButton.Get<ButtonFace>()!.Act = isBought ? Act.Secondary : Act.Gold;
+    }
 }

@@ -24,6 +24,8 @@ public sealed class GemBreakDownDialogPresenter : BaseDialogPresenter<GemBreakDo
             _itemMasterModel.PayedGemItemMaster?.Name ?? "",
             _userModel.PlayerData.Gem
         );
+        if (_itemMasterModel is { FreeGemItemMaster: { } free, PayedGemItemMaster: { } paid })
+            _view.SetIcons(free.AlphaAssetName, paid.AlphaAssetName);
         _view.PaidGemDetailObservable.Subscribe(_ => OnClickPaidGemDetailButton().Forget());
         AnswerOn(_view.CloseObservable, ButtonMode.CLOSE);
     }

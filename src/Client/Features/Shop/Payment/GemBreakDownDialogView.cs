@@ -8,6 +8,8 @@ namespace Tarvo.View.Shop;
 
 public sealed class GemBreakDownDialogView : DialogView
 {
+    readonly Image _freeIcon = new() { TakesHits = false };
+    readonly Image _paidIcon = new() { TakesHits = false };
     readonly Label _freeLabel = Ui.Text(Type.Heading, "", TextAlign.MiddleLeft);
     readonly Label _paidLabel = Ui.Text(Type.Heading, "", TextAlign.MiddleLeft);
     readonly Label _freeCount = Ui.Text(Type.GreatNumber);
@@ -21,8 +23,8 @@ public sealed class GemBreakDownDialogView : DialogView
             Ui.Dialog(
                 "ジェムの内訳",
                 960,
-                Pool(_freeLabel, _freeCount),
-                Pool(_paidLabel, _paidCount),
+                Pool(_freeIcon, _freeLabel, _freeCount),
+                Pool(_paidIcon, _paidLabel, _paidCount),
                 _warningText,
                 Ui.Buttons(_closeButton, _paidGemDetailButton)
             )
@@ -38,5 +40,11 @@ public sealed class GemBreakDownDialogView : DialogView
         _warningText.Text = $"無償{freeGemName}から先に消費されます";
     }
 
-    static Card Pool(Label name, Label count) => Ui.Card().Holding(Ui.Row(Ui.Item(Good.Gem), name.Grow(), count).Gap(24));
+    public void SetIcons(string free, string paid)
+    {
+        SetImage(_freeIcon, free, cancellation: Gone).Forget();
+        SetImage(_paidIcon, paid, cancellation: Gone).Forget();
+    }
+
+    static Card Pool(Image icon, Label name, Label count) => Ui.Card().Holding(Ui.Row(icon.Wide(72).High(72), name.Grow(), count).Gap(24));
 }
