@@ -1,6 +1,6 @@
-using Tarvo.Core.Component;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Client.Tests.Player;
+using Tarvo.Core.Component;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Model;
 using Tarvo.Model.Shop;
@@ -175,7 +175,17 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
         _game.Given(player =>
         {
             player.Get<ItemsSection>().Amounts[Data.DefineValue.SHINE_STAR] = 500;
-            player.Get<SealsSection>().Seals.Add(new() { Id = 9000, SealCode = seal, Level = 1, LimitBreakCount = last });
+            player
+                .Get<SealsSection>()
+                .Seals.Add(
+                    new()
+                    {
+                        Id = 9000,
+                        SealCode = seal,
+                        Level = 1,
+                        LimitBreakCount = last,
+                    }
+                );
         });
         Enter();
         _game.TapThrough("星くず屋");

@@ -158,7 +158,15 @@ sealed class TakingSamples : ISampleSource
             .SetRows(
                 ObjectTemplate.Of<MissionsDialogListItemPresenter>(),
                 MissionsDialogListItemPresenter.Height,
-                [.. Enumerable.Range(1, 4).Select(static step => new MissionsDialogListItemData($"シールを{step * 250}枚 限界突破する", step > 2, (Example.ItemMaster(step), step * 325)))]
+                [
+                    .. Enumerable
+                        .Range(1, 4)
+                        .Select(static step => new MissionsDialogListItemData(
+                            $"シールを{step * 250}枚 限界突破する",
+                            step > 2,
+                            (Example.ItemMaster(step), step * 325)
+                        )),
+                ]
             );
 
     static void Bag(SceneObject stage)

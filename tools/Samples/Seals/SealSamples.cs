@@ -1,4 +1,5 @@
 using Mirel.Engine;
+using Tarvo.Art;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
@@ -20,7 +21,12 @@ sealed class SealSamples : ISampleSource
         Samples.AddDialog(
             "seal-limit-break",
             ObjectTemplate.Of<LimitBreakConfirmDialogPresenter>(),
-            new SealReinforceLimitBreakConfirmDialogData { TargetSeal = Growing(3, 4), LimitBreakCount = 1, PlayerMasterSealCount = 1_250 }
+            new SealReinforceLimitBreakConfirmDialogData
+            {
+                TargetSeal = Growing(3, 4),
+                LimitBreakCount = 1,
+                PlayerMasterSealCount = 1_250,
+            }
         );
         var stamp = new StampDTO();
         stamp.SetMaster(new StampMaster { AssetName = "stamp_word_0001" });
@@ -30,29 +36,29 @@ sealed class SealSamples : ISampleSource
     static SealDTO Growing(int number, int limitBreaks)
     {
         const int maxLevel = 8;
-            var seal = Example.Seal(number);
-            (seal.Level, seal.LimitBreakCount) = (Math.Min(number * 2, maxLevel), limitBreaks);
-            var ability = new ActiveAbilityMaster
-            {
-                Description = "前に立つ仲間ふたりの 攻撃を 12%上げる。しるしが そろうと、さらに 8%上がり、3ターンのあいだ 続く。",
-            };
-            seal.SetMaster(
-                seal.SealMaster,
-                [new SealLevelStatusMaster { Code = "level", Level = seal.Level }],
-                [
-                    new SealLimitBreakStatusMaster
-                    {
-                        Code = "break",
-                        LimitBreakCount = limitBreaks,
-                        MaxLevel = maxLevel,
-                        Hp = 12_480,
-                    },
-                ],
-                [new SealLevelRequiredItemMaster { SealLevelStatusCode = "level", ItemAmount = 128_400 }],
-                [new SealLimitBreakRequiredItemMaster { SealLimitBreakStatusCode = "break", ItemAmount = 30 }],
-                [ability],
-                new Dictionary<string, TagMaster>()
-            );
+        var seal = Example.Seal(number);
+        (seal.Level, seal.LimitBreakCount) = (Math.Min(number * 2, maxLevel), limitBreaks);
+        var ability = new ActiveAbilityMaster
+        {
+            Description = "前に立つ仲間ふたりの 攻撃を 12%上げる。しるしが そろうと、さらに 8%上がり、3ターンのあいだ 続く。",
+        };
+        seal.SetMaster(
+            seal.SealMaster,
+            [new SealLevelStatusMaster { Code = "level", Level = seal.Level }],
+            [
+                new SealLimitBreakStatusMaster
+                {
+                    Code = "break",
+                    LimitBreakCount = limitBreaks,
+                    MaxLevel = maxLevel,
+                    Hp = 12_480,
+                },
+            ],
+            [new SealLevelRequiredItemMaster { SealLevelStatusCode = "level", ItemAmount = 128_400 }],
+            [new SealLimitBreakRequiredItemMaster { SealLimitBreakStatusCode = "break", ItemAmount = 30 }],
+            [ability],
+            new Dictionary<string, TagMaster>()
+        );
         return seal;
     }
 

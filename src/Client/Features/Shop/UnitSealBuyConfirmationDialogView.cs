@@ -13,7 +13,7 @@ public sealed class UnitSealBuyConfirmationDialogView : DialogView
 
     readonly VerticalGroup _rows = Ui.Column().Gap(24);
     readonly Label _unitAttention = Ui.Text(Type.Warning, "奥義レベルが 最大をこえるユニットは、ほかのものに かわります。");
-    readonly Label _sealAttention = Ui.Text(Type.Warning, "上限解放が 最大をこえるシールは、ほかのものに かわります。");
+    readonly Label _sealAttention = Ui.Text(Type.Warning, "限界突破が 最大をこえるシールは、ほかのものに かわります。");
     readonly CustomButton _cancelButton = Ui.Quiet("やめる");
     readonly CustomButton _decideButton = Ui.Gold("購入する");
 

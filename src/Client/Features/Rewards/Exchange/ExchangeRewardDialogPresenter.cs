@@ -12,9 +12,7 @@ public sealed class ExchangeRewardDialogPresenter : BaseDialogPresenter<Exchange
     protected override void Initialize(ExchangeRewardDialogData exchange)
     {
         _view.SetViewText(exchange.Title, exchange.SubTitle);
-        _view.SetRows(
-            exchange.PointRewardItems.Count > 0 ? exchange.PointRewardItems : GetRewardSummary(exchange.ExchangeRewardItems)
-        );
+        _view.SetRows(exchange.PointRewardItems.Count > 0 ? exchange.PointRewardItems : GetRewardSummary(exchange.ExchangeRewardItems));
     }
 
     /// <summary>

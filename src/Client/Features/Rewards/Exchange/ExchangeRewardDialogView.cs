@@ -39,7 +39,10 @@ public sealed class ExchangeRewardDialogView : DialogView
 
     public void SetRows(IReadOnlyList<object> rows)
     {
-        _infiniteScroll.Room(ExchangeRewardListItemView.Width, Math.Min(rows.Count, MostRows) * (ExchangeRewardListItemView.Height + RowGap) + 24);
+        _infiniteScroll.Room(
+            ExchangeRewardListItemView.Width,
+            Math.Min(rows.Count, MostRows) * (ExchangeRewardListItemView.Height + RowGap) + 24
+        );
         _infiniteScroll.Fill(_scrollItem, cell => cell.Get<ExchangeRewardListItemPresenter>()!.SetInfiniteScroll(_infiniteScroll));
         _infiniteScroll.UpdateItemData(rows);
     }

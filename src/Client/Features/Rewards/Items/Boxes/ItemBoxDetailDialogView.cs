@@ -29,7 +29,9 @@ public sealed class ItemBoxDetailDialogView : DialogView
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
         var words = Ui.Column(Ui.Row(_itemName.Grow(), _itemQuantity), _description.FillAcross());
-        Body(Ui.Dialog("なかみ", 960, Ui.Row(_icon, words.Grow()).Gap(28), _detailDescriptionText, _infiniteScroll, Ui.Buttons(_closeButton)));
+        Body(
+            Ui.Dialog("なかみ", 960, Ui.Row(_icon, words.Grow()).Gap(28), _detailDescriptionText, _infiniteScroll, Ui.Buttons(_closeButton))
+        );
     }
 
     public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
