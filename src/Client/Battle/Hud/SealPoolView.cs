@@ -2,6 +2,7 @@ using Mirel.Engine;
 using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Presenter.Battle;
+using Tarvo.Shared;
 
 namespace Tarvo.View.Battle;
 
@@ -24,6 +25,7 @@ public sealed class SealPoolView : BaseView
         Place.Sized(Width, Height);
         _infoRows.Place.Stretch(36, 30, 36, 54);
         _infos.Place.Pin(1, 0).At(0, Height + 50).Sized(780, 200);
+        _infos.With(new Canvas { OverridesSorting = true, SortingOrder = Layers.Screen + 2 });
         Object.Add(new Image { Color = SKColors.Transparent });
         Object.Add(new PointerTrigger());
         _note.Place.Pin(1, 0).At(0, Height + 2).Sized(Width, 32);
@@ -42,7 +44,6 @@ public sealed class SealPoolView : BaseView
         seal.Place.Pin(1, .5f).At(-(Math.Min(count, MostSeals) - 1 - index) * step, 0);
         _hand.Add(seal);
         _note.Object.Active = true;
-        _infos.Object.SetLast();
         return seal;
     }
 

@@ -43,7 +43,7 @@ public sealed class SealView : BaseView
     {
         _button.Object.Active = isPause;
         _buffNameText.Object.Active = buffNames is not null;
-        _buffNameText.Text = string.Join('\n', (buffNames ?? []).Distinct());
+        _buffNameText.Text = string.Join('\n', buffNames ?? []);
         if (sealDTO.SealMaster is not { } master)
             return;
         _frameImage.Sprite = _sealShareAssets.GetFrameSprite(master.Rarity);
