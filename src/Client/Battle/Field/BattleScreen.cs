@@ -32,6 +32,7 @@ sealed class BattleScreens : IScreenSource
 {
     public void AddScreens(ScreenCatalog catalog)
     {
+        catalog.Service<Model.IBattleStarter, BattleStarter>();
         catalog.Screen(SceneCodes.Battle, new ObjectTemplate("Battle", static () => new BattleScreen(isAllOut: false)));
         catalog.Screen(SceneCodes.AllOutBattle, new ObjectTemplate("AllOutBattle", static () => new BattleScreen(isAllOut: true)));
     }

@@ -42,6 +42,12 @@ public static class SharedDialogs
     /// <summary>A quest before it starts.</summary>
     public static ObjectTemplate QuestDetail { get; } = Slot();
 
+    /// <summary>A quest's enemies, one at a time.</summary>
+    public static ObjectTemplate EnemyDetail { get; } = Slot();
+
+    /// <summary>What counts for more in an event.</summary>
+    public static ObjectTemplate EventEffect { get; } = Slot();
+
     /// <summary>The saved seal decks.</summary>
     public static ObjectTemplate SealDeckList { get; } = Slot();
 

@@ -3,7 +3,6 @@ using Mirel.MVRP;
 using Mirel.MVRP.Data;
 using Mirel.MVRP.Model;
 using Tarvo.Data;
-using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Model;
 using Tarvo.Model.Master;
@@ -16,12 +15,6 @@ namespace Tarvo.Presenter;
 partial class DefaultFooterPresenter
 {
     static readonly ObjectTemplate _autoBattleConfigDialog = ObjectTemplate.Of<AutoBattleConfigDialogPresenter>();
-
-    [Inject]
-    readonly Model.Battle.CoreModel _coreModel;
-
-    [Inject]
-    readonly Model.Battle.RequiresAssetPathCreator _requiresAssetPathCreator;
 
     [Inject]
     readonly SortieChecks _sortieChecks;
@@ -46,6 +39,8 @@ partial class DefaultFooterPresenter
 
     [Inject]
     readonly TowerSceneModel _towerSceneModel;
+
+    static IBattleStarter BattleStarter => ScreenCatalog.Current.Get<IBattleStarter>();
 
     bool IsAutoTower => _towerSceneModel.IsAutoBattle;
 
@@ -75,7 +70,7 @@ partial class DefaultFooterPresenter
         await _partyModel.SetPartyForBattle(QuestCode);
         _autoBattleModel.Initialize(isAuto, isNoLimit, questType);
         if (await AskWithoutFullDeck())
-            _coreModel.CreateBattle(QuestCode, null, isUseQuestBuff).Forget();
+            BattleStarter.CreateBattle(QuestCode, null, isUseQuestBuff).Forget();
     }
 
     /// <summary>Quests that the player has won before, that cost stamina alone, and that are the same each time.</summary>
@@ -113,7 +108,7 @@ partial class DefaultFooterPresenter
     {
         await _partyModel.SetPartyForBattle(QuestCode);
         if (await AskWithoutFullDeck())
-            _coreModel.CreateBattle(QuestCode, null, false).Forget();
+            BattleStarter.CreateBattle(QuestCode, null, false).Forget();
     }
 
     async Task AllOutSortie(int buttonID)
@@ -124,7 +119,7 @@ partial class DefaultFooterPresenter
         await _partyModel.SetPartyForBattle(QuestCode);
         if (await AskWithoutFullDeck())
             ShowModelDialog(_selectSpecialAbilityDialogModel, () =>
-                _coreModel.CreateBattle(QuestCode, _selectSpecialAbilityDialogModel.UnitIds, false).Forget()
+                BattleStarter.CreateBattle(QuestCode, _selectSpecialAbilityDialogModel.UnitIds, false).Forget()
             );
     }
 
@@ -168,17 +163,11 @@ partial class DefaultFooterPresenter
     }
 
     /// <summary>The server has begun the battle: to the battlefield.</summary>
-    void OnBattleStart(BattleStartDTO? battleStart)
+    void OnBattleStart()
     {
-        // The tutorial opens its battle by itself.
-        if (battleStart is null || _coreModel.TutorialGuide is not null)
-            return;
         ReviseStatuses();
         _mainQuestListSceneModel.SetLastPlayedQuestCode(QuestCode);
-        LoadScene(
-            Quest?.IsAllOutBattle == true ? SceneCodes.AllOutBattle : SceneCodes.Battle,
-            assetPaths: _requiresAssetPathCreator.GetAssetPaths()
-        );
+        LoadScene(Quest?.IsAllOutBattle == true ? SceneCodes.AllOutBattle : SceneCodes.Battle, assetPaths: BattleStarter.GetAssetPaths());
     }
 
     /// <summary>In some categories the player's units are stronger for a while.</summary>
@@ -202,6 +191,6 @@ partial class DefaultFooterPresenter
                 .Where(static id => id > 0),
         ];
         _unitModel.UpdateUnitStatus(unitIds, status);
-        _coreModel.SetQuestRevisedStatusesEffectedUnits(unitIds);
+        BattleStarter.SetQuestRevisedStatusesEffectedUnits(unitIds);
     }
 }

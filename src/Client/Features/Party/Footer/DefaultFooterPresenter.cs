@@ -105,7 +105,7 @@ public sealed partial class DefaultFooterPresenter : BasePresenter
     {
         UpdateButton(false);
         await Wait.Until(() => _sceneModel.ModelInitialized, Gone);
-        _coreModel.BattleStartObservable.Skip(1).Subscribe(OnBattleStart).AddTo(this);
+        BattleStarter.BegunObservable.Subscribe(_ => OnBattleStart()).AddTo(this);
         _view.OnStartButtonObservable.FirstOfEach(DoubleTap).Subscribe(OnStartButton);
         _view.OnAutoBattleButtonObservable.FirstOfEach(DoubleTap).Subscribe(_ => OnAutoBattleButton());
         _view.OnDecisionButtonObservable.FirstOfEach(DoubleTap).Subscribe(_ => OnDecisionButton());

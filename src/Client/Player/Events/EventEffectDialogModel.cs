@@ -1,13 +1,13 @@
 using Mirel.Engine;
 using Mirel.MVRP.Model;
-using Tarvo.Presenter.Shared;
+using Tarvo.Shared;
 
 namespace Tarvo.Model.Dialog;
 
 /// <summary>The events whose bonuses are shown: the first one that has any.</summary>
 public sealed class EventEffectDialogModel : DialogModel
 {
-    public override ObjectTemplate? DialogPrefab { get; set; } = ObjectTemplate.Of<EventEffectDialogPresenter>();
+    public override ObjectTemplate? DialogPrefab { get; set; } = SharedDialogs.EventEffect;
 
     public IReadOnlyList<string> EventCodes { get; set; } = [];
 

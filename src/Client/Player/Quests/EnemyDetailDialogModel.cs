@@ -1,14 +1,14 @@
 using Mirel.Engine;
 using Mirel.MVRP.Model;
 using Tarvo.Data.Master;
-using Tarvo.Presenter.Shared;
+using Tarvo.Shared;
 
 namespace Tarvo.Model.Shared;
 
 /// <summary>Enemies to leaf through, and the one to begin with.</summary>
 public sealed class EnemyDetailDialogModel : DialogModel
 {
-    public override ObjectTemplate? DialogPrefab { get; set; } = ObjectTemplate.Of<EnemyDetailDialogPresenter>();
+    public override ObjectTemplate? DialogPrefab { get; set; } = SharedDialogs.EnemyDetail;
 
     public IReadOnlyList<EnemyUnitMaster> EnemyUnitMasters { get; private set; } = [];
     public int FirstIndex { get; private set; }
