@@ -153,6 +153,19 @@ public sealed class Cutout
         Draw(c, room.MidX - box.MidX * scale, room.MidY - box.MidY * scale, scale, rim: rim);
     }
 
+    /// <summary>As <see cref="DrawInside"/>, but flat on what lies below: a rim and no shadow, which is much quicker.</summary>
+    internal void PrintInside(SKCanvas c, SKRect room, float rim)
+    {
+        var box = Bounds.Grow(rim);
+        c.Save();
+        c.Translate(room.MidX, room.MidY);
+        c.Scale(Math.Min(room.Width / box.Width, room.Height / box.Height));
+        c.Translate(-box.MidX, -box.MidY);
+        DrawPaper(c, rim);
+        DrawPrint(c);
+        c.Restore();
+    }
+
     /// <summary>The white paper alone, wider than the shapes by the rim.</summary>
     internal void DrawPaper(SKCanvas c, float rim)
     {

@@ -23,7 +23,23 @@ public enum Good
     Feather,
     Heart,
 
-    /// <summary>From here on the things of fairs, which no lot picks.</summary>
+    /// <summary>From here on the things that no lot picks.</summary>
     Lantern,
     Tally,
+    PaidGem,
+    Bookmark,
+    Glue,
+    Leaf,
+    Diary,
+    Wisp,
+    Slip,
+
+    /// <summary>A value that rises for good; the subject's sign tells which.</summary>
+    Boon,
+
+    /// <summary>Spare copies of a seal.</summary>
+    Layers,
+
+    /// <summary>A room for the home screen.</summary>
+    Room,
 }

@@ -4,6 +4,7 @@ namespace Tarvo.Art;
 public static class Items
 {
     static readonly SKColor _wood = new(0xFFA06C48),
+        _copper = new(0xFFD9834E),
         _steel = new(0xFFE3EAF6);
 
     /// <summary>A weapon with its grip at (0, 0), pointing up; in a hand or, turned, as an icon.</summary>
@@ -35,22 +36,24 @@ public static class Items
                 .Mark("M-20-74C-20-92-8-102 6-102L-14-58Q-20-64-20-74Z", White.Fade(.8f)),
         };
 
+    /// <summary>The colour that a good has wherever nothing else is said, so that a gem is the same gem on every screen.</summary>
+    public static Element ElementOf(Good g) =>
+        g switch
+        {
+            Good.Gem or Good.Hourglass or Good.Stone or Good.Feather or Good.Ink => Element.Blue,
+            Good.PaidGem or Good.Wisp => Element.Purple,
+            Good.Berry or Good.Ticket or Good.Tea or Good.Lantern or Good.Tally or Good.Bookmark or Good.Medal => Element.Red,
+            Good.Book or Good.Leaf => Element.Yellow,
+            _ => Element.Green,
+        };
+
     /// <summary>Goods of the bag and the shop, each within 50 of the origin.</summary>
     public static Cutout Of(Good g, SKColor? tint = null)
     {
-        var (a, hue) = (
-            new Cutout(),
-            tint
-                ?? g switch
-                {
-                    Good.Berry => Coral,
-                    Good.Gem => Element.Blue.Hue(),
-                    _ => Mint,
-                }
-        );
+        var (a, hue) = (new Cutout(), tint ?? ElementOf(g).Hue());
         return g switch
         {
-            Good.Gem => a.Add("M-28-36H28L48-10L0 44L-48-10Z", hue)
+            Good.Gem or Good.PaidGem => a.Add("M-28-36H28L48-10L0 44L-48-10Z", hue)
                 .Mark("M-18-10H18L0 44Z", hue.Light(.3f))
                 .Mark("M-28-36L-18-10H-48ZM0-36L-18-10H18ZM28-36L18-10H48Z", hue.Light(.6f)),
             Good.Coin => a.Add(Shape.Circle(0, 0, 43), Gold)
@@ -87,8 +90,9 @@ public static class Items
             ),
             Good.Ink => a.Add("M-14-44H14V-26H-14Z", _wood)
                 .Add("M-18-28H18L24-14Q42-4 42 14V34Q42 44 32 44H-32Q-42 44-42 34V14Q-42-4-24-14Z", new(0xFFE8F1FB))
-                .Mark("M-34 12Q-17 4 0 12T34 12V32Q34 37 29 37H-29Q-34 37-34 32Z", hue)
-                .Mark("M0 14C6 22 9 25 9 29A9 9 0 0 1-9 29C-9 25-6 22 0 14Z", White.Fade(.85f)),
+                .Mark("M-16-10H16Q35 0 35 14V32Q35 37 29 37H-29Q-35 37-35 32V14Q-35 0-16-10Z", hue)
+                .Mark("M-18 8H18V28H-18Z", Paper)
+                .Line("M-11 20Q-6 10-2 18T11 16", Plum, 3),
             Good.Hourglass => a.Add("M-26-34H26C26-12 10-6 10 0C10 6 26 12 26 34H-26C-26 12-10 6-10 0C-10-6-26-12-26-34Z", new(0xFFE8F1FB))
                 .Mark("M-18-18H18C14-8 4-6 0 2C-4-6-14-8-18-18ZM0 12C10 16 20 24 20 32H-20C-20 24-10 16 0 12Z", hue)
                 .Add("M-34-46H34V-33H-34ZM-34 33H34V46H-34Z", Gold),
@@ -114,8 +118,8 @@ public static class Items
                 .Add(Shape.Scallop(0, 16, 27, 27, 12), Gold)
                 .Mark(Shape.Star(0, 17, 17), Paper),
             Good.Feather => a.Joint(0, 0, 35, () =>
-                a.Add("M0-50C28-34 28 4 6 26H-6C-28 4-26-34 0-50Z", hue)
-                    .Line("M0-34V46M0-8L12-20M0 8L14-4M0-2L-12-14M0 14L-13 2", White.Fade(.85f), 5)
+                a.Add("M6-60C22-44 22-30 19-20L10-14L19-12C18 0 14 14 4 28H-4C-14 16-17 4-18-4L-8-4L-18-14C-18-32-10-48 6-60Z", hue)
+                    .Add("M3-42L4 40L0 58L-4 40Z", Paper)
             ),
             Good.Lantern => a.Add("M-16-48H16V46H-16Z", Plum)
                 .Add(Shape.Oval(0, -1, 40, 37), hue)
@@ -125,8 +129,34 @@ public static class Items
                 a.Add("M0-48L30-30V40Q30 46 24 46H-24Q-30 46-30 40V-30Z", _wood.Light(.45f))
                     .Mark(Shape.Circle(0, -28, 6), _wood.Deep(.3f))
                     .Mark(Shape.Circle(0, 12, 22), hue)
-                    .Mark(Shape.Star(0, 13, 15), Paper)
+                    .Mark(Shape.Scallop(0, 12, 10, 10, 5), Paper)
             ),
+            Good.Bookmark => a.Rod("M8-32C14-54 36-50 40-30", hue, 7)
+                .Joint(-4, 3, 18, () =>
+                    a.Add("M-23-42H23V46L0 30L-23 46Z", hue == Element.Yellow.Hue() ? Gold : _copper)
+                        .Inlay("M-15-22V28L0 18L15 28V-22Z", Paper.Fade(.6f), 3)
+                        .Dots(5, Paper, 0, -32)
+                        .Mark(Shape.Star(0, -2, 11, 4, .4f), Paper)
+                ),
+            Good.Glue => Motifs.Of("glue-pot"),
+            Good.Leaf => a.Add("M-44-22L26-40L44 26L-26 44Z", GoldDeep)
+                .Add("M-36-38H36V16L16 36H-36Z", Gold)
+                .Inlay("M-40 10L10-40M-36 26L26-36", Gold.Light(.6f), 7)
+                .Add("M36 16L16 36L14 14Z", Gold.Light(.6f))
+                .Add(Shape.Star(32, -34, 18, 4, .3f), White),
+            Good.Diary => a.Add("M-40-44H30V44H-40Z", Paper)
+                .Mark("M-28-34H22V4H-28Z", hue.Light(.4f))
+                .Dots(8, Coral, 6, -20)
+                .Line("M-28 16H16M-28 30H4", Haze, 4)
+                .Line("M-46-30H-35M-46-10H-35M-46 10H-35M-46 30H-35", Plum, 4)
+                .Add("M14 42L18 24L40-14L51-7L29 31Z", hue),
+            Good.Wisp => a.Add("M14-50C4-32 38-22 36 12C34 54-36 54-36 12C-36-14-16-40 14-50Z", hue)
+                .Mark(Shape.Circle(0, 14, 22), hue.Light(.6f))
+                .Mark(Shape.Star(0, 14, 19, 4, .32f), White),
+            Good.Slip => Motifs.Of("lots"),
+            Good.Boon => a.Add(Shape.Scallop(0, 0, 40, 40, 14), Gold).Ball(0, 0, 33, MintDeep),
+            Good.Layers => a.Add(Shape.Scallop(-10, 10, 32, 32, 8), hue.Deep(.2f)).Add(Shape.Scallop(6, -6, 34, 34, 8), hue.Light(.4f)),
+            Good.Room => a.Add("M0-48L48-10H40V44H-40V-10H-48Z", _wood.Light(.3f)),
             Good.Heart => a.Add("M0 42C-70 0-46-46-20-42Q-4-38 0-20Q4-38 20-42C46-46 70 0 0 42Z", Coral)
                 .Mark("M-34-14C-34-28-24-32-16-30C-26-24-28-14-27-4Q-33-6-34-14Z", White.Fade(.7f)),
             _ => a.Add("M-42-6C-42-40 42-40 42-6Z", _wood)

@@ -20,19 +20,28 @@ public static class Seals
 
     public static void Draw(SKCanvas c, float x, float y, float r, ArtSubject who)
     {
-        var (shape, box) = (Shape(who.SealKind, x, y, r), Box(x - r, y - r, r * 2, r * 2));
-        c.Sticker(shape, Ink.Across(box, who.Rarity.Foil()), r * .075f);
+        c.Sticker(Shape(who.SealKind, x, y, r), Ink.Fill(White), r * .075f);
         c.Save();
-        c.ClipPath(shape, antialias: true);
-        Rays(c, x, y + r * .2f, r * 1.5f, who.Element.Hue().Light(.3f).Fade(.4f));
-        if (who.Being is Being.Creature)
-            who.Creature.Draw(c, x, y + r * .78f, r * 1.42f, rim: 7);
-        else if (who.Being is Being.Thing)
-            Items.Of(who.Good, who.Element.Hue()).Draw(c, x, y, r / 76, rim: 7);
-        else
-            who.Figure.Cut().Draw(c, x - r * .04f, y + r * 1.32f, r / 122, rim: 7);
+        c.Translate(x, y);
+        c.Scale(r / 100);
+        Foils.Draw(c, who.SealKind, who.Rarity, who.Element.Hue());
+        Dweller(c, who);
         c.Restore();
-        c.DrawPath(shape, Ink.Line(who.Rarity.Hue().Deep(.12f), r * .05f));
+    }
+
+    /// <summary>Whoever lives on a seal stands on it whole, with the head over its edge; what the seal is named after is in front.</summary>
+    static void Dweller(SKCanvas c, ArtSubject who)
+    {
+        if (who.Being is Being.Thing)
+        {
+            who.Thing.PrintInside(c, new(-62, -66, 62, 58), 4);
+            return;
+        }
+        var hasMotif = who.Motif.Length > 0;
+        var body = who.Being is Being.Creature ? who.Creature.Cut() : (who.Figure with { Armed = !hasMotif }).Cut();
+        body.PrintInside(c, hasMotif ? new(-92, -110, 44, 58) : new(-92, -112, 92, 72), 7);
+        if (hasMotif)
+            who.Thing.PrintInside(c, new(-10, -18, 90, 82), 5);
     }
 
     /// <summary>The paper behind the foil: a grid to cut along, and the maker's mark.</summary>

@@ -14,8 +14,20 @@ public sealed record ArtSubject(int Seed, Element Element, Rarity Rarity)
     public Land Land { get; init; } = Land.Of("", Seed);
 
     /// <summary>The sign on icons of abilities and effects, as path data of <see cref="Art.Sign"/>; and whether it stands for something bad.</summary>
-    public string Sign { get; init; } = Art.Sign.Of(Seed);
+    public string Sign { get; init; } = Art.Sign.Star;
     public bool Bad { get; init; }
+
+    /// <summary>The arrow beside the sign: 1 for a value that rises, -1 for one that falls.</summary>
+    public int Trend { get; init; }
+
+    /// <summary>One of the <see cref="Motifs"/>: the thing itself, or what a seal's dweller holds.</summary>
+    public string Motif { get; init; } = "";
+
+    /// <summary>Emblem, two colours and lettering of logos and banners, in the words of <see cref="Art.Livery"/>.</summary>
+    public string Livery { get; init; } = "";
+
+    /// <summary>What a page of advice shows, in the words of <see cref="Diagrams"/>.</summary>
+    public string Diagram { get; init; } = "";
 
     /// <summary>The words on banners, titles, logos and the like; without them one of the island's own is taken.</summary>
     public string Label { get; init; } = "";
@@ -29,14 +41,19 @@ public sealed record ArtSubject(int Seed, Element Element, Rarity Rarity)
     /// <summary>Whether the figure is shown in its second form.</summary>
     public bool Awakened { get; init; }
 
-    /// <summary>The person; an angel or a devil without a look of its own has wings, and a halo or horns.</summary>
+    /// <summary>The person; an angel or a devil with a motif, or without a look of its own, has wings, and a halo or horns.</summary>
     public Figure Figure =>
         new(Seed, Element)
         {
             Arms = Weapon,
-            Look = Look.Length > 0 ? Look : Costume.ByLot(Seed, Being),
+            Look =
+                Look.Length == 0 ? Costume.ByLot(Seed, Being)
+                : Motif.Length > 0 ? $"{Look} {Costume.MarksOf(Being)}"
+                : Look,
             Awakened = Awakened,
         };
+
+    public Cutout Thing => Motif.Length > 0 ? Motifs.Of(Motif) : Items.Of(Good, Element.Hue());
 
     public Creature Creature => new(Seed, Element) { Shape = CreatureKind, Awakened = Awakened };
 
@@ -64,6 +81,10 @@ public sealed record ArtSubject(int Seed, Element Element, Rarity Rarity)
         {
             Sign = words.Select(Art.Sign.Named).FirstOrDefault(s => s is not null) ?? subject.Sign,
             Bad = words.Any(w => w is "down" or "debuff" or "poison" or "stun" or "weak" or "bad"),
+            Trend =
+                words.Contains("up") ? 1
+                : words.Contains("down") ? -1
+                : 0,
             Being = Said(words.Contains("enemy") ? Being.Creature : Being.Person),
             Good = Said(subject.Good),
             Land = Land.Of(string.Join(' ', words), seed),

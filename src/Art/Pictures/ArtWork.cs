@@ -61,7 +61,7 @@ public static class ArtWork
         [ArtKind.TowerCleared] = (720, 360, Towers.Cleared),
         [ArtKind.TowerNamePlate] = (720, 112, Towers.NamePlate),
         [ArtKind.TowerBorder] = (936, 36, Towers.Border),
-        [ArtKind.Tips] = (1280, 720, Boards.Tips),
+        [ArtKind.Tips] = (1280, 720, Diagrams.Page),
 
         [ArtKind.Backdrop] = (1920, 1080, Scenes.Stage),
         [ArtKind.HomeBackdrop] = (1920, 1080, Scenes.Home),

@@ -1,6 +1,6 @@
 namespace Tarvo.Art;
 
-/// <summary>Pictures with words on them: banners, buttons, plates and pages of advice.</summary>
+/// <summary>Pictures with words on them: banners, buttons and plates.</summary>
 static class Boards
 {
     public static void Banner(SKCanvas c, SKRect r, ArtSubject who)
@@ -10,12 +10,28 @@ static class Boards
             Landscapes.Draw(c, r, who.Land, who.Seed, .3f, .8f, .8f);
             Someone(c, who, r.Right - r.Height * .5f, r.Bottom + r.Height * .12f, r.Height * .98f);
         });
+        if (Livery.Of(who.Livery) is { } livery)
+        {
+            Signature(c, r, livery, who.Fair());
+            return;
+        }
         // A long name breaks after its first half rather than run over the face.
         var (name, room) = (who.Fair(), r.Width * .54f);
         var end = Print.Width(name, 64) > room ? name.IndexOf('、', StringComparison.Ordinal) + 1 : 0;
         if (end > 0)
             c.Text(name[..end], r.Left + 52, r.Top + 82, 64, White, rim: Night, max: room);
         c.Text(name[end..], r.Left + 52, r.Top + (end > 0 ? 162 : 82), 64, White, rim: Night, max: room);
+    }
+
+    /// <summary>Name and emblem on the left of a banner.</summary>
+    internal static void Signature(SKCanvas c, SKRect r, Livery livery, string name)
+    {
+        var lines = Posters.Lines(name, 6);
+        var high = lines.Length == 1 ? 124 : 98;
+        foreach (var (row, line) in lines.Index())
+            livery.Write(c, line, Box(r.Left + 32, r.Top + 34 + row * high, r.Width * .55f, high));
+        var radius = lines.Length == 1 ? 80 : 54;
+        livery.DrawEmblem(c, r.Left + 48 + radius, r.Bottom - 30 - radius, radius);
     }
 
     /// <summary>Many draws at once, or the only one there is, shine in gold.</summary>
@@ -82,28 +98,15 @@ static class Boards
         c.Text(who.Name(), r.MidX, r.MidY, 74, White, Center, who.Element.Hue().Deep(.75f), 16, r.Width - 150);
     }
 
-    public static void Logo(SKCanvas c, SKRect r, ArtSubject who) =>
-        c.Letters(who.Fair(), r.MidX, r.MidY, Math.Min(130, (r.Width - 60) / who.Fair().Length), 6);
-
-    /// <summary>A page of advice: one sentence, and friends who show it.</summary>
-    public static void Tips(SKCanvas c, SKRect r, ArtSubject who)
+    public static void Logo(SKCanvas c, SKRect r, ArtSubject who)
     {
-        Landscapes.Desk(c, r, who.Element.Hue().Deep(.2f));
-        var view = new SKRect(r.Left + 60, r.Top + 50, r.Right - 60, r.Bottom - 190);
-        c.Window(
-            view,
-            () =>
-            {
-                Landscapes.Draw(c, view, who.Land, who.Seed, .86f, .7f, .9f);
-                Someone(c, who, view.Left + 260, view.Bottom - 30, 320);
-                Someone(c, who with { Seed = who.Seed + 5, Look = "" }, view.Left + 500, view.Bottom - 30, 300);
-                who.Creature.Draw(c, view.Right - 260, view.Bottom - 34, 200, true);
-            },
-            32
-        );
-        var text = new SKRect(view.Left, r.Bottom - 156, view.Right, r.Bottom - 46);
-        c.Sticker(Shape.Round(text, 30), Ink.Fill(Paper), 7);
-        c.Text(who.Hint(), text.MidX, text.MidY, 38, Plum, Center, max: text.Width - 70);
+        if (Livery.Of(who.Livery) is not { } livery)
+        {
+            c.Letters(who.Fair(), r.MidX, r.MidY, Math.Min(130, (r.Width - 60) / who.Fair().Length), 6, Gold);
+            return;
+        }
+        livery.DrawEmblem(c, r.MidX, r.Top + 70, 62);
+        livery.Write(c, who.Fair(), new(r.Left + 12, r.Top + 108, r.Right - 12, r.Bottom - 10));
     }
 
     internal static void Someone(SKCanvas c, ArtSubject who, float x, float foot, float height)
@@ -111,7 +114,7 @@ static class Boards
         if (who.Being is Being.Creature)
             who.Creature.Draw(c, x, foot - height * .15f, height * .7f, true);
         else if (who.Being is Being.Thing)
-            Items.Of(who.Good, who.Element.Hue()).Draw(c, x, foot - height * .45f, height / 190);
+            who.Thing.Draw(c, x, foot - height * .45f, height / 190);
         else
             (who.Figure with { Pose = Lot.Of(who.Seed, "banner", Pose.Win, Pose.Idle, Pose.Cast) }).Draw(c, x, foot, height);
     }

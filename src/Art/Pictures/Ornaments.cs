@@ -4,15 +4,57 @@ namespace Tarvo.Art;
 static class Ornaments
 {
     public static void Item(SKCanvas c, SKRect r, ArtSubject who) =>
-        c.ItemIcon(r.Grow(-r.Width * .05f), who.Good, who.Rarity, tint: who.Element.Hue());
+        c.Frame(r.Grow(-r.Width * .05f), who.Rarity, who.Rarity.Hue().Light(.5f), () =>
+            Thing(c, r.MidX, r.Height * .48f, r.Width / 150, who)
+        );
 
-    public static void PlainItem(SKCanvas c, SKRect r, ArtSubject who) =>
-        Items.Of(who.Good, who.Element.Hue()).Draw(c, r.MidX, r.MidY, r.Width / 120, rim: 6);
+    public static void PlainItem(SKCanvas c, SKRect r, ArtSubject who) => Thing(c, r.MidX, r.MidY, r.Width / 120, who);
+
+    /// <summary>Goods of which there are many show on themselves whose or what they are.</summary>
+    static void Thing(SKCanvas c, float x, float y, float scale, ArtSubject who)
+    {
+        var isCarrier = who.Good is Good.Layers or Good.Piece;
+        (isCarrier ? Items.Of(who.Good, who.Element.Hue()) : who.Thing).Draw(c, x, y, scale, rim: 6);
+        c.Save();
+        c.Translate(x, y);
+        c.Scale(scale);
+        if (who.Good is Good.Boon)
+            Meaning(c, Box(-36, -36, 72, 72), who);
+        else if (who.Good is Good.Room)
+            Inset(c, Shape.Svg("M0-38L33-11V37H-33V-11Z"), r => Landscapes.Draw(c, r, who.Land, who.Seed, .5f, .72f, .9f));
+        else if (isCarrier && who.Motif.Length > 0)
+            who.Thing.PrintInside(c, Box(-24, -36, 60, 60), 4);
+        else if (isCarrier && who.Look.Length > 0)
+            Inset(c, who.Good is Good.Piece ? Shape.Circle(-4, 2, 28) : Shape.Circle(6, -6, 30), r => who.Figure.Bust(c, r, 1.15f));
+        c.Restore();
+    }
+
+    static void Inset(SKCanvas c, SKPath window, Action<SKRect> draw)
+    {
+        c.DrawPath(window, Ink.Fill(Paper));
+        c.Save();
+        c.ClipPath(window, antialias: true);
+        draw(window.Bounds);
+        c.Restore();
+        c.DrawPath(window, Ink.Line(White, 3));
+    }
+
+    /// <summary>The sign of a value, with an arrow if it rises or falls.</summary>
+    static void Meaning(SKCanvas c, SKRect r, ArtSubject who)
+    {
+        var aside = who.Trend == 0 ? 0 : r.Width * .07f;
+        Sign.Draw(c, who.Sign, r.MidX - aside, r.MidY - aside, r.Width * .56f, White);
+        if (who.Trend == 0)
+            return;
+        var arrow = Shape.Svg(Sign.Arrow).At(r.MidX + r.Width * .22f, r.MidY + r.Width * .22f, r.Width / 80, who.Trend > 0 ? 0 : 180);
+        c.DrawPath(arrow, Ink.Line(Night, r.Width * .08f));
+        c.DrawPath(arrow, Ink.Fill(who.Trend > 0 ? Gold : Pigments.Aqua));
+    }
 
     public static void LockedItem(SKCanvas c, SKRect r, ArtSubject who)
     {
         c.Sticker(Shape.Circle(r.MidX, r.MidY, r.Width * .42f), Ink.Down(r, Paper, Crease), r.Width * .03f);
-        Items.Of(who.Good, who.Element.Hue()).Draw(c, r.MidX, r.MidY, r.Width / 176, rim: 6);
+        Thing(c, r.MidX, r.MidY, r.Width / 176, who);
         var at = new SKPoint(r.MidX + r.Width * .28f, r.MidY + r.Width * .28f);
         c.Sticker(Shape.Circle(at.X, at.Y, r.Width * .13f), Ink.Fill(Plum), r.Width * .02f, 2);
         Sign.Draw(c, Sign.Lock, at.X, at.Y, r.Width * .15f, White);
@@ -30,8 +72,10 @@ static class Ornaments
     public static void SkillIcon(SKCanvas c, SKRect r, ArtSubject who)
     {
         var shape = Shape.Round(r.Grow(-r.Width * .08f), r.Width * .22f);
-        c.Sticker(shape, Ink.Down(r, who.Element.Hue().Light(.1f), who.Element.Hue().Deep(.35f)), r.Width * .05f, 3);
-        Sign.Draw(c, who.Sign, r.MidX, r.MidY, r.Width * .52f, White);
+        // A white sign needs a darker ground than the pale elements have.
+        var hue = who.Element is Element.White or Element.None ? Haze : who.Element.Hue();
+        c.Sticker(shape, Ink.Down(r, hue.Light(.1f), hue.Deep(.35f)), r.Width * .05f, 3);
+        Meaning(c, r.Grow(-r.Width * .04f), who);
     }
 
     public static void BuffIcon(SKCanvas c, SKRect r, ArtSubject who)
@@ -43,7 +87,7 @@ static class Ornaments
             r.Width * .05f,
             0
         );
-        Sign.Draw(c, who.Sign, r.MidX, r.MidY, r.Width * .6f, White);
+        Meaning(c, r, who);
     }
 
     public static void CollectionIcon(SKCanvas c, SKRect r, ArtSubject who)
@@ -97,14 +141,7 @@ static class Ornaments
             4
         );
         c.DrawCircle(r.MidX, r.MidY - r.Height * .08f, r.Width * .25f, Ink.Down(r, hue.Light(.2f), hue.Deep(.3f)));
-        Sign.Draw(
-            c,
-            Lot.Of(who.Seed, "emblem", Sign.Star, Sign.Flag, Sign.Sword, Sign.Heart, Sign.Bolt, Sign.Shield),
-            r.MidX,
-            r.MidY - r.Height * .08f,
-            r.Width * .3f,
-            White
-        );
+        Sign.Draw(c, who.Sign, r.MidX, r.MidY - r.Height * .08f, r.Width * .3f, White);
     }
 
     /// <summary>Something to say in a chat: a face and a word.</summary>

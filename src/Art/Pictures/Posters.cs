@@ -1,6 +1,6 @@
 namespace Tarvo.Art;
 
-/// <summary>What advertises a gacha: three of the things in it, with their true names and rarities, in the colours of the first.</summary>
+/// <summary>What advertises a gacha: three of the things in it, with their true names and rarities, in its own livery.</summary>
 static class Posters
 {
     public static void Poster(SKCanvas c, SKRect r, ArtSubject who)
@@ -14,7 +14,9 @@ static class Posters
         Show(c, bill, bill.Right, right, r.Bottom - 30, r.Height * .56f);
         foreach (var (one, x) in new[] { (bill.Left, left), (who, middle), (bill.Right, right) })
             Tag(c, bill, one, x, r.Bottom - 48);
-        c.Text(bill.Title, 48, r.Height * .18f, 88, White, rim: who.Element.Hue().Deep(.65f), max: r.Width * .46f);
+        var livery = LiveryOf(who);
+        livery.DrawEmblem(c, 104, r.Height * .18f, 72);
+        livery.Write(c, bill.Title, Box(184, r.Height * .18f - 64, r.Width * .37f, 128));
         if (bill.HasWindow)
             c.Text(bill.Call, 46, 497, 28, White, rim: Night, max: 500);
         else
@@ -35,8 +37,7 @@ static class Posters
             },
             36
         );
-        foreach (var (row, line) in Lines(bill.Title, 6).Index())
-            c.Text(line, r.Left + 52, r.Top + 88 + row * 88, 78, row == 0 ? White : Gold.Light(.4f), rim: Night, max: r.Width * .54f);
+        Boards.Signature(c, r, LiveryOf(who), bill.Title);
     }
 
     /// <summary>A rule of a gacha as a sum: the bill's left, its title as the sign between them, its right; the call says it in words.</summary>
@@ -56,15 +57,17 @@ static class Posters
         c.Text(bill.Call, r.MidX, r.Bottom - 75, 40, Plum, Center, max: r.Width - 80);
     }
 
+    static Livery LiveryOf(ArtSubject who) => Livery.Of(who.Livery) ?? new("first-star", who.Element.Hue(), Paper, Livery.Hand.Ribbon);
+
     static ArtBill BillOf(ArtSubject who) =>
         who.Bill ?? new(who.Fair(), who.Call(), who with { Seed = who.Seed + 7 }, who with { Seed = who.Seed + 13 }) { HasWindow = true };
 
     /// <summary>The land, flooded with light from where the star stands.</summary>
     static void Ground(SKCanvas c, SKRect r, ArtSubject who, float x)
     {
-        var hue = who.Element.Hue();
+        var (_, hue, bright, _) = LiveryOf(who);
         Landscapes.Draw(c, r, who.Land, who.Seed, .3f, .8f, .8f);
-        c.DrawRect(r, Ink.Glow(new(x, r.MidY), r.Width * .7f, hue.Light(.7f).Fade(.9f), hue.Fade(.5f), hue.Deep(.6f).Fade(.55f)));
+        c.DrawRect(r, Ink.Glow(new(x, r.MidY), r.Width * .7f, bright.Light(.4f).Fade(.9f), hue.Fade(.5f), hue.Deep(.6f).Fade(.55f)));
         Seals.Rays(c, x, r.Height * .55f, r.Width, White.Fade(.1f), 16);
     }
 
@@ -103,16 +106,16 @@ static class Posters
     }
 
     /// <summary>A long text breaks once: after a sign, else before "ガチャ", else after a "の".</summary>
-    static string[] Lines(string text, int fits)
+    internal static string[] Lines(string text, int fits)
     {
         var inner = text[..^1];
         int[] breaks =
         [
-            inner.IndexOfAny(['、', '。', '！']) + 1,
+            inner.IndexOfAny(['、', '。', '！', ' ']) + 1,
             text.IndexOf("ガチャ", StringComparison.Ordinal),
             inner.LastIndexOf('の') + 1,
         ];
         var at = breaks.FirstOrDefault(static place => place > 0);
-        return text.Length <= fits || at == 0 ? [text] : [text[..at], text[at..].Trim()];
+        return text.Length <= fits || at == 0 ? [text] : [text[..at].Trim(), text[at..].Trim()];
     }
 }

@@ -43,13 +43,30 @@ public static class Sign
         Panels = "M-14-14H-3V-3H-14ZM3-14H14V-3H3ZM-14 3H-3V14H-14ZM3 3H14V14H3Z",
         Slip = "M-11-4H11V17H-11ZM-2-9L3-19L8-17L3-9Z",
         Signpost = "M-2-17H2V17H-2ZM-11-13H10L16-8L10-3H-11ZM11 2H-10L-16 7L-10 12H11Z",
+        Wing = "M17-15C16-6 12-3 7-2L13 0C10 6 5 7 0 7L5 10C0 15-8 14-16 14C-16-4-4-12 17-15Z",
+        Target = "M0-16A16 16 0 1 1 0 16A16 16 0 1 1 0-16ZM0-13A13 13 0 1 0 0 13A13 13 0 1 0 0-13ZM0-6A6 6 0 1 1 0 6A6 6 0 1 1 0-6Z",
+        Cure = "M3-14C11-21 21-11 14-3L-3 14C-11 21-21 11-14 3ZM0-7L-7 0L0 7L7 0Z",
+        Sprout = "M-2 16V3C-12 4-17-3-17-11C-7-11-2-7 0-2C2-11 8-15 17-15C17-5 12 1 2 2V16Z",
+        Skull = "M-8 15V8C-22 2-16-16 0-16C16-16 22 2 8 8V15ZM-6-7A5 5 0 1 0-6 3A5 5 0 1 0-6-7ZM6-7A5 5 0 1 0 6 3A5 5 0 1 0 6-7Z",
+        Wall = "M-16-14H-2V-7H-16ZM3-14H16V-7H3ZM-9-3H9V3H-9ZM-16 7H-2V14H-16ZM3 7H16V14H3Z",
+        Dome = "M-16 12C-18-20 18-20 16 12H10C11-11-11-11-10 12ZM0 3A4 4 0 1 1 0 11A4 4 0 1 1 0 3Z",
+        Umbrella = "M-17 1C-16-20 16-20 17 1H2V16H-7V13H-1V1Z",
+        Rebound = "M-12 12H3A10 10 0 0 0 3-8H-12M-5-16L-13-8L-5 0",
+        Horn = "M-16-5H-7L13-15V15L-7 5V14H-12V5H-16Z",
+        Chevrons = "M-12-2L0-13L12-2M-12 13L0 2L12 13",
+        Crown = "M-16-11L-7-1L0-14L7-1L16-11L13 13H-13Z",
+        Anchor = "M0-15V14M-7-8H7M-14 3C-11 18 11 18 14 3",
+        Flask = "M-6-16H6V-13H4V-5L15 15H-15L-4-5V-13H-6Z",
+        Tag = "M-16-16H-1L17 2L2 17L-16-1ZM-8-12A4 4 0 1 0-8-4A4 4 0 1 0-8-12Z",
+        Link = "M-3-7H-9A7 7 0 0 0-9 7H-3M3-7H9A7 7 0 0 1 9 7H3M-6 0H6",
+        Arrow = "M0-16L15 2H6V16H-6V2H-15Z",
         Star = "M0-16L5-5L17-4L8 4L11 16L0 9L-11 16L-8 4L-17-4L-5-5Z";
 
     /// <summary>An element is told by its sign as well as its hue: flame, drop, leaf, bolt, moon, night, light.</summary>
     public static string Of(Element e) =>
         e switch
         {
-            Element.Red => "M1-16C3-8 12-4 11 5C10 13 4 16 0 16C-6 16-12 11-12 4C-12 0-9-4-7-6C-6-3-5-1-3-1C-5-7-3-13 1-16Z",
+            Element.Red => "M1-18C6-12 7-7 6-1C10-3 12-6 13-10C19 4 12 16 0 16C-12 16-19 4-13-9C-12-5-10-2-6 0C-7-7-4-13 1-18Z",
             Element.Blue => "M0-17C6-8 11-1 11 5A11 11 0 0 1-11 5C-11-1-6-8 0-17Z",
             Element.Green => "M14-14C15 4 7 14-5 12L-12 16L-10 8C-14-4-2-13 14-14Z",
             Element.Yellow => Bolt,
@@ -58,22 +75,35 @@ public static class Sign
             _ => "M0-17Q2-2 17 0Q2 2 0 17Q-2 2-17 0Q-2-2 0-17Z",
         };
 
-    /// <summary>A sign for an ability or effect, by lot.</summary>
-    internal static string Of(int seed) => Lot.Of(seed, "sign", Sword, Shield, Heart, Bolt, Star, Flag, Clock);
-
     /// <summary>The sign that a word of the game's names stands for, if any.</summary>
     internal static string? Named(string word) =>
         word switch
         {
-            "slash" or "blow" or "stab" or "attack" or "offense" or "strike" or "critical" => Sword,
-            "guard" or "protect" or "defense" or "defence" or "front" or "barrier" => Shield,
-            "heal" or "hp" or "back" or "intellect" or "regeneration" or "bond" => Heart,
-            "agility" or "speed" or "bp" or "sp" or "stun" => Bolt,
-            "magic" or "special" or "finale" or "illusion" => Star,
-            "leader" or "center" or "provoke" => Flag,
-            "time" or "recast" or "delay" => Clock,
-            "lock" or "seal" or "silence" => Lock,
-            "enemy" or "poison" => Of(Element.Red),
+            "slash" or "blow" or "stab" or "attack" or "offense" or "strike" => Sword,
+            "guard" or "defense" or "defence" or "front" => Shield,
+            "critical" or "pierce" => Target,
+            "hp" or "bond" => Heart,
+            "heal" or "back" or "intellect" => Cure,
+            "regeneration" or "revive" => Sprout,
+            "agility" or "speed" or "bp" => Wing,
+            "magic" or "special" or "finale" or "illusion" or "sp" => Star,
+            "leader" or "center" => Flag,
+            "time" or "recast" or "delay" or "stun" => Clock,
+            "lock" or "silence" => Lock,
+            "protect" => Dome,
+            "barrier" => Wall,
+            "resist" => Umbrella,
+            "reflect" => Rebound,
+            "provoke" => Horn,
+            "poison" => Skull,
+            "antidote" => Flask,
+            "spirit" => Chevrons,
+            "guardian" => Crown,
+            "endure" => Anchor,
+            "cost" => Tag,
+            "link" => Link,
+            "mission" => Task,
+            "redraw" => Auto,
             _ => null,
         };
 

@@ -279,7 +279,7 @@ public static class Widgets
     {
         c.IconButton(32, 28, 76, Sign.Back);
         c.Text(title, 136, 66, 44, White, rim: Night);
-        c.Chip(Box(1316, 36, 270, 60), Good.Coin, "286,400");
+        c.Chip(Box(1316, 36, 270, 60), Good.Bookmark, "286,400");
         c.Chip(Box(1618, 36, 270, 60), Good.Gem, "12,480");
     }
 

@@ -41,7 +41,9 @@ public static class GameTemplates
         TemplateRecipes.Register("logo_entrance", static a => Curtains.Logo(Text(a, "image")));
         TemplateRecipes.Register("tower_air", static a => new TowerAir(Value(a, "land", Land.Night)).Object);
         TemplateRecipes.Register("clouds", static _ => Curtains.Clouds());
-        TemplateRecipes.Register("seal", static a => new TurningSeal(Text(a, "front"), Text(a, "back")).Named("Seal"));
+        TemplateRecipes.Register("seal", static a =>
+            new TurningSeal(Text(a, "front"), Text(a, "back"), Value(a, "rarity", Rarity.R)).Named("Seal")
+        );
         TemplateRecipes.Register("login_bonus", static a => LoginBonusBoard.Make(Subject(a), Text(a, "title"), Number(a, "days")));
         TemplateRecipes.Register("gacha_box", static a => GachaBox.Make(Text(a, "look") == "special"));
         TemplateRecipes.Register("fireworks_box", static a => Fireworks.Box(Text(a, "look") == "special"));

@@ -63,7 +63,7 @@ static class AbilityRows
     static void AddLevel(Tables tables, string group, string name, ActiveAbilityMaster.Kind kind, Skill skill, Owner owner, int level)
     {
         var (code, isFinale) = (Codes.Step(group, level), kind == ActiveAbilityMaster.Kind.Special);
-        var icon = owner.Icon.Length > 0 ? owner.Icon : WordOf(skill.Main);
+        var icon = owner.Icon.Length > 0 ? owner.Icon : EffectSigns.Of(skill.Main, skill.Effects[0].Power >= 0);
         tables.Add(
             new ActiveAbilityMaster
             {
@@ -150,7 +150,7 @@ static class AbilityRows
             : owner.Element.ToString().ToLowerInvariant()
         );
 
-    /// <summary>The word by which icons, sounds and effects know what an ability does.</summary>
+    /// <summary>The word by which sounds and effects know what an ability does.</summary>
     static string WordOf(Does does) =>
         does switch
         {

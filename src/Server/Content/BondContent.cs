@@ -117,7 +117,7 @@ sealed class BondContent : IContent
                 level % 5 == 0
                     ? new PassiveRows.Gain(HeroContent.StrengthOf(role), level, IsOwn: true)
                     : new PassiveRows.Gain(small[level % 5 - 1], 1 + level / 5, IsOwn: true);
-            PassiveRows.Add(tables, code, "絆の力", gain, 1, "bond");
+            PassiveRows.Add(tables, code, "絆の力", gain, 1);
             tables.Add(
                 new BondStatusMaster
                 {

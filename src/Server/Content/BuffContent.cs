@@ -14,30 +14,29 @@ sealed class BuffContent : IContent
     /// <summary>Lowers what finales cost.</summary>
     public const Does Discount = Does.Charge;
 
-    /// <param name="Sign">The word by which the painter knows what the icon shows.</param>
-    sealed record Buff(Does Does, string Sign, string Good, string GoodText, string Bad = "", string BadText = "");
+    sealed record Buff(Does Does, string Good, string GoodText, string Bad = "", string BadText = "");
 
     /// <summary>A client puts the element in front of "属性", the ailment in place of "状態異常", and the charges in place of "回数".</summary>
     static readonly Buff[] _buffs =
     [
-        new(Does.AttackDamage, "attack", "攻撃アップ", "与えるダメージが増える。", "攻撃ダウン", "与えるダメージが減る。"),
-        new(Does.DefenseDamage, "guard", "守りアップ", "受けるダメージが減る。", "守りダウン", "受けるダメージが増える。"),
-        new(Does.Speed, "speed", "すばやさアップ", "行動の順番が早く来る。", "すばやさダウン", "行動の順番が遅くなる。"),
-        new(Does.Critical, "critical", "会心アップ", "会心が出やすくなる。", "会心ダウン", "会心が出にくくなる。"),
-        new(Does.Protect, "guard", "防護", "ダメージをやわらげる。"),
-        new(Does.Engage, "provoke", "引きつけ", "敵の攻撃が集まる。"),
-        new(Does.HpRegene, "heal", "いやし", "行動のたびにHPが回復する。"),
-        new(Does.Poison, "poison", "", "", "毒", "行動のたびにダメージを受ける。たおれることもある。"),
-        new(Does.Skin, "barrier", "ガード", "くずれるまで、受けるダメージが大きく減る。貫通攻撃は防げない。"),
-        new(Does.Resist, "guard", "属性よけ", "属性の攻撃から受けるダメージが減る。"),
-        new(Does.reflection, "magic", "はね返し", "受けたダメージを相手に返す。貫通攻撃とシールは返せない。"),
-        new(Does.MaxHp, "hp", "最大HPアップ", "最大HPが増える。"),
-        new(Does.MpRecover, "sp", "ひらめき", "行動のたびに奥義ポイントがたまる。"),
-        new(Does.StackBuff, "attack", "気合", "かさなるほど、与えるダメージが増える。"),
-        new(Does.GuardianBuff, "leader", "守護のすがた", "与えるダメージが増え、受けるダメージが減る。"),
-        new(Endure, "hp", "ふんばり", "たおれるダメージを、一度だけHP1でこらえる。"),
-        new(Antidote, "lock", "状態異常よけ 回数", "状態異常を防ぐ。"),
-        new(Discount, "time", "必殺おまけ", "奥義に使うポイントが減る。", "必殺わりまし", "奥義に使うポイントが増える。"),
+        new(Does.AttackDamage, "攻撃アップ", "与えるダメージが増える。", "攻撃ダウン", "与えるダメージが減る。"),
+        new(Does.DefenseDamage, "守りアップ", "受けるダメージが減る。", "守りダウン", "受けるダメージが増える。"),
+        new(Does.Speed, "すばやさアップ", "行動の順番が早く来る。", "すばやさダウン", "行動の順番が遅くなる。"),
+        new(Does.Critical, "会心アップ", "会心が出やすくなる。", "会心ダウン", "会心が出にくくなる。"),
+        new(Does.Protect, "防護", "ダメージをやわらげる。"),
+        new(Does.Engage, "引きつけ", "敵の攻撃が集まる。"),
+        new(Does.HpRegene, "いやし", "行動のたびにHPが回復する。"),
+        new(Does.Poison, "", "", "毒", "行動のたびにダメージを受ける。たおれることもある。"),
+        new(Does.Skin, "ガード", "くずれるまで、受けるダメージが大きく減る。貫通攻撃は防げない。"),
+        new(Does.Resist, "属性よけ", "属性の攻撃から受けるダメージが減る。"),
+        new(Does.reflection, "はね返し", "受けたダメージを相手に返す。貫通攻撃とシールは返せない。"),
+        new(Does.MaxHp, "最大HPアップ", "最大HPが増える。"),
+        new(Does.MpRecover, "ひらめき", "行動のたびに奥義ポイントがたまる。"),
+        new(Does.StackBuff, "気合", "かさなるほど、与えるダメージが増える。"),
+        new(Does.GuardianBuff, "守護のすがた", "与えるダメージが増え、受けるダメージが減る。"),
+        new(Endure, "ふんばり", "たおれるダメージを、一度だけHP1でこらえる。"),
+        new(Antidote, "状態異常よけ 回数", "状態異常を防ぐ。"),
+        new(Discount, "必殺おまけ", "奥義に使うポイントが減る。", "必殺わりまし", "奥義に使うポイントが増える。"),
     ];
 
     /// <summary>Whether an effect stays on a fighter.</summary>
@@ -61,7 +60,7 @@ sealed class BuffContent : IContent
             Name = name,
             Kind = (int)buff.Does,
             Buff = isGood,
-            IconName = $"buff_icon_{buff.Sign}_{(int)buff.Does}_{(isGood ? "up" : "down")}",
+            IconName = $"buff_icon_{EffectSigns.Of(buff.Does, isGood)}",
             Description = text,
         };
 }

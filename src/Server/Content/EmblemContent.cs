@@ -6,10 +6,10 @@ sealed class EmblemContent : IContent
     /// <summary>The last one takes every quest of every EX boss.</summary>
     static readonly (string Name, int Points, Art.Element Hue, Art.Rarity Foil)[] _emblems =
     [
-        ("紙のバッジ", 1, Art.Element.Green, Art.Rarity.R),
+        ("紙のバッジ", 1, Art.Element.White, Art.Rarity.R),
         ("鉛のバッジ", 5, Art.Element.Black, Art.Rarity.R),
         ("銅のバッジ", 10, Art.Element.Red, Art.Rarity.SSR),
-        ("銀のバッジ", 20, Art.Element.Blue, Art.Rarity.R),
+        ("銀のバッジ", 20, Art.Element.None, Art.Rarity.R),
         ("金のバッジ", 32, Art.Element.Yellow, Art.Rarity.SR),
         ("虹のバッジ", GrudgeContent.QuestCount, Art.Element.Purple, Art.Rarity.UR),
     ];

@@ -18,10 +18,12 @@ static class Fairs
 
     public const double ShownFor = 3;
 
+    /// <param name="Livery">Emblem, two colours and lettering of its logo and banners.</param>
     /// <param name="Friends">Heroes who bring more home from it, by number.</param>
     public sealed record Fair(
         string Code,
         string Name,
+        string Livery,
         Kind Kind,
         string Land,
         Days Days,
@@ -45,6 +47,7 @@ static class Fairs
         new(
             NightMarket,
             "星ふる夜市",
+            "lantern wine gold plaque",
             Kind.layerMap,
             "market",
             (0, 14),
@@ -83,6 +86,7 @@ static class Fairs
         new(
             WaxFeast,
             "みつろう祭",
+            "candle brown gold askew",
             Kind.adventure,
             "valley day bunting candles",
             (17, 31),
@@ -120,6 +124,7 @@ static class Fairs
         new(
             AllOut,
             "どんとこい祭り",
+            "boulder scarlet paper brush",
             Kind.allOutBattle,
             "crags boulder banners",
             (21, 35),
@@ -136,6 +141,7 @@ static class Fairs
         new(
             Tournament,
             "ひよこ騎士団 勝ちぬき道場",
+            "trophy green lemon ribbon",
             Kind.tournament,
             "dojo banners",
             new(0, 5, 2),
@@ -152,6 +158,7 @@ static class Fairs
         new(
             LampNight,
             "灯台の夜",
+            "lighthouse indigo lemon leaning",
             Kind.layerMap,
             "cape night",
             (10, 17),
@@ -177,6 +184,7 @@ static class Fairs
         new(
             RainyLibrary,
             "雨の日の図書館",
+            "umbrella teal paper plaque",
             Kind.scenario,
             "library grey rain puddles",
             (19, 24),
@@ -207,6 +215,7 @@ static class Fairs
         new(
             DrumContest,
             "どどんと太鼓くらべ",
+            "drum ink orange brush",
             Kind.damage,
             "town night drum fireworks lanterns",
             (24, 28),

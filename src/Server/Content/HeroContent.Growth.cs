@@ -55,7 +55,7 @@ sealed partial class HeroContent
             var (step, won) = (Codes.Step(code + "_star", count), count - hero.Stars);
             var talent = TalentOf(hero, count);
             if (talent != null)
-                PassiveRows.Add(tables, step + "_talent", $"{hero.Name}の才能", talent, hero.Stars, "special");
+                PassiveRows.Add(tables, step + "_talent", $"{hero.Name}の才能", talent, hero.Stars);
             tables.Add(
                 new UnitAttainmentStatusMaster
                 {

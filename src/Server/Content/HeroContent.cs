@@ -144,7 +144,6 @@ sealed partial class HeroContent : IContent
             $"{hero.Name}の号令",
             new(StrengthOf(hero.Role), 5 + 5 * hero.Stars, hero.Element),
             hero.Stars,
-            "leader",
             isLeader: true
         );
     }

@@ -5,84 +5,111 @@ namespace Tarvo.Server.Content;
 /// <summary>Hints while something loads, and the pictures that explain a screen at its first visit.</summary>
 sealed class HintContent : IContent
 {
-    static readonly string[] _hints =
+    static readonly Advice[] _hints =
     [
-        "同じテーマのシールを3枚ならべると、リンクの力が生まれます。",
-        "弱点の武器で攻めると、敵の行動を遅らせやすくなります。",
-        "赤は緑に、緑は青に、青は赤に強い。黄と紫、黒と白は、おたがいに強い。",
-        "スタミナは、時間がたつと元にもどります。お茶でも飲んで待ちましょう。",
-        "光る顔を上へひっぱると、奥義が出せます。いちばんいいところで、どうぞ。",
-        "前衛は守り、中衛は攻め、後衛はいやし。だれが欠けても、さびしい。",
-        "星を3つ集めたクエストは、スキップできます。",
-        "同じシールを重ねると「かさね」になります。限界突破に使いましょう。",
-        "ぷくりは、星の光でふくらみます。つつくと、少しだけ鳴きます。",
-        "旅に出した仲間は、おみやげを持って帰ってきます。ときどき、大はしゃぎで。",
-        "館長ホウロの話は、最後まで聞かなくても大丈夫です。",
-        "ハクアが寝坊した日は、世界じゅうが五分だけ得をします。",
+        new("同じテーマのシールを3枚ならべると、リンクの力が生まれます。", "angel = amulet = devil"),
+        new("弱点の武器で攻めると、敵の行動を遅らせやすくなります。", "attack:弱点の武器 > monster > speed-down:おそくなる"),
+        new("赤は緑に、緑は青に、青は赤に強い。黄と紫、黒と白は、おたがいに強い。", "elements"),
+        new("スタミナは、時間がたつと元にもどります。お茶でも飲んで待ちましょう。", "berry + time:待つ > berry*3:元どおり"),
+        new("光る顔を上へひっぱると、奥義が出せます。いちばんいいところで、どうぞ。", "pull:上へひっぱる > hit:奥義"),
+        new("前衛は守り、中衛は攻め、後衛はいやし。だれが欠けても、さびしい。", "healer:後衛 fighter:中衛 guardsman:前衛 > monster"),
+        new("星を3つ集めたクエストは、スキップできます。", "star*3:星3つ > hourglass:スキップ"),
+        new(
+            "同じシールを重ねると「かさね」になります。限界突破に使いましょう。",
+            "amulet*2:同じシール > spares:かさね > finale-up:限界突破"
+        ),
+        new("ぷくりは、星の光でふくらみます。つつくと、少しだけ鳴きます。", "small-pukuri + star > pukuri"),
+        new("旅に出した仲間は、おみやげを持って帰ってきます。ときどき、大はしゃぎで。", "party > signpost:旅 > present:おみやげ"),
+        new("館長ホウロの話は、最後まで聞かなくても大丈夫です。", "open-book + whisper > pillow"),
+        new("ハクアが寝坊した日は、世界じゅうが五分だけ得をします。", "pillow + alarm-clock > time-up:あと五分"),
     ];
 
-    static readonly (Tip Kind, string Text)[] _firsts =
+    static readonly (Tip Kind, Advice Advice)[] _firsts =
     [
-        (Tip.HardFirst, "ハードクエストでは、強くなった敵と、いいものが待っています。"),
-        (Tip.UnitListFirst, "ユニットは、レベル・スター・ブースト・絆で強くなります。"),
-        (Tip.CollectionBonusFirst, "アルバムがうまるほど、みんなの力が上がります。"),
-        (Tip.DamageRankingFirst, "時間いっぱい打ちこんで、いちばん大きなダメージを記録しましょう。"),
-        (Tip.TowerFirst, "塔は、10階ごとに景色も敵も変わります。"),
-        (Tip.AllOutBattle, "総力戦では、一度たたかった仲間は休憩。パーティを3つ用意しましょう。"),
-        (Tip.EXBossQuest, "帰ってきた強敵を倒すと、エンブレムに近づきます。"),
-        (Tip.BondLevel, "お茶の時間を重ねると、絆が深まり、新しい話が聞けます。"),
-        (Tip.ItemBoxForBoostReinforce, "インクが足りないときは、小箱がひとりでに開きます。"),
-        (Tip.PartyEditAce, "エースは、ここぞというときに飛びこんでくる仲間です。"),
-        (Tip.QuestBuffFirst, "スタミナを多めに使うと、もらえるものも増えます。"),
-        (Tip.BattlePass, "絵日記は、ミッションのたびに一行ずつ書けていきます。"),
-        (Tip.EventBattlePass, "お祭りのあいだだけの絵日記です。書き忘れにご注意を。"),
-        (Tip.PerkGrant, "天啓は、ひらめきの贈りもの。三つの中から、ひとつだけ。"),
-        (Tip.Tournament, "勝ちぬくほど、相手は強くなります。深呼吸をして、次へ。"),
-        (Tip.MiniGame, "悪魔は天使に、お守りは悪魔に、天使はお守りに勝ちます。"),
-        (Tip.MiniGame, "場に勝つシールを貼りましょう。まちがえると、時間がへります。"),
-        (Tip.MiniGame, "勝てるシールがないときは、すぐに「ひきなおす」。"),
-        (Tip.MiniGame, "手札の数字がつきると、どれにでも貼れるヘッドが来ます。"),
-        (Tip.Journey, "条件に合う仲間を送りだすと、大成功しやすくなります。"),
-        (Tip.Recollection, "回想では、出会う前の仲間たちの物語を冒険できます。"),
+        (Tip.HardFirst, new("ハードクエストでは、強くなった敵と、いいものが待っています。", "monster > brute:ハード > chest")),
+        (
+            Tip.UnitListFirst,
+            new("ユニットは、レベル・スター・ブースト・絆で強くなります。", "bookmark:レベル piece:スター ink:ブースト tea:絆")
+        ),
+        (
+            Tip.CollectionBonusFirst,
+            new("アルバムがうまるほど、みんなの力が上がります。", "angel amulet devil > open-book:アルバム > attack-up:みんなの力")
+        ),
+        (Tip.DamageRankingFirst, new("時間いっぱい打ちこんで、いちばん大きなダメージを記録しましょう。", "time + hit > trophy:記録")),
+        (Tip.TowerFirst, new("塔は、10階ごとに景色も敵も変わります。", "monster:1階から > tower > brute:11階から")),
+        (Tip.AllOutBattle, new("総力戦では、一度たたかった仲間は休憩。パーティを3つ用意しましょう。", "party:1 party:2 party:3 > rock")),
+        (Tip.EXBossQuest, new("帰ってきた強敵を倒すと、エンブレムに近づきます。", "boss:強敵 > badge:エンブレム")),
+        (Tip.BondLevel, new("お茶の時間を重ねると、絆が深まり、新しい話が聞けます。", "tea > bond-up:絆 > open-book:新しい話")),
+        (Tip.ItemBoxForBoostReinforce, new("インクが足りないときは、小箱がひとりでに開きます。", "casket:小箱 > ink*3:インク")),
+        (Tip.PartyEditAce, new("エースは、ここぞというときに飛びこんでくる仲間です。", "party + haruno:エース > hit")),
+        (Tip.QuestBuffFirst, new("スタミナを多めに使うと、もらえるものも増えます。", "berry*3:多めに使う > chest*3:多くもらえる")),
+        (Tip.BattlePass, new("絵日記は、ミッションのたびに一行ずつ書けていきます。", "mission:ミッション > diary:絵日記 > present")),
+        (Tip.EventBattlePass, new("お祭りのあいだだけの絵日記です。書き忘れにご注意を。", "lantern:お祭り > diary:絵日記 > present")),
+        (Tip.PerkGrant, new("天啓は、ひらめきの贈りもの。三つの中から、ひとつだけ。", "attack-up hp-up speed-up > idea:ひとつだけ")),
+        (Tip.Tournament, new("勝ちぬくほど、相手は強くなります。深呼吸をして、次へ。", "monster > brute > boss > trophy")),
+        (Tip.MiniGame, new("悪魔は天使に、お守りは悪魔に、天使はお守りに勝ちます。", "ring devil:悪魔 angel:天使 amulet:お守り")),
+        (Tip.MiniGame, new("場に勝つシールを貼りましょう。まちがえると、時間がへります。", "devil:貼る > angel:場 time-down:まちがえると")),
+        (Tip.MiniGame, new("勝てるシールがないときは、すぐに「ひきなおす」。", "amulet*3:勝てない > redraw:ひきなおす > devil")),
+        (Tip.MiniGame, new("手札の数字がつきると、どれにでも貼れるヘッドが来ます。", "head:ヘッド > angel amulet devil")),
+        (Tip.Journey, new("条件に合う仲間を送りだすと、大成功しやすくなります。", "party:条件に合う > signpost:旅 > present*3:大成功")),
+        (Tip.Recollection, new("回想では、出会う前の仲間たちの物語を冒険できます。", "open-book:回想 > haruno")),
     ];
 
     /// <summary>Two pages that explain a fair at the first visit.</summary>
-    public static string[] OfFair(EventMaster.EVENT_TYPE kind) =>
+    public static Advice[] OfFair(EventMaster.EVENT_TYPE kind) =>
         kind switch
         {
             EventMaster.EVENT_TYPE.allOutBattle =>
             [
-                "パーティを3つ使って、大きな相手にいどみます。",
-                "与えたダメージがスコアになります。むずかしいほど、倍率も上がります。",
+                new("パーティを3つ使って、大きな相手にいどみます。", "party:1 party:2 party:3 > rock"),
+                new(
+                    "与えたダメージがスコアになります。むずかしいほど、倍率も上がります。",
+                    "hit:ダメージ + brute:むずかしさ > trophy:スコア"
+                ),
             ],
             EventMaster.EVENT_TYPE.adventure =>
             [
-                "さいごのクエストに勝つと、つぎのステージをジェムで解放できます。1日に1つずつです。",
-                "集めた木札は、お店や福引きで使えます。提灯を買うと、仲間が強くなります。",
+                new(
+                    "さいごのクエストに勝つと、つぎのステージをジェムで解放できます。1日に1つずつです。",
+                    "boss:さいごに勝つ + gem > key:つぎのステージ"
+                ),
+                new("集めた木札は、お店や福引きで使えます。提灯を買うと、仲間が強くなります。", "tally*3:木札 > lantern:提灯 > attack-up"),
             ],
             EventMaster.EVENT_TYPE.tournament =>
             [
-                "五つの組を、順番に勝ちぬきます。",
-                "ひとまわりすると、相手が強くなって帰ってきます。木札で提灯を買って、そなえましょう。",
+                new("五つの組を、順番に勝ちぬきます。", "party > monster*5:五つの組 > trophy"),
+                new(
+                    "ひとまわりすると、相手が強くなって帰ってきます。木札で提灯を買って、そなえましょう。",
+                    "monster > brute:つぎの周 tally > lantern:提灯"
+                ),
             ],
             EventMaster.EVENT_TYPE.damage =>
             [
-                "時間いっぱい打ちこんで、できるだけ大きなダメージをあたえます。",
-                "あたえたダメージに応じて、ごほうびがもらえます。",
+                new("時間いっぱい打ちこんで、できるだけ大きなダメージをあたえます。", "time + fighter > hit"),
+                new("あたえたダメージに応じて、ごほうびがもらえます。", "hit > present*3:ごほうび"),
             ],
             _ =>
             [
-                "クエストで木札を集めましょう。得意な仲間を連れていくと、たくさん集まります。",
-                "木札は、お店で好きなものと取りかえられます。",
+                new(
+                    "クエストで木札を集めましょう。得意な仲間を連れていくと、たくさん集まります。",
+                    "haruno:得意な仲間 > monster > tally*3:木札"
+                ),
+                new("木札は、お店で好きなものと取りかえられます。", "tally*3:木札 > present:お店の品"),
             ],
         };
+
+    public static string DiagramOf(TipsMaster tip) =>
+        tip.Code == LessonContent.ElementTips ? "elements"
+        : tip.Kind == Tip.Event
+            ? $"{Fairs.All.First(fair => fair.Code == tip.KindCode).Livery.Split(' ')[0]} > tally*3:木札 > calendar:終わる前に"
+        : _hints.Concat(_firsts.Select(first => first.Advice)).First(advice => advice.Text == tip.Content).Diagram;
 
     public void Fill(Tables tables)
     {
         foreach (var hint in _hints)
-            Add(Tip.Normal, "", hint, 10);
-        foreach (var (kind, text) in _firsts)
-            Add(kind, "", text, 0);
+            Add(Tip.Normal, "", hint.Text, 10);
+        foreach (var (kind, advice) in _firsts)
+            Add(kind, "", advice.Text, 0);
         foreach (var fair in Fairs.All)
             Add(Tip.Event, fair.Code, $"「{fair.Name}」は、いまだけのお楽しみ。木札やポイントは、終わる前に使いましょう。", 10);
 

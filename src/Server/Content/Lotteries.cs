@@ -62,6 +62,9 @@ static class Lotteries
         /// <summary>It explains its featured heroes and its points behind a button.</summary>
         public bool HasTips { get; init; }
 
+        /// <summary>Emblem, two colours and lettering of its poster and banner.</summary>
+        public required string Livery { get; init; }
+
         /// <summary>Where its posters are set.</summary>
         public Land Land { get; init; } = Land.Night;
         public Link? Link { get; init; }
@@ -77,6 +80,7 @@ static class Lotteries
     [
         new("gacha_0002", "星ふる夜市ガチャ", "ツヅリとヨミテ、姉妹そろって登場率アップ！", Pool.Heroes, 120)
         {
+            Livery = "shooting-star indigo gold ribbon",
             Days = (0, 14),
             Featured = [12, 40, 15],
             Filmed = 12,
@@ -84,6 +88,7 @@ static class Lotteries
         },
         new("gacha_0006", "赤の夜、火の粉ガチャ", "赤属性の仲間だけがあらわれる！", Pool.Heroes, 120)
         {
+            Livery = "flame wine lemon brush",
             Days = new(0, 7, 1),
             Featured = [29],
             Land = Land.Ember,
@@ -92,9 +97,14 @@ static class Lotteries
             Extras = [(Codes.Stamina, 2), (Codes.SealCoin, 50)],
             Link = new(TransitionEnum.TYPE.Shop, ShopContent.CodeOf(1), new(0, 5, 1)),
         },
-        new(GachaContent.Everybody, "島めくりガチャ", "ページをめくると、だれかが顔を上げる。", Pool.Heroes, 120) { Land = Land.Meadow },
+        new(GachaContent.Everybody, "島めくりガチャ", "ページをめくると、だれかが顔を上げる。", Pool.Heroes, 120)
+        {
+            Livery = "open-book teal paper askew",
+            Land = Land.Meadow,
+        },
         new("gacha_0005", "旅立ちガチャ", "★3の仲間がかならずひとり！ 一度きり", Pool.Stars, 1500)
         {
+            Livery = "boat indigo aqua leaning",
             Limit = 1,
             Land = Land.Shore,
             IsPaid = true,
@@ -105,6 +115,7 @@ static class Lotteries
         },
         new("gacha_0010", "日めくりガチャ", "1日1回、有償ジェム40個でひける。", Pool.Heroes, 40)
         {
+            Livery = "calendar orange paper plaque",
             DailyLimit = 1,
             Land = Land.Dusk,
             IsPaid = true,
@@ -115,14 +126,20 @@ static class Lotteries
         },
         new("gacha_0007", "金の星ガチャ", "金の星チケットで、★3の仲間に会いに行こう。", Pool.Stars, 0)
         {
+            Livery = "first-star ink gold plaque",
             Ticket = StarTicket,
             Land = Land.Snow,
             Draws = [1],
             IsFreeDaily = false,
         },
-        new(GachaContent.SealBag, "シールの小袋", "ふくろを開ける音も、たのしみのうち。", Pool.Seals, 30) { Land = Land.Meadow },
+        new(GachaContent.SealBag, "シールの小袋", "ふくろを開ける音も、たのしみのうち。", Pool.Seals, 30)
+        {
+            Livery = "pouch green lime askew",
+            Land = Land.Meadow,
+        },
         new("gacha_0011", "朝刊のおまけシール", "毎朝3枚、ポストにとどく。", Pool.Seals, 0)
         {
+            Livery = "newspaper ink paper ribbon",
             DailyLimit = 3,
             Land = Land.Shore,
             Ticket = "",
@@ -131,17 +148,20 @@ static class Lotteries
         },
         new("gacha_0008", "お守りづくしの小袋", "SSR以上のシールが出やすい、ちょっといい袋。", Pool.Seals, 60)
         {
+            Livery = "charm violet lilac plaque",
             Days = new(0, 4, 1),
             IsFreeDaily = false,
         },
         new(Luck, "ぷくりのおみくじ", "今日の運だめし。1日1回、無料！", Pool.Luck, 20)
         {
+            Livery = "lots scarlet paper ribbon",
             Ticket = LuckTicket,
             Land = Land.Dusk,
             Draws = [1],
         },
         new("gacha_0012", "夜市の福引き", "木札30枚で、がらがらぽん！", Pool.Luck, 0)
         {
+            Livery = "raffle-drum brown lemon brush",
             Days = Fairs.DaysOf(Fairs.NightMarket),
             Land = "market lanterns",
             Ticket = Fairs.CoinOf(Fairs.NightMarket),
@@ -151,6 +171,7 @@ static class Lotteries
         new("gacha_0013", "蜜つぼの福引き", "1日5回まで。はじめの1回は無料！", Pool.Luck, 0)
         {
             Days = Fairs.DaysOf(Fairs.WaxFeast),
+            Livery = "bee orange lemon ribbon",
             Land = "valley day honeypot",
             Ticket = Fairs.CoinOf(Fairs.WaxFeast),
             Tickets = 20,
@@ -160,6 +181,7 @@ static class Lotteries
         new(GachaContent.Bygone, "灯台の夜ガチャ", "またいつか、灯りのともる夜に。", Pool.Heroes, 120)
         {
             Days = new(-14, -1, 1),
+            Livery = "lighthouse teal lemon leaning",
             Featured = [30],
         },
     ];

@@ -27,7 +27,7 @@ static class PassiveRows
             };
     }
 
-    public static void Add(Tables tables, string code, string name, Gain gain, int rarity, string icon, bool isLeader = false)
+    public static void Add(Tables tables, string code, string name, Gain gain, int rarity, bool isLeader = false)
     {
         var element = gain.Element == UnitEnum.ELEMENT.All ? "" : ((int)gain.Element).ToString(CultureInfo.InvariantCulture);
         tables.Add(
@@ -41,7 +41,8 @@ static class PassiveRows
                 Rarity = rarity,
                 Leader = isLeader,
                 TargetAttributesText = element,
-                IconName = "skill_icon_" + icon,
+                IconName =
+                    $"skill_icon_{EffectSigns.Of(gain.Does)}_{(gain.Element == UnitEnum.ELEMENT.All ? UnitEnum.ELEMENT.Black : gain.Element)}".ToLowerInvariant(),
                 EffectName = "skill_effect_leader",
                 Se = "se_leader",
             }

@@ -49,8 +49,7 @@ sealed class PerkContent : IContent
                     CodeOf(index, rarity),
                     name + new string('＋', rarity - 1),
                     new(does, 2 * rarity, IsOwn: true),
-                    rarity,
-                    "perk"
+                    rarity
                 );
         foreach (var catalyst in _catalysts)
         {

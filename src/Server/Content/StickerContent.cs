@@ -66,7 +66,7 @@ sealed class StickerContent : IContent
     {
         var link = tag.Replace("tag_", "link_", StringComparison.Ordinal);
         tables.Add(new TagMaster { Code = tag, Name = name });
-        PassiveRows.Add(tables, link, $"{name}リンク", gift, 2, "bond_link");
+        PassiveRows.Add(tables, link, $"{name}リンク", gift, 2);
         tables.Add(
             new PassiveAbilityTagMaster
             {

@@ -11,6 +11,7 @@ namespace Tarvo.Server.Content;
 /// </summary>
 static partial class Stickers
 {
+    /// <param name="Look">The motif that it is named after, then the look of whoever holds it. A helper without one is the mascot.</param>
     /// <param name="Hero">The number of the hero whom it shows; each hero has one seal.</param>
     public sealed record Sticker(
         string Name,
@@ -18,6 +19,7 @@ static partial class Stickers
         SealEnum.KIND Kind,
         SealEnum.RARITY Rarity,
         string About,
+        string Look = "",
         SealEnum.UNIT_CATEGORY Family = Helper,
         int Hero = 0
     );
@@ -64,19 +66,42 @@ static partial class Stickers
             4,
             [],
             new("ぷくり", "ぷくり", Special, SSR, "旅のおとも。ふくらんだぶんだけ、星の光がつまっている。"),
-            new("のり壺の番人", "のりつぼのばんにん", Defense, SR, "ふたを開けるには、合言葉がいる。「ぺったん」。"),
-            new("はさみのふたご", "はさみのふたご", Offense, SR, "けんかをすると、なにも切れなくなる。", NextGen),
-            new("迷子の手紙", "まいごのてがみ", Intellect, SR, "宛名がにじんで、まだ旅の途中。", NextGen)
+            new(
+                "のり壺の番人",
+                "のりつぼのばんにん",
+                Defense,
+                SR,
+                "ふたを開けるには、合言葉がいる。「ぺったん」。",
+                "glue-pot stout short moss-hair armour plumed-helm cool"
+            ),
+            new(
+                "はさみのふたご",
+                "はさみのふたご",
+                Offense,
+                SR,
+                "けんかをすると、なにも切れなくなる。",
+                "scissors small twin-tails silver-hair frock winking",
+                NextGen
+            ),
+            new(
+                "迷子の手紙",
+                "まいごのてがみ",
+                Intellect,
+                SR,
+                "宛名がにじんで、まだ旅の途中。",
+                "lost-letter small wispy white-hair poncho post-cap shy",
+                NextGen
+            )
         ),
         new(
             Seasons,
             0,
             0,
             [],
-            new("花見のぷくり", "はなみのぷくり", Intellect, SSR, "花びらを三枚つけて、木のふりをしている。"),
-            new("夕涼みのぷくり", "ゆうすずみのぷくり", Defense, SSR, "うちわであおがれて、すこしのびた。"),
-            new("月見のぷくり", "つきみのぷくり", Special, SSR, "だんごの山にまぎれこんだ。どれでしょう。"),
-            new("雪あそびのぷくり", "ゆきあそびのぷくり", Offense, SSR, "雪だるまの、いちばん上になりたかった。")
+            new("花見のぷくり", "はなみのぷくり", Intellect, SSR, "花びらを三枚つけて、木のふりをしている。", "blossom"),
+            new("夕涼みのぷくり", "ゆうすずみのぷくり", Defense, SSR, "うちわであおがれて、すこしのびた。", "fan"),
+            new("月見のぷくり", "つきみのぷくり", Special, SSR, "だんごの山にまぎれこんだ。どれでしょう。", "dumplings"),
+            new("雪あそびのぷくり", "ゆきあそびのぷくり", Offense, SSR, "雪だるまの、いちばん上になりたかった。", "snowman")
         ),
     ];
 
@@ -92,6 +117,6 @@ static partial class Stickers
             (UnitEnum.POSITION.Back, _) => Intellect,
             _ => Offense,
         };
-        return new(hero.Name, hero.Kana, kind, (SealEnum.RARITY)hero.Stars, $"「{hero.Says}」", Head, number);
+        return new(hero.Name, hero.Kana, kind, (SealEnum.RARITY)hero.Stars, $"「{hero.Says}」", Family: Head, Hero: number);
     }
 }

@@ -43,14 +43,14 @@ static class Wardrobe
         ("お祭りの台紙", "太鼓の音がしそう。", "market drum lanterns"),
     ];
 
-    public static readonly IReadOnlyList<(string Name, string About)> Logos =
+    public static readonly IReadOnlyList<(string Name, string About, string Livery)> Logos =
     [
-        ("星の貼り手", "旅のはじまりに押すスタンプ。"),
-        ("白紙の海", "波の形のロゴ。"),
-        ("栞の森", "木もれ日の形のロゴ。"),
-        ("みつろうの谷", "蜂の形のロゴ。"),
-        ("ひつじ雲の雪原", "くしゃみの形のロゴ。"),
-        ("星ふる夜市", "提灯の形のロゴ。"),
+        ("星の貼り手", "旅のはじまりに押すスタンプ。", "shooting-star indigo gold askew"),
+        ("白紙の海", "波の形のロゴ。", "wave indigo aqua leaning"),
+        ("栞の森", "木もれ日の形のロゴ。", "tree green lime ribbon"),
+        ("みつろうの谷", "蜂の形のロゴ。", "bee brown gold plaque"),
+        ("ひつじ雲の雪原", "くしゃみの形のロゴ。", "snowflake teal paper brush"),
+        ("星ふる夜市", "提灯の形のロゴ。", "lantern wine gold plaque"),
     ];
 
     /// <summary>The land that a room shows is part of its asset's name.</summary>

@@ -21,5 +21,12 @@ sealed class BillboardPictures(Almanac almanac, GameServerOptions options) : IEn
     byte[] Paint(Billboards.Billboard board) =>
         Lotteries.All.FirstOrDefault(lottery => lottery.Code == board.Code) is { } drawn
             ? ArtWork.ToPng(ArtKind.GachaBanner, GachaBills.Of(almanac.World, drawn))
-            : ArtWork.ToPng(ArtKind.Banner, Subjects.Host(almanac.World, board.Hero, board.Land, board.Words));
+            : ArtWork.ToPng(ArtKind.Banner, HostOf(board));
+
+    /// <summary>What leads to a fair wears the fair's livery.</summary>
+    ArtSubject HostOf(Billboards.Billboard board) =>
+        Subjects.Host(almanac.World, board.Hero, board.Land, board.Words) with
+        {
+            Livery = Fairs.All.FirstOrDefault(fair => fair.Code == board.To)?.Livery ?? "",
+        };
 }

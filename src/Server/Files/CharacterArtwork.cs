@@ -46,7 +46,17 @@ sealed class CharacterArtwork : IArtwork
             book.Picture("Seal2D", seal.BackName, ArtKind.SealBack, who with { Seed = seal.SortOrder });
             book.Picture("Seal2D", seal.ThumbnailName, ArtKind.SealThumbnail, who);
             book.Picture("Seal2D", seal.RarityFrame, ArtKind.SealFrame, new ArtSubject(1, Element.None, who.Rarity));
-            book.Template("Seal3D", seal.ThreeDName, "seal", new { front = seal.FrontName, back = seal.BackName });
+            book.Template(
+                "Seal3D",
+                seal.ThreeDName,
+                "seal",
+                new
+                {
+                    front = seal.FrontName,
+                    back = seal.BackName,
+                    rarity = who.Rarity.ToString(),
+                }
+            );
             book.Template("Seal3D", seal.FrontBGName, "seal_ground", new { seed = who.Seed, element = who.Element.ToString() });
         }
     }

@@ -12,7 +12,12 @@ sealed class EventArtwork : IArtwork
         {
             book.Picture("EventButton", fair.ButtonAssetName, ArtKind.ListButton, HostOf(world, fair.Code));
             // A logo has room for the last word of a long name.
-            book.Picture("EventLogo", fair.LogoAssetName, ArtKind.Logo, fair.Name.Split(' ')[^1]);
+            book.Picture(
+                "EventLogo",
+                fair.LogoAssetName,
+                ArtKind.Logo,
+                Subjects.Logo(fair.Name.Split(' ')[^1], HostOf(world, fair.Code).Livery)
+            );
             book.Template("EventTransition", fair.TransitionFadeAssetName, "clouds", new { });
             var host = HostOf(world, fair.Code);
             book.Template("EventMap", fair.PreviewSDName, "figure", host.Arguments());
@@ -28,7 +33,7 @@ sealed class EventArtwork : IArtwork
                 book.Picture("HomeButton", section.HomeButtonAssetName, ArtKind.Banner, host);
                 book.Curtain("EventTransition", section.PreTransitionAssetName, host);
                 book.Template("EventTransition", section.LogoAnimationAssetName, "logo_entrance", new { image = fair.LogoAssetName });
-                AddPages(book, host, HintContent.OfFair(fair.Kind), section.GetTipsAssetName);
+                AddPages(book, HintContent.OfFair(fair.Kind), section.GetTipsAssetName);
             }
         }
     }
@@ -54,13 +59,13 @@ sealed class EventArtwork : IArtwork
     public static ArtSubject HostOf(GameWorld world, string eventCode)
     {
         var fair = Fairs.All.First(row => row.Code == eventCode);
-        return Subjects.Host(world, fair.Friends[0], fair.Land, fair.Name);
+        return Subjects.Host(world, fair.Friends[0], fair.Land, fair.Name) with { Livery = fair.Livery };
     }
 
     /// <param name="nameOf">The name of a page's picture; pages are counted from 0.</param>
-    public static void AddPages(AssetBook book, ArtSubject host, string[] pages, Func<int, string> nameOf)
+    public static void AddPages(AssetBook book, Advice[] pages, Func<int, string> nameOf)
     {
-        foreach (var (index, words) in pages.Index())
-            book.Picture("Tips", nameOf(index), ArtKind.Tips, host with { Seed = host.Seed + index, Label = words });
+        foreach (var (index, page) in pages.Index())
+            book.Picture("Tips", nameOf(index), ArtKind.Tips, Subjects.Of(page));
     }
 }

@@ -14,6 +14,7 @@ static class GachaBills
         return faces[0] with
         {
             Land = lottery.Land,
+            Livery = lottery.Livery,
             Bill = new(lottery.Name, lottery.Call, faces[1], faces[2])
             {
                 AreSeals = lottery.Pool == Lotteries.Pool.Seals,

@@ -6,47 +6,12 @@ namespace Tarvo.Server.Files;
 /// <summary>Items, abilities and everything that adorns a player.</summary>
 sealed class GoodsArtwork : IArtwork
 {
-    /// <summary>Things that everybody carries have a look of their own.</summary>
-    static readonly Dictionary<string, (Good? Good, Element Element)> _looks = new()
-    {
-        [Codes.FreeGem] = (Good.Gem, Element.Blue),
-        [Codes.PaidGem] = (Good.Gem, Element.Purple),
-        [Codes.PlayerExp] = (Good.Book, Element.Yellow),
-        [Codes.Stamina] = (Good.Berry, Element.Red),
-        [Codes.UnitCoin] = (Good.Coin, Element.Yellow),
-        [Codes.SealCoin] = (Good.Potion, Element.White),
-        [Codes.SkipTicket] = (Good.Hourglass, Element.Blue),
-        [Codes.SkillNote] = (Good.Note, Element.Green),
-        [Codes.Whetstone] = (Good.Stone, Element.Blue),
-        [Codes.TeaLeaves] = (Good.Tea, Element.Red),
-        [Codes.Quill] = (Good.Feather, Element.Blue),
-        [Codes.GoldLeaf] = (Good.Shard, Element.Yellow),
-        [Codes.StaminaBread] = (Good.Bread, Element.Yellow),
-        [DefineValue.SHINE_STAR] = (Good.Star, Element.Yellow),
-        [Codes.InkOf(UnitEnum.ELEMENT.Red)] = (Good.Ink, Element.Red),
-        [Codes.InkOf(UnitEnum.ELEMENT.Blue)] = (Good.Ink, Element.Blue),
-        [Codes.InkOf(UnitEnum.ELEMENT.Green)] = (Good.Ink, Element.Green),
-        [Codes.InkOf(UnitEnum.ELEMENT.Yellow)] = (Good.Ink, Element.Yellow),
-        [Codes.InkOf(UnitEnum.ELEMENT.Purple)] = (Good.Ink, Element.Purple),
-        [Codes.InkOf(UnitEnum.ELEMENT.Black)] = (Good.Ink, Element.Black),
-        [Codes.InkOf(UnitEnum.ELEMENT.White)] = (Good.Ink, Element.White),
-    };
-
     public void List(AssetBook book, GameWorld world)
     {
         foreach (var item in world.Rows<ItemMaster>())
         {
             var who = SubjectOf(item, world);
-            var (framed, plain) = item.Kind switch
-            {
-                ItemMaster.ITEM_KIND.Unit => (ArtKind.UnitIcon, ArtKind.UnitIcon),
-                ItemMaster.ITEM_KIND.Seal => (ArtKind.SealThumbnail, ArtKind.SealThumbnail),
-                ItemMaster.ITEM_KIND.Equipment => (ArtKind.Equipment, ArtKind.Equipment),
-                ItemMaster.ITEM_KIND.Emblem => (ArtKind.Emblem, ArtKind.Emblem),
-                ItemMaster.ITEM_KIND.IconFrame => (ArtKind.IconFrame, ArtKind.IconFrame),
-                ItemMaster.ITEM_KIND.ProfileBackground => (ArtKind.CardIcon, ArtKind.CardIcon),
-                _ => (ArtKind.Item, ArtKind.ItemPlain),
-            };
+            var (framed, plain) = PicturesOf(item);
             book.Picture("ItemIcon", item.AssetName, framed, who);
             book.Picture("ItemIcon", item.AlphaAssetName, plain, who);
             if (item.IsShow)
@@ -85,13 +50,9 @@ sealed class GoodsArtwork : IArtwork
         foreach (var frame in world.Rows<IconFrameMaster>())
             book.Picture("PlayerIconFrame", frame.AssetName, ArtKind.IconFrame);
         foreach (var logo in world.Rows<LogoMaster>())
-            book.Picture("Profile", logo.AssetName, ArtKind.Logo, world.Find<ItemMaster>(Codes.ItemOf(logo.Code))?.Name ?? "");
+            book.Picture("Profile", logo.AssetName, ArtKind.Logo, SubjectOf(logo));
         foreach (var stamp in world.Rows<StampMaster>())
-        {
-            var unit = world.Find<UnitMaster>(stamp.AssetName["stamp_".Length..]);
-            var who = unit == null ? ArtSubject.Of(stamp.AssetName) : Subjects.Of(unit);
-            book.Picture("Stamp", stamp.AssetName, ArtKind.Stamp, who with { Label = unit == null ? stamp.DisplayName : "" });
-        }
+            book.Picture("Stamp", stamp.AssetName, ArtKind.Stamp, SubjectOf(stamp, world));
 
         foreach (var ground in world.Rows<ProfileBackgroundMaster>())
         {
@@ -102,6 +63,19 @@ sealed class GoodsArtwork : IArtwork
             book.Picture("Profile", ground.OutlineAssetName, ArtKind.ProfileOutline, who);
         }
     }
+
+    public static (ArtKind Framed, ArtKind Plain) PicturesOf(ItemMaster item) =>
+        item.Kind switch
+        {
+            ItemMaster.ITEM_KIND.Unit => (ArtKind.UnitIcon, ArtKind.UnitIcon),
+            ItemMaster.ITEM_KIND.Seal => (ArtKind.SealThumbnail, ArtKind.SealThumbnail),
+            ItemMaster.ITEM_KIND.Equipment => (ArtKind.Equipment, ArtKind.Equipment),
+            ItemMaster.ITEM_KIND.Emblem => (ArtKind.Emblem, ArtKind.Emblem),
+            ItemMaster.ITEM_KIND.IconFrame => (ArtKind.IconFrame, ArtKind.IconFrame),
+            ItemMaster.ITEM_KIND.ProfileBackground => (ArtKind.CardIcon, ArtKind.CardIcon),
+            ItemMaster.ITEM_KIND.Stamp => (ArtKind.Stamp, ArtKind.Stamp),
+            _ => (ArtKind.Item, ArtKind.ItemPlain),
+        };
 
     static ArtSubject SubjectOf(ProfileBackgroundMaster ground) =>
         ArtSubject.Of(ground.AssetName) with
@@ -116,53 +90,33 @@ sealed class GoodsArtwork : IArtwork
     {
         if (item.Kind == ItemMaster.ITEM_KIND.Emblem)
             return EmblemContent.LookOf(item.KindCode);
+        if (item.Kind == ItemMaster.ITEM_KIND.Stamp)
+            return SubjectOf(world.Get<StampMaster>(item.KindCode), world);
         var unitCode = world.Find<EquipmentMaster>(item.KindCode)?.UnitCode ?? item.KindCode;
         var who =
             world.Find<UnitMaster>(unitCode) is { } unit ? Subjects.Of(unit)
             : world.Find<SealMaster>(item.KindCode) is { } seal ? Subjects.Of(seal, world.Find<UnitMaster>(seal.UnitCode))
             : world.Find<ProfileBackgroundMaster>(item.KindCode) is { } ground ? SubjectOf(ground)
+            : world.Find<HomeBackgroundMaster>(item.KindCode) is { } room ? ArtSubject.Of(room.AssetName)
+            : world.Find<LogoMaster>(item.KindCode) is { } logo ? SubjectOf(logo) with { Motif = SubjectOf(logo).Livery.Split(' ')[0] }
             : ArtSubject.Of(item.Code);
-        var (good, element) = _looks.GetValueOrDefault(item.Code, (GoodOf(item), HueOf(item) ?? who.Element));
-        return who with { Good = good ?? who.Good, Element = element, Rarity = (Rarity)Math.Clamp(item.Rarity, 0, 3), Label = item.Name };
+        return ItemLooks.Dress(item, who with { Label = item.Name });
     }
 
-    /// <summary>A lantern has the colour of its name, and each fair's tallies have one of their own.</summary>
-    static Element? HueOf(ItemMaster item) =>
-        item.Kind switch
-        {
-            ItemMaster.ITEM_KIND.QuestRevisedOffense => Element.Red,
-            ItemMaster.ITEM_KIND.QuestRevisedHp => Element.Blue,
-            ItemMaster.ITEM_KIND.QuestRevisedIntellect => Element.Green,
-            ItemMaster.ITEM_KIND.QuestRevisedAgility => Element.Yellow,
-            ItemMaster.ITEM_KIND.QuestRevisedCriticalRatio => Element.White,
-            ItemMaster.ITEM_KIND.EventCoin => item.KindCode switch
+    static ArtSubject SubjectOf(StampMaster stamp, GameWorld world) =>
+        world.Find<UnitMaster>(stamp.AssetName["stamp_".Length..]) is { } unit
+            ? Subjects.Of(unit) with
             {
-                Fairs.NightMarket => Element.Red,
-                Fairs.WaxFeast => Element.Yellow,
-                Fairs.LampNight => Element.Blue,
-                _ => Element.Purple,
-            },
-            _ => null,
-        };
+                Label = "",
+            }
+            : ArtSubject.Of(stamp.AssetName) with
+            {
+                Label = stamp.DisplayName,
+            };
 
-    static Good? GoodOf(ItemMaster item) =>
-        item.Kind switch
-        {
-            ItemMaster.ITEM_KIND.FreeGem or ItemMaster.ITEM_KIND.PaidGem => Good.Gem,
-            ItemMaster.ITEM_KIND.UnitReinforceCurrency or ItemMaster.ITEM_KIND.SealReinforceCurrency => Good.Coin,
-            ItemMaster.ITEM_KIND.Stamina or ItemMaster.ITEM_KIND.StaminaGain => Good.Bread,
-            ItemMaster.ITEM_KIND.UnitPiece => Good.Piece,
-            ItemMaster.ITEM_KIND.SealPiece => Good.Shard,
-            ItemMaster.ITEM_KIND.ItemBox => Good.Chest,
-            ItemMaster.ITEM_KIND.quest_map_release => Good.Key,
-            ItemMaster.ITEM_KIND.TrainingTicket => Good.Ticket,
-            ItemMaster.ITEM_KIND.TowerRecover => Good.Feather,
-            ItemMaster.ITEM_KIND.EventCoin => Good.Tally,
-            _ when item.IsQuestRevisedStatusUp => Good.Lantern,
-            ItemMaster.ITEM_KIND.Title or ItemMaster.ITEM_KIND.Emblem or ItemMaster.ITEM_KIND.DamageChallengeCoin => Good.Medal,
-            ItemMaster.ITEM_KIND.IconFrame or ItemMaster.ITEM_KIND.HomeBackground => Good.Star,
-            ItemMaster.ITEM_KIND.ProfileBackground or ItemMaster.ITEM_KIND.Logo or ItemMaster.ITEM_KIND.Stamp => Good.Note,
-            _ when item.IsGachaTicket => Good.Ticket,
-            _ => null,
-        };
+    static ArtSubject SubjectOf(LogoMaster logo)
+    {
+        var (name, _, livery) = Wardrobe.Logos[logo.SortOrder];
+        return Subjects.Logo(name, livery);
+    }
 }

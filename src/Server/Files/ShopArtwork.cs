@@ -17,7 +17,17 @@ sealed class ShopArtwork : IArtwork
         [(.64f, .56f, .72f), (.33f, .46f, .72f)],
         [(.5f, .62f, .7f), (.26f, .4f, .6f), (.74f, .4f, .6f)],
         [(.38f, .66f, .6f), (.66f, .66f, .6f), (.25f, .36f, .56f), (.76f, .34f, .56f)],
+        [(.5f, .7f, .56f), (.24f, .66f, .5f), (.76f, .66f, .5f), (.36f, .36f, .52f), (.64f, .36f, .52f)],
         [(.5f, .72f, .52f), (.24f, .68f, .48f), (.76f, .68f, .48f), (.36f, .42f, .48f), (.64f, .42f, .48f), (.5f, .24f, .44f)],
+        [
+            (.5f, .56f, .74f),
+            (.2f, .78f, .4f),
+            (.8f, .78f, .4f),
+            (.18f, .46f, .38f),
+            (.82f, .46f, .38f),
+            (.34f, .22f, .4f),
+            (.66f, .22f, .4f),
+        ],
     ];
 
     public void List(AssetBook book, GameWorld world)
@@ -33,14 +43,12 @@ sealed class ShopArtwork : IArtwork
             );
         foreach (var subscription in world.Rows<ItemMaster>().Where(item => item.Kind == Kind.Subscription))
             book.Picture(Label, subscription.AssetNameText, ArtKind.ItemPlain, Subject(subscription.Code));
+        var gemPrices = world.Rows<PaymentMaster>().Where(product => !product.IsPack).Select(product => product.Price).Distinct().ToList();
         foreach (var product in world.Rows<PaymentMaster>())
         {
             var rewards = world.Of<PaymentProductRewardItemMaster>(row => row.PaymentProductCode, product.Code);
             var isGems = rewards.All(row => row.ItemCode is Codes.PaidGem or Codes.FreeGem);
-            var gems =
-                product.Price < 500 ? 1
-                : product.Price < 2000 ? 3
-                : 6;
+            var gems = 1 + gemPrices.Count(price => price < product.Price);
             AddHeap(
                 book,
                 product.ProductAssetName,

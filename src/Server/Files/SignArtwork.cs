@@ -31,7 +31,7 @@ sealed class SignArtwork : IArtwork
                 NoticeContent.Balloons.First(row => row.Kind == balloon.Kind).Words
             );
         foreach (var tip in world.Rows<TipsMaster>())
-            book.Picture("Tips", tip.AssetName, ArtKind.Tips, tip.Content);
+            book.Picture("Tips", tip.AssetName, ArtKind.Tips, Subjects.Of(new Advice(tip.Content, HintContent.DiagramOf(tip))));
     }
 
     static ArtSubject HostOf(GameWorld world, QuestPickUpMaster pick)

@@ -29,6 +29,11 @@ static class Subjects
             Label = enemy.Name,
         };
 
+    public static ArtSubject Of(Advice advice) => new(1, Element.None, default) { Label = advice.Text, Diagram = advice.Diagram };
+
+    /// <summary>A name as a logo shows it.</summary>
+    public static ArtSubject Logo(string name, string livery) => new(1, Element.None, default) { Label = name, Livery = livery };
+
     /// <summary>A hero who invites to something, in front of a land, with words beside.</summary>
     public static ArtSubject Host(GameWorld world, int hero, string land, string words) =>
         Of(world.Get<UnitMaster>(Codes.Unit((hero - 1) % Heroes.All.Count + 1))) with
@@ -37,16 +42,28 @@ static class Subjects
             Label = words,
         };
 
-    /// <summary>A seal that shows a unit shows just that unit; helpers are the mascot and its like.</summary>
+    /// <summary>A seal that shows a unit shows just that unit; the others show what their line in the album says.</summary>
     public static ArtSubject Of(SealMaster seal, UnitMaster? unit) =>
-        (unit == null ? new ArtSubject(7_000 + NumberOf(seal.Code), ElementOf(seal.Kind), default) : Of(unit)) with
+        (unit == null ? DwellerOf(seal) : Of(unit)) with
         {
             Rarity = (Rarity)seal.Rarity,
             SealKind = (SealKind)(int)seal.Kind,
-            Being = unit != null ? Of(unit).Being : Of((int)seal.Category),
-            CreatureKind = seal.IsHelper ? CreatureKind.Mascot : null,
             Label = seal.Name,
         };
+
+    static ArtSubject DwellerOf(SealMaster seal)
+    {
+        var words = Stickers.All[NumberOf(seal.Code) - 1].Look.Split(' ', 2);
+        var look = words.ElementAtOrDefault(1) ?? "";
+        var isMascot = seal.IsHelper && look.Length == 0;
+        return new(7_000 + NumberOf(seal.Code), isMascot ? Mascot.Element : ElementOf(seal.Kind), default)
+        {
+            Being = seal.IsHelper && !isMascot ? Being.Person : Of((int)seal.Category),
+            CreatureKind = isMascot ? CreatureKind.Mascot : null,
+            Motif = words[0],
+            Look = look,
+        };
+    }
 
     public static Element Of(UnitEnum.ELEMENT element) =>
         element switch

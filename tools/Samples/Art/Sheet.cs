@@ -7,8 +7,14 @@ namespace Tarvo.Kit;
 /// <summary>A sample that shows many pictures in a grid.</summary>
 static class Sheet
 {
-    public static void Add<T>(string name, IReadOnlyList<T> all, int columns, Action<SKCanvas, SKRect, T> draw) => Samples.Add(name, () =>
+    public static void Add<T>(string name, IReadOnlyList<T> all, int columns, Action<SKCanvas, SKRect, T> draw) =>
+        Add(name, () => all, columns, draw);
+
+    /// <summary>For pictures that are costly to list: they are asked for only when the sheet is shown.</summary>
+    public static void Add<T>(string name, Func<IReadOnlyList<T>> list, int columns, Action<SKCanvas, SKRect, T> draw) =>
+        Samples.Add(name, () =>
         {
+            var all = list();
             var sheet = new Sticker(
                 name,
                 (c, r) =>

@@ -19,7 +19,7 @@ static class HomeReference
             Ui.Balloon("今夜は どの星を貼る？", 30, 20).Standing(1240, 456),
             Player(),
             Ui.Currency(Good.Berry, "118/140").OnScreen(1006, 36, 270, 60, LayoutAlign.UpperRight),
-            Ui.Currency(Good.Coin, "286,400").OnScreen(1312, 36, 270, 60, LayoutAlign.UpperRight),
+            Ui.Currency(Good.Bookmark, "286,400").OnScreen(1312, 36, 270, 60, LayoutAlign.UpperRight),
             Ui.Currency(Good.Gem, "12,480").OnScreen(1618, 36, 270, 60, LayoutAlign.UpperRight),
             Banner(),
             Seals(),

@@ -38,7 +38,7 @@ sealed class KitSamples : ISampleSource
             Ui.Card()
                 .Holding(
                     Ui.Column(
-                        Ui.Field("持っている数", Ui.Item(Good.Coin, 44), Ui.Text(Type.Number, "286,400")),
+                        Ui.Field("持っている数", Ui.Item(Good.Bookmark, 44), Ui.Text(Type.Number, "286,400")),
                         Ui.Field("スタミナ", Ui.BeforeAfter(Ui.Text(Type.Number, "120"), Ui.Text(Type.Number, "180")))
                     )
                 ),
@@ -103,7 +103,7 @@ sealed class KitSamples : ISampleSource
                     Ui.Quiet("しぼる", Sign.Filter).Spot(48, 180, 184, 60),
                     Ui.Quiet("強い順", Sign.Sort).Spot(256, 180, 184, 60),
                     Ui.Gold("1,500", price: Good.Gem).Spot(48, 272, 270, 68),
-                    Ui.Gold("286,400", price: Good.Coin).Spot(346, 272, 270, 68),
+                    Ui.Gold("286,400", price: Good.Bookmark).Spot(346, 272, 270, 68),
                     Ui.Secondary("シール合わせ", Sign.Seal).Spot(48, 372, 340, 72)
                 )
                 .Spot(976, 76, 912, 560),
@@ -290,7 +290,7 @@ sealed class KitSamples : ISampleSource
             );
         var list = Ui.Scroll(cells);
         return On(
-            Ui.Header("もちもの", Ui.Currency(Good.Coin, "286,400"), Ui.Currency(Good.Gem, "12,480")),
+            Ui.Header("もちもの", Ui.Currency(Good.Bookmark, "286,400"), Ui.Currency(Good.Gem, "12,480")),
             Ui.Panel(null, list.Spot(48, 48, 816, 800)).Spot(32, 144, 930, 904)
         );
     }

@@ -117,6 +117,15 @@ sealed class Costume
     /// <summary>All that the look names of a table, in the order of its words.</summary>
     public IEnumerable<Action<Cutout, Tones>> Named(Pieces table) => _words.Where(table.ContainsKey).Select(word => table[word]);
 
+    /// <summary>What tells the angels and devils of the album at a glance.</summary>
+    public static string MarksOf(Being being) =>
+        being switch
+        {
+            Being.Angel => "small halo wings",
+            Being.Devil => "small horns bat-wings devil-tail sharp-eyes dark-trim",
+            _ => "",
+        };
+
     /// <summary>The look of a passer-by: nothing that belongs to a hero.</summary>
     public static string ByLot(int seed, Being being = Being.Person) =>
         string.Join(

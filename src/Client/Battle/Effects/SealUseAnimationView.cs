@@ -16,7 +16,7 @@ public sealed class SealUseAnimationView : BaseView
     [
         (Sign.Sword, Palette.Coral),
         (Sign.Shield, Element.Blue.Hue()),
-        (Sign.Heart, Palette.Mint),
+        (Sign.Cure, Palette.Mint),
         (Sign.Star, Palette.Gold),
     ];
 

@@ -12,6 +12,8 @@ static class TipsPictures
 
     sealed record Tip(string Title, string[] Lines, Land Land, Action<SKCanvas> Draw);
 
+    static readonly string[] _motifs = ["scissors", "anchor", "steam", "bell"];
+
     static readonly Tip[] _tips =
     [
         new(
@@ -20,9 +22,9 @@ static class TipsPictures
             Land.Dusk,
             static c =>
             {
-                Items.Seal(c, 250, 330, 96, 4, Element.Blue, Rarity.SR);
-                Items.Seal(c, 640, 300, 116, 18, Element.Yellow, Rarity.UR);
-                Items.Seal(c, 1030, 330, 96, 7, Element.Green, Rarity.SSR);
+                Seal(c, 250, 310, 104, SealKind.Defence, Rarity.SR, "weathercock");
+                Seal(c, 640, 290, 130, SealKind.Special, Rarity.UR, "blank-page");
+                Seal(c, 1030, 310, 104, SealKind.Recovery, Rarity.SSR, "first-star");
             }
         ),
         new("パーティは 5人", ["ぞくせいを そろえると 力がわく。", "まよったら「おまかせ」で えらべるよ。"], Land.Meadow, static c =>
@@ -37,7 +39,7 @@ static class TipsPictures
             static c =>
             {
                 for (var i = 0; i < 4; i++)
-                    Items.Seal(c, 205 + i * 290, 320, 100, i, (Element)(i + 1), (Rarity)i);
+                    Seal(c, 205 + i * 290, 300, 110, (SealKind)i, (Rarity)i, _motifs[i]);
             }
         ),
         new(
@@ -53,6 +55,20 @@ static class TipsPictures
     ];
 
     public static IReadOnlyList<Sprite> Paint() => [.. _tips.Select(Paint)];
+
+    static void Seal(SKCanvas c, float x, float y, float r, SealKind kind, Rarity rarity, string motif) =>
+        Seals.Draw(
+            c,
+            x,
+            y,
+            r,
+            new(1, (Element)(1 + (int)kind), rarity)
+            {
+                Being = Being.Thing,
+                SealKind = kind,
+                Motif = motif,
+            }
+        );
 
     static Sprite Paint(Tip tip)
     {

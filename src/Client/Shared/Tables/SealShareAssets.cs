@@ -8,7 +8,7 @@ namespace Tarvo.Data.Container;
 public sealed class SealShareAssets
 {
     const int Size = 64;
-    static readonly string[] _signs = [Sign.Sword, Sign.Shield, Sign.Heart, Sign.Star];
+    static readonly string[] _signs = [Sign.Sword, Sign.Shield, Sign.Cure, Sign.Star];
     static readonly SKColor[] _hues = [Palette.Coral, Element.Blue.Hue(), Palette.MintDeep, Palette.GoldDeep];
     static readonly string[] _races = ["頭", "天", "魔", "守", "次", "助"];
 
@@ -28,11 +28,11 @@ public sealed class SealShareAssets
 
     public Sprite? GetRaceIconSprite(int index) => _raceIconSprites.UpToEnd(index);
 
-    /// <summary>The card that a seal lies on, with foil along its edge.</summary>
+    /// <summary>A seal is die-cut and lies on no card: only the light of its foil is round it.</summary>
     static void Frame(SKCanvas c, SKRect r, Rarity rarity)
     {
-        c.Sticker(Shape.Round(r.Grow(-10), 40), Ink.Across(r, rarity.Foil()), 5, 3);
-        c.DrawPath(Shape.Round(r.Grow(-21), 30), Ink.Down(r, SKColors.White, Palette.Paper));
+        var hue = rarity.Hue();
+        c.DrawRect(r, Ink.Glow(new(r.MidX, r.MidY), r.Width / 2, hue, hue, hue, hue.Fade(.5f), hue.Fade(0)));
     }
 
     static void Kind(SKCanvas c, SKRect r, int kind)

@@ -1,4 +1,6 @@
 using Mirel.Engine;
+using SkiaSharp;
+using Tarvo.Art;
 using Tarvo.View;
 
 namespace Tarvo.Shared;
@@ -11,7 +13,7 @@ sealed class TurningSeal : BaseView
     readonly Image _back = new() { TakesHits = false };
     readonly (string Front, string Back) _addresses;
 
-    public TurningSeal(string front, string back)
+    public TurningSeal(string front, string back, Rarity rarity = Rarity.R)
     {
         _addresses = (front, back);
         Place.Sized(Size, Size);
@@ -19,7 +21,32 @@ sealed class TurningSeal : BaseView
         _back.Place.Stretch();
         // Seen from behind everything is mirrored, so the back is made the wrong way round.
         _back.Place.LocalScale = new(-1, 1, 1);
+        if (rarity == Rarity.UR)
+            this.Put(Halo());
         this.Put(_back.Named("Back").Hidden(), _front.Named("Front"));
+    }
+
+    /// <summary>The rarest seals lie in a rainbow that goes round.</summary>
+    static SceneObject Halo()
+    {
+        var round = new Clip("Round", 12, loops: true).Rotation("Rainbow", (0, 0), (12, 360));
+        var halo = new SceneObject("Halo").Put(new Sticker("seal halo", DrawHalo, 0).Named("Rainbow").Sized(Size * 1.16f, Size * 1.16f));
+        halo.Add(new Animator(AnimatorGraph.Of(new AnimatorState("Round", round))) { Unscaled = true });
+        return halo;
+    }
+
+    static void DrawHalo(SKCanvas c, SKRect r)
+    {
+        const int rays = 20;
+        var (foil, ray) = (Rarity.UR.Foil(), Shape.Svg("M0 0L-14-100H14Z"));
+        for (var i = 0; i < rays; i++)
+        {
+            var hue = foil[i % foil.Length];
+            c.DrawPath(
+                ray.At(r.MidX, r.MidY, r.Width / 200, i * 360f / rays),
+                Ink.Glow(new(r.MidX, r.MidY), r.Width / 2, hue, hue, hue, hue, hue.Fade(0))
+            );
+        }
     }
 
     protected override void OnCreated()

@@ -32,7 +32,7 @@ public sealed class ReflectionMaskView : BaseView
         this.With(clip).Put(room);
         Place.Resized += () =>
         {
-            clip.Radius = Place.Size.X * .12f;
+            clip.Radius = Place.Size.X / 2;
             room.Place.LocalScale = new Vector3(Place.Size / Box, 1);
         };
     }

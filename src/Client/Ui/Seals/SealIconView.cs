@@ -10,7 +10,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>A seal on its card: the player's, with level and limit breaks, or any seal by its master row.</summary>
+/// <summary>A seal: the player's, with level and limit breaks, or any seal by its master row.</summary>
 public sealed partial class SealIconView : BaseView
 {
     public const float Size = 150;
@@ -76,20 +76,20 @@ public sealed partial class SealIconView : BaseView
 
     static void DrawUnknown(SKCanvas c, SKRect r)
     {
-        c.Frame(r, Rarity.R, Palette.Crease, static () => { });
+        c.Sticker(Seals.Shape(SealKind.Recovery, r.MidX, r.MidY, r.Width * .48f), Ink.Fill(Palette.Crease), r.Width * .035f, 3);
         c.Text("?", r.MidX, r.MidY, r.Height * .42f, Palette.Quiet, SKTextAlign.Center);
     }
 
     void Fit()
     {
         var size = Place.Size.X;
-        var rim = size * .09f;
+        var rim = size * .12f;
         _bgRoot.Place.Stretch(rim, rim, rim, rim);
         _notImplementedSealObj.Place.Stretch(rim * .6f, rim * .6f, rim * .6f, rim * .6f);
-        _bgEdge.Radius = size * .11f;
+        _bgEdge.Radius = size / 2 - rim;
         foreach (var ground in _bgRoot.Children)
             FitGround(ground);
-        _sealTransform.Place.Stretch(rim * .4f, rim * .4f, rim * .4f, rim * .4f);
+        _sealTransform.Place.Stretch();
         _seal.Place.Stretch(0, size * .02f, 0, -size * .02f);
         _typeIconImage.Spot(-size * .02f, -size * .02f, size * .27f, size * .27f);
         _favorite.Spot(size * .76f, size * .02f, size * .2f, size * .2f);

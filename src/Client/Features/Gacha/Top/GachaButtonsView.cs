@@ -15,7 +15,7 @@ public sealed class GachaButtonsView : BaseView
     static readonly ObjectTemplate _buttonPrefab = ObjectTemplate.Of<GachaLotButtonPresenter>();
 
     readonly CurrencyChip _free = Ui.Currency(Good.Gem, "0");
-    readonly CurrencyChip _paid = Ui.Currency(Good.Gem, "0", plus: false);
+    readonly CurrencyChip _paid = Ui.Currency(Good.PaidGem, "0", plus: false);
     readonly SceneObject _buttonParent = new("Buttons");
     readonly List<ListButton> _listButtons = [];
 

@@ -9,7 +9,7 @@ namespace Tarvo.View.ElementQuestList;
 /// <summary>A kind of work: what it is called and what is done there.</summary>
 public sealed class ElementCategoryItemView : BaseView
 {
-    static readonly Good[] _goods = [Good.Feather, Good.Piece, Good.Ink, Good.Tea];
+    static readonly Good[] _goods = [Good.Bookmark, Good.Glue, Good.Ink, Good.Tea];
 
     readonly CustomButton _button;
 

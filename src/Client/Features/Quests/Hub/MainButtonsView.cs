@@ -19,7 +19,8 @@ public sealed class MainButtonsView : BaseView
     {
         Place.Stretch();
         _materialQuestButton.Put(
-            Ui.Row(Ui.Item(Good.Ink, 76), Ui.Item(Good.Book, 76), Ui.Item(Good.Coin, 76)).Placed(static p => p.At(0, -80).Sized(320, 80))
+            Ui.Row(Ui.Item(Good.Ink, 76), Ui.Item(Good.Book, 76), Ui.Item(Good.Bookmark, 76))
+                .Placed(static p => p.At(0, -80).Sized(320, 80))
         );
         Way(_mainQuestButton, BadgeType.Quest_MainQuestSelectButton, KIND.Main, VisibleType.QuestListMain);
         Way(_materialQuestButton, BadgeType.Quest_SubButton, KIND.Element, null);

@@ -10,7 +10,7 @@ public static class LotChest
     const float Burst = 1.1f;
     const float End = 1.8f;
 
-    static readonly Good[] _goods = [Good.Star, Good.Gem, Good.Coin, Good.Ticket, Good.Star, Good.Bread, Good.Gem, Good.Coin];
+    static readonly Good[] _goods = [Good.Star, Good.Gem, Good.Bookmark, Good.Ticket, Good.Star, Good.Bread, Good.Gem, Good.Bookmark];
 
     public static SceneObject Make()
     {

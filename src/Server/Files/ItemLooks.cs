@@ -1,0 +1,115 @@
+using Tarvo.Art;
+using Tarvo.Server.Content;
+using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
+
+namespace Tarvo.Server.Files;
+
+/// <summary>What an item looks like: a look of its own, or else that of its kind. None is left to chance.</summary>
+static class ItemLooks
+{
+    /// <param name="Hue">The good's usual colour if not said.</param>
+    sealed record Look(Good Good, Element? Hue = null, string Motif = "", string Sign = Sign.Star);
+
+    static readonly Dictionary<string, Look> _own = new()
+    {
+        [Codes.SkillNote] = new(Good.Note),
+        [Codes.Quill] = new(Good.Feather),
+        [Codes.GoldLeaf] = new(Good.Leaf),
+        [DefineValue.SHINE_STAR] = new(Good.Star),
+        [DefineValue.TRAINING_TICKET_NORMAL] = new(Good.Ticket, Element.Green),
+        [DefineValue.TRAINING_TICKET_EX] = new(Good.Ticket, Element.Purple),
+        [BoxContent.InkBox] = Motif("casket"),
+        [BoxContent.SupplyBox] = Motif("satchel"),
+        [BoxContent.SealBox] = Motif("present"),
+        [PerkContent.SmallCatalyst] = new(Good.Shard, Element.Blue),
+        [PerkContent.MiddleCatalyst] = new(Good.Shard, Element.Red),
+        [PerkContent.LargeCatalyst] = new(Good.Shard, Element.Purple),
+        [PerkContent.RareCatalyst] = new(Good.Shard, Element.Yellow),
+        [PerkContent.SureCatalyst] = new(Good.Shard, Element.Green),
+    };
+
+    /// <param name="who">The hero, seal or place that the item stands for, if any.</param>
+    public static ArtSubject Dress(ItemMaster item, ArtSubject who)
+    {
+        if (item.Kind is Kind.Unit or Kind.Seal)
+            return who;
+        who = who with { Rarity = (Rarity)Math.Clamp(item.Rarity, 0, 3) };
+        if (item.Kind is Kind.Equipment or Kind.IconFrame or Kind.ProfileBackground)
+            return who;
+        var look = _own.GetValueOrDefault(item.Code) ?? OfKind(item, who);
+        return who with
+        {
+            Good = look.Good,
+            Element = look.Hue ?? Items.ElementOf(look.Good),
+            Motif = look.Motif,
+            Sign = look.Sign,
+            Trend = 1,
+        };
+    }
+
+    static Look Motif(string word) => new(Good.Chest, Motif: word);
+
+    static Look Boon(string sign) => new(Good.Boon, Sign: sign);
+
+    static Look OfKind(ItemMaster item, ArtSubject who) =>
+        item.Kind switch
+        {
+            Kind.FreeGem => new(Good.Gem),
+            Kind.PaidGem => new(Good.PaidGem),
+            Kind.PlayerExp => new(Good.Book),
+            Kind.Stamina => new(Good.Berry),
+            Kind.StaminaGain => new(Good.Bread),
+            Kind.UnitReinforceCurrency => new(Good.Bookmark),
+            Kind.SealReinforceCurrency => new(Good.Glue),
+            Kind.SkipTicket => new(Good.Hourglass),
+            Kind.EquipmentBoostStone => new(Good.Stone),
+            Kind.BondReinforceMent => new(Good.Tea),
+            Kind.BoostFeather => new(
+                Good.Ink,
+                Subjects.Of(Enum.GetValues<UnitEnum.ELEMENT>().First(element => Codes.InkOf(element) == item.Code))
+            ),
+            Kind.UnitPiece => new(Good.Piece, who.Element),
+            Kind.SealPiece => new(Good.Layers, who.Element, who.Motif),
+            Kind.ItemBox => new(Good.Chest),
+            Kind.quest_map_release => new(Good.Key),
+            Kind.TowerRecover => new(Good.Feather, Element.Yellow),
+            Kind.DamageChallengeCoin => new(Good.Medal),
+            Kind.EmblemClearCount => Motif("trophy"),
+            Kind.Title => Motif("ribbon"),
+            Kind.Logo => Motif(who.Motif),
+            Kind.HomeBackground => new(Good.Room),
+            Kind.Subscription => Motif("letter"),
+            Kind.BattlePassExpDaily => new(Good.Diary),
+            Kind.PaidBattlePassTicket => new(Good.Bookmark, Element.Yellow),
+            Kind.PerkExpItem => new(Good.Wisp),
+            Kind.PerkExp or Kind.JourneyPerkExp => Motif("idea"),
+            Kind.UniqueFortuneGachaTicket => new(Good.Slip),
+            Kind.UniqueGachaTicket => new(Good.Ticket, Element.Yellow),
+            Kind.EventCoin => new(Good.Tally, HueOfFair(item.KindCode)),
+            Kind.QuestRevisedOffense => new(Good.Lantern, Element.Red),
+            Kind.QuestRevisedHp => new(Good.Lantern, Element.Blue),
+            Kind.QuestRevisedIntellect => new(Good.Lantern, Element.Green),
+            Kind.QuestRevisedAgility => new(Good.Lantern, Element.Yellow),
+            Kind.QuestRevisedCriticalRatio => new(Good.Lantern, Element.White),
+            Kind.CollectionBookExp => Motif("open-book"),
+            Kind.CollectionHp => Boon(Sign.Heart),
+            Kind.CollectionOffense => Boon(Sign.Sword),
+            Kind.CollectionIntellect => Boon(Sign.Cure),
+            Kind.CollectionAgility => Boon(Sign.Wing),
+            Kind.CollectionDefenseRatio => Boon(Sign.Shield),
+            Kind.CollectionCriticalRatio => Boon(Sign.Target),
+            Kind.CollectionCriticalDamageRatio => Boon(Sign.Chevrons),
+            _ when item.IsGachaTicket => new(Good.Ticket),
+            _ => Motif("pouch"),
+        };
+
+    static Element HueOfFair(string fair) =>
+        fair switch
+        {
+            Fairs.NightMarket => Element.Red,
+            Fairs.WaxFeast => Element.Yellow,
+            Fairs.LampNight => Element.Blue,
+            Fairs.Tournament => Element.Green,
+            _ => Element.Purple,
+        };
+}

@@ -1,0 +1,51 @@
+using Tarvo.Art;
+using Tarvo.Data.Master;
+using Tarvo.Server.Content;
+using Tarvo.Server.Files;
+
+namespace Tarvo.Server.Tests;
+
+/// <summary>Looks are written in words, so a misspelt or a copied one gets past the compiler.</summary>
+public class ThingLookTests
+{
+    [Fact]
+    public void EverySealOfAThemeHasAMotifOfItsOwnAndAKnownLook()
+    {
+        var themed = Stickers.Volumes.SelectMany(volume => volume.Themes).SelectMany(theme => theme.Stickers);
+        Assert.Distinct(themed.Select(sticker => sticker.Look.Split(' ')[0]));
+        Assert.All(Stickers.All.Where(sticker => sticker.Look.Length > 0).Select(sticker => sticker.Look.Split(' ')), words =>
+        {
+            Assert.Contains(words[0], Motifs.Words);
+            Assert.Empty(new Figure(1, Element.Red) { Look = string.Join(' ', words[1..]) }.UnknownWords);
+        });
+    }
+
+    [Fact]
+    public void NoTwoFairsOrGachasWearTheSameLiveryAndEachCanBePainted()
+    {
+        string[] liveries = [.. Fairs.All.Select(fair => fair.Livery), .. Lotteries.All.Select(lottery => lottery.Livery)];
+        Assert.Distinct(liveries);
+        Assert.All(liveries, livery => ArtWork.Paint(ArtKind.Logo, Subjects.Logo("名前", livery)).Dispose());
+    }
+
+    [Fact]
+    public void NoTwoBuffsShareAnIcon()
+    {
+        var (services, world) = TestWorld.Create();
+        using var _ = services;
+        var icons = world.Rows<BuffMaster>().Select(buff => ArtSubject.Of(buff.IconName));
+        Assert.Distinct(icons.Select(icon => (icon.Sign, icon.Trend, icon.Bad)));
+    }
+
+    [Fact]
+    public void EveryTipHasADiagramThatCanBePainted()
+    {
+        var (services, world) = TestWorld.Create();
+        using var _ = services;
+        var pages = world
+            .Rows<TipsMaster>()
+            .Select(tip => new Advice(tip.Content, HintContent.DiagramOf(tip)))
+            .Concat(Enum.GetValues<EventMaster.EVENT_TYPE>().SelectMany(HintContent.OfFair));
+        Assert.All(pages.DistinctBy(page => page.Diagram), page => ArtWork.Paint(ArtKind.Tips, Subjects.Of(page)).Dispose());
+    }
+}
