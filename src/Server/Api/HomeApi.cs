@@ -9,8 +9,14 @@ namespace Tarvo.Server.Api;
 /// <summary>The home screen: what it looks like and what it has to tell.</summary>
 sealed class HomeApi(Tickets tickets, News news) : IApi
 {
-    /// <summary>Where a new player's hero steps out of the seal: on the meadow, in the middle.</summary>
-    static readonly Vector2 _heroPlace = new(-.4f, -2.1f);
+    /// <summary>A new player's hero steps out of the first seal in the middle of the meadow, and the last slot makes room.</summary>
+    static Vector2 FirstPlace(Vector2 usual, int index) =>
+        index switch
+        {
+            0 => new(-.4f, -2.1f),
+            6 => new(-3.2f, -2.6f),
+            _ => usual,
+        };
 
     public void Map(ApiRoutes routes)
     {
@@ -28,15 +34,15 @@ sealed class HomeApi(Tickets tickets, News news) : IApi
             };
             home.Seals =
             [
-                .. HomeSealDTO.DEFAULT_POSITION.Select(
+                .. HomeSealDTO.DEFAULT_POSITION.Select(FirstPlace).Select(
                     (position, index) =>
                         new HomeSealDTO
                         {
                             Id = index + 1,
                             HomeSettingId = call.State.ID,
                             Index = index,
-                            XPos = index == 0 ? _heroPlace.X : position.X,
-                            YPos = index == 0 ? _heroPlace.Y : position.Y,
+                            XPos = position.X,
+                            YPos = position.Y,
                             // The first seals are there already.
                             SealCode = index < SealsApi.FirstStickers.Count ? Codes.Seal(SealsApi.FirstStickers[index]) : "",
                         }
@@ -123,6 +129,7 @@ sealed class HomeApi(Tickets tickets, News news) : IApi
             PresentBoxReceivableCount = presents.Count,
             MissionRewardReceivableCount = badges.Missions,
             CollectionRewardReceivableCount = badges.Collection,
+            IsPurchasedAppPay = call.State.Peek<PaymentsSection>().WebOrders.Count > 0,
             IsPanelMissionReceivable = badges.IsPanelReady,
             NewCmsIds = news.IDsAt(call.Now),
             Subscriptions = [.. Subscriptions.All(call)],

@@ -13,7 +13,7 @@ namespace Tarvo.Server.Api;
 /// Purchases with money, which cost nothing here. A store may deliver the same purchase again and again until the client has heard
 /// that it is done, so each transaction counts once, whoever brings it.
 /// </summary>
-sealed class PaymentsApi(PlayerStore players) : IApi
+sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
 {
     const int LongestReceipt = 100_000;
 
@@ -47,10 +47,10 @@ sealed class PaymentsApi(PlayerStore players) : IApi
         routes.Post("payments/purchase", Purchase);
         routes.Post("payments/consume_async", call => call.Answer());
         routes.Get("payments/paid_gem_detail", call => call.AnswerWhole("u.paid_gem_details"));
-        routes.Post("payments/force_sync", call => call.Answer("u.gem u.app_pay_items"));
+        routes.Post("payments/force_sync", FetchWebOrders);
     }
 
-    static object List(Call call, IEnumerable<PaymentMaster> payments)
+    object List(Call call, IEnumerable<PaymentMaster> payments)
     {
         var host = $"{call.Visit.Request.Scheme}://{call.Visit.Request.Host}";
         call.Master.Set("payment_masters", payments);
@@ -58,7 +58,7 @@ sealed class PaymentsApi(PlayerStore players) : IApi
         {
             payment_banners = new[]
             {
-                new HomeBannerDTO { AssetURL = host + WebShopPage.BannerPath, ActionAddress = host + WebShopPage.Path },
+                new HomeBannerDTO { AssetURL = host + WebShopPage.BannerPath, ActionAddress = host + WebShopPage.PathFor(tickets.Issue(call.State.ID, Tickets.Use.WebShop)) },
             },
             update_player_entity = call.AnswerWhole(
                 "u.payments u.subscriptions u.purchase_info m.payment_masters m.payment_store_masters m.payment_condition_masters "
@@ -67,7 +67,7 @@ sealed class PaymentsApi(PlayerStore players) : IApi
         };
     }
 
-    static object ListForPass(Call call)
+    object ListForPass(Call call)
     {
         var pass = call.World.Get<BattlePassMaster>(call.Text("battle_pass_code"));
         return List(
@@ -97,15 +97,37 @@ sealed class PaymentsApi(PlayerStore players) : IApi
             return Answer(call, isUnpaid ? Status.DEFERRED_OTHER_PLAYER_RECEIPT : Status.ALREADY_SUCCEED_RECEIPT_ERROR);
 
         if (!isOrdered)
-        {
-            section.MonthlyPrice = SpentThisMonth(call) + payment.Price;
-            section.Month = GameTime.Later(section.Month, MonthOf(call.Now));
-        }
-
+            Spend(call, section, payment);
         if (isUnpaid)
             return Answer(call, section.Deferred.Add(digest) ? Status.PENDING_DEFERRED_PURCHASE : Status.ALREADY_DEFERRED_PURCHASE);
         section.Deferred.Remove(digest);
         section.Transactions.Add(digest);
+        Deliver(call, section, payment);
+        return Answer(call, Status.COMPLETE);
+    }
+
+    static Envelope FetchWebOrders(Call call)
+    {
+        var section = call.State.Get<PaymentsSection>();
+        foreach (var payment in section.WebOrders.Select(call.World.Find<PaymentMaster>).OfType<PaymentMaster>())
+        {
+            Spend(call, section, payment);
+            Deliver(call, section, payment);
+            call.User.List("app_pay_items").Add(new AppPayItemDTO { ProductId = payment.Code, ItemPrice = payment.Price, ItemNum = 1, CurrencyCode = "JPY" });
+        }
+
+        section.WebOrders.Clear();
+        return call.Answer("u.gem u.app_pay_items");
+    }
+
+    static void Spend(Call call, PaymentsSection section, PaymentMaster payment)
+    {
+        section.MonthlyPrice = SpentThisMonth(call) + payment.Price;
+        section.Month = GameTime.Later(section.Month, MonthOf(call.Now));
+    }
+
+    static void Deliver(Call call, PaymentsSection section, PaymentMaster payment)
+    {
         Count(call, section, payment);
         foreach (var reward in Rewards(call, payment))
             call.Grant(reward.ItemCode, reward.ItemAmount);
@@ -120,7 +142,6 @@ sealed class PaymentsApi(PlayerStore players) : IApi
                     Quantity = gems,
                 }
             );
-        return Answer(call, Status.COMPLETE);
     }
 
     static void Count(Call call, PaymentsSection section, PaymentMaster payment)

@@ -147,12 +147,14 @@ sealed class RuleContent : IContent
             (FilterSortEnum.FILTER_KIND.Lineage, "系統", Words(Enum.GetValues<UnitEnum.KIND>())),
             (FilterSortEnum.FILTER_KIND.Star, "スター", Stars(5)),
             (FilterSortEnum.FILTER_KIND.BasisStar, "基礎スター", Stars(3)),
+            (FilterSortEnum.FILTER_KIND.BondLevel, "絆Lv", Numbers(Enumerable.Range(0, BondContent.MaxLevel + 1))),
         ];
         (FilterSortEnum.FILTER_KIND Kind, string Label, IEnumerable<string> Values)[] sealFilters =
         [
             (FilterSortEnum.FILTER_KIND.Role, "タイプ", Words(Enum.GetValues<SealEnum.KIND>(), "NOTIFY_LABEL")),
             (FilterSortEnum.FILTER_KIND.Rarity, "レアリティ", Enum.GetNames<SealEnum.RARITY>()),
             (FilterSortEnum.FILTER_KIND.Race, "種族", Words(Enum.GetValues<SealEnum.UNIT_CATEGORY>())),
+            (FilterSortEnum.FILTER_KIND.Volume, "登場弾", Numbers(Stickers.Volumes.Select(volume => volume.Number))),
         ];
         foreach (var list in unitLists)
             Add(list, unitFilters);
@@ -161,6 +163,8 @@ sealed class RuleContent : IContent
 
         static IEnumerable<string> Words<T>(IEnumerable<T> values, string key = "LABEL")
             where T : struct, Enum => values.Select(value => value.GetValue<string>(key)).OfType<string>();
+
+        static IEnumerable<string> Numbers(IEnumerable<int> values) => values.Select(value => $"{value}");
 
         static IEnumerable<string> Stars(int most) => Enumerable.Range(1, most).Select(count => new string('★', count));
 

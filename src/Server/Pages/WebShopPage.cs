@@ -1,27 +1,84 @@
 using Tarvo.Art;
 using Tarvo.Server.Api;
+using Tarvo.Server.Content;
+using Tarvo.Server.State;
 
 namespace Tarvo.Server.Pages;
 
-/// <summary>The page outside the game to which the gem shop's banner leads.</summary>
-sealed class WebShopPage : IEndpoints
+/// <summary>
+/// The store outside the game to which the gem shop's banner leads. It only takes orders: the game fetches them when the player comes home.
+/// </summary>
+sealed class WebShopPage(PlayerStore players, Tickets tickets, Almanac almanac) : IEndpoints
 {
-    public const string Path = "/web_shop/index.html";
     public const string BannerPath = "/web_shop/banner.png";
+    const string Path = "/web_shop/index.html";
+    const string Title = "Webストア";
+    const int Keeper = 11;
+    const int MostOrders = 10;
 
     readonly Lazy<byte[]> _banner = new(static () =>
-        ArtWork.ToPng(ArtKind.WideButton, ArtSubject.Of("web_shop") with { Label = "Webストア" })
+        ArtWork.ToPng(ArtKind.WideButton, ArtSubject.Of("web_shop") with { Label = Title })
     );
+
+    IEnumerable<PaymentMaster> Offers => almanac.World.Rows<PaymentMaster>().Where(payment => payment.WithAppPay);
+
+    public static string PathFor(string ticket) => $"{Path}?token={ticket}";
 
     public void Map(IEndpointRouteBuilder endpoints)
     {
         endpoints.MapGet(BannerPath, () => Results.Bytes(_banner.Value, "image/png"));
-        endpoints.MapGet(Path, () => Results.Content(
-                """
-                <!DOCTYPE html><html lang="ja"><meta charset="utf-8"><title>Webストア</title>
-                <h1>Webストア</h1><p>このサーバーは お金を うけとりません。ここに並ぶ商品は、ゲームの中のおためしストアで 手に入ります。</p></html>
-                """,
-                "text/html; charset=utf-8"
-            ));
+        endpoints.MapGet(Path, (string? token) => Shelf(token ?? ""));
+        endpoints.MapPost(Path, Order);
     }
+
+    Page Shelf(string ticket) =>
+        tickets.Read(ticket, Tickets.Use.WebShop) == 0
+            ? Closed()
+            : new Page(
+                Title,
+                Keeper,
+                "いらっしゃい。ここで買ったものは、ホームに届けておくよ。",
+                $"""<p>このサーバーは お金を うけとりません。どの商品も、おためしで手に入ります。</p>{Offers.Select(offer => Form(offer, ticket))}"""
+            );
+
+    static Html Form(PaymentMaster offer, string ticket) =>
+        $"""
+            <form method="post" action="{Path}">
+            <h2>{offer.Name}</h2>
+            <input type="hidden" name="token" value="{ticket}"><input type="hidden" name="product" value="{offer.Code}">
+            <p class="act"><button class="button">{offer.Price}円で 買う</button></p>
+            </form>
+            """;
+
+    /// <summary>An order uses its ticket up, so that loading the page again buys nothing twice.</summary>
+    async Task<Page> Order(HttpRequest request)
+    {
+        var form = await PageForm.Read(request);
+        if (Offers.FirstOrDefault(offer => offer.Code == form["product"]) is not { } product)
+            return Page.Missing;
+        var id = tickets.Take(form["token"], Tickets.Use.WebShop);
+        if (id == 0)
+            return Closed();
+        var isTaken = false;
+        await players.Change(id, player =>
+        {
+            var orders = player.Get<PaymentsSection>().WebOrders;
+            isTaken = orders.Count < MostOrders;
+            if (isTaken)
+                orders.Add(product.Code);
+        });
+        return isTaken
+            ? new Page(
+                Title,
+                Keeper,
+                "まいど！",
+                $"""
+                <p>「{product.Name}」は、つぎにホームをひらいたときに届きます。</p>
+                <p><a href="{PathFor(tickets.Issue(id, Tickets.Use.WebShop))}">買いものを つづける</a></p>
+                """
+            )
+            : new Page(Title, Keeper, "荷物が いっぱいだよ。", $"<p>先にホームをひらいて、買ったものを うけとってください。</p>");
+    }
+
+    static Page Closed() => new(Title, Keeper, "おや、どちらさまかな。", $"<p>ページの期限が切れました。ゲームから、もう一度ひらいてください。</p>");
 }

@@ -11,6 +11,9 @@ public sealed class PaymentsSection
     /// <summary>Digests of those that are ordered and not paid yet.</summary>
     public HashSet<string> Deferred { get; set; } = [];
 
+    /// <summary>Products that were bought in the web store and that the game hasn't fetched yet, by their codes.</summary>
+    public List<string> WebOrders { get; set; } = [];
+
     /// <summary>Money spent in the month that began on a day.</summary>
     public int MonthlyPrice { get; set; }
     public DateOnly Month { get; set; }

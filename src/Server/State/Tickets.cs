@@ -12,6 +12,7 @@ public sealed class Tickets(GameServerOptions options)
     {
         Pages,
         Account,
+        WebShop,
     }
 
     readonly ConcurrentDictionary<string, (long PlayerID, DateTimeOffset End)> _tickets = [];

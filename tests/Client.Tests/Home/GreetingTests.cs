@@ -1,5 +1,6 @@
 using Mirel.Engine;
 using Mirel.MVRP;
+using Tarvo.Client.Tests.Shop;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
 using Tarvo.Model;
@@ -31,6 +32,50 @@ public sealed class GreetingTests(ServerFixture server)
         game.Settle();
         Assert.False(game.Sees("見にいく"));
         Assert.Equal(3, game.Get<HomePopupViewModel>().DataList.Count);
+    }
+
+    [Fact]
+    public void Gems_of_the_web_store_come_once_when_the_player_is_home()
+    {
+        using var game = new HomeGame(server);
+        game.BeOfAge();
+        game.OpenGemShop();
+        game.Idle();
+        game.Tap(game.Dialogs.AllDisplayDialogs[^1].FindDeep("AppPay")!);
+        game.TapWhenFree("ひらく");
+        game.Idle();
+        var store = Assert.Single(game.Device.OpenedUrls);
+        var product = server.World.Rows<PaymentMaster>().First(row => row.WithAppPay);
+        using var browser = new HttpClient();
+        Assert.Contains(product.Name, game.Wait(browser.GetStringAsync(store, TestContext.Current.CancellationToken)));
+        Assert.Contains("期限が切れました", Order("a guess"));
+        Assert.Contains("届きます", Order(store.Split("token=")[1]));
+        Assert.Contains("期限が切れました", Order(store.Split("token=")[1]));
+        game.Press(Key.Escape);
+
+        var gems = game.Get<PlayerDataModel>().Gem.TotalGem;
+        ComeHome();
+        game.UntilSeen("うけとりました");
+        Assert.Equal(gems + 5000, game.Get<PlayerDataModel>().Gem.TotalGem);
+        game.TapWhenFree("OK");
+        ComeHome();
+        Assert.False(game.Home.IsPurchasedAppPay);
+
+        string Order(string ticket)
+        {
+            using var form = new FormUrlEncodedContent([new("token", ticket), new("product", product.Code)]);
+            using var answer = game.Wait(browser.PostAsync(store, form, TestContext.Current.CancellationToken));
+            return game.Wait(answer.Content.ReadAsStringAsync(TestContext.Current.CancellationToken));
+        }
+
+        void ComeHome()
+        {
+            game.Idle();
+            game.TapThrough("シール");
+            game.Press(Key.Escape);
+            game.Settle();
+            game.Idle();
+        }
     }
 
     [Fact]
@@ -117,7 +162,13 @@ public sealed class GreetingTests(ServerFixture server)
         Escape();
         Assert.False(banners.IsOpen);
 
-        game.TapThrough("もようがえ", "背景");
+        game.Tap(game.Find<View.Home.HeaderMenuView>().Object.FindDeep("PictureAlone")!);
+        game.Idle();
+        Escape();
+
+        game.TapThrough("もようがえ");
+        game.Save("home-arranging");
+        game.TapThrough("背景");
         Escape();
         Assert.True(game.Sees("おまかせ"));
         Escape();

@@ -191,6 +191,32 @@ public sealed class SavedModelTests : IDisposable
     }
 
     [Fact]
+    public void ACancelledFilterKeepsTheBarsOrderAndWord()
+    {
+        using var game = Start();
+        var filters = Loaded<FilterSortModel>(game);
+        filters.SetFilterSetting(FilterSortEnum.FILTER_TARGET_CATEGORY.SealReinforce, SceneCodes.SealList);
+        filters.CurrentFilterSortSetting!.OrderByDescending = false;
+        filters.SearchWord = "星";
+        filters.BeginChanges(isProfile: false);
+        filters.ClearFilter();
+        Switch("1", 0, isOn: true);
+        Switch("2", 1, isOn: true);
+        Switch("2", 1, isOn: false);
+        Assert.Equal("1", Assert.Single(filters.CurrentFilterSortSetting.SelectedFilters).Element);
+        filters.SetSortKind(FilterSortEnum.SORT_KIND.Level);
+
+        filters.ResetFilter();
+        Assert.True(
+            filters.CurrentFilterSortSetting
+                is { SelectedFilters: [], SortKind: FilterSortEnum.SORT_KIND.Number, OrderByDescending: false, SearchWord: "星" }
+        );
+
+        void Switch(string volume, int index, bool isOn) =>
+            filters.SetFilter(FilterSortEnum.FILTER_KIND.Volume, isOn, new(FilterSortEnum.FILTER_KIND.Volume, volume), volume, index);
+    }
+
+    [Fact]
     public void BadgesForgetWhatIsNoLongerOffered()
     {
         using var game = Start();

@@ -149,6 +149,58 @@ public sealed class ProfileCardTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
+    public void ThePickersFilterNarrowsTheSealsAndTheBackKeyOnlyCancelsIt()
+    {
+        OpenCard();
+        _game.TapThrough("かざる", "シール");
+        var picker = _game.Get<ProfileDecorationItemListDialogModel>();
+        var all = Volumes();
+        Assert.True(all.Count > 1);
+
+        _game.TapThrough("しぼる", "SSR");
+        _game.Save("picker-filter");
+        _game.Press(Key.Escape);
+        _game.Idle();
+        Assert.True(_game.Sees("できあがり"));
+        Assert.Empty(_game.Get<FilterSortModel>().CurrentProfileFilterSortSetting!.SelectedFilters);
+
+        _game.TapThrough("しぼる", "2弾", "OK");
+        Assert.Equal([2], Volumes());
+        Pick(0);
+        Assert.Equal(2, Assert.IsType<SealMaster>(Decorations[0].CurrentDecoration.TargetMaster).Volume);
+
+        List<int> Volumes() =>
+            [.. picker.GetProfileDecorationListItems(picker.CurrentKind).Items.Select(entry => ((SealMaster)entry.DecorationItemData!).Volume).Distinct()];
+    }
+
+    [Fact]
+    public void ACommentKeepsItsSpaces()
+    {
+        OpenCard();
+        Write("ひとこと", "");
+        _game.TapThrough("ひとこと");
+        _game.Tap(_game.Find<View.InputDialogView>().Object.GetInChildren<TextField>()!.Object);
+        _game.Type("good morning　みんな");
+        _game.TapThrough("決定");
+        Assert.Equal("good morning　みんな", Profile.Comment);
+    }
+
+    [Fact]
+    public void ACardOpensFromARanking()
+    {
+        _game.Tap(_game.Find<HeaderMenuView>().Object.FindDeep("Menu")!);
+        _game.Idle();
+        _game.TapThrough("ランキング");
+        _game.Run(1);
+        _game.Tap(_game.Dialogs.AllDisplayDialogs[^1].GetAllInChildren<PlayerIconPresenter>().MaxBy(icon => icon.Place.Position.Y)!.Object);
+        _game.Idle();
+        var other = _game.Get<ProfileModel>().OtherProfile!;
+        Assert.NotEqual(Profile.DisplayId, other.DisplayId);
+        Assert.Contains(_game.Find<ProfileDialogView>().Object.GetAllInChildren<Label>(), label => label.Text == other.PlayerName);
+        Assert.NotEmpty(Decorations);
+    }
+
+    [Fact]
     public void AFullCardTakesNoMoreAndARefusedOneIsTakenBack()
     {
         OpenCard();

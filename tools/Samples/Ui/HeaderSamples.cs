@@ -24,8 +24,8 @@ sealed class HeaderSamples : ISampleSource
         var (title, player) = (new ShareHeaderSceneTitleView(), new ShareHeaderPlayerInfoView());
         title.Initialize(text, "クエスト一覧へ もどる", true, true);
         player.Initialize(stamina, maxStamina, gem, "item_0001_berry_red_a", "item_0001_gem_blue_a");
-        player.SetSPRecoveryRemainTimeText("02分15秒", "01時間32分15秒");
-        player.SetSPRecoveryRemainTimeBalloonActive(true);
+        player.Balloon.SetTimes("02分15秒", "01時間32分15秒");
+        player.Balloon.Object.Active = true;
         return Ui.Layer("Screen", Ui.Desk(), new ShareHeaderView(title, player));
     }
 

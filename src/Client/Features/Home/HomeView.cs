@@ -12,12 +12,14 @@ public sealed class HomeView : BaseView
 {
     readonly SceneObject _campaignParent = new("Campaign");
 
+    readonly UIActivePresenter _wayBack = new();
+
     public HomeView()
     {
         Place.Stretch();
         var left = new LeftButtonsView();
         var (leftButtons, header) = (new LeftButtonsPresenter(left), new HeaderMenuPresenter());
-        var (seals, backgrounds, back) = (new SealSettingPresenter(), new BackgroundSettingPresenter(), new UIActivePresenter());
+        var (seals, backgrounds, back) = (new SealSettingPresenter(), new BackgroundSettingPresenter(), _wayBack);
 
         var limitedColumn = SideButton.Column();
         left.CollectorRankButton.Place.Pin(0, 1).At(608, -30);
@@ -65,6 +67,9 @@ public sealed class HomeView : BaseView
 
     public MenuMainButtonsPresenter Contents { get; } = new(isHome: true);
     public BannerListPresenter BannerList { get; } = new();
+
+    /// <summary>The player has put the buttons away.</summary>
+    public bool IsPictureAlone => _wayBack.Object.ActiveInTree;
 
     public void CreateCampaignButton() => vInstantiate(SharedParts.CampaignButton, _campaignParent);
 

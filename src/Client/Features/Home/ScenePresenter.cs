@@ -51,7 +51,7 @@ public sealed class ScenePresenter : BasePresenter
             {
                 DataUniqueName = FORCE_SYNC_DIALOG_DATA_KEY,
                 TitleText = "確認",
-                MessageText = "ストアで 買った ジェムを\nうけとりました。",
+                MessageText = "Webストアで 買った ジェムを\nうけとりました。",
                 Buttons = ButtonMode.OK,
             }
         );
@@ -125,10 +125,10 @@ public sealed class ScenePresenter : BasePresenter
 
     Task UntilInitialized() => Wait.Until(() => _homeSceneModel.Initialized, Gone);
 
-    /// <summary>What is open on the screen goes first; the panels for seals and backgrounds listen to the key themselves.</summary>
+    /// <summary>What is open on the screen goes first; the panels and the picture alone listen to the key themselves.</summary>
     void OnBackKey()
     {
-        if (_homeModel.IsVisibleSealSetting || _homeModel.IsVisibleBGSetting || _view.Contents.CloseGroup())
+        if (_homeModel.IsVisibleSealSetting || _homeModel.IsVisibleBGSetting || _view.IsPictureAlone || _view.Contents.CloseGroup())
             return;
         if (_view.BannerList.IsOpen)
             _view.BannerList.CloseList().Forget();

@@ -38,6 +38,7 @@ public sealed class FilterSortModel : SavableModel<FilterSortModel.Document>
     readonly FilterSortShelf _profileLists;
     readonly Signal _setFilterCommand = new();
     readonly Signal _setProfileFilterCommand = new();
+    Action? _dropChanges;
 
     public FilterSortModel()
     {
@@ -200,10 +201,34 @@ public sealed class FilterSortModel : SavableModel<FilterSortModel.Document>
 
     public void SaveProfileFilter() => Save();
 
-    public void SaveFilterWithProfileFlag(bool isProfile) => Save();
+    public void SaveFilterWithProfileFlag(bool isProfile)
+    {
+        _dropChanges = null;
+        Save();
+    }
 
-    /// <summary>Drops every change since the last save.</summary>
-    public void ResetFilter() => Load();
+    /// <summary>A dialog opens: what is set now is what <see cref="ResetFilter"/> returns to, saved or not.</summary>
+    public void BeginChanges(bool isProfile)
+    {
+        var setting = Current(isProfile);
+        var before = (setting.SelectedFilters.ToList(), setting.SortKind, setting.SearchWord);
+        var cached = (Stored.CacheFilterElements.ToList(), Stored.CacheFilterSortKind);
+        _dropChanges = () =>
+        {
+            (setting.SelectedFilters, setting.SortKind, setting.SearchWord) = before;
+            (Stored.CacheFilterElements, Stored.CacheFilterSortKind) = cached;
+        };
+    }
+
+    /// <summary>Drops the changes of the dialog that is open; without one, every change since the last save.</summary>
+    public void ResetFilter()
+    {
+        if (_dropChanges is null)
+            Load();
+        else
+            _dropChanges();
+        _dropChanges = null;
+    }
 
     /// <summary>Another player will use this device.</summary>
     public void InitializeFilter()
@@ -277,8 +302,9 @@ public sealed class FilterSortModel : SavableModel<FilterSortModel.Document>
             setting.SelectedFilters.Add(filterElement);
             return;
         }
-        var indexText = index.ToString(CultureInfo.InvariantCulture);
-        var chosen = setting.SelectedFilters.FindIndex(e => e.Kind == kind && (e.Element == attributeValue || e.Element == indexText));
+        // Only roles are kept by their place in the list; a volume "1" is not the second choice.
+        var text = kind == FilterSortEnum.FILTER_KIND.Role ? index.ToString(CultureInfo.InvariantCulture) : attributeValue;
+        var chosen = setting.SelectedFilters.FindIndex(e => e.Kind == kind && (e.Element == attributeValue || e.Element == text));
         if (chosen >= 0)
             setting.SelectedFilters.RemoveAt(chosen);
     }

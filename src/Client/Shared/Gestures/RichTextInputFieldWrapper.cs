@@ -11,5 +11,12 @@ public class RichTextInputFieldWrapper : TextField
 
     public RichTextInputFieldWrapper() => Filters.Add(ValidateChar);
 
+    /// <summary>Sentences have spaces, which names and search words don't.</summary>
+    public void AllowSpaces()
+    {
+        Filters.Clear();
+        Filters.Add(static (text, at, letter) => letter is ' ' or '　' ? letter : ValidateChar(text, at, letter));
+    }
+
     public static char ValidateChar(string text, int charIndex, char addChar) => TextFilters.Plain(text, charIndex, addChar);
 }

@@ -44,7 +44,7 @@ public sealed class ContactDialogPresenter : BaseDialogPresenter<ContactDialogVi
             _model.SetDeviceInfo(ContactDialogModel.OS, "Android");
         });
         _view.DeviceNameToggleChangeValueObservable.Subscribe(isOn =>
-            Tell(ContactDialogModel.DeviceName, RuntimeInformation.OSArchitecture.ToString(), isOn)
+            Tell(ContactDialogModel.DeviceName, MachineName.Read(), isOn)
         );
     }
 

@@ -34,9 +34,7 @@ public sealed class ChatMessagesView : BaseView
 
         var line = new SceneObject("Line").Put(_stampButton, _messageInput.Submits(_sendButton), _sendButton);
         _messageInput.KeepsDraft = true;
-        // Sentences have spaces, which names and search words don't.
-        _messageInput.Filters.Clear();
-        _messageInput.Filters.Add(static (text, at, letter) => letter is ' ' or '　' ? letter : TextFilters.Plain(text, at, letter));
+        _messageInput.AllowSpaces();
         _messageInput.Submitted.Subscribe(_ => _messageInput.Focus());
         (line.Place.AnchorMin, line.Place.AnchorMax, line.Place.Pivot) = (new(0, 0), new(1, 0), new(.5f, 0));
         line.Place.SizeDelta = new(0, LineHeight);

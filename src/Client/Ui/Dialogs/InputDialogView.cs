@@ -28,6 +28,7 @@ public sealed class InputDialogView : DialogView
     public void Initialize(string text, int limit)
     {
         _inputField.Limit = limit;
+        _inputField.AllowSpaces();
         _limitText.Text = $"最大{limit}文字まで";
         ChangeText(text);
         SetCanDecide(text.Length == 0 || !string.IsNullOrWhiteSpace(text));

@@ -28,6 +28,7 @@ public sealed class FilterDialogPresenter : BaseDialogPresenter<FilterDialogView
 
     protected override void Initialize(FilterDialogData data)
     {
+        _filterSortModel.BeginChanges(_data.IsProfile);
         _view.Initialize(_data.IsFilter);
         _view.FilterToggleObservable.Where(static isOn => isOn).Subscribe(_ => OnFilterTab());
         _view.SortToggleObservable.Where(static isOn => isOn).Subscribe(_ => _view.ChangeTab(false, false));

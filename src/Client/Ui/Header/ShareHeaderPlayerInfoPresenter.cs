@@ -12,9 +12,6 @@ namespace Tarvo.Presenter;
 /// <summary>Keeps stamina and gems in the header up to date, and leads to more of them.</summary>
 public sealed class ShareHeaderPlayerInfoPresenter : BasePresenter
 {
-    /// <summary>Milliseconds.</summary>
-    const int BALLOON_DISPLAY_TIME = 2000;
-
     readonly ShareHeaderPlayerInfoView _view = new();
 
     [Inject]
@@ -46,7 +43,7 @@ public sealed class ShareHeaderPlayerInfoPresenter : BasePresenter
         _staminaModel.OnChangeTextObservable.Subscribe(OnChangeRecoveryTimeText).AddTo(this);
         _view.SPAddButtonObservable.Subscribe(_ => OnClickSPAddButton()).AddTo(this);
         _view.GemAddButtonObservable.Subscribe(_ => OnClickGemAddButton()).AddTo(this);
-        _view.SPBallonButtonObservable.Subscribe(_ => OnClickSPBallonButton().Forget()).AddTo(this);
+        _view.SPBallonButtonObservable.Subscribe(_ => OnClickSPBallonButton()).AddTo(this);
         _view.BreakDownButtonObservable.Subscribe(_ => OnClickGemBreakDownButton()).AddTo(this);
     }
 
@@ -56,18 +53,11 @@ public sealed class ShareHeaderPlayerInfoPresenter : BasePresenter
 
     void OnClickGemBreakDownButton() => ShowDialog(new(), SharedDialogs.GemBreakdown);
 
-    async Task OnClickSPBallonButton()
-    {
-        if (_view.IsBalloonActive)
-            return;
-        _view.SetSPRecoveryRemainTimeBalloonActive(true);
-        await Wait.Delay(BALLOON_DISPLAY_TIME, token: Gone);
-        _view.SetSPRecoveryRemainTimeBalloonActive(false);
-    }
+    void OnClickSPBallonButton() => _view.Balloon.Show().Forget();
 
     void OnChangeStaminaValue(int stamina) => _view.SetStamina(stamina);
 
     void OnChangeGemValue(GemDTO gem) => _view.SetGem(gem.TotalGem);
 
-    void OnChangeRecoveryTimeText((string ToNext, string ToFull) texts) => _view.SetSPRecoveryRemainTimeText(texts.ToNext, texts.ToFull);
+    void OnChangeRecoveryTimeText((string ToNext, string ToFull) texts) => _view.Balloon.SetTimes(texts.ToNext, texts.ToFull);
 }

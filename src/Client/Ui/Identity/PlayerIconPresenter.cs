@@ -10,7 +10,7 @@ using Tarvo.View;
 namespace Tarvo.Presenter;
 
 /// <summary>A player wherever players are listed: the favourite unit in the favourite frame. A tap opens the player's card.</summary>
-public sealed class PlayerIconPresenter : BasePresenter
+public class PlayerIconPresenter : BasePresenter
 {
     [Inject]
     readonly ProfileModel _profileModel;
@@ -65,6 +65,8 @@ public sealed class PlayerIconPresenter : BasePresenter
             _isOpening = false;
         }
         if (!IsGone)
-            ShowDialog(new ProfileDialogData { IsMyProfile = _isEdit }, SharedDialogs.Profile);
+            OnProfileFetched();
     }
+
+    protected virtual void OnProfileFetched() => ShowDialog(new ProfileDialogData { IsMyProfile = _isEdit }, SharedDialogs.Profile);
 }

@@ -9,9 +9,9 @@ namespace Tarvo.View.Shared;
 /// <summary>The menu of all screens: the ways into the game on the left, everything else beside them.</summary>
 public sealed class MenuDialogView : DialogView
 {
-    const float Cell = 288;
-    const float CellHeight = 140;
-    const float Gap = 18;
+    const float Cell = 282;
+    const float CellHeight = 132;
+    const float Gap = 28;
 
     readonly CustomButton _profileButton = Entry("プロフィール", Sign.Unit);
     readonly CustomButton _itemListButton = Entry("アイテム", Sign.Bag);

@@ -135,8 +135,10 @@ public sealed class MenuMainButtonsPresenter : BasePresenter
             .Where(static pair => pair.Event is not null)
             .OrderByDescending(static pair => pair.Event!.Priority)
             .FirstOrDefault();
-        if (_eventMaster is not null)
-            _view.ShowEventButton(section.HomeButtonAssetName, isEnable).Forget();
+        if (_eventMaster is null)
+            return;
+        _view.EventBadge.Initialize(BadgeType.Quest_EventQuest, _eventMaster.Code);
+        _view.ShowEventButton(section.HomeButtonAssetName, isEnable).Forget();
     }
 
     async Task OnClickCurrentEventButton()

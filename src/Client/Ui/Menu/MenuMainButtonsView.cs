@@ -28,7 +28,7 @@ public sealed class MenuMainButtonsView : BaseView
         _isHome = isHome;
         QuestButton = Ui.Primary("クエスト", Sign.Flag, isHome ? 58 : 46);
         _currentEventButton = Ui.Touchable(_eventImage.Sized(Width, EventHeight), CustomButton.SE_TYPE.DECIDE)
-            .Named("CurrentEvent")
+            .Marked(EventBadge).Named("CurrentEvent")
             .Hidden();
         _subButtonsRoot = isHome ? LayOutBar() : LayOutColumn();
         // Larger than any screen, wherever the block hangs.
@@ -37,6 +37,7 @@ public sealed class MenuMainButtonsView : BaseView
     }
 
     public CustomButton QuestButton { get; }
+    public Presenter.BadgePresenter EventBadge { get; } = new();
     public Observable<Unit> CurrentEventButtonObservable => _currentEventButton.Clicked;
     public Observable<Unit> CloseSubButtonObservable => _closeSubButton.Clicked;
 

@@ -10,6 +10,9 @@ public sealed class MenuSubButtonGroup : BaseView
     const float ButtonHeight = 84;
     const float Gap = 16;
 
+    /// <summary>The parent's badge stands out this far.</summary>
+    const float BadgeRoom = 36;
+
     readonly CustomButton _parent;
     readonly bool _opensUpward;
     readonly VerticalGroup _childButtonParent = Ui.Column().Gap(Gap);
@@ -42,7 +45,7 @@ public sealed class MenuSubButtonGroup : BaseView
         if (!isActive)
             return;
         var (place, box) = (_parent.Place, _parent.Place.Box);
-        var corner = place.ToWorld(_opensUpward ? new(box.Min.X, box.Max.Y + Gap) : new(box.Max.X + Gap, box.Center.Y));
+        var corner = place.ToWorld(_opensUpward ? new(box.Min.X, box.Max.Y + BadgeRoom) : new(box.Max.X + BadgeRoom, box.Center.Y));
         Place.Position = new(corner, 0);
         this.PressOn();
     }

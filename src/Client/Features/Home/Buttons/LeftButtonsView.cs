@@ -22,7 +22,9 @@ public sealed class LeftButtonsView : BaseView
         var touch = new Image { Color = SkiaSharp.SKColors.Transparent };
         touch.Place.Size = new(112);
         _collectorRankButton = Ui.Touchable(touch, CustomButton.SE_TYPE.DECIDE);
-        _collectorRankButton.Put(CollectorRankIcon);
+        var name = Ui.Text(Type.OnPicture with { Size = 22 }, "コレクション");
+        name.Place.Pin(.5f, 0).At(0, -28).Sized(168, 32);
+        _collectorRankButton.Put(CollectorRankIcon, name);
         CollectorRankIcon.Place.Stretch();
         _collectorRankButton.Marked(new BadgePresenter(BadgeType.Home_CollectionBonus));
         _shopButton.Marked(new BadgePresenter(BadgeType.Home_Shop));

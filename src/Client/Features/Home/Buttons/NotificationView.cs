@@ -18,8 +18,8 @@ public sealed class NotificationView : BaseView
 
     public NotificationView()
     {
-        _sealMissionPrefabParent.Place.Pin(1, 1).At(-10, 8).Sized(0, 0);
-        _sealMissionPrefabParent.Place.LocalScale = new(.3f, .3f, 1);
+        _sealMissionPrefabParent.Place.Pin(1, 1).At(2, -8).Sized(0, 0);
+        _sealMissionPrefabParent.Place.LocalScale = new(.46f, .46f, 1);
         _sealMissionButton.Button.Put(_sealMissionPrefabParent);
         SideButton.Column(_infoButton, _presentBoxButton, _missionButton, _sealMissionButton, _battlePassButton).Object.Add(this);
     }

@@ -12,9 +12,6 @@ namespace Tarvo.Presenter.Home;
 /// <summary>Keeps the player's rank, stamina, gems and power up to date on the home screen, and leads to more of them.</summary>
 public sealed class PlayerInfoPresenter : BasePresenter
 {
-    /// <summary>Milliseconds.</summary>
-    const int BALLOON_DISPLAY_TIME = 2000;
-
     [Inject]
     readonly PlayerModel _playerModel;
 
@@ -66,16 +63,16 @@ public sealed class PlayerInfoPresenter : BasePresenter
             .GemAddObservable.Subscribe(_ => ShowDialog(new PaymentShopDialogData { IsBattlePass = false }, SharedDialogs.PaymentShop))
             .WhileEnabled(this);
         _view.GemBreakDownObservable.Subscribe(_ => ShowDialog(new(), SharedDialogs.GemBreakdown)).WhileEnabled(this);
-        _view.StaminaBalloonObservable.Subscribe(_ => ShowBalloon().Forget()).WhileEnabled(this);
+        _view.StaminaBalloonObservable.Subscribe(_ => _view.Balloon.Show().Forget()).WhileEnabled(this);
         // The model has no stamina before the player's first record has been looked at.
         _staminaModel.OnChangeStaminaObservable.Skip(1).Subscribe(stamina => _view.SetStamina(stamina, MaxStamina)).WhileEnabled(this);
         _staminaModel
-            .OnChangeTextObservable.Subscribe(texts => _view.SetStaminaRecoveryRemainText(texts.ToNext, texts.ToFull))
+            .OnChangeTextObservable.Subscribe(texts => _view.Balloon.SetTimes(texts.ToNext, texts.ToFull))
             .WhileEnabled(this);
         data.UpdateGemObservable.Subscribe(_view.SetGem).WhileEnabled(this);
         data.UpdateLevelExpObservable.Subscribe(now => OnChangeLevelExp(now.Level, now.Exp)).WhileEnabled(this);
         Watch.Value(() => Player.Name).Subscribe(_view.SetName).WhileEnabled(this);
-        _profileModel.UpdateProfileCommand.Subscribe(_profileIconPresenter.Initialize).WhileEnabled(this);
+        _profileModel.UpdateProfileCommand.Subscribe(profile => _profileIconPresenter.Initialize(profile)).WhileEnabled(this);
         _profileIconPresenter.Initialize(_profileModel.Profile);
     }
 
@@ -87,13 +84,4 @@ public sealed class PlayerInfoPresenter : BasePresenter
 
     (int Exp, bool IsMax) NextLevel(int level) =>
         (_playerMasterModel.GetPlayerLevelStatusMaster(level)?.Exp ?? 0, _playerMasterModel.IsMaxLevel(level));
-
-    async Task ShowBalloon()
-    {
-        if (_view.IsBalloonActive)
-            return;
-        _view.SetStaminaRecoveryRemainBalloonActive(true);
-        await Wait.Delay(BALLOON_DISPLAY_TIME, token: Gone);
-        _view.SetStaminaRecoveryRemainBalloonActive(false);
-    }
 }

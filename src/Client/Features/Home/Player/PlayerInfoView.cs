@@ -21,9 +21,6 @@ public sealed class PlayerInfoView : BaseView
     readonly Gauge _expGauge = Ui.Gauge();
     readonly AmountChip _stamina = new(300, hasGauge: true);
     readonly AmountChip _gem = new(270);
-    readonly Label _staminaRecoveryBalloonText = Ui.Text(Type.Small, "", TextAlign.MiddleRight);
-    readonly Label _staminaAllRecoveryBalloonText = Ui.Text(Type.Small, "", TextAlign.MiddleRight);
-    readonly Sticker _staminaRecoveryRemainBalloon = new("home-stamina-balloon", DrawBalloon);
 
     public PlayerInfoView(SceneObject profileIcon, SceneObject totalPower)
     {
@@ -39,17 +36,11 @@ public sealed class PlayerInfoView : BaseView
             _expText.Spot(352, 80, 180, 30)
         );
         _gem.Plus.Marked(new Presenter.BadgePresenter(Presenter.BadgePresenter.BadgeType.Home_PaymentShop));
-        totalPower.Place.Pin(0, 1).At(176, -158);
+        totalPower.Place.Pin(0, 1).At(262, -158);
         _stamina.Amount.Markup = true;
-        _staminaRecoveryRemainBalloon.Place.Pin(.5f, 0).At(0, -134).Sized(440, 124);
-        _staminaRecoveryRemainBalloon.Put(
-            Ui.Text(Type.Small with { Color = Palette.Quiet }, "つぎの 1まで", TextAlign.MiddleLeft).Spot(28, 28, 190, 40),
-            _staminaRecoveryBalloonText.Spot(190, 28, 222, 40),
-            Ui.Text(Type.Small with { Color = Palette.Quiet }, "ぜんぶまで", TextAlign.MiddleLeft).Spot(28, 72, 190, 40),
-            _staminaAllRecoveryBalloonText.Spot(160, 72, 252, 40)
-        );
-        _stamina.Put(_staminaRecoveryRemainBalloon.Named("Balloon").Hidden());
+        _stamina.Put(Balloon);
         this.Put(
+            Ui.Text(Type.OnPicture with { Size = 22 }, "総戦力", TextAlign.MiddleRight).OnScreen(150, 166, 100, 32).Object,
             totalPower,
             card.OnScreen(32, 28, 560, 116).Object,
             _stamina.OnScreen(1008, 36, 300, 60, LayoutAlign.UpperRight).Object,
@@ -62,7 +53,7 @@ public sealed class PlayerInfoView : BaseView
     public Observable<Unit> GemAddObservable => _gem.Plus.Clicked;
     public Observable<Unit> GemBreakDownObservable => _gem.Button.Clicked;
 
-    public bool IsBalloonActive => _staminaRecoveryRemainBalloon.Object.ActiveSelf;
+    public StaminaBalloon Balloon { get; } = new();
 
     public void Initialize(PlayerDTO player, GemDTO gem, int maxStamina, int nextExp, bool isMaxLevel)
     {
@@ -95,25 +86,4 @@ public sealed class PlayerInfoView : BaseView
     }
 
     public void SetGem(GemDTO gem) => _gem.Amount.Text = $"{Math.Min(gem.TotalGem, MostGems):N0}";
-
-    public void SetStaminaRecoveryRemainText(string next, string all) =>
-        (_staminaRecoveryBalloonText.Text, _staminaAllRecoveryBalloonText.Text) = (next, all);
-
-    public void SetStaminaRecoveryRemainBalloonActive(bool isActive)
-    {
-        _staminaRecoveryRemainBalloon.Object.Active = isActive;
-        var place = _staminaRecoveryRemainBalloon.Place;
-        if (isActive)
-            Tweens.To(static () => .8f, v => place.LocalScale = new(v, v, 1), 1, .15f).Ease(Ease.OutBack).Unscaled().With(this);
-    }
-
-    static void DrawBalloon(SKCanvas c, SKRect r)
-    {
-        const float tip = 18;
-        var bubble = new SKRect(r.Left, r.Top + tip, r.Right, r.Bottom);
-        var tail = Shape.Make(b =>
-            b.AddPoly([new(r.MidX - 16, bubble.Top + 4), new(r.MidX, r.Top), new(r.MidX + 16, bubble.Top + 4)], true)
-        );
-        c.Sticker(Shape.Round(bubble, 26).Plus(tail), Ink.Fill(Palette.Paper), 5, 4);
-    }
 }

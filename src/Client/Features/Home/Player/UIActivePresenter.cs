@@ -10,6 +10,9 @@ public sealed class UIActivePresenter : BasePresenter
 {
     public const string PartName = "UIActive";
 
+    [Inject]
+    readonly Model.SharedSceneModel _sharedSceneModel;
+
     readonly UIActiveView _view = new();
     ViewComponent? _viewComponent;
 
@@ -19,7 +22,7 @@ public sealed class UIActivePresenter : BasePresenter
 
     protected override void OnEnabled()
     {
-        _view.ActiveObservable.Subscribe(_ => OnClickActiveButton()).WhileEnabled(this);
+        _view.ActiveObservable.Merge(_sharedSceneModel.BackKeyCommand).Subscribe(_ => OnClickActiveButton()).WhileEnabled(this);
         Watch
             .EveryFrame()
             .Where(static _ => Stage.Current.Input.ButtonWentDown(0))

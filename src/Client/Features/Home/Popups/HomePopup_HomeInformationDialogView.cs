@@ -19,7 +19,7 @@ public sealed class HomePopup_HomeInformationDialogView : DialogView
     public HomePopup_HomeInformationDialogView()
     {
         var picture = _image.Sized(PictureWidth, PictureHeight).High(PictureHeight);
-        Body(Ui.Dialog("おしらせ", PictureWidth + 120, picture, Ui.Buttons(_closeButton, _transitionButton)));
+        Body(Ui.Dialog("お知らせ", PictureWidth + 120, picture, Ui.Buttons(_closeButton, _transitionButton)));
     }
 
     public Observable<Unit> CloseObservable => _closeButton.Clicked;

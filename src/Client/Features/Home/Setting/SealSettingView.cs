@@ -6,7 +6,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Home;
 
-/// <summary>The controls with which the player arranges the seals, below the picture.</summary>
+/// <summary>The controls with which the player arranges the seals, above the picture, where no slot lies.</summary>
 public sealed class SealSettingView : BaseView
 {
     readonly CustomButton _decideButton = Ui.Primary("決定", Sign.Check);
@@ -19,8 +19,8 @@ public sealed class SealSettingView : BaseView
     {
         Place.Stretch();
         var panel = Ui.Panel();
-        (panel.Place.AnchorMin, panel.Place.AnchorMax, panel.Place.Pivot) = (new(0, 0), new(1, 0), new(.5f, 0));
-        (panel.Place.SizeDelta, panel.Place.AnchoredPosition) = (new(-64, 148), new(0, 32));
+        (panel.Place.AnchorMin, panel.Place.AnchorMax, panel.Place.Pivot) = (new(0, 1), new(1, 1), new(.5f, 1));
+        (panel.Place.SizeDelta, panel.Place.AnchoredPosition) = (new(-64, 140), new(0, -24));
         _bgSettingButton.Marked(new BadgePresenter(BadgePresenter.BadgeType.HomeSeal_Background));
         var random = Ui.Row(Ui.Text(Type.Heading, "おまかせ").Sized(140, 60), _randomToggle);
         random.Place.Size = new(280, 84);
@@ -33,7 +33,28 @@ public sealed class SealSettingView : BaseView
         );
         row.Spacing = 28;
         row.Place.Stretch(36, 12, 36, 12);
-        this.Put(panel.Put(row));
+        var bar = Covered();
+        (bar.Place.AnchorMin, bar.Place.AnchorMax, bar.Place.Pivot) = (new(0, 0), new(1, 0), new(.5f, 0));
+        (bar.Place.SizeDelta, bar.Place.AnchoredPosition) = (new(-64, 100), new(0, 32));
+        this.Put(
+            bar,
+            Covered().OnScreen(32, 230, 256, 690),
+            Covered().OnScreen(1188, 188, 700, 90, LayoutAlign.UpperRight),
+            Covered().OnScreen(1488, 588, 400, 332, LayoutAlign.LowerRight),
+            panel.Put(row)
+        );
+    }
+
+    /// <summary>Shows where the home screen's buttons will lie over the seals again.</summary>
+    static Sticker Covered()
+    {
+        var place = new Sticker("home-covered", static (c, r) => c.DrawPath(Shape.Round(r, 32), Ink.Fill(Palette.Night.Fade(.28f))))
+        {
+            TakesHits = false,
+        };
+        var label = Ui.Text(Type.OnPicture with { Size = 22 }, "ボタンの 場所");
+        label.Place.Stretch();
+        return place.Put(label);
     }
 
     public Observable<Unit> DecideObservable => _decideButton.Clicked;

@@ -18,7 +18,7 @@ public sealed class ProfileConfigDialogPresenter : BaseDialogPresenter<ProfileCo
             new()
             {
                 DataUniqueName = "CHANGE_CONFIRM",
-                TitleText = "かくにん",
+                TitleText = "確認",
                 MessageText = "えらんだものに かえますか？",
                 Buttons = ButtonMode.BUNDLE_YES_NO,
             }

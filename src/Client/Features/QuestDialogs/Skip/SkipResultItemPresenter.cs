@@ -17,6 +17,9 @@ public sealed class SkipResultItemPresenter : BasePresenter
     readonly SkipResultItemView _view = new();
 
     [Inject]
+    readonly Model.CampaignDefineModel _campaignDefineModel;
+
+    [Inject]
     readonly SkipResultDialogModel _dialogModel;
 
     [Inject]
@@ -53,7 +56,8 @@ public sealed class SkipResultItemPresenter : BasePresenter
         _view.Raise(
             exp > 0 && campaignKinds.Contains((int)ItemMaster.ITEM_KIND.PlayerExp),
             money > 0 && campaignKinds.Contains((int)ItemMaster.ITEM_KIND.UnitReinforceCurrency),
-            prism > 0 && campaignKinds.Contains((int)ItemMaster.ITEM_KIND.SealReinforceCurrency)
+            prism > 0 && campaignKinds.Contains((int)ItemMaster.ITEM_KIND.SealReinforceCurrency),
+            _campaignDefineModel.CampaignTargetItemNumTextColor
         );
     }
 
@@ -68,7 +72,7 @@ public sealed class SkipResultItemPresenter : BasePresenter
     {
         Initialize(rewardItems, $"{num}", exp, System.Collections.Immutable.ImmutableHashSet<int>.Empty);
         _view.SetUnitIcon(unitMaster.IconName);
-        _view.Raise(isGreatSuccess, isGreatSuccess, isGreatSuccess);
+        _view.Raise(isGreatSuccess, isGreatSuccess, isGreatSuccess, Art.Palette.GoldDeep);
     }
 
     void ShowCurrency(Image image, ItemMaster.ITEM_KIND kind)

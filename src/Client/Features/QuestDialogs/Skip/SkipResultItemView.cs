@@ -56,11 +56,11 @@ public sealed class SkipResultItemView : BaseView
     public void SetScore(int num, long score) => (_numText.Text, _scoreText.Text) = ($"{num}回目", $"{score:N0}");
 
     /// <summary>Something that a campaign or a great success has raised.</summary>
-    public void Raise(bool exp, bool money, bool prism)
+    public void Raise(bool exp, bool money, bool prism, SkiaSharp.SKColor color)
     {
         foreach (var (label, isRaised) in new[] { (_playerExpText, exp), (_moneyText, money), (_prismText, prism) })
             if (isRaised)
-                label.Color = Palette.GoldDeep;
+                label.Color = color;
     }
 
     public RewardIconPresenter CreateItemIcon() => ObjectTemplate.Of<RewardIconPresenter>().Copy<RewardIconPresenter>(_icons.Object);

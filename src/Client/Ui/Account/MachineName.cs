@@ -1,0 +1,26 @@
+using System.Runtime.InteropServices;
+using Microsoft.Win32;
+
+namespace Tarvo.Presenter.Shared;
+
+/// <summary>What kind of computer this is, as its maker calls it. Never the name that its owner gave it.</summary>
+static class MachineName
+{
+    const string LinuxFile = "/sys/class/dmi/id/product_name";
+    const string WindowsKey = @"HKEY_LOCAL_MACHINE\HARDWARE\DESCRIPTION\System\BIOS";
+
+    public static string Read() =>
+        ProductName()?.Trim() is { Length: > 0 } name ? name : $"{(OperatingSystem.IsMacOS() ? "Mac" : "PC")} ({RuntimeInformation.OSArchitecture})";
+
+    static string? ProductName()
+    {
+        try
+        {
+            return OperatingSystem.IsWindows() ? Registry.GetValue(WindowsKey, "SystemProductName", null) as string : File.ReadAllText(LinuxFile);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or System.Security.SecurityException)
+        {
+            return null;
+        }
+    }
+}
