@@ -34,19 +34,21 @@ sealed class HomeApi(Tickets tickets, News news) : IApi
             };
             home.Seals =
             [
-                .. HomeSealDTO.DEFAULT_POSITION.Select(FirstPlace).Select(
-                    (position, index) =>
-                        new HomeSealDTO
-                        {
-                            Id = index + 1,
-                            HomeSettingId = call.State.ID,
-                            Index = index,
-                            XPos = position.X,
-                            YPos = position.Y,
-                            // The first seals are there already.
-                            SealCode = index < SealsApi.FirstStickers.Count ? Codes.Seal(SealsApi.FirstStickers[index]) : "",
-                        }
-                ),
+                .. HomeSealDTO
+                    .DEFAULT_POSITION.Select(FirstPlace)
+                    .Select(
+                        (position, index) =>
+                            new HomeSealDTO
+                            {
+                                Id = index + 1,
+                                HomeSettingId = call.State.ID,
+                                Index = index,
+                                XPos = position.X,
+                                YPos = position.Y,
+                                // The first seals are there already.
+                                SealCode = index < SealsApi.FirstStickers.Count ? Codes.Seal(SealsApi.FirstStickers[index]) : "",
+                            }
+                    ),
             ];
         });
         routes.Get("players/enter_home", Enter);

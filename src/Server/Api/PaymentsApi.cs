@@ -58,7 +58,11 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
         {
             payment_banners = new[]
             {
-                new HomeBannerDTO { AssetURL = host + WebShopPage.BannerPath, ActionAddress = host + WebShopPage.PathFor(tickets.Issue(call.State.ID, Tickets.Use.WebShop)) },
+                new HomeBannerDTO
+                {
+                    AssetURL = host + WebShopPage.BannerPath,
+                    ActionAddress = host + WebShopPage.PathFor(tickets.Issue(call.State.ID, Tickets.Use.WebShop)),
+                },
             },
             update_player_entity = call.AnswerWhole(
                 "u.payments u.subscriptions u.purchase_info m.payment_masters m.payment_store_masters m.payment_condition_masters "
@@ -113,7 +117,16 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
         {
             Spend(call, section, payment);
             Deliver(call, section, payment);
-            call.User.List("app_pay_items").Add(new AppPayItemDTO { ProductId = payment.Code, ItemPrice = payment.Price, ItemNum = 1, CurrencyCode = "JPY" });
+            call.User.List("app_pay_items")
+                .Add(
+                    new AppPayItemDTO
+                    {
+                        ProductId = payment.Code,
+                        ItemPrice = payment.Price,
+                        ItemNum = 1,
+                        CurrencyCode = "JPY",
+                    }
+                );
         }
 
         section.WebOrders.Clear();

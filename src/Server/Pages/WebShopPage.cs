@@ -16,9 +16,7 @@ sealed class WebShopPage(PlayerStore players, Tickets tickets, Almanac almanac) 
     const int Keeper = 11;
     const int MostOrders = 10;
 
-    readonly Lazy<byte[]> _banner = new(static () =>
-        ArtWork.ToPng(ArtKind.WideButton, ArtSubject.Of("web_shop") with { Label = Title })
-    );
+    readonly Lazy<byte[]> _banner = new(static () => ArtWork.ToPng(ArtKind.WideButton, ArtSubject.Of("web_shop") with { Label = Title }));
 
     IEnumerable<PaymentMaster> Offers => almanac.World.Rows<PaymentMaster>().Where(payment => payment.WithAppPay);
 
@@ -80,5 +78,6 @@ sealed class WebShopPage(PlayerStore players, Tickets tickets, Almanac almanac) 
             : new Page(Title, Keeper, "荷物が いっぱいだよ。", $"<p>先にホームをひらいて、買ったものを うけとってください。</p>");
     }
 
-    static Page Closed() => new(Title, Keeper, "おや、どちらさまかな。", $"<p>ページの期限が切れました。ゲームから、もう一度ひらいてください。</p>");
+    static Page Closed() =>
+        new(Title, Keeper, "おや、どちらさまかな。", $"<p>ページの期限が切れました。ゲームから、もう一度ひらいてください。</p>");
 }

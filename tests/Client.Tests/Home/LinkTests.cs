@@ -28,7 +28,11 @@ public sealed class LinkTests(ServerFixture server)
             (Link.Seal, "", SceneCodes.SealList),
             (Link.QuestTop, "", SceneCodes.QuestList),
             (Link.TowerTop, "", SceneCodes.Tower),
-            (Link.TowerDetail, towers.GetOpenTowers().First(tower => towers.OpeningOf(tower.Master!).Item1).TowerCode, SceneCodes.TowerDetail),
+            (
+                Link.TowerDetail,
+                towers.GetOpenTowers().First(tower => towers.OpeningOf(tower.Master!).Item1).TowerCode,
+                SceneCodes.TowerDetail
+            ),
             (Link.BattlePass, game.Get<BattlePassModel>().GetCurrentBattlePassCode(false)!, SceneCodes.BattlePass),
             (Link.PerkGrant, "", SceneCodes.PerkGrant),
             (Link.Story, server.World.Rows<StoryMaster>()[0].Code, SceneCodes.Scenario),
@@ -87,7 +91,14 @@ public sealed class LinkTests(ServerFixture server)
 
         void Click(string address)
         {
-            banner.Initialize(new HomeBannerDTO { AssetURL = game.Home.HomeBanners[0].AssetURL, Action = kind, ActionAddress = address });
+            banner.Initialize(
+                new HomeBannerDTO
+                {
+                    AssetURL = game.Home.HomeBanners[0].AssetURL,
+                    Action = kind,
+                    ActionAddress = address,
+                }
+            );
             game.Tap(banner.Object);
             game.Idle();
         }

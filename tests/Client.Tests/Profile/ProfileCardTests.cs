@@ -164,13 +164,21 @@ public sealed class ProfileCardTests(ServerFixture server) : IDisposable
         Assert.True(_game.Sees("できあがり"));
         Assert.Empty(_game.Get<FilterSortModel>().CurrentProfileFilterSortSetting!.SelectedFilters);
 
-        _game.TapThrough("しぼる", "2弾", "OK");
+        _game.TapThrough("しぼる");
+        _game.Drag(new Vector2(1400, 760), new Vector2(1400, 400));
+        _game.Run(1.5);
+        _game.TapThrough("2弾", "OK");
         Assert.Equal([2], Volumes());
         Pick(0);
         Assert.Equal(2, Assert.IsType<SealMaster>(Decorations[0].CurrentDecoration.TargetMaster).Volume);
 
         List<int> Volumes() =>
-            [.. picker.GetProfileDecorationListItems(picker.CurrentKind).Items.Select(entry => ((SealMaster)entry.DecorationItemData!).Volume).Distinct()];
+            [
+                .. picker
+                    .GetProfileDecorationListItems(picker.CurrentKind)
+                    .Items.Select(entry => ((SealMaster)entry.DecorationItemData!).Volume)
+                    .Distinct(),
+            ];
     }
 
     [Fact]
@@ -192,7 +200,9 @@ public sealed class ProfileCardTests(ServerFixture server) : IDisposable
         _game.Idle();
         _game.TapThrough("ランキング");
         _game.Run(1);
-        _game.Tap(_game.Dialogs.AllDisplayDialogs[^1].GetAllInChildren<PlayerIconPresenter>().MaxBy(icon => icon.Place.Position.Y)!.Object);
+        _game.Save("ranking");
+        var icons = _game.Dialogs.AllDisplayDialogs[^1].GetAllInChildren<PlayerIconPresenter>();
+        _game.Tap(icons.OrderByDescending(icon => icon.Place.Position.Y).ElementAt(1).Object); // the first is the player's own
         _game.Idle();
         var other = _game.Get<ProfileModel>().OtherProfile!;
         Assert.NotEqual(Profile.DisplayId, other.DisplayId);

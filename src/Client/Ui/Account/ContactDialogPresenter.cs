@@ -43,9 +43,7 @@ public sealed class ContactDialogPresenter : BaseDialogPresenter<ContactDialogVi
             Tell(ContactDialogModel.OSVersion, RuntimeInformation.OSDescription, isOn);
             _model.SetDeviceInfo(ContactDialogModel.OS, "Android");
         });
-        _view.DeviceNameToggleChangeValueObservable.Subscribe(isOn =>
-            Tell(ContactDialogModel.DeviceName, MachineName.Read(), isOn)
-        );
+        _view.DeviceNameToggleChangeValueObservable.Subscribe(isOn => Tell(ContactDialogModel.DeviceName, MachineName.Read(), isOn));
     }
 
     void Tell(string key, string value, bool isOn) => _model.SetDeviceInfo(key, isOn ? value : "");

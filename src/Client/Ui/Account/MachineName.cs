@@ -10,13 +10,17 @@ static class MachineName
     const string WindowsKey = @"HKEY_LOCAL_MACHINE\HARDWARE\DESCRIPTION\System\BIOS";
 
     public static string Read() =>
-        ProductName()?.Trim() is { Length: > 0 } name ? name : $"{(OperatingSystem.IsMacOS() ? "Mac" : "PC")} ({RuntimeInformation.OSArchitecture})";
+        ProductName()?.Trim() is { Length: > 0 } name
+            ? name
+            : $"{(OperatingSystem.IsMacOS() ? "Mac" : "PC")} ({RuntimeInformation.OSArchitecture})";
 
     static string? ProductName()
     {
         try
         {
-            return OperatingSystem.IsWindows() ? Registry.GetValue(WindowsKey, "SystemProductName", null) as string : File.ReadAllText(LinuxFile);
+            return OperatingSystem.IsWindows()
+                ? Registry.GetValue(WindowsKey, "SystemProductName", null) as string
+                : File.ReadAllText(LinuxFile);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or System.Security.SecurityException)
         {

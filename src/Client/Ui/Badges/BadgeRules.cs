@@ -139,8 +139,12 @@ public static class BadgeRules
         }),
 
         // --- missions and passes
-        [BadgeType.Mission_Tab] = Exclaim(static m => [On(m.BattlePass.MissionRewardReceivableCountObservable)], static (m, code) =>
-            m.Mission.Missions.Any(mission => mission is { Cleared: true, Completed: false } && mission.MissionMaster?.GroupCode == code)
+        [BadgeType.Mission_Tab] = Exclaim(
+            static m => [On(m.BattlePass.MissionRewardReceivableCountObservable)],
+            static (m, code) =>
+                m.Mission.Missions.Any(mission =>
+                    mission is { Cleared: true, Completed: false } && mission.MissionMaster?.GroupCode == code
+                )
         ),
         [BadgeType.Event_MissionCount] = Count(_missions, static m => m.Notification.AchievementCount),
         [BadgeType.BattlePass_MissionButton] = Count(

@@ -16,7 +16,7 @@ public sealed class ChatMessagesView : BaseView
 
     readonly ObjectTemplate _messagePrefab;
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(12);
-    readonly TextField _messageInput = Ui.Field("メッセージ", MAX_MESSAGE_LENGTH);
+    readonly Core.Component.RichTextInputFieldWrapper _messageInput = Ui.Field("メッセージ", MAX_MESSAGE_LENGTH);
     readonly CustomButton _sendButton = Ui.Primary("おくる");
     readonly CustomButton _stampButton = Ui.IconButton(Sign.Heart, Act.Quiet).Named("Stamp");
     readonly SceneObject _confirmStamp;

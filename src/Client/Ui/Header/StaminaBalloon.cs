@@ -1,7 +1,6 @@
 using Mirel.Engine;
 using SkiaSharp;
 using Tarvo.Art;
-
 using Tarvo.Shared;
 
 namespace Tarvo.View;

@@ -28,7 +28,8 @@ public sealed class MenuMainButtonsView : BaseView
         _isHome = isHome;
         QuestButton = Ui.Primary("クエスト", Sign.Flag, isHome ? 58 : 46);
         _currentEventButton = Ui.Touchable(_eventImage.Sized(Width, EventHeight), CustomButton.SE_TYPE.DECIDE)
-            .Marked(EventBadge).Named("CurrentEvent")
+            .Marked(EventBadge)
+            .Named("CurrentEvent")
             .Hidden();
         _subButtonsRoot = isHome ? LayOutBar() : LayOutColumn();
         // Larger than any screen, wherever the block hangs.

@@ -66,9 +66,7 @@ public sealed class PlayerInfoPresenter : BasePresenter
         _view.StaminaBalloonObservable.Subscribe(_ => _view.Balloon.Show().Forget()).WhileEnabled(this);
         // The model has no stamina before the player's first record has been looked at.
         _staminaModel.OnChangeStaminaObservable.Skip(1).Subscribe(stamina => _view.SetStamina(stamina, MaxStamina)).WhileEnabled(this);
-        _staminaModel
-            .OnChangeTextObservable.Subscribe(texts => _view.Balloon.SetTimes(texts.ToNext, texts.ToFull))
-            .WhileEnabled(this);
+        _staminaModel.OnChangeTextObservable.Subscribe(texts => _view.Balloon.SetTimes(texts.ToNext, texts.ToFull)).WhileEnabled(this);
         data.UpdateGemObservable.Subscribe(_view.SetGem).WhileEnabled(this);
         data.UpdateLevelExpObservable.Subscribe(now => OnChangeLevelExp(now.Level, now.Exp)).WhileEnabled(this);
         Watch.Value(() => Player.Name).Subscribe(_view.SetName).WhileEnabled(this);
