@@ -21,6 +21,8 @@ public sealed class NineWeeksTests : IAsyncLifetime
     /// <summary>With a Sunday, a whole week and a whole fair missed, and one step back over the turn of a round.</summary>
     static readonly int[] _days = [0, 1, 6, 7, 10, 22, 27, 28, 27, 28, 30, 43, 47, 56, 62, 63];
 
+    static readonly string[] _allOutBattles = [AllOutContent.AllOutBattle, AllOutContent.RegularBattle];
+
     readonly HashSet<string> _met = [];
     readonly HashSet<(string Ranking, string EndAt)> _places = [];
     readonly List<(string Pass, string EndAt)> _passes = [];
@@ -85,6 +87,22 @@ public sealed class NineWeeksTests : IAsyncLifetime
         Assert.Contains(_presents.Values, present => present.BodyText.Contains("ポイント報酬"));
         var kept = _server.Get<PlayerStore>().Find(1)!.Peek<GachasSection>().Ceilings.Sum(ceiling => ceiling.Point);
         Assert.Equal(_sparePoints, _stars + kept);
+    }
+
+    [Fact]
+    public async Task AChallengeLeftOpenEndsWithItsPeriod()
+    {
+        _server.Clock.Now = _first;
+        _player = await _server.Player();
+        await _server.Win(Chapters.OpensContests);
+        foreach (var (day, battle) in new[] { (0, AllOutContent.AllOutBattle), (8, AllOutContent.RegularBattle) })
+        {
+            await Arrive(day, restarts: false);
+            await _player.Ok("POST", "all_out_battles/select_difficulty", new { all_out_battle_quest_code = battle + "_1", mock = false });
+        }
+
+        var givenUp = await _player.Ok("POST", "all_out_battles/surrender");
+        Assert.Equal(AllOutContent.RegularBattle, givenUp["all_out_battle_code"].GetString());
     }
 
     bool IsOn(string begin, string end) => begin.Length > 0 && Now.IsWithin(begin, end);
@@ -202,7 +220,8 @@ public sealed class NineWeeksTests : IAsyncLifetime
     {
         await Fight($"quest_{TournamentContent.Tournament}_1", TournamentContent.Tournament);
         await Fight(DamageChallengeContent.DamageQuest, DamageChallengeContent.DamageQuest);
-        await Fight($"quest_{AllOutContent.AllOutBattle}_1", AllOutContent.AllOutBattle);
+        foreach (var battle in _allOutBattles)
+            await Fight($"quest_{battle}_1", battle);
 
         async Task Fight(string code, string subject)
         {
@@ -212,7 +231,7 @@ public sealed class NineWeeksTests : IAsyncLifetime
             var rankings = _world.Rows<ContentsRankingMaster>().Where(row => row.KindCode == subject).ToList();
             foreach (var ranking in rankings)
                 Assert.Equal(0, await RankIn(ranking));
-            if (subject == AllOutContent.AllOutBattle)
+            if (_allOutBattles.Contains(subject))
                 await _player.Ok(
                     "POST",
                     "all_out_battles/select_difficulty",
@@ -222,7 +241,7 @@ public sealed class NineWeeksTests : IAsyncLifetime
                 await Hit(code);
             else
                 await BattleClient.Play(_player, code, usesFinales: false);
-            if (subject == AllOutContent.AllOutBattle)
+            if (_allOutBattles.Contains(subject))
                 await _player.Post("all_out_battles/surrender");
             foreach (var ranking in rankings)
             {

@@ -236,9 +236,14 @@ sealed class AllOutBattlesApi : IApi, IContest
                 (old.Challenges, old.BestToday) = (0, []);
         }
 
-        var period = call.World.Find<QuestMaster>(Difficulties(call, battle)[0].QuestCode)?.BeginningAtText ?? "";
+        var quest = call.World.Find<QuestMaster>(Difficulties(call, battle)[0].QuestCode);
+        var period = quest?.BeginningAtText ?? "";
         if (!section.Battles.TryGetValue(battle.Code, out var standing) || Rounds.IsLater(period, standing.Period))
             section.Battles[battle.Code] = standing = new() { Period = period };
+
+        // A challenge ends with its period: given up later, it would change a ranking that is over, in place of the one that is fought.
+        if (call.HasEnded(quest?.EndAtText ?? ""))
+            standing.Difficulty = "";
         return standing;
     }
 
