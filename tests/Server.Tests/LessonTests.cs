@@ -50,7 +50,10 @@ public class LessonTests
             .EnumerateArray()
             .Select(seal => seal.GetProperty("seal_code").GetString()!);
         Assert.Equal(units.Order(), parties.AutoSetParty!.Squads[0].SquadUnits.Select(place => place.UnitCode).Order());
-        Assert.Equal(seals.Order(), parties.AutoSetParty.PartySeals.Select(place => place.SealCode).Order());
+        Assert.Equal(
+            seals.Except([Codes.Seal(LessonContent.Seal)]).Order(),
+            parties.AutoSetParty.PartySeals.Select(place => place.SealCode).Order()
+        );
         Assert.Equal(3, parties.EmptyParty!.Squads.Count);
     }
 

@@ -33,6 +33,7 @@ public static class GameTemplates
             EventMapLayout.Make(Text(a, "event_code"), Text(a, "quest_group_code"), Subject(a))
         );
         TemplateRecipes.Register("fortune_slip", static _ => new Presenter.Home.FortuneSlipButtonPresenter().Object);
+        TemplateRecipes.Register("title", static a => new View.Title.TitleBackground(Value(a, "land", Land.Night)).Object);
         TemplateRecipes.Register("lot_chest", static _ => LotChest.Make());
         TemplateRecipes.Register("picture", static a =>
             new LoadedPicture(Text(a, "image"), Number(a, "width"), Number(a, "height")).Named("Picture")

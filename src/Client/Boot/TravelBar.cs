@@ -11,14 +11,16 @@ sealed class TravelBar : Component
     readonly Gauge _gauge = Ui.Gauge(0, Palette.Gold);
     readonly SceneObject _travellers = new("Travellers");
 
-    public TravelBar()
+    /// <param name="walks">False for the short waits between screens: figures that move have to be painted first.</param>
+    public TravelBar(bool walks = true)
     {
         _gauge.Place.Stretch();
         _travellers.Place.Pin(0, 1).At(0, 26);
         _travellers.Place.Pivot = new Vector2(.5f, 0);
-        var friend = Walker(new LiveFigure(Cast.Pukuri, 76));
+        Component friend = walks ? Walker(new LiveFigure(Cast.Pukuri, 76)) : Ui.Figure(Cast.Pukuri, 76);
+        Component hero = walks ? Walker(new LiveFigure(Cast.Haruno, 150)) : Ui.Figure(Cast.Haruno, 150);
         friend.Place.At(-110, 0);
-        _travellers.Put(friend, Walker(new LiveFigure(Cast.Haruno, 150)));
+        _travellers.Put(friend, hero);
         this.Put(_gauge.Put(_travellers));
     }
 

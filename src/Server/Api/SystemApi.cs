@@ -79,7 +79,7 @@ sealed class SystemApi(
                 cms_host = host,
                 apl_id = "local",
                 domain_environment = "local",
-                gametitle_asset_name = "",
+                gametitle_asset_name = TitlePictures.At(call.Now),
                 quillon_hosts = new
                 {
                     quillon_frontend_host = host,
@@ -225,7 +225,12 @@ sealed class SystemApi(
 
     static object FinishTutorial(Call call)
     {
-        call.State.Get<PlayerSection>().FinishedTutorialAt ??= call.Now;
+        if (call.State.Get<PlayerSection>() is { FinishedTutorialAt: null } player)
+        {
+            player.FinishedTutorialAt = call.Now;
+            call.GrantQuietly(LessonContent.Prize.ItemCode, LessonContent.Prize.Amount);
+        }
+
         return Player(call);
     }
 

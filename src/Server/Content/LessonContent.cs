@@ -15,6 +15,12 @@ sealed partial class LessonContent : IContent
     /// <summary>Who is met in both battles.</summary>
     public const int Monster = 9;
 
+    /// <summary>Where both battles take place; the staged one names its ground by itself.</summary>
+    public const string Shore = "shore night pier boat";
+
+    /// <summary>What the lesson's battle is shown to bring. It is given when the last step is done.</summary>
+    public static readonly (string ItemCode, int Amount) Prize = (Codes.UnitCoin, 1000);
+
     public const string ElementTips = "tips_elements";
 
     public void Fill(Tables tables)
@@ -99,7 +105,7 @@ sealed partial class LessonContent : IContent
             tables,
             new(Quest, group, "星をのんだクラゲ", "おなかが光っているクラゲが、一匹いる。", $"{Monster} {Monster}", 2)
             {
-                Land = "shore",
+                Land = Shore,
                 StarGroup = QuestRows.NoStars,
                 Begin = tables.From(days),
                 End = tables.To(days),
@@ -119,9 +125,9 @@ sealed partial class LessonContent : IContent
                 Name = "はじめてのガチャ",
                 Kind = (int)GachaMaster.KIND.Tutorial,
                 GachaTabCode = "gacha_tab_heroes",
-                BannerAssetName = GachaContent.Everybody + "_banner",
+                BannerAssetName = Gacha + "_banner",
                 AssetName = GachaContent.Everybody,
-                SubAssetName = GachaContent.Everybody + "_sub",
+                SubAssetName = Gacha + "_sub",
                 DetailButton = true,
                 // The gacha screen opens with it.
                 Priority = 9999,

@@ -67,6 +67,7 @@ public sealed class AssetBook
     /// <item>"backdrop", "battle_ground", "home_scenery" (seed, land): a place behind a menu, a battle or the home screen</item>
     /// <item>"quest_map" (quest_group_code, land): the map of a chapter, laid out from its quests</item>
     /// <item>"event_map" (event_code, quest_group_code, land and a figure's): an event's signs, around a road or beside its host</item>
+    /// <item>"title" (land): the title screen's picture in another place</item>
     /// <item>"lot_chest": the show of a small gacha</item>
     /// <item>"tower_air" (land): clouds and sparks that pass a tower</item>
     /// <item>"picture" (image, width, height): a picture by itself, where an address wants an object</item>

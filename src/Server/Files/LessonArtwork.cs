@@ -55,6 +55,7 @@ sealed class LessonArtwork : IArtwork
             book.Template("BattleEffect", name, "effect", new { name });
         foreach (var name in _stagedSounds)
             SoundArtwork.Add(book, "BattleEffectSE", name);
+        ListGacha(book, world);
         var tips = LessonContent.ElementTips + ".png";
         book.Replace(
             new Asset(tips, "sprite", ["Tips"], "three elements in a ring", () => [(tips, PaintElements())]) { Maker = Makers.Pictures }
@@ -67,6 +68,16 @@ sealed class LessonArtwork : IArtwork
             || names.Contains(Path.GetFileNameWithoutExtension(asset.Address))
             || cast.Any(asset.Address.Contains)
         );
+    }
+
+    /// <summary>The first draw has the lots of the gacha for everybody, but a poster of its own.</summary>
+    static void ListGacha(AssetBook book, GameWorld world)
+    {
+        var gacha = world.Get<GachaMaster>(LessonContent.Gacha);
+        var lots = Lotteries.All.First(lottery => lottery.Code == GachaContent.Everybody);
+        var star = GachaBills.Of(world, lots with { Name = gacha.Name, Call = "さいしょの仲間に、会いにいこう。" });
+        book.Picture("GachaBanner", gacha.BannerAssetName, ArtKind.GachaBanner, star);
+        book.Picture("GachaIntroduction", gacha.SubAssetName, ArtKind.GachaPoster, star);
     }
 
     /// <summary>The first stories come as files of their own; the world's tables don't hold them.</summary>
@@ -90,7 +101,9 @@ sealed class LessonArtwork : IArtwork
             Model.Master.BGMMasterModel.BATTLE_RESULT_BGM,
             .. world.Rows<BGMMaster>().Where(music => music.isDefault || _screens.Contains(music.Code)).Select(music => music.AssetName),
             world.Get<ItemMaster>(Codes.Stamina).AlphaAssetName,
+            world.Get<ItemMaster>(LessonContent.Prize.ItemCode).AssetName,
             .. Scenes().SelectMany(scene => new[] { scene.BgAssetName, scene.BgmAssetName, scene.StillAssetName }),
+            .. Scenes().SelectMany(scene => scene.SeAssetNames.Append(scene.VoiceAssetName)).Select(sound => sound.Split(':')[^1]),
             .. seals.SelectMany(seal => new[] { seal.FrontName, seal.BackName, seal.ThumbnailName, seal.RarityFrame }),
         ];
     }

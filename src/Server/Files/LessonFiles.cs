@@ -15,6 +15,9 @@ sealed class LessonFiles(ApiDispatcher dispatcher, GameServerOptions options) : 
 
     static readonly string[] _reading = ["GET", "HEAD"];
 
+    /// <summary>The seal of the third story hasn't been found yet.</summary>
+    static IEnumerable<int> Deck => SealsApi.FirstStickers.Where(seal => seal != LessonContent.Seal);
+
     public void Map(IEndpointRouteBuilder endpoints)
     {
         Offer("party_1", () => new { party_1 = Parties() });
@@ -55,10 +58,7 @@ sealed class LessonFiles(ApiDispatcher dispatcher, GameServerOptions options) : 
             AutoSetParty = new()
             {
                 Squads = [new() { Index = PartyBuilder.MainSquad, SquadUnits = places }],
-                PartySeals =
-                [
-                    .. SealsApi.FirstStickers.Select((seal, index) => new TutorialDeckSeal { Index = index, SealCode = Codes.Seal(seal) }),
-                ],
+                PartySeals = [.. Deck.Select((seal, index) => new TutorialDeckSeal { Index = index, SealCode = Codes.Seal(seal) })],
             },
         };
     }
@@ -68,6 +68,7 @@ sealed class LessonFiles(ApiDispatcher dispatcher, GameServerOptions options) : 
     {
         var call = dispatcher.Newcomer();
         var units = call.State.Get<UnitsSection>().Units;
+        var seals = call.State.Get<SealsSection>().Seals;
         var formation = Parties().AutoSetParty!;
         var party = new PartyDTO(
             "",
@@ -83,10 +84,19 @@ sealed class LessonFiles(ApiDispatcher dispatcher, GameServerOptions options) : 
                     ]
                 )),
             ],
-            [.. call.State.Get<SealsSection>().Seals.Select((seal, index) => new PartyDeckSealDTO(seal.Id, index))]
+            [
+                .. formation.PartySeals.Select(place => new PartyDeckSealDTO(
+                    seals.First(seal => seal.SealCode == place.SealCode).Id,
+                    place.Index
+                )),
+            ]
         );
         var quest = call.World.Get<QuestMaster>(LessonContent.Quest);
         var recording = Recording.Make(call, quest, party, LessonPlace);
+        var prize = new RewardItem2DTO(call.GrantQuietly(LessonContent.Prize.ItemCode, LessonContent.Prize.Amount).Icon)
+        {
+            Kind = RewardItem2DTO.DropKind.FirstReward,
+        };
         var frame = ServerJson.Write(
             new
             {
@@ -101,6 +111,7 @@ sealed class LessonFiles(ApiDispatcher dispatcher, GameServerOptions options) : 
                         Status = BattleResultDTO.STATUS.finish,
                         Result = recording.Outcome.Result,
                     },
+                    ResponseData = new() { RewardDTO = new() { QuestResults = [new() { Drops = [prize] }] } },
                     TotalTime = recording.Outcome.Milliseconds / 1000,
                     BattleReport = recording.Outcome.Report,
                 },

@@ -8,6 +8,8 @@ sealed class PlaceArtwork : IArtwork
 {
     public void List(AssetBook book, GameWorld world)
     {
+        foreach (var title in TitlePictures.All)
+            book.Template("TitleBG", title.AssetName, "title", new { land = title.Land });
         // Where clients let a battle take place that names no ground.
         BattleGround(book, "battle_bg_meadow");
         foreach (var quest in world.Rows<QuestMaster>())

@@ -6,6 +6,18 @@ namespace Tarvo.Client.Tests.Boot;
 public sealed class WeekTurnTests
 {
     [Fact]
+    public void OnTheLastNightsOfTheMarketTheTitleIsTheServers()
+    {
+        using var server = ServerFixture.At(ServerFixture.Noon.AddDays(10));
+        using var game = new BootGame(server.Address);
+        game.ToTitle();
+        game.Save("title-market");
+        var picture = game.Stage.Scenes.Active.FindAny<View.Title.BgView>()!.Object.GetInChildren<Mirel.Engine.Animator>()!;
+        Assert.Equal("Downloaded", picture.Object.Parent!.Name);
+        Assert.Empty(game.LinesOf(Mirel.Engine.LogLevel.Error));
+    }
+
+    [Fact]
     public void AGameLeftOpenOverMondayGetsTheNewTablesAndItsPrize()
     {
         using var server = ServerFixture.At(ServerFixture.Noon);

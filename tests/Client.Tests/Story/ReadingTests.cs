@@ -150,6 +150,22 @@ public sealed class ReadingTests : IDisposable
     }
 
     [Fact]
+    public void The_back_key_closes_the_log_and_automatic_play_goes_on()
+    {
+        var player = _game.Get<PlayerDataModel>().Player;
+        player.FinishedTutorialAtText = "2031-01-01T00:00:00+09:00";
+        player.OnAfterDeserialize();
+        Open(StoryEnum.AutoToggleEnum.AUTO);
+        _game.TapWhenFree("ログ");
+        _game.Run(6);
+        Assert.Same(_rows[0], Story.CurrentStorySceneMaster);
+        _game.Press(Key.Escape);
+        Assert.False(Story.IsLogOpen);
+        _game.TapWhenFree("みぎ");
+        Assert.Equal([_rows[0].Message, "みぎ"], Story.StorySceneLogMasters.Select(line => line.Message).Take(2));
+    }
+
+    [Fact]
     public void Hidden_texts_stop_the_story_and_come_back()
     {
         Open(StoryEnum.AutoToggleEnum.AUTO);

@@ -4,6 +4,7 @@ using Mirel.MVRP;
 using Tarvo.Client.Tests.Net;
 using Tarvo.Model;
 using Tarvo.Server;
+using Tarvo.Server.Content;
 using static Tarvo.Data.Enum.Shared.TutorialEnum;
 
 namespace Tarvo.Client.Tests.Tutorial;
@@ -51,6 +52,7 @@ public sealed class TutorialTests(ServerFixture server) : IAsyncLifetime
     {
         Assert.Equal(STATE.FINISH, game.State.CurrentState);
         Assert.Equal(1, game.Get<GachaModel>().GetGacha("gacha_9999_0001")?.Count);
+        Assert.Equal(LessonContent.Prize.Amount, game.Get<ItemModel>().GetItemByCode(LessonContent.Prize.ItemCode)?.Quantity);
         Assert.True(game.Get<UnitModel>().Units.Count + game.Get<SealModel>().Seals.Count > 9, "The draw has brought nothing.");
     }
 
@@ -61,7 +63,8 @@ public sealed class TutorialTests(ServerFixture server) : IAsyncLifetime
         var (said, pictures) = (new List<string>(), 0);
         game.Looking = () =>
         {
-            var now = $"{game.Progress} {game.Screen} {string.Join('|', game.Texts().Where(text => text.Length > 12))}";
+            var now =
+                $"{game.Progress} {game.Screen} {string.Join('|', game.Texts().Where(text => text.Length > 12 || text == "手に入れたもの"))}";
             if (said.LastOrDefault() != now)
                 game.Save($"tutorial-{++pictures:000}");
             said.Add(now);

@@ -13,7 +13,7 @@ namespace Tarvo.Presenter.DirectionBattle;
 sealed class DirectionBattleScript(SceneModel scene, IDirectionStage stage)
 {
     public const string Music = "bgm_battle";
-    public const string Ground = "battle_bg_shore";
+    public const string Ground = "battle_bg_shore_night_pier_boat";
     public const string UnitCutIn = "unit_sp_cutin_unit_0001";
     public const string AbilityCutIn = "cutin_name_unit_0001";
     public const string BossWord = "Boss";

@@ -10,14 +10,11 @@ namespace Tarvo.View.Loading;
 /// <summary>The loading screen: a night on the way, something to read, and two who walk along the bar.</summary>
 public sealed class AssetLoaderView : BaseView
 {
-    const float BarWidth = 1200;
-
     readonly SceneObject _picture;
     readonly Panel _tipsPanel = Ui.Panel("旅の こぼれ話");
     readonly SceneObject _tipsParent = new("Tips");
     readonly SceneObject _seals = new("Seals");
-    readonly Gauge _bar = Ui.Gauge(0, Palette.Gold);
-    readonly SceneObject _walkers = new("Walkers");
+    readonly TravelBar _bar = new(walks: false);
     readonly Label _percent = Ui.Text(Type.OnPicture with { Size = 36, Color = Palette.Gold }, "", TextAlign.MiddleRight);
 
     public AssetLoaderView()
@@ -33,18 +30,11 @@ public sealed class AssetLoaderView : BaseView
         );
         _tipsPanel.Put(_seals);
         _tipsPanel.Object.Put(_tipsParent);
-        _walkers.Place.Pin(0, 1).At(0, 28);
-        _walkers.Place.Pivot = new(.5f, 0);
-        var hero = Ui.Figure(Cast.Haruno, 200);
-        var friend = Ui.Figure(Cast.Pukuri, 84);
-        friend.Place.At(-140, 0);
-        _walkers.Put(friend, hero);
-        _bar.Put(_walkers);
         _picture = Ui.Layer(
             "Picture",
             Ui.Backdrop("clouds starless", 17, .89f, .7f, .8f),
             _tipsPanel.Hidden().OnScreen(460, 156, 1000, 496, LayoutAlign.MiddleCenter),
-            _bar.OnScreen(360, 930, BarWidth, 30, LayoutAlign.LowerCenter),
+            _bar.OnScreen(360, 930, 1200, 30, LayoutAlign.LowerCenter),
             Ui.Text(Type.OnPicture with { Size = 30 }, "星を ならべています…", TextAlign.MiddleLeft)
                 .OnScreen(360, 980, 800, 48, LayoutAlign.LowerCenter),
             _percent.OnScreen(1360, 980, 200, 48, LayoutAlign.LowerCenter)
@@ -67,7 +57,6 @@ public sealed class AssetLoaderView : BaseView
     public void SetProgress(float progress)
     {
         _bar.Value = progress;
-        _walkers.Place.AnchoredPosition = _walkers.Place.AnchoredPosition with { X = BarWidth * Math.Clamp(progress, 0, 1) };
         _percent.Text = $"{(int)(Math.Clamp(progress, 0, 1) * 100)}%";
     }
 

@@ -54,7 +54,7 @@ public sealed class AfterLogin
                 ? _loginMovieMasterModel.GetMasterByKind(LoginMovieMaster.KIND.Before)
                 : _loginMovieMasterModel.FilteredMasters;
         if (movies.Count > 0)
-            await LoadStory(scenes, [.. movies.Select(movie => movie.ScenarioCode)], next);
+            await _storyModel.LoadStory(scenes, [.. movies.Select(movie => movie.ScenarioCode)], next);
         else if (next == SceneCodes.Home)
             await scenes.LoadScene(SceneCodes.Home, addHistory: false);
         else
@@ -67,10 +67,4 @@ public sealed class AfterLogin
             .LoginBonuses.Select(bonus => _loginBonusMasterModel.GetLoginBonusMasterByLoginBonusCode(bonus.LoginBonusCode)?.AssetName)
             .Where(name => !string.IsNullOrEmpty(name))
             .Select(name => name + ".prefab");
-
-    async Task LoadStory(SceneManager scenes, string[] storyCodes, SceneCodes next)
-    {
-        await _storyModel.BuildScenes(storyCodes[0], next, false, storyCodes[1..]);
-        await scenes.LoadScene(SceneCodes.Scenario, addHistory: false, assetPaths: _storyModel.AssetPaths);
-    }
 }

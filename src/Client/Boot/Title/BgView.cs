@@ -6,7 +6,7 @@ namespace Tarvo.View.Title;
 /// <summary>The title's picture: the one that the server names, or the one that the program brings along.</summary>
 public sealed class BgView : BaseView
 {
-    readonly TitleBackground _defaultBackground = new();
+    readonly TitleBackground _defaultBackground = new("roofs");
     readonly SceneObject _backgroundParent = Ui.Layer("Downloaded");
 
     public BgView()

@@ -6,7 +6,7 @@ using Tarvo.Shared;
 namespace Tarvo.View.Title;
 
 /// <summary>
-/// The picture that the program itself brings along: a night over the land, four who wait for the player, and the name of the game. It
+/// The title's picture: a night over the land, four who wait for the player, and the name of the game. It
 /// comes in once and then goes on living.
 /// </summary>
 sealed class TitleBackground : Component
@@ -27,7 +27,7 @@ sealed class TitleBackground : Component
     readonly TitleLogo _logo = new();
     readonly SceneObject _crowd = new("People");
 
-    public TitleBackground()
+    public TitleBackground(Land land)
     {
         Place.Stretch();
         _crowd.Place.Pin(.5f, 0).At(0, 168);
@@ -36,11 +36,11 @@ sealed class TitleBackground : Component
         var words = Ui.Text(Type.OnPicture with { Size = 38, Color = Palette.Paper }, "ひと夜に一枚、星を貼ろう。").Named("Words");
         words.With(new CanvasGroup()).OnScreen(460, 346, 1000, 60, LayoutAlign.UpperCenter);
         this.Put(
-            Landscape("Sky", LandParts.Sky),
+            Landscape("Sky", land, LandParts.Sky),
             new NightSky(),
             Clouds(),
             HangingStars(),
-            Landscape("Ground", LandParts.Ground),
+            Landscape("Ground", land, LandParts.Ground),
             _crowd,
             _logo.Named("Logo"),
             words
@@ -50,9 +50,9 @@ sealed class TitleBackground : Component
         this.With(new Animator(AnimatorGraph.Of(new AnimatorState(Entry, EntryClip()))) { Unscaled = true });
     }
 
-    static Sticker Landscape(string name, LandParts part)
+    static Sticker Landscape(string name, Land land, LandParts part)
     {
-        var picture = new Sticker((part, "title"), (c, r) => Landscapes.Draw(c, r, "roofs", Seed, .5f, .78f, .52f, part), 0).Named(name);
+        var picture = new Sticker((land, part, "title"), (c, r) => Landscapes.Draw(c, r, land, Seed, .5f, .78f, .52f, part), 0).Named(name);
         picture.Place.Stretch();
         return picture;
     }

@@ -36,6 +36,7 @@ public sealed class SceneModel : BaseModel
     readonly ReactiveProperty<bool> _isTextAnimation = new();
     readonly ReactiveProperty<bool> _isWaitCommand = new();
     readonly Signal _onClickLogButton = new(),
+        _onCloseLog = new(),
         _onClickSkipButton = new(),
         _onClickSendMessageButton = new(),
         _onSelectionDecided = new(),
@@ -54,6 +55,7 @@ public sealed class SceneModel : BaseModel
     public Observable<bool> onIsTextAnimationChanged => _isTextAnimation;
     public Observable<bool> onIsWaitCommandChanged => _isWaitCommand;
     public Observable<Unit> onClickLogButton => _onClickLogButton;
+    public Observable<Unit> onCloseLog => _onCloseLog;
     public Observable<Unit> onClickSkipButton => _onClickSkipButton;
     public Observable<Unit> onClickSendMessageButton => _onClickSendMessageButton;
     public Observable<Unit> onSelectionDecided => _onSelectionDecided;
@@ -67,6 +69,7 @@ public sealed class SceneModel : BaseModel
     public StorySceneMaster? CurrentStorySceneMaster => _nowStorySceneMaster.Value;
     public bool IsUiOn => _isUiOn.Value;
     public StoryEnum.AutoToggleEnum AutoToggle => _autoToggle.Value;
+    public bool IsLogOpen { get; private set; }
     public bool Is2x => _is2x.Value;
     public bool IsTextAnimation => _isTextAnimation.Value;
     public bool isWaitCommand => _isWaitCommand.Value;
@@ -96,7 +99,7 @@ public sealed class SceneModel : BaseModel
         await Wait.NextFrame(token);
         (_storyMaster, _storySceneMasters) = (_storyModel.StoryMasters.FirstOrDefault(), _storyModel.StorySceneMasters);
         _storySceneLogMasters.Clear();
-        (_currentIndex, _isEnding, Options, _hasOpenLogLine) = (0, false, [], false);
+        (_currentIndex, _isEnding, Options, _hasOpenLogLine, IsLogOpen) = (0, false, [], false, false);
         (_isTextAnimation.Value, _isWaitCommand.Value, _isUiOn.Value) = (false, false, true);
         _selectionStorySceneMaster.Value = null;
         (_autoToggle.Value, _is2x.Value) = (_playerConfigModel.IsScenarioAuto, _playerConfigModel.IsScenario2x);
@@ -284,13 +287,22 @@ public sealed class SceneModel : BaseModel
     /// <summary>Opens the log. The line that is being read stands in it for as long as it is open.</summary>
     public void OnClickLogButton()
     {
-        AutoToggleBefore = AutoToggle;
+        (AutoToggleBefore, IsLogOpen) = (AutoToggle, true);
         _hasOpenLogLine = CurrentStorySceneMaster is { } row && !IsChoosing && AddLog(row);
         _onClickLogButton.Send();
     }
 
+    /// <summary>The story goes on in the mode of before.</summary>
+    public void CloseLog()
+    {
+        IsLogOpen = false;
+        SetAutoToggle(AutoToggleBefore);
+        RemoveCurrentLog();
+        _onCloseLog.Send();
+    }
+
     /// <summary>Takes away the line that opening the log has added, if there was one: the next step adds it for good.</summary>
-    public void RemoveCurrentLog()
+    void RemoveCurrentLog()
     {
         if (_hasOpenLogLine)
             _storySceneLogMasters.RemoveAt(_storySceneLogMasters.Count - 1);

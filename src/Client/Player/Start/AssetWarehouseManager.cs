@@ -23,10 +23,8 @@ public sealed class AssetWarehouseManager
 
     public static AssetWarehouseManager I => Stage.Current.Shared.Get<AssetWarehouseManager>();
 
-    public Task<bool> CachingWithLabel(string label, CancellationToken token = default) => LoadCache(Labelled(label), token);
-
-    static List<string> Labelled(string label) =>
-        [.. AssetSystem.Current.GetLocations(label).Select(location => location.PrimaryKey).Distinct()];
+    public async Task<bool> CachingWithLabel(string label, CancellationToken token = default) =>
+        await LoadCache(await AddressableLoader.LoadLocationWithLabel(label), token);
 
     /// <summary>What the player who has just logged in will see first.</summary>
     public Task<bool> CachingWithLogin(CancellationToken token = default)

@@ -57,6 +57,13 @@ public sealed class StoryModel : BaseModel
         ];
     }
 
+    /// <summary>Plays stories one after another, and then opens <paramref name="nextScene"/>.</summary>
+    public async Task LoadStory(Tarvo.Shared.SceneManager scenes, IReadOnlyList<string> storyCodes, SceneCodes nextScene)
+    {
+        await BuildScenes(storyCodes[0], nextScene, withRead: false, [.. storyCodes.Skip(1)]);
+        await scenes.LoadScene(SceneCodes.Scenario, addHistory: false, assetPaths: AssetPaths);
+    }
+
     /// <summary>The tutorial brings its own lines.</summary>
     public void BuildTutorialScenes(
         SceneCodes nextScene,

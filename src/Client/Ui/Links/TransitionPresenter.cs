@@ -81,7 +81,7 @@ public sealed partial class TransitionPresenter : BasePresenter
             case Link.Event:
                 return GoToEvent(actionCode);
             case Link.Story:
-                TellStory(actionCode).Forget();
+                _storyModel.LoadStory(_sceneManager, [actionCode], SceneCodes.Home).Forget();
                 return TransitionResult.LoadScene;
             case Link.MainQuestGroup:
                 return await GoToQuestGroup(actionCode);
@@ -161,13 +161,6 @@ public sealed partial class TransitionPresenter : BasePresenter
         }
         _eventEntranceModel.Open(_sceneManager, eventMaster).Forget();
         return TransitionResult.LoadScene;
-    }
-
-    /// <summary>The story ends at home.</summary>
-    async Task TellStory(string storyCode)
-    {
-        await _storyModel.BuildScenes(storyCode, SceneCodes.Home, false, []);
-        await _sceneManager.LoadScene(SceneCodes.Scenario, addHistory: false, assetPaths: _storyModel.AssetPaths);
     }
 
     async Task ShowProfile()

@@ -149,7 +149,7 @@ public sealed class LoginBonusUIPresenter : BasePresenter
             .. _loginMovieMasterModel.GetMasterByKind(LoginMovieMaster.KIND.After).Select(static movie => movie.ScenarioCode),
         ];
         if (codes.Length > 0)
-            OrElse(LoadStory(codes, SceneCodes.Home), GoHome).Forget();
+            OrElse(_storyModel.LoadStory(_sceneManager, codes, SceneCodes.Home), GoHome).Forget();
         else
             GoHome();
     }
@@ -168,11 +168,5 @@ public sealed class LoginBonusUIPresenter : BasePresenter
             Log.Exception(error);
             goOn();
         }
-    }
-
-    async Task LoadStory(string[] storyCodes, SceneCodes sceneCode)
-    {
-        await _storyModel.BuildScenes(storyCodes[0], sceneCode, false, storyCodes[1..]);
-        await _sceneManager.LoadScene(SceneCodes.Scenario, addHistory: false, assetPaths: _storyModel.AssetPaths);
     }
 }

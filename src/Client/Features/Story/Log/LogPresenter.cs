@@ -5,7 +5,7 @@ using Tarvo.View.Scenario;
 
 namespace Tarvo.Presenter.Scenario;
 
-/// <summary>Opens and closes the log. The story goes on in the mode of before.</summary>
+/// <summary>Opens and closes the log.</summary>
 public sealed class LogPresenter : BasePresenter
 {
     [Inject]
@@ -18,13 +18,7 @@ public sealed class LogPresenter : BasePresenter
     protected override void OnCreated()
     {
         _model.onClickLogButton.Subscribe(_ => _view.Show(_model.StorySceneLogMasters)).AddTo(this);
-        _view.OnClickCloseButton.Subscribe(_ => Close()).AddTo(this);
-    }
-
-    void Close()
-    {
-        _model.SetAutoToggle(_model.AutoToggleBefore);
-        _model.RemoveCurrentLog();
-        _view.Hide();
+        _model.onCloseLog.Subscribe(_ => _view.Hide()).AddTo(this);
+        _view.OnClickCloseButton.Subscribe(_ => _model.CloseLog()).AddTo(this);
     }
 }

@@ -90,6 +90,8 @@ public sealed class OptionButtonsPresenter : BasePresenter
     {
         if (_skipDisposable is not null)
             _model.CancelSkip();
+        else if (_model.IsLogOpen)
+            _model.CloseLog();
         else if (_model.IsUiOn)
             OnClickSkipButton();
         else

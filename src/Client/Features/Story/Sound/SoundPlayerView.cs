@@ -8,13 +8,17 @@ public sealed class SoundPlayerView : BaseView
     readonly AudioSource _audioSource;
     Tween? _fadeTween;
 
+    /// <summary>A clip that was stopped before it arrived is not played.</summary>
+    int _stops;
+
     public SoundPlayerView(AudioMixerGroup group) => this.With(_audioSource = new AudioSource { Group = group });
 
     public void Play(string assetName, bool isLoop) => PlayAsync(assetName, isLoop).Forget();
 
     async Task PlayAsync(string assetName, bool isLoop)
     {
-        if (await LoadAudioAsset(assetName) is not { } clip || IsGone)
+        var stops = _stops;
+        if (await LoadAudioAsset(assetName) is not { } clip || IsGone || stops != _stops)
             return;
         ClearTween();
         (_audioSource.Volume, _audioSource.Clip, _audioSource.Loop) = (1, clip, isLoop);
@@ -23,6 +27,7 @@ public sealed class SoundPlayerView : BaseView
 
     public void Stop()
     {
+        _stops++;
         ClearTween();
         _audioSource.Volume = 1;
         _audioSource.Stop();

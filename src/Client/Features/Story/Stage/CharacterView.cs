@@ -158,8 +158,8 @@ public sealed class CharacterView : BaseView
         }
         var icon = new EmoteIcon(commandValue.ToString());
         var side = commandValue is >= CommandValueEnum.AngryR and <= CommandValueEnum.PanicR ? -1 : 1;
-        icon.Place.AnchoredPosition =
-            body.Slot.Place.AnchoredPosition + _emotIconOffset * new Vector2(side, 1) * body.Slot.Place.LocalScale.Y;
+        // Where the figure ends up: it may only just be sliding in.
+        icon.Place.AnchoredPosition = body.DefaultPosition + _emotIconOffset * new Vector2(side, 1) * body.Slot.Place.LocalScale.Y;
         _emotIconTransform.Put(icon);
     }
 

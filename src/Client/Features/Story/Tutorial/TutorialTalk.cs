@@ -177,7 +177,20 @@ public sealed class TutorialTalk : Component, ITalkControl
     public void StepAsideFrom(Box area) => _view.StepAsideFrom(area);
 
     /// <summary>Lets the player see the screen, but not touch it, until the next scene.</summary>
-    public void Lighten(float seconds) => _view.OpenMessage(NewSequence().Insert(0, _view.FadeShade(0, seconds)), false);
+    public void Lighten(float seconds)
+    {
+        var sequence = NewSequence().Insert(0, _view.FadeShade(0, seconds));
+        _view.OpenMessage(sequence, false);
+        SendAway(sequence);
+    }
+
+    /// <summary>Whoever speaks next comes in again.</summary>
+    void SendAway(Sequence sequence)
+    {
+        var leaving = _view.NavigatorSets.Where(static slot => slot.IsShown).ToList();
+        leaving.ForEach(slot => slot.Exit(sequence));
+        sequence.OnComplete(() => leaving.ForEach(static slot => slot.IsShown = false));
+    }
 
     public async Task CloseMessage()
     {
@@ -191,12 +204,10 @@ public sealed class TutorialTalk : Component, ITalkControl
     public async Task Leave(float shadeSeconds = TutorialTalkView.GrayOutSeconds)
     {
         var sequence = NewSequence().Insert(0, _view.FadeShade(0, shadeSeconds));
-        var leaving = _view.NavigatorSets.Where(static slot => slot.IsShown).ToList();
-        leaving.ForEach(slot => slot.Exit(sequence));
+        SendAway(sequence);
         _view.OpenMessage(sequence, false);
         _view.OpenTips(sequence, false);
         await sequence;
-        leaving.ForEach(static slot => slot.IsShown = false);
         if (sequence == _sequence)
             _view.HideBlackTapGuard();
     }
