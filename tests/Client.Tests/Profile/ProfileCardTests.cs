@@ -165,7 +165,7 @@ public sealed class ProfileCardTests(ServerFixture server) : IDisposable
         Assert.Empty(_game.Get<FilterSortModel>().CurrentProfileFilterSortSetting!.SelectedFilters);
 
         _game.TapThrough("しぼる");
-        _game.Drag(new Vector2(1400, 760), new Vector2(1400, 400));
+        _game.Drag(new Vector2(1400, 360), new Vector2(1400, 720));
         _game.Run(1.5);
         _game.TapThrough("2弾", "OK");
         Assert.Equal([2], Volumes());
