@@ -100,6 +100,11 @@ partial class SystemModel
             () => _missionModel.GetMissions(setMasters: true),
             () => _battlePassModel.GetBattlePassTopData((int)MissionEnum.CATEGORY_KIND.BattlePass, setMasters: true),
             _perkGrantModel.GetMaster,
+            () =>
+            {
+                _journeyModel.SetMastersAtLogin();
+                return Task.CompletedTask;
+            },
         ]);
         _badgesSaveModel.ControlOnLogin(
             [.. _gachaModel.AllGachaMasters.Select(gacha => gacha.Code)],
