@@ -11,6 +11,7 @@ static class Errands
     public static Task<T> Run<T>(Func<Task<T>> work)
     {
         var end = new TaskCompletionSource<T>();
+        var main = SynchronizationContext.Current as MainThread;
         lock (_gate)
             _running.Add(end.Task);
         // The errand counts until its result lies in the main thread's queue.
@@ -18,7 +19,11 @@ static class Errands
             .ContinueWith(
                 done =>
                 {
-                    end.SetFromTask(done);
+                    // Never at once, however quick the pool was: what follows an errand always happens in a later frame.
+                    if (main is null)
+                        end.SetFromTask(done);
+                    else
+                        main.Post(_ => end.SetFromTask(done), null);
                     lock (_gate)
                         if (_running.Remove(end.Task) && _running.Count == 0)
                             Monitor.PulseAll(_gate);

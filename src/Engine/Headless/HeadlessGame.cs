@@ -178,7 +178,7 @@ public class HeadlessGame : IDisposable
     {
         Step();
         if (!Settles(() => IsFree(thing)))
-            throw new InvalidOperationException($"'{thing.Name}' is covered or can't be touched.");
+            throw new InvalidOperationException($"'{thing.Name}' is covered or can't be touched. There is: {string.Join(" | ", Texts())}");
         Tap(Middle(thing));
     }
 
