@@ -13,10 +13,17 @@ sealed class BillboardPictures(Almanac almanac, GameServerOptions options) : IEn
 
     public void Map(IEndpointRouteBuilder endpoints) =>
         endpoints.MapGet("/banners/{code}.png", (string code) =>
-            Billboards.On(almanac.World, options.Clock.Now()).FirstOrDefault(board => board.Code == code) is { } board
+            Find(code) is { } board
                 ? Results.Bytes(_painted.GetOrAdd(code, _ => new(() => Paint(board))).Value, "image/png")
                 : Results.NotFound()
         );
+
+    /// <summary>Also those of the last week: a client may ask for the picture of a banner that has ended since it got the list.</summary>
+    Billboards.Billboard? Find(string code) =>
+        Enumerable
+            .Range(0, 8)
+            .SelectMany(days => Billboards.On(almanac.World, options.Clock.Now().AddDays(-days)))
+            .FirstOrDefault(board => board.Code == code);
 
     byte[] Paint(Billboards.Billboard board) =>
         Lotteries.All.FirstOrDefault(lottery => lottery.Code == board.Code) is { } drawn

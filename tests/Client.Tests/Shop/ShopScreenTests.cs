@@ -28,8 +28,17 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
     /// <summary>The card of the goods with this name, or the cover over it.</summary>
     void TapGoods(string name)
     {
-        var card = _game.Labels().First(label => label.Text == name).Object.Parent!;
-        _game.Tap(card.Parent!);
+        Mirel.Engine.SceneObject? Card() => _game.Labels().FirstOrDefault(label => label.Text == name)?.Object.Parent!.Parent;
+
+        // The goods of the day differ from player to player, so the card may lie further down.
+        var list = _game.Find<View.Shop.GoodsCardView>().Object.GetInParents<Mirel.Engine.ScrollView>()!;
+        _game.Run(.5);
+        for (var tenths = 10; tenths >= 0 && !(Card() is { } card && _game.IsFree(card)); tenths--)
+        {
+            list.NormalizedPosition = new(0, tenths / 10f);
+            _game.Step(2);
+        }
+        _game.Tap(Card()!);
     }
 
     [Fact]
