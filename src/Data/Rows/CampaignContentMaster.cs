@@ -35,6 +35,9 @@ public sealed class CampaignContentMaster : Record
     public bool IsNormalQuestCampaign => Kind is CampaignType.NormalRewardAmount or CampaignType.NormalDropRatio;
     public bool IsBossQuestCampaign => Kind is CampaignType.BossRewardAmount or CampaignType.BossDropRatio;
 
+    /// <summary>It is about quests of that category, and about bosses if the quest has one.</summary>
+    public bool Raises(string? categoryCode, QuestMaster quest) => KindCode == categoryCode && (quest.IsBoss ? IsBossQuestCampaign : IsNormalQuestCampaign);
+
     public bool IsRelatedToRewardItem() => IsNormalQuestCampaign || IsBossQuestCampaign;
 
     public void CollectKindAttributes(ICollection<int> collection)

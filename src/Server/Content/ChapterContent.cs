@@ -29,7 +29,8 @@ sealed class ChapterContent : IContent
             (3, 90, "90秒以内にクリアする")
         );
 
-        var seals = SealsOfQuests();
+        Byways.AddCategory(tables);
+var seals = SealsOfQuests();
         var last = "";
         foreach (var (index, chapter) in Chapters.All.Index())
         {
@@ -58,7 +59,8 @@ sealed class ChapterContent : IContent
             if (chapter.Reading is { } reading)
                 last = AddReading(tables, chapter, number, reading, last);
             AddBoxes(tables, group, number);
-            AddHard(tables, chapter, number, last);
+            AddHard(tables, chapter, number, last, seals[(10 * index)..(10 * index + 10)]);
+Byways.AddTo(tables, chapter, number);
         }
     }
 
@@ -128,9 +130,11 @@ sealed class ChapterContent : IContent
     }
 
     /// <summary>The two bosses of a chapter once more, for those who come back stronger.</summary>
-    static void AddHard(Tables tables, Chapters.Chapter chapter, int number, string last)
-    {
-        var group = $"hard_{number:D4}";
+    /// <param name="seals">What each quest of the chapter drops.</param>
+static void AddHard(Tables tables, Chapters.Chapter chapter, int number, string last, List<IReadOnlyList<int>> seals)
+{
+var group = $"hard_{number:D4}";
+int[] places = [5, 10];
         tables.Add(
             new QuestGroupMaster
             {
@@ -142,12 +146,13 @@ sealed class ChapterContent : IContent
                 SortOrder = 100 + number,
                 ReleaseQuestCode = last,
                 ParentQuestGroupCode = Chapters.GroupCode(number),
+PickUpSealCodesText = string.Join(',', places.Select(place => Codes.Seal(seals[place - 1][0]))),
                 AssetName = group,
                 MapAssetName = "map_" + group,
                 MapBgmName = LandMusic.OfMap(chapter.Land),
             }
         );
-        foreach (var (index, place) in new[] { 5, 10 }.Index())
+        foreach (var (index, place) in places.Index())
         {
             var quest = chapter.Quests[place - 1];
             var code = $"quest_{group}_{index + 1}";
@@ -167,9 +172,7 @@ sealed class ChapterContent : IContent
                     SkipsPerDay = 3,
                     FirstRewards = [(Codes.FreeGem, 100)],
                     Rewards = [(Codes.PlayerExp, 80 + (int)(12 * level)), (Codes.UnitCoin, 300 + (int)(level * (40 + 3 * level)))],
-                    Drops =
-                    [
-                        .. chapter.Friends.Select(friend => new Prize(Codes.PieceOf(Codes.Unit(friend)), 2)),
+                    Drops = [ (Codes.ItemOf(Codes.Seal(seals[place - 1][0])), 1), .. chapter.Friends.Select(friend => new Prize(Codes.PieceOf(Codes.Unit(friend)), 2)),
                         (Codes.InkOf(chapter.Inks[index]), 3 + 2 * number),
                     ],
                 }

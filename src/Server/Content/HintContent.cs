@@ -113,7 +113,9 @@ sealed class HintContent : IContent
         foreach (var fair in Fairs.All)
             Add(Tip.Event, fair.Code, $"「{fair.Name}」は、いまだけのお楽しみ。木札やポイントは、終わる前に使いましょう。", 10);
 
-        void Add(Tip kind, string subject, string text, int weight)
+        Add(Tip.Campaign, SideStories.GroupOf(SideStories.Outing, 1), "遠足で思い出の品を集めると、雲の下の道がひらきます。", 0);
+
+void Add(Tip kind, string subject, string text, int weight)
         {
             var number = tables.Next<TipsMaster>();
             tables.Add(

@@ -1,11 +1,14 @@
 using System.Globalization;
+using Effect = Tarvo.Data.Master.QuestMapEffectConditionMaster.CONDITION_KIND;
 
 namespace Tarvo.Server.Content;
 
 /// <summary>Makes the tables of <see cref="SideStories"/>: chapters like those of the main story, with star boxes.</summary>
 sealed class SideStoryContent : IContent
 {
-    public void Fill(Tables tables)
+    public const int KeepsakesForSecret = 3;
+
+public void Fill(Tables tables)
     {
         // The stickers of the main story turn up here again.
         var seals = new Queue<string>(ChapterContent.SealsOfQuests().Select(dropped => Codes.Seal(dropped[^1])));
@@ -46,6 +49,7 @@ sealed class SideStoryContent : IContent
                 MapAssetName = "map_" + group,
                 MapBgmName = LandMusic.OfMap(chapter.Land),
                 MapTransitionSuffix = group,
+HaveCampaignSD = story.Kind == QuestEnum.CATEGORY.Recollection,
                 BeginningAtText = tables.From(story.Days),
                 EndAtText = tables.To(story.Days),
             }
@@ -78,7 +82,24 @@ sealed class SideStoryContent : IContent
             before = code;
         }
 
-        ChapterContent.AddBoxes(tables, group, number);
-        return before;
-    }
+        AddSecret(tables, story, number, seals[^1]);
+ChapterContent.AddBoxes(tables, group, number);
+return before;
+}
+
+/// <summary>A place under a cloud, which lifts for who has found enough keepsakes of the chapter's hero. A star counts them.</summary>
+static void AddSecret(Tables tables, SideStories.Story story, int number, string seal)
+{
+var (chapter, group) = (story.Chapters[number - 1], SideStories.GroupOf(story.Name, number));
+var (quest, keepsake) = (chapter.Quests[^1], Codes.PieceOf(Codes.Unit(chapter.Hero)));
+QuestRows.Add(tables, new($"quest_{group}_ex", group, $"{Heroes.All[chapter.Hero - 1].Name}のひみつの場所", "思い出をたどると、地図にない道がある。", quest.Waves, chapter.Level + 14) {
+Type = QuestEnum.TYPE.List, IsEX = true, Land = $"{chapter.Land} {quest.Look}", Order = 100, ReleasedBy = $"quest_{group}_2", Proof = (keepsake, KeepsakesForSecret), Cost = (Codes.Stamina, 10),
+StarGroup = QuestRows.NoStars, MapObject = "quest_ex", MapName = "EX", TriesPerDay = 3, SkipsPerDay = 3,
+Begin = tables.From(story.Days), End = tables.To(story.Days),
+FirstRewards = [(Codes.ItemOf(seal), 1), (Codes.FreeGem, 100)],
+Rewards = [(Codes.PlayerExp, 200), (keepsake, 2)],
+});
+MapRows.AddEffect(tables, group, Effect.ITEM, keepsake, "1");
+if (story.Days is { } days) MapRows.AddEffect(tables, group, Effect.APPEAR_TIME, value: tables.To(days, later: -1));
+}
 }

@@ -5,7 +5,9 @@ sealed class TowerContent : IContent
 {
     /// <param name="OpenDays">0 is Sunday.</param>
     /// <param name="Floors">Four floors of every ten, then their boss; one row for each ten.</param>
-    sealed record Tower(string Name, string Story, string OpenDays, string Land, string Rule, string[][] Floors)
+    public const string SmallRule = "rule_small";
+
+sealed record Tower(string Name, string Story, string OpenDays, string Land, string Rule, string[][] Floors)
     {
         /// <summary>The last ten floors repeat for ever.</summary>
         public bool IsEndless { get; init; }
@@ -44,7 +46,7 @@ sealed class TowerContent : IContent
             "小さな勇気のための塔。★3の仲間は、入り口でお茶を飲んで待つ。",
             "0,3,6",
             "meadow",
-            "rule_small",
+            SmallRule,
             [
                 ["12 12 / 17", "1 25 / 25", "10 10 / 10 10", "24 / 24 12", "8 8 / 14"],
                 ["17 29 / 17", "22 10 / 22", "11 35 / 11", "31 7 / 7 31", "20 8 / 32"],
@@ -85,7 +87,7 @@ sealed class TowerContent : IContent
         tables.Add(
             new QuestRuleMaster
             {
-                Code = "rule_small",
+                Code = SmallRule,
                 Kind = QuestEnum.RULE_KIND.UNIT_RARITY_BELOW,
                 KindValue = 3,
                 KindAmount = 0,

@@ -23,14 +23,16 @@ static class Perks
         unit.SpecialActiveAbilities.Select(ability => ability.Level).DefaultIfEmpty(1).First();
 
     /// <summary>At the highest level that the unit may have now, points gather up to the next one.</summary>
-    public static void AddPerkPoints(this Call call, UnitDTO unit, int points)
-    {
+    /// <returns>The points for which the unit has no room.</returns>
+public static int AddPerkPoints(this Call call, UnitDTO unit, int points)
+{
+var surplus = 0;
         unit.PerkPoint += points;
         while (PointsFor(call, unit.PerkLevel) is { } needed && unit.PerkPoint >= needed)
         {
             if (unit.PerkLevel >= HighestPerkLevel(unit))
             {
-                unit.PerkPoint = needed;
+                (surplus, unit.PerkPoint) = (unit.PerkPoint - needed, needed);
                 break;
             }
 
@@ -41,6 +43,7 @@ static class Perks
         call.PerksOf(unit);
         call.User.Changed("units", unit);
         call.Touch("perk_party_units");
+return surplus;
     }
 
     /// <summary>The places of the party. It begins with the player's first units.</summary>

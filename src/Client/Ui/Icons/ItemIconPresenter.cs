@@ -15,6 +15,9 @@ namespace Tarvo.Presenter;
 public sealed class ItemIconPresenter : BasePresenter
 {
     [Inject]
+    readonly Purse _purse;
+
+    [Inject]
     readonly ItemModel _itemModel;
 
     [Inject]
@@ -148,7 +151,7 @@ public sealed class ItemIconPresenter : BasePresenter
         var master = item.ItemMaster;
         var isOwnedFrame =
             master.Kind == ItemMaster.ITEM_KIND.IconFrame && _profileModel.IconFrames.Any(frame => frame.IconFrameCode == master.KindCode);
-        return isOwnedFrame ? new ItemDTO(master) { Quantity = 1 } : item;
+        return isOwnedFrame ? new ItemDTO(master) { Quantity = 1 } : _purse.RecordOf(master);
     }
 
     /// <summary>The page of a ticket's gacha, with its chances, cautions and the draws so far.</summary>

@@ -70,7 +70,7 @@ public sealed partial class TransitionPresenter
     /// <summary>Tells which quest has to be won first, if one has.</summary>
     bool IsReleased(string questCode)
     {
-        if (questCode.Length == 0 || _questModel.GetQuestByCode(questCode) is { TotalClearCount: > 0 })
+        if (questCode.Length == 0 || _questModel.IsCleared(questCode))
             return true;
         var quest = _questMasterModel.GetQuestMaster(questCode);
         Tell($"{_questMasterModel.GetQuestCategoryMasterByGroupCode(quest?.QuestGroupCode ?? "")?.Title}{quest?.Title}をクリアで解放");

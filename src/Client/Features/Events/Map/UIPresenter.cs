@@ -27,7 +27,7 @@ public sealed class UIPresenter(UIView view) : MainQuest.UIPresenter(view)
         if (EventMapSceneModel.IsAdventure)
             UIView.SetSDScaleForAdventure(SDObject);
         // Only the first victory over a quest opens anything.
-        if (Models.QuestModel.GetQuestByCode(SceneModel.ClearedQuestCode) is not { TotalClearCount: 1 })
+        if (!Models.QuestModel.IsClearedOnce(SceneModel.ClearedQuestCode))
             SceneModel.SetClearedQuestCode("");
         return base.Initialize();
     }
@@ -58,8 +58,6 @@ public sealed class UIPresenter(UIView view) : MainQuest.UIPresenter(view)
             HideLoading();
         }
         _view.HideMask();
-        if (MapPresenter is null)
-            Leave().Forget();
     }
 
     async Task Build()
@@ -96,9 +94,8 @@ public sealed class UIPresenter(UIView view) : MainQuest.UIPresenter(view)
         }
     }
 
-    async Task Leave()
-    {
-        await Wait.Until(() => _sceneManager.EndPreTransitionAnimation, Gone);
+    protected override async Task Leave()
+{
         var isOver = EventMapSceneModel.GetCurrentEventSectionMaster is null;
         await ShowSimpleMessage("確認", isOver ? DefineValue.END_EVENT_DIALOG_MESSAGE : "イベントのマップを ひらけませんでした。");
         EventMapSceneModel.EndScene();

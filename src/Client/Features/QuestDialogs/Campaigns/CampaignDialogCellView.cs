@@ -9,7 +9,7 @@ namespace Tarvo.View;
 /// <summary>A campaign: what there is more of, and until when.</summary>
 public sealed class CampaignDialogCellView : BaseView
 {
-    readonly Image _image = new() { TakesHits = false };
+    readonly CampaignIconView _icon = new();
     readonly Label _category = Ui.Text(Type.Note, "", TextAlign.MiddleLeft);
     readonly Label _name = Ui.Text(Type.Heading, "", TextAlign.MiddleLeft);
     readonly Label _description = Ui.Text(Type.Small, "", TextAlign.MiddleLeft);
@@ -19,7 +19,7 @@ public sealed class CampaignDialogCellView : BaseView
     public CampaignDialogCellView()
     {
         var card = Ui.Card(
-            Ui.Window(20, _image.Placed(static p => p.Stretch())).Spot(20, 20, 300, 136),
+            _icon.Spot(20, 20, 300, 136),
             _category.Spot(344, 16, 340, 36),
             _endTimeText.Spot(690, 16, 320, 36),
             _name.Spot(344, 52, 666, 48),
@@ -37,6 +37,6 @@ public sealed class CampaignDialogCellView : BaseView
         (_category.Text, _name.Text, _description.Text) = (campaign.CategoryName, campaign.Name, campaign.Description);
         _endTimeText.Text = $"{campaign.EndAt:M'/'d HH':'mm} まで";
         _campaignButton.Enabled = enableButton;
-        SetImage(_image, campaign.AssetName).Forget();
+        _icon.Initialize(campaign);
     }
 }

@@ -1,3 +1,6 @@
+using Tarvo.Shared;
+using Tarvo.Presenter.Shared;
+using Tarvo.Data.Enum.Shared;
 using Mirel.Engine;
 using Mirel.MVRP;
 using R3;
@@ -14,10 +17,13 @@ public sealed class CampaignDialogPresenter : BaseDialogPresenter<CampaignDialog
     [Inject]
     readonly CampaignMasterModel _campaignMasterModel;
 
-    [Inject]
-    readonly Model.QuestList.SceneModel _questListSceneModel;
+    readonly TransitionPresenter _transitionPresenter = new();
 
-    public CampaignDialogPresenter() => AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
+public CampaignDialogPresenter()
+{
+Object.Add(_transitionPresenter);
+AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
+}
 
     protected override void Initialize(CampaignDialogData campaigns)
     {
@@ -25,17 +31,17 @@ public sealed class CampaignDialogPresenter : BaseDialogPresenter<CampaignDialog
         {
             var cell = _view.CreateCell();
             cell.Initialize(campaign, !campaigns.DisableButton);
-            cell.CampaignButtonObservable.Subscribe(_ => OnClickCampaignCellButton(campaign)).AddTo(this);
+            cell.CampaignButtonObservable.Subscribe(_ => OnClickCampaignCellButton(campaign).Forget()).AddTo(this);
         }
     }
 
-    void OnClickCampaignCellButton(CampaignMaster campaign)
-    {
-        if (_campaignMasterModel.GetCampaignContentsMastersByCampaignCode(campaign.Code) is not [var content, ..])
-            return;
-        if (!content.IsTowerCampaign)
-            _questListSceneModel.SetTransitionAction(Model.QuestList.SceneModel.TransitionActionEnum.MainQuest);
-        LoadScene(content.IsTowerCampaign ? SceneCodes.Tower : SceneCodes.QuestList);
-        Answer(ButtonMode.CLOSE);
-    }
+    async Task OnClickCampaignCellButton(CampaignMaster campaign)
+{
+TransitionEnum.TYPE? link = _campaignMasterModel.GetCampaignContentsMastersByCampaignCode(campaign.Code) switch {
+[{ IsTowerCampaign: true }, ..] => TransitionEnum.TYPE.TowerTop,
+[{ IsNormalQuestCampaign: true } or { IsBossQuestCampaign: true }, ..] => TransitionEnum.TYPE.MainQuestList,
+_ => null,
+};
+if (link is { } type && await _transitionPresenter.OnTransition(type, "") != TransitionResult.Failed) Answer(ButtonMode.CLOSE);
+}
 }

@@ -26,12 +26,6 @@ public sealed class BossQuestDetailDialogPresenter : BaseDialogPresenter<BossQue
     readonly QuestStageMasterModel _questStageMasterModel;
 
     [Inject]
-    readonly EnemyGroupMasterModel _enemyGroupMasterModel;
-
-    [Inject]
-    readonly EnemyUnitMasterModel _enemyUnitMasterModel;
-
-    [Inject]
     readonly UnitMasterModel _unitMasterModel;
 
     public override void Initialize(DialogData? data)
@@ -41,7 +35,7 @@ public sealed class BossQuestDetailDialogPresenter : BaseDialogPresenter<BossQue
         var quest = _dialogModel.QuestMaster!;
         var group = _questMasterModel.GetQuestGroupMaster(quest.QuestGroupCode);
         var category = _questMasterModel.GetQuestCategoryMaster(group?.CategoryCode);
-        var boss = GetBossEnemyUnitMaster(quest);
+        var boss = _questContents.BossOf(quest);
         var stage = quest.IsBossRematch ? _questStageMasterModel.GetQuestStageMasterByQuestCode(quest.Code) : null;
         _view.SetContent(quest, group, boss, stage);
         foreach (var reward in _questContents.RewardsOf(quest, _dialogModel.Quest, _questContents.EventsOf(quest), []))
@@ -51,14 +45,6 @@ public sealed class BossQuestDetailDialogPresenter : BaseDialogPresenter<BossQue
             SetWeakAttributeIcon(boss);
         _view.BottomInfo.Initialize(isClearedPartyEnable: category?.Category == QuestEnum.CATEGORY.BossRevival);
     }
-
-    /// <summary>Without a boss, whoever comes last.</summary>
-    EnemyUnitMaster? GetBossEnemyUnitMaster(QuestMaster quest) =>
-        EnemiesOf(quest.EnemyGroupCodes).FirstOrDefault(static enemy => enemy.IsBoss)
-        ?? EnemiesOf([.. quest.EnemyGroupCodes.TakeLast(1)]).LastOrDefault();
-
-    IEnumerable<EnemyUnitMaster> EnemiesOf(IReadOnlyList<string> groupCodes) =>
-        _enemyUnitMasterModel.GetEnemyUnitMasters(_enemyGroupMasterModel.GetMemberUnitCodeAndCountByGroupCodes(groupCodes).Keys);
 
     void SetWeakAttributeIcon(EnemyUnitMaster boss)
     {

@@ -19,7 +19,8 @@ public sealed class BossQuestDetailDialogView : DialogView
     readonly Label _enemyNameText = Ui.Text(Type.Question, "", TextAlign.MiddleLeft);
     readonly Label _enemyDescriptionText = Ui.Text(Type.Body with { Size = 26 }, "", TextAlign.TopLeft);
     readonly Label _recommendPowerText = Ui.Text(Type.Heading, "", TextAlign.MiddleLeft);
-    readonly Image _questDetailImage = new() { TakesHits = false };
+    readonly Label _weakText = Ui.Text(Type.Heading, "弱点", TextAlign.MiddleLeft);
+readonly Image _questDetailImage = new() { TakesHits = false };
     readonly Image _enemyImage = new() { TakesHits = false };
     readonly ElementTypeIconView _attributeIcon = new();
     readonly HorizontalGroup _weakIconParent = Ui.Row();
@@ -38,7 +39,7 @@ public sealed class BossQuestDetailDialogView : DialogView
             _enemyNameText.Spot(766, 76, 546, 64),
             _enemyDescriptionText.Spot(700, 148, 612, 130),
             _recommendPowerText.Spot(700, 284, 612, 48),
-            Ui.Text(Type.Heading, "弱点", TextAlign.MiddleLeft).Spot(700, 336, 90, 56),
+            _weakText.Hidden().Spot(700, 336, 90, 56),
             _weakIconParent.Spot(800, 336, 512, 56),
             ItemScrollRect.Spot(696, 396, 616, 170),
             Ui.Rule(1264).Spot(48, 590, 1264, 3),
@@ -72,11 +73,13 @@ public sealed class BossQuestDetailDialogView : DialogView
     {
         var icon = ObjectTemplate.Of<ElementTypeIconView>().Copy<ElementTypeIconView>(_weakIconParent.Object).Sized(52, 52);
         icon.SetImage(element);
+_weakText.Object.Active = true;
     }
 
     public void CreateWeakKindIcon(UnitEnum.KIND kind)
     {
         var icon = ObjectTemplate.Of<UnitKindIconView>().Copy<UnitKindIconView>(_weakIconParent.Object).Sized(52, 52);
         icon.SetImage(kind);
+_weakText.Object.Active = true;
     }
 }

@@ -17,7 +17,8 @@ public sealed class EnemyDetailDialogView : DialogView
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
     readonly CustomButton _leftArrowButton = Ui.IconButton(Sign.Back, Act.Secondary, 84);
     readonly CustomButton _rightArrowButton = Ui.IconButton(Sign.Next, Act.Secondary, 84);
-    readonly CanvasGroup _contentsCanvasGroup = new() { Alpha = 0 };
+    readonly CustomScrollRect _descriptionScroll;
+readonly CanvasGroup _contentsCanvasGroup = new() { Alpha = 0 };
     IReadOnlyList<EnemyUnitMaster> _enemyUnitMasters = [];
     CancellationTokenSource? _cancellationTokenSource;
     int _currentIndex;
@@ -30,10 +31,11 @@ public sealed class EnemyDetailDialogView : DialogView
         _rightArrowButton.Place.Pin(1, .5f).At(-28, 20);
         _leftArrowButton.Clicked.Subscribe(_ => Turn(-1));
         _rightArrowButton.Clicked.Subscribe(_ => Turn(1));
-        var contents = new SceneObject("Contents").Put(
+        _descriptionScroll = Ui.Scroll(Ui.Column(_enemyDescriptionLabel.FillAcross()));
+var contents = new SceneObject("Contents").Put(
             _enemyIconImage.Spot(330, 70, 240, 240),
             _enemyNameLabel.Spot(130, 326, 640, 60),
-            _enemyDescriptionLabel.Spot(130, 396, 640, 170)
+            _descriptionScroll.Spot(130, 396, 640, 170)
         );
         contents.Add(_contentsCanvasGroup);
         contents.Place.Stretch();
@@ -66,7 +68,8 @@ public sealed class EnemyDetailDialogView : DialogView
             return;
         var enemy = _enemyUnitMasters[index];
         (_enemyNameLabel.Text, _enemyDescriptionLabel.Text) = (enemy.Name, enemy.Description);
-        await SetImage(_enemyIconImage, enemy.IconName, cancellation: token);
+        _descriptionScroll.NormalizedPosition = new(0, 1);
+await SetImage(_enemyIconImage, enemy.IconName, cancellation: token);
         if (!token.IsCancellationRequested)
             await Fade(1, token);
     }

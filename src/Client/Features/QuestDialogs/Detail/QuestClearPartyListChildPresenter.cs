@@ -44,7 +44,8 @@ public sealed class QuestClearPartyListChildPresenter : BasePresenter, IScrollIt
         _view.TitleItem.SetDataByMaster(
             player.FavoriteTitleCode.Length > 0 ? _playerMasterModel.GetTitleMaster(player.FavoriteTitleCode) : null
         );
-        _view.SetPlayerName(player.PlayerName);
+        _view.CollectorRankIcon.SetCollectorRank(player.CollectionBookLevel, player.CollectionLevelCode);
+_view.SetPlayerName(player.PlayerName);
         _view.SetPower(party.ClearParty.Squads.Sum(static squad => squad.TotalPower));
         _view.SetIconActive(player.EmblemCode.Length > 0);
         if (

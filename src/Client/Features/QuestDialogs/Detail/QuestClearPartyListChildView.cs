@@ -1,3 +1,4 @@
+using Tarvo.Presenter.Shared;
 using Mirel.Engine;
 using R3;
 using Tarvo.Art;
@@ -9,7 +10,7 @@ namespace Tarvo.View.Shared;
 /// <summary>A player and the strength of the party.</summary>
 public sealed class QuestClearPartyListChildView : BaseView
 {
-    readonly Label _playerNameText = Ui.Text(Type.Heading, "", TextAlign.MiddleLeft);
+    readonly Label _playerNameText = Ui.Text(Type.Heading with { Markup = false }, "", TextAlign.MiddleLeft);
     readonly Label _powerText = Ui.Text(Type.Number, "", TextAlign.MiddleRight);
     readonly Image _emblemIcon = new() { TakesHits = false };
     readonly CustomButton _detailButton = Ui.Secondary("みる");
@@ -20,11 +21,11 @@ public sealed class QuestClearPartyListChildView : BaseView
         icon.Place.LocalScale = new(.8f, .8f, 1);
         icon.Place.Pin(0, .5f).At(16, 0);
         var card = Ui.Card(
-            _playerNameText.Spot(160, 16, 420, 48),
+            _playerNameText.Spot(160, 16, 370, 48), CollectorRankIcon.Spot(546, 22, 96, 96),
             TitleItem.Object.Get<TitleItemView>()!.Spot(160, 70, 300, 52),
             _emblemIcon.Spot(480, 70, 52, 52),
-            Ui.Text(Type.Note, "戦力", TextAlign.MiddleRight).Spot(590, 24, 190, 36),
-            _powerText.Spot(590, 62, 190, 50),
+            Ui.Text(Type.Note, "戦力", TextAlign.MiddleRight).Spot(646, 24, 144, 36),
+            _powerText.Spot(646, 62, 144, 50),
             _detailButton.Spot(806, 28, 200, 84)
         );
         card.Put(icon).Place.Stretch();
@@ -32,12 +33,13 @@ public sealed class QuestClearPartyListChildView : BaseView
     }
 
     public PlayerIconPresenter PlayerIcon { get; } = new();
-    public TitleItemPresenter TitleItem { get; } = new();
+    public CollectorRankIconPresenter CollectorRankIcon { get; } = new();
+public TitleItemPresenter TitleItem { get; } = new();
     public Observable<Unit> DetailButtonObservable => _detailButton.Clicked;
 
     public void SetPlayerName(string name) => _playerNameText.Text = name;
 
-    public void SetPower(int power) => _powerText.Text = $"{power}";
+    public void SetPower(int power) => _powerText.Text = $"{power:N0}";
 
     public void SetIconActive(bool isActive) => _emblemIcon.Object.Active = isActive;
 

@@ -13,6 +13,12 @@ namespace Tarvo.Model.Shared;
 public sealed class QuestContents
 {
     [Inject]
+    readonly EnemyUnitMasterModel _enemyUnitMasterModel;
+
+    [Inject]
+    readonly EnemyGroupMasterModel _enemyGroupMasterModel;
+
+    [Inject]
     readonly QuestMasterModel _questMasterModel;
 
     [Inject]
@@ -31,7 +37,12 @@ public sealed class QuestContents
         public static readonly Events None = new([], []);
     }
 
-    public Events EventsOf(QuestMaster quest)
+    /// <summary>Without a boss, whoever comes last.</summary>
+public EnemyUnitMaster? BossOf(QuestMaster quest) => EnemiesOf(quest.EnemyGroupCodes).FirstOrDefault(static enemy => enemy.IsBoss) ?? EnemiesOf([.. quest.EnemyGroupCodes.TakeLast(1)]).LastOrDefault();
+
+IEnumerable<EnemyUnitMaster> EnemiesOf(IReadOnlyList<string> groupCodes) => _enemyUnitMasterModel.GetEnemyUnitMasters(_enemyGroupMasterModel.GetMemberUnitCodeAndCountByGroupCodes(groupCodes).Keys);
+
+public Events EventsOf(QuestMaster quest)
     {
         if (_questMasterModel.GetQuestCategoryMasterByGroupCode(quest.QuestGroupCode) is not { } category)
             return Events.None;

@@ -9,14 +9,14 @@ namespace Tarvo.View.Shared;
 public sealed class QuestDetailBottomInfoView : QuestBottomInfoView
 {
     readonly Label _skipText = Ui.Text(Type.Small);
-    readonly Label _questBuffUseStaminaText = Ui.Text(Type.Small with { Color = Palette.GoldDeep }, "", TextAlign.MiddleRight);
+    readonly Label _questBuffUseStaminaText = Ui.Text(Type.Tag);
     readonly CustomButton _skipButton = Ui.Secondary("スキップ", size: 40);
 
     public QuestDetailBottomInfoView() =>
         this.Put(
             _skipText.Spot(690, 610, 350, 48),
             ChallengeText.Spot(1076, 610, 250, 48),
-            _questBuffUseStaminaText.Spot(1010, 610, 296, 48),
+            _questBuffUseStaminaText.Spot(902, 784, 300, 34),
             _skipButton.Spot(420, 676, 340, 124)
         );
 
@@ -38,7 +38,7 @@ public sealed class QuestDetailBottomInfoView : QuestBottomInfoView
     }
 
     public void SetQuestBuffDetail(bool isActive, int addStamina) =>
-        _questBuffUseStaminaText.Text = isActive ? $"スタミナ消費 +{addStamina}" : "";
+        (_questBuffUseStaminaText.Text, _questBuffUseStaminaText.Object.Active) = ($"スタミナ消費 +{addStamina}", isActive);
 
     public Task<bool> IsExistAsset(string assetName) => CheckAsset<ObjectTemplate>(assetName, Gone);
 }

@@ -16,8 +16,7 @@ partial class QuestDetailDialogPresenter
     {
         bool Matches(CampaignContentMaster content) =>
             quest is { QuestType: QuestEnum.TYPE.Hard, IsEX: false }
-            && content.KindCode == group?.CategoryCode
-            && (quest.IsBoss ? content.IsBossQuestCampaign : content.IsNormalQuestCampaign);
+            && content.Raises(group?.CategoryCode, quest);
 
         CampaignMaster[] campaigns =
         [

@@ -1,3 +1,4 @@
+using Tarvo.Model;
 using Mirel.Engine;
 using Mirel.MVRP.Data;
 using Tarvo.Data.Enum.Shared;
@@ -17,6 +18,12 @@ public sealed class EventEffectDialogPresenter : BaseDialogPresenter<EventEffect
         (EventEffectEnum.TYPE.Defense, "うけるダメージ軽減", static table => table.IsDefense),
         (EventEffectEnum.TYPE.Heal, "回復量", static table => table.IsHeal),
     ];
+
+    [Inject]
+    readonly SealMasterModel _sealMasterModel;
+
+    [Inject]
+    readonly Purse _purse;
 
     [Inject]
     readonly EventEffectDialogModel _model;
@@ -162,8 +169,7 @@ public sealed class EventEffectDialogPresenter : BaseDialogPresenter<EventEffect
     )
     {
         var group = _view.CreateGroup(isAll);
-        foreach (var item in targets)
-            group.AddTarget(item);
+        foreach (var item in targets) if (item.IsSeal) group.AddTarget(_sealMasterModel.GetSealMaster(item.KindCode)); else group.AddTarget(_purse.RecordOf(item));
         foreach (var effect in units.OrderByDescending(static e => e.Value).Concat(seals.OrderByDescending(static e => e.Value)))
             group.AddIcon(effect, isRate);
         group.Initialize(name, total, isNothing);

@@ -21,9 +21,6 @@ public sealed class SkipAnimationDialogModel : DialogModel
         public bool IsAreaLiberation { get; init; }
     }
 
-    readonly ReactiveProperty<string> _unitCode = new("");
-    readonly Signal<MotionData> _sdData = new();
-
     public override ObjectTemplate? DialogPrefab { get; set; } = ObjectTemplate.Of<SkipAnimationDialogPresenter>();
 
     public BattleFinishDTO? Result { get; private set; }
@@ -36,10 +33,6 @@ public sealed class SkipAnimationDialogModel : DialogModel
     /// <summary>None for the player's favourite.</summary>
     public MotionData? PresetMotionData { get; private set; }
     public QuestMaster? SkippedQuestMaster { get; private set; }
-    public Observable<string> UnitCodeObservable => _unitCode;
-    public Observable<MotionData> SetSdDataObservable => _sdData;
-    public Signal EndCommand { get; } = new();
-
     public void SetResult(BattleFinishDTO result) => (Result, IsAllOutBattle) = (result, false);
 
     public void SetResultForAllOutBattle(AllOutBattleSkipDTO result) => (ResultForAllOutBattle, IsAllOutBattle) = (result, true);
@@ -51,14 +44,9 @@ public sealed class SkipAnimationDialogModel : DialogModel
 
     public void ResetSkippedQuestMaster() => SkippedQuestMaster = null;
 
-    /// <summary>Observers hear of it even when it stays the same.</summary>
-    public void SetUnitCode(string code) => _unitCode.OnNext(code);
-
-    public void SetMotionData(MotionData motionData) => _sdData.Send(motionData);
-
     public void ResetMotionData() => PresetMotionData = null;
 
     public void ResetIsShowMotionOnlyFlag() => IsSHowMotionOnly = false;
 
-    public void OnEnd() => EndCommand.Send();
+    
 }

@@ -54,7 +54,7 @@ public sealed class SkipAnimationDialogPresenter : BaseDialogPresenter<SkipAnima
 
     void OnEnd()
     {
-        _model.OnEnd();
+        
         var (isMotionOnly, skipped) = (_model.IsSHowMotionOnly, _model.SkippedQuestMaster);
         _model.ResetIsShowMotionOnlyFlag();
         _model.ResetMotionData();

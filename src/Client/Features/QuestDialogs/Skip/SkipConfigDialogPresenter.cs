@@ -16,6 +16,9 @@ namespace Tarvo.Presenter.Shared;
 public sealed class SkipConfigDialogPresenter : BaseDialogPresenter<SkipConfigDialogView>
 {
     [Inject]
+    readonly Purse _purse;
+
+    [Inject]
     readonly SkipConfigDialogModel _model;
 
     [Inject]
@@ -38,11 +41,8 @@ public sealed class SkipConfigDialogPresenter : BaseDialogPresenter<SkipConfigDi
         var quest = _model.QuestMaster!;
         var required = _questMasterModel.GetRequiredMasterByQuestCode(quest.Code);
         var item = _itemMasterModel.GetMasterByCode(required?.ItemCode);
-        var quantity =
-            item?.Kind == ItemMaster.ITEM_KIND.Stamina
-                ? _itemModel.PlayerData.Player.Stamina
-                : _itemModel.GetItemByCode(required?.ItemCode)?.Quantity ?? 0;
-        var remaining = RemainingNum(quest, _model.Quest);
+        var quantity = _purse.GetInventoryItemAmount(item);
+var remaining = RemainingNum(quest, _model.Quest);
         var category = _questMasterModel.GetQuestCategoryMasterByGroupCode(quest.QuestGroupCode);
         var cap =
             quest.IsBoss && category?.IsRegularMapQuestCategory == true

@@ -1,3 +1,4 @@
+using SkiaSharp;
 using Mirel.Engine;
 using Mirel.MVRP;
 using Mirel.MVRP.Data;
@@ -17,6 +18,9 @@ namespace Tarvo.Presenter.Shared;
 public sealed class SkipResultDialogPresenter : BaseDialogPresenter<SkipResultDialogView>
 {
     static readonly IReadOnlySet<int> _nothingRaised = new HashSet<int>();
+
+    [Inject]
+    readonly CampaignDefineModel _campaignDefineModel;
 
     [Inject]
     readonly SkipResultDialogModel _model;
@@ -51,17 +55,15 @@ public sealed class SkipResultDialogPresenter : BaseDialogPresenter<SkipResultDi
         _view.SetButtonText(true, _model.IsJourney);
         if (_model.IsJourney)
             _view.SetTitleText("探検成果");
-        _view.SetHeight(
-            _model.ResultForAllOutBattle?.SkipCount
-                ?? _model.JourneyComplete?.RewardDic.Count
-                ?? _model.Result?.ResponseData.QuestResults.Count
-                ?? 0
-        );
-        _model.SetIsAnimationSkip(false);
+        _view.PerkUnitSetActive(_model is { IsAllOutBattle: false, IsJourney: false });
+_view.SetHeight(_model.RowCount);
+_model.SetIsAnimationSkip(false);
         SetRewardItems(CampaignTargetItemKinds()).Forget();
     }
 
-    /// <summary>Kinds of items that campaigns raise in the quest that was skipped.</summary>
+    SKColor CampaignColor => _campaignDefineModel.CampaignTargetItemNumTextColor;
+
+/// <summary>Kinds of items that campaigns raise in the quest that was skipped.</summary>
     IReadOnlySet<int> CampaignTargetItemKinds()
     {
         if (_model.IsAllOutBattle || _model.SkippedQuestMaster is not { QuestType: QuestEnum.TYPE.Hard, IsEX: false } quest)
@@ -69,7 +71,7 @@ public sealed class SkipResultDialogPresenter : BaseDialogPresenter<SkipResultDi
         var group = _questMasterModel.GetQuestGroupMaster(quest.QuestGroupCode);
         var kinds = new HashSet<int>();
         foreach (var content in _campaignMasterModel.GetNowOpenCampaignContentMasters())
-            if (content.KindCode == group?.CategoryCode && (quest.IsBoss ? content.IsBossQuestCampaign : content.IsNormalQuestCampaign))
+            if (content.Raises(group?.CategoryCode, quest))
                 content.CollectKindAttributes(kinds);
         return kinds;
     }
@@ -87,17 +89,28 @@ public sealed class SkipResultDialogPresenter : BaseDialogPresenter<SkipResultDi
                 else if (_model is { IsJourney: true, JourneyComplete: { } journey })
                     await SetRewardForJourney(journey);
                 else if (_model.Result is { } result)
-                    await SetRewardForNormalQuest(result.ResponseData, campaignKinds);
-            }
-            await StartResultNextAnimation(campaignKinds);
-        }
+                    await Task.WhenAll(SetRewardForNormalQuest(result.ResponseData, campaignKinds), SetPerkExpReward(result.ResponseData.PrevUnits));
+}
+}
         finally
         {
             _model.SetInResultAnimation(false);
             if (!IsGone)
                 _view.SetButtonText(false, _model.IsJourney);
-        }
-    }
+}
+
+await StartResultNextAnimation(campaignKinds);
+}
+
+async Task SetPerkExpReward(IReadOnlyList<UnitDTO> prevUnits)
+{
+foreach (var perk in _view.PerkExpInfos) perk.InitializePerkParty(prevUnits);
+var bars = Task.WhenAll(_view.PerkExpInfos.Select(static perk => perk.StartExpBarAnimation()));
+if (bars.IsCompleted) return;
+_view.PlayLevelUpSound().Forget();
+await bars.OrCancelled();
+if (!IsGone) _view.StopLevelUpSound();
+}
 
     /// <summary>A new rank, new units and seals, and all of it together.</summary>
     async Task StartResultNextAnimation(IReadOnlySet<int> campaignKinds)
@@ -109,7 +122,7 @@ public sealed class SkipResultDialogPresenter : BaseDialogPresenter<SkipResultDi
         else
             return;
         _rewardEffectCallDialogModel.CampaignTargetItemKindSet = campaignKinds;
-        _rewardEffectCallDialogModel.CampaignColor = Art.Palette.Gold;
+        _rewardEffectCallDialogModel.CampaignColor = CampaignColor;
         _rewardEffectCallDialogModel.IsHideStaminaIcon = true;
         try
         {
@@ -127,7 +140,7 @@ public sealed class SkipResultDialogPresenter : BaseDialogPresenter<SkipResultDi
         var runs = response.QuestResults;
         var exp = runs.Count == 0 ? 0 : (response.RewardPlayer?.Exp ?? 0) / runs.Count;
         foreach (var (index, run) in runs.Index())
-            await Reveal(row => row.Initialize(run.Drops, $"{index + 1}回目", exp, campaignKinds));
+            await Reveal(row => row.Initialize(run.Drops, index + 1, exp, campaignKinds, CampaignColor));
         await RevealExchange(response.PerkPointExchangeResult);
         _contentsPointModel.SetContentsPoints(response.ContentsPoints, false);
     }
@@ -138,7 +151,7 @@ public sealed class SkipResultDialogPresenter : BaseDialogPresenter<SkipResultDi
         var isGreat = journey.JourneyResult.IsHugeSuccess;
         foreach (var (index, (unit, rewards)) in journey.RewardDic.Index())
             await Reveal(row =>
-                row.InitializeForJourney(unit, [.. rewards.Where(static reward => !IsExp(reward))], index + 1, exp, isGreat)
+                row.InitializeForJourney(unit, [.. rewards.Where(static reward => !IsExp(reward))], index + 1, exp, isGreat, CampaignColor)
             );
         await RevealExchange(journey.PerkPointExchangeResult);
     }
@@ -151,7 +164,7 @@ public sealed class SkipResultDialogPresenter : BaseDialogPresenter<SkipResultDi
 
     /// <summary>What perks that nobody needed were changed into.</summary>
     Task RevealExchange(IReadOnlyList<RewardItem2DTO> items) =>
-        items.Count == 0 ? Task.CompletedTask : Reveal(row => row.Initialize(items, "こうかん", 0, _nothingRaised));
+        items.Count == 0 ? Task.CompletedTask : Reveal(row => row.InitializeForExchange(items));
 
     async Task Reveal(Action<SkipResultItemPresenter> fill)
     {
@@ -170,6 +183,8 @@ public sealed class SkipResultDialogPresenter : BaseDialogPresenter<SkipResultDi
         if (_model.InResultAnimation)
         {
             _model.SetIsAnimationSkip(true);
+foreach (var perk in _view.PerkExpInfos) perk.SkipExpBarAnimation();
+_view.StopLevelUpSound();
             return;
         }
         if (

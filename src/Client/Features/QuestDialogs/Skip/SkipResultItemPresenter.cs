@@ -1,3 +1,4 @@
+using SkiaSharp;
 using Mirel.Engine;
 using R3;
 using Tarvo.Data.DTO;
@@ -17,9 +18,6 @@ public sealed class SkipResultItemPresenter : BasePresenter
     readonly SkipResultItemView _view = new();
 
     [Inject]
-    readonly Model.CampaignDefineModel _campaignDefineModel;
-
-    [Inject]
     readonly SkipResultDialogModel _dialogModel;
 
     [Inject]
@@ -33,59 +31,62 @@ public sealed class SkipResultItemPresenter : BasePresenter
 
     public SkipResultItemPresenter() => _view.Object.Add(this);
 
-    public void Initialize(IReadOnlyList<RewardItem2DTO> rewardItems, string label, int exp, IReadOnlySet<int> campaignKinds)
-    {
-        _view.SetActiveView(_dialogModel.IsAnimationSkip);
-        var (money, prism) = (0, 0);
-        foreach (var reward in rewardItems.Select(static item => item.MainIcon))
-        {
-            if (reward.ItemMaster is { IsCurrency: true } currency && reward is { UnitCode: "", SealCode: "" })
-            {
-                _ = currency.IsUnitReinforceCurrency ? money += reward.Quantity : prism += reward.Quantity;
-                continue;
-            }
-            if (reward.UnitCode.Length > 0 && _unitModel.GetUnitByCode(reward.UnitCode) is null)
-                _dialogModel.NewUnitCodes.Add(reward.UnitCode);
-            if (reward.SealCode.Length > 0 && _sealModel.GetSealByCode(reward.SealCode) is null)
-                _dialogModel.NewSealCodes.Add(reward.SealCode);
-            _view.CreateItemIcon().Initialize(reward);
-        }
-        ShowCurrency(_view.Money, ItemMaster.ITEM_KIND.UnitReinforceCurrency);
-        ShowCurrency(_view.Prism, ItemMaster.ITEM_KIND.SealReinforceCurrency);
-        _view.SetContent(label, exp, money, prism);
-        _view.Raise(
-            exp > 0 && campaignKinds.Contains((int)ItemMaster.ITEM_KIND.PlayerExp),
-            money > 0 && campaignKinds.Contains((int)ItemMaster.ITEM_KIND.UnitReinforceCurrency),
-            prism > 0 && campaignKinds.Contains((int)ItemMaster.ITEM_KIND.SealReinforceCurrency),
-            _campaignDefineModel.CampaignTargetItemNumTextColor
-        );
-    }
+    /// <param name="num">Of the run, from 1.</param>
+/// <param name="campaignKinds">Kinds of items whose amounts take the colour.</param>
+public void Initialize(IReadOnlyList<RewardItem2DTO> rewardItems, int num, int exp, IReadOnlySet<int> campaignKinds, SKColor campaignColor)
+{
+bool IsRaised(ItemMaster.ITEM_KIND kind) => campaignKinds.Contains((int)kind);
+var (money, prism) = (0, 0);
+foreach (var reward in rewardItems)
+switch (KindOf(reward.MainIcon))
+{
+case ItemMaster.ITEM_KIND.UnitReinforceCurrency: money += reward.MainIcon.Quantity; break;
+case ItemMaster.ITEM_KIND.SealReinforceCurrency: prism += reward.MainIcon.Quantity; break;
+case var kind: AddIcon(reward, kind is { } known and not ItemMaster.ITEM_KIND.Unit && IsRaised(known), campaignColor); break;
+}
 
-    /// <summary>What one unit has brought home.</summary>
-    public void InitializeForJourney(
-        UnitMaster unitMaster,
-        IReadOnlyList<RewardItem2DTO> rewardItems,
-        int num,
-        int exp,
-        bool isGreatSuccess
-    )
-    {
-        Initialize(rewardItems, $"{num}", exp, System.Collections.Immutable.ImmutableHashSet<int>.Empty);
-        _view.SetUnitIcon(unitMaster.IconName);
-        _view.Raise(isGreatSuccess, isGreatSuccess, isGreatSuccess, Art.Palette.GoldDeep);
-    }
+ShowCurrency(_view.Money, ItemMaster.ITEM_KIND.UnitReinforceCurrency);
+ShowCurrency(_view.Prism, ItemMaster.ITEM_KIND.SealReinforceCurrency);
+_view.SetContent($"{num}回目", exp, money, prism);
+_view.Raise(campaignColor, IsRaised(ItemMaster.ITEM_KIND.PlayerExp), IsRaised(ItemMaster.ITEM_KIND.UnitReinforceCurrency), IsRaised(ItemMaster.ITEM_KIND.SealReinforceCurrency));
+}
 
-    void ShowCurrency(Image image, ItemMaster.ITEM_KIND kind)
+/// <summary>What one unit has brought home; here the currencies have icons too.</summary>
+public void InitializeForJourney(UnitMaster unitMaster, IReadOnlyList<RewardItem2DTO> rewardItems, int num, int exp, bool isGreatSuccess, SKColor greatSuccessColor)
+{
+foreach (var reward in rewardItems) AddIcon(reward, isGreatSuccess, greatSuccessColor);
+_view.SetContent($"{num}", exp, 0, 0);
+_view.SetUnitIcon(unitMaster.IconName);
+_view.Raise(greatSuccessColor, isGreatSuccess, false, false);
+}
+
+/// <summary>What was given for perk points that nobody could use.</summary>
+public void InitializeForExchange(IReadOnlyList<RewardItem2DTO> rewardItems)
+{
+foreach (var reward in rewardItems) AddIcon(reward, false, default);
+_view.SetExchange();
+}
+
+protected override void OnCreated() => _view.SetActiveView(_dialogModel.IsAnimationSkip);
+
+static ItemMaster.ITEM_KIND? KindOf(RewardItemPartDTO reward) =>
+reward.UnitCode.Length > 0 ? ItemMaster.ITEM_KIND.Unit : reward.SealCode.Length > 0 ? ItemMaster.ITEM_KIND.Seal : reward.ItemMaster?.Kind;
+
+void AddIcon(RewardItem2DTO reward, bool isRaised, SKColor color)
+{
+var (unit, seal) = (reward.MainIcon.UnitCode, reward.MainIcon.SealCode);
+if (unit.Length > 0 && _unitModel.GetUnitByCode(unit) is null) _dialogModel.NewUnitCodes.Add(unit);
+if (seal.Length > 0 && _sealModel.GetSealByCode(seal) is null) _dialogModel.NewSealCodes.Add(seal);
+_view.CreateItemIcon().Initialize(reward, isSkipResult: true, isRaised, color);
+}
+
+void ShowCurrency(Image image, ItemMaster.ITEM_KIND kind)
     {
         if (_itemMasterModel.GetMastersByKind(kind) is [var item, ..])
             _view.SetImage(image, item.AlphaAssetName).Forget();
     }
 
-    public void InitializeForAllOutBattle(int num, long score)
-    {
-        _view.SetActiveView(_dialogModel.IsAnimationSkip);
-        _view.SetScore(num, score);
-    }
+    public void InitializeForAllOutBattle(int num, long score) => _view.SetScore(num, score);
 
     /// <summary>Comes in, unless the player wants to see everything now.</summary>
     public async Task PlayInAnimation()

@@ -1,13 +1,18 @@
 using Mirel.Engine;
-using Tarvo.Art;
-using Tarvo.Presenter;
+using SkiaSharp;
+using Tarvo.Presenter.Shared;
 
 namespace Tarvo.View.Shared;
 
 /// <summary>What one run has brought.</summary>
 public sealed class SkipResultItemView : BaseView
 {
-    readonly Label _numText = Ui.Text(Type.Heading);
+    public const float Width = 1350;
+public const float Height = 172;
+
+const float IconScale = .86f;
+
+readonly Label _numText = Ui.Text(Type.Heading, "", TextAlign.MiddleLeft);
     readonly Label _playerExpText = Ui.Text(Type.Small, "", TextAlign.MiddleLeft);
     readonly Label _moneyText = Ui.Text(Type.Small, "", TextAlign.MiddleLeft);
     readonly Label _prismText = Ui.Text(Type.Small, "", TextAlign.MiddleLeft);
@@ -16,23 +21,20 @@ public sealed class SkipResultItemView : BaseView
 
     public SkipResultItemView()
     {
-        _icons.Spacing = 12;
-        _icons.Padding = new Padding(8, 8, 12, 12);
-        var card = Ui.Card(
-            _numText.Spot(24, 24, 150, 52),
-            _playerExpText.Spot(24, 84, 190, 40),
-            Money.Spot(200, 20, 40, 40),
-            _moneyText.Spot(246, 20, 150, 40),
-            Prism.Spot(200, 64, 40, 40),
-            _prismText.Spot(246, 64, 150, 40),
-            _scoreText.Spot(400, 30, 560, 90),
-            Ui.ScrollOver(_icons, horizontal: true).Spot(400, 4, 590, 144)
-        );
-        card.Place.Stretch();
-        this.Put(card).Sized(1010, 152);
-    }
+        (_icons.Spacing, _icons.Align) = (0, LayoutAlign.MiddleLeft);
+var card = Ui.Card(
+_numText.Spot(28, 34, 170, 52),
+_playerExpText.Spot(28, 94, 180, 40),
+Money.Spot(214, 40, 40, 40), _moneyText.Spot(260, 40, 136, 40),
+Prism.Spot(214, 94, 40, 40), _prismText.Spot(260, 94, 136, 40),
+_scoreText.Spot(400, 40, 560, 90),
+Ui.ScrollOver(_icons, horizontal: true).Spot(400, 4, Width - 420, Height - 8)
+);
+card.Place.Stretch();
+this.Put(card).Sized(Width, Height);
+}
 
-    public Image Money { get; } = new Image { TakesHits = false, Enabled = false };
+public Image Money { get; } = new Image { TakesHits = false, Enabled = false };
     public Image Prism { get; } = new Image { TakesHits = false, Enabled = false };
 
     public void SetContent(string label, int playerExp, int money, int prism)
@@ -47,23 +49,35 @@ public sealed class SkipResultItemView : BaseView
     public void SetUnitIcon(string iconName)
     {
         var icon = new Image { TakesHits = false };
-        this.Put(icon.Spot(52, 14, 124, 124));
-        _numText.Spot(10, 50, 40, 52);
-        _playerExpText.Spot(200, 104, 190, 40);
-        SetImage(icon, iconName).Forget();
+        this.Put(icon.Spot(64, 24, 124, 124));
+_numText.Spot(24, 60, 40, 52);
+_playerExpText.Spot(208, 66, 190, 40);
+SetImage(icon, iconName).Forget();
     }
 
-    public void SetScore(int num, long score) => (_numText.Text, _scoreText.Text) = ($"{num}回目", $"{score:N0}");
+    public void SetExchange()
+{
+(_numText.Text, _playerExpText.Text) = ("こうかん", "あまった 天啓ポイントと");
+_playerExpText.Spot(28, 94, 360, 40);
+}
+
+public void SetScore(int num, long score) => (_numText.Text, _scoreText.Text) = ($"{num}回目", $"{score:N0}");
 
     /// <summary>Something that a campaign or a great success has raised.</summary>
-    public void Raise(bool exp, bool money, bool prism, SkiaSharp.SKColor color)
+    public void Raise(SKColor color, bool exp, bool money, bool prism)
     {
         foreach (var (label, isRaised) in new[] { (_playerExpText, exp), (_moneyText, money), (_prismText, prism) })
             if (isRaised)
                 label.Color = color;
     }
 
-    public RewardIconPresenter CreateItemIcon() => ObjectTemplate.Of<RewardIconPresenter>().Copy<RewardIconPresenter>(_icons.Object);
+    public RewardItemBlinkPresenter CreateItemIcon()
+{
+var room = new SceneObject("Reward");
+room.Place.Sized(RewardItemBlinkView.Width * IconScale, RewardItemBlinkView.Height * IconScale);
+_icons.Put(room);
+return ObjectTemplate.Of<RewardItemBlinkPresenter>().Copy<RewardItemBlinkPresenter>(room).Shown(1, IconScale);
+}
 
-    public void SetActiveView(bool isActive) => Object.Active = isActive;
+public void SetActiveView(bool isActive) => Object.Active = isActive;
 }

@@ -102,19 +102,17 @@ public sealed class RecoveryItemSelectDialogPresenter : BaseDialogPresenter<Reco
         var (master, count) = (_itemNumDialogModel.ItemMaster!, _itemNumDialogModel.UseNum);
         if (_itemNumDialogModel.IsGem)
         {
-            await _staminaShopModel.BuyStamina(count);
+            if (!await _staminaShopModel.BuyStamina(count)) return;
             _cells[master.Code].SetQuantity(PlayerData.Gem.TotalGem);
         }
         else
         {
-            await _staminaShopModel.AddStaminaByItem(master.Code, count);
+            if (!await _staminaShopModel.AddStaminaByItem(master.Code, count)) return;
             var left = _itemModel.GetItemByCode(master.Code)?.Quantity ?? 0;
             _cells[master.Code].SetQuantity(left);
             _cells[master.Code].Object.Active = left > 0;
         }
-        // A call that failed has been told of; nothing was recovered.
-        if (PlayerData.Player.Stamina > before)
-            ShowDialog(
+        ShowDialog(
                 new RecoveryCompleteDialogData { BeforeStamina = before, CurrentStamina = PlayerData.Player.Stamina },
                 _completeDialogPrefab
             );

@@ -8,22 +8,24 @@ public sealed class StaminaShopModel : BaseModel
     [Inject]
     readonly ItemModel _itemModel;
 
-    /// <summary>A call that failed has been told of, and changes nothing.</summary>
-    public async Task BuyStamina(int count)
+    /// <returns>False for a call that failed; it has been told of, and changes nothing.</returns>
+    public async Task<bool> BuyStamina(int count)
     {
         if (await new ShopProxy(this).BuyStamina(count) is not { } answer)
-            return;
+            return false;
         PlayerData.UpdateData(answer.Player);
         PlayerData.UpdateGem(answer.Gem);
+return true;
     }
 
     /// <inheritdoc cref="BuyStamina"/>
-    public async Task AddStaminaByItem(string itemCode, int count)
+    public async Task<bool> AddStaminaByItem(string itemCode, int count)
     {
         if (await new ShopProxy(this).AddStaminaByItem(itemCode, count) is not { } player)
-            return;
+            return false;
         PlayerData.UpdateData(player);
         if (_itemModel.GetItemByCode(itemCode) is { } item)
             item.Quantity -= count;
+return true;
     }
 }

@@ -1,3 +1,4 @@
+using Tarvo.Presenter.Shared;
 using Mirel.Engine;
 using Mirel.MVRP;
 using R3;
@@ -12,7 +13,7 @@ using BadgeType = Tarvo.Presenter.BadgePresenter.BadgeType;
 namespace Tarvo.Presenter.MainQuestList;
 
 /// <summary>A chapter, or a side story of one: what it holds for collectors, and the way to its map.</summary>
-public sealed class ChapterPanelPresenter : BasePresenter, IChapterPanel
+public sealed class ChapterPanelPresenter : BasePresenter
 {
     /// <summary>Chapters of the story that don't say which seals they are known for show so many question marks.</summary>
     const int NotImplementedDisplaySealCount = 3;
@@ -53,7 +54,7 @@ public sealed class ChapterPanelPresenter : BasePresenter, IChapterPanel
     }
 
     bool IsQuestLocked(QuestGroupMaster group) =>
-        group.ReleaseQuestCode.Length > 0 && _questModel.GetQuestByCode(group.ReleaseQuestCode) is not { TotalClearCount: > 0 };
+        group.ReleaseQuestCode.Length > 0 && !_questModel.IsCleared(group.ReleaseQuestCode);
 
     public void Initialize(QuestGroupMaster group)
     {
@@ -104,7 +105,7 @@ public sealed class ChapterPanelPresenter : BasePresenter, IChapterPanel
         var dropped = questMasters.SelectMany(quest => _questModel.GetQuestByCode(quest.Code)?.DroppedSealCodes ?? []).ToHashSet();
         var held = seals.Count(code =>
             dropped.Contains(code)
-            || (_sealModel.GetSealByCode(code) is { } owned && owned.LimitBreakCount >= owned.SealLimitBreakStatusMasters.Count - 1)
+            || (_sealModel.GetSealByCode(code) is { } owned && QuestDetailRewardIconPresenter.IsKnown(null, owned))
         );
         return (held, seals.Count);
     }

@@ -1,3 +1,4 @@
+using Tarvo.Model;
 using Mirel.Engine;
 using R3;
 using Tarvo.Data;
@@ -19,6 +20,9 @@ public sealed class ListUiPresenter : BasePresenter
     readonly Dictionary<string, ChapterPanelPresenter> _panels = [];
 
     [Inject]
+    readonly QuestModel _questModel;
+
+    [Inject]
     readonly Model.MainQuestList.SceneModel _sceneModel;
 
     [Inject]
@@ -28,7 +32,8 @@ public sealed class ListUiPresenter : BasePresenter
 
     public async Task Initialize()
     {
-        var category = _sceneModel.QuestCategoryMaster;
+        if (!_questModel.IsClearedOnce(_sceneModel.ClearedQuestCode)) _sceneModel.SetClearedQuestCode("");
+var category = _sceneModel.QuestCategoryMaster;
         SetListItem(_questMasterModel.GetQuestGroupMastersByCategoryCode(category?.Code));
         QuestGroupMaster[] released =
             _sceneModel.ClearedQuestCode.Length == 0

@@ -65,7 +65,7 @@ public sealed class ElementListPresenter : BasePresenter
             Fill();
         var quests = _sceneModel.TargetQuestMasters;
         _infiniteScroll.UpdateItemData(quests);
-        var reached = quests.TakeWhile(quest => _questModel.GetQuestByCode(quest.ReleaseQuestCode) is { TotalClearCount: > 0 }).Count();
+        var reached = quests.TakeWhile(quest => _questModel.IsCleared(quest.ReleaseQuestCode)).Count();
         _infiniteScroll.MoveAt(Math.Max(0, reached - 1));
     }
 

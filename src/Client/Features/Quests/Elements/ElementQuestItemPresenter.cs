@@ -35,7 +35,7 @@ public sealed class ElementQuestItemPresenter : BasePresenter, IScrollItem
     /// <summary>The quest before it has been won.</summary>
     public bool IsReleased =>
         QuestMaster is { } quest
-        && (quest.ReleaseQuestCode.Length == 0 || _questModel.GetQuestByCode(quest.ReleaseQuestCode) is { TotalClearCount: > 0 });
+        && (quest.ReleaseQuestCode.Length == 0 || _questModel.IsCleared(quest.ReleaseQuestCode));
 
     public bool IsUsedUp => QuestMaster is { TryLimitCount: > 0 } quest && (Quest?.DailyClearCount ?? 0) >= quest.TryLimitCount;
 
@@ -69,8 +69,7 @@ public sealed class ElementQuestItemPresenter : BasePresenter, IScrollItem
             !IsReleased,
             !IsReleased || IsUsedUp,
             quest.TryLimitCount > 0 ? $"あと{Math.Max(0, quest.TryLimitCount - (Quest?.DailyClearCount ?? 0))}回" : "",
-            missions.Count(mission => Quest?.CompleteMissionCodes.Contains(mission.Code) == true),
-            missions.Count
+            [.. missions.Select(mission => Quest?.CompleteMissionCodes.Contains(mission.Code) == true)]
         );
     }
 }

@@ -22,7 +22,7 @@ public sealed class ElementQuestItemView : BaseScrollItemView
     readonly Label _requiredNumText = Ui.Text(Type.Heading, "", TextAlign.MiddleLeft);
     readonly Label _recommendedPowerText = Ui.Text(Type.Small with { Color = Palette.Quiet }, "", TextAlign.MiddleLeft);
     readonly Label _tryLimitText = Ui.Text(Type.Heading with { Color = Palette.CoralDeep }, "", TextAlign.MiddleRight);
-    readonly Stars _missionIcons = Ui.Stars(0, 3, 40);
+    readonly MissionStarsView _missionIcons = new();
     readonly Sticker _mask = new("element-mask", static (c, r) => c.DrawPath(Shape.Round(r, 22), Ink.Fill(Palette.Night.Fade(.4f))), 0);
     readonly Sticker _lockObject = Ui.Glyph(Sign.Lock, 64);
     readonly CustomButton _questButton;
@@ -38,7 +38,7 @@ public sealed class ElementQuestItemView : BaseScrollItemView
             _questIcon.Spot(28, 18, 124, 124),
             _title.Spot(184, 18, 760, 56),
             _recommendedPowerText.Spot(184, 84, 360, 48),
-            _missionIcons.Spot(560, 88, 140, 40),
+            _missionIcons.Spot(560, 88, 180, 40),
             _tryLimitText.Spot(960, 18, 200, 56),
             _requiredItemIcon.Spot(1000, 80, 56, 56),
             _requiredNumText.Spot(1068, 84, 100, 48),
@@ -76,12 +76,11 @@ public sealed class ElementQuestItemView : BaseScrollItemView
     }
 
     /// <param name="isBlocked">Closed, or played often enough today; a tap still says why.</param>
-    public void UpdateTryLimit(bool isLocked, bool isBlocked, string tries, int clearedMissions, int missions)
+    public void UpdateTryLimit(bool isLocked, bool isBlocked, string tries, bool[] missions)
     {
         _tryLimitText.Text = tries;
         _mask.Object.Active = isBlocked;
         _lockObject.Object.Active = isLocked;
-        _missionIcons.Object.Active = missions > 0;
-        (_missionIcons.Count, _missionIcons.Of) = (clearedMissions, Math.Max(1, missions));
-    }
+        _missionIcons.Show(missions);
+}
 }

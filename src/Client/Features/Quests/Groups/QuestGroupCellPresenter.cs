@@ -1,3 +1,4 @@
+using Tarvo.Presenter.Shared;
 using Mirel.Engine;
 using Mirel.MVRP;
 using Mirel.MVRP.Data;
@@ -21,6 +22,12 @@ public sealed class QuestGroupCellPresenter : BasePresenter, IScrollItem
     readonly QuestGroupCellView _view = new();
 
     [Inject]
+    readonly QuestContents _questContents;
+
+    [Inject]
+    readonly Purse _purse;
+
+    [Inject]
     readonly QuestMasterModel _questMasterModel;
 
     [Inject]
@@ -33,16 +40,7 @@ public sealed class QuestGroupCellPresenter : BasePresenter, IScrollItem
     readonly QuestModel _questModel;
 
     [Inject]
-    readonly EnemyGroupMasterModel _enemyGroupMasterModel;
-
-    [Inject]
-    readonly EnemyUnitMasterModel _enemyUnitMasterModel;
-
-    [Inject]
     readonly ItemMasterModel _itemMasterModel;
-
-    [Inject]
-    readonly ItemModel _itemModel;
 
     [Inject]
     readonly QuestDetailDialogModel _dialogModel;
@@ -87,26 +85,21 @@ public sealed class QuestGroupCellPresenter : BasePresenter, IScrollItem
             return;
         SetQuestData(quest);
         var missions = _questMasterModel.GetMissionMastersByGroupCode(quest.MissionGroupCode) ?? [];
-        _view.SetMissionData(missions.Count(mission => _quest?.CompleteMissionCodes.Contains(mission.Code) == true), missions.Count);
+        _view.SetMissionData([.. missions.Select(mission => _quest?.CompleteMissionCodes.Contains(mission.Code) == true)]);
         SetFirstReward(quest);
         var isLock = IsLocked(quest);
         _view.SetTapLock(isLock || (IsCleared && quest.TryLimitCount >= 1 && TriCount >= quest.TryLimitCount), isLock);
-        _view.SetEnemyData(quest.IsBoss ? BossOf(quest)?.IconName ?? "" : "");
+        _view.SetEnemyData(quest.IsBoss ? _questContents.BossOf(quest)?.IconName ?? "" : "");
     }
 
     void SetQuestData(QuestMaster quest)
     {
         var required = _questMasterModel.GetRequiredMasterByQuestCode(quest.Code);
         var item = _itemMasterModel.GetMasterByCode(required?.ItemCode);
-        var owned =
-            item?.Kind == ItemMaster.ITEM_KIND.Stamina
-                ? _questModel.PlayerData.Player.Stamina
-                : _itemModel.GetItemByCode(required?.ItemCode)?.Quantity ?? 0;
         _view.SetQuestData(
             quest.Title,
             quest.RecommendedPower,
-            item?.AlphaAssetName ?? "",
-            owned,
+            item?.AlphaAssetName ?? "", _purse.GetInventoryItemAmount(item),
             required?.ItemAmount ?? 0,
             quest.TryLimitCount > 0 ? $"あと{quest.TryLimitCount - TriCount}回" : "",
             quest.QuestLevelType == (int)QuestEnum.QUEST_LEVEL_TYPE.Hard
@@ -143,12 +136,7 @@ public sealed class QuestGroupCellPresenter : BasePresenter, IScrollItem
 
     bool IsLocked(QuestMaster quest) =>
         !quest.CheckWithinPeriod(ServerTime.Now)
-        || (quest.ReleaseQuestCode.Length > 0 && _questModel.GetQuestByCode(quest.ReleaseQuestCode) is not { TotalClearCount: > 0 });
-
-    EnemyUnitMaster? BossOf(QuestMaster quest) =>
-        _enemyUnitMasterModel
-            .GetEnemyUnitMasters(_enemyGroupMasterModel.GetMemberUnitCodeAndCountByGroupCodes(quest.EnemyGroupCodes).Keys)
-            .FirstOrDefault(static enemy => enemy.IsBoss);
+        || (quest.ReleaseQuestCode.Length > 0 && !_questModel.IsCleared(quest.ReleaseQuestCode));
 
     // --- taps
 

@@ -17,7 +17,7 @@ public sealed class QuestGroupCellView : BaseView
     readonly Label _tryLimitText = Ui.Text(Type.Small with { Color = Palette.CoralDeep }, "", TextAlign.MiddleRight);
     readonly Image _requiredItemIcon = new() { TakesHits = false };
     readonly Image _enemyUnitImage = new() { TakesHits = false };
-    readonly Stars _mission = Ui.Stars(0, 3, 36);
+    readonly MissionStarsView _mission = new();
     readonly SceneObject _firstReward = new("FirstReward");
     readonly CustomButton _questButton;
     readonly CustomButton _tapLockButton;
@@ -38,7 +38,7 @@ public sealed class QuestGroupCellView : BaseView
             _recommendedPowerText.Spot(150, 60, 300, 36),
             _requiredItemIcon.Spot(150, 98, 38, 38),
             _requiredItemText.Spot(196, 98, 220, 38),
-            _mission.Spot(440, 96, 122, 40),
+            _mission.Spot(420, 96, 160, 40),
             _tryLimitText.Spot(580, 98, 150, 38),
             _firstReward
         );
@@ -60,13 +60,9 @@ public sealed class QuestGroupCellView : BaseView
             SetImage(_requiredItemIcon, iconName).Forget();
     }
 
-    public void SetMissionData(int count, int of)
-    {
-        _mission.Object.Active = of > 0;
-        (_mission.Count, _mission.Of) = (count, Math.Max(1, of));
-    }
+    public void SetMissionData(bool[] done) => _mission.Show(done);
 
-    /// <returns>Nothing to show: no icon.</returns>
+/// <returns>Nothing to show: no icon.</returns>
     public RewardIconPresenter? SetFirstReward(bool isShown, bool isCleared)
     {
         _firstReward.DestroyChildren();

@@ -86,7 +86,7 @@ public sealed class QuestGroupDialogPresenter : BaseDialogPresenter<QuestGroupDi
             : Math.Max(
                 0,
                 Array.FindLastIndex(quests, quest =>
-                    _questModel.GetQuestByCode(quest.Item.Code) is { TotalClearCount: > 0 } && !IsLimited(quest.Item)
+                    _questModel.IsCleared(quest.Item.Code) && !IsLimited(quest.Item)
                 )
             );
     }

@@ -84,5 +84,5 @@ public class MainQuestMapModels
 
     public virtual void OnSelectQuest(QuestMaster quest) { }
 
-    public bool IsCleared(string questCode) => QuestModel.GetQuestByCode(questCode) is { TotalClearCount: > 0 };
+    public bool IsCleared(string questCode) => QuestModel.IsCleared(questCode);
 }

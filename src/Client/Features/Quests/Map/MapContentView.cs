@@ -1,3 +1,4 @@
+using SkiaSharp;
 using System.Numerics;
 using Mirel.Engine;
 using R3;
@@ -10,24 +11,36 @@ namespace Tarvo.View.MainQuest;
 /// <summary>A signpost on a map that leads elsewhere.</summary>
 public sealed class MapContentView : BaseView
 {
-    readonly CustomButton _button = Ui.Secondary("", Sign.Flag, 28);
-    readonly CustomButton _lockButton = Ui.Secondary("", Sign.Lock, 28);
-    readonly Label _titleText = Ui.Text(Type.OnPicture);
-    readonly SceneObject _sdParent = new("SDParent");
+    const float Width = 250;
+const float Height = 132;
+
+readonly CustomButton _button;
+readonly CustomButton _lockButton;
+readonly Label _titleText = Ui.Text(Type.Small);
+readonly SceneObject _sdParent = new("SDParent");
     readonly SceneObject _badgeParent = new("Badge");
 
     public MapContentView()
     {
-        _button.Place.Sized(240, 76);
-        _lockButton.Place.Sized(240, 76);
-        _titleText.Place.At(0, -62).Sized(320, 44);
-        _sdParent.Place.At(0, 40).Sized(0, 0);
-        _badgeParent.Place.At(112, 34).Sized(0, 0);
-        LockAnimator = LockBreak.Of(Object, "Lock");
-        this.Put(_button, new SceneObject("Lock").Put(_lockButton), _titleText, _badgeParent, _sdParent).Sized(240, 76);
-    }
+        var sign = new Sticker("map-sign", static (c, r) => {
+c.Sticker(Shape.Round(new(r.MidX - 11, r.Top + 40, r.MidX + 11, r.Bottom), 6), Ink.Fill(Palette.GoldDeep.Deep(.3f)), 5, 3);
+var board = new SKRect(r.Left, r.Top, r.Right, r.Top + 76);
+c.Sticker(Shape.Round(board, 18), Ink.Down(board, Palette.Gold.Light(.7f), Palette.Gold.Light(.25f)), 6);
+}).Sized(Width, Height);
+_button = Ui.Touchable(sign.Put(_titleText.Spot(16, 12, Width - 32, 52)), CustomButton.SE_TYPE.DECIDE);
+var cover = new Sticker("map-sign-lock", static (c, r) => {
+c.DrawPath(Shape.Round(new(r.Left, r.Top, r.Right, r.Top + 76), 18), Ink.Fill(Palette.Haze.Fade(.55f)));
+c.Sticker(Shape.Circle(r.MidX, r.Top + 90, 26), Ink.Fill(Palette.Plum), 5, 2);
+Sign.Draw(c, Sign.Lock, r.MidX, r.Top + 90, 30, SKColors.White);
+}).Sized(Width, Height);
+_lockButton = Ui.Touchable(cover, CustomButton.SE_TYPE.LOCK);
+_sdParent.Place.At(0, Height / 2 - 4).Sized(0, 0);
+_badgeParent.Place.At(Width / 2 - 8, Height / 2 - 6).Sized(0, 0);
+LockAnimator = LockBreak.Of(Object, "Lock");
+this.Put(sign, new SceneObject("Lock").Put(cover), _badgeParent, _sdParent).Sized(Width, Height);
+}
 
-    public AnimatorPresenter LockAnimator { get; }
+public AnimatorPresenter LockAnimator { get; }
     public Observable<Unit> OnClickButtonAsObservable => _button.Clicked;
     public Observable<Unit> OnClickLockButtonAsObservable => _lockButton.Clicked;
 
@@ -52,6 +65,6 @@ public sealed class MapContentView : BaseView
         sdObject.Place.LocalPosition = Vector3.Zero;
     }
 
-    /// <summary>Out of its days the sign has no name.</summary>
-    public void TimeOutHideObject() => _titleText.Object.Active = false;
+    /// <summary>Out of its days nothing on the sign calls for the player.</summary>
+public void TimeOutHideObject() => _badgeParent.Active = false;
 }

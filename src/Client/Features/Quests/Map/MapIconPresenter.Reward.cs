@@ -1,3 +1,4 @@
+using Tarvo.Presenter.Shared;
 using Mirel.Engine;
 using Tarvo.Data;
 using Tarvo.Data.Enum.Shared;
@@ -42,7 +43,7 @@ partial class MapIconPresenter
         var isDropped = Quest?.DroppedSealCodes.Contains(item.KindCode) == true;
         var owned = _mainQuestMapModels.SealModel.GetSealByCode(item.KindCode);
         icon.Initialize();
-        if (owned is not null && (isDropped || owned.LimitBreakCount >= owned.SealLimitBreakStatusMasters.Count - 1))
+        if (owned is not null && QuestDetailRewardIconPresenter.IsKnown(Quest, owned))
             icon.SetData(owned, isDispLimitBreak: false, isDispLevel: false, isUseSelectButton: true);
         else
             icon.SetData(_mainQuestMapModels.SealMasterModel.GetSealMaster(item.KindCode), isUnknown: !isDropped);

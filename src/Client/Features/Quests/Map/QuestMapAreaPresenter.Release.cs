@@ -1,3 +1,4 @@
+using Tarvo.Art;
 using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Data;
@@ -71,17 +72,18 @@ partial class QuestMapAreaPresenter
         if (!IsKnown(condition))
             return "";
         var (name, held) = GetItemData(condition);
-        return condition.Kind == (int)QuestReleaseConditionMaster.CONDITION_KIND.ITEM
-            ? $"{name} {held}/{condition.KindValue}こを つかう"
-            : $"{name} {held}/{condition.KindValue}こを もっている";
-    }
+        var count = Coloured($"{held}/{condition.KindValue}こ", Passes(condition));
+return condition.Kind == (int)QuestReleaseConditionMaster.CONDITION_KIND.ITEM ? $"{name} {count}を つかう" : $"{name} {count}を もっている";
+}
 
-    async Task ReleaseQuestOnClickLockButton()
+static string Coloured(string text, bool isEnough) => $"<color=#{(uint)(isEnough ? Palette.MintDeep : Palette.CoralDeep) & 0xFFFFFF:X6}>{text}</color>";
+
+async Task ReleaseQuestOnClickLockButton()
     {
         var missing = _conditionData
             .Where(data => !Passes(data.Condition))
             .Select(data => (Item: GetItemData(data.Condition), data.Condition.KindValue))
-            .Select(static needed => $"{needed.Item.Name}が あと{needed.KindValue - needed.Item.Held}こ たりません")
+            .Select(static needed => $"{needed.Item.Name}が {Coloured($"あと{needed.KindValue - needed.Item.Held}こ", isEnough: false)} たりません")
             .ToList();
         if (!_isClearPrevQuest)
             missing.Insert(0, _prevQuestName + "が未クリア");
@@ -92,12 +94,13 @@ partial class QuestMapAreaPresenter
             return;
         }
         using var hold = HoldScreen();
-        if (await _mapModels.QuestModel.ReleaseQuest(Target.Code, false))
-            await ReleaseQuestOnEnterMap();
+        if (!await _mapModels.QuestModel.ReleaseQuest(Target.Code, false)) return;
+await ReleaseQuestOnEnterMap();
+_mapModels.MainQuestSceneModel.OnQuestReleaseCheckCommand.Send();
     }
 
     /// <returns>The server has opened it.</returns>
-    public async Task<bool> CheckReleaseQuestOnEnterMap() => IsReleasable() && await _mapModels.QuestModel.ReleaseQuest(Target.Code, true);
+    public async Task<bool> CheckReleaseQuestOnEnterMap() => IsReleasable() && await _mapModels.QuestModel.ReleaseQuest(Target.Code, false);
 
     public async Task ReleaseQuestOnEnterMap()
     {

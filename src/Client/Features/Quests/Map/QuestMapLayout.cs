@@ -35,24 +35,32 @@ public sealed class QuestMapLayout
         new(1640, 478),
     ];
 
-    readonly QuestMasterModel _masters = Stage.Current.Shared.Get<QuestMasterModel>();
+    /// <summary>Hollows of a chapter's road, for what stands beside it.</summary>
+static readonly SKPoint[] _extraPlaces = [new(1060, 470), new(1180, 290)];
+static readonly SKPoint[] _signPlaces = [new(630, 760), new(1640, 740), new(180, 600)];
+static readonly SKPoint[] _effectPlaces = [new(820, 240), new(330, 290), new(1400, 230)];
+
+readonly QuestMasterModel _masters = Stage.Current.Shared.Get<QuestMasterModel>();
     readonly string _groupCode;
     readonly QuestMaster[] _quests;
-    readonly SKPoint[] _road;
+    
+/// <summary>Quests that lie off the road.</summary>
+readonly QuestMaster[] _extras;
+readonly SKPoint[] _road;
 
     /// <param name="bends">A road of another course than a chapter's.</param>
     public QuestMapLayout(string groupCode, Land land, SKPoint[]? bends = null)
     {
         bends ??= _bends;
         _groupCode = groupCode;
-        _quests =
-        [
-            .. _masters
+        QuestMaster[] placed = [ .. _masters
                 .GetQuestMastersByGroupCode(groupCode)
                 .Where(static quest => quest.MapObjectName.Length > 0)
                 .DistinctBy(static quest => quest.MapObjectName),
         ];
-        var pages = Math.Max(1, (_quests.Length + bends.Length - 1) / bends.Length);
+        _extras = [.. placed.Where(static quest => quest.IsEX).Take(_extraPlaces.Length)];
+_quests = [.. placed.Except(_extras)];
+var pages = Math.Max(1, (_quests.Length + bends.Length - 1) / bends.Length);
         _road = [.. Enumerable.Range(0, pages).SelectMany(page => bends.Select(p => new SKPoint(p.X + page * PageWidth, p.Y)))];
         Ground = new(land, ArtSubject.Of(groupCode).Seed % 1000, [new(-60, 850), .. _road], 1920 + (pages - 1) * PageWidth)
         {
@@ -72,24 +80,21 @@ public sealed class QuestMapLayout
 
     public MapParts PutOn(MapView view)
     {
-        var places = PlacesOn(_road, _quests.Length);
-        MapIconPresenter[] icons = [.. _quests.Select(static quest => new MapIconPresenter(quest.MapObjectName, quest.IsBoss))];
-        QuestMapAreaPresenter[] areas =
-        [
-            .. icons.Where((_, i) => _quests[i].ReleaseConditionCodes.Count > 0).Select(static icon => new QuestMapAreaPresenter([icon])),
-        ];
-        var (contents, contentPlaces) = ContentsOf(_masters.GetQuestMapContentMastersByQuestGroupCode(_groupCode) ?? [], _road);
-        var (effects, effectPlaces) = EffectsOf(_masters.GetQuestMapEffectMastersByGroupCode(_groupCode), _road);
+        QuestMaster[] quests = [.. _quests, .. _extras];
+SKPoint[] places = [.. PlacesOn(_road, _quests.Length), .. _extraPlaces];
+MapIconPresenter[] icons = [.. quests.Select(static quest => new MapIconPresenter(quest.MapObjectName, quest.IsBoss, type: quest.IsEX ? 1 : 0))];
+QuestMapAreaPresenter[] areas = [.. icons.Zip(quests).Where(static p => p.Second.ReleaseConditionCodes.Count > 0).Select(p => AreaOver(p.First, p.Second))];
+MapContentPresenter[] contents = [.. (_masters.GetQuestMapContentMastersByQuestGroupCode(_groupCode) ?? []).Where(static row => row.MapObjectName.Length > 0).DistinctBy(static row => row.MapObjectName).Select(static row => new MapContentPresenter(row.MapObjectName, (QuestMapContentsMaster.KIND)row.Kind))];
+MapEffectPresenter[] effects = [.. _masters.GetQuestMapEffectMastersByGroupCode(_groupCode).Where(static row => row.MapObjectName.Length > 0).DistinctBy(static row => row.MapObjectName).Select(static row => new MapEffectPresenter(row.MapObjectName))];
 
-        // What is nearer covers what is further away.
+foreach (var (index, effect) in effects.Index()) view.Add(effect.Object, Beside(_effectPlaces, index));
+foreach (var (index, content) in contents.Index()) view.Add(content.Object, Beside(_signPlaces, index));
+
+// What is nearer covers what is further away.
         foreach (var (part, at) in icons.Select(static icon => icon.Object).Zip(places).OrderBy(static p => p.Second.Y))
             view.Add(part, at);
         foreach (var area in areas)
             view.Add(area.Object, places[Array.IndexOf(icons, area.MapIconPresenters[0])]);
-        foreach (var (part, at) in contents.Select(static c => c.Object).Zip(contentPlaces))
-            view.Add(part, at);
-        foreach (var (part, at) in effects.Select(static e => e.Object).Zip(effectPlaces))
-            view.Add(part, at);
         return new()
         {
             Icons = icons,
@@ -125,29 +130,11 @@ public sealed class QuestMapLayout
         return new(at.X, at.Y);
     }
 
-    /// <summary>Buildings stand in the bends' hollows, away from the road.</summary>
-    static (List<MapContentPresenter>, SKPoint[]) ContentsOf(IReadOnlyList<QuestMapContentsMaster> rows, SKPoint[] road)
-    {
-        QuestMapContentsMaster[] signs = [.. rows.Where(static r => r.MapObjectName.Length > 0).DistinctBy(static r => r.MapObjectName)];
-        return (
-            [.. signs.Select(static row => new MapContentPresenter(row.MapObjectName, (QuestMapContentsMaster.KIND)row.Kind))],
-            [.. signs.Select((_, i) => Beside(road, i, .3f))]
-        );
-    }
+    /// <summary>Where nothing is used up there is nothing to ask: the place opens by itself.</summary>
+QuestMapAreaPresenter AreaOver(MapIconPresenter icon, QuestMaster quest) => new([icon]) {
+IsCheckConditionOnEnterMap = _masters.GetQuestReleaseConditionMastersByCodes(quest.ReleaseConditionCodes).All(static condition => condition.Kind == (int)QuestReleaseConditionMaster.CONDITION_KIND.NoItemConsumption),
+};
 
-    static (List<MapEffectPresenter>, SKPoint[]) EffectsOf(IReadOnlyList<QuestMapEffectMaster> rows, SKPoint[] road)
-    {
-        QuestMapEffectMaster[] effects = [.. rows.Where(static r => r.MapObjectName.Length > 0).DistinctBy(static r => r.MapObjectName)];
-        return (
-            [.. effects.Select(static row => new MapEffectPresenter(row.MapObjectName))],
-            [.. effects.Select((_, i) => Beside(road, i, .7f))]
-        );
-    }
-
-    static SKPoint Beside(SKPoint[] road, int index, float depth)
-    {
-        var (from, to) = (road[(index * 3 + 1) % road.Length], road[(index * 3 + 4) % road.Length]);
-        var middle = Vector2.Lerp(new(from.X, from.Y), new(to.X, to.Y), depth);
-        return new(middle.X, Math.Clamp(middle.Y > 600 ? middle.Y - 150 : middle.Y + 150, 260, 820));
-    }
+/// <summary>More things than places stand in a second rank.</summary>
+static SKPoint Beside(SKPoint[] places, int index) => places[index % places.Length] + new SKPoint(0, index / places.Length * -110);
 }

@@ -44,7 +44,7 @@ public class ScenePresenter : BasePresenter
         if (_sceneModel is { IsEventMap: false, QuestGroupMaster: null })
             _sceneModel.SetMaster(LastGroup(), isEventMap: false, openQuestGroup: false);
         _sharedSceneModel.ShowHeader(true, _sceneModel.QuestGroupMaster?.Title ?? "");
-        if (_questModel.GetQuestByCode(_sceneModel.ClearedQuestCode) is not { TotalClearCount: 1 })
+        if (!_questModel.IsClearedOnce(_sceneModel.ClearedQuestCode))
             _sceneModel.SetClearedQuestCode("");
         UIPresenter.Initialize().Forget();
     }

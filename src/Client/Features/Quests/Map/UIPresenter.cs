@@ -87,17 +87,22 @@ public class UIPresenter : BasePresenter
         var clearedQuestCode = SceneModel.ClearedQuestCode;
         await CreateQuestMap();
         ShowWayOn();
-        if (SceneModel.RewardItemDialogData is { } rewards)
-        {
-            SceneModel.SetRewardItemDialogData(null);
-            ShowDialog(rewards, _rewardItemDialogPrefab, callBack: PlayReleaseAnimations);
-            return;
-        }
         await Wait.Until(() => _sceneManager.EndPreTransitionAnimation, Gone);
-        await _view.PlayMapInAnimation();
+if (SceneModel.RewardItemDialogData is { } rewards)
+{
+SceneModel.SetRewardItemDialogData(null);
+await ShowDialogAsync(rewards, _rewardItemDialogPrefab);
+}
+
+if (MapPresenter is null)
+{
+_view.HideMask();
+await Leave();
+return;
+}
+
+await _view.PlayMapInAnimation();
         _view.HideMask();
-        if (MapPresenter is null)
-            return;
         await MapPresenter.PlayMapInMotion();
         await PlayReleaseAnimationsAsync();
         ShowFirstTips();
@@ -124,7 +129,14 @@ public class UIPresenter : BasePresenter
             _view.TipsButton?.SetTipsKindCode(group.Code);
     }
 
-    void ShowWayOn() => _view.SetGoOn(MapPresenter?.NextIcon?.QuestMaster.MapDisplayName ?? "");
+    /// <summary>Without a map the player is told so and led back.</summary>
+protected virtual async Task Leave()
+{
+await ShowSimpleMessage("確認", "マップを ひらけませんでした。");
+LoadPrevScene();
+}
+
+void ShowWayOn() => _view.SetGoOn(MapPresenter?.NextIcon?.QuestMaster.MapDisplayName ?? "");
 
     bool HasTips(QuestGroupMaster group) => _tipsMasterModel.WithInPeriodTipsMasters.Any(tips => tips.KindCode == group.Code);
 

@@ -46,7 +46,7 @@ public sealed class BondQuests
         var before = quest.Master.ReleaseQuestCode;
         if (
             before.Length > 0
-            && _questModel.GetQuestByCode(before) is not { TotalClearCount: > 0 }
+            && !_questModel.IsCleared(before)
             && _questMasterModel.GetQuestMaster(before) is { } release
         )
             return $"{_questMasterModel.GetQuestGroupMaster(release.QuestGroupCode)?.Title}/{release.Title}をクリアで解放";

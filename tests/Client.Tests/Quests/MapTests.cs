@@ -1,0 +1,165 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Client.Tests.Home;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Players;
+using Tarvo.Server.Content;
+using Tarvo.Server.State;
+using Tarvo.Shared;
+
+namespace Tarvo.Client.Tests.Quests;
+
+/// <summary>What lies beside the road of a map.</summary>
+public sealed class MapTests(ServerFixture server)
+{
+    static readonly string _memory = SideStories.GroupOf(SideStories.Memories, 1);
+    static readonly string _keepsake = Codes.PieceOf(Codes.Unit(2));
+
+    HomeGame Winner(int quests, Action<PlayerState>? given = null) => new(server, given: player => {
+        player.Win(server.World, [.. Enumerable.Range(1, quests).Select(place => Chapters.QuestCode(1, place))]);
+        given?.Invoke(player);
+    });
+
+    static void Enter(HomeGame game, string group, SceneCodes screen = SceneCodes.MainQuest)
+    {
+        game.Wait(game.Scenes.EnterScene(screen, group));
+        game.Settle();
+        game.Run(1);
+    }
+
+    static bool IsOpen(HomeGame game, string quest) => game.Get<QuestModel>().GetQuestByCode(quest) is not null;
+
+    [Fact]
+    public void A_signpost_opens_with_its_quest_and_lists_errands_with_their_rules()
+    {
+        using var game = Winner(Byways.OpenedBy, player => player.Win(server.World, "quest_byway_0001_1", "quest_byway_0001_2"));
+        game.Get<Model.MainQuest.SceneModel>().SetClearedQuestCode(Chapters.QuestCode(1, Byways.OpenedBy));
+        Enter(game, Chapters.GroupCode(1));
+        game.Run(2);
+        game.Save("map-signs");
+        game.TapWhenFree("浜のおてつだい");
+        game.Idle();
+        game.Save("map-errands");
+        game.TapThrough("ちびっこ砂の城大会", "ルール");
+        Assert.True(game.Sees("★3の仲間は参加できません"));
+        game.TapThrough("わかった");
+        game.Tap("スキップ");
+        game.UntilSeen("全てのチャレンジ");
+        game.Save("map-errand");
+    }
+
+    [Fact]
+    public void A_signpost_leads_to_another_story_and_the_back_key_leads_back()
+    {
+        using var game = Winner(8);
+        Enter(game, Chapters.GroupCode(1));
+        game.TapWhenFree("ナギと消えない灯り");
+        game.UntilSeen("1-1 へ すすむ");
+        game.Settle();
+        game.Run(4);
+        Assert.Equal(_memory, game.Get<Model.MainQuest.SceneModel>().QuestGroupMaster?.Code);
+        game.Press(Key.Escape);
+        game.UntilSeen("1-9 へ すすむ");
+    }
+
+    [Theory]
+    [InlineData(SideStoryContent.KeepsakesForSecret - 1, false)]
+    [InlineData(SideStoryContent.KeepsakesForSecret, true)]
+    public void A_cloud_lifts_on_entry_for_who_has_enough_and_takes_nothing(int keepsakes, bool opens)
+    {
+        using var game = Winner(8, player => {
+            player.Win(server.World, $"quest_{_memory}_1", $"quest_{_memory}_2");
+            player.Get<ItemsSection>().Amounts[_keepsake] = keepsakes;
+        });
+        Enter(game, _memory);
+        game.Idle();
+        game.Run(8);
+        Assert.Equal(opens, IsOpen(game, $"quest_{_memory}_ex"));
+        Assert.Equal(keepsakes, game.Get<ItemModel>().GetItemByCode(_keepsake)?.Quantity);
+        if (!opens)
+        {
+            game.Tap($"{keepsakes}/{SideStoryContent.KeepsakesForSecret}");
+            game.UntilSeen("風の通せんぼ");
+            game.Run(.6);
+        }
+        game.Save($"map-cloud-{opens}");
+        if (!opens)
+            return;
+        game.TapThrough("EX");
+        Assert.True(game.Sees("ナギのひみつの場所"));
+
+        // It has no stars, but the server skips nothing that was never won.
+        game.Tap("スキップ");
+        game.UntilSeen("一度クリアすると使用できます");
+    }
+
+    [Fact]
+    public void A_hidden_place_takes_its_ink_and_becomes_the_way_on()
+    {
+        var key = server.World.Get<QuestReleaseConditionMaster>("quest_hard_0001_3_item");
+        using var game = Winner(11, player => {
+            player.Win(server.World, "quest_hard_0001_1", "quest_hard_0001_2");
+            (player.Get<ItemsSection>().Amounts[key.KindCode], player.Get<ItemsSection>().Amounts[Codes.TeaLeaves]) = (key.KindValue + 1, 10);
+        });
+        Enter(game, "hard_0001");
+        game.UntilSeen("とじる");
+        game.Save("map-hard-tips");
+        game.TapThrough("とじる", "10/10");
+        game.Save("map-area-question");
+        game.Tap("ひらく");
+        game.UntilSeen("H1-3 へ すすむ");
+        Assert.Equal(1, game.Get<ItemModel>().GetItemByCode(key.KindCode)?.Quantity);
+    }
+
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(2, false)]
+    public void Only_the_first_victory_announces_a_chapter(int wins, bool isAnnounced)
+    {
+        var last = Chapters.QuestCode(1, 11);
+        using var game = Winner(11, player => player.Get<QuestsSection>().Quests.First(quest => quest.QuestCode == last).TotalClearCount = wins);
+        game.Get<Model.MainQuestList.SceneModel>().SetClearedQuestCode(last);
+        game.Wait(game.Scenes.EnterScene(SceneCodes.MainQuestList, Chapters.GroupCode(1)));
+        game.Settle();
+        Assert.Equal(isAnnounced, game.Sees("あたらしい章が") || game.Get<Model.MainQuestList.SceneModel>().ClearedQuestCode.Length > 0);
+        game.Save($"chapters-{wins}");
+    }
+
+    [Fact]
+    public void A_star_box_gives_its_gems()
+    {
+        using var game = Winner(4);
+        Enter(game, Chapters.GroupCode(1));
+        var gems = game.Get<PlayerDataModel>().Gem.TotalGem;
+        game.Tap(game.Find<Tarvo.Presenter.ScentBoxPresenter>().Object.GetAllInChildren<CustomButton>().First().Object);
+        game.Until(() => game.Get<PlayerDataModel>().Gem.TotalGem == gems + 50, "the gems");
+    }
+
+    [Fact]
+    public void A_skip_shows_its_runs_the_perk_party_and_what_surplus_points_became()
+    {
+        using var game = Winner(3, player => {
+            var unit = player.Get<UnitsSection>().Units[0];
+            unit.PerkPoint = 100_000;
+        });
+        Enter(game, Chapters.GroupCode(1));
+        game.TapThrough("1-3", "スキップ");
+        game.Tap("スキップする");
+        game.UntilSeen("うけとったもの");
+        Assert.True(game.Sees("スキップ完了"));
+        game.SeeRewards();
+        game.Save("skip-result");
+        Assert.True(game.Sees("1回目") && game.Sees("こうかん"));
+    }
+
+    [Fact]
+    public void A_campaign_at_home_leads_to_its_quests()
+    {
+        using var game = Winner(8);
+        game.TapThrough("キャンペーン");
+        game.Save("campaigns");
+        game.Tap(game.Get<Model.Master.CampaignMasterModel>().GetNowOpenCampaignMasters().First(campaign => server.World.Of<CampaignContentMaster>(row => row.CampaignCode, campaign.Code)[0].IsQuestCampaign).Name);
+        game.UntilSeen("ものがたりへ");
+    }
+}
