@@ -137,8 +137,8 @@ sealed class NoticeContent : IContent
                 Pick.Category,
                 "pick_outing",
                 SideStories.CategoryOf(SideStories.Outing),
-                SideStories.All.First(story => story.Name == SideStories.Outing).Days
-            ),
+                new(7, 9)),
+(Pick.CampaignMap, "pick_outing_map", SideStories.GroupOf(SideStories.Outing, 1), new(9, 10)),
         ];
         foreach (var (index, pick) in picks.Index())
             tables.Add(

@@ -61,8 +61,9 @@ HaveCampaignSD = story.Kind == QuestEnum.CATEGORY.Recollection,
                 tables,
                 new(code, group, quest.Title, quest.About, quest.Waves, level)
                 {
-                    Land = $"{chapter.Land} {quest.Look}",
-                    Order = place + 1,
+                    // Campaigns raise only what hard quests bring, and memories have campaigns.
+Type = story.Kind == QuestEnum.CATEGORY.Recollection ? QuestEnum.TYPE.Hard : QuestEnum.TYPE.Main,
+Land = $"{chapter.Land} {quest.Look}", Order = place + 1,
                     ReleasedBy = before,
                     Cost = (Codes.Stamina, 8),
                     MapObject = $"quest_{place + 1}",

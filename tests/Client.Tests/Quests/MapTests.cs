@@ -141,20 +141,72 @@ public sealed class MapTests(ServerFixture server)
     {
         using var game = Winner(3, player => {
             var unit = player.Get<UnitsSection>().Units[0];
-            unit.PerkPoint = 100_000;
+            unit.PerkPoint = server.World.Rows<PerkLevelMaster>().First(row => row.Level == unit.PerkLevel).RequiredPoint;
         });
         Enter(game, Chapters.GroupCode(1));
         game.TapThrough("1-3", "スキップ");
         game.Tap("スキップする");
-        game.UntilSeen("うけとったもの");
-        Assert.True(game.Sees("スキップ完了"));
+        game.UntilSeen("スキップ完了");
         game.SeeRewards();
         game.Save("skip-result");
         Assert.True(game.Sees("1回目") && game.Sees("こうかん"));
     }
 
     [Fact]
-    public void A_campaign_at_home_leads_to_its_quests()
+public void Who_has_too_little_for_the_buff_may_go_without_it()
+{
+using var game = Winner(3, player => (player.Get<PlayerSection>().Stamina, player.Get<PlayerSection>().StaminaSince) = (7, ServerFixture.Noon));
+var settings = game.Get<AutoBattleSettingSaveModel>();
+settings.SetUseQuestBuff(true);
+Enter(game, Chapters.GroupCode(1));
+game.TapThrough("1-2");
+game.Save("quest-buff");
+game.TapThrough("バフで パーティへ");
+game.Save("quest-buff-shortage");
+game.Tap("バフなし");
+game.Until(() => game.Scenes?.CurrentSceneCode is SceneCodes.PartyEdit or SceneCodes.Scenario, "the quest");
+game.Settle();
+Assert.False(settings.IsUseQuestBuff);
+}
+
+[Fact]
+public void A_fair_sends_a_guest_into_a_quest_and_its_friends_are_listed()
+{
+using var game = HomeGame.OfVeteran(server);
+var dialog = game.Get<Model.Shared.QuestDetailDialogModel>();
+var contents = game.Get<Model.Shared.QuestContents>();
+var quest = game.Get<Model.Master.QuestMasterModel>().GetQuestMaster(server.World.Rows<QuestMaster>().First(row => contents.EventsOf(row).Extensions.Count > 0).Code)!;
+dialog.SetQuestMaster(quest, isBossQuest: false);
+_ = game.Dialogs.Show(dialog);
+game.UntilSeen("追加");
+game.Idle();
+game.Save("quest-extension");
+
+var effects = game.Get<Model.Dialog.EventEffectDialogModel>();
+effects.SetEventCodes([Fairs.NightMarket]);
+_ = game.Dialogs.Show(effects);
+game.UntilSeen("ドロップ数アップ");
+game.Idle();
+game.Save("event-effects");
+}
+
+[Fact]
+public void The_party_of_another_who_has_beaten_a_boss_can_be_looked_at()
+{
+using var game = HomeGame.OfVeteran(server);
+var masters = game.Get<Model.Master.QuestMasterModel>();
+var dialog = game.Get<Model.Shared.QuestDetailDialogModel>();
+dialog.SetQuestMaster(masters.GetQuestMaster(server.World.Rows<QuestMaster>().First(row => row.IsBossRematch).Code)!, isBossQuest: true);
+_ = game.Dialogs.Show(dialog);
+game.TapWhenFree("みんなの パーティ");
+game.Idle();
+game.Save("cleared-parties");
+game.TapThrough("みる");
+Assert.Equal(3, game.Dialogs.GetDisplayDialogCount());
+}
+
+[Fact]
+public void A_campaign_at_home_leads_to_its_quests()
     {
         using var game = Winner(8);
         game.TapThrough("キャンペーン");

@@ -31,7 +31,7 @@ public sealed class QuestRoadTests(ServerFixture server) : IDisposable
         _game.TapWhenFree("1-3");
         _game.TapWhenFree("スキップ");
         _game.TapWhenFree("スキップする");
-        _game.UntilSeen("うけとったもの");
+        _game.UntilSeen("スキップ完了");
         _game.SeeRewards();
         _game.TapWhenFree("スキップ完了");
         Assert.Equal(1, Stamina);

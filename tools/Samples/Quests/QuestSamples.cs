@@ -1,3 +1,4 @@
+using Mirel.MVRP.Model;
 using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Data.DTO;
@@ -21,7 +22,10 @@ sealed class QuestSamples : ISampleSource
         Samples.Add("quest-map", static () => new Sample());
         Samples.Add("quest-detail", static () => new Sample { Opened = Sample.Last });
         Samples.Add("quest-detail-new", static () => new Sample { Opened = Sample.Last + 1 });
-        Samples.Add("quest-recovery", static () => new Sample { Dialog = SharedDialogs.RecoveryItemSelect });
+        Samples.Add("quest-boss", static () => new Sample { Opened = 6, IsBoss = true });
+Samples.Add("quest-group", static () => new Sample { Opens = static sample => sample.GroupList() });
+Samples.Add("quest-skip-result", static () => new Sample { Opens = static sample => sample.SkipResult() });
+Samples.Add("quest-recovery", static () => new Sample { Dialog = SharedDialogs.RecoveryItemSelect });
     }
 
     sealed class Sample : Component
@@ -59,10 +63,18 @@ sealed class QuestSamples : ISampleSource
         [Inject]
         readonly CollectionBookModel _collectionBookModel;
 
-        DialogManager _dialogManager = null!;
+        [Inject]
+readonly QuestGroupDialogModel _questGroupDialogModel;
+
+[Inject]
+readonly SkipResultDialogModel _skipResultDialogModel;
+
+DialogManager _dialogManager = null!;
 
         public int Opened { get; init; }
-        public ObjectTemplate? Dialog { get; init; }
+        public bool IsBoss { get; init; }
+public ObjectTemplate? Dialog { get; init; }
+public Func<Sample, DialogModel>? Opens { get; init; }
 
         [Inject]
         public void Setup(DialogManager dialogManager) => _dialogManager = dialogManager;
@@ -88,14 +100,29 @@ sealed class QuestSamples : ISampleSource
             await Wait.Frames(3, Gone);
             if (Dialog is not null)
                 await _dialogManager.Show(new(), Dialog);
-            if (Opened == 0)
+            if (Opens is not null) await _dialogManager.Show(Opens(this));
+if (Opened == 0)
                 return;
             _questDetailDialogModel.SetQuest(Record(Opened));
-            _questDetailDialogModel.SetQuestMaster(_questMasterModel.GetQuestMaster(Code(Opened))!, isBossQuest: false);
+            _questDetailDialogModel.SetQuestMaster(_questMasterModel.GetQuestMaster(Code(Opened))!, IsBoss);
             await _dialogManager.Show(_questDetailDialogModel);
         }
 
-        static string Code(int number) => $"Q{number}";
+        public DialogModel GroupList()
+{
+_questGroupDialogModel.SetQuestGroupCode(Group);
+return _questGroupDialogModel;
+}
+
+public DialogModel SkipResult()
+{
+_skipResultDialogModel.Initialize(new BattleFinishDTO { ResponseData = new() { RewardDTO = new() { QuestResults = [Run(3), Run(12)] } } });
+return _skipResultDialogModel;
+
+static QuestResultDTO Run(int drops) => new() { Drops = [.. Enumerable.Range(1, drops).Select(static i => new RewardItem2DTO(new RewardItemPartDTO { Quantity = i * 1250, ItemMaster = Example.ItemMaster(i) }))] };
+}
+
+static string Code(int number) => $"Q{number}";
 
         static QuestDTO Record(int number) =>
             new()

@@ -1,3 +1,6 @@
+using Mirel.Engine;
+using Tarvo.Shared;
+using Tarvo.Art;
 using R3;
 
 namespace Tarvo.View;
@@ -9,7 +12,17 @@ public sealed class TipsDialogView : PagedTipsDialogView
     public Observable<Unit> onClick_LeftButton => _pages.LeftButton.Clicked;
     public Observable<Unit> onClick_RightButton => _pages.RightButton.Clicked;
 
-    /// <summary>On any page, though only the last shows the close button.</summary>
+    /// <summary>A way out in the corner, for pages that needn't be read to the end.</summary>
+public Observable<Unit> AddCloseMark()
+{
+var mark = Ui.IconButton(Sign.Close, Act.Quiet, 72);
+mark.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
+mark.Place.Pin(1, 1).At(16, 16);
+_pages.Put(mark.Named("CloseMark"));
+return mark.Clicked;
+}
+
+/// <summary>On any page, though only the last shows the close button.</summary>
     public override Task OnBackKey(Action action)
     {
         CloseWithoutButton?.Invoke();

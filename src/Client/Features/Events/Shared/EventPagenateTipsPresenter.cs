@@ -22,7 +22,7 @@ public sealed class EventPagenateTipsPresenter : BaseDialogPresenter<TipsDialogV
 
     public override void Initialize(DialogData? data)
     {
-        AnswerOn(_view.onClick_CloseButton, ButtonMode.BUNDLE_DENY);
+        AnswerOn(_view.onClick_CloseButton.Merge(_view.AddCloseMark()), ButtonMode.BUNDLE_DENY);
         _view.onClick_LeftButton.Subscribe(_ => ShowTips(_currentTipsIndex - 1)).AddTo(this);
         _view.onClick_RightButton.Subscribe(_ => ShowTips(_currentTipsIndex + 1)).AddTo(this);
         if (_eventMapSceneModel.GetCurrentEventSectionMaster is { } section)

@@ -13,13 +13,10 @@ public sealed class CampaignDialogView : DialogView
     public CampaignDialogView()
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
-        (_cells.Align, _cells.Padding) = (LayoutAlign.UpperCenter, new Padding(0, 0, 10, 16));
-        var scroll = Ui.Scroll(_cells);
-        scroll.Place.Stretch(56, 176, 76, 64);
-        Body(Ui.Dialog("キャンペーン", 1180, 860, Ui.Buttons(_closeButton)).Put(scroll));
-    }
+        Body(Ui.Dialog("キャンペーン", 1180, Ui.ScrollColumn(620, _cells.Gap(24)), Ui.Buttons(_closeButton)));
+}
 
-    public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
+public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
 
     public CampaignDialogCellView CreateCell()
     {

@@ -8,7 +8,7 @@ namespace Tarvo.View.Shared;
 public sealed class SkipResultItemView : BaseView
 {
     public const float Width = 1350;
-public const float Height = 172;
+public const float Height = 196;
 
 const float IconScale = .86f;
 
@@ -23,11 +23,11 @@ readonly Label _numText = Ui.Text(Type.Heading, "", TextAlign.MiddleLeft);
     {
         (_icons.Spacing, _icons.Align) = (0, LayoutAlign.MiddleLeft);
 var card = Ui.Card(
-_numText.Spot(28, 34, 170, 52),
-_playerExpText.Spot(28, 94, 180, 40),
-Money.Spot(214, 40, 40, 40), _moneyText.Spot(260, 40, 136, 40),
-Prism.Spot(214, 94, 40, 40), _prismText.Spot(260, 94, 136, 40),
-_scoreText.Spot(400, 40, 560, 90),
+_numText.Spot(28, 46, 170, 52),
+_playerExpText.Spot(28, 106, 180, 40),
+Money.Spot(214, 52, 40, 40), _moneyText.Spot(260, 52, 136, 40),
+Prism.Spot(214, 106, 40, 40), _prismText.Spot(260, 106, 136, 40),
+_scoreText.Spot(400, 52, 560, 90),
 Ui.ScrollOver(_icons, horizontal: true).Spot(400, 4, Width - 420, Height - 8)
 );
 card.Place.Stretch();
@@ -49,16 +49,16 @@ public Image Money { get; } = new Image { TakesHits = false, Enabled = false };
     public void SetUnitIcon(string iconName)
     {
         var icon = new Image { TakesHits = false };
-        this.Put(icon.Spot(64, 24, 124, 124));
-_numText.Spot(24, 60, 40, 52);
-_playerExpText.Spot(208, 66, 190, 40);
+        this.Put(icon.Spot(64, 36, 124, 124));
+_numText.Spot(24, 72, 40, 52);
+_playerExpText.Spot(208, 78, 190, 40);
 SetImage(icon, iconName).Forget();
     }
 
     public void SetExchange()
 {
-(_numText.Text, _playerExpText.Text) = ("こうかん", "あまった 天啓ポイントと");
-_playerExpText.Spot(28, 94, 360, 40);
+(_numText.Text, _playerExpText.Text) = ("こうかん", "あまった 天啓ポイント");
+_playerExpText.Spot(28, 106, 360, 40);
 }
 
 public void SetScore(int num, long score) => (_numText.Text, _scoreText.Text) = ($"{num}回目", $"{score:N0}");

@@ -10,7 +10,9 @@ namespace Tarvo.View;
 /// <summary>A quest in a list: its price, its stars, its first reward, and a cover while it is closed.</summary>
 public sealed class QuestGroupCellView : BaseView
 {
-    readonly Card _card = new();
+    const float Margin = 10;
+
+readonly Card _card = new();
     readonly Label _questNameText = Ui.Text(Type.Heading, "", TextAlign.MiddleLeft);
     readonly Label _recommendedPowerText = Ui.Text(Type.Note, "", TextAlign.MiddleLeft);
     readonly Label _requiredItemText = Ui.Text(Type.Small, "", TextAlign.MiddleLeft);
@@ -25,24 +27,24 @@ public sealed class QuestGroupCellView : BaseView
 
     public QuestGroupCellView()
     {
-        _card.Place.Stretch();
+        _card.Place.Stretch(0, Margin, 0, Margin);
         _questButton = Ui.Touchable(_card, CustomButton.SE_TYPE.DECIDE);
         var cover = new Sticker("quest-cover", static (c, r) => c.DrawPath(Shape.Round(r, 22), Ink.Fill(Palette.Night.Fade(.45f))), 0);
-        cover.Place.Stretch();
+        cover.Place.Stretch(0, Margin, 0, Margin);
         cover.Put(_tapLockIconObject.Placed(static p => p.Pin(1, .5f).At(-170, 0)));
         _tapLockButton = Ui.Touchable(cover, CustomButton.SE_TYPE.LOCK);
         _firstReward.Place.Pin(1, .5f).At(-24, 0).Sized(110, 110);
         _card.Put(
-            _enemyUnitImage.Spot(20, 18, 110, 110),
-            _questNameText.Spot(150, 12, 560, 48),
-            _recommendedPowerText.Spot(150, 60, 300, 36),
-            _requiredItemIcon.Spot(150, 98, 38, 38),
-            _requiredItemText.Spot(196, 98, 220, 38),
-            _mission.Spot(420, 96, 160, 40),
-            _tryLimitText.Spot(580, 98, 150, 38),
+            _enemyUnitImage.Spot(700, 20, 110, 110),
+            _questNameText.Spot(32, 14, 650, 48),
+            _recommendedPowerText.Spot(32, 60, 300, 36),
+            _requiredItemIcon.Spot(32, 98, 38, 38),
+            _requiredItemText.Spot(78, 98, 220, 38),
+            _mission.Spot(310, 96, 160, 40),
+            _tryLimitText.Spot(500, 98, 150, 38),
             _firstReward
         );
-        this.Put(_card, cover).Sized(1040, 146);
+        this.Put(_card, cover).Sized(1040, 150 + 2 * Margin);
     }
 
     public Observable<Unit> OnClickQuestButtonObservable => _questButton.Clicked;

@@ -1,3 +1,4 @@
+using Tarvo.Data;
 using Mirel.Engine;
 using Tarvo.Data.Enum.Scene;
 using Tarvo.Data.Master;
@@ -58,5 +59,5 @@ public sealed class EventQuestPresenter() : PickUpPresenter(QuestListBalloonKind
         await _eventEntranceModel.Open(_sceneManager, eventMaster);
     }
 
-    void TellClosed() => ShowSimpleMessage("確認", QuestTexts.EventIsClosed).Forget();
+    void TellClosed() => ShowSimpleMessage("確認", DefineValue.END_EVENT_DIALOG_MESSAGE).Forget();
 }

@@ -33,7 +33,7 @@ public sealed class EventSelectDialogPresenter : BaseDialogPresenter<EventSelect
             await ClickSounds.WaitSE(Object, Gone);
         if (!_eventEntranceModel.IsOpen(eventMaster))
         {
-            await ShowSimpleMessage("確認", QuestTexts.EventIsClosed);
+            await ShowSimpleMessage("確認", DefineValue.END_EVENT_DIALOG_MESSAGE);
             return;
         }
         await _eventEntranceModel.Open(_sceneManager, eventMaster, showsTips: static _ => false);

@@ -81,6 +81,6 @@ public sealed class PickUpContentsPresenter(PickUpContentsView view) : BasePrese
         if (_eventEntranceModel.IsOpen(only))
             _eventEntranceModel.Open(_sceneManager, only, showsTips: static screen => screen == SceneCodes.EventMap).Forget();
         else
-            ShowSimpleMessage("確認", QuestTexts.EventIsClosed).Forget();
+            ShowSimpleMessage("確認", DefineValue.END_EVENT_DIALOG_MESSAGE).Forget();
     }
 }

@@ -23,7 +23,8 @@ readonly SceneObject _sdParent = new("SDParent");
     public MapContentView()
     {
         var sign = new Sticker("map-sign", static (c, r) => {
-c.Sticker(Shape.Round(new(r.MidX - 11, r.Top + 40, r.MidX + 11, r.Bottom), 6), Ink.Fill(Palette.GoldDeep.Deep(.3f)), 5, 3);
+c.Sticker(Shape.Oval(r.MidX, r.Bottom - 10, 64, 20), Ink.Fill(Palette.Crease), 4, 2);
+c.Sticker(Shape.Round(new(r.MidX - 11, r.Top + 40, r.MidX + 11, r.Bottom - 10), 6), Ink.Fill(Palette.GoldDeep.Deep(.3f)), 5, 3);
 var board = new SKRect(r.Left, r.Top, r.Right, r.Top + 76);
 c.Sticker(Shape.Round(board, 18), Ink.Down(board, Palette.Gold.Light(.7f), Palette.Gold.Light(.25f)), 6);
 }).Sized(Width, Height);

@@ -54,8 +54,8 @@ public sealed class MapIconView : BaseView
         _missionIconRoot.Place.At(0, -_radius - 16).Sized(200, 36);
         _unitParent.Place.At(isBoss ? -_radius : 0, isBoss ? -_radius * .2f : _radius - 8).Sized(0, 0);
         _guestParent.Place.At(0, -_radius * .26f).Sized(0, 0);
-        _rewardIconRoot.Place.At(_radius + 44, _radius * .4f).Sized(84, 84);
-        _infoIcon.Place.At(_radius + 84, _radius * .4f + 42);
+        _rewardIconRoot.Place.At(_radius + 48, -_radius * .3f).Sized(84, 84);
+        _infoIcon.Place.At(_radius + 84, 40 - _radius * .3f);
         _nextArrowObj.Place.At(0, _radius + 14);
         this.Put(
                 _face,

@@ -20,12 +20,12 @@ public sealed class QuestMapAreaView : BaseView
     {
         var cloud = new Sticker("map-area", static (c, r) =>
         {
-            c.Sticker(Shape.Scallop(r.MidX, r.MidY, r.Width * .46f, r.Height * .42f, 9), Ink.Down(r, Palette.Paper, Palette.Crease), 8);
-            Sign.Draw(c, Sign.Lock, r.MidX, r.MidY - 20, 60, Palette.Haze);
+            c.Sticker(Shape.Scallop(r.MidX, r.MidY, r.Width * .5f, r.Height * .42f, 9), Ink.Down(r, Palette.Paper, Palette.Crease), 8);
+            Sign.Draw(c, Sign.Lock, r.MidX, r.MidY - 42, 52, Palette.Haze);
         }).Sized(300, 210);
         _lockButton = Ui.Touchable(cloud, CustomButton.SE_TYPE.LOCK);
         _speechBubbleIconParent.Spacing = 6;
-        _speechBubbleIconParent.Place.At(0, -46).Sized(240, 64);
+        _speechBubbleIconParent.Place.At(0, -38).Sized(240, 64);
         cloud.Put(_speechBubbleIconParent);
         LockAnimator = new AnimatorPresenter(
             Object.Add(
@@ -42,7 +42,7 @@ public sealed class QuestMapAreaView : BaseView
                 )
             )
         );
-        this.Put(new SceneObject("Lock").Put(cloud), Bubble.Placed(static p => p.At(0, 120))).Sized(300, 210);
+        this.Put(new SceneObject("Lock").Put(cloud), Bubble.Placed(static p => p.At(0, 150))).Sized(300, 210);
     }
 
     public AnimatorPresenter LockAnimator { get; }

@@ -36,9 +36,9 @@ public sealed class QuestMapLayout
     ];
 
     /// <summary>Hollows of a chapter's road, for what stands beside it.</summary>
-static readonly SKPoint[] _extraPlaces = [new(1060, 470), new(1180, 290)];
+static readonly SKPoint[] _extraPlaces = [new(1030, 400), new(1240, 290)];
 static readonly SKPoint[] _signPlaces = [new(630, 760), new(1640, 740), new(180, 600)];
-static readonly SKPoint[] _effectPlaces = [new(820, 240), new(330, 290), new(1400, 230)];
+static readonly SKPoint[] _effectPlaces = [new(740, 230), new(330, 290), new(1400, 230)];
 
 readonly QuestMasterModel _masters = Stage.Current.Shared.Get<QuestMasterModel>();
     readonly string _groupCode;
@@ -64,7 +64,7 @@ var pages = Math.Max(1, (_quests.Length + bends.Length - 1) / bends.Length);
         _road = [.. Enumerable.Range(0, pages).SelectMany(page => bends.Select(p => new SKPoint(p.X + page * PageWidth, p.Y)))];
         Ground = new(land, ArtSubject.Of(groupCode).Seed % 1000, [new(-60, 850), .. _road], 1920 + (pages - 1) * PageWidth)
         {
-            Sights = [.. _quests.Select(static quest => new Land(quest.BgAssetName)).Zip(PlacesOn(_road, _quests.Length))],
+            Sights = [.. _quests.Concat(_extras).Select(static quest => new Land(quest.BgAssetName)).Zip(Places())],
         };
     }
 
@@ -81,7 +81,7 @@ var pages = Math.Max(1, (_quests.Length + bends.Length - 1) / bends.Length);
     public MapParts PutOn(MapView view)
     {
         QuestMaster[] quests = [.. _quests, .. _extras];
-SKPoint[] places = [.. PlacesOn(_road, _quests.Length), .. _extraPlaces];
+var places = Places();
 MapIconPresenter[] icons = [.. quests.Select(static quest => new MapIconPresenter(quest.MapObjectName, quest.IsBoss, type: quest.IsEX ? 1 : 0))];
 QuestMapAreaPresenter[] areas = [.. icons.Zip(quests).Where(static p => p.Second.ReleaseConditionCodes.Count > 0).Select(p => AreaOver(p.First, p.Second))];
 MapContentPresenter[] contents = [.. (_masters.GetQuestMapContentMastersByQuestGroupCode(_groupCode) ?? []).Where(static row => row.MapObjectName.Length > 0).DistinctBy(static row => row.MapObjectName).Select(static row => new MapContentPresenter(row.MapObjectName, (QuestMapContentsMaster.KIND)row.Kind))];
@@ -104,7 +104,9 @@ foreach (var (index, content) in contents.Index()) view.Add(content.Object, Besi
         };
     }
 
-    /// <summary>Equal steps along the road, from its first bend to its last.</summary>
+    SKPoint[] Places() => [.. PlacesOn(_road, _quests.Length), .. _extraPlaces];
+
+/// <summary>Equal steps along the road, from its first bend to its last.</summary>
     static SKPoint[] PlacesOn(SKPoint[] road, int count)
     {
         using var way = new SKPathBuilder();

@@ -7,12 +7,12 @@ namespace Tarvo.View.MainQuest;
 public sealed class SpeechBubbleIconView : BaseView
 {
     readonly Image _iconImage = new() { TakesHits = false };
-    readonly Label _quantityText = Ui.Text(Type.Small with { Size = 22 });
+    readonly Label _quantityText = Ui.Text(Type.Small with { Size = 24 });
 
     public SpeechBubbleIconView()
     {
-        _iconImage.Place.At(0, 10).Sized(44, 44);
-        _quantityText.Place.At(0, -24).Sized(96, 28);
+        _iconImage.Place.At(-4, 16).Sized(60, 60);
+        _quantityText.Place.At(0, -22).Sized(96, 28);
         this.Put(_iconImage, _quantityText).Sized(92, 64);
     }
 

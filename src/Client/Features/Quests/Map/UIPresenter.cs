@@ -105,8 +105,8 @@ await _view.PlayMapInAnimation();
         _view.HideMask();
         await MapPresenter.PlayMapInMotion();
         await PlayReleaseAnimationsAsync();
-        ShowFirstTips();
-        _requestReviewManager.RequestOnQuest(clearedQuestCode).Forget();
+        if (Models is { IsEvent: false, IsEXBoss: false }) ShowFirstTips();
+_requestReviewManager.RequestOnQuest(clearedQuestCode).Forget();
     }
 
     protected virtual async Task CreateQuestMap()
