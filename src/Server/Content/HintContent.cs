@@ -100,6 +100,7 @@ sealed class HintContent : IContent
 
     public static string DiagramOf(TipsMaster tip) =>
         tip.Code == LessonContent.ElementTips ? "elements"
+: tip.Kind == Tip.Campaign ? "piece*3:思い出の品 > key:ひみつの場所"
         : tip.Kind == Tip.Event
             ? $"{Fairs.All.First(fair => fair.Code == tip.KindCode).Livery.Split(' ')[0]} > tally*3:木札 > calendar:終わる前に"
         : _hints.Concat(_firsts.Select(first => first.Advice)).First(advice => advice.Text == tip.Content).Diagram;
