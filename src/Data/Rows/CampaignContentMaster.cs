@@ -36,7 +36,8 @@ public sealed class CampaignContentMaster : Record
     public bool IsBossQuestCampaign => Kind is CampaignType.BossRewardAmount or CampaignType.BossDropRatio;
 
     /// <summary>It is about quests of that category, and about bosses if the quest has one.</summary>
-    public bool Raises(string? categoryCode, QuestMaster quest) => KindCode == categoryCode && (quest.IsBoss ? IsBossQuestCampaign : IsNormalQuestCampaign);
+    public bool Raises(string? categoryCode, QuestMaster quest) =>
+        KindCode == categoryCode && (quest.IsBoss ? IsBossQuestCampaign : IsNormalQuestCampaign);
 
     public bool IsRelatedToRewardItem() => IsNormalQuestCampaign || IsBossQuestCampaign;
 

@@ -44,8 +44,13 @@ sealed class QuestsApi : IApi
             record.TotalClearCount > 0 && quest.SkippableKind != QuestEnum.SKIP_KIND.NoSkip,
             "このクエストはスキップできません。"
         );
-        Refusal.Unless(call.World.Of<QuestMissionMaster>(row => row.MissionGroupCode, quest.MissionGroupCode).All(mission => record.CompleteMissionCodes.Contains(mission.Code)), "全てのチャレンジをクリアすると使用できます。");
-Refusal.Unless( quest.SkippableCount == 0 || record.DailySkipCount + count <= quest.SkippableCount,
+        Refusal.Unless(
+            call.World.Of<QuestMissionMaster>(row => row.MissionGroupCode, quest.MissionGroupCode)
+                .All(mission => record.CompleteMissionCodes.Contains(mission.Code)),
+            "全てのチャレンジをクリアすると使用できます。"
+        );
+        Refusal.Unless(
+            quest.SkippableCount == 0 || record.DailySkipCount + count <= quest.SkippableCount,
             "本日のスキップ回数上限に達しています。"
         );
         call.ChargeQuest(quest, count);

@@ -6,75 +6,121 @@ namespace Tarvo.Server.Content;
 /// <summary>What lies beside the road of a chapter: a list of errands, a way into another story, and the star that the chapter brings back.</summary>
 static class Byways
 {
-const string Category = "category_byways";
+    const string Category = "category_byways";
 
-/// <summary>The quest of a chapter after which its errands open.</summary>
-public const int OpenedBy = 6;
+    /// <summary>The quest of a chapter after which its errands open.</summary>
+    public const int OpenedBy = 6;
 
-/// <summary>The chapter on whose map the first hard fight waits, in sight as soon as hard quests are.</summary>
-const int DareChapter = 2;
+    /// <summary>The chapter on whose map the first hard fight waits, in sight as soon as hard quests are.</summary>
+    const int DareChapter = 2;
 
-/// <summary>For each chapter the name of the list, then of its three quests.</summary>
-static readonly string[][] _errands =
-[
-["浜のおてつだい", "流れついた空きびん", "桟橋のペンキぬり", "ちびっこ砂の城大会"],
-["森のおてつだい", "落ち葉のページそろえ", "迷子のしおり", "ちびっこ木のぼり大会"],
-["谷のおてつだい", "ろうそくの芯きり", "はちみつの味見番", "ちびっこ火の用心"],
-["雪のおてつだい", "屋根の雪おろし", "ひつじの数えなおし", "ちびっこ雪合戦"],
-["夜のおてつだい", "星くずのはき掃除", "夜のはしっこ留め", "ちびっこ夜ふかし隊"],
-];
+    /// <summary>For each chapter the name of the list, then of its three quests.</summary>
+    static readonly string[][] _errands =
+    [
+        ["浜のおてつだい", "流れついた空きびん", "桟橋のペンキぬり", "ちびっこ砂の城大会"],
+        ["森のおてつだい", "落ち葉のページそろえ", "迷子のしおり", "ちびっこ木のぼり大会"],
+        ["谷のおてつだい", "ろうそくの芯きり", "はちみつの味見番", "ちびっこ火の用心"],
+        ["雪のおてつだい", "屋根の雪おろし", "ひつじの数えなおし", "ちびっこ雪合戦"],
+        ["夜のおてつだい", "星くずのはき掃除", "夜のはしっこ留め", "ちびっこ夜ふかし隊"],
+    ];
 
-/// <summary>By chapter: the story that a signpost leads to.</summary>
-static readonly (string Story, int Chapter)[] _ways =
-[(SideStories.Memories, 1), (SideStories.Memories, 2), (SideStories.SecondPart, 1), (SideStories.Outing, 1), (SideStories.SecondPart, 2)];
+    /// <summary>By chapter: the story that a signpost leads to.</summary>
+    static readonly (string Story, int Chapter)[] _ways =
+    [
+        (SideStories.Memories, 1),
+        (SideStories.Memories, 2),
+        (SideStories.SecondPart, 1),
+        (SideStories.Outing, 1),
+        (SideStories.SecondPart, 2),
+    ];
 
-public static string GroupOf(int chapter) => $"byway_{chapter:D4}";
+    public static string GroupOf(int chapter) => $"byway_{chapter:D4}";
 
-public static void AddCategory(Tables tables) => GroupRows.AddCategory(tables, Category, QuestEnum.CATEGORY.CampaignMap, "おてつだい", "旅のとちゅうの、小さなたのまれごと。");
+    public static void AddCategory(Tables tables) =>
+        GroupRows.AddCategory(tables, Category, QuestEnum.CATEGORY.CampaignMap, "おてつだい", "旅のとちゅうの、小さなたのまれごと。");
 
-public static void AddTo(Tables tables, Chapters.Chapter chapter, int number)
-{
-var map = Chapters.GroupCode(number);
-AddErrands(tables, chapter, number);
-var (name, part) = _ways[number - 1];
-var story = SideStories.All.First(story => story.Name == name);
-MapRows.AddSign(tables, map, SignKind.TransitionQuestMap, SideStories.GroupOf(name, part), story.Chapters[part - 1].Title, number == 1 ? Chapters.QuestCode(1, 8) : "", story.Days);
+    public static void AddTo(Tables tables, Chapters.Chapter chapter, int number)
+    {
+        var map = Chapters.GroupCode(number);
+        AddErrands(tables, chapter, number);
+        var (name, part) = _ways[number - 1];
+        var story = SideStories.All.First(story => story.Name == name);
+        MapRows.AddSign(
+            tables,
+            map,
+            SignKind.TransitionQuestMap,
+            SideStories.GroupOf(name, part),
+            story.Chapters[part - 1].Title,
+            number == 1 ? Chapters.QuestCode(1, 8) : "",
+            story.Days
+        );
 
-// A hard quest is open once the chapter is won.
-MapRows.AddEffect(tables, map, Effect.QUEST, $"quest_hard_{number:D4}_1");
-if (number == DareChapter) AddDare(tables, chapter, number);
-}
+        // A hard quest is open once the chapter is won.
+        MapRows.AddEffect(tables, map, Effect.QUEST, $"quest_hard_{number:D4}_1");
+        if (number == DareChapter)
+            AddDare(tables, chapter, number);
+    }
 
-/// <summary>One for every day, one to play at will, and one for a party of small friends.</summary>
-static void AddErrands(Tables tables, Chapters.Chapter chapter, int number)
-{
-var (group, names, before) = (GroupOf(number), _errands[number - 1], Chapters.QuestCode(number, OpenedBy));
-GroupRows.AddGroup(tables, group, Category, $"第{number}章", names[0], number, isList: true);
-MapRows.AddSign(tables, Chapters.GroupCode(number), SignKind.QuestList, group, names[0], before);
-for (var place = 1; place < names.Length; place++)
-{
-var (quest, code) = (chapter.Quests[place - 1], $"quest_{group}_{place}");
-QuestRows.Add(tables, new(code, group, names[place], "たのまれたら、ことわれない。", quest.Waves, Chapters.LevelOf(number, OpenedBy) + place) {
-Type = QuestEnum.TYPE.List, Land = $"{chapter.Land} {quest.Look}", Order = place, ReleasedBy = before, Cost = (Codes.Stamina, 5 + number),
-MapObject = $"quest_{place}", MapName = $"{place}",
-TriesPerDay = place == 1 ? 1 : 0, SkipsPerDay = place == 1 ? 1 : 10,
-Rules = place == names.Length - 1 ? TowerContent.SmallRule : "",
-FirstRewards = [(Codes.FreeGem, 30)],
-Rewards = [(Codes.PlayerExp, 40 + 60 * number), (place == 1 ? Codes.TeaLeaves : Codes.SkillNote, 2 * number)],
-Drops = [(Codes.Whetstone, number), (Codes.SealCoin, 80 * number)],
-});
-before = code;
-}
-}
+    /// <summary>One for every day, one to play at will, and one for a party of small friends.</summary>
+    static void AddErrands(Tables tables, Chapters.Chapter chapter, int number)
+    {
+        var (group, names, before) = (GroupOf(number), _errands[number - 1], Chapters.QuestCode(number, OpenedBy));
+        GroupRows.AddGroup(tables, group, Category, $"第{number}章", names[0], number, isList: true);
+        MapRows.AddSign(tables, Chapters.GroupCode(number), SignKind.QuestList, group, names[0], before);
+        for (var place = 1; place < names.Length; place++)
+        {
+            var (quest, code) = (chapter.Quests[place - 1], $"quest_{group}_{place}");
+            QuestRows.Add(
+                tables,
+                new(code, group, names[place], "たのまれたら、ことわれない。", quest.Waves, Chapters.LevelOf(number, OpenedBy) + place)
+                {
+                    Type = QuestEnum.TYPE.List,
+                    Land = $"{chapter.Land} {quest.Look}",
+                    Order = place,
+                    ReleasedBy = before,
+                    Cost = (Codes.Stamina, 5 + number),
+                    MapObject = $"quest_{place}",
+                    MapName = $"{place}",
+                    TriesPerDay = place == 1 ? 1 : 0,
+                    SkipsPerDay = place == 1 ? 1 : 10,
+                    Rules = place == names.Length - 1 ? TowerContent.SmallRule : "",
+                    FirstRewards = [(Codes.FreeGem, 30)],
+                    Rewards = [(Codes.PlayerExp, 40 + 60 * number), (place == 1 ? Codes.TeaLeaves : Codes.SkillNote, 2 * number)],
+                    Drops = [(Codes.Whetstone, number), (Codes.SealCoin, 80 * number)],
+                }
+            );
+            before = code;
+        }
+    }
 
-static void AddDare(Tables tables, Chapters.Chapter chapter, int number)
-{
-var quest = chapter.Quests[4];
-QuestRows.Add(tables, new($"quest_dare_{number:D4}", Chapters.GroupCode(number), "森の入り口の腕だめし", "立て札いわく、「強い人だけ、どうぞ」。", quest.Waves, Chapters.LevelOf(number, 10) + 4) {
-Type = QuestEnum.TYPE.Hard, IsEX = true, Land = $"{chapter.Land} {quest.Look}", Order = 100, ReleasedBy = Chapters.QuestCode(number, 1), Cost = (Codes.Stamina, 12),
-StarGroup = QuestRows.NoStars, MapObject = "quest_ex", MapName = "EX", TriesPerDay = 1, SkipsPerDay = 1,
-FirstRewards = [(Codes.GachaTicket, 3), (Codes.FreeGem, 100)],
-Rewards = [(Codes.PlayerExp, 300), (Codes.UnitCoin, 3000)],
-});
-}
+    static void AddDare(Tables tables, Chapters.Chapter chapter, int number)
+    {
+        var quest = chapter.Quests[4];
+        QuestRows.Add(
+            tables,
+            new(
+                $"quest_dare_{number:D4}",
+                Chapters.GroupCode(number),
+                "森の入り口の腕だめし",
+                "立て札いわく、「強い人だけ、どうぞ」。",
+                quest.Waves,
+                Chapters.LevelOf(number, 10) + 4
+            )
+            {
+                Type = QuestEnum.TYPE.Hard,
+                IsEX = true,
+                Land = $"{chapter.Land} {quest.Look}",
+                Order = 100,
+                ReleasedBy = Chapters.QuestCode(number, 1),
+                Cost = (Codes.Stamina, 12),
+                StarGroup = QuestRows.NoStars,
+                MapObject = "quest_ex",
+                MapName = "EX",
+                TriesPerDay = 1,
+                SkipsPerDay = 1,
+                FirstRewards = [(Codes.GachaTicket, 3), (Codes.FreeGem, 100)],
+                Rewards = [(Codes.PlayerExp, 300), (Codes.UnitCoin, 3000)],
+            }
+        );
+    }
 }

@@ -30,7 +30,7 @@ sealed class ChapterContent : IContent
         );
 
         Byways.AddCategory(tables);
-var seals = SealsOfQuests();
+        var seals = SealsOfQuests();
         var last = "";
         foreach (var (index, chapter) in Chapters.All.Index())
         {
@@ -60,7 +60,7 @@ var seals = SealsOfQuests();
                 last = AddReading(tables, chapter, number, reading, last);
             AddBoxes(tables, group, number);
             AddHard(tables, chapter, number, last, seals[(10 * index)..(10 * index + 10)]);
-Byways.AddTo(tables, chapter, number);
+            Byways.AddTo(tables, chapter, number);
         }
     }
 
@@ -131,10 +131,10 @@ Byways.AddTo(tables, chapter, number);
 
     /// <summary>The two bosses of a chapter once more, for those who come back stronger.</summary>
     /// <param name="seals">What each quest of the chapter drops.</param>
-static void AddHard(Tables tables, Chapters.Chapter chapter, int number, string last, List<IReadOnlyList<int>> seals)
-{
-var group = $"hard_{number:D4}";
-int[] places = [5, 10];
+    static void AddHard(Tables tables, Chapters.Chapter chapter, int number, string last, List<IReadOnlyList<int>> seals)
+    {
+        var group = $"hard_{number:D4}";
+        int[] places = [5, 10];
         tables.Add(
             new QuestGroupMaster
             {
@@ -146,7 +146,7 @@ int[] places = [5, 10];
                 SortOrder = 100 + number,
                 ReleaseQuestCode = last,
                 ParentQuestGroupCode = Chapters.GroupCode(number),
-PickUpSealCodesText = string.Join(',', places.Select(place => Codes.Seal(seals[place - 1][0]))),
+                PickUpSealCodesText = string.Join(',', places.Select(place => Codes.Seal(seals[place - 1][0]))),
                 AssetName = group,
                 MapAssetName = "map_" + group,
                 MapBgmName = LandMusic.OfMap(chapter.Land),
@@ -172,7 +172,10 @@ PickUpSealCodesText = string.Join(',', places.Select(place => Codes.Seal(seals[p
                     SkipsPerDay = 3,
                     FirstRewards = [(Codes.FreeGem, 100)],
                     Rewards = [(Codes.PlayerExp, 80 + (int)(12 * level)), (Codes.UnitCoin, 300 + (int)(level * (40 + 3 * level)))],
-                    Drops = [ (Codes.ItemOf(Codes.Seal(seals[place - 1][0])), 1), .. chapter.Friends.Select(friend => new Prize(Codes.PieceOf(Codes.Unit(friend)), 2)),
+                    Drops =
+                    [
+                        (Codes.ItemOf(Codes.Seal(seals[place - 1][0])), 1),
+                        .. chapter.Friends.Select(friend => new Prize(Codes.PieceOf(Codes.Unit(friend)), 2)),
                         (Codes.InkOf(chapter.Inks[index]), 3 + 2 * number),
                     ],
                 }

@@ -100,7 +100,7 @@ sealed class HintContent : IContent
 
     public static string DiagramOf(TipsMaster tip) =>
         tip.Code == LessonContent.ElementTips ? "elements"
-: tip.Kind == Tip.Campaign ? "piece*3:思い出の品 > key:ひみつの場所"
+        : tip.Kind == Tip.Campaign ? "piece*3:思い出の品 > key:ひみつの場所"
         : tip.Kind == Tip.Event
             ? $"{Fairs.All.First(fair => fair.Code == tip.KindCode).Livery.Split(' ')[0]} > tally*3:木札 > calendar:終わる前に"
         : _hints.Concat(_firsts.Select(first => first.Advice)).First(advice => advice.Text == tip.Content).Diagram;
@@ -116,7 +116,7 @@ sealed class HintContent : IContent
 
         Add(Tip.Campaign, SideStories.GroupOf(SideStories.Outing, 1), "遠足で思い出の品を集めると、雲の下の道がひらきます。", 0);
 
-void Add(Tip kind, string subject, string text, int weight)
+        void Add(Tip kind, string subject, string text, int weight)
         {
             var number = tables.Next<TipsMaster>();
             tables.Add(

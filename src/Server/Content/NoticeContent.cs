@@ -133,12 +133,8 @@ sealed class NoticeContent : IContent
                 .Select(fair => (Pick.Event, "pick_" + fair.Code, fair.Code, (Days?)fair.Days)),
             (Pick.Regular, AllOutContent.Regular, AllOutContent.Regular, AllOutContent.RegularDays),
             (Pick.SecondaryMain, "pick_second", SideStories.GroupOf(SideStories.SecondPart, 1), new(5, 7)),
-            (
-                Pick.Category,
-                "pick_outing",
-                SideStories.CategoryOf(SideStories.Outing),
-                new(7, 9)),
-(Pick.CampaignMap, "pick_outing_map", SideStories.GroupOf(SideStories.Outing, 1), new(9, 10)),
+            (Pick.Category, "pick_outing", SideStories.CategoryOf(SideStories.Outing), new(7, 9)),
+            (Pick.CampaignMap, "pick_outing_map", SideStories.GroupOf(SideStories.Outing, 1), new(9, 10)),
         ];
         foreach (var (index, pick) in picks.Index())
             tables.Add(

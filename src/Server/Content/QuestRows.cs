@@ -51,8 +51,8 @@ static class QuestRows
         /// <summary>Stands beside the way through its group.</summary>
         public bool IsSP { get; init; }
 
-/// <summary>Lies off the road of its map, and shows its prize.</summary>
-public bool IsEX { get; init; }
+        /// <summary>Lies off the road of its map, and shows its prize.</summary>
+        public bool IsEX { get; init; }
         public int SkipsPerDay { get; init; } = 10;
         public string Begin { get; init; } = "";
         public string End { get; init; } = "";
@@ -97,7 +97,7 @@ public bool IsEX { get; init; }
                 EnemyType = isBoss ? QuestEnum.ENEMY_TYPE.Boss : QuestEnum.ENEMY_TYPE.Normal,
                 SortOrder = quest.Order,
                 IsSP = quest.IsSP,
-IsEX = quest.IsEX,
+                IsEX = quest.IsEX,
                 TryLimitKind = quest.TriesPerDay > 0 ? QuestEnum.LIMIT_KIND.Daily : QuestEnum.LIMIT_KIND.Default,
                 TryLimitCount = quest.IsOnce ? 1 : quest.TriesPerDay,
                 SkippableKind = quest.SkipsPerDay > 0 ? QuestEnum.SKIP_KIND.Daily : QuestEnum.SKIP_KIND.NoSkip,

@@ -8,7 +8,7 @@ sealed class SideStoryContent : IContent
 {
     public const int KeepsakesForSecret = 3;
 
-public void Fill(Tables tables)
+    public void Fill(Tables tables)
     {
         // The stickers of the main story turn up here again.
         var seals = new Queue<string>(ChapterContent.SealsOfQuests().Select(dropped => Codes.Seal(dropped[^1])));
@@ -49,7 +49,7 @@ public void Fill(Tables tables)
                 MapAssetName = "map_" + group,
                 MapBgmName = LandMusic.OfMap(chapter.Land),
                 MapTransitionSuffix = group,
-HaveCampaignSD = story.Kind == QuestEnum.CATEGORY.Recollection,
+                HaveCampaignSD = story.Kind == QuestEnum.CATEGORY.Recollection,
                 BeginningAtText = tables.From(story.Days),
                 EndAtText = tables.To(story.Days),
             }
@@ -62,8 +62,9 @@ HaveCampaignSD = story.Kind == QuestEnum.CATEGORY.Recollection,
                 new(code, group, quest.Title, quest.About, quest.Waves, level)
                 {
                     // Campaigns raise only what hard quests bring, and memories have campaigns.
-Type = story.Kind == QuestEnum.CATEGORY.Recollection ? QuestEnum.TYPE.Hard : QuestEnum.TYPE.Main,
-Land = $"{chapter.Land} {quest.Look}", Order = place + 1,
+                    Type = story.Kind == QuestEnum.CATEGORY.Recollection ? QuestEnum.TYPE.Hard : QuestEnum.TYPE.Main,
+                    Land = $"{chapter.Land} {quest.Look}",
+                    Order = place + 1,
                     ReleasedBy = before,
                     Cost = (Codes.Stamina, 8),
                     MapObject = $"quest_{place + 1}",
@@ -84,23 +85,46 @@ Land = $"{chapter.Land} {quest.Look}", Order = place + 1,
         }
 
         AddSecret(tables, story, number, seals[^1]);
-ChapterContent.AddBoxes(tables, group, number);
-return before;
-}
+        ChapterContent.AddBoxes(tables, group, number);
+        return before;
+    }
 
-/// <summary>A place under a cloud, which lifts for who has found enough keepsakes of the chapter's hero. A star counts them.</summary>
-static void AddSecret(Tables tables, SideStories.Story story, int number, string seal)
-{
-var (chapter, group) = (story.Chapters[number - 1], SideStories.GroupOf(story.Name, number));
-var (quest, keepsake) = (chapter.Quests[^1], Codes.PieceOf(Codes.Unit(chapter.Hero)));
-QuestRows.Add(tables, new($"quest_{group}_ex", group, $"{Heroes.All[chapter.Hero - 1].Name}のひみつの場所", "思い出をたどると、地図にない道がある。", quest.Waves, chapter.Level + 14) {
-Type = QuestEnum.TYPE.List, IsEX = true, Land = $"{chapter.Land} {quest.Look}", Order = 100, ReleasedBy = $"quest_{group}_2", Proof = (keepsake, KeepsakesForSecret), Cost = (Codes.Stamina, 10),
-StarGroup = QuestRows.NoStars, MapObject = "quest_ex", MapName = "EX", TriesPerDay = 3, SkipsPerDay = 3,
-Begin = tables.From(story.Days), End = tables.To(story.Days),
-FirstRewards = [(Codes.ItemOf(seal), 1), (Codes.FreeGem, 100)],
-Rewards = [(Codes.PlayerExp, 200), (keepsake, 2)],
-});
-MapRows.AddEffect(tables, group, Effect.ITEM, keepsake, "1");
-if (story.Days is { } days) MapRows.AddEffect(tables, group, Effect.APPEAR_TIME, value: tables.To(days, later: -1));
-}
+    /// <summary>A place under a cloud, which lifts for who has found enough keepsakes of the chapter's hero. A star counts them.</summary>
+    static void AddSecret(Tables tables, SideStories.Story story, int number, string seal)
+    {
+        var (chapter, group) = (story.Chapters[number - 1], SideStories.GroupOf(story.Name, number));
+        var (quest, keepsake) = (chapter.Quests[^1], Codes.PieceOf(Codes.Unit(chapter.Hero)));
+        QuestRows.Add(
+            tables,
+            new(
+                $"quest_{group}_ex",
+                group,
+                $"{Heroes.All[chapter.Hero - 1].Name}のひみつの場所",
+                "思い出をたどると、地図にない道がある。",
+                quest.Waves,
+                chapter.Level + 14
+            )
+            {
+                Type = QuestEnum.TYPE.List,
+                IsEX = true,
+                Land = $"{chapter.Land} {quest.Look}",
+                Order = 100,
+                ReleasedBy = $"quest_{group}_2",
+                Proof = (keepsake, KeepsakesForSecret),
+                Cost = (Codes.Stamina, 10),
+                StarGroup = QuestRows.NoStars,
+                MapObject = "quest_ex",
+                MapName = "EX",
+                TriesPerDay = 3,
+                SkipsPerDay = 3,
+                Begin = tables.From(story.Days),
+                End = tables.To(story.Days),
+                FirstRewards = [(Codes.ItemOf(seal), 1), (Codes.FreeGem, 100)],
+                Rewards = [(Codes.PlayerExp, 200), (keepsake, 2)],
+            }
+        );
+        MapRows.AddEffect(tables, group, Effect.ITEM, keepsake, "1");
+        if (story.Days is { } days)
+            MapRows.AddEffect(tables, group, Effect.APPEAR_TIME, value: tables.To(days, later: -1));
+    }
 }

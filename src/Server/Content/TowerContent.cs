@@ -7,7 +7,7 @@ sealed class TowerContent : IContent
     /// <param name="Floors">Four floors of every ten, then their boss; one row for each ten.</param>
     public const string SmallRule = "rule_small";
 
-sealed record Tower(string Name, string Story, string OpenDays, string Land, string Rule, string[][] Floors)
+    sealed record Tower(string Name, string Story, string OpenDays, string Land, string Rule, string[][] Floors)
     {
         /// <summary>The last ten floors repeat for ever.</summary>
         public bool IsEndless { get; init; }

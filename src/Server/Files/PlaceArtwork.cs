@@ -49,7 +49,8 @@ sealed class PlaceArtwork : IArtwork
             var host = boss
                 ?? Subjects.Host(world, SideStories.ChapterOf(group.Code)?.Hero ?? 3 * group.ID - 2, LandOf(group, world), group.Title);
             book.Curtain("QuestMap", group.MapTransitionName, host);
-if (group.HaveCampaignSD) book.Template("QuestMap", group.CampaignSDAssetName, "figure", host.Arguments());
+            if (group.HaveCampaignSD)
+                book.Template("QuestMap", group.CampaignSDAssetName, "figure", host.Arguments());
             book.Picture("QuestListTitle", "quest_list_title_" + group.AssetName, ArtKind.ListTitle, group.Title);
             book.Picture("QuestListBG", "btn_quest_list_bg_" + group.AssetName, ArtKind.ListButton, host);
         }

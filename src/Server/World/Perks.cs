@@ -24,9 +24,9 @@ static class Perks
 
     /// <summary>At the highest level that the unit may have now, points gather up to the next one.</summary>
     /// <returns>The points for which the unit has no room.</returns>
-public static int AddPerkPoints(this Call call, UnitDTO unit, int points)
-{
-var surplus = 0;
+    public static int AddPerkPoints(this Call call, UnitDTO unit, int points)
+    {
+        var surplus = 0;
         unit.PerkPoint += points;
         while (PointsFor(call, unit.PerkLevel) is { } needed && unit.PerkPoint >= needed)
         {
@@ -43,7 +43,7 @@ var surplus = 0;
         call.PerksOf(unit);
         call.User.Changed("units", unit);
         call.Touch("perk_party_units");
-return surplus;
+        return surplus;
     }
 
     /// <summary>The places of the party. It begins with the player's first units.</summary>

@@ -16,7 +16,7 @@ sealed class Spoils(Call call, QuestMaster quest, QuestDTO record)
 
     /// <summary>What each unit of the perk party learns from a win.</summary>
     const int PerkPoints = 3;
-const int CoinsPerPerkPoint = 10;
+    const int CoinsPerPerkPoint = 10;
 
     readonly List<RewardItem2DTO> _drops = [];
     readonly bool _isFirst = record.TotalClearCount == 0;
@@ -52,13 +52,17 @@ const int CoinsPerPerkPoint = 10;
     }
 
     /// <summary>Points that nobody has room for become coins.</summary>
-void TakePerkPoints()
-{
-var surplus = call.PerkParty().Sum(unit => call.AddPerkPoints(unit, PerkPoints));
-if (surplus > 0) call.Reward.Changed("perk_point_exchange_result", new RewardItem2DTO(call.GrantQuietly(Codes.UnitCoin, surplus * CoinsPerPerkPoint).Icon) { Kind = Drop.PerkExchangeReward });
-}
+    void TakePerkPoints()
+    {
+        var surplus = call.PerkParty().Sum(unit => call.AddPerkPoints(unit, PerkPoints));
+        if (surplus > 0)
+            call.Reward.Changed(
+                "perk_point_exchange_result",
+                new RewardItem2DTO(call.GrantQuietly(Codes.UnitCoin, surplus * CoinsPerPerkPoint).Icon) { Kind = Drop.PerkExchangeReward }
+            );
+    }
 
-void TakeStars(Func<QuestMissionMaster, bool> stars)
+    void TakeStars(Func<QuestMissionMaster, bool> stars)
     {
         foreach (var (index, mission) in call.World.Of<QuestMissionMaster>(row => row.MissionGroupCode, quest.MissionGroupCode).Index())
             if (!record.CompleteMissionCodes.Contains(mission.Code) && stars(mission))

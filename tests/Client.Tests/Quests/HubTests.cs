@@ -166,19 +166,19 @@ public sealed class HubTests
     }
 
     [Fact]
-public void On_its_last_day_the_outing_is_featured_by_its_map_and_explains_itself()
-{
-using var server = OnDay(9);
-using var game = InHub(server);
-Arrive(game, "雲の上でおべんとう", SceneCodes.MainQuest);
-game.TapWhenFree("とじる");
-game.Idle();
-game.Save("map-outing");
-Assert.True(game.Sees("1-1 へ すすむ"));
-}
+    public void On_its_last_day_the_outing_is_featured_by_its_map_and_explains_itself()
+    {
+        using var server = OnDay(9);
+        using var game = InHub(server);
+        Arrive(game, "雲の上でおべんとう", SceneCodes.MainQuest);
+        game.TapWhenFree("とじる");
+        game.Idle();
+        game.Save("map-outing");
+        Assert.True(game.Sees("1-1 へ すすむ"));
+    }
 
-[Fact]
-public void A_chapter_raises_its_curtain_at_the_first_visit_only()
+    [Fact]
+    public void A_chapter_raises_its_curtain_at_the_first_visit_only()
     {
         using var server = OnDay(5);
         using var game = InHub(server);

@@ -16,10 +16,11 @@ public sealed class MapTests(ServerFixture server)
     static readonly string _memory = SideStories.GroupOf(SideStories.Memories, 1);
     static readonly string _keepsake = Codes.PieceOf(Codes.Unit(2));
 
-    HomeGame Winner(int quests, Action<PlayerState>? given = null) => new(server, given: player => {
-        player.Win(server.World, [.. Enumerable.Range(1, quests).Select(place => Chapters.QuestCode(1, place))]);
-        given?.Invoke(player);
-    });
+    HomeGame Winner(int quests, Action<PlayerState>? given = null) => new(server, given: player =>
+        {
+            player.Win(server.World, [.. Enumerable.Range(1, quests).Select(place => Chapters.QuestCode(1, place))]);
+            given?.Invoke(player);
+        });
 
     static void Enter(HomeGame game, string group, SceneCodes screen = SceneCodes.MainQuest)
     {
@@ -68,7 +69,8 @@ public sealed class MapTests(ServerFixture server)
     [InlineData(SideStoryContent.KeepsakesForSecret, true)]
     public void A_cloud_lifts_on_entry_for_who_has_enough_and_takes_nothing(int keepsakes, bool opens)
     {
-        using var game = Winner(8, player => {
+        using var game = Winner(8, player =>
+        {
             player.Win(server.World, $"quest_{_memory}_1", $"quest_{_memory}_2");
             player.Get<ItemsSection>().Amounts[_keepsake] = keepsakes;
         });
@@ -98,9 +100,13 @@ public sealed class MapTests(ServerFixture server)
     public void A_hidden_place_takes_its_ink_and_becomes_the_way_on()
     {
         var key = server.World.Get<QuestReleaseConditionMaster>("quest_hard_0001_3_item");
-        using var game = Winner(11, player => {
+        using var game = Winner(11, player =>
+        {
             player.Win(server.World, "quest_hard_0001_1", "quest_hard_0001_2");
-            (player.Get<ItemsSection>().Amounts[key.KindCode], player.Get<ItemsSection>().Amounts[Codes.TeaLeaves]) = (key.KindValue + 1, 10);
+            (player.Get<ItemsSection>().Amounts[key.KindCode], player.Get<ItemsSection>().Amounts[Codes.TeaLeaves]) = (
+                key.KindValue + 1,
+                10
+            );
         });
         Enter(game, "hard_0001");
         game.UntilSeen("とじる");
@@ -118,7 +124,9 @@ public sealed class MapTests(ServerFixture server)
     public void Only_the_first_victory_announces_a_chapter(int wins, bool isAnnounced)
     {
         var last = Chapters.QuestCode(1, 11);
-        using var game = Winner(11, player => player.Get<QuestsSection>().Quests.First(quest => quest.QuestCode == last).TotalClearCount = wins);
+        using var game = Winner(11, player =>
+            player.Get<QuestsSection>().Quests.First(quest => quest.QuestCode == last).TotalClearCount = wins
+        );
         game.Get<Model.MainQuestList.SceneModel>().SetClearedQuestCode(last);
         game.Wait(game.Scenes.EnterScene(SceneCodes.MainQuestList, Chapters.GroupCode(1)));
         game.Settle();
@@ -139,7 +147,8 @@ public sealed class MapTests(ServerFixture server)
     [Fact]
     public void A_skip_shows_its_runs_the_perk_party_and_what_surplus_points_became()
     {
-        using var game = Winner(3, player => {
+        using var game = Winner(3, player =>
+        {
             var unit = player.Get<UnitsSection>().Units[0];
             unit.PerkPoint = server.World.Rows<PerkLevelMaster>().First(row => row.Level == unit.PerkLevel).RequiredPoint;
         });
@@ -153,65 +162,76 @@ public sealed class MapTests(ServerFixture server)
     }
 
     [Fact]
-public void Who_has_too_little_for_the_buff_may_go_without_it()
-{
-using var game = Winner(3, player => (player.Get<PlayerSection>().Stamina, player.Get<PlayerSection>().StaminaSince) = (7, ServerFixture.Noon));
-var settings = game.Get<AutoBattleSettingSaveModel>();
-settings.SetUseQuestBuff(true);
-Enter(game, Chapters.GroupCode(1));
-game.TapThrough("1-2");
-game.Save("quest-buff");
-game.TapThrough("バフで パーティへ");
-game.Save("quest-buff-shortage");
-game.Tap("バフなし");
-game.Until(() => game.Scenes?.CurrentSceneCode is SceneCodes.PartyEdit or SceneCodes.Scenario, "the quest");
-game.Settle();
-Assert.False(settings.IsUseQuestBuff);
-}
+    public void Who_has_too_little_for_the_buff_may_go_without_it()
+    {
+        using var game = Winner(3, player =>
+            (player.Get<PlayerSection>().Stamina, player.Get<PlayerSection>().StaminaSince) = (7, ServerFixture.Noon)
+        );
+        var settings = game.Get<AutoBattleSettingSaveModel>();
+        settings.SetUseQuestBuff(true);
+        Enter(game, Chapters.GroupCode(1));
+        game.TapThrough("1-2");
+        game.Save("quest-buff");
+        game.TapThrough("バフで パーティへ");
+        game.Save("quest-buff-shortage");
+        game.Tap("バフなし");
+        game.Until(() => game.Scenes?.CurrentSceneCode is SceneCodes.PartyEdit or SceneCodes.Scenario, "the quest");
+        game.Settle();
+        Assert.False(settings.IsUseQuestBuff);
+    }
 
-[Fact]
-public void A_fair_sends_a_guest_into_a_quest_and_its_friends_are_listed()
-{
-using var game = HomeGame.OfVeteran(server);
-var dialog = game.Get<Model.Shared.QuestDetailDialogModel>();
-var contents = game.Get<Model.Shared.QuestContents>();
-var quest = game.Get<Model.Master.QuestMasterModel>().GetQuestMaster(server.World.Rows<QuestMaster>().First(row => contents.EventsOf(row).Extensions.Count > 0).Code)!;
-dialog.SetQuestMaster(quest, isBossQuest: false);
-_ = game.Dialogs.Show(dialog);
-game.UntilSeen("追加");
-game.Idle();
-game.Save("quest-extension");
+    [Fact]
+    public void A_fair_sends_a_guest_into_a_quest_and_its_friends_are_listed()
+    {
+        using var game = HomeGame.OfVeteran(server);
+        var dialog = game.Get<Model.Shared.QuestDetailDialogModel>();
+        var contents = game.Get<Model.Shared.QuestContents>();
+        var quest = game.Get<Model.Master.QuestMasterModel>()
+            .GetQuestMaster(server.World.Rows<QuestMaster>().First(row => contents.EventsOf(row).Extensions.Count > 0).Code)!;
+        dialog.SetQuestMaster(quest, isBossQuest: false);
+        _ = game.Dialogs.Show(dialog);
+        game.UntilSeen("追加");
+        game.Idle();
+        game.Save("quest-extension");
 
-var effects = game.Get<Model.Dialog.EventEffectDialogModel>();
-effects.SetEventCodes([Fairs.NightMarket]);
-_ = game.Dialogs.Show(effects);
-game.UntilSeen("ドロップ数アップ");
-game.Idle();
-game.Save("event-effects");
-}
+        var effects = game.Get<Model.Dialog.EventEffectDialogModel>();
+        effects.SetEventCodes([Fairs.NightMarket]);
+        _ = game.Dialogs.Show(effects);
+        game.UntilSeen("ドロップ数アップ");
+        game.Idle();
+        game.Save("event-effects");
+    }
 
-[Fact]
-public void The_party_of_another_who_has_beaten_a_boss_can_be_looked_at()
-{
-using var game = HomeGame.OfVeteran(server);
-var masters = game.Get<Model.Master.QuestMasterModel>();
-var dialog = game.Get<Model.Shared.QuestDetailDialogModel>();
-dialog.SetQuestMaster(masters.GetQuestMaster(server.World.Rows<QuestMaster>().First(row => row.IsBossRematch).Code)!, isBossQuest: true);
-_ = game.Dialogs.Show(dialog);
-game.TapWhenFree("みんなの パーティ");
-game.Idle();
-game.Save("cleared-parties");
-game.TapThrough("みる");
-Assert.Equal(3, game.Dialogs.GetDisplayDialogCount());
-}
+    [Fact]
+    public void The_party_of_another_who_has_beaten_a_boss_can_be_looked_at()
+    {
+        using var game = HomeGame.OfVeteran(server);
+        var masters = game.Get<Model.Master.QuestMasterModel>();
+        var dialog = game.Get<Model.Shared.QuestDetailDialogModel>();
+        dialog.SetQuestMaster(
+            masters.GetQuestMaster(server.World.Rows<QuestMaster>().First(row => row.IsBossRematch).Code)!,
+            isBossQuest: true
+        );
+        _ = game.Dialogs.Show(dialog);
+        game.TapWhenFree("みんなの パーティ");
+        game.Idle();
+        game.Save("cleared-parties");
+        game.TapThrough("みる");
+        Assert.Equal(3, game.Dialogs.GetDisplayDialogCount());
+    }
 
-[Fact]
-public void A_campaign_at_home_leads_to_its_quests()
+    [Fact]
+    public void A_campaign_at_home_leads_to_its_quests()
     {
         using var game = Winner(8);
         game.TapThrough("キャンペーン");
         game.Save("campaigns");
-        game.Tap(game.Get<Model.Master.CampaignMasterModel>().GetNowOpenCampaignMasters().First(campaign => server.World.Of<CampaignContentMaster>(row => row.CampaignCode, campaign.Code)[0].IsQuestCampaign).Name);
+        game.Tap(
+            game.Get<Model.Master.CampaignMasterModel>()
+                .GetNowOpenCampaignMasters()
+                .First(campaign => server.World.Of<CampaignContentMaster>(row => row.CampaignCode, campaign.Code)[0].IsQuestCampaign)
+                .Name
+        );
         game.UntilSeen("ものがたりへ");
     }
 }

@@ -65,9 +65,9 @@ public sealed class StoryQuestTests(ServerFixture server) : IDisposable
         _game.TapWhenFree("第2章");
         _game.UntilSeen("2-1 へ すすむ");
 
-// With the second chapter come the hard quests, and a word about them.
-_game.TapWhenFree("とじる");
-_game.Idle();
+        // With the second chapter come the hard quests, and a word about them.
+        _game.TapWhenFree("とじる");
+        _game.Idle();
         _game.Settle();
 
         // Once won, the story can still be read; it leads back to its map.

@@ -12,29 +12,69 @@ namespace Tarvo.Shared;
 /// <summary>What a quest's dialog opens: rules, campaigns and the parties of others.</summary>
 sealed class QuestDialogSamples : ISampleSource
 {
-public void AddSamples()
-{
-Samples.AddDialog("quest-rules", SharedDialogs.QuestRuleList, new QuestRuleListDialogData([new() { Description = "★3の仲間は参加できません" }, new() { Description = "パーティの合計コストは 200まで" }]));
-Samples.AddDialog("quest-cleared-parties", ObjectTemplate.Of<QuestClearPartyListDialogPresenter>(), new QuestClearPartyListDialogData { QuestClearParties = [.. Enumerable.Range(0, 6).Select(static _ => QuestClearParty.Dummy())] });
-Samples.AddDialog("campaigns", ObjectTemplate.Of<CampaignDialogPresenter>(), new CampaignDialogData { CampaignMasters = Campaigns(5) });
-Samples.Add("campaign-icons", static () => new Icons());
-}
+    public void AddSamples()
+    {
+        Samples.AddDialog(
+            "quest-rules",
+            SharedDialogs.QuestRuleList,
+            new QuestRuleListDialogData([
+                new() { Description = "★3の仲間は参加できません" },
+                new() { Description = "パーティの合計コストは 200まで" },
+            ])
+        );
+        Samples.AddDialog(
+            "quest-cleared-parties",
+            ObjectTemplate.Of<QuestClearPartyListDialogPresenter>(),
+            new QuestClearPartyListDialogData
+            {
+                QuestClearParties = [.. Enumerable.Range(0, 6).Select(static _ => QuestClearParty.Dummy())],
+            }
+        );
+        Samples.AddDialog(
+            "campaigns",
+            ObjectTemplate.Of<CampaignDialogPresenter>(),
+            new CampaignDialogData { CampaignMasters = Campaigns(5) }
+        );
+        Samples.Add("campaign-icons", static () => new Icons());
+    }
 
-static CampaignMaster[] Campaigns(int count) => [.. Enumerable.Range(1, count).Select(static number => new CampaignMaster {
-Code = $"C{number}", CategoryName = "キャンペーン", Name = "とても長い名前の しおり大漁まつり", Description = "ハードクエストでもらえる銅のしおりが 12.5倍になります。", AssetName = $"banner_{number:D4}", EndAtText = "2999-12-31T04:00:00+09:00",
-})];
+    static CampaignMaster[] Campaigns(int count) =>
+        [
+            .. Enumerable
+                .Range(1, count)
+                .Select(static number => new CampaignMaster
+                {
+                    Code = $"C{number}",
+                    CategoryName = "キャンペーン",
+                    Name = "とても長い名前の しおり大漁まつり",
+                    Description = "ハードクエストでもらえる銅のしおりが 12.5倍になります。",
+                    AssetName = $"banner_{number:D4}",
+                    EndAtText = "2999-12-31T04:00:00+09:00",
+                }),
+        ];
 
-sealed class Icons : Component
-{
-[Inject]
-readonly CampaignMasterModel _campaignMasterModel;
+    sealed class Icons : Component
+    {
+        [Inject]
+        readonly CampaignMasterModel _campaignMasterModel;
 
-protected override void OnCreated()
-{
-var campaigns = Campaigns(3);
-_campaignMasterModel.MastersSetup(campaigns);
-_campaignMasterModel.MastersSetup<CampaignContentMaster>([.. campaigns.Select(static campaign => new CampaignContentMaster { Code = campaign.Code, CampaignCode = campaign.Code, Kind = CampaignContentMaster.CampaignType.NormalDropRatio, KindCode = "main" })]);
-ObjectTemplate.Of<CampaignIconListPresenter>().Copy<CampaignIconListPresenter>(Object).Initialize("main", new() { QuestType = QuestEnum.TYPE.Hard });
-}
-}
+        protected override void OnCreated()
+        {
+            var campaigns = Campaigns(3);
+            _campaignMasterModel.MastersSetup(campaigns);
+            _campaignMasterModel.MastersSetup<CampaignContentMaster>([
+                .. campaigns.Select(static campaign => new CampaignContentMaster
+                {
+                    Code = campaign.Code,
+                    CampaignCode = campaign.Code,
+                    Kind = CampaignContentMaster.CampaignType.NormalDropRatio,
+                    KindCode = "main",
+                }),
+            ]);
+            ObjectTemplate
+                .Of<CampaignIconListPresenter>()
+                .Copy<CampaignIconListPresenter>(Object)
+                .Initialize("main", new() { QuestType = QuestEnum.TYPE.Hard });
+        }
+    }
 }

@@ -1,6 +1,6 @@
-using Mirel.MVRP.Model;
 using Mirel.Engine;
 using Mirel.MVRP;
+using Mirel.MVRP.Model;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
@@ -23,9 +23,9 @@ sealed class QuestSamples : ISampleSource
         Samples.Add("quest-detail", static () => new Sample { Opened = Sample.Last });
         Samples.Add("quest-detail-new", static () => new Sample { Opened = Sample.Last + 1 });
         Samples.Add("quest-boss", static () => new Sample { Opened = 6, IsBoss = true });
-Samples.Add("quest-group", static () => new Sample { Opens = static sample => sample.GroupList() });
-Samples.Add("quest-skip-result", static () => new Sample { Opens = static sample => sample.SkipResult() });
-Samples.Add("quest-recovery", static () => new Sample { Dialog = SharedDialogs.RecoveryItemSelect });
+        Samples.Add("quest-group", static () => new Sample { Opens = static sample => sample.GroupList() });
+        Samples.Add("quest-skip-result", static () => new Sample { Opens = static sample => sample.SkipResult() });
+        Samples.Add("quest-recovery", static () => new Sample { Dialog = SharedDialogs.RecoveryItemSelect });
     }
 
     sealed class Sample : Component
@@ -64,17 +64,17 @@ Samples.Add("quest-recovery", static () => new Sample { Dialog = SharedDialogs.R
         readonly CollectionBookModel _collectionBookModel;
 
         [Inject]
-readonly QuestGroupDialogModel _questGroupDialogModel;
+        readonly QuestGroupDialogModel _questGroupDialogModel;
 
-[Inject]
-readonly SkipResultDialogModel _skipResultDialogModel;
+        [Inject]
+        readonly SkipResultDialogModel _skipResultDialogModel;
 
-DialogManager _dialogManager = null!;
+        DialogManager _dialogManager = null!;
 
         public int Opened { get; init; }
         public bool IsBoss { get; init; }
-public ObjectTemplate? Dialog { get; init; }
-public Func<Sample, DialogModel>? Opens { get; init; }
+        public ObjectTemplate? Dialog { get; init; }
+        public Func<Sample, DialogModel>? Opens { get; init; }
 
         [Inject]
         public void Setup(DialogManager dialogManager) => _dialogManager = dialogManager;
@@ -100,8 +100,9 @@ public Func<Sample, DialogModel>? Opens { get; init; }
             await Wait.Frames(3, Gone);
             if (Dialog is not null)
                 await _dialogManager.Show(new(), Dialog);
-            if (Opens is not null) await _dialogManager.Show(Opens(this));
-if (Opened == 0)
+            if (Opens is not null)
+                await _dialogManager.Show(Opens(this));
+            if (Opened == 0)
                 return;
             _questDetailDialogModel.SetQuest(Record(Opened));
             _questDetailDialogModel.SetQuestMaster(_questMasterModel.GetQuestMaster(Code(Opened))!, IsBoss);
@@ -109,20 +110,33 @@ if (Opened == 0)
         }
 
         public DialogModel GroupList()
-{
-_questGroupDialogModel.SetQuestGroupCode(Group);
-return _questGroupDialogModel;
-}
+        {
+            _questGroupDialogModel.SetQuestGroupCode(Group);
+            return _questGroupDialogModel;
+        }
 
-public DialogModel SkipResult()
-{
-_skipResultDialogModel.Initialize(new BattleFinishDTO { ResponseData = new() { RewardDTO = new() { QuestResults = [Run(3), Run(12)] } } });
-return _skipResultDialogModel;
+        public DialogModel SkipResult()
+        {
+            _skipResultDialogModel.Initialize(
+                new BattleFinishDTO { ResponseData = new() { RewardDTO = new() { QuestResults = [Run(3), Run(12)] } } }
+            );
+            return _skipResultDialogModel;
 
-static QuestResultDTO Run(int drops) => new() { Drops = [.. Enumerable.Range(1, drops).Select(static i => new RewardItem2DTO(new RewardItemPartDTO { Quantity = i * 1250, ItemMaster = Example.ItemMaster(i) }))] };
-}
+            static QuestResultDTO Run(int drops) =>
+                new()
+                {
+                    Drops =
+                    [
+                        .. Enumerable
+                            .Range(1, drops)
+                            .Select(static i => new RewardItem2DTO(
+                                new RewardItemPartDTO { Quantity = i * 1250, ItemMaster = Example.ItemMaster(i) }
+                            )),
+                    ],
+                };
+        }
 
-static string Code(int number) => $"Q{number}";
+        static string Code(int number) => $"Q{number}";
 
         static QuestDTO Record(int number) =>
             new()

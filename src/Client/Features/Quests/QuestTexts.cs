@@ -7,7 +7,6 @@ namespace Tarvo.Shared;
 /// <summary>Why a quest can't be entered, in the words that all quest screens use.</summary>
 static class QuestTexts
 {
-    
     public const string PeriodIsOver = "開催期間が終了しました";
     public const string TriesAreOver = "このクエストは上限回数までクリアしています。";
 

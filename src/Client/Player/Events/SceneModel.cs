@@ -138,8 +138,7 @@ public sealed class SceneModel : BaseModel, IBackData
             ? ""
             : $"{EventMaster?.Name} {StageNumber} / {(ReleasedStageCount is > 0 and var released ? released : AdventureQuestGroupMasters.Count)}";
 
-    public bool CheckClearedCurrentGroupFinalQuest() =>
-        FinalQuestMaster is { } quest && _questModel.IsCleared(quest.Code);
+    public bool CheckClearedCurrentGroupFinalQuest() => FinalQuestMaster is { } quest && _questModel.IsCleared(quest.Code);
 
     public void SetPlayMotionData(string motionName, bool isLoop, string? afterMotionName = null) =>
         UnitPreviewModel.SetPlayMotionData(new(motionName, isLoop, string.IsNullOrEmpty(afterMotionName) ? RestMotion : afterMotionName));

@@ -13,8 +13,8 @@ public sealed class Purse
     [Inject]
     readonly ItemModel _itemModel;
 
-    public int GetInventoryItemAmount(ItemMaster? itemMaster) => itemMaster is null ? 0 :
-        OutsideTheBag(itemMaster) ?? _itemModel.GetItemByCode(itemMaster.Code)?.Quantity ?? 0;
+    public int GetInventoryItemAmount(ItemMaster? itemMaster) =>
+        itemMaster is null ? 0 : OutsideTheBag(itemMaster) ?? _itemModel.GetItemByCode(itemMaster.Code)?.Quantity ?? 0;
 
     /// <summary>A record to show, also of what the player has never had.</summary>
     public ItemDTO RecordOf(ItemMaster itemMaster) =>

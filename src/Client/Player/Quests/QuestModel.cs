@@ -41,10 +41,10 @@ public sealed partial class QuestModel : BaseModel
 
     public QuestDTO? GetQuestByCode(string code) => _quests.Find(quest => quest.QuestCode == code);
 
-public bool IsCleared(string code) => GetQuestByCode(code) is { TotalClearCount: > 0 };
+    public bool IsCleared(string code) => GetQuestByCode(code) is { TotalClearCount: > 0 };
 
-/// <summary>Only a quest's first victory opens anything.</summary>
-public bool IsClearedOnce(string code) => GetQuestByCode(code) is { TotalClearCount: 1 };
+    /// <summary>Only a quest's first victory opens anything.</summary>
+    public bool IsClearedOnce(string code) => GetQuestByCode(code) is { TotalClearCount: 1 };
 
     /// <summary>As the quest was before the last merge, so that a result can show what is new.</summary>
     public QuestDTO? GetBeforeUpdateQuestByCode(string code) => _beforeUpdateQuests.FirstOrDefault(quest => quest.QuestCode == code);

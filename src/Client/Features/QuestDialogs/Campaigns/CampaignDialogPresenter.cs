@@ -1,12 +1,12 @@
-using Tarvo.Shared;
-using Tarvo.Presenter.Shared;
-using Tarvo.Data.Enum.Shared;
 using Mirel.Engine;
 using Mirel.MVRP;
 using R3;
 using Tarvo.Data;
+using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
 using Tarvo.Model.Master;
+using Tarvo.Presenter.Shared;
+using Tarvo.Shared;
 using Tarvo.View;
 
 namespace Tarvo.Presenter;
@@ -19,11 +19,11 @@ public sealed class CampaignDialogPresenter : BaseDialogPresenter<CampaignDialog
 
     readonly TransitionPresenter _transitionPresenter = new();
 
-public CampaignDialogPresenter()
-{
-Object.Add(_transitionPresenter);
-AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
-}
+    public CampaignDialogPresenter()
+    {
+        Object.Add(_transitionPresenter);
+        AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
+    }
 
     protected override void Initialize(CampaignDialogData campaigns)
     {
@@ -36,12 +36,14 @@ AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
     }
 
     async Task OnClickCampaignCellButton(CampaignMaster campaign)
-{
-TransitionEnum.TYPE? link = _campaignMasterModel.GetCampaignContentsMastersByCampaignCode(campaign.Code) switch {
-[{ IsTowerCampaign: true }, ..] => TransitionEnum.TYPE.TowerTop,
-[{ IsNormalQuestCampaign: true } or { IsBossQuestCampaign: true }, ..] => TransitionEnum.TYPE.MainQuestList,
-_ => null,
-};
-if (link is { } type && await _transitionPresenter.OnTransition(type, "") != TransitionResult.Failed) Answer(ButtonMode.CLOSE);
-}
+    {
+        TransitionEnum.TYPE? link = _campaignMasterModel.GetCampaignContentsMastersByCampaignCode(campaign.Code) switch
+        {
+            [{ IsTowerCampaign: true }, ..] => TransitionEnum.TYPE.TowerTop,
+            [{ IsNormalQuestCampaign: true } or { IsBossQuestCampaign: true }, ..] => TransitionEnum.TYPE.MainQuestList,
+            _ => null,
+        };
+        if (link is { } type && await _transitionPresenter.OnTransition(type, "") != TransitionResult.Failed)
+            Answer(ButtonMode.CLOSE);
+    }
 }

@@ -14,9 +14,9 @@ public sealed class CampaignDialogView : DialogView
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
         Body(Ui.Dialog("キャンペーン", 1180, Ui.ScrollColumn(620, _cells.Gap(24)), Ui.Buttons(_closeButton)));
-}
+    }
 
-public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
+    public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
 
     public CampaignDialogCellView CreateCell()
     {

@@ -8,23 +8,27 @@ namespace Tarvo.Presenter.Shared;
 /// <summary>Lets the player in to a great enemy, and shows how others have won.</summary>
 public sealed class BossQuestDetailBottomInfoPresenter : QuestBottomInfoPresenter<BossQuestDetailBottomInfoView>
 {
-static readonly ObjectTemplate _clearedPartyDialogPrefab = ObjectTemplate.Of<QuestClearPartyListDialogPresenter>();
+    static readonly ObjectTemplate _clearedPartyDialogPrefab = ObjectTemplate.Of<QuestClearPartyListDialogPresenter>();
 
-bool _isClearedPartyEnable;
+    bool _isClearedPartyEnable;
 
-/// <param name="isClearedPartyEnable">Others' parties can be looked at.</param>
-public void Initialize(bool isClearedPartyEnable)
-{
-_isClearedPartyEnable = isClearedPartyEnable;
-_view.ClearedPartyButtonClickObservable.Subscribe(_ => OnClickClearedPartyButton().Forget()).AddTo(this);
-Bind();
-}
+    /// <param name="isClearedPartyEnable">Others' parties can be looked at.</param>
+    public void Initialize(bool isClearedPartyEnable)
+    {
+        _isClearedPartyEnable = isClearedPartyEnable;
+        _view.ClearedPartyButtonClickObservable.Subscribe(_ => OnClickClearedPartyButton().Forget()).AddTo(this);
+        Bind();
+    }
 
-protected override void Show()
-{
-_view.SetRequiredInfo(Owned, Cost);
-_view.SetButtonInteractable(IsChallengeable, _isClearedPartyEnable);
-}
+    protected override void Show()
+    {
+        _view.SetRequiredInfo(Owned, Cost);
+        _view.SetButtonInteractable(IsChallengeable, _isClearedPartyEnable);
+    }
 
-async Task OnClickClearedPartyButton() => ShowDialog(new QuestClearPartyListDialogData { QuestClearParties = await _questModel.GetClearParties(Quest.Code) }, _clearedPartyDialogPrefab);
+    async Task OnClickClearedPartyButton() =>
+        ShowDialog(
+            new QuestClearPartyListDialogData { QuestClearParties = await _questModel.GetClearParties(Quest.Code) },
+            _clearedPartyDialogPrefab
+        );
 }

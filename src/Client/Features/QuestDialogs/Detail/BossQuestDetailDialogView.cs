@@ -20,7 +20,7 @@ public sealed class BossQuestDetailDialogView : DialogView
     readonly Label _enemyDescriptionText = Ui.Text(Type.Body with { Size = 26 }, "", TextAlign.TopLeft);
     readonly Label _recommendPowerText = Ui.Text(Type.Heading, "", TextAlign.MiddleLeft);
     readonly Label _weakText = Ui.Text(Type.Heading, "弱点", TextAlign.MiddleLeft);
-readonly Image _questDetailImage = new() { TakesHits = false };
+    readonly Image _questDetailImage = new() { TakesHits = false };
     readonly Image _enemyImage = new() { TakesHits = false };
     readonly ElementTypeIconView _attributeIcon = new();
     readonly HorizontalGroup _weakIconParent = Ui.Row();
@@ -73,13 +73,13 @@ readonly Image _questDetailImage = new() { TakesHits = false };
     {
         var icon = ObjectTemplate.Of<ElementTypeIconView>().Copy<ElementTypeIconView>(_weakIconParent.Object).Sized(52, 52);
         icon.SetImage(element);
-_weakText.Object.Active = true;
+        _weakText.Object.Active = true;
     }
 
     public void CreateWeakKindIcon(UnitEnum.KIND kind)
     {
         var icon = ObjectTemplate.Of<UnitKindIconView>().Copy<UnitKindIconView>(_weakIconParent.Object).Sized(52, 52);
         icon.SetImage(kind);
-_weakText.Object.Active = true;
+        _weakText.Object.Active = true;
     }
 }

@@ -18,7 +18,7 @@ public sealed class EnemyDetailDialogView : DialogView
     readonly CustomButton _leftArrowButton = Ui.IconButton(Sign.Back, Act.Secondary, 84);
     readonly CustomButton _rightArrowButton = Ui.IconButton(Sign.Next, Act.Secondary, 84);
     readonly CustomScrollRect _descriptionScroll;
-readonly CanvasGroup _contentsCanvasGroup = new() { Alpha = 0 };
+    readonly CanvasGroup _contentsCanvasGroup = new() { Alpha = 0 };
     IReadOnlyList<EnemyUnitMaster> _enemyUnitMasters = [];
     CancellationTokenSource? _cancellationTokenSource;
     int _currentIndex;
@@ -32,7 +32,7 @@ readonly CanvasGroup _contentsCanvasGroup = new() { Alpha = 0 };
         _leftArrowButton.Clicked.Subscribe(_ => Turn(-1));
         _rightArrowButton.Clicked.Subscribe(_ => Turn(1));
         _descriptionScroll = Ui.Scroll(Ui.Column(_enemyDescriptionLabel.FillAcross()));
-var contents = new SceneObject("Contents").Put(
+        var contents = new SceneObject("Contents").Put(
             _enemyIconImage.Spot(330, 70, 240, 240),
             _enemyNameLabel.Spot(130, 326, 640, 60),
             _descriptionScroll.Spot(130, 396, 640, 170)
@@ -69,7 +69,7 @@ var contents = new SceneObject("Contents").Put(
         var enemy = _enemyUnitMasters[index];
         (_enemyNameLabel.Text, _enemyDescriptionLabel.Text) = (enemy.Name, enemy.Description);
         _descriptionScroll.NormalizedPosition = new(0, 1);
-await SetImage(_enemyIconImage, enemy.IconName, cancellation: token);
+        await SetImage(_enemyIconImage, enemy.IconName, cancellation: token);
         if (!token.IsCancellationRequested)
             await Fade(1, token);
     }

@@ -45,7 +45,7 @@ public sealed class QuestClearPartyListChildPresenter : BasePresenter, IScrollIt
             player.FavoriteTitleCode.Length > 0 ? _playerMasterModel.GetTitleMaster(player.FavoriteTitleCode) : null
         );
         _view.CollectorRankIcon.SetCollectorRank(player.CollectionBookLevel, player.CollectionLevelCode);
-_view.SetPlayerName(player.PlayerName);
+        _view.SetPlayerName(player.PlayerName);
         _view.SetPower(party.ClearParty.Squads.Sum(static squad => squad.TotalPower));
         _view.SetIconActive(player.EmblemCode.Length > 0);
         if (

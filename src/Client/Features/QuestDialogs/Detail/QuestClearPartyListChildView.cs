@@ -1,8 +1,8 @@
-using Tarvo.Presenter.Shared;
 using Mirel.Engine;
 using R3;
 using Tarvo.Art;
 using Tarvo.Presenter;
+using Tarvo.Presenter.Shared;
 using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
@@ -21,7 +21,8 @@ public sealed class QuestClearPartyListChildView : BaseView
         icon.Place.LocalScale = new(.8f, .8f, 1);
         icon.Place.Pin(0, .5f).At(16, 0);
         var card = Ui.Card(
-            _playerNameText.Spot(160, 16, 370, 48), CollectorRankIcon.Spot(546, 22, 96, 96),
+            _playerNameText.Spot(160, 16, 370, 48),
+            CollectorRankIcon.Spot(546, 22, 96, 96),
             TitleItem.Object.Get<TitleItemView>()!.Spot(160, 70, 300, 52),
             _emblemIcon.Spot(480, 70, 52, 52),
             Ui.Text(Type.Note, "戦力", TextAlign.MiddleRight).Spot(646, 24, 144, 36),
@@ -34,7 +35,7 @@ public sealed class QuestClearPartyListChildView : BaseView
 
     public PlayerIconPresenter PlayerIcon { get; } = new();
     public CollectorRankIconPresenter CollectorRankIcon { get; } = new();
-public TitleItemPresenter TitleItem { get; } = new();
+    public TitleItemPresenter TitleItem { get; } = new();
     public Observable<Unit> DetailButtonObservable => _detailButton.Clicked;
 
     public void SetPlayerName(string name) => _playerNameText.Text = name;

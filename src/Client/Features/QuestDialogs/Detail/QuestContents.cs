@@ -38,11 +38,14 @@ public sealed class QuestContents
     }
 
     /// <summary>Without a boss, whoever comes last.</summary>
-public EnemyUnitMaster? BossOf(QuestMaster quest) => EnemiesOf(quest.EnemyGroupCodes).FirstOrDefault(static enemy => enemy.IsBoss) ?? EnemiesOf([.. quest.EnemyGroupCodes.TakeLast(1)]).LastOrDefault();
+    public EnemyUnitMaster? BossOf(QuestMaster quest) =>
+        EnemiesOf(quest.EnemyGroupCodes).FirstOrDefault(static enemy => enemy.IsBoss)
+        ?? EnemiesOf([.. quest.EnemyGroupCodes.TakeLast(1)]).LastOrDefault();
 
-IEnumerable<EnemyUnitMaster> EnemiesOf(IReadOnlyList<string> groupCodes) => _enemyUnitMasterModel.GetEnemyUnitMasters(_enemyGroupMasterModel.GetMemberUnitCodeAndCountByGroupCodes(groupCodes).Keys);
+    IEnumerable<EnemyUnitMaster> EnemiesOf(IReadOnlyList<string> groupCodes) =>
+        _enemyUnitMasterModel.GetEnemyUnitMasters(_enemyGroupMasterModel.GetMemberUnitCodeAndCountByGroupCodes(groupCodes).Keys);
 
-public Events EventsOf(QuestMaster quest)
+    public Events EventsOf(QuestMaster quest)
     {
         if (_questMasterModel.GetQuestCategoryMasterByGroupCode(quest.QuestGroupCode) is not { } category)
             return Events.None;

@@ -15,8 +15,9 @@ partial class QuestDetailBottomInfoPresenter
     {
         if (!_isMissionCompleted)
             Utility.ShowToast("全てのチャレンジをクリアすると使用できます", Object.Id);
-        else if (!IsWon) Utility.ShowToast("一度クリアすると使用できます", Object.Id);
-else if (IsTryLimitReached())
+        else if (!IsWon)
+            Utility.ShowToast("一度クリアすると使用できます", Object.Id);
+        else if (IsTryLimitReached())
             ShowTryLimitReachedMessage();
         else if (Quest.SkippableCount >= 1 && (_dialogModel.Quest?.DailySkipCount ?? 0) >= Quest.SkippableCount)
             Utility.ShowToast("本日のスキップ回数上限に達しています", Object.Id);

@@ -29,8 +29,6 @@ public sealed partial class QuestDetailBottomInfoPresenter : QuestBottomInfoPres
 
     static readonly ObjectTemplate _questBuffShortageStaminaDialogPrefab = ObjectTemplate.Of<QuestBuffShortageStaminaDialogPresenter>();
 
-    
-
     [Inject]
     readonly SkipConfigDialogModel _skipConfigDialogModel;
 
@@ -45,22 +43,23 @@ public sealed partial class QuestDetailBottomInfoPresenter : QuestBottomInfoPres
 
     bool _isMissionCompleted;
 
-/// <summary>A quest without stars has to be won once, too, before it is skipped.</summary>
-bool IsWon => _dialogModel.Quest is { TotalClearCount: > 0 };
-int BuffCost => _questModel.ApplicationConfig.Config.QuestBuffUseStamina;
+    /// <summary>A quest without stars has to be won once, too, before it is skipped.</summary>
+    bool IsWon => _dialogModel.Quest is { TotalClearCount: > 0 };
+    int BuffCost => _questModel.ApplicationConfig.Config.QuestBuffUseStamina;
 
     /// <param name="isCompleted">All stars of the quest are there.</param>
     public void Initialize(bool isCompleted)
     {
         _isMissionCompleted = isCompleted;
         _view.SkipButtonObservable.Subscribe(_ => OnClickSkipButton()).AddTo(this);
-if (Quest.EnemyGroupCodes.Count == 0) _view.StartLabel = "よむ";
-Bind();
-}
+        if (Quest.EnemyGroupCodes.Count == 0)
+            _view.StartLabel = "よむ";
+        Bind();
+    }
 
-protected override void Show()
-{
-var (quest, record) = (Quest, _dialogModel.Quest);
+    protected override void Show()
+    {
+        var (quest, record) = (Quest, _dialogModel.Quest);
         _view.SetRequiredInfo(Owned, Cost * (IsUseQuestBuff() && IsStamina ? BuffCost : 1));
         _view.SetQuestBuffDetail(IsUseQuestBuff(), IsStamina ? (BuffCost - 1) * Cost : 0);
 
@@ -70,7 +69,8 @@ var (quest, record) = (Quest, _dialogModel.Quest);
             left = Math.Min(left, quest.TryLimitCount - (record?.DailyClearCount ?? 0));
         _view.SetSkipInfo(quest.SkippableKind == QuestEnum.SKIP_KIND.Daily, most > 0, left, most);
         _view.SetButtonInteractable(
-            IsChallengeable, IsChallengeable && IsWon && _isMissionCompleted && (most == 0 || skipped < most),
+            IsChallengeable,
+            IsChallengeable && IsWon && _isMissionCompleted && (most == 0 || skipped < most),
             IsUseQuestBuff()
         );
     }
@@ -93,12 +93,14 @@ var (quest, record) = (Quest, _dialogModel.Quest);
         : SHORTAGE_KIND.Enough;
 
     protected override void StartQuest()
-{
-if (IsShortageItem() == SHORTAGE_KIND.ShortageQuestBuffItem) ShowQuestBuffShortageStaminaDialog().Forget();
-else base.StartQuest();
-}
+    {
+        if (IsShortageItem() == SHORTAGE_KIND.ShortageQuestBuffItem)
+            ShowQuestBuffShortageStaminaDialog().Forget();
+        else
+            base.StartQuest();
+    }
 
-/// <summary>More stamina, or the quest without the buff.</summary>
+    /// <summary>More stamina, or the quest without the buff.</summary>
     async Task ShowQuestBuffShortageStaminaDialog()
     {
         var question = GetSimpleMessageDialogData(ShortageDialogs.QUEST_BUFF_ASK_RECOVER_STAMINA)!;

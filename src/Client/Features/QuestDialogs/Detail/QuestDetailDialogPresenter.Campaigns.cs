@@ -15,8 +15,7 @@ partial class QuestDetailDialogPresenter
     )
     {
         bool Matches(CampaignContentMaster content) =>
-            quest is { QuestType: QuestEnum.TYPE.Hard, IsEX: false }
-            && content.Raises(group?.CategoryCode, quest);
+            quest is { QuestType: QuestEnum.TYPE.Hard, IsEX: false } && content.Raises(group?.CategoryCode, quest);
 
         CampaignMaster[] campaigns =
         [

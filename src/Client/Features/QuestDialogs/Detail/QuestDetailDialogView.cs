@@ -56,9 +56,9 @@ public sealed class QuestDetailDialogView : DialogView
         _recommendPower.Put(power, _recommendPowerText);
         _recommendPower.Place.Pin(0, 1).At(296, -510).Sized(352, 56);
         _panel.Put(
-            window.Spot(48, 76, 600, 420),
+            window.Spot(48, 76, 600, 400),
             _recommendPower,
-            CampaignButton.View.Spot(48, 504, 230, 68),
+            CampaignButton.View.Spot(48, 512, 230, 68),
             Ui.Text(Type.Heading, "ミッション", TextAlign.MiddleLeft).Spot(700, 56, 400, 44),
             _missionRoot.Spot(696, 110, 616, 220),
             _noneMissionObj.Spot(696, 140, 616, 120),

@@ -1,8 +1,8 @@
-using Tarvo.Model;
 using Mirel.Engine;
 using Mirel.MVRP.Data;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
+using Tarvo.Model;
 using Tarvo.Model.Dialog;
 using Tarvo.Model.Master;
 using Tarvo.View.Shared;
@@ -169,7 +169,11 @@ public sealed class EventEffectDialogPresenter : BaseDialogPresenter<EventEffect
     )
     {
         var group = _view.CreateGroup(isAll);
-        foreach (var item in targets) if (item.IsSeal) group.AddTarget(_sealMasterModel.GetSealMaster(item.KindCode)); else group.AddTarget(_purse.RecordOf(item));
+        foreach (var item in targets)
+            if (item.IsSeal)
+                group.AddTarget(_sealMasterModel.GetSealMaster(item.KindCode));
+            else
+                group.AddTarget(_purse.RecordOf(item));
         foreach (var effect in units.OrderByDescending(static e => e.Value).Concat(seals.OrderByDescending(static e => e.Value)))
             group.AddIcon(effect, isRate);
         group.Initialize(name, total, isNothing);

@@ -1,10 +1,10 @@
-using Tarvo.Presenter.Shared;
 using Mirel.Engine;
 using Tarvo.Art;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
 using Tarvo.Model.Dialog;
 using Tarvo.Presenter;
+using Tarvo.Presenter.Shared;
 
 namespace Tarvo.View.Shared;
 
@@ -12,7 +12,7 @@ namespace Tarvo.View.Shared;
 public sealed class EventEffectGroupView : BaseView
 {
     const float IconSize = 100;
-const float TargetSize = 60;
+    const float TargetSize = 60;
 
     readonly GridGroup _icons = Ui.Grid(9, IconSize, IconSize + 34, 12);
     readonly HorizontalGroup _targets = Ui.Row();
@@ -42,39 +42,45 @@ const float TargetSize = 60;
         _totalLabel.Color = isNoRate ? Palette.Quiet : Palette.MintDeep;
     }
 
-    public void AddTarget(ItemDTO item) => Icon<ItemIconPresenter>(TargetRoom(), ItemIconView.Size, TargetSize).Initialize(item, 0, raycastTarget: true);
+    public void AddTarget(ItemDTO item) =>
+        Icon<ItemIconPresenter>(TargetRoom(), ItemIconView.Size, TargetSize).Initialize(item, 0, raycastTarget: true);
 
-public void AddTarget(SealMaster? seal) => SealIcon(TargetRoom(), TargetSize).SetData(seal, isUnknown: false);
+    public void AddTarget(SealMaster? seal) => SealIcon(TargetRoom(), TargetSize).SetData(seal, isUnknown: false);
 
-SceneObject TargetRoom()
-{
-var room = new SceneObject("Target");
-room.Place.Sized(TargetSize, TargetSize);
-_targets.Put(room);
-return room;
-}
+    SceneObject TargetRoom()
+    {
+        var room = new SceneObject("Target");
+        room.Place.Sized(TargetSize, TargetSize);
+        _targets.Put(room);
+        return room;
+    }
 
-static T Icon<T>(SceneObject room, float own, float size) where T : Component, new() => ObjectTemplate.Of<T>().Copy<T>(room).Shown(own, size);
+    static T Icon<T>(SceneObject room, float own, float size)
+        where T : Component, new() => ObjectTemplate.Of<T>().Copy<T>(room).Shown(own, size);
 
-static SealIconPresenter SealIcon(SceneObject room, float size)
-{
-var icon = Icon<SealIconPresenter>(room, SealIconView.Size, size);
-icon.Initialize();
-return icon;
-}
+    static SealIconPresenter SealIcon(SceneObject room, float size)
+    {
+        var icon = Icon<SealIconPresenter>(room, SealIconView.Size, size);
+        icon.Initialize();
+        return icon;
+    }
 
-/// <summary>The player's own unit or seal where the effect is theirs.</summary>
-public void AddIcon(EventEffect effect, bool isRate)
-{
-var (cell, room) = (new SceneObject("Effect"), new SceneObject("Icon"));
-cell.Place.Sized(IconSize, IconSize + 34);
-room.Place.At(0, 17);
-_icons.Put(cell.Put(room));
-if (effect.Seal is { } seal) SealIcon(room, IconSize).SetData(seal, isDispLimitBreak: false, isDispLevel: false, isUseSelectButton: true);
-else if (effect.SealMaster is { } sealMaster) SealIcon(room, IconSize).SetData(sealMaster, isUnknown: false);
-else if (effect.Unit is { } unit) Icon<UnitIconPresenter>(room, UnitIconView.Size, IconSize).SetIcon(unit);
-else if (effect.UnitMaster is { } unitMaster) Icon<UnitIconPresenter>(room, UnitIconView.Size, IconSize).SetIconWithMaster(unitMaster);
-if (effect.Value > 0)
+    /// <summary>The player's own unit or seal where the effect is theirs.</summary>
+    public void AddIcon(EventEffect effect, bool isRate)
+    {
+        var (cell, room) = (new SceneObject("Effect"), new SceneObject("Icon"));
+        cell.Place.Sized(IconSize, IconSize + 34);
+        room.Place.At(0, 17);
+        _icons.Put(cell.Put(room));
+        if (effect.Seal is { } seal)
+            SealIcon(room, IconSize).SetData(seal, isDispLimitBreak: false, isDispLevel: false, isUseSelectButton: true);
+        else if (effect.SealMaster is { } sealMaster)
+            SealIcon(room, IconSize).SetData(sealMaster, isUnknown: false);
+        else if (effect.Unit is { } unit)
+            Icon<UnitIconPresenter>(room, UnitIconView.Size, IconSize).SetIcon(unit);
+        else if (effect.UnitMaster is { } unitMaster)
+            Icon<UnitIconPresenter>(room, UnitIconView.Size, IconSize).SetIconWithMaster(unitMaster);
+        if (effect.Value > 0)
             cell.Put(
                 Ui.Text(Type.Small with { Size = 22 }, EventEffectValues.Text(effect.Value, isRate))
                     .Placed(static p => p.At(0, -52).Sized(IconSize, 30))

@@ -33,6 +33,7 @@ public sealed class SkipAnimationDialogModel : DialogModel
     /// <summary>None for the player's favourite.</summary>
     public MotionData? PresetMotionData { get; private set; }
     public QuestMaster? SkippedQuestMaster { get; private set; }
+
     public void SetResult(BattleFinishDTO result) => (Result, IsAllOutBattle) = (result, false);
 
     public void SetResultForAllOutBattle(AllOutBattleSkipDTO result) => (ResultForAllOutBattle, IsAllOutBattle) = (result, true);
@@ -47,6 +48,4 @@ public sealed class SkipAnimationDialogModel : DialogModel
     public void ResetMotionData() => PresetMotionData = null;
 
     public void ResetIsShowMotionOnlyFlag() => IsSHowMotionOnly = false;
-
-    
 }

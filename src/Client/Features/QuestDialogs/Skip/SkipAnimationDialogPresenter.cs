@@ -54,7 +54,6 @@ public sealed class SkipAnimationDialogPresenter : BaseDialogPresenter<SkipAnima
 
     void OnEnd()
     {
-        
         var (isMotionOnly, skipped) = (_model.IsSHowMotionOnly, _model.SkippedQuestMaster);
         _model.ResetIsShowMotionOnlyFlag();
         _model.ResetMotionData();

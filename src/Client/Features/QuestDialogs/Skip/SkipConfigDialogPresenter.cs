@@ -42,7 +42,7 @@ public sealed class SkipConfigDialogPresenter : BaseDialogPresenter<SkipConfigDi
         var required = _questMasterModel.GetRequiredMasterByQuestCode(quest.Code);
         var item = _itemMasterModel.GetMasterByCode(required?.ItemCode);
         var quantity = _purse.GetInventoryItemAmount(item);
-var remaining = RemainingNum(quest, _model.Quest);
+        var remaining = RemainingNum(quest, _model.Quest);
         var category = _questMasterModel.GetQuestCategoryMasterByGroupCode(quest.QuestGroupCode);
         var cap =
             quest.IsBoss && category?.IsRegularMapQuestCategory == true

@@ -29,13 +29,15 @@ public sealed class SkipResultDialogModel : DialogModel
     public bool IsJourney => _resultKind == ResultKind.Journey;
 
     /// <summary>Results of other kinds stay here from earlier times, and don't count.</summary>
-public int RowCount => _resultKind switch {
-ResultKind.AllOutBattle => ResultForAllOutBattle?.SkipCount,
-ResultKind.Journey => JourneyComplete?.RewardDic.Count + Math.Min(1, JourneyComplete?.PerkPointExchangeResult.Count ?? 0),
-_ => Result?.ResponseData.QuestResults.Count + Math.Min(1, Result?.ResponseData.PerkPointExchangeResult.Count ?? 0),
-} ?? 0;
+    public int RowCount =>
+        _resultKind switch
+        {
+            ResultKind.AllOutBattle => ResultForAllOutBattle?.SkipCount,
+            ResultKind.Journey => JourneyComplete?.RewardDic.Count + Math.Min(1, JourneyComplete?.PerkPointExchangeResult.Count ?? 0),
+            _ => Result?.ResponseData.QuestResults.Count + Math.Min(1, Result?.ResponseData.PerkPointExchangeResult.Count ?? 0),
+        } ?? 0;
 
-/// <summary>Who and what the player didn't have when the rows were made.</summary>
+    /// <summary>Who and what the player didn't have when the rows were made.</summary>
     public List<string> NewUnitCodes { get; private set; } = [];
     public List<string> NewSealCodes { get; private set; } = [];
 

@@ -1,8 +1,8 @@
-using SkiaSharp;
 using Mirel.Engine;
 using Mirel.MVRP;
 using Mirel.MVRP.Data;
 using R3;
+using SkiaSharp;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Shared;
@@ -56,14 +56,14 @@ public sealed class SkipResultDialogPresenter : BaseDialogPresenter<SkipResultDi
         if (_model.IsJourney)
             _view.SetTitleText("探検成果");
         _view.PerkUnitSetActive(_model is { IsAllOutBattle: false, IsJourney: false });
-_view.SetHeight(_model.RowCount);
-_model.SetIsAnimationSkip(false);
+        _view.SetHeight(_model.RowCount);
+        _model.SetIsAnimationSkip(false);
         SetRewardItems(CampaignTargetItemKinds()).Forget();
     }
 
     SKColor CampaignColor => _campaignDefineModel.CampaignTargetItemNumTextColor;
 
-/// <summary>Kinds of items that campaigns raise in the quest that was skipped.</summary>
+    /// <summary>Kinds of items that campaigns raise in the quest that was skipped.</summary>
     IReadOnlySet<int> CampaignTargetItemKinds()
     {
         if (_model.IsAllOutBattle || _model.SkippedQuestMaster is not { QuestType: QuestEnum.TYPE.Hard, IsEX: false } quest)
@@ -89,28 +89,34 @@ _model.SetIsAnimationSkip(false);
                 else if (_model is { IsJourney: true, JourneyComplete: { } journey })
                     await SetRewardForJourney(journey);
                 else if (_model.Result is { } result)
-                    await Task.WhenAll(SetRewardForNormalQuest(result.ResponseData, campaignKinds), SetPerkExpReward(result.ResponseData.PrevUnits));
-}
-}
+                    await Task.WhenAll(
+                        SetRewardForNormalQuest(result.ResponseData, campaignKinds),
+                        SetPerkExpReward(result.ResponseData.PrevUnits)
+                    );
+            }
+        }
         finally
         {
             _model.SetInResultAnimation(false);
             if (!IsGone)
                 _view.SetButtonText(false, _model.IsJourney);
-}
+        }
 
-await StartResultNextAnimation(campaignKinds);
-}
+        await StartResultNextAnimation(campaignKinds);
+    }
 
-async Task SetPerkExpReward(IReadOnlyList<UnitDTO> prevUnits)
-{
-foreach (var perk in _view.PerkExpInfos) perk.InitializePerkParty(prevUnits);
-var bars = Task.WhenAll(_view.PerkExpInfos.Select(static perk => perk.StartExpBarAnimation()));
-if (bars.IsCompleted) return;
-_view.PlayLevelUpSound().Forget();
-await bars.OrCancelled();
-if (!IsGone) _view.StopLevelUpSound();
-}
+    async Task SetPerkExpReward(IReadOnlyList<UnitDTO> prevUnits)
+    {
+        foreach (var perk in _view.PerkExpInfos)
+            perk.InitializePerkParty(prevUnits);
+        var bars = Task.WhenAll(_view.PerkExpInfos.Select(static perk => perk.StartExpBarAnimation()));
+        if (bars.IsCompleted)
+            return;
+        _view.PlayLevelUpSound().Forget();
+        await bars.OrCancelled();
+        if (!IsGone)
+            _view.StopLevelUpSound();
+    }
 
     /// <summary>A new rank, new units and seals, and all of it together.</summary>
     async Task StartResultNextAnimation(IReadOnlySet<int> campaignKinds)
@@ -183,8 +189,9 @@ if (!IsGone) _view.StopLevelUpSound();
         if (_model.InResultAnimation)
         {
             _model.SetIsAnimationSkip(true);
-foreach (var perk in _view.PerkExpInfos) perk.SkipExpBarAnimation();
-_view.StopLevelUpSound();
+            foreach (var perk in _view.PerkExpInfos)
+                perk.SkipExpBarAnimation();
+            _view.StopLevelUpSound();
             return;
         }
         if (

@@ -1,6 +1,6 @@
-using Tarvo.Presenter;
 using Mirel.Engine;
 using R3;
+using Tarvo.Presenter;
 using Tarvo.Presenter.Shared;
 using Tarvo.Shared;
 
@@ -10,14 +10,14 @@ namespace Tarvo.View.Shared;
 public sealed class SkipResultDialogView : DialogView
 {
     const float Width = SkipResultItemView.Width + 150;
-const float PerkScale = .8f;
-const float PerksHeight = 116;
+    const float PerkScale = .8f;
+    const float PerksHeight = 116;
 
-readonly HorizontalGroup _perks = Ui.Row().Gap(20);
-readonly AudioSource _levelUpSound = new() { Loop = true };
-bool _isCounting;
-readonly Panel _panel;
-    readonly VerticalGroup _rows = Ui.Column();
+    readonly HorizontalGroup _perks = Ui.Row().Gap(20);
+    readonly AudioSource _levelUpSound = new() { Loop = true };
+    bool _isCounting;
+    readonly Panel _panel;
+    readonly VerticalGroup _rows = Ui.Column().Gap(24);
     readonly CustomScrollRect _scroll;
     readonly CustomButton _closeButton = Ui.Primary("");
 
@@ -25,16 +25,17 @@ readonly Panel _panel;
     {
         (_rows.Align, _rows.Padding) = (LayoutAlign.UpperCenter, new Padding(0, 0, 10, 16));
         _scroll = Ui.Scroll(_rows);
-        foreach (var perk in PerkExpInfos) _perks.Put(perk);
-_perks.Place.Pin(.5f, 0).At(0, 172).Sized(SkipResultItemView.Width / PerkScale, PerkExpInfoView.Height);
-_perks.Place.LocalScale = new(PerkScale, PerkScale, 1);
-_panel = Ui.Dialog("スキップ結果", Width, 900, Ui.Buttons(_closeButton));
-Body(_panel.Put(_scroll, _perks));
-this.With(_levelUpSound);
-}
+        foreach (var perk in PerkExpInfos)
+            _perks.Put(perk);
+        _perks.Place.Pin(.5f, 0).At(0, 172).Sized(SkipResultItemView.Width / PerkScale, PerkExpInfoView.Height);
+        _perks.Place.LocalScale = new(PerkScale, PerkScale, 1);
+        _panel = Ui.Dialog("スキップ結果", Width, 900, Ui.Buttons(_closeButton));
+        Body(_panel.Put(_scroll, _perks));
+        this.With(_levelUpSound);
+    }
 
-public IReadOnlyList<PerkExpInfoPresenter> PerkExpInfos { get; } = PerkExpInfoPresenter.ForParty();
-public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
+    public IReadOnlyList<PerkExpInfoPresenter> PerkExpInfos { get; } = PerkExpInfoPresenter.ForParty();
+    public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
 
     public void SetTitleText(string title) => _panel.Title = title;
 
@@ -47,30 +48,31 @@ public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
 
     /// <param name="rows">How many there will be.</param>
     public void SetHeight(int rows)
-{
-var perks = _perks.Object.ActiveSelf ? PerksHeight : 0;
-_panel.Sized(Width, Math.Min(280 + perks + Math.Max(1, rows) * (SkipResultItemView.Height + 24), 960));
-_scroll.Place.Stretch(56, 176 + perks, 76, 64);
-}
+    {
+        var perks = _perks.Object.ActiveSelf ? PerksHeight : 0;
+        _panel.Sized(Width, Math.Min(280 + perks + Math.Max(1, rows) * (SkipResultItemView.Height + 24), 960));
+        _scroll.Place.Stretch(56, 176 + perks, 76, 64);
+    }
 
-public void PerkUnitSetActive(bool isActive) => _perks.Object.Active = isActive;
+    public void PerkUnitSetActive(bool isActive) => _perks.Object.Active = isActive;
 
-public async Task PlayLevelUpSound()
-{
-_isCounting = true;
-var clip = await LoadAudioAsset("se_count");
-if (!_isCounting || IsGone) return;
-_levelUpSound.Clip = clip;
-_levelUpSound.Play();
-}
+    public async Task PlayLevelUpSound()
+    {
+        _isCounting = true;
+        var clip = await LoadAudioAsset("se_count");
+        if (!_isCounting || IsGone)
+            return;
+        _levelUpSound.Clip = clip;
+        _levelUpSound.Play();
+    }
 
-public void StopLevelUpSound()
-{
-_isCounting = false;
-_levelUpSound.Stop();
-}
+    public void StopLevelUpSound()
+    {
+        _isCounting = false;
+        _levelUpSound.Stop();
+    }
 
-public SkipResultItemPresenter CreateResultItem() =>
+    public SkipResultItemPresenter CreateResultItem() =>
         ObjectTemplate.Of<SkipResultItemPresenter>().Copy<SkipResultItemPresenter>(_rows.Object);
 
     public void SetScrollDown() => _scroll.NormalizedPosition = new(0, 0);

@@ -1,6 +1,6 @@
-using SkiaSharp;
 using Mirel.Engine;
 using R3;
+using SkiaSharp;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
 using Tarvo.Model;
@@ -32,55 +32,85 @@ public sealed class SkipResultItemPresenter : BasePresenter
     public SkipResultItemPresenter() => _view.Object.Add(this);
 
     /// <param name="num">Of the run, from 1.</param>
-/// <param name="campaignKinds">Kinds of items whose amounts take the colour.</param>
-public void Initialize(IReadOnlyList<RewardItem2DTO> rewardItems, int num, int exp, IReadOnlySet<int> campaignKinds, SKColor campaignColor)
-{
-bool IsRaised(ItemMaster.ITEM_KIND kind) => campaignKinds.Contains((int)kind);
-var (money, prism) = (0, 0);
-foreach (var reward in rewardItems)
-switch (KindOf(reward.MainIcon))
-{
-case ItemMaster.ITEM_KIND.UnitReinforceCurrency: money += reward.MainIcon.Quantity; break;
-case ItemMaster.ITEM_KIND.SealReinforceCurrency: prism += reward.MainIcon.Quantity; break;
-case var kind: AddIcon(reward, kind is { } known and not ItemMaster.ITEM_KIND.Unit && IsRaised(known), campaignColor); break;
-}
+    /// <param name="campaignKinds">Kinds of items whose amounts take the colour.</param>
+    public void Initialize(
+        IReadOnlyList<RewardItem2DTO> rewardItems,
+        int num,
+        int exp,
+        IReadOnlySet<int> campaignKinds,
+        SKColor campaignColor
+    )
+    {
+        bool IsRaised(ItemMaster.ITEM_KIND kind) => campaignKinds.Contains((int)kind);
+        var (money, prism) = (0, 0);
+        foreach (var reward in rewardItems)
+            switch (KindOf(reward.MainIcon))
+            {
+                case ItemMaster.ITEM_KIND.UnitReinforceCurrency:
+                    money += reward.MainIcon.Quantity;
+                    break;
+                case ItemMaster.ITEM_KIND.SealReinforceCurrency:
+                    prism += reward.MainIcon.Quantity;
+                    break;
+                case var kind:
+                    AddIcon(reward, kind is { } known and not ItemMaster.ITEM_KIND.Unit && IsRaised(known), campaignColor);
+                    break;
+            }
 
-ShowCurrency(_view.Money, ItemMaster.ITEM_KIND.UnitReinforceCurrency);
-ShowCurrency(_view.Prism, ItemMaster.ITEM_KIND.SealReinforceCurrency);
-_view.SetContent($"{num}回目", exp, money, prism);
-_view.Raise(campaignColor, IsRaised(ItemMaster.ITEM_KIND.PlayerExp), IsRaised(ItemMaster.ITEM_KIND.UnitReinforceCurrency), IsRaised(ItemMaster.ITEM_KIND.SealReinforceCurrency));
-}
+        ShowCurrency(_view.Money, ItemMaster.ITEM_KIND.UnitReinforceCurrency);
+        ShowCurrency(_view.Prism, ItemMaster.ITEM_KIND.SealReinforceCurrency);
+        _view.SetContent($"{num}回目", exp, money, prism);
+        _view.Raise(
+            campaignColor,
+            IsRaised(ItemMaster.ITEM_KIND.PlayerExp),
+            IsRaised(ItemMaster.ITEM_KIND.UnitReinforceCurrency),
+            IsRaised(ItemMaster.ITEM_KIND.SealReinforceCurrency)
+        );
+    }
 
-/// <summary>What one unit has brought home; here the currencies have icons too.</summary>
-public void InitializeForJourney(UnitMaster unitMaster, IReadOnlyList<RewardItem2DTO> rewardItems, int num, int exp, bool isGreatSuccess, SKColor greatSuccessColor)
-{
-foreach (var reward in rewardItems) AddIcon(reward, isGreatSuccess, greatSuccessColor);
-_view.SetContent($"{num}", exp, 0, 0);
-_view.SetUnitIcon(unitMaster.IconName);
-_view.Raise(greatSuccessColor, isGreatSuccess, false, false);
-}
+    /// <summary>What one unit has brought home; here the currencies have icons too.</summary>
+    public void InitializeForJourney(
+        UnitMaster unitMaster,
+        IReadOnlyList<RewardItem2DTO> rewardItems,
+        int num,
+        int exp,
+        bool isGreatSuccess,
+        SKColor greatSuccessColor
+    )
+    {
+        foreach (var reward in rewardItems)
+            AddIcon(reward, isGreatSuccess, greatSuccessColor);
+        _view.SetContent($"{num}", exp, 0, 0);
+        _view.SetUnitIcon(unitMaster.IconName);
+        _view.Raise(greatSuccessColor, isGreatSuccess, false, false);
+    }
 
-/// <summary>What was given for perk points that nobody could use.</summary>
-public void InitializeForExchange(IReadOnlyList<RewardItem2DTO> rewardItems)
-{
-foreach (var reward in rewardItems) AddIcon(reward, false, default);
-_view.SetExchange();
-}
+    /// <summary>What was given for perk points that nobody could use.</summary>
+    public void InitializeForExchange(IReadOnlyList<RewardItem2DTO> rewardItems)
+    {
+        foreach (var reward in rewardItems)
+            AddIcon(reward, false, default);
+        _view.SetExchange();
+    }
 
-protected override void OnCreated() => _view.SetActiveView(_dialogModel.IsAnimationSkip);
+    protected override void OnCreated() => _view.SetActiveView(_dialogModel.IsAnimationSkip);
 
-static ItemMaster.ITEM_KIND? KindOf(RewardItemPartDTO reward) =>
-reward.UnitCode.Length > 0 ? ItemMaster.ITEM_KIND.Unit : reward.SealCode.Length > 0 ? ItemMaster.ITEM_KIND.Seal : reward.ItemMaster?.Kind;
+    static ItemMaster.ITEM_KIND? KindOf(RewardItemPartDTO reward) =>
+        reward.UnitCode.Length > 0 ? ItemMaster.ITEM_KIND.Unit
+        : reward.SealCode.Length > 0 ? ItemMaster.ITEM_KIND.Seal
+        : reward.ItemMaster?.Kind;
 
-void AddIcon(RewardItem2DTO reward, bool isRaised, SKColor color)
-{
-var (unit, seal) = (reward.MainIcon.UnitCode, reward.MainIcon.SealCode);
-if (unit.Length > 0 && _unitModel.GetUnitByCode(unit) is null) _dialogModel.NewUnitCodes.Add(unit);
-if (seal.Length > 0 && _sealModel.GetSealByCode(seal) is null) _dialogModel.NewSealCodes.Add(seal);
-_view.CreateItemIcon().Initialize(reward, isSkipResult: true, isRaised, color);
-}
+    void AddIcon(RewardItem2DTO reward, bool isRaised, SKColor color)
+    {
+        var (unit, seal) = (reward.MainIcon.UnitCode, reward.MainIcon.SealCode);
+        if (unit.Length > 0 && _unitModel.GetUnitByCode(unit) is null)
+            _dialogModel.NewUnitCodes.Add(unit);
+        if (seal.Length > 0 && _sealModel.GetSealByCode(seal) is null)
+            _dialogModel.NewSealCodes.Add(seal);
+        _view.CreateItemIcon().Initialize(reward, isSkipResult: true, isRaised, color);
+    }
 
-void ShowCurrency(Image image, ItemMaster.ITEM_KIND kind)
+    void ShowCurrency(Image image, ItemMaster.ITEM_KIND kind)
     {
         if (_itemMasterModel.GetMastersByKind(kind) is [var item, ..])
             _view.SetImage(image, item.AlphaAssetName).Forget();

@@ -102,19 +102,21 @@ public sealed class RecoveryItemSelectDialogPresenter : BaseDialogPresenter<Reco
         var (master, count) = (_itemNumDialogModel.ItemMaster!, _itemNumDialogModel.UseNum);
         if (_itemNumDialogModel.IsGem)
         {
-            if (!await _staminaShopModel.BuyStamina(count)) return;
+            if (!await _staminaShopModel.BuyStamina(count))
+                return;
             _cells[master.Code].SetQuantity(PlayerData.Gem.TotalGem);
         }
         else
         {
-            if (!await _staminaShopModel.AddStaminaByItem(master.Code, count)) return;
+            if (!await _staminaShopModel.AddStaminaByItem(master.Code, count))
+                return;
             var left = _itemModel.GetItemByCode(master.Code)?.Quantity ?? 0;
             _cells[master.Code].SetQuantity(left);
             _cells[master.Code].Object.Active = left > 0;
         }
         ShowDialog(
-                new RecoveryCompleteDialogData { BeforeStamina = before, CurrentStamina = PlayerData.Player.Stamina },
-                _completeDialogPrefab
-            );
+            new RecoveryCompleteDialogData { BeforeStamina = before, CurrentStamina = PlayerData.Player.Stamina },
+            _completeDialogPrefab
+        );
     }
 }

@@ -15,7 +15,7 @@ public sealed class StaminaShopModel : BaseModel
             return false;
         PlayerData.UpdateData(answer.Player);
         PlayerData.UpdateGem(answer.Gem);
-return true;
+        return true;
     }
 
     /// <inheritdoc cref="BuyStamina"/>
@@ -26,6 +26,6 @@ return true;
         PlayerData.UpdateData(player);
         if (_itemModel.GetItemByCode(itemCode) is { } item)
             item.Quantity -= count;
-return true;
+        return true;
     }
 }

@@ -1,4 +1,3 @@
-using Tarvo.Presenter.Shared;
 using Mirel.Engine;
 using Mirel.MVRP;
 using R3;
@@ -6,6 +5,7 @@ using Tarvo.Data;
 using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Master;
+using Tarvo.Presenter.Shared;
 using Tarvo.Shared;
 using Tarvo.View.MainQuestList;
 using BadgeType = Tarvo.Presenter.BadgePresenter.BadgeType;
@@ -53,8 +53,7 @@ public sealed class ChapterPanelPresenter : BasePresenter
         _view.BadgeParent.Put(_badgePresenter);
     }
 
-    bool IsQuestLocked(QuestGroupMaster group) =>
-        group.ReleaseQuestCode.Length > 0 && !_questModel.IsCleared(group.ReleaseQuestCode);
+    bool IsQuestLocked(QuestGroupMaster group) => group.ReleaseQuestCode.Length > 0 && !_questModel.IsCleared(group.ReleaseQuestCode);
 
     public void Initialize(QuestGroupMaster group)
     {
@@ -104,8 +103,7 @@ public sealed class ChapterPanelPresenter : BasePresenter
             .ToList();
         var dropped = questMasters.SelectMany(quest => _questModel.GetQuestByCode(quest.Code)?.DroppedSealCodes ?? []).ToHashSet();
         var held = seals.Count(code =>
-            dropped.Contains(code)
-            || (_sealModel.GetSealByCode(code) is { } owned && QuestDetailRewardIconPresenter.IsKnown(null, owned))
+            dropped.Contains(code) || (_sealModel.GetSealByCode(code) is { } owned && QuestDetailRewardIconPresenter.IsKnown(null, owned))
         );
         return (held, seals.Count);
     }

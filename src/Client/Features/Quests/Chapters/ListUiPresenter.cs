@@ -1,10 +1,10 @@
-using Tarvo.Model;
 using Mirel.Engine;
 using R3;
 using Tarvo.Data;
 using Tarvo.Data.Enum.Share;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
+using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.View.MainQuestList;
 
@@ -32,8 +32,9 @@ public sealed class ListUiPresenter : BasePresenter
 
     public async Task Initialize()
     {
-        if (!_questModel.IsClearedOnce(_sceneModel.ClearedQuestCode)) _sceneModel.SetClearedQuestCode("");
-var category = _sceneModel.QuestCategoryMaster;
+        if (!_questModel.IsClearedOnce(_sceneModel.ClearedQuestCode))
+            _sceneModel.SetClearedQuestCode("");
+        var category = _sceneModel.QuestCategoryMaster;
         SetListItem(_questMasterModel.GetQuestGroupMastersByCategoryCode(category?.Code));
         QuestGroupMaster[] released =
             _sceneModel.ClearedQuestCode.Length == 0

@@ -34,8 +34,7 @@ public sealed class ElementQuestItemPresenter : BasePresenter, IScrollItem
 
     /// <summary>The quest before it has been won.</summary>
     public bool IsReleased =>
-        QuestMaster is { } quest
-        && (quest.ReleaseQuestCode.Length == 0 || _questModel.IsCleared(quest.ReleaseQuestCode));
+        QuestMaster is { } quest && (quest.ReleaseQuestCode.Length == 0 || _questModel.IsCleared(quest.ReleaseQuestCode));
 
     public bool IsUsedUp => QuestMaster is { TryLimitCount: > 0 } quest && (Quest?.DailyClearCount ?? 0) >= quest.TryLimitCount;
 

@@ -82,5 +82,5 @@ public sealed class ElementQuestItemView : BaseScrollItemView
         _mask.Object.Active = isBlocked;
         _lockObject.Object.Active = isLocked;
         _missionIcons.Show(missions);
-}
+    }
 }

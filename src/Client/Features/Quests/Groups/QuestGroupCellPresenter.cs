@@ -1,4 +1,3 @@
-using Tarvo.Presenter.Shared;
 using Mirel.Engine;
 using Mirel.MVRP;
 using Mirel.MVRP.Data;
@@ -11,6 +10,7 @@ using Tarvo.Interface;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Model.Shared;
+using Tarvo.Presenter.Shared;
 using Tarvo.Shared;
 using Tarvo.View;
 
@@ -99,7 +99,8 @@ public sealed class QuestGroupCellPresenter : BasePresenter, IScrollItem
         _view.SetQuestData(
             quest.Title,
             quest.RecommendedPower,
-            item?.AlphaAssetName ?? "", _purse.GetInventoryItemAmount(item),
+            item?.AlphaAssetName ?? "",
+            _purse.GetInventoryItemAmount(item),
             required?.ItemAmount ?? 0,
             quest.TryLimitCount > 0 ? $"あと{quest.TryLimitCount - TriCount}回" : "",
             quest.QuestLevelType == (int)QuestEnum.QUEST_LEVEL_TYPE.Hard
@@ -135,8 +136,7 @@ public sealed class QuestGroupCellPresenter : BasePresenter, IScrollItem
     }
 
     bool IsLocked(QuestMaster quest) =>
-        !quest.CheckWithinPeriod(ServerTime.Now)
-        || (quest.ReleaseQuestCode.Length > 0 && !_questModel.IsCleared(quest.ReleaseQuestCode));
+        !quest.CheckWithinPeriod(ServerTime.Now) || (quest.ReleaseQuestCode.Length > 0 && !_questModel.IsCleared(quest.ReleaseQuestCode));
 
     // --- taps
 

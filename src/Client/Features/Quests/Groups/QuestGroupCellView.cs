@@ -12,7 +12,7 @@ public sealed class QuestGroupCellView : BaseView
 {
     const float Margin = 10;
 
-readonly Card _card = new();
+    readonly Card _card = new();
     readonly Label _questNameText = Ui.Text(Type.Heading, "", TextAlign.MiddleLeft);
     readonly Label _recommendedPowerText = Ui.Text(Type.Note, "", TextAlign.MiddleLeft);
     readonly Label _requiredItemText = Ui.Text(Type.Small, "", TextAlign.MiddleLeft);
@@ -64,7 +64,7 @@ readonly Card _card = new();
 
     public void SetMissionData(bool[] done) => _mission.Show(done);
 
-/// <returns>Nothing to show: no icon.</returns>
+    /// <returns>Nothing to show: no icon.</returns>
     public RewardIconPresenter? SetFirstReward(bool isShown, bool isCleared)
     {
         _firstReward.DestroyChildren();

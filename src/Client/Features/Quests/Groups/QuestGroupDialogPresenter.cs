@@ -83,11 +83,6 @@ public sealed class QuestGroupDialogPresenter : BaseDialogPresenter<QuestGroupDi
         var daily = Array.FindIndex(quests, quest => quest.Item.TryLimitKind == QuestEnum.LIMIT_KIND.Daily && !IsLimited(quest.Item));
         return daily >= 0
             ? daily
-            : Math.Max(
-                0,
-                Array.FindLastIndex(quests, quest =>
-                    _questModel.IsCleared(quest.Item.Code) && !IsLimited(quest.Item)
-                )
-            );
+            : Math.Max(0, Array.FindLastIndex(quests, quest => _questModel.IsCleared(quest.Item.Code) && !IsLimited(quest.Item)));
     }
 }

@@ -1,5 +1,5 @@
-using Tarvo.Data;
 using Mirel.Engine;
+using Tarvo.Data;
 using Tarvo.Data.Enum.Scene;
 using Tarvo.Data.Master;
 using Tarvo.Model.Master;

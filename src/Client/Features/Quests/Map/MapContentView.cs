@@ -1,7 +1,7 @@
-using SkiaSharp;
 using System.Numerics;
 using Mirel.Engine;
 using R3;
+using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Presenter;
 using Tarvo.Shared;
@@ -12,36 +12,38 @@ namespace Tarvo.View.MainQuest;
 public sealed class MapContentView : BaseView
 {
     const float Width = 250;
-const float Height = 132;
+    const float Height = 132;
 
-readonly CustomButton _button;
-readonly CustomButton _lockButton;
-readonly Label _titleText = Ui.Text(Type.Small);
-readonly SceneObject _sdParent = new("SDParent");
+    readonly CustomButton _button;
+    readonly CustomButton _lockButton;
+    readonly Label _titleText = Ui.Text(Type.Small);
+    readonly SceneObject _sdParent = new("SDParent");
     readonly SceneObject _badgeParent = new("Badge");
 
     public MapContentView()
     {
-        var sign = new Sticker("map-sign", static (c, r) => {
-c.Sticker(Shape.Oval(r.MidX, r.Bottom - 10, 64, 20), Ink.Fill(Palette.Crease), 4, 2);
-c.Sticker(Shape.Round(new(r.MidX - 11, r.Top + 40, r.MidX + 11, r.Bottom - 10), 6), Ink.Fill(Palette.GoldDeep.Deep(.3f)), 5, 3);
-var board = new SKRect(r.Left, r.Top, r.Right, r.Top + 76);
-c.Sticker(Shape.Round(board, 18), Ink.Down(board, Palette.Gold.Light(.7f), Palette.Gold.Light(.25f)), 6);
-}).Sized(Width, Height);
-_button = Ui.Touchable(sign.Put(_titleText.Spot(16, 12, Width - 32, 52)), CustomButton.SE_TYPE.DECIDE);
-var cover = new Sticker("map-sign-lock", static (c, r) => {
-c.DrawPath(Shape.Round(new(r.Left, r.Top, r.Right, r.Top + 76), 18), Ink.Fill(Palette.Haze.Fade(.55f)));
-c.Sticker(Shape.Circle(r.MidX, r.Top + 90, 26), Ink.Fill(Palette.Plum), 5, 2);
-Sign.Draw(c, Sign.Lock, r.MidX, r.Top + 90, 30, SKColors.White);
-}).Sized(Width, Height);
-_lockButton = Ui.Touchable(cover, CustomButton.SE_TYPE.LOCK);
-_sdParent.Place.At(0, Height / 2 - 4).Sized(0, 0);
-_badgeParent.Place.At(Width / 2 - 8, Height / 2 - 6).Sized(0, 0);
-LockAnimator = LockBreak.Of(Object, "Lock");
-this.Put(sign, new SceneObject("Lock").Put(cover), _badgeParent, _sdParent).Sized(Width, Height);
-}
+        var sign = new Sticker("map-sign", static (c, r) =>
+        {
+            c.Sticker(Shape.Oval(r.MidX, r.Bottom - 10, 64, 20), Ink.Fill(Palette.Crease), 4, 2);
+            c.Sticker(Shape.Round(new(r.MidX - 11, r.Top + 40, r.MidX + 11, r.Bottom - 10), 6), Ink.Fill(Palette.GoldDeep.Deep(.3f)), 5, 3);
+            var board = new SKRect(r.Left, r.Top, r.Right, r.Top + 76);
+            c.Sticker(Shape.Round(board, 18), Ink.Down(board, Palette.Gold.Light(.7f), Palette.Gold.Light(.25f)), 6);
+        }).Sized(Width, Height);
+        _button = Ui.Touchable(sign.Put(_titleText.Spot(16, 12, Width - 32, 52)), CustomButton.SE_TYPE.DECIDE);
+        var cover = new Sticker("map-sign-lock", static (c, r) =>
+        {
+            c.DrawPath(Shape.Round(new(r.Left, r.Top, r.Right, r.Top + 76), 18), Ink.Fill(Palette.Haze.Fade(.55f)));
+            c.Sticker(Shape.Circle(r.MidX, r.Top + 90, 26), Ink.Fill(Palette.Plum), 5, 2);
+            Sign.Draw(c, Sign.Lock, r.MidX, r.Top + 90, 30, SKColors.White);
+        }).Sized(Width, Height);
+        _lockButton = Ui.Touchable(cover, CustomButton.SE_TYPE.LOCK);
+        _sdParent.Place.At(0, Height / 2 - 4).Sized(0, 0);
+        _badgeParent.Place.At(Width / 2 - 8, Height / 2 - 6).Sized(0, 0);
+        LockAnimator = LockBreak.Of(Object, "Lock");
+        this.Put(sign, new SceneObject("Lock").Put(cover), _badgeParent, _sdParent).Sized(Width, Height);
+    }
 
-public AnimatorPresenter LockAnimator { get; }
+    public AnimatorPresenter LockAnimator { get; }
     public Observable<Unit> OnClickButtonAsObservable => _button.Clicked;
     public Observable<Unit> OnClickLockButtonAsObservable => _lockButton.Clicked;
 
@@ -67,5 +69,5 @@ public AnimatorPresenter LockAnimator { get; }
     }
 
     /// <summary>Out of its days nothing on the sign calls for the player.</summary>
-public void TimeOutHideObject() => _badgeParent.Active = false;
+    public void TimeOutHideObject() => _badgeParent.Active = false;
 }

@@ -41,7 +41,8 @@ public sealed class MapEffectPresenter : BasePresenter
         {
             case KIND.ITEM:
                 _itemConditionMaster = condition;
-if (_mainQuestMapModels.ItemMasterModel.GetMasterByCode(condition.KindCodes) is { } item) _view.SetItem(item.AlphaAssetName);
+                if (_mainQuestMapModels.ItemMasterModel.GetMasterByCode(condition.KindCodes) is { } item)
+                    _view.SetItem(item.AlphaAssetName);
                 _mainQuestMapModels.ItemModel.ServerChangedObservable.Subscribe(_ => UpdateItemData()).AddTo(this);
                 break;
             case KIND.QUEST:

@@ -1,8 +1,8 @@
-using Tarvo.Presenter.Shared;
 using Mirel.Engine;
 using Tarvo.Data;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
+using Tarvo.Presenter.Shared;
 using Tarvo.Shared;
 
 namespace Tarvo.Presenter.MainQuest;

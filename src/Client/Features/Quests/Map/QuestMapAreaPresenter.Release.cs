@@ -1,6 +1,6 @@
-using Tarvo.Art;
 using Mirel.Engine;
 using Mirel.MVRP;
+using Tarvo.Art;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Share;
@@ -73,17 +73,22 @@ partial class QuestMapAreaPresenter
             return "";
         var (name, held) = GetItemData(condition);
         var count = Coloured($"{held}/{condition.KindValue}こ", Passes(condition));
-return condition.Kind == (int)QuestReleaseConditionMaster.CONDITION_KIND.ITEM ? $"{name} {count}を つかう" : $"{name} {count}を もっている";
-}
+        return condition.Kind == (int)QuestReleaseConditionMaster.CONDITION_KIND.ITEM
+            ? $"{name} {count}を つかう"
+            : $"{name} {count}を もっている";
+    }
 
-static string Coloured(string text, bool isEnough) => $"<color=#{(uint)(isEnough ? Palette.MintDeep : Palette.CoralDeep) & 0xFFFFFF:X6}>{text}</color>";
+    static string Coloured(string text, bool isEnough) =>
+        $"<color=#{(uint)(isEnough ? Palette.MintDeep : Palette.CoralDeep) & 0xFFFFFF:X6}>{text}</color>";
 
-async Task ReleaseQuestOnClickLockButton()
+    async Task ReleaseQuestOnClickLockButton()
     {
         var missing = _conditionData
             .Where(data => !Passes(data.Condition))
             .Select(data => (Item: GetItemData(data.Condition), data.Condition.KindValue))
-            .Select(static needed => $"{needed.Item.Name}が {Coloured($"あと{needed.KindValue - needed.Item.Held}こ", isEnough: false)} たりません")
+            .Select(static needed =>
+                $"{needed.Item.Name}が {Coloured($"あと{needed.KindValue - needed.Item.Held}こ", isEnough: false)} たりません"
+            )
             .ToList();
         if (!_isClearPrevQuest)
             missing.Insert(0, _prevQuestName + "が未クリア");
@@ -94,9 +99,10 @@ async Task ReleaseQuestOnClickLockButton()
             return;
         }
         using var hold = HoldScreen();
-        if (!await _mapModels.QuestModel.ReleaseQuest(Target.Code, false)) return;
-await ReleaseQuestOnEnterMap();
-_mapModels.MainQuestSceneModel.OnQuestReleaseCheckCommand.Send();
+        if (!await _mapModels.QuestModel.ReleaseQuest(Target.Code, false))
+            return;
+        await ReleaseQuestOnEnterMap();
+        _mapModels.MainQuestSceneModel.OnQuestReleaseCheckCommand.Send();
     }
 
     /// <returns>The server has opened it.</returns>

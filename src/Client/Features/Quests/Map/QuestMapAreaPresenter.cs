@@ -55,13 +55,14 @@ public sealed partial class QuestMapAreaPresenter : BasePresenter
 
     /// <summary>Opens by itself when the player comes to the map.</summary>
     public bool IsCheckConditionOnEnterMap { get; init; }
+
     /// <summary>Stays shut on entry, whatever the player has.</summary>
-public bool ForceLockedMapAreaForOnEnterMap { get; init; }
+    public bool ForceLockedMapAreaForOnEnterMap { get; init; }
 
-/// <summary>None for the first icon whose quest asks for something.</summary>
-public MapIconPresenter? ReleaseTargetMapIconPresenter { get; init; }
+    /// <summary>None for the first icon whose quest asks for something.</summary>
+    public MapIconPresenter? ReleaseTargetMapIconPresenter { get; init; }
 
-public bool IsPlaySDMotionOnReleased { get; init; } = true;
+    public bool IsPlaySDMotionOnReleased { get; init; } = true;
 
     /// <summary>Whose quest the area opens.</summary>
     public MapIconPresenter? FirstMapIconPresenter { get; private set; }
@@ -75,7 +76,8 @@ public bool IsPlaySDMotionOnReleased { get; init; } = true;
 
     public void Initialize()
     {
-        FirstMapIconPresenter = ReleaseTargetMapIconPresenter ?? MapIconPresenters.FirstOrDefault(icon => icon.QuestMaster?.ReleaseConditionCodes.Count > 0);
+        FirstMapIconPresenter = ReleaseTargetMapIconPresenter
+            ?? MapIconPresenters.FirstOrDefault(icon => icon.QuestMaster?.ReleaseConditionCodes.Count > 0);
         if (FirstMapIconPresenter is null)
         {
             Log.Error("MapIconPresenterが見つかりませんでした。_mapIconPresenters が空になっていないか確認してください");
@@ -153,7 +155,9 @@ public bool IsPlaySDMotionOnReleased { get; init; } = true;
     bool Passes(QuestReleaseConditionMaster condition) => IsKnown(condition) && GetItemData(condition).Held >= condition.KindValue;
 
     /// <summary>All that is asked for is there; the server still has to agree.</summary>
-    public bool IsReleasable() => !ForceLockedMapAreaForOnEnterMap && _isClearPrevQuest
+    public bool IsReleasable() =>
+        !ForceLockedMapAreaForOnEnterMap
+        && _isClearPrevQuest
         && _mapModels.QuestModel.GetQuestByCode(Target.Code) is null
         && _conditionData.All(data => Passes(data.Condition));
 

@@ -36,31 +36,33 @@ public sealed class QuestMapLayout
     ];
 
     /// <summary>Hollows of a chapter's road, for what stands beside it.</summary>
-static readonly SKPoint[] _extraPlaces = [new(1030, 400), new(1240, 290)];
-static readonly SKPoint[] _signPlaces = [new(630, 760), new(1640, 740), new(180, 600)];
-static readonly SKPoint[] _effectPlaces = [new(740, 230), new(330, 290), new(1400, 230)];
+    static readonly SKPoint[] _extraPlaces = [new(1030, 400), new(1240, 290)];
+    static readonly SKPoint[] _signPlaces = [new(630, 760), new(1640, 740), new(180, 600)];
+    static readonly SKPoint[] _effectPlaces = [new(740, 230), new(330, 290), new(1400, 230)];
 
-readonly QuestMasterModel _masters = Stage.Current.Shared.Get<QuestMasterModel>();
+    readonly QuestMasterModel _masters = Stage.Current.Shared.Get<QuestMasterModel>();
     readonly string _groupCode;
     readonly QuestMaster[] _quests;
-    
-/// <summary>Quests that lie off the road.</summary>
-readonly QuestMaster[] _extras;
-readonly SKPoint[] _road;
+
+    /// <summary>Quests that lie off the road.</summary>
+    readonly QuestMaster[] _extras;
+    readonly SKPoint[] _road;
 
     /// <param name="bends">A road of another course than a chapter's.</param>
     public QuestMapLayout(string groupCode, Land land, SKPoint[]? bends = null)
     {
         bends ??= _bends;
         _groupCode = groupCode;
-        QuestMaster[] placed = [ .. _masters
+        QuestMaster[] placed =
+        [
+            .. _masters
                 .GetQuestMastersByGroupCode(groupCode)
                 .Where(static quest => quest.MapObjectName.Length > 0)
                 .DistinctBy(static quest => quest.MapObjectName),
         ];
         _extras = [.. placed.Where(static quest => quest.IsEX).Take(_extraPlaces.Length)];
-_quests = [.. placed.Except(_extras)];
-var pages = Math.Max(1, (_quests.Length + bends.Length - 1) / bends.Length);
+        _quests = [.. placed.Except(_extras)];
+        var pages = Math.Max(1, (_quests.Length + bends.Length - 1) / bends.Length);
         _road = [.. Enumerable.Range(0, pages).SelectMany(page => bends.Select(p => new SKPoint(p.X + page * PageWidth, p.Y)))];
         Ground = new(land, ArtSubject.Of(groupCode).Seed % 1000, [new(-60, 850), .. _road], 1920 + (pages - 1) * PageWidth)
         {
@@ -81,16 +83,37 @@ var pages = Math.Max(1, (_quests.Length + bends.Length - 1) / bends.Length);
     public MapParts PutOn(MapView view)
     {
         QuestMaster[] quests = [.. _quests, .. _extras];
-var places = Places();
-MapIconPresenter[] icons = [.. quests.Select(static quest => new MapIconPresenter(quest.MapObjectName, quest.IsBoss, type: quest.IsEX ? 1 : 0))];
-QuestMapAreaPresenter[] areas = [.. icons.Zip(quests).Where(static p => p.Second.ReleaseConditionCodes.Count > 0).Select(p => AreaOver(p.First, p.Second))];
-MapContentPresenter[] contents = [.. (_masters.GetQuestMapContentMastersByQuestGroupCode(_groupCode) ?? []).Where(static row => row.MapObjectName.Length > 0).DistinctBy(static row => row.MapObjectName).Select(static row => new MapContentPresenter(row.MapObjectName, (QuestMapContentsMaster.KIND)row.Kind))];
-MapEffectPresenter[] effects = [.. _masters.GetQuestMapEffectMastersByGroupCode(_groupCode).Where(static row => row.MapObjectName.Length > 0).DistinctBy(static row => row.MapObjectName).Select(static row => new MapEffectPresenter(row.MapObjectName))];
+        var places = Places();
+        MapIconPresenter[] icons =
+        [
+            .. quests.Select(static quest => new MapIconPresenter(quest.MapObjectName, quest.IsBoss, type: quest.IsEX ? 1 : 0)),
+        ];
+        QuestMapAreaPresenter[] areas =
+        [
+            .. icons.Zip(quests).Where(static p => p.Second.ReleaseConditionCodes.Count > 0).Select(p => AreaOver(p.First, p.Second)),
+        ];
+        MapContentPresenter[] contents =
+        [
+            .. (_masters.GetQuestMapContentMastersByQuestGroupCode(_groupCode) ?? [])
+                .Where(static row => row.MapObjectName.Length > 0)
+                .DistinctBy(static row => row.MapObjectName)
+                .Select(static row => new MapContentPresenter(row.MapObjectName, (QuestMapContentsMaster.KIND)row.Kind)),
+        ];
+        MapEffectPresenter[] effects =
+        [
+            .. _masters
+                .GetQuestMapEffectMastersByGroupCode(_groupCode)
+                .Where(static row => row.MapObjectName.Length > 0)
+                .DistinctBy(static row => row.MapObjectName)
+                .Select(static row => new MapEffectPresenter(row.MapObjectName)),
+        ];
 
-foreach (var (index, effect) in effects.Index()) view.Add(effect.Object, Beside(_effectPlaces, index));
-foreach (var (index, content) in contents.Index()) view.Add(content.Object, Beside(_signPlaces, index));
+        foreach (var (index, effect) in effects.Index())
+            view.Add(effect.Object, Beside(_effectPlaces, index));
+        foreach (var (index, content) in contents.Index())
+            view.Add(content.Object, Beside(_signPlaces, index));
 
-// What is nearer covers what is further away.
+        // What is nearer covers what is further away.
         foreach (var (part, at) in icons.Select(static icon => icon.Object).Zip(places).OrderBy(static p => p.Second.Y))
             view.Add(part, at);
         foreach (var area in areas)
@@ -106,7 +129,7 @@ foreach (var (index, content) in contents.Index()) view.Add(content.Object, Besi
 
     SKPoint[] Places() => [.. PlacesOn(_road, _quests.Length), .. _extraPlaces];
 
-/// <summary>Equal steps along the road, from its first bend to its last.</summary>
+    /// <summary>Equal steps along the road, from its first bend to its last.</summary>
     static SKPoint[] PlacesOn(SKPoint[] road, int count)
     {
         using var way = new SKPathBuilder();
@@ -133,10 +156,14 @@ foreach (var (index, content) in contents.Index()) view.Add(content.Object, Besi
     }
 
     /// <summary>Where nothing is used up there is nothing to ask: the place opens by itself.</summary>
-QuestMapAreaPresenter AreaOver(MapIconPresenter icon, QuestMaster quest) => new([icon]) {
-IsCheckConditionOnEnterMap = _masters.GetQuestReleaseConditionMastersByCodes(quest.ReleaseConditionCodes).All(static condition => condition.Kind == (int)QuestReleaseConditionMaster.CONDITION_KIND.NoItemConsumption),
-};
+    QuestMapAreaPresenter AreaOver(MapIconPresenter icon, QuestMaster quest) =>
+        new([icon])
+        {
+            IsCheckConditionOnEnterMap = _masters
+                .GetQuestReleaseConditionMastersByCodes(quest.ReleaseConditionCodes)
+                .All(static condition => condition.Kind == (int)QuestReleaseConditionMaster.CONDITION_KIND.NoItemConsumption),
+        };
 
-/// <summary>More things than places stand in a second rank.</summary>
-static SKPoint Beside(SKPoint[] places, int index) => places[index % places.Length] + new SKPoint(0, index / places.Length * -110);
+    /// <summary>More things than places stand in a second rank.</summary>
+    static SKPoint Beside(SKPoint[] places, int index) => places[index % places.Length] + new SKPoint(0, index / places.Length * -110);
 }

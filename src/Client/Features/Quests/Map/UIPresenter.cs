@@ -88,25 +88,26 @@ public class UIPresenter : BasePresenter
         await CreateQuestMap();
         ShowWayOn();
         await Wait.Until(() => _sceneManager.EndPreTransitionAnimation, Gone);
-if (SceneModel.RewardItemDialogData is { } rewards)
-{
-SceneModel.SetRewardItemDialogData(null);
-await ShowDialogAsync(rewards, _rewardItemDialogPrefab);
-}
+        if (SceneModel.RewardItemDialogData is { } rewards)
+        {
+            SceneModel.SetRewardItemDialogData(null);
+            await ShowDialogAsync(rewards, _rewardItemDialogPrefab);
+        }
 
-if (MapPresenter is null)
-{
-_view.HideMask();
-await Leave();
-return;
-}
+        if (MapPresenter is null)
+        {
+            _view.HideMask();
+            await Leave();
+            return;
+        }
 
-await _view.PlayMapInAnimation();
+        await _view.PlayMapInAnimation();
         _view.HideMask();
         await MapPresenter.PlayMapInMotion();
         await PlayReleaseAnimationsAsync();
-        if (Models is { IsEvent: false, IsEXBoss: false }) ShowFirstTips();
-_requestReviewManager.RequestOnQuest(clearedQuestCode).Forget();
+        if (Models is { IsEvent: false, IsEXBoss: false })
+            ShowFirstTips();
+        _requestReviewManager.RequestOnQuest(clearedQuestCode).Forget();
     }
 
     protected virtual async Task CreateQuestMap()
@@ -130,13 +131,13 @@ _requestReviewManager.RequestOnQuest(clearedQuestCode).Forget();
     }
 
     /// <summary>Without a map the player is told so and led back.</summary>
-protected virtual async Task Leave()
-{
-await ShowSimpleMessage("確認", "マップを ひらけませんでした。");
-LoadPrevScene();
-}
+    protected virtual async Task Leave()
+    {
+        await ShowSimpleMessage("確認", "マップを ひらけませんでした。");
+        LoadPrevScene();
+    }
 
-void ShowWayOn() => _view.SetGoOn(MapPresenter?.NextIcon?.QuestMaster.MapDisplayName ?? "");
+    void ShowWayOn() => _view.SetGoOn(MapPresenter?.NextIcon?.QuestMaster.MapDisplayName ?? "");
 
     bool HasTips(QuestGroupMaster group) => _tipsMasterModel.WithInPeriodTipsMasters.Any(tips => tips.KindCode == group.Code);
 

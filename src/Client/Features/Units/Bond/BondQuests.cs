@@ -44,11 +44,7 @@ public sealed class BondQuests
     public string? GetReleaseConditionText(Quest quest)
     {
         var before = quest.Master.ReleaseQuestCode;
-        if (
-            before.Length > 0
-            && !_questModel.IsCleared(before)
-            && _questMasterModel.GetQuestMaster(before) is { } release
-        )
+        if (before.Length > 0 && !_questModel.IsCleared(before) && _questMasterModel.GetQuestMaster(before) is { } release)
             return $"{_questMasterModel.GetQuestGroupMaster(release.QuestGroupCode)?.Title}/{release.Title}をクリアで解放";
         // Conditions about items have been met once the player has a record of the quest.
         return quest.Record is null && quest.Master.ReleaseConditionCodes.Count > 0 ? "まだ解放されていません" : null;
