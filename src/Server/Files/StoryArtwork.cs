@@ -17,8 +17,10 @@ sealed class StoryArtwork : IArtwork
 
         foreach (var shelf in world.Rows<StoryCategoryMaster>())
         {
-            book.Picture("Story", shelf.BannerAssetName, ArtKind.Banner, shelf.Title);
-            book.Picture("StoryBG", shelf.BgAssetName, ArtKind.HomeBackdrop);
+            var (hero, land) = shelf.Code == TaleContent.MainShelf ? (1, "library") : (4, "market lanterns");
+            var host = Subjects.Host(world, hero, land, shelf.Title);
+            book.Picture("Story", shelf.BannerAssetName, ArtKind.Banner, host);
+            book.Picture("StoryBG", shelf.BgAssetName, ArtKind.HomeBackdrop, host);
         }
 
         var heroes = world.Rows<UnitMaster>().DistinctBy(unit => unit.SDName).ToDictionary(unit => unit.SDName);

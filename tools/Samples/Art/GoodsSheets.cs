@@ -3,6 +3,7 @@ using Tarvo.Art;
 using Tarvo.Data.Master;
 using Tarvo.Server.Content;
 using Tarvo.Server.Files;
+using Tarvo.Shared;
 using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
 
 namespace Tarvo.Kit;
@@ -28,6 +29,7 @@ sealed class GoodsSheets : ISampleSource
         Add("seals-all", 15, () => Seals);
         foreach (var (page, name) in new[] { "seals-1", "seals-2", "seals-3" }.Index())
             Add(name, 9, () => Seals.Skip(page * 36).Take(page == 2 ? 54 : 36));
+        Samples.Add("seal-halo", static () => Ui.Layer("Halo", new TurningSeal("seal_front_0012_ur", "seal_back_0012_ur", Rarity.UR)));
         Add("icons-items", 14, () => Things);
         Add("icons-effects", 14, () => Effects);
         foreach (var (part, name) in new[] { "tips-1", "tips-2" }.Index())
