@@ -16,7 +16,6 @@ public static class Veteran
     /// <summary>What else lies in the bag by number.</summary>
     static readonly Kind[] _supplies =
     [
-        Kind.SkipTicket,
         Kind.TrainingTicket,
         Kind.TowerRecover,
         Kind.DamageChallengeCoin,

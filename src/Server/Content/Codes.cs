@@ -13,7 +13,6 @@ public static class Codes
     /// <summary>Pays for the levels of units, and for those of seals.</summary>
     public const string UnitCoin = "item_0000_0011";
     public const string SealCoin = "item_0000_0012";
-    public const string SkipTicket = "item_0000_0021";
 
     /// <summary>Raises normal abilities, equipment and bonds.</summary>
     public const string SkillNote = "item_0000_0031";

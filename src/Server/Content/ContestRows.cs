@@ -104,7 +104,7 @@ static class ContestRows
             );
             List<Prize> prizes = [new(Codes.FreeGem, firstPrize * percent / 100), new(Codes.UnitCoin, firstPrize * percent / 5)];
             if (percent >= 25)
-                prizes.Add(new(Codes.SkipTicket, percent / 5));
+                prizes.Add(new(Codes.Whetstone, percent / 5));
             if (percent >= 60)
                 prizes.AddRange([new(Codes.GachaTicket, percent / 20), .. honours ?? []]);
             foreach (var (place, prize) in prizes.Index())

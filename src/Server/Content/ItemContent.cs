@@ -21,7 +21,6 @@ sealed class ItemContent : IContent
             1,
             "シールのレベルアップと、スター、専用装備、絆の強化に使う。ふたが固い。"
         ),
-        new(Codes.SkipTicket, "早送りの砂時計", Kind.SkipTicket, 2, "一度クリアしたクエストを、すぐに終える。"),
         new(Tarvo.Data.DefineValue.TRAINING_TICKET_NORMAL, "訓練チケット", Kind.TrainingTicket, 2, "素材クエストに挑戦できる。"),
         new(Tarvo.Data.DefineValue.TRAINING_TICKET_EX, "特別訓練チケット", Kind.TrainingTicket, 3, "上級の素材クエストに挑戦できる。"),
         new(Tarvo.Data.DefineValue.SHINE_STAR, "またたく星", Kind.Other, 3, "空からはがれた、小さな星。"),

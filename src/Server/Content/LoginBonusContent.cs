@@ -54,7 +54,7 @@ sealed class LoginBonusContent : IContent
                 (Codes.SealCoin, 500),
                 (Codes.StaminaBread, 1),
                 (Codes.SkillNote, 5),
-                (Codes.SkipTicket, 10),
+                (Codes.Whetstone, 10),
                 (Codes.FreeGem, 100),
             ]
         ),

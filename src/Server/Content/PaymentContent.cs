@@ -102,7 +102,7 @@ sealed class PaymentContent : IContent
             ShopEnum.ResetKindType.Monthly,
             (Codes.PaidGem, 500),
             (Codes.StaminaBread, 10),
-            (Codes.SkipTicket, 50)
+            (Codes.Whetstone, 50)
         ),
     ];
 

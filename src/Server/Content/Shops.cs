@@ -44,7 +44,6 @@ static class Shops
             new("インクの小箱", BoxContent.InkBox, 5, 25),
             new("夕焼け茶葉", Codes.TeaLeaves, 10, 20),
             new("海色の砥石", Codes.Whetstone, 10, 20),
-            new("早送りの砂時計", Codes.SkipTicket, 20, 10),
             new("旅支度の箱", BoxContent.SupplyBox, 1, 15),
             new("スピリット", PerkContent.ExpItem, 1, 30),
             new("朝つゆの触媒", PerkContent.SmallCatalyst, 1, 50),

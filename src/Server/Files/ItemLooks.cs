@@ -61,7 +61,6 @@ static class ItemLooks
             Kind.StaminaGain => new(Good.Bread),
             Kind.UnitReinforceCurrency => new(Good.Bookmark),
             Kind.SealReinforceCurrency => new(Good.Glue),
-            Kind.SkipTicket => new(Good.Hourglass),
             Kind.EquipmentBoostStone => new(Good.Stone),
             Kind.BondReinforceMent => new(Good.Tea),
             Kind.BoostFeather => new(

@@ -25,10 +25,7 @@ sealed class QuestDialogSamples : ISampleSource
         Samples.AddDialog(
             "quest-cleared-parties",
             ObjectTemplate.Of<QuestClearPartyListDialogPresenter>(),
-            new QuestClearPartyListDialogData
-            {
-                QuestClearParties = [.. Enumerable.Range(0, 6).Select(static _ => QuestClearParty.Dummy())],
-            }
+            new QuestClearPartyListDialogData { QuestClearParties = [.. Enumerable.Range(0, 6).Select(Winner)] }
         );
         Samples.AddDialog(
             "campaigns",
@@ -37,6 +34,13 @@ sealed class QuestDialogSamples : ISampleSource
         );
         Samples.Add("campaign-icons", static () => new Icons());
     }
+
+    static QuestClearParty Winner(int number) =>
+        new()
+        {
+            PlayerInfo = new() { PlayerName = "とても長い名前の<b>旅人</b>", CollectionBookLevel = 128 + number },
+            ClearParty = new() { Squads = [new() { TotalPower = 1_248_000 }] },
+        };
 
     static CampaignMaster[] Campaigns(int count) =>
         [

@@ -58,7 +58,7 @@ public sealed class BossQuestDetailDialogView : DialogView
         (_enemyNameText.Text, _enemyDescriptionText.Text) = (enemy?.Name ?? "", enemy?.Description ?? "");
         _recommendPowerText.Text = questMaster.RecommendedPower > 0 ? $"推奨戦力　{questMaster.RecommendedPower:N0}" : "";
         SetImage(_questDetailImage, questMaster.DetailBgName).Forget();
-        _attributeIcon.Object.Active = enemy is not null;
+        _attributeIcon.Object.Active = _enemyImage.Enabled = enemy is not null;
         if (enemy is null)
             return;
         _attributeIcon.SetImage(enemy.ElementType);

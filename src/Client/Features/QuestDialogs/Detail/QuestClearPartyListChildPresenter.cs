@@ -44,7 +44,9 @@ public sealed class QuestClearPartyListChildPresenter : BasePresenter, IScrollIt
         _view.TitleItem.SetDataByMaster(
             player.FavoriteTitleCode.Length > 0 ? _playerMasterModel.GetTitleMaster(player.FavoriteTitleCode) : null
         );
-        _view.CollectorRankIcon.SetCollectorRank(player.CollectionBookLevel, player.CollectionLevelCode);
+        _view.CollectorRankIcon.Object.Active = player.CollectionLevelCode.Length > 0;
+        if (player.CollectionLevelCode.Length > 0)
+            _view.CollectorRankIcon.SetCollectorRank(player.CollectionBookLevel, player.CollectionLevelCode);
         _view.SetPlayerName(player.PlayerName);
         _view.SetPower(party.ClearParty.Squads.Sum(static squad => squad.TotalPower));
         _view.SetIconActive(player.EmblemCode.Length > 0);
