@@ -1,7 +1,9 @@
 using Mirel.Engine;
 using Tarvo.Client.Tests.Home;
+using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Battle;
+using Tarvo.Presenter.Battle;
 using Tarvo.View.Battle;
 using STATUS = Tarvo.Model.Battle.CoreModel.STATUS;
 
@@ -52,6 +54,33 @@ public sealed class BattleScreenTests(ServerFixture server) : IDisposable
         Assert.Equal(left, Models.SceneModel.RemainingMilliSec);
         _game.Tap("つづける");
         _game.Until(() => Time.Scale > 0 && !_game.Dialogs.IsShowAnyDialog(), "the battle to go on");
+    }
+
+    [Fact]
+    public void A_seal_counts_when_its_target_is_hidden_before_it_lands()
+    {
+        Begin();
+        var actions = _game.Get<AbilityAnimationModel>();
+        var fighter = _game
+            .Find<PlayerPartiesPresenter>()
+            .Object.GetAllInChildren<PlayerUnitPresenter>()
+            .First(static p => p.PlayerUnitModel is not null);
+        actions.AddActionInfo(
+            new()
+            {
+                SealActor = new(),
+                AbilityCode = server.World.Rows<SealLevelStatusMaster>().First().ActiveAbilityCode,
+                IsShowAnimation = true,
+                Targets = [new() { BattleIndex = fighter.PlayerUnitModel!.BattleIndex }],
+            }
+        );
+        var record = actions.AbilityAnimationInfo[^1];
+        _game.Step(2);
+
+        fighter.SetActive(false);
+
+        _game.Until(() => record.IsEnd, "the seal's end");
+        Assert.True(record.StartDamageAnimation);
     }
 
     void Begin()

@@ -91,6 +91,29 @@ public sealed class BossBattleTests
         Assert.Equal(second, game.Get<AbilityAnimationModel>().SpecialAbilityData.Ability!.ActionInfo.AbilityCode);
     }
 
+    [Fact]
+    public void A_seal_of_the_pause_opens_its_details_while_the_battle_stands()
+    {
+        using var server = ServerFixture.At(ServerFixture.Noon, 2);
+        using var game = new HomeGame(server, given: player => Equip(player, server.World, 30, "30 12 16 25", [33, 34, 8, 27, 3]));
+        game.GoToParty("quest_02_0010");
+        game.Tap("出発");
+        game.UntilStatus(CoreModel.STATUS.LOOP);
+        game.Tap(game.Find<View.Battle.ConfigView>().Object.Find("Pause")!);
+        game.TapWhenFree("シール");
+        game.Run(.5);
+
+        game.Tap(game.Find<Presenter.Battle.PauseDialogPresenter>().Object.GetInChildren<Presenter.Battle.SealPresenter>()!.Object);
+
+        game.Until(
+            () => game.Dialogs.AllDisplayDialogs.Any(static dialog => dialog.Get<Presenter.SealDetailDialogPresenter>() is not null),
+            "the seal's details"
+        );
+        game.Run(.5);
+        game.Save("battle-pause-seal");
+        Assert.Equal(0, Time.Scale);
+    }
+
     static void Equip(PlayerState player, GameWorld world, int level, string heroes, int[] seals)
     {
         var squads = heroes.Split(" / ").Select(squad => squad.Split(' ').Select(int.Parse).Select(Codes.Unit).ToList()).ToList();

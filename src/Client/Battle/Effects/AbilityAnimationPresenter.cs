@@ -83,10 +83,10 @@ public sealed class AbilityAnimationPresenter : BasePresenter
         await _abilityAnimationView.CreateAbilityAnimation(
             effectName,
             playSE ? record.ActiveAbilityMaster?.SE : null,
-            record.SetStartDamageAnimation,
-            () => EndTriggeredSeals(record)
+            record.SetStartDamageAnimation
         );
-        // Nobody waits for ever for the hit of an effect that couldn't be shown.
+        // Nobody waits for ever for the hit of an effect that couldn't be shown, nor do the seals that join it.
+        EndTriggeredSeals(record);
         record.SetStartDamageAnimation();
         record.UpdateEndAbilityEffectCount();
     }

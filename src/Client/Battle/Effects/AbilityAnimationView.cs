@@ -12,12 +12,7 @@ public sealed class AbilityAnimationView : BaseView
     public void Initialize(AudioMixerGroup? mixerGroup) => _audioMixerGroup = mixerGroup ?? _audioMixerGroup;
 
     /// <returns>Ends when the effect has been played.</returns>
-    public async Task CreateAbilityAnimation(
-        string assetPath,
-        string? sePath,
-        Action? startDamageAnimation = null,
-        Action? onEndAnimation = null
-    )
+    public async Task CreateAbilityAnimation(string assetPath, string? sePath, Action? startDamageAnimation = null)
     {
         if (await LoadPrefabAsset(assetPath, Gone) is not { } template || IsGone)
             return;
@@ -28,7 +23,6 @@ public sealed class AbilityAnimationView : BaseView
         effect.Active = true;
         var seconds = effect.GetInChildren<Animator>()?.Current().Length ?? 0;
         await Wait.Delay((int)(seconds * THOUSAND_FRACTION), token: Gone);
-        onEndAnimation?.Invoke();
         sound.BeforeDestroy();
         effect.Destroy();
     }

@@ -86,6 +86,8 @@ public sealed class SealUseAnimationAreaPresenter : BasePresenter
             animation.PlaySE();
         await Wait.While(() => animation.IsPlaying, Gone);
         animation.Object.Destroy();
+        // On a fighter who has made room for a special ability the seal is never seen to land; it counts all the same.
+        record.SetStartDamageAnimation();
         record.UpdateEndAbilityEffectCount();
     }
 }

@@ -68,6 +68,8 @@ public abstract partial class BaseUnitPresenter : BasePresenter
     protected virtual void SetDisposable()
     {
         var unit = _baseUnitModel!;
+        // What was found out about the last fighter on this spot says nothing of this one.
+        _isSyncDead = false;
         _battleUnitPresenterDisposable?.Dispose();
         _battleUnitPresenterDisposable =
         [

@@ -76,7 +76,7 @@ public sealed class BattleStageView : Component
                 refresh.OnScreen(912, 952, 116, 54, LayoutAlign.LowerLeft)
             );
         var (links, cutIn) = (new LinkSkillsPresenter(), new CutInEffectPresenter());
-        links.Place.At(0, 250);
+        links.Place.At(0, 170);
         var detail = new AbilityDetailPresenter();
         detail.OnScreen(1080, 120, 780, 10, LayoutAlign.UpperRight);
         var banners = Ui.Layer("PartyBanners", detail, links);

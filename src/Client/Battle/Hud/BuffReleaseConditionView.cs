@@ -24,6 +24,8 @@ public sealed class BuffReleaseConditionView : BaseView
         _buffReleaseConditionText.Place.Stretch(28, 0, 28, 0);
         _panel.Put(plate, _buffReleaseConditionText);
         _break.Named("Break").With(new CanvasGroup { Alpha = 0 });
+        // The panel stays until the blow lands, and a second guard keeps it.
+        _break.Place.At(0, -56);
         Object.Put(_panel, _break);
         Animator = new Animator(
             AnimatorGraph.Of(

@@ -55,7 +55,6 @@ public sealed class FacePresenter : BasePresenter
         if (_unitModel != unitModel)
             return;
         _unitHPGaugePresenter.Initialize(unitModel, isView: true, 0);
-        _unitHPGaugePresenter.ForceUpdateBuffIcon();
         _specialAbilityInfosPresenter.Initialize(unitModel);
         OnIsAlive(unitModel.IsAlive);
         SetDisposable(unitModel);

@@ -17,7 +17,8 @@ public sealed class LinkSkillsView : BaseView
                     "Banner",
                     new Frame<Vector2>(0, new(0, -60), Ease.OutCubic),
                     new Frame<Vector2>(.25f, default, Ease.Linear),
-                    new Frame<Vector2>(1.5f, new(0, 90))
+                    // Fast enough to have made room when the next one comes.
+                    new Frame<Vector2>(1.5f, new(0, 200))
                 )
         )
         {

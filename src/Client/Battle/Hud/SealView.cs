@@ -1,6 +1,7 @@
 using Mirel.Engine;
 using R3;
 using SkiaSharp;
+using Tarvo.Art;
 using Tarvo.Data.Container;
 using Tarvo.Data.DTO;
 using Tarvo.Shared;
@@ -19,20 +20,34 @@ public sealed class SealView : BaseView
     readonly Image _typeIconImage = new() { TakesHits = false };
     readonly SceneObject _bgRoot = new("Ground");
     readonly Label _buffNameText = Ui.Text(Type.OnPicture with { Size = 26, LineSpacing = 6 });
+    readonly Sticker _sealEffectObject = new(
+        "battle seal glow",
+        static (c, r) => c.DrawOval(r.Grow(8), Ink.Fill(Palette.Gold.Fade(.8f))),
+        14
+    );
     readonly CustomButton _button;
 
     public SealView(float size)
     {
         var (rim, face) = (size * .09f, new Image { Color = SKColors.Transparent });
         _button = Ui.Touchable(face);
-        foreach (var part in (Component[])[_frameImage, _typeDecorationImage, face])
+        foreach (var part in (Component[])[_sealEffectObject, _frameImage, _typeDecorationImage, face])
             part.Place.Stretch();
         _bgRoot.Place.Stretch(rim, rim, rim, rim);
         _bgRoot.Add(new ClipBox { Radius = size * .11f });
         _sealImage.Place.Stretch(rim * .4f, rim * .4f, rim * .4f, rim * .4f);
         _typeIconImage.Spot(-size * .02f, -size * .02f, size * .27f, size * .27f);
         _buffNameText.Place.Pin(.5f, 0).At(0, -70).Sized(size * 1.6f, 76);
-        this.Put(_frameImage, _bgRoot, _typeDecorationImage, _sealImage, _typeIconImage, _buffNameText.Hidden(), face.Hidden())
+        this.Put(
+                _sealEffectObject.Hidden(),
+                _frameImage,
+                _bgRoot,
+                _typeDecorationImage,
+                _sealImage,
+                _typeIconImage,
+                _buffNameText.Hidden(),
+                face.Hidden()
+            )
             .Sized(size, size);
     }
 
@@ -42,7 +57,7 @@ public sealed class SealView : BaseView
     public void Initialize(BattleSealDTO sealDTO, IReadOnlyList<string>? buffNames, bool isPause)
     {
         _button.Object.Active = isPause;
-        _buffNameText.Object.Active = buffNames is not null;
+        _buffNameText.Object.Active = _sealEffectObject.Object.Active = buffNames is not null;
         _buffNameText.Text = string.Join('\n', buffNames ?? []);
         if (sealDTO.SealMaster is not { } master)
             return;

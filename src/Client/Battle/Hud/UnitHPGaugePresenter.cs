@@ -53,6 +53,8 @@ public sealed class UnitHPGaugePresenter : BasePresenter
             valuePerOneGauge,
             isEnemy: baseUnitModel is EnemyUnitModel
         );
+        // The boss's bar and the faces are handed on from one unit to the next.
+        ForceUpdateBuffIcon();
         _battleUnitHPGaugeDisposable =
         [
             _sceneModel.OnSynchronizedObservable.Skip(1).OnMainThread().Where(static isDone => isDone).Subscribe(_ => Synchronize()),
