@@ -15,8 +15,7 @@ public sealed partial class BadgePresenter
 
         static bool WasCleared(BadgeModels models, string questCode) => models.Quest.GetQuestByCode(questCode) is { TotalClearCount: >= 1 };
 
-        static bool IsReleased(BadgeModels models, QuestMaster quest) =>
-            quest.ReleaseQuestCode.Length == 0 || WasCleared(models, quest.ReleaseQuestCode);
+        static bool IsReleased(BadgeModels models, QuestMaster quest) => models.Quest.IsReleasedBy(quest.ReleaseQuestCode);
 
         static bool CanEnter(BadgeModels models, string groupCode) =>
             models.QuestMaster.GetQuestGroupMaster(groupCode) is { } group

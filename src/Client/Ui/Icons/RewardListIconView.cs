@@ -36,7 +36,7 @@ public sealed class RewardListIconView : BaseView
 
     public void SetNumText(int num)
     {
-        _numText.Text = $"×{num:N0}";
+        _numText.Text = $"×{num}";
         Show(_numText);
     }
 
@@ -55,7 +55,7 @@ public sealed class RewardListIconView : BaseView
 
     public void SetSealLimitBreakText(int num, SealDTO seal)
     {
-        _sealNumText.Text = $"(×{num:N0})";
+        _sealNumText.Text = $"(×{num})";
         _limitBreakView.Initialize(seal);
         Show(_sealNum);
     }

@@ -140,15 +140,12 @@ public sealed partial class ReverseLookupDataModel
     bool IsReleased(QuestInfoBinder place)
     {
         var quest = place.QuestMaster;
-        if (quest.ReleaseQuestCode.Length > 0 && !WasCleared(quest.ReleaseQuestCode))
+        if (!_questModel.IsReleasedBy(quest.ReleaseQuestCode))
             return false;
         if (place.QuestCategoryMaster.Category == QuestEnum.CATEGORY.BossRevival)
         {
             var first = ApplicationConfig.Config.EXBossQuestReleaseRequiredQuestCode;
-            if (
-                (first.Length > 0 && !WasCleared(first))
-                || !IsStageReleased(_questStageMasterModel.GetQuestStageMasterByQuestCode(quest.Code))
-            )
+            if (!_questModel.IsReleasedBy(first) || !IsStageReleased(_questStageMasterModel.GetQuestStageMasterByQuestCode(quest.Code)))
                 return false;
         }
         // Keys and other items open a quest once; from then on it has a record.
@@ -205,7 +202,7 @@ public sealed partial class ReverseLookupDataModel
         var received = _questGroupAchievementModel.GetQuestGroupAchievement(group.Code)?.LatestReceivedAchievementCode;
         return new(first, group, category, target, steps.FirstOrDefault(step => step.Code == received))
         {
-            IsActive = IsReleased(group) && (first.ReleaseQuestCode.Length == 0 || WasCleared(first.ReleaseQuestCode)),
+            IsActive = IsReleased(group) && _questModel.IsReleasedBy(first.ReleaseQuestCode),
         };
     }
 

@@ -1,0 +1,99 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Client.Tests.Home;
+using Tarvo.Core.Component;
+using Tarvo.Data;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
+using Tarvo.Data.Shared;
+using Tarvo.Model;
+
+namespace Tarvo.Client.Tests.Frame;
+
+/// <summary>The places that the real server names for its items lead where they say.</summary>
+public sealed class WhereToGetMoveTests(ServerFixture server)
+{
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void One_place_of_each_kind_is_gone_to(bool isVeteran)
+    {
+        using var game = isVeteran ? HomeGame.OfVeteran(server, OpenTheLastBosses) : new HomeGame(server);
+        game.Tolerate("ReverseLookupMasterModel.Get"); // each table that lacks an item says so
+        var (dialog, data) = (game.Get<ReverseLookupDialogModel>(), game.Get<ReverseLookupDataModel>());
+        foreach (var fair in server.World.Rows<EventMaster>())
+            game.Get<EventOpenSaveModel>().AddEventCode(fair.Code); // or its prologue comes first
+        var visited = new HashSet<(PLACE_KIND Kind, SceneCodes Screen)>();
+        foreach (var item in game.Get<Tarvo.Model.Master.ItemMasterModel>().ItemMasters)
+        {
+            game.Wait(
+                item.Kind == ItemMaster.ITEM_KIND.Seal
+                    ? dialog.Initialize(game.Get<Tarvo.Model.Master.SealMasterModel>().GetSealMaster(item.KindCode), false)
+                    : dialog.Initialize(new Data.DTO.ItemDTO(item), -1)
+            );
+            var place = data.ReverseLookupInfoViewDataList.FirstOrDefault(place =>
+                place.IsActive && visited.Add((place.PlaceKind, ScreenOf(place, data)))
+            );
+            if (place is null)
+                continue;
+            var screen = ScreenOf(place, data);
+            Show(game.Dialogs, dialog).Forget();
+            game.Idle();
+            game.Dialogs.AllDisplayDialogs[^1]
+                .GetInChildren<InfiniteScroll>()!
+                .MoveAt(data.ReverseLookupInfoViewDataList.ToList().IndexOf(place));
+            game.Idle();
+            game.Tap(place.Name);
+            if (screen == SceneCodes.PartyEdit)
+                game.TapWhenFree("パーティへ");
+            game.Until(
+                () => game.Scenes?.CurrentSceneCode is var now && (now == screen || now == SceneCodes.Scenario),
+                $"{screen} for {place.Name}"
+            );
+            game.Settle();
+            game.Idle();
+            game.Scenes.LoadScene(SceneCodes.Home).Forget();
+            game.Until(() => game.Scenes?.CurrentSceneCode == SceneCodes.Home, "home");
+            game.Settle();
+        }
+        Assert.Superset(
+            new HashSet<PLACE_KIND> { PLACE_KIND.QUEST, PLACE_KIND.STAR, PLACE_KIND.SHOP, PLACE_KIND.GACHA },
+            visited.Select(visit => visit.Kind).ToHashSet()
+        );
+        Assert.Equal(isVeteran, visited.Contains((PLACE_KIND.EXBossQuest, SceneCodes.EXBossQuest)));
+    }
+
+    void OpenTheLastBosses(Server.State.PlayerState player) =>
+        player.Get<Server.State.QuestsSection>().StageRewards = [
+            .. server
+                .World.Rows<QuestStageMaster>()
+                .Where(stage => stage.ReleaseQuestStageCode.Length > 0)
+                .Select(stage => new Data.DTO.QuestStageRewardDTO { QuestStageCode = stage.ReleaseQuestStageCode }),
+        ];
+
+    static async Task Show(Tarvo.Shared.DialogManager dialogs, ReverseLookupDialogModel model) =>
+        dialogs.Hide((await dialogs.Show(model)).Item1);
+
+    static SceneCodes ScreenOf(ReverseLookupInfoViewData place, ReverseLookupDataModel data) =>
+        place.PlaceKind switch
+        {
+            PLACE_KIND.SHOP => SceneCodes.Shop,
+            PLACE_KIND.GACHA => SceneCodes.Gacha,
+            PLACE_KIND.EXBossQuest => SceneCodes.EXBossQuest,
+            PLACE_KIND.STAR => MapOf(
+                data.QuestGroupAchievementInfoBinders.First(star => star.QuestMaster.Code == place.KindCode).QuestCategoryMaster
+            ),
+            _ => data.QuestInfoBinders.First(quest => quest.QuestMaster.Code == place.KindCode) is { DTO: null } unknown
+                ? MapOf(unknown.QuestCategoryMaster)
+                : SceneCodes.PartyEdit,
+        };
+
+    static SceneCodes MapOf(QuestCategoryMaster category) =>
+        category.Category switch
+        {
+            QuestEnum.CATEGORY.Event => SceneCodes.EventMap,
+            QuestEnum.CATEGORY.Element => SceneCodes.ElementQuestList,
+            QuestEnum.CATEGORY.BossRevival => SceneCodes.EXBossQuest,
+            _ => SceneCodes.MainQuest,
+        };
+}
