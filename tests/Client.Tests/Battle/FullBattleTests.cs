@@ -2,6 +2,7 @@ using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Data.Enum.Shared;
+using Tarvo.Kit;
 using Tarvo.Model;
 using Tarvo.Model.Battle;
 using Tarvo.Model.Master;
@@ -62,6 +63,11 @@ public sealed class FullBattleTests(ServerFixture server) : IDisposable
         _game.Run(1);
         _game.Tap("あきらめる");
         _game.TapWhenFree("だれが がんばった？");
+        _game.UntilSeen("みんなの かつやく");
+        _game.Run(1);
+        _game.Save("battle-report");
+        // Three squads of four and the ace, however few set out.
+        Assert.Equal(13, _game.Find<BattleResultDamageDetailDialogView>().Object.GetAllInChildren<Gauge>().Count);
         _game.TapWhenFree("とじる");
         _game.Run(1);
         _game.Save("battle-lost");
@@ -98,8 +104,40 @@ public sealed class FullBattleTests(ServerFixture server) : IDisposable
         Assert.Empty(_game.LinesOf(LogLevel.Warning).Distinct());
     }
 
+    [Fact]
+    public void Nothing_opens_over_the_question_whether_to_stop_while_it_holds_the_clock()
+    {
+        var auto = _game.Get<AutoBattleModel>();
+        _game.GoToParty(First);
+        auto.Initialize(true, false, QuestEnum.TYPE.Hard);
+        auto.SetAutoBattleNum(5);
+        _game.Wait(_game.Get<CoreModel>().CreateBattle(First, null, false));
+        _game.Until(Opened<BattleResultRewardItemDialogPresenter>, "the rewards", 120);
+        _game.Get<SharedSceneModel>().OnBackKey();
+        _game.Run(3);
+        Assert.Contains("AutoBattlePause", _game.LinesOf(LogLevel.Info).Last(line => line.StartsWith("Dialog: ")));
+
+        _game.Press(Key.Escape);
+        _game.Until(() => _game.Sees("2/5"), "the next battle", 60);
+    }
+
+    [Fact]
+    public void Perk_points_without_room_come_last_among_the_rewards_as_coins()
+    {
+        _game.Given(player => player.Get<UnitsSection>().Units.Take(2).ToList().ForEach(unit => unit.PerkPoint = 100));
+        SetOut();
+        _game.UntilSeen("つぎへ", 120);
+        _game.TapOn(Opened<BattleResultRewardItemDialogPresenter>);
+        _game.UntilSeen("交換", 20);
+        _game.Run(1);
+        _game.Save("battle-exchange");
+        var last = _game.Find<BattleResultRewardItemDialogView>().Object.GetAllInChildren<RewardItemBlinkPresenter>()[^1];
+        Assert.Contains(last.Object.GetAllInChildren<Label>(), label => label.Text.EndsWith("60"));
+        Assert.Empty(_game.LinesOf(LogLevel.Warning));
+    }
+
     bool Opened<T>()
-        where T : class => _game.Dialogs.AllDisplayDialogs is [.., var top] && top.Get<T>() is not null;
+        where T : class => _game.Dialogs?.AllDisplayDialogs is [.., var top] && top.Get<T>() is not null;
 
     [Fact]
     public void An_all_out_battle_ends_with_wounds_that_stay()

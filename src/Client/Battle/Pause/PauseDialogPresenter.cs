@@ -75,9 +75,8 @@ public sealed class PauseDialogPresenter : BaseDialogPresenter<PauseDialogView>
     {
         if (_models.PlayerPartyModel.GetPartyUnitList(party).Count == 0)
             return;
-        var last = party == PARTY_INDEX.ACE ? POSITION_INDEX.FRONT : POSITION_INDEX.BACK;
-        for (var position = POSITION_INDEX.FRONT; position <= last; position++)
-            if (_models.PlayerPartyModel.GetUnit(party, position) is { } unit)
+        foreach (var unit in _models.PlayerPartyModel.GetSlots(party))
+            if (unit is not null)
                 _view.AddPlayerUnit(party).Initialize(unit);
             else
                 _view.AddEmptySlot(party);

@@ -5,6 +5,7 @@ using Tarvo.Data.DTO;
 using Tarvo.Model.Battle;
 using Tarvo.View.Battle;
 using static Tarvo.Data.BattleResultDamageDetailDialogData;
+using static Tarvo.Model.Battle.PlayerPartyModel;
 
 namespace Tarvo.Presenter.Battle;
 
@@ -27,8 +28,12 @@ public sealed class BattleResultDamageDetailDialogPresenter
     protected override void Initialize(BattleResultDamageDetailDialogData data)
     {
         _report = data.BattleReport;
-        foreach (var unit in _playerPartyModel.Units.OrderBy(static unit => unit.PartyIndex).ThenBy(static unit => unit.PositionIndex))
-            _view.AddUnit(unit.PartyIndex, unit.BattleIndex, unit.FaceName, unit.Element);
+        foreach (var party in Enum.GetValues<PARTY_INDEX>())
+        foreach (var unit in _playerPartyModel.GetSlots(party))
+            if (unit is null)
+                _view.AddEmptySlot(party);
+            else
+                _view.AddUnit(party, unit.BattleIndex, unit.FaceName, unit.Element);
         _view.OnTabToggleChanged.Subscribe(tab => _model.SelectTab = tab);
         _model.OnChangedSelectTab.Subscribe(ShowDamages).AddTo(this);
     }

@@ -15,6 +15,8 @@ public sealed class BattleResultDamageDetailDialogView : DialogView
     const float Width = 1560;
     const float ColumnWidth = 470;
     const float ColumnGap = 27;
+    const float Face = 80;
+    const int Nobody = -1;
 
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
     readonly CustomToggle[] _tabToggles = [Ui.Tab("あたえた"), Ui.Tab("うけた"), Ui.Tab("いやした")];
@@ -50,29 +52,34 @@ public sealed class BattleResultDamageDetailDialogView : DialogView
 
     public void AddUnit(PARTY_INDEX party, int battleIndex, string faceName, UnitEnum.ELEMENT element)
     {
-        const float face = 80;
         var icon = new IconFrame(null, party == PARTY_INDEX.ACE ? Rarity.UR : Rarity.SR, element.ToArt());
         icon.PictureImage.Enabled = true;
         SetImage(icon.PictureImage, faceName).Forget();
+        AddBar(party, battleIndex).Put(icon.Spot(10, 8, Face, Face));
+    }
+
+    /// <summary>A position where nobody stood keeps a pale bar, so that the others stay in their places.</summary>
+    public void AddEmptySlot(PARTY_INDEX party) => AddBar(party, Nobody).With(new CanvasGroup { Alpha = .35f });
+
+    Card AddBar(PARTY_INDEX party, int battleIndex)
+    {
         var (bar, star) = (new Gauge(0, Palette.Gold), Ui.Glyph(Sign.Star, 40, Palette.Gold));
         var text = Ui.Text(Type.Number, "0", TextAlign.MiddleRight);
-        _unitListBases[party]
-            .Put(
-                Ui.Card(
-                        icon.Spot(10, 8, face, face),
-                        text.Spot(150, 4, ColumnWidth - 210, 46),
-                        star.Spot(ColumnWidth - 54, 8, 40, 40),
-                        bar.Spot(108, 60, ColumnWidth - 132, 16)
-                    )
-                    .Sized(ColumnWidth, face + 16)
-            );
+        var card = Ui.Card(
+                text.Spot(150, 4, ColumnWidth - 210, 46),
+                star.Spot(ColumnWidth - 54, 8, 40, 40),
+                bar.Spot(108, 60, ColumnWidth - 132, 16)
+            )
+            .Sized(ColumnWidth, Face + 16);
+        if (party == PARTY_INDEX.ACE)
+            card.Put(Ui.Text(Type.Note, BattleArt.NameOf(party), TextAlign.MiddleLeft).Spot(108, 10, 90, 36));
+        _unitListBases[party].Put(card);
         _units.Add((battleIndex, bar, text, star));
+        return card;
     }
 
     public void Show(IReadOnlyDictionary<int, long> values)
     {
-        foreach (var list in _unitListBases.Values.Where(static list => list.Object.Children.Count == 0))
-            list.Put(Ui.Text(Type.Caption, "だれも いません").High(96));
         var most = values.Values.DefaultIfEmpty(1).Max();
         foreach (var (battleIndex, bar, text, star) in _units)
         {

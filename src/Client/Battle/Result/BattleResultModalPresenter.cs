@@ -94,7 +94,6 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
             new()
             {
                 DataUniqueName = name,
-                TitleText = "くりかえしバトル",
                 OriginMessage = message,
                 Buttons = ButtonMode.OK,
             }
@@ -286,6 +285,7 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
     {
         _autoBattleModel.SetIsAutoBattle(false);
         var data = GetSimpleMessageDialogData(messageName)!;
+        data.TitleText = IsTower ? "自動踏破" : "くりかえしバトル";
         data.MessageText = message ?? data.OriginMessage;
         ShowSimpleDialog(data).Forget();
     }

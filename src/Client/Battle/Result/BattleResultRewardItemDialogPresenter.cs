@@ -77,6 +77,9 @@ public sealed class BattleResultRewardItemDialogPresenter
         try
         {
             await _view.ShowDialog();
+            // The question whether to stop the repetition holds the clock; what opened over it could never end.
+            while (Time.Scale == 0 && _dialogManager.AllDisplayDialogs is [.., var top] && top != Object)
+                await Wait.NextFrame(Gone);
             _rewardEffectCallDialogModel.SetRewardData(changed, kind: RewardEffectCallDialogModel.Kind.Battle);
             var (presentation, _) = await _dialogManager.Show(_rewardEffectCallDialogModel);
             _dialogManager.Hide(presentation);
