@@ -78,6 +78,23 @@ public sealed class BattleTests(ServerFixture server) : IDisposable
         Assert.Single(_statuses, STATUS.RESULT);
     }
 
+    [Fact]
+    public void Catching_up_does_not_stop_a_battle_that_has_started_meanwhile()
+    {
+        Begin();
+        _game.Until(() => _stage.Played.Contains("StartMoveIn") && Models.SceneModel.Synchronized, "the server's state");
+        Models.ReconnectModel.BattleState = ReconnectModel.BATTLE_STATE.BeforeStart;
+        Core.SetCurrentStatus(STATUS.RECONNECT);
+        // The start gets through before the question that the catching up asks.
+        using var overtaking = Models
+            .SceneModel.OnSynchronizedObservable.Where(static isDone => !isDone)
+            .Take(1)
+            .Subscribe(_ => Core.SetCurrentStatus(STATUS.LOOP));
+        FightToTheEnd();
+
+        Assert.DoesNotContain((STATUS.LOOP, STATUS.NONE), _statuses.Zip(_statuses.Skip(1)));
+    }
+
     [Theory]
     [InlineData("AllInitialize", "OK", SceneCodes.Home)]
     [InlineData("StartMoveIn", "つなぐ", SceneCodes.MainQuest)]

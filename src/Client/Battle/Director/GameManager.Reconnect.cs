@@ -46,7 +46,9 @@ public sealed partial class GameManager
         {
             case BATTLE_STATE.BeforeStart when _isPlayingStartAnimation:
                 var isSent = await SendCaller(() => Scene.SyncStart(false));
-                UpdateStatus(STATUS.NONE);
+                // The start may have got through meanwhile; then the battle runs, and must go on running.
+                if (Core.CurrentStatus == STATUS.RECONNECT)
+                    UpdateStatus(STATUS.NONE);
                 if (!isSent)
                     GiveUp();
                 break;
@@ -103,6 +105,9 @@ public sealed partial class GameManager
         var before = Core.CurrentStatus;
         if (await SendCaller(() => Command(send)))
         {
+            // A wave that came while a special ability was waited for ends by itself.
+            if (_isPlayingWaveAnimation)
+                return;
             // The next thing may have come while the command was on its way.
             if (Core.CurrentStatus == before || Core.CurrentStatus == STATUS.NONE)
                 UpdateStatus(next);
