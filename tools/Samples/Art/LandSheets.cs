@@ -1,27 +1,14 @@
 using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Server.Content;
+using Tarvo.Shared;
 
 namespace Tarvo.Kit;
 
 /// <summary>All places of the server's world side by side, and all words that they can be made of.</summary>
 sealed class LandSheets : ISampleSource
 {
-    static readonly SKPoint[] _road =
-    [
-        new(-60, 850),
-        new(210, 790),
-        new(430, 670),
-        new(330, 510),
-        new(560, 400),
-        new(800, 484),
-        new(860, 660),
-        new(1080, 786),
-        new(1330, 700),
-        new(1290, 530),
-        new(1440, 410),
-        new(1640, 478),
-    ];
+    static readonly SKPoint[] _road = [new(-60, 850), .. QuestMapLayout.Bends];
 
     sealed record Country(string Name, string Land, Chapters.Quest[] Quests)
     {

@@ -114,6 +114,15 @@ public static partial class Ui
         return layer;
     }
 
+    /// <summary>A layer that stays away until a view component fades it in.</summary>
+    public static SceneObject ComingLayer(string name, params ReadOnlySpan<SceneObject> contents)
+    {
+        var layer = Layer(name, contents);
+        layer.Add(new CanvasGroup());
+        layer.Active = false;
+        return layer;
+    }
+
     public static T Sized<T>(this T part, float width, float height)
         where T : Component
     {

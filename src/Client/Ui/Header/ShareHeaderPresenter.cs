@@ -25,22 +25,14 @@ public sealed class ShareHeaderPresenter : BasePresenter
 
     public ShareHeaderPresenter()
     {
-        var title = Part(SceneTitle, new ShareHeaderSceneTitlePresenter());
+        var title = Ui.ComingLayer(SceneTitle, new ShareHeaderSceneTitlePresenter());
         var menu = new MenuButtonPresenter();
         menu.Place.Pin(1, 1).At(-32, -32);
-        var player = Part(PlayerInfo, new ShareHeaderPlayerInfoPresenter(), menu);
+        var player = Ui.ComingLayer(PlayerInfo, new ShareHeaderPlayerInfoPresenter(), menu);
         _viewComponent = new ViewComponent(Coming(title), Coming(player));
         _view = new ShareHeaderView(title, player).With(_viewComponent);
         _view.Object.Tag = DefineValue.SHARE_HEADER_TAG;
         _view.Object.Add(this);
-    }
-
-    static SceneObject Part(string name, params ReadOnlySpan<SceneObject> contents)
-    {
-        var part = Ui.Layer(name, contents);
-        part.Add(new CanvasGroup());
-        part.Active = false;
-        return part;
     }
 
     static ComponentChild Coming(SceneObject part) =>

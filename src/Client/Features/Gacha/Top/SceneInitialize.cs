@@ -35,24 +35,16 @@ public sealed class SceneInitialize : BasePresenter, IViewComponentPrevShowTrans
         var buttons = new GachaButtonsPresenter();
         SceneObject[] parts =
         [
-            Part("Introduction", _gachaIntroductionPresenter),
-            Part("IntroductionArrow", new GachaIntroductionArrowPresenter()),
-            Part("GachaTab", new GachaTypeTabPresenter(), new GachaTabPresenter()),
-            Part("Details", new GachaDetailsPresenter()),
-            Part("Buttons", buttons),
-            Part("Gem", buttons.GemPart),
+            Ui.ComingLayer("Introduction", _gachaIntroductionPresenter),
+            Ui.ComingLayer("IntroductionArrow", new GachaIntroductionArrowPresenter()),
+            Ui.ComingLayer("GachaTab", new GachaTypeTabPresenter(), new GachaTabPresenter()),
+            Ui.ComingLayer("Details", new GachaDetailsPresenter()),
+            Ui.ComingLayer("Buttons", buttons),
+            Ui.ComingLayer("Gem", buttons.GemPart),
         ];
         _viewComponent = new ViewComponent([.. parts.Select(Coming)]);
         Ui.Layer("Gacha", parts).Put(_nothingNote.Hidden()).Add(_viewComponent);
         _viewComponent.Object.Add(this);
-    }
-
-    static SceneObject Part(string name, params ReadOnlySpan<SceneObject> contents)
-    {
-        var part = Ui.Layer(name, contents);
-        part.Add(new CanvasGroup());
-        part.Active = false;
-        return part;
     }
 
     static ComponentChild Coming(SceneObject part) =>

@@ -20,7 +20,7 @@ public sealed class QuestMapLayout
     const int StepsPerBend = 16;
 
     /// <summary>The bends of the road on one screen; x to the right, y down.</summary>
-    static readonly SKPoint[] _bends =
+    internal static readonly SKPoint[] Bends =
     [
         new(210, 790),
         new(430, 670),
@@ -51,7 +51,7 @@ public sealed class QuestMapLayout
     /// <param name="bends">A road of another course than a chapter's.</param>
     public QuestMapLayout(string groupCode, Land land, SKPoint[]? bends = null)
     {
-        bends ??= _bends;
+        bends ??= Bends;
         _groupCode = groupCode;
         QuestMaster[] placed =
         [
