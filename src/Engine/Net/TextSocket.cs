@@ -26,6 +26,11 @@ public sealed class TextSocket : IDisposable
     {
         public readonly ClientWebSocket Socket = socket;
         public readonly CancellationTokenSource End = new();
+
+        /// <summary>This side has said goodbye, though the word may not have left yet: how it ends from here is no failure.</summary>
+        public volatile bool IsLeft;
+
+        public WebSocketState State => IsLeft && Socket.State == WebSocketState.Open ? WebSocketState.CloseSent : Socket.State;
     }
 
     /// <exception cref="UriFormatException">The address isn't an absolute ws or wss one.</exception>
@@ -58,7 +63,7 @@ public sealed class TextSocket : IDisposable
         get
         {
             lock (_gate)
-                return _connecting is not null ? WebSocketState.Connecting : _connection?.Socket.State ?? WebSocketState.None;
+                return _connecting is not null ? WebSocketState.Connecting : _connection?.State ?? WebSocketState.None;
         }
     }
 
@@ -71,7 +76,7 @@ public sealed class TextSocket : IDisposable
             ObjectDisposedException.ThrowIf(_disposed, this);
             if (_connecting is not null)
                 return _connecting;
-            if (_connection?.Socket.State == WebSocketState.Open)
+            if (_connection?.State == WebSocketState.Open)
                 return Task.CompletedTask;
             return _connecting = Task.Run(() => Open(token), CancellationToken.None);
         }
@@ -116,7 +121,7 @@ public sealed class TextSocket : IDisposable
         try
         {
             var connection = _connection;
-            if (connection?.Socket.State != WebSocketState.Open)
+            if (connection?.State != WebSocketState.Open)
                 throw new WebSocketException(WebSocketError.InvalidState, $"The socket isn't open: {StateName}.");
             await connection.Socket.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, true, token);
         }
@@ -130,8 +135,9 @@ public sealed class TextSocket : IDisposable
     public async Task Close()
     {
         var connection = _connection;
-        if (connection is null)
+        if (connection is null || connection.IsLeft)
             return;
+        connection.IsLeft = true;
         try
         {
             if (connection.Socket.State == WebSocketState.Open)
@@ -180,7 +186,7 @@ public sealed class TextSocket : IDisposable
                 Raise(() => Received?.Invoke(text));
             }
         }
-        catch (OperationCanceledException) when (connection.End.IsCancellationRequested)
+        catch (Exception) when (connection.IsLeft || connection.End.IsCancellationRequested)
         {
             // Closed from this side.
         }

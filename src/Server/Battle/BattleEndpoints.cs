@@ -34,7 +34,6 @@ sealed class BattleEndpoints(BattleHall hall) : IEndpoints
             return;
         }
 
-        using var socket = await http.WebSockets.AcceptWebSocketAsync();
-        await room!.Serve(socket, http.RequestAborted);
+        await room!.Serve(http.WebSockets.AcceptWebSocketAsync, http.RequestAborted);
     }
 }

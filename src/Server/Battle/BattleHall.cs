@@ -31,10 +31,4 @@ sealed class BattleHall(GameServerOptions options)
     public BattleRoom? Of(long playerID) => _rooms.GetValueOrDefault(playerID);
 
     public BattleRoom? Find(int id) => _rooms.Values.FirstOrDefault(room => room.ID == id);
-
-    public void Close(long playerID)
-    {
-        if (_rooms.TryRemove(playerID, out var room))
-            room.Close();
-    }
 }

@@ -77,7 +77,10 @@ sealed class BattleRoom(int id, int key, Fight fight, double speed)
     }
 
     /// <summary>Runs the battle for as long as the connection holds.</summary>
-    public async Task Serve(WebSocket socket, CancellationToken aborted)
+    /// <param name="accept">
+    /// Called only when the connection has its place. Otherwise one that a client has left already could take the place of its next.
+    /// </param>
+    public async Task Serve(Func<Task<WebSocket>> accept, CancellationToken aborted)
     {
         using var connection = CancellationTokenSource.CreateLinkedTokenSource(aborted);
         lock (_lock)
@@ -89,6 +92,7 @@ sealed class BattleRoom(int id, int key, Fight fight, double speed)
         var frames = Channel.CreateUnbounded<byte[]>();
         try
         {
+            using var socket = await accept();
             await await Task.WhenAny(
                 Listen(socket, frames.Writer, connection.Token),
                 Run(frames.Writer, connection.Token),

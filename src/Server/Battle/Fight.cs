@@ -141,6 +141,9 @@ sealed partial class Fight
             return;
         _repicks -= named.Count;
         named.ForEach(ChangeFace);
+
+        // The faces travel with every frame, and a paused battle sends none by itself.
+        Ping();
     }
 
     public void Advance()

@@ -10,6 +10,7 @@ namespace Tarvo.Model.Battle;
 /// </summary>
 public class RealTimeBattleProxy(CoreModel core) : BaseProxy(core)
 {
+    readonly Dictionary<string, int> _sentCounts = [];
     SceneModel? _sceneModel;
     WebSocketProxy? _webSocketProxy;
 
@@ -77,7 +78,9 @@ public class RealTimeBattleProxy(CoreModel core) : BaseProxy(core)
     /// <returns>False when the command didn't leave, for whatever reason.</returns>
     protected virtual async Task<bool> Send(Param message, bool isSuspend)
     {
-        Log.Info($"Send: {message["command_type"]}");
+        var type = $"{message["command_type"]}";
+        _sentCounts[type] = _sentCounts.GetValueOrDefault(type) + 1;
+        Log.Info($"Send: {type} Count: {_sentCounts[type]}");
         message["player_id"] = core.PlayerID;
         try
         {

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Globalization;
 using Mirel.Engine;
 using R3;
 using static Tarvo.Data.DTO.BattleDTO;
@@ -17,12 +16,14 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
     readonly Stopwatch _stopwatch = new();
     readonly Stopwatch _suspendTimeStopwatch = new();
     readonly ReactiveProperty<bool> _isAlive = new(false);
-    readonly ReactiveProperty<bool> _isWithinLimits = new(false);
+    readonly ReactiveProperty<bool> _isWithinLimits = new(true);
     readonly BattleEventHandler _handler = new(models, false);
-    TextSocket _socket = null!;
+    WebSocketClient _webSocketClient = null!;
     IDisposable? _timer;
-    Task _connecting = Task.CompletedTask;
+
+    /// <summary>Given up, or over: nothing connects until the player tries again.</summary>
     bool _isClosed;
+    int _timesClosed;
 
     /// <summary>The longest silence, in milliseconds.</summary>
     public long TIME_OUT { get; init; } = 15000;
@@ -37,17 +38,13 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
 
     public void OpenBattleServer(string url, int index)
     {
-        var cookies = new Dictionary<string, string>
-        {
-            [CoreModel.BATTLE_SERVER_INDEX_COOKIE] = index.ToString(CultureInfo.InvariantCulture),
-        };
-        // A late sign of life ends the connection here, so it gets more time than a look in between would.
-        _socket = new(url, cookies) { KeepAliveTimeout = TimeSpan.FromSeconds(3) };
-        _socket.Opened += OnOpen;
-        _socket.Received += OnMessage;
-        _socket.Closed += _ => _isAlive.Value = false;
-        Tick(true);
-        _connecting = Connect();
+        _webSocketClient = new(url, index);
+        _webSocketClient.OpenCommand.Subscribe(_ => OnOpenCommand());
+        _webSocketClient.CloseCommand.Subscribe(_ => OnCloseCommand());
+        _webSocketClient.MessageCommand.Subscribe(OnMessageCommand);
+        _webSocketClient.ErrorCommand.Subscribe(_ => OnErrorCommand());
+        SetTimer(true);
+        _webSocketClient.Connect().Forget();
     }
 
     /// <summary>Sends a command while the battle can take one.</summary>
@@ -56,31 +53,35 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
     /// <exception cref="InvalidOperationException">The server can't be reached.</exception>
     public async Task<bool> Send(string message, bool isSuspend)
     {
-        if (!isSuspend && !core.IsOver)
+        var timesClosed = _timesClosed;
+        if (!isSuspend && IsWanted())
         {
             var mode = await core.UpdateCurrentBattleMode();
-            if (mode is BattleModeKind.BEFORE_START or BattleModeKind.IN_BATTLE)
-                await _connecting;
-            else if (!core.IsOver)
+            if (IsWanted() && mode is not (BattleModeKind.BEFORE_START or BattleModeKind.IN_BATTLE))
                 throw new InvalidOperationException($"Battle Mode Error! CurrentMode : {mode}");
+            // The server has just answered, so a socket that isn't open need not wait for the next look.
+            if (IsWanted())
+                await _webSocketClient.Connect();
         }
-        if (core.IsOver || _isClosed)
+        if (!IsWanted())
             return false;
-        if (!_socket.IsOpen)
-            throw new InvalidOperationException($"Send Connection Error! {message}");
-        await _socket.Send(message);
+        Caller.CrashReports.SendLog(_webSocketClient.Description);
+        await _webSocketClient.Send(message);
         return true;
+
+        bool IsWanted() => !core.IsOver && !_isClosed && timesClosed == _timesClosed;
     }
 
     public void CloseBattleServer()
     {
         _isClosed = true;
-        _socket.Close().Forget();
+        _timesClosed++;
+        _webSocketClient.Close();
     }
 
     public void StopTimer(bool isSuspend)
     {
-        Tick(false);
+        SetTimer(false);
         _stopwatch.Stop();
         _suspendTimeStopwatch.Stop();
         if (isSuspend)
@@ -91,9 +92,9 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
     public void StartTimer()
     {
         CheckAlive();
-        if (!_isWithinLimits.Value)
+        if (_isClosed)
             return;
-        Tick(true);
+        SetTimer(true);
         _stopwatch.Start();
         _suspendTimeStopwatch.Stop();
     }
@@ -105,37 +106,50 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
         _isWithinLimits.Value = true;
         _stopwatch.Restart();
         _suspendTimeStopwatch.Reset();
-        Tick(true);
+        SetTimer(true);
     }
 
     public void Dispose()
     {
         _isClosed = true;
-        Tick(false);
-        _socket.Dispose();
+        SetTimer(false);
+        _webSocketClient.Dispose();
     }
 
-    void Tick(bool on)
+    void SetTimer(bool on)
     {
         _timer?.Dispose();
         _timer = on ? Watch.Every(CHECK_ALIVE_INTERVAL, unscaled: true).Subscribe(_ => CheckAlive()) : null;
     }
 
-    void OnOpen()
+    void OnOpenCommand()
     {
         // Given up while it was still connecting. Left open, it would never be connected again, nor caught up with.
         if (_isClosed)
         {
-            _socket.Close().Forget();
+            _webSocketClient.Close();
             return;
         }
         Log.Info("OnOpenCommand");
         _stopwatch.Restart();
-        _isAlive.Value = true;
-        _isWithinLimits.Value = true;
+        // Every connection is a new one, also when the last hasn't said yet that it is gone.
+        _isAlive.OnNext(true);
     }
 
-    void OnMessage(string text)
+    void OnCloseCommand()
+    {
+        Log.Info("OnCloseCommand");
+        _isAlive.Value = _isAlive.Value && _webSocketClient.IsAlive;
+    }
+
+    /// <summary>The next look connects again.</summary>
+    void OnErrorCommand()
+    {
+        if (!_isClosed && !core.IsOver)
+            Log.Error("OnErrorCommand: Connection Error!");
+    }
+
+    void OnMessageCommand(string text)
     {
         _stopwatch.Restart();
         if (_isClosed)
@@ -161,29 +175,19 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
             return;
         }
         core.UpdateCurrentBattleMode().Forget();
-        if (!_socket.IsOpen && _connecting.IsCompleted)
-            _connecting = Connect();
         if (_stopwatch.ElapsedMilliseconds > TIME_OUT || _suspendTimeStopwatch.ElapsedMilliseconds > SUSPEND_TIME_LIMIT)
             TimeOut();
+        else if (!_webSocketClient.IsAlive)
+        {
+            Caller.CrashReports.SendLog("CheckAlive - _webSocketClient.IsAlive : FALSE");
+            _webSocketClient.Connect().Forget();
+        }
     }
 
     void TimeOut()
     {
-        _socket.Close().Forget();
+        CloseBattleServer();
         _isWithinLimits.Value = false;
         StopTimer(false);
-    }
-
-    /// <summary>A failure only means that the next look tries again.</summary>
-    async Task Connect()
-    {
-        try
-        {
-            await _socket.Connect();
-        }
-        catch (Exception error)
-        {
-            Caller.CrashReports.SendLog($"The battle server can't be reached: {error.Message}");
-        }
     }
 }
