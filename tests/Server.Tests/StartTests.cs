@@ -62,7 +62,7 @@ public class StartTests
         {
             var file = await _http.GetStringAsync($"{server.Address}/master/master_{master}_{hash}.{index}.json");
             Assert.Equal(size, file.Length.ToString());
-            using var document = JsonDocument.Parse(PayloadCipher.Decrypt(file, key, master));
+            using var document = JsonDocument.Parse(CryptoLib.DecryptoWithUnzip(file, key, master));
             Assert.All(document.RootElement.EnumerateObject(), table => Assert.True(tables.Add(table.Name)));
         }
 

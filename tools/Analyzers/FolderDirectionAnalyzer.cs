@@ -9,12 +9,11 @@ namespace Tarvo.Analyzers;
 
 /// <summary>
 /// Each folder of the client uses only those below it. Namespaces can't tell, so this goes by the files' paths. It runs only in builds
-/// that are given the list of the uses that still break the rule; a line of that list that is no longer true has to go.
+/// that ask for it, and in the project that lets it see the wish.
 /// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class FolderDirectionAnalyzer : DiagnosticAnalyzer
 {
-    const string ListName = "folder-exceptions.txt";
     const string Top = "App";
 
     /// <summary>From the bottom up. All other folders lie side by side between these and the top.</summary>
@@ -31,17 +30,16 @@ public sealed class FolderDirectionAnalyzer : DiagnosticAnalyzer
         ("Features/Contents", "Features/Events"),
     ];
 
-    static readonly DiagnosticDescriptor _wrongWay = Rule(
+    static readonly DiagnosticDescriptor _wrongWay = new(
         "TARVO001",
         "A folder uses one that isn't below it",
-        "'{0}': {1} may not use {2}"
+        "'{0}': {1} may not use {2}",
+        "Design",
+        DiagnosticSeverity.Error,
+        true
     );
-    static readonly DiagnosticDescriptor _mended = Rule("TARVO002", "An exception is no longer needed", "Take '{0}' out of " + ListName);
 
-    public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics { get; } = ImmutableArray.Create(_wrongWay, _mended);
-
-    static DiagnosticDescriptor Rule(string id, string title, string message) =>
-        new(id, title, message, "Design", DiagnosticSeverity.Error, true, customTags: WellKnownDiagnosticTags.CompilationEnd);
+    public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics { get; } = ImmutableArray.Create(_wrongWay);
 
     public override void Initialize(AnalysisContext context)
     {
@@ -52,22 +50,13 @@ public sealed class FolderDirectionAnalyzer : DiagnosticAnalyzer
 
     static void Start(CompilationStartAnalysisContext start)
     {
-        if (start.Options.AdditionalFiles.FirstOrDefault(file => Path.GetFileName(file.Path) == ListName) is not { } list)
+        var options = start.Options.AnalyzerConfigOptionsProvider.GlobalOptions;
+        if (!options.TryGetValue("build_property.CheckFolders", out var isWanted) || isWanted != "true")
             return;
-        var root = list.Path.Substring(0, list.Path.Length - ListName.Length);
-        var known = list.GetText(start.CancellationToken)!
-            .Lines.Select(line => line.ToString())
-            .Where(line => line.Length > 0 && line[0] != '#')
-            .ToList();
-        var found = new ConcurrentDictionary<string, Diagnostic>();
+        if (!options.TryGetValue("build_property.ProjectDir", out var root))
+            throw new InvalidOperationException("The build doesn't tell the project's folder.");
+        var reported = new ConcurrentDictionary<string, bool>();
         start.RegisterSyntaxNodeAction(Look, SyntaxKind.IdentifierName, SyntaxKind.GenericName);
-        start.RegisterCompilationEndAction(end =>
-        {
-            foreach (var use in found.Keys.Except(known))
-                end.ReportDiagnostic(found[use]);
-            foreach (var use in known.Except(found.Keys))
-                end.ReportDiagnostic(Diagnostic.Create(_mended, Location.None, use));
-        });
 
         void Look(SyntaxNodeAnalysisContext context)
         {
@@ -88,7 +77,8 @@ public sealed class FolderDirectionAnalyzer : DiagnosticAnalyzer
             if (homes is not { Count: > 0 } || homes.Exists(home => MayUse(from, home)))
                 return;
             var use = $"{file} -> {type!.Name}";
-            found.TryAdd(use, Diagnostic.Create(_wrongWay, context.Node.GetLocation(), use, from, homes[0]));
+            if (reported.TryAdd(use, true))
+                context.ReportDiagnostic(Diagnostic.Create(_wrongWay, context.Node.GetLocation(), use, from, homes[0]));
         }
 
         string PathOf(SyntaxTree? tree) =>

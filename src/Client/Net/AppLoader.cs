@@ -87,7 +87,7 @@ public sealed partial class AppLoader(BaseModel caller) : IDisposable
         response.Header("App-CDATA-Length") is null ? response.Body : DecryptResponse(response.Text);
 
     byte[] DecryptResponse(string data) =>
-        PayloadCipher.Decrypt(data, caller.Settings.Shared.Cipher.Key, _accessPoint.ReleaseVersion.Version);
+        CryptoLib.DecryptoWithUnzip(data, caller.Settings.Shared.Cipher.Key, _accessPoint.ReleaseVersion.Version);
 
     static T? ParseErrorBody<T>(HttpOutcome response)
         where T : class

@@ -13,29 +13,31 @@ public sealed class AttributionManager
     [Inject]
     readonly ClientSettings _settings;
 
+    public void Init() => _service.InitAttribution(_settings.Own.AttributionKey);
+
     /// <param name="uuid">The login id; only its digest leaves the game, because the id alone opens the account.</param>
-    public void StartSDK(string uuid) => _service.StartAttribution(_settings.Own.AttributionKey, PayloadCipher.Sha256(uuid));
+    public void StartSDK(string uuid) => _service.StartAttribution(CryptoLib.Sha256(uuid), TimeSpan.FromSeconds(60));
 
     /// <param name="price">The store's local price, cut to whole units.</param>
-    public void Purchase(string productId, int price, string currency) => Send("purchase", PurchaseOf(productId, price, 1, currency));
+    public void Purchase(string productId, int price, string currency) => sendEvent("purchase", PurchaseOf(productId, price, 1, currency));
 
     public void AppPayPurchase(string productId, int price, int quantity, string currency, string uniqId) =>
-        Send("app_pay_purchase", [.. PurchaseOf(productId, price, quantity, currency), ("uniq_id", uniqId)]);
+        sendEvent("app_pay_purchase", [.. PurchaseOf(productId, price, quantity, currency), ("uniq_id", uniqId)]);
 
-    public void TutorialState(string stateName) => Send("tutorial_completion", ("tutorial_id", stateName));
+    public void TutorialState(string stateName) => sendEvent("tutorial_completion", ("tutorial_id", stateName));
 
-    public void Login() => Send("login");
+    public void Login() => sendEvent("login");
 
-    public void Registration() => Send("complete_registration");
+    public void Registration() => sendEvent("complete_registration");
 
-    public void DownloadResourceStart() => Send("dl_resource_start");
+    public void DownloadResourceStart() => sendEvent("dl_resource_start");
 
-    public void DownloadResourceFinish() => Send("dl_resource_finish");
+    public void DownloadResourceFinish() => sendEvent("dl_resource_finish");
 
     /// <param name="currency">The name of what was paid with.</param>
     /// <param name="retry">The same draw once more, from its result.</param>
     public void LotGacha(string gachaCode, string gachaButtonCode, string currency, int price, bool retry) =>
-        Send(
+        sendEvent(
             "lot_gacha",
             ("gacha_code", gachaCode),
             ("button_code", gachaButtonCode),
@@ -44,18 +46,21 @@ public sealed class AttributionManager
             ("retry", retry)
         );
 
-    public void LevelAchieved(int level) => Send("level_achieved", ("level", level));
+    public void LevelAchieved(int level) => sendEvent("level_achieved", ("level", level));
 
-    public void BattleComplete(string questCode, bool win) => Send("battle_complete", ("quest_code", questCode), ("win", win));
+    public void BattleComplete(string questCode, bool win) => sendEvent("battle_complete", ("quest_code", questCode), ("win", win));
 
     static (string, object)[] PurchaseOf(string productId, int price, int quantity, string currency) =>
         [("content_id", productId), ("quantity", quantity), ("currency", currency), ("revenue", price)];
 
-    void Send(string eventCode, params (string Key, object Value)[] parameters)
+    void sendEvent(string eventCode, params (string Key, object Value)[] parameters) =>
+        _service.Event(eventCode, EventDictionary(parameters));
+
+    static OrderedDictionary<string, string> EventDictionary((string Key, object Value)[] parameters)
     {
         var texts = new OrderedDictionary<string, string>();
         foreach (var (key, value) in parameters)
             texts[key] = value is bool flag ? (flag ? "true" : "false") : Convert.ToString(value, CultureInfo.InvariantCulture)!;
-        _service.Event(eventCode, texts);
+        return texts;
     }
 }

@@ -46,7 +46,7 @@ public sealed class ClientSettings
     /// whoever has seen the id can use it.
     /// </summary>
     public static string DeviceFolderFor(Uri? server) =>
-        server is null ? "client" : $"client-{PayloadCipher.Sha256(server.GetLeftPart(UriPartial.Path).TrimEnd('/'))[..16]}";
+        server is null ? "client" : $"client-{CryptoLib.Sha256(server.GetLeftPart(UriPartial.Path).TrimEnd('/'))[..16]}";
 
     public sealed class OwnSettings
     {

@@ -1,21 +1,38 @@
 using System.Globalization;
 using Mirel.Engine;
+using R3;
 using Tarvo.Data;
+using Tarvo.Shared;
 
 namespace Tarvo.Model;
 
-/// <summary>Tells the developers of errors. Nothing is reported once the service has turned out not to work.</summary>
+/// <summary>Tells the developers of errors, and the player of their news. Nothing is reported once the service has turned out not to work.</summary>
 public sealed class CrashReportManager
 {
     [Inject]
     readonly IReportService _service;
+
+    [Inject]
+    readonly LocalNotification _localNotification;
+
+    IDisposable? _messages;
 
     /// <summary>The service's start is over, well or not.</summary>
     public bool InitializeFinished { get; private set; }
     public bool InitializeFailed { get; private set; }
 
     /// <param name="userId">The login id; only its digest leaves the game, because the id alone opens the account.</param>
-    public void InitializeCrashReport(string userId) => Start(userId).Forget();
+    public void initializeCrashReport(string userId) => Start(userId).Forget();
+
+    /// <summary>Pushed news are shown from now on; once each, however often this is called.</summary>
+    public void initializeMessaging() =>
+        _messages ??= _service.Messages.Subscribe(message => MainThread.Post(() => OnMessageReceived(message)));
+
+    public void OnMessageReceived(PushMessage message)
+    {
+        if (!InitializeFailed && message.Notification is var (title, body))
+            _localNotification.ShowInformationNotification(title, body);
+    }
 
     public void SendLog(string message)
     {
@@ -37,7 +54,7 @@ public sealed class CrashReportManager
         Log.Uncaught += Report;
         AppDomain.CurrentDomain.UnhandledException += OnFatal;
         TaskScheduler.UnobservedTaskException += OnUnobserved;
-        return R3.Disposable.Create(() =>
+        return Disposable.Create(() =>
         {
             Log.Uncaught -= Report;
             AppDomain.CurrentDomain.UnhandledException -= OnFatal;
@@ -80,7 +97,7 @@ public sealed class CrashReportManager
     {
         try
         {
-            InitializeFailed = !await _service.Start(PayloadCipher.Sha256(userId));
+            InitializeFailed = !await _service.Start(CryptoLib.Sha256(userId));
         }
         catch (Exception error)
         {

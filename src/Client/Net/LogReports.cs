@@ -14,7 +14,9 @@ public sealed class LogReports : IReportService
 
     public Task<bool> Start(string userID) => Task.FromResult(true);
 
-    public void StartAttribution(string developerKey, string userID) { }
+    public void InitAttribution(string developerKey) { }
+
+    public void StartAttribution(string userID, TimeSpan consentWait) { }
 
     public void Line(string text) => Log.Info(text);
 

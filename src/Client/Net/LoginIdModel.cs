@@ -31,7 +31,7 @@ public sealed class LoginIdModel : SavableModel<LoginIdModel.Document>
     public IReadOnlyList<string> FormerUUIDs => Stored.FormerUuids;
 
     /// <summary>Tells devices apart wherever the id itself must not go.</summary>
-    public string PublicID => PayloadCipher.Sha256(UUID);
+    public string PublicID => CryptoLib.Sha256(UUID);
 
     protected override void Initialize()
     {

@@ -127,7 +127,7 @@ public abstract class SavableModel
     }
 
     /// <summary>Documents are found by the model's name, which therefore never changes.</summary>
-    string GetSaveKey() => PayloadCipher.Sha256($"Tarvo.Model.{GetType().Name}@{InstallRandom()}");
+    string GetSaveKey() => CryptoLib.Sha256($"Tarvo.Model.{GetType().Name}@{InstallRandom()}");
 
     string InstallRandom()
     {

@@ -26,7 +26,7 @@ public static class SaveCipher
 
     static Aes CreateAes(string random, ClientSettings.SaveSettings settings)
     {
-        var (vector, key) = Devide2Part(PayloadCipher.Sha256(settings.TextA + random + settings.TextC));
+        var (vector, key) = Devide2Part(CryptoLib.Sha256(settings.TextA + random + settings.TextC));
         var aes = Aes.Create();
         aes.Key = Encoding.UTF8.GetBytes(key);
         aes.IV = Encoding.UTF8.GetBytes(vector[..16]);

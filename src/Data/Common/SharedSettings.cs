@@ -33,7 +33,7 @@ public sealed class SharedSettings
         /// <summary>Shows that a result comes from a client that knows the texts. It stands in the header "X-Requested-With".</summary>
         /// <param name="body">The request's body as it is sent.</param>
         public string Signature(string body, uint startSeed, long playerID) =>
-            PayloadCipher.Sha256($"{body}{startSeed}/{SignatureTextA}@{playerID}@{SignatureTextB}");
+            CryptoLib.Sha256($"{body}{startSeed}/{SignatureTextA}@{playerID}@{SignatureTextB}");
 
         /// <summary>The text that the history's key is made from.</summary>
         public string HistoryKeyBase(long playerID, uint startSeed) =>

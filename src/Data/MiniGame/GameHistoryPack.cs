@@ -14,7 +14,7 @@ public sealed class GameHistoryPack
     public string Encipher(SharedSettings.MiniGameSettings texts, long playerID, uint startSeed) =>
         Histories.Count == 0
             ? ""
-            : PayloadCipher.EncryptHistory(
+            : CryptoLib.EncryptoWithZip(
                 RecordJson.Write(this),
                 texts.HistoryKeyBase(playerID, startSeed),
                 texts.HistoryKeyStart,
@@ -28,7 +28,7 @@ public sealed class GameHistoryPack
         {
             var key = texts.HistoryKeyBase(playerID, startSeed);
             return RecordJson.Read<GameHistoryPack>(
-                PayloadCipher.DecryptHistory(text, key, texts.HistoryKeyStart, texts.HistoryVectorStart, MostBytes)
+                CryptoLib.DecryptHistory(text, key, texts.HistoryKeyStart, texts.HistoryVectorStart, MostBytes)
             );
         }
         catch (Exception error) when (error is FormatException or CryptographicException or InvalidDataException or JsonException)

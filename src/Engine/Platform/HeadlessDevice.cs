@@ -12,6 +12,8 @@ public sealed class HeadlessDevice : IDevice
     public bool IsSeen { get; set; } = true;
     public bool AttentionRequested { get; private set; }
     public bool HasStore { get; set; }
+    public IGyroscope? Gyroscope { get; set; }
+    public NoticePermission NoticePermission { get; set; } = NoticePermission.Allowed;
 
     /// <summary>The addresses that would have been opened, in order.</summary>
     public List<string> OpenedUrls { get; } = [];
@@ -27,6 +29,12 @@ public sealed class HeadlessDevice : IDevice
     public void StartTextInput(float caretX, float caretY, float caretHeight) => TextInputActive = true;
 
     public void RequestAttention() => AttentionRequested = true;
+
+    public void RequestNoticePermission()
+    {
+        if (NoticePermission == NoticePermission.NotRequested)
+            NoticePermission = NoticePermission.RequestPending;
+    }
 
     public Task<bool> RequestReview() => Task.FromResult(HasStore);
 

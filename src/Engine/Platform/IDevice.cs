@@ -17,6 +17,15 @@ public interface IDevice
     /// <summary>Lets the window flash or bounce until the player turns to it.</summary>
     void RequestAttention();
 
+    /// <summary>A desktop has none.</summary>
+    IGyroscope? Gyroscope => null;
+
+    /// <summary>Notices within the game's own window need nobody's leave.</summary>
+    NoticePermission NoticePermission => NoticePermission.Allowed;
+
+    /// <summary>Lets the machine ask the player, where <see cref="NoticePermission"/> isn't settled.</summary>
+    void RequestNoticePermission() { }
+
     /// <summary>Lets the store ask the player for a rating. False where there is none.</summary>
     Task<bool> RequestReview();
 

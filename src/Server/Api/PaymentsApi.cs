@@ -87,7 +87,7 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
         if (transaction.Length is 0 or > 500 || receipt.Length > LongestReceipt)
             throw Refusal.BadRequest();
         var section = call.State.Get<PaymentsSection>();
-        var digest = PayloadCipher.Sha256(transaction);
+        var digest = CryptoLib.Sha256(transaction);
         if (section.Transactions.Contains(digest))
             return Answer(call, Status.ALREADY_COMPLETED);
         // An order that is paid late was checked, and its price counted, when it was placed.

@@ -29,7 +29,7 @@ public sealed class AssetLibrary
         _options = options;
         _store = new BundleStore(options.ContentFolder);
         var names = _assets.Select(asset => $"{asset.Address} {asset.SameAs} {string.Join(' ', asset.Labels)}");
-        Hash = PayloadCipher.Sha256(string.Join('\n', names.Concat(_bundles.Select(bundle => bundle.Recipe))))[..16];
+        Hash = CryptoLib.Sha256(string.Join('\n', names.Concat(_bundles.Select(bundle => bundle.Recipe))))[..16];
         Version = MasterFiles.NumberOf(Hash);
         _files = new Lazy<Task<Files>>(() => Task.Run(Open));
     }

@@ -21,7 +21,7 @@ sealed class Bundle(string key, IReadOnlyList<Asset> assets)
 
     /// <summary>Follows from everything that the bundle is made of: bundles with the same recipe have the same bytes.</summary>
     public string Recipe { get; } =
-        PayloadCipher.Sha256(string.Join('\n', assets.Select(asset => $"{Format} {asset.Address} {asset.Maker} {asset.Recipe}")))[..32];
+        CryptoLib.Sha256(string.Join('\n', assets.Select(asset => $"{Format} {asset.Address} {asset.Maker} {asset.Recipe}")))[..32];
 
     /// <summary>
     /// Divides assets among bundles. Whether a bundle ends after an asset follows from that asset's address alone, so a new asset
@@ -65,5 +65,5 @@ sealed class Bundle(string key, IReadOnlyList<Asset> assets)
         return file.ToArray();
     }
 
-    static bool EndsBundle(Asset asset) => Convert.ToInt32(PayloadCipher.Sha256(asset.Address)[..4], 16) % UsualSize == 0;
+    static bool EndsBundle(Asset asset) => Convert.ToInt32(CryptoLib.Sha256(asset.Address)[..4], 16) % UsualSize == 0;
 }

@@ -20,9 +20,9 @@ public sealed class MasterFiles
             .InFiles.Select(name => (Name: name, Json: ServerJson.Write(tables.GetValueOrDefault(name) ?? Array.Empty<object>())))
             .ToList();
         var parts = Split(written);
-        Hash = PayloadCipher.Sha256(string.Concat(parts))[..16];
+        Hash = CryptoLib.Sha256(string.Concat(parts))[..16];
         Version = NumberOf(Hash);
-        _files = [.. parts.AsParallel().AsOrdered().Select(part => PayloadCipher.Encrypt(part, settings.Cipher.Key, Version))];
+        _files = [.. parts.AsParallel().AsOrdered().Select(part => CryptoLib.Encrypt(part, settings.Cipher.Key, Version))];
     }
 
     public string Hash { get; }

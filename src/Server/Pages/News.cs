@@ -76,5 +76,5 @@ public sealed class News(Almanac almanac)
 
     /// <summary>The same thing in another week is news again.</summary>
     static Article Notice(Topic topic, string title, string text, string begin, string end) =>
-        new(1000 + Convert.ToInt32(PayloadCipher.Sha256(title + begin)[..7], 16), topic, title, text, begin, end);
+        new(1000 + Convert.ToInt32(CryptoLib.Sha256(title + begin)[..7], 16), topic, title, text, begin, end);
 }

@@ -41,13 +41,13 @@ public sealed class PlayerStore : IDisposable
     public PlayerState? Find(long id) => _players.GetValueOrDefault(id);
 
     public PlayerState? ByDevice(string uuid) =>
-        _devices.TryGetValue(PayloadCipher.Sha256(uuid), out var id) && Find(id) is { IsSaved: true } player ? player : null;
+        _devices.TryGetValue(CryptoLib.Sha256(uuid), out var id) && Find(id) is { IsSaved: true } player ? player : null;
 
     /// <summary>The name of the file that was this device's player and can't be read in any version; none for other devices.</summary>
-    public string? DamagedFileOf(string uuid) => Path.GetFileName(_damaged.Find(file => file.Mentions(PayloadCipher.Sha256(uuid)))?.Path);
+    public string? DamagedFileOf(string uuid) => Path.GetFileName(_damaged.Find(file => file.Mentions(CryptoLib.Sha256(uuid)))?.Path);
 
     public PlayerState? ByToken(string token) =>
-        token.Length > 0 && _tokens.TryGetValue(PayloadCipher.Sha256(token), out var id) ? Find(id) : null;
+        token.Length > 0 && _tokens.TryGetValue(CryptoLib.Sha256(token), out var id) ? Find(id) : null;
 
     /// <summary>A new random secret. It is told to the client and kept nowhere.</summary>
     public static string NewSecret() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(24));
@@ -58,19 +58,19 @@ public sealed class PlayerStore : IDisposable
         var token = NewSecret();
         if (_newcomers.Count > 10_000)
             _newcomers.Clear();
-        _newcomers[PayloadCipher.Sha256(token)] = uuid;
+        _newcomers[CryptoLib.Sha256(token)] = uuid;
         return token;
     }
 
     /// <summary>The id of the device that was welcomed with a token.</summary>
-    public string? NewcomerOf(string token) => _newcomers.GetValueOrDefault(PayloadCipher.Sha256(token));
+    public string? NewcomerOf(string token) => _newcomers.GetValueOrDefault(CryptoLib.Sha256(token));
 
     /// <summary>Makes the player of a welcomed device, or finds it if the same request came before.</summary>
     public PlayerState? Create(string token, DateTimeOffset now)
     {
         if (NewcomerOf(token) is not { } uuid)
             return ByToken(token);
-        var device = PayloadCipher.Sha256(uuid);
+        var device = CryptoLib.Sha256(uuid);
         lock (_newcomers)
         {
             if (_devices.TryGetValue(device, out var known))
@@ -91,7 +91,7 @@ public sealed class PlayerStore : IDisposable
     {
         var token = NewSecret();
         var account = player.Get<AccountSection>();
-        account.Tokens.Add(PayloadCipher.Sha256(token));
+        account.Tokens.Add(CryptoLib.Sha256(token));
         _tokens[account.Tokens[^1]] = player.ID;
         while (account.Tokens.Count > TokensKept)
         {
@@ -105,7 +105,7 @@ public sealed class PlayerStore : IDisposable
     /// <summary>Ties one more device to the player; a player that the device had before is left to its other devices.</summary>
     public void Tie(PlayerState player, string uuid)
     {
-        var device = PayloadCipher.Sha256(uuid);
+        var device = CryptoLib.Sha256(uuid);
         var account = player.Get<AccountSection>();
         if (!account.Devices.Contains(device))
             account.Devices.Add(device);

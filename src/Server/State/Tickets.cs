@@ -39,5 +39,5 @@ public sealed class Tickets(GameServerOptions options)
         return player != 0 && _tickets.TryRemove(KeyOf(secret, use), out _) ? player : 0;
     }
 
-    static string KeyOf(string secret, Use use) => PayloadCipher.Sha256($"{use} {secret}");
+    static string KeyOf(string secret, Use use) => CryptoLib.Sha256($"{use} {secret}");
 }

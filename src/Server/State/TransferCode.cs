@@ -18,7 +18,7 @@ static class TransferCode
     public static string Renew(PlayerState player)
     {
         var secret = RandomNumberGenerator.GetString(Letters, SecretLength);
-        player.Get<AccountSection>().TransferCode = PayloadCipher.Sha256(secret);
+        player.Get<AccountSection>().TransferCode = CryptoLib.Sha256(secret);
         return $"{SystemApi.DisplayID(player.ID)}-{secret[..4]}-{secret[4..8]}-{secret[8..]}";
     }
 
@@ -34,7 +34,7 @@ static class TransferCode
         var digest = player?.Peek<AccountSection>().TransferCode ?? "";
         var isRight = CryptographicOperations.FixedTimeEquals(
             Encoding.ASCII.GetBytes(digest),
-            Encoding.ASCII.GetBytes(PayloadCipher.Sha256(typed[^SecretLength..]))
+            Encoding.ASCII.GetBytes(CryptoLib.Sha256(typed[^SecretLength..]))
         );
         return isRight ? player : null;
     }

@@ -202,7 +202,7 @@ public sealed class DamageTests(ServerFixture shared) : IAsyncLifetime
         game.Until(() => game.Texts().Any(text => Regex.IsMatch(text, pattern)), pattern);
 
     static string KeyOf<T>() =>
-        PayloadCipher.Sha256($"Tarvo.Model.{typeof(T).Name}@{Storage.Preferences.GetString(new ClientSettings().Own.Saves.RandomKey)}");
+        CryptoLib.Sha256($"Tarvo.Model.{typeof(T).Name}@{Storage.Preferences.GetString(new ClientSettings().Own.Saves.RandomKey)}");
 
     /// <summary>A login, a later change among the preferences, and a document with two versions.</summary>
     (string Uuid, string Document) SaveSomething()

@@ -39,7 +39,7 @@ public sealed class CallTests(ServerFixture server) : IAsyncLifetime
         var reports = (Reports)game.Stage.Shared.Use<IReportService>(new Reports());
         game.Stage.Shared.Use(new CrashReportManager());
         var caller = game.Get<Caller>();
-        game.Get<CrashReportManager>().InitializeCrashReport(caller.LoginId.UUID);
+        game.Get<CrashReportManager>().initializeCrashReport(caller.LoginId.UUID);
         game.Get<AttributionManager>().StartSDK(caller.LoginId.UUID);
 
         var news = server.Get<News>().IDsAt(server.Get<GameServerOptions>().Clock.GetUtcNow());
@@ -66,7 +66,9 @@ public sealed class CallTests(ServerFixture server) : IAsyncLifetime
             return Task.FromResult(true);
         }
 
-        public void StartAttribution(string developerKey, string userID) => Texts.Add(userID);
+        public void InitAttribution(string developerKey) { }
+
+        public void StartAttribution(string userID, TimeSpan consentWait) => Texts.Add(userID);
 
         public void Line(string text) => Texts.Add(text);
 
@@ -94,7 +96,7 @@ public sealed class CallTests(ServerFixture server) : IAsyncLifetime
 
     static Task Encipher(Relay.Answer answer, string key)
     {
-        answer.Body = Encoding.UTF8.GetBytes(PayloadCipher.Encrypt(Encoding.UTF8.GetString(answer.Body), key, 1));
+        answer.Body = Encoding.UTF8.GetBytes(CryptoLib.Encrypt(Encoding.UTF8.GetString(answer.Body), key, 1));
         return Set(answer, "App-CDATA-Length", "1");
     }
 

@@ -27,7 +27,7 @@ public sealed class SavedModelTests : IDisposable
     }
 
     string DocumentOf<T>() =>
-        Directory.GetFiles(_device).Single(f => Path.GetFileName(f) == PayloadCipher.Sha256($"Tarvo.Model.{typeof(T).Name}@{Random()}"));
+        Directory.GetFiles(_device).Single(f => Path.GetFileName(f) == CryptoLib.Sha256($"Tarvo.Model.{typeof(T).Name}@{Random()}"));
 
     static string Random() => Storage.Preferences.GetString(new ClientSettings().Own.Saves.RandomKey);
 
@@ -90,7 +90,7 @@ public sealed class SavedModelTests : IDisposable
         using (var game = Start())
         {
             Loaded<LoginIdModel>(game).SetupUUID("11111111-2222-4333-8444-555555555555");
-            key = PayloadCipher.Sha256($"Tarvo.Model.LoginIdModel@{Random()}");
+            key = CryptoLib.Sha256($"Tarvo.Model.LoginIdModel@{Random()}");
             Storage.Preferences.SetString(key, "?" + Storage.Preferences.GetString(key));
             Storage.Preferences.Flush();
         }

@@ -23,9 +23,6 @@ public sealed class AfterLogin
     readonly StoryModel _storyModel;
 
     [Inject]
-    readonly Home.SceneModel _homeSceneModel;
-
-    [Inject]
     readonly LocalNotificationUpdateModel _localNotificationUpdateModel;
 
     /// <summary>Loads what the next screens show.</summary>
@@ -45,7 +42,7 @@ public sealed class AfterLogin
             tutorial.NextTutorial().Forget();
             return;
         }
-        _homeSceneModel.SetIsTransitionFromTitle(true);
+        ScreenCatalog.Current.Get<IHomeArrival>().SetIsTransitionFromTitle(true);
         await _loginBonusModel.GetLoginBonus();
         var bonuses = _loginBonusModel.LoginBonuses;
         var next = bonuses.Count > 0 ? SceneCodes.LoginBonus : SceneCodes.Home;

@@ -69,6 +69,7 @@ public sealed partial class LoginButtonPresenter : BasePresenter
         _titleSceneModel.AssetUpdateCheckStateObservable.Skip(1).Subscribe(OnChangeAssetUpdateCheckState).WhileEnabled(this);
         _titleSceneModel.BackgroundShowStateObservable.Subscribe(OnChangedShowBackground).WhileEnabled(this);
         _menuDialogModels.TitleMenuDialogModel.CacheClearedStateObservable.Skip(1).Subscribe(CacheClearEnd).WhileEnabled(this);
+        _localNotification.RegisterChannelWithDefault();
         _localNotification.AllClear();
     }
 
@@ -77,8 +78,19 @@ public sealed partial class LoginButtonPresenter : BasePresenter
     void OnChangedShowBackground(BACKGROUND_SHOW_STATE state)
     {
         _loginButtonView.EnableLoginButton(state == BACKGROUND_SHOW_STATE.FINISH);
-        if (state == BACKGROUND_SHOW_STATE.FINISH)
-            Log.Info("The title waits for the player.");
+        if (state != BACKGROUND_SHOW_STATE.FINISH)
+            return;
+        Log.Info("The title waits for the player.");
+        ListenToPushedNews().Forget();
+    }
+
+    async Task ListenToPushedNews()
+    {
+        const int FramesForTheQuestion = 5;
+        RequestPushNotification.Show(Gone).Forget();
+        for (var frame = 0; frame < FramesForTheQuestion; frame++)
+            await Wait.NextFrame(Gone);
+        _systemModel.CrashReports.initializeMessaging();
     }
 
     void SetProgress(TitleProgress progress, int current = 0, int max = 0) => _systemModel.SetTitleProggress(progress, current, max);

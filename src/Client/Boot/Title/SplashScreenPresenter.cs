@@ -53,7 +53,7 @@ public sealed class SplashScreenPresenter : BasePresenter
         // The login id is among what is restored.
         _systemModel.RestoreSavableModels();
         var crashReports = _systemModel.CrashReports;
-        crashReports.InitializeCrashReport(_systemModel.LoginId.UUID);
+        crashReports.initializeCrashReport(_systemModel.LoginId.UUID);
         if (!crashReports.InitializeFinished)
             await Wait.Until(() => crashReports.InitializeFinished, Gone);
         if (_systemModel.ClientErrorHandlingModel.GetClientErrorCode() is { Length: > 0 } code)
@@ -68,9 +68,10 @@ public sealed class SplashScreenPresenter : BasePresenter
             ShowSimpleDialog(message, ReloadTitle, ReloadTitle).Forget();
             return;
         }
+        _attribution.Init();
         _attribution.StartSDK(_systemModel.LoginId.UUID);
         SplashScreenView.InitializeRefreshRate(_systemConfigModel.SystemConfig.CurrentFPS);
-        _systemConfigModel.SetConfigSoundValues();
+
         _sceneModel.BackgroundShowStateObservable.Subscribe(OnFinishShowBackground).AddTo(this);
         _sharedSceneModel.BackKeyCommand.Subscribe(_ => OnBackKey()).AddTo(this);
         await StartSplash();

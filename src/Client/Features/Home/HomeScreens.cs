@@ -10,6 +10,7 @@ sealed class HomeScreens : IScreenSource
 {
     public void AddScreens(ScreenCatalog catalog)
     {
+        catalog.Service<Model.IHomeArrival, Model.Home.SceneModel>();
         catalog.Screen(SceneCodes.Home, ObjectTemplate.Of<ScenePresenter>("Home")).World(ObjectTemplate.Of<HomeWorld>());
         catalog.Dialog(SharedDialogs.HomeSealSelect, ObjectTemplate.Of<HomeSealSelectPresenter>());
         catalog.Popup(Popup.RankingReward, ObjectTemplate.Of<HomePopup_RankingRewardDialogPresenter>());

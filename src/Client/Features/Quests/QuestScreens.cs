@@ -37,6 +37,7 @@ sealed class QuestScreens : IScreenSource
             .OnEnter<QuestEntrances>(static (enter, code) => enter.Elements(code));
         catalog.Part(SharedParts.CampaignButton, ObjectTemplate.Of<Presenter.AllCampaignsButtonPresenter>());
         catalog.Dialog(SharedDialogs.QuestDetail, ObjectTemplate.Of<QuestDetailDialogPresenter>());
+        catalog.Dialog(SharedDialogs.BossQuestDetail, ObjectTemplate.Of<BossQuestDetailDialogPresenter>());
         catalog.Dialog(SharedDialogs.QuestRuleList, ObjectTemplate.Of<QuestRuleListDialogPresenter>());
         catalog.Dialog(SharedDialogs.RecoveryItemSelect, ObjectTemplate.Of<RecoveryItemSelectDialogPresenter>());
     }

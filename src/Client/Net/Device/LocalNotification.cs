@@ -5,9 +5,6 @@ using R3;
 
 namespace Tarvo.Shared;
 
-/// <summary>A notice that will be shown at a time of this device.</summary>
-public sealed record ScheduledNotice(string Title, string Text, DateTime FireAt, string ChannelID);
-
 /// <summary>Notices of this device. A desktop shows them in the game's window; one that is due waits until the player looks there.</summary>
 public sealed class LocalNotification : ISharedSetUp
 {
@@ -17,7 +14,9 @@ public sealed class LocalNotification : ISharedSetUp
     const string Sender = "ペルモ";
 
     const float DisplaySeconds = 4;
+    const int JourneyChannels = 4;
 
+    readonly OrderedDictionary<string, NoticeChannel> _channels = [];
     readonly List<ScheduledNotice> _scheduled = [];
 
     /// <summary>Due but not seen yet: the newest of each channel. Planning anew leaves them alone.</summary>
@@ -29,6 +28,8 @@ public sealed class LocalNotification : ISharedSetUp
 
     public IReadOnlyList<ScheduledNotice> Scheduled => _scheduled;
 
+    public IReadOnlyDictionary<string, NoticeChannel> Channels => _channels;
+
     public void OnFilled() =>
         Watch
             .EveryFrame()
@@ -38,17 +39,27 @@ public sealed class LocalNotification : ISharedSetUp
                 ShowWaiting();
             });
 
+    public void RegisterChannelWithDefault()
+    {
+        RegisterChannel(StaminaChannel, "スタミナ回復", "スタミナ回復をお知らせします");
+        RegisterChannel(InformationChannel, "お知らせ", "最新情報などをお知らせします");
+        for (var index = 0; index < JourneyChannels; index++)
+            RegisterChannel($"{JourneyChannel}_{index}", "探検", "探検完了をお知らせします");
+    }
+
+    public void RegisterChannel(string channelId, string title, string description) => _channels[channelId] = new(title, description);
+
     public void AllClear() => _scheduled.Clear();
 
     public void AddScheduleForStamina(double elapsedTime) =>
-        AddSchedule(Sender, "スタミナが全回復しました", Whole(elapsedTime), StaminaChannel);
+        AddSchedule(Sender, "スタミナが全回復しました", 1, Whole(elapsedTime), StaminaChannel);
 
     /// <param name="index">The journey's place in the list.</param>
     public void AddScheduleForJourney(string areaName, double elapsedTime, int index) =>
-        AddSchedule(Sender, $"{areaName}の探検が完了しました", Whole(elapsedTime), $"{JourneyChannel}_{index}");
+        AddSchedule(Sender, $"{areaName}の探検が完了しました", 1, Whole(elapsedTime), $"{JourneyChannel}_{index}");
 
-    public void AddSchedule(string title, string message, int elapsedTime, string channelId) =>
-        _scheduled.Add(new(title, message, Now.AddSeconds(elapsedTime), channelId));
+    public void AddSchedule(string title, string message, int badgeCount, int elapsedTime, string channelId) =>
+        _scheduled.Add(new(title, message, Now.AddSeconds(elapsedTime), channelId, badgeCount));
 
     public void ShowInformationNotification(string title, string message) => ShowInAppNotification(title, message, InformationChannel);
 
@@ -71,15 +82,18 @@ public sealed class LocalNotification : ISharedSetUp
         StaticToastManager.ShowToast(
             StaticToastManager.ToastType.SingleTextInformation,
             [
-                .. _waiting.Select(static notice => new ToastModel
+                .. _waiting.Select(notice => new ToastModel
                 {
-                    Description = $"{notice.Title}：{notice.Text}",
+                    Description = $"{HeadingOf(notice)}{notice.Title}：{notice.Text}",
                     DisplayTime = DisplaySeconds,
                 }),
             ]
         );
         _waiting.Clear();
     }
+
+    /// <summary>One of a channel that nobody has registered is shown all the same.</summary>
+    string HeadingOf(ScheduledNotice notice) => _channels.TryGetValue(notice.ChannelID, out var channel) ? $"【{channel.Name}】" : "";
 
     void TakeDue()
     {

@@ -8,7 +8,7 @@ public sealed class RequestReviewManager : ISharedSetUp
 {
     const string TargetMissionCategory = "mission_category_0008";
     const int TargetTowerLevel = 20;
-    static readonly string[] _targetQuestCodes = ["quest_main_17_0012", "quest_main_20_0017"];
+    static readonly string[] TARGET_QUEST_CODES = ["quest_main_17_0012", "quest_main_20_0017"];
 
     [Inject]
     readonly RequestReviewSaveModel _saveModel;
@@ -30,10 +30,23 @@ public sealed class RequestReviewManager : ISharedSetUp
 
     public async Task RequestOnQuest(string questCode)
     {
-        if (_targetQuestCodes.Contains(questCode) && !_saveModel.RequestReviewedQuests.Contains(questCode) && await Run())
+        if (TARGET_QUEST_CODES.Contains(questCode) && !_saveModel.RequestReviewedQuests.Contains(questCode) && await Run())
             _saveModel.EndQuestRequest(questCode);
     }
 
     /// <summary>Where nobody could be asked, the moment stays unused.</summary>
-    static Task<bool> Run() => Device.Current.RequestReview();
+    public async Task<bool> Run()
+    {
+        try
+        {
+            if (await Device.Current.RequestReview())
+                return true;
+            Log.Info("RequestReviewFlow Error");
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            Log.Warning($"LaunchReviewFlow Error: {error.Message}");
+        }
+        return false;
+    }
 }

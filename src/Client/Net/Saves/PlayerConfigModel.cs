@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.Json.Serialization;
+using Mirel.Engine;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Json;
 
@@ -47,8 +48,10 @@ public sealed class PlayerConfigModel : SavableModel<PlayerConfigModel.Document>
     /// <summary>What a new player is called until they choose a name.</summary>
     public const string DefaultName = "プレイヤー";
 
-    /// <summary>A desktop has no gyroscope.</summary>
-    public bool GyroSupport => false;
+    [Inject]
+    readonly ClientErrorHandlingModel _clientErrorHandlingModel;
+
+    public bool GyroSupport => Device.Current.Gyroscope is not null;
     public bool GyroControl => Stored.GyroControl;
     public bool IsAutoUseItemBox => Stored.IsAutoUseItemBox;
 
@@ -71,9 +74,31 @@ public sealed class PlayerConfigModel : SavableModel<PlayerConfigModel.Document>
         var readedCmsIds = ReadedCmsIds;
         base.Initialize();
         Stored.ReadedCmsIds = readedCmsIds;
+        try
+        {
+            UpdateGyroControl(true);
+            Stored.GyroControl = IsGyroEnabled;
+        }
+        catch (Exception error)
+        {
+            Log.Error(error.Message);
+            _clientErrorHandlingModel.SetProcessFailedAndReason(
+                (int)ClientErrorEnum.CATEGORY.Device,
+                (int)ClientErrorEnum.DEVICE_ERROR_CODE.GYRO_SETTING
+            );
+        }
     }
 
-    public void SetGyroControl(bool isOn) => Change(stored => stored.GyroControl = isOn);
+    static bool IsGyroEnabled => Device.Current.Gyroscope is { Enabled: true };
+
+    /// <summary>Switches the gyroscope, if there is one, and saves nothing.</summary>
+    public void UpdateGyroControl(bool isOn) => Device.Current.Gyroscope?.Enabled = isOn;
+
+    public void SetGyroControl(bool isOn)
+    {
+        Change(stored => stored.GyroControl = isOn);
+        UpdateGyroControl(isOn);
+    }
 
     public void SetShowDetailForDeckEdit(bool isOn) => Change(stored => stored.ShowDetailForDeckEdit = isOn);
 
@@ -108,7 +133,8 @@ public sealed class PlayerConfigModel : SavableModel<PlayerConfigModel.Document>
         Change(stored =>
         {
             stored.BirthdayString = "";
-            stored.IsAutoUseItemBox = stored.ShowDetailForDeckEdit = stored.GyroControl = stored.IsScenario2x = false;
+            stored.IsAutoUseItemBox = stored.ShowDetailForDeckEdit = stored.IsScenario2x = false;
+            stored.GyroControl = IsGyroEnabled;
             stored.ReadedCmsIds = [];
             stored.IsScenarioAuto = StoryEnum.AutoToggleEnum.OFF;
         });

@@ -1,10 +1,11 @@
 using Mirel.Engine;
 using Tarvo.Data.DTO;
+using Tarvo.Shared;
 
 namespace Tarvo.Model;
 
 /// <summary>Calls about the player that several screens make.</summary>
-public sealed class PlayerModel : BaseModel
+public sealed class PlayerModel : BaseModel, ITotalPowerReport
 {
     [Inject]
     readonly UnitModel _unitModel;

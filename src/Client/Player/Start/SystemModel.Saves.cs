@@ -15,6 +15,7 @@ partial class SystemModel
         typeof(BattleConfigModel),
         typeof(TutorialStateModel),
         typeof(BadgesSaveModel),
+        typeof(HomePopupViewModel),
         typeof(ChatStampUsageModel),
         typeof(EventOpenSaveModel),
         typeof(TowerOpenSaveModel),
@@ -23,7 +24,6 @@ partial class SystemModel
         typeof(ShowedMapInMotionSaveModel),
         typeof(QuestGroupOpenSaveModel),
         typeof(PanelMissionOpenSaveModel),
-        typeof(HomePopupViewModel),
         typeof(AutoBattleSettingSaveModel),
         typeof(QuestLastSelectModel),
         typeof(AutoFormationSaveModel),
@@ -36,12 +36,20 @@ partial class SystemModel
     public SaveNotice SaveNotice { get; private set; }
 
     /// <summary>Takes up everything that earlier runs saved.</summary>
-    /// <returns>False when some of it couldn't be read; it was moved aside, and that part begins anew.</returns>
+    /// <returns>
+    /// False when some of it couldn't be read; it was moved aside, and that part begins anew. Also when the device couldn't be set up; the
+    /// client's error code says so, and the rest isn't read.
+    /// </returns>
     public bool RestoreSavableModels()
     {
         ClientErrorHandlingModel.ResetErrorStatus();
         var models = _savableModels.Select(type => (SavableModel)Stage.Current.Shared.Get(type)!).ToList();
-        models.ForEach(model => model.Load());
+        foreach (var model in models)
+        {
+            _ = model is SystemConfigModel settings ? settings.LoadConfig() : model.Load();
+            if (ClientErrorHandlingModel.ProcessFailed)
+                return false;
+        }
         var store = Storage.Preferences;
         var isLoginLost = LoginId.Damage == SaveDamage.Lost || store.Damage != SaveDamage.None && !LoginId.IsSaved;
         SaveNotice = models.Select(model => model.Damage).Append(store.Damage).Max() switch

@@ -91,9 +91,11 @@ public sealed partial class SystemModel : BaseModel
         for (var i = 0; i < version.MasterSplitCount; i++)
         {
             var path = LocalMasterPath(i);
+            if (!File.Exists(path))
+                throw new FileNotFoundException("Master file not found", path);
             // The title's picture goes on while a file is read. The tables change between frames: they may be in use.
             var takeOver = await Tasks.OnPool(() =>
-                _mastersAggregation.Prepare(PayloadCipher.Decrypt(File.ReadAllText(path), Settings.Shared.Cipher.Key, version.Master))
+                _mastersAggregation.Prepare(CryptoLib.DecryptoWithUnzip(File.ReadAllText(path), Settings.Shared.Cipher.Key, version.Master))
             );
             takeOver();
             SetTitleProggress(TitleProgress.UNZIP_MASTER, i + 1, version.MasterSplitCount);

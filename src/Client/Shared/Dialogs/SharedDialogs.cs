@@ -42,6 +42,9 @@ public static class SharedDialogs
     /// <summary>A quest before it starts.</summary>
     public static ObjectTemplate QuestDetail { get; } = Slot();
 
+    /// <summary>The same for the strongest bosses and for bond quests.</summary>
+    public static ObjectTemplate BossQuestDetail { get; } = Slot();
+
     /// <summary>A quest's enemies, one at a time.</summary>
     public static ObjectTemplate EnemyDetail { get; } = Slot();
 

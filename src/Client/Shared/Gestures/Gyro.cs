@@ -11,14 +11,11 @@ public class Gyro : Mirel.Engine.Component
 
     readonly Mirel.Engine.Signal<Vector3> _gyroSubject = new();
 
-    /// <summary>Reads the angular velocity; none where there is no gyroscope or it is switched off.</summary>
-    public static Func<Vector3?> Device { get; set; } = static () => null;
-
     public Observable<Vector3> GyroObservable => _gyroSubject;
 
     protected override void OnFrame()
     {
-        if (Device() is { } velocity && velocity.LengthSquared() >= Rest)
+        if (Mirel.Engine.Device.Current.Gyroscope is { Enabled: true, AngularVelocity: var velocity } && velocity.LengthSquared() >= Rest)
             _gyroSubject.Send(velocity);
     }
 }

@@ -17,6 +17,7 @@ public abstract class BasePresenter : Component
     protected List<SimpleMessageDialogData> _simpleMessageDialogDataList { get; } = [];
     protected DialogManager _dialogManager;
     protected SceneManager _sceneManager;
+    protected WebViewManager _webViewManager;
     protected IServiceProvider _objectResolver;
     protected ITutorialManager _tutorialManager;
     protected Screenshot? _screenshot;
@@ -26,13 +27,15 @@ public abstract class BasePresenter : Component
     public virtual void Setup(
         DialogManager dialogManager,
         SceneManager sceneManager,
+        WebViewManager webViewManager,
         IServiceProvider objectResolver,
         ITutorialManager tutorialManager,
         Screenshot? screenshot = null
     ) =>
-        (_dialogManager, _sceneManager, _objectResolver, _tutorialManager, _screenshot) = (
+        (_dialogManager, _sceneManager, _webViewManager, _objectResolver, _tutorialManager, _screenshot) = (
             dialogManager,
             sceneManager,
+            webViewManager,
             objectResolver,
             tutorialManager,
             screenshot
@@ -182,7 +185,14 @@ public abstract class BasePresenter : Component
     /// <summary>The switch of the calls to the server, for who follows them from event to event. All others take a hold.</summary>
     public void ShowLoading() => OverlayLoadingManager.Show();
 
+    public void ShowLoadingWithoutAnimation() => OverlayLoadingManager.ShowWithoutAnimation();
+
     public void HideLoading() => OverlayLoadingManager.Hide();
+
+    /// <summary>Shows a page within a part of this presenter's own view.</summary>
+    protected void ShowWebView(string url, SceneObject rect, WebViewActionData actionData) => _webViewManager.Show(url, rect, actionData);
+
+    protected void HideWebView(bool isClose = true) => _webViewManager.Hide(isClose);
 
     /// <summary>A page of the news, the help or the rules.</summary>
     /// <param name="callbackActions">What the page can ask the game to do, where the game shows it itself.</param>

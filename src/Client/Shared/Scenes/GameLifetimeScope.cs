@@ -12,6 +12,7 @@ static class GameLifetimeScope
         var builder = new ServiceCollection();
         Register<SceneManager>();
         Register<DialogManager>();
+        Register<WebViewManager>();
         builder.AddSingleton(static _ => ScreenCatalog.Current.Get<ITutorialManager>());
         Register<Screenshot>();
         return builder.BuildServiceProvider();

@@ -24,9 +24,6 @@ public sealed class SceneManager : Mirel.MVRP.SceneManager
     [Inject]
     readonly PrevSceneRequiredController _prevSceneRequiredController;
 
-    [Inject]
-    readonly PlayerModel _playerModel;
-
     int _change;
     bool _isEntering;
 
@@ -305,11 +302,11 @@ public sealed class SceneManager : Mirel.MVRP.SceneManager
     Task Report() => CurrentSceneCode == SceneCodes.Title ? Task.CompletedTask : UpdateTotalPower();
 
     /// <summary>It is only a report: without a connection the player goes on all the same.</summary>
-    async Task UpdateTotalPower()
+    static async Task UpdateTotalPower()
     {
         try
         {
-            await _playerModel.UpdateTotalPower();
+            await ScreenCatalog.Current.Get<ITotalPowerReport>().UpdateTotalPower();
         }
         catch (Exception error)
         {

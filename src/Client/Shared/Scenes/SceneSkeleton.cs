@@ -25,8 +25,8 @@ public static class SceneSkeleton
         var sceneManager = new SceneManager { TapGuard = guard };
         foreach (var script in ScreenCatalog.Current.Plans.SelectMany(static p => p.MakeScripts()))
             sceneManager.Put(script);
-        managers.Put(sceneManager, dialogs, new Screenshot());
-        managers.Put(new BackKeyPresenter(), new APICallerPresenter());
+        managers.Put(sceneManager, dialogs, new WebViewManager(), new Screenshot());
+        managers.Put(SharedParts.BackKey.Make(), SharedParts.CallWatcher.Make());
         scene.Services = GameLifetimeScope.Configure(managers);
 
         // The world's camera comes first: it is the main one.

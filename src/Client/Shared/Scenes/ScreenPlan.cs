@@ -19,10 +19,10 @@ public sealed class ScreenPlan(SceneCodes code, IEnumerable<ObjectTemplate> user
     internal IBackData? BackData => _back?.Invoke();
     internal string? HelpName => _help?.Invoke();
 
-    /// <summary>The screen uses the header that all screens share; see <see cref="Model.SharedSceneModel.ShowHeader"/>.</summary>
+    /// <summary>The screen uses the header that all screens share; its presenter says what the header shows.</summary>
     public ScreenPlan Header()
     {
-        UserInterface.Add(Presenter.ShareHeaderPresenter.Template);
+        UserInterface.Add(SharedParts.Header);
         return this;
     }
 
@@ -40,7 +40,7 @@ public sealed class ScreenPlan(SceneCodes code, IEnumerable<ObjectTemplate> user
         return this;
     }
 
-    /// <summary>Runs before the screen is loaded and may lead elsewhere; see <see cref="PreloadStoryScript"/>.</summary>
+    /// <summary>Runs before the screen is loaded and may lead elsewhere, as to a story that comes first.</summary>
     public ScreenPlan PreLoad<T>()
         where T : PreLoadSceneScript, new()
     {

@@ -42,7 +42,17 @@ public sealed class LinkageModalDialogPresenter : BaseDialogPresenter<LinkageMod
         _callbackReceiver.PreviousMessage = "";
         _callbackReceiver.NativeResultMessage.Subscribe(OnMessageReceived).AddTo(this);
         _isInherit = linkage.IsInherit;
-        _view.Load(linkage.Url);
+        _view.SetMessage("通信中");
+        ShowWebView(
+            linkage.Url,
+            _view.BodyTransform,
+            new WebViewActionData
+            {
+                ShownCallback = () => _view.SetMessage(""),
+                ErrorCallback = () => _view.SetMessage("ページを ひらけませんでした。\n通信環境をご確認の上、再度お試しください。"),
+                CloseCallback = () => Answer(ButtonMode.CLOSE),
+            }
+        );
     }
 
     void OnMessageReceived(string receiveUrl)

@@ -23,15 +23,21 @@ public sealed class NoticeDialogPresenter : BaseDialogPresenter<NoticeDialogView
         On(_view.ImportantTabObservable, _dialogModel.GetNewsImportantUrl);
     }
 
+    public override Task HideAnimation()
+    {
+        HideWebView();
+        return base.HideAnimation();
+    }
+
     void On(Observable<bool> tab, Func<string> address) =>
         tab.Where(static isOn => isOn).Subscribe(_ => ShowNoticeView(address() + _dialogModel.GetNewCmsIdParm())).AddTo(this);
 
     void ShowNoticeView(string url)
     {
-        _view.Clear();
         _view.SetMessage("通信中");
-        _view.Load(
+        ShowWebView(
             url,
+            _view.BodyTransform,
             new WebViewActionData
             {
                 StartedCallback = OnPageStarted,
@@ -52,7 +58,7 @@ public sealed class NoticeDialogPresenter : BaseDialogPresenter<NoticeDialogView
             return;
         if (url.Contains(unread, StringComparison.Ordinal))
             return;
-        _view.LoadStop();
+        _webViewManager.LoadStop();
         ShowNoticeView(page + unread);
     }
 

@@ -1,6 +1,5 @@
 using Mirel.Engine;
 using R3;
-using Tarvo.Data;
 using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
@@ -12,22 +11,24 @@ public sealed class NoticeDialogView : DialogView
     readonly CustomToggle _eventTabToggle = Ui.Tab("イベント");
     readonly CustomToggle _importantTabToggle = Ui.Tab("重要");
     readonly Label _messageText = Ui.Text(Type.Body);
-    readonly WebPageView _page = new() { Title = "お知らせ" };
+
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
 
     public NoticeDialogView()
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
         _messageText.Place.Stretch(60, 160, 60, 160);
-        _page.Place.Stretch(56, 172, 40, 144);
+        BodyTransform.Place.Stretch(56, 172, 40, 144);
         _closeButton.Place.Pin(.5f, 0).At(0, 44).Sized(416, 104);
         var tabs = Ui.Tabs(_allTabToggle, _eventTabToggle, _importantTabToggle);
         tabs.Place.Pin(.5f, 1).At(0, -60).Sized(1100, 68);
-        var panel = Ui.Panel("お知らせ", _messageText, _page, tabs, _closeButton).Sized(1320, 980);
+        var panel = Ui.Panel("お知らせ", _messageText, BodyTransform, tabs, _closeButton).Sized(1320, 980);
         panel.Place.At(0, -20);
         Body(panel);
     }
 
+    /// <summary>Where the page goes.</summary>
+    public SceneObject BodyTransform { get; } = new("Page");
     public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
 
     /// <summary>Now, then whenever another one is chosen.</summary>
@@ -36,10 +37,4 @@ public sealed class NoticeDialogView : DialogView
     public Observable<bool> ImportantTabObservable => _importantTabToggle.ValueObservable;
 
     public void SetMessage(string message) => _messageText.Text = message;
-
-    public void Load(string url, WebViewActionData actions) => _page.Load(url, actions);
-
-    public void Clear() => _page.Clear();
-
-    public void LoadStop() => _page.LoadStop();
 }

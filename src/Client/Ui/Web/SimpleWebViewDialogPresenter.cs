@@ -22,8 +22,9 @@ public sealed class SimpleWebViewDialogPresenter : BaseDialogPresenter<SimpleWeb
     void ShowPage()
     {
         _view.SetMessage("通信中");
-        _view.Load(
+        ShowWebView(
             _data.IsFullPath ? _data.Url : _accessPointModel.ApiHost + _data.Url,
+            _view.BodyTransform,
             new WebViewActionData
             {
                 MessageCallback = OnMessage,
@@ -39,12 +40,19 @@ public sealed class SimpleWebViewDialogPresenter : BaseDialogPresenter<SimpleWeb
         foreach (var key in arguments.Keys)
             if (_data.CallbackActions.TryGetValue(key, out var action))
             {
-                _view.LoadStop();
+                _webViewManager.LoadStop();
                 action?.Invoke();
             }
     }
 
-    public override void OnShowOverredLayer() => _view.SetPageActive(false);
+    public override async Task<ButtonMode> WaitButton()
+    {
+        var button = await base.WaitButton();
+        HideWebView();
+        return button;
+    }
 
-    public override void OnHideOverredLayer() => _view.SetPageActive(true);
+    public override void OnShowOverredLayer() => HideWebView(isClose: false);
+
+    public override void OnHideOverredLayer() => ShowPage();
 }

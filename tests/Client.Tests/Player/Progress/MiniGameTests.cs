@@ -28,7 +28,7 @@ public sealed class MiniGameTests : ProgressTest
         Assert.Equal("""{"id":5,"score":100,"random_seed":67634689,"timer":60,"game_histories":"\u3042/="}""", signed.Text);
         var texts = SharedSettings.Load().MiniGame;
         Assert.Equal(
-            PayloadCipher.Sha256($"{signed.Text}1/{texts.SignatureTextA}@7@{texts.SignatureTextB}"),
+            CryptoLib.Sha256($"{signed.Text}1/{texts.SignatureTextA}@7@{texts.SignatureTextB}"),
             signed.Headers["X-Requested-With"]
         );
     }

@@ -9,7 +9,7 @@ namespace Tarvo.Model.Home;
 /// <summary>
 /// What the home screen shows of the world: asked of the server at each arrival. Whoever reads it waits for <see cref="Initialized"/>.
 /// </summary>
-public sealed partial class SceneModel : BaseModel
+public sealed partial class SceneModel : BaseModel, IHomeArrival
 {
     [Inject]
     readonly PlayerModel _playerModel;

@@ -29,29 +29,52 @@ public sealed class Screenshot : Component
     /// <param name="screenSize">The middle of the screen, in its units; nothing takes all of it.</param>
     /// <param name="spacer">So much more on each side.</param>
     /// <param name="captureCallback">Always called at the end; with nothing when the screen went away meanwhile.</param>
-    public void CaptureScreen(Vector2 screenSize, Vector2 spacer, Action<SaveMediaResult?> captureCallback) =>
-        Capture(screenSize, spacer, captureCallback).Forget();
-
-    async Task Capture(Vector2 screenSize, Vector2 spacer, Action<SaveMediaResult?> captureCallback)
+    public void CaptureScreen(Vector2 screenSize, Vector2 spacer, Action<SaveMediaResult?> captureCallback)
     {
-        SaveMediaResult? result = new(false, GalleryPermission.Granted);
+        var permission = RequestPermission();
+        if (permission == GalleryPermission.Granted)
+            Capture().Forget();
+        else
+            captureCallback(new(false, permission));
+
+        async Task Capture() => captureCallback(await SaveGallery(permission, screenSize, spacer));
+    }
+
+    /// <summary>A desktop asks nobody: the folder can be had, or it is refused. Other obstacles show when the picture is saved.</summary>
+    static GalleryPermission RequestPermission()
+    {
+        try
+        {
+            Directory.CreateDirectory(Folder);
+        }
+        catch (UnauthorizedAccessException)
+        {
+            return GalleryPermission.Denied;
+        }
+        catch (IOException) { }
+        return GalleryPermission.Granted;
+    }
+
+    /// <returns>Nothing when the screen went away meanwhile.</returns>
+    public async Task<SaveMediaResult?> SaveGallery(GalleryPermission permission, Vector2 screenSize, Vector2 spacer)
+    {
         try
         {
             await Wait.EndOfFrame(Gone);
             using var picture = Draw(screenSize, spacer);
             var file = Path.Combine(Folder, GetFileName());
             await Tasks.OnPool(() => Save(picture, file));
-            result = result with { IsSuccess = true };
+            return IsGone ? null : new(true, permission);
         }
         catch (OperationCanceledException)
         {
-            result = null;
+            return null;
         }
         catch (Exception error)
         {
             Log.Error($"capture error: {error.Message}");
+            return new(false, error is UnauthorizedAccessException ? GalleryPermission.Denied : permission);
         }
-        captureCallback(result);
     }
 
     SKImage Draw(Vector2 screenSize, Vector2 spacer)

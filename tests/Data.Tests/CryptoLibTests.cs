@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Tarvo.Data.Tests;
 
-public class PayloadCipherTests
+public class CryptoLibTests
 {
     const string Text = "{\"name\":\"ハルカ\"}";
 
@@ -16,22 +16,22 @@ public class PayloadCipherTests
         using var aes = Aes.Create();
         aes.Key = Encoding.ASCII.GetBytes(digest[..32]);
         var packed = aes.DecryptCbc(
-            Convert.FromBase64String(PayloadCipher.Encrypt(Text, "abcd@", 12)),
+            Convert.FromBase64String(CryptoLib.Encrypt(Text, "abcd@", 12)),
             Encoding.ASCII.GetBytes(digest[32..48])
         );
 
         Assert.Equal(Text, new StreamReader(new ZLibStream(new MemoryStream(packed), CompressionMode.Decompress)).ReadToEnd());
-        Assert.Equal(Text, Encoding.UTF8.GetString(PayloadCipher.Decrypt(PayloadCipher.Encrypt(Text, "abcd@", 12), "abcd@", 12)));
-        Assert.ThrowsAny<Exception>(() => PayloadCipher.Decrypt(PayloadCipher.Encrypt(Text, "abcd@", 12), "abcd@", 13));
+        Assert.Equal(Text, Encoding.UTF8.GetString(CryptoLib.DecryptoWithUnzip(CryptoLib.Encrypt(Text, "abcd@", 12), "abcd@", 12)));
+        Assert.ThrowsAny<Exception>(() => CryptoLib.DecryptoWithUnzip(CryptoLib.Encrypt(Text, "abcd@", 12), "abcd@", 13));
     }
 
     [Fact]
     public void AHistoryMayNotGrowWithoutEnd()
     {
-        var bomb = PayloadCipher.EncryptHistory(new string('0', 5_000_000), "base", 7, 21);
+        var bomb = CryptoLib.EncryptoWithZip(new string('0', 5_000_000), "base", 7, 21);
 
-        Assert.Equal(5_000_000, PayloadCipher.DecryptHistory(bomb, "base", 7, 21, limit: 5_000_000).Length);
-        Assert.Throws<InvalidDataException>(() => PayloadCipher.DecryptHistory(bomb, "base", 7, 21, limit: 4_999_999));
+        Assert.Equal(5_000_000, CryptoLib.DecryptHistory(bomb, "base", 7, 21, limit: 5_000_000).Length);
+        Assert.Throws<InvalidDataException>(() => CryptoLib.DecryptHistory(bomb, "base", 7, 21, limit: 4_999_999));
     }
 
     [Fact]

@@ -29,13 +29,20 @@ public sealed class LocalNotificationManager : ISharedSetUp
 
     SystemConfig Settings => _systemConfigModel.SystemConfig;
 
+    public ReadOnlyReactiveProperty<bool> IsRecoveryNoticeReactiveProperty =>
+        field ??= _systemConfigModel.OnChangeRecoveryNotice.ToReadOnlyReactiveProperty(Settings.IsRecoveryNotice);
+    public ReadOnlyReactiveProperty<bool> IsJourneyNoticeReactiveProperty =>
+        field ??= _systemConfigModel.OnChangeJourneyNotice.ToReadOnlyReactiveProperty(Settings.IsJourneyNotice);
+    public ReadOnlyReactiveProperty<bool> IsNightTimeNoticeReactiveProperty =>
+        field ??= _systemConfigModel.OnChangeNightTimeNotice.ToReadOnlyReactiveProperty(Settings.IsNightTimeNotice);
+
     public void OnFilled()
     {
         _localNotificationUpdateModel.UpdateStaminaNoticeObservable.Subscribe(seconds => UpdateStaminaNotice(seconds, true));
         _localNotificationUpdateModel.UpdateJourneyNoticeObservable.Subscribe(UpdateJourneyNotice);
-        _systemConfigModel.OnChangeJourneyNotice.Subscribe(_ => UpdateJourneyNotice(true));
-        _systemConfigModel.OnChangeRecoveryNotice.Subscribe(_ => FireStaminaNotice(true));
-        _systemConfigModel.OnChangeNightTimeNotice.Subscribe(_ => OnUpdateNotice(LocalNotificationEnum.Type.All));
+        IsJourneyNoticeReactiveProperty.Subscribe(_ => UpdateJourneyNotice(true));
+        IsRecoveryNoticeReactiveProperty.Subscribe(_ => FireStaminaNotice(true));
+        IsNightTimeNoticeReactiveProperty.Subscribe(_ => OnUpdateNotice(LocalNotificationEnum.Type.All));
     }
 
     /// <param name="isAllNoticeClear">Plans everything anew.</param>

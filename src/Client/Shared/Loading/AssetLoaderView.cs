@@ -42,8 +42,6 @@ public sealed class AssetLoaderView : BaseView
         Object.Put(Ground, _picture);
     }
 
-    static readonly ObjectTemplate _tipsPrefab = ObjectTemplate.Of<TipsPresenter>();
-
     /// <summary>The colour under everything.</summary>
     public Image Ground { get; } = new();
 
@@ -69,7 +67,7 @@ public sealed class AssetLoaderView : BaseView
     public ILoadingTips CreateTips()
     {
         _tipsPanel.Object.Active = true;
-        return _tipsPrefab.Copy<ILoadingTips>(_tipsParent);
+        return SharedParts.LoadingTips.Copy<ILoadingTips>(_tipsParent);
     }
 
     /// <summary>Before the game knows any, the sheet isn't shown.</summary>

@@ -30,7 +30,7 @@ public sealed partial class WebPageView : BaseView
     readonly QUILLONCallbackReceiver _receiver;
 
     /// <summary>What stands above the page already.</summary>
-    public string Title { get; set; } = "";
+    string? Title => Object.GetInParents<Panel>()?.Title;
 
     public WebPageView() => this.Put(_place);
 

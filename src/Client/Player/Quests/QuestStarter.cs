@@ -44,7 +44,7 @@ public sealed class QuestStarter
             next = SceneCodes.PartyEdit;
         }
         else if (record?.TotalClearCount == 0 && withoutBattle == SceneCodes.MainQuestList)
-            // Who has read it finds the chapter that it opens.
+            // The chapter list shows the chapter that this story unlocks.
             _chapterModel.SetClearedQuestCode(quest.Code);
         var stories = StoriesOf(quest.Code);
         var story = stories.GetValueOrDefault(StoryEnum.CONDITION_KIND.BeforeBattle)

@@ -8,7 +8,7 @@ namespace Tarvo.Data;
 /// The one enciphered form that client and server exchange: compressed text, AES-256-CBC, Base64. Key and initial
 /// vector are cut from a digest of a shared key text, which always comes from the settings and is never built in.
 /// </summary>
-public static class PayloadCipher
+public static class CryptoLib
 {
     const int DigestKeyLength = 32;
     const int DigestVectorLength = 16;
@@ -16,19 +16,19 @@ public static class PayloadCipher
     /// <summary>Master files and enciphered answers: zlib inside; the digest covers key text and version.</summary>
     public static string Encrypt(string text, string keyText, long version)
     {
-        using var aes = CreateAes(Sha256(keyText + version), 0, DigestKeyLength);
+        using var aes = MakeKey(keyText, version);
         return Pack(text, aes, target => new ZLibStream(target, CompressionLevel.Fastest, leaveOpen: true));
     }
 
     /// <summary>The plain UTF-8 bytes; throws when the text, the key or the version is wrong.</summary>
-    public static byte[] Decrypt(string text, string keyText, long version)
+    public static byte[] DecryptoWithUnzip(string text, string keyText, long version)
     {
-        using var aes = CreateAes(Sha256(keyText + version), 0, DigestKeyLength);
+        using var aes = MakeKey(keyText, version);
         return Unpack(text, aes, source => new ZLibStream(source, CompressionMode.Decompress), int.MaxValue);
     }
 
     /// <summary>Game histories: gzip inside; where key and vector begin in the digest of the base text is the caller's secret.</summary>
-    public static string EncryptHistory(string text, string keyBase, int keyStart, int vectorStart)
+    public static string EncryptoWithZip(string text, string keyBase, int keyStart, int vectorStart)
     {
         using var aes = CreateAes(Sha256(keyBase), keyStart, vectorStart);
         return Pack(text, aes, target => new GZipStream(target, CompressionLevel.Optimal, leaveOpen: true));
@@ -43,6 +43,8 @@ public static class PayloadCipher
 
     /// <summary>SHA-256 of the UTF-8 bytes as 64 lower-case hexadecimal digits.</summary>
     public static string Sha256(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)));
+
+    static Aes MakeKey(string keyText, long keyPostfix) => CreateAes(Sha256(keyText + keyPostfix), 0, DigestKeyLength);
 
     static Aes CreateAes(string digest, int keyStart, int vectorStart)
     {

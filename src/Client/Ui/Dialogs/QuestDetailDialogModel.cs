@@ -3,7 +3,6 @@ using Mirel.MVRP.Model;
 using R3;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
-using Tarvo.Presenter.Shared;
 using Tarvo.Shared;
 
 namespace Tarvo.Model.Shared;
@@ -14,13 +13,12 @@ namespace Tarvo.Model.Shared;
 /// </summary>
 public sealed class QuestDetailDialogModel : DialogModel
 {
-    readonly ObjectTemplate _bossQuestDetailDialogPrefab = ObjectTemplate.Of<BossQuestDetailDialogPresenter>();
     readonly Signal _shortageItemDialogCloseCommand = new();
     bool _isBossQuest;
 
     public override ObjectTemplate? DialogPrefab
     {
-        get => _isBossQuest ? _bossQuestDetailDialogPrefab : SharedDialogs.QuestDetail;
+        get => _isBossQuest ? SharedDialogs.BossQuestDetail : SharedDialogs.QuestDetail;
         set { }
     }
 
