@@ -50,9 +50,7 @@ public sealed class AssetTests
             .. world
                 .Rows<EventSectionMaster>()
                 .SelectMany(section => Enumerable.Range(0, section.TipsCount).Select(section.GetTipsAssetName)),
-            .. Lotteries
-                .All.Where(lots => lots.Pool == Lotteries.Pool.Luck)
-                .SelectMany(lots => new[] { "plate_", "animation_", "se_" }.Select(kind => kind + lots.Code)),
+            .. LotGrade.All.SelectMany(grade => new[] { "plate_", "animation_", "se_" }.Select(kind => kind + grade.Label)),
         ];
         Assert.All(formed, name => Assert.Contains(name, known));
 

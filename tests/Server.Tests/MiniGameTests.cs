@@ -103,6 +103,30 @@ public class MiniGameTests
             .Change(1, state => Assert.Single(state.Get<State.PrizesSection>().Untold, news => news.Name == MiniGameContent.TotalRanking));
     }
 
+    [Fact]
+    public async Task EachDayThatWasPlayedPaysOnceWhenItIsOver()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        for (var day = 0; day < 2; day++)
+        {
+            var run = await Play(server, player, actionsPerSecond: 2);
+            server.Clock.Now = server.Clock.Now.AddMinutes(2);
+            Assert.Equal(AppStatus.Success, await run.Send());
+            Assert.Equal(day, await DaysToldAtHome());
+            Assert.Equal(0, await DaysToldAtHome());
+            // The second day is settled only after its week has gone.
+            server.Clock.Now = server.Clock.Now.AddDays(day == 0 ? 1 : 9);
+            await player.Login();
+        }
+        Assert.Equal(1, await DaysToldAtHome());
+
+        async Task<int> DaysToldAtHome() =>
+            (await player.Ok("GET", "players/enter_home"))["home_popups"]
+                .EnumerateArray()
+                .Count(news => news.GetProperty("name").GetString() == MiniGameContent.DailyRanking);
+    }
+
     /// <summary>Plays heads first and never misses; with nothing to play it rerolls as soon as it may.</summary>
     static async Task<Run> Play(TestServer server, TestPlayer player, int actionsPerSecond, float? rerollInterval = null)
     {

@@ -26,9 +26,19 @@ static class DiagramThings
         ["amulet"] = (c, r) => Seal(c, r, Being.Thing, SealKind.Defence, Element.Blue, "weathercock", ""),
         ["devil"] = (c, r) => Seal(c, r, Being.Devil, SealKind.Attack, Element.Red, "shower", "spiky navy-hair poncho"),
         ["head"] = (c, r) => Seal(c, r, Being.Person, SealKind.Special, Element.Red, "", Cast.Haruno.Look),
+        ["angel-card"] = (c, r) => PlayingCard(c, r, Being.Angel, "angel"),
+        ["amulet-card"] = (c, r) => PlayingCard(c, r, Being.Thing, "amulet"),
+        ["devil-card"] = (c, r) => PlayingCard(c, r, Being.Devil, "devil"),
+        ["head-card"] = (c, r) => PlayingCard(c, r, Being.Person, "head"),
+        ["counting-card"] = CountingCard,
+        ["missed-card"] = MissedCard,
+        ["reroll"] = Reroll,
+        ["times-2"] = (c, r) => Burst(c, r.Grow(-r.Width * .16f), "×2", Element.Blue.Hue().Light(.3f), Element.Blue.Hue()),
+        ["times-4"] = (c, r) => Burst(c, r.Grow(-r.Width * .08f), "×4", Gold, GoldDeep),
+        ["times-6"] = (c, r) => Burst(c, r, "×6", Coral, CoralDeep),
         ["spares"] = (c, r) => Ornaments.PlainItem(c, r, new(1, Element.Blue, default) { Good = Good.Layers, Motif = "weathercock" }),
         ["pull"] = Pull,
-        ["hit"] = Hit,
+        ["hit"] = (c, r) => Burst(c, r, "9999", Gold, Coral),
         ["badge"] = (c, r) => Ornaments.Emblem(c, r, new(1, Element.Yellow, Rarity.SR) { Sign = Sign.Star }),
     };
 
@@ -88,9 +98,39 @@ static class DiagramThings
         new Cutout().Add(Shape.Svg(Hand).At(0, 0, 1, -24), White).Draw(c, face.Right, face.Bottom - r.Width * .06f, r.Width / 240, rim: 6);
     }
 
-    static void Hit(SKCanvas c, SKRect r)
+    static void Burst(SKCanvas c, SKRect r, string text, SKColor top, SKColor bottom)
     {
-        c.Sticker(Shape.Star(r.MidX, r.MidY, r.Width * .48f, 11, .7f), Ink.Down(r, Gold, Coral));
-        c.Text("9999", r.MidX, r.MidY, r.Width * .24f, White, Center, Night);
+        c.Sticker(Shape.Star(r.MidX, r.MidY, r.Width * .48f, 11, .7f), Ink.Down(r, top, bottom));
+        c.Text(text, r.MidX, r.MidY, r.Width * (text.Length > 2 ? .24f : .34f), White, Center, Night);
+    }
+
+    // --- the mini game
+
+    static void PlayingCard(SKCanvas c, SKRect r, Being family, string seal)
+    {
+        PlayingCards.Draw(c, new(r.Left + r.Width * .08f, r.Top, r.Right - r.Width * .08f, r.Bottom), family, PlayingCards.Of(family).Name);
+        Draw(c, seal, Box(r.MidX - r.Width * .34f, r.Top + r.Height * .09f, r.Width * .68f, r.Width * .68f));
+    }
+
+    static void CountingCard(SKCanvas c, SKRect r)
+    {
+        Draw(c, "amulet-card", r);
+        var bubble = Box(r.Right - r.Width * .3f, r.Top - r.Width * .1f, r.Width * .32f, r.Width * .32f);
+        PlayingCards.DrawCountdown(c, bubble);
+        c.Text("2", bubble.MidX, bubble.MidY + bubble.Height * .15f, bubble.Height * .5f, Plum, Center);
+    }
+
+    static void MissedCard(SKCanvas c, SKRect r)
+    {
+        Draw(c, "amulet-card", r);
+        Sign.Draw(c, Sign.Close, r.MidX, r.MidY - r.Height * .08f, r.Width * .74f, White);
+        Sign.Draw(c, Sign.Close, r.MidX, r.MidY - r.Height * .08f, r.Width * .64f, CoralDeep);
+    }
+
+    static void Reroll(SKCanvas c, SKRect r)
+    {
+        var button = Box(r.Left, r.MidY - r.Height * .3f, r.Width, r.Height * .6f);
+        c.Sticker(Shape.Round(button, 36), Ink.Down(button, Gold, GoldDeep));
+        Sign.Draw(c, Sign.Auto, r.MidX, r.MidY, r.Width * .36f, White);
     }
 }

@@ -34,7 +34,7 @@ public static class GameTemplates
         );
         TemplateRecipes.Register("fortune_slip", static _ => new Presenter.Home.FortuneSlipButtonPresenter().Object);
         TemplateRecipes.Register("title", static a => new View.Title.TitleBackground(Value(a, "land", Land.Night)).Object);
-        TemplateRecipes.Register("lot_chest", static _ => LotChest.Make());
+        TemplateRecipes.Register("lot_chest", static a => LotChest.Make(Value(a, "rarity", Rarity.R)));
         TemplateRecipes.Register("picture", static a =>
             new LoadedPicture(Text(a, "image"), Number(a, "width"), Number(a, "height")).Named("Picture")
         );

@@ -19,7 +19,9 @@ public sealed record MiniGameTuning
     public int DefaultHealTypeHeadPick { get; init; } = 3;
     public float ScoreUpEffectTime { get; init; } = 10;
     public int ScoreUpEffectMagnification { get; init; } = 2;
-    public int AddShieldCount { get; init; } = 2;
+
+    /// <summary>Shields are kept, so with more of them a miss would soon mean nothing.</summary>
+    public int AddShieldCount { get; init; } = 1;
     public int SpecialTypeSealEffectCount { get; init; } = 3;
     public float PitchChangeTime { get; init; } = 10;
     public float LittleTimeLeftBgmPitch { get; init; } = 1.18f;

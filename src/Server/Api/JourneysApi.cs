@@ -20,7 +20,7 @@ sealed class JourneysApi : IApi
         routes.Post("journeys/{id}/cancel", call =>
         {
             var journey = Find(call);
-            Refusal.Unless(journey.Status == Status.OnJourney, "この旅は中止できません。");
+            Refusal.Unless(journey.Status == Status.OnJourney, "このおつかいは中止できません。");
             Journeys.CallBack(journey);
             return Answer(call, journey);
         });
@@ -39,10 +39,10 @@ sealed class JourneysApi : IApi
         var sent = ids.FindAll(id => id != 0);
         Refusal.Unless(
             sent.Count > 0 && ids.Count <= DefineValue.JOURNEY_MAX_ORGANIZE_UNIT && sent.Distinct().Count() == sent.Count,
-            "旅に出るユニットを選んでください。"
+            "おつかいに出るユニットを選んでください。"
         );
         Refusal.Unless(sent.TrueForAll(id => units.Exists(unit => unit.Id == id)), "そのユニットは見つかりません。");
-        Refusal.Unless(!call.UnitsAway().Overlaps(sent), "すでに旅に出ているユニットがいます。");
+        Refusal.Unless(!call.UnitsAway().Overlaps(sent), "すでにおつかいに出ているユニットがいます。");
         Journeys.SetUnits(journey, ids);
         journey.Status = Status.OnJourney;
         journey.StartTimeText = call.Now.Text();
@@ -52,7 +52,7 @@ sealed class JourneysApi : IApi
     static object Complete(Call call)
     {
         var journey = Find(call);
-        Refusal.Unless(journey.Status == Status.Complete, "旅はまだ終わっていません。");
+        Refusal.Unless(journey.Status == Status.Complete, "おつかいはまだ終わっていません。");
         var (row, units) = (call.World.Find<JourneyMaster>(journey.JourneyCode)!, call.State.Get<UnitsSection>().Units);
         var travellers = journey.JourneyUnits.Select(place => units.Find(unit => unit.Id == place.UnitId)).OfType<UnitDTO>().ToList();
         var isHuge = Journeys.IsHugeSuccess(call, journey, travellers);
@@ -114,7 +114,7 @@ sealed class JourneysApi : IApi
     static object Reset(Call call)
     {
         var waiting = call.JourneyBoard().FindAll(journey => !journey.IsOnJourney);
-        Refusal.Unless(waiting.Count > 0, "更新できる旅がありません。");
+        Refusal.Unless(waiting.Count > 0, "更新できるおつかいがありません。");
         call.ChargeGems(DefineValue.JOURNEY_RESET_REQUIRE_GEM);
         foreach (var journey in waiting)
             Journeys.Replace(call, journey);
@@ -130,7 +130,7 @@ sealed class JourneysApi : IApi
     static JourneyDTO Free(Call call)
     {
         var journey = Find(call);
-        Refusal.Unless(!journey.IsOnJourney, "この旅はすでに始まっています。");
+        Refusal.Unless(!journey.IsOnJourney, "このおつかいはすでに始まっています。");
         return journey;
     }
 
@@ -138,7 +138,7 @@ sealed class JourneysApi : IApi
     {
         var id = call.Long("journey_id");
         var journey = call.JourneyBoard().Find(journey => journey.Id == id);
-        Refusal.Unless(journey != null, "この旅は見つかりません。");
+        Refusal.Unless(journey != null, "このおつかいは見つかりません。");
         return journey;
     }
 }

@@ -25,6 +25,8 @@ sealed class MiniGameApi(SharedSettings settings) : IApi
     /// <summary>By how much the client's clock may outrun the server's in a run.</summary>
     const double ClockSlackSeconds = 5;
 
+    const string DayFormat = "yyyyMMdd";
+
     public void Map(ApiRoutes routes)
     {
         routes.Get("mini_game_threes/", Show);
@@ -129,13 +131,24 @@ sealed class MiniGameApi(SharedSettings settings) : IApi
     /// <summary>A season's ranking by the best run, or that of one of its days: today unless told.</summary>
     internal static Rankings.Board Board(Call call, string season, bool isDaily, string day = "")
     {
-        // The scores that are kept may be those of a season long past.
-        var section = Section(call) is var kept && kept.Season == season ? kept : new();
+        var section = ScoresOf(call, season);
         if (!isDaily)
             return new(season, BestOfSeason, section.BestScore);
         day = day.Length > 0 ? day : Day(call);
         return new(season + day, BestOfDay, section.DailyScores.GetValueOrDefault(day));
     }
+
+    /// <summary>The days of a season on which the player has finished a run, in order.</summary>
+    internal static IReadOnlyList<(DateOnly Day, Rankings.Board Board)> DailyBoards(Call call, string season) =>
+        [
+            .. ScoresOf(call, season)
+                .DailyScores.Keys.Select(day =>
+                    (DateOnly.ParseExact(day, DayFormat, CultureInfo.InvariantCulture), Board(call, season, isDaily: true, day))
+                ),
+        ];
+
+    /// <summary>The scores that are kept may be those of a season long past.</summary>
+    static MiniGameSection ScoresOf(Call call, string season) => Section(call) is var kept && kept.Season == season ? kept : new();
 
     /// <summary>A later season begins from nothing; their codes hold their dates.</summary>
     static MiniGameSection Section(Call call)
@@ -162,5 +175,5 @@ sealed class MiniGameApi(SharedSettings settings) : IApi
             .Concat(seals.Where(seal => seal.IsHead).GroupBy(seal => seal.Kind).SelectMany(kind => kind.Take(2)));
     }
 
-    static string Day(Call call) => call.Now.GameDay().ToString("yyyyMMdd", CultureInfo.InvariantCulture);
+    static string Day(Call call) => call.Now.GameDay().ToString(DayFormat, CultureInfo.InvariantCulture);
 }

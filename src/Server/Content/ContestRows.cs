@@ -105,7 +105,8 @@ static class ContestRows
             List<Prize> prizes = [new(Codes.FreeGem, firstPrize * percent / 100), new(Codes.UnitCoin, firstPrize * percent / 5)];
             if (percent >= 25)
                 prizes.Add(new(Codes.Whetstone, percent / 5));
-            if (percent >= 60)
+            // What is won every day stays small.
+            if (percent >= 60 && kind != ContentsRankingMaster.KIND.MiniGameThreeDaily)
                 prizes.AddRange([new(Codes.GachaTicket, percent / 20), .. honours ?? []]);
             foreach (var (place, prize) in prizes.Index())
                 tables.Add(

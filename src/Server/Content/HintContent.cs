@@ -19,7 +19,7 @@ sealed class HintContent : IContent
             "amulet*2:同じシール > spares:かさね > finale-up:限界突破"
         ),
         new("ぷくりは、星の光でふくらみます。つつくと、少しだけ鳴きます。", "small-pukuri + star > pukuri"),
-        new("旅に出した仲間は、おみやげを持って帰ってきます。ときどき、大はしゃぎで。", "party > signpost:旅 > present:おみやげ"),
+        new("旅に出した仲間は、おみやげを持って帰ってきます。ときどき、大はしゃぎで。", "party > signpost:おつかい > present:おみやげ"),
         new("館長ホウロの話は、最後まで聞かなくても大丈夫です。", "open-book + whisper > pillow"),
         new("ハクアが寝坊した日は、世界じゅうが五分だけ得をします。", "pillow + alarm-clock > time-up:あと五分"),
     ];
@@ -47,11 +47,19 @@ sealed class HintContent : IContent
         (Tip.EventBattlePass, new("お祭りのあいだだけの絵日記です。書き忘れにご注意を。", "lantern:お祭り > diary:絵日記 > present")),
         (Tip.PerkGrant, new("天啓は、ひらめきの贈りもの。三つの中から、ひとつだけ。", "attack-up hp-up speed-up > idea:ひとつだけ")),
         (Tip.Tournament, new("勝ちぬくほど、相手は強くなります。深呼吸をして、次へ。", "monster > brute > boss > trophy")),
-        (Tip.MiniGame, new("悪魔は天使に、お守りは悪魔に、天使はお守りに勝ちます。", "ring devil:悪魔 angel:天使 amulet:お守り")),
-        (Tip.MiniGame, new("場に勝つシールを貼りましょう。まちがえると、時間がへります。", "devil:貼る > angel:場 time-down:まちがえると")),
-        (Tip.MiniGame, new("勝てるシールがないときは、すぐに「ひきなおす」。", "amulet*3:勝てない > redraw:ひきなおす > devil")),
-        (Tip.MiniGame, new("手札の数字がつきると、どれにでも貼れるヘッドが来ます。", "head:ヘッド > angel amulet devil")),
-        (Tip.Journey, new("条件に合う仲間を送りだすと、大成功しやすくなります。", "party:条件に合う > signpost:旅 > present*3:大成功")),
+        (Tip.MiniGame, new("悪魔は天使に、お守りは悪魔に、天使はお守りに勝ちます。", "ring devil-card angel-card amulet-card")),
+        (Tip.MiniGame, new("場のシールに勝つ手札をクリックすると、スコアが入ります。", "devil-card:手札 > angel-card:場")),
+        (
+            Tip.MiniGame,
+            new("負ける手札や、同じ種類の手札を貼ると、時間がへります。", "missed-card:手札 + angel-card:場 > time-down:時間がへる")
+        ),
+        (Tip.MiniGame, new("勝てる手札がないときは、すぐに「ひきなおす」。", "amulet-card*3:勝てない > reroll:ひきなおす > devil-card")),
+        (Tip.MiniGame, new("貼るたびに手札の数字がへり、どれにでも勝つヘッドが来ます。", "counting-card:あと2枚 > head-card:何にでも勝つ")),
+        (Tip.MiniGame, new("スコアアップのヘッドは、とっておいて重ねると高得点！", "times-2:1枚 > times-4:2枚 > times-6:3枚")),
+        (
+            Tip.Journey,
+            new("条件に合うユニットを送りだすと、大成功しやすくなります。", "party:条件に合う > signpost:おつかい > present*3:大成功")
+        ),
         (Tip.Recollection, new("回想では、出会う前の仲間たちの物語を冒険できます。", "open-book:回想 > haruno")),
     ];
 

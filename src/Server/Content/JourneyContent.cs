@@ -116,9 +116,22 @@ sealed class JourneyContent : IContent
                 (Codes.PlayerExp, Math.Max(1, journey.Minutes / 20), 100),
                 (PerkContent.JourneyExpItem, Math.Max(1, journey.Minutes / 6), 100),
             ];
-            AddDrops(tables, code + "_finds", [.. lessons, .. journey.Finds]);
+            AddDrops(tables, code + "_finds", [.. lessons, .. journey.Finds, .. Trifles(journey)]);
             AddDrops(tables, code + "_treasures", [.. journey.Treasures.Select(treasure => (treasure.Item, treasure.Amount, 0))]);
         }
+    }
+
+    /// <summary>What lies by any wayside, unless the journey is for it anyway.</summary>
+    static IEnumerable<(string Item, int Amount, int Chance)> Trifles(Journey journey)
+    {
+        (string Item, int Amount, int Chance)[] trifles =
+        [
+            (Codes.UnitCoin, Math.Max(1, journey.Minutes / 4), 70),
+            (Codes.SealCoin, Math.Max(1, journey.Minutes / 4), 70),
+            (Codes.TeaLeaves, 1, Math.Min(50, journey.Minutes / 6)),
+            (Codes.Whetstone, 1, Math.Min(40, journey.Minutes / 10)),
+        ];
+        return trifles.Where(trifle => trifle.Chance > 0 && journey.Finds.All(find => find.Item != trifle.Item));
     }
 
     static void AddDrops(Tables tables, string group, (string Item, int Amount, int Chance)[] drops) =>

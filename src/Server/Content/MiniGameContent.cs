@@ -26,18 +26,6 @@ sealed class MiniGameContent : IContent
         );
         ContestRows.AddRanking(tables, TotalRanking, ContentsRankingMaster.KIND.MiniGameThree, season, _play, firstPrize: 500);
 
-        // A day's ranking is for the honour alone.
-        tables.Add(
-            new ContentsRankingMaster
-            {
-                Id = tables.Next<ContentsRankingMaster>(),
-                Code = DailyRanking,
-                Kind = (int)ContentsRankingMaster.KIND.MiniGameThreeDaily,
-                KindCode = season,
-                LogoAssetName = "logo_" + DailyRanking,
-                BeginningAt = tables.From(_play),
-                EndAt = tables.To(_play),
-            }
-        );
+        ContestRows.AddRanking(tables, DailyRanking, ContentsRankingMaster.KIND.MiniGameThreeDaily, season, _play, firstPrize: 50);
     }
 }

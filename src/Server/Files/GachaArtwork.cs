@@ -21,11 +21,25 @@ sealed class GachaArtwork : IArtwork
         }
         foreach (var name in world.Rows<GachaButtonMaster>().Select(button => button.AssetName))
             book.Picture("GachaButton", name, ArtKind.GachaButton, name == GachaContent.OnlyButton ? "1回 ひく" : "");
+        foreach (var grade in LotGrade.All)
+            AddGrade(book, grade);
         foreach (var (suffix, look) in new[] { ("", ""), ("_Special", "special") })
         {
             book.Template("GachaResult", GachaMaster.DefaultGachaAssetName + suffix, "gacha_box", new { look });
             AddFireworks(book, GachaContent.Fireworks + suffix + ".asset", look);
         }
+    }
+
+    static void AddGrade(AssetBook book, LotGrade grade)
+    {
+        book.Picture(
+            "GachaResult",
+            "plate_" + grade.Label,
+            ArtKind.Plate,
+            new ArtSubject(1, Element.Yellow, grade.Rarity) { Label = grade.Word }
+        );
+        book.Template("GachaResult", "animation_" + grade.Label, "lot_chest", new { rarity = grade.Rarity.ToString() });
+        SoundArtwork.Add(book, "GachaResult", "se_" + grade.Label);
     }
 
     static void AddLottery(AssetBook book, GameWorld world, Lotteries.Lottery lottery)
@@ -39,13 +53,6 @@ sealed class GachaArtwork : IArtwork
         else
             book.Picture("GachaBG", gacha.AssetName, ArtKind.HomeBackdrop, host);
         book.Picture("GachaIntroduction", gacha.SubAssetName, ArtKind.GachaPoster, star);
-        book.Picture("GachaResult", "plate_" + gacha.Code, ArtKind.Plate, host);
-        if (lottery.Pool == Lotteries.Pool.Luck)
-        {
-            book.Template("GachaResult", "animation_" + gacha.Code, "lot_chest", new { });
-            SoundArtwork.Add(book, "GachaResult", "se_" + gacha.Code);
-        }
-
         if (!lottery.HasTips)
             return;
         book.Picture("GachaButton", gacha.TipsButtonAssetName, ArtKind.WideButton, "ガチャのヒント");

@@ -99,8 +99,10 @@ static class Gachas
     )
     {
         var (picks, extras, history) = (new List<RewardItem2DTO>(), new List<ItemDTO>(), call.State.Get<GachasSection>().History);
+        var won = new List<ItemAmountMaster>();
         foreach (var (rewards, isPickUp) in entries)
         {
+            won.Add(rewards[0]);
             var pick = new RewardItem2DTO(call.GrantQuietly(rewards[0].ItemCode, rewards[0].ItemAmount).Icon);
             pick.IsPickup = isPickUp;
             pick.Index = picks.Count;
@@ -121,7 +123,7 @@ static class Gachas
         {
             Picks = picks,
             ExtendItems = extras,
-            LabelAssetName = Path.GetFileNameWithoutExtension(gacha.AssetName),
+            LabelAssetName = Content.LotGrade.Of(gacha.Code, won)?.Label ?? Path.GetFileNameWithoutExtension(gacha.AssetName),
         };
 
         void GiveExtra(ItemAmountMaster extra)

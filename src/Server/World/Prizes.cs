@@ -20,33 +20,50 @@ static class Prizes
     /// <summary>Sends the prizes of every ranking of the call's world that has ended, once for each period.</summary>
     public static void GivePrizes(this Call call)
     {
-        var section = call.State.Get<PrizesSection>();
+        var given = call.State.Get<PrizesSection>().Given;
         foreach (var ranking in call.World.Rows<ContentsRankingMaster>())
+        foreach (var period in PeriodsOf(call, ranking))
         {
-            var isDue = call.HasEnded(ranking.EndAt) && Rounds.IsLater(ranking.EndAt, section.Given.GetValueOrDefault(ranking.Code, ""));
-            if (!isDue || ranking.IsDailyRanking())
+            if (!call.HasEnded(period.EndAt) || !Rounds.IsLater(period.EndAt, given.GetValueOrDefault(ranking.Code, "")))
                 continue;
-            section.Given[ranking.Code] = ranking.EndAt;
-            var rank = RankingsApi.BoardOf(call, ranking).Rank;
-            var border = call
-                .World.Of<ContentsRankingBorderMaster>(row => row.ContentsRankingCode, ranking.Code)
-                .FirstOrDefault(row => rank > 0 && row.IsRankInBorder(rank));
-            if (border == null)
-                continue;
-            var prizes = call.World.Of<ContentsRankingRewardItemMaster>(row => row.RankingBorderCode, border.Code);
-            foreach (var prize in prizes)
-                call.State.Send(prize.ItemCode, prize.ItemAmount, $"ランキング{rank}位の報酬です。", call.Now.AddDays(30));
-            section.Untold.Add(
+            given[ranking.Code] = period.EndAt;
+            Give(call, ranking.Code, period.Board().Rank, period.Title);
+        }
+    }
+
+    sealed record Period(string Title, string EndAt, Func<Rankings.Board> Board);
+
+    /// <summary>A daily ranking has one for each day on which the player took part, the earliest first.</summary>
+    static IEnumerable<Period> PeriodsOf(Call call, ContentsRankingMaster ranking) =>
+        ranking.IsDailyRanking()
+            ? MiniGameApi
+                .DailyBoards(call, ranking.KindCode)
+                .Select(static row => new Period($"{row.Day.Month}月{row.Day.Day}日のランキング", row.Day.AddDays(1).Begin().Text(), () =>
+                    row.Board
+                ))
+            : [new("ランキング", ranking.EndAt, () => RankingsApi.BoardOf(call, ranking))];
+
+    static void Give(Call call, string rankingCode, int rank, string title)
+    {
+        var border = call
+            .World.Of<ContentsRankingBorderMaster>(row => row.ContentsRankingCode, rankingCode)
+            .FirstOrDefault(row => rank > 0 && row.IsRankInBorder(rank));
+        if (border == null)
+            return;
+        var prizes = call.World.Of<ContentsRankingRewardItemMaster>(row => row.RankingBorderCode, border.Code);
+        foreach (var prize in prizes)
+            call.State.Send(prize.ItemCode, prize.ItemAmount, $"{title}{rank}位の報酬です。", call.Now.AddDays(30));
+        call.State.Get<PrizesSection>()
+            .Untold.Add(
                 new HomePopupDTO
                 {
-                    Name = ranking.Code,
+                    Name = rankingCode,
                     PopupKind = HomePopupDTO.PopupKindEnum.RankingReward,
-                    CommandValueCodes = [ranking.Code],
+                    CommandValueCodes = [rankingCode],
                     CommandValueNumbers = [rank],
                     Items = [.. prizes.Select(prize => new ItemDTO { ItemCode = prize.ItemCode, Quantity = prize.ItemAmount })],
                     Repeat = HomePopupDTO.RepeatEnum.Always,
                 }
             );
-        }
     }
 }

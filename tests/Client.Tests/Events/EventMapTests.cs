@@ -50,7 +50,13 @@ public sealed class EventMapTests(ServerFixture server)
         Assert.True(game.Sees("1-2 へ すすむ") && game.Sees("+2%") && !game.Texts().Contains("0pt"));
         game.TapWhenFree("福引き");
         game.UntilSeen("夜市の福引き");
-        game.Close();
+        game.Idle();
+        game.Tap(game.Find<ItemGachaDialogView>().Object.GetInChildren<Tarvo.Kit.Panel>()!);
+        game.Idle();
+        Assert.True(game.Sees("夜市の福引き"));
+        game.Tap(new System.Numerics.Vector2(40, 300));
+        game.Until(() => !game.Dialogs.IsShowAnyDialog(), "the map");
+        game.Idle();
         game.Press(Key.Escape);
         game.Until(() => game.IsOn(SceneCodes.QuestList), "the hub");
         Assert.Null(game.Get<EventScene>().EventMaster);
@@ -69,7 +75,7 @@ public sealed class EventMapTests(ServerFixture server)
                 ("うら通り", "おかわり"),
                 ("ランキング", "位"),
                 ("ミッション", "またたく星を"),
-                ("得意な仲間", "%"),
+                ("ボーナス", "%"),
                 ("報酬", "100"),
             }
         )
@@ -136,6 +142,7 @@ public sealed class EventMapTests(ServerFixture server)
         Assert.False(game.Find<Tarvo.View.EventMap.EventMapTransitionView>().IsShowList);
         game.Press(Key.Escape);
         game.Until(() => game.IsOn(SceneCodes.Home), "home");
+        Assert.Null(game.Get<EventScene>().EventMaster);
     }
 
     [Fact]

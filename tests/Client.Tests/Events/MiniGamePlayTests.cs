@@ -95,6 +95,33 @@ public sealed class MiniGamePlayTests : IDisposable
     }
 
     [Fact]
+    public void APlayShowsAtOnceAndAMissEndsTheCombo()
+    {
+        _game.TapThrough("あそびかた");
+        foreach (var page in Enumerable.Range(1, 6))
+        {
+            _game.Run(.4);
+            _game.Save($"mini-game-tips-{page}");
+            _game.Tap(_game.Find<View.TipsDialogView>().Object.GetAllInChildren<CustomButton>().MaxBy(button => button.Place.Position.X)!);
+        }
+        _game.TapThrough("とじる");
+        Start("スタート");
+        var combo = _game.Find<View.MiniGame.ComboView>().Object.GetInChildren<CanvasGroup>()!;
+        while (Run.Score < 4 * Data.DefineValue.MINI_GAME_BASE_SCORE)
+        {
+            Act(hits: true);
+            _game.Step(2);
+        }
+        Assert.True(combo.Alpha == 1 && _game.Sees("4,000") && _game.Texts().Contains("4"));
+
+        RunDown();
+        _game.Until(() => Run.DisplayTime == 3, "the last seconds");
+        _game.Run(.4);
+        _game.Save("mini-game-last-seconds");
+        Assert.Equal(0, combo.Alpha);
+    }
+
+    [Fact]
     public void ARunCanBeGivenUpAndOneThatOutlastsTheSeasonLeadsHome()
     {
         Start("スタート");

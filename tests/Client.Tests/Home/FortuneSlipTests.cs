@@ -15,6 +15,7 @@ public sealed class FortuneSlipTests(ServerFixture server)
         game.Tap(game.Find<Tarvo.View.Shared.ItemGachaButtonView>().Object);
         game.UntilSeen("獲得報酬");
         game.Run(1);
+        game.Save("fortune");
         Assert.Equal(1, game.Get<GachaModel>().Gachas.Max(gacha => gacha.Count));
         game.Press(Key.Escape);
         game.UntilSeen("所持 0");

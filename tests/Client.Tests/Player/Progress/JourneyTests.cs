@@ -51,6 +51,16 @@ public sealed class JourneyTests : ProgressTest
         Assert.Null(Get<JourneyModel>().GetJourney(1));
     }
 
+    [Fact]
+    public void OtherOffersTakeThePlaceOfTheBoard()
+    {
+        Prepare();
+        Server.Answers["journeys/reset"] = Journeys(Journey(1, 2, "1", "2"), Journey(3, 0));
+        var scene = Get<Model.Journey.SceneModel>();
+        Assert.True(Call(scene.ResetJourney()));
+        Assert.Equal([1, 3], scene.Journeys.Select(journey => journey.Id));
+    }
+
     [Theory]
     [InlineData("[]", 0)]
     [InlineData("""[{ "drops": [{ "item_holder_unit_code": "U2", "main_icon": { "item_code": "coin" } }] }]""", 1)]

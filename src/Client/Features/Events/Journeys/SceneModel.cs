@@ -22,5 +22,8 @@ public sealed class SceneModel : BaseModel
     public Task<JourneyCompleteDTO?> CompleteJourney(long id, IReadOnlyList<UnitDTO> organizedUnits) =>
         _journeyModel.CompleteJourney(id, organizedUnits);
 
+    /// <summary>Pays gems for other offers.</summary>
+    public Task<bool> ResetJourney() => _journeyModel.ResetJourney();
+
     public void ResetInitializedFlag() => Initialized = false;
 }

@@ -53,7 +53,8 @@ public sealed class EventMapLayout
             Add((Kind)row.Kind, row.MapObjectName, row.KindCode);
         Add(Kind.PrologueReread);
         Add(Kind.EventEffect);
-        _view.Buttons.Put(new EventTipsButtonPresenter().Wide(64).High(64));
+        var tips = new EventTipsButtonPresenter().Sized(84, 84);
+        _view.Buttons.Put(new CanvasGroup().Put(tips.Put(ContentView.Caption("あそびかた"))).Wide(ContentView.RoundWidth).High(84));
     }
 
     void Add(Kind kind, string name = "", string code = "")
@@ -72,7 +73,7 @@ public sealed class EventMapLayout
             Kind.BattlePass => (_view.Buttons.Object, ContentView.Round(Sign.Star)),
             Kind.MapScenarioReread => (_view.Buttons.Object, ContentView.Round(Sign.Chat)),
             Kind.PrologueReread => (_view.Buttons.Object, ContentView.Round(Sign.Eye, "プロローグ")),
-            Kind.EventEffect => (_view.Buttons.Object, ContentView.Round(Sign.Heart, "得意な仲間")),
+            Kind.EventEffect => (_view.Buttons.Object, ContentView.Round(Sign.Heart, "ボーナス")),
             _ => (_view.Buttons.Object, ContentView.Round(Sign.Info)),
         };
         var badge = kind switch

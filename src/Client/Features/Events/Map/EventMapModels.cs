@@ -1,12 +1,13 @@
 using Mirel.Engine;
 using Tarvo.Data.Master;
+using Tarvo.Model.Dialog;
 using Tarvo.Model.Master;
 using Tarvo.Model.Shared;
 
 namespace Tarvo.Model;
 
 /// <summary>What the things on an event's map need to know, and what sets such a map apart from a chapter's.</summary>
-public sealed class EventMapModels : MainQuestMapModels
+public sealed class EventMapModels : MainQuestMapModels, IItemGachaModels
 {
     [Inject]
     public EventMap.SceneModel EventMapSceneModel { get; private set; }
@@ -40,6 +41,24 @@ public sealed class EventMapModels : MainQuestMapModels
 
     [Inject]
     public QuestRevisedStatusModel QuestRevisedStatusModel { get; private set; }
+
+    [Inject]
+    public GachaModel GachaModel { get; private set; }
+
+    [Inject]
+    public GachaMasterModel GachaMasterModel { get; private set; }
+
+    [Inject]
+    public ItemGachaDialogModel ItemGachaDialogModel { get; private set; }
+
+    [Inject]
+    public BattlePass.SceneModel BattlePassSceneModel { get; private set; }
+
+    [Inject]
+    public EventEffectDialogModel EventEffectDialogModel { get; private set; }
+
+    [Inject]
+    public ContentsRankingDialogModel ContentsRankingDialogModel { get; private set; }
 
     [Inject]
     public MissionDialogModel MissionDialogModel { get; private set; }

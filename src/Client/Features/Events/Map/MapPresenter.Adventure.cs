@@ -11,8 +11,8 @@ namespace Tarvo.Presenter.EventMap;
 // An adventure: its figure walks in, goes to the end of the stage, and waits there for the next one to be opened.
 partial class MapPresenter
 {
-    const string NotReleaseNextStageMessage = "つぎのステージは、日付が かわると ひらけます";
-    const string NotClearLastQuestMessage = "さいごのクエストを クリアすると ひらけます";
+    const string _notReleaseNextStageMessage = "つぎのステージは、日付が かわると ひらけます";
+    const string _notClearLastQuestMessage = "さいごのクエストを クリアすると ひらけます";
 
     /// <summary>Seconds. A figure that hasn't come by then won't, and its motion is left out.</summary>
     const double FigurePatience = 4;
@@ -83,8 +83,8 @@ partial class MapPresenter
         {
             Utility.ShowToast(
                 EventMapSceneModel.IsFinished ? DefineValue.END_EVENT_TOAST_MESSAGE
-                    : EventMapSceneModel.CheckClearedCurrentGroupFinalQuest() ? NotReleaseNextStageMessage
-                    : NotClearLastQuestMessage,
+                    : EventMapSceneModel.CheckClearedCurrentGroupFinalQuest() ? _notReleaseNextStageMessage
+                    : _notClearLastQuestMessage,
                 Object.Id
             );
             return;

@@ -9,24 +9,19 @@ using Category = Tarvo.Data.Enum.Share.SealEnum.UNIT_CATEGORY;
 
 namespace Tarvo.View;
 
-/// <summary>How the families of seals are told apart at a glance, by hue, sign and word, and the chart of which beats which.</summary>
+/// <summary>The rules as the screens of the mini game show them: which family beats which, and what heads do.</summary>
 static class MiniGameLooks
 {
-    const string Wings = "M-2 11C-13 11-19 2-19-9C-12-9-4-6-2 3ZM2 11C13 11 19 2 19-9C12-9 4-6 2 3ZM-8-14A8 3 0 1 1 8-14A8 3 0 1 1-8-14Z";
-    const string Horns = "M-15-17L-6-7Q0-10 6-7L15-17L14 1C14 20-14 20-14 1Z";
-    const string Pouch = "M-6-10H6L12-3V17H-12V-3ZM0-11L-8-18H8Z";
-    const string Crown = "M-16-11L-8-1L0-14L8-1L16-11L13 13H-13Z";
-
     /// <summary>Each beats the next.</summary>
-    static readonly Category[] _circle = [Category.Angel, Category.Amulet, Category.Devil];
+    static readonly Being[] _circle = [Being.Angel, Being.Thing, Being.Devil];
 
-    public static (string Name, string Sign, SKColor Hue) Of(Category category) =>
+    public static Being FamilyOf(Category category) =>
         category switch
         {
-            Category.Angel => ("天使", Wings, Element.Blue.Hue()),
-            Category.Amulet => ("お守り", Pouch, Element.Green.Hue()),
-            Category.Devil => ("悪魔", Horns, Palette.CoralDeep),
-            _ => ("ヘッド", Crown, Palette.GoldDeep),
+            Category.Angel => Being.Angel,
+            Category.Amulet => Being.Thing,
+            Category.Devil => Being.Devil,
+            _ => Being.Person,
         };
 
     /// <summary>What a head of this kind does.</summary>
@@ -46,24 +41,6 @@ static class MiniGameLooks
     /// <summary>A jolt that draws the eye to a change.</summary>
     public static void Pop(this Component part, float size = 1.25f) => part.ScaleTo(1, .18f).From(new Vector3(size, size, 1)).Unscaled();
 
-    /// <summary>The card that a seal lies on.</summary>
-    public static void DrawCard(SKCanvas c, SKRect r, Category category, string caption)
-    {
-        var ((_, sign, hue), foot) = (Of(category), r.Height * .21f);
-        c.Sticker(Shape.Round(r, r.Width * .12f), Ink.Down(r, hue.Light(.2f), hue.Deep(.1f)));
-        c.DrawPath(Shape.Round(new(r.Left + 14, r.Top + 14, r.Right - 14, r.Bottom - foot), r.Width * .08f), Ink.Fill(hue.Light(.62f)));
-        Sign.Draw(c, sign, r.Left + foot * .68f, r.Bottom - foot / 2, foot * .62f, SKColors.White);
-        c.Text(
-            caption,
-            r.MidX + foot * .42f,
-            r.Bottom - foot / 2,
-            foot * .6f,
-            SKColors.White,
-            SKTextAlign.Center,
-            max: r.Width - foot * 1.5f
-        );
-    }
-
     /// <summary>The three families in a ring; each arrow points at the one that is beaten.</summary>
     public static Sticker Chart() => new("mini-game-chart", DrawChart);
 
@@ -71,9 +48,9 @@ static class MiniGameLooks
     {
         var radius = r.Width * .165f;
         SKPoint[] at = [new(r.MidX, r.Top + radius), new(r.Right - radius, r.Bottom - radius), new(r.Left + radius, r.Bottom - radius)];
-        foreach (var (index, category) in _circle.Index())
+        foreach (var (index, family) in _circle.Index())
         {
-            var ((name, sign, hue), from, to) = (Of(category), at[index], at[(index + 1) % at.Length]);
+            var ((name, sign, hue), from, to) = (PlayingCards.Of(family), at[index], at[(index + 1) % at.Length]);
             var degrees = float.RadiansToDegrees(MathF.Atan2(to.Y - from.Y, to.X - from.X));
             var arrow = Shape.Svg("M-30-9H4V-22L32 0L4 22V9H-30Z").At((from.X + to.X) / 2, (from.Y + to.Y) / 2, radius / 52, degrees);
             c.DrawPath(arrow, Ink.Fill(hue));

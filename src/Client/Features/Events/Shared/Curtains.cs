@@ -3,6 +3,7 @@ using Mirel.Engine;
 using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Presenter.EventMap;
+using Tarvo.View;
 
 namespace Tarvo.Shared;
 
@@ -40,13 +41,7 @@ public static class Curtains
     public static SceneObject Logo(string image)
     {
         var size = ArtWork.SizeOf(ArtKind.Logo);
-        var rays = new Sticker("logo-rays", static (c, r) =>
-        {
-            c.DrawPath(
-                Shape.Star(r.MidX, r.MidY, r.Width / 2, 14, .62f),
-                Ink.Glow(new(r.MidX, r.MidY), r.Width / 2, Palette.Gold, Palette.Gold.Fade(0))
-            );
-        }).Sized(600, 600);
+        var rays = Sunburst.Of(Palette.Gold);
         var logo = new LoadedPicture(image, size.Width * 1.75f, size.Height * 1.75f);
         var root = Ui.Layer("Logo", Ui.Shade().Placed(static p => p.Stretch()), rays.Named("Rays"), logo.Named("Picture"));
         root.Add(new CanvasGroup());

@@ -7,7 +7,7 @@ using Tarvo.View;
 namespace Tarvo.Presenter;
 
 /// <summary>Pages through the pictures of the event's section, or of the damage challenge outside events. Without any it ends unseen.</summary>
-public sealed class EventPagenateTipsPresenter : BaseDialogPresenter<TipsDialogView>
+public sealed class EventPagenateTipsPresenter : BaseDialogPresenter<EventPagenateTipsView>
 {
     public static readonly ObjectTemplate Template = ObjectTemplate.Of<EventPagenateTipsPresenter>();
 
@@ -22,7 +22,7 @@ public sealed class EventPagenateTipsPresenter : BaseDialogPresenter<TipsDialogV
 
     public override void Initialize(DialogData? data)
     {
-        AnswerOn(_view.onClick_CloseButton.Merge(_view.AddCloseMark()), ButtonMode.BUNDLE_DENY);
+        AnswerOn(_view.CloseObservable, ButtonMode.BUNDLE_DENY);
         _view.onClick_LeftButton.Subscribe(_ => ShowTips(_currentTipsIndex - 1)).AddTo(this);
         _view.onClick_RightButton.Subscribe(_ => ShowTips(_currentTipsIndex + 1)).AddTo(this);
         if (_eventMapSceneModel.GetCurrentEventSectionMaster is { } section)

@@ -3,6 +3,7 @@ using R3;
 using Tarvo.Art;
 using Tarvo.Data.Master;
 using Tarvo.Model;
+using Tarvo.Presenter.Shared;
 using Tarvo.View.Home;
 
 namespace Tarvo.Presenter.Home;
@@ -10,11 +11,9 @@ namespace Tarvo.Presenter.Home;
 /// <summary>The luck of the day: opens the small gacha that its row names.</summary>
 public sealed class FortuneSlipButtonPresenter : BasePresenter, IHomeButtonPresenter
 {
-    [Inject]
-    readonly ItemGachaDialogModel _itemGachaDialogModel;
-
     readonly SideButton _view = new(Sign.Slip, "おみくじ");
     HomeButtonMaster _master = new();
+    HomeButtonModels? _homeButtonModels;
 
     public FortuneSlipButtonPresenter()
     {
@@ -24,8 +23,10 @@ public sealed class FortuneSlipButtonPresenter : BasePresenter, IHomeButtonPrese
 
     public void Initialize(HomeButtonMaster master) => _master = master;
 
+    public void SetButtonModels(IHomeButtonModels models) => _homeButtonModels = models as HomeButtonModels;
+
     Task OnClickGachaButton() =>
         !LimitedTimeButtonsPresenter.IsInPeriod(_master)
-            ? ShowSimpleDialog(ItemGachaDialogModel.Refusal("このボタンは表示期間外です"))
-            : _itemGachaDialogModel.Open(_dialogManager, _master.ActionCode);
+            ? ShowSimpleDialog(ItemGachaEntrance.Refusal("このボタンは表示期間外です"))
+            : _homeButtonModels?.OpenItemGacha(_dialogManager, _master.ActionCode) ?? Task.CompletedTask;
 }

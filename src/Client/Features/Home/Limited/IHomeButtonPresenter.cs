@@ -1,4 +1,5 @@
 using Tarvo.Data.Master;
+using Tarvo.Model;
 
 namespace Tarvo.Presenter.Home;
 
@@ -6,4 +7,5 @@ namespace Tarvo.Presenter.Home;
 public interface IHomeButtonPresenter
 {
     void Initialize(HomeButtonMaster master);
+    void SetButtonModels(IHomeButtonModels models);
 }

@@ -1,6 +1,7 @@
 using Mirel.Engine;
 using Tarvo.Data;
 using Tarvo.Data.Master;
+using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.View.Home;
 
@@ -11,6 +12,9 @@ public sealed class LimitedTimeButtonsPresenter : BasePresenter
 {
     [Inject]
     readonly HomeMasterModel _homeMasterModel;
+
+    [Inject]
+    readonly HomeButtonModels _homeButtonModels;
 
     readonly LimitedTimeButtonsView _view;
 
@@ -30,6 +34,10 @@ public sealed class LimitedTimeButtonsPresenter : BasePresenter
     async Task Initialize()
     {
         foreach (var master in _homeMasterModel.HomeButtonMasters.Where(IsInPeriod))
-            (await _view.CreateButton(master))?.GetInChildren<IHomeButtonPresenter>()?.Initialize(master);
+        {
+            var button = (await _view.CreateButton(master))?.GetInChildren<IHomeButtonPresenter>();
+            button?.SetButtonModels(_homeButtonModels);
+            button?.Initialize(master);
+        }
     }
 }

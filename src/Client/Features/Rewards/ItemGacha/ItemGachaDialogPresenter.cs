@@ -25,7 +25,7 @@ public sealed class ItemGachaDialogPresenter : BaseDialogPresenter<ItemGachaDial
     readonly GachaModel _gachaModel;
 
     [Inject]
-    readonly ItemModel _itemModel;
+    readonly Purse _purse;
 
     [Inject]
     readonly ItemMasterModel _itemMasterModel;
@@ -60,8 +60,7 @@ public sealed class ItemGachaDialogPresenter : BaseDialogPresenter<ItemGachaDial
         var isCounted = button.DailyGachaCount > 0;
         return new(
             button,
-            _itemModel.GetItemByCode(price.ItemCode)
-                ?? (_itemMasterModel.GetMasterByCode(price.ItemCode) is { } item ? new ItemDTO(item) : null),
+            _itemMasterModel.GetMasterByCode(price.ItemCode) is { } item ? _purse.RecordOf(item) : null,
             isCounted ? $"{left}" : "",
             price.ItemAmount,
             1,

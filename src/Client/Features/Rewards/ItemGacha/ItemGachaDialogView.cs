@@ -8,6 +8,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
+/// <summary>A small gacha's picture over its draws. A click beside the sheet closes it.</summary>
 public sealed class ItemGachaDialogView : DialogView
 {
     const string _dayFormat = "〜yyyy/MM/dd HH:mm";
@@ -17,13 +18,12 @@ public sealed class ItemGachaDialogView : DialogView
     readonly Sticker _box = Ui.Item(Good.Chest, 200);
     readonly Label _remainTimeTMpro = Ui.Text(Type.OnPicture, align: TextAlign.MiddleRight);
     readonly HorizontalGroup _gachaButtonParent = Ui.Row();
-    readonly CustomButton _outOfDialogCloseButton = Ui.Quiet("とじる");
+    readonly CustomButton _outOfDialogCloseButton = OutsideButton.Make();
     readonly AudioSource _audioSource = new() { Group = AudioMixer.Main.Se };
     readonly Signal<string> _gachaButtonTapped = new();
 
     public ItemGachaDialogView()
     {
-        _outOfDialogCloseButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
         _bgImage.Place.Stretch();
         _box.Place.At(220, -30);
         _remainTimeTMpro.Place.Pin(1, 0).At(-24, 14).Sized(500, 40);
@@ -31,9 +31,12 @@ public sealed class ItemGachaDialogView : DialogView
         window.Spot(64, 68, 872, 400);
         (_gachaButtonParent.Spacing, _gachaButtonParent.ControlWidth, _gachaButtonParent.ControlHeight) = (24, false, false);
         _gachaButtonParent.Spot(40, 496, 920, ItemGachaButtonView.Height);
-        _outOfDialogCloseButton.Place.Pin(.5f, 0).At(0, 40).Sized(340, 84);
-        _panel = Ui.Panel(" ", window, _gachaButtonParent, _outOfDialogCloseButton).Sized(1000, 820);
-        Body(_panel);
+        _panel = Ui.Panel(" ", window, _gachaButtonParent).Sized(1000, 716);
+        _panel.TakesHits = true;
+        var wayOut = Ui.Text(Type.OnPicture, "まわりを クリックすると とじます")
+            .Placed(static p => p.Pin(.5f, 0).At(0, -68).Sized(800, 44));
+        this.Put(_outOfDialogCloseButton);
+        Body(_panel.Put(wayOut));
         this.With(_audioSource);
     }
 

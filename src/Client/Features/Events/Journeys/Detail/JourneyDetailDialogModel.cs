@@ -24,6 +24,7 @@ public sealed class JourneyDetailDialogModel : DialogModel
     public int SelectedPositionIndex => _selectedPositionIndex.Value;
     public Observable<int> SelectedPositionIndexObservable => _selectedPositionIndex;
     public bool IsEditMode => SelectedPositionIndex != NoPosition;
+    public Observable<bool> OnChangeEditModeObservable => _selectedPositionIndex.Select(_ => IsEditMode).DistinctUntilChanged();
 
     /// <summary>The units in the slots, without gaps.</summary>
     public IReadOnlyList<UnitDTO> Party => [.. _journeyModel.EditJourneyUnits.Select((_, slot) => UnitIn(slot)).OfType<UnitDTO>()];

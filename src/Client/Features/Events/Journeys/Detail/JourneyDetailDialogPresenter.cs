@@ -28,14 +28,17 @@ public sealed class JourneyDetailDialogPresenter : BaseDialogPresenter<JourneyDe
     public override void Initialize(DialogData? data)
     {
         _view.Initialize(_model.SelectedJourney);
-        foreach (var (index, slot) in _view.Slots.Index())
-            slot.OnClickObservable.Subscribe(_ => OnClickJourneyUnit(index)).AddTo(this);
-        _model.SelectedPositionIndexObservable.Subscribe(_view.SelectSlot).AddTo(this);
+        foreach (var slot in _view.Slots)
+        {
+            slot.Initialize();
+            slot.OnClickObservable.Subscribe(OnClickJourneyUnit).AddTo(this);
+        }
+        _model.OnChangeEditModeObservable.Subscribe(_view.ChangeEditMode).AddTo(this);
         _unitListModel.SelectedUnitObservable.Subscribe(OnChangeSelectUnit).AddTo(this);
         _view.StartButtonObservable.FirstOfEach(.5f).Subscribe(_ => OnClickStartButton()).AddTo(this);
         _view.AutoFormationButtonObservable.FirstOfEach(.5f).Subscribe(_ => AutoSetParty().Forget()).AddTo(this);
         _view.PartyResetButtonObservable.FirstOfEach(.5f).Subscribe(OnReset).AddTo(this);
-        _view.UnitRemoveButtonObservable.Subscribe(_ => ClearSelection()).AddTo(this);
+        _view.UnitRemoveButtonObservable.Subscribe(_ => OnRemoveUnit()).AddTo(this);
         _view.EditConfirmButtonObservable.Subscribe(_ => OnConfirmEdit()).AddTo(this);
         AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
         _view.CloseRequested = OnBackKey;
@@ -77,6 +80,12 @@ public sealed class JourneyDetailDialogPresenter : BaseDialogPresenter<JourneyDe
         UpdateUnits();
     }
 
+    void OnRemoveUnit()
+    {
+        if (_unitListModel.SelectedUnit is not null)
+            ClearSelection();
+    }
+
     void ClearSelection()
     {
         _unitListModel.SelectedUnit = null;
@@ -110,7 +119,7 @@ public sealed class JourneyDetailDialogPresenter : BaseDialogPresenter<JourneyDe
     void UpdateUnits()
     {
         foreach (var (index, slot) in _view.Slots.Index())
-            slot.SetData(_model.UnitIn(index));
+            slot.UpdateUnit(_model.UnitIn(index));
         var party = _model.Party.Select(static unit => unit.UnitMaster).ToList();
         var conditions = _model.Conditions.Select(condition => (condition.Text, IsMet: condition.IsMetBy(party))).ToList();
         _view.UpdateGreatSuccessability(

@@ -21,7 +21,7 @@ public sealed class JourneyDetailDialogView : DialogView
     readonly Image _detailBgImage = new() { TakesHits = false };
     readonly JourneyCountDownTimerView _timerText = new();
     readonly Label _conditionText = Ui.Text(Type.Description with { Size = 28, LineSpacing = 24, Wrap = false });
-    readonly Label _greatSuccessabilityText = Ui.Text(Type.Tag with { Size = 38 });
+    readonly Image _greatSuccessabilityImage = new() { TakesHits = false };
     readonly JourneyProspectsPresenter _prospects = new();
     readonly CustomButton _autoFormationButton = Ui.Secondary("おまかせ", Sign.Auto);
     readonly CustomButton _partyResetButton = Ui.Quiet("リセット");
@@ -50,8 +50,8 @@ public sealed class JourneyDetailDialogView : DialogView
                 Ui.Card(
                         Ui.Text(Type.Caption, "大成功の条件", TextAlign.MiddleLeft).Spot(28, 12, 400, 40),
                         _conditionText.Spot(24, 60, 730, 170),
-                        Ui.Text(Type.Caption, "大成功のみこみ").Spot(760, 54, 240, 40),
-                        _greatSuccessabilityText.Spot(760, 104, 240, 64)
+                        Ui.Text(Type.Caption, "大成功のみこみ").Spot(752, 12, 240, 40),
+                        _greatSuccessabilityImage.Spot(752, 60, 240, 150)
                     )
                     .Spot(648, 76, 1016, 228),
                 Ui.Row([.. Slots.Select(static slot => slot.Object)]).Gap(24).Spot(648, 336, 744, 180),
@@ -63,8 +63,8 @@ public sealed class JourneyDetailDialogView : DialogView
         );
     }
 
-    public IReadOnlyList<JourneyUnitIconView> Slots { get; } =
-    [.. Enumerable.Range(0, DefineValue.JOURNEY_MAX_ORGANIZE_UNIT).Select(static index => new JourneyUnitIconView().Named($"Slot{index}"))];
+    public IReadOnlyList<JourneyUnitIconPresenter> Slots { get; } =
+    [.. Enumerable.Range(0, DefineValue.JOURNEY_MAX_ORGANIZE_UNIT).Select(static index => new JourneyUnitIconPresenter(index))];
 
     public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
     public Observable<Unit> StartButtonObservable => _journeyStartButton.Clicked;
@@ -91,17 +91,17 @@ public sealed class JourneyDetailDialogView : DialogView
                 $"<color=#{(uint)(line.IsMet ? _conditionSuccessColor : _conditionFailedColor) & 0xFFFFFF:X6}>・{line.Text}</color>\n"
             )
         );
-        JourneyShareAssets.ShowGreatSuccessability(_greatSuccessabilityText, level);
+        var (before, meter) = (_greatSuccessabilityImage.Sprite, JourneyShareAssets.GetGreatSuccessabilityStatusSprite((int)level));
+        (_greatSuccessabilityImage.Sprite, _greatSuccessabilityImage.Enabled) = (meter, meter is not null);
+        if (before is not null && before != meter)
+            _greatSuccessabilityImage.Pop();
     }
 
     /// <summary>While a slot is selected, the units take the place of the ways out.</summary>
-    /// <param name="position">Below 0 for none.</param>
-    public void SelectSlot(int position)
+    public void ChangeEditMode(bool isEdit)
     {
-        foreach (var (index, slot) in Slots.Index())
-            slot.SetSelected(index == position);
-        _unitListObj.Active = position >= 0;
-        _overview.Active = _autoFormationButton.Interactable = position < 0;
+        _unitListObj.Active = isEdit;
+        _overview.Active = _autoFormationButton.Interactable = !isEdit;
     }
 
     /// <summary>They look and sound locked, and still tell why.</summary>

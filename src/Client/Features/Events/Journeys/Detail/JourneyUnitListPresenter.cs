@@ -10,5 +10,5 @@ namespace Tarvo.Presenter;
 public sealed class JourneyUnitListPresenter(ListView view, FilterSortPresenter filterSortPresenter)
     : ToggleListPresenter(view, filterSortPresenter)
 {
-    protected override void OnClickDisabledIcon(UnitDTO unit) => Utility.ShowToast("この仲間は もう 出かけています", Object.Id);
+    protected override void OnClickDisabledIcon(UnitDTO unit) => Utility.ShowToast("このユニットは もう 出かけています", Object.Id);
 }

@@ -16,6 +16,7 @@ static class JourneyDirectionGraph
         EndState = "EndState";
 
     const string Done = "Done";
+    const string Party = "Ground/Party";
     const float Offstage = 1700;
 
     static readonly Vector2 _rest = new(190, -230);
@@ -24,9 +25,9 @@ static class JourneyDirectionGraph
         direction switch
         {
             Direction.StartJourney => Graph(
-                new(Start, FadeIn(.4f).Position("Party", At(0, 0)), Arrived, JourneyPartyView.Stand),
+                new(Start, FadeIn(.4f).Position(Party, At(0, 0)), Arrived, JourneyPartyView.Stand),
                 new(Arrived, Words(), Leave, JourneyPartyView.Cheer),
-                new(Leave, FadeOut(1.5f).Position("Party", At(0, 0, Ease.InQuad), At(1.5f, Offstage)), Done, JourneyPartyView.Walk)
+                new(Leave, FadeOut(1.5f).Position(Party, At(0, 0, Ease.InQuad), At(1.5f, Offstage)), Done, JourneyPartyView.Walk)
             ),
             Direction.SuspendJourney => Graph(
                 ComeBack(),
@@ -56,7 +57,7 @@ static class JourneyDirectionGraph
         );
 
     static AnimatorState ComeBack() =>
-        new(Start, FadeIn(1.5f).Position("Party", At(0, Offstage, Ease.OutQuad), At(1.4f, 0)), Arrived, JourneyPartyView.Walk);
+        new(Start, FadeIn(1.5f).Position(Party, At(0, Offstage, Ease.OutQuad), At(1.4f, 0)), Arrived, JourneyPartyView.Walk);
 
     static Frame<Vector2> At(float time, float x, Ease ease = Ease.Linear) => new(time, _rest + new Vector2(x, 0), ease);
 

@@ -15,6 +15,9 @@ public sealed class JourneyDirectionModel
     /// <summary>Only at the end of a journey.</summary>
     public JourneyCompleteDTO? CompleteDTO { get; private set; }
 
+    /// <summary>The one that plays, or played last.</summary>
+    public JourneyEnum.DIRECTION_ENUM DirectionEnum { get; private set; }
+
     public void SetData(JourneyMaster? master, IReadOnlyList<UnitDTO> units, JourneyCompleteDTO? complete = null) =>
         (JourneyMaster, JourneyUnits, CompleteDTO) = (master, units, complete);
 
@@ -22,5 +25,6 @@ public sealed class JourneyDirectionModel
 
     public void SetPlayDirectionAction(Func<JourneyEnum.DIRECTION_ENUM, Task> action) => _playDirection = action;
 
-    public Task PlayDirection(JourneyEnum.DIRECTION_ENUM directionEnum) => _playDirection?.Invoke(directionEnum) ?? Task.CompletedTask;
+    public Task PlayDirection(JourneyEnum.DIRECTION_ENUM directionEnum) =>
+        _playDirection?.Invoke(DirectionEnum = directionEnum) ?? Task.CompletedTask;
 }

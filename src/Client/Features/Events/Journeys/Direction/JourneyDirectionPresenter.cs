@@ -28,9 +28,14 @@ public sealed class JourneyDirectionPresenter : DirectionBase
     readonly JourneyDirectionView _view;
     readonly JourneyResultPresenter? _result;
 
+    /// <summary>Empty leaves the music alone.</summary>
+    readonly string _bgmAssetName = "";
+    string _preBGMAssetName = "";
+
     JourneyDirectionPresenter(Direction direction)
     {
-        _result = direction == Direction.EndJourney ? new() : null;
+        if (direction == Direction.EndJourney)
+            (_result, _bgmAssetName) = (new(), HomecomingMusic);
         _view = new(direction, _result?.Object);
         _view.Object.Add(this);
     }
@@ -39,8 +44,6 @@ public sealed class JourneyDirectionPresenter : DirectionBase
 
     protected override async Task PlayInternal()
     {
-        var preBGMAssetName = _bgmPlayer.CurrentBGMAssetName;
-        _sharedSceneModel.SetCantUseBackButton(true);
         try
         {
             await Init();
@@ -48,41 +51,57 @@ public sealed class JourneyDirectionPresenter : DirectionBase
         }
         finally
         {
-            if (_result is not null && !IsGone)
-                _bgmPlayer.Play(preBGMAssetName, fadeWithSpecifiedEmptyBgm: true);
-            _journeyDirectionModel.Clear();
-            _sharedSceneModel.SetCantUseBackButton(false);
+            Deinit();
         }
     }
 
     async Task Init()
     {
+        _sharedSceneModel.SetCantUseBackButton(true);
         using var hold = HoldLoading();
-        var model = _journeyDirectionModel;
-        if (_result is not null)
-            _bgmPlayer.Play(HomecomingMusic, fadeWithSpecifiedEmptyBgm: true);
-        await _view.SetBackgroundImage(model.JourneyMaster?.BackgroundAssetName ?? "");
-        await _view.CreateSDs(model.JourneyUnits);
-        if (model.CompleteDTO is { } complete)
-        {
-            _view.Animator.SetBool(JourneyDirectionGraph.IsGreatSuccess, complete.JourneyResult.IsHugeSuccess);
-            _result?.Initialize(complete, model.JourneyUnits);
-        }
-
+        if (_bgmAssetName.Length > 0)
+            PlayBGM(_bgmAssetName);
+        await _view.SetBackgroundImage(_journeyDirectionModel.JourneyMaster?.BackgroundAssetName ?? "");
+        await _view.CreateSDs(_journeyDirectionModel.JourneyUnits);
+        if (_journeyDirectionModel.CompleteDTO is { } complete)
+            InitEndDirection(complete);
         _view.Animator.SetTrigger(JourneyDirectionGraph.Start);
+    }
+
+    void InitEndDirection(JourneyCompleteDTO complete)
+    {
+        _view.Animator.SetBool(JourneyDirectionGraph.IsGreatSuccess, complete.JourneyResult.IsHugeSuccess);
+        _result?.Initialize(complete, _journeyDirectionModel.JourneyUnits);
     }
 
     async Task Process()
     {
         if (_result is not null)
-        {
-            await WaitAnimatorStateTag(JourneyDirectionGraph.WaitButtonClick);
-            _result.Fire();
-            await _result.LeaveObservable.Next(Gone);
-            _view.Animator.SetTrigger(JourneyDirectionGraph.Leave);
-        }
-
+            await ProcessEndDirection(_result);
         await WaitAnimatorStateTag(JourneyDirectionGraph.EndState);
+    }
+
+    async Task ProcessEndDirection(JourneyResultPresenter result)
+    {
+        await WaitAnimatorStateTag(JourneyDirectionGraph.WaitButtonClick);
+        result.Fire();
+        await result.LeaveObservable.Next(Gone);
+        _view.Animator.SetTrigger(JourneyDirectionGraph.Leave);
+    }
+
+    /// <summary>A screen that has taken this one's place keeps its own music.</summary>
+    void Deinit()
+    {
+        if (_bgmAssetName.Length > 0 && !IsGone)
+            PlayBGM(_preBGMAssetName);
+        _journeyDirectionModel.Clear();
+        _sharedSceneModel.SetCantUseBackButton(false);
+    }
+
+    void PlayBGM(string bgmAssetName)
+    {
+        _preBGMAssetName = _bgmPlayer.CurrentBGMAssetName;
+        _bgmPlayer.Play(bgmAssetName, fadeWithSpecifiedEmptyBgm: true);
     }
 
     Task WaitAnimatorStateTag(string tag) => Wait.Until(() => _view.Animator.Current().HasTag(tag), Gone);

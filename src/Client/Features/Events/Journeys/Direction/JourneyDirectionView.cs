@@ -30,6 +30,10 @@ public sealed class JourneyDirectionView : BaseView
         Animator = new(JourneyDirectionGraph.Of(direction));
         _party = new(Step, 2.1f, facesLeft: direction != Direction.StartJourney);
         _mascot.Place.At(-720, -230);
+        // The result's bars need the room below the party's feet.
+        var ground = new CanvasGroup { BlocksHits = false }
+            .Named("Ground")
+            .Placed(p => p.At(0, result is null ? -110 : 0));
         var words = result
             ?? Ui.Letters(direction == Direction.StartJourney ? "いってらっしゃい！" : "ひきかえしました", 130)
                 .Placed(static p => p.At(0, 320));
@@ -37,8 +41,7 @@ public sealed class JourneyDirectionView : BaseView
             .With(Animator)
             .Put(
                 _background.Placed(static p => p.Stretch()),
-                _mascot,
-                _party.Named("Party"),
+                ground.Put(_mascot, _party.Named("Party")),
                 new CanvasGroup { Alpha = 0 }
                     .Named("Words")
                     .Placed(static p => p.Stretch())

@@ -27,7 +27,7 @@ public sealed class JourneyPanelView : BaseView
     readonly Image _panelImage = new() { TakesHits = false, Enabled = false };
     readonly Label _titleText = Ui.Text(Type.Heading with { Size = 34 });
     readonly Label _durationText = Ui.Text(Type.Number with { Size = 36 });
-    readonly Label _statusText = Ui.Text(Type.Tag with { Size = 28 });
+    readonly Image _statusImage = new() { TakesHits = false };
     readonly CanvasGroup _rareDropRoot = new();
     readonly JourneyUnitFaceView[] _bonusUnits = Faces(),
         _partyUnits = Faces();
@@ -51,7 +51,7 @@ public sealed class JourneyPanelView : BaseView
             Ui.Text(Type.Caption, "おたから").Spot(28, 560, 130, 40),
             _rareDropRoot.Spot(170, 520, 130, 130),
             Ui.Rule(Width - 56).Spot(28, 672, Width - 56, 3),
-            Ui.Text(Type.Note, "とくいな仲間").Spot(16, 688, Width - 32, 34),
+            Ui.Text(Type.Note, "得意なユニット").Spot(16, 688, Width - 32, 34),
             Ui.Row([.. _bonusUnits.Select(static face => face.Sized(70, 70).Object)]).Gap(8).Spot(16, 730, Width - 32, 80)
         );
         _party = Ui.Layer(
@@ -62,7 +62,7 @@ public sealed class JourneyPanelView : BaseView
         CompletionAnimator = CreateCompletion();
         card.Put(
             Ui.Window(22, _panelImage).Spot(16, 16, Width - 32, 330),
-            _statusText.Spot(16, 30, Width - 32, 46),
+            _statusImage.Spot((Width - 220) / 2, 22, 220, 64),
             _titleText.Spot(20, 362, Width - 40, 50),
             _offer,
             _party,
@@ -106,7 +106,8 @@ public sealed class JourneyPanelView : BaseView
 
     void ShowStatus(Status status)
     {
-        JourneyShareAssets.ShowStatus(_statusText, status);
+        _statusImage.Sprite = JourneyShareAssets.GetStatusSprite((int)status);
+        _statusImage.Enabled = _statusImage.Sprite is not null;
         _offer.Active = _questButton.Enabled = status == Status.None;
         _party.Active = _progressButton.Object.Active = status == Status.OnJourney;
         CompletionAnimator.Object.Active = _welcomeButton.Object.Active = status == Status.Complete;

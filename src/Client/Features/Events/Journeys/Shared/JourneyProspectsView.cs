@@ -12,7 +12,7 @@ public sealed class JourneyProspectsView : BaseView
     {
         var rewards = Ui.ScrollOver(_rewards, horizontal: true).Placed(static p => p.Stretch(20, 0, 20, 52));
         this.Put(
-            Ui.Card(Heading("とくいな仲間（大成功しやすい）"), _bonusUnits.Spot(20, 66, 520, 120)).Spot(0, 0, 560, 204),
+            Ui.Card(Heading("得意なユニット（大成功しやすい）"), _bonusUnits.Spot(20, 66, 520, 120)).Spot(0, 0, 560, 204),
             Ui.Card(Heading("見つかるかもしれないもの"), rewards).Placed(static p => p.Stretch(left: 592))
         );
     }

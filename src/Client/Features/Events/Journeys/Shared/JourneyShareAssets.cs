@@ -1,11 +1,12 @@
+using System.Runtime.CompilerServices;
 using Mirel.Engine;
 using SkiaSharp;
 using Tarvo.Art;
-using Tarvo.Data.Enum;
+using Tarvo.Data.Container;
 
 namespace Tarvo.View;
 
-/// <summary>The coloured labels of a journey's status and of its chance of a great success.</summary>
+/// <summary>The pictures of a journey's status and of its chance of a great success.</summary>
 static class JourneyShareAssets
 {
     static readonly (string Text, SKColor Hue)[] _statuses =
@@ -15,7 +16,7 @@ static class JourneyShareAssets
         ("帰ってきた", Palette.CoralDeep),
     ];
 
-    static readonly (string Text, SKColor Hue)[] _greatSuccessabilities =
+    static readonly (string Text, SKColor Hue)[] _chances =
     [
         ("ひくい", Palette.Quiet),
         ("ふつう", Palette.MintDeep),
@@ -23,17 +24,40 @@ static class JourneyShareAssets
         ("かくじつ！", Palette.CoralDeep),
     ];
 
-    public static void ShowStatus(Label label, JourneyEnum.STATUS status) => Show(label, _statuses, (int)status, "GetStatusSprite");
+    static readonly SpriteRow _statusSprites = new(_statuses.Length, 220, 64, DrawStatus);
+    static readonly SpriteRow _greatSuccessabilitySprites = new(_chances.Length, 240, 150, DrawChance);
 
-    public static void ShowGreatSuccessability(Label label, JourneyEnum.GREAT_SUCCESSABILITY level) =>
-        Show(label, _greatSuccessabilities, (int)level, "GetGreatSuccessabilityStatusSprite");
+    public static Sprite? GetStatusSprite(int index) => Pick(_statusSprites, index);
 
-    static void Show(Label label, (string Text, SKColor Hue)[] looks, int index, string table)
+    public static Sprite? GetGreatSuccessabilityStatusSprite(int index) => Pick(_greatSuccessabilitySprites, index);
+
+    static Sprite? Pick(SpriteRow sprites, int index, [CallerMemberName] string table = "")
     {
-        label.Enabled = index >= 0 && index < looks.Length;
-        if (label.Enabled)
-            (label.Text, label.Style) = (looks[index].Text, label.Style with { Plate = looks[index].Hue });
-        else
-            Log.Error($"<color=yellow>JourneyShareAssets.{table}: {index} 配列に存在しない値が指定されています</color>");
+        if (index >= 0 && index < sprites.Count)
+            return sprites[index];
+        Log.Error($"<color=yellow>JourneyShareAssets.{table}: {index} 配列に存在しない値が指定されています</color>");
+        return null;
+    }
+
+    static void DrawStatus(SKCanvas c, SKRect r, int index) => DrawTag(c, r.Grow(-10), _statuses[index]);
+
+    /// <summary>A star for each step above the lowest, over its name.</summary>
+    static void DrawChance(SKCanvas c, SKRect r, int level)
+    {
+        for (var step = 1; step < _chances.Length; step++)
+        {
+            var star = Shape.Star(r.MidX + (step - 2) * 72, r.Top + 40, 31);
+            if (step <= level)
+                c.Sticker(star, Ink.Down(star.Bounds, Palette.Gold, Palette.GoldDeep), 4, 2);
+            else
+                c.DrawPath(star, Ink.Fill(Palette.Crease.Deep(.12f)));
+        }
+        DrawTag(c, new(r.Left + 14, r.Top + 84, r.Right - 14, r.Bottom - 12), _chances[level]);
+    }
+
+    static void DrawTag(SKCanvas c, SKRect r, (string Text, SKColor Hue) look)
+    {
+        c.Sticker(Shape.Round(r, r.Height / 2), Ink.Down(r, look.Hue.Light(.15f), look.Hue), 4, 2);
+        c.Text(look.Text, r.MidX, r.MidY, r.Height * .62f, SKColors.White, SKTextAlign.Center, max: r.Width - 28);
     }
 }

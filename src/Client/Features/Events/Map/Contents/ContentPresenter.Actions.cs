@@ -4,7 +4,7 @@ using Tarvo.Data;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
 using Tarvo.Model;
-using Tarvo.Model.Dialog;
+using Tarvo.Presenter.Shared;
 using Tarvo.Shared;
 using KIND = Tarvo.Data.Master.EventContentsMaster.KIND;
 
@@ -13,18 +13,6 @@ namespace Tarvo.Presenter.EventMap;
 // Where a sign leads.
 partial class ContentPresenter
 {
-    [Inject]
-    readonly ContentsRankingDialogModel _contentsRankingDialogModel;
-
-    [Inject]
-    readonly ItemGachaDialogModel _itemGachaDialogModel;
-
-    [Inject]
-    readonly EventEffectDialogModel _eventEffectDialogModel;
-
-    [Inject]
-    readonly Model.BattlePass.SceneModel _battlePassSceneModel;
-
     void OnClickButton()
     {
         switch (Kind, Row?.KindCode)
@@ -36,7 +24,7 @@ partial class ContentPresenter
                 ShowRanking(ranking).Forget();
                 break;
             case (KIND.Gacha, { } gacha):
-                _itemGachaDialogModel.Open(_dialogManager, gacha).Forget();
+                _eventMapModels.OpenItemGacha(_dialogManager, gacha).Forget();
                 break;
             case (KIND.Shop, { } shop):
                 EnterScene(SceneCodes.Shop, shop, SceneModel.EventCode);
@@ -51,8 +39,8 @@ partial class ContentPresenter
                 GoToBattlePass();
                 break;
             case (KIND.EventEffect, _):
-                _eventEffectDialogModel.SetEventCodes([SceneModel.EventCode]);
-                ShowModelDialog(_eventEffectDialogModel);
+                _eventMapModels.EventEffectDialogModel.SetEventCodes([SceneModel.EventCode]);
+                ShowModelDialog(_eventMapModels.EventEffectDialogModel);
                 break;
             case (KIND.PrologueReread, _):
                 AskToReread(
@@ -93,9 +81,9 @@ partial class ContentPresenter
 
     async Task ShowRanking(string rankingCode)
     {
-        await _contentsRankingDialogModel.GetRankingDTOs(rankingCode, ContentsRankingMaster.KIND.AccumulatedPoints, "");
+        await _eventMapModels.ContentsRankingDialogModel.GetRankingDTOs(rankingCode, ContentsRankingMaster.KIND.AccumulatedPoints, "");
         if (!IsGone)
-            ShowModelDialog(_contentsRankingDialogModel);
+            ShowModelDialog(_eventMapModels.ContentsRankingDialogModel);
     }
 
     async Task ShowMissions(string categoryCode)
@@ -125,7 +113,7 @@ partial class ContentPresenter
         if (_eventMapModels.BattlePassModel.GetCurrentBattlePassCode(isEvent: true) is { Length: > 0 } pass)
             EnterScene(SceneCodes.BattlePass, pass, SceneModel.EventCode);
         else
-            ShowSimpleDialog(BattlePassTerm.EndOf(_battlePassSceneModel.GetBattlePassTitle()), Reload, Reload).Forget();
+            ShowSimpleDialog(BattlePassTerm.EndOf(_eventMapModels.BattlePassSceneModel.GetBattlePassTitle()), Reload, Reload).Forget();
 
         void Reload() => LoadScene(SceneCodes.EventMap, addHistory: false);
     }

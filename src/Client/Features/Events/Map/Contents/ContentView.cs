@@ -12,6 +12,7 @@ namespace Tarvo.View.EventMap;
 public sealed class ContentView : BaseView
 {
     public const float CardWidth = 440;
+    public const float RoundWidth = 128;
 
     static readonly SKColor _lockColor = new(186, 180, 208);
 
@@ -41,11 +42,14 @@ public sealed class ContentView : BaseView
     public static ContentView Round(string sign, string title = "", Act act = Act.Quiet)
     {
         var button = Ui.IconButton(sign, act, 84);
-        var label = Ui.Text(Type.OnPicture with { Size = 22 }, title);
-        label.Place.Pin(.5f, 0).At(0, -34).Sized(132, 32);
+        var label = Caption(title);
         label.TakesHits = true;
-        return new ContentView(button.Put(label), label).Wide(128).High(84);
+        return new ContentView(button.Put(label), label).Wide(RoundWidth).High(84);
     }
+
+    /// <summary>The name below a round button.</summary>
+    public static Label Caption(string title) =>
+        Ui.Text(Type.OnPicture with { Size = 22 }, title).Placed(static p => p.Pin(.5f, 0).At(0, -34).Sized(132, 32));
 
     public static ContentView Stall(Good good)
     {

@@ -16,7 +16,7 @@ public sealed class AdventureBuffListDialogView : DialogView
             Ui.Dialog(
                 "効果一覧",
                 960,
-                Ui.Text(Type.Body, "このイベントのクエストでは、仲間がこれだけ強くなります。"),
+                Ui.Text(Type.Body, "このイベントのクエストでは、ユニットがこれだけ強くなります。"),
                 Ui.Card().Holding(StatusBonusView),
                 Ui.Buttons(_closeButton, _buffShopButton)
             )

@@ -61,6 +61,7 @@ public sealed class MainUIPresenter : BasePresenter
         _model.OnUpdateScoreUpEffectObservable.Subscribe(_view.SetActiveScoreUpEffect).AddTo(this);
         _model.OnUpdateScoreUpEffectMagnificationObservable.Subscribe(OnUpdateMagnification).AddTo(this);
         _model.OnUpdateShieldCountObservable.Subscribe(_view.UpdateShieldCount).AddTo(this);
+        _model.OnUpdateComboObservable.Subscribe(OnUpdateCombo).AddTo(this);
         _model.OnHandSeObservable.Subscribe(_sounds.PlayHand).AddTo(this);
         _model.OnHeadEffectSeObservable.Subscribe(_sounds.PlayHeadEffect).AddTo(this);
         _model.OnShieldUseSeObservable.Subscribe(_ => _sounds.Play(MiniGameSounds.ShieldUse)).AddTo(this);
@@ -112,6 +113,12 @@ public sealed class MainUIPresenter : BasePresenter
         _isRerollReady = false;
         _view.SetActiveRerollButton(false);
         _model.Reroll();
+    }
+
+    void OnUpdateCombo(int combo)
+    {
+        _view.UpdateCombo(combo);
+        _sounds.PlayCombo(combo);
     }
 
     void OnUpdateMagnification(int magnification)

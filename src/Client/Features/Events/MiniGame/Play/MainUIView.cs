@@ -25,6 +25,7 @@ public sealed class MainUIView : BaseView
     readonly Sticker _handBackground = Plate("hand");
     readonly CanvasGroup _scoreUpEffect = new() { BlocksHits = false };
     readonly CanvasGroup _shield = new();
+    readonly ComboView _combo = new();
     readonly ParticleSystem _sparks = new() { Unscaled = true };
 
     public MainUIView(SceneObject stopWatch, SceneObject field, SceneObject hand)
@@ -46,6 +47,7 @@ public sealed class MainUIView : BaseView
                     _scoreUpEffect.Hidden(),
                     _handBackground.Around(0, -350, 920, 350),
                     field,
+                    _combo.Around(-336, 10, 0, 0),
                     Ui.Text(Type.OnPicture, "スコア").Around(0, 504, 200, 36),
                     _scoreText.Around(0, 440, 600, 110),
                     stopWatch,
@@ -77,6 +79,8 @@ public sealed class MainUIView : BaseView
         _scoreText.Text = $"{score:N0}";
         _scoreText.Pop(1.15f);
     }
+
+    public void UpdateCombo(int combo) => _combo.UpdateCombo(combo);
 
     public void UpdateScoreUpText(int scoreUpEffectMagnification)
     {

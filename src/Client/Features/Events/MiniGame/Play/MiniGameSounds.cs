@@ -15,18 +15,18 @@ sealed class MiniGameSounds : Component
         RerollReady = "count",
         ShieldUse = "guard";
 
-    const string Normal = "select",
+    const string Note = "select",
+        Applause = "star",
         Stick = "stick",
         Head = "seal";
 
-    /// <summary>Hits in a row climb this scale, in semitones, and stay at its top.</summary>
-    static readonly int[] _climb = [-9, -7, -4, -2, 0, 3, 5, 8];
+    /// <summary>Hits in a row climb this scale, in semitones, anew in each round of the combo.</summary>
+    static readonly int[] _climb = [-12, -10, -8, -5, -3, 0, 2, 4, 7, 9];
 
     /// <summary>By the kind of the head.</summary>
     static readonly string[] _headEffects = ["buff", "lock", "heal", "magic"];
 
     readonly AudioSource[] _seAudioSources = [.. Enumerable.Range(0, 12).Select(static _ => new AudioSource())];
-    int _hitsInARow;
 
     public MiniGameSounds()
     {
@@ -34,21 +34,29 @@ sealed class MiniGameSounds : Component
             this.Put(source);
 
         // They are made now, so that the first tap needn't wait.
-        foreach (var name in (string[])[Start, TimeUp, Failed, Reroll, RerollReady, ShieldUse, Normal, Stick, Head, .. _headEffects])
+        foreach (
+            var name in (string[])[Start, TimeUp, Failed, Reroll, RerollReady, ShieldUse, Note, Applause, Stick, Head, .. _headEffects]
+        )
             _ = SynthSounds.Of(name);
     }
 
-    public void PlayHand(HAND_SE_TYPE type)
-    {
-        if (type == HAND_SE_TYPE.FAILED)
-        {
-            _hitsInARow = 0;
-            Play(Failed);
-            return;
-        }
+    public void PlayHand(HAND_SE_TYPE type) =>
+        Play(
+            type switch
+            {
+                HAND_SE_TYPE.FAILED => Failed,
+                HAND_SE_TYPE.HEAD => Head,
+                _ => Stick,
+            }
+        );
 
-        Play(type == HAND_SE_TYPE.HEAD ? Head : Stick);
-        Play(Normal, MathF.Pow(2, _climb[Math.Min(_hitsInARow++, _climb.Length - 1)] / 12f));
+    public void PlayCombo(int combo)
+    {
+        if (combo < 1)
+            return;
+        Play(Note, MathF.Pow(2, _climb[(combo - 1) % _climb.Length] / 12f));
+        if (combo % ComboView.Round == 0)
+            Play(Applause);
     }
 
     public void PlayHeadEffect(SealEnum.KIND kind) => Play(_headEffects[(int)kind % _headEffects.Length]);

@@ -23,6 +23,7 @@ public sealed class SceneModel : BaseModel
 
     readonly ReactiveProperty<GAME_STATE> _gameState = new();
     readonly ReactiveProperty<int> _shieldCount = new();
+    readonly ReactiveProperty<int> _combo = new();
     MiniGameRules? _rules;
 
     public MiniGameTuning Tuning => MiniGameTuning.Standard;
@@ -49,6 +50,9 @@ public sealed class SceneModel : BaseModel
 
     public Observable<GAME_STATE> OnChangeGameStateObservable => _gameState;
     public Observable<int> OnUpdateShieldCountObservable => _shieldCount;
+
+    /// <summary>Hits since the last miss that cost time. They earn nothing but applause.</summary>
+    public Observable<int> OnUpdateComboObservable => _combo;
     public Observable<int> OnUpdateScoreUpEffectMagnificationObservable => Watch.Value(() => Rules.ScoreUpMagnification);
     public Signal<SealMaster> OnUpdateFieldObservable { get; } = new();
     public Signal<SealMaster> OnUpdateHandsObservable { get; } = new();
@@ -78,7 +82,8 @@ public sealed class SceneModel : BaseModel
         {
             SelectHandIndex = _rules?.SelectHandIndex ?? 0,
         };
-        (_gameState.Value, _shieldCount.Value) = (GAME_STATE.PREPARE, 0);
+        (_gameState.Value, _shieldCount.Value, _combo.Value) = (GAME_STATE.PREPARE, 0, 0);
+        _rules.HandPlayed += type => _combo.Value = type == HAND_SE_TYPE.FAILED ? 0 : _combo.Value + 1;
         _rules.GameStateChanged += state => _gameState.Value = state;
         _rules.ShieldCountChanged += count => _shieldCount.Value = count;
         _rules.TimeLimitWarningSwitched += isOn => (isOn ? OnShowTimeLimitEffectObservable : OnHideTimeLimitEffectObservable).Send();

@@ -11,10 +11,14 @@ namespace Tarvo.View.MiniGame;
 public sealed class StopWatchView : BaseView
 {
     const int Size = 190;
+    const int LastSeconds = 5;
 
     readonly Image _gauge = new(new SpriteRow(1, Size, Size, DrawUsedUp).UpToEnd(0), ImageKind.Filled) { Fill = ImageFill.Clockwise };
     readonly Label _timeText = Ui.Text(Type.Great with { Size = 88 });
     readonly CanvasGroup _addTextRoot = new();
+
+    /// <summary>Beside the field, where the eyes are.</summary>
+    readonly CanvasGroup _lastSecondsRoot = new() { BlocksHits = false };
 
     public StopWatchView() =>
         this.Around(-670, 398, Size, Size)
@@ -22,7 +26,8 @@ public sealed class StopWatchView : BaseView
                 new Sticker("stopwatch", DrawCase, 48).Placed(static p => p.Stretch()),
                 _gauge.Placed(static p => p.Stretch()),
                 _timeText.Placed(static p => p.Stretch()),
-                _addTextRoot.Around(190, 0, 0, 0)
+                _addTextRoot.Around(190, 0, 0, 0),
+                _lastSecondsRoot.Around(1006, -398, 0, 0)
             );
 
     public void Initialize(float limitTime) => (_timeText.Text, _gauge.FillAmount) = ($"{(int)limitTime}", 0);
@@ -38,8 +43,21 @@ public sealed class StopWatchView : BaseView
         _timeText.Color = isUrgent ? Palette.Coral : SKColors.White;
         if (!isUrgent)
             return;
-        this.Pop(1.3f);
+        _timeText.Pop(1.6f);
         this.PlaySound("time").Forget();
+        if (currentTime is >= 1 and <= LastSeconds)
+            CallOut((int)currentTime);
+    }
+
+    void CallOut(int second)
+    {
+        _lastSecondsRoot.Object.DestroyChildren();
+        var number = new CanvasGroup { BlocksHits = false }
+            .With(Ui.Text(Type.Great with { Size = 230, Color = Palette.Coral }, $"{second}"))
+            .Around(0, 0, 220, 280);
+        _lastSecondsRoot.Put(number);
+        number.Pop(1.7f);
+        number.FadeTo(0, .35f).Delay(.55f).Unscaled();
     }
 
     public void ShowAddText(float addTime)

@@ -4,7 +4,7 @@ using static Tarvo.Data.Enum.MiniGameEnum;
 
 namespace Tarvo.View.MiniGame;
 
-/// <summary>What a head has given: seconds or shields.</summary>
+/// <summary>Seconds or shields that a head has given, or the shield that a miss has taken.</summary>
 public sealed class FloatEffectView : BaseView
 {
     FloatEffectView(string sign, TextStyle style, string text) =>
@@ -13,5 +13,5 @@ public sealed class FloatEffectView : BaseView
     public static FloatEffectView ForTimerEffect(FLOAT_TEXT_FONT_TYPE type, float time) =>
         new(Sign.Clock, MiniGameShareAssets.GetFloatTimeFont(type), $"{(type == FLOAT_TEXT_FONT_TYPE.SUBTRACT ? "" : "+")}{(int)time}");
 
-    public static FloatEffectView ForShieldEffect(int addCount) => new(Sign.Shield, Type.Great with { Size = 72 }, $"+{addCount}");
+    public static FloatEffectView ForShieldEffect(int addCount) => new(Sign.Shield, Type.Great with { Size = 72 }, $"{addCount:+0;-0}");
 }

@@ -17,7 +17,7 @@ public sealed class OnomatopoeiaEffectView : BaseView
         {
             SEAL_MISALIGNED.LEFT => (-265, 110, 4),
             SEAL_MISALIGNED.RIGHT => (265, 110, -4),
-            _ => (275, -70, -12),
+            _ => (0, 214, -4),
         };
         var hue = isHead ? Palette.Gold : Palette.Mint;
         var words = (isHead ? Ui.Letters("キラーン！", 60) : Ui.Letters("ぺたっ", 60, colors: hue)).Placed(place => place.At(x, y));

@@ -36,9 +36,9 @@ public sealed class SealPresenter : BasePresenter
             );
     }
 
-    public void ShowFloatEffect(FloatEffectView effect) => Float(effect, "Floating", new(0, 20));
+    public void CreateFloatEffect(FloatEffectView effect) => Float(effect, "Floating", new(0, 20));
 
-    public void ShowFloatScoreText(long score, SCORE_COLOR_TYPE colorType) =>
+    public void CreateFloatScoreText(long score, SCORE_COLOR_TYPE colorType) =>
         Float(
             Ui.Text(MiniGameShareAssets.GetScoreFontPresets(colorType), $"+{score:N0}").Sized(340, 100),
             "ScoreTextFloating",

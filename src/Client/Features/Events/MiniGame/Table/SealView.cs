@@ -31,10 +31,8 @@ public sealed class SealView : BaseView
 
     public SealView()
     {
-        var bubble = new Sticker("next-head", static (c, r) => c.Sticker(Shape.Round(r, 26), Ink.Fill(Palette.Paper), 5, 3));
         _headIconRootObj.Put(
-            bubble.Around(0, 0, 84, 84),
-            Ui.Glyph(MiniGameLooks.Of(SealEnum.UNIT_CATEGORY.Head).Sign, 28, Palette.GoldDeep).Around(0, 24, 28, 28),
+            new Sticker("next-head", PlayingCards.DrawCountdown).Around(0, 0, 84, 84),
             _nextHeadCountText.Around(0, -12, 70, 50),
             _nextHeadIcon.Around(0, 0, 84, 84).Hidden()
         );
@@ -105,9 +103,9 @@ public sealed class SealView : BaseView
         if (_sealMaster is not null && _sealMaster.FrontName != sealMaster.FrontName)
             ReleaseAsset(_sealMaster.FrontName);
         _sealMaster = sealMaster;
-        var category = sealMaster.Category;
-        var caption = sealMaster.IsHead ? MiniGameLooks.EffectOf(sealMaster.Kind) : MiniGameLooks.Of(category).Name;
-        _card.Show((category, caption), (c, r) => MiniGameLooks.DrawCard(c, r, category, caption));
+        var family = MiniGameLooks.FamilyOf(sealMaster.Category);
+        var caption = sealMaster.IsHead ? MiniGameLooks.EffectOf(sealMaster.Kind) : PlayingCards.Of(family).Name;
+        _card.Show((family, caption), (c, r) => PlayingCards.Draw(c, r, family, caption));
         return true;
     }
 }

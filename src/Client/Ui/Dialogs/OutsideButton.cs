@@ -2,7 +2,7 @@ using Mirel.Engine;
 using SkiaSharp;
 using Tarvo.Shared;
 
-namespace Tarvo.View.Gacha;
+namespace Tarvo.View;
 
 static class OutsideButton
 {

@@ -1,0 +1,47 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data.DTO;
+using Tarvo.Model;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>A slot of a journey's party. It stands out while it is the one that the list fills.</summary>
+public sealed class JourneyUnitIconPresenter : BasePresenter
+{
+    [Inject]
+    readonly JourneyDetailDialogModel _journeyDetailDialogModel;
+
+    readonly JourneyUnitIconView _view = new();
+    readonly AnimatorPresenter _animatorPresenter;
+    readonly int _index;
+    string _currentAnimationName = "";
+
+    public JourneyUnitIconPresenter(int index)
+    {
+        _index = index;
+        _view.Named($"Slot{index}").Object.Add(this);
+        _animatorPresenter = new(_view.Animator);
+    }
+
+    public UnitDTO? CurrentUnit { get; private set; }
+    public Observable<int> OnClickObservable => _view.OnClickObservable.Select(_ => _index);
+
+    public void Initialize() => _journeyDetailDialogModel.SelectedPositionIndexObservable.Subscribe(_ => ShowState()).AddTo(this);
+
+    public void UpdateUnit(UnitDTO? unit)
+    {
+        _view.SetData(CurrentUnit = unit);
+        ShowState();
+    }
+
+    void ShowState()
+    {
+        var state =
+            _journeyDetailDialogModel.SelectedPositionIndex != _index ? JourneyUnitIconView.NOT_SELECT_ANIMATION_NAME
+            : CurrentUnit is null ? JourneyUnitIconView.EMPTY_SELECTED_ANIMATION_NAME
+            : JourneyUnitIconView.SELECTED_ANIMATION_NAME;
+        if (state != _currentAnimationName)
+            _animatorPresenter.PlayAnimation(_currentAnimationName = state);
+    }
+}

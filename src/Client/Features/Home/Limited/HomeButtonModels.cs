@@ -1,0 +1,17 @@
+using Mirel.Engine;
+using Tarvo.Model.Master;
+
+namespace Tarvo.Model;
+
+/// <summary>What the limited-time buttons of the home screen lead to.</summary>
+public sealed class HomeButtonModels : IHomeButtonModels, IItemGachaModels
+{
+    [Inject]
+    public GachaModel GachaModel { get; private set; }
+
+    [Inject]
+    public GachaMasterModel GachaMasterModel { get; private set; }
+
+    [Inject]
+    public ItemGachaDialogModel ItemGachaDialogModel { get; private set; }
+}
