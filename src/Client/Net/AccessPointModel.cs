@@ -61,7 +61,6 @@ public sealed class AccessPointModel : SavableModel<AccessPointModel.Document>
         _versionCheckerAccessPoint = AccessPoint.DeepCopy();
     }
 
-    /// <param name="updateVersionChecker">The player goes on with these versions: later ones are compared with them.</param>
     /// <summary>
     /// Whether the address lies on a host that the access point has named, and stays there whatever is added to it. Only such may be given
     /// the player's tokens.
@@ -75,6 +74,7 @@ public sealed class AccessPointModel : SavableModel<AccessPointModel.Document>
             && Uri.Compare(own, address, UriComponents.SchemeAndServer, UriFormat.Unescaped, StringComparison.OrdinalIgnoreCase) == 0
         );
 
+    /// <param name="updateVersionChecker">The player goes on with these versions: later ones are compared with them.</param>
     public void SetAccessPoint(AccessPointDTO accessPointDTO, bool updateVersionChecker)
     {
         var (old, now) = (_versionCheckerAccessPoint?.ReleaseVersion, accessPointDTO.ReleaseVersion);

@@ -10,6 +10,8 @@ namespace Tarvo.Model;
 /// <summary>One call to the server: builds the request, sends it, takes what the headers push, judges the status and reads the body.</summary>
 public sealed partial class AppLoader(BaseModel caller) : IDisposable
 {
+    public const int API_TIME_OUT_SECOND = 30;
+
     readonly ServerConfigModel _serverConfig = caller.ServerConfig;
     readonly AccessPointModel _accessPoint = caller.AccessPoint;
     readonly PlayerDataModel _playerData = caller.PlayerData;
@@ -19,10 +21,7 @@ public sealed partial class AppLoader(BaseModel caller) : IDisposable
     public Task<ApiAnswer<T>> GetJson<T>(string url, Param? param = null, string? host = null)
         where T : class
     {
-        host ??= _accessPoint.ApiHost;
-        LogRequest("GET", host + url, param);
-        _request = HttpCall.Get(host + url + param?.ToQuery());
-        AddHeaders();
+        GetRequest(url, param, host ?? _accessPoint.ApiHost);
         return RequestJSON(RecordJson.Read<T>);
     }
 
@@ -44,12 +43,19 @@ public sealed partial class AppLoader(BaseModel caller) : IDisposable
     /// <summary>Aborts the call; it then ends as a network error.</summary>
     public void Dispose() => _request?.Abort();
 
+    void GetRequest(string url, Param? param, string host)
+    {
+        LogRequest("GET", host + url, param);
+        _request = HttpCall.Get(host + url + param?.ToQuery());
+        AddHeader();
+    }
+
     void PostRequest(string url, Param? param)
     {
         url = _accessPoint.ApiHost + url;
         LogRequest("POST", url, param);
         _request = HttpCall.Post(url, (param ?? []).ToBody());
-        AddHeaders();
+        AddHeader();
         // The server knows this spelling.
         _request.Headers["Content-Type"] = "application/json; charaset=UTF-8";
     }
@@ -58,7 +64,7 @@ public sealed partial class AppLoader(BaseModel caller) : IDisposable
     static void LogRequest(string type, string url, Param? param) =>
         Log.Info($"url: {url}\ntype: {type}" + (param is null ? "" : $"\ndata: {string.Join(", ", param.Keys)}"));
 
-    void AddHeaders()
+    void AddHeader()
     {
         var headers = _request!.Headers;
         foreach (var (name, value) in _serverConfig.AdditionalHeaders)

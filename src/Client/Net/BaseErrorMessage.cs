@@ -1,4 +1,3 @@
-using System.Text.Json.Serialization;
 using Tarvo.Data.Json;
 
 namespace Tarvo.Model;
@@ -7,13 +6,4 @@ namespace Tarvo.Model;
 public class BaseErrorMessage : Record
 {
     public string Message { get; init; } = "";
-}
-
-public sealed class UnderMaintenanceError : BaseErrorMessage
-{
-    [JsonPropertyName("start_at")]
-    public string StartAt { get; init; } = "";
-
-    [JsonPropertyName("end_at")]
-    public string EndAt { get; init; } = "";
 }

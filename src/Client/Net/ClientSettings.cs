@@ -26,7 +26,7 @@ public sealed class ClientSettings
     public float ServerProgress { get; set; }
 
     /// <summary>For a whole call, from the first byte sent to the last received.</summary>
-    public TimeSpan CallTimeout { get; set; } = TimeSpan.FromSeconds(30);
+    public TimeSpan CallTimeout { get; set; } = TimeSpan.FromSeconds(AppLoader.API_TIME_OUT_SECOND);
 
     public SharedSettings Shared => _shared.Value;
     public OwnSettings Own => _own.Value;

@@ -41,7 +41,9 @@ public sealed class SystemProxy(BaseModel callerBaseModel) : BaseProxy(callerBas
         var address = AddressOf($"master/master_{version.Master}_{version.MasterHash}.size.json");
         Caller.CrashReports.SendLog($"GetMasterDownLoadSize: {address}");
         var answer = await HttpCall.Get(address).Send();
-        return answer.IsSuccess ? answer.Text.Split(',').Where(t => t.Length > 0).Sum(Size) : throw Failed(answer.Error);
+        return answer.IsSuccess
+            ? answer.Text.Split(',').Where(t => t.Length > 0).Sum(Size)
+            : throw Failed($"GetMasterDownLoadSize failed: {answer.Error}");
     }
 
     /// <summary>The size of everything that the tutorial plays from.</summary>
@@ -58,6 +60,23 @@ public sealed class SystemProxy(BaseModel callerBaseModel) : BaseProxy(callerBas
             total += answer.IsSuccess ? Size(answer.Header("Content-Length") ?? "1") : throw Failed(answer.Error);
         }
         return total;
+    }
+
+    /// <summary>Fetches all master tables as one file. The outcome is told as that of a call is.</summary>
+    public async Task DownloadMasterJson(string filePath)
+    {
+        var version = Caller.AccessPoint.ReleaseVersion;
+        var address = AddressOf($"master/master_{version.Master}_{version.MasterHash}.json");
+        Log.Info($"Start Master DL: {address}");
+        using var call = HttpCall.Download(address, filePath);
+        var answer = await call.Send();
+        if (!answer.IsSuccess)
+        {
+            Failed(answer.Error);
+            return;
+        }
+        Log.Info("Success Download Master");
+        Caller.ServerConfig.SetResponseKind(RESPONSE_STATUS_KIND.SUCCESS);
     }
 
     /// <summary>Everything that follows goes to these hosts, so they have to be web addresses.</summary>

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Mirel.Engine;
 
-/// <summary>Fills marked members: first from the active scene's scope, then with the shared thing of the type.</summary>
+/// <summary>Fills marked members: first from the active scene's scope, then with the shared thing of the type, last from a scope above the part.</summary>
 public static class Injector
 {
     const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
@@ -55,6 +55,7 @@ public static class Injector
         object Need(Type type, object of) =>
             services?.GetService(type)
             ?? stage.Shared.Get(type)
+            ?? (of as Component)?.Object.GetInParents<IServiceProvider>()?.GetService(type)
             ?? throw new InvalidOperationException($"{of.GetType().Name} asks for {type.Name}, which nobody offers.");
     }
 

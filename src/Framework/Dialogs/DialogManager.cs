@@ -77,7 +77,7 @@ public class DialogManager : Component
         string overrideDialogName = ""
     )
     {
-        if (Make(dialogPrefab, layer) is not { } dialog)
+        if (InstantiatePrefab(dialogPrefab, layer) is not { } dialog)
             return (null, DialogData.ButtonMode.BUNDLE_DENY);
         if (!string.IsNullOrEmpty(overrideDialogName))
             dialog.Name = overrideDialogName;
@@ -100,7 +100,7 @@ public class DialogManager : Component
     /// <summary>A dialog has failed and was taken away; the player should be told.</summary>
     protected virtual void OnShowFailed() { }
 
-    SceneObject? Make(ObjectTemplate template, DialogLayerTypes type)
+    SceneObject? InstantiatePrefab(ObjectTemplate template, DialogLayerTypes type)
     {
         var layer = GetDialogLayer(type);
         if (type == DialogLayerTypes.ALL_OVERRED && layer.DisplayDialogs.Count > 0)

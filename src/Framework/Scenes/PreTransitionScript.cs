@@ -9,12 +9,3 @@ public class PreTransitionScript : Component
 
     public virtual Task<PreTransitionData?> Run(SceneCodes prevSceneCode) => Task.FromResult<PreTransitionData?>(null);
 }
-
-public sealed class PreTransitionData
-{
-    public SceneCodes SceneCode { get; init; }
-    public object? DataObject { get; init; }
-
-    /// <summary>Each has a transition animator on its root.</summary>
-    public List<ObjectTemplate> Prefabs { get; init; } = [];
-}

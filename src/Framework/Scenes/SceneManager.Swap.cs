@@ -10,7 +10,7 @@ public partial class SceneManager
     async Task Swap(ScenePrefabs target, bool addHistory, Action? assetPreloadProcess, string sceneValue)
     {
         LoadingSceneCode = target.Code;
-        var data = await MakeTransitionData(target.Code, _sceneSetting.PrevSceneCode);
+        var data = await MakeAdditionalTransitionData(target.Code, _sceneSetting.PrevSceneCode);
         var old = ViewComponentManager.ViewComponents.ToArray();
 
         IEnumerable<ViewComponent> Left() => old.Where(v => !v.IsGone && !v.HideAfterOverlapping);
@@ -27,18 +27,18 @@ public partial class SceneManager
             .Concat(Make(target.WorldPrefabs, SceneParent.WorldCamera))
             .Concat(Make(target.UIPrefabs, SceneParent.UICanvas))
             .ToArray();
-        var animators = MakeAnimators(data);
+        var animators = MakeAdditionalTransitionComponents(data);
         // What stays until the new screen lies over it.
         var overlapped = old.Where(v => !v.IsGone && v.HideAfterOverlapping).ToArray();
         await Phase<IViewComponentPrevHideTransition>(overlapped, static t => t.PrevHideTransition());
-        await Task.WhenAll(animators.Select(a => a.Init()));
+        await InitAdditionalTransitionComponents(animators);
         await Phase<IViewComponentPrevShowTransition>(shown, static t => t.PrevShowTransition());
 
         if (addHistory)
             AddSceneHistory(sceneValue);
         (ActiveSceneCode, LoadingSceneCode) = (target.Code, "");
         await Task.WhenAll(shown.Select(v => v.ShowComponents()));
-        await Play(animators);
+        await StartAdditionalTransitionComponents(animators);
         EndPreTransitionAnimation = true;
         await Phase<IViewComponentAfterShowTransition>(shown, static t => t.AfterShowTransition());
 
@@ -66,10 +66,7 @@ public partial class SceneManager
 
     // --- extra animations
 
-    async Task<TransitionAnimator[]> MakeTransitionAnimators(string nextSceneCode, string prevSceneCode) =>
-        MakeAnimators(await MakeTransitionData(nextSceneCode, prevSceneCode));
-
-    async Task<List<PreTransitionData>> MakeTransitionData(string nextSceneCode, string prevSceneCode)
+    async Task<List<PreTransitionData>> MakeAdditionalTransitionData(string nextSceneCode, string prevSceneCode)
     {
         var data = new List<PreTransitionData>();
         foreach (var script in _preTransitionScripts.GetValueOrDefault(nextSceneCode, []))
@@ -79,7 +76,7 @@ public partial class SceneManager
     }
 
     /// <summary>They only adorn the change: one without an animator is left out and named in the log.</summary>
-    static TransitionAnimator[] MakeAnimators(List<PreTransitionData> data)
+    static TransitionAnimator[] MakeAdditionalTransitionComponents(List<PreTransitionData> data)
     {
         var animators = new List<TransitionAnimator>();
         foreach (var one in data)
@@ -102,7 +99,10 @@ public partial class SceneManager
         return [.. animators];
     }
 
-    static async Task Play(TransitionAnimator[] animators)
+    static Task InitAdditionalTransitionComponents(TransitionAnimator[] animators) => Task.WhenAll(animators.Select(a => a.Init()));
+
+    /// <summary>The one in front plays first.</summary>
+    static async Task StartAdditionalTransitionComponents(TransitionAnimator[] animators)
     {
         foreach (var animator in animators.Reverse())
             await animator.StartAnimation();

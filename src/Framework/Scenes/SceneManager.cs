@@ -55,7 +55,7 @@ public partial class SceneManager : Component
     /// <summary>This manager's scene has been given up for another; it only waits for the cover.</summary>
     protected bool IsLeft { get; private set; }
 
-    public SceneGroup? ActiveGroup => _sceneSetting.FindGroup(ActiveSceneCode);
+    public SceneGroup? ActiveGroup => _sceneSetting.FindGroupBySceneCode(ActiveSceneCode);
 
     /// <summary>Whether the loading scene is there.</summary>
     public bool NowLoading => Stage.Current.Scenes.Loaded.Any(s => s.Name == SceneLoadingManager.LOADING_SCENE_NAME);
@@ -106,8 +106,10 @@ public partial class SceneManager : Component
         var animators = Array.Empty<TransitionAnimator>();
         try
         {
-            animators = await MakeTransitionAnimators(ActiveSceneCode, _sceneSetting.PrevSceneCode);
-            await Task.WhenAll(animators.Select(a => a.Init()));
+            animators = MakeAdditionalTransitionComponents(
+                await MakeAdditionalTransitionData(ActiveSceneCode, _sceneSetting.PrevSceneCode)
+            );
+            await InitAdditionalTransitionComponents(animators);
             shown = [.. ViewComponentManager.ViewComponents];
             await Phase<Interface.IViewComponentPrevShowTransition>(shown, static t => t.PrevShowTransition());
             await Task.WhenAll(shown.Select(v => v.ShowComponents()));
@@ -117,7 +119,7 @@ public partial class SceneManager : Component
             // Whatever went wrong, the player must not stay behind the loading screen.
             IsLoading = false;
         }
-        await Play(animators);
+        await StartAdditionalTransitionComponents(animators);
         EndPreTransitionAnimation = true;
         await Phase<Interface.IViewComponentAfterShowTransition>(shown, static t => t.AfterShowTransition());
     }
@@ -142,7 +144,7 @@ public partial class SceneManager : Component
         }
         var target = _sceneSetting.FindScene(code)
             ?? throw new InvalidOperationException($"No group has the screen {code}; it can't be loaded.");
-        if (ActiveGroup is { } group && group.GroupName == _sceneSetting.FindGroup(code)!.GroupName && code != ActiveSceneCode)
+        if (ActiveGroup is { } group && group.GroupName == _sceneSetting.FindGroupBySceneCode(code)!.GroupName && code != ActiveSceneCode)
             await Swap(target, addHistory, assetPreloadProcess, sceneValue);
         else
             await LoadThroughLoadingScene(code, addHistory, assetPreloadProcess, loadBGMode, sceneValue);

@@ -12,15 +12,15 @@ public class StaticToastManager : Component
         SingleTextInformation,
     }
 
-    sealed record Pair(int Index, ObjectTemplate Template, ToastModel Model);
+    sealed record DisplayToastPrefabModelPair(int Index, ObjectTemplate Template, ToastModel Model);
 
     sealed class Holder
     {
         public StaticToastManager? Instance;
     }
 
-    readonly List<Pair> _queue = [];
-    Pair? _current;
+    readonly List<DisplayToastPrefabModelPair> _queue = [];
+    DisplayToastPrefabModelPair? _current;
     int _currentIndex;
 
     public static StaticToastManager? I => Stage.Current.Shared.Get<Holder>().Instance;
@@ -57,11 +57,11 @@ public class StaticToastManager : Component
             if (model.CallObjectID == -1 || !manager._queue.Exists(p => p.Model.CallObjectID == model.CallObjectID))
             {
                 manager._queue.Add(new(++manager._currentIndex, template, model));
-                manager.ShowFirst();
+                manager.OnChangedPrefabCollection();
             }
     }
 
-    void ShowFirst()
+    void OnChangedPrefabCollection()
     {
         if (_queue.Count == 0 || _current == _queue[0])
             return;
@@ -78,6 +78,6 @@ public class StaticToastManager : Component
             return;
         _queue.Remove(_current);
         _current = null;
-        ShowFirst();
+        OnChangedPrefabCollection();
     }
 }

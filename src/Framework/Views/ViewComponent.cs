@@ -36,10 +36,12 @@ public class ViewComponent : Component
     /// <summary>The part is there or on its way in.</summary>
     public bool IsShown(string componentName) => ComponentChildren.Find(c => c.Child.Name == componentName)?.IsIn == true;
 
-    Task AnimateOne(string name, string of, bool isIn)
+    Task AnimateOne(string name, string of, bool isIn) => FindComponentChild(name, of) is { } child ? Animate(child, isIn) : Wait.Delay(1);
+
+    ComponentChild? FindComponentChild(string componentName, string viewComponentName)
     {
-        var owner = ViewComponentManager.ViewComponents.FirstOrDefault(v => v.Object.Name == of) ?? this;
-        return owner.ComponentChildren.Find(c => c.Child.Name == name) is { } child ? Animate(child, isIn) : Wait.Delay(1);
+        var owner = ViewComponentManager.ViewComponents.FirstOrDefault(v => v.Object.Name == viewComponentName) ?? this;
+        return owner.ComponentChildren.Find(c => c.Child.Name == componentName);
     }
 
     async Task Animate(ComponentChild part, bool isIn)

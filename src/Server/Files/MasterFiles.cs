@@ -35,7 +35,7 @@ public sealed class MasterFiles
         var stem = $"master_{Version}_{Hash}.";
         if (!name.StartsWith(stem, StringComparison.Ordinal) || !name.EndsWith(".json", StringComparison.Ordinal))
             return null;
-        var part = name[stem.Length..^".json".Length];
+        var part = Path.GetFileNameWithoutExtension(name[stem.Length..]);
         if (part == "size")
             return string.Join(',', _files.Select(file => file.Length));
         return int.TryParse(part, out var index) && index >= 0 && index < _files.Length ? _files[index] : null;

@@ -96,7 +96,7 @@ public sealed class GestureTests : GameTest
     }
 
     [Fact]
-    public void Markers_are_lit_where_there_is_more()
+    public void Markers_are_lit_where_the_content_can_be_pulled()
     {
         var scroll = Ui.Scroll(Ui.Card().Sized(300, 3000)).Sized(300, 500);
         (scroll.TopImage, scroll.BottomImage, scroll.LeftImage) = (new Image(), new Image(), new Image());
@@ -104,9 +104,9 @@ public sealed class GestureTests : GameTest
         Show(scroll);
         scroll.InitializeForStretch();
         Game.Step(2);
-        Assert.Equal((false, true), (scroll.TopImage.Color.Red == 1, scroll.BottomImage.Color.Red == 1));
+        Assert.Equal((true, false), (scroll.TopImage.Color.Red == 1, scroll.BottomImage.Color.Red == 1));
         Assert.False(scroll.LeftImage.Object.ActiveSelf);
         scroll.NormalizedPosition = new(0, 0);
-        Assert.Equal((true, false), (scroll.TopImage.Color.Red == 1, scroll.BottomImage.Color.Red == 1));
+        Assert.Equal((false, true), (scroll.TopImage.Color.Red == 1, scroll.BottomImage.Color.Red == 1));
     }
 }

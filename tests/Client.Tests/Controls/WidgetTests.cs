@@ -2,6 +2,7 @@ using System.Numerics;
 using Mirel.Engine;
 using SkiaSharp;
 using Tarvo.Art;
+using Tarvo.Kit;
 using Tarvo.Shared;
 using Tarvo.View;
 
@@ -86,15 +87,41 @@ public sealed class WidgetTests : GameTest
     }
 
     [Fact]
-    public void A_tap_leaves_one_burst_however_long_the_finger_stays()
+    public void A_press_leaves_a_burst_and_a_trail_of_sparks_of_which_few_are_kept()
     {
         var manager = Show(new TapEffectManager());
         Push(WindowEventKind.PointerDown, new(500, 500));
-        Game.Step(5);
-        Assert.Single(manager.Object.Children);
+        Game.Step(9);
+        Assert.Equal(Enumerable.Range(0, 10), manager.Object.GetAllInChildren<TapEffect>().Select(effect => effect.Spark));
         Push(WindowEventKind.PointerUp, new(500, 500));
         Game.Run(1);
-        Assert.DoesNotContain(manager.Object.Children, c => c.ActiveSelf);
+        Assert.Equal([false, false, false, false, false], manager.Object.Children.Select(effect => effect.ActiveSelf));
+    }
+
+    [Fact]
+    public void The_console_shows_one_section_and_folds_its_groups()
+    {
+        var console = new SplitLayoutView();
+        var (first, second) = (console.AddSection("A"), console.AddSection("B"));
+        var body = console.CreateVerticalGroup(second.Content, "数値");
+        Show(console);
+        Assert.Equal((true, false), (first.Content.Active, second.Content.Active));
+
+        Tap(second.Header);
+        Assert.Equal((false, true), (first.Content.Active, body.ActiveInTree));
+        Tap(second.Content.FindDeep("button")!);
+        Assert.False(body.ActiveInTree);
+
+        console.DestroyInActiveSection(["B"]);
+        Game.Step();
+        Assert.Equal(["B", "B"], console.SectionView.Children.Concat(console.ContentView.Children).Select(part => part.Name));
+
+        void Tap(SceneObject thing)
+        {
+            Press(thing);
+            Release(thing);
+            Game.Step();
+        }
     }
 
     [Fact]

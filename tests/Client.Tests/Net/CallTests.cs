@@ -55,6 +55,17 @@ public sealed class CallTests(ServerFixture server) : IAsyncLifetime
         Assert.Equal(2, reports.Texts.Count(text => text == caller.LoginId.PublicID));
     }
 
+    [Fact]
+    public void AWholeMasterFileThatTheServerLacksIsToldAsAnError()
+    {
+        using var game = new TestGame(server.Address);
+        var caller = game.Get<Caller>();
+        game.Wait(caller.System.AccessPoint(true));
+        game.Wait(caller.System.DownloadMasterJson(Path.Combine(game.Folder, "master.json")));
+        Assert.Equal(BASE_ERROR, caller.ServerConfig.ResponseStatusKind);
+        Assert.Contains(game.LinesOf(LogLevel.Error), line => line.Contains("404"));
+    }
+
     /// <summary>Everything that a service outside the game is told.</summary>
     sealed class Reports : IReportService
     {

@@ -83,6 +83,43 @@ public sealed class DeviceServiceTests : IDisposable
         Assert.Empty(notices.Scheduled);
     }
 
+    sealed class Gyroscope(bool isBroken) : IGyroscope
+    {
+        public bool Enabled
+        {
+            get;
+            set => field = isBroken ? throw new IOException("The sensor doesn't answer.") : value;
+        }
+        public System.Numerics.Vector3 AngularVelocity => default;
+    }
+
+    [Theory]
+    [InlineData(false, "")]
+    [InlineData(true, "\n(CE100001)")]
+    public void AFirstStartSwitchesTheGyroscopeOnOrStopsWithItsCode(bool isBroken, string code)
+    {
+        _game.Device.Gyroscope = new Gyroscope(isBroken);
+        var system = _game.Get<SystemModel>();
+
+        Assert.Equal(!isBroken, system.RestoreSavableModels());
+
+        Assert.Equal(code, system.ClientErrorHandlingModel.GetClientErrorCode());
+        Assert.Equal((!isBroken, !isBroken), (system.IsRestoredSaveableModels, _game.Get<PlayerConfigModel>().GyroControl));
+    }
+
+    [Theory]
+    [InlineData(NoticePermission.Allowed, true)]
+    [InlineData(NoticePermission.Denied, false)]
+    public void TheQuestionForLeaveToGiveNoticesEndsWithThePlayersAnswer(NoticePermission answer, bool isAllowed)
+    {
+        _game.Device.NoticePermission = NoticePermission.NotRequested;
+        var question = RequestPushNotification.Show(CancellationToken.None);
+        _game.Step(5);
+        Assert.False(question.IsCompleted);
+        _game.Device.NoticePermission = answer;
+        Assert.Equal(isAllowed, _game.Wait(question));
+    }
+
     [Fact]
     public void AnErrorThatNobodyCatchesIsWrittenDownOnceWithItsKeys()
     {

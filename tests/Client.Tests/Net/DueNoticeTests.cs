@@ -1,4 +1,6 @@
+using Mirel.MVRP;
 using Tarvo.Client.Tests.Home;
+using Tarvo.Model;
 using Tarvo.Shared;
 
 namespace Tarvo.Client.Tests.Net;
@@ -20,5 +22,21 @@ public sealed class DueNoticeTests(ServerFixture server)
         game.Run(2);
         game.Save("due-notice");
         Assert.True(game.Sees("栞の森の探検が完了しました"));
+    }
+
+    [Fact]
+    public void Pushed_news_are_shown_under_their_channels_name()
+    {
+        using var game = new HomeGame(server);
+        game.Get<LocalNotification>().RegisterChannelWithDefault();
+        var reports = game.Get<CrashReportManager>();
+        reports.OnMessageReceived(new(null));
+        game.Step(2);
+        Assert.Equal(0, StaticToastManager.I!.Count);
+
+        reports.OnMessageReceived(new(("星まつり", "あしたから はじまります")));
+        game.Run(1);
+        game.Save("pushed-notice");
+        Assert.True(game.Sees("【お知らせ】星まつり：あしたから はじまります"));
     }
 }

@@ -14,6 +14,12 @@ public sealed class ServerSamplePresenter : BasePresenter
 
     public ServerSamplePresenter() => _serverSampleView.Object.Add(this);
 
-    protected override void OnEnabled() =>
-        _serverSampleView.OnClickStartButton.Subscribe(_ => _serverSampleModel.Login().Forget()).WhileEnabled(this);
+    protected override void OnEnabled() => _serverSampleView.OnClickStartButton.Subscribe(_ => CallLogin().Forget()).WhileEnabled(this);
+
+    async Task CallLogin()
+    {
+        // The call leaves its overlay to the caller.
+        using var hold = HoldLoading();
+        await _serverSampleModel.Login();
+    }
 }

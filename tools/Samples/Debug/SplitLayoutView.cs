@@ -2,6 +2,8 @@ using System.Numerics;
 using Mirel.Engine;
 using R3;
 using SkiaSharp;
+using Tarvo.Art;
+using Tarvo.Data.Container;
 
 namespace Tarvo.Shared;
 
@@ -11,103 +13,118 @@ namespace Tarvo.Shared;
 /// </summary>
 public sealed class SplitLayoutView : Component
 {
-    const float ContentNormalHeight = 50;
-    const float Gap = 16;
-    const float HeaderWidth = 420;
+    public const float ContentNormalHeight = 50;
+    public const int DefaultFontSize = 48;
+    const float Spacing = 8;
+    const float SectionsWidth = 420;
+    const float SectionHeight = 100;
+    const float FoldButtonSize = 40;
 
-    readonly VerticalGroup _sectionView = Pane();
-    readonly VerticalGroup _contentView = Pane();
-    readonly ToggleGroup _toggles = new();
+    static readonly string[] _signs = [Sign.Next, Sign.Plus, Sign.Minus];
+    static readonly SpriteRow _signPictures = new(_signs.Length, 50, 50, static (c, r, i) =>
+        Sign.Draw(c, _signs[i], r.MidX, r.MidY, r.Width * .8f, SKColors.White)
+    );
 
     public SplitLayoutView()
     {
         Place.Stretch();
-        _sectionView.With(_toggles);
-        var (sections, contents) = (Ui.Scroll(_sectionView), Ui.Scroll(_contentView));
+        (SectionView, ContentView) = (Pane("Sections").With(new ToggleGroup()), Pane("Contents"));
+        var (sections, contents) = (Ui.Scroll(SectionView), Ui.Scroll(ContentView));
         (sections.Place.AnchorMin, sections.Place.AnchorMax, sections.Place.Pivot) = (Vector2.Zero, Vector2.UnitY, Vector2.Zero);
-        sections.Place.SizeDelta = new Vector2(HeaderWidth, 0);
-        contents.Place.Stretch(HeaderWidth + 40, 0, 32, 0);
+        sections.Place.SizeDelta = new Vector2(SectionsWidth, 0);
+        contents.Place.Stretch(SectionsWidth + 40, 0, 32, 0);
         this.Put(sections, contents);
     }
 
-    static VerticalGroup Pane() => Down(new VerticalGroup());
+    public SceneObject SectionView { get; }
+    public SceneObject ContentView { get; }
 
-    static VerticalGroup Down(VerticalGroup group)
-    {
-        (group.ControlWidth, group.ControlHeight, group.ExpandWidth) = (true, true, true);
-        (group.Padding, group.Spacing, group.Align) = (Gap, Gap, LayoutAlign.UpperLeft);
-        return group;
-    }
+    /// <summary>Marks the section that is open.</summary>
+    public Sprite ToggleRightArrow { get; set; } = _signPictures[0];
+    public Sprite TogglePlusButton { get; set; } = _signPictures[1];
+    public Sprite ToggleMinusButton { get; set; } = _signPictures[2];
+    public TextStyle DefaultFont { get; set; } = Type.OnPicture;
+    public Padding DefaultPaddingOffset { get; set; } = 16;
 
     /// <summary>The first section is open; choosing another one shows its content instead.</summary>
     public (SceneObject Header, SceneObject Content) AddSection(string sectionName)
     {
         var content = CreateSectionContent(sectionName);
-        var header = Ui.Tab(sectionName).Named(sectionName);
-        var isFirst = _sectionView.Object.Children.Count == 0;
-        _sectionView.Put(header);
-        header.Group = _toggles;
-        header.IsOn = isFirst;
-        content.Active = isFirst;
-        header.Changed.Subscribe(isOn => content.Active = isOn).AddTo(header);
+        var (title, marker) = (CreateText(sectionName), CreateImage(ToggleRightArrow));
+        title.Style = title.Style with { Shrink = true };
+        var header = Line(sectionName, title.Grow(), marker).High(SectionHeight).With(new Image { Color = Palette.Night.Fade(.4f) });
+        var toggle = header.Object.Add(new Toggle());
+        toggle.SetWithoutNotify(SectionView.Children.Count == 0);
+        toggle.Group = SectionView.Get<ToggleGroup>();
+        toggle.ValueObservable.Subscribe(isOn => (content.Active, marker.Alpha) = (isOn, isOn ? 1 : 0)).AddTo(toggle);
+        SectionView.Put(header);
         return (header, content);
     }
 
     public SceneObject CreateSectionContent(string sectionName)
     {
-        var content = Pane().Named(sectionName);
-        _contentView.Put(content);
+        var content = Pane(sectionName);
+        ContentView.Put(content);
         return content;
     }
 
-    public static Label CreateText(string text, TextStyle? style = null, TextAlign align = TextAlign.MiddleLeft) =>
-        Ui.Text(style ?? Type.OnPicture, text, align).Named("Text");
+    public Label CreateText(
+        string text,
+        int fontSize = DefaultFontSize,
+        SKColor? color = null,
+        TextAlign textAnchor = TextAlign.MiddleLeft
+    ) => Ui.Text(DefaultFont with { Size = fontSize, Color = color ?? SKColors.White }, text, textAnchor).Named("Text");
+
+    public static Image CreateImage(Sprite sprite, float size = ContentNormalHeight) =>
+        new Image(sprite).Named("Image").Wide(size).High(size);
 
     /// <summary>A row with its title, if any, above. What is put into the answer stands side by side.</summary>
-    public static SceneObject CreateHorizontalGroup(SceneObject parent, string groupName = "")
+    public SceneObject CreateHorizontalGroup(SceneObject parent, string groupName = "")
     {
-        var group = Pane().Named(groupName);
+        var (group, row) = (Pane(groupName), Line("Horizontal"));
+        (row.ExpandWidth, row.ExpandHeight) = (true, true);
         if (groupName.Length > 0)
             group.Put(CreateText(groupName));
-        var row = new HorizontalGroup
-        {
-            ControlWidth = true,
-            ControlHeight = true,
-            ExpandWidth = true,
-            Spacing = Gap,
-        }.Named("Horizontal");
         parent.Put(group.Put(row));
         return row;
     }
 
     /// <summary>A group that can be folded up. What is put into the answer stands below each other.</summary>
-    public static SceneObject CreateVerticalGroup(SceneObject parent, string groupName)
+    public SceneObject CreateVerticalGroup(SceneObject parent, string groupName)
     {
-        var fold = Ui.IconButton(Art.Sign.Minus, size: ContentNormalHeight);
-        var unfold = Ui.IconButton(Art.Sign.Plus, size: ContentNormalHeight).Hidden();
-        var header = new HorizontalGroup { Spacing = Gap, Align = LayoutAlign.MiddleLeft }
-            .Put(fold, unfold, CreateText(groupName))
-            .Named("header");
-        var body = Pane().Named(groupName + "Vertical");
-        var line = new Image { Color = SKColors.White, TakesHits = false }.Sized(2, 0);
-        line.With(new LayoutElement { PreferredWidth = 2, FlexibleHeight = 1 });
-        body.With(new LayoutElement { FlexibleWidth = 1 });
-        var row = new HorizontalGroup { ControlWidth = true, ControlHeight = true }
-            .Put(line, body)
-            .Named(groupName + "Horizontal");
-        parent.Put(Pane().Put(header, row).Named(groupName));
-        fold.Clicked.Subscribe(_ => Show(false)).AddTo(fold);
-        unfold.Clicked.Subscribe(_ => Show(true)).AddTo(unfold);
+        var sign = CreateImage(ToggleMinusButton, FoldButtonSize).Named("button");
+        var (button, body) = (Ui.Touchable(sign), Pane(groupName + "Vertical"));
+        var line = new Image { Color = SKColors.White, TakesHits = false }
+            .Named("line")
+            .Wide(2)
+            .FillAcross();
+        var row = Line(groupName + "Horizontal", line, body.Grow());
+        parent.Put(Pane(groupName).Put(Line("header", button, CreateText(groupName).Grow()), row));
+        button
+            .Clicked.Subscribe(_ =>
+            {
+                row.Object.Active = !row.Object.ActiveSelf;
+                sign.Sprite = row.Object.ActiveSelf ? ToggleMinusButton : TogglePlusButton;
+            })
+            .AddTo(button);
         return body;
-
-        void Show(bool isOpen) => (row.Object.Active, fold.Object.Active, unfold.Object.Active) = (isOpen, isOpen, !isOpen);
     }
 
     /// <summary>Removes all sections but these.</summary>
     public void DestroyInActiveSection(IReadOnlyCollection<string> activeSectionNames)
     {
-        foreach (var thing in _sectionView.Object.Children.Concat(_contentView.Object.Children).ToArray())
+        foreach (var thing in SectionView.Children.Concat(ContentView.Children).ToArray())
             if (!activeSectionNames.Contains(thing.Name))
                 thing.Destroy();
     }
+
+    VerticalGroup Pane(string name) =>
+        new VerticalGroup { ExpandWidth = true }
+            .Gap(Spacing)
+            .Padded(DefaultPaddingOffset)
+            .Aligned(LayoutAlign.UpperLeft)
+            .Named(name);
+
+    HorizontalGroup Line(string name, params ReadOnlySpan<SceneObject> parts) =>
+        Ui.Row(parts).Gap(Spacing).Padded(DefaultPaddingOffset).Aligned(LayoutAlign.MiddleLeft).Named(name);
 }

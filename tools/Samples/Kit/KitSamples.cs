@@ -251,7 +251,7 @@ sealed class KitSamples : ISampleSource
                 this.Put(_rewards[i].Spot(1500, 200 + i * 240, 140, 140));
             this.Put(
                 Ui.Figure(new Figure(2, Element.Blue), 300).Placed(p => p.At(0, -500)).Breathing(),
-                new TapBurst().Placed(p => p.At(420, -300)),
+                new TapEffect().Placed(p => p.At(420, -300)),
                 Ui.Balloon("つぎは ここ！").Placed(p => p.At(420, 300)).Bobbing()
             );
         }

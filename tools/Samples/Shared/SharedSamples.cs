@@ -77,7 +77,7 @@ sealed class SharedSamples : ISampleSource
     static SceneObject Loading()
     {
         var view = new AssetLoaderView();
-        view.ShowTip("同じ かたちの シールを 3枚ならべると、\n「つながり」が 生まれて 力が 増えます。");
+        view.ShowTip("同じ かたちの シールを 3枚ならべると、\n「リンク」が 生まれて 力が 増えます。");
         view.SetProgress(.7f);
         return view;
     }

@@ -36,6 +36,7 @@ sealed class WidgetSamples : ISampleSource
         Samples.Add("widget-cells", Cells);
         Samples.Add("widget-grayout", GrayOut);
         Samples.Add("debug-console", Console);
+        Samples.Add("debug-login", static () => Ui.Layer("Login", Ui.Desk(), new Presenter.ServerSamplePresenter()));
     }
 
     static SceneObject Filtered(Volume volume)
@@ -90,9 +91,9 @@ sealed class WidgetSamples : ISampleSource
         foreach (var name in (string[])["プレイヤー", "バトル", "通信"])
         {
             var (_, content) = console.AddSection(name);
-            var group = SplitLayoutView.CreateVerticalGroup(content, name + "の数値");
-            group.Put(SplitLayoutView.CreateText("ランク 42"), SplitLayoutView.CreateText("スタミナ 118"));
-            var row = SplitLayoutView.CreateHorizontalGroup(content, "操作");
+            var group = console.CreateVerticalGroup(content, name + "の数値");
+            group.Put(console.CreateText("ランク 42"), console.CreateText("スタミナ 118"));
+            var row = console.CreateHorizontalGroup(content, "操作");
             row.Put(Ui.Secondary("全回復"), Ui.Secondary("リセット"));
         }
         return Ui.Layer("Console", Ui.Desk(), console);

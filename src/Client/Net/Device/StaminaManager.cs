@@ -41,6 +41,9 @@ public sealed class StaminaManager : ISharedSetUp
             _applicationConfig.Config.MaxRecoverStamina
         );
 
+    /// <summary>When nothing more comes by itself.</summary>
+    public DateTime CalculationRemainTimeToDatetime(PlayerDTO player, DateTime now) => now.AddSeconds(CalculationRemainTime(player, now));
+
     void UpdateStamina(int stamina)
     {
         var (player, now) = (_playerData.Player, ServerTime.Now);
@@ -59,7 +62,7 @@ public sealed class StaminaManager : ISharedSetUp
             return;
         if (_staminaModel.NextStaminaRecoveryAt != player.NextStaminaRecoveryAt)
         {
-            _staminaModel.SetStaminaAllRecoveryAt(now.AddSeconds(CalculationRemainTime(player, now)));
+            _staminaModel.SetStaminaAllRecoveryAt(CalculationRemainTimeToDatetime(player, now));
             _staminaModel.SetStaminaNextRecoveryAt(player.NextStaminaRecoveryAt);
         }
         if (player.Stamina < _applicationConfig.Config.MaxRecoverStamina)

@@ -194,6 +194,16 @@ public class AnimController : Component
             ScriptRoot.Speed = isStop ? 0 : _speed;
     }
 
+    /// <summary>Holds the motion that is playing; unlike with <see cref="StopAnimation"/>, the next one plays.</summary>
+    public void Pause(bool flag) => ScriptRoot?.Speed = flag || _stopped ? 0 : _speed;
+
+    /// <summary>The figure stays as it is. Its motion never comes to its end, so nobody is called back.</summary>
+    public void Stop()
+    {
+        (_currentAnim, PlayEndCallback, _speed) = (null, null, 0);
+        ScriptRoot?.Speed = 0;
+    }
+
     // --- effects on the figure
 
     /// <summary>Finds the point that effects hang on, and the glow that a figure may have there.</summary>

@@ -98,8 +98,12 @@ public sealed class ChipController : AnimController
 
     protected override void OnFrame()
     {
-        if (_chipAlphaAnim == CHIP_ALPHA_ANIM.NONE)
-            return;
+        if (_chipAlphaAnim != CHIP_ALPHA_ANIM.NONE)
+            UpdateAlpha();
+    }
+
+    void UpdateAlpha()
+    {
         var step = float.IsInfinity(_alphaValueVerSec) ? 1 : _alphaValueVerSec * Time.Delta;
         var alpha = Math.Clamp(color.Alpha + (_chipAlphaAnim == CHIP_ALPHA_ANIM.IN ? step : -step), 0, 1);
         if (alpha == (_chipAlphaAnim == CHIP_ALPHA_ANIM.IN ? 1 : 0))

@@ -6,7 +6,8 @@ using SkiaSharp;
 namespace Tarvo.Shared;
 
 /// <summary>
-/// A scroll view with a marker at each edge, lit while there is more that way. Drags across its own axis go to the scroll view around it.
+/// A scroll view with a marker at each edge: left and right are lit while there is more that way, top and bottom while the content can be
+/// pulled that way. Drags across its own axis go to the scroll view around it.
 /// </summary>
 public class CustomScrollRect : ScrollView
 {
@@ -54,8 +55,8 @@ public class CustomScrollRect : ScrollView
     void ColorMarkers()
     {
         var at = NormalizedPosition;
-        Light(TopImage, at.Y < CanNotScrollPos);
-        Light(BottomImage, at.Y > ScrollBottomPos);
+        Light(TopImage, at.Y > ScrollBottomPos);
+        Light(BottomImage, at.Y < CanNotScrollPos);
         Light(LeftImage, at.X > ScrollBottomPos);
         Light(RightImage, at.X < CanNotScrollPos);
     }

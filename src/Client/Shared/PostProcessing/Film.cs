@@ -2,12 +2,15 @@ namespace Tarvo.Shared;
 
 /// <summary>The look of an old film. All from 0 (not at all) to 1.</summary>
 public sealed record Film(float OriginalColorRatio = 0, float SepiaStrength = 0, float Darkness = 0, float Gray = 0)
+    : IVolumeComponent<Film>
 {
-    public static readonly Film Off = new();
+    public static Film Off { get; } = new();
 
     public bool IsActive() => OriginalColorRatio > 0 || SepiaStrength > 0 || Darkness > 0 || Gray > 0;
 
-    internal Film To(Film other, float weight) =>
+    public static Film? Of(Volume volume) => volume.Film;
+
+    public Film To(Film other, float weight) =>
         new(
             float.Lerp(OriginalColorRatio, other.OriginalColorRatio, weight),
             float.Lerp(SepiaStrength, other.SepiaStrength, weight),

@@ -7,9 +7,9 @@ namespace Tarvo.Shared;
 /// A light that falls into the picture, and a veil that tints it. Positions are shares of the screen from its lower left corner,
 /// sizes shares of its height; a size of 0 is none.
 /// </summary>
-public sealed record Flare
+public sealed record Flare : IVolumeComponent<Flare>
 {
-    public static readonly Flare Off = new();
+    public static Flare Off { get; } = new();
 
     public SKColorF FlareColor { get; init; } = new(0, 0, 0);
     public Vector2 FlarePosition { get; init; }
@@ -20,7 +20,9 @@ public sealed record Flare
 
     public bool IsActive() => FlareSize > 0 || ParaSize > 0;
 
-    internal Flare To(Flare other, float weight) =>
+    public static Flare? Of(Volume volume) => volume.Flare;
+
+    public Flare To(Flare other, float weight) =>
         new()
         {
             FlareColor = Mix(FlareColor, other.FlareColor, weight),

@@ -1,11 +1,13 @@
 namespace Tarvo.Shared;
 
 /// <summary>Flickering grains over the picture, from 0 (none) to 1.</summary>
-public sealed record Noise(float NoiseScale = 0)
+public sealed record Noise(float NoiseScale = 0) : IVolumeComponent<Noise>
 {
-    public static readonly Noise Off = new();
+    public static Noise Off { get; } = new();
 
     public bool IsActive() => NoiseScale > 0;
 
-    internal Noise To(Noise other, float weight) => new(float.Lerp(NoiseScale, other.NoiseScale, weight));
+    public static Noise? Of(Volume volume) => volume.Noise;
+
+    public Noise To(Noise other, float weight) => new(float.Lerp(NoiseScale, other.NoiseScale, weight));
 }

@@ -7,7 +7,7 @@ namespace Tarvo.Presenter;
 
 /// <summary>
 /// What all dialogs of features share. They derive from <see cref="BaseDialogPresenter{TView, TData}"/> or
-/// <see cref="BaseDialogPresenter{TView}"/>, and say which button answers what: <c>AnswerOn(_view.DecideObservable, ButtonMode.DECIDE);</c>, <c>AnswerOn(_view.DecideObservable, ButtonMode.DECIDE);</c>
+/// <see cref="BaseDialogPresenter{TView}"/>, and say which button answers what: <c>AnswerOn(_view.DecideObservable, ButtonMode.DECIDE);</c>
 /// </summary>
 public abstract class BaseDialogPresenter : BasePresenter, IDialogPresenter
 {

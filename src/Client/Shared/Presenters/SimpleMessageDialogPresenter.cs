@@ -12,7 +12,6 @@ public class SimpleMessageDialogPresenter : Component, IDialogPresenter
 {
     protected readonly SimpleMessageDialogView _simpleMessageDialogView;
     Observable<Unit>? _closeFromOutSide;
-    bool _isCloseOnly;
 
     public SimpleMessageDialogPresenter()
         : this(new SimpleMessageDialogView()) { }
@@ -26,7 +25,7 @@ public class SimpleMessageDialogPresenter : Component, IDialogPresenter
     public virtual void Initialize(DialogData? targetData)
     {
         var data = (SimpleMessageDialogData)targetData!;
-        _isCloseOnly = data.Buttons == ButtonMode.CLOSE;
+
         bool Offers(ButtonMode button) => data.Buttons.HasFlag(button);
         _simpleMessageDialogView.Initialize(
             data,
@@ -50,7 +49,7 @@ public class SimpleMessageDialogPresenter : Component, IDialogPresenter
                 view.onClick_YesButton.Select(static _ => ButtonMode.YES),
                 view.onClick_NoButton.Select(static _ => ButtonMode.NO),
                 view.onClick_DecideButton.Select(static _ => ButtonMode.DECIDE),
-                view.onClick_CancelButton.Select(_ => _isCloseOnly ? ButtonMode.CLOSE : ButtonMode.CANCEL),
+                view.onClick_CancelButton.Select(static _ => ButtonMode.CANCEL),
                 (_closeFromOutSide ?? Observable.Never<Unit>()).Select(static _ => ButtonMode.CLOSE_FROM_OUTSIDE)
             )
             .FirstAsync(Gone);

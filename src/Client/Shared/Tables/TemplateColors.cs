@@ -3,8 +3,6 @@ using Tarvo.Art;
 
 namespace Tarvo.Data.Container;
 
-public sealed record TemplateColor(string Name, SKColor Color);
-
 /// <summary>The colours that numbers and names take by what they say: enough, too little, locked.</summary>
 public sealed class TemplateColors
 {

@@ -67,9 +67,6 @@ public class SimpleMessageDialogView : DialogView
         bool cnclButton = false
     )
     {
-        // A message that can only be closed needs something to press.
-        var isCloseOnly = data.Buttons == ButtonMode.CLOSE;
-        cnclButton |= isCloseOnly;
         _dialogRectTransform.Title = data.TitleText;
         _messageText.Text = data.MessageText;
         _messageText.Align = data.AlignmentType;
@@ -84,7 +81,7 @@ public class SimpleMessageDialogView : DialogView
         Dress(_yesButton, yesButton, data.YesButtonLabel, data.YesButtonAsset, data.YesButtonMaterial);
         Dress(_noButton, noButton, data.NoButtonLabel, data.NoButtonAsset, data.NoButtonMaterial);
         Dress(_decideButton, decButton, data.DecButtonLabel, data.DecButtonAsset, data.DecButtonMaterial);
-        Dress(_cancelButton, cnclButton, isCloseOnly ? "とじる" : data.CncButtonLabel, data.CncButtonAsset, data.CncButtonMaterial);
+        Dress(_cancelButton, cnclButton, data.CncButtonLabel, data.CncButtonAsset, data.CncButtonMaterial);
         LayOutButtons(data.ButtonsLayoutData, [okButton, yesButton, noButton, decButton, cnclButton]);
         InitAnimation();
     }
@@ -115,7 +112,11 @@ public class SimpleMessageDialogView : DialogView
         if (label is "とじる" or "閉じる")
             button.Get<ButtonFace>()!.Act = Act.Quiet;
         if (picture is not null)
-            button.Object.Put(new Image(picture).Placed(static p => p.Stretch()).Named("Picture"));
+        {
+            var ground = new Image(picture).Placed(static p => p.Stretch()).Named("Picture");
+            button.Object.Put(ground);
+            ground.Object.SetFirst(); // under the label
+        }
         if (style is not null && button.Get<ButtonFace>() is { } face)
             face.Label.Style = style;
     }

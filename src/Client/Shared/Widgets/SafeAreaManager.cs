@@ -16,8 +16,9 @@ public sealed class SafeAreaManager(bool left = true, bool right = true, bool to
         var (safe, size) = (screen.SafeArea, screen.Size);
         Place.AnchorMin = new Vector2(left ? safe.Min.X / size.X : 0, bottom ? safe.Min.Y / size.Y : 0);
         Place.AnchorMax = new Vector2(right ? safe.Max.X / size.X : 1, top ? safe.Max.Y / size.Y : 1);
-        if (childUI is not null)
-            childUI.Place.LocalScale = new Vector3(safe.Height / size.Y);
+        ApplyUIScale(safe.Height / size.Y);
         IsInitialized = true;
     }
+
+    void ApplyUIScale(float share) => childUI?.Place.LocalScale = new Vector3(share);
 }

@@ -1,37 +1,27 @@
-using System.Numerics;
 using Mirel.Engine;
 
 namespace Tarvo.Shared;
 
-/// <summary>Answers every tap on the screen with a small burst, above everything else.</summary>
+/// <summary>Answers every press with a small burst, above everything else. A finger that stays down leaves a spark in each frame.</summary>
 public sealed class TapEffectManager : Component
 {
-    readonly ObjectPool<TapBurst> _tapEffectPool;
-    IDisposable? _touches;
+    readonly TapEffectPool _tapEffectPool;
+    int _sparks;
 
-    public TapEffectManager() => _tapEffectPool = new ObjectPool<TapBurst>(ObjectTemplate.Of<TapBurst>("TapEffect"), Object);
+    public TapEffectManager() => _tapEffectPool = new TapEffectPool(ObjectTemplate.Of<TapEffect>(), Object);
 
-    protected override void OnEnabled()
-    {
-        _touches = Stage.Current.Input.UseTouches();
-        _touches.WhileEnabled(this);
-    }
+    protected override void OnEnabled() => Stage.Current.Input.UseTouches().WhileEnabled(this);
 
-    /// <summary>A finger that stays down has its burst already.</summary>
     protected override void OnFrame()
     {
-        foreach (var touch in Stage.Current.Input.Touches)
-            if (touch.Phase == TouchPhase.Began)
-                CreateTapEffect(touch.Position).Forget();
+        if (Stage.Current.Input.Touches is [{ Phase: not TouchPhase.Ended } touch, ..])
+            OnPointerDown(touch);
     }
 
-    async Task CreateTapEffect(Vector2 position)
+    void OnPointerDown(Touch touch)
     {
-        var effect = _tapEffectPool.Rent();
-        effect.Place.Position = new Vector3(position, 0);
-        await Wait.Until(() => effect.IsOver, Gone);
-        _tapEffectPool.Return(effect);
-        _tapEffectPool.Shrink();
+        _sparks = touch.Phase == TouchPhase.Began ? 0 : _sparks + 1;
+        _tapEffectPool.CreateTapEffect(touch.Position, _sparks, Gone).Forget();
     }
 
     protected override void OnDestroyed() => _tapEffectPool.Dispose();

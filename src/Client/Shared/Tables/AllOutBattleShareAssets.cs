@@ -47,38 +47,3 @@ public sealed class AllOutBattleShareAssets
             c.Sticker(Shape.Star(r.Right - 54 - i * 38, r.Bottom - 48, 17), Ink.Fill(hue == _gray ? hue.Light(.5f) : Palette.Gold), 3, 1);
     }
 }
-
-/// <summary>Tabs of the strongest bosses.</summary>
-public sealed class ExBossShareAssets
-{
-    readonly SpriteRow _exBossTabSprites = new(10, 200, 72, static (c, r, i) => c.Plate(r, $"第{i + 1}部", Hue(i), Hue(i).Deep(.15f)));
-
-    public Sprite? GetExBossTabSprite(int index)
-    {
-        if (index >= 0)
-            return _exBossTabSprites[index];
-        Log.Error($"<color=\"yellow\">Argument Out Of Range: {index} has no element of _exBossTabSprites.</color>");
-        return null;
-    }
-
-    static SKColor Hue(int index) => ((Element)(1 + index % 6)).Hue();
-}
-
-/// <summary>What the quests of the elements give.</summary>
-public sealed class ElementQuestListShareAssets
-{
-    readonly SpriteRow _levelQuestSprites = Row(Sign.Sort);
-    readonly SpriteRow _stickerQuestSprites = Row(Sign.Seal);
-    readonly SpriteRow _skillQuestSprites = Row(Sign.Bolt);
-    readonly SpriteRow _boostQuestSprites = Row(Sign.Fast);
-
-    public Sprite? GetLevelQuestIcon(int index) => _levelQuestSprites.UpToEnd(index);
-
-    public Sprite? GetStickerQuestIcon(int index) => _stickerQuestSprites.UpToEnd(index);
-
-    public Sprite? GetSkillQuestIcon(int index) => _skillQuestSprites.UpToEnd(index);
-
-    public Sprite? GetBoostQuest(int index) => _boostQuestSprites.UpToEnd(index);
-
-    static SpriteRow Row(string sign) => new(7, 96, 96, (c, r, i) => c.Medal(r, ((Element)(1 + i)).Hue(), sign));
-}

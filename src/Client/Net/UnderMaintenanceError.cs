@@ -1,0 +1,23 @@
+using System.Globalization;
+using System.Text.Json.Serialization;
+using Tarvo.Data;
+
+namespace Tarvo.Model;
+
+/// <summary>Why the server is closed, and for how long.</summary>
+public sealed class UnderMaintenanceError : BaseErrorMessage
+{
+    [JsonPropertyName("start_at")]
+    public string StartAtText { get; init; } = "";
+
+    [JsonPropertyName("end_at")]
+    public string EndAtText { get; init; } = "";
+
+    /// <summary>The server's clock time, to be read; none when it isn't told.</summary>
+    [JsonIgnore]
+    public string? StartAt => StartAtText.ToOptionalDateTime()?.ToString(CultureInfo.CurrentCulture);
+
+    /// <inheritdoc cref="StartAt"/>
+    [JsonIgnore]
+    public string? EndAt => EndAtText.ToOptionalDateTime()?.ToString(CultureInfo.CurrentCulture);
+}

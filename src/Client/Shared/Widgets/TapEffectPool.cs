@@ -1,0 +1,22 @@
+using System.Numerics;
+using Mirel.Engine;
+
+namespace Tarvo.Shared;
+
+/// <summary>Plays tap effects on objects that are used again. After a long stroke most of them are given up.</summary>
+public sealed class TapEffectPool(ObjectTemplate tapEffect, SceneObject parent) : IDisposable
+{
+    readonly ObjectPool<TapEffect> _pool = new(tapEffect, parent);
+
+    /// <param name="spark">See <see cref="TapEffect.Spark"/>.</param>
+    public async Task CreateTapEffect(Vector2 position, int spark, CancellationToken token)
+    {
+        var effect = _pool.Rent();
+        (effect.Place.Position, effect.Spark) = (new Vector3(position, 0), spark);
+        await Wait.Until(() => effect.IsOver, token);
+        _pool.Return(effect);
+        _pool.Shrink();
+    }
+
+    public void Dispose() => _pool.Dispose();
+}

@@ -1,0 +1,12 @@
+using Mirel.Engine;
+
+namespace Mirel.MVRP.Data;
+
+/// <summary>A range of whole numbers, both ends included.</summary>
+public readonly record struct MinMax(int Min, int Max)
+{
+    /// <summary>Drawn anew at each reading.</summary>
+    public int RandomValue => (int)Stage.Current.Random.NextInt64(Min, Max + 1L);
+
+    public override string ToString() => $"{Min}..{Max}";
+}

@@ -1,0 +1,10 @@
+using Mirel.Engine;
+
+namespace Mirel.MVRP;
+
+/// <summary>Screens that follow each other inside one scene.</summary>
+public sealed class SceneGroup(string groupName)
+{
+    public string GroupName { get; } = groupName;
+    public List<ScenePrefabs> Scenes { get; } = [];
+}

@@ -1,0 +1,13 @@
+using Mirel.Engine;
+
+namespace Mirel.MVRP;
+
+/// <summary>A screen that a load has left.</summary>
+public sealed class SceneHistory(SceneCodes code, string value)
+{
+    public SceneCodes Code { get; } = code;
+    public string Value { get; } = value;
+
+    /// <summary>What the screen needs to be shown again.</summary>
+    public object? BackData { get; set; }
+}
