@@ -1,3 +1,4 @@
+using System.Runtime;
 using System.Runtime.InteropServices;
 using Mirel.Engine;
 using Tarvo.Desktop;
@@ -34,6 +35,10 @@ if (arguments.Link is not null)
         Tell("The game isn't running, so nobody waits for this link.");
     return isRunningAlready ? 0 : 1;
 }
+
+// What the last start had to compile is compiled ahead, on another core.
+ProfileOptimization.SetProfileRoot(folder);
+ProfileOptimization.StartProfile("start.profile");
 
 // The letters are looked for and the server starts while the window opens: both take their time.
 var letters = Task.Run(static () => Fonts.HasJapanese);
@@ -117,6 +122,8 @@ async Task StartServer()
     settings.ServerAddress = running.Address;
     // The first time it paints its world, which may take longer than a client waits for an answer.
     await running.Get<AssetLibrary>().Catalog();
+    if (settings.ServerProgress > 0)
+        NativeHeap.Tidy();
 }
 
 async Task EndServer()

@@ -120,4 +120,31 @@ public sealed class PainterTests : StageTest
         SKColor Color() => new((uint)lot.Next() | 0xFF000000);
         float X() => lot.Next(-500, 500);
     }
+
+    [Fact]
+    public void What_all_cores_draw_in_bands_has_no_seams_and_keeps_to_its_areas()
+    {
+        var info = new SKImageInfo(800, 600);
+        SKRectI[] areas = [new(0, 0, 500, 333), new(100, 350, 800, 600)];
+        using var banded = SKSurface.Create(info);
+        Bands.Draw(banded, areas, Draw);
+        using var straight = SKSurface.Create(info);
+        using var region = new SKRegion();
+        region.SetRects(areas);
+        straight.Canvas.ClipRegion(region);
+        Draw(straight.Canvas);
+
+        using SKPixmap expected = straight.PeekPixels(),
+            actual = banded.PeekPixels();
+        Assert.True(expected.GetPixelSpan().SequenceEqual(actual.GetPixelSpan()));
+
+        // Translucent, so that a row drawn twice would show.
+        static void Draw(SKCanvas canvas)
+        {
+            using var paint = new SKPaint { Color = SKColors.Teal.WithAlpha(100) };
+            canvas.DrawPaint(paint);
+            canvas.SetMatrix(SKMatrix.CreateTranslation(300, 200));
+            canvas.DrawRect(0, 0, 400, 300, paint);
+        }
+    }
 }

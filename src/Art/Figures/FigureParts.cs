@@ -1,22 +1,38 @@
 namespace Tarvo.Art;
 
-/// <summary>The parts of a live figure, cut out once at one size, and put together for any stance.</summary>
-sealed class FigureParts
+/// <summary>The parts of a live figure, cut out once at one size, and laid together for any stance.</summary>
+sealed class FigureParts : IDisposable
 {
     const float Rim = 9;
+
+    /// <summary>A shadow is soft, so few pixels do for it.</summary>
+    const float ShadowScale = .25f;
+
+    /// <summary>Each part throws its own shadow, and two of them often fall on one place.</summary>
+    static readonly SKColor _shadow = Shadow.WithAlpha(0x50);
     static readonly SKSamplingOptions _smooth = new(SKFilterMode.Linear);
 
-    sealed record Part(int Index, Hinge? Hinge, SKRect PaperBox, SKImage? Paper, SKRect PrintBox, SKImage Print, bool Expressive);
+    sealed record Piece(SKRect Box, SKImage Image);
+
+    sealed record Part(int Index, Hinge? Hinge, SKRect Reach, Piece? Shade, Piece? Paper, Piece Print, bool Expressive);
 
     readonly Func<Mood, Cutout> _cut;
     readonly Mood _mood;
     readonly Part[] _parts;
-    readonly Dictionary<(int Part, Mood Mood), SKImage> _faces = [];
+    readonly SKMatrix[] _turns;
+    readonly Dictionary<(int Part, Mood Mood), Piece> _faces = [];
+
+    /// <summary>How far the shadow falls, and how soft it is, in units.</summary>
+    readonly float _fall,
+        _softness;
 
     public FigureParts(Func<Mood, Cutout> cut, Mood mood, float scale)
     {
         (_cut, _mood, Scale) = (cut, mood, scale);
-        _parts = [.. cut(mood).Layers().Select(Cut)];
+        (_fall, _softness) = (4 + 2.5f / scale, 3 + 3 / scale);
+        var layers = cut(mood).Layers().ToArray();
+        (_parts, _turns) = (new Part[layers.Length], new SKMatrix[layers.Length]);
+        Parallel.For(0, layers.Length, i => _parts[i] = Cut(layers[i], i));
     }
 
     /// <summary>Pixels per unit.</summary>
@@ -25,64 +41,83 @@ sealed class FigureParts
     Part Cut((Hinge? Hinge, Cutout Shapes, bool Expressive) layer, int index)
     {
         var shapes = layer.Shapes;
-        SKRect paper = shapes.Bounds.Grow(Rim + 2),
-            print = shapes.Bounds.Grow(3);
-        var cutout = shapes.IsPrintOnly ? null : Picture(paper, c => shapes.DrawPaper(c, Rim));
-        return new(index, layer.Hinge, paper, cutout, print, Picture(print, shapes.DrawPrint), layer.Expressive);
+        var print = Paint(shapes.Bounds.Grow(3), Scale, shapes.DrawPrint);
+        if (shapes.IsPrintOnly)
+            return new(index, layer.Hinge, print.Box, null, null, print, layer.Expressive);
+        var paper = Paint(shapes.Bounds.Grow(Rim + 2), Scale, c => shapes.DrawPaper(c, Rim));
+        var shade = Paint(paper.Box.Grow(2 * _softness), Math.Min(Scale, ShadowScale), c =>
+        {
+            using var blur = SKImageFilter.CreateDropShadowOnly(0, 0, _softness, _softness, _shadow);
+            using var paint = new SKPaint { ImageFilter = blur };
+            c.DrawImage(paper.Image, paper.Box, _smooth, paint);
+        });
+        return new(index, layer.Hinge, shade.Box, shade, paper, print, layer.Expressive);
     }
 
-    SKImage Picture(SKRect box, Action<SKCanvas> draw)
+    static Piece Paint(SKRect box, float scale, Action<SKCanvas> draw)
     {
-        var size = new SKSizeI((int)MathF.Ceiling(box.Width * Scale), (int)MathF.Ceiling(box.Height * Scale));
-        using var surface = SKSurface.Create(FigureFrame.Info(size));
-        surface.Canvas.Scale(size.Width / box.Width, size.Height / box.Height);
+        var (width, height) = ((int)MathF.Ceiling(box.Width * scale), (int)MathF.Ceiling(box.Height * scale));
+        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        surface.Canvas.Scale(width / box.Width, height / box.Height);
         surface.Canvas.Translate(-box.Left, -box.Top);
         draw(surface.Canvas);
-        return surface.Snapshot();
+        return new(box, surface.Snapshot());
     }
 
-    /// <summary>The figure in one stance as one picture: the white paper of all parts first, then their prints.</summary>
-    public FigureFrame Compose(in Stance stance, bool flip)
+    /// <summary>What the figure covers in a stance, in units from its feet.</summary>
+    public SKRect Reach(in Stance stance)
     {
-        var body = SKMatrix
-            .CreateScale(flip ? -Scale : Scale, Scale)
-            .PreConcat(SKMatrix.CreateRotationDegrees(stance.Lean))
-            .PreConcat(SKMatrix.CreateScale(stance.Wide, stance.Tall));
-        var turns = new SKMatrix[_parts.Length];
+        var body = SKMatrix.CreateRotationDegrees(stance.Lean).PreConcat(SKMatrix.CreateScale(stance.Wide, stance.Tall));
         var box = SKRect.Empty;
-        foreach (var p in _parts)
+        foreach (var part in _parts)
         {
-            turns[p.Index] = body.PreConcat(Turn(p.Hinge, stance));
-            var covered = turns[p.Index].MapRect(p.PaperBox);
+            _turns[part.Index] = body.PreConcat(Turn(part.Hinge, stance));
+            var covered = _turns[part.Index].MapRect(part.Reach);
             box = box.IsEmpty ? covered : SKRect.Union(box, covered);
         }
-        var area = SKRectI.Ceiling(box.Grow(10 * MathF.Min(1, Scale) + 2), true);
-        using var surface = SKSurface.Create(FigureFrame.Info(area.Size));
-        var canvas = surface.Canvas;
-        using (var shadow = new SKPaint { ImageFilter = Ink.DropShadow(2.5f + 4 * Scale, 3 + 3 * Scale) })
-            canvas.SaveLayer(shadow);
-        foreach (var p in _parts)
-            if (p.Paper is not null)
-                Put(p.Paper, p.PaperBox, turns[p.Index]);
-        canvas.Restore();
-        foreach (var p in _parts)
-            Put(p.Expressive ? Face(p, stance.Mood) : p.Print, p.PrintBox, turns[p.Index]);
-        return new(surface.Snapshot(), area.Location);
-
-        void Put(SKImage image, SKRect at, SKMatrix turn)
-        {
-            canvas.SetMatrix(SKMatrix.CreateTranslation(-area.Left, -area.Top).PreConcat(turn));
-            canvas.DrawImage(image, at, _smooth);
-        }
+        return box with { Bottom = box.Bottom + _fall };
     }
 
-    SKImage Face(Part part, Mood mood)
+    /// <summary>Lays the parts down, in units from the feet: all shadows, then the white paper, then the prints.</summary>
+    /// <param name="paint">Laid over the figure as a whole.</param>
+    public void Draw(SKCanvas canvas, in Stance stance, SKPaint? paint)
+    {
+        var reach = Reach(stance);
+        var saved = paint is null ? canvas.Save() : canvas.SaveLayer(reach, paint);
+        canvas.Translate(0, _fall);
+        foreach (var part in _parts)
+            Lay(canvas, part.Shade, part);
+        canvas.Translate(0, -_fall);
+        foreach (var part in _parts)
+            Lay(canvas, part.Paper, part);
+        foreach (var part in _parts)
+            Lay(canvas, part.Expressive ? Face(part, stance.Mood) : part.Print, part);
+        canvas.RestoreToCount(saved);
+    }
+
+    void Lay(SKCanvas canvas, Piece? piece, Part of)
+    {
+        if (piece is null)
+            return;
+        canvas.Save();
+        canvas.Concat(in _turns[of.Index]);
+        canvas.DrawImage(piece.Image, piece.Box, _smooth);
+        canvas.Restore();
+    }
+
+    Piece Face(Part part, Mood mood)
     {
         if (mood == _mood)
             return part.Print;
         if (!_faces.TryGetValue((part.Index, mood), out var face))
-            _faces[(part.Index, mood)] = face = Picture(part.PrintBox, _cut(mood).Layers().ElementAt(part.Index).Shapes.DrawPrint);
+            _faces[(part.Index, mood)] = face = Paint(part.Print.Box, Scale, _cut(mood).Layers().ElementAt(part.Index).Shapes.DrawPrint);
         return face;
+    }
+
+    public void Dispose()
+    {
+        foreach (var piece in _parts.SelectMany(part => new[] { part.Shade, part.Paper, part.Print }).Concat(_faces.Values))
+            piece?.Image.Dispose();
     }
 
     static SKMatrix Turn(Hinge? hinge, in Stance s)

@@ -1,14 +1,10 @@
 namespace Tarvo.Art;
 
-/// <summary>
-/// A person or creature that moves. Its parts are cut out once; each stance is put together from them once and kept as a picture,
-/// so that a figure that breathes, or strikes for the second time, costs no more than laying down one picture.
-/// </summary>
+/// <summary>A person or creature that moves. Its parts are cut out once, and laid together for each stance.</summary>
 public sealed class LiveFigure : IDisposable
 {
     const float BlinkEvery = 2.4f;
     const float BlinkFor = .14f;
-    static readonly SKSamplingOptions _smooth = new(SKFilterMode.Linear);
     static readonly SKColorFilter _flash = SKColorFilter.CreateColorMatrix([
         .3f,
         0,
@@ -40,11 +36,8 @@ public sealed class LiveFigure : IDisposable
     readonly Life _life;
     readonly Lazy<LiveFigure> _secondForm;
     readonly Dictionary<string, (Motion Motion, Motion.Key[] Keys)> _motions = [];
-    readonly Dictionary<(Stance Stance, bool Flip), LinkedListNode<((Stance, bool) Key, FigureFrame Frame)>> _frames = [];
-    readonly LinkedList<((Stance, bool) Key, FigureFrame Frame)> _lastUsed = [];
     readonly Lock _making = new();
-    long _bytes;
-    int _disposals;
+    bool _wasDisposed;
     FigureParts? _parts;
     (float Scale, int Times) _asked;
     readonly SKPaint _white = new() { ColorFilter = _flash };
@@ -86,20 +79,13 @@ public sealed class LiveFigure : IDisposable
     /// <summary>The same figure, awakened. It is made when first asked for, and disposed with this one.</summary>
     public LiveFigure SecondForm => _secondForm.Value;
 
-    /// <summary>Makes the pictures of a motion now, so that the first frames don't have to. Any thread may do it.</summary>
+    /// <summary>Cuts the parts out now, so that the first frame doesn't have to. Any thread may do it.</summary>
     /// <param name="zoom">Pixels per canvas unit.</param>
-    public void Prepare(float zoom = 1, string motion = "wait", bool flip = false)
+    public void Prepare(float zoom = 1)
     {
-        var begun = _disposals;
-        var length = Motions.Find(motion).Length;
-        for (var (t, step) = (0f, Step(Motions.Find(motion))); t < length; t += step)
-            lock (_making) // one picture at a time: whoever draws meanwhile waits no longer than for its own
-            {
-                if (_disposals != begun)
-                    return;
+        lock (_making)
+            if (_parts is null && !_wasDisposed)
                 Fit(zoom * Height / _unitsTall);
-                Frame(At(Find(motion), t).Drawn, flip);
-            }
     }
 
     /// <summary>Draws the figure with its feet at (0, 0), looking to the right, as it is <paramref name="time"/> seconds into a motion.</summary>
@@ -112,8 +98,6 @@ public sealed class LiveFigure : IDisposable
             var k = Height / _unitsTall;
             Fit(k * MathF.Sqrt(m.ScaleX * m.ScaleX + m.SkewY * m.SkewY));
             var (stance, drawn) = At(Find(motion), time);
-            var flip = m is { SkewX: 0, SkewY: 0, ScaleX: < 0 }; // a mirrored picture is kept mirrored: that is laid down much faster
-            var frame = Frame(drawn, flip);
             if (stance.Flash > .5f)
             {
                 _white.Color = White.WithAlpha(paint?.Color.Alpha ?? 255);
@@ -122,11 +106,8 @@ public sealed class LiveFigure : IDisposable
 
             canvas.Save();
             canvas.Translate(Offset(stance, k));
-            canvas.Scale((flip ? -k : k) / _parts!.Scale, k / _parts.Scale);
-            m = canvas.TotalMatrix;
-            if (m is { SkewX: 0, SkewY: 0 } && MathF.Abs(m.ScaleX - 1) < .002f && MathF.Abs(m.ScaleY - 1) < .002f)
-                canvas.SetMatrix(SKMatrix.CreateTranslation(MathF.Round(m.TransX), MathF.Round(m.TransY)));
-            canvas.DrawImage(frame.Image, frame.At.X, frame.At.Y, _smooth, paint);
+            canvas.Scale(k);
+            _parts!.Draw(canvas, drawn, paint);
             canvas.Restore();
         }
     }
@@ -149,14 +130,9 @@ public sealed class LiveFigure : IDisposable
             if (_parts is null)
                 return default;
             var (stance, drawn) = At(Find(motion), time);
-            var (frame, k, scale) = (Frame(drawn, false), Height / _unitsTall, Height / _unitsTall / _parts.Scale);
+            var k = Height / _unitsTall;
             var at = Offset(stance, k);
-            return SKRect.Create(
-                at.X + frame.At.X * scale,
-                at.Y + frame.At.Y * scale,
-                frame.Image.Width * scale,
-                frame.Image.Height * scale
-            );
+            return SKMatrix.CreateScaleTranslation(k, k, at.X, at.Y).MapRect(_parts.Reach(drawn));
         }
     }
 
@@ -194,46 +170,15 @@ public sealed class LiveFigure : IDisposable
         return found;
     }
 
-    // Pictures are made for the size at which the figure stands. While a camera moves, those at hand serve.
+    // Parts are cut for the size at which the figure stands. Those at hand serve for sizes near theirs, and while a camera moves.
     void Fit(float scale)
     {
         scale = Math.Clamp(scale, .05f, 6);
         _asked = MathF.Abs(scale - _asked.Scale) < .001f * scale ? (_asked.Scale, _asked.Times + 1) : (scale, 0);
-        if (_parts is not null && (_parts.Scale == _asked.Scale || _asked.Times < 6 && _parts.Scale * 1.5f > scale))
+        if (scale / _parts?.Scale is > .65f and < 1.12f || (scale / _parts?.Scale < 1.6f && _asked.Times < 6))
             return;
-        Clear();
-        _parts = new(_cut, _ease.Mood, _asked.Scale);
-    }
-
-    FigureFrame Frame(in Stance stance, bool flip)
-    {
-        var key = (stance, flip);
-        if (_frames.TryGetValue(key, out var known))
-        {
-            _lastUsed.Remove(known);
-            _lastUsed.AddLast(known);
-            return known.Value.Frame;
-        }
-        var frame = _parts!.Compose(stance, flip);
-        _frames[key] = _lastUsed.AddLast((key, frame));
-        for (_bytes += frame.Bytes; _bytes > Math.Max(12_000_000, frame.Bytes * 30L); )
-            Forget(_lastUsed.First!);
-        return frame;
-    }
-
-    void Forget(LinkedListNode<((Stance, bool) Key, FigureFrame Frame)> old)
-    {
-        _frames.Remove(old.Value.Key);
-        _lastUsed.Remove(old);
-        _bytes -= old.Value.Frame.Bytes;
-        old.Value.Frame.Image.Dispose();
-    }
-
-    void Clear()
-    {
-        while (_lastUsed.First is { } old)
-            Forget(old);
-        _parts = null;
+        _parts?.Dispose();
+        _parts = new(_cut, _ease.Mood, scale);
     }
 
     /// <summary>Lets go of all pictures. The figure makes them again when it is drawn.</summary>
@@ -243,8 +188,9 @@ public sealed class LiveFigure : IDisposable
             _secondForm.Value.Dispose();
         lock (_making)
         {
-            _disposals++;
-            Clear();
+            _wasDisposed = true;
+            _parts?.Dispose();
+            _parts = null;
         }
     }
 }

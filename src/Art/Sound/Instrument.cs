@@ -1,5 +1,3 @@
-using System.Buffers;
-
 namespace Tarvo.Art.Sound;
 
 /// <summary>
@@ -132,19 +130,22 @@ sealed record Instrument(float Attack, float Release, float Chorus, float Vibrat
 
     void Voice(Wave wave, float start, float seconds, float hertz, float volume, float left, float right)
     {
-        const float rate = Wave.Rate;
-        int held = (int)(seconds * rate),
-            total = held + (int)(Release * rate);
-        var sound = ArrayPool<float>.Shared.Rent(total);
-        Array.Clear(sound, 0, total);
+        var held = (int)(seconds * Wave.Rate);
+        if (!wave.Notes.TryGetValue((this, held, hertz), out var sound))
+            wave.Notes[(this, held, hertz)] = sound = Note(held, hertz);
+        wave.Add((int)(start * Wave.Rate), sound, left * volume, right * volume);
+    }
+
+    float[] Note(int held, float hertz)
+    {
+        var sound = new float[held + (int)(Release * Wave.Rate)];
         foreach (var partial in Partials)
             if (hertz * partial.Pitch < 15000)
-                Sing(sound.AsSpan(0, total), held, hertz, partial);
-        var rise = (int)Math.Min(total, Attack * rate);
+                Sing(sound, held, hertz, partial);
+        var rise = (int)Math.Min(sound.Length, Attack * Wave.Rate);
         for (var i = 0; i < rise; i++)
             sound[i] *= i / (float)rise;
-        wave.Add((int)(start * rate), sound.AsSpan(0, total), left * volume, right * volume);
-        ArrayPool<float>.Shared.Return(sound);
+        return sound;
     }
 
     void Sing(Span<float> sound, int held, float hertz, Partial partial)

@@ -3,6 +3,9 @@ namespace Tarvo.Art.Sound;
 /// <summary>A small room around a sound: echoes that blur into one soft tail.</summary>
 static class Room
 {
+    /// <summary>Samples after which nothing is left of an echo.</summary>
+    const int Tail = 4 * Wave.Rate;
+
     static readonly int[] _echoes = [1557, 1617, 1491, 1422, 1277, 1356];
     static readonly int[] _blurs = [225, 556];
 
@@ -15,33 +18,35 @@ static class Room
 
     static void Fill(float[] dry, float amount, float size, int spread, bool loops)
     {
-        var combs = _echoes.Select(n => new float[n + spread]).ToArray();
-        var damped = new float[combs.Length];
-        var blurs = _blurs.Select(n => new float[n + spread]).ToArray();
-        var wet = new float[dry.Length];
-        // A loop is heard once before it counts, so that its start already has the echo of its end.
-        for (var pass = loops ? 0 : 1; pass < 2; pass++)
+        // A loop's end is heard once before it counts, so that its start already has the echo of it.
+        var runUp = loops ? Math.Min(dry.Length, Tail) : 0;
+        float[] heard = [.. dry.AsSpan(dry.Length - runUp), .. dry];
+        var wet = new float[heard.Length];
+        foreach (var length in _echoes)
+            Echo(heard, wet, length + spread, size);
+        foreach (var length in _blurs)
+            Blur(wet, length + spread);
         for (var i = 0; i < dry.Length; i++)
+            dry[i] += wet[runUp + i] * amount;
+    }
+
+    /// <summary>Adds an echo that comes back after so many samples, again and again, each time duller.</summary>
+    static void Echo(float[] dry, float[] wet, int length, float size)
+    {
+        var line = new float[length];
+        float damped = 0;
+        for (int i = 0, at = 0; i < dry.Length; i++, at = at + 1 == length ? 0 : at + 1)
         {
-            var at = i + pass * dry.Length;
-            float sum = 0;
-            for (var k = 0; k < combs.Length; k++)
-            {
-                ref var echo = ref combs[k][at % combs[k].Length];
-                sum += echo;
-                damped[k] += (echo - damped[k]) * .62f;
-                echo = dry[i] * .2f + damped[k] * size;
-            }
-            foreach (var blur in blurs)
-            {
-                ref var held = ref blur[at % blur.Length];
-                var before = held;
-                held = sum + before * .5f;
-                sum = before - sum;
-            }
-            wet[i] = sum;
+            wet[i] += line[at];
+            damped = damped * .38f + line[at] * .62f;
+            line[at] = dry[i] * .2f + damped * size;
         }
-        for (var i = 0; i < dry.Length; i++)
-            dry[i] += wet[i] * amount;
+    }
+
+    static void Blur(float[] sound, int length)
+    {
+        var line = new float[length];
+        for (int i = 0, at = 0; i < sound.Length; i++, at = at + 1 == length ? 0 : at + 1)
+            (line[at], sound[i]) = (sound[i] + line[at] * .5f, line[at] - sound[i]);
     }
 }

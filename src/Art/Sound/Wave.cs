@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Numerics;
 
 namespace Tarvo.Art.Sound;
 
@@ -11,6 +12,9 @@ public sealed class Wave(float seconds, bool loops = false)
     public float[] Right { get; } = new float[(int)(seconds * Rate)];
     public bool Loops => loops;
     public int Length => Left.Length;
+
+    /// <summary>The notes that were played into it: a tune has few different ones, and each is reckoned once.</summary>
+    internal Dictionary<(Instrument By, int Held, float Hertz), float[]> Notes { get; } = [];
 
     /// <summary>Adds a moment of sound; pan runs from -1, left, to 1, right.</summary>
     internal void Add(int at, float value, float left, float right)
@@ -31,14 +35,20 @@ public sealed class Wave(float seconds, bool loops = false)
         {
             at %= Length;
             var fits = Math.Min(sound.Length, Length - at);
-            for (var i = 0; i < fits; i++)
-            {
-                Left[at + i] += sound[i] * left;
-                Right[at + i] += sound[i] * right;
-            }
+            Mix(sound[..fits], left, Left.AsSpan(at));
+            Mix(sound[..fits], right, Right.AsSpan(at));
             sound = sound[fits..];
             at += fits;
         }
+    }
+
+    static void Mix(ReadOnlySpan<float> sound, float volume, Span<float> into)
+    {
+        var i = 0;
+        for (; i + Vector<float>.Count <= sound.Length; i += Vector<float>.Count)
+            (new Vector<float>(into[i..]) + new Vector<float>(sound[i..]) * volume).CopyTo(into[i..]);
+        for (; i < sound.Length; i++)
+            into[i] += sound[i] * volume;
     }
 
     /// <summary>Brings the sound to an even strength: as loud as asked on average, and never beyond full scale.</summary>

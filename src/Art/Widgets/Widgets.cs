@@ -23,11 +23,27 @@ public static class Widgets
     /// <summary>The one look of everything that can be touched or owned: white rim, soft shadow.</summary>
     public static void Sticker(this SKCanvas c, SKPath shape, SKPaint fill, float rim = 7, float far = 5)
     {
-        var paper = Ink.Line(White, rim * 2);
-        if (far > 0)
+        using var paper = Ink.Line(White, rim * 2);
+        using var round = shape.GetRoundRect();
+        if (far > 0 && round is not null)
+            c.RoundShadow(round, rim, far);
+        else if (far > 0)
             paper.ImageFilter = Ink.DropShadow(far, 5);
         c.DrawPath(shape, paper);
         c.DrawPath(shape, fill);
+    }
+
+    /// <summary>Only the corners of such a shadow are reckoned, so a whole panel's costs no more than a button's.</summary>
+    static void RoundShadow(this SKCanvas c, SKRoundRect shape, float rim, float far)
+    {
+        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 5);
+        using var shadow = new SKPaint { Color = Shadow.Fade(.36f), MaskFilter = blur };
+        c.Save();
+        c.ClipRoundRect(shape, SKClipOperation.Difference);
+        shape.Inflate(rim, rim);
+        shape.Offset(0, far);
+        c.DrawRoundRect(shape, shadow);
+        c.Restore();
     }
 
     static (SKColor Top, SKColor Deep, SKColor Text) Inks(Act act) =>

@@ -49,15 +49,25 @@ sealed class Painter(Stage stage) : IDisposable
         Aim();
         Collect();
         var areas = FindChanges();
-        foreach (var area in areas)
+        long pixels = 0;
+        for (var i = 0; i < areas.Count; i++)
+            pixels += (long)areas[i].Width * areas[i].Height;
+        var shared = Bands.IsWorthIt(pixels) ? canvas.Surface : null;
+        for (var i = 0; i < areas.Count; i++)
         {
-            _visible = area;
+            _visible = areas[i];
             var saved = canvas.Save();
             canvas.ResetMatrix();
-            canvas.ClipRect(area);
+            canvas.ClipRect(areas[i]);
             canvas.Clear(SKColors.Black);
-            DrawItems(canvas);
+            if (shared is null)
+                DrawItems(canvas);
             canvas.RestoreToCount(saved);
+        }
+        if (shared is not null)
+        {
+            _visible = areas.Aggregate(SKRectI.Union);
+            Bands.Draw(shared, areas, DrawItems);
         }
         return areas;
     }

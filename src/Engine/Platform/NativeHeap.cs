@@ -23,11 +23,18 @@ public static partial class NativeHeap
         _ = SetOption(ArenaMax, 4);
     }
 
-    /// <summary>Gives the system back what lies free between the small blocks.</summary>
-    public static void Trim()
+    /// <summary>
+    /// For a moment in which nothing moves: collects, and then gives the system back what the collected pictures and shapes held.
+    /// </summary>
+    public static void Tidy()
     {
-        if (_isGnu)
-            _ = TrimHeap(0);
+        GC.Collect();
+        ThreadPool.QueueUserWorkItem(static state =>
+        {
+            GC.WaitForPendingFinalizers();
+            if (_isGnu)
+                _ = TrimHeap(0);
+        });
     }
 
     [LibraryImport(Library, EntryPoint = "mallopt")]

@@ -141,9 +141,7 @@ public class SceneLoadingManager : Component
         await Wait.NextFrame(Gone);
         await Stage.Current.Scenes.FreeUnused();
         await Wait.NextFrame(Gone);
-        GC.Collect();
-        await Wait.NextFrame(Gone);
-        NativeHeap.Trim();
+        NativeHeap.Tidy();
     }
 
     protected virtual async Task LoadDestinationScene()

@@ -101,7 +101,7 @@ sealed class TitleBackground : Component
         var (who, x, height, motion) = _people[index];
         var figure = new LiveFigure(who, height);
         var zoom = Sharpness.Current;
-        Task.Run(() => figure.Prepare(zoom, motion, x > 0)).Forget();
+        Task.Run(() => figure.Prepare(zoom)).Forget();
         var person = new Character(new FigureArt(figure)) { TakesHits = false, IgnoresTimeScale = true };
         person.With(new LiveMotion(motion));
         person.Place.Pivot = new Vector2(.5f, 0);

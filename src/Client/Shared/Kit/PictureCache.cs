@@ -9,7 +9,11 @@ namespace Tarvo.Kit;
 /// </summary>
 static class PictureCache
 {
-    const long MostBytes = 128L << 20;
+    /// <summary>As much is kept as would fill the window so many times.</summary>
+    const int Windows = 12;
+
+    /// <summary>Pictures from this size on belong to one screen, and don't outlast its scene.</summary>
+    const long Large = 512 << 10;
 
     readonly record struct Key(object What, int Width, int Height, float Scale);
 
@@ -27,10 +31,14 @@ static class PictureCache
     /// <summary>Counted here, because a new stage counts its frames from the beginning.</summary>
     static long _frame;
     static int _stageFrame;
+    static Stage? _stage;
+
+    static long MostBytes => Math.Max(48L << 20, 4L * Windows * Stage.Current.Screen.PixelWidth * Stage.Current.Screen.PixelHeight);
 
     /// <summary>Copies the picture of <paramref name="what"/> into the box; draws it first if nobody has needed it yet.</summary>
     /// <param name="what">Equal for equal pictures: a tuple or record of all that shapes them, the size excepted.</param>
     /// <param name="margin">How far the drawing reaches beyond its box.</param>
+    /// <param name="fineness">Below 1 for what is large and has no sharp edge: it gets that share of the window's pixels each way.</param>
     public static void Draw(
         SKCanvas canvas,
         SKRect box,
@@ -39,14 +47,15 @@ static class PictureCache
         Action<SKCanvas, SKRect> draw,
         SKColorF? tint = null,
         float alpha = 1,
-        GrayOut gray = default
+        GrayOut gray = default,
+        float fineness = 1
     )
     {
         if (alpha <= 0 || box.Width <= 0 || box.Height <= 0)
             return;
         if (_stageFrame != Time.Frame)
             (_stageFrame, _frame) = (Time.Frame, _frame + 1);
-        var scale = Sharpness.Current;
+        var scale = Sharpness.Current * fineness;
         var key = new Key(what, Pixels(box.Width, scale), Pixels(box.Height, scale), scale);
         if (!_known.TryGetValue(key, out var print))
             print = Make(key, margin, draw);
@@ -69,15 +78,18 @@ static class PictureCache
 
     static int Pixels(float units, float scale) => Math.Max(1, (int)MathF.Round(units * scale));
 
-    static Print Make(in Key key, float margin, Action<SKCanvas, SKRect> draw)
+    static Print Make(Key key, float margin, Action<SKCanvas, SKRect> draw)
     {
+        if (_stage != Stage.Current)
+            (_stage = Stage.Current).Scenes.Freeing += ForgetLarge;
         var edge = (int)MathF.Ceiling(margin * key.Scale);
-        var info = new SKImageInfo(key.Width + edge * 2, key.Height + edge * 2, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
-        using var surface = SKSurface.Create(info);
-        surface.Canvas.Translate(edge, edge);
-        surface.Canvas.Scale(key.Scale);
-        draw(surface.Canvas, SKRect.Create(key.Width / key.Scale, key.Height / key.Scale));
-        var print = new Print(new Texture(surface.Snapshot()), edge);
+        var image = Bands.Paint(new(key.Width + edge * 2, key.Height + edge * 2), canvas =>
+        {
+            canvas.Translate(edge, edge);
+            canvas.Scale(key.Scale);
+            draw(canvas, SKRect.Create(key.Width / key.Scale, key.Height / key.Scale));
+        });
+        var print = new Print(new Texture(image), edge);
         _known[key] = print;
         _bytes += print.Bytes;
         if (_bytes > MostBytes)
@@ -92,9 +104,20 @@ static class PictureCache
         {
             if (_bytes <= MostBytes * 3 / 4 || print.LastFrame >= _frame - 1)
                 return;
-            _known.Remove(key);
-            _bytes -= print.Bytes;
-            print.Texture.Dispose();
+            Forget(key, print);
         }
+    }
+
+    static void ForgetLarge()
+    {
+        foreach (var (key, print) in _known.Where(static p => p.Value.Bytes >= Large && p.Value.LastFrame < _frame).ToArray())
+            Forget(key, print);
+    }
+
+    static void Forget(Key key, Print print)
+    {
+        _known.Remove(key);
+        _bytes -= print.Bytes;
+        print.Texture.Dispose();
     }
 }

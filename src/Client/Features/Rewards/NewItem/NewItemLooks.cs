@@ -88,7 +88,12 @@ static class NewItemLooks
 
     /// <summary>Light behind something precious; the rays take the colours in turn.</summary>
     public static Sticker Rays(float size, params SKColor[] colors) =>
-        Shine(new Sticker("no rays", static (_, _) => { }, 0).Sized(size, size).Named("Rays"), colors);
+        Shine(
+            new Sticker("no rays", static (_, _) => { }, 0) { Fineness = Math.Min(1, 900 / size) }
+                .Sized(size, size)
+                .Named("Rays"),
+            colors
+        );
 
     public static Sticker Shine(Sticker rays, SKColor[] colors)
     {

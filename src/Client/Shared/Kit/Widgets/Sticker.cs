@@ -26,6 +26,9 @@ public sealed class Sticker : Graphic
         set => Change(ref _grayOut, value);
     }
 
+    /// <summary>Below 1 for glows and rays, which need few pixels.</summary>
+    public float Fineness { get; init; } = 1;
+
     public override float Bleed => _margin;
 
     /// <summary>Shows another picture; the same one again costs nothing.</summary>
@@ -36,5 +39,5 @@ public sealed class Sticker : Graphic
     }
 
     protected override void OnDraw(SKCanvas canvas, SKRect box, float alpha) =>
-        PictureCache.Draw(canvas, box, _what, _margin, _draw, Color, alpha, _grayOut);
+        PictureCache.Draw(canvas, box, _what, _margin, _draw, Color, alpha, _grayOut, Fineness);
 }
