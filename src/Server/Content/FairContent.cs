@@ -198,6 +198,7 @@ sealed class FairContent : IContent
                 Name = $"{fair.Name}の木札",
                 Kind = ItemMaster.ITEM_KIND.EventCoin,
                 KindCode = fair.Code,
+                IsReverseLookup = true,
                 Rarity = 2,
                 SortOrder = 400,
                 ExpiredAtText = tables.To(fair.Days, Fairs.ShownFor),
@@ -286,7 +287,10 @@ sealed class FairContent : IContent
         foreach (var (index, stage) in fair.Stages.Index())
             QuestRows.Add(
                 tables,
-                Encore(tables, fair, stage, group, index == 0 ? halfway : Fairs.QuestOf(fair.Code, index + 1, stage.Quests.Length))
+                Encore(tables, fair, stage, group, index == 0 ? halfway : Fairs.QuestOf(fair.Code, index + 1, stage.Quests.Length)) with
+                {
+                    Type = QuestEnum.TYPE.Challenge,
+                }
             );
     }
 

@@ -6,23 +6,22 @@ sealed class WhereContent : IContent
     /// <summary>A longer list helps nobody.</summary>
     const int MostQuests = 12;
 
+    /// <summary>Of each fair besides. The game lists them only while the fair is open.</summary>
+    const int MostOfAFair = 3;
+
     public void Fill(Tables tables) { }
 
     public void Conclude(Tables tables)
     {
-        // What pays best comes first. Fairs end, and nobody chooses a tower's floor, so neither counts.
-        var lasting = tables
-            .Rows<QuestMaster>()
-            .Where(quest => quest.EndAtText.Length == 0 && quest.QuestType != QuestEnum.TYPE.Tower)
-            .Select(quest => quest.Code)
-            .ToHashSet();
+        var (lasting, ofFairs) = Places(tables);
         var drops = tables.Rows<QuestDropItemMaster>().Select(drop => (drop.ItemCode, drop.QuestCode, drop.ItemAmount, IsFirst: false));
         var rewards = tables
             .Rows<QuestClearRewardMaster>()
             .Select(reward => (reward.ItemCode, reward.QuestCode, reward.ItemAmount, IsFirst: reward.FirstOnlyFlag));
+        // What pays best comes first.
         var quests = drops
             .Concat(rewards)
-            .Where(place => lasting.Contains(place.QuestCode))
+            .Where(place => lasting.Contains(place.QuestCode) || ofFairs.ContainsKey(place.QuestCode))
             .OrderBy(place => place.IsFirst)
             .ThenByDescending(place => place.ItemAmount)
             .ToLookup(place => place.ItemCode);
@@ -40,7 +39,8 @@ sealed class WhereContent : IContent
                     [
                         .. quests[item.Code]
                             .DistinctBy(place => place.QuestCode)
-                            .Take(MostQuests)
+                            .GroupBy(place => ofFairs.GetValueOrDefault(place.QuestCode))
+                            .SelectMany(places => places.Key is null ? places.Take(MostQuests) : BestAndFirst(places))
                             .Select(place => new ReverseLookupQuestInfoMaster { Code = place.QuestCode, IsFirstClear = place.IsFirst }),
                     ],
                     QuestGroupAchievementInfos =
@@ -63,8 +63,29 @@ sealed class WhereContent : IContent
                     ],
 
                     // A seal or a friend drawn twice turns into what makes the first one stronger.
-                    SealGachaInfos = item.KindCode.Length == 0 ? [] : [new() { Code = draws.Code, Name = draws.Name }],
+                    SealGachaInfos =
+                        item.KindCode.Length == 0 || item.Kind == ItemMaster.ITEM_KIND.EventCoin
+                            ? []
+                            : [new() { Code = draws.Code, Name = draws.Name }],
                 }
             );
+    }
+
+    /// <summary>What pays worst is where a fair begins: a newcomer can go there at once.</summary>
+    static IEnumerable<T> BestAndFirst<T>(IEnumerable<T> places) => places.Take(MostOfAFair - 1).Union(places.TakeLast(1));
+
+    /// <summary>The quests that a player can be sent to. Nobody chooses a tower's floor, and contests have ways in of their own.</summary>
+    /// <returns>Those that stay, and those of fairs with their category.</returns>
+    static (HashSet<string> Lasting, Dictionary<string, string> OfFairs) Places(Tables tables)
+    {
+        var quests = tables.Rows<QuestMaster>().ToList();
+        var fairs = Fairs.All.Where(fair => fair.Stages.Length > 0).Select(fair => Fairs.CategoryOf(fair.Code)).ToHashSet();
+        var categories = tables.Rows<QuestGroupMaster>().ToDictionary(group => group.Code, group => group.CategoryCode);
+        return (
+            [.. quests.Where(quest => quest.EndAtText.Length == 0 && quest.QuestType != QuestEnum.TYPE.Tower).Select(quest => quest.Code)],
+            quests
+                .Where(quest => fairs.Contains(categories.GetValueOrDefault(quest.QuestGroupCode, "")))
+                .ToDictionary(quest => quest.Code, quest => categories[quest.QuestGroupCode])
+        );
     }
 }

@@ -173,6 +173,42 @@ public sealed class BadgeTests : ProgressTest
         Assert.Equal(mark, MarkOf(BadgeType.Event_NotReceivedReward, "E"));
     }
 
+    const string Challenges = """
+        {
+          "event_masters": [{ "code": "E" }],
+          "event_section_masters": [{ "code": "1", "event_code": "E", "kind": 0, "beginning_at": "2031-05-01 00:00:00", "end_at": "2031-06-01 00:00:00" }],
+          "event_contents_masters": [{ "code": "1", "event_code": "E", "kind": 1, "kind_code": "G" }],
+          "quest_category_masters": [{ "code": "event", "category": 2 }],
+          "quest_group_masters": [{ "code": "G", "category_code": "event" }],
+          "quest_masters": [{ "code": "Q", "quest_group_code": "G", "quest_type": 4, "try_limit_kind": 1, "try_limit_count": 3 }]
+        }
+        """;
+
+    [Theory]
+    [InlineData(BadgeType.Event_ChalengeQuest, "E", 2, true)]
+    [InlineData(BadgeType.Event_ChalengeQuest, "E", 3, false)]
+    [InlineData(BadgeType.Event_ChalengeQuest, "other", 0, false)]
+    [InlineData(BadgeType.Event_EXChalengeQuest, "", 2, true)]
+    [InlineData(BadgeType.Event_EXChalengeQuest, "", 3, false)]
+    [InlineData(BadgeType.EventMap_EXDaily, "Q", 2, true)]
+    [InlineData(BadgeType.EventMap_EXDaily, "Q", 3, false)]
+    [InlineData(BadgeType.Gacha_TabButton, "", 0, false)]
+    public void A_challenge_waits_until_the_days_tries_are_used(BadgeType type, string code, int today, bool waits)
+    {
+        Tables(Challenges);
+        Get<MastersAggregationModel>().CreateMasterDic();
+        Get<QuestModel>()
+            .SetQuestsAtLogin([
+                new()
+                {
+                    QuestCode = "Q",
+                    TotalClearCount = 9,
+                    DailyClearCount = today,
+                },
+            ]);
+        Assert.Equal(waits, Badge(type, code).Object.Children.Any(mark => mark.ActiveSelf));
+    }
+
     [Fact]
     public void A_unit_never_looked_at_is_new_and_the_home_screen_says_so()
     {

@@ -169,4 +169,34 @@ public sealed class SharedDialogTests : IDisposable
         _game.Run(.3);
         Assert.True(presenter.EndState);
     }
+
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, true)]
+    public void An_animation_waits_while_the_game_is_out_of_sight(bool playsOn, bool isOver)
+    {
+        var animator = new Animator(AnimatorGraph.Of(new AnimatorState("Idle", new("rest", 0)), new AnimatorState("In", new("in", 1))));
+        var presenter = new AnimatorPresenter(new View.AnimatorView(animator) { DisableApplicationPause = playsOn });
+        _game.Stage.Scenes.Find("UICanvas")!.Put(animator);
+        presenter.PlayAnimationFromPosition("In", 0, .5f);
+        _game.Stage.Pause(true);
+        presenter.SetAnimatorSpeed(2);
+        _game.Run(1);
+        _game.Stage.Pause(false);
+        Assert.Equal(isOver, presenter.EndTargetState("In"));
+        _game.Run(.3);
+        Assert.True(presenter.EndTargetState("In"));
+    }
+
+    [Fact]
+    public void The_pages_of_a_content_are_left_with_the_back_key_before_the_last()
+    {
+        var model = _game.Get<ContentTipsDialogModel>();
+        model.SetData("gacha", 3);
+        var answer = _game.Dialogs.Show(model);
+        _game.UntilSeen("1 / 3");
+        _game.Run(.5);
+        _game.Wait(_game.Dialogs.AllDisplayDialogs[^1].Get<View.ContentTipsDialogView>()!.OnBackKey(static () => { }));
+        Assert.Equal(ButtonMode.CLOSE, _game.Wait(answer).Button);
+    }
 }

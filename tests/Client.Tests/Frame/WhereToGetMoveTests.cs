@@ -63,6 +63,58 @@ public sealed class WhereToGetMoveTests(ServerFixture server)
         Assert.Equal(isVeteran, visited.Contains((PLACE_KIND.EXBossQuest, SceneCodes.EXBossQuest)));
     }
 
+    /// <summary>A quest that the player has never opened is found on its event's screen.</summary>
+    [Theory]
+    [InlineData(Server.Content.Fairs.NightMarket)]
+    [InlineData(Server.Content.Fairs.WaxFeast)]
+    public void A_quest_of_a_running_event_is_gone_to(string eventCode)
+    {
+        using var game = HomeGame.OfVeteran(server);
+        game.Tolerate("ReverseLookupMasterModel.Get");
+        game.Get<EventOpenSaveModel>().AddEventCode(eventCode);
+        game.Get<EventOpenSaveModel>().AddStoryCode("story_" + eventCode);
+        var quests = game.Get<QuestModel>();
+        quests.SetQuestsAtLogin([.. quests.Quests.Where(quest => quest.TotalClearCount > 0)]);
+        var (dialog, data) = (game.Get<ReverseLookupDialogModel>(), game.Get<ReverseLookupDataModel>());
+        var coin = game.Get<Tarvo.Model.Master.ItemMasterModel>()
+            .ItemMasters.First(item => item.Code == Server.Content.Fairs.CoinOf(eventCode));
+        game.Wait(dialog.Initialize(new Data.DTO.ItemDTO(coin), -1));
+        Show(game.Dialogs, dialog).Forget();
+        game.Idle();
+        game.Save("lookup-" + eventCode);
+        var place = data.ReverseLookupInfoViewDataList[0];
+        Assert.True(place is { PlaceKind: PLACE_KIND.QUEST, IsActive: true });
+        game.Tap(place.Name);
+        game.Until(() => game.Scenes?.CurrentSceneCode == SceneCodes.EventMap, "the event");
+        game.Settle();
+        game.Run(4);
+        game.Save("lookup-arrival-" + eventCode);
+        Assert.Equal(eventCode, game.Get<Tarvo.Model.EventMap.SceneModel>().EventMaster!.Code);
+    }
+
+    [Fact]
+    public void After_a_skip_the_places_are_back_with_what_it_brought()
+    {
+        using var screen = new Units.UnitScreen(server);
+        var game = screen.Game;
+        var data = game.Get<ReverseLookupDataModel>();
+        screen.TapMaterial();
+        game.UntilSeen("入手できる場所");
+        var had = data.TargetItemDto!.Quantity;
+        game.TapThrough(data.ReverseLookupInfoViewDataList.First(place => place is { PlaceKind: PLACE_KIND.QUEST, IsActive: true }).Name);
+        game.Save("lookup-quest");
+        game.TapThrough("スキップ");
+        game.Tap("スキップする");
+        game.UntilSeen("スキップ完了");
+        game.SeeRewards(left: 2);
+        game.Idle();
+        for (var press = 0; press < 3 && game.Dialogs.GetDisplayDialogCount() > 1; press++)
+            screen.Back();
+        game.Save("lookup-after-skip");
+        Assert.True(game.IsFree(game.Labels().Last(label => label.Text == "とじる").Object));
+        Assert.True(data.TargetItemDto!.Quantity > had && game.Sees($"{data.TargetItemDto.Quantity:N0}"));
+    }
+
     void OpenTheLastBosses(Server.State.PlayerState player) =>
         player.Get<Server.State.QuestsSection>().StageRewards = [
             .. server

@@ -98,4 +98,71 @@ public sealed class MenuTests(ServerFixture server) : IDisposable
         Assert.False(_game.Sees("バトル設定"));
         Assert.Empty(_game.LinesOf(LogLevel.Error));
     }
+
+    [Fact]
+    public void TheGroupOfUnitsClosesBeforeTheMenuAndShutsTheWayToWhereThePlayerIs()
+    {
+        _game.TapThrough("ユニット", "ユニット強化");
+        if (_game.Dialogs.IsShowAnyDialog()) // tips
+        {
+            _game.Press(Key.Escape);
+            _game.Idle();
+        }
+        _game.Tap(_game.Find<Presenter.Shared.MenuButtonPresenter>().Object);
+        Settled("メニュー");
+        var menu = _game.Dialogs.AllDisplayDialogs[^1];
+        _game.Tap(menu.FindDeep("UnitButton")!);
+        Settled("天啓付与");
+        _game.Save("menu-group");
+        Assert.False(menu.FindDeep("UnitListButton")!.Get<Tarvo.Shared.CustomButton>()!.Interactable);
+        Assert.False(_game.IsFree(menu.FindDeep("設定")!));
+        _game.Press(Key.Escape);
+        _game.Idle();
+        Assert.False(_game.Sees("天啓付与"));
+        Assert.True(_game.IsFree(menu.FindDeep("設定")!));
+    }
+
+    [Fact]
+    public void TheGuideIsHeardOutBeforeTheNightMarketOpens()
+    {
+        _game.Get<EventOpenSaveModel>().AddEventCode(Server.Content.Fairs.NightMarket);
+        _game.Get<EventOpenSaveModel>().AddStoryCode("story_" + Server.Content.Fairs.NightMarket);
+        _game.Save("home-event-button");
+        _game.Tap(_game.Find<View.MenuMainButtonsView>().Object.FindDeep("CurrentEvent")!);
+        _game.Run(.3);
+        Assert.False(_game.Scenes.IsLoading);
+        Assert.True(ScreenHolds.Current.BlocksTaps);
+        _game.Until(() => _game.Scenes?.CurrentSceneCode == SceneCodes.EventMap, "the event");
+        _game.Settle();
+        _game.Until(() => _game.Texts().Any(text => text.StartsWith("あと") && text.EndsWith('日')), "the days that are left");
+        _game.Run(4);
+        _game.Save("event-remaining-days");
+    }
+
+    [Fact]
+    public void ASearchWordThatWasResetCanBeSearchedForAgain()
+    {
+        _game.TapThrough("シール");
+        var settings = _game.Get<FilterSortModel>();
+        Search();
+        _game.TapThrough("しぼる");
+        _game.Save("filter");
+        _game.TapThrough("リセット", "OK");
+        Assert.Equal("", settings.GetFilterSortSetting(false)!.SearchWord);
+        Search();
+
+        void Search()
+        {
+            _game.Tap(_game.Find<View.FilterSortView>().Object.FindDeep("SearchCover")!);
+            _game.Step(3);
+            _game.Type("ハル");
+            _game.Save("search");
+            // The first click only ends the typing.
+            _game.Tap(new System.Numerics.Vector2(70, 1014));
+            _game.Idle();
+            Assert.Equal(SceneCodes.SealList, _game.Scenes.CurrentSceneCode);
+            Assert.Equal("ハル", settings.GetFilterSortSetting(false)!.SearchWord);
+            Assert.False(_game.Sees("Enter"));
+        }
+    }
 }

@@ -32,6 +32,16 @@ sealed class ReverseLookupSamples : ISampleSource
         Add("lookup-item", view => view.SetItemInfo(new ItemDTO(item) { Quantity = 12 }, item, 1_234_567), _places);
         Add("lookup-item-plain", view => view.SetItemInfo(null, item, -1), _places[..2]);
         Add("lookup-seal", view => view.SetSealInfo(null, seal, false), []);
+        Samples.Add("lookup-shops", static () =>
+            Ui.Dialog("売っているお店", 1120, Shop("夜市の交換所"), Shop("とても長い名前の 星ふる夜市と 七つの貼り紙の ふしぎな交換所"))
+        );
+    }
+
+    static ReverseLookupShopInfoView Shop(string name)
+    {
+        var row = new ReverseLookupShopInfoView();
+        row.Initialize(new() { Name = name });
+        return row;
     }
 
     static ReverseLookupInfoViewData Place(PLACE_KIND kind, string name, bool isActive = true) =>

@@ -12,13 +12,25 @@ sealed class SealScreens : IScreenSource
             .Screen(SceneCodes.SealList, ObjectTemplate.Of<Presenter.SealReinforce.ScenePresenter>("SealList"))
             .Background(new ObjectTemplate("Desk", static () => Ui.Desk()))
             .Header()
-            .OnEnter<Model.SealReinforce.SceneModel>(static (model, _) => model.ResetDefaultSettingSeals());
+            .OnEnter<Model.SealReinforce.SceneModel>(
+                static (model, _) =>
+                {
+                    model.ResetInitializedFlag();
+                    model.ResetDefaultSettingSeals();
+                }
+            );
 
         catalog
             .Screen(SceneCodes.SealPictorialBook, ObjectTemplate.Of<Presenter.SealPictorialBook.ScenePresenter>("SealPictorialBook"))
             .Background(new ObjectTemplate("Desk", static () => Ui.Desk(Palette.Coral)))
             .Header()
-            .OnEnter<Model.SealPictorialBook.SceneModel>(static (model, _) => model.ResetSelectedSeal());
+            .OnEnter<Model.SealPictorialBook.SceneModel>(
+                static (model, _) =>
+                {
+                    model.ResetInitializedFlag();
+                    model.ResetSelectedSeal();
+                }
+            );
         catalog.Service<ISealPreview, Model.SealPictorialBook.SceneModel>();
     }
 }

@@ -39,6 +39,15 @@ public static partial class Ui
     public static CustomButton Danger(string label, string? sign = null, float size = 0) =>
         Dress(new CustomButton { SeTypeValue = CustomButton.SE_TYPE.DECIDE }, Act.Danger, label, sign, size: size);
 
+    /// <summary>The cross in the corner of a dialog.</summary>
+    public static CustomButton CloseMark()
+    {
+        var mark = IconButton(Sign.Close, Act.Quiet, 72).Floating().Named("CloseMark");
+        mark.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
+        mark.Place.Pin(1, 1).At(16, 16);
+        return mark;
+    }
+
     /// <summary>A square button with a <see cref="Sign"/> alone.</summary>
     public static CustomButton IconButton(string sign, Act act = Act.Secondary, float size = 76)
     {

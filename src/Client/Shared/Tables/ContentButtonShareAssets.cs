@@ -11,19 +11,25 @@ public sealed class ContentButtonShareAssets
     [
         ("ユニット", Sign.Unit, Act.Secondary),
         ("シール", Sign.Seal, Act.Secondary),
-        ("シール図鑑", Sign.Task, Act.Secondary),
+        ("シール図鑑", Sign.Book, Act.Secondary),
         ("ガチャ", Sign.Star, Act.Gold),
-        ("おでかけ", Sign.Flag, Act.Secondary),
+        ("おつかい", Sign.Signpost, Act.Secondary),
     ];
 
     static readonly (string Name, string Sign, Act Act)[] _sub =
     [
-        ("ユニット一覧", Sign.Party, Act.Secondary),
+        ("ユニット強化", Sign.Unit, Act.Secondary),
         ("天啓付与", Sign.Bolt, Act.Secondary),
     ];
 
     readonly SpriteRow _mainButtonIcons = new(_main.Length, 300, 108, static (c, r, i) => Button(c, r, _main[i]));
     readonly SpriteRow _subButtonIcons = new(_sub.Length, 300, 96, static (c, r, i) => Button(c, r, _sub[i]));
+
+    /// <summary>For a button that is dressed by the kit, and so shows when it is pressed or shut.</summary>
+    public static (string Name, string Sign, Act Act) MainButtonLook(int index) => _main[index];
+
+    /// <inheritdoc cref="MainButtonLook"/>
+    public static (string Name, string Sign, Act Act) SubButtonLook(int index) => _sub[index];
 
     public Sprite GetMainButtonIcon(int index) => _mainButtonIcons.Need(index, "Non Existent Attribute Index");
 

@@ -25,6 +25,7 @@ public sealed class ContactDialogPresenter : BaseDialogPresenter<ContactDialogVi
 
     public ContactDialogPresenter()
     {
+        AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
         AnswerOn(_view.CancelButtonObservable, ButtonMode.CANCEL);
         AnswerOn(_view.DecideButtonObservable, ButtonMode.DECIDE);
     }

@@ -7,34 +7,39 @@ namespace Tarvo.View.Shared;
 /// <summary>Asks what may go along with a letter to the support.</summary>
 public sealed class ContactDialogView : DialogView
 {
-    readonly SwitchesView _switches = new();
+    readonly CustomToggle _playerIdToggle = Ui.Switch();
+    readonly CustomToggle _appVersionToggle = Ui.Switch();
+    readonly CustomToggle _osVersionToggle = Ui.Switch();
+    readonly CustomToggle _deviceNameToggle = Ui.Switch();
+    readonly CustomButton _closeButton = Ui.CloseMark();
     readonly CustomButton _cancelButton = Ui.Quiet("やめる");
     readonly CustomButton _decideButton = Ui.Primary("手紙を書く");
 
     public ContactDialogView()
     {
-        var page = new SceneObject("Page").Put(_switches);
-        page.Place.Size = new(SettingRow.Width, 476);
+        var rows = Ui.Column(
+            SettingRow.Switch("プレイヤーID", "プレイヤーデータについて たずねるとき", _playerIdToggle),
+            SettingRow.Switch("アプリのバージョン", "ゲームが うまく動かないとき", _appVersionToggle),
+            SettingRow.Switch("OSのバージョン", "起動や 表示が おかしいとき", _osVersionToggle),
+            SettingRow.Switch("パソコンの名前", "メーカーが つけた機種の名前", _deviceNameToggle)
+        );
         Body(
             Ui.Dialog(
                 "お問い合わせ",
                 SettingRow.Width + 140,
-                880,
                 Ui.Text(Type.Body, "いっしょに送る情報を えらんでください。").Sized(SettingRow.Width, 48),
-                page,
-                Ui.Buttons(_cancelButton, _decideButton)
+                rows.Gap(16),
+                Ui.Buttons(_cancelButton, _decideButton),
+                _closeButton
             )
         );
-        PlayerIdToggleChangeValueObservable = _switches.Add("プレイヤーID", "プレイヤーデータについて たずねるとき", false);
-        AppVersionToggleChangeValueObservable = _switches.Add("アプリのバージョン", "", false);
-        OsVersionToggleChangeValueObservable = _switches.Add("OSのバージョン", "", false);
-        DeviceNameToggleChangeValueObservable = _switches.Add("パソコンの名前", "", false);
     }
 
+    public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
     public Observable<Unit> DecideButtonObservable => _decideButton.Clicked;
     public Observable<Unit> CancelButtonObservable => _cancelButton.Clicked;
-    public Observable<bool> PlayerIdToggleChangeValueObservable { get; }
-    public Observable<bool> AppVersionToggleChangeValueObservable { get; }
-    public Observable<bool> OsVersionToggleChangeValueObservable { get; }
-    public Observable<bool> DeviceNameToggleChangeValueObservable { get; }
+    public Observable<bool> PlayerIdToggleChangeValueObservable => _playerIdToggle.Changed;
+    public Observable<bool> AppVersionToggleChangeValueObservable => _appVersionToggle.Changed;
+    public Observable<bool> OsVersionToggleChangeValueObservable => _osVersionToggle.Changed;
+    public Observable<bool> DeviceNameToggleChangeValueObservable => _deviceNameToggle.Changed;
 }

@@ -1,4 +1,5 @@
 using Tarvo.Data;
+using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
 using Tarvo.Model;
 
@@ -50,6 +51,14 @@ public sealed partial class BadgePresenter
 
         public static bool IsFirstEnterEvent(BadgeModels models, string eventCode) =>
             OpenSections(models, false, eventCode).Any(section => !models.EntryEvents.IsEventContains(section.EventCode));
+
+        /// <summary>One daily quest of an event's map can be played today.</summary>
+        public static bool ToDayOpenAndNotClearWithExChallenge(BadgeModels models, string questCode) =>
+            models.QuestMaster.GetQuestMaster(questCode) is { TryLimitKind: QuestEnum.LIMIT_KIND.Daily } quest
+            && Badge_ForQuest.HasBegunToday(quest)
+            && quest.EndAt >= ServerTime.Now
+            && Badge_ForQuest.IsReleased(models, quest)
+            && Badge_ForQuest.HasTriesToday(models, quest);
 
         /// <summary>Tries are left today in an all-out battle.</summary>
         public static bool AllOutBattleChallengeCount(BadgeModels models, string eventCode)

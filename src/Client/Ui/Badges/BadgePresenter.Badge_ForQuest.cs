@@ -15,14 +15,14 @@ public sealed partial class BadgePresenter
 
         static bool WasCleared(BadgeModels models, string questCode) => models.Quest.GetQuestByCode(questCode) is { TotalClearCount: >= 1 };
 
-        static bool IsReleased(BadgeModels models, QuestMaster quest) => models.Quest.IsReleasedBy(quest.ReleaseQuestCode);
+        public static bool IsReleased(BadgeModels models, QuestMaster quest) => models.Quest.IsReleasedBy(quest.ReleaseQuestCode);
 
         static bool CanEnter(BadgeModels models, string groupCode) =>
             models.QuestMaster.GetQuestGroupMaster(groupCode) is { } group
             && models.Quest.IsQuestGroupReleaseWithConditionMessage(group, true).Released;
 
         /// <summary>A daily quest can still be played today, or has never been cleared.</summary>
-        static bool HasTriesToday(BadgeModels models, QuestMaster quest) =>
+        public static bool HasTriesToday(BadgeModels models, QuestMaster quest) =>
             models.Quest.GetQuestByCode(quest.Code) is not { TotalClearCount: > 0 } record || record.DailyClearCount < quest.TryLimitCount;
 
         static string CategoryCode(BadgeModels models, QuestEnum.CATEGORY category, string code) =>
@@ -125,14 +125,6 @@ public sealed partial class BadgePresenter
                 .Where(content => content.Kind == (int)EventContentsMaster.KIND.Quest)
                 .Select(content => content.KindCode);
 
-        /// <summary>One daily quest of an event's map.</summary>
-        public static bool EventDailyQuest(BadgeModels models, string questCode) =>
-            models.QuestMaster.GetQuestMaster(questCode) is { TryLimitKind: QuestEnum.LIMIT_KIND.Daily } quest
-            && HasBegunToday(quest)
-            && quest.EndAt >= ServerTime.Now
-            && IsReleased(models, quest)
-            && HasTriesToday(models, quest);
-
         // --- treasures for star missions
 
         public static bool AnyStarMissionWithGroupCode(BadgeModels models, string groupCode)
@@ -158,6 +150,9 @@ public sealed partial class BadgePresenter
         ) =>
             ListedGroups(models, CategoryCode(models, category, categoryCode))
                 .Any(group => (isFinished || group.IsOpen) && AnyStarMissionWithGroupCode(models, group.Code));
+
+        public static bool AnyStarMissionWithQuestCode(BadgeModels models, string questCode) =>
+            models.QuestMaster.GetQuestMaster(questCode) is { } quest && AnyStarMissionWithGroupCode(models, quest.QuestGroupCode);
 
         public static bool AnyStarMission(BadgeModels models) =>
             new[] { QuestEnum.CATEGORY.Main, QuestEnum.CATEGORY.SecondaryMain }

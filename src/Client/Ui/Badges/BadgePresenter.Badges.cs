@@ -62,6 +62,8 @@ public sealed partial class BadgePresenter
         /// <summary>The one that ends first; a finished one comes before all others.</summary>
         public static void Show(BadgeCase badge)
         {
+            if (!HasJourneying(badge.Models))
+                return;
             var (journeys, now) = (badge.Models.Journey.Journeys.Where(static journey => journey.IsOnJourney).ToArray(), ServerTime.Now);
             if (journeys.Any(journey => journey.IsComplete(now)))
                 badge.View.UseJourneyTimer(JourneyEnum.STATUS.Complete, 0, default);
@@ -81,26 +83,32 @@ public sealed partial class BadgePresenter
 
         static bool IsNew(BadgeModels models, GachaMaster gacha) => !models.Seen.ViewdGachaCodes.Contains(gacha.Code);
 
-        static bool AnyFree(BadgeModels models, IEnumerable<GachaButtonMaster> buttons, string gachaCode = "") =>
-            buttons.Any(button =>
-                (gachaCode.Length == 0 || button.GachaCode == gachaCode) && button.isFree(models.Gacha.GetGacha(button.GachaCode))
-            );
+        static bool AnyFree(BadgeModels models, IEnumerable<GachaButtonMaster> buttons) =>
+            buttons.Any(button => button.isFree(models.Gacha.GetGacha(button.GachaCode)));
 
-        public static bool All(BadgeCase badge)
-        {
-            var models = badge.Models;
-            return badge.Picture(AnyFree(models, models.Gacha.Free10GachaButtonMasters), FreeTenOnHome)
-                || badge.Exclaim(AnyFree(models, models.Gacha.FreeGachaButtonMasters))
-                || badge.New(OnOffer(models, models.Gacha.AllGachaMasters).Any(gacha => IsNew(models, gacha)));
-        }
+        static bool AnyFreeOfIts(BadgeCase badge, IEnumerable<GachaButtonMaster> buttons) =>
+            AnyFree(badge.Models, buttons.Where(button => button.GachaCode == badge.Code));
 
-        public static bool SingleAll(BadgeCase badge)
-        {
-            var (models, code) = (badge.Models, badge.Code);
-            return badge.Picture(AnyFree(models, models.Gacha.Free10GachaButtonMasters, code), FreeTen)
-                || badge.Exclaim(AnyFree(models, models.Gacha.FreeGachaButtonMasters, code))
-                || badge.New(!models.Seen.ViewdGachaCodes.Contains(code));
-        }
+        public static bool All(BadgeCase badge) => Free10Gacha(badge) || FreeGacha(badge) || NewGacha(badge);
+
+        static bool Free10Gacha(BadgeCase badge) =>
+            badge.Picture(AnyFree(badge.Models, badge.Models.Gacha.Free10GachaButtonMasters), FreeTenOnHome);
+
+        static bool FreeGacha(BadgeCase badge) => badge.Exclaim(AnyFree(badge.Models, badge.Models.Gacha.FreeGachaButtonMasters));
+
+        static bool NewGacha(BadgeCase badge) =>
+            badge.New(OnOffer(badge.Models, badge.Models.Gacha.AllGachaMasters).Any(gacha => IsNew(badge.Models, gacha)));
+
+        /// <summary>A tab that has no gacha yet has no mark.</summary>
+        public static bool SingleAll(BadgeCase badge) =>
+            badge.Code.Length > 0 && (SinlgleFree10Gacha(badge) || SingleFreeGacha(badge) || SingleNewGacha(badge));
+
+        static bool SinlgleFree10Gacha(BadgeCase badge) =>
+            badge.Picture(AnyFreeOfIts(badge, badge.Models.Gacha.Free10GachaButtonMasters), FreeTen);
+
+        static bool SingleFreeGacha(BadgeCase badge) => badge.Exclaim(AnyFreeOfIts(badge, badge.Models.Gacha.FreeGachaButtonMasters));
+
+        static bool SingleNewGacha(BadgeCase badge) => badge.New(!badge.Models.Seen.ViewdGachaCodes.Contains(badge.Code));
 
         public static bool NewGachaForTypeTab(BadgeCase badge)
         {

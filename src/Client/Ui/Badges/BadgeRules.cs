@@ -223,7 +223,7 @@ public static class BadgeRules
         [BadgeType.Event_EXChalengeQuest] = Exclaim(_nothing, static (m, code) =>
             !Badge_ForQuest.ToDayOpenAndNotClearWithExChallenge(m, code)
         ),
-        [BadgeType.EventMap_EXDaily] = Exclaim(_quests, Badge_ForQuest.EventDailyQuest),
+        [BadgeType.EventMap_EXDaily] = Exclaim(_quests, Badge_Event.ToDayOpenAndNotClearWithExChallenge),
         [BadgeType.Quest_EventQuest] = Exclaim(_nothing, static (m, code) =>
             !Badge_ForQuest.AllClearWithLimitWithEvent(m, code)
             || Badge_Event.NotReceivedReward(m, false, code)

@@ -15,13 +15,11 @@ public sealed class GemConsumeConfirmDialogView : DialogView
     readonly Label _currentAmountText = Ui.Text(Type.Heading with { Size = 34 }, "", TextAlign.MiddleRight);
     readonly CustomButton _cancelButton = Ui.Quiet("やめる");
     readonly CustomButton _decideButton = Ui.Gold("つかう");
-    readonly CustomButton _closeButton = Ui.IconButton(Sign.Close, Act.Quiet, 72);
+    readonly CustomButton _closeButton = Ui.CloseMark();
 
     public GemConsumeConfirmDialogView()
     {
         var panel = Ui.Dialog("ジェムの使用", 960, 680, Ui.Buttons(_cancelButton, _decideButton));
-        _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
-        _closeButton.Place.Pin(1, 1).At(-28, -28);
         _messageText.Spot(120, 72, 720, 190);
         var card = Ui.Card(
             _iconImage.Spot(28, 28, 120, 120),

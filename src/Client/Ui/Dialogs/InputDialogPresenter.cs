@@ -13,27 +13,28 @@ public sealed class InputDialogPresenter : BaseDialogPresenter<InputDialogView>
     [Inject]
     readonly InputDialogModel _model;
 
-    public InputDialogPresenter() => AnswerOn(_view.CancelObservable, ButtonMode.CANCEL);
+    public InputDialogPresenter()
+    {
+        AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
+        AnswerOn(_view.CancelButtonObservable, ButtonMode.CANCEL);
+        AnswerOn(_view.DecideButtonObservable.Do(_ => _view.LeaveInputField()), ButtonMode.DECIDE);
+    }
 
     public override void Initialize(DialogData? data)
     {
         _view.Initialize(_model.InputCharacter, _model.InputLimit);
-        _view.TextObservable.Subscribe(OnChange).AddTo(this);
-        _view.DecideObservable.Subscribe(_ => OnDecide()).AddTo(this);
+        InputFieldChangeValue(_model.InputCharacter);
+        _view.InputFieldChangeObservable.Subscribe(InputFieldChangeValue).AddTo(this);
+        _view.InputFieldEndEditObservable.Subscribe(InputFieldEndEdit).AddTo(this);
     }
 
-    void OnChange(string text)
+    void InputFieldChangeValue(string text)
     {
         var clean = text.RemoveNotDisplayableString();
-        if (clean != text)
-            _view.ChangeText(clean);
+        _view.ChangeText(clean);
         // Nothing at all takes a text away; blanks alone are a slip.
-        _view.SetCanDecide(clean.Length == 0 || !string.IsNullOrWhiteSpace(clean));
+        _view.SetDecideButtonInteractable(!clean.IsOnlyWhiteSpace());
     }
 
-    void OnDecide()
-    {
-        _model.InputCharacter = _view.Text.RemoveNotDisplayableString();
-        Answer(ButtonMode.DECIDE);
-    }
+    void InputFieldEndEdit(string text) => _model.InputCharacter = text;
 }

@@ -5,25 +5,34 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
+/// <summary>One line to write, and how long it may be.</summary>
 public sealed class InputDialogView : DialogView
 {
     readonly RichTextInputFieldWrapper _inputField = Ui.Field("ここに 書いてね", 8);
     readonly Label _limitText = Ui.Text(Type.Small);
+    readonly CustomButton _closeButton = Ui.CloseMark();
     readonly CustomButton _cancelButton = Ui.Quiet("やめる");
     readonly CustomButton _decideButton = Ui.Primary("決定");
 
     public InputDialogView() =>
         Body(
-            Ui.Dialog("入力", 960, _inputField.Submits(_decideButton).Sized(720, 76), _limitText, Ui.Buttons(_cancelButton, _decideButton))
+            Ui.Dialog(
+                "入力",
+                960,
+                _inputField.Submits(_decideButton).Sized(720, 76),
+                _limitText,
+                Ui.Buttons(_cancelButton, _decideButton),
+                _closeButton
+            )
         );
 
-    public Observable<Unit> DecideObservable => _decideButton.Clicked;
-    public Observable<Unit> CancelObservable => _cancelButton.Clicked;
+    public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
+    public Observable<Unit> DecideButtonObservable => _decideButton.Clicked;
+    public Observable<Unit> CancelButtonObservable => _cancelButton.Clicked;
 
-    /// <summary>Looked at once per frame; the text of now first.</summary>
-    public Observable<string> TextObservable => Watch.Value(() => _inputField.Text);
-
-    public string Text => _inputField.Text;
+    /// <summary>Also when Escape takes an edit back.</summary>
+    public Observable<string> InputFieldChangeObservable => _inputField.Changed;
+    public Observable<string> InputFieldEndEditObservable => _inputField.EndEdit;
 
     public void Initialize(string text, int limit)
     {
@@ -31,10 +40,12 @@ public sealed class InputDialogView : DialogView
         _inputField.AllowSpaces();
         _limitText.Text = $"最大{limit}文字まで";
         ChangeText(text);
-        SetCanDecide(text.Length == 0 || !string.IsNullOrWhiteSpace(text));
     }
+
+    /// <summary>Ends an edit that is still going on.</summary>
+    public void LeaveInputField() => _inputField.Leave();
 
     public void ChangeText(string text) => _inputField.SetWithoutNotify(text);
 
-    public void SetCanDecide(bool canDecide) => _decideButton.Interactable = canDecide;
+    public void SetDecideButtonInteractable(bool active) => _decideButton.Interactable = active;
 }

@@ -1,27 +1,31 @@
 using Mirel.Engine;
 using R3;
+using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
 /// <summary>Plays states of the object's animator and knows when the last one is over: screens look at <see cref="EndState"/> every frame.</summary>
 public sealed class AnimatorPresenter : BasePresenter
 {
-    readonly Animator _animator;
+    readonly AnimatorView _animatorView;
     IDisposable? _disposable;
     string _stateName = "";
     string _stateLayerName = AnimatorGraph.BaseLayer;
 
     public AnimatorPresenter(Animator animator)
+        : this(new AnimatorView(animator)) { }
+
+    public AnimatorPresenter(AnimatorView animatorView)
     {
-        _animator = animator;
-        animator.Object.Add(this);
+        _animatorView = animatorView;
+        animatorView.Object.Add(this);
     }
 
     /// <summary>The state played last has been left.</summary>
     public bool EndState { get; private set; }
 
     /// <summary>How far the current state is; beyond 1 once it is over.</summary>
-    public float NormalizedTime => _animator.Current().Time;
+    public float NormalizedTime => _animatorView.NormalizedTime;
 
     string StateInfoName => $"{_stateLayerName}.{_stateName}";
 
@@ -30,7 +34,7 @@ public sealed class AnimatorPresenter : BasePresenter
     {
         EndState = false;
         _disposable?.Dispose();
-        _disposable = _animator.StateExited.Skip(1).Subscribe(OnAnimationExit);
+        _disposable = _animatorView.OnStateExitAsObservable.Skip(1).Subscribe(OnAnimationExit);
     }
 
     void Track(string stateName, string? stateLayerName)
@@ -42,7 +46,7 @@ public sealed class AnimatorPresenter : BasePresenter
     public void PlayAnimation(string stateName, string? stateLayerName = null)
     {
         Track(stateName, stateLayerName);
-        _animator.SetTrigger(stateName);
+        _animatorView.PlayAnimation(stateName);
     }
 
     /// <summary>Plays a state to its end.</summary>
@@ -56,29 +60,27 @@ public sealed class AnimatorPresenter : BasePresenter
     public void PlayAnimation(string stateName, bool value, string? stateLayerName = null)
     {
         Track(stateName, stateLayerName);
-        _animator.SetBool(stateName, value);
+        _animatorView.PlayAnimation(stateName, value);
     }
 
     /// <summary>Starts anew, whatever was playing.</summary>
     public void StopPrevClipAndPlayAnimation(string stateName, string? stateLayerName = null, int layer = 0, float normalizedTime = 0)
     {
         Track(stateName, stateLayerName);
-        _animator.Enabled = false;
-        _animator.Enabled = true;
-        _animator.Play(stateName, layer, normalizedTime);
+        _animatorView.StopPrevClipAndPlayAnimation(stateName, layer, normalizedTime);
     }
 
     /// <summary>Nobody waits for this one.</summary>
-    public void PlayAnimationNonEndFlag(string stateName) => _animator.SetTrigger(stateName);
+    public void PlayAnimationNonEndFlag(string stateName) => _animatorView.PlayAnimation(stateName);
 
-    public void PlayAnimationFromPosition(string trigger, int layer, float value) => _animator.Play(trigger, layer, value);
+    public void PlayAnimationFromPosition(string trigger, int layer, float value) =>
+        _animatorView.PlayAnimationFromPosition(trigger, layer, value);
 
     void OnAnimationExit(string info) => EndState |= info == StateInfoName;
 
-    public bool EndTargetState(string stateName, int layer = 0) =>
-        _animator.Current(layer) is var now && now.Is(stateName) && now.Time >= 1;
+    public bool EndTargetState(string stateName, int layer = 0) => _animatorView.EndTargetState(stateName, layer);
 
-    public void SetAnimatorSpeed(float speed) => _animator.Speed = speed;
+    public void SetAnimatorSpeed(float speed) => _animatorView.SetAnimatorSpeed(speed);
 
     public void SetStateName(string stateName) => _stateName = stateName;
 

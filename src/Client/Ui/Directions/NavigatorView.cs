@@ -20,6 +20,7 @@ public sealed class NavigatorView : BaseView
     readonly SceneObject _unitParent = new("Unit");
     readonly Balloon _comment = Ui.Balloon("", 26);
     readonly AudioSource _audioSource = new() { Group = AudioMixer.Main.Se };
+    CancellationTokenSource? _loading;
     float _elapsedTime;
 
     public NavigatorView()
@@ -49,6 +50,7 @@ public sealed class NavigatorView : BaseView
 
     public void CreateSD(ObjectTemplate sd)
     {
+        _loading?.Cancel();
         _unitParent.DestroyChildren();
         var figure = vInstantiate(sd, _unitParent);
         var controller = figure.Add(new ChipController());
@@ -58,7 +60,8 @@ public sealed class NavigatorView : BaseView
 
     public async Task CreateSD(string assetName)
     {
-        if (await LoadPrefabAsset(assetName) is { } sd && !IsGone)
+        var token = Tasks.Renew(ref _loading, Gone).Token;
+        if (await LoadPrefabAsset(assetName, token) is { } sd && !token.IsCancellationRequested)
             CreateSD(sd);
     }
 

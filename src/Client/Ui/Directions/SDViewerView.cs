@@ -45,6 +45,7 @@ public sealed class SDViewerView : BaseView
 
     public void ClearSD()
     {
+        _cancellationTokenSource?.Cancel();
         _chipController = null;
         _sdRoot.DestroyChildren();
         if (_currentAssetName.Length > 0)

@@ -5,12 +5,19 @@ namespace Tarvo.Model;
 /// <summary>The voices in use; a button for which the pack has none sounds as ever.</summary>
 public sealed class SystemVoiceModel
 {
-    readonly Lazy<SystemVoicePack> _voicePack = new(static () => new() { LoginButtonVoiceClips = [Chirp()] });
+    /// <summary>The event to which the guide invites.</summary>
+    const string NightMarket = "event_0001";
+
+    readonly Lazy<SystemVoicePack> _voicePack = new(static () =>
+    {
+        // The guide's voice, as in the stories.
+        var (chirp, coo) = (Voice("chirp"), Voice("coo"));
+        return new() { LoginButtonVoiceClips = [chirp], EventButtonVoiceClips = [new(NightMarket, [chirp, coo])] };
+    });
 
     public AudioClip? GetLoginButtonVoiceClip() => _voicePack.Value.GetLoginButtonVoiceClip();
 
     public AudioClip? GetEventButtonVoiceClip(string eventCode) => _voicePack.Value.GetEventButtonVoiceClip(eventCode);
 
-    /// <summary>The guide's voice, as in the stories.</summary>
-    static AudioClip Chirp() => AudioClip.FromWav("chirp", Art.Sound.SoundWork.ToWav("chirp"));
+    static AudioClip Voice(string name) => AudioClip.FromWav(name, Art.Sound.SoundWork.ToWav(name));
 }

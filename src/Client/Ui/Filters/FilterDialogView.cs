@@ -17,7 +17,7 @@ public sealed class FilterDialogView : DialogView
 
     readonly CustomToggle _filterToggle = Ui.Tab("しぼる");
     readonly CustomToggle _sortToggle = Ui.Tab("ならべる");
-    readonly CustomButton _closeButton = Ui.IconButton(Sign.Close, Act.Quiet, 64);
+    readonly CustomButton _closeButton = Ui.CloseMark();
     readonly CustomButton _resetButton = Ui.Quiet("リセット");
     readonly CustomButton _cancelButton = Ui.Quiet("キャンセル");
     readonly CustomButton _okButton = Ui.Primary("OK");
@@ -29,8 +29,6 @@ public sealed class FilterDialogView : DialogView
     public FilterDialogView()
     {
         (_filterContents, _sortContents) = (Ui.ScrollColumn(PageHeight, _filterParent), Ui.ScrollColumn(PageHeight, _sortParent));
-        _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
-        _closeButton.Floating().Place.Pin(1, 1).At(-32, -32);
         var sheet = Ui.Dialog(
             "リストの表示",
             Width,

@@ -13,6 +13,7 @@ namespace Tarvo.Presenter;
 /// <summary>The bar above a list. It changes the setting of the list that is open now and tells that list; the list makes itself anew.</summary>
 public sealed class FilterSortPresenter : BasePresenter
 {
+    const string AttentionText = "名前を 書いて Enter";
     const string OrderToggleDisableDescription = "三すくみでは ならびを 変えられません";
     const string ExtraCategoryDisableDescription = "エクストラでは しぼりこみと ならべかえは できません";
     const string CollaboCategoryDisableDescription = "SPでは しぼりこみと ならべかえは できません";
@@ -77,7 +78,7 @@ public sealed class FilterSortPresenter : BasePresenter
         _view.SearchCoverButtonObservable.Subscribe(_ => OnClickSearchCover().Forget());
         _view.SearchClearButtonObservable.Subscribe(_ => OnClickSearchClear());
         _view.SearchFieldWrapperEndEditObservable.Subscribe(OnEndEdit);
-        _view.FocusedObservable.Skip(1).Where(static isFocused => !isFocused).Subscribe(_ => SetCanSwipe?.Invoke(true)).AddTo(this);
+        _view.FocusedObservable.Skip(1).Where(static isFocused => !isFocused).Subscribe(_ => EndSearching()).AddTo(this);
     }
 
     /// <summary>Shows the setting as soon as there is one.</summary>
@@ -143,8 +144,10 @@ public sealed class FilterSortPresenter : BasePresenter
 
     void OnClickOK()
     {
+        // A reset has taken the word away too.
+        _searchWord = Setting!.SearchWord;
         (_isProfile ? ChangeFilterCommandForProfile : ChangeFilterCommand).Send();
-        _view.ChangeSortLabel(Setting!.SortKind, IsSealPictorialBookScene);
+        _view.ChangeSortLabel(Setting.SortKind, IsSealPictorialBookScene);
         ShowButtonState();
     }
 
@@ -183,6 +186,7 @@ public sealed class FilterSortPresenter : BasePresenter
     async Task OnClickSearchCover()
     {
         SetCanSwipe?.Invoke(false);
+        _view.ShowAttention(AttentionText);
         await Wait.NextFrame(Gone);
         _view.SelectSearchField();
     }
@@ -192,6 +196,12 @@ public sealed class FilterSortPresenter : BasePresenter
         if (word != _searchWord)
             Search(word);
         _view.UpdateSearchClearButtonActive(_searchWord.Length > 0);
+        EndSearching();
+    }
+
+    void EndSearching()
+    {
+        _view.HideAttention();
         SetCanSwipe?.Invoke(true);
     }
 

@@ -35,6 +35,7 @@ public sealed class FilterSortView : BaseView
     readonly CustomButton _searchClearButton = Ui.IconButton(Sign.Close, Act.Quiet, 44);
     readonly CustomButton _searchCoverButton = new();
     readonly SceneObject _searchBar = new("SearchBar");
+    TapGuardView? _attention;
     bool _isSearchBelow;
 
     public FilterSortView()
@@ -147,6 +148,28 @@ public sealed class FilterSortView : BaseView
     Place PlaceSearch(Place place) => _isSearchBelow ? place.Stretch(0, -Height - 12, 0, Height + 12) : place.Stretch(0, 0, 566, 0);
 
     public void UpdateSearchBarVisible(bool isOn) => _searchBar.Active = _searchCoverButton.Object.Active = isOn;
+
+    /// <summary>Lies over the whole screen while the player types: a tap only ends that, and doesn't hit a list that changes under it.</summary>
+    public void ShowAttention(string text)
+    {
+        HideAttention();
+        var note = Ui.Toast(text, Sign.Info);
+        _attention = new TapGuardView(isShown: true).Put(note);
+        Object.GetInParents<Canvas>()?.Put(_attention);
+        _attention.SetTapGuardScreenCenter();
+        var box = _searchBar.Place.Box;
+        note.Place.Pivot = new(0, 1);
+        note.Place.Position = new(_searchBar.Place.ToWorld(new(box.Min.X, box.Min.Y - 12)), 0);
+    }
+
+    public void HideAttention()
+    {
+        if (_attention is { IsGone: false })
+            _attention.Object.Destroy();
+        _attention = null;
+    }
+
+    protected override void OnDisabled() => HideAttention();
 
     public void SelectSearchField() => _searchField.Focus();
 

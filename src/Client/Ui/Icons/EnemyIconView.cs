@@ -22,7 +22,8 @@ public sealed class EnemyIconView : BaseView
         _button = Ui.Touchable(_iconImage);
         _iconImage.Place.Stretch();
         _numText.AtFoot(Size);
-        _bossTag.Place.Pin(0, 1).At(-12, 16);
+        // The element stands in the other corner.
+        _bossTag.Place.Pin(1, 1).At(12, 18);
         _eventExtendTag.Place.Pin(.5f, 0).At(0, -34);
         this.Put(_iconImage.Put(_numText, _bossTag.Hidden(), _eventExtendTag.Hidden())).Sized(Size, Size);
     }

@@ -9,6 +9,7 @@ namespace Tarvo.View;
 public sealed class RewardUnitIconView : BaseView
 {
     readonly IconFrame _frame = new();
+    CancellationTokenSource? _loading;
 
     public RewardUnitIconView()
     {
@@ -24,7 +25,8 @@ public sealed class RewardUnitIconView : BaseView
 
     async Task Load(string assetName)
     {
-        if (await LoadTextureAsset(assetName, cancellation: Gone) is { } icon)
+        var token = Tasks.Renew(ref _loading, Gone).Token;
+        if (await LoadTextureAsset(assetName, cancellation: token) is { } icon && !token.IsCancellationRequested)
             _frame.Picture = icon;
     }
 }

@@ -114,7 +114,7 @@ public sealed partial class TransitionPresenter : BasePresenter
                 ShowSimpleDialog(GetSimpleMessageDialogData(EXTERNAL_BROWSER)!, () => BrowserTabs.OpenURL(actionCode)).Forget();
                 return true;
             case Link.WebviewWithToken:
-                BrowserTabs.OpenURL(actionCode);
+                ShowWebviewWithToken(actionCode);
                 return true;
             case Link.OpenWebviewWithJwtToken when _accessPointModel.IsOwnAddress(actionCode):
                 OpenWithToken(actionCode).Forget();
@@ -143,6 +143,9 @@ public sealed partial class TransitionPresenter : BasePresenter
         return TransitionResult.LoadScene;
     }
 
+    /// <summary>The address has its token already.</summary>
+    public static void ShowWebviewWithToken(string url) => BrowserTabs.OpenURL(url);
+
     void Tell(string message) => Utility.ShowToast(message, Object.Id);
 
     TransitionResult GoToEvent(string actionCode)
@@ -159,7 +162,7 @@ public sealed partial class TransitionPresenter : BasePresenter
             Tell("開催中のイベントがありません");
             return TransitionResult.Failed;
         }
-        _eventEntranceModel.Open(_sceneManager, eventMaster).Forget();
+        _eventEntranceModel.Open(_sceneManager, eventMaster, showsTips: static _ => false).Forget();
         return TransitionResult.LoadScene;
     }
 

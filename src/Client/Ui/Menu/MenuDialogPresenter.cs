@@ -44,12 +44,17 @@ public sealed class MenuDialogPresenter : BaseDialogPresenter<MenuDialogView>
     readonly WebUrlModel _webUrlModel;
 
     public MenuDialogPresenter()
-        : this(new MenuDialogView(new MenuMainButtonsPresenter())) { }
+        : this(new MenuMainButtonsPresenter()) { }
 
-    MenuDialogPresenter(MenuDialogView view)
-        : base(view)
+    MenuDialogPresenter(MenuMainButtonsPresenter contents)
+        : base(new MenuDialogView(contents))
     {
-        AnswerOn(view.CloseButtonObservable, ButtonMode.CLOSE);
+        AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
+        _view.CloseRequested = () =>
+        {
+            if (!contents.CloseGroup())
+                Answer(ButtonMode.CLOSE);
+        };
         _simpleMessageDialogDataList.Add(
             new()
             {
@@ -70,18 +75,16 @@ public sealed class MenuDialogPresenter : BaseDialogPresenter<MenuDialogView>
         _dialogModel.CloseCommand?.Subscribe(_ => Answer(ButtonMode.CLOSE)).AddTo(this);
         On(_view.ProfileButtonObservable, () => ShowProfile().Forget());
         On(_view.ItemListButtonObservable, () => Go(SceneCodes.ItemList));
-        On(_view.RankingButtonObservable, () => ShowRanking().Forget());
+        On(_view.RankingButtonObservable, () => OnClickRankingButton().Forget());
         On(_view.TipsButtonObservable, OnClickTipsButton);
         On(_view.HelpButtonObservable, () => ShowWebPage("ヘルプ", _webUrlModel.GetHelpUrl()));
         On(_view.BattleConfigButtonObservable, OnClickBattleConfigButton);
         On(_view.ConfigButtonObservable, () => ShowDialog(new(), SharedDialogs.SystemConfig));
         On(_view.TermButtonObservable, () => ShowWebPage("利用規約・権利表記", _webUrlModel.GetAgreementUrl()));
         On(_view.PolicyButtonObservable, () => ShowWebPage("プライバシーポリシー", _webUrlModel.GetPolicyUrl()));
-        On(_view.InheritingButtonObservable, () => ShowSimpleDialog(LinkageMessages.Ask, ShowFederationView).Forget());
+        On(_view.InheritingButtonObservable, OnClickInheritingButton);
         On(_view.ContactButtonObservable, () => ShowModelDialog(_contactModel));
-        On(_view.TitleButtonObservable, () =>
-            ShowSimpleDialog(GetSimpleMessageDialogData(BACK_TITLE)!, () => Go(SceneCodes.Title)).Forget()
-        );
+        On(_view.TitleButtonObservable, OnClickTitleButton);
         On(_view.HomeButtonObservable, () => Go(SceneCodes.Home));
         On(_view.ShopButtonObservable, () => Go(SceneCodes.Shop));
     }
@@ -106,6 +109,10 @@ public sealed class MenuDialogPresenter : BaseDialogPresenter<MenuDialogView>
         ShowModelDialog(_battleConfigModel);
     }
 
+    void OnClickTitleButton() => ShowSimpleDialog(GetSimpleMessageDialogData(BACK_TITLE)!, () => Go(SceneCodes.Title)).Forget();
+
+    void OnClickInheritingButton() => ShowSimpleDialog(LinkageMessages.Ask, ShowFederationView).Forget();
+
     void ShowFederationView() =>
         ShowDialog(
             new LinkageModalDialogData { IsInherit = true, Url = _dataLinkageModel.GetUserInheritURI() },
@@ -118,7 +125,7 @@ public sealed class MenuDialogPresenter : BaseDialogPresenter<MenuDialogView>
         ShowDialog(new ProfileDialogData { IsMyProfile = true }, SharedDialogs.Profile);
     }
 
-    async Task ShowRanking()
+    async Task OnClickRankingButton()
     {
         await _rankingDialogModel.GetCollectionRankingDTOs(ContentsRankingMaster.KIND.CollectionBook);
         ShowModelDialog(_rankingDialogModel);

@@ -54,7 +54,7 @@ public sealed class MenuDialogView : DialogView
         contents.Place.Pin(0, 1).At(56, -72).Sized(MenuMainButtonsView.Width, 760);
         var ways = Ui.Row(_homeButton.Sized(Cell, 96), _shopButton.Sized(Cell, 96), Ui.Spacer(), _closeButton.Sized(Cell, 96)).Gap(Gap);
         ways.Place.Pin(1, 0).At(-56, 52).Sized(Cell * 3 + Gap * 2, 96);
-        Body(Ui.Panel("メニュー", entries, ways, contents).Sized(1420, 880));
+        Body(Ui.Panel("メニュー", entries, ways, contents).Sized(1420, 904));
     }
 
     /// <summary>A card with a sign above its name.</summary>

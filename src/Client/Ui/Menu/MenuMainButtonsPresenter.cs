@@ -1,7 +1,6 @@
 using Mirel.Engine;
 using Mirel.MVRP;
 using R3;
-using Tarvo.Art;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
 using Tarvo.Model.Master;
@@ -17,22 +16,6 @@ namespace Tarvo.Presenter;
 /// </summary>
 public sealed class MenuMainButtonsPresenter : BasePresenter
 {
-    sealed record Way(SceneCodes Screen, string Name, string Sign, BadgeType Badge = BadgeType.None);
-
-    static readonly Way[] _unitWays =
-    [
-        new(SceneCodes.UnitList, "ユニット強化", Sign.Unit, BadgeType.Unit_List),
-        new(SceneCodes.PerkGrant, "天啓付与", Sign.Bolt, BadgeType.Perk_Grant_All),
-    ];
-
-    static readonly Way[] _ways =
-    [
-        new(SceneCodes.SealList, "シール", Sign.Seal),
-        new(SceneCodes.SealPictorialBook, "シール図鑑", Sign.Book),
-        new(SceneCodes.Gacha, "ガチャ", Sign.Star, BadgeType.Home_Gacha),
-        new(SceneCodes.Journey, "おつかい", Sign.Signpost, BadgeType.Home_Journey),
-    ];
-
     static readonly string[] INACTIVE_SCENE_NAMES =
     [
         nameof(SceneCodes.QuestList),
@@ -62,66 +45,69 @@ public sealed class MenuMainButtonsPresenter : BasePresenter
 
     readonly bool _isHome;
     readonly MenuMainButtonsView _view;
-    readonly MenuSubButtonGroup _unitGroup;
-    readonly Dictionary<SceneCodes, CustomButton> _buttons = [];
+    readonly List<MenuSubButtonPresenter> _subButtonPresenters = [];
     EventMaster? _eventMaster;
 
     public MenuMainButtonsPresenter(bool isHome = false)
     {
         (_isHome, _view) = (isHome, new(isHome));
         _view.Object.Add(this);
-        var units = _view.CreateSubButton("ユニット", Sign.Unit, isGold: false).Marked(new BadgePresenter(BadgeType.Home_Unit));
-        _unitGroup = _view.CreateGroup(units);
-        foreach (var way in _unitWays)
-            Lead(_unitGroup.CreateChildButton(way.Name, way.Sign), way);
-        foreach (var way in _ways)
-            Lead(_view.CreateSubButton(way.Name, way.Sign, isGold: way.Screen == SceneCodes.Gacha), way);
-
-        units.Clicked.Subscribe(_ => SetGroupOpen(true));
-        _view.CloseSubButtonObservable.Subscribe(_ => SetGroupOpen(false));
-        _view.QuestButton.Clicked.Subscribe(_ => Go(SceneCodes.QuestList));
+        CreateButtons();
+        _view.CloseSubButtonObservable.Subscribe(_ => OnClickCloseSubButton());
+        _view.QuestButtonObservable.Subscribe(_ => OnClickQuestButton());
         _view.CurrentEventButtonObservable.Subscribe(_ => OnClickCurrentEventButton().Forget());
-        if (!isHome)
-            return;
-        _view.QuestButton.Marked(new BadgePresenter(BadgeType.Home_Quest_And_Tower_NotReceivedRewardForActiveAllTower));
-        _view.QuestButton.With(new TutorialObject(TutorialEnum.STATE.GACHA, TutorialObject.Quest));
-        _buttons[SceneCodes.Gacha].With(new TutorialObject(TutorialEnum.STATE.GACHA, TutorialObject.Gacha));
+        _view.QuestButton.Marked(
+            new BadgePresenter(isHome ? BadgeType.Home_Quest_And_Tower_NotReceivedRewardForActiveAllTower : BadgeType.Home_Quest)
+        );
+        if (isHome)
+            _view.QuestButton.With(new TutorialObject(TutorialEnum.STATE.GACHA, TutorialObject.Quest));
+    }
+
+    void CreateButtons()
+    {
+        foreach (var kind in Enum.GetValues<ContentButtonEnum.MAIN_BUTTON_KIND>())
+        {
+            var button = new MenuSubButtonPresenter(kind, _isHome, _view.GroupLayer);
+            if (_isHome && kind == ContentButtonEnum.MAIN_BUTTON_KIND.Gacha)
+                button.With(new TutorialObject(TutorialEnum.STATE.GACHA, TutorialObject.Gacha));
+            button.ButtonObservable.Subscribe(OnClickSubButton);
+            _view.AddSubButton(button);
+            _subButtonPresenters.Add(button);
+        }
     }
 
     /// <summary>For the back key.</summary>
     /// <returns>Whether there was an open group.</returns>
     public bool CloseGroup()
     {
-        if (!_unitGroup.IsChildActive)
-            return false;
-        SetGroupOpen(false);
-        return true;
+        var wasOpen = _subButtonPresenters.Exists(static button => button.IsChildActive);
+        OnClickCloseSubButton();
+        return wasOpen;
     }
 
-    protected override void OnEnabled()
+    protected override void OnEnabled() => Initialize();
+
+    void Initialize()
     {
         var here = _isHome ? nameof(SceneCodes.Home) : GetActiveSceneCode();
         _view.Initialize(!INACTIVE_SCENE_NAMES.Contains(here));
-        foreach (var (screen, button) in _buttons)
-            button.Interactable = here != screen.ToString();
+        foreach (var button in _subButtonPresenters)
+            button.Initialize(here);
         ShowEventButton(!_eventScreens.Contains(here));
     }
 
-    void Lead(CustomButton button, Way way)
+    void OnClickSubButton(MenuSubButtonPresenter targetPresenter) => _view.SetActiveTapGuard(targetPresenter.IsChildActive);
+
+    void OnClickCloseSubButton()
     {
-        _buttons[way.Screen] = way.Badge == BadgeType.None ? button : button.Marked(new BadgePresenter(way.Badge));
-        button.Clicked.Subscribe(_ => Go(way.Screen));
+        foreach (var button in _subButtonPresenters)
+            button.OnClickClose();
+        _view.SetActiveTapGuard(false);
     }
 
-    void SetGroupOpen(bool isOpen)
+    void OnClickQuestButton()
     {
-        _unitGroup.SetChildActive(isOpen);
-        _view.SetCloseSubButtonActive(isOpen);
-    }
-
-    void Go(SceneCodes screen)
-    {
-        EnterScene(screen);
+        EnterScene(SceneCodes.QuestList);
         _menuDialogModel.OnClose();
     }
 
@@ -138,6 +124,7 @@ public sealed class MenuMainButtonsPresenter : BasePresenter
         if (_eventMaster is null)
             return;
         _view.EventBadge.Initialize(BadgeType.Quest_EventQuest, _eventMaster.Code);
+        _view.ChallengeBadge.Initialize(BadgeType.Event_ChalengeQuest, _eventMaster.Code);
         _view.ShowEventButton(section.HomeButtonAssetName, isEnable).Forget();
     }
 

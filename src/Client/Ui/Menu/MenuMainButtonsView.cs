@@ -1,6 +1,5 @@
 using Mirel.Engine;
 using R3;
-using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Shared;
 
@@ -20,7 +19,8 @@ public sealed class MenuMainButtonsView : BaseView
     readonly bool _isHome;
     readonly Image _eventImage = new();
     readonly CustomButton _currentEventButton;
-    readonly CustomButton _closeSubButton = Ui.Touchable(new Image { Color = SKColors.Transparent }, CustomButton.SE_TYPE.NONE);
+    readonly CustomButton _closeSubButton = Ui.Touchable(new Image { Color = Palette.Night.Fade(.4f) }, CustomButton.SE_TYPE.NONE);
+    readonly TapGuardView _tapGuardView = new();
     readonly LineGroup _subButtonsRoot;
 
     public MenuMainButtonsView(bool isHome)
@@ -32,13 +32,20 @@ public sealed class MenuMainButtonsView : BaseView
             .Named("CurrentEvent")
             .Hidden();
         _subButtonsRoot = isHome ? LayOutBar() : LayOutColumn();
-        // Larger than any screen, wherever the block hangs.
-        (_closeSubButton.Place.Size, _closeSubButton.Feedback) = (new(8000), null);
-        this.Put(_closeSubButton.Named("CloseSubButtons").Hidden());
+        ChallengeBadge.Place.Pin(0, 0).At(184, 4).Pivot = new(1, 0);
+        _currentEventButton.Put(Ui.Layer("Challenge", ChallengeBadge));
+        _closeSubButton.Feedback = null;
+        _closeSubButton.Place.Stretch();
+        this.Put(_tapGuardView.Put(_closeSubButton.Named("CloseSubButtons")), GroupLayer);
     }
 
     public CustomButton QuestButton { get; }
     public Presenter.BadgePresenter EventBadge { get; } = new();
+    public Presenter.BadgePresenter ChallengeBadge { get; } = new();
+
+    /// <summary>Lies over the buttons and the guard.</summary>
+    public SceneObject GroupLayer { get; } = Ui.Layer("Groups");
+    public Observable<Unit> QuestButtonObservable => QuestButton.Clicked;
     public Observable<Unit> CurrentEventButtonObservable => _currentEventButton.Clicked;
     public Observable<Unit> CloseSubButtonObservable => _closeSubButton.Clicked;
 
@@ -76,20 +83,13 @@ public sealed class MenuMainButtonsView : BaseView
 
     public void ChangeCurrentEventButtonSE(AudioClip audioClip) => _currentEventButton.SetNextSe(audioClip);
 
-    public CustomButton CreateSubButton(string label, string sign, bool isGold)
-    {
-        var button = (isGold ? Ui.Gold(label, sign) : Ui.Secondary(label, sign)).Sized(_isHome ? BarEnd : Width, 84);
-        _subButtonsRoot.Put(button);
-        return button;
-    }
+    public void AddSubButton(Component button) => _subButtonsRoot.Put(button.Sized(_isHome ? BarEnd : Width, 84));
 
-    /// <summary>The child buttons of a sub-button; they lie over everything else of the block.</summary>
-    public MenuSubButtonGroup CreateGroup(CustomButton parent)
+    /// <summary>While a group is open, a tap beside it only closes it.</summary>
+    public void SetActiveTapGuard(bool isActive)
     {
-        var group = new MenuSubButtonGroup(parent, opensUpward: _isHome);
-        this.Put(group);
-        return group;
+        _tapGuardView.SetActiveTapGuard(isActive);
+        if (isActive)
+            _tapGuardView.SetTapGuardScreenCenter();
     }
-
-    public void SetCloseSubButtonActive(bool isActive) => _closeSubButton.Object.Active = isActive;
 }

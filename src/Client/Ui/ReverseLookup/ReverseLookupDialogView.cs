@@ -19,8 +19,8 @@ public sealed class ReverseLookupDialogView : DialogView
     readonly Image _image = new() { TakesHits = false };
     readonly SealIconView _sealIcon = new();
     readonly SealIconLimitBreakView _limitbreakContent = new(36);
-    readonly Label _currentQuantity = Ui.Text(Type.Number, "", TextAlign.MiddleRight);
-    readonly Label _requireAmount = Ui.Text(Type.Number, "", TextAlign.MiddleRight);
+    readonly Label _currentQuantity = Ui.Text(Type.Number, "", TextAlign.MiddleLeft);
+    readonly Label _requireAmount = Ui.Text(Type.Number, "", TextAlign.MiddleLeft);
     readonly SceneObject _requireAmountParent;
     readonly SceneObject _itemContent;
     readonly SceneObject _sealContent;
@@ -35,7 +35,7 @@ public sealed class ReverseLookupDialogView : DialogView
         _close.Place.Stretch();
         this.Put(_close.Named("Outside"));
 
-        _requireAmountParent = Amount("ひつよう", _requireAmount, 330);
+        _requireAmountParent = Amount("ひつよう", _requireAmount, 360);
         _itemContent = new SceneObject("Item").Put(Amount("もっている", _currentQuantity, 0), _requireAmountParent);
         _sealContent = new SceneObject("Seal").Put(
             _limitbreakContent.Spot(0, 8, 180, 40),
@@ -62,7 +62,7 @@ public sealed class ReverseLookupDialogView : DialogView
     {
         var line = new SceneObject(name).Put(
             Ui.Text(Type.Small with { Color = Palette.Quiet }, name, TextAlign.MiddleLeft).Spot(0, 0, 130, 56),
-            amount.Spot(130, 0, 150, 56)
+            amount.Spot(146, 0, 170, 56)
         );
         line.Place.Pin(0, 1).At(x, 0).Sized(280, 56);
         return line;

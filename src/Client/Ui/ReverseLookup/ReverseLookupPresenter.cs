@@ -42,6 +42,9 @@ public sealed class ReverseLookupPresenter : BasePresenter
     readonly Model.EXBossQuest.SceneModel _exBossSceneModel;
 
     [Inject]
+    readonly Model.Master.StoryMasterModel _storyMasterModel;
+
+    [Inject]
     readonly QuestStarter _questStarter;
 
     [Inject]
@@ -75,6 +78,9 @@ public sealed class ReverseLookupPresenter : BasePresenter
     /// <summary>The list is to be seen again.</summary>
     public Signal ShowCommand { get; private set; } = new();
 
+    /// <summary>A material of the selected unit is looked for.</summary>
+    bool IsOverUnitList => !_model.IsSeal && GetActiveSceneCode() == nameof(SceneCodes.UnitList);
+
     public void Initialize()
     {
         DisposeCommands();
@@ -101,7 +107,11 @@ public sealed class ReverseLookupPresenter : BasePresenter
     /// <summary>The player comes back from a place: what was done there counts.</summary>
     public async Task ReOpen()
     {
+        if (IsOverUnitList)
+            _unitListSceneModel.ForceSetUnit(_unitListSceneModel.SelectedUnit);
         await _model.Initialize(_model.TargetItemMaster?.Code ?? "", true);
+        if (IsGone)
+            return;
         ShowPlaces();
         ShowCommand.Send();
     }
@@ -119,34 +129,35 @@ public sealed class ReverseLookupPresenter : BasePresenter
 
     void OnClickActionButton(ReverseLookupInfoViewData place)
     {
-        if (place.PlaceKind == PLACE_KIND.QUEST)
+        switch (place.PlaceKind)
         {
-            OnClickQuest(place);
-            return;
+            case PLACE_KIND.QUEST:
+                OnClickQuest(place);
+                break;
+            case PLACE_KIND.STAR:
+                GoToStars(_model.QuestGroupAchievementInfoBinders.First(star => star.QuestMaster.Code == place.KindCode));
+                break;
+            case PLACE_KIND.SHOP:
+                Go(SceneCodes.Shop, place.KindCode);
+                break;
+            case PLACE_KIND.GACHA:
+                Go(SceneCodes.Gacha, place.KindCode);
+                break;
+            case PLACE_KIND.EXBossQuest:
+                var boss = _model.QuestStageRewardInfoBinders.First(boss => boss.QuestStageMaster.Code == place.KindCode);
+                _questLastSelectModel.SaveCode(boss.QuestMaster.Code);
+                Go(SceneCodes.EXBossQuest, place.KindCode);
+                break;
         }
-        if (place.PlaceKind == PLACE_KIND.STAR)
-        {
-            var star = _model.QuestGroupAchievementInfoBinders.First(star => star.QuestMaster.Code == place.KindCode);
-            _questLastSelectModel.SaveCode(star.QuestMaster.Code);
-            if (star.QuestCategoryMaster.Category == QuestEnum.CATEGORY.Event)
-                GoToEvent(star.QuestGroupMaster);
-            else
-                Go(SceneCodes.MainQuest, star.QuestGroupMaster.Code);
-            return;
-        }
-        if (place.PlaceKind == PLACE_KIND.EXBossQuest)
-            _questLastSelectModel.SaveCode(
-                _model.QuestStageRewardInfoBinders.First(boss => boss.QuestStageMaster.Code == place.KindCode).QuestMaster.Code
-            );
-        Go(
-            place.PlaceKind switch
-            {
-                PLACE_KIND.SHOP => SceneCodes.Shop,
-                PLACE_KIND.GACHA => SceneCodes.Gacha,
-                _ => SceneCodes.EXBossQuest,
-            },
-            place.KindCode
-        );
+    }
+
+    void GoToStars(ReverseLookupDataModel.QuestGroupAchievementInfoBinder star)
+    {
+        _questLastSelectModel.SaveCode(star.QuestMaster.Code);
+        if (star.QuestCategoryMaster.Category == QuestEnum.CATEGORY.Event)
+            GoToEvent(star.QuestGroupMaster);
+        else
+            Go(SceneCodes.MainQuest, star.QuestGroupMaster.Code);
     }
 
     void OnClickQuest(ReverseLookupInfoViewData place)
@@ -162,19 +173,20 @@ public sealed class ReverseLookupPresenter : BasePresenter
 
     void GoToMap(QuestCategoryMaster category, QuestGroupMaster group, QuestMaster quest)
     {
-        _questLastSelectModel.SaveCode(quest.Code);
         switch (category.Category)
         {
             case QuestEnum.CATEGORY.Main
             or QuestEnum.CATEGORY.SecondaryMain
             or QuestEnum.CATEGORY.CampaignMap
             or QuestEnum.CATEGORY.Recollection:
+                _questLastSelectModel.SaveCode(quest.Code);
                 GoToChapter(group);
                 break;
             case QuestEnum.CATEGORY.Element:
                 Go(SceneCodes.ElementQuestList, quest.Code);
                 break;
             case QuestEnum.CATEGORY.Event:
+                _questLastSelectModel.SaveCode(quest.Code);
                 GoToEvent(group);
                 break;
             case QuestEnum.CATEGORY.BossRevival:
@@ -220,7 +232,9 @@ public sealed class ReverseLookupPresenter : BasePresenter
             return;
         }
         _questLastSelectModel.SaveCode(place.QuestMaster.Code);
-        KeepOpen();
+        // After a story only the unit list takes the lookup up again.
+        if (IsOverUnitList || !BeginsWithStory(place.QuestMaster))
+            KeepOpen();
         _questStarter.Start(_sceneManager, place.QuestMaster, place.DTO, SceneCodes.MainQuestList).Forget();
         CloseCommand.Send();
     }
@@ -232,13 +246,21 @@ public sealed class ReverseLookupPresenter : BasePresenter
         CloseCommand.Send();
     }
 
+    bool BeginsWithStory(QuestMaster quest) =>
+        _storyMasterModel
+            .GetConditionMasterByKindCode(quest.Code)
+            .Any(static story => story.Kind is StoryEnum.CONDITION_KIND.BeforeBattle or StoryEnum.CONDITION_KIND.StoryQuest);
+
+    /// <summary>The lookup is to be open again on the way back. The screens of units and of seals see to that by themselves.</summary>
     void KeepOpen()
     {
-        // These two screens keep what was open on them by themselves.
-        if (_model.IsSeal ? !_model.IsSealReinforce : GetActiveSceneCode() != nameof(SceneCodes.UnitList))
-            _model.SetIsReOpen(GetActiveSceneCode(), true);
-        else if (!_model.IsSeal)
+        if (IsOverUnitList)
+        {
             _unitListSceneModel.SetFirstSelectUnit(null, showReverseLookUpDialog: true);
+            _unitListSceneModel.ResetInitializedFlag();
+        }
+        else if (_model is not { IsSeal: true, IsSealReinforce: true })
+            _model.SetIsReOpen(GetActiveSceneCode(), true);
     }
 
     // --- why it can't be reached

@@ -19,6 +19,7 @@ partial class SealIconView
     SealDTO? _currentSeal;
     string _artName = "";
     string _groundName = "";
+    bool _isGroundGrey;
     CancellationTokenSource? _imageCancelTokenSource;
     CancellationTokenSource? _prefabCancelTokenSource;
 
@@ -60,9 +61,6 @@ partial class SealIconView
         _currentSeal = null;
         ShowParts(true);
         _grayOut.EnableGrayOut(isUnknown);
-        if (_groundName.Length > 0)
-            // Grey or not, its ground is made anew.
-            RemoveGround();
         await Show(sealMaster, isUnknown);
     }
 
@@ -92,10 +90,10 @@ partial class SealIconView
 
     async Task ShowGround(string name, bool isUnknown)
     {
-        if (name == _groundName)
+        if ((name, isUnknown) == (_groundName, _isGroundGrey))
             return;
         RemoveGround();
-        _groundName = name;
+        (_groundName, _isGroundGrey) = (name, isUnknown);
         if (name.Length == 0)
             return;
         var token = Tasks.Renew(ref _prefabCancelTokenSource, Gone).Token;

@@ -12,17 +12,18 @@ public sealed class BattleConfigDialogPresenter : BaseDialogPresenter<BattleConf
     [Inject]
     readonly BattleConfigModel _configModel;
 
-    public BattleConfigDialogPresenter() => AnswerOn(_view.OnCloseButtonObservable, ButtonMode.CLOSE);
-
     public override void Initialize(DialogData? data)
     {
-        var config = _configModel.BattleConfigDTO;
-        _view
-            .Add("控えの スキル吹き出し", "控えのユニットの スキル名を 見せる", config.SubPartyAbilityBalloon)
-            .Subscribe(_configModel.SetSubPartyAbilityBalloon);
-        _view.Add("控えの 開始バフ", "控えのユニットの はじめの効果を 見せる", config.SubPartyBuff).Subscribe(_configModel.SetSubPartyBuff);
-        _view
-            .Add("エースの 奥義オート", "オートのとき エースも 奥義を使う", config.CanUseAceAutoSpecialAbility)
-            .Subscribe(_configModel.SetCanUseAceAutoSpecialAbility);
+        _view.Initialize(_configModel.BattleConfigDTO);
+        _view.OnChangedSubPartySkillBalloon.Subscribe(_configModel.SetSubPartyAbilityBalloon).AddTo(this);
+        _view.OnChangedSubPartyBuf.Subscribe(_configModel.SetSubPartyBuff).AddTo(this);
+        _view.OnChangedAceAutoSpecialAbility.Subscribe(_configModel.SetCanUseAceAutoSpecialAbility).AddTo(this);
+        _view.OnCloseButtonObservable.Subscribe(_ => OnClose()).AddTo(this);
+    }
+
+    void OnClose()
+    {
+        _configModel.Save();
+        Answer(ButtonMode.CLOSE);
     }
 }

@@ -8,7 +8,7 @@ namespace Tarvo.Presenter.Shared;
 /// <summary>Brings back questions that the player has once asked not to hear again.</summary>
 public sealed class DialogConfigPresenter : BasePresenter
 {
-    readonly SwitchesView _view = new();
+    readonly DialogConfigView _view = new();
 
     [Inject]
     readonly SystemConfigModel _configModel;
@@ -17,12 +17,8 @@ public sealed class DialogConfigPresenter : BasePresenter
 
     protected override void OnCreated()
     {
-        var config = _configModel.SystemConfig;
-        _view
-            .Add("アイテムボックスの確認", "アイテム一覧で ひらく前に たずねる", config.IsUseItemBoxNoticeOnItemList)
-            .Subscribe(_configModel.SetIsUseItemBoxNoticeOnItemList);
-        _view
-            .Add("強化での確認", "ユニットの強化に アイテムボックスを使う前に たずねる", config.IsUseItemBoxNoticeOnCharacterList)
-            .Subscribe(_configModel.SetIsUseItemBoxNoticeOnCharacterList);
+        _view.Initialize(_configModel.SystemConfig);
+        _view.ItemListNoticeObservable.Subscribe(_configModel.SetIsUseItemBoxNoticeOnItemList).AddTo(this);
+        _view.CharacterListNoticeObservable.Subscribe(_configModel.SetIsUseItemBoxNoticeOnCharacterList).AddTo(this);
     }
 }

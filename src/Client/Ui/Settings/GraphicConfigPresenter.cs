@@ -10,7 +10,7 @@ public sealed class GraphicConfigPresenter : BasePresenter
     const int LowFPS = 30;
     const int HighFPS = 60;
 
-    readonly SwitchesView _view = new();
+    readonly GraphicConfigView _view = new();
 
     [Inject]
     readonly SystemConfigModel _configModel;
@@ -20,10 +20,9 @@ public sealed class GraphicConfigPresenter : BasePresenter
     protected override void OnCreated()
     {
         var config = _configModel.SystemConfig;
-        _view.Add("なめらかな動き", "1秒に 60コマで えがく（オフなら 30コマ）", config.CurrentFPS != LowFPS).Subscribe(SetFPS);
-        _view
-            .Add("シールの先読み", "持っているシールの絵を 先に読みこんでおく", config.IsPreloadSealAsset)
-            .Subscribe(_configModel.SetIsPreloadSealAsset);
+        _view.Initialize(config.CurrentFPS != LowFPS, config.IsPreloadSealAsset);
+        _view.HighGraphicObservable.Subscribe(SetFPS).AddTo(this);
+        _view.PreLoadSealObservable.Subscribe(_configModel.SetIsPreloadSealAsset).AddTo(this);
     }
 
     void SetFPS(bool isHigh)

@@ -8,7 +8,7 @@ namespace Tarvo.Presenter.Shared;
 /// <summary>What the game may call the player for while it is closed.</summary>
 public sealed class NoticeConfigPresenter : BasePresenter
 {
-    readonly SwitchesView _view = new();
+    readonly NoticeConfigView _view = new();
 
     [Inject]
     readonly SystemConfigModel _configModel;
@@ -17,11 +17,9 @@ public sealed class NoticeConfigPresenter : BasePresenter
 
     protected override void OnCreated()
     {
-        var config = _configModel.SystemConfig;
-        _view
-            .Add("スタミナ全回復", "スタミナが いっぱいになったら 知らせる", config.IsRecoveryNotice)
-            .Subscribe(_configModel.SetIsRecoveryNotice);
-        _view.Add("おつかいの帰り", "おつかいが おわったら 知らせる", config.IsJourneyNotice).Subscribe(_configModel.SetIsJourneyNotice);
-        _view.Add("夜の通知", "夜のあいだも 知らせる", config.IsNightTimeNotice).Subscribe(_configModel.SetIsNightTimeNotice);
+        _view.Initialize(_configModel.SystemConfig);
+        _view.RecoveryNoticeObservable.Subscribe(_configModel.SetIsRecoveryNotice).AddTo(this);
+        _view.JourneyNoticeObservable.Subscribe(_configModel.SetIsJourneyNotice).AddTo(this);
+        _view.NightTimeNoticeObservable.Subscribe(_configModel.SetIsNightTimeNotice).AddTo(this);
     }
 }

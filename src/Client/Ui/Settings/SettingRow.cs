@@ -1,4 +1,5 @@
 using Mirel.Engine;
+using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 
@@ -18,6 +19,9 @@ static class SettingRow
         note.Place.Stretch(36, 14, 200, 60);
         return new Card().Sized(Width, Height).Put(title, note, row);
     }
+
+    /// <summary>A setting that is on or off.</summary>
+    public static SceneObject Switch(string name, string about, CustomToggle toggle) => Of(name, about, toggle.Named(name));
 
     /// <summary>The pages of a dialog lie on each other; one of them is shown.</summary>
     public static VerticalGroup Page(params ReadOnlySpan<SceneObject> rows)

@@ -20,10 +20,10 @@ public abstract class PagedTipsDialogView : DialogView
         _pages.HasPicture = hasPicture;
     }
 
-    /// <summary>The way out, once it is open.</summary>
-    public override async Task OnBackKey(Action action)
+    /// <summary>On any page, though only the last shows the close button.</summary>
+    public override Task OnBackKey(Action action)
     {
-        _pages.CloseButton.Click();
-        await Wait.NextFrame(Gone);
+        CloseWithoutButton?.Invoke();
+        return Task.CompletedTask;
     }
 }

@@ -9,13 +9,6 @@ public class TipsDialogView : PagedTipsDialogView
     public Observable<Unit> onClick_LeftButton => _pages.LeftButton.Clicked;
     public Observable<Unit> onClick_RightButton => _pages.RightButton.Clicked;
 
-    /// <summary>On any page, though only the last shows the close button.</summary>
-    public override Task OnBackKey(Action action)
-    {
-        CloseWithoutButton?.Invoke();
-        return Task.CompletedTask;
-    }
-
     protected override void OnEnabled()
     {
         InitAnimation();

@@ -43,6 +43,8 @@ public sealed class EventMapLayout
         };
         foreach (var part in new Component?[] { parts.Logo, parts.Timer, parts.TransitionMenu }.OfType<Component>())
             view.Put(part);
+        if (!isAdventure)
+            parts.Logo.Put(RemainingDays());
         return new MapPresenter(view, road?.PutOn(view) ?? new(), parts).Object;
     }
 
@@ -88,6 +90,15 @@ public sealed class EventMapLayout
         _contents.Add(new ContentPresenter(kind, name, view));
         place.Put(view);
     }
+
+    /// <summary>An adventure has a clock for that.</summary>
+    static BadgeContainerPresenter RemainingDays() =>
+        new BadgeContainerPresenter
+        {
+            BadgeType = BadgeType.Event_RemainDay,
+            SimpleTextFormat = "あと{0}",
+            Pivot = new(1, .5f),
+        }.Placed(static p => p.Pin(1, 1).At(-16, -20).Sized(0, 0));
 
     static string BoardPicture(string groupCode) =>
         Stage.Current.Shared.Get<QuestMasterModel>().GetQuestGroupMaster(groupCode)?.QuestListBGAssetName ?? "";

@@ -27,7 +27,7 @@ public static class Curtains
             new SceneObject("Title").Put(
                 Ui.Letters(title, Math.Min(132, 1500f / Math.Max(1, title.Length))).Placed(static p => p.At(0, 300))
             ),
-            new ProgressTelopPresenter(animator).Placed(static p => p.At(0, -400))
+            new SceneTransitionPresenter(animator).Placed(static p => p.At(0, -400))
         );
         var clip = new Clip("Curtain", end)
             .Scale("Sheet/Host", (0, 0), (.2f, 0), (.4f, 1.08f), (.5f, 1))

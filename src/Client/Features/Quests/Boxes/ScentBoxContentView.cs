@@ -25,7 +25,7 @@ public sealed class ScentBoxContentView : BaseView
     {
         _boxObjects = [Box(ScentBoxEnum.BoxStatus.Lock), Box(ScentBoxEnum.BoxStatus.UnLock), Box(ScentBoxEnum.BoxStatus.Open)];
         var boxes = new SceneObject("Boxes").Put(_boxObjects[0], _boxObjects[1], _boxObjects[2]);
-        _boxObjects[1].Put(Ui.Badge("!").Placed(static p => p.At(26, 24)));
+        _boxObjects[1].Marked(new Presenter.BadgePresenter(Presenter.BadgePresenter.BadgeType.QuestMap_StarTreasure));
         _starCountText.Place.At(0, -66).Sized(90, 32);
         this.With(_openAnimation).Put(boxes, _starCountText).Sized(76, 76);
     }

@@ -35,9 +35,9 @@ public sealed class TutorialNameEditDialogPresenter : BaseDialogPresenter
         _view.CoverButtonObservable.Subscribe(_ => OnClickCoverButton().Forget()).AddTo(this);
         _view.DecideButtonObservable.Subscribe(_ => OnClickDecide()).AddTo(this);
         _view.CloseObservable.Subscribe(_ => OnClickDecide()).AddTo(this);
-        _view.NameObservable.Skip(1).Subscribe(OnChangeName).AddTo(this);
-        _view.EndEditObservable.Subscribe(OnEndEdit).AddTo(this);
-        _view.KeyboardClosedObservable.Subscribe(_ => _data.OnEndEditAction?.Invoke()).AddTo(this);
+        _view.NameChangeObservable.Skip(1).Subscribe(OnChangeName).AddTo(this);
+        _view.NameEndEditObservable.Subscribe(OnEndEdit).AddTo(this);
+        _view.TouchScreenKeyboardActiveStatusObservable.Subscribe(_ => _data.OnEndEditAction?.Invoke()).AddTo(this);
     }
 
     void OnChangeName(string name)
@@ -64,7 +64,7 @@ public sealed class TutorialNameEditDialogPresenter : BaseDialogPresenter
     {
         _data.OnEditingAction?.Invoke();
         await Wait.NextFrame(Gone);
-        _view.SelectField();
+        _view.SelectInputField();
     }
 
     void OnClickDecide()

@@ -12,7 +12,7 @@ public sealed class TutorialNameEditDialogView : DialogView
 {
     const int NameLength = 8;
 
-    readonly RichTextInputFieldWrapper _nameField = Ui.Field("なまえを 書いてね", NameLength);
+    readonly RichTextInputFieldWrapper _nameInputField = Ui.Field("なまえを 書いてね", NameLength);
     readonly CustomButton _coverButton = Ui.Touchable(new Image { Color = SKColors.Transparent });
     readonly CustomButton _decideButton = Ui.Primary("これにする");
     readonly CustomButton _outside = Ui.Touchable(new Image { Color = SKColors.Transparent }, CustomButton.SE_TYPE.DECIDE);
@@ -23,13 +23,13 @@ public sealed class TutorialNameEditDialogView : DialogView
 
     public TutorialNameEditDialogView()
     {
-        _nameField.Submits(_decideButton);
+        _nameInputField.Submits(_decideButton);
         _outside.Place.Stretch();
         _coverButton.Place.Stretch();
-        var field = new SceneObject("Name").Put(_nameField, _coverButton.Named("Cover"));
+        var field = new SceneObject("Name").Put(_nameInputField, _coverButton.Named("Cover"));
         field.Place.Sized(720, 76);
         field.Add(new LayoutElement { PreferredWidth = 720, PreferredHeight = 76 });
-        _nameField.Place.Stretch();
+        _nameInputField.Place.Stretch();
         _modal.Place.Stretch();
         this.Put(_outside.Named("Outside"), _modal);
         Body(
@@ -52,16 +52,16 @@ public sealed class TutorialNameEditDialogView : DialogView
     public Observable<Unit> CloseObservable => _outside.Clicked;
 
     /// <summary>Looked at once per frame.</summary>
-    public Observable<string> NameObservable => Watch.Value(() => _nameField.Text);
-    public Observable<string> EndEditObservable => _nameField.EndEdit;
-    public Observable<Unit> KeyboardClosedObservable => _nameField.TouchScreenKeyboardActiveStateObservable;
+    public Observable<string> NameChangeObservable => Watch.Value(() => _nameInputField.Text);
+    public Observable<string> NameEndEditObservable => _nameInputField.EndEdit;
+    public Observable<Unit> TouchScreenKeyboardActiveStatusObservable => _nameInputField.TouchScreenKeyboardActiveStateObservable;
 
     /// <summary>While the player types, a tap beside the dialog only ends the typing.</summary>
     public void SetModal(bool isOn) => _modal.Object.Active = isOn;
 
-    public string GetPlayerName() => _nameField.Text;
+    public string GetPlayerName() => _nameInputField.Text;
 
-    public void ChangeText(string name) => _nameField.SetWithoutNotify(name);
+    public void ChangeText(string name) => _nameInputField.SetWithoutNotify(name);
 
-    public void SelectField() => _nameField.Focus();
+    public void SelectInputField() => _nameInputField.Focus();
 }

@@ -10,7 +10,7 @@ public sealed class TutorialSDPresenter(TutorialSDModel model, TutorialSDView vi
 {
     protected override void OnCreated()
     {
-        model.SDObjectCommand.Subscribe(view.SetFigure).AddTo(this);
+        model.SDObjectCommand.Subscribe(OnChangeSD).AddTo(this);
         model
             .SDMotionCommand.Subscribe(motion =>
             {
@@ -19,5 +19,13 @@ public sealed class TutorialSDPresenter(TutorialSDModel model, TutorialSDView vi
             })
             .AddTo(this);
         view.IsPrevMotionEndCommand.Subscribe(_ => model.UpdateIsMotionPlaying(false)).AddTo(this);
+    }
+
+    void OnChangeSD(SceneObject? figure)
+    {
+        if (figure is null)
+            view.RemoveChipController();
+        else
+            view.AddChipController(figure);
     }
 }

@@ -11,11 +11,19 @@ public sealed class TutorialSDView : BaseView
 
     public Signal IsPrevMotionEndCommand { get; } = new();
 
-    public void SetFigure(SceneObject? figure)
+    /// <summary>The figure waits until it is told a motion.</summary>
+    public void AddChipController(SceneObject figure)
     {
-        (_chipController, _motionName) = (figure?.Add(new ChipController()), null);
-        _chipController?.Initialize();
+        (_chipController, _motionName) = (figure.Add(new ChipController()), null);
+        _chipController.Initialize();
         PlayDefaultMotion();
+    }
+
+    /// <summary>The figure was taken away.</summary>
+    public void RemoveChipController()
+    {
+        _chipController = null;
+        EndMotion();
     }
 
     public void PlayMotion(string motionName, bool loop, bool endAction)

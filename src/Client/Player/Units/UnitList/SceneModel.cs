@@ -128,6 +128,9 @@ public sealed partial class SceneModel : BaseModel
     public void SetFirstSelectUnit(UnitDTO? unit, bool showReverseLookUpDialog) =>
         (FirstSelectUnit, ShowReverseLookUpDialog) = (unit ?? SelectedUnit, showReverseLookUpDialog);
 
+    /// <summary>All that shows the unit draws it anew, even if it is the one that is selected.</summary>
+    public void ForceSetUnit(UnitDTO? unit) => _unitListModel.SelectedUnit = unit;
+
     public void ResetFirstSelectUnit() => FirstSelectUnit = null;
 
     public void ResetShowReverseLookUpDialog() => ShowReverseLookUpDialog = false;

@@ -1,0 +1,26 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Model;
+using Tarvo.Shared;
+
+namespace Tarvo.Presenter.EventMap;
+
+/// <summary>Names, on an event's curtain, the stage of an adventure that the player is about to see.</summary>
+public sealed class SceneTransitionPresenter : Component
+{
+    readonly ProgressTelopPresenter _progressTelopPresenter = new();
+
+    public SceneTransitionPresenter(EventTransitionAnimator eventTransitionAnimator)
+    {
+        _progressTelopPresenter.Object.Add(this);
+        eventTransitionAnimator.StartAnimationObservable.Subscribe(OnStartAnimation);
+    }
+
+    void OnStartAnimation(object? data)
+    {
+        if (data is EventMapModels { EventMapSceneModel: var map })
+            _progressTelopPresenter.Initialize(
+                map.IsAdventure ? $"{map.EventMaster?.Name}\n{map.CurrentAdventureQuestGroupMaster?.Title}" : ""
+            );
+    }
+}

@@ -1,0 +1,108 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using R3;
+using Tarvo.Model.Shared;
+using Tarvo.Shared;
+using Tarvo.View;
+using static Tarvo.Data.Enum.Shared.ContentButtonEnum;
+using BadgeType = Tarvo.Presenter.BadgePresenter.BadgeType;
+
+namespace Tarvo.Presenter;
+
+/// <summary>Leads to one content and closes the menu; a content of several screens opens a group of buttons first.</summary>
+public sealed class MenuSubButtonPresenter : BasePresenter
+{
+    static readonly Dictionary<MAIN_BUTTON_KIND, SceneCodes> _buttonKindDic = new()
+    {
+        [MAIN_BUTTON_KIND.Seal] = SceneCodes.SealList,
+        [MAIN_BUTTON_KIND.SealPictorialBook] = SceneCodes.SealPictorialBook,
+        [MAIN_BUTTON_KIND.Gacha] = SceneCodes.Gacha,
+        [MAIN_BUTTON_KIND.Journey] = SceneCodes.Journey,
+    };
+
+    static readonly Dictionary<MAIN_BUTTON_KIND, BadgeType> _badgeTypes = new()
+    {
+        [MAIN_BUTTON_KIND.Unit] = BadgeType.Home_Unit,
+        [MAIN_BUTTON_KIND.Gacha] = BadgeType.Home_Gacha,
+        [MAIN_BUTTON_KIND.Journey] = BadgeType.Home_Journey,
+    };
+
+    static readonly (CHILD_BUTTON_KIND Kind, SceneCodes Screen, BadgeType Badge)[] _unitChildren =
+    [
+        (CHILD_BUTTON_KIND.UnitList, SceneCodes.UnitList, BadgeType.Unit_List),
+        (CHILD_BUTTON_KIND.PerkGrant, SceneCodes.PerkGrant, BadgeType.Perk_Grant_All),
+    ];
+
+    [Inject]
+    readonly MenuDialogModel _menuDialogModel;
+
+    [Inject]
+    readonly Model.UnitList.SceneModel _unitListSceneModel;
+
+    readonly MenuSubButtonView _view;
+    readonly MAIN_BUTTON_KIND _kind;
+    readonly bool _isHome;
+    readonly MenuSubButtonChildPresenter[] _children = [];
+
+    /// <param name="groupLayer">Where its group is shown, if it has one.</param>
+    public MenuSubButtonPresenter(MAIN_BUTTON_KIND kind, bool isHome, SceneObject groupLayer)
+    {
+        (_kind, _isHome, _view) = (kind, isHome, new(kind));
+        _view.Object.Add(this);
+        if (_badgeTypes.TryGetValue(kind, out var badge))
+            _view.Marked(new BadgePresenter(badge));
+        if (!HAVE_CHILD_BUTTON_KIND.Contains(kind))
+        {
+            _view.ButtonObservable.Subscribe(_ => OnClickButton());
+            return;
+        }
+        _children = [.. _unitChildren.Select(child => CreateChildButton(child.Kind, child.Screen, child.Badge))];
+        _view.CreateChildButtons(_children, groupLayer, opensUpward: isHome);
+        _view.ButtonObservable.Subscribe(_ => OnClickParentButton());
+    }
+
+    /// <summary>Its group is open.</summary>
+    public bool IsChildActive { get; private set; }
+
+    /// <summary>The button itself, after it has done what it does.</summary>
+    public Observable<MenuSubButtonPresenter> ButtonObservable => _view.ButtonObservable.Select(_ => this);
+
+    MenuSubButtonChildPresenter CreateChildButton(CHILD_BUTTON_KIND kind, SceneCodes screen, BadgeType badge)
+    {
+        var child = new MenuSubButtonChildPresenter(kind, screen);
+        child.SetBadge(badge);
+        child.ButtonObservable.Subscribe(_ => OnClickChildButton(child.ButtonData.Screen));
+        return child;
+    }
+
+    /// <summary>The way to where the player is already is shut.</summary>
+    public void Initialize(string activeSceneCode)
+    {
+        _view.Initialize(!_buttonKindDic.TryGetValue(_kind, out var screen) || screen.ToString() != activeSceneCode, _isHome);
+        foreach (var child in _children)
+            child.Initialize(child.ButtonData.Screen.ToString() != activeSceneCode, _isHome);
+    }
+
+    public void OnClickParentButton() => IsChildActive = _view.ChildButtonAnimation();
+
+    public void OnClickClose()
+    {
+        if (IsChildActive)
+            OnClickParentButton();
+    }
+
+    void OnClickButton() => Go(_buttonKindDic[_kind]);
+
+    /// <summary>Perks change the units too, so their list is made anew either way.</summary>
+    void OnClickChildButton(SceneCodes screen)
+    {
+        _unitListSceneModel.ResetInitializedFlag();
+        Go(screen);
+    }
+
+    void Go(SceneCodes screen)
+    {
+        EnterScene(screen);
+        _menuDialogModel.OnClose();
+    }
+}

@@ -1,0 +1,63 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data.Container;
+using Tarvo.Shared;
+using static Tarvo.Data.Enum.Shared.ContentButtonEnum;
+
+namespace Tarvo.View;
+
+/// <summary>The button of one content, and the card of buttons that may come out of it.</summary>
+public sealed class MenuSubButtonView : BaseView
+{
+    const float Gap = 16;
+
+    /// <summary>The button's badge stands out this far.</summary>
+    const float BadgeRoom = 36;
+
+    readonly CustomButton _button = new() { SeTypeValue = CustomButton.SE_TYPE.DECIDE };
+    Card? _childCard;
+    bool _opensUpward;
+
+    public MenuSubButtonView(MAIN_BUTTON_KIND buttonKind)
+    {
+        var (name, sign, act) = ContentButtonShareAssets.MainButtonLook((int)buttonKind);
+        Ui.Dress(_button, act, name, sign).Named($"{buttonKind}Button").Object.Add(this);
+    }
+
+    public Observable<Unit> ButtonObservable => _button.Clicked;
+
+    public void Initialize(bool isEnable, bool isHome) => _button.Interactable = isEnable || isHome;
+
+    /// <summary>From now on the button sounds for its group, which opens above or beside it.</summary>
+    /// <param name="layer">Lies over the whole block.</param>
+    public void CreateChildButtons(IReadOnlyList<Component> buttons, SceneObject layer, bool opensUpward)
+    {
+        (_opensUpward, _button.SEMute) = (opensUpward, true);
+        var column = Ui.Column().Gap(Gap);
+        column.Place.Stretch(Gap, Gap, Gap, Gap);
+        foreach (var button in buttons)
+            column.Put(button);
+        _childCard = Ui.Card(column)
+            .Sized(MenuSubButtonChildView.Width + 2 * Gap, buttons.Count * (MenuSubButtonChildView.Height + Gap) + Gap)
+            .Hidden();
+        _childCard.Place.Pivot = opensUpward ? new(0, 0) : new(0, .5f);
+        layer.Put(_childCard);
+    }
+
+    /// <summary>Opens the group, or closes it.</summary>
+    /// <returns>Whether it is open now.</returns>
+    public bool ChildButtonAnimation()
+    {
+        if (_childCard is not { } card)
+            return false;
+        var isShown = card.Object.Active = !card.Object.ActiveSelf;
+        this.PlaySound(isShown ? "decide" : "cancel").Forget();
+        if (!isShown)
+            return false;
+        var box = Place.Box;
+        var corner = Place.ToWorld(_opensUpward ? new(box.Min.X, box.Max.Y + BadgeRoom) : new(box.Max.X + BadgeRoom, box.Center.Y));
+        card.Place.Position = new(corner, 0);
+        card.PressOn();
+        return true;
+    }
+}

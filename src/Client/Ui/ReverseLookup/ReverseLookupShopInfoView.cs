@@ -1,0 +1,27 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Art;
+using Tarvo.Data.DTO;
+using Tarvo.Shared;
+
+namespace Tarvo.View;
+
+/// <summary>A shop that sells what is looked for, with a button that leads there.</summary>
+public sealed class ReverseLookupShopInfoView : BaseView
+{
+    readonly Label _shopName = Ui.Text(Type.Heading, "", TextAlign.MiddleLeft);
+    readonly CustomButton _transitionButton = Ui.Secondary("ショップへ");
+    string _shopCode = "";
+
+    public ReverseLookupShopInfoView()
+    {
+        var row = Ui.Row(Ui.Glyph(Sign.Bag, 44, Palette.MintDeep), _shopName.Grow(), _transitionButton.Sized(220, 64)).Gap(24);
+        row.Place.Stretch(24, 0, 20, 0);
+        this.Put(Ui.Card(row).Placed(static p => p.Stretch())).Sized(ReverseLookupInfoView.Width, ReverseLookupInfoView.Height);
+    }
+
+    /// <summary>The shop's code.</summary>
+    public Observable<string> TransitionButtonObservable => _transitionButton.Clicked.Select(_ => _shopCode);
+
+    public void Initialize(SearchShopDTO shop) => (_shopName.Text, _shopCode) = (shop.Name ?? "", shop.Code);
+}

@@ -1,0 +1,32 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Shared;
+
+namespace Tarvo.View.Shared;
+
+/// <summary>How much the computer does for the picture.</summary>
+public sealed class GraphicConfigView : BaseView
+{
+    readonly CustomToggle _hightGraphicToggle = Ui.Switch();
+    readonly CustomToggle _onPreLoadSealToggle = Ui.Switch();
+
+    public GraphicConfigView()
+    {
+        Place.Stretch();
+        this.Put(
+            SettingRow.Page(
+                SettingRow.Switch("なめらかな動き", "1秒に 60コマで えがく（オフなら 30コマ）", _hightGraphicToggle),
+                SettingRow.Switch("シールの先読み", "持っているシールの絵を 先に読みこんでおく", _onPreLoadSealToggle)
+            )
+        );
+    }
+
+    public Observable<bool> HighGraphicObservable => _hightGraphicToggle.Changed;
+    public Observable<bool> PreLoadSealObservable => _onPreLoadSealToggle.Changed;
+
+    public void Initialize(bool isHighGraphic, bool isPreLoadSeal)
+    {
+        _hightGraphicToggle.SetWithoutNotify(isHighGraphic);
+        _onPreLoadSealToggle.SetWithoutNotify(isPreLoadSeal);
+    }
+}

@@ -1,0 +1,37 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data;
+using Tarvo.Shared;
+
+namespace Tarvo.View.Shared;
+
+/// <summary>What the game may tell of while it is out of sight.</summary>
+public sealed class NoticeConfigView : BaseView
+{
+    readonly CustomToggle _recoveryNoticeToggle = Ui.Switch();
+    readonly CustomToggle _journeyNoticeToggle = Ui.Switch();
+    readonly CustomToggle _niteTimeNoticeToggle = Ui.Switch();
+
+    public NoticeConfigView()
+    {
+        Place.Stretch();
+        this.Put(
+            SettingRow.Page(
+                SettingRow.Switch("スタミナ全回復", "スタミナが いっぱいになったら 知らせる", _recoveryNoticeToggle),
+                SettingRow.Switch("おつかいの帰り", "おつかいが おわったら 知らせる", _journeyNoticeToggle),
+                SettingRow.Switch("夜の通知", "夜のあいだも 知らせる", _niteTimeNoticeToggle)
+            )
+        );
+    }
+
+    public Observable<bool> RecoveryNoticeObservable => _recoveryNoticeToggle.Changed;
+    public Observable<bool> JourneyNoticeObservable => _journeyNoticeToggle.Changed;
+    public Observable<bool> NightTimeNoticeObservable => _niteTimeNoticeToggle.Changed;
+
+    public void Initialize(SystemConfig config)
+    {
+        _recoveryNoticeToggle.SetWithoutNotify(config.IsRecoveryNotice);
+        _journeyNoticeToggle.SetWithoutNotify(config.IsJourneyNotice);
+        _niteTimeNoticeToggle.SetWithoutNotify(config.IsNightTimeNotice);
+    }
+}
