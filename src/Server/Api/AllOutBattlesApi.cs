@@ -42,6 +42,7 @@ sealed class AllOutBattlesApi : IApi, IContest
         return board with
         {
             QuestCode = standing.BestDifficulty,
+            PartyType = QuestEnum.TYPE.AllOutBattle,
             QuestCodes = [.. Difficulties(call, battle).Select(row => row.Code)],
             Parties = SettingOf(call, battle).MaxTryCount,
         };

@@ -79,8 +79,12 @@ sealed class RankingsApi : IApi, IContest
         kind switch
         {
             Kind.AccumulatedPoints => new(subject, BestPoints, call.PointsOf(Point.AccumulatedPoints, subject)),
-            Kind.AccumulatedDamage => new(subject, BestDamage, call.PointsOf(Point.AccumulatedDamage, subject)) { QuestCode = subject },
-            Kind.CollectionBook => new("album", call.World.Rows<SealMaster>().Count, call.State.Get<SealsSection>().Seals.Count),
+            Kind.AccumulatedDamage => new(subject, BestDamage, call.PointsOf(Point.AccumulatedDamage, subject))
+            {
+                QuestCode = subject,
+                PartyType = QuestEnum.TYPE.DamageRanking,
+            },
+            Kind.CollectionBook => new("album", 0, call.State.Get<CollectionSection>().Book.Level) { ValueOf = rival => rival.Level },
             Kind.TowerProcess => TowersApi.Board(call, call.World.Get<TowerMaster>(subject)),
             Kind.TotalPower => new("power", BestPower, call.TotalPower()),
             Kind.MaxScoreAllOutBattle => AllOutBattlesApi.Board(call, subject, isTotal: false),

@@ -29,6 +29,7 @@ sealed class TowersApi : IApi, IContest
         new(tower.Code, tower.MaxLevel > 0 ? tower.MaxLevel * 5 / 4 : BestEndless, Progress(call, tower.Code).CurrentLevel - 1)
         {
             IsOfFloors = true,
+            PartyType = QuestEnum.TYPE.Tower,
             Most = tower.MaxLevel > 0 ? tower.MaxLevel : long.MaxValue,
         };
 

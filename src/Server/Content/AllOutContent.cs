@@ -3,7 +3,7 @@ using Place = Tarvo.Data.Master.EventContentsMaster.KIND;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>All-out battles: three parties against one large enemy, at four difficulties. One is a fair's; the other fills the weeks between.</summary>
+/// <summary>All-out battles: three parties against one large enemy, at four difficulties. One is a fair's; a plainer one fills the weeks between.</summary>
 sealed class AllOutContent : IContent
 {
     public const string AllOutBattle = "all_out_battle_0001";
@@ -17,11 +17,20 @@ sealed class AllOutContent : IContent
 
     const string CostRule = "rule_all_out_cost";
     const string Category = "category_all_out";
-    const string Setting = "all_out_battle_setting";
 
     public static readonly Days RegularDays = (7, 21);
 
-    sealed record Battle(string Code, string Name, string Land, int Enemy, Days Days);
+    sealed record Battle(string Code, string Name, string Land, int Enemy, Days Days)
+    {
+        /// <summary>How many faces can be drawn anew in one battle.</summary>
+        public int Repicks { get; init; }
+
+        /// <summary>Without this, only the sum of all scores pays by rank.</summary>
+        public bool PaysForBest { get; init; }
+
+        /// <summary>What the best ten get besides.</summary>
+        public Prize[] Honours { get; init; } = [];
+    }
 
     static readonly (string Name, double Level, int Multiplier, string Rules)[] _difficulties =
     [
@@ -61,18 +70,6 @@ sealed class AllOutContent : IContent
     public void Fill(Tables tables)
     {
         GroupRows.AddCategory(tables, Category, QuestEnum.CATEGORY.AllOutBattle, "総力戦", "仲間みんなで、ひとつの大きな相手に。");
-        tables.Add(
-            new AllOutBattleSettingMaster
-            {
-                Code = Setting,
-                MaxBP = 9000,
-                MaxHPGauge = 25_000,
-                RepickCount = 3,
-                BPIncrement = 100,
-                MaxTryCount = 3,
-                DailyChallengeCount = 3,
-            }
-        );
 
         tables.Add(
             new QuestRuleMaster
@@ -84,7 +81,12 @@ sealed class AllOutContent : IContent
             }
         );
 
-        Battle rock = new(AllOutBattle, "どんとこい祭り", Fairs.LandOf(Fairs.AllOut), 38, Fairs.DaysOf(Fairs.AllOut));
+        Battle rock = new(AllOutBattle, "どんとこい祭り", Fairs.LandOf(Fairs.AllOut), 38, Fairs.DaysOf(Fairs.AllOut))
+        {
+            Repicks = 3,
+            PaysForBest = true,
+            Honours = [(Codes.ItemOf(HomeContent.TitleOf(9)), 1), (Codes.ItemOf(Codes.Seal(25)), 1)],
+        };
         AddBattle(tables, rock);
         FairContent.AddContent(tables, Fairs.AllOut, Place.AllOutBattle, AllOutBattle);
         foreach (var score in ScoresOf(rock))
@@ -113,14 +115,26 @@ sealed class AllOutContent : IContent
 
     static void AddBattle(Tables tables, Battle battle)
     {
-        var group = battle.Code + "_group";
+        var (group, setting) = (battle.Code + "_group", battle.Code + "_setting");
+        tables.Add(
+            new AllOutBattleSettingMaster
+            {
+                Code = setting,
+                MaxBP = 9000,
+                MaxHPGauge = 25_000,
+                RepickCount = battle.Repicks,
+                BPIncrement = 100,
+                MaxTryCount = 3,
+                DailyChallengeCount = 3,
+            }
+        );
         GroupRows.AddGroup(tables, group, Category, "総力戦", battle.Name);
         tables.Add(
             new AllOutBattleMaster
             {
                 Code = battle.Code,
                 Name = battle.Name,
-                AllOutBattleSettingCode = Setting,
+                AllOutBattleSettingCode = setting,
                 FigureName = Codes.Enemy(battle.Enemy),
             }
         );
@@ -154,8 +168,11 @@ sealed class AllOutContent : IContent
 
         foreach (var (score, code) in _scores.Zip(ScoresOf(battle)))
         {
-            ContestRows.AddRanking(tables, code, score.Ranking, battle.Code, battle.Days);
             var isTotal = score.Points == ContentsPointMaster.KIND.TotalScoreAllOutBattle;
+            if (isTotal || battle.PaysForBest)
+                ContestRows.AddRanking(tables, code, score.Ranking, battle.Code, battle.Days, honours: isTotal ? battle.Honours : null);
+            else
+                ContestRows.AddRankingWithoutPrizes(tables, code, score.Ranking, battle.Code, battle.Days);
             ContestRows.AddPoints(tables, code, score.Points, battle.Code, battle.Days, isTotal ? _totalSteps : _bestSteps);
         }
     }

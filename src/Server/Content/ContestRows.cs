@@ -54,18 +54,8 @@ static class ContestRows
         }
     }
 
-    /// <summary>Prizes are gems and supplies: the most for the first, something for everybody.</summary>
-    /// <param name="honours">What the best ten get besides, such as a title or a seal.</param>
-    public static void AddRanking(
-        Tables tables,
-        string code,
-        ContentsRankingMaster.KIND kind,
-        string subject,
-        Days? days,
-        int firstPrize = 1000,
-        IReadOnlyList<Prize>? honours = null
-    )
-    {
+    /// <summary>A ranking for the honour alone: it has no borders, and pays nothing.</summary>
+    public static void AddRankingWithoutPrizes(Tables tables, string code, ContentsRankingMaster.KIND kind, string subject, Days? days) =>
         tables.Add(
             new ContentsRankingMaster
             {
@@ -78,6 +68,20 @@ static class ContestRows
                 EndAt = tables.To(days),
             }
         );
+
+    /// <summary>Prizes are gems and supplies: the most for the first, something for everybody.</summary>
+    /// <param name="honours">What the best ten get besides, such as a title or a seal.</param>
+    public static void AddRanking(
+        Tables tables,
+        string code,
+        ContentsRankingMaster.KIND kind,
+        string subject,
+        Days? days,
+        int firstPrize = 1000,
+        IReadOnlyList<Prize>? honours = null
+    )
+    {
+        AddRankingWithoutPrizes(tables, code, kind, subject, days);
         (int Min, int Max, int Percent)[] borders =
         [
             (1, 1, 100),

@@ -12,7 +12,9 @@ sealed class DamageChallengeContent : IContent
     public const string DamageQuest = "quest_damage_0001";
     const string Category = "category_damage";
 
-    sealed record Challenge(string Code, string Title, string About, string Enemy, string Land, Days Days)
+    /// <param name="Version">What the opponent is called for the occasion, before its name.</param>
+    /// <param name="Livery">Of its logo.</param>
+    sealed record Challenge(string Code, string Title, string About, int Enemy, string Version, string Land, string Livery, Days Days)
     {
         public string Quest => "quest_" + Code;
     }
@@ -23,12 +25,36 @@ sealed class DamageChallengeContent : IContent
             "damage_0001",
             "夜の館長に、一発",
             "「静粛に」。いいえ、今日だけは大きな音で。",
-            "32",
+            32,
+            "休館日の",
             "library night drum candles",
+            "open-book indigo lemon brush",
             new(0, 7, 2)
         ),
-        new("damage_0002", "大番頭に、一発", "あいさつが終わるまで、何発でもどうぞ。", "26", "valley dusk drum lanterns", new(7, 14, 2)),
+        new(
+            "damage_0002",
+            "大番頭に、一発",
+            "あいさつが終わるまで、何発でもどうぞ。",
+            26,
+            "店じまいの",
+            "valley dusk drum lanterns",
+            "candle wine paper askew",
+            new(7, 14, 2)
+        ),
     ];
+
+    static readonly Challenge _drums = new(
+        "damage_0003",
+        "どどんと太鼓くらべ",
+        "いい音がするほど、金庫の口がゆるむ。",
+        30,
+        "",
+        Fairs.LandOf(Fairs.DrumContest),
+        Fairs.All.First(static fair => fair.Code == Fairs.DrumContest).Livery,
+        Fairs.DaysOf(Fairs.DrumContest)
+    );
+
+    public static string LiveryOf(string questCode) => _weekly.Append(_drums).Single(challenge => challenge.Quest == questCode).Livery;
 
     public void Fill(Tables tables)
     {
@@ -56,28 +82,26 @@ sealed class DamageChallengeContent : IContent
     static void AddFair(Tables tables)
     {
         const string category = "category_" + Fairs.DrumContest;
-        Challenge drums = new(
-            "damage_0003",
-            "どどんと太鼓くらべ",
-            "いい音がするほど、金庫の口がゆるむ。",
-            "30",
-            Fairs.LandOf(Fairs.DrumContest),
-            Fairs.DaysOf(Fairs.DrumContest)
-        );
-        GroupRows.AddCategory(tables, category, QuestEnum.CATEGORY.Event, drums.Title, "いまだけの腕だめし。");
-        FairContent.AddContent(tables, Fairs.DrumContest, Place.Quest, drums.Code);
-        FairContent.AddContent(tables, Fairs.DrumContest, Place.ContentsPoint, AddChallenge(tables, drums, category));
+        GroupRows.AddCategory(tables, category, QuestEnum.CATEGORY.Event, _drums.Title, "いまだけの腕だめし。");
+        FairContent.AddContent(tables, Fairs.DrumContest, Place.Quest, _drums.Code);
+        FairContent.AddContent(tables, Fairs.DrumContest, Place.ContentsPoint, AddChallenge(tables, _drums, category));
     }
 
     /// <returns>The code of its points.</returns>
     static string AddChallenge(Tables tables, Challenge challenge, string category)
     {
-        var (code, title, about, enemy, land, days) = challenge;
+        var (code, title, about, enemy, version, land, _, days) = challenge;
+        var enemyCode = version.Length > 0 ? MonsterContent.AddVersion(tables, enemy, code, version) : Codes.Enemy(enemy);
         GroupRows.AddGroup(tables, code, category, "ダメチャレ", title);
         ContestRows.AddQuest(
             tables,
             days,
-            new(challenge.Quest, code, title, about, enemy, 30) { Type = QuestEnum.TYPE.DamageRanking, Land = land }
+            new(challenge.Quest, code, title, about, $"{enemy}", 30)
+            {
+                Type = QuestEnum.TYPE.DamageRanking,
+                Land = land,
+                EnemyOf = _ => enemyCode,
+            }
         );
         ContestRows.AddPoints(
             tables,

@@ -67,7 +67,7 @@ sealed class GrudgeContent : IContent
                 Code = stage,
                 QuestGroupCode = group,
                 Title = _stages[order].Name,
-                ReleaseQuestStageCode = order == 0 ? "" : $"{group}_{order}",
+                ReleaseQuestStageCode = order == 0 ? "" : $"{group}_{(grudge.OpensAll ? 1 : order)}",
                 SortOrder = order,
                 BackGroundAssetName = $"stage_bg_{Codes.OfLand(grudge.Land)}_{order + 1}",
             }

@@ -5,7 +5,11 @@ static class Grudges
 {
     /// <param name="Waves">Of the boss's two helpers, then of the boss. Who comes last stands for the quest.</param>
     /// <param name="Script">Played at the first visit.</param>
-    public sealed record Grudge(string Title, string About, string Land, string[] Waves, string Script);
+    public sealed record Grudge(string Title, string About, string Land, string[] Waves, string Script)
+    {
+        /// <summary>The first box opens all harder stages at once.</summary>
+        public bool OpensAll { get; init; }
+    }
 
     public static readonly Grudge[] All =
     [
@@ -31,9 +35,12 @@ static class Grudges
             woods_dusk bgm_story
             ナギ：パラリから手紙だよ。「続編を書いた。きみたちが負ける話だ」。
             ウィスタ(Panic)：全三巻、と書いてあります！
-            トンカ：上等だ。結末だけ、書きなおしてもらおう。
+            トンカ：上等だ。一巻の箱を開けりゃ、残りの二巻はどっちから読んでもいいんだろ。
             """
-        ),
+        )
+        {
+            OpensAll = true,
+        },
         new(
             "ロウザンの棚おろし",
             "帳簿が一枚あわない。大番頭は、勝つまで店を閉めないつもりだ。",

@@ -45,6 +45,9 @@ static class QuestRows
         public string Rules { get; init; } = "";
         public int TriesPerDay { get; init; }
 
+        /// <summary>The enemy that a number in the waves stands for.</summary>
+        public Func<int, string> EnemyOf { get; init; } = Codes.Enemy;
+
         /// <summary>Can be won a single time.</summary>
         public bool IsOnce { get; init; }
 
@@ -78,7 +81,7 @@ static class QuestRows
                     {
                         Code = $"{group}_{place}",
                         EnemyGroupCode = group,
-                        EnemyUnitCode = Codes.Enemy(number),
+                        EnemyUnitCode = quest.EnemyOf(number),
                         PositionIndex = place,
                     }
                 );

@@ -3,10 +3,10 @@ namespace Tarvo.Server.Content;
 /// <summary>Towers, climbed floor by floor. Ten floors use the same quests; then the stairs get steeper.</summary>
 sealed class TowerContent : IContent
 {
-    /// <param name="OpenDays">0 is Sunday.</param>
-    /// <param name="Floors">Four floors of every ten, then their boss; one row for each ten.</param>
     public const string SmallRule = "rule_small";
 
+    /// <param name="OpenDays">0 is Sunday.</param>
+    /// <param name="Floors">Four floors of every ten, then their boss; one row for each ten.</param>
     sealed record Tower(string Name, string Story, string OpenDays, string Land, string Rule, string[][] Floors)
     {
         /// <summary>The last ten floors repeat for ever.</summary>
@@ -213,6 +213,7 @@ sealed class TowerContent : IContent
                         Cost = (Codes.Stamina, 0),
                         Begin = tables.From(days),
                         End = tables.To(days),
+                        Drops = isBoss ? [(Codes.Whetstone, 1 + ten), (Codes.SkillNote, 1 + ten)] : [],
                         FirstRewards = isTenth ? [(seal, 1), (FeatherOf(code), 1)] : [],
                         Rewards = isBoss
                             ? [(Codes.FreeGem, 50), (BoxContent.JunkBox, 2 + ten)]

@@ -11,7 +11,12 @@ sealed class DamageChallengeArtwork : IArtwork
         foreach (var quest in world.Rows<QuestMaster>().Where(quest => quest.IsDamageRanking))
         {
             book.Picture("QuestTopBG", quest.TopBgName, ArtKind.HomeBackdrop, ArtSubject.Of(quest.BgAssetName));
-            book.Picture("QuestLogo", quest.LogoName, ArtKind.Logo, quest.Title);
+            book.Picture(
+                "QuestLogo",
+                quest.LogoName,
+                ArtKind.Logo,
+                Subjects.Logo(quest.Title, DamageChallengeContent.LiveryOf(quest.Code))
+            );
             book.PictureTemplate("QuestButton", quest.QuestButtonName, ArtKind.ListButton, Subjects.Host(world, 16, quest.BgAssetName, ""));
         }
     }

@@ -10,7 +10,7 @@ public static class Parties
     public static PartyDTO PartyFor(this Call call, QuestMaster quest)
     {
         var parties = call.State.Get<PartiesSection>().Parties;
-        var kind = KindOf(quest);
+        var kind = KindOf(quest.QuestType);
         if (!parties.TryGetValue(kind, out var party))
             parties[kind] = party = new(
                 kind,
@@ -114,8 +114,8 @@ public static class Parties
     }
 
     /// <summary>Contests have parties of their own; everything else shares one.</summary>
-    static string KindOf(QuestMaster quest) =>
-        quest.QuestType switch
+    public static string KindOf(QuestEnum.TYPE questType) =>
+        questType switch
         {
             QuestEnum.TYPE.Tower => "tower",
             QuestEnum.TYPE.Tournament => "tournament",

@@ -32,16 +32,29 @@ static class Rankings
         /// <summary>What nobody can pass, such as the last floor.</summary>
         public long Most { get; init; } = long.MaxValue;
 
-        public int Rank => Rivals.RankOf(Code, Best, Own >= Most ? long.MaxValue : Own);
+        /// <summary>Whose party the player's own line shows.</summary>
+        public QuestEnum.TYPE PartyType { get; init; }
+
+        /// <summary>What a rival has reached, where their card tells it and the ranking has to agree.</summary>
+        public Func<Rivals.Rival, long>? ValueOf { get; init; }
+
+        /// <summary>The highest first.</summary>
+        public IReadOnlyList<(Rivals.Rival Rival, long Value)> Others =>
+            ValueOf is null
+                ? Rivals.In(Code, Best)
+                : [.. Rivals.All.Select(rival => (rival, ValueOf(rival))).OrderByDescending(line => line.Item2)];
+
+        /// <summary>0 for who has reached nothing. Of equals the player comes first.</summary>
+        public int Rank =>
+            Own <= 0 ? 0
+            : Own >= Most ? 1
+            : 1 + Others.Count(line => line.Value > Own);
     }
 
     /// <summary>The best, or the lines around a rank.</summary>
     public static object Answer(Call call, Board board, int first = 1, int last = LinesShown, object? userData = null)
     {
-        var lines = Rivals
-            .In(board.Code, board.Best)
-            .Select(line => (Rival: (Rivals.Rival?)line.Rival, Value: Math.Min(line.Value, board.Most)))
-            .ToList();
+        var lines = board.Others.Select(line => (Rival: (Rivals.Rival?)line.Rival, Value: Math.Min(line.Value, board.Most))).ToList();
         if (board.Rank > 0)
             lines.Insert(board.Rank - 1, (null, board.Own));
         return new
@@ -134,7 +147,61 @@ static class Rankings
             FavoriteUnitVariation = profile.Profile.FavoriteUnitVariation,
             EmblemCode = profile.Emblem.CurrentEmblemCode,
             QuestCode = board.QuestCode,
+            RankingParties = OwnParty(call, board) is { } party ? [party] : [],
         };
+    }
+
+    /// <summary>The party that the player keeps for the ranked content, as others would see it.</summary>
+    static RankingPartyDTO? OwnParty(Call call, Board board)
+    {
+        if (call.State.Get<PartiesSection>().Parties.GetValueOrDefault(Parties.KindOf(board.PartyType)) is not { } party)
+            return null;
+        var (units, seals) = (call.State.Get<UnitsSection>().Units, call.State.Get<SealsSection>().Seals);
+        return new()
+        {
+            Squads = [.. party.Squads.Select(Squad)],
+            PartyDeckSeals =
+            [
+                .. party.PartySeals.Join(
+                    seals,
+                    place => place.SealID,
+                    seal => seal.Id,
+                    (place, seal) =>
+                        new RankingPartyDeckSealDTO
+                        {
+                            SealCode = seal.SealCode,
+                            Index = place.Index,
+                            Level = seal.Level,
+                            LimitBreakCount = seal.LimitBreakCount,
+                        }
+                ),
+            ],
+        };
+
+        RankingSquadDTO Squad(SquadDTO squad)
+        {
+            var members = squad
+                .SquadUnits.Join(units, place => place.UnitID, unit => unit.Id, (place, unit) => (place.Index, Unit: unit))
+                .ToList();
+            return new()
+            {
+                Index = squad.Index,
+                LeaderIndex = squad.LeaderIndex,
+                TotalPower = members.Sum(member => call.WithStatus(member.Unit).GetPower()),
+                SquadUnits =
+                [
+                    .. members.Select(member => new RankingSquadUnitDTO
+                    {
+                        UnitCode = member.Unit.UnitCode,
+                        Index = member.Index,
+                        Level = member.Unit.Level,
+                        AttainmentCount = member.Unit.AttainmentCount,
+                        EvolutionCount = member.Unit.EvolutionCount,
+                        BondLevel = member.Unit.BondLevel,
+                    }),
+                ],
+            };
+        }
     }
 
     /// <summary>Everybody has a hero for each place, always the same ones, and raises them as far as the level goes.</summary>

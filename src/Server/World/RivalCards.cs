@@ -53,7 +53,7 @@ static class RivalCards
     /// <summary>As the player's ranking lists it: who is behind the player has moved down by one.</summary>
     static (int Rank, int Value) PlaceOf(Rivals.Rival rival, Rankings.Board board)
     {
-        var (index, line) = Rivals.In(board.Code, board.Best).Index().FirstOrDefault(entry => entry.Item.Rival == rival);
+        var (index, line) = board.Others.Index().FirstOrDefault(entry => entry.Item.Rival == rival);
         return line.Rival is null ? default : (index + (line.Value <= board.Own ? 2 : 1), (int)line.Value);
     }
 }

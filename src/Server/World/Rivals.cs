@@ -104,10 +104,6 @@ static class Rivals
         ];
     }
 
-    /// <summary>The place of a player's value among them; 0 without one.</summary>
-    public static int RankOf(string ranking, long best, long value) =>
-        value <= 0 ? 0 : 1 + In(ranking, best).Count(line => line.Value > value);
-
     static Rival Create(int index)
     {
         var lots = new Random(index);

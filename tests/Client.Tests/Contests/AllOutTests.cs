@@ -165,6 +165,14 @@ public sealed class AllOutTests : IDisposable
 
         Win("挑戦", "挑戦する");
         Assert.True(_game.Sees("2/3") && _game.Sees("クリア"));
+
+        // Its best score is ranked for the honour alone.
+        _game.Tap(_game.Find<AllOutBattleScoreBoardView>().Max.Object.GetAllInChildren<Tarvo.Shared.CustomButton>()[^1].Object);
+        _game.UntilSeen("最大スコアランキング");
+        _game.Idle();
+        _game.Save("all-out-plain-ranking");
+        Assert.True(_game.Sees($"{Record.Score:N0} pt") && _game.Sees("てんてこまい級") && !_game.Sees("トップ"));
+        _game.TapBesideDialog();
         _game.ComeAgain();
         _game.TapThrough("クエスト");
         Assert.Contains(_game.Find<Presenter.QuestList.PickUpRegularPresenter>().Object.GetAllInChildren<Label>(), static label =>
@@ -176,9 +184,32 @@ public sealed class AllOutTests : IDisposable
             _game.TapThrough("よいしょ級", way);
             Begin(yes);
             _game.SetOutAllOut();
+            _game.UntilStatus(CoreModel.STATUS.LOOP);
+            Assert.False(_game.Sees("再抽選"));
             _game.LeaveBattleTo(SceneCodes.AllOutBattleChallenge);
             _game.Run(2);
         }
+    }
+
+    [Fact]
+    public void A_difficulty_that_the_server_refuses_can_be_chosen_again()
+    {
+        Start(day: 2);
+        Enter(Fair);
+        _game.OnServer(static player => player.Get<AllOutBattlesSection>().Battles[Battle].Challenges = 3);
+        _game.Tolerate("Exception");
+
+        _game.TapThrough("よいしょ級", "挑戦");
+        _game.Tap("挑戦する");
+        _game.UntilSeen("本日の回数上限に達しています");
+        _game.TapOn(() => !_game.Dialogs.IsShowAnyDialog());
+        _game.Run(2);
+        Assert.Equal(SceneCodes.AllOutBattleChallenge, _game.Scenes.CurrentSceneCode);
+
+        _game.TapThrough("よいしょ級", "模擬戦");
+        Begin("はじめる");
+        _game.GoBackTo(SceneCodes.AllOutBattleChallenge);
+        Assert.True(_game.Sees("のこりパーティ") && _game.Sees("模擬戦"));
     }
 
     [Fact]

@@ -43,6 +43,21 @@ static class ContestWays
         game.Run(1);
     }
 
+    public static void TapBesideDialog(this HomeGame game)
+    {
+        game.Tap(new System.Numerics.Vector2(20, Screen.ReferenceHeight / 2));
+        game.Idle();
+    }
+
+    public static void Hold(this HomeGame game, SceneObject thing)
+    {
+        var at = thing.Place.ToWorld(thing.Place.Box.Center);
+        game.Stage.Input.Push(new WindowEvent(WindowEventKind.PointerDown, at.X, Screen.ReferenceHeight - at.Y));
+        game.Run(1.5);
+        game.Stage.Input.Push(new WindowEvent(WindowEventKind.PointerUp, at.X, Screen.ReferenceHeight - at.Y));
+        game.Idle();
+    }
+
     /// <summary>Lets the game choose who goes.</summary>
     public static void FillParty(this HomeGame game)
     {

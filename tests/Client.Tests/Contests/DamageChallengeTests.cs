@@ -4,6 +4,7 @@ using Tarvo.Data;
 using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Server.Content;
+using Tarvo.Server.State;
 using Tarvo.View;
 
 namespace Tarvo.Client.Tests.Contests;
@@ -21,6 +22,7 @@ public sealed class DamageChallengeTests
         game.WaitForScreen(SceneCodes.DamageRanking);
         game.CloseTips();
         game.Save("damage-first");
+        Assert.Superset(new HashSet<string> { "休館日の", "夜の館長ホウロ" }, game.Texts().ToHashSet());
         var boss = game.Find<ContestFigureView>();
         game.Tap(boss.Object);
         Assert.False(boss.IsWaiting);
@@ -65,6 +67,30 @@ public sealed class DamageChallengeTests
         game.Tap("挑戦する");
         game.UntilSeen("このイベントは終了しています");
         game.Save("damage-over");
+    }
+
+    [Fact]
+    public void Who_starts_after_the_week_has_ended_is_told_so_and_finds_the_prize_at_home()
+    {
+        using var server = ContestWays.OnDay(2);
+        using var game = HomeGame.OfVeteran(server);
+        game.TapThrough("クエスト");
+        game.Tap("ダメチャレ");
+        game.WaitForScreen(SceneCodes.DamageRanking);
+        game.CloseTips();
+        Fight(game);
+        var scene = game.Get<Model.DamageRanking.SceneModel>();
+        var (rank, end) = (scene.CurrentRanking, scene.QuestMaster!.EndAt);
+
+        game.PassTo(server, end.AddMinutes(1));
+        game.TapThrough("挑戦する");
+        Assert.True(game.Sees("「夜の館長に、一発」の\n開催期間が 終了しました。"));
+        game.TapThrough("OK");
+
+        game.ComeAgain();
+        game.OnServer(player =>
+            Assert.Contains(player.Get<PresentsSection>().Waiting, present => present.BodyText == $"ランキング{rank}位の報酬です。")
+        );
     }
 
     static void Fight(HomeGame game)

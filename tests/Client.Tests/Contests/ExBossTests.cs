@@ -1,5 +1,6 @@
 using Mirel.Engine;
 using Mirel.MVRP;
+using R3;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Data.Enum.MainQuest;
 using Tarvo.Data.Master;
@@ -157,6 +158,39 @@ public sealed class ExBossTests(ServerFixture server) : IDisposable
         TapAndSettle(_game.Find<EmblemButtonView>());
         _game.Save("ex-boss-top-emblem");
         Assert.True(_game.Sees("最高ランク") && _game.Sees("あと 0pt"));
+    }
+
+    [Fact]
+    public void A_box_that_opens_two_stages_breaks_their_locks_one_after_the_other()
+    {
+        const string sequel = "grudge_0002";
+        Enter(player => player.Win(server.World, [.. Enumerable.Range(1, 3).Select(place => $"quest_{sequel}_1_{place}")]));
+        _game.Get<QuestGroupOpenSaveModel>().AddEXBossQuestStoryCode("story_" + sequel);
+        TapChapter(1);
+        _game.Tap("ふつう");
+        _game.UntilSeen("パラリの続編 ふつう");
+        Arrived();
+        List<bool[]> atEachBreak = [];
+        using var releases = _game
+            .Get<Model.EXBossQuest.SceneModel>()
+            .ReleaseStageCommand.Where(stage => stage is not null)
+            .Subscribe(_ => atEachBreak.Add(Locks));
+
+        _game.Tap(Box.Object);
+        _game.SeeRewards(left: 0);
+        _game.Until(() => atEachBreak.Count == 2, "the second lock");
+        Arrived();
+
+        Assert.Equal(
+            [
+                [false, true, true],
+                [false, false, true],
+            ],
+            atEachBreak
+        );
+        Assert.Equal([false, false, false], Locks);
+        _game.Tap("とてもむずかしい");
+        _game.UntilSeen("パラリの続編 とてもむずかしい");
     }
 
     [Fact]

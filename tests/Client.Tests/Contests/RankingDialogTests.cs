@@ -23,6 +23,8 @@ public sealed class RankingDialogTests(ServerFixture server)
         game.Save("ranking-collectors");
         Assert.True(game.Sees("1 位") && game.Sees("コレクターランク"));
 
+        var collectors = game.Get<ContentsRankingModel>().RankingDTOs.Select(row => row.CollectionBookLevel).ToList();
+        Assert.Equal(collectors.OrderDescending(), collectors);
         game.TapThrough("総戦力");
         game.Save("ranking-power");
         var best = game.Get<ContentsRankingModel>().RankingDTOs[0];
@@ -34,6 +36,13 @@ public sealed class RankingDialogTests(ServerFixture server)
         Assert.True(game.Sees($"{best.RankingParties[0].TotalPower}"));
         Assert.Equal(13, UnitsShown(game));
         Assert.False(game.Sees("1回目編成"));
+
+        // Only what lies beside a dialog closes it, not its own paper.
+        game.Tap(new System.Numerics.Vector2(1490, 560));
+        game.Idle();
+        Assert.True(game.Sees("パーティ編成"));
+        game.TapBesideDialog();
+        Assert.False(game.Sees("パーティ編成"));
     }
 
     [Fact]
@@ -91,11 +100,11 @@ public sealed class RankingDialogTests(ServerFixture server)
         Assert.Equal(next.Value - record.Value, steps.NextReward(point.Code)?.Missing);
 
         var opener = Opener(game);
-        var taking = opener.ReceiveReachedRewards(point);
+        var taking = opener.ReceiveContentsPointReward(point);
         game.SeeRewards(left: 0);
         game.Wait(taking);
         Assert.Equal(2, game.Get<ContentsPointModel>().ContentsPointRewards.Count);
-        Assert.True(opener.ReceiveReachedRewards(point).IsCompletedSuccessfully);
+        Assert.True(opener.ReceiveContentsPointReward(point).IsCompletedSuccessfully);
 
         opener.ShowRewards(point, RankingOf(Kind.TotalScoreAllOutBattle), 1234);
         game.Idle();

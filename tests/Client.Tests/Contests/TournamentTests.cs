@@ -51,7 +51,7 @@ public sealed class TournamentTests
         game.GoBackTo(SceneCodes.Tournament);
         game.UntilSeen("+2%");
 
-        game.TapThrough("プロローグ");
+        game.TapThrough("ストーリー");
         game.Tap("再生する");
         game.SkipStoryTo(SceneCodes.Tournament);
         game.GoBackHome();

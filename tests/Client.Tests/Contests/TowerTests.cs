@@ -2,8 +2,11 @@ using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Players;
+using Tarvo.Presenter;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
 using Tarvo.Server.World;
@@ -63,7 +66,8 @@ public sealed class TowerTests(ServerFixture server) : IDisposable
         _game.TapThrough("とじる", "ランキング");
         _game.Save("tower-ranking");
         Assert.True(_game.Sees("到達階数ランキング") && _game.Sees("最上階") && _game.Sees("3 階"));
-        _game.TapThrough("とじる");
+        _game.TapBesideDialog();
+        Assert.False(_game.Dialogs.IsShowAnyDialog());
 
         foreach (var screen in (SceneCodes[])[SceneCodes.Tower, SceneCodes.QuestList, SceneCodes.Home])
         {
@@ -101,7 +105,7 @@ public sealed class TowerTests(ServerFixture server) : IDisposable
         Refused("本日は挑戦できません");
         var feathers = Feathers();
         _game.TapThrough("回数を回復", "回復する");
-        Assert.True(_game.Sees("10 / 10") && Scene.IsEnableStart());
+        Assert.True(Scene.SelectedTower!.DailyClearCount == 0 && Scene.IsEnableStart());
         Assert.Equal(feathers - 1, Feathers());
         _game.TapThrough("回数を回復");
         Assert.True(_game.Sees("使いきると"));
@@ -117,6 +121,61 @@ public sealed class TowerTests(ServerFixture server) : IDisposable
         Assert.True(_game.Sees("星読みの塔 - 10階"));
 
         int Feathers() => _game.Get<ItemModel>().GetItemByCode($"item_{Stars}_feather")!.Quantity;
+    }
+
+    [Fact]
+    public void A_climbers_party_is_shown_without_pages_and_a_held_unit_tells_how_it_has_grown()
+    {
+        Enter(level: 2);
+        _game.TapThrough("ランキング");
+        var party = _game.Get<ContentsRankingModel>().RankingDTOs[0].RankingParties[0];
+        _game
+            .Find<RankingDialogView>()
+            .Object.GetAllInChildren<TowerRankingCellView>()[0]
+            .Object.GetAllInChildren<Tarvo.Shared.CustomButton>()[^1]
+            .Click();
+        _game.Idle();
+        _game.Save("tower-party");
+        var icons = _game.Find<TowerPartyDialogPresenter>().Object.GetAllInChildren<TowerPartyDialogUnitIconPresenter>();
+        Assert.Equal(party.Squads.Sum(squad => squad.SquadUnits.Count), icons.Count);
+        Assert.True(_game.Sees($"{party.TotalPower}") && !_game.Sees("回目編成"));
+
+        _game.Tap(icons[0].Object);
+        _game.Idle();
+        Assert.Equal(2, _game.Dialogs.GetDisplayDialogCount());
+
+        _game.Hold(icons[0].Object);
+        _game.Save("tower-party-unit");
+        var (ranked, shown) = (party.Squads[0].SquadUnits[0], _game.Get<DetailDialogModel>().Unit!);
+        Assert.Equal(3, _game.Dialogs.GetDisplayDialogCount());
+        Assert.Equal((ranked.UnitCode, ranked.Level, ranked.AttainmentCount), (shown.UnitCode, shown.Level, shown.AttainmentCount));
+    }
+
+    [Theory]
+    [InlineData(QuestEnum.CATEGORY.Tower, 1)]
+    [InlineData(QuestEnum.CATEGORY.Event, 0)]
+    public void Guests_and_their_item_join_a_floor_only_when_they_are_meant_for_towers(QuestEnum.CATEGORY category, int more)
+    {
+        Enter(level: 2);
+        var detail = _game.Find<TowerLevelDetailPresenter>();
+        var before = IconsShown();
+        var guests = new ContentsQuestExtendMaster
+        {
+            QuestKindsText = $"{(int)QuestEnum.TYPE.Tower}",
+            QuestCategoriesText = $"{(int)category}",
+            EnemyGroupCode = $"quest_{Stars}_table_1_5_wave2",
+            ItemCode = Codes.GachaTicket,
+            ItemAmount = 1,
+        };
+        guests.OnAfterDeserialize();
+
+        detail.ContentsQuestExtendMaster = guests;
+        TapFloor(2);
+
+        Assert.Equal((before.Enemies + more, before.Rewards + more), IconsShown());
+
+        (int Enemies, int Rewards) IconsShown() =>
+            (detail.Object.GetAllInChildren<EnemyIconView>().Count, detail.Object.GetAllInChildren<ItemIconView>().Count);
     }
 
     [Fact]

@@ -11,17 +11,7 @@ namespace Tarvo.Kit;
 /// <summary>All seals, icons, tips and banners of the server's world side by side, as an illustrator checks them.</summary>
 sealed class GoodsSheets : ISampleSource
 {
-    static readonly Lazy<GameWorld> _world = new(static () =>
-        new(
-            typeof(GameWorld)
-                .Assembly.GetTypes()
-                .Where(type => type.IsClass && type.IsAssignableTo(typeof(IContent)))
-                .Select(type => (IContent)Activator.CreateInstance(type)!),
-            DateTimeOffset.Now
-        )
-    );
-
-    static GameWorld World => _world.Value;
+    static GameWorld World => WholeWorld.World;
 
     public void AddSamples()
     {

@@ -50,7 +50,9 @@ sealed class ContestSamples : ISampleSource
             static view =>
             {
                 view.SetContent(_quest, new() { Title = "どんとこい祭り" }, _boss, _boss.ThumbnailName);
-                view.SetWeaknesses([UnitEnum.ELEMENT.Purple], [.. System.Enum.GetValues<UnitEnum.KIND>().Skip(1).Take(2)]);
+                view.CreateWeakElementIcon().SetImage(UnitEnum.ELEMENT.Purple);
+                view.CreateWeakKindIcon().SetImage(UnitEnum.KIND.Stab);
+                view.CreateWeakKindIcon().SetImage(UnitEnum.KIND.Magic);
                 view.HPGauge.SetMaxHPGauge(_boss, 12_480_000);
             }
         );
@@ -71,7 +73,7 @@ sealed class ContestSamples : ISampleSource
             {
                 view.Initialize(_boss, _quest, isOpen: true);
                 view.Signs.Logo.Show("logo_event_0004", DateTime.MaxValue);
-                view.Figure.CreateSD(_boss.SDName).Forget();
+                view.Figure.Get<ContestFigureView>()!.CreateSD(_boss.SDName).Forget();
                 view.RightSide.Initialize(isOpen: true);
                 view.Object.GetInChildren<View.Tournament.TournamentScoreBoardView>()!
                     .SetTexts(new() { Rank = 12_480, ContentsPoints = [new() { Value = 1247 }] });

@@ -138,9 +138,7 @@ sealed class UnitSamples : ISampleSource
 
         void Own(GameWorld world)
         {
-            var masters = ModelOf<MastersAggregationModel>();
-            masters.Setup(ServerJson.Write(world.Tables.ToDictionary(static table => table.Name, static table => (object)table.Rows)));
-            masters.CreateMasterDic();
+            world.SetTables();
             ModelOf<PlayerDataModel>().SetDataAtLogin(new PlayerDTO { Level = 90, Stamina = 118 }, new());
             ModelOf<ItemModel>()
                 .SetItemsAtLogin([

@@ -39,6 +39,9 @@ public sealed class SceneModel : BaseModel, IBackData
     string _currentEmblemCode = "";
     QuestStageMaster? _nextStageMaster;
 
+    /// <summary>Stages of the same box whose turn has not come yet.</summary>
+    Queue<QuestStageMaster> _waitingStageMasters = [];
+
     /// <summary>Another chapter was chosen and shows this stage; without one, the list only has to be drawn again.</summary>
     public Signal<QuestStageMaster?> SelectGroupCommand { get; } = new();
 
@@ -135,7 +138,7 @@ public sealed class SceneModel : BaseModel, IBackData
     public void Initialize(IReadOnlyDictionary<string, IReadOnlyList<QuestGroupMaster>> groupMasterDic)
     {
         TargetGroupMasterDic = groupMasterDic;
-        _nextStageMaster = null;
+        (_nextStageMaster, _waitingStageMasters) = (null, []);
         _currentEmblemCode = _profileModel.Profile.EmblemCode;
         Select(LastSelectQuestStageMaster?.QuestGroupCode ?? "", LastSelectQuestStageMaster?.Code ?? "");
     }
@@ -166,14 +169,14 @@ public sealed class SceneModel : BaseModel, IBackData
     public async Task ReleaseNextStage(string questStageCode)
     {
         var groupCode = _questStageMasterModel.GetQuestStageMaster(questStageCode)?.QuestGroupCode;
-        QuestStageMaster[] waiting = [.. StagesOf(groupCode).Where(stage => stage.ReleaseQuestStageCode == questStageCode)];
-        if (waiting.Length == 0)
+        _waitingStageMasters = new(StagesOf(groupCode).Where(stage => stage.ReleaseQuestStageCode == questStageCode));
+        if (_waitingStageMasters.Count == 0)
         {
             SelectGroupCommand.Send(null);
             return;
         }
         SetSelectStageCode(questStageCode);
-        foreach (var stage in waiting)
+        while (_waitingStageMasters.TryDequeue(out var stage))
         {
             _nextStageMaster = stage;
             ReleaseStageCommand.Send(stage);
@@ -190,11 +193,12 @@ public sealed class SceneModel : BaseModel, IBackData
     public bool IsQuestStageCleared(QuestStageMaster questStageMaster) =>
         _questStageRewardModel.AlreadyQuestStageRewardReceived(questStageMaster.Code);
 
-    /// <summary>The stage that is being opened counts as locked, so that its lock can break before the player's eyes.</summary>
+    /// <summary>Stages that are being opened count as locked, so that each lock can break before the player's eyes.</summary>
     public bool IsReleaseQuestStageCleared(QuestStageMaster questStageMaster) =>
         questStageMaster.ReleaseQuestStageCode.Length == 0
         || (
             questStageMaster != _nextStageMaster
+            && !_waitingStageMasters.Contains(questStageMaster)
             && _questStageRewardModel.AlreadyQuestStageRewardReceived(questStageMaster.ReleaseQuestStageCode)
         );
 

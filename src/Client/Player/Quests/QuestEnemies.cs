@@ -25,14 +25,15 @@ public sealed class QuestEnemies
     readonly EventEffectMasterModel _eventEffectMasterModel;
 
     /// <summary>Bosses first, then who comes with an event, then the others.</summary>
-    public EnemyInfoDialogData Of(QuestMaster? quest)
+    /// <param name="extensions">What is added to the quest; without any word, what the events of today add.</param>
+    public EnemyInfoDialogData Of(QuestMaster? quest, IEnumerable<ContentsQuestExtendMaster>? extensions = null)
     {
         if (quest is null)
             return new([], new Dictionary<string, int>(), []);
         var counts = _enemyGroupMasterModel.GetMemberUnitCodeAndCountByGroupCodes(quest.EnemyGroupCodes).ToDictionary();
         var own = _enemyUnitMasterModel.GetEnemyUnitMasters(counts.Keys);
         List<EnemyUnitMaster> guests = [];
-        foreach (var extension in ExtensionsOf(quest))
+        foreach (var extension in extensions ?? ExtensionsOf(quest))
         {
             var more = _enemyGroupMasterModel.GetMemberUnitCodeAndCountByGroupCode(extension.EnemyGroupCode);
             if (more is null)

@@ -31,12 +31,19 @@ public sealed class FacesRefreshButtonPresenter : BasePresenter
     public void Initialize()
     {
         var count = _allOutBattleMasterModel.GetAllOutBattleSettingMasterByQuestCode(_sceneModel.CoreModel.QuestCode)?.RepickCount ?? 0;
-        Object.Active = count > 0;
+        _view.SetButtonActive(count > 0);
         if (count < 1)
             return;
         _view.SetFacesRefreshCount(count);
-        _partyModel.OnSpecialRepickCountObservable.Skip(1).OnMainThread().Subscribe(_view.SetFacesRefreshCount).AddTo(this);
+        _partyModel.OnSpecialRepickCountObservable.Skip(1).OnMainThread().Subscribe(OnChangeRepickCount).AddTo(this);
         _view.OnClickFacesRefreshButtonAsObservable.FirstOfEach(.1f).Subscribe(_ => OnClickFaceRefreshButton().Forget()).AddTo(this);
+    }
+
+    void OnChangeRepickCount(int count)
+    {
+        _view.SetFacesRefreshCount(count);
+        if (count < 1)
+            _view.SetButtonIntaractable(false);
     }
 
     /// <summary>A pause that no dialog of its own would end is taken back.</summary>

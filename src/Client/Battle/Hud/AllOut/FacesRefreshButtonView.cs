@@ -18,6 +18,9 @@ public sealed class FacesRefreshButtonView : BaseView
 
     public Observable<Unit> OnClickFacesRefreshButtonAsObservable => _facesRefreshButton.Clicked;
 
-    public void SetFacesRefreshCount(int count) =>
-        (_facesRefreshCountLabel.Text, _facesRefreshButton.Interactable) = ($"{count}", count > 0);
+    public void SetButtonActive(bool isActive) => Object.Active = isActive;
+
+    public void SetButtonIntaractable(bool isIntaractable) => _facesRefreshButton.Interactable = isIntaractable;
+
+    public void SetFacesRefreshCount(int count) => _facesRefreshCountLabel.Text = $"{count}";
 }

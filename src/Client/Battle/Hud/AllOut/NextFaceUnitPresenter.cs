@@ -1,6 +1,7 @@
 using Mirel.Engine;
 using R3;
 using Tarvo.Model.Battle;
+using Tarvo.View.AllOutBattle;
 
 namespace Tarvo.Presenter.AllOutBattle;
 
@@ -11,13 +12,12 @@ public sealed class NextFaceUnitPresenter : BasePresenter
     readonly PlayerPartyModel _playerPartyModel;
 
     readonly UnitIconPresenter _unitIconPresenter = new();
-    readonly SceneObject _body;
+    readonly NextFaceUnitView _view;
 
     public NextFaceUnitPresenter()
     {
-        var tag = Ui.Text(Type.Tag with { Size = 20 }, "つぎ").Placed(static p => p.Pin(.5f, 1).At(0, 20).Sized(80, 28));
-        _body = Ui.Layer("Next", _unitIconPresenter.Placed(static p => p.Stretch()), tag);
-        Object.Put(_body);
+        _view = new(_unitIconPresenter.Object);
+        _view.Object.Add(this);
     }
 
     protected override void OnStarted()
@@ -31,7 +31,7 @@ public sealed class NextFaceUnitPresenter : BasePresenter
     void SetNextFaceUnit()
     {
         var next = _playerPartyModel.NextFaceUnit?.UnitMaster;
-        _body.Active = next is not null;
+        _view.SetActive(next is not null);
         if (next is not null)
             _unitIconPresenter.SetIconWithMaster(next);
     }

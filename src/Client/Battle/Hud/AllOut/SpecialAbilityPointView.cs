@@ -50,6 +50,13 @@ public sealed class SpecialAbilityPointView : BaseView
             );
     }
 
+    /// <summary>What is on screen, on its way to the party's points.</summary>
+    public float DisplayingPoint
+    {
+        get => _displayingPoint.Value;
+        set => _displayingPoint.Value = value;
+    }
+
     public Observable<float> OnDisplaySpecialAbilityPointObservable => _displayingPoint;
 
     static Sticker Frame(params SKColor[] hues) =>
@@ -80,9 +87,10 @@ public sealed class SpecialAbilityPointView : BaseView
         if (_currentDeltaTime is not { } passed)
             return;
         var isOver = passed >= WAIT_TIME;
-        _displayingPoint.Value = isOver ? _currentPoint : float.Lerp(_displayingPoint.Value, _currentPoint, passed / WAIT_TIME);
+        DisplayingPoint = isOver ? _currentPoint : float.Lerp(DisplayingPoint, _currentPoint, passed / WAIT_TIME);
         _currentDeltaTime = isOver ? null : passed + Time.Delta;
-        UpdateDisplayGauge(_displayingPoint.Value);
+        UpdateDisplayGauge(DisplayingPoint);
+        UpdateDisplayNum();
     }
 
     void UpdateDisplayGauge(float point)
@@ -96,7 +104,6 @@ public sealed class SpecialAbilityPointView : BaseView
         (_gauge.Value, _gauge.Hue) = (isMax ? 1 : point / ONE_GAUGE_POINT - full, _hues[bar % _hues.Length]);
         (_gaugeBG.Value, _gaugeBG.Hue) = (bar > 0 ? 1 : 0, _hues[(bar + _hues.Length - 1) % _hues.Length]);
         _countText.Text = full > 0 ? $"{full}" : "";
-        _pointText.Text = isMax ? "Max" : $"{(int)(point / 10)}%";
 
         if (full > _fullBars)
             PlayGaugeEffect();
@@ -104,6 +111,8 @@ public sealed class SpecialAbilityPointView : BaseView
             _audioSource.PlayOneShot(_gaugeMaxSE, .6f);
         (_fullBars, _isMax) = (full, isMax);
     }
+
+    void UpdateDisplayNum() => _pointText.Text = _isMax ? "Max" : $"{(int)(DisplayingPoint / 10)}%";
 
     /// <summary>A star bursts from the count.</summary>
     void PlayGaugeEffect()

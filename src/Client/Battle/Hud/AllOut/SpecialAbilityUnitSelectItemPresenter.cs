@@ -41,10 +41,15 @@ public sealed class SpecialAbilityUnitSelectItemPresenter : BasePresenter
     void OnClickUnitIcon()
     {
         IsSelected = !IsSelected;
-        _view.SetSelected(IsSelected);
         if (IsSelected)
+        {
+            _view.OnSelect();
             _model.AddSelectUnit();
+        }
         else
+        {
+            _view.OnDeselect();
             _model.RemoveSelectUnit();
+        }
     }
 }

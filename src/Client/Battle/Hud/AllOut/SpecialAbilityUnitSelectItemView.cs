@@ -20,7 +20,11 @@ public sealed class SpecialAbilityUnitSelectItemView : BaseView
     public UnitIconPresenter UnitIcon { get; } = new();
     public UnitHPGaugeView HPGauge { get; } = new(Size, 16, hasElement: false);
 
-    public void SetSelected(bool isSelected)
+    public void OnSelect() => SetSelected(true);
+
+    public void OnDeselect() => SetSelected(false);
+
+    void SetSelected(bool isSelected)
     {
         _selectBadge.Object.Active = isSelected;
         UnitIcon.View.SetSelectImage(isSelected);

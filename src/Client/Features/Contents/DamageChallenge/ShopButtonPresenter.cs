@@ -1,6 +1,7 @@
 using Mirel.Engine;
 using Mirel.MVRP;
 using R3;
+using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.View.DamageRanking;
@@ -19,12 +20,16 @@ public sealed class ShopButtonPresenter : BasePresenter
 
     public ShopButtonPresenter() => _view.Object.Add(this);
 
+    ItemDTO? Coin => _itemModel.GetItemsByKind(ItemMaster.ITEM_KIND.DamageChallengeCoin).FirstOrDefault();
+
     protected override void OnStarted()
     {
+        if (Coin is { } coin)
+            _view.SetCoinImage(coin.ItemMaster.AlphaAssetName);
         UpdateItemQuantity();
         _itemModel.ServerChangedObservable.Subscribe(_ => UpdateItemQuantity()).AddTo(this);
         _view.OnClickAsObservable.Subscribe(_ => EnterScene(SceneCodes.Shop, DamageChallengeShopCode)).AddTo(this);
     }
 
-    void UpdateItemQuantity() => _view.SetCoin(_itemModel.GetItemsByKind(ItemMaster.ITEM_KIND.DamageChallengeCoin).FirstOrDefault());
+    void UpdateItemQuantity() => _view.SetNum(Coin?.Quantity ?? 0);
 }

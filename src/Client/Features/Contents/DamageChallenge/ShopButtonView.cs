@@ -1,7 +1,6 @@
 using Mirel.Engine;
 using R3;
 using Tarvo.Art;
-using Tarvo.Data.DTO;
 using Tarvo.Shared;
 
 namespace Tarvo.View.DamageRanking;
@@ -22,10 +21,7 @@ public sealed class ShopButtonView : BaseView
 
     public Observable<Unit> OnClickAsObservable => _button.Clicked;
 
-    public void SetCoin(ItemDTO? coin)
-    {
-        _numText.Text = $"{coin?.Quantity ?? 0:N0}";
-        if (coin is not null)
-            SetImage(_coinImage, coin.ItemMaster.AlphaAssetName).Forget();
-    }
+    public void SetNum(int num) => _numText.Text = $"{num:N0}";
+
+    public void SetCoinImage(string assetName) => SetImage(_coinImage, assetName).Forget();
 }

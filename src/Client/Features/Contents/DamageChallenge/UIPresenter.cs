@@ -8,7 +8,6 @@ using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Model.Shared;
-using Tarvo.Presenter.EventMap;
 using Tarvo.Shared;
 using Tarvo.View.DamageRanking;
 
@@ -49,9 +48,20 @@ public sealed class UIPresenter : BasePresenter, IViewComponentAfterShowTransiti
 
     readonly FirstTipsPresenter _firstTipsPresenter = new(TipsEnum.TIPS_KIND.DamageRankingFirst);
 
-    public UIPresenter() =>
+    public UIPresenter()
+    {
         Ui.Layer("DamageRanking", _firstTipsPresenter, new MainPresenter().OnScreen(700, 360, 560, 510, LayoutAlign.MiddleCenter))
             .Add(this);
+        _simpleMessageDialogDataList.Add(
+            new()
+            {
+                DataUniqueName = "CONFIRM_TERM_END",
+                TitleText = "確認",
+                OriginMessage = "「[CONTENT_NAME]」の\n開催期間が 終了しました。",
+                Buttons = ButtonMode.OK,
+            }
+        );
+    }
 
     bool IsEvent => _eventSceneModel.EventMaster is not null;
 
@@ -116,6 +126,8 @@ public sealed class UIPresenter : BasePresenter, IViewComponentAfterShowTransiti
     async Task OnRankingButtonClicked(UIView view)
     {
         await _rankingDialogModel.GetRankingDTOs(_sceneModel.RankingCode!, ContentsRankingMaster.KIND.AccumulatedDamage, "");
+        if (IsGone)
+            return;
         _sceneModel.SetCurrentRanking(_rankingDialogModel.MyRankingDTO?.Rank ?? 0);
         ShowBest(view);
         ShowModelDialog(_rankingDialogModel);
@@ -134,7 +146,9 @@ public sealed class UIPresenter : BasePresenter, IViewComponentAfterShowTransiti
             && !sections.Any(static section => section.IsOpenChallenge)
         )
         {
-            await ShowSimpleMessage("確認", $"「{quest.Title}」の\n開催期間が 終了しました。");
+            var ended = GetSimpleMessageDialogData("CONFIRM_TERM_END")!;
+            ended.MessageText = ended.OriginMessage.Replace("[CONTENT_NAME]", quest.Title);
+            await ShowSimpleDialog(ended);
             return;
         }
 

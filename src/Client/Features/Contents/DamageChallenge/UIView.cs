@@ -52,9 +52,10 @@ public sealed class UIView : BaseView
     {
         (_titleText.Text, _descriptionText.Text) = (quest.Title, quest.Description);
         _standing.SetTexts("0", "-");
-        if (isLock)
-            _startButton.Lock();
+        SetLockIcon(isLock);
     }
+
+    public void SetLockIcon(bool isLock) => _startButton.Lock(isLock);
 
     public void SetText(long currentDamageValue, int currentRanking) => _standing.SetTexts($"{currentDamageValue:N0}", $"{currentRanking}");
 

@@ -1,7 +1,6 @@
 using Mirel.Engine;
 using Mirel.MVRP.Data;
 using R3;
-using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
 using Tarvo.Model;
@@ -11,7 +10,7 @@ using Tarvo.View;
 namespace Tarvo.Presenter;
 
 /// <summary>Shows the top of a ranking, and around the last place of each deeper border what it takes to stay inside.</summary>
-public sealed class RankingBorderDialogPresenter : BaseDialogPresenter<RankingBorderDialogView>
+public sealed class RankingBorderDialogPresenter : RankingListDialogPresenter<RankingBorderDialogView>
 {
     [Inject]
     readonly ContentsRankingBorderDialogModel _model;
@@ -19,13 +18,8 @@ public sealed class RankingBorderDialogPresenter : BaseDialogPresenter<RankingBo
     [Inject]
     readonly ContentsRankingMasterModel _contentsRankingMasterModel;
 
-    [Inject]
-    readonly RankingLookups _lookups;
-
     /// <summary>The border whose tab is on; none for the top.</summary>
     ContentsRankingBorderMaster? _tab;
-
-    public RankingBorderDialogPresenter() => AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
 
     public override void Initialize(DialogData? data)
     {
@@ -36,14 +30,15 @@ public sealed class RankingBorderDialogPresenter : BaseDialogPresenter<RankingBo
             )
             .ToList();
         _view.SetActiveTabs(borders.Count > 0);
-        _view.OnDefaultRankingTabObservable.Where(static isOn => isOn).Subscribe(_ => ShowTop()).AddTo(this);
+        _view.OnDefaultRankingTabObservable.Subscribe(OnClickDefaultBorderToggle).AddTo(this);
         foreach (var border in borders)
-            _view
-                .CreateRankingBorderToggle(border.RankMax)
-                .Where(static isOn => isOn)
-                .Subscribe(_ => ShowBorder(border).Forget())
-                .AddTo(this);
-        ShowTop();
+        {
+            var tab = _view.CreateRankingBorderToggle();
+            tab.Initialize(border, isOn: false, _view.RankingTabGroup);
+            tab.OnBorderToggleObservable.Subscribe(data => OnClickBorderToggle(data.IsOn, data.Border).Forget()).AddTo(this);
+        }
+
+        ShowRanking(_model.DefaultRankingDTOs);
     }
 
     public override async Task<ButtonMode> WaitButton()
@@ -53,28 +48,28 @@ public sealed class RankingBorderDialogPresenter : BaseDialogPresenter<RankingBo
         return button;
     }
 
-    void ShowTop()
+    void OnClickDefaultBorderToggle(bool isOn)
     {
+        if (!isOn)
+            return;
         _tab = null;
         ShowRanking(_model.DefaultRankingDTOs);
     }
 
     /// <summary>An answer for a tab that the player has left meanwhile is only kept.</summary>
-    async Task ShowBorder(ContentsRankingBorderMaster border)
+    async Task OnClickBorderToggle(bool isOn, ContentsRankingBorderMaster border)
     {
+        if (!isOn)
+            return;
         await _model.GetRankingBorderDTOs(_model.RankingCode, _model.Kind, _tab = border);
         if (!IsGone && _tab == border)
             ShowRanking(_model.RankingDTOsDic[border.Code], border.RankMax);
     }
 
+    /// <param name="lastRank">Of the border; the view begins just above it.</param>
     void ShowRanking(IReadOnlyList<RankingDTO> rows, int lastRank = 0)
     {
         _view.MyRanking.Initialize(_model.MyRankingDTO, _model.Kind, _model.ReferenceCode);
-        _view.UpdateRanking(
-            rows,
-            _model.Kind,
-            _lookups.MaxLevel(_model.Kind, _model.ReferenceCode),
-            rows.Count(row => row.Rank < lastRank)
-        );
+        CreateContentsRewardList(_model.Kind, _model.ReferenceCode, rows, rows.Count(row => row.Rank < lastRank) - 1);
     }
 }

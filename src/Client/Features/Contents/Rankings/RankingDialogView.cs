@@ -1,4 +1,3 @@
-using Mirel.Engine;
 using R3;
 using Tarvo.Data;
 using Tarvo.Shared;
@@ -16,7 +15,7 @@ public sealed class RankingDialogView : RankingListDialogView
         : this(Ui.Tab("コレクター").Wide(340), Ui.Tab("総戦力").Wide(340)) { }
 
     RankingDialogView(CustomToggle collectionBookToggle, CustomToggle totalPowerToggle)
-        : base(new MyRankingView(), collectionBookToggle, totalPowerToggle) =>
+        : base(new(new MyRankingView()), collectionBookToggle, totalPowerToggle) =>
         (_collectionBookToggle, _totalPowerToggle) = (collectionBookToggle, totalPowerToggle);
 
     public Observable<bool> OnCollectionBookToggleObservable => _collectionBookToggle.Changed;

@@ -16,12 +16,15 @@ public abstract class RankingListDialogView : DialogView
 
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(14);
     readonly SceneObject _noDataMessage = Ui.Layer("No data");
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _closeButton = Ui.Quiet("とじる", size: 32);
     readonly LayoutElement _list = new();
 
-    protected RankingListDialogView(MyRankingView myRankingView, params ReadOnlySpan<CustomToggle> tabs)
+    readonly CustomButton _outOfDialogCloseButton = OutsideButton.Make();
+    Kind _kind;
+
+    protected RankingListDialogView(MyRankingPresenter myRanking, params ReadOnlySpan<CustomToggle> tabs)
     {
-        MyRanking = new(myRankingView);
+        MyRanking = myRanking;
         _rankingTabRoot = Ui.Tabs(tabs);
         _rankingTabRoot.ExpandWidth = false;
         _infiniteScroll.Place.Stretch();
@@ -30,41 +33,52 @@ public abstract class RankingListDialogView : DialogView
             "ランキング",
             RankedPlayerView.Width + 152,
             _rankingTabRoot.High(68),
-            myRankingView,
+            myRanking,
             _list,
-            Ui.Buttons(_closeButton)
+            Ui.Row(_closeButton.Sized(320, 76))
         );
+        this.Put(_outOfDialogCloseButton);
         Body(_panel);
     }
 
     public MyRankingPresenter MyRanking { get; }
 
-    public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
+    public Observable<Unit> OutOfDialogCloseButtonObservable => _outOfDialogCloseButton.Clicked.Merge(_closeButton.Clicked);
 
     /// <summary>Without tabs the list takes their room.</summary>
     public void SetActiveTabs(bool isActive)
     {
         _rankingTabRoot.Object.Active = isActive;
-        _list.High(isActive ? 440 : 532);
+        _list.High(isActive ? 500 : 592);
     }
 
-    /// <param name="maxLevel">The last floor of the ranked tower.</param>
-    /// <param name="centre">The row that is brought into view.</param>
-    public void UpdateRanking(IReadOnlyList<RankingDTO> rankingDTOs, Kind kind, int maxLevel, int centre = 0)
+    /// <summary>Shows the list, or says why there is none.</summary>
+    public void UpdateRanking(bool isShowRanking, Kind kind)
     {
+        (_kind, _infiniteScroll.Object.Active) = (kind, isShowRanking);
         _noDataMessage.DestroyChildren();
-        _infiniteScroll.Object.Active = rankingDTOs.Count > 0;
-        if (rankingDTOs.Count == 0)
-        {
+        if (!isShowRanking)
             _noDataMessage.Put(Ui.Empty(RankingTexts.NoDataOf(kind)));
-            return;
-        }
+    }
+
+    /// <summary>Cells for the kind that is shown take the place of those before.</summary>
+    public void CreateItems(Action<RankedCellPresenter> initialize)
+    {
+        var rankingCellPrefab = _kind switch
+        {
+            Kind.TowerProcess or Kind.Tournament => ObjectTemplate.Of<TowerRankingCellPresenter>(),
+            Kind.MaxScoreAllOutBattle or Kind.TotalScoreAllOutBattle => ObjectTemplate.Of<AllOutBattleRankingCellPresenter>(),
+            _ => ObjectTemplate.Of<RankingCellPresenter>(),
+        };
         Stage.Arrange(_panel);
-        _infiniteScroll.Fill(ObjectTemplate.Of<RankingCellPresenter>(), cell =>
-            cell.Get<RankingCellPresenter>()!.Initialize(kind, maxLevel)
-        );
+        _infiniteScroll.Fill(rankingCellPrefab, cell => initialize(cell.Get<RankedCellPresenter>()!));
+    }
+
+    /// <param name="first">The row at which the view begins.</param>
+    public void UpdateItems(IReadOnlyList<RankingDTO> rankingDTOs, int first)
+    {
         _infiniteScroll.UpdateItemData(rankingDTOs);
-        if (centre > 0)
-            _infiniteScroll.MoveAt(centre - 1);
+        if (first > 0)
+            _infiniteScroll.MoveAt(first);
     }
 }

@@ -6,10 +6,14 @@ namespace Tarvo.View;
 
 static class ButtonLocks
 {
-    /// <summary>Shuts a button for good and hangs a lock on it. Taps are still reported, as made in vain.</summary>
-    public static void Lock(this CustomButton button)
+    const string LockName = "Button lock";
+
+    /// <summary>Shuts a button and hangs a lock on it, or opens it again. Taps on a locked one are still reported, as made in vain.</summary>
+    public static void Lock(this CustomButton button, bool isLock = true)
     {
-        (button.Interactable, button.NotInteractableSETypeValue) = (false, CustomButton.SE_TYPE.LOCK);
-        button.Put(Ui.Glyph(Sign.Lock, 40).Floating().Placed(static p => p.Pin(1, 1).At(10, 14)));
+        (button.Interactable, button.NotInteractableSETypeValue) = (!isLock, CustomButton.SE_TYPE.LOCK);
+        button.Object.FindDeep(LockName)?.Destroy();
+        if (isLock)
+            button.Put(Ui.Glyph(Sign.Lock, 40).Floating().Placed(static p => p.Pin(1, 1).At(10, 14)).Named(LockName));
     }
 }

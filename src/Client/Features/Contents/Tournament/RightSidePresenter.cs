@@ -5,6 +5,7 @@ using Tarvo.Data;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
 using Tarvo.Model;
+using Tarvo.Model.Master;
 using Tarvo.Model.Shared;
 using Tarvo.Shared;
 using Tarvo.View;
@@ -25,6 +26,9 @@ public sealed class RightSidePresenter : BasePresenter
     readonly MissionModel _missionModel;
 
     [Inject]
+    readonly MissionMasterModel _missionMasterModel;
+
+    [Inject]
     readonly MissionDialogModel _missionDialogModel;
 
     readonly RightSideView _view = new();
@@ -37,7 +41,10 @@ public sealed class RightSidePresenter : BasePresenter
         _view.StatusBonus.Initialize(_questRevisedStatusModel.GetQuestRevisedStatuesByCode(CodeOf(EventContentsMaster.KIND.Buff)) ?? new());
         _view.OnClickBuffButtonAsObservable.Subscribe(_ => OnClickBuffButton()).AddTo(this);
         _view.OnClickMissionButtonAsObservable.Subscribe(_ => OnClickMissionButton().Forget()).AddTo(this);
-        _view.OnClickLockButtonAsObservable.Subscribe(_ => Utility.ShowToast(ExpiredNoticeView.Message, Object.Id)).AddTo(this);
+        _view
+            .OnClickLockBuffButtonAsObservable.Merge(_view.OnClickLockMissionButtonAsObservable)
+            .Subscribe(_ => Utility.ShowToast(ExpiredNoticeView.Message, Object.Id))
+            .AddTo(this);
     }
 
     string CodeOf(EventContentsMaster.KIND kind) =>
@@ -53,7 +60,9 @@ public sealed class RightSidePresenter : BasePresenter
 
     async Task OnClickMissionButton()
     {
-        var code = CodeOf(EventContentsMaster.KIND.Mission);
+        var code = CodeOf(EventContentsMaster.KIND.Mission) is { Length: > 0 } named
+            ? _missionMasterModel.GetMissionCategoryMaster(named)?.Code ?? ""
+            : "";
         _missionModel.SetIsDefaultMissionCategoryCondition(category => IsEventDailyMission(category, code));
         await _missionModel.GetMissions(setMasters: true);
         _missionDialogModel.SetBattlePassMission(null);

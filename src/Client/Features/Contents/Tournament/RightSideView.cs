@@ -28,14 +28,12 @@ public sealed class RightSideView : BaseView
     public Observable<Unit> OnClickBuffButtonAsObservable => _buffButton.Clicked;
     public Observable<Unit> OnClickMissionButtonAsObservable => _missionButton.Clicked;
 
-    public Observable<Unit> OnClickLockButtonAsObservable =>
-        _buffButton.OnPointerClickWhenNotInteractableObservable().Merge(_missionButton.OnPointerClickWhenNotInteractableObservable());
+    public Observable<Unit> OnClickLockBuffButtonAsObservable => _buffButton.OnPointerClickWhenNotInteractableObservable();
+    public Observable<Unit> OnClickLockMissionButtonAsObservable => _missionButton.OnPointerClickWhenNotInteractableObservable();
 
     public void Initialize(bool isOpen)
     {
-        if (isOpen)
-            return;
-        _buffButton.Lock();
-        _missionButton.Lock();
+        _buffButton.Lock(!isOpen);
+        _missionButton.Lock(!isOpen);
     }
 }

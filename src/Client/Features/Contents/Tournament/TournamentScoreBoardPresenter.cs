@@ -34,21 +34,25 @@ public sealed class TournamentScoreBoardPresenter : BasePresenter
 
     public void Initialize(bool isOpen)
     {
-        _view.SetTexts(_sceneModel.CurrentTournament);
+        UpdateView();
         var points = CodeOf(EventContentsMaster.KIND.ContentsPoint) is { } code
             ? _contentsPointMasterModel.GetContentsPointMaster(code)
             : null;
         var ranking = CodeOf(EventContentsMaster.KIND.Ranking) is { } other
             ? _contentsRankingMasterModel.GetContentsRankingMaster(other)
             : null;
-        _view.Standing.RewardButtonObservable.Subscribe(_ => _dialogs.TakeAndShowRewards(points, ranking, FinalRank).Forget()).AddTo(this);
+        _view
+            .CurrentLevelRewardButtonObservable.Subscribe(_ => _dialogs.TakeAndShowRewards(points, ranking, FinalRank).Forget())
+            .AddTo(this);
         if (ranking is not null)
-            _view.Standing.RankingButtonObservable.Subscribe(_ => _dialogs.ShowRanking(ranking).Forget()).AddTo(this);
+            _view.CurrentLevelRankingButtonObservable.Subscribe(_ => _dialogs.ShowRanking(ranking).Forget()).AddTo(this);
         _view.RewardBadge.Initialize(
             isOpen ? BadgePresenter.BadgeType.Event_NotReceivedReward : BadgePresenter.BadgeType.Event_NotReceivedRewardOnFinished,
             _eventSceneModel.EventCode
         );
     }
+
+    public void UpdateView() => _view.SetTexts(_sceneModel.CurrentTournament);
 
     string? CodeOf(EventContentsMaster.KIND kind) =>
         _eventSceneModel.GetEventContentsMasters.LastOrDefault(row => row.Kind == (int)kind)?.KindCode;

@@ -1,4 +1,5 @@
 using Mirel.Engine;
+using R3;
 using Tarvo.Art;
 using Tarvo.Data.DTO;
 using Tarvo.Presenter;
@@ -8,21 +9,24 @@ namespace Tarvo.View.Tournament;
 /// <summary>The best round and the rank on a sheet, and the next round in great letters.</summary>
 public sealed class TournamentScoreBoardView : BaseView
 {
+    readonly StandingView _standing;
+
     public TournamentScoreBoardView()
     {
-        Standing = new("到達ラウンド", RewardBadge);
-        this.Put(Ui.Panel("戦績").Holding(Standing, new Padding(48, 48, 60, 44)).Placed(static p => p.Stretch()))
+        _standing = new("到達ラウンド", RewardBadge);
+        this.Put(Ui.Panel("戦績").Holding(_standing, new Padding(48, 48, 60, 44)).Placed(static p => p.Stretch()))
             .OnScreen(32, 764, 560, 280, LayoutAlign.LowerLeft);
     }
 
     public BadgePresenter RewardBadge { get; } = new();
-    public StandingView Standing { get; }
+    public Observable<Unit> CurrentLevelRewardButtonObservable => _standing.RewardButtonObservable;
+    public Observable<Unit> CurrentLevelRankingButtonObservable => _standing.RankingButtonObservable;
     public Label HeaderCurrentLevelText { get; } = Ui.Text(Type.Great with { Size = 104, Color = Palette.Gold });
 
     public void SetTexts(TournamentDTO? tournamentDto)
     {
         var best = tournamentDto?.ContentsPoints.Select(static point => point.Value).DefaultIfEmpty().Max() ?? 0;
-        Standing.SetTexts(StandingView.Written(best), StandingView.Written(best == 0 ? 0 : tournamentDto!.Rank));
+        _standing.SetTexts(StandingView.Written(best), StandingView.Written(best == 0 ? 0 : tournamentDto!.Rank));
         HeaderCurrentLevelText.Text = $"<size=52>ラウンド </size>{best + 1:N0}";
     }
 }

@@ -58,20 +58,10 @@ public sealed class UIPresenter : BasePresenter
         _view.Initialize(_sceneModel.CurrentEnemyUnitMasters.FirstOrDefault(), _sceneModel.CurrentQuestMaster, isOpen);
         _view.ScoreBoard.Initialize(isOpen);
         _view.RightSide.Initialize(isOpen);
-        InitializeStoryButton(isOpen);
+        _view.StoryButton.Initialize(isOpen);
         _view.OnClickBattleInfoButtonAsObservable.FirstOfEach(TapInterval).Subscribe(_ => ShowEnemies()).AddTo(this);
         _view.OnClickStartButtonAsObservable.FirstOfEach(TapInterval).Subscribe(_ => OnStartCheck().Forget()).AddTo(this);
-        if (isOpen && _sceneModel.CurrentTournamentQuestTableMaster is { SDName.Length: > 0 } row)
-            await _view.Figure.CreateSD(row.SDName);
-    }
-
-    void InitializeStoryButton(bool isOpen)
-    {
-        var story = _eventSceneModel.GetEventSectionMasters.FirstOrDefault()?.StartStoryCode ?? "";
-        _view.StoryButton.Initialize(story, SceneCodes.Tournament, null, addHistory: false, isLock: !isOpen, isActive: true);
-        _view.StoryButton.Question.MessageText = "ストーリーを再生しますか？";
-        _view.StoryButton.SetToastMessage(ExpiredNoticeView.Message);
-        _view.StoryButton.Object.Active = story.Length > 0;
+        await _view.Figure.Initialize(isOpen);
     }
 
     void ShowEnemies()

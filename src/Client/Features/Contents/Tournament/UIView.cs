@@ -36,10 +36,10 @@ public sealed class UIView : BaseView
     }
 
     public ContestSignsPresenter Signs { get; } = new();
-    public ContestFigureView Figure { get; } = new(390);
+    public MainPresenter Figure { get; } = new();
     public TournamentScoreBoardPresenter ScoreBoard { get; } = new();
     public RightSidePresenter RightSide { get; } = new();
-    public SharePrologueRereadButtonPresenter StoryButton { get; } = new();
+    public ReadStoryPresenter StoryButton { get; } = new();
 
     public Observable<Unit> OnClickStartButtonAsObservable => _startButton.Clicked;
     public Observable<Unit> OnClickBattleInfoButtonAsObservable => _battleInfoButton.Clicked;

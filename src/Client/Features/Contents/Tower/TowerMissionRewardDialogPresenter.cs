@@ -15,7 +15,7 @@ public sealed class TowerMissionRewardDialogPresenter : BaseDialogPresenter<Towe
     [Inject]
     readonly TowerMissionRewardDialogModel _model;
 
-    public TowerMissionRewardDialogPresenter() => AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
+    public TowerMissionRewardDialogPresenter() => AnswerOn(_view.OutOfDialogCloseButtonObservable, ButtonMode.CLOSE);
 
     public override void Initialize(DialogData? data) =>
         _view.List.Show([

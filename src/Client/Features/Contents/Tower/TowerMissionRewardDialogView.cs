@@ -8,8 +8,11 @@ namespace Tarvo.View;
 public sealed class TowerMissionRewardDialogView : DialogView
 {
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _outOfDialogCloseButton = OutsideButton.Make();
 
-    public TowerMissionRewardDialogView() =>
+    public TowerMissionRewardDialogView()
+    {
+        this.Put(_outOfDialogCloseButton);
         Body(
             Ui.Dialog(
                 "階層報酬",
@@ -19,8 +22,9 @@ public sealed class TowerMissionRewardDialogView : DialogView
                 Ui.Buttons(_closeButton)
             )
         );
+    }
 
     public RewardRowListView List { get; } = new("この塔の報酬は、ぜんぶ 手に入れました。");
 
-    public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
+    public Observable<Unit> OutOfDialogCloseButtonObservable => _outOfDialogCloseButton.Clicked.Merge(_closeButton.Clicked);
 }

@@ -1,5 +1,6 @@
 using Mirel.Engine;
 using Tarvo.Data;
+using Tarvo.Data.Master;
 using Tarvo.Model.Master;
 using Tarvo.View.Home;
 
@@ -21,14 +22,24 @@ public sealed class HomePopup_RankingRewardDialogPresenter : BaseDialogPresenter
 
     protected override void Initialize(HomePopupDialogData data)
     {
-        _view.SetContentName(ContentsName(data.HomePopupDTO.ContentsCode));
+        var isOfMiniGame = false;
         foreach (var reward in data.HomePopupDTO.RankingBorderRewards)
-            if (_contentsRankingMasterModel.GetContentsRankingMaster(reward.RankingCode) is { } ranking)
-                _view.CreateCell().Initialize(reward, ranking);
+        {
+            if (_contentsRankingMasterModel.GetContentsRankingMaster(reward.RankingCode) is not { } ranking)
+                continue;
+            isOfMiniGame |=
+                (ContentsRankingMaster.KIND)ranking.Kind
+                    is ContentsRankingMaster.KIND.MiniGameThree
+                        or ContentsRankingMaster.KIND.MiniGameThreeDaily;
+            _view.CreateCell().Initialize(reward, ranking);
+        }
+
+        _view.SetContentName(ContentsName(data.HomePopupDTO.ContentsCode, isOfMiniGame));
     }
 
-    string ContentsName(string code) =>
+    /// <param name="isOfMiniGame">Weekly contests are no event either, and looking for them among the mini games would log a miss.</param>
+    string ContentsName(string code, bool isOfMiniGame) =>
         _eventMasterModel.GetEventContentsMasterByKindCode(code) is { EventCode.Length: > 0 } content
             ? _eventMasterModel.GetEventMaster(content.EventCode)?.Kind.GetValue<string>("LABEL") ?? "ランキング"
-            : _miniGameMasterModel.GetMaster(code)?.Name ?? "ランキング";
+            : (isOfMiniGame ? _miniGameMasterModel.GetMaster(code)?.Name : null) ?? "ランキング";
 }

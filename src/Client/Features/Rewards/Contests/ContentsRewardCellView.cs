@@ -23,7 +23,7 @@ public sealed class ContentsRewardCellView : BaseView
 
     public ContentsRewardCellView()
     {
-        _rewardIconParent.Put(TitleItem.Wide(385).High(66)).With(new FitToContent { Height = false });
+        _rewardIconParent.Put(TitleItem.Wide(315).High(54)).With(new FitToContent { Height = false });
         _customScrollRect = Ui.ScrollOver(_rewardIconParent, horizontal: true);
         _card.Holding(
             Ui.Row(

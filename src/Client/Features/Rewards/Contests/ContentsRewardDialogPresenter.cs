@@ -24,7 +24,7 @@ public sealed class ContentsRewardDialogPresenter : BaseDialogPresenter<Contents
     [Inject]
     readonly ContentsPointSteps _steps;
 
-    public ContentsRewardDialogPresenter() => AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
+    public ContentsRewardDialogPresenter() => AnswerOn(_view.OutOfDialogCloseButtonObservable, ButtonMode.CLOSE);
 
     public override void Initialize(DialogData? data)
     {

@@ -10,11 +10,13 @@ public sealed class ContentsRewardDialogView : DialogView
     readonly CustomToggle _contentsPointToggle = Ui.Tab("ポイント報酬");
     readonly CustomToggle _contentsRankingToggle = Ui.Tab("ランキング報酬");
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _outOfDialogCloseButton = OutsideButton.Make();
     readonly HorizontalGroup _tabs;
 
     public ContentsRewardDialogView()
     {
         _tabs = Ui.Tabs(_contentsPointToggle, _contentsRankingToggle);
+        this.Put(_outOfDialogCloseButton);
         Body(Ui.Dialog("報酬一覧", RewardRowListView.DialogWidth, _tabs.Wide(720).High(68), List, Ui.Buttons(_closeButton)));
     }
 
@@ -22,7 +24,7 @@ public sealed class ContentsRewardDialogView : DialogView
 
     public Observable<bool> OnContentsPointToggleObservable => _contentsPointToggle.Changed;
     public Observable<bool> OnContentsRankingToggleObservable => _contentsRankingToggle.Changed;
-    public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
+    public Observable<Unit> OutOfDialogCloseButtonObservable => _outOfDialogCloseButton.Clicked.Merge(_closeButton.Clicked);
 
     public void SetActiveToggleParent(bool isActive) => _tabs.Object.Active = isActive;
 }

@@ -31,7 +31,8 @@ public sealed class ContentsRewardIconPresenter : BasePresenter
     }
 
     /// <param name="itemAmount">0 shows no number.</param>
-    public void Initialize(ItemMaster itemMaster, int itemAmount)
+    /// <param name="takesTaps">Whether an item does; a seal always tells of itself.</param>
+    public void Initialize(ItemMaster itemMaster, int itemAmount, bool takesTaps = true)
     {
         var seal = itemMaster.IsSeal ? _sealMasterModel.GetSealMaster(itemMaster.KindCode) : null;
         var unit = itemMaster.IsUnit ? _unitMasterModel.GetUnitMaster(itemMaster.KindCode) : null;
@@ -48,6 +49,6 @@ public sealed class ContentsRewardIconPresenter : BasePresenter
         else if (unit is not null)
             _unitIcon.SetIconWithMaster(unit);
         else if (_itemModel.GetItemByCode(itemMaster.Code) is { } item)
-            _itemIcon.Initialize(item, itemAmount, raycastTarget: true);
+            _itemIcon.Initialize(item, itemAmount, raycastTarget: takesTaps);
     }
 }

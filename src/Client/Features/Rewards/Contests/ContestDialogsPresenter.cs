@@ -30,6 +30,17 @@ public sealed class ContestDialogsPresenter : BasePresenter
     [Inject]
     readonly RewardEffectCallDialogModel _rewardEffectCallDialogModel;
 
+    public ContestDialogsPresenter() =>
+        _simpleMessageDialogDataList.Add(
+            new()
+            {
+                DataUniqueName = "REWARD_SEND_PRESENT",
+                TitleText = "確認",
+                MessageText = "報酬を プレゼントボックスに おくりました。",
+                Buttons = ButtonMode.OK,
+            }
+        );
+
     /// <summary>Loads a ranking and opens it. All-out battles and tournaments that have borders show a tab for each.</summary>
     /// <param name="dateCode">The day of a daily ranking, as "yyyyMMdd".</param>
     public async Task ShowRanking(ContentsRankingMaster ranking, string dateCode = "")
@@ -51,14 +62,14 @@ public sealed class ContestDialogsPresenter : BasePresenter
     }
 
     /// <summary>Takes the rewards that the points have reached, and ends when the player has seen them. Without any it asks nobody.</summary>
-    public async Task ReceiveReachedRewards(ContentsPointMaster point)
+    public async Task ReceiveContentsPointReward(ContentsPointMaster point)
     {
         if (!_steps.IsRewardDue(point.Code))
             return;
         var result = await _contentsPointModel.ReceiveContentsPointReward(point.Code);
         if (result.IconResult.Count == 0)
         {
-            await ShowSimpleMessage("確認", "報酬を プレゼントボックスに おくりました。");
+            await ShowSimpleDialog(GetSimpleMessageDialogData("REWARD_SEND_PRESENT")!);
             return;
         }
 
@@ -71,8 +82,9 @@ public sealed class ContestDialogsPresenter : BasePresenter
     public async Task TakeAndShowRewards(ContentsPointMaster? point, ContentsRankingMaster? ranking, int currentRanking)
     {
         if (point is not null)
-            await ReceiveReachedRewards(point);
-        ShowRewards(point, ranking, currentRanking);
+            await ReceiveContentsPointReward(point);
+        if (!IsGone)
+            ShowRewards(point, ranking, currentRanking);
     }
 
     /// <param name="currentRanking">Marks the player's border; 0 for none.</param>

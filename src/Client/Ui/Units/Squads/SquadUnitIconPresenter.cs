@@ -2,6 +2,7 @@ using Mirel.Engine;
 using R3;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
+using Tarvo.Interface;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.View;
@@ -9,7 +10,7 @@ using Tarvo.View;
 namespace Tarvo.Presenter;
 
 /// <summary>One place of a squad, the player's own or somebody else's.</summary>
-public sealed class SquadUnitIconPresenter : BasePresenter
+public sealed class SquadUnitIconPresenter : BasePresenter, IRankedUnitIcon
 {
     [Inject]
     readonly UnitModel _unitModel;

@@ -1,6 +1,7 @@
 using Mirel.Engine;
 using Tarvo.Data.Container;
 using Tarvo.Data.Enum.Shared;
+using Tarvo.Shared;
 
 namespace Tarvo.View;
 
@@ -50,6 +51,13 @@ public sealed class SquadUnitIconView : BaseView
             _specialAbilitySelectNumber
         );
         this.Put(_parent).Sized(Width, Height).Wide(Width).High(Height);
+    }
+
+    /// <summary>For a portrait that tells of the unit by itself: only pedestal and leader mark are left.</summary>
+    public void HideGrowth()
+    {
+        _normalInfoObject.DeactivateAllChildren();
+        _specialAbilitySelectNumber.Text = "";
     }
 
     /// <summary>An empty place keeps its room in the row.</summary>

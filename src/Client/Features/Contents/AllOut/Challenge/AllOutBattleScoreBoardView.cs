@@ -43,6 +43,6 @@ public sealed class AllOutBattleScoreBoardView : BaseView
     {
         _rewardIcon.Object.Active = itemMaster is not null;
         if (itemMaster is not null)
-            _rewardIcon.Initialize(itemMaster, 0);
+            _rewardIcon.Initialize(itemMaster, 0, takesTaps: false);
     }
 }

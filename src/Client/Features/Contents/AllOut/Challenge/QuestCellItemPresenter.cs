@@ -2,6 +2,7 @@ using Mirel.Engine;
 using R3;
 using Tarvo.Data;
 using Tarvo.Data.Master;
+using Tarvo.Interface;
 using Tarvo.Model;
 using Tarvo.Model.AllOutBattleChallenge;
 using Tarvo.Model.Master;
@@ -12,7 +13,7 @@ using Tarvo.View.AllOutBattleChallenge;
 namespace Tarvo.Presenter.AllOutBattleChallenge;
 
 /// <summary>One difficulty: open, or waiting for the one before it to be won.</summary>
-public sealed class QuestCellItemPresenter : BasePresenter
+public sealed class QuestCellItemPresenter : BasePresenter, IScrollItem
 {
     const string CELL_SELECT_ANIMATION_NAME = "Select";
     const string CELL_UNSELECT_ANIMATION_NAME = "UnSelect";
@@ -41,15 +42,27 @@ public sealed class QuestCellItemPresenter : BasePresenter
 
     public void Initialize(QuestMaster questMaster, bool isOpen)
     {
-        _allOutBattleQuestMaster = _sceneModel.AllOutBattleQuestMasters.First(row => row.QuestCode == questMaster.Code);
-        var isLock = questMaster.ReleaseQuestCode.Length > 0 && !IsCleared(questMaster.ReleaseQuestCode);
-        _view.SetData(questMaster, _allOutBattleQuestMaster, IsCleared(questMaster.Code), isLock, isOpen);
+        SetData(questMaster, isOpen);
         _sceneModel.OnSelectAllOutBattleQuestMaster.Where(static code => code.Length > 0).Subscribe(OnSelectQuestMaster).AddTo(this);
         _view
             .OnClickWhenNotInteractableObservable.Subscribe(_ =>
                 Utility.ShowToast(isOpen ? ReleaseConditionOf(questMaster) : ExpiredNoticeView.Message, Object.Id)
             )
             .AddTo(this);
+    }
+
+    /// <summary>In a list the difficulties are only on show.</summary>
+    public void UpdateItem(object itemData, int index)
+    {
+        if (itemData is QuestMaster questMaster)
+            SetData(questMaster, isOpen: false);
+    }
+
+    void SetData(QuestMaster questMaster, bool isOpen)
+    {
+        _allOutBattleQuestMaster = _sceneModel.AllOutBattleQuestMasters.First(row => row.QuestCode == questMaster.Code);
+        var isLock = questMaster.ReleaseQuestCode.Length > 0 && !IsCleared(questMaster.ReleaseQuestCode);
+        _view.SetData(questMaster, _allOutBattleQuestMaster, IsCleared(questMaster.Code), isLock, isOpen);
     }
 
     bool IsCleared(string questCode) => _questModel.GetQuestByCode(questCode) is { TotalClearCount: > 0 };

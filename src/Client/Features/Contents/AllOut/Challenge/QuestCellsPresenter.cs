@@ -2,6 +2,7 @@ using Mirel.Engine;
 using R3;
 using Tarvo.Data.Master;
 using Tarvo.Model.AllOutBattleChallenge;
+using Tarvo.View.AllOutBattleChallenge;
 
 namespace Tarvo.Presenter.AllOutBattleChallenge;
 
@@ -11,7 +12,9 @@ public sealed class QuestCellsPresenter : BasePresenter
     [Inject]
     readonly SceneModel _sceneModel;
 
-    public QuestCellsPresenter() => Ui.Column().Gap(12).Object.Add(this);
+    readonly QuestCellsView _view = new();
+
+    public QuestCellsPresenter() => _view.Object.Add(this);
 
     public Observable<AllOutBattleQuestMaster> OnClickCellObservable { get; private set; } = Observable.Empty<AllOutBattleQuestMaster>();
 
@@ -21,7 +24,7 @@ public sealed class QuestCellsPresenter : BasePresenter
         List<Observable<AllOutBattleQuestMaster>> taps = [];
         foreach (var quest in _sceneModel.QuestMasters)
         {
-            var cell = ObjectTemplate.Of<QuestCellItemPresenter>().Copy<QuestCellItemPresenter>(Object);
+            var cell = _view.CreateQuestCellItem().Get<QuestCellItemPresenter>()!;
             cell.Initialize(quest, isOpen);
             taps.Add(cell.OnClickObservable);
         }

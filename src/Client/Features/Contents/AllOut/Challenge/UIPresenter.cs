@@ -184,8 +184,10 @@ public sealed class UIPresenter : BasePresenter, IViewComponentAfterShowTransiti
         _dialogModel.QuestMaster = _questMasterModel.GetQuestMaster(difficulty.QuestCode);
         _dialogModel.Quest = _questModel.GetQuestByCode(difficulty.QuestCode);
         _dialogModel.AllOutBattleQuestCode = difficulty.Code;
-        ShowModelDialog(_dialogModel, () => Confirm(_dialogModel.IsMock ? "MockConfirm" : "Confirm", SelectDifficulty));
+        ShowModelDialog(_dialogModel, ShowDifficultySelectConfirm);
     }
+
+    void ShowDifficultySelectConfirm() => Confirm(_dialogModel.IsMock ? "MockConfirm" : "Confirm", SelectDifficulty);
 
     /// <summary>The boss answers while the server is asked; the party follows when both are done.</summary>
     async Task SelectDifficulty()
@@ -216,7 +218,7 @@ public sealed class UIPresenter : BasePresenter, IViewComponentAfterShowTransiti
     {
         _view.HPGauge.Initialize(_sceneModel.TargetEnemyUnitMaster);
         OnTap(_view.OnJumpPartyEditButtonOnClickAsObservable, _ => LoadPartyEditScene().Forget());
-        OnTap(_view.OnGiveUpButtOnClickAsObservable, _ => Confirm(IsMock ? "MockGiveUp" : "GiveUp", GiveUp));
+        OnTap(_view.OnGiveUpButtOnClickAsObservable, _ => OnGiveUpButtonClick());
         _view.OnBattleInfoButtonOnClickAsObservable.FirstOfEach(TapInterval).Subscribe(_ => OnEnemyInfoButtonClick()).AddTo(this);
     }
 
@@ -225,6 +227,8 @@ public sealed class UIPresenter : BasePresenter, IViewComponentAfterShowTransiti
         _enemyDetailDialogModel.SetData(_questEnemies.OwnOf(_sceneModel.CurrentQuestMaster), 0);
         ShowModelDialog(_enemyDetailDialogModel);
     }
+
+    void OnGiveUpButtonClick() => Confirm(IsMock ? "MockGiveUp" : "GiveUp", GiveUp);
 
     async Task GiveUp()
     {

@@ -1,5 +1,6 @@
 using Mirel.Engine;
 using R3;
+using Tarvo.Art;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
@@ -37,7 +38,8 @@ public sealed class AllOutBattleQuestDetailBottomInfoPresenter : BasePresenter
     [Inject]
     readonly PartyModel _partyModel;
 
-    readonly AllOutBattleQuestDetailBottomInfoView _view = new();
+    readonly AlOutBattleQuestDetailBottomInfoView _view = new();
+    IReadOnlyList<QuestRuleMaster> _questRuleMasters = [];
 
     public AllOutBattleQuestDetailBottomInfoPresenter() => _view.Object.Add(this);
 
@@ -54,19 +56,28 @@ public sealed class AllOutBattleQuestDetailBottomInfoPresenter : BasePresenter
 
     public void Initialize()
     {
-        var rules = _questMasterModel.GetRuleMasters(Quest.RuleCodes);
+        _questRuleMasters = _questMasterModel.GetRuleMasters(Quest.RuleCodes);
         _view.SetButtonInteractable(!IsTryLimitReached, !IsTryLimitReached && HasDailyScore);
-        _view.SetActiveRuleButton(rules.Count > 0);
+        _view.SetActiveRuleButton(_questRuleMasters.Count > 0);
         _view.CloseButtonObservable.Subscribe(_ => _dialogModel.OnClose()).AddTo(this);
-        _view.StartButtonObservable.FirstOfEach(.5f).Subscribe(_ => Unless(Expiry ?? TryLimit, () => Challenge().Forget())).AddTo(this);
-        _view.MockBattleButtonObservable.Subscribe(_ => Unless(Expiry, () => Begin(isMock: true))).AddTo(this);
-        _view.SkipButtonObservable.Subscribe(_ => Unless(Expiry ?? SkipLock ?? TryLimit, ShowSkipConfigDialog)).AddTo(this);
         _view
-            .RuleCheckButtonObservable.Subscribe(_ =>
-                ShowDialog(new QuestRuleListDialogData(rules), ObjectTemplate.Of<QuestRuleListDialogPresenter>())
-            )
+            .StartButtonObservable.Merge(_view.StartButtonNotInteractableObservable)
+            .FirstOfEach(.5f)
+            .Subscribe(_ => OnClickStartButton())
             .AddTo(this);
+        _view.SkipButtonObservable.Merge(_view.SkipButtonNotInteractableObservable).Subscribe(_ => OnClickSkipButton()).AddTo(this);
+        _view.MockBattleButtonObservable.Subscribe(_ => OnClickMockBattleButton()).AddTo(this);
+        _view.RuleCheckButtonObservable.Subscribe(_ => OnClickRuleButton()).AddTo(this);
     }
+
+    void OnClickStartButton() => Unless(Expiry ?? TryLimit, () => Challenge().Forget());
+
+    void OnClickSkipButton() => Unless(Expiry ?? SkipLock ?? TryLimit, ShowSkipConfigDialog);
+
+    void OnClickMockBattleButton() => Unless(Expiry, () => Begin(isMock: true));
+
+    void OnClickRuleButton() =>
+        ShowDialog(new QuestRuleListDialogData(_questRuleMasters), ObjectTemplate.Of<QuestRuleListDialogPresenter>());
 
     void Unless(string? refusal, Action action)
     {
@@ -79,7 +90,8 @@ public sealed class AllOutBattleQuestDetailBottomInfoPresenter : BasePresenter
     async Task Challenge()
     {
         await _partyModel.GetParty(Quest.Code);
-        Begin(isMock: false);
+        if (!IsGone)
+            Begin(isMock: false);
     }
 
     void Begin(bool isMock)

@@ -1,6 +1,7 @@
 using Mirel.Engine;
 using Mirel.MVRP.Data;
 using R3;
+using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.View.AllOutBattleChallenge;
@@ -30,11 +31,20 @@ public sealed class AllOutBattleQuestDetailDialogPresenter : BaseDialogPresenter
         var boss = _questEnemies.OwnOf(quest).FirstOrDefault();
         var portrait = _dialogModel.SceneModel.CurrentAllOutBattleMaster?.PortraitName ?? "";
         _view.SetContent(quest, _questMasterModel.GetQuestGroupMaster(quest.QuestGroupCode), boss, portrait);
-        _view.SetWeaknesses(
-            boss is null ? [] : [.. _unitMasterModel.GetRecommendElement([boss.ElementType]).Select(static row => row.OwnAttributeKind)],
-            boss?.WeaknessWeaponKinds ?? []
-        );
+        SetWeakAttributeIcon(boss);
         _view.HPGauge.SetMaxHPGauge(boss, _dialogModel.QuestInfo?.EnemyHP ?? 0);
         _view.BottomInfo.Initialize();
+    }
+
+    void SetWeakAttributeIcon(EnemyUnitMaster? boss)
+    {
+        var elements = boss is null ? [] : _unitMasterModel.GetRecommendElement([boss.ElementType]).ToList();
+        var kinds = boss?.WeaknessWeaponKinds ?? [];
+        foreach (var row in elements)
+            _view.CreateWeakElementIcon().SetImage(row.OwnAttributeKind);
+        foreach (var kind in kinds)
+            _view.CreateWeakKindIcon().SetImage(kind);
+        _view.SetActiveWeakElementBG(elements.Count > 0);
+        _view.SetActiveWeakKindBG(kinds.Count > 0);
     }
 }

@@ -1,5 +1,4 @@
 using Mirel.Engine;
-using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
 using Tarvo.Presenter.AllOutBattleChallenge;
 
@@ -59,12 +58,12 @@ public sealed class AllOutBattleQuestDetailDialogView : DialogView
         SetImage(_enemyImage, portraitName).Forget();
     }
 
-    public void SetWeaknesses(IReadOnlyList<UnitEnum.ELEMENT> elements, IReadOnlyList<UnitEnum.KIND> kinds)
-    {
-        (_weakElementBG.Object.Active, _weakKindBG.Object.Active) = (elements.Count > 0, kinds.Count > 0);
-        foreach (var element in elements)
-            ObjectTemplate.Of<ElementTypeIconView>().Copy<ElementTypeIconView>(_weakElementIconParent).SetImage(element);
-        foreach (var kind in kinds)
-            ObjectTemplate.Of<UnitKindIconView>().Copy<UnitKindIconView>(_weakKindIconParent).SetImage(kind);
-    }
+    public void SetActiveWeakElementBG(bool isActive) => _weakElementBG.Object.Active = isActive;
+
+    public void SetActiveWeakKindBG(bool isActive) => _weakKindBG.Object.Active = isActive;
+
+    public ElementTypeIconView CreateWeakElementIcon() =>
+        ObjectTemplate.Of<ElementTypeIconView>().Copy<ElementTypeIconView>(_weakElementIconParent);
+
+    public UnitKindIconView CreateWeakKindIcon() => ObjectTemplate.Of<UnitKindIconView>().Copy<UnitKindIconView>(_weakKindIconParent);
 }

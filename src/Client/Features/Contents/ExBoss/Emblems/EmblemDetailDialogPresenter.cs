@@ -22,8 +22,10 @@ public sealed class EmblemDetailDialogPresenter : BaseDialogPresenter<EmblemDeta
             .TargetGroupMasterDic.Values.SelectMany(static chapters => chapters)
             .Sum(chapter => _questMasterModel.GetQuestMastersByGroupCode(chapter.Code).Count);
         _view.SetData(data, ahead is [var next, ..] ? next.Item : null, maxPoint);
-        foreach (var (index, emblem) in ahead)
-            _view.CreateEmblemListContent().Initialize(index + 1, emblem);
+        if (data.CurrentCode.Length == 0)
+            _view.SetNullEmblem();
+        foreach (var ((index, emblem), row) in ahead.Zip(_view.CreateEmblemListContents(ahead.Count)))
+            row.Initialize(index + 1, emblem);
         AnswerOn(_view.OnCloseButtonObservable, ButtonMode.CLOSE);
     }
 }

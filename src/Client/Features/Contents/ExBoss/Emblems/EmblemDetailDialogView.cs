@@ -32,7 +32,8 @@ public sealed class EmblemDetailDialogView : DialogView
             Ui.Dialog(
                 "エンブレム",
                 1280,
-                Ui.Card().Holding(Ui.Row(_emblemIcon.Wide(220).High(220), _noEmblemMessage.Wide(220).High(220), words.Grow()).Gap(40)),
+                Ui.Card()
+                    .Holding(Ui.Row(_emblemIcon.Wide(220).High(220), _noEmblemMessage.Wide(220).High(220).Hidden(), words.Grow()).Gap(40)),
                 Ui.Text(Type.Caption, "EXボスのクエストを はじめてクリアするたびに 1pt もらえます"),
                 _emblemIconParent,
                 _maxRankMessageList,
@@ -47,9 +48,8 @@ public sealed class EmblemDetailDialogView : DialogView
     /// <param name="maxPoint">What all quests together are worth.</param>
     public void SetData(EmblemDialogData data, EmblemMaster? nextEmblemMaster, int maxPoint)
     {
-        var (hasEmblem, isMax) = (data.CurrentCode.Length > 0, nextEmblemMaster is null);
-        (_emblemIcon.Object.Active, _noEmblemMessage.Object.Active) = (hasEmblem, !hasEmblem);
-        if (hasEmblem)
+        var isMax = nextEmblemMaster is null;
+        if (data.CurrentCode.Length > 0)
             SetImage(_emblemIcon, data.CurrentCode).Forget();
         _maxRankMessage.Object.Active = _maxRankMessageList.Object.Active = isMax;
         _progressSliderObject.Object.Active = _emblemIconParent.Object.Active = !isMax;
@@ -61,6 +61,12 @@ public sealed class EmblemDetailDialogView : DialogView
         _countText.Text = $"{data.CurrentPoint} / {target}";
     }
 
-    public EmblemListItemPresenter CreateEmblemListContent() =>
-        ObjectTemplate.Of<EmblemListItemPresenter>().Copy<EmblemListItemPresenter>(_emblemIconParent.Object);
+    public void SetNullEmblem() => (_emblemIcon.Object.Active, _noEmblemMessage.Object.Active) = (false, true);
+
+    public IReadOnlyList<EmblemListItemPresenter> CreateEmblemListContents(int itemCount) =>
+        [
+            .. Enumerable
+                .Range(0, itemCount)
+                .Select(_ => ObjectTemplate.Of<EmblemListItemPresenter>().Copy<EmblemListItemPresenter>(_emblemIconParent)),
+        ];
 }

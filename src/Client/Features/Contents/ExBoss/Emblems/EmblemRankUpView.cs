@@ -17,6 +17,7 @@ public sealed class EmblemRankUpView : BaseView
 
     const int Rays = 12;
 
+    readonly AudioSource _audioSource = new() { Group = AudioMixer.Main.Se };
     readonly SceneObject _animRoot;
     readonly Image _beforeIcon = new() { TakesHits = false };
     readonly Image _afterIcon = new() { TakesHits = false };
@@ -43,7 +44,7 @@ public sealed class EmblemRankUpView : BaseView
         _animRoot.Add(new CanvasGroup());
         _animRoot.Active = false;
         Animator = Object.Add(new Animator(Graph()));
-        this.Put(_animRoot).Place.Stretch();
+        this.With(_audioSource).Put(_animRoot).Place.Stretch();
     }
 
     public Animator Animator { get; }
@@ -59,7 +60,11 @@ public sealed class EmblemRankUpView : BaseView
 
     public void PlayAnimation() => _animRoot.Active = true;
 
-    public void StopAnimation() => _animRoot.Active = false;
+    public void StopAnimation()
+    {
+        _audioSource.Stop();
+        _animRoot.Active = false;
+    }
 
     public void PlayRankUpSound() => this.PlaySound("levelup").Forget();
 

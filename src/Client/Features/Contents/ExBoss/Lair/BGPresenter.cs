@@ -1,5 +1,4 @@
 using Mirel.Engine;
-using Tarvo.View;
 using Tarvo.View.EXBossQuest;
 
 namespace Tarvo.Presenter.EXBossQuest;
@@ -14,7 +13,7 @@ public sealed class BGPresenter : BasePresenter
 
     public BGPresenter() => _view.Object.Add(this);
 
-    protected override void OnCreated() => Load().Forget();
+    protected override void OnEnabled() => Load().Forget();
 
     async Task Load()
     {

@@ -72,10 +72,14 @@ public sealed class MapPresenter : MainQuest.MapPresenter
             Log.Error("Masterで設定されているMapIconが存在しない " + quest.MapObjectName);
             return false;
         }
+        if (icon.IsGone)
+            throw new InvalidOperationException($"Non Existent Map Icon \"{quest.MapObjectName}\"");
         icon.SetModels(Models);
         icon.Initialize(quest, _sdObject, isRelease);
         if (RoadsByName.TryGetValue(quest.MapObjectName, out var road))
         {
+            if (road.IsGone)
+                throw new InvalidOperationException($"Non Existent Map Road \"{quest.MapObjectName}\"");
             road.SetModels(Models);
             road.Initialize(quest, isRelease);
         }

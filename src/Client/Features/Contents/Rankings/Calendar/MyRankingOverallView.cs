@@ -30,10 +30,10 @@ public sealed class MyRankingOverallView : BaseView
         this.Sized(1116, 210);
     }
 
-    /// <param name="rankingDTO">None for a player without a rank.</param>
-    public void SetPlayerData(DairyRankingDTO? rankingDTO, Kind kind, int maxLevel)
+    /// <summary>As for a player without a rank.</summary>
+    public void Initialize(Kind kind)
     {
-        _rankingValueLabel.Text = rankingDTO is null ? "- " : $"{rankingDTO.Rank} ";
+        _rankingValueLabel.Text = _scoreValueLabel.Text = "- ";
         _scoreTypeLabel.Text = kind is Kind.MiniGameThree or Kind.MiniGameThreeDaily ? "最大獲得スコア" : RankingTexts.CaptionOf(kind);
         _scoreUnitLabel.Text = kind switch
         {
@@ -42,10 +42,16 @@ public sealed class MyRankingOverallView : BaseView
             Kind.TotalPower or Kind.CollectionBook => "",
             _ => "pt",
         };
+    }
+
+    public void SetPlayerData(DairyRankingDTO rankingDTO, Kind kind, int maxLevel)
+    {
+        var score = rankingDTO.Score;
+        _rankingValueLabel.Text = $"{rankingDTO.Rank} ";
         _scoreValueLabel.Text =
-            rankingDTO is not { Score: var score } ? "- "
-            : kind == Kind.TowerProcess && maxLevel != 0 && score > maxLevel ? "最上"
-            : $"{RankingTexts.Grouped(kind == Kind.Tournament ? score + 1 : score)} ";
+            kind == Kind.TowerProcess && maxLevel != 0 && score > maxLevel
+                ? "最上"
+                : $"{RankingTexts.Grouped(kind == Kind.Tournament ? score + 1 : score)} ";
     }
 
     /// <param name="index">Of the player's border; -1 for none.</param>

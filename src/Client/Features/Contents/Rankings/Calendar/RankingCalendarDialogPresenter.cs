@@ -19,31 +19,40 @@ public sealed class RankingCalendarDialogPresenter : BaseDialogPresenter<Ranking
     [Inject]
     readonly ContentsRankingMasterModel _contentsRankingMasterModel;
 
-    [Inject]
-    readonly RankingLookups _lookups;
-
-    public RankingCalendarDialogPresenter() => AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
+    public RankingCalendarDialogPresenter() =>
+        AnswerOn(_view.CloseButtonObservable.Merge(_view.OutOfDialogCloseButtonObservable), ButtonMode.CLOSE);
 
     public override void Initialize(DialogData? data)
     {
         var (overall, daily) = (_model.MyRankingDTO, _model.DailyRankingDTOs);
         _view.Initialize(_model.Kind, _model.PrefixDialogTitle);
-        _view.MyRanking.SetPlayerData(
-            overall is { Rank: >= 1 } ? overall : null,
-            _model.Kind,
-            _lookups.MaxLevel(_model.Kind, _model.ReferenceCode)
-        );
+        _view.MyRanking.Initialize(overall, _model.Kind, _model.ReferenceCode);
 
         var borders = (_contentsRankingMasterModel.GetContentsRankingBorderMastersByContentsRankingCode(_model.RankingCode) ?? [])
             .Where(static border => border.RankMax != 0)
             .OrderBy(static border => border.RankMin)
             .ToList();
-        foreach (var border in borders)
-            _view.CreateBorderCountCell(border.RankMin, border.RankMax, daily.Count(day => border.IsRankInBorder(day.Rank)));
-        _view.MyRanking.SetRankingBG(borders.FindIndex(border => border.IsRankInBorder(overall?.Rank ?? 0)));
+        SetBorderCount(borders);
+        _view.SetRankingBG(borders.FindIndex(border => border.IsRankInBorder(overall?.Rank ?? 0)));
 
         if (_contentsRankingMasterModel.GetContentsRankingMaster(_model.RankingCode) is { } ranking)
-            _view.SetDailyRankingList(CreateDailyRankingData(ranking, daily, borders));
+            SetDailyRankingList(CreateDailyRankingData(ranking, daily, borders));
+        _view.OnOverallRankingTabObservable.Subscribe(_view.ShowOverallParent).AddTo(this);
+        _view.OnDailyRankingTabObservable.Subscribe(_view.ShowDailyParent).AddTo(this);
+    }
+
+    void SetBorderCount(List<ContentsRankingBorderMaster> borderMasterList)
+    {
+        foreach (var border in borderMasterList)
+            _view
+                .CreateBorderCountCell()
+                .SetTexts(border.RankMin, border.RankMax, _model.DailyRankingDTOs.Count(day => border.IsRankInBorder(day.Rank)));
+    }
+
+    void SetDailyRankingList(List<RankingDay> rankings)
+    {
+        _view.CreateItems(static row => row.Initialize(DailyRankingListItemView.HorizontalCount));
+        _view.UpdateItems(rankings.Chunk(DailyRankingListItemView.HorizontalCount));
     }
 
     public override async Task<ButtonMode> WaitButton()

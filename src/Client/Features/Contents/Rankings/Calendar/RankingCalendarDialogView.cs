@@ -3,6 +3,7 @@ using R3;
 using Tarvo.Art;
 using Tarvo.Core.Component;
 using Tarvo.Data;
+using Tarvo.Presenter;
 using Tarvo.Shared;
 using Kind = Tarvo.Data.Master.ContentsRankingMaster.KIND;
 
@@ -18,20 +19,24 @@ public sealed class RankingCalendarDialogView : DialogView
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
     readonly GridGroup _rankedInCountCellParent = Ui.Grid(4, 264, 112, 20);
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList();
+    readonly CustomButton _outOfDialogCloseButton = OutsideButton.Make();
+    readonly MyRankingOverallView _myRankingView = new();
+    readonly VerticalGroup _overallRankingParent;
     readonly Panel _panel;
 
     public RankingCalendarDialogView()
     {
         _rankedInCountCellParent.Align = LayoutAlign.UpperCenter;
-        var overall = Ui.Column(
-                MyRanking,
+        MyRanking = new(_myRankingView);
+        _overallRankingParent = Ui.Column(
+                _myRankingView,
                 Ui.Text(Type.Caption, "デイリーランキングの 入賞日数"),
                 Ui.Scroll(Ui.Column(_rankedInCountCellParent).Padded(0, 10)).Grow().FillAcross()
             )
             .Gap(20);
-        overall.Place.Stretch();
+        _overallRankingParent.Place.Stretch();
         _infiniteScroll.Place.Stretch();
-        var pages = new LayoutElement().Put(overall, _infiniteScroll).Wide(DailyRankingListItemView.Width).High(PageHeight);
+        var pages = new LayoutElement().Put(_overallRankingParent, _infiniteScroll).Wide(DailyRankingListItemView.Width).High(PageHeight);
         _panel = Ui.Dialog(
             "ランキング結果",
             DailyRankingListItemView.Width + 152,
@@ -39,35 +44,36 @@ public sealed class RankingCalendarDialogView : DialogView
             pages,
             Ui.Buttons(_closeButton)
         );
+        this.Put(_outOfDialogCloseButton);
         Body(_panel);
-        _overallRankingTab.ValueObservable.Subscribe(isOn => overall.Object.Active = isOn);
-        _dailyRankingTab.ValueObservable.Subscribe(isOn => _infiniteScroll.Object.Active = isOn);
     }
 
-    public MyRankingOverallView MyRanking { get; } = new();
-
+    public MyRankingOverallPresenter MyRanking { get; }
     public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
+    public Observable<Unit> OutOfDialogCloseButtonObservable => _outOfDialogCloseButton.Clicked;
+    public Observable<bool> OnOverallRankingTabObservable => _overallRankingTab.ValueObservable;
+    public Observable<bool> OnDailyRankingTabObservable => _dailyRankingTab.ValueObservable;
 
     public void Initialize(Kind kind, string prefixDialogTitle) =>
         _panel.Title = $"{prefixDialogTitle}{RankingTexts.WordOf(kind)}ランキング結果";
 
-    /// <param name="countValue">On how many days the player finished within these ranks.</param>
-    public void CreateBorderCountCell(int borderMin, int borderMax, int countValue)
-    {
-        var border = Ui.Row(
-            Ui.Text(Type.Caption, borderMin == borderMax ? $"{borderMin}" : $"{borderMin} 〜 {borderMax}"),
-            Ui.Text(Type.Note, "位")
-        );
-        var count = Ui.Row(Ui.Text(Type.Number with { Size = 40 }, $"{countValue}"), Ui.Text(Type.Note, "日"));
-        var card = Ui.Card().Holding(Ui.Column(border.Gap(6), count.Gap(6)).Gap(0), new Padding(16, 16, 8, 8));
-        card.Tint = countValue > 0 ? Palette.Gold.Light(.5f) : null;
-        _rankedInCountCellParent.Put(card);
-    }
+    public void ShowOverallParent(bool isShow) => _overallRankingParent.Object.Active = isShow;
 
-    public void SetDailyRankingList(IEnumerable<RankingDay> days)
+    public void ShowDailyParent(bool isShow) => _infiniteScroll.Object.Active = isShow;
+
+    /// <param name="index">Of the player's border; -1 for none.</param>
+    public void SetRankingBG(int index) => _myRankingView.SetRankingBG(index);
+
+    public OverallRankedInCountCellView CreateBorderCountCell() =>
+        ObjectTemplate.Of<OverallRankedInCountCellView>().Copy<OverallRankedInCountCellView>(_rankedInCountCellParent);
+
+    public void CreateItems(Action<DailyRankingListItemPresenter> initialize)
     {
         Stage.Arrange(_panel);
-        _infiniteScroll.Fill(ObjectTemplate.Of<DailyRankingListItemView>());
-        _infiniteScroll.UpdateItemData(days.Chunk(DailyRankingListItemView.HorizontalCount));
+        _infiniteScroll.Fill(ObjectTemplate.Of<DailyRankingListItemPresenter>(), row =>
+            initialize(row.Get<DailyRankingListItemPresenter>()!)
+        );
     }
+
+    public void UpdateItems(IEnumerable<RankingDay[]> rankings) => _infiniteScroll.UpdateItemData(rankings);
 }

@@ -1,7 +1,6 @@
 using Mirel.Engine;
 using R3;
 using Tarvo.Art;
-using Tarvo.Data.Enum.Shared;
 using Tarvo.Presenter;
 using Tarvo.Shared;
 
@@ -13,39 +12,42 @@ public sealed class ContentsRankingPartyDialogView : DialogView
     const float SquadWidth = 780;
     const float AceWidth = 236;
 
-    readonly Label _totalPowerLabel = Ui.Text(Type.GreatNumber with { Size = 48 });
+    readonly Label _totalPowerLabel = Ui.Text(Type.GreatNumber with { Size = 72 });
     readonly Label _currentPartyCountLabel = Ui.Text(Type.Heading);
     readonly CustomButton _leftButton = Ui.IconButton(Sign.Back, size: 68);
     readonly CustomButton _rightButton = Ui.IconButton(Sign.Next, size: 68);
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _outOfDialogCloseButton = OutsideButton.Make();
     readonly HorizontalGroup _pager;
 
-    public ContentsRankingPartyDialogView()
+    /// <param name="squads">In the order of their places; the ace is last.</param>
+    public ContentsRankingPartyDialogView(IReadOnlyList<RankedSquadPresenter> squads)
     {
-        _pager = Ui.Row(_leftButton.Named("Previous"), _currentPartyCountLabel.Wide(200), _rightButton.Named("Next"));
-        var deck = Ui.Card()
-            .Holding(
-                Ui.Column(Ui.Text(Type.Small, "シールデッキ", TextAlign.MiddleLeft).FillAcross(), Ui.Row(Deck).Grow()),
-                new Padding(20, 20, 14, 14)
-            );
+        Squads = squads;
+        _pager = Ui.Row(_leftButton.Named("Previous"), _currentPartyCountLabel.Wide(200), _rightButton.Named("Next")).Hidden();
+        var power = Ui.Column(Ui.Text(Type.Caption, "総戦力"), _totalPowerLabel, _pager).Gap(8);
+        var deck = Ui.Card().Holding(Ui.Row(Ui.Text(Type.Small, "シールデッキ").Wide(180), Deck).Gap(24), new Padding(24, 24, 14, 26));
+        this.Put(_outOfDialogCloseButton);
         Body(
             Ui.Dialog(
                 "パーティ編成",
                 2 * SquadWidth + 24 + 112,
-                Ui.Row(Ui.Text(Type.Caption, "総戦力"), _totalPowerLabel, Ui.Spacer(), _pager).FillAcross().High(68),
                 Ui.Row(Squads[0].Wide(SquadWidth), Squads[1].Wide(SquadWidth)).Gap(24),
-                Ui.Row(Squads[2].Wide(SquadWidth), Squads[3].Wide(AceWidth), deck.Wide(SquadWidth - AceWidth - 24)).Gap(24),
-                Ui.Buttons(_closeButton)
+                Ui.Row(Squads[2].Wide(SquadWidth), Squads[3].Wide(AceWidth), power.Wide(SquadWidth - AceWidth - 24)).Gap(24),
+                Ui.Row(
+                        deck.Wide(SquadWidth + 24 + AceWidth).High(192),
+                        Ui.Row(_closeButton.Sized(416, ButtonRow.Height)).Wide(SquadWidth - AceWidth - 24)
+                    )
+                    .Gap(24)
             )
         );
     }
 
-    public IReadOnlyList<RankingPartySquadPresenter> Squads { get; } =
-    [.. Enumerable.Range(0, 4).Select(static index => new RankingPartySquadPresenter((PartyEnum.PARTY_INDEX)index))];
+    public IReadOnlyList<RankedSquadPresenter> Squads { get; }
 
-    public DeckPresenter Deck { get; } = new(new DeckView(90, 7) { HasPlaces = false });
+    public DeckPresenter Deck { get; } = new(new DeckView(140, 16) { HasPlaces = false });
 
-    public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
+    public Observable<Unit> OutOfDialogCloseButtonObservable => _outOfDialogCloseButton.Clicked.Merge(_closeButton.Clicked);
     public Observable<Unit> RightButtonClickObservable => _rightButton.Clicked;
     public Observable<Unit> LeftButtonClickObservable => _leftButton.Clicked;
 

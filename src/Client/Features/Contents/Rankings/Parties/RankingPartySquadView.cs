@@ -1,6 +1,5 @@
 using Mirel.Engine;
 using Tarvo.Art;
-using Tarvo.Presenter;
 
 namespace Tarvo.View;
 
@@ -9,25 +8,22 @@ public sealed class RankingPartySquadView : BaseView
 {
     readonly Label _totalPowerLabel = Ui.Text(Type.Number);
 
-    public RankingPartySquadView(string name, int places)
+    public RankingPartySquadView(string name, IReadOnlyList<SceneObject> places)
     {
-        Icons = [.. Enumerable.Range(0, places).Select(static _ => new SquadUnitIconPresenter())];
         var head = Ui.Row(Ui.Text(Type.Small, name), Ui.Spacer()).Gap(8);
-        if (places > 1)
+        if (places.Count > 1)
             head.Put(Ui.Text(Type.Note, "戦力"));
         var card = Ui.Card()
             .Holding(
-                Ui.Column(head.Put(_totalPowerLabel).FillAcross(), Ui.Row([.. Icons.Select(InPlace)]).Gap(52)).Gap(22),
+                Ui.Column(head.Put(_totalPowerLabel).FillAcross(), Ui.Row([.. places.Select(InPlace)]).Gap(52)).Gap(22),
                 new Padding(20, 20, 12, 12)
             );
         card.Place.Stretch();
         this.Put(card).High(284);
     }
 
-    public IReadOnlyList<SquadUnitIconPresenter> Icons { get; }
-
     /// <summary>The portrait covers the stitches.</summary>
-    static SceneObject InPlace(SquadUnitIconPresenter icon)
+    static SceneObject InPlace(SceneObject icon)
     {
         var stitches = new Sticker(
             "squad place",

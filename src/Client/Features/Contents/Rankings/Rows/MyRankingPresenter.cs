@@ -1,6 +1,5 @@
 using Mirel.Engine;
 using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.View;
@@ -9,7 +8,7 @@ using Kind = Tarvo.Data.Master.ContentsRankingMaster.KIND;
 namespace Tarvo.Presenter;
 
 /// <summary>The player's own row. Who has no rank sees their name and dashes.</summary>
-public sealed class MyRankingPresenter : BasePresenter
+public class MyRankingPresenter : BasePresenter
 {
     [Inject]
     readonly ProfileModel _profileModel;
@@ -17,12 +16,12 @@ public sealed class MyRankingPresenter : BasePresenter
     [Inject]
     readonly PlayerMasterModel _playerMasterModel;
 
-    [Inject]
-    readonly RankingLookups _lookups;
-
     readonly MyRankingView _view;
 
     public MyRankingPresenter(MyRankingView view) => (_view = view).Object.Add(this);
+
+    [Inject]
+    protected RankingLookups Lookups { get; private set; }
 
     protected override void OnStarted() => _view.CollectorRankIcon.Initialize();
 
@@ -33,9 +32,9 @@ public sealed class MyRankingPresenter : BasePresenter
         _view.PlayerIcon.Initialize(profile);
         _view.TitleItem.SetDataByMaster(profile.TitleCode.Length > 0 ? _playerMasterModel.GetTitleMaster(profile.TitleCode) : null);
         _view.EmblemIcon.Initialize(profile.EmblemCode);
-        if (rankingDTO is not { Rank: >= 1 })
-            return;
-        var difficulty = kind is Kind.MaxScoreAllOutBattle or Kind.TotalScoreAllOutBattle ? _lookups.DifficultyOf(rankingDTO) : null;
-        _view.SetPlayerData(rankingDTO, kind, _lookups.MaxLevel(kind, referenceCode), difficulty);
+        if (rankingDTO is { Rank: >= 1 })
+            SetPlayerData(rankingDTO, kind, Lookups.MaxLevel(kind, referenceCode));
     }
+
+    protected virtual void SetPlayerData(RankingDTO rankingDTO, Kind kind, int maxLevel) => _view.SetPlayerData(rankingDTO, kind, maxLevel);
 }

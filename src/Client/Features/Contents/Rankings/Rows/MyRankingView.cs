@@ -15,17 +15,16 @@ public class MyRankingView : RankedPlayerView
     }
 
     /// <summary>As for a player without a rank.</summary>
-    public void Initialize(ProfileDTO profile, Kind kind)
+    public virtual void Initialize(ProfileDTO profile, Kind kind)
     {
         SetKind(kind);
         _nameLabel.Text = profile.PlayerName;
-        Show(null, kind, 0, null);
+        Show(null, kind, 0);
     }
 
-    public void SetPlayerData(RankingDTO rankingDTO, Kind kind, int maxLevel, string? difficultyText) =>
-        Show(rankingDTO, kind, maxLevel, difficultyText);
+    public void SetPlayerData(RankingDTO rankingDTO, Kind kind, int maxLevel) => Show(rankingDTO, kind, maxLevel);
 
-    void Show(RankingDTO? row, Kind kind, int maxLevel, string? difficultyText)
+    void Show(RankingDTO? row, Kind kind, int maxLevel)
     {
         SetRankIcon(row?.Rank ?? 0);
         _rankingLabel.Text = RankText(row?.Rank);
@@ -36,7 +35,6 @@ public class MyRankingView : RankedPlayerView
             Kind.Tournament => RoundText(row?.Value + 1),
             _ => $"{Number(row?.Value)} pt",
         };
-        ShowDifficulty(difficultyText);
     }
 
     protected static string Number(long? value) => value is { } known ? RankingTexts.Grouped(known) : "-";
@@ -44,6 +42,4 @@ public class MyRankingView : RankedPlayerView
     static string RankText(int? rank) => rank is null ? "- 位" : $"{rank} 位";
 
     protected virtual string RoundText(long? round) => $"{Number(round)} Ｒ";
-
-    protected virtual void ShowDifficulty(string? text) { }
 }

@@ -11,7 +11,7 @@ namespace Tarvo.View;
 public abstract class RankedPlayerView : BaseView
 {
     public const float Width = 1380;
-    public const float Height = 128;
+    public const float Height = 112;
 
     static readonly SKColor[] _medals = [Palette.Gold, new(0xFFC3CDE4), new(0xFFD79A6B)];
 
@@ -32,8 +32,8 @@ public abstract class RankedPlayerView : BaseView
     protected RankedPlayerView()
     {
         var icon = new SceneObject("Icon").Put(PlayerIcon);
-        PlayerIcon.Place.LocalScale = new(104f / IconFrameView.Size, 104f / IconFrameView.Size, 1);
-        _collectorPlace.Put(CollectorRankIcon.Wide(96).High(96));
+        PlayerIcon.Place.LocalScale = new(96f / IconFrameView.Size, 96f / IconFrameView.Size, 1);
+        _collectorPlace.Put(CollectorRankIcon.Wide(88).High(88));
         _valuePlace.Put(
             Ui.Column(_captionLabel.FillAcross(), _valueLabel.FillAcross(), _difficultyLabel.FillAcross().Hidden()).Gap(0).Grow()
         );
@@ -47,7 +47,7 @@ public abstract class RankedPlayerView : BaseView
                 _valuePlace.Wide(290),
                 _end.Wide(160)
             ),
-            new Padding(20, 24, 8, 8)
+            new Padding(20, 24, 4, 4)
         );
         _card.Place.Stretch();
         this.Put(_card).Sized(Width, Height);

@@ -3,7 +3,6 @@ using Mirel.Engine;
 using Mirel.MVRP;
 using R3;
 using Tarvo.Data;
-using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
 using Tarvo.Model;
@@ -35,6 +34,37 @@ public sealed partial class TowerLevelDetailPresenter
     [Inject]
     readonly RewardEffectCallDialogModel _rewardEffectCallDialogModel;
 
+    static SimpleMessageDialogData[] Messages() =>
+        [
+            Message("MAX_LEVEL", "最上階", "この塔は てっぺんまで のぼりきりました。\nおめでとうございます！"),
+            Message("NON_OPEN", "確認", "この階は\n{0} に解放されます。"),
+            Message(
+                "RESET",
+                "挑戦回数の回復",
+                "羽根を 1つ使って、\n本日の挑戦回数を {0}回に もどしますか？",
+                ButtonMode.CANCEL | ButtonMode.DECIDE
+            ),
+            Message("RESET_NOT_INTERACTABLE", "挑戦回数の回復", "本日の挑戦回数を 使いきると\n回復できます。"),
+        ];
+
+    static SimpleMessageDialogData Message(string key, string title, string text, ButtonMode buttons = ButtonMode.OK) =>
+        new()
+        {
+            DataUniqueName = key,
+            TitleText = title,
+            OriginMessage = text,
+            DecButtonLabel = "回復する",
+            Buttons = buttons,
+        };
+
+    /// <param name="word">Makes what is shown of the message's own words.</param>
+    Task ShowKeyed(string key, Func<string, string>? word = null, Action? admitted = null)
+    {
+        var data = GetSimpleMessageDialogData(key)!;
+        data.MessageText = word?.Invoke(data.OriginMessage) ?? data.OriginMessage;
+        return ShowSimpleDialog(data, admitted);
+    }
+
     void SubscribeButtons()
     {
         On(_view.StartButtonClickObservable, OnClickStartButton);
@@ -42,9 +72,7 @@ public sealed partial class TowerLevelDetailPresenter
         On(_view.RankingButtonClickObservable, OnClickRankingButton);
         On(_view.MissionButtonClickObservable, OnClickMissionListButton);
         On(_view.RecoverButtonClickObservable, OnClickRecoverButton);
-        On(_view.RecoverButtonClickWhenNotInteractableObservable, () =>
-            ShowSimpleMessage("挑戦回数の回復", "本日の挑戦回数を 使いきると\n回復できます。")
-        );
+        On(_view.RecoverButtonClickWhenNotInteractableObservable, OnClickRecoverButtonWhenNotInteractable);
         _view.StartButtonClickWhenNotInteractableObservable.Subscribe(_ => OnClickNotStartButton()).AddTo(this);
         _view.AutoBattleToggleChangeValueObservable.Subscribe(_sceneModel.SetIsAutoBattle).AddTo(this);
 
@@ -104,18 +132,18 @@ public sealed partial class TowerLevelDetailPresenter
         if (Level > Tower.CurrentLevel)
             Tell(CanNotChallengeMessage);
         else if (IsTop)
-            ShowSimpleMessage("最上階", "この塔は てっぺんまで のぼりきりました。\nおめでとうございます！").Forget();
+            ShowKeyed("MAX_LEVEL").Forget();
         else if (_sceneModel.QuestMaster is { } quest && !quest.CheckWithinPeriod(ServerTime.Now))
-            ShowSimpleMessage("確認", OutOfPeriod(quest)).Forget();
+            ShowKeyed("NON_OPEN", text => OutOfPeriod(quest, text)).Forget();
         else
             Tell(Level < Tower.CurrentLevel ? ClearedLevelMessage : DailyClearLimitFullMessage);
 
         static void Tell(string message) => Utility.ShowToast(message, 0, displayTime: 1.2f);
     }
 
-    static string OutOfPeriod(QuestMaster quest) =>
+    static string OutOfPeriod(QuestMaster quest, string opensAt) =>
         ServerTime.Now < quest.BeginningAt
-            ? string.Create(CultureInfo.InvariantCulture, $"この階は\n{quest.BeginningAt:yyyy/MM/dd HH:mm} に解放されます。")
+            ? opensAt.Replace("{0}", quest.BeginningAt.ToString("yyyy/MM/dd HH:mm", CultureInfo.InvariantCulture))
             : "開催期間が終了しました。";
 
     async Task OnClickClearedPartyButton() =>
@@ -145,14 +173,7 @@ public sealed partial class TowerLevelDetailPresenter
     }
 
     Task OnClickRecoverButton() =>
-        ShowSimpleDialog(
-            new()
-            {
-                TitleText = "挑戦回数の回復",
-                MessageText = $"羽根を 1つ使って、\n本日の挑戦回数を {Master.DailyClearLimitCount}回に もどしますか？",
-                DecButtonLabel = "回復する",
-                Buttons = ButtonMode.CANCEL | ButtonMode.DECIDE,
-            },
-            () => _sceneModel.Recover().Forget()
-        );
+        ShowKeyed("RESET", text => text.Replace("{0}", $"{Master.DailyClearLimitCount}"), () => _sceneModel.Recover().Forget());
+
+    Task OnClickRecoverButtonWhenNotInteractable() => ShowKeyed("RESET_NOT_INTERACTABLE");
 }

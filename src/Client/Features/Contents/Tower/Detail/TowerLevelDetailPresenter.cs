@@ -18,10 +18,10 @@ public sealed partial class TowerLevelDetailPresenter : BasePresenter
     readonly TowerSceneModel _sceneModel;
 
     [Inject]
-    readonly EnemyGroupMasterModel _enemyGroupMasterModel;
+    readonly QuestMasterModel _questMasterModel;
 
     [Inject]
-    readonly EnemyUnitMasterModel _enemyUnitMasterModel;
+    readonly QuestEnemies _questEnemies;
 
     [Inject]
     readonly ItemMasterModel _itemMasterModel;
@@ -40,7 +40,14 @@ public sealed partial class TowerLevelDetailPresenter : BasePresenter
 
     readonly TowerLevelDetailView _view = new();
 
-    public TowerLevelDetailPresenter() => _view.Object.Add(this);
+    public TowerLevelDetailPresenter()
+    {
+        _view.Object.Add(this);
+        _simpleMessageDialogDataList.AddRange(Messages());
+    }
+
+    /// <summary>Enemies and an item that an event adds to the floors, if it is meant for quests like theirs.</summary>
+    public ContentsQuestExtendMaster? ContentsQuestExtendMaster { get; set; }
 
     public SharePrologueRereadButtonPresenter PrologueButton => _view.PrologueButton;
 
@@ -57,7 +64,8 @@ public sealed partial class TowerLevelDetailPresenter : BasePresenter
     public void Initialize()
     {
         SubscribeButtons();
-        _view.SetTowerLook(Master.TowerNamePlateAssetName, Master.TowerTopBottomBorderAssetName).Forget();
+        _view.SetTowerDetailTitleBG(Master.TowerNamePlateAssetName).Forget();
+        _view.SetTowerTopBottomBorderObject(Master.TowerTopBottomBorderAssetName).Forget();
         _view.MissionBadge.Initialize(Master.Code);
         _sceneModel.TowerModel.ServerChangedObservable.Subscribe(_ => SetInfoView()).AddTo(this);
         _sceneModel.SelectedLevelObservable.Subscribe(_ => SetInfoView()).AddTo(this);
@@ -65,24 +73,33 @@ public sealed partial class TowerLevelDetailPresenter : BasePresenter
 
     void SetInfoView()
     {
-        var (isFree, isCurrent, limit) = (Tower.IsFreeClearLevel(), Level == Tower.CurrentLevel && !IsTop, Master.DailyClearLimitCount);
-        _view.SetTitleText($"{Master.Name} - {Level}階");
-        _view.SetDailyCount(!isFree, Math.Max(0, limit - Tower.DailyClearCount), limit);
-        var recoveries = isFree ? 0 : RecoverItemCount();
-        _view.SetStatusRecoverButton(Tower.DailyClearCount >= limit, recoveries >= 1 && isCurrent, recoveries);
-        _view.SetAutoBattleToggle(_sceneModel.IsOnAutoBattleToggle, isFree && Master.CanAuto && isCurrent);
-
         var quest = IsTop ? null : _sceneModel.QuestMaster;
+        _view.SetTitleText($"{Master.Name} - {Level}階");
+        SetDailyLimit();
         _view.SetEnableStartButton((IsReplay || _sceneModel.IsEnableStart()) && quest?.CheckWithinPeriod(ServerTime.Now) == true, IsReplay);
-        _view.SetTop(IsTop, Level == Tower.CurrentLevel, Master.TowerClearAssetName);
-        _view.ResetIcons();
+        _view.SetBaseObject(IsTop);
+        _view.SetClearImage(IsTop && Level == Tower.CurrentLevel, Master.TowerClearAssetName).Forget();
+        _view.ResetEnemyIcons();
+        _view.ResetRewardItems();
         if (quest is not null)
         {
             SetEnemyInfo(quest);
-            foreach (var reward in _questContents.RewardsOf(quest, _sceneModel.QuestDTO, QuestContents.Events.None, []))
-                _view.CreateRewardIcon().Initialize(_sceneModel.QuestDTO, reward, knowsOnlyDropped: true);
+            SetItemInfo(quest);
         }
-        SetNextReward();
+
+        _view.Balloon.SetItemInfo();
+    }
+
+    /// <summary>The free floors can be climbed automatically; above them the day's climbs are counted, and can be won back.</summary>
+    void SetDailyLimit()
+    {
+        var (isFree, isCurrent, limit) = (Tower.IsFreeClearLevel(), Level == Tower.CurrentLevel && !IsTop, Master.DailyClearLimitCount);
+        var recoveries = isFree ? 0 : RecoverItemCount();
+        _view.SetActiveFlagClearCountTextObj(!isFree);
+        _view.SetDailyClearCountText($"{Math.Max(0, limit - Tower.DailyClearCount)}");
+        _view.SetDailyMaxCountText($"{limit}");
+        _view.SetStatusRecoverButton(Tower.DailyClearCount >= limit, recoveries >= 1 && isCurrent, recoveries);
+        _view.SetAutoBattleToggle(_sceneModel.IsOnAutoBattleToggle, isFree && Master.CanAuto && isCurrent);
     }
 
     int RecoverItemCount() =>
@@ -90,32 +107,37 @@ public sealed partial class TowerLevelDetailPresenter : BasePresenter
             ? _sceneModel.ItemModel.GetItemByCode(item.Code)?.Quantity ?? 0
             : 0;
 
+    ContentsQuestExtendMaster[] ExtensionsOf(QuestMaster quest) =>
+        ContentsQuestExtendMaster is { } row
+        && row.QuestKinds.Contains((int)quest.QuestType)
+        && _questMasterModel.GetQuestCategoryMasterByGroupCode(quest.QuestGroupCode) is { } category
+        && row.QuestCategories.Contains((int)category.Category)
+            ? [row]
+            : [];
+
     void SetEnemyInfo(QuestMaster quest)
     {
-        var counts = _enemyGroupMasterModel.GetMemberUnitCodeAndCountByGroupCodes(quest.EnemyGroupCodes);
-        var enemies = _enemyUnitMasterModel.GetEnemyUnitMasters(counts.Keys).OrderByDescending(static enemy => enemy.IsBoss).ToList();
-        foreach (var (index, enemy) in enemies.Index())
+        var enemies = _questEnemies.Of(quest, ExtensionsOf(quest));
+        foreach (var (index, enemy) in enemies.EnemyUnitMasters.Index())
         {
             var icon = _view.CreateEnemyIcon();
-            icon.Initialize(enemy, counts[enemy.Code], isEventExtend: false);
-            icon.ButtonObservable.Subscribe(_ =>
-                {
-                    _enemyDetailDialogModel.SetData(enemies, index);
-                    ShowModelDialog(_enemyDetailDialogModel);
-                })
-                .AddTo(icon);
+            icon.Initialize(enemy, enemies.EnemyUnitCounts[enemy.Code], enemies.EventEnemyUnitCodes.Contains(enemy.Code));
+            icon.ButtonObservable.Subscribe(_ => OnClickEnemyIconButton(enemies.EnemyUnitMasters, index)).AddTo(icon);
         }
     }
 
-    void SetNextReward()
+    void OnClickEnemyIconButton(IReadOnlyList<EnemyUnitMaster> enemies, int index)
     {
-        var next = _missionDialogModel.MissionsAhead().FirstOrDefault();
-        _view.Balloon.SetNextRewardLevel(next?.KindValue);
-        if (
-            next is not null
-            && _missionDialogModel.RewardsOf(next) is [var (code, amount), ..]
-            && _itemMasterModel.GetMasterByCode(code) is { } item
-        )
-            _view.Balloon.CreateRewardIcon().Initialize(null, new(item, amount), knowsOnlyDropped: true);
+        _enemyDetailDialogModel.SetData(enemies, index);
+        ShowModelDialog(_enemyDetailDialogModel);
+    }
+
+    /// <summary>What may drop has no amount, and is shown once however many rows drop it.</summary>
+    void SetItemInfo(QuestMaster quest)
+    {
+        HashSet<QuestReward> drops = [];
+        foreach (var reward in _questContents.RewardsOf(quest, _sceneModel.QuestDTO, new([], ExtensionsOf(quest)), []))
+            if (reward.Amount > 0 || drops.Add(reward))
+                _view.CreateRewardIcon().Initialize(_sceneModel.QuestDTO, reward, knowsOnlyDropped: true);
     }
 }

@@ -28,14 +28,21 @@ public sealed class TowerLevelDetailView : TowerPartView
     readonly CustomButton _recoverButton = Ui.Secondary("回復", size: 26);
     readonly CustomButton _startButton = Ui.Primary("挑戦する", size: 52);
     readonly CustomToggle _autoBattleToggle = Ui.Switch();
-    readonly Label _dailyCountText = Ui.Text(Type.Number with { Size = 36 });
+    readonly Label _dailyClearCountText = Ui.Text(Type.Number with { Size = 40 });
+    readonly Label _dailyMaxCountText = Ui.Text(Type.Number);
     readonly HorizontalGroup _clearCountRootObj;
     readonly HorizontalGroup _autoBattleRoot;
 
     public TowerLevelDetailView()
     {
         _baseObject = Ui.Column(Shelf("出現\nする敵", _enemyIconsParent), Shelf("報酬", _rewardItemsParent)).Gap(20);
-        _clearCountRootObj = Ui.Row(Ui.Text(Type.Caption, "本日の残り"), _dailyCountText).Gap(12);
+        _clearCountRootObj = Ui.Row(
+                Ui.Text(Type.Caption, "本日の残り"),
+                _dailyClearCountText,
+                Ui.Text(Type.Caption, "/"),
+                _dailyMaxCountText
+            )
+            .Gap(12);
         _autoBattleRoot = Ui.Row(Ui.Text(Type.Heading, "自動踏破"), _autoBattleToggle);
         var doors = Ui.Row(PrologueButton.Grow().High(68), _clearedPartyButton.Grow().High(68), _rankingButton.Grow().High(68))
             .Gap(24)
@@ -71,7 +78,7 @@ public sealed class TowerLevelDetailView : TowerPartView
             .OnScreen(Screen.ReferenceWidth - Width - 32, 176, Width, Height, LayoutAlign.MiddleRight);
     }
 
-    public TowerMissionItemBalloonView Balloon { get; } = new();
+    public TowerMissionItemBalloonPresenter Balloon { get; } = new();
     public SharePrologueRereadButtonPresenter PrologueButton { get; } = new();
     public BadgePresenter MissionBadge { get; } = new(BadgePresenter.BadgeType.Tower_NotReceivedReward);
 
@@ -95,20 +102,28 @@ public sealed class TowerLevelDetailView : TowerPartView
         return Ui.Card().Holding(row.Gap(12), new Padding(16, 16, 10, 10)).High(162);
     }
 
-    /// <summary>Without a border of the tower's own, the sheet has the stitches of all sheets.</summary>
-    public async Task SetTowerLook(string namePlateAssetName, string borderAssetName)
+    public async Task SetTowerDetailTitleBG(string prefabPath)
     {
-        if (await FindTemplate(namePlateAssetName) is { } plate)
+        _titleBGRoot.DestroyChildren();
+        if (await FindTemplate(prefabPath) is { } plate)
             vInstantiate(plate, _titleBGRoot).Place.Stretch();
-        if (await FindTemplate(borderAssetName) is { } border)
+    }
+
+    /// <summary>Without a border of the tower's own, the sheet has the stitches of all sheets.</summary>
+    public async Task SetTowerTopBottomBorderObject(string assetName)
+    {
+        if (await FindTemplate(assetName) is { } border)
             foreach (var edge in _borders)
                 vInstantiate(border, edge).Place.Stretch();
     }
 
     public void SetTitleText(string title) => _titleText.Text = title;
 
-    public void SetDailyCount(bool isShown, int left, int limit) =>
-        (_clearCountRootObj.Object.Active, _dailyCountText.Text) = (isShown, $"{left} / {limit}");
+    public void SetActiveFlagClearCountTextObj(bool flag) => _clearCountRootObj.Object.Active = flag;
+
+    public void SetDailyClearCountText(string numText) => _dailyClearCountText.Text = numText;
+
+    public void SetDailyMaxCountText(string numText) => _dailyMaxCountText.Text = numText;
 
     public void SetAutoBattleToggle(bool isOn, bool isActive)
     {
@@ -123,25 +138,26 @@ public sealed class TowerLevelDetailView : TowerPartView
     public void SetStatusRecoverButton(bool enable, bool active, int recoverCount) =>
         (_recoverButton.Say($"回数を回復（羽根 {recoverCount}）").Interactable, _recoverButton.Object.Active) = (enable, active);
 
-    /// <summary>The top has neither enemies nor rewards; who has reached it sees the tower's picture of that.</summary>
-    public void SetTop(bool isTop, bool isReached, string clearAssetName)
+    /// <summary>The top has neither enemies nor rewards.</summary>
+    public void SetBaseObject(bool isMax) => (_baseObject.Object.Active, _unreachedTop.Object.Active) = (!isMax, isMax);
+
+    /// <summary>Who has reached the top sees the tower's picture of that, in place of the words on it.</summary>
+    public Task SetClearImage(bool isClear, string assetName)
     {
-        (_baseObject.Object.Active, _clearImage.Object.Active, _unreachedTop.Object.Active) = (
-            !isTop,
-            isTop && isReached,
-            isTop && !isReached
-        );
-        if (isTop && isReached)
-            SetImage(_clearImage, clearAssetName).Forget();
+        _clearImage.Object.Active = isClear;
+        _unreachedTop.Object.Active &= !isClear;
+        return isClear ? SetImage(_clearImage, assetName) : Task.CompletedTask;
     }
 
-    public void ResetIcons()
+    public void ResetEnemyIcons() => Reset(_enemyIconsParent);
+
+    public void ResetRewardItems() => Reset(_rewardItemsParent);
+
+    /// <summary>Empties a shelf and scrolls it back.</summary>
+    static void Reset(HorizontalGroup icons)
     {
-        foreach (var icons in (HorizontalGroup[])[_enemyIconsParent, _rewardItemsParent])
-        {
-            icons.Object.DestroyChildren();
-            icons.Place.AnchoredPosition = default;
-        }
+        icons.Object.DestroyChildren();
+        icons.Place.AnchoredPosition = default;
     }
 
     public EnemyIconPresenter CreateEnemyIcon() => ObjectTemplate.Of<EnemyIconPresenter>().Copy<EnemyIconPresenter>(_enemyIconsParent);

@@ -1,7 +1,6 @@
 using Mirel.Engine;
 using SkiaSharp;
 using Tarvo.Art;
-using Tarvo.Presenter;
 using Tarvo.Presenter.Shared;
 
 namespace Tarvo.View;
@@ -20,12 +19,11 @@ public sealed class TowerMissionItemBalloonView : BaseView
         this.Put(new Sticker("tower balloon", Draw).Placed(static p => p.Stretch()), row.Placed(static p => p.Stretch())).Sized(508, 112);
     }
 
-    /// <param name="level">None hides the balloon.</param>
-    public void SetNextRewardLevel(int? level)
-    {
-        _rewardItemsParent.DestroyChildren();
-        (Object.Active, _nextRewardLevel.Text) = (level is not null, $"{level}階");
-    }
+    public void SetBalloonActiveFlag(bool flag) => Object.Active = flag;
+
+    public void SetNextRewardLevel(int level) => _nextRewardLevel.Text = $"{level}階";
+
+    public void ResetRewardItem() => _rewardItemsParent.DestroyChildren();
 
     public QuestDetailRewardIconPresenter CreateRewardIcon() =>
         ObjectTemplate.Of<QuestDetailRewardIconPresenter>().Copy<QuestDetailRewardIconPresenter>(_rewardItemsParent);

@@ -3,13 +3,12 @@ using R3;
 using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Data;
-using Tarvo.Interface;
 using Tarvo.Shared;
 
 namespace Tarvo.View;
 
 /// <summary>One floor of a tower. The cell above the last floor carries the roof, which reaches into the empty cell above it.</summary>
-public sealed class TowerLevelListChildView : BaseScrollItemView, IScrollItem
+public sealed class TowerLevelListChildView : BaseScrollItemView
 {
     public const float Width = Towers.Width;
     public const float Height = Towers.FloorHeight;
@@ -28,7 +27,7 @@ public sealed class TowerLevelListChildView : BaseScrollItemView, IScrollItem
     readonly Sticker _lockedObject = Ui.Glyph(Sign.Lock, 60);
     readonly Sticker _clearedObject = new("tower cleared", DrawCleared);
     readonly SceneObject _content;
-    TowerListChildData? _data;
+
     string _bgSpriteName = "";
     CancellationTokenSource? _cancellationTokenSource;
 
@@ -47,16 +46,9 @@ public sealed class TowerLevelListChildView : BaseScrollItemView, IScrollItem
         this.Put(_content).Sized(Width, Height);
     }
 
-    public Observable<TowerListChildData> ButtonClickObservable =>
-        _button.Clicked.Where(_ => _data is { Selectable: true }).Select(_ => _data!);
+    public Observable<Unit> ButtonClickObservable => _button.Clicked;
 
-    public void UpdateItem(object itemData, int index)
-    {
-        if (itemData is TowerListChildData data && data != _data)
-            SetData(_data = data);
-    }
-
-    void SetData(TowerListChildData data)
+    public void SetData(TowerListChildData data)
     {
         var isTop = data.MaxLevel != 0 && data.Level == data.MaxLevel;
         var isClosed = data.Closed || !data.Selectable;

@@ -34,26 +34,29 @@ public sealed class TowerLevelListPresenter : BasePresenter
 
         using (HoldScreen())
         {
-            var rows = _sceneModel.TowerListChildren;
+            var (cells, rows) = (_view.CreateItems(), _sceneModel.TowerListChildren);
             _view.UpdateItemData(rows);
             _view.MoveAt(rows.Count - _sceneModel.SelectedLevel);
             _view.SetSelectCursorPosition(_sceneModel.SelectedLevel);
             _view.SetSDRootPosition(hasClimbed ? below : currentLevel);
-            _view.SetEffect(tower.TowerEffectAssetName).Forget();
-            await _view.SetFoundation(tower.TowerFoundationAssetName);
+            _view.SetTowerLoopBG(tower.TowerEffectAssetName).Forget();
+            await _view.LoadFoundationAsset(tower.TowerFoundationAssetName);
+            _view.SetFirstLevelObject();
             if (hasClimbed)
             {
                 await Wait.Delay(ClimbDelayMilliSec, token: Gone);
                 await _view.MoveSDRootPosition(currentLevel);
             }
-            _view.FloorClickObservable.Subscribe(OnClicked).AddTo(this);
+            cells.Select(static cell => cell.ButtonClickObservable).Merge().Subscribe(OnClicked).AddTo(this);
         }
         if (hasClimbed)
             await _requestReviewManager.RequestOnTower(below);
     }
 
-    void OnClicked(TowerListChildData data)
+    void OnClicked(TowerListChildData? data)
     {
+        if (data is null)
+            return;
         _sceneModel.SelectLevel(data.Level);
         _view.SetSelectCursorPosition(data.Level);
     }

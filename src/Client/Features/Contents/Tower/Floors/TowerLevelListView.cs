@@ -1,10 +1,10 @@
 using System.Numerics;
 using Mirel.Engine;
-using R3;
 using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Core.Component;
 using Tarvo.Data;
+using Tarvo.Presenter;
 
 namespace Tarvo.View;
 
@@ -18,7 +18,7 @@ public sealed class TowerLevelListView : TowerPartView
     readonly SceneObject _effectRoot = Ui.Layer("Effect");
     readonly SceneObject _sdRoot = new("Climber");
     readonly Sticker _selectLevelCursorRoot = new("tower cursor", DrawCursor);
-    readonly Signal<TowerListChildData> _floorClicked = new();
+    ObjectTemplate? _tempLoadFoundationAsset;
 
     public TowerLevelListView(SceneObject figure)
     {
@@ -42,19 +42,17 @@ public sealed class TowerLevelListView : TowerPartView
 
     SceneObject Content => _infiniteScroll.ScrollContent!;
 
-    /// <summary>Taps on floors that can be selected.</summary>
-    public Observable<TowerListChildData> FloorClickObservable => _floorClicked;
-
-    /// <param name="data">The highest floor first.</param>
-    public void UpdateItemData(IReadOnlyList<TowerListChildData> data)
+    /// <summary>As many cells as fill the list; cursor and figure lie over them.</summary>
+    public IReadOnlyList<TowerLevelListChildPresenter> CreateItems()
     {
-        _infiniteScroll.Fill(ObjectTemplate.Of<TowerLevelListChildView>(), cell =>
-            cell.Get<TowerLevelListChildView>()!.ButtonClickObservable.Subscribe(_floorClicked.Send)
-        );
-        _infiniteScroll.UpdateItemData(data);
+        _infiniteScroll.Fill(ObjectTemplate.Of<TowerLevelListChildPresenter>());
         _selectLevelCursorRoot.Object.SetLast();
         _sdRoot.SetLast();
+        return [.. _infiniteScroll.ScrollItemObjects.Select(static cell => cell.Get<TowerLevelListChildPresenter>()!)];
     }
+
+    /// <param name="data">The highest floor first.</param>
+    public void UpdateItemData(IReadOnlyList<TowerListChildData> data) => _infiniteScroll.UpdateItemData(data);
 
     public void MoveAt(int index) => _infiniteScroll.MoveCenterAt(index);
 
@@ -70,9 +68,12 @@ public sealed class TowerLevelListView : TowerPartView
         await Tweens.To(() => from, y => _sdRoot.Place.At(0, y), to, SDMoveTime).Curve(static t => t + 2.2f * t * (1 - t)).With(this);
     }
 
-    public async Task SetFoundation(string assetName)
+    public async Task LoadFoundationAsset(string assetName) => _tempLoadFoundationAsset = await FindTemplate(assetName);
+
+    /// <summary>Sets the tower on the foundation that was loaded, or on a plain one.</summary>
+    public void SetFirstLevelObject()
     {
-        var foundation = await FindTemplate(assetName) is { } template
+        var foundation = _tempLoadFoundationAsset is { } template
             ? vInstantiate(template, Content)
             : new Sticker("tower foundation", static (c, r) => Towers.Foundation(c, r, ArtSubject.Of("night")), 0)
                 .Sized(Towers.FoundationWidth, FoundationHeight)
@@ -80,9 +81,11 @@ public sealed class TowerLevelListView : TowerPartView
         foundation.SetParent(Content);
         foundation.Place.Pin(.5f, 0).At(0, 0);
         foundation.SetFirst();
+        _tempLoadFoundationAsset = null;
     }
 
-    public async Task SetEffect(string assetName)
+    /// <summary>What drifts through the air behind the tower.</summary>
+    public async Task SetTowerLoopBG(string assetName)
     {
         _effectRoot.DestroyChildren();
         if (await FindTemplate(assetName) is { } template)

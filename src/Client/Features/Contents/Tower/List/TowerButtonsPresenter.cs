@@ -29,6 +29,9 @@ public sealed class TowerButtonsPresenter : BasePresenter, IViewComponentAfterSh
 
     readonly TowerButtonsView _view = new();
 
+    /// <summary>Whether each tower lets the player in, as its button shows it.</summary>
+    readonly Dictionary<string, bool> _releaseButton = [];
+
     public TowerButtonsPresenter() => _view.Object.Add(this);
 
     protected override void OnEnabled() => _sharedSceneModel.ShowHeader(true);
@@ -40,37 +43,40 @@ public sealed class TowerButtonsPresenter : BasePresenter, IViewComponentAfterSh
         _towerModel.SetMasters();
         var towers = _towerModel.GetOpenTowers().OrderBy(static tower => tower.Master!.SortOrder).ToList();
         var buttons = await _view.CreateTowers([.. towers.Select(static tower => tower.Master!.AssetName)]);
+        _releaseButton.Clear();
         foreach (var (index, (tower, button)) in towers.Zip(buttons).Index())
         {
             var master = tower.Master!;
             var (isOpen, days) = _towerModel.OpeningOf(master);
-            button.SetDailyChallengeCountText(
+            button.Initialize(
+                tower.TowerCode,
+                tower.CurrentLevel,
+                isOpen,
+                isDispChallengeCount: isOpen && !tower.IsFreeClearLevel(),
                 Math.Max(0, master.DailyClearLimitCount - tower.DailyClearCount),
-                master.DailyClearLimitCount
+                master.DailyClearLimitCount,
+                days,
+                master.MaxLevel,
+                GetPickUpSealMasters(tower)
             );
-            button.SetLevel(tower.CurrentLevel, master.MaxLevel);
-            button.SetActiveFlagDailyChallengeCount(isOpen && !tower.IsFreeClearLevel());
-            button.SetEnable(isOpen);
-            button.SetCloseText(days);
-            button.SetSealImage(GetPickUpSealMaster(tower));
-            button.Badge.Initialize(tower.TowerCode);
-            button.OnClick.Subscribe(_ => OnClickTower(master, isOpen)).AddTo(this);
-            button.Entrance.StartAnimation(index);
+            button.SetBadge();
+            _releaseButton[tower.TowerCode] = isOpen;
+            button.OnClickString.Subscribe(OnClickTowerString).AddTo(this);
+            button.Enter(index);
         }
     }
 
-    SealMaster? GetPickUpSealMaster(TowerDTO tower) =>
+    SealMaster? GetPickUpSealMasters(TowerDTO tower) =>
         tower.RewardPickUpMaster is { ItemCode.Length: > 0 } pickUp
         && _itemMasterModel.GetMasterByCode(pickUp.ItemCode) is { IsSeal: true } item
             ? _sealMasterModel.GetSealMaster(item.KindCode)
             : null;
 
-    /// <param name="isOpen">As the button shows it.</param>
-    void OnClickTower(TowerMaster tower, bool isOpen)
+    void OnClickTowerString(string towerCode)
     {
-        if (isOpen)
-            EnterScene(SceneCodes.TowerDetail, tower.Code);
-        else
-            Utility.ShowToast($"この塔は{_towerModel.OpeningOf(tower).Days}曜日に解放されます", Object.Id, displayTime: 1.2f);
+        if (_releaseButton[towerCode])
+            EnterScene(SceneCodes.TowerDetail, towerCode);
+        else if (_towerModel.Towers.First(tower => tower.TowerCode == towerCode).Master is { } master)
+            Utility.ShowToast($"この塔は{_towerModel.OpeningOf(master).Days}曜日に解放されます", Object.Id, displayTime: 1.2f);
     }
 }

@@ -1,4 +1,5 @@
 using Mirel.Engine;
+using Tarvo.Presenter;
 
 namespace Tarvo.View;
 
@@ -17,7 +18,7 @@ public sealed class TowerButtonsView : BaseView
     }
 
     /// <returns>A button around each of the pictures, in their order.</returns>
-    public async Task<IReadOnlyList<TowerView>> CreateTowers(IReadOnlyList<string> assetNames)
+    public async Task<IReadOnlyList<TowerPresenter>> CreateTowers(IReadOnlyList<string> assetNames)
     {
         var pictures = await Task.WhenAll(assetNames.Select(name => LoadPrefabAsset(name, Gone)));
         Gone.ThrowIfCancellationRequested();
@@ -25,12 +26,12 @@ public sealed class TowerButtonsView : BaseView
         _towersRoot.Padded(Math.Max(Gap, (Screen.ReferenceWidth + Gap - pictures.Length * (TowerView.Width + Gap)) / 2), 0);
         return [.. pictures.Select(Create)];
 
-        TowerView Create(ObjectTemplate? picture)
+        TowerPresenter Create(ObjectTemplate? picture)
         {
-            var button = vInstantiate(ObjectTemplate.Of<TowerView>(), _towersRoot).Get<TowerView>()!;
+            var button = vInstantiate(ObjectTemplate.Of<TowerPresenter>(), _towersRoot);
             if (picture is not null)
-                button.SetPicture(picture);
-            return button;
+                button.Get<TowerView>()!.SetPicture(picture);
+            return button.Get<TowerPresenter>()!;
         }
     }
 }

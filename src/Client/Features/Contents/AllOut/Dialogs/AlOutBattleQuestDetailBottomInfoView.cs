@@ -6,7 +6,7 @@ using Tarvo.Shared;
 namespace Tarvo.View.AllOutBattleChallenge;
 
 /// <summary>The ways to take on a difficulty. Those that are shut look it, and still report a tap, so that the player hears why.</summary>
-public sealed class AllOutBattleQuestDetailBottomInfoView : BaseView
+public sealed class AlOutBattleQuestDetailBottomInfoView : BaseView
 {
     readonly CustomButton _closeButton = Ui.Quiet("とじる", size: 30);
     readonly CustomButton _ruleCheckButton = Ui.Secondary("ルール", Sign.Info, 30);
@@ -14,7 +14,7 @@ public sealed class AllOutBattleQuestDetailBottomInfoView : BaseView
     readonly CustomButton _skipButton = Ui.Gold("スキップ", Sign.Fast, 32);
     readonly CustomButton _startButton = Ui.Primary("挑戦", size: 52);
 
-    public AllOutBattleQuestDetailBottomInfoView() =>
+    public AlOutBattleQuestDetailBottomInfoView() =>
         this.With(new HorizontalGroup { Spacing = 24, Align = LayoutAlign.MiddleCenter })
             .Put(
                 _closeButton.Sized(190, 84),
@@ -28,8 +28,10 @@ public sealed class AllOutBattleQuestDetailBottomInfoView : BaseView
     public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
     public Observable<Unit> RuleCheckButtonObservable => _ruleCheckButton.Clicked;
     public Observable<Unit> MockBattleButtonObservable => _mockBattleButton.Clicked;
-    public Observable<Unit> SkipButtonObservable => _skipButton.Clicked.Merge(_skipButton.OnPointerClickWhenNotInteractableObservable());
-    public Observable<Unit> StartButtonObservable => _startButton.Clicked.Merge(_startButton.OnPointerClickWhenNotInteractableObservable());
+    public Observable<Unit> SkipButtonObservable => _skipButton.Clicked;
+    public Observable<Unit> SkipButtonNotInteractableObservable => _skipButton.OnPointerClickWhenNotInteractableObservable();
+    public Observable<Unit> StartButtonObservable => _startButton.Clicked;
+    public Observable<Unit> StartButtonNotInteractableObservable => _startButton.OnPointerClickWhenNotInteractableObservable();
 
     public void SetButtonInteractable(bool isChallengeable, bool isSkippable) =>
         (_startButton.Interactable, _skipButton.Interactable) = (isChallengeable, isSkippable);

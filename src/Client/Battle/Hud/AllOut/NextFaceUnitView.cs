@@ -1,0 +1,19 @@
+using Mirel.Engine;
+using Tarvo.Art;
+
+namespace Tarvo.View.AllOutBattle;
+
+/// <summary>A small portrait under the word that it comes next.</summary>
+public sealed class NextFaceUnitView : BaseView
+{
+    readonly SceneObject _body;
+
+    public NextFaceUnitView(SceneObject portrait)
+    {
+        var tag = Ui.Text(Type.Tag with { Size = 20 }, "つぎ").Placed(static p => p.Pin(.5f, 1).At(0, 20).Sized(80, 28));
+        portrait.Place.Stretch();
+        this.Put(_body = Ui.Layer("Next", portrait, tag));
+    }
+
+    public void SetActive(bool isActive) => _body.Active = isActive;
+}

@@ -1,0 +1,25 @@
+using Mirel.Engine;
+using Tarvo.Data.DTO;
+using Tarvo.Model;
+using Tarvo.View;
+using Kind = Tarvo.Data.Master.ContentsRankingMaster.KIND;
+
+namespace Tarvo.Presenter;
+
+/// <summary>The player's result over the whole period. Who has no rank sees dashes.</summary>
+public sealed class MyRankingOverallPresenter : BasePresenter
+{
+    [Inject]
+    readonly RankingLookups _lookups;
+
+    readonly MyRankingOverallView _view;
+
+    public MyRankingOverallPresenter(MyRankingOverallView view) => (_view = view).Object.Add(this);
+
+    public void Initialize(DairyRankingDTO? rankingDTO, Kind kind, string referenceCode)
+    {
+        _view.Initialize(kind);
+        if (rankingDTO is { Rank: >= 1 })
+            _view.SetPlayerData(rankingDTO, kind, _lookups.MaxLevel(kind, referenceCode));
+    }
+}

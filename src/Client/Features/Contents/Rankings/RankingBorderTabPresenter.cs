@@ -1,0 +1,24 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data.Master;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>The tab of a border, named after its last place.</summary>
+public sealed class RankingBorderTabPresenter : BasePresenter
+{
+    readonly RankingBorderTabView _view = new();
+    ContentsRankingBorderMaster _border = null!;
+
+    public RankingBorderTabPresenter() => _view.Object.Add(this);
+
+    public Observable<(bool IsOn, ContentsRankingBorderMaster Border)> OnBorderToggleObservable =>
+        _view.OnBorderToggleObservable.Select(isOn => (isOn, _border));
+
+    public void Initialize(ContentsRankingBorderMaster contentsRankingBorderMaster, bool isOn, ToggleGroup? toggleGroup)
+    {
+        _border = contentsRankingBorderMaster;
+        _view.Initialize($"{_border.RankMax}", isOn, toggleGroup);
+    }
+}

@@ -1,0 +1,30 @@
+using Mirel.Engine;
+using Tarvo.Data.DTO;
+using Tarvo.Model;
+using Tarvo.View;
+using Kind = Tarvo.Data.Master.ContentsRankingMaster.KIND;
+
+namespace Tarvo.Presenter;
+
+/// <summary>What the dialogs with a list of ranked players share.</summary>
+public abstract class RankingListDialogPresenter<TView> : BaseDialogPresenter<TView>
+    where TView : RankingListDialogView
+{
+    [Inject]
+    readonly RankingLookups _lookups;
+
+    protected RankingListDialogPresenter() => AnswerOn(_view.OutOfDialogCloseButtonObservable, ButtonMode.CLOSE);
+
+    /// <summary>Builds the list anew.</summary>
+    /// <param name="referenceCode">The tower, where one is ranked.</param>
+    /// <param name="first">The row at which the view begins.</param>
+    protected void CreateContentsRewardList(Kind kind, string referenceCode, IReadOnlyList<RankingDTO> rows, int first = 0)
+    {
+        _view.UpdateRanking(isShowRanking: rows.Count > 0, kind);
+        if (rows.Count == 0)
+            return;
+        var maxLevel = _lookups.MaxLevel(kind, referenceCode);
+        _view.CreateItems(cell => cell.Initialize(kind, maxLevel));
+        _view.UpdateItems(rows, first);
+    }
+}

@@ -1,0 +1,20 @@
+using Mirel.Engine;
+using Tarvo.View;
+
+namespace Tarvo.Presenter.Tournament;
+
+/// <summary>The opponent of the next round. After the tournament nobody waits.</summary>
+public sealed class MainPresenter : BasePresenter
+{
+    [Inject]
+    readonly Model.Tournament.SceneModel _sceneModel;
+
+    readonly ContestFigureView _view = new(390);
+
+    public MainPresenter() => _view.Object.Add(this);
+
+    public Task Initialize(bool isOpen) =>
+        isOpen && _sceneModel.CurrentTournamentQuestTableMaster is { SDName.Length: > 0 } row
+            ? _view.CreateSD(row.SDName)
+            : Task.CompletedTask;
+}

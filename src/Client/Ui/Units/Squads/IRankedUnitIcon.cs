@@ -1,0 +1,13 @@
+using Mirel.Engine;
+using Tarvo.Data.DTO;
+
+namespace Tarvo.Interface;
+
+/// <summary>A place in another player's squad.</summary>
+public interface IRankedUnitIcon
+{
+    SceneObject Object { get; }
+
+    /// <param name="rankingSquadUnitDTO">None leaves the place empty.</param>
+    void Initialize(RankingSquadUnitDTO? rankingSquadUnitDTO);
+}
