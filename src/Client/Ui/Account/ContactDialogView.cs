@@ -28,7 +28,7 @@ public sealed class ContactDialogView : DialogView
                 "お問い合わせ",
                 SettingRow.Width + 140,
                 Ui.Text(Type.Body, "いっしょに送る情報を えらんでください。").Sized(SettingRow.Width, 48),
-                rows.Gap(16),
+                rows.Gap(24),
                 Ui.Buttons(_cancelButton, _decideButton),
                 _closeButton
             )

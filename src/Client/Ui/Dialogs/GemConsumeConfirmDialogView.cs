@@ -19,25 +19,17 @@ public sealed class GemConsumeConfirmDialogView : DialogView
 
     public GemConsumeConfirmDialogView()
     {
-        var panel = Ui.Dialog("ジェムの使用", 960, 680, Ui.Buttons(_cancelButton, _decideButton));
-        _messageText.Spot(120, 72, 720, 190);
-        var card = Ui.Card(
-            _iconImage.Spot(28, 28, 120, 120),
-            Line("もっている", _currentAmountText, 20),
-            Ui.Rule(500).Spot(176, 86, 500, 3),
-            Line("つかう", _requireQuantityText, 96)
+        var amounts = Ui.Column(Ui.Field("もっている", _currentAmountText).FillAcross(), Ui.Field("つかう", _requireQuantityText).FillAcross());
+        Body(
+            Ui.Dialog(
+                "ジェムの使用",
+                960,
+                _messageText.Wide(760),
+                Ui.Card().Holding(Ui.Row(_iconImage.Wide(120).High(120), amounts.Gap(12).Grow()).Gap(32)).Wide(712),
+                Ui.Buttons(_cancelButton, _decideButton),
+                _closeButton
+            )
         );
-        Body(panel.Put(_messageText, card.Spot(124, 284, 712, 176), _closeButton));
-    }
-
-    static SceneObject Line(string name, Label amount, float y)
-    {
-        var line = new SceneObject(name).Put(
-            Ui.Text(Type.Small with { Color = Palette.Quiet }, name, TextAlign.MiddleLeft).Spot(0, 0, 200, 60),
-            amount.Spot(200, 0, 300, 60)
-        );
-        line.Place.Pin(0, 1).At(176, -y).Sized(500, 60);
-        return line;
     }
 
     public Observable<Unit> CancelButtonObservable => _cancelButton.Clicked;

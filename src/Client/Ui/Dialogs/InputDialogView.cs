@@ -8,6 +8,9 @@ namespace Tarvo.View;
 /// <summary>One line to write, and how long it may be.</summary>
 public sealed class InputDialogView : DialogView
 {
+    /// <summary>Room for the longest line, a comment of thirty characters.</summary>
+    const float Width = 1200;
+
     readonly RichTextInputFieldWrapper _inputField = Ui.Field("ここに 書いてね", 8);
     readonly Label _limitText = Ui.Text(Type.Small);
     readonly CustomButton _closeButton = Ui.CloseMark();
@@ -18,8 +21,8 @@ public sealed class InputDialogView : DialogView
         Body(
             Ui.Dialog(
                 "入力",
-                960,
-                _inputField.Submits(_decideButton).Sized(720, 76),
+                Width,
+                _inputField.Submits(_decideButton).Sized(Width - 112, 76),
                 _limitText,
                 Ui.Buttons(_cancelButton, _decideButton),
                 _closeButton

@@ -155,6 +155,7 @@ public sealed class FilterSortPresenter : BasePresenter
     {
         if (IsThreeDeadlock)
         {
+            _view.SetOrderIsOnWithoutNotify(!isOn);
             ShowThreeDeadlockToast();
             return;
         }

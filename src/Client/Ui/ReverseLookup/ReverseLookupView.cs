@@ -10,7 +10,7 @@ public sealed class ReverseLookupView : BaseView
 {
     const string NowhereText = "この [Category]が 手に入る場所は\nいまは ありません。";
 
-    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(14);
+    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(22);
     readonly Label _nowhereMessage = Ui.Text(Type.Question);
 
     public ReverseLookupView()

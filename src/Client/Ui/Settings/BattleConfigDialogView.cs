@@ -21,7 +21,7 @@ public sealed class BattleConfigDialogView : DialogView
             SettingRow.Switch("控えの 開始バフ", "控えのユニットの はじめの効果を 見せる", _subPartyBuf),
             SettingRow.Switch("エースの 奥義オート", "オートのとき エースも 奥義を使う", _aceAutoSpecialAbility)
         );
-        Body(Ui.Dialog("バトル設定", SettingRow.Width + 140, rows.Gap(16), Ui.Buttons(_closeButton)));
+        Body(Ui.Dialog("バトル設定", SettingRow.Width + 140, rows.Gap(24), Ui.Buttons(_closeButton)));
     }
 
     public Observable<Unit> OnCloseButtonObservable => _closeButton.Clicked;

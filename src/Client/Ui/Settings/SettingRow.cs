@@ -27,7 +27,7 @@ static class SettingRow
     public static VerticalGroup Page(params ReadOnlySpan<SceneObject> rows)
     {
         var page = Ui.Column(rows);
-        (page.Align, page.Spacing) = (LayoutAlign.UpperCenter, 16);
+        (page.Align, page.Spacing) = (LayoutAlign.UpperCenter, 24);
         page.Place.Stretch();
         return page;
     }

@@ -23,8 +23,8 @@ public sealed class SoundConfigView : BaseView
         Place.Stretch();
         this.Put(
             SettingRow.Page(
-                SettingRow.Of("音楽", "", _bgmVolumeSlider, _bgmVolume, _bgmMuteToggle),
-                SettingRow.Of("効果音", "", _seVolumeSlider, _seVolume, _seMuteToggle)
+                SettingRow.Of("音楽", "画面ごとの曲", _bgmVolumeSlider, _bgmVolume, _bgmMuteToggle),
+                SettingRow.Of("効果音", "ボタンや バトルの音", _seVolumeSlider, _seVolume, _seMuteToggle)
             )
         );
     }

@@ -15,12 +15,12 @@ public sealed class SystemConfigDialogView : DialogView
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
         _pages = [(Ui.Tab("サウンド"), sound), (Ui.Tab("通知"), notice), (Ui.Tab("表示"), graphic), (Ui.Tab("確認"), dialog)];
         var pages = new SceneObject("Pages").Put(sound, notice, graphic, dialog);
-        pages.Place.Size = new(SettingRow.Width, 356);
+        pages.Place.Size = new(SettingRow.Width, 364);
         Body(
             Ui.Dialog(
                 "設定",
                 SettingRow.Width + 140,
-                760,
+                784,
                 Ui.Tabs([.. _pages.Select(static page => page.Tab)]).Sized(SettingRow.Width, 68),
                 pages,
                 Ui.Buttons(_closeButton)
