@@ -198,7 +198,7 @@ sealed class FairContent : IContent
                 Name = $"{fair.Name}の木札",
                 Kind = ItemMaster.ITEM_KIND.EventCoin,
                 KindCode = fair.Code,
-                IsReverseLookup = true,
+                IsReverseLookup = fair.Stages.Length > 0,
                 Rarity = 2,
                 SortOrder = 400,
                 ExpiredAtText = tables.To(fair.Days, Fairs.ShownFor),

@@ -101,7 +101,7 @@ public sealed partial class WebPageView : BaseView
         _address = address;
         var list = new VerticalGroup
         {
-            Spacing = 24,
+            Spacing = 18,
             Align = LayoutAlign.UpperLeft,
             ExpandWidth = true,
             Padding = new Padding(8, 24, 8, 32),

@@ -19,7 +19,10 @@ public sealed class GemConsumeConfirmDialogView : DialogView
 
     public GemConsumeConfirmDialogView()
     {
-        var amounts = Ui.Column(Ui.Field("もっている", _currentAmountText).FillAcross(), Ui.Field("つかう", _requireQuantityText).FillAcross());
+        var amounts = Ui.Column(
+            Ui.Field("もっている", _currentAmountText).FillAcross(),
+            Ui.Field("つかう", _requireQuantityText).FillAcross()
+        );
         Body(
             Ui.Dialog(
                 "ジェムの使用",
