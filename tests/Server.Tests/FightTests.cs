@@ -228,6 +228,23 @@ public sealed class FightTests : IDisposable
         Assert.Equal([3, 4], party.SpecialActiveAbilityWaitUnitIndexes);
     }
 
+    [Fact]
+    public void NewFacesAreToldAtOnceEvenInAPause()
+    {
+        var plan = Plan(Monster(), [.. Enumerable.Range(0, 6).Select(index => Hero(index))]);
+        (plan.HasFaces, plan.Repicks) = (true, 1);
+        Begin(plan);
+        _fight.Pause(true);
+
+        _fight.Repick([1]);
+
+        var player = JsonDocument.Parse(_fight.TakeFrame()).RootElement.GetProperty("data").GetProperty("player_infos")[0];
+        Assert.Equal(
+            [0, 4, 2, 3],
+            player.GetProperty("special_active_ability_unit_indexes").EnumerateArray().Select(face => face.GetInt32())
+        );
+    }
+
     Technique Ability(string group) => new(_world, Codes.Step(group, 1));
 
     Fighter Hero(

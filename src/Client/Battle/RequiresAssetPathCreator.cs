@@ -37,89 +37,75 @@ public sealed class RequiresAssetPathCreator
     {
         if (_coreModel.BattleStartDTO is not { } start)
             return [];
-        var paths = new Paths();
-        paths.Add(_coreModel.QuestMaster?.BgmName, Sound);
-        paths.Add(_coreModel.QuestMaster?.BgAssetName, Template);
-        AddSeals(paths, start.BattleParty.BattleSeals);
-        foreach (var unit in start.BattleParty.BattleUnits)
-            if (_unitMasterModel.GetUnitMaster(unit.UnitCode) is { } master)
-                AddUnit(paths, unit, master);
-        AddEnemies(paths, [.. start.Enemies.Select(enemy => enemy.EnemyUnitCode)]);
-        paths.Add("buff_icon_atlas", ".spriteatlas");
-        return paths.All;
+        string[] paths =
+        [
+            .. GetOtherAssetPaths(),
+            .. GetSealAssetPaths(start.BattleParty.BattleSeals),
+            .. start.BattleParty.BattleUnits.SelectMany(GetUnitAssetPaths),
+            .. GetEnemyAssetPaths([.. start.Enemies.Select(enemy => enemy.EnemyUnitCode)]),
+            "buff_icon_atlas.spriteatlas",
+        ];
+        // What has no name can't be loaded.
+        return [.. paths.Where(static path => !path.StartsWith('.')).Distinct()];
     }
 
-    void AddSeals(Paths paths, IReadOnlyList<BattleSealDTO> seals)
+    string[] GetOtherAssetPaths() => [_coreModel.QuestMaster?.BgmName + Sound, _coreModel.QuestMaster?.BgAssetName + Template];
+
+    string[] GetSealAssetPaths(IReadOnlyList<BattleSealDTO> seals)
     {
-        foreach (var seal in seals)
-            paths.Add(_sealMasterModel.GetSealMaster(seal.SealCode)?.FrontName, Picture);
         var levels = seals.Select(seal => _sealMasterModel.GetSealLevelStatusMasterBySealCodeAndLevel(seal.SealCode, seal.Level));
-        AddAbilities(paths, [.. levels.OfType<SealLevelStatusMaster>().Select(level => level.ActiveAbilityCode)], needIcon: false);
+        return
+        [
+            .. seals.Select(seal => _sealMasterModel.GetSealMaster(seal.SealCode)?.FrontName + Picture),
+            .. GetAbilityAssetPaths([.. levels.OfType<SealLevelStatusMaster>().Select(level => level.ActiveAbilityCode)], needIcon: false),
+        ];
     }
 
-    void AddUnit(Paths paths, BattlePlayerUnitDTO unit, UnitMaster master)
+    List<string> GetUnitAssetPaths(BattlePlayerUnitDTO unit)
     {
+        if (_unitMasterModel.GetUnitMaster(unit.UnitCode) is not { } master)
+            return [];
         var isAce = unit.PartyIndex == (int)PARTY_INDEX.ACE;
-        paths.Add(master.BattleSDName, Template);
-        AddAbilities(paths, unit.ActiveAbilityCodes, needIcon: true);
+        List<string> paths = [master.BattleSDName + Template, .. GetAbilityAssetPaths(unit.ActiveAbilityCodes, needIcon: true)];
         if (_coreModel.IsAllOutBattle || isAce || unit.PartyIndex == (int)PARTY_INDEX.MAIN)
         {
-            foreach (var variation in master.Variations)
-                paths.Add(master.GetFaceName(variation) + (isAce ? "_ace" : ""), Picture);
-            AddAbilities(paths, unit.SpecialAbilityCodes, needIcon: true);
+            paths.AddRange(master.Variations.Select(variation => master.GetFaceName(variation) + (isAce ? "_ace" : "") + Picture));
+            paths.AddRange(GetAbilityAssetPaths(unit.SpecialAbilityCodes, needIcon: true));
             if (unit.SpecialAbilityCodes.Count > 0)
-                paths.Add(master.SpecialCutinName, Picture);
+                paths.Add(master.SpecialCutinName + Picture);
         }
         if (unit.LeaderFlag && _passiveAbilityMasterModel.GetMaster(unit.PassiveAbilityCode) is { } leader)
-        {
-            paths.Add(leader.EffectName, Template);
-            paths.Add(leader.Se, Sound);
-        }
+            paths.AddRange(leader.EffectName + Template, leader.Se + Sound);
         if (isAce)
-            paths.Add(DefineValue.ACE_UNIT_EFFECT_PATH, Template);
+            paths.Add(DefineValue.ACE_UNIT_EFFECT_PATH + Template);
+        return paths;
     }
 
-    void AddEnemies(Paths paths, IReadOnlyList<string> codes)
+    string[] GetEnemyAssetPaths(IReadOnlyList<string> codes)
     {
         var enemies = _enemyUnitMasterModel.GetEnemyUnitMasters(codes);
-        foreach (var enemy in enemies)
-            paths.Add(enemy.BattleSDName, Template);
         var patterns = codes.Distinct().SelectMany(_enemyUnitMasterModel.GetEnemyPatternMasters);
-        AddAbilities(paths, [.. patterns.Select(pattern => pattern.ActiveAbilityCode)], needIcon: false);
-        if (!_coreModel.IsAllOutBattle)
-            return;
-        foreach (var enemy in enemies)
-        {
-            paths.Add(enemy.RepulseEffectName, Template);
-            paths.Add(enemy.RepulseSEName, Sound);
-        }
+        var repulsed = enemies.Where(_ => _coreModel.IsAllOutBattle).ToList();
+        return
+        [
+            .. enemies.Select(enemy => enemy.BattleSDName + Template),
+            .. GetAbilityAssetPaths([.. patterns.Select(pattern => pattern.ActiveAbilityCode)], needIcon: false),
+            .. repulsed.Select(enemy => enemy.RepulseEffectName + Template),
+            .. repulsed.Select(enemy => enemy.RepulseSEName + Sound),
+        ];
     }
 
-    void AddAbilities(Paths paths, IReadOnlyList<string> abilityCodes, bool needIcon)
+    IEnumerable<string> GetAbilityAssetPaths(IReadOnlyList<string> abilityCodes, bool needIcon)
     {
         foreach (var ability in abilityCodes.Select(_activeAbilityMasterModel.GetActiveAbilityMaster).OfType<ActiveAbilityMaster>())
         {
             if (needIcon)
-                paths.Add(ability.IconName, Picture);
-            paths.Add(ability.SE, Sound);
+                yield return ability.IconName + Picture;
+            yield return ability.SE + Sound;
             if (ability.Special)
-                paths.Add(ability.SpecialCutinName, Picture);
+                yield return ability.SpecialCutinName + Picture;
         }
         foreach (var effect in abilityCodes.SelectMany(_activeAbilityMasterModel.GetActiveAbilityEffectMasters))
-            paths.Add(effect.EffectName, Template);
-    }
-
-    /// <summary>In the order in which they came; what has no name can't be loaded.</summary>
-    sealed class Paths
-    {
-        readonly OrderedDictionary<string, bool> _paths = [];
-
-        public IReadOnlyList<string> All => [.. _paths.Keys];
-
-        public void Add(string? name, string extension)
-        {
-            if (!string.IsNullOrEmpty(name))
-                _paths.TryAdd(name + extension, true);
-        }
+            yield return effect.EffectName + Template;
     }
 }

@@ -1,4 +1,5 @@
 using Mirel.Engine;
+using R3;
 using SkiaSharp;
 
 namespace Tarvo.View;
@@ -6,11 +7,25 @@ namespace Tarvo.View;
 /// <summary>Swallows all taps while a screen must not be interrupted. Nothing of it can be seen; it lies over what it was put before.</summary>
 public sealed class TapGuardView : BaseView
 {
+    int _holds;
+
     public TapGuardView(bool isShown = false)
     {
         Object.Add(new Image { Color = SKColors.Transparent });
         Object.Active = isShown;
         SetTapGuard();
+    }
+
+    /// <summary>For sequences that overlap: the guard is up until the last of them is done, or has failed.</summary>
+    public IDisposable HoldTapGuard()
+    {
+        _holds++;
+        ShowTapGuard();
+        return Disposable.Create(() =>
+        {
+            if (--_holds == 0 && !IsGone)
+                HideTapGuard();
+        });
     }
 
     public void ShowTapGuard() => SetActiveTapGuard(true);

@@ -195,10 +195,13 @@ public sealed class SceneObject
     public SceneObject? FindDeep(string name)
     {
         foreach (var child in _children)
-            if (child.Name == name || child.FindDeep(name) is not null)
-                return child.Name == name ? child : child.FindDeep(name);
+            if ((child.Name == name ? child : child.FindDeep(name)) is { } found)
+                return found;
         return null;
     }
+
+    /// <summary>Every component that has an operation of this name runs it.</summary>
+    public void SendMessage(string operation) => new ClipEvent(0, operation).Fire(this);
 
     public void SetLayerDeep(int layer)
     {

@@ -25,6 +25,9 @@ public sealed class Scene
     public T? FindAny<T>(bool inactive = false)
         where T : class => _roots.Select(r => r.GetInChildren<T>(inactive)).FirstOrDefault(f => f is not null);
 
+    /// <summary>The first object of this name, switched on or not.</summary>
+    public SceneObject? Find(string name) => _roots.Select(r => r.Name == name ? r : r.FindDeep(name)).FirstOrDefault(f => f is not null);
+
     internal void Insert(SceneObject root) => _roots.Add(root);
 
     internal void Remove(SceneObject root) => _roots.Remove(root);

@@ -18,8 +18,10 @@ public sealed class TimelineClip(float start, float length)
 public sealed class Timeline
 {
     readonly List<TimelineClip> _clips = [];
+    readonly List<TimelineTrack> _tracks = [];
 
     public IReadOnlyList<TimelineClip> Clips => _clips;
+    public IReadOnlyList<TimelineTrack> Tracks => _tracks;
     public float Duration { get; private set; }
 
     public Timeline Add(TimelineClip clip)
@@ -27,6 +29,13 @@ public sealed class Timeline
         _clips.Add(clip);
         Duration = Math.Max(Duration, clip.End);
         return this;
+    }
+
+    /// <summary>A track that has all its clips.</summary>
+    public Timeline AddTrack(TimelineTrack track)
+    {
+        _tracks.Add(track);
+        return Until(track.Clips.Select(static clip => clip.End).DefaultIfEmpty().Max());
     }
 
     /// <summary>A call at a moment; it is made even when the time jumps over it.</summary>

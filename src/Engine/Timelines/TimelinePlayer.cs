@@ -9,6 +9,7 @@ public sealed class TimelinePlayer : Component
     readonly HashSet<TimelineClip> _inside = [],
         _passed = [];
     Timeline? _timeline;
+    TrackRun? _run;
     float _time;
     bool _playing;
     int _startedIn;
@@ -22,10 +23,8 @@ public sealed class TimelinePlayer : Component
         get => _timeline;
         set
         {
-            _timeline = value;
-            (_playing, _time) = (false, 0);
-            _inside.Clear();
-            _passed.Clear();
+            EndRun();
+            (_timeline, _time) = (value, 0);
         }
     }
 
@@ -57,10 +56,17 @@ public sealed class TimelinePlayer : Component
     {
         if (!_playing && _time >= Duration)
             Elapsed = 0;
+        _run ??= new(this, _timeline?.Tracks ?? []);
         (_playing, IsPaused, _startedIn) = (true, false, Time.Frame);
     }
 
-    public void Pause() => IsPaused = true;
+    public void Pause()
+    {
+        if (IsPaused)
+            return;
+        IsPaused = true;
+        _run?.Interrupt(_inside);
+    }
 
     public void Resume() => IsPaused = false;
 
@@ -77,19 +83,22 @@ public sealed class TimelinePlayer : Component
         Object.Stage!.Each(Phase.Animations, Step).WhileEnabled(this);
     }
 
+    protected internal override void OnDestroyed() => EndRun();
+
     bool Step()
     {
         if (!_playing || IsPaused || _startedIn == Time.Frame)
             return true;
         _time = Math.Clamp(_time + (Unscaled ? Time.UnscaledDelta : Time.Delta) * Speed, 0, Duration);
         Show();
+        _run?.Mix();
         return true;
     }
 
     void Show()
     {
         var timeline = _timeline;
-        foreach (var clip in timeline?.Clips ?? [])
+        foreach (var clip in (timeline?.Clips ?? []).Concat(_run?.Clips ?? []))
         {
             if (_passed.Contains(clip) || clip.Start > _time)
                 continue;
@@ -101,8 +110,8 @@ public sealed class TimelinePlayer : Component
                 _passed.Add(clip);
                 clip.Left?.Invoke();
             }
-            // A call may have put in another timeline.
-            if (_timeline != timeline)
+            // A call may have put in another timeline, or ended this one.
+            if (_timeline != timeline || !_playing)
                 return;
         }
         if (_playing && _time >= Duration)
@@ -111,9 +120,17 @@ public sealed class TimelinePlayer : Component
 
     void Finish()
     {
-        _playing = false;
+        EndRun();
+        _stopped.Send();
+    }
+
+    void EndRun()
+    {
+        var run = _run;
+        (_playing, _run) = (false, null);
+        run?.Interrupt(_inside);
+        run?.End();
         _inside.Clear();
         _passed.Clear();
-        _stopped.Send();
     }
 }

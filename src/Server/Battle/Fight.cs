@@ -195,15 +195,10 @@ sealed partial class Fight
 
     void GoOn()
     {
-        if (!_plan.Heroes.Any(hero => hero.IsAlive))
+        // The blow that fells the last monster wins, even when what it throws back fells the last hero.
+        if (IsWon || !_plan.Heroes.Any(hero => hero.IsAlive))
         {
-            End(_plan.CountsDamage ? Result.won : Result.lost);
-            return;
-        }
-
-        if (Wave == LastWave)
-        {
-            End(Result.won);
+            End(IsWon || _plan.CountsDamage ? Result.won : Result.lost);
             return;
         }
 

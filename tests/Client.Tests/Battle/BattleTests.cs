@@ -2,12 +2,14 @@ using Mirel.Engine;
 using Mirel.MVRP;
 using R3;
 using Tarvo.Client.Tests.Home;
+using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Model;
 using Tarvo.Model.Battle;
 using Tarvo.Model.Master;
 using Tarvo.Presenter.Battle;
 using Tarvo.Server.Battle;
+using Tarvo.Server.Content;
 using static Tarvo.Model.ServerConfigModel.RESPONSE_STATUS_KIND;
 using CATEGORY = Tarvo.Data.Enum.Shared.QuestEnum.CATEGORY;
 using STATUS = Tarvo.Model.Battle.CoreModel.STATUS;
@@ -146,6 +148,60 @@ public sealed class BattleTests(ServerFixture server) : IDisposable
         );
 
         Assert.True(_game.Wait(command!));
+    }
+
+    [Fact]
+    public void A_pause_that_meets_the_last_special_ability_is_taken_back()
+    {
+        Begin();
+        _game.UntilStatus(STATUS.LOOP);
+        var hero = Models.PlayerPartyModel.Units[0];
+        Assert.True(_game.Wait(Models.SceneModel.UpdatePause(true, false)));
+        // It was on its way when the player paused. The status that it sets is never left for the loop again.
+        Models.AbilityAnimationModel.AddActionInfo(
+            new()
+            {
+                Actor = new() { UnitType = (int)BaseUnitModel.UNIT_TYPE.PLAYER, BattleIndex = hero.BattleIndex },
+                AbilityCode = hero.BattlePlayerUnitDTO.SpecialAbilityCodes[0],
+                FinalAttack = true,
+            }
+        );
+        Assert.Equal(STATUS.SPECIAL_ABILITY_ANIMATION, Core.CurrentStatus);
+        // The player closes the pause dialog.
+        Models.SceneModel.UpdatePauseError().Forget();
+        FightToTheEnd();
+
+        Assert.Equal(1, Core.GetClearCount());
+    }
+
+    [Fact]
+    public void Transformations_that_were_missed_come_with_the_whole_state()
+    {
+        var abilities = _game.Get<ActiveAbilityMasterModel>();
+        var rows = _game.Get<ActiveAbilityTransformMasterModel>().ActiveAbilityTransformMasters;
+        Assert.NotEmpty(rows);
+        foreach (var row in rows)
+        {
+            var (before, after) = (Codes.Step(row.ActiveAbilityGroupCode, 1), Codes.Step(row.TransformActiveAbilityGroupCode, 1));
+            var isSpecial = abilities.GetActiveAbilityMaster(before)!.Special;
+            var record = new BattlePlayerUnitDTO
+            {
+                UnitCode = Codes.Unit(1),
+                ActiveAbilityCodes = isSpecial ? [] : [before],
+                SpecialAbilityCodes = isSpecial ? [before] : [],
+            };
+            Models.PlayerPartyModel.Initialize(new() { BattleUnits = [record] });
+            var unit =
+                $$"""{"unit_type":1,"battle_index":0,"{{(isSpecial ? "special_" : "")}}ability_info":[{"code":"{{after}}","left_msec":700}]}""";
+            var sync = $$$"""{"info_type":"sync_all","info":{"units":[{{{unit}}}]}}""";
+
+            new BattleEventHandler(Models, isTutorial: false).Apply(
+                BattleHandlerMessage.Read($$"""{"data":{"player_infos":[],"actions":[{{sync}}]},"time":0}""")
+            );
+
+            var ability = Assert.Single(isSpecial ? record.SpecialAbilities : record.ActiveAbilities);
+            Assert.Equal((after, 700), (ability.Code, ability.LeftMsec));
+        }
     }
 
     [Fact]

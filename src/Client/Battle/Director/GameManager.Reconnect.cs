@@ -20,7 +20,6 @@ public sealed partial class GameManager
             return;
         Core.RealTimeBattleProxy?.CloseBattleServer();
         Core.RealTimeBattleProxy?.ShowUnConnectDialog();
-        _tapGuardView.HideTapGuard();
     }
 
     /// <summary>

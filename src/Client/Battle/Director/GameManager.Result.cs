@@ -50,7 +50,7 @@ public sealed partial class GameManager
 
     async Task Result()
     {
-        _tapGuardView.ShowTapGuard();
+        HoldUntilResult();
         // A pause that met the end, as after giving up, has nothing left to hold.
         Scene.ForgetPause();
         await Attempt(SeeOutLastBlow);
@@ -157,7 +157,7 @@ public sealed partial class GameManager
 
     async Task<(SceneObject? Modal, ButtonMode Choice)> ShowResult(BattleFinishDTO finish)
     {
-        _tapGuardView.HideTapGuard();
+        _endHolds.Clear();
         var data = new BattleResultDialogData
         {
             QuestCode = Core.QuestCode,
@@ -199,17 +199,7 @@ public sealed partial class GameManager
             if (floor is null)
             {
                 _autoBattleModel.SetIsAutoBattle(false);
-                var (dialog, _) = await _dialogManager.ShowSimpleMessage(
-                    new()
-                    {
-                        TitleText = "確認",
-                        MessageText = message,
-                        Buttons = ButtonMode.OK,
-                        OkButtonLabel = "閉じる",
-                        DialogSize = new(908, 500),
-                    }
-                );
-                _dialogManager.Hide(dialog);
+                await TellWhyClimbEnds(message);
                 await NextChoice(modal);
                 return false;
             }
@@ -226,8 +216,27 @@ public sealed partial class GameManager
             await NextChoice(modal);
             return false;
         }
-        await _sceneManager.LoadScene(SceneCodes.Battle, addHistory: false, assetPaths: _requiresAssetPathCreator.GetAssetPaths());
+        await OnBattleResponse();
         return true;
+    }
+
+    /// <summary>The next battle gets a screen and a director of its own.</summary>
+    Task OnBattleResponse() =>
+        _sceneManager.LoadScene(SceneCodes.Battle, addHistory: false, assetPaths: _requiresAssetPathCreator.GetAssetPaths());
+
+    async Task TellWhyClimbEnds(string message)
+    {
+        var (dialog, _) = await _dialogManager.ShowSimpleMessage(
+            new()
+            {
+                TitleText = "確認",
+                MessageText = message,
+                Buttons = ButtonMode.OK,
+                OkButtonLabel = "閉じる",
+                DialogSize = new(908, 500),
+            }
+        );
+        _dialogManager.Hide(dialog);
     }
 
     /// <summary>The result is still open: the player goes on when they like.</summary>
@@ -252,7 +261,7 @@ public sealed partial class GameManager
 
     async Task TellAndGoHome(string title, string message)
     {
-        _tapGuardView.HideTapGuard();
+        _endHolds.Clear();
         var (dialog, _) = await _dialogManager.ShowSimpleMessage(title, message, ButtonMode.OK);
         _dialogManager.Hide(dialog);
         await GoHome();

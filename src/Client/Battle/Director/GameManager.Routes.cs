@@ -65,15 +65,14 @@ public sealed partial class GameManager
                 return EventQuestResult(quest);
             case QuestEnum.CATEGORY.Tower:
                 _mainQuestSceneModel.SetClearedQuestCode(quest.Code);
-                return BackOverStory(quest, SceneCodes.TowerDetail, 2);
+                return TowerQuestResult(quest);
             case QuestEnum.CATEGORY.BossRevival:
                 SetFirstClear(quest);
                 return EXBossQuestResult(quest);
             case QuestEnum.CATEGORY.Tournament:
                 return TournamentResult();
             case QuestEnum.CATEGORY.Element:
-                _elementQuestSceneModel.SetFirstOpenGroupCode(quest.QuestGroupCode);
-                return _sceneManager.LoadPrevScene(QuestScreen);
+                return ElementQuestResult(quest);
             case QuestEnum.CATEGORY.Bond:
                 AskForBondOpening(quest);
                 return _sceneManager.LoadPrevScene(QuestScreen);
@@ -128,6 +127,14 @@ public sealed partial class GameManager
     {
         if (Core.GetClearCount() == 1)
             _exBossSceneModel.SetClearedQuestCode(quest.Code);
+    }
+
+    Task TowerQuestResult(QuestMaster quest) => BackOverStory(quest, SceneCodes.TowerDetail, 2);
+
+    Task ElementQuestResult(QuestMaster quest)
+    {
+        _elementQuestSceneModel.SetFirstOpenGroupCode(quest.QuestGroupCode);
+        return _sceneManager.LoadPrevScene(QuestScreen);
     }
 
     Task EXBossQuestResult(QuestMaster quest)

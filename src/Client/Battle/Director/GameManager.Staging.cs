@@ -45,7 +45,7 @@ public sealed partial class GameManager
     {
         _isPlayingStartAnimation = true;
         using var playing = Disposable.Create(() => _isPlayingStartAnimation = false);
-        _tapGuardView.ShowTapGuard();
+        using var guard = _tapGuardView.HoldTapGuard();
         await BattleStage.PlayBackground("Start");
         if (Core.IsAllOutBattle)
         {
@@ -108,28 +108,13 @@ public sealed partial class GameManager
         HoldTimeLimitAlert();
         _isPlayingSpecialAbility = true;
         using var playing = Disposable.Create(() => _isPlayingSpecialAbility = false);
-        _tapGuardView.ShowTapGuard();
+        using var guard = _tapGuardView.HoldTapGuard();
         BattleStage.StopCountTimer();
         var (actor, ability) = abilities.SpecialAbilityData;
         await BattleStage.UpdateCutInImages(actor, ability);
         BattleStage.SetSpecialAbilityAnimePlaying(true);
         await BattleStage.Play("SpecialAbility");
-        // It can be over already, when everything that played was cleared meanwhile.
-        if (abilities.CurrentSpecialAnimationKind == SPECIAL_ANIMATION_KIND.CUT_IN)
-            abilities.SetCurrentSpecialAnimationKind(SPECIAL_ANIMATION_KIND.EFFECT);
-        var end = Time.Now + LongestSpecialSeconds;
-        await Wait.Until(
-            () =>
-                abilities.CurrentSpecialAnimationKind == SPECIAL_ANIMATION_KIND.END
-                || !abilities.AbilityAnimationInfo.Contains(ability)
-                || Time.Now >= end,
-            Gone
-        );
-        if (ability is { IsEnd: false } && Time.Now >= end)
-        {
-            ability.SetStartDamageAnimation();
-            ability.SetForceEnd();
-        }
+        await SpecialEffect(ability);
         await Task.WhenAll(Players.MotionPlaying(), Enemies.MotionPlaying());
         Players.SpecialEnd();
         Enemies.SpecialEnd();
@@ -153,13 +138,33 @@ public sealed partial class GameManager
         ResumeTimeLimitAlert();
     }
 
+    async Task SpecialEffect(BattleAbilityAnimationInfo? ability)
+    {
+        var abilities = _models.AbilityAnimationModel;
+        // It can be over already, when everything that played was cleared meanwhile.
+        if (abilities.CurrentSpecialAnimationKind == SPECIAL_ANIMATION_KIND.CUT_IN)
+            abilities.SetCurrentSpecialAnimationKind(SPECIAL_ANIMATION_KIND.EFFECT);
+        var end = Time.Now + LongestSpecialSeconds;
+        await Wait.Until(
+            () =>
+                abilities.CurrentSpecialAnimationKind == SPECIAL_ANIMATION_KIND.END
+                || !abilities.AbilityAnimationInfo.Contains(ability)
+                || Time.Now >= end,
+            Gone
+        );
+        if (ability is not { IsEnd: false } || Time.Now < end)
+            return;
+        ability.SetStartDamageAnimation();
+        ability.SetForceEnd();
+    }
+
     async Task WaveAnimation()
     {
         HoldTimeLimitAlert();
         _isPlayingWaveAnimation = true;
         using var playing = Disposable.Create(() => _isPlayingWaveAnimation = false);
+        using var guard = _tapGuardView.HoldTapGuard();
         await Wait.While(() => _isPlayingSpecialAbility, Gone);
-        _tapGuardView.ShowTapGuard();
         if (Core.CurrentEffectStatus == EFFECT_STATUS.BOSS_ATTACK_STAY)
             Core.SetCurrentEffectStatus(EFFECT_STATUS.END_EFFECT);
         BattleStage.StopCountTimer();
@@ -190,7 +195,7 @@ public sealed partial class GameManager
     {
         if (abilityAnimationInfo is null)
             return;
-        _tapGuardView.ShowTapGuard();
+        HoldUntilResult();
         PlayFinalAnimation(abilityAnimationInfo).Forget();
     }
 

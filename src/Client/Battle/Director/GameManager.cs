@@ -27,13 +27,15 @@ public sealed partial class GameManager : Component
 
     readonly TapGuardView _tapGuardView = new();
 
+    /// <summary>From the blow that ends the battle, or from its result, until there is something to choose.</summary>
+    readonly CompositeDisposable _endHolds = [];
+
     bool _isPlayingAlert;
     bool _isPlayingTimeLimitAlert;
     bool _isPlayingFinalAttack;
     bool _isPlayingStartAnimation;
     bool _isPlayingSpecialAbility;
     bool _isPlayingWaveAnimation;
-
     bool _isPlayedAllOutBattleDeadAnimation;
     Task<bool> _suspending = Task.FromResult(false);
     BattleStartDTO? _battle;
@@ -137,7 +139,18 @@ public sealed partial class GameManager : Component
 
     Task CreateBattle()
     {
-        var start = _battle = Core.BattleStartDTO ?? throw new InvalidOperationException("There is no battle to fight.");
+        _battle = Core.BattleStartDTO ?? throw new InvalidOperationException("There is no battle to fight.");
+        ModelsInitialize(_battle);
+        if (Core.TutorialGuide is { } guide)
+            InitializeTutorialBattle(guide);
+        else
+            OpenBattleCh();
+        UpdateStatus(STATUS.INIT_PRESENTER_AND_VIEW);
+        return Task.CompletedTask;
+    }
+
+    void ModelsInitialize(BattleStartDTO start)
+    {
         Scene.Initialize();
         _models.PlayerPartyModel.Initialize(start.BattleParty);
         _models.EnemyPartyModel.Initialize(start.Enemies);
@@ -146,15 +159,15 @@ public sealed partial class GameManager : Component
         _models.SpecialAbilityPointModel.Initialize();
         // A battle that was left while it caught up must not make this one skip waves.
         _models.ReconnectModel.SetOverWave(false);
-        if (Core.TutorialGuide is { } guide)
-            _ = new TutorialBattleManager(_models, Core.TutorialBattleModel, Core.CreateTutorialRealTimeBattleProxy(), guide, Gone);
-        else
-        {
-            Core.CreateRealTimeBattleProxy();
-            Core.RealTimeBattleProxy!.OpenBattleCh(_models, Gone);
-        }
-        UpdateStatus(STATUS.INIT_PRESENTER_AND_VIEW);
-        return Task.CompletedTask;
+    }
+
+    void InitializeTutorialBattle(ITutorialBattleGuide guide) =>
+        new TutorialBattleManager(_models, Core.TutorialBattleModel, guide, Gone).Initialize(Core.CreateTutorialRealTimeBattleProxy());
+
+    void OpenBattleCh()
+    {
+        Core.CreateRealTimeBattleProxy();
+        Core.RealTimeBattleProxy!.OpenBattleCh(_models, Gone);
     }
 
     async Task WaitInitialize()
@@ -171,9 +184,7 @@ public sealed partial class GameManager : Component
             UpdateStatus(STATUS.LOOP);
     }
 
-    void Loop()
-    {
-        _tapGuardView.HideTapGuard();
-        BattleStage.StartCountTimer();
-    }
+    void Loop() => BattleStage.StartCountTimer();
+
+    void HoldUntilResult() => _endHolds.Add(_tapGuardView.HoldTapGuard());
 }

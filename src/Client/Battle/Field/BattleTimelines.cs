@@ -144,8 +144,21 @@ static class BattleTimelines
                 .Position(Bottom, At(0, default, Ease.InQuad), At(.18f, _bottomAway))
         );
 
-    /// <summary>The same for a stage without panels.</summary>
-    public static Clip CutInAlone() => SweepCutIn(new Clip("SpecialAbility", CutInSeconds));
+    /// <summary>A layer with the words and the cut-in alone, for a stage without panels.</summary>
+    public static Animator Staged(Component cutIn)
+    {
+        // Its figures are larger: the words stand above their heads.
+        var words = Words();
+        words.Place.AnchoredPosition = new(0, 240);
+        var graph = AnimatorGraph.Of(
+            new AnimatorState(Still, Clear(Still, 0)),
+            new AnimatorState("SpecialAbility", SweepCutIn(Clear("SpecialAbility", CutInSeconds, CutIn)), Still),
+            new AnimatorState("BossText", Word("BossText", 1.4f), Still),
+            new AnimatorState("FinalBlow", Word("FinalBlow", .9f), Still)
+        );
+        return Ui.Layer("Screen", cutIn.Named(CutIn).With(new CanvasGroup { Alpha = 0, BlocksHits = false }), words)
+            .Add(new Animator(graph));
+    }
 
     static Clip SweepCutIn(Clip clip)
     {

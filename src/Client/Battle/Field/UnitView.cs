@@ -2,7 +2,6 @@ using System.Numerics;
 using Mirel.Engine;
 using R3;
 using SkiaSharp;
-using Tarvo.Art;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Shared;
 
@@ -70,9 +69,8 @@ public sealed class UnitView : BaseView
         // A figure that was asked for and isn't there any more when it comes has nobody to stand for.
         if (IsGone || load != _loads)
             return;
-        var shadow = new Sticker("battle shadow", static (c, r) => c.DrawOval(r, Ink.Fill(Palette.Night.Fade(.16f))), 0);
-        Object.Put(shadow.Sized(124 * Size, 26 * Size).Named("Shadow"));
-        _chipController = template is null ? null : CreateFigure(template, startMotion);
+        Object.Put(UnitWidgets.Shadow(Size));
+        _chipController = template is null ? null : UnitWidgets.Figure(template, Object, Size, FacesLeft, startMotion);
         // Without its figure a fighter is a shadow that still has a gauge, is hit and falls: nothing waits for it.
         _moveAlongObject = UnitWidgets.Template(FigureHeight * Size).Copy(_chipController?.InstanceObjectRootTransform ?? Object);
         if (_chipController is null)
@@ -81,19 +79,6 @@ public sealed class UnitView : BaseView
             _moveAlongObject.Place.LocalScale = new Vector3(1 / Size, 1 / Size, 1);
         SetDisposable();
         _assetLoaded.Value = true;
-    }
-
-    ChipController? CreateFigure(ObjectTemplate template, string startMotion)
-    {
-        var figure = vInstantiate(template, Object);
-        (figure.Place.AnchoredPosition, figure.Place.LocalScale) = (Vector2.Zero, new Vector3(Size, Size, 1));
-        if (figure.GetInChildren<Character>(inactive: true) is { } character)
-            character.Flipped = FacesLeft;
-        var controller = figure.Add(new ChipController());
-        if (startMotion.Length > 0)
-            controller.firstAnimName = startMotion;
-        controller.Initialize();
-        return controller.IsReady() ? controller : null;
     }
 
     /// <summary>The motion as the unit's form has it, if it has one of its own.</summary>

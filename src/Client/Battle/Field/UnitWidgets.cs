@@ -19,6 +19,25 @@ static class UnitWidgets
         new(EFFECT_TYPE.FORM_CHANGE, Burst("FormChange", Change)),
     ];
 
+    public static SceneObject Shadow(float size) =>
+        new Sticker("battle shadow", static (c, r) => c.DrawOval(r, Ink.Fill(Palette.Night.Fade(.16f))), 0)
+            .Sized(124 * size, 26 * size)
+            .Named("Shadow");
+
+    /// <returns>Nothing when the template holds no figure.</returns>
+    public static ChipController? Figure(ObjectTemplate template, SceneObject parent, float size, bool facesLeft, string startMotion = "")
+    {
+        var figure = template.Copy(parent);
+        (figure.Place.AnchoredPosition, figure.Place.LocalScale) = (Vector2.Zero, new Vector3(size, size, 1));
+        if (figure.GetInChildren<Character>(inactive: true) is { } character)
+            character.Flipped = facesLeft;
+        var controller = figure.Add(new ChipController());
+        if (startMotion.Length > 0)
+            controller.firstAnimName = startMotion;
+        controller.Initialize();
+        return controller.IsReady() ? controller : null;
+    }
+
     static ParticleStyle Bubbles =>
         new()
         {

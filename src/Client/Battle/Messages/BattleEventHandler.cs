@@ -32,51 +32,40 @@ public sealed class BattleEventHandler(Models models, bool isTutorial)
 
     void Handle(HandlerAction action)
     {
-        switch (action.Info)
+        switch (action.InfoType, action.Infos)
         {
-            case SyncAllInfo sync:
+            case (_, [SyncAllInfo sync]):
                 SyncAll(sync);
                 break;
-            case ActionInfo ability:
+            case (_, [ActionInfo ability]):
                 Ability(ability);
                 break;
-            case ReflectionInfo reflection:
-                models.AbilityAnimationModel.AddReflectionInfo(reflection).Forget();
-                UpdateUnitData(reflection.Target);
+            case (_, [ReflectionInfo reflection]):
+                Reflection(reflection);
                 break;
-            case BuffInfo buff:
+            case (_, [BuffInfo buff]):
                 BuffNotify(buff);
                 break;
-            case HotDotInfo hotDot:
-                UpdateUnitData(hotDot.Actor)?.AddHotDot(hotDot);
+            case (_, [HotDotInfo hotDot]):
+                HotDot(hotDot);
                 break;
-            case HpConsumptionInfo consumption:
-                UpdateUnitData(consumption.Actor)?.AddHpConsumption(consumption);
+            case (_, [HpConsumptionInfo consumption]):
+                HpConsumption(consumption);
                 break;
-            case StanceInfo stance:
-                models.EnemyPartyModel.Find(_scene.CurrentWave, stance.BattleIndex)?.SetStanceVoice(stance);
-                _core.SetCurrentEffectStatus(CoreModel.EFFECT_STATUS.BOSS_ATTACK_STAY);
+            case (_, [StanceInfo stance]):
+                PrepareStance(stance);
                 break;
-            default:
-                HandlePlain(action.InfoType);
+            case ("gush_enemy", _):
+                GushEnemy();
                 break;
-        }
-    }
-
-    void HandlePlain(string infoType)
-    {
-        switch (infoType)
-        {
-            case "gush_enemy":
-                _core.SetCurrentStatus(CoreModel.STATUS.WAVE_ANIMATION);
+            case ("battle_result", _):
+                BattleResult();
                 break;
-            case "battle_result":
-                _core.SetCurrentStatus(CoreModel.STATUS.RESULT);
-                break;
-            case "ping" or "special_use_result":
+            // A special ability that was taken comes as an ability; one that was refused changes nothing.
+            case ("ping" or "special_use_result", _):
                 break;
             default:
-                Log.Error($"The method {SnakeToUpperCamel(infoType)} does not exist in the client.");
+                Log.Error($"The method {SnakeToUpperCamel(action.InfoType)} does not exist in the client.");
                 break;
         }
     }
@@ -90,7 +79,11 @@ public sealed class BattleEventHandler(Models models, bool isTutorial)
     {
         models.PlayerPartyModel.SetPassiveAbilityMasters(sync.LinkPassiveAbilities);
         foreach (var unit in sync.Units)
+        {
+            if (!isTutorial && unit.UnitType == (int)BaseUnitModel.UNIT_TYPE.PLAYER)
+                models.PlayerPartyModel.CatchUpTransformations(unit);
             UpdateUnitData(unit);
+        }
         _scene.UpdateIsUseQuestBuff(sync.IsUseQuestBuff);
         if (!isTutorial && _scene.IsReconnectSync)
         {
@@ -119,6 +112,26 @@ public sealed class BattleEventHandler(Models models, bool isTutorial)
         foreach (var target in action.Targets)
             UpdateUnitData(target, updateActionCode: action.AbilityCode);
     }
+
+    void Reflection(ReflectionInfo reflection)
+    {
+        models.AbilityAnimationModel.AddReflectionInfo(reflection).Forget();
+        UpdateUnitData(reflection.Target);
+    }
+
+    void HotDot(HotDotInfo hotDot) => UpdateUnitData(hotDot.Actor)?.AddHotDot(hotDot);
+
+    void HpConsumption(HpConsumptionInfo consumption) => UpdateUnitData(consumption.Actor)?.AddHpConsumption(consumption);
+
+    void PrepareStance(StanceInfo stance)
+    {
+        models.EnemyPartyModel.Find(_scene.CurrentWave, stance.BattleIndex)?.SetStanceVoice(stance);
+        _core.SetCurrentEffectStatus(CoreModel.EFFECT_STATUS.BOSS_ATTACK_STAY);
+    }
+
+    void GushEnemy() => _core.SetCurrentStatus(CoreModel.STATUS.WAVE_ANIMATION);
+
+    void BattleResult() => _core.SetCurrentStatus(CoreModel.STATUS.RESULT);
 
     void BuffNotify(BuffInfo buff)
     {

@@ -9,20 +9,27 @@ public sealed class HandlerAction(JsonElement json)
 {
     public string InfoType { get; } = json.GetProperty("info_type").GetString() ?? "";
 
-    /// <summary>Nothing for kinds that tell no more than that they happened.</summary>
-    public BaseInfo? Info { get; } = SetInfo(json.GetProperty("info_type").GetString(), json.GetProperty("info"));
+    /// <summary>Empty for kinds that tell no more than that they happened.</summary>
+    public IReadOnlyList<BaseInfo> Infos { get; } = SetInfo(json.GetProperty("info_type").GetString(), json.GetProperty("info"));
 
-    static BaseInfo? SetInfo(string? infoType, JsonElement info) =>
+    static IReadOnlyList<BaseInfo> SetInfo(string? infoType, JsonElement info) =>
         infoType switch
         {
-            "sync_all" => Read<SyncAllInfo>(info),
-            "ability" => Read<ActionInfo>(info),
-            "reflection" => Read<ReflectionInfo>(info),
-            "buff_notify" => Read<BuffInfo>(info),
-            "hot_dot" => Read<HotDotInfo>(info),
-            "hp_consumption" => Read<HpConsumptionInfo>(info),
-            "prepare_stance" => Read<StanceInfo>(info),
-            _ => null,
+            "sync_all" => [Read<SyncAllInfo>(info)],
+            "ability" => [Read<ActionInfo>(info)],
+            "reflection" => [Read<ReflectionInfo>(info)],
+            "buff_notify" => [Read<BuffInfo>(info)],
+            "hot_dot" => [Read<HotDotInfo>(info)],
+            "hp_consumption" => [Read<HpConsumptionInfo>(info)],
+            "prepare_stance" => [Read<StanceInfo>(info)],
+            "special_use_result" => [Read<SpecialResultInfo>(info)],
+            "gush_enemy" => [Read<UnitInfo>(info)],
+            "seal_use_result" => [Read<SealResultInfo>(info)],
+            "seal_into_deck" or "seal_into_hand" or "seal_into_used" or "seal_into_remove" =>
+            [
+                .. info.GetProperty("seals").EnumerateArray().Select(Read<SealInfo>),
+            ],
+            _ => [],
         };
 
     static T Read<T>(JsonElement info)

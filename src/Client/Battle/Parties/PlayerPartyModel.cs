@@ -1,5 +1,6 @@
 using Mirel.Engine;
 using R3;
+using Tarvo.Data.Battle.EventInfo;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
 using Tarvo.Model.Master;
@@ -131,6 +132,37 @@ public sealed partial class PlayerPartyModel : BaseBattleModel
     {
         foreach (var unit in _units)
             unit.UpdateAbilityRecast(time);
+    }
+
+    /// <summary>Abilities may have turned into others while the line was broken: the report names what they are now.</summary>
+    public void CatchUpTransformations(UnitInfo report)
+    {
+        if (GetUnit(report.BattleIndex) is not { BattlePlayerUnitDTO: var record } unit)
+            return;
+        var now = report
+            .AbilityInfo.Concat(report.SpecialAbilityInfo)
+            .Select(ability => _activeAbilityMasterModel.GetActiveAbilityMaster(ability.Code)?.GroupCode)
+            .ToHashSet();
+        var outdated = record
+            .ActiveAbilities.Concat(record.SpecialAbilities)
+            .Select(ability => ability.GroupCode)
+            .Except(now)
+            .OfType<string>();
+        foreach (var before in outdated.ToList())
+            if (LaterForms(before).FirstOrDefault(now.Contains) is { } after)
+                unit.TransformAbilities([new() { BeforeCode = before, AfterCode = after }]);
+    }
+
+    /// <summary>What a group of abilities turns into, step by step, until it comes round.</summary>
+    IEnumerable<string> LaterForms(string groupCode)
+    {
+        var rows = _activeAbilityTransformMasterModel.ActiveAbilityTransformMasters;
+        var seen = new HashSet<string> { groupCode };
+        while (
+            rows.FirstOrDefault(row => row.ActiveAbilityGroupCode == groupCode) is { } row
+            && seen.Add(groupCode = row.TransformActiveAbilityGroupCode)
+        )
+            yield return groupCode;
     }
 
     PlayerUnitModel Create(BattlePlayerUnitDTO record)

@@ -1,118 +1,127 @@
 using System.Numerics;
 using Mirel.Engine;
-using Tarvo.Data;
-using Tarvo.Data.Enum.Share;
-using Tarvo.Data.Enum.Shared;
+using Tarvo.Core;
 using Tarvo.Model.DirectionBattle;
-using static Tarvo.Data.Enum.Share.SDMotionEnum;
-using POSITION = Tarvo.Data.Enum.Shared.PartyEnum.POSITION_INDEX;
+using static Tarvo.Data.Enum.Share.SDMotionEnum.MOTION_NAME;
+using static Tarvo.Data.Enum.Shared.PartyEnum;
 
 namespace Tarvo.Presenter.DirectionBattle;
 
-/// <summary>How two friends drive off the jellyfish that have come ashore for the stars. Times are seconds from the start.</summary>
-sealed class DirectionBattleScript(SceneModel scene, IDirectionStage stage)
+/// <summary>How two friends drive off the jellyfish that have come ashore for the stars: who stands where, and what happens when.</summary>
+sealed class DirectionBattleScript
 {
-    public const string Music = "bgm_battle";
-    public const string Ground = "battle_bg_shore_night_pier_boat";
-    public const string UnitCutIn = "unit_sp_cutin_unit_0001";
-    public const string AbilityCutIn = "cutin_name_unit_0001";
-    public const string BossWord = "Boss";
-    public const string FinalWord = "Final";
+    /// <summary>By these names the timeline finds whom to tell that it waits, and that it goes on.</summary>
+    public const string DirectorName = "StagedBattle";
+    const string TalkName = "StagedTalk";
 
-    const POSITION Haruno = POSITION.CenterOne;
-    const POSITION Nagi = POSITION.Back;
+    const string Jellyfish = "enemy_0009";
     const int Boss = 0;
     const int Follower = 1;
+    const float FriendSize = 1.7f;
+    const float BossSize = 2.6f;
+    const float FollowerSize = 1.3f;
 
-    /// <summary>From the back of the field to its front.</summary>
-    public static readonly (POSITION Place, string AssetName, Vector2 At)[] Friends =
-    [
-        (Nagi, "unit_0002", new(400, 420)),
-        (Haruno, "unit_0001", new(690, 300)),
-    ];
+    /// <summary>From the feet of a figure to its middle, before it is scaled.</summary>
+    const float Middle = 70;
 
-    public static readonly (int Place, string AssetName, bool IsBoss, Vector2 At)[] Enemies =
-    [
-        (Boss, "enemy_0009", true, new(1500, 380)),
-        (Follower, "enemy_0009", false, new(1200, 260)),
-    ];
+    readonly PlayerPartyUnitPresenter _haruno = new(FriendSize);
+    readonly EnemyPartyUnitPresenter _boss = new(Boss, BossSize);
+    readonly EnemyPartyUnitPresenter _follower = new(Follower, FollowerSize);
+    readonly SceneObject _talkStart = new TalkControlPresenter(start: true).Hidden();
+    readonly SceneObject _talkRestart = new TalkControlPresenter(restart: true).Hidden();
 
-    readonly Timeline _script = new();
-
-    public Timeline Write()
+    public DirectionBattleScript()
     {
-        MoveIn(.2f, new() { PartyPositionIndex = Haruno, AnimationKind = DirectionBattleEnum.AnimationKind.MOVE_IN });
-        MoveIn(.4f, new() { PartyPositionIndex = Nagi, AnimationKind = DirectionBattleEnum.AnimationKind.MOVE_IN });
-        _script.Call(1.8f, () => scene.PlayUIAnimation(BossWord));
-        foreach (var (place, _, _, _) in Enemies)
-            MoveIn(
-                2.2f,
+        // From the back of the field to its front.
+        Friends.Put(
+            new PlayerPartyPresenter(PARTY_INDEX.Main, "unit_0002", "unit_0001").Put(
+                Spot($"{POSITION_INDEX.Back}", 400, 420, new PlayerPartyUnitPresenter(FriendSize)),
+                Spot($"{POSITION_INDEX.CenterOne}", 690, 300, _haruno)
+            )
+        );
+        Enemies.Put(Spot("Boss", 1500, 380, _boss), Spot("Follower", 1200, 260, _follower));
+        Talk = new TalkControlPresenter().Named(TalkName).Put(_talkStart, _talkRestart);
+    }
+
+    public BGPresenter Background { get; } = new("bgm_battle", "battle_bg_shore_night_pier_boat");
+    public PlayerPartiesPresenter Friends { get; } = new();
+    public EnemyPartyPresenter Enemies { get; } = new(new(Boss, Jellyfish, IsBoss: true), new(Follower, Jellyfish, IsBoss: false));
+    public PlayerCutinPresenter CutIn { get; } = new("unit_sp_cutin_unit_0001", "cutin_name_unit_0001");
+    public SceneObject Talk { get; }
+
+    /// <summary>Times are seconds from the start.</summary>
+    public Timeline Write(SceneModel scene, Action end)
+    {
+        var haruno = new UnitSDTrack(new(scene) { PlayerPartyPositionIndex = POSITION_INDEX.CenterOne }).MoveIn(.2f);
+        var nagi = new UnitSDTrack(new(scene) { PlayerPartyPositionIndex = POSITION_INDEX.Back }).MoveIn(.4f);
+        var boss = new UnitSDTrack(new(scene) { IsEnemy = true, PositionIndex = Boss }).MoveIn(2.6f);
+        var follower = new UnitSDTrack(new(scene) { IsEnemy = true, PositionIndex = Follower });
+        var (onHaruno, onBoss, onFollower) = (On(_haruno), On(_boss), On(_follower));
+        var screen = new UIAnimatorTrack(scene).Play(1.6f, "BossText");
+        var lines = new WaitClickTrack();
+        var timeline = new Timeline();
+
+        // A blow of each side, and help from the back.
+        Line(3.8f, _talkStart);
+        haruno.Motion(4.6f, ATTACK);
+        onFollower.Show(5.05f, Effect("skill_effect_red", "se_strike", FollowerSize));
+        follower.Motion(5.3f, DEAD);
+        boss.Motion(6.2f, ATTACK);
+        onHaruno.Show(6.6f, Effect("skill_effect_blue", "se_strike", FriendSize));
+        haruno.Motion(6.8f, DAMAGE);
+        nagi.Motion(7.8f, MAGIC);
+        onHaruno.Show(8.2f, Effect("skill_effect_heal", "se_heal", FriendSize));
+
+        // A seal.
+        Line(9.4f, _talkRestart);
+        haruno.Motion(10.2f, MAGIC);
+        onBoss.Show(10.65f, Effect("skill_effect_seal", "se_seal", BossSize));
+        boss.Motion(10.9f, DAMAGE);
+
+        // The special ability.
+        Line(12, _talkRestart);
+        screen.Play(12.8f, "SpecialAbility").Play(15.6f, "FinalBlow");
+        haruno.Motion(14.8f, MAGIC);
+        onBoss.Show(15.25f, Effect("skill_effect_red_finale", "se_finale", BossSize));
+        boss.Motion(15.5f, DAMAGE).Motion(16.4f, DEAD);
+        haruno.Motion(17.2f, WIN);
+        nagi.Motion(17.3f, WIN);
+
+        foreach (var track in (TimelineTrack[])[haruno, nagi, boss, follower, onHaruno, onBoss, onFollower, screen, lines])
+            timeline.AddTrack(track);
+        return timeline.Call(19, end);
+
+        // The guide comes, and all stands still until her line has been tapped away.
+        void Line(float time, SceneObject cue)
+        {
+            const float coming = .5f;
+            timeline.Activate(time, coming, cue);
+            lines.PauseAt(
+                time + coming,
                 new()
                 {
-                    IsEnemy = true,
-                    PositionIndex = place,
-                    AnimationKind = DirectionBattleEnum.AnimationKind.MOVE_IN,
+                    HasToPause = true,
+                    PauseTargetObjectName = DirectorName,
+                    PauseSendMessage = nameof(DirectionBattleManager.TalkButtonActive),
+                    ResumeTargetObjectName = TalkName,
+                    ResumeSendMessage = nameof(TalkControlPresenter.TalkPause),
+                    ResumeTargetObjectName2 = DirectorName,
+                    ResumeSendMessage2 = nameof(DirectionBattleManager.TalkButtonInactive),
                 }
             );
-
-        _script.Call(3.6f, stage.TalkStart);
-        Line(4.1f);
-        Strike(4.4f, Haruno, MOTION_NAME.ATTACK, Follower, "skill_effect_red", "se_strike", MOTION_NAME.DEAD);
-        EnemyMoves(6, Boss, MOTION_NAME.ATTACK);
-        _script.Call(6.4f, () => stage.ShowOnFriend(Haruno, "skill_effect_blue", "se_strike"));
-        Moves(6.6f, Haruno, MOTION_NAME.DAMAGE);
-        Moves(7.6f, Nagi, MOTION_NAME.MAGIC);
-        _script.Call(8, () => stage.ShowOnFriend(Haruno, "skill_effect_heal", "se_heal"));
-
-        _script.Call(9.2f, stage.TalkRestart);
-        Line(9.7f);
-        Strike(10, Haruno, MOTION_NAME.MAGIC, Boss, "skill_effect_seal", "se_seal", MOTION_NAME.DAMAGE);
-
-        _script.Call(11.8f, stage.TalkRestart);
-        Line(12.3f);
-        _script.Call(12.6f, stage.PlayCutIn);
-        _script.Call(14.5f, () => scene.PlayUIAnimation(FinalWord));
-        Strike(14.9f, Haruno, MOTION_NAME.MAGIC, Boss, "skill_effect_red_finale", "se_finale", MOTION_NAME.DAMAGE);
-        EnemyMoves(16.4f, Boss, MOTION_NAME.DEAD);
-        Moves(17.1f, Haruno, MOTION_NAME.WIN);
-        Moves(17.2f, Nagi, MOTION_NAME.WIN);
-        return _script.Call(19, stage.NextTutorial);
+        }
     }
 
-    /// <summary>Stands still until the guide's line has been tapped away, and puts the talk aside.</summary>
-    void Line(float time) => _script.Call(time, stage.WaitForLine);
+    static SceneObject Spot(string name, float x, float y, BasePartyUnitPresenter unit) =>
+        new SceneObject(name).Put(unit.Placed(place => place.AnchoredPosition = new(x, y)));
 
-    void MoveIn(float time, DirectionBattlePlayAnimationData who) => _script.Call(time, () => scene.PlayUnitAnimation(who));
+    static InstantiateTrack On(BasePartyUnitPresenter unit) => new() { Binding = unit.Object };
 
-    void Strike(float time, POSITION who, MOTION_NAME motion, int enemy, string effect, string sound, MOTION_NAME outcome)
-    {
-        Moves(time, who, motion);
-        _script.Call(time + .45f, () => stage.ShowOnEnemy(enemy, effect, sound));
-        EnemyMoves(time + .7f, enemy, outcome);
-    }
-
-    void Moves(float time, POSITION who, MOTION_NAME motion) =>
-        Play(
-            time,
-            new()
-            {
-                PartyPositionIndex = who,
-                MotionKind = motion,
-                TransitionWaitMotionFromEndMotion = true,
-            }
-        );
-
-    void EnemyMoves(float time, int who, MOTION_NAME motion) =>
-        Play(
-            time,
-            new()
-            {
-                IsEnemy = true,
-                PositionIndex = who,
-                MotionKind = motion,
-                TransitionWaitMotionFromEndMotion = motion != MOTION_NAME.DEAD,
-            }
-        );
-
-    void Play(float time, DirectionBattlePlayMotionData motion) => _script.Call(time, () => scene.PlayUnitMotion(motion));
+    static InstantiateBehaviour Effect(string assetName, string seName, float figureSize) =>
+        new(assetName)
+        {
+            SeName = seName,
+            Offset = new(0, Middle * figureSize, 0),
+            Scale = Vector3.One,
+        };
 }

@@ -23,25 +23,24 @@ public sealed class TutorialBattleManager
     bool _maxSpecialGauge;
     bool _finalAttack;
 
-    public TutorialBattleManager(
-        Models models,
-        TutorialBattleModel recording,
-        TutorialRealTimeBattleProxy proxy,
-        ITutorialBattleGuide guide,
-        CancellationToken gone
-    )
+    public TutorialBattleManager(Models models, TutorialBattleModel recording, ITutorialBattleGuide guide, CancellationToken gone)
     {
         (_models, _recording, _guide, _gone) = (models, recording, guide, gone);
         _handler = new(models, isTutorial: true);
+    }
+
+    /// <summary>Listens to the clock, the gauge and the commands for as long as the battle's screen is there.</summary>
+    public void Initialize(TutorialRealTimeBattleProxy proxy)
+    {
         IDisposable[] subscriptions =
         [
-            models.SceneModel.CurrentRemainingMilliSecObservable.OnMainThread().Subscribe(_ => OnCurrentRemainingMilliSec()),
-            models
+            _models.SceneModel.CurrentRemainingMilliSecObservable.OnMainThread().Subscribe(_ => OnCurrentRemainingMilliSec()),
+            _models
                 .SpecialAbilityPointModel.OnSpecialAbilityPointObservable.OnMainThread()
                 .Subscribe(point => OnSpecialAbilityPoint(point).Forget()),
             proxy.OnCallCmdObservable.OnMainThread().Subscribe(OnCallCmd),
         ];
-        gone.Register(() => Array.ForEach(subscriptions, subscription => subscription.Dispose()));
+        _gone.Register(() => Array.ForEach(subscriptions, subscription => subscription.Dispose()));
     }
 
     void OnCurrentRemainingMilliSec()
@@ -59,7 +58,7 @@ public sealed class TutorialBattleManager
         // The answer to a command waits for the command.
         if (message.Actions.Any(action => action.InfoType == "special_use_result"))
             return;
-        var abilities = message.Actions.Select(action => action.Info).OfType<ActionInfo>().ToList();
+        var abilities = message.Actions.SelectMany(action => action.Infos).OfType<ActionInfo>().ToList();
         if (_firstSeal)
             _finalAttack |= abilities.Exists(ability => ability.FinalAttack);
         else if (abilities.Exists(ability => ability.SealActor is not null))

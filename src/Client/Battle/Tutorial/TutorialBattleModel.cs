@@ -12,33 +12,25 @@ public sealed class TutorialBattleModel
     [Inject]
     readonly TutorialAggregationModel _tutorialAggregationModel;
 
-    string _read = "";
-
     public BattleStartDTO BattleStartDTO { get; private set; } = new();
     public BattleFinishDTO BattleFinishDTO { get; private set; } = new();
     public IReadOnlyList<BattleHandlerMessage> BattleHandlerMessages { get; private set; } = [];
 
-    /// <summary>Reads what the tutorial's download has brought, unless that has been done.</summary>
+    /// <summary>Reads what the tutorial's download has brought, anew for each battle: a battle writes its wounds into the records.</summary>
     /// <exception cref="JsonException">There is no battle in it.</exception>
     public void Read()
     {
         var json = _tutorialAggregationModel.TutorialBattleJson;
         if (json.Length == 0)
             throw new JsonException("The tutorial's battle hasn't been downloaded.");
-        if (_read != json)
-            SetJsonData(json);
-        _read = json;
+        using var document = JsonDocument.Parse(json);
+        SetJsonData(document.RootElement.GetProperty("tutorial_battle").Deserialize<TutorialBattleData>(RecordJson.Options) ?? new(), json);
     }
 
-    /// <summary>The messages are found wherever they stand in the text.</summary>
-    public void SetJsonData(string json)
+    /// <param name="json">The whole file: the messages are found wherever they stand in it.</param>
+    public void SetJsonData(TutorialBattleData tutorialBattleData, string json)
     {
-        using (var document = JsonDocument.Parse(json))
-        {
-            var battle = document.RootElement.GetProperty("tutorial_battle");
-            BattleStartDTO = battle.GetProperty("battle_start").Deserialize<BattleStartDTO>(RecordJson.Options) ?? new();
-            BattleFinishDTO = battle.GetProperty("battle_finish").Deserialize<BattleFinishDTO>(RecordJson.Options) ?? new();
-        }
+        (BattleStartDTO, BattleFinishDTO) = (tutorialBattleData.BattleStart, tutorialBattleData.BattleFinish);
         var messages = new List<BattleHandlerMessage>();
         ReadOnlySpan<byte> rest = Encoding.UTF8.GetBytes(json);
         while (rest.IndexOf("{\"data\":"u8) is >= 0 and var start)

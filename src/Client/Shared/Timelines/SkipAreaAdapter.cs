@@ -1,15 +1,17 @@
-using Mirel.Engine;
-
 namespace Tarvo.Core;
 
 /// <summary>Hands a wish to skip on to the timeline of its object. A wish counts in the next frame, and only inside a skip area.</summary>
 public sealed class SkipAreaAdapter : Mirel.Engine.Component
 {
-    readonly Dictionary<string, int> _wishes = [];
+    readonly Dictionary<string, SkipAreaSignal> _signalDic = [];
 
-    public void RequireSkip(string id) => _wishes[id] = Time.Frame;
+    public void Register(string id, SkipAreaMixerBehaviour mixer) => _signalDic[id] = new(mixer);
 
-    public void Clear() => _wishes.Clear();
+    public void Clear() => _signalDic.Clear();
 
-    internal bool Take(string id) => _wishes.Remove(id, out var frame) && Time.Frame - frame <= 1;
+    public void RequireSkip(string id)
+    {
+        if (_signalDic.TryGetValue(id, out var signal))
+            signal.RequireSkip();
+    }
 }

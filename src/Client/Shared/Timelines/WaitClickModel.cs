@@ -8,23 +8,35 @@ public sealed class WaitClickModel
 {
     readonly ReactiveProperty<bool> _isPause = new(false);
     TimelinePlayer? _activeDirector;
-    Action? _resumed;
+    SceneObject? _resumeActionTarget;
+    string _resumeActionName = "";
+    SceneObject? _resumeActionTarget2;
+    string _resumeActionName2 = "";
 
     public bool IsPause => _isPause.Value;
     public Observable<bool> IsPauseObservable => _isPause;
 
-    /// <summary>Does nothing while another pause lasts.</summary>
-    /// <param name="paused">What shows that a tap is waited for.</param>
-    public void Pause(TimelinePlayer? director, Action? paused = null, Action? resumed = null)
+    public void Pause(TimelinePlayer? director) => Pause(director, null, "", null, "", null, "");
+
+    /// <summary>Does nothing while another pause lasts. Each target is switched on and runs the operation named after it.</summary>
+    public void Pause(
+        TimelinePlayer? director,
+        SceneObject? pauseActionTarget,
+        string pauseActionName,
+        SceneObject? resumeActionTarget,
+        string resumeActionName,
+        SceneObject? resumeActionTarget2,
+        string resumeActionName2
+    )
     {
         if (IsPause)
             return;
-        (_activeDirector, _resumed) = (director, resumed);
+        _activeDirector = director;
+        (_resumeActionTarget, _resumeActionName) = (resumeActionTarget, resumeActionName);
+        (_resumeActionTarget2, _resumeActionName2) = (resumeActionTarget2, resumeActionName2);
         _isPause.Value = true;
-        if (director is not { IsGone: false })
-            return;
-        director.Speed = 0;
-        paused?.Invoke();
+        if (TrySetSpeed(0))
+            Tell(pauseActionTarget, pauseActionName);
     }
 
     public void Resume()
@@ -32,10 +44,10 @@ public sealed class WaitClickModel
         if (!IsPause)
             return;
         _isPause.Value = false;
-        if (_activeDirector is not { IsGone: false } director)
+        if (!TrySetSpeed(1))
             return;
-        director.Speed = 1;
-        _resumed?.Invoke();
+        Tell(_resumeActionTarget, _resumeActionName);
+        Tell(_resumeActionTarget2, _resumeActionName2);
     }
 
     /// <summary>Nothing is waited for any more; whoever skips moves the timeline itself.</summary>
@@ -45,5 +57,21 @@ public sealed class WaitClickModel
     {
         _activeDirector = null;
         _isPause.Value = false;
+    }
+
+    bool TrySetSpeed(float speed)
+    {
+        if (_activeDirector is not { IsGone: false, IsPlaying: true } director)
+            return false;
+        director.Speed = speed;
+        return true;
+    }
+
+    static void Tell(SceneObject? target, string operation)
+    {
+        if (target is not { IsGone: false })
+            return;
+        target.Active = true;
+        target.SendMessage(operation);
     }
 }

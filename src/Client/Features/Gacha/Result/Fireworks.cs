@@ -52,7 +52,8 @@ static class Fireworks
     {
         var stage = new LineUpStage(Swing, Garland(400), Garland(0));
         var root = stage.Director.Object;
-        stage.Director.Timeline!.SkipArea(stage.Director, root.Add(new SkipAreaAdapter()), GachaBox.InnerSkip, 0, LineUpStage.Lined - .05f);
+        root.Add(new SkipAreaAdapter());
+        stage.Director.Timeline!.AddTrack(new SkipAreaTrack(GachaBox.InnerSkip).Area(0, LineUpStage.Lined - .05f));
         root.Add(
             new GachaResult_02DravelsVariantSettings
             {

@@ -66,14 +66,14 @@ static class GachaBox
         }
         root.Put(rays, light, packages, box.Put(parts), flash);
         root.Add(new AudioSource());
-        var adapter = root.Add(new SkipAreaAdapter());
+        root.Add(new SkipAreaAdapter());
         var player = root.Add(new TimelinePlayer());
         player.Timeline = new Timeline()
             .Animate(0, root, Story())
             .Animate(0, root, opening)
             .Add(new(Open, End - Open) { Running = time => Scatter(packages, time / (End - Open)) })
-            .WaitClick(player, Wait)
-            .SkipArea(player, adapter, InnerSkip, Wait + .05f, Open - Wait - .05f)
+            .AddTrack(new WaitClickTrack().PauseAt(Wait))
+            .AddTrack(new SkipAreaTrack(InnerSkip).Area(Wait + .05f, Open - Wait - .05f))
             .Call(.4f, () => player.PlaySound("land").Forget())
             .Call(Open, () => player.PlaySound("open").Forget())
             .Until(End);

@@ -27,7 +27,7 @@ sealed class LineUpStage
         Director = Ui.Layer("LineUp", scenery).Put(_places).Put(_flash.Placed(static p => p.Stretch())).Add(new TimelinePlayer());
         Director.Timeline = new Timeline()
             .Add(new(0, End) { Running = Show })
-            .WaitClick(Director, Lined)
+            .AddTrack(new WaitClickTrack().PauseAt(Lined))
             .Call(0, () => Director.PlaySound("page").Forget())
             .Call(Lined + .1f, () => Director.PlaySound("open").Forget())
             .Until(End);

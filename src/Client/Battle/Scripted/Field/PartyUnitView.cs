@@ -1,0 +1,29 @@
+using Mirel.Engine;
+using Tarvo.Shared;
+
+namespace Tarvo.View.DirectionBattle;
+
+/// <summary>A figure of a staged battle, without anything that counts in a real one.</summary>
+public sealed class PartyUnitView(bool facesLeft, float size) : BaseView
+{
+    ChipController? _chipController;
+
+    public bool IsLoaded => _chipController is not null;
+
+    /// <summary>Also comes when the figure can't be loaded: the scene goes on without it.</summary>
+    public Signal InitializedCommand { get; } = new();
+
+    public async Task CreateSD(string assetName)
+    {
+        var template = await LoadPrefabAsset(assetName, Gone);
+        if (IsGone)
+            return;
+        if (template is not null)
+            _chipController = Battle.UnitWidgets.Figure(template, Object.Put(Battle.UnitWidgets.Shadow(size)), size, facesLeft);
+        InitializedCommand.Send();
+    }
+
+    /// <summary>A figure that isn't there yet does nothing.</summary>
+    public void PlayMotion(string motionName, bool loop, Action? playCallback = null, bool inverse = false, float timeScale = 1) =>
+        _chipController?.Play(motionName, loop, playCallback, inverse, timeScale);
+}

@@ -1,0 +1,48 @@
+using System.Numerics;
+using Mirel.Engine;
+using Tarvo.View.Battle;
+
+namespace Tarvo.Presenter.DirectionBattle;
+
+/// <summary>Shows an effect once, with its sound. It plays to its end, wherever the timeline goes meanwhile.</summary>
+public sealed record InstantiateBehaviour(string AssetName) : TimelineBehaviour
+{
+    public Vector3 Offset { get; init; }
+
+    /// <summary>Unless set, that of an effect drawn in units of a hundred points.</summary>
+    public Vector3 Scale { get; init; } = new(100, 100, 1);
+    public string SeName { get; init; } = "";
+
+    /// <summary>That of all sound effects unless set.</summary>
+    public AudioMixerGroup? AudioMixerGroup { get; init; }
+
+    /// <summary>Without one the effect stands by itself in the scene.</summary>
+    public SceneObject? Target { get; init; }
+
+    public override void OnEntered()
+    {
+        if (Director is { Object.Scene: { } scene } director)
+            Show(scene, director.Object.Gone).Forget();
+    }
+
+    async Task Show(Scene scene, CancellationToken directorGone)
+    {
+        // The view holds what it loads, so the template goes with it.
+        var view = new AbilityAnimationView().Named(AssetName);
+        view.Initialize(AudioMixerGroup);
+        if (Target is null)
+            scene.Place(view);
+        else
+            Target.Put(view);
+        (view.Place.LocalPosition, view.Place.LocalScale) = (Offset, Scale);
+        try
+        {
+            await view.CreateAbilityAnimation(AssetName, SeName).WaitAsync(directorGone);
+        }
+        finally
+        {
+            if (!view.IsGone)
+                view.Object.Destroy();
+        }
+    }
+}

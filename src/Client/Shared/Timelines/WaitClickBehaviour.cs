@@ -1,0 +1,49 @@
+using Mirel.Engine;
+using Tarvo.Model;
+
+namespace Tarvo.Core;
+
+/// <summary>Stops the timeline when its clip is left. Objects of the scene, named here, are told when the wait begins and ends.</summary>
+public sealed record WaitClickBehaviour : TimelineBehaviour
+{
+    WaitClickModel? _model;
+    bool _clipPlayed;
+    bool _pauseScheduled;
+
+    public bool HasToPause { get; init; }
+    public string PauseTargetObjectName { get; init; } = "";
+    public string PauseSendMessage { get; init; } = "";
+    public string ResumeTargetObjectName { get; init; } = "";
+    public string ResumeSendMessage { get; init; } = "";
+    public string ResumeTargetObjectName2 { get; init; } = "";
+    public string ResumeSendMessage2 { get; init; } = "";
+
+    WaitClickModel Model => _model ??= Stage.Current.Shared.Get<WaitClickModel>();
+
+    public override void OnFrame()
+    {
+        _pauseScheduled |= !_clipPlayed && HasToPause;
+        _clipPlayed = true;
+    }
+
+    public override void OnLeft()
+    {
+        var pauses = _pauseScheduled;
+        _pauseScheduled = _clipPlayed = false;
+        if (pauses)
+            Model.Pause(
+                Director,
+                Find(PauseTargetObjectName),
+                PauseSendMessage,
+                Find(ResumeTargetObjectName),
+                ResumeSendMessage,
+                Find(ResumeTargetObjectName2),
+                ResumeSendMessage2
+            );
+    }
+
+    /// <summary>A timeline that is gone leaves nobody waiting for a tap.</summary>
+    public override void OnDestroyed() => Model.ForceSkip();
+
+    SceneObject? Find(string name) => name.Length == 0 ? null : Director?.Object.Scene?.Find(name);
+}
