@@ -42,6 +42,21 @@ public sealed class MenuTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
+    public void APageThatAMessageHasCoveredComesBack()
+    {
+        OpenMenu();
+        _game.Tap("利用規約");
+        Settled("第1条");
+        Tarvo
+            .Shared.ActiveScene.Ask(new() { MessageText = "すこし お待ちください", Buttons = Mirel.MVRP.Data.DialogData.ButtonMode.OK })
+            .Forget();
+        Settled("すこし お待ちください");
+        Assert.Null(_game.Stage.Scenes.Active.FindAny<View.WebPageView>());
+        _game.Tap("OK");
+        Settled("第1条");
+    }
+
+    [Fact]
     public void AnArticleThatWasReadIsNoLongerNew()
     {
         var notices = _game.Get<Model.Shared.NoticeDialogModel>();

@@ -1,5 +1,5 @@
 using Mirel.Engine;
-using SkiaSharp;
+using Tarvo.Core;
 
 namespace Tarvo.Model;
 
@@ -12,19 +12,9 @@ public static class BannerProxy
     /// <returns>Nothing when there is no picture to be had.</returns>
     public static async Task<Sprite?> GetSprite(string url)
     {
-        if (!Device.IsWebAddress(url))
-        {
-            Log.Error("A banner's picture has no web address.");
-            return null;
-        }
-        using var call = HttpCall.Get(url);
-        var outcome = await call.Send();
-        var image = outcome.IsSuccess ? SKImage.FromEncodedData(outcome.Body) : null;
-        if (image is null)
-        {
-            Log.Error(outcome.IsSuccess ? "A banner is no picture." : outcome.Error);
-            return null;
-        }
-        return new Sprite(new Texture(image, url), ownsTexture: true) { Pivot = new(0, 0) };
+        var sprite = await NetworkSprite.Load(url);
+        if (sprite is null)
+            Log.Error("A banner's picture can't be had.");
+        return sprite;
     }
 }

@@ -12,7 +12,8 @@ public static class NetworkSprite
     {
         if (!Device.IsWebAddress(url))
             return null;
-        var outcome = await HttpCall.Get(url).Send(cancellationToken);
+        using var call = HttpCall.Get(url);
+        var outcome = await call.Send(cancellationToken);
         if (!outcome.IsSuccess)
             return null;
         try

@@ -1,6 +1,7 @@
 using Mirel.Engine;
 using R3;
 using Tarvo.Art;
+using Tarvo.Core;
 using Tarvo.Data;
 using Tarvo.Shared;
 
@@ -90,7 +91,7 @@ public sealed partial class WebPageView
         if (
             Resolve(source) is not { } address
             || !IsOwn(address)
-            || await WebPicture.Load(address.AbsoluteUri, image.Gone) is not { } sprite
+            || await NetworkSprite.Load(address.AbsoluteUri, image.Gone) is not { } sprite
         )
             return null;
         image.Gone.Register(sprite.Dispose);
