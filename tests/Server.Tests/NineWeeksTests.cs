@@ -246,7 +246,9 @@ public sealed class NineWeeksTests : IAsyncLifetime
             foreach (var ranking in rankings)
             {
                 Assert.NotEqual(0, await RankIn(ranking));
-                _places.Add((ranking.Code, ranking.EndAt));
+                // A ranking without borders is for the honour alone.
+                if (_world.Of<ContentsRankingBorderMaster>(border => border.ContentsRankingCode, ranking.Code).Count > 0)
+                    _places.Add((ranking.Code, ranking.EndAt));
             }
         }
 

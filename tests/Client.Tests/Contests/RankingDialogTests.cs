@@ -5,8 +5,10 @@ using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Presenter;
+using Tarvo.Server.Content;
 using Tarvo.Server.State;
 using Tarvo.Shared;
+using Tarvo.View;
 using Kind = Tarvo.Data.Master.ContentsRankingMaster.KIND;
 
 namespace Tarvo.Client.Tests.Contests;
@@ -79,6 +81,23 @@ public sealed class RankingDialogTests(ServerFixture server)
         Assert.True(game.Sees("200 位"));
         game.TapThrough("トップ");
         Assert.True(game.Sees("2 位"));
+    }
+
+    [Fact]
+    public void The_best_ranks_win_a_title_which_no_other_row_keeps()
+    {
+        using var game = new HomeGame(server);
+        var point = server.World.Get<ContentsPointMaster>(AllOutContent.AllOutBattle + "_total");
+        Opener(game).ShowRewards(point, server.World.Get<ContentsRankingMaster>(point.Code), 1);
+        game.Idle();
+        game.TapThrough("ランキング報酬");
+        game.Save("rewards-title");
+        Assert.Equal(3, Titles());
+
+        game.TapThrough("ポイント報酬");
+        Assert.Equal(0, Titles());
+
+        int Titles() => game.Find<ContentsRewardDialogView>().Object.GetAllInChildren<TitleItemPresenter>().Count;
     }
 
     [Fact]

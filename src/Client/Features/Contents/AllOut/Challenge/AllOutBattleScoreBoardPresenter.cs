@@ -1,6 +1,7 @@
 using Mirel.Engine;
 using R3;
 using Tarvo.Data.DTO;
+using Tarvo.Data.Json;
 using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.AllOutBattleChallenge;
@@ -23,7 +24,10 @@ public sealed class AllOutBattleScoreBoardPresenter : BasePresenter
 
     readonly AllOutBattleScoreBoardView _view = new();
     readonly ContestDialogsPresenter _dialogs = new();
-    ContentsPointMaster? _totalPoints;
+    ContentsPointMaster? _contentsPointMasterForTotalScore;
+    ContentsPointMaster? _contentsPointMasterForMaxScore;
+    ContentsRankingMaster? _contentsRankingMasterForTotalScore;
+    ContentsRankingMaster? _contentsRankingMasterForMaxScore;
 
     public AllOutBattleScoreBoardPresenter() => _view.With(_dialogs).Object.Add(this);
 
@@ -31,32 +35,48 @@ public sealed class AllOutBattleScoreBoardPresenter : BasePresenter
 
     public void Initialize(bool isChallenge)
     {
-        _totalPoints = _season.PointsOf(ContentsPointMaster.KIND.TotalScoreAllOutBattle);
-        Bind(_view.Total, _view.TotalBadge, _totalPoints, ContentsRankingMaster.KIND.TotalScoreAllOutBattle, () => Record.TotalRank);
-        var maxPoints = _season.PointsOf(ContentsPointMaster.KIND.MaxScoreAllOutBattle);
-        Bind(_view.Max, _view.MaxBadge, maxPoints, ContentsRankingMaster.KIND.MaxScoreAllOutBattle, () => Record.Rank);
-        _view.SetActiveNextRewardObject(!isChallenge && _totalPoints is not null);
+        _contentsPointMasterForTotalScore = _season.PointsOf(ContentsPointMaster.KIND.TotalScoreAllOutBattle);
+        _contentsPointMasterForMaxScore = _season.PointsOf(ContentsPointMaster.KIND.MaxScoreAllOutBattle);
+        _contentsRankingMasterForTotalScore = _season.RankingOf(ContentsRankingMaster.KIND.TotalScoreAllOutBattle);
+        _contentsRankingMasterForMaxScore = _season.RankingOf(ContentsRankingMaster.KIND.MaxScoreAllOutBattle);
+        On(_view.TotalRewardButtonObservable, OnClickTotalScoreRewardButton);
+        On(_view.MaxScoreRewardButtonObservable, OnClickMaxScoreRewardButton);
+        On(_view.TotalRankingButtonObservable, () => ShowRanking(_contentsRankingMasterForTotalScore));
+        On(_view.MaxScoreRankingButtonObservable, () => ShowRanking(_contentsRankingMasterForMaxScore));
+        if (_contentsPointMasterForTotalScore is { } total)
+            _view.TotalBadge.Initialize(total.Code);
+        if (_contentsPointMasterForMaxScore is { } max)
+            _view.MaxBadge.Initialize(max.Code);
+        _view.SetActiveNextRewardObject(!isChallenge && _contentsPointMasterForTotalScore is not null);
         UpdateView();
+
+        void On(Observable<Unit> clicks, Func<Task> action) => clicks.Subscribe(_ => action().Forget()).AddTo(this);
     }
 
     public void UpdateView()
     {
         _view.SetTexts(Record);
-        var next = _totalPoints is null ? null : _steps.NextReward(_totalPoints.Code);
-        _view.SetAdvertisementPoint(next?.Missing ?? 0);
-        _view.SetRecommendRewardItemIcon(next?.Item);
+        SetupRecommendReward();
     }
 
-    /// <param name="rank">Marks a border only once it is final.</param>
-    void Bind(StandingView standing, BadgePresenter badge, ContentsPointMaster? points, ContentsRankingMaster.KIND kind, Func<int> rank)
+    void SetupRecommendReward()
     {
-        var ranking = _season.RankingOf(kind);
-        if (points is not null)
-            badge.Initialize(points.Code);
-        standing
-            .RewardButtonObservable.Subscribe(_ => _dialogs.TakeAndShowRewards(points, ranking, _season.IsOpen ? 0 : rank()).Forget())
-            .AddTo(this);
-        if (ranking is not null)
-            standing.RankingButtonObservable.Subscribe(_ => _dialogs.ShowRanking(ranking).Forget()).AddTo(this);
+        var next = _contentsPointMasterForTotalScore is { } total ? _steps.NextReward(total.Code) : null;
+        _view.SetAdvertisementPoint(next?.Missing ?? 0);
+        if (next?.Item is { } item)
+            _view.SetRecommendRewardItemIcon(item);
+        else
+            _view.HideItemIcon();
     }
+
+    Task OnClickTotalScoreRewardButton() =>
+        _dialogs.TakeAndShowRewards(_contentsPointMasterForTotalScore, _contentsRankingMasterForTotalScore, Final(Record.TotalRank));
+
+    Task OnClickMaxScoreRewardButton() =>
+        _dialogs.TakeAndShowRewards(_contentsPointMasterForMaxScore, _contentsRankingMasterForMaxScore, Final(Record.Rank));
+
+    /// <summary>A rank marks a border only once it can't change any more.</summary>
+    int Final(int rank) => _season.IsOpen ? 0 : rank;
+
+    Task ShowRanking(ContentsRankingMaster? ranking) => ranking is null ? Task.CompletedTask : _dialogs.ShowRanking(ranking);
 }
