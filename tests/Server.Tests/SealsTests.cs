@@ -1,5 +1,7 @@
 using Tarvo.Server.Api;
 using Tarvo.Server.Content;
+using Tarvo.Server.State;
+using Tarvo.Server.World;
 
 namespace Tarvo.Server.Tests;
 
@@ -25,6 +27,32 @@ public class SealsTests
         Assert.Equal(4, broken["user_data.seals.0.limit_break_count"].GetInt32());
         Assert.Equal(0, broken.Find("user_data.items", "item_code", Codes.PieceOf(_seal)).GetProperty("quantity").GetInt32());
         await player.Ok("POST", "seals/level_up", new { seal_code = _seal, add_level = 1 });
+    }
+
+    [Fact]
+    public async Task CopiesBeyondTheLastBreakBecomeCoins()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.Give(1, (Codes.SealCoin, 0), (Codes.PieceOf(_seal), 4));
+        await player.Ok("POST", "seals/limit_break", new { seal_code = _seal, add_count = 3 });
+        await server.Prepare<PresentsSection>(presents =>
+            presents.Waiting = [
+                new()
+                {
+                    Id = 99,
+                    ItemCode = Codes.ItemOf(_seal),
+                    Quantity = 5,
+                },
+            ]
+        );
+
+        var taken = await player.Ok("POST", "presents/receive", new { present_id = 99 });
+
+        // Three breaks are left and one piece is at hand: two copies are of use.
+        int Owned(string code) => taken.Find("user_data.items", "item_code", code).GetProperty("quantity").GetInt32();
+        Assert.Equal(3, Owned(Codes.PieceOf(_seal)));
+        Assert.Equal(3 * StickerContent.CoinsForSpare((int)Stickers.All[0].Rarity), Owned(Codes.SealCoin));
     }
 
     [Theory]

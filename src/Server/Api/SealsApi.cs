@@ -87,7 +87,7 @@ sealed class SealsApi : IApi
         return seal;
     }
 
-    /// <summary>A player has each seal once; further copies are layers for its limit breaks.</summary>
+    /// <summary>A player has each seal once; further copies are layers for its limit breaks, and coins once those are enough.</summary>
     static void Grant(Gift gift)
     {
         var call = gift.Call;
@@ -112,7 +112,13 @@ sealed class SealsApi : IApi
             copies--;
         }
 
-        for (; copies > 0; copies--)
-            gift.Exchange(Codes.PieceOf(code), 1);
+        var piece = Codes.PieceOf(code);
+        var breaks = seals.First(seal => seal.SealCode == code).LimitBreakCount;
+        var wanted = StickerContent.MaxLimitBreak - breaks - call.State.Get<ItemsSection>().Amounts.GetValueOrDefault(piece);
+        for (; copies > 0; copies--, wanted--)
+            if (wanted > 0)
+                gift.Exchange(piece, 1);
+            else
+                gift.Exchange(Codes.SealCoin, StickerContent.CoinsForSpare(gift.Item.Rarity));
     }
 }

@@ -18,7 +18,7 @@ sealed class StickerContent : IContent
     {
         foreach (var element in Enum.GetValues<UnitEnum.ELEMENT>().Where(element => element >= UnitEnum.ELEMENT.Red))
             AddTag(tables, TagOf(element), $"{HeroContent.ElementName(element)}のなかま", new(Does.AttackDamage, 12, element));
-        AddTag(tables, FriendsTag, "旅のおとも", new(Does.Speed, 10));
+        AddTag(tables, FriendsTag, Friends, new(Does.Speed, 10));
         var index = 0;
         foreach (var volume in Stickers.Volumes)
         {
@@ -44,6 +44,10 @@ sealed class StickerContent : IContent
         }
     }
 
+    /// <summary>What a copy is worth when the seal has no limit break left to spend it on.</summary>
+    public static int CoinsForSpare(int rarity) => 300 * (1 + rarity);
+
+    const string Friends = "旅のおとも";
     const string FriendsTag = "tag_friends";
 
     /// <summary>What three stickers of a theme do together.</summary>
@@ -81,6 +85,7 @@ sealed class StickerContent : IContent
     static void AddSeal(Tables tables, string code, Sticker sticker, Stickers.Volume volume, int place, int index)
     {
         var theme = place - volume.Heroes;
+        var line = theme >= 0 && theme < volume.Themes.Length * LineSize ? theme / LineSize : (int?)null;
         tables.Add(
             new SealMaster
             {
@@ -89,7 +94,10 @@ sealed class StickerContent : IContent
                 GroupCode = code,
                 UnitCode = sticker.Hero == 0 ? "" : Codes.Unit(sticker.Hero),
                 Name = sticker.Name,
-                SecondName = sticker.Hero == 0 ? "" : Heroes.All[sticker.Hero - 1].Title,
+                SecondName =
+                    sticker.Hero > 0 ? Heroes.All[sticker.Hero - 1].Title
+                    : line is null ? Friends
+                    : volume.Themes[line.Value].Name,
                 NameKana = sticker.Kana,
                 Kind = sticker.Kind,
                 Rarity = (int)sticker.Rarity,
@@ -109,8 +117,8 @@ sealed class StickerContent : IContent
                 SealCode = code,
                 TagCode =
                     sticker.Hero > 0 ? TagOf(Heroes.All[sticker.Hero - 1].Element)
-                    : theme < volume.Themes.Length * LineSize ? TagOf(volume, theme / LineSize)
-                    : FriendsTag,
+                    : line is null ? FriendsTag
+                    : TagOf(volume, line.Value),
             }
         );
 

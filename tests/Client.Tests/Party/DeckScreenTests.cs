@@ -2,8 +2,10 @@ using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Client.Tests.Battle;
 using Tarvo.Data.DTO;
+using Tarvo.Data.Enum.Share;
 using Tarvo.Model;
 using Tarvo.Presenter;
+using Tarvo.Server.Content;
 using Tarvo.View;
 
 namespace Tarvo.Client.Tests.Party;
@@ -62,6 +64,69 @@ public sealed class DeckScreenTests(ServerFixture server) : IDisposable
         Game.Save("deck-links");
         Game.TapThrough("シール");
         Game.Save("deck-link-seals");
+    }
+
+    [Fact]
+    public void Every_tap_moves_a_seal_once_whether_it_is_the_picked_one_or_not()
+    {
+        Game.TapThrough("編集", "リセット", "からにする");
+        var (first, second) = (TapSeal(inDeck: false), TapSeal(inDeck: false));
+        Assert.Equal([first.Id, second.Id, 0, 0, 0], Deck.EditDeckSeals.Select(seal => seal.Id));
+
+        // The second is the picked one. The first goes, then the second from the place that it has moved up to.
+        TapSlot();
+        Assert.Equal([second.Id, 0, 0, 0, 0], Deck.EditDeckSeals.Select(seal => seal.Id));
+        TapSlot();
+        Assert.DoesNotContain(Deck.EditDeckSeals, seal => seal.Id != 0);
+
+        var again = TapSeal(inDeck: false);
+        Assert.Same(again, TapSeal(inDeck: true));
+        Assert.False(Deck.InDeck(again));
+        Assert.Same(again, TapSeal(inDeck: false));
+        TapSlot();
+        Assert.False(Deck.InDeck(again));
+
+        Game.Press(Key.Escape);
+        Game.Idle();
+        Game.TapThrough("保存しない");
+        Assert.False(Game.Dialogs.IsShowAnyDialog());
+        // Other lists of seals don't get the deck's frames.
+        Assert.Equal(SceneCategoryEnum.SCENE_CATEGORY.SealList, Game.Get<SealListModel>().CurrentSceneCategory);
+
+        void TapSlot()
+        {
+            Game.Tap(Game.Find<DeckPreviewView>().Object.GetInChildren<InDeckFramePresenter>()!.SealIcon.Object);
+            Game.Run(.4);
+        }
+    }
+
+    [Fact]
+    public void A_saved_deck_is_filled_without_a_quest_overwritten_and_thrown_away()
+    {
+        var decks = Game.Get<DeckModel>();
+        Game.TapThrough("プリセット", "シールデッキ", "保存", "編集", "リセット", "からにする", "おまかせ", "えらぶ");
+        Assert.True(Deck.IsFull());
+        // Three of one theme link up.
+        Deck.Reset();
+        foreach (var number in (int[])[13, 1, 14, 15])
+            Deck.Add(Game.Get<SealModel>().GetSealByCode(Codes.Seal(number))!);
+        Game.TapThrough("リンク");
+        Game.Save("deck-link-tab");
+        var link = Assert.Single(Game.Find<DeckPreviewView>().Object.GetAllInChildren<LinkEffectListItemPresenter>());
+        Assert.Equal(3, link.Object.GetAllInChildren<SealIconPresenter>().Count());
+        Game.TapThrough("保存");
+        Assert.Equal(Deck.EditDeckSeals.Select(seal => seal.Id), decks.DeckPresets[0].PartySeals.Select(slot => slot.SealID));
+        Game.Save("deck-presets");
+
+        var one = Deck.EditDeckSeals[2].Id;
+        Deck.SetOriginalDeckBySeals([new(one, 0)]);
+        Game.Find<DeckListPresenter>().OnClickDeck(decks.DeckPresets[0], DeckListView.BUTTON_KIND.Copy);
+        Game.Idle();
+        Game.TapThrough("上書きする");
+        Assert.Equal([one], decks.DeckPresets[0].PartySeals.Select(slot => slot.SealID).Where(id => id != 0));
+
+        Game.TapThrough("けす", "けす");
+        Assert.Empty(decks.DeckPresets);
     }
 
     [Fact]

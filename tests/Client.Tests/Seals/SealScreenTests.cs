@@ -111,6 +111,35 @@ public sealed class SealScreenTests(ServerFixture server) : IDisposable
         _game.Save("seals-last");
     }
 
+    [Theory]
+    [InlineData(3, "NormalLimitBreak")]
+    [InlineData(4, "NormalToEXLimitBreak")]
+    [InlineData(5, "EXLimitBreak")]
+    public void Each_kind_of_break_has_its_own_show(int before, string state)
+    {
+        _game.Given(player => player.Get<SealsSection>().Seals.ForEach(seal => seal.LimitBreakCount = before));
+        _game.TapThrough("シール", before < 5 ? "限界突破" : "EX限界突破");
+        _game.Tap("限界突破");
+        var animator = _game.Find<SealReinforceView>().LimitBreakAnimator;
+        _game.Until(() => animator.Current().Is(state), "the show");
+        _game.Until(() => animator.Current().Time > .7f, "its last word");
+        _game.Save("seals-" + state);
+        _game.Until(() => animator.Current().Is("Idle"), "its end");
+        Assert.Equal(before + 1, Selected.LimitBreakCount);
+    }
+
+    [Fact]
+    public void The_header_leads_over_to_the_units()
+    {
+        _game.TapThrough("シール");
+        Assert.Equal(
+            [false, true],
+            _game.Find<SealMenuButtonsView>().Object.GetAllInChildren<Tarvo.Shared.CustomButton>().Select(button => button.Interactable)
+        );
+        _game.TapThrough("ユニット強化");
+        Assert.Equal(SceneCodes.UnitList, _game.Scenes.CurrentSceneCode);
+    }
+
     SceneModel Book => _game.Get<SceneModel>();
 
     [Fact]
@@ -152,29 +181,23 @@ public sealed class SealScreenTests(ServerFixture server) : IDisposable
         _game.Run(1);
         _game.Save("album-preview");
         Assert.True(Book.ShowSealPreview);
+        _game.TapThrough("かたむける");
+        Assert.True(_game.Sees("このパソコンは かたむきを 読みとれません"));
+        _game.TapThrough("かくす");
+        _game.Run(.5);
+        Assert.False(_game.Sees("もどる"));
+        _game.Tap(new System.Numerics.Vector2(200, 400));
+        _game.Run(.5);
+        Assert.True(_game.Sees("もどる"));
         _game.Press(Key.Escape);
+        _game.Run(.5);
         _game.Idle();
         Assert.False(Book.ShowSealPreview);
         Assert.True(_game.Sees(owned.Name));
 
-        // The list of places shows the seal in the same way.
+        // The seal and its places are there again after a trip to one of them.
         _game.TapThrough("入手できる場所");
         _game.Save("album-places");
-        _game.Tap(
-            _game
-                .Find<Tarvo.Presenter.ReverseLookupDialogPresenter>()
-                .Object.GetAllInChildren<Label>()
-                .Single(label => label.Text == "ながめる")
-                .Object
-        );
-        _game.Run(1);
-        Assert.True(Book.ShowSealPreview);
-        Assert.False(_game.Dialogs.IsShowAnyDialog());
-        _game.Press(Key.Escape);
-        _game.Idle();
-
-        // The same after a trip to one of its places, wherever in the album it is.
-        _game.TapThrough("入手できる場所");
         _game.TapThrough("島めくりガチャ");
         Assert.Equal(SceneCodes.Gacha, _game.Scenes.CurrentSceneCode);
         _game.Wait(_game.Scenes.LoadPrevScene());

@@ -17,6 +17,7 @@ sealed class SealSamples : ISampleSource
         Samples.Add("seal-reinforce-max", static () => new Reinforce(7, 5, 12));
         Samples.Add("seal-look-dialog", static () => new Look(isOwned: true));
         Samples.Add("seal-look-dialog-missing", static () => new Look(isOwned: false));
+        Samples.Add("seal-album-places", static () => new Places());
         Samples.Add("seal-album", static () => new Album());
         Samples.AddDialog(
             "seal-limit-break",
@@ -69,10 +70,14 @@ sealed class SealSamples : ISampleSource
             Place.Stretch();
             this.Put(Ui.Desk(Palette.Coral));
             var tabs = new SealCategoryTabsView();
-            foreach (var (hue, name) in ((string[])["通常", "エクストラ", "SP", "全て"]).Index())
-                tabs.CreateTab(hue, name, hue == 0);
+
             var book = new ObjectTemplate("Book", () => new SealListView(tabs).Object).Copy<SealListView>(this);
             book.Place.Stretch();
+            foreach (var (tab, name) in tabs.CreateTopTabs(2).Concat(tabs.CreateBottomTabs(2)).Zip(["通常", "エクストラ", "SP", "全て"]))
+            {
+                tab.Initialize(name);
+                tab.SetIsOnWithoutNotify(name == "通常");
+            }
             book.UpdateTurnCount(12, 24, isReset: true, Gone).Forget();
             foreach (var (index, numbers) in Enumerable.Range(1, 23).Chunk(3).Index())
             {
@@ -101,6 +106,18 @@ sealed class SealSamples : ISampleSource
             icon.Initialize(isShowDetailDialog: false);
             icon.SetData(seal, false, false, true);
             view.Initialize(seal, Example.Item(1, quantity), Example.Item(2, quantity));
+        }
+    }
+
+    sealed class Places : Component
+    {
+        protected override void OnCreated()
+        {
+            Place.Stretch();
+            this.Put(Ui.Desk(Palette.Coral), Ui.Shade().Placed(p => p.Stretch()));
+            var view = ObjectTemplate.Of<ReverseLookupForPictorialBookDialogView>().Copy<ReverseLookupForPictorialBookDialogView>(this);
+            view.SetSeal(Example.SealMaster(6), isOwned: true);
+            view.Places.Initialize();
         }
     }
 

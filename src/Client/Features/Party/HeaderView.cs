@@ -89,7 +89,7 @@ public sealed class HeaderView : BaseView
     /// <param name="overrideCostLimit">The quest's own limit; 0 for none.</param>
     public void SetContent(int totalPower, int totalCost, int costLimit, int overrideCostLimit)
     {
-        _powerText.Text = $"{totalPower:N0}";
+        _powerText.Text = $"{totalPower}";
         var limit = overrideCostLimit >= 1 ? overrideCostLimit : costLimit;
         var isOver = totalCost > limit;
         _costText.Text =

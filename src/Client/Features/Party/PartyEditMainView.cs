@@ -9,7 +9,7 @@ namespace Tarvo.View.PartyEdit;
 /// <summary>Where everything stands in the party editor: four squads, the deck below them, and what can be done with both.</summary>
 public sealed class PartyEditMainView : BaseView
 {
-    const float Top = 144;
+    const float Top = 136;
 
     public PartyEditMainView()
     {

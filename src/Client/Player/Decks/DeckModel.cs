@@ -72,7 +72,7 @@ public sealed class DeckModel : BaseModel
     }
 
     /// <summary>Has the server fill a deck. Nothing is stored.</summary>
-    public Task<IReadOnlyList<PartyDeckSealDTO>> AutoSelect(int kind, IReadOnlyList<PartyDeckSealDTO> seals, string questCode) =>
+    public Task<IReadOnlyList<PartyDeckSealDTO>> AutoSelect(int kind, IReadOnlyList<PartyDeckSealDTO> seals, string? questCode) =>
         new DeckPresetProxy(this).AutoSelect(kind, seals, questCode);
 
     /// <summary>Saves a deck as that of a quest's party, which then has to be told.</summary>

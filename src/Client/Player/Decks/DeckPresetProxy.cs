@@ -23,7 +23,7 @@ public sealed class DeckPresetProxy(BaseModel caller) : BaseProxy(caller)
         Change("/delete_deck", new() { ["preset_id"] = presetId });
 
     /// <summary>Only a proposal: the server stores nothing.</summary>
-    public async Task<IReadOnlyList<PartyDeckSealDTO>> AutoSelect(int kind, IReadOnlyList<PartyDeckSealDTO> seals, string questCode) =>
+    public async Task<IReadOnlyList<PartyDeckSealDTO>> AutoSelect(int kind, IReadOnlyList<PartyDeckSealDTO> seals, string? questCode) =>
         (
             await PostJson<PartyDeckPresetDTO>(
                     Path + "/auto_select",

@@ -22,9 +22,6 @@ public sealed class SealListPresenter : BasePresenter
 
     public int HorizontalCount { get; init; } = 5;
 
-    /// <summary>Takes the place of choosing the seal.</summary>
-    public Action<SealDTO>? OnTap { get; set; }
-
     /// <summary>The rows are there.</summary>
     public Observable<bool> EndInitializeObservable => _endInitialize;
     public IReadOnlyList<SealListItemPresenter> Rows => _rows;
@@ -60,13 +57,7 @@ public sealed class SealListPresenter : BasePresenter
         ListItemAnimationPresenter.StartWave(frames.OfType<Component>().Select(static frame => frame.Object), HorizontalCount);
     }
 
-    void OnSelectedSealIcon(SealDTO seal)
-    {
-        if (OnTap is { } action)
-            action(seal);
-        else
-            _sealListModel.SelectedSeal = seal;
-    }
+    void OnSelectedSealIcon(SealDTO seal) => _sealListModel.SelectedSeal = seal;
 
     /// <param name="isTargetFirst">The player looks for something: the list begins at its start. Otherwise the chosen seal is shown.</param>
     void OnUpdateFilteredSeals(IReadOnlyList<SealDTO> filteredSeals, bool isTargetFirst)

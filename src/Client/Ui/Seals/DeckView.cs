@@ -62,5 +62,5 @@ public sealed class DeckView : BaseView
         return _sealObjs;
     }
 
-    public void SetSealObj(bool isOnSeal, int index) => _sealObjs[index].Active = isOnSeal;
+    public void SetSealObj(bool isOnSeal, int index) => (_sealObjs[index].Active, _places.Children[index].Active) = (isOnSeal, !isOnSeal);
 }

@@ -54,13 +54,8 @@ public sealed class SealDetailDialogPresenter : BaseDialogPresenter<SealDetailDi
 
     void OnClickedDetailButton()
     {
-        if (_seal is not { SealAbilityMasters.Count: > 0 } seal)
-            return;
-        var master = seal.SealMaster;
-        _abilityDetailDialogModel.DialogTitle = master.SecondName.Length > 0 ? $"[{master.SecondName}]{master.Name}" : master.Name;
-        _abilityDetailDialogModel.AbilityGroupCode = seal.NowActiveAbilityMaster.GroupCode;
-        _abilityDetailDialogModel.AbilityDetailType = AbilityDetailDialogView.AbilityDetailType.SealActiveAbilityDetail;
-        ShowModelDialog(_abilityDetailDialogModel);
+        if (_seal is { SealAbilityMasters.Count: > 0 } seal)
+            ShowModelDialog(_abilityDetailDialogModel.ForSealAbility(seal));
     }
 
     void OnClickLinkButton()

@@ -28,7 +28,7 @@ public sealed class SealDetailDialogView : DialogView
     readonly Label _nameText = Ui.Text(Type.Heading with { Size = 44 }, align: TextAlign.MiddleLeft);
     readonly Label _secondNameText = Ui.Text(Type.Small with { Color = Palette.Quiet }, align: TextAlign.MiddleLeft);
     readonly Label _descriptionText = Ui.Text(Type.Body with { Size = 26, Align = TextAlign.TopLeft });
-    readonly Label _supportText = Ui.Text(Type.Heading, align: TextAlign.MiddleLeft);
+    readonly SealSupportLine _support = new();
     readonly Image _rarityImage = new() { TakesHits = false };
     readonly Image _typeImage = new() { TakesHits = false };
     readonly Image _raceImage = new() { TakesHits = false };
@@ -57,11 +57,7 @@ public sealed class SealDetailDialogView : DialogView
                             _descriptionText.Spot(28, 48, 584, 116)
                         )
                         .Spot(460, 268, 640, 178),
-                    Ui.Card(
-                            Ui.Text(Type.Note, "となりの仲間", TextAlign.MiddleLeft).Spot(28, 0, 160, 70),
-                            _supportText.Spot(200, 0, 412, 70)
-                        )
-                        .Spot(460, 462, 640, 70),
+                    Ui.Card(_support.Spot(28, 0, 584, 70)).Spot(460, 462, 640, 70),
                     _maxStatus.Spot(460, 546, 640, 60),
                     buttons
                 )
@@ -96,6 +92,6 @@ public sealed class SealDetailDialogView : DialogView
         _typeImage.Sprite = _sealShareAssets.GetTypeIconSprite((int)master.Kind);
         _raceImage.Sprite = _sealShareAssets.GetRaceIconSprite(master.Category.GetValue<int>("ASSET_INDEX"));
         _descriptionText.Text = seal.SealAbilityMasters is { Count: > 0 } ? seal.NowActiveAbilityMaster.Description : "";
-        _supportText.Text = seal.NowLimitBreakMaster?.GetSupportText() ?? "";
+        _support.Show(seal);
     }
 }

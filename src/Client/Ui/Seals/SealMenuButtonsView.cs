@@ -9,14 +9,14 @@ namespace Tarvo.View;
 /// <summary>The ways to growing seals and units.</summary>
 public sealed class SealMenuButtonsView : BaseView
 {
-    readonly CustomButton _reinforceButton = Ui.Secondary("シール強化", Sign.Seal);
-    readonly CustomButton _pictorialButton = Ui.Secondary("ユニット", Sign.Unit);
+    public const float Width = 536;
+    public const float Height = 60;
 
-    public SealMenuButtonsView()
-    {
-        this.With(new HorizontalGroup { Spacing = 24, Align = LayoutAlign.MiddleCenter }).Put(_reinforceButton, _pictorialButton);
-        Place.Sized(624, 84);
-    }
+    readonly CustomButton _reinforceButton = Ui.Secondary("シール強化", Sign.Seal, 26);
+    readonly CustomButton _pictorialButton = Ui.Secondary("ユニット強化", Sign.Unit, 26);
+
+    public SealMenuButtonsView() =>
+        this.Put(_reinforceButton.Spot(0, 0, 248, Height), _pictorialButton.Spot(268, 0, Width - 268, Height)).Sized(Width, Height);
 
     public Observable<Unit> PictorialButtonObservable => _pictorialButton.Clicked;
     public Observable<Unit> ReinforceButtonObservable => _reinforceButton.Clicked;

@@ -21,11 +21,15 @@ public sealed class SealPreviewPresenter : BasePresenter
         _playingAnimation,
         _isTouch;
 
-    public SealPreviewPresenter() => _view.Object.Add(this);
+    public SealPreviewPresenter()
+    {
+        _view.Object.Add(this);
+        SetUp(_view.Controls);
+    }
 
     public Observable<Unit> FinishButtonObservable => _view.FinishButtonObservable;
 
-    /// <summary>What else goes away while nothing but the seal is to be seen.</summary>
+    /// <summary>What goes away while nothing but the seal is to be seen.</summary>
     public void SetUp(ViewComponent viewComponent) => _viewComponent = viewComponent;
 
     public void Initialize(SealMaster master) =>
@@ -53,10 +57,11 @@ public sealed class SealPreviewPresenter : BasePresenter
     protected override void OnFrame()
     {
         if (!_playerConfigModel.GyroControl)
-            FollowFinger();
+            SwipeForSmartPhone();
     }
 
-    void FollowFinger()
+    /// <summary>The mouse counts as a finger.</summary>
+    void SwipeForSmartPhone()
     {
         if (Stage.Current.Input.Touches is not [var touch, ..])
             return;

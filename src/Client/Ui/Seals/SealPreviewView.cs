@@ -1,5 +1,6 @@
 using System.Numerics;
 using Mirel.Engine;
+using Mirel.MVRP.View;
 using R3;
 using SkiaSharp;
 using Tarvo.Art;
@@ -42,9 +43,22 @@ public sealed partial class SealPreviewView : BaseView
         _sealRoot.Place.At(0, 30);
         _light.Place.Sized(1300, 1300).At(0, 30);
         _switchControlToggle.With(_switchControlLook);
-        // A tap anywhere brings the controls back.
+
         _uiActiveButton.With(new Image { Color = SKColors.Transparent }).Placed(p => p.Stretch()).Hidden();
         _controls.Place.Stretch();
+        _controls.Add(new CanvasGroup());
+        Controls = Object.Add(
+            new ViewComponent(
+                new ComponentChild(_controls)
+                {
+                    InMove = ComponentChild.MoveTo.None,
+                    InScale = ComponentChild.ScaleTo.None,
+                    OutMove = ComponentChild.MoveTo.None,
+                    OutScale = ComponentChild.ScaleTo.None,
+                    Duration = .2f,
+                }
+            )
+        );
         _helpText.With(_helpTextGroup).OnScreen(460, 72, 1000, 60, LayoutAlign.UpperCenter);
         this.With(_gyro)
             .Put(
@@ -71,10 +85,13 @@ public sealed partial class SealPreviewView : BaseView
             Ink.Glow(new(r.MidX, r.MidY), r.Width / 2, SKColors.White.Fade(.6f), Palette.Haze.Fade(.35f), Palette.Haze.Fade(0))
         );
 
+    /// <summary>Everything but the seal; it fades away and back.</summary>
+    public ViewComponent Controls { get; }
+
     /// <summary>What the help says. The last one is for devices that don't notice how they are held.</summary>
-    public string GyroOperationHelpText { get; init; } = "端末を かたむけると ひかりが うごきます";
-    public string SwipeOperationHelpText { get; init; } = "なぞると シールが まわります";
-    public string NotGyroSupportText { get; init; } = "この端末は かたむきを 読みとれません";
+    public string GyroOperationHelpText { get; init; } = "パソコンを かたむけると ひかりが うごきます";
+    public string SwipeOperationHelpText { get; init; } = "ドラッグすると シールが まわります";
+    public string NotGyroSupportText { get; init; } = "このパソコンは かたむきを 読みとれません";
     public float HelpTextActiveLimitTime { get; init; } = 3;
     public float HelpTextFadeTime { get; init; } = .3f;
 
@@ -110,7 +127,7 @@ public sealed partial class SealPreviewView : BaseView
         _switchControlToggle.SetWithoutNotify(gyroControl);
         _switchControlToggle.SwitchGameObject(gyroControl);
         _switchControlToggle.Disable = !gyroSupport;
-        _switchControlToggle.Object.Active = gyroSupport;
+
         _switchControlLook.Alpha = gyroSupport ? 1 : .5f;
         Take(gyroControl);
     }
@@ -133,16 +150,14 @@ public sealed partial class SealPreviewView : BaseView
 
     public void ShowNotGyroSupport()
     {
+        _switchControlToggle.SetWithoutNotify(false);
+        ResetHelpTextActiveTimer();
         _helpText.Text = NotGyroSupportText;
         _isActiveHelpTextTimeLimit.Value = false;
     }
 
-    /// <summary>Everything but the seal goes, and comes back.</summary>
-    public void ChangeUIActiveButtonActive()
-    {
-        var isHiding = !_uiActiveButton.Object.ActiveSelf;
-        (_uiActiveButton.Object.Active, _controls.Active) = (isHiding, !isHiding);
-    }
+    /// <summary>While the controls are away, a tap anywhere brings them back.</summary>
+    public void ChangeUIActiveButtonActive() => _uiActiveButton.Object.Active = !_uiActiveButton.Object.ActiveSelf;
 
     // --- help
 

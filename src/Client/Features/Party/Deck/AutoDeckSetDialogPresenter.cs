@@ -22,6 +22,11 @@ public sealed class AutoDeckSetDialogPresenter : BaseDialogPresenter<AutoDeckSet
     {
         _view.Initialize(_model.KeepDeck);
         _view.KeepDeckToggleObservable.Subscribe(_model.SetKeepDeck);
+        SetSelectKindItem();
+    }
+
+    void SetSelectKindItem()
+    {
         foreach (var kind in Enum.GetValues<AutoFormationDialogModel.SELECT_SEAL_KIND>().Order())
         {
             var item = _view.CreateSealTypeItem();

@@ -3,7 +3,6 @@ using Mirel.MVRP;
 using Mirel.MVRP.Data;
 using R3;
 using Tarvo.Data;
-using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Scene;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Model;
@@ -14,25 +13,17 @@ namespace Tarvo.Presenter;
 /// <summary>Edits a deck of seals: that of a party or a saved one. Changes are not lost without a question.</summary>
 public sealed class DeckEditDialogPresenter : BaseDialogPresenter<DeckEditDialogView>
 {
-    static readonly ObjectTemplate _linkEffectListDialog = ObjectTemplate.Of<LinkEffectListDialogPresenter>();
-
     [Inject]
     readonly DeckEditDialogModel _model;
 
     [Inject]
-    readonly LinkEffectListDialogModel _linkEffectListDialogModel;
-
-    [Inject]
     readonly FilterSortModel _filterSortModel;
 
-    readonly SimpleMessageDialogData _confirmationData = new()
-    {
-        TitleText = "確認",
-        MessageText = "デッキが 変わっています。\n保存しますか？",
-        Buttons = ButtonMode.BUNDLE_YES_NO,
-        YesButtonLabel = "保存する",
-        NoButtonLabel = "保存しない",
-    };
+    readonly SimpleMessageDialogData _confirmationData = Questions.YesNo(
+        "デッキが 変わっています。\n保存しますか？",
+        "保存する",
+        "保存しない"
+    );
     bool _isLeaving;
     bool _isOverSeals;
 
@@ -43,21 +34,21 @@ public sealed class DeckEditDialogPresenter : BaseDialogPresenter<DeckEditDialog
         _isOverSeals = GetActiveSceneCode() == nameof(SceneCodes.SealList);
         _view.Title.Initialize("シールデッキ編集", SceneHelpEnum.TYPE.DeckEdit);
         _view.Title.BackButtonObservable.Subscribe(_ => OnClickBackButton().Forget());
-        _view.LinkEffectListButtonObservable.Subscribe(_ => ShowLinks(null));
-        _view.SealDetail.LinkButtonObservable.Subscribe(ShowLinks);
-        _model.Initialize();
-        _view.UpdateShowConfirm(_model.ShowConfirm);
-        _view.DisplayConfirmObservable.Subscribe(_model.UpdateShowSealDetail);
-        _model.ShowSealDetailCommand.Subscribe(_view.UpdateShowConfirm).AddTo(this);
-
-        _model.SaveCommand.Subscribe(_ => Leave()).AddTo(this);
+        DeckEditModelInitialize();
     }
 
-    /// <param name="seal">None for all links.</param>
-    void ShowLinks(SealDTO? seal)
+    void DeckEditModelInitialize()
     {
-        _linkEffectListDialogModel.Initialize(seal);
-        ShowDialog(new(), _linkEffectListDialog);
+        _model.Initialize();
+        _model.SaveCommand.Subscribe(_ => Leave()).AddTo(this);
+        _model.GoDeckListCommand.Subscribe(_ => Answer(ButtonMode.CLOSE)).AddTo(this);
+    }
+
+    public override async Task<ButtonMode> WaitButton()
+    {
+        var button = await base.WaitButton();
+        _model.SetQuestMaster(null);
+        return button;
     }
 
     async Task OnClickBackButton()
@@ -67,8 +58,8 @@ public sealed class DeckEditDialogPresenter : BaseDialogPresenter<DeckEditDialog
         _isLeaving = true;
         try
         {
-            if (!_model.IsModified() || !await AskToSave())
-                Leave();
+            await ShowConfirmDialog();
+            Leave();
         }
         finally
         {
@@ -76,29 +67,20 @@ public sealed class DeckEditDialogPresenter : BaseDialogPresenter<DeckEditDialog
         }
     }
 
-    /// <returns>Whether the deck was saved, which ends the dialog by itself.</returns>
-    async Task<bool> AskToSave()
-    {
-        var (dialog, button) = await _dialogManager.ShowSimpleMessage(_confirmationData);
-        try
-        {
-            if (!button.IsAdmit())
-                return false;
-            await _model.SaveDeck();
-            return true;
-        }
-        finally
-        {
-            _dialogManager.Hide(dialog);
-        }
-    }
+    /// <summary>Changes are saved or dropped, as the player says. A save that fails throws, and the editor stays.</summary>
+    Task ShowConfirmDialog() =>
+        _model.IsModified()
+            ? _dialogManager.ShowSimpleMessage(_confirmationData).WhenAdmitted(_dialogManager, _model.SaveDeck)
+            : Task.CompletedTask;
 
     void Leave()
     {
         _model.RemoveTransitionHistory();
-        _model.SetQuestMaster(null);
         Answer(ButtonMode.CLOSE);
     }
+
+    /// <summary>The list of decks below is the dialog that counts again.</summary>
+    public void ShowDeckList() => _model.RemoveTransitionHistory();
 
     public override void OnShowOverredLayer() => _model.IncrementOverlayDialogCount();
 

@@ -1,24 +1,17 @@
 using Mirel.Engine;
-using R3;
-using Tarvo.Art;
 using Tarvo.Presenter;
-using Tarvo.Shared;
+using Tarvo.Presenter.DeckEdit;
+using Tarvo.View.DeckEdit;
 
 namespace Tarvo.View;
 
 /// <summary>A screen of its own: seals on the left, the deck on the right.</summary>
 public sealed class DeckEditDialogView : DialogView
 {
-    readonly CustomButton _linkEffectListButton = Ui.Secondary("リンク効果一覧", Sign.Party, 26);
-
-    readonly CustomToggle _displayConfirmToggle = Ui.Switch();
-
     public DeckEditDialogView()
     {
-        var list = new EditSealListPresenter();
-        var preview = new DeckPreviewView();
-        preview.Object.Add(new DeckPreviewPresenter(list));
-        SealDetail.Object.Add(new SealDetailPresenter(SealDetail, list));
+        var detail = new SealDetailPresenter();
+        var list = new EditSealListPresenter(detail);
         var desk = Ui.Desk();
         desk.TakesHits = true;
         Body(
@@ -26,27 +19,13 @@ public sealed class DeckEditDialogView : DialogView
                 "DeckEdit",
                 desk,
                 Title,
-                Ui.Row(Ui.Text(Type.OnPicture, "えらぶ前に くわしく見る"), _displayConfirmToggle)
-                    .Aligned(LayoutAlign.MiddleRight)
-                    .OnScreen(1100, 36, 468, 64, LayoutAlign.UpperRight),
-                _linkEffectListButton.OnScreen(1600, 36, 288, 64, LayoutAlign.UpperRight),
+                new HeaderPresenter().OnScreen(1100, 36, HeaderView.Width, HeaderView.Height, LayoutAlign.UpperRight),
                 list.OnScreen(32, 144, EditSealListView.Width, EditSealListView.Height, LayoutAlign.MiddleCenter),
-                preview.OnScreen(1124, 144, DeckPreviewView.Width, DeckPreviewView.Height, LayoutAlign.MiddleCenter),
-                SealDetail.OnScreen(
-                    1124,
-                    1048 - SealDetailView.Height,
-                    DeckPreviewView.Width,
-                    SealDetailView.Height,
-                    LayoutAlign.MiddleCenter
-                )
+                new DeckPreviewPresenter(list).OnScreen(1124, 144, DeckPreviewView.Width, DeckPreviewView.Height, LayoutAlign.MiddleCenter),
+                detail.OnScreen(1124, 1048 - SealDetailView.Height, DeckPreviewView.Width, SealDetailView.Height, LayoutAlign.MiddleCenter)
             )
         );
     }
 
     public DialogTitlePresenter Title { get; } = new();
-    public Observable<Unit> LinkEffectListButtonObservable => _linkEffectListButton.Clicked;
-    public Observable<bool> DisplayConfirmObservable => _displayConfirmToggle.Changed;
-    public SealDetailView SealDetail { get; } = new();
-
-    public void UpdateShowConfirm(bool isOn) => _displayConfirmToggle.SetWithoutNotify(isOn);
 }

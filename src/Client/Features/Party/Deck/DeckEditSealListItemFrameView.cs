@@ -2,6 +2,7 @@ using Mirel.Engine;
 using Tarvo.Art;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Shared;
+using Tarvo.Presenter;
 using Tarvo.Shared;
 
 namespace Tarvo.View;
@@ -9,9 +10,12 @@ namespace Tarvo.View;
 /// <summary>A seal's level, and a word when it has a place already.</summary>
 public sealed class DeckEditSealListItemFrameView : BaseView
 {
+    static readonly ObjectTemplate _reflectionAnimationObj = ObjectTemplate.Of<ReflectionMaskPresenter>();
+
     readonly Label _levelText = Ui.Text(Type.Tag);
     readonly Badge _attentionText = Ui.Badge();
     readonly Sticker _chosenEdge = SelectMark.Edge();
+    GrayOutImage[] _grayOutImages = [];
 
     public DeckEditSealListItemFrameView()
     {
@@ -26,11 +30,19 @@ public sealed class DeckEditSealListItemFrameView : BaseView
 
     public void SetSeal(SealDTO? seal) => _levelText.Text = seal is null ? "" : $"Lv.{seal.Level}";
 
+    public SceneObject CreateReflectionMask() =>
+        vInstantiate(_reflectionAnimationObj, SealIconParent.GetInChildren<SealIconView>(inactive: true)!.SealTransform);
+
+    /// <summary>Once the icon is there.</summary>
+    public void SetGrayOutImages() => _grayOutImages = [.. SealIconParent.GetAllInChildren<GrayOutImage>(inactive: true)];
+
     public void UpdateGrayOut(bool isGray)
     {
-        foreach (var image in SealIconParent.GetAllInChildren<GrayOutImage>(inactive: true))
+        foreach (var image in _grayOutImages)
             image.EnableGrayOut(isGray);
     }
+
+    public void HideAttentionText() => ShowAttentionText(PartyEnum.DECK_EDIT_SEAL_ATTENTION_TYPE.None);
 
     public void ShowAttentionText(PartyEnum.DECK_EDIT_SEAL_ATTENTION_TYPE type)
     {

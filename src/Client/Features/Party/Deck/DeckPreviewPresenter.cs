@@ -9,7 +9,7 @@ using Tarvo.View;
 namespace Tarvo.Presenter;
 
 /// <summary>Shows the deck as it is being edited with the links that it has, and saves it.</summary>
-public sealed class DeckPreviewPresenter(EditSealListPresenter editSealListPresenter) : BasePresenter
+public sealed class DeckPreviewPresenter : BasePresenter
 {
     const int VERTICAL_COUNT = 5;
     const string NotEnoughMessage = "編成が０枚のため、シールセットに保存できません";
@@ -25,22 +25,22 @@ public sealed class DeckPreviewPresenter(EditSealListPresenter editSealListPrese
     [Inject]
     readonly DeckLinks _deckLinks;
 
-    readonly SimpleMessageDialogData _resetConfirmation = new()
-    {
-        TitleText = "確認",
-        MessageText = "デッキを からに しますか？",
-        Buttons = ButtonMode.BUNDLE_YES_NO,
-        YesButtonLabel = "からにする",
-        NoButtonLabel = "やめる",
-    };
-    DeckPreviewView _view = null!;
+    [Inject]
+    readonly SealListModel _sealListModel;
+
+    readonly SimpleMessageDialogData _resetConfirmation = Questions.YesNo("デッキを からに しますか？", "からにする");
+    readonly DeckPreviewView _view = new();
+    readonly EditSealListPresenter _editSealListPresenter;
     IReadOnlyList<InDeckListItemPresenter> _slots = [];
 
-    protected override void OnCreated()
+    /// <param name="editSealListPresenter">Answers taps on the deck's seals like those on its own.</param>
+    public DeckPreviewPresenter(EditSealListPresenter editSealListPresenter)
     {
-        _view = Get<DeckPreviewView>()!;
-        Initialize().Forget();
+        _editSealListPresenter = editSealListPresenter;
+        _view.Object.Add(this);
     }
+
+    protected override void OnCreated() => Initialize().Forget();
 
     async Task Initialize()
     {
@@ -48,38 +48,40 @@ public sealed class DeckPreviewPresenter(EditSealListPresenter editSealListPrese
         _slots = _view.CreateListItems(VERTICAL_COUNT);
         foreach (var slot in _slots)
         {
-            slot.Initialize();
-            slot.OnClickSealObservable.Subscribe(seal =>
-            {
-                if (seal is not null)
-                    editSealListPresenter.OnClickSeal(seal);
-            });
+            slot.OnClickSealObservable.Subscribe(OnSelectSeal);
+            slot.SelectedObservable.Subscribe(_editSealListPresenter.OnClickSelectedSeal);
+            slot.Initialize(_deckEditDialogModel);
         }
         OnChangeDeck(_deckEditDialogModel.EditDeckSeals);
         _deckEditDialogModel.ChangeEditDeckCommand.Subscribe(OnChangeDeck).AddTo(this);
-        _deckEditDialogModel
-            .SelectedSealObservable.Subscribe(seal =>
-            {
-                foreach (var slot in _slots)
-                    slot.UpdateSelectedImage(_deckEditDialogModel.ShowConfirm ? seal : null);
-            })
-            .AddTo(this);
-        _view.ResetButtonObservable.Subscribe(_ => ShowSimpleDialog(_resetConfirmation, _deckEditDialogModel.Reset).Forget());
+        _view.ResetButtonObservable.Subscribe(_ => OnClickResetButton());
         _view.AutoButtonObservable.Subscribe(_ => OnClickAutoButton());
         _view.SaveButtonObservable.Subscribe(_ => OnClickSaveButton());
     }
 
     void OnChangeDeck(IReadOnlyList<SealDTO> seals)
     {
-        foreach (var (index, slot) in _slots.Index())
-            slot.UpdateContent(seals[index]);
+        UpdateSealIcons(seals);
         UpdateLinkSkill(seals);
     }
 
+    void UpdateSealIcons(IReadOnlyList<SealDTO> seals)
+    {
+        foreach (var (slot, seal) in _slots.Zip(seals))
+            slot.UpdateContent(seal);
+    }
+
+    void OnSelectSeal(SealDTO? seal) => _sealListModel.SelectedSeal = seal;
+
+    void OnClickResetButton() => ShowSimpleDialog(_resetConfirmation, _deckEditDialogModel.Reset).Forget();
+
     void OnClickAutoButton()
     {
-        _autoDeckSetDialogModel.Initialize();
-        ShowDialog(new(), _autoDeckSetDialog, () => _deckEditDialogModel.AutoSelect(_autoDeckSetDialogModel).Forget());
+        _autoDeckSetDialogModel.Initialize(_deckEditDialogModel.TargetQuest);
+        _dialogManager
+            .Show(null, _autoDeckSetDialog)
+            .WhenAdmitted(_dialogManager, () => _deckEditDialogModel.AutoSelect(_autoDeckSetDialogModel))
+            .Forget();
     }
 
     void OnClickSaveButton()
@@ -95,5 +97,6 @@ public sealed class DeckPreviewPresenter(EditSealListPresenter editSealListPrese
         var links = _deckLinks.Of(seals);
         foreach (var (index, item) in _view.CreateLinkItems(links.Count).Index())
             item.Initialize(links[index].Link, links[index].Seals);
+        _view.SetLinkCount(links.Count);
     }
 }

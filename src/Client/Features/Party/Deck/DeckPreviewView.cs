@@ -29,6 +29,8 @@ public sealed class DeckPreviewView : BaseView
         "同じ テーマの シールを そろえると\nリンクの 力が 生まれます。"
     );
 
+    int _linkCount;
+
     public DeckPreviewView()
     {
         (_deckParent.Spacing, _deckParent.Align) = (12, LayoutAlign.UpperLeft);
@@ -50,13 +52,31 @@ public sealed class DeckPreviewView : BaseView
         );
         panel.Place.Stretch();
         this.Put(panel).Sized(Width, Height);
-        _deckToggle.ValueObservable.Where(static isOn => isOn).Subscribe(_ => Show(isDeck: true));
-        _linkToggle.Changed.Where(static isOn => isOn).Subscribe(_ => Show(isDeck: false));
+        _deckToggle.ValueObservable.Subscribe(OnChangeDeckPreviewToggle);
+        _linkToggle.Changed.Subscribe(OnChangeLinkPreviewToggle);
     }
 
     public Observable<Unit> ResetButtonObservable => _resetButton.Clicked;
     public Observable<Unit> AutoButtonObservable => _autoButton.Clicked;
     public Observable<Unit> SaveButtonObservable => _saveButton.Clicked;
+
+    void OnChangeDeckPreviewToggle(bool isOn)
+    {
+        if (isOn)
+            Show(isDeck: true);
+    }
+
+    void OnChangeLinkPreviewToggle(bool isOn)
+    {
+        if (isOn)
+            Show(isDeck: false);
+    }
+
+    public void SetLinkCount(int count)
+    {
+        _linkCount = count;
+        ShowCount();
+    }
 
     void Show(bool isDeck)
     {
@@ -67,9 +87,9 @@ public sealed class DeckPreviewView : BaseView
     /// <summary>How many links the deck has, as long as they can't be seen.</summary>
     void ShowCount()
     {
-        var count = _linkItems.Object.Children.Count;
-        _linkCountText.Text = _deckToggle.IsOn && count > 0 ? $"{count}" : "";
-        _noLinkText.Object.Active = !_deckToggle.IsOn && count == 0;
+        var isDeck = _deckParent.Object.ActiveSelf;
+        _linkCountText.Text = isDeck && _linkCount > 0 ? $"{_linkCount}" : "";
+        _noLinkText.Object.Active = !isDeck && _linkCount == 0;
     }
 
     public IReadOnlyList<InDeckListItemPresenter> CreateListItems(int verticalCount) =>
@@ -87,11 +107,6 @@ public sealed class DeckPreviewView : BaseView
             old.Destroy();
         }
         var template = ObjectTemplate.Of<LinkEffectListItemPresenter>();
-        LinkEffectListItemPresenter[] items =
-        [
-            .. Enumerable.Range(0, count).Select(_ => vInstantiate(template, _linkItems).Get<LinkEffectListItemPresenter>()!),
-        ];
-        ShowCount();
-        return items;
+        return [.. Enumerable.Range(0, count).Select(_ => vInstantiate(template, _linkItems).Get<LinkEffectListItemPresenter>()!)];
     }
 }

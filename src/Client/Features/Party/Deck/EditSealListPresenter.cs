@@ -1,20 +1,19 @@
 using Mirel.Engine;
-using Mirel.MVRP;
 using R3;
-using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Model;
 using Tarvo.Presenter.Shared;
-using Tarvo.Shared;
 using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>The player's seals beside the deck. A tap puts one in or takes it out.</summary>
+/// <summary>
+/// The player's seals beside the deck. A tap picks one, which puts it in or takes it out; who wants to see seals first changes the deck
+/// from the sheet that the pick opens.
+/// </summary>
 public sealed class EditSealListPresenter : BasePresenter
 {
-    const string FullOrganizedMessage = "これ以上シールを追加できません";
-    const string CanNotOrganizedMessage = "このシールは もう つかいました";
+    const float ToastSeconds = .7f;
 
     [Inject]
     readonly SealListModel _sealListModel;
@@ -24,53 +23,65 @@ public sealed class EditSealListPresenter : BasePresenter
 
     readonly SealListPresenter _sealListPresenter = new();
     readonly FilterSortPresenter _filterSortPresenter = new();
+    readonly SealDetailPresenter _sealDetailPresenter;
 
-    public EditSealListPresenter()
+    public EditSealListPresenter(SealDetailPresenter sealDetailPresenter)
     {
-        _sealListPresenter.OnTap = OnClickSeal;
+        _sealDetailPresenter = sealDetailPresenter;
         new EditSealListView(_sealListPresenter, _filterSortPresenter).Object.Add(this);
     }
 
-    protected override void OnEnabled()
+    protected override void OnCreated() => Initialize().Forget();
+
+    /// <summary>Until the editor is set up, list and filter are still those of the screen below.</summary>
+    async Task Initialize()
     {
+        await Wait.Until(() => _deckEditDialogModel.IsInitialized, Gone);
         _filterSortPresenter.Initialize();
+        _sealListModel.SelectedSealObservable.Skip(1).Subscribe(OnSelectedSealInSealList).AddTo(this);
+        _sealListPresenter.EndInitializeObservable.Subscribe(OnEndSealListInitialize).AddTo(this);
         Observable
             .Merge(
                 _filterSortPresenter.ChangeFilterCommand,
                 _filterSortPresenter.ChangeOrderCommand,
                 _filterSortPresenter.ChangeSearchWordCommand
             )
-            .Subscribe(_ => _sealListModel.UpdateFilteredSeals(true))
-            .WhileEnabled(this);
+            .Subscribe(_ => OnChangeFilter())
+            .AddTo(this);
     }
 
-    /// <summary>Also for the seals in the deck. Who wants to see a seal first changes the deck from its details.</summary>
-    public void OnClickSeal(SealDTO seal)
+    void OnEndSealListInitialize(bool end)
     {
-        var isPicked = _deckEditDialogModel.SelectedSeal?.Id == seal.Id;
+        if (!end)
+            return;
+        foreach (var frame in Object.GetAllInChildren<DeckEditSealListItemFramePresenter>(inactive: true))
+        {
+            frame.Initialize(_deckEditDialogModel);
+            frame.ClickSelectedSealObservable.Subscribe(OnClickSelectedSeal).AddTo(this);
+        }
+    }
+
+    void OnChangeFilter() => _sealListModel.UpdateFilteredSeals(isFilterChange: true);
+
+    void OnSelectedSealInSealList(SealDTO? seal)
+    {
+        if (seal is not null && !_deckEditDialogModel.ShowConfirm)
+            ChangeDeck(seal);
+        _deckEditDialogModel.SelectedSeal = seal;
+    }
+
+    /// <summary>A tap on the seal that is picked already, in the list or in the deck: the list's pick doesn't tell of it.</summary>
+    public void OnClickSelectedSeal(SealDTO seal)
+    {
+        if (_deckEditDialogModel.ShowConfirm && !_sealDetailPresenter.IsActive)
+        {
+            _deckEditDialogModel.SelectedSeal = seal;
+            return;
+        }
         if (!_deckEditDialogModel.ShowConfirm)
             ChangeDeck(seal);
-        _deckEditDialogModel.SelectedSeal = isPicked ? null : seal;
+        _sealListModel.SelectedSeal = null;
     }
 
-    /// <summary>Takes the seal out or puts it in.</summary>
-    /// <returns>Whether that could be done; if not, the player is told why.</returns>
-    public bool ChangeDeck(SealDTO seal)
-    {
-        if (_deckEditDialogModel.InDeck(seal))
-            _deckEditDialogModel.Remove(seal);
-        else if (ObstacleTo(seal) is { } message)
-        {
-            Utility.ShowToast(message, Object.Id);
-            return false;
-        }
-        else
-            _deckEditDialogModel.Add(seal);
-        return true;
-    }
-
-    string? ObstacleTo(SealDTO seal) =>
-        _deckEditDialogModel.IsFull() ? FullOrganizedMessage
-        : _deckEditDialogModel.IsUsed(seal) ? CanNotOrganizedMessage
-        : null;
+    void ChangeDeck(SealDTO seal) => _deckEditDialogModel.ChangeDeck(seal, Object.Id, ToastSeconds);
 }

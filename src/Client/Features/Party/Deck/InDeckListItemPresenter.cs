@@ -1,39 +1,33 @@
 using R3;
 using Tarvo.Data.DTO;
+using Tarvo.Model;
 using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>A place of the deck that is being edited. A tap takes the seal out, holding it tells more.</summary>
+/// <summary>A place of the deck that is being edited, with the level and the ability of its seal.</summary>
 public sealed class InDeckListItemPresenter : BasePresenter
 {
-    readonly SealIconPresenter _sealIconPresenter = new();
+    readonly InDeckFramePresenter _framePresenter = new();
     readonly InDeckListItemView _view;
 
     public InDeckListItemPresenter()
     {
-        _view = new InDeckListItemView(_sealIconPresenter);
+        _view = new InDeckListItemView(_framePresenter);
         _view.Object.Add(this);
     }
 
-    public Observable<SealDTO?> OnClickSealObservable => _sealIconPresenter.onClick_Icon;
+    /// <summary>The seal was tapped while it was the picked one.</summary>
+    public Observable<SealDTO> SelectedObservable => _framePresenter.SelectedObservable;
 
-    public void Initialize() => _sealIconPresenter.Initialize(isHoldToShowDetail: true, isCreateReflectionMask: true);
+    public Observable<SealDTO?> OnClickSealObservable => _framePresenter.SealIcon.onClick_Icon;
 
-    /// <summary>Marks the place whose seal the player is looking at.</summary>
-    public void UpdateSelectedImage(SealDTO? picked) =>
-        _view.UpdateSelected(picked is not null && picked.Id == _sealIconPresenter.CurrentSeal?.Id);
+    public void Initialize(DeckEditDialogModel model) => _framePresenter.Initialize(model);
 
     public void UpdateContent(SealDTO seal)
     {
         var shown = seal.Id == 0 ? null : seal;
         _view.UpdateContent(shown);
-        if (shown is null)
-            _sealIconPresenter.HideSealIcon();
-        else
-        {
-            _sealIconPresenter.SetData(shown, false, false, true);
-            _sealIconPresenter.StartAnimation();
-        }
+        _framePresenter.UpdateData(shown);
     }
 }

@@ -7,10 +7,6 @@ namespace Tarvo.Data;
 public sealed class LinkEffectDetailDialogData : DialogData
 {
     public required PassiveAbilityMaster PassiveAbilityMaster { get; init; }
-    public IReadOnlyList<PassiveAbilityTagMaster> PassiveAbilityTagMasters { get; init; } = [];
-    public IReadOnlyList<TagMaster?> RequireTagMasters { get; init; } = [];
-
-    /// <summary>Such as "[海 × 2, 夜 × 1]".</summary>
-    public string RequiredTagText =>
-        $"[{string.Join(", ", PassiveAbilityTagMasters.Zip(RequireTagMasters, static (row, tag) => $"{tag?.Name} × {row.RequireNum}"))}]";
+    public required IReadOnlyDictionary<string, PassiveAbilityTagMaster> PassiveAbilityTagMasterDic { get; init; }
+    public required IReadOnlyList<TagMaster?> RequireTagMasters { get; init; }
 }

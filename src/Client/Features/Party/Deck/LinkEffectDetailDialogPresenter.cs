@@ -16,12 +16,14 @@ public sealed class LinkEffectDetailDialogPresenter : BaseDialogPresenter<LinkEf
 
     protected override void Initialize(LinkEffectDetailDialogData link)
     {
-        _view.Initialize(link, [.. SealsOf(link).Chunk(LinkPossibleSealListItemPresenter.HorizontalCount)]);
+        _view.LinkEffectSimpleItem.SetData(link.PassiveAbilityMaster, link.PassiveAbilityTagMasterDic, link.RequireTagMasters);
+        _view.UpdateItemData([.. GetTargetSealMasterList(link).Chunk(LinkPossibleSealListItemView.HorizontalCount)]);
     }
 
-    IEnumerable<SealMaster> SealsOf(LinkEffectDetailDialogData link) =>
+    /// <summary>Every seal of the album that has one of the tags, once, in the album's order.</summary>
+    IEnumerable<SealMaster> GetTargetSealMasterList(LinkEffectDetailDialogData link) =>
         link
-            .PassiveAbilityTagMasters.SelectMany(row =>
+            .PassiveAbilityTagMasterDic.Values.SelectMany(row =>
                 _sealMasterModel.SealTagMasterDicWithTagCodePriKey.GetValueOrDefault(row.TagCode)?.Values ?? []
             )
             .Select(row => _sealMasterModel.GetImplementedSealMaster(row.SealCode))

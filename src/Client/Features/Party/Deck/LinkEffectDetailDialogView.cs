@@ -1,7 +1,6 @@
 using Mirel.Engine;
 using R3;
 using Tarvo.Core.Component;
-using Tarvo.Data;
 using Tarvo.Data.Master;
 using Tarvo.Presenter;
 using Tarvo.Shared;
@@ -14,7 +13,7 @@ public sealed class LinkEffectDetailDialogView : DialogView
     const float Gap = 20;
 
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
-    readonly LinkEffectSimpleListItemView _header = new();
+
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(Gap);
 
     public LinkEffectDetailDialogView()
@@ -23,7 +22,7 @@ public sealed class LinkEffectDetailDialogView : DialogView
             Ui.Dialog(
                 "リンク効果",
                 LinkEffectSimpleListItemView.Width + 132,
-                _header,
+                LinkEffectSimpleItem,
                 _infiniteScroll.Wide(LinkEffectSimpleListItemView.Width),
                 Ui.Buttons(_closeButton)
             )
@@ -32,9 +31,10 @@ public sealed class LinkEffectDetailDialogView : DialogView
 
     public Observable<Unit> CloseObservable => _closeButton.Clicked;
 
-    public void Initialize(LinkEffectDetailDialogData data, IReadOnlyList<IReadOnlyList<SealMaster>> rows)
+    public LinkEffectSimpleListItemPresenter LinkEffectSimpleItem { get; } = new();
+
+    public void UpdateItemData(IReadOnlyList<IReadOnlyList<SealMaster>> rows)
     {
-        _header.SetData(data, detailButtonActive: false);
         var height = Math.Min(rows.Count, MostRows) * (SealIconView.Size + Gap) + Gap;
         _infiniteScroll.High(height).Sized(LinkEffectSimpleListItemView.Width, height);
         _infiniteScroll.Fill(ObjectTemplate.Of<LinkPossibleSealListItemPresenter>());

@@ -27,9 +27,8 @@ public sealed class LinkEffectListDialogPresenter : BaseDialogPresenter<LinkEffe
 
     public override void Initialize(DialogData? data)
     {
-        _view.Initialize(_model.TargetSeal, _model.MaxPage, item =>
-            item.DetailButtonObservable.Subscribe(link => ShowDialog(link, _detailDialog))
-        );
+        _view.Initialize(_model.TargetSeal, _model.MaxPage);
+        _view.CreateListItems(item => item.DetailButtonObservable.Subscribe(OnClickDetail));
         _view.LeftButtonObservable.Subscribe(_ => _model.PageCountDown());
         _view.RightButtonObservable.Subscribe(_ => _model.PageCountUp());
         _model.CurrentPageObservable.Subscribe(OnChangedCurrentPage).AddTo(this);
@@ -41,17 +40,21 @@ public sealed class LinkEffectListDialogPresenter : BaseDialogPresenter<LinkEffe
         _view.UpdateItemData([.. _model.GetPageItems(page).Select(CreateItemData)]);
     }
 
-    LinkEffectDetailDialogData CreateItemData(PassiveAbilityMaster master)
+    LinkEffectSimpleListItemView.ViewData CreateItemData(PassiveAbilityMaster master)
     {
-        PassiveAbilityTagMaster[] rows =
-        [
-            .. _passiveAbilityMasterModel.GetPassiveAbilityTagMasterByPassiveAbilityCode(master.Code)?.Values ?? [],
-        ];
-        return new()
-        {
-            PassiveAbilityMaster = master,
-            PassiveAbilityTagMasters = rows,
-            RequireTagMasters = [.. rows.Select(row => _tagMasterModel.GetTagMasterByCode(row.TagCode))],
-        };
+        var rows = _passiveAbilityMasterModel.GetPassiveAbilityTagMasterByPassiveAbilityCode(master.Code)
+            ?? new Dictionary<string, PassiveAbilityTagMaster>();
+        return new(master, rows, [.. rows.Values.Select(row => _tagMasterModel.GetTagMasterByCode(row.TagCode))]);
     }
+
+    void OnClickDetail(LinkEffectSimpleListItemView.ViewData link) =>
+        ShowDialog(
+            new LinkEffectDetailDialogData
+            {
+                PassiveAbilityMaster = link.PassiveAbilityMaster,
+                PassiveAbilityTagMasterDic = link.PassiveAbilityTagMasterDic,
+                RequireTagMasters = link.RequireTagMasters,
+            },
+            _detailDialog
+        );
 }

@@ -2,8 +2,8 @@ using Mirel.Engine;
 using R3;
 using Tarvo.Art;
 using Tarvo.Core.Component;
-using Tarvo.Data;
 using Tarvo.Data.DTO;
+using Tarvo.Presenter;
 using Tarvo.Shared;
 
 namespace Tarvo.View;
@@ -36,19 +36,17 @@ public sealed class LinkEffectListDialogView : DialogView
     public Observable<Unit> RightButtonObservable => _rightButton.Clicked;
     public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
 
-    public void Initialize(SealDTO? seal, int maxPage, Action<LinkEffectSimpleListItemView> setUp)
+    public void Initialize(SealDTO? seal, int maxPage)
     {
         _maxPage = maxPage;
         _pageCountParent.Object.Active = maxPage > 1;
-        _panel.Title = seal?.SealMaster switch
-        {
-            null => "リンク効果一覧",
-            { SecondName: "" } master => $"{master.Name}のリンク効果一覧",
-            var master => $"[{master.SecondName}]{master.Name}のリンク効果一覧",
-        };
-
-        _infiniteScroll.Fill(ObjectTemplate.Of<LinkEffectSimpleListItemView>(), item => setUp(item.Get<LinkEffectSimpleListItemView>()!));
+        _panel.Title = seal?.SealMaster is { } master ? $"[{master.SecondName}]{master.Name}のリンク効果一覧" : "リンク効果一覧";
     }
+
+    public void CreateListItems(Action<LinkEffectSimpleListItemPresenter> setUp) =>
+        _infiniteScroll.Fill(ObjectTemplate.Of<LinkEffectSimpleListItemPresenter>(), item =>
+            setUp(item.Get<LinkEffectSimpleListItemPresenter>()!)
+        );
 
     /// <param name="pageCount">From 1.</param>
     public void UpdatePageCount(int pageCount)
@@ -57,5 +55,5 @@ public sealed class LinkEffectListDialogView : DialogView
         (_leftButton.Interactable, _rightButton.Interactable) = (pageCount > 1, pageCount < _maxPage);
     }
 
-    public void UpdateItemData(IReadOnlyList<LinkEffectDetailDialogData> items) => _infiniteScroll.UpdateItemData(items);
+    public void UpdateItemData(IReadOnlyList<LinkEffectSimpleListItemView.ViewData> items) => _infiniteScroll.UpdateItemData(items);
 }

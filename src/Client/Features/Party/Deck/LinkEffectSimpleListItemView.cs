@@ -2,15 +2,21 @@ using Mirel.Engine;
 using R3;
 using Tarvo.Art;
 using Tarvo.Core.Component;
-using Tarvo.Data;
-using Tarvo.Interface;
+using Tarvo.Data.Master;
 using Tarvo.Shared;
 
 namespace Tarvo.View;
 
 /// <summary>A link in a list: what it is called, which seals it asks for, and what it does.</summary>
-public sealed class LinkEffectSimpleListItemView : BaseScrollItemView, IScrollItem
+public sealed class LinkEffectSimpleListItemView : BaseScrollItemView
 {
+    /// <summary>A link with the tags that it asks for, one for each of its rows.</summary>
+    public sealed record ViewData(
+        PassiveAbilityMaster PassiveAbilityMaster,
+        IReadOnlyDictionary<string, PassiveAbilityTagMaster> PassiveAbilityTagMasterDic,
+        IReadOnlyList<TagMaster?> RequireTagMasters
+    );
+
     public const float Width = 1180;
     public const float Height = 136;
 
@@ -18,7 +24,7 @@ public sealed class LinkEffectSimpleListItemView : BaseScrollItemView, IScrollIt
     readonly Label _requiredTagText = Ui.Text(Type.Small with { Color = Palette.CoralDeep }, align: TextAlign.MiddleLeft);
     readonly Label _descriptionText = Ui.Text(Type.Note with { Size = 24, Wrap = true, Align = TextAlign.TopLeft });
     readonly CustomButton _detailButton = Ui.Quiet("シール", Sign.Seal, 24);
-    LinkEffectDetailDialogData? _currentViewData;
+    ViewData? _currentViewData;
 
     public LinkEffectSimpleListItemView()
     {
@@ -32,21 +38,24 @@ public sealed class LinkEffectSimpleListItemView : BaseScrollItemView, IScrollIt
         this.Put(card).Sized(Width, Height);
     }
 
-    public Observable<LinkEffectDetailDialogData> DetailButtonObservable =>
+    public Observable<ViewData> DetailButtonObservable =>
         _detailButton.Clicked.Where(_ => _currentViewData is not null).Select(_ => _currentViewData!);
 
-    public void UpdateItem(object itemData, int index)
+    public void UpdateItem(ViewData data, int index)
     {
         UpdateItem(index);
-        SetData((LinkEffectDetailDialogData)itemData, detailButtonActive: true);
+        SetData(data, detailButtonActive: true);
     }
 
-    public void SetData(LinkEffectDetailDialogData data, bool detailButtonActive)
+    public void SetData(ViewData data, bool detailButtonActive)
     {
         _currentViewData = data;
         _detailButton.Object.Active = detailButtonActive;
         _abilityNameText.Text = data.PassiveAbilityMaster.Name;
-        _requiredTagText.Text = data.RequiredTagText;
+        var needs = data.PassiveAbilityTagMasterDic.Values.Zip(data.RequireTagMasters, static (row, tag) =>
+            $"{tag?.Name} × {row.RequireNum}"
+        );
+        _requiredTagText.Text = $"[{string.Join(", ", needs)}]";
         _descriptionText.Text = data.PassiveAbilityMaster.Description;
     }
 }

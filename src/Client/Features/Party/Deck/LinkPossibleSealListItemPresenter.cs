@@ -8,20 +8,12 @@ namespace Tarvo.Presenter;
 /// <summary>A row of seals that can take part in a link.</summary>
 public sealed class LinkPossibleSealListItemPresenter : BasePresenter, IScrollItem
 {
-    public const int HorizontalCount = 7;
-    const float Gap = 18;
-
     readonly SealIconPresenter[] _sealIconPresenters =
     [
-        .. Enumerable.Range(0, HorizontalCount).Select(static _ => new SealIconPresenter()),
+        .. Enumerable.Range(0, LinkPossibleSealListItemView.HorizontalCount).Select(static _ => new SealIconPresenter()),
     ];
 
-    public LinkPossibleSealListItemPresenter()
-    {
-        Place.Sized((SealIconView.Size + Gap) * HorizontalCount - Gap, SealIconView.Size);
-        foreach (var (index, icon) in _sealIconPresenters.Index())
-            this.Put(icon.Spot(index * (SealIconView.Size + Gap), 0, SealIconView.Size, SealIconView.Size));
-    }
+    public LinkPossibleSealListItemPresenter() => new LinkPossibleSealListItemView(_sealIconPresenters).Object.Add(this);
 
     protected override void OnCreated()
     {

@@ -2,15 +2,35 @@ using Mirel.Engine;
 using R3;
 using Tarvo.Data.DTO;
 using Tarvo.Model;
+using Tarvo.Shared;
 using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
 /// <summary>Shows the picked seal to a player who wants to see seals before they go into the deck or out of it.</summary>
-public sealed class SealDetailPresenter(SealDetailView view, EditSealListPresenter editSealListPresenter) : BasePresenter
+public sealed class SealDetailPresenter : BasePresenter
 {
+    const float ToastSeconds = .5f;
+
     [Inject]
     readonly DeckEditDialogModel _model;
+
+    [Inject]
+    readonly SealListModel _sealListModel;
+
+    [Inject]
+    readonly LinkEffectListDialogModel _linkEffectListDialogModel;
+
+    readonly SealIconPresenter _sealIconPresenter = new();
+    readonly SealDetailView _view;
+
+    public SealDetailPresenter()
+    {
+        _view = new SealDetailView(_sealIconPresenter);
+        _view.Object.Add(this);
+    }
+
+    public bool IsActive => _view.IsActive;
 
     protected override void OnCreated() => Initialize().Forget();
 
@@ -19,34 +39,42 @@ public sealed class SealDetailPresenter(SealDetailView view, EditSealListPresent
     async Task Initialize()
     {
         await Wait.Until(() => _model.IsInitialized, Gone);
-        view.SealIcon.Initialize();
-        view.UpdateShowConfirm(_model.ShowConfirm);
-        view.ShowConfirmToggleObservable.Subscribe(_model.UpdateShowSealDetail);
-        view.DeckChangeButtonObservable.Subscribe(OnClickDeckChangeButton);
-        _model.ShowSealDetailCommand.Subscribe(view.UpdateShowConfirm).AddTo(this);
+        _sealIconPresenter.Initialize();
+        _view.UpdateShowConfirm(_model.ShowConfirm);
         _model.SelectedSealObservable.Subscribe(OnChangeSelectedSeal).AddTo(this);
+        _model.ShowSealDetailCommand.Subscribe(_view.UpdateShowConfirm).AddTo(this);
+        _view.DeckChangeButtonObservable.Subscribe(OnClickDeckChangeButton);
+        _view.LinkButtonObservable.Subscribe(OnClickLinkButton);
+        _view.ShowConfirmToggleObservable.Subscribe(_model.UpdateShowSealDetail);
     }
 
     void OnChangeSelectedSeal(SealDTO? seal)
     {
         if (seal is null || !_model.ShowConfirm)
         {
-            view.Hide();
+            _view.Hide();
             return;
         }
-        view.Show();
-        view.UpdateContent(seal, _model.InDeck(seal));
+        _view.Show();
+        _view.UpdateContent(seal, _model.InDeck(seal));
+        _sealIconPresenter.SetData(seal, false, false, true);
     }
 
     void OnClickDeckChangeButton(SealDTO seal)
     {
-        if (editSealListPresenter.ChangeDeck(seal))
-            _model.SelectedSeal = null;
+        if (_model.ChangeDeck(seal, Object.Id, ToastSeconds))
+            _sealListModel.SelectedSeal = null;
+    }
+
+    void OnClickLinkButton(SealDTO seal)
+    {
+        _linkEffectListDialogModel.Initialize(seal);
+        ShowDialog(new(), SharedDialogs.LinkEffectList);
     }
 
     protected override void OnFrame()
     {
-        if (view.IsActive && _model.OverlayDialogCount == 0 && Stage.Current.Input.Touches is [{ Phase: TouchPhase.Began } touch, ..])
+        if (IsActive && _model.OverlayDialogCount == 0 && Stage.Current.Input.Touches is [{ Phase: TouchPhase.Began } touch, ..])
             TapOutsideAreaProcess(touch.Position);
     }
 
@@ -55,6 +83,6 @@ public sealed class SealDetailPresenter(SealDetailView view, EditSealListPresent
     {
         var hit = Stage.Current.Input.Under(position).FirstOrDefault();
         if (hit?.GetInParents<SealDetailView>() is null && hit?.GetInParents<SealIconPresenter>() is null)
-            _model.SelectedSeal = null;
+            _sealListModel.SelectedSeal = null;
     }
 }

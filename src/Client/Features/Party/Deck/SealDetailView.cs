@@ -2,7 +2,6 @@ using Mirel.Engine;
 using R3;
 using Tarvo.Art;
 using Tarvo.Data.DTO;
-using Tarvo.Presenter;
 using Tarvo.Shared;
 
 namespace Tarvo.View;
@@ -24,7 +23,7 @@ public sealed class SealDetailView : BaseView
     readonly Panel _content;
     SealDTO? _currentSeal;
 
-    public SealDetailView()
+    public SealDetailView(Component sealIcon)
     {
         var names = Ui.Column(_secondNameText.FillAcross(), _sealNameText.FillAcross(), Ui.Row(_levelText, _xpText, _bpText).Gap(32))
             .Gap(8)
@@ -32,7 +31,7 @@ public sealed class SealDetailView : BaseView
         _content = Ui.Panel()
             .Holding(
                 Ui.Column(
-                    Ui.Row(SealIcon.Sized(SealIconView.Size, SealIconView.Size), names.Grow()).Gap(28).FillAcross(),
+                    Ui.Row(sealIcon.Sized(SealIconView.Size, SealIconView.Size), names.Grow()).Gap(28).FillAcross(),
                     _descriptionText.Grow().FillAcross(),
                     Ui.Row(_showConfirmToggle.Wide(204).High(56), _linkButton.Wide(180).High(80), _deckChangeButton.High(100).Grow())
                         .FillAcross()
@@ -42,7 +41,6 @@ public sealed class SealDetailView : BaseView
         this.Put(_content.Hidden());
     }
 
-    public SealIconPresenter SealIcon { get; } = new();
     public bool IsActive => _content.Object.ActiveSelf;
     public Observable<SealDTO> DeckChangeButtonObservable => _deckChangeButton.Clicked.Select(_ => _currentSeal!);
     public Observable<SealDTO> LinkButtonObservable => _linkButton.Clicked.Select(_ => _currentSeal!);
@@ -58,7 +56,6 @@ public sealed class SealDetailView : BaseView
         (_levelText.Text, _xpText.Text, _bpText.Text) = ($"Lv {seal.Level}", $"XP {master.Cost}", $"BP + {master.Cost}");
         _descriptionText.Text = seal.SealAbilityMasters is { Count: > 0 } ? seal.NowActiveAbilityMaster.Description : "";
         _deckChangeButton.Say(inDeck ? "編成から外す" : "編成する");
-        SealIcon.SetData(seal, false, false, true);
     }
 
     public void Show()

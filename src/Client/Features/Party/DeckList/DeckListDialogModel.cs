@@ -1,11 +1,11 @@
 using Mirel.Engine;
-using R3;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
+using Transition = Tarvo.Model.DeckRelationDialogTransitionModel.TRANSITION_ENUM;
 
 namespace Tarvo.Model;
 
-/// <summary>The list of saved decks, and how far the player had scrolled it.</summary>
+/// <summary>The list of saved decks: how it was reached, and how far the player had scrolled it.</summary>
 public sealed class DeckListDialogModel : BaseModel
 {
     [Inject]
@@ -17,17 +17,53 @@ public sealed class DeckListDialogModel : BaseModel
     [Inject]
     readonly PartyModel _partyModel;
 
-    readonly Signal _updateContent = new();
-    readonly Signal _closeDeckList = new();
     float _lastScrollPos;
+
+    public bool IsInitialized { get; private set; }
 
     /// <summary>A place to return to waits.</summary>
     public bool IsMoveLastPos { get; private set; }
 
-    public Observable<Unit> UpdateContentCommand => _updateContent;
+    /// <summary>Whose party a deck is given to.</summary>
+    public QuestMaster? QuestMaster { get; private set; }
+
+    // These belong to one opening of the list.
+    public Signal UpdateContentCommand { get; private set; } = new();
+
+    /// <summary>The list has handed a deck to the editor.</summary>
+    public Signal DeckEditCommand { get; private set; } = new();
 
     /// <summary>A deck has gone to the party: the list has done its work.</summary>
-    public Observable<Unit> CloseDeckListCommand => _closeDeckList;
+    public Signal CloseDeckListCommand { get; private set; } = new();
+
+    public bool IsDeckEdit => _deckRelationDialogTransitionModel.TransitionHistory.Contains(Transition.DECK_EDIT);
+    public bool IsPartyEdit => _deckRelationDialogTransitionModel.TransitionHistory.Contains(Transition.PARTY_EDIT);
+    public Transition LastTransitionHistory => _deckRelationDialogTransitionModel.LastTransitionHistory;
+
+    public void Initialize()
+    {
+        foreach (var command in (Signal[])[UpdateContentCommand, DeckEditCommand, CloseDeckListCommand])
+            command.Dispose();
+        (UpdateContentCommand, DeckEditCommand, CloseDeckListCommand) = (new(), new(), new());
+        // Seals that have grown since are new records.
+        _deckModel.SetDictionary();
+        IsInitialized = true;
+    }
+
+    /// <summary>Forgets the way that led to an earlier list.</summary>
+    public void ResetData()
+    {
+        (QuestMaster, IsInitialized) = (null, false);
+        _deckRelationDialogTransitionModel.ClearHistory();
+    }
+
+    public void SetPartyInfo(QuestMaster? questMaster) => QuestMaster = questMaster;
+
+    public void AddHistoryPartyEdit() => _deckRelationDialogTransitionModel.AddTransitionHistory(Transition.PARTY_EDIT);
+
+    public void AddHistoryDeckEdit() => _deckRelationDialogTransitionModel.AddTransitionHistory(Transition.DECK_EDIT);
+
+    public void RemoveTransitionHistory() => _deckRelationDialogTransitionModel.RemoveHistory();
 
     public void SetLastScrollPos(float position) => (_lastScrollPos, IsMoveLastPos) = (position, true);
 
@@ -37,7 +73,17 @@ public sealed class DeckListDialogModel : BaseModel
         return _lastScrollPos;
     }
 
+    public void UpdateContent() => UpdateContentCommand.Send();
+
+    public void GoDeckEdit() => DeckEditCommand.Send();
+
+    public void CloseDeckList() => CloseDeckListCommand.Send();
+
+    // --- the server
+
     public Task CreateDeck(IReadOnlyList<PartyDeckSealDTO> seals) => Change(_deckModel.CreateDeck(seals));
+
+    public Task UpdateDeck(long id, IReadOnlyList<PartyDeckSealDTO> seals) => Change(_deckModel.UpdateDeck(id, seals));
 
     public Task DeleteDeck(long id) => Change(_deckModel.DeleteDeck(id));
 
@@ -49,20 +95,11 @@ public sealed class DeckListDialogModel : BaseModel
         UpdateContent();
     }
 
-    public void UpdateContent() => _updateContent.Send();
-
-    /// <summary>Goes into battle with the party of the quest.</summary>
-    public async Task SetDeckForParty(QuestMaster questMaster, IReadOnlyList<PartyDeckSealDTO> seals)
+    /// <summary>The seals go into battle with the party of the quest.</summary>
+    public async Task SetDeckForParty(IReadOnlyList<PartyDeckSealDTO> seals)
     {
-        ResetData();
-
-        _deckRelationDialogTransitionModel.AddTransitionHistory(DeckRelationDialogTransitionModel.TRANSITION_ENUM.PARTY_EDIT);
-        await _deckModel.SetDeckForParty(questMaster.Code, seals);
+        await _deckModel.SetDeckForParty(QuestMaster?.Code ?? "", seals);
         _partyModel.UpdateDisplayDeck(seals);
         _partyModel.IsChangeDeck = true;
-        _closeDeckList.Send();
     }
-
-    /// <summary>Before the list is opened anew.</summary>
-    public void ResetData() => _deckRelationDialogTransitionModel.ClearHistory();
 }

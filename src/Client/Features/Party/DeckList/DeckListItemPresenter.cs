@@ -10,31 +10,33 @@ namespace Tarvo.Presenter;
 /// <summary>A row of the list of saved decks.</summary>
 public sealed class DeckListItemPresenter : BasePresenter, IScrollItem
 {
-    readonly DeckPresenter _deckPresenter = new(new DeckView(112, 18) { HasPlaces = false }) { IsShowDetailMaster = false };
-    readonly DeckListItemView _view;
+    readonly DeckListItemView _view = new();
+    IReadOnlyList<InDeckFramePresenter> _framePresenters = [];
 
-    public DeckListItemPresenter()
-    {
-        _view = new DeckListItemView(_deckPresenter);
-        _view.Object.Add(this);
-    }
+    public DeckListItemPresenter() => _view.Object.Add(this);
 
-    public Observable<PartyDeckPresetDTO> NameEditObservable => _view.NameEditObservable;
+    public Observable<(string Name, PartyDeckPresetDTO Deck)> NameEditObservable => _view.NameEditObservable;
     public Observable<PartyDeckPresetDTO> ApplyButtonObservable => _view.ApplyButtonObservable;
-    public Observable<PartyDeckPresetDTO> CommandButtonObservable => _view.CommandButtonObservable;
+
+    public Observable<(PartyDeckPresetDTO Deck, DeckListView.BUTTON_KIND Kind)> CommandButtonObservable =>
+        _view.CommandButtonObservable.Select(static deck => (deck, DeckListView.BUTTON_KIND.Edit));
+
     public Observable<PartyDeckPresetDTO> DeleteButtonObservable => _view.DeleteButtonObservable;
     public Observable<Unit> SaveButtonObservable => _view.SaveButtonObservable;
 
     public void Initialize()
     {
-        _deckPresenter.Initialize();
-        _view.SaveButtonWhenNotInteractableObservable.Subscribe(_ => Utility.ShowToast("1枚以上シールをセットしてください", Object.Id));
+        _framePresenters = _view.CreateSeals();
+        foreach (var frame in _framePresenters)
+            frame.InitializeForDeckList();
+        _view.SaveButtonWhenNotInteractableObservable.Subscribe(_ => Utility.ShowToast("1枚以上シールをセットしてください", 0));
     }
 
     public void UpdateItem(object itemData, int index)
     {
         var data = (DeckListItemView.ViewData)itemData;
+        foreach (var (place, frame) in _framePresenters.Index())
+            frame.UpdateData(data.PartySeals.ElementAtOrDefault(place));
         _view.UpdateItem(data, index);
-        _deckPresenter.UpdateData(data.PartySeals.Where(static seal => seal is not null), false, false);
     }
 }

@@ -6,6 +6,7 @@ using Tarvo.Model;
 using Tarvo.Model.PartyEdit;
 using Tarvo.Shared;
 using Tarvo.View;
+using Kind = Tarvo.View.DeckListView.BUTTON_KIND;
 
 namespace Tarvo.Presenter;
 
@@ -16,6 +17,8 @@ public sealed class DeckListPresenter : BasePresenter
     const string DeckName = "[デッキ名]";
     const string LimitDeckCountToastMessage = "デッキが いっぱいです";
     const string RegistDeckToastMessage = "いまの デッキを 保存しました";
+
+    const string SealNotEnoughMessage = "このデッキには シールが ありません";
 
     static readonly ObjectTemplate _deckEditDialogPrefab = ObjectTemplate.Of<DeckEditDialogPresenter>();
 
@@ -45,22 +48,13 @@ public sealed class DeckListPresenter : BasePresenter
 
     readonly DeckListView _view = new();
     readonly bool _canApply;
-    readonly SimpleMessageDialogData _deleteConfirmation = new()
-    {
-        TitleText = "確認",
-        OriginMessage = $"「{DeckName}」を けしますか？",
-        Buttons = ButtonMode.BUNDLE_YES_NO,
-        YesButtonLabel = "けす",
-        NoButtonLabel = "やめる",
-    };
-    readonly SimpleMessageDialogData _applyConfirmation = new()
-    {
-        TitleText = "確認",
-        OriginMessage = $"パーティの デッキを\n「{DeckName}」に かえますか？",
-        Buttons = ButtonMode.BUNDLE_YES_NO,
-        YesButtonLabel = "かえる",
-        NoButtonLabel = "やめる",
-    };
+    readonly Signal _closed = new();
+    readonly SimpleMessageDialogData _copyConfirmationDialogData = Questions.YesNo($"「{DeckName}」に 上書きしますか？", "上書きする");
+    readonly SimpleMessageDialogData _deleteConfirmationDialogData = Questions.YesNo($"「{DeckName}」を けしますか？", "けす");
+    readonly SimpleMessageDialogData _applyConfirmationDialogData = Questions.YesNo(
+        $"パーティの デッキを\n「{DeckName}」に かえますか？",
+        "かえる"
+    );
 
     /// <param name="canApply">The list is shown for the party of a quest, which can take a deck.</param>
     public DeckListPresenter(bool canApply)
@@ -69,6 +63,9 @@ public sealed class DeckListPresenter : BasePresenter
         _view.Object.Add(this);
     }
 
+    /// <summary>A deck has gone to the party, and the dialog around the list may close.</summary>
+    public Observable<Unit> ClosedObservable => _closed;
+
     int Limit => _applicationConfigModel.Config.MaxSealDeckPresetCount;
 
     protected override void OnCreated() => Initialize().Forget();
@@ -76,6 +73,8 @@ public sealed class DeckListPresenter : BasePresenter
     async Task Initialize()
     {
         await Wait.NextFrame(Gone);
+        _model.Initialize();
+        _model.CloseDeckListCommand.Subscribe(_closed.Send).AddTo(this);
         _model.UpdateContentCommand.Subscribe(_ => UpdateData()).AddTo(this);
         _partyModel.OnChangeDeckObservable.Skip(1).Subscribe(_ => UpdateData()).AddTo(this);
         _view.CreateListItems(SetUpItem);
@@ -93,10 +92,10 @@ public sealed class DeckListPresenter : BasePresenter
     void SetUpItem(DeckListItemPresenter item)
     {
         item.Initialize();
-        item.NameEditObservable.Subscribe(OnClickEditName);
-        item.ApplyButtonObservable.Subscribe(deck => Ask(_applyConfirmation, deck, Apply));
-        item.CommandButtonObservable.Subscribe(Edit);
-        item.DeleteButtonObservable.Subscribe(deck => Ask(_deleteConfirmation, deck, () => _model.DeleteDeck(deck.Id)));
+        item.NameEditObservable.Subscribe(row => OnClickEditName(row.Name, row.Deck));
+        item.ApplyButtonObservable.Subscribe(deck => OnClickDeck(deck, Kind.Apply));
+        item.CommandButtonObservable.Subscribe(row => OnClickDeck(row.Deck, row.Kind));
+        item.DeleteButtonObservable.Subscribe(deck => OnClickDeck(deck, Kind.Delete));
         item.SaveButtonObservable.Subscribe(_ => Register().Forget());
     }
 
@@ -134,10 +133,10 @@ public sealed class DeckListPresenter : BasePresenter
         Utility.ShowToast(RegistDeckToastMessage, Object.Id);
     }
 
-    void OnClickEditName(PartyDeckPresetDTO deck)
+    void OnClickEditName(string name, PartyDeckPresetDTO deck)
     {
-        _inputDialogModel.Initialize(NameCharacterLimit, deck.Name);
-        ShowModelDialog(_inputDialogModel, () => Rename(deck).Forget());
+        _inputDialogModel.Initialize(NameCharacterLimit, name);
+        _dialogManager.Show(_inputDialogModel).WhenAdmitted(_dialogManager, () => Rename(deck)).Forget();
     }
 
     async Task Rename(PartyDeckPresetDTO deck)
@@ -149,30 +148,70 @@ public sealed class DeckListPresenter : BasePresenter
         _view.MoveLastPos();
     }
 
-    void Edit(PartyDeckPresetDTO deck)
+    public void OnClickDeck(PartyDeckPresetDTO deck, Kind kind) => DialogButtonAction(deck, kind).Forget();
+
+    Task DialogButtonAction(PartyDeckPresetDTO deck, Kind kind) =>
+        kind switch
+        {
+            Kind.Edit => Edit(deck),
+            Kind.Copy => Copy(deck),
+            Kind.Delete => Ask(_deleteConfirmationDialogData, deck, () => _model.DeleteDeck(deck.Id)),
+            Kind.Apply => Apply(deck),
+            _ => Task.CompletedTask,
+        };
+
+    async Task Edit(PartyDeckPresetDTO deck)
     {
+        await Wait.NextFrame(Gone);
         _model.SetLastScrollPos(_view.SavePos());
         _deckEditDialogModel.AddHistoryDeckList();
+        ShowEditor(deck);
+    }
+
+    void ShowEditor(PartyDeckPresetDTO deck)
+    {
         _deckEditDialogModel.SetOriginalDeck(deck);
         ShowDialog(new(), _deckEditDialogPrefab, callBack: ComeBack);
+        _model.GoDeckEdit();
     }
 
-    void Ask(SimpleMessageDialogData question, PartyDeckPresetDTO deck, Func<PartyDeckPresetDTO, Task> action) =>
-        Ask(question, deck, () => action(deck));
-
-    void Ask(SimpleMessageDialogData question, PartyDeckPresetDTO deck, Func<Task> action)
+    async Task Copy(PartyDeckPresetDTO deck)
     {
-        question.MessageText = question.OriginMessage.Replace(DeckName, deck.Name ?? "", StringComparison.Ordinal);
-        ShowSimpleDialog(question, () => action().Forget()).Forget();
+        if (deck.PartySeals.TrueForAll(static slot => slot.SealID == 0))
+            Utility.ShowToast(SealNotEnoughMessage, Object.Id);
+        else
+            await Ask(_copyConfirmationDialogData, deck, () => _model.UpdateDeck(deck.Id, _deckEditDialogModel.OriginDeck.PartySeals));
     }
 
-    Task Apply(PartyDeckPresetDTO deck)
+    async Task Apply(PartyDeckPresetDTO deck)
     {
-        var quest = _sceneModel.QuestMaster!;
-        var seals = deck.PartySeals.DeepCopy();
-        if (quest.IsAllOutBattle)
-            _partyModel.ExcludeUsedSeals(seals);
-
-        return _model.SetDeckForParty(quest, seals);
+        var copy = deck.DeepCopy();
+        if (
+            await Ask(_applyConfirmationDialogData, deck, () =>
+                _model is { IsDeckEdit: true, IsPartyEdit: true } ? GiveToEditor(copy) : GiveToParty(copy)
+            )
+        )
+            _model.CloseDeckList();
     }
+
+    /// <summary>The list was opened from the editor of a party's deck, which goes on with this one.</summary>
+    Task GiveToEditor(PartyDeckPresetDTO deck)
+    {
+        _model.RemoveTransitionHistory();
+        ShowEditor(deck);
+        return Task.CompletedTask;
+    }
+
+    Task GiveToParty(PartyDeckPresetDTO deck)
+    {
+        _model.ResetData();
+        _model.SetPartyInfo(_sceneModel.QuestMaster);
+        _model.AddHistoryPartyEdit();
+        if (_sceneModel.QuestMaster?.IsAllOutBattle == true)
+            _partyModel.ExcludeUsedSeals(deck.PartySeals);
+        return _model.SetDeckForParty(deck.PartySeals);
+    }
+
+    Task<bool> Ask(SimpleMessageDialogData question, PartyDeckPresetDTO deck, Func<Task> work) =>
+        _dialogManager.ShowSimpleMessage(question.About(DeckName, deck.Name)).WhenAdmitted(_dialogManager, work);
 }

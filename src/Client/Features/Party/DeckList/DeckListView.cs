@@ -7,6 +7,16 @@ namespace Tarvo.View;
 /// <summary>Saved decks below each other, and how many fit.</summary>
 public sealed class DeckListView : BaseView
 {
+    public enum BUTTON_KIND
+    {
+        Edit = 0,
+
+        /// <summary>Overwrites the deck with the one that the editor began with. No row offers it.</summary>
+        Copy = 1,
+        Delete = 2,
+        Apply = 3,
+    }
+
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(18);
     readonly Label _recordNumText = Ui.Text(Type.Heading, align: TextAlign.MiddleRight);
 

@@ -1,7 +1,6 @@
 using Mirel.Engine;
 using Mirel.MVRP.Data;
 using R3;
-using Tarvo.Data.Enum;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
 using Tarvo.Model;
@@ -15,7 +14,6 @@ namespace Tarvo.Presenter;
 public sealed class AutoFormationDialogPresenter : BaseDialogPresenter<AutoFormationDialogView>
 {
     const int HorizontalItemCount = 7;
-    const float BestMultiplier = 2;
 
     [Inject]
     readonly AutoFormationDialogModel _dialogModel;
@@ -87,26 +85,20 @@ public sealed class AutoFormationDialogPresenter : BaseDialogPresenter<AutoForma
             .Chunk(HorizontalItemCount)
             .Prepend([UnitEnum.ELEMENT.All]);
 
+    static IEnumerable<AutoFormationDialogModel.SELECT_SEAL_KIND[]> GetSelectSealKindList() =>
+        Enum.GetValues<AutoFormationDialogModel.SELECT_SEAL_KIND>().Order().Chunk(HorizontalItemCount);
+
     void SetSelectElementItem()
     {
-        var recommended = Recommended();
-        var target = recommended.Any(static row => row.DamageMultiplier >= BestMultiplier) ? RecommendType.BEST : RecommendType.BETTER;
-        // New players are led to a choice; nothing is chosen for them.
-        var firstSelect = _tutorialManager.IsFinishTutorial && recommended.Count > 0;
-        var isAll = !firstSelect;
+        var (recommended, firstSelect) = (Recommended(), true);
         foreach (var elements in GetSelectElementList())
-        foreach (var (index, item) in _view.CreateElementItem(elements.Length).Index())
         {
-            var element = elements[index];
-            var type = GetRecommendType(recommended.FirstOrDefault(row => row.OwnAttributeKind == element));
-            var isOn = (isAll && element == UnitEnum.ELEMENT.All) || (firstSelect && type == target);
-            if (isOn)
-            {
-                firstSelect = false;
-                _dialogModel.SetSelectElement(element);
-            }
-            item.Initialize(element, isOn, type, _elementGroup);
-            _elementItems.Add(item);
+            var row = _view.CreateElementItem();
+            if (_tutorialManager.IsFinishTutorial)
+                firstSelect = row.InitializeForElement(_dialogModel, _elementGroup, elements, recommended, firstSelect);
+            else
+                row.InitializeForTutorialElement(_dialogModel, _elementGroup, elements, recommended);
+            _elementItems.AddRange(row.SelectItemPresenters);
         }
     }
 
@@ -118,21 +110,13 @@ public sealed class AutoFormationDialogPresenter : BaseDialogPresenter<AutoForma
                 .. _questEnemies.OwnOf(_sceneModel.QuestMaster).Select(static enemy => enemy.ElementType).Distinct(),
             ]);
 
-    public static RecommendType GetRecommendType(UnitAttributeEffectivenessMaster? row) =>
-        row?.DamageMultiplier switch
-        {
-            >= BestMultiplier => RecommendType.BEST,
-            > 1 => RecommendType.BETTER,
-            _ => RecommendType.NONE,
-        };
-
     void SetSelectKindItem()
     {
-        foreach (var kinds in Enum.GetValues<AutoFormationDialogModel.SELECT_SEAL_KIND>().Order().Chunk(HorizontalItemCount))
-        foreach (var (index, item) in _view.CreateSealTypeItem(kinds.Length).Index())
+        foreach (var kinds in GetSelectSealKindList())
         {
-            item.Initialize(kinds[index], kinds[index] == AutoFormationDialogModel.SELECT_SEAL_KIND.Balance, _sealKindGroup);
-            _sealKindItems.Add(item);
+            var row = _view.CreateSealTypeItem();
+            row.InitializeForSealKind(_sealKindGroup, kinds);
+            _sealKindItems.AddRange(row.SelectItemPresenters);
         }
     }
 }

@@ -10,9 +10,9 @@ namespace Tarvo.View;
 /// <summary>Leaves the formation to the game, after a few wishes.</summary>
 public sealed class AutoFormationDialogView : DialogView
 {
-    const float Inner = 1180;
+    const float Inner = AutoFormationSelectItemListView.Width;
 
-    static readonly ObjectTemplate _itemTemplate = ObjectTemplate.Of<AutoFormationSelectItemPresenter>();
+    static readonly ObjectTemplate _rowTemplate = ObjectTemplate.Of<AutoFormationSelectItemListPresenter>();
 
     readonly CustomButton _closeButton = Ui.Quiet("やめる");
     readonly CustomButton _decideButton = Ui.Primary("編成する").With(new TutorialObject(TutorialEnum.STATE.PARTY_EDIT, TutorialObject.Ok));
@@ -74,16 +74,9 @@ public sealed class AutoFormationDialogView : DialogView
         (isSelectedExtra ? _extraYesToggle : _extraNoToggle).SetWithoutNotify(true);
     }
 
-    public IReadOnlyList<AutoFormationSelectItemPresenter> CreateElementItem(int count) => CreateItems(_elementArea, count);
+    public AutoFormationSelectItemListPresenter CreateElementItem() =>
+        _rowTemplate.Copy<AutoFormationSelectItemListPresenter>(_elementArea);
 
-    public IReadOnlyList<AutoFormationSelectItemPresenter> CreateSealTypeItem(int count) => CreateItems(_sealKindArea, count);
-
-    /// <summary>A row of choices.</summary>
-    IReadOnlyList<AutoFormationSelectItemPresenter> CreateItems(VerticalGroup area, int count)
-    {
-        var row = Ui.Row();
-        (row.Spacing, row.Align) = (18, LayoutAlign.MiddleLeft);
-        area.Put(row.Sized(Inner, AutoFormationSelectItemView.Height));
-        return [.. Enumerable.Range(0, count).Select(_ => vInstantiate(_itemTemplate, row).Get<AutoFormationSelectItemPresenter>()!)];
-    }
+    public AutoFormationSelectItemListPresenter CreateSealTypeItem() =>
+        _rowTemplate.Copy<AutoFormationSelectItemListPresenter>(_sealKindArea);
 }

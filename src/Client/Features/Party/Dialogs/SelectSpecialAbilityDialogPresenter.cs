@@ -3,9 +3,7 @@ using Mirel.MVRP.Data;
 using R3;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Shared;
-using Tarvo.Data.Master;
 using Tarvo.Model;
-using Tarvo.Model.Master;
 using Tarvo.View;
 
 namespace Tarvo.Presenter;
@@ -23,23 +21,26 @@ public sealed class SelectSpecialAbilityDialogPresenter : BaseDialogPresenter<Se
     readonly PartyModel _partyModel;
 
     [Inject]
-    readonly ActiveAbilityMasterModel _activeAbilityMasterModel;
-
-    [Inject]
     readonly AbilityDetailDialogModel _abilityDetailDialogModel;
 
-    readonly List<(UnitDTO Unit, SquadUnitIconPresenter Icon)> _selectedUnits = [];
+    readonly List<SelectSpecialAbilityData> _selectedUnits = [];
+    SelectSpecialAbilityUnitInfoPresenter[] _selectSpecialAbilityUnitInfoPresenters = [];
+
+    /// <summary>A chosen unit with its icon in the squad, which bears its number.</summary>
+    sealed record SelectSpecialAbilityData(SquadUnitIconPresenter Icon, UnitDTO Unit)
+    {
+        public bool EqualUnit(UnitDTO? unit) => Unit.Id == unit?.Id;
+    }
 
     public SelectSpecialAbilityDialogPresenter() => AnswerOn(_view.CloseObservable, ButtonMode.CLOSE);
 
     public override void Initialize(DialogData? data)
     {
         SetSquads(_partyModel.EditParty?.Squads ?? []);
+        _selectSpecialAbilityUnitInfoPresenters = [.. Enumerable.Range(1, MAX_SELECT_COUNT).Select(_view.CreateUnitInfo)];
+        foreach (var info in _selectSpecialAbilityUnitInfoPresenters)
+            info.Initialize(OnClickDetailButton, OnClickUnitIconFromUnitInfo);
         UpdateSelectedUnitList();
-        _view.DetailButtonObservable.Subscribe(ability => ShowModelDialog(_abilityDetailDialogModel.ForUnitAbility(ability.GroupCode)));
-        _view.OnClickUnitFromUnitInfo.Subscribe(unit =>
-            OnClickUnitIcon(unit, _selectedUnits.Find(chosen => chosen.Unit.Id == unit.Id).Icon)
-        );
         _view.StartBattleButtonObservable.FirstOfEach(DoubleTap).Subscribe(_ => OnStartButton());
     }
 
@@ -47,8 +48,8 @@ public sealed class SelectSpecialAbilityDialogPresenter : BaseDialogPresenter<Se
     {
         foreach (var index in Enum.GetValues<PartyEnum.PARTY_INDEX>())
         {
-            var row = _view.CreateSquad();
             var squad = squads.FirstOrDefault(squad => squad.Index == (int)index) ?? new() { Index = (int)index };
+            var row = _view.CreateSquad(isEmpty: squad.SquadUnits.TrueForAll(static place => place.UnitID == 0));
             row.Initialize(squad, isShowDetail: false, isSpecialAbilitySelectMode: true);
             row.OnClickUnitIconObservable.Subscribe(tap => OnClickUnitIcon(tap.Unit!, tap.Icon));
         }
@@ -56,26 +57,35 @@ public sealed class SelectSpecialAbilityDialogPresenter : BaseDialogPresenter<Se
 
     void OnClickUnitIcon(UnitDTO unit, SquadUnitIconPresenter icon)
     {
-        var place = _selectedUnits.FindIndex(chosen => chosen.Unit.Id == unit.Id);
-        if (place >= 0)
-        {
-            icon.SetSpecialAbilitySelectNumber(0, isActive: false);
-            _selectedUnits.RemoveAt(place);
-        }
-        else if (_selectedUnits.Count < MAX_SELECT_COUNT)
-            _selectedUnits.Add((unit, icon));
+        if (!LetGo(unit) && _selectedUnits.Count < MAX_SELECT_COUNT)
+            _selectedUnits.Add(new(icon, unit));
         UpdateSelectedUnitList();
+    }
+
+    void OnClickUnitIconFromUnitInfo(UnitDTO? unit)
+    {
+        if (LetGo(unit))
+            UpdateSelectedUnitList();
+    }
+
+    /// <returns>Whether the unit had been chosen.</returns>
+    bool LetGo(UnitDTO? unit)
+    {
+        if (_selectedUnits.Find(chosen => chosen.EqualUnit(unit)) is not { } place)
+            return false;
+        place.Icon.SetSpecialAbilitySelectNumber(0, isActive: false);
+        return _selectedUnits.Remove(place);
     }
 
     void UpdateSelectedUnitList()
     {
         foreach (var (index, chosen) in _selectedUnits.Index())
             chosen.Icon.SetSpecialAbilitySelectNumber(index + 1, isActive: true);
-        _view.ShowChosen([.. _selectedUnits.Select(chosen => (chosen.Unit, AbilitiesOf(chosen.Unit)))], MAX_SELECT_COUNT);
+        foreach (var (index, info) in _selectSpecialAbilityUnitInfoPresenters.Index())
+            info.UpdateData(_selectedUnits.ElementAtOrDefault(index)?.Unit);
     }
 
-    IReadOnlyList<ActiveAbilityMaster> AbilitiesOf(UnitDTO unit) =>
-        [.. _activeAbilityMasterModel.GetActiveAbilityMasters(unit.SpecialAbilityCodes).OfType<ActiveAbilityMaster>()];
+    void OnClickDetailButton(string abilityGroupCode) => ShowModelDialog(_abilityDetailDialogModel.ForUnitAbility(abilityGroupCode));
 
     void OnStartButton()
     {

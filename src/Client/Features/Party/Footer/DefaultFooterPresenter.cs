@@ -106,7 +106,12 @@ public sealed partial class DefaultFooterPresenter : BasePresenter
         UpdateButton(false);
         await Wait.Until(() => _sceneModel.ModelInitialized, Gone);
         BattleStarter.BegunObservable.Subscribe(_ => OnBattleStart()).AddTo(this);
-        _view.OnStartButtonObservable.FirstOfEach(DoubleTap).Subscribe(OnStartButton);
+        _view.OnStartButtonObservable.Merge(_view.OnStartButtonQuestBuffObservable).FirstOfEach(DoubleTap).Subscribe(OnStartButton);
+        // A grey button tells what is missing.
+        _view
+            .StartButtonNotInteractableObservable.Merge(_view.StartButtonQuestBuffNotInteractableObservable)
+            .FirstOfEach(DoubleTap)
+            .Subscribe(OnStartButton);
         _view.OnAutoBattleButtonObservable.FirstOfEach(DoubleTap).Subscribe(_ => OnAutoBattleButton());
         _view.OnDecisionButtonObservable.FirstOfEach(DoubleTap).Subscribe(_ => OnDecisionButton());
         _view.OnLeaderSelectButtonObservable.Subscribe(_ => OnLeaderSelectButton());

@@ -96,8 +96,10 @@ public sealed class DefaultFooterView : BaseView
     public ItemIconPresenter ItemIcon => _startButton.ItemIcon;
     public ItemIconPresenter ItemIconQuestBuff => _startButtonQuestBuff.ItemIcon;
 
-    /// <summary>Grey buttons are heard as well.</summary>
-    public Observable<int> OnStartButtonObservable => _startButton.Clicked.Merge(_startButtonQuestBuff.Clicked);
+    public Observable<int> OnStartButtonObservable => _startButton.Clicked;
+    public Observable<int> StartButtonNotInteractableObservable => _startButton.ClickedWhileGray;
+    public Observable<int> OnStartButtonQuestBuffObservable => _startButtonQuestBuff.Clicked;
+    public Observable<int> StartButtonQuestBuffNotInteractableObservable => _startButtonQuestBuff.ClickedWhileGray;
     public Observable<Unit> OnAutoBattleButtonObservable => _autoBattleButton.Clicked;
     public Observable<Unit> OnDecisionButtonObservable => _decisionButton.Clicked;
     public Observable<Unit> OnLeaderSelectButtonObservable => _leaderSelectButton.Clicked;
@@ -138,6 +140,7 @@ public sealed class DefaultFooterView : BaseView
     public void ChangeStartButtonSettingForAllOutBattle()
     {
         _startButton.Text = _startButtonQuestBuff.Text = "えらぶ";
+        _startButton.Sound = _startButtonQuestBuff.Sound = CustomButton.SE_TYPE.SELECT_CHARA;
         ChangeStartButtonSettingForNoRequiredItem();
     }
 

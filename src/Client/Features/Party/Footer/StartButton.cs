@@ -27,7 +27,17 @@ public sealed class StartButton : Component
     public ItemIconPresenter ItemIcon { get; } = new();
 
     /// <summary>Taps, with the button's number: a notice about it is shown once at a time.</summary>
-    public Observable<int> Clicked => _button.Clicked.Select(_ => _button.Object.Id);
+    public Observable<int> Clicked => Clicks(isGray: false);
+
+    public Observable<int> ClickedWhileGray => Clicks(isGray: true);
+
+    Observable<int> Clicks(bool isGray) =>
+        _button.OnClickAsObservableWithDisableFlag().Where(gray => gray == isGray).Select(_ => _button.Object.Id);
+
+    public CustomButton.SE_TYPE Sound
+    {
+        set => _button.SeTypeValue = value;
+    }
 
     public bool IsChallengeable
     {

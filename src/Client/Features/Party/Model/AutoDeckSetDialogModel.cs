@@ -1,3 +1,5 @@
+using Tarvo.Data.Master;
+
 namespace Tarvo.Model;
 
 /// <summary>How the server is asked to fill a deck.</summary>
@@ -9,7 +11,14 @@ public sealed class AutoDeckSetDialogModel : BaseModel
     /// <summary>The seals that are in the deck stay there.</summary>
     public bool KeepDeck { get; private set; }
 
-    public void Initialize() => (KeepDeck, SealKind) = (false, (int)AutoFormationDialogModel.SELECT_SEAL_KIND.Balance);
+    /// <summary>Whose party the deck belongs to; none for a deck of its own.</summary>
+    public QuestMaster? TargetQuestMaster { get; private set; }
+
+    /// <summary>Only a deck for a quest could favour the seals that an event asks for. The dialog doesn't offer that.</summary>
+    public bool IsActiveSpecialToggle => TargetQuestMaster is not null;
+
+    public void Initialize(QuestMaster? questMaster) =>
+        (TargetQuestMaster, KeepDeck, SealKind) = (questMaster, false, (int)AutoFormationDialogModel.SELECT_SEAL_KIND.Balance);
 
     public void SetKeepDeck(bool isOn) => KeepDeck = isOn;
 

@@ -61,6 +61,7 @@ public sealed class DeckEditDialogModel : BaseModel
     // These belong to one opening of the dialog.
     public Signal SaveCommand { get; private set; } = new();
 
+    public Signal GoDeckListCommand { get; private set; } = new();
     public Signal<bool> ShowSealDetailCommand { get; private set; } = new();
 
     /// <summary>Observers hear it even when the seal is picked already.</summary>
@@ -72,6 +73,9 @@ public sealed class DeckEditDialogModel : BaseModel
 
     public bool IsPartyEdit => Has(DeckRelationDialogTransitionModel.TRANSITION_ENUM.PARTY_EDIT);
     public bool IsDeckList => Has(DeckRelationDialogTransitionModel.TRANSITION_ENUM.DECK_LIST);
+
+    public DeckRelationDialogTransitionModel.TRANSITION_ENUM LastTransitionHistory =>
+        _deckRelationDialogTransitionModel.LastTransitionHistory;
 
     /// <summary>A tap shows the seal before it changes the deck.</summary>
     public bool ShowConfirm => _playerConfigModel.ShowDetailForDeckEdit;
@@ -87,7 +91,9 @@ public sealed class DeckEditDialogModel : BaseModel
     public void Initialize()
     {
         (SelectedSeal, IsInitialized, OverlayDialogCount) = (null, false, 0);
-        (SaveCommand, ShowSealDetailCommand) = (new(), new());
+        foreach (var command in (IDisposable[])[SaveCommand, GoDeckListCommand, ShowSealDetailCommand])
+            command.Dispose();
+        (SaveCommand, GoDeckListCommand, ShowSealDetailCommand) = (new(), new(), new());
         _sealListModel.CurrentSceneCategory = SceneCategoryEnum.SCENE_CATEGORY.DeckEdit;
         _sealListModel.Initialize(SceneCodes.PartyEdit, isFirstSelect: false);
         IsInitialized = true;
@@ -173,9 +179,9 @@ public sealed class DeckEditDialogModel : BaseModel
         var seals = await _deckModel.AutoSelect(
             autoDeckSetDialogModel.SealKind,
             autoDeckSetDialogModel.KeepDeck ? GetPartyDeckSeals() : [],
-            TargetQuest?.Code ?? ""
+            TargetQuest?.Code
         );
-        Fill(new(OriginDeck, [.. seals]));
+        UpdateContent(new(OriginDeck, [.. seals]));
     }
 
     public async Task SaveDeck()
@@ -199,9 +205,11 @@ public sealed class DeckEditDialogModel : BaseModel
     public void UpdateShowSealDetail(bool isOn)
     {
         _playerConfigModel.SetShowDetailForDeckEdit(isOn);
-        SelectedSeal = null;
         ShowSealDetailCommand.Send(isOn);
     }
+
+    /// <summary>Ends the editor without saving, for the list of decks below it.</summary>
+    public void GoDeckList() => GoDeckListCommand.Send();
 
     public void IncrementOverlayDialogCount() => OverlayDialogCount++;
 
@@ -211,6 +219,7 @@ public sealed class DeckEditDialogModel : BaseModel
     public void EndScene()
     {
         IsInitialized = false;
+        _sealListModel.CurrentSceneCategory = SceneCategoryEnum.SCENE_CATEGORY.SealList;
         _sealListModel.EndScene();
     }
 

@@ -20,6 +20,8 @@ public sealed class DeckRelationDialogTransitionModel
     /// <summary>Oldest first.</summary>
     public IReadOnlyList<TRANSITION_ENUM> TransitionHistory => _transitionHistory;
 
+    public TRANSITION_ENUM LastTransitionHistory => _transitionHistory.LastOrDefault();
+
     public void AddTransitionHistory(TRANSITION_ENUM transition) => _transitionHistory.Add(transition);
 
     public void RemoveHistory()

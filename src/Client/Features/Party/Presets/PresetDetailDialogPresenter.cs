@@ -21,15 +21,12 @@ public sealed class PresetDetailDialogPresenter : BaseDialogPresenter<PresetDeta
     {
         _view.Initialize(detail.PartyPreset.Name);
         foreach (var index in _order)
-        {
-            var units = detail.UnitDic.GetValueOrDefault((int)index) ?? [];
-            var squad = detail.PartyPreset.Squads.Find(squad => squad.Index == (int)index);
-            var leader = squad?.GetUnit(squad.LeaderIndex)?.UnitID ?? 0;
-            var row = _view.CreatePartyInfoItem(index.GetValue<string>("LABEL") ?? "", units.Sum(static unit => unit.GetPower()));
-            if (units.Count == 0)
-                _view.ShowNobody(row);
-            foreach (var unit in units)
-                _view.CreateUnitIcon(row).Initialize(unit, unit.Id == leader, isAce: false);
-        }
+            _view
+                .CreatePartyInfoItems()
+                .Initialize(
+                    detail.PartyPreset.Squads.Find(squad => squad.Index == (int)index),
+                    detail.UnitDic.GetValueOrDefault((int)index) ?? [],
+                    index
+                );
     }
 }

@@ -60,8 +60,11 @@ public sealed class PresetItemPresenter : BasePresenter
             .Squads.DistinctBy(static squad => squad.Index)
             .ToDictionary(static squad => squad.Index, squad => (IReadOnlyList<UnitDTO>)[.. UnitsOf(squad)]);
         CreateUnitIcons();
-        _view.Initialize(preset.Name, _unitDic.Values.Sum(static units => units.Sum(static unit => unit.GetPower())), preset.ID == -1);
+        _view.Initialize(preset.Name, GetPresetTotalPower(), preset.ID == -1);
     }
+
+    /// <summary>Of all four squads, though only two are shown.</summary>
+    int GetPresetTotalPower() => _unitDic.Values.Sum(static units => units.Sum(static unit => unit.GetPower()));
 
     IEnumerable<UnitDTO> UnitsOf(SquadPresetDTO squad) =>
         squad.SquadUnits.Where(static unit => unit.UnitID != 0).Select(unit => _unitModel.GetUnitByID(unit.UnitID)).OfType<UnitDTO>();

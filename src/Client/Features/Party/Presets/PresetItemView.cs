@@ -51,7 +51,7 @@ public sealed class PresetItemView : BaseView
     public void Initialize(string name, int totalPower, bool isCurrentParty)
     {
         SetName(name);
-        _powerText.Text = $"戦力 {totalPower:N0}";
+        _powerText.Text = $"戦力 {totalPower}";
         _saveButton.Object.Active = isCurrentParty;
         _nameSetButton.Object.Active = _destroyButton.Object.Active = _selectButton.Object.Active = !isCurrentParty;
     }

@@ -1,8 +1,7 @@
 using Mirel.Engine;
 using R3;
 using Tarvo.Model.SealPictorialBook;
-using Tarvo.Shared;
-using Tarvo.View;
+using Tarvo.View.SealPictorialBook;
 
 namespace Tarvo.Presenter.SealPictorialBook;
 
@@ -12,19 +11,17 @@ public sealed class OptionsPresenter : BasePresenter
     [Inject]
     readonly SceneModel _sceneModel;
 
-    readonly FilterSortPresenter _filterSortPresenter = new();
-    readonly CustomToggle _reverseToggle = Ui.Chip("うらを見る");
+    readonly OptionsView _view = new();
+    FilterSortPresenter _filterSortPresenter = null!;
 
-    public OptionsPresenter() =>
-        new SceneObject("Options")
-            .Put(_reverseToggle.Spot(0, 0, 230, 64), _filterSortPresenter.Spot(256, 0, FilterSortView.Width, FilterSortView.Height))
-            .Add(this);
+    public OptionsPresenter() => _view.Object.Add(this);
 
     protected override void OnCreated() => Initialize().Forget();
 
     async Task Initialize()
     {
         await Wait.Until(() => _sceneModel.IsInitialized, Gone);
+        _filterSortPresenter = _view.CreateFilterSort();
         _filterSortPresenter.SetCanSwipe = _sceneModel.SetCanSwipe;
         _sceneModel
             .CurrentSealCategoryObservable.Subscribe(category =>
@@ -39,6 +36,6 @@ public sealed class OptionsPresenter : BasePresenter
             .Subscribe(_ => _sceneModel.SetFilteredMasters())
             .AddTo(this);
         _filterSortPresenter.ChangeOrderCommand.Subscribe(_ => _sceneModel.SetSortedMasters(_sceneModel.FilteredSeals)).AddTo(this);
-        _reverseToggle.Changed.Subscribe(isBack => _sceneModel.IsBackSide = isBack).AddTo(this);
+        _view.ReverseToggleChangeValueObservable.Subscribe(isBack => _sceneModel.IsBackSide = isBack).AddTo(this);
     }
 }

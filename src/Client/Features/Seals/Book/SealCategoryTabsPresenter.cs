@@ -23,6 +23,7 @@ public sealed class SealCategoryTabsPresenter : BasePresenter
     readonly FilterSortModel _filterSortModel;
 
     readonly SealCategoryTabsView _view = new();
+    readonly Dictionary<SealEnum.CATEGORY, CategoryTabPresenter> _categoryTabsDic = [];
 
     public SealCategoryTabsPresenter() => _view.Object.Add(this);
 
@@ -32,24 +33,33 @@ public sealed class SealCategoryTabsPresenter : BasePresenter
     {
         await Wait.Until(() => _sceneModel.IsInitialized, Gone);
         _sceneModel.CurrentSealCategoryObservable.Skip(1).Subscribe(_ => _sceneModel.SetFilteredMasters()).AddTo(this);
-        var current = _sceneModel is { SelectedSeal: not null, ForReverseLookup: true }
-            ? _sceneModel.FirstSelectCategory
-            : SealEnum.CATEGORY.Normal;
-        foreach (var category in Enum.GetValues<SealEnum.CATEGORY>().Where(HasTab))
-            _view
-                .CreateTab((int)category, category.GetValue<string>("LABEL") ?? "", category == current)
-                .Where(static isOn => isOn)
-                .Subscribe(_ => ChangeCategory(category));
+        var top = GetActiveCategory(Enum.GetValues<SealEnum.TOP_CATEGORY>().Select(static category => (SealEnum.CATEGORY)category));
+        var bottom = GetActiveCategory(Enum.GetValues<SealEnum.BOTTOM_CATEGORY>().Select(static category => (SealEnum.CATEGORY)category));
+        InitializeTabs(_view.CreateTopTabs(top.Count), top);
+        InitializeTabs(_view.CreateBottomTabs(bottom.Count), bottom);
+        _categoryTabsDic.GetValueOrDefault(_sceneModel.CurrentCategory)?.SetIsOnWithoutNotify(true);
     }
+
+    void InitializeTabs(IReadOnlyList<CategoryTabPresenter> tabs, IReadOnlyList<SealEnum.CATEGORY> categories)
+    {
+        foreach (var (tab, category) in tabs.Zip(categories))
+        {
+            tab.Initialize(category.GetValue<string>("LABEL") ?? "");
+            tab.ToggleObservable.Skip(1).Subscribe(isOn => OnChangeToggleValue(isOn, category));
+            _categoryTabsDic[category] = tab;
+        }
+    }
+
+    IReadOnlyList<SealEnum.CATEGORY> GetActiveCategory(IEnumerable<SealEnum.CATEGORY> categories) => [.. categories.Where(HasTab)];
 
     bool HasTab(SealEnum.CATEGORY category) =>
         !SceneModel.IsExtraCategory(category) || _sealMasterModel.Masters.Any(master => master.SealCategory == category);
 
     /// <summary>Special seals come by number and unfiltered; what the player had chosen is kept for the way back.</summary>
-    void ChangeCategory(SealEnum.CATEGORY category)
+    void OnChangeToggleValue(bool isOn, SealEnum.CATEGORY category)
     {
         var current = _sceneModel.CurrentCategory;
-        if (category == current)
+        if (!isOn || category == current)
             return;
         var (wasExtra, isExtra) = (SceneModel.IsExtraCategory(current), SceneModel.IsExtraCategory(category));
         if (isExtra && !wasExtra)

@@ -1,40 +1,33 @@
 using Mirel.Engine;
-using R3;
-using Tarvo.Art;
-using Tarvo.Shared;
+using Tarvo.Presenter.SealPictorialBook;
 
 namespace Tarvo.View.SealPictorialBook;
 
-/// <summary>Tabs below each other, of which one is on.</summary>
+/// <summary>Two sets of tabs below each other; one of all is on.</summary>
 public sealed class SealCategoryTabsView : BaseView
 {
-    const float Width = 190;
-    const float Height = 116;
-    const float Pitch = 138;
+    const float Gap = 16;
+    const float SetHeight = 2 * CategoryTabView.Height + Gap;
 
     readonly ToggleGroup _toggleGroup = new();
+    readonly VerticalGroup _topParent = Ui.Column().Gap(Gap).Aligned(LayoutAlign.UpperLeft);
+    readonly VerticalGroup _bottomParent = Ui.Column().Gap(Gap).Aligned(LayoutAlign.UpperLeft);
     int _count;
 
-    public SealCategoryTabsView() => this.With(_toggleGroup);
+    public SealCategoryTabsView() =>
+        this.With(_toggleGroup)
+            .Put(
+                _topParent.Spot(0, 0, CategoryTabView.Width, SetHeight),
+                _bottomParent.Spot(0, SetHeight + 40, CategoryTabView.Width, SetHeight)
+            );
 
-    /// <summary>Tells when the tab is switched.</summary>
-    public Observable<bool> CreateTab(int hue, string label, bool isOn)
+    public IReadOnlyList<CategoryTabPresenter> CreateTopTabs(int itemCount) => CreateTabs(_topParent, itemCount);
+
+    public IReadOnlyList<CategoryTabPresenter> CreateBottomTabs(int itemCount) => CreateTabs(_bottomParent, itemCount);
+
+    IReadOnlyList<CategoryTabPresenter> CreateTabs(SceneObject parent, int itemCount)
     {
-        var (on, off) = (BookArt.Tab(hue, true), BookArt.Tab(hue, false));
-        on.TakesHits = off.TakesHits = true;
-        on.Place.Stretch();
-        off.Place.Stretch();
-        var tab = new CustomToggle
-        {
-            OnSeTypeValue = CustomButton.SE_TYPE.SELECT,
-            OnGameObject = on.Object,
-            OffGameObject = off.Object,
-        };
-        tab.Put(off, on, Ui.Text(Type.Heading with { Size = 24 }, label).Spot(56, 0, Width - 64, Height));
-        this.Put(tab.Named(label).Spot(0, _count++ * Pitch, Width, Height));
-        tab.Group = _toggleGroup;
-        tab.SetWithoutNotify(isOn);
-        tab.SwitchGameObject(isOn);
-        return tab.Changed;
+        var template = new ObjectTemplate("Tab", () => new CategoryTabPresenter(new(_count++, _toggleGroup)));
+        return [.. Enumerable.Range(0, itemCount).Select(_ => template.Copy<CategoryTabPresenter>(parent))];
     }
 }

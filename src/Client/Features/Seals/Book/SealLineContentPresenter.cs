@@ -3,13 +3,15 @@ using R3;
 using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.SealPictorialBook;
+using Tarvo.View.SealPictorialBook;
 
 namespace Tarvo.Presenter.SealPictorialBook;
 
 /// <summary>Three places beside each other. A tap on a seal shows it from near.</summary>
 public sealed class SealLineContentPresenter : BasePresenter
 {
-    static readonly ObjectTemplate _sealObject = ObjectTemplate.Of<SealPresenter>();
+    /// <summary>All places of a turn come in together, just after their page.</summary>
+    const int AnimationIndex = 1;
 
     [Inject]
     readonly SceneModel _sceneModel;
@@ -17,27 +19,24 @@ public sealed class SealLineContentPresenter : BasePresenter
     [Inject]
     readonly SealLookDialogModel _sealLookDialogModel;
 
-    readonly HorizontalGroup _view = Ui.Row();
+    readonly SealLineContentView _view = new();
     readonly List<SealPresenter> _contentPresenters = [];
 
-    public SealLineContentPresenter()
-    {
-        (_view.Spacing, _view.Align) = (18, LayoutAlign.MiddleLeft);
-        _view.Object.Add(this);
-    }
+    public SealLineContentPresenter() => _view.Object.Add(this);
 
     public void CreateLineContent(IReadOnlyList<SealCell> seals, Action onUnknownCoverButton, CancellationToken cancellationToken)
     {
         for (var i = 0; i < SceneModel.ONE_LINE_CONTENT_LIMIT_NUM; i++)
         {
-            var cell = _sealObject.Copy<SealPresenter>(_view.Object);
+            var cell = _view.CreateSeal();
             cell.FrontImageButtonObservable.Subscribe(master => OnClickSeal(master).Forget());
             cell.BackImageButtonObservable.Subscribe(master => OnClickSeal(master).Forget());
             cell.UnknownCoverButtonObservable.Subscribe(_ => onUnknownCoverButton());
             _contentPresenters.Add(cell);
         }
         UpdateLineContent(seals, cancellationToken);
-        ListItemAnimationPresenter.StartWave(_contentPresenters.Select(static cell => cell.Object), SceneModel.ONE_LINE_CONTENT_LIMIT_NUM);
+        foreach (var cell in _contentPresenters)
+            cell.StartAnimation(AnimationIndex);
     }
 
     public void UpdateLineContent(IReadOnlyList<SealCell> seals, CancellationToken cancellationToken)

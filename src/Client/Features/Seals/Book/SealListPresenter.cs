@@ -62,27 +62,30 @@ public sealed class SealListPresenter : BasePresenter
         _listPresenters.Clear();
         await _view.UpdateTurnCount(turn, _sceneModel.MaxTurnCount, isReset, token);
         if (token.IsCancellationRequested)
+        {
+            // Leafing on before the page has turned is no fault.
+            Log.Info("非同期を中断しました");
             return;
+        }
         _view.ResetContents();
-        if (turn == 0)
-        {
-            _view.UpdateVolumeImage(0);
-            _view.ShowPage();
-            return;
-        }
-        var (volume, lines) = _sceneModel.GetLines(turn);
-        _view.UpdateVolumeImage(volume);
-        for (var i = 0; i < lines.Count; i++)
-        {
-            var line = _view.CreateLineContent(_lineContent, i).Get<SealLineContentPresenter>()!;
-            line.CreateLineContent(lines[i], () => OnClickUnknownCover().Forget(), token);
-            _listPresenters.Add(line);
-        }
+        SetPage(turn, token);
         _view.ShowPage();
-        if (_sceneModel is not { SelectedSeal: not null, ForReverseLookup: true, TargetPage: > 0 })
+        if (turn == 0 || _sceneModel is not { SelectedSeal: not null, ForReverseLookup: true, TargetPage: > 0 })
             return;
         _sceneModel.ResetTargetPage();
         await ReOpenSealLook(isReverseLookup: true);
+    }
+
+    void SetPage(int turn, CancellationToken token)
+    {
+        var (volume, lines) = turn == 0 ? (0, []) : _sceneModel.GetLines(turn);
+        _view.UpdateVolumeImage(volume);
+        foreach (var (index, cells) in lines.Index())
+        {
+            var line = _view.CreateLineContent(_lineContent, index).Get<SealLineContentPresenter>()!;
+            line.CreateLineContent(cells, () => OnClickUnknownCover().Forget(), token);
+            _listPresenters.Add(line);
+        }
     }
 
     void OnUpdateSeals(IReadOnlyList<SealDTO> seals)

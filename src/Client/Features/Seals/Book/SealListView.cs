@@ -11,9 +11,12 @@ public sealed class SealListView : BaseView
 {
     const float LinesTop = 76;
     const float LineHeight = 174;
-    const float LineWidth = SealView.Width * 3 + 36;
-    const float TurnSeconds = .24f;
-    const float FadeAfterSeconds = .1f;
+    const float LineWidth = SealView.Width * 3 + SealLineContentView.Gap * 2;
+    const float TurnSeconds = .38f;
+    const float FadeAfterSeconds = .3f;
+
+    /// <summary>A page that is turned rises over the rings by this much.</summary>
+    const float MovedDistance = 28;
 
     [Inject]
     readonly SealVolumeAssets _sealVolumesAssets;
@@ -27,7 +30,7 @@ public sealed class SealListView : BaseView
     readonly Image _sealVolumeImage = new() { TakesHits = false };
     readonly Label _notFoundText = Ui.Text(Type.Heading, "シールが 見つかりません");
     readonly Label _turnCount = Ui.Text(Type.OnPicture with { Size = 32 });
-    Tween? _fade;
+    readonly List<Tween> _turning = [];
     int _currentTurn;
 
     /// <param name="categoryTabs">Stick out from under the binder.</param>
@@ -84,21 +87,40 @@ public sealed class SealListView : BaseView
             await TurnPageDirection(isNext, token);
     }
 
+    /// <summary>One page folds up; when it is nearly upright, what is on both fades.</summary>
     async Task TurnPageDirection(bool isNext, CancellationToken token)
     {
-        var (page, group) = isNext ? (_rightPageParent, _rightPageCanvasGroup) : (_leftPageParent, _leftPageCanvasGroup);
+        ShowPage();
+        var page = (isNext ? _rightPageParent : _leftPageParent).Place;
         var fold = Tweens
-            .To(() => page.Place.LocalScale, scale => page.Place.LocalScale = scale, new Vector3(.04f, 1, 1), TurnSeconds)
+            .To(() => page.LocalScale, scale => page.LocalScale = scale, new Vector3(.04f, 1, 1), TurnSeconds)
             .Ease(Ease.InOutSine)
             .With(Object);
-        _fade?.Kill();
-        _fade = group.FadeTo(0, TurnSeconds - FadeAfterSeconds).Delay(FadeAfterSeconds).With(Object);
+        _turning.AddRange(
+            fold,
+            Tweens
+                .To(
+                    () => page.AnchoredPosition,
+                    at => page.AnchoredPosition = at,
+                    new Vector2(isNext ? -MovedDistance : MovedDistance, 0),
+                    TurnSeconds
+                )
+                .Ease(Ease.InOutSine)
+                .With(Object),
+            Fade(_leftPageCanvasGroup),
+            Fade(_rightPageCanvasGroup)
+        );
         await fold.ToTask(token).OrCancelled();
+
+        Tween Fade(CanvasGroup group) => group.FadeTo(0, TurnSeconds - FadeAfterSeconds).Delay(FadeAfterSeconds).With(Object);
     }
 
+    /// <summary>Both pages lie flat again.</summary>
     public void ShowPage()
     {
-        _fade?.Kill();
+        _turning.ForEach(static tween => tween.Kill());
+        _turning.Clear();
+        _leftPageParent.Place.AnchoredPosition = _rightPageParent.Place.AnchoredPosition = Vector2.Zero;
         _leftPageParent.Place.LocalScale = _rightPageParent.Place.LocalScale = Vector3.One;
         _leftPageCanvasGroup.Alpha = _rightPageCanvasGroup.Alpha = 1;
     }

@@ -15,11 +15,14 @@ public sealed class SealLookDialogPresenter : BaseDialogPresenter<SealLookDialog
     const string LockReverseLookupMessage = "いまは 手に入る場所が ありません";
     const string LockPreviewMessage = "手に入れると ながめられます";
 
+    static readonly ObjectTemplate _reverseLookupForPictorialBookDialogPrefab =
+        ObjectTemplate.Of<ReverseLookupForPictorialBookDialogPresenter>();
+
     [Inject]
     readonly SealLookDialogModel _model;
 
     [Inject]
-    readonly ReverseLookupDialogModel _reverseLookupDialogModel;
+    readonly ReverseLookupForPictorialBookDialogModel _reverseLookupForPictorialBookDialogModel;
 
     [Inject]
     readonly SealDetailDialogModel _detailDialogModel;
@@ -34,11 +37,31 @@ public sealed class SealLookDialogPresenter : BaseDialogPresenter<SealLookDialog
         _view.OnDetailButtonObservable.Subscribe(_ => OnClickDetail()).AddTo(this);
         _view.OnReverseLookupButtonObservable.Subscribe(_ => OnClickReverseLookup()).AddTo(this);
         _view.OnPreviewButton.Subscribe(_ => OnClickPreview()).AddTo(this);
+        FollowPlaces();
         if (!_model.IsReverseLookup)
             return;
         _model.ResetReverseLookupFlag();
         OnClickReverseLookup();
     }
+
+    /// <summary>This dialog goes and comes with the list of places. The album keeps its seal, for the way back.</summary>
+    void FollowPlaces()
+    {
+        var places = _reverseLookupForPictorialBookDialogModel;
+        places.Initialize();
+        places.HideCommand.Subscribe(_ => HideAnimation().Forget()).AddTo(this);
+        places.CloseCommand.Subscribe(_ => Answer(ButtonMode.CLOSE)).AddTo(this);
+        places
+            .ShowCommand.Subscribe(_ =>
+            {
+                Show();
+                _view.CallInitAnimation();
+                ShowAnimation();
+            })
+            .AddTo(this);
+    }
+
+    protected override void OnDestroyed() => _reverseLookupForPictorialBookDialogModel.DisposeCommand();
 
     void Show()
     {
@@ -62,7 +85,6 @@ public sealed class SealLookDialogPresenter : BaseDialogPresenter<SealLookDialog
         ShowModelDialog(_detailDialogModel);
     }
 
-    /// <summary>This dialog goes and comes with the list of places.</summary>
     void OnClickReverseLookup()
     {
         if (!_model.HasPlaces)
@@ -71,17 +93,7 @@ public sealed class SealLookDialogPresenter : BaseDialogPresenter<SealLookDialog
             return;
         }
         _sealPictorialBookSceneModel.SelectSeal(_model.CurrentSealMaster, forReverseLookup: true);
-        _reverseLookupDialogModel.SetCommandActions(
-            () => Answer(ButtonMode.CLOSE),
-            () => HideAnimation().Forget(),
-            () =>
-            {
-                Show();
-                _view.CallInitAnimation();
-                ShowAnimation();
-            }
-        );
-        ShowModelDialog(_reverseLookupDialogModel, callBack: () => _reverseLookupDialogModel.SetCommandActions(null, null, null));
+        ShowDialog(new(), _reverseLookupForPictorialBookDialogPrefab);
     }
 
     void OnClickPreview()

@@ -68,7 +68,7 @@ public sealed class SealLookDialogView : DialogView
         _limitBreakRootObject.SetActive(isOwned);
         _limitBreakRootObject.Initialize(seal);
         _nameVersionText.Text = $"【{master.SecondName}】";
-        _nameVersionText.Object.Active = master.SecondName.Length > 0;
+
         _nameText.Text = master.Name;
         _frontGrayOutImage.EnableGrayOut(!isOwned);
         _backGrayOutImage.EnableGrayOut(!isOwned);

@@ -5,6 +5,7 @@ using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.SealPictorialBook;
 using Tarvo.Shared;
+using Tarvo.View;
 using Tarvo.View.SealPictorialBook;
 
 namespace Tarvo.Presenter.SealPictorialBook;
@@ -19,7 +20,13 @@ public sealed class SealPresenter : BasePresenter
 
     readonly TutorialObject _tutorialObject = new(TutorialEnum.STATE.PICTORIAL_BOOK);
 
-    public SealPresenter() => _view.With(_tutorialObject).Object.Add(this);
+    readonly ListItemAnimationPresenter _entry;
+
+    public SealPresenter()
+    {
+        _view.With(_tutorialObject).With(new CanvasGroup()).Object.Add(this);
+        _entry = new(Object.Add(new ListItemAnimationView { Type = ListItemAnimationView.AnimationType.FadeIn }));
+    }
 
     public SealMaster? CurrentSealMaster { get; private set; }
     public Observable<SealMaster?> FrontImageButtonObservable => _view.FrontImageButtonObservable;
@@ -34,6 +41,13 @@ public sealed class SealPresenter : BasePresenter
         if (seal.Master is { } master && _systemConfigModel.SystemConfig.IsPreloadSealAsset)
             AssetWarehouseManager.I.AddAsset(master.BackName + ".png").Forget();
         _view.Initialize(seal, isBackSide, cancellationToken).Forget();
+    }
+
+    /// <summary>The place fades in; its pictures appear as they arrive.</summary>
+    public void StartAnimation(int index)
+    {
+        _entry.ListAnimationIndex = index;
+        _entry.StartAnimation();
     }
 
     public void ChangeSide(bool isBackSide) => _view.ChangeSide(isBackSide);

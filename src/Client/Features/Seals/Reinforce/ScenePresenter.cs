@@ -1,4 +1,5 @@
 using Mirel.Engine;
+using Mirel.MVRP;
 using Tarvo.Model;
 using Tarvo.Model.SealReinforce;
 using Tarvo.View;
@@ -23,6 +24,14 @@ public sealed class ScenePresenter : BasePresenter
         _sceneModel.ResetInitializedFlag();
         _sceneModel.Initialize();
         _sharedSceneModel.ShowHeader(showPlayerInfo: false);
+        SetUpMenuButtons().Forget();
+    }
+
+    /// <summary>They shut the way to the active screen, which this one is only once it has come in.</summary>
+    async Task SetUpMenuButtons()
+    {
+        await Wait.Until(() => GetActiveSceneCode() == nameof(SceneCodes.SealList), Gone);
+        _view.MenuButtons.Initialize(isHome: false);
     }
 
     protected override void OnEnabled() => Stage.Current.Input.UseTouches().WhileEnabled(this);

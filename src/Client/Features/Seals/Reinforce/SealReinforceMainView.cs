@@ -1,6 +1,5 @@
 using Mirel.Engine;
 using Tarvo.Presenter;
-using Tarvo.Presenter.Shared;
 
 namespace Tarvo.View;
 
@@ -17,7 +16,8 @@ public sealed class SealReinforceMainView : BaseView
     {
         Place.Stretch();
         this.Put(
-            List().OnScreen(24, Top, ListWidth, Height),
+            MenuButtons.OnScreen(752, 34, SealMenuButtonsView.Width, SealMenuButtonsView.Height, LayoutAlign.UpperRight),
+            new SealReinforceSealListPresenter().OnScreen(24, Top, ListWidth, Height),
             Ui.Panel(null, new SealReinforcePresenter().Spot(Margin, Margin, SealReinforceView.Width, SealReinforceView.Height))
                 .OnScreen(1920 - 24 - InfoWidth, Top, InfoWidth, Height, LayoutAlign.UpperRight),
             new SealReinforceHeaderPresenter().OnScreen(
@@ -30,11 +30,5 @@ public sealed class SealReinforceMainView : BaseView
         );
     }
 
-    static Panel List()
-    {
-        var filterSort = new FilterSortPresenter();
-        var list = new SealListPresenter();
-        list.Object.Add(new SealReinforceSealListPresenter(list, filterSort));
-        return Ui.Panel(null, filterSort.Spot(68, 38, FilterSortView.Width, FilterSortView.Height), list.Spot(28, 120, 888, 764));
-    }
+    public SealMenuButtonsPresenter MenuButtons { get; } = new();
 }

@@ -17,8 +17,14 @@ public sealed class SealReinforcePresenter : BasePresenter
 {
     const string Shortage = "アイテムが不足しています";
 
-    static readonly ObjectTemplate _limitBreakConfirmDialogPrefab = ObjectTemplate.Of<LimitBreakConfirmDialogPresenter>();
-    static readonly ObjectTemplate _rewardDialogPrefab = ObjectTemplate.Of<RewardDialogPresenter>();
+    [Inject]
+    readonly LimitBreakConfirmDialogModel _limitBreakConfirmDialogModel;
+
+    [Inject]
+    readonly RewardDialogModel _stampRewardDialogModel;
+
+    [Inject]
+    readonly CollectionBookModel _collectionBookModel;
 
     [Inject]
     readonly SceneModel _sceneModel;
@@ -46,12 +52,14 @@ public sealed class SealReinforcePresenter : BasePresenter
 
     readonly SealIconPresenter _sealIcon = new();
     readonly SealReinforceView _view;
+    readonly AnimatorPresenter _animatorPresenter;
     SealDTO? _currentSeal;
 
     public SealReinforcePresenter()
     {
         _view = new SealReinforceView(_sealIcon);
         _view.Object.Add(this);
+        _animatorPresenter = new(_view.LimitBreakAnimator);
     }
 
     protected override void OnEnabled()
@@ -63,7 +71,7 @@ public sealed class SealReinforcePresenter : BasePresenter
         _view.OnToggledFavorite.FirstOfEach(.3f).Subscribe(_ => _sceneModel.UpdateFavorite().Forget()).WhileEnabled(this);
         _view.OnClickWhereToGetButton.FirstOfEach(.5f).Subscribe(_ => OpenPlaces().Forget()).WhileEnabled(this);
         _view.OnClickLinkEffectButton.Subscribe(_ => OpenLinkEffects()).WhileEnabled(this);
-        _view.OnClickCollectionButton.Subscribe(_ => ShowDialog(new(), SharedDialogs.CollectionBonus)).WhileEnabled(this);
+        _view.OnClickCollectionButton.Subscribe(_ => OpenCollectionBonus()).WhileEnabled(this);
         _sealModel.UpdateSealObservable.Subscribe(_sceneModel.UpdateSeals).WhileEnabled(this);
         _sealListModel.UpdateSealsCommand.Subscribe(OnUpdateSeals).WhileEnabled(this);
         Initialize().Forget();
@@ -113,8 +121,10 @@ public sealed class SealReinforcePresenter : BasePresenter
 
     void ShowCosts()
     {
-        if (_currentSeal is { } seal)
-            _view.ShowCosts(seal, LimitBreakItem(seal), LevelUpItem(seal));
+        if (_currentSeal is not { } seal)
+            return;
+        _view.SetupReinforceView(seal, LevelUpItem(seal));
+        _view.SetupLimitBreakView(seal, LimitBreakItem(seal));
     }
 
     ItemDTO? LevelUpItem(SealDTO seal) => _itemModel.GetItemByCode(seal.NextItemLevelStatus?.ItemCode);
@@ -143,25 +153,24 @@ public sealed class SealReinforcePresenter : BasePresenter
         _view.SetReinforceButtonTapGuard(true);
         try
         {
-            if (!await _sceneModel.LevelUpSeal(1))
+            if (!await _sceneModel.LevelUpSeal(1) || IsGone)
                 return;
-            _view.SetReinforceButtonTapGuard(true);
-            await _view.PlayLevelUpAnimation();
+            _view.PlayLevelUpAnimation();
+            await _view.WaitLevelUpAnimation();
         }
         finally
         {
             if (!IsGone)
                 _view.SetReinforceButtonTapGuard(false);
         }
-        if (!IsGone)
-            ShowCosts();
+        ShowCosts();
     }
 
     void ShowShortage() => Utility.ShowToast(Shortage, Object.Id, .5f);
 
     void OnAddReward(StampDTO stamp)
     {
-        ShowDialog(new SealReinforceRewardDialogData { Stamp = stamp }, _rewardDialogPrefab);
+        ShowDialog(new SealReinforceRewardDialogData { Stamp = stamp }, _stampRewardDialogModel.SealReinforceRewardDialogPrefab);
         _sceneModel.RemoveStampReward(stamp);
     }
 
@@ -184,7 +193,7 @@ public sealed class SealReinforcePresenter : BasePresenter
                 LimitBreakCount = 1,
                 PlayerMasterSealCount = owned,
             },
-            _limitBreakConfirmDialogPrefab,
+            _limitBreakConfirmDialogModel.DialogPrefab,
             () => LimitBreak().Forget()
         );
     }
@@ -196,21 +205,33 @@ public sealed class SealReinforcePresenter : BasePresenter
         if (!await isAdmitted.Task.WaitAsync(Gone) || !await _sceneModel.LimitBreakSeal(1))
             return;
         if (!IsGone && _sceneModel.SelectedSeal is { } seal)
-            _view.PlayLimitBreakAnimation(seal).Forget();
+            _animatorPresenter.PlayAnimation(
+                seal.GetExLimitBreakCount() switch
+                {
+                    0 => LimitBreakDirectionView.NormalLimitBreak,
+                    1 => LimitBreakDirectionView.NormalToEXLimitBreak,
+                    _ => LimitBreakDirectionView.EXLimitBreak,
+                }
+            );
     }
 
     // --- more about the seal
 
     void OpenAbilityDetail()
     {
-        if (_sceneModel.SelectedSeal is not { SealAbilityMasters.Count: > 0 } seal)
-            return;
-        var master = seal.SealMaster;
-        _abilityDetailDialogModel.DialogTitle = master.SecondName.Length > 0 ? $"[{master.SecondName}]{master.Name}" : master.Name;
-        _abilityDetailDialogModel.AbilityGroupCode = seal.NowActiveAbilityMaster.GroupCode;
-        _abilityDetailDialogModel.AbilityDetailType = AbilityDetailDialogView.AbilityDetailType.SealActiveAbilityDetail;
-        ShowModelDialog(_abilityDetailDialogModel);
+        if (_sceneModel.SelectedSeal is { SealAbilityMasters.Count: > 0 } seal)
+            ShowModelDialog(_abilityDetailDialogModel.ForSealAbility(seal));
     }
+
+    void OpenCollectionBonus() =>
+        ShowDialog(
+            new CollectionBonusDialogData
+            {
+                CollectionBook = _collectionBookModel.Collection,
+                CollectionMissions = _collectionBookModel.CollectionMissions,
+            },
+            SharedDialogs.CollectionBonus
+        );
 
     void OpenLinkEffects()
     {

@@ -8,8 +8,7 @@ using Tarvo.View;
 namespace Tarvo.Presenter;
 
 /// <summary>Brings together the list of seals, the bar above it and the seal that the screen shows.</summary>
-public sealed class SealReinforceSealListPresenter(SealListPresenter sealListPresenter, FilterSortPresenter filterSortPresenter)
-    : BasePresenter
+public sealed class SealReinforceSealListPresenter : BasePresenter
 {
     [Inject]
     readonly SealListModel _sealListModel;
@@ -17,19 +16,24 @@ public sealed class SealReinforceSealListPresenter(SealListPresenter sealListPre
     [Inject]
     readonly SceneModel _sceneModel;
 
+    readonly SealListPresenter _sealListPresenter = new();
+    readonly FilterSortPresenter _filterSortPresenter = new();
+
+    public SealReinforceSealListPresenter() => new SealReinforceSealListView(_sealListPresenter, _filterSortPresenter).Object.Add(this);
+
     protected override void OnEnabled() => Initialize().Forget();
 
     async Task Initialize()
     {
         await Wait.Until(() => _sceneModel.IsInitialized, Gone);
-        filterSortPresenter.Initialize();
+        _filterSortPresenter.Initialize();
         _sealListModel.SelectedSealObservable.Subscribe(_sceneModel.ChangeSeal).WhileEnabled(this);
-        sealListPresenter.EndInitializeObservable.Where(static isEnd => isEnd).Subscribe(_ => MarkSelected()).WhileEnabled(this);
+        _sealListPresenter.EndInitializeObservable.Where(static isEnd => isEnd).Subscribe(_ => MarkSelected()).WhileEnabled(this);
         Observable
             .Merge(
-                filterSortPresenter.ChangeFilterCommand,
-                filterSortPresenter.ChangeOrderCommand,
-                filterSortPresenter.ChangeSearchWordCommand
+                _filterSortPresenter.ChangeFilterCommand,
+                _filterSortPresenter.ChangeOrderCommand,
+                _filterSortPresenter.ChangeSearchWordCommand
             )
             .Subscribe(_ => _sealListModel.UpdateFilteredSeals(isFilterChange: true))
             .WhileEnabled(this);
@@ -37,7 +41,7 @@ public sealed class SealReinforceSealListPresenter(SealListPresenter sealListPre
 
     void MarkSelected()
     {
-        foreach (var row in sealListPresenter.Rows)
+        foreach (var row in _sealListPresenter.Rows)
         foreach (var frame in row.Object.GetAllInChildren<SealListItemFrame_SingleSelectPresenter>(inactive: true))
             frame.SubscribeSelectedSeal(_sceneModel.SelectedSealObservable, _sceneModel.SelectedSeal);
     }

@@ -23,6 +23,10 @@ public sealed class SealReinforceView : BaseView
     /// <summary>From here on breaks are extra ones, which have no end to count towards.</summary>
     const int FirstExBreak = SealMaster.LIMIT_BREAK_MAX_COUNT + 1;
 
+    const string LevelUp = "LevelUp";
+
+    static readonly Clip _levelUpClip = new Clip(LevelUp, .4f).Scale("", (0, 1.6f), (.18f, .92f), (.3f, 1)).Event(.3f, "LevelShown");
+
     [Inject]
     readonly SealShareAssets _sealShareAssets;
 
@@ -33,7 +37,7 @@ public sealed class SealReinforceView : BaseView
     readonly Label _name = Ui.Text(Type.Title with { Color = Palette.Plum }, align: TextAlign.MiddleLeft);
     readonly CustomButton _favoriteButton;
     readonly Sticker _favoriteOn = Ui.Glyph(Sign.Heart, 52, Palette.Coral);
-    readonly Label _supportText = Ui.Text(Type.Small, align: TextAlign.MiddleLeft);
+    readonly SealSupportLine _support = new();
     readonly Label _detailInformation = Ui.Text(Type.Description with { LineSpacing = 6 });
     readonly CustomButton _detailButton = Ui.IconButton(Sign.Info, Act.Quiet, 60);
     readonly CustomButton _linkEffectButton = Ui.Quiet("リンク", Sign.Party, 26);
@@ -51,7 +55,8 @@ public sealed class SealReinforceView : BaseView
     readonly HorizontalGroup _reinforceLevelupButtonObject;
     readonly Signal _heldSequence = new();
     readonly Label _levelMaxMessage = Ui.Text(Type.Small with { Wrap = true });
-    readonly LayoutElement _words = new LayoutElement().Named("Words");
+    readonly Animator _levelUpAnimation = new(AnimatorGraph.Of(new("Idle"), new(LevelUp, _levelUpClip)));
+    readonly LimitBreakDirectionView _limitBreakDirection = new();
     readonly ParticleSystem _particles = new(
         new ParticleStyle
         {
@@ -70,8 +75,12 @@ public sealed class SealReinforceView : BaseView
         TakesHits = false,
     };
 
+    int _currentLimitBreakCount;
+
     public SealReinforceView(SealIconPresenter sealIcon)
     {
+        _reinforceNumber.Object.Add(_levelUpAnimation);
+        _limitBreakDirection.LandedObservable.Subscribe(_ => PlayLimitBreakIconAnimation());
         var heart = new Image { Color = SKColors.Transparent };
         _favoriteButton = Ui.Touchable(heart);
         heart.Put(Ui.Glyph(Sign.Heart, 52, Palette.Haze).Spot(8, 8, 52, 52), _favoriteOn.Spot(8, 8, 52, 52));
@@ -86,7 +95,7 @@ public sealed class SealReinforceView : BaseView
             ),
             _nameVersion.FillAcross(),
             _name.FillAcross(),
-            _supportText.FillAcross()
+            _support.FillAcross()
         );
         var ability = Ui.Column(
             Ui.Text(Type.Note, "できること", TextAlign.MiddleLeft).FillAcross(),
@@ -104,8 +113,8 @@ public sealed class SealReinforceView : BaseView
                 Ui.Card().Holding(Ui.Row(Step(breaks, _limitBreakCost), _limitBreakButton.Room(264, 88)), cardPadding),
                 Ui.Card()
                     .Holding(Ui.Row(Step(level, _reinforceCost), _levelMaxMessage.Wide(340), _reinforceLevelupButtonObject), cardPadding),
-                _particles.Floating().Spot(IconSize / 2, IconSize / 2, 0, 0),
-                _words.Floating().Spot(0, 30, Width, 180)
+                _limitBreakDirection.Floating().Spot(0, IconSize + 20, Width, LimitBreakDirectionView.Height),
+                _particles.Floating().Spot(IconSize / 2, IconSize / 2, 0, 0)
             )
             .Sized(Width, Height);
     }
@@ -125,6 +134,9 @@ public sealed class SealReinforceView : BaseView
             _heldSequence.Send();
     }
 
+    /// <summary>Knows the states of <see cref="LimitBreakDirectionView"/>.</summary>
+    public Animator LimitBreakAnimator => _limitBreakDirection.Animator;
+
     public Observable<Unit> OnToggledFavorite => _favoriteButton.Clicked;
     public Observable<Unit> OnClickLimitBreak => _limitBreakButton.Clicked;
     public Observable<Unit> OnClickReinforce => _reinforceButton.Clicked;
@@ -141,16 +153,16 @@ public sealed class SealReinforceView : BaseView
         _typeKindText.Text = master.Kind.GetValue<string>("NOTIFY_LABEL");
         (_name.Text, _nameVersion.Text) = (master.Name, master.SecondName.Length > 0 ? $"[{master.SecondName}]" : "");
         _favoriteOn.Object.Active = seal.IsFavorite;
-        var support = seal.NowLimitBreakMaster?.GetSupportText() ?? "";
-        (_supportText.Text, _supportText.Color) =
-            support.Length > 0 ? (support, Palette.MintDeep) : ("限界突破で サポートが つく", Palette.Quiet);
+        _support.Show(seal);
         _detailInformation.Text = seal.SealAbilityMasters is { Count: > 0 } ? seal.NowActiveAbilityMaster.Description : "";
-        ShowCosts(seal, limitBreakItem, levelUpItem);
+        SetupLimitBreakView(seal, limitBreakItem);
+        SetupReinforceView(seal, levelUpItem);
         SetReinforceButtonTapGuard(false);
     }
 
-    public void ShowCosts(SealDTO seal, ItemDTO? limitBreakItem, ItemDTO? levelUpItem)
+    public void SetupLimitBreakView(SealDTO seal, ItemDTO? limitBreakItem)
     {
+        _currentLimitBreakCount = seal.LimitBreakCount;
         _limitBreakIcon.Initialize(seal);
         _limitBreakNumber.Object.Active = seal.LimitBreakCount < FirstExBreak;
         _limitBreakNumber.Text = $"{seal.LimitBreakCount}/{SealMaster.LIMIT_BREAK_MAX_COUNT}";
@@ -158,7 +170,10 @@ public sealed class SealReinforceView : BaseView
         _limitBreakButton.Disable = seal.NextItemLimitBreak is not { } needed || (limitBreakItem?.Quantity ?? 0) < needed.ItemAmount;
         if (seal.NextItemLimitBreak is not null)
             _limitBreakButton.Say(seal.LimitBreakCount < FirstExBreak ? "限界突破" : "EX限界突破");
+    }
 
+    public void SetupReinforceView(SealDTO seal, ItemDTO? levelUpItem)
+    {
         var max = seal.NowLimitBreakMaster?.MaxLevel ?? seal.Level;
         var isMax = seal.Level >= max;
         (_reinforceNumber.Text, _reinforceMaxNumber.Text) = ($"{seal.Level}", $"/{max}");
@@ -173,30 +188,22 @@ public sealed class SealReinforceView : BaseView
     /// <summary>One level at a time: the button rests until the last one has been seen.</summary>
     public void SetReinforceButtonTapGuard(bool on) => _reinforceButton.Interactable = !on;
 
-    public async Task PlayLevelUpAnimation()
+    public void PlayLevelUpAnimation()
     {
+        SetReinforceButtonTapGuard(true);
+        _levelUpAnimation.Play(LevelUp);
         _particles.Play();
         this.PlaySound("levelup").Forget();
-        await _reinforceNumber.PressOn().ToTask(Gone).OrCancelled();
     }
 
-    /// <param name="seal">As it is now.</param>
-    public async Task PlayLimitBreakAnimation(SealDTO seal)
+    /// <summary>Ends when the new number has settled, which the clip's last event marks.</summary>
+    public Task WaitLevelUpAnimation() =>
+        Wait.Until(() => _levelUpAnimation.Current() is var now && now.Time * now.Length >= _levelUpClip.Events[^1].Time, Gone);
+
+    /// <summary>The mark of the break that was just made falls into its place.</summary>
+    public void PlayLimitBreakIconAnimation()
     {
-        _limitBreakIcon.PlayGained(seal.LimitBreakCount);
-        var (text, hues) = seal.GetExLimitBreakCount() switch
-        {
-            0 => ("限界突破！", new[] { Palette.Coral, Palette.Gold }),
-            1 => ("EX かいほう！", new[] { Palette.Gold, Palette.Coral, Palette.Mint }),
-            _ => ("EX限界突破！", new[] { Palette.Gold, Palette.GoldDeep }),
-        };
-        var letters = Ui.Letters(text, 96, 5, hues);
-        _words.Put(letters.With(new CanvasGroup()).Spot(0, 0, Width, 180));
         _particles.Play();
-        this.PlaySound("levelup").Forget();
-        await letters.PressOn().ToTask(Gone).OrCancelled();
-        await Wait.Delay(700, token: Gone);
-        await letters.PeelOff().ToTask(Gone).OrCancelled();
-        letters.Object.Destroy();
+        _limitBreakIcon.PlayGained(_currentLimitBreakCount);
     }
 }

@@ -1,5 +1,6 @@
 using Mirel.Engine;
 using Mirel.MVRP.Model;
+using Tarvo.Data.DTO;
 using Tarvo.Model.Master;
 using Tarvo.Presenter;
 using Tarvo.View;
@@ -23,6 +24,18 @@ public sealed class AbilityDetailDialogModel : DialogModel
     {
         (AbilityGroupCode, AbilityDetailType) = (groupCode, AbilityDetailDialogView.AbilityDetailType.UnitActiveAbilityDetail);
         DialogTitle = _activeAbilityMasterModel.GetActiveAbilityMastersByGroupCode(groupCode)?.FirstOrDefault()?.Name ?? "";
+        return this;
+    }
+
+    /// <summary>Fills it for the ability that a seal has at its level.</summary>
+    public AbilityDetailDialogModel ForSealAbility(SealDTO seal)
+    {
+        var master = seal.SealMaster;
+        (AbilityGroupCode, AbilityDetailType) = (
+            seal.NowActiveAbilityMaster.GroupCode,
+            AbilityDetailDialogView.AbilityDetailType.SealActiveAbilityDetail
+        );
+        DialogTitle = master.SecondName.Length > 0 ? $"[{master.SecondName}]{master.Name}" : master.Name;
         return this;
     }
 }

@@ -1,6 +1,7 @@
 using Mirel.Engine;
 using Tarvo.Data.Container;
 using Tarvo.Data.Enum.Shared;
+using Tarvo.Presenter;
 using Tarvo.Shared;
 
 namespace Tarvo.View;
@@ -69,8 +70,8 @@ public sealed class SquadUnitIconView : BaseView
         _simpleAbilityIconParent.Object.DestroyChildren();
     }
 
-    public SimpleAbilityIconView CreateSimpleAbilityIcon() =>
-        ObjectTemplate.Of<SimpleAbilityIconView>().Copy<SimpleAbilityIconView>(_simpleAbilityIconParent);
+    public SimpleAbilityIconPresenter CreateSimpleAbilityIcon() =>
+        ObjectTemplate.Of<SimpleAbilityIconPresenter>().Copy<SimpleAbilityIconPresenter>(_simpleAbilityIconParent);
 
     public void SetSpecialAbilitySelectNumber(int number, bool isActive) => _specialAbilitySelectNumber.Text = isActive ? $"{number}" : "";
 

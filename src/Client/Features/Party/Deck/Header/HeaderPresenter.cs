@@ -1,0 +1,39 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Model;
+using Tarvo.Shared;
+using Tarvo.View.DeckEdit;
+
+namespace Tarvo.Presenter.DeckEdit;
+
+/// <summary>Keeps whether seals are shown before they move, and leads to the list of all links.</summary>
+public sealed class HeaderPresenter : BasePresenter
+{
+    [Inject]
+    readonly DeckEditDialogModel _model;
+
+    [Inject]
+    readonly LinkEffectListDialogModel _linkEffectListDialogModel;
+
+    readonly HeaderView _view = new();
+
+    public HeaderPresenter() => _view.Object.Add(this);
+
+    protected override void OnCreated() => Initialize().Forget();
+
+    /// <summary>The editor's commands are made anew for each opening.</summary>
+    async Task Initialize()
+    {
+        await Wait.Until(() => _model.IsInitialized, Gone);
+        _view.UpdateShowConfirm(_model.ShowConfirm);
+        _model.ShowSealDetailCommand.Subscribe(_view.UpdateShowConfirm).AddTo(this);
+        _view.DisplayConfirmObservable.Subscribe(_model.UpdateShowSealDetail);
+        _view.LinkEffectListButtonObservable.Subscribe(_ => OnClickLinkEffectListButton());
+    }
+
+    void OnClickLinkEffectListButton()
+    {
+        _linkEffectListDialogModel.Initialize(null);
+        ShowDialog(new(), SharedDialogs.LinkEffectList);
+    }
+}

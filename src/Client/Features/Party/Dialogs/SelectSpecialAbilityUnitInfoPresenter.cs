@@ -1,0 +1,61 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+using Tarvo.Model.Master;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>Shows who has one place in the order of special abilities, and what those do.</summary>
+public sealed class SelectSpecialAbilityUnitInfoPresenter : BasePresenter
+{
+    /// <summary>A unit has a second special ability at the most.</summary>
+    const int AbilityRows = 2;
+
+    [Inject]
+    readonly ActiveAbilityMasterModel _activeAbilityMasterModel;
+
+    readonly UnitIconPresenter _unitIconPresenter = new();
+    readonly AbilityInfoItemPresenter[] _abilityRows =
+    [
+        .. Enumerable.Range(0, AbilityRows).Select(static _ => new AbilityInfoItemPresenter(new(isCompact: true))),
+    ];
+    readonly SelectSpecialAbilityUnitInfoView _view;
+
+    /// <param name="number">From 1.</param>
+    public SelectSpecialAbilityUnitInfoPresenter(int number)
+    {
+        _view = new(number, _unitIconPresenter);
+        _view.Object.Add(this);
+        foreach (var row in _abilityRows)
+            _view.AddAbilityRow(row);
+    }
+
+    /// <param name="onClickDetail">Takes the ability's group.</param>
+    public void Initialize(Action<string> onClickDetail, Action<UnitDTO?> onClickUnitIcon)
+    {
+        foreach (var row in _abilityRows)
+            row.Initialize(null, isDetail: false, onClickDetail);
+        _unitIconPresenter.SetIsShowDetailDialog(false);
+        _unitIconPresenter.ClickIconObservable.Subscribe(onClickUnitIcon);
+    }
+
+    public void UpdateData(UnitDTO? unit)
+    {
+        _view.UpdateSelected(unit is not null);
+        if (unit is null)
+            return;
+        ActiveAbilityMaster[] abilities =
+        [
+            .. _activeAbilityMasterModel.GetActiveAbilityMasters(unit.SpecialAbilityCodes).OfType<ActiveAbilityMaster>(),
+        ];
+        foreach (var (index, row) in _abilityRows.Index())
+        {
+            row.Object.Active = index < abilities.Length;
+            row.UpdateData(abilities.ElementAtOrDefault(index), isDetail: true);
+        }
+        _view.SetName(unit.UnitMaster.Name);
+        _unitIconPresenter.SetIcon(unit);
+    }
+}

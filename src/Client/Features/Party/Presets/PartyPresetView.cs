@@ -1,0 +1,39 @@
+using Mirel.Engine;
+using Tarvo.Presenter;
+using Tarvo.Shared;
+
+namespace Tarvo.View;
+
+/// <summary>The saved formations below each other, and how many fit.</summary>
+public sealed class PartyPresetView : BaseView
+{
+    static readonly ObjectTemplate _itemTemplate = ObjectTemplate.Of<PresetItemPresenter>();
+
+    readonly Label _recordNumText = Ui.Text(Type.Heading, align: TextAlign.MiddleRight);
+    readonly VerticalGroup _listRoot = Ui.Column()
+        .Gap(18)
+        .Aligned(LayoutAlign.UpperCenter)
+        .Padded(new Padding(0, 0, 14, 20))
+        .Named("Presets");
+    readonly CustomScrollRect _scroll;
+
+    public PartyPresetView()
+    {
+        _scroll = Ui.Scroll(_listRoot);
+        _scroll.Place.Stretch(0, 0, 20, 60);
+        _recordNumText.Place.Pin(1, 1).At(-24, 0).Sized(240, 50);
+        this.Put(_scroll, _recordNumText);
+    }
+
+    public void SetRecordNum(int recordNum, int limitNum) => _recordNumText.Text = $"{recordNum}/{limitNum}";
+
+    public PresetItemPresenter CreatePresetItem() => vInstantiate(_itemTemplate, _listRoot).Get<PresetItemPresenter>()!;
+
+    public void ShowNoPresets() =>
+        _listRoot.Put(Ui.Empty("「保存」すると、いまの編成を ここから よびだせます").Wide(PresetItemView.Width).High(380));
+
+    public void ClearPresetItems() => _listRoot.Object.DestroyChildren();
+
+    /// <param name="pos">1 is the top.</param>
+    public void SetScrollPos(float pos) => _scroll.NormalizedPosition = new(0, pos);
+}

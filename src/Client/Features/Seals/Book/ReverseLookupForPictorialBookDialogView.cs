@@ -1,0 +1,50 @@
+using Mirel.Engine;
+using R3;
+using SkiaSharp;
+using Tarvo.Data.Master;
+using Tarvo.Presenter.Shared;
+using Tarvo.Shared;
+
+namespace Tarvo.View.SealPictorialBook;
+
+/// <summary>The places of a seal of the album.</summary>
+public sealed class ReverseLookupForPictorialBookDialogView : DialogView
+{
+    const float Width = 1120;
+    const float Height = 880;
+    const float ListTop = 184;
+
+    readonly CustomButton _close = Ui.Touchable(new Image { Color = SKColors.Transparent }, CustomButton.SE_TYPE.CLOSE);
+    readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly SealIconView _sealIcon = new();
+    readonly Label _nameText = Ui.Text(Type.Heading with { Size = 34 }, align: TextAlign.MiddleLeft);
+
+    public ReverseLookupForPictorialBookDialogView()
+    {
+        _close.Place.Stretch();
+        this.Put(_close.Named("Outside"));
+        _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
+        Body(
+            Ui.Dialog("入手できる場所", Width, Height, Ui.Buttons(_closeButton))
+                .Put(
+                    _sealIcon.Spot(72, 56, 112, 112),
+                    _nameText.Spot(208, 56, Width - 272, 112),
+                    Places.Spot(64, ListTop, Width - 128, Height - ListTop - ButtonRow.Height - 72)
+                )
+        );
+    }
+
+    public ReverseLookupPresenter Places { get; } = new();
+
+    /// <summary>A tap beside the dialog.</summary>
+    public Observable<Unit> CloseObservable => _close.Clicked;
+    public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
+
+    public void SetSeal(SealMaster? master, bool isOwned)
+    {
+        _nameText.Text = master?.Name ?? "";
+        _sealIcon.SetData(master, isUnknown: !isOwned).Forget();
+    }
+
+    public void CallInitAnimation() => InitAnimation();
+}

@@ -1,0 +1,10 @@
+using Mirel.Engine;
+
+namespace Tarvo.View;
+
+/// <summary>The player's seals on a sheet, below the bar that sorts them.</summary>
+public sealed class SealReinforceSealListView : BaseView
+{
+    public SealReinforceSealListView(Component list, Component filterSort) =>
+        Ui.Panel(null, filterSort.Spot(68, 38, FilterSortView.Width, FilterSortView.Height), list.Spot(28, 120, 888, 764)).With(this);
+}
