@@ -10,7 +10,7 @@ namespace Tarvo.Kit;
 /// </summary>
 public static class Samples
 {
-    const double UsualMoment = .6;
+    public const double UsualMoment = .6;
 
     static readonly SortedDictionary<string, Func<SceneObject>> _all = new(StringComparer.Ordinal);
     static readonly Dictionary<string, double> _moments = [];

@@ -108,6 +108,10 @@ sealed class FairContent : IContent
                 BaseGiveDamageTenths = 200,
                 BonusGiveDamageTenths = 50,
                 BonusGiveDamageExTenths = 100,
+                BaseTakeDamageTenths = fair.Knack == Fairs.Knack.Guard ? 50 : 0,
+                BonusTakeDamageTenths = fair.Knack == Fairs.Knack.Guard ? 5 : 0,
+                BaseHealTenths = fair.Knack == Fairs.Knack.Heal ? 100 : 0,
+                BonusHealTenths = fair.Knack == Fairs.Knack.Heal ? 25 : 0,
             }
         );
         tables.Add(
@@ -118,6 +122,8 @@ sealed class FairContent : IContent
                 BaseDropQuantityTenths = 100,
                 BonusDropQuantityTenths = 20,
                 BonusDropQuantityExTenths = 50,
+                BaseDropRateTenths = fair.Knack == Fairs.Knack.Luck ? 100 : 0,
+                BonusDropRateTenths = fair.Knack == Fairs.Knack.Luck ? 50 : 0,
             }
         );
         tables.Add(new EventEffectTargetItemMaster { Id = tables.Next<EventEffectTargetItemMaster>(), Code = group });
@@ -237,6 +243,33 @@ sealed class FairContent : IContent
             before = AddStage(tables, fair, number, before);
         if (fair.Kind == EventMaster.EVENT_TYPE.layerMap)
             AddBackLane(tables, fair);
+        if (fair.Kind == EventMaster.EVENT_TYPE.scenario)
+            AddAfterword(tables, fair, before);
+    }
+
+    /// <summary>A last quest without a fight: whoever reads its story has won it, and can read it again from the list.</summary>
+    static void AddAfterword(Tables tables, Fair fair, string before)
+    {
+        var (number, stage) = (fair.Stages.Length, fair.Stages[^1]);
+        var place = stage.Quests.Length + 1;
+        QuestRows.Add(
+            tables,
+            new(Fairs.QuestOf(fair.Code, number, place), Fairs.GroupOf(fair.Code, number), "あとがき", "おしまいの、そのつづき。", "", stage.Level)
+            {
+                Type = QuestEnum.TYPE.List,
+                Land = $"{fair.Land} {stage.Quests[^1].Look}",
+                Order = place,
+                ReleasedBy = before,
+                Cost = (Codes.Stamina, 0),
+                StarGroup = QuestRows.NoStars,
+                IsOnce = true,
+                SkipsPerDay = 0,
+                MapName = $"{number}-{place}",
+                Begin = tables.From(fair.Days),
+                End = tables.To(fair.Days),
+                FirstRewards = [(Codes.FreeGem, 50)],
+            }
+        );
     }
 
     /// <returns>Its last quest.</returns>

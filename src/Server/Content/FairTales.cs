@@ -99,6 +99,19 @@ sealed class FairTales : IContent
             シオリ：どちらもです。ふたつならべて、はじめてお話が終わるんですよ。
             """
         ),
+        new(
+            Fairs.RainyLibrary,
+            2,
+            4,
+            When.StoryQuest,
+            "あとがき",
+            """
+            シオリ：本がかわくまで、あとひと晩。ページは、ゆっくりめくってくださいね。
+            ヨミテ(Question)：あれ？　「めでたし」が、ひとつ多くない？
+            ツヅリ(Shy)：バケツの底に残ってたの。どの本の子か、わからなくて。
+            シオリ(Happy)：では、今日の日記に貼りましょう。ちょうど、ひとつ足りなかったんです。
+            """
+        ),
     ];
 
     public void Fill(Tables tables)

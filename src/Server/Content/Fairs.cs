@@ -18,6 +18,15 @@ static class Fairs
 
     public const double ShownFor = 3;
 
+    /// <summary>What a fair's friends are good at besides hitting harder and finding more.</summary>
+    public enum Knack
+    {
+        None,
+        Guard,
+        Heal,
+        Luck,
+    }
+
     /// <param name="Livery">Emblem, two colours and lettering of its logo and banners.</param>
     /// <param name="Friends">Heroes who bring more home from it, by number.</param>
     public sealed record Fair(
@@ -37,6 +46,8 @@ static class Fairs
 
         /// <summary>The monster that strays from it into the hard quests of the story, and carries its coins; 0 for none.</summary>
         public int Stray { get; init; }
+
+        public Knack Knack { get; init; }
     }
 
     /// <param name="Level">That of its first quest; each further one is two higher.</param>
@@ -120,7 +131,10 @@ static class Fairs
                 new("百本目のろうそく", "九十九本まで灯した。あと一本が、逃げた。", "35 11 35 / 35 23 35", "night candelabra candles"),
                 new("大番頭のあいさつ", "「一言だけ」。長い。とても長い。", "14 18 14 / 26", "night feast fireworks")
             )
-        ),
+        )
+        {
+            Knack = Knack.Heal,
+        },
         new(
             AllOut,
             "どんとこい祭り",
@@ -180,7 +194,10 @@ static class Fairs
                 new("波のむこうの文通", "届いた手紙は、全部「こちらも暗いです」。", "7 31 / 21 7 21", "shore letters boat"),
                 new("いちばん暗い時間", "みんなで声を合わせて、灯りを呼ぶ。", "35 23 35 / 14 11 14", "sea starless lighthouse")
             )
-        ),
+        )
+        {
+            Knack = Knack.Luck,
+        },
         new(
             RainyLibrary,
             "雨の日の図書館",
@@ -211,7 +228,10 @@ static class Fairs
                 new("かさを貸さないきのこ", "図書館では、かさも貸し出し禁止らしい。", "17 5 17 / 29 17", "storm umbrellas"),
                 new("めでたしの行方", "いちばん奥で、竜が「めでたし」をまくらに寝ている。", "20 23 20 / 16", "storm tome candles")
             )
-        ),
+        )
+        {
+            Knack = Knack.Guard,
+        },
         new(
             DrumContest,
             "どどんと太鼓くらべ",

@@ -76,6 +76,9 @@ sealed class NoticeContent : IContent
         (Balloon.EXBossQuest, "強敵ふたたび！", (7, 14)),
     ];
 
+    /// <summary>A weekend for the stories, for which the night market makes room; its button on the home screen stays.</summary>
+    static readonly Days _storyDays = (5, 7);
+
     static readonly (Guide Kind, int Hero, string[] Lines)[] _guides =
     [
         (Guide.ELEMENT_QUEST_LIST, 4, ["素材集めは、まかせて！", "チケット、持った？", "こつこつが、いちばん早いの。"]),
@@ -130,9 +133,12 @@ sealed class NoticeContent : IContent
             .. Fairs
                 .All.OrderBy(fair => fair.Kind == EventMaster.EVENT_TYPE.tournament)
                 .ThenBy(fair => fair.Stages.Length == 0)
-                .Select(fair => (Pick.Event, "pick_" + fair.Code, fair.Code, (Days?)fair.Days)),
+                .Select(fair => (Pick.Event, "pick_" + fair.Code, fair.Code, (Days?)(fair.Code == Fairs.NightMarket ? new(fair.Days.From, _storyDays.From) : fair.Days))),
+            (Pick.Event, "pick_market_again", Fairs.NightMarket, new(_storyDays.To, Fairs.DaysOf(Fairs.NightMarket).To)),
             (Pick.Regular, AllOutContent.Regular, AllOutContent.Regular, AllOutContent.RegularDays),
-            (Pick.SecondaryMain, "pick_second", SideStories.GroupOf(SideStories.SecondPart, 1), new(5, 7)),
+            (Pick.SecondaryMain, "pick_second", SideStories.GroupOf(SideStories.SecondPart, 1), _storyDays),
+            (Pick.Main, "pick_main", Chapters.GroupCode(Chapters.All.Count), new(_storyDays.From, _storyDays.From + 1)),
+            (Pick.Recollection, "pick_memories", SideStories.GroupOf(SideStories.Memories, 1), new(_storyDays.From + 1, _storyDays.To)),
             (Pick.Category, "pick_outing", SideStories.CategoryOf(SideStories.Outing), new(7, 9)),
             (Pick.CampaignMap, "pick_outing_map", SideStories.GroupOf(SideStories.Outing, 1), new(9, 10)),
         ];

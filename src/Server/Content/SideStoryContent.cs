@@ -124,7 +124,10 @@ sealed class SideStoryContent : IContent
             }
         );
         MapRows.AddEffect(tables, group, Effect.ITEM, keepsake, "1");
-        if (story.Days is { } days)
-            MapRows.AddEffect(tables, group, Effect.APPEAR_TIME, value: tables.To(days, later: -1));
+        if (story.Days is not { } days)
+            return;
+        // Balloons rise on the first day, and again on the last.
+        MapRows.AddEffect(tables, group, Effect.DISAPPEAR_TIME, value: tables.To(days, later: days.From + 1 - days.To));
+        MapRows.AddEffect(tables, group, Effect.APPEAR_TIME, value: tables.To(days, later: -1));
     }
 }

@@ -43,6 +43,8 @@ sealed class SignArtwork : IArtwork
             {
                 Land = "clouds",
             };
+        if (pick.Kind == QuestEnum.PICK_UP_KIND.Main)
+            return Subjects.Host(world, Chapters.All[^1].Friends[0], Chapters.All[^1].Land, Chapters.All[^1].Title);
         var chapter = SideStories.ChapterOf(
             pick.Kind == QuestEnum.PICK_UP_KIND.Category
                 ? world.Of<QuestGroupMaster>(group => group.CategoryCode, pick.KindCode)[0].Code

@@ -177,6 +177,40 @@ public sealed class HubTests
         Assert.True(game.Sees("1-1 へ すすむ"));
     }
 
+    [Theory]
+    [InlineData(5, "chapter_0005")]
+    [InlineData(6, "memories_0001")]
+    public void Of_two_featured_maps_the_second_has_a_balloon_of_its_own(int day, string group)
+    {
+        using var server = OnDay(day);
+        using var game = InHub(server);
+        game.Save($"hub-maps-{day}");
+        var balloons = game.Find<Tarvo.View.QuestList.PickUpContentsView>().Object.GetAllInChildren<Tarvo.View.QuestList.QuestListBalloonView>();
+        Assert.Equal(3, balloons.Select(balloon => balloon.Object.GetInChildren<Mirel.Engine.Image>()!.Sprite).OfType<object>().Distinct().Count());
+
+        Arrive(game, server.World.Get<QuestGroupMaster>(group).Title, SceneCodes.MainQuest);
+
+        Assert.Equal(group, game.Get<MapScene>().QuestGroupMaster?.Code);
+    }
+
+    [Theory]
+    [InlineData(7, "effect_disappear_time")]
+    [InlineData(8, null)]
+    [InlineData(9, "effect_appear_time")]
+    public void Balloons_rise_over_the_outing_on_its_first_and_last_day(int day, string? effect)
+    {
+        using var server = OnDay(day);
+        using var game = InHub(server);
+        game.Wait(game.Scenes.EnterScene(SceneCodes.MainQuest, SideStories.GroupOf(SideStories.Outing, 1)));
+        game.TapWhenFree("とじる");
+        game.Idle();
+        game.Save($"map-outing-{day}");
+
+        var shown = game.Find<Tarvo.Presenter.MainQuest.MapPresenter>()
+            .MapEffectPresenters.Where(part => part.Object.Active && part.MapObjectName.EndsWith("time", StringComparison.Ordinal));
+        Assert.Equal(effect, shown.SingleOrDefault()?.MapObjectName);
+    }
+
     [Fact]
     public void A_chapter_raises_its_curtain_at_the_first_visit_only()
     {

@@ -59,7 +59,10 @@ public sealed class QuestRoadTests(ServerFixture server) : IDisposable
         _game.TapAndSettle("クエスト");
         _game.TapWhenFree("素材クエスト");
         _game.Settle();
-        _game.TapWhenFree("しおり拾い");
+        _game.Idle();
+        _game.Save("works");
+        _game.TapThrough("しおり拾い");
+        _game.Save("works-list");
         _game.TapWhenFree("しおり拾い　見習い");
         _game.TapWhenFree("パーティへ");
         _game.Until(() => _game.Scenes.CurrentSceneCode == SceneCodes.PartyEdit, "the party editor");

@@ -1,3 +1,4 @@
+using Tarvo.Data.Shared;
 using Mirel.Engine;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
@@ -31,6 +32,16 @@ sealed class QuestDialogSamples : ISampleSource
             "campaigns",
             ObjectTemplate.Of<CampaignDialogPresenter>(),
             new CampaignDialogData { CampaignMasters = Campaigns(5) }
+        );
+        Samples.AddDialog(
+            "quest-buff-shortage",
+            ObjectTemplate.Of<QuestBuffShortageStaminaDialogPresenter>(),
+            ShortageDialogs.All.First(static question => question.DataUniqueName == ShortageDialogs.QUEST_BUFF_ASK_RECOVER_STAMINA)
+        );
+        Samples.AddDialog(
+            "quest-recovery-complete",
+            ObjectTemplate.Of<RecoveryCompleteDialogPresenter>(),
+            new RecoveryCompleteDialogData { BeforeStamina = 118, CurrentStamina = 1318 }
         );
         Samples.Add("campaign-icons", static () => new Icons());
     }

@@ -34,10 +34,14 @@ public class SimpleMessageDialogView : DialogView
     readonly CustomButton _cancelButton = Ui.Quiet("やめる");
     readonly CustomButton _okButton = Ui.Primary("OK");
     readonly CustomButton _yesButton = Ui.Primary("はい");
-    readonly CustomButton _decideButton = Ui.Primary("決定");
+    readonly CustomButton _decideButton;
 
     public SimpleMessageDialogView()
+        : this(Ui.Primary("決定")) { }
+
+    protected SimpleMessageDialogView(CustomButton decideButton)
     {
+        _decideButton = decideButton;
         _messageText.Place.Stretch();
         var middle = new SceneObject("Middle").Put(_messageAreaRectTransform.Put(_messageText));
         middle.Place.Stretch(0, Bottom, 0, Top);

@@ -20,9 +20,9 @@ public sealed class QuestDetailRewardIconView : BaseView
     {
         _iconRoot.Place.Sized(Size, Size);
         foreach (var badge in new[] { _firstRewardObj, _pickUpObj, _eventEffectObj, _eventExtendObj })
-            badge.Place.At(0, Size / 2);
-        _campaignIconObj.Place.At(0, -Size / 2 + 4);
-        _missionStarIcons.Place.At(0, Size / 2);
+            badge.Shown(1, .85f).Place.At(0, Size / 2 + 10);
+        _campaignIconObj.Shown(1, .85f).Place.At(0, -Size / 2 - 20);
+        _missionStarIcons.Place.At(0, Size / 2 + 6);
         this.Put(_iconRoot, _firstRewardObj, _pickUpObj, _eventEffectObj, _eventExtendObj, _campaignIconObj, _missionStarIcons)
             .Sized(Size, Size + 36);
     }

@@ -13,8 +13,7 @@ public sealed class QuestRuleListDialogView : DialogView
     public QuestRuleListDialogView()
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
-        _ruleText.Place.Stretch(64, 190, 64, 72);
-        Body(Ui.Dialog("パーティのルール", 1040, 640, Ui.Buttons(_closeButton)).Put(_ruleText));
+        Body(Ui.Dialog("パーティのルール", 1040, Ui.ScrollColumn(520, _ruleText.FillAcross()), Ui.Buttons(_closeButton)));
     }
 
     public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;

@@ -1,5 +1,6 @@
 using Mirel.Engine;
 using R3;
+using Tarvo.Presenter.Shared;
 using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
@@ -7,32 +8,40 @@ namespace Tarvo.View.Shared;
 /// <summary>The bonuses of an event: what the player's own units and seals bring, or all that there is.</summary>
 public sealed class EventEffectDialogView : DialogView
 {
-    readonly VerticalGroup[] _contents = [Ui.Column(), Ui.Column()];
+    readonly VerticalGroup _owned = Ui.Column().Gap(24).FillAcross();
+    readonly VerticalGroup _all = Ui.Column().Gap(24).FillAcross().Hidden();
+    readonly Label _about = Ui.Text(Type.Caption, "", TextAlign.MiddleLeft);
+    readonly EmptyNote _empty = Ui.Empty("このイベントに ボーナスは ありません。");
     readonly CustomToggle _toggle = Ui.Check("ぜんぶ みる");
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly CustomButton _outOfDialogCloseButton = OutsideButton.Make();
 
     public EventEffectDialogView()
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
-        var panel = Ui.Dialog("イベントボーナス", 1200, 900, Ui.Buttons(_closeButton));
-        foreach (var (index, content) in _contents.Index())
-        {
-            (content.Align, content.Padding) = (LayoutAlign.UpperCenter, new Padding(0, 0, 10, 16));
-            var scroll = Ui.Scroll(content);
-            scroll.Place.Stretch(56, 176, 76, 124);
-            panel.Put(scroll);
-            _toggle.Changed.Subscribe(isOn => scroll.Object.Active = isOn == (index == 1));
-            scroll.Object.Active = index == 0;
-        }
-        Body(panel.Put(_toggle.Spot(820, 60, 320, 56)));
+        _toggle.ValueObservable.Subscribe(ShowSet);
+        this.Put(_outOfDialogCloseButton);
+        Body(
+            Ui.Dialog(
+                "イベントボーナス",
+                1200,
+                Ui.Row(_about.Grow(), _toggle.Room(260, 56)).FillAcross(),
+                Ui.ScrollColumn(580, _owned, _all, _empty).High(580),
+                Ui.Buttons(_closeButton)
+            )
+        );
     }
 
-    public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
+    public Observable<Unit> OutOfDialogCloseButtonObservable => _outOfDialogCloseButton.Clicked.Merge(_closeButton.Clicked);
 
-    public EventEffectGroupView CreateGroup(bool isAll)
+    void ShowSet(bool isAll)
     {
-        var group = new EventEffectGroupView();
-        _contents[isAll ? 1 : 0].Put(group);
-        return group;
+        (_owned.Object.Active, _all.Object.Active) = (!isAll, isAll);
+        _about.Text = isAll ? "すべての対象を 最大まで育てたときの ボーナスです" : "もっているユニットとシールの いまのボーナスです";
     }
+
+    public void SetEmpty(bool isEmpty) => _empty.Object.Active = isEmpty;
+
+    public EventEffectGroupPresenter CreateGroup(bool isAll) =>
+        ObjectTemplate.Of<EventEffectGroupPresenter>().Copy<EventEffectGroupPresenter>((isAll ? _all : _owned).Object);
 }

@@ -21,6 +21,9 @@ public sealed class SkipAnimationDialogModel : DialogModel
         public bool IsAreaLiberation { get; init; }
     }
 
+    readonly Signal<string> _unitCode = new();
+    readonly Signal<MotionData> _setSdData = new();
+
     public override ObjectTemplate? DialogPrefab { get; set; } = ObjectTemplate.Of<SkipAnimationDialogPresenter>();
 
     public BattleFinishDTO? Result { get; private set; }
@@ -33,6 +36,19 @@ public sealed class SkipAnimationDialogModel : DialogModel
     /// <summary>None for the player's favourite.</summary>
     public MotionData? PresetMotionData { get; private set; }
     public QuestMaster? SkippedQuestMaster { get; private set; }
+
+    /// <summary>Who is to move: a unit, or the caller's figure. Nothing of an earlier opening is repeated.</summary>
+    public Observable<string> UnitCodeObservable => _unitCode;
+    public Observable<MotionData> SetSdDataObservable => _setSdData;
+
+    /// <summary>The motion is over.</summary>
+    public Signal EndCommand { get; } = new();
+
+    public void SetUnitCode(string code) => _unitCode.Send(code);
+
+    public void SetMotionData(MotionData motionData) => _setSdData.Send(motionData);
+
+    public void OnEnd() => EndCommand.Send();
 
     public void SetResult(BattleFinishDTO result) => (Result, IsAllOutBattle) = (result, false);
 

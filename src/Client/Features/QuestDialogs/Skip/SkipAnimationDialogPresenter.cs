@@ -1,17 +1,14 @@
 using Mirel.Engine;
 using Mirel.MVRP.Data;
-using Tarvo.Data.Enum.Share;
+using R3;
+using Tarvo.Art;
 using Tarvo.Model;
-using Tarvo.Model.Master;
 using Tarvo.Model.Shared;
 using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
 
-/// <summary>
-/// A short play between a skipped quest and its results. It ends with the motion; when nobody can move, at once, so that the player is
-/// never held up.
-/// </summary>
+/// <summary>A short play between a skipped quest and its results, or for a place that opens. It ends with the motion.</summary>
 public sealed class SkipAnimationDialogPresenter : BaseDialogPresenter<SkipAnimationDialogView>
 {
     [Inject]
@@ -23,33 +20,16 @@ public sealed class SkipAnimationDialogPresenter : BaseDialogPresenter<SkipAnima
     [Inject]
     readonly ProfileModel _profileModel;
 
-    [Inject]
-    readonly UnitMasterModel _unitMasterModel;
-
     public override void Initialize(DialogData? data)
     {
+        _view.SetLand(_model.SkippedQuestMaster is { } quest ? new Land(quest.BgAssetName) : Land.Meadow);
         _view.PlaySE(_model.PresetMotionData?.IsAreaLiberation == true);
-        Play().Forget();
-    }
-
-    async Task Play()
-    {
-        try
-        {
-            var preset = _model.PresetMotionData;
-            if (preset is { ChangeParentPos: true })
-                _view.SetParentPos(preset.ParentPos);
-            // Places that open without a figure of their own are opened by the player's favourite.
-            var asset = preset is { AssetPath.Length: > 0 }
-                ? preset.AssetPath
-                : _unitMasterModel.GetUnitMaster(_profileModel.Profile.UnitCode)?.SDName;
-            await _view.PlayMotion(asset ?? "", preset is { MotionName.Length: > 0 } ? preset.MotionName : SDMotionEnum.GetAttackName);
-        }
-        finally
-        {
-            if (!IsGone)
-                OnEnd();
-        }
+        _view.Main.Initialize();
+        _model.EndCommand.Take(1).Subscribe(_ => OnEnd()).AddTo(this);
+        if (_model.PresetMotionData is { } preset)
+            _model.SetMotionData(preset);
+        else
+            _model.SetUnitCode(_profileModel.Profile.UnitCode);
     }
 
     void OnEnd()

@@ -156,8 +156,7 @@ public sealed class SkipResultDialogPresenter : BaseDialogPresenter<SkipResultDi
         var exp = journey.RewardDic.Count == 0 ? 0 : (journey.RewardPlayer?.Exp ?? 0) / journey.RewardDic.Count;
         var isGreat = journey.JourneyResult.IsHugeSuccess;
         foreach (var (index, (unit, rewards)) in journey.RewardDic.Index())
-            await Reveal(row =>
-                row.InitializeForJourney(unit, [.. rewards.Where(static reward => !IsExp(reward))], index + 1, exp, isGreat, CampaignColor)
+            await Reveal<JourneyResultItemPresenter>(row => row.Initialize(unit, [.. rewards.Where(static reward => !IsExp(reward))], index + 1, exp, isGreat, CampaignColor)
             );
         await RevealExchange(journey.PerkPointExchangeResult);
     }
@@ -172,9 +171,12 @@ public sealed class SkipResultDialogPresenter : BaseDialogPresenter<SkipResultDi
     Task RevealExchange(IReadOnlyList<RewardItem2DTO> items) =>
         items.Count == 0 ? Task.CompletedTask : Reveal(row => row.InitializeForExchange(items));
 
-    async Task Reveal(Action<SkipResultItemPresenter> fill)
+    Task Reveal(Action<SkipResultItemPresenter> fill) => Reveal<SkipResultItemPresenter>(fill);
+
+    async Task Reveal<T>(Action<T> fill)
+        where T : SkipResultItemPresenter, new()
     {
-        var row = _view.CreateResultItem();
+        var row = _view.CreateResultItem<T>();
         fill(row);
         if (_model.IsAnimationSkip)
             return;

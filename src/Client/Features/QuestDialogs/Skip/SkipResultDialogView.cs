@@ -72,8 +72,8 @@ public sealed class SkipResultDialogView : DialogView
         _levelUpSound.Stop();
     }
 
-    public SkipResultItemPresenter CreateResultItem() =>
-        ObjectTemplate.Of<SkipResultItemPresenter>().Copy<SkipResultItemPresenter>(_rows.Object);
+    public T CreateResultItem<T>()
+        where T : SkipResultItemPresenter, new() => ObjectTemplate.Of<T>().Copy<T>(_rows.Object);
 
     public void SetScrollDown() => _scroll.NormalizedPosition = new(0, 0);
 }

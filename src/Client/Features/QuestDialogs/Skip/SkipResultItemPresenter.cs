@@ -11,11 +11,9 @@ using Tarvo.View.Shared;
 namespace Tarvo.Presenter.Shared;
 
 /// <summary>A row of results. The two currencies are added up, everything else has its icon.</summary>
-public sealed class SkipResultItemPresenter : BasePresenter
+public class SkipResultItemPresenter : BasePresenter
 {
-    const float InSeconds = .25f;
-
-    readonly SkipResultItemView _view = new();
+    readonly SkipResultItemView _view;
 
     [Inject]
     readonly SkipResultDialogModel _dialogModel;
@@ -29,17 +27,21 @@ public sealed class SkipResultItemPresenter : BasePresenter
     [Inject]
     readonly SealModel _sealModel;
 
-    public SkipResultItemPresenter() => _view.Object.Add(this);
+    public SkipResultItemPresenter()
+        : this(new SkipResultItemView()) { }
+
+    protected SkipResultItemPresenter(SkipResultItemView view) => (_view = view).Object.Add(this);
 
     /// <param name="num">Of the run, from 1.</param>
     /// <param name="campaignKinds">Kinds of items whose amounts take the colour.</param>
-    public void Initialize(
-        IReadOnlyList<RewardItem2DTO> rewardItems,
-        int num,
-        int exp,
-        IReadOnlySet<int> campaignKinds,
-        SKColor campaignColor
-    )
+    public void Initialize(IReadOnlyList<RewardItem2DTO> rewardItems, int num, int exp, IReadOnlySet<int> campaignKinds, SKColor campaignColor) =>
+        SetRewardItems(rewardItems, $"{num}回目", exp, campaignKinds, campaignColor);
+
+    /// <summary>The sum of all runs.</summary>
+    public void Initialize(IReadOnlyList<RewardItem2DTO> rewardItems, int exp) =>
+        SetRewardItems(rewardItems, "合計", exp, new HashSet<int>(), default);
+
+    void SetRewardItems(IReadOnlyList<RewardItem2DTO> rewardItems, string label, int exp, IReadOnlySet<int> campaignKinds, SKColor campaignColor)
     {
         bool IsRaised(ItemMaster.ITEM_KIND kind) => campaignKinds.Contains((int)kind);
         var (money, prism) = (0, 0);
@@ -59,18 +61,17 @@ public sealed class SkipResultItemPresenter : BasePresenter
 
         ShowCurrency(_view.Money, ItemMaster.ITEM_KIND.UnitReinforceCurrency);
         ShowCurrency(_view.Prism, ItemMaster.ITEM_KIND.SealReinforceCurrency);
-        _view.SetContent($"{num}回目", exp, money, prism);
+        _view.SetContent(label, exp, money, prism);
         _view.Raise(
             campaignColor,
-            IsRaised(ItemMaster.ITEM_KIND.PlayerExp),
+            exp > 0 && IsRaised(ItemMaster.ITEM_KIND.PlayerExp),
             IsRaised(ItemMaster.ITEM_KIND.UnitReinforceCurrency),
             IsRaised(ItemMaster.ITEM_KIND.SealReinforceCurrency)
         );
     }
 
     /// <summary>What one unit has brought home; here the currencies have icons too.</summary>
-    public void InitializeForJourney(
-        UnitMaster unitMaster,
+    protected void InitializeForJourney(
         IReadOnlyList<RewardItem2DTO> rewardItems,
         int num,
         int exp,
@@ -81,8 +82,8 @@ public sealed class SkipResultItemPresenter : BasePresenter
         foreach (var reward in rewardItems)
             AddIcon(reward, isGreatSuccess, greatSuccessColor);
         _view.SetContent($"{num}", exp, 0, 0);
-        _view.SetUnitIcon(unitMaster.IconName);
-        _view.Raise(greatSuccessColor, isGreatSuccess, false, false);
+        
+        _view.Raise(greatSuccessColor, exp > 0 && isGreatSuccess, false, false);
     }
 
     /// <summary>What was given for perk points that nobody could use.</summary>
@@ -93,7 +94,11 @@ public sealed class SkipResultItemPresenter : BasePresenter
         _view.SetExchange();
     }
 
-    protected override void OnCreated() => _view.SetActiveView(_dialogModel.IsAnimationSkip);
+    protected override void OnCreated()
+    {
+        _view.SetActiveView(_dialogModel.IsAnimationSkip);
+        _dialogModel.IsSkipObservable.Where(static isSkip => isSkip).Subscribe(_ => _view.ShowAtRest()).AddTo(this);
+    }
 
     static ItemMaster.ITEM_KIND? KindOf(RewardItemPartDTO reward) =>
         reward.UnitCode.Length > 0 ? ItemMaster.ITEM_KIND.Unit
@@ -122,9 +127,7 @@ public sealed class SkipResultItemPresenter : BasePresenter
     public async Task PlayInAnimation()
     {
         _view.SetActiveView(true);
-        _ = _view.PressOn();
-        using var wait = CancellationTokenSource.CreateLinkedTokenSource(Gone);
-        using var skip = _dialogModel.IsSkipObservable.Where(static isSkip => isSkip).Subscribe(_ => wait.Cancel());
-        await Wait.Delay(InSeconds * 1000, unscaled: true, token: wait.Token).OrCancelled();
+        _view.PlayIn();
+        await Wait.While(() => _view.IsComingIn, Gone);
     }
 }

@@ -5,15 +5,26 @@ using Tarvo.Presenter.Shared;
 namespace Tarvo.View.Shared;
 
 /// <summary>What one run has brought.</summary>
-public sealed class SkipResultItemView : BaseView
+public class SkipResultItemView : BaseView
 {
     public const float Width = 1350;
     public const float Height = 196;
 
-    const float IconScale = .86f;
+    const float IconScale = .82f;
+    const string InSkipResult = "InSkipResult";
+    const string SkipResultDefault = "SkipResultDefault";
 
-    readonly Label _numText = Ui.Text(Type.Heading, "", TextAlign.MiddleLeft);
-    readonly Label _playerExpText = Ui.Text(Type.Small, "", TextAlign.MiddleLeft);
+    readonly ClipPlayer _animation = new(
+        new Clip(InSkipResult, .25f).Alpha("Row", (0, 0), (.12f, 1)).Scale("Row", (0, .8f), (.18f, 1.03f), (.25f, 1)),
+        new Clip(SkipResultDefault, 0).Alpha("Row", (0, 1)).Scale("Row", (0, 1))
+    )
+    {
+        Unscaled = true,
+    };
+
+    protected readonly Card _card;
+    protected readonly Label _numText = Ui.Text(Type.Heading, "", TextAlign.MiddleLeft);
+    protected readonly Label _playerExpText = Ui.Text(Type.Small, "", TextAlign.MiddleLeft);
     readonly Label _moneyText = Ui.Text(Type.Small, "", TextAlign.MiddleLeft);
     readonly Label _prismText = Ui.Text(Type.Small, "", TextAlign.MiddleLeft);
     readonly Label _scoreText = Ui.Text(Type.Great);
@@ -22,7 +33,7 @@ public sealed class SkipResultItemView : BaseView
     public SkipResultItemView()
     {
         (_icons.Spacing, _icons.Align) = (0, LayoutAlign.MiddleLeft);
-        var card = Ui.Card(
+        _card = Ui.Card(
             _numText.Spot(28, 46, 170, 52),
             _playerExpText.Spot(28, 106, 180, 40),
             Money.Spot(214, 52, 40, 40),
@@ -30,10 +41,10 @@ public sealed class SkipResultItemView : BaseView
             Prism.Spot(214, 106, 40, 40),
             _prismText.Spot(260, 106, 136, 40),
             _scoreText.Spot(400, 52, 560, 90),
-            Ui.ScrollOver(_icons, horizontal: true).Spot(400, 4, Width - 420, Height - 8)
+            Ui.ScrollOver(_icons, horizontal: true).Spot(400, 0, Width - 420, Height - 12)
         );
-        card.Place.Stretch();
-        this.Put(card).Sized(Width, Height);
+        _card.With(new CanvasGroup()).Named("Row").Place.Stretch();
+        this.With(_animation).Put(_card).Sized(Width, Height);
     }
 
     public Image Money { get; } = new Image { TakesHits = false, Enabled = false };
@@ -47,15 +58,12 @@ public sealed class SkipResultItemView : BaseView
         (Money.Enabled, Prism.Enabled) = (money > 0, prism > 0);
     }
 
-    /// <summary>The unit takes the place of the label, which becomes a number at its corner.</summary>
-    public void SetUnitIcon(string iconName)
-    {
-        var icon = new Image { TakesHits = false };
-        this.Put(icon.Spot(64, 36, 124, 124));
-        _numText.Spot(24, 72, 40, 52);
-        _playerExpText.Spot(208, 78, 190, 40);
-        SetImage(icon, iconName).Forget();
-    }
+    public bool IsComingIn => _animation is { IsPlaying: true, Current.Name: InSkipResult };
+
+    public void PlayIn() => _animation.Play(InSkipResult);
+
+    /// <summary>The row as it stays, however far it has come in.</summary>
+    public void ShowAtRest() => _animation.Play(SkipResultDefault);
 
     public void SetExchange()
     {

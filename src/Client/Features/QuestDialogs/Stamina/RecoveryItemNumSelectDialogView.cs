@@ -1,3 +1,4 @@
+using Tarvo.Art;
 using Mirel.Engine;
 using R3;
 using Tarvo.Data.Master;
@@ -16,6 +17,7 @@ public sealed class RecoveryItemNumSelectDialogView : DialogView
     readonly Label _currentStaminaText = Number(TextAlign.MiddleRight);
     readonly Label _afterStaminaText = Number(TextAlign.MiddleLeft);
     readonly Image _useItemImage = new() { TakesHits = false };
+    readonly Image _useItemAlphaImage = new() { TakesHits = false };
     readonly CustomButton _cancelButton = Ui.Quiet("やめる");
     readonly CustomButton _decideButton = Ui.Primary("回復する");
     readonly QuantityStepper _stepper = Ui.Stepper();
@@ -35,8 +37,8 @@ public sealed class RecoveryItemNumSelectDialogView : DialogView
                 Ui.Card()
                     .Holding(
                         Ui.Column(
-                            Ui.Field(_itemTransitionLabel, Ui.BeforeAfter(_currentItemNumText, _afterItemNumText)),
-                            Ui.Field("スタミナ", Ui.BeforeAfter(_currentStaminaText, _afterStaminaText))
+                            Ui.Field(_itemTransitionLabel, _useItemAlphaImage.Room(48, 48), Ui.BeforeAfter(_currentItemNumText, _afterItemNumText)),
+                            Ui.Field("スタミナ", Ui.Item(Good.Berry, 48), Ui.BeforeAfter(_currentStaminaText, _afterStaminaText))
                         )
                     ),
                 Ui.Buttons(_cancelButton, _decideButton)
@@ -58,6 +60,7 @@ public sealed class RecoveryItemNumSelectDialogView : DialogView
         _itemNameText.Text = itemMaster.Name;
         _itemTransitionLabel.Text = isGem ? "使用ジェム" : "使用アイテム";
         SetImage(_useItemImage, itemMaster.AssetName).Forget();
+        SetImage(_useItemAlphaImage, itemMaster.AlphaAssetName).Forget();
     }
 
     public void SetPayStaminaNum(bool isGem, int payStaminaLimit, int payStaminaNum) =>

@@ -43,7 +43,11 @@ public sealed class RecoveryItemSelectDialogPresenter : BaseDialogPresenter<Reco
     public override void Initialize(DialogData? data)
     {
         if (_itemMasterModel.FreeGemItemMaster is { } gem)
+            {
             Add(gem, Config.PaidStaminaGem, PlayerData.Gem.TotalGem, Config.PaidStamina);
+            // Gems may be bought while this dialog waits below the shop.
+            PlayerData.UpdateGemObservable.Subscribe(_ => _cells[gem.Code].SetQuantity(PlayerData.Gem.TotalGem)).AddTo(this);
+        }
         foreach (
             var item in _itemModel
                 .GetItemsByKind(ItemMaster.ITEM_KIND.StaminaGain)
@@ -99,24 +103,22 @@ public sealed class RecoveryItemSelectDialogPresenter : BaseDialogPresenter<Reco
         _dialogManager.Hide(dialog);
         if (button.IsDeny())
             return;
-        var (master, count) = (_itemNumDialogModel.ItemMaster!, _itemNumDialogModel.UseNum);
-        if (_itemNumDialogModel.IsGem)
-        {
-            if (!await _staminaShopModel.BuyStamina(count))
-                return;
-            _cells[master.Code].SetQuantity(PlayerData.Gem.TotalGem);
-        }
-        else
-        {
-            if (!await _staminaShopModel.AddStaminaByItem(master.Code, count))
-                return;
-            var left = _itemModel.GetItemByCode(master.Code)?.Quantity ?? 0;
-            _cells[master.Code].SetQuantity(left);
-            _cells[master.Code].Object.Active = left > 0;
-        }
+        var count = _itemNumDialogModel.UseNum;
+        if (!await (_itemNumDialogModel.IsGem ? _staminaShopModel.BuyStamina(count) : UseItem(_itemNumDialogModel.ItemMaster!.Code, count)))
+            return;
         ShowDialog(
             new RecoveryCompleteDialogData { BeforeStamina = before, CurrentStamina = PlayerData.Player.Stamina },
             _completeDialogPrefab
         );
+    }
+
+    /// <summary>The last of its kind takes its row with it.</summary>
+    async Task<bool> UseItem(string itemCode, int count)
+    {
+        if (!await _staminaShopModel.AddStaminaByItem(itemCode, count))
+            return false;
+        var left = _itemModel.GetItemByCode(itemCode)?.Quantity ?? 0;
+        _cells[itemCode].Hidden(left <= 0).SetQuantity(left);
+        return true;
     }
 }

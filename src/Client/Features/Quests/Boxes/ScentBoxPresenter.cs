@@ -59,6 +59,7 @@ public sealed class ScentBoxPresenter : BasePresenter
             ShowModelDialog(_scentBoxRewardDialogModel);
             return;
         }
+        using var hold = HoldScreen();
         var result = await _questGroupAchievementModel.GetScentBox(questGroupCode);
         await View.SetContentsData(_currentStarCount, OpenIndex(questGroupCode), true);
         _rewardEffectCallDialogModel.SetRewardData(result);

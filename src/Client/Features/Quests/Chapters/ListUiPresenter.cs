@@ -17,7 +17,7 @@ public sealed class ListUiPresenter : BasePresenter
 
     readonly ListUiView _view = new();
     readonly FirstTipsPresenter _firstTipsPresenter = new(TipsEnum.TIPS_KIND.Recollection);
-    readonly Dictionary<string, ChapterPanelPresenter> _panels = [];
+    readonly OrderedDictionary<string, ChapterPanelPresenter> _panels = [];
 
     [Inject]
     readonly QuestModel _questModel;
@@ -60,17 +60,7 @@ public sealed class ListUiPresenter : BasePresenter
     void SetListItem(IReadOnlyList<QuestGroupMaster> groups)
     {
         foreach (var chapter in groups.Where(static group => group.ParentQuestGroupCode.Length == 0))
-        {
-            Add(chapter, isNarrow: false);
-            foreach (var side in _questMasterModel.GetQuestGroupMastersByParentCode(chapter.Code).Where(static group => group.IsOpen))
-                Add(side, isNarrow: true);
-        }
-    }
-
-    void Add(QuestGroupMaster group, bool isNarrow)
-    {
-        var panel = _panels[group.Code] = _view.CreateChapterItem(isNarrow);
-        panel.Initialize(group);
+            (_panels[chapter.Code] = _view.CreateChapterItem()).Initialize(chapter);
     }
 
     /// <summary>Chapters first, then side stories; those of other lists are passed over.</summary>
@@ -78,11 +68,11 @@ public sealed class ListUiPresenter : BasePresenter
     {
         foreach (var group in released.OrderByDescending(static group => group.ParentQuestGroupCode.Length == 0))
         {
-            if (!_panels.TryGetValue(group.Code, out var panel))
+            if (!_panels.TryGetValue(ChapterCode(group), out var panel))
                 continue;
             await _view.Blink(BlinkingTime);
             _view.FocusScroll(panel.Object);
-            await panel.LockBreakAnimation();
+            await panel.PlayReleaseAnimation(group.Code);
         }
         _sceneModel.SetClearedQuestCode("");
     }

@@ -10,36 +10,35 @@ namespace Tarvo.View.MainQuestList;
 /// <summary>The chapters side by side; the arrows lead to the first and to the last.</summary>
 public sealed class ListUiView : BaseView
 {
-    const float Gap = 36;
+    const float Gap = 72;
+    const string Blinking = "Blinking";
 
     readonly HorizontalGroup _chapterItemParent = Ui.Row().Fit();
     readonly CustomScrollRect _scroll;
-    readonly CustomButton _leftJumpButton = Ui.IconButton(Sign.Back, Act.Secondary, 84);
-    readonly CustomButton _rightJumpButton = Ui.IconButton(Sign.Next, Act.Secondary, 84);
+    readonly CustomButton _leftJumpButton = Ui.Secondary("さいしょへ", Sign.Back, 30);
+    readonly CustomButton _rightJumpButton = Ui.Secondary("さいごへ", Sign.Next, 30);
     readonly Sticker _arrowLine = Ui.Letters("あたらしい章が ひらきました！", 56, 3);
+    readonly ClipPlayer _blinking = new(new Clip(Blinking, .6f, loops: true).Alpha("", (0, 1), (.3f, .45f), (.6f, 1)));
 
     public ListUiView()
     {
         Place.Stretch();
         (_chapterItemParent.Spacing, _chapterItemParent.Align) = (Gap, LayoutAlign.MiddleLeft);
-        _chapterItemParent.Padding = new Padding(130, 130, 0, 0);
+        _chapterItemParent.Padding = new Padding(64, 64, 0, 0);
         _scroll = Ui.ScrollOver(_chapterItemParent, horizontal: true);
-        _scroll.Place.Stretch(0, 40, 0, 120);
-        _leftJumpButton.Place.Pin(0, .5f).At(22, -40);
-        _rightJumpButton.Place.Pin(1, .5f).At(-22, -40);
-        _arrowLine.Place.Pin(.5f, 1).At(0, -140);
+        _scroll.Place.Stretch(0, 128, 0, 152);
+        _leftJumpButton.Place.Pin(0, 0).At(64, 32).Sized(280, 84);
+        _rightJumpButton.Place.Pin(1, 0).At(-64, 32).Sized(280, 84);
+        _arrowLine.With(_blinking).Place.Pin(.5f, 0).At(0, 28);
         this.Put(_scroll, _leftJumpButton.Named("First"), _rightJumpButton.Named("Last"), _arrowLine.Named("Opened").Hidden());
     }
 
     public Observable<Unit> LeftJmpButtonObservable => _leftJumpButton.Clicked;
     public Observable<Unit> RightJmpButtonObservable => _rightJumpButton.Clicked;
 
-    /// <param name="isNarrow">A side story; it stands right of the chapter made before it.</param>
-    public ChapterPanelPresenter CreateChapterItem(bool isNarrow)
+    public ChapterPanelPresenter CreateChapterItem()
     {
-        var panel = new ObjectTemplate("Chapter", () => new ChapterPanelPresenter(isNarrow).Object).Copy<ChapterPanelPresenter>(
-            _chapterItemParent.Object
-        );
+        var panel = ObjectTemplate.Of<ChapterPanelPresenter>().Copy<ChapterPanelPresenter>(_chapterItemParent.Object);
         panel.PressOn(Math.Min(8, _chapterItemParent.Object.Children.Count - 1) * .04f);
         return panel;
     }
@@ -58,7 +57,7 @@ public sealed class ListUiView : BaseView
     public async Task Blink(float seconds)
     {
         _arrowLine.Object.Active = true;
-        _ = _arrowLine.PressOn();
+        _blinking.Play(Blinking);
         try
         {
             await Wait.Delay(seconds * 1000, token: Gone);

@@ -80,6 +80,7 @@ public sealed class ElementQuestItemView : BaseScrollItemView
     {
         _tryLimitText.Text = tries;
         _mask.Object.Active = isBlocked;
+        _questButton.SeTypeValue = isBlocked ? CustomButton.SE_TYPE.LOCK : CustomButton.SE_TYPE.DECIDE;
         _lockObject.Object.Active = isLocked;
         _missionIcons.Show(missions);
     }

@@ -38,7 +38,7 @@ public sealed class ScenePresenter : BasePresenter
 
     public ScenePresenter()
     {
-        var (buttons, list) = (Part(MainButtons, _mainButtonsPresenter), Part(QuestList, _listPresenter));
+        var (buttons, list) = (Ui.ComingLayer(MainButtons, _mainButtonsPresenter), Ui.ComingLayer(QuestList, _listPresenter));
         _viewComponent = new ViewComponent(Coming(buttons), Coming(list));
         _headerPresenter.Place.Pin(.5f, 1).At(0, -124).Sized(520, 64);
         var guide = new NavigatorPresenter();
@@ -47,14 +47,6 @@ public sealed class ScenePresenter : BasePresenter
         var screen = Ui.Layer("ElementQuestList", buttons, list, _headerPresenter);
         screen.Add(_viewComponent);
         screen.Add(this);
-    }
-
-    static SceneObject Part(string name, Component content)
-    {
-        var part = Ui.Layer(name, content);
-        part.Add(new CanvasGroup());
-        part.Active = false;
-        return part;
     }
 
     static ComponentChild Coming(SceneObject part) =>

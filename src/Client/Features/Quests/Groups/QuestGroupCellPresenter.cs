@@ -136,7 +136,7 @@ public sealed class QuestGroupCellPresenter : BasePresenter, IScrollItem
     }
 
     bool IsLocked(QuestMaster quest) =>
-        !quest.CheckWithinPeriod(ServerTime.Now) || (quest.ReleaseQuestCode.Length > 0 && !_questModel.IsCleared(quest.ReleaseQuestCode));
+        !quest.CheckWithinPeriod(ServerTime.Now) || !_questModel.IsReleasedBy(quest.ReleaseQuestCode);
 
     // --- taps
 

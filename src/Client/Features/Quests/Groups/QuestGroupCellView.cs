@@ -1,3 +1,4 @@
+using Tarvo.View.MainQuest;
 using Mirel.Engine;
 using R3;
 using SkiaSharp;
@@ -15,6 +16,7 @@ public sealed class QuestGroupCellView : BaseView
     readonly Card _card = new();
     readonly Label _questNameText = Ui.Text(Type.Heading, "", TextAlign.MiddleLeft);
     readonly Label _recommendedPowerText = Ui.Text(Type.Note, "", TextAlign.MiddleLeft);
+    readonly Label _heldItemText = Ui.Text(Type.Small);
     readonly Label _requiredItemText = Ui.Text(Type.Small, "", TextAlign.MiddleLeft);
     readonly Label _tryLimitText = Ui.Text(Type.Small with { Color = Palette.CoralDeep }, "", TextAlign.MiddleRight);
     readonly Image _requiredItemIcon = new() { TakesHits = false };
@@ -33,13 +35,15 @@ public sealed class QuestGroupCellView : BaseView
         cover.Place.Stretch(0, Margin, 0, Margin);
         cover.Put(_tapLockIconObject.Placed(static p => p.Pin(1, .5f).At(-170, 0)));
         _tapLockButton = Ui.Touchable(cover, CustomButton.SE_TYPE.LOCK);
+        // A tap on the reward is a tap on the quest.
+        _firstReward.Add(new CanvasGroup { BlocksHits = false });
         _firstReward.Place.Pin(1, .5f).At(-24, 0).Sized(110, 110);
         _card.Put(
             _enemyUnitImage.Spot(700, 20, 110, 110),
             _questNameText.Spot(32, 14, 650, 48),
             _recommendedPowerText.Spot(32, 60, 300, 36),
             _requiredItemIcon.Spot(32, 98, 38, 38),
-            _requiredItemText.Spot(78, 98, 220, 38),
+            Ui.Row(_heldItemText, _requiredItemText).Gap(6).Aligned(LayoutAlign.MiddleLeft).Spot(78, 98, 220, 38),
             _mission.Spot(310, 96, 160, 40),
             _tryLimitText.Spot(500, 98, 150, 38),
             _firstReward
@@ -54,8 +58,8 @@ public sealed class QuestGroupCellView : BaseView
     {
         (_questNameText.Text, _tryLimitText.Text) = (title, tries);
         _recommendedPowerText.Text = power > 0 ? $"推奨戦力 {power:N0}" : "";
-        _requiredItemText.Text = $"{quantity} / {requiredAmount}";
-        _requiredItemText.Color = quantity < requiredAmount ? Palette.CoralDeep : Palette.MintDeep;
+        (_heldItemText.Text, _requiredItemText.Text) = ($"{quantity}", $"/ {requiredAmount}");
+        _heldItemText.Color = quantity < requiredAmount ? Palette.CoralDeep : Palette.MintDeep;
         _card.Tint = isHard ? Palette.Coral.Light(.8f) : null;
         _requiredItemIcon.Enabled = iconName.Length > 0;
         if (iconName.Length > 0)
@@ -73,7 +77,7 @@ public sealed class QuestGroupCellView : BaseView
         var icon = ObjectTemplate.Of<RewardIconPresenter>().Copy<RewardIconPresenter>(_firstReward);
         icon.Place.LocalScale = new(.9f, .9f, 1);
         if (isCleared)
-            _firstReward.Put(Ui.Glyph(Sign.Check, 48));
+            _firstReward.Put(MapIconView.ClearMark().Placed(static p => p.At(-46, 42)));
         return icon;
     }
 

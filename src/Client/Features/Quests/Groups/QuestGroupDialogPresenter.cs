@@ -45,7 +45,7 @@ public sealed class QuestGroupDialogPresenter : BaseDialogPresenter<QuestGroupDi
                 .ThenBy(static quest => quest.SortOrder),
         ];
         var hasThumbnail = _questMasters.Any(static quest => quest.ThumbnailAssetName.Length > 0);
-        _view.Initialize(_questMasterModel.GetQuestGroupMaster(_dialogModel.QuestGroupCode)?.Title ?? "", hasThumbnail);
+        _view.Initialize(_questMasterModel.GetQuestGroupMaster(_dialogModel.QuestGroupCode)?.Title ?? "", hasThumbnail, _questMasters.Count);
         if (hasThumbnail)
             UpdateThumbnail(_questMasters[0]);
         _view.CreateItems(cell =>

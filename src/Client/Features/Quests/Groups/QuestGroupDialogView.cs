@@ -12,31 +12,35 @@ public sealed class QuestGroupDialogView : DialogView
 {
     const float WideWidth = 1640;
     const float NarrowWidth = 1200;
+    const float RowStep = 186;
 
     readonly Panel _panel = Ui.Panel(" ").Sized(NarrowWidth, 880);
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList();
     readonly PictureFrame _hasThumbnailContent;
     readonly Image _thumbnailImage = new() { TakesHits = false };
-    readonly CustomButton _outOfDialogCloseButton = Ui.IconButton(Sign.Close, Act.Quiet, 72);
+    readonly CustomButton _outOfDialogCloseButton = OutsideButton.Make();
+    readonly CustomButton _closeButton = Ui.IconButton(Sign.Close, Act.Quiet, 72);
     CancellationTokenSource? _tokenSource;
     string _currentThumbnailAssetName = "";
 
     public QuestGroupDialogView()
     {
-        _outOfDialogCloseButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
-        _outOfDialogCloseButton.Place.Pin(1, 1).At(-28, -28);
+        _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
+        _closeButton.Place.Pin(1, 1).At(-28, -28);
+        this.Put(_outOfDialogCloseButton);
         // The picture is wider than its window, which shows the side with the landmark.
         _thumbnailImage.Place.At(200, 0).Sized(996, 560);
         _hasThumbnailContent = Ui.Window(26, _thumbnailImage);
-        Body(_panel.Put(_infiniteScroll, _hasThumbnailContent.Spot(48, 130, 400, 560), _outOfDialogCloseButton));
+        Body(_panel.Put(_infiniteScroll, _hasThumbnailContent.Spot(48, 130, 400, 560), _closeButton));
     }
 
-    public Observable<Unit> OutOfDialogCloseButtonObservable => _outOfDialogCloseButton.Clicked;
+    public Observable<Unit> OutOfDialogCloseButtonObservable => _outOfDialogCloseButton.Clicked.Merge(_closeButton.Clicked);
 
-    public void Initialize(string title, bool hasThumbnail)
+    /// <summary>As high as its quests need, as far as the screen allows.</summary>
+    public void Initialize(string title, bool hasThumbnail, int questCount)
     {
         _panel.Title = title;
-        _panel.Place.Size = new(hasThumbnail ? WideWidth : NarrowWidth, 880);
+        _panel.Place.Size = new(hasThumbnail ? WideWidth : NarrowWidth, Math.Clamp(192 + questCount * RowStep, hasThumbnail ? 750 : 400, 880));
         _hasThumbnailContent.Object.Active = hasThumbnail;
         _infiniteScroll.Place.Stretch(hasThumbnail ? 490 : 56, 56, 76, 120);
     }
@@ -44,9 +48,9 @@ public sealed class QuestGroupDialogView : DialogView
     /// <summary>A newer picture takes the place of one that is still loading.</summary>
     public async Task SetThumbnail(string assetName)
     {
+        var token = Tasks.Renew(ref _tokenSource, Gone).Token;
         if (assetName == _currentThumbnailAssetName)
             return;
-        var token = Tasks.Renew(ref _tokenSource, Gone).Token;
         var before = _currentThumbnailAssetName;
         _thumbnailImage.Enabled = assetName.Length > 0;
         if (assetName.Length > 0)

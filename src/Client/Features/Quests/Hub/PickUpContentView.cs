@@ -1,3 +1,4 @@
+using static Tarvo.View.QuestList.ButtonPosition;
 using Mirel.Engine;
 using R3;
 using Tarvo.Art;
@@ -10,10 +11,22 @@ namespace Tarvo.View.QuestList;
 /// <summary>Something that is on these days: its picture, its name, and how long it lasts.</summary>
 public sealed class PickUpContentView : BaseView
 {
+    /// <summary>Those at the sides lean outwards, like stickers put on by hand.</summary>
+    static readonly ButtonPosition[] _buttonPositions =
+    [
+        new(PositionKind.Center, ButtonQuantity.One, 0, new(36, 96), new(14, 4), new(40, 44), 2),
+        new(PositionKind.Left, ButtonQuantity.Two, 1, new(32, 92), new(14, 4), new(24, 48), 3),
+        new(PositionKind.Right, ButtonQuantity.Two, -1, new(32, 92), new(14, 4), new(24, 40), -2),
+        new(PositionKind.Left, ButtonQuantity.Three, 1, new(28, 92), new(14, 4), new(8, 48), 3),
+        new(PositionKind.Center, ButtonQuantity.Three, 0, new(28, 92), new(14, 4), new(8, 44), 0),
+        new(PositionKind.Right, ButtonQuantity.Three, -1, new(28, 92), new(14, 4), new(8, 40), -2),
+    ];
+
     readonly CoveringPicture _picture = new();
     readonly Label _name = Ui.Text(Type.Screen with { Size = 40 });
     readonly Badge _remainTime = Ui.Badge();
     readonly SceneObject _rotateParent;
+    readonly SceneObject _badgeSpot = new("BadgeSpot");
     readonly CustomButton _button;
 
     public PickUpContentView(KIND balloon)
@@ -22,11 +35,13 @@ public sealed class PickUpContentView : BaseView
         window.Place.Stretch();
         (_name.Place.AnchorMin, _name.Place.AnchorMax) = (new(0, 0), new(1, 0));
         (_name.Place.OffsetMin, _name.Place.OffsetMax) = (new(28, 20), new(-28, 84));
-        _remainTime.Place.Pin(0, 0).At(28, 92);
+        _remainTime.Place.Pin(0, 0);
         _button = Ui.Touchable(window, CustomButton.SE_TYPE.DECIDE);
-        Balloon = new QuestListBalloonPresenter(balloon).Placed(static p => p.Pin(0, 1).At(-8, 44));
+        Balloon = new QuestListBalloonPresenter(balloon).Placed(static p => p.Pin(0, 1));
         _rotateParent = Ui.Layer("Tilt", window, _remainTime, Balloon);
-        this.Put(_rotateParent).Marked(Badge);
+        this.Put(_rotateParent);
+        _rotateParent.Put(_badgeSpot.Put(Badge));
+        _badgeSpot.Place.Pin(1, 1).Sized(0, 0);
     }
 
     /// <summary>Darkens the picture under the name.</summary>
@@ -48,24 +63,32 @@ public sealed class PickUpContentView : BaseView
 
     public void Initialize(string assetName, string name, string remainTimeText)
     {
-        (_name.Text, _remainTime.Text) = (name, remainTimeText);
+        _name.Text = name;
+        SetTimeText(remainTimeText);
         _picture.Show(assetName).Forget();
     }
 
+    /// <summary>Without a text there is no tag.</summary>
+    public void SetTimeText(string remainTimeText) => _remainTime.Text = remainTimeText;
+
     public void ChangeButtonSE(AudioClip audioClip) => _button.SetNextSe(audioClip);
 
-    /// <summary>The fewer, the larger; those at the sides lean outwards like stickers put on by hand.</summary>
-    public void SetPosition(int index, int count)
+    /// <summary>The fewer, the larger.</summary>
+    public void SetPosition(PositionKind kind, ButtonQuantity quantity)
     {
+        var position = _buttonPositions.First(known => known.Kind == kind && known.Quantity == quantity);
         this.Wide(
-                count switch
+                quantity switch
                 {
-                    1 => 1040,
-                    2 => 820,
+                    ButtonQuantity.One => 1040,
+                    ButtonQuantity.Two => 820,
                     _ => 572,
                 }
             )
             .FillAcross();
-        _rotateParent.Place.LocalRotation = new(0, 0, 1.2f * Math.Sign(count - 1 - 2 * index));
+        _rotateParent.Place.LocalRotation = new(0, 0, position.ButtonRotate);
+        _remainTime.Place.AnchoredPosition = position.RemainTimePosition;
+        _badgeSpot.Place.AnchoredPosition = position.BadgePosition;
+        (Balloon.Place.AnchoredPosition, Balloon.Place.LocalRotation) = (position.BalloonPosition, new(0, 0, position.BalloonRotate));
     }
 }

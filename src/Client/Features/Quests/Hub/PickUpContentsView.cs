@@ -1,3 +1,4 @@
+using static Tarvo.View.QuestList.ButtonPosition;
 using Mirel.Engine;
 using R3;
 using Tarvo.Presenter;
@@ -43,7 +44,13 @@ public sealed class PickUpContentsView : BaseView
         var buttons = _buttons.Object.Children;
         if (buttons.Count == 0)
             Log.Error("ピックアップコンテンツがありません");
-        foreach (var (index, button) in buttons.Index())
-            button.Get<PickUpContentView>()!.SetPosition(index, buttons.Count);
+        PositionKind[] places = buttons.Count switch
+        {
+            1 => [PositionKind.Center],
+            2 => [PositionKind.Left, PositionKind.Right],
+            _ => [PositionKind.Left, PositionKind.Center, PositionKind.Right],
+        };
+        foreach (var (button, place) in buttons.Zip(places))
+            button.Get<PickUpContentView>()!.SetPosition(place, (ButtonQuantity)(buttons.Count - 1));
     }
 }

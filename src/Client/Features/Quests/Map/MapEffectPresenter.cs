@@ -11,15 +11,16 @@ namespace Tarvo.Presenter.MainQuest;
 /// <summary>Shows an effect of a map while its conditions hold. Of several the last one decides; an amount of items counts beside it.</summary>
 public sealed class MapEffectPresenter : BasePresenter
 {
-    readonly MapEffectView _view = new();
+    readonly MapEffectView _view;
     MainQuestMapModels _mainQuestMapModels = null!;
     QuestMapEffectConditionMaster? _itemConditionMaster;
     string _text = "";
     bool _isActive = true;
 
-    public MapEffectPresenter(string mapObjectName)
+    /// <param name="isFestive">It marks a day, not something that the player has done.</param>
+    public MapEffectPresenter(string mapObjectName, bool isFestive = false)
     {
-        MapObjectName = mapObjectName;
+        (MapObjectName, _view) = (mapObjectName, new(isFestive));
         _view.Named(mapObjectName).Object.Add(this);
     }
 

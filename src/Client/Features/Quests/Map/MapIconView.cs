@@ -20,10 +20,7 @@ public sealed class MapIconView : BaseView
     readonly CustomButton _quest;
     readonly CustomButton _lock;
     readonly Label _questName = Ui.Text(Type.Title with { Size = 36 });
-    readonly Sticker _clear = new Sticker("map clear", static (c, r) => c.Medal(r, Palette.MintDeep, Sign.Check))
-    {
-        TakesHits = false,
-    }.Sized(44, 44);
+    readonly Sticker _clear = ClearMark();
     readonly Balloon _nextArrowObj = Ui.Balloon("つぎは ここ！", 28);
     readonly SceneObject _arrowParent = new("Arrow");
     readonly HorizontalGroup _missionIconRoot = Ui.Row();
@@ -48,7 +45,7 @@ public sealed class MapIconView : BaseView
         LockAnimator = LockBreak.Of(Object, "Lock");
 
         BadgeParent = new SceneObject("Badge");
-        BadgeParent.Place.At(_radius * .72f, _radius * .72f).Sized(0, 0);
+        BadgeParent.Place.At(_radius * .72f + 20, _radius * .72f + 20).Sized(0, 0);
         _clear.Place.At(-_radius * .74f, _radius * .74f);
         _missionIconRoot.Spacing = -4;
         _missionIconRoot.Place.At(0, -_radius - 16).Sized(200, 36);
@@ -77,6 +74,10 @@ public sealed class MapIconView : BaseView
     public SceneObject BadgeParent { get; }
     public Observable<Unit> QuestButtonObservable => _quest.Clicked;
     public Observable<Unit> LockButtonObservable => _lock.Clicked;
+
+    /// <summary>Says that something has been won.</summary>
+    public static Sticker ClearMark() =>
+        new Sticker("map clear", static (c, r) => c.Medal(r, Palette.MintDeep, Sign.Check)) { TakesHits = false }.Sized(44, 44);
 
     static Sticker Circle(float radius) => new Sticker("map-icon", static (_, _) => { }).Sized(radius * 2, radius * 2);
 

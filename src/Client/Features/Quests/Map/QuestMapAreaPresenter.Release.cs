@@ -38,6 +38,11 @@ partial class QuestMapAreaPresenter
     /// <returns>There is no more to say.</returns>
     bool ConditionMessageWithReturnFrag()
     {
+        if (IsEventOver)
+        {
+            Utility.ShowToast(DefineValue.END_EVENT_TOAST_MESSAGE, Object.Id);
+            return true;
+        }
         var now = ServerTime.Now;
         if (Target.CheckWithinPeriod(now))
             return false;
@@ -117,7 +122,7 @@ partial class QuestMapAreaPresenter
         await PlayReleaseAnimation();
     }
 
-    /// <summary>The figure of the chapter, of the event or of the player rejoices.</summary>
+    /// <summary>The figure of the chapter or of the event rejoices.</summary>
     async Task PlayReleaseSDMotionAsync()
     {
         var group = _mapModels.MainQuestSceneModel.QuestGroupMaster;

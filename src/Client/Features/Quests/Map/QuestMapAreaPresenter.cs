@@ -72,6 +72,8 @@ public sealed partial class QuestMapAreaPresenter : BasePresenter
 
     QuestMaster Target => FirstMapIconPresenter!.QuestMaster;
 
+    bool IsEventOver => _mapModels is { IsEvent: true, IsOver: true };
+
     public void SetModels(MainQuestMapModels mapModels) => _mapModels = mapModels;
 
     public void Initialize()
@@ -83,7 +85,7 @@ public sealed partial class QuestMapAreaPresenter : BasePresenter
             Log.Error("MapIconPresenterが見つかりませんでした。_mapIconPresenters が空になっていないか確認してください");
             return;
         }
-        if (_mapModels is { IsEvent: true, IsOver: true })
+        if (IsEventOver)
         {
             _view.SetLockButton(false);
             return;

@@ -42,7 +42,7 @@ public sealed class QuestMapAreaView : BaseView
                 )
             )
         );
-        this.Put(new SceneObject("Lock").Put(cloud), Bubble.Placed(static p => p.At(0, 150))).Sized(300, 210);
+        this.Put(new SceneObject("Lock").Put(cloud), Bubble.Placed(static p => p.At(0, 104))).Sized(300, 210);
     }
 
     public AnimatorPresenter LockAnimator { get; }

@@ -1,3 +1,4 @@
+using Tarvo.Data.Enum.Shared;
 using System.Numerics;
 using Mirel.Engine;
 using SkiaSharp;
@@ -105,7 +106,7 @@ public sealed class QuestMapLayout
                 .GetQuestMapEffectMastersByGroupCode(_groupCode)
                 .Where(static row => row.MapObjectName.Length > 0)
                 .DistinctBy(static row => row.MapObjectName)
-                .Select(static row => new MapEffectPresenter(row.MapObjectName)),
+                .Select(row => new MapEffectPresenter(row.MapObjectName, IsForAWhile(row))),
         ];
 
         foreach (var (index, effect) in effects.Index())
@@ -162,7 +163,18 @@ public sealed class QuestMapLayout
             IsCheckConditionOnEnterMap = _masters
                 .GetQuestReleaseConditionMastersByCodes(quest.ReleaseConditionCodes)
                 .All(static condition => condition.Kind == (int)QuestReleaseConditionMaster.CONDITION_KIND.NoItemConsumption),
+            // Only memories and events have a figure of their own to open it.
+            IsPlaySDMotionOnReleased =
+                _masters.GetQuestGroupMaster(_groupCode)?.HaveCampaignSD == true
+                || _masters.GetQuestCategoryMasterByGroupCode(_groupCode)?.Category == QuestEnum.CATEGORY.Event,
         };
+
+    bool IsForAWhile(QuestMapEffectMaster effect) =>
+        effect.ConditionCodes.Any(code =>
+            (QuestMapEffectConditionMaster.CONDITION_KIND?)_masters.GetQuestMapEffectConditionMaster(code)?.Kind
+                is QuestMapEffectConditionMaster.CONDITION_KIND.APPEAR_TIME
+                    or QuestMapEffectConditionMaster.CONDITION_KIND.DISAPPEAR_TIME
+        );
 
     /// <summary>More things than places stand in a second rank.</summary>
     static SKPoint Beside(SKPoint[] places, int index) => places[index % places.Length] + new SKPoint(0, index / places.Length * -110);

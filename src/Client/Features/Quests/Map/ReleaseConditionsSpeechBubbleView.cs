@@ -19,9 +19,9 @@ public sealed class ReleaseConditionsSpeechBubbleView : BaseView
 
     public ReleaseConditionsSpeechBubbleView()
     {
-        _questName.Place.Stretch(16, 60, 16, 8);
-        _itemParent.Place.Stretch(16, 8, 16, 44);
-        this.Put(_bgObj.Put(_questName, _itemParent).Sized(340, 120)).Sized(340, 120);
+        _bgObj.Holding(Ui.Column(_questName, _itemParent).Gap(4), new Padding(28, 28, 14, 14)).With(new FitToContent());
+        _bgObj.Place.Pivot = new(.5f, 0);
+        this.Put(_bgObj).Sized(0, 0);
         _bgObj.Place.LocalScale = Vector3.Zero;
         Object.Active = false;
     }
@@ -31,11 +31,11 @@ public sealed class ReleaseConditionsSpeechBubbleView : BaseView
 
     public void Initialize(IEnumerable<(ItemMaster Item, int Amount)> conditions, string questName)
     {
-        _questName.Text = questName;
+        _questName.Hidden(questName.Length == 0).Text = questName;
         foreach (var (item, amount) in conditions)
         {
-            var icon = new Image { TakesHits = false }.Sized(52, 52);
-            _itemParent.Put(icon, Ui.Text(Type.Small, $"{amount}").Sized(64, 40));
+            var icon = new Image { TakesHits = false }.Room(56, 56);
+            _itemParent.Put(Ui.Row(icon, Ui.Text(Type.Small, $"×{amount}")).Gap(4));
             SetImage(icon, item.AssetName).Forget();
         }
     }

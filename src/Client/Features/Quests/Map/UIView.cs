@@ -32,9 +32,9 @@ public class UIView : BaseView
         if (controls.HasFlag(MapControls.ScentBox))
             this.Put((ScentBox = new()).View.OnScreen(32, 908, 760, 140, LayoutAlign.LowerLeft));
         if (controls.HasFlag(MapControls.Campaign))
-            this.Put((CampaignButton = new()).View.OnScreen(1640, 132, 248, 92, LayoutAlign.UpperRight));
+            this.Put((CampaignButton = new()).View.OnScreen(1640, 156, 248, 92, LayoutAlign.UpperRight));
         if (controls.HasFlag(MapControls.Collector))
-            this.Put(new CollectorButtonPresenter().OnScreen(1784, 240, 104, 104, LayoutAlign.UpperRight));
+            this.Put(new CollectorButtonPresenter().OnScreen(1784, 272, 104, 104, LayoutAlign.UpperRight));
         if (controls.HasFlag(MapControls.Tips))
             this.Put((TipsButton = new() { TipsKind = Data.Enum.Share.TipsEnum.TIPS_KIND.Campaign }).OnScreen(32, 132, 64, 64));
         this.Put(

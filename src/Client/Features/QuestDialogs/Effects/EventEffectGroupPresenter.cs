@@ -1,0 +1,86 @@
+using Mirel.Engine;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Model.Dialog;
+using Tarvo.Model.Master;
+using Tarvo.View.Shared;
+
+namespace Tarvo.Presenter.Shared;
+
+/// <summary>One kind of bonus of an event: who brings how much of it, the largest first, and what that comes to.</summary>
+public sealed class EventEffectGroupPresenter : BasePresenter
+{
+    readonly EventEffectGroupView _view = new();
+
+    [Inject]
+    readonly EventEffectMasterModel _eventEffectMasterModel;
+
+    [Inject]
+    readonly ItemMasterModel _itemMasterModel;
+
+    [Inject]
+    readonly SealMasterModel _sealMasterModel;
+
+    [Inject]
+    readonly Purse _purse;
+
+    [Inject]
+    readonly EventEffectValues _values;
+
+    float _totalValue;
+
+    public EventEffectGroupPresenter() => _view.Object.Add(this);
+
+    /// <summary>A unit helps only itself in a fight, so only the seals add up.</summary>
+    public void CreateBattleEffectIcons(IEnumerable<EventEffectUnitMaster> units, IEnumerable<EventEffectSealMaster> seals, EventEffectEnum.TYPE type, bool isAll)
+    {
+        Func<int, int, float> Value(string tableCode) =>
+            (bonus, extra) => EventEffectValues.GetBattleValue(_eventEffectMasterModel.GetEventBattleEffectTableMaster(tableCode)!, bonus, extra, type);
+
+        InitializeIcons(units.Select(unit => _values.Of(unit, isAll, Value(unit.BattleEffectTableCode))), isRate: false);
+        _totalValue = InitializeIcons(seals.Select(seal => _values.Of(seal, isAll, Value(seal.BattleEffectTableCode))), isRate: false);
+    }
+
+    public void CreateDropEffectIcons(string targetItemCode, IEnumerable<EventEffectUnitMaster> units, IEnumerable<EventEffectSealMaster> seals, bool isRate, bool isAll)
+    {
+        Func<int, int, float> Value(string tableCode) =>
+            (bonus, extra) => EventEffectValues.GetDropValue(_eventEffectMasterModel.GetEventDropEffectTableMaster(tableCode)!, bonus, extra, isRate);
+
+        foreach (var row in _eventEffectMasterModel.GetEventEffectItemMastersByEventEffectTargetItemCode(targetItemCode) ?? [])
+            if (_itemMasterModel.GetMasterByCode(row.ItemCode) is { } item)
+                CreateTargetIcon(item);
+        _totalValue =
+            InitializeIcons(units.Select(unit => _values.Of(unit, isAll, Value(unit.DropEffectTableCode))), isRate)
+            + InitializeIcons(seals.Select(seal => _values.Of(seal, isAll, Value(seal.DropEffectTableCode))), isRate);
+    }
+
+    void CreateTargetIcon(ItemMaster item)
+    {
+        var icon = _view.CreateEffectIcon(isTarget: true);
+        if (item.IsSeal)
+            icon.Initialize(new EventEffect(0) { SealMaster = _sealMasterModel.GetSealMaster(item.KindCode) }, isRate: false);
+        else
+            icon.Initialize(_purse.RecordOf(item));
+    }
+
+    /// <param name="effects">None for what the player doesn't have.</param>
+    /// <returns>Their sum.</returns>
+    float InitializeIcons(IEnumerable<EventEffect?> effects, bool isRate)
+    {
+        var shown = effects.OfType<EventEffect>().OrderByDescending(static effect => effect.Value).ToList();
+        foreach (var effect in shown)
+            _view.CreateEffectIcon(isTarget: false).Initialize(effect, isRate);
+        return shown.Sum(static effect => effect.Value);
+    }
+
+    /// <param name="isShowValue">Something could add up here, even if nothing does yet.</param>
+    public void InitializeGroup(string label, bool isRate, bool isShowValue) =>
+        _view.Initialize(
+            label,
+            _totalValue != 0 ? EventEffectValues.Text(_totalValue, isRate)
+                : isShowValue ? "-"
+                : "",
+            isNoRate: _totalValue == 0
+        );
+}

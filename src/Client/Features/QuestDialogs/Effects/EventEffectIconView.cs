@@ -1,0 +1,23 @@
+using Mirel.Engine;
+
+namespace Tarvo.View.Shared;
+
+/// <summary>An icon, with a value below it where there is one.</summary>
+public sealed class EventEffectIconView : BaseView
+{
+    readonly LayoutElement _room;
+    readonly Label _valueLabel = Ui.Text(Type.Small);
+    readonly float _size;
+
+    public EventEffectIconView(float size)
+    {
+        (_size, _room) = (size, Ui.IconRoom(size));
+        this.With(new VerticalGroup { Spacing = 6, Align = LayoutAlign.UpperCenter }).Put(_room, _valueLabel.Wide(size).Hidden());
+    }
+
+    /// <param name="own">The icon's size by itself.</param>
+    public T CreateIcon<T>(float own)
+        where T : Component, new() => ObjectTemplate.Of<T>().Copy<T>(_room.Object).Shown(own, _size);
+
+    public void SetValue(string text) => _valueLabel.Hidden(text.Length == 0).Text = text;
+}

@@ -1,0 +1,24 @@
+using Mirel.Engine;
+using Tarvo.Data.Master;
+
+namespace Tarvo.View.Shared;
+
+/// <summary>A row of results in which a unit takes the place of the label, which becomes a number beside it.</summary>
+public sealed class JourneyResultItemView : SkipResultItemView
+{
+    readonly Image _unitIcon = new() { TakesHits = false };
+
+    public JourneyResultItemView()
+    {
+        _card.Put(_unitIcon.Spot(64, 36, 124, 124).Hidden());
+        _numText.Spot(24, 72, 40, 52);
+        _playerExpText.Spot(208, 78, 190, 40);
+    }
+
+    public async Task SetUnitIcon(UnitMaster unitMaster)
+    {
+        await SetImage(_unitIcon, unitMaster.IconName);
+        if (!IsGone)
+            _unitIcon.Object.Active = true;
+    }
+}

@@ -1,0 +1,142 @@
+using Mirel.Engine;
+using Mirel.MVRP;
+using Tarvo.Client.Tests.Events;
+using Tarvo.Client.Tests.Home;
+using Tarvo.Model;
+using Tarvo.Players;
+using Tarvo.Server.Content;
+using Tarvo.Server.State;
+
+namespace Tarvo.Client.Tests.Quests;
+
+/// <summary>The list of chapters, and the lists of quests that open over a map.</summary>
+public sealed class QuestListTests(ServerFixture server)
+{
+    HomeGame Winner(int quests, params string[] more) =>
+        new(server, given: player => player.Win(server.World, [.. Enumerable.Range(1, quests).Select(place => Chapters.QuestCode(1, place)), .. more]));
+
+    static void Enter(HomeGame game, SceneCodes screen)
+    {
+        game.Wait(game.Scenes.EnterScene(screen, Chapters.GroupCode(1)));
+        game.Settle();
+    }
+
+    [Fact]
+    public void A_locked_chapter_rattles_and_names_its_key()
+    {
+        using var game = Winner(3);
+        Enter(game, SceneCodes.MainQuestList);
+        game.Idle();
+        game.Save("chapters-locked");
+        var side = game.Find<Tarvo.View.MainQuestList.AnotherQuestPanelView>().Object;
+
+        game.Tap(side.GetInChildren<ClipPlayer>()!.Object);
+
+        Assert.Equal("LockPressed", side.GetInChildren<ClipPlayer>()!.Current?.Name);
+        game.UntilSeen("をクリアで解放");
+        Assert.Equal(SceneCodes.MainQuestList, game.Scenes.CurrentSceneCode);
+    }
+
+    [Fact]
+    public void A_victory_opens_the_next_chapter_before_the_side_story_which_then_leads_to_its_map()
+    {
+        using var game = Winner(11);
+        var model = game.Get<Model.MainQuestList.SceneModel>();
+        model.SetClearedQuestCode(Chapters.QuestCode(1, 11));
+        Enter(game, SceneCodes.MainQuestList);
+        int Locks() => game.Find<Tarvo.View.MainQuestList.ListUiView>().Object.GetAllInChildren<Label>().Count(label => label.Text.Contains("第1章\nクリアで解放"));
+
+        game.Until(() => Locks() == 1, "the first lock to go");
+        Assert.True(game.Find<Tarvo.View.MainQuestList.AnotherQuestPanelView>().Object.GetAllInChildren<Label>().Any(label => label.Text == "？？？"));
+        game.Until(() => model.ClearedQuestCode.Length == 0, "the second");
+        Assert.Equal(0, Locks());
+        game.Save("chapters-opened");
+
+        game.TapWhenFree("第1章 ハード");
+        game.UntilSeen("H1-1 へ すすむ");
+    }
+
+    [Fact]
+    public void A_skip_from_a_list_uses_up_the_days_try_in_it_and_a_click_beside_it_closes_it()
+    {
+        using var game = Winner(Byways.OpenedBy, "quest_byway_0001_1");
+        game.Given(player => player.Get<QuestsSection>().Quests.First(quest => quest.QuestCode == "quest_byway_0001_1").DailyClearCount = 0);
+        Enter(game, SceneCodes.MainQuest);
+        game.TapWhenFree("浜のおてつだい");
+        game.TapThrough("流れついた空きびん", "スキップ");
+        game.Tap("スキップする");
+        game.Until(() => game.Stage.Scenes.Active.FindAny<Tarvo.Shared.ChipController>() is not null && game.Stage.Scenes.Active.FindAny<Tarvo.View.Shared.SkipAnimationMainView>() is not null, "the figure");
+        game.Run(.3);
+        game.Save("skip-play");
+        game.UntilSeen("スキップ完了");
+        game.SeeRewards();
+        game.TapThrough("スキップ完了");
+
+        game.Save("errands-used-up");
+        Assert.True(game.Sees("あと0回"));
+        game.Tap(new System.Numerics.Vector2(40, 540));
+        game.Until(() => !game.Dialogs.IsShowAnyDialog(), "the map");
+    }
+
+    [Fact]
+    public void A_story_that_was_read_can_be_told_again_and_its_list_opens_afterwards()
+    {
+        using var own = ServerFixture.At(ServerFixture.Noon.AddDays(18));
+        using var game = HomeGame.OfVeteran(own, player =>
+            player.Win(own.World, [.. Fairgoing.QuestsOf(Fairs.RainyLibrary, 1, 3), .. Fairgoing.QuestsOf(Fairs.RainyLibrary, 2, 3)])
+        );
+        game.Revisit(Fairs.RainyLibrary);
+        game.TapWhenFree("地下・ないしょの書庫");
+        game.TapWhenFree("あとがき");
+        game.TapWhenFree("よむ");
+        game.SkipStory("本がかわくまで");
+        game.Until(() => game.Get<QuestModel>().IsCleared(Fairs.QuestOf(Fairs.RainyLibrary, 2, 4)), "the victory");
+        game.SeeRewards();
+        game.ArriveAtMap();
+        game.Save("afterword-read");
+        if (!game.Dialogs.IsShowAnyDialog())
+            game.TapThrough("地下・ないしょの書庫");
+
+        game.Tap(game.Find<Tarvo.View.QuestGroupDialogView>().Object.GetAllInChildren<Label>().First(label => label.Text == "あとがき").Object);
+        game.TapWhenFree("再生する");
+        game.SkipStory("本がかわくまで");
+        game.ArriveAtMap();
+
+        game.UntilSeen("めでたしの行方");
+        game.Save("afterword-list");
+    }
+
+    [Theory]
+    [InlineData(Fairs.WaxFeast, "回復量")]
+    [InlineData(Fairs.RainyLibrary, "うけるダメージ軽減")]
+    [InlineData(Fairs.LampNight, "ドロップ率アップ")]
+    public void A_fairs_bonuses_are_listed_for_who_has_none_of_its_friends_and_at_their_best(string fair, string kind)
+    {
+        using var game = new HomeGame(server);
+        var effects = game.Get<Model.Dialog.EventEffectDialogModel>();
+        effects.SetEventCodes(["no_such_event", fair]);
+        _ = game.Dialogs.Show(effects);
+        game.UntilSeen(kind);
+        Assert.True(game.Sees("もっていません"));
+
+        game.TapThrough("ぜんぶ みる");
+
+        game.Save("event-effects-" + fair);
+        Assert.False(game.Sees("もっていません"));
+        Assert.Equal(fair == Fairs.LampNight, game.Sees("倍"));
+    }
+
+    [Fact]
+    public void On_a_fairs_map_the_list_of_lanterns_leads_to_their_stall()
+    {
+        using var game = HomeGame.OfVeteran(server);
+        game.Revisit(Fairs.NightMarket);
+        var lanterns = game.Get<Model.EventMap.EventMapModels>().AdventureBuffListDialogModel;
+        lanterns.SetQuestRevisedCode(CharmContent.StatusOf(Fairs.NightMarket));
+        _ = game.Dialogs.Show(lanterns);
+
+        game.TapWhenFree("お店へ");
+
+        game.UntilSeen("赤い提灯");
+    }
+}
