@@ -70,7 +70,7 @@ sealed class WorkContent : IContent
                         Land = work.Land,
                         Order = place + 1,
                         ReleasedBy = before,
-                        StarGroup = QuestRows.NoStars,
+                        StarGroup = isSecret ? QuestRows.Stars : QuestRows.NoStars,
                         Cost = (isSecret ? DefineValue.TRAINING_TICKET_EX : DefineValue.TRAINING_TICKET_NORMAL, 1),
                         TriesPerDay = isSecret ? 3 : 0,
                         FirstRewards = [(Codes.FreeGem, 20)],

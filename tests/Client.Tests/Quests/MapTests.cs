@@ -16,12 +16,6 @@ public sealed class MapTests(ServerFixture server)
     static readonly string _memory = SideStories.GroupOf(SideStories.Memories, 1);
     static readonly string _keepsake = Codes.PieceOf(Codes.Unit(2));
 
-    HomeGame Winner(int quests, Action<PlayerState>? given = null) => new(server, given: player =>
-        {
-            player.Win(server.World, [.. Enumerable.Range(1, quests).Select(place => Chapters.QuestCode(1, place))]);
-            given?.Invoke(player);
-        });
-
     static void Enter(HomeGame game, string group, SceneCodes screen = SceneCodes.MainQuest)
     {
         game.Wait(game.Scenes.EnterScene(screen, group));
@@ -34,7 +28,7 @@ public sealed class MapTests(ServerFixture server)
     [Fact]
     public void A_signpost_opens_with_its_quest_and_lists_errands_with_their_rules()
     {
-        using var game = Winner(Byways.OpenedBy, player => player.Win(server.World, "quest_byway_0001_1", "quest_byway_0001_2"));
+        using var game = server.Winner(Byways.OpenedBy, player => player.Win(server.World, "quest_byway_0001_1", "quest_byway_0001_2"));
         game.Get<Model.MainQuest.SceneModel>().SetClearedQuestCode(Chapters.QuestCode(1, Byways.OpenedBy));
         Enter(game, Chapters.GroupCode(1));
         game.Run(2);
@@ -53,7 +47,7 @@ public sealed class MapTests(ServerFixture server)
     [Fact]
     public void A_signpost_leads_to_another_story_and_the_back_key_leads_back()
     {
-        using var game = Winner(8);
+        using var game = server.Winner(8);
         Enter(game, Chapters.GroupCode(1));
         game.TapWhenFree("ナギと消えない灯り");
         game.UntilSeen("1-1 へ すすむ");
@@ -69,7 +63,7 @@ public sealed class MapTests(ServerFixture server)
     [InlineData(SideStoryContent.KeepsakesForSecret, true)]
     public void A_cloud_lifts_on_entry_for_who_has_enough_and_takes_nothing(int keepsakes, bool opens)
     {
-        using var game = Winner(8, player =>
+        using var game = server.Winner(8, player =>
         {
             player.Win(server.World, $"quest_{_memory}_1", $"quest_{_memory}_2");
             player.Get<ItemsSection>().Amounts[_keepsake] = keepsakes;
@@ -100,7 +94,7 @@ public sealed class MapTests(ServerFixture server)
     public void A_hidden_place_takes_its_ink_and_becomes_the_way_on()
     {
         var key = server.World.Get<QuestReleaseConditionMaster>("quest_hard_0001_3_item");
-        using var game = Winner(11, player =>
+        using var game = server.Winner(11, player =>
         {
             player.Win(server.World, "quest_hard_0001_1", "quest_hard_0001_2");
             (player.Get<ItemsSection>().Amounts[key.KindCode], player.Get<ItemsSection>().Amounts[Codes.TeaLeaves]) = (
@@ -124,7 +118,7 @@ public sealed class MapTests(ServerFixture server)
     public void Only_the_first_victory_announces_a_chapter(int wins, bool isAnnounced)
     {
         var last = Chapters.QuestCode(1, 11);
-        using var game = Winner(11, player =>
+        using var game = server.Winner(11, player =>
             player.Get<QuestsSection>().Quests.First(quest => quest.QuestCode == last).TotalClearCount = wins
         );
         game.Get<Model.MainQuestList.SceneModel>().SetClearedQuestCode(last);
@@ -137,7 +131,7 @@ public sealed class MapTests(ServerFixture server)
     [Fact]
     public void A_star_box_gives_its_gems()
     {
-        using var game = Winner(4);
+        using var game = server.Winner(4);
         Enter(game, Chapters.GroupCode(1));
         var gems = game.Get<PlayerDataModel>().Gem.TotalGem;
         game.Tap(game.Find<Tarvo.Presenter.ScentBoxPresenter>().Object.GetAllInChildren<CustomButton>().First().Object);
@@ -147,7 +141,7 @@ public sealed class MapTests(ServerFixture server)
     [Fact]
     public void A_skip_shows_its_runs_the_perk_party_and_what_surplus_points_became()
     {
-        using var game = Winner(3, player =>
+        using var game = server.Winner(3, player =>
         {
             var unit = player.Get<UnitsSection>().Units[0];
             unit.PerkPoint = server.World.Rows<PerkLevelMaster>().First(row => row.Level == unit.PerkLevel).RequiredPoint;
@@ -162,9 +156,27 @@ public sealed class MapTests(ServerFixture server)
     }
 
     [Fact]
+    public void A_skip_colours_what_a_campaign_has_raised_and_nothing_else()
+    {
+        using var game = server.Winner(11, player => player.Win(server.World, "quest_hard_0001_1"));
+        Enter(game, "hard_0001");
+        game.TapWhenFree("とじる");
+        game.Idle();
+        game.TapThrough("H1-1", "スキップ");
+        game.Tap("スキップする");
+        game.UntilSeen("スキップ完了");
+        game.SeeRewards();
+        game.Save("skip-campaign");
+
+        SkiaSharp.SKColorF raised = game.Get<CampaignDefineModel>().CampaignTargetItemNumTextColor;
+        var row = game.Find<Tarvo.View.Shared.SkipResultItemView>().Object.GetAllInChildren<Label>().ToList();
+        Assert.StartsWith("+", Assert.Single(row, label => label.Color == raised).Text);
+    }
+
+    [Fact]
     public void Who_has_too_little_for_the_buff_may_go_without_it()
     {
-        using var game = Winner(3, player =>
+        using var game = server.Winner(3, player =>
             (player.Get<PlayerSection>().Stamina, player.Get<PlayerSection>().StaminaSince) = (7, ServerFixture.Noon)
         );
         var settings = game.Get<AutoBattleSettingSaveModel>();
@@ -223,7 +235,7 @@ public sealed class MapTests(ServerFixture server)
     [Fact]
     public void A_campaign_at_home_leads_to_its_quests()
     {
-        using var game = Winner(8);
+        using var game = server.Winner(8);
         game.TapThrough("キャンペーン");
         game.Save("campaigns");
         game.Tap(

@@ -12,9 +12,6 @@ namespace Tarvo.Client.Tests.Quests;
 /// <summary>The list of chapters, and the lists of quests that open over a map.</summary>
 public sealed class QuestListTests(ServerFixture server)
 {
-    HomeGame Winner(int quests, params string[] more) =>
-        new(server, given: player => player.Win(server.World, [.. Enumerable.Range(1, quests).Select(place => Chapters.QuestCode(1, place)), .. more]));
-
     static void Enter(HomeGame game, SceneCodes screen)
     {
         game.Wait(game.Scenes.EnterScene(screen, Chapters.GroupCode(1)));
@@ -24,7 +21,7 @@ public sealed class QuestListTests(ServerFixture server)
     [Fact]
     public void A_locked_chapter_rattles_and_names_its_key()
     {
-        using var game = Winner(3);
+        using var game = server.Winner(3);
         Enter(game, SceneCodes.MainQuestList);
         game.Idle();
         game.Save("chapters-locked");
@@ -40,14 +37,14 @@ public sealed class QuestListTests(ServerFixture server)
     [Fact]
     public void A_victory_opens_the_next_chapter_before_the_side_story_which_then_leads_to_its_map()
     {
-        using var game = Winner(11);
+        using var game = server.Winner(11);
         var model = game.Get<Model.MainQuestList.SceneModel>();
         model.SetClearedQuestCode(Chapters.QuestCode(1, 11));
         Enter(game, SceneCodes.MainQuestList);
         int Locks() => game.Find<Tarvo.View.MainQuestList.ListUiView>().Object.GetAllInChildren<Label>().Count(label => label.Text.Contains("第1章\nクリアで解放"));
 
         game.Until(() => Locks() == 1, "the first lock to go");
-        Assert.True(game.Find<Tarvo.View.MainQuestList.AnotherQuestPanelView>().Object.GetAllInChildren<Label>().Any(label => label.Text == "？？？"));
+        Assert.Contains(game.Find<Tarvo.View.MainQuestList.AnotherQuestPanelView>().Object.GetAllInChildren<Label>(), label => label.Text == "？？？");
         game.Until(() => model.ClearedQuestCode.Length == 0, "the second");
         Assert.Equal(0, Locks());
         game.Save("chapters-opened");
@@ -59,17 +56,21 @@ public sealed class QuestListTests(ServerFixture server)
     [Fact]
     public void A_skip_from_a_list_uses_up_the_days_try_in_it_and_a_click_beside_it_closes_it()
     {
-        using var game = Winner(Byways.OpenedBy, "quest_byway_0001_1");
-        game.Given(player => player.Get<QuestsSection>().Quests.First(quest => quest.QuestCode == "quest_byway_0001_1").DailyClearCount = 0);
+        using var game = server.Winner(Byways.OpenedBy, player =>
+        {
+            player.Win(server.World, "quest_byway_0001_1");
+            player.Get<QuestsSection>().Quests.First(quest => quest.QuestCode == "quest_byway_0001_1").DailyClearCount = 0;
+        });
         Enter(game, SceneCodes.MainQuest);
         game.TapWhenFree("浜のおてつだい");
+        game.Idle();
         game.TapThrough("流れついた空きびん", "スキップ");
         game.Tap("スキップする");
-        game.Until(() => game.Stage.Scenes.Active.FindAny<Tarvo.Shared.ChipController>() is not null && game.Stage.Scenes.Active.FindAny<Tarvo.View.Shared.SkipAnimationMainView>() is not null, "the figure");
+        game.Until(() =>  game.Stage.Scenes.Active.FindAny<Tarvo.View.Shared.SkipAnimationMainView>() is not null, "the figure");
         game.Run(.3);
         game.Save("skip-play");
         game.UntilSeen("スキップ完了");
-        game.SeeRewards();
+        game.SeeRewards(left: 2);
         game.TapThrough("スキップ完了");
 
         game.Save("errands-used-up");
@@ -91,13 +92,13 @@ public sealed class QuestListTests(ServerFixture server)
         game.TapWhenFree("よむ");
         game.SkipStory("本がかわくまで");
         game.Until(() => game.Get<QuestModel>().IsCleared(Fairs.QuestOf(Fairs.RainyLibrary, 2, 4)), "the victory");
-        game.SeeRewards();
         game.ArriveAtMap();
         game.Save("afterword-read");
         if (!game.Dialogs.IsShowAnyDialog())
             game.TapThrough("地下・ないしょの書庫");
 
-        game.Tap(game.Find<Tarvo.View.QuestGroupDialogView>().Object.GetAllInChildren<Label>().First(label => label.Text == "あとがき").Object);
+        var title = game.Find<Tarvo.View.QuestGroupDialogView>().Object.GetAllInChildren<Label>().First(label => label.Text == "あとがき");
+        game.Tap(title.Object.GetInParents<Tarvo.View.QuestGroupCellView>()!.Object.GetAllInChildren<Tarvo.Shared.CustomButton>().Last().Object);
         game.TapWhenFree("再生する");
         game.SkipStory("本がかわくまで");
         game.ArriveAtMap();
@@ -107,23 +108,24 @@ public sealed class QuestListTests(ServerFixture server)
     }
 
     [Theory]
-    [InlineData(Fairs.WaxFeast, "回復量")]
-    [InlineData(Fairs.RainyLibrary, "うけるダメージ軽減")]
-    [InlineData(Fairs.LampNight, "ドロップ率アップ")]
-    public void A_fairs_bonuses_are_listed_for_who_has_none_of_its_friends_and_at_their_best(string fair, string kind)
+    [InlineData(Fairs.WaxFeast, "回復量", "20%")]
+    [InlineData(Fairs.RainyLibrary, "うけるダメージ軽減", "7%")]
+    [InlineData(Fairs.LampNight, "ドロップ率アップ", "1.3倍")]
+    public void A_fairs_bonuses_are_listed_as_the_player_has_them_and_at_their_best(string fair, string kind, string best)
     {
         using var game = new HomeGame(server);
         var effects = game.Get<Model.Dialog.EventEffectDialogModel>();
         effects.SetEventCodes(["no_such_event", fair]);
         _ = game.Dialogs.Show(effects);
         game.UntilSeen(kind);
-        Assert.True(game.Sees("もっていません"));
+        game.Idle();
+        Assert.DoesNotContain(best, game.Texts());
 
         game.TapThrough("ぜんぶ みる");
 
         game.Save("event-effects-" + fair);
         Assert.False(game.Sees("もっていません"));
-        Assert.Equal(fair == Fairs.LampNight, game.Sees("倍"));
+        Assert.Contains(best, game.Texts());
     }
 
     [Fact]
@@ -131,7 +133,7 @@ public sealed class QuestListTests(ServerFixture server)
     {
         using var game = HomeGame.OfVeteran(server);
         game.Revisit(Fairs.NightMarket);
-        var lanterns = game.Get<Model.EventMap.EventMapModels>().AdventureBuffListDialogModel;
+        var lanterns = game.Get<Tarvo.Model.AdventureBuffListDialogModel>();
         lanterns.SetQuestRevisedCode(CharmContent.StatusOf(Fairs.NightMarket));
         _ = game.Dialogs.Show(lanterns);
 

@@ -87,7 +87,8 @@ sealed class QuestSamples : ISampleSource
 
         DialogManager _dialogManager = null!;
 
-        public ObjectTemplate Screen { get; init; } = ObjectTemplate.Of<Presenter.MainQuest.ScenePresenter>();
+        /// <summary>None for the map.</summary>
+        public ObjectTemplate? Screen { get; init; }
         public Func<DialogManager, Task>? Opens { get; init; }
 
         [Inject]
@@ -99,8 +100,9 @@ sealed class QuestSamples : ISampleSource
             _chapter.Set();
             QuestSamples.Get<Model.MainQuest.SceneModel>()
                 .SetMaster(QuestSamples.Get<QuestMasterModel>().GetQuestGroupMaster(Group), isEventMap: false, openQuestGroup: false);
-            this.Put(Ui.Desk());
-            Screen.Copy(this);
+            if (Screen is not null)
+                this.Put(Ui.Backdrop(Art.Land.Meadow));
+            (Screen ?? ObjectTemplate.Of<Presenter.MainQuest.ScenePresenter>()).Copy(this);
             ShareHeaderPresenter.Template.Copy(this);
             Show().Forget();
         }

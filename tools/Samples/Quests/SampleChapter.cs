@@ -1,3 +1,4 @@
+using Tarvo.Data;
 using Mirel.Engine;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Shared;
@@ -45,6 +46,9 @@ sealed class SampleChapter
     readonly ItemModel _itemModel;
 
     [Inject]
+    readonly SealModel _sealModel;
+
+    [Inject]
     readonly PlayerDataModel _playerDataModel;
 
     public static EnemyUnitMaster[] Enemies { get; } =
@@ -56,7 +60,7 @@ sealed class SampleChapter
             Description = string.Concat(Enumerable.Repeat("波をのみこんでは、おなかの中で凪にする。", 3 * number)),
             IsBoss = number == 1,
             ElementType = UnitEnum.ELEMENT.Blue,
-            WeaknessWeaponKindsText = "1,3",
+            
         });
 
     public static string Code(int number) => $"Q{number}";
@@ -74,6 +78,7 @@ sealed class SampleChapter
 
     public void Set()
     {
+        ServerTime.Set(new DateTime(2031, 5, 14, 12, 0, 0));
         Example.SetTables();
         _itemMasterModel.MastersSetup<ItemMaster>([
             Example.ItemMaster(1, ItemMaster.ITEM_KIND.Stamina),
@@ -89,6 +94,7 @@ sealed class SampleChapter
         _playerDataModel.SetDataAtLogin(new PlayerDTO { Level = 142, Stamina = 1248 }, new() { Free = 1_248_000, Paid = 0 });
         _itemModel.SetItemsAtLogin([new() { ItemCode = "item_0002", Quantity = 12_480 }]);
         _itemModel.SetMasters();
+        _sealModel.SetSealsAtLogin(Rows(9, Example.Seal));
         _questModel.SetQuestsAtLogin(Rows(Last + 1, Record));
     }
 

@@ -16,7 +16,7 @@ public sealed class BossQuestDetailDialogView : DialogView
 
     readonly Panel _panel = Ui.Panel(" ").Sized(1360, 848);
     readonly Label _groupNameText = Ui.Text(Type.OnPicture, "", TextAlign.MiddleLeft);
-    readonly Label _enemyNameText = Ui.Text(Type.Question, "", TextAlign.MiddleLeft);
+    readonly Label _enemyNameText = Ui.Text(Type.Question with { Wrap = false }, "", TextAlign.MiddleLeft);
     readonly Label _enemyDescriptionText = Ui.Text(Type.Body with { Size = 26 }, "", TextAlign.TopLeft);
     readonly Label _recommendPowerText = Ui.Text(Type.Heading, "", TextAlign.MiddleLeft);
     readonly Label _weakText = Ui.Text(Type.Heading, "弱点", TextAlign.MiddleLeft);

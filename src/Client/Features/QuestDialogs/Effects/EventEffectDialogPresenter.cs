@@ -36,11 +36,15 @@ public sealed class EventEffectDialogPresenter : BaseDialogPresenter<EventEffect
             .EventCodes.Where(masters.IsExistEffectMaster)
             .Select(code => masters.GetEventEffectGroupMastersByEventCode(code)?.FirstOrDefault())
             .FirstOrDefault(static first => first is not null);
-        _view.SetEmpty(group is null);
-        if (group is null)
-            return;
-        _units = masters.GetEventEffectUnitMastersByEventEffectGroupCode(group.Code) ?? [];
-        _seals = masters.GetEventEffectSealMastersByEventEffectGroupCode(group.Code) ?? [];
+        if (group is not null)
+            CreateGroups(group);
+        _view.SetContentSize();
+    }
+
+    void CreateGroups(EventEffectGroupMaster group)
+    {
+        _units = _eventEffectMasterModel.GetEventEffectUnitMastersByEventEffectGroupCode(group.Code) ?? [];
+        _seals = _eventEffectMasterModel.GetEventEffectSealMastersByEventEffectGroupCode(group.Code) ?? [];
         foreach (var isAll in new[] { false, true })
         {
             UpdateBattleEffectGroup(isAll);

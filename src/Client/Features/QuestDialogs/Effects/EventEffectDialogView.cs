@@ -8,6 +8,12 @@ namespace Tarvo.View.Shared;
 /// <summary>The bonuses of an event: what the player's own units and seals bring, or all that there is.</summary>
 public sealed class EventEffectDialogView : DialogView
 {
+    const float MostHeight = 570;
+
+    /// <summary>A group with one row of icons.</summary>
+    const float GroupStep = 285;
+
+    readonly CustomScrollRect _scroll;
     readonly VerticalGroup _owned = Ui.Column().Gap(24).FillAcross();
     readonly VerticalGroup _all = Ui.Column().Gap(24).FillAcross().Hidden();
     readonly Label _about = Ui.Text(Type.Caption, "", TextAlign.MiddleLeft);
@@ -26,7 +32,7 @@ public sealed class EventEffectDialogView : DialogView
                 "イベントボーナス",
                 1200,
                 Ui.Row(_about.Grow(), _toggle.Room(260, 56)).FillAcross(),
-                Ui.ScrollColumn(580, _owned, _all, _empty).High(580),
+                _scroll = Ui.ScrollColumn(MostHeight, _owned, _all, _empty),
                 Ui.Buttons(_closeButton)
             )
         );
@@ -40,7 +46,13 @@ public sealed class EventEffectDialogView : DialogView
         _about.Text = isAll ? "すべての対象を 最大まで育てたときの ボーナスです" : "もっているユニットとシールの いまのボーナスです";
     }
 
-    public void SetEmpty(bool isEmpty) => _empty.Object.Active = isEmpty;
+    /// <summary>One height for both sets, so that the toggle stays where it is.</summary>
+    public void SetContentSize()
+    {
+        var groups = _all.Object.Children.Count;
+        _empty.Object.Active = groups == 0;
+        _scroll.High(Math.Clamp(groups * GroupStep, GroupStep, MostHeight));
+    }
 
     public EventEffectGroupPresenter CreateGroup(bool isAll) =>
         ObjectTemplate.Of<EventEffectGroupPresenter>().Copy<EventEffectGroupPresenter>((isAll ? _all : _owned).Object);

@@ -11,7 +11,7 @@ public sealed class EventEffectIconView : BaseView
 
     public EventEffectIconView(float size)
     {
-        (_size, _room) = (size, Ui.IconRoom(size));
+        (_size, _room) = (size, RewardLayout.IconRoom(size));
         this.With(new VerticalGroup { Spacing = 6, Align = LayoutAlign.UpperCenter }).Put(_room, _valueLabel.Wide(size).Hidden());
     }
 

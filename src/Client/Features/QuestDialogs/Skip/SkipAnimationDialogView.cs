@@ -1,3 +1,4 @@
+using Tarvo.Shared;
 using Mirel.Engine;
 using Tarvo.Art;
 using Tarvo.Presenter.Shared;

@@ -14,13 +14,12 @@ public sealed class RecoveryCompleteDialogView : DialogView
 
     public RecoveryCompleteDialogView() =>
         Body(
-            Ui.Dialog("回復しました", 900, 520, Ui.Buttons(_decideButton))
-                .Put(
-                    Ui.Text(Type.Small, "スタミナ").Spot(250, 76, 400, 44),
-                    _beforeStamina.Spot(120, 140, 250, 100),
-                    Ui.Glyph(Sign.Next, 48, Palette.Quiet).Spot(426, 166, 48, 48),
-                    _currentStamina.Spot(530, 140, 250, 100)
-                )
+            Ui.Dialog(
+                "回復しました",
+                900,
+                Ui.Row(Ui.Item(Good.Berry, 120), Ui.Column(Ui.Text(Type.Caption, "スタミナ"), Ui.BeforeAfter(_beforeStamina, _currentStamina)).Gap(0)).Gap(40),
+                Ui.Buttons(_decideButton)
+            )
         );
 
     public Observable<Unit> DecideButtonObservable => _decideButton.Clicked;

@@ -14,10 +14,7 @@ public sealed class ScentBoxRewardDialogView : DialogView
     public ScentBoxRewardDialogView()
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
-        (_rows.Align, _rows.Padding) = (LayoutAlign.UpperCenter, new Padding(0, 0, 10, 16));
-        var scroll = Ui.Scroll(_rows);
-        scroll.Place.Stretch(56, 176, 76, 64);
-        Body(Ui.Dialog("スターの たからばこ", 1080, 860, Ui.Buttons(_closeButton)).Put(scroll));
+        Body(Ui.Dialog("スターの たからばこ", 1080, Ui.ScrollColumn(600, _rows.Gap(24)), Ui.Buttons(_closeButton)));
     }
 
     public Observable<Unit> OnClickCloseButtonObservable => _closeButton.Clicked;

@@ -1,3 +1,4 @@
+using Tarvo.Shared;
 using Mirel.Engine;
 using R3;
 using Tarvo.Data.Master;

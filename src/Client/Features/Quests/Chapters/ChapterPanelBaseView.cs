@@ -1,3 +1,4 @@
+using Tarvo.View.Shared;
 using Mirel.Engine;
 using R3;
 using SkiaSharp;

@@ -1,3 +1,4 @@
+using Tarvo.View.Shared;
 using System.Numerics;
 using Mirel.Engine;
 using Tarvo.Art;

@@ -13,7 +13,7 @@ public sealed class RewardItemDialogView : DialogView
     readonly Label _playerExpText = Number();
     readonly Label _moneyText = Number();
     readonly Label _prismText = Number();
-    readonly GridGroup _itemIconParent = Ui.Grid(6, 120, 120, 20);
+    readonly GridGroup _itemIconParent = Ui.Grid(6, 120, 120, 24).Aligned(LayoutAlign.UpperCenter);
 
     public RewardItemDialogView()
     {
@@ -23,10 +23,7 @@ public sealed class RewardItemDialogView : DialogView
             Counter(Money, _moneyText),
             Counter(Prism, _prismText)
         );
-        counters.Place.Pin(.5f, 1).At(0, -72).Sized(920, 76);
-        var scroll = Ui.Scroll(_itemIconParent);
-        scroll.Place.Stretch(70, 180, 80, 168);
-        Body(Ui.Dialog("クエストの ごほうび", 1040, 720, Ui.Buttons(_closeButton)).Put(counters, scroll));
+        Body(Ui.Dialog("クエストの ごほうび", 1080, counters.Gap(24), Ui.ScrollColumn(420, _itemIconParent), Ui.Buttons(_closeButton)));
     }
 
     public Image Money { get; } = new Image { TakesHits = false }.Sized(56, 56);
