@@ -254,7 +254,14 @@ sealed class FairContent : IContent
         var place = stage.Quests.Length + 1;
         QuestRows.Add(
             tables,
-            new(Fairs.QuestOf(fair.Code, number, place), Fairs.GroupOf(fair.Code, number), "あとがき", "おしまいの、そのつづき。", "", stage.Level)
+            new(
+                Fairs.QuestOf(fair.Code, number, place),
+                Fairs.GroupOf(fair.Code, number),
+                "あとがき",
+                "おしまいの、そのつづき。",
+                "",
+                stage.Level
+            )
             {
                 Type = QuestEnum.TYPE.List,
                 Land = $"{fair.Land} {stage.Quests[^1].Look}",

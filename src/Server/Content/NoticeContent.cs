@@ -133,7 +133,14 @@ sealed class NoticeContent : IContent
             .. Fairs
                 .All.OrderBy(fair => fair.Kind == EventMaster.EVENT_TYPE.tournament)
                 .ThenBy(fair => fair.Stages.Length == 0)
-                .Select(fair => (Pick.Event, "pick_" + fair.Code, fair.Code, (Days?)(fair.Code == Fairs.NightMarket ? new(fair.Days.From, _storyDays.From) : fair.Days))),
+                .Select(fair =>
+                    (
+                        Pick.Event,
+                        "pick_" + fair.Code,
+                        fair.Code,
+                        (Days?)(fair.Code == Fairs.NightMarket ? new(fair.Days.From, _storyDays.From) : fair.Days)
+                    )
+                ),
             (Pick.Event, "pick_market_again", Fairs.NightMarket, new(_storyDays.To, Fairs.DaysOf(Fairs.NightMarket).To)),
             (Pick.Regular, AllOutContent.Regular, AllOutContent.Regular, AllOutContent.RegularDays),
             (Pick.SecondaryMain, "pick_second", SideStories.GroupOf(SideStories.SecondPart, 1), _storyDays),

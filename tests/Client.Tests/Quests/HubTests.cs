@@ -186,7 +186,10 @@ public sealed class HubTests
         using var game = InHub(server);
         game.Save($"hub-maps-{day}");
         var balloons = game.Find<Tarvo.View.QuestList.PickUpContentsView>().Object.GetAllInChildren<Tarvo.View.QuestListBalloonView>();
-        Assert.Equal(3, balloons.Select(balloon => balloon.Object.GetInChildren<Mirel.Engine.Image>()!.Sprite).OfType<object>().Distinct().Count());
+        Assert.Equal(
+            3,
+            balloons.Select(balloon => balloon.Object.GetInChildren<Mirel.Engine.Image>()!.Sprite).OfType<object>().Distinct().Count()
+        );
 
         Arrive(game, server.World.Get<QuestGroupMaster>(group).Title, SceneCodes.MainQuest);
 

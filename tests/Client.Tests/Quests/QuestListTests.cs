@@ -41,10 +41,15 @@ public sealed class QuestListTests(ServerFixture server)
         var model = game.Get<Model.MainQuestList.SceneModel>();
         model.SetClearedQuestCode(Chapters.QuestCode(1, 11));
         Enter(game, SceneCodes.MainQuestList);
-        int Locks() => game.Find<Tarvo.View.MainQuestList.ListUiView>().Object.GetAllInChildren<Label>().Count(label => label.Text.Contains("第1章\nクリアで解放"));
+        int Locks() =>
+            game.Find<Tarvo.View.MainQuestList.ListUiView>()
+                .Object.GetAllInChildren<Label>()
+                .Count(label => label.Text.Contains("第1章\nクリアで解放"));
 
         game.Until(() => Locks() == 1, "the first lock to go");
-        Assert.Contains(game.Find<Tarvo.View.MainQuestList.AnotherQuestPanelView>().Object.GetAllInChildren<Label>(), label => label.Text == "？？？");
+        Assert.Contains(game.Find<Tarvo.View.MainQuestList.AnotherQuestPanelView>().Object.GetAllInChildren<Label>(), label =>
+            label.Text == "？？？"
+        );
         game.Until(() => model.ClearedQuestCode.Length == 0, "the second");
         Assert.Equal(0, Locks());
         game.Save("chapters-opened");
@@ -66,7 +71,7 @@ public sealed class QuestListTests(ServerFixture server)
         game.Idle();
         game.TapThrough("流れついた空きびん", "スキップ");
         game.Tap("スキップする");
-        game.Until(() =>  game.Stage.Scenes.Active.FindAny<Tarvo.View.Shared.SkipAnimationMainView>() is not null, "the figure");
+        game.Until(() => game.Stage.Scenes.Active.FindAny<Tarvo.View.Shared.SkipAnimationMainView>() is not null, "the figure");
         game.Run(.3);
         game.Save("skip-play");
         game.UntilSeen("スキップ完了");
@@ -93,12 +98,12 @@ public sealed class QuestListTests(ServerFixture server)
         game.SkipStory("本がかわくまで");
         game.Until(() => game.Get<QuestModel>().IsCleared(Fairs.QuestOf(Fairs.RainyLibrary, 2, 4)), "the victory");
         game.ArriveAtMap();
-        game.Save("afterword-read");
-        if (!game.Dialogs.IsShowAnyDialog())
-            game.TapThrough("地下・ないしょの書庫");
+        game.TapThrough("地下・ないしょの書庫");
 
         var title = game.Find<Tarvo.View.QuestGroupDialogView>().Object.GetAllInChildren<Label>().First(label => label.Text == "あとがき");
-        game.Tap(title.Object.GetInParents<Tarvo.View.QuestGroupCellView>()!.Object.GetAllInChildren<Tarvo.Shared.CustomButton>().Last().Object);
+        game.Tap(
+            title.Object.GetInParents<Tarvo.View.QuestGroupCellView>()!.Object.GetAllInChildren<Tarvo.Shared.CustomButton>().Last().Object
+        );
         game.TapWhenFree("再生する");
         game.SkipStory("本がかわくまで");
         game.ArriveAtMap();

@@ -11,7 +11,9 @@ public sealed class RecoveryTests(ServerFixture server)
 {
     HomeGame Recovering(int gems)
     {
-        var game = new HomeGame(server, given: player => (player.Get<ItemsSection>().FreeGems, player.Get<ItemsSection>().PaidGems) = (gems, 0));
+        var game = new HomeGame(server, given: player =>
+            (player.Get<ItemsSection>().FreeGems, player.Get<ItemsSection>().PaidGems) = (gems, 0)
+        );
         _ = game.Dialogs.Show(new DialogData(), SharedDialogs.RecoveryItemSelect);
         game.UntilSeen("つぎの 1まで");
         game.Idle();

@@ -75,6 +75,8 @@ public sealed class StoryQuestTests(ServerFixture server) : IDisposable
         _game.Settle();
         _game.TapWhenFree("第1章");
         _game.Settle();
+        _game.Idle();
+        _game.Save("map-won");
         _game.TapWhenFree("1-11");
         _game.TapWhenFree("再生する");
         _game.UntilSeen("灯台の窓から");

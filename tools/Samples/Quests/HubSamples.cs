@@ -1,8 +1,8 @@
-using Tarvo.Data.Shared;
-using Tarvo.Data.Master;
-using Tarvo.Data;
 using Mirel.Engine;
 using Tarvo.Art;
+using Tarvo.Data;
+using Tarvo.Data.Master;
+using Tarvo.Data.Shared;
 using Tarvo.Kit;
 using Tarvo.View.QuestList;
 using KIND = Tarvo.Data.Enum.Scene.QuestListBalloonKindEnum.KIND;
@@ -20,7 +20,15 @@ sealed class HubSamples : ISampleSource
         Samples.AddDialog(
             "hub-ended-events",
             ObjectTemplate.Of<Presenter.QuestList.EventSelectDialogPresenter>(),
-            new EventSelectDialogData { EventMasters = [.. Enumerable.Range(1, 4).Select(static number => new EventMaster { Code = $"E{number}", AssetName = $"event_{number:D4}" })] }
+            new EventSelectDialogData
+            {
+                EventMasters =
+                [
+                    .. Enumerable
+                        .Range(1, 4)
+                        .Select(static number => new EventMaster { Code = $"E{number}", AssetName = $"event_{number:D4}" }),
+                ],
+            }
         );
     }
 

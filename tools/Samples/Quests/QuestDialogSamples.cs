@@ -1,9 +1,9 @@
-using Tarvo.Data.Shared;
 using Mirel.Engine;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
+using Tarvo.Data.Shared;
 using Tarvo.Model.Master;
 using Tarvo.Presenter;
 using Tarvo.Presenter.Shared;

@@ -36,21 +36,32 @@ sealed class QuestSamples : ISampleSource
         Add<SkipResultDialogModel>("quest-skip-result", static model =>
             model.Initialize(new BattleFinishDTO { ResponseData = new() { RewardDTO = new() { QuestResults = [Run(3), Run(12)] } } })
         );
-        Add<SkipResultDialogModel>("quest-skip-journey", static model =>
-            model.Initialize(
-                new JourneyCompleteDTO { RewardDic = Enumerable.Range(1, 3).ToDictionary(Example.UnitMaster, static number => Drops(2 * number)) }
-            ), moment: .8
+        Add<SkipResultDialogModel>(
+            "quest-skip-journey",
+            static model =>
+                model.Initialize(
+                    new JourneyCompleteDTO
+                    {
+                        RewardDic = Enumerable.Range(1, 3).ToDictionary(Example.UnitMaster, static number => Drops(2 * number)),
+                    }
+                ),
+            moment: .8
         );
         Add<SkipAnimationDialogModel>(
             "quest-skip-play",
             static model => model.SetPresetMotionData(new() { AssetPath = Example.UnitMaster(1).SDName }),
             moment: .4
         );
-        Samples.Add("quest-recovery", static () => new Sample { Opens = static dialogs => dialogs.Show(new(), SharedDialogs.RecoveryItemSelect) });
-        Samples.Add("quest-rewards", static () => new Sample
-        {
-            Opens = static dialogs => dialogs.Show(new RewardItemDialogData { QuestCode = Code(1) }, ObjectTemplate.Of<RewardItemDialogPresenter>()),
-        });
+        Samples.Add("quest-recovery", static () =>
+            new Sample { Opens = static dialogs => dialogs.Show(new(), SharedDialogs.RecoveryItemSelect) }
+        );
+        Samples.Add("quest-rewards", static () =>
+            new Sample
+            {
+                Opens = static dialogs =>
+                    dialogs.Show(new RewardItemDialogData { QuestCode = Code(1) }, ObjectTemplate.Of<RewardItemDialogPresenter>()),
+            }
+        );
     }
 
     static T Get<T>()
@@ -61,11 +72,15 @@ sealed class QuestSamples : ISampleSource
 
     static void Add<T>(string name, Action<T> fill, double moment = Samples.UsualMoment)
         where T : DialogModel =>
-        Add(name, () =>
-        {
-            fill(Get<T>());
-            return Get<T>();
-        }, moment);
+        Add(
+            name,
+            () =>
+            {
+                fill(Get<T>());
+                return Get<T>();
+            },
+            moment
+        );
 
     static QuestDetailDialogModel Detail(int number, bool isBoss = false)
     {
@@ -78,7 +93,11 @@ sealed class QuestSamples : ISampleSource
     static QuestResultDTO Run(int drops) => new() { Drops = [.. Drops(drops)] };
 
     static IReadOnlyList<RewardItem2DTO> Drops(int count) =>
-        [.. Enumerable.Range(1, count).Select(static i => new RewardItem2DTO(new RewardItemPartDTO { Quantity = i * 1250, ItemMaster = Example.ItemMaster(i) }))];
+        [
+            .. Enumerable
+                .Range(1, count)
+                .Select(static i => new RewardItem2DTO(new RewardItemPartDTO { Quantity = i * 1250, ItemMaster = Example.ItemMaster(i) })),
+        ];
 
     sealed class Sample : Component
     {
@@ -98,7 +117,8 @@ sealed class QuestSamples : ISampleSource
         {
             Place.Stretch();
             _chapter.Set();
-            QuestSamples.Get<Model.MainQuest.SceneModel>()
+            QuestSamples
+                .Get<Model.MainQuest.SceneModel>()
                 .SetMaster(QuestSamples.Get<QuestMasterModel>().GetQuestGroupMaster(Group), isEventMap: false, openQuestGroup: false);
             if (Screen is not null)
                 this.Put(Ui.Backdrop(Art.Land.Meadow));

@@ -1,5 +1,5 @@
-using Tarvo.Data;
 using Mirel.Engine;
+using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
@@ -51,8 +51,7 @@ sealed class SampleChapter
     [Inject]
     readonly PlayerDataModel _playerDataModel;
 
-    public static EnemyUnitMaster[] Enemies { get; } =
-        Rows(4, static number => new EnemyUnitMaster
+    public static EnemyUnitMaster[] Enemies { get; } = Rows(4, static number => new EnemyUnitMaster
         {
             Code = $"E{number}",
             AssetName = $"enemy_{number + 3:D4}",
@@ -60,7 +59,6 @@ sealed class SampleChapter
             Description = string.Concat(Enumerable.Repeat("波をのみこんでは、おなかの中で凪にする。", 3 * number)),
             IsBoss = number == 1,
             ElementType = UnitEnum.ELEMENT.Blue,
-            
         });
 
     public static string Code(int number) => $"Q{number}";
@@ -101,7 +99,12 @@ sealed class SampleChapter
     void SetGroups()
     {
         _questMasterModel.MastersSetup<QuestCategoryMaster>([
-            new() { Code = Category, Category = QuestEnum.CATEGORY.Main, Title = "メインクエスト" },
+            new()
+            {
+                Code = Category,
+                Category = QuestEnum.CATEGORY.Main,
+                Title = "メインクエスト",
+            },
             .. Rows(4, static number => new QuestCategoryMaster
             {
                 Code = $"W{number}",
@@ -134,8 +137,7 @@ sealed class SampleChapter
 
     void SetQuests()
     {
-        _questMasterModel.MastersSetup<QuestMaster>(
-            Rows(Quests, static number => new QuestMaster
+        _questMasterModel.MastersSetup<QuestMaster>(Rows(Quests, static number => new QuestMaster
             {
                 ID = number,
                 Code = Code(number),
@@ -154,10 +156,9 @@ sealed class SampleChapter
                 TryLimitCount = 10,
                 SkippableKind = QuestEnum.SKIP_KIND.Daily,
                 SkippableCount = 10,
-            })
-        );
-        _questMasterModel.MastersSetup<QuestMissionMaster>(
-            Rows(3, static star => new QuestMissionMaster
+            }));
+        _questMasterModel.MastersSetup<QuestMissionGroupMaster>([new() { Code = Missions }]);
+        _questMasterModel.MastersSetup<QuestMissionMaster>(Rows(3, static star => new QuestMissionMaster
             {
                 ID = star,
                 Code = $"M{star}",
@@ -165,34 +166,43 @@ sealed class SampleChapter
                 Description = "だれも戦闘不能にならずに 180秒以内にクリアする",
                 ItemCode = "item_0003",
                 ItemAmount = 10,
-            })
-        );
-        _questMasterModel.MastersSetup<QuestRequiredItemMaster>(
-            Rows(Quests, static number => new QuestRequiredItemMaster { QuestCode = Code(number), ItemCode = "item_0001", ItemAmount = 120 })
-        );
+            }));
+        _questMasterModel.MastersSetup<QuestRequiredItemMaster>(Rows(Quests, static number => new QuestRequiredItemMaster
+            {
+                QuestCode = Code(number),
+                ItemCode = "item_0001",
+                ItemAmount = 120,
+            }));
         _enemyUnitMasterModel.MastersSetup<EnemyUnitMaster>(Enemies);
-        _enemyGroupMemberMasterModel.MastersSetup<EnemyGroupMemberMaster>(
-            Rows(6, static number => new EnemyGroupMemberMaster { Code = $"G{number}", EnemyGroupCode = "G", EnemyUnitCode = $"E{Math.Min(number, 4)}" })
-        );
+        _enemyGroupMemberMasterModel.MastersSetup<EnemyGroupMemberMaster>(Rows(6, static number => new EnemyGroupMemberMaster
+            {
+                Code = $"G{number}",
+                EnemyGroupCode = "G",
+                EnemyUnitCode = $"E{Math.Min(number, 4)}",
+            }));
     }
 
     void SetRewards()
     {
-        _questMasterModel.MastersSetup<QuestDropItemMaster>(
-            Rows(Quests, static number => new QuestDropItemMaster { QuestCode = Code(number), ItemCode = "item_0002", ItemAmount = 124_800 })
-        );
-        _questMasterModel.MastersSetup<QuestClearRewardMaster>(
-            Rows(3 * Quests, static number => new QuestClearRewardMaster
+        _questMasterModel.MastersSetup<QuestDropItemMaster>(Rows(Quests, static number => new QuestDropItemMaster
+            {
+                QuestCode = Code(number),
+                ItemCode = "item_0002",
+                ItemAmount = 124_800,
+            }));
+        _questMasterModel.MastersSetup<QuestClearRewardMaster>(Rows(3 * Quests, static number => new QuestClearRewardMaster
             {
                 QuestCode = Code((number + 2) / 3),
                 ItemCode = $"item_{3 + number % 3:D4}",
                 ItemAmount = 12_480,
                 FirstOnlyFlag = number % 3 == 0,
-            })
-        );
-        _achievementMasterModel.MastersSetup<QuestGroupAchievementMaster>(
-            Rows(3, static step => new QuestGroupAchievementMaster { Code = $"A{step}", QuestGroupCode = Group, Progress = step })
-        );
+            }));
+        _achievementMasterModel.MastersSetup<QuestGroupAchievementMaster>(Rows(3, static step => new QuestGroupAchievementMaster
+            {
+                Code = $"A{step}",
+                QuestGroupCode = Group,
+                Progress = step,
+            }));
         _achievementMasterModel.MastersSetup<QuestGroupAchievementRewardMaster>(
             Rows(9, static number => new QuestGroupAchievementRewardMaster
             {
@@ -207,14 +217,21 @@ sealed class SampleChapter
     {
         _eventEffectMasterModel.MastersSetup<EventEffectGroupMaster>([new() { Code = Event, EventCode = Event }]);
         _eventEffectMasterModel.MastersSetup<EventBattleEffectTableMaster>([
-            new() { Code = Event, BaseGiveDamageTenths = 1125, BonusGiveDamageTenths = 50 },
+            new()
+            {
+                Code = Event,
+                BaseGiveDamageTenths = 1125,
+                BonusGiveDamageTenths = 50,
+            },
         ]);
         _eventEffectMasterModel.MastersSetup<EventDropEffectTableMaster>([new() { Code = Event, BaseDropRateTenths = 150 }]);
-        _eventEffectMasterModel.MastersSetup<EventEffectItemMaster>(
-            Rows(2, static number => new EventEffectItemMaster { Code = $"T{number}", TargetItemCode = Event, ItemCode = $"item_{number + 3:D4}" })
-        );
-        _eventEffectMasterModel.MastersSetup<EventEffectSealMaster>(
-            Rows(10, static number => new EventEffectSealMaster
+        _eventEffectMasterModel.MastersSetup<EventEffectItemMaster>(Rows(2, static number => new EventEffectItemMaster
+            {
+                Code = $"T{number}",
+                TargetItemCode = Event,
+                ItemCode = $"item_{number + 3:D4}",
+            }));
+        _eventEffectMasterModel.MastersSetup<EventEffectSealMaster>(Rows(10, static number => new EventEffectSealMaster
             {
                 Code = $"S{number}",
                 EffectGroupCode = Event,
@@ -222,7 +239,6 @@ sealed class SampleChapter
                 BattleEffectTableCode = Event,
                 DropEffectTableCode = number <= 3 ? Event : "",
                 TargetItemCode = Event,
-            })
-        );
+            }));
     }
 }

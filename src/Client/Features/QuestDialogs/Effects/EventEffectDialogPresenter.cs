@@ -82,8 +82,12 @@ public sealed class EventEffectDialogPresenter : BaseDialogPresenter<EventEffect
         bool Counts(string code) =>
             _eventEffectMasterModel.GetEventDropEffectTableMaster(code) is { } table && (isRate ? table.IsRate : table.IsQuantity);
 
-        var units = _units.Where(unit => unit.IsDropEffect && Counts(unit.DropEffectTableCode)).ToLookup(static unit => unit.TargetItemCode);
-        var seals = _seals.Where(seal => seal.IsDropEffect && Counts(seal.DropEffectTableCode)).ToLookup(static seal => seal.TargetItemCode);
+        var units = _units
+            .Where(unit => unit.IsDropEffect && Counts(unit.DropEffectTableCode))
+            .ToLookup(static unit => unit.TargetItemCode);
+        var seals = _seals
+            .Where(seal => seal.IsDropEffect && Counts(seal.DropEffectTableCode))
+            .ToLookup(static seal => seal.TargetItemCode);
         foreach (var target in units.Select(static rows => rows.Key).Union(seals.Select(static rows => rows.Key)))
         {
             var group = _view.CreateGroup(isAll);

@@ -8,10 +8,10 @@ namespace Tarvo.View.Shared;
 /// <summary>The bonuses of an event: what the player's own units and seals bring, or all that there is.</summary>
 public sealed class EventEffectDialogView : DialogView
 {
-    const float MostHeight = 570;
+    const float MostHeight = 584;
 
     /// <summary>A group with one row of icons.</summary>
-    const float GroupStep = 285;
+    const float GroupStep = 292;
 
     readonly CustomScrollRect _scroll;
     readonly VerticalGroup _owned = Ui.Column().Gap(24).FillAcross();

@@ -33,19 +33,32 @@ public sealed class EventEffectGroupPresenter : BasePresenter
     public EventEffectGroupPresenter() => _view.Object.Add(this);
 
     /// <summary>A unit helps only itself in a fight, so only the seals add up.</summary>
-    public void CreateBattleEffectIcons(IEnumerable<EventEffectUnitMaster> units, IEnumerable<EventEffectSealMaster> seals, EventEffectEnum.TYPE type, bool isAll)
+    public void CreateBattleEffectIcons(
+        IEnumerable<EventEffectUnitMaster> units,
+        IEnumerable<EventEffectSealMaster> seals,
+        EventEffectEnum.TYPE type,
+        bool isAll
+    )
     {
         Func<int, int, float> Value(string tableCode) =>
-            (bonus, extra) => EventEffectValues.GetBattleValue(_eventEffectMasterModel.GetEventBattleEffectTableMaster(tableCode)!, bonus, extra, type);
+            (bonus, extra) =>
+                EventEffectValues.GetBattleValue(_eventEffectMasterModel.GetEventBattleEffectTableMaster(tableCode)!, bonus, extra, type);
 
         InitializeIcons(units.Select(unit => _values.Of(unit, isAll, Value(unit.BattleEffectTableCode))), isRate: false);
         _totalValue = InitializeIcons(seals.Select(seal => _values.Of(seal, isAll, Value(seal.BattleEffectTableCode))), isRate: false);
     }
 
-    public void CreateDropEffectIcons(string targetItemCode, IEnumerable<EventEffectUnitMaster> units, IEnumerable<EventEffectSealMaster> seals, bool isRate, bool isAll)
+    public void CreateDropEffectIcons(
+        string targetItemCode,
+        IEnumerable<EventEffectUnitMaster> units,
+        IEnumerable<EventEffectSealMaster> seals,
+        bool isRate,
+        bool isAll
+    )
     {
         Func<int, int, float> Value(string tableCode) =>
-            (bonus, extra) => EventEffectValues.GetDropValue(_eventEffectMasterModel.GetEventDropEffectTableMaster(tableCode)!, bonus, extra, isRate);
+            (bonus, extra) =>
+                EventEffectValues.GetDropValue(_eventEffectMasterModel.GetEventDropEffectTableMaster(tableCode)!, bonus, extra, isRate);
 
         foreach (var row in _eventEffectMasterModel.GetEventEffectItemMastersByEventEffectTargetItemCode(targetItemCode) ?? [])
             if (_itemMasterModel.GetMasterByCode(row.ItemCode) is { } item)

@@ -7,10 +7,10 @@ namespace Tarvo.View.Shared;
 /// <summary>One kind of bonus: what it raises, who brings it, and all of it together. It is as high as its icons need.</summary>
 public sealed class EventEffectGroupView : BaseView
 {
-    const float IconSize = 108;
+    const float IconSize = 96;
     const float TargetSize = 68;
 
-    readonly GridGroup _havingEffectGroupObj = Ui.Grid(8, IconSize, IconSize + 42, 16).Aligned(LayoutAlign.UpperLeft);
+    readonly GridGroup _havingEffectGroupObj = Ui.Grid(9, IconSize, IconSize + 42, 14).Aligned(LayoutAlign.UpperLeft);
     readonly HorizontalGroup _targetContentsParent = Ui.Row().Gap(12);
     readonly Label _label = Ui.Text(Type.Heading);
     readonly Label _totalLabel = Ui.Text(Type.Heading with { Size = 40 });
@@ -32,9 +32,9 @@ public sealed class EventEffectGroupView : BaseView
 
     /// <param name="isTarget">For what is raised, beside the label.</param>
     public EventEffectIconPresenter CreateEffectIcon(bool isTarget) =>
-        new ObjectTemplate("Effect", () => new EventEffectIconPresenter(isTarget ? TargetSize : IconSize).Object).Copy<EventEffectIconPresenter>(
-            isTarget ? _targetContentsParent.Object : _havingEffectGroupObj.Object
-        );
+        new ObjectTemplate("Effect", () =>
+            new EventEffectIconPresenter(isTarget ? TargetSize : IconSize).Object
+        ).Copy<EventEffectIconPresenter>(isTarget ? _targetContentsParent.Object : _havingEffectGroupObj.Object);
 
     public void Initialize(string labelText, string totalValueText, bool isNoRate)
     {

@@ -17,7 +17,14 @@ public sealed class EventEffectIconView : BaseView
 
     /// <param name="own">The icon's size by itself.</param>
     public T CreateIcon<T>(float own)
-        where T : Component, new() => ObjectTemplate.Of<T>().Copy<T>(_room.Object).Shown(own, _size);
+        where T : Component, new()
+    {
+        // An icon that is made in a hidden list takes its own scale when the list appears.
+        var holder = new SceneObject("Holder");
+        holder.Place.LocalScale = new(_size / own, _size / own, 1);
+        _room.Put(holder);
+        return ObjectTemplate.Of<T>().Copy<T>(holder);
+    }
 
     public void SetValue(string text) => _valueLabel.Hidden(text.Length == 0).Text = text;
 }

@@ -17,7 +17,14 @@ public sealed class JourneyResultItemPresenter : SkipResultItemPresenter
     JourneyResultItemPresenter(JourneyResultItemView view)
         : base(view) => _view = view;
 
-    public void Initialize(UnitMaster unitMaster, IReadOnlyList<RewardItem2DTO> rewardItems, int num, int exp, bool isGreatSuccess, SKColor greatSuccessColor)
+    public void Initialize(
+        UnitMaster unitMaster,
+        IReadOnlyList<RewardItem2DTO> rewardItems,
+        int num,
+        int exp,
+        bool isGreatSuccess,
+        SKColor greatSuccessColor
+    )
     {
         _view.SetUnitIcon(unitMaster).Forget();
         InitializeForJourney(rewardItems, num, exp, isGreatSuccess, greatSuccessColor);

@@ -1,7 +1,7 @@
-using Tarvo.Shared;
 using Mirel.Engine;
 using Tarvo.Art;
 using Tarvo.Presenter.Shared;
+using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
 

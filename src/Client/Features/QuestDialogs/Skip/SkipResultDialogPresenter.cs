@@ -156,7 +156,8 @@ public sealed class SkipResultDialogPresenter : BaseDialogPresenter<SkipResultDi
         var exp = journey.RewardDic.Count == 0 ? 0 : (journey.RewardPlayer?.Exp ?? 0) / journey.RewardDic.Count;
         var isGreat = journey.JourneyResult.IsHugeSuccess;
         foreach (var (index, (unit, rewards)) in journey.RewardDic.Index())
-            await Reveal<JourneyResultItemPresenter>(row => row.Initialize(unit, [.. rewards.Where(static reward => !IsExp(reward))], index + 1, exp, isGreat, CampaignColor)
+            await Reveal<JourneyResultItemPresenter>(row =>
+                row.Initialize(unit, [.. rewards.Where(static reward => !IsExp(reward))], index + 1, exp, isGreat, CampaignColor)
             );
         await RevealExchange(journey.PerkPointExchangeResult);
     }

@@ -34,14 +34,25 @@ public class SkipResultItemPresenter : BasePresenter
 
     /// <param name="num">Of the run, from 1.</param>
     /// <param name="campaignKinds">Kinds of items whose amounts take the colour.</param>
-    public void Initialize(IReadOnlyList<RewardItem2DTO> rewardItems, int num, int exp, IReadOnlySet<int> campaignKinds, SKColor campaignColor) =>
-        SetRewardItems(rewardItems, $"{num}回目", exp, campaignKinds, campaignColor);
+    public void Initialize(
+        IReadOnlyList<RewardItem2DTO> rewardItems,
+        int num,
+        int exp,
+        IReadOnlySet<int> campaignKinds,
+        SKColor campaignColor
+    ) => SetRewardItems(rewardItems, $"{num}回目", exp, campaignKinds, campaignColor);
 
     /// <summary>The sum of all runs.</summary>
     public void Initialize(IReadOnlyList<RewardItem2DTO> rewardItems, int exp) =>
         SetRewardItems(rewardItems, "合計", exp, new HashSet<int>(), default);
 
-    void SetRewardItems(IReadOnlyList<RewardItem2DTO> rewardItems, string label, int exp, IReadOnlySet<int> campaignKinds, SKColor campaignColor)
+    void SetRewardItems(
+        IReadOnlyList<RewardItem2DTO> rewardItems,
+        string label,
+        int exp,
+        IReadOnlySet<int> campaignKinds,
+        SKColor campaignColor
+    )
     {
         bool IsRaised(ItemMaster.ITEM_KIND kind) => campaignKinds.Contains((int)kind);
         var (money, prism) = (0, 0);
@@ -82,7 +93,7 @@ public class SkipResultItemPresenter : BasePresenter
         foreach (var reward in rewardItems)
             AddIcon(reward, isGreatSuccess, greatSuccessColor);
         _view.SetContent($"{num}", exp, 0, 0);
-        
+
         _view.Raise(greatSuccessColor, exp > 0 && isGreatSuccess, false, false);
     }
 

@@ -17,7 +17,11 @@ public sealed class RecoveryCompleteDialogView : DialogView
             Ui.Dialog(
                 "回復しました",
                 900,
-                Ui.Row(Ui.Item(Good.Berry, 120), Ui.Column(Ui.Text(Type.Caption, "スタミナ"), Ui.BeforeAfter(_beforeStamina, _currentStamina)).Gap(0)).Gap(40),
+                Ui.Row(
+                        Ui.Item(Good.Berry, 120),
+                        Ui.Column(Ui.Text(Type.Caption, "スタミナ"), Ui.BeforeAfter(_beforeStamina, _currentStamina)).Gap(0)
+                    )
+                    .Gap(40),
                 Ui.Buttons(_decideButton)
             )
         );

@@ -1,6 +1,6 @@
-using Tarvo.Art;
 using Mirel.Engine;
 using R3;
+using Tarvo.Art;
 using Tarvo.Data.Master;
 using Tarvo.Shared;
 
@@ -37,7 +37,11 @@ public sealed class RecoveryItemNumSelectDialogView : DialogView
                 Ui.Card()
                     .Holding(
                         Ui.Column(
-                            Ui.Field(_itemTransitionLabel, _useItemAlphaImage.Room(48, 48), Ui.BeforeAfter(_currentItemNumText, _afterItemNumText)),
+                            Ui.Field(
+                                _itemTransitionLabel,
+                                _useItemAlphaImage.Room(48, 48),
+                                Ui.BeforeAfter(_currentItemNumText, _afterItemNumText)
+                            ),
                             Ui.Field("スタミナ", Ui.Item(Good.Berry, 48), Ui.BeforeAfter(_currentStaminaText, _afterStaminaText))
                         )
                     ),

@@ -43,7 +43,7 @@ public sealed class RecoveryItemSelectDialogPresenter : BaseDialogPresenter<Reco
     public override void Initialize(DialogData? data)
     {
         if (_itemMasterModel.FreeGemItemMaster is { } gem)
-            {
+        {
             Add(gem, Config.PaidStaminaGem, PlayerData.Gem.TotalGem, Config.PaidStamina);
             // Gems may be bought while this dialog waits below the shop.
             PlayerData.UpdateGemObservable.Subscribe(_ => _cells[gem.Code].SetQuantity(PlayerData.Gem.TotalGem)).AddTo(this);

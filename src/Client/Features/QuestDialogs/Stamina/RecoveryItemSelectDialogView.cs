@@ -12,7 +12,7 @@ public sealed class RecoveryItemSelectDialogView : DialogView
     readonly Label _staminaAllRecoveryTimeText = Ui.Text(Type.Small, "00時間00分00秒", TextAlign.MiddleLeft);
     readonly VerticalGroup _selectItemParent = Ui.Column();
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
-    
+
     public RecoveryItemSelectDialogView()
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
@@ -38,7 +38,7 @@ public sealed class RecoveryItemSelectDialogView : DialogView
     {
         var item = new RecoverySelectItemView();
         _selectItemParent.Put(item);
-        
+
         return item;
     }
 

@@ -1,10 +1,10 @@
-using Tarvo.Shared;
 using Mirel.Engine;
 using R3;
 using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Presenter.Shared;
+using Tarvo.Shared;
 using Tarvo.View.MainQuestList;
 
 namespace Tarvo.Presenter.MainQuestList;

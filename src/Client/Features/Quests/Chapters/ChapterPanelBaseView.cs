@@ -1,4 +1,3 @@
-using Tarvo.View.Shared;
 using Mirel.Engine;
 using R3;
 using SkiaSharp;
@@ -6,6 +5,7 @@ using Tarvo.Art;
 using Tarvo.Data.Master;
 using Tarvo.Presenter;
 using Tarvo.Shared;
+using Tarvo.View.Shared;
 
 namespace Tarvo.View.MainQuestList;
 

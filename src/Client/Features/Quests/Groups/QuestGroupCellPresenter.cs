@@ -135,8 +135,7 @@ public sealed class QuestGroupCellPresenter : BasePresenter, IScrollItem
             );
     }
 
-    bool IsLocked(QuestMaster quest) =>
-        !quest.CheckWithinPeriod(ServerTime.Now) || !_questModel.IsReleasedBy(quest.ReleaseQuestCode);
+    bool IsLocked(QuestMaster quest) => !quest.CheckWithinPeriod(ServerTime.Now) || !_questModel.IsReleasedBy(quest.ReleaseQuestCode);
 
     // --- taps
 

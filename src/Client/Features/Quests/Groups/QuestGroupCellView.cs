@@ -1,10 +1,10 @@
-using Tarvo.View.MainQuest;
 using Mirel.Engine;
 using R3;
 using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Presenter;
 using Tarvo.Shared;
+using Tarvo.View.MainQuest;
 
 namespace Tarvo.View;
 

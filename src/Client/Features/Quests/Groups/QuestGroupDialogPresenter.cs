@@ -45,7 +45,11 @@ public sealed class QuestGroupDialogPresenter : BaseDialogPresenter<QuestGroupDi
                 .ThenBy(static quest => quest.SortOrder),
         ];
         var hasThumbnail = _questMasters.Any(static quest => quest.ThumbnailAssetName.Length > 0);
-        _view.Initialize(_questMasterModel.GetQuestGroupMaster(_dialogModel.QuestGroupCode)?.Title ?? "", hasThumbnail, _questMasters.Count);
+        _view.Initialize(
+            _questMasterModel.GetQuestGroupMaster(_dialogModel.QuestGroupCode)?.Title ?? "",
+            hasThumbnail,
+            _questMasters.Count
+        );
         if (hasThumbnail)
             UpdateThumbnail(_questMasters[0]);
         _view.CreateItems(cell =>
@@ -56,7 +60,8 @@ public sealed class QuestGroupDialogPresenter : BaseDialogPresenter<QuestGroupDi
         UpdateItems();
         if (!_dialogModel.IsAdventureEvent && _questMasters.Count > 0)
             _view.MoveScroll(FocusIndex());
-        _itemModel.ServerChangedObservable.Subscribe(_ => UpdateItems()).AddTo(this);
+        // A skip brings its items before it counts the try.
+        _itemModel.ServerChangedObservable.Merge(_questModel.ServerChangedObservable).Subscribe(_ => UpdateItems()).AddTo(this);
     }
 
     void UpdateItems() => _view.UpdateItems(_questMasters.Select(static quest => quest.Code));

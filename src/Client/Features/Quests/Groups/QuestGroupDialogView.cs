@@ -40,7 +40,10 @@ public sealed class QuestGroupDialogView : DialogView
     public void Initialize(string title, bool hasThumbnail, int questCount)
     {
         _panel.Title = title;
-        _panel.Place.Size = new(hasThumbnail ? WideWidth : NarrowWidth, Math.Clamp(216 + questCount * RowStep, hasThumbnail ? 750 : 400, 880));
+        _panel.Place.Size = new(
+            hasThumbnail ? WideWidth : NarrowWidth,
+            Math.Clamp(216 + questCount * RowStep, hasThumbnail ? 750 : 400, 880)
+        );
         _hasThumbnailContent.Object.Active = hasThumbnail;
         _infiniteScroll.Place.Stretch(hasThumbnail ? 490 : 56, 56, 76, 120);
     }

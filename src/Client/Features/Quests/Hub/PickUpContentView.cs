@@ -1,9 +1,9 @@
-using static Tarvo.View.QuestList.ButtonPosition;
 using Mirel.Engine;
 using R3;
 using Tarvo.Art;
 using Tarvo.Presenter;
 using Tarvo.Shared;
+using static Tarvo.View.QuestList.ButtonPosition;
 using KIND = Tarvo.Data.Enum.Scene.QuestListBalloonKindEnum.KIND;
 
 namespace Tarvo.View.QuestList;

@@ -1,8 +1,8 @@
-using static Tarvo.View.QuestList.ButtonPosition;
 using Mirel.Engine;
 using R3;
 using Tarvo.Presenter;
 using Tarvo.Shared;
+using static Tarvo.View.QuestList.ButtonPosition;
 
 namespace Tarvo.View.QuestList;
 

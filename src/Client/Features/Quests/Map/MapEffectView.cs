@@ -1,5 +1,5 @@
-using SkiaSharp;
 using Mirel.Engine;
+using SkiaSharp;
 using Tarvo.Art;
 
 namespace Tarvo.View.MainQuest;

@@ -35,7 +35,11 @@ public sealed class MapIconView : BaseView
         _radius = isBoss ? Radius * 1.4f : Radius;
         _face = Circle(_radius);
         _quest = Ui.Touchable(_face, CustomButton.SE_TYPE.DECIDE);
-        _questName.Place.Stretch(10, 10, 10, 10);
+        // A boss stands in the middle of its stop, so the name goes below its feet.
+        if (isBoss)
+            _questName.Place.At(0, -_radius * .52f).Sized(_radius * 1.3f, 38);
+        else
+            _questName.Place.Stretch(10, 10, 10, 10);
         _face.Put(_questName);
 
         var cover = Circle(_radius);

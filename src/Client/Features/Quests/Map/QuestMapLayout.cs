@@ -1,8 +1,8 @@
-using Tarvo.Data.Enum.Shared;
 using System.Numerics;
 using Mirel.Engine;
 using SkiaSharp;
 using Tarvo.Art;
+using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
 using Tarvo.Model.Master;
 using Tarvo.Presenter.MainQuest;

@@ -1,8 +1,8 @@
-using Tarvo.View.Shared;
 using System.Numerics;
 using Mirel.Engine;
 using Tarvo.Art;
 using Tarvo.Data.Master;
+using Tarvo.View.Shared;
 
 namespace Tarvo.View.MainQuest;
 
