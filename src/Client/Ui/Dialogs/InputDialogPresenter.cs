@@ -17,7 +17,7 @@ public sealed class InputDialogPresenter : BaseDialogPresenter<InputDialogView>
     {
         AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
         AnswerOn(_view.CancelButtonObservable, ButtonMode.CANCEL);
-        AnswerOn(_view.DecideButtonObservable.Do(_ => _view.LeaveInputField()), ButtonMode.DECIDE);
+        AnswerOn(_view.DecideButtonObservable.Do(_ => InputFieldEndEdit(_view.Text)), ButtonMode.DECIDE);
     }
 
     public override void Initialize(DialogData? data)

@@ -37,6 +37,8 @@ public sealed class InputDialogView : DialogView
     public Observable<string> InputFieldChangeObservable => _inputField.Changed;
     public Observable<string> InputFieldEndEditObservable => _inputField.EndEdit;
 
+    public string Text => _inputField.Text;
+
     public void Initialize(string text, int limit)
     {
         _inputField.Limit = limit;
@@ -44,9 +46,6 @@ public sealed class InputDialogView : DialogView
         _limitText.Text = $"最大{limit}文字まで";
         ChangeText(text);
     }
-
-    /// <summary>Ends an edit that is still going on.</summary>
-    public void LeaveInputField() => _inputField.Leave();
 
     public void ChangeText(string text) => _inputField.SetWithoutNotify(text);
 
