@@ -46,6 +46,21 @@ public sealed class FigureControlTests : GameTest
     }
 
     [Fact]
+    public void A_clip_tells_the_figure_in_a_slot_what_to_do()
+    {
+        var stage = new ChipControlAnimationEvent(_chip.Object);
+        stage.PlayUnitMotion(new(0, "", Int: 1, "attack"));
+        Assert.False(_chip.IsPlaying("attack"));
+        stage.PlayUnitMotionWithLoop(new(0, "", Int: 0, "attack"));
+        Game.Run(5);
+        Assert.True(_chip.IsPlaying("attack"));
+
+        _chip.Object.Destroy();
+        Game.Step();
+        Assert.Null(stage.GetChipController(0));
+    }
+
+    [Fact]
     public void Effects_of_one_name_end_oldest_first()
     {
         var spark = new ObjectTemplate("Spark", static () => new SceneObject("Spark"));
