@@ -7,7 +7,8 @@ using Tarvo.Shared;
 namespace Tarvo.Kit;
 
 /// <summary>
-/// Every asset, made on the spot from its address: for the gallery and for tests of screens, which have neither a server nor downloads.
+/// Every asset, made on the spot: for the gallery and for tests of screens, which have neither a server nor downloads. A picture or
+/// template that the server's world has is that one; any other follows from its address.
 /// </summary>
 public sealed class PaintedAssets : AddressableLoader.IAddressableLoader
 {
@@ -41,6 +42,10 @@ public sealed class PaintedAssets : AddressableLoader.IAddressableLoader
         var name = Path.GetFileNameWithoutExtension(address);
         switch (Path.GetExtension(address))
         {
+            case ".png" when WholeWorld.FileAt(address) is { } picture:
+                return Texture.Decode(picture, name);
+            case ".prefab" when WholeWorld.FileAt(address) is { } template:
+                return TemplateRecipes.Read(name, template);
             case ".png":
                 var (kind, subject) = ArtAddress.Read(address);
                 return new Texture(ArtWork.Paint(kind, SampleCast.In(name) ?? ArtSubject.Of(subject)), name);

@@ -2,23 +2,27 @@ using Mirel.Engine;
 using Tarvo.Model.Master;
 using Tarvo.Server;
 using Tarvo.Server.Content;
+using Tarvo.Server.Files;
 
 namespace Tarvo.Kit;
 
 /// <summary>All that the server's content makes, for samples that need more tables than are worth inventing.</summary>
 static class WholeWorld
 {
-    static readonly Lazy<GameWorld> _world = new(static () =>
-        new(
-            typeof(GameWorld)
-                .Assembly.GetTypes()
-                .Where(type => type.IsClass && type.IsAssignableTo(typeof(IContent)))
-                .Select(type => (IContent)Activator.CreateInstance(type)!),
-            DateTimeOffset.Now
-        )
-    );
+    static readonly Lazy<GameWorld> _world = new(static () => new(All<IContent>(), DateTimeOffset.Now));
+
+    static readonly Lazy<Dictionary<string, Asset>> _assets = new(static () =>
+    {
+        var book = new AssetBook();
+        foreach (var artwork in All<IArtwork>().OrderBy(artwork => artwork.GetType().Name, StringComparer.Ordinal))
+            artwork.List(book, World);
+        return book.All.ToDictionary(asset => asset.Address);
+    });
 
     public static GameWorld World => _world.Value;
+
+    /// <summary>The file that the server has at an address, if any.</summary>
+    public static byte[]? FileAt(string address) => _assets.Value.GetValueOrDefault(address)?.Make().First().Data;
 
     /// <summary>Fills the running stage's tables with those of a world.</summary>
     public static void SetTables(this GameWorld world)
@@ -27,4 +31,9 @@ static class WholeWorld
         masters.Setup(ServerJson.Write(world.Tables.ToDictionary(static table => table.Name, static table => (object)table.Rows)));
         masters.CreateMasterDic();
     }
+
+    static IEnumerable<T> All<T>() =>
+        from type in typeof(T).Assembly.GetTypes()
+        where type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(T))
+        select (T)Activator.CreateInstance(type)!;
 }

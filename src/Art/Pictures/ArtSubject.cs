@@ -38,6 +38,9 @@ public sealed record ArtSubject(int Seed, Element Element, Rarity Rarity)
     /// <summary>What else is on a gacha's poster; without it passers-by stand there.</summary>
     public ArtBill? Bill { get; init; }
 
+    /// <summary>The face on a stamp.</summary>
+    public Mood Feels { get; init; }
+
     /// <summary>Whether the figure is shown in its second form.</summary>
     public bool Awakened { get; init; }
 

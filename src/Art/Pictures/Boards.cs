@@ -42,7 +42,7 @@ static class Boards
             who.Label.Length > 0 ? who.Label
             : who.Seed <= 100 ? $"{who.Seed}回 ひく"
             : "ひく";
-        c.Button(r.Grow(-20), label, isOne ? Act.Secondary : Act.Gold, isOne ? null : Sign.Star, isOne ? 66 : 72);
+        c.Button(r.Grow(-20), label, isOne ? Act.Secondary : Act.Gold, isOne ? null : Sign.Packet, isOne ? 66 : 72);
     }
 
     public static void ListTitle(SKCanvas c, SKRect r, ArtSubject who) =>
@@ -55,7 +55,7 @@ static class Boards
             Someone(c, who, r.Right - r.Height * .6f, r.Bottom + r.Height * .28f, r.Height * 1.1f);
         });
 
-    public static void WideButton(SKCanvas c, SKRect r, ArtSubject who) => c.Button(r.Grow(-14), who.Fair(), Act.Secondary, Sign.Flag, 40);
+    public static void WideButton(SKCanvas c, SKRect r, ArtSubject who) => c.Button(r.Grow(-14), who.Fair(), Act.Secondary, size: 40);
 
     public static void RoundButton(SKCanvas c, SKRect r, ArtSubject who)
     {

@@ -131,6 +131,6 @@ static class DiagramThings
     {
         var button = Box(r.Left, r.MidY - r.Height * .3f, r.Width, r.Height * .6f);
         c.Sticker(Shape.Round(button, 36), Ink.Down(button, Gold, GoldDeep));
-        Sign.Draw(c, Sign.Auto, r.MidX, r.MidY, r.Width * .36f, White);
+        Sign.Draw(c, Sign.Again, r.MidX, r.MidY, r.Width * .36f, White);
     }
 }

@@ -115,7 +115,10 @@ static class Ornaments
         );
         c.Sticker(ribbon, Ink.Across(body, foil), 6, 3);
         c.DrawPath(Shape.Round(new(body.Left + 46, body.Top + 7, body.Right - 46, body.Bottom - 7), 16), Ink.Fill(Night.Fade(.82f)));
-        c.Text(who.Name(), r.MidX, r.MidY, 34, White, Center, max: body.Width - 130);
+        var mark = who.Motif.Length > 0 ? r.Height - 16 : 0;
+        if (mark > 0)
+            who.Thing.DrawInside(c, Box(body.Left + 26, r.Top + 4, mark, mark));
+        c.Text(who.Name(), r.MidX + mark * .36f, r.MidY, 42, White, Center, max: body.Width - 130 - mark * .7f);
     }
 
     public static void SealFrame(SKCanvas c, SKRect r, ArtSubject who)
@@ -147,10 +150,15 @@ static class Ornaments
     /// <summary>Something to say in a chat: a face and a word.</summary>
     public static void Stamp(SKCanvas c, SKRect r, ArtSubject who)
     {
-        var mood = (Mood)Lot.Pick(who.Seed, "stamp", 9);
-        var pose = mood is Mood.Joy or Mood.Shout ? Pose.Win : Pose.Idle;
-        (who.Figure with { Armed = false, Feels = mood, Pose = pose }).Draw(c, r.MidX, r.Bottom - 62, r.Height * .74f);
-        c.Letters(who.Chat(), r.MidX, r.Bottom - 40, Math.Min(56, 280f / who.Chat().Length), 4, who.Element.Hue());
+        var pose = who.Feels is Mood.Joy or Mood.Shout ? Pose.Win : Pose.Idle;
+        var figure =
+            who.Being == Being.Creature
+                ? (who.Creature with { Feels = who.Feels }).Cut()
+                : (who.Figure with { Armed = false, Feels = who.Feels, Pose = pose }).Cut();
+        figure.DrawInside(c, new(r.Left + 16, r.Top + 10, r.Right - 16, r.Bottom - (who.Label.Length > 0 ? 52 : 18)));
+        var ink = who.Element is Element.White ? Quiet : who.Element.Hue().Deep(.12f);
+        if (who.Label.Length > 0)
+            c.Letters(who.Label, r.MidX, r.Bottom - 40, Math.Min(56, 280f / who.Label.Length), 4, ink);
     }
 
     public static void ProfileBackground(SKCanvas c, SKRect r, ArtSubject who)

@@ -26,7 +26,6 @@ static class Words
         "栞の守り人",
     ];
     static readonly string[] _calls = ["つぎは ここ！", "いまだけ！", "新しい話", "もうすぐ！", "おすすめ", "あたらしい！"];
-    static readonly string[] _chats = ["やった！", "おねがい！", "ありがとう", "おつかれ！", "すごい！", "まかせて", "ごめんね", "またね"];
     static readonly string[] _hints =
     [
         "同じ かたちの シールを ならべると 力が 増えます。",
@@ -42,8 +41,6 @@ static class Words
     public static string Name(this ArtSubject s) => Or(s, "name", _names);
 
     public static string Call(this ArtSubject s) => Or(s, "call", _calls);
-
-    public static string Chat(this ArtSubject s) => Or(s, "chat", _chats);
 
     public static string Hint(this ArtSubject s) => Or(s, "hint", _hints);
 

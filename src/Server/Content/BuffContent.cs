@@ -36,7 +36,7 @@ sealed class BuffContent : IContent
         new(Does.GuardianBuff, "守護のすがた", "与えるダメージが増え、受けるダメージが減る。"),
         new(Endure, "ふんばり", "たおれるダメージを、一度だけHP1でこらえる。"),
         new(Antidote, "状態異常よけ 回数", "状態異常を防ぐ。"),
-        new(Discount, "必殺おまけ", "奥義に使うポイントが減る。", "必殺わりまし", "奥義に使うポイントが増える。"),
+        new(Discount, "奥義おまけ", "奥義に使うポイントが減る。", "奥義わりまし", "奥義に使うポイントが増える。"),
     ];
 
     /// <summary>Whether an effect stays on a fighter.</summary>

@@ -96,7 +96,7 @@ sealed class HomeContent : IContent
 
     static void AddStamps(Tables tables)
     {
-        foreach (var words in Wardrobe.Words)
+        foreach (var (words, _, _) in Wardrobe.Words)
             Add(words, StampMaster.Kind.Message, $"stamp_word_{tables.Next<StampMaster>():D4}", words);
         foreach (var hero in Wardrobe.Faces)
             Add(Heroes.All[hero - 1].Name, StampMaster.Kind.Seal, "stamp_" + Codes.Unit(hero), "");

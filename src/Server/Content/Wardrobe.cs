@@ -1,26 +1,28 @@
+using Tarvo.Art;
+
 namespace Tarvo.Server.Content;
 
 /// <summary>What adorns a player: titles to wear, frames, cards, logos, stamps, and rooms to live in. New ones go to the end.</summary>
 static class Wardrobe
 {
-    public static readonly IReadOnlyList<(string Name, string About)> Titles =
+    public static readonly IReadOnlyList<(string Name, string About, string Motif, Rarity Foil)> Titles =
     [
-        ("星の貼り手", "はじめてシールを貼った人におくられる称号。"),
-        ("波を照らした人", "第1章をすべてクリアした証。"),
-        ("さいごまで読む人", "第2章をすべてクリアした証。"),
-        ("蝋をとかした手", "第3章をすべてクリアした証。"),
-        ("朝を連れてきた人", "第4章をすべてクリアした証。"),
-        ("余白の友だち", "第5章をすべてクリアした証。"),
-        ("夜市の常連", "星ふる夜市で、店番を覚えてしまった人。"),
-        ("みつろうの指", "みつろう祭で、百本灯した人。"),
-        ("どんとこい", "岩に「いい一発だ」と言わせた人。"),
-        ("塔のてっぺん", "星読みの塔で、いちばん高い窓を開けた人。"),
-        ("シールはかせ", "アルバムのすみずみまで知っている人。"),
-        ("二度寝の名人", "あと五分を、だれよりも上手に使う人。"),
-        ("のり壺の友", "ふたの合言葉を教えてもらった人。"),
-        ("雲ぬい名人", "ほどけた雲を、きれいに縫った人。"),
-        ("早起きインク", "朝いちばんに、ペンを持つ人。"),
-        ("一番星を見た人", "いちばん星に「見てたよ」と言ってあげた人。"),
+        ("星の貼り手", "はじめてシールを貼った人におくられる称号。", "shooting-star", Rarity.R),
+        ("波を照らした人", "第1章をすべてクリアした証。", "lighthouse", Rarity.R),
+        ("さいごまで読む人", "第2章をすべてクリアした証。", "open-book", Rarity.SR),
+        ("蝋をとかした手", "第3章をすべてクリアした証。", "candle", Rarity.SR),
+        ("朝を連れてきた人", "第4章をすべてクリアした証。", "snowflake", Rarity.SSR),
+        ("余白の友だち", "第5章をすべてクリアした証。", "blank-page", Rarity.UR),
+        ("夜市の常連", "星ふる夜市で、店番を覚えてしまった人。", "lantern", Rarity.SR),
+        ("みつろうの指", "みつろう祭で、百本灯した人。", "bee", Rarity.SR),
+        ("どんとこい", "岩に「いい一発だ」と言わせた人。", "boulder", Rarity.SSR),
+        ("塔のてっぺん", "星読みの塔で、いちばん高い窓を開けた人。", "tower", Rarity.UR),
+        ("シールはかせ", "アルバムのすみずみまで知っている人。", "bookmark", Rarity.SSR),
+        ("二度寝の名人", "あと五分を、だれよりも上手に使う人。", "pillow", Rarity.R),
+        ("のり壺の友", "ふたの合言葉を教えてもらった人。", "glue-pot", Rarity.R),
+        ("雲ぬい名人", "ほどけた雲を、きれいに縫った人。", "sewn-cloud", Rarity.SR),
+        ("早起きインク", "朝いちばんに、ペンを持つ人。", "ink-pot", Rarity.R),
+        ("一番星を見た人", "いちばん星に「見てたよ」と言ってあげた人。", "first-star", Rarity.SSR),
     ];
 
     public static readonly IReadOnlyList<(string Name, string About)> Frames =
@@ -64,21 +66,21 @@ static class Wardrobe
         ("星のよく見える屋根", "roofs telescope constellations"),
     ];
 
-    /// <summary>Stamps with words; those with a face are the heroes' own.</summary>
-    public static readonly IReadOnlyList<string> Words =
+    /// <summary>Stamps with words, and who says them how: a hero by number, or 0 for ぷくり. Those with a face are the heroes' own.</summary>
+    public static readonly IReadOnlyList<(string Text, int Hero, Mood Mood)> Words =
     [
-        "よろしく！",
-        "ありがとう",
-        "やったね！",
-        "ごめんね",
-        "おつかれさま",
-        "ぺったん！",
-        "まかせて",
-        "たすけて〜",
-        "ぷくっ！",
-        "またあした",
-        "すごい！",
-        "あと五分……",
+        ("よろしく！", 1, Mood.Wink),
+        ("ありがとう", 10, Mood.Joy),
+        ("やったね！", 4, Mood.Joy),
+        ("ごめんね", 7, Mood.Sad),
+        ("おつかれさま", 13, Mood.Calm),
+        ("ぺったん！", 8, Mood.Shout),
+        ("まかせて", 2, Mood.Cool),
+        ("たすけて〜", 39, Mood.Panic),
+        ("ぷくっ！", 0, Mood.Joy),
+        ("またあした", 3, Mood.Smile),
+        ("すごい！", 18, Mood.Gasp),
+        ("あと五分……", 5, Mood.Calm),
     ];
 
     /// <summary>Heroes, by number, who have a stamp.</summary>

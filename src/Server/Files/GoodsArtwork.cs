@@ -46,7 +46,7 @@ sealed class GoodsArtwork : IArtwork
         foreach (var gear in world.Rows<EquipmentMaster>())
             book.Picture("ItemIcon", gear.AssetName, ArtKind.Equipment, Subjects.Of(world.Find<UnitMaster>(gear.UnitCode)!));
         foreach (var title in world.Rows<TitleMaster>())
-            book.Picture("PlayerTitle", title.AssetName, ArtKind.Title, title.Name);
+            book.Picture("PlayerTitle", title.AssetName, ArtKind.Title, SubjectOf(title));
         foreach (var frame in world.Rows<IconFrameMaster>())
             book.Picture("PlayerIconFrame", frame.AssetName, ArtKind.IconFrame);
         foreach (var logo in world.Rows<LogoMaster>())
@@ -99,20 +99,28 @@ sealed class GoodsArtwork : IArtwork
             : world.Find<ProfileBackgroundMaster>(item.KindCode) is { } ground ? SubjectOf(ground)
             : world.Find<HomeBackgroundMaster>(item.KindCode) is { } room ? ArtSubject.Of(room.AssetName)
             : world.Find<LogoMaster>(item.KindCode) is { } logo ? SubjectOf(logo) with { Motif = SubjectOf(logo).Livery.Split(' ')[0] }
+            : world.Find<TitleMaster>(item.KindCode) is { } title ? SubjectOf(title)
             : ArtSubject.Of(item.Code);
         return ItemLooks.Dress(item, who with { Label = item.Name });
     }
 
-    static ArtSubject SubjectOf(StampMaster stamp, GameWorld world) =>
-        world.Find<UnitMaster>(stamp.AssetName["stamp_".Length..]) is { } unit
-            ? Subjects.Of(unit) with
-            {
-                Label = "",
-            }
-            : ArtSubject.Of(stamp.AssetName) with
-            {
-                Label = stamp.DisplayName,
-            };
+    public static ArtSubject SubjectOf(TitleMaster title)
+    {
+        var (name, _, motif, foil) = Wardrobe.Titles.First(known => known.Name == title.Name);
+        return new(0, Element.None, foil) { Label = name, Motif = motif };
+    }
+
+    public static ArtSubject SubjectOf(StampMaster stamp, GameWorld world)
+    {
+        if (world.Find<UnitMaster>(stamp.AssetName["stamp_".Length..]) is { } unit)
+            return Subjects.Of(unit) with { Label = "", Feels = Mood.Joy };
+        var (text, hero, mood) = Wardrobe.Words.First(words => words.Text == stamp.DisplayName);
+        var who =
+            hero > 0
+                ? Subjects.Of(world.Get<UnitMaster>(Codes.Unit(hero)))
+                : new(Cast.Pukuri.Seed, Element.Yellow, default) { Being = Being.Creature, CreatureKind = Cast.Pukuri.Kind };
+        return who with { Label = text, Feels = mood };
+    }
 
     static ArtSubject SubjectOf(LogoMaster logo)
     {

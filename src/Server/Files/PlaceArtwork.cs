@@ -57,11 +57,11 @@ sealed class PlaceArtwork : IArtwork
 
         foreach (var category in world.Rows<QuestCategoryMaster>())
         {
+            var first = world.Of<QuestGroupMaster>(group => group.CategoryCode, category.Code).FirstOrDefault();
+            var land = first is null ? "" : LandOf(first, world);
+            var hero = first is null ? 1 : SideStories.ChapterOf(first.Code)?.Hero ?? 3 * first.ID - 2;
             book.Picture("QuestLogo", "logo_" + category.AssetName, ArtKind.Logo, category.Title);
-            book.Picture("QuestButton", "btn_" + category.AssetName, ArtKind.ListButton, category.Title);
-            var land = world.Of<QuestGroupMaster>(group => group.CategoryCode, category.Code) is [var first, ..]
-                ? LandOf(first, world)
-                : "";
+            book.Picture("QuestButton", "btn_" + category.AssetName, ArtKind.ListButton, Subjects.Host(world, hero, land, category.Title));
             book.Template("QuestGroupListBG", category.QuestGroupListBGName, "backdrop", GroundOf(land));
         }
 

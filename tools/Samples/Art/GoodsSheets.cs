@@ -25,6 +25,9 @@ sealed class GoodsSheets : ISampleSource
         foreach (var (part, name) in new[] { "tips-1", "tips-2" }.Index())
             Add(name, 6, () => Pages.Where((_, i) => i % 2 == part).Select(page => (ArtKind.Tips, Subjects.Of(page), "")));
         Add("banners", 5, () => Banners);
+        Add("stamps", 8, () => World.Rows<StampMaster>().Select(stamp => (ArtKind.Stamp, GoodsArtwork.SubjectOf(stamp, World), "")));
+        Add("titles", 3, () => World.Rows<TitleMaster>().Select(title => (ArtKind.Title, GoodsArtwork.SubjectOf(title), "")));
+        Add("icons-signs", 16, () => Signs);
     }
 
     static IEnumerable<(ArtKind, ArtSubject, string)> Seals =>
@@ -53,6 +56,10 @@ sealed class GoodsSheets : ISampleSource
                     .Select(ability => (Kind: ArtKind.SkillIcon, Who: ArtSubject.Of(ability.IconName), ability.Name))
                     .DistinctBy(icon => (icon.Who.Sign, icon.Who.Trend))
             );
+
+    static IEnumerable<(ArtKind, ArtSubject, string)> Signs =>
+        from sign in typeof(Sign).GetFields()
+        select (ArtKind.SkillIcon, ArtSubject.Of("blue") with { Sign = (string)sign.GetValue(null)! }, sign.Name);
 
     static IEnumerable<Advice> Pages =>
         World
