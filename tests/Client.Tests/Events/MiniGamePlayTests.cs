@@ -98,6 +98,7 @@ public sealed class MiniGamePlayTests : IDisposable
     public void APlayShowsAtOnceAndAMissEndsTheCombo()
     {
         _game.TapThrough("あそびかた");
+        _game.Until(() => _game.Find<View.TipsDialogView>().Get<CanvasGroup>()!.Interactable, "the first picture");
         foreach (var page in Enumerable.Range(1, 6))
         {
             _game.Run(.4);
