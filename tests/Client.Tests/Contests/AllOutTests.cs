@@ -167,7 +167,7 @@ public sealed class AllOutTests : IDisposable
         Assert.True(_game.Sees("2/3") && _game.Sees("クリア"));
 
         // Its best score is ranked for the honour alone.
-        _game.Tap(_game.Find<AllOutBattleScoreBoardView>().Object.GetAllInChildren<Tarvo.Shared.CustomButton>()[^1].Object);
+        _game.Tap(_game.Labels().Last(static label => label.Text == "ランキング").Object);
         _game.UntilSeen("最大スコアランキング");
         _game.Idle();
         _game.Save("all-out-plain-ranking");
