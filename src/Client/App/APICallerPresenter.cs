@@ -101,10 +101,12 @@ public sealed class APICallerPresenter : BasePresenter
         switch (kind)
         {
             case RESPONSE_STATUS_KIND.BASE_ERROR or RESPONSE_STATUS_KIND.NETWORK_ERROR or RESPONSE_STATUS_KIND.DATE_CHANGED_ERROR:
+                // Read first: the report forgets it.
+                var code = _clientErrorHandlingModel.GetClientErrorCode();
                 if (_clientErrorHandlingModel.ProcessFailed)
                     _clientErrorHandlingModel.SendClientErrorToCrashReport();
                 if (url == ACCESS_POINT_URL)
-                    RetryAccessPoint();
+                    RetryAccessPoint(title, message + code);
                 else
                     Tell(title, message, ReturnToTitle).Forget();
                 break;
@@ -166,12 +168,12 @@ public sealed class APICallerPresenter : BasePresenter
 
     // --- without the access point nothing works: it is asked for until it answers
 
-    void RetryAccessPoint()
+    void RetryAccessPoint(string title, string message)
     {
         var data = new SimpleMessageDialogData
         {
-            TitleText = _serverConfigModel.SimpleDialogTitle,
-            MessageText = _serverConfigModel.SimpleDialogMessage,
+            TitleText = title,
+            MessageText = message,
             DecButtonLabel = "リトライ",
             ButtonsLayoutData = new() { ReverseArrangement = true },
             Buttons = ButtonMode.DECIDE,

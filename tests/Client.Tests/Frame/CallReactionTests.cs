@@ -98,6 +98,7 @@ public sealed class CallReactionTests : IDisposable
             _game.Until(() => Calls() > calls, "the next call");
         }
         Assert.Equal("200003", _game.Get<ClientErrorHandlingModel>().ClientErrorCode);
+        _game.UntilSeen("(CE200003)");
 
         int Calls() => _game.LinesOf(LogLevel.Info).Count(static line => line.Contains("/systems/access_points"));
     }
