@@ -36,13 +36,37 @@ public sealed class FightSweepTests
 
         string[] all =
         [
-            "reflection", "hp_consumption", "prepare_stance", "points tick", "death by a tick", "joined seal", "unshown seal", "seal of several effects",
-            "seal that revives", "revival", "survival", "guard", "guard broken", "stacks", "element ward", "status ward", "form", "more life",
-            "transformation", "second finale", "finale with terms", "other cost", "other cost ratio", "party effect", "side effect", "both sides",
+            "reflection",
+            "hp_consumption",
+            "prepare_stance",
+            "points tick",
+            "death by a tick",
+            "joined seal",
+            "unshown seal",
+            "seal of several effects",
+            "seal that revives",
+            "revival",
+            "survival",
+            "guard",
+            "guard broken",
+            "stacks",
+            "element ward",
+            "status ward",
+            "form",
+            "more life",
+            "transformation",
+            "second finale",
+            "finale with terms",
+            "other cost",
+            "other cost ratio",
+            "party effect",
+            "side effect",
+            "both sides",
         ];
         Assert.Empty(all.Except(_seen));
 
-        int[] Draw(IEnumerable<string> codes, int count) => [.. codes.OrderBy(_ => random.Next()).Take(count).Select(code => int.Parse(code[^4..]))];
+        int[] Draw(IEnumerable<string> codes, int count) =>
+            [.. codes.OrderBy(_ => random.Next()).Take(count).Select(code => int.Parse(code[^4..]))];
     }
 
     void Play(BattlePlan plan, Random random)
@@ -71,7 +95,9 @@ public sealed class FightSweepTests
                 Apply(type, info);
             foreach (var fighter in fighters)
                 if (_shown[fighter.Index].Hp != fighter.Hp)
-                    Assert.Fail($"{fighter.Code} shows {_shown[fighter.Index].Hp} and has {fighter.Hp} at {fight.Time} in {plan.QuestCode}.");
+                    Assert.Fail(
+                        $"{fighter.Code} shows {_shown[fighter.Index].Hp} and has {fighter.Hp} at {fight.Time} in {plan.QuestCode}."
+                    );
         }
     }
 
@@ -108,7 +134,8 @@ public sealed class FightSweepTests
         T Read<T>() => info.Deserialize<T>(RecordJson.Options)!;
     }
 
-    void ShowEffects(UnitInfo unit) => Show(unit, unit.EffectInfos.Where(effect => effect.HpValue.Count > 0).Select(effect => (effect.HpValue.Sum(), effect.EffectType)));
+    void ShowEffects(UnitInfo unit) =>
+        Show(unit, unit.EffectInfos.Where(effect => effect.HpValue.Count > 0).Select(effect => (effect.HpValue.Sum(), effect.EffectType)));
 
     void Show(UnitInfo unit, IEnumerable<(int Value, int Type)> changes)
     {
@@ -127,7 +154,10 @@ public sealed class FightSweepTests
     {
         var row = _world.Get<ActiveAbilityMaster>(action.AbilityCode);
         var effects = _world.Of<ActiveAbilityEffectMaster>(effect => effect.ActiveAbilityCode, row.Code);
-        var (isSeal, told) = (action.SealActor != null, action.Targets.SelectMany(target => target.EffectInfos, (target, effect) => (target.UnitType, effect)).ToList());
+        var (isSeal, told) = (
+            action.SealActor != null,
+            action.Targets.SelectMany(target => target.EffectInfos, (target, effect) => (target.UnitType, effect)).ToList()
+        );
         Note(
             ("joined seal", action.TriggeredSealActors.Count > 0),
             ("unshown seal", isSeal && !action.IsShowAnimation),
@@ -154,5 +184,6 @@ public sealed class FightSweepTests
             ("form", buff.Kind == (int)ActiveAbilityEnum.KIND.GuardianBuff)
         );
 
-    void Note(params (string What, bool Happened)[] things) => _seen.UnionWith(things.Where(thing => thing.Happened).Select(thing => thing.What));
+    void Note(params (string What, bool Happened)[] things) =>
+        _seen.UnionWith(things.Where(thing => thing.Happened).Select(thing => thing.What));
 }

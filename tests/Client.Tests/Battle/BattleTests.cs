@@ -151,6 +151,29 @@ public sealed class BattleTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
+    public void Too_long_in_the_background_ends_the_connection_until_the_player_tries_again()
+    {
+        const string command = """{"command_type":"battle_speed","accel":true}""";
+        _game.Wait(Core.CreateBattle(First, null, false));
+        using var line = new WebSocketProxy(Core, Models) { SUSPEND_TIME_LIMIT = 0 };
+        var isWithinLimits = true;
+        line.IsWithinLimitsObservable.Subscribe(value => isWithinLimits = value);
+        line.OpenBattleServer($"{Core.BattleServerURL}?battle_id={Core.BattleID}&player_id={Core.PlayerID}", Core.BattleServerIndex);
+        Assert.True(_game.Wait(line.Send(command, false)));
+
+        line.StopTimer(isSuspend: true);
+        var since = System.Diagnostics.Stopwatch.StartNew();
+        _game.Until(() => since.ElapsedMilliseconds > line.SUSPEND_TIME_LIMIT, "the limit");
+        line.StartTimer();
+        _game.Until(() => !isWithinLimits, "the time-out");
+
+        // A command must not bring the battle back behind the player's question.
+        Assert.False(_game.Wait(line.Send(command, false)));
+        line.RestartTimer();
+        Assert.True(_game.Wait(line.Send(command, false)));
+    }
+
+    [Fact]
     public void A_pause_that_meets_the_last_special_ability_is_taken_back()
     {
         Begin();
