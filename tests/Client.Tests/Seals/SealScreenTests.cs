@@ -6,6 +6,7 @@ using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Scene;
 using Tarvo.Data.Enum.Share;
 using Tarvo.Data.Master;
+using Tarvo.Data.Shared;
 using Tarvo.Model;
 using Tarvo.Model.SealPictorialBook;
 using Tarvo.Presenter.SealPictorialBook;
@@ -210,6 +211,38 @@ public sealed class SealScreenTests(ServerFixture server) : IDisposable
         _game.Idle();
         Assert.Null(Book.SelectedSeal);
         Assert.Empty(_game.LinesOf(LogLevel.Error));
+    }
+
+    [Fact]
+    public void A_quest_among_a_seals_places_is_looked_at_and_both_dialogs_come_back()
+    {
+        _game.TapThrough("シール図鑑");
+        var lookup = _game.Get<ReverseLookupDataModel>();
+        var cell = _game
+            .Find<SealListPresenter>()
+            .Object.GetAllInChildren<SealPresenter>()
+            .First(cell =>
+            {
+                _game.Wait(lookup.Initialize(cell.CurrentSealMaster, isSealReinforce: false));
+                return Quest() is not null;
+            });
+        _game.Tap(cell.Object);
+        _game.Idle();
+        _game.TapThrough("入手できる場所");
+        _game.Save("album-quests");
+
+        _game.TapThrough(Quest()!);
+        Assert.True(_game.Sees("パーティへ"));
+        _game.Press(Key.Escape);
+        _game.Idle();
+        _game.TapThrough("とじる");
+
+        Assert.True(_game.Sees("ながめる"));
+        _game.TapThrough("とじる");
+        Assert.False(_game.Dialogs.IsShowAnyDialog());
+
+        string? Quest() =>
+            lookup.ReverseLookupInfoViewDataList.FirstOrDefault(place => place is { PlaceKind: PLACE_KIND.QUEST, IsActive: true })?.Name;
     }
 
     [Fact]

@@ -9,6 +9,7 @@ using Tarvo.Model.Master;
 using Tarvo.Model.PartyEdit;
 using Tarvo.Presenter;
 using Tarvo.Presenter.PartyEdit;
+using Tarvo.View.PartyEdit;
 
 namespace Tarvo.Shared;
 
@@ -29,11 +30,46 @@ sealed class PartySamples : ISampleSource
         Samples.Add("party-deck-edit", static () => new Sample { Dialog = ObjectTemplate.Of<DeckEditDialogPresenter>() });
         Samples.Add("party-deck-seal", static () => new Sample { Dialog = ObjectTemplate.Of<DeckEditDialogPresenter>(), PicksSeal = true });
         Samples.Add("party-deck-list", static () => new Sample { Dialog = ObjectTemplate.Of<DeckListDialogPresenter>() });
+        Samples.AddDialog("party-auto-deck", ObjectTemplate.Of<AutoDeckSetDialogPresenter>());
+        Samples.AddDialog("party-preset-detail", ObjectTemplate.Of<PresetDetailDialogPresenter>(), PresetDetail());
+        Samples.AddDialog("party-enemies", ObjectTemplate.Of<EnemyInfoDialogPresenter>(), Enemies());
         Samples.Add("party-auto-battle", static () => new Sample
             {
                 Dialog = ObjectTemplate.Of<AutoBattleConfigDialogPresenter>(),
                 DialogData = new AutoBattleConfigDialogData { Quest = new() { QuestCode = Sample.QuestCode } },
             });
+    }
+
+    static PartyPresetDetailDialogData PresetDetail() =>
+        new()
+        {
+            PartyPreset = new() { Name = "とても長い名前の編成" },
+            UnitDic = Enumerable
+                .Range(0, 3)
+                .ToDictionary(
+                    static squad => squad,
+                    static IReadOnlyList<UnitDTO> (squad) => [.. Enumerable.Range(squad * 4 + 1, 4 - squad).Select(Example.Unit)]
+                ),
+        };
+
+    static EnemyInfoDialogData Enemies()
+    {
+        EnemyUnitMaster[] enemies =
+        [
+            .. Enumerable
+                .Range(1, 8)
+                .Select(static number => new EnemyUnitMaster
+                {
+                    Code = $"enemy_{number:D4}",
+                    AssetName = $"enemy_{number:D4}",
+                    IsBoss = number == 1,
+                }),
+        ];
+        return new(
+            enemies,
+            enemies.Index().ToDictionary(static enemy => enemy.Item.Code, static enemy => 1 + enemy.Index * 2),
+            [enemies[1].Code]
+        );
     }
 
     /// <summary>The party editor of a player who exists only here.</summary>
@@ -111,6 +147,11 @@ sealed class PartySamples : ISampleSource
         {
             await Wait.Frames(3, Gone);
             _sceneModel.UpdateStatus(Status);
+            if (IsLong)
+                foreach (var (index, squad) in Object.GetAllInChildren<PartyView>().Index())
+                    squad.SetLeaderText(
+                        new() { Description = string.Concat(Enumerable.Repeat("青属性の味方の 最大HPを20%上げる。", 1 + index * index)) }
+                    );
             if (Status == SceneModel.STATUS.Edit)
                 _partyModel.SetSelectUnit(new(0, (int)PartyEnum.POSITION_INDEX.CenterOne, _unitModel.GetUnitByID(2)));
             if (Dialog is null)

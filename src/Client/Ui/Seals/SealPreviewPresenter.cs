@@ -39,8 +39,8 @@ public sealed class SealPreviewPresenter : BasePresenter
     {
         _view.SideChangeToggleObservable.Subscribe(_view.SideChange);
         _view.SwitchControlToggleObservable.Subscribe(OnClickSwitchControlToggle);
-        _view.UIInactiveButtonObservable.Subscribe(_ => SetHidden(true).Forget());
-        _view.UIActiveButtonObservable.Subscribe(_ => SetHidden(false).Forget());
+        _view.UIInactiveButtonObservable.Subscribe(_ => OnClickUIInactiveButton());
+        _view.UIActiveButtonObservable.Subscribe(_ => OnClickUIActiveButton());
         _view.GyroObservable.Subscribe(OnChangeValueByGyro).AddTo(this);
         _view
             .IsOperatedObservable.CombineLatest(_view.IsActiveHelpTextTimeLimitObservable, static (isOperated, isTimeOver) =>
@@ -109,6 +109,10 @@ public sealed class SealPreviewPresenter : BasePresenter
     }
 
     // --- everything else goes, and comes back
+
+    void OnClickUIInactiveButton() => SetHidden(true).Forget();
+
+    void OnClickUIActiveButton() => SetHidden(false).Forget();
 
     async Task SetHidden(bool isHidden)
     {

@@ -55,8 +55,13 @@ public sealed class SelectUnitIconPresenter : UnitIconPresenter
 
     protected override void OnUpdateSelectAnimation(UnitDTO? unit)
     {
-        if (unit is null)
-            return;
+        if (unit is not null)
+            SetPartyEditView(unit);
+    }
+
+    /// <summary>Who has a place already, or has fought in this all-out battle, is darker.</summary>
+    void SetPartyEditView(UnitDTO unit)
+    {
         var isPlaced = _partyModel.PartyUnits.Any(placed => placed?.Id == unit.Id);
         var isUsed = _isAllOutBattle && _partyModel.CheckUsedUnit(unit.Id);
         _view.UpdateAttentionTextActive(isUsed);

@@ -15,8 +15,8 @@ public sealed class PartyView : BaseView
     const float Margin = 32;
     const float Inner = Width - Margin * 2;
     const float Gap = Inner - UnitParentView.Width * 2;
-    const float SlotsTop = 78;
-    const float FooterTop = SlotsTop + 2 * UnitParentView.Height + Gap + 8;
+    const float SlotsTop = 75;
+    const float FooterTop = SlotsTop + 2 * UnitParentView.Height + Gap + 5;
     const int MaxLineCount = 4;
     const float Padding = 30;
 

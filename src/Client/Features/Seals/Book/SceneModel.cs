@@ -131,11 +131,15 @@ public sealed partial class SceneModel : BaseModel, ISealPreview
     {
         foreach (var seal in seals)
         {
-            Replace(_originSealDic, seal);
+            UpdateOriginSeals(seal);
             UpdateThreeDeadlockSeals(seal);
-            Replace(_filteredSealDic, seal);
+            UpdateFilteredSeals(seal);
         }
     }
+
+    void UpdateOriginSeals(SealDTO seal) => Replace(_originSealDic, seal);
+
+    void UpdateFilteredSeals(SealDTO seal) => Replace(_filteredSealDic, seal);
 
     static void Replace(OrderedDictionary<SealMaster, SealDTO?> seals, SealDTO changed)
     {

@@ -27,17 +27,36 @@ public sealed class TurnPagePresenter : BasePresenter
         // The tutorial leads to one seal, and nobody is to leaf away from it.
         if (!_tutorialManager.IsFinishTutorial)
             return;
-        _view.PreviousObservable.Where(_ => _sceneModel.CanSwipe && CanGoBack).Subscribe(_ => Step(_sceneModel.BackPage)).AddTo(this);
-        _view.NextObservable.Where(_ => _sceneModel.CanSwipe && CanGoOn).Subscribe(_ => Step(_sceneModel.NextPage)).AddTo(this);
-        _view.PreviousSkipObservable.Where(_ => CanGoBack).Subscribe(_ => _sceneModel.BackPage(SKIP_PAGE_NUM)).AddTo(this);
-        _view.NextSkipObservable.Where(_ => CanGoOn).Subscribe(_ => _sceneModel.NextPage(SKIP_PAGE_NUM)).AddTo(this);
+        _view.PreviousObservable.Subscribe(_ => OnClickPreviousButton()).AddTo(this);
+        _view.NextObservable.Subscribe(_ => OnClickNextButton()).AddTo(this);
+        _view.PreviousSkipObservable.Subscribe(_ => OnClickPreviousSkipButton()).AddTo(this);
+        _view.NextSkipObservable.Subscribe(_ => OnClickNextSkipButton()).AddTo(this);
     }
 
     bool CanGoBack => _sceneModel is { IsCanPrevTurnPage: true, ShowSealPreview: false };
     bool CanGoOn => _sceneModel is { IsCanNextTurnPage: true, ShowSealPreview: false };
 
-    void Step(Action<int> turn)
+    void OnClickPreviousButton() => Step(CanGoBack, _sceneModel.BackPage);
+
+    void OnClickNextButton() => Step(CanGoOn, _sceneModel.NextPage);
+
+    void OnClickPreviousSkipButton()
     {
+        if (CanGoBack)
+            _sceneModel.BackPage(SKIP_PAGE_NUM);
+    }
+
+    void OnClickNextSkipButton()
+    {
+        if (CanGoOn)
+            _sceneModel.NextPage(SKIP_PAGE_NUM);
+    }
+
+    /// <summary>Strokes arrive even through a dialog, so a single step asks whether the album may be leafed through.</summary>
+    void Step(bool isPossible, Action<int> turn)
+    {
+        if (!isPossible || !_sceneModel.CanSwipe)
+            return;
         _view.PlaySwipeSe();
         turn(1);
     }

@@ -28,7 +28,7 @@ public sealed class SealReinforceHeaderView : BaseView
     {
         if (item is null)
             return;
-        _levelUpItemCount.Amount.Text = $"{item.Quantity:N0}";
+        _levelUpItemCount.Amount.Text = $"{item.Quantity}";
         SetImage(_levelUpItemCount.Icon, item.ItemMaster.AssetName, cancellation: Gone).Forget();
     }
 }

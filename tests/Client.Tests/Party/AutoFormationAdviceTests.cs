@@ -1,0 +1,51 @@
+using Mirel.Engine;
+using Tarvo.Client.Tests.Home;
+using Tarvo.Client.Tests.Player;
+using Tarvo.Data.Master;
+using Tarvo.Model;
+using Tarvo.Presenter;
+using Element = Tarvo.Data.Enum.Shared.UnitEnum.ELEMENT;
+
+namespace Tarvo.Client.Tests.Party;
+
+public sealed class AutoFormationAdviceTests(ServerFixture server) : IDisposable
+{
+    readonly HomeGame _game = new(server);
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(0, 0, Element.All)]
+    [InlineData(1.5f, 2, Element.Green)]
+    [InlineData(2, 2, Element.Red)]
+    [InlineData(1, 1.5f, Element.Green)]
+    [InlineData(1, 1, Element.All)]
+    public void The_first_of_the_strongest_elements_is_chosen(float red, float green, Element expected)
+    {
+        var (model, group) = (new AutoFormationDialogModel(), new ToggleGroup());
+        UnitAttributeEffectivenessMaster[] advice =
+            red == 0
+                ? []
+                :
+                [
+                    new() { OwnAttributeKind = Element.Green, DamageMultiplier = green },
+                    new() { OwnAttributeKind = Element.Red, DamageMultiplier = red },
+                ];
+
+        var isOpen = true;
+        foreach (
+            var row in (Element[][])
+                [
+                    [Element.All],
+                    [Element.Red, Element.Blue],
+                    [Element.Green],
+                ]
+        )
+            isOpen = ObjectTemplate
+                .Of<AutoFormationSelectItemListPresenter>()
+                .Copy<AutoFormationSelectItemListPresenter>(_game.Dialogs.Object)
+                .InitializeForElement(model, group, row, advice, isOpen);
+
+        Assert.Equal(expected, model.SelectElement);
+    }
+}
