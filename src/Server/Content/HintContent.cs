@@ -47,7 +47,7 @@ sealed class HintContent : IContent
         (Tip.EventBattlePass, new("お祭りのあいだだけの絵日記です。書き忘れにご注意を。", "lantern:お祭り > diary:絵日記 > present")),
         (Tip.PerkGrant, new("天啓は、ひらめきの贈りもの。三つの中から、ひとつだけ。", "attack-up hp-up speed-up > idea:ひとつだけ")),
         (Tip.Tournament, new("勝ちぬくほど、相手は強くなります。深呼吸をして、次へ。", "monster > brute > boss > trophy")),
-        (Tip.MiniGame, new("悪魔は天使に、お守りは悪魔に、天使はお守りに勝ちます。", "ring devil-card angel-card amulet-card")),
+        (Tip.MiniGame, new("天使はお守りに、お守りは悪魔に、悪魔は天使に勝ちます。", "ring angel-card amulet-card devil-card")),
         (Tip.MiniGame, new("場のシールに勝つ手札をクリックすると、スコアが入ります。", "devil-card:手札 > angel-card:場")),
         (
             Tip.MiniGame,

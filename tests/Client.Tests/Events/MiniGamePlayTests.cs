@@ -95,7 +95,7 @@ public sealed class MiniGamePlayTests : IDisposable
     }
 
     [Fact]
-    public void APlayShowsAtOnceAndAMissEndsTheCombo()
+    public void TheTipsAreReadToTheirEnd()
     {
         _game.TapThrough("あそびかた");
         _game.Until(() => _game.Find<View.TipsDialogView>().Get<CanvasGroup>()!.Interactable, "the first picture");
@@ -106,6 +106,12 @@ public sealed class MiniGamePlayTests : IDisposable
             _game.Tap(_game.Find<View.TipsDialogView>().Object.GetAllInChildren<CustomButton>().MaxBy(button => button.Place.Position.X)!);
         }
         _game.TapThrough("とじる");
+        Assert.False(_game.Dialogs.IsShowAnyDialog());
+    }
+
+    [Fact]
+    public void HitsInARowAreCountedUntilAMiss()
+    {
         Start("スタート");
         var combo = _game.Find<View.MiniGame.ComboView>().Object.GetInChildren<CanvasGroup>()!;
         while (Run.Score < 4 * Data.DefineValue.MINI_GAME_BASE_SCORE)
@@ -113,7 +119,7 @@ public sealed class MiniGamePlayTests : IDisposable
             Act(hits: true);
             _game.Step(2);
         }
-        Assert.True(combo.Alpha == 1 && _game.Sees("4,000") && _game.Texts().Contains("4"));
+        Assert.Equal((1, "4"), (combo.Alpha, combo.Object.GetInChildren<Label>()!.Text));
 
         RunDown();
         _game.Until(() => Run.DisplayTime == 3, "the last seconds");

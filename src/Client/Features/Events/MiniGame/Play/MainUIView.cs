@@ -21,8 +21,8 @@ public sealed class MainUIView : BaseView
     readonly Label _scoreText = Ui.Text(Type.Great with { Size = 96 }, "0");
     readonly Label _shieldText = Ui.Text(Type.Great);
     readonly Label _scoreUpText = Ui.Text(Type.Great with { Size = 46 });
-    readonly Sticker _scoreUpImage = Plate("score-up");
-    readonly Sticker _handBackground = Plate("hand");
+    readonly Sticker _scoreUpImage = new("score-up-plate", DrawPlate, 0);
+    readonly Sticker _handBackground = new("hand-frame", DrawFrame, 0);
     readonly CanvasGroup _scoreUpEffect = new() { BlocksHits = false };
     readonly CanvasGroup _shield = new();
     readonly ComboView _combo = new();
@@ -45,7 +45,7 @@ public sealed class MainUIView : BaseView
                     Ui.Panel("強いほうを 貼ろう", MiniGameLooks.Chart().Around(0, -14, 340, 296)).Around(-670, 30, 460, 420),
                     Ui.Panel("ヘッドの ちから").Holding(MiniGameLooks.HeadLegend()).Around(670, 30, 460, 420),
                     _scoreUpEffect.Hidden(),
-                    _handBackground.Around(0, -350, 920, 350),
+                    _handBackground.Around(0, -350, 930, 370),
                     field,
                     _combo.Around(-336, 10, 0, 0),
                     Ui.Text(Type.OnPicture, "スコア").Around(0, 504, 200, 36),
@@ -117,7 +117,13 @@ public sealed class MainUIView : BaseView
 
     static void DrawCover(SKCanvas c, SKRect r, int index) => c.DrawPath(Shape.Round(r, 36), Ink.Fill(Palette.Night.Fade(.7f)));
 
-    /// <summary>White, to be tinted.</summary>
-    static Sticker Plate(string name) =>
-        new(("mini-game-plate", name), static (c, r) => c.DrawPath(Shape.Round(r, 44), Ink.Fill(SKColors.White)), 0);
+    // These two are white, to be tinted.
+    static void DrawPlate(SKCanvas c, SKRect r) => c.DrawPath(Shape.Round(r, 44), Ink.Fill(SKColors.White));
+
+    /// <summary>Faint inside, so that no hue of the frame swallows the cards of the same.</summary>
+    static void DrawFrame(SKCanvas c, SKRect r)
+    {
+        c.DrawPath(Shape.Round(r, 44), Ink.Fill(SKColors.White.Fade(.25f)));
+        c.DrawPath(Shape.Round(r.Grow(-5), 40), Ink.Line(SKColors.White, 10));
+    }
 }

@@ -56,6 +56,7 @@ static class MiniGameCallouts
     {
         using var paint = Ink.Line(Palette.CoralDeep, 130);
         paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 40);
-        c.DrawRect(r, paint);
+        // It stays off the hand, whose hues must be read now more than ever.
+        c.DrawRect(r with { Bottom = r.Bottom + 200 }, paint);
     }
 }

@@ -36,5 +36,5 @@ static class MiniGameShareAssets
         };
 
     public static SKColor GetHandBackgroundEffectColor(SCORE_COLOR_TYPE colorType) =>
-        GetScoreEffectColor(colorType).Fade(colorType == SCORE_COLOR_TYPE.WHITE ? .14f : .75f);
+        GetScoreEffectColor(colorType).Fade(colorType == SCORE_COLOR_TYPE.WHITE ? .25f : 1);
 }

@@ -41,6 +41,7 @@ public sealed class StopWatchView : BaseView
     {
         _timeText.Text = $"{(int)currentTime}";
         _timeText.Color = isUrgent ? Palette.Coral : SKColors.White;
+        _lastSecondsRoot.Object.DestroyChildren();
         if (!isUrgent)
             return;
         _timeText.Pop(1.6f);
@@ -51,13 +52,12 @@ public sealed class StopWatchView : BaseView
 
     void CallOut(int second)
     {
-        _lastSecondsRoot.Object.DestroyChildren();
         var number = new CanvasGroup { BlocksHits = false }
             .With(Ui.Text(Type.Great with { Size = 230, Color = Palette.Coral }, $"{second}"))
             .Around(0, 0, 220, 280);
         _lastSecondsRoot.Put(number);
         number.Pop(1.7f);
-        number.FadeTo(0, .35f).Delay(.55f).Unscaled();
+        number.FadeTo(.5f, .6f).Delay(.4f).Unscaled();
     }
 
     public void ShowAddText(float addTime)
