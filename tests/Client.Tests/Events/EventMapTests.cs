@@ -5,6 +5,7 @@ using Tarvo.Client.Tests.Home;
 using Tarvo.Client.Tests.Shop;
 using Tarvo.Model;
 using Tarvo.Players;
+using Tarvo.Presenter.Shared;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
 using Tarvo.View.Shared;
@@ -224,6 +225,40 @@ public sealed class EventMapTests(ServerFixture server)
 
         game.UntilSeen("ショップを ひらきますか");
         Assert.Contains("-1", game.Texts());
+    }
+
+    [Fact]
+    public void A_stage_that_the_server_keeps_closed_leaves_the_map_in_use()
+    {
+        using var game = Having(QuestsOf(Feast, 1, 3));
+        game.Revisit(Feast);
+        game.OnServer(player => (player.Get<ItemsSection>().FreeGems, player.Get<ItemsSection>().PaidGems) = (0, 0));
+        game.Tolerate("Connection Error");
+        game.Tolerate("の最初のクエストが解放できませんでした");
+        game.Tap(game.Thing("NextChapter"));
+        game.TapWhenFree("解放する");
+        game.TapWhenFree("OK");
+        game.ArriveAtMap();
+        Assert.True(game.Sees("みつろう祭 1 / 3"));
+        game.Press(Key.Escape);
+        game.Until(() => game.IsOn(SceneCodes.Home), "home");
+    }
+
+    [Fact]
+    public void Lots_that_are_unknown_or_over_say_so()
+    {
+        using var game = Having(QuestsOf(Feast, 1, 1));
+        game.Revisit(Feast);
+        game.Tolerate("no_such_gacha");
+        var opening = game.Get<EventMapModels>().OpenItemGacha(game.Dialogs, "no_such_gacha");
+        game.UntilSeen("ガチャ情報が取得できませんでした");
+        game.TapWhenFree("閉じる");
+        game.Wait(opening);
+        game.Idle();
+
+        Data.ServerTime.Set(Data.ServerTime.Now.AddDays(3));
+        game.TapWhenFree("福引き");
+        game.UntilSeen("このガチャは開催期間外です");
     }
 
     [Fact]

@@ -140,6 +140,23 @@ public sealed class JourneyPlayTests : IDisposable
         Assert.Equal([0, 0, 0, 0], model.EditJourneyUnits);
     }
 
+    [Fact]
+    public void AFigureThatDoesNotLoadHoldsNoDirectionUp()
+    {
+        using var game = HomeGame.OfVeteran(_server);
+        Open(game);
+        game.Tolerate("unit_sd_nobody");
+        var direction = game.Get<JourneyDirectionModel>();
+        var nobody = new UnitDTO();
+        nobody.SetMaster(new() { AssetName = "nobody" }, [], new Dictionary<int, PerkRarityMaster>());
+        direction.SetData(Journey(game).Master, [nobody]);
+
+        game.Wait(direction.PlayDirection(DIRECTION_ENUM.StartJourney));
+
+        Assert.Empty(direction.JourneyUnits);
+        Assert.False(game.Get<SharedSceneModel>().CantUseBackButton);
+    }
+
     static JourneyDTO Journey(HomeGame game) => game.Get<JourneyModel>().Journeys[0];
 
     static void Open(HomeGame game)

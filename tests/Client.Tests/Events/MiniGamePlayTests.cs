@@ -152,6 +152,29 @@ public sealed class MiniGamePlayTests : IDisposable
     }
 
     [Fact]
+    public void TheTopScreenStaysInUseAfterItsStoryAndAfterARefusedStart()
+    {
+        _game.TapThrough("おはなし");
+        _game.TapWhenFree("はい");
+        _game.TapWhenFree("スキップ");
+        _game.TapWhenFree("スキップする");
+        _game.UntilSeen("2031/05/17 23:59まで");
+        _game.Settle();
+        _game.Idle();
+
+        _relay.Redirect = static _ => "/api/v2/all_out_battles/surrender";
+        _game.Tolerate("StartMiniGame");
+        _game.TapWhenFree("スタート");
+        _game.TapWhenFree("OK");
+        _game.Idle();
+        _relay.Redirect = static path => path;
+        Start("スタート");
+
+        _game.Stage.Pause(true);
+        _game.UntilSeen("ゲームを やめますか");
+    }
+
+    [Fact]
     public void AResultThatWasRefusedCanBeSentAgain()
     {
         Start("スタート");

@@ -6,7 +6,7 @@ namespace Tarvo.Client.Tests.Home;
 public sealed class FortuneSlipTests(ServerFixture server)
 {
     [Fact]
-    public void TheFirstLuckOfTheDayIsFreeAndTheNextTakesATicket()
+    public void TheFirstLuckOfTheDayIsFreeAndTheNextTakesGems()
     {
         using var game = new HomeGame(server);
         game.Tap("おみくじ");
@@ -18,7 +18,8 @@ public sealed class FortuneSlipTests(ServerFixture server)
         game.Save("fortune");
         Assert.Equal(1, game.Get<GachaModel>().Gachas.Max(gacha => gacha.Count));
         game.Press(Key.Escape);
-        game.UntilSeen("所持 0");
+        // The luck may have been gems.
+        game.UntilSeen($"所持 {game.Get<PlayerDataModel>().Gem.TotalGem}");
         game.Run(.5);
         game.Press(Key.Escape);
         game.Until(() => !game.Sees("所持"));

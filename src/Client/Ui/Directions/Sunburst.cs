@@ -10,5 +10,8 @@ static class Sunburst
     public static Sticker Of(SKColor hue) =>
         new Sticker(("sunburst", hue), (c, r) =>
             c.DrawPath(Shape.Star(r.MidX, r.MidY, r.Width / 2, 14, .62f), Ink.Glow(new(r.MidX, r.MidY), r.Width / 2, hue, hue.Fade(0)))
-        ).Sized(600, 600);
+        )
+        {
+            Fineness = .5f,
+        }.Sized(600, 600);
 }

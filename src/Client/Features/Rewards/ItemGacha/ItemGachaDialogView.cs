@@ -27,7 +27,13 @@ public sealed class ItemGachaDialogView : DialogView
         _bgImage.Place.Stretch();
         _box.Place.At(220, -30);
         _remainTimeTMpro.Place.Pin(1, 0).At(-24, 14).Sized(500, 40);
-        var window = Ui.Window(30, _bgImage, _box, _remainTimeTMpro);
+        var window = Ui.Window(
+            30,
+            _bgImage,
+            Ui.Figure(Cast.Pukuri, 170).Placed(static p => p.At(20, -130)).Breathing(),
+            _box,
+            _remainTimeTMpro
+        );
         window.Spot(64, 68, 872, 400);
         (_gachaButtonParent.Spacing, _gachaButtonParent.ControlWidth, _gachaButtonParent.ControlHeight) = (24, false, false);
         _gachaButtonParent.Spot(40, 496, 920, ItemGachaButtonView.Height);

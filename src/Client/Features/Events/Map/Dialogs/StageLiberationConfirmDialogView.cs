@@ -13,16 +13,15 @@ public sealed class StageLiberationConfirmDialogView : DialogView
     readonly Label _messageText = Ui.Text(Type.Question);
     readonly Label _beforeAmountText = Ui.Text(Type.Number);
     readonly Label _afterAmountText = Ui.Text(Type.Number);
-    readonly CustomButton _close = Ui.IconButton(Sign.Close, Act.Quiet, 72);
+    readonly CustomButton _close = Ui.CloseMark();
     readonly CustomButton _noButton = Ui.Quiet("やめる");
     readonly CustomButton _yesButton = Ui.Gold("解放する");
 
     public StageLiberationConfirmDialogView()
     {
-        _close.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
         var gems = Ui.Row(_itemImage.Wide(84).High(84), Ui.Field("ジェム", Ui.BeforeAfter(_beforeAmountText, _afterAmountText)).Grow());
         var panel = Ui.Dialog("ステージの解放", 920, _messageText, Ui.Card().Holding(gems), Ui.Buttons(_noButton, _yesButton));
-        Body(panel.Put(_close.Floating().Placed(static p => p.Pin(1, 1).At(-28, -28))));
+        Body(panel.Put(_close));
     }
 
     public Observable<Unit> CloseButtonObservable => _close.Clicked;

@@ -33,7 +33,7 @@ static class MiniGameCallouts
             .With(new CanvasGroup { BlocksHits = false })
             .Placed(static p => p.Stretch())
             .Put(
-                Part("Edge", new Sticker("mini-game-danger", DrawEdge, 0).Placed(static p => p.Stretch())),
+                Part("Edge", new Sticker("mini-game-danger", DrawEdge, 0) { Fineness = .25f }.Placed(static p => p.Stretch())),
                 Part("Shade", Ui.Shade().Placed(static p => p.Stretch())),
                 Part("Ready", Ui.Letters("よーい…", 170)),
                 Part("Go", Ui.Letters("スタート！", 200)),
