@@ -12,7 +12,7 @@ namespace Tarvo.View.DamageRanking;
 /// <summary>What stands around the boss: the player's best, with or without a rank, and the way into the battle.</summary>
 public sealed class UIView : BaseView
 {
-    readonly CustomButton _enemyInfoButton = Ui.Secondary("敵の情報", Sign.Eye, 28);
+    readonly CustomButton _enemyInfoButton = Ui.Secondary("敵の情報", Sign.Lens, 28);
     readonly CustomButton _startButton = Ui.Primary("挑戦する", size: 54);
     readonly EnemyPlateView _enemyPlate = new();
     readonly Label _titleText = Ui.Text(Type.Great with { Size = 40 }, "", TextAlign.MiddleRight);

@@ -11,7 +11,7 @@ public sealed class StandingView : BaseView
 {
     readonly Label _valueText = Ui.Text(Type.GreatNumber with { Size = 48 }, "-", TextAlign.MiddleRight);
     readonly Label _rankText = Ui.Text(Type.Number with { Color = Palette.CoralDeep }, "-", TextAlign.MiddleRight);
-    readonly CustomButton _rankingButton = Ui.Secondary("ランキング", Sign.Star, 26);
+    readonly CustomButton _rankingButton = Ui.Secondary("ランキング", Sign.Podium, 26);
 
     public StandingView(string name, BadgePresenter rewardBadge, bool isRanked = true)
     {

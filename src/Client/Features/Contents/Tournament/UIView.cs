@@ -11,7 +11,7 @@ namespace Tarvo.View.Tournament;
 /// <summary>The record at the left, the next opponent in the middle, and at the right what helps against it.</summary>
 public sealed class UIView : BaseView
 {
-    readonly CustomButton _battleInfoButton = Ui.Secondary("敵の情報", Sign.Eye, 28);
+    readonly CustomButton _battleInfoButton = Ui.Secondary("敵の情報", Sign.Lens, 28);
     readonly CustomButton _startButton = Ui.Primary("挑戦する", size: 54);
     readonly EnemyPlateView _enemyPlateObject = new();
     readonly ExpiredNoticeView _expiredMessageObject = new();

@@ -15,7 +15,7 @@ public sealed class UIView : BaseView
     const string MaxTryLabel = "のこりパーティ";
 
     readonly CustomButton _giveUpButton = Ui.Quiet("ギブアップ", Sign.Flag, 28);
-    readonly CustomButton _battleInfoButton = Ui.Secondary("敵の情報", Sign.Eye, 28);
+    readonly CustomButton _battleInfoButton = Ui.Secondary("敵の情報", Sign.Lens, 28);
     readonly CustomButton _jumpPartyEditButton = Ui.Primary("パーティ編成へ", size: 50);
     readonly Label _limitLabelText = Ui.Text(Type.Caption);
     readonly Label _challengeCountText = Ui.Text(Type.Number with { Size = 44 });

@@ -23,7 +23,7 @@ public sealed class TowerLevelDetailView : TowerPartView
     readonly Image _clearImage = new() { TakesHits = false };
     readonly EmptyNote _unreachedTop = Ui.Empty("てっぺんの ながめは、のぼってからの おたのしみ。");
     readonly CustomButton _clearedPartyButton = Ui.Secondary("クリア編成", Sign.Party, 28);
-    readonly CustomButton _rankingButton = Ui.Secondary("ランキング", Sign.Star, 28);
+    readonly CustomButton _rankingButton = Ui.Secondary("ランキング", Sign.Podium, 28);
     readonly CustomButton _missionButton = Ui.Gold("階層報酬", Sign.Gift, 34);
     readonly CustomButton _recoverButton = Ui.Secondary("回復", size: 26);
     readonly CustomButton _startButton = Ui.Primary("挑戦する", size: 52);

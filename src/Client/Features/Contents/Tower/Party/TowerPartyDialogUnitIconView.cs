@@ -10,7 +10,7 @@ public sealed class TowerPartyDialogUnitIconView : UnitIconView
     readonly Label _valueText = Ui.Text(Type.Tag);
     readonly Label _costText = Ui.Text(Type.Caption, align: TextAlign.Centered);
     readonly UnitStarIconView _starImage = new();
-    readonly Sticker _favoriteIconRoot = Ui.Glyph(Sign.Heart, 28, Palette.Coral);
+    readonly Sticker _favoriteIconRoot = Ui.Glyph(Sign.Ribbon, 28, Palette.Coral);
 
     public TowerPartyDialogUnitIconView() =>
         this.Put(
