@@ -11,6 +11,8 @@ public static partial class AddressableUtility
     const int CATALOG_TIME_OUT_SECOND = 60;
     const int HTTP_STATUS_FORBIDDEN = 403;
 
+    const string PlatformFolder = "/Android";
+
     static string CatalogFile => Path.Combine(AssetSystem.Current.CatalogFolder, CATALOG_FILE_NAME + ".json");
 
     /// <summary>A step of the catalog's replacement that went wrong.</summary>
@@ -28,12 +30,16 @@ public static partial class AddressableUtility
     public static async Task<(bool IsSuccess, int ErrorKind)> ResetCatalog(string downloadPath, CancellationToken token)
     {
         var system = AssetSystem.Current;
-        var remote = $"{downloadPath}/Android/{CATALOG_FILE_NAME}";
+        var remote = $"{downloadPath}{PlatformFolder}/{CATALOG_FILE_NAME}";
         var arrived = Path.Combine(system.CatalogFolder + ".temp", CATALOG_FILE_NAME);
         try
         {
+            Log.Info("catalog.jsonのダウンロード開始");
             await CatalogDownload(remote + ".bundle", arrived + ".bundle", ASSET_ERROR_CODE.ZIP_CATALOG_DL, token);
+            Log.Info("catalog.jsonのダウンロード終了");
+            Log.Info("catalog.hashのダウンロード開始");
             await CatalogDownload(remote + ".hash", arrived + ".hash", ASSET_ERROR_CODE.HASH_CATALOG_DL, token);
+            Log.Info("catalog.hashのダウンロード終了");
             await Tasks.OnPool(() => Unzip(arrived + ".bundle", arrived + ".json"));
             token.ThrowIfCancellationRequested();
             await Tasks.OnPool(() => Install(Path.GetDirectoryName(arrived)!, system.CatalogFolder));
@@ -69,11 +75,40 @@ public static partial class AddressableUtility
         }
     }
 
+    /// <summary>Asks the host whether its catalog is another than the one that is loaded. A host that doesn't answer has none.</summary>
+    /// <returns>The addresses of the catalogs that have changed, if any.</returns>
+    public static async Task<(bool IsUpdate, IReadOnlyList<string>? Catalogs)> CheckCatalogUpdate()
+    {
+        try
+        {
+            var remote = AssetSystem.Current.RemoteUrl;
+            using var call = HttpCall.Get($"{remote}/{CATALOG_FILE_NAME}.hash");
+            call.Timeout = TimeSpan.FromSeconds(CATALOG_TIME_OUT_SECOND);
+            var outcome = await call.Send(CancellationToken.None);
+            if (!outcome.IsSuccess)
+                throw new HttpRequestException($"{remote}:{outcome.Error}");
+            var known = await File.ReadAllTextAsync(Path.ChangeExtension(CatalogFile, ".hash"));
+            return outcome.Text == known ? (false, null) : (true, [remote[..^PlatformFolder.Length]]);
+        }
+        catch (Exception error)
+        {
+            Tell(error);
+            return (false, null);
+        }
+    }
+
+    /// <summary>Fetches the catalogs that <see cref="CheckCatalogUpdate"/> has named. A failure is logged, and the old one stays.</summary>
+    public static async Task UpdateCatalogs(IEnumerable<string> catalogs)
+    {
+        foreach (var catalog in catalogs)
+            await ResetCatalog(catalog, CancellationToken.None);
+    }
+
     static async Task Load(string downloadPath)
     {
         var system = AssetSystem.Current;
         system.RemoveCatalogs();
-        system.RemoteUrl = downloadPath + "/Android";
+        system.RemoteUrl = downloadPath + PlatformFolder;
         await system.LoadCatalog(CatalogFile);
     }
 

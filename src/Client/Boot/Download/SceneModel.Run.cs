@@ -102,7 +102,7 @@ public sealed partial class SceneModel
     async Task<bool> DownloadFile(string path, string file, string key, ASSET_ERROR_CODE code, CancellationToken token)
     {
         var address = $"{AccessPoint.MasterHost}/{path}";
-        CrashReports.SendLog($"Start DL: {address}");
+        CrashReports.SendLog($"Start {(key == MASTER_KEY ? "Master" : "Tutorial")} DL: {address}");
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);

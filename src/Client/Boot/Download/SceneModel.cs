@@ -37,7 +37,7 @@ public sealed partial class SceneModel : BaseModel
     readonly ReactiveProperty<long> _currentDownloadedSize = new();
     readonly ReactiveProperty<DOWNLOAD_STATE> _downloadState = new();
     readonly Signal<Sprite> _pageCountCommand = new();
-    readonly Lazy<IReadOnlyList<Sprite>> _tipsTexes = new(View.Download.TipsPictures.Paint);
+    readonly IReadOnlyList<Func<Sprite>> _tipsTexes = View.Download.TipsPictures.Painters;
     int _pageCount;
 
     public IReadOnlyDictionary<string, DownloadInfo> DownloadedInfos => _downloadedInfos;
@@ -91,7 +91,8 @@ public sealed partial class SceneModel : BaseModel
     /// <summary>Tells the picture that has been turned to.</summary>
     public Observable<Sprite> PageCountCommand => _pageCountCommand;
 
-    public Sprite CurrentTips => _tipsTexes.Value[_pageCount];
+    /// <summary>Painted when it is asked for: the model outlives the screen by the whole game.</summary>
+    public Sprite CurrentTips => _tipsTexes[_pageCount]();
 
     public void IncrementPageCount() => Turn(1);
 
@@ -99,7 +100,7 @@ public sealed partial class SceneModel : BaseModel
 
     void Turn(int by)
     {
-        var count = _tipsTexes.Value.Count;
+        var count = _tipsTexes.Count;
         _pageCount = (_pageCount + by + count) % count;
         _pageCountCommand.Send(CurrentTips);
     }

@@ -27,11 +27,16 @@ static class TipsPictures
                 Seal(c, 1030, 310, 104, SealKind.Recovery, Rarity.SSR, "first-star");
             }
         ),
-        new("パーティは 5人", ["ぞくせいを そろえると 力がわく。", "まよったら「おまかせ」で えらべるよ。"], Land.Meadow, static c =>
-        {
-            for (var i = 0; i < 5; i++)
-                new Figure(i * 7 + 3, (Element)(i + 1)).Draw(c, 200 + i * 220, 430, 220);
-        }),
+        new(
+            "ユニットを そろえよう",
+            ["前衛が 守り、中衛が 攻め、後衛が いやす。", "まよったら「おまかせ」で えらべるよ。"],
+            Land.Meadow,
+            static c =>
+            {
+                foreach (var (i, hero) in new[] { Cast.Toneri, Cast.Mimoza, Cast.Haruno, Cast.Nagi }.Index())
+                    hero.Draw(c, 235 + i * 270, 430, 240);
+            }
+        ),
         new(
             "シールの かたちを 見てみよう",
             ["とがった星は 攻撃、たては 守り、花は 回復。", "かたちで どんな力か わかるよ。"],
@@ -43,8 +48,8 @@ static class TipsPictures
             }
         ),
         new(
-            "弱い ぞくせいを ねらおう",
-            ["火は 草に、草は 水に、水は 火に強い。", "敵の しるしを 見てから 出かけよう。"],
+            "弱点の 属性を ねらおう",
+            ["赤は 緑に、緑は 青に、青は 赤に強い。", "敵の しるしを 見てから 出かけよう。"],
             Land.Ember,
             static c =>
             {
@@ -54,7 +59,8 @@ static class TipsPictures
         ),
     ];
 
-    public static IReadOnlyList<Sprite> Paint() => [.. _tips.Select(Paint)];
+    public static IReadOnlyList<Func<Sprite>> Painters { get; } =
+    [.. _tips.Select(tip => (Func<Sprite>)(() => new(new Texture(Bands.Paint(new(Width, Height), c => Draw(c, tip)), tip.Title))))];
 
     static void Seal(SKCanvas c, float x, float y, float r, SealKind kind, Rarity rarity, string motif) =>
         Seals.Draw(
@@ -70,15 +76,12 @@ static class TipsPictures
             }
         );
 
-    static Sprite Paint(Tip tip)
+    static void Draw(SKCanvas canvas, Tip tip)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(Width, Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
-        var canvas = surface.Canvas;
         Landscapes.Draw(canvas, SKRect.Create(Width, Height), tip.Land, 3, .5f, .62f, .5f);
         tip.Draw(canvas);
         canvas.Text(tip.Title, Width / 2f, 72, 52, SKColors.White, SKTextAlign.Center, Palette.Night, max: Width - 120);
         for (var i = 0; i < tip.Lines.Length; i++)
             canvas.Text(tip.Lines[i], Width / 2f, 488 + i * 52, 34, SKColors.White, SKTextAlign.Center, Palette.Night, max: Width - 120);
-        return new Sprite(new Texture(surface.Snapshot(), tip.Title));
     }
 }

@@ -35,6 +35,7 @@ public sealed class AfterLogin
     /// <exception cref="ConnectionErrorException">The server refused, or can't be reached.</exception>
     public async Task LoadNextScene(SceneManager scenes, ITutorialManager tutorial)
     {
+        ScreenCatalog.Current.Get<IGachaOffers>().UpdateAvailableJudgeGachaDic();
         _localNotificationUpdateModel.OnNextUpdateJourneyNotice();
         if (!tutorial.IsFinishTutorial)
         {

@@ -5,7 +5,7 @@ using Tarvo.Shared;
 namespace Tarvo.Model;
 
 /// <summary>Which gachas the player finds on the screen, and what has to be loaded for it.</summary>
-partial class GachaSceneModel
+partial class GachaSceneModel : IGachaOffers
 {
     readonly Dictionary<string, PlayerGachaData> _availableJudgeGachaDic = new(StringComparer.Ordinal);
 

@@ -19,5 +19,6 @@ sealed class GachaScreens : IScreenSource
             .Screen(SceneCodes.GachaResult, ObjectTemplate.Of<SceneInitializeInResult>("GachaResult"))
             .Background(ObjectTemplate.Of<GachaResultBGPresenter>("GachaResultBG"));
         catalog.Dialog(SharedDialogs.GachaLog, ObjectTemplate.Of<LogDialogPresenter>());
+        catalog.Service<IGachaOffers, GachaSceneModel>();
     }
 }

@@ -33,6 +33,7 @@ public sealed class AssetLoaderPresenter : Component
         {
             if (_concurrentLoadNum >= MAX_CONCURRENT_LOAD_NUM)
                 await Wait.Until(() => _concurrentLoadNum < MAX_CONCURRENT_LOAD_NUM, Gone);
+            Log.Info("AddCacheAsset: " + path);
             AddCacheAsset(path).Forget();
         }
     }
