@@ -193,6 +193,7 @@ sealed class BondContent : IContent
                 ReleasedBy = Chapters.QuestCode(chapter, place),
                 StarGroup = QuestRows.NoStars,
                 SkipsPerDay = 0,
+                ShowsEnemy = true,
                 FirstRewards = [(Codes.PieceOf(unit), 10), (Codes.FreeGem, 20)],
                 Rewards = [(Codes.PlayerExp, 20), (Codes.TeaLeaves, 1)],
             }

@@ -51,6 +51,9 @@ static class QuestRows
         /// <summary>Can be won a single time.</summary>
         public bool IsOnce { get; init; }
 
+        /// <summary>Its dialog shows its last enemy at full length, as that of a rematch does.</summary>
+        public bool ShowsEnemy { get; init; }
+
         /// <summary>Stands beside the way through its group.</summary>
         public bool IsSP { get; init; }
 
@@ -114,7 +117,8 @@ static class QuestRows
                 BgAssetName = $"battle_bg_{Codes.OfLand(quest.Land)}",
                 BgmName = LandMusic.OfBattle(quest.Land, isBoss),
                 ThumbnailAssetName = $"quest_thumbnail_{Codes.OfLand(quest.Land)}",
-                EnemyDetailAssetName = quest.Type == QuestEnum.TYPE.BossRematch ? $"enemy_detail_{waves[^1].Split(' ')[^1]}" : "",
+                EnemyDetailAssetName =
+                    quest.ShowsEnemy || quest.Type == QuestEnum.TYPE.BossRematch ? $"enemy_detail_{waves[^1].Split(' ')[^1]}" : "",
                 EnemyGroupCodesText = string.Join(',', groups),
                 RuleCodesText = quest.Rules,
                 ReleaseConditionCodesText = string.Join(',', AddConditions(tables, quest)),

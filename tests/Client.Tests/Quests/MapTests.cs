@@ -129,6 +129,21 @@ public sealed class MapTests(ServerFixture server)
     }
 
     [Fact]
+    public void A_map_that_does_not_load_says_so_and_leads_back()
+    {
+        using var game = server.Winner(1);
+        game.Tolerate("map_lost");
+        game.Get<Model.MainQuest.SceneModel>()
+            .SetMaster(new() { Code = Chapters.GroupCode(1), MapAssetName = "map_lost" }, isEventMap: false, openQuestGroup: false);
+        game.Wait(game.Scenes.LoadScene(SceneCodes.MainQuest));
+
+        game.UntilSeen("マップを ひらけませんでした。");
+        game.TapWhenFree("OK");
+
+        game.Until(() => game.Scenes?.CurrentSceneCode == SceneCodes.Home, "home");
+    }
+
+    [Fact]
     public void A_star_box_gives_its_gems()
     {
         using var game = server.Winner(4);

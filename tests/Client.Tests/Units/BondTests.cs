@@ -39,6 +39,7 @@ public sealed class BondTests(ServerFixture server)
         var game = screen.Game;
         game.TapThrough("絆");
         game.Save("bond-quest");
+        Assert.True(game.Sees("弱点"));
         game.Tap("パーティへ");
         game.Until(() => game.Scenes.CurrentSceneCode == SceneCodes.PartyEdit, "the party");
         game.Settle();

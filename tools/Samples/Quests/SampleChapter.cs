@@ -89,6 +89,7 @@ sealed class SampleChapter
         SetQuests();
         SetRewards();
         SetEventEffects();
+        _questMasterModel.CreateMasterDic();
         _playerDataModel.SetDataAtLogin(new PlayerDTO { Level = 142, Stamina = 1248 }, new() { Free = 1_248_000, Paid = 0 });
         _itemModel.SetItemsAtLogin([new() { ItemCode = "item_0002", Quantity = 12_480 }]);
         _itemModel.SetMasters();
@@ -149,6 +150,7 @@ sealed class SampleChapter
                 BgAssetName = "battle_bg_cape",
                 EnemyType = number % 6 == 0 ? QuestEnum.ENEMY_TYPE.Boss : QuestEnum.ENEMY_TYPE.Normal,
                 EnemyGroupCodesText = "G",
+                EnemyDetailAssetName = "enemy_detail_4",
                 RecommendedPower = 1_248_000,
                 MissionGroupCode = Missions,
                 ReleaseQuestCode = number > 1 ? Code(number - 1) : "",
@@ -157,7 +159,7 @@ sealed class SampleChapter
                 SkippableKind = QuestEnum.SKIP_KIND.Daily,
                 SkippableCount = 10,
             }));
-        _questMasterModel.MastersSetup<QuestMissionGroupMaster>([new() { Code = Missions }]);
+
         _questMasterModel.MastersSetup<QuestMissionMaster>(Rows(3, static star => new QuestMissionMaster
             {
                 ID = star,

@@ -40,7 +40,11 @@ public sealed class QuestContents
     /// <summary>Without a boss, whoever comes last.</summary>
     public EnemyUnitMaster? BossOf(QuestMaster quest) =>
         EnemiesOf(quest.EnemyGroupCodes).FirstOrDefault(static enemy => enemy.IsBoss)
-        ?? EnemiesOf([.. quest.EnemyGroupCodes.TakeLast(1)]).LastOrDefault();
+        ?? (
+            quest.EnemyGroupCodes is [.., var wave] && _enemyGroupMasterModel.GetEnemyGroupMemberMasters(wave) is [.., var last]
+                ? _enemyUnitMasterModel.GetEnemyUnitMaster(last.EnemyUnitCode)
+                : null
+        );
 
     IEnumerable<EnemyUnitMaster> EnemiesOf(IReadOnlyList<string> groupCodes) =>
         _enemyUnitMasterModel.GetEnemyUnitMasters(_enemyGroupMasterModel.GetMemberUnitCodeAndCountByGroupCodes(groupCodes).Keys);

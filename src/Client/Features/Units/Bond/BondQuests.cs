@@ -1,7 +1,6 @@
 using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Data.DTO;
-using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Master;
@@ -53,7 +52,7 @@ public sealed class BondQuests
     public QuestDetailDialogModel DetailDialogOf(Quest quest)
     {
         _questDetailDialogModel.SetQuest(quest.Record);
-        _questDetailDialogModel.SetQuestMaster(quest.Master, isBossQuest: quest.Master.EnemyType == QuestEnum.ENEMY_TYPE.Boss);
+        _questDetailDialogModel.SetQuestMaster(quest.Master, isBossQuest: true);
         return _questDetailDialogModel;
     }
 
