@@ -107,10 +107,11 @@ static class ContestRows
                 }
             );
             List<Prize> prizes = [new(Codes.FreeGem, firstPrize * percent / 100), new(Codes.UnitCoin, firstPrize * percent / 5)];
-            if (percent >= 25)
-                prizes.Add(new(Codes.Whetstone, percent / 5));
             // What is won every day stays small.
-            if (percent >= 60 && kind != ContentsRankingMaster.KIND.MiniGameThreeDaily)
+            var hasSupplies = kind != ContentsRankingMaster.KIND.MiniGameThreeDaily;
+            if (percent >= 25 && hasSupplies)
+                prizes.Add(new(Codes.Whetstone, percent / 5));
+            if (percent >= 60 && hasSupplies)
                 prizes.AddRange([new(Codes.GachaTicket, percent / 20), .. honours ?? []]);
             foreach (var (place, prize) in prizes.Index())
                 tables.Add(

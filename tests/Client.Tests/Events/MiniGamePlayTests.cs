@@ -92,6 +92,14 @@ public sealed class MiniGamePlayTests : IDisposable
         _game.TapThrough("ミニゲーム");
         _game.Save("mini-game-calendar");
         Assert.True(_game.Sees($"{best:N0}"));
+
+        // The next arrival at home tells of the prizes of the day and of the season.
+        _game.TapThrough("とじる", "おつかい");
+        _game.Press(Key.Escape);
+        _game.UntilSeen("本日のランキング");
+        _game.Run(1);
+        _game.Save("mini-game-prizes");
+        Assert.True(_game.Sees("ぺたぺたシール合わせ"));
     }
 
     [Fact]

@@ -7,7 +7,7 @@ namespace Tarvo.View;
 public sealed class MiniGameResultDialogView : DialogView
 {
     readonly CustomButton _nextButton = Ui.Secondary("つぎへ");
-    readonly CustomButton _retryButton = Ui.Primary("もういちど", Sign.Auto);
+    readonly CustomButton _retryButton = Ui.Primary("もういちど", Sign.Again);
 
     public MiniGameResultDialogView() => Body(Ui.Dialog("けっか", 1040, ScoreResult, Ui.Buttons(_nextButton, _retryButton)));
 

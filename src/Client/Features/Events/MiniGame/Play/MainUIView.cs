@@ -12,7 +12,7 @@ namespace Tarvo.View.MiniGame;
 public sealed class MainUIView : BaseView
 {
     readonly CustomButton _pauseButton = Ui.IconButton(Sign.Pause, Act.Quiet, 88).Named("Pause");
-    readonly CustomButton _rerollButton = Ui.Gold("ひきなおす", Sign.Auto, 34);
+    readonly CustomButton _rerollButton = Ui.Gold("ひきなおす", Sign.Again, 34);
     readonly Image _rerollCover = new(new SpriteRow(1, 320, 200, DrawCover).UpToEnd(0), ImageKind.Filled)
     {
         Fill = ImageFill.FromRight,

@@ -10,7 +10,7 @@ namespace Tarvo.View.MiniGameTop;
 public sealed class MainUIView : BaseView
 {
     readonly CustomButton _startButton = Ui.Primary("スタート", size: 64);
-    readonly CustomButton _rereadButton = Ui.Quiet("おはなし", Sign.Auto);
+    readonly CustomButton _rereadButton = Ui.Quiet("おはなし", Sign.Again);
     readonly CustomButton _tipsButton = Ui.Quiet("あそびかた", Sign.Help);
     readonly CustomButton _sdSerifButton = Ui.Touchable(new Image { Color = SKColors.Transparent }.Named("Serif"));
     readonly Label _bestScoreText = Ui.Text(Type.GreatNumber with { Size = 84 });
