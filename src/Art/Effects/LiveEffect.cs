@@ -2,10 +2,16 @@ namespace Tarvo.Art;
 
 /// <summary>
 /// What an ability looks like where it lands: flat paper shapes that fly, pop and are gone. Its name tells which: elements burst in
-/// their own sign, "heal", "guard", "leader", "seal", "enemy", "repulse" and "finale" have a way of their own.
+/// their own sign after the blow of a weapon ("red_stab") or as a "finale"; "heal", "guard", "buff", "weaken", "seal", "enemy" and
+/// "repulse" have a way of their own.
 /// </summary>
-public sealed class LiveEffect
+public sealed partial class LiveEffect
 {
+    /// <summary>How far below its middle a fighter stands on the ground.</summary>
+    const float Feet = 80;
+
+    const string ArrowUp = "M0-16L14 2H6V16H-6V2H-14Z";
+
     readonly Action<SKCanvas, float> _draw;
 
     LiveEffect(float length, float hit, Action<SKCanvas, float> draw, bool loops = false) =>
@@ -29,12 +35,17 @@ public sealed class LiveEffect
 
         if (Says("ace"))
             return new(2, 0, Halo, loops: true);
+        LiveEffect Blessing(float length, float hit, Action<SKCanvas, float> draw, SKColor hue) =>
+            Says("finale") ? new(1.4f, .5f, (c, t) => Radiant(c, t, draw, hue)) : new(length, hit, draw);
+
         if (Says("heal", "regeneration", "6001"))
-            return new(.9f, .35f, Heal);
+            return Blessing(.9f, .35f, Heal, Mint);
         if (Says("guard", "protect", "barrier", "defense", "0003"))
-            return new(.8f, .3f, Guard);
+            return Blessing(.8f, .3f, Guard, Element.Blue.Hue());
         if (Says("leader", "buff", "passive"))
-            return new(.8f, .3f, Cheer);
+            return Blessing(.8f, .3f, Cheer, Gold);
+        if (Says("weaken"))
+            return new(.8f, .3f, Weaken);
         if (Says("seal"))
             return new(.8f, .3f, Stamp);
         if (Says("enemy", "claw"))
@@ -42,7 +53,11 @@ public sealed class LiveEffect
         if (Says("repulse", "explosion"))
             return new(.9f, .1f, Vanish);
         var sign = element ?? (Element)(1 + Lot.Pick(ArtSubject.Of(name).Seed, "effect", 7));
-        return Says("finale", "special") ? new(1.4f, .5f, (c, t) => Finale(c, t, sign)) : new(.8f, .24f, (c, t) => Strike(c, t, sign));
+        if (Says("finale", "special"))
+            return new(1.5f, .55f, (c, t) => Finale(c, t, sign));
+        return words.Select(_blows.GetValueOrDefault).FirstOrDefault(static blow => blow is not null) is { } weapon
+            ? new(.55f, .16f, (c, t) => Strike(c, t, weapon, sign))
+            : new(.8f, .24f, (c, t) => Skill(c, t, sign));
     }
 
     /// <summary>Draws a moment around the middle of whom it strikes, y down, some 300 wide.</summary>
@@ -71,7 +86,7 @@ public sealed class LiveEffect
     {
         if (scale < .02f)
             return;
-        using var rim = Ink.Line(White, 7 / MathF.Max(1, scale * .7f));
+        using var rim = Ink.Line(White, 5 / MathF.Max(1, scale * .8f));
         using var fill = Ink.Fill(color);
         c.Save();
         c.Translate(x, y);
@@ -90,29 +105,19 @@ public sealed class LiveEffect
         c.DrawCircle(0, 0, radius, line);
     }
 
+    /// <summary>A ring that lies on the ground, around the feet.</summary>
+    static void Ripple(SKCanvas c, float radius, float width, SKColor color)
+    {
+        if (width < .5f)
+            return;
+        using var line = Ink.Line(color, width);
+        c.DrawOval(0, Feet, radius, radius * .26f, line);
+    }
+
     static void Flash(SKCanvas c, float t, float size, SKColor color)
     {
         using var star = Shape.Star(0, 0, size, 8, .38f, .1f);
         Sticker(c, star, 0, 0, Pop(t), t * 60, color);
-    }
-
-    /// <summary>A crescent cuts from the upper right to the lower left, then the element bursts out of it.</summary>
-    static void Strike(SKCanvas c, float t, Element e)
-    {
-        var (from, to) = (Part(t, .16f, .42f), Out(Part(t, 0, .2f)));
-        if (from < 1)
-        {
-            SKPoint At(int i, int side)
-            {
-                var k = from + (to - from) * i / 12;
-                var bow = 54 * MathF.Sin(k * MathF.PI) + side * 20 * MathF.Sin(i * MathF.PI / 12);
-                return new(130 - 260 * k - bow, -110 + 220 * k - bow);
-            }
-            var edge = Enumerable.Range(0, 13);
-            using var blade = Shape.Make(b => b.AddPoly([.. edge.Select(i => At(i, 1)), .. edge.Reverse().Select(i => At(i, -1))], true));
-            Sticker(c, blade, 0, 0, 1, 0, e.Hue().Light(.45f));
-        }
-        Burst(c, Part(t, .14f, 1), e, 1);
     }
 
     /// <summary>Stars that circle above a head.</summary>
@@ -126,84 +131,68 @@ public sealed class LiveEffect
         }
     }
 
-    static void Burst(SKCanvas c, float t, Element e, float size)
+    /// <summary>Signs of the element fly outwards and leave the middle free: who is struck stays in sight.</summary>
+    static void Burst(SKCanvas c, float t, Element e, float size, int count = 10)
     {
+        if (t <= 0)
+            return;
         var (hue, sign) = (e.Hue(), Shape.Svg(Sign.Of(e)));
-        Ring(c, 130 * size * Out(t * 1.4f), 26 * (1 - Out(t * 1.2f)), hue.Light(.3f));
-        Flash(c, Part(t, .12f, .6f), 84 * size, White);
-        for (var i = 0; i < 10; i++)
+        Ring(c, 130 * size * Out(t * 1.4f), 20 * size * (1 - Out(t * 1.2f)), hue.Light(.3f));
+        for (var i = 0; i < count; i++)
         {
-            var angle = (i + Lot.Pick(i, "turn", 10) * .06f) * MathF.Tau / 10;
-            var far = (40 + (90 + Lot.Pick(i, "far", 50)) * Out(Part(t, .1f, 1))) * size;
-            Sticker(
-                c,
-                sign,
-                MathF.Cos(angle) * far,
-                MathF.Sin(angle) * far * .85f,
-                Pop(Part(t, .08f, 1)) * (1 + i % 3 * .35f) * size,
-                i * 40 + t * 160,
-                i % 3 == 0 ? hue.Light(.35f) : hue
-            );
+            var angle = (i + Lot.Pick(i, "turn", 10) * .06f) * MathF.Tau / count;
+            var far = (50 + (80 + Lot.Pick(i, "far", 50)) * Out(t)) * size;
+            var scale = Pop(t) * (1 + i % 3 * .3f) * MathF.Sqrt(size);
+            Sticker(c, sign, MathF.Cos(angle) * far, MathF.Sin(angle) * far * .85f, scale, i * 40 + t * 160, Shade(hue, i));
         }
     }
 
-    static void Finale(SKCanvas c, float t, Element e)
-    {
-        var hue = e.Hue();
-        var open = Out(Part(t, .05f, .3f)) * (1 - Part(t, .75f, 1));
-        if (open > 0)
-            for (var i = 0; i < 12; i++)
-            {
-                using var ray = Ink.Fill((i % 2 == 0 ? White : hue.Light(.4f)).Fade(.5f * open));
-                using var path = Shape.Svg("M0 0L-14-100H14Z").At(0, 0, 2.6f * open, i * 30 + t * 50);
-                c.DrawPath(path, ray);
-            }
-        Burst(c, Part(t, .1f, .6f), e, 1);
-        Burst(c, Part(t, .35f, 1), e, 1.45f);
-        Flash(c, Part(t, .34f, .8f), 130, Gold);
-    }
+    /// <summary>Every third of many is lighter.</summary>
+    static SKColor Shade(SKColor hue, int number) => number % 3 == 0 ? hue.Light(.35f) : hue;
 
     static void Heal(SKCanvas c, float t)
     {
-        Ring(c, 60 + 60 * Out(t), 14 * (1 - t), Mint.Light(.3f));
-        for (var i = 0; i < 9; i++)
+        Ripple(c, 50 + 50 * Out(t), 12 * (1 - t), Mint.Light(.3f));
+ for (var i = 0; i < 9; i++)
         {
             var own = Part(t, i * .05f, .6f + i * .045f);
-            var x = (i * 4 % 9 - 4) * 26 + MathF.Sin(own * 5 + i) * 10;
+            var x = (i * 4 % 9 - 4) * 20 + MathF.Sin(own * 5 + i) * 10;
             Sticker(
                 c,
-                Shape.Svg(i % 3 == 0 ? Sign.Heart : Sign.Of(Element.Green)),
+                Shape.Svg(i % 3 == 0 ? Sign.Heart : Sign.Cure),
                 x,
                 80 - 190 * own,
-                Pop(own) * (1 + i % 2 * .4f),
+                Pop(own) * (.8f + i % 2 * .3f),
                 MathF.Sin(own * 6 + i) * 14,
                 i % 3 == 0 ? Coral : Mint
             );
         }
     }
 
+    /// <summary>A bubble closes around the fighter, and a shield rises before it.</summary>
     static void Guard(SKCanvas c, float t)
     {
-        Ring(c, 120 * Out(t * 2), 18 * (1 - t), Element.Blue.Hue().Light(.4f));
-        Sticker(c, Shape.Svg(Sign.Shield), 0, 0, Pop(t) * 6.4f, 0, Element.Blue.Hue());
-        Sticker(c, Shape.Svg(Sign.Star), 0, 0, Pop(Part(t, .1f, 1)) * 2.4f, 0, Paper);
+        var (hue, radius, there) = (Element.Blue.Hue(), 96 * Out(t * 3), 1 - Part(t, .6f, 1));
+        using var glass = Ink.Fill(hue.Light(.5f).Fade(.28f * there));
+        c.DrawCircle(0, 0, radius, glass);
+        Ring(c, radius, 7 * there, hue.Light(.5f));
+        Sticker(c, Shape.Svg(Sign.Shield), 0, 56 - 20 * Out(t), Pop(t) * 2.4f, 0, hue);
+        Sticker(c, Shape.Svg(Sign.Star), 0, 54 - 20 * Out(t), Pop(Part(t, .1f, 1)) * .8f, 0, Paper);
     }
 
-    static void Cheer(SKCanvas c, float t)
+    static void Cheer(SKCanvas c, float t) => Arrows(c, t, 1, Gold, Coral);
+
+    static void Weaken(SKCanvas c, float t) => Arrows(c, t, -1, Element.Purple.Hue(), Dusk);
+
+    /// <param name="way">1 for up, -1 for down.</param>
+    static void Arrows(SKCanvas c, float t, int way, SKColor one, SKColor other)
     {
-        Ring(c, 50 + 80 * Out(t), 16 * (1 - t), Gold.Light(.3f));
-        for (var i = 0; i < 8; i++)
+        Ripple(c, 50 + 50 * Out(t), 12 * (1 - t), one.Light(.3f));
+        for (var i = 0; i < 6; i++)
         {
-            var own = Part(t, i % 4 * .08f, .76f + i % 4 * .08f);
-            Sticker(
-                c,
-                Shape.Svg("M0-16L14 2H6V16H-6V2H-14Z"),
-                (i - 3.5f) * 30,
-                90 - (120 + i % 3 * 30) * Out(own),
-                Pop(own) * 1.2f,
-                0,
-                i % 2 == 0 ? Gold : Coral
-            );
+            var own = Part(t, i * 2 % 3 * .1f, .8f + i * 2 % 3 * .1f);
+            var y = way * (80 - (110 + i % 3 * 30) * Out(own));
+            Sticker(c, Shape.Svg(ArrowUp), (i - 2.5f) * 32, y, Pop(own), way > 0 ? 0 : 180, i % 2 == 0 ? one : other);
         }
     }
 

@@ -123,11 +123,11 @@ public static class GameTemplates
     }
 
     /// <summary>The floor reaches behind the back row, and the landmark is seen between the two sides.</summary>
-    static SceneObject BattleGround(Land land, int seed) => Backdrop(land, seed, .55f, .45f);
+    static SceneObject BattleGround(Land land, int seed) => Backdrop(land, seed, .55f, View.Battle.BGView.Horizon, .74f);
 
-    static SceneObject Backdrop(Land land, int seed, float focus = .24f, float ground = .6f)
+    static SceneObject Backdrop(Land land, int seed, float focus = .24f, float ground = .6f, float size = .9f)
     {
-        var root = Ui.Layer("Backdrop", Ui.Backdrop(land, seed, focus, ground, .9f));
+        var root = Ui.Layer("Backdrop", Ui.Backdrop(land, seed, focus, ground, size));
         root.Place.SizeDelta = Vector2.Zero;
         return root;
     }

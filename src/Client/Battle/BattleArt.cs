@@ -15,8 +15,7 @@ static class BattleArt
 
     public static Sticker PlateOf(float width, float height) => new Sticker("battle plate", Plate).Sized(width, height);
 
-    /// <summary>The balloon keeps clear of the other words on the field.</summary>
-    public static Balloon Spaced(Balloon balloon) => balloon.With(new Callout(() => balloon.Place.Box));
+    
 
     public static string NameOf(PARTY_INDEX party) =>
         party switch

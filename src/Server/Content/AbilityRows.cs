@@ -141,14 +141,15 @@ static class AbilityRows
             _ => Play.Unit,
         };
 
-    static string LookOf(Skill.Effect effect, ActiveAbilityMaster.Kind kind, Owner owner) =>
-        "skill_effect_"
-        + (
+    static string LookOf(Skill.Effect effect, ActiveAbilityMaster.Kind kind, Owner owner)
+    {
+        var look =
             owner.Look.Length > 0 ? owner.Look
+            : effect.Power < 0 ? "weaken"
             : WordOf(effect.Does) is "heal" or "guard" or "buff" && effect.Power > 0 ? WordOf(effect.Does)
-            : kind == ActiveAbilityMaster.Kind.Special ? $"{owner.Element}_finale".ToLowerInvariant()
-            : owner.Element.ToString().ToLowerInvariant()
-        );
+            : owner.Element.ToString();
+        return $"skill_effect_{look}{(kind == ActiveAbilityMaster.Kind.Special ? "_finale" : "")}".ToLowerInvariant();
+    }
 
     /// <summary>The word by which sounds and effects know what an ability does.</summary>
     static string WordOf(Does does) =>

@@ -114,7 +114,7 @@ sealed partial class HeroContent : IContent
             hero.Strike,
             ActiveAbilityMaster.Kind.Normal,
             Skills.Strike,
-            new(hero.Element, MaxAbilityLevel, hero.Weapon.ToString())
+            new(hero.Element, MaxAbilityLevel, hero.Weapon.ToString(), Look: $"{hero.Element}_{hero.Weapon}")
             {
                 Sound = ((Art.Weapon)((int)hero.Weapon - 1)).ToString().ToLowerInvariant(),
             }

@@ -9,7 +9,7 @@ sealed class SoundArtwork : IArtwork
 {
     /// <summary>Music and sounds that the client asks for by itself.</summary>
     static readonly string[] _titleMusic = ["bgm_001"];
-    static readonly string[] _music = ["bgm_010", "bgm_016", "bgm_044", "bgm_081"];
+    static readonly string[] _music = ["battle", "bgm_010", "bgm_016", "bgm_044", "bgm_081"];
     static readonly string[] _sounds = ["se_ef_0000_0003", "se_seal", "se_count", "se_star", "se_coin", "se_levelup", "se_lose"];
 
     /// <summary>What figures are heard doing, wherever they stand.</summary>

@@ -1,6 +1,7 @@
 using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Presenter.Battle;
+using static Tarvo.Data.PauseTabListDetailDialogData;
 
 namespace Tarvo.View.Battle;
 
@@ -26,7 +27,15 @@ sealed class BattleSamples : ISampleSource
         Samples.Add("battle-repick", Entrance + .6, static () =>
             new SampleBattle(isAllOut: true) { Play = static battle => battle.Repick() }
         );
-        Samples.Add("battle-pause", Entrance + .6, static () => new SampleBattle { Absent = 5, Play = static battle => battle.Pause() });
+        Add("battle-start-text", .5, static battle => battle.Say("Start"));
+        Add("battle-seals", .5, static battle => battle.HoldSeals());
+        Add("battle-pause-enemies", .6, static battle => battle.Pause(tab: "敵"));
+        Add("battle-pause-seals", .6, static battle => battle.Pause(tab: "シール"));
+        Add("battle-pause-buffs", .6, static battle => battle.Explain(TAB.Buff));
+        Add("battle-pause-leader", .6, static battle => battle.Explain(TAB.Leader, TAB.Buff));
+        Samples.Add("battle-pause", Entrance + .6, static () => new SampleBattle { Absent = [5], Play = static battle => battle.Pause() });
+        Samples.Add("battle-one-party", Entrance + .7, static () => new SampleBattle { Absent = [.. Enumerable.Range(4, 8)], Enemies = 3 });
+        Samples.Add("battle-two-parties", Entrance + .7, static () => new SampleBattle { Absent = [8, 9, 10, 11, 12], Enemies = 2 });
         Samples.AddDialog(
             "battle-rewards",
             BattleResultRewardItemDialogPresenter.Template,

@@ -149,15 +149,47 @@ sealed partial class SampleBattle
     /// <summary>The question who is to make room for those who wait.</summary>
     public async Task Repick()
     {
-        _unitModel.SetUnitsAtLogin([.. Enumerable.Range(1, 4).Select(Example.Unit)]);
+        
         _models.PlayerPartyModel.UpdateSpecialRepickCount(3);
         await _dialogManager.Show(null, ObjectTemplate.Of<Presenter.AllOutBattle.SpecialAbilityUnitSelectDialogPresenter>());
     }
 
-    public Task Pause()
+    public async Task Pause(string? tab = null)
     {
         GiveBuffs(_models.PlayerPartyModel.Units[0]);
-        return _dialogManager.Show(null, PauseDialogPresenter.Template);
+        GiveBuffs(_models.EnemyPartyModel.BossUnits[1]);
+        _dialogManager.Show(null, PauseDialogPresenter.Template).Forget();
+        await Wait.Frames(3, Gone);
+        if (tab is not null)
+            _dialogManager.AllDisplayDialogs[^1].GetAllInChildren<Toggle>().Find(toggle => toggle.Object.Name == tab)!.IsOn = true;
+    }
+
+    /// <summary>The lists behind a card of the pause.</summary>
+    public Task Explain(params PauseTabListDetailDialogData.TAB[] tabs)
+    {
+        var unit = _tabListDetailDialogModel.TargetUnit = _models.PlayerPartyModel.Units[0];
+        GiveBuffs(unit);
+        var lists = BasePauseUnitPresenter.ListsOf(unit);
+        lists[PauseTabListDetailDialogData.TAB.Leader] =
+        [
+            new Data.Master.PassiveAbilityMaster
+            {
+                Name = "先頭をゆく者の 心がまえ",
+                Description = "おなじパーティの 赤属性ユニットの 攻撃を 24% あげる。",
+                IconName = "skill_icon_strike_red",
+            },
+        ];
+        return _dialogManager.Show(
+            new PauseTabListDetailDialogData { ShowTabs = tabs, ListData = lists },
+            PauseTabListDetailDialogPresenter.Template
+        );
+    }
+
+    public Task HoldSeals()
+    {
+        _models.SpecialAbilityPointModel.UpdateSpecialAbilityPoint(3000, true);
+        _view.Object.GetInChildren<SealInfosView>(inactive: true)!.SetActiveParent(true);
+        return Task.CompletedTask;
     }
 
     public Task Report() =>
@@ -180,7 +212,8 @@ sealed partial class SampleBattle
         );
         var (actor, ability) = _models.AbilityAnimationModel.SpecialAbilityData;
         await stage.UpdateCutInImages(actor, ability);
-        await stage.Play("SpecialAbility");
+        stage.SetSpecialAbilityAnimePlaying(true);
+await stage.Play("SpecialAbility");
         _models.AbilityAnimationModel.SetCurrentSpecialAnimationKind(AbilityAnimationModel.SPECIAL_ANIMATION_KIND.EFFECT);
     }
 

@@ -61,12 +61,18 @@ sealed partial class SampleBattle : Component
     [Inject]
     readonly AllOutBattleMasterModel _allOutBattleMasterModel;
 
+    [Inject]
+    readonly PauseTabListDetailDialogModel _tabListDetailDialogModel;
+
     readonly BattleStageView _view;
 
     public Func<SampleBattle, Task> Play { get; init; } = static _ => Task.CompletedTask;
 
-    /// <summary>A position that nobody takes.</summary>
-    public int? Absent { get; init; }
+    /// <summary>Positions that nobody takes, counted through all parties.</summary>
+    public int[] Absent { get; init; } = [];
+
+    /// <summary>The fourth is a boss.</summary>
+    public int Enemies { get; init; } = 4;
 
     public SampleBattle(bool isAllOut = false) => this.Put(_view = new(isAllOut));
 
@@ -83,8 +89,9 @@ sealed partial class SampleBattle : Component
         player.OnAfterDeserialize();
         _playerDataModel.SetDataAtLogin(player, new());
         _profileModel.UpdateProfile(ProfileDTO.CreateDummy("", "unit_0007", "", "", UnitEnum.VARIATION.ORIGINAL));
-        _models.SceneModel.Initialize();
-        _models.PlayerPartyModel.Initialize(new() { BattleUnits = [.. Enumerable.Range(0, 13).Where(i => i != Absent).Select(UnitOf)] });
+        _unitModel.SetUnitsAtLogin([.. Enumerable.Range(1, 13).Select(Example.Unit)]);
+_models.SceneModel.Initialize();
+        _models.PlayerPartyModel.Initialize(new() { BattleUnits = [.. Enumerable.Range(0, 13).Except(Absent).Select(UnitOf)] });
         _models.SealPoolModel.Initialize([
             .. Enumerable
                 .Range(1, 5)
@@ -96,7 +103,7 @@ sealed partial class SampleBattle : Component
                     Level = i,
                 }),
         ]);
-        _models.EnemyPartyModel.Initialize([.. Enumerable.Range(0, 4).Select(EnemyOf)]);
+        _models.EnemyPartyModel.Initialize([.. Enumerable.Range(0, Enemies).Select(EnemyOf)]);
         _models.AbilityAnimationModel.Initialize();
         _models.SpecialAbilityPointModel.Initialize();
         Begin().Forget();

@@ -9,7 +9,11 @@ sealed class TemplateSamples : ISampleSource
     public void AddSamples()
     {
         Samples.Add("figures-live", Figures);
-        Samples.Add("effects", Effects);
+        Samples.Add("effects-blows", .2, static () =>
+            Effects("red_slash", "blue_stab", "yellow_blow", "purple_magic", "green_illusion", "red", "black", "enemy")
+        );
+        Samples.Add("effects", .4, static () => Effects("heal", "guard", "buff", "weaken", "seal", "ace", "heal_finale", "repulse"));
+        Samples.Add("effects-finales", .62, static () => Effects([.. Enum.GetValues<Element>()[1..].Select(static e => $"{e}_finale")]));
     }
 
     static SceneObject Make(string recipe, string arguments) =>
@@ -38,24 +42,14 @@ sealed class TemplateSamples : ISampleSource
         return screen;
     }
 
-    static SceneObject Effects()
+    static SceneObject Effects(params string[] looks)
     {
-        var screen = Ui.Layer("Effects", Ui.Backdrop(Land.Night, 3, ground: .4f));
-        var names = (string[])
-            [
-                "skill_effect_red",
-                "skill_effect_blue",
-                "skill_effect_heal",
-                "skill_effect_guard",
-                "skill_effect_leader",
-                "skill_effect_seal",
-                "ace_effect_0001",
-                "skill_effect_green_finale",
-            ];
-        for (var i = 0; i < names.Length; i++)
+        var screen = Ui.Layer("Effects", Ui.Backdrop(Land.Night, 3, ground: .2f));
+        var rows = (looks.Length + 3) / 4;
+        foreach (var (i, look) in looks.Index())
         {
-            var effect = Make("effect", $$"""{"name":"{{names[i]}}"}""");
-            effect.Place.At(-700 + i % 4 * 460, i < 4 ? 240 : -240);
+            var effect = Make("effect", $$"""{"name":"skill_effect_{{look}}"}""");
+            effect.Place.At(-700 + i % 4 * 466, (rows / 2f - .6f - i / 4) * 1000 / rows);
             screen.Put(effect);
         }
         return screen;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Mirel.Engine;
 using R3;
 using Tarvo.Data;
@@ -23,6 +24,10 @@ public sealed class AbilityAnimationPresenter : BasePresenter
         ALL = 3,
     }
 
+    /// <summary>What is meant for many is played so much larger.</summary>
+    public static readonly Vector3 PartyScale = new(1.6f, 1.6f, 1),
+        SideScale = new(1.8f, 1.8f, 1);
+
     [Inject]
     readonly AbilityAnimationModel _abilityAnimationModel;
 
@@ -31,9 +36,10 @@ public sealed class AbilityAnimationPresenter : BasePresenter
     int _kindElement;
     bool _isPlayer;
 
-    public AbilityAnimationPresenter(KIND kind)
+    /// <param name="scatter">How far from the middle an effect may land.</param>
+    public AbilityAnimationPresenter(KIND kind, float scatter = 0)
     {
-        _kind = kind;
+        (_kind, _abilityAnimationView.Scatter) = (kind, scatter);
         _abilityAnimationView.Object.Add(this);
     }
 

@@ -9,6 +9,9 @@ public sealed class AbilityAnimationView : BaseView
 
     AudioMixerGroup _audioMixerGroup = AudioMixer.Main.Se;
 
+    /// <summary>Blows land all over a large fighter, not in one heap.</summary>
+    public float Scatter { get; set; }
+
     public void Initialize(AudioMixerGroup? mixerGroup) => _audioMixerGroup = mixerGroup ?? _audioMixerGroup;
 
     /// <returns>Ends when the effect has been played.</returns>
@@ -17,6 +20,8 @@ public sealed class AbilityAnimationView : BaseView
         if (await LoadPrefabAsset(assetPath, Gone) is not { } template || IsGone)
             return;
         var effect = template.Copy(Object, active: false);
+        var random = Stage.Current.Random;
+        effect.Place.At((random.NextSingle() * 2 - 1) * Scatter, (random.NextSingle() * 2 - 1) * Scatter * .6f);
         var sound = new PlayAbilityEffectView();
         (effect.Find("anim") ?? effect).Add(sound);
         await sound.Initialize(_audioMixerGroup, sePath, startDamageAnimation);

@@ -11,7 +11,7 @@ public sealed class CalloutSpacer : Component
     const float Gap = 2;
 
     /// <summary>The plates at the upper edge reach down so far.</summary>
-    const float Headroom = 170;
+    const float Headroom = 150;
 
     readonly List<Callout> _callouts = [];
     readonly List<Box> _taken = [];

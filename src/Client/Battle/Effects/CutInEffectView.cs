@@ -39,10 +39,11 @@ public sealed class CutInEffectView : BaseView
     public SealPresenter[] SealPresenters { get; } = [new(150), new(150), new(150), new(150), new(150)];
 
     public Task LoadAsset(string unitSpecialCutinName, string abilitySpecialCutinName) =>
-        Task.WhenAll(
-            Load(unitSpecialCutinName, _unitImage, _unitShadowImage),
-            Load(abilitySpecialCutinName, _abilityNameImage, _abilityNameShadowImage)
-        );
+        Task.WhenAll(LoadUnitAsset(unitSpecialCutinName), LoadAbilityAsset(abilitySpecialCutinName));
+
+    Task LoadUnitAsset(string address) => Load(address, _unitImage, _unitShadowImage);
+
+    Task LoadAbilityAsset(string address) => Load(address, _abilityNameImage, _abilityNameShadowImage);
 
     async Task Load(string address, params Image[] images)
     {

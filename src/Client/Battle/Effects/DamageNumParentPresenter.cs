@@ -39,7 +39,7 @@ public sealed class DamageNumParentPresenter : BasePresenter
     {
         var record = added.Value;
         foreach (var damage in record.ActionInfo.Targets.FirstOrDefault(IsOwn)?.EffectInfos ?? [])
-            CreateNumImages(damage, Wait.Until(() => record.StartDamageAnimation || record.ForceEnd, Gone)).Forget();
+            CreateNumImages(record, damage).Forget();
     }
 
     bool IsOwn(UnitInfo target) => target.BattleIndex == _baseUnitModel.BattleIndex;
@@ -51,19 +51,25 @@ public sealed class DamageNumParentPresenter : BasePresenter
             return;
         var isSkipWait = target is { UnitType: (int)BaseUnitModel.UNIT_TYPE.PLAYER, RealHp: 0 };
         foreach (var damage in target.EffectInfos)
-            CreateNumImages(damage, WaitForReflection(isSkipWait ? null : record, reflection.FinalAttack)).Forget();
+            CreateNumImagesForReflection(damage, isSkipWait ? null : record, reflection.FinalAttack).Forget();
     }
 
-    async Task WaitForReflection(BattleAbilityAnimationInfo? record, bool isFinalAttack)
+    async Task CreateNumImagesForReflection(EffectInfo damage, BattleAbilityAnimationInfo? record, bool isFinalAttack)
     {
         if (record is not null)
             await Wait.Until(() => isFinalAttack ? record.StartDamageAnimation : record.IsEnd, Gone);
         await AbilityAnimationPresenter.WaitSpecialEnd(_abilityAnimationModel, Gone);
+        await ShowOneByOne(damage);
     }
 
-    async Task CreateNumImages(EffectInfo damage, Task hit)
+    async Task CreateNumImages(BattleAbilityAnimationInfo record, EffectInfo damage)
     {
-        await hit;
+        await Wait.Until(() => record.StartDamageAnimation || record.ForceEnd, Gone);
+        await ShowOneByOne(damage);
+    }
+
+    async Task ShowOneByOne(EffectInfo damage)
+    {
         var start = _damageNumParentView.LotteryDamageNumPosition();
         foreach (var (value, isSp) in damage.HpValue.Select(v => (v, false)).Concat(damage.MpValue.Select(v => (v, true))))
         {

@@ -12,10 +12,14 @@ namespace Tarvo.View.Battle;
 /// <summary>One number: pops, rises and is gone. Its colour tells the element, the words on it why it is so large or so small.</summary>
 public sealed class DamageNumView : BaseView
 {
-    const int NORMAL_FONT_SIZE = 52;
-    const int CriticalFontSize = 64;
+    const int NORMAL_FONT_SIZE = 64;
+
+    /// <summary>Only a critical hit is shown at its full size.</summary>
+    const float PlainScale = .74f;
     const float WordGap = 10;
     const float MarkGap = 4;
+
+    static readonly SKColor _poison = new(0xFFD34FD0);
 
     readonly Label _text = new("", Type.Great with { Size = NORMAL_FONT_SIZE, Shrink = false });
     readonly Label _criticalObj = Word("クリティカル", Palette.Gold);
@@ -32,7 +36,7 @@ public sealed class DamageNumView : BaseView
     {
         var words = Ui.Row(_criticalObj, _weakObj, _resistObj);
         words.Spacing = WordGap;
-        words.Place.Sized(420, 36).At(0, 44);
+        words.Place.Sized(420, 36).At(0, 50);
         var number = Ui.Row(_weaponObj, _largeReductionObj, _smallReductionObj, _text, _spObj);
         number.Spacing = MarkGap;
         number.Place.Sized(640, 90);
@@ -51,15 +55,16 @@ public sealed class DamageNumView : BaseView
         this.With(_player).With(new Callout(() => _area with { Min = _area.Min + body.Place.AnchoredPosition }));
     }
 
-    static Label Word(string text, SKColor color) => new(text, Type.OnPicture with { Size = 24, Color = color, Shrink = false });
+    static Label Word(string text, SKColor color) => new(text, Type.OnPicture with { Size = 28, Color = color, Shrink = false });
 
     public bool IsPlaying => _player.IsPlaying;
 
     public void Initialize(int num, EffectInfo? damage, UnitShareAssets signs, bool isPoison, bool isSp)
     {
         _text.Text = (num >= 1 ? "+" : "") + Math.Abs((long)num).ToString(CultureInfo.InvariantCulture);
-        _text.Color = ColorOf((UnitEnum.ELEMENT)(damage?.Attr ?? -1), isPoison, isSp, damage?.IsHeal ?? num > 0);
-        _text.FontSize = damage is { Critical: true } ? CriticalFontSize : NORMAL_FONT_SIZE;
+        SetTextColor(damage?.Attr ?? -1, isPoison, isSp, damage?.IsHeal ?? num > 0);
+        var scale = damage is { Critical: true } ? 1 : PlainScale;
+        Place.LocalScale = new(scale, scale, 1);
         var weapon = isSp ? 0 : damage?.WeaponAttr ?? 0;
         if (weapon != 0)
             _weaponObj.Sprite = signs.GetWeaponIcon(Math.Clamp(weapon - 1, 0, 4));
@@ -81,7 +86,7 @@ public sealed class DamageNumView : BaseView
     Box Measure()
     {
         const float Rim = 8;
-        const float WordsTop = 60;
+        const float WordsTop = 68;
         var words = Width(WordGap, _criticalObj, _weakObj, _resistObj);
         var width = Math.Max(words, Width(MarkGap, _weaponObj, _largeReductionObj, _smallReductionObj, _text, _spObj)) + 2 * Rim;
         var half = _text.FontSize / 2;
@@ -93,12 +98,22 @@ public sealed class DamageNumView : BaseView
                 .Sum(part => gap + (part is Label label ? label.PreferredWidth : part.Place.Size.X));
     }
 
-    static SKColor ColorOf(UnitEnum.ELEMENT element, bool isPoison, bool isSp, bool isHeal) =>
-        isPoison ? Element.Purple.Hue().Light(.2f)
-        : isHeal ? Palette.Mint
-        : isSp ? Palette.Haze.Light(.3f)
-        : element.ToArt() is var hue and not Element.None
-            ? hue == Element.Black ? hue.Hue().Light(.45f)
-                : hue.Hue().Light(.22f)
-        : SKColors.White;
+    /// <summary>Light at the top and in the hue below, with a rim of the hue's shadow.</summary>
+    public void SetTextColor(int attribute, bool isPoison, bool isSp, bool isHeal)
+    {
+        var hue =
+            isPoison ? _poison
+            : isHeal ? Palette.Mint
+            : isSp ? Palette.GoldDeep
+            : HueOf(((UnitEnum.ELEMENT)attribute).ToArt());
+        _text.Style = _text.Style with { Gradient = new(hue.Light(.85f), hue.Light(.1f)), RimColor = hue.To(Palette.Night, .82f) };
+    }
+
+    static SKColor HueOf(Element element) =>
+        element switch
+        {
+            Element.None => Palette.Crease,
+            Element.Black => Palette.Haze,
+            _ => element.Hue(),
+        };
 }

@@ -10,7 +10,7 @@ namespace Tarvo.Presenter.Battle;
 public sealed class SealUseAnimationAreaPresenter : BasePresenter
 {
     const int DelayMilliSec = 350;
-    static readonly ObjectTemplate _sealUseAnimationObject = ObjectTemplate.Of<SealUseAnimationView>();
+    
 
     [Inject]
     readonly AbilityAnimationModel _abilityAnimationModel;
@@ -18,10 +18,13 @@ public sealed class SealUseAnimationAreaPresenter : BasePresenter
     [Inject]
     readonly SealPoolModel _sealPoolModel;
 
+    readonly SealUseAnimationAreaView _sealUseAnimationAreaView = new();
     readonly Queue<(BattleAbilityAnimationInfo Record, bool PlaySE)> _waiting = [];
     BaseUnitModel _baseUnitModel = null!;
     AudioMixerGroup _audioMixerGroup = AudioMixer.Main.Se;
     bool _isPlaying;
+
+    public SealUseAnimationAreaPresenter() => _sealUseAnimationAreaView.Object.Add(this);
 
     public void Initialize(BaseUnitModel baseUnitModel, AudioMixerGroup mixerGroup)
     {
@@ -75,10 +78,7 @@ public sealed class SealUseAnimationAreaPresenter : BasePresenter
     async Task PlayUseSealAnimation(BattleAbilityAnimationInfo record, bool playSE)
     {
         var seal = _sealPoolModel.Hand.FirstOrDefault(seal => seal.Id == record.ActionInfo.SealActor!.Id);
-        var animation = _sealUseAnimationObject.Copy<SealUseAnimationView>(Object);
-        var random = Stage.Current.Random;
-        animation.Place.AnchoredPosition = new Vector2(random.Next(-34, 35), random.Next(-26, 47));
-        animation.Place.LocalRotation = new Vector3(0, 0, random.Next(-14, 15));
+        var animation = _sealUseAnimationAreaView.CreateSealUseAnimation();
         animation.Initialize(seal, record.SetStartDamageAnimation, _audioMixerGroup);
         if (Time.Scale == 0)
             await Wait.While(() => Time.Scale == 0, Gone);

@@ -20,14 +20,14 @@ public sealed class SealUseAnimationView : BaseView
         (Sign.Star, Palette.Gold),
     ];
 
-    readonly SealPresenter _sealPresenter = new(96);
+    
     readonly ClipPlayer _animation;
     readonly AudioSource _audioSource = new();
     Action? _playDamage;
 
-    public SealUseAnimationView()
+    public SealUseAnimationView(SceneObject card)
     {
-        var body = new SceneObject("Body").Put(_sealPresenter);
+        var body = new SceneObject("Body").Put(card);
         body.Add(new CanvasGroup());
         Object.Put(body);
         _animation = new ClipPlayer(
@@ -50,7 +50,7 @@ public sealed class SealUseAnimationView : BaseView
         (_playDamage, _audioSource.Group) = (playDamage, mixerGroup);
         if (battleSealDTO is null)
             return;
-        _sealPresenter.Initialize(battleSealDTO, isSpecial: false, isPause: false);
+        
         var (sign, hue) = _particles[Math.Clamp((int)(battleSealDTO.SealMaster?.Kind ?? 0), 0, 3)];
         var burst = new ParticleSystem(
             new()

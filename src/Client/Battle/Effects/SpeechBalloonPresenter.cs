@@ -14,11 +14,11 @@ public sealed class SpeechBalloonPresenter : BasePresenter
     [Inject]
     readonly AbilityAnimationModel _abilityAnimationModel;
 
-    readonly SpeechBalloonView _speechBalloonView = new();
+    readonly SpeechBalloonView _speechBalloonView;
     BaseUnitModel _unitModel = null!;
     BattleConfigDTO _battleConfigDTO = null!;
 
-    public SpeechBalloonPresenter() => _speechBalloonView.Object.Add(this);
+    public SpeechBalloonPresenter(bool hangsDown) => (_speechBalloonView = new(hangsDown)).Object.Add(this);
 
     public void Initialize(BaseUnitModel unitModel, BattleConfigDTO battleConfigDTO)
     {
@@ -48,7 +48,7 @@ public sealed class SpeechBalloonPresenter : BasePresenter
     void OnStanceInfo(StanceInfo? stance)
     {
         if (stance is null)
-            _speechBalloonView.SetActiveSpeechBalloon(false);
+            _speechBalloonView.SetActiveSpeechBallon(false);
         else if (_abilityAnimationModel.GetActiveAbilityMaster(stance.AbilityCode) is { } ability)
             _speechBalloonView.SetAbilityVoice(ability);
     }

@@ -11,17 +11,17 @@ public sealed class SpeechBalloonView : BaseView
     const int TRUNCATION_THRESHOLD_MSEC = 2000;
     const int THOUSAND_FRACTION = 1000;
 
-    readonly Balloon _ability = Ui.Balloon("", 22);
-    readonly Balloon _stance = Ui.Balloon("", 28);
-    Balloon _speechBalloonObject;
+    readonly FieldBalloon _ability;
+    readonly FieldBalloon _stance;
+    FieldBalloon _speechBalloonObject;
     CancellationTokenSource? _viewing;
     string _stanceAbilityCode = "";
 
-    public SpeechBalloonView()
+    public SpeechBalloonView(bool hangsDown)
     {
-        _speechBalloonObject = _ability;
-        _stance.Color = Palette.Coral.Light(.55f);
-        this.Put(BattleArt.Spaced(_ability).Hidden(), BattleArt.Spaced(_stance).Hidden());
+        _speechBalloonObject = _ability = new(hangsDown ? 20 : 24, Palette.Paper, hangsDown);
+        _stance = new(32, Palette.Coral.Light(.5f), hangsDown);
+        this.Put(_ability.Hidden(), _stance.Hidden());
     }
 
     public void Initialize() => _ability.Object.Active = _stance.Object.Active = false;
@@ -42,7 +42,7 @@ public sealed class SpeechBalloonView : BaseView
         var isStance = _stanceAbilityCode.Length > 0 && _stanceAbilityCode == abilityCode;
         if (!isStance)
             _stanceAbilityCode = "";
-        SetActiveSpeechBalloon(false);
+        SetActiveSpeechBallon(false);
         _speechBalloonObject = isStance ? _stance : _ability;
         _speechBalloonObject.Text = word;
         _speechBalloonObject.Place.AnchoredPosition = default;
@@ -51,7 +51,7 @@ public sealed class SpeechBalloonView : BaseView
 
     async Task Viewing(int viewMSec, CancellationToken token)
     {
-        SetActiveSpeechBalloon(true);
+        SetActiveSpeechBallon(true);
         var shownMSec = 0f;
         while (shownMSec < viewMSec)
         {
@@ -59,10 +59,10 @@ public sealed class SpeechBalloonView : BaseView
             if (Object.ActiveSelf)
                 shownMSec += Time.Delta * THOUSAND_FRACTION;
         }
-        SetActiveSpeechBalloon(false);
+        SetActiveSpeechBallon(false);
     }
 
-    public void SetActiveSpeechBalloon(bool active) => _speechBalloonObject.Object.Active = active;
+    public void SetActiveSpeechBallon(bool active) => _speechBalloonObject.Object.Active = active;
 
     public void SetActiveView(bool isActive) => Object.Active = isActive;
 }

@@ -1,3 +1,4 @@
+using Tarvo.Art;
 using Mirel.Engine;
 using Tarvo.Data;
 
@@ -7,17 +8,17 @@ public sealed class StartBuffPositionView : BaseView
 {
     const float FINAL_POSITION_Y = 200;
     const float SPENT_SEC = 5;
-    const float ReadableSec = 1.8f;
+    const float ReadableSec = 1.1f;
 
     /// <summary>The view is shrunk, so that a name ends its rise over its own fighter and not over the row behind.</summary>
-    const float Zoom = .3f;
+    const float Zoom = .16f;
 
     static readonly ObjectTemplate _startBuffPrefab = new("StartBuff", static () =>
     {
-        var name = Ui.Text(Type.OnPicture with { Size = 22 }, align: TextAlign.MiddleLeft).Sized(300, 40).Named("Name");
+        var name = Ui.Text(Type.Tag with { Size = 20, Plate = Palette.Night.Fade(.85f) }, align: TextAlign.MiddleLeft).Sized(300, 40).Named("Name");
         name.Place.Pivot = new(0, .5f);
-        var icon = new BuffIconView(32);
-        return new SceneObject("StartBuff").Put(icon, name);
+        var icon = new BuffIconView(28);
+        return new SceneObject("StartBuff").Put(name, icon);
     });
 
     public StartBuffPositionView() => Place.LocalScale = new(Zoom, Zoom, 1);
@@ -29,9 +30,9 @@ public sealed class StartBuffPositionView : BaseView
         name.Text = buffData.Name;
         icon.Initialize(buffData, 0).Forget();
         var half = Math.Min(300, name.PreferredWidth) / 2;
-        (icon.Place.AnchoredPosition, name.Place.AnchoredPosition) = (new(-half - 4, 0), new(-half + 18, 0));
+        (icon.Place.AnchoredPosition, name.Place.AnchoredPosition) = (new(-half - 2, 0), new(-half + 12, 0));
         startBuff.Place.LocalScale = new(1 / Zoom, 1 / Zoom, 1);
-        startBuff.Add(new Callout(() => new(new(-half - 22, -17), new(2 * half + 46, 34))));
+        startBuff.Add(new Callout(() => new(new(-half - 16, -15), new(2 * half + 30, 30))));
         StartBuffRising(startBuff, startBuff.Add(new CanvasGroup())).Forget();
     }
 

@@ -8,6 +8,9 @@ namespace Tarvo.Presenter.Battle;
 /// <summary>The place where the battle is fought, and its music.</summary>
 public sealed class BGPresenter : BasePresenter
 {
+    /// <summary>For a quest that names none.</summary>
+    public const string UsualGround = "battle_bg_meadow";
+
     [Inject]
     readonly CoreModel _coreModel;
 
@@ -28,6 +31,6 @@ public sealed class BGPresenter : BasePresenter
     {
         var quest = _coreModel.QuestMaster;
         _bgmPlayer.Play(quest?.BgmName ?? "bgm_battle", 1, fadeWithSpecifiedEmptyBgm: true);
-        await _view.LoadBG(quest?.BgAssetName is { Length: > 0 } ground ? ground : "battle_bg_meadow");
+        await _view.LoadBG(quest?.BgAssetName is { Length: > 0 } ground ? ground : UsualGround);
     }
 }

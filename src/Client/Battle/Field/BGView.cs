@@ -5,7 +5,11 @@ namespace Tarvo.View.Battle;
 
 public sealed class BGView : BaseView
 {
+    /// <summary>Where the floor begins, as a share of the height from the top.</summary>
+    public const float Horizon = .33f;
+
     readonly SceneObject _ground = new("Ground");
+    readonly AudioSource _audioSource = new() { Loop = true, Group = AudioMixer.Main.Bgm };
 
     public BGView()
     {
@@ -24,7 +28,7 @@ public sealed class BGView : BaseView
                 )
             )
         );
-        this.With(Animator).Put(_ground);
+        this.With(Animator).With(_audioSource).Put(_ground);
     }
 
     public Animator Animator { get; }
@@ -33,5 +37,13 @@ public sealed class BGView : BaseView
     {
         if (await LoadPrefabAsset(bgPath, Gone) is { } template)
             vInstantiate(template, _ground);
+    }
+
+    /// <summary>Music that ends with this ground. That of a quest plays on into the result, so it goes through the shared player.</summary>
+    public async Task LoadBGM(string bgmPath)
+    {
+        _audioSource.Clip = await LoadAudioAsset(bgmPath);
+        if (!IsGone)
+            _audioSource.Play();
     }
 }

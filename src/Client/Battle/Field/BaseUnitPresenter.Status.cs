@@ -40,10 +40,14 @@ public abstract partial class BaseUnitPresenter
 
     void OnUpdateBuffInfosActionCode()
     {
-        if (
-            _unitView.IsFormChangeEnhanced
-            && _baseUnitModel?.GetBuffMasters.Any(buff => buff?.Kind == (int)_unitView.CurrentFormVariation) == false
-        )
+        if (_unitView.IsFormChangeEnhanced)
+            ReleasedBuffCheckForTransformFlag();
+    }
+
+    /// <summary>A form ends with its buff.</summary>
+    void ReleasedBuffCheckForTransformFlag()
+    {
+        if (_baseUnitModel?.GetBuffMasters.Any(buff => buff?.Kind == (int)_unitView.CurrentFormVariation) == false)
             ChangeForm(false, UnitEnum.VARIATION.ORIGINAL);
     }
 
@@ -74,10 +78,14 @@ public abstract partial class BaseUnitPresenter
 
     void PlayReductions(UnitInfo? target)
     {
-        if (_baseUnitModel is null || !_unitView.IsActive)
-            return;
         foreach (var effect in target?.EffectInfos ?? [])
-            _unitView.StartReduction(effect.MitigationRatio);
+            PlayReduction(effect.MitigationRatio);
+    }
+
+    void PlayReduction(int reductionValue)
+    {
+        if (_baseUnitModel is not null && _unitView.IsActive)
+            _unitView.StartReduction(reductionValue);
     }
 
     void OnAddHotDotInfosAdd(HotDotInfo info) =>
@@ -170,7 +178,10 @@ public abstract partial class BaseUnitPresenter
         _motionPlaying = false;
     }
 
-    protected void StartMoveAnimation(string motionName)
+    /// <summary>Nobody waits for it: the result follows.</summary>
+    protected void PlayResultMoveAnimation(string motionName) => StartMoveAnimation(motionName);
+
+    void StartMoveAnimation(string motionName)
     {
         _motionPlaying = true;
         _animatorPresenter.PlayAnimation(motionName);

@@ -59,6 +59,9 @@ public abstract partial class BaseUnitPresenter : BasePresenter
 
     protected bool IsAllOutBattle => _sceneModel.CoreModel.IsAllOutBattle;
 
+    /// <summary>Before the figure is made.</summary>
+    private protected void TakeStand(Formation.Stand stand) => (Object.Parent!.Place.AnchoredPosition, _unitView.Size) = (stand.At, stand.Size);
+
     protected void CreateUnitSD(string assetPath, string startMotion, IReadOnlyList<UnitEnum.VARIATION>? formChangeVariationList)
     {
         _formChangeVariationList = formChangeVariationList ?? [];
@@ -285,8 +288,13 @@ public abstract partial class BaseUnitPresenter : BasePresenter
         if (reflection.Target is not { } target || target.BattleIndex != _baseUnitModel?.BattleIndex)
             return;
         PlayReflectionDamageMotion(target, record).Forget();
+        ReflectionDisplayHP(target);
+    }
+
+    void ReflectionDisplayHP(UnitInfo target)
+    {
         foreach (var effect in target.EffectInfos.Where(effect => effect.HpValue.Count > 0))
-            _baseUnitModel.UpdateDisplayHP(effect.HpValue.Sum(), effect.EffectType, target.InfoUnixTimeSerial);
+            _baseUnitModel!.UpdateDisplayHP(effect.HpValue.Sum(), effect.EffectType, target.InfoUnixTimeSerial);
     }
 
     async Task PlayReflectionDamageMotion(UnitInfo target, BattleAbilityAnimationInfo? record)

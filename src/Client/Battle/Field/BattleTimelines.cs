@@ -19,25 +19,21 @@ static class BattleTimelines
     static readonly Vector2 _topAway = new(0, 220);
     static readonly Vector2 _bottomAway = new(0, -340);
 
-    static readonly (string State, string Text, float Size, SKColor[] Colors)[] _words =
+    static readonly (string State, Func<SceneObject> Make)[] _words =
     [
-        ("Start", "はじめ！", 190, [Palette.Coral, Palette.Gold, Palette.Mint]),
-        ("Wave", "つぎの ウェーブ！", 120, [Palette.Mint, Palette.Gold]),
-        ("BossText", "ボスあらわる！", 150, [Palette.Coral, Palette.Wine]),
-        ("QuestBuff", "おうえんパワー！", 130, [Palette.Gold, Palette.Coral]),
-        ("FinalBlow", "とどめ！", 210, [Palette.Gold, Palette.Coral]),
+        ("Start", static () => GreatWords.OnBurst("はじめ！", 170, Palette.Coral, Palette.Gold, Palette.Mint)),
+        ("Wave", static () => GreatWords.OnTape("つぎの ウェーブ！", 116, Palette.Dusk, Palette.Mint, Palette.Gold)),
+        ("BossText", static () => GreatWords.OnTape("ボスあらわる！", 140, Palette.WineDeep, Palette.Gold, Palette.Coral)),
+        ("QuestBuff", static () => GreatWords.OnBurst("おうえんパワー！", 120, Palette.Gold, Palette.Coral)),
+        ("FinalBlow", static () => GreatWords.OnBurst("とどめ！", 190, Palette.Gold, Palette.Coral)),
     ];
 
     public static SceneObject Words()
     {
         var words = Ui.Layer("Words");
-        foreach (var (state, text, size, colors) in _words)
-            words.Put(
-                Ui.Letters(text, size, 5, colors)
-                    .Named(state)
-                    .With(new CanvasGroup { Alpha = 0, BlocksHits = false })
-                    .Placed(static p => p.At(0, 90))
-            );
+        words.Add(BattleLayers.Of(BattleLayers.CutIn));
+        foreach (var (state, make) in _words)
+            words.Put(new CanvasGroup { Alpha = 0, BlocksHits = false }.Named(state).Placed(static p => p.At(0, 170)).Put(make()));
         return words;
     }
 
@@ -73,7 +69,7 @@ static class BattleTimelines
         cutIn
             .Named(CutIn)
             .With(new CanvasGroup { Alpha = 0, BlocksHits = false })
-            .With(new Canvas { OverridesSorting = true, SortingOrder = Layers.Screen + 3 });
+            .With(BattleLayers.Of(BattleLayers.CutIn));
         var graph = new AnimatorGraph(
             new AnimatorLayer(
                 AnimatorGraph.BaseLayer,
@@ -116,7 +112,7 @@ static class BattleTimelines
     static Clip Clear(string name, float seconds, string own = "")
     {
         var clip = new Clip(name, seconds);
-        foreach (var (state, _, _, _) in _words)
+        foreach (var (state, _) in _words)
             if (state != own)
                 clip.Alpha("Words/" + state, (0, 0));
         return own == CutIn ? clip : clip.Alpha(CutIn, (0, 0));
@@ -167,8 +163,8 @@ static class BattleTimelines
             .Position(
                 CutIn + "/Unit",
                 At(0, new(-2300, 40)),
-                At(.26f, new(-30, 40), Ease.Linear),
-                At(end - .2f, new(30, 40), Ease.InQuad),
+                At(.26f, new(40, 40), Ease.Linear),
+ At(end - .2f, new(92, 40), Ease.InQuad),
                 At(end, new(2300, 40))
             )
             .Position(CutIn + "/Name", At(0, new(380, -176)))

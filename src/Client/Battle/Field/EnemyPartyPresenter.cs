@@ -1,3 +1,4 @@
+using Tarvo.View.Battle;
 using System.Numerics;
 using Mirel.Engine;
 using Tarvo.Model.Battle;
@@ -10,9 +11,7 @@ public sealed class EnemyPartyPresenter : BasePresenter, IEnemyPartyStage
     const int EnemySide = 2;
     const double ForceDeadMsec = 2000;
 
-    /// <summary>A boss takes the back of the field, whichever place it has in its wave; the others stand before it, clear of its wings.</summary>
-    static readonly Vector2 _bossPlace = new(1650, 285);
-    static readonly Vector2[] _escortPlaces = [new(1310, 260), new(1310, 530), new(1150, 390), new(1130, 590), new(1100, 245)];
+    
 
     [Inject]
     readonly EnemyPartyModel _enemyPartyModel;
@@ -27,7 +26,7 @@ public sealed class EnemyPartyPresenter : BasePresenter, IEnemyPartyStage
     public EnemyPartyPresenter(SceneObject units)
     {
         _viewObject = units;
-        _abilityAnimationPresenter.Place.At(1400, 420);
+        _abilityAnimationPresenter.Place.At(1490, 500).LocalScale = AbilityAnimationPresenter.SideScale;
         this.Put(_viewObject, _abilityAnimationPresenter);
     }
 
@@ -41,29 +40,18 @@ public sealed class EnemyPartyPresenter : BasePresenter, IEnemyPartyStage
     public void CreateEnemyUnits()
     {
         var enemies = _enemyPartyModel.WaveUnits.GetValueOrDefault(_sceneModel.CurrentWave) ?? [];
-        var boss = enemies.FirstOrDefault(static enemy => enemy.IsBoss);
-        var escortPlaces = new Queue<Vector2>(boss is null ? [] : _escortPlaces);
         foreach (var enemy in enemies)
-            if (
-                (
-                    _enemyUnitPresenters.Find(slot => slot.PositionIndex == enemy.PositionIndex)
-                    ?? _enemyUnitPresenters.Find(slot => slot.IsFree)
-                ) is
-                { } slot
-            )
-                slot.Initialize(
-                    enemy,
-                    isRoomy: enemies.Count <= 3,
-                    enemy == boss ? _bossPlace
-                        : escortPlaces.TryDequeue(out var place) ? place
-                        : null
-                );
+            if (SlotFor(enemy) is { } slot)
+                slot.Initialize(enemy, Formation.Of(enemy, enemies));
             else
                 Log.Error($"There is no room for the enemy at place {enemy.PositionIndex}.");
         // Who stands further down stands in front.
         foreach (var slot in _viewObject.Children.OrderByDescending(static slot => slot.Place.AnchoredPosition.Y).ToList())
             slot.SetLast();
     }
+
+    EnemyUnitPresenter? SlotFor(EnemyUnitModel enemy) =>
+        _enemyUnitPresenters.Find(slot => slot.PositionIndex == enemy.PositionIndex) ?? _enemyUnitPresenters.Find(static slot => slot.IsFree);
 
     Task All(Func<EnemyUnitPresenter, Task> step) => Task.WhenAll(_enemyUnitPresenters.ConvertAll(unit => step(unit)));
 

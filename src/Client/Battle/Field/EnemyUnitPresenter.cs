@@ -8,32 +8,24 @@ namespace Tarvo.Presenter.Battle;
 /// <summary>One place on the enemy's side; each wave puts somebody else there, or nobody.</summary>
 public sealed class EnemyUnitPresenter(int positionIndex) : BaseUnitPresenter(new UnitView { FacesLeft = true }, FighterPaths.OfEnemy())
 {
-    const float BossSize = 2.2f;
-    const float RoomySize = 1.3f;
-
-    Vector2? _ownPlace;
+    
 
     public int PositionIndex { get; } = positionIndex;
     public bool IsFree => _baseUnitModel is null;
 
-    /// <param name="isRoomy">Few enemies stand larger.</param>
-    /// <param name="place">Where it stands, if not on this slot's own spot.</param>
-    public void Initialize(EnemyUnitModel enemy, bool isRoomy, Vector2? place)
+    internal void Initialize(EnemyUnitModel enemy, Formation.Stand stand)
     {
         _baseUnitModel = enemy;
         _motionPlaying = _isPoison = _isLoaded = false;
         SetDisposable();
-        var slot = Object.Parent!.Place;
-        _ownPlace ??= slot.AnchoredPosition;
-        slot.AnchoredPosition = place ?? _ownPlace.Value;
-        _unitView.Size =
-            enemy.IsBoss ? BossSize
-            : isRoomy ? RoomySize
-            : 1;
+        TakeStand(stand);
         if (enemy.IsBoss && !IsAllOutBattle)
-            _animatorPresenter.PlayAnimation(FighterPaths.StartWait);
+            BossStartWait();
+        
         CreateUnitSD(enemy.BattleSDName, IsAllOutBattle ? "off_screen_wait" : "", null);
     }
+
+    void BossStartWait() => _animatorPresenter.PlayAnimation(FighterPaths.StartWait);
 
     public async Task ClearUnit()
     {

@@ -1,3 +1,4 @@
+using Tarvo.View.Battle;
 using Mirel.Engine;
 using Tarvo.Data.Battle.EventInfo;
 using Tarvo.Model.Battle;
@@ -29,6 +30,8 @@ public sealed class ManagedStatusPresenters : IBattleStage
 
     /// <summary>Only an all-out battle has one.</summary>
     public AllOutBattle.FacesRefreshButtonPresenter? FacesRefreshButtonPresenter { get; init; }
+
+    public Spotlight Spotlight { get; } = new();
 
     public IPlayerPartiesStage PlayerParties => PlayerPartiesPresenter;
     public IEnemyPartyStage EnemyParty => EnemyPartyPresenter;
@@ -64,9 +67,19 @@ public sealed class ManagedStatusPresenters : IBattleStage
         await Wait.Until(() => presenter.EndState, presenter.Gone);
     }
 
-    public void Trigger(string name) => UIAnimatorPresenter.PlayAnimationNonEndFlag(name);
+    public void Trigger(string name)
+    {
+        // A special ability that ends the battle is never told to be over.
+        if (name == "FinalBlow")
+            Spotlight.Show(false);
+        UIAnimatorPresenter.PlayAnimationNonEndFlag(name);
+    }
 
-    public void SetSpecialAbilityAnimePlaying(bool isPlaying) => UIAnimator.SetBool(SpecialAbilityFlag, isPlaying);
+    public void SetSpecialAbilityAnimePlaying(bool isPlaying)
+    {
+        UIAnimator.SetBool(SpecialAbilityFlag, isPlaying);
+        Spotlight.Show(isPlaying);
+    }
 
     /// <summary>While it is set, the warnings of the screen keep still.</summary>
     public static bool IsSpecialAbilityPlaying(Animator animator) => animator.GetBool(SpecialAbilityFlag);

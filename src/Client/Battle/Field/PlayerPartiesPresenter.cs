@@ -20,15 +20,15 @@ public sealed class PlayerPartiesPresenter : BasePresenter, IPlayerPartiesStage
     public PlayerPartiesPresenter(SceneObject parties)
     {
         _battlePartiesViewGO = parties;
-        _abilityAnimationPresenter.Place.At(480, 420);
+        _abilityAnimationPresenter.Place.At(490, 500).LocalScale = AbilityAnimationPresenter.SideScale;
         this.Put(_battlePartiesViewGO, _abilityAnimationPresenter);
     }
 
     public void Initialize()
     {
         _playerPartyPresenters = _battlePartiesViewGO.GetAllInChildren<PlayerPartyPresenter>();
-        var isAlone = _playerPartyModel.Units.All(static unit => unit.PartyIndex == PlayerPartyModel.PARTY_INDEX.MAIN);
-        _playerPartyPresenters.ForEach(party => party.Initialize(isAlone));
+        var parties = _playerPartyModel.Units.Select(static unit => unit.PartyIndex).ToHashSet();
+        _playerPartyPresenters.ForEach(party => party.Initialize(parties));
         _abilityAnimationPresenter.Initialize(PlayerSide, isPlayer: true);
     }
 

@@ -11,7 +11,7 @@ namespace Tarvo.Presenter.Battle;
 /// <summary>One of the player's parties: passes every step on to its units, and tells what its leader gives.</summary>
 public sealed class PlayerPartyPresenter : BasePresenter
 {
-    const float AloneSize = 1.4f;
+    
     const float AloneResultScale = 1.5f;
     static readonly Vector3 _aloneResultPosition = new(470, 365, 0);
 
@@ -27,16 +27,18 @@ public sealed class PlayerPartyPresenter : BasePresenter
     Vector3 _resultWorldPosition;
     float _resultScale;
 
-    /// <param name="middle">Where effects on the whole party play.</param>
+    
     /// <param name="resultPosition">From the lower left corner of the field.</param>
-    public PlayerPartyPresenter(PARTY_INDEX partyIndex, Vector2 middle, Vector2 resultPosition, float resultScale)
+    public PlayerPartyPresenter(PARTY_INDEX partyIndex,  Vector2 resultPosition, float resultScale)
     {
         (_partyIndex, _resultWorldPosition, _resultScale) = (partyIndex, new(resultPosition, 0), resultScale);
         _playerPartyView = new PlayerPartyView(partyIndex);
         _animatorPresenter = new AnimatorPresenter(_playerPartyView.Animator);
-        _abilityAnimationPresenter.Place.At(middle.X, middle.Y);
+        
         this.Put(_battlePartyViewGO, _abilityAnimationPresenter);
     }
+
+    public PARTY_INDEX PartyIndex => _partyIndex;
 
     /// <summary>The party's leader and what it gives; it lies over everybody on the field.</summary>
     public PlayerPartyView Banner => _playerPartyView;
@@ -47,18 +49,23 @@ public sealed class PlayerPartyPresenter : BasePresenter
         return this;
     }
 
-    /// <param name="isAlone">No other party fights along: this one has the field for itself and stands larger.</param>
-    public void Initialize(bool isAlone)
+    /// <param name="parties">All that fight in this battle; they share the field.</param>
+    public void Initialize(IReadOnlySet<PARTY_INDEX> parties)
     {
         _playerUnitPresenters = _battlePartyViewGO.GetAllInChildren<PlayerUnitPresenter>();
-        if (isAlone)
-        {
+        if (parties.Count == 1)
             (_resultWorldPosition, _resultScale) = (_aloneResultPosition, AloneResultScale);
-            foreach (var (index, unit) in _playerUnitPresenters.Index())
-                unit.Enlarge(AloneSize, new(150 + index * 225, index % 2 == 0 ? 380 : 300));
-        }
-        foreach (var unit in _playerUnitPresenters)
+        var stands = Formation.Of(_partyIndex, parties);
+        foreach (var (unit, stand) in _playerUnitPresenters.Zip(stands))
+        {
+            unit.Stand(stand, isCrowded: parties.Count(static party => party != PARTY_INDEX.ACE) > 1);
             unit.Initialize(_partyIndex);
+        }
+        // Who stands further down stands in front.
+        foreach (var slot in _battlePartyViewGO.Children.OrderByDescending(static slot => slot.Place.AnchoredPosition.Y).ToList())
+            slot.SetLast();
+        _abilityAnimationPresenter.Place.At(stands.Average(static stand => stand.X), stands.Average(static stand => stand.Y) + 110);
+        _abilityAnimationPresenter.Place.LocalScale = AbilityAnimationPresenter.PartyScale;
         _abilityAnimationPresenter.Initialize((int)_partyIndex, isPlayer: true);
     }
 

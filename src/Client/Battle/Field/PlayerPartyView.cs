@@ -8,16 +8,16 @@ namespace Tarvo.View.Battle;
 /// <summary>Names what a party's leader gives, for a moment.</summary>
 public sealed class PlayerPartyView : BaseView
 {
-    const float Width = 560;
+    public const float Width = 436;
 
-    readonly Label _passiveName = Ui.Text(Type.OnPicture with { Size = 34 });
+    readonly Label _passiveName = Ui.Text(Type.OnPicture with { Size = 30 });
 
     public PlayerPartyView(PARTY_INDEX partyIndex)
     {
         var plate = new Sticker("battle plate", BattleArt.Plate);
         plate.Place.Stretch();
         var who = Ui.Text(Type.OnPicture with { Size = 22, Color = Art.Palette.Gold }, BattleArt.NameOf(partyIndex));
-        who.Place.Pin(0, 1).At(28, 14).Sized(240, 30);
+        who.Place.Pin(0, 1).At(28, 20).Sized(240, 30);
         who.Align = TextAlign.MiddleLeft;
         _passiveName.Place.Stretch(28, 6, 28, 6);
         var body = new SceneObject("Banner").Put(plate, _passiveName, who);
@@ -34,7 +34,7 @@ public sealed class PlayerPartyView : BaseView
                         .Alpha("Banner", (0, 0), (.15f, 1), (1.5f, 1), (1.7f, 0))
                         .Position(
                             "Banner",
-                            new Frame<Vector2>(0, new(-Width, 0), Ease.OutCubic),
+                            new Frame<Vector2>(0, new(-120, 0), Ease.OutCubic),
                             new Frame<Vector2>(.25f, default),
                             new Frame<Vector2>(1.5f, default),
                             new Frame<Vector2>(1.7f, new(60, 0))

@@ -13,7 +13,7 @@ namespace Tarvo.Presenter.Battle;
 public sealed class PlayerUnitPresenter(Animator animator) : BaseUnitPresenter(new UnitView(), animator)
 {
     const float HUNDRED_FRACTION = 100;
-    const float OverHead = 122;
+    
 
     [Inject]
     readonly PlayerPartyModel _battlePartyModel;
@@ -42,11 +42,11 @@ public sealed class PlayerUnitPresenter(Animator animator) : BaseUnitPresenter(n
         CreateUnitSD();
     }
 
-    /// <param name="place">Where the unit stands instead.</param>
-    public void Enlarge(float size, Vector2 place)
+    /// <param name="isCrowded">Another row stands close behind.</param>
+    internal void Stand(Formation.Stand stand, bool isCrowded)
     {
-        _unitView.Size = size;
-        Object.Parent!.Place.AnchoredPosition = place;
+        TakeStand(stand);
+        _unitView.IsCrowded = isCrowded;
     }
 
     /// <summary>All units of a party gather around one point there, and are of one size again.</summary>
@@ -82,7 +82,7 @@ public sealed class PlayerUnitPresenter(Animator animator) : BaseUnitPresenter(n
         base.SetDisposable();
         PlayerUnitModel!
             .OnPlayingLinkPassiveAbilityMastersObservable.OnMainThread()
-            .Subscribe(added => PlayLinkPassiveAbility(added.Value).Forget())
+            .Subscribe(OnPlayingLinkPassiveAbilityMasters)
             .AddTo(this);
     }
 
@@ -102,9 +102,7 @@ public sealed class PlayerUnitPresenter(Animator animator) : BaseUnitPresenter(n
         // The faces tell of the main party and the ace.
         var isView = IsAllOutBattle || _partyIndex is PARTY_INDEX.SUB_ONE or PARTY_INDEX.SUB_TWO;
         _unitHPGaugePresenter?.Initialize(unit, isView, 0);
-        // At the feet of the back row it would lie behind the heads of the next.
-        if (_partyIndex == PARTY_INDEX.SUB_ONE)
-            _unitHPGaugePresenter?.Place.At(0, OverHead);
+        
     }
 
     // --- ways
@@ -155,7 +153,9 @@ public sealed class PlayerUnitPresenter(Animator animator) : BaseUnitPresenter(n
             await effects.PlayPassiveAbilityAnimation(effectName, passiveAbilitySEName);
     }
 
-    async Task PlayLinkPassiveAbility(PassiveAbilityMaster linkPassiveAbilityMaster)
+    void OnPlayingLinkPassiveAbilityMasters(ListAdd<PassiveAbilityMaster> added) => PlayLinqPassiveAbility(added.Value).Forget();
+
+    async Task PlayLinqPassiveAbility(PassiveAbilityMaster linkPassiveAbilityMaster)
     {
         var se = PlayerUnitModel!.IsPlayLinkSkillSound ? linkPassiveAbilityMaster.Se : "";
         PlayerUnitModel.RemovePlayingLinkPassiveAbilityMasters(linkPassiveAbilityMaster);
@@ -199,7 +199,7 @@ public sealed class PlayerUnitPresenter(Animator animator) : BaseUnitPresenter(n
         _unitView.PlayAuraEffect(false);
         _unitView.DestroyAllEffect();
         SetCanvasActive(false);
-        StartMoveAnimation(way);
+        PlayResultMoveAnimation(way);
     }
 
     /// <summary>The last step of the way to the result screen.</summary>

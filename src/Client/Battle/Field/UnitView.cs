@@ -43,6 +43,9 @@ public sealed class UnitView : BaseView
     /// <summary>Bosses are larger than others.</summary>
     public float Size { get; set; } = 1;
 
+    /// <summary>Others stand close behind, so what it says keeps to its own body.</summary>
+    public bool IsCrowded { get; set; }
+
     public bool AssetLoaded => _assetLoaded.Value;
     public Observable<bool> AssetLoadedObservable => _assetLoaded;
 
@@ -72,7 +75,7 @@ public sealed class UnitView : BaseView
         Object.Put(UnitWidgets.Shadow(Size));
         _chipController = template is null ? null : UnitWidgets.Figure(template, Object, Size, FacesLeft, startMotion);
         // Without its figure a fighter is a shadow that still has a gauge, is hit and falls: nothing waits for it.
-        _moveAlongObject = UnitWidgets.Template(FigureHeight * Size).Copy(_chipController?.InstanceObjectRootTransform ?? Object);
+        _moveAlongObject = UnitWidgets.Template(FigureHeight * Size, IsCrowded).Copy(_chipController?.InstanceObjectRootTransform ?? Object);
         if (_chipController is null)
             _moveAlongObject.Place.At(0, FigureHeight * Size / 2);
         else

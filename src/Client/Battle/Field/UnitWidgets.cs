@@ -83,35 +83,28 @@ static class UnitWidgets
     static ObjectTemplate Burst(string name, ParticleStyle style) => new(name, () => new ParticleSystem(style) { TakesHits = false });
 
     /// <param name="height">From the feet to the top of the head.</param>
-    public static ObjectTemplate Template(float height) => new("MoveAlong", () => Make(height));
+    /// <param name="isCrowded">The balloon hangs below the face, where it hides nobody.</param>
+    public static ObjectTemplate Template(float height, bool isCrowded) => new("MoveAlong", () => Make(height, isCrowded));
 
-    static SceneObject Make(float height)
+    static SceneObject Make(float height, bool isCrowded)
     {
         var half = height / 2;
-        var gauge = new UnitHPGaugePresenter(new UnitHPGaugeView(92, 11));
-        gauge.Place.At(0, -half - 20);
-        var effects = new AbilityAnimationPresenter(AbilityAnimationPresenter.KIND.UNIT);
-        effects.Place.LocalScale = new Vector3(Math.Clamp(height / 155, 1, 1.7f));
-        var ace = new AceEffectView();
-        ace.Place.At(0, half * .8f);
-
-        // Over everybody who stands further in front.
-        var front = new Canvas { OverridesSorting = true, SortingOrder = Layers.Screen + 1 }.Named("Front");
-        var numbers = new DamageNumParentPresenter();
-        numbers.Place.At(0, half * .75f);
-        var balloon = new SpeechBalloonPresenter();
-        // Hats and horns stand out over the figure's height.
-        balloon.Place.At(0, half * 1.5f);
-        var buffs = new StartBuffPositionPresenter();
-        buffs.Place.At(0, half * .5f);
-        var seals = new SealUseAnimationAreaPresenter();
-        front.Put(seals, buffs, numbers, balloon);
-
+        var gauge = new UnitHPGaugePresenter(new UnitHPGaugeView(isCrowded ? 92 : 120, 11)).Placed(p => p.At(6, -half - 10));
+        var effects = new AbilityAnimationPresenter(AbilityAnimationPresenter.KIND.UNIT, scatter: Math.Max(8, (height - 150) * .5f));
+        effects.Place.LocalScale = new Vector3(Math.Clamp(height / 170, .85f, 1.25f));
+        var front = BattleLayers
+            .Of(BattleLayers.Callouts)
+            .Named("Front")
+            .Put(
+                new SealUseAnimationAreaPresenter(),
+                new StartBuffPositionPresenter().Placed(p => p.At(0, half * .8f)),
+                new DamageNumParentPresenter().Placed(p => p.At(0, half * .9f)),
+                // Hats and horns stand out over the figure's height.
+                new SpeechBalloonPresenter(hangsDown: isCrowded).Placed(p => p.At(0, half * (isCrowded ? -.34f : 1.4f)))
+            );
         return new SceneObject("MoveAlong").Put(
-            ace,
-            new Canvas { Mode = CanvasMode.World }
-                .Named("Canvas")
-                .Put(gauge),
+            new AceEffectView().Placed(p => p.At(0, half * .8f)),
+            BattleLayers.Of(BattleLayers.Gauges).Named("Canvas").Put(gauge),
             effects,
             front
         );

@@ -11,11 +11,10 @@ public sealed class AbilityDetailPresenter : BasePresenter
     [Inject]
     readonly PlayerPartyModel _partyModel;
 
-    [Inject]
-    readonly SceneModel _sceneModel;
+    
 
     readonly AbilityDetailView _abilityDetailView = new();
-    CompositeDisposable? _subscription;
+    IDisposable? _subscription;
 
     public AbilityDetailPresenter() => _abilityDetailView.Object.Add(this);
 
@@ -29,15 +28,16 @@ public sealed class AbilityDetailPresenter : BasePresenter
     {
         _subscription?.Dispose();
         _subscription = null;
+        _abilityDetailView.DestroyAllAbility();
         _abilityDetailView.Panel.Active = unit is not null;
         if (unit is null)
             return;
-        _subscription =
-        [
-            // An ability that becomes another is told anew.
-            unit.OnTransformAbilitiesObservable.Subscribe(_ => _abilityDetailView.Initialize(unit.BattlePlayerUnitDTO, unit.FaceName)),
-            _sceneModel.CurrentRemainingMilliSecObservable.OnMainThread().Subscribe(_ => _abilityDetailView.UpdateAbilityIconInfo()),
-        ];
+        _abilityDetailView.Initialize(unit.BattlePlayerUnitDTO, unit.FaceName);
+        // The last change is in the unit's lists already.
+        _subscription = unit
+            .OnTransformAbilitiesObservable.Skip(1)
+            .OnMainThread()
+            .Subscribe(change => _abilityDetailView.UpdateAbilities(unit.BattlePlayerUnitDTO, change.Before, change.After));
     }
 
     protected override void OnDestroyed() => _subscription?.Dispose();

@@ -1,3 +1,4 @@
+using Tarvo.Presenter.Battle;
 using Mirel.Engine;
 using Tarvo.Data.DTO;
 using Tarvo.Shared;
@@ -8,14 +9,16 @@ namespace Tarvo.View.Battle;
 public sealed class AbilityDetailView : BaseView
 {
     const float Width = 780;
-    const float IconSize = 84;
+    
+    static readonly ObjectTemplate _specialAbilityPrefab = ObjectTemplate.Of<SpecialAbilityDetailView>();
+    static readonly ObjectTemplate _abilityIconPrefab = ObjectTemplate.Of<AbilityIconDetailPresenter>();
 
     readonly Panel _panel = Ui.Panel("");
     readonly Image _faceImage = new Image { TakesHits = false }.Sized(110, 110);
     readonly VerticalGroup _specialAbilityParent = Ui.Column().Gap(16);
     readonly HorizontalGroup _specialAbilityIconParent = Strip();
     readonly HorizontalGroup _abilityIconParent = Strip();
-    readonly List<AbilityIconDetailView> _icons = [];
+    
 
     public AbilityDetailView()
     {
@@ -27,53 +30,62 @@ public sealed class AbilityDetailView : BaseView
             .Holding(Ui.Column(head.FillAcross(), _specialAbilityParent.FillAcross()).Gap(20), new Padding(36, 36, 32, 36))
             .With(new FitToContent { Width = false });
         // Over the numbers, which are over everything else.
-        _panel.With(new Canvas { OverridesSorting = true, SortingOrder = Layers.Screen + 2 });
+        _panel.With(BattleLayers.Of(BattleLayers.Details));
         this.Put(_panel);
     }
 
-    static HorizontalGroup Strip() => Ui.Row().Gap(12).High(IconSize);
+    static HorizontalGroup Strip() => Ui.Row().Gap(12).High(AbilityIconDetailView.Size);
 
     static VerticalGroup Titled(string title, HorizontalGroup strip) =>
         Ui.Column(Ui.Text(Type.Note, title), strip).Gap(4).Aligned(LayoutAlign.UpperLeft);
 
     public SceneObject Panel => _panel;
 
-    public void Initialize(BattlePlayerUnitDTO unit, string faceName)
+    public void Initialize(BattlePlayerUnitDTO playerUnitDTO, string assetPath)
     {
-        _icons.Clear();
+        SetImage(_faceImage, assetPath).Forget();
+        foreach (var ability in playerUnitDTO.SpecialAbilities)
+        {
+            _specialAbilityPrefab.Copy<SpecialAbilityDetailView>(_specialAbilityParent).Initialize(ability);
+            CreateAbility(ability, _specialAbilityIconParent);
+        }
+        foreach (var ability in playerUnitDTO.ActiveAbilities)
+            CreateAbility(ability, _abilityIconParent);
+    }
+
+    static void CreateAbility(BattleActiveAbilityDTO ability, SceneObject strip) =>
+        _abilityIconPrefab.Copy<AbilityIconDetailView>(strip).Initialize(ability, isShowContText: true);
+
+    /// <summary>An ability has become another, which takes its places; the rest stays as it is.</summary>
+    public void UpdateAbilities(BattlePlayerUnitDTO playerUnitDTO, string beforeCode, string afterCode)
+    {
+        if (playerUnitDTO.SpecialAbilities.FirstOrDefault(ability => ability.GroupCode == afterCode) is { } special)
+        {
+            UpdateIcons(_specialAbilityIconParent, beforeCode, special);
+            UpdateSpecialAbilityDetails(beforeCode, special);
+        }
+        if (playerUnitDTO.ActiveAbilities.FirstOrDefault(ability => ability.GroupCode == afterCode) is { } active)
+            UpdateIcons(_abilityIconParent, beforeCode, active);
+    }
+
+    static void UpdateIcons(SceneObject strip, string beforeCode, BattleActiveAbilityDTO after)
+    {
+        foreach (var icon in strip.GetAllInChildren<AbilityIconDetailView>(inactive: true))
+            if (icon.GetAbilityGroupCode() == beforeCode)
+                icon.Initialize(after, isShowContText: true);
+    }
+
+    void UpdateSpecialAbilityDetails(string beforeCode, BattleActiveAbilityDTO after)
+    {
+        foreach (var row in _specialAbilityParent.Object.GetAllInChildren<SpecialAbilityDetailView>(inactive: true))
+            if (row.GetAbilityGroupCode() == beforeCode)
+                row.Initialize(after);
+    }
+
+    public void DestroyAllAbility()
+    {
         _specialAbilityParent.Object.DestroyChildren();
         _specialAbilityIconParent.Object.DestroyChildren();
         _abilityIconParent.Object.DestroyChildren();
-        SetImage(_faceImage, faceName).Forget();
-        foreach (var ability in unit.ActiveAbilities)
-            _abilityIconParent.Put(Icon(ability, showsCount: true));
-        foreach (var ability in unit.SpecialAbilities)
-        {
-            _specialAbilityIconParent.Put(Icon(ability, showsCount: true));
-            _specialAbilityParent.Put(Row(ability));
-        }
-    }
-
-    AbilityIconDetailView Icon(BattleActiveAbilityDTO ability, bool showsCount)
-    {
-        var icon = new AbilityIconDetailView(IconSize);
-        icon.Initialize(ability, showsCount);
-        _icons.Add(icon);
-        return icon;
-    }
-
-    Card Row(BattleActiveAbilityDTO ability)
-    {
-        var name = Ui.Text(Type.Heading, ability.Name, TextAlign.MiddleLeft);
-        var about = Ui.Text(Type.Note with { Wrap = true, LineSpacing = 6 }, ability.Description, TextAlign.MiddleLeft);
-        var words = Ui.Column(name.FillAcross(), about.FillAcross()).Gap(4);
-        return Ui.Card().Holding(Ui.Row(Icon(ability, showsCount: false), words.Grow()).Gap(20)).FillAcross();
-    }
-
-    /// <summary>The battle's clock has moved on.</summary>
-    public void UpdateAbilityIconInfo()
-    {
-        foreach (var icon in _icons)
-            icon.UpdateAbilityIconInfo();
     }
 }

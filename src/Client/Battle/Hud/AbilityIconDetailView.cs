@@ -7,6 +7,8 @@ namespace Tarvo.View.Battle;
 /// <summary>An ability's sign under a shade that goes as it gets ready.</summary>
 public sealed class AbilityIconDetailView : BaseView
 {
+    public const float Size = 84;
+
     readonly Image _abilityIcon = new() { TakesHits = false };
     readonly Image _modal = new()
     {
@@ -18,21 +20,23 @@ public sealed class AbilityIconDetailView : BaseView
     readonly Label _countText = Ui.Text(Type.OnPicture with { Size = 20 });
     BattleActiveAbilityDTO? _abilityDTO;
 
-    public AbilityIconDetailView(float size)
+    public AbilityIconDetailView()
     {
         _abilityIcon.Place.Stretch();
         _modal.Place.Stretch();
         var shade = new SceneObject("Shade").Put(_modal);
-        shade.Add(new ClipBox { Radius = size * .22f });
-        shade.Place.Stretch(size * .07f, size * .07f, size * .07f, size * .07f);
-        _countText.Place.Pin(.5f, 0).At(0, -6).Sized(size + 12, 28);
-        this.Put(_abilityIcon, shade, _countText).Sized(size, size);
+        shade.Add(new ClipBox { Radius = Size * .22f });
+        shade.Place.Stretch(Size * .07f, Size * .07f, Size * .07f, Size * .07f);
+        _countText.Place.Pin(.5f, 0).At(0, -6).Sized(Size + 12, 28);
+        this.Put(_abilityIcon, shade, _countText).Sized(Size, Size);
     }
 
-    public void Initialize(BattleActiveAbilityDTO abilityDTO, bool showsCount)
+    public string? GetAbilityGroupCode() => _abilityDTO?.GroupCode;
+
+    public void Initialize(BattleActiveAbilityDTO abilityDTO, bool isShowContText)
     {
         _abilityDTO = abilityDTO;
-        _countText.Object.Active = showsCount;
+        _countText.Object.Active = isShowContText;
         SetImage(_abilityIcon, abilityDTO.IconName).Forget();
         UpdateAbilityIconInfo();
     }

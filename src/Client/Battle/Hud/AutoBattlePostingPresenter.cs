@@ -19,7 +19,7 @@ public sealed class AutoBattlePostingPresenter : BasePresenter, IViewComponentPr
     const string Error = "_ERROR";
 
     /// <summary>What doesn't stop the repetition.</summary>
-    static readonly RESPONSE_STATUS_KIND[] _ignoreResponses =
+    static readonly RESPONSE_STATUS_KIND[] IGNORE_RESPONSES =
     [
         RESPONSE_STATUS_KIND.NONE,
         RESPONSE_STATUS_KIND.SUCCESS,
@@ -154,7 +154,7 @@ public sealed class AutoBattlePostingPresenter : BasePresenter, IViewComponentPr
 
     void ShowErrorMessage(RESPONSE_STATUS_KIND kind)
     {
-        if (_autoBattleModel.IsAutoBattle && !_ignoreResponses.Contains(kind))
+        if (_autoBattleModel.IsAutoBattle && !IGNORE_RESPONSES.Contains(kind))
             ShowSimpleDialog(GetSimpleMessageDialogData(_dialogName + Error)!, Stop).Forget();
     }
 

@@ -14,8 +14,12 @@ public sealed class BuffDetailCellView : BaseView
     public BuffDetailCellView() =>
         this.Put(Ui.Row(_buffIconView, _buffNameText.Grow()).Gap(20).Placed(static p => p.Stretch())).Sized(384, Height);
 
+    public BuffMaster? BuffMaster { get; private set; }
+    public int StackCount { get; private set; }
+
     public void Initialize(BuffMaster buffMaster, int stackCount)
     {
+        (BuffMaster, StackCount) = (buffMaster, stackCount);
         _buffIconView.Initialize(new BuffViewData(buffMaster), stackCount).Forget();
         _buffNameText.Text = buffMaster.Name;
     }

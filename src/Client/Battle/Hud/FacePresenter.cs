@@ -62,15 +62,17 @@ public sealed class FacePresenter : BasePresenter
 
     string FaceName(UnitEnum.VARIATION form) => _unitModel!.GetFaceNameByFormChangeBuff(form) + (IsAce ? "_ace" : "");
 
+    void UpdateFaceImageForFormChangeBuff(UnitEnum.VARIATION activeForm) => _view.LoadAsset(FaceName(activeForm)).Forget();
+
     void SetDisposable(PlayerUnitModel unit)
     {
         _disposable?.Dispose();
         _disposable =
         [
-            _sceneModel.CurrentRemainingMilliSecObservable.Skip(1).OnMainThread().Subscribe(_ => UpdateAvailability()),
+            _sceneModel.CurrentRemainingMilliSecObservable.Skip(1).OnMainThread().Subscribe(_ => OnCurrentRemainingMilliSec()),
             _sceneModel.CoreModel.CurrentStatusObservable.Skip(1).OnMainThread().Subscribe(SelectEndStatus),
             unit.OnIsAliveObservable.Skip(1).OnMainThread().Subscribe(OnIsAlive),
-            unit.UpdateFormChangeObservable.OnMainThread().Subscribe(form => _view.LoadAsset(FaceName(form)).Forget()),
+            unit.UpdateFormChangeObservable.OnMainThread().Subscribe(UpdateFaceImageForFormChangeBuff),
             _view.OnPointerDownAsObservable.Subscribe(_ => OnPointerDown()),
             _view.OnPointerUpAsObservable.Subscribe(_ => OnPointerUp()),
             _view.OnDragAsObservable.Subscribe(OnDrag),
@@ -80,7 +82,7 @@ public sealed class FacePresenter : BasePresenter
             _disposable.Add(_partyModel.OnFaceRefreshObservable.OnMainThread().Subscribe(change => OnFaceRefresh(change).Forget()));
     }
 
-    void UpdateAvailability()
+    void OnCurrentRemainingMilliSec()
     {
         var isAnyAvailable = false;
         foreach (var (index, code) in _unitModel!.BattlePlayerUnitDTO.SpecialAbilityCodes.Index())

@@ -23,7 +23,7 @@ public sealed class FaceView : BaseView
     readonly SceneObject _arrowParentsObject = new("Arrows");
     readonly SceneObject _particleObject = new("Glow");
     readonly Sticker[] _specialAbilityArrowImages = [.. Enumerable.Range(0, 3).Select(static _ => Arrow())];
-    readonly Label _noteText = Ui.Text(Type.OnPicture with { Size = 22 });
+    readonly Label _noteText = Ui.Text(Type.Tag with { Size = 20 });
     Sticker[] _arrowImages = [];
     bool _isSpecialAbilityAvailable;
     bool _isAlive = true;
@@ -48,7 +48,7 @@ public sealed class FaceView : BaseView
         SpecialAbilityInfos.Place.Pin(.5f, 1).At(0, 24);
         SpecialAbilityInfos.Place.Pivot = new Vector2(.5f, 0);
         _body.Place.Stretch();
-        _noteText.Place.Pin(.5f, 0).At(0, 6).Sized(Size + 8, 32);
+        _noteText.Place.Pin(.5f, 0).At(0, -8).Sized(Size + 8, 30);
         _body.Put(_particleObject, _frame, _arrowParentsObject, _noteText);
         Object.Add(new Image { Color = SKColors.Transparent });
         Object.Add(new PointerTrigger());
@@ -101,13 +101,18 @@ public sealed class FaceView : BaseView
         _frame.Element = element.ToArt();
         _arrowImages = SelectSpecialAbilityArrows(spAbilityCount);
         SpecialAbilityInfos.Place.At(spAbilityCount > 1 ? RowShift : 0, 24);
-        foreach (var arrow in _specialAbilityArrowImages)
-            arrow.Object.Active = _arrowImages.Contains(arrow);
+        SetActiveSpecialArrows();
         SetAvailableObject(false);
         SetNote("");
         await LoadAsset(assetPath);
         SetDisposable();
         Object.Parent!.Active = true;
+    }
+
+    void SetActiveSpecialArrows()
+    {
+        foreach (var arrow in _specialAbilityArrowImages)
+            arrow.Object.Active = _arrowImages.Contains(arrow);
     }
 
     /// <summary>One stands in the middle, two stand apart.</summary>

@@ -18,7 +18,7 @@ public sealed class LinkSkillsView : BaseView
                     new Frame<Vector2>(0, new(0, -60), Ease.OutCubic),
                     new Frame<Vector2>(.25f, default, Ease.Linear),
                     // Fast enough to have made room when the next one comes.
-                    new Frame<Vector2>(1.5f, new(0, 200))
+                    new Frame<Vector2>(1.5f, new(0, 190))
                 )
         )
         {

@@ -14,24 +14,39 @@ public sealed class SealPoolPresenter : BasePresenter
     [Inject]
     readonly AbilityAnimationModel _abilityAnimationModel;
 
-    readonly SealPoolView _sealPoolView = new();
+    readonly SealPoolView _sealPoolView;
+    readonly SealInfosPresenter _sealInfosPresenter;
+    readonly List<SealPresenter> _sealPresenters = [];
 
-    public SealPoolPresenter() => _sealPoolView.Object.Add(this);
+    public SealPoolPresenter()
+    {
+        var infos = new SealInfosView();
+        _sealInfosPresenter = new(infos);
+        (_sealPoolView = new(infos)).Object.Add(this);
+    }
 
     public void Initialize()
     {
         _sealPoolView.Initialize();
-        foreach (var (index, seal) in _sealPoolModel.Hand.Index())
-        {
-            _sealPoolView.CreateBattleSeal(index, _sealPoolModel.Hand.Count)?.Initialize(seal, isSpecial: false, isPause: false);
-            _sealPoolView.CreateSealInfo(seal.AbilityDescription).Initialize(seal, isSpecial: false, isPause: false);
-        }
+        _sealInfosPresenter.Initialize();
+        CreateHandSeals();
         _abilityAnimationModel.OnAbilityAnimationInfoObservable.OnMainThread().Subscribe(added => ShowTurn(added.Value)).AddTo(this);
+    }
+
+    void CreateHandSeals()
+    {
+        foreach (var (index, seal) in _sealPoolModel.Hand.Index())
+            if (_sealPoolView.CreateBattleSeal(index, _sealPoolModel.Hand.Count) is { } card)
+            {
+                card.Initialize(seal, isSpecial: false, isPause: false);
+                _sealPresenters.Add(card);
+            }
     }
 
     void ShowTurn(BattleAbilityAnimationInfo record)
     {
-        if (record is { ActionInfo: { SealActor: { } seal, IsShowAnimation: true }, ActiveAbilityMaster: { Name.Length: > 0 } ability })
-            _sealPoolView.ShowTurn(seal.Id, ability.Name).Forget();
+        if (record is { ActionInfo: { SealActor: { } seal, IsShowAnimation: true }, ActiveAbilityMaster: { Name.Length: > 0 } ability }
+ && _sealPresenters.Find(card => card.BattleSeal?.Id == seal.Id) is { } acting)
+ _sealPoolView.ShowTurn(acting, ability.Name).Forget();
     }
 }

@@ -12,7 +12,7 @@ namespace Tarvo.Presenter.Battle;
 public sealed class SealPresenter : BasePresenter
 {
     /// <summary>What has no buff of its own.</summary>
-    static readonly Dictionary<int, string> _uniqueBuffNameDic = new()
+    static readonly Dictionary<int, string> UniqueBuffNameDic = new()
     {
         [3] = "回復",
         [111] = "奥義威力上昇",
@@ -55,7 +55,7 @@ public sealed class SealPresenter : BasePresenter
         [
             .. BattleSeal!
                 .ActiveAbilityEffectMasters.Select(effect =>
-                    _uniqueBuffNameDic.GetValueOrDefault(effect.Kind)
+                    UniqueBuffNameDic.GetValueOrDefault(effect.Kind)
                     ?? _buffMasterModel.GetBuffMasterByKind(effect.Kind, effect.BuffRatio > 0)?.Name
                 )
                 .OfType<string>(),

@@ -1,3 +1,4 @@
+using Tarvo.Data.Master;
 using Mirel.Engine;
 using R3;
 using SkiaSharp;
@@ -61,11 +62,16 @@ public sealed class SealView : BaseView
         _buffNameText.Text = string.Join('\n', buffNames ?? []);
         if (sealDTO.SealMaster is not { } master)
             return;
+        UpdateFrame(master);
+        SetImage(_sealImage, master.FrontName).Forget();
+        LoadGround(master.FrontBGName).Forget();
+    }
+
+    void UpdateFrame(SealMaster master)
+    {
         _frameImage.Sprite = _sealShareAssets.GetFrameSprite(master.Rarity);
         _typeIconImage.Sprite = _sealShareAssets.GetTypeIconSprite((int)master.Kind);
         _typeDecorationImage.Sprite = _sealShareAssets.GetTypeDecorationSprite((int)master.Kind);
-        SetImage(_sealImage, master.FrontName).Forget();
-        LoadGround(master.FrontBGName).Forget();
     }
 
     async Task LoadGround(string frontBGName)

@@ -35,6 +35,8 @@ public sealed class SpecialAbilityIconPresenter : BasePresenter
     STATUS Status =>
         _playerUnitModel is { } unit && _specialAbility is { } ability ? unit.GetSpecialAbilityStatus(ability.Code) : STATUS.None;
 
+    public bool IsAvailableSpecialAbility => Status == STATUS.Available;
+
     public void Initialize(PlayerUnitModel playerUnitModel, BattleActiveAbilityDTO specialAbility)
     {
         (_playerUnitModel, _specialAbility) = (playerUnitModel, specialAbility);
@@ -73,13 +75,13 @@ public sealed class SpecialAbilityIconPresenter : BasePresenter
         UpdateStatus();
     }
 
-    public void AreaSelect(bool isSelect) => _specialAbilityIconView.SetActiveSelectiveObject(isSelect && Status == STATUS.Available);
+    public void AreaSelect(bool isSelect) => _specialAbilityIconView.SetActiveSelectiveObject(isSelect && IsAvailableSpecialAbility);
 
     /// <summary>Only one choice of the player is on its way at a time.</summary>
     public async Task UseSpecialAbility()
     {
         _specialAbilityIconView.SetActiveSelectiveObject(false);
-        if (Status != STATUS.Available || _playerPartyModel.NowCallingSpecialAbilityCMD)
+        if (!IsAvailableSpecialAbility || _playerPartyModel.NowCallingSpecialAbilityCMD)
             return;
         _playerPartyModel.SetNowCallingSpecialAbilityCMD(true);
         try

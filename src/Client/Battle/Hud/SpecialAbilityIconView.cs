@@ -26,7 +26,7 @@ public sealed class SpecialAbilityIconView : BaseView
         static (c, r) => c.DrawPath(Shape.Round(r.Grow(10), 28), Ink.Fill(Palette.Gold)),
         14
     );
-    readonly Label _detailText = Ui.Text(Type.OnPicture with { Size = 26, LineSpacing = 4 });
+    readonly Label _detailText = Ui.Text(Type.OnPicture with { Size = 26, LineSpacing = 4, Color = Palette.Coral.Light(.35f) });
 
     public SpecialAbilityIconView()
     {
@@ -45,12 +45,14 @@ public sealed class SpecialAbilityIconView : BaseView
 
     public void SetActiveSelectiveObject(bool isActive) => _selectiveObject.Object.Active = isActive;
 
-    public void UpdateButtonStatus(STATUS currentStatus, int num)
+    public void UpdateButtonStatus(STATUS currentStatus, int num) =>
+        UpdateDisplayInfo(currentStatus == STATUS.Available, string.Format(GetDisableSpecialAbilityText(currentStatus), num));
+
+    static string GetDisableSpecialAbilityText(STATUS status) => _specialAbilityIconTexts.GetValueOrDefault(status, "");
+
+    void UpdateDisplayInfo(bool isAvailable, string detailsStr)
     {
-        var isAvailable = currentStatus == STATUS.Available;
-        _detailText.Text = string.Format(_specialAbilityIconTexts.GetValueOrDefault(currentStatus, ""), num);
-        _detailText.Object.Active = !isAvailable;
-        _detailText.Color = Palette.Coral.Light(.35f);
+        (_detailText.Text, _detailText.Object.Active) = (detailsStr, !isAvailable);
         _specialAbilityIcon.Color = isAvailable ? _enableIconColor : _disableIconColor;
     }
 }

@@ -30,8 +30,14 @@ public sealed class SpecialAbilityInfosView : BaseView
     public void Initialize(int abilityCount)
     {
         _abilityCount = abilityCount;
-        for (var i = 0; i < 3; i++)
-            Icons[i].Object.Active = abilityCount == 3 || (abilityCount == 2 && i != 1) || (abilityCount == 1 && i == 1);
+        SetActiveSpecialIcons();
+    }
+
+    /// <summary>One stands in the middle, two stand apart.</summary>
+    void SetActiveSpecialIcons()
+    {
+        foreach (var (index, icon) in Icons.Index())
+            icon.Object.Active = _abilityCount == 3 || _abilityCount == (index == 1 ? 1 : 2);
     }
 
     /// <summary>Which ability the pointer means, from 1; 0 for none.</summary>

@@ -25,13 +25,13 @@ public sealed class SpecialAbilityPointPresenter : BasePresenter
 
     public void Initialize()
     {
-        _specialAbilityPointModel.OnSpecialAbilityPointObservable.OnMainThread().Subscribe(Show).AddTo(this);
+        _specialAbilityPointModel.OnSpecialAbilityPointObservable.OnMainThread().Subscribe(OnSpecialPoint).AddTo(this);
         var shown = _specialAbilityPointView?.OnDisplaySpecialAbilityPointObservable
             ?? _allOutBattleSpecialAbilityPointView!.OnDisplaySpecialAbilityPointObservable;
         shown.Skip(1).Subscribe(_specialAbilityPointModel.UpdateDisplaySpecialAbilityPoint).AddTo(this);
     }
 
-    void Show(float point)
+    void OnSpecialPoint(float point)
     {
         _specialAbilityPointView?.UpdateSpecialAbilityPoint(point, _specialAbilityPointModel.MaxPoint);
         _allOutBattleSpecialAbilityPointView?.UpdateSpecialAbilityPoint(point, _specialAbilityPointModel.MaxPoint);

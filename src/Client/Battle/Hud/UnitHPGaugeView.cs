@@ -24,6 +24,7 @@ public sealed class UnitHPGaugeView : BaseView
     readonly Label? _displayHPNumText;
     readonly HorizontalGroup _buffIconsParent = new() { Spacing = 3, Align = LayoutAlign.MiddleLeft };
     readonly ObjectTemplate _buffIconPrefab;
+    readonly float _buffRoom;
     SKColor _hue;
     int _currentHP;
     float _displayHP;
@@ -42,6 +43,7 @@ public sealed class UnitHPGaugeView : BaseView
         var sign = isBoss ? 44f : 26f;
         var buff = isBoss ? 36f : 22f;
         _buffIconPrefab = new ObjectTemplate("BuffIcon", () => new BuffIconView(buff));
+        _buffRoom = isBoss ? 280 : 150;
         Place.Sized(width, height);
         if (isBoss)
         {
@@ -55,7 +57,7 @@ public sealed class UnitHPGaugeView : BaseView
         }
         _hpGauge.Place.Stretch();
         _attributeIcon.Place.Pin(0, .5f).At(-sign * .6f, 0).Sized(sign, sign);
-        _buffIconsParent.Place.Pin(0, 0).At(isBoss ? 8 : 14, -buff - (isBoss ? 10 : 5)).Sized(width, buff);
+        _buffIconsParent.Place.Pin(0, 0).At(isBoss ? 20 : 0, -buff - (isBoss ? 10 : 5)).Sized(width, buff);
         this.Put(_hpGauge, _attributeIcon, _buffIconsParent);
         if (isBoss)
             this.Put(_displayHPNumText!, _stockCountText!);
@@ -71,9 +73,11 @@ public sealed class UnitHPGaugeView : BaseView
         (_hpUpdating, _hue) = (false, isEnemy ? Palette.Coral : Palette.Mint);
         (_currentHP, _valuePerOneGauge, _maxHP, _isHPStock) = (currentHP, valuePerOneGauge, maxHP, valuePerOneGauge >= 1);
         Settle();
-        _attributeIcon.Sprite = element;
+        SetAttributeIcon(element);
         SetActive(true);
     }
+
+    public void SetAttributeIcon(Sprite? element) => _attributeIcon.Sprite = element;
 
     public void SetActive(bool isActive) => Object.Active = isActive;
 
@@ -89,17 +93,20 @@ public sealed class UnitHPGaugeView : BaseView
         var left = _displayHP / GaugeValue;
         _hpGauge.Value = left;
         if (_stockGauge is null)
-        {
             _hpGauge.Hue = left <= Danger ? Palette.Coral : _hue;
-            return;
-        }
+        else
+            UpdateAllOutBattleValue(_stockGauge);
+    }
+
+    void UpdateAllOutBattleValue(Gauge stockGauge)
+    {
         var count = _hpGaugeHues.Length;
         _hpGauge.Hue = _isHPStock ? _hpGaugeHues[_stockGaugeCount % count] : _hue;
-        _stockGauge.Hue = _hpGaugeHues[(_stockGaugeCount + count - 1) % count];
+        stockGauge.Hue = _hpGaugeHues[(_stockGaugeCount + count - 1) % count];
         var hasMore = _stockGaugeCount > 1;
         // The bar below is seen where the upper one has run out.
         _hpGauge.Alpha = hasMore ? 0 : 1;
-        _stockGauge.Object.Active = _stockCountText!.Object.Active = hasMore;
+        stockGauge.Object.Active = _stockCountText!.Object.Active = hasMore;
         _stockCountText.Text = $"x{_stockGaugeCount}";
         _displayHPNumText!.Object.Active = _isHPStock;
         _displayHPNumText.Text = $"{(int)(_displayHP + StockGaugeValue)} / {(int)_maxHP}";
@@ -155,6 +162,9 @@ public sealed class UnitHPGaugeView : BaseView
     public void UpdateBuff(IReadOnlyList<BuffMaster?> buffMasters, IReadOnlyList<BuffInfo> buffInfos)
     {
         _buffIconsParent.Object.DestroyChildren();
+        // Many close up like a hand of cards, rather than reach into the next gauge.
+        var size = _buffIconsParent.Place.Size.Y;
+        _buffIconsParent.Spacing = Math.Min(3, (_buffRoom - buffInfos.Count * size) / Math.Max(1, buffInfos.Count - 1));
         foreach (var buff in buffInfos.OrderBy(static buff => buff.IsCancelCondition))
             if (buffMasters.FirstOrDefault(master => master?.Code == buff.BuffCode) is { } master)
                 _buffIconPrefab.Copy<BuffIconView>(_buffIconsParent).Initialize(new BuffViewData(master), buff.StackCount).Forget();

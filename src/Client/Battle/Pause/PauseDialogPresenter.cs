@@ -2,11 +2,9 @@ using Mirel.Engine;
 using Mirel.MVRP;
 using Mirel.MVRP.Data;
 using R3;
-using Tarvo.Data.DTO;
 using Tarvo.Model;
 using Tarvo.Model.Battle;
 using Tarvo.View.Battle;
-using static Tarvo.Model.Battle.PlayerPartyModel;
 
 namespace Tarvo.Presenter.Battle;
 
@@ -18,14 +16,14 @@ public sealed class PauseDialogPresenter : BaseDialogPresenter<PauseDialogView>
     const string RetryDialog = "RetryDialog";
 
     [Inject]
-    readonly Models _models;
+    readonly SceneModel _sceneModel;
 
     [Inject]
     readonly BattleConfigDialogModel _battleConfigModel;
 
     public PauseDialogPresenter()
     {
-        _view.CloseRequested = () => GoOn().Forget();
+        
         _simpleMessageDialogDataList.AddRange(
             new()
             {
@@ -49,49 +47,22 @@ public sealed class PauseDialogPresenter : BaseDialogPresenter<PauseDialogView>
         );
     }
 
-    CoreModel Core => _models.CoreModel;
+    CoreModel Core => _sceneModel.CoreModel;
     bool IsRunning => Core.CurrentStatus == CoreModel.STATUS.LOOP;
 
     public override void Initialize(DialogData? data)
     {
         _view.Initialize(Core.IsAllOutBattle);
-        ShowUnits();
         _view.SurrenderButtonObservable.Subscribe(_ => OnSurrender());
-        _view.CloseButtonObservable.Subscribe(_ => GoOn().Forget());
+        _view.CloseButtonObservable.Merge(_view.ModalButtonObservable).Subscribe(_ => GoOn().Forget());
         _view.OptionButtonObservable.Subscribe(_ => OnOption());
     }
-
-    void ShowUnits()
-    {
-        foreach (var party in Enum.GetValues<PARTY_INDEX>())
-            ShowParty(party);
-        foreach (var enemy in _models.EnemyPartyModel.WaveUnits.GetValueOrDefault(_models.SceneModel.CurrentWave) ?? [])
-            _view.AddEnemyUnit().Initialize(enemy);
-        foreach (var seal in _models.SealPoolModel.Hand)
-            AddSeal(seal);
-    }
-
-    void ShowParty(PARTY_INDEX party)
-    {
-        if (_models.PlayerPartyModel.GetPartyUnitList(party).Count == 0)
-            return;
-        foreach (var unit in _models.PlayerPartyModel.GetSlots(party))
-            if (unit is not null)
-                _view.AddPlayerUnit(party).Initialize(unit);
-            else
-                _view.AddEmptySlot(party);
-    }
-
-    void AddSeal(BattleSealDTO seal) =>
-        _view
-            .AddSeal(seal.SealMaster?.Name ?? "", $"Lv{seal.Level}", seal.AbilityDescription)
-            .Initialize(seal, isSpecial: false, isPause: true);
 
     async Task GoOn()
     {
         if (!IsRunning)
-            _models.SceneModel.UpdatePauseError().Forget();
-        else if (!await _models.SceneModel.UpdatePause(isPause: false, isSuspend: false))
+            _sceneModel.UpdatePauseError().Forget();
+        else if (!await _sceneModel.UpdatePause(isPause: false, isSuspend: false))
             return;
         Answer(ButtonMode.CLOSE);
     }
@@ -110,7 +81,7 @@ public sealed class PauseDialogPresenter : BaseDialogPresenter<PauseDialogView>
         if (Core.RealTimeBattleProxy is not { } proxy || !await proxy.SurrenderCmd())
             return;
         Answer(ButtonMode.CLOSE);
-        await _models.SceneModel.UpdatePauseError();
+        await _sceneModel.UpdatePauseError();
     }
 
     void OnOption()

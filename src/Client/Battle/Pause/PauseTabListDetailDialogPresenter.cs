@@ -1,3 +1,4 @@
+using R3;
 using Mirel.Engine;
 using Tarvo.Data;
 using Tarvo.Data.Master;
@@ -15,13 +16,35 @@ public sealed class PauseTabListDetailDialogPresenter : BaseDialogPresenter<Paus
     [Inject]
     readonly PauseTabListDetailDialogModel _model;
 
-    public PauseTabListDetailDialogPresenter() => AnswerOn(_view.onClick_CloseButton, ButtonMode.CLOSE);
+    public PauseTabListDetailDialogPresenter() => AnswerOn(_view.onClick_CloseButton.Merge(_view.onClick_CancelButton), ButtonMode.CLOSE);
 
     protected override void Initialize(PauseTabListDetailDialogData data)
     {
-        if (data.ListData.TryGetValue(TAB.Buff, out var buffs))
-            _view.Show([.. buffs.OfType<BuffViewData>().Select(RowOf)]);
+        _view.Initialize(data);
+        _view.OnTabToggleChanged.Subscribe(OnChangedTabToggle).AddTo(this);
+        _model.OnChangedSelectTab.Skip(1).Subscribe(OnChangedModelTabData).AddTo(this);
+        ShowFirstTab().Forget();
     }
+
+    /// <summary>The model outlives the dialog, and may have this tab from the last time.</summary>
+    async Task ShowFirstTab()
+    {
+        await Wait.NextFrame(Gone);
+        if (_data.ShowTabs is [var first, ..])
+            _model.ChangeTabForceNotify(first);
+    }
+
+    void OnChangedTabToggle(TAB tab) => _model.SelectTab = tab;
+
+    void OnChangedModelTabData(TAB tab)
+    {
+        _view.SetSelectTab(tab);
+        _view.UpdateItemData(UpdateDetailList(tab));
+    }
+
+    /// <summary>A buff's row also tells what would end it.</summary>
+    List<object> UpdateDetailList(TAB tab) =>
+        [.. (_data.ListData.GetValueOrDefault(tab) ?? []).Select(entry => entry is BuffViewData buff ? RowOf(buff) : entry)];
 
     PauseTabListDetailData RowOf(BuffViewData buff)
     {

@@ -1,69 +1,76 @@
 using Mirel.Engine;
 using R3;
+using SkiaSharp;
+using Tarvo.Core.Component;
+using Tarvo.Data;
+using Tarvo.Presenter.Battle;
 using Tarvo.Shared;
-using static Tarvo.Data.Master.ActiveAbilityEffectMaster;
 using static Tarvo.Data.PauseTabListDetailDialogData;
 
 namespace Tarvo.View.Battle;
 
+/// <summary>Lists under tabs; a single list needs no tab. It is as high as its longest list, up to five rows.</summary>
 public sealed class PauseTabListDetailDialogView : DialogView
 {
-    const float Width = 1120;
-    const float RowHeight = 116;
+    const float Space = 12;
+    const float MostRows = 4.5f;
+
+    static readonly Dictionary<TAB, (string Name, ObjectTemplate Row)> _tabs = new()
+    {
+        [TAB.Buff] = ("効果", ObjectTemplate.Of<PauseBuffListItemPresenter>()),
+        [TAB.Leader] = ("リーダー・パッシブ", ObjectTemplate.Of<PauseLeaderListItemPresenter>()),
+    };
 
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
-    readonly VerticalGroup _rows = new()
-    {
-        Spacing = 12,
-        Align = LayoutAlign.UpperCenter,
-        Padding = new(8, 8, 10, 10),
-    };
-    readonly Label _none = Ui.Text(Type.Question, "いまは なにも はたらいていません。");
+    readonly CustomButton _cancelButton = Ui.Touchable(new Image { Color = SKColors.Transparent }, CustomButton.SE_TYPE.CLOSE);
+    readonly Dictionary<TAB, CustomToggle> _tabToggles = _tabs.ToDictionary(static tab => tab.Key, static tab => Ui.Tab(tab.Value.Name));
+    readonly HorizontalGroup _togglesParent;
+    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(Space);
+    readonly EmptyNote _none = Ui.Empty("いまは なにも はたらいていません。");
+    readonly LayoutElement _room = new();
+    TAB _currentTab;
 
     public PauseTabListDetailDialogView()
     {
-        var scroll = Ui.Scroll(_rows);
-        scroll.Place.Stretch(40, 176, 56, 60);
-        _none.Place.Stretch(40, 176, 40, 60);
-        _closeButton.Place.Pin(.5f, 0).At(0, 48).Sized(416, 104);
-        Body(Ui.Panel("はたらいている力").Sized(Width, 800).Put(scroll, _none, _closeButton));
+        _togglesParent = Ui.Tabs([.. _tabToggles.Values]);
+        _room.FillAcross().Put(_infiniteScroll.Placed(static p => p.Stretch()), _none.Hidden());
+        this.Put(_cancelButton.Placed(static p => p.Stretch()));
+        Body(Ui.Dialog("はたらいている力", PauseListItemView.Width + 140, _togglesParent.High(68).FillAcross(), _room, Ui.Buttons(_closeButton)));
     }
 
     public Observable<Unit> onClick_CloseButton => _closeButton.Clicked;
 
-    public void Show(IReadOnlyList<PauseTabListDetailData> rows)
+    /// <summary>A click beside the dialog.</summary>
+    public Observable<Unit> onClick_CancelButton => _cancelButton.Clicked;
+
+    public Observable<TAB> OnTabToggleChanged =>
+        _tabToggles.Select(static tab => tab.Value.ValueObservable.Where(static isOn => isOn).Select(_ => tab.Key)).Merge();
+
+    public void Initialize(PauseTabListDetailDialogData data)
     {
+        ShowTabs(data.ShowTabs);
+        var rows = data.ShowTabs.Select(tab => data.ListData.GetValueOrDefault(tab)?.Count ?? 0).DefaultIfEmpty().Max();
+        _room.High(Math.Clamp(rows, 2, MostRows) * (PauseListItemView.Height + Space) + 20);
+    }
+
+    void ShowTabs(IReadOnlyList<TAB> showTabs)
+    {
+        foreach (var (tab, toggle) in _tabToggles)
+            toggle.Object.Active = showTabs.Contains(tab);
+        _togglesParent.Object.Active = showTabs.Count > 1;
+        if (showTabs is [var first, ..] && _tabToggles.TryGetValue(first, out var chosen))
+            chosen.IsOn = true;
+    }
+
+    public void SetSelectTab(TAB tab) => _currentTab = tab;
+
+    /// <summary>Shows these from their start, on rows of the chosen tab's kind.</summary>
+    public void UpdateItemData(IReadOnlyList<object> rows)
+    {
+        if (!_tabs.TryGetValue(_currentTab, out var tab))
+            return;
         _none.Object.Active = rows.Count == 0;
-        foreach (var row in rows)
-            _rows.Put(Row(row));
+        _infiniteScroll.Fill(tab.Row);
+        _infiniteScroll.UpdateItemData(rows);
     }
-
-    static Card Row(PauseTabListDetailData row)
-    {
-        var icon = new ObjectTemplate("Icon", static () => new BuffIconView(68)).Copy<BuffIconView>();
-        icon.Initialize(row.ViewData, 0).Forget();
-        var title = Ui.Text(Type.Heading, row.ViewData.Name, TextAlign.MiddleLeft);
-        var detail = Ui.Text(
-            Type.Note with
-            {
-                Markup = true,
-                Wrap = true,
-                LineSpacing = 8,
-            },
-            row.ViewData.Description + GetExplainProgress(row.CancelConditionKind, row.Remain),
-            TextAlign.MiddleLeft
-        );
-        icon.Place.Pin(0, .5f).At(24, 0).Sized(68, 68);
-        title.Place.Stretch(116, 66, 28, 8);
-        detail.Place.Stretch(116, 8, 28, 48);
-        return Ui.Card(icon, title, detail).Sized(Width - 130, RowHeight);
-    }
-
-    static string GetExplainProgress(KIND kind, int remain) =>
-        kind switch
-        {
-            KIND.Damage or KIND.Ratio => $"[あと<color=#ff3232>{remain}</color>ダメージで解除]",
-            KIND.AttackCount => $"[あと<color=#ff3232>{remain}</color>回攻撃で解除]",
-            _ => "",
-        };
 }

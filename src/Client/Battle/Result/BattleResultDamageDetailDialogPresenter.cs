@@ -21,36 +21,36 @@ public sealed class BattleResultDamageDetailDialogPresenter
     [Inject]
     readonly PlayerPartyModel _playerPartyModel;
 
-    BattleFinishDTO.BattleReportDTO _report = new();
+    List<BattleResultDamageDetailDialogSingleUnitView> _singleUnitViews = [];
 
     public BattleResultDamageDetailDialogPresenter() => AnswerOn(_view.onClick_CloseButton, ButtonMode.BUNDLE_DENY);
 
     protected override void Initialize(BattleResultDamageDetailDialogData data)
     {
-        _report = data.BattleReport;
-        foreach (var party in Enum.GetValues<PARTY_INDEX>())
-        foreach (var unit in _playerPartyModel.GetSlots(party))
-            if (unit is null)
-                _view.AddEmptySlot(party);
-            else
-                _view.AddUnit(party, unit.BattleIndex, unit.FaceName, unit.Element);
-        _view.OnTabToggleChanged.Subscribe(tab => _model.SelectTab = tab);
+        _singleUnitViews = _view.CreateSingleUnitViews();
+        foreach (var bar in _singleUnitViews)
+            if (_playerPartyModel.GetUnit((PARTY_INDEX)bar.PartyIndex, (POSITION_INDEX)bar.PositionIndex) is { UnitMaster: { } master } unit)
+                bar.SetUnitData(unit.BattleIndex, master);
+        _view.OnTabToggleChanged.Subscribe(tab => _model.SelectTab = tab).AddTo(this);
         _model.OnChangedSelectTab.Subscribe(ShowDamages).AddTo(this);
     }
 
-    void ShowDamages(Tab tab)
-    {
-        var values = tab switch
+    IReadOnlyList<BattleFinishDTO.ReportValue> GetListWithTab(Tab tab) =>
+        tab switch
         {
-            Tab.GiveDamage => _report.Give,
-            Tab.TakeDamage => _report.Take,
-            Tab.Heal => _report.Heal,
+            Tab.GiveDamage => _data.BattleReport.Give,
+            Tab.TakeDamage => _data.BattleReport.Take,
+            Tab.Heal => _data.BattleReport.Heal,
             _ => [],
         };
-        _view.Show(
-            values
-                .GroupBy(static row => row.BattleIndex)
-                .ToDictionary(static rows => rows.Key, static rows => Math.Abs((long)rows.First().Value))
-        );
+
+    void ShowDamages(Tab tab)
+    {
+        var rows = GetListWithTab(tab);
+        var maxValue = rows.Select(Amount).DefaultIfEmpty(1).Max();
+        foreach (var bar in _singleUnitViews)
+            bar.SetScoreData(rows.Where(row => row.BattleIndex == bar.BattleIndex).Select(Amount).FirstOrDefault(), maxValue);
+
+        static long Amount(BattleFinishDTO.ReportValue row) => Math.Abs((long)row.Value);
     }
 }

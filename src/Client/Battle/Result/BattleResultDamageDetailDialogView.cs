@@ -1,92 +1,55 @@
 using Mirel.Engine;
 using R3;
-using Tarvo.Art;
-using Tarvo.Data.Container;
-using Tarvo.Data.Enum.Shared;
 using Tarvo.Shared;
 using static Tarvo.Data.BattleResultDamageDetailDialogData;
 using static Tarvo.Model.Battle.PlayerPartyModel;
 
+using SingleUnitView = Tarvo.View.Battle.BattleResultDamageDetailDialogSingleUnitView;
+
 namespace Tarvo.View.Battle;
 
-/// <summary>A bar for each unit; the best has a star.</summary>
+/// <summary>A bar for each position, party by party; the best has a star.</summary>
 public sealed class BattleResultDamageDetailDialogView : DialogView
 {
-    const float Width = 1560;
-    const float ColumnWidth = 470;
-    const float ColumnGap = 27;
-    const float Face = 80;
-    const int Nobody = -1;
+    const int MAX_UNIT = 4;
+
+    static readonly ObjectTemplate _singleUnitBarPrefab = ObjectTemplate.Of<SingleUnitView>();
 
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
-    readonly CustomToggle[] _tabToggles = [Ui.Tab("あたえた"), Ui.Tab("うけた"), Ui.Tab("いやした")];
-    readonly Dictionary<PARTY_INDEX, VerticalGroup> _unitListBases = [];
-    readonly List<(int BattleIndex, Gauge Bar, Label Text, Sticker Star)> _units = [];
+    readonly CustomToggle[] _tabToggles = [Ui.Tab("あたえた ダメージ"), Ui.Tab("うけた ダメージ"), Ui.Tab("回復した量")];
+    readonly VerticalGroup[] _unitListBases = [.. Enum.GetValues<PARTY_INDEX>().Select(List)];
 
     public BattleResultDamageDetailDialogView()
     {
-        var tabs = Ui.Tabs(_tabToggles);
-        tabs.Spot(48, 60, Width - 96, 68);
-        var panel = Ui.Panel("みんなの かつやく").Sized(Width, 900).Put(tabs);
-        PARTY_INDEX[] columns = [PARTY_INDEX.MAIN, PARTY_INDEX.SUB_ONE, PARTY_INDEX.SUB_TWO];
-        foreach (var (column, party) in columns.Index())
-        {
-            var list = new VerticalGroup { Spacing = 18, Align = LayoutAlign.UpperCenter };
-            _unitListBases[party] = list;
-            panel.Put(
-                Ui.Text(Type.Heading, BattleArt.NameOf(party)).Spot(48 + column * (ColumnWidth + ColumnGap), 140, ColumnWidth, 48),
-                list.Spot(48 + column * (ColumnWidth + ColumnGap), 192, ColumnWidth, 560)
-            );
-        }
-        // The ace stands below the main party.
-        _unitListBases[PARTY_INDEX.ACE] = _unitListBases[PARTY_INDEX.MAIN];
-        _closeButton.Place.Pin(.5f, 0).At(0, 40).Sized(416, 96);
-        Body(panel.Put(_closeButton));
+        // The ace has a single bar, which leaves room for the button beside it.
+        var parties = Ui.Row(_unitListBases[0], _unitListBases[1], _unitListBases[2]).Gap(28);
+        var foot = Ui.Row(_unitListBases[(int)PARTY_INDEX.ACE], _closeButton.Sized(SingleUnitView.Width, 92), Ui.Spacer())
+            .Gap(28)
+            .Aligned(LayoutAlign.LowerLeft);
+        Body(Ui.Dialog("みんなの かつやく", 1560, Ui.Tabs(_tabToggles).High(68).FillAcross(), parties, foot.FillAcross()));
     }
 
     public Observable<Unit> onClick_CloseButton => _closeButton.Clicked;
+
     public Observable<Tab> OnTabToggleChanged =>
-        Observable.Merge(
-            _tabToggles.Select(static (toggle, index) => toggle.ValueObservable.Skip(1).Where(static isOn => isOn).Select(_ => (Tab)index))
-        );
+        _tabToggles
+            .Select(static (toggle, index) => toggle.ValueObservable.Skip(1).Where(static isOn => isOn).Select(_ => (Tab)index))
+            .Merge();
 
-    public void AddUnit(PARTY_INDEX party, int battleIndex, string faceName, UnitEnum.ELEMENT element)
+    static VerticalGroup List(PARTY_INDEX party) =>
+        Ui.Column(Ui.Text(Type.Caption, BattleArt.NameOf(party)).High(32)).Gap(14).Aligned(LayoutAlign.UpperLeft);
+
+    public List<SingleUnitView> CreateSingleUnitViews() =>
+        [
+            .. from party in Enumerable.Range(0, _unitListBases.Length)
+            from position in Enumerable.Range(0, party == (int)PARTY_INDEX.ACE ? 1 : MAX_UNIT)
+            select CreateSingleUnitView(party, position),
+        ];
+
+    SingleUnitView CreateSingleUnitView(int partyIndex, int positionIndex)
     {
-        var icon = new IconFrame(null, party == PARTY_INDEX.ACE ? Rarity.UR : Rarity.SR, element.ToArt());
-        icon.PictureImage.Enabled = true;
-        SetImage(icon.PictureImage, faceName).Forget();
-        AddBar(party, battleIndex).Put(icon.Spot(10, 8, Face, Face));
-    }
-
-    /// <summary>A position where nobody stood keeps a pale bar, so that the others stay in their places.</summary>
-    public void AddEmptySlot(PARTY_INDEX party) => AddBar(party, Nobody).With(new CanvasGroup { Alpha = .35f });
-
-    Card AddBar(PARTY_INDEX party, int battleIndex)
-    {
-        var (bar, star) = (new Gauge(0, Palette.Gold), Ui.Glyph(Sign.Star, 40, Palette.Gold));
-        var text = Ui.Text(Type.Number, "0", TextAlign.MiddleRight);
-        var card = Ui.Card(
-                text.Spot(150, 4, ColumnWidth - 210, 46),
-                star.Spot(ColumnWidth - 54, 8, 40, 40),
-                bar.Spot(108, 60, ColumnWidth - 132, 16)
-            )
-            .Sized(ColumnWidth, Face + 16);
-        if (party == PARTY_INDEX.ACE)
-            card.Put(Ui.Text(Type.Note, BattleArt.NameOf(party), TextAlign.MiddleLeft).Spot(108, 10, 90, 36));
-        _unitListBases[party].Put(card);
-        _units.Add((battleIndex, bar, text, star));
-        return card;
-    }
-
-    public void Show(IReadOnlyDictionary<int, long> values)
-    {
-        var most = values.Values.DefaultIfEmpty(1).Max();
-        foreach (var (battleIndex, bar, text, star) in _units)
-        {
-            var value = values.GetValueOrDefault(battleIndex);
-            text.Text = $"{value:#,0}";
-            bar.Value = most > 0 ? value / (float)most : 0;
-            star.Object.Active = most > 0 && value == most;
-        }
+        var bar = _singleUnitBarPrefab.Copy<SingleUnitView>(_unitListBases[partyIndex]);
+        bar.Initialize(partyIndex, positionIndex);
+        return bar;
     }
 }

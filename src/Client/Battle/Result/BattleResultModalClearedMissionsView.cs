@@ -4,19 +4,82 @@ using Tarvo.Art;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
+using Tarvo.Shared;
 
 namespace Tarvo.View.Battle;
 
-/// <summary>The quest's tasks, each with its star. Those done in this battle are lit one after the other.</summary>
+/// <summary>The quest's missions, each with its star. Those that are done are lit one after the other.</summary>
 public sealed class BattleResultModalClearedMissionsView : BaseView
 {
     const float Width = 852;
     const float RowHeight = 82;
+    const int StarMilliSec = 500;
 
-    readonly VerticalGroup _rows = new() { Spacing = 24, Align = LayoutAlign.MiddleCenter };
+    /// <summary>One mission: its words, and a lit star that falls on the unlit one.</summary>
+    sealed class MissionPair
+    {
+        const float StarSeconds = .35f;
+
+        static readonly ParticleStyle _sparks = new()
+        {
+            Burst = 8,
+            Duration = .1f,
+            Life = .6f,
+            Speed = 190,
+            Gravity = -160,
+            Size = .6f,
+            Colors = [Palette.Gold, Palette.Coral],
+            Shape = Shape.Svg(Sign.Star),
+        };
+
+        readonly Sticker _offStar = Star(Palette.Haze);
+        readonly SceneObject _onStar = new("OnStar") { Active = false };
+        readonly ParticleSystem _sparkle = new(_sparks) { TakesHits = false };
+        readonly Label _state = Ui.Text(Type.Caption, align: TextAlign.MiddleRight);
+        readonly ClipPlayer _animation;
+        readonly string _clipName;
+
+        /// <param name="number">From 1; each star turns a little further than the one before.</param>
+        public MissionPair(QuestMissionMaster mission, int number)
+        {
+            (Code, _clipName) = (mission.Code, number == 1 ? "ResultSter" : $"ResultSter{number}");
+            var clip = new Clip(_clipName, StarSeconds)
+                .Scale("Star", (0, 2.4f), (.2f, .9f), (StarSeconds, 1))
+                .Rotation("Star", (0, 36 * number), (.2f, 0));
+            _onStar.Put(_sparkle, Star(Palette.Gold).Named("Star")).Add(_animation = new ClipPlayer(clip) { PlaysOnEnable = true });
+            var star = new SceneObject("Stars").Put(_offStar, _onStar).Spot(26, (RowHeight - 46) / 2, 46, 46);
+            var titleText = Ui.Text(Type.Heading, mission.Description, TextAlign.MiddleLeft);
+            Card = Ui.Card(titleText.Spot(96, 0, Width - 260, RowHeight), _state.Spot(Width - 160, 0, 128, RowHeight), star)
+                .Sized(Width, RowHeight);
+        }
+
+        public string Code { get; }
+        public Card Card { get; }
+        public bool IsLit => _onStar.ActiveSelf;
+
+        static Sticker Star(SKColor hue) =>
+            new Sticker(
+                (hue, "mission star"),
+                (c, r) => c.Sticker(Shape.Svg(Sign.Star).At(r.MidX, r.MidY, r.Width / 32), Ink.Fill(hue), 4, 2),
+                14
+            ).Sized(46, 46);
+
+        public void Light() => (_onStar.Active, _offStar.Object.Active, Card.Tint, _state.Text) = (true, false, Palette.Gold.Light(.62f), "達成");
+
+        /// <summary>The star lies there as if it had fallen long ago.</summary>
+        public void SkipAnimation()
+        {
+            (_sparkle.Object.Active, _animation.PlaysOnEnable) = (false, false);
+            Light();
+            _animation.Stop();
+            _animation.Sample(_clipName, StarSeconds);
+        }
+    }
+
+    readonly VerticalGroup _onMissionsView = Ui.Column().Gap(24);
     readonly Label _offMissionsView = Ui.Text(Type.Question with { Color = Palette.Quiet }, "この クエストに ミッションは ありません。");
-    readonly ToastFrame _questSkip = Ui.Toast("スキップできるように なりました！", Sign.Fast);
-    readonly List<(string Code, Card Card, Sticker Star, Label State)> _missions = [];
+    readonly ToastFrame _questSkipRoot = Ui.Toast("スキップできるように なりました！", Sign.Fast);
+    List<MissionPair> _missions = [];
     QuestDTO? _oldQuest;
     QuestDTO? _newQuest;
     QuestEnum.SKIP_KIND _skippableKind;
@@ -24,12 +87,20 @@ public sealed class BattleResultModalClearedMissionsView : BaseView
     public BattleResultModalClearedMissionsView()
     {
         Place.Sized(Width, 3 * RowHeight + 48);
-        _rows.Place.Stretch();
+        _onMissionsView.Place.Stretch();
         _offMissionsView.Place.Stretch();
-        _questSkip.Place.Pin(1, 0).At(16, -88);
-        _questSkip.Place.LocalScale = new(.8f);
-        this.Put(_rows, _offMissionsView, _questSkip.Hidden());
+        _questSkipRoot.Place.Pin(1, 0).At(16, -88);
+        _questSkipRoot.Place.LocalScale = new(.8f);
+        this.Put(_onMissionsView, _offMissionsView, _questSkipRoot.Hidden());
     }
+
+    /// <summary>This battle brought the last star, which opens the quest's skip.</summary>
+    bool OpensSkip =>
+        _missions.Count > 0
+        && _newQuest?.CompleteMissionCodes.Count is { } count
+        && count >= _missions.Count
+        && count != (_oldQuest?.CompleteMissionCodes.Count ?? 0)
+        && _skippableKind != QuestEnum.SKIP_KIND.NoSkip;
 
     public void Initialize(
         QuestDTO? oldQuest,
@@ -40,67 +111,30 @@ public sealed class BattleResultModalClearedMissionsView : BaseView
     {
         (_oldQuest, _newQuest, _skippableKind) = (oldQuest, newQuest, skippableKind);
         _offMissionsView.Object.Active = missionMasters.Count == 0;
-        foreach (var mission in missionMasters)
-        {
-            var star = new Sticker(false, DrawOff, 10);
-            var title = Ui.Text(Type.Heading, mission.Description, TextAlign.MiddleLeft);
-            var state = Ui.Text(Type.Note with { Size = 26 }, align: TextAlign.MiddleRight);
-            var card = Ui.Card(
-                    star.Spot(26, (RowHeight - 46) / 2, 46, 46),
-                    title.Spot(96, 0, Width - 260, RowHeight),
-                    state.Spot(Width - 160, 0, 128, RowHeight)
-                )
-                .Sized(Width, RowHeight);
-            _rows.Put(card);
-            _missions.Add((mission.Code, card, star, state));
-            if (oldQuest?.CompleteMissionCodes.Contains(mission.Code) == true)
-                Light(_missions[^1]);
-        }
+        _missions = [.. missionMasters.Select(static (mission, index) => new MissionPair(mission, index + 1))];
+        _missions.ForEach(mission => _onMissionsView.Put(mission.Card));
+        Done(oldQuest).ForEach(static mission => mission.SkipAnimation());
     }
 
-    static void DrawOff(SKCanvas c, SKRect r) =>
-        c.Sticker(Shape.Svg(Sign.Star).At(r.MidX, r.MidY, r.Width / 36), Ink.Fill(Palette.Haze), 4, 2);
-
-    static void DrawOn(SKCanvas c, SKRect r) =>
-        c.Sticker(Shape.Svg(Sign.Star).At(r.MidX, r.MidY, r.Width / 36), Ink.Fill(Palette.Gold), 4, 2);
-
-    static void Light((string Code, Card Card, Sticker Star, Label State) mission)
-    {
-        mission.Star.Show(true, DrawOn);
-        mission.Card.Tint = Palette.Gold.Light(.62f);
-        mission.State.Text = "達成";
-    }
-
-    IEnumerable<(string Code, Card Card, Sticker Star, Label State)> Done(QuestDTO? quest) =>
-        _missions.Where(mission => quest?.CompleteMissionCodes.Contains(mission.Code) == true);
+    List<MissionPair> Done(QuestDTO? quest) => _missions.FindAll(mission => quest?.CompleteMissionCodes.Contains(mission.Code) == true);
 
     public async Task StartAnimation(CancellationToken token)
     {
-        var before = Done(_oldQuest).ToList();
-        foreach (var mission in Done(_newQuest).Except(before).ToList())
+        foreach (var mission in Done(_newQuest))
         {
-            await Wait.Delay(500, token: token);
-            Light(mission);
-            _ = mission.Star.Fall();
+            await Wait.Delay(StarMilliSec, token: token);
+            if (!mission.IsLit)
+                this.PlaySound("se_star").Forget();
+            mission.Light();
         }
-        ShowSkip();
+        _questSkipRoot.Object.Active = OpensSkip;
+        if (OpensSkip)
+            _ = _questSkipRoot.SlideIn(48, 0);
     }
 
     public void AllAnimationSkip()
     {
-        foreach (var mission in Done(_newQuest))
-            Light(mission);
-        ShowSkip();
-    }
-
-    /// <summary>All stars of a quest open its skip.</summary>
-    void ShowSkip()
-    {
-        var count = _newQuest?.CompleteMissionCodes.Count ?? 0;
-        _questSkip.Object.Active =
-            _missions.Count > 0
-            && count >= _missions.Count
-            && count != (_oldQuest?.CompleteMissionCodes.Count ?? 0)
-            && _skippableKind != QuestEnum.SKIP_KIND.NoSkip;
+        Done(_newQuest).ForEach(static mission => mission.SkipAnimation());
+        _questSkipRoot.Object.Active = OpensSkip;
     }
 }

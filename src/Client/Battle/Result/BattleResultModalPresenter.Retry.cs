@@ -17,18 +17,18 @@ public sealed partial class BattleResultModalPresenter
     [Inject]
     readonly ItemMasterModel _itemMasterModel;
 
-    bool IsTournament => _questCategoryMaster is { IsTournamentQuestCategory: true };
+    bool IsTournamentQuest => _questCategoryMaster is { IsTournamentQuestCategory: true };
 
     void SetRetryButton()
     {
         _view.SetRetryButton(
             !IsWin
                 || _questMaster is { IsDamageRanking: true }
-                || !(_coreModel.IsAllOutBattle || IsTower || IsShortageItem() || IsTryLimitReached())
+                || !(_coreModel.IsAllOutBattle || IsTowerQuest || IsShortageItem() || IsTryLimitReached())
         );
         if (_coreModel.IsAllOutBattle)
             _view.SetActiveForRetryButton(false);
-        else if (IsTournament)
+        else if (IsTournamentQuest)
             _view.SetActiveForRetryButton(!IsWin);
     }
 
@@ -56,7 +56,7 @@ public sealed partial class BattleResultModalPresenter
 
     void OnClickRetryButtonNotInteractable(int buttonID) =>
         Utility.ShowToast(
-            IsTower || !IsShortageItem() ? "挑戦回数が上限に達しています"
+            IsTowerQuest || !IsShortageItem() ? "挑戦回数が上限に達しています"
                 : NeedsStamina ? "スタミナが不足しています"
                 : "挑戦に必要なアイテムが不足してます",
             buttonID

@@ -1,3 +1,4 @@
+using Tarvo.Art;
 using Mirel.Engine;
 using Mirel.Interface;
 using Mirel.MVRP.Data;
@@ -102,7 +103,7 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
     BattleFinishDTO Finish => _data.BattleFinish;
     BattleFinishDTO.BattleUpdatePlayerDTOs Changed => Finish.ResponseData;
     bool IsWin => Finish.Battle.Result == BattleResultDTO.RESULT.won;
-    bool IsTower => _questCategoryMaster?.Category == QuestEnum.CATEGORY.Tower;
+    bool IsTowerQuest => _questCategoryMaster?.Category == QuestEnum.CATEGORY.Tower;
     bool IsAllOutOver => _coreModel.IsAllOutBattle && Finish.AllOutBattle.CurrentAllOutBattleQuestCode.Length == 0;
     bool HasDamageScore => IsWin && _questMaster is { IsDamageRanking: true };
 
@@ -141,30 +142,30 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
         _bgmPlayer.Play(IsWin ? BGMMasterModel.BATTLE_RESULT_BGM : "", 1, fadeWithSpecifiedEmptyBgm: true);
         _questMaster = _coreModel.QuestMaster;
         _questCategoryMaster = _questMasterModel.GetQuestCategoryMasterByGroupCode(_questMaster?.QuestGroupCode);
-        _view.Initialize(_questMaster?.Title ?? "", Finish.TotalTime, isTutorialBattle: _coreModel.TutorialGuide is not null);
+        var place = ArtSubject.Of(_questMaster?.BgAssetName is { Length: > 0 } ground ? ground : BGPresenter.UsualGround);
+_view.Initialize(_questMaster?.Title ?? "", place, Finish.TotalTime, isTutorialBattle: _coreModel.TutorialGuide is not null);
         SetRetryButton();
         _view.onClick_ReportButton.Subscribe(_ => OnClickReportButton()).AddTo(this);
         _view.onClick_RetryButton.Subscribe(_ => _waitEndCommand.Send(ButtonMode.BUNDLE_ADMIT)).AddTo(this);
         _view.onClick_RetryButtonNotInteractable.Subscribe(OnClickRetryButtonNotInteractable).AddTo(this);
         _view.onClick_NextButton.Subscribe(_ => OnClickNextButton()).AddTo(this);
-        _sharedSceneModel.BackKeyCommand.Where(_ => !_autoBattleModel.IsAutoBattle).Subscribe(_ => OnClickNextButton()).AddTo(this);
+        _sharedSceneModel.BackKeyCommand.Subscribe(_ => OnBackButtonAction()).AddTo(this);
         var hasPerks = _view.PerkExpInfos.Any(perk => _perkGrantModel.GetDtoUnitData(perk.Index) is { UnitId: not 0 });
         using (HoldBackKey())
             await _view.ShowResultAnimation(IsWin, HasDamageScore, IsAllOutOver, hasPerks);
         if (IsAllOutOver)
-            StartScores().Forget();
+            StartAllOutBattleResult().Forget();
         else if (HasDamageScore)
             StartDamageRanking().Forget();
         else if (IsWin)
         {
             InitializePlayerLevel();
-            foreach (var perk in _view.PerkExpInfos)
-                perk.InitializePerkParty(Changed.PrevUnits);
+            InitializePerkLevel();
             InitializeClearedMissions();
             StartAnimation().Forget();
         }
         else if (_autoBattleModel.IsAutoBattle)
-            StopAutoBattle(EndLose, IsTower ? "戦闘に敗北したため\n自動踏破を停止します" : null);
+            StopAutoBattle(EndLose, IsTowerQuest ? "戦闘に敗北したため\n自動踏破を停止します" : null);
     }
 
     void InitializePlayerLevel()
@@ -183,6 +184,12 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
             // The rest of the result is worth seeing without the bar.
             _coreModel.CrashReports.SendErrorLog(error);
         }
+    }
+
+    void InitializePerkLevel()
+    {
+        foreach (var perk in _view.PerkExpInfos)
+            perk.InitializePerkParty(Changed.PrevUnits);
     }
 
     void InitializeClearedMissions()
@@ -275,7 +282,7 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
             return;
         if (!_autoBattleModel.IsAutoBattleAgain())
             StopAutoBattle(EndLimit);
-        else if (IsTower && !IsFreeFloor)
+        else if (IsTowerQuest && !IsFreeFloor)
             StopAutoBattle(EndLimit, "階数制限のある階に到達したため\n自動踏破を停止します");
         else
             OnClickNextButton();
@@ -285,7 +292,7 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
     {
         _autoBattleModel.SetIsAutoBattle(false);
         var data = GetSimpleMessageDialogData(messageName)!;
-        data.TitleText = IsTower ? "自動踏破" : "くりかえしバトル";
+        data.TitleText = IsTowerQuest ? "自動踏破" : "くりかえしバトル";
         data.MessageText = message ?? data.OriginMessage;
         ShowSimpleDialog(data).Forget();
     }
@@ -298,7 +305,7 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
         _view.DamageRankingResult.PlayDrumRollCurrentDamage(Finish.CurrentBattleScore);
     }
 
-    async Task StartScores()
+    async Task StartAllOutBattleResult()
     {
         var battle = Finish.AllOutBattle;
         _view.AllOutBattleResult.Initialize(_allOutBattleModel.CurrentTotalScore, canShowNewRecord: true, battle.MockBattle);
@@ -313,18 +320,39 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
     {
         if (_isBusy)
             return;
-        if (IsAllOutOver && !_view.AllOutBattleResult.IsEndAnimation)
-            _view.AllOutBattleResult.AnimationSkip(Finish.AllOutBattle.ScoreDetail);
-        else if (!IsWin || _endRewardDialog || IsAllOutOver)
+        if (IsAllOutOver)
+            OnClickNextButtonByAllOutBattle();
+        else if (!IsWin || _endRewardDialog)
             _waitEndCommand.Send(ButtonMode.BUNDLE_DENY);
-        else if (HasDamageScore && !_view.DamageRankingResult.IsEndAnimation)
-            _view.DamageRankingResult.AnimationSkip();
         else if (HasDamageScore)
-            _waitEndCommand.Send(ButtonMode.BUNDLE_DENY);
+            OnClickNextButtonByDamageRanking();
         else if (_cancellationTokenSource is null)
             ShowRewardItems().Forget();
         else
             SkipAnimation();
+    }
+
+    void OnClickNextButtonByAllOutBattle()
+    {
+        if (_view.AllOutBattleResult.IsEndAnimation)
+            _waitEndCommand.Send(ButtonMode.BUNDLE_DENY);
+        else
+            _view.AllOutBattleResult.AnimationSkip(Finish.AllOutBattle.ScoreDetail);
+    }
+
+    void OnClickNextButtonByDamageRanking()
+    {
+        if (_view.DamageRankingResult.IsEndAnimation)
+            _waitEndCommand.Send(ButtonMode.BUNDLE_DENY);
+        else
+            _view.DamageRankingResult.AnimationSkip();
+    }
+
+    /// <summary>During a repetition the key asks whether to stop it.</summary>
+    void OnBackButtonAction()
+    {
+        if (!_autoBattleModel.IsAutoBattle)
+            OnClickNextButton();
     }
 
     void OnClickReportButton()

@@ -30,6 +30,7 @@ public sealed class BattleResultModalView : BaseView
     readonly AudioSource _levelUpSound = new() { Loop = true };
     readonly AudioSource _fanfare = new();
     Tween? _shading;
+    ArtSubject _place = ArtSubject.Of("");
 
     public BattleResultModalView()
     {
@@ -113,8 +114,10 @@ public sealed class BattleResultModalView : BaseView
     public Observable<int> onClick_RetryButtonNotInteractable =>
         _retryButton.OnPointerClickWhenNotInteractableObservable().Select(_ => _retryButton.Object.Id);
 
-    public void Initialize(string quest, int totalTime, bool isTutorialBattle)
+    /// <param name="place">Where the battle was fought; its end is seen there too.</param>
+    public void Initialize(string quest, ArtSubject place, int totalTime, bool isTutorialBattle)
     {
+        _place = place;
         var time = TimeSpan.FromSeconds(totalTime);
         _clearTimeText.Text = $"{time.Minutes:D2}:{time.Seconds:D2}";
         _paper.Title = quest;
@@ -127,9 +130,11 @@ public sealed class BattleResultModalView : BaseView
     public async Task ShowResultAnimation(bool win, bool hasDamageScore, bool showAllOutBattleResult, bool hasPerks)
     {
         var (text, colors) = win ? _won : _lost;
-        _grounds.Put(win ? Ui.Backdrop(Land.Dusk, 9, .72f, .44f, .62f) : Ui.Backdrop(Land.Night, 4, .72f, .62f, .7f));
+        ShowGround(win);
         PlayFanfare(win ? "se_levelup" : "se_lose").Forget();
         await PlayWords(text, colors);
+        if (win)
+            _grounds.Put(GreatWords.Rays(1200).OnScreen(-130, -460, 1200, 1200, LayoutAlign.MiddleCenter));
         _words.Put(Ui.Letters(text, win ? 170 : 130, 6, colors).OnScreen(150, win ? 48 : 110, 640, 170, LayoutAlign.MiddleCenter));
         var isPlainWin = win && !hasDamageScore && !showAllOutBattleResult;
         _winResult.Object.Active = isPlainWin;
@@ -140,6 +145,40 @@ public sealed class BattleResultModalView : BaseView
         _paper.Object.Active = _resultView.Active = true;
         _ = _paper.SlideIn(48, 0);
     }
+
+    /// <summary>The place of the battle from another side: under confetti, or in the dark.</summary>
+    void ShowGround(bool win)
+    {
+        var ground = new CanvasGroup { Alpha = 0 }.Placed(static p => p.Stretch());
+        ground.Put(Ui.Backdrop(_place.Land, _place.Seed, .24f, win ? .4f : .56f, .74f));
+        if (win)
+            _words.Put(Confetti());
+        else
+            ground.Put(new Image { Color = Palette.Night.Fade(.62f), TakesHits = false }.Placed(static p => p.Stretch()));
+        _grounds.Put(ground);
+        _ = ground.FadeTo(1, .3f).Unscaled();
+    }
+
+    static ParticleSystem Confetti() =>
+        new ParticleSystem(
+            new()
+            {
+                Burst = 24,
+                Rate = 40,
+                Duration = 2.5f,
+                Life = 3.5f,
+                Speed = 160,
+                Gravity = -110,
+                Size = .7f,
+                Area = new(Screen.ReferenceWidth, 60),
+                Colors = [Palette.Gold, Palette.Coral, Palette.Mint, SKColors.White],
+                Shape = Shape.Svg("M-14-8H14V8H-14Z"),
+            }
+        )
+        {
+            TakesHits = false,
+            Unscaled = true,
+        }.Placed(static p => p.Pin(.5f, 1).Sized(0, 0));
 
     /// <summary>The result fills the screen, so it darkens by itself under a dialog.</summary>
     public void Cover(bool isCovered)

@@ -65,7 +65,7 @@ public sealed class BattleResultRewardItemDialogPresenter
         foreach (var reward in all)
             _view
                 .AddItem(NameOf(reward.MainIcon))
-                .Initialize(reward, IsCampaignTarget(reward.MainIcon), _campaignDefineModel.CampaignTargetItemNumTextColor);
+                .Initialize(reward, CheckCampaignTargetItemKind(reward.MainIcon), _campaignDefineModel.CampaignTargetItemNumTextColor);
         Present(changed).Forget();
     }
 
@@ -136,7 +136,7 @@ public sealed class BattleResultRewardItemDialogPresenter
                 content.CollectKindAttributes(_campaignTargetItemKindSet);
     }
 
-    bool IsCampaignTarget(RewardItemPartDTO reward)
+    bool CheckCampaignTargetItemKind(RewardItemPartDTO reward)
     {
         var kind =
             reward.UnitMaster is not null ? ItemMaster.ITEM_KIND.Unit

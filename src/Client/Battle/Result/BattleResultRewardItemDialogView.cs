@@ -10,7 +10,7 @@ namespace Tarvo.View.Battle;
 /// <summary>Rewards fall onto the paper, one after the other; the list follows them down.</summary>
 public sealed class BattleResultRewardItemDialogView : DialogView
 {
-    const int WaitMilliSec = 400;
+    const int WaitMilliSec = 1000;
     const int WaitAllItemDisplayMilliSec = 1000;
     const int ScrollMilliSec = 100;
     const int Columns = 6;

@@ -1,0 +1,26 @@
+using Mirel.Engine;
+using Tarvo.Data.DTO;
+using Tarvo.View.Battle;
+
+namespace Tarvo.Presenter.Battle;
+
+/// <summary>One seal on one fighter.</summary>
+public sealed class SealUseAnimationPresenter : BasePresenter
+{
+    readonly SealPresenter _sealPresenter = new(84);
+    readonly SealUseAnimationView _sealUseAnimationView;
+
+    public SealUseAnimationPresenter() => (_sealUseAnimationView = new(_sealPresenter)).Object.Add(this);
+
+    public bool IsPlaying => _sealUseAnimationView.IsPlaying;
+
+    /// <param name="battleSealDTO">A seal that isn't in the hand hits unseen.</param>
+    public void Initialize(BattleSealDTO? battleSealDTO, Action playDamage, AudioMixerGroup mixerGroup)
+    {
+        if (battleSealDTO is not null)
+            _sealPresenter.Initialize(battleSealDTO, isSpecial: false, isPause: false);
+        _sealUseAnimationView.Initialize(battleSealDTO, playDamage, mixerGroup);
+    }
+
+    public void PlaySE() => _sealUseAnimationView.PlaySE();
+}

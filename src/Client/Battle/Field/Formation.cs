@@ -1,0 +1,61 @@
+using System.Numerics;
+using Tarvo.Model.Battle;
+using static Tarvo.Model.Battle.PlayerPartyModel;
+
+namespace Tarvo.View.Battle;
+
+/// <summary>
+/// Where fighters stand, from the lower left corner of the field. The fewer they are the larger they stand; rows are far enough apart, and
+/// shifted against each other, so that every face is seen.
+/// </summary>
+static class Formation
+{
+    /// <summary>Between the feet, and how large.</summary>
+    public readonly record struct Stand(float X, float Y, float Size = 1)
+    {
+        public Vector2 At => new(X, Y);
+    }
+
+    static readonly Stand _boss = new(1590, 290, 2.2f);
+
+    /// <summary>Before the boss, clear of its wings.</summary>
+    static readonly Stand[] _escorts = [new(1230, 280), new(1260, 630), new(1170, 455), new(1480, 690, .85f), new(1760, 690, .85f)];
+
+    static readonly Stand[][] _waves =
+    [
+        [new(1480, 390, 1.6f)],
+        [new(1340, 520, 1.4f), new(1620, 310, 1.4f)],
+        [new(1290, 420, 1.3f), new(1560, 590, 1.3f), new(1680, 290, 1.3f)],
+        [new(1240, 440, 1.15f), new(1470, 610, 1.15f), new(1510, 285, 1.15f), new(1750, 450, 1.15f)],
+        [new(1230, 455), new(1390, 630), new(1390, 280), new(1550, 455), new(1720, 630), new(1720, 280)],
+    ];
+
+    /// <summary>The places of a party, from its back to its front.</summary>
+    /// <param name="parties">Those that fight in this battle.</param>
+    public static Stand[] Of(PARTY_INDEX party, IReadOnlySet<PARTY_INDEX> parties)
+    {
+        PARTY_INDEX[] rows = [.. new[] { PARTY_INDEX.SUB_ONE, PARTY_INDEX.MAIN, PARTY_INDEX.SUB_TWO }.Where(parties.Contains)];
+        if (party == PARTY_INDEX.ACE)
+            return [new(1000, 430, rows.Length < 3 ? 1.25f : 1.1f)];
+        var (row, shift) = (Math.Max(0, Array.IndexOf(rows, party)), party == PARTY_INDEX.MAIN ? 100 : 0);
+        return rows.Length switch
+        {
+            < 2 => Row(150, 470, 1.4f, step: parties.Contains(PARTY_INDEX.ACE) ? 205 : 235, zigzag: 140),
+            2 => Row(125 + shift, 560 - row * 255, 1.12f, step: 200),
+            _ => Row(115 + shift, 645 - row * 185, .94f, step: 200),
+        };
+    }
+
+    static Stand[] Row(float x, float y, float size, float step, float zigzag = 0) =>
+        [.. Enumerable.Range(0, 4).Select(i => new Stand(x + i * step, y - i % 2 * zigzag, size))];
+
+    /// <summary>A boss takes the back of the field, whichever place it has in its wave.</summary>
+    public static Stand Of(EnemyUnitModel enemy, IReadOnlyList<EnemyUnitModel> wave)
+    {
+        if (enemy.IsBoss)
+            return _boss;
+        var number = wave.Count(other => !other.IsBoss && other.PositionIndex < enemy.PositionIndex);
+        var places = wave.Any(static other => other.IsBoss) ? _escorts : _waves[Math.Min(wave.Count, _waves.Length) - 1];
+        return places[number % places.Length];
+    }
+}

@@ -1,0 +1,45 @@
+using Mirel.Engine;
+using SkiaSharp;
+using Tarvo.Art;
+
+namespace Tarvo.View.Battle;
+
+/// <summary>What is called out over the whole field, each on a ground that sets it off from any landscape.</summary>
+static class GreatWords
+{
+    const float TapeWidth = 2800;
+
+    /// <summary>On a strip of tape across the screen, with slanted stripes along its edges.</summary>
+    public static SceneObject OnTape(string text, float size, SKColor tape, params SKColor[] colors)
+    {
+        var strip = new Sticker((tape, colors[0], "battle tape"), (c, r) => DrawTape(c, r, tape, colors[0])).Sized(TapeWidth, size + 150);
+        var words = new SceneObject("Tape").Put(strip, Ui.Letters(text, size, 5, colors));
+        words.Place.LocalRotation = new(0, 0, 3);
+        return words;
+    }
+
+    /// <summary>Before rays that fade outwards.</summary>
+    public static SceneObject OnBurst(string text, float size, params SKColor[] colors) =>
+        new SceneObject("Burst").Put(Rays(1100), Ui.Letters(text, size, 5, colors));
+
+    public static Sticker Rays(float size) => new Sticker("battle rays", DrawRays, 0).Sized(size, size);
+
+    static void DrawTape(SKCanvas c, SKRect r, SKColor tape, SKColor stripe)
+    {
+        const float Edge = 30;
+        c.Sticker(Shape.Round(r, 8), Ink.Down(r, tape.Deep(.2f), tape.Deep(.5f)), 6, 8);
+        var stripes = Ink.Fill(stripe);
+        for (var x = r.Left; x < r.Right - 3 * Edge; x += 2.4f * Edge)
+            foreach (var y in (float[])[r.Top, r.Bottom - Edge])
+                c.DrawPath(Shape.Svg("M30 0H66L36 30H0Z").At(x, y), stripes);
+    }
+
+    static void DrawRays(SKCanvas c, SKRect r)
+    {
+        var (middle, light) = (new SKPoint(r.MidX, r.MidY), Palette.Gold.Light(.6f));
+        c.DrawCircle(middle, r.Width * .3f, Ink.Glow(middle, r.Width * .3f, light.Fade(.6f), light.Fade(0)));
+        var ink = Ink.Glow(middle, r.Width / 2, light.Fade(.8f), light.Fade(.4f), light.Fade(0));
+        for (var degrees = 0; degrees < 360; degrees += 24)
+            c.DrawPath(Shape.Svg("M0 0L-10-100H10Z").At(middle.X, middle.Y, r.Width / 200, degrees), ink);
+    }
+}

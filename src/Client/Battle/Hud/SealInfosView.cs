@@ -1,0 +1,18 @@
+using Mirel.Engine;
+using Tarvo.Presenter.Battle;
+
+namespace Tarvo.View.Battle;
+
+/// <summary>A row for each seal; the panel around it comes and goes with it.</summary>
+public sealed class SealInfosView : Component
+{
+    static readonly ObjectTemplate _sealInfoPrefab = ObjectTemplate.Of<SealInfoPresenter>();
+
+    public SealInfosView() => this.With(new VerticalGroup { Spacing = 10 });
+
+    public void Initialize() => SetActiveParent(false);
+
+    public void SetActiveParent(bool isActive) => Object.Parent!.Active = isActive;
+
+    public SealInfoPresenter CreateSealInfo() => _sealInfoPrefab.Copy<SealInfoPresenter>(Object);
+}

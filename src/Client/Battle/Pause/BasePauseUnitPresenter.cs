@@ -1,0 +1,49 @@
+using Mirel.Engine;
+using R3;
+using Tarvo.Data;
+using Tarvo.Model.Battle;
+using Tarvo.View.Battle;
+using static Tarvo.Data.PauseTabListDetailDialogData;
+
+namespace Tarvo.Presenter.Battle;
+
+/// <summary>What the cards of both sides do alike: they show a fighter's state, and open the list of its buffs.</summary>
+public abstract class BasePauseUnitPresenter : BasePresenter
+{
+    [Inject]
+    readonly PauseTabListDetailDialogModel _tabListDetailDialogModel;
+
+    protected void Show(BasePauseUnitView view, BaseUnitModel unit)
+    {
+        view.SetHP(unit.DisplayHP, unit.DisplayMaxHP);
+        view.CreateBuffIcons(unit.GetBuffMasters, unit.GetBuffInfos);
+        view.OnClick_InfoButton.Subscribe(_ => OpenBuffs(unit)).AddTo(this);
+    }
+
+    void OpenBuffs(BaseUnitModel unit)
+    {
+        _tabListDetailDialogModel.TargetUnit = unit;
+        ShowDialog(
+            new PauseTabListDetailDialogData { ShowTabs = [TAB.Buff], ListData = ListsOf(unit) },
+            PauseTabListDetailDialogPresenter.Template
+        );
+    }
+
+    public static Dictionary<TAB, IReadOnlyList<object>> ListsOf(BaseUnitModel unit)
+    {
+        var (masters, buffs) = unit.GetMastersAndBuffInfos;
+        var lists = new Dictionary<TAB, IReadOnlyList<object>>
+        {
+            [TAB.Buff] =
+            [
+                .. from buff in buffs
+                let master = masters.FirstOrDefault(master => master?.Code == buff.BuffCode)
+                where master is not null
+                select new BuffViewData(master, buff),
+            ],
+        };
+        if (unit is PlayerUnitModel player)
+            lists[TAB.Leader] = [.. player.GetPassiveMasters.Prepend(player.GetLeaderAbility).OfType<object>()];
+        return lists;
+    }
+}

@@ -1,0 +1,18 @@
+using Mirel.Engine;
+
+namespace Tarvo.View.Battle;
+
+/// <summary>A page of the pause: rows that scroll. It keeps them while another page is shown.</summary>
+public abstract class BasePauseWindowView : BaseView
+{
+    protected BasePauseWindowView(LayoutGroup rows)
+    {
+        Place.Stretch();
+        this.Put(Ui.Scroll(rows.Padded(4, 12)).Placed(static p => p.Stretch()));
+        Rows = rows;
+    }
+
+    protected SceneObject Rows { get; }
+
+    public void UpdateToggle(bool isOn) => Object.Parent!.Active = isOn;
+}

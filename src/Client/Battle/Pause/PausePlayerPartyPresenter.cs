@@ -1,0 +1,31 @@
+using Mirel.Engine;
+using Tarvo.Model.Battle;
+using Tarvo.View.Battle;
+using static Tarvo.Model.Battle.PlayerPartyModel;
+
+namespace Tarvo.Presenter.Battle;
+
+/// <summary>One party as it stands when the battle pauses. An empty position keeps its room, so that the columns line up.</summary>
+public sealed class PausePlayerPartyPresenter : BasePresenter
+{
+    [Inject]
+    readonly PlayerPartyModel _playerPartyModel;
+
+    readonly PARTY_INDEX _partyIndex;
+    readonly PausePlayerPartyView _pausePlayerPartyView;
+
+    public PausePlayerPartyPresenter(PARTY_INDEX partyIndex)
+    {
+        _partyIndex = partyIndex;
+        (_pausePlayerPartyView = new(partyIndex)).Object.Add(this);
+    }
+
+    protected override void OnStarted() => CreateUnit();
+
+    void CreateUnit()
+    {
+        foreach (var unit in _playerPartyModel.GetSlots(_partyIndex))
+            _pausePlayerPartyView.CreateUnit().Initialize(unit);
+        _pausePlayerPartyView.Initialize(_playerPartyModel.GetPartyUnitList(_partyIndex).Count > 0);
+    }
+}

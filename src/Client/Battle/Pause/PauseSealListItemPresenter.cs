@@ -1,0 +1,20 @@
+using Tarvo.Data.DTO;
+using Tarvo.View.Battle;
+
+namespace Tarvo.Presenter.Battle;
+
+/// <summary>A seal of the hand; a click on its picture opens its details.</summary>
+public sealed class PauseSealListItemPresenter : BasePresenter
+{
+    readonly PauseSealListItemView _view = new();
+
+    public PauseSealListItemPresenter() => _view.Object.Add(this);
+
+    public void SetBatleSealDTO(BattleSealDTO seal)
+    {
+        _view.SetSealName(seal.SealMaster?.Name ?? "");
+        _view.SetLevel(seal.Level);
+        _view.SetSealDescription(seal.AbilityDescription);
+        _view.CreateSealIcon().Initialize(seal, isSpecial: false, isPause: true);
+    }
+}

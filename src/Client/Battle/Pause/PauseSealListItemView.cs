@@ -1,0 +1,40 @@
+using Mirel.Engine;
+using Tarvo.Art;
+using Tarvo.Presenter.Battle;
+
+namespace Tarvo.View.Battle;
+
+public sealed class PauseSealListItemView : BaseView
+{
+    public const float Width = 800;
+    public const float Height = 176;
+
+    static readonly ObjectTemplate _sealIconPrefab = new("Seal", static () => new SealPresenter(148));
+
+    readonly SceneObject _sealParent = new("SealPlace");
+    readonly Label _sealNameText = Ui.Text(Type.Heading, align: TextAlign.MiddleLeft);
+    readonly Label _levelText = Ui.Text(Type.Small, align: TextAlign.MiddleRight);
+    readonly Label _sealDescriptionText = Ui.Text(Type.Description with { Size = 24, Color = Palette.Quiet });
+    readonly Card _disabledCover = new() { Color = Palette.Night.Fade(.5f) };
+
+    public PauseSealListItemView()
+    {
+        var words = Ui.Column(Ui.Row(_sealNameText.Grow(), _levelText).High(44).FillAcross(), _sealDescriptionText.High(100).FillAcross());
+        Ui.Card(
+                _sealParent.Spot(14, 14, 148, 148),
+                words.Gap(4).Spot(184, 14, Width - 212, 148),
+                _disabledCover.Placed(static p => p.Stretch()).Hidden()
+            )
+            .With(this);
+    }
+
+    public SealPresenter CreateSealIcon() => _sealIconPrefab.Copy<SealPresenter>(_sealParent);
+
+    public void SetSealName(string name) => _sealNameText.Text = name;
+
+    public void SetSealDescription(string description) => _sealDescriptionText.Text = description;
+
+    public void SetLevel(int level) => _levelText.Text = $"Lv{level}";
+
+    public void SetEnabled(bool isEnabled) => _disabledCover.Object.Active = !isEnabled;
+}

@@ -1,0 +1,25 @@
+using Mirel.Engine;
+using Tarvo.Data.DTO;
+using Tarvo.Model.Battle;
+using Tarvo.View.Battle;
+
+namespace Tarvo.Presenter.Battle;
+
+/// <summary>The seals in hand, in their order.</summary>
+public sealed class PauseSealsPresenter : BasePresenter
+{
+    [Inject]
+    readonly SealPoolModel _sealPoolModel;
+
+    readonly PauseSealsView _pauseSealsView = new();
+
+    public PauseSealsPresenter() => _pauseSealsView.Object.Add(this);
+
+    protected override void OnStarted() => CreateSeal(_sealPoolModel.Hand);
+
+    void CreateSeal(IReadOnlyList<BattleSealDTO> seals)
+    {
+        foreach (var seal in seals)
+            _pauseSealsView.CreateListItem().SetBatleSealDTO(seal);
+    }
+}

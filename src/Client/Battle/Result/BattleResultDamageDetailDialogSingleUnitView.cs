@@ -1,0 +1,51 @@
+using Mirel.Engine;
+using Tarvo.Art;
+using Tarvo.Data.Master;
+
+namespace Tarvo.View.Battle;
+
+/// <summary>The bar of one position. Where nobody stood it stays pale, so that the others keep their places.</summary>
+public sealed class BattleResultDamageDetailDialogSingleUnitView : BaseView
+{
+    public const float Width = 464;
+
+    readonly Image _unitIconImage = new() { TakesHits = false };
+    readonly Label _damageText = Ui.Text(Type.Number, "0", TextAlign.MiddleRight);
+    readonly Label _nameText = Ui.Text(Type.Note, align: TextAlign.MiddleLeft);
+    readonly Gauge _barSlider = new(0, Palette.Gold);
+    readonly Sticker _starObject = Ui.Glyph(Sign.Star, 40, Palette.GoldDeep);
+    readonly CanvasGroup _group = new() { Alpha = .35f };
+
+    public BattleResultDamageDetailDialogSingleUnitView() =>
+        Ui.Card(
+                _unitIconImage.Hidden().Spot(10, 6, 80, 80),
+                _nameText.Spot(104, 8, 150, 40),
+                _damageText.Spot(256, 6, Width - 320, 44),
+                _starObject.Spot(Width - 58, 8, 40, 40),
+                _barSlider.Spot(106, 58, Width - 130, 16)
+            )
+            .Sized(Width, 92)
+            .With(_group)
+            .With(this);
+
+    public int PartyIndex { get; private set; }
+    public int PositionIndex { get; private set; }
+
+    /// <summary>-1 for nobody.</summary>
+    public int BattleIndex { get; private set; } = -1;
+
+    public void Initialize(int partyIndex, int positionIndex) => (PartyIndex, PositionIndex) = (partyIndex, positionIndex);
+
+    public void SetUnitData(int index, UnitMaster unitMaster)
+    {
+        (BattleIndex, _nameText.Text, _group.Alpha, _unitIconImage.Object.Active) = (index, unitMaster.Name, 1, true);
+        SetImage(_unitIconImage, unitMaster.FaceName).Forget();
+    }
+
+    public void SetScoreData(long value, long maxValue)
+    {
+        _damageText.Text = $"{value:#,0}";
+        _barSlider.Value = maxValue > 0 ? value / (float)maxValue : 0;
+        _starObject.Object.Active = maxValue > 0 && value == maxValue;
+    }
+}
