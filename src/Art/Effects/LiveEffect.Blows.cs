@@ -29,7 +29,7 @@ public sealed partial class LiveEffect
         c.Scale(-1, 1);
         Slash(c, Part(t, .1f, .7f), e.Hue());
         c.Restore();
-        Sticker(c, Shape.Svg(Sign.Of(e)), 0, 0, Pop(Part(t, .24f, .75f)) * 3, 0, e.Hue());
+        Sticker(c, Shape.Svg(Sign.Of(e)), 0, 0, Pop(Part(t, .24f, .7f)) * 2.2f, 0, e.Hue());
         Burst(c, Part(t, .26f, 1), e, .9f, count: 8);
     }
 

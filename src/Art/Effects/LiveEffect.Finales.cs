@@ -102,7 +102,7 @@ public sealed partial class LiveEffect
         var bolt = Shape.Svg("M0 0L12-44L-8-40L6-82L-14-78L0-120H26L12-92L32-96L14-54L32-58Z");
         foreach (var (i, side) in ((int[])[-1, 1, 0]).Index())
             if (Part(t, .14f + i * .1f, .42f + i * .17f) is > 0 and < 1 and var own)
-                Sticker(c, bolt, side * 100 - 10, Feet, side == 0 ? 3.1f : 2.9f, side * -10, (int)(own * 6) % 2 == 0 ? hue : hue.Light(.6f));
+                Sticker(c, bolt, side * 100 - 10, Feet, side == 0 ? 3.1f : 2.9f, side * -10, own < .2f ? hue.Light(.6f) : hue);
         using var cloud = Shape.Scallop(0, 0, 96, 36, 9);
         foreach (var side in (int[])[-1, 1, 0])
             Sticker(c, cloud, side * 100, -280 - (side == 0 ? 24 : 0), Pop(Part(t, 0, .9f)), 0, side == 0 ? Haze : Dusk);

@@ -137,7 +137,7 @@ public sealed partial class LiveEffect
         if (t <= 0)
             return;
         var (hue, sign) = (e.Hue(), Shape.Svg(Sign.Of(e)));
-        Ring(c, 130 * size * Out(t * 1.4f), 20 * size * (1 - Out(t * 1.2f)), hue.Light(.3f));
+        Ring(c, (50 + 80 * Out(t * 1.4f)) * size, 14 * size * (1 - Out(t * 1.2f)), hue.Light(.3f));
         for (var i = 0; i < count; i++)
         {
             var angle = (i + Lot.Pick(i, "turn", 10) * .06f) * MathF.Tau / count;
@@ -156,10 +156,10 @@ public sealed partial class LiveEffect
  for (var i = 0; i < 9; i++)
         {
             var own = Part(t, i * .05f, .6f + i * .045f);
-            var x = (i * 4 % 9 - 4) * 20 + MathF.Sin(own * 5 + i) * 10;
+            var x = ((i * i * 5 + i) % 9 - 4) * 20 + MathF.Sin(own * 5 + i) * 10;
             Sticker(
                 c,
-                Shape.Svg(i % 3 == 0 ? Sign.Heart : Sign.Cure),
+                Shape.Svg(i % 3 == 0 ? Sign.Heart : Sign.Of(Element.White)),
                 x,
                 80 - 190 * own,
                 Pop(own) * (.8f + i % 2 * .3f),

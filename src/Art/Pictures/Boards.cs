@@ -94,8 +94,8 @@ static class Boards
         var stroke = Shape
             .Svg("M-470 10C-380-60 250-70 470-44C440-20 474-4 430 20C250 60-300 66-440 46C-424 34-486 26-470 10Z")
             .At(r.MidX, r.MidY);
-        c.DrawPath(stroke, Ink.Across(r, who.Element.Hue().Deep(.2f), who.Element.Hue().Deep(.55f)));
-        c.Text(who.Name(), r.MidX, r.MidY, 74, White, Center, who.Element.Hue().Deep(.75f), 16, r.Width - 150);
+        c.Sticker(stroke, Ink.Across(r, Dusk.Deep(.2f), Night), 5, 0);
+        c.Text(who.Name(), r.MidX, r.MidY, 74, Gold.Light(.55f), Center, Night, 16, r.Width - 150);
     }
 
     public static void Logo(SKCanvas c, SKRect r, ArtSubject who)

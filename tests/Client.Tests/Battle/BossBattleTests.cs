@@ -114,6 +114,35 @@ public sealed class BossBattleTests
         Assert.Equal(0, Time.Scale);
     }
 
+    [Fact]
+    public void The_pause_explains_an_enemy_and_a_click_beside_it_lets_the_battle_go_on()
+    {
+        using var server = ServerFixture.At(ServerFixture.Noon, 2);
+        using var game = new HomeGame(server, given: player => Equip(player, server.World, 30, "30 12 16 25 / 7 21", [33, 34, 8]));
+        game.GoToParty("quest_02_0010");
+        game.Tap("出発");
+        game.UntilStatus(CoreModel.STATUS.LOOP);
+        game.Tap(game.Find<View.Battle.ConfigView>().Object.Find("Pause")!);
+        game.Until(() => game.Sees("サブ1") && !game.Sees("サブ2"), "the two parties");
+        game.Run(.5);
+        game.Save("battle-pause");
+        game.TapWhenFree("敵");
+        game.Run(.5);
+        game.Tap(game.Find<View.Battle.PauseEnemyUnitView>().Object);
+        game.Until(() => game.Sees("はたらいている力"), "the list");
+        game.Run(.5);
+        game.Save("battle-pause-buffs");
+
+        var beside = new System.Numerics.Vector2(20, 540);
+        game.Tap(beside);
+        game.Run(.5);
+        Assert.Single(game.Dialogs.AllDisplayDialogs);
+        Assert.Equal(0, Time.Scale);
+        game.Tap(beside);
+        game.Until(() => !game.Dialogs.IsShowAnyDialog(), "the battle");
+        Assert.NotEqual(0, Time.Scale);
+    }
+
     static void Equip(PlayerState player, GameWorld world, int level, string heroes, int[] seals)
     {
         var squads = heroes.Split(" / ").Select(squad => squad.Split(' ').Select(int.Parse).Select(Codes.Unit).ToList()).ToList();

@@ -19,7 +19,8 @@ sealed class BattleSamples : ISampleSource
         Add("battle-buffs", .4, static battle => battle.ListBuffs());
         Add("battle-tints", 2, static battle => battle.Tint());
         Add("battle-special", 1.1, static battle => battle.Special());
-        Add("battle-boss-text", .7, static battle => battle.Say("BossText"));
+        Add("battle-special-hit", 3.1, static battle => battle.Special());
+Add("battle-boss-text", .7, static battle => battle.Say("BossText"));
         Add("battle-result", 5, static battle => battle.ShowResult(BattleResultDTO.RESULT.won));
         Add("battle-result-lost", 2, static battle => battle.ShowResult(BattleResultDTO.RESULT.lost));
         Add("battle-report", 1.5, static battle => battle.Report());
@@ -28,7 +29,7 @@ sealed class BattleSamples : ISampleSource
             new SampleBattle(isAllOut: true) { Play = static battle => battle.Repick() }
         );
         Add("battle-start-text", .5, static battle => battle.Say("Start"));
-        Add("battle-seals", .5, static battle => battle.HoldSeals());
+        Add("battle-seals", 1, static battle => battle.HoldSeals());
         Add("battle-pause-enemies", .6, static battle => battle.Pause(tab: "敵"));
         Add("battle-pause-seals", .6, static battle => battle.Pause(tab: "シール"));
         Add("battle-pause-buffs", .6, static battle => battle.Explain(TAB.Buff));

@@ -53,12 +53,14 @@ sealed partial class SampleBattle
                 StanceName = "大きく 息を すいこむ…",
                 RecastSec = 10,
                 Name = "朝つゆの歌",
+Description = "メインパーティ全員の HPを 240 回復して、10秒の あいだ 速さを 15% あげる。",
                 MotionName = "magic",
                 SE = "se_heal",
             },
             new()
             {
                 Code = "finale",
+GroupCode = "finale",
                 Name = "満ち潮の三日月",
                 MotionName = "magic",
                 SE = "se_finale",
@@ -71,6 +73,7 @@ sealed partial class SampleBattle
             new()
             {
                 Code = "encore",
+GroupCode = "encore",
                 Name = "引き潮の 子守歌",
                 AbilityKind = 99,
                 ReduceSpecialPoint = 3000,
@@ -134,7 +137,8 @@ sealed partial class SampleBattle
                     Code = icon,
                     IconName = icon,
                     Name = name,
-                    Kind = 8,
+                    Description = $"しばらくの あいだ {name}の 効果を うける。",
+Kind = 8,
                     Buff = !icon.EndsWith("down", StringComparison.Ordinal),
                 }),
         ]);

@@ -1,3 +1,4 @@
+using Tarvo.Presenter.Battle;
 using Mirel.Engine;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Shared;
@@ -74,7 +75,7 @@ sealed partial class SampleBattle : Component
     /// <summary>The fourth is a boss.</summary>
     public int Enemies { get; init; } = 4;
 
-    public SampleBattle(bool isAllOut = false) => this.Put(_view = new(isAllOut));
+    public SampleBattle(bool isAllOut = false) => this.Put(_view = new(isAllOut), new BattleBGMPlayer());
 
     protected override void OnCreated()
     {

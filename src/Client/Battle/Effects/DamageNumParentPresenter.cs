@@ -65,16 +65,16 @@ public sealed class DamageNumParentPresenter : BasePresenter
     async Task CreateNumImages(BattleAbilityAnimationInfo record, EffectInfo damage)
     {
         await Wait.Until(() => record.StartDamageAnimation || record.ForceEnd, Gone);
-        await ShowOneByOne(damage);
+ await ShowOneByOne(damage, record.ActiveAbilityMaster is { Special: true });
     }
 
-    async Task ShowOneByOne(EffectInfo damage)
+    async Task ShowOneByOne(EffectInfo damage, bool isSpecial = false)
     {
         var start = _damageNumParentView.LotteryDamageNumPosition();
         foreach (var (value, isSp) in damage.HpValue.Select(v => (v, false)).Concat(damage.MpValue.Select(v => (v, true))))
         {
-            _damageNumParentView.CreateNumImages(value, start, damage, _unitShareAsset, isPoison: false, isSp);
-            await Wait.Delay(DRAW_DAMAGE_WAIT_MILLI_SEC, token: Gone);
+            _damageNumParentView.CreateNumImages(value, start, damage, _unitShareAsset, isPoison: false, isSp, isSpecial);
+ await Wait.Delay(DRAW_DAMAGE_WAIT_MILLI_SEC, token: Gone);
         }
     }
 

@@ -8,6 +8,9 @@ namespace Tarvo.View.Battle;
 /// <summary>Where a fighter's numbers begin to rise.</summary>
 public sealed class DamageNumParentView : BaseView
 {
+    /// <summary>The numbers of a special ability have the field to themselves.</summary>
+    const float SpecialScale = 1.6f;
+
     static readonly ObjectTemplate _battleDamageTextPrefab = ObjectTemplate.Of<DamageNumView>();
     static readonly Vector2 _minDamageNumStartPosition = new(-36, -22);
     static readonly Vector2 _maxDamageNumStartPosition = new(36, 26);
@@ -25,12 +28,13 @@ public sealed class DamageNumParentView : BaseView
         EffectInfo? damage,
         UnitShareAssets signs,
         bool isPoison,
-        bool isSp
-    )
-    {
+        bool isSp,
+ bool isSpecial = false) {
         var number = _battleDamageTextPrefab.Copy<DamageNumView>(Object);
         number.Initialize(num, damage, signs, isPoison, isSp);
-        number.Place.AnchoredPosition = damageNumStartPosition;
+        if (isSpecial)
+ number.Place.LocalScale *= SpecialScale;
+ number.Place.AnchoredPosition = damageNumStartPosition;
         NumImageAnimation(number).Forget();
     }
 

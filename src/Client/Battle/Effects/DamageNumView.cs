@@ -15,7 +15,7 @@ public sealed class DamageNumView : BaseView
     const int NORMAL_FONT_SIZE = 64;
 
     /// <summary>Only a critical hit is shown at its full size.</summary>
-    const float PlainScale = .74f;
+    const float PlainScale = .8f;
     const float WordGap = 10;
     const float MarkGap = 4;
 
@@ -106,7 +106,7 @@ public sealed class DamageNumView : BaseView
             : isHeal ? Palette.Mint
             : isSp ? Palette.GoldDeep
             : HueOf(((UnitEnum.ELEMENT)attribute).ToArt());
-        _text.Style = _text.Style with { Gradient = new(hue.Light(.85f), hue.Light(.1f)), RimColor = hue.To(Palette.Night, .82f) };
+        _text.Style = _text.Style with { Gradient = new(SKColors.White, hue.Light(.2f)), RimColor = hue.To(Palette.Night, .9f) };
     }
 
     static SKColor HueOf(Element element) =>

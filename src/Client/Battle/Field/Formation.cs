@@ -17,15 +17,16 @@ static class Formation
     }
 
     static readonly Stand _boss = new(1590, 290, 2.2f);
+    static readonly Stand _loneBoss = new(1500, 300, 2.4f);
 
     /// <summary>Before the boss, clear of its wings.</summary>
-    static readonly Stand[] _escorts = [new(1230, 280), new(1260, 630), new(1170, 455), new(1480, 690, .85f), new(1760, 690, .85f)];
+    static readonly Stand[] _escorts = [new(1220, 280), new(1270, 630), new(1210, 455, .9f), new(1480, 690, .85f), new(1760, 690, .85f)];
 
     static readonly Stand[][] _waves =
     [
         [new(1480, 390, 1.6f)],
         [new(1340, 520, 1.4f), new(1620, 310, 1.4f)],
-        [new(1290, 420, 1.3f), new(1560, 590, 1.3f), new(1680, 290, 1.3f)],
+        [new(1280, 420, 1.3f), new(1540, 600, 1.3f), new(1620, 295, 1.3f)],
         [new(1240, 440, 1.15f), new(1470, 610, 1.15f), new(1510, 285, 1.15f), new(1750, 450, 1.15f)],
         [new(1230, 455), new(1390, 630), new(1390, 280), new(1550, 455), new(1720, 630), new(1720, 280)],
     ];
@@ -36,13 +37,13 @@ static class Formation
     {
         PARTY_INDEX[] rows = [.. new[] { PARTY_INDEX.SUB_ONE, PARTY_INDEX.MAIN, PARTY_INDEX.SUB_TWO }.Where(parties.Contains)];
         if (party == PARTY_INDEX.ACE)
-            return [new(1000, 430, rows.Length < 3 ? 1.25f : 1.1f)];
+            return [new(rows.Length < 2 ? 1010 : 990, 430, rows.Length < 3 ? 1.25f : 1.1f)];
         var (row, shift) = (Math.Max(0, Array.IndexOf(rows, party)), party == PARTY_INDEX.MAIN ? 100 : 0);
         return rows.Length switch
         {
-            < 2 => Row(150, 470, 1.4f, step: parties.Contains(PARTY_INDEX.ACE) ? 205 : 235, zigzag: 140),
-            2 => Row(125 + shift, 560 - row * 255, 1.12f, step: 200),
-            _ => Row(115 + shift, 645 - row * 185, .94f, step: 200),
+            < 2 => Row(175, 470, 1.4f, step: parties.Contains(PARTY_INDEX.ACE) ? 200 : 235, zigzag: 140),
+            2 => Row(135 + shift, 560 - row * 255, 1.12f, step: 200),
+            _ => Row(120 + shift, 645 - row * 185, .94f, step: 196),
         };
     }
 
@@ -53,7 +54,7 @@ static class Formation
     public static Stand Of(EnemyUnitModel enemy, IReadOnlyList<EnemyUnitModel> wave)
     {
         if (enemy.IsBoss)
-            return _boss;
+            return wave.Count > 1 ? _boss : _loneBoss;
         var number = wave.Count(other => !other.IsBoss && other.PositionIndex < enemy.PositionIndex);
         var places = wave.Any(static other => other.IsBoss) ? _escorts : _waves[Math.Min(wave.Count, _waves.Length) - 1];
         return places[number % places.Length];

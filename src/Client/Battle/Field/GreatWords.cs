@@ -22,7 +22,7 @@ static class GreatWords
     public static SceneObject OnBurst(string text, float size, params SKColor[] colors) =>
         new SceneObject("Burst").Put(Rays(1100), Ui.Letters(text, size, 5, colors));
 
-    public static Sticker Rays(float size) => new Sticker("battle rays", DrawRays, 0).Sized(size, size);
+    public static Sticker Rays(float size) => new Sticker("battle rays", DrawRays, 0) { Fineness = .4f }.Sized(size, size);
 
     static void DrawTape(SKCanvas c, SKRect r, SKColor tape, SKColor stripe)
     {

@@ -55,6 +55,8 @@ public sealed class PlayerPartyPresenter : BasePresenter
         _playerUnitPresenters = _battlePartyViewGO.GetAllInChildren<PlayerUnitPresenter>();
         if (parties.Count == 1)
             (_resultWorldPosition, _resultScale) = (_aloneResultPosition, AloneResultScale);
+        else if (_partyIndex == PARTY_INDEX.MAIN && !parties.Contains(PARTY_INDEX.ACE))
+            _resultWorldPosition.X = _aloneResultPosition.X;
         var stands = Formation.Of(_partyIndex, parties);
         foreach (var (unit, stand) in _playerUnitPresenters.Zip(stands))
         {

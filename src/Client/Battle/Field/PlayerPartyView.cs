@@ -16,8 +16,8 @@ public sealed class PlayerPartyView : BaseView
     {
         var plate = new Sticker("battle plate", BattleArt.Plate);
         plate.Place.Stretch();
-        var who = Ui.Text(Type.OnPicture with { Size = 22, Color = Art.Palette.Gold }, BattleArt.NameOf(partyIndex));
-        who.Place.Pin(0, 1).At(28, 20).Sized(240, 30);
+        var who = Ui.Text(Type.Tag with { Size = 20, Color = Art.Palette.Plum, Plate = Art.Palette.Gold }, BattleArt.NameOf(partyIndex));
+        who.Place.Pin(0, 1).At(28, 18).Sized(240, 30);
         who.Align = TextAlign.MiddleLeft;
         _passiveName.Place.Stretch(28, 6, 28, 6);
         var body = new SceneObject("Banner").Put(plate, _passiveName, who);

@@ -96,7 +96,7 @@ static class UnitWidgets
             .Of(BattleLayers.Callouts)
             .Named("Front")
             .Put(
-                new SealUseAnimationAreaPresenter(),
+                new SealUseAnimationAreaPresenter().Placed(p => p.At(0, -half * .3f).LocalScale = new(isCrowded ? .75f : 1)),
                 new StartBuffPositionPresenter().Placed(p => p.At(0, half * .8f)),
                 new DamageNumParentPresenter().Placed(p => p.At(0, half * .9f)),
                 // Hats and horns stand out over the figure's height.

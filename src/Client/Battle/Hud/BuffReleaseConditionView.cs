@@ -12,7 +12,7 @@ public sealed class BuffReleaseConditionView : BaseView
 
     readonly Label _buffReleaseConditionText = Ui.Text(Type.OnPicture with { Size = 24 });
     readonly SceneObject _panel = new("Panel");
-    readonly Label _break = Ui.Text(Type.Great with { Size = 40, Color = Palette.Gold }, "ガード ブレイク！").Sized(520, 60);
+    readonly Label _break = Ui.Text(Type.Great with { Size = 64, Color = Palette.Gold }, "ガード ブレイク！").Sized(640, 84);
 
     public BuffReleaseConditionView()
     {
@@ -25,7 +25,7 @@ public sealed class BuffReleaseConditionView : BaseView
         _panel.Put(plate, _buffReleaseConditionText);
         _break.Named("Break").With(new CanvasGroup { Alpha = 0 });
         // The panel stays until the blow lands, and a second guard keeps it.
-        _break.Place.At(0, -56);
+        _break.Place.At(0, -72);
         Object.Put(_panel, _break);
         Animator = new Animator(
             AnimatorGraph.Of(

@@ -8,14 +8,14 @@ public sealed class SpecialAbilityInfosView : BaseView
     const float Step = SpecialAbilityIconView.Size + 14;
 
     readonly SceneObject[] _areaPoints = [new("Left"), new("Centre"), new("Right")];
+    readonly Sticker _plate = new("battle plate", BattleArt.Plate);
     int _abilityCount;
 
     public SpecialAbilityInfosView()
     {
         Place.Sized(Step * 3, SpecialAbilityIconView.Size + 50);
-        for (var i = 0; i < 3; i++)
-        {
-            Icons[i].Place.Pin(.5f, 0).At((i - 1) * Step, 40);
+        this.Put(_plate);
+ for (var i = 0; i < 3; i++) { Icons[i].Place.Pin(.5f, 0).At((i - 1) * Step, 40);
             _areaPoints[i].Place.Pin(.5f, 0).At((i - 1) * Step / 2, 10);
             this.Put(Icons[i], _areaPoints[i]);
         }
@@ -30,8 +30,8 @@ public sealed class SpecialAbilityInfosView : BaseView
     public void Initialize(int abilityCount)
     {
         _abilityCount = abilityCount;
-        SetActiveSpecialIcons();
-    }
+        _plate.Place.Pin(.5f, 0).Sized(abilityCount > 1 ? Step * 3 + 16 : 190, SpecialAbilityIconView.Size + 56);
+SetActiveSpecialIcons(); }
 
     /// <summary>One stands in the middle, two stand apart.</summary>
     void SetActiveSpecialIcons()

@@ -18,7 +18,7 @@ public abstract class BasePauseUnitView : BaseView
     readonly int _displayIconNum;
     readonly CustomButton _infoButton;
     readonly Gauge _hp = new();
-    readonly Label _hpText = Ui.Text(Type.Note with { Color = Palette.Plum }, align: TextAlign.MiddleLeft);
+    readonly Label _hpText = Ui.Text(Type.Note with { Color = Palette.Plum }, align: TextAlign.MiddleRight);
     readonly HorizontalGroup _buffIconParent = Ui.Row().Gap(4).Aligned(LayoutAlign.MiddleLeft);
     readonly Label _dottedLineImageRoot = Ui.Text(Type.Note, "…");
 
@@ -28,7 +28,7 @@ public abstract class BasePauseUnitView : BaseView
         _displayIconNum = displayIconNum;
         _infoButton = Ui.Touchable(Frame);
         var buffs = Ui.Row(_buffIconParent, _dottedLineImageRoot.Hidden()).Gap(4).Aligned(LayoutAlign.MiddleLeft);
-        Status = Ui.Column(_hpText.High(28).FillAcross(), _hp.High(14).FillAcross(), buffs.High(BuffSize + 8).FillAcross()).Gap(8);
+        Status = Ui.Column(Ui.Row(_hpText.Grow()).Padded(new Padding(70, 0, 0, 0)).High(28).FillAcross(), _hp.High(14).FillAcross(), buffs.High(BuffSize + 8).FillAcross()).Gap(8);
         this.Put(Frame.Placed(static p => p.Stretch()));
     }
 

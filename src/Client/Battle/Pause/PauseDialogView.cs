@@ -1,6 +1,6 @@
 using Mirel.Engine;
 using R3;
-using SkiaSharp;
+
 using Tarvo.Presenter.Battle;
 using Tarvo.Shared;
 
@@ -13,7 +13,7 @@ public sealed class PauseDialogView : DialogView
     const string SurrenderButtonString = "やりなおす";
 
     readonly CustomButton _closeButton = Ui.Primary("つづける", size: 46);
-    readonly CustomButton _modalButton = Ui.Touchable(new Image { Color = SKColors.Transparent }, CustomButton.SE_TYPE.CLOSE);
+    readonly CustomButton _modalButton = OutsideButton.Make();
     readonly CustomButton _optionButton = Ui.Quiet("バトルの設定");
     readonly CustomButton _surrenderButton = Ui.Quiet("あきらめる");
     readonly TogglePack[] _togglePacks =
@@ -29,7 +29,7 @@ public sealed class PauseDialogView : DialogView
         var pages = Ui.Layer("Pages", [.. _togglePacks.Select(static pack => Ui.Layer("Page", pack.WindowView))]);
         var buttons = Ui.Row(_optionButton.Sized(300, 84), _surrenderButton.Sized(300, 84), Ui.Spacer(), _closeButton.Sized(480, 104)).Gap(24);
         var room = new LayoutElement().High(PageHeight).FillAcross().Put(pages);
-        this.Put(_modalButton.Placed(static p => p.Stretch()));
+        this.Put(_modalButton);
         Body(Ui.Dialog("ひとやすみ", Width, tabs.High(68).FillAcross(), room, buttons.FillAcross()));
     }
 

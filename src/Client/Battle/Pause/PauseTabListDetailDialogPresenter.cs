@@ -29,7 +29,7 @@ public sealed class PauseTabListDetailDialogPresenter : BaseDialogPresenter<Paus
     /// <summary>The model outlives the dialog, and may have this tab from the last time.</summary>
     async Task ShowFirstTab()
     {
-        await Wait.NextFrame(Gone);
+        await _view.ShowAnimationAsync();
         if (_data.ShowTabs is [var first, ..])
             _model.ChangeTabForceNotify(first);
     }
@@ -38,7 +38,8 @@ public sealed class PauseTabListDetailDialogPresenter : BaseDialogPresenter<Paus
 
     void OnChangedModelTabData(TAB tab)
     {
-        _view.SetSelectTab(tab);
+        Log.Info(nameof(OnChangedModelTabData));
+_view.SetSelectTab(tab);
         _view.UpdateItemData(UpdateDetailList(tab));
     }
 

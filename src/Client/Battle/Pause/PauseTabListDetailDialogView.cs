@@ -1,6 +1,6 @@
 using Mirel.Engine;
 using R3;
-using SkiaSharp;
+
 using Tarvo.Core.Component;
 using Tarvo.Data;
 using Tarvo.Presenter.Battle;
@@ -9,7 +9,7 @@ using static Tarvo.Data.PauseTabListDetailDialogData;
 
 namespace Tarvo.View.Battle;
 
-/// <summary>Lists under tabs; a single list needs no tab. It is as high as its longest list, up to five rows.</summary>
+/// <summary>Lists under tabs; a single list needs no tab. It is as high as its longest list, up to a few rows.</summary>
 public sealed class PauseTabListDetailDialogView : DialogView
 {
     const float Space = 12;
@@ -22,7 +22,7 @@ public sealed class PauseTabListDetailDialogView : DialogView
     };
 
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
-    readonly CustomButton _cancelButton = Ui.Touchable(new Image { Color = SKColors.Transparent }, CustomButton.SE_TYPE.CLOSE);
+    readonly CustomButton _cancelButton = OutsideButton.Make();
     readonly Dictionary<TAB, CustomToggle> _tabToggles = _tabs.ToDictionary(static tab => tab.Key, static tab => Ui.Tab(tab.Value.Name));
     readonly HorizontalGroup _togglesParent;
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(Space);
@@ -34,7 +34,7 @@ public sealed class PauseTabListDetailDialogView : DialogView
     {
         _togglesParent = Ui.Tabs([.. _tabToggles.Values]);
         _room.FillAcross().Put(_infiniteScroll.Placed(static p => p.Stretch()), _none.Hidden());
-        this.Put(_cancelButton.Placed(static p => p.Stretch()));
+        this.Put(_cancelButton);
         Body(Ui.Dialog("はたらいている力", PauseListItemView.Width + 140, _togglesParent.High(68).FillAcross(), _room, Ui.Buttons(_closeButton)));
     }
 
@@ -71,6 +71,7 @@ public sealed class PauseTabListDetailDialogView : DialogView
             return;
         _none.Object.Active = rows.Count == 0;
         _infiniteScroll.Fill(tab.Row);
+Log.Info($"OnChangedModelTabData + :{_infiniteScroll.ScrollItemObjects.Count}");
         _infiniteScroll.UpdateItemData(rows);
     }
 }

@@ -28,7 +28,8 @@ public sealed class UnitFaceIconView : BaseView
         _grayOutImages = [_faceIcon, _frameIcon];
         _frameIcon.Place.Stretch();
         _faceIcon.Place.Stretch(Size * .09f, Size * .09f, Size * .09f, Size * .09f);
-        _levelText.Spot(6, Size - 50, Size * .62f, 30);
+        // Beside the face, which signs and stars leave little of.
+_levelText.Spot(Size + 8, 10, 66, 28);
         this.Put(_frameIcon.Put(_faceIcon, _levelText)).Sized(Size, Size);
     }
 

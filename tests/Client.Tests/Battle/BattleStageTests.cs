@@ -1,0 +1,117 @@
+using System.Numerics;
+using Mirel.Engine;
+using Tarvo.Core;
+using Tarvo.Kit;
+using Tarvo.Model.Battle;
+using Tarvo.Presenter.Battle;
+using Tarvo.Shared;
+using Tarvo.View.Battle;
+
+namespace Tarvo.Client.Tests.Battle;
+
+/// <summary>The field and its displays, on the gallery's battle.</summary>
+public sealed class BattleStageTests
+{
+    static HeadlessGame Start(int width = 640, int height = 360)
+    {
+        Samples.Gather();
+        var game = new HeadlessGame(width, height);
+        ClientStart.Prepare();
+        AddressableLoader.I = PaintedAssets.Shared;
+        SceneSkeleton.BuildEmpty(game.Stage.Scenes.Active);
+        return game;
+    }
+
+    static SceneObject Play(HeadlessGame game, string sample)
+    {
+        var stage = Samples.Find(sample)!.Copy(game.Stage.Scenes.Find("UICanvas"));
+        game.Run(Samples.MomentOf(sample));
+        return stage;
+    }
+
+    [Theory]
+    [InlineData("battle", 640, 360, 1)]
+    [InlineData("battle", 640, 480, 1440 / 1080f)]
+    [InlineData("battle-one-party", 800, 360, .8f)]
+    [InlineData("battle-two-parties", 1280, 360, .5f)]
+    public void In_any_window_everybody_stands_apart_and_between_the_panels(string sample, int width, int height, float cameraRatio)
+    {
+        using var game = Start(width, height);
+        var stage = Play(game, sample);
+
+        Assert.Equal(CameraLens.PlainSize * cameraRatio, stage.GetInChildren<Camera>()!.Size, 3);
+        Vector2[] feet = [.. stage.GetAllInChildren<UnitView>().Where(static unit => unit.AssetLoaded).Select(static unit => unit.Place.ToWorld(default))];
+        Assert.NotEmpty(feet);
+        Assert.All(feet, at =>
+        {
+            Assert.Single(feet, other => Vector2.Distance(at, other) < 160);
+            Assert.InRange(at.X, 100, game.Stage.Screen.Width - 100);
+            Assert.InRange(at.Y, 250, game.Stage.Screen.Height * (1 - BGView.Horizon));
+        });
+    }
+
+    [Theory]
+    [InlineData(0, 1500, "150%", 1)]
+    [InlineData(0, 3000, "Max", 3)]
+    [InlineData(3000, 2000, "200%", 2)]
+    [InlineData(3000, 999, "99%", 0)]
+    public void The_point_gauge_frames_its_full_bars_and_waits_while_it_is_locked(float from, float to, string text, int frames)
+    {
+        using var game = Start();
+        var gauge = ObjectTemplate.Of<SpecialAbilityPointView>().Copy<SpecialAbilityPointView>(game.Stage.Scenes.Find("UICanvas")!);
+        gauge.UpdateSpecialAbilityPoint(from, 3000);
+        game.Run(1);
+
+        gauge.IsLockUpdateDisplay = true;
+        gauge.UpdateSpecialAbilityPoint(to, 3000);
+        game.Run(1);
+        Assert.Equal(from, gauge.DisplayingPoint);
+        gauge.IsLockUpdateDisplay = false;
+        game.Run(1);
+
+        Assert.True(gauge.IsAppliedCurrentPointToDisplay);
+        Assert.Contains(text, game.Texts());
+        Assert.Equal(frames, gauge.Object.Children.Count(static part => part is { Name: "Frame", ActiveSelf: true }));
+        Assert.Equal(text == "Max", gauge.Object.Find("Max")!.ActiveSelf);
+    }
+
+    [Fact]
+    public void An_ability_that_becomes_another_changes_only_its_own_row()
+    {
+        using var game = Start();
+        var panel = Play(game, "battle-abilities").GetInChildren<AbilityDetailView>()!;
+        var record = game.Stage.Shared.Get<PlayerPartyModel>().SelectingSpecialAbilityUnit!.BattlePlayerUnitDTO;
+        var (first, second) = (record.SpecialAbilities[0].GroupCode, record.SpecialAbilities[1].GroupCode);
+        var rows = panel.Object.GetAllInChildren<SpecialAbilityDetailView>();
+
+        panel.UpdateAbilities(record, "unknown", second);
+        Assert.Equal([first, second], rows.Select(static row => row.GetAbilityGroupCode()));
+        panel.UpdateAbilities(record, first, second);
+        Assert.Equal([second, second], rows.Select(static row => row.GetAbilityGroupCode()));
+    }
+
+    [Fact]
+    public void The_lists_of_a_unit_can_be_turned_to_and_fro()
+    {
+        using var game = Start();
+        Play(game, "battle-pause-leader");
+        foreach (var (tab, words) in new[] { ("効果", "攻撃ダウン"), ("リーダー・パッシブ", "先頭をゆく者の 心がまえ"), ("効果", "攻撃ダウン") })
+        {
+            Assert.DoesNotContain(words, game.Texts());
+            game.Tap(tab);
+            game.Run(.2);
+            Assert.Contains(words, game.Texts());
+        }
+        Assert.Empty(game.LinesOf(LogLevel.Error));
+    }
+
+    [Fact]
+    public void A_ground_can_play_music_of_its_own()
+    {
+        using var game = Start();
+        var ground = ObjectTemplate.Of<BGView>().Copy<BGView>(game.Stage.Scenes.Find("UICanvas")!);
+        game.Wait(ground.LoadBGM("se_star"));
+        game.Run(3);
+        Assert.True(ground.Get<AudioSource>()!.IsPlaying);
+    }
+}
