@@ -56,7 +56,15 @@ public sealed partial class LiveEffect
         for (var i = 0; i < 3; i++)
         {
             var own = Part(t, i * .08f, .55f + i * .08f);
-            Sticker(c, Shape.Svg("M-90 0L50-8L84 0L50 8Z"), -150 + 200 * Out(own), (i * 2 % 3 - 1) * 30, Pop(own), i * 4 - 4, Shade(hue, i));
+            Sticker(
+                c,
+                Shape.Svg("M-90 0L50-8L84 0L50 8Z"),
+                -150 + 200 * Out(own),
+                (i * 2 % 3 - 1) * 30,
+                Pop(own),
+                i * 4 - 4,
+                Shade(hue, i)
+            );
         }
     }
 

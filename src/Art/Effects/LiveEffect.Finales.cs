@@ -55,7 +55,9 @@ public sealed partial class LiveEffect
     /// <summary>Flames shoot up one after the other, the highest in the middle.</summary>
     static void Blaze(SKCanvas c, float t, SKColor hue)
     {
-        var flame = Shape.Svg("M0 0C-34 0-40-34-24-58C-22-46-16-42-12-44C-18-70-6-88 6-104C6-82 20-74 22-56C26-58 28-62 28-68C44-40 34 0 0 0Z");
+        var flame = Shape.Svg(
+            "M0 0C-34 0-40-34-24-58C-22-46-16-42-12-44C-18-70-6-88 6-104C6-82 20-74 22-56C26-58 28-62 28-68C44-40 34 0 0 0Z"
+        );
         foreach (var (i, step) in ((int[])[-2, 2, -1, 1, 0]).Index())
         {
             var (scale, sway) = (Pop(Part(t, .08f + i * .05f, .66f + i * .05f)) * (3.3f - Math.Abs(step) * .8f), MathF.Sin(t * 30 + i) * 4);

@@ -153,7 +153,7 @@ public sealed partial class LiveEffect
     static void Heal(SKCanvas c, float t)
     {
         Ripple(c, 50 + 50 * Out(t), 12 * (1 - t), Mint.Light(.3f));
- for (var i = 0; i < 9; i++)
+        for (var i = 0; i < 9; i++)
         {
             var own = Part(t, i * .05f, .6f + i * .045f);
             var x = ((i * i * 5 + i) % 9 - 4) * 20 + MathF.Sin(own * 5 + i) * 10;

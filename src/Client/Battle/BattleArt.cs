@@ -15,8 +15,6 @@ static class BattleArt
 
     public static Sticker PlateOf(float width, float height) => new Sticker("battle plate", Plate).Sized(width, height);
 
-    
-
     public static string NameOf(PARTY_INDEX party) =>
         party switch
         {

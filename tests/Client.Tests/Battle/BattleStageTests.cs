@@ -40,7 +40,10 @@ public sealed class BattleStageTests
         var stage = Play(game, sample);
 
         Assert.Equal(CameraLens.PlainSize * cameraRatio, stage.GetInChildren<Camera>()!.Size, 3);
-        Vector2[] feet = [.. stage.GetAllInChildren<UnitView>().Where(static unit => unit.AssetLoaded).Select(static unit => unit.Place.ToWorld(default))];
+        Vector2[] feet =
+        [
+            .. stage.GetAllInChildren<UnitView>().Where(static unit => unit.AssetLoaded).Select(static unit => unit.Place.ToWorld(default)),
+        ];
         Assert.NotEmpty(feet);
         Assert.All(feet, at =>
         {
@@ -95,7 +98,9 @@ public sealed class BattleStageTests
     {
         using var game = Start();
         Play(game, "battle-pause-leader");
-        foreach (var (tab, words) in new[] { ("効果", "攻撃ダウン"), ("リーダー・パッシブ", "先頭をゆく者の 心がまえ"), ("効果", "攻撃ダウン") })
+        foreach (
+            var (tab, words) in new[] { ("効果", "攻撃ダウン"), ("リーダー・パッシブ", "先頭をゆく者の 心がまえ"), ("効果", "攻撃ダウン") }
+        )
         {
             Assert.DoesNotContain(words, game.Texts());
             game.Tap(tab);

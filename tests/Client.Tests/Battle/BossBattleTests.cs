@@ -118,7 +118,9 @@ public sealed class BossBattleTests
     public void The_pause_explains_an_enemy_and_a_click_beside_it_lets_the_battle_go_on()
     {
         using var server = ServerFixture.At(ServerFixture.Noon, 2);
-        using var game = new HomeGame(server, given: player => Equip(player, server.World, 30, "30 12 16 25 / 7 21", [33, 34, 8]));
+        using var game = new HomeGame(server, given: player =>
+            Equip(player, server.World, 30, "30 12 16 25 / 7 21 34 13", [33, 34, 8, 27, 3])
+        );
         game.GoToParty("quest_02_0010");
         game.Tap("出発");
         game.UntilStatus(CoreModel.STATUS.LOOP);

@@ -20,7 +20,7 @@ sealed class BattleSamples : ISampleSource
         Add("battle-tints", 2, static battle => battle.Tint());
         Add("battle-special", 1.1, static battle => battle.Special());
         Add("battle-special-hit", 3.1, static battle => battle.Special());
-Add("battle-boss-text", .7, static battle => battle.Say("BossText"));
+        Add("battle-boss-text", .7, static battle => battle.Say("BossText"));
         Add("battle-result", 5, static battle => battle.ShowResult(BattleResultDTO.RESULT.won));
         Add("battle-result-lost", 2, static battle => battle.ShowResult(BattleResultDTO.RESULT.lost));
         Add("battle-report", 1.5, static battle => battle.Report());

@@ -149,7 +149,6 @@ sealed partial class SampleBattle
     /// <summary>The question who is to make room for those who wait.</summary>
     public async Task Repick()
     {
-        
         _models.PlayerPartyModel.UpdateSpecialRepickCount(3);
         await _dialogManager.Show(null, ObjectTemplate.Of<Presenter.AllOutBattle.SpecialAbilityUnitSelectDialogPresenter>());
     }
@@ -213,7 +212,7 @@ sealed partial class SampleBattle
         var (actor, ability) = _models.AbilityAnimationModel.SpecialAbilityData;
         await stage.UpdateCutInImages(actor, ability);
         stage.SetSpecialAbilityAnimePlaying(true);
-await stage.Play("SpecialAbility");
+        await stage.Play("SpecialAbility");
         _models.AbilityAnimationModel.SetCurrentSpecialAnimationKind(AbilityAnimationModel.SPECIAL_ANIMATION_KIND.EFFECT);
     }
 

@@ -1,10 +1,10 @@
-using Tarvo.Presenter.Battle;
 using Mirel.Engine;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Model;
 using Tarvo.Model.Battle;
 using Tarvo.Model.Master;
+using Tarvo.Presenter.Battle;
 using Tarvo.Shared;
 
 namespace Tarvo.View.Battle;
@@ -91,7 +91,7 @@ sealed partial class SampleBattle : Component
         _playerDataModel.SetDataAtLogin(player, new());
         _profileModel.UpdateProfile(ProfileDTO.CreateDummy("", "unit_0007", "", "", UnitEnum.VARIATION.ORIGINAL));
         _unitModel.SetUnitsAtLogin([.. Enumerable.Range(1, 13).Select(Example.Unit)]);
-_models.SceneModel.Initialize();
+        _models.SceneModel.Initialize();
         _models.PlayerPartyModel.Initialize(new() { BattleUnits = [.. Enumerable.Range(0, 13).Except(Absent).Select(UnitOf)] });
         _models.SealPoolModel.Initialize([
             .. Enumerable

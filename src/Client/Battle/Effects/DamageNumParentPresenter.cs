@@ -65,7 +65,7 @@ public sealed class DamageNumParentPresenter : BasePresenter
     async Task CreateNumImages(BattleAbilityAnimationInfo record, EffectInfo damage)
     {
         await Wait.Until(() => record.StartDamageAnimation || record.ForceEnd, Gone);
- await ShowOneByOne(damage, record.ActiveAbilityMaster is { Special: true });
+        await ShowOneByOne(damage, record.ActiveAbilityMaster is { Special: true });
     }
 
     async Task ShowOneByOne(EffectInfo damage, bool isSpecial = false)
@@ -74,7 +74,7 @@ public sealed class DamageNumParentPresenter : BasePresenter
         foreach (var (value, isSp) in damage.HpValue.Select(v => (v, false)).Concat(damage.MpValue.Select(v => (v, true))))
         {
             _damageNumParentView.CreateNumImages(value, start, damage, _unitShareAsset, isPoison: false, isSp, isSpecial);
- await Wait.Delay(DRAW_DAMAGE_WAIT_MILLI_SEC, token: Gone);
+            await Wait.Delay(DRAW_DAMAGE_WAIT_MILLI_SEC, token: Gone);
         }
     }
 

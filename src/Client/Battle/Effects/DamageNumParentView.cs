@@ -29,12 +29,14 @@ public sealed class DamageNumParentView : BaseView
         UnitShareAssets signs,
         bool isPoison,
         bool isSp,
- bool isSpecial = false) {
+        bool isSpecial = false
+    )
+    {
         var number = _battleDamageTextPrefab.Copy<DamageNumView>(Object);
         number.Initialize(num, damage, signs, isPoison, isSp);
         if (isSpecial)
- number.Place.LocalScale *= SpecialScale;
- number.Place.AnchoredPosition = damageNumStartPosition;
+            number.Place.LocalScale *= SpecialScale;
+        number.Place.AnchoredPosition = damageNumStartPosition;
         NumImageAnimation(number).Forget();
     }
 

@@ -10,7 +10,6 @@ namespace Tarvo.Presenter.Battle;
 public sealed class SealUseAnimationAreaPresenter : BasePresenter
 {
     const int DelayMilliSec = 350;
-    
 
     [Inject]
     readonly AbilityAnimationModel _abilityAnimationModel;

@@ -20,7 +20,6 @@ public sealed class SealUseAnimationView : BaseView
         (Sign.Star, Palette.Gold),
     ];
 
-    
     readonly ClipPlayer _animation;
     readonly AudioSource _audioSource = new();
     Action? _playDamage;
@@ -50,7 +49,7 @@ public sealed class SealUseAnimationView : BaseView
         (_playDamage, _audioSource.Group) = (playDamage, mixerGroup);
         if (battleSealDTO is null)
             return;
-        
+
         var (sign, hue) = _particles[Math.Clamp((int)(battleSealDTO.SealMaster?.Kind ?? 0), 0, 3)];
         var burst = new ParticleSystem(
             new()

@@ -1,5 +1,5 @@
-using Tarvo.Art;
 using Mirel.Engine;
+using Tarvo.Art;
 using Tarvo.Data;
 
 namespace Tarvo.View.Battle;
@@ -15,7 +15,9 @@ public sealed class StartBuffPositionView : BaseView
 
     static readonly ObjectTemplate _startBuffPrefab = new("StartBuff", static () =>
     {
-        var name = Ui.Text(Type.Tag with { Size = 20, Plate = Palette.Night.Fade(.85f) }, align: TextAlign.MiddleLeft).Sized(300, 40).Named("Name");
+        var name = Ui.Text(Type.Tag with { Size = 20, Plate = Palette.Night.Fade(.85f) }, align: TextAlign.MiddleLeft)
+            .Sized(300, 40)
+            .Named("Name");
         name.Place.Pivot = new(0, .5f);
         var icon = new BuffIconView(28);
         return new SceneObject("StartBuff").Put(name, icon);

@@ -60,7 +60,8 @@ public abstract partial class BaseUnitPresenter : BasePresenter
     protected bool IsAllOutBattle => _sceneModel.CoreModel.IsAllOutBattle;
 
     /// <summary>Before the figure is made.</summary>
-    private protected void TakeStand(Formation.Stand stand) => (Object.Parent!.Place.AnchoredPosition, _unitView.Size) = (stand.At, stand.Size);
+    private protected void TakeStand(Formation.Stand stand) =>
+        (Object.Parent!.Place.AnchoredPosition, _unitView.Size) = (stand.At, stand.Size);
 
     protected void CreateUnitSD(string assetPath, string startMotion, IReadOnlyList<UnitEnum.VARIATION>? formChangeVariationList)
     {

@@ -34,7 +34,7 @@ public sealed class BattleStageView : Component
         var cutIn = new CutInEffectPresenter();
         var (ground, animator) = (new BGPresenter(), BattleTimelines.Animator(cutIn));
         this.With(animator);
-Stage = new ManagedStatusPresenters
+        Stage = new ManagedStatusPresenters
         {
             UIAnimator = animator,
             UIAnimatorPresenter = new AnimatorPresenter(animator),
@@ -144,7 +144,8 @@ Stage = new ManagedStatusPresenters
         return party;
     }
 
-    static SceneObject Slot(string name, Vector2 result) => new SceneObject(name).Put(new PlayerUnitPresenter(FighterPaths.OfPlayer(result)));
+    static SceneObject Slot(string name, Vector2 result) =>
+        new SceneObject(name).Put(new PlayerUnitPresenter(FighterPaths.OfPlayer(result)));
 
     static EnemyPartyPresenter Enemies()
     {

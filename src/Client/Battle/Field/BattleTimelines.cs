@@ -33,7 +33,12 @@ static class BattleTimelines
         var words = Ui.Layer("Words");
         words.Add(BattleLayers.Of(BattleLayers.CutIn));
         foreach (var (state, make) in _words)
-            words.Put(new CanvasGroup { Alpha = 0, BlocksHits = false }.Named(state).Placed(static p => p.At(0, 170)).Put(make()));
+            words.Put(
+                new CanvasGroup { Alpha = 0, BlocksHits = false }
+                    .Named(state)
+                    .Placed(static p => p.At(0, 170))
+                    .Put(make())
+            );
         return words;
     }
 
@@ -66,10 +71,7 @@ static class BattleTimelines
     public static Animator Animator(CutInEffectPresenter cutIn)
     {
         // Numbers and words over the fighters stand before the screen; the cut-in covers them too.
-        cutIn
-            .Named(CutIn)
-            .With(new CanvasGroup { Alpha = 0, BlocksHits = false })
-            .With(BattleLayers.Of(BattleLayers.CutIn));
+        cutIn.Named(CutIn).With(new CanvasGroup { Alpha = 0, BlocksHits = false }).With(BattleLayers.Of(BattleLayers.CutIn));
         var graph = new AnimatorGraph(
             new AnimatorLayer(
                 AnimatorGraph.BaseLayer,
@@ -164,7 +166,7 @@ static class BattleTimelines
                 CutIn + "/Unit",
                 At(0, new(-2300, 40)),
                 At(.26f, new(40, 40), Ease.Linear),
- At(end - .2f, new(92, 40), Ease.InQuad),
+                At(end - .2f, new(92, 40), Ease.InQuad),
                 At(end, new(2300, 40))
             )
             .Position(CutIn + "/Name", At(0, new(380, -176)))

@@ -1,7 +1,7 @@
-using Tarvo.View.Battle;
 using System.Numerics;
 using Mirel.Engine;
 using Tarvo.Model.Battle;
+using Tarvo.View.Battle;
 
 namespace Tarvo.Presenter.Battle;
 
@@ -10,8 +10,6 @@ public sealed class EnemyPartyPresenter : BasePresenter, IEnemyPartyStage
 {
     const int EnemySide = 2;
     const double ForceDeadMsec = 2000;
-
-    
 
     [Inject]
     readonly EnemyPartyModel _enemyPartyModel;
@@ -51,7 +49,8 @@ public sealed class EnemyPartyPresenter : BasePresenter, IEnemyPartyStage
     }
 
     EnemyUnitPresenter? SlotFor(EnemyUnitModel enemy) =>
-        _enemyUnitPresenters.Find(slot => slot.PositionIndex == enemy.PositionIndex) ?? _enemyUnitPresenters.Find(static slot => slot.IsFree);
+        _enemyUnitPresenters.Find(slot => slot.PositionIndex == enemy.PositionIndex)
+        ?? _enemyUnitPresenters.Find(static slot => slot.IsFree);
 
     Task All(Func<EnemyUnitPresenter, Task> step) => Task.WhenAll(_enemyUnitPresenters.ConvertAll(unit => step(unit)));
 

@@ -8,8 +8,6 @@ namespace Tarvo.Presenter.Battle;
 /// <summary>One place on the enemy's side; each wave puts somebody else there, or nobody.</summary>
 public sealed class EnemyUnitPresenter(int positionIndex) : BaseUnitPresenter(new UnitView { FacesLeft = true }, FighterPaths.OfEnemy())
 {
-    
-
     public int PositionIndex { get; } = positionIndex;
     public bool IsFree => _baseUnitModel is null;
 
@@ -21,7 +19,7 @@ public sealed class EnemyUnitPresenter(int positionIndex) : BaseUnitPresenter(ne
         TakeStand(stand);
         if (enemy.IsBoss && !IsAllOutBattle)
             BossStartWait();
-        
+
         CreateUnitSD(enemy.BattleSDName, IsAllOutBattle ? "off_screen_wait" : "", null);
     }
 

@@ -1,8 +1,8 @@
-using Tarvo.View.Battle;
 using Mirel.Engine;
 using Tarvo.Data.Battle.EventInfo;
 using Tarvo.Model.Battle;
 using Tarvo.Shared;
+using Tarvo.View.Battle;
 
 namespace Tarvo.Presenter.Battle;
 

@@ -11,7 +11,6 @@ namespace Tarvo.Presenter.Battle;
 /// <summary>One of the player's parties: passes every step on to its units, and tells what its leader gives.</summary>
 public sealed class PlayerPartyPresenter : BasePresenter
 {
-    
     const float AloneResultScale = 1.5f;
     static readonly Vector3 _aloneResultPosition = new(470, 365, 0);
 
@@ -27,14 +26,13 @@ public sealed class PlayerPartyPresenter : BasePresenter
     Vector3 _resultWorldPosition;
     float _resultScale;
 
-    
     /// <param name="resultPosition">From the lower left corner of the field.</param>
-    public PlayerPartyPresenter(PARTY_INDEX partyIndex,  Vector2 resultPosition, float resultScale)
+    public PlayerPartyPresenter(PARTY_INDEX partyIndex, Vector2 resultPosition, float resultScale)
     {
         (_partyIndex, _resultWorldPosition, _resultScale) = (partyIndex, new(resultPosition, 0), resultScale);
         _playerPartyView = new PlayerPartyView(partyIndex);
         _animatorPresenter = new AnimatorPresenter(_playerPartyView.Animator);
-        
+
         this.Put(_battlePartyViewGO, _abilityAnimationPresenter);
     }
 

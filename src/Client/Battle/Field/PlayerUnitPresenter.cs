@@ -13,7 +13,6 @@ namespace Tarvo.Presenter.Battle;
 public sealed class PlayerUnitPresenter(Animator animator) : BaseUnitPresenter(new UnitView(), animator)
 {
     const float HUNDRED_FRACTION = 100;
-    
 
     [Inject]
     readonly PlayerPartyModel _battlePartyModel;
@@ -102,7 +101,6 @@ public sealed class PlayerUnitPresenter(Animator animator) : BaseUnitPresenter(n
         // The faces tell of the main party and the ace.
         var isView = IsAllOutBattle || _partyIndex is PARTY_INDEX.SUB_ONE or PARTY_INDEX.SUB_TWO;
         _unitHPGaugePresenter?.Initialize(unit, isView, 0);
-        
     }
 
     // --- ways

@@ -75,7 +75,9 @@ public sealed class UnitView : BaseView
         Object.Put(UnitWidgets.Shadow(Size));
         _chipController = template is null ? null : UnitWidgets.Figure(template, Object, Size, FacesLeft, startMotion);
         // Without its figure a fighter is a shadow that still has a gauge, is hit and falls: nothing waits for it.
-        _moveAlongObject = UnitWidgets.Template(FigureHeight * Size, IsCrowded).Copy(_chipController?.InstanceObjectRootTransform ?? Object);
+        _moveAlongObject = UnitWidgets
+            .Template(FigureHeight * Size, IsCrowded)
+            .Copy(_chipController?.InstanceObjectRootTransform ?? Object);
         if (_chipController is null)
             _moveAlongObject.Place.At(0, FigureHeight * Size / 2);
         else

@@ -11,8 +11,6 @@ public sealed class AbilityDetailPresenter : BasePresenter
     [Inject]
     readonly PlayerPartyModel _partyModel;
 
-    
-
     readonly AbilityDetailView _abilityDetailView = new();
     IDisposable? _subscription;
 

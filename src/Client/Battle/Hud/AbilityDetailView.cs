@@ -1,6 +1,6 @@
-using Tarvo.Presenter.Battle;
 using Mirel.Engine;
 using Tarvo.Data.DTO;
+using Tarvo.Presenter.Battle;
 using Tarvo.Shared;
 
 namespace Tarvo.View.Battle;
@@ -9,7 +9,7 @@ namespace Tarvo.View.Battle;
 public sealed class AbilityDetailView : BaseView
 {
     const float Width = 780;
-    
+
     static readonly ObjectTemplate _specialAbilityPrefab = ObjectTemplate.Of<SpecialAbilityDetailView>();
     static readonly ObjectTemplate _abilityIconPrefab = ObjectTemplate.Of<AbilityIconDetailPresenter>();
 
@@ -18,7 +18,6 @@ public sealed class AbilityDetailView : BaseView
     readonly VerticalGroup _specialAbilityParent = Ui.Column().Gap(16);
     readonly HorizontalGroup _specialAbilityIconParent = Strip();
     readonly HorizontalGroup _abilityIconParent = Strip();
-    
 
     public AbilityDetailView()
     {

@@ -16,5 +16,8 @@ public sealed class AbilityIconDetailPresenter : BasePresenter
     public AbilityIconDetailPresenter() => _abilityIconDetailView.Object.Add(this);
 
     protected override void OnCreated() =>
-        _sceneModel.CurrentRemainingMilliSecObservable.OnMainThread().Subscribe(_ => _abilityIconDetailView.UpdateAbilityIconInfo()).AddTo(this);
+        _sceneModel
+            .CurrentRemainingMilliSecObservable.OnMainThread()
+            .Subscribe(_ => _abilityIconDetailView.UpdateAbilityIconInfo())
+            .AddTo(this);
 }

@@ -45,8 +45,10 @@ public sealed class SealPoolPresenter : BasePresenter
 
     void ShowTurn(BattleAbilityAnimationInfo record)
     {
-        if (record is { ActionInfo: { SealActor: { } seal, IsShowAnimation: true }, ActiveAbilityMaster: { Name.Length: > 0 } ability }
- && _sealPresenters.Find(card => card.BattleSeal?.Id == seal.Id) is { } acting)
- _sealPoolView.ShowTurn(acting, ability.Name).Forget();
+        if (
+            record is { ActionInfo: { SealActor: { } seal, IsShowAnimation: true }, ActiveAbilityMaster: { Name.Length: > 0 } ability }
+            && _sealPresenters.Find(card => card.BattleSeal?.Id == seal.Id) is { } acting
+        )
+            _sealPoolView.ShowTurn(acting, ability.Name).Forget();
     }
 }

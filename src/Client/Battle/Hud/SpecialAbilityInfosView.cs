@@ -15,7 +15,9 @@ public sealed class SpecialAbilityInfosView : BaseView
     {
         Place.Sized(Step * 3, SpecialAbilityIconView.Size + 50);
         this.Put(_plate);
- for (var i = 0; i < 3; i++) { Icons[i].Place.Pin(.5f, 0).At((i - 1) * Step, 40);
+        for (var i = 0; i < 3; i++)
+        {
+            Icons[i].Place.Pin(.5f, 0).At((i - 1) * Step, 40);
             _areaPoints[i].Place.Pin(.5f, 0).At((i - 1) * Step / 2, 10);
             this.Put(Icons[i], _areaPoints[i]);
         }
@@ -31,7 +33,8 @@ public sealed class SpecialAbilityInfosView : BaseView
     {
         _abilityCount = abilityCount;
         _plate.Place.Pin(.5f, 0).Sized(abilityCount > 1 ? Step * 3 + 16 : 190, SpecialAbilityIconView.Size + 56);
-SetActiveSpecialIcons(); }
+        SetActiveSpecialIcons();
+    }
 
     /// <summary>One stands in the middle, two stand apart.</summary>
     void SetActiveSpecialIcons()

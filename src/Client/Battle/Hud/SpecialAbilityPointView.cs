@@ -106,7 +106,8 @@ public sealed class SpecialAbilityPointView : BaseView
         }
     }
 
-    void UpdateDisplayNum(float point) => (_pointText.Text, _maxGaugeObject.Object.Active) = (_isMax ? "Max" : $"{(int)(point / 10)}%", _isMax);
+    void UpdateDisplayNum(float point) =>
+        (_pointText.Text, _maxGaugeObject.Object.Active) = (_isMax ? "Max" : $"{(int)(point / 10)}%", _isMax);
 
     /// <summary>All frames are set, since one step of a slow machine may pass a whole bar.</summary>
     void UpdateExclamation(int perMaxPoint)

@@ -28,7 +28,12 @@ public abstract class BasePauseUnitView : BaseView
         _displayIconNum = displayIconNum;
         _infoButton = Ui.Touchable(Frame);
         var buffs = Ui.Row(_buffIconParent, _dottedLineImageRoot.Hidden()).Gap(4).Aligned(LayoutAlign.MiddleLeft);
-        Status = Ui.Column(Ui.Row(_hpText.Grow()).Padded(new Padding(70, 0, 0, 0)).High(28).FillAcross(), _hp.High(14).FillAcross(), buffs.High(BuffSize + 8).FillAcross()).Gap(8);
+        Status = Ui.Column(
+                Ui.Row(_hpText.Grow()).Padded(new Padding(70, 0, 0, 0)).High(28).FillAcross(),
+                _hp.High(14).FillAcross(),
+                buffs.High(BuffSize + 8).FillAcross()
+            )
+            .Gap(8);
         this.Put(Frame.Placed(static p => p.Stretch()));
     }
 

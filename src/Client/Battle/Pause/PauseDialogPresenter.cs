@@ -23,7 +23,6 @@ public sealed class PauseDialogPresenter : BaseDialogPresenter<PauseDialogView>
 
     public PauseDialogPresenter()
     {
-        
         _simpleMessageDialogDataList.AddRange(
             new()
             {

@@ -1,6 +1,5 @@
 using Mirel.Engine;
 using R3;
-
 using Tarvo.Presenter.Battle;
 using Tarvo.Shared;
 
@@ -27,7 +26,8 @@ public sealed class PauseDialogView : DialogView
     {
         var tabs = Ui.Tabs([.. _togglePacks.Select(static pack => pack.Toggle)]);
         var pages = Ui.Layer("Pages", [.. _togglePacks.Select(static pack => Ui.Layer("Page", pack.WindowView))]);
-        var buttons = Ui.Row(_optionButton.Sized(300, 84), _surrenderButton.Sized(300, 84), Ui.Spacer(), _closeButton.Sized(480, 104)).Gap(24);
+        var buttons = Ui.Row(_optionButton.Sized(300, 84), _surrenderButton.Sized(300, 84), Ui.Spacer(), _closeButton.Sized(480, 104))
+            .Gap(24);
         var room = new LayoutElement().High(PageHeight).FillAcross().Put(pages);
         this.Put(_modalButton);
         Body(Ui.Dialog("ひとやすみ", Width, tabs.High(68).FillAcross(), room, buttons.FillAcross()));

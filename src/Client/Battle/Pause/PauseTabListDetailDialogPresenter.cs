@@ -1,5 +1,5 @@
-using R3;
 using Mirel.Engine;
+using R3;
 using Tarvo.Data;
 using Tarvo.Data.Master;
 using Tarvo.Model.Battle;
@@ -39,7 +39,7 @@ public sealed class PauseTabListDetailDialogPresenter : BaseDialogPresenter<Paus
     void OnChangedModelTabData(TAB tab)
     {
         Log.Info(nameof(OnChangedModelTabData));
-_view.SetSelectTab(tab);
+        _view.SetSelectTab(tab);
         _view.UpdateItemData(UpdateDetailList(tab));
     }
 

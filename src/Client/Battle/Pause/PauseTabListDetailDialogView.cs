@@ -1,6 +1,5 @@
 using Mirel.Engine;
 using R3;
-
 using Tarvo.Core.Component;
 using Tarvo.Data;
 using Tarvo.Presenter.Battle;
@@ -35,7 +34,15 @@ public sealed class PauseTabListDetailDialogView : DialogView
         _togglesParent = Ui.Tabs([.. _tabToggles.Values]);
         _room.FillAcross().Put(_infiniteScroll.Placed(static p => p.Stretch()), _none.Hidden());
         this.Put(_cancelButton);
-        Body(Ui.Dialog("はたらいている力", PauseListItemView.Width + 140, _togglesParent.High(68).FillAcross(), _room, Ui.Buttons(_closeButton)));
+        Body(
+            Ui.Dialog(
+                "はたらいている力",
+                PauseListItemView.Width + 140,
+                _togglesParent.High(68).FillAcross(),
+                _room,
+                Ui.Buttons(_closeButton)
+            )
+        );
     }
 
     public Observable<Unit> onClick_CloseButton => _closeButton.Clicked;
@@ -71,7 +78,7 @@ public sealed class PauseTabListDetailDialogView : DialogView
             return;
         _none.Object.Active = rows.Count == 0;
         _infiniteScroll.Fill(tab.Row);
-Log.Info($"OnChangedModelTabData + :{_infiniteScroll.ScrollItemObjects.Count}");
+        Log.Info($"OnChangedModelTabData + :{_infiniteScroll.ScrollItemObjects.Count}");
         _infiniteScroll.UpdateItemData(rows);
     }
 }

@@ -29,7 +29,9 @@ public sealed class BattleResultDamageDetailDialogPresenter
     {
         _singleUnitViews = _view.CreateSingleUnitViews();
         foreach (var bar in _singleUnitViews)
-            if (_playerPartyModel.GetUnit((PARTY_INDEX)bar.PartyIndex, (POSITION_INDEX)bar.PositionIndex) is { UnitMaster: { } master } unit)
+            if (
+                _playerPartyModel.GetUnit((PARTY_INDEX)bar.PartyIndex, (POSITION_INDEX)bar.PositionIndex) is { UnitMaster: { } master } unit
+            )
                 bar.SetUnitData(unit.BattleIndex, master);
         _view.OnTabToggleChanged.Subscribe(tab => _model.SelectTab = tab).AddTo(this);
         _model.OnChangedSelectTab.Subscribe(ShowDamages).AddTo(this);

@@ -3,7 +3,6 @@ using R3;
 using Tarvo.Shared;
 using static Tarvo.Data.BattleResultDamageDetailDialogData;
 using static Tarvo.Model.Battle.PlayerPartyModel;
-
 using SingleUnitView = Tarvo.View.Battle.BattleResultDamageDetailDialogSingleUnitView;
 
 namespace Tarvo.View.Battle;

@@ -64,7 +64,8 @@ public sealed class BattleResultModalClearedMissionsView : BaseView
                 14
             ).Sized(46, 46);
 
-        public void Light() => (_onStar.Active, _offStar.Object.Active, Card.Tint, _state.Text) = (true, false, Palette.Gold.Light(.62f), "達成");
+        public void Light() =>
+            (_onStar.Active, _offStar.Object.Active, Card.Tint, _state.Text) = (true, false, Palette.Gold.Light(.62f), "達成");
 
         /// <summary>The star lies there as if it had fallen long ago.</summary>
         public void SkipAnimation()

@@ -1,8 +1,8 @@
-using Tarvo.Art;
 using Mirel.Engine;
 using Mirel.Interface;
 using Mirel.MVRP.Data;
 using R3;
+using Tarvo.Art;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Shared;
@@ -143,7 +143,7 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
         _questMaster = _coreModel.QuestMaster;
         _questCategoryMaster = _questMasterModel.GetQuestCategoryMasterByGroupCode(_questMaster?.QuestGroupCode);
         var place = ArtSubject.Of(_questMaster?.BgAssetName is { Length: > 0 } ground ? ground : BGPresenter.UsualGround);
-_view.Initialize(_questMaster?.Title ?? "", place, Finish.TotalTime, isTutorialBattle: _coreModel.TutorialGuide is not null);
+        _view.Initialize(_questMaster?.Title ?? "", place, Finish.TotalTime, isTutorialBattle: _coreModel.TutorialGuide is not null);
         SetRetryButton();
         _view.onClick_ReportButton.Subscribe(_ => OnClickReportButton()).AddTo(this);
         _view.onClick_RetryButton.Subscribe(_ => _waitEndCommand.Send(ButtonMode.BUNDLE_ADMIT)).AddTo(this);

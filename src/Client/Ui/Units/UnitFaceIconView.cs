@@ -29,7 +29,7 @@ public sealed class UnitFaceIconView : BaseView
         _frameIcon.Place.Stretch();
         _faceIcon.Place.Stretch(Size * .09f, Size * .09f, Size * .09f, Size * .09f);
         // Beside the face, which signs and stars leave little of.
-_levelText.Spot(Size + 8, 10, 66, 28);
+        _levelText.Spot(Size + 8, 10, 66, 28);
         this.Put(_frameIcon.Put(_faceIcon, _levelText)).Sized(Size, Size);
     }
 
