@@ -9,7 +9,7 @@ namespace Tarvo.View;
 /// <summary>Plays an event's opening again. Under its lock it can be seen but not pressed; the lock says why.</summary>
 public sealed class SharePrologueRereadButtonView : BaseView
 {
-    readonly CustomButton _reReadButton = Ui.Quiet("プロローグ", Sign.Auto);
+    readonly CustomButton _reReadButton = Ui.Quiet("プロローグ", Sign.Book);
     readonly CustomButton _lockButton;
 
     public SharePrologueRereadButtonView()

@@ -11,8 +11,8 @@ public sealed class MenuDialogView : DialogView
     readonly Label _userIdText = Ui.Text(Type.Small);
     readonly CustomButton _noticeButton = Ui.Secondary("お知らせ", Sign.Bell);
     readonly CustomButton _configButton = Ui.Secondary("設定", Sign.Gear);
-    readonly CustomButton _termsOfServiceButton = Ui.Secondary("利用規約", Sign.Task);
-    readonly CustomButton _supportButton = Ui.Secondary("お問い合わせ", Sign.Chat);
+    readonly CustomButton _termsOfServiceButton = Ui.Secondary("利用規約", Sign.Page);
+    readonly CustomButton _supportButton = Ui.Secondary("お問い合わせ", Sign.Letter);
     readonly CustomButton _cacheClearButton = Ui.Quiet("キャッシュクリア");
     readonly CustomButton _userDataDeleteButton = Ui.Danger("プレイヤーデータの削除");
     readonly CustomButton _okButton = Ui.Quiet("とじる");

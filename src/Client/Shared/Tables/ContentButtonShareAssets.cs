@@ -12,14 +12,14 @@ public sealed class ContentButtonShareAssets
         ("ユニット", Sign.Unit, Act.Secondary),
         ("シール", Sign.Seal, Act.Secondary),
         ("シール図鑑", Sign.Book, Act.Secondary),
-        ("ガチャ", Sign.Star, Act.Gold),
+        ("ガチャ", Sign.Packet, Act.Gold),
         ("おつかい", Sign.Signpost, Act.Secondary),
     ];
 
     static readonly (string Name, string Sign, Act Act)[] _sub =
     [
         ("ユニット強化", Sign.Unit, Act.Secondary),
-        ("天啓付与", Sign.Bolt, Act.Secondary),
+        ("天啓付与", Sign.Bulb, Act.Secondary),
     ];
 
     readonly SpriteRow _mainButtonIcons = new(_main.Length, 300, 108, static (c, r, i) => Button(c, r, _main[i]));

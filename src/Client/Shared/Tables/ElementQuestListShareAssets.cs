@@ -9,7 +9,7 @@ public sealed class ElementQuestListShareAssets
 {
     readonly SpriteRow _levelQuestSprites = Row(Sign.Sort);
     readonly SpriteRow _stickerQuestSprites = Row(Sign.Seal);
-    readonly SpriteRow _skillQuestSprites = Row(Sign.Bolt);
+    readonly SpriteRow _skillQuestSprites = Row(Sign.Star);
     readonly SpriteRow _boostQuestSprites = Row(Sign.Fast);
 
     public Sprite? GetLevelQuestIcon(int index) => _levelQuestSprites.UpToEnd(index);

@@ -14,15 +14,15 @@ public sealed class MenuDialogView : DialogView
     const float Gap = 28;
 
     readonly CustomButton _profileButton = Entry("プロフィール", Sign.Unit);
-    readonly CustomButton _itemListButton = Entry("アイテム", Sign.Bag);
-    readonly CustomButton _rankingButton = Entry("ランキング", Sign.Star);
+    readonly CustomButton _itemListButton = Entry("アイテム", Sign.Chest);
+    readonly CustomButton _rankingButton = Entry("ランキング", Sign.Podium);
     readonly CustomButton _tipsButton = Entry("ヒント", Sign.Info);
     readonly CustomButton _helpButton = Entry("ヘルプ", Sign.Help);
     readonly CustomButton _battleConfigButton = Entry("バトル設定", Sign.Sword);
     readonly CustomButton _configButton = Entry("設定", Sign.Gear);
-    readonly CustomButton _inheritingButton = Entry("データ連携", Sign.Auto);
-    readonly CustomButton _contactButton = Entry("お問い合わせ", Sign.Chat);
-    readonly CustomButton _termsButton = Entry("利用規約", Sign.Task);
+    readonly CustomButton _inheritingButton = Entry("データ連携", Sign.Swap);
+    readonly CustomButton _contactButton = Entry("お問い合わせ", Sign.Letter);
+    readonly CustomButton _termsButton = Entry("利用規約", Sign.Page);
     readonly CustomButton _policyButton = Entry("プライバシー", Sign.Lock);
     readonly CustomButton _titleButton = Entry("タイトルへ", Sign.Back);
     readonly CustomButton _shopButton = Ui.Gold("ショップ", Sign.Bag);

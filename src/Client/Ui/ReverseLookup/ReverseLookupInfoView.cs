@@ -50,7 +50,7 @@ public sealed class ReverseLookupInfoView : BaseView
         {
             PLACE_KIND.STAR => (Sign.Star, Palette.GoldDeep),
             PLACE_KIND.SHOP => (Sign.Bag, Palette.MintDeep),
-            PLACE_KIND.GACHA => (Sign.Gift, Palette.CoralDeep),
+            PLACE_KIND.GACHA => (Sign.Packet, Palette.CoralDeep),
             PLACE_KIND.EXBossQuest => (Sign.Sword, Palette.Wine),
             _ => (Sign.Flag, Palette.Dusk),
         };

@@ -28,7 +28,7 @@ public sealed partial class SealIconView : BaseView
     readonly GrayOutImage _grayOut = new() { Embosses = true };
     readonly SceneObject _sealTransform = new("Seal");
     readonly Image _typeIconImage = new() { TakesHits = false };
-    readonly Sticker _favorite = Mark("favorite", Sign.Heart, Palette.Coral);
+    readonly Sticker _favorite = Mark("favorite", Sign.Ribbon, Palette.Coral);
     readonly Sticker _hasUnitSD = Mark("has figure", Sign.Unit, Palette.MintDeep);
     readonly Label _sealLevelText = Ui.Text(Type.Tag);
     readonly Label _amountText = Ui.Text(Type.Tag);

@@ -70,12 +70,12 @@ public sealed class EventMapLayout
             Kind.Quest => (_view.Stalls.Object, ContentView.Stall(Good.Book)),
             Kind.Shop => (_view.Stalls.Object, ContentView.Stall(Good.Bread)),
             Kind.Gacha => (_view.Stalls.Object, ContentView.Stall(Good.Chest)),
-            Kind.Ranking => (_view.Buttons.Object, ContentView.Round(Sign.Flag)),
+            Kind.Ranking => (_view.Buttons.Object, ContentView.Round(Sign.Podium)),
             Kind.Mission => (_view.Buttons.Object, ContentView.Round(Sign.Task)),
-            Kind.BattlePass => (_view.Buttons.Object, ContentView.Round(Sign.Star)),
-            Kind.MapScenarioReread => (_view.Buttons.Object, ContentView.Round(Sign.Chat)),
-            Kind.PrologueReread => (_view.Buttons.Object, ContentView.Round(Sign.Eye, "プロローグ")),
-            Kind.EventEffect => (_view.Buttons.Object, ContentView.Round(Sign.Heart, "ボーナス")),
+            Kind.BattlePass => (_view.Buttons.Object, ContentView.Round(Sign.Ticket)),
+            Kind.MapScenarioReread => (_view.Buttons.Object, ContentView.Round(Sign.Book)),
+            Kind.PrologueReread => (_view.Buttons.Object, ContentView.Round(Sign.Book, "プロローグ")),
+            Kind.EventEffect => (_view.Buttons.Object, ContentView.Round(Sign.Chevrons, "ボーナス")),
             _ => (_view.Buttons.Object, ContentView.Round(Sign.Info)),
         };
         var badge = kind switch

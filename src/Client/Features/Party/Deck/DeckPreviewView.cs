@@ -16,7 +16,7 @@ public sealed class DeckPreviewView : BaseView
     readonly CustomToggle _linkToggle = Ui.Tab("リンク");
     readonly Badge _linkCountText = Ui.Badge();
     readonly CustomButton _resetButton = Ui.Quiet("リセット", size: 28);
-    readonly CustomButton _autoButton = Ui.Secondary("おまかせ", Sign.Auto, 28);
+    readonly CustomButton _autoButton = Ui.Secondary("おまかせ", Sign.Wand, 28);
     readonly CustomButton _saveButton = Ui.Primary("保存", size: 40);
     readonly VerticalGroup _deckParent = Ui.Column().Named("Deck");
     readonly VerticalGroup _linkItems = Ui.Column().Named("Links");

@@ -24,9 +24,9 @@ public sealed class DefaultFooterView : BaseView
         new TutorialObject(TutorialEnum.STATE.PARTY_EDIT, TutorialObject.StartButton)
     );
     readonly StartButton _startButtonQuestBuff = new();
-    readonly CustomButton _autoFormationButton = Ui.Secondary("おまかせ", Sign.Auto, 30)
+    readonly CustomButton _autoFormationButton = Ui.Secondary("おまかせ", Sign.Wand, 30)
         .With(new TutorialObject(TutorialEnum.STATE.PARTY_EDIT, TutorialObject.AutoFormation));
-    readonly CustomButton _leaderSelectButton = Ui.Secondary("リーダー", Sign.Flag, 28);
+    readonly CustomButton _leaderSelectButton = Ui.Secondary("リーダー", Sign.Crown, 28);
     readonly CustomButton _presetButton = Ui.Secondary("プリセット", size: 28);
     readonly CustomButton _resetButton = Ui.Quiet("リセット", size: 28);
     readonly CustomButton _decisionButton = Ui.Primary("決定", size: 58);

@@ -36,13 +36,13 @@ public sealed class SealReinforceView : BaseView
     readonly Label _nameVersion = Ui.Text(Type.Note, align: TextAlign.MiddleLeft);
     readonly Label _name = Ui.Text(Type.Title with { Color = Palette.Plum }, align: TextAlign.MiddleLeft);
     readonly CustomButton _favoriteButton;
-    readonly Sticker _favoriteOn = Ui.Glyph(Sign.Heart, 52, Palette.Coral);
+    readonly Sticker _favoriteOn = Ui.Glyph(Sign.Ribbon, 52, Palette.Coral);
     readonly SealSupportLine _support = new();
     readonly Label _detailInformation = Ui.Text(Type.Description with { LineSpacing = 6 });
     readonly CustomButton _detailButton = Ui.IconButton(Sign.Info, Act.Quiet, 60);
     readonly CustomButton _linkEffectButton = Ui.Quiet("リンク", Sign.Party, 26);
-    readonly CustomButton _whereToGetButton = Ui.Quiet("入手できる場所", Sign.Flag, 26);
-    readonly CustomButton _collectionButton = Ui.Quiet("コレクション", Sign.Gift, 26);
+    readonly CustomButton _whereToGetButton = Ui.Quiet("入手できる場所", Sign.Pin, 26);
+    readonly CustomButton _collectionButton = Ui.Quiet("コレクション", Sign.Trophy, 26);
     readonly SealIconLimitBreakView _limitBreakIcon = new(36);
     readonly Label _limitBreakNumber = Ui.Text(Type.Number, align: TextAlign.MiddleLeft);
     readonly CostLine _limitBreakCost = new();
@@ -83,7 +83,7 @@ public sealed class SealReinforceView : BaseView
         _limitBreakDirection.LandedObservable.Subscribe(_ => PlayLimitBreakIconAnimation());
         var heart = new Image { Color = SKColors.Transparent };
         _favoriteButton = Ui.Touchable(heart);
-        heart.Put(Ui.Glyph(Sign.Heart, 52, Palette.Haze).Spot(8, 8, 52, 52), _favoriteOn.Spot(8, 8, 52, 52));
+        heart.Put(Ui.Glyph(Sign.Ribbon, 52, Palette.Haze).Spot(8, 8, 52, 52), _favoriteOn.Spot(8, 8, 52, 52));
         _reinforceSequenceButton.HoldStartWaitMilliSec = HOLD_START_WAIT_MILLI_SEC;
         var about = Ui.Column(
             Ui.Row(

@@ -14,7 +14,7 @@ public sealed class UIView : BaseView
     const string DailyChallengeLabel = "本日の挑戦回数";
     const string MaxTryLabel = "のこりパーティ";
 
-    readonly CustomButton _giveUpButton = Ui.Quiet("ギブアップ", Sign.Flag, 28);
+    readonly CustomButton _giveUpButton = Ui.Quiet("ギブアップ", Sign.Close, 28);
     readonly CustomButton _battleInfoButton = Ui.Secondary("敵の情報", Sign.Lens, 28);
     readonly CustomButton _jumpPartyEditButton = Ui.Primary("パーティ編成へ", size: 50);
     readonly Label _limitLabelText = Ui.Text(Type.Caption);

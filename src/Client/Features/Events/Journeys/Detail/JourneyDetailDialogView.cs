@@ -23,7 +23,7 @@ public sealed class JourneyDetailDialogView : DialogView
     readonly Label _conditionText = Ui.Text(Type.Description with { Size = 28, LineSpacing = 24, Wrap = false });
     readonly Image _greatSuccessabilityImage = new() { TakesHits = false };
     readonly JourneyProspectsPresenter _prospects = new();
-    readonly CustomButton _autoFormationButton = Ui.Secondary("おまかせ", Sign.Auto);
+    readonly CustomButton _autoFormationButton = Ui.Secondary("おまかせ", Sign.Wand);
     readonly CustomButton _partyResetButton = Ui.Quiet("リセット");
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
     readonly CustomButton _journeyStartButton = Ui.Primary("出発", Sign.Flag, 52);
