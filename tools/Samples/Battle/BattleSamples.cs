@@ -1,6 +1,8 @@
 using Tarvo.Data;
 using Tarvo.Data.DTO;
+using Tarvo.Kit;
 using Tarvo.Presenter.Battle;
+using Tarvo.Presenter.DirectionBattle;
 using static Tarvo.Data.PauseTabListDetailDialogData;
 
 namespace Tarvo.View.Battle;
@@ -24,7 +26,11 @@ sealed class BattleSamples : ISampleSource
         Add("battle-result", 5, static battle => battle.ShowResult(BattleResultDTO.RESULT.won));
         Add("battle-result-lost", 2, static battle => battle.ShowResult(BattleResultDTO.RESULT.lost));
         Add("battle-report", 1.5, static battle => battle.Report());
-        Samples.Add("battle-staged", 5.8, Presenter.DirectionBattle.DirectionBattleManager.CreateScreen);
+        Samples.Add("battle-staged", 5.8, static () =>
+        {
+            WholeWorld.World.SetTables();
+            return DirectionBattleManager.CreateScreen();
+        });
         Samples.Add("battle-repick", Entrance + .6, static () =>
             new SampleBattle(isAllOut: true) { Play = static battle => battle.Repick() }
         );

@@ -25,7 +25,7 @@ public abstract class BasePauseUnitPresenter : BasePresenter
         _tabListDetailDialogModel.TargetUnit = unit;
         ShowDialog(
             new PauseTabListDetailDialogData { ShowTabs = [TAB.Buff], ListData = ListsOf(unit) },
-            PauseTabListDetailDialogPresenter.Template
+            _tabListDetailDialogModel.DialogPrefab!
         );
     }
 

@@ -4,6 +4,7 @@ using R3;
 using Tarvo.Data;
 using Tarvo.Data.Master;
 using Tarvo.Model.Master;
+using Tarvo.Presenter.Battle;
 
 namespace Tarvo.Model.Battle;
 
@@ -14,6 +15,8 @@ public sealed class PauseTabListDetailDialogModel : DialogModel
     readonly ActiveAbilityMasterModel _activeAbilityMasterModel;
 
     readonly ReactiveProperty<PauseTabListDetailDialogData.TAB> _selectTab = new(default);
+
+    public override ObjectTemplate? DialogPrefab { get; set; } = PauseTabListDetailDialogPresenter.Template;
 
     public PauseTabListDetailDialogData.TAB SelectTab
     {

@@ -1,6 +1,8 @@
+using Mirel.Engine;
 using Mirel.MVRP.Model;
 using R3;
 using Tarvo.Data;
+using Tarvo.Presenter.Battle;
 
 namespace Tarvo.Model.Battle;
 
@@ -8,6 +10,8 @@ namespace Tarvo.Model.Battle;
 public sealed class BattleResultDamageDetailDialogModel : DialogModel
 {
     readonly ReactiveProperty<BattleResultDamageDetailDialogData.Tab> _selectTab = new(default);
+
+    public override ObjectTemplate? DialogPrefab { get; set; } = BattleResultDamageDetailDialogPresenter.Template;
 
     public BattleResultDamageDetailDialogData.Tab SelectTab
     {

@@ -358,10 +358,7 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
     void OnClickReportButton()
     {
         _damageDetailDialogModel.SelectTab = BattleResultDamageDetailDialogData.Tab.GiveDamage;
-        ShowDialog(
-            new BattleResultDamageDetailDialogData { BattleReport = Finish.BattleReport },
-            BattleResultDamageDetailDialogPresenter.Template
-        );
+        ShowDialog(new BattleResultDamageDetailDialogData { BattleReport = Finish.BattleReport }, _damageDetailDialogModel.DialogPrefab!);
     }
 
     protected override void OnDestroyed() => _cancellationTokenSource?.Cancel();
