@@ -35,6 +35,7 @@ sealed class BattleSamples : ISampleSource
             new SampleBattle(isAllOut: true) { Play = static battle => battle.Repick() }
         );
         Add("battle-start-text", .5, static battle => battle.Say("Start"));
+        Add("battle-cheer", 2.2, static battle => battle.Cheer());
         Add("battle-seals", 1, static battle => battle.HoldSeals());
         Add("battle-pause-enemies", .6, static battle => battle.Pause(tab: "敵"));
         Add("battle-pause-seals", .6, static battle => battle.Pause(tab: "シール"));

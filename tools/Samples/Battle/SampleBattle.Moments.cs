@@ -184,6 +184,18 @@ sealed partial class SampleBattle
         );
     }
 
+    /// <summary>A quest buff is announced and leaves its mark; then two links are named.</summary>
+    public async Task Cheer()
+    {
+        await Say("QuestBuff");
+        _view.Stage.Trigger("QuestBuffLoop");
+        _models.SceneModel.OnUseQuestBuffChangeCommand.Send();
+        var links = _view.Object.GetInChildren<LinkSkillsView>()!;
+        links.CreateLinkSkill("港の おさななじみ").Forget();
+        await Wait.Delay(500, token: Gone);
+        await links.CreateLinkSkill("夜ふかし同盟");
+    }
+
     public Task HoldSeals()
     {
         _models.SpecialAbilityPointModel.UpdateSpecialAbilityPoint(3000, true);

@@ -89,8 +89,8 @@ public sealed class BattleStageView : Component
         Ui.Layer(
             BattleTimelines.Top,
             Stage.InfoPresenter.OnScreen(32, 36, 400, 60),
-            Stage.BossHPPresenter.OnScreen(502, 26, 976, 72, LayoutAlign.UpperCenter),
-            Stage.ConfigPresenter.OnScreen(1468, 28, 420, 76, LayoutAlign.UpperRight)
+            Stage.BossHPPresenter.OnScreen(490, 26, 940, 72, LayoutAlign.UpperCenter),
+            Stage.ConfigPresenter.Named("Config").OnScreen(1468, 28, 420, 76, LayoutAlign.UpperRight)
         );
 
     SceneObject Bottom()

@@ -103,7 +103,7 @@ static class BattleTimelines
                 new AnimatorState("WaitEffect", new Clip("WaitEffect", 0).Alpha("Dangers/Time", (0, 0))),
                 new AnimatorState("TimeLimitDanger", TimeDanger(), "WaitEffect")
             ),
-            new AnimatorLayer("QuestBuffLoopLayer", new AnimatorState("None"), new AnimatorState("QuestBuffLoop"))
+            new AnimatorLayer("QuestBuffLoopLayer", new AnimatorState("None"), new AnimatorState("QuestBuffLoop", QuestBuffPulse()))
         );
         return new Animator(graph);
     }
@@ -174,6 +174,9 @@ static class BattleTimelines
             .Position(CutIn + "/Seals", At(0, new(60, -368)))
             .Scale(CutIn + "/Seals", (.6f, 0), (.72f, 1.1f), (.8f, 1));
     }
+
+    static Clip QuestBuffPulse() =>
+        new Clip("QuestBuffLoop", 1.6f, loops: true).Scale(Top + "/Config/QuestBuff", (0, 1), (.8f, 1.2f), (1.6f, 1));
 
     /// <summary>One beat for each of the last ten seconds, each stronger than the one before.</summary>
     static Clip TimeDanger()

@@ -17,7 +17,9 @@ public sealed class EnemyUnitPresenter(int positionIndex) : BaseUnitPresenter(ne
         _motionPlaying = _isPoison = _isLoaded = false;
         SetDisposable();
         TakeStand(stand);
-        if (enemy.IsBoss && !IsAllOutBattle)
+        if (IsAllOutBattle)
+            _animatorPresenter.PlayAnimation(FighterPaths.OffScreen);
+        else if (enemy.IsBoss)
             BossStartWait();
 
         CreateUnitSD(enemy.BattleSDName, IsAllOutBattle ? "off_screen_wait" : "", null);
@@ -71,6 +73,7 @@ public sealed class EnemyUnitPresenter(int positionIndex) : BaseUnitPresenter(ne
         if (!IsThere)
             return;
         await Wait.Until(() => _isLoaded, Gone);
+        _animatorPresenter.PlayAnimation(FighterPaths.Charge);
         await Play("move", static () => { });
     }
 

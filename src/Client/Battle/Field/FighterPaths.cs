@@ -12,6 +12,8 @@ static class FighterPaths
     public const string ResultOut = "ResultOut";
     public const string ResultIn = "ResultIn";
     public const string Stand = "Stand";
+    public const string OffScreen = "OffScreen";
+    public const string Charge = "Charge";
 
     /// <summary>Beyond the edge of the widest window.</summary>
     const float Away = 1300;
@@ -34,6 +36,9 @@ static class FighterPaths
             AnimatorGraph.Of(
                 new AnimatorState(Stand, Still(default)),
                 new AnimatorState(StartWait, Still(new(Away, 0))),
+                new AnimatorState(OffScreen, Still(new(Away, 0))),
+                // As long as one round of the walking motion.
+                new AnimatorState(Charge, Walk(.6f, new(Away, 0), default, Ease.OutQuad), Stand),
                 new AnimatorState(MoveIn, Walk(1.1f, new(Away, 0), default, Ease.OutQuad), Stand)
             )
         );

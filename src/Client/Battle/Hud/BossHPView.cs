@@ -6,7 +6,7 @@ namespace Tarvo.View.Battle;
 /// <summary>The boss by name, and its life; where damage is ranked, the damage done to it instead.</summary>
 public sealed class BossHPView : BaseView
 {
-    const float Width = 976;
+    const float Width = 940;
 
     readonly Label _bossNameText = Ui.Text(Type.OnPicture with { Size = 30 }, align: TextAlign.MiddleLeft);
 

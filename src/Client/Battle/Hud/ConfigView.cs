@@ -19,7 +19,12 @@ public sealed class ConfigView : BaseView
         _accelToggle.Place.Pin(1, .5f).At(-92, 0);
         _autoSpecialAbilityToggle.Place.Pin(1, .5f).At(-220, 0);
         _questBuff.Place.Pin(1, .5f).At(-364, 0);
-        this.Put(_questBuff.Hidden(), _autoSpecialAbilityToggle.Named("Auto"), _accelToggle.Named("Speed"), _pauseButton.Named("Pause"));
+        this.Put(
+            _questBuff.Named("QuestBuff").Hidden(),
+            _autoSpecialAbilityToggle.Named("Auto"),
+            _accelToggle.Named("Speed"),
+            _pauseButton.Named("Pause")
+        );
     }
 
     public Observable<Unit> OnClickPauseButton => _pauseButton.Clicked;

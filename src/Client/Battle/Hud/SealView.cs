@@ -26,13 +26,16 @@ public sealed class SealView : BaseView
         static (c, r) => c.DrawOval(r.Grow(8), Ink.Fill(Palette.Gold.Fade(.8f))),
         14
     );
+    readonly Sticker _defaultSeal = new("battle blank seal", static (c, r) =>
+        c.Sticker(Shape.Scallop(r.MidX, r.MidY, r.Width * .36f, r.Height * .36f, 12), Ink.Fill(Palette.Haze), 4, 2)
+    );
     readonly CustomButton _button;
 
     public SealView(float size)
     {
         var (rim, face) = (size * .09f, new Image { Color = SKColors.Transparent });
         _button = Ui.Touchable(face);
-        foreach (var part in (Component[])[_sealEffectObject, _frameImage, _typeDecorationImage, face])
+        foreach (var part in (Component[])[_sealEffectObject, _frameImage, _typeDecorationImage, _defaultSeal, face])
             part.Place.Stretch();
         _bgRoot.Place.Stretch(rim, rim, rim, rim);
         _bgRoot.Add(new ClipBox { Radius = size * .11f });
@@ -44,6 +47,7 @@ public sealed class SealView : BaseView
                 _frameImage,
                 _bgRoot,
                 _typeDecorationImage,
+                _defaultSeal,
                 _sealImage,
                 _typeIconImage,
                 _buffNameText.Hidden(),
@@ -63,7 +67,7 @@ public sealed class SealView : BaseView
         if (sealDTO.SealMaster is not { } master)
             return;
         UpdateFrame(master);
-        SetImage(_sealImage, master.FrontName).Forget();
+        LoadFace(master.FrontName).Forget();
         LoadGround(master.FrontBGName).Forget();
     }
 
@@ -72,6 +76,14 @@ public sealed class SealView : BaseView
         _frameImage.Sprite = _sealShareAssets.GetFrameSprite(master.Rarity);
         _typeIconImage.Sprite = _sealShareAssets.GetTypeIconSprite((int)master.Kind);
         _typeDecorationImage.Sprite = _sealShareAssets.GetTypeDecorationSprite((int)master.Kind);
+    }
+
+    /// <summary>A blank seal stands in until the picture is there.</summary>
+    async Task LoadFace(string assetPath)
+    {
+        _defaultSeal.Enabled = true;
+        await SetImage(_sealImage, assetPath);
+        _defaultSeal.Enabled = false;
     }
 
     async Task LoadGround(string frontBGName)

@@ -19,6 +19,9 @@ public sealed class PauseDialogPresenter : BaseDialogPresenter<PauseDialogView>
     readonly SceneModel _sceneModel;
 
     [Inject]
+    readonly PlayerPartyModel _playerPartyModel;
+
+    [Inject]
     readonly BattleConfigDialogModel _battleConfigModel;
 
     public PauseDialogPresenter()
@@ -51,7 +54,7 @@ public sealed class PauseDialogPresenter : BaseDialogPresenter<PauseDialogView>
 
     public override void Initialize(DialogData? data)
     {
-        _view.Initialize(Core.IsAllOutBattle);
+        _view.Initialize(Core.IsAllOutBattle, _playerPartyModel.Units.DistinctBy(static unit => unit.PartyIndex).Count());
         _view.SurrenderButtonObservable.Subscribe(_ => OnSurrender());
         _view.CloseButtonObservable.Merge(_view.ModalButtonObservable).Subscribe(_ => GoOn().Forget());
         _view.OptionButtonObservable.Subscribe(_ => OnOption());

@@ -8,13 +8,17 @@ namespace Tarvo.View.Battle;
 public sealed class PauseDialogView : DialogView
 {
     const float Width = 1760;
-    const float PageHeight = 600;
+    const float PartyHeight = 149;
+
+    /// <summary>Holds five seals, or four enemies.</summary>
+    const float LeastPageHeight = 440;
     const string SurrenderButtonString = "やりなおす";
 
     readonly CustomButton _closeButton = Ui.Primary("つづける", size: 46);
     readonly CustomButton _modalButton = OutsideButton.Make();
     readonly CustomButton _optionButton = Ui.Quiet("バトルの設定");
     readonly CustomButton _surrenderButton = Ui.Quiet("あきらめる");
+    readonly LayoutElement _room = new();
     readonly TogglePack[] _togglePacks =
     [
         new(Ui.Tab("パーティ"), new PausePlayerPartiesView()),
@@ -26,11 +30,16 @@ public sealed class PauseDialogView : DialogView
     {
         var tabs = Ui.Tabs([.. _togglePacks.Select(static pack => pack.Toggle)]);
         var pages = Ui.Layer("Pages", [.. _togglePacks.Select(static pack => Ui.Layer("Page", pack.WindowView))]);
-        var buttons = Ui.Row(_optionButton.Sized(300, 84), _surrenderButton.Sized(300, 84), Ui.Spacer(), _closeButton.Sized(480, 104))
+        var buttons = Ui.Row(
+                _optionButton.Sized(300, 84),
+                _surrenderButton.Sized(300, 84),
+                Ui.Text(Type.Note, "クリックすると くわしく 見られます。").Grow(),
+                _closeButton.Sized(480, 104)
+            )
             .Gap(24);
-        var room = new LayoutElement().High(PageHeight).FillAcross().Put(pages);
+        _room.FillAcross().Put(pages);
         this.Put(_modalButton);
-        Body(Ui.Dialog("ひとやすみ", Width, tabs.High(68).FillAcross(), room, buttons.FillAcross()));
+        Body(Ui.Dialog("ひとやすみ", Width, tabs.High(68).FillAcross(), _room, buttons.FillAcross()));
     }
 
     public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
@@ -40,8 +49,10 @@ public sealed class PauseDialogView : DialogView
     public Observable<Unit> SurrenderButtonObservable => _surrenderButton.Clicked;
     public Observable<Unit> OptionButtonObservable => _optionButton.Clicked;
 
-    public void Initialize(bool isAllOutBattle)
+    /// <param name="parties">The pages are all as high as theirs, so that the tabs stay under the pointer.</param>
+    public void Initialize(bool isAllOutBattle, int parties)
     {
+        _room.High(Math.Max(LeastPageHeight, parties * PartyHeight + 4));
         foreach (var pack in _togglePacks)
             pack.Initialize();
         if (isAllOutBattle)

@@ -7,22 +7,22 @@ namespace Tarvo.View.Battle;
 public sealed class PauseSealListItemView : BaseView
 {
     public const float Width = 800;
-    public const float Height = 176;
+    public const float Height = 124;
 
-    static readonly ObjectTemplate _sealIconPrefab = new("Seal", static () => new SealPresenter(148));
+    static readonly ObjectTemplate _sealIconPrefab = new("Seal", static () => new SealPresenter(108));
 
     readonly SceneObject _sealParent = new("SealPlace");
     readonly Label _sealNameText = Ui.Text(Type.Heading, align: TextAlign.MiddleLeft);
     readonly Label _levelText = Ui.Text(Type.Small, align: TextAlign.MiddleRight);
-    readonly Label _sealDescriptionText = Ui.Text(Type.Description with { Size = 24, Color = Palette.Quiet });
+    readonly Label _sealDescriptionText = Ui.Text(Type.Description with { Size = 22, LineSpacing = 6, Color = Palette.Quiet });
     readonly Card _disabledCover = new() { Color = Palette.Night.Fade(.5f) };
 
     public PauseSealListItemView()
     {
-        var words = Ui.Column(Ui.Row(_sealNameText.Grow(), _levelText).High(44).FillAcross(), _sealDescriptionText.High(100).FillAcross());
+        var words = Ui.Column(Ui.Row(_sealNameText.Grow(), _levelText).High(40).FillAcross(), _sealDescriptionText.High(62).FillAcross());
         Ui.Card(
-                _sealParent.Spot(14, 14, 148, 148),
-                words.Gap(4).Spot(184, 14, Width - 212, 148),
+                _sealParent.Spot(12, 8, 108, 108),
+                words.Gap(2).Spot(136, 10, Width - 164, 104),
                 _disabledCover.Placed(static p => p.Stretch()).Hidden()
             )
             .With(this);
