@@ -51,8 +51,8 @@ public sealed class UnitHPGaugeView : BaseView
             _stockGauge.Place.Stretch();
             _stockCountText = Ui.Text(Type.OnPicture with { Size = 32, Color = Palette.Gold }, align: TextAlign.MiddleRight);
             _stockCountText.Place.Pin(1, 1).At(0, 46).Sized(160, 40);
-            _displayHPNumText = Ui.Text(Type.OnPicture with { Size = 20 });
-            _displayHPNumText.Place.Stretch();
+            _displayHPNumText = Ui.Text(Type.OnPicture with { Size = 24 }, align: TextAlign.MiddleRight);
+            _displayHPNumText.Place.Pin(1, 1).At(-84, 40).Sized(280, 32);
             this.Put(_stockGauge);
         }
         _hpGauge.Place.Stretch();
