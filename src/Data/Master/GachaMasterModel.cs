@@ -88,7 +88,7 @@ public sealed class GachaMasterModel : MasterModel
     public IReadOnlyList<GachaMaster>? GetGachaMastersByTabCode(string? tabCode) =>
         _masterDicByTabCode.Get(
             tabCode,
-            Miss.Error("<color=\"yellow\">GachaMasterModel.GetGachaMaster: code=", " のガチャマスターが見つかりません</color>")
+            Miss.Error("<color=\"yellow\">GachaMasterModel.GetGachaMastersByTabCode: tabCode=", " のガチャマスターが見つかりません</color>")
         );
 
     public IReadOnlyList<GachaButtonMaster>? GetGachaButtonMasters(string? step_master_code) =>

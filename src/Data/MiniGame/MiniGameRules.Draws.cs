@@ -69,7 +69,8 @@ public sealed partial class MiniGameRules
     List<Category> LimitedPickList(int slot)
     {
         var shown = _hands.Where((_, index) => index != slot).Append(TargetSealMaster).ToList();
-        return PickList().FindAll(category => shown.Count(seal => seal.Category == category) < 2);
+        return PickList()
+            .FindAll(category => shown.Count(seal => seal.Category == category) < DefineValue.MINI_GAME_SOME_THING_CAN_EXIST_LIMIT);
     }
 
     void AnnounceHead(int slot, SealEnum.KIND? except = null) =>

@@ -10,7 +10,7 @@ namespace Tarvo.Data.MiniGame;
 /// </summary>
 public sealed partial class MiniGameRules
 {
-    public const int HandCount = 3;
+    public const int HandCount = DefineValue.MINI_GAME_MAX_HANDS;
 
     readonly MiniGameTuning _tuning;
     readonly long _basePoint;

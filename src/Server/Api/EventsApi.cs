@@ -70,7 +70,7 @@ sealed class EventsApi : IApi
         Refusal.Unless(!call.OpenQuests().Exists(known => known.QuestCode == quest.Code), "このステージはすでに解放されています。");
         Refusal.Unless(call.HasWon(quest.ReleaseQuestCode), "さいごのクエストをクリアしていません。");
         Refusal.Unless(call.Now.IsWithin(gate.OpensAt, ""), "つぎのステージは、まだ解放できません。");
-        call.ChargeGems(GameRules.NextStageGems);
+        call.ChargeGems(DefineValue.ADVENTURE_LIBERATION_NEXT_QUEST_CONSUME_GEM_QUANTITY);
         call.OpenQuest(quest);
         return call.Answer("u.quests u.gem");
     }

@@ -18,9 +18,6 @@ public static class GameRules
     public const int MaxSkips = 10;
     public const int MaxPresets = 20;
 
-    /// <summary>Opens the next stage of an adventure before its turn.</summary>
-    public const int NextStageGems = 50;
-
     public const int MaxRepicks = 10;
     public const int FreeRepicks = 1;
     public const int RepickGems = 50;

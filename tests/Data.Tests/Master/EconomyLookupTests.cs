@@ -75,7 +75,7 @@ public sealed class EconomyLookupTests : IDisposable
                 "Error: GachaMasterModel.GetGachaStepMasters: gacha_master_code=h のガチャステップマスターが見つかりません",
                 "Error: GachaMasterModel.GetGachaStepMaster: gacha_master_code=h のガチャステップマスターが見つかりません",
                 "Warning: GachaMasterModel.GetGachaCeilingMaster: ceiling_code=h のガチャ天井マスターが見つかりません",
-                "Error: <color=\"yellow\">GachaMasterModel.GetGachaMaster: code=tab のガチャマスターが見つかりません</color>",
+                "Error: <color=\"yellow\">GachaMasterModel.GetGachaMastersByTabCode: tabCode=tab のガチャマスターが見つかりません</color>",
             ],
             _world.Lines
         );

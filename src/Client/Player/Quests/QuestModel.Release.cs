@@ -8,12 +8,11 @@ namespace Tarvo.Model;
 /// <summary>Whether the player may enter a quest group, and what it takes if not.</summary>
 partial class QuestModel
 {
-    /// <summary>Whether what waits for a quest is open: it waits for none, or the quest has been won.</summary>
-    public bool IsReleasedBy(string releaseQuestCode) =>
-        releaseQuestCode.Length == 0 || GetQuestByCode(releaseQuestCode) is { TotalClearCount: > 0 };
-
     [Inject]
     readonly QuestMasterModel _questMasterModel;
+
+    /// <summary>Whether what waits for a quest is open: it waits for none, or the quest has been won.</summary>
+    public bool IsReleasedBy(string releaseQuestCode) => releaseQuestCode.Length == 0 || IsCleared(releaseQuestCode);
 
     /// <param name="isShowQuestCategory">The text names the category of the quest that has to be cleared first.</param>
     public (bool Released, string Message) IsQuestGroupReleaseWithConditionMessage(
@@ -52,7 +51,7 @@ partial class QuestModel
     public (bool Released, string Message) CheckQuestGroupReleaseQuest(QuestGroupMaster questGroupMaster, bool isShowQuestCategory)
     {
         var code = questGroupMaster.ReleaseQuestCode;
-        if (code.Length == 0 || GetQuestByCode(code) is { TotalClearCount: > 0 })
+        if (IsReleasedBy(code))
             return (true, "");
         var quest = _questMasterModel.GetQuestMaster(code);
         if (!isShowQuestCategory)

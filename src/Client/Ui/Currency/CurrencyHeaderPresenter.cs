@@ -1,5 +1,6 @@
 using Mirel.Engine;
 using R3;
+using Tarvo.Data;
 using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Master;
@@ -13,7 +14,7 @@ namespace Tarvo.Presenter;
 public sealed class CurrencyHeaderPresenter : BasePresenter
 {
     /// <summary>Shops write no greater number.</summary>
-    public const int MostShown = 99_999_999;
+    public const int MostShown = DefineValue.DISPLAY_LIMIT_NUM;
 
     [Inject]
     readonly ItemMasterModel _itemMasterModel;

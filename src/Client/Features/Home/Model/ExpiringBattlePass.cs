@@ -7,7 +7,7 @@ namespace Tarvo.Model.Home;
 /// <summary>Warns of battle passes in their last days, each by itself.</summary>
 public sealed class ExpiringBattlePass
 {
-    const int DaysAhead = 3;
+    const int DaysAhead = DefineValue.BATTLE_PASS_EXPIRED_NOTICE_REMAIN_DAY;
     const int DayStart = 4;
 
     public IReadOnlyList<HomePopupDTO> CheckHaveExpiringBattlePass(IReadOnlyList<BattlePassMaster>? battlePassMasters)

@@ -6,7 +6,7 @@ namespace Tarvo.Model.Home;
 /// <summary>Warns of items that can't be used for much longer.</summary>
 public sealed class ExpiringItem
 {
-    const int DaysAhead = 3;
+    const int DaysAhead = DefineValue.ITEM_EXPIRED_NOTICE_REMAIN_DAY;
 
     public HomePopupDTO? CheckHaveExpiringItems(IReadOnlyList<ItemDTO>? items)
     {

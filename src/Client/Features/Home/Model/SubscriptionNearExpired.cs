@@ -9,9 +9,6 @@ namespace Tarvo.Model.Home;
 /// <summary>Warns of subscriptions that end soon, or have ended; of an end once, until the subscription is renewed.</summary>
 public sealed class SubscriptionNearExpired(SubscriptionMasterModel subscriptionMasterModel)
 {
-    const int DaysAhead = 2;
-    const int LongOver = -2;
-
     public HomePopupDTO? CheckHaveNearExpiredSubscriptions(IReadOnlyList<SubscriptionDTO>? subscriptions)
     {
         if (subscriptions is not { Count: > 0 })
@@ -31,11 +28,11 @@ public sealed class SubscriptionNearExpired(SubscriptionMasterModel subscription
     static bool IsDue(SubscriptionDTO subscription, Dictionary<string, string> told)
     {
         var remain = subscription.RemainDays;
-        if (remain > DaysAhead)
+        if (remain >= DefineValue.SUBSCRIPTION_EXPIRED_NOTICE_REMAIN_DAY)
             return false;
         if (!told.TryGetValue(subscription.SubscriptionCode, out var end))
             return true;
-        if (remain <= LongOver && subscription.ExpiredAt is { } expiredAt && expiredAt == ReadDate(end))
+        if (remain < DefineValue.SUBSCRIPTION_EXPIRED_REMAIN_DAY && subscription.ExpiredAt is { } expiredAt && expiredAt == ReadDate(end))
             return false;
         told.Remove(subscription.SubscriptionCode);
         return true;

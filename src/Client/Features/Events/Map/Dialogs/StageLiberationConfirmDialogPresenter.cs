@@ -12,7 +12,7 @@ namespace Tarvo.Presenter.EventMap;
 /// <summary>Ends with "yes" only when the player can pay for the next stage; who can't is offered the shop.</summary>
 public sealed class StageLiberationConfirmDialogPresenter : BaseDialogPresenter<StageLiberationConfirmDialogView>
 {
-    const int Price = 50;
+    const int Price = DefineValue.ADVENTURE_LIBERATION_NEXT_QUEST_CONSUME_GEM_QUANTITY;
 
     [Inject]
     readonly StageLiberationConfirmDialogModel _model;

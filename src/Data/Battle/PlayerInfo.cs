@@ -1,0 +1,13 @@
+namespace Tarvo.Data.Battle.EventInfo;
+
+/// <summary>The player's part of a message.</summary>
+public sealed class PlayerInfo : BaseInfo
+{
+    public float SpecialPoint { get; init; }
+    public double InfoUnixTime { get; init; }
+    public IReadOnlyList<int> SpecialActiveAbilityUnitIndexes { get; init; } = [];
+    public IReadOnlyList<int> SpecialActiveAbilityWaitUnitIndexes { get; init; } = [];
+
+    /// <summary>-1 where the message does not tell.</summary>
+    public int SpecialRepickCount { get; init; } = -1;
+}

@@ -1,0 +1,8 @@
+namespace Tarvo.Data.Battle.EventInfo;
+
+/// <summary>A unit prepares an ability.</summary>
+public sealed class StanceInfo : BaseInfo
+{
+    public int BattleIndex { get; init; }
+    public string AbilityCode { get; init; } = "";
+}

@@ -1,0 +1,8 @@
+namespace Tarvo.Data.Battle.EventInfo;
+
+/// <summary>An ability becomes another.</summary>
+public sealed class TransformAbilityInfo : BaseInfo
+{
+    public string BeforeCode { get; init; } = "";
+    public string AfterCode { get; init; } = "";
+}

@@ -1,0 +1,12 @@
+using Tarvo.Data.Master;
+
+namespace Tarvo.Data.DTO;
+
+/// <summary>A room with chosen members.</summary>
+public sealed class ChatRoomDTO : Record
+{
+    public long Id { get; init; }
+    public string Name { get; init; } = "";
+    public string Code { get; init; } = "";
+    public string RoomChannelCode => "/chat/" + Code;
+}

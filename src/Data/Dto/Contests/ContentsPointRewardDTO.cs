@@ -1,0 +1,11 @@
+namespace Tarvo.Data.DTO;
+
+/// <summary>A reward for points that has been taken.</summary>
+public sealed class ContentsPointRewardDTO : Record
+{
+    public long Id { get; set; }
+
+    /// <summary>The <see cref="ContentsPointDTO"/> that it belongs to.</summary>
+    public long PointId { get; set; }
+    public string ContentsPointItemCode { get; set; } = "";
+}

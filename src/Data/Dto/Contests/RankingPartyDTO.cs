@@ -1,0 +1,13 @@
+namespace Tarvo.Data.DTO;
+
+/// <summary>Another player's party. Units and seals stand in it by code, because their records are not here.</summary>
+public sealed class RankingPartyDTO : Record
+{
+    public IReadOnlyList<RankingSquadDTO> Squads { get; set; } = [];
+    public IReadOnlyList<RankingPartyDeckSealDTO> PartyDeckSeals { get; set; } = [];
+
+    public int TotalPower => Squads.Sum(squad => squad.TotalPower);
+    public bool IsNoData => Squads.Count == 0 && PartyDeckSeals.Count == 0;
+
+    public static RankingPartyDTO Dummy() => new();
+}

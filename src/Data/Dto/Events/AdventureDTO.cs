@@ -1,0 +1,6 @@
+using Tarvo.Data.Master;
+
+namespace Tarvo.Data.DTO;
+
+/// <summary>An adventure map.</summary>
+public sealed class AdventureDTO : ResponseBaseDTO;

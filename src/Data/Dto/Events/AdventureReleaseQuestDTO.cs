@@ -1,0 +1,10 @@
+using Tarvo.Data.Master;
+
+namespace Tarvo.Data.DTO;
+
+/// <summary>The next quest of an adventure map, opened for gems.</summary>
+public sealed class AdventureReleaseQuestDTO : ResponseBaseDTO
+{
+    public GemDTO Gem => UserDataDTO?.Gem ?? new();
+    public IReadOnlyList<QuestDTO> QuestDTOs => UserDataDTO?.Quests ?? [];
+}

@@ -1,0 +1,15 @@
+using Tarvo.Data.Master;
+
+namespace Tarvo.Data.DTO;
+
+/// <summary>The top of an event.</summary>
+public sealed class EventDTOs : ResponseBaseDTO
+{
+    public IReadOnlyList<QuestDTO>? Quests => UserDataDTO?.Quests;
+    public IReadOnlyList<ContentsPointDTO>? ContentsPoints => UserDataDTO?.ContentsPoints;
+    public IReadOnlyList<ContentsPointRewardDTO>? ContentsPointRewards => UserDataDTO?.ContentsPointRewards;
+    public IReadOnlyList<GachaMaster>? GachaMasters => NotPreservationMaster?.GachaMasters;
+    public IReadOnlyList<GachaButtonMaster>? GachaButtonMasters => NotPreservationMaster?.GachaButtonMasters;
+    public IReadOnlyList<QuestRevisedStatusDTO> QuestRevisedStatuses => UserDataDTO?.QuestRevisedStatuses ?? [];
+    public int MissionRewardReceivableCount => UserDataDTO?.EventTop.MissionRewardReceivableCount ?? 0;
+}

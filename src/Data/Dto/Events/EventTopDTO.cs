@@ -1,0 +1,9 @@
+using Tarvo.Data.Master;
+
+namespace Tarvo.Data.DTO;
+
+/// <summary>Mission rewards that wait on the top of an event.</summary>
+public sealed class EventTopDTO : Record
+{
+    public int MissionRewardReceivableCount { get; init; }
+}

@@ -1,0 +1,26 @@
+using Tarvo.Data.Master;
+
+namespace Tarvo.Data.DTO;
+
+/// <summary>One run. Its lots follow from the server's seed, so that the server can check the score.</summary>
+public sealed class MiniGameStartDTO : Record
+{
+    public int Id { get; init; }
+
+    /// <summary>The generator's state, which every draw changes.</summary>
+    public uint RandomSeed { get; set; }
+    public long BasePoint { get; init; }
+
+    /// <summary>What the run began with, sent back with its score.</summary>
+    public uint StartRandomSeed { get; private set; }
+
+    public override void OnAfterDeserialize() => StartRandomSeed = RandomSeed;
+
+    public uint RandomValue()
+    {
+        RandomSeed ^= RandomSeed << 13;
+        RandomSeed ^= RandomSeed >> 17;
+        RandomSeed ^= RandomSeed << 5;
+        return RandomSeed;
+    }
+}

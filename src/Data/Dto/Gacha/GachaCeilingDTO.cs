@@ -1,0 +1,10 @@
+namespace Tarvo.Data.DTO;
+
+/// <summary>The points that the player has towards one ceiling.</summary>
+public sealed class GachaCeilingDTO : Record
+{
+    public long Id { get; set; }
+    public long PlayerId { get; set; }
+    public string GachaCeilingCode { get; set; } = "";
+    public int Point { get; set; }
+}

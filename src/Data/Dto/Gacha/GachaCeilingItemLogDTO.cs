@@ -1,0 +1,13 @@
+using Tarvo.Data.Master;
+
+namespace Tarvo.Data.DTO;
+
+/// <summary>What a spending of ceiling points brought.</summary>
+public sealed class GachaCeilingItemLogDTO : Record
+{
+    public long Id { get; init; }
+    public long PlayerId { get; init; }
+    public long GachaCeilingLogId { get; init; }
+    public string RewardItemCode { get; init; } = "";
+    public int RewardItemQuantity { get; init; }
+}

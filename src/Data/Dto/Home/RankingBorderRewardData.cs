@@ -1,0 +1,25 @@
+using Tarvo.Data.Master;
+
+namespace Tarvo.Data.DTO;
+
+/// <summary>What the player won with a place in a ranking.</summary>
+public sealed class RankingBorderRewardData : Record
+{
+    public RankingBorderRewardData() { }
+
+    public RankingBorderRewardData(string rankingCode, int ranking, IReadOnlyList<ItemDTO> rewardItems)
+    {
+        RankingCode = rankingCode;
+        Ranking = ranking;
+        RewardItems = rewardItems;
+    }
+
+    [JsonPropertyName("_rankingCode")]
+    public string RankingCode { get; init; } = "";
+
+    [JsonPropertyName("_ranking")]
+    public int Ranking { get; init; }
+
+    [JsonPropertyName("_rewardItems")]
+    public IReadOnlyList<ItemDTO> RewardItems { get; init; } = [];
+}

@@ -1,0 +1,10 @@
+namespace Tarvo.Data.DTO;
+
+/// <summary>The player's gems. A count of -1 was not sent; models ignore such a record.</summary>
+public sealed class GemDTO : Record
+{
+    public int Paid { get; set; } = -1;
+    public int Free { get; set; } = -1;
+
+    public int TotalGem => Math.Max(Paid, 0) + Math.Max(Free, 0);
+}

@@ -1,0 +1,14 @@
+using Tarvo.Data.Master;
+
+namespace Tarvo.Data.DTO;
+
+/// <summary>The presents that wait for the player, those received lately, and what else can be collected.</summary>
+public sealed class PresentBoxDTO : Record
+{
+    public int TotalCount { get; set; }
+    public IReadOnlyList<PresentDTO> Presents { get; set; } = [];
+    public IReadOnlyList<PresentDTO> ReceivedPresents { get; set; } = [];
+    public int MissionRewardReceivableCount { get; set; }
+    public int CollectionRewardReceivableCount { get; set; }
+    public bool IsPanelMissionReceivable { get; set; }
+}

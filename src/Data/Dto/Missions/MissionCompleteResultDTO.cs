@@ -1,0 +1,9 @@
+namespace Tarvo.Data.DTO;
+
+/// <summary>Rewards of missions, taken.</summary>
+public sealed class MissionCompleteResultDTO : RewardResponseBaseDTO
+{
+    public IReadOnlyList<MissionDTO> Missions => UserDataDTO?.Missions ?? [];
+    public IReadOnlyList<MissionDTO> CollectionMissions => UserDataDTO?.Missions ?? [];
+    public IReadOnlyList<BattlePassDTO> BattlePasses => UserDataDTO?.BattlePasses ?? [];
+}

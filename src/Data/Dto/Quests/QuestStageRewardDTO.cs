@@ -1,0 +1,9 @@
+namespace Tarvo.Data.DTO;
+
+/// <summary>A stage reward that has been received.</summary>
+public sealed class QuestStageRewardDTO : Record
+{
+    public long Id { get; set; }
+    public string QuestStageCode { get; set; } = "";
+    public string QuestStageRewardCode { get; set; } = "";
+}

@@ -1,0 +1,9 @@
+using Tarvo.Data.Master;
+
+namespace Tarvo.Data.DTO;
+
+/// <summary>One shop.</summary>
+public sealed class ShopItemDTOs : ResponseBaseDTO
+{
+    public IReadOnlyList<ShopItemDTO> ShopItems => UserDataDTO?.ShopItems ?? [];
+}

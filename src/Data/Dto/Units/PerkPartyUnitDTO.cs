@@ -1,0 +1,16 @@
+namespace Tarvo.Data.DTO;
+
+/// <summary>A slot of the perk party; unit 0 leaves it empty.</summary>
+public sealed class PerkPartyUnitDTO : Record
+{
+    public PerkPartyUnitDTO() { }
+
+    public PerkPartyUnitDTO(int index, long unit_id)
+    {
+        Index = index;
+        UnitId = unit_id;
+    }
+
+    public int Index { get; set; }
+    public long UnitId { get; set; }
+}

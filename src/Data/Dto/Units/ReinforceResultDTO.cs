@@ -1,0 +1,9 @@
+namespace Tarvo.Data.DTO;
+
+/// <summary>A strengthened unit.</summary>
+public sealed class ReinforceResultDTO : ResponseBaseDTO
+{
+    public CollectionBookDTO CollectionBook => UserDataDTO?.CollectionBook ?? new();
+    public IReadOnlyList<UnitDTO> Units => UserDataDTO?.Units ?? [];
+    public IReadOnlyList<ItemDTO> Items => UserDataDTO?.Items ?? [];
+}

@@ -1,0 +1,11 @@
+namespace Tarvo.Data.Master;
+
+/// <summary>What the ranks of a border receive.</summary>
+public sealed class ContentsRankingRewardItemMaster : Record
+{
+    public long Id { get; init; }
+    public string Code { get; init; } = "";
+    public string RankingBorderCode { get; init; } = "";
+    public string ItemCode { get; init; } = "";
+    public int ItemAmount { get; init; }
+}

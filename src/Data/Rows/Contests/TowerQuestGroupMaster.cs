@@ -1,0 +1,10 @@
+namespace Tarvo.Data.Master;
+
+/// <summary>Which quest table a tower uses from a floor on.</summary>
+public sealed class TowerQuestGroupMaster : Record
+{
+    public string Code { get; init; } = "";
+    public string GroupCode { get; init; } = "";
+    public int FromLevel { get; init; }
+    public string TowerQuestTableCode { get; init; } = "";
+}

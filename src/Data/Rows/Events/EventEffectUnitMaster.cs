@@ -1,0 +1,18 @@
+namespace Tarvo.Data.Master;
+
+/// <summary>What owning a unit gives during an event.</summary>
+public sealed class EventEffectUnitMaster : Record
+{
+    public long Id { get; init; }
+    public string Code { get; init; } = "";
+    public string EffectGroupCode { get; init; } = "";
+    public string UnitCode { get; init; } = "";
+    public string BattleEffectTableCode { get; init; } = "";
+    public string DropEffectTableCode { get; init; } = "";
+    public string TargetItemCode { get; init; } = "";
+    public string TargetQuestGroupCode { get; init; } = "";
+
+    public bool IsBattleEffect => BattleEffectTableCode.Length > 0;
+
+    public bool IsDropEffect => DropEffectTableCode.Length > 0;
+}

@@ -1,0 +1,62 @@
+using Tarvo.Data.DTO;
+
+namespace Tarvo.Data.Master;
+
+/// <summary>A draw button of a gacha: what a draw costs, and when the free or discounted one is to be had again.</summary>
+public sealed class GachaButtonMaster : Record
+{
+    public enum KIND
+    {
+        None = 0,
+        PaidOne = 1,
+        Limit = 2,
+    }
+
+    public long Id { get; init; }
+    public string Code { get; init; } = "";
+    public string GachaCode { get; init; } = "";
+    public string GachaStepCode { get; init; } = "";
+    public int BuyLimit { get; init; }
+    public int DailyGachaCount { get; init; }
+
+    /// <summary>The hours of the day (0 to 23) at which the discounted draw comes back, with commas between them.</summary>
+    public string ResetTimeStrings { get; init; } = "";
+
+    public string Comment { get; init; } = "";
+    public string AssetName { get; init; } = "";
+    public IReadOnlyList<GachaButtonRequiredMaster> Requires { get; init; } = [];
+    public IReadOnlyList<GachaButtonRequiredMaster> FirstRequires { get; init; } = [];
+    public KIND Kind { get; init; }
+
+    /// <summary>What the button draws; attached once the pick rows are known.</summary>
+    [JsonIgnore]
+    public IReadOnlyList<GachaPickMaster> PickMasters { get; set; } = [];
+
+    /// <summary>What the first draw costs, if it costs something else than the others.</summary>
+    public GachaButtonRequiredMaster? FirstRequire => FirstRequires.FirstOrDefault();
+
+    public int PickCount => PickMasters.Sum(p => p.Count);
+    public bool IsPaidone => Kind == KIND.PaidOne;
+
+    public bool IsFree() => FirstRequire?.ItemAmount == 0 || Requires.Count == 0 || Requires.Any(r => r.ItemAmount == 0);
+
+    /// <summary>Whether the first draw costs the player nothing now. Without reset hours it does so once.</summary>
+    public bool isFree(GachaDTO? gacha) =>
+        FirstRequire?.ItemAmount == 0
+        && (gacha?.LastDiscountPickedAt is not { } last || (ResetTimeStrings.Length > 0 && ExceedResetTime(last)));
+
+    /// <summary>Whether the player can draw at the first draw's price now.</summary>
+    public bool isDiscount(GachaDTO? gacha) => gacha is null || (FirstRequire is not null && ExceedResetTime(gacha.LastDiscountPickedAt));
+
+    /// <summary>Whether a reset hour has passed since the date.</summary>
+    public bool ExceedResetTime(DateTime? date) => date is null || ConvertResetTime(ServerTime.Now).Any(reset => reset > date);
+
+    /// <summary>For each reset hour the last moment at which the clock showed it.</summary>
+    public IReadOnlyList<DateTime> ConvertResetTime(DateTime now) =>
+        [
+            .. Comma
+                .Numbers(ResetTimeStrings)
+                .Select(hour => now.Date.AddHours(hour))
+                .Select(reset => reset > now ? reset.AddDays(-1) : reset),
+        ];
+}

@@ -1,0 +1,10 @@
+using Tarvo.Data.DTO;
+
+namespace Tarvo.Data.Master;
+
+public sealed class GachaButtonRequiredMaster : ItemAmountMaster
+{
+    public long Id { get; init; }
+    public string GachaButtonCode { get; init; } = "";
+    public int Priority { get; init; }
+}

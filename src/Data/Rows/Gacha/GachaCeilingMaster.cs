@@ -1,0 +1,8 @@
+namespace Tarvo.Data.Master;
+
+/// <summary>An exchange for the points that draws earn.</summary>
+public sealed class GachaCeilingMaster : Record
+{
+    public long Id { get; init; }
+    public string Code { get; init; } = "";
+}

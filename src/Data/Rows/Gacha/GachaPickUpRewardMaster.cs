@@ -1,0 +1,8 @@
+namespace Tarvo.Data.Master;
+
+/// <summary>A featured reward.</summary>
+public sealed class GachaPickUpRewardMaster : ItemAmountMaster
+{
+    public long Id { get; init; }
+    public string GachaItemCode { get; init; } = "";
+}

@@ -1,0 +1,10 @@
+namespace Tarvo.Data.Master;
+
+/// <summary>What a day gives.</summary>
+public sealed class LoginBonusRewardItemMaster : Record
+{
+    public string Code { get; init; } = "";
+    public string LoginBonusScheduleCode { get; init; } = "";
+    public string ItemCode { get; init; } = "";
+    public int ItemAmount { get; init; }
+}

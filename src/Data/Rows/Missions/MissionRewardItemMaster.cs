@@ -1,0 +1,12 @@
+namespace Tarvo.Data.Master;
+
+/// <summary>What a mission gives.</summary>
+public sealed class MissionRewardItemMaster : Record
+{
+    public string Code { get; init; } = "";
+    public string MissionCode { get; init; } = "";
+    public string ItemCode { get; init; } = "";
+
+    [JsonPropertyName("item_amount")]
+    public int Amount { get; init; }
+}

@@ -1,0 +1,9 @@
+namespace Tarvo.Data.Master;
+
+/// <summary>A logo shown before the title.</summary>
+public sealed class LogoMaster : Record
+{
+    public string Code { get; init; } = "";
+    public string AssetName { get; init; } = "";
+    public int SortOrder { get; init; }
+}

@@ -1,0 +1,11 @@
+namespace Tarvo.Data.Master;
+
+/// <summary>What starting a quest costs; stamina is an item too.</summary>
+public sealed class QuestRequiredItemMaster : Record
+{
+    public int ID { get; init; }
+    public string Code { get; init; } = "";
+    public string QuestCode { get; init; } = "";
+    public string ItemCode { get; init; } = "";
+    public int ItemAmount { get; init; }
+}

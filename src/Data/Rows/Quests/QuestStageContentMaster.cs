@@ -1,0 +1,10 @@
+namespace Tarvo.Data.Master;
+
+/// <summary>Places one quest in one stage.</summary>
+public sealed class QuestStageContentMaster : Record
+{
+    public int ID { get; init; }
+    public string Code { get; init; } = "";
+    public string QuestCode { get; init; } = "";
+    public string QuestStageCode { get; init; } = "";
+}

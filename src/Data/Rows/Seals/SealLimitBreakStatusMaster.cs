@@ -1,0 +1,28 @@
+using System.Globalization;
+
+namespace Tarvo.Data.Master;
+
+/// <summary>A seal's values after a number of limit breaks.</summary>
+public sealed class SealLimitBreakStatusMaster : StatusMaster
+{
+    public long Id { get; init; }
+    public string SealCode { get; init; } = "";
+    public int LimitBreakCount { get; init; }
+
+    /// <summary>The level cap after these breaks.</summary>
+    public int MaxLevel { get; init; }
+
+    /// <summary>In tenths of a per cent.</summary>
+    public int SpecialAbilityPoint { get; init; }
+
+    /// <summary>The one bonus that the breaks give to the unit beside the seal, in words.</summary>
+    public string GetSupportText() =>
+        this switch
+        {
+            { Hp: >= 1 } => $"前衛の HP+{Hp}",
+            { Offense: >= 1 } => $"中衛の 攻撃+{Offense}",
+            { Intellect: >= 1 } => $"後衛の 回復+{Intellect}",
+            { SpecialAbilityPoint: >= 1 } => string.Create(CultureInfo.InvariantCulture, $"BP +{SpecialAbilityPoint / 10.0}%"),
+            _ => "",
+        };
+}

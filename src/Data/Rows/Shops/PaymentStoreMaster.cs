@@ -1,0 +1,15 @@
+namespace Tarvo.Data.Master;
+
+/// <summary>A product as one app store sells it.</summary>
+public sealed class PaymentStoreMaster : Record
+{
+    public string Code { get; init; } = "";
+    public string PaymentCode { get; init; } = "";
+    public string PaymentProductCode { get; init; } = "";
+    public string OsType { get; init; } = "";
+
+    /// <summary>The store's own identifier of the product.</summary>
+    public string ProductId { get; init; } = "";
+
+    public string CurrencyUnits { get; init; } = "";
+}

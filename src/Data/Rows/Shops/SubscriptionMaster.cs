@@ -1,0 +1,10 @@
+namespace Tarvo.Data.Master;
+
+/// <summary>A subscription.</summary>
+public sealed class SubscriptionMaster : Record
+{
+    public string Code { get; init; } = "";
+    public int Kind { get; init; }
+    public int AddCount { get; init; }
+    public int MaxCount { get; init; }
+}

@@ -1,0 +1,11 @@
+namespace Tarvo.Data.Master;
+
+/// <summary>What a story gives.</summary>
+public sealed class StoryRewardItemMaster : Record
+{
+    public long Id { get; init; }
+    public string Code { get; init; } = "";
+    public string StoryCode { get; init; } = "";
+    public string ItemCode { get; init; } = "";
+    public int ItemAmount { get; init; }
+}

@@ -1,0 +1,10 @@
+namespace Tarvo.Data.Master;
+
+/// <summary>The points that a perk level needs.</summary>
+public sealed class PerkLevelMaster : Record
+{
+    public long Id { get; init; }
+    public string Code { get; init; } = "";
+    public int Level { get; init; }
+    public int RequiredPoint { get; init; }
+}

@@ -1,0 +1,10 @@
+namespace Tarvo.Data.Master;
+
+/// <summary>One evolution (boost) step of a unit and the status that it adds.</summary>
+public sealed class UnitEvolutionStatusMaster : StatusMaster
+{
+    public long Id { get; init; }
+    public string UnitCode { get; init; } = "";
+    public int EvolutionCount { get; init; }
+    public int Grade { get; init; }
+}

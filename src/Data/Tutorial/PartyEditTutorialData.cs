@@ -1,0 +1,19 @@
+using System.Runtime.CompilerServices;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Data;
+
+/// <summary>The parties with which the tutorial explains how to set one up.</summary>
+public sealed class PartyEditTutorialData : Record, ITutorialData
+{
+    public PartyDTO? EmptyParty { get; init; }
+    public TutorialPartyFormation? AutoSetParty { get; init; }
+
+    public override bool Equals(object? other) =>
+        other is PartyEditTutorialData data
+        && ReferenceEquals(EmptyParty, data.EmptyParty)
+        && ReferenceEquals(AutoSetParty, data.AutoSetParty);
+
+    public override int GetHashCode() => RuntimeHelpers.GetHashCode(this);
+}

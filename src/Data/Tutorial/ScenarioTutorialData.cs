@@ -1,0 +1,22 @@
+using System.Runtime.CompilerServices;
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Data;
+
+/// <summary>A story that the tutorial brings along, because its tables have not been downloaded yet.</summary>
+public abstract class ScenarioTutorialData : Record, ITutorialData
+{
+    public IReadOnlyList<StoryMaster>? StoryMasters { get; init; }
+    public IReadOnlyList<StorySceneMaster>? StorySceneMasters { get; init; }
+    public IReadOnlyList<StorySceneEffectMaster>? StorySceneEffectMasters { get; init; }
+
+    public override bool Equals(object? other) =>
+        other is ScenarioTutorialData data
+        && data.GetType() == GetType()
+        && ReferenceEquals(StoryMasters, data.StoryMasters)
+        && ReferenceEquals(StorySceneMasters, data.StorySceneMasters)
+        && ReferenceEquals(StorySceneEffectMasters, data.StorySceneEffectMasters);
+
+    public override int GetHashCode() => RuntimeHelpers.GetHashCode(this);
+}

@@ -1,0 +1,10 @@
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Data;
+
+public sealed class TutorialDeckSeal : Record
+{
+    public string SealCode { get; init; } = "";
+    public int Index { get; init; }
+}

@@ -1,0 +1,11 @@
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Data;
+
+public sealed class TutorialSquad : Record
+{
+    public int Index { get; init; }
+    public int LeaderIndex { get; init; }
+    public IReadOnlyList<TutorialSquadUnit> SquadUnits { get; init; } = [];
+}

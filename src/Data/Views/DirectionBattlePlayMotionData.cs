@@ -1,0 +1,12 @@
+namespace Tarvo.Data;
+
+/// <summary>Asks a unit of a staged battle for a motion.</summary>
+public sealed class DirectionBattlePlayMotionData
+{
+    public bool IsEnemy { get; set; }
+    public int PositionIndex { get; set; }
+    public PartyEnum.PARTY_INDEX PartyIndex { get; set; }
+    public PartyEnum.POSITION_INDEX PartyPositionIndex { get; set; }
+    public SDMotionEnum.MOTION_NAME MotionKind { get; set; }
+    public bool TransitionWaitMotionFromEndMotion { get; set; }
+}

@@ -1,0 +1,6 @@
+using Tarvo.Data.Master;
+
+namespace Tarvo.Data;
+
+/// <summary>What one cell of a list shows.</summary>
+public interface IListViewContentData;

@@ -1,0 +1,11 @@
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+
+namespace Tarvo.Data;
+
+/// <summary>An item box and what it turns into.</summary>
+public sealed class ItemBoxListItemData
+{
+    public ItemDTO ItemBox { get; set; } = new();
+    public IReadOnlyList<(ItemMaster Item, int Amount)> ConversionItemList { get; set; } = [];
+}

@@ -1,0 +1,12 @@
+using Tarvo.Data.Master;
+
+namespace Tarvo.Data;
+
+/// <summary>A cell that is one button; a tap gives its value and code.</summary>
+public sealed class OneActionButtonContentData : IListViewContentData
+{
+    public string ButtonLabel { get; set; } = "";
+    public int ReturnValue { get; set; }
+    public string ReturnCode { get; set; } = "";
+    public bool IsLock { get; set; }
+}

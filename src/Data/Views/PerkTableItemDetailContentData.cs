@@ -1,0 +1,9 @@
+using Tarvo.Data.Master;
+
+namespace Tarvo.Data;
+
+/// <summary>A perk that an item can bring.</summary>
+public sealed class PerkTableItemDetailContentData : IListViewContentData
+{
+    public PassiveAbilityMaster? PassiveAbilityMaster { get; set; }
+}
