@@ -9,7 +9,7 @@ namespace Tarvo.Kit;
 /// <summary>All that the server's content makes, for samples that need more tables than are worth inventing.</summary>
 static class WholeWorld
 {
-    static readonly Lazy<GameWorld> _world = new(static () => new(All<IContent>(), DateTimeOffset.Now));
+    static readonly Lazy<GameWorld> _world = new(static () => new(All<IContent>(), Now));
 
     static readonly Lazy<Dictionary<string, Asset>> _assets = new(static () =>
     {
@@ -18,6 +18,9 @@ static class WholeWorld
             artwork.List(book, World);
         return book.All.ToDictionary(asset => asset.Address);
     });
+
+    /// <summary>Samples look the same on any day.</summary>
+    public static DateTimeOffset Now => new(2031, 5, 14, 12, 0, 0, TimeSpan.FromHours(9));
 
     public static GameWorld World => _world.Value;
 

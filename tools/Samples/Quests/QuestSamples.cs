@@ -10,15 +10,25 @@ using Tarvo.Model;
 using Tarvo.Model.Dialog;
 using Tarvo.Model.Master;
 using Tarvo.Model.Shared;
+using Tarvo.Players;
 using Tarvo.Presenter;
 using Tarvo.Presenter.Shared;
-using static Tarvo.Shared.SampleChapter;
+using Tarvo.Server.Content;
+using Tarvo.Server.State;
+using static Tarvo.Kit.SamplePlayer;
 
 namespace Tarvo.Shared;
 
-/// <summary>The screens and dialogs of <see cref="SampleChapter"/>.</summary>
+/// <summary>The screens and dialogs of quests, for a player who is some way into the second chapter.</summary>
 sealed class QuestSamples : ISampleSource
 {
+    const int Chapter = 2;
+
+    /// <summary>Won last; one more quest is open.</summary>
+    const int Last = 7;
+
+    static string Group => Chapters.GroupCode(Chapter);
+
     public void AddSamples()
     {
         Samples.Add("quest-map", static () => new Sample());
@@ -28,11 +38,11 @@ sealed class QuestSamples : ISampleSource
         Samples.Add("quest-skip-total", static () => Ui.Layer("Desk", Ui.Desk(), new Total()));
         Add("quest-detail", static () => Detail(Last));
         Add("quest-detail-new", static () => Detail(Last + 1));
-        Add("quest-boss", static () => Detail(6, isBoss: true));
+        Add("quest-boss", static () => Detail(5, isBoss: true));
         Add<QuestGroupDialogModel>("quest-group", static model => model.SetQuestGroupCode(Group));
-        Add<EnemyDetailDialogModel>("quest-enemy", static model => model.SetData(Enemies, Enemies.Length - 1));
+        Add<EnemyDetailDialogModel>("quest-enemy", static model => model.SetData([.. WholeWorld.World.Rows<EnemyUnitMaster>().Take(4)], 3));
         Add<ScentBoxRewardDialogModel>("quest-star-boxes", static model => model.SetQuestGroupCode(Group, 120, 8));
-        Add<EventEffectDialogModel>("event-effects", static model => model.SetEventCodes([Event]));
+        Add<EventEffectDialogModel>("event-effects", static model => model.SetEventCodes([Fairs.NightMarket]));
         Add<SkipResultDialogModel>("quest-skip-result", static model =>
             model.Initialize(new BattleFinishDTO { ResponseData = new() { RewardDTO = new() { QuestResults = [Run(3), Run(12)] } } })
         );
@@ -42,14 +52,16 @@ sealed class QuestSamples : ISampleSource
                 model.Initialize(
                     new JourneyCompleteDTO
                     {
-                        RewardDic = Enumerable.Range(1, 3).ToDictionary(Example.UnitMaster, static number => Drops(2 * number)),
+                        RewardDic = Get<UnitModel>()
+                            .Units.Take(3)
+                            .ToDictionary(static unit => unit.UnitMaster, static unit => Drops(2 * (int)unit.Id)),
                     }
                 ),
             moment: .8
         );
         Add<SkipAnimationDialogModel>(
             "quest-skip-play",
-            static model => model.SetPresetMotionData(new() { AssetPath = Example.UnitMaster(1).SDName }),
+            static model => model.SetPresetMotionData(new() { AssetPath = Get<UnitModel>().Units[0].UnitMaster.SDName }),
             moment: .4
         );
         Samples.Add("quest-recovery", static () =>
@@ -64,8 +76,16 @@ sealed class QuestSamples : ISampleSource
         );
     }
 
-    static T Get<T>()
-        where T : class => Stage.Current.Shared.Get<T>();
+    static string Code(int number) => Chapters.QuestCode(Chapter, number);
+
+    static void StopInTheChapter(PlayerState player)
+    {
+        var quests = player.Get<QuestsSection>().Quests;
+        quests.RemoveAll(quest => quest.ID > quests.First(static last => last.QuestCode == Code(Last)).ID);
+        foreach (var quest in quests)
+            quest.CompleteMissionCodes = [.. quest.CompleteMissionCodes.Take(1 + (int)quest.ID % 3)];
+        player.Open(Code(Last + 1));
+    }
 
     static void Add(string name, Func<DialogModel> fill, double moment = Samples.UsualMoment) =>
         Samples.Add(name, moment, () => new Sample { Opens = dialogs => dialogs.Show(fill()) });
@@ -85,8 +105,10 @@ sealed class QuestSamples : ISampleSource
     static QuestDetailDialogModel Detail(int number, bool isBoss = false)
     {
         var model = Get<QuestDetailDialogModel>();
-        model.SetQuest(Record(number));
-        model.SetQuestMaster(Get<QuestMasterModel>().GetQuestMaster(Code(number))!, isBoss);
+        var quest = Get<QuestMasterModel>().GetQuestMaster(Code(number))!;
+        Lengthen(quest);
+        model.SetQuest(Get<QuestModel>().Quests.First(record => record.QuestCode == quest.Code));
+        model.SetQuestMaster(quest, isBoss);
         return model;
     }
 
@@ -94,16 +116,15 @@ sealed class QuestSamples : ISampleSource
 
     static IReadOnlyList<RewardItem2DTO> Drops(int count) =>
         [
-            .. Enumerable
-                .Range(1, count)
-                .Select(static i => new RewardItem2DTO(new RewardItemPartDTO { Quantity = i * 1250, ItemMaster = Example.ItemMaster(i) })),
+            .. WholeWorld
+                .World.Rows<ItemMaster>()
+                .Skip(4)
+                .Take(count)
+                .Select(static (item, i) => new RewardItem2DTO(new RewardItemPartDTO { Quantity = (i + 1) * 1250, ItemMaster = item })),
         ];
 
     sealed class Sample : Component
     {
-        [Inject]
-        readonly SampleChapter _chapter;
-
         DialogManager _dialogManager = null!;
 
         /// <summary>None for the map.</summary>
@@ -116,10 +137,10 @@ sealed class QuestSamples : ISampleSource
         protected override void OnCreated()
         {
             Place.Stretch();
-            _chapter.Set();
-            QuestSamples
+            Enter(StopInTheChapter);
+            SamplePlayer
                 .Get<Model.MainQuest.SceneModel>()
-                .SetMaster(QuestSamples.Get<QuestMasterModel>().GetQuestGroupMaster(Group), isEventMap: false, openQuestGroup: false);
+                .SetMaster(SamplePlayer.Get<QuestMasterModel>().GetQuestGroupMaster(Group), isEventMap: false, openQuestGroup: false);
             if (Screen is not null)
                 this.Put(Ui.Backdrop(Art.Land.Meadow));
             (Screen ?? ObjectTemplate.Of<Presenter.MainQuest.ScenePresenter>()).Copy(this);
