@@ -51,9 +51,10 @@ sealed class BattlePassesApi : IApi
         var pass = call.OpenPass(call.Text("battle_pass_code"));
         var target = call.Int("will_level");
         Refusal.Unless(target > pass.Level, "すでにそのレベルに達しています。");
-        Refusal.Unless(target <= BattlePasses.LevelsOf(call, pass).Max(level => level.Level), "これ以上レベルを上げられません。");
+        var highest = BattlePasses.LevelsOf(call, pass).Max(level => level.Level);
+Refusal.Unless(target <= highest, "これ以上レベルを上げられません。");
         call.ChargeGems((long)(target - pass.Level) * BattlePasses.RowOf(call, pass).RequireGemAmount);
-        pass.Level = target;
+        (pass.Level, pass.Exp) = (target, target == highest ? 0 : pass.Exp);
         return Answer(call);
     }
 

@@ -18,6 +18,9 @@ static class Muster
     const int FirstSeal = 8000;
     const int NextSeal = 3000;
 
+/// <summary>Each point of seal power that the collector's rank gives beyond the first takes so much off that wait.</summary>
+const int SoonerByPower = 250;
+
     public static BattlePlan Plan(Call call, QuestMaster quest, PartyDTO party, bool isBuffed)
     {
         var heroes = Heroes(call, quest, party);
@@ -25,7 +28,9 @@ static class Muster
         var owned = call.State.Get<SealsSection>().Seals.ToDictionary(seal => seal.Id);
         var links = LinksOf(call.World, [.. seals.Select(place => owned[place.SealID].SealCode)]);
         Strengthen(call, heroes, links);
-        var bonus = call.State.Get<CollectionSection>().Book.PassiveStatuses.Where(IsAboutPoints).Sum(status => status.Value);
+        var book = call.State.Get<CollectionSection>().Book;
+var firstSeal = FirstSeal - SoonerByPower * (call.World.Get<CollectionLevelMaster>(book.CollectionLevelCode).InitialCost - 1);
+var bonus = book.PassiveStatuses.Where(IsAboutPoints).Sum(status => status.Value);
         return new()
         {
             QuestCode = quest.Code,
@@ -35,7 +40,7 @@ static class Muster
                 .World.Rows<UnitAttributeEffectivenessMaster>()
                 .ToDictionary(row => (row.OwnAttributeKind, row.TargetAttributeKind), row => row.DamageMultiplier),
             Links = links,
-            Seals = [.. seals.Select((place, order) => CharmOf(call.World, owned[place.SealID], place.Index, order))],
+            Seals = [.. seals.Select((place, order) => CharmOf(call.World, owned[place.SealID], place.Index, firstSeal + order * NextSeal))],
             IsBuffed = isBuffed,
             PointGain = (1 + bonus / PointShare) * (isBuffed ? BuffedGain : 1),
             UnitIDs = [.. party.Squads.SelectMany(squad => squad.SquadUnits).Select(place => place.UnitID).Where(id => id != 0)],
@@ -133,10 +138,10 @@ static class Muster
         return monsters;
     }
 
-    static BattlePlan.Charm CharmOf(GameWorld world, SealDTO seal, int hand, int order)
+    static BattlePlan.Charm CharmOf(GameWorld world, SealDTO seal, int hand, int wait)
     {
         var level = world.Of<SealLevelStatusMaster>(row => row.SealCode, seal.SealCode).First(row => row.Level == seal.Level);
-        return new(hand + 1, hand, seal.SealCode, seal.Level, new(world, level.ActiveAbilityCode)) { Wait = FirstSeal + order * NextSeal };
+        return new(hand + 1, hand, seal.SealCode, seal.Level, new(world, level.ActiveAbilityCode)) { Wait = wait };
     }
 
     /// <summary>Tags that enough seals of the deck carry give everybody an ability.</summary>

@@ -11,7 +11,14 @@ sealed class PassContent : IContent
     const int Levels = 30;
 
     /// <param name="FirstExp">What the first levels take; whoever does the missions on most days reaches the last one.</param>
-    sealed record Pass(string Code, string Title, string About, BattlePassMaster.BattlePassKindEnum Kind, Days Days, int FirstExp);
+    sealed record Pass(string Code, string Title, string About, BattlePassMaster.BattlePassKindEnum Kind, Days Days, int FirstExp)
+{
+/// <summary>What the levels bring in turn, from the first on; the paid course has three times as much.</summary>
+public required (string Item, int Amount)[] Rewards { get; init; }
+
+/// <summary>What the paid course adds on its great levels.</summary>
+public required (string Item, int Amount)[] Extras { get; init; }
+}
 
     static readonly Pass[] _passes =
     [
@@ -20,17 +27,19 @@ sealed class PassContent : IContent
             "旅の絵日記",
             "ミッションで日記を埋めて、ごほうびをもらおう。",
             BattlePassMaster.BattlePassKindEnum.Normal,
-            (0, 28),
-            100
-        ),
+            (0, 28), 100) {
+Rewards = [(Codes.UnitCoin, 500), (Codes.SealCoin, 300), (Codes.SkillNote, 5), (Codes.StaminaBread, 1), (Codes.FreeGem, 100),],
+Extras = [(Codes.FreeGem, 300), (Codes.ItemOf(Codes.Seal(107)), 1), (Codes.ItemOf(Codes.Unit(18)), 1)],
+},
         new(
             Festival,
             "星まつりの絵日記",
             "星まつりのあいだだけの、きらきらした一冊。",
             BattlePassMaster.BattlePassKindEnum.Event,
-            (0, 14),
-            45
-        ),
+            (0, 14), 45) {
+Rewards = [(Fairs.CoinOf(Fairs.NightMarket), 40), (Codes.TeaLeaves, 5), (DefineValue.SHINE_STAR, 3), (Codes.Whetstone, 5), (Codes.FreeGem, 50),],
+Extras = [(Lotteries.LuckTicket, 5), (BoxContent.SealBox, 1), (Lotteries.StarTicket, 1)],
+},
     ];
 
     public static Days DaysOf(string pass) => _passes.First(row => row.Code == pass).Days;
@@ -96,15 +105,7 @@ sealed class PassContent : IContent
                 })
         );
 
-    /// <summary>What the paid course adds on its great levels: a seal on the way, and a hero at the end.</summary>
-    static (string Item, int Amount)? ExtraOf(int level) =>
-        level switch
-        {
-            10 => (Codes.FreeGem, 300),
-            20 => (Codes.ItemOf(Codes.Seal(107)), 1),
-            Levels => (Codes.ItemOf(Codes.Unit(18)), 1),
-            _ => null,
-        };
+    
 
     static void AddCourse(Tables tables, Pass pass, string name, bool isPaid)
     {
@@ -122,14 +123,7 @@ sealed class PassContent : IContent
         );
         for (var level = 1; level <= Levels; level++)
         {
-            var (item, amount) = (level % 5) switch
-            {
-                0 => (Codes.FreeGem, 100),
-                1 => (Codes.UnitCoin, 500),
-                2 => (Codes.SealCoin, 300),
-                3 => (Codes.SkillNote, 5),
-                _ => (Codes.StaminaBread, 1),
-            };
+            var (item, amount) = pass.Rewards[(level - 1) % pass.Rewards.Length];
             var isGreat = isPaid && level % 10 == 0;
             tables.Add(
                 new BattlePassRewardItemMaster
@@ -145,7 +139,7 @@ sealed class PassContent : IContent
                     IsPickup = level % 10 == 0,
                 }
             );
-            if (isPaid && ExtraOf(level) is var (extra, count))
+            if (isGreat && pass.Extras[level / 10 - 1] is var (extra, count))
                 tables.Add(
                     new BattlePassRewardItemMaster
                     {

@@ -52,7 +52,9 @@ sealed class RuleContent : IContent
                     Id = level,
                     Code = code,
                     Level = level,
-                    InitialCost = 5,
+                    InitialCost = 1 + level / 10,
+
+// A party has five places for seals from the start, and all of them work in battle.
                     MaxHoldCountInHand = 5,
                     MaxRegularSealCount = 5,
                     AssetName = $"collection_{Math.Min(5, 1 + level / 25)}",

@@ -29,7 +29,8 @@ sealed class ShopContent : IContent
             foreach (var (index, goods) in shop.Goods.Index())
             {
                 var code = $"{shopCode}_{index + 1:D4}";
-                AddGoods(tables, code, shopCode, shop, goods, index + 1);
+                // What is given away lies in front.
+AddGoods(tables, code, shopCode, shop, goods, goods.Price == 0 ? 0 : index + 1);
                 if (goods.ComesWithFair)
                     AddRestock(tables, code, Fairs.DaysOf(Shops.FairOf(shopIndex + 1)!));
                 if (goods.Days is { } days)
@@ -39,8 +40,8 @@ sealed class ShopContent : IContent
             if (shop.LanternsOf.Length > 0)
                 FairContent.AddContent(tables, shop.LanternsOf, EventContentsMaster.KIND.BuffShop, shopCode);
             foreach (var (index, goods) in shop.Finds.Index())
-                AddFind(tables, $"{shopCode}_find_{index + 1:D4}", shopCode, shop, goods, index + 1);
-        }
+                AddFind(tables, $"{shopCode}_find_{index + 1:D4}", shopCode, shop, goods, shop.Goods.Length + index + 1);
+}
 
         tables.Add(
             Lantern(YellowLantern, "黄色い小提灯", ItemMaster.ITEM_KIND.QuestRevisedAgility, "すばやさ"),

@@ -32,7 +32,7 @@ public sealed class ItemBoxTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void A_box_that_draws_lots_promises_nothing_and_asks_because_it_is_rare()
+    public void A_box_that_draws_lots_promises_nothing()
     {
         Use(BoxContent.JunkBox);
         _game.Find<QuantityStepper>().Slider.Value = 250;
@@ -42,7 +42,7 @@ public sealed class ItemBoxTests(ServerFixture server) : IDisposable
         _game.Save("box-random-confirm");
         Assert.True(_game.Sees("運しだいで"));
         Assert.False(_game.Sees("交換します"));
-        _game.TapThrough("あける", "つかう");
+        _game.TapThrough("あける");
         _game.UntilSeen("うけとったもの");
         _game.Run(.6);
         _game.Save("box-random-list");
@@ -50,7 +50,19 @@ public sealed class ItemBoxTests(ServerFixture server) : IDisposable
         Assert.Equal(150, _game.Get<ItemModel>().GetItemByCode(BoxContent.JunkBox)!.Quantity);
     }
 
-    /// <summary>A seal takes six further copies; the player has the first of the box, and not the second.</summary>
+    [Fact]
+public void A_rare_box_asks_once_more_and_brings_the_chosen_seal()
+{
+Use(BoxContent.SealBox);
+Box.SetSelectItem(Box.ItemBoxRewardItemViewInfos[1]);
+_game.TapThrough("あける", "あける");
+_game.UntilSeen("めずらしい アイテム");
+_game.TapWhenFree("つかう");
+_game.Until(() => _game.Get<SealModel>().GetSealByCode(Codes.Seal(2)) is not null, "the seal");
+Assert.Equal(8, _game.Get<ItemModel>().GetItemByCode(BoxContent.SealBox)!.Quantity);
+}
+
+/// <summary>A seal takes six further copies; the player has the first of the box, and not the second.</summary>
     [Theory]
     [InlineData(0, 6)]
     [InlineData(1, 7)]

@@ -56,16 +56,16 @@ public sealed class GemShopTests(ServerFixture server)
         game.Tap("決定");
         game.UntilSeen("でよろしいですか？");
         game.TapWhenFree("決定");
-        game.UntilSeen("ジェム ひと箱");
+        game.UntilSeen("ジェム 4,000＋1,000個");
         game.Run(1.5);
         game.Look("gems");
 
-        game.Order("ジェム ひと箱");
+        game.Order("ジェム 4,000＋1,000個");
         game.UntilSeen("お金は いっさい かかりません");
         game.Look("store");
         game.TapWhenFree("支払う");
         game.Read("購入が完了しました");
-        game.TapWhenFree("ジェム ひとつかみ");
+        game.TapWhenFree("ジェム 100個");
         game.Read("年齢による上限");
         game.Close();
 
@@ -127,7 +127,7 @@ public sealed class GemShopTests(ServerFixture server)
         game.Look("subscription-over");
         Assert.True(game.Sees("期限切れ"));
         game.TapWhenFree("ショップへ");
-        game.UntilSeen("ジェム ひとつかみ");
+        game.UntilSeen("ジェム 100個");
         game.Idle();
         game.Tap(
             game.Find<PaymentShopDialogView>().Object.GetAllInChildren<Label>().First(static label => label.Text == "かもめの定期便").Object

@@ -20,7 +20,7 @@ public sealed class PurchaseDeliveryTests(ServerFixture server) : IAsyncLifetime
         WhileThePaymentIsDeferred,
     }
 
-    const string Product = "ジェム ひとつかみ";
+    const string Product = "ジェム 100個";
     const string Trouble = "つながりません";
 
     readonly string _device = Directory.CreateTempSubdirectory("tarvo-device-").FullName;

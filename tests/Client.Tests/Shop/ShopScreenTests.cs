@@ -1,3 +1,5 @@
+using Tarvo.Server.World;
+using Tarvo.Server.Content;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Client.Tests.Player;
 using Tarvo.Core.Component;
@@ -25,21 +27,6 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
         _game.Run(1);
     }
 
-    /// <summary>The card of the goods with this name, or the cover over it.</summary>
-    void TapGoods(string name)
-    {
-        Mirel.Engine.SceneObject? Card() => _game.Labels().FirstOrDefault(label => label.Text == name)?.Object.Parent!.Parent;
-
-        // The goods of the day differ from player to player, so the card may lie further down.
-        var list = _game.Find<View.Shop.GoodsCardView>().Object.GetInParents<Mirel.Engine.ScrollView>()!;
-        _game.Run(.5);
-        for (var tenths = 10; tenths >= 0 && !(Card() is { } card && _game.IsFree(card)); tenths--)
-        {
-            list.NormalizedPosition = new(0, tenths / 10f);
-            _game.Step(2);
-        }
-        _game.Tap(Card()!);
-    }
 
     [Fact]
     public void GoodsAreBoughtSeveralAtOnceUntilNoneAreLeft()
@@ -47,7 +34,7 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
         Enter();
         _game.Save("shop");
         Assert.True(_game.Sees("残り3/3回") && _game.Sees("毎日更新"));
-        TapGoods("焼きたてパン");
+        _game.TapGoods("焼きたてパン");
         _game.UntilSeen("購入の確認");
         _game.Run(.5);
         Assert.True(_game.Sees("/3"));
@@ -64,11 +51,11 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
         _game.Save("after");
         Assert.Equal(30, _game.Get<PlayerDataModel>().Gem.TotalGem);
         Assert.True(_game.Sees("残り0/3回") && _game.Sees("購入済"));
-        TapGoods("焼きたてパン");
+        _game.TapGoods("焼きたてパン");
         _game.UntilSeen("購入上限に達しています");
 
         // Too few gems for the next: the player is asked whether to get some, and nothing is bought.
-        TapGoods("めくりチケット");
+        _game.TapGoods("めくりチケット");
         _game.UntilSeen("購入の確認");
         _game.Run(.5);
         _game.Save("poor");
@@ -87,7 +74,7 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
         _game.Save("stars");
         Assert.Equal("shop_0002", Model.TargetShopCode);
         Assert.True(_game.Sees("特別訓練チケット") && !_game.Sees("焼きたてパン"));
-        TapGoods("特別訓練チケット");
+        _game.TapGoods("特別訓練チケット");
         _game.UntilSeen("購入の確認");
         _game.Run(.5);
         _game.Tap("購入する");
@@ -97,7 +84,7 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
         _game.Tap("旅の仕立て屋");
         _game.Run(1);
         _game.Save("tailor");
-        TapGoods("波もようの額縁");
+        _game.TapGoods("波もようの額縁");
         _game.UntilSeen("購入の確認");
         _game.Run(.5);
         _game.Tap("購入する");
@@ -117,7 +104,7 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
         _game.Tap("宝石箱の特選店");
         _game.Run(.5);
         _game.Look("packs");
-        TapGoods("金の星セット");
+        _game.TapGoods("金の星セット");
         _game.UntilSeen("×300");
         _game.Look("pack-confirm");
         Assert.False(_game.Sees("所持数"));
@@ -135,7 +122,7 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
         Enter();
         _game.Tap("宝石箱の特選店");
         _game.Run(1);
-        TapGoods("今週の修行セット");
+        _game.TapGoods("今週の修行セット");
         _game.UntilSeen("購入の確認");
         Data.ServerTime.AddSeconds(TimeSpan.FromDays(7).TotalSeconds);
         _game.TapWhenFree("購入する");
@@ -151,10 +138,10 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
         _game.UntilSeen("どっかん商店");
         _game.Settle();
         Assert.Equal("shop_0004", Model.TargetShopCode);
-        _game.OnServer(static player => player.Get<ItemsSection>().Amounts[Server.Content.Codes.DamageCoin] = 300);
+        _game.OnServer(static player => player.Get<ItemsSection>().Amounts[Codes.DamageCoin] = 300);
         _game.Wait(Model.GetShops());
         _game.Idle();
-        TapGoods("称号「どんとこい」");
+        _game.TapGoods("称号「どんとこい」");
         _game.TapWhenFree("購入する");
         _game.UntilSeen("獲得アイテム一覧");
         _game.TapWhenFree("OK");
@@ -166,7 +153,7 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
     {
         Enter();
         _game.TapThrough("星くず屋");
-        TapGoods("金の星チケット");
+        _game.TapGoods("金の星チケット");
         _game.UntilSeen("購入の確認");
         _game.Idle();
         _game.Tap(_game.Find<View.Shop.ShopMiniItemView>().Object);
@@ -177,9 +164,34 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void ASealThatCanGrowNoMoreIsBoughtOnlyAfterAWarning()
+public void AUnitWhosePiecesAlreadyFillItsSpecialAbilityIsBoughtOnlyAfterAWarning()
+{
+var (unit, name, coin) = (Codes.Unit(15), Heroes.All[14].Name, Fairs.CoinOf(Fairs.NightMarket));
+_game.Given(player => {
+var amounts = player.Get<ItemsSection>().Amounts;
+(amounts[coin], amounts[Codes.PieceOf(unit)]) = (1500, 999);
+player.Send(Codes.ItemOf(unit), 1, "");
+});
+_game.Wait(_game.Get<PresentBoxModel>().ReceiveAll(false, ""));
+Enter();
+_game.TapThrough("夜市の木札堂");
+_game.Look("fair-shop");
+_game.TapGoods(name);
+_game.TapWhenFree("購入する");
+_game.UntilSeen("ユニットの奥義が 最大をこえる");
+_game.Look("unit-warning");
+Assert.Equal(1500, _game.Get<ItemModel>().GetItemByCode(coin)!.Quantity);
+_game.TapWhenFree("購入する");
+_game.UntilSeen("いれかわったもの");
+_game.Look("unit-exchanged");
+_game.SeeRewards(0);
+Assert.Equal(0, _game.Get<ItemModel>().GetItemByCode(coin)!.Quantity);
+}
+
+[Fact]
+public void ASealThatCanGrowNoMoreIsBoughtOnlyAfterAWarning()
     {
-        var seal = Server.Content.Codes.Seal(107);
+        var seal = Codes.Seal(107);
         var last = server.World.Rows<Data.Master.SealLimitBreakStatusMaster>().Max(static row => row.LimitBreakCount);
         _game.Given(player =>
         {
@@ -202,7 +214,7 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
         _game.Run(.5);
         void Order()
         {
-            TapGoods("余白のお守り");
+            _game.TapGoods("余白のお守り");
             _game.TapWhenFree("購入する");
             _game.UntilSeen("シールの限界突破が 最大をこえる");
             _game.Idle();

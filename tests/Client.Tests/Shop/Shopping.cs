@@ -18,7 +18,7 @@ static class Shopping
     public static void OpenGemShop(this HomeGame game)
     {
         game.Tap(game.GemChip().Plus);
-        game.UntilSeen("ジェム ひとつかみ");
+        game.UntilSeen("ジェム 100個");
     }
 
     /// <summary>From the product's card to the store's sheet.</summary>
@@ -28,7 +28,23 @@ static class Shopping
         game.TapWhenFree("購入する");
     }
 
-    /// <summary>Waits for a message, and puts it away.</summary>
+        /// <summary>The card of the goods with this name, or the cover over it.</summary>
+    public static void TapGoods(this HomeGame game, string name)
+    {
+        SceneObject? Card() => game.Labels().FirstOrDefault(label => label.Text == name)?.Object.Parent!.Parent;
+
+        // The goods of the day differ from player to player, so the card may lie further down.
+        var list = game.Find<View.Shop.GoodsCardView>().Object.GetInParents<ScrollView>()!;
+        game.Run(.5);
+        for (var tenths = 10; tenths >= 0 && !(Card() is { } card && game.IsFree(card)); tenths--)
+        {
+            list.NormalizedPosition = new(0, tenths / 10f);
+            game.Step(2);
+        }
+        game.Tap(Card()!);
+    }
+
+/// <summary>Waits for a message, and puts it away.</summary>
     public static void Read(this HomeGame game, string message)
     {
         game.UntilSeen(message);

@@ -108,24 +108,24 @@ sealed class TakingSamples : ISampleSource
             Offense = 150,
             CriticalDamageRatio = 10_025,
         };
-        view.CollectorRank.Initialize(book, [("item_0001", 20), ("item_0002", 12_000)]);
+        view.CollectorRank.Initialize(book, [new("item_0001", 20), new("item_0002", 12_000)]);
         view.StatusBonus.Initialize(book);
-        view.InitializeMissions(static _ => { });
-        view.UpdateMissions([.. Enumerable.Range(0, 5).Select(static number => Mission(number, CATEGORY_KIND.Collection))]);
+        view.Missions.Fill(static _ => { });
+        view.Missions.UpdateItemData([.. Enumerable.Range(0, 5).Select(static number => Mission(number, CATEGORY_KIND.Collection))]);
     }
 
     static void Ranks(SceneObject stage) =>
         Make(stage, static () => new ListDialogView("コレクターランク"))
             .SetRows(
                 ObjectTemplate.Of<CollectorRankListItemPresenter>(),
-                CollectorRankListItemPresenter.Height,
+                CollectorRankListItemView.Height,
                 [
                     .. Enumerable
                         .Range(98, 6)
-                        .Select(static rank => new CollectorRankItemData(
+                        .Select(static rank => new CollectorRankListItemView.CollectorRankItemData(
                             rank,
                             "collection_4",
-                            [("item_0001", 20), ("item_0002", rank * 120)]
+                            [new("item_0001", 20), new("item_0002", rank * 120)]
                         )),
                 ],
                 static row => row.Get<CollectorRankListItemPresenter>()!.SetRank(99)
@@ -157,11 +157,11 @@ sealed class TakingSamples : ISampleSource
         Make(stage, static () => new ListDialogView("アルバムの ミッション"))
             .SetRows(
                 ObjectTemplate.Of<MissionsDialogListItemPresenter>(),
-                MissionsDialogListItemPresenter.Height,
+                MissionsDialogListItemView.Height,
                 [
                     .. Enumerable
                         .Range(1, 4)
-                        .Select(static step => new MissionsDialogListItemData(
+                        .Select(static step => new MissionsDialogListItemView.MissionsDialogListItemData(
                             $"シールを{step * 250}枚 限界突破する",
                             step > 2,
                             (Example.ItemMaster(step), step * 325)
@@ -202,10 +202,9 @@ sealed class TakingSamples : ISampleSource
                 .Range(1, 11)
                 .Select(static number => new ItemBoxItemViewData { ItemMaster = Example.ItemMaster(number), Quantity = number * 300 }),
         ]);
-        var icon = new ItemIconView().Sized(ItemBoxChoiceView.IconSize, ItemBoxChoiceView.IconSize);
-        view.Choice.PutIcons(icon);
-        icon.Initialize("item_0003", 0, raycastTarget: false);
-        view.Choice.SetItem(Example.ItemMaster(3), 1_234_567);
+        Stage.Current.Shared.Get<Model.Shared.ItemBoxDialogModel>().SetSelectItem(new() { ItemMaster = Example.ItemMaster(3) });
+view.ItemDetail.Initialize();
+view.SealDetail.Initialize();
     }
 
     sealed class Filled(Action<SceneObject> fill) : Component

@@ -138,7 +138,7 @@ sealed class IconSamples : ISampleSource
             frame.SetSelectImage(i == 1);
         }
         Icon<EmblemIconView>(icons).SetIcon("item_0007_a");
-        Icon<RewardUnitIconView>(icons).SetIcon(Example.UnitMaster(8));
+        Icon<Presenter.Shared.RewardUnitIconPresenter>(icons).SetIcon(Example.UnitMaster(8));
         Icon<CollectorRankIconView>(icons).SetRank(12, "collection_0001").Forget();
         var rewards = Ui.Row().Spot(70, 740, 1420, 60);
         panel.Put(rewards);

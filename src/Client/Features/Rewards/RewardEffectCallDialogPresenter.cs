@@ -111,17 +111,7 @@ public sealed class RewardEffectCallDialogPresenter : BaseDialogPresenter
         );
     }
 
-    bool HasAnything(RewardResponseBaseDTO result) =>
-        _model.IconResult.Count
-            + result.IconFrames.Count
-            + result.Stories.Count
-            + result.HomeBackgrounds.Count
-            + result.ProfileBackgrounds.Count
-            + result.Logos.Count
-            + result.Stamps.Count
-            > 0
-        || result.RewardGem is { Free: > 0 } or { Paid: > 0 }
-        || result.RewardPlayer?.ID == _playerDataModel.Player.ID;
+    bool HasAnything(RewardResponseBaseDTO result) => _model.IconResult.Count > 0 || result.HasListedRewards(_playerDataModel.Player.ID);
 
     string StaminaMessage()
     {

@@ -23,7 +23,7 @@ public sealed class BuyConfirmationDialogView : DialogView
     readonly CustomButton _decideButton = Ui.Gold("購入する");
     readonly Card _ownedParent;
     readonly Card _currencyParent;
-    bool _isBulkPurchasable;
+    bool _hasChoice;
 
     public BuyConfirmationDialogView()
     {
@@ -57,7 +57,7 @@ public sealed class BuyConfirmationDialogView : DialogView
     /// <param name="currency">None for free goods.</param>
     public void Initialize(ItemMaster? currency, int maxBuyCount, bool isBulkPurchasable)
     {
-        Stepper.Object.Active = _isBulkPurchasable = isBulkPurchasable;
+        (Stepper.Object.Active, _hasChoice) = (isBulkPurchasable, isBulkPurchasable && maxBuyCount > 1);
         Stepper.Offer(maxBuyCount);
         _currencyParent.Object.Active = currency is not null;
         if (currency is null)
@@ -77,7 +77,7 @@ public sealed class BuyConfirmationDialogView : DialogView
         _afterCountText.Color = canBuy ? Palette.GoldDeep : Palette.CoralDeep;
         _attentionLabel.Text =
             !canBuy ? "たりないので、\nまだ 購入できません。"
-            : _isBulkPurchasable ? "購入する数を\nえらんでください。"
+            : _hasChoice ? "購入する数を\nえらんでください。"
             : "";
         _attentionLabel.Object.Active = _attentionLabel.Text.Length > 0;
         _attentionLabel.Color = canBuy ? Palette.Quiet : Palette.CoralDeep;

@@ -6,7 +6,7 @@ using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
 using Tarvo.Model;
-using Tarvo.Model.Shared;
+
 using Tarvo.Model.Shop;
 using Tarvo.Shared;
 using Tarvo.View.Shop;
@@ -28,8 +28,7 @@ public sealed class ShopItemListPresenter : BasePresenter
     [Inject]
     readonly GrowthLimits _growthLimits;
 
-    [Inject]
-    readonly RewardEffectCallDialogModel _rewardEffectCallDialogModel;
+    readonly ShopResultPresenter _shopResultPresenter = new();
 
     readonly ShopItemListView _view = new();
     readonly CurrencyHeaderPresenter _currencyHeaderPresenter;
@@ -38,7 +37,7 @@ public sealed class ShopItemListPresenter : BasePresenter
     public ShopItemListPresenter(CurrencyHeaderPresenter currencyHeaderPresenter)
     {
         _currencyHeaderPresenter = currencyHeaderPresenter;
-        _view.Object.Add(this);
+        _view.With(_shopResultPresenter).Object.Add(this);
     }
 
     protected override void OnStarted()
@@ -49,7 +48,7 @@ public sealed class ShopItemListPresenter : BasePresenter
             cell.GrayCoverObservable.Subscribe(_ => Utility.ShowToast("購入上限に達しています", Object.Id));
         });
         _sceneModel.UpdateShopItemsCommand.Subscribe(OnUpdateItems).AddTo(this);
-        _sceneModel.PurchasedCommand.Subscribe(OnPurchasedItem).AddTo(this);
+        _sceneModel.PurchasedCommand.Subscribe(_shopResultPresenter.ShowAnimations).AddTo(this);
         if (_sceneModel.Initialized)
             OnUpdateItems(_sceneModel.CurrentShopItems);
     }
@@ -73,13 +72,13 @@ public sealed class ShopItemListPresenter : BasePresenter
     async Task OnClickItem(ShopItemDTO item)
     {
         if (await TellExpired(item))
-            return;
-        _buyConfirmationDialogModel.Initialize(item);
+return;
+_buyConfirmationDialogModel.Initialize(item);
         var (dialog, button) = await _dialogManager.Show(_buyConfirmationDialogModel);
         try
         {
             if (button.IsAdmit())
-                await Buy(item, _buyConfirmationDialogModel.BuyCount);
+                await OnClickDecideButton(item, _buyConfirmationDialogModel.BuyCount);
         }
         finally
         {
@@ -87,7 +86,7 @@ public sealed class ShopItemListPresenter : BasePresenter
         }
     }
 
-    async Task Buy(ShopItemDTO item, int count)
+    async Task OnClickDecideButton(ShopItemDTO item, int count)
     {
         if (_growthLimits.WarningFor(_shopModel.GetRewards(item), count) is { } warning && !await ActiveScene.Ask(warning))
             return;
@@ -108,14 +107,5 @@ public sealed class ShopItemListPresenter : BasePresenter
         return true;
     }
 
-    void OnPurchasedItem(PurchaseItemDTO result)
-    {
-        _rewardEffectCallDialogModel.SetRewardData(
-            RewardResponseBaseDTO.ForDummyAsRewardResponsesBaseDTO(result.UserDataDTO, result.RewardDTO, result.Titles),
-            rewardItemListDialogTitle: "獲得アイテム一覧",
-            titleRewardDialogTitle: "称号獲得",
-            titleRewardDialogMessage: "称号を獲得しました"
-        );
-        ShowModelDialog(_rewardEffectCallDialogModel, callBack: _sceneModel.UpdateShopItem);
-    }
+    
 }

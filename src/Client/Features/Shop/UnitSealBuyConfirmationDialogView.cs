@@ -9,7 +9,7 @@ namespace Tarvo.View.Shop;
 
 public sealed class UnitSealBuyConfirmationDialogView : DialogView
 {
-    const float IconSize = 120;
+    static readonly ObjectTemplate _itemInfoPrefab = ObjectTemplate.Of<OverLimitItemInfoPresenter>();
 
     readonly VerticalGroup _rows = Ui.Column().Gap(24);
     readonly Label _unitAttention = Ui.Text(Type.Warning, "奥義レベルが 最大をこえるユニットは、ほかのものに かわります。");
@@ -37,19 +37,6 @@ public sealed class UnitSealBuyConfirmationDialogView : DialogView
         _unitAttention.Object.Active = items.Any(static item => item.Target.IsUnit);
         _sealAttention.Object.Active = items.Any(static item => item.Target.IsSeal);
         foreach (var item in items)
-            AddRow(item);
-    }
-
-    void AddRow(OverLimitItem item)
-    {
-        var icon = new GoodsIcon(IconSize, takesTaps: false);
-        var steps = Ui.BeforeAfter(Ui.Text(Type.Number, $"{item.Before}"), Ui.Text(Type.Number, $"{item.After}"));
-        var words = Ui.Column(Ui.Field(Ui.Text(Type.Heading, item.Target.Name, TextAlign.MiddleLeft), steps))
-            .Gap(4)
-            .Aligned(LayoutAlign.MiddleLeft);
-        foreach (var (name, amount) in item.Changes)
-            words.Put(Ui.Text(Type.Caption, $"{name} × {amount}を獲得", TextAlign.MiddleLeft));
-        _rows.Put(Ui.Card().Holding(Ui.Row(icon.Wide(IconSize).High(IconSize), words.Grow()).Gap(24)));
-        icon.Show(item.Target);
-    }
+            vInstantiate(_itemInfoPrefab, _rows).Get<OverLimitItemInfoPresenter>()!.Initialize(item);
+}
 }

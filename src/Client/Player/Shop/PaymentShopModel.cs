@@ -39,7 +39,13 @@ public sealed class PaymentShopModel(
     public PaymentStoreMaster? GetPaymentStoreMasterByCode(string paymentCode) =>
         PaymentStoreMasters.FirstOrDefault(row => row.PaymentCode == paymentCode);
 
-    /// <summary>The player's record of a product, or an empty one if it was never bought.</summary>
+    public IReadOnlyList<PaymentConditionMaster> GetPaymentConditionMasterByCode(string paymentCode) => [.. (_answer.PaymentConditionMasters ?? []).Where(row => row.PaymentCode == paymentCode)];
+
+public PaymentProductMaster? GetPaymentProductMasterByCode(string? paymentProductCode) => _answer.PaymentProductMasters?.FirstOrDefault(row => row.Code == paymentProductCode);
+
+public IReadOnlyList<PaymentProductRewardItemMaster> GetPaymentRewardItemMastersByCode(string? paymentProductCode) => [.. (_answer.PaymentProductRewardItemMasters ?? []).Where(row => row.PaymentProductCode == paymentProductCode)];
+
+/// <summary>The player's record of a product, or an empty one if it was never bought.</summary>
     public PaymentDTO GetPaymentDto(PaymentMaster master) =>
         _answer.Payments.FirstOrDefault(record => record.PaymentCode == master.Code) ?? CreateTempPaymentDto(master);
 
@@ -67,22 +73,22 @@ public sealed class PaymentShopModel(
     void SetMaster(PaymentDTO record, PaymentMaster master)
     {
         var store = GetPaymentStoreMasterByCode(master.Code);
-        var product = _answer.PaymentProductMasters?.FirstOrDefault(row => row.Code == store?.PaymentProductCode);
-        var rewards = (_answer.PaymentProductRewardItemMasters ?? []).Where(row => row.PaymentProductCode == product?.Code).ToList();
+        var product = GetPaymentProductMasterByCode(store?.PaymentProductCode);
+var rewards = GetPaymentRewardItemMastersByCode(product?.Code);
         var item = rewards
             .Select(row => itemMasterModel.GetMasterByCode(row.ItemCode))
             .LastOrDefault(static item => item?.Kind == Kind.Subscription);
         var subscription = item is null ? null : subscriptionMasterModel.GetSubscriptionMasterByCode(item.KindCode);
         record.SetMasters(
             master,
-            [.. (_answer.PaymentConditionMasters ?? []).Where(row => row.PaymentCode == master.Code)],
+            GetPaymentConditionMasterByCode(master.Code),
             store,
             product,
             rewards,
             subscription,
             subscription is null ? [] : subscriptionMasterModel.GetSubscriptionRewardItemMastersByCode(subscription.Code) ?? []
         );
-        record.SetIncludedPossessionLimitItem(rewards.Exists(PassesPossessionLimit));
+        record.SetIncludedPossessionLimitItem(rewards.Any(PassesPossessionLimit));
         record.SetSubscription(_answer.Subscriptions.FirstOrDefault(held => held.SubscriptionCode == subscription?.Code));
     }
 

@@ -25,9 +25,9 @@ public sealed class ShopModel : BaseModel
     readonly Signal _serverChanged = new();
     readonly Dictionary<string, List<ShopItemDTO>> _shopItemDic = new(StringComparer.Ordinal);
     NotPreservationMaster _master = new();
-    ILookup<string, ShopRewardItemMaster> _rewards = Group<ShopRewardItemMaster>([]);
-    ILookup<string, ShopRewardItemMaster> _randomRewards = Group<ShopRewardItemMaster>([]);
-    ILookup<string, ShopCurrencyMaster> _currencies = Array.Empty<ShopCurrencyMaster>().ToLookup(static row => row.ShopItemCode);
+Dictionary<string, Dictionary<string, ShopRewardItemMaster>> _shopRewardItemMasterDic = [];
+Dictionary<string, Dictionary<string, ShopRandomRewardItemMaster>> _shopRandomRewardItemMasterDic = [];
+Dictionary<string, ShopCurrencyMaster[]> _shopCurrencyMasterDic = [];
 
     /// <summary>In the order in which they are shown.</summary>
     public IReadOnlyList<ShopDTO> Shops { get; private set; } = [];
@@ -45,14 +45,14 @@ public sealed class ShopModel : BaseModel
         _itemModel.UpdateItems(answer.Items);
         _playerDataModel.UpdateGem(answer.Gem);
         _master = answer.Master ?? new();
-        _rewards = Group(_master.ShopRewardItemMasters ?? []);
-        _randomRewards = Group(_master.ShopRandomRewardItemMasters ?? []);
-        _currencies = (_master.ShopCurrencyMasters ?? []).ToLookup(static row => row.ShopItemCode, StringComparer.Ordinal);
+        _shopRewardItemMasterDic = Group(_master.ShopRewardItemMasters ?? []);
+_shopRandomRewardItemMasterDic = Group(_master.ShopRandomRewardItemMasters ?? []);
+_shopCurrencyMasterDic = (_master.ShopCurrencyMasters ?? []).GroupBy(static row => row.ShopItemCode).ToDictionary(static rows => rows.Key, static rows => rows.ToArray());
         Shops = [.. answer.Shops.Where(SetShopMaster).OrderBy(static shop => shop.ShopMaster.SortOrder)];
         ShopItems = [.. answer.ShopItems.Where(SetShopItemMaster)];
         _shopItemDic.Clear();
         foreach (var shop in ShopItems.GroupBy(static item => item.ShopCode))
-            _shopItemDic[shop.Key] = Sort(shop);
+            _shopItemDic[shop.Key] = SortItems(shop);
         PaidGemShopItemMasters =
         [
             .. ShopItems
@@ -69,7 +69,7 @@ public sealed class ShopModel : BaseModel
             return;
         var items = _shopItemDic.GetValueOrDefault(item.ShopCode) ?? [];
         items.ReplaceOrAdd(item, known => known.Code);
-        _shopItemDic[item.ShopCode] = Sort(items);
+        _shopItemDic[item.ShopCode] = SortItems(items);
         ShopItems = [.. ShopItems.Select(known => known.Code == item.Code ? item : known)];
         _serverChanged.Send();
     }
@@ -85,15 +85,29 @@ public sealed class ShopModel : BaseModel
     public IReadOnlyList<ShopItemMaster> GetShopItemMastersByShopCode(string shopCode) =>
         [.. (_master.ShopItemMasters ?? []).Where(row => row.ShopCode == shopCode)];
 
-    /// <summary>What goods bring.</summary>
-    public IReadOnlyList<ShopRewardItemMaster> GetRewards(ShopItemDTO item) => [.. (item.IsRandom ? _randomRewards : _rewards)[item.Code]];
+    public ShopItemMaster? GetShopItemMasterByCode(string code) => _master.ShopItemMasters?.FirstOrDefault(row => row.Code == code);
+
+public ShopRandomItemMaster? GetShopRandomItemMasterByCode(string code) => _master.ShopRandomItemMasters?.FirstOrDefault(row => row.Code == code);
+
+/// <returns>What the goods bring, by the codes of the rows.</returns>
+public IReadOnlyDictionary<string, ShopRewardItemMaster>? GetShopRewardItemMasterByCode(string code) => _shopRewardItemMasterDic.GetValueOrDefault(code);
+
+/// <inheritdoc cref="GetShopRewardItemMasterByCode"/>
+public IReadOnlyDictionary<string, ShopRandomRewardItemMaster>? GetShopRandomRewardItemMasterByCode(string code) => _shopRandomRewardItemMasterDic.GetValueOrDefault(code);
+
+/// <returns>The prices of goods of either kind.</returns>
+public IReadOnlyList<ShopCurrencyMaster>? GetShopCurrencyMasterByCode(string code) => _shopCurrencyMasterDic.GetValueOrDefault(code);
+
+/// <summary>What goods bring, from whichever of the two tables.</summary>
+public IReadOnlyList<ShopRewardItemMaster> GetRewards(ShopItemDTO item) =>
+item.IsRandom ? [.. GetShopRandomRewardItemMasterByCode(item.Code)?.Values ?? []] : [.. GetShopRewardItemMasterByCode(item.Code)?.Values ?? []];
 
     public bool CanBuyItem(ShopItemDTO item) =>
         item.ShopCurrencyMasters is not [var price, ..]
         || (price.ItemAmount > 0 && item.CurrencyItemMaster is { } currency && _purse.GetInventoryItemAmount(currency) >= price.ItemAmount);
 
-    static ILookup<string, ShopRewardItemMaster> Group<T>(IEnumerable<T> rows)
-        where T : ShopRewardItemMaster => rows.ToLookup(static row => row.ShopItemCode, static row => (ShopRewardItemMaster)row);
+    static Dictionary<string, Dictionary<string, T>> Group<T>(IEnumerable<T> rows) where T : ShopRewardItemMaster =>
+rows.GroupBy(static row => row.ShopItemCode).ToDictionary(static goods => goods.Key, static goods => goods.ToDictionary(static row => row.Code));
 
     /// <summary>A shop without a row has no name to show; it is left out.</summary>
     bool SetShopMaster(ShopDTO shop)
@@ -107,17 +121,13 @@ public sealed class ShopModel : BaseModel
     /// <returns>False for goods of which the tables know nothing.</returns>
     bool SetShopItemMaster(ShopItemDTO item)
     {
-        var rows = item.IsRandom ? _master.ShopRandomItemMasters : _master.ShopItemMasters;
-        if (rows?.FirstOrDefault(row => row.Code == item.Code) is not { } master || Shops.All(shop => shop.Code != item.ShopCode))
-            return false;
+        var master = item.IsRandom ? GetShopRandomItemMasterByCode(item.Code) : GetShopItemMasterByCode(item.Code);
+if (master is null || Shops.FirstOrDefault(known => known.Code == item.ShopCode) is not { } shop)
+return false;
         var rewards = GetRewards(item);
-        var prices = _currencies[item.Code].ToArray();
+        var prices = GetShopCurrencyMasterByCode(item.Code) ?? [];
         item.SetUpMasters(
-            Shops.First(shop => shop.Code == item.ShopCode),
-            master,
-            item.IsRandom ? null : rewards.ToDictionary(static row => row.Code),
-            item.IsRandom ? rewards.OfType<ShopRandomRewardItemMaster>().ToDictionary(static row => row.Code) : null,
-            prices,
+            shop, master, GetShopRewardItemMasterByCode(item.Code), GetShopRandomRewardItemMasterByCode(item.Code), prices,
             [.. rewards.Select(row => _itemMasterModel.GetMasterByCode(row.ItemCode)).OfType<ItemMaster>()],
             prices is [var price, ..] ? _itemMasterModel.GetMasterByCode(price.ItemCode) : null
         );
@@ -130,7 +140,7 @@ public sealed class ShopModel : BaseModel
     }
 
     /// <summary>What could be had once and was had leaves the shelf.</summary>
-    static List<ShopItemDTO> Sort(IEnumerable<ShopItemDTO> items) =>
+    static List<ShopItemDTO> SortItems(IEnumerable<ShopItemDTO> items) =>
         [
             .. items
                 .Where(static item => !(item is { IsFirstTimeOnly: true, IsSoldOut: true, HasReset: false }))

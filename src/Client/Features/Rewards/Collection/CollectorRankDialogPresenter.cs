@@ -26,19 +26,8 @@ public sealed class CollectorRankDialogPresenter : BaseDialogPresenter<ListDialo
     {
         var book = data.CollectionBook;
         var rank = _sealModel.CollectorRank();
-        var rewards = book.LevelRewardItemMasters.ToLookup(static reward => reward.CollectionLevelCode);
-        CollectorRankItemData[] rows =
-        [
-            .. book.LevelMasters.Select(level => new CollectorRankItemData(
-                level.Level,
-                level.AssetName,
-                [
-                    .. rewards[level.Code]
-                        .Select(reward => (_itemModel.GetItemByCode(reward.ItemCode)?.ItemMaster.AssetName ?? "", reward.ItemAmount)),
-                ]
-            )),
-        ];
-        _view.SetRows(_baseItem, CollectorRankListItemPresenter.Height, rows, row =>
+        CollectorRankListItemView.CollectorRankItemData[] rows = [.. book.LevelMasters.Select(level => new CollectorRankListItemView.CollectorRankItemData(level.Level, level.AssetName, book.RewardsOf(level, _itemModel)))];
+        _view.SetRows(_baseItem, CollectorRankListItemView.Height, rows, row =>
             row.Get<CollectorRankListItemPresenter>()!.SetRank(rank)
         );
         // The rank that comes next stands in the middle.

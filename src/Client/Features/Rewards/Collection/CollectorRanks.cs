@@ -1,4 +1,8 @@
+using Tarvo.Data.Master;
+using Tarvo.Data.DTO;
 using Tarvo.Model;
+
+using RewardData = Tarvo.View.Shared.CollectionBonus.CollectorRankListItemView.RewardData;
 
 namespace Tarvo.Presenter.Shared;
 
@@ -7,4 +11,8 @@ static class CollectorRanks
     /// <summary>How many of the player's seals count for the album.</summary>
     public static int CollectorRank(this SealModel seals) =>
         seals.Seals.Count(static seal => seal.SealMaster is { IsExcludeCollection: false });
+
+/// <summary>What reaching the level brings; nothing for none.</summary>
+public static IReadOnlyList<RewardData> RewardsOf(this CollectionBookDTO book, CollectionLevelMaster? level, ItemModel items) =>
+[.. from reward in book.LevelRewardItemMasters where reward.CollectionLevelCode == level?.Code let item = items.GetItemByCode(reward.ItemCode) where item is not null select new RewardData(item.ItemMaster.AssetName, reward.ItemAmount)];
 }

@@ -34,12 +34,13 @@ public sealed class DialogCollectorRankView : BaseView
         _rewardItemObject = Ui.Row(Ui.Text(Type.Note, "つぎの\nランクで"), _rewardItemIcons).Gap(12);
         var limits = Ui.Column(
             Ui.Field("手札の まいすう", _handCount),
-            Ui.Field("はじめの コスト", _crossPower),
-            Ui.Field("レギュラーの まいすう", _regularCount)
+Ui.Field("デッキの まいすう", _regularCount),
+Ui.Field("はじめの シールパワー", _crossPower),
+Ui.Text(Type.Note, "パワーが 高いほど、シールが 早く はたらく", TextAlign.MiddleLeft).FillAcross()
         );
         this.With(new VerticalGroup { Spacing = 20, Align = LayoutAlign.MiddleCenter })
             .Put(
-                Ui.Row(_collectorRankUpAnimation.Named("Badge").Room(168, 168), limits.Gap(10).Grow()).Gap(32),
+                Ui.Row(_collectorRankUpAnimation.Named("Badge").Room(168, 168), limits.Gap(4).Grow()).Gap(32),
                 Ui.Row(_rewardItemObject, Ui.Spacer(), _infoButton.Room(208, 68))
             );
     }
@@ -53,7 +54,7 @@ public sealed class DialogCollectorRankView : BaseView
         _collectorRankUpAnimation.Put(before.Named(Before), after.Named(After).Hidden());
     }
 
-    public void Initialize(CollectionBookDTO book, IReadOnlyList<(string AssetName, int Amount)> nextRewards)
+    public void Initialize(CollectionBookDTO book, IReadOnlyList<CollectorRankListItemView.RewardData> nextRewards)
     {
         var level = book.NowLevelMaster;
         (_handCount.Text, _crossPower.Text, _regularCount.Text) = (

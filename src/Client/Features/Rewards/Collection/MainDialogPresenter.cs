@@ -19,8 +19,7 @@ public sealed class MainDialogPresenter : BaseDialogPresenter<MainDialogView>
     [Inject]
     readonly CollectionBookModel _model;
 
-    [Inject]
-    readonly SealModel _sealModel;
+    
 
     [Inject]
     readonly ItemModel _itemModel;
@@ -44,28 +43,24 @@ public sealed class MainDialogPresenter : BaseDialogPresenter<MainDialogView>
     public override void Initialize(DialogData? data)
     {
         _beforeCollectorRankIconPresenter.Initialize();
-        _view.InitializeMissions(OnClickMissionInfoButton);
+        _view.Missions.Fill(OnClickMissionInfoButton);
         Draw();
         SetUp().Forget();
     }
 
     void Draw()
-    {
-        var book = _model.Collection;
-        var next = book.NextLevelMaster;
-        _view.CollectorRank.Initialize(
-            book,
-            [
-                .. book
-                    .LevelRewardItemMasters.Where(reward => reward.CollectionLevelCode == next?.Code)
-                    .Select(reward => (_itemModel.GetItemByCode(reward.ItemCode)?.ItemMaster.AssetName ?? "", reward.ItemAmount))
-                    .Where(static reward => reward.Item1.Length > 0),
-            ]
-        );
-        _view.StatusBonus.Initialize(book);
-        _view.SupportContent.Initialize(kind => _sealModel.GetSupportBonusList(kind, SupportContentView.SealCount), book.PassiveStatuses);
-        _view.UpdateMissions(CollectionMissionRows.Of(_model.CollectionMissions));
-    }
+{
+UpdateCollectorRank();
+_view.StatusBonus.Initialize(_model.Collection);
+_view.SupportContent.Initialize();
+_view.Missions.UpdateItemData(_model.CollectionMissions);
+}
+
+void UpdateCollectorRank()
+{
+var book = _model.Collection;
+_view.CollectorRank.Initialize(book, book.RewardsOf(book.NextLevelMaster, _itemModel));
+}
 
     async Task SetUp()
     {
@@ -106,18 +101,7 @@ public sealed class MainDialogPresenter : BaseDialogPresenter<MainDialogView>
         await _dialogManager.HideAsync(dialog);
     }
 
-    bool IsShowResultList(RewardResponseBaseDTO result) =>
-        result.IconResult.Count
-            + result.IconFrames.Count
-            + result.Stories.Count
-            + result.Titles.Count
-            + result.Stamps.Count
-            + result.HomeBackgrounds.Count
-            + result.ProfileBackgrounds.Count
-            + result.Logos.Count
-            > 0
-        || result.RewardGem is { Free: > 0 } or { Paid: > 0 }
-        || result.RewardPlayer?.ID == _playerDataModel.Player.ID;
+    bool IsShowResultList(RewardResponseBaseDTO result) => result.Titles.Count > 0 || result.HasListedRewards(_playerDataModel.Player.ID);
 
     void OnClickRankInfo() =>
         ShowDialog(new CollectionBonusDialogData { CollectionBook = _model.Collection }, _collectionBonusCollectorRankDialogPrefab);

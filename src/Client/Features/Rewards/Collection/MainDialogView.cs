@@ -1,7 +1,7 @@
 using Mirel.Engine;
 using R3;
-using Tarvo.Core.Component;
-using Tarvo.Data.DTO;
+
+
 using Tarvo.Presenter.Shared.CollectionBonus;
 using Tarvo.Shared;
 
@@ -15,7 +15,7 @@ public sealed class MainDialogView : DialogView
 
     readonly CustomToggle _bonusTab = Ui.Tab("ボーナス");
     readonly CustomToggle _supportTab = Ui.Tab("サポート");
-    readonly InfiniteScroll _missions = Ui.RecyclingList(18);
+    
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
 
     public MainDialogView()
@@ -23,7 +23,7 @@ public sealed class MainDialogView : DialogView
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
         var status = Ui.Column(Ui.Text(Type.Heading, "すべての ユニットが 強くなる", TextAlign.MiddleLeft).FillAcross(), StatusBonus);
         var left = Ui.Column(Ui.Card().Holding(CollectorRank).Grow(), Ui.Card().Holding(status)).Gap(24);
-        var bonusPage = Ui.Row(left.Wide(760).High(PageHeight - 16), _missions.Room(728, PageHeight))
+        var bonusPage = Ui.Row(left.Wide(760).High(PageHeight - 16), Missions.Room(728, PageHeight))
             .Gap(40)
             .Aligned(LayoutAlign.MiddleLeft);
         Body(
@@ -43,13 +43,9 @@ public sealed class MainDialogView : DialogView
 
     public DialogCollectorRankView CollectorRank { get; } = new();
     public DialogStatusBonusView StatusBonus { get; } = new();
-    public SupportContentView SupportContent { get; } = new();
+    public DialogMissionsView Missions { get; } = new();
+public DialogSupportContentPresenter SupportContent { get; } = new();
     public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
 
-    public void InitializeMissions(Action<MissionDTO> onClickInfo) =>
-        _missions.Fill(ObjectTemplate.Of<MissionListItemPresenter>(), cell =>
-            cell.Get<MissionListItemPresenter>()!.onClickInfo.Subscribe(onClickInfo)
-        );
-
-    public void UpdateMissions(IReadOnlyList<MissionDTO> missions) => _missions.UpdateItemData(missions);
+    
 }

@@ -1,12 +1,12 @@
 using Mirel.Engine;
 using R3;
-using Tarvo.Art;
+
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
 using Tarvo.Interface;
 using Tarvo.Model.Master;
-using Tarvo.Shared;
-using Tarvo.View.Shared;
+
+
 using Tarvo.View.Shared.CollectionBonus;
 
 namespace Tarvo.Presenter.Shared.CollectionBonus;
@@ -17,32 +17,17 @@ public sealed class MissionListItemPresenter : BasePresenter, IScrollItem
     [Inject]
     readonly ItemMasterModel _itemMasterModel;
 
-    readonly Label _titleText = Ui.Text(Type.Small, "", TextAlign.MiddleLeft);
-    readonly Label _progressText = Ui.Text(Type.Note, "", TextAlign.MiddleRight);
-    readonly Gauge _progressBar = Ui.Gauge();
-    readonly MissionBonusView _bonus = new();
-    readonly CustomButton _infoButton = Ui.IconButton(Sign.Menu, Act.Quiet, 64);
+    readonly MissionListItemView _view = new();
     MissionDTO? _currentData;
 
-    public MissionListItemPresenter()
-    {
-        var goal = Ui.Column(_titleText.FillAcross(), Ui.Row(_progressBar.Grow().High(16), _progressText.Wide(84)).Gap(8)).Gap(4);
-        var card = Ui.Card().Holding(Ui.Row(goal.Grow(), _bonus, _infoButton.Room(56, 56)).Gap(10), new Padding(24, 20, 0, 0));
-        card.Place.Stretch();
-        Place.Sized(728, 95);
-        Object.Put(card);
-    }
+    public MissionListItemPresenter() => _view.Object.Add(this);
 
-    public Observable<MissionDTO> onClickInfo => _infoButton.Clicked.Select(_ => _currentData).OfType<MissionDTO?, MissionDTO>();
+    public Observable<MissionDTO> onClickInfo => _view.OnClick_InfoButton.Select(_ => _currentData).OfType<MissionDTO?, MissionDTO>();
 
     public void UpdateItem(object itemData, int index)
     {
         var mission = _currentData = (MissionDTO)itemData;
-        var target = mission.MissionMaster?.KindAmount ?? 0;
-        _titleText.Text = mission.MissionMaster?.Name ?? "";
-        _progressText.Text = $"{Math.Min(mission.KindAmount, target)}/{target}";
-        _progressBar.Value = target > 0 ? Math.Clamp((float)mission.KindAmount / target, 0, 1) : 0;
-        _bonus.Show(BonusOf(_itemMasterModel, mission));
+        _view.UpdateItem(mission.MissionMaster?.Name ?? "", mission.KindAmount, mission.MissionMaster?.KindAmount ?? 0, BonusOf(_itemMasterModel, mission));
     }
 
     /// <summary>The last reward that isn't experience of the album itself.</summary>

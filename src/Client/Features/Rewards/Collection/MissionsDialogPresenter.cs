@@ -29,13 +29,13 @@ public sealed class MissionsDialogPresenter : BaseDialogPresenter<ListDialogView
             return;
         _view.SetRows(
             _baseItem,
-            MissionsDialogListItemPresenter.Height,
+            MissionsDialogListItemView.Height,
             [
                 .. _missionModel
                     .Missions.Where(mission => mission.MissionMaster?.GroupCode == chosen.GroupCode)
                     .OrderBy(static mission => mission.Completed)
                     .ThenBy(static mission => mission.MissionMaster!.SortOrder)
-                    .Select(mission => new MissionsDialogListItemData(
+                    .Select(mission => new MissionsDialogListItemView.MissionsDialogListItemData(
                         mission.MissionMaster!.Name,
                         mission.Completed,
                         MissionListItemPresenter.BonusOf(_itemMasterModel, mission)

@@ -16,7 +16,7 @@ public sealed class RankRewardsView : BaseView
             this.Put(icon.Room(iconSize, iconSize));
     }
 
-    public void SetRewardItems(IReadOnlyList<(string AssetName, int Amount)> rewards)
+    public void SetRewardItems(IReadOnlyList<CollectorRankListItemView.RewardData> rewards)
     {
         foreach (var (place, icon) in _itemIconViews.Index())
         {

@@ -8,7 +8,7 @@ namespace Tarvo.View.BattlePass;
 
 public sealed class FooterView : BaseView
 {
-    readonly Label _endAtText = Ui.Text(Type.OnPicture with { Size = 30 });
+    readonly Label _endAtText = Ui.Text(Type.Tag with { Size = 28 }).High(52).Hidden();
     readonly CustomButton _purchaseButton = Ui.Gold("有料コースを購入", size: 34);
 
     public FooterView() => Ui.Row(_endAtText, Ui.Spacer(), _purchaseButton.Wide(480).High(88)).Object.Add(this);
@@ -16,7 +16,7 @@ public sealed class FooterView : BaseView
     public Observable<Unit> OnPurchaseButtonClicked => _purchaseButton.Clicked;
 
     public void SetRemainingTime(DateTime end) =>
-        _endAtText.Text = string.Create(CultureInfo.InvariantCulture, $"開催期間：{end:yyyy/MM/dd HH:mm}まで");
+        (_endAtText.Text, _endAtText.Object.Active) = (string.Create(CultureInfo.InvariantCulture, $"開催期間：{end:yyyy/MM/dd HH:mm}まで"), true);
 
     public void SetPurchaseButton(string courseName, bool isPurchasable, bool isBought)
     {

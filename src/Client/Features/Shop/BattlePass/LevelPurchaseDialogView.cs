@@ -13,7 +13,7 @@ public sealed class LevelPurchaseDialogView : DialogView
 {
     const float Gap = 12;
     const int CellsInView = 8;
-    const float Step = LevelPurchaseRewardIconPresenter.Size + Gap;
+    const float Step = LevelPurchaseRewardIconView.Size + Gap;
 
     readonly Label _mainText = Ui.Text(Type.Question);
     readonly Label _levelUpText = Ui.Text(Type.Caption, "", TextAlign.MiddleLeft);
@@ -31,7 +31,7 @@ public sealed class LevelPurchaseDialogView : DialogView
                 "レベル購入",
                 1240,
                 _mainText,
-                Ui.Card().Holding(Ui.Column(_infiniteScroll.Wide(CellsInView * Step - Gap).High(LevelPurchaseRewardIconPresenter.Height))),
+                Ui.Card().Holding(Ui.Column(_infiniteScroll.Wide(CellsInView * Step - Gap).High(LevelPurchaseRewardIconView.Height))),
                 Stepper,
                 Ui.Card()
                     .Holding(

@@ -1,30 +1,28 @@
-using Mirel.Engine;
-using Tarvo.Art;
-using Tarvo.Data;
 using Tarvo.Data.Master;
 using Tarvo.Interface;
 using Tarvo.Presenter.Shop;
+using Tarvo.View.BattlePass;
 
 namespace Tarvo.Presenter.BattlePass;
 
 /// <summary>A reward that bought levels would bring, with its amount below it.</summary>
 public sealed class LevelPurchaseRewardIconPresenter : BasePresenter, IScrollItem
 {
-    public const float Size = 116;
-    public const float Height = Size + 36;
+readonly GoodsIcon _icon = new(LevelPurchaseRewardIconView.Size, takesTaps: true);
+readonly LevelPurchaseRewardIconView _view;
+ItemMaster? _shown;
 
-    readonly GoodsIcon _icon = new(Size, takesTaps: true);
-    readonly Label _numText = Ui.Text(Type.Small);
-    ItemMaster? _shown;
+public LevelPurchaseRewardIconPresenter()
+{
+_view = new(_icon);
+_view.Object.Add(this);
+}
 
-    public LevelPurchaseRewardIconPresenter() =>
-        this.Put(_icon.Spot(0, 0, Size, Size), _numText.Spot(0, Size, Size, Height - Size)).Sized(Size, Height);
-
-    public void UpdateItem(object itemData, int index)
-    {
-        var (item, amount) = ((ItemMaster, int))itemData;
-        _numText.Text = "×" + Utility.QuantityTextFormatter(amount);
-        if (item != _shown)
-            _icon.Show(_shown = item);
-    }
+public void UpdateItem(object itemData, int index)
+{
+var (item, amount) = ((ItemMaster, int))itemData;
+_view.SetNum(amount);
+if (item != _shown)
+_icon.Show(_shown = item);
+}
 }

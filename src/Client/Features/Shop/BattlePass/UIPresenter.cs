@@ -1,6 +1,7 @@
+using Tarvo.View.BattlePass;
 using Mirel.Engine;
 using R3;
-using Tarvo.Art;
+
 using Tarvo.Model;
 using Tarvo.Shared;
 
@@ -15,17 +16,13 @@ public sealed class UIPresenter : BattlePassPresenter
     readonly HeaderPresenter _header = new();
     readonly MainContentsPresenter _mainContents = new();
     readonly FooterPresenter _footer = new();
-    readonly CustomButton _skipAnimationButton = Ui.Quiet("スキップ", Sign.Fast, 26).Hidden();
+    readonly UIView _view;
 
-    public UIPresenter() =>
-        Ui.Layer(
-                "BattlePass",
-                _header.OnScreen(32, 132, 1856, 152, LayoutAlign.UpperCenter).Hidden(),
-                _mainContents.OnScreen(32, 312, 1856, 628, LayoutAlign.MiddleCenter).Hidden(),
-                _footer.OnScreen(32, 964, 1856, 88, LayoutAlign.LowerCenter).Hidden(),
-                _skipAnimationButton.OnScreen(840, 976, 240, 64, LayoutAlign.LowerCenter)
-            )
-            .Add(this);
+public UIPresenter()
+{
+_view = new(_header, _mainContents, _footer);
+_view.Object.Add(this);
+}
 
     /// <summary>False for a screen whose records are there already.</summary>
     public bool AsksServer { get; init; } = true;
@@ -41,16 +38,16 @@ public sealed class UIPresenter : BattlePassPresenter
         if (AsksServer)
             await _battlePassModel.GetBattlePassTopData((int)_sceneModel.MissionKind, setMasters: true);
         Gone.ThrowIfCancellationRequested();
-        _header.Object.Active = _mainContents.Object.Active = _footer.Object.Active = true;
+        _view.SetActive(true);
         _header.Initialize();
         _mainContents.Initialize();
         _footer.Initialize();
         _battlePassModel.ServerChangedObservable.Subscribe(_ => _mainContents.UpdateCourses()).AddTo(this);
         Watch
             .Value(() => _sceneModel.PlayingLevelUpAnimation)
-            .Subscribe(playing => _skipAnimationButton.Object.Active = playing)
+            .Subscribe(_view.SetButton)
             .AddTo(this);
-        _skipAnimationButton.Clicked.Subscribe(_ => _sceneModel.SetSkipLevelUpAnimation(true));
+        _view.SkipAnimationButtonObservable.Subscribe(_ => _sceneModel.SetSkipLevelUpAnimation(true));
         if (AsksServer)
             await _header.OpenDialogs();
     }

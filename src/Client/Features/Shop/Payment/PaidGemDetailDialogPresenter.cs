@@ -8,7 +8,10 @@ public sealed class PaidGemDetailDialogPresenter : BaseDialogPresenter<PaidGemDe
 {
     protected override void Initialize(PaidGemDetailDialogData data)
     {
-        _view.Show(data.Details);
+        if (data.Details.Count > 0)
+_view.ShowHavePaidGemContent(data.Details);
+else
+_view.ShowNotHavePaidGemMessage();
         AnswerOn(_view.CloseObservable, ButtonMode.CLOSE);
     }
 }

@@ -1,34 +1,35 @@
 using Mirel.Engine;
 using R3;
 using Tarvo.Art;
+using Tarvo.Core.Component;
 using Tarvo.Data.DTO;
+using Tarvo.Presenter.Shop;
 using Tarvo.Shared;
+using Tarvo.View.Shared;
 
 namespace Tarvo.View.Shop;
 
 public sealed class PaidGemDetailDialogView : DialogView
 {
-    readonly HorizontalGroup _header = Ui.Field("1個あたりの単価", Ui.Text(Type.Caption, "所持数")).Padded(28, 0);
-    readonly VerticalGroup _rows = Ui.Column().Gap(24);
-    readonly EmptyNote _emptyNote = Ui.Empty("有償ジェムは 持っていません。");
-    readonly CustomButton _closeButton = Ui.Quiet("とじる");
-    readonly CustomScrollRect _list;
+const float RowGap = 20;
+const float MostRows = 4.6f;
+readonly HorizontalGroup _header = Ui.Field("1個あたりの単価", Ui.Text(Type.Caption, "所持数")).Padded(48, 0).Hidden();
+readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(RowGap).Hidden();
+readonly EmptyNote _emptyNote = Ui.Empty("有償ジェムは 持っていません。").Hidden();
+readonly CustomButton _closeButton = Ui.Quiet("とじる");
 
-    public PaidGemDetailDialogView()
-    {
-        _list = Ui.ScrollColumn(520, _rows);
-        Body(Ui.Dialog("有償ジェムの内訳", 880, _header, _list, _emptyNote, Ui.Buttons(_closeButton)));
-    }
+public PaidGemDetailDialogView() => Body(Ui.Dialog("有償ジェムの内訳", 880, _header, _infiniteScroll, _emptyNote, Ui.Buttons(_closeButton)));
 
-    public Observable<Unit> CloseObservable => _closeButton.Clicked;
+public Observable<Unit> CloseObservable => _closeButton.Clicked;
 
-    public void Show(IReadOnlyList<PaidGemDetailDTO> details)
-    {
-        _header.Object.Active = _list.Object.Active = details.Count > 0;
-        _emptyNote.Object.Active = details.Count == 0;
-        foreach (var detail in details)
-            _rows.Put(
-                Ui.Card().Holding(Ui.Field(Ui.Text(Type.Number, $"{detail.UnitPrice}円"), Ui.Text(Type.Number, $"{detail.Quantity}個")))
-            );
-    }
+public void ShowNotHavePaidGemMessage() => _emptyNote.Object.Active = true;
+
+/// <summary>Each purchase is a row, so there may be hundreds.</summary>
+public void ShowHavePaidGemContent(IReadOnlyList<PaidGemDetailDTO> details)
+{
+_header.Object.Active = _infiniteScroll.Object.Active = true;
+_infiniteScroll.Room(PaidGemDetailInfoItemView.Width, Math.Min(details.Count, MostRows) * (PaidGemDetailInfoItemView.Height + RowGap) + 24);
+_infiniteScroll.Fill(ObjectTemplate.Of<PaidGemDetailInfoItemPresenter>());
+_infiniteScroll.UpdateItemData(details);
+}
 }

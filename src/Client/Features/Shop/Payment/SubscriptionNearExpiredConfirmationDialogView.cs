@@ -1,3 +1,4 @@
+using Tarvo.Presenter.Shop;
 using Mirel.Engine;
 using R3;
 using Tarvo.Art;
@@ -8,7 +9,8 @@ namespace Tarvo.View.Shop;
 
 public sealed class SubscriptionNearExpiredConfirmationDialogView : DialogView
 {
-    readonly VerticalGroup _rows = Ui.Column().Gap(24);
+    static readonly ObjectTemplate _rowPrefab = ObjectTemplate.Of<ExpiredSubscriptionInfoPresenter>();
+readonly VerticalGroup _rows = Ui.Column().Gap(24);
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
     readonly CustomButton _goShopButton = Ui.Primary("ショップへ");
 
@@ -28,26 +30,7 @@ public sealed class SubscriptionNearExpiredConfirmationDialogView : DialogView
 
     public void Show(IEnumerable<SubscriptionDTO> subscriptions)
     {
-        foreach (var subscription in subscriptions)
-        {
-            var (item, days) = (subscription.SubscriptionItemMaster, subscription.RemainDays);
-            var picture = new Image { TakesHits = false };
-            var term = Ui.Text(
-                Type.Heading with
-                {
-                    Color = days < 0 ? Palette.CoralDeep : Palette.MintDeep,
-                },
-                days < 0 ? "期限切れ" : SaleTerm.DaysLeft(days)
-            );
-            _rows.Put(
-                Ui.Card()
-                    .Holding(
-                        Ui.Row(picture.Wide(104).High(104), Ui.Text(Type.Heading, item?.Name ?? "", TextAlign.MiddleLeft).Grow(), term)
-                            .Gap(24)
-                    )
-            );
-            if (item is not null)
-                SetImage(picture, item.AssetName.Replace("item_", "", StringComparison.Ordinal)).Forget();
-        }
+        foreach (var (index, subscription) in subscriptions.Index())
+vInstantiate(_rowPrefab, _rows).Get<ExpiredSubscriptionInfoPresenter>()!.UpdateItem(subscription, index);
     }
 }

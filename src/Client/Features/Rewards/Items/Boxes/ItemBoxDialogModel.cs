@@ -91,10 +91,12 @@ public sealed class ItemBoxDialogModel : DialogModel
     /// <summary>More copies of the chosen seal than it can ever use.</summary>
     public bool IsSealMaxLimitBreak()
     {
-        if (IsRandom || CurrentSelectedSealMaster is not { } seal || SelectItem is not { } choice)
+        if (IsRandom || CurrentSelectedSealMaster is null || SelectItem is not { } choice)
             return false;
         // The first copy of a seal is the seal itself.
         var count = choice.Quantity * TradeCount + (CurrentSelectedSealDTO?.LimitBreakCount ?? -1);
-        return _sealMasterModel.GetSealLimitBreakStatusMastersBySealCode(seal.Code)?.Any(row => row.LimitBreakCount == count) != true;
-    }
+        return GetCurrentSealLimitBreakStatusMasters().All(row => row.LimitBreakCount != count);
+}
+
+IReadOnlyList<SealLimitBreakStatusMaster> GetCurrentSealLimitBreakStatusMasters() => _sealMasterModel.GetSealLimitBreakStatusMastersBySealCode(CurrentSelectedSealMaster!.Code) ?? [];
 }

@@ -5,7 +5,7 @@ using Tarvo.Data;
 using Tarvo.Model;
 using Tarvo.Model.Dialog;
 using Tarvo.Model.Shared;
-using Tarvo.View;
+
 using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
@@ -24,18 +24,10 @@ public sealed class ItemBoxDialogPresenter : BaseDialogPresenter<ItemBoxDialogVi
     [Inject]
     readonly UseItemCheckRarityDialogModel _useItemCheckRarityDialogModel;
 
-    readonly SealIconPresenter _sealIconPresenter = new();
-    readonly ItemIconPresenter _itemIconPresenter = new();
+    
     IReadOnlyList<ItemBoxRewardIconPresenter> _rewardIcons = [];
 
-    public ItemBoxDialogPresenter()
-    {
-        _view.Choice.PutIcons(
-            _sealIconPresenter.Shown(SealIconView.Size, ItemBoxChoiceView.IconSize),
-            _itemIconPresenter.Shown(ItemIconView.Size, ItemBoxChoiceView.IconSize)
-        );
-        AnswerOn(_view.CancelButtonObservable, ButtonMode.CLOSE);
-    }
+    public ItemBoxDialogPresenter() => AnswerOn(_view.CancelButtonObservable, ButtonMode.CLOSE);
 
     public override void Initialize(DialogData? data)
     {
@@ -44,13 +36,15 @@ public sealed class ItemBoxDialogPresenter : BaseDialogPresenter<ItemBoxDialogVi
         foreach (var icon in _rewardIcons)
             icon.OnClickItemDataObservable.Subscribe(_model.SetSelectItem);
         _model.SelectItemObservable.Subscribe(OnSelect).AddTo(this);
+_view.ItemDetail.Initialize();
+_view.SealDetail.Initialize();
         _useItemCheckRarityDialogModel.SetMasterData(_model.ItemDTO.ItemMaster);
         _view.CountObservable.Subscribe(count =>
         {
             _model.SetBuyCount(count);
             _view.UpdateContent(count);
         });
-        _view.Choice.DetailButtonObservable.Subscribe(_ => _sealIconPresenter.OnClickDetailButton(_model.CurrentSelectedSealDTO));
+        
         _view.DecideButtonObservable.Subscribe(_ => OnClickDecideButton());
     }
 
@@ -58,22 +52,7 @@ public sealed class ItemBoxDialogPresenter : BaseDialogPresenter<ItemBoxDialogVi
     {
         foreach (var icon in _rewardIcons)
             icon.SetSelectObj(choice, isChosen: !_model.IsRandom);
-        var seal = choice?.SealMaster;
-        (_sealIconPresenter.Object.Active, _itemIconPresenter.Object.Active) = (seal is not null, seal is null);
-        if (seal is not null)
-        {
-            _sealIconPresenter.Initialize(enableButton: false);
-            if (_model.CurrentSelectedSealDTO is { } owned)
-                _sealIconPresenter.ForceSetData(owned, isDispLimitBreak: true, isDispLevel: false, isUseSelectButton: false);
-            else
-                _sealIconPresenter.SetData(seal, isUnknown: false);
-            _view.Choice.SetSeal(seal);
-        }
-        else if (choice?.ItemMaster is { } item)
-        {
-            _itemIconPresenter.Initialize(item.AssetName, 0, raycastTarget: false);
-            _view.Choice.SetItem(item, _model.SelectedItemQuantity);
-        }
+        
     }
 
     void OnClickDecideButton()

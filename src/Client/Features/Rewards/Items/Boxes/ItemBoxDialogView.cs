@@ -19,7 +19,7 @@ public sealed class ItemBoxDialogView : DialogView
 
     readonly Panel _panel;
     readonly Label _attentionLabel = Ui.Text(Type.Small);
-    readonly GridGroup _choices = Ui.Grid(Columns, ItemBoxRewardIconPresenter.Size, ItemBoxRewardIconPresenter.Size, 20);
+    readonly GridGroup _choices = Ui.Grid(Columns, ItemBoxRewardIconView.Size, ItemBoxRewardIconView.Size, 20);
     readonly QuantityStepper _stepper = Ui.Stepper();
     readonly ItemBoxCostView _cost = new();
     readonly CustomButton _cancelButton = Ui.Quiet("やめる");
@@ -29,13 +29,14 @@ public sealed class ItemBoxDialogView : DialogView
     public ItemBoxDialogView()
     {
         _choices.Padded(8, 12).Aligned(LayoutAlign.MiddleCenter);
-        var contents = Ui.Row(Ui.Column(Ui.ScrollColumn(330, _choices)).Wide(600), Ui.Card().Holding(Choice).Grow().High(300)).Gap(40);
+        var contents = Ui.Row(Ui.Column(Ui.ScrollColumn(330, _choices)).Wide(600), Ui.Card().Holding(Ui.Column(ItemDetail.Grow().FillAcross(), SealDetail.Grow().FillAcross())).Grow().High(300)).Gap(40);
         var count = Ui.Card().Holding(Ui.Row(_stepper.Wide(680), _cost.Grow()).Gap(24), new Padding(0, 40, 8, 16));
         _panel = Ui.Dialog("", 1400, _attentionLabel, contents, count, Ui.Buttons(_cancelButton, _decideButton));
         Body(_panel);
     }
 
-    public ItemBoxChoiceView Choice { get; } = new();
+    public ItemBoxItemDetailPresenter ItemDetail { get; } = new();
+public ItemBoxSealDetailPresenter SealDetail { get; } = new();
     public Observable<Unit> CancelButtonObservable => _cancelButton.Clicked;
     public Observable<Unit> DecideButtonObservable => _decideButton.Clicked;
     public Observable<int> CountObservable => _stepper.Changed;

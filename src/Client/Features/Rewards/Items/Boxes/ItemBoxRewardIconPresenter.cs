@@ -1,9 +1,9 @@
 using Mirel.Engine;
 using R3;
-using SkiaSharp;
+
 using Tarvo.Data;
-using Tarvo.Shared;
-using Tarvo.View;
+
+
 using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
@@ -11,33 +11,21 @@ namespace Tarvo.Presenter.Shared;
 /// <summary>One of the contents that a box offers.</summary>
 public sealed class ItemBoxRewardIconPresenter : BasePresenter
 {
-    public const float Size = 128;
+    
 
     readonly SealIconPresenter _sealIconPresenter = new();
     readonly ItemIconPresenter _itemIconPresenter = new();
-    readonly Sticker _selectObj = SelectMark.Make(48);
-    readonly Sticker _edge = SelectMark.Edge();
-    readonly CustomButton _button;
+    readonly ItemBoxRewardIconView _view;
     ItemBoxItemViewData? _choice;
 
     public ItemBoxRewardIconPresenter()
     {
-        _button = Ui.Touchable(new Image { Color = SKColors.Transparent });
-        _button.Place.Stretch();
-        _selectObj.Place.Pin(1, 1).At(8, 8);
-        _edge.Place.Stretch(-2, -2, -2, -2);
-        _button.Put(
-            _edge.Hidden(),
-            _sealIconPresenter.Shown(SealIconView.Size, Size),
-            _itemIconPresenter.Shown(ItemIconView.Size, Size),
-            _selectObj.Hidden()
-        );
-        Place.Sized(Size, Size);
-        Object.Put(_button);
+        _view = new(_sealIconPresenter, _itemIconPresenter);
+_view.Object.Add(this);
     }
 
     public Observable<ItemBoxItemViewData> OnClickItemDataObservable =>
-        _button.Clicked.Select(_ => _choice).OfType<ItemBoxItemViewData?, ItemBoxItemViewData>();
+        _view.ClickObservable.Select(_ => _choice).OfType<ItemBoxItemViewData?, ItemBoxItemViewData>();
 
     public void SetData(ItemBoxItemViewData choice)
     {
@@ -54,9 +42,5 @@ public sealed class ItemBoxRewardIconPresenter : BasePresenter
     }
 
     /// <param name="isChosen">Otherwise the selected one is only looked at, and gets no tick.</param>
-    public void SetSelectObj(ItemBoxItemViewData? selected, bool isChosen)
-    {
-        _edge.Object.Active = selected is not null && selected == _choice;
-        _selectObj.Object.Active = _edge.Object.Active && isChosen;
-    }
+    public void SetSelectObj(ItemBoxItemViewData? selected, bool isChosen) => _view.SetSelectObj(hasEdge: selected == _choice, hasTick: selected == _choice && isChosen);
 }

@@ -13,7 +13,7 @@ public sealed class ItemListItemView : BaseScrollItemView
     {
         (_itemParent.Spacing, _itemParent.Align) = (18, LayoutAlign.MiddleLeft);
         _itemParent.Place.Stretch(10, 0, 10, 0);
-        this.Put(_itemParent).Sized(1180, ItemListIconPresenter.Size);
+        this.Put(_itemParent).Sized(1180, ItemListIconView.Size);
     }
 
     public IReadOnlyList<ItemListIconPresenter> CreateIcons(int count) =>

@@ -1,3 +1,4 @@
+using Tarvo.View.ItemList;
 using Mirel.Engine;
 using Tarvo.Presenter.ItemList;
 
@@ -6,7 +7,7 @@ namespace Tarvo.View;
 public sealed class PerkTableItemListItemView : BaseScrollItemView
 {
     public const int HorizontalCount = 3;
-    public const float Width = HorizontalCount * (ItemListIconPresenter.Size + Gap);
+    public const float Width = HorizontalCount * (ItemListIconView.Size + Gap);
     const float Gap = 24;
 
     public PerkTableItemListItemView() =>
@@ -17,7 +18,7 @@ public sealed class PerkTableItemListItemView : BaseScrollItemView
                     .Padded(Gap / 2, 0)
                     .Placed(static p => p.Stretch())
             )
-            .Sized(Width, ItemListIconPresenter.Size);
+            .Sized(Width, ItemListIconView.Size);
 
     public ItemListIconPresenter[] Icons { get; } =
     [.. Enumerable.Range(0, HorizontalCount).Select(static _ => new ItemListIconPresenter())];
