@@ -32,21 +32,30 @@ public class ShopsTests
     }
 
     [Fact]
-public async Task ATitleThatWasWonElsewhereIsNotSold()
-{
-await using var server = await TestServer.Start();
-var player = await server.Player();
-await server.Give(1, (Codes.DamageCoin, 300));
-await server.Prepare<BelongingsSection>(has => has.Titles.Add(HomeContent.TitleOf(9)));
+    public async Task ATitleThatWasWonElsewhereIsNotSold()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.Give(1, (Codes.DamageCoin, 300));
+        await server.Prepare<BelongingsSection>(has => has.Titles.Add(HomeContent.TitleOf(9)));
 
-var shelf = await player.Ok("GET", "shops/shop?shop_code=shop_0004");
+        var shelf = await player.Ok("GET", "shops/shop?shop_code=shop_0004");
 
-Assert.Equal(0, shelf.Find("user_data.shop_items", "code", "shop_0004_0001").GetProperty("stock").GetInt32());
-await server.Refuses(player, "shops/purchase_item", new { shop_item_code = "shop_0004_0001", quantity = 1, is_random = false, });
-}
+        Assert.Equal(0, shelf.Find("user_data.shop_items", "code", "shop_0004_0001").GetProperty("stock").GetInt32());
+        await server.Refuses(
+            player,
+            "shops/purchase_item",
+            new
+            {
+                shop_item_code = "shop_0004_0001",
+                quantity = 1,
+                is_random = false,
+            }
+        );
+    }
 
-[Fact]
-public async Task StaminaIsBoughtFiveTimesADayOrEatenAndNeverTooMuch()
+    [Fact]
+    public async Task StaminaIsBoughtFiveTimesADayOrEatenAndNeverTooMuch()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();

@@ -52,7 +52,7 @@ sealed class BattlePassesApi : IApi
         var target = call.Int("will_level");
         Refusal.Unless(target > pass.Level, "すでにそのレベルに達しています。");
         var highest = BattlePasses.LevelsOf(call, pass).Max(level => level.Level);
-Refusal.Unless(target <= highest, "これ以上レベルを上げられません。");
+        Refusal.Unless(target <= highest, "これ以上レベルを上げられません。");
         call.ChargeGems((long)(target - pass.Level) * BattlePasses.RowOf(call, pass).RequireGemAmount);
         (pass.Level, pass.Exp) = (target, target == highest ? 0 : pass.Exp);
         return Answer(call);

@@ -174,9 +174,11 @@ sealed class ShopsApi : IApi
 
     static int Left(Call call, ShopItemMaster goods) => IsOwned(call, goods) ? 0 : Math.Max(0, goods.Stock - CountOf(call, goods));
 
-/// <summary>Titles and the like are also prizes, or sold in two shops; a second one would bring nothing. Units and seals grow by it.</summary>
-static bool IsOwned(Call call, ShopItemMaster goods) =>
-Rewards(call, goods).Select(reward => call.World.Get<ItemMaster>(reward.ItemCode)).All(item => !item.IsUnit && !item.IsSeal && call.Owns(item.Kind, item.KindCode));
+    /// <summary>Titles and the like are also prizes, or sold in two shops; a second one would bring nothing. Units and seals grow by it.</summary>
+    static bool IsOwned(Call call, ShopItemMaster goods) =>
+        Rewards(call, goods)
+            .Select(reward => call.World.Get<ItemMaster>(reward.ItemCode))
+            .All(item => !item.IsUnit && !item.IsSeal && call.Owns(item.Kind, item.KindCode));
 
     static int CountOf(Call call, ShopItemMaster goods) =>
         call.State.Get<ShopsSection>().Bought.GetValueOrDefault(goods.Code) is { } bought && bought.Since >= Period(call, goods)

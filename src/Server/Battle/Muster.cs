@@ -18,8 +18,8 @@ static class Muster
     const int FirstSeal = 8000;
     const int NextSeal = 3000;
 
-/// <summary>Each point of seal power that the collector's rank gives beyond the first takes so much off that wait.</summary>
-const int SoonerByPower = 250;
+    /// <summary>Each point of seal power that the collector's rank gives beyond the first takes so much off that wait.</summary>
+    const int SoonerByPower = 250;
 
     public static BattlePlan Plan(Call call, QuestMaster quest, PartyDTO party, bool isBuffed)
     {
@@ -29,8 +29,8 @@ const int SoonerByPower = 250;
         var links = LinksOf(call.World, [.. seals.Select(place => owned[place.SealID].SealCode)]);
         Strengthen(call, heroes, links);
         var book = call.State.Get<CollectionSection>().Book;
-var firstSeal = FirstSeal - SoonerByPower * (call.World.Get<CollectionLevelMaster>(book.CollectionLevelCode).InitialCost - 1);
-var bonus = book.PassiveStatuses.Where(IsAboutPoints).Sum(status => status.Value);
+        var firstSeal = FirstSeal - SoonerByPower * (call.World.Get<CollectionLevelMaster>(book.CollectionLevelCode).InitialCost - 1);
+        var bonus = book.PassiveStatuses.Where(IsAboutPoints).Sum(status => status.Value);
         return new()
         {
             QuestCode = quest.Code,
@@ -40,7 +40,10 @@ var bonus = book.PassiveStatuses.Where(IsAboutPoints).Sum(status => status.Value
                 .World.Rows<UnitAttributeEffectivenessMaster>()
                 .ToDictionary(row => (row.OwnAttributeKind, row.TargetAttributeKind), row => row.DamageMultiplier),
             Links = links,
-            Seals = [.. seals.Select((place, order) => CharmOf(call.World, owned[place.SealID], place.Index, firstSeal + order * NextSeal))],
+            Seals =
+            [
+                .. seals.Select((place, order) => CharmOf(call.World, owned[place.SealID], place.Index, firstSeal + order * NextSeal)),
+            ],
             IsBuffed = isBuffed,
             PointGain = (1 + bonus / PointShare) * (isBuffed ? BuffedGain : 1),
             UnitIDs = [.. party.Squads.SelectMany(squad => squad.SquadUnits).Select(place => place.UnitID).Where(id => id != 0)],

@@ -41,7 +41,8 @@ sealed class BoxContent : IContent
         new(
             JunkBox,
             "拾いものの箱",
-            Box.Random, 2,
+            Box.Random,
+            2,
             "波打ちぎわで拾った箱。振ると、いい音がする。",
             new(60, (Codes.UnitCoin, 300)),
             new(30, (Codes.StaminaBread, 1)),
@@ -50,7 +51,9 @@ sealed class BoxContent : IContent
         ),
         new(
             SealBox,
-            "シールの贈り箱", Box.Normal, 4,
+            "シールの贈り箱",
+            Box.Normal,
+            4,
             "好きなシールを一枚選べる。持っているシールなら、かさねになる。",
             [.. Enumerable.Range(1, 7).Select(seal => new Content(1, (Codes.ItemOf(Codes.Seal(seal)), 1))), new(1, (Codes.SealCoin, 3000))]
         ),

@@ -258,7 +258,8 @@ static class Errands
             new("星夜の一枚を完成させる", Kind.ClearCount, "", 0, new Goal(9, Codes.FreeGem, 300, (BoxContent.SealBox, 1)))
         ),
         new(
-            "mission_pass", "デイリー",
+            "mission_pass",
+            "デイリー",
             Category.BattlePass,
             Reset.Daily,
             "",
@@ -267,21 +268,45 @@ static class Errands
             new("クエストを{0}回クリアする", Kind.QuestCount, "", 0, new(1, _season, 30), new(5, _season, 60)),
             new("スタミナを{0}使う", Kind.UseStamina, "", 0, new Goal(60, _season, 50))
         ),
-        new("mission_pass_weekly", "ウィークリー", Category.BattlePass, Reset.Weekly, "", null,
-new("クエストを{0}回クリアする", Kind.QuestCount, "", 0, new(10, _season, 100), new(30, _season, 150)),
-new("敵を{0}体たおす", Kind.BattleEnemyCount, "", 0, new Goal(150, _season, 100)),
-new("ユニットのレベルを{0}回上げる", Kind.UnitLevelUp, "", 0, new Goal(5, _season, 60)),
-new("ガチャを{0}回引く", Kind.EventGacha, "", 0, new Goal(5, _season, 60))),
-new("mission_festival_pass", "星まつりの毎日",
+        new(
+            "mission_pass_weekly",
+            "ウィークリー",
+            Category.BattlePass,
+            Reset.Weekly,
+            "",
+            null,
+            new("クエストを{0}回クリアする", Kind.QuestCount, "", 0, new(10, _season, 100), new(30, _season, 150)),
+            new("敵を{0}体たおす", Kind.BattleEnemyCount, "", 0, new Goal(150, _season, 100)),
+            new("ユニットのレベルを{0}回上げる", Kind.UnitLevelUp, "", 0, new Goal(5, _season, 60)),
+            new("ガチャを{0}回引く", Kind.EventGacha, "", 0, new Goal(5, _season, 60))
+        ),
+        new(
+            "mission_festival_pass",
+            "星まつりの毎日",
             Category.EventBattlePass,
             Reset.Daily,
             "",
             (0, 14),
             new("ログインする", Kind.LoginDay, "", 0, new Goal(1, _festival, 60)),
-            new("クエストを{0}回クリアする", Kind.QuestCount, "", 0, new Goal(3, _festival, 80))),
-new("mission_festival_pass_total", "星まつりの目標", Category.EventBattlePass, Reset.Total, "", (0, 14),
-new("クエストを{0}回クリアする", Kind.QuestCount, "", 0, new(10, _festival, 100), new(30, _festival, 200)),
-new("木札を{0}枚集める", Kind.EventItem, Fairs.CoinOf(Fairs.NightMarket), 0, new(300, _festival, 100), new(1500, _festival, 200))),
+            new("クエストを{0}回クリアする", Kind.QuestCount, "", 0, new Goal(3, _festival, 80))
+        ),
+        new(
+            "mission_festival_pass_total",
+            "星まつりの目標",
+            Category.EventBattlePass,
+            Reset.Total,
+            "",
+            (0, 14),
+            new("クエストを{0}回クリアする", Kind.QuestCount, "", 0, new(10, _festival, 100), new(30, _festival, 200)),
+            new(
+                "木札を{0}枚集める",
+                Kind.EventItem,
+                Fairs.CoinOf(Fairs.NightMarket),
+                0,
+                new(300, _festival, 100),
+                new(1500, _festival, 200)
+            )
+        ),
         new(
             Album,
             "アルバム",

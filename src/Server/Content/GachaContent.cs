@@ -41,8 +41,14 @@ sealed class GachaContent : IContent
                 "「金の星ガチャ」で、★3の仲間に会える。",
                 rarity: 3
             ),
-            ItemRows.Of(Lotteries.CharmTicket, "お守りの引換券", ItemMaster.ITEM_KIND.UniqueGachaTicket, "「お守りづくしの小袋」を、1回ひける。"),
-ItemRows.Of(Lotteries.LuckTicket,
+            ItemRows.Of(
+                Lotteries.CharmTicket,
+                "お守りの引換券",
+                ItemMaster.ITEM_KIND.UniqueGachaTicket,
+                "「お守りづくしの小袋」を、1回ひける。"
+            ),
+            ItemRows.Of(
+                Lotteries.LuckTicket,
                 "おみくじ券",
                 ItemMaster.ITEM_KIND.UniqueFortuneGachaTicket,
                 "「ぷくりのおみくじ」を、もう一度引ける。"

@@ -20,10 +20,10 @@ static class Lotteries
 
     public const string StarTicket = "item_ticket_star";
     public const string LuckTicket = "item_ticket_luck";
-public const string CharmTicket = "item_ticket_charm";
+    public const string CharmTicket = "item_ticket_charm";
 
-/// <summary>The bag of charms is there until Friday afternoon of each week, and its ticket is sold for as long.</summary>
-public static readonly Days CharmDays = new(0, 4.5, 1);
+    /// <summary>The bag of charms is there until Friday afternoon of each week, and its ticket is sold for as long.</summary>
+    public static readonly Days CharmDays = new(0, 4.5, 1);
 
     /// <param name="Price">In gems, for one draw; 0 takes tickets only.</param>
     public sealed record Lottery(string Code, string Name, string Call, Pool Pool, int Price)
@@ -154,8 +154,8 @@ public static readonly Days CharmDays = new(0, 4.5, 1);
         {
             Livery = "charm violet lilac plaque",
             Days = CharmDays,
-Ticket = CharmTicket,
-IsFreeDaily = false,
+            Ticket = CharmTicket,
+            IsFreeDaily = false,
         },
         new(Luck, "ぷくりのおみくじ", "今日の運だめし。1日1回、無料！", Pool.Luck, 20)
         {

@@ -12,13 +12,13 @@ sealed class PassContent : IContent
 
     /// <param name="FirstExp">What the first levels take; whoever does the missions on most days reaches the last one.</param>
     sealed record Pass(string Code, string Title, string About, BattlePassMaster.BattlePassKindEnum Kind, Days Days, int FirstExp)
-{
-/// <summary>What the levels bring in turn, from the first on; the paid course has three times as much.</summary>
-public required (string Item, int Amount)[] Rewards { get; init; }
+    {
+        /// <summary>What the levels bring in turn, from the first on; the paid course has three times as much.</summary>
+        public required (string Item, int Amount)[] Rewards { get; init; }
 
-/// <summary>What the paid course adds on its great levels.</summary>
-public required (string Item, int Amount)[] Extras { get; init; }
-}
+        /// <summary>What the paid course adds on its great levels.</summary>
+        public required (string Item, int Amount)[] Extras { get; init; }
+    }
 
     static readonly Pass[] _passes =
     [
@@ -27,19 +27,32 @@ public required (string Item, int Amount)[] Extras { get; init; }
             "旅の絵日記",
             "ミッションで日記を埋めて、ごほうびをもらおう。",
             BattlePassMaster.BattlePassKindEnum.Normal,
-            (0, 28), 100) {
-Rewards = [(Codes.UnitCoin, 500), (Codes.SealCoin, 300), (Codes.SkillNote, 5), (Codes.StaminaBread, 1), (Codes.FreeGem, 100),],
-Extras = [(Codes.FreeGem, 300), (Codes.ItemOf(Codes.Seal(107)), 1), (Codes.ItemOf(Codes.Unit(18)), 1)],
-},
+            (0, 28),
+            100
+        )
+        {
+            Rewards = [(Codes.UnitCoin, 500), (Codes.SealCoin, 300), (Codes.SkillNote, 5), (Codes.StaminaBread, 1), (Codes.FreeGem, 100)],
+            Extras = [(Codes.FreeGem, 300), (Codes.ItemOf(Codes.Seal(107)), 1), (Codes.ItemOf(Codes.Unit(18)), 1)],
+        },
         new(
             Festival,
             "星まつりの絵日記",
             "星まつりのあいだだけの、きらきらした一冊。",
             BattlePassMaster.BattlePassKindEnum.Event,
-            (0, 14), 45) {
-Rewards = [(Fairs.CoinOf(Fairs.NightMarket), 40), (Codes.TeaLeaves, 5), (DefineValue.SHINE_STAR, 3), (Codes.Whetstone, 5), (Codes.FreeGem, 50),],
-Extras = [(Lotteries.LuckTicket, 5), (BoxContent.SealBox, 1), (Lotteries.StarTicket, 1)],
-},
+            (0, 14),
+            45
+        )
+        {
+            Rewards =
+            [
+                (Fairs.CoinOf(Fairs.NightMarket), 40),
+                (Codes.TeaLeaves, 5),
+                (DefineValue.SHINE_STAR, 3),
+                (Codes.Whetstone, 5),
+                (Codes.FreeGem, 50),
+            ],
+            Extras = [(Lotteries.LuckTicket, 5), (BoxContent.SealBox, 1), (Lotteries.StarTicket, 1)],
+        },
     ];
 
     public static Days DaysOf(string pass) => _passes.First(row => row.Code == pass).Days;
@@ -104,8 +117,6 @@ Extras = [(Lotteries.LuckTicket, 5), (BoxContent.SealBox, 1), (Lotteries.StarTic
                     Exp = pass.FirstExp + 5 * (level / 5),
                 })
         );
-
-    
 
     static void AddCourse(Tables tables, Pass pass, string name, bool isPaid)
     {

@@ -33,8 +33,32 @@ sealed class PaymentContent : IContent
     static readonly Product[] _products =
     [
         new(FirstGems, "ジェム 100個", "ひとつかみの有償ジェム。", 120, 0, default, (Codes.PaidGem, 100)),
-        new("payment_0002", "ジェム 800＋100個", "ひと袋の有償ジェムに、おまけが100個。", 980, 0, default, (Codes.PaidGem, 800), (Codes.FreeGem, 100)) { IsHot = true },
-        new("payment_0003", "ジェム 4,000＋1,000個", "ひと箱の有償ジェムに、おまけが1,000個。", 4900, 0, default, (Codes.PaidGem, 4000), (Codes.FreeGem, 1000)) { IsOnTheWebToo = true },
+        new(
+            "payment_0002",
+            "ジェム 800＋100個",
+            "ひと袋の有償ジェムに、おまけが100個。",
+            980,
+            0,
+            default,
+            (Codes.PaidGem, 800),
+            (Codes.FreeGem, 100)
+        )
+        {
+            IsHot = true,
+        },
+        new(
+            "payment_0003",
+            "ジェム 4,000＋1,000個",
+            "ひと箱の有償ジェムに、おまけが1,000個。",
+            4900,
+            0,
+            default,
+            (Codes.PaidGem, 4000),
+            (Codes.FreeGem, 1000)
+        )
+        {
+            IsOnTheWebToo = true,
+        },
         new(
             "payment_0004",
             "旅立ちのお弁当",

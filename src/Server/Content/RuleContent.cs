@@ -54,7 +54,7 @@ sealed class RuleContent : IContent
                     Level = level,
                     InitialCost = 1 + level / 10,
 
-// A party has five places for seals from the start, and all of them work in battle.
+                    // A party has five places for seals from the start, and all of them work in battle.
                     MaxHoldCountInHand = 5,
                     MaxRegularSealCount = 5,
                     AssetName = $"collection_{Math.Min(5, 1 + level / 25)}",

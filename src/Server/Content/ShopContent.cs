@@ -30,7 +30,7 @@ sealed class ShopContent : IContent
             {
                 var code = $"{shopCode}_{index + 1:D4}";
                 // What is given away lies in front.
-AddGoods(tables, code, shopCode, shop, goods, goods.Price == 0 ? 0 : index + 1);
+                AddGoods(tables, code, shopCode, shop, goods, goods.Price == 0 ? 0 : index + 1);
                 if (goods.ComesWithFair)
                     AddRestock(tables, code, Fairs.DaysOf(Shops.FairOf(shopIndex + 1)!));
                 if (goods.Days is { } days)
@@ -41,7 +41,7 @@ AddGoods(tables, code, shopCode, shop, goods, goods.Price == 0 ? 0 : index + 1);
                 FairContent.AddContent(tables, shop.LanternsOf, EventContentsMaster.KIND.BuffShop, shopCode);
             foreach (var (index, goods) in shop.Finds.Index())
                 AddFind(tables, $"{shopCode}_find_{index + 1:D4}", shopCode, shop, goods, shop.Goods.Length + index + 1);
-}
+        }
 
         tables.Add(
             Lantern(YellowLantern, "黄色い小提灯", ItemMaster.ITEM_KIND.QuestRevisedAgility, "すばやさ"),

@@ -19,7 +19,7 @@ static class ItemLooks
         [DefineValue.TRAINING_TICKET_NORMAL] = new(Good.Ticket, Element.Green),
         [DefineValue.TRAINING_TICKET_EX] = new(Good.Ticket, Element.Purple),
         [Lotteries.CharmTicket] = new(Good.Ticket, Element.Blue),
-[BoxContent.InkBox] = Motif("casket"),
+        [BoxContent.InkBox] = Motif("casket"),
         [BoxContent.SupplyBox] = Motif("satchel"),
         [BoxContent.SealBox] = Motif("present"),
         [PerkContent.SmallCatalyst] = new(Good.Shard, Element.Blue),

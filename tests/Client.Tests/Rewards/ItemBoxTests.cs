@@ -51,18 +51,18 @@ public sealed class ItemBoxTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-public void A_rare_box_asks_once_more_and_brings_the_chosen_seal()
-{
-Use(BoxContent.SealBox);
-Box.SetSelectItem(Box.ItemBoxRewardItemViewInfos[1]);
-_game.TapThrough("あける", "あける");
-_game.UntilSeen("めずらしい アイテム");
-_game.TapWhenFree("つかう");
-_game.Until(() => _game.Get<SealModel>().GetSealByCode(Codes.Seal(2)) is not null, "the seal");
-Assert.Equal(8, _game.Get<ItemModel>().GetItemByCode(BoxContent.SealBox)!.Quantity);
-}
+    public void A_rare_box_asks_once_more_and_brings_the_chosen_seal()
+    {
+        Use(BoxContent.SealBox);
+        Box.SetSelectItem(Box.ItemBoxRewardItemViewInfos[1]);
+        _game.TapThrough("あける", "あける");
+        _game.UntilSeen("めずらしい アイテム");
+        _game.TapWhenFree("つかう");
+        _game.Until(() => _game.Get<SealModel>().GetSealByCode(Codes.Seal(2)) is not null, "the seal");
+        Assert.Equal(8, _game.Get<ItemModel>().GetItemByCode(BoxContent.SealBox)!.Quantity);
+    }
 
-/// <summary>A seal takes six further copies; the player has the first of the box, and not the second.</summary>
+    /// <summary>A seal takes six further copies; the player has the first of the box, and not the second.</summary>
     [Theory]
     [InlineData(0, 6)]
     [InlineData(1, 7)]

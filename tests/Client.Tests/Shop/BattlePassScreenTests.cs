@@ -94,31 +94,31 @@ public sealed class BattlePassScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-public void TheFestivalsPassHasMissionsAProductAndRewardsOfItsOwn()
-{
-_game.BeOfAge();
-_game.Follow(Data.Enum.Shared.TransitionEnum.TYPE.BattlePass, PassContent.Festival);
-_game.UntilSeen("レベル購入");
-_game.PassGreetingsUntil("星まつりの毎日ミッション");
-_game.Look("festival-missions");
-_game.TapWhenFree("うけとる");
-_game.SeeRewards();
-_game.Close();
-_game.UntilSeen("15 / 45");
+    public void TheFestivalsPassHasMissionsAProductAndRewardsOfItsOwn()
+    {
+        _game.BeOfAge();
+        _game.Follow(Data.Enum.Shared.TransitionEnum.TYPE.BattlePass, PassContent.Festival);
+        _game.UntilSeen("レベル購入");
+        _game.PassGreetingsUntil("星まつりの毎日ミッション");
+        _game.Look("festival-missions");
+        _game.TapWhenFree("うけとる");
+        _game.SeeRewards();
+        _game.Close();
+        _game.UntilSeen("15 / 45");
 
-_game.TapWhenFree("金ぴかコースを購入");
-_game.Order("星まつりの絵日記・金");
-_game.TapWhenFree("支払う");
-_game.Read("購入が完了しました");
-_game.Close();
-_game.Look("festival");
-Receive();
-Assert.Equal(40 + 120, _game.Get<ItemModel>().GetItemByCode(Fairs.CoinOf(Fairs.NightMarket))!.Quantity);
-Assert.False(_game.Get<BattlePassModel>().IsPaid(PassContent.Season));
-}
+        _game.TapWhenFree("金ぴかコースを購入");
+        _game.Order("星まつりの絵日記・金");
+        _game.TapWhenFree("支払う");
+        _game.Read("購入が完了しました");
+        _game.Close();
+        _game.Look("festival");
+        Receive();
+        Assert.Equal(40 + 120, _game.Get<ItemModel>().GetItemByCode(Fairs.CoinOf(Fairs.NightMarket))!.Quantity);
+        Assert.False(_game.Get<BattlePassModel>().IsPaid(PassContent.Season));
+    }
 
-[Fact]
-public void TheCoursesScrollTogetherAndAtTheTopNothingIsLeftToDo()
+    [Fact]
+    public void TheCoursesScrollTogetherAndAtTheTopNothingIsLeftToDo()
     {
         Arrive();
         _game.Close();

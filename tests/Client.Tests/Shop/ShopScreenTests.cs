@@ -1,12 +1,12 @@
-using Tarvo.Server.World;
-using Tarvo.Server.Content;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Client.Tests.Player;
 using Tarvo.Core.Component;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Model;
 using Tarvo.Model.Shop;
+using Tarvo.Server.Content;
 using Tarvo.Server.State;
+using Tarvo.Server.World;
 using Tarvo.Shared;
 
 namespace Tarvo.Client.Tests.Shop;
@@ -26,7 +26,6 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
         _game.Until(() => Model.Initialized, "the shops");
         _game.Run(1);
     }
-
 
     [Fact]
     public void GoodsAreBoughtSeveralAtOnceUntilNoneAreLeft()
@@ -164,32 +163,33 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-public void AUnitWhosePiecesAlreadyFillItsSpecialAbilityIsBoughtOnlyAfterAWarning()
-{
-var (unit, name, coin) = (Codes.Unit(15), Heroes.All[14].Name, Fairs.CoinOf(Fairs.NightMarket));
-_game.Given(player => {
-var amounts = player.Get<ItemsSection>().Amounts;
-(amounts[coin], amounts[Codes.PieceOf(unit)]) = (1500, 999);
-player.Send(Codes.ItemOf(unit), 1, "");
-});
-_game.Wait(_game.Get<PresentBoxModel>().ReceiveAll(false, ""));
-Enter();
-_game.TapThrough("夜市の木札堂");
-_game.Look("fair-shop");
-_game.TapGoods(name);
-_game.TapWhenFree("購入する");
-_game.UntilSeen("ユニットの奥義が 最大をこえる");
-_game.Look("unit-warning");
-Assert.Equal(1500, _game.Get<ItemModel>().GetItemByCode(coin)!.Quantity);
-_game.TapWhenFree("購入する");
-_game.UntilSeen("いれかわったもの");
-_game.Look("unit-exchanged");
-_game.SeeRewards(0);
-Assert.Equal(0, _game.Get<ItemModel>().GetItemByCode(coin)!.Quantity);
-}
+    public void AUnitWhosePiecesAlreadyFillItsSpecialAbilityIsBoughtOnlyAfterAWarning()
+    {
+        var (unit, name, coin) = (Codes.Unit(15), Heroes.All[14].Name, Fairs.CoinOf(Fairs.NightMarket));
+        _game.Given(player =>
+        {
+            var amounts = player.Get<ItemsSection>().Amounts;
+            (amounts[coin], amounts[Codes.PieceOf(unit)]) = (1500, 999);
+            player.Send(Codes.ItemOf(unit), 1, "");
+        });
+        _game.Wait(_game.Get<PresentBoxModel>().ReceiveAll(false, ""));
+        Enter();
+        _game.TapThrough("夜市の木札堂");
+        _game.Look("fair-shop");
+        _game.TapGoods(name);
+        _game.TapWhenFree("購入する");
+        _game.UntilSeen("ユニットの奥義が 最大をこえる");
+        _game.Look("unit-warning");
+        Assert.Equal(1500, _game.Get<ItemModel>().GetItemByCode(coin)!.Quantity);
+        _game.TapWhenFree("購入する");
+        _game.UntilSeen("いれかわったもの");
+        _game.Look("unit-exchanged");
+        _game.SeeRewards(0);
+        Assert.Equal(0, _game.Get<ItemModel>().GetItemByCode(coin)!.Quantity);
+    }
 
-[Fact]
-public void ASealThatCanGrowNoMoreIsBoughtOnlyAfterAWarning()
+    [Fact]
+    public void ASealThatCanGrowNoMoreIsBoughtOnlyAfterAWarning()
     {
         var seal = Codes.Seal(107);
         var last = server.World.Rows<Data.Master.SealLimitBreakStatusMaster>().Max(static row => row.LimitBreakCount);

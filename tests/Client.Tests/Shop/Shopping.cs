@@ -28,7 +28,7 @@ static class Shopping
         game.TapWhenFree("購入する");
     }
 
-        /// <summary>The card of the goods with this name, or the cover over it.</summary>
+    /// <summary>The card of the goods with this name, or the cover over it.</summary>
     public static void TapGoods(this HomeGame game, string name)
     {
         SceneObject? Card() => game.Labels().FirstOrDefault(label => label.Text == name)?.Object.Parent!.Parent;
@@ -44,7 +44,7 @@ static class Shopping
         game.Tap(Card()!);
     }
 
-/// <summary>Waits for a message, and puts it away.</summary>
+    /// <summary>Waits for a message, and puts it away.</summary>
     public static void Read(this HomeGame game, string message)
     {
         game.UntilSeen(message);

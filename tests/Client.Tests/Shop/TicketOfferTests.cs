@@ -5,21 +5,21 @@ namespace Tarvo.Client.Tests.Shop;
 
 public sealed class TicketOfferTests
 {
-[Fact]
-public void ATicketWhoseGachaEndsDuringTheQuestionLeadsBackToTheShelves()
-{
-using var server = ServerFixture.At(ServerFixture.Noon.AddDays(2).AddMinutes(230));
-using var game = new HomeGame(server);
-game.TapAndSettle("ショップ");
-game.TapWhenFree("星くず屋");
-game.TapGoods("お守りの引換券");
-game.UntilSeen("購入の確認");
-game.Look("ticket-offer");
+    [Fact]
+    public void ATicketWhoseGachaEndsDuringTheQuestionLeadsBackToTheShelves()
+    {
+        using var server = ServerFixture.At(ServerFixture.Noon.AddDays(2).AddMinutes(230));
+        using var game = new HomeGame(server);
+        game.TapAndSettle("ショップ");
+        game.TapWhenFree("星くず屋");
+        game.TapGoods("お守りの引換券");
+        game.UntilSeen("購入の確認");
+        game.Look("ticket-offer");
 
-// The bag of charms closes on Friday at four.
-server.Now = server.Now.AddMinutes(15);
-game.Tap(game.Find<ShopMiniItemView>().Object);
-game.Read("ショップ情報が更新されました");
-Assert.False(game.Dialogs.IsShowAnyDialog());
-}
+        // The bag of charms closes on Friday at four.
+        server.Now = server.Now.AddMinutes(15);
+        game.Tap(game.Find<ShopMiniItemView>().Object);
+        game.Read("ショップ情報が更新されました");
+        Assert.False(game.Dialogs.IsShowAnyDialog());
+    }
 }

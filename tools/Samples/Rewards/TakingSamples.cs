@@ -203,8 +203,8 @@ sealed class TakingSamples : ISampleSource
                 .Select(static number => new ItemBoxItemViewData { ItemMaster = Example.ItemMaster(number), Quantity = number * 300 }),
         ]);
         Stage.Current.Shared.Get<Model.Shared.ItemBoxDialogModel>().SetSelectItem(new() { ItemMaster = Example.ItemMaster(3) });
-view.ItemDetail.Initialize();
-view.SealDetail.Initialize();
+        view.ItemDetail.Initialize();
+        view.SealDetail.Initialize();
     }
 
     sealed class Filled(Action<SceneObject> fill) : Component

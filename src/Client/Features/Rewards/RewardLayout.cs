@@ -1,6 +1,7 @@
 using Mirel.Engine;
 using R3;
 using SkiaSharp;
+using Tarvo.Presenter;
 using Tarvo.Shared;
 
 namespace Tarvo.View.Shared;
@@ -8,8 +9,8 @@ namespace Tarvo.View.Shared;
 /// <summary>How rewards are laid out everywhere.</summary>
 static class RewardLayout
 {
-    /// <summary>Items and seals have a margin within their pictures. With this as its own size, a unit's frame is as large as theirs.</summary>
-    public const float UnitSizeWithMargin = UnitIconView.Size * 1.16f;
+    /// <summary>Items and seals have a margin within their pictures; this makes a unit's frame as large as theirs.</summary>
+    public static UnitIconPresenter ShownAt(this UnitIconPresenter icon, float size) => icon.Sized(size * .86f, size * .86f);
 
     /// <summary>A row as wide as its panel, this far below the upper edge.</summary>
     public static SceneObject Over(this SceneObject row, float y, float height = 84)

@@ -73,7 +73,8 @@ public abstract class GoodsCardView : BaseScrollItemView
     protected void SetName(string name)
     {
         const float smallest = 20;
-        var size = NameWidth / Math.Max(1, name.Length);
+        _nameText.FontSize = Type.Heading.Size;
+        var size = MathF.Floor(Type.Heading.Size * (NameWidth - 4) / Math.Max(1, _nameText.Measure(name).X));
         _nameText.FontSize = Math.Clamp(size, smallest, Type.Heading.Size);
         _nameText.Text = name;
         _nameText.Align = _nameText.Measure(name, NameWidth).Y > _nameText.FontSize * 1.9f ? TextAlign.MiddleLeft : TextAlign.Centered;

@@ -25,11 +25,7 @@ public sealed class GoodsIcon : BasePresenter
     public GoodsIcon(float size, bool takesTaps)
     {
         this.With(new CanvasGroup { BlocksHits = takesTaps })
-            .Put(
-                Item.Sized(size, size),
-                Seal.Shown(SealIconView.Size, size).Hidden(),
-                _unit.Shown(RewardLayout.UnitSizeWithMargin, size).Hidden()
-            )
+            .Put(Item.Sized(size, size), Seal.Shown(SealIconView.Size, size).Hidden(), _unit.ShownAt(size).Hidden())
             .Sized(size, size);
     }
 

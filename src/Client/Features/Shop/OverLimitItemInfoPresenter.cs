@@ -6,18 +6,18 @@ namespace Tarvo.Presenter.Shop;
 /// <summary>A unit or a seal with its step before and after a purchase, and what its further copies become.</summary>
 public sealed class OverLimitItemInfoPresenter : BasePresenter
 {
-readonly GoodsIcon _icon = new(OverLimitItemInfoView.IconSize, takesTaps: false);
-readonly OverLimitItemInfoView _view;
+    readonly GoodsIcon _icon = new(OverLimitItemInfoView.IconSize, takesTaps: false);
+    readonly OverLimitItemInfoView _view;
 
-public OverLimitItemInfoPresenter()
-{
-_view = new(_icon);
-_view.Object.Add(this);
-}
+    public OverLimitItemInfoPresenter()
+    {
+        _view = new(_icon);
+        _view.Object.Add(this);
+    }
 
-public void Initialize(OverLimitItem item)
-{
-_icon.Show(item.Target);
-_view.Initialize(item);
-}
+    public void Initialize(OverLimitItem item)
+    {
+        _icon.Show(item.Target);
+        _view.Initialize(item);
+    }
 }

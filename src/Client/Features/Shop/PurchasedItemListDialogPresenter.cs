@@ -1,6 +1,6 @@
-using Tarvo.Data.Master;
 using Mirel.Engine;
 using Tarvo.Data;
+using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.View.Shop;
@@ -26,12 +26,15 @@ public sealed class PurchasedItemListDialogPresenter : BaseDialogPresenter<Purch
         var buyCount = Math.Max(1, target.Stock - (data.PurchaseItemDTO.ShopItems is [var now, ..] ? now.Stock : target.Stock));
         _view.SetItemName(target.Master.DisplayName);
         foreach (var (item, amount) in _itemMasterModel.WithAmounts(_shopModel.GetRewards(target)))
-_view.CreateRow().SetContent(CreatePurchasedItemData(item, amount * buyCount));
-AnswerOn(_view.OkObservable, ButtonMode.OK);
-}
+            _view.CreateRow().SetContent(CreatePurchasedItemData(item, amount * buyCount));
+        AnswerOn(_view.OkObservable, ButtonMode.OK);
+    }
 
-/// <param name="bought">Counts where the answer doesn't say how many really came.</param>
-MiniPurchasedShopItemView.PurchasedItemData CreatePurchasedItemData(ItemMaster item, int bought) =>
-new(item, _data.PurchaseItemDTO.RewardDTO?.Items.FirstOrDefault(row => row.ItemCode == item.Code)?.Quantity ?? bought,
-item.IsUnit || item.IsSeal ? null : _purse.GetInventoryItemAmount(item));
+    /// <param name="bought">Counts where the answer doesn't say how many really came.</param>
+    MiniPurchasedShopItemView.PurchasedItemData CreatePurchasedItemData(ItemMaster item, int bought) =>
+        new(
+            item,
+            _data.PurchaseItemDTO.RewardDTO?.Items.FirstOrDefault(row => row.ItemCode == item.Code)?.Quantity ?? bought,
+            item.IsUnit || item.IsSeal ? null : _purse.GetInventoryItemAmount(item)
+        );
 }

@@ -1,6 +1,5 @@
 using Mirel.Engine;
 using R3;
-
 using Tarvo.Art;
 using Tarvo.Presenter.Shop;
 using Tarvo.Shared;
@@ -25,5 +24,6 @@ public sealed class PurchasedItemListDialogView : DialogView
 
     public void SetItemName(string name) => _itemName.Text = $"{name}を購入しました";
 
-    public MiniPurchasedShopItemPresenter CreateRow() => vInstantiate(_miniPurchasedShopItemPrefab, _rows).Get<MiniPurchasedShopItemPresenter>()!;
+    public MiniPurchasedShopItemPresenter CreateRow() =>
+        vInstantiate(_miniPurchasedShopItemPrefab, _rows).Get<MiniPurchasedShopItemPresenter>()!;
 }

@@ -6,7 +6,6 @@ using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
 using Tarvo.Model;
-
 using Tarvo.Model.Shop;
 using Tarvo.Shared;
 using Tarvo.View.Shop;
@@ -72,8 +71,8 @@ public sealed class ShopItemListPresenter : BasePresenter
     async Task OnClickItem(ShopItemDTO item)
     {
         if (await TellExpired(item))
-return;
-_buyConfirmationDialogModel.Initialize(item);
+            return;
+        _buyConfirmationDialogModel.Initialize(item);
         var (dialog, button) = await _dialogManager.Show(_buyConfirmationDialogModel);
         try
         {
@@ -106,6 +105,4 @@ _buyConfirmationDialogModel.Initialize(item);
         _sceneModel.GetShops().Forget();
         return true;
     }
-
-    
 }

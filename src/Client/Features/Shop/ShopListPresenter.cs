@@ -1,6 +1,5 @@
 using Mirel.Engine;
 using R3;
-
 using Tarvo.Data.DTO;
 using Tarvo.Model.Master;
 using Tarvo.Model.Shop;
@@ -19,7 +18,6 @@ public sealed class ShopListPresenter : BasePresenter
 
     readonly ShopListView _view = new();
     readonly BuffListButtonPresenter _buffListButtonPresenter;
-    
 
     public ShopListPresenter(BuffListButtonPresenter buffListButtonPresenter)
     {
@@ -38,7 +36,8 @@ public sealed class ShopListPresenter : BasePresenter
         SetBuffListButton(_sceneModel.CurrentShopItems);
     }
 
-    void OnChangeShopList(IReadOnlyList<ShopDTO> shops) => _view.UpdateItems(shops, Math.Max(0, shops.ToList().FindIndex(shop => shop.Code == _sceneModel.TargetShopCode)));
+    void OnChangeShopList(IReadOnlyList<ShopDTO> shops) =>
+        _view.UpdateItems(shops, Math.Max(0, shops.ToList().FindIndex(shop => shop.Code == _sceneModel.TargetShopCode)));
 
     /// <summary>The goods name the set of buffs that they belong to: several events may be on at once.</summary>
     void SetBuffListButton(IReadOnlyList<ShopItemDTO> items)

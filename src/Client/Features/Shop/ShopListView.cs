@@ -9,31 +9,32 @@ namespace Tarvo.View.Shop;
 /// <summary>The column of tabs at the left.</summary>
 public sealed class ShopListView : BaseView
 {
-static readonly ObjectTemplate _baseItem = ObjectTemplate.Of<ShopListItemPresenter>();
-readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(20);
-bool _hasComeIn;
+    static readonly ObjectTemplate _baseItem = ObjectTemplate.Of<ShopListItemPresenter>();
+    readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(20);
+    bool _hasComeIn;
 
-public ShopListView()
-{
-// The first tab's mark stands out above it.
-_infiniteScroll.ScrollItemOffset += new System.Numerics.Vector2(0, 14);
-_infiniteScroll.OnScreen(32, 116, ShopListItemView.Width, 940).Object.Add(this);
-}
+    public ShopListView()
+    {
+        // The first tab's mark stands out above it.
+        _infiniteScroll.ScrollItemOffset += new System.Numerics.Vector2(0, 14);
+        _infiniteScroll.OnScreen(32, 116, ShopListItemView.Width, 940).Object.Add(this);
+    }
 
-public void Fill(Action<ShopListItemPresenter> setUp) => _infiniteScroll.Fill(_baseItem, cell => {
-var tab = cell.Get<ShopListItemPresenter>()!;
-tab.Initialize(_infiniteScroll);
-setUp(tab);
-});
+    public void Fill(Action<ShopListItemPresenter> setUp) => _infiniteScroll.Fill(_baseItem, cell =>
+        {
+            var tab = cell.Get<ShopListItemPresenter>()!;
+            tab.Initialize(_infiniteScroll);
+            setUp(tab);
+        });
 
-/// <summary>The first tabs come in one after the other; later ones are simply there.</summary>
-public void UpdateItems(IReadOnlyList<ShopDTO> shops, int selectedIndex)
-{
-_infiniteScroll.SetSelectedIndex(selectedIndex);
-_infiniteScroll.UpdateItemData(shops);
-_infiniteScroll.MoveCenterAt(selectedIndex);
-if (!_hasComeIn)
-ListItemAnimationPresenter.StartWave(_infiniteScroll.ScrollItemObjects, 1);
-_hasComeIn = true;
-}
+    /// <summary>The first tabs come in one after the other; later ones are simply there.</summary>
+    public void UpdateItems(IReadOnlyList<ShopDTO> shops, int selectedIndex)
+    {
+        _infiniteScroll.SetSelectedIndex(selectedIndex);
+        _infiniteScroll.UpdateItemData(shops);
+        _infiniteScroll.MoveCenterAt(selectedIndex);
+        if (!_hasComeIn)
+            ListItemAnimationPresenter.StartWave(_infiniteScroll.ScrollItemObjects, 1);
+        _hasComeIn = true;
+    }
 }

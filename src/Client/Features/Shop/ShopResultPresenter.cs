@@ -8,14 +8,20 @@ namespace Tarvo.Presenter.Shop;
 /// <summary>Presents what a purchase brought; afterwards the shelves show what is left.</summary>
 public sealed class ShopResultPresenter : BasePresenter
 {
-[Inject] readonly SceneModel _model;
+    [Inject]
+    readonly SceneModel _model;
 
-[Inject] readonly RewardEffectCallDialogModel _rewardEffectCallDialogModel;
+    [Inject]
+    readonly RewardEffectCallDialogModel _rewardEffectCallDialogModel;
 
-public void ShowAnimations(PurchaseItemDTO result)
-{
-_rewardEffectCallDialogModel.SetRewardData(RewardResponseBaseDTO.ForDummyAsRewardResponsesBaseDTO(result.UserDataDTO, result.RewardDTO, result.Titles),
-rewardItemListDialogTitle: "獲得アイテム一覧", titleRewardDialogTitle: "称号獲得", titleRewardDialogMessage: "称号を獲得しました");
-ShowModelDialog(_rewardEffectCallDialogModel, callBack: _model.UpdateShopItem);
-}
+    public void ShowAnimations(PurchaseItemDTO result)
+    {
+        _rewardEffectCallDialogModel.SetRewardData(
+            RewardResponseBaseDTO.ForDummyAsRewardResponsesBaseDTO(result.UserDataDTO, result.RewardDTO, result.Titles),
+            rewardItemListDialogTitle: "獲得アイテム一覧",
+            titleRewardDialogTitle: "称号獲得",
+            titleRewardDialogMessage: "称号を獲得しました"
+        );
+        ShowModelDialog(_rewardEffectCallDialogModel, callBack: _model.UpdateShopItem);
+    }
 }

@@ -38,5 +38,5 @@ public sealed class UnitSealBuyConfirmationDialogView : DialogView
         _sealAttention.Object.Active = items.Any(static item => item.Target.IsSeal);
         foreach (var item in items)
             vInstantiate(_itemInfoPrefab, _rows).Get<OverLimitItemInfoPresenter>()!.Initialize(item);
-}
+    }
 }

@@ -39,13 +39,16 @@ public sealed class PaymentShopModel(
     public PaymentStoreMaster? GetPaymentStoreMasterByCode(string paymentCode) =>
         PaymentStoreMasters.FirstOrDefault(row => row.PaymentCode == paymentCode);
 
-    public IReadOnlyList<PaymentConditionMaster> GetPaymentConditionMasterByCode(string paymentCode) => [.. (_answer.PaymentConditionMasters ?? []).Where(row => row.PaymentCode == paymentCode)];
+    public IReadOnlyList<PaymentConditionMaster> GetPaymentConditionMasterByCode(string paymentCode) =>
+        [.. (_answer.PaymentConditionMasters ?? []).Where(row => row.PaymentCode == paymentCode)];
 
-public PaymentProductMaster? GetPaymentProductMasterByCode(string? paymentProductCode) => _answer.PaymentProductMasters?.FirstOrDefault(row => row.Code == paymentProductCode);
+    public PaymentProductMaster? GetPaymentProductMasterByCode(string? paymentProductCode) =>
+        _answer.PaymentProductMasters?.FirstOrDefault(row => row.Code == paymentProductCode);
 
-public IReadOnlyList<PaymentProductRewardItemMaster> GetPaymentRewardItemMastersByCode(string? paymentProductCode) => [.. (_answer.PaymentProductRewardItemMasters ?? []).Where(row => row.PaymentProductCode == paymentProductCode)];
+    public IReadOnlyList<PaymentProductRewardItemMaster> GetPaymentRewardItemMastersByCode(string? paymentProductCode) =>
+        [.. (_answer.PaymentProductRewardItemMasters ?? []).Where(row => row.PaymentProductCode == paymentProductCode)];
 
-/// <summary>The player's record of a product, or an empty one if it was never bought.</summary>
+    /// <summary>The player's record of a product, or an empty one if it was never bought.</summary>
     public PaymentDTO GetPaymentDto(PaymentMaster master) =>
         _answer.Payments.FirstOrDefault(record => record.PaymentCode == master.Code) ?? CreateTempPaymentDto(master);
 
@@ -74,7 +77,7 @@ public IReadOnlyList<PaymentProductRewardItemMaster> GetPaymentRewardItemMasters
     {
         var store = GetPaymentStoreMasterByCode(master.Code);
         var product = GetPaymentProductMasterByCode(store?.PaymentProductCode);
-var rewards = GetPaymentRewardItemMastersByCode(product?.Code);
+        var rewards = GetPaymentRewardItemMastersByCode(product?.Code);
         var item = rewards
             .Select(row => itemMasterModel.GetMasterByCode(row.ItemCode))
             .LastOrDefault(static item => item?.Kind == Kind.Subscription);

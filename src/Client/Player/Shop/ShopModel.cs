@@ -25,9 +25,9 @@ public sealed class ShopModel : BaseModel
     readonly Signal _serverChanged = new();
     readonly Dictionary<string, List<ShopItemDTO>> _shopItemDic = new(StringComparer.Ordinal);
     NotPreservationMaster _master = new();
-Dictionary<string, Dictionary<string, ShopRewardItemMaster>> _shopRewardItemMasterDic = [];
-Dictionary<string, Dictionary<string, ShopRandomRewardItemMaster>> _shopRandomRewardItemMasterDic = [];
-Dictionary<string, ShopCurrencyMaster[]> _shopCurrencyMasterDic = [];
+    Dictionary<string, Dictionary<string, ShopRewardItemMaster>> _shopRewardItemMasterDic = [];
+    Dictionary<string, Dictionary<string, ShopRandomRewardItemMaster>> _shopRandomRewardItemMasterDic = [];
+    Dictionary<string, ShopCurrencyMaster[]> _shopCurrencyMasterDic = [];
 
     /// <summary>In the order in which they are shown.</summary>
     public IReadOnlyList<ShopDTO> Shops { get; private set; } = [];
@@ -46,8 +46,10 @@ Dictionary<string, ShopCurrencyMaster[]> _shopCurrencyMasterDic = [];
         _playerDataModel.UpdateGem(answer.Gem);
         _master = answer.Master ?? new();
         _shopRewardItemMasterDic = Group(_master.ShopRewardItemMasters ?? []);
-_shopRandomRewardItemMasterDic = Group(_master.ShopRandomRewardItemMasters ?? []);
-_shopCurrencyMasterDic = (_master.ShopCurrencyMasters ?? []).GroupBy(static row => row.ShopItemCode).ToDictionary(static rows => rows.Key, static rows => rows.ToArray());
+        _shopRandomRewardItemMasterDic = Group(_master.ShopRandomRewardItemMasters ?? []);
+        _shopCurrencyMasterDic = (_master.ShopCurrencyMasters ?? [])
+            .GroupBy(static row => row.ShopItemCode)
+            .ToDictionary(static rows => rows.Key, static rows => rows.ToArray());
         Shops = [.. answer.Shops.Where(SetShopMaster).OrderBy(static shop => shop.ShopMaster.SortOrder)];
         ShopItems = [.. answer.ShopItems.Where(SetShopItemMaster)];
         _shopItemDic.Clear();
@@ -87,27 +89,34 @@ _shopCurrencyMasterDic = (_master.ShopCurrencyMasters ?? []).GroupBy(static row 
 
     public ShopItemMaster? GetShopItemMasterByCode(string code) => _master.ShopItemMasters?.FirstOrDefault(row => row.Code == code);
 
-public ShopRandomItemMaster? GetShopRandomItemMasterByCode(string code) => _master.ShopRandomItemMasters?.FirstOrDefault(row => row.Code == code);
+    public ShopRandomItemMaster? GetShopRandomItemMasterByCode(string code) =>
+        _master.ShopRandomItemMasters?.FirstOrDefault(row => row.Code == code);
 
-/// <returns>What the goods bring, by the codes of the rows.</returns>
-public IReadOnlyDictionary<string, ShopRewardItemMaster>? GetShopRewardItemMasterByCode(string code) => _shopRewardItemMasterDic.GetValueOrDefault(code);
+    /// <returns>What the goods bring, by the codes of the rows.</returns>
+    public IReadOnlyDictionary<string, ShopRewardItemMaster>? GetShopRewardItemMasterByCode(string code) =>
+        _shopRewardItemMasterDic.GetValueOrDefault(code);
 
-/// <inheritdoc cref="GetShopRewardItemMasterByCode"/>
-public IReadOnlyDictionary<string, ShopRandomRewardItemMaster>? GetShopRandomRewardItemMasterByCode(string code) => _shopRandomRewardItemMasterDic.GetValueOrDefault(code);
+    /// <inheritdoc cref="GetShopRewardItemMasterByCode"/>
+    public IReadOnlyDictionary<string, ShopRandomRewardItemMaster>? GetShopRandomRewardItemMasterByCode(string code) =>
+        _shopRandomRewardItemMasterDic.GetValueOrDefault(code);
 
-/// <returns>The prices of goods of either kind.</returns>
-public IReadOnlyList<ShopCurrencyMaster>? GetShopCurrencyMasterByCode(string code) => _shopCurrencyMasterDic.GetValueOrDefault(code);
+    /// <returns>The prices of goods of either kind.</returns>
+    public IReadOnlyList<ShopCurrencyMaster>? GetShopCurrencyMasterByCode(string code) => _shopCurrencyMasterDic.GetValueOrDefault(code);
 
-/// <summary>What goods bring, from whichever of the two tables.</summary>
-public IReadOnlyList<ShopRewardItemMaster> GetRewards(ShopItemDTO item) =>
-item.IsRandom ? [.. GetShopRandomRewardItemMasterByCode(item.Code)?.Values ?? []] : [.. GetShopRewardItemMasterByCode(item.Code)?.Values ?? []];
+    /// <summary>What goods bring, from whichever of the two tables.</summary>
+    public IReadOnlyList<ShopRewardItemMaster> GetRewards(ShopItemDTO item) =>
+        item.IsRandom
+            ? [.. GetShopRandomRewardItemMasterByCode(item.Code)?.Values ?? []]
+            : [.. GetShopRewardItemMasterByCode(item.Code)?.Values ?? []];
 
     public bool CanBuyItem(ShopItemDTO item) =>
         item.ShopCurrencyMasters is not [var price, ..]
         || (price.ItemAmount > 0 && item.CurrencyItemMaster is { } currency && _purse.GetInventoryItemAmount(currency) >= price.ItemAmount);
 
-    static Dictionary<string, Dictionary<string, T>> Group<T>(IEnumerable<T> rows) where T : ShopRewardItemMaster =>
-rows.GroupBy(static row => row.ShopItemCode).ToDictionary(static goods => goods.Key, static goods => goods.ToDictionary(static row => row.Code));
+    static Dictionary<string, Dictionary<string, T>> Group<T>(IEnumerable<T> rows)
+        where T : ShopRewardItemMaster =>
+        rows.GroupBy(static row => row.ShopItemCode)
+            .ToDictionary(static goods => goods.Key, static goods => goods.ToDictionary(static row => row.Code));
 
     /// <summary>A shop without a row has no name to show; it is left out.</summary>
     bool SetShopMaster(ShopDTO shop)
@@ -122,12 +131,16 @@ rows.GroupBy(static row => row.ShopItemCode).ToDictionary(static goods => goods.
     bool SetShopItemMaster(ShopItemDTO item)
     {
         var master = item.IsRandom ? GetShopRandomItemMasterByCode(item.Code) : GetShopItemMasterByCode(item.Code);
-if (master is null || Shops.FirstOrDefault(known => known.Code == item.ShopCode) is not { } shop)
-return false;
+        if (master is null || Shops.FirstOrDefault(known => known.Code == item.ShopCode) is not { } shop)
+            return false;
         var rewards = GetRewards(item);
         var prices = GetShopCurrencyMasterByCode(item.Code) ?? [];
         item.SetUpMasters(
-            shop, master, GetShopRewardItemMasterByCode(item.Code), GetShopRandomRewardItemMasterByCode(item.Code), prices,
+            shop,
+            master,
+            GetShopRewardItemMasterByCode(item.Code),
+            GetShopRandomRewardItemMasterByCode(item.Code),
+            prices,
             [.. rewards.Select(row => _itemMasterModel.GetMasterByCode(row.ItemCode)).OfType<ItemMaster>()],
             prices is [var price, ..] ? _itemMasterModel.GetMasterByCode(price.ItemCode) : null
         );

@@ -15,12 +15,14 @@ public class UnitIconView : BaseScrollItemView
 {
     public const float Size = 138;
 
-    /// <summary>The chosen one swells for a moment.</summary>
+    const string Swell = "Swell";
+
+    /// <summary>The chosen one swells for a moment, within the icon: its own scale belongs to whoever shows it.</summary>
     static readonly AnimatorGraph _states = AnimatorGraph.Of(
-        new AnimatorState(Presenter.UnitIconPresenter.BUTTON_NORMAL_ANIMATION_STATE_NAME, new Clip("Rest", 0).Scale("", (0, 1))),
+        new AnimatorState(Presenter.UnitIconPresenter.BUTTON_NORMAL_ANIMATION_STATE_NAME, new Clip("Rest", 0).Scale(Swell, (0, 1))),
         new AnimatorState(
             Presenter.UnitIconPresenter.BUTTON_SELECTED_ANIMATION_STATE_NAME,
-            new Clip("Chosen", .2f).Scale("", (0, 1), (.1f, 1.06f), (.2f, 1))
+            new Clip("Chosen", .2f).Scale(Swell, (0, 1), (.1f, 1.06f), (.2f, 1))
         )
     );
 
@@ -39,7 +41,7 @@ public class UnitIconView : BaseScrollItemView
         Frame.Place.Stretch();
         _button = Ui.Touchable(Frame, CustomButton.SE_TYPE.SELECT_CHARA);
         Frame.PictureImage.Enabled = true;
-        this.With(ButtonAnimator).Put(Frame).Sized(Size, Size);
+        this.With(ButtonAnimator).Put(Ui.Layer(Swell, Frame)).Sized(Size, Size);
     }
 
     /// <summary>For views that write more on it: level, stars, the element's sign.</summary>

@@ -26,10 +26,15 @@ public sealed class CollectorRankDialogPresenter : BaseDialogPresenter<ListDialo
     {
         var book = data.CollectionBook;
         var rank = _sealModel.CollectorRank();
-        CollectorRankListItemView.CollectorRankItemData[] rows = [.. book.LevelMasters.Select(level => new CollectorRankListItemView.CollectorRankItemData(level.Level, level.AssetName, book.RewardsOf(level, _itemModel)))];
-        _view.SetRows(_baseItem, CollectorRankListItemView.Height, rows, row =>
-            row.Get<CollectorRankListItemPresenter>()!.SetRank(rank)
-        );
+        CollectorRankListItemView.CollectorRankItemData[] rows =
+        [
+            .. book.LevelMasters.Select(level => new CollectorRankListItemView.CollectorRankItemData(
+                level.Level,
+                level.AssetName,
+                book.RewardsOf(level, _itemModel)
+            )),
+        ];
+        _view.SetRows(_baseItem, CollectorRankListItemView.Height, rows, row => row.Get<CollectorRankListItemPresenter>()!.SetRank(rank));
         // The rank that comes next stands in the middle.
         _view.MoveAt(Math.Max(0, rows.Count(row => row.Rank <= rank) - 2));
     }

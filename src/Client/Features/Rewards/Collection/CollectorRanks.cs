@@ -1,7 +1,6 @@
-using Tarvo.Data.Master;
 using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
 using Tarvo.Model;
-
 using RewardData = Tarvo.View.Shared.CollectionBonus.CollectorRankListItemView.RewardData;
 
 namespace Tarvo.Presenter.Shared;
@@ -12,7 +11,13 @@ static class CollectorRanks
     public static int CollectorRank(this SealModel seals) =>
         seals.Seals.Count(static seal => seal.SealMaster is { IsExcludeCollection: false });
 
-/// <summary>What reaching the level brings; nothing for none.</summary>
-public static IReadOnlyList<RewardData> RewardsOf(this CollectionBookDTO book, CollectionLevelMaster? level, ItemModel items) =>
-[.. from reward in book.LevelRewardItemMasters where reward.CollectionLevelCode == level?.Code let item = items.GetItemByCode(reward.ItemCode) where item is not null select new RewardData(item.ItemMaster.AssetName, reward.ItemAmount)];
+    /// <summary>What reaching the level brings; nothing for none.</summary>
+    public static IReadOnlyList<RewardData> RewardsOf(this CollectionBookDTO book, CollectionLevelMaster? level, ItemModel items) =>
+        [
+            .. from reward in book.LevelRewardItemMasters
+            where reward.CollectionLevelCode == level?.Code
+            let item = items.GetItemByCode(reward.ItemCode)
+            where item is not null
+            select new RewardData(item.ItemMaster.AssetName, reward.ItemAmount),
+        ];
 }

@@ -34,9 +34,9 @@ public sealed class DialogCollectorRankView : BaseView
         _rewardItemObject = Ui.Row(Ui.Text(Type.Note, "つぎの\nランクで"), _rewardItemIcons).Gap(12);
         var limits = Ui.Column(
             Ui.Field("手札の まいすう", _handCount),
-Ui.Field("デッキの まいすう", _regularCount),
-Ui.Field("はじめの シールパワー", _crossPower),
-Ui.Text(Type.Note, "パワーが 高いほど、シールが 早く はたらく", TextAlign.MiddleLeft).FillAcross()
+            Ui.Field("デッキの まいすう", _regularCount),
+            Ui.Field("はじめの シールパワー", _crossPower),
+            Ui.Text(Type.Note, "パワーが 高いほど、シールが 早く はたらく", TextAlign.MiddleLeft).FillAcross()
         );
         this.With(new VerticalGroup { Spacing = 20, Align = LayoutAlign.MiddleCenter })
             .Put(

@@ -8,28 +8,30 @@ namespace Tarvo.Presenter.Shared.CollectionBonus;
 /// <summary>The seals that support best, kind by kind, and what the whole album gives.</summary>
 public sealed class DialogSupportContentPresenter : BasePresenter
 {
-const int SealCount = 5;
+    const int SealCount = 5;
 
-[Inject] readonly SealModel _sealModel;
+    [Inject]
+    readonly SealModel _sealModel;
 
-[Inject] readonly CollectionBookModel _collectionBookModel;
-readonly DialogSupportContentView _view = new();
+    [Inject]
+    readonly CollectionBookModel _collectionBookModel;
+    readonly DialogSupportContentView _view = new();
 
-public DialogSupportContentPresenter() => _view.Object.Add(this);
+    public DialogSupportContentPresenter() => _view.Object.Add(this);
 
-/// <summary>Also when the album has been reckoned anew.</summary>
-public void Initialize()
-{
-_view.Clear();
-foreach (var kind in System.Enum.GetValues<SupportBonus>())
-{
-var seals = _sealModel.GetSupportBonusList(kind, SealCount);
-var total = _collectionBookModel.Collection.PassiveStatuses.FirstOrDefault(status => status.KindEnum == kind)?.Value ?? 0;
-foreach (var (icon, seal) in _view.AddGroup(kind, total, seals).Zip(seals))
-{
-icon.Initialize();
-icon.SetData(seal, isDispLimitBreak: false, isDispLevel: false, isUseSelectButton: true);
-}
-}
-}
+    /// <summary>Also when the album has been reckoned anew.</summary>
+    public void Initialize()
+    {
+        _view.Clear();
+        foreach (var kind in System.Enum.GetValues<SupportBonus>())
+        {
+            var seals = _sealModel.GetSupportBonusList(kind, SealCount);
+            var total = _collectionBookModel.Collection.PassiveStatuses.FirstOrDefault(status => status.KindEnum == kind)?.Value ?? 0;
+            foreach (var (icon, seal) in _view.AddGroup(kind, total, seals).Zip(seals))
+            {
+                icon.Initialize();
+                icon.SetData(seal, isDispLimitBreak: false, isDispLevel: false, isUseSelectButton: true);
+            }
+        }
+    }
 }

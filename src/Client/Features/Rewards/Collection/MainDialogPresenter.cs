@@ -19,8 +19,6 @@ public sealed class MainDialogPresenter : BaseDialogPresenter<MainDialogView>
     [Inject]
     readonly CollectionBookModel _model;
 
-    
-
     [Inject]
     readonly ItemModel _itemModel;
 
@@ -49,18 +47,18 @@ public sealed class MainDialogPresenter : BaseDialogPresenter<MainDialogView>
     }
 
     void Draw()
-{
-UpdateCollectorRank();
-_view.StatusBonus.Initialize(_model.Collection);
-_view.SupportContent.Initialize();
-_view.Missions.UpdateItemData(_model.CollectionMissions);
-}
+    {
+        UpdateCollectorRank();
+        _view.StatusBonus.Initialize(_model.Collection);
+        _view.SupportContent.Initialize();
+        _view.Missions.UpdateItemData(_model.CollectionMissions);
+    }
 
-void UpdateCollectorRank()
-{
-var book = _model.Collection;
-_view.CollectorRank.Initialize(book, book.RewardsOf(book.NextLevelMaster, _itemModel));
-}
+    void UpdateCollectorRank()
+    {
+        var book = _model.Collection;
+        _view.CollectorRank.Initialize(book, book.RewardsOf(book.NextLevelMaster, _itemModel));
+    }
 
     async Task SetUp()
     {

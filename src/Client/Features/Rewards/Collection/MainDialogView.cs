@@ -1,7 +1,5 @@
 using Mirel.Engine;
 using R3;
-
-
 using Tarvo.Presenter.Shared.CollectionBonus;
 using Tarvo.Shared;
 
@@ -15,7 +13,7 @@ public sealed class MainDialogView : DialogView
 
     readonly CustomToggle _bonusTab = Ui.Tab("ボーナス");
     readonly CustomToggle _supportTab = Ui.Tab("サポート");
-    
+
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
 
     public MainDialogView()
@@ -44,8 +42,6 @@ public sealed class MainDialogView : DialogView
     public DialogCollectorRankView CollectorRank { get; } = new();
     public DialogStatusBonusView StatusBonus { get; } = new();
     public DialogMissionsView Missions { get; } = new();
-public DialogSupportContentPresenter SupportContent { get; } = new();
+    public DialogSupportContentPresenter SupportContent { get; } = new();
     public Observable<Unit> CloseButtonObservable => _closeButton.Clicked;
-
-    
 }

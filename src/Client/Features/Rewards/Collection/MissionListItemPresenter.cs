@@ -1,12 +1,9 @@
 using Mirel.Engine;
 using R3;
-
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
 using Tarvo.Interface;
 using Tarvo.Model.Master;
-
-
 using Tarvo.View.Shared.CollectionBonus;
 
 namespace Tarvo.Presenter.Shared.CollectionBonus;
@@ -27,7 +24,12 @@ public sealed class MissionListItemPresenter : BasePresenter, IScrollItem
     public void UpdateItem(object itemData, int index)
     {
         var mission = _currentData = (MissionDTO)itemData;
-        _view.UpdateItem(mission.MissionMaster?.Name ?? "", mission.KindAmount, mission.MissionMaster?.KindAmount ?? 0, BonusOf(_itemMasterModel, mission));
+        _view.UpdateItem(
+            mission.MissionMaster?.Name ?? "",
+            mission.KindAmount,
+            mission.MissionMaster?.KindAmount ?? 0,
+            BonusOf(_itemMasterModel, mission)
+        );
     }
 
     /// <summary>The last reward that isn't experience of the album itself.</summary>

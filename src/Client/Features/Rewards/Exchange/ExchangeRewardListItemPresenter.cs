@@ -23,7 +23,7 @@ public sealed class ExchangeRewardListItemPresenter : BasePresenter, IScrollItem
         _view.Object.Add(this);
         _view.PutIcons(
             _exchangeItemIconPresenter.Shown(ItemIconView.Size, IconSize),
-            _unitIconPresenter.Shown(RewardLayout.UnitSizeWithMargin, IconSize),
+            _unitIconPresenter.ShownAt(IconSize),
             _sealIconPresenter.Shown(SealIconView.Size, IconSize),
             _itemIconPresenter.Shown(ItemIconView.Size, IconSize)
         );

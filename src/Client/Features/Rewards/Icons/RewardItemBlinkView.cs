@@ -83,13 +83,14 @@ public sealed class RewardItemBlinkView : BaseView
     public SealIconPresenter SetSeal(ObjectPairEnum place) => Make<SealIconPresenter>(_sealIconPrefab, place, SealIconView.Size);
 
     public UnitIconPresenter SetUnit(ObjectPairEnum place) =>
-        Make<UnitIconPresenter>(_unitIconPrefab, place, RewardLayout.UnitSizeWithMargin);
+        vInstantiate(_unitIconPrefab, _objectPairs[(int)place]).Get<UnitIconPresenter>()!.ShownAt(SizeAt(place));
 
     public ItemIconPresenter SetItem(ObjectPairEnum place) => Make<ItemIconPresenter>(_itemIconPrefab, place, ItemIconView.Size);
 
     T Make<T>(ObjectTemplate template, ObjectPairEnum place, float ownSize)
-        where T : Component =>
-        vInstantiate(template, _objectPairs[(int)place]).Get<T>()!.Shown(ownSize, place < ObjectPairEnum.Sub_0 ? MainSize : SubSize);
+        where T : Component => vInstantiate(template, _objectPairs[(int)place]).Get<T>()!.Shown(ownSize, SizeAt(place));
+
+    static float SizeAt(ObjectPairEnum place) => place < ObjectPairEnum.Sub_0 ? MainSize : SubSize;
 
     /// <param name="missionIndex">The reward of a quest's first mission has one mark, that of its third has three.</param>
     public void SetLabel(DropKind dropKind, int missionIndex)

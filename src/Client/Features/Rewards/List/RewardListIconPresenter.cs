@@ -41,7 +41,7 @@ public sealed class RewardListIconPresenter : BasePresenter
             icon.Active = false;
         }
         Object.Put(
-            _unit.Put(_unitIconPresenter.Shown(RewardLayout.UnitSizeWithMargin, IconSize)),
+            _unit.Put(_unitIconPresenter.ShownAt(IconSize)),
             _seal.Put(_sealIconPresenter.Shown(SealIconView.Size, IconSize)),
             _item.Put(_itemIconPresenter.Shown(ItemIconView.Size, IconSize)),
             _view,

@@ -46,7 +46,7 @@ public sealed class MissionRewardsPresenter : BasePresenter
         row.Put(
             _titlePresenter.Sized(size * 3, size * 3 * title.Y / title.X),
             _sealIconPresenter.Sized(size, size),
-            _unitIconPresenter.Sized(size * .86f, size * .86f)
+            _unitIconPresenter.ShownAt(size)
         );
         Place.Stretch();
         Object.Put(row);

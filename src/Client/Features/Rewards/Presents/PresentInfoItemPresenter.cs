@@ -33,7 +33,7 @@ public sealed class PresentInfoItemPresenter : BasePresenter, IScrollItem
         _view.Object.Add(this);
         _view.PutIcons(
             _itemIconPresenter.Shown(ItemIconView.Size, PresentInfoItemView.IconSize),
-            _unitIconPresenter.Shown(RewardLayout.UnitSizeWithMargin, PresentInfoItemView.IconSize),
+            _unitIconPresenter.ShownAt(PresentInfoItemView.IconSize),
             _sealIconPresenter.Shown(SealIconView.Size, PresentInfoItemView.IconSize)
         );
     }

@@ -16,7 +16,10 @@ public sealed class FooterView : BaseView
     public Observable<Unit> OnPurchaseButtonClicked => _purchaseButton.Clicked;
 
     public void SetRemainingTime(DateTime end) =>
-        (_endAtText.Text, _endAtText.Object.Active) = (string.Create(CultureInfo.InvariantCulture, $"開催期間：{end:yyyy/MM/dd HH:mm}まで"), true);
+        (_endAtText.Text, _endAtText.Object.Active) = (
+            string.Create(CultureInfo.InvariantCulture, $"開催期間：{end:yyyy/MM/dd HH:mm}まで"),
+            true
+        );
 
     public void SetPurchaseButton(string courseName, bool isPurchasable, bool isBought)
     {

@@ -8,21 +8,21 @@ namespace Tarvo.Presenter.BattlePass;
 /// <summary>A reward that bought levels would bring, with its amount below it.</summary>
 public sealed class LevelPurchaseRewardIconPresenter : BasePresenter, IScrollItem
 {
-readonly GoodsIcon _icon = new(LevelPurchaseRewardIconView.Size, takesTaps: true);
-readonly LevelPurchaseRewardIconView _view;
-ItemMaster? _shown;
+    readonly GoodsIcon _icon = new(LevelPurchaseRewardIconView.Size, takesTaps: true);
+    readonly LevelPurchaseRewardIconView _view;
+    ItemMaster? _shown;
 
-public LevelPurchaseRewardIconPresenter()
-{
-_view = new(_icon);
-_view.Object.Add(this);
-}
+    public LevelPurchaseRewardIconPresenter()
+    {
+        _view = new(_icon);
+        _view.Object.Add(this);
+    }
 
-public void UpdateItem(object itemData, int index)
-{
-var (item, amount) = ((ItemMaster, int))itemData;
-_view.SetNum(amount);
-if (item != _shown)
-_icon.Show(_shown = item);
-}
+    public void UpdateItem(object itemData, int index)
+    {
+        var (item, amount) = ((ItemMaster, int))itemData;
+        _view.SetNum(amount);
+        if (item != _shown)
+            _icon.Show(_shown = item);
+    }
 }

@@ -8,44 +8,49 @@ namespace Tarvo.View.BattlePass;
 /// <summary>The courses below each other. They scroll together, so that a level's rewards stay in one column.</summary>
 public sealed class MainContentsView : BaseView
 {
-static readonly ObjectTemplate _coursePrefab = ObjectTemplate.Of<CoursePresenter>();
-readonly VerticalGroup _column = Ui.Column().Gap(28);
-InfiniteScroll[] _infiniteScrolls = [];
-bool _isFollowing;
+    static readonly ObjectTemplate _coursePrefab = ObjectTemplate.Of<CoursePresenter>();
+    readonly VerticalGroup _column = Ui.Column().Gap(28);
+    InfiniteScroll[] _infiniteScrolls = [];
+    bool _isFollowing;
 
-public MainContentsView() => _column.Object.Add(this);
+    public MainContentsView() => _column.Object.Add(this);
 
-/// <returns>The courses at their final size, still empty.</returns>
-public IReadOnlyList<CoursePresenter> CreateCourses(int count)
-{
-CoursePresenter[] courses = [.. Enumerable.Range(0, count).Select(_ => vInstantiate(_coursePrefab, _column).Get<CoursePresenter>()!)];
-_infiniteScrolls = [.. courses.Select(static course => course.List)];
-Stage.Arrange(Object);
-return courses;
-}
+    /// <returns>The courses at their final size, still empty.</returns>
+    public IReadOnlyList<CoursePresenter> CreateCourses(int count)
+    {
+        CoursePresenter[] courses =
+        [
+            .. Enumerable.Range(0, count).Select(_ => vInstantiate(_coursePrefab, _column).Get<CoursePresenter>()!),
+        ];
+        _infiniteScrolls = [.. courses.Select(static course => course.List)];
+        Stage.Arrange(Object);
+        return courses;
+    }
 
-/// <summary>Once the courses are filled and stand where they begin.</summary>
-public void ScrollTogether()
-{
-foreach (var list in _infiniteScrolls)
-{
-PointerTrigger.Of(list.Object).WentDown.Subscribe(_ => Array.ForEach(_infiniteScrolls, static each => each.ScrollRect!.StopMovement()));
-list.ScrollRect!.Moved.Subscribe(_ => Follow(list));
-}
-}
+    /// <summary>Once the courses are filled and stand where they begin.</summary>
+    public void ScrollTogether()
+    {
+        foreach (var list in _infiniteScrolls)
+        {
+            PointerTrigger
+                .Of(list.Object)
+                .WentDown.Subscribe(_ => Array.ForEach(_infiniteScrolls, static each => each.ScrollRect!.StopMovement()));
+            list.ScrollRect!.Moved.Subscribe(_ => Follow(list));
+        }
+    }
 
-/// <summary>Whichever list moves leads, by drag or by wheel; the others give up their own glide.</summary>
-void Follow(InfiniteScroll leader)
-{
-if (_isFollowing)
-return;
-_isFollowing = true;
-var offset = leader.ScrollRect!.NormalizedPosition.X;
-foreach (var list in _infiniteScrolls.Where(list => Math.Abs(list.ScrollRect!.NormalizedPosition.X - offset) > 1e-5f))
-{
-list.ScrollRect!.StopMovement();
-list.MovePos(offset);
-}
-_isFollowing = false;
-}
+    /// <summary>Whichever list moves leads, by drag or by wheel; the others give up their own glide.</summary>
+    void Follow(InfiniteScroll leader)
+    {
+        if (_isFollowing)
+            return;
+        _isFollowing = true;
+        var offset = leader.ScrollRect!.NormalizedPosition.X;
+        foreach (var list in _infiniteScrolls.Where(list => Math.Abs(list.ScrollRect!.NormalizedPosition.X - offset) > 1e-5f))
+        {
+            list.ScrollRect!.StopMovement();
+            list.MovePos(offset);
+        }
+        _isFollowing = false;
+    }
 }

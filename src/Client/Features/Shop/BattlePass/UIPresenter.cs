@@ -1,9 +1,8 @@
-using Tarvo.View.BattlePass;
 using Mirel.Engine;
 using R3;
-
 using Tarvo.Model;
 using Tarvo.Shared;
+using Tarvo.View.BattlePass;
 
 namespace Tarvo.Presenter.BattlePass;
 
@@ -18,11 +17,11 @@ public sealed class UIPresenter : BattlePassPresenter
     readonly FooterPresenter _footer = new();
     readonly UIView _view;
 
-public UIPresenter()
-{
-_view = new(_header, _mainContents, _footer);
-_view.Object.Add(this);
-}
+    public UIPresenter()
+    {
+        _view = new(_header, _mainContents, _footer);
+        _view.Object.Add(this);
+    }
 
     /// <summary>False for a screen whose records are there already.</summary>
     public bool AsksServer { get; init; } = true;
@@ -43,10 +42,7 @@ _view.Object.Add(this);
         _mainContents.Initialize();
         _footer.Initialize();
         _battlePassModel.ServerChangedObservable.Subscribe(_ => _mainContents.UpdateCourses()).AddTo(this);
-        Watch
-            .Value(() => _sceneModel.PlayingLevelUpAnimation)
-            .Subscribe(_view.SetButton)
-            .AddTo(this);
+        Watch.Value(() => _sceneModel.PlayingLevelUpAnimation).Subscribe(_view.SetButton).AddTo(this);
         _view.SkipAnimationButtonObservable.Subscribe(_ => _sceneModel.SetSkipLevelUpAnimation(true));
         if (AsksServer)
             await _header.OpenDialogs();

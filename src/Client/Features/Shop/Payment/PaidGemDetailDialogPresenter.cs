@@ -9,9 +9,9 @@ public sealed class PaidGemDetailDialogPresenter : BaseDialogPresenter<PaidGemDe
     protected override void Initialize(PaidGemDetailDialogData data)
     {
         if (data.Details.Count > 0)
-_view.ShowHavePaidGemContent(data.Details);
-else
-_view.ShowNotHavePaidGemMessage();
+            _view.ShowHavePaidGemContent(data.Details);
+        else
+            _view.ShowNotHavePaidGemMessage();
         AnswerOn(_view.CloseObservable, ButtonMode.CLOSE);
     }
 }

@@ -6,9 +6,9 @@ namespace Tarvo.Presenter.Shop;
 
 public sealed class PaidGemDetailInfoItemPresenter : BasePresenter, IScrollItem
 {
-readonly PaidGemDetailInfoItemView _view = new();
+    readonly PaidGemDetailInfoItemView _view = new();
 
-public PaidGemDetailInfoItemPresenter() => _view.Object.Add(this);
+    public PaidGemDetailInfoItemPresenter() => _view.Object.Add(this);
 
-public void UpdateItem(object itemData, int index) => _view.UpdateItem((PaidGemDetailDTO)itemData, index);
+    public void UpdateItem(object itemData, int index) => _view.UpdateItem((PaidGemDetailDTO)itemData, index);
 }

@@ -1,8 +1,8 @@
-using Tarvo.Presenter.Shop;
 using Mirel.Engine;
 using R3;
 using Tarvo.Art;
 using Tarvo.Data.DTO;
+using Tarvo.Presenter.Shop;
 using Tarvo.Shared;
 
 namespace Tarvo.View.Shop;
@@ -10,7 +10,7 @@ namespace Tarvo.View.Shop;
 public sealed class SubscriptionNearExpiredConfirmationDialogView : DialogView
 {
     static readonly ObjectTemplate _rowPrefab = ObjectTemplate.Of<ExpiredSubscriptionInfoPresenter>();
-readonly VerticalGroup _rows = Ui.Column().Gap(24);
+    readonly VerticalGroup _rows = Ui.Column().Gap(24);
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
     readonly CustomButton _goShopButton = Ui.Primary("ショップへ");
 
@@ -31,6 +31,6 @@ readonly VerticalGroup _rows = Ui.Column().Gap(24);
     public void Show(IEnumerable<SubscriptionDTO> subscriptions)
     {
         foreach (var (index, subscription) in subscriptions.Index())
-vInstantiate(_rowPrefab, _rows).Get<ExpiredSubscriptionInfoPresenter>()!.UpdateItem(subscription, index);
+            vInstantiate(_rowPrefab, _rows).Get<ExpiredSubscriptionInfoPresenter>()!.UpdateItem(subscription, index);
     }
 }

@@ -6,10 +6,14 @@ namespace Tarvo.View.Shared;
 /// <summary>More about one content of a box: its picture, some lines beside it, and its description below.</summary>
 public abstract class ItemBoxContentView : BaseView
 {
-public const float IconSize = 132;
-protected readonly Label _name = Ui.Text(Type.Heading, "", TextAlign.MiddleLeft).FillAcross();
-protected readonly Label _description = Ui.Text(Type.Description);
+    public const float IconSize = 132;
+    protected readonly Label _name = Ui.Text(Type.Heading, "", TextAlign.MiddleLeft).FillAcross();
+    protected readonly Label _description = Ui.Text(Type.Description);
 
-protected void Lay(Component icon, params ReadOnlySpan<SceneObject> lines) =>
-this.With(new VerticalGroup { Spacing = 12 }).Put(Ui.Row(RewardLayout.IconRoom(IconSize).Put(icon), Ui.Column(lines).Gap(6).Grow()).Gap(20).High(IconSize + 12), _description.FillAcross().Grow());
+    protected void Lay(Component icon, params ReadOnlySpan<SceneObject> lines) =>
+        this.With(new VerticalGroup { Spacing = 12 })
+            .Put(
+                Ui.Row(RewardLayout.IconRoom(IconSize).Put(icon), Ui.Column(lines).Gap(6).Grow()).Gap(20).High(IconSize + 12),
+                _description.FillAcross().Grow()
+            );
 }

@@ -96,7 +96,8 @@ public sealed class ItemBoxDialogModel : DialogModel
         // The first copy of a seal is the seal itself.
         var count = choice.Quantity * TradeCount + (CurrentSelectedSealDTO?.LimitBreakCount ?? -1);
         return GetCurrentSealLimitBreakStatusMasters().All(row => row.LimitBreakCount != count);
-}
+    }
 
-IReadOnlyList<SealLimitBreakStatusMaster> GetCurrentSealLimitBreakStatusMasters() => _sealMasterModel.GetSealLimitBreakStatusMastersBySealCode(CurrentSelectedSealMaster!.Code) ?? [];
+    IReadOnlyList<SealLimitBreakStatusMaster> GetCurrentSealLimitBreakStatusMasters() =>
+        _sealMasterModel.GetSealLimitBreakStatusMastersBySealCode(CurrentSelectedSealMaster!.Code) ?? [];
 }

@@ -5,7 +5,6 @@ using Tarvo.Data;
 using Tarvo.Model;
 using Tarvo.Model.Dialog;
 using Tarvo.Model.Shared;
-
 using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
@@ -24,7 +23,6 @@ public sealed class ItemBoxDialogPresenter : BaseDialogPresenter<ItemBoxDialogVi
     [Inject]
     readonly UseItemCheckRarityDialogModel _useItemCheckRarityDialogModel;
 
-    
     IReadOnlyList<ItemBoxRewardIconPresenter> _rewardIcons = [];
 
     public ItemBoxDialogPresenter() => AnswerOn(_view.CancelButtonObservable, ButtonMode.CLOSE);
@@ -36,15 +34,15 @@ public sealed class ItemBoxDialogPresenter : BaseDialogPresenter<ItemBoxDialogVi
         foreach (var icon in _rewardIcons)
             icon.OnClickItemDataObservable.Subscribe(_model.SetSelectItem);
         _model.SelectItemObservable.Subscribe(OnSelect).AddTo(this);
-_view.ItemDetail.Initialize();
-_view.SealDetail.Initialize();
+        _view.ItemDetail.Initialize();
+        _view.SealDetail.Initialize();
         _useItemCheckRarityDialogModel.SetMasterData(_model.ItemDTO.ItemMaster);
         _view.CountObservable.Subscribe(count =>
         {
             _model.SetBuyCount(count);
             _view.UpdateContent(count);
         });
-        
+
         _view.DecideButtonObservable.Subscribe(_ => OnClickDecideButton());
     }
 
@@ -52,7 +50,6 @@ _view.SealDetail.Initialize();
     {
         foreach (var icon in _rewardIcons)
             icon.SetSelectObj(choice, isChosen: !_model.IsRandom);
-        
     }
 
     void OnClickDecideButton()

@@ -29,14 +29,18 @@ public sealed class ItemBoxDialogView : DialogView
     public ItemBoxDialogView()
     {
         _choices.Padded(8, 12).Aligned(LayoutAlign.MiddleCenter);
-        var contents = Ui.Row(Ui.Column(Ui.ScrollColumn(330, _choices)).Wide(600), Ui.Card().Holding(Ui.Column(ItemDetail.Grow().FillAcross(), SealDetail.Grow().FillAcross())).Grow().High(300)).Gap(40);
+        var contents = Ui.Row(
+                Ui.Column(Ui.ScrollColumn(330, _choices)).Wide(600),
+                Ui.Card().Holding(Ui.Column(ItemDetail.Grow().FillAcross(), SealDetail.Grow().FillAcross())).Grow().High(300)
+            )
+            .Gap(40);
         var count = Ui.Card().Holding(Ui.Row(_stepper.Wide(680), _cost.Grow()).Gap(24), new Padding(0, 40, 8, 16));
         _panel = Ui.Dialog("", 1400, _attentionLabel, contents, count, Ui.Buttons(_cancelButton, _decideButton));
         Body(_panel);
     }
 
     public ItemBoxItemDetailPresenter ItemDetail { get; } = new();
-public ItemBoxSealDetailPresenter SealDetail { get; } = new();
+    public ItemBoxSealDetailPresenter SealDetail { get; } = new();
     public Observable<Unit> CancelButtonObservable => _cancelButton.Clicked;
     public Observable<Unit> DecideButtonObservable => _decideButton.Clicked;
     public Observable<int> CountObservable => _stepper.Changed;

@@ -10,24 +10,25 @@ namespace Tarvo.Presenter.Shared;
 /// <summary>Tells about the chosen content of a box while that is an item.</summary>
 public sealed class ItemBoxItemDetailPresenter : BasePresenter
 {
-[Inject] readonly ItemBoxDialogModel _model;
-readonly ItemIconPresenter _itemIconPresenter = new();
-readonly ItemBoxItemDetailView _view;
+    [Inject]
+    readonly ItemBoxDialogModel _model;
+    readonly ItemIconPresenter _itemIconPresenter = new();
+    readonly ItemBoxItemDetailView _view;
 
-public ItemBoxItemDetailPresenter()
-{
-_view = new(_itemIconPresenter.Shown(ItemIconView.Size, ItemBoxContentView.IconSize));
-_view.Object.Add(this);
-}
+    public ItemBoxItemDetailPresenter()
+    {
+        _view = new(_itemIconPresenter.Shown(ItemIconView.Size, ItemBoxContentView.IconSize));
+        _view.Object.Add(this);
+    }
 
-public void Initialize() => _model.SelectItemObservable.Subscribe(OnSelect).AddTo(this);
+    public void Initialize() => _model.SelectItemObservable.Subscribe(OnSelect).AddTo(this);
 
-void OnSelect(ItemBoxItemViewData? choice)
-{
-Object.Active = choice is { SealMaster: null, ItemMaster: not null };
-if (choice is not { SealMaster: null, ItemMaster: { } item })
-return;
-_itemIconPresenter.Initialize(item.AssetName, 0, raycastTarget: false);
-_view.SetItem(item, _model.SelectedItemQuantity);
-}
+    void OnSelect(ItemBoxItemViewData? choice)
+    {
+        Object.Active = choice is { SealMaster: null, ItemMaster: not null };
+        if (choice is not { SealMaster: null, ItemMaster: { } item })
+            return;
+        _itemIconPresenter.Initialize(item.AssetName, 0, raycastTarget: false);
+        _view.SetItem(item, _model.SelectedItemQuantity);
+    }
 }

@@ -1,9 +1,6 @@
 using Mirel.Engine;
 using R3;
-
 using Tarvo.Data;
-
-
 using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
@@ -11,8 +8,6 @@ namespace Tarvo.Presenter.Shared;
 /// <summary>One of the contents that a box offers.</summary>
 public sealed class ItemBoxRewardIconPresenter : BasePresenter
 {
-    
-
     readonly SealIconPresenter _sealIconPresenter = new();
     readonly ItemIconPresenter _itemIconPresenter = new();
     readonly ItemBoxRewardIconView _view;
@@ -21,7 +16,7 @@ public sealed class ItemBoxRewardIconPresenter : BasePresenter
     public ItemBoxRewardIconPresenter()
     {
         _view = new(_sealIconPresenter, _itemIconPresenter);
-_view.Object.Add(this);
+        _view.Object.Add(this);
     }
 
     public Observable<ItemBoxItemViewData> OnClickItemDataObservable =>
@@ -42,5 +37,6 @@ _view.Object.Add(this);
     }
 
     /// <param name="isChosen">Otherwise the selected one is only looked at, and gets no tick.</param>
-    public void SetSelectObj(ItemBoxItemViewData? selected, bool isChosen) => _view.SetSelectObj(hasEdge: selected == _choice, hasTick: selected == _choice && isChosen);
+    public void SetSelectObj(ItemBoxItemViewData? selected, bool isChosen) =>
+        _view.SetSelectObj(hasEdge: selected == _choice, hasTick: selected == _choice && isChosen);
 }

@@ -9,32 +9,33 @@ namespace Tarvo.Presenter.Shared;
 /// <summary>Tells about the chosen content of a box while that is a seal, and how far the player's own has come.</summary>
 public sealed class ItemBoxSealDetailPresenter : BasePresenter
 {
-[Inject] readonly ItemBoxDialogModel _model;
-readonly SealIconPresenter _sealIconPresenter = new();
-readonly ItemBoxSealDetailView _view;
+    [Inject]
+    readonly ItemBoxDialogModel _model;
+    readonly SealIconPresenter _sealIconPresenter = new();
+    readonly ItemBoxSealDetailView _view;
 
-public ItemBoxSealDetailPresenter()
-{
-_view = new(_sealIconPresenter.Shown(SealIconView.Size, ItemBoxContentView.IconSize));
-_view.Object.Add(this);
-}
+    public ItemBoxSealDetailPresenter()
+    {
+        _view = new(_sealIconPresenter.Shown(SealIconView.Size, ItemBoxContentView.IconSize));
+        _view.Object.Add(this);
+    }
 
-public void Initialize()
-{
-_model.SelectItemObservable.Subscribe(_ => OnSelect()).AddTo(this);
-_view.DetailButtonObservable.Subscribe(_ => _sealIconPresenter.OnClickDetailButton(_model.CurrentSelectedSealDTO));
-}
+    public void Initialize()
+    {
+        _model.SelectItemObservable.Subscribe(_ => OnSelect()).AddTo(this);
+        _view.DetailButtonObservable.Subscribe(_ => _sealIconPresenter.OnClickDetailButton(_model.CurrentSelectedSealDTO));
+    }
 
-void OnSelect()
-{
-Object.Active = _model.CurrentSelectedSealMaster is not null;
-if (_model.CurrentSelectedSealMaster is not { } seal)
-return;
-_sealIconPresenter.Initialize(enableButton: false);
-if (_model.CurrentSelectedSealDTO is { } owned)
-_sealIconPresenter.ForceSetData(owned, isDispLimitBreak: true, isDispLevel: false, isUseSelectButton: false);
-else
-_sealIconPresenter.SetData(seal, isUnknown: false);
-_view.SetSeal(seal);
-}
+    void OnSelect()
+    {
+        Object.Active = _model.CurrentSelectedSealMaster is not null;
+        if (_model.CurrentSelectedSealMaster is not { } seal)
+            return;
+        _sealIconPresenter.Initialize(enableButton: false);
+        if (_model.CurrentSelectedSealDTO is { } owned)
+            _sealIconPresenter.ForceSetData(owned, isDispLimitBreak: true, isDispLevel: false, isUseSelectButton: false);
+        else
+            _sealIconPresenter.SetData(seal, isUnknown: false);
+        _view.SetSeal(seal);
+    }
 }

@@ -1,19 +1,13 @@
-using Tarvo.View.ItemList;
 using Mirel.Engine;
 using R3;
-
 using Tarvo.Data.DTO;
-
-
-
+using Tarvo.View.ItemList;
 
 namespace Tarvo.Presenter.ItemList;
 
 /// <summary>An item of a list, to be chosen by a tap.</summary>
 public sealed class ItemListIconPresenter : BasePresenter
 {
-    
-
     readonly ItemIconPresenter _iconPresenter = new();
     readonly ItemListIconView _view;
     ItemDTO? _item;
@@ -21,7 +15,7 @@ public sealed class ItemListIconPresenter : BasePresenter
     public ItemListIconPresenter()
     {
         _view = new(_iconPresenter);
-_view.Object.Add(this);
+        _view.Object.Add(this);
     }
 
     /// <summary>Taps, with the item shown.</summary>

@@ -1,6 +1,6 @@
-using Tarvo.View.ItemList;
 using Mirel.Engine;
 using Tarvo.Presenter.ItemList;
+using Tarvo.View.ItemList;
 
 namespace Tarvo.View;
 
