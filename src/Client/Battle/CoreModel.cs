@@ -142,8 +142,11 @@ public sealed partial class CoreModel : BaseModel
         RealTimeBattleProxy = null;
     }
 
+    /// <summary>The player's record of this battle's quest.</summary>
+    public QuestDTO? QuestRecord => _questModel.GetQuestByCode(QuestCode);
+
     /// <summary>How often the player has cleared this battle's quest.</summary>
-    public int GetClearCount() => _questModel.GetQuestByCode(QuestCode)?.TotalClearCount ?? 0;
+    public int GetClearCount() => QuestRecord?.TotalClearCount ?? 0;
 
     /// <summary>The battle's own data first: who hears of the start reads them.</summary>
     void Take(BattleStartDTO start)

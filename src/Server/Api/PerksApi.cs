@@ -119,9 +119,13 @@ sealed class PerksApi : IApi
         ];
     }
 
+    /// <summary>The same choice again is granted, too: a player whose first answer was lost has no other way out of choosing.</summary>
     static object Confirm(Call call)
     {
-        var (unit, level, code) = (Unit(call), Level(call, LevelState.Selecting), call.Text("passive_ability_code"));
+        var (unit, number, code) = (Unit(call), call.Int("level"), call.Text("passive_ability_code"));
+        if (call.PerksOf(unit).Exists(kept => kept.Level == number && kept.State == LevelState.Confirmed && kept.PassiveAbilityCode == code))
+            return AnswerWith(call, unit);
+        var level = Level(call, LevelState.Selecting);
         Refusal.Unless(level.PerkDrawingResults.Exists(drawn => drawn.PassiveAbilityCode == code), "この天啓は選べません。");
         level.State = LevelState.Confirmed;
         level.PassiveAbilityCode = code;

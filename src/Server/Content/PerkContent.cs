@@ -33,10 +33,10 @@ sealed class PerkContent : IContent
 
     static readonly Catalyst[] _catalysts =
     [
-        new(SmallCatalyst, "朝つゆの触媒", 1, [1, 2], "夜明けの葉から集めたしずく。\nRかSRの天啓が3つ候補に出る。"),
-        new(MiddleCatalyst, "夕やけの触媒", 2, [2, 3], "しずむ日の色をうつしたしずく。\nSRかSSRの天啓が3つ候補に出る。"),
-        new(LargeCatalyst, "真夜中の触媒", 3, [3], "いちばん静かな時間のしずく。\nSSRの天啓が3つ候補に出る。"),
-        new(RareCatalyst, "流れ星の触媒", 4, [3, 4], "願いごとが間にあったときのしずく。\nSSRかURの天啓が3つ候補に出る。"),
+        new(SmallCatalyst, "朝つゆの触媒", 1, [1, 2], "夜明けのつゆが固まった結晶。\nRかSRの天啓が3つ候補に出る。"),
+        new(MiddleCatalyst, "夕やけの触媒", 2, [2, 3], "しずむ日の色をうつした結晶。\nSRかSSRの天啓が3つ候補に出る。"),
+        new(LargeCatalyst, "真夜中の触媒", 3, [3], "いちばん静かな時間の結晶。\nSSRの天啓が3つ候補に出る。"),
+        new(RareCatalyst, "流れ星の触媒", 4, [3, 4], "願いごとが間にあったときの結晶。\nSSRかURの天啓が3つ候補に出る。"),
         new(SureCatalyst, "三つ葉の触媒", 2, [2], "葉は3枚、天啓も3つだけ。\n決まったSRの天啓から選べる。\n再抽選はできない。", Talents: 3),
     ];
 
@@ -72,8 +72,8 @@ sealed class PerkContent : IContent
 
         tables.Add(
             ItemRows.Of(ExpItem, "スピリット", Kind.PerkExpItem, "ひらめきのもと。天啓経験値が50たまる。", value: 50),
-            ItemRows.Of(BattleExpItem, "天啓経験値", Kind.PerkExp, "天啓を待つ仲間が育つ。", isShown: false),
-            ItemRows.Of(JourneyExpItem, "旅の天啓経験値", Kind.JourneyPerkExp, "旅に出た仲間が育つ。", isShown: false)
+            ItemRows.Of(BattleExpItem, "天啓経験値", Kind.PerkExp, "天啓を待つユニットが育つ。", isShown: false),
+            ItemRows.Of(JourneyExpItem, "おつかいの天啓経験値", Kind.JourneyPerkExp, "おつかいに出たユニットが育つ。", isShown: false)
         );
     }
 

@@ -1,3 +1,5 @@
+using Tarvo.Client.Tests.Shop;
+using Tarvo.Server.World;
 using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Client.Tests.Home;
@@ -172,6 +174,114 @@ public sealed class PerkGrantTests(ServerFixture server) : IDisposable
         Assert.True(_game.Sees("触媒を選ぶ"));
         _game.TapThrough("とじる", "とじる");
         Assert.False(_game.Dialogs.IsShowAnyDialog());
+    }
+
+    /// <summary>Draws for the first level, and opens the candidates as one who comes back to them.</summary>
+    void OpenCandidates()
+    {
+        _game.Wait(_game.Get<PerkGrantModel>().PerkRandomPick(PerkContent.SmallCatalyst, Unit.Id, 1));
+        Enter();
+        _game.TapThrough("続きを選ぶ");
+    }
+
+    PerkLevelDTO FirstLevel => _game.Get<PerkGrantModel>().GetPerkLevel(Unit.Id, 1)!;
+
+    void OnServersFirstLevel(Action<PerkLevelDTO> change)
+    {
+        var unitId = Unit.Id;
+        _game.OnServer(player => change(player.Get<PerksSection>().Levels[unitId][0]));
+    }
+
+    [Theory]
+    [InlineData("決定", "付与する")]
+    [InlineData("再抽選", "再抽選する")]
+    public void A_refused_choice_keeps_candidates_and_mark(string button, string decision)
+    {
+        _game.Tolerate(nameof(ConnectionErrorException));
+        OpenCandidates();
+        var marked = FirstLevel.PerkDrawingResults[1].PassiveAbilityCode;
+        Tap(All<GrantPerkStatusCellView>()[1]);
+        OnServersFirstLevel(static level => level.State = PerkLevelDTO.LEVEL_STATE.Grantable);
+        _game.TapThrough(button, decision, "OK");
+        _game.Press(Key.Escape);
+        _game.Idle();
+        Assert.Equal(2, _game.Dialogs.GetDisplayDialogCount());
+
+        OnServersFirstLevel(static level => level.State = PerkLevelDTO.LEVEL_STATE.Selecting);
+        _game.TapThrough("決定", "付与する");
+        Assert.Equal([marked], Unit.PerkPassiveAbilityCodes);
+    }
+
+    [Fact]
+    public void A_choice_that_the_server_has_already_ends_the_dialog()
+    {
+        OpenCandidates();
+        var marked = FirstLevel.PerkDrawingResults[0].PassiveAbilityCode;
+        OnServersFirstLevel(level => (level.State, level.PassiveAbilityCode) = (PerkLevelDTO.LEVEL_STATE.Confirmed, marked));
+        Tap(All<GrantPerkStatusCellView>()[0]);
+        _game.TapThrough("決定", "付与する");
+        Assert.Equal([marked], Unit.PerkPassiveAbilityCodes);
+        Assert.Equal(1, _game.Dialogs.GetDisplayDialogCount());
+    }
+
+    [Fact]
+    public void Who_lacks_gems_for_the_last_draw_buys_them_and_then_meets_the_limit()
+    {
+        _game.BeOfAge();
+        _game.Wait(_game.Get<PerkGrantModel>().PerkRandomPick(PerkContent.SmallCatalyst, Unit.Id, 1));
+        OnServersFirstLevel(static level => level.RepickCount = GameRules.MaxRepicks - 1);
+        _game.Wait(_game.Get<PerkGrantModel>().GetPerkGrantDTO());
+        Enter();
+        _game.TapThrough("続きを選ぶ", "再抽選");
+        Assert.True(_game.Sees($"-{GameRules.RepickGems}"));
+        _game.TapThrough("再抽選する", "ショップへ");
+        _game.TapWhenFree("ジェム ひとつかみ");
+        _game.TapWhenFree("購入する");
+        _game.TapWhenFree("支払う");
+        _game.Read("購入が完了しました");
+        _game.TapThrough("とじる");
+        var left = _game.Get<PlayerDataModel>().Gem.TotalGem - GameRules.RepickGems;
+        _game.Save("perk-redraw-paid");
+        Assert.Contains($"{left:N0}", _game.Texts());
+
+        _game.TapThrough("再抽選する");
+        SeeCandidates("perk-direction-last");
+        Assert.Equal(left, _game.Get<PlayerDataModel>().Gem.TotalGem);
+        _game.Tap("再抽選");
+        _game.UntilSeen("抽選上限に達しています");
+    }
+
+    [Fact]
+    public void A_refused_reset_leaves_the_perks()
+    {
+        _game.Tolerate(nameof(ConnectionErrorException));
+        OpenCandidates();
+        Tap(All<GrantPerkStatusCellView>()[0]);
+        _game.TapThrough("決定", "付与する");
+        _game.Run(2);
+        OnServersFirstLevel(static level => level.State = PerkLevelDTO.LEVEL_STATE.Grantable);
+        _game.TapThrough("リセット", "はずす", "OK");
+        Assert.Single(Unit.PerkPassiveAbilityCodes);
+        _game.TapThrough("とじる");
+        Assert.False(_game.Dialogs.IsShowAnyDialog());
+    }
+
+    [Fact]
+    public void A_refused_party_stays_as_arranged_and_is_sent_with_the_next_decision()
+    {
+        _game.Tolerate(nameof(ConnectionErrorException));
+        var before = Party;
+        UnitDTO? away = null;
+        Enter();
+        _game.OnServer(player => player.Get<UnitsSection>().Units.Remove(away = player.Get<UnitsSection>().Units[1]));
+        Tap(All<PerkUnitParentView>()[0]);
+        _game.TapThrough("はずす", "決定", "OK");
+        Assert.Equal(before, Party);
+
+        _game.OnServer(player => player.Get<UnitsSection>().Units.Add(away!));
+        Tap(All<PerkUnitParentView>()[4]);
+        _game.TapThrough("決定");
+        Assert.Equal([0, .. before[1..]], Party);
     }
 
     [Fact]

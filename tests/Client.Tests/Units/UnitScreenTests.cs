@@ -63,7 +63,7 @@ public sealed class UnitScreenTests(ServerFixture server)
         {
             screen.Game.TapThrough(tab);
             screen.Game.Save("max-" + tab);
-            Assert.True(screen.Game.Sees("です") || screen.Game.Sees("完全に覚醒"), tab);
+            Assert.True(screen.Game.Sees("です") || screen.Game.Sees("完全覚醒"), tab);
             Assert.False(screen.Game.Sees("必要な素材"), tab);
         }
         Assert.True(screen.SeesToast("レベルアップ", "レベルが最大です"));
@@ -203,6 +203,35 @@ public sealed class UnitScreenTests(ServerFixture server)
         Assert.False(game.Dialogs.IsShowAnyDialog() || OverlayLoadingManager.IsShown);
         Assert.Equal(occasion == "leave" ? SceneCodes.Home : SceneCodes.UnitList, game.Scenes.CurrentSceneCode);
         Assert.DoesNotContain("41", game.Texts());
+    }
+
+    [Fact]
+    public void Only_the_first_episode_is_open_and_a_yes_to_it_closes_the_list()
+    {
+        using var screen = new UnitScreen(server);
+        var (game, episodes) = (screen.Game, screen.Selected.EpisodeMasters);
+        game.Find<Presenter.DetailPresenter>().OnClickScenarioButton(screen.Selected);
+        game.Idle();
+        screen.TapNamed("Cover");
+        Assert.True(game.Sees("Confirmation"));
+        game.TapThrough("OK", episodes[0], "いいえ");
+        Assert.Equal(1, game.Dialogs.GetDisplayDialogCount());
+        game.TapThrough(episodes[0], "はい");
+        Assert.False(game.Dialogs.IsShowAnyDialog());
+    }
+
+    [Fact]
+    public void The_perk_screen_leads_back_to_the_unit_whose_perks_were_asked_for()
+    {
+        using var screen = new UnitScreen(server);
+        var game = screen.Game;
+        game.Get<TipsOpenSaveModel>().AddTipsKind(Data.Enum.Share.TipsEnum.TIPS_KIND.PerkGrant);
+        game.TapThrough("レベルアップ", "天啓", "天啓付与へ");
+        Assert.Equal((SceneCodes.PerkGrant, 41), (game.Scenes.CurrentSceneCode, screen.OnServer().Level));
+        screen.Back();
+        game.Settle();
+        game.TapThrough("レベルアップ");
+        Assert.Equal((UnitScreen.Hero, 42), (screen.Selected.UnitCode, screen.Selected.Level));
     }
 
     [Fact]

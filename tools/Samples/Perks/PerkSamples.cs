@@ -72,7 +72,7 @@ sealed class PerkSamples : ISampleSource
                 Code = $"item_{number:D4}",
                 AssetNameText = $"{number:D4}",
                 Name = Example.ItemMaster(number).Name,
-                Description = "夜明けの葉から集めたしずく。\nRかSRの天啓が3つ候補に出る。",
+                Description = "夜明けのつゆが固まった結晶。\nRかSRの天啓が3つ候補に出る。",
                 Kind = kind,
                 KindCode = $"table_{number}",
                 KindValue = 50,

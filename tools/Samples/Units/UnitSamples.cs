@@ -1,3 +1,6 @@
+using Tarvo.View;
+using Tarvo.Data.Enum.Shared;
+using Tarvo.Data.Container;
 using Mirel.Engine;
 using Mirel.MVRP.Data;
 using Tarvo.Data;
@@ -34,6 +37,8 @@ sealed class UnitSamples : ISampleSource
             Samples.Add($"units-{menu}".ToLowerInvariant(), () => new Sample { Menu = menu });
         Samples.Add("units-max", static () => new Sample { Menu = MenuKind.MENU.LimitBreak, Growth = _fullGrown });
         Dialog("unit-squads", ShowSquads);
+        Dialog("unit-grades", ShowGrades);
+        Dialog("unit-bond-line", static _ => ModelOf<Model.UnitList.SceneModel>().StartImpressionUpWithLevelDirection(3));
         Dialog("unit-detail", static sample => sample.Open<DetailDialogModel>(model => model.Unit = sample.Hero));
         Dialog("unit-ability", static sample =>
             sample.Open<AbilityDetailDialogModel>(model =>
@@ -92,6 +97,21 @@ sealed class UnitSamples : ISampleSource
         }
     }
 
+    /// <summary>The signs of all grades, lit as far as the hero has come.</summary>
+    static void ShowGrades(Sample sample)
+    {
+        var row = Ui.Row().Gap(32).Aligned(LayoutAlign.MiddleCenter);
+        row.Place.Stretch();
+        sample.Put(Ui.Desk(), row);
+        foreach (var grade in Enum.GetValues<UnitEnum.EVOLUTION_GRADE>().Select(static grade => (int)grade))
+        {
+            var sign = new EvolutionStatusIconView(200);
+            sign.SetSprite(ModelOf<UnitShareAssets>().GetRankLabelIcon(grade));
+            row.Put(sign);
+            new EvolutionStatusIconPresenter(sign).SetImageColor(isAwake: grade <= sample.Hero.CurrentEvolutionStatusMaster.Grade);
+        }
+    }
+
     static void Dialog(string name, Action<Sample> open) => Samples.Add(name, () => new Sample { Opens = open });
 
     static T ModelOf<T>()
@@ -130,9 +150,14 @@ sealed class UnitSamples : ISampleSource
             ShareHeaderPresenter.Template.Copy(this);
         }
 
-        protected override void OnStarted()
+        protected override void OnStarted() => Begin().Forget();
+
+        /// <summary>The parts of the screen take a frame to set themselves up.</summary>
+        async Task Begin()
         {
+            await Wait.Frames(2, Gone);
             ModelOf<Model.UnitList.SceneModel>().SetMenuKind(Menu);
+            Object.GetInChildren<UnitPreviewPresenter>()!.AfterShowTransition().Forget();
             Opens?.Invoke(this);
         }
 

@@ -74,7 +74,7 @@ public sealed partial class GameManager
             case QuestEnum.CATEGORY.Element:
                 return ElementQuestResult(quest);
             case QuestEnum.CATEGORY.Bond:
-                AskForBondOpening(quest);
+                AskForBondOpening();
                 return _sceneManager.LoadPrevScene(QuestScreen);
             case QuestEnum.CATEGORY.Regular:
                 return _sceneManager.LoadPrevScene(QuestScreen);
@@ -113,14 +113,16 @@ public sealed partial class GameManager
             SetFirstClear(quest);
         }
         else if (category?.Category == QuestEnum.CATEGORY.Bond && isWon)
-            AskForBondOpening(quest);
+            AskForBondOpening();
         return _sceneManager.LoadPrevScene(Party);
     }
 
-    void AskForBondOpening(QuestMaster quest)
+    void AskForBondOpening()
     {
-        if (Core.GetClearCount() == 1)
-            _unitListSceneModel.SetPlayBondOpenDirection(quest.Code);
+        if (Core.GetClearCount() != 1)
+            return;
+        _unitListSceneModel.SetPlayBondOpenDirection(true);
+        _unitListSceneModel.SetTargetBondQuest(Core.QuestRecord);
     }
 
     void SetFirstClear(QuestMaster quest)

@@ -14,7 +14,7 @@ namespace Tarvo.Presenter.UnitList;
 public sealed class ScenePresenter : BasePresenter, IViewComponentPrevHideTransition
 {
     /// <summary>After these the game starts anew, and the server would refuse anything.</summary>
-    static readonly ServerConfigModel.RESPONSE_STATUS_KIND[] _irreversibleError =
+    static readonly ServerConfigModel.RESPONSE_STATUS_KIND[] IrreversibleError =
     [
         ServerConfigModel.RESPONSE_STATUS_KIND.UPDATE_MASTER_VERSION,
         ServerConfigModel.RESPONSE_STATUS_KIND.DATE_CHANGED_ERROR,
@@ -54,7 +54,7 @@ public sealed class ScenePresenter : BasePresenter, IViewComponentPrevHideTransi
 
     /// <summary>A refusal is no reason to stay: the player was told, and the unit is as the server knows it.</summary>
     public Task PrevHideTransition() =>
-        _isQuit || _irreversibleError.Contains(_serverConfigModel.ResponseStatusKind)
+        _isQuit || IrreversibleError.Contains(_serverConfigModel.ResponseStatusKind)
             ? Task.CompletedTask
             : _sceneModel.TrySendEnhancement(totalPowerSyncFlag: GetLoadingSceneCode() == nameof(SceneCodes.Title));
 

@@ -20,6 +20,13 @@ public static class LinkSkillChecker
     )
     {
         var groups = CreateCompareDataList(requiredTags, sourceTagDic).ToLookup(static tag => tag.TagCode);
+        var (fulfilled, matches) = CheckConditions(requiredTags, groups);
+        matchSealCodes = [.. matches.Distinct()];
+        return fulfilled == requiredTags.Count;
+    }
+
+    static (int Fulfilled, List<string> Matches) CheckConditions(IReadOnlyList<ILinkRequiredTag> requiredTags, ILookup<string, CompareTag> groups)
+    {
         List<string> matches = [];
         var fulfilled = 0;
         foreach (var required in requiredTags)
@@ -32,8 +39,7 @@ public static class LinkSkillChecker
             matches.AddRange(counted.Take(required.RequireNum).Select(static tag => tag.SealCode));
             fulfilled++;
         }
-        matchSealCodes = [.. matches.Distinct()];
-        return fulfilled == requiredTags.Count;
+        return (fulfilled, matches);
     }
 
     static List<CompareTag> CreateCompareDataList(

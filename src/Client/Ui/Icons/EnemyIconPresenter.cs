@@ -9,7 +9,7 @@ namespace Tarvo.Presenter.Shared;
 public sealed class EnemyIconPresenter : BasePresenter
 {
     readonly EnemyIconView _view = new();
-    readonly ElementTypeIconView _elementIcon = new();
+    readonly ElementTypeIconPresenter _elementIcon = new();
     EnemyUnitMaster? _enemyMaster;
 
     public EnemyIconPresenter()

@@ -9,10 +9,10 @@ namespace Tarvo.Presenter;
 public sealed class UnitFaceIconPresenter : BasePresenter
 {
     readonly UnitFaceIconView _view = new();
-    readonly ElementTypeIconView _elementIcon = new();
-    readonly UnitPositionIconView _positionIcon = new();
-    readonly UnitKindIconView _kindIcon = new();
-    readonly UnitStarIconView _starIcon = new();
+    readonly ElementTypeIconPresenter _elementIcon = new();
+    readonly UnitPositionIconPresenter _positionIcon = new();
+    readonly UnitKindIconPresenter _kindIcon = new();
+    readonly UnitStarIconPresenter _starIcon = new();
     UnitDTO? _unit;
 
     public UnitFaceIconPresenter()

@@ -5,8 +5,9 @@ using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Model.Shared;
-using Tarvo.Model.UnitList;
+
 using Tarvo.Shared;
+using Condition = Tarvo.Data.Master.QuestReleaseConditionMaster.CONDITION_KIND;
 
 namespace Tarvo.Presenter;
 
@@ -19,8 +20,7 @@ public sealed class BondQuests
         public bool IsClear => Record is { TotalClearCount: > 0 };
     }
 
-    [Inject]
-    readonly SceneModel _sceneModel;
+    
 
     [Inject]
     readonly QuestModel _questModel;
@@ -45,9 +45,14 @@ public sealed class BondQuests
         var before = quest.Master.ReleaseQuestCode;
         if (before.Length > 0 && !_questModel.IsCleared(before) && _questMasterModel.GetQuestMaster(before) is { } release)
             return $"{_questMasterModel.GetQuestGroupMaster(release.QuestGroupCode)?.Title}/{release.Title}をクリアで解放";
-        // Conditions about items have been met once the player has a record of the quest.
-        return quest.Record is null && quest.Master.ReleaseConditionCodes.Count > 0 ? "まだ解放されていません" : null;
+        var conditions = _questMasterModel.GetQuestReleaseConditionMastersByCodes(quest.Master.ReleaseConditionCodes);
+        return conditions.All(condition => CheckReleaseCondition(quest.Record, condition)) ? null : "まだ解放されていません";
     }
+
+    /// <summary>Conditions about items have been met once the player has a record of the quest.</summary>
+    static bool CheckReleaseCondition(QuestDTO? quest, QuestReleaseConditionMaster releaseMaster) =>
+        quest is not null
+        || (Condition)releaseMaster.Kind is not (Condition.ITEM or Condition.NoItemConsumption);
 
     public QuestDetailDialogModel DetailDialogOf(Quest quest)
     {
@@ -56,10 +61,6 @@ public sealed class BondQuests
         return _questDetailDialogModel;
     }
 
-    /// <summary>Leads to the party; the screen comes back with the same unit.</summary>
-    public void Start(Quest quest, SceneManager scenes)
-    {
-        _sceneModel.SetFirstSelectUnit(null, showReverseLookUpDialog: false);
-        _questStarter.Start(scenes, quest.Master, quest.Record, SceneCodes.UnitList).Forget();
-    }
+    /// <summary>Leads to the party.</summary>
+    public void Start(Quest quest, SceneManager scenes) => _questStarter.Start(scenes, quest.Master, quest.Record, SceneCodes.UnitList).Forget();
 }

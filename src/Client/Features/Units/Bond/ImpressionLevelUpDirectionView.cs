@@ -1,3 +1,4 @@
+using System.Numerics;
 using Mirel.Engine;
 using R3;
 using SkiaSharp;
@@ -21,6 +22,10 @@ public sealed class ImpressionLevelUpDirectionView : BaseView
     public const string StatusState = "ImpressionLevelUp_status";
     const float Beats = .95f;
 
+    /// <summary>The figure's feet while it speaks, and while the heart grows beside it.</summary>
+    static readonly Vector2 _speaking = new(0, -130),
+        _cheering = new(-340, -170);
+
     static readonly AnimatorGraph _states = AnimatorGraph.Of(
         new AnimatorState(
             "Hidden",
@@ -30,7 +35,7 @@ public sealed class ImpressionLevelUpDirectionView : BaseView
             TapState,
             new Clip(TapState, .9f)
                 .Alpha("", (0, 0), (.25f, 1))
-                .Position("Line/CutIn", new(.1f, new(-1920, 190), Ease.OutCubic), new(.6f, new(0, 190)))
+                .Position("Figure", new(.1f, _speaking with { X = -1200 }, Ease.OutCubic), new(.6f, _speaking))
                 .Scale("Line/Serif", (.5f, 0), (.75f, 1.04f), (.88f, 1)),
             Next: "Waiting"
         ),
@@ -39,7 +44,8 @@ public sealed class ImpressionLevelUpDirectionView : BaseView
             LevelUpState,
             new Clip(LevelUpState, 1.4f)
                 .Alpha("Line", (0, 1), (.2f, 0))
-                .Alpha("Level", (.1f, 0), (.3f, 1))
+                .Alpha("Level", (0, 0), (.3f, 1))
+                .Position("Figure", new(0, _speaking, Ease.OutCubic), new(.35f, _cheering))
                 .Scale("Level/Before", (.25f, 1), (.37f, 1.15f), (.5f, 1), (.62f, 1.25f), (.75f, 1), (Beats, 0))
                 .Scale("Level/After", (Beats - .05f, 0), (Beats + .15f, 1.3f), (Beats + .35f, 1))
                 .Scale("Level/Rays", (Beats - .05f, 0), (Beats + .3f, 2.2f))
@@ -61,7 +67,7 @@ public sealed class ImpressionLevelUpDirectionView : BaseView
     [Inject]
     readonly UnitShareAssets _unitShareAssets;
 
-    readonly Image _unitImage = new() { TakesHits = false };
+    
     readonly Label _nameText = Ui.Text(Type.Heading with { Color = Palette.CoralDeep }, align: TextAlign.MiddleLeft);
     readonly Label _serifText = Ui.Text(Type.Question, align: TextAlign.MiddleLeft);
     readonly Label _passiveDetailText = Ui.Text(Type.Question);
@@ -80,9 +86,11 @@ public sealed class ImpressionLevelUpDirectionView : BaseView
 
     public ImpressionLevelUpDirectionView()
     {
-        var ground = new Sticker("bond-dusk", static (c, r) => c.DrawRect(r, Ink.Down(r, Palette.Night, Palette.Wine, Palette.Coral)), 0)
+        var evening = Ui.Backdrop("meadow dusk flowers fireflies", ground: .6f);
+        evening.TakesHits = true;
+        var glow = new Sticker("bond-dusk", static (c, r) => c.DrawRect(r, Ink.Down(r, Palette.Night.Fade(.85f), Palette.Wine.Fade(.85f), Palette.Coral.Fade(.85f))), 0)
         {
-            TakesHits = true,
+            Fineness = .25f,
         };
         var serif = Ui.Panel()
             .Holding(Ui.Column(_nameText.FillAcross(), _serifText.Grow().FillAcross()).Gap(4), new Padding(64, 64, 36, 36));
@@ -90,11 +98,12 @@ public sealed class ImpressionLevelUpDirectionView : BaseView
             .Holding(Ui.Column(Ui.Text(Type.Caption, "絆パッシブスキル"), _passiveDetailText).Gap(8), new Padding(48, 48, 24, 24));
         var figure = new SDViewerPresenter();
         figure.Place.LocalScale = new(2.6f);
-        var line = Ui.Layer("Line", At(_unitImage.Sized(1920, 640), "CutIn", 0, 190), At(serif.Sized(1400, 250), "Serif", 0, -290));
+        var line = Ui.Layer("Line",  At(serif.Sized(1400, 250), "Serif", 0, -290));
         var level = Ui.Layer(
             "Level",
+            glow.Placed(static p => p.Stretch()),
             At(Sparkles.Rays(Palette.Gold.Light(.4f)), "Rays", 260, 90),
-            At(figure, "Figure", -340, -170),
+            
             At(_hearts, "Hearts", 260, 90),
             At(_bondBeforeImage.Sized(380, 380), "Before", 260, 90),
             At(_bondAfterImage.Sized(380, 380), "After", 260, 90),
@@ -104,13 +113,13 @@ public sealed class ImpressionLevelUpDirectionView : BaseView
         line.Add(new CanvasGroup());
         level.Add(new CanvasGroup());
         _tapButton
-            .Put(At(Ui.Text(Type.OnPicture, "クリックで つぎへ").Sized(400, 44).Bobbing(), "Prompt", 0, -478))
+            .Put(At(Ui.Text(Type.Caption, "クリックで つぎへ").Sized(300, 44).Bobbing(), "Prompt", 520, -364))
             .Hidden()
             .Place.Stretch();
         this.With(new Canvas { OverridesSorting = true, SortingOrder = AttainmentUpAnimationView.Order })
             .With(new CanvasGroup())
             .With(Animator);
-        this.Put(ground.Placed(static p => p.Stretch()), line, level, _tapButton).Hidden().Place.Stretch();
+        this.Put(evening.Placed(static p => p.Stretch()), level, At(figure, "Figure", _speaking.X, _speaking.Y), line, _tapButton).Hidden().Place.Stretch();
 
         static Component At(Component part, string name, float x, float y) => part.Named(name).Placed(p => p.At(x, y));
     }
@@ -125,7 +134,7 @@ public sealed class ImpressionLevelUpDirectionView : BaseView
         _serifText.Text = unit.BondDialogMasterDic.GetValueOrDefault(targetLevel)?.Message ?? "";
         var gift = unit.BondStatusMasterDic.GetValueOrDefault(targetLevel)?.kindCode ?? "";
         _passiveDetailText.Text = unit.NormalPassiveAbilityMasterDic.GetValueOrDefault(gift)?.Description ?? "";
-        SetImage(_unitImage, unit.UnitMaster.SpecialCutinName).Forget();
+        
     }
 
     public void SetImpressionLevel(int currentImpressionLevel)

@@ -52,6 +52,7 @@ public sealed class UnitImpressionLevelUpDialogPresenter : BaseDialogPresenter<U
     readonly WhereToGet _whereToGet;
 
     readonly ContentListViewModel _levelListModel = new(ObjectTemplate.Of<UnitBondStatusCellPresenter>());
+    readonly Dictionary<string, MaterialSlotView> _requiredItemIcons = [];
     UnitDTO _selectedUnit = new();
     Cost[] _costs = [];
     bool _isClosedByPlayer;
@@ -100,7 +101,7 @@ public sealed class UnitImpressionLevelUpDialogPresenter : BaseDialogPresenter<U
     {
         _sceneModel.ResetFirstSelectUnit();
         _sceneModel.ResetBondOpenDirectionSetting();
-        _sceneModel.SetShowUnitImpressionLevelUpDialog(false);
+        _sceneModel.ResetShowUnitImpressionLevelUpDialog();
     }
 
     protected override void OnDestroyed() => _reverseLookupDialogModel?.SetCommandActions(null, null, null);
@@ -115,12 +116,23 @@ public sealed class UnitImpressionLevelUpDialogPresenter : BaseDialogPresenter<U
         _view.LevelList.UpdateItemData();
         _view.LevelList.MoveAt(Math.Max(0, level - 2));
         _view.UpdateImpressionLevel(level, unit.IsBondMax);
-        if (unit.IsBondMax)
-            return;
+        if (!unit.IsBondMax)
+            UpdateRequiredItems(unit);
+    }
+
+    void UpdateRequiredItems(UnitDTO unit)
+    {
         _costs = [.. Cost.Of(unit.BondLevelRequiredMasterDic.GetValueOrDefault(unit.BondLevel), _itemModel).Select(WithGems)];
         var byCurrency = _costs.ToLookup(static cost => cost.Item.ItemMaster.IsSealReinforceCurrency);
-        _view.Currency.SetRequiredMoney(byCurrency[true].Cast<Cost?>().FirstOrDefault());
-        MaterialSlotView.Show(_view.RequiredItems, [.. byCurrency[false]], cost => ShowWhereToGet(cost).Forget());
+        _view.UpdateCurrencyView(byCurrency[true].Cast<Cost?>().FirstOrDefault());
+        foreach (var icon in _requiredItemIcons.Values)
+            icon.Hidden();
+        foreach (var cost in byCurrency[false])
+        {
+            if (!_requiredItemIcons.TryGetValue(cost.Item.ItemCode, out var icon))
+                _requiredItemIcons[cost.Item.ItemCode] = icon = _view.CreateItemIcon();
+            icon.Show(cost, tapped => ShowWhereToGet(tapped).Forget());
+        }
         _view.SetSendButtonInteractable(_costs.Length > 0 && _costs.All(static cost => cost.IsOwned));
     }
 
@@ -177,7 +189,13 @@ public sealed class UnitImpressionLevelUpDialogPresenter : BaseDialogPresenter<U
     {
         _sceneModel.SetShowUnitImpressionLevelUpDialog(true);
         _model.UpdateReopenStatus(Reopen.REVERSE_LOOKUP);
-        _reverseLookupDialogModel.SetCommandActions(Close, () => _view.HideAnimation().Forget(), _view.ShowAgain);
+        _reverseLookupDialogModel.SetCommandActions(Close, () => _view.HideAnimation().Forget(), ShowAgain);
+    }
+
+    void ShowAgain()
+    {
+        _view.InitShowAnimation();
+        _view.ShowAnimation();
     }
 
     // --- the lines and the quest
@@ -206,19 +224,23 @@ public sealed class UnitImpressionLevelUpDialogPresenter : BaseDialogPresenter<U
 
     void OnClickBondQuestButton()
     {
-        if (_bondQuests.Of(_selectedUnit) is { } quest)
-            ShowModelDialog(_bondQuests.DetailDialogOf(quest), () => StartBattle(quest).Forget(), ForgetWayBack);
+        if (_bondQuests.Of(_selectedUnit) is not { } quest)
+            return;
+        // Wherever the quest's dialog leads, the way back ends here.
+        _sceneModel.SetFirstSelectUnit(_selectedUnit, showReverseLookUpDialog: false);
+        _sceneModel.SetShowUnitImpressionLevelUpDialog(true);
+        ShowModelDialog(_bondQuests.DetailDialogOf(quest), () => StartBattle(quest).Forget(), ForgetWayBack);
     }
 
     async Task StartBattle(BondQuests.Quest quest)
     {
         if (!await _sceneModel.TrySendEnhancement())
         {
+            ForgetWayBack();
             // The lines that are listed may have been taken back.
             _bondSerifListViewDialogModel.OnNextClose();
             return;
         }
-        _sceneModel.SetShowUnitImpressionLevelUpDialog(true);
         _bondQuests.Start(quest, _sceneManager);
         CloseWithLines();
     }

@@ -3,6 +3,7 @@ using R3;
 using Tarvo.Art;
 using Tarvo.Data.Container;
 using Tarvo.Data.Master;
+using Tarvo.Model;
 using Tarvo.Presenter;
 using Tarvo.Shared;
 
@@ -12,6 +13,8 @@ namespace Tarvo.View;
 public sealed class UnitImpressionLevelUpDialogView : DialogView
 {
     const float LeftWidth = 720;
+
+    static readonly ObjectTemplate _itemIconPrefab = ObjectTemplate.Of<MaterialSlotView>();
 
     [Inject]
     readonly UnitShareAssets _unitShareAssets;
@@ -23,8 +26,10 @@ public sealed class UnitImpressionLevelUpDialogView : DialogView
     readonly Label _beforeImpressionLevelText = Ui.Text(Type.Question with { Wrap = false });
     readonly Label _afterImpressionLevelText = Ui.Text(Type.Question with { Wrap = false, Color = Palette.CoralDeep });
     readonly CustomButton _impressionDetailButton = Ui.Secondary("セリフ・クエスト");
-    readonly CustomButton _sendButton = Ui.Primary("おくる", Sign.Heart);
+    readonly CustomButton _sendButton = Ui.Primary("おくる", Sign.Hearts);
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
+    readonly HorizontalGroup _requiredItemRoot = Ui.Row().Gap(12);
+    readonly MoneyRowView _currency = new();
     readonly SceneObject[] _disableObjects;
     readonly SceneObject _limitLevelObject;
 
@@ -34,7 +39,7 @@ public sealed class UnitImpressionLevelUpDialogView : DialogView
         _unitImage.Place.Stretch();
         var next = Ui.Row(Ui.Glyph(Sign.Next, 36, Palette.Quiet), _afterBondImage.Wide(88).High(88), _afterImpressionLevelText);
         var levels = Ui.Row(_beforeBondImage.Wide(88).High(88), _beforeImpressionLevelText, next);
-        var costs = Ui.Row(Ui.Row([.. RequiredItems]).Gap(12).Grow(), Currency.Wide(248)).Gap(24);
+        var costs = Ui.Row(_requiredItemRoot.Grow(), _currency.Wide(248)).Gap(24);
         var costsCard = Ui.Card()
             .Holding(
                 Ui.Column(Ui.Text(Type.Caption, "必要な素材", TextAlign.MiddleLeft).FillAcross(), costs.FillAcross()).Gap(8),
@@ -56,8 +61,7 @@ public sealed class UnitImpressionLevelUpDialogView : DialogView
     }
 
     public ContentListViewPresenter LevelList { get; } = new(UnitBondStatusCellView.Width, 632);
-    public MaterialSlotView[] RequiredItems { get; } = MaterialSlotView.Many(3);
-    public MoneyRowView Currency { get; } = new();
+    
     public Observable<Unit> SendButtonObservable => _sendButton.Clicked.Where(_ => !_sendButton.Disable);
     public Observable<Unit> SendButtonWhenNotInteractableObservable => _sendButton.Clicked.Where(_ => _sendButton.Disable);
     public Observable<Unit> ImpressionDetailButtonObservable => _impressionDetailButton.Clicked;
@@ -79,12 +83,13 @@ public sealed class UnitImpressionLevelUpDialogView : DialogView
             );
     }
 
+    /// <param name="currency">None for a level that takes no currency.</param>
+    public void UpdateCurrencyView(Cost? currency) => _currency.SetRequiredMoney(currency);
+
+    public MaterialSlotView CreateItemIcon() => _itemIconPrefab.Copy<MaterialSlotView>(_requiredItemRoot);
+
     public void SetSendButtonInteractable(bool isOn) => _sendButton.Disable = !isOn;
 
-    /// <summary>Comes in anew after it has stepped aside.</summary>
-    public void ShowAgain()
-    {
-        InitAnimation();
-        ShowAnimation();
-    }
+    /// <summary>Lets it come in anew after it has stepped aside.</summary>
+    public void InitShowAnimation() => InitAnimation();
 }

@@ -30,8 +30,10 @@ public sealed class DetailDialogPresenter : BaseDialogPresenter<DetailDialogView
     {
         AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
         _view.Initialize(_model.IsDummy);
-        _view.OnMaxToggleObservable.Subscribe(isMax => UpdateData(isMax ? _model.MaxUnit : _model.Unit).Forget()).AddTo(this);
+        _view.OnMaxToggleObservable.Subscribe(OnMaxToggle).AddTo(this);
     }
+
+    void OnMaxToggle(bool isOn) => UpdateData(isOn ? _model.MaxUnit : _model.Unit).Forget();
 
     /// <summary>The reader stays at the same place of the page.</summary>
     async Task UpdateData(UnitDTO? unit)
@@ -45,7 +47,14 @@ public sealed class DetailDialogPresenter : BaseDialogPresenter<DetailDialogView
         _view.Status.Initialize(unit, Passives([unit.LeaderAbilityCode]).FirstOrDefault());
         _view.ActiveAbilities.Initialize(Actives(unit.ActiveAbilityCodes), isDetail: true, OnClickAbilityDetail);
         _view.SpecialAbilities.Initialize(Actives(unit.SpecialAbilityCodes), isDetail: true, OnClickAbilityDetail);
-        // What the unit will learn is shown, too, with what it takes.
+        UpdatePassiveAbilities(unit);
+        _view.ScrollPosition = position;
+        await _view.FadeIn();
+    }
+
+    /// <summary>What the unit will learn is shown, too, with what it takes.</summary>
+    void UpdatePassiveAbilities(UnitDTO unit)
+    {
         var grown = _model.MaxUnit ?? unit;
         _view.AttainmentPassives.Initialize(
             Passives(grown.AttainmentPassiveAbilityCodes),
@@ -60,8 +69,6 @@ public sealed class DetailDialogPresenter : BaseDialogPresenter<DetailDialogView
             unit.BondStatusMasterDic
         );
         _view.PerkPassives.Initialize(_passiveAbilityMasterModel.GetMastersByCodesWithList(unit.PerkPassiveAbilityCodes), isLeader: false);
-        _view.ScrollPosition = position;
-        await _view.FadeIn();
     }
 
     IReadOnlyList<ActiveAbilityMaster> Actives(IReadOnlyList<string> codes) =>

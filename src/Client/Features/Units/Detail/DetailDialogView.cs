@@ -31,6 +31,7 @@ public sealed class DetailDialogView : DialogView
     readonly CanvasGroup _contentsCanvasGroup = new() { Alpha = 0 };
     readonly CustomScrollRect _scroll;
     readonly SceneObject[] _dummyHideObj;
+    CancellationTokenSource? _pictureLoad;
 
     public DetailDialogView()
     {
@@ -96,14 +97,26 @@ public sealed class DetailDialogView : DialogView
 
     public void UpdateData(UnitDTO unit)
     {
-        var master = unit.UnitMaster;
-        (_nickNameText.Text, _nameText.Text, _aboutText.Text) = (master.NameVersion, master.Name, master.Description);
-        _starIcons.Count = _starIcons.Of = unit.AttainmentCount;
-        _bondIconImage.Object.Active = unit.BondLevel >= 0;
-        _bondIconImage.Sprite = _unitShareAssets.GetBondIconImage(Math.Max(0, unit.BondLevel));
-        _perkLevelText.Text = $"Lv.{unit.PerkLevel}";
-        SetImage(_unitImage, master.SpecialCutinName).Forget();
+        SetName(unit);
+        SetAttainment(unit);
+        SetBondIcon(unit);
+        SetPerkLevel(unit);
+        SetImage(_unitImage, unit.UnitMaster.SpecialCutinName, cancellation: Tasks.Renew(ref _pictureLoad, Gone).Token).Forget();
     }
+
+    void SetName(UnitDTO unit) =>
+        (_nickNameText.Text, _nameText.Text, _aboutText.Text) = (unit.UnitMaster.NameVersion, unit.UnitMaster.Name, unit.UnitMaster.Description);
+
+    void SetAttainment(UnitDTO unit) => _starIcons.Count = _starIcons.Of = unit.AttainmentCount;
+
+    void SetBondIcon(UnitDTO unit)
+    {
+        _bondIconImage.Object.Active = unit.BondLevel >= 0;
+        if (unit.BondLevel >= 0)
+            _bondIconImage.Sprite = _unitShareAssets.GetBondIconImage(unit.BondLevel);
+    }
+
+    void SetPerkLevel(UnitDTO unit) => _perkLevelText.Text = $"Lv.{unit.PerkLevel}";
 
     public async Task FadeOut()
     {

@@ -28,7 +28,7 @@ public sealed class DetailPresenter : UnitScreenPresenter
         });
     }
 
-    /// <summary>The heart shows what the server knows, also after a refusal.</summary>
+    /// <summary>The ribbon shows what the server knows, also after a refusal.</summary>
     async Task UpdateFavorite()
     {
         try
@@ -44,7 +44,7 @@ public sealed class DetailPresenter : UnitScreenPresenter
 
     public void OnClickScenarioButton(UnitDTO unit) =>
         ShowDialog(
-            new ScenarioListDialogData { Episodes = unit.EpisodeMasters, Unit = unit },
+            new ScenarioListDialogData { Episodes = unit.EpisodeMasters, Unit = _sceneModel.SelectedUnit ?? unit },
             ObjectTemplate.Of<ScenarioDialogPresenter>()
         );
 

@@ -22,8 +22,8 @@ public sealed class DetailView : BaseView
 
     public DetailView()
     {
-        _favoriteToggle.OffGameObject = Ui.Glyph(Sign.Heart, 44, Palette.Haze.Light(.5f));
-        _favoriteToggle.OnGameObject = Ui.Glyph(Sign.Heart, 44, Palette.Coral);
+        _favoriteToggle.OffGameObject = Ui.Glyph(Sign.Ribbon, 44, Palette.Haze.Light(.5f));
+        _favoriteToggle.OnGameObject = Ui.Glyph(Sign.Ribbon, 44, Palette.Coral);
         _favoriteToggle
             .With(new Image { Color = SKColors.Transparent })
             .Put(_favoriteToggle.OffGameObject, _favoriteToggle.OnGameObject)

@@ -17,9 +17,19 @@ public sealed class StatusDetailPresenter : BasePresenter
     public void Initialize(UnitDTO unit, PassiveAbilityMaster? passiveAbility)
     {
         _view.SetContent(unit, passiveAbility is not null);
+        SetLeaderAbility(passiveAbility);
+        _view.Signs.SetImages(unit.UnitMaster);
+        SetUnitStatus(unit);
+    }
+
+    void SetLeaderAbility(PassiveAbilityMaster? passiveAbility)
+    {
         if (passiveAbility is not null)
             _view.LeaderAbility.Initialize(passiveAbility, isLeader: true);
-        _view.Signs.SetImages(unit.UnitMaster);
+    }
+
+    void SetUnitStatus(UnitDTO unit)
+    {
         var row = 0;
         foreach (var type in StatusType.GetOtherTypes())
             _view.StatusItems[row++].SetStatus(type, unit, 0, isDetail: false);

@@ -27,7 +27,7 @@ public sealed class StatusDetailView : BaseView
         Ui.Column(head.FillAcross(), table, LeaderAbility, _noHaveLeaderAbilityObject).Gap(12).FillAcross().With(this);
     }
 
-    public UnitSignsView Signs { get; } = new(Ui.Row());
+    public UnitSignsPresenter Signs { get; } = new(Ui.Row());
 
     /// <summary>Power, cost, then the seven figures.</summary>
     public StatusItemPresenter[] StatusItems { get; } =

@@ -1,6 +1,6 @@
 using Mirel.Engine;
 using R3;
-using SkiaSharp;
+
 using Tarvo.Presenter;
 using Tarvo.Shared;
 
@@ -13,14 +13,12 @@ public sealed class EpisodeReadRewardDialogView : DialogView
 
     readonly HorizontalGroup _rewardsRoot = Ui.Row().Gap(24);
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
-    readonly CustomButton _outsideCloseButton = new CustomButton { SeTypeValue = CustomButton.SE_TYPE.CLOSE }.With(
-        new Image { Color = SKColors.Transparent }
-    );
+    readonly CustomButton _outsideCloseButton = OutsideButton.Make();
 
     public EpisodeReadRewardDialogView()
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
-        this.Put(_outsideCloseButton.Placed(static p => p.Stretch()));
+        this.Put(_outsideCloseButton);
         Body(Ui.Dialog("読了報酬", 880, Ui.Text(Type.Question, "エピソードを読み終えました！"), _rewardsRoot, Ui.Buttons(_closeButton)));
     }
 

@@ -16,10 +16,10 @@ public sealed class ScenarioDialogPresenter : BaseDialogPresenter<ScenarioDialog
             panel.ClickLockCoverObservable.Subscribe(OnClickLockCover);
         });
         _view.UpdateItemData(data.Episodes);
-        AnswerOn(_view.OnClickCloseButton, ButtonMode.CLOSE);
+        AnswerOn(_view.OnClickCloseButton.Merge(_view.OnForceClose), ButtonMode.CLOSE);
     }
 
-    void OnClickPanel(string episode) => ShowYesNoMessage(episode, "Do you play this scenario?", () => Answer(ButtonMode.CLOSE)).Forget();
+    void OnClickPanel(string episode) => ShowYesNoMessage(episode, "Do you play this scenario?", _view.Close).Forget();
 
     void OnClickLockCover(string episode) => ShowSimpleMessage("Confirmation", episode).Forget();
 }

@@ -16,6 +16,8 @@ public sealed class ScenarioDialogView : DialogView
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(24);
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
 
+    readonly Signal _forceClose = new();
+
     public ScenarioDialogView()
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
@@ -31,6 +33,10 @@ public sealed class ScenarioDialogView : DialogView
     }
 
     public Observable<Unit> OnClickCloseButton => _closeButton.Clicked;
+    public Observable<Unit> OnForceClose => _forceClose;
+
+    /// <summary>Ends the dialog without its button.</summary>
+    public void Close() => _forceClose.Send();
 
     /// <param name="setUp">Runs once for each cell.</param>
     public void Initialize(UnitDTO dto, Action<EpisodePanelPresenter> setUp)

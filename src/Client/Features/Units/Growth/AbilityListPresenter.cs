@@ -1,6 +1,5 @@
 using Mirel.Engine;
 using Tarvo.Data.Master;
-using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Presenter.Shared;
 using Tarvo.Shared;
@@ -13,8 +12,7 @@ public sealed class AbilityListPresenter : BasePresenter
     [Inject]
     readonly ActiveAbilityMasterModel _activeAbilityMasterModel;
 
-    [Inject]
-    readonly AbilityDetailDialogModel _abilityDetailDialogModel;
+    
 
     readonly AbilityDetailPresenter _abilityDetailPresenter = new();
     readonly CustomScrollRect _scroll;
@@ -27,7 +25,8 @@ public sealed class AbilityListPresenter : BasePresenter
     }
 
     /// <summary>The same abilities again keep their rows; others are read from the top.</summary>
-    public void Show(IReadOnlyList<string> codes)
+    /// <param name="openDialog">Takes the group of the ability whose levels are asked for.</param>
+    public void Show(IReadOnlyList<string> codes, Action<string>? openDialog)
     {
         if (_shownCodes?.SequenceEqual(codes) == true)
             return;
@@ -35,7 +34,7 @@ public sealed class AbilityListPresenter : BasePresenter
         _abilityDetailPresenter.Initialize(
             [.. _activeAbilityMasterModel.GetActiveAbilityMasters(codes).OfType<ActiveAbilityMaster>()],
             isDetail: true,
-            groupCode => ShowModelDialog(_abilityDetailDialogModel.ForUnitAbility(groupCode))
+            openDialog
         );
         Stage.Arrange(Object);
         _scroll.NormalizedPosition = _scroll.NormalizedPosition with { Y = 1 };

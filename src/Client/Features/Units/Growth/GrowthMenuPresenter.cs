@@ -42,6 +42,9 @@ public abstract class GrowthMenuPresenter<TView> : UnitScreenPresenter
     protected virtual bool IsSpecial => false;
     protected virtual string Shortage => GrowthTexts.Shortage;
 
+    /// <summary>Whether a rare currency is asked about like a rare material.</summary>
+    protected virtual bool ConfirmsCurrency => false;
+
     /// <returns>Whether there is a next step that the player can pay for.</returns>
     protected abstract bool Draw(UnitDTO unit);
 
@@ -85,10 +88,13 @@ public abstract class GrowthMenuPresenter<TView> : UnitScreenPresenter
         }
         var byCurrency = costs.ToLookup(static cost => cost.Item.ItemMaster.IsCurrency);
         _view.SetRequiredMoney(byCurrency[true].Cast<Cost?>().FirstOrDefault());
-        MaterialSlotView.Show(slots, [.. byCurrency[false]], ShowWhereToGet);
-        _consumed = [.. byCurrency[false].DefaultIfEmpty(costs[0]).Select(static cost => cost.Item.ItemMaster)];
+        MaterialSlotView.Show(slots, [.. ShownOf(byCurrency[false])], ShowWhereToGet);
+        _consumed = [.. (ConfirmsCurrency ? costs : byCurrency[false]).Select(static cost => cost.Item.ItemMaster)];
         return costs.All(static cost => cost.IsOwned);
     }
+
+    /// <summary>The materials that get a slot, as far as there are slots.</summary>
+    protected virtual IEnumerable<Cost> ShownOf(IEnumerable<Cost> materials) => materials;
 
     // --- the step
 

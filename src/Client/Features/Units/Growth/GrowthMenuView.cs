@@ -60,8 +60,8 @@ public abstract class GrowthMenuView : BaseView
     {
         const float height = MaterialSlotView.Height + 16;
         _materialsCard.Holding(Ui.Row(material), new Padding(16, 16, 12, 4)).Wide(MaterialSlotView.Width + 32).High(height);
-        var max = Ui.Column(Ui.Letters("MAX", 56, 4, Palette.Gold), Ui.Text(Type.Small, maxMessage)).Gap(12);
-        _levelMaxMessageObject.Holding(max).Wide(480).High(height).Hidden();
+        var max = Ui.Column(Ui.Letters("MAX", 40, 4, Palette.Gold), Ui.Text(Type.Note with { Color = Palette.Plum }, maxMessage)).Gap(12);
+        _levelMaxMessageObject.Holding(max, new Padding(8, 8, 8, 8)).Wide(MaterialSlotView.Width + 32).High(height).Hidden();
         var foot = Ui.Row(count, _materialsCard, _levelMaxMessageObject, _actionButton.Wide(328).High(100)).Gap(16);
         Stack([.. parts, foot.Put(_money.Hidden()).High(height).FillAcross()]);
     }

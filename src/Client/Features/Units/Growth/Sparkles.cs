@@ -62,5 +62,5 @@ static class Sparkles
                     c.DrawArc(r, beam * 30, 15, useCenter: true, light);
             },
             0
-        ).Sized(720, 720).Named("Rays");
+        ) { Fineness = .6f }.Sized(720, 720).Named("Rays");
 }

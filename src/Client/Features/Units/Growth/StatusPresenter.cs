@@ -17,17 +17,31 @@ public sealed class StatusPresenter : BasePresenter
 
     readonly StatusItemPresenter[] _statusItemPresenters = [.. _types.Select(static _ => new StatusItemPresenter())];
 
+    MenuKind.MENU _currentMenuKind;
+
     public StatusPresenter() => StatusItemPresenter.Table(2, _statusItemPresenters).With(this);
 
     /// <summary>Menus call it whenever their next step changes.</summary>
     public void Initialize()
     {
+        _currentMenuKind = _sceneModel.SelectedMenuKind;
+        SetStatusProcess();
+    }
+
+    public void SetStatusProcess()
+    {
         if (_sceneModel.SelectedUnit is not { } unit)
             return;
-        var gainOf = GetBaseGain(unit, _sceneModel.SelectedMenuKind, _sceneModel.CurrentAddLevel);
+        var modified = GetModifiedStatusDic(unit);
         foreach (var (type, item) in _types.Zip(_statusItemPresenters))
-            item.SetStatus(type, unit, gainOf is null ? 0 : GetCollectionBonusDiff(unit, type, gainOf(type)), isDetail: true);
+            item.SetStatus(type, unit, modified?[type] ?? 0, isDetail: true);
     }
+
+    /// <returns>How the next step changes each figure on the screen; none where there is no step.</returns>
+    Dictionary<StatusType.TYPE, int>? GetModifiedStatusDic(UnitDTO unit) =>
+        GetBaseGain(unit, _currentMenuKind, _sceneModel.CurrentAddLevel) is { } gainOf
+            ? _types.ToDictionary(static type => type, type => GetCollectionBonusDiff(unit, type, gainOf(type)))
+            : null;
 
     /// <returns>What the step adds to each base figure; none where there is no step.</returns>
     static Func<StatusType.TYPE, int>? GetBaseGain(UnitDTO unit, MenuKind.MENU menu, int boosts)

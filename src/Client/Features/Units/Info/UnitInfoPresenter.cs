@@ -45,19 +45,25 @@ public sealed class UnitInfoPresenter : UnitScreenPresenter
         _view.PerkButtonObservable.Subscribe(_ => OnClickPerkButton());
         var wasInBondDialog = _sceneModel.ShowUnitImpressionLevelUpDialog;
         _sceneModel.ResetFirstSelectUnit();
-        _sceneModel.SetShowUnitImpressionLevelUpDialog(false);
+        _sceneModel.ResetShowUnitImpressionLevelUpDialog();
         if (wasInBondDialog && !_sceneModel.IsBondOpenDirection)
             ShowBondLevelUpDialog(reopenStatusReset: false);
     }
 
     void OnChangeSelectedUnit(UnitDTO unit)
     {
-        foreach (var (type, item) in StatusType.GetOtherTypes().Zip(_view.StatusItems))
-            item.SetStatus(type, unit, 0, isDetail: true);
+        SetStatusProcess(unit);
+        _view.AttributeIcons.SetImages(unit.UnitMaster);
         SetPassiveAbility(unit);
         SetLeaderAbility(unit);
         SetBondButton(unit);
-        _view.UpdateContent(unit);
+        _view.SetPerk(unit);
+    }
+
+    void SetStatusProcess(UnitDTO unit)
+    {
+        foreach (var (type, item) in StatusType.GetOtherTypes().Zip(_view.StatusItems))
+            item.SetStatus(type, unit, 0, isDetail: true);
     }
 
     /// <summary>What later stars will bring is shown, too.</summary>
@@ -100,7 +106,7 @@ public sealed class UnitInfoPresenter : UnitScreenPresenter
         if (_sceneModel.IsBondOpenDirection)
             return;
         _view.SetBond(unit);
-        if (_sceneModel.PlayBondOpenDirection && _sceneModel.TargetBondQuest == _bondQuests.Of(unit)?.Master.Code)
+        if (_sceneModel.PlayBondOpenDirection && _bondQuests.Of(unit) is { } quest && _sceneModel.TargetBondQuest?.QuestCode == quest.Master.Code)
             PlayOpenBondDirection().Forget();
     }
 
@@ -135,7 +141,14 @@ public sealed class UnitInfoPresenter : UnitScreenPresenter
         else if (_bondQuests.GetReleaseConditionText(quest) is { } condition)
             Utility.ShowToast(condition, Object.Id);
         else
-            ShowModelDialog(_bondQuests.DetailDialogOf(quest), admitCallBack: () => _bondQuests.Start(quest, _sceneManager));
+            ShowModelDialog(_bondQuests.DetailDialogOf(quest), admitCallBack: () => OnClickDecideBattle(unit, quest));
+    }
+
+    /// <summary>The screen comes back with the same unit.</summary>
+    void OnClickDecideBattle(UnitDTO unit, BondQuests.Quest quest)
+    {
+        _sceneModel.SetFirstSelectUnit(unit, showReverseLookUpDialog: false);
+        _bondQuests.Start(quest, _sceneManager);
     }
 
     void OnEndImpressionLevelUpDirection()

@@ -30,7 +30,7 @@ public sealed class UnitInfoView : BaseView
     [Inject]
     readonly UnitShareAssets _unitShareAssets;
 
-    readonly UnitSignsView _signs = new(Ui.Column());
+    
     readonly CustomButton _bondButton = Ui.Quiet("");
     readonly Sticker _bondClosed = Ui.Glyph(Sign.Heart, 48, Palette.Haze).Put(Ui.Glyph(Sign.Lock, 22, Palette.Paper));
     readonly Image _bondImage = new() { TakesHits = false };
@@ -43,7 +43,7 @@ public sealed class UnitInfoView : BaseView
         var heart = new SceneObject("Heart").Put(_bondClosed, _bondImage.Sized(60, 60), _bondBurst);
         Signs = Ui.Layer(
             "Signs",
-            Ui.Card(_signs.Placed(static p => p.Stretch())).Spot(14, 14, 56, 206),
+            Ui.Card(AttributeIcons.Placed(static p => p.Stretch())).Spot(14, 14, 56, 206),
             Corner(_perkButton, _perkCountText, "天啓", 112),
             Corner(_bondButton.With(UnitInfoAnimator), heart, "絆", 14)
         );
@@ -68,16 +68,13 @@ public sealed class UnitInfoView : BaseView
     /// <summary>Power and cost.</summary>
     public StatusItemPresenter[] StatusItems { get; } = [new(hasDifference: false), new(hasDifference: false)];
     public AbilityInfoItemPresenter LeaderAbilityInfo { get; } = new(new AbilityInfoItemView(isCompact: true));
-    public PassiveAbilityInfoView[] PassiveAbilityInfos { get; } = [new(), new()];
+    public UnitSignsPresenter AttributeIcons { get; } = new(Ui.Column());
+    public PassiveAbilityInfoPresenter[] PassiveAbilityInfos { get; } = [new(), new()];
     public Animator UnitInfoAnimator { get; } = new(_bondStates);
     public Observable<Unit> BondButtonObservable => _bondButton.Clicked;
     public Observable<Unit> PerkButtonObservable => _perkButton.Clicked;
 
-    public void UpdateContent(UnitDTO unit)
-    {
-        _signs.SetImages(unit.UnitMaster);
-        _perkCountText.Text = $"{unit.PerkPassiveAbilityCodes?.Count ?? 0}";
-    }
+    public void SetPerk(UnitDTO unit) => _perkCountText.Text = $"{unit.PerkPassiveAbilityCodes?.Count ?? 0}";
 
     public void SetBond(UnitDTO unit)
     {

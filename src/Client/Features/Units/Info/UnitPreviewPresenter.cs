@@ -9,22 +9,30 @@ using Tarvo.View.UnitList;
 namespace Tarvo.Presenter.UnitList;
 
 /// <summary>Shows the selected unit's figure, moves it as the shows ask, and tells what each step has brought once its show is over.</summary>
-public sealed class UnitPreviewPresenter : UnitScreenPresenter, IViewComponentPrevHideTransition
+public sealed class UnitPreviewPresenter : UnitScreenPresenter, IViewComponentAfterShowTransition, IViewComponentPrevHideTransition
 {
     [Inject]
     readonly SDViewerModel _sdViewerModel;
 
     readonly UnitPreviewView _view = new();
+    readonly SerialDisposable _selection = new();
     string _currentUnitCode = "";
 
     public UnitPreviewPresenter() => _view.Object.Add(this);
 
     protected override void Initialize()
     {
-        SelectedUnits.Subscribe(OnChangeSelectedUnit).AddTo(this);
+        _selection.AddTo(this);
         _sceneModel.OnPlayingAttainmentUpAnimationObservable.Skip(1).Subscribe(_view.SetSDCameraActive).AddTo(this);
         _sceneModel.OnInAnimationSdMotionObservable.Subscribe(_view.SetSDMotion).AddTo(this);
-        _sceneModel.OnEnhancementDiffCollectionObservable.Subscribe(texts => CreateEnhancedDiffs(texts).Forget()).AddTo(this);
+        _sceneModel.OnEnhancementDiffCollectionObservable.Subscribe(added => OnEnhancementDiffCollection(added.Value)).AddTo(this);
+    }
+
+    /// <summary>The first figure is loaded when the screen stands, so that it doesn't hold the transition up.</summary>
+    public Task AfterShowTransition()
+    {
+        _selection.Disposable = SelectedUnits.Subscribe(OnChangeSelectedUnit);
+        return Task.CompletedTask;
     }
 
     public Task PrevHideTransition()
@@ -41,6 +49,12 @@ public sealed class UnitPreviewPresenter : UnitScreenPresenter, IViewComponentPr
         _currentUnitCode = unit.UnitCode;
         _sdViewerModel.SetSDAssetName(unit.UnitMaster.SDName);
         _view.CreateSD(unit.UnitMaster.SDName).Forget();
+    }
+
+    void OnEnhancementDiffCollection(IReadOnlyList<string> texts)
+    {
+        CreateEnhancedDiffs(texts).Forget();
+        _sceneModel.RemoveEnhancementDiffCollection(texts);
     }
 
     async Task CreateEnhancedDiffs(IReadOnlyList<string> texts)

@@ -28,14 +28,17 @@ public sealed class UnitPreviewView : BaseView
         var startRange = new SceneObject("Gains");
         startRange.Place.Stretch(170, 20, 190, 100);
         _pedestalSprite.Place.Pin(.5f, 0).At(0, 6).Sized(264, 88);
-        _window = Ui.Window(26, Ui.Backdrop(Land.Meadow), _pedestalSprite).Placed(static p => p.Stretch());
+        _window = Ui.Window(26, Ui.Backdrop(Land.Meadow), _pedestalSprite.Hidden()).Placed(static p => p.Stretch());
         this.Put(_window, startRange, _sdCameraObject);
         _enhancedDiffPool = new(startRange);
         SetSDCameraActive(false);
     }
 
-    public void SetPedestalSprite(UnitDTO unit) =>
+    public void SetPedestalSprite(UnitDTO unit)
+    {
         _pedestalSprite.Sprite = _unitShareAssets.GetPedestalImage(unit.CurrentEvolutionStatusMaster.Grade);
+        _pedestalSprite.Object.Active = true;
+    }
 
     /// <summary>The last call counts, whichever figure comes first.</summary>
     public Task CreateSD(string assetName) => _figure.SetSD(assetName);

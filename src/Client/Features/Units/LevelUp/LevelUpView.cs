@@ -30,6 +30,9 @@ public sealed class LevelUpView : BaseView
     readonly Signal<int> _levelUp = new();
 
     UnitDTO? _currentUnit;
+
+    /// <summary>Nobody outgrows the player.</summary>
+    int _playerLevel;
     int _levelLimit = 1,
         _reinforcedLevel,
         _itemQuantity,
@@ -62,7 +65,7 @@ public sealed class LevelUpView : BaseView
 
     public void Initialize(int playerLevel, UnitDTO? unit, int quantity)
     {
-        PlayerLevel = playerLevel;
+        _playerLevel = playerLevel;
         UpdateContent(unit, quantity);
         _levelUpEventTrigger.OnDownObservable.Subscribe(_ => OnDown()).AddTo(this);
         _levelUpEventTrigger.OnUpObservable.Subscribe(_ => OnUp()).AddTo(this);
@@ -70,15 +73,14 @@ public sealed class LevelUpView : BaseView
         _levelUpEventTrigger.OnExitObservable.Subscribe(_ => _isHold = false).AddTo(this);
     }
 
-    /// <summary>Nobody outgrows the player.</summary>
-    int PlayerLevel { get; set; }
+    
 
     public void UpdateContent(UnitDTO? unit, int quantity)
     {
         if (unit is null)
             return;
         (_currentUnit, _reinforcedLevel, _itemQuantity) = (unit, unit.Level, quantity);
-        _levelLimit = Math.Min(unit.LevelStatusMasterDic.Keys.DefaultIfEmpty(1).Max(), PlayerLevel);
+        _levelLimit = Math.Min(unit.LevelStatusMasterDic.Keys.DefaultIfEmpty(1).Max(), _playerLevel);
         _currentRequiredItemCount = CostOf(unit.Level);
         _totalRequiredItemCount = 0;
         _maxLevel.Text = $"/{_levelLimit}";
@@ -99,8 +101,9 @@ public sealed class LevelUpView : BaseView
         var rest = _itemQuantity - _totalRequiredItemCount;
         _currentLevel.Text = $"{_reinforcedLevel}";
         _currentItemQuantity.Text = Utility.QuantityTextFormatter(rest);
-        _currentItemQuantity.Color = _reinforcedLevel < _levelLimit && rest < _currentRequiredItemCount ? Palette.CoralDeep : Palette.Plum;
-        _requiredItemAmount.Text = _reinforcedLevel < _levelLimit ? $"/{_currentRequiredItemCount:N0}" : "";
+        // Only what the player really has turns red, not what a press is about to leave.
+        _currentItemQuantity.Color = _totalRequiredItemCount == 0 && rest < _currentRequiredItemCount ? Palette.CoralDeep : Palette.Plum;
+        _requiredItemAmount.Text = $"/{_currentRequiredItemCount:N0}";
     }
 
     void UpdateLimit() => _isLimit = _reinforcedLevel >= _levelLimit || _itemQuantity < _totalRequiredItemCount + _currentRequiredItemCount;
@@ -164,6 +167,7 @@ public sealed class LevelUpView : BaseView
         _reinforcedLevel++;
         _totalRequiredItemCount += _currentRequiredItemCount;
         _currentRequiredItemCount = CostOf(_reinforcedLevel);
+        _particles.Stop(clear: true);
         _particles.Play();
         this.PlaySound("star").Forget();
         ShowCounts();

@@ -11,7 +11,7 @@ public sealed class UnitCellView : UnitIconView
     public const float Width = 108;
     public const float Height = 160;
 
-    readonly Sticker _favoriteMark = Ui.Glyph(Sign.Heart, 26, Palette.Coral);
+    readonly Sticker _favoriteMark = Ui.Glyph(Sign.Ribbon, 26, Palette.Coral);
     readonly Sticker _chosenPlate = new(
         "chosen-unit",
         static (c, r) => c.DrawPath(Shape.Round(r, 22), Ink.Down(r, Palette.Coral, Palette.CoralDeep)),

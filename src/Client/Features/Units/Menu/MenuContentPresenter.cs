@@ -14,6 +14,9 @@ public sealed class MenuContentPresenter : UnitScreenPresenter
     [Inject]
     readonly RewardEffectCallDialogModel _rewardEffectCallDialogModel;
 
+    [Inject]
+    readonly AbilityDetailDialogModel _abilityDetailDialogModel;
+
     readonly MenuContentView _view = new();
 
     public MenuContentPresenter() => _view.Object.Add(this);
@@ -26,9 +29,20 @@ public sealed class MenuContentPresenter : UnitScreenPresenter
         await _view.FadeOut();
         _view.ResetContent();
         _view.CreateMenuContent(menuKind);
-        _view.CurrentContent!.Get<LimitBreakPresenter>()?.SetAfterReinforceAction(ShowRewardItemListDialog);
+        SetCallback(_view.CurrentContent!);
         await _view.FadeIn();
     }
+
+    void SetCallback(SceneObject content)
+    {
+        content.Get<ActiveAbilityLevelUpPresenter>()?.SetOpenDialogCallback(OnClickDetailButton);
+        if (content.Get<LimitBreakPresenter>() is not { } limitBreak)
+            return;
+        limitBreak.SetOpenDialogCallback(OnClickDetailButton);
+        limitBreak.SetAfterReinforceAction(ShowRewardItemListDialog);
+    }
+
+    void OnClickDetailButton(string abilityGroupCode) => ShowModelDialog(_abilityDetailDialogModel.ForUnitAbility(abilityGroupCode));
 
     void ShowRewardItemListDialog(IReadOnlyList<RewardItem2DTO> rewards)
     {

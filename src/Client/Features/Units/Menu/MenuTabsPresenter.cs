@@ -46,7 +46,7 @@ public sealed class MenuTabsPresenter : UnitScreenPresenter
         if (isLock && _sceneModel.SelectedMenuKind == MenuKind.MENU.Equipment)
         {
             _skipEnhancementFlag = true;
-            _sceneModel.SetMenuKind(MenuKind.MENU.LimitBreak);
+            _view.ChangeToggleFocus();
         }
         SetEquipmentLockInfo();
     }

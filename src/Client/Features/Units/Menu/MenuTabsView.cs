@@ -1,6 +1,7 @@
 using Mirel.Engine;
 using SkiaSharp;
 using Tarvo.Art;
+using Tarvo.Data.Enum.Scene;
 using Tarvo.Shared;
 
 namespace Tarvo.View.UnitList;
@@ -11,8 +12,12 @@ public sealed class MenuTabsView : BaseView
     readonly CanvasGroup _equipmentUnlockInfo = new() { Alpha = 0, BlocksHits = false };
     readonly Blinker _blinker = new(holdShown: 2, holdHidden: 0);
 
+    readonly CustomToggle[] _tabs;
+
+    /// <param name="tabs">In the order of the menus.</param>
     public MenuTabsView(CustomToggle[] tabs)
     {
+        _tabs = tabs;
         var row = Ui.Tabs(tabs);
         row.Place.Stretch();
         var words = Ui.Text(Type.Note with { Color = SKColors.White }, "スターで解放").Placed(static p => p.Stretch(10, 0, 10, 0));
@@ -22,6 +27,11 @@ public sealed class MenuTabsView : BaseView
         hint.Place.Pin(1, 0).At(6, -24).Sized(144, 30);
         this.Put(row, hint.With(_equipmentUnlockInfo).Put(words));
     }
+
+    public CustomToggle? GetMenuTab(MenuKind.MENU menuKind) => _tabs.ElementAtOrDefault((int)menuKind);
+
+    /// <summary>Leads away from the equipment's tab, to its neighbour.</summary>
+    public void ChangeToggleFocus() => GetMenuTab(MenuKind.MENU.LimitBreak)!.IsOn = true;
 
     public void SetInfoBlink(float fromValue, float toValue) => _blinker.Start(_equipmentUnlockInfo, fromValue, toValue, isAtOnce: false);
 

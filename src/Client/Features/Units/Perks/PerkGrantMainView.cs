@@ -14,7 +14,7 @@ public sealed class PerkGrantMainView : BaseView
     public PerkGrantMainView()
     {
         Place.Stretch();
-        var hint = Ui.Text(Type.Small, "ここに立つ仲間は、バトルのたびに天啓の経験値をもらえます。仲間を押すと入れかえられます。");
+        var hint = Ui.Text(Type.Small, "ここに立つユニットは、バトルのたびに天啓経験値をもらえます。クリックすると入れかえられます。");
         var hintCard = Ui.Card().Holding(Ui.Row(Ui.Glyph(Sign.Info, 32, Palette.Quiet), hint));
         var unitSelection = new PerkGrantUnitSelectionPresenter();
         this.With(new PerkGrantUIPresenter(unitSelection.View))

@@ -43,9 +43,9 @@ public sealed partial class SceneModel
     /// <summary>The bond dialog led the player away, and opens again on the way back.</summary>
     public bool ShowUnitImpressionLevelUpDialog { get; private set; }
 
-    /// <summary>The quest with the code <see cref="TargetBondQuest"/> was won for the first time, which the screen hasn't shown yet.</summary>
+    /// <summary>The <see cref="TargetBondQuest"/> was won for the first time, which the screen hasn't shown yet.</summary>
     public bool PlayBondOpenDirection { get; private set; }
-    public string TargetBondQuest { get; private set; } = "";
+    public QuestDTO? TargetBondQuest { get; private set; }
     public bool IsBondOpenDirection { get; private set; }
 
     public void StartImpressionUpDirection() => _startImpressionUpDirectionSubject.Send();
@@ -65,9 +65,13 @@ public sealed partial class SceneModel
 
     public void SetShowUnitImpressionLevelUpDialog(bool isShow) => ShowUnitImpressionLevelUpDialog = isShow;
 
-    public void SetPlayBondOpenDirection(string questCode) => (PlayBondOpenDirection, TargetBondQuest) = (true, questCode);
+    public void ResetShowUnitImpressionLevelUpDialog() => ShowUnitImpressionLevelUpDialog = false;
 
-    public void ResetBondOpenDirectionSetting() => (PlayBondOpenDirection, TargetBondQuest) = (false, "");
+    public void SetPlayBondOpenDirection(bool play) => PlayBondOpenDirection = play;
+
+    public void SetTargetBondQuest(QuestDTO? quest) => TargetBondQuest = quest;
+
+    public void ResetBondOpenDirectionSetting() => (PlayBondOpenDirection, TargetBondQuest) = (false, null);
 
     public void SetIsBondOpenDirection(bool flag) => IsBondOpenDirection = flag;
 }

@@ -35,7 +35,7 @@ public sealed partial class SceneModel : BaseModel
 
     readonly ReactiveProperty<MenuKind.MENU> _selectedMenuKind = new(MenuKind.MENU.Evolution);
     readonly ReactiveProperty<bool> _nowEnhancing = new(false);
-    readonly Signal<IReadOnlyList<string>> _enhancementDiffs = new();
+    readonly ReactiveList<IReadOnlyList<string>> _enhancementDiffCollection = new();
     readonly Signal _reverseLookupCloseCommand = new();
     MenuKind.MENU _firstSelectMenuKind = MenuKind.MENU.Evolution;
     IDisposable? _selection;
@@ -52,8 +52,8 @@ public sealed partial class SceneModel : BaseModel
     public bool NowEnhancing => _nowEnhancing.Value;
     public Observable<bool> NowEnhancingObservable => _nowEnhancing;
 
-    /// <summary>What each step has changed, in short words.</summary>
-    public Observable<IReadOnlyList<string>> OnEnhancementDiffCollectionObservable => _enhancementDiffs;
+    /// <summary>What each step has changed, in short words. Whoever shows a list removes it.</summary>
+    public Observable<ListAdd<IReadOnlyList<string>>> OnEnhancementDiffCollectionObservable => _enhancementDiffCollection.Added;
     public Observable<Unit> ReverseLookUpCloseCommand => _reverseLookupCloseCommand;
 
     /// <summary>The unit to select when the screen is entered.</summary>
@@ -77,7 +77,7 @@ public sealed partial class SceneModel : BaseModel
     {
         var isBackFromLookup = _unitListModel.FirstSelectUnit is not null && ShowReverseLookUpDialog;
         if (!isBackFromLookup && _selectUnitCode != _unitListModel.FirstSelectUnit?.UnitCode)
-            ShowUnitImpressionLevelUpDialog = false;
+            ResetShowUnitImpressionLevelUpDialog();
         SetMenuKind(isBackFromLookup ? _firstSelectMenuKind : MenuKind.MENU.Evolution);
         _selection?.Dispose();
         _selection = SelectedUnitObservable.Subscribe(SetSelectUnit);
@@ -95,7 +95,7 @@ public sealed partial class SceneModel : BaseModel
         ResetInitializedFlag();
         ResetFirstSelectUnitWithFlag();
         ResetBondOpenDirectionSetting();
-        _firstSelectMenuKind = MenuKind.MENU.Evolution;
+        SetFirstSelectMenuKind(MenuKind.MENU.Evolution);
     }
 
     public void ResetInitializedFlag()
@@ -110,8 +110,12 @@ public sealed partial class SceneModel : BaseModel
     {
         if (kind != SelectedMenuKind)
             ResetChoice();
-        _selectedMenuKind.Value = _firstSelectMenuKind = kind;
+        _selectedMenuKind.Value = kind;
+        SetFirstSelectMenuKind(kind);
     }
+
+    /// <summary>The menu that is open again after a visit to a place where something can be had.</summary>
+    public void SetFirstSelectMenuKind(MenuKind.MENU kind) => _firstSelectMenuKind = kind;
 
     void SetSelectUnit(UnitDTO? unit)
     {
@@ -125,8 +129,13 @@ public sealed partial class SceneModel : BaseModel
     void ResetChoice() => (CurrentAddLevel, RequiredScrollNormalizedPosition) = (1, 0);
 
     /// <param name="unit">None for the one that is selected now.</param>
-    public void SetFirstSelectUnit(UnitDTO? unit, bool showReverseLookUpDialog) =>
-        (FirstSelectUnit, ShowReverseLookUpDialog) = (unit ?? SelectedUnit, showReverseLookUpDialog);
+    public void SetFirstSelectUnit(UnitDTO? unit, bool showReverseLookUpDialog)
+    {
+        FirstSelectUnit = unit ?? SelectedUnit;
+        SetShowReverseLookUpDialog(showReverseLookUpDialog);
+    }
+
+    public void SetShowReverseLookUpDialog(bool flag) => ShowReverseLookUpDialog = flag;
 
     /// <summary>All that shows the unit draws it anew, even if it is the one that is selected.</summary>
     public void ForceSetUnit(UnitDTO? unit) => _unitListModel.SelectedUnit = unit;
@@ -158,14 +167,22 @@ public sealed partial class SceneModel : BaseModel
         var to = StepsOf(kind, addLevel, isSpecial, before);
         var costs = _unitListModel.Enhancement(to.Level, to.Attainment, to.Evolution, to.Ability, to.SpecialAbility, to.Equipment, to.Bond);
         if (_isUseItemBox)
-            _itemModel.UpdateQuantityWithItemBox(costs);
+            UpdateRequiredItemsWithItemBox(costs);
         else
-            _itemModel.UpdateQuantity(costs);
+            UpdateRequiredItems(costs);
         EnhancementUnit = SelectedUnit;
         CurrentAddLevel = 1;
         if (new UnitDiffChecker().GetBaseStatusDiffTexts(SelectedUnit, before) is { Count: > 0 } texts)
-            _enhancementDiffs.Send(texts);
+            _enhancementDiffCollection.Add(texts);
     }
+
+    public void RemoveEnhancementDiffCollection(IReadOnlyList<string> diffTexts) => _enhancementDiffCollection.Remove(diffTexts);
+
+    /// <param name="requiredItems">What to take off the player's items, by item code.</param>
+    public void UpdateRequiredItems(IReadOnlyDictionary<string, int> requiredItems) => _itemModel.UpdateQuantity(requiredItems);
+
+    /// <summary>What is missing is taken out of boxes.</summary>
+    public void UpdateRequiredItemsWithItemBox(IReadOnlyDictionary<string, int> requiredItems) => _itemModel.UpdateQuantityWithItemBox(requiredItems);
 
     Steps StepsOf(ENHANCEMENT_KIND kind, int addLevel, bool isSpecial, UnitDTO unit) =>
         kind switch

@@ -17,7 +17,7 @@ public sealed class ContentListViewPresenter : BasePresenter
     {
         _model = model;
         _contentPresenters.Clear();
-        _view.CreateCells(model.ContentPrefab, cell =>
+        _view.CreateQuestGroupCells(model.ContentPrefab, cell =>
         {
             var presenter = cell.GetInChildren<IListViewContentPresenter>(inactive: true)!;
             presenter.Initialize();

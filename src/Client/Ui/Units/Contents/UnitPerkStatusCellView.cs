@@ -4,7 +4,7 @@ using Tarvo.Data.Container;
 
 namespace Tarvo.View;
 
-/// <summary>A perk on the plate of its rarity; a locked one says what it takes instead.</summary>
+/// <summary>A perk on the plate of its rarity, or the stitched place that waits for one; a locked place says what it takes.</summary>
 public sealed class UnitPerkStatusCellView : BaseView
 {
     public const float Width = 820;
@@ -14,35 +14,50 @@ public sealed class UnitPerkStatusCellView : BaseView
     readonly PerkGrantShareAssets _perkGrantShareAssets;
 
     readonly Image _plateImage = new() { TakesHits = false };
+    readonly Sticker _defaultPlateImage = new(
+        "perk socket",
+        static (c, r) =>
+        {
+            c.DrawPath(Shape.Round(r, r.Height / 2), Ink.Fill(Palette.Crease));
+            c.DrawPath(Shape.Round(r.Grow(-9), r.Height / 2), Ink.Stitch(Palette.Haze, 3));
+        },
+        0
+    );
+    readonly Label _levelText = Ui.Text(Type.Tag);
     readonly Label _statusText = Ui.Text(Type.Heading with { Wrap = true });
-    readonly Label _conditionText = Ui.Text(Type.OnPicture);
-    readonly Label _emptyText = Ui.Text(Type.OnPicture, "まだ付与されていません");
+    readonly Label _conditionText = Ui.Text(Type.Caption);
+    readonly HorizontalGroup _emptyObj = Ui.Row(Ui.Glyph(Sign.Bulb, 32, Palette.GoldDeep), Ui.Text(Type.Small, "まだ付与されていません"));
     readonly HorizontalGroup _lockObj;
 
     public UnitPerkStatusCellView()
     {
-        _lockObj = Ui.Row(Ui.Glyph(Sign.Lock, 28), _conditionText);
-        _plateImage.Place.Stretch();
-        _statusText.Place.Stretch(40, 14, 40, 12);
-        _lockObj.Place.Stretch();
-        this.Put(_plateImage, _statusText, _emptyText.Placed(static p => p.Stretch()), _lockObj).Sized(Width, Height);
+        _lockObj = Ui.Row(Ui.Glyph(Sign.Lock, 28, Palette.Quiet), _conditionText);
+        foreach (var part in (Component[])[_plateImage, _defaultPlateImage, _emptyObj, _lockObj])
+            part.Place.Stretch();
+        _statusText.Place.Stretch(120, 14, 120, 12);
+        _levelText.Place.Pin(0, .5f).At(32, 0).Sized(76, 34);
+        this.Put(_defaultPlateImage, _plateImage, _levelText, _statusText, _emptyObj, _lockObj).Sized(Width, Height);
     }
 
+    /// <param name="level">Below 1 in a list that doesn't go by levels.</param>
     /// <param name="isReleased">The unit's special ability is high enough for this level.</param>
     public void Initialize(int level, string statusDescription, bool isLock, bool isReleased)
     {
+        var isClosed = isLock || !isReleased;
+        (_levelText.Object.Active, _levelText.Text) = (level > 0, $"Lv.{level}");
         _conditionText.Text = isReleased ? $"レベル{level}で解放" : $"奥義レベル{level}で解放";
         _statusText.Text = statusDescription;
-        _lockObj.Object.Active = isLock || !isReleased;
-        _emptyText.Object.Active = !_lockObj.Object.ActiveSelf && statusDescription.Length == 0;
-        _plateImage.Alpha = _lockObj.Object.ActiveSelf ? .45f : 1;
+        (_lockObj.Object.Active, _emptyObj.Object.Active) = (isClosed, !isClosed && statusDescription.Length == 0);
+        _plateImage.Alpha = _defaultPlateImage.Alpha = _levelText.Alpha = isClosed ? .45f : 1;
     }
 
-    /// <param name="rarity">Below 0 for a place without a perk, which has the plainest plate.</param>
+    /// <param name="rarity">Below 0 for a place without a perk.</param>
     public void UpdateDecoration(int rarity)
     {
-        _plateImage.Sprite = _perkGrantShareAssets.GetPerkRarityPlateSprite(Math.Max(0, rarity));
+        (_plateImage.Object.Active, _defaultPlateImage.Object.Active) = (rarity >= 0, rarity < 0);
+        if (rarity >= 0)
+            _plateImage.Sprite = _perkGrantShareAssets.GetPerkRarityPlateSprite(rarity);
         // Only the plainest plate is dark.
-        _statusText.Color = rarity > 0 ? Palette.Plum : Palette.White;
+        _statusText.Color = rarity == 0 ? Palette.White : Palette.Plum;
     }
 }

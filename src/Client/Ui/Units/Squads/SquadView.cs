@@ -14,13 +14,14 @@ public sealed class SquadView : BaseView
 
     readonly Card _card = new();
     readonly Label _nameText = Ui.Text(Type.Small, align: TextAlign.MiddleLeft);
-    readonly Label _totalPowerText = Ui.Text(Type.Small, align: TextAlign.MiddleRight);
+    readonly Label _totalPowerText = Ui.Text(Type.Small);
+    readonly HorizontalGroup _totalPower;
 
     public SquadView(IEnumerable<Component> icons)
     {
         _card.Place.Stretch();
-        _totalPowerText.Object.Active = false;
-        this.Put(_card, _nameText.Spot(Rim, 8, Width / 2, 40), _totalPowerText.Spot(Width / 2, 8, Width / 2 - Rim, 40));
+        _totalPower = Ui.Row(Ui.Text(Type.Note, "戦力"), _totalPowerText).Gap(8).Aligned(LayoutAlign.MiddleRight).Hidden();
+        this.Put(_card, _nameText.Spot(Rim, 8, Width / 2, 40), _totalPower.Spot(Width / 2, 8, Width / 2 - Rim, 40));
         foreach (var (index, icon) in icons.Index())
             this.Put(icon.Spot(Rim + index * (SquadUnitIconView.Width + Gap), Head, SquadUnitIconView.Width, SquadUnitIconView.Height));
         this.Sized(Width, Height).Wide(Width).High(Height);
@@ -28,11 +29,11 @@ public sealed class SquadView : BaseView
 
     public void SetName(string name) => _nameText.Text = name;
 
-    public void SetTotalPower(long totalPower) => _totalPowerText.Text = $"戦力 {totalPower}";
+    public void SetTotalPower(long totalPower) => _totalPowerText.Text = $"{totalPower}";
 
     public void SetTotalPowerWithActivate(long totalPower)
     {
         SetTotalPower(totalPower);
-        _totalPowerText.Object.Active = true;
+        _totalPower.Object.Active = true;
     }
 }

@@ -66,6 +66,11 @@ public sealed class StatusItemPresenter : BasePresenter
     }
 
     public void SetStatus<T>(T statusType, int baseValue, int modifiedValue, int collectionValue, bool isDetail, bool isEquipment)
-        where T : struct, Enum =>
-        _view.SetContent(CreateViewData(statusType, baseValue, modifiedValue, collectionValue, isDetail, isEquipment));
+        where T : struct, Enum
+    {
+        if (statusType is StatusType.OTHER_TYPE other)
+            _view.SetOtherStatus(CreateViewData(other, baseValue, modifiedValue, collectionValue, isDetail, isEquipment));
+        else if (statusType is StatusType.TYPE type)
+            _view.SetStatus(CreateViewData(type, baseValue, modifiedValue, collectionValue, isDetail, isEquipment));
+    }
 }

@@ -18,7 +18,7 @@ public sealed class SelectUnitIconForJourneyPresenter : UnitIconPresenter
     readonly JourneyModel _journeyModel;
 
     readonly SelectUnitIconView _selectIconView;
-    readonly UnitCategoryIconView _categoryIcon = new();
+    readonly UnitCategoryIconPresenter _categoryIcon = new();
 
     public SelectUnitIconForJourneyPresenter()
         : this(new SelectUnitIconView()) { }

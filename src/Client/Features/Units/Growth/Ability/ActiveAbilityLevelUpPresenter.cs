@@ -8,11 +8,18 @@ namespace Tarvo.Presenter;
 /// <summary>All skills of the unit rise together.</summary>
 public sealed class ActiveAbilityLevelUpPresenter : GrowthMenuPresenter<ActiveAbilityLevelUpView>
 {
+    Action<string>? _openDialogCallback;
+
     protected override SceneModel.ENHANCEMENT_KIND Kind => SceneModel.ENHANCEMENT_KIND.ActiveAbilityLevelUp;
+    protected override bool ConfirmsCurrency => true;
+
+    /// <param name="callback">Takes the group of the ability whose levels are asked for.</param>
+    public void SetOpenDialogCallback(Action<string> callback) => _openDialogCallback = callback;
+
 
     protected override bool Draw(UnitDTO unit)
     {
-        _view.Abilities.Show(unit.ActiveAbilityCodes);
+        _view.Abilities.Show(unit.ActiveAbilityCodes, _openDialogCallback);
         var hasNext = unit.UnitNormalAbilityMasters.Any(row => row.AbilityLevel == unit.GetCurrentNormalAbilityLevel + 1);
         return DrawCosts(hasNext ? unit.CurrentNormalAbilityRequiredItemMasters : null, _view.RequiredItemObjects);
     }

@@ -13,14 +13,22 @@ public sealed class ActiveAbilityLevelUpView : GrowthMenuView
     {
         Build([Abilities], Ui.Row([.. RequiredItemObjects]).Gap(16), "スキルレベルは最大です");
         Flourish("スキルUP!", Palette.Mint, at: .3f)
-            .Event(0, nameof(PlayGrowthSound), text: "page")
-            .Event(.1f, nameof(PlayGrowthSound), text: "magic")
+            .Event(0, nameof(PlayLevelupSound))
+            
             .Event(.3f, nameof(PlayUpdate))
             .Event(.3f, nameof(PlayRenewed));
     }
 
     public AbilityListPresenter Abilities { get; } = new();
     public MaterialSlotView[] RequiredItemObjects { get; } = MaterialSlotView.Many(5);
+
+    // --- called by the clip
+
+    public void PlayLevelupSound()
+    {
+        PlayGrowthSound("page");
+        PlayGrowthSound("magic");
+    }
 
     public void PlayRenewed() => Abilities.PlayRenewed();
 }

@@ -1,3 +1,4 @@
+using System.Text;
 using Tarvo.Data.Master;
 
 namespace Tarvo.Model;
@@ -5,8 +6,15 @@ namespace Tarvo.Model;
 /// <summary>Says in words what another star brings.</summary>
 public static class AttainmentDescriptionMessages
 {
-    public const string StatusLabel = "ステータスアップ";
+    public const string StatusLabelMessage = "ステータスアップ";
+    const string CostLabelMessage = "コスト";
+    const string PassiveLabelMessage = "パッシブスキルを習得";
+    const string GetItemLabelMessage = "を獲得";
+    const string ReleaseEquipmentLabelMessage = "専用装備を解放\n";
+    const string ReleaseEquipmentLabelMessagePrefix = "専用装備「";
+    const string ReleaseEquipmentLabelMessageSuffix = "」を解放";
 
+    /// <summary>A line for each thing, each with its line feed; empty for a star that only raises figures.</summary>
     /// <param name="before">None for the first step that is listed.</param>
     /// <param name="isDetail">Names the equipment, and mentions that figures rise as well.</param>
     public static string CreateDescriptionText(
@@ -16,19 +24,20 @@ public static class AttainmentDescriptionMessages
         bool isDetail
     )
     {
-        var lines = new List<string>();
+        var text = new StringBuilder();
         if (after.ReduceCost - (before?.ReduceCost ?? 0) is >= 1 and var reduction)
-            lines.Add($"コスト -{reduction}");
+            text.Append($"{CostLabelMessage} -{reduction}\n");
         if (after.PassiveAbilityCodes.Count > 0)
-            lines.Add("パッシブスキルを習得");
-        lines.AddRange(itemMasters.Select(item => CreateItemRewardText(item, isDetail)));
+            text.Append(PassiveLabelMessage).Append('\n');
+        foreach (var item in itemMasters)
+            text.Append(CreateItemRewardText(item, isDetail));
         if (isDetail)
-            lines.Add(StatusLabel);
-        return string.Join('\n', lines);
+            text.Append(StatusLabelMessage).Append('\n');
+        return text.ToString();
     }
 
     public static string CreateItemRewardText(ItemMaster itemMaster, bool isDetail) =>
-        !itemMaster.IsEquipment ? $"{itemMaster.Name}を獲得"
-        : isDetail ? $"専用装備「{itemMaster.Name}」を解放"
-        : "専用装備を解放";
+        !itemMaster.IsEquipment ? $"{itemMaster.Name}{GetItemLabelMessage}\n"
+        : isDetail ? $"{ReleaseEquipmentLabelMessagePrefix}{itemMaster.Name}{ReleaseEquipmentLabelMessageSuffix}\n"
+        : ReleaseEquipmentLabelMessage;
 }

@@ -10,10 +10,8 @@ public sealed class AttainmentUpDialogPresenter : BaseDialogPresenter<Attainment
     protected override void Initialize(AttainmentUpDialogData data)
     {
         var (unit, material) = (data.TargetUnit, data.TargetItem);
-        var amount = unit
-            .CurrentAttainmentRequiredItemMasters.Where(row => row.ItemCode == material.ItemCode)
-            .Sum(static row => row.ItemAmount);
-        _view.Initialize(unit.AttainmentCount, unit.AttainmentCount + 1, material, amount);
+        _view.SetStars(unit.AttainmentCount, unit.AttainmentCount + 1);
+        _view.Initialize(unit.CurrentAttainmentRequiredItemMasters.First(row => row.ItemCode == material.ItemCode), material);
         AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
         AnswerOn(_view.CancelButtonObservable, ButtonMode.CANCEL);
         AnswerOn(_view.DecideButtonObservable, ButtonMode.DECIDE);

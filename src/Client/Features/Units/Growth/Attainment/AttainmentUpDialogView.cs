@@ -1,6 +1,7 @@
 using Mirel.Engine;
 using R3;
-using Tarvo.Art;
+using Tarvo.Data.Master;
+using Tarvo.Presenter;
 using Tarvo.Data.DTO;
 using Tarvo.Shared;
 
@@ -11,14 +12,14 @@ public sealed class AttainmentUpDialogView : DialogView
 {
     readonly Stars _currentStars = Ui.Stars(1, 1, 56);
     readonly Stars _nextStars = Ui.Stars(1, 1, 56);
-    readonly RawMaterialItemView _material = new();
-    readonly CustomButton _closeButton = Ui.IconButton(Sign.Close, Act.Quiet, 64);
+    readonly RawMaterialItemPresenter _material = new();
+    readonly CustomButton _closeButton = Ui.CloseMark();
     readonly CustomButton _cancelButton = Ui.Quiet("やめる");
     readonly CustomButton _decideButton = Ui.Primary("解放する");
 
     public AttainmentUpDialogView()
     {
-        _closeButton.Floating().Place.Pin(1, 1).At(16, 16);
+        
         Body(
             Ui.Dialog(
                 "スター解放",
@@ -35,10 +36,11 @@ public sealed class AttainmentUpDialogView : DialogView
     public Observable<Unit> CancelButtonObservable => _cancelButton.Clicked;
     public Observable<Unit> DecideButtonObservable => _decideButton.Clicked;
 
-    public void Initialize(int currentCount, int nextCount, ItemDTO material, int consumeAmount)
+    public void SetStars(int currentCount, int nextCount)
     {
         _currentStars.Count = _currentStars.Of = currentCount;
         _nextStars.Count = _nextStars.Of = nextCount;
-        _material.Initialize(material, consumeAmount);
     }
+
+    public void Initialize(ItemAmountMaster cost, ItemDTO material) => _material.Initialize(cost, material);
 }

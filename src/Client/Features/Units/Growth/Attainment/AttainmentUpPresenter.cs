@@ -1,3 +1,4 @@
+using Tarvo.Model;
 using Mirel.Engine;
 using R3;
 using Tarvo.Data;
@@ -12,7 +13,8 @@ namespace Tarvo.Presenter;
 /// <summary>Another star for the unit, for memories of it.</summary>
 public sealed class AttainmentUpPresenter : GrowthMenuPresenter<AttainmentUpView>
 {
-    static readonly ObjectTemplate _unitAttainmentDialogPrefab = ObjectTemplate.Of<UnitAttainmentDialogPresenter>();
+    [Inject]
+    readonly UnitAttainmentDialogModel _unitAttainmentDialogModel;
 
     [Inject]
     readonly ItemMasterModel _itemMasterModel;
@@ -45,6 +47,6 @@ public sealed class AttainmentUpPresenter : GrowthMenuPresenter<AttainmentUpView
             return;
         var data = new UnitAttainmentDialogData();
         data.SetUnitCode(unit.UnitCode);
-        ShowDialog(data, _unitAttainmentDialogPrefab);
+        ShowDialog(data, _unitAttainmentDialogModel.DialogPrefab!);
     }
 }

@@ -37,11 +37,17 @@ public sealed class AttainmentUpView : GrowthMenuView
     /// <summary>The star after those that the unit has blinks.</summary>
     public void SetStars(int attainmentCount, int maxCount)
     {
-        _blinker.Stop();
         foreach (var (index, star) in _starIcons.Index())
             (star.Object.Active, star.Shown.Alpha) = (index + 1 < maxCount, index + 1 < attainmentCount ? 1 : 0);
-        if (attainmentCount < maxCount && _starIcons.ElementAtOrDefault(attainmentCount - 1) is { } next)
-            _blinker.Start(next.Shown, 0, 1, isAtOnce: true);
+        SetStarBlink(attainmentCount < maxCount ? attainmentCount - 1 : -1, 0, 1, isFirst: true);
+    }
+
+    /// <param name="index">Among the stars after the first; one outside them only ends the blinking.</param>
+    public void SetStarBlink(int index, float fromValue, float toValue, bool isFirst)
+    {
+        _blinker.Stop();
+        if (_starIcons.ElementAtOrDefault(index) is { } star)
+            _blinker.Start(star.Shown, fromValue, toValue, isAtOnce: isFirst);
     }
 
     /// <param name="after">None where there is no next star.</param>
@@ -51,6 +57,6 @@ public sealed class AttainmentUpView : GrowthMenuView
         if (after is null)
             return;
         var text = AttainmentDescriptionMessages.CreateDescriptionText(before, after, itemMasters, isDetail: false);
-        _descriptionLabel.Text = text.Length > 0 ? text : AttainmentDescriptionMessages.StatusLabel;
+        _descriptionLabel.Text = text.Length > 0 ? text.TrimEnd() : AttainmentDescriptionMessages.StatusLabelMessage;
     }
 }

@@ -1,6 +1,6 @@
 using Mirel.Engine;
 using Tarvo.Data;
-using Tarvo.Data.Master;
+
 using Tarvo.Model.Master;
 using Tarvo.View;
 
@@ -12,26 +12,19 @@ public sealed class UnitAttainmentDialogPresenter : BaseDialogPresenter<UnitAtta
     [Inject]
     readonly UnitMasterModel _unitMasterModel;
 
-    [Inject]
-    readonly ItemMasterModel _itemMasterModel;
+    
 
     protected override void Initialize(UnitAttainmentDialogData data)
     {
         AnswerOn(_view.ModalButtonObservable, ButtonMode.OK);
-        UnitAttainmentStatusMaster? before = null;
-        foreach (
-            var step in (_unitMasterModel.GetAttainmentStatusMastersByUnitCode(data.UnitCode)?.Values ?? [])
-                .OrderBy(static row => row.AttainmentCount)
-                .Skip(1)
-        )
-        {
-            var rewards = _unitMasterModel.GetUnitAttainmentRewardItemMastersByUnitAttainmentStatusCode(step.Code) ?? [];
-            _view.CreateCell(
-                before,
-                step,
-                rewards.Select(reward => _itemMasterModel.GetMasterByCode(reward.ItemCode)).OfType<ItemMaster>()
-            );
-            before = step;
-        }
+        CreateCells(data.UnitCode);
+    }
+
+    void CreateCells(string unitCode)
+    {
+        var rows = _unitMasterModel.GetAttainmentStatusMastersByUnitCode(unitCode)?.Values ?? [];
+        var steps = rows.OrderBy(static row => row.AttainmentCount).Skip(1).ToArray();
+        foreach (var (index, step) in steps.Index())
+            _view.CreateCell().Initialize(steps.ElementAtOrDefault(index - 1), step);
     }
 }

@@ -17,8 +17,8 @@ public sealed class CreateEquipmentDialogPresenter : BaseDialogPresenter<CreateE
         _view.Initialize(data.Dto.EquipmentMaster);
         foreach (var (type, item) in StatusType.GetTypesWithoutMP().Zip(_view.StatusItems))
             item.SetStatus(type, data.Dto, null, isDetail: false, data.Dto.Level + 1);
-        foreach (var cost in Cost.Of(data.RequiredItemDtoDic.Values, _itemModel))
-            _view.CreateRawMaterialItem().Initialize(cost.Item, cost.Amount);
+        foreach (var row in data.RequiredItemDtoDic.Values)
+            _view.CreateRawMaterialItem().Initialize(row, _itemModel.GetItemByCode(row.ItemCode)!);
         AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
         AnswerOn(_view.NoButtonObservable, ButtonMode.NO);
         AnswerOn(_view.DecideButtonObservable, ButtonMode.DECIDE);

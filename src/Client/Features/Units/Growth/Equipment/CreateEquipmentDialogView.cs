@@ -1,6 +1,6 @@
 using Mirel.Engine;
 using R3;
-using Tarvo.Art;
+
 using Tarvo.Data.Enum.Scene;
 using Tarvo.Data.Master;
 using Tarvo.Presenter;
@@ -11,12 +11,12 @@ namespace Tarvo.View;
 /// <summary>What an equipment will give once it is made, and what making it takes.</summary>
 public sealed class CreateEquipmentDialogView : DialogView
 {
-    static readonly ObjectTemplate _rawMaterialItemObj = ObjectTemplate.Of<RawMaterialItemView>();
+    static readonly ObjectTemplate _rawMaterialItemObj = ObjectTemplate.Of<RawMaterialItemPresenter>();
 
     readonly Label _equipmentName = Ui.Text(Type.Heading);
-    readonly EquipmentIconView _equipmentIcon = new();
+    readonly EquipmentIconPresenter _equipmentIcon = new();
     readonly VerticalGroup _rawMaterialItemsRoot = Ui.Column().Gap(8);
-    readonly CustomButton _closeButton = Ui.IconButton(Sign.Close, Act.Quiet, 64);
+    readonly CustomButton _closeButton = Ui.CloseMark();
     readonly CustomButton _noButton = Ui.Quiet("やめる");
     readonly CustomButton _decideButton = Ui.Primary("作成");
 
@@ -27,7 +27,7 @@ public sealed class CreateEquipmentDialogView : DialogView
                 StatusItemPresenter.Table(2, StatusItems).Grow()
             )
             .Gap(32);
-        _closeButton.Floating().Place.Pin(1, 1).At(16, 16);
+        
         Body(
             Ui.Dialog(
                 "専用装備の作成",
@@ -53,5 +53,5 @@ public sealed class CreateEquipmentDialogView : DialogView
         _equipmentIcon.Initialize(master.AssetName);
     }
 
-    public RawMaterialItemView CreateRawMaterialItem() => _rawMaterialItemObj.Copy<RawMaterialItemView>(_rawMaterialItemsRoot);
+    public RawMaterialItemPresenter CreateRawMaterialItem() => _rawMaterialItemObj.Copy<RawMaterialItemPresenter>(_rawMaterialItemsRoot);
 }

@@ -12,14 +12,14 @@ namespace Tarvo.View;
 /// <summary>Lets the player choose a level for an equipment, and shows what it would give and take.</summary>
 public sealed class EquipmentLevelUpDialogView : DialogView
 {
-    readonly EquipmentIconView _equipmentIcon = new();
+    readonly EquipmentIconPresenter _equipmentIcon = new();
     readonly Label _levelTextForStatus = Ui.Text(Type.Heading);
     readonly Label _levelTextForSelected = Ui.Text(Type.GreatNumber);
     readonly CustomButton _leftArrowButton = Ui.IconButton(Sign.Back);
     readonly CustomButton _rightArrowButton = Ui.IconButton(Sign.Next);
     readonly CustomButton _maxButton = Ui.Secondary("最大", size: 26);
     readonly MaterialSlotView[] _materials = MaterialSlotView.Many(7);
-    readonly CustomButton _closeButton = Ui.IconButton(Sign.Close, Act.Quiet, 64);
+    readonly CustomButton _closeButton = Ui.CloseMark();
     readonly CustomButton _cancelButton = Ui.Quiet("やめる");
     readonly CustomButton _decideButton = Ui.Primary("強化");
     int _startLevel;
@@ -39,7 +39,7 @@ public sealed class EquipmentLevelUpDialogView : DialogView
                 _maxButton.Wide(140).High(76)
             )
             .Gap(24);
-        _closeButton.Floating().Place.Pin(1, 1).At(16, 16);
+        
         Body(
             Ui.Dialog(
                 "専用装備の強化",

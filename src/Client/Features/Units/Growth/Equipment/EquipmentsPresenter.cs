@@ -21,6 +21,7 @@ public sealed class EquipmentsPresenter : GrowthMenuPresenter<EquipmentsView>
         // The tabs are about to lead away from such a unit.
         if (unit.CurrentEquipment is not { } equipment)
             return false;
+        _view.EquipmentIcon.Initialize(equipment.EquipmentMaster.AssetName);
         _view.UpdateContent(equipment, isReinforce: equipment.Level > 0);
         _view.Status.Initialize();
         var rows = equipment.EquipmentStatusMasters;

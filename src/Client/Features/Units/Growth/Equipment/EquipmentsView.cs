@@ -10,7 +10,7 @@ public sealed class EquipmentsView : GrowthMenuView
 {
     const int REQUIRED_MATERIALS_TYPE_COUNT = 5;
 
-    readonly EquipmentIconView _equipmentIconView = new();
+    readonly EquipmentIconView _equipmentIconView;
     readonly ParticleSystem _sparks = Sparkles.Burst(Sign.Of(Element.White), 12, 480, Palette.Gold, Palette.Coral, Palette.GoldDeep);
     readonly Label _name = Ui.Text(Type.Heading, align: TextAlign.MiddleLeft);
     readonly Label _description = Ui.Text(Type.Note with { Wrap = true, Align = TextAlign.TopLeft });
@@ -23,6 +23,7 @@ public sealed class EquipmentsView : GrowthMenuView
     public EquipmentsView()
         : base("作成", Sparkles.Burst(Sign.Star, 26, 680))
     {
+        _equipmentIconView = EquipmentIcon.View;
         _levelRoot = Ui.Row(Ui.Text(Type.Caption, "Lv."), _currentLevelText, Ui.Text(Type.Caption, "/"), _maxLevelText, _levelGauge.Grow())
             .Gap(8);
         var texts = Ui.Column(_name.FillAcross(), _description.FillAcross(), _levelRoot.FillAcross(), _notMadeText)
@@ -39,9 +40,10 @@ public sealed class EquipmentsView : GrowthMenuView
             .Event(.35f, nameof(Strike))
             .Event(.65f, nameof(Strike))
             .Event(.95f, nameof(PlayUpdate))
-            .Event(.95f, nameof(PlayGrowthSound), text: "reward");
+            .Event(.95f, nameof(PlayEquipmentSound));
     }
 
+    public EquipmentIconPresenter EquipmentIcon { get; } = new();
     public StatusPresenter Status { get; } = new();
     public MaterialSlotView[] RawMaterialIcons { get; } = MaterialSlotView.Many(REQUIRED_MATERIALS_TYPE_COUNT);
 
@@ -49,7 +51,7 @@ public sealed class EquipmentsView : GrowthMenuView
     public void UpdateContent(EquipmentDTO equipment, bool isReinforce)
     {
         var (master, maxLevel) = (equipment.EquipmentMaster, equipment.EquipmentStatusMasters[^1].Level);
-        _equipmentIconView.Initialize(master.AssetName);
+        
         _equipmentIconView.SetLockState(!isReinforce);
         (_name.Text, _description.Text) = (master.Name, master.Description);
         (_currentLevelText.Text, _maxLevelText.Text, _levelGauge.Value) = (
@@ -61,7 +63,11 @@ public sealed class EquipmentsView : GrowthMenuView
         _actionButton.Say(isReinforce ? "強化" : "作成");
     }
 
-    /// <summary>One blow of the hammer; called by the clip.</summary>
+    // --- called by the clip
+
+    public void PlayEquipmentSound() => PlayGrowthSound("reward");
+
+    /// <summary>One blow of the hammer.</summary>
     public void Strike()
     {
         _sparks.Play();

@@ -1,12 +1,15 @@
 using Mirel.Engine;
+using SkiaSharp;
 
 namespace Tarvo.View;
 
-/// <summary>The sign of a grade, or one step towards the next.</summary>
-public sealed class EvolutionStatusIconView : SignIconView
+/// <summary>The sign of a grade; half as bright for one that is yet to be reached.</summary>
+public sealed class EvolutionStatusIconView(float size) : SignIconView(size, size)
 {
-    public EvolutionStatusIconView(float size)
-        : base(size, size) { }
+    static readonly SKColor DEFAULT_COLOR = SKColors.White;
+    static readonly SKColor NOT_AWAKE_COLOR = new(128, 128, 128);
 
     public void SetSprite(Sprite sprite) => _iconImage.Sprite = sprite;
+
+    public void SetImageColor(bool isAwake) => _iconImage.Color = isAwake ? DEFAULT_COLOR : NOT_AWAKE_COLOR;
 }

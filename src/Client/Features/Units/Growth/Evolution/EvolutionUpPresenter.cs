@@ -74,16 +74,24 @@ public sealed class EvolutionUpPresenter : GrowthMenuPresenter<EvolutionUpView>
         );
         _sceneModel.SetCurrentAddLevel(Math.Clamp(AddLevel, 1, Math.Max(1, ReachableSteps)));
 
-        var isMax = !rows.ContainsKey(unit.EvolutionCount + 1);
+        UpdateNextEvolution(unit, isNewUnit ? _sceneModel.RequiredScrollNormalizedPosition : -1);
+        _view.SetAddLevel(AddLevel);
+        _view.SetArrowButtonInteractable(AddLevel > 1, AddLevel < ReachableSteps);
+        _view.SetAutoUseToggle(IsAutoUse);
+        _view.Status.Initialize();
+        return ReachableSteps > 0;
+    }
+
+    /// <summary>Shows the chosen target and what it takes.</summary>
+    /// <param name="normalizedPosition">Of the row of materials; below 0 to leave it.</param>
+    void UpdateNextEvolution(UnitDTO unit, float normalizedPosition)
+    {
+        var isMax = !unit.EvolutionStatusMasterDic.ContainsKey(unit.EvolutionCount + 1);
         DrawGauge(unit, isMax);
         if (isMax)
             _view.SetMaxLevelRequiredMoney();
         else
-            DrawRequirements(_reach.NeedsOf(AddLevel), isNewUnit ? _sceneModel.RequiredScrollNormalizedPosition : -1);
-        _view.SetArrows(AddLevel, AddLevel > 1, AddLevel < ReachableSteps);
-        _view.SetAutoUseToggle(IsAutoUse);
-        _view.Status.Initialize();
-        return ReachableSteps > 0;
+            DrawRequirements(_reach.NeedsOf(AddLevel), normalizedPosition);
     }
 
     IReadOnlyList<ItemDTO> BoxesOf(string itemCode) =>
@@ -127,7 +135,7 @@ public sealed class EvolutionUpPresenter : GrowthMenuPresenter<EvolutionUpView>
         ];
         _consumed =
         [
-            .. needs.Select(static need => need.Cost.Item.ItemMaster),
+            .. byCurrency[false].Select(static need => need.Cost.Item.ItemMaster),
             .. _boxesToOpen.Select(static use => use.ItemBox.ItemMaster),
         ];
     }

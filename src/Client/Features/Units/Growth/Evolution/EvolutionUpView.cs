@@ -19,7 +19,7 @@ public sealed class EvolutionUpView : GrowthMenuView
     [Inject]
     readonly UnitShareAssets _unitShareAssets;
 
-    readonly EvolutionStatusIconView _rankLabelIconImage = new(116);
+    readonly EvolutionStatusIconView _rankLabelIconImage = new(104);
     readonly EvolutionIconView[] _evolutionRankIcons = [.. Enumerable.Range(0, GaugeIcons).Select(static _ => new EvolutionIconView(76))];
     readonly Blinker _blinker = new(holdShown: 1, holdHidden: 1);
     readonly CustomButton _maxDownArrowButton = Ui.Quiet("最小", size: 24);
@@ -56,7 +56,7 @@ public sealed class EvolutionUpView : GrowthMenuView
             )
             .Gap(20);
         var gauge = Ui.Row(_rankLabelIconImage, EvolutionIconView.Gauge(_evolutionRankIcons)).Gap(24);
-        var card = Ui.Card().Holding(Ui.Column(gauge, _arrows).Gap(0), new Padding(20, 20, 0, 12));
+        var card = Ui.Card().Holding(Ui.Column(gauge, _arrows).Gap(10), new Padding(20, 20, 4, 12));
         _requiredItemScrollRect = Ui.ScrollOver(_requiredItemParent, horizontal: true).Wide(RowWidth).High(MaterialSlotView.Height);
         Build([card.Grow(), Status], _requiredItemScrollRect, "ブーストは最大です", besideHeading: _autoUseToggle);
         Flourish("ブースト!", Element.Blue.Hue(), at: .65f)
@@ -84,20 +84,27 @@ public sealed class EvolutionUpView : GrowthMenuView
     public void CreateCurrentEvolutionInfo(int currentGrade, int currentGradeEvolutionCount, int maxCurrentGradeEvolutionCount)
     {
         _rankLabelIconImage.SetSprite(_unitShareAssets.GetRankLabelIcon(currentGrade));
-        _blinker.Stop();
         foreach (var (index, icon) in _evolutionRankIcons.Index())
         {
             icon.Object.Active = index < maxCurrentGradeEvolutionCount;
             icon.SetOwned(_baseGrade >= currentGrade && index < _baseGradeEvolutionCount);
             icon.Initialize(isEvenNumber: index % 2 == 1, isEnable: index < currentGradeEvolutionCount);
         }
-        if (currentGradeEvolutionCount < GaugeIcons)
-            _blinker.Start(_evolutionRankIcons[currentGradeEvolutionCount].Shown, 0, 1, isAtOnce: true);
+        SetRankBlink(currentGradeEvolutionCount, 0, 1, isFirst: true);
     }
 
-    public void SetArrows(int addLevel, bool downInteractable, bool upInteractable)
+    /// <summary>A full gauge has no step left to blink.</summary>
+    public void SetRankBlink(int index, float fromValue, float toValue, bool isFirst)
     {
-        _addLevelText.Text = $"+{addLevel}段階";
+        _blinker.Stop();
+        if (index < GaugeIcons)
+            _blinker.Start(_evolutionRankIcons[index].Shown, fromValue, toValue, isAtOnce: isFirst);
+    }
+
+    public void SetAddLevel(int addLevel) => _addLevelText.Text = $"+{addLevel}段階";
+
+    public void SetArrowButtonInteractable(bool downInteractable, bool upInteractable)
+    {
         _maxDownArrowButton.Interactable = _downArrowButton.Interactable = downInteractable;
         _maxUpArrowButton.Interactable = _upArrowButton.Interactable = upInteractable;
     }

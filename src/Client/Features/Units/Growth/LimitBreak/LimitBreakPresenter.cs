@@ -1,3 +1,4 @@
+using Tarvo.Model;
 using Mirel.Engine;
 using Tarvo.Data.DTO;
 using Tarvo.Model.UnitList;
@@ -8,18 +9,24 @@ namespace Tarvo.Presenter;
 /// <summary>Awakens the unit's special ability.</summary>
 public sealed class LimitBreakPresenter : GrowthMenuPresenter<LimitBreakView>
 {
+    Action<string>? _openDialogCallback;
     Action<IReadOnlyList<RewardItem2DTO>>? _afterReinforceAction;
 
     protected override SceneModel.ENHANCEMENT_KIND Kind => SceneModel.ENHANCEMENT_KIND.ActiveAbilityLevelUp;
     protected override bool IsSpecial => true;
+    protected override bool ConfirmsCurrency => true;
 
-    /// <param name="action">Takes what an awakening has brought besides; so far none brings anything.</param>
+    /// <param name="callback">Takes the group of the ability whose levels are asked for.</param>
+    public void SetOpenDialogCallback(Action<string> callback) => _openDialogCallback = callback;
+
+
+    /// <param name="action">Takes what an awakening has brought besides.</param>
     public void SetAfterReinforceAction(Action<IReadOnlyList<RewardItem2DTO>> action) => _afterReinforceAction = action;
 
     protected override bool Draw(UnitDTO unit)
     {
         _view.Initialize(unit, Math.Max(0, unit.UnitSpecialAbilityMasters.Count - 1));
-        _view.Abilities.Show(unit.SpecialAbilityCodes);
+        _view.Abilities.Show(unit.SpecialAbilityCodes, _openDialogCallback);
         var hasNext = unit.UnitSpecialAbilityMasters.Any(row => row.AbilityLevel == unit.GetCurrentLimitBreakLevel() + 1);
         var now = unit.UnitSpecialAbilityMasters.FirstOrDefault(row => row.AbilityLevel == unit.GetCurrentLimitBreakLevel());
         return DrawCosts(
@@ -28,10 +35,15 @@ public sealed class LimitBreakPresenter : GrowthMenuPresenter<LimitBreakView>
         );
     }
 
+    protected override IEnumerable<Cost> ShownOf(IEnumerable<Cost> materials) => materials.TakeLast(1);
+
     protected override async Task PlayGrowth()
     {
         await _view.PlayAnimation();
         await _view.PlayUnlockPanel(_sceneModel.SelectedUnit!.GetCurrentLimitBreakLevel() - 1);
-        _afterReinforceAction?.Invoke([]);
+        _afterReinforceAction?.Invoke(CreateRewardListForDialog());
     }
+
+    /// <summary>No table gives an awakening rewards so far.</summary>
+    static List<RewardItem2DTO> CreateRewardListForDialog() => [];
 }

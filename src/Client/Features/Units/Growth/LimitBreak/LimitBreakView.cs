@@ -24,7 +24,7 @@ public sealed class LimitBreakView : GrowthMenuView
     readonly ParticleSystem _maxParticleSystem = Sparkles.Glitter(InnerWidth, PictureHeight);
 
     public LimitBreakView()
-        : base("覚醒する", Sparkles.Burst(Sign.Bolt, 24, 760, Palette.Gold, Palette.Coral, SKColors.White))
+        : base("覚醒する", Sparkles.Burst(Sign.Star, 24, 760, Palette.Gold, Palette.Coral, SKColors.White))
     {
         _cutInImage.Place.Stretch();
         var window = Ui.Window(26, _cutInImage);
@@ -33,9 +33,9 @@ public sealed class LimitBreakView : GrowthMenuView
         window.Put(_maxParticleSystem.Hidden());
         var made = Ui.Row(_limitBreakNumText, Ui.Text(Type.Heading, "/"), _limitBreakMaxText).Gap(8);
         var count = Ui.Column(Ui.Text(Type.Caption, "覚醒"), made).Gap(0).Grow();
-        BuildWithLowFoot([window.High(PictureHeight).FillAcross(), Abilities], count, RequiredItemView, "奥義は完全に覚醒しています");
+        BuildWithLowFoot([window.High(PictureHeight).FillAcross(), Abilities], count, RequiredItemView, "完全覚醒");
         Flourish("奥義覚醒!", Palette.Gold, at: .6f)
-            .Event(0, nameof(PlayGrowthSound), text: "charge")
+            .Event(0, nameof(PlayLevelupSound))
             .Event(.42f, nameof(PlayGrowthSound), text: "burst");
     }
 
@@ -58,7 +58,12 @@ public sealed class LimitBreakView : GrowthMenuView
     {
         base.SetMax(isMax);
         _maxParticleSystem.Object.Active = isMax;
+        // The button keeps its place, grey, beside the small card.
+        _actionButton.Object.Active = true;
     }
+
+    /// <summary>Called by the clip.</summary>
+    public void PlayLevelupSound() => PlayGrowthSound("charge");
 
     /// <param name="limitBreakCount">The awakening's number, from 1.</param>
     /// <returns>None for one beyond the last panel.</returns>

@@ -38,7 +38,12 @@ public sealed class PerkTableItemDetailDialogView : DialogView
     public void Initialize(ItemDTO item)
     {
         SetImage(_iconImage, item.ItemMaster.AssetName).Forget();
-        (_nameText.Text, _quantityText.Text) = (item.ItemMaster.Name, $"{item.Quantity:N0}");
-        _description.Show(item.ItemMaster.Description);
+        SetItemDetailData(item.ItemMaster.Name, item.Quantity, item.ItemMaster.Description);
+    }
+
+    public void SetItemDetailData(string name, int quantity, string description)
+    {
+        (_nameText.Text, _quantityText.Text) = (name, $"{quantity:N0}");
+        _description.Show(description);
     }
 }

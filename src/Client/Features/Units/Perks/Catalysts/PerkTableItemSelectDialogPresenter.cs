@@ -40,7 +40,7 @@ public sealed class PerkTableItemSelectDialogPresenter : BaseDialogPresenter<Per
         SetItemList();
         _view.SetActiveNoneItemObj(_perkGrantModel.GetPerkCatalystsInInventory().Count == 0);
         _itemModel.ServerChangedObservable.Subscribe(_ => SetItemList()).AddTo(this);
-        _selectItem.Subscribe(item => _view.UpdateView(item?.ItemMaster));
+        _selectItem.Subscribe(OnSelectItem);
         _view.DetailButtonObservable.Subscribe(_ =>
             ShowDialog(new PerkTableItemDetailDialogData { PerkTableItem = SelectItem! }, SharedDialogs.PerkTableItemDetail)
         );
@@ -49,6 +49,15 @@ public sealed class PerkTableItemSelectDialogPresenter : BaseDialogPresenter<Per
             .DetailButtonNotInteractableObservable.Merge(_view.DecideButtonNotInteractableObservable)
             .Subscribe(_ => Utility.ShowToast("触媒を選んでください", Object.Id));
         AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
+    }
+
+    void OnSelectItem(ItemDTO? item)
+    {
+        _view.UpdateView(isItemSelect: item is not null);
+        _view.SetItemDetailActive(item is not null);
+        _view.SetData(item?.ItemMaster.Name ?? "", item?.ItemMaster.Description ?? "");
+        if (item is not null)
+            _view.ItemIcon.Initialize(item.ItemMaster, item.ItemMaster.AssetName, 0, raycastTarget: false);
     }
 
     void SetItemList()

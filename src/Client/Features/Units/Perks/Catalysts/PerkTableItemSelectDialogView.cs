@@ -2,7 +2,7 @@ using Mirel.Engine;
 using R3;
 using Tarvo.Core.Component;
 using Tarvo.Data.DTO;
-using Tarvo.Data.Master;
+
 using Tarvo.Presenter;
 using Tarvo.Shared;
 
@@ -14,8 +14,8 @@ public sealed class PerkTableItemSelectDialogView : DialogView
     const float Height = 440;
 
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(28);
-    readonly EmptyNote _noneItemObj = Ui.Empty("触媒を持っていません。\nショップや旅で手に入ります。");
-    readonly ItemIconPresenter _itemIcon = new();
+    readonly EmptyNote _noneItemObj = Ui.Empty("触媒を持っていません。\nショップやおつかいで\n手に入ります。");
+    
     readonly Label _nameText = Ui.Text(Type.Heading, align: TextAlign.MiddleLeft);
     readonly Label _promptText = Ui.Text(Type.Caption, "使う触媒を選びましょう");
     readonly CatalystDescriptionView _description = new();
@@ -28,7 +28,7 @@ public sealed class PerkTableItemSelectDialogView : DialogView
     {
         _closeButton.SeTypeValue = CustomButton.SE_TYPE.CLOSE;
         _infiniteScroll.Sized(PerkTableItemListItemView.Width, Height).Put(_noneItemObj);
-        _itemDetail = Ui.Column(Ui.Row(_itemIcon, _nameText.Grow()).Gap(24).FillAcross(), Ui.Rule(520), _description.FillAcross()).Gap(24);
+        _itemDetail = Ui.Column(Ui.Row(ItemIcon, _nameText.Grow()).Gap(24).FillAcross(), Ui.Rule(520), _description.FillAcross()).Gap(24);
         var detail = Ui.Column(_itemDetail.Grow().FillAcross(), _promptText.Grow(), _detailButton.Sized(340, 68));
         Body(
             Ui.Dialog(
@@ -39,6 +39,8 @@ public sealed class PerkTableItemSelectDialogView : DialogView
             )
         );
     }
+
+    public ItemIconPresenter ItemIcon { get; } = new();
 
     public Observable<Unit> DetailButtonObservable => _detailButton.Clicked;
     public Observable<Unit> DecideButtonObservable => _decideButton.Clicked;
@@ -54,15 +56,17 @@ public sealed class PerkTableItemSelectDialogView : DialogView
 
     public void SetActiveNoneItemObj(bool isActive) => _noneItemObj.Object.Active = isActive;
 
-    /// <param name="item">The marked catalyst, if there is one.</param>
-    public void UpdateView(ItemMaster? item)
+    public void UpdateView(bool isItemSelect) => _decideButton.Interactable = isItemSelect;
+
+    public void SetItemDetailActive(bool isActive)
     {
-        _decideButton.Interactable = _detailButton.Interactable = _itemDetail.Object.Active = item is not null;
-        _promptText.Object.Active = item is null;
-        if (item is null)
-            return;
-        _itemIcon.Initialize(item, item.AssetName, 0, raycastTarget: false);
-        _nameText.Text = item.Name;
-        _description.Show(item.Description);
+        _detailButton.Interactable = _itemDetail.Object.Active = isActive;
+        _promptText.Object.Active = !isActive;
+    }
+
+    public void SetData(string name, string description)
+    {
+        _nameText.Text = name;
+        _description.Show(description);
     }
 }

@@ -40,7 +40,7 @@ public sealed class PerkReDrawDialogPresenter : BaseDialogPresenter<PerkReDrawDi
     {
         UpdateView();
         _view.OnClickDecideButtonObservable.Subscribe(_ => OnClickDecideButton());
-        AnswerOn(_view.OnClickCancelButtonObservable, ButtonMode.CLOSE);
+        AnswerOn(_view.OnClickCancelButtonObservable.Merge(_view.OnClickCloseButtonObservable), ButtonMode.CLOSE);
     }
 
     void UpdateView() => _view.Initialize(RepickCount, _playerDataModel.Gem.TotalGem, Config.MaxRepickCount, GetRepickGemCount());

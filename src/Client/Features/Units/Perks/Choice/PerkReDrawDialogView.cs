@@ -16,6 +16,7 @@ public sealed class PerkReDrawDialogView : DialogView
     readonly Label _remainCountText = Ui.Text(Type.Heading);
     readonly Label _ownedText = Ui.Text(Type.Number);
     readonly Label _afterText = Ui.Text(Type.Number);
+    readonly CustomButton _closeButton = Ui.CloseMark();
     readonly CustomButton _cancelButton = Ui.Quiet("やめる");
     readonly CustomButton _decideButton = Ui.Gold("再抽選する");
 
@@ -28,10 +29,12 @@ public sealed class PerkReDrawDialogView : DialogView
                 _remainCountText,
                 Ui.Card().Holding(Ui.Field("所持ジェム", Ui.Item(Good.Gem, 48), Ui.BeforeAfter(_ownedText, _afterText))),
                 Ui.Text(Type.Warning, "いまの候補にはもどれません。"),
-                Ui.Buttons(_cancelButton, _decideButton)
+                Ui.Buttons(_cancelButton, _decideButton),
+                _closeButton
             )
         );
 
+    public Observable<Unit> OnClickCloseButtonObservable => _closeButton.Clicked;
     public Observable<Unit> OnClickCancelButtonObservable => _cancelButton.Clicked;
     public Observable<Unit> OnClickDecideButtonObservable => _decideButton.Clicked;
 

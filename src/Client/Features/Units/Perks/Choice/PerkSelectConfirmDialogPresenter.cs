@@ -11,6 +11,6 @@ public sealed class PerkSelectConfirmDialogPresenter : BaseDialogPresenter<PerkS
     {
         _view.AbilityCell.Initialize(data.PassiveAbilityMaster);
         AnswerOn(_view.OnClickDecideButtonObservable, ButtonMode.DECIDE);
-        AnswerOn(_view.OnClickCancelButtonObservable, ButtonMode.CLOSE);
+        AnswerOn(_view.OnClickCancelButtonObservable.Merge(_view.OnClickCloseButtonObservable), ButtonMode.CLOSE);
     }
 }

@@ -6,6 +6,7 @@ namespace Tarvo.View;
 
 public sealed class PerkSelectConfirmDialogView : DialogView
 {
+    readonly CustomButton _closeButton = Ui.CloseMark();
     readonly CustomButton _cancelButton = Ui.Quiet("やめる");
     readonly CustomButton _decideButton = Ui.Primary("付与する");
 
@@ -16,12 +17,14 @@ public sealed class PerkSelectConfirmDialogView : DialogView
                 1040,
                 Ui.Text(Type.Question, "この天啓を付与しますか？"),
                 AbilityCell,
-                Ui.Text(Type.Caption, "選びなおすには、この仲間の天啓をすべてリセットします。"),
-                Ui.Buttons(_cancelButton, _decideButton)
+                Ui.Text(Type.Caption, "選びなおすには、このユニットの天啓をすべてリセットします。"),
+                Ui.Buttons(_cancelButton, _decideButton),
+                _closeButton
             )
         );
 
     public GrantPerkStatusCellPresenter AbilityCell { get; } = new();
+    public Observable<Unit> OnClickCloseButtonObservable => _closeButton.Clicked;
     public Observable<Unit> OnClickCancelButtonObservable => _cancelButton.Clicked;
     public Observable<Unit> OnClickDecideButtonObservable => _decideButton.Clicked;
 }

@@ -1,3 +1,4 @@
+using Tarvo.Art;
 using Mirel.Engine;
 using R3;
 using Tarvo.Data.DTO;
@@ -18,7 +19,7 @@ public sealed class PerkSelectDialogView : DialogView
     readonly VerticalGroup _cellParent = Ui.Column().Gap(16);
     readonly CustomButton _unitDetailButton = Ui.Quiet("くわしく", size: 26);
     readonly CustomButton _decideButton = Ui.Primary("決定");
-    readonly CustomButton _reDrawButton = Ui.Secondary("再抽選");
+    readonly CustomButton _reDrawButton = Ui.Secondary("再抽選", Sign.Again);
     readonly Label _reDrawCountText = Ui.Text(Type.Tag).Sized(96, 32);
     readonly Badge _firstFreeBadge = Ui.Badge("初回無料");
 

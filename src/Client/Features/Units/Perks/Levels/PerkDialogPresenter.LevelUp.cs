@@ -41,10 +41,12 @@ partial class PerkDialogPresenter
     void OnLevelUpPointerDown()
     {
         if (IsLimit)
-            ShowToast(IsLimitLevel ? "奥義レベルが不足しています" : "スピリットが不足しています");
+            OnLimit(IsLimitLevel);
         else
             _isOn = _isTap = _isHold = true;
     }
+
+    void OnLimit(bool isLevelLimit) => ShowToast(isLevelLimit ? "奥義レベルが不足しています" : "スピリットが不足しています");
 
     protected override void OnFrame() => LevelUpProcess();
 

@@ -62,7 +62,7 @@ public sealed partial class PerkDialogPresenter : BaseDialogPresenter<PerkDialog
             {
                 DataUniqueName = PerkResetMessage,
                 TitleText = "天啓のリセット",
-                MessageText = "この仲間の天啓をすべてはずします。\n天啓Lvはそのままですが、\n使った触媒はもどりません。",
+                MessageText = "このユニットの天啓をすべてはずします。\n天啓Lvはそのままですが、\n使った触媒はもどりません。",
                 Buttons = ButtonMode.CANCEL | ButtonMode.DECIDE,
                 DecButtonLabel = "はずす",
             }
@@ -169,6 +169,7 @@ public sealed partial class PerkDialogPresenter : BaseDialogPresenter<PerkDialog
     async Task CreateEnhancedDiff(string text)
     {
         using var hold = HoldScreen();
+        await Wait.NextFrame(Gone);
         _view.PlayDiffSE();
         await _view.EnhancedDiffPool.Play(text);
     }

@@ -48,7 +48,7 @@ public sealed class PerkDialogView : DialogView
         startRange.Place.Sized(40, 10).At(80, -30).LocalScale = new(2, 2, 1);
         EnhancedDiffPool = new(startRange);
         var picture = new SceneObject("Picture").Put(
-            Ui.Window(26, _unitImage.Placed(static p => p.Stretch())).Placed(static p => p.Stretch()),
+            Ui.Window(26, Ui.Backdrop(Land.Night), _unitImage.Placed(static p => p.Stretch())).Placed(static p => p.Stretch()),
             startRange
         );
         picture.Place.Sized(LeftWidth, LeftWidth / 3);

@@ -9,6 +9,9 @@ namespace Tarvo.View.PerkGrant;
 /// <summary>The panel with everybody who could join the perk party.</summary>
 public sealed class PerkGrantUnitSelectionView : BaseView
 {
+    /// <summary>The bar has no search field here.</summary>
+    const float FilterWidth = 560;
+
     readonly CustomButton _confirmButton = Ui.Primary("決定", size: 46);
     readonly CustomButton _removeButton = Ui.Quiet("はずす", size: 26);
     readonly Panel _panel;
@@ -20,7 +23,7 @@ public sealed class PerkGrantUnitSelectionView : BaseView
         _panel = Ui.Panel()
             .Holding(
                 Ui.Row(
-                    Ui.Column(filterSort.Sized(FilterSortView.Width, FilterSortView.Height), list.Sized(1440, 168))
+                    Ui.Column(filterSort.Sized(FilterWidth, FilterSortView.Height), list.Sized(1440, 168))
                         .Gap(8)
                         .Aligned(LayoutAlign.MiddleLeft),
                     Ui.Spacer(),

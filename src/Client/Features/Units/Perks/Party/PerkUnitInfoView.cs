@@ -16,7 +16,7 @@ public sealed class PerkUnitInfoView : BaseView
     readonly Label _nameText = Ui.Text(Type.Heading);
     readonly Label _nameVersionText = Ui.Text(Type.Note);
     readonly Label _emptyText = Ui.Text(Type.Caption, "未編成");
-    readonly CustomButton _menuButton = Ui.Gold("天啓を見る", Sign.Bolt, 34);
+    readonly CustomButton _menuButton = Ui.Gold("天啓を見る", Sign.Bulb, 34);
     readonly CustomButton _detailButton = Ui.Quiet("くわしく", size: 26);
     readonly VerticalGroup _infoObject;
     readonly VerticalGroup _bottomButtons;

@@ -1,18 +1,18 @@
 using Mirel.Engine;
 using Tarvo.Data.Master;
 
-namespace Tarvo.View;
+namespace Tarvo.Presenter;
 
 /// <summary>The four signs that tell what a unit is: element, weapon, place in battle and kind of being.</summary>
-public sealed class UnitSignsView : BaseView
+public sealed class UnitSignsPresenter : BasePresenter
 {
-    readonly ElementTypeIconView _elementTypeIcon = new();
-    readonly UnitKindIconView _unitKindIcon = new();
-    readonly UnitPositionIconView _unitPositionIcon = new();
-    readonly UnitCategoryIconView _unitCategoryIcon = new();
+    readonly ElementTypeIconPresenter _elementTypeIcon = new();
+    readonly UnitKindIconPresenter _unitKindIcon = new();
+    readonly UnitPositionIconPresenter _unitPositionIcon = new();
+    readonly UnitCategoryIconPresenter _unitCategoryIcon = new();
 
     /// <param name="line">An empty row or column for them.</param>
-    public UnitSignsView(LineGroup line) =>
+    public UnitSignsPresenter(LineGroup line) =>
         line.Gap(2).Put(_elementTypeIcon, _unitKindIcon, _unitPositionIcon, _unitCategoryIcon).With(this);
 
     public void SetImages(UnitMaster master)

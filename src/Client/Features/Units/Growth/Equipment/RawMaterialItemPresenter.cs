@@ -1,0 +1,21 @@
+using Tarvo.Data.DTO;
+using Tarvo.Data.Master;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>One row of costs in a dialog that asks before they are paid.</summary>
+public sealed class RawMaterialItemPresenter : BasePresenter
+{
+    readonly RawMaterialItemView _view = new();
+
+    public RawMaterialItemPresenter() => _view.Object.Add(this);
+
+    /// <param name="item">The player's record of the row's item.</param>
+    public void Initialize(ItemAmountMaster row, ItemDTO item)
+    {
+        _view.Icon.Initialize(item.ItemMaster.AssetName, 0, raycastTarget: false);
+        _view.SetName(item.ItemMaster.Name);
+        _view.Initialize(row.ItemAmount, item.Quantity);
+    }
+}

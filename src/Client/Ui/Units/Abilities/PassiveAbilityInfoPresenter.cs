@@ -1,0 +1,17 @@
+using Tarvo.Data.Master;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>A passive ability that a unit has or will have, in one line.</summary>
+public sealed class PassiveAbilityInfoPresenter : BasePresenter
+{
+    readonly PassiveAbilityInfoView _view = new();
+
+    public PassiveAbilityInfoPresenter() => _view.Object.Add(this);
+
+    public void Initialize(PassiveAbilityMaster master, bool isLock) => _view.Initialize(master, isLock);
+
+    /// <param name="unlockRank">The stars that bring it.</param>
+    public void Initialize(PassiveAbilityMaster master, int unlockRank, bool isLock) => _view.Initialize(master, unlockRank, isLock);
+}

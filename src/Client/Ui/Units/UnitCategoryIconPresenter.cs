@@ -1,0 +1,14 @@
+using Tarvo.Data.Enum.Shared;
+using Tarvo.View;
+
+namespace Tarvo.Presenter;
+
+/// <summary>The sign of what kind of being a unit is.</summary>
+public sealed class UnitCategoryIconPresenter : BasePresenter
+{
+    readonly UnitCategoryIconView _view = new();
+
+    public UnitCategoryIconPresenter() => _view.Object.Add(this);
+
+    public void SetImage(UnitEnum.CATEGORY category) => _view.SetImage(category);
+}
