@@ -123,7 +123,9 @@ sealed class PerksApi : IApi
     static object Confirm(Call call)
     {
         var (unit, number, code) = (Unit(call), call.Int("level"), call.Text("passive_ability_code"));
-        if (call.PerksOf(unit).Exists(kept => kept.Level == number && kept.State == LevelState.Confirmed && kept.PassiveAbilityCode == code))
+        if (
+            call.PerksOf(unit).Exists(kept => kept.Level == number && kept.State == LevelState.Confirmed && kept.PassiveAbilityCode == code)
+        )
             return AnswerWith(call, unit);
         var level = Level(call, LevelState.Selecting);
         Refusal.Unless(level.PerkDrawingResults.Exists(drawn => drawn.PassiveAbilityCode == code), "この天啓は選べません。");

@@ -1,8 +1,7 @@
-using Tarvo.Client.Tests.Shop;
-using Tarvo.Server.World;
 using Mirel.Engine;
 using Mirel.MVRP;
 using Tarvo.Client.Tests.Home;
+using Tarvo.Client.Tests.Shop;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Share;
@@ -12,6 +11,7 @@ using Tarvo.Presenter;
 using Tarvo.Presenter.PerkGrant;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
+using Tarvo.Server.World;
 using Tarvo.Shared;
 using Tarvo.View;
 using Tarvo.View.PerkGrant;

@@ -38,7 +38,9 @@ public sealed class AbilityListTests : WidgetTest
     [Fact]
     public void A_bond_level_without_a_gift_takes_no_number_and_one_with_an_unknown_gift_does()
     {
-        var levels = new[] { "A", "", "X", "C" }.Select(static (code, index) => new BondStatusMaster { Level = index + 1, kindCode = code });
+        var levels = new[] { "A", "", "X", "C" }.Select(
+            static (code, index) => new BondStatusMaster { Level = index + 1, kindCode = code }
+        );
         _list.Initialize([_a, _c], [_a], isLeader: false, levels.ToDictionary(static row => row.Level));
         Assert.Equal("絆パッシブスキル1 A 絆パッシブスキル3 Lv4で解放 C", Shown());
     }

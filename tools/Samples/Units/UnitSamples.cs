@@ -1,11 +1,10 @@
-using Tarvo.View;
-using Tarvo.Data.Enum.Shared;
-using Tarvo.Data.Container;
 using Mirel.Engine;
 using Mirel.MVRP.Data;
 using Tarvo.Data;
+using Tarvo.Data.Container;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Scene;
+using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Master;
@@ -14,6 +13,7 @@ using Tarvo.Presenter.UnitList;
 using Tarvo.Server;
 using Tarvo.Server.Content;
 using Tarvo.Server.World;
+using Tarvo.View;
 
 namespace Tarvo.Shared;
 

@@ -25,7 +25,10 @@ public static class LinkSkillChecker
         return fulfilled == requiredTags.Count;
     }
 
-    static (int Fulfilled, List<string> Matches) CheckConditions(IReadOnlyList<ILinkRequiredTag> requiredTags, ILookup<string, CompareTag> groups)
+    static (int Fulfilled, List<string> Matches) CheckConditions(
+        IReadOnlyList<ILinkRequiredTag> requiredTags,
+        ILookup<string, CompareTag> groups
+    )
     {
         List<string> matches = [];
         var fulfilled = 0;

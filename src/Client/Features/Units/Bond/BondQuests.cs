@@ -5,7 +5,6 @@ using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Model.Shared;
-
 using Tarvo.Shared;
 using Condition = Tarvo.Data.Master.QuestReleaseConditionMaster.CONDITION_KIND;
 
@@ -19,8 +18,6 @@ public sealed class BondQuests
     {
         public bool IsClear => Record is { TotalClearCount: > 0 };
     }
-
-    
 
     [Inject]
     readonly QuestModel _questModel;
@@ -51,8 +48,7 @@ public sealed class BondQuests
 
     /// <summary>Conditions about items have been met once the player has a record of the quest.</summary>
     static bool CheckReleaseCondition(QuestDTO? quest, QuestReleaseConditionMaster releaseMaster) =>
-        quest is not null
-        || (Condition)releaseMaster.Kind is not (Condition.ITEM or Condition.NoItemConsumption);
+        quest is not null || (Condition)releaseMaster.Kind is not (Condition.ITEM or Condition.NoItemConsumption);
 
     public QuestDetailDialogModel DetailDialogOf(Quest quest)
     {
@@ -62,5 +58,6 @@ public sealed class BondQuests
     }
 
     /// <summary>Leads to the party.</summary>
-    public void Start(Quest quest, SceneManager scenes) => _questStarter.Start(scenes, quest.Master, quest.Record, SceneCodes.UnitList).Forget();
+    public void Start(Quest quest, SceneManager scenes) =>
+        _questStarter.Start(scenes, quest.Master, quest.Record, SceneCodes.UnitList).Forget();
 }

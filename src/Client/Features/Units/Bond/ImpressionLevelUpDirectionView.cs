@@ -36,7 +36,7 @@ public sealed class ImpressionLevelUpDirectionView : BaseView
             new Clip(TapState, .9f)
                 .Alpha("", (0, 0), (.25f, 1))
                 .Position("Figure", new(.1f, _speaking with { X = -1200 }, Ease.OutCubic), new(.6f, _speaking))
-                .Scale("Line/Serif", (.5f, 0), (.75f, 1.04f), (.88f, 1)),
+                .Scale("Line/Serif", (.25f, 0), (.42f, 1.04f), (.5f, 1)),
             Next: "Waiting"
         ),
         new AnimatorState("Waiting"),
@@ -67,7 +67,6 @@ public sealed class ImpressionLevelUpDirectionView : BaseView
     [Inject]
     readonly UnitShareAssets _unitShareAssets;
 
-    
     readonly Label _nameText = Ui.Text(Type.Heading with { Color = Palette.CoralDeep }, align: TextAlign.MiddleLeft);
     readonly Label _serifText = Ui.Text(Type.Question, align: TextAlign.MiddleLeft);
     readonly Label _passiveDetailText = Ui.Text(Type.Question);
@@ -88,7 +87,11 @@ public sealed class ImpressionLevelUpDirectionView : BaseView
     {
         var evening = Ui.Backdrop("meadow dusk flowers fireflies", ground: .6f);
         evening.TakesHits = true;
-        var glow = new Sticker("bond-dusk", static (c, r) => c.DrawRect(r, Ink.Down(r, Palette.Night.Fade(.85f), Palette.Wine.Fade(.85f), Palette.Coral.Fade(.85f))), 0)
+        var glow = new Sticker(
+            "bond-dusk",
+            static (c, r) => c.DrawRect(r, Ink.Down(r, Palette.Night.Fade(.85f), Palette.Wine.Fade(.85f), Palette.Coral.Fade(.85f))),
+            0
+        )
         {
             Fineness = .25f,
         };
@@ -98,12 +101,11 @@ public sealed class ImpressionLevelUpDirectionView : BaseView
             .Holding(Ui.Column(Ui.Text(Type.Caption, "絆パッシブスキル"), _passiveDetailText).Gap(8), new Padding(48, 48, 24, 24));
         var figure = new SDViewerPresenter();
         figure.Place.LocalScale = new(2.6f);
-        var line = Ui.Layer("Line",  At(serif.Sized(1400, 250), "Serif", 0, -290));
+        var line = Ui.Layer("Line", At(serif.Sized(1400, 250), "Serif", 0, -290));
         var level = Ui.Layer(
             "Level",
             glow.Placed(static p => p.Stretch()),
             At(Sparkles.Rays(Palette.Gold.Light(.4f)), "Rays", 260, 90),
-            
             At(_hearts, "Hearts", 260, 90),
             At(_bondBeforeImage.Sized(380, 380), "Before", 260, 90),
             At(_bondAfterImage.Sized(380, 380), "After", 260, 90),
@@ -119,7 +121,9 @@ public sealed class ImpressionLevelUpDirectionView : BaseView
         this.With(new Canvas { OverridesSorting = true, SortingOrder = AttainmentUpAnimationView.Order })
             .With(new CanvasGroup())
             .With(Animator);
-        this.Put(evening.Placed(static p => p.Stretch()), level, At(figure, "Figure", _speaking.X, _speaking.Y), line, _tapButton).Hidden().Place.Stretch();
+        this.Put(evening.Placed(static p => p.Stretch()), level, At(figure, "Figure", _speaking.X, _speaking.Y), line, _tapButton)
+            .Hidden()
+            .Place.Stretch();
 
         static Component At(Component part, string name, float x, float y) => part.Named(name).Placed(p => p.At(x, y));
     }
@@ -134,7 +138,6 @@ public sealed class ImpressionLevelUpDirectionView : BaseView
         _serifText.Text = unit.BondDialogMasterDic.GetValueOrDefault(targetLevel)?.Message ?? "";
         var gift = unit.BondStatusMasterDic.GetValueOrDefault(targetLevel)?.kindCode ?? "";
         _passiveDetailText.Text = unit.NormalPassiveAbilityMasterDic.GetValueOrDefault(gift)?.Description ?? "";
-        
     }
 
     public void SetImpressionLevel(int currentImpressionLevel)

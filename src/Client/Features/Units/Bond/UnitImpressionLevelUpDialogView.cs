@@ -61,7 +61,7 @@ public sealed class UnitImpressionLevelUpDialogView : DialogView
     }
 
     public ContentListViewPresenter LevelList { get; } = new(UnitBondStatusCellView.Width, 632);
-    
+
     public Observable<Unit> SendButtonObservable => _sendButton.Clicked.Where(_ => !_sendButton.Disable);
     public Observable<Unit> SendButtonWhenNotInteractableObservable => _sendButton.Clicked.Where(_ => _sendButton.Disable);
     public Observable<Unit> ImpressionDetailButtonObservable => _impressionDetailButton.Clicked;

@@ -105,7 +105,11 @@ public sealed class DetailDialogView : DialogView
     }
 
     void SetName(UnitDTO unit) =>
-        (_nickNameText.Text, _nameText.Text, _aboutText.Text) = (unit.UnitMaster.NameVersion, unit.UnitMaster.Name, unit.UnitMaster.Description);
+        (_nickNameText.Text, _nameText.Text, _aboutText.Text) = (
+            unit.UnitMaster.NameVersion,
+            unit.UnitMaster.Name,
+            unit.UnitMaster.Description
+        );
 
     void SetAttainment(UnitDTO unit) => _starIcons.Count = _starIcons.Of = unit.AttainmentCount;
 

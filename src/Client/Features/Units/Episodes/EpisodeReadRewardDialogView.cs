@@ -1,6 +1,5 @@
 using Mirel.Engine;
 using R3;
-
 using Tarvo.Presenter;
 using Tarvo.Shared;
 

@@ -12,8 +12,6 @@ public sealed class AbilityListPresenter : BasePresenter
     [Inject]
     readonly ActiveAbilityMasterModel _activeAbilityMasterModel;
 
-    
-
     readonly AbilityDetailPresenter _abilityDetailPresenter = new();
     readonly CustomScrollRect _scroll;
     IReadOnlyList<string>? _shownCodes;

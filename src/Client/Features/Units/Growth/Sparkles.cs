@@ -53,7 +53,8 @@ static class Sparkles
         };
 
     /// <summary>Beams from the middle that fade towards their ends; a clip scales and turns them.</summary>
-    public static Sticker Rays(SKColor hue) => new Sticker(
+    public static Sticker Rays(SKColor hue) =>
+        new Sticker(
             (hue, "growth-rays"),
             (c, r) =>
             {
@@ -62,5 +63,10 @@ static class Sparkles
                     c.DrawArc(r, beam * 30, 15, useCenter: true, light);
             },
             0
-        ) { Fineness = .6f }.Sized(720, 720).Named("Rays");
+        )
+        {
+            Fineness = .6f,
+        }
+            .Sized(720, 720)
+            .Named("Rays");
 }

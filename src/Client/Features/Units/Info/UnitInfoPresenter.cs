@@ -106,7 +106,11 @@ public sealed class UnitInfoPresenter : UnitScreenPresenter
         if (_sceneModel.IsBondOpenDirection)
             return;
         _view.SetBond(unit);
-        if (_sceneModel.PlayBondOpenDirection && _bondQuests.Of(unit) is { } quest && _sceneModel.TargetBondQuest?.QuestCode == quest.Master.Code)
+        if (
+            _sceneModel.PlayBondOpenDirection
+            && _bondQuests.Of(unit) is { } quest
+            && _sceneModel.TargetBondQuest?.QuestCode == quest.Master.Code
+        )
             PlayOpenBondDirection().Forget();
     }
 

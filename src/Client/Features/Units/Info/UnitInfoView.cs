@@ -30,7 +30,6 @@ public sealed class UnitInfoView : BaseView
     [Inject]
     readonly UnitShareAssets _unitShareAssets;
 
-    
     readonly CustomButton _bondButton = Ui.Quiet("");
     readonly Sticker _bondClosed = Ui.Glyph(Sign.Heart, 48, Palette.Haze).Put(Ui.Glyph(Sign.Lock, 22, Palette.Paper));
     readonly Image _bondImage = new() { TakesHits = false };

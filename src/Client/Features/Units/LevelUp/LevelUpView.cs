@@ -73,8 +73,6 @@ public sealed class LevelUpView : BaseView
         _levelUpEventTrigger.OnExitObservable.Subscribe(_ => _isHold = false).AddTo(this);
     }
 
-    
-
     public void UpdateContent(UnitDTO? unit, int quantity)
     {
         if (unit is null)

@@ -182,7 +182,8 @@ public sealed partial class SceneModel : BaseModel
     public void UpdateRequiredItems(IReadOnlyDictionary<string, int> requiredItems) => _itemModel.UpdateQuantity(requiredItems);
 
     /// <summary>What is missing is taken out of boxes.</summary>
-    public void UpdateRequiredItemsWithItemBox(IReadOnlyDictionary<string, int> requiredItems) => _itemModel.UpdateQuantityWithItemBox(requiredItems);
+    public void UpdateRequiredItemsWithItemBox(IReadOnlyDictionary<string, int> requiredItems) =>
+        _itemModel.UpdateQuantityWithItemBox(requiredItems);
 
     Steps StepsOf(ENHANCEMENT_KIND kind, int addLevel, bool isSpecial, UnitDTO unit) =>
         kind switch

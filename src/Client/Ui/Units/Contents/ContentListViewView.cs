@@ -16,7 +16,8 @@ public sealed class ContentListViewView : BaseView
     }
 
     /// <summary>Makes as many cells as cover the list.</summary>
-    public void CreateQuestGroupCells(ObjectTemplate contentPrefab, Action<SceneObject> setUp) => _infiniteScroll.Fill(contentPrefab, setUp);
+    public void CreateQuestGroupCells(ObjectTemplate contentPrefab, Action<SceneObject> setUp) =>
+        _infiniteScroll.Fill(contentPrefab, setUp);
 
     public void UpdateItemData(IReadOnlyList<IListViewContentData> data) => _infiniteScroll.UpdateItemData(data);
 

@@ -16,7 +16,6 @@ public sealed class ActiveAbilityLevelUpPresenter : GrowthMenuPresenter<ActiveAb
     /// <param name="callback">Takes the group of the ability whose levels are asked for.</param>
     public void SetOpenDialogCallback(Action<string> callback) => _openDialogCallback = callback;
 
-
     protected override bool Draw(UnitDTO unit)
     {
         _view.Abilities.Show(unit.ActiveAbilityCodes, _openDialogCallback);

@@ -14,7 +14,6 @@ public sealed class ActiveAbilityLevelUpView : GrowthMenuView
         Build([Abilities], Ui.Row([.. RequiredItemObjects]).Gap(16), "スキルレベルは最大です");
         Flourish("スキルUP!", Palette.Mint, at: .3f)
             .Event(0, nameof(PlayLevelupSound))
-            
             .Event(.3f, nameof(PlayUpdate))
             .Event(.3f, nameof(PlayRenewed));
     }

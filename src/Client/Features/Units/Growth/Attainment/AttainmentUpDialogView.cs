@@ -1,8 +1,8 @@
 using Mirel.Engine;
 using R3;
+using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
 using Tarvo.Presenter;
-using Tarvo.Data.DTO;
 using Tarvo.Shared;
 
 namespace Tarvo.View;
@@ -19,7 +19,6 @@ public sealed class AttainmentUpDialogView : DialogView
 
     public AttainmentUpDialogView()
     {
-        
         Body(
             Ui.Dialog(
                 "スター解放",

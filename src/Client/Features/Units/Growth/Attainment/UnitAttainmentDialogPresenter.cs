@@ -1,6 +1,5 @@
 using Mirel.Engine;
 using Tarvo.Data;
-
 using Tarvo.Model.Master;
 using Tarvo.View;
 
@@ -11,8 +10,6 @@ public sealed class UnitAttainmentDialogPresenter : BaseDialogPresenter<UnitAtta
 {
     [Inject]
     readonly UnitMasterModel _unitMasterModel;
-
-    
 
     protected override void Initialize(UnitAttainmentDialogData data)
     {

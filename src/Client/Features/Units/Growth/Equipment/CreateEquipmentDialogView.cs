@@ -1,6 +1,5 @@
 using Mirel.Engine;
 using R3;
-
 using Tarvo.Data.Enum.Scene;
 using Tarvo.Data.Master;
 using Tarvo.Presenter;
@@ -27,7 +26,7 @@ public sealed class CreateEquipmentDialogView : DialogView
                 StatusItemPresenter.Table(2, StatusItems).Grow()
             )
             .Gap(32);
-        
+
         Body(
             Ui.Dialog(
                 "専用装備の作成",

@@ -39,7 +39,7 @@ public sealed class EquipmentLevelUpDialogView : DialogView
                 _maxButton.Wide(140).High(76)
             )
             .Gap(24);
-        
+
         Body(
             Ui.Dialog(
                 "専用装備の強化",

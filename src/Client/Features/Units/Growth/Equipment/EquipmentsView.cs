@@ -51,7 +51,7 @@ public sealed class EquipmentsView : GrowthMenuView
     public void UpdateContent(EquipmentDTO equipment, bool isReinforce)
     {
         var (master, maxLevel) = (equipment.EquipmentMaster, equipment.EquipmentStatusMasters[^1].Level);
-        
+
         _equipmentIconView.SetLockState(!isReinforce);
         (_name.Text, _description.Text) = (master.Name, master.Description);
         (_currentLevelText.Text, _maxLevelText.Text, _levelGauge.Value) = (

@@ -1,6 +1,5 @@
 using Mirel.Engine;
 using Tarvo.Art;
-
 using Tarvo.Presenter;
 
 namespace Tarvo.View;
@@ -8,7 +7,6 @@ namespace Tarvo.View;
 /// <summary>One material in a dialog that asks before it is spent: how much is needed, and how much the player has.</summary>
 public sealed class RawMaterialItemView : BaseView
 {
-    
     readonly Label _nameText = Ui.Text(Type.Small, align: TextAlign.MiddleLeft);
     readonly Label _currentAmountText = Ui.Text(Type.Number);
     readonly Label _consumeCountText = Ui.Text(Type.Number with { Color = Palette.Quiet });

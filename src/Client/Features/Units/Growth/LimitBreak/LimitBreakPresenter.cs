@@ -1,6 +1,6 @@
-using Tarvo.Model;
 using Mirel.Engine;
 using Tarvo.Data.DTO;
+using Tarvo.Model;
 using Tarvo.Model.UnitList;
 using Tarvo.View;
 
@@ -18,7 +18,6 @@ public sealed class LimitBreakPresenter : GrowthMenuPresenter<LimitBreakView>
 
     /// <param name="callback">Takes the group of the ability whose levels are asked for.</param>
     public void SetOpenDialogCallback(Action<string> callback) => _openDialogCallback = callback;
-
 
     /// <param name="action">Takes what an awakening has brought besides.</param>
     public void SetAfterReinforceAction(Action<IReadOnlyList<RewardItem2DTO>> action) => _afterReinforceAction = action;

@@ -2,7 +2,6 @@ using Mirel.Engine;
 using R3;
 using Tarvo.Core.Component;
 using Tarvo.Data.DTO;
-
 using Tarvo.Presenter;
 using Tarvo.Shared;
 
@@ -15,7 +14,7 @@ public sealed class PerkTableItemSelectDialogView : DialogView
 
     readonly InfiniteScroll _infiniteScroll = Ui.RecyclingList(28);
     readonly EmptyNote _noneItemObj = Ui.Empty("触媒を持っていません。\nショップやおつかいで\n手に入ります。");
-    
+
     readonly Label _nameText = Ui.Text(Type.Heading, align: TextAlign.MiddleLeft);
     readonly Label _promptText = Ui.Text(Type.Caption, "使う触媒を選びましょう");
     readonly CatalystDescriptionView _description = new();

@@ -1,6 +1,6 @@
-using Tarvo.Art;
 using Mirel.Engine;
 using R3;
+using Tarvo.Art;
 using Tarvo.Data.DTO;
 using Tarvo.Presenter;
 using Tarvo.Shared;
