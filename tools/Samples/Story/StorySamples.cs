@@ -3,6 +3,7 @@ using Mirel.MVRP;
 using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Scenario;
+using Tarvo.View.Scenario;
 using static Tarvo.Data.Master.StorySceneEffectMaster;
 
 namespace Tarvo.Shared;
@@ -27,8 +28,12 @@ sealed class StorySamples : ISampleSource
                 }
                 model.OnClickLogButton();
             }));
+        foreach (var rule in (string[])["side", "peel", "circle"])
+            Samples.Add($"story-wipe-{rule}", () => new Sample(0, _ => WipeHalfway(rule)));
         Samples.Add("story-skip", static () => new Sample(0, static model => model.OnClickSkipButton()));
     }
+
+    static void WipeHalfway(string rule) => Stage.Current.Scenes.Active.FindAny<TransitionView>()!.TransitionTo(rule, .6f, 0).Forget();
 
     static StorySceneEffectMaster Screen(CommandKeyEnum key, CommandValueEnum value) =>
         new()

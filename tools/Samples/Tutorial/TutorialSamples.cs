@@ -12,6 +12,8 @@ sealed class TutorialSamples : ISampleSource
     {
         Samples.Add("tutorial-talk", static () => new Talk(Position.LEFT));
         Samples.Add("tutorial-talk-right", static () => new Talk(Position.RIGHT));
+        Samples.Add("tutorial-mask-circle", static () => new Talk(Position.LEFT, EffectDetailKind.CIRCLE));
+        Samples.Add("tutorial-mask-square", static () => new Talk(Position.LEFT, EffectDetailKind.SQUARE));
         var message = ObjectTemplate.Of<SimpleMessageDialogPresenter>();
         Samples.AddDialog("tutorial-skip", message, TutorialMessages.SkipConfirm);
         Samples.AddDialog("tutorial-name-confirm", message, TutorialMessages.NameConfirm("ながいなまえです"));
@@ -26,12 +28,13 @@ sealed class TutorialSamples : ISampleSource
         readonly TutorialFocus _focus = new();
         readonly TutorialObject _target = new(STATE.PARTY_EDIT);
         readonly Position _side;
+        readonly EffectDetailKind _mask;
 
-        public Talk(Position side)
+        public Talk(Position side, EffectDetailKind mask = EffectDetailKind.NONE)
         {
-            _side = side;
+            (_side, _mask) = (side, mask);
             Place.Stretch();
-            var button = Ui.Primary("出発", Sign.Flag, 56).With(_target).OnScreen(1464, 876, 424, 172, LayoutAlign.LowerRight);
+            var button = Ui.Primary("出発", Sign.Flag, 56).With(_target).OnScreen(1400, 850, 424, 172, LayoutAlign.LowerRight);
             this.Put(Ui.Backdrop(Land.Meadow, 5), button);
         }
 
@@ -45,7 +48,6 @@ sealed class TutorialSamples : ISampleSource
         {
             var (slot, figure) = (_view.NavigatorSets[0], _side == Position.LEFT ? "unit_sd_unit_0001" : "unit_sd_unit_0002");
             slot.SetFigure(await _view.LoadPrefabAsset(figure + "_Control"), figure);
-            slot.SetSize(isMascot: false, _side);
             _view.ShowBlackTapGuard();
             _view.SetMessage(
                 "とても長い名前の案内人",
@@ -53,9 +55,11 @@ sealed class TutorialSamples : ISampleSource
             );
             _view.SetMessagePosition(_side);
             var sequence = new Sequence().Insert(0, _view.FadeShade(1)).With(this);
-            slot.Enter(sequence, _side);
+            slot.Play(sequence, slot.AppearanceNavigatorSetting(isMascot: false, _side));
             _view.OpenMessage(sequence, true);
-            _focus.Show(_target, "PARTY_EDIT_TALK_2");
+            _focus.Focus(_target, "PARTY_EDIT_TALK_2");
+            if (_mask != EffectDetailKind.NONE)
+                _focus.SetMask(_target, _mask);
         }
     }
 }

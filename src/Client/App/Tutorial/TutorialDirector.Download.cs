@@ -24,7 +24,7 @@ sealed partial class TutorialDirector
             return GoOn();
         await Insist(MeasureDownload, token);
         if (_titleSceneModel.TotalDownloadSize > 0)
-            return await AskForDownload(Model.Title.SceneModel.SizeText(_titleSceneModel.TotalDownloadSize));
+            return await ShowDownloadConfirmDialog(Model.Title.SceneModel.SizeText(_titleSceneModel.TotalDownloadSize));
         _state.SetNextState();
         _titleSceneModel.AssetUpdateCheckState = ASSET_UPDATE_CHECK_STATE.FINISH;
         await CacheAssetAfterNameTutorial(token);
@@ -39,20 +39,27 @@ sealed partial class TutorialDirector
     }
 
     /// <summary>There is no game without it: who declines is offered the title, and who declines that is asked again.</summary>
-    async Task<NextScreen?> AskForDownload(string size)
+    async Task<NextScreen?> ShowDownloadConfirmDialog(string size)
     {
         while (!await Agrees(TutorialMessages.DownloadConfirm(size)))
         {
-            if (!await Agrees(TutorialMessages.ReturnTitleConfirm))
-                continue;
-            _titleSceneModel.ResetAssetUpdateCheckState();
-            Scenes!.LoadScene(SceneCodes.Title).Forget();
-            return null;
+            if (await ShowReturnTitleConfirmDialog())
+                return null;
         }
         _systemModel.SetTitleProggress(TitleProgress.NONE, 0, 0);
         _titleSceneModel.AssetUpdateCheckState = ASSET_UPDATE_CHECK_STATE.DOWNLOAD;
-        _cover.IsGuarded = false;
+        HideUnderDialogTapGuard();
         return new(SceneCodes.Download);
+    }
+
+    /// <returns>Whether the player has left for the title; the next login goes on from here.</returns>
+    async Task<bool> ShowReturnTitleConfirmDialog()
+    {
+        if (!await Agrees(TutorialMessages.ReturnTitleConfirm))
+            return false;
+        _titleSceneModel.ResetAssetUpdateCheckState();
+        Scenes!.LoadScene(SceneCodes.Title).Forget();
+        return true;
     }
 
     static async Task<bool> Agrees(SimpleMessageDialogData question)

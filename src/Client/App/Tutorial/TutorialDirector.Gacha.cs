@@ -81,7 +81,7 @@ sealed partial class TutorialDirector
             Log.Error("The server offers no gacha for the tutorial.");
             return GoOn();
         }
-        _cover.IsGuarded = true;
+        ShowUnderDialogTapGuard();
         _gachaResultSceneModel.SetGachaConfirmDialogData(new GachaLotConfirmDialogData { GachaMaster = gacha });
         var (isFirstTry, hasResult) = (true, false);
         await Insist(Draw, token);
@@ -90,7 +90,7 @@ sealed partial class TutorialDirector
         _gachaSceneModel.UpdateAvailableJudgeGachaDic();
         _state.SetNextState();
         _attribution.LotGacha(gacha.Code, button.Code, "", 0, retry: false);
-        _cover.IsGuarded = false;
+        HideUnderDialogTapGuard();
         return new(SceneCodes.GachaResult);
 
         async Task Draw()
@@ -113,21 +113,25 @@ sealed partial class TutorialDirector
     /// <summary>Tells the server, and logs in again as a player like any other.</summary>
     async Task<NextScreen?> Finish(CancellationToken token)
     {
-        _cover.IsGuarded = true;
+        ShowUnderDialogTapGuard();
         _homeSceneModel.SetIsTransitionFromTitle(true);
         await Insist(_userModel.FinishTutorial, token);
         await Wait.NextFrame(token);
         await Insist(() => _userModel.Login(false), token);
         await _dtoMasterToSetterModel.SetMasters();
         await Insist(_loginBonusModel.GetLoginBonus, token);
-        if (await _gachaModel.Get(false, false))
-            _gachaSceneModel.UpdateAvailableJudgeGachaDic();
-        else
-            await UntilFailureIsRead(token);
+        GachaSettingProcess().Forget();
         _systemModel.SetTitleProggress(TitleProgress.NONE, 0, 0);
         IsOver = true;
         LeaveAfterShade().Forget();
-        return new(_loginBonusModel.LoginBonuses.Count > 0 ? SceneCodes.LoginBonus : SceneCodes.Home);
+        return GetNextScene();
+    }
+
+    /// <summary>The gachas of a player like any other, for the badge on the home screen.</summary>
+    async Task GachaSettingProcess()
+    {
+        if (await _gachaModel.Get(false, false))
+            _gachaSceneModel.UpdateAvailableJudgeGachaDic();
     }
 
     async Task LeaveAfterShade()

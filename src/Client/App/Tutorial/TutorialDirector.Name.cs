@@ -13,6 +13,9 @@ namespace Tarvo.Shared;
 // The player gives their name.
 sealed partial class TutorialDirector
 {
+    static readonly ObjectTemplate _nameEditDialogPrefab = ObjectTemplate.Of<TutorialNameEditDialogPresenter>();
+    static readonly ObjectTemplate _simpleMessageDialogPrefab = ObjectTemplate.Of<SimpleMessageDialogPresenter>("SimpleMessageDialog");
+
     [Inject]
     readonly ProfileModel _profileModel;
 
@@ -24,17 +27,17 @@ sealed partial class TutorialDirector
             return Book();
         if (_state.PlayerNameState == PLAYER_NAME_STATE.SCENARIO)
             return StartTalk();
-        using (var entry = _overlay.Open(ObjectTemplate.Of<TutorialNameEditDialogPresenter>()))
+        using (var entry = _overlay.InstantiateTutorialOverlayDialog(_nameEditDialogPrefab))
         {
             var view = entry.Object.Get<TutorialNameEditDialogView>()!;
             var data = new TutorialNameEditDialogData
             {
-                OnDecideAction = close => ConfirmName(entry, close, token).Forget(),
-                OnEditingAction = () => view.SetModal(true),
-                OnEndEditAction = () => view.SetModal(false),
+                OnDecideAction = decideAction => ConfirmName(entry, decideAction, token).Forget(),
+                OnEditingAction = view.ShowModalDialog,
+                OnEndEditAction = view.HideModalDialog,
                 OnNameErrorAction = ShowNameErrorMessage,
             };
-            await entry.Ask(data, token);
+            await entry.ShowTutorialOverlayDialog(data, token);
         }
         return GoOn();
     }
@@ -53,7 +56,7 @@ sealed partial class TutorialDirector
         );
 
     /// <summary>The entry steps back while the name is confirmed and sent, and comes again unless the server has taken it.</summary>
-    async Task ConfirmName(TutorialDialog entry, Action close, CancellationToken token)
+    async Task ConfirmName(TutorialDialog entry, Action decideAction, CancellationToken token)
     {
         if (_isConfirmingName)
             return;
@@ -62,7 +65,7 @@ sealed partial class TutorialDirector
         {
             entry.StepBack();
             if (await IsNameRight(token) && await Rename(token))
-                close();
+                decideAction();
             else
                 entry.ComeBack();
         }
@@ -74,8 +77,8 @@ sealed partial class TutorialDirector
 
     async Task<bool> IsNameRight(CancellationToken token)
     {
-        using var question = _overlay.Open(ObjectTemplate.Of<SimpleMessageDialogPresenter>("SimpleMessageDialog"));
-        return (await question.Ask(TutorialMessages.NameConfirm(_state.PlayerName), token)).IsAdmit();
+        using var question = _overlay.InstantiateTutorialOverlayDialog(_simpleMessageDialogPrefab);
+        return (await question.ShowTutorialOverlayDialog(TutorialMessages.NameConfirm(_state.PlayerName), token)).IsAdmit();
     }
 
     async Task<bool> Rename(CancellationToken token)

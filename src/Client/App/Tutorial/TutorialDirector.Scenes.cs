@@ -18,6 +18,8 @@ sealed partial class TutorialDirector : ITutorialBattleGuide
 {
     const float WhiteOutSeconds = 3;
 
+    static readonly ObjectTemplate _newItemOverlay = ObjectTemplate.Of<NewItemOverlayPresenter>();
+
     [Inject]
     readonly StoryModel _storyModel;
 
@@ -62,7 +64,13 @@ sealed partial class TutorialDirector : ITutorialBattleGuide
         _data.GetTutorialData<T>(_state.CurrentState)
         ?? throw new InvalidOperationException($"The tutorial's files hold nothing for {_state.CurrentState}.");
 
-    NextScreen Scenario()
+    NextScreen? Scenario()
+    {
+        BuildScenario();
+        return GetNextScene();
+    }
+
+    void BuildScenario()
     {
         var story = DataOf<ScenarioTutorialData>();
         _storyModel.BuildTutorialScenes(
@@ -73,8 +81,7 @@ sealed partial class TutorialDirector : ITutorialBattleGuide
             null,
             null
         );
-        _cover.IsGuarded = false;
-        return new(SceneCodes.Scenario);
+        HideUnderDialogTapGuard();
     }
 
     NextScreen? PartyEdit()
@@ -84,7 +91,7 @@ sealed partial class TutorialDirector : ITutorialBattleGuide
         _partyModel.AutoSetParty(DataOf<PartyEditTutorialData>().EmptyParty!);
         _partySceneModel.SetQuestMaster(_questMasterModel.GetQuestMaster(TARGET_QUEST_CODE));
         _partySceneModel.SetQuest(_questModel.GetQuestByCode(TARGET_QUEST_CODE));
-        return new(SceneCodes.PartyEdit);
+        return GetNextScene();
     }
 
     NextScreen? Battle()
@@ -93,7 +100,7 @@ sealed partial class TutorialDirector : ITutorialBattleGuide
         {
             case BATTLE_STATE.BATTLE_START:
                 // The recording has an answer to one command only, which the guide asks for.
-                _cover.IsGuarded = true;
+                ShowUnderDialogTapGuard();
                 _autoBattleModel.Initialize(false, false, QuestEnum.TYPE.Hard);
                 _battleCoreModel.CreateTutorialBattle(this);
                 return new(SceneCodes.Battle) { AssetPaths = _requiresAssetPathCreator.GetAssetPaths(), ShowOverlayLoading = true };
@@ -110,11 +117,13 @@ sealed partial class TutorialDirector : ITutorialBattleGuide
         switch (_state.Scenario3State)
         {
             case SCENARIO_3_STATE.SCENARIO:
-                return Scenario();
+                BuildScenario();
+                return new(SceneCodes.Scenario);
             case SCENARIO_3_STATE.TRANSITION:
                 await _cover.WhiteOut(WhiteOutSeconds, token);
                 _state.SetNextState();
-                return Book() with { Background = Mirel.MVRP.SceneLoadingManager.LoadBGMode.WHITE };
+                SelectNewSeal();
+                return new(SceneCodes.SealPictorialBook) { Background = Mirel.MVRP.SceneLoadingManager.LoadBGMode.WHITE };
             default:
                 await PresentNewSeal(token);
                 return GoOn();
@@ -130,27 +139,29 @@ sealed partial class TutorialDirector : ITutorialBattleGuide
         {
             IsTutorial = true,
         };
-        var (dialog, _) = await dialogs.Show(greeting, ObjectTemplate.Of<NewItemOverlayPresenter>());
+        var (dialog, _) = await dialogs.Show(greeting, _newItemOverlay);
         var flight = _cover.PutUnderWhite(new SealInBookView());
         await flight.Load(seal?.FrontName ?? "");
         await _cover.FadeIn(0, token);
         dialogs.Hide(dialog);
-        await flight.Play(FindTarget(STATE.PICTORIAL_BOOK, NEW_SEAL_CODE));
+        await flight.Play(FindFocusObject(STATE.PICTORIAL_BOOK, NEW_SEAL_CODE));
         flight.Object.Destroy();
     }
 
     /// <summary>The album, open at the new seal.</summary>
-    NextScreen Book()
+    NextScreen? Book()
     {
-        _bookSceneModel.SelectSeal(NewSeal, forReverseLookup: false);
-        return new(SceneCodes.SealPictorialBook);
+        SelectNewSeal();
+        return GetNextScene();
     }
+
+    void SelectNewSeal() => _bookSceneModel.SelectSeal(NewSeal, forReverseLookup: false);
 
     async Task<NextScreen?> PictorialBook(CancellationToken token)
     {
         if (!IsOn(SceneCodes.SealPictorialBook))
             return Book();
-        _cover.IsGuarded = true;
+        ShowUnderDialogTapGuard();
         await Wait.Delay(100, token: token);
         return TalkInPlaceOfGuard();
     }
@@ -160,13 +171,13 @@ sealed partial class TutorialDirector : ITutorialBattleGuide
     {
         if (!IsOn(SceneCodes.SealPictorialBook))
             return Book();
-        _cover.IsGuarded = true;
+        ShowUnderDialogTapGuard();
         return StartTalk();
     }
 
     NextScreen? TalkInPlaceOfGuard()
     {
-        _cover.IsGuarded = false;
+        HideUnderDialogTapGuard();
         return StartTalk();
     }
 }

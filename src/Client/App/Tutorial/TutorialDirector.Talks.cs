@@ -25,6 +25,8 @@ sealed partial class TutorialDirector
     [Inject]
     readonly SealModel _sealModel;
 
+    Task _formation = Task.CompletedTask;
+
     /// <summary>How the player answers the guide's finger.</summary>
     enum Answer
     {
@@ -71,10 +73,11 @@ sealed partial class TutorialDirector
             _ => null,
         };
 
-    static TutorialObject? FindTarget(STATE state, string name) =>
-        Stage
-            .Current.Scenes.Active.Roots.SelectMany(static root => root.GetAllInChildren<TutorialObject>())
-            .FirstOrDefault(target => target.TargetState == state && target.Name == name);
+    static IEnumerable<TutorialObject> GetTutorialObjects() =>
+        Stage.Current.Scenes.Active.Roots.SelectMany(static root => root.GetAllInChildren<TutorialObject>());
+
+    static TutorialObject? FindFocusObject(STATE state, string name) =>
+        GetTutorialObjects().FirstOrDefault(target => target.TargetState == state && target.Name == name);
 
     /// <summary>Points at the target of the current step until the player has done what is asked. Without a target a tap does it.</summary>
     async Task Focus(CancellationToken token)
@@ -84,28 +87,37 @@ sealed partial class TutorialDirector
             await Talk.WaitTap(token);
             return;
         }
-        var (state, end) = (_state.CurrentState, Time.UnscaledNow + SecondsToFindTarget);
-        await Wait.Until(() => FindTarget(state, name) is not null || Time.UnscaledNow > end, token);
-        var target = FindTarget(state, name);
-        if (target is null)
-            Log.Warning($"The guide has nothing to point at in {step}.");
-        else
-        {
-            Talk.StepAsideFrom(target.Area);
-            _focus.Show(target, step.GetValue<string>("FOCUS_STATE_NAME") ?? "");
-        }
-        var isUsed = target is not null && answer != Answer.Look;
+        var isUsed = await SetFocus(step, name, token) && answer != Answer.Look;
         if (isUsed)
             Talk.TalkButtonInactive();
-        await (
-            !isUsed ? Talk.WaitTap(token)
-            : answer == Answer.Pretend ? _focus.WaitTapOnCover(token)
-            : answer == Answer.Use ? _focus.WaitUse(token)
-            : WaitSpecialAbility(token)
-        );
+        await WaitAnswer(isUsed ? answer : Answer.Look, token);
         _focus.OutFocus();
         await AfterFocus(step, isUsed, token);
     }
+
+    /// <returns>Whether the screen has the thing.</returns>
+    async Task<bool> SetFocus(System.Enum step, string name, CancellationToken token)
+    {
+        var (state, end) = (_state.CurrentState, Time.UnscaledNow + SecondsToFindTarget);
+        await Wait.Until(() => FindFocusObject(state, name) is not null || Time.UnscaledNow > end, token);
+        if (FindFocusObject(state, name) is not { } target)
+        {
+            Log.Warning($"The guide has nothing to point at in {step}.");
+            return false;
+        }
+        Talk.StepAsideFrom(target.Area);
+        _focus.Focus(target, step.GetValue<string>("FOCUS_STATE_NAME") ?? "");
+        return true;
+    }
+
+    Task WaitAnswer(Answer answer, CancellationToken token) =>
+        answer switch
+        {
+            Answer.Pretend => _focus.WaitTapOnCover(token),
+            Answer.Use => _focus.WaitUse(token),
+            Answer.Drag => WaitSpecialAbility(token),
+            _ => Talk.WaitTap(token),
+        };
 
     /// <summary>The recorded battle answers the command in the last of its steps only.</summary>
     Task WaitSpecialAbility(CancellationToken token)
@@ -139,8 +151,6 @@ sealed partial class TutorialDirector
         }
     }
 
-    Task _formation = Task.CompletedTask;
-
     /// <summary>The dialog is the real one, but the party comes from the tutorial's files, and the server hears nothing of it.</summary>
     async Task AutoFormation()
     {
@@ -166,10 +176,8 @@ sealed partial class TutorialDirector
     {
         switch (_state.CurrentState)
         {
-            case STATE.PARTY_EDIT when !_state.IsFinishPartyEdit:
-                while (!_state.IsFinishPartyEdit)
-                    _state.SetNextState();
-                NextTutorial().Forget();
+            case STATE.PARTY_EDIT:
+                await PartyEditTalkEndAction();
                 break;
             case STATE.BATTLE:
                 await EndBattleTalk();
@@ -182,25 +190,57 @@ sealed partial class TutorialDirector
                 await Talk.CloseMessage();
                 Advance();
                 break;
-            case STATE.GACHA when _state.GachaState == GACHA_STATE.TALK_1:
+            case STATE.AFTER_PLAYER_NAME:
+                await LeaveAndAdvance();
+                break;
+            case STATE.GACHA:
+                await GachaTalkEndAction();
+                break;
+        }
+    }
+
+    async Task PartyEditTalkEndAction()
+    {
+        if (_state.IsFinishPartyEdit)
+        {
+            await LeaveAndAdvance();
+            return;
+        }
+        // The second talk follows, however many of its steps the first has shown.
+        while (!_state.IsFinishPartyEdit)
+            _state.SetNextState();
+        NextTutorial().Forget();
+    }
+
+    async Task GachaTalkEndAction()
+    {
+        switch (_state.GachaState)
+        {
+            case GACHA_STATE.TALK_1:
                 // The button has opened the gacha screen already, which goes on from there.
                 _state.SetNextState();
                 if (Scenes?.CurrentSceneCode != Mirel.MVRP.SceneCodes.Gacha)
                     NextTutorial().Forget();
-                await Talk.Leave();
+                await Talk.HideTutorialNavigator();
                 break;
-            case STATE.GACHA when _state.GachaState == GACHA_STATE.TALK_3:
-                Advance();
-                await Talk.Leave(LastFadeSeconds);
-                Talk.ReleaseAssets();
+            case GACHA_STATE.TALK_2:
+                await LeaveAndAdvance();
                 break;
-            case STATE.PARTY_EDIT or STATE.AFTER_PLAYER_NAME or STATE.GACHA:
-                _cover.IsGuarded = true;
-                await Talk.Leave();
-                Talk.ReleaseAssets();
+            case GACHA_STATE.TALK_3:
                 Advance();
+                await Talk.HideTutorialNavigator(LastFadeSeconds);
+                Talk.ReleaseAssets();
                 break;
         }
+    }
+
+    /// <summary>The screen brightens, but stays out of the player's reach until the next step has taken over.</summary>
+    async Task LeaveAndAdvance()
+    {
+        ShowUnderDialogTapGuard();
+        await Talk.HideTutorialNavigator();
+        Talk.ReleaseAssets();
+        Advance();
     }
 
     async Task EndBattleTalk()
@@ -211,9 +251,9 @@ sealed partial class TutorialDirector
             // The guide couldn't ask for the special ability: the player is free to find it.
             while (!_state.IsFinishBattle)
                 _state.SetNextState();
-            _cover.IsGuarded = false;
+            HideUnderDialogTapGuard();
         }
-        await Talk.Leave();
+        await Talk.HideTutorialNavigator();
         if (isLast)
             Talk.ReleaseAssets();
         await _battleSceneModel.UpdatePause(isPause: false, isSuspend: false);

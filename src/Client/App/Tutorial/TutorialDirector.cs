@@ -67,6 +67,8 @@ sealed partial class TutorialDirector : Component
 
     public void ShowUnderDialogTapGuard() => _cover.IsGuarded = true;
 
+    void HideUnderDialogTapGuard() => _cover.IsGuarded = false;
+
     public void Advance()
     {
         _state.SetNextState();
@@ -107,7 +109,7 @@ sealed partial class TutorialDirector : Component
         {
             STATE.START => GoOn(),
             STATE.SCENARIO_1 or STATE.SCENARIO_2 => Scenario(),
-            STATE.DIRECTION_BATTLE => new(SceneCodes.DirectionBattle),
+            STATE.DIRECTION_BATTLE => GetNextScene(),
             STATE.PARTY_EDIT => PartyEdit(),
             STATE.BATTLE => Battle(),
             STATE.SCENARIO_3 => await Scenario3(token),
@@ -117,6 +119,18 @@ sealed partial class TutorialDirector : Component
             STATE.DOWNLOAD => await Download(token),
             STATE.GACHA => await Gacha(token),
             _ => await Finish(token),
+        };
+
+    /// <summary>The screen on which the current state is played. The battle, the download and the gacha choose theirs step by step.</summary>
+    NextScreen? GetNextScene() =>
+        _state.CurrentState switch
+        {
+            STATE.SCENARIO_1 or STATE.SCENARIO_2 => new(SceneCodes.Scenario),
+            STATE.DIRECTION_BATTLE => new(SceneCodes.DirectionBattle),
+            STATE.PARTY_EDIT => new(SceneCodes.PartyEdit),
+            STATE.PICTORIAL_BOOK or STATE.PLAYER_NAME or STATE.AFTER_PLAYER_NAME => new(SceneCodes.SealPictorialBook),
+            STATE.FINISH => new(_loginBonusModel.LoginBonuses.Count > 0 ? SceneCodes.LoginBonus : SceneCodes.Home),
+            _ => null,
         };
 
     /// <summary>Ends a step that is done without another screen.</summary>

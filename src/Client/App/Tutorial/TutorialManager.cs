@@ -32,7 +32,10 @@ public sealed class TutorialManager : ITutorialManager
     public void Initialize()
     {
         Stop();
-        _state.ResetSubStates();
+        _state.ResetPartyEditState();
+        _state.ResetScenario3State();
+        _state.ResetBattleState();
+        _state.ResetPlayerNameState();
         Stage.Current.Scenes.Kept.Place(_director = new TutorialDirector());
         _director.CatchUpWithDraw();
     }
@@ -56,7 +59,7 @@ public sealed class TutorialManager : ITutorialManager
         if (button.IsAdmit())
             _state.SetNextState(STATE.DOWNLOAD);
         else if (button is ButtonMode.NO or ButtonMode.CANCEL)
-            _state.ResetProgress();
+            _state.ResetTutorialFinishFlag();
         else
             return false;
         return true;

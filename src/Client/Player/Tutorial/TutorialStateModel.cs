@@ -67,19 +67,19 @@ public sealed class TutorialStateModel : SavableModel<TutorialStateModel.Documen
         switch (CurrentState)
         {
             case STATE.PARTY_EDIT when !IsFinishPartyEdit:
-                Stored.PartyEditState++;
+                NextPartyEditState();
                 break;
             case STATE.SCENARIO_3 when !IsFinishScenario3:
-                Stored.Scenario3State++;
+                NextScenario3State();
                 break;
             case STATE.PLAYER_NAME when !IsFinishPlayerName:
-                Stored.PlayerNameState++;
+                NextPlayerNameState();
                 break;
             case STATE.BATTLE when !IsFinishBattle:
-                Stored.BattleState++;
+                NextBattleState();
                 break;
             case STATE.GACHA when !IsFinishGacha:
-                Change(static stored => stored.GachaState++);
+                NextGachaState();
                 break;
             case STATE.FINISH:
                 break;
@@ -89,13 +89,36 @@ public sealed class TutorialStateModel : SavableModel<TutorialStateModel.Documen
         }
     }
 
-    /// <summary>Back to the first step within each state, but for the gacha.</summary>
-    public void ResetSubStates() =>
-        (Stored.PartyEditState, Stored.Scenario3State, Stored.BattleState, Stored.PlayerNameState) = (0, 0, 0, 0);
+    void NextPartyEditState() => Stored.PartyEditState++;
+
+    void NextScenario3State() => Stored.Scenario3State++;
+
+    void NextBattleState() => Stored.BattleState++;
+
+    void NextPlayerNameState() => Stored.PlayerNameState++;
+
+    void NextGachaState() => Change(static stored => stored.GachaState++);
+
+    public void ResetPartyEditState() => Stored.PartyEditState = PARTY_EDIT_STATE.TALK_1;
+
+    public void ResetScenario3State() => Stored.Scenario3State = SCENARIO_3_STATE.SCENARIO;
+
+    public void ResetBattleState() => Stored.BattleState = BATTLE_STATE.BATTLE_START;
+
+    public void ResetPlayerNameState() => Stored.PlayerNameState = PLAYER_NAME_STATE.SCENARIO;
 
     public void ResetGachaState() => Change(static stored => stored.GachaState = GACHA_STATE.NONE);
 
     public void JumpGachaStateToTalk3() => Change(static stored => stored.GachaState = GACHA_STATE.TALK_3);
+
+    /// <summary>For a player who takes the tutorial again from its beginning.</summary>
+    public void ResetTutorialFinishFlag()
+    {
+        ResetScenario3State();
+        ResetPlayerNameState();
+        (Stored.State, PlayerName) = (STATE.START, "");
+        ResetGachaState();
+    }
 
     public void ResetProgress() => Clear();
 }

@@ -21,6 +21,7 @@ public sealed class TransitionPresenter : ScenarioBarrier
 
     protected override void OnCreated()
     {
+        _view.SetTransitionThreshold(0);
         _view.SetBlackImageAlpha(1);
         _model.onStorySceneMasterChanged.Subscribe(OnStorySceneMasterChanged).AddTo(this);
         _model.onPreEndScenario.Subscribe(_ => OnPreEndScenario()).AddTo(this);
@@ -37,6 +38,14 @@ public sealed class TransitionPresenter : ScenarioBarrier
     {
         _blocked = true;
         await _view.FadeTo(effect.CommandKey == CommandKeyEnum.TransitionIn ? 0 : 1, effect.CommandTime / 1000f);
+        _blocked = false;
+    }
+
+    /// <summary>A wipe in place of the fade; the command's value names its rule.</summary>
+    public async Task TransitionTo(StorySceneEffectMaster effect)
+    {
+        _blocked = true;
+        await _view.TransitionTo(effect.CommandValue, effect.CommandKey == CommandKeyEnum.TransitionIn ? 1 : 0, effect.CommandTime / 1000f);
         _blocked = false;
     }
 

@@ -3,27 +3,34 @@ using Mirel.Engine;
 using Tarvo.Model;
 using Tarvo.Presenter;
 using static Tarvo.Data.Enum.Shared.TutorialEnum;
+using static Tarvo.Model.TutorialSDModel;
 
 namespace Tarvo.View;
 
 /// <summary>A slot for one figure of a talk. Its position is between the feet.</summary>
 public sealed class NavigatorSet : Component
 {
-    const float StandsAt = 700;
-    const float WaitsAt = 1240;
-    const float MoveSeconds = .4f;
-    const float FadeSeconds = .25f;
-    const float MascotScale = 2;
-    const float PersonScale = 2.4f;
+    /// <summary>From the middle of the screen, to the side that the figure comes from.</summary>
+    const float AppearanceStartPosition = 1240;
+    const float AppearanceEndPosition = 700;
+    const float SDMoveDuration = .4f;
+    const float SDFadeTime = .25f;
+    const float MascotSDSize = 2;
+    const float DefaultSDSize = 2.4f;
+    const string AppearanceMotionName = "move";
+    const string ExitMotionName = "move";
+    const string ReactionMotionName = "select";
 
     readonly TutorialSDView _view = new();
     readonly CanvasGroup _group = new() { BlocksHits = false };
     readonly SceneObject _navigatorParent = new("Navigator") { Active = false };
-    Position _side;
 
-    public NavigatorSet() => _view.With(this).With(_group).With(new TutorialSDPresenter(Model, _view)).Put(_navigatorParent);
+    /// <summary>-1 on the left, 1 on the right.</summary>
+    int _side = -1;
 
-    public TutorialSDModel Model { get; } = new();
+    public NavigatorSet() => _view.With(this).With(_group).With(new TutorialSDPresenter(SDModel, _view)).Put(_navigatorParent);
+
+    public TutorialSDModel SDModel { get; } = new();
 
     public bool IsShown
     {
@@ -38,32 +45,33 @@ public sealed class NavigatorSet : Component
         IsShown = true;
         var figure = template?.Copy(_navigatorParent);
         figure?.Name = name;
-        Model.SetSD(figure);
+        SDModel.SetSD(figure);
         IsShown = false;
     }
 
-    /// <summary>The mascot is smaller than people, and turns to the middle of the screen.</summary>
-    public void SetSize(bool isMascot, Position side) =>
-        _navigatorParent.Place.LocalScale = isMascot
-            ? new(side == Position.RIGHT ? -MascotScale : MascotScale, MascotScale, 1)
-            : new Vector3(PersonScale);
-
-    public void Enter(Sequence sequence, Position side)
+    /// <summary>Makes the figure wait outside, unseen. The mascot is smaller than people, and turns to the middle of the screen.</summary>
+    /// <returns>How it comes in.</returns>
+    public SDAnimationKind AppearanceNavigatorSetting(bool isMascot, Position side)
     {
-        (_side, _group.Alpha, IsShown) = (side, 0, true);
-        Place.At(Toward(WaitsAt), Place.AnchoredPosition.Y);
-        Move(sequence, "move", StandsAt, 1);
+        (_side, _group.Alpha, IsShown) = (side == Position.RIGHT ? 1 : -1, 0, true);
+        _navigatorParent.Place.LocalScale = isMascot ? new(-_side * MascotSDSize, MascotSDSize, 1) : new Vector3(DefaultSDSize);
+        Place.At(_side * AppearanceStartPosition, Place.AnchoredPosition.Y);
+        return side == Position.RIGHT ? SDAnimationKind.SLIDE_IN_R : SDAnimationKind.SLIDE_IN_L;
     }
 
-    public void Exit(Sequence sequence) => Move(sequence, "move", WaitsAt, 0);
-
-    public void React() => Model.SetMotion("select", loop: false, endAction: true);
+    public void Play(Sequence sequence, SDAnimationKind kind)
+    {
+        if (kind == SDAnimationKind.EXIT)
+            Move(sequence, ExitMotionName, AppearanceStartPosition, 0);
+        else if (SDAnimationKind.SLIDE_IN.HasFlag(kind))
+            Move(sequence, AppearanceMotionName, AppearanceEndPosition, 1);
+        else
+            SDModel.SetMotion(ReactionMotionName, loop: false, endAction: true);
+    }
 
     void Move(Sequence sequence, string motion, float distance, float alpha)
     {
-        Model.SetMotion(motion, loop: false, endAction: true);
-        sequence.Insert(0, this.SlideX(Toward(distance), MoveSeconds)).Insert(0, _group.FadeTo(alpha, FadeSeconds));
+        SDModel.SetMotion(motion, loop: false, endAction: true);
+        sequence.Insert(0, this.SlideX(_side * distance, SDMoveDuration)).Insert(0, _group.FadeTo(alpha, SDFadeTime));
     }
-
-    float Toward(float distance) => _side == Position.RIGHT ? distance : -distance;
 }

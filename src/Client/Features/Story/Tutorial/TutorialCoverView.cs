@@ -20,7 +20,6 @@ public sealed class TutorialCoverView : BaseView
 
     public bool IsGuarded
     {
-        get => _underDialogTapGuard.Active;
         set => _underDialogTapGuard.Active = value;
     }
 

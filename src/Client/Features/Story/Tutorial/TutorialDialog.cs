@@ -11,7 +11,7 @@ public sealed class TutorialDialog(SceneObject dialog) : IDisposable
 
     public SceneObject Object => dialog;
 
-    public Task<ButtonMode> Ask(DialogData data, CancellationToken token)
+    public Task<ButtonMode> ShowTutorialOverlayDialog(DialogData data, CancellationToken token)
     {
         _presenter.Initialize(data);
         return _presenter.WaitButton().WaitAsync(token);
@@ -21,9 +21,9 @@ public sealed class TutorialDialog(SceneObject dialog) : IDisposable
 
     public void ComeBack() => _presenter.ShowAnimation();
 
-    public void Dispose() => Close().Forget();
+    public void Dispose() => HideTutorialOverlayDialog().Forget();
 
-    async Task Close()
+    async Task HideTutorialOverlayDialog()
     {
         if (dialog.IsGone)
             return;

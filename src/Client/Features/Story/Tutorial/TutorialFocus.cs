@@ -14,16 +14,18 @@ public sealed class TutorialFocus : Component
 {
     /// <param name="Spot">Where the fingertip is, as shares of the target's width and height.</param>
     /// <param name="Rotate">Degrees to the left; unturned, the finger points up.</param>
-    sealed record FocusEffect(
+    sealed record FocusEffectOffset(
         string TargetState,
-        FOCUS_EFFECT_TYPE Type,
+        FOCUS_EFFECT_TYPE FocusType,
         Vector2 Spot = default,
         float Rotate = 0,
-        FINGER_ANIMATION_TYPE Animation = FINGER_ANIMATION_TYPE.FLOW
+        FINGER_ANIMATION_TYPE FingerAnimationType = FINGER_ANIMATION_TYPE.FLOW
     );
 
+    const float MaskScale = 1.2f;
+
     static readonly Vector2 _top = new(.62f, .86f);
-    static readonly FocusEffect[] _focusEffects =
+    static readonly FocusEffectOffset[] _focusEffectOffsetList =
     [
         new("PARTY_EDIT_TALK_1", FOCUS_EFFECT_TYPE.PARTICLE),
         new("AUTO_SET_BUTTON", FOCUS_EFFECT_TYPE.FINGER, new(.86f, .4f), 60),
@@ -41,22 +43,26 @@ public sealed class TutorialFocus : Component
         new("TALK_3", FOCUS_EFFECT_TYPE.PARTICLE),
     ];
 
-    readonly SceneObject _finger = new("Finger") { Active = false };
+    readonly SceneObject _fingerObject = new("Finger") { Active = false };
     readonly SceneObject _turn = new("Turn");
     readonly Animator _fingerAnimator = new(FingerMotions()) { Unscaled = true };
-    readonly FocusSparkles _sparkles = new FocusSparkles().Hidden();
+    readonly FocusSparkles _particleObject = new FocusSparkles().Hidden();
     readonly CustomButton _cover = Ui.Touchable(new Image { Color = SKColors.Transparent }, CustomButton.SE_TYPE.DECIDE)
         .Named("Cover")
         .Hidden();
+    readonly Sticker _maskImage = new Sticker(
+        (EffectDetailKind.CIRCLE, "focus mask"),
+        static (canvas, box) => DrawMask(canvas, box, EffectDetailKind.CIRCLE)
+    ).Hidden();
     TutorialObject? _focusObject;
-    FocusEffect[] _effects = [];
+    FocusEffectOffset[] _effects = [];
 
     public TutorialFocus()
     {
         var path = new SceneObject("Path").Put(_turn.Put(new SceneObject("Poke").Put(Hand())));
         path.Add(new CanvasGroup());
-        _finger.Put(path).Add(_fingerAnimator);
-        SceneSkeleton.Front("Focus", Layers.TutorialPointer).Put(_cover, _sparkles, _finger).With(this);
+        _fingerObject.Put(path).Add(_fingerAnimator);
+        SceneSkeleton.Front("Focus", Layers.TutorialPointer).Put(_cover, _maskImage, _particleObject, _fingerObject).With(this);
     }
 
     /// <summary>A glove whose fingertip is the object's position.</summary>
@@ -95,17 +101,44 @@ public sealed class TutorialFocus : Component
     }
 
     /// <param name="stateName">Decides how it is pointed at; a name that nobody knows only lifts it.</param>
-    public void Show(TutorialObject target, string stateName)
+    public void Focus(TutorialObject target, string stateName)
     {
         OutFocus();
         _focusObject = target;
-        _effects = Array.FindAll(_focusEffects, effect => effect.TargetState == stateName);
         target.Lift();
-        Follow(target.Area);
-        if (Array.Find(_effects, static effect => effect.Type == FOCUS_EFFECT_TYPE.FINGER) is { } finger)
-            _fingerAnimator.Play(finger.Animation.GetValue<string>("FINGER_ANIMATION_NAME")!, 0);
+        // What glitters on it goes on while a battle stands still.
+        foreach (var particles in target.Object.GetAllInChildren<ParticleSystem>(inactive: true))
+            particles.Unscaled = true;
+        SetFocusEffect(stateName, target.Area);
         var middle = target.Area.Center / Stage.Current.Screen.Size * 1000;
         Log.Info($"The guide points at {target.Name}: {(int)middle.X} {1000 - (int)middle.Y} thousandths from the upper left.");
+    }
+
+    void SetFocusEffect(string stateName, Box area)
+    {
+        _effects = Array.FindAll(_focusEffectOffsetList, effect => effect.TargetState == stateName);
+        Follow(area);
+        if (Array.Find(_effects, static effect => effect.FocusType == FOCUS_EFFECT_TYPE.FINGER) is { } finger)
+            _fingerAnimator.Play(finger.FingerAnimationType.GetValue<string>("FINGER_ANIMATION_NAME")!, 0);
+    }
+
+    /// <summary>Draws a ring or a frame around the target, until the focus ends. Any other shape keeps the one that was drawn last.</summary>
+    public void SetMask(TutorialObject target, EffectDetailKind shape)
+    {
+        if (shape is EffectDetailKind.CIRCLE or EffectDetailKind.SQUARE)
+            _maskImage.Show((shape, "focus mask"), (canvas, box) => DrawMask(canvas, box, shape));
+        _maskImage.Object.Active = true;
+        _maskImage.Place.Position = new(target.Area.Center, 0);
+        SetMaskSize(target);
+    }
+
+    void SetMaskSize(TutorialObject target) => _maskImage.Place.Size = target.Area.Size * MaskScale;
+
+    static void DrawMask(SKCanvas canvas, SKRect box, EffectDetailKind shape)
+    {
+        var outline = shape == EffectDetailKind.CIRCLE ? Shape.Oval(box.MidX, box.MidY, box.Width / 2, box.Height / 2) : Shape.Round(box, 32);
+        canvas.DrawPath(outline, Ink.Line(SKColors.White, 14));
+        canvas.DrawPath(outline, Ink.Line(Palette.Gold, 7));
     }
 
     /// <summary>Ends with a tap on the target, of which the target itself hears nothing.</summary>
@@ -128,7 +161,7 @@ public sealed class TutorialFocus : Component
     {
         _focusObject?.PutBack();
         _focusObject = null;
-        _finger.Active = _sparkles.Object.Active = _cover.Object.Active = false;
+        _fingerObject.Active = _particleObject.Object.Active = _maskImage.Object.Active = _cover.Object.Active = false;
     }
 
     /// <summary>The target may still be sliding in, and the window may change its size.</summary>
@@ -143,13 +176,13 @@ public sealed class TutorialFocus : Component
         (_cover.Place.Size, _cover.Place.Position) = (area.Size, new(area.Center, 0));
         foreach (var effect in _effects)
         {
-            if (effect.Type == FOCUS_EFFECT_TYPE.PARTICLE)
+            if (effect.FocusType == FOCUS_EFFECT_TYPE.PARTICLE)
             {
-                _sparkles.Surround(area);
+                _particleObject.Surround(area);
                 continue;
             }
-            _finger.Active = true;
-            _finger.Place.Position = new(area.Min + area.Size * effect.Spot, 0);
+            _fingerObject.Active = true;
+            _fingerObject.Place.Position = new(area.Min + area.Size * effect.Spot, 0);
             _turn.Place.LocalRotation = new(0, 0, effect.Rotate);
         }
     }

@@ -57,7 +57,9 @@ public sealed class TutorialNameEditDialogView : DialogView
     public Observable<Unit> TouchScreenKeyboardActiveStatusObservable => _nameInputField.TouchScreenKeyboardActiveStateObservable;
 
     /// <summary>While the player types, a tap beside the dialog only ends the typing.</summary>
-    public void SetModal(bool isOn) => _modal.Object.Active = isOn;
+    public void ShowModalDialog() => _modal.Object.Active = true;
+
+    public void HideModalDialog() => _modal.Object.Active = false;
 
     public string GetPlayerName() => _nameInputField.Text;
 

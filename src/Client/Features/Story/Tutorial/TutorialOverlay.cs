@@ -9,13 +9,13 @@ namespace Tarvo.Shared;
 /// </summary>
 public sealed class TutorialOverlay : Component
 {
-    readonly SceneObject _dialogParent = Ui.Layer("DialogParent");
+    readonly SceneObject _tutorialOverlayDialogParent = Ui.Layer("DialogParent");
     readonly Image _errorShade = Ui.Shade().Hidden();
 
     public TutorialOverlay()
     {
         _errorShade.Place.Stretch();
-        SceneSkeleton.Front("Overlay", Layers.TutorialDialogs).Put(_dialogParent, _errorShade).With(this);
+        SceneSkeleton.Front("Overlay", Layers.TutorialDialogs).Put(_tutorialOverlayDialogParent, _errorShade).With(this);
     }
 
     public required Func<bool> IsScreenCovered { get; init; }
@@ -23,10 +23,10 @@ public sealed class TutorialOverlay : Component
     /// <summary>A message is in front; the talk waits.</summary>
     public bool IsNetworkError => _errorShade.Object.Active;
 
-    public TutorialDialog Open(ObjectTemplate template)
+    public TutorialDialog InstantiateTutorialOverlayDialog(ObjectTemplate template)
     {
         Log.Info($"Dialog: {template.Name}");
-        return new(template.Copy(_dialogParent));
+        return new(template.Copy(_tutorialOverlayDialogParent));
     }
 
     protected override void OnFrame() => _errorShade.Object.Active = (IsScreenCovered() || IsNetworkError) && MoveFrontMostErrorDialog();

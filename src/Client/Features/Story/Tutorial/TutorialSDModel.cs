@@ -1,10 +1,26 @@
 using Mirel.Engine;
+using Tarvo.Data;
 
 namespace Tarvo.Model;
 
 /// <summary>What a talk asks of one of its figures.</summary>
 public sealed class TutorialSDModel
 {
+    /// <summary>What a figure does when a scene begins.</summary>
+    public enum SDAnimationKind
+    {
+        IDLE = 1,
+
+        [EnumObjectValue("MOTION", "SlideIn_L")]
+        SLIDE_IN_L = 2,
+
+        [EnumObjectValue("MOTION", "SlideIn_R")]
+        SLIDE_IN_R = 4,
+        SLIDE_IN = SLIDE_IN_L | SLIDE_IN_R,
+        APPEARANCE = 8,
+        EXIT = 16,
+    }
+
     public Signal<(string Name, bool Loop, bool EndAction)> SDMotionCommand { get; } = new();
 
     /// <summary>The figure that was just put into the slot; none when it was taken away.</summary>

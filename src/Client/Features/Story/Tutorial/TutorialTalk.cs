@@ -6,6 +6,7 @@ using Tarvo.Model.Master;
 using Tarvo.Shared;
 using Tarvo.View;
 using static Tarvo.Data.Enum.Shared.TutorialEnum;
+using static Tarvo.Model.TutorialSDModel;
 
 namespace Tarvo.Presenter;
 
@@ -13,6 +14,7 @@ namespace Tarvo.Presenter;
 public sealed class TutorialTalk : Component, ITalkControl
 {
     const string DefaultSDAssetName = "tutorial_mascot";
+    const int BetweenTalks = -1;
 
     [Inject]
     readonly TutorialStateModel _state;
@@ -27,9 +29,13 @@ public sealed class TutorialTalk : Component, ITalkControl
     readonly WaitClickModel _waitClickModel;
 
     readonly TutorialTalkView _view = new();
+
+    /// <summary>The scene that is shown, from 0.</summary>
+    readonly ReactiveProperty<int> _dialogueCount = new(BetweenTalks);
+    IReadOnlyList<TutorialNavigatorSceneMaster> _talkSceneMasters = [];
     TutorialNavigatorMaster? _talk;
     CancellationTokenSource? _talking;
-    CancellationTokenSource? _scene;
+    CancellationTokenSource? _tipsImageTokenSource;
     Sequence? _sequence;
 
     public TutorialTalk() => _view.Object.Add(this);
@@ -46,6 +52,7 @@ public sealed class TutorialTalk : Component, ITalkControl
 
     public bool IsTalking { get; private set; }
     public bool IsShaded => _view.IsShaded;
+    public Observable<int> DialogueCountUpObservable => _dialogueCount;
 
     TutorialNavigatorMaster? CurrentTalk =>
         _state.CurrentState switch
@@ -56,23 +63,36 @@ public sealed class TutorialTalk : Component, ITalkControl
             var state => _data.GetTutorialNavigatorMasterByState(state),
         };
 
+    /// <summary>A script that waits for a line to be tapped away goes on once the next has been set up, so that it can put that aside.</summary>
+    protected override void OnCreated() =>
+        DialogueCountUpObservable
+            .Where(static count => count != BetweenTalks)
+            .Subscribe(count =>
+            {
+                NextTalkScene(count, _talking!.Token).Forget();
+                _waitClickModel.Resume();
+            })
+            .AddTo(this);
+
     /// <summary>Ends when the first scene has begun. Asking again for the talk that runs changes nothing; one that has no rows is over at once.</summary>
     public async Task StartTalkScene()
     {
         var talk = CurrentTalk;
         if (IsTalking && talk == _talk)
             return;
-        (_talk, IsTalking) = (talk, true);
+        (_talk, IsTalking, _dialogueCount.Value) = (talk, true, BetweenTalks);
         var token = Tasks.Renew(ref _talking, Gone).Token;
         _waitClickModel.Reset();
         _sequence?.Kill();
         _sequence = null;
         _view.ShowBlackTapGuard();
-        (_view.IsTalkButtonInteractable, _view.IsTalkButtonShown, _view.AreSpeakersShown) = (false, true, true);
-        var scenes = talk is null ? [] : _data.GetTutorialNavigatorSceneMastersByCode(talk.Code) ?? [];
-        await LoadFigures(scenes, talk?.AssetName);
+        _view.UpdateTalkButtonInteractable(false);
+        _view.ShowTalkButton();
+        _view.AreSpeakersShown = true;
+        _talkSceneMasters = talk is null ? [] : _data.GetTutorialNavigatorSceneMastersByCode(talk.Code) ?? [];
+        await LoadFigures(_talkSceneMasters, talk?.AssetName);
         token.ThrowIfCancellationRequested();
-        Play(scenes, token).Forget();
+        CountUp();
     }
 
     async Task LoadFigures(IReadOnlyList<TutorialNavigatorSceneMaster> scenes, string? talkFigure)
@@ -82,89 +102,99 @@ public sealed class TutorialTalk : Component, ITalkControl
             codes.Add(string.IsNullOrEmpty(talkFigure) ? DefaultSDAssetName : talkFigure);
         await Task.WhenAll(_view.NavigatorSets.Zip(codes, async (slot, code) =>
             {
-                if (slot.Model.CurrentSDAssetName != code && await _view.LoadPrefabAsset(code + "_Control") is var figure && !IsGone)
+                if (slot.SDModel.CurrentSDAssetName != code && await _view.LoadPrefabAsset(code + "_Control") is var figure && !IsGone)
                     slot.SetFigure(figure, code);
             }));
     }
 
-    async Task Play(IReadOnlyList<TutorialNavigatorSceneMaster> scenes, CancellationToken token)
+    void CountUp() => _dialogueCount.Value++;
+
+    /// <summary>Shows a scene until the player has answered it. A scene without rows is left out; after the last the talk ends.</summary>
+    async Task NextTalkScene(int count, CancellationToken token)
     {
-        foreach (var (index, scene) in scenes.Index())
+        if (_talkSceneMasters.ElementAtOrDefault(count) is not { } scene)
         {
-            if (_data.GetTutorialSceneDataMastersByState(scene.Code) is not { Count: > 0 } rows)
-                continue;
-            var shown = SetTalkScene(scene, rows, isFirst: index == 0, Tasks.Renew(ref _scene, token).Token);
-            _waitClickModel.Resume();
-            await shown;
-            Log.Info($"The guide has said {scene.Code}.");
-            await (rows.Any(static row => row.SceneType == SceneType.FOCUS) ? Focus(token) : WaitTap(token));
+            (IsTalking, _dialogueCount.Value) = (false, BetweenTalks);
+            _view.HideTalkButton();
+            await Ended();
+            return;
         }
-        IsTalking = false;
-        _view.IsTalkButtonShown = false;
-        _waitClickModel.Resume();
-        await Ended();
+        if (_data.GetTutorialSceneDataMastersByState(scene.Code) is { Count: > 0 } rows)
+        {
+            var hasFocus = rows.Any(static row => row.SceneType == SceneType.FOCUS);
+            BeforeSetSceneProcess(hasFocus);
+            await SetTalkScene(scene, rows, token);
+            Log.Info($"The guide has said {scene.Code}.");
+            await (hasFocus ? Focus(token) : WaitTap(token));
+        }
+        CountUp();
     }
 
     public async Task WaitTap(CancellationToken token)
     {
-        _view.IsTalkButtonInteractable = true;
-        await _view.TalkButtonObservable.FirstAsync(_ => !IsHeld(), token);
-        _view.IsTalkButtonInteractable = false;
+        _view.UpdateTalkButtonInteractable(true);
+        await _view.DialogueButtonObservable.FirstAsync(_ => !IsHeld(), token);
+        _view.UpdateTalkButtonInteractable(false);
     }
 
-    /// <summary>Ends when all that the scene shows has come in.</summary>
-    async Task SetTalkScene(
-        TutorialNavigatorSceneMaster scene,
-        IReadOnlyList<TutorialSceneDataMaster> rows,
-        bool isFirst,
-        CancellationToken token
-    )
+    void BeforeSetSceneProcess(bool hasFocus)
     {
+        _view.ShowTalkButton();
+        _tipsImageTokenSource?.Cancel();
         SceneBegins();
-        _view.IsTalkButtonShown = true;
-        if (!rows.Any(static row => row.SceneType == SceneType.FOCUS))
+        if (!hasFocus)
             _view.StepAsideFrom(null);
+    }
+
+    /// <summary>Ends when all that the scene shows has come in. Of several rows of a kind the last counts.</summary>
+    async Task SetTalkScene(TutorialNavigatorSceneMaster scene, IReadOnlyList<TutorialSceneDataMaster> rows, CancellationToken token)
+    {
         var sequence = NewSequence().Insert(0, _view.FadeShade(1));
-
-        var tipsRow = rows.LastOrDefault(static row => row.SceneType == SceneType.TIPS);
-        var tips = tipsRow is null ? null : _tipsMasterModel.GetTipsMasterByCode(tipsRow.TypeValue);
-        if (tips is not null)
-            _view.SetTipsImage(tips.AssetName, tipsRow!.Position, token).Forget();
-        _view.OpenTips(sequence, tips is not null);
-
-        NavigatorSet? leaving = null;
+        _view.OpenTips(sequence, SetTipsImage(rows.LastOrDefault(static row => row.SceneType == SceneType.TIPS), token));
+        var (slot, kind) = (NavigatorSetOf(scene), SDAnimationKind.IDLE);
         if (rows.LastOrDefault(static row => row.SceneType == SceneType.SERIF) is { } line)
         {
-            leaving = SetNavigator(sequence, scene, line);
-            _view.SetMessagePosition(line.Position);
-            var address = isFirst && _state.CurrentState == STATE.AFTER_PLAYER_NAME ? _state.PlayerName : "";
-            if (line.TypeValue.Length > 0)
-                _view.SetMessage(scene.NavigatorName, address + line.TypeValue);
-            _view.OpenMessage(sequence, line.TypeValue.Length > 0);
-        }
-        await sequence.ToTask(token);
-        leaving?.IsShown = false;
-    }
-
-    /// <returns>The slot, if its figure leaves.</returns>
-    NavigatorSet? SetNavigator(Sequence sequence, TutorialNavigatorSceneMaster scene, TutorialSceneDataMaster line)
-    {
-        var code = scene.NavigatorAssetCode;
-        var slot = _view.NavigatorSets.FirstOrDefault(slot => code.Length > 0 && slot.Model.CurrentSDAssetName == code)
-            ?? _view.NavigatorSets[0];
-        if (slot.IsShown && line.EffectKey == EffectKind.SLIDE_OUT)
-        {
-            slot.Exit(sequence);
-            return slot;
+            kind = SetNavigator(slot, scene, line);
+            _view.OpenMessage(sequence, SetMessage(scene, line));
         }
         if (slot.IsShown)
-            slot.React();
-        else if (line.EffectKey == EffectKind.SLIDE_IN)
+            slot.Play(sequence, kind);
+        await sequence.ToTask(token);
+        if (kind == SDAnimationKind.EXIT)
+            slot.IsShown = false;
+    }
+
+    /// <summary>The slot that holds the scene's figure; the first for the talk's own.</summary>
+    NavigatorSet NavigatorSetOf(TutorialNavigatorSceneMaster scene) =>
+        _view.NavigatorSets.FirstOrDefault(slot => scene.NavigatorAssetCode is { Length: > 0 } code && slot.SDModel.CurrentSDAssetName == code)
+        ?? _view.NavigatorSets[0];
+
+    static SDAnimationKind SetNavigator(NavigatorSet slot, TutorialNavigatorSceneMaster scene, TutorialSceneDataMaster line) =>
+        (slot.IsShown, line.EffectKey) switch
         {
-            slot.SetSize(isMascot: code.Length == 0, line.Position);
-            slot.Enter(sequence, line.Position);
-        }
-        return null;
+            (true, EffectKind.SLIDE_OUT) => SDAnimationKind.EXIT,
+            (false, EffectKind.SLIDE_IN) => slot.AppearanceNavigatorSetting(isMascot: scene.NavigatorAssetCode.Length == 0, line.Position),
+            _ => SDAnimationKind.IDLE,
+        };
+
+    /// <returns>Whether there are words; a line without them only moves its speaker.</returns>
+    bool SetMessage(TutorialNavigatorSceneMaster scene, TutorialSceneDataMaster line)
+    {
+        _view.SetMessagePosition(line.Position);
+        if (line.TypeValue.Length == 0)
+            return false;
+        var address = _dialogueCount.Value == 0 && _state.CurrentState == STATE.AFTER_PLAYER_NAME ? _state.PlayerName : "";
+        _view.SetMessage(scene.NavigatorName, address + line.TypeValue);
+        return true;
+    }
+
+    /// <returns>Whether a picture is on its way.</returns>
+    bool SetTipsImage(TutorialSceneDataMaster? row, CancellationToken token)
+    {
+        if (row is null || _tipsMasterModel.GetTipsMasterByCode(row.TypeValue) is not { } tips)
+            return false;
+        _view.SetTipsImage(tips.AssetName, row.Position, Tasks.Renew(ref _tipsImageTokenSource, token).Token).Forget();
+        return true;
     }
 
     /// <summary>What was moving stops where it is. All runs in real time, because a battle stands still during a talk.</summary>
@@ -188,7 +218,7 @@ public sealed class TutorialTalk : Component, ITalkControl
     void SendAway(Sequence sequence)
     {
         var leaving = _view.NavigatorSets.Where(static slot => slot.IsShown).ToList();
-        leaving.ForEach(slot => slot.Exit(sequence));
+        leaving.ForEach(slot => slot.Play(sequence, SDAnimationKind.EXIT));
         sequence.OnComplete(() => leaving.ForEach(static slot => slot.IsShown = false));
     }
 
@@ -201,7 +231,7 @@ public sealed class TutorialTalk : Component, ITalkControl
     }
 
     /// <summary>Everybody goes, and the screen is the player's again; unless the next talk begins meanwhile.</summary>
-    public async Task Leave(float shadeSeconds = TutorialTalkView.GrayOutSeconds)
+    public async Task HideTutorialNavigator(float shadeSeconds = TutorialTalkView.GrayOutDuration)
     {
         var sequence = NewSequence().Insert(0, _view.FadeShade(0, shadeSeconds));
         SendAway(sequence);
@@ -209,7 +239,7 @@ public sealed class TutorialTalk : Component, ITalkControl
         _view.OpenTips(sequence, false);
         await sequence;
         if (sequence == _sequence)
-            _view.HideBlackTapGuard();
+            _view.HideFocusTapGuard();
     }
 
     /// <summary>The next talk loads its figures and pictures anew.</summary>
@@ -234,13 +264,15 @@ public sealed class TutorialTalk : Component, ITalkControl
     {
         if (!IsTalking)
         {
-            Leave().Forget();
+            HideTutorialNavigator().Forget();
             return;
         }
-        _view.AreSpeakersShown = _view.IsTalkButtonShown = false;
-        _view.HideBlackTapGuard();
+        _view.AreSpeakersShown = false;
+        _view.HideTalkButton();
+        _view.HideFocusTapGuard();
     }
 
+    /// <summary>Taps count only once the script has stopped for them: an earlier one would leave it waiting for a line that is gone.</summary>
     public void ShowTalkScene()
     {
         if (!IsTalking)
@@ -249,7 +281,7 @@ public sealed class TutorialTalk : Component, ITalkControl
         _view.FadeShade(1).Unscaled().OnComplete(() => _view.AreSpeakersShown = true);
     }
 
-    public void TalkButtonActive() => _view.IsTalkButtonShown = true;
+    public void TalkButtonActive() => _view.ShowTalkButton();
 
-    public void TalkButtonInactive() => _view.IsTalkButtonShown = false;
+    public void TalkButtonInactive() => _view.HideTalkButton();
 }

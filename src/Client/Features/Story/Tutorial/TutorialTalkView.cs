@@ -11,7 +11,7 @@ namespace Tarvo.View;
 /// <summary>A talk over a darkened screen: who speaks, their words, and a picture that explains them.</summary>
 public sealed class TutorialTalkView : BaseView
 {
-    public const float GrayOutSeconds = .3f;
+    public const float GrayOutDuration = .3f;
     const float OpenSeconds = .2f;
     const float ClosedScale = .85f;
     const float MessageWidth = 1000;
@@ -38,7 +38,7 @@ public sealed class TutorialTalkView : BaseView
         .Named("TalkButton")
         .Hidden();
     readonly CanvasGroup _speakers = new CanvasGroup { BlocksHits = false }.Named("Speakers");
-    readonly CanvasGroup _message = new CanvasGroup { Alpha = 0 }
+    readonly CanvasGroup _messageGroup = new CanvasGroup { Alpha = 0 }
         .Named("Message")
         .Hidden();
     readonly Sticker _messageBackground = new("talk balloon", DrawBalloon, Tail + 24);
@@ -46,7 +46,7 @@ public sealed class TutorialTalkView : BaseView
     readonly Label _messageText = Ui.Text(Type.Question with { Markup = false }, align: TextAlign.MiddleLeft);
     readonly Sticker _nextMark = Ui.Glyph(Sign.Next, 34, Palette.Coral).Hidden();
     readonly Image _tipsImage = new() { TakesHits = false };
-    readonly CanvasGroup _tips = new CanvasGroup { Alpha = 0, BlocksHits = false }
+    readonly CanvasGroup _tipsGroup = new CanvasGroup { Alpha = 0, BlocksHits = false }
         .Named("Tips")
         .Hidden();
     Tween? _steppingAside;
@@ -59,16 +59,16 @@ public sealed class TutorialTalkView : BaseView
         _nameText.Place.Pin(0, 1).At(36, 44);
         _nameText.Place.LocalScale = new Vector3(.8f);
         _nextMark.Place.Pin(1, 0).At(-32, 22);
-        _message
+        _messageGroup
             .Put(_messageBackground, _messageText, _nameText, _nextMark.Bobbing())
             .Sized(MessageWidth, MessageHeight)
             .Place.At(0, MessageY);
-        _tips.Put(Ui.Window(26, _tipsImage).Placed(static place => place.Stretch())).Sized(720, 405).Place.At(0, 306);
+        _tipsGroup.Put(Ui.Window(26, _tipsImage).Placed(static place => place.Stretch())).Sized(720, 405).Place.At(0, 306);
         foreach (var slot in NavigatorSets)
             _speakers.Put(slot.Placed(static place => place.At(0, MessageY - 190)));
         this.Put(
             SceneSkeleton.Front("Shade", Layers.TutorialShade).Put(_blackTapGuard),
-            SceneSkeleton.Front("Talk", Layers.TutorialTalk).Put(_talkButton, _tips, _speakers.Put(_message))
+            SceneSkeleton.Front("Talk", Layers.TutorialTalk).Put(_talkButton, _tipsGroup, _speakers.Put(_messageGroup))
         );
     }
 
@@ -84,19 +84,9 @@ public sealed class TutorialTalkView : BaseView
     /// <summary>The first is also the mascot's.</summary>
     public IReadOnlyList<NavigatorSet> NavigatorSets { get; } = [new(), new(), new()];
 
-    public Observable<Unit> TalkButtonObservable => _talkButton.Clicked;
+    public Observable<Unit> DialogueButtonObservable => _talkButton.Clicked;
 
     public bool IsShaded => _blackTapGuard.Object.Active;
-
-    public bool IsTalkButtonShown
-    {
-        set => _talkButton.Object.Active = value;
-    }
-
-    public bool IsTalkButtonInteractable
-    {
-        set => _talkButton.Interactable = value;
-    }
 
     public bool AreSpeakersShown
     {
@@ -105,6 +95,12 @@ public sealed class TutorialTalkView : BaseView
 
     protected override void OnFrame() => _nextMark.Object.Active = _talkButton is { IsLive: true, Interactable: true };
 
+    public void ShowTalkButton() => _talkButton.Object.Active = true;
+
+    public void HideTalkButton() => _talkButton.Object.Active = false;
+
+    public void UpdateTalkButtonInteractable(bool interactable) => _talkButton.Interactable = interactable;
+
     /// <summary>It takes taps at once, and darkens with <see cref="FadeShade"/>.</summary>
     public void ShowBlackTapGuard()
     {
@@ -112,9 +108,9 @@ public sealed class TutorialTalkView : BaseView
             (_blackTapGuard.Alpha, _blackTapGuard.Object.Active) = (0, true);
     }
 
-    public void HideBlackTapGuard() => _blackTapGuard.Object.Active = false;
+    public void HideFocusTapGuard() => _blackTapGuard.Object.Active = false;
 
-    public Tween FadeShade(float alpha, float seconds = GrayOutSeconds) => _blackTapGuard.FadeTo(alpha, seconds);
+    public Tween FadeShade(float alpha, float seconds = GrayOutDuration) => _blackTapGuard.FadeTo(alpha, seconds);
 
     public void SetMessage(string name, string text) => (_nameText.Title, _messageText.Text) = (name, text);
 
@@ -123,7 +119,7 @@ public sealed class TutorialTalkView : BaseView
         if (side is not (Position.LEFT or Position.RIGHT))
             return;
         var sign = side == Position.LEFT ? 1 : -1;
-        _message.Place.At(sign * MessageX, MessageY);
+        _messageGroup.Place.At(sign * MessageX, MessageY);
         _messageBackground.Place.LocalScale = new(sign, 1, 1);
     }
 
@@ -132,23 +128,23 @@ public sealed class TutorialTalkView : BaseView
     {
         if (await LoadTextureAsset(assetName, cancellation: token) is not { } picture || token.IsCancellationRequested)
             return;
-        (_tipsImage.Sprite, _tips.Object.Active) = (picture, true);
+        (_tipsImage.Sprite, _tipsGroup.Object.Active) = (picture, true);
         if (position != Position.NONE)
-            _tips.Place.At(
+            _tipsGroup.Place.At(
                 position == Position.LEFT ? -TipsX
                     : position == Position.RIGHT ? TipsX
                     : 0,
-                _tips.Place.AnchoredPosition.Y
+                _tipsGroup.Place.AnchoredPosition.Y
             );
     }
 
     public void OpenMessage(Sequence sequence, bool isOpen)
     {
-        _message.Object.Active |= isOpen;
-        Open(sequence, _message, isOpen);
+        _messageGroup.Object.Active |= isOpen;
+        Open(sequence, _messageGroup, isOpen);
     }
 
-    public void OpenTips(Sequence sequence, bool isOpen) => Open(sequence, _tips, isOpen);
+    public void OpenTips(Sequence sequence, bool isOpen) => Open(sequence, _tipsGroup, isOpen);
 
     static void Open(Sequence sequence, CanvasGroup part, bool isOpen)
     {
