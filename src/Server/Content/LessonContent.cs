@@ -106,7 +106,7 @@ sealed partial class LessonContent : IContent
             new(Quest, group, "星をのんだクラゲ", "おなかが光っているクラゲが、一匹いる。", $"{Monster} {Monster}", 2)
             {
                 Land = Shore,
-                StarGroup = QuestRows.NoStars,
+                SkipsPerDay = 0,
                 Begin = tables.From(days),
                 End = tables.To(days),
             }

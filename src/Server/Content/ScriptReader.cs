@@ -110,6 +110,9 @@ sealed partial class ScriptReader
             if (!_next.Has(CommandKeyEnum.SlideIn))
                 _next.Command(TargetKindEnum.Body, CommandKeyEnum.FadeIn, CommandValueEnum.White);
         }
+        // The mascot is smaller than people, and hovers.
+        if (name == MascotName && _next.Perspective == PerspectiveEnum.None)
+            _next.Read("far");
         if (feeling.Length > 0)
             _next.Command(TargetKindEnum.Body, CommandKeyEnum.EmotIcon, Enum.Parse<CommandValueEnum>(feeling + (isMirrored ? "R" : "")));
         var leaves = _next.Leaves;

@@ -97,6 +97,8 @@ sealed class LessonFiles(ApiDispatcher dispatcher, GameServerOptions options) : 
         {
             Kind = RewardItem2DTO.DropKind.FirstReward,
         };
+        var stars = call.World.Of<QuestMissionMaster>(row => row.MissionGroupCode, quest.MissionGroupCode).Where(recording.Outcome.Earns);
+        var record = new QuestDTO { QuestCode = quest.Code, CompleteMissionCodes = [.. stars.Select(star => star.Code)] };
         var frame = ServerJson.Write(
             new
             {
@@ -111,7 +113,7 @@ sealed class LessonFiles(ApiDispatcher dispatcher, GameServerOptions options) : 
                         Status = BattleResultDTO.STATUS.finish,
                         Result = recording.Outcome.Result,
                     },
-                    ResponseData = new() { RewardDTO = new() { QuestResults = [new() { Drops = [prize] }] } },
+                    ResponseData = new() { UserDataDTO = new() { Quests = [record] }, RewardDTO = new() { QuestResults = [new() { Drops = [prize] }] } },
                     TotalTime = recording.Outcome.Milliseconds / 1000,
                     BattleReport = recording.Outcome.Report,
                 },

@@ -7,7 +7,9 @@ using Tarvo.Data.Master;
 using Tarvo.Kit;
 using Tarvo.Model;
 using Tarvo.Model.Scenario;
+using Tarvo.Presenter.Scenario;
 using Tarvo.Shared;
+using static Tarvo.Data.Master.StorySceneEffectMaster;
 using static Tarvo.Data.Master.StorySceneMaster;
 
 namespace Tarvo.Client.Tests.Story;
@@ -163,6 +165,38 @@ public sealed class ReadingTests : IDisposable
         Assert.False(Story.IsLogOpen);
         _game.TapWhenFree("みぎ");
         Assert.Equal([_rows[0].Message, "みぎ"], Story.StorySceneLogMasters.Select(line => line.Message).Take(2));
+    }
+
+    [Fact]
+    public void Double_speed_is_switched_by_its_button_and_kept_for_the_next_story()
+    {
+        _game.Get<PlayerConfigModel>().SetScenarioOption2x(true);
+        Open();
+        _game.Run(3);
+        Assert.True(Story.Is2x);
+        foreach (var isOn in (bool[])[false, true])
+        {
+            _game.TapWhenFree("2倍速");
+            _game.Run(.1);
+            Assert.Equal((isOn, isOn), (Story.Is2x, _game.Get<PlayerConfigModel>().IsScenario2x));
+        }
+    }
+
+    [Fact]
+    public void A_wipe_holds_the_story_back_and_shuts_out_taps_while_it_covers()
+    {
+        Open();
+        _game.Run(3);
+        var transition = _game.Stage.Scenes.Active.FindAny<TransitionPresenter>()!;
+        foreach (var (key, line) in new[] { (CommandKeyEnum.TransitionOut, _rows[0]), (CommandKeyEnum.TransitionIn, _rows[1]) })
+        {
+            var wipe = transition.TransitionTo(new((int)TargetKindEnum.Screen, (int)key, "circle", 1000));
+            _game.Run(.7);
+            Assert.True(transition.Blocked);
+            _game.Until(() => wipe.IsCompleted, "the end of the wipe");
+            TapStage();
+            Assert.Same(line, Story.CurrentStorySceneMaster);
+        }
     }
 
     [Fact]

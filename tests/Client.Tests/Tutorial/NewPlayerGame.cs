@@ -73,7 +73,7 @@ sealed class NewPlayerGame(string serverAddress, string folder) : BootGame(serve
             Tap(new Vector2(960, 620));
     }
 
-    TutorialObject? PointedAt =>
+    public TutorialObject? PointedAt =>
         Stage
             .Scenes.Active.Roots.SelectMany(root => root.GetAllInChildren<TutorialObject>())
             .FirstOrDefault(target => target.Get<Canvas>() is { OverridesSorting: true });

@@ -64,7 +64,7 @@ public sealed class TutorialTests(ServerFixture server) : IAsyncLifetime
         game.Looking = () =>
         {
             var now =
-                $"{game.Progress} {game.Screen} {string.Join('|', game.Texts().Where(text => text.Length > 12 || text == "手に入れたもの"))}";
+                $"{game.Progress} {game.Screen} {string.Join('|', game.Texts().Where(text => text.Length > 12 || text == "手に入れたもの"))} {game.PointedAt?.Name}";
             if (said.LastOrDefault() != now)
                 game.Save($"tutorial-{++pictures:000}");
             said.Add(now);
@@ -164,6 +164,16 @@ public sealed class TutorialTests(ServerFixture server) : IAsyncLifetime
 
         AssertFinishedWithOneDraw(game);
         Assert.Equal(1, CountOf(Draw));
+    }
+
+    [Fact]
+    public void Talks_whose_rows_are_missing_hold_nobody_up()
+    {
+        using var game = Start(STATE.PICTORIAL_BOOK);
+        // Each login brings the tables anew.
+        game.Looking = () => game.Get<TutorialAggregationModel>().MastersSetup([new Data.Master.TutorialSceneDataMaster()]);
+        game.PlayToTheEnd();
+        AssertFinishedWithOneDraw(game);
     }
 
     [Fact]

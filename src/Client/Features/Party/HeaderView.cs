@@ -27,8 +27,7 @@ public sealed class HeaderView : BaseView
     readonly Label _powerText = Ui.Text(Type.Great with { Size = 42, Color = Palette.Gold }, align: TextAlign.MiddleRight);
     readonly Label _costText = Ui.Text(Type.OnPicture, align: TextAlign.MiddleRight);
     readonly Gauge _costGauge = Ui.Gauge(0, Palette.Gold);
-    readonly CustomButton _enemyInfoButton = Ui.Quiet("敵の情報", size: 24)
-        .With(new TutorialObject(TutorialEnum.STATE.PARTY_EDIT, TutorialObject.EnemyInfo));
+    readonly CustomButton _enemyInfoButton = Ui.Quiet("敵の情報", size: 24);
     readonly CustomButton _eventEffectButton = Ui.Gold("特効", size: 24);
     readonly CustomButton _ruleButton = Ui.Secondary("ルール", size: 24);
     readonly CustomToggle _accelToggle = Ui.Chip("はやさ×1.5");
@@ -52,9 +51,12 @@ public sealed class HeaderView : BaseView
         var enemies = Ui.Row(Ui.Text(Type.Small with { Size = 22 }, "敵"), marks).Gap(14);
         enemies.Place.Stretch();
         this.Put(
-            Ui.Card(enemies).OnScreen(1000, 12, 364, 46, LayoutAlign.UpperRight),
-            Ui.Row(_enemyInfoButton.High(46).Grow(), _ruleButton.High(46).Grow().Hidden())
-                .OnScreen(1000, 72, 364, 46, LayoutAlign.UpperRight),
+            new TutorialObject(TutorialEnum.STATE.PARTY_EDIT, TutorialObject.EnemyInfo)
+                .OnScreen(1000, 12, 364, 106, LayoutAlign.UpperRight)
+                .Put(
+                    Ui.Card(enemies).Spot(0, 0, 364, 46),
+                    Ui.Row(_enemyInfoButton.High(46).Grow(), _ruleButton.High(46).Grow().Hidden()).Spot(0, 60, 364, 46)
+                ),
             _eventEffectButton.Sized(150, 40).Hidden(),
             _accelToggle.OnScreen(1388, 12, 180, 46, LayoutAlign.UpperRight),
             _autoSpecialAbilityToggle.OnScreen(1388, 72, 180, 46, LayoutAlign.UpperRight),

@@ -11,10 +11,11 @@ public sealed class StoryScreen : Component
     {
         Place.Stretch();
         var effects = new ScreenEffectPresenter();
+        var characters = new CharacterPresenter();
         var stage = Ui.Layer(
             "Stage",
             new BGPresenter(),
-            new CharacterPresenter(),
+            characters,
             new StillPresenter(),
             new MoviePresenter(),
             new ScreenBattleEffectPresenter()
@@ -26,6 +27,7 @@ public sealed class StoryScreen : Component
                 effects,
                 new OverlayEffectPresenter(),
                 new MessagePresenter(),
+                new OverMessageCharactersPresenter(characters.OverMessage),
                 new SendMessagePanelPreesnter(),
                 new SelectionPresenter(),
                 new OptionButtonsPresenter(),

@@ -7,6 +7,7 @@ static class Layers
     public const int TutorialCover = 90;
     public const int Dialogs = 100;
     public const int TutorialShade = 150;
+    public const int TutorialLight = 155;
     public const int TutorialFocus = 160;
     public const int TutorialTalk = 170;
     public const int TutorialPointer = 175;

@@ -22,7 +22,7 @@ public sealed class MessagePresenter : BasePresenter
         _view.OnEndTextAnimation.Subscribe(_ => OnEndTextAnimation()).AddTo(this);
         _model.onStorySceneMasterChanged.Subscribe(OnStorySceneMasterChanged).AddTo(this);
         _model.onClickSendMessageButton.Subscribe(_ => OnClickSendMessageButton()).AddTo(this);
-        _model.onIs2xChanged.Subscribe(is2x => _view.Set2XAnimationSpeed(is2x ? 2 : 1)).AddTo(this);
+        _model.onIs2xChanged.Subscribe(OnIs2xChanged).AddTo(this);
         _model.onIsUiOnChanged.Subscribe(_view.OnChangeUIOnState).AddTo(this);
         _model.onIsWaitCommandChanged.Subscribe(onIsWaitCommandChanged).AddTo(this);
     }
@@ -34,7 +34,10 @@ public sealed class MessagePresenter : BasePresenter
             return;
         _view.SetVisibleTapIcon(false);
         if (row.ChoiceKind == StorySceneMaster.ChoiceKindEnum.Start)
+        {
+            _view.MakeRoomForOptions();
             return;
+        }
         if (row.Message is "" or SceneModel.Silence)
         {
             _view.HideAllFrames();
@@ -53,6 +56,8 @@ public sealed class MessagePresenter : BasePresenter
         _view.SetVisibleTapIcon(!_model.isWaitCommand);
         _view.EndTextAnimation();
     }
+
+    void OnIs2xChanged(bool is2x) => _view.Set2XAnimationSpeed(is2x ? 2 : 1);
 
     void OnEndTextAnimation()
     {

@@ -14,6 +14,10 @@ public sealed class MessageView : BaseView
     /// <summary>How much faster the rest comes after a tap.</summary>
     const float _dashAnimationSpeed = 10;
 
+    readonly TextBox _defaultFrame = Speech(Ui.Panel(), new Ribbon(""));
+    readonly TextBox _narrationFrame = Narration();
+    readonly TextBox _monologFrame = Speech(Ui.Card(), null);
+    readonly TextBox _bigFontFrame = Exclamation();
     readonly SceneObject _uiParent;
     readonly Sticker _tapIcon = Ui.Glyph(Sign.Next, 40, Palette.Coral);
     readonly Dictionary<TextBoxKindEnum, TextBox> _frameDictionary;
@@ -28,12 +32,12 @@ public sealed class MessageView : BaseView
         Place.Stretch();
         _frameDictionary = new()
         {
-            [TextBoxKindEnum.Default] = Speech(Ui.Panel(), new Ribbon("")),
-            [TextBoxKindEnum.Narration] = Narration(),
-            [TextBoxKindEnum.Monolog] = Speech(Ui.Card(), null),
-            [TextBoxKindEnum.BigFont] = Exclamation(),
+            [TextBoxKindEnum.Default] = _defaultFrame,
+            [TextBoxKindEnum.Narration] = _narrationFrame,
+            [TextBoxKindEnum.Monolog] = _monologFrame,
+            [TextBoxKindEnum.BigFont] = _bigFontFrame,
         };
-        _frame = _frameDictionary[TextBoxKindEnum.Default];
+        _frame = _defaultFrame;
         _uiParent = Ui.Layer("Message", [.. _frameDictionary.Values.Select(static frame => frame.Object)]);
         _uiParent.Put(_tapIcon.OnScreen(1562, 968, 40, 40, LayoutAlign.LowerCenter));
         _tapIcon.Place.LocalRotation = new(0, 0, 270);
@@ -87,9 +91,11 @@ public sealed class MessageView : BaseView
     public void SetFrame(TextBoxKindEnum kind)
     {
         HideAllFrames();
-        _frame = _frameDictionary.GetValueOrDefault(kind) ?? _frameDictionary[TextBoxKindEnum.Default];
+        _frame = _frameDictionary.GetValueOrDefault(kind, _defaultFrame);
         _frame.Object.Active = true;
     }
+
+    public void MakeRoomForOptions() => _frame.MakeRoomForOptions();
 
     public void SetName(string name) => _frame.SetName(name);
 

@@ -5,23 +5,27 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Scenario;
 
-/// <summary>The answers that the player can give. They lie in rows above the question, where they cover nobody's face.</summary>
+/// <summary>The answers that the player can give. They lie under the question, where they cover nobody; more than a row of them, above it.</summary>
 public sealed class SelectionView : BaseView
 {
-    const int MostInRow = 3;
+    const int MostInRow = 4;
     const float RowWidth = 1760;
-    const float WidestButton = 656;
-    const float ButtonHeight = 96;
+    const float WidestButton = 600;
+    const float ButtonHeight = 92;
     const float Gap = 28;
+
+    /// <summary>From the lower edge of the screen.</summary>
+    const float UnderQuestion = 20;
+    const float AboveQuestion = 354;
 
     readonly VerticalGroup _selectionFrame = Ui.Column().Gap(Gap).Aligned(LayoutAlign.LowerCenter);
     readonly Signal<(int Index, int BranchNumber)> _picked = new();
-    bool _hasButtons;
+    readonly List<CustomButton> _selectionButtons = [];
 
     public SelectionView()
     {
         Place.Stretch();
-        this.Put(_selectionFrame.OnScreen(80, 150, RowWidth, 576, LayoutAlign.LowerCenter));
+        this.Put(_selectionFrame.Sized(RowWidth, 576));
     }
 
     public Observable<(int Index, int BranchNumber)> onSelectionChange => _picked;
@@ -29,25 +33,28 @@ public sealed class SelectionView : BaseView
     public void ShowSelection(IReadOnlyList<StoryOption> options)
     {
         HideSelection();
-        var inRow = options.Count == 4 ? 2 : Math.Clamp(options.Count, 1, MostInRow);
+        _selectionFrame.Place.Pin(.5f, 0).At(0, options.Count > MostInRow ? AboveQuestion : UnderQuestion);
+        var inRow = Math.Clamp(options.Count, 1, MostInRow);
         var width = Math.Min(WidestButton, (RowWidth - Gap * (inRow - 1)) / inRow);
         foreach (var row in options.Index().Chunk(inRow))
             _selectionFrame.Put(Ui.Row([.. row.Select(option => Button(option.Index, option.Item, width).Object)]).Gap(Gap));
-        _selectionFrame.Object.Active = _hasButtons = options.Count > 0;
+        _selectionFrame.Object.Active = options.Count > 0;
     }
 
     CustomButton Button(int index, StoryOption option, float width)
     {
         var button = Ui.Secondary(option.Text, size: 34).Wide(width).High(ButtonHeight).Named($"{index}_{option.BranchNumber}");
         button.Clicked.Subscribe(_ => _picked.Send((index, option.BranchNumber)));
+        _selectionButtons.Add(button);
         return button;
     }
 
     public void HideSelection()
     {
-        _selectionFrame.Object.Active = _hasButtons = false;
+        _selectionFrame.Object.Active = false;
+        _selectionButtons.Clear();
         _selectionFrame.Object.DestroyChildren();
     }
 
-    public void OnChangeUIOnState(bool isOn) => _selectionFrame.Object.Active = isOn && _hasButtons;
+    public void OnChangeUIOnState(bool isOn) => _selectionFrame.Object.Active = isOn && _selectionButtons.Count > 0;
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Mirel.Engine;
 
 namespace Tarvo.View.Scenario;
@@ -8,8 +9,12 @@ public sealed class TextBox : Component
     /// <summary>Longer texts are set smaller, down to this.</summary>
     const float SmallestText = 24;
 
+    /// <summary>How far the answers of a choice reach into the text.</summary>
+    const float OptionsHeight = 76;
+
     readonly Ribbon? _name;
     readonly float _textSize;
+    bool _hasOptions;
 
     /// <param name="name">None where nobody speaks.</param>
     public TextBox(Label text, Ribbon? name = null)
@@ -30,7 +35,18 @@ public sealed class TextBox : Component
 
     public void SetMessage(string message)
     {
-        (MessageText.Text, MessageText.FontSize) = (message, _textSize);
+        MessageText.Text = message;
+        Fit(hasOptions: false);
+    }
+
+    /// <summary>Until the next text.</summary>
+    public void MakeRoomForOptions() => Fit(hasOptions: true);
+
+    void Fit(bool hasOptions)
+    {
+        if (hasOptions != _hasOptions)
+            MessageText.Place.OffsetMin += new Vector2(0, hasOptions ? OptionsHeight : -OptionsHeight);
+        (_hasOptions, MessageText.FontSize) = (hasOptions, _textSize);
         while (MessageText.FontSize > SmallestText && MessageText.PreferredHeight > MessageText.Place.Size.Y)
             MessageText.FontSize -= 2;
     }

@@ -42,10 +42,8 @@ public sealed class OptionButtonsPresenter : BasePresenter
 
     void OnChangeAutoButton(int index)
     {
-        if (index == (int)_model.AutoToggle)
-            return;
-        _view.ShowAuto(index);
-        _model.SetAutoToggle((StoryEnum.AutoToggleEnum)index);
+        if (index != (int)_model.AutoToggle)
+            _model.SetAutoToggle((StoryEnum.AutoToggleEnum)index);
     }
 
     void OnChange2xButton(bool isOn)

@@ -15,11 +15,11 @@ public sealed class OptionButtonsView : BaseView
     static readonly string[] _autoLabels = ["オート", "おまかせ", "オート"];
 
     readonly CustomMultiToggle _autoButton = Ui.Dress(new CustomMultiToggle(), Act.Quiet, _autoLabels[2], Sign.Auto);
-    readonly CustomToggle _2xButton = Ui.Chip("2倍速");
+    readonly CustomMultiToggle _2xButton = Ui.Dress(new CustomMultiToggle(), Act.Quiet, "2倍速", Sign.Fast);
     readonly CustomButton _logButton = Ui.Quiet("ログ", Sign.Chat);
     readonly CustomButton _uiOffButton = Ui.Quiet("かくす", Sign.Eye);
     readonly CustomButton _uiOnButton = Ui.Quiet("もどす", Sign.Eye);
-    readonly CustomButton _skipButton = Ui.Quiet("スキップ", Sign.Fast);
+    readonly CustomButton _skipButton = Ui.Quiet("スキップ", Sign.Next);
     readonly HorizontalGroup _buttonsParent;
 
     public OptionButtonsView()
@@ -27,6 +27,7 @@ public sealed class OptionButtonsView : BaseView
         Place.Stretch();
         // Nothing but the mode itself changes with the index.
         _autoButton.ToggleObjects.AddRange([null, null, null]);
+        _2xButton.ToggleObjects.AddRange([null, null]);
         foreach (var button in (Component[])[_autoButton, _2xButton, _logButton, _uiOffButton, _skipButton])
             button.Sized(Width, Height);
         _buttonsParent = Ui.Row(_autoButton, _2xButton, _logButton, _uiOffButton, _skipButton);
@@ -42,26 +43,20 @@ public sealed class OptionButtonsView : BaseView
     public Observable<Unit> OnClickUiOffButton => _uiOffButton.Clicked;
     public Observable<Unit> OnClickSkipButton => _skipButton.Clicked;
     public Observable<int> OnChangeAutoButton => _autoButton.OnChangeToggleIndexAsObservable;
-    public Observable<bool> OnChange2xButton => _2xButton.ValueObservable;
+    public Observable<bool> OnChange2xButton => _2xButton.OnChangeToggleIndexAsObservable.Select(static index => index == 1);
 
     public void OnChangeUIOnState(bool isOn) => (_buttonsParent.Object.Active, _uiOnButton.Object.Active) = (isOn, !isOn);
 
     public void SetAutoButton(int index)
     {
-        if (_autoButton.ToggleIndex != index)
-            _autoButton.ToggleIndex = index;
-        ShowAuto(index);
-    }
-
-    public void ShowAuto(int index)
-    {
+        _autoButton.ToggleIndex = index;
         _autoButton.Say(_autoLabels[index]);
         _autoButton.Get<ButtonFace>()!.Act = index == 2 ? Act.Quiet : Act.Gold;
     }
 
     public void Set2xButton(bool isOn)
     {
-        if (_2xButton.IsOn != isOn)
-            _2xButton.IsOn = isOn;
+        _2xButton.ToggleIndex = isOn ? 1 : 0;
+        _2xButton.Get<ButtonFace>()!.Act = isOn ? Act.Gold : Act.Quiet;
     }
 }

@@ -62,6 +62,19 @@ public sealed class CharacterBody
         }
     }
 
+    /// <summary>The figure stays as far as it has come.</summary>
+    public void ClearSlideTween()
+    {
+        SlideTween?.Kill();
+        SlideTween = null;
+    }
+
+    public void ClearFadeTween()
+    {
+        FadeTween?.Kill();
+        FadeTween = null;
+    }
+
     public void Take(SceneObject figure, bool isMirrored)
     {
         (figure.Place.LocalScale, figure.Place.AnchoredPosition) = (new Vector3(FigureScale), new Vector2(0, Feet));
@@ -73,7 +86,7 @@ public sealed class CharacterBody
 
     public void Leave()
     {
-        FadeTween?.Kill();
+        ClearFadeTween();
         Slot.DestroyChildren();
         _figure = null;
     }

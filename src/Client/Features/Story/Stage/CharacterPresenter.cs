@@ -18,6 +18,9 @@ public sealed class CharacterPresenter : ScenarioBarrier
 
     public CharacterPresenter() => _view.Object.Add(this);
 
+    /// <inheritdoc cref="CharacterView.OverMessage"/>
+    public SceneObject OverMessage => _view.OverMessage;
+
     protected override void OnCreated()
     {
         _model.onStorySceneMasterChanged.Subscribe(OnStorySceneMasterChanged).AddTo(this);
@@ -38,8 +41,7 @@ public sealed class CharacterPresenter : ScenarioBarrier
         {
             var actor = row.ActionBody - 1;
             _view.SetCharacterPosition(actor, row.BodyPosition);
-            string[] bodies = [row.Body1, row.Body2, row.Body3, row.Body4, row.Body5];
-            await Task.WhenAll(bodies.Select((name, index) => _view.SetCharacterSprite(index, name)).ToArray());
+            await SetCharacterAssets(row);
             if (turn != _row)
                 return;
             _view.SetSpeakerBody(row.SpeakerBodyNumber - 1);
@@ -53,6 +55,9 @@ public sealed class CharacterPresenter : ScenarioBarrier
                 else if (effect.CommandKey == CommandKeyEnum.Shake)
                     _view.Shake(effect.CommandTime / 1000f);
             _view.ShowNewCharacters();
+            // A picture over the stage hides the figures, and so their feelings.
+            if (row.StillAssetName.Length > 0 || row.MovieAssetName.Length > 0)
+                _view.HideEmotIcon();
         }
         finally
         {
@@ -60,6 +65,12 @@ public sealed class CharacterPresenter : ScenarioBarrier
             if (turn == _row)
                 _blocked = false;
         }
+    }
+
+    Task SetCharacterAssets(StorySceneMaster row)
+    {
+        string[] bodies = [row.Body1, row.Body2, row.Body3, row.Body4, row.Body5];
+        return Task.WhenAll(bodies.Select((name, index) => _view.SetCharacterSprite(index, name)).ToArray());
     }
 
     void ApplyEffect(int actionBodyIndex, StorySceneEffectMaster effect)

@@ -20,7 +20,7 @@ public sealed class CharacterView : BaseView
     const float Middle = 20;
     static readonly SKColorF _speakerColor = new(1, 1, 1);
     static readonly SKColorF _nonSpeakerColor = new(.72f, .72f, .88f);
-    static readonly Vector2 _emotIconOffset = new(210, 230);
+    static readonly Vector2 _emotIconOffset = new(200, 280);
 
     /// <summary>The names that stories use, from left to right.</summary>
     static readonly Dictionary<string, Vector2> _characterPositionDictionary = new()
@@ -68,11 +68,16 @@ public sealed class CharacterView : BaseView
             body.Slot.Place.AnchoredPosition = body.DefaultPosition;
             _bodies.Put(body.Slot);
         }
-        // In a tall window the figures keep to the text below them.
-        var lowered = new CharacterPositionByScreenRatio(new(.75f, -740), new(1, -420), new(4f / 3, -180), new(16f / 9, 0));
-        lowered.Place.Stretch();
-        this.With(_canvasGroup).Put(lowered.Put(_bodies, _battleEffectTransform, _emotIconTransform));
+        this.With(_canvasGroup).Put(Lowered().Put(_bodies, _battleEffectTransform));
+        OverMessage = Lowered().Put(_emotIconTransform).Object;
     }
+
+    /// <summary>The figures' feelings, which belong in front of the text box.</summary>
+    public SceneObject OverMessage { get; }
+
+    /// <summary>In a tall window the figures keep to the text below them.</summary>
+    static CharacterPositionByScreenRatio Lowered() =>
+        new CharacterPositionByScreenRatio(new(.75f, -740), new(1, -420), new(4f / 3, -180), new(16f / 9, 0)).Placed(static place => place.Stretch());
 
     CharacterBody? Body(int index) => _characterBodies.ElementAtOrDefault(index);
 
@@ -83,7 +88,7 @@ public sealed class CharacterView : BaseView
     {
         if (Body(bodyIndex) is not { } body || positionName.Length == 0)
             return;
-        body.SlideTween?.Kill();
+        body.ClearSlideTween();
         if (_characterPositionDictionary.TryGetValue(positionName, out var place))
             body.Slot.Place.AnchoredPosition = body.DefaultPosition = place;
         else
@@ -169,7 +174,7 @@ public sealed class CharacterView : BaseView
         if (Body(bodyIndex) is not { } body || (int)commandValue >= _fadeColors.Length)
             return;
         body.StartFade();
-        body.FadeTween?.Kill();
+        body.ClearFadeTween();
         var color = _fadeColors[(int)commandValue];
         if (commandKey == CommandKeyEnum.FadeOut)
             body.Cover = color;
@@ -195,7 +200,7 @@ public sealed class CharacterView : BaseView
             _ => here,
         };
         var (start, end) = comes ? (outside, here) : (here, outside);
-        body.SlideTween?.Kill();
+        body.ClearSlideTween();
         body.SlideTween = Tweens
             .To(() => body.Slot.Place.AnchoredPosition, at => body.Slot.Place.AnchoredPosition = at, end, seconds)
             .From(start)

@@ -14,12 +14,14 @@ public sealed class TutorialFocus : Component
 {
     /// <param name="Spot">Where the fingertip is, as shares of the target's width and height.</param>
     /// <param name="Rotate">Degrees to the left; unturned, the finger points up.</param>
+    /// <param name="Light">How bright the ground between the stars is, up to 1.</param>
     sealed record FocusEffectOffset(
         string TargetState,
         FOCUS_EFFECT_TYPE FocusType,
         Vector2 Spot = default,
         float Rotate = 0,
-        FINGER_ANIMATION_TYPE FingerAnimationType = FINGER_ANIMATION_TYPE.FLOW
+        FINGER_ANIMATION_TYPE FingerAnimationType = FINGER_ANIMATION_TYPE.FLOW,
+        float Light = 0
     );
 
     const float MaskScale = 1.2f;
@@ -27,18 +29,18 @@ public sealed class TutorialFocus : Component
     static readonly Vector2 _top = new(.62f, .86f);
     static readonly FocusEffectOffset[] _focusEffectOffsetList =
     [
-        new("PARTY_EDIT_TALK_1", FOCUS_EFFECT_TYPE.PARTICLE),
+        new("PARTY_EDIT_TALK_1", FOCUS_EFFECT_TYPE.PARTICLE, Light: .3f),
         new("AUTO_SET_BUTTON", FOCUS_EFFECT_TYPE.FINGER, new(.86f, .4f), 60),
         new("ATTRIBUTE_BUTTON", FOCUS_EFFECT_TYPE.FINGER, new(.86f, .3f), 60),
         new("EXECUTE_BUTTON", FOCUS_EFFECT_TYPE.FINGER, new(.88f, .4f), 60),
         new("PARTY_EDIT_TALK_2", FOCUS_EFFECT_TYPE.FINGER, _top, 160),
         new("PARTY_EDIT_TALK_2", FOCUS_EFFECT_TYPE.PARTICLE),
-        new("BATTLE_SEAL", FOCUS_EFFECT_TYPE.PARTICLE),
-        new("BATTLE_SPECIAL_GAUGE", FOCUS_EFFECT_TYPE.PARTICLE),
+        new("BATTLE_SEAL", FOCUS_EFFECT_TYPE.PARTICLE, Light: .3f),
+        new("BATTLE_SPECIAL_GAUGE", FOCUS_EFFECT_TYPE.PARTICLE, Light: .3f),
         new("BATTLE_SPECIAL_ABILITY", FOCUS_EFFECT_TYPE.FINGER, new(.6f, .5f), 70, FINGER_ANIMATION_TYPE.SPECIAL_ABILITY),
-        new("PICTORIAL_BOOK", FOCUS_EFFECT_TYPE.PARTICLE),
+        new("PICTORIAL_BOOK", FOCUS_EFFECT_TYPE.PARTICLE, Light: 1),
         new("TALK_1", FOCUS_EFFECT_TYPE.FINGER, _top, 160),
-        new("TALK_2", FOCUS_EFFECT_TYPE.FINGER, new(.8f, .45f), 70),
+        new("TALK_2", FOCUS_EFFECT_TYPE.FINGER, new(.1f, .45f), -70),
         new("TALK_2", FOCUS_EFFECT_TYPE.PARTICLE),
         new("TALK_3", FOCUS_EFFECT_TYPE.PARTICLE),
     ];
@@ -50,6 +52,9 @@ public sealed class TutorialFocus : Component
     readonly CustomButton _cover = Ui.Touchable(new Image { Color = SKColors.Transparent }, CustomButton.SE_TYPE.DECIDE)
         .Named("Cover")
         .Hidden();
+
+    /// <summary>Behind what is only looked at: much of that is thin or lets the shade through.</summary>
+    readonly Sticker _light = new Sticker("focus light", static (c, r) => c.DrawPath(Shape.Round(r, 26), Ink.Fill(Palette.Paper)), 2).Hidden();
     readonly Sticker _maskImage = new Sticker(
         (EffectDetailKind.CIRCLE, "focus mask"),
         static (canvas, box) => DrawMask(canvas, box, EffectDetailKind.CIRCLE)
@@ -63,6 +68,7 @@ public sealed class TutorialFocus : Component
         path.Add(new CanvasGroup());
         _fingerObject.Put(path).Add(_fingerAnimator);
         SceneSkeleton.Front("Focus", Layers.TutorialPointer).Put(_cover, _maskImage, _particleObject, _fingerObject).With(this);
+        this.Put(SceneSkeleton.Front("Light", Layers.TutorialLight).Put(_light));
     }
 
     /// <summary>A glove whose fingertip is the object's position.</summary>
@@ -161,7 +167,7 @@ public sealed class TutorialFocus : Component
     {
         _focusObject?.PutBack();
         _focusObject = null;
-        _fingerObject.Active = _particleObject.Object.Active = _maskImage.Object.Active = _cover.Object.Active = false;
+        _fingerObject.Active = _particleObject.Object.Active = _light.Object.Active = _maskImage.Object.Active = _cover.Object.Active = false;
     }
 
     /// <summary>The target may still be sliding in, and the window may change its size.</summary>
@@ -179,6 +185,8 @@ public sealed class TutorialFocus : Component
             if (effect.FocusType == FOCUS_EFFECT_TYPE.PARTICLE)
             {
                 _particleObject.Surround(area);
+                (_light.Object.Active, _light.Alpha) = (effect.Light > 0, effect.Light);
+                (_light.Place.Size, _light.Place.Position) = (_particleObject.Place.Size, new(area.Center, 0));
                 continue;
             }
             _fingerObject.Active = true;

@@ -89,6 +89,7 @@ public sealed class TutorialTalk : Component, ITalkControl
         _view.UpdateTalkButtonInteractable(false);
         _view.ShowTalkButton();
         _view.AreSpeakersShown = true;
+        _view.IsOverField = _state.CurrentState is STATE.DIRECTION_BATTLE or STATE.BATTLE;
         _talkSceneMasters = talk is null ? [] : _data.GetTutorialNavigatorSceneMastersByCode(talk.Code) ?? [];
         await LoadFigures(_talkSceneMasters, talk?.AssetName);
         token.ThrowIfCancellationRequested();
@@ -142,7 +143,8 @@ public sealed class TutorialTalk : Component, ITalkControl
         _view.ShowTalkButton();
         _tipsImageTokenSource?.Cancel();
         SceneBegins();
-        if (!hasFocus)
+        // Between two things that are pointed at, the words stay where they are.
+        if (!hasFocus || _dialogueCount.Value == 0)
             _view.StepAsideFrom(null);
     }
 

@@ -20,6 +20,9 @@ public sealed class TutorialTalkView : BaseView
     /// <summary>From the middle of the screen.</summary>
     const float MessageY = -70;
     const float MessageX = 10;
+
+    /// <summary>How much higher a talk stands over a battle, so that the fighters can be seen.</summary>
+    const float OverField = 290;
     const float TipsX = 240;
     const float Tail = 36;
 
@@ -87,6 +90,8 @@ public sealed class TutorialTalkView : BaseView
     public Observable<Unit> DialogueButtonObservable => _talkButton.Clicked;
 
     public bool IsShaded => _blackTapGuard.Object.Active;
+
+    public bool IsOverField { get; set; }
 
     public bool AreSpeakersShown
     {
@@ -159,18 +164,19 @@ public sealed class TutorialTalkView : BaseView
     /// <summary>Speaker and words move up or down until they leave an area of the screen free; without one, back to their place.</summary>
     public void StepAsideFrom(Box? area)
     {
-        var shift = 0f;
+        var shift = IsOverField ? OverField : 0;
         if (area is { } target)
         {
             var screen = Stage.Current.Screen.Size;
-            var middle = screen.Y / 2 + MessageY;
+            var middle = screen.Y / 2 + MessageY + shift;
             var reach = (MessageHeight + target.Height) / 2 + Clearance;
             var distance = target.Center.Y - middle;
             var isBeside = Math.Abs(target.Center.X - screen.X / 2) > (MessageWidth + target.Width) / 2 + Clearance;
             if (!isBeside && Math.Abs(distance) < reach)
-                shift = distance - (distance > 0 ? reach : -reach);
+                shift += distance - (distance > 0 ? reach : -reach);
         }
         _steppingAside?.Kill();
-        _steppingAside = _speakers.SlideY(shift, OpenSeconds).Unscaled();
+        // Whoever is not there yet comes in at the right height.
+        _steppingAside = _speakers.SlideY(shift, _messageGroup.Object.Active ? OpenSeconds : 0).Unscaled();
     }
 }
