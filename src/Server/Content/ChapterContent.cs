@@ -24,6 +24,7 @@ sealed class ChapterContent : IContent
         QuestRows.AddStars(
             tables,
             QuestRows.Stars,
+            gems: 10,
             (1, 1, "クエストをクリアする"),
             (2, 0, "だれも戦闘不能にならずにクリアする"),
             (3, 90, "90秒以内にクリアする")

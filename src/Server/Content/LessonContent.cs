@@ -98,7 +98,16 @@ sealed partial class LessonContent : IContent
     {
         const string category = "category_lesson";
         const string group = "quest_group_lesson";
+        const string stars = "stars_lesson";
         var days = (-365, -364);
+        QuestRows.AddStars(
+            tables,
+            stars,
+            gems: 0,
+            (1, 1, "クラゲから星をとりもどす"),
+            (2, 0, "だれも戦闘不能にならずにクリアする"),
+            (3, 90, "90秒以内にクリアする")
+        );
         GroupRows.AddCategory(tables, category, QuestEnum.CATEGORY.Regular, "はじめの一歩", "ハルノたちと、はじめてのクエスト。", "", days);
         GroupRows.AddGroup(tables, group, category, "序章", "はじめの一歩", days: days);
         QuestRows.Add(
@@ -106,6 +115,7 @@ sealed partial class LessonContent : IContent
             new(Quest, group, "星をのんだクラゲ", "おなかが光っているクラゲが、一匹いる。", $"{Monster} {Monster}", 2)
             {
                 Land = Shore,
+                StarGroup = stars,
                 SkipsPerDay = 0,
                 Begin = tables.From(days),
                 End = tables.To(days),

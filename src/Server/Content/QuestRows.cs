@@ -204,7 +204,7 @@ static class QuestRows
     public static double SquadPower(double level) => 4 * (1380 + 100 * (level - 1));
 
     /// <summary>The kinds are judged where battles end: 1 win, 2 nobody down, 3 within so many seconds.</summary>
-    public static void AddStars(Tables tables, string group, params (int Kind, int Amount, string Text)[] stars)
+    public static void AddStars(Tables tables, string group, int gems, params (int Kind, int Amount, string Text)[] stars)
     {
         tables.Add(new QuestMissionGroupMaster { ID = tables.Next<QuestMissionGroupMaster>(), Code = group });
         foreach (var (index, star) in stars.Index())
@@ -216,8 +216,8 @@ static class QuestRows
                     MissionGroupCode = group,
                     Kind = star.Kind,
                     KindAmount = star.Amount,
-                    ItemCode = Codes.FreeGem,
-                    ItemAmount = 10,
+                    ItemCode = gems > 0 ? Codes.FreeGem : "",
+                    ItemAmount = gems,
                     Description = star.Text,
                 }
             );
