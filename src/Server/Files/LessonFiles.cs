@@ -113,7 +113,11 @@ sealed class LessonFiles(ApiDispatcher dispatcher, GameServerOptions options) : 
                         Status = BattleResultDTO.STATUS.finish,
                         Result = recording.Outcome.Result,
                     },
-                    ResponseData = new() { UserDataDTO = new() { Quests = [record] }, RewardDTO = new() { QuestResults = [new() { Drops = [prize] }] } },
+                    ResponseData = new()
+                    {
+                        UserDataDTO = new() { Quests = [record] },
+                        RewardDTO = new() { QuestResults = [new() { Drops = [prize] }] },
+                    },
                     TotalTime = recording.Outcome.Milliseconds / 1000,
                     BattleReport = recording.Outcome.Report,
                 },

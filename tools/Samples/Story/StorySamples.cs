@@ -18,7 +18,7 @@ sealed class StorySamples : ISampleSource
         Samples.Add("story-long", static () => new Sample(1));
         Samples.Add("story-narration", static () => new Sample(2));
         Samples.Add("story-shout", static () => new Sample(3));
-        Samples.Add("story-choice", static () => new Sample(4));
+        Samples.Add("story-choice", static () => new Sample(4, Ask));
         Samples.Add("story-log", static () => new Sample(0, static model =>
             {
                 for (var i = 0; i < 3; i++)
@@ -31,6 +31,13 @@ sealed class StorySamples : ISampleSource
         foreach (var rule in (string[])["side", "peel", "circle"])
             Samples.Add($"story-wipe-{rule}", () => new Sample(0, _ => WipeHalfway(rule)));
         Samples.Add("story-skip", static () => new Sample(0, static model => model.OnClickSkipButton()));
+    }
+
+    static void Ask(SceneModel model)
+    {
+        model.OnClickSendMessageButton();
+        model.SetIsTextAnimation(false);
+        model.NextScene(true);
     }
 
     static void WipeHalfway(string rule) => Stage.Current.Scenes.Active.FindAny<TransitionView>()!.TransitionTo(rule, .6f, 0).Forget();
@@ -56,7 +63,7 @@ sealed class StorySamples : ISampleSource
             SpeakerName = speaker,
             Message = message,
             BgAssetName = "battle_bg_shore",
-            ChoiceKind = number == 4 ? StorySceneMaster.ChoiceKindEnum.Start : 0,
+            ChoiceKind = number == 5 ? StorySceneMaster.ChoiceKindEnum.Start : 0,
             TextBoxKind =
                 number == 2 ? StorySceneMaster.TextBoxKindEnum.Narration
                 : number == 3 ? StorySceneMaster.TextBoxKindEnum.BigFont
@@ -85,9 +92,15 @@ sealed class StorySamples : ISampleSource
                 ),
                 Row(2, "", 0, "その夜、空から、ぺりっ、と音がしました。"),
                 Row(3, "ハルノ", 1, "待ってえええええ！"),
-                Row(4, "ナギ", 2, "どうする？"),
-                Row(5, "", 0, "いっしょに行く/1\n灯台にのこる/2\nぷくりに、もう一度だけ、ていねいに聞いてみる/3"),
-                Row(6, "", 0, ""),
+                Row(
+                    4,
+                    "ナギ",
+                    2,
+                    "ザブンは、まだおなかをすかせている。夜が明けるまで、あと少しだ。ぼくは灯台にもどるけれど、きみは、どうする？"
+                ),
+                Row(5, "", 0, ""),
+                Row(6, "", 0, "いっしょに行く/1\n灯台にのこる/2\nぷくりに、もう一度だけ、ていねいに聞いてみる/3"),
+                Row(7, "", 0, ""),
             ];
             CommandValueEnum[] feelings =
             [

@@ -34,7 +34,8 @@ public sealed class TransitionView : BaseView
 
     public void SetBlackImageAlpha(float alpha) => (_normalBlackImage.Alpha, _normalBlackImage.TakesHits) = (alpha, alpha > 0);
 
-    public void SetTransitionThreshold(float threshold) => (_transitionImage.Threshold, _transitionImage.TakesHits) = (threshold, threshold < 1);
+    public void SetTransitionThreshold(float threshold) =>
+        (_transitionImage.Threshold, _transitionImage.TakesHits) = (threshold, threshold < 1);
 
     public async Task FadeTo(float alpha, float duration)
     {

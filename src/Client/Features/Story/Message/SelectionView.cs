@@ -10,22 +10,28 @@ public sealed class SelectionView : BaseView
 {
     const int MostInRow = 4;
     const float RowWidth = 1760;
+
+    /// <summary>Up to three answers stay within the text box.</summary>
+    const float BoxWidth = 1290;
     const float WidestButton = 600;
+    const float AppearSeconds = .3f;
     const float ButtonHeight = 92;
     const float Gap = 28;
 
     /// <summary>From the lower edge of the screen.</summary>
-    const float UnderQuestion = 20;
+    const float UnderQuestion = 26;
     const float AboveQuestion = 354;
 
     readonly VerticalGroup _selectionFrame = Ui.Column().Gap(Gap).Aligned(LayoutAlign.LowerCenter);
     readonly Signal<(int Index, int BranchNumber)> _picked = new();
+    readonly CanvasGroup _canvasGroup = new();
     readonly List<CustomButton> _selectionButtons = [];
+    Tween? _appearing;
 
     public SelectionView()
     {
         Place.Stretch();
-        this.Put(_selectionFrame.Sized(RowWidth, 576));
+        this.Put(_selectionFrame.With(_canvasGroup).Sized(RowWidth, 576));
     }
 
     public Observable<(int Index, int BranchNumber)> onSelectionChange => _picked;
@@ -35,10 +41,14 @@ public sealed class SelectionView : BaseView
         HideSelection();
         _selectionFrame.Place.Pin(.5f, 0).At(0, options.Count > MostInRow ? AboveQuestion : UnderQuestion);
         var inRow = Math.Clamp(options.Count, 1, MostInRow);
-        var width = Math.Min(WidestButton, (RowWidth - Gap * (inRow - 1)) / inRow);
+        var width = Math.Min(WidestButton, ((inRow < MostInRow ? BoxWidth : RowWidth) - Gap * (inRow - 1)) / inRow);
         foreach (var row in options.Index().Chunk(inRow))
             _selectionFrame.Put(Ui.Row([.. row.Select(option => Button(option.Index, option.Item, width).Object)]).Gap(Gap));
         _selectionFrame.Object.Active = options.Count > 0;
+        // Whoever clicks through the text quickly mustn't answer by accident.
+        (_canvasGroup.Alpha, _canvasGroup.BlocksHits) = (0, false);
+        _appearing?.Kill();
+        _appearing = _canvasGroup.FadeTo(1, AppearSeconds).With(this).OnComplete(() => _canvasGroup.BlocksHits = true);
     }
 
     CustomButton Button(int index, StoryOption option, float width)

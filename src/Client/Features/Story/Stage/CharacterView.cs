@@ -77,7 +77,9 @@ public sealed class CharacterView : BaseView
 
     /// <summary>In a tall window the figures keep to the text below them.</summary>
     static CharacterPositionByScreenRatio Lowered() =>
-        new CharacterPositionByScreenRatio(new(.75f, -740), new(1, -420), new(4f / 3, -180), new(16f / 9, 0)).Placed(static place => place.Stretch());
+        new CharacterPositionByScreenRatio(new(.75f, -740), new(1, -420), new(4f / 3, -180), new(16f / 9, 0)).Placed(static place =>
+            place.Stretch()
+        );
 
     CharacterBody? Body(int index) => _characterBodies.ElementAtOrDefault(index);
 

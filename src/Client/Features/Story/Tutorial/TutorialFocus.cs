@@ -54,10 +54,11 @@ public sealed class TutorialFocus : Component
         .Hidden();
 
     /// <summary>Behind what is only looked at: much of that is thin or lets the shade through.</summary>
-    readonly Sticker _light = new Sticker("focus light", static (c, r) => c.DrawPath(Shape.Round(r, 26), Ink.Fill(Palette.Paper)), 2).Hidden();
-    readonly Sticker _maskImage = new Sticker(
-        (EffectDetailKind.CIRCLE, "focus mask"),
-        static (canvas, box) => DrawMask(canvas, box, EffectDetailKind.CIRCLE)
+    readonly Sticker _light = new Sticker("focus light", static (c, r) => c.DrawPath(Shape.Round(r, 26), Ink.Fill(Palette.Paper)), 2)
+        .With(new Canvas { OverridesSorting = true, SortingOrder = Layers.TutorialLight })
+        .Hidden();
+    readonly Sticker _maskImage = new Sticker((EffectDetailKind.CIRCLE, "focus mask"), static (canvas, box) =>
+        DrawMask(canvas, box, EffectDetailKind.CIRCLE)
     ).Hidden();
     TutorialObject? _focusObject;
     FocusEffectOffset[] _effects = [];
@@ -67,8 +68,7 @@ public sealed class TutorialFocus : Component
         var path = new SceneObject("Path").Put(_turn.Put(new SceneObject("Poke").Put(Hand())));
         path.Add(new CanvasGroup());
         _fingerObject.Put(path).Add(_fingerAnimator);
-        SceneSkeleton.Front("Focus", Layers.TutorialPointer).Put(_cover, _maskImage, _particleObject, _fingerObject).With(this);
-        this.Put(SceneSkeleton.Front("Light", Layers.TutorialLight).Put(_light));
+        SceneSkeleton.Front("Focus", Layers.TutorialPointer).Put(_light, _cover, _maskImage, _particleObject, _fingerObject).With(this);
     }
 
     /// <summary>A glove whose fingertip is the object's position.</summary>
@@ -142,7 +142,8 @@ public sealed class TutorialFocus : Component
 
     static void DrawMask(SKCanvas canvas, SKRect box, EffectDetailKind shape)
     {
-        var outline = shape == EffectDetailKind.CIRCLE ? Shape.Oval(box.MidX, box.MidY, box.Width / 2, box.Height / 2) : Shape.Round(box, 32);
+        var outline =
+            shape == EffectDetailKind.CIRCLE ? Shape.Oval(box.MidX, box.MidY, box.Width / 2, box.Height / 2) : Shape.Round(box, 32);
         canvas.DrawPath(outline, Ink.Line(SKColors.White, 14));
         canvas.DrawPath(outline, Ink.Line(Palette.Gold, 7));
     }
@@ -167,7 +168,12 @@ public sealed class TutorialFocus : Component
     {
         _focusObject?.PutBack();
         _focusObject = null;
-        _fingerObject.Active = _particleObject.Object.Active = _light.Object.Active = _maskImage.Object.Active = _cover.Object.Active = false;
+        _fingerObject.Active =
+            _particleObject.Object.Active =
+            _light.Object.Active =
+            _maskImage.Object.Active =
+            _cover.Object.Active =
+                false;
     }
 
     /// <summary>The target may still be sliding in, and the window may change its size.</summary>

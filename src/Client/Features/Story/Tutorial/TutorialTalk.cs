@@ -168,8 +168,9 @@ public sealed class TutorialTalk : Component, ITalkControl
 
     /// <summary>The slot that holds the scene's figure; the first for the talk's own.</summary>
     NavigatorSet NavigatorSetOf(TutorialNavigatorSceneMaster scene) =>
-        _view.NavigatorSets.FirstOrDefault(slot => scene.NavigatorAssetCode is { Length: > 0 } code && slot.SDModel.CurrentSDAssetName == code)
-        ?? _view.NavigatorSets[0];
+        _view.NavigatorSets.FirstOrDefault(slot =>
+            scene.NavigatorAssetCode is { Length: > 0 } code && slot.SDModel.CurrentSDAssetName == code
+        ) ?? _view.NavigatorSets[0];
 
     static SDAnimationKind SetNavigator(NavigatorSet slot, TutorialNavigatorSceneMaster scene, TutorialSceneDataMaster line) =>
         (slot.IsShown, line.EffectKey) switch
