@@ -79,6 +79,14 @@ public sealed class ItemBoxTests(ServerFixture server) : IDisposable
 
         _game.TapThrough("くわしく");
         Assert.Equal(2, _game.Dialogs.GetDisplayDialogCount());
+        _game.Press(Key.Escape);
+        _game.Idle();
+
+        _game.TapThrough("あける", "あける", "つかう");
+        _game.UntilSeen("これいじょう 強くなりません");
+        _game.TapThrough("やめる");
+        Assert.False(_game.Dialogs.IsShowAnyDialog());
+        Assert.Equal(9, _game.Get<ItemModel>().GetItemByCode(BoxContent.SealBox)!.Quantity);
     }
 
     [Fact]

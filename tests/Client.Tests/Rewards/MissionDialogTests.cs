@@ -113,6 +113,24 @@ public sealed class MissionDialogTests(ServerFixture server)
     }
 
     [Fact]
+    public void Stamina_that_has_no_room_waits_while_the_other_rewards_are_taken()
+    {
+        using var game = new HomeGame(server, given: player => player.Get<PlayerSection>().AddStamina(GameRules.MaxStamina, server.Now));
+        game.OnServer(player => Clear(player, server.World, "mission_weekly", int.MaxValue));
+        Open(game, "ミッション");
+        game.TapThrough("ウィークリー");
+        game.Tap("まとめて うけとる");
+        game.UntilSeen("スタミナが いっぱいで");
+        game.Idle();
+        game.Save("missions-too-much-stamina");
+        game.SeeRewards();
+
+        Assert.Equal("スタミナを400使う", Assert.Single(game.Get<Model.Shared.MissionListModel>().Missions).MissionMaster!.Name);
+        game.TapWhenFree("うけとる");
+        game.UntilSeen("スタミナが上限に達しているため報酬を受け取れません");
+    }
+
+    [Fact]
     public void The_tab_that_the_dialog_opens_on_is_in_sight()
     {
         using var game = new HomeGame(server);

@@ -1,6 +1,5 @@
 using Mirel.Engine;
 using R3;
-using SkiaSharp;
 using Tarvo.Presenter;
 using Tarvo.Shared;
 
@@ -39,9 +38,7 @@ static class RewardLayout
     /// <summary>Taps beside the dialog. Call it before the dialog gets its body, which then lies over it.</summary>
     public static Observable<Unit> TapsOutside(this DialogView dialog)
     {
-        var outside = Ui.Touchable(new Image { Color = SKColors.Transparent }, CustomButton.SE_TYPE.CLOSE);
-        outside.Place.Stretch();
-        outside.Feedback = null;
+        var outside = OutsideButton.Make();
         dialog.Put(outside.Named("Outside"));
         return outside.Clicked;
     }
