@@ -1,3 +1,4 @@
+using Tarvo.Data.Master;
 using System.Text.Json;
 using Tarvo.Server.Api;
 using Tarvo.Server.Content;
@@ -32,6 +33,15 @@ public class ContestsTests
         player.Address = server.Address;
         var tower = (await player.Login()).Find("user_data.towers", "tower_code", Tower);
         Assert.Equal((12, 1), (tower.GetProperty("current_level").GetInt32(), tower.GetProperty("daily_clear_count").GetInt32()));
+
+        // Its rewards wait at the tower, and stay out of the list from which a client counts the badge of the missions.
+        Assert.True(tower.GetProperty("receivable_mission_count").GetInt32() > 0);
+        var category = server.Get<GameWorld>().Get<TowerMaster>(Tower).MissionCategoryCode;
+        var ofTower = server.Get<GameWorld>().Of<MissionMaster>(row => row.CategoryCode, category).Select(row => row.Code);
+        var listed = (await player.Ok("GET", "missions"))["user_data.missions"].EnumerateArray();
+        Assert.Empty(listed.Select(mission => mission.GetProperty("mission_code").GetString()).Intersect(ofTower));
+        await player.Ok("POST", "missions/complete_all", new { category_code = category });
+
         var recovered = await player.Ok("POST", "towers/recover", new { tower_code = Tower });
         Assert.Equal(0, recovered["user_data.towers.0.daily_clear_count"].GetInt32());
 

@@ -6,6 +6,21 @@ namespace Tarvo.Server.Tests;
 public class EventsTests
 {
     [Fact]
+    public async Task ALaterChapterOfAMapWantsTheKeysOfTheOneBefore()
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        await server.Raise(60, 12);
+        await server.Give(1, (Fairs.KeyOf(Fairs.NightMarket, 2), 4));
+        var later = BattleClient.Request(Fairs.QuestOf(Fairs.NightMarket, 2, 1));
+        await server.Refuses(player, "battles/start", later);
+
+        await BattleClient.Play(player, Fairs.QuestOf(Fairs.NightMarket, 1, 1));
+
+        await player.Ok("POST", "battles/start", later);
+    }
+
+    [Fact]
     public async Task CoinsOfAFairCountAsPoints()
     {
         await using var server = await TestServer.Start();

@@ -75,7 +75,7 @@ public static class Veteran
             );
     }
 
-    /// <summary>Marks quests as won with all stars.</summary>
+    /// <summary>Marks quests as won with all stars, and hands over the keys that they bring.</summary>
     public static void Win(this PlayerState player, GameWorld world, params IReadOnlyList<string> questCodes)
     {
         player.Open(questCodes);
@@ -85,6 +85,11 @@ public static class Veteran
             quest.TotalClearCount = Math.Max(1, quest.TotalClearCount);
             quest.CompleteMissionCodes = [.. stars.Select(star => star.Code)];
         }
+
+        var amounts = player.Get<ItemsSection>().Amounts;
+        foreach (var reward in questCodes.SelectMany(code => world.Of<QuestClearRewardMaster>(row => row.QuestCode, code)))
+            if (world.Get<ItemMaster>(reward.ItemCode).Kind == ItemMaster.ITEM_KIND.quest_map_release)
+                amounts[reward.ItemCode] = amounts.GetValueOrDefault(reward.ItemCode) + reward.ItemAmount;
     }
 
     /// <summary>Adds those of the units that the player lacks.</summary>

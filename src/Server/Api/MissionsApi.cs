@@ -8,7 +8,7 @@ sealed class MissionsApi : IApi
 {
     public void Map(ApiRoutes routes)
     {
-        routes.UserList("missions", Missions.Known);
+        routes.UserList("missions", call => Missions.Known(call).Where(call.IsListed));
         routes.After(call =>
         {
             if (call.Events.Count > 0 || HttpMethods.IsPost(call.Visit.Request.Method))

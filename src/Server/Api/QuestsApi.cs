@@ -75,6 +75,7 @@ sealed class QuestsApi : IApi
         var quest = call.World.Get<QuestMaster>(call.Text("quest_code"));
         Refusal.Unless(call.OpenQuests().TrueForAll(known => known.QuestCode != quest.Code), "このクエストはすでに解放されています。");
         Refusal.Unless(quest.ReleaseQuestCode.Length == 0 || call.HasWon(quest.ReleaseQuestCode), "このクエストはまだ解放できません。");
+        Refusal.Unless(call.IsOn(quest), "このクエストは開催期間外です。");
         Refusal.Unless(quest.ReleaseConditionCodes.Any(code => code.Length > 0), "このクエストは解放できません。");
         foreach (var condition in quest.ReleaseConditionCodes.Select(call.World.Get<QuestReleaseConditionMaster>))
             if (condition.Kind == (int)QuestReleaseConditionMaster.CONDITION_KIND.ITEM)

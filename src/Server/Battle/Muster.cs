@@ -184,7 +184,7 @@ static class Muster
     {
         var helps = false;
         foreach (var effect in world.Of<PassiveAbilityEffectMaster>(row => row.PassiveAbilityCode, passive))
-            if (effect.TargetAttributeKinds.Count == 0 || effect.TargetAttributeKinds.Contains((int)hero.Element))
+            if (effect.Targets(world.Get<UnitMaster>(hero.Code)))
             {
                 hero.Strengthen((ActiveAbilityEnum.KIND)effect.Kind, effect.Value);
                 helps = true;

@@ -52,6 +52,8 @@ sealed class FairContent : IContent
 
     static string StoryOf(Fair fair) => fair.Prologue.Length > 0 ? "story_" + fair.Code : "";
 
+    static string LaneOf(Fair fair) => fair.Code + "_lane";
+
     static void AddFair(Tables tables, Fair fair, int index)
     {
         tables.Add(
@@ -136,6 +138,7 @@ sealed class FairContent : IContent
                 ItemCode = fair.HasCoin ? Fairs.CoinOf(fair.Code) : Codes.UnitCoin,
             }
         );
+        var stages = AddStagesOfFriends(tables, fair, group);
         foreach (var friend in fair.Friends)
         {
             tables.Add(
@@ -148,6 +151,7 @@ sealed class FairContent : IContent
                     BattleEffectTableCode = group,
                     DropEffectTableCode = fair.Stages.Length > 0 ? group : "",
                     TargetItemCode = group,
+                    TargetQuestGroupCode = stages,
                 }
             );
             tables.Add(
@@ -159,9 +163,30 @@ sealed class FairContent : IContent
                     SealCode = Codes.Seal(Stickers.All.Index().First(entry => entry.Item.Hero == friend).Index + 1),
                     BattleEffectTableCode = group,
                     TargetItemCode = group,
+                    TargetQuestGroupCode = stages,
                 }
             );
         }
+    }
+
+    /// <returns>The code of the set of groups in which friends fight better; none for a fair that has no stages.</returns>
+    static string AddStagesOfFriends(Tables tables, Fair fair, string code)
+    {
+        if (fair.Stages.Length == 0)
+            return "";
+        tables.Add(new EventEffectTargetQuestGroupMaster { Id = tables.Next<EventEffectTargetQuestGroupMaster>(), Code = code });
+        var groups = fair.Stages.Select((_, index) => Fairs.GroupOf(fair.Code, index + 1));
+        foreach (var group in fair.Kind == EventMaster.EVENT_TYPE.layerMap ? groups.Append(LaneOf(fair)) : groups)
+            tables.Add(
+                new EventEffectQuestGroupMaster
+                {
+                    Id = tables.Next<EventEffectQuestGroupMaster>(),
+                    Code = group,
+                    TargetQuestGroupCode = code,
+                    QuestGroupCode = group,
+                }
+            );
+        return code;
     }
 
     static void AddStray(Tables tables, Fair fair)
@@ -290,18 +315,21 @@ sealed class FairContent : IContent
             AddContent(tables, fair.Code, Place.Quest, group, stage.Title, releasedBy, to: tables.To(fair.Days));
         else
             ChapterContent.AddBoxes(tables, group, number);
+        Prize[] keys = fair.Kind == EventMaster.EVENT_TYPE.layerMap && number < fair.Stages.Length ? [(AddKey(tables, fair, number + 1), 1)] : [];
         foreach (var (place, quest) in stage.Quests.Index())
         {
             var code = Fairs.QuestOf(fair.Code, number, place + 1);
+            var plain = QuestOf(tables, fair, code, group, quest, stage.Level + 2 * place);
             QuestRows.Add(
                 tables,
-                QuestOf(tables, fair, code, group, quest, stage.Level + 2 * place) with
+                plain with
                 {
                     Order = place + 1,
                     ReleasedBy = before,
                     MapObject = isScenario ? "" : $"quest_{place + 1}",
                     MapName = $"{number}-{place + 1}",
                     FirstRewards = [(Codes.FreeGem, 30), (coin, 50), (CharmContent.LanternOf(fair.Code, place), CharmContent.Strength)],
+                    Rewards = [.. plain.Rewards, .. keys],
                 }
             );
             before = code;
@@ -316,11 +344,43 @@ sealed class FairContent : IContent
         return before;
     }
 
+    /// <summary>A later chapter of a map wants as many keys as the one before it has quests. Each of these brings one.</summary>
+    /// <returns>The item.</returns>
+    static string AddKey(Tables tables, Fair fair, int number)
+    {
+        var (key, group, title) = (Fairs.KeyOf(fair.Code, number), Fairs.GroupOf(fair.Code, number), fair.Stages[number - 1].Title);
+        tables.Add(
+            new ItemMaster
+            {
+                Code = key,
+                AssetNameText = key["item_".Length..],
+                Name = $"{title}の鍵",
+                Kind = ItemMaster.ITEM_KIND.quest_map_release,
+                KindCode = group,
+                Rarity = 2,
+                SortOrder = 401,
+                Description = $"集めると、「{fair.Name}」の{title}へ行けるようになる。",
+            }
+        );
+        tables.Add(
+            new QuestGroupReleaseConditionMaster
+            {
+                Id = tables.Next<QuestGroupReleaseConditionMaster>(),
+                Code = group,
+                QuestGroupCode = group,
+                Kind = (int)QuestGroupReleaseConditionMaster.CONDITION_KIND.NoItemConsumption,
+                KindCode = key,
+                KindValue = fair.Stages[number - 2].Quests.Length,
+            }
+        );
+        return key;
+    }
+
     /// <summary>A list beside the road, whose sign opens halfway through the first chapter: each chapter's last fight again, for more.</summary>
     static void AddBackLane(Tables tables, Fair fair)
     {
         const string title = "うら通り";
-        var group = fair.Code + "_lane";
+        var group = LaneOf(fair);
         var halfway = Fairs.QuestOf(fair.Code, 1, (fair.Stages[0].Quests.Length + 1) / 2);
         AddGroup(tables, fair, group, title, fair.Stages.Length + 1, halfway, isList: true);
         AddContent(tables, fair.Code, Place.Quest, group, title, halfway, to: tables.To(fair.Days));
@@ -344,6 +404,7 @@ sealed class FairContent : IContent
             Order = 100 + (int)level,
             ReleasedBy = releasedBy,
             StarGroup = QuestRows.NoStars,
+            IsHard = true,
             TriesPerDay = 3,
             FirstRewards = [(Codes.GachaTicket, 1)],
             Drops = [(Fairs.CoinOf(fair.Code), 40 + (int)level)],

@@ -257,6 +257,9 @@ static class Fairs
     /// <summary>What quests of the fair pay with; its shop takes nothing else.</summary>
     public static string CoinOf(string fair) => $"item_{fair}_coin";
 
+    /// <summary>What opens a later chapter of a map.</summary>
+    public static string KeyOf(string fair, int stage) => $"item_{GroupOf(fair, stage)}_key";
+
     public static string CategoryOf(string fair) => "category_" + fair;
 
     public static string QuestOf(string fair, int stage, int place) => $"quest_{GroupOf(fair, stage)}_{place}";

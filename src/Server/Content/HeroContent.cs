@@ -137,15 +137,20 @@ sealed partial class HeroContent : IContent
                 new(hero.Element, MaxSpecialLevel, suffix.Length == 0 ? "finale" : "", $"cutin_name_{code}{suffix}")
             );
 
-        // Who leads lends the others what they are good at.
-        PassiveRows.Add(
-            tables,
-            code + "_leader",
-            $"{hero.Name}の号令",
-            new(StrengthOf(hero.Role), 5 + 5 * hero.Stars, hero.Element),
-            hero.Stars,
-            isLeader: true
-        );
+        PassiveRows.Add(tables, code + "_leader", $"{hero.Name}の号令", CommandOf(hero), hero.Stars, isLeader: true);
+    }
+
+    /// <summary>Who leads lends others what they are good at. Most call on their element; some kins have ways of their own.</summary>
+    static PassiveRows.Gain CommandOf(Hero hero)
+    {
+        var gain = new PassiveRows.Gain(StrengthOf(hero.Role), 5 + 5 * hero.Stars);
+        return hero.Kin switch
+        {
+            UnitEnum.CATEGORY.Angel or UnitEnum.CATEGORY.Devil => gain with { Kin = hero.Kin },
+            UnitEnum.CATEGORY.Amulet => gain with { Role = hero.Role },
+            UnitEnum.CATEGORY.NextGen => gain with { Weapon = hero.Weapon },
+            _ => gain with { Element = hero.Element },
+        };
     }
 
     /// <summary>Front units last, centre units hit, back units heal; each star is worth about an eighth.</summary>

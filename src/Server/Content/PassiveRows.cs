@@ -10,12 +10,24 @@ static class PassiveRows
     /// <param name="IsOwn">It helps nobody but the unit that has it.</param>
     public sealed record Gain(Does Does, int Percent, UnitEnum.ELEMENT Element = UnitEnum.ELEMENT.All, bool IsOwn = false)
     {
+        /// <summary>Each narrows down whom it helps, as the element does.</summary>
+        public UnitEnum.POSITION? Role { get; init; }
+        public UnitEnum.KIND? Weapon { get; init; }
+        public UnitEnum.CATEGORY? Kin { get; init; }
+
+        string Whose =>
+            this switch
+            {
+                { IsOwn: true } => "自身の",
+                { Role: { } role } => $"{role.GetValue<string>("LABEL")}の味方の",
+                { Weapon: { } weapon } => $"{weapon.GetValue<string>("LABEL")}系統の味方の",
+                { Kin: { } kin } => $"{kin.GetValue<string>("LABEL")}の味方の",
+                { Element: UnitEnum.ELEMENT.All } => "味方の",
+                _ => $"{HeroContent.ElementName(Element)}属性の味方の",
+            };
+
         public string Text =>
-            (
-                IsOwn ? "自身の"
-                : Element == UnitEnum.ELEMENT.All ? "味方の"
-                : $"{HeroContent.ElementName(Element)}属性の味方の"
-            )
+            Whose
             + Does switch
             {
                 Does.AttackDamage => $"攻撃力を{Percent}%上げる。",
@@ -41,6 +53,7 @@ static class PassiveRows
                 Rarity = rarity,
                 Leader = isLeader,
                 TargetAttributesText = element,
+                TargetKindsText = $"{gain.Weapon:D}",
                 IconName =
                     $"skill_icon_{EffectSigns.Of(gain.Does)}_{(gain.Element == UnitEnum.ELEMENT.All ? UnitEnum.ELEMENT.Black : gain.Element)}".ToLowerInvariant(),
                 EffectName = "skill_effect_leader",
@@ -55,6 +68,9 @@ static class PassiveRows
                 Kind = (int)gain.Does,
                 Value = gain.Percent,
                 TargetAttributeKindsText = element,
+                TargetRolesText = $"{gain.Role:D}",
+                TargetWeaponKindsText = $"{gain.Weapon:D}",
+                TargetCategoriesText = $"{gain.Kin:D}",
             }
         );
     }

@@ -66,6 +66,12 @@ static class QuestRows
         public IEnumerable<Prize> FirstRewards { get; init; } = [];
         public IEnumerable<Prize> Rewards { get; init; } = [];
         public IEnumerable<Prize> Drops { get; init; } = [];
+
+        /// <summary>Drops that the quest's dialog doesn't tell of.</summary>
+        public IEnumerable<Prize> Surprises { get; init; } = [];
+
+        /// <summary>Its row in a list warns that it is harder than those around it.</summary>
+        public bool IsHard { get; init; }
     }
 
     public static void Add(Tables tables, Quest quest)
@@ -104,6 +110,7 @@ static class QuestRows
                 SortOrder = quest.Order,
                 IsSP = quest.IsSP,
                 IsEX = quest.IsEX,
+                QuestLevelType = (int)(quest.IsHard ? QuestEnum.QUEST_LEVEL_TYPE.Hard : QuestEnum.QUEST_LEVEL_TYPE.Normal),
                 TryLimitKind = quest.TriesPerDay > 0 ? QuestEnum.LIMIT_KIND.Daily : QuestEnum.LIMIT_KIND.Default,
                 TryLimitCount = quest.IsOnce ? 1 : quest.TriesPerDay,
                 SkippableKind = quest.SkipsPerDay > 0 ? QuestEnum.SKIP_KIND.Daily : QuestEnum.SKIP_KIND.NoSkip,
@@ -183,7 +190,7 @@ static class QuestRows
                     IsPickUp = isFirst && index == 0,
                 }
             );
-        foreach (var (index, gift) in quest.Drops.Index())
+        foreach (var (index, gift) in quest.Drops.Concat(quest.Surprises).Index())
             tables.Add(
                 new QuestDropItemMaster
                 {
@@ -192,7 +199,8 @@ static class QuestRows
                     QuestCode = quest.Code,
                     ItemCode = gift.Item,
                     ItemAmount = gift.Amount,
-                    IsPickUp = index == 0,
+                    IsHidden = index >= quest.Drops.Count(),
+                    IsPickUp = index == 0 && quest.Drops.Any(),
                 }
             );
     }

@@ -121,6 +121,7 @@ sealed class SideStoryContent : IContent
                 End = tables.To(story.Days),
                 FirstRewards = [(Codes.ItemOf(seal), 1), (Codes.FreeGem, 100)],
                 Rewards = [(Codes.PlayerExp, 200), (keepsake, 2)],
+                Surprises = [(Codes.TeaLeaves, 2)],
             }
         );
         MapRows.AddEffect(tables, group, Effect.ITEM, keepsake, "1");

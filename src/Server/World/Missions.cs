@@ -14,7 +14,7 @@ static class Missions
 {
     /// <summary>Counts what has happened since the last time.</summary>
     /// <param name="all">Looks at everything, not only at what this call may have changed: when missions have opened.</param>
-    /// <returns>The missions that moved.</returns>
+    /// <returns>The missions that moved, as far as they are listed.</returns>
     public static List<MissionDTO> CountMissions(this Call call, bool all = false)
     {
         var section = call.State.Get<MissionsSection>();
@@ -33,7 +33,7 @@ static class Missions
         // Bonuses for a whole category look at the others, so they come last.
         foreach (var row in call.World.Rows<MissionMaster>().Where(row => row.Kind == Kind.ClearCount))
             Move(row, InCategory(call, row.CategoryCode).Count(other => other.Kind != Kind.ClearCount && CountsForBonus(other)));
-        return moved;
+        return moved.FindAll(call.IsListed);
 
         // A client takes all that is ready on a panel by itself. The bonus is to wait for the player, so it gets ready only afterwards.
         bool CountsForBonus(MissionMaster row) =>
@@ -63,6 +63,13 @@ static class Missions
         Renew(call, section);
         return section.Missions.Values.Where(mission => call.World.Find<MissionMaster>(mission.MissionCode) != null);
     }
+
+    /// <summary>
+    /// Whether a client gets the record unasked. A tower tells of its rewards through its own record: a client would count them
+    /// into the badge of the mission list, which doesn't show them.
+    /// </summary>
+    public static bool IsListed(this Call call, MissionDTO mission) =>
+        call.World.Get<MissionCategoryMaster>(call.World.Get<MissionMaster>(mission.MissionCode).CategoryCode).Kind != Category.Tower;
 
     /// <summary>In its period, and its category's turn has come.</summary>
     public static bool IsOpen(Call call, MissionMaster row) =>

@@ -77,7 +77,7 @@ static class Quests
     public static QuestDTO QuestToPlay(this Call call, QuestMaster row, int times = 1)
     {
         var quest = call.OpenQuests().Find(quest => quest.QuestCode == row.Code);
-        Refusal.Unless(quest != null && IsStageOpen(call, row), "このクエストはまだ解放されていません。");
+        Refusal.Unless(quest != null && IsStageOpen(call, row) && HoldsKeys(call, row), "このクエストはまだ解放されていません。");
         Refusal.Unless(IsOn(call, row), "このクエストは開催期間外です。");
         var played = row.TryLimitKind == QuestEnum.LIMIT_KIND.Daily ? quest.DailyClearCount : quest.TotalClearCount;
         Refusal.Unless(row.TryLimitCount == 0 || played + times <= row.TryLimitCount, "本日の回数上限に達しています。");
@@ -117,6 +117,13 @@ static class Quests
             call.World.Find<QuestGroupMaster>(row.QuestGroupCode) is not { } group
             || call.Now.IsWithin(group.BeginningAtText, group.EndAtText)
         );
+
+    /// <summary>A group may want items to be held.</summary>
+    static bool HoldsKeys(Call call, QuestMaster row) =>
+        call
+            .World.Of<QuestGroupReleaseConditionMaster>(condition => condition.QuestGroupCode, row.QuestGroupCode)
+            .Where(condition => condition.Kind == (int)QuestGroupReleaseConditionMaster.CONDITION_KIND.NoItemConsumption)
+            .All(condition => call.Owned(condition.KindCode) >= condition.KindValue);
 
     /// <summary>The quests of a stage wait until the treasure of the one before it has been taken.</summary>
     static bool IsStageOpen(Call call, QuestMaster row) =>

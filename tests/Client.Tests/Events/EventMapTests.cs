@@ -121,6 +121,19 @@ public sealed class EventMapTests(ServerFixture server)
     }
 
     [Fact]
+    public void A_shut_chapter_tells_of_its_keys()
+    {
+        using var game = Having(QuestsOf(Market, 1, 4));
+        game.Revisit(Market);
+        game.Tap(game.Thing("ChapterTab"));
+        game.ArriveAtMap();
+        game.Tap(game.Thing(Fairs.GroupOf(Market, 2)));
+
+        game.UntilSeen("星くず広場の鍵を5個収集で解放");
+        game.Look("chapter-shut");
+    }
+
+    [Fact]
     public void A_new_chapter_shows_itself_once_and_begins_with_its_story()
     {
         using var game = Having(QuestsOf(Market, 1, 5));

@@ -178,6 +178,8 @@ public sealed class JourneyPlayTests : IDisposable
         var unit = game.Get<UnitListModel>().FilteredUnits[cell];
         game.Tap(dialog.Object.GetAllInChildren<SelectUnitIconForJourneyPresenter>().First(icon => icon.EqualUnitByDTO(unit)));
         game.Run(.3);
-        return game.Get<JourneyModel>().EditJourneyUnits;
+        var party = game.Get<JourneyModel>().EditJourneyUnits;
+        Assert.Equal(party, dialog.Slots.Select(shown => shown.CurrentUnit?.Id ?? 0));
+        return party;
     }
 }

@@ -1,3 +1,4 @@
+using R3;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Enum;
@@ -7,7 +8,12 @@ namespace Tarvo.Model;
 /// <summary>The party for a journey while it is put together.</summary>
 partial class JourneyModel
 {
-    const int SlotCount = 4;
+    const int SlotCount = DefineValue.JOURNEY_MAX_ORGANIZE_UNIT;
+
+    readonly Subject<ExchangeUnit> _exchangeUnit = new();
+
+    /// <summary>A slot has taken another unit; a slot that held that one gets the other.</summary>
+    public Observable<ExchangeUnit> ExchangeUnitObservable => _exchangeUnit;
 
     /// <summary>The one that the journey screen shows.</summary>
     public JourneyDTO? SelectedJourney { get; set; }
@@ -55,6 +61,8 @@ partial class JourneyModel
             EditJourneyUnits[before] = EditJourneyUnits[positionIndex];
         EditJourneyUnits[positionIndex] = selectedUnit?.Id ?? 0;
     }
+
+    public void OnNextExchangeUnitEvent(UnitDTO? sourceUnit, UnitDTO? targetUnit) => _exchangeUnit.OnNext(new(sourceUnit, targetUnit));
 
     public void ResetEditJourneyUnits(bool inEdit) => EditJourneyUnits = inEdit ? [.. new long[SlotCount]] : [];
 

@@ -100,8 +100,13 @@ public sealed partial class MissionModel : BaseModel
         _serverChanged.Send();
     }
 
-    public async Task UpdateMissionsForCategory(string categoryCode) =>
-        UpdateMissions(await new MissionProxy(this).GetMissionsForCategory(categoryCode));
+    public async Task UpdateMissionsForCategory(string categoryCode)
+    {
+        if (await new MissionProxy(this).GetMissionsForCategory(categoryCode) is not { Count: > 0 } missions)
+            return;
+        UpdateMissions(missions);
+        _serverChanged.Send();
+    }
 
     /// <summary>Takes the reward of a mission.</summary>
     /// <returns>Nothing when another call was still running; then nothing was sent.</returns>

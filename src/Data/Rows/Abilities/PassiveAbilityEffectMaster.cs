@@ -59,4 +59,15 @@ public sealed class PassiveAbilityEffectMaster : Record
 
     [JsonIgnore]
     public IReadOnlyList<int> ConditionDetails => Comma.Numbers(ConditionDetailsText);
+
+    /// <summary>Whether the unit is of the places, weapons, elements and kins that the effect names; where it names none, all are.</summary>
+    public bool Targets(UnitMaster unit)
+    {
+        return Allows(TargetRoles, (int)unit.PositionType)
+            && Allows(TargetWeaponKinds, (int)unit.Kind)
+            && Allows(TargetAttributeKinds, (int)unit.ElementType)
+            && Allows(TargetCategories, (int)unit.Category);
+
+        static bool Allows(IReadOnlyList<int> targets, int value) => targets.Count == 0 || targets.Contains(value);
+    }
 }

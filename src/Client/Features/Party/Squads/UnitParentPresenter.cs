@@ -215,18 +215,7 @@ public sealed class UnitParentPresenter : BasePresenter
         _view.SetLeaderBuffImage(applies, applies ? ability!.IconName : "");
     }
 
-    bool IsForUnit(PassiveAbilityEffectMaster effect)
-    {
-        var master = _unit!.UnitMaster;
-        var isForParty = SatisfyPartyCondition(effect);
-        return isForParty
-            && Allows(effect.TargetRoles, (int)master.PositionType)
-            && Allows(effect.TargetWeaponKinds, (int)master.Kind)
-            && Allows(effect.TargetAttributeKinds, (int)master.ElementType)
-            && Allows(effect.TargetCategories, (int)master.Category);
-
-        static bool Allows(IReadOnlyList<int> targets, int value) => targets.Count == 0 || targets.Contains(value);
-    }
+    bool IsForUnit(PassiveAbilityEffectMaster effect) => SatisfyPartyCondition(effect) && effect.Targets(_unit!.UnitMaster);
 
     public bool SatisfyPartyCondition(PassiveAbilityEffectMaster effect)
     {

@@ -25,6 +25,7 @@ public sealed class JourneyDetailDialogModel : DialogModel
     public Observable<int> SelectedPositionIndexObservable => _selectedPositionIndex;
     public bool IsEditMode => SelectedPositionIndex != NoPosition;
     public Observable<bool> OnChangeEditModeObservable => _selectedPositionIndex.Select(_ => IsEditMode).DistinctUntilChanged();
+    public Observable<ExchangeUnit> ExchangeUnitObservable => _journeyModel.ExchangeUnitObservable;
 
     /// <summary>The units in the slots, without gaps.</summary>
     public IReadOnlyList<UnitDTO> Party => [.. _journeyModel.EditJourneyUnits.Select((_, slot) => UnitIn(slot)).OfType<UnitDTO>()];
@@ -45,6 +46,8 @@ public sealed class JourneyDetailDialogModel : DialogModel
 
     /// <summary>Into the selected slot; a unit from another slot changes places.</summary>
     public void SetSelectedUnit(UnitDTO? unit) => _journeyModel.SetSelectedUnit(SelectedPositionIndex, unit);
+
+    public void OnNextExchangeUnitEvent(UnitDTO? sourceUnit, UnitDTO? targetUnit) => _journeyModel.OnNextExchangeUnitEvent(sourceUnit, targetUnit);
 
     public void ResetEditJourneyUnits(bool inEdit) => _journeyModel.ResetEditJourneyUnits(inEdit);
 

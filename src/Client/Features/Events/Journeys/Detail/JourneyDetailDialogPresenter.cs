@@ -28,9 +28,10 @@ public sealed class JourneyDetailDialogPresenter : BaseDialogPresenter<JourneyDe
     public override void Initialize(DialogData? data)
     {
         _view.Initialize(_model.SelectedJourney);
-        foreach (var slot in _view.Slots)
+        // The slots hear of the list's selection first, so that the party is up to date when this dialog does.
+        foreach (var (index, slot) in _view.Slots.Index())
         {
-            slot.Initialize();
+            slot.Initialize(_model.UnitIn(index));
             slot.OnClickObservable.Subscribe(OnClickJourneyUnit).AddTo(this);
         }
         _model.OnChangeEditModeObservable.Subscribe(_view.ChangeEditMode).AddTo(this);
@@ -71,13 +72,11 @@ public sealed class JourneyDetailDialogPresenter : BaseDialogPresenter<JourneyDe
             _unitListModel.UpdateFilteredUnits(keepScrollPos: true);
     }
 
-    /// <summary>What the list has selected stands in the selected slot, and stays selected when the list is sorted anew.</summary>
+    /// <summary>What the list has selected stays selected when the list is sorted anew.</summary>
     void OnChangeSelectUnit(UnitDTO? unit)
     {
-        if (_model.IsEditMode)
-            _model.SetSelectedUnit(unit);
         _unitListModel.FirstSelectUnit = unit;
-        UpdateUnits();
+        UpdateGreatSuccessability();
     }
 
     void OnRemoveUnit()
@@ -107,6 +106,7 @@ public sealed class JourneyDetailDialogPresenter : BaseDialogPresenter<JourneyDe
         }
 
         _model.ResetEditJourneyUnits(inEdit: true);
+        UpdateUnits();
         ClearSelection();
     }
 
@@ -120,6 +120,11 @@ public sealed class JourneyDetailDialogPresenter : BaseDialogPresenter<JourneyDe
     {
         foreach (var (index, slot) in _view.Slots.Index())
             slot.UpdateUnit(_model.UnitIn(index));
+        UpdateGreatSuccessability();
+    }
+
+    void UpdateGreatSuccessability()
+    {
         var party = _model.Party.Select(static unit => unit.UnitMaster).ToList();
         var conditions = _model.Conditions.Select(condition => (condition.Text, IsMet: condition.IsMetBy(party))).ToList();
         _view.UpdateGreatSuccessability(

@@ -12,6 +12,9 @@ public sealed class JourneyUnitIconPresenter : BasePresenter
     [Inject]
     readonly JourneyDetailDialogModel _journeyDetailDialogModel;
 
+    [Inject]
+    readonly UnitListModel _unitListModel;
+
     readonly JourneyUnitIconView _view = new();
     readonly AnimatorPresenter _animatorPresenter;
     readonly int _index;
@@ -27,7 +30,15 @@ public sealed class JourneyUnitIconPresenter : BasePresenter
     public UnitDTO? CurrentUnit { get; private set; }
     public Observable<int> OnClickObservable => _view.OnClickObservable.Select(_ => _index);
 
-    public void Initialize() => _journeyDetailDialogModel.SelectedPositionIndexObservable.Subscribe(_ => ShowState()).AddTo(this);
+    bool IsSelected => _journeyDetailDialogModel.SelectedPositionIndex == _index;
+
+    public void Initialize(UnitDTO? currentUnit)
+    {
+        UpdateUnit(currentUnit);
+        _unitListModel.SelectedUnitObservable.Skip(1).Subscribe(OnSelectedUnit).AddTo(this);
+        _journeyDetailDialogModel.ExchangeUnitObservable.Subscribe(OnExchangeUnit).AddTo(this);
+        _journeyDetailDialogModel.SelectedPositionIndexObservable.Subscribe(_ => ShowState()).AddTo(this);
+    }
 
     public void UpdateUnit(UnitDTO? unit)
     {
@@ -35,10 +46,26 @@ public sealed class JourneyUnitIconPresenter : BasePresenter
         ShowState();
     }
 
+    /// <summary>What the list has selected stands in the selected slot.</summary>
+    void OnSelectedUnit(UnitDTO? unit)
+    {
+        if (!IsSelected || unit?.Id == CurrentUnit?.Id)
+            return;
+        _journeyDetailDialogModel.SetSelectedUnit(unit);
+        _journeyDetailDialogModel.OnNextExchangeUnitEvent(CurrentUnit, unit);
+        UpdateUnit(unit);
+    }
+
+    void OnExchangeUnit(ExchangeUnit pair)
+    {
+        if (pair.TargetUnit is { } taken && taken.Id == CurrentUnit?.Id)
+            UpdateUnit(pair.SourceUnit);
+    }
+
     void ShowState()
     {
         var state =
-            _journeyDetailDialogModel.SelectedPositionIndex != _index ? JourneyUnitIconView.NOT_SELECT_ANIMATION_NAME
+            !IsSelected ? JourneyUnitIconView.NOT_SELECT_ANIMATION_NAME
             : CurrentUnit is null ? JourneyUnitIconView.EMPTY_SELECTED_ANIMATION_NAME
             : JourneyUnitIconView.SELECTED_ANIMATION_NAME;
         if (state != _currentAnimationName)
