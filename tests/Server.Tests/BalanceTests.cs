@@ -31,6 +31,16 @@ public class BalanceTests
         Assert.Equal(result, finish["battle.result"].GetInt32());
     }
 
+    [Fact]
+    public async Task ALeaderWhoCallsOnTheFrontLeadsNobodyBehindIt()
+    {
+        await using var server = await TestServer.Start();
+
+        var plan = server.Plan("quest_01_0001", 10, "3 1 4 7");
+
+        Assert.Equal([true, false, false, true], plan.Heroes.Select(hero => hero.IsLed));
+    }
+
     /// <summary>Both parties have the same level and seals, and fight as automatic play does; the second has answers to the boss.</summary>
     [Theory]
     [InlineData("quest_02_0010", 19, "30 9 16 2 / 37 23 17 10", "8 1 4 2 / 22 19 15 14")] // many red hits for a green guard

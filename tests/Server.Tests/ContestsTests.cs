@@ -1,5 +1,5 @@
-using Tarvo.Data.Master;
 using System.Text.Json;
+using Tarvo.Data.Master;
 using Tarvo.Server.Api;
 using Tarvo.Server.Content;
 

@@ -315,7 +315,8 @@ sealed class FairContent : IContent
             AddContent(tables, fair.Code, Place.Quest, group, stage.Title, releasedBy, to: tables.To(fair.Days));
         else
             ChapterContent.AddBoxes(tables, group, number);
-        Prize[] keys = fair.Kind == EventMaster.EVENT_TYPE.layerMap && number < fair.Stages.Length ? [(AddKey(tables, fair, number + 1), 1)] : [];
+        Prize[] keys =
+            fair.Kind == EventMaster.EVENT_TYPE.layerMap && number < fair.Stages.Length ? [(AddKey(tables, fair, number + 1), 1)] : [];
         foreach (var (place, quest) in stage.Quests.Index())
         {
             var code = Fairs.QuestOf(fair.Code, number, place + 1);

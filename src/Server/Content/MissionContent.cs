@@ -53,7 +53,9 @@ sealed class MissionContent : IContent
     static void AddMission(Tables tables, Errands.Page page, Errands.Errand errand, string group, int number, Errands.Goal goal)
     {
         var code = $"{page.Code}_{number:D3}";
-        var fair = Fairs.All.Select(row => row.Code).FirstOrDefault(row => errand.Of == Fairs.CoinOf(row) || errand.Of == Fairs.CategoryOf(row));
+        var fair = Fairs
+            .All.Select(row => row.Code)
+            .FirstOrDefault(row => errand.Of == Fairs.CoinOf(row) || errand.Of == Fairs.CategoryOf(row));
         tables.Add(
             new MissionMaster
             {
@@ -87,16 +89,16 @@ sealed class MissionContent : IContent
     /// <summary>Where the player can work on a mission of the kind.</summary>
     static Go WayTo(Kind kind) =>
         kind switch
-                {
-                    Kind.EventGacha => Go.Gacha,
-                    Kind.QuestCount or Kind.QuestKind or Kind.UseStamina or Kind.BattleCount => Go.QuestTop,
-                    Kind.UnitLevelUp or Kind.UnitLevel or Kind.UnitAttainmentUp or Kind.UnitEvolutionUp => Go.Unit,
-                    Kind.SealLevelUp or Kind.SealLevel or Kind.SealLimitBreak => Go.Seal,
-                    Kind.BattleEnemyCount or Kind.BattleSpecialCount or Kind.PlayerLevel => Go.QuestTop,
-                    Kind.UnitCount => Go.Gacha,
-                    Kind.EditProfile => Go.Profile,
-                    _ => Go.None,
-                };
+        {
+            Kind.EventGacha => Go.Gacha,
+            Kind.QuestCount or Kind.QuestKind or Kind.UseStamina or Kind.BattleCount => Go.QuestTop,
+            Kind.UnitLevelUp or Kind.UnitLevel or Kind.UnitAttainmentUp or Kind.UnitEvolutionUp => Go.Unit,
+            Kind.SealLevelUp or Kind.SealLevel or Kind.SealLimitBreak => Go.Seal,
+            Kind.BattleEnemyCount or Kind.BattleSpecialCount or Kind.PlayerLevel => Go.QuestTop,
+            Kind.UnitCount => Go.Gacha,
+            Kind.EditProfile => Go.Profile,
+            _ => Go.None,
+        };
 
     /// <summary>Missions of the album make every unit a little better.</summary>
     static void AddAlbumItems(Tables tables)

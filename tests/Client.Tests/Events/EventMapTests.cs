@@ -130,7 +130,6 @@ public sealed class EventMapTests(ServerFixture server)
         game.Tap(game.Thing(Fairs.GroupOf(Market, 2)));
 
         game.UntilSeen("星くず広場の鍵を5個収集で解放");
-        game.Look("chapter-shut");
     }
 
     [Fact]

@@ -47,7 +47,8 @@ public sealed class JourneyDetailDialogModel : DialogModel
     /// <summary>Into the selected slot; a unit from another slot changes places.</summary>
     public void SetSelectedUnit(UnitDTO? unit) => _journeyModel.SetSelectedUnit(SelectedPositionIndex, unit);
 
-    public void OnNextExchangeUnitEvent(UnitDTO? sourceUnit, UnitDTO? targetUnit) => _journeyModel.OnNextExchangeUnitEvent(sourceUnit, targetUnit);
+    public void OnNextExchangeUnitEvent(UnitDTO? sourceUnit, UnitDTO? targetUnit) =>
+        _journeyModel.OnNextExchangeUnitEvent(sourceUnit, targetUnit);
 
     public void ResetEditJourneyUnits(bool inEdit) => _journeyModel.ResetEditJourneyUnits(inEdit);
 
