@@ -46,7 +46,7 @@ public static class GameTemplates
             new TurningSeal(Text(a, "front"), Text(a, "back"), Value(a, "rarity", Rarity.R)).Named("Seal")
         );
         TemplateRecipes.Register("login_bonus", static a => LoginBonusBoard.Make(Subject(a), Text(a, "title"), Number(a, "days")));
-        TemplateRecipes.Register("gacha_box", static a => GachaBox.Make(Text(a, "look") == "special"));
+        TemplateRecipes.Register("gacha_box", static a => GiftBox.Make(Text(a, "look") == "special"));
         TemplateRecipes.Register("fireworks_box", static a => Fireworks.Box(Text(a, "look") == "special"));
         TemplateRecipes.Register("fireworks_line_up", static _ => Fireworks.LineUp());
         TemplateRecipes.Register("fireworks_sky", static _ => Fireworks.Sky());
@@ -63,7 +63,7 @@ public static class GameTemplates
             : name.StartsWith("seal_3d_", StringComparison.Ordinal)
                 ? new TurningSeal(name.Replace("_3d_", "_front_"), name.Replace("_3d_", "_back_")).Object
             : name.StartsWith("login_bonus_", StringComparison.Ordinal) ? LoginBonusBoard.Make(who, "ログインボーナス", 7)
-            : name.StartsWith("gacha_box_", StringComparison.Ordinal) ? GachaBox.Make(name.EndsWith("_Special", StringComparison.Ordinal))
+            : name.StartsWith("gacha_box_", StringComparison.Ordinal) ? GiftBox.Make(name.EndsWith("_Special", StringComparison.Ordinal))
             : name.StartsWith("home_bg_", StringComparison.Ordinal) ? new HomeScenery(who.Land, who.Seed).Object
             : name.StartsWith("stage_bg_", StringComparison.Ordinal) ? BossLair.Make(who, 0)
             : name.StartsWith("map_grudge_", StringComparison.Ordinal) ? ExBossMapLayout.Make(name["map_".Length..])

@@ -9,7 +9,7 @@ using static Tarvo.Model.GachaResultSceneModel;
 namespace Tarvo.Client.Tests.Gacha;
 
 /// <summary>A player who draws, from the home screen to the result and back.</summary>
-public sealed class GachaScreenTests(ServerFixture server) : IDisposable
+public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
 {
     readonly HomeGame _game = new(server, given: GiveGems);
 

@@ -17,7 +17,9 @@ sealed class GachaSamples : ISampleSource
     {
         Samples.Add("gacha", static () => new Top());
         Samples.Add("gacha-limits", static () => new Top { Gacha = "gacha_0003" });
-        Samples.Add("gacha-box", static () => new Result(StateEnum.OpenBox));
+        Samples.Add("gacha-empty", static () => new Top { Gacha = "" });
+Samples.Add("gacha-box-special", static () => new Result(StateEnum.OpenBox) { IsSpecial = true });
+Samples.Add("gacha-box", static () => new Result(StateEnum.OpenBox));
         Samples.Add("gacha-packets", static () => new Result(StateEnum.AlignDravels));
         Samples.Add("gacha-result", static () => new Result(StateEnum.ShowResult));
         Samples.Add("gacha-result-one", static () => new Result(StateEnum.ShowResult, 1));
@@ -89,7 +91,8 @@ sealed class GachaSamples : ISampleSource
 
         DialogManager _dialogs;
 
-        public string Gacha { get; init; } = "gacha_0001";
+        /// <summary>Empty for a world without any.</summary>
+public string Gacha { get; init; } = "gacha_0001";
         public ObjectTemplate? Dialog { get; init; }
 
         [Inject]
@@ -98,8 +101,8 @@ sealed class GachaSamples : ISampleSource
         protected override void OnCreated()
         {
             Place.Stretch();
-            SetMasters();
-            _playerDataModel.SetDataAtLogin(new(), new() { Free = 12_480, Paid = 1_200 });
+            if (Gacha.Length > 0) SetMasters();
+_playerDataModel.SetDataAtLogin(new(), new() { Free = 12_480, Paid = 1_200 });
             _gachaSceneModel.SetInitialGachaCode(Gacha);
             _gachaSceneModel.Initialize();
             this.Put(new GachaBGPresenter(), new ShareHeaderPresenter());
@@ -292,10 +295,10 @@ sealed class GachaSamples : ISampleSource
         [Inject]
         readonly GachaResultSceneModel _model;
 
-        protected override void OnCreated()
-        {
-            Place.Stretch();
-            Fill(_model, count);
+        public bool IsSpecial { get; init; }
+
+protected override void OnCreated() { Place.Stretch(); Fill(_model, count);
+_model.DecisionSpecialBox = IsSpecial;
             this.Put(new GachaResultBGPresenter(), new SceneInitializeInResult());
             Start().Forget();
         }

@@ -155,6 +155,12 @@ public sealed partial class GachaSceneModel : BaseModel
     public IReadOnlyList<GachaCeilingItemMaster>? GetGachaCeilingItemMasters(string gachaCeilingCode) =>
         _gachaMasterModel.GetGachaCeilingItemMasters(gachaCeilingCode);
 
+    public IReadOnlyList<GachaCeilingItemRewardMaster>? GetGachaCeilingItemRewardMasters(string gachaCeilingItemCode) =>
+        _gachaMasterModel.GetGachaCeilingItemRewardMasters(gachaCeilingItemCode);
+
+    public IReadOnlyList<GachaButtonRequiredMaster>? GetGachaButtonRequiredMasters(string gachaButtonCode) =>
+        _gachaMasterModel.GetGachaButtonRequiredMasters(gachaButtonCode);
+
     public IReadOnlyList<GachaTabMaster> GetGachaTabMasters() => _gachaMasterModel.TabMasters;
 
     public IReadOnlyList<GachaTransitionMaster>? GetCurrentGachaTransitionMaster() =>

@@ -62,7 +62,10 @@ public sealed class GachaResultSceneModel : BaseModel
     /// <summary>The points before the draw.</summary>
     public int BeforeCeilingPoint { get; private set; }
 
-    public void SetState(StateEnum state) => _state.Value = state;
+    /// <summary>Where the sounds of the presentations go, so that they follow the player's volume.</summary>
+public static AudioMixerGroup SeAudioMixerGroup => AudioMixer.Main.Se;
+
+public void SetState(StateEnum state) => _state.Value = state;
 
     public void RunInnerSkip() => _innerSkipCommand.Send();
 

@@ -71,6 +71,20 @@ public static class Motion
         return part;
     }
 
+    /// <summary>Turns for as long as it lives: for rays and haloes.</summary>
+    public static T Turning<T>(this T part, float degreesASecond)
+        where T : Component => part.With(new Idle(time => part.Place.LocalRotation = new Vector3(0, 0, -time * degreesASecond % 360)));
+
+    /// <summary>Swings about its pivot, out of step with its neighbours.</summary>
+    public static T Swaying<T>(this T part, float degrees, float seconds)
+        where T : Component => part.With(new Idle(time => part.Place.LocalRotation = new Vector3(0, 0, degrees * Wave(part, time / seconds))));
+
+    /// <summary>Flashes up and is gone again, over and over.</summary>
+    public static T Twinkling<T>(this T part, float seconds)
+        where T : Component => part.With(new Idle(time => part.Place.LocalScale = new Vector3(Math.Max(0, Wave(part, time / seconds)))));
+
+    static float Wave(Component part, float rounds) => MathF.Sin((rounds + part.Object.Id % 11 / 11f) * MathF.Tau);
+
     static Tween Scale(Component part, float seconds, float delay, Func<float, float> size) =>
         Run(part, seconds, delay, t => part.Place.LocalScale = new Vector3(size(t), size(t), 1));
 

@@ -7,24 +7,37 @@ namespace Tarvo.View.Gacha;
 
 public sealed class OnlyItemRewardDialogView : DialogView
 {
+    const int Columns = 5;
+    const float CellWidth = 196;
+
     static readonly ObjectTemplate _itemIconPrefab = ObjectTemplate.Of<ItemIconPresenter>();
 
     readonly Label _subTitle = Ui.Text(Type.Heading);
-    readonly GridGroup _itemsParent = Ui.Grid(5, ItemIconView.Size, ItemIconView.Size, 28);
+    readonly VerticalGroup _itemsParent = Ui.Column();
     readonly CustomButton _closeButton = Ui.Quiet("とじる");
     readonly Panel _panel;
+    HorizontalGroup? _row;
+    int _count;
 
-    public OnlyItemRewardDialogView()
-    {
-        _itemsParent.Align = LayoutAlign.MiddleCenter;
-        _panel = Ui.Dialog("", 960, 640, Ui.Buttons(_closeButton))
-            .Put(_subTitle.Spot(80, 64, 800, 48), _itemsParent.Spot(80, 130, 800, 310));
-        Body(_panel);
-    }
+    public OnlyItemRewardDialogView() => Body(_panel = Ui.Dialog("", 1160, _subTitle, _itemsParent, Ui.Buttons(_closeButton)));
 
     public Observable<Unit> OnClickCloseButton => _closeButton.Clicked;
 
-    public ItemIconPresenter AddItemIcon() => vInstantiate(_itemIconPrefab, _itemsParent.Object).Get<ItemIconPresenter>()!;
+    /// <summary>The items are pressed on one after the other, each above its name.</summary>
+    /// <param name="isAlone">The only one is shown large.</param>
+    public ItemIconPresenter AddItemIcon(string name, bool isAlone)
+    {
+        if (_row is null || _count % Columns == 0)
+            _itemsParent.Put(_row = Ui.Row().Gap(8));
+        var size = isAlone ? 220 : 150;
+        var frame = new LayoutElement().Wide(size).High(size);
+        var icon = vInstantiate(_itemIconPrefab, frame.Object).Get<ItemIconPresenter>()!;
+        icon.Place.Sized(size, size);
+        var label = isAlone ? Ui.Text(Type.Question, name).Wide(CellWidth * 3) : Ui.Text(Type.Note, name).Wide(CellWidth);
+        _row.Put(Ui.Column(frame, label).Gap(12));
+        frame.Fall(.2f + .06f * _count++);
+        return icon;
+    }
 
     public void SetTitle(string title) => _panel.Title = title;
 

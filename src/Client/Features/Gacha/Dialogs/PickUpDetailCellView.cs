@@ -15,7 +15,7 @@ public sealed class PickUpDetailCellView : BaseScrollItemView
     readonly Label _nameText = Ui.Text(Type.Heading with { Size = 34 }, "", TextAlign.MiddleLeft);
     readonly SceneObject _unitIconParent = new("Unit");
     readonly SceneObject _sealIconParent = new("Seal");
-    readonly CustomButton _unitDetailButton = Ui.Secondary("キャラ", size: 26);
+    readonly CustomButton _unitDetailButton = Ui.Secondary("ユニット", size: 26);
     readonly CustomButton _sealDetailButton = Ui.Secondary("シール", size: 26);
 
     public PickUpDetailCellView(UnitIconPresenter unitIcon, SealIconPresenter sealIcon)

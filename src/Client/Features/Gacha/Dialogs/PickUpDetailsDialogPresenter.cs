@@ -14,9 +14,9 @@ public sealed class PickUpDetailsDialogPresenter : BaseDialogPresenter<PickUpDet
 
     public PickUpDetailsDialogPresenter() => AnswerOn(_view.OutOfDialogCloseButtonObservable, ButtonMode.CLOSE);
 
-    protected override void Initialize(PickUpDetailsDialogData data)
-    {
-        var entries = Entries(data.GachaItemRewardMasters);
+    protected override void Initialize(PickUpDetailsDialogData data) => ShowPickUpDetails();
+
+void ShowPickUpDetails() { var entries = Entries(_data.GachaItemRewardMasters);
         _view.CreatePickUpDetailCells(entries.Count);
         _view.UpdateItems(entries);
     }

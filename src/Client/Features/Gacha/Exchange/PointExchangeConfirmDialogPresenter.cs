@@ -14,6 +14,7 @@ public sealed class PointExchangeConfirmDialogPresenter
         AnswerOn(_view.OnClickCloseButton, ButtonMode.CLOSE);
         AnswerOn(_view.OnClickDecideButton, ButtonMode.DECIDE);
         AnswerOn(_view.OnClickCancelButton, ButtonMode.CANCEL);
+_view.ExchangeButtonNotInteractableObservable.Subscribe(_ => Utility.ShowToast(PointExchangeDialogPresenter.ShortageText, Object.Id));
     }
 
     protected override void Initialize(GachaExchangeConfirmDialogData exchange)
@@ -21,7 +22,7 @@ public sealed class PointExchangeConfirmDialogPresenter
         var offer = exchange.CeilingItemMaster;
         _view.Initialize(exchange.EndTime, exchange.InventoryPoint, offer.RequiredPoint);
         _view.OnClickEmergencyButton.Subscribe(_ =>
-            PointExchangeDialogPresenter.ShowNotice(exchange.GachaMaster!, page => ShowDialog(page, SharedDialogs.WebPage))
+            ShowDialog(PointExchangeDialogPresenter.NoticeOf(exchange.GachaMaster!), SharedDialogs.WebPage)
         );
         if (exchange.ItemMaster is { } item)
         {

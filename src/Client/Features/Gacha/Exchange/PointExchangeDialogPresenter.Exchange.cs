@@ -35,9 +35,9 @@ partial class PointExchangeDialogPresenter
         foreach (
             var (key, what) in (ReadOnlySpan<(string, string)>)
                 [
-                    (MaxUnit, "この仲間の奥義は、もう最大まで強くできます。"),
+                    (MaxUnit, "このユニットの奥義は、もう最大まで強くできます。"),
                     (MaxSeal, "このシールは、もう最大まで限界突破しています。"),
-                    (MaxUnitSeal, "この仲間の奥義もシールも、もう最大まで強くできます。"),
+                    (MaxUnitSeal, "このユニットの奥義もシールも、もう最大まで強くできます。"),
                 ]
         )
             _simpleMessageDialogDataList.Add(

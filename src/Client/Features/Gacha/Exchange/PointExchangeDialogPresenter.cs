@@ -14,7 +14,7 @@ namespace Tarvo.Presenter.Gacha;
 /// <summary>What the points of a gacha buy, one exchange at a time.</summary>
 public sealed partial class PointExchangeDialogPresenter : BaseDialogPresenter<PointExchangeDialogView, GachaExchangeDialogData>
 {
-    const string ShortageText = "交換に必要なPtが不足しています";
+    internal const string ShortageText = "交換に必要なPtが不足しています";
     const string ExchangeLimitText = "交換上限に達しています";
 
     [Inject]
@@ -41,21 +41,19 @@ public sealed partial class PointExchangeDialogPresenter : BaseDialogPresenter<P
     protected override void Initialize(GachaExchangeDialogData data)
     {
         _view.Initialize(_gachaSceneModel.CurrentGachaMaster?.EndAt);
-        _view.InformationButtonObservable.Subscribe(_ => ShowNotice(_data.GachaMaster, page => ShowDialog(page, SharedDialogs.WebPage)));
+        _view.InformationButtonObservable.Subscribe(_ => OnClickInformationButton());
         foreach (var offer in _gachaSceneModel.GetGachaCeilingItemMasters(_data.GachaCeilingMaster.Code) ?? [])
             if (offer.Rewards is [var reward, ..] && _itemMasterModel.GetMasterByCode(reward.ItemCode) is { } item)
                 AddOffer(offer, reward, item);
     }
 
-    /// <summary>How the exchange works, as the server explains it.</summary>
-    internal static void ShowNotice(GachaMaster gacha, Action<WebViewDialogData> show) =>
-        show(
-            new()
+    void OnClickInformationButton() => ShowDialog(NoticeOf(_data.GachaMaster), SharedDialogs.WebPage);
+
+/// <summary>How the exchange works, as the server explains it.</summary>
+    internal static WebViewDialogData NoticeOf(GachaMaster gacha) => new()
             {
                 Title = "ポイント交換について",
-                Url = "/pages/gachas/ceiling_notification?gacha_code=" + Uri.EscapeDataString(gacha.Code),
-            }
-        );
+                Url = "/pages/gachas/ceiling_notification?gacha_code=" + Uri.EscapeDataString(gacha.Code), };
 
     void AddOffer(GachaCeilingItemMaster offer, GachaCeilingItemRewardMaster reward, ItemMaster item)
     {

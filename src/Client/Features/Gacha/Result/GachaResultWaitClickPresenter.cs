@@ -24,9 +24,14 @@ public sealed class GachaResultWaitClickPresenter : BasePresenter
         _waitClickModel.IsPauseObservable.Subscribe(_view.SetVisibleClickText).WhileEnabled(this);
         _view.OnClickObservable.Subscribe(_ => OnClick()).WhileEnabled(this);
         _view.OnClickSkipObservable.Subscribe(_ => _model.RunAllSkip()).WhileEnabled(this);
-        _model
-            .StateObservable.Subscribe(state => _view.SetVisibleButtons(state is StateEnum.OpenBox or StateEnum.AlignDravels))
-            .WhileEnabled(this);
+        _model.StateObservable.Subscribe(OnChangeGachaState).WhileEnabled(this);
+    }
+
+    void OnChangeGachaState(StateEnum state)
+    {
+        var isPlaying = state is StateEnum.OpenBox or StateEnum.AlignDravels;
+        _view.SetVisibleClickerButton(isPlaying);
+        _view.SetVisibleSkipButton(isPlaying);
     }
 
     void OnClick()

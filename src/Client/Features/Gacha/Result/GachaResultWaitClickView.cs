@@ -18,7 +18,7 @@ public sealed class GachaResultWaitClickView : BaseView
         _clickerButton.Feedback = null;
         _clickerButton.Place.Stretch();
         this.Put(
-            _clickerButton.Put(_clickText.OnScreen(660, 936, 600, 72, LayoutAlign.LowerCenter).Bobbing()),
+            _clickerButton.Put(_clickText.OnScreen(660, 984, 600, 72, LayoutAlign.LowerCenter).Bobbing()),
             _skipButton.OnScreen(1608, 32, 280, 80, LayoutAlign.UpperRight)
         );
     }
@@ -26,7 +26,9 @@ public sealed class GachaResultWaitClickView : BaseView
     public Observable<Unit> OnClickObservable => _clickerButton.Clicked;
     public Observable<Unit> OnClickSkipObservable => _skipButton.Clicked;
 
-    public void SetVisibleButtons(bool isVisible) => _clickerButton.Object.Active = _skipButton.Object.Active = isVisible;
+    public void SetVisibleClickerButton(bool isVisible) => _clickerButton.Object.Active = isVisible;
+
+public void SetVisibleSkipButton(bool isVisible) => _skipButton.Object.Active = isVisible;
 
     public void SetVisibleClickText(bool isVisible) => _clickText.Object.Active = isVisible;
 }

@@ -37,7 +37,7 @@ public sealed class GachaResult_01OpenBoxPresenter : BasePresenter
             name += Special;
         var template = variantPrefab ?? await _view.LoadPrefabAsset(name) ?? throw new InvalidOperationException($"{name} is missing.");
         _waitClickModel.Reset();
-        _skipAreaAdapter = _view.CreateEffectPrefab(template).Get<SkipAreaAdapter>();
+        _skipAreaAdapter = _view.CreateEffectPrefab(template, GachaResultSceneModel.SeAudioMixerGroup).Get<SkipAreaAdapter>();
         _view.ApplyPickItems(_model.GachaResultPicks);
         _disposable.Add(_view.OnStoppedDirector.Subscribe(_ => OnEndDirector()));
         _disposable.Add(_model.StateObservable.Where(static state => state == StateEnum.OpenBox).Subscribe(_ => _view.Play()));

@@ -16,12 +16,12 @@ public sealed class GachaResult_01OpenBoxView : BaseView
     public Observable<Unit> OnStoppedDirector => _playableDirector?.Stopped ?? Observable.Empty<Unit>();
 
     /// <summary>The box stays out of sight until it plays.</summary>
-    public SceneObject CreateEffectPrefab(ObjectTemplate template)
+    public SceneObject CreateEffectPrefab(ObjectTemplate template, AudioMixerGroup mixerGroup)
     {
         _box = vInstantiate(template, Object);
         _playableDirector = _box.Get<TimelinePlayer>() ?? throw new InvalidOperationException($"{template.Name} has no timeline.");
         if (_box.Get<AudioSource>() is { } audio)
-            audio.Group = AudioMixer.Main.Se;
+            audio.Group = mixerGroup;
         _dravels = _box.Find("Packages")?.Children ?? [];
         _box.Active = false;
         return _box;

@@ -71,7 +71,7 @@ public sealed class SceneInitializeInResult : BasePresenter, IViewComponentPrevS
                 config = await LoadGachaVariantConfig(
                     _sceneModel.DecisionSpecialBox ? name + GachaResult_01OpenBoxPresenter.Special : name
                 );
-            Object.Scene?.FindAny<GachaResultBGPresenter>()?.SetUpBG(config.BGPrefab);
+            SetUpGachaResultBG(config.BGPrefab);
             SetUp02Dravels(config.DravelsPrefab);
             await Task.WhenAll(
                 _openBoxPresenter.InitializeAsync(config.OpenBoxPrefab),
@@ -93,7 +93,9 @@ public sealed class SceneInitializeInResult : BasePresenter, IViewComponentPrevS
         return GachaVariantConfig.Read(file.Value);
     }
 
-    void SetUp02Dravels(ObjectTemplate? dravelsPrefab)
+    void SetUpGachaResultBG(ObjectTemplate? bgPrefab) => Object.Scene?.FindAny<GachaResultBGPresenter>()?.SetUpBG(bgPrefab);
+
+void SetUp02Dravels(ObjectTemplate? dravelsPrefab)
     {
         (_dravelsPresenter.Object.Active, _dravelsVariantPresenter.Object.Active) = (dravelsPrefab is null, dravelsPrefab is not null);
         if (dravelsPrefab is not null)

@@ -4,10 +4,11 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Gacha;
 
-/// <summary>A picture or a living landscape behind the gachas; a dark plate while there is none. What was shown once comes back at once.</summary>
+/// <summary>A picture or a living landscape behind the gachas; a dark plate while it loads, and the desk before any is chosen. What was shown once comes back at once.</summary>
 public sealed class GachaBGView : BaseView
 {
-    readonly Image _bgImage = new() { TakesHits = false };
+    readonly Sticker _desk = Ui.Desk();
+readonly Image _bgImage = new() { TakesHits = false };
     readonly Sprite _blackPlate = new(Texture.Solid(SKColors.Black));
     readonly Dictionary<string, object> _bgDic = new(StringComparer.Ordinal);
     SceneObject? _bgObject;
@@ -22,13 +23,13 @@ public sealed class GachaBGView : BaseView
         shade.TakesHits = false;
         shade.Color = shade.Color.WithAlpha(.42f);
         shade.Place.Stretch();
-        _bgImage.Sprite = _blackPlate;
-        this.Put(_bgImage, shade);
+        this.Put(_desk, _bgImage.Hidden(), shade);
     }
 
     public void SetBG(string? assetName)
     {
-        var token = Tasks.Renew(ref _cancellationToken, Gone).Token;
+        (_desk.Object.Active, _bgImage.Object.Active) = (false, true);
+var token = Tasks.Renew(ref _cancellationToken, Gone).Token;
         if (string.IsNullOrEmpty(assetName))
             Reset();
         else if (assetName.EndsWith(AssetSuffix.Template, StringComparison.Ordinal))
@@ -37,8 +38,7 @@ public sealed class GachaBGView : BaseView
             LoadImage(assetName, token).Forget();
     }
 
-    void Reset()
-    {
+    void Reset() {
         _bgObject?.Destroy();
         _bgObject = null;
         _bgImage.Sprite = _blackPlate;

@@ -45,7 +45,7 @@ public sealed class GachaLotButtonPresenter : BasePresenter
         var isLimited = isDaily || button.BuyLimit >= 1;
         _view.SetEnableByLimit(!isLimited || left > 0, isDaily ? Off.Daily : Off.None);
         var countsDown = isLimited && !(isDaily && button.IsPaidone);
-        _view.SetRemainBalloonText(countsDown && left > 0 ? $"あと{left}回" : "");
+        _view.SetRemainBaloonText(countsDown && left > 0 ? $"あと{left}回" : "");
         _badgePresenter.Initialize(isDaily && countsDown && left <= 0 ? button.ResetTimeStrings + "時リセット" : button.Comment);
     }
 }

@@ -67,7 +67,7 @@ public sealed class GachaLotButtonView : BaseView
         _disableMessage.Text = disableType == DISABLE_MESSAGE_TYPE.Daily ? "本日は もう ひきました" : "もう ひけません";
     }
 
-    public void SetRemainBalloonText(string text)
+    public void SetRemainBaloonText(string text)
     {
         _remainBalloon.Object.Active = text.Length > 0;
         _remainBalloon.Text = text;

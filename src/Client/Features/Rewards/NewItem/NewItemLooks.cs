@@ -17,11 +17,15 @@ static class NewItemLooks
     public const double BurstPoint = .365;
 
     const float SealSize = 560;
-    const float FigureScale = 3;
+    const float FigureScale = 3.3f;
     const float Ground = -210;
     const int Gems = 10;
 
-    static readonly SKColor[] _rainbow = [Palette.Coral, Palette.Gold, Palette.Mint, new(0xFF5FB4FF), new(0xFFB98AF5)];
+/// <summary>Seconds until a figure has landed.</summary>
+const float Landed = .4f;
+
+    static readonly (float X, float Y)[] _glints = [(-210, 190), (230, -130), (190, 220), (-250, -90), (-90, -230), (270, 60)];
+static readonly SKColor[] _rainbow = [Palette.Coral, Palette.Gold, Palette.Mint, new(0xFF5FB4FF), new(0xFFB98AF5)];
 
     /// <summary>Silver, gold, rose and the rainbow.</summary>
     public static SKColor[] LightOfSeal(int rarity) => rarity >= (int)Rarity.UR ? _rainbow : [((Rarity)Math.Max(0, rarity)).Hue()];
@@ -41,6 +45,7 @@ static class NewItemLooks
         var pair = Make(item, word, isHead, isCollabo, appear, appear, SealClip("Glimpse", 1.2f));
         pair.SealImage.Place.Stretch();
         item.Put(pair.SealGround, pair.SealImage);
+foreach (var (x, y) in _glints.Take(rarity * 2)) item.Put(Glitter.Glint(110).Placed(p => p.At(x, y)).Twinkling(1.4f));
         if (isRarest)
             AddBurst(pair, appear.Length * (float)BurstPoint);
         return pair;
@@ -59,24 +64,40 @@ static class NewItemLooks
             .Scale("Decoration", (0, 0))
             .Scale("New", (0, 0), (.5f, 0), (.7f, 1.2f), (.8f, 1))
             .Position("Rarity", new Frame<Vector2>(0, new(0, 60)))
-            .Scale("Rarity", (0, 0), (.1f, 0), (.35f, 2.8f), (.5f, 2.4f));
+            .Scale("Rarity", (0, 0), (.15f, 2.8f), (.25f, 2.4f));
         var arrive = new Clip("Arrive", 1.2f)
             .Alpha("Rays", (0, 1))
             .Rotation("Rays", (0, 14), (1.2f, 30))
-            .Position("Rarity", new Frame<Vector2>(0, new(0, 60)), new(.3f, new(0, -410)))
-            .Scale("Rarity", (0, 2.4f), (.3f, 1))
+            .Position("Rarity", new Frame<Vector2>(0, new(0, 60)), new(.3f, new(0, -412))).Scale("Rarity", (0, 2.4f), (.3f, 1)).Spread("Wave", Landed).Throw("Cheer", Landed)
             .Scale("Name", (.45f, 0), (.65f, 1.15f), (.75f, 1))
             .Scale("Decoration", (.45f, 0), (.75f, 1))
-            .Position("Item", new Frame<Vector2>(0, new(0, 640), Ease.InQuad), new(.4f, new(0, Ground)))
+            .Position("Item", new Frame<Vector2>(0, new(0, 640), Ease.InQuad), new(Landed, new(0, Ground)))
             .Scale(
                 "Item",
                 new Frame<Vector2>(.4f, new(FigureScale)),
                 new(.5f, new(FigureScale * 1.08f, FigureScale * .92f)),
                 new(.65f, new(FigureScale))
             );
-        var pair = Make(item, Ui.Stars(rarity, rarity, 64), isHead, isCollabo, announce, announce, arrive);
-        Shine(pair.Rays, LightOfUnit(rarity));
+        var stars = Ui.Stars(0, rarity, 64);
+        var pair = Make(item, stars, isHead, isCollabo, announce, announce, arrive);
+        foreach (var count in Enumerable.Range(1, rarity))
+            pair.Playable1.Call(count * .22f, () =>
+            {
+                stars.Count = count;
+                stars.PlaySound("star").Forget();
+            });
+        var cheer = Glitter.Confetti(rarity * 40, 1500, rarity == 1 ? [Palette.Paper] : LightOfUnit(rarity), spread: 160);
+pair.Target.Put(cheer.Named("Cheer").Hidden());
+cheer.Object.SiblingIndex = item.SiblingIndex;
+        Light(pair, LightOfUnit(rarity));
         return pair;
+    }
+
+    /// <summary>Rays and name plate take the colours of a rarity.</summary>
+    public static void Light(NewItemOverlayView.RarityPair pair, SKColor[] colors)
+    {
+        Shine(pair.Rays, colors);
+        pair.Decoration.Get<Sticker>()!.Show((string.Join(' ', colors), "name plate"), (c, r) => DrawPlate(c, r, colors));
     }
 
     /// <summary>Writes a seal's rarity on its look.</summary>
@@ -105,7 +126,7 @@ static class NewItemLooks
         Words(new Clip(name, length), .8f)
             .Alpha("Rays", (0, 0), (.4f, 1))
             .Rotation("Rays", (0, 0), (length, 24))
-            .Scale("Item", (0, .2f), (.5f, 1.12f), (.7f, 1))
+            .Spread("Wave", .4f).Scale("Item", (0, .2f), (.5f, 1.12f), (.7f, 1))
             .Turn("Item", (0, -360), (.7f, 0));
 
     /// <summary>In the dark a star gathers itself, trembles and bursts; gems fly out, and the seal spins down from above the player.</summary>
@@ -116,7 +137,7 @@ static class NewItemLooks
             .Scale("Spark", (0, 0), (.3f, 1), (.5f, .7f), (.7f, 1.3f), (.9f, .9f), (burst - .05f, 2), (burst, 0))
             .Rotation("Spark", (0, 0), (burst, 540))
             .Alpha("Flash", (burst - .05f, 0), (burst, 1), (burst + .4f, 0))
-            .Active("Confetti", (0, false), (burst, true))
+            .Throw("Confetti", burst).Spread("Wave", burst)
             .Alpha("Rays", (burst - .01f, 0), (burst, 1))
             .Scale("Rays", (burst, .5f), (burst + .4f, 1.35f))
             .Rotation("Rays", (burst, 0), (length, 70))
@@ -140,19 +161,7 @@ static class NewItemLooks
             new Sticker((i % _rainbow.Length, "rarest gem"), (c, r) => DrawGem(c, r, _rainbow[i % _rainbow.Length])).Sized(64, 80)
         );
         spark.Place.LocalScale = gems.Place.LocalScale = new(0, 0, 1);
-        var confetti = new ParticleSystem(
-            new()
-            {
-                Burst = 90,
-                Speed = 1000,
-                Life = 2,
-                Size = 30,
-                Colors = _rainbow,
-            }
-        )
-        {
-            TakesHits = false,
-        };
+        var confetti = Glitter.Confetti(110, 1300, _rainbow);
         pair.Target.Put(
             gems,
             spark,
@@ -195,15 +204,18 @@ static class NewItemLooks
         // Guests have a wider, fainter light of mint behind their own.
         if (isCollabo)
             rays.Put(Rays(2400, Palette.Mint).Placed(static p => p.LocalRotation = new(0, 0, 12)).With(new CanvasGroup { Alpha = .3f }));
-        rays.With(new CanvasGroup());
-        var name = Ui.Text(Type.Great with { Size = 60 }).Sized(1000, 84).Named("Name");
-        name.Place.At(0, -310);
+        // The clips move the light as a whole; inside it the rays go on turning when the clips are over.
+var light = new CanvasGroup().Named("Rays").Put(rays.Named("Turning").Turning(6), Glitter.Dust(1300, 800, 14, Palette.Paper, Palette.Gold));
+        var name = Ui.Text(Type.Great with { Size = 60 }).Sized(680, 84).Named("Name");
+name.Place.At(0, -310);
+var secondName = Ui.Text(Type.Tag with { Size = 28 }).Sized(480, 44);
+name.Put(secondName.Placed(static p => p.At(0, 70)));
         var isNew = Ui.Letters("NEW!", 84, 6, Palette.Coral, Palette.Gold).Named("New");
         isNew.Place.At(450, 330);
         rarity.Name = "Rarity";
-        var decoration = Ui.Rule(420).Named("Decoration");
-        decoration.Place.At(0, -360);
-        var target = Ui.Layer("Look", rays, item, rarity, name, isNew, decoration);
+        var decoration = new Sticker("no plate", static (_, _) => { }).Sized(900, 104).Named("Decoration");
+decoration.Place.At(0, -312);
+        var target = Ui.Layer("Look", light, Glitter.Wave(2000).Named("Wave"), item, decoration, rarity, name, isNew);
         target.Active = false;
 
         Timeline Of(Clip clip) => new Timeline().Animate(0, target, clip);
@@ -214,6 +226,7 @@ static class NewItemLooks
             Playable1 = Of(first),
             Playable2 = Of(second),
             NameLabel = name,
+SecondNameLabel = secondName,
             ItemParent = item,
             NewMark = isNew,
             Rarity = rarity,
@@ -237,6 +250,17 @@ static class NewItemLooks
 
         SKPoint At(float i) =>
             new(middle.X + MathF.Cos(i * MathF.Tau / rays) * radius, middle.Y + MathF.Sin(i * MathF.Tau / rays) * radius);
+    }
+
+    /// <summary>A ribbon with swallowtails.</summary>
+    static void DrawPlate(SKCanvas c, SKRect r, SKColor[] colors)
+    {
+        SKColor[] foil = colors.Length > 1 ? colors : [colors[0].Deep(.15f), colors[0].Light(.3f), colors[0].Deep(.15f)];
+        var tails = Shape.Both(Shape.Svg("M340-30H450L416 16L450 62H340Z")).At(r.MidX, r.MidY);
+        c.Sticker(tails, Ink.Across(r, [.. foil.Select(static hue => hue.Deep(.25f))]), 6, 5);
+        var band = new SKRect(r.Left + 80, r.Top, r.Right - 80, r.Bottom);
+        c.Sticker(Shape.Round(band, 20), Ink.Across(band, foil), 6, 5);
+        c.DrawPath(Shape.Round(band.Grow(-10), 12), Ink.Stitch(SKColors.White.Fade(.7f), 3));
     }
 
     static void DrawSpark(SKCanvas c, SKRect r)

@@ -95,7 +95,7 @@ public sealed partial class NewItemOverlayView : BaseView
     public void ShowSealOnlyUnit(SealMaster sealMaster, int unitRarity)
     {
         var pair = SetSeal(sealMaster, unitRarity);
-        NewItemLooks.Shine(pair.Rays, NewItemLooks.LightOfUnit(unitRarity));
+        NewItemLooks.Light(pair, NewItemLooks.LightOfUnit(unitRarity));
         foreach (var part in (SceneObject[])[pair.Rarity, pair.NameLabel, pair.Decoration, pair.NewMark])
             part.Active = false;
         Play(pair, pair.Playable2);
@@ -114,8 +114,8 @@ public sealed partial class NewItemOverlayView : BaseView
         // A leader's seal of the highest rarity loses nothing by being a leader's.
         var isHead = seal.IsHead && seal.Rarity < SealRarities - 1;
         var pair = isHead ? _sealRarityPairs[^1] : _sealRarityPairs[Math.Clamp(rarity, 0, SealRarities - 1)];
-        Show(pair, seal.Name);
-        NewItemLooks.Shine(pair.Rays, NewItemLooks.LightOfSeal(seal.Rarity));
+        Show(pair, seal.Name, seal.SecondName);
+        NewItemLooks.Light(pair, NewItemLooks.LightOfSeal(seal.Rarity));
         NewItemLooks.Name(pair.Rarity.Get<Sticker>()!, seal.Rarity);
         SetImage(pair.SealImage, seal.FrontName).Forget();
         pair.SealGround.DestroyChildren();
@@ -135,7 +135,7 @@ public sealed partial class NewItemOverlayView : BaseView
     public void ShowPreUnit(UnitMaster unitMaster, bool isNew)
     {
         var pair = PairOf(unitMaster);
-        Show(pair, unitMaster.Name);
+        Show(pair, unitMaster.Name, unitMaster.NameVersion);
         pair.NewMark.Active = isNew;
         Play(pair, pair.Playable1);
     }
@@ -144,12 +144,12 @@ public sealed partial class NewItemOverlayView : BaseView
     public async Task ShowUnit(UnitMaster unitMaster)
     {
         var pair = PairOf(unitMaster);
-        Show(pair, unitMaster.Name);
+        Show(pair, unitMaster.Name, unitMaster.NameVersion);
         if (await LoadSpriteAnimationAsset(unitMaster.SDName, Gone) is { } template && !IsGone)
         {
             pair.ItemParent.DestroyChildren();
             var figure = vInstantiate(template, pair.ItemParent);
-            figure.GetInChildren<Character>()?.Play("wait", loops: true);
+            figure.GetInChildren<Character>()?.Play("win", loops: true);
         }
         Play(pair, pair.Playable2);
     }
@@ -160,12 +160,13 @@ public sealed partial class NewItemOverlayView : BaseView
         return _unitRarityPairs[Math.Clamp(index, 0, _unitRarityPairs.Count - 1)];
     }
 
-    void Show(RarityPair pair, string name)
+    void Show(RarityPair pair, string name, string secondName)
     {
         Clear();
         _targetPair = pair;
         pair.Target.Active = true;
-        pair.NameLabel.Text = name;
+        (pair.NameLabel.Text, pair.SecondNameLabel.Text) = (name, secondName);
+pair.SecondNameLabel.Object.Active = secondName.Length > 0;
     }
 
     /// <param name="timeline">None for the one that the look holds already.</param>

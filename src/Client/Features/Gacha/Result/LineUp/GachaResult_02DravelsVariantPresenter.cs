@@ -17,7 +17,7 @@ public sealed class GachaResult_02DravelsVariantPresenter : LineUpPresenter<Gach
     {
         _settings = _view.CreateStage(dravelsPrefab);
         foreach (var source in _settings.AudioSources)
-            source.Group = AudioMixer.Main.Se;
+            source.Group = Model.GachaResultSceneModel.SeAudioMixerGroup;
         Begin();
     }
 

@@ -1,15 +1,22 @@
+using System.Numerics;
 using Mirel.Engine;
 using Tarvo.Shared;
 
 namespace Tarvo.View.Gacha;
 
-/// <summary>The packets drop in one after the other.</summary>
+/// <summary>The packets are dealt from above like cards.</summary>
 public sealed class GachaResult_02DravelsView : LineUpView
 {
     public GachaResult_02DravelsView()
     {
-        var stage = new LineUpStage(static (place, rest, way) => place.At(rest.X, rest.Y + 900 * (1 - Ease.OutCubic.At(way))));
+        var stage = new LineUpStage(Deal);
         SetStage(stage.Director, stage.Packages);
         this.Put(stage.Director);
+    }
+
+    static void Deal(Place place, Vector2 rest, float way)
+    {
+        var at = Vector2.Lerp(new(0, 1000), rest, Ease.OutBack.At(way));
+        place.At(at.X, at.Y).LocalRotation = new(0, 0, (rest.X < 0 ? 360 : -360) * (1 - Ease.OutCubic.At(way)));
     }
 }

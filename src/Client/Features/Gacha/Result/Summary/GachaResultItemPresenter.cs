@@ -1,4 +1,5 @@
 using Mirel.Engine;
+using Tarvo.Art;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
@@ -34,9 +35,15 @@ public sealed class GachaResultItemPresenter : BasePresenter
             }
         }
         else if (main.SealMaster is { } seal)
-            ApplySeal(main, seal);
+{
+_view.SetFoil((Rarity)seal.Rarity);
+ApplySeal(main, seal);
+}
         else if (main.ItemMaster is { } item)
-            _view.CreateMainItem().Initialize(item.AssetName, main.Quantity, false);
+            {
+_view.CreateMainItem().Initialize(item.AssetName, main.Quantity, false);
+_view.SetItemCaption(item.Name);
+}
         foreach (var item in main.ExchangeItems.Concat(sub?.ExchangeItems ?? []))
             ApplyItem(item);
     }
@@ -45,7 +52,8 @@ public sealed class GachaResultItemPresenter : BasePresenter
     {
         _view.CreateUnitSD(unitMaster.SDName).Forget();
         _view.SetHalo(unitMaster.Category == UnitEnum.CATEGORY.Head ? HeadHalo : unitMaster.Rarity - 1);
-        _view.SetUnitCaption(unitMaster.Name, unitMaster.Rarity);
+        _view.SetFoil(unitMaster.Rarity switch { >= 3 => Rarity.UR, 2 => Rarity.SR, _ => Rarity.R });
+_view.SetUnitCaption(unitMaster.Name, unitMaster.Rarity);
         if (part.IsNew)
             _view.SetHeaderUnitImage(Header.New);
     }

@@ -4,6 +4,7 @@ using Tarvo.Art;
 using Tarvo.Presenter;
 using Tarvo.Shared;
 using Tarvo.View.Shared;
+using VisualRareType = Tarvo.Data.DTO.RewardItemForEffectWrap.VisualRareType;
 
 namespace Tarvo.View.Gacha;
 
@@ -19,8 +20,11 @@ public sealed class GachaResultItemView : BaseView
 
     const float BlinkCycle = .5f;
     const float BlinkCycleWait = 1;
-    const float SealSize = 196;
-    const float ConvertedSize = 44;
+    const float Width = 288;
+const float Height = 352;
+const float CaptionHeight = 84;
+const float SealSize = 224;
+const float ConvertedSize = 56;
 
     static readonly string[] _headers = ["NEW", "限界突破", "EX限界突破", "上限"];
     static readonly ObjectTemplate _sealIconPrefab = ObjectTemplate.Of<SealIconPresenter>();
@@ -28,11 +32,15 @@ public sealed class GachaResultItemView : BaseView
 
     readonly SceneObject[] _halos =
     [
-        .. Enumerable.Range(1, 3).Select(NewItemLooks.LightOfUnit).Append([Palette.Gold, Palette.Coral]).Select(Halo),
+        Glitter.Glow(440, 500, Rarity.R.Hue().Fade(.6f)).Hidden(),
+        Halo(VisualRareType.Rare),
+        Halo(VisualRareType.Rainbow),
+        Halo(VisualRareType.God),
     ];
+    readonly Sticker _card = new Sticker((Rarity.R, "result card"), static (c, r) => DrawCard(c, r, Rarity.R)).Sized(Width, Height);
     readonly SceneObject _sdRoot = new("Unit");
     readonly SceneObject _sealRoot = new("Seal");
-    readonly HorizontalGroup _convertedItemsRoot = new() { Spacing = 8, Align = LayoutAlign.MiddleCenter };
+    readonly HorizontalGroup _convertedItemsRoot = new() { Spacing = 4, Align = LayoutAlign.MiddleRight };
     readonly Badge _unitHeader = Ui.Badge();
     readonly Badge _sealHeader = Ui.Badge();
     readonly CanvasGroup _sealIconCanvasGroup = new();
@@ -44,47 +52,67 @@ public sealed class GachaResultItemView : BaseView
 
     public GachaResultItemView()
     {
-        _sdRoot.Place.At(0, -66);
-        _sdRoot.Place.LocalScale = new(1.2f, 1.2f, 1);
+        _sdRoot.Place.At(0, -80);
+_sdRoot.Place.LocalScale = new(1.3f, 1.3f, 1);
         _sealRoot.Add(_sealIconCanvasGroup);
-        _sealRoot.Place.Sized(SealSize, SealSize).At(0, 38);
-        _convertedItemsRoot.Place.At(0, -164).Sized(300, ConvertedSize);
+        _sealRoot.Place.Sized(SealSize, SealSize).At(0, 42);
+        _convertedItemsRoot.Place.At(0, -62).Sized(Width - 16, ConvertedSize);
         foreach (var header in (Badge[])[_unitHeader, _sealHeader])
-            header.Place.At(-96, 150);
-        _body
-            .Put(_halos)
-            .Put(
-                _sdRoot,
+            header.Place.At(70, Height / 2 - 4);
+        Halos.Put(_halos);
+_body.Put(_card, _sdRoot,
                 _sealRoot,
                 _convertedItemsRoot,
                 _unitHeaderCanvasGroup.Put(_unitHeader.Hidden()),
                 _sealHeaderCanvasGroup.Put(_sealHeader.Hidden())
             );
-        this.Put(_body).Sized(320, 370);
+        this.Put(Halos, _body).Sized(Width, Height);
     }
 
-    public void Appear(float delay) => _body.Fall(delay);
+    /// <summary>Whoever lays several cells side by side puts these behind them all.</summary>
+    public CanvasGroup Halos { get; } = new();
+
+    public void Appear(float delay)
+    {
+        _body.Fall(delay);
+        Halos.FadeTo(1, .3f).From(0).Delay(delay + .15f);
+    }
+
+    /// <summary>The card takes the foil of a rarity; the precious ones glint.</summary>
+    public void SetFoil(Rarity rarity)
+    {
+        _card.Show((rarity, "result card"), (c, r) => DrawCard(c, r, rarity));
+        if (rarity >= Rarity.SSR)
+            _body.Put(
+                Glitter.Glint(84).Placed(static p => p.At(-Width / 2 + 8, Height / 2 - 12)).Twinkling(1.4f),
+                Glitter.Glint(64).Placed(static p => p.At(Width / 2 - 6, -10)).Twinkling(1.9f)
+            );
+    }
 
     /// <summary>The hero's name and stars. They take turns with the seal's, like the marks.</summary>
     public void SetUnitCaption(string name, int stars) => _unitHeaderCanvasGroup.Put(Caption(name, Ui.Stars(stars, stars, 30)));
 
-    public void SetSealCaption(string name, int rarity)
-    {
-        var word = Ui.Text(Type.OnPicture with { Color = ((Rarity)rarity).Hue().Light(.35f) }, $"{(Rarity)rarity}");
-        _sealHeaderCanvasGroup.Put(Caption(name, word));
-    }
+    public void SetSealCaption(string name, int rarity) =>
+        _sealHeaderCanvasGroup.Put(Caption(name, Ui.Text(Type.Small with { Color = ((Rarity)rarity).Hue().Deep(.3f) }, $"{(Rarity)rarity}")));
+
+    public void SetItemCaption(string name) => _sealHeaderCanvasGroup.Put(Caption(name, Ui.Text(Type.Note, "アイテム")));
 
     static VerticalGroup Caption(string name, Component rarity) =>
-        Ui.Column(rarity.High(30), Ui.Text(Type.OnPicture, name).High(36).FillAcross())
+        Ui.Column(rarity.High(30), Ui.Text(Type.Small, name).High(36).FillAcross())
             .Gap(0)
-            .Sized(320, 66)
-            .Placed(static p => p.At(0, -106));
+            .Sized(Width - 24, 66)
+            .Placed(static p => p.At(0, (CaptionHeight - Height) / 2));
 
-    static SceneObject Halo(SKColor[] colors)
+    static SceneObject Halo(VisualRareType look) => NewItemLooks.Rays(640, GachaPackages.LightOf(look)).Turning(14).Hidden();
+
+    static void DrawCard(SKCanvas c, SKRect r, Rarity rarity)
     {
-        var halo = NewItemLooks.Rays(400, colors).Hidden();
-        halo.Place.At(0, 36);
-        return halo.Object;
+        using var card = Shape.Round(r, 26);
+        var middle = new SKPoint(r.MidX, r.MidY - CaptionHeight / 2);
+        c.Sticker(card, Ink.Across(r, rarity.Foil()), 6, 6);
+        c.ClipPath(card, antialias: true);
+        c.DrawPath(Shape.Star(middle.X, middle.Y, r.Height * 1.2f, points: 16, inner: .18f, soft: 0), Ink.Fill(SKColors.White.Fade(.3f)));
+        c.DrawRect(new SKRect(r.Left, r.Bottom - CaptionHeight, r.Right, r.Bottom), Ink.Fill(Palette.Paper));
     }
 
     public void SetHalo(int index)
@@ -132,7 +160,7 @@ public sealed class GachaResultItemView : BaseView
     {
         var icon = vInstantiate(_itemIconPrefab, _convertedItemsRoot.Object);
         icon.Place.Sized(ConvertedSize, ConvertedSize);
-        _convertedItemsRoot.Put(Ui.Text(Type.OnPicture with { Size = 22 }, $"×{amount:N0}", TextAlign.MiddleLeft));
+        _convertedItemsRoot.Put(Ui.Text(Type.Tag, $"×{amount:N0}").Sized(72, 32));
         return icon.Get<ItemIconPresenter>()!;
     }
 

@@ -1,6 +1,7 @@
 using Mirel.Engine;
 using Tarvo.Presenter.Gacha;
 using Tarvo.Shared;
+using Tarvo.View.Shared;
 
 namespace Tarvo.View.Gacha;
 
@@ -10,18 +11,19 @@ public sealed class GachaResult_04ShowResultMainView : BaseView
     public const string Fanfare = "fanfare";
 
     const int ColumnCount = 5;
-    const float ColumnStep = 350;
-    const float RowStep = 392;
+    const float ColumnStep = 330;
+    const float RowStep = 388;
 
     static readonly ObjectTemplate _rewardItemPrefab = ObjectTemplate.Of<GachaResultItemPresenter>();
 
     readonly SceneObject _itemsRoot = new("Items");
+readonly SceneObject _halosRoot = new("Halos");
 
     public GachaResult_04ShowResultMainView()
     {
         Place.Stretch();
-        _itemsRoot.Place.At(0, 28);
-        this.Put(Ui.Ribbon("ガチャ結果").Placed(static place => place.Pin(.5f, 1).At(0, -28)), _itemsRoot);
+        _itemsRoot.Put(_halosRoot).Place.At(0, 32);
+        this.Put(Glitter.Confetti(90, 1500, NewItemLooks.LightOfUnit(3), spread: 200), _itemsRoot, Ui.Ribbon("ガチャ結果").Placed(static place => place.Pin(.5f, 1).At(0, -20)));
     }
 
     public void SetVisible(bool isVisible)
@@ -30,7 +32,7 @@ public sealed class GachaResult_04ShowResultMainView : BaseView
         {
             this.PlaySound(Fanfare).Forget();
             foreach (var (index, item) in _itemsRoot.GetAllInChildren<GachaResultItemView>(inactive: true).Index())
-                item.Appear(index * .05f);
+                item.Appear(index * .07f);
         }
         foreach (var part in Object.Children)
             part.Active = isVisible;
@@ -46,6 +48,9 @@ public sealed class GachaResult_04ShowResultMainView : BaseView
         // Who comes alone has the stage.
         if (count == 1)
             item.Place.LocalScale = new(1.8f, 1.8f, 1);
-        return item.Get<GachaResultItemPresenter>()!;
+        var halos = item.Get<GachaResultItemView>()!.Halos;
+_halosRoot.Put(halos);
+(halos.Place.AnchoredPosition, halos.Place.LocalScale) = (item.Place.AnchoredPosition, item.Place.LocalScale);
+return item.Get<GachaResultItemPresenter>()!;
     }
 }

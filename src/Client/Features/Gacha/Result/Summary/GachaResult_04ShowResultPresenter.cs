@@ -25,15 +25,20 @@ public sealed class GachaResult_04ShowResultPresenter : BasePresenter
             _view.CreateRewardItem().Initialize(pick.RewardItem);
         _view.SetDravelsAmount(Extra(ItemMaster.ITEM_KIND.Stamina));
         _view.SetStarsAmount(Extra(ItemMaster.ITEM_KIND.SealReinforceCurrency));
-        _view.OnClickNextButton.Subscribe(_ => _model.SetState(StateEnum.ShowAllItems)).WhileEnabled(this);
-        _model.StateObservable.Where(static state => state >= StateEnum.ShowResult).Subscribe(_ => OnChangeState()).WhileEnabled(this);
+        _view.OnClickNextButton.Subscribe(_ => OnClickNextButton()).WhileEnabled(this);
+        _model.StateObservable.Where(static state => state >= StateEnum.ShowResult).Subscribe(_ => _view.SetVisible(true)).WhileEnabled(this);
+_model.StateObservable.Where(static state => state > StateEnum.ShowResult).Take(1).Subscribe(_ => MakeRoom()).WhileEnabled(this);
     }
 
     ItemDTO? Extra(ItemMaster.ITEM_KIND kind) => _model.GachaResultExtendItems.FirstOrDefault(item => item.ItemMaster.Kind == kind);
 
-    void OnChangeState()
+    /// <summary>Also when the presentation has failed and there was nothing to tap on.</summary>
+    void MakeRoom()
     {
-        _view.SetVisible(true);
-        _view.SetEnableNextButton(_model.State == StateEnum.ShowResult);
+        _view.SetVisibleClickText(false);
+        _view.SetEnableNextButton(false);
+        _view.StepAside();
     }
+
+    void OnClickNextButton() => _model.SetState(StateEnum.ShowAllItems);
 }

@@ -4,33 +4,37 @@ using Tarvo.Art;
 using Tarvo.Data.DTO;
 using Tarvo.Presenter.Shared;
 using Tarvo.Shared;
+using Tarvo.View.Shared;
 
 namespace Tarvo.View.Gacha;
 
-/// <summary>A sheet with one cell for each pick and two counters, and the way on below it.</summary>
+/// <summary>A sheet with one cell for each pick and two counters, and the way on.</summary>
 public sealed class GachaResult_04ShowResultView : BaseView
 {
     static readonly ObjectTemplate _rewardItemBlinkPrefab = ObjectTemplate.Of<RewardItemBlinkPresenter>();
 
-    readonly HorizontalGroup _rewardItemParent = Ui.Row().Gap(12);
+    readonly GridGroup _rewardItemParent = Ui.Grid(5, RewardItemBlinkView.Width, RewardItemBlinkView.Height, 16);
     readonly Label _extendDravelsAmount = Ui.Text(Type.Number);
     readonly Label _extendStarsAmount = Ui.Text(Type.Number);
     readonly Label _extendDravelsName = Ui.Text(Type.Caption);
     readonly Label _extendStarsName = Ui.Text(Type.Caption);
     readonly CustomButton _nextButton = Ui.Primary("つぎへ", Sign.Next, 46);
-    readonly Label _clickText = Ui.Text(Type.OnPicture with { Size = 30 }, "手に入ったものをまとめて見ましょう");
+    readonly Label _clickText = Ui.Text(Type.OnPicture with { Size = 30 }, "手に入ったものをまとめて見ましょう", TextAlign.MiddleRight);
     readonly Panel _sheet;
+readonly SceneObject _sheetRoot = new("Sheet");
     readonly SceneObject _content;
 
     public GachaResult_04ShowResultView()
     {
         var counters = Ui.Row(Ui.Row(_extendDravelsName, _extendDravelsAmount), Ui.Row(_extendStarsName, _extendStarsAmount)).Gap(64);
-        _sheet = Ui.Panel("ガチャ結果").Holding(Ui.Column(_rewardItemParent, counters).Gap(20), new Padding(40, 40, 56, 28));
+        _rewardItemParent.Align = LayoutAlign.MiddleCenter;
+_sheetRoot.Place.At(0, 50).LocalScale = new(1.3f);
+_sheet = Ui.Panel("ガチャ結果").Holding(Ui.Column(_rewardItemParent, counters).Gap(20), new Padding(40, 40, 56, 28));
         _content = Ui.Layer(
             "Content",
-            _sheet.OnScreen(32, 88, 1856, 356, LayoutAlign.MiddleCenter),
-            _clickText.OnScreen(560, 600, 800, 48, LayoutAlign.MiddleCenter),
-            _nextButton.OnScreen(725, 672, 470, 132, LayoutAlign.MiddleCenter)
+            _sheetRoot.Put(_sheet.Sized(984, 600)),
+            _clickText.OnScreen(560, 958, 820, 48, LayoutAlign.LowerRight),
+            _nextButton.OnScreen(1418, 916, 470, 132, LayoutAlign.LowerRight)
         );
         Place.Stretch();
         this.Put(_content);
@@ -56,8 +60,14 @@ public sealed class GachaResult_04ShowResultView : BaseView
         _content.Active = isVisible;
     }
 
-    /// <summary>The button and its prompt make room for the sum.</summary>
-    public void SetEnableNextButton(bool isEnable) => _nextButton.Object.Active = _clickText.Object.Active = isEnable;
+    public void SetVisibleClickText(bool isVisible) => _clickText.Object.Active = isVisible;
+
+    /// <summary>Once used, the button leaves its place to the result's own.</summary>
+    public void SetEnableNextButton(bool isEnable) => _nextButton.Object.Active = isEnable;
+
+    /// <summary>Makes room for the sum.</summary>
+    public void StepAside() =>
+        Tweens.To(static () => 0f, share => _sheetRoot.Place.At(-436 * share, 50).LocalScale = new(1.3f - .3f * share), 1, .2f).With(this);
 
     static void ShowCounter(Label name, Label amount, ItemDTO? item)
     {

@@ -3,21 +3,21 @@ using Tarvo.Presenter;
 
 namespace Tarvo.View.Gacha;
 
-/// <summary>A sheet of icons below the list of the picks.</summary>
+/// <summary>A sheet of icons beside the list of the picks.</summary>
 public sealed class GachaResult_05ShowAllItemsView : BaseView
 {
-    const float IconSize = 124;
-    const int Columns = 10;
+    const float IconSize = 112;
+    const int Columns = 5;
 
     readonly GridGroup _itemsRoot = Ui.Grid(Columns, IconSize, IconSize, 0);
     readonly Panel _sheet;
 
     public GachaResult_05ShowAllItemsView()
     {
-        (_itemsRoot.Spacing, _itemsRoot.Align) = (new(48, 28), LayoutAlign.MiddleCenter);
+        (_itemsRoot.Spacing, _itemsRoot.Align) = (new(36, 14), LayoutAlign.MiddleCenter);
         _sheet = Ui.Panel("獲得アイテム一覧").Holding(_itemsRoot, new Padding(40, 40, 56, 32));
         Place.Stretch();
-        this.Put(_sheet.OnScreen(32, 516, 1856, 372, LayoutAlign.MiddleCenter));
+        this.Put(_sheet.OnScreen(1048, 190, 840, 600, LayoutAlign.MiddleCenter));
     }
 
     public ItemIconPresenter CreateItem() => Create<ItemIconPresenter>(ItemIconView.Size);
@@ -29,7 +29,7 @@ public sealed class GachaResult_05ShowAllItemsView : BaseView
     public void SetVisible(bool isVisible)
     {
         if (isVisible && !_sheet.Object.ActiveSelf)
-            _sheet.PressOn();
+            _sheet.PressOn(.15f);
         _sheet.Object.Active = isVisible;
     }
 

@@ -36,11 +36,12 @@ public sealed class GachaResult_06ButtonsPresenter : BasePresenter
     {
         _view.SetVisible(false);
         _view.SetEnableRetryButton(CanRetry());
-        _view.SetExtendItems(_model.GachaResultExtendItems);
+        _view.SetExtendItemActive(_model.GachaResultExtendItems.Count > 0);
+_view.SetExtendItems(_model.GachaResultExtendItems);
         ShowPoints();
-        _view.OnClickCancelButton.Subscribe(_ => GoBack()).WhileEnabled(this);
+        _view.OnClickCancelButton.Subscribe(_ => OnClickCancelButton()).WhileEnabled(this);
         _view.OnClickRetryButton.Subscribe(_ => StartRetry().Forget()).WhileEnabled(this);
-        _sharedSceneModel.BackKeyCommand.Where(_ => _model.State == StateEnum.ShowButtons).Subscribe(_ => GoBack()).WhileEnabled(this);
+        _sharedSceneModel.BackKeyCommand.Where(_ => _model.State == StateEnum.ShowButtons).Subscribe(_ => OnClickCancelButton()).WhileEnabled(this);
         _model.StateObservable.Where(static state => state == StateEnum.ShowButtons).Subscribe(_ => Show()).WhileEnabled(this);
     }
 
@@ -63,15 +64,14 @@ public sealed class GachaResult_06ButtonsPresenter : BasePresenter
 
     void ShowPoints()
     {
-        var code = _gachaSceneModel.GachaCeilingMaster?.Code;
-        var after = _model.GachaCeilingDTOs.FirstOrDefault(ceiling => ceiling.GachaCeilingCode == code)?.Point ?? 0;
-        var isGained = code is not null && after > _model.BeforeCeilingPoint;
+        var after = CeilingPoint();
+var isGained = after > _model.BeforeCeilingPoint;
         _view.SetExpandPoint(isGained);
         if (isGained)
             _view.SetExpandPointText(_model.BeforeCeilingPoint, after);
     }
 
-    void GoBack()
+    void OnClickCancelButton()
     {
         if (_tutorialManager.IsRunning)
             _tutorialManager.TakeOver();

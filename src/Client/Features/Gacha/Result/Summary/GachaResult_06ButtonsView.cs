@@ -13,7 +13,7 @@ public sealed class GachaResult_06ButtonsView : BaseView
 
     readonly CanvasGroup _canvasGroup = new();
     readonly CustomButton _cancelButton = Ui.Quiet("もどる", Sign.Back);
-    readonly CustomButton _retryButton = Ui.Gold("もう一度 ひく", Sign.Star);
+    readonly CustomButton _retryButton = Ui.Gold("もう一度 ひく", Sign.Packet);
     readonly HorizontalGroup _extendItemParent = new() { Spacing = 16, Align = LayoutAlign.MiddleLeft };
     readonly Label _extendPointText = Ui.Text(Type.OnPicture with { Size = 30 }, "", TextAlign.MiddleLeft);
 
@@ -45,10 +45,11 @@ public sealed class GachaResult_06ButtonsView : BaseView
         _cancelButton.Get<ButtonFace>()!.Act = Act.Primary;
     }
 
-    /// <summary>What came on top of the draw.</summary>
+    public void SetExtendItemActive(bool isOn) => _extendItemParent.Object.Active = isOn;
+
+/// <summary>What came on top of the draw.</summary>
     public void SetExtendItems(IReadOnlyList<ItemDTO> items)
     {
-        _extendItemParent.Object.Active = items.Count > 0;
         _extendItemParent.Put(Ui.Text(Type.OnPicture with { Size = 30 }, "おまけ"));
         foreach (var item in items)
             _extendItemPrefab.Copy<ExtendItemPresenter>(_extendItemParent).Initialize(item.ItemMaster.AlphaAssetName, item.Quantity);

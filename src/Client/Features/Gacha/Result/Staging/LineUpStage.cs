@@ -1,19 +1,26 @@
 using System.Numerics;
 using Mirel.Engine;
+using SkiaSharp;
+using Tarvo.Art;
 using Tarvo.Core;
 
 namespace Tarvo.Shared;
 
-/// <summary>What the line-ups are built from: slots that come to their places, a wait for a tap, and light that bursts from all of them.</summary>
+/// <summary>What the line-ups are built from: slots that come to their places, a wait for a tap, and packets that are torn open.</summary>
 sealed class LineUpStage
 {
     /// <summary>Seconds until all packets stand in line.</summary>
     public const float Lined = 1.6f;
 
-    const float End = 2.5f;
+    const float End = 2.7f;
+
+/// <summary>Seconds that a packet is on its way, and until the next one sets out.</summary>
+const float Way = .7f, Step = .08f;
+
     const int Columns = 5;
 
-    readonly Image _flash = new() { Alpha = 0, TakesHits = false };
+    readonly Image _dark = GachaBox.Veil("Dark", Palette.Night);
+readonly Image _flash = GachaBox.Veil("Flash", SKColors.White);
     readonly SceneObject[] _places;
     readonly Action<Place, Vector2, float> _arrive;
 
@@ -24,13 +31,11 @@ sealed class LineUpStage
         _arrive = arrive;
         Packages = [.. Enumerable.Range(0, GachaPackages.Slots).Select(static number => GachaPackages.Slot(number).Get<Animator>()!)];
         _places = [.. Packages.Select(static package => new SceneObject("Place") { Active = false }.Put(package))];
-        Director = Ui.Layer("LineUp", scenery).Put(_places).Put(_flash.Placed(static p => p.Stretch())).Add(new TimelinePlayer());
+        Director = Ui.Layer("LineUp", _dark).Put(scenery).Put(_places).Put(_flash).Add(new TimelinePlayer());
         Director.Timeline = new Timeline()
             .Add(new(0, End) { Running = Show })
             .AddTrack(new WaitClickTrack().PauseAt(Lined))
-            .Call(0, () => Director.PlaySound("page").Forget())
-            .Call(Lined + .1f, () => Director.PlaySound("open").Forget())
-            .Until(End);
+            .Sound(0, Director, "page").Sound(Way, Director, "bag").Sound(Lined + .1f, Director, "peel").Sound(Lined + .4f, Director, "open");
     }
 
     public TimelinePlayer Director { get; }
@@ -39,19 +44,23 @@ sealed class LineUpStage
     void Show(float time)
     {
         var count = _places.Count(static place => place.ActiveSelf);
-        var scale = 1.2f + .5f * Ease.InQuad.At(Math.Clamp((time - Lined) / (End - Lined), 0, 1));
+        var scale = (count == 1 ? 2.2f : 1.3f) * (1 + .12f * Share(time, Lined + .3f, End - Lined - .3f));
         for (var i = 0; i < count; i++)
         {
-            _arrive(_places[i].Place, PlaceOf(i, count), Math.Clamp((time - i * .08f) / .8f, 0, 1));
+            _arrive(_places[i].Place, PlaceOf(i, count), Share(time, i * Step, Way));
             _places[i].Place.LocalScale = new(scale, scale, 1);
+            GachaPackages.Tear(Packages[i].Object, Share(time, Lined + .1f + i * .035f, .4f));
         }
-        _flash.Alpha = Math.Clamp((time - Lined - .3f) / (End - Lined - .3f), 0, 1);
+        _dark.Alpha = .4f * Share(time, 0, .4f);
+        _flash.Alpha = Ease.InQuad.At(Share(time, End - .35f, .35f));
     }
+
+    static float Share(float time, float start, float length) => Math.Clamp((time - start) / length, 0, 1);
 
     static Vector2 PlaceOf(int index, int count)
     {
         var columns = Math.Min(count, Columns);
         var rows = (count + Columns - 1) / Columns;
-        return new((index % Columns - (columns - 1) / 2f) * 320, 20 - (index / Columns - (rows - 1) / 2f) * 360);
+        return new((index % Columns - (columns - 1) / 2f) * 310, 30 - (index / Columns - (rows - 1) / 2f) * 380);
     }
 }
