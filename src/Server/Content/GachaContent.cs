@@ -29,7 +29,7 @@ sealed class GachaContent : IContent
     public void Fill(Tables tables)
     {
         tables.Add(
-            new GachaTabMaster { Code = TabOf(Pool.Heroes), Name = "キャラ" },
+            new GachaTabMaster { Code = TabOf(Pool.Heroes), Name = "ユニット" },
             new GachaTabMaster { Code = TabOf(Pool.Seals), Name = "シール" },
             new GachaTabMaster { Code = TabOf(Pool.Luck), Name = "おみくじ" }
         );

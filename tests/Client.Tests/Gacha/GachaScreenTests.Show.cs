@@ -40,7 +40,9 @@ partial class GachaScreenTests
     {
         Present("gacha_0002", picks =>
         {
-            foreach (var (index, look) in new[] { DecisionsStateEnum.Rainbow, DecisionsStateEnum.PromotionR, DecisionsStateEnum.Rare }.Index())
+            foreach (
+                var (index, look) in new[] { DecisionsStateEnum.Rainbow, DecisionsStateEnum.PromotionR, DecisionsStateEnum.Rare }.Index()
+            )
                 (picks[index * 3].RewardItem, picks[index * 3].DecisionsState) = (new(Hero(3 - index)), look);
         });
         _game.TapWhenFree("クリックで あける");

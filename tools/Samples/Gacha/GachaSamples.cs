@@ -18,8 +18,8 @@ sealed class GachaSamples : ISampleSource
         Samples.Add("gacha", static () => new Top());
         Samples.Add("gacha-limits", static () => new Top { Gacha = "gacha_0003" });
         Samples.Add("gacha-empty", static () => new Top { Gacha = "" });
-Samples.Add("gacha-box-special", static () => new Result(StateEnum.OpenBox) { IsSpecial = true });
-Samples.Add("gacha-box", static () => new Result(StateEnum.OpenBox));
+        Samples.Add("gacha-box-special", static () => new Result(StateEnum.OpenBox) { IsSpecial = true });
+        Samples.Add("gacha-box", static () => new Result(StateEnum.OpenBox));
         Samples.Add("gacha-packets", static () => new Result(StateEnum.AlignDravels));
         Samples.Add("gacha-result", static () => new Result(StateEnum.ShowResult));
         Samples.Add("gacha-result-one", static () => new Result(StateEnum.ShowResult, 1));
@@ -92,7 +92,7 @@ Samples.Add("gacha-box", static () => new Result(StateEnum.OpenBox));
         DialogManager _dialogs;
 
         /// <summary>Empty for a world without any.</summary>
-public string Gacha { get; init; } = "gacha_0001";
+        public string Gacha { get; init; } = "gacha_0001";
         public ObjectTemplate? Dialog { get; init; }
 
         [Inject]
@@ -101,8 +101,9 @@ public string Gacha { get; init; } = "gacha_0001";
         protected override void OnCreated()
         {
             Place.Stretch();
-            if (Gacha.Length > 0) SetMasters();
-_playerDataModel.SetDataAtLogin(new(), new() { Free = 12_480, Paid = 1_200 });
+            if (Gacha.Length > 0)
+                SetMasters();
+            _playerDataModel.SetDataAtLogin(new(), new() { Free = 12_480, Paid = 1_200 });
             _gachaSceneModel.SetInitialGachaCode(Gacha);
             _gachaSceneModel.Initialize();
             this.Put(new GachaBGPresenter(), new ShareHeaderPresenter());
@@ -297,8 +298,11 @@ _playerDataModel.SetDataAtLogin(new(), new() { Free = 12_480, Paid = 1_200 });
 
         public bool IsSpecial { get; init; }
 
-protected override void OnCreated() { Place.Stretch(); Fill(_model, count);
-_model.DecisionSpecialBox = IsSpecial;
+        protected override void OnCreated()
+        {
+            Place.Stretch();
+            Fill(_model, count);
+            _model.DecisionSpecialBox = IsSpecial;
             this.Put(new GachaResultBGPresenter(), new SceneInitializeInResult());
             Start().Forget();
         }

@@ -63,9 +63,9 @@ public sealed class GachaResultSceneModel : BaseModel
     public int BeforeCeilingPoint { get; private set; }
 
     /// <summary>Where the sounds of the presentations go, so that they follow the player's volume.</summary>
-public static AudioMixerGroup SeAudioMixerGroup => AudioMixer.Main.Se;
+    public static AudioMixerGroup SeAudioMixerGroup => AudioMixer.Main.Se;
 
-public void SetState(StateEnum state) => _state.Value = state;
+    public void SetState(StateEnum state) => _state.Value = state;
 
     public void RunInnerSkip() => _innerSkipCommand.Send();
 

@@ -98,8 +98,8 @@ public sealed partial class UnitModel : BaseModel
         var answer = await new UnitProxy(this).UpdateFavorite(dto.Id);
         var changed = Answered(answer.Units);
         GetUnitByID(changed.Id)?.UpdateFavorite(changed.IsFavorite);
-// The mark stays even if unsent growth is taken back.
-_beforeGrowth.GetValueOrDefault(changed.Id)?.UpdateFavorite(changed.IsFavorite);
+        // The mark stays even if unsent growth is taken back.
+        _beforeGrowth.GetValueOrDefault(changed.Id)?.UpdateFavorite(changed.IsFavorite);
         return true;
     }
 

@@ -77,7 +77,8 @@ public static class Motion
 
     /// <summary>Swings about its pivot, out of step with its neighbours.</summary>
     public static T Swaying<T>(this T part, float degrees, float seconds)
-        where T : Component => part.With(new Idle(time => part.Place.LocalRotation = new Vector3(0, 0, degrees * Wave(part, time / seconds))));
+        where T : Component =>
+        part.With(new Idle(time => part.Place.LocalRotation = new Vector3(0, 0, degrees * Wave(part, time / seconds))));
 
     /// <summary>Flashes up and is gone again, over and over.</summary>
     public static T Twinkling<T>(this T part, float seconds)

@@ -13,9 +13,11 @@ public sealed class OnlyItemRewardDialogPresenter : BaseDialogPresenter<OnlyItem
     protected override void Initialize(OnlyItemRewardDialogData rewards)
     {
         foreach (var item in rewards.RewardItems)
-            _view.AddItemIcon(item.ItemMaster.Name, isAlone: rewards.RewardItems.Count == 1).Initialize(item.ItemMaster.AssetName, item.Quantity, false);
+            _view
+                .AddItemIcon(item.ItemMaster.Name, isAlone: rewards.RewardItems.Count == 1)
+                .Initialize(item.ItemMaster.AssetName, item.Quantity, false);
         _view.SetTitle(rewards.Title);
         _view.SetSubTitle(rewards.SubTitle);
-_view.PlaySound("reward").Forget();
+        _view.PlaySound("reward").Forget();
     }
 }

@@ -16,7 +16,9 @@ public sealed class PickUpDetailsDialogPresenter : BaseDialogPresenter<PickUpDet
 
     protected override void Initialize(PickUpDetailsDialogData data) => ShowPickUpDetails();
 
-void ShowPickUpDetails() { var entries = Entries(_data.GachaItemRewardMasters);
+    void ShowPickUpDetails()
+    {
+        var entries = Entries(_data.GachaItemRewardMasters);
         _view.CreatePickUpDetailCells(entries.Count);
         _view.UpdateItems(entries);
     }

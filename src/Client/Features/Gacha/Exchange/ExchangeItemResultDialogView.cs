@@ -9,12 +9,12 @@ public sealed class ExchangeItemResultDialogView : DialogView
 {
     readonly Label _nameText = Ui.Text(Type.Question);
     readonly CustomButton _closeButton = Ui.Primary("OK");
-readonly CustomButton _cancelButton = OutsideButton.Make();
+    readonly CustomButton _cancelButton = OutsideButton.Make();
 
     public ExchangeItemResultDialogView(ItemIconPresenter icon)
     {
         icon.Place.Sized(180, 180);
-this.Put(_cancelButton);
+        this.Put(_cancelButton);
         Body(Ui.Dialog("交換しました", 820, icon.Object, _nameText.Sized(700, 60).Object, Ui.Buttons(_closeButton)));
     }
 
@@ -24,7 +24,7 @@ this.Put(_cancelButton);
     public override Task OnBackKey(Action action)
     {
         PressQuietly(_closeButton);
-return Task.CompletedTask;
+        return Task.CompletedTask;
     }
 
     public void SetName(string name) => _nameText.Text = name;

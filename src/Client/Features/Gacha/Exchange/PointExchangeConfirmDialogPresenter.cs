@@ -14,7 +14,9 @@ public sealed class PointExchangeConfirmDialogPresenter
         AnswerOn(_view.OnClickCloseButton, ButtonMode.CLOSE);
         AnswerOn(_view.OnClickDecideButton, ButtonMode.DECIDE);
         AnswerOn(_view.OnClickCancelButton, ButtonMode.CANCEL);
-_view.ExchangeButtonNotInteractableObservable.Subscribe(_ => Utility.ShowToast(PointExchangeDialogPresenter.ShortageText, Object.Id));
+        _view.ExchangeButtonNotInteractableObservable.Subscribe(_ =>
+            Utility.ShowToast(PointExchangeDialogPresenter.ShortageText, Object.Id)
+        );
     }
 
     protected override void Initialize(GachaExchangeConfirmDialogData exchange)

@@ -21,7 +21,8 @@ public sealed class PointExchangeConfirmDialogView : DialogView
         Body(
             Ui.Dialog(
                 "交換の確認",
-                1224, _itemParent.FillAcross(),
+                1224,
+                _itemParent.FillAcross(),
                 Ui.Card().Holding(Ui.Field("交換ポイント", Ui.BeforeAfter(_currentPointText, _afterConsumptionPointText))),
                 Ui.Row(_endTimeText, Ui.Spacer(), _emergencyButton.Sized(264, 64)).FillAcross(),
                 _closeButton,
@@ -36,11 +37,11 @@ public sealed class PointExchangeConfirmDialogView : DialogView
 
     public Observable<Unit> ExchangeButtonNotInteractableObservable => _decideButton.OnPointerClickWhenNotInteractableObservable();
 
-public void Initialize(DateTime? endTime, int inventoryPoint, int consumedPoint)
+    public void Initialize(DateTime? endTime, int inventoryPoint, int consumedPoint)
     {
         (_currentPointText.Text, _afterConsumptionPointText.Text) = ($"{inventoryPoint}", $"{inventoryPoint - consumedPoint}");
         _decideButton.Interactable = inventoryPoint >= consumedPoint;
-_endTimeText.Object.Active = endTime is not null;
+        _endTimeText.Object.Active = endTime is not null;
         _endTimeText.Text = ExchangeTerm.Text(endTime);
     }
 

@@ -49,11 +49,9 @@ public sealed partial class PointExchangeDialogPresenter : BaseDialogPresenter<P
 
     void OnClickInformationButton() => ShowDialog(NoticeOf(_data.GachaMaster), SharedDialogs.WebPage);
 
-/// <summary>How the exchange works, as the server explains it.</summary>
-    internal static WebViewDialogData NoticeOf(GachaMaster gacha) => new()
-            {
-                Title = "ポイント交換について",
-                Url = "/pages/gachas/ceiling_notification?gacha_code=" + Uri.EscapeDataString(gacha.Code), };
+    /// <summary>How the exchange works, as the server explains it.</summary>
+    internal static WebViewDialogData NoticeOf(GachaMaster gacha) =>
+        new() { Title = "ポイント交換について", Url = "/pages/gachas/ceiling_notification?gacha_code=" + Uri.EscapeDataString(gacha.Code) };
 
     void AddOffer(GachaCeilingItemMaster offer, GachaCeilingItemRewardMaster reward, ItemMaster item)
     {

@@ -28,7 +28,7 @@ public sealed class GachaResultWaitClickView : BaseView
 
     public void SetVisibleClickerButton(bool isVisible) => _clickerButton.Object.Active = isVisible;
 
-public void SetVisibleSkipButton(bool isVisible) => _skipButton.Object.Active = isVisible;
+    public void SetVisibleSkipButton(bool isVisible) => _skipButton.Object.Active = isVisible;
 
     public void SetVisibleClickText(bool isVisible) => _clickText.Object.Active = isVisible;
 }

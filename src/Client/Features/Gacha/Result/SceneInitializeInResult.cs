@@ -95,7 +95,7 @@ public sealed class SceneInitializeInResult : BasePresenter, IViewComponentPrevS
 
     void SetUpGachaResultBG(ObjectTemplate? bgPrefab) => Object.Scene?.FindAny<GachaResultBGPresenter>()?.SetUpBG(bgPrefab);
 
-void SetUp02Dravels(ObjectTemplate? dravelsPrefab)
+    void SetUp02Dravels(ObjectTemplate? dravelsPrefab)
     {
         (_dravelsPresenter.Object.Active, _dravelsVariantPresenter.Object.Active) = (dravelsPrefab is null, dravelsPrefab is not null);
         if (dravelsPrefab is not null)

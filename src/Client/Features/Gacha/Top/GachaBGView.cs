@@ -8,7 +8,7 @@ namespace Tarvo.View.Gacha;
 public sealed class GachaBGView : BaseView
 {
     readonly Sticker _desk = Ui.Desk();
-readonly Image _bgImage = new() { TakesHits = false };
+    readonly Image _bgImage = new() { TakesHits = false };
     readonly Sprite _blackPlate = new(Texture.Solid(SKColors.Black));
     readonly Dictionary<string, object> _bgDic = new(StringComparer.Ordinal);
     SceneObject? _bgObject;
@@ -29,7 +29,7 @@ readonly Image _bgImage = new() { TakesHits = false };
     public void SetBG(string? assetName)
     {
         (_desk.Object.Active, _bgImage.Object.Active) = (false, true);
-var token = Tasks.Renew(ref _cancellationToken, Gone).Token;
+        var token = Tasks.Renew(ref _cancellationToken, Gone).Token;
         if (string.IsNullOrEmpty(assetName))
             Reset();
         else if (assetName.EndsWith(AssetSuffix.Template, StringComparison.Ordinal))
@@ -38,7 +38,8 @@ var token = Tasks.Renew(ref _cancellationToken, Gone).Token;
             LoadImage(assetName, token).Forget();
     }
 
-    void Reset() {
+    void Reset()
+    {
         _bgObject?.Destroy();
         _bgObject = null;
         _bgImage.Sprite = _blackPlate;
@@ -73,6 +74,6 @@ var token = Tasks.Renew(ref _cancellationToken, Gone).Token;
         _bgObject.Name = name;
         _bgObject.Place.LocalPosition = default;
         _bgObject.Place.LocalScale = new(1);
-        _bgObject.SiblingIndex = 1;
+        _bgObject.SiblingIndex = _bgImage.Object.SiblingIndex + 1;
     }
 }

@@ -40,7 +40,7 @@ public sealed class GachaTabItemView : BaseScrollItemView
         _selectedImage.Place.Stretch();
         _selectedImage.TakesHits = false;
         _button = Ui.Touchable(_mainImage);
-        _remainDayBadge.Place.Pin(0, 0).At(20, 20);
+        _remainDayBadge.Place.Pin(0, 0).At(64, 20);
         this.Put(_animator.Put(_mainImage, _selectedImage.Hidden(), _remainDayBadge.Hidden()).Placed(static p => p.Stretch()))
             .Sized(322, 148);
     }

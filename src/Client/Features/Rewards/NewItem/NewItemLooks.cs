@@ -21,11 +21,11 @@ static class NewItemLooks
     const float Ground = -210;
     const int Gems = 10;
 
-/// <summary>Seconds until a figure has landed.</summary>
-const float Landed = .4f;
+    /// <summary>Seconds until a figure has landed.</summary>
+    const float Landed = .4f;
 
     static readonly (float X, float Y)[] _glints = [(-210, 190), (230, -130), (190, 220), (-250, -90), (-90, -230), (270, 60)];
-static readonly SKColor[] _rainbow = [Palette.Coral, Palette.Gold, Palette.Mint, new(0xFF5FB4FF), new(0xFFB98AF5)];
+    static readonly SKColor[] _rainbow = [Palette.Coral, Palette.Gold, Palette.Mint, new(0xFF5FB4FF), new(0xFFB98AF5)];
 
     /// <summary>Silver, gold, rose and the rainbow.</summary>
     public static SKColor[] LightOfSeal(int rarity) => rarity >= (int)Rarity.UR ? _rainbow : [((Rarity)Math.Max(0, rarity)).Hue()];
@@ -45,7 +45,8 @@ static readonly SKColor[] _rainbow = [Palette.Coral, Palette.Gold, Palette.Mint,
         var pair = Make(item, word, isHead, isCollabo, appear, appear, SealClip("Glimpse", 1.2f));
         pair.SealImage.Place.Stretch();
         item.Put(pair.SealGround, pair.SealImage);
-foreach (var (x, y) in _glints.Take(rarity * 2)) item.Put(Glitter.Glint(110).Placed(p => p.At(x, y)).Twinkling(1.4f));
+        foreach (var (x, y) in _glints.Take(rarity * 2))
+            item.Put(Glitter.Glint(110).Placed(p => p.At(x, y)).Twinkling(1.4f));
         if (isRarest)
             AddBurst(pair, appear.Length * (float)BurstPoint);
         return pair;
@@ -68,7 +69,10 @@ foreach (var (x, y) in _glints.Take(rarity * 2)) item.Put(Glitter.Glint(110).Pla
         var arrive = new Clip("Arrive", 1.2f)
             .Alpha("Rays", (0, 1))
             .Rotation("Rays", (0, 14), (1.2f, 30))
-            .Position("Rarity", new Frame<Vector2>(0, new(0, 60)), new(.3f, new(0, -412))).Scale("Rarity", (0, 2.4f), (.3f, 1)).Spread("Wave", Landed).Throw("Cheer", Landed)
+            .Position("Rarity", new Frame<Vector2>(0, new(0, 60)), new(.3f, new(0, -412)))
+            .Scale("Rarity", (0, 2.4f), (.3f, 1))
+            .Spread("Wave", Landed)
+            .Throw("Cheer", Landed)
             .Scale("Name", (.45f, 0), (.65f, 1.15f), (.75f, 1))
             .Scale("Decoration", (.45f, 0), (.75f, 1))
             .Position("Item", new Frame<Vector2>(0, new(0, 640), Ease.InQuad), new(Landed, new(0, Ground)))
@@ -87,8 +91,8 @@ foreach (var (x, y) in _glints.Take(rarity * 2)) item.Put(Glitter.Glint(110).Pla
                 stars.PlaySound("star").Forget();
             });
         var cheer = Glitter.Confetti(rarity * 40, 1500, rarity == 1 ? [Palette.Paper] : LightOfUnit(rarity), spread: 160);
-pair.Target.Put(cheer.Named("Cheer").Hidden());
-cheer.Object.SiblingIndex = item.SiblingIndex;
+        pair.Target.Put(cheer.Named("Cheer").Hidden());
+        cheer.Object.SiblingIndex = item.SiblingIndex;
         Light(pair, LightOfUnit(rarity));
         return pair;
     }
@@ -126,7 +130,8 @@ cheer.Object.SiblingIndex = item.SiblingIndex;
         Words(new Clip(name, length), .8f)
             .Alpha("Rays", (0, 0), (.4f, 1))
             .Rotation("Rays", (0, 0), (length, 24))
-            .Spread("Wave", .4f).Scale("Item", (0, .2f), (.5f, 1.12f), (.7f, 1))
+            .Spread("Wave", .4f)
+            .Scale("Item", (0, .2f), (.5f, 1.12f), (.7f, 1))
             .Turn("Item", (0, -360), (.7f, 0));
 
     /// <summary>In the dark a star gathers itself, trembles and bursts; gems fly out, and the seal spins down from above the player.</summary>
@@ -137,7 +142,8 @@ cheer.Object.SiblingIndex = item.SiblingIndex;
             .Scale("Spark", (0, 0), (.3f, 1), (.5f, .7f), (.7f, 1.3f), (.9f, .9f), (burst - .05f, 2), (burst, 0))
             .Rotation("Spark", (0, 0), (burst, 540))
             .Alpha("Flash", (burst - .05f, 0), (burst, 1), (burst + .4f, 0))
-            .Throw("Confetti", burst).Spread("Wave", burst)
+            .Throw("Confetti", burst)
+            .Spread("Wave", burst)
             .Alpha("Rays", (burst - .01f, 0), (burst, 1))
             .Scale("Rays", (burst, .5f), (burst + .4f, 1.35f))
             .Rotation("Rays", (burst, 0), (length, 70))
@@ -205,16 +211,18 @@ cheer.Object.SiblingIndex = item.SiblingIndex;
         if (isCollabo)
             rays.Put(Rays(2400, Palette.Mint).Placed(static p => p.LocalRotation = new(0, 0, 12)).With(new CanvasGroup { Alpha = .3f }));
         // The clips move the light as a whole; inside it the rays go on turning when the clips are over.
-var light = new CanvasGroup().Named("Rays").Put(rays.Named("Turning").Turning(6), Glitter.Dust(1300, 800, 14, Palette.Paper, Palette.Gold));
+        var light = new CanvasGroup()
+            .Named("Rays")
+            .Put(rays.Named("Turning").Turning(6), Glitter.Dust(1300, 800, 14, Palette.Paper, Palette.Gold));
         var name = Ui.Text(Type.Great with { Size = 60 }).Sized(680, 84).Named("Name");
-name.Place.At(0, -310);
-var secondName = Ui.Text(Type.Tag with { Size = 28 }).Sized(480, 44);
-name.Put(secondName.Placed(static p => p.At(0, 70)));
+        name.Place.At(0, -310);
+        var secondName = Ui.Text(Type.Tag with { Size = 28 }).Sized(480, 44);
+        name.Put(secondName.Placed(static p => p.At(0, 70)));
         var isNew = Ui.Letters("NEW!", 84, 6, Palette.Coral, Palette.Gold).Named("New");
         isNew.Place.At(450, 330);
         rarity.Name = "Rarity";
         var decoration = new Sticker("no plate", static (_, _) => { }).Sized(900, 104).Named("Decoration");
-decoration.Place.At(0, -312);
+        decoration.Place.At(0, -312);
         var target = Ui.Layer("Look", light, Glitter.Wave(2000).Named("Wave"), item, decoration, rarity, name, isNew);
         target.Active = false;
 
@@ -226,7 +234,7 @@ decoration.Place.At(0, -312);
             Playable1 = Of(first),
             Playable2 = Of(second),
             NameLabel = name,
-SecondNameLabel = secondName,
+            SecondNameLabel = secondName,
             ItemParent = item,
             NewMark = isNew,
             Rarity = rarity,

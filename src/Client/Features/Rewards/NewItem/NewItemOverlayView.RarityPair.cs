@@ -12,7 +12,7 @@ partial class NewItemOverlayView
         public required Timeline Playable1 { get; init; }
         public required Timeline Playable2 { get; init; }
         public required Label NameLabel { get; init; }
-public required Label SecondNameLabel { get; init; }
+        public required Label SecondNameLabel { get; init; }
 
         /// <summary>Where the seal or the figure stands.</summary>
         public required SceneObject ItemParent { get; init; }

@@ -166,7 +166,7 @@ public sealed partial class NewItemOverlayView : BaseView
         _targetPair = pair;
         pair.Target.Active = true;
         (pair.NameLabel.Text, pair.SecondNameLabel.Text) = (name, secondName);
-pair.SecondNameLabel.Object.Active = secondName.Length > 0;
+        pair.SecondNameLabel.Object.Active = secondName.Length > 0;
     }
 
     /// <param name="timeline">None for the one that the look holds already.</param>

@@ -3,8 +3,8 @@ using Mirel.Engine;
 using SkiaSharp;
 using Tarvo.Art;
 using Tarvo.Core;
-using Tarvo.View.Shared;
 using Tarvo.View.Gacha;
+using Tarvo.View.Shared;
 
 namespace Tarvo.Shared;
 
@@ -41,10 +41,13 @@ static class Fireworks
             .Scale("Box/Lid", (GachaBox.Open - .05f, 1), (GachaBox.Open, 0))
             .Scale("Bloom", new Frame<Vector2>(GachaBox.Open, Vector2.Zero, Ease.OutCubic), new(GachaBox.End, Vector2.One));
         return GachaBox.Assemble(
- isSpecial,
+            isSpecial,
             launch,
             bloom,
-            new Sticker((hue, "rocket ball"), (c, r) => DrawBall(c, r, hue), 80).Sized(250, 250).Named("Lid").Put(Glitter.Dust(10, 10, 14, Palette.Gold, Palette.Paper).Placed(static p => p.At(52, 170))),
+            new Sticker((hue, "rocket ball"), (c, r) => DrawBall(c, r, hue), 80)
+                .Sized(250, 250)
+                .Named("Lid")
+                .Put(Glitter.Dust(10, 10, 14, Palette.Gold, Palette.Paper).Placed(static p => p.At(52, 170))),
             new Sticker("rocket tube", DrawTube).Sized(300, 320).Placed(static place => place.At(0, -60))
         );
     }

@@ -81,25 +81,34 @@ static class GachaBox
     }
 
     /// <summary>A sound that is left out when the player skips past it.</summary>
-    public static Timeline Sound(this Timeline timeline, float time, TimelinePlayer player, string name) =>
-        timeline.Call(time, () =>
+    public static Timeline Sound(this Timeline timeline, float time, TimelinePlayer player, string name) => timeline.Call(time, () =>
         {
             if (player.Elapsed - time < .25f)
                 player.PlaySound(name).Forget();
         });
 
     /// <summary>Lies over the whole screen once its alpha is raised.</summary>
-    public static Image Veil(string name, SKColor hue) => new Image { Color = hue, Alpha = 0, TakesHits = false }.Named(name).Placed(static p => p.Stretch());
+    public static Image Veil(string name, SKColor hue) =>
+        new Image
+        {
+            Color = hue,
+            Alpha = 0,
+            TakesHits = false,
+        }
+            .Named(name)
+            .Placed(static p => p.Stretch());
 
     /// <summary>Blue, then gold, then the rainbow: never more than a packet shows.</summary>
     static void Foretell(Sticker rays, SceneObject packages, int knock)
     {
-        var best = packages.Children.Max(static slot => GachaPackages.LookOf(slot) switch
-        {
-            VisualRareType.Rainbow or VisualRareType.God => 2,
-            VisualRareType.Rare => 1,
-            _ => 0,
-        });
+        var best = packages.Children.Max(static slot =>
+            GachaPackages.LookOf(slot) switch
+            {
+                VisualRareType.Rainbow or VisualRareType.God => 2,
+                VisualRareType.Rare => 1,
+                _ => 0,
+            }
+        );
         if (knock == 0 || knock > best)
             return;
         NewItemLooks.Shine(rays, GachaPackages.LightOf(_omens[knock]));
@@ -125,19 +134,61 @@ static class GachaBox
     static Clip Jumps()
     {
         var hops = Knocks.SelectMany(static (time, i) => Hop(time, new(0, Rest), 40 + 30 * i));
-        var squashes = Knocks.Prepend(Landed - .3f).SelectMany(static time =>
-            new Frame<Vector2>[] { new(time + .1f, new(.96f, 1.05f)), new(time + .28f, Vector2.One), new(time + .35f, new(1.12f, .88f)) });
+        var squashes = Knocks
+            .Prepend(Landed - .3f)
+            .SelectMany(static time =>
+                new Frame<Vector2>[]
+                {
+                    new(time + .1f, new(.96f, 1.05f)),
+                    new(time + .28f, Vector2.One),
+                    new(time + .35f, new(1.12f, .88f)),
+                }
+            );
         return new Clip("Jumps", End)
-            .Position("Box", [new(0, new(0, 900), Ease.InQuad), new(Landed, new(0, Rest)), .. hops, new(Open + .9f, new(0, Rest), Ease.InCubic), new(End - .3f, new(0, -1000))])
-            .Scale("Box", [.. squashes.Take(3), new(Wait - .05f, Vector2.One), .. squashes.Skip(3), new(Open - .06f, new(1.2f, .78f)), new(Open + .06f, new(.9f, 1.16f)), new(Open + .3f, Vector2.One)])
-            .Rotation("Box", [.. Knocks.SelectMany(static (time, i) => new[] { (time, 0f), (time + .14f, (i % 2 * 2 - 1) * (4f + 2 * i)), (time + .3f, 0f) })]);
+            .Position(
+                "Box",
+                [
+                    new(0, new(0, 900), Ease.InQuad),
+                    new(Landed, new(0, Rest)),
+                    .. hops,
+                    new(Open + .9f, new(0, Rest), Ease.InCubic),
+                    new(End - .3f, new(0, -1000)),
+                ]
+            )
+            .Scale(
+                "Box",
+                [
+                    .. squashes.Take(3),
+                    new(Wait - .05f, Vector2.One),
+                    .. squashes.Skip(3),
+                    new(Open - .06f, new(1.2f, .78f)),
+                    new(Open + .06f, new(.9f, 1.16f)),
+                    new(Open + .3f, Vector2.One),
+                ]
+            )
+            .Rotation(
+                "Box",
+                [
+                    .. Knocks.SelectMany(
+                        static (time, i) => new[] { (time, 0f), (time + .14f, (i % 2 * 2 - 1) * (4f + 2 * i)), (time + .3f, 0f) }
+                    ),
+                ]
+            );
     }
 
     static Clip Lights() =>
         new Clip("Lights", End)
             .Alpha("Dark", (Wait, 0), (Open - .1f, .7f), (End - .5f, .6f), (End, 0))
             .Alpha("Rays", (Wait, 0), (Knocks[0] + .1f, .8f), (Open, 1), (End - .4f, 1), (End, 0))
-            .Scale("Rays", [.. Knocks.SelectMany(static (time, i) => new[] { (time, .4f + .14f * i), (time + .14f, .75f + .2f * i) }), (Open - .05f, .45f), (Open + .3f, 1.5f), (End, 1.7f)])
+            .Scale(
+                "Rays",
+                [
+                    .. Knocks.SelectMany(static (time, i) => new[] { (time, .4f + .14f * i), (time + .14f, .75f + .2f * i) }),
+                    (Open - .05f, .45f),
+                    (Open + .3f, 1.5f),
+                    (End, 1.7f),
+                ]
+            )
             .Rotation("Rays", (0, 0), (End, -70))
             .Spread("Wave", Open)
             .Throw("Confetti", Open)
@@ -150,7 +201,18 @@ static class GachaBox
             .Active("Onlooker/Smile", (0, true), (Knocks[0], false))
             .Active("Onlooker/Gasp", (0, false), (Knocks[0], true), (Open, false))
             .Active("Onlooker/Joy", (0, false), (Open, true))
-            .Position("Onlooker", [.. Hop(Landed - .02f, near, 70), new(Knocks[0], near, Ease.OutCubic), new(Knocks[1], far), .. Hop(Open + .1f, far, 110), .. Hop(Open + .5f, far, 110), new(Open + .9f, far, Ease.InCubic), new(End - .3f, far with { Y = -1000 })]);
+            .Position(
+                "Onlooker",
+                [
+                    .. Hop(Landed - .02f, near, 70),
+                    new(Knocks[0], near, Ease.OutCubic),
+                    new(Knocks[1], far),
+                    .. Hop(Open + .1f, far, 110),
+                    .. Hop(Open + .5f, far, 110),
+                    new(Open + .9f, far, Ease.InCubic),
+                    new(End - .3f, far with { Y = -1000 }),
+                ]
+            );
     }
 
     static Frame<Vector2>[] Hop(float time, Vector2 from, float height) =>

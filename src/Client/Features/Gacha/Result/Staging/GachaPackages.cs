@@ -50,7 +50,8 @@ static class GachaPackages
     }
 
     /// <summary>None for a slot that the draw doesn't fill.</summary>
-    public static VisualRareType? LookOf(SceneObject slot) => _looks.Cast<VisualRareType?>().FirstOrDefault(look => slot.Find($"{look}")!.ActiveSelf);
+    public static VisualRareType? LookOf(SceneObject slot) =>
+        _looks.Cast<VisualRareType?>().FirstOrDefault(look => slot.Find($"{look}")!.ActiveSelf);
 
     public static SKColor[] LightOf(VisualRareType look) =>
         look switch
@@ -78,16 +79,26 @@ static class GachaPackages
     {
         var beam = new Sticker((look, "packet beam"), (c, r) => DrawBeam(c, r, LightOf(look)), 0) { Fineness = .25f }.Sized(300, 320);
         beam.Place.Pivot = new(.5f, 0);
-        var packet = new CanvasGroup().Named("Packet").Put(
-            beam.Named("Beam").Hidden().Placed(static p => p.At(0, Height / 2 - TopHeight - 4)),
-            new Sticker((look, "packet"), (c, r) => PacketArt.DrawBody(c, r, look)).Sized(Width, Height - TopHeight).Placed(static p => p.At(0, -TopHeight / 2)),
-            new Sticker((look, "packet top"), (c, r) => PacketArt.DrawTop(c, r, look)).Sized(Width, TopHeight).Named("Top").Placed(static p => p.At(0, (Height - TopHeight) / 2))
-        );
+        var packet = new CanvasGroup()
+            .Named("Packet")
+            .Put(
+                beam.Named("Beam").Hidden().Placed(static p => p.At(0, Height / 2 - TopHeight - 4)),
+                new Sticker((look, "packet"), (c, r) => PacketArt.DrawBody(c, r, look))
+                    .Sized(Width, Height - TopHeight)
+                    .Placed(static p => p.At(0, -TopHeight / 2)),
+                new Sticker((look, "packet top"), (c, r) => PacketArt.DrawTop(c, r, look))
+                    .Sized(Width, TopHeight)
+                    .Named("Top")
+                    .Placed(static p => p.At(0, (Height - TopHeight) / 2))
+            );
         var root = new SceneObject($"{look}") { Active = false };
         if (look is VisualRareType.Seal or VisualRareType.Normal)
             return root.Put(packet.Swaying(1.5f, 2.6f));
         // What is precious can hardly keep still.
-        packet.Put(Glitter.Glint(64).Placed(static p => p.At(-74, 84)).Twinkling(1.1f), Glitter.Glint(48).Placed(static p => p.At(78, -40)).Twinkling(1.5f));
+        packet.Put(
+            Glitter.Glint(64).Placed(static p => p.At(-74, 84)).Twinkling(1.1f),
+            Glitter.Glint(48).Placed(static p => p.At(78, -40)).Twinkling(1.5f)
+        );
         return root.Put(NewItemLooks.Rays(look == VisualRareType.Rare ? 420 : 540, LightOf(look)).Turning(24), packet.Swaying(4, 1.1f));
     }
 
@@ -107,7 +118,9 @@ static class GachaPackages
     static void DrawBeam(SKCanvas c, SKRect r, SKColor[] light)
     {
         const float mouth = Width / 2 - 8;
-        using var beam = Shape.Make(b => b.AddPoly([new(r.Left, r.Top), new(r.Right, r.Top), new(r.MidX + mouth, r.Bottom), new(r.MidX - mouth, r.Bottom)], true));
+        using var beam = Shape.Make(b =>
+            b.AddPoly([new(r.Left, r.Top), new(r.Right, r.Top), new(r.MidX + mouth, r.Bottom), new(r.MidX - mouth, r.Bottom)], true)
+        );
         c.DrawPath(beam, Ink.Down(r, light[^1].Fade(0), light[0].Light(.4f).Fade(.7f), SKColors.White));
     }
 }

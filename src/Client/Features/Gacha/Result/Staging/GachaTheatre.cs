@@ -15,7 +15,15 @@ static class GachaTheatre
     static readonly SKColor _cloth = new(0xFFC23458);
 
     /// <summary>Across from the middle, length of the string, size.</summary>
-    static readonly (float X, float Length, float Size)[] _stars = [(-660, 380, 120), (-500, 220, 84), (-330, 130, 60), (340, 170, 72), (520, 300, 110), (690, 470, 76)];
+    static readonly (float X, float Length, float Size)[] _stars =
+    [
+        (-660, 380, 120),
+        (-500, 220, 84),
+        (-330, 130, 60),
+        (340, 170, 72),
+        (520, 300, 110),
+        (690, 470, 76),
+    ];
 
     public static SceneObject Make()
     {
@@ -40,21 +48,23 @@ static class GachaTheatre
         return lamp.Put(beam.Swaying(9, 6 + side));
     }
 
-    static Sticker HangingStar(float length, float size) =>
-        new Sticker("hanging star", static (c, r) =>
-            {
-                var (x, y, radius) = (r.MidX, r.Bottom - r.Width / 2, r.Width / 2);
-                c.DrawLine(x, r.Top, x, y, Ink.Line(_light.Fade(.45f), 3));
-                c.DrawCircle(x, y, radius + 26, Ink.Glow(new(x, y), radius + 26, _light.Fade(.5f), _light.Fade(0)));
-                c.DrawPath(Shape.Star(x, y, radius), Ink.Down(new(0, y - radius, 0, y + radius), _light, Palette.GoldDeep));
-            }).Sized(size, length + size).Placed(static p => p.Pin(.5f, 1));
+    static Sticker HangingStar(float length, float size) => new Sticker("hanging star", static (c, r) =>
+        {
+            var (x, y, radius) = (r.MidX, r.Bottom - r.Width / 2, r.Width / 2);
+            c.DrawLine(x, r.Top, x, y, Ink.Line(_light.Fade(.45f), 3));
+            c.DrawCircle(x, y, radius + 26, Ink.Glow(new(x, y), radius + 26, _light.Fade(.5f), _light.Fade(0)));
+            c.DrawPath(Shape.Star(x, y, radius), Ink.Down(new(0, y - radius, 0, y + radius), _light, Palette.GoldDeep));
+        }).Sized(size, length + size).Placed(static p => p.Pin(.5f, 1));
 
-    static Sticker Curtain(int side) =>
-        new Sticker((side, "theatre curtain"), (c, r) =>
+    static Sticker Curtain(int side) => new Sticker(
+            (side, "theatre curtain"),
+            (c, r) =>
             {
                 c.Scale(-side, 1, r.MidX, 0);
                 DrawCurtain(c, r);
-            }, 0).Sized(280, 1000).Placed(p => p.Pin(side < 0 ? 0 : 1, 1).At(0, 0));
+            },
+            0
+        ).Sized(280, 1000).Placed(p => p.Pin(side < 0 ? 0 : 1, 1).At(0, 0));
 
     static Sticker Valance() => new Sticker("theatre valance", DrawValance, 0).Sized(2880, 110).Placed(static p => p.Pin(.5f, 1).At(0, 0));
 
@@ -99,7 +109,9 @@ static class GachaTheatre
     /// <param name="y">The middle of its top.</param>
     static void DrawPodium(SKCanvas c, float x, float y)
     {
-        const float across = 500, deep = 66, high = 46;
+        const float across = 500,
+            deep = 66,
+            high = 46;
         c.DrawOval(x, y + high + 14, across + 30, deep + 6, Ink.Fill(Palette.Night.Fade(.5f)));
         using var drum = Shape.Oval(x, y + high, across, deep).Plus(Shape.Round(new(x - across, y, x + across, y + high), 0));
         c.DrawPath(drum, Ink.Across(new(x - across, y, x + across, y), _cloth.Deep(.5f), _cloth, _cloth.Deep(.5f)));
@@ -120,7 +132,9 @@ static class GachaTheatre
 
     static void DrawBeam(SKCanvas c, SKRect r, SKColor hue)
     {
-        using var beam = Shape.Make(b => b.AddPoly([new(r.MidX - 24, r.Top), new(r.MidX + 24, r.Top), new(r.Right, r.Bottom), new(r.Left, r.Bottom)], true));
+        using var beam = Shape.Make(b =>
+            b.AddPoly([new(r.MidX - 24, r.Top), new(r.MidX + 24, r.Top), new(r.Right, r.Bottom), new(r.Left, r.Bottom)], true)
+        );
         c.DrawPath(beam, Ink.Down(r, hue.Fade(.42f), hue.Fade(.2f), hue.Fade(0)));
     }
 

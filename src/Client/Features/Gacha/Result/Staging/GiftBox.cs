@@ -32,13 +32,29 @@ static class GiftBox
 
     static Clip Opening()
     {
-        const float open = GachaBox.Open, shut = Side * .3f;
-        var lifts = GachaBox.Knocks.SelectMany(static (time, i) =>
-            new Frame<Vector2>[] { new(time, new(0, shut), Ease.OutQuad), new(time + .14f, new(0, shut + 60 + 26 * i), Ease.InQuad), new(time + .3f, new(0, shut)) });
+        const float open = GachaBox.Open,
+            shut = Side * .3f;
+        var lifts = GachaBox.Knocks.SelectMany(
+            static (time, i) =>
+                new Frame<Vector2>[]
+                {
+                    new(time, new(0, shut), Ease.OutQuad),
+                    new(time + .14f, new(0, shut + 60 + 26 * i), Ease.InQuad),
+                    new(time + .3f, new(0, shut)),
+                }
+        );
         return new Clip("Lid", GachaBox.End)
             .Position("Box/Lid", [.. lifts, new(open, new(0, shut), Ease.OutQuad), new(open + .5f, new(420, 1000))])
-            .Rotation("Box/Lid", (open, 0), (open + .5f, -150)).Active("Box/Lid", (0, true), (open + .5f, false))
-            .Alpha("Box/Gap", [.. GachaBox.Knocks.SelectMany(static time => new[] { (time, 0f), (time + .14f, 1f), (time + .3f, 0f) }), (open - .05f, 0), (open, 1)]);
+            .Rotation("Box/Lid", (open, 0), (open + .5f, -150))
+            .Active("Box/Lid", (0, true), (open + .5f, false))
+            .Alpha(
+                "Box/Gap",
+                [
+                    .. GachaBox.Knocks.SelectMany(static time => new[] { (time, 0f), (time + .14f, 1f), (time + .3f, 0f) }),
+                    (open - .05f, 0),
+                    (open, 1),
+                ]
+            );
     }
 
     /// <summary>Seen over a corner: a lit side and a shaded one, each with its ribbon.</summary>

@@ -14,13 +14,14 @@ sealed class LineUpStage
 
     const float End = 2.7f;
 
-/// <summary>Seconds that a packet is on its way, and until the next one sets out.</summary>
-const float Way = .7f, Step = .08f;
+    /// <summary>Seconds that a packet is on its way, and until the next one sets out.</summary>
+    const float Way = .7f,
+        Step = .08f;
 
     const int Columns = 5;
 
     readonly Image _dark = GachaBox.Veil("Dark", Palette.Night);
-readonly Image _flash = GachaBox.Veil("Flash", SKColors.White);
+    readonly Image _flash = GachaBox.Veil("Flash", SKColors.White);
     readonly SceneObject[] _places;
     readonly Action<Place, Vector2, float> _arrive;
 
@@ -35,7 +36,10 @@ readonly Image _flash = GachaBox.Veil("Flash", SKColors.White);
         Director.Timeline = new Timeline()
             .Add(new(0, End) { Running = Show })
             .AddTrack(new WaitClickTrack().PauseAt(Lined))
-            .Sound(0, Director, "page").Sound(Way, Director, "bag").Sound(Lined + .1f, Director, "peel").Sound(Lined + .4f, Director, "open");
+            .Sound(0, Director, "page")
+            .Sound(Way, Director, "bag")
+            .Sound(Lined + .1f, Director, "peel")
+            .Sound(Lined + .4f, Director, "open");
     }
 
     public TimelinePlayer Director { get; }

@@ -70,7 +70,10 @@ static class PacketArt
         {
             c.DrawCircle(x, y, 54, Ink.Fill(Palette.Night));
             c.DrawCircle(x, y, 54, Ink.Line(Palette.Gold, 5));
-            c.DrawPath(Shape.Svg("M-30 26L-38-16L-17 2L0-30L17 2L38-16L30 26Z").At(x, y), Ink.Down(new(0, y - 30, 0, y + 26), Rarity.SR.Foil()));
+            c.DrawPath(
+                Shape.Svg("M-30 26L-38-16L-17 2L0-30L17 2L38-16L30 26Z").At(x, y),
+                Ink.Down(new(0, y - 30, 0, y + 26), Rarity.SR.Foil())
+            );
             c.DrawCircle(x, y + 10, 8, Ink.Fill(Palette.Coral));
         }
         else

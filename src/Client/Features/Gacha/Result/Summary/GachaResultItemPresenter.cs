@@ -35,15 +35,15 @@ public sealed class GachaResultItemPresenter : BasePresenter
             }
         }
         else if (main.SealMaster is { } seal)
-{
-_view.SetFoil((Rarity)seal.Rarity);
-ApplySeal(main, seal);
-}
+        {
+            _view.SetFoil((Rarity)seal.Rarity);
+            ApplySeal(main, seal);
+        }
         else if (main.ItemMaster is { } item)
-            {
-_view.CreateMainItem().Initialize(item.AssetName, main.Quantity, false);
-_view.SetItemCaption(item.Name);
-}
+        {
+            _view.CreateMainItem().Initialize(item.AssetName, main.Quantity, false);
+            _view.SetItemCaption(item.Name);
+        }
         foreach (var item in main.ExchangeItems.Concat(sub?.ExchangeItems ?? []))
             ApplyItem(item);
     }
@@ -52,8 +52,15 @@ _view.SetItemCaption(item.Name);
     {
         _view.CreateUnitSD(unitMaster.SDName).Forget();
         _view.SetHalo(unitMaster.Category == UnitEnum.CATEGORY.Head ? HeadHalo : unitMaster.Rarity - 1);
-        _view.SetFoil(unitMaster.Rarity switch { >= 3 => Rarity.UR, 2 => Rarity.SR, _ => Rarity.R });
-_view.SetUnitCaption(unitMaster.Name, unitMaster.Rarity);
+        _view.SetFoil(
+            unitMaster.Rarity switch
+            {
+                >= 3 => Rarity.UR,
+                2 => Rarity.SR,
+                _ => Rarity.R,
+            }
+        );
+        _view.SetUnitCaption(unitMaster.Name, unitMaster.Rarity);
         if (part.IsNew)
             _view.SetHeaderUnitImage(Header.New);
     }

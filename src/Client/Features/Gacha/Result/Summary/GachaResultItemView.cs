@@ -21,10 +21,10 @@ public sealed class GachaResultItemView : BaseView
     const float BlinkCycle = .5f;
     const float BlinkCycleWait = 1;
     const float Width = 288;
-const float Height = 352;
-const float CaptionHeight = 84;
-const float SealSize = 224;
-const float ConvertedSize = 56;
+    const float Height = 352;
+    const float CaptionHeight = 84;
+    const float SealSize = 224;
+    const float ConvertedSize = 56;
 
     static readonly string[] _headers = ["NEW", "限界突破", "EX限界突破", "上限"];
     static readonly ObjectTemplate _sealIconPrefab = ObjectTemplate.Of<SealIconPresenter>();
@@ -53,19 +53,21 @@ const float ConvertedSize = 56;
     public GachaResultItemView()
     {
         _sdRoot.Place.At(0, -80);
-_sdRoot.Place.LocalScale = new(1.3f, 1.3f, 1);
+        _sdRoot.Place.LocalScale = new(1.3f, 1.3f, 1);
         _sealRoot.Add(_sealIconCanvasGroup);
         _sealRoot.Place.Sized(SealSize, SealSize).At(0, 42);
         _convertedItemsRoot.Place.At(0, -62).Sized(Width - 16, ConvertedSize);
         foreach (var header in (Badge[])[_unitHeader, _sealHeader])
             header.Place.At(70, Height / 2 - 4);
         Halos.Put(_halos);
-_body.Put(_card, _sdRoot,
-                _sealRoot,
-                _convertedItemsRoot,
-                _unitHeaderCanvasGroup.Put(_unitHeader.Hidden()),
-                _sealHeaderCanvasGroup.Put(_sealHeader.Hidden())
-            );
+        _body.Put(
+            _card,
+            _sdRoot,
+            _sealRoot,
+            _convertedItemsRoot,
+            _unitHeaderCanvasGroup.Put(_unitHeader.Hidden()),
+            _sealHeaderCanvasGroup.Put(_sealHeader.Hidden())
+        );
         this.Put(Halos, _body).Sized(Width, Height);
     }
 
@@ -93,7 +95,9 @@ _body.Put(_card, _sdRoot,
     public void SetUnitCaption(string name, int stars) => _unitHeaderCanvasGroup.Put(Caption(name, Ui.Stars(stars, stars, 30)));
 
     public void SetSealCaption(string name, int rarity) =>
-        _sealHeaderCanvasGroup.Put(Caption(name, Ui.Text(Type.Small with { Color = ((Rarity)rarity).Hue().Deep(.3f) }, $"{(Rarity)rarity}")));
+        _sealHeaderCanvasGroup.Put(
+            Caption(name, Ui.Text(Type.Small with { Color = ((Rarity)rarity).Hue().Deep(.3f) }, $"{(Rarity)rarity}"))
+        );
 
     public void SetItemCaption(string name) => _sealHeaderCanvasGroup.Put(Caption(name, Ui.Text(Type.Note, "アイテム")));
 

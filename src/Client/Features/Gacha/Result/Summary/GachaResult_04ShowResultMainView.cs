@@ -17,13 +17,20 @@ public sealed class GachaResult_04ShowResultMainView : BaseView
     static readonly ObjectTemplate _rewardItemPrefab = ObjectTemplate.Of<GachaResultItemPresenter>();
 
     readonly SceneObject _itemsRoot = new("Items");
-readonly SceneObject _halosRoot = new("Halos");
+    readonly SceneObject _halosRoot = new("Halos");
 
     public GachaResult_04ShowResultMainView()
     {
         Place.Stretch();
         _itemsRoot.Put(_halosRoot).Place.At(0, 32);
-        this.Put(Glitter.Confetti(90, 1500, NewItemLooks.LightOfUnit(3), spread: 200), _itemsRoot, Ui.Ribbon("ガチャ結果").Placed(static place => place.Pin(.5f, 1).At(0, -20)));
+        var dark = GachaBox.Veil("Dark", Art.Palette.Night);
+        dark.Alpha = .45f;
+        this.Put(
+            dark,
+            Glitter.Confetti(90, 1500, NewItemLooks.LightOfUnit(3), spread: 200),
+            _itemsRoot,
+            Ui.Ribbon("ガチャ結果").Placed(static place => place.Pin(.5f, 1).At(0, -20))
+        );
     }
 
     public void SetVisible(bool isVisible)
@@ -49,8 +56,8 @@ readonly SceneObject _halosRoot = new("Halos");
         if (count == 1)
             item.Place.LocalScale = new(1.8f, 1.8f, 1);
         var halos = item.Get<GachaResultItemView>()!.Halos;
-_halosRoot.Put(halos);
-(halos.Place.AnchoredPosition, halos.Place.LocalScale) = (item.Place.AnchoredPosition, item.Place.LocalScale);
-return item.Get<GachaResultItemPresenter>()!;
+        _halosRoot.Put(halos);
+        (halos.Place.AnchoredPosition, halos.Place.LocalScale) = (item.Place.AnchoredPosition, item.Place.LocalScale);
+        return item.Get<GachaResultItemPresenter>()!;
     }
 }

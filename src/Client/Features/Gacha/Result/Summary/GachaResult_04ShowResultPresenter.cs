@@ -26,8 +26,11 @@ public sealed class GachaResult_04ShowResultPresenter : BasePresenter
         _view.SetDravelsAmount(Extra(ItemMaster.ITEM_KIND.Stamina));
         _view.SetStarsAmount(Extra(ItemMaster.ITEM_KIND.SealReinforceCurrency));
         _view.OnClickNextButton.Subscribe(_ => OnClickNextButton()).WhileEnabled(this);
-        _model.StateObservable.Where(static state => state >= StateEnum.ShowResult).Subscribe(_ => _view.SetVisible(true)).WhileEnabled(this);
-_model.StateObservable.Where(static state => state > StateEnum.ShowResult).Take(1).Subscribe(_ => MakeRoom()).WhileEnabled(this);
+        _model
+            .StateObservable.Where(static state => state >= StateEnum.ShowResult)
+            .Subscribe(_ => _view.SetVisible(true))
+            .WhileEnabled(this);
+        _model.StateObservable.Where(static state => state > StateEnum.ShowResult).Take(1).Subscribe(_ => MakeRoom()).WhileEnabled(this);
     }
 
     ItemDTO? Extra(ItemMaster.ITEM_KIND kind) => _model.GachaResultExtendItems.FirstOrDefault(item => item.ItemMaster.Kind == kind);

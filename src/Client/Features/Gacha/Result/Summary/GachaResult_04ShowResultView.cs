@@ -21,15 +21,15 @@ public sealed class GachaResult_04ShowResultView : BaseView
     readonly CustomButton _nextButton = Ui.Primary("つぎへ", Sign.Next, 46);
     readonly Label _clickText = Ui.Text(Type.OnPicture with { Size = 30 }, "手に入ったものをまとめて見ましょう", TextAlign.MiddleRight);
     readonly Panel _sheet;
-readonly SceneObject _sheetRoot = new("Sheet");
+    readonly SceneObject _sheetRoot = new("Sheet");
     readonly SceneObject _content;
 
     public GachaResult_04ShowResultView()
     {
         var counters = Ui.Row(Ui.Row(_extendDravelsName, _extendDravelsAmount), Ui.Row(_extendStarsName, _extendStarsAmount)).Gap(64);
         _rewardItemParent.Align = LayoutAlign.MiddleCenter;
-_sheetRoot.Place.At(0, 50).LocalScale = new(1.3f);
-_sheet = Ui.Panel("ガチャ結果").Holding(Ui.Column(_rewardItemParent, counters).Gap(20), new Padding(40, 40, 56, 28));
+        _sheetRoot.Place.At(0, 50).LocalScale = new(1.3f);
+        _sheet = Ui.Panel("ガチャ結果").Holding(Ui.Column(_rewardItemParent, counters).Gap(20), new Padding(40, 40, 56, 28));
         _content = Ui.Layer(
             "Content",
             _sheetRoot.Put(_sheet.Sized(984, 600)),

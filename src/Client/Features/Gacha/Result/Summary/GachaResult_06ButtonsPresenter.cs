@@ -37,11 +37,14 @@ public sealed class GachaResult_06ButtonsPresenter : BasePresenter
         _view.SetVisible(false);
         _view.SetEnableRetryButton(CanRetry());
         _view.SetExtendItemActive(_model.GachaResultExtendItems.Count > 0);
-_view.SetExtendItems(_model.GachaResultExtendItems);
+        _view.SetExtendItems(_model.GachaResultExtendItems);
         ShowPoints();
         _view.OnClickCancelButton.Subscribe(_ => OnClickCancelButton()).WhileEnabled(this);
         _view.OnClickRetryButton.Subscribe(_ => StartRetry().Forget()).WhileEnabled(this);
-        _sharedSceneModel.BackKeyCommand.Where(_ => _model.State == StateEnum.ShowButtons).Subscribe(_ => OnClickCancelButton()).WhileEnabled(this);
+        _sharedSceneModel
+            .BackKeyCommand.Where(_ => _model.State == StateEnum.ShowButtons)
+            .Subscribe(_ => OnClickCancelButton())
+            .WhileEnabled(this);
         _model.StateObservable.Where(static state => state == StateEnum.ShowButtons).Subscribe(_ => Show()).WhileEnabled(this);
     }
 
@@ -65,7 +68,7 @@ _view.SetExtendItems(_model.GachaResultExtendItems);
     void ShowPoints()
     {
         var after = CeilingPoint();
-var isGained = after > _model.BeforeCeilingPoint;
+        var isGained = after > _model.BeforeCeilingPoint;
         _view.SetExpandPoint(isGained);
         if (isGained)
             _view.SetExpandPointText(_model.BeforeCeilingPoint, after);

@@ -47,7 +47,7 @@ public sealed class GachaResult_06ButtonsView : BaseView
 
     public void SetExtendItemActive(bool isOn) => _extendItemParent.Object.Active = isOn;
 
-/// <summary>What came on top of the draw.</summary>
+    /// <summary>What came on top of the draw.</summary>
     public void SetExtendItems(IReadOnlyList<ItemDTO> items)
     {
         _extendItemParent.Put(Ui.Text(Type.OnPicture with { Size = 30 }, "おまけ"));
