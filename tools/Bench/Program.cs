@@ -6,10 +6,11 @@ if (args is [StartUp.EmptyWindow])
     return;
 }
 
-Console.WriteLine($"  {"What is measured against what", -62}{"times", 8}{"allowed", 8}");
+Console.WriteLine($"  {"What is measured against what", -66}{"times", 8}{"allowed", 8}");
 foreach (
     var ratio in Drawing
         .Run()
+        .Concat(Lazily(Fighting.Run))
         .Concat(Growth.Run())
         .Concat(Lists.Run())
         .Concat(StartUp.Run())
@@ -17,3 +18,9 @@ foreach (
         .Append(MasterLoading.Run())
 )
     Console.WriteLine(ratio);
+
+// A process has one stage, so each measure waits until the one before has ended.
+static IEnumerable<Ratio> Lazily(Func<Ratio> measure)
+{
+    yield return measure();
+}

@@ -16,6 +16,7 @@ sealed class BattleSamples : ISampleSource
     {
         Add("battle", .7, static _ => Task.CompletedTask);
         Add("battle-fight", .75, static battle => battle.Fight());
+        Add("battle-melee", 2, static battle => battle.Melee());
         Add("battle-guard", .6, static battle => battle.Guard());
         Add("battle-abilities", .7, static battle => battle.HoldFace());
         Add("battle-buffs", .4, static battle => battle.ListBuffs());

@@ -68,6 +68,16 @@ sealed partial class SampleBattle
         return Task.CompletedTask;
     }
 
+    /// <summary>One round of blows after the other, for as long as anybody looks.</summary>
+    public async Task Melee()
+    {
+        while (!IsGone)
+        {
+            await Fight();
+            await Wait.Delay(1200, token: Gone);
+        }
+    }
+
     /// <summary>The boss is guarded and prepares a blow; a seal helps the main party.</summary>
     public Task Guard()
     {
