@@ -62,6 +62,17 @@ public class LiveFigureTests
         Assert.True(same > 300 * 399 * .98);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void AKeptPictureOfALoopLooksLikeTheParts(float side)
+    {
+        using var figure = new LiveFigure(new Figure(3, Element.Blue), 80);
+        var (laid, kept) = (Draw(figure, "wait", .5f, side).Pixels, Draw(figure, "wait", .5f, side).Pixels);
+        Assert.True(laid.Zip(kept).Count(pair => Math.Abs(pair.First.Alpha - pair.Second.Alpha) > 120) < 60);
+        Assert.NotEqual(kept, Draw(figure, "wait", .9f, side).Pixels);
+    }
+
     [Fact]
     public void AFadedFigureIsFaint()
     {

@@ -5,8 +5,8 @@ sealed class FigureParts : IDisposable
 {
     const float Rim = 9;
 
-    /// <summary>A shadow is soft, so few pixels do for it.</summary>
-    const float ShadowScale = .25f;
+    /// <summary>A shadow is soft: it does with this share of the pixels each way, and without smoothing.</summary>
+    const float ShadowScale = .6f;
 
     /// <summary>Each part throws its own shadow, and two of them often fall on one place.</summary>
     static readonly SKColor _shadow = Shadow.WithAlpha(0x50);
@@ -45,7 +45,7 @@ sealed class FigureParts : IDisposable
         if (shapes.IsPrintOnly)
             return new(index, layer.Hinge, print.Box, null, null, print, layer.Expressive);
         var paper = Paint(shapes.Bounds.Grow(Rim + 2), Scale, c => shapes.DrawPaper(c, Rim));
-        var shade = Paint(paper.Box.Grow(2 * _softness), Math.Min(Scale, ShadowScale), c =>
+        var shade = Paint(paper.Box.Grow(2 * _softness), Scale * ShadowScale, c =>
         {
             using var blur = SKImageFilter.CreateDropShadowOnly(0, 0, _softness, _softness, _shadow);
             using var paint = new SKPaint { ImageFilter = blur };
@@ -86,22 +86,22 @@ sealed class FigureParts : IDisposable
         var saved = paint is null ? canvas.Save() : canvas.SaveLayer(reach, paint);
         canvas.Translate(0, _fall);
         foreach (var part in _parts)
-            Lay(canvas, part.Shade, part);
+            Lay(canvas, part.Shade, part, SKSamplingOptions.Default);
         canvas.Translate(0, -_fall);
         foreach (var part in _parts)
-            Lay(canvas, part.Paper, part);
+            Lay(canvas, part.Paper, part, _smooth);
         foreach (var part in _parts)
-            Lay(canvas, part.Expressive ? Face(part, stance.Mood) : part.Print, part);
+            Lay(canvas, part.Expressive ? Face(part, stance.Mood) : part.Print, part, _smooth);
         canvas.RestoreToCount(saved);
     }
 
-    void Lay(SKCanvas canvas, Piece? piece, Part of)
+    void Lay(SKCanvas canvas, Piece? piece, Part of, SKSamplingOptions sampling)
     {
         if (piece is null)
             return;
         canvas.Save();
         canvas.Concat(in _turns[of.Index]);
-        canvas.DrawImage(piece.Image, piece.Box, _smooth);
+        canvas.DrawImage(piece.Image, piece.Box, sampling);
         canvas.Restore();
     }
 

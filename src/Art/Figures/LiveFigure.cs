@@ -36,6 +36,7 @@ public sealed class LiveFigure : IDisposable
     readonly Life _life;
     readonly Lazy<LiveFigure> _secondForm;
     readonly Dictionary<string, (Motion Motion, Motion.Key[] Keys)> _motions = [];
+    readonly FigureFrames _frames = new();
     readonly Lock _making = new();
     bool _wasDisposed;
     FigureParts? _parts;
@@ -107,7 +108,8 @@ public sealed class LiveFigure : IDisposable
             canvas.Save();
             canvas.Translate(Offset(stance, k));
             canvas.Scale(k);
-            _parts!.Draw(canvas, drawn, paint);
+            if (!Find(motion).Motion.Loops || !_frames.TryDraw(canvas, _parts!, motion, drawn, paint))
+                _parts!.Draw(canvas, drawn, paint);
             canvas.Restore();
         }
     }
@@ -177,6 +179,7 @@ public sealed class LiveFigure : IDisposable
         _asked = MathF.Abs(scale - _asked.Scale) < .001f * scale ? (_asked.Scale, _asked.Times + 1) : (scale, 0);
         if (scale / _parts?.Scale is > .65f and < 1.12f || (scale / _parts?.Scale < 1.6f && _asked.Times < 6))
             return;
+        _frames.Dispose();
         _parts?.Dispose();
         _parts = new(_cut, _ease.Mood, scale);
     }
@@ -189,6 +192,7 @@ public sealed class LiveFigure : IDisposable
         lock (_making)
         {
             _wasDisposed = true;
+            _frames.Dispose();
             _parts?.Dispose();
             _parts = null;
         }

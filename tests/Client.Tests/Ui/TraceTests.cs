@@ -37,7 +37,19 @@ public sealed class TraceTests
             game.Stage.Redraw(window, width, height, isBlank: i == 0);
         }
         using var whole = game.Picture();
-        return CountApart(whole, kept, Faint) > 0 || CountApart(whole, kept, Invisible) > FewPixels;
+        if (CountApart(whole, kept, Faint) == 0 && CountApart(whole, kept, Invisible) <= FewPixels)
+            return false;
+        Save(whole, $"traces-{name}-whole");
+        Save(kept, $"traces-{name}-kept");
+        return true;
+    }
+
+    static void Save(SKBitmap picture, string name)
+    {
+        if (Environment.GetEnvironmentVariable("PICTURES") is not { Length: > 0 } folder)
+            return;
+        using var file = picture.Encode(SKEncodedImageFormat.Png, 100);
+        File.WriteAllBytes(Path.Combine(Directory.CreateDirectory(folder).FullName, name + ".png"), file.ToArray());
     }
 
     /// <summary>Shrunken pictures are rounded a little differently where an area begins in their midst.</summary>

@@ -30,8 +30,8 @@ public sealed class ButtonRow : Component
     protected override void OnFrame()
     {
         var shown = 0;
-        foreach (var child in Object.Children)
-            shown += child.ActiveSelf ? 1 : 0;
+        for (var i = 0; i < Object.Children.Count; i++)
+            shown += Object.Children[i].ActiveSelf ? 1 : 0;
         _group.ExpandWidth = shown > 1;
     }
 }
