@@ -46,7 +46,7 @@ public sealed class BayeuxTests
             ],
             Line.Frames
         );
-        Assert.True(goodbye.IsCompletedSuccessfully && Line.IsClosed);
+        Assert.True(goodbye.Promise.IsCompletedSuccessfully && Line.IsClosed);
     }
 
     [Theory]
@@ -124,6 +124,53 @@ public sealed class BayeuxTests
     }
 
     [Fact]
+    public void ASecondSubscriptionTakesOverButAForcedOneOnlyAsksAgain()
+    {
+        ShakeHands();
+        Line.Answer("subscribe");
+        _client.Subscribe("/chat/a", _ => _heard.Add("second"), () => _confirmations++);
+        _client.Subscribe("/chat/a", _ => _heard.Add("forced"), force: true);
+        Line.Push("""[{"channel":"/chat/a","data":"hello"}]""");
+        _client.Notifier.Close();
+        Line.Push("""[{"channel":"/chat/a","data":"unheard"}]""");
+
+        Assert.Equal(["second"], _heard);
+        Assert.Equal(("handshake subscribe connect subscribe", 2, 0), (Line.Steps, _confirmations, _client.Notifier.Count));
+    }
+
+    [Fact]
+    public void AFirstLineThatNeverOpensCarriesTheHandshakeOnceOnTheNext()
+    {
+        Line.Break();
+        _server.Pass(72 + 5.1);
+        Line.Open();
+        Assert.Equal((2, "handshake"), (_server.Lines.Count, Line.Steps));
+    }
+
+    [Fact]
+    public void APublicationIsDoneWhenTheServerHasAcknowledgedIt()
+    {
+        var done = 0;
+        var publication = _client.Publish("/chat/a", "hello");
+        publication.Done(one => done += one);
+        ShakeHands();
+        Assert.Equal(("handshake subscribe /chat/a connect", 0), (Line.Steps, done));
+        Line.Push("""[{"id":"3","successful":true}]""");
+        publication.Done(() => done++);
+        Assert.Equal(2, done);
+    }
+
+    [Fact]
+    public void AMessageWithLimitedAttemptsIsGivenUp()
+    {
+        var scheduler = new Faye.Scheduler(5, 72, attempts: 2);
+        scheduler.Send();
+        Assert.True(scheduler.IsDeliverable());
+        scheduler.Send();
+        Assert.False(scheduler.IsDeliverable());
+    }
+
+    [Fact]
     public void RefusalsAreFinal()
     {
         ShakeHands();
@@ -132,7 +179,7 @@ public sealed class BayeuxTests
         Line.Answer("subscribe", false, ""","advice":{"reconnect":"none"}""");
         Line.Answer("connect", more: ""","advice":{"interval":0}""");
         _server.Pass(600);
-        Assert.True(publication.IsFaulted);
+        Assert.True(publication.Promise.IsFaulted);
         Assert.False(_client.HasChannel("/chat/a"));
         Assert.Equal("handshake subscribe connect /chat/a", Line.Steps);
     }

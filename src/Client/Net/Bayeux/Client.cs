@@ -1,10 +1,11 @@
 using System.Text.Json.Nodes;
+using R3;
 
 namespace Faye;
 
 /// <summary>
 /// A Bayeux 1.0 client over one WebSocket. The first subscription or publication shakes hands; from then on one "connect" is always open,
-/// as the pulse of the line. It lives on the thread that made it, and calls back there, so it needs no lock.
+/// as the pulse of the line. It lives on the thread that made it, and calls back there.
 /// </summary>
 public sealed class Client : IDisposable
 {
@@ -19,15 +20,14 @@ public sealed class Client : IDisposable
         DISCONNECTED = 4,
     }
 
-    readonly ClientOptions _options;
-    readonly Logger _logger;
     readonly Dispatcher _dispatcher;
-    readonly Dictionary<string, Subscription> _channels = [];
-    readonly Dictionary<string, Action<Message>> _responseCallbacks = [];
-    readonly Queue<Action> _connectionCallbacks = [];
+    readonly IDisposable _disposable;
+    readonly Dictionary<string, SendCallback> _responseCallbacks = [];
+    readonly Queue<FayeCallback> _connectionCallbacks = [];
 
     State _state = State.UNCONNECTED;
     Advice _advice = new();
+    Channel.Set _channels = new();
 
     /// <summary>The "connect" that is open.</summary>
     Message? _connectRequest;
@@ -37,84 +37,97 @@ public sealed class Client : IDisposable
 
     public Client(string endpoint, ClientOptions? options = null, Logger? logger = null)
     {
-        (_options, _logger) = (options ?? new(), logger ?? new(Logger.LogLevel.None));
-        _dispatcher = new Dispatcher(this, endpoint, _options, _logger) { Timeout = _advice.Timeout / 1000f };
-        _logger.Info($"New client created for {endpoint}");
+        (Options, Logger) = (options ?? new(), logger ?? new(Faye.Logger.LogLevel.None));
+        _dispatcher = new Dispatcher(this, endpoint) { Timeout = _advice.Timeout / 1000f };
+        _disposable = Notifier.OnQueueAddObservable.Subscribe(OnNotification);
+        Logger.Info($"New client created for {endpoint}");
     }
 
     /// <summary>Told <see cref="TransportUp"/> and <see cref="TransportDown"/>, at each change.</summary>
     public Action<string>? OnTrigger { get; set; }
 
+    public Notifier Notifier { get; } = new();
+    public Logger Logger { get; }
+
+    internal ClientOptions Options { get; }
+
     string? ClientId => _dispatcher.ClientId;
     bool IsStopped => _advice.Next == Advice.Reconnect.None || _state == State.DISCONNECTED;
 
-    public bool HasChannel(string channel) => _channels.ContainsKey(channel);
+    public bool HasChannel(string channel) => _channels.HasSubscription(channel);
+
+    public void Trigger(string eventName) => OnTrigger?.Invoke(eventName);
 
     /// <summary>A channel has one subscription: another one takes its place.</summary>
-    /// <param name="force">Asks the server even when it sends the channel already.</param>
+    /// <param name="force">Only asks the server again: who hears the channel stays the same.</param>
     /// <exception cref="UriFormatException">The endpoint is no web address.</exception>
-    public Subscription Subscribe(string channel, Action<Message> callback, Action? onSuccessfulCallback = null, bool force = false)
+    public Subscription Subscribe(string channel, Action<Message> callback, FayeCallback? onSuccessfulCallback = null, bool force = false)
     {
         var subscription = new Subscription(channel, callback, onSuccessfulCallback);
         if (!force && HasChannel(channel))
-            Confirm(_channels[channel] = subscription);
-        else
-            Connect(() => SendSubscribe(_channels[channel] = subscription));
+        {
+            _channels.Subscribe(channel, subscription);
+            Confirm(subscription);
+            return subscription;
+        }
+        Connect(() =>
+        {
+            if (!force)
+                _channels.Subscribe(channel, subscription);
+            SendSubscribe(subscription);
+        });
         return subscription;
     }
 
     public IReadOnlyList<Subscription> Subscribe(IEnumerable<string> channels, Action<Message> callback, bool force = false) =>
         [.. channels.Select(channel => Subscribe(channel, callback, null, force))];
 
-    /// <param name="callback">Takes the server's confirmation.</param>
-    public void Unsubscribe(string channel, Action<Message>? callback = null)
+    public void Unsubscribe(string channel, UnsubscriptionCallback? callback = null)
     {
-        if (!_channels.Remove(channel, out var subscription))
+        if (!_channels.Unsubscribe(channel))
             return;
-        subscription.Subscribed = false;
         Connect(() =>
         {
-            _logger.Info($"Client {ClientId} attempting to unsubscribe from {channel}");
+            Logger.Info($"Client {ClientId} attempting to unsubscribe from {channel}");
             Send(Own(Channel.UNSUBSCRIBE, "subscription", channel), reply =>
             {
                 if (!reply.IsSuccessful)
                     return;
-                _logger.Info($"Unsubscription acknowledged for {ClientId} from {channel}");
+                Logger.Info($"Unsubscription acknowledged for {ClientId} from {channel}");
                 callback?.Invoke(reply);
             });
         });
     }
 
-    /// <returns>Ends with the server's answer; fails with an <see cref="InvalidOperationException"/> when that is a refusal.</returns>
-    public Task Publish(string channel, JsonNode data)
+    public Publication Publish(string channel, JsonNode data)
     {
-        var publication = new TaskCompletionSource();
+        var publication = new Publication();
         Connect(() =>
         {
-            _logger.Info($"Client {ClientId} queueing published message to {channel}: {data.ToJsonString()}");
-            Send(Own(channel, "data", data.DeepClone()), reply => Settle(publication, reply));
+            Logger.Info($"Client {ClientId} queueing published message to {channel}: {data.ToJsonString()}");
+            Send(Own(channel, "data", data.DeepClone()), publication.Settle);
         });
-        return publication.Task;
+        return publication;
     }
 
-    /// <returns>As <see cref="Publish"/> does; nothing when the client isn't connected.</returns>
-    public Task? Disconnect()
+    /// <returns>Nothing when the client isn't connected.</returns>
+    public Publication? Disconnect()
     {
         if (_state != State.CONNECTED)
             return null;
         _state = State.DISCONNECTED;
         _responseCallbacks.Clear();
-        _logger.Info($"Disconnecting {ClientId}");
-        var publication = new TaskCompletionSource();
+        Logger.Info($"Disconnecting {ClientId}");
+        var publication = new Publication();
         Send(new(new() { ["channel"] = Channel.DISCONNECT, ["clientId"] = ClientId }), reply =>
         {
             if (reply.IsSuccessful)
-                _dispatcher.Dispose();
-            Settle(publication, reply);
+                _dispatcher.Close();
+            publication.Settle(reply);
         });
-        _logger.Info($"Clearing channel listeners for {ClientId}");
-        _channels.Clear();
-        return publication.Task;
+        Logger.Info($"Clearing channel listeners for {ClientId}");
+        _channels = new();
+        return publication;
     }
 
     public void Dispose()
@@ -122,13 +135,15 @@ public sealed class Client : IDisposable
         _state = State.DISCONNECTED;
         _cycleConnectionTimer?.Dispose();
         _handshakeTimer?.Dispose();
+        _disposable.Dispose();
+        Notifier.Dispose();
         _dispatcher.Dispose();
     }
 
     // --- the connection
 
     /// <param name="action">Runs once the client is connected.</param>
-    void Connect(Action? action = null)
+    void Connect(FayeCallback? action = null)
     {
         if (IsStopped)
             return;
@@ -139,12 +154,12 @@ public sealed class Client : IDisposable
             Handshake();
             return;
         }
-        _logger.Info($"Calling deferred actions for {ClientId}");
+        Logger.Info($"Calling deferred actions for {ClientId}");
         while (_connectionCallbacks.TryDequeue(out var waiting))
             waiting();
         if (_connectRequest is not null)
             return;
-        _logger.Info($"Initiating connection for {ClientId}");
+        Logger.Info($"Initiating connection for {ClientId}");
         var request = _connectRequest = Own(Channel.CONNECT, "connectionType", Config.CONNECTION_TYPE);
         Send(request, _ =>
         {
@@ -160,12 +175,13 @@ public sealed class Client : IDisposable
             return;
         _state = State.CONNECTING;
         _handshakeTimer?.Dispose();
-        _logger.Info($"Initiating handshake with {_dispatcher.Endpoint}");
+        Logger.Info($"Initiating handshake with {_dispatcher.Endpoint}");
+        _dispatcher.SelectTransport();
         var offer = new JsonObject
         {
             ["channel"] = Channel.HANDSHAKE,
             ["version"] = Config.BAYEUX_VERSION,
-            ["supportedConnectionTypes"] = new JsonArray(Config.CONNECTION_TYPE),
+            ["supportedConnectionTypes"] = Dispatcher.ConnectionTypes,
         };
         Send(new(offer), OnHandshake);
     }
@@ -174,14 +190,14 @@ public sealed class Client : IDisposable
     {
         if (!reply.IsSuccessful)
         {
-            _logger.Info("Handshake unsuccessful");
+            Logger.Info("Handshake unsuccessful");
             _state = State.UNCONNECTED;
-            _handshakeTimer = _options.StartTimer(Dispatcher.Retry, Handshake);
+            _handshakeTimer = Options.StartTimer(Dispatcher.DEFAULT_RETRY, Handshake);
             return;
         }
         (_state, _dispatcher.ClientId) = (State.CONNECTED, reply.ClientId);
-        _logger.Info($"Handshake successful: {ClientId}");
-        foreach (var subscription in _channels.Values)
+        Logger.Info($"Handshake successful: {ClientId}");
+        foreach (var subscription in _channels.Subscriptions)
             SendSubscribe(subscription);
         Connect();
     }
@@ -189,10 +205,10 @@ public sealed class Client : IDisposable
     void CycleConnection()
     {
         if (_connectRequest is not null)
-            _logger.Info($"Closed connection for {ClientId}");
+            Logger.Info($"Closed connection for {ClientId}");
         _connectRequest = null;
         _cycleConnectionTimer?.Dispose();
-        _cycleConnectionTimer = _options.StartTimer(_advice.Interval / 1000f, () => Connect());
+        _cycleConnectionTimer = Options.StartTimer(_advice.Interval / 1000f, () => Connect());
     }
 
     void Obey(JsonObject advice)
@@ -206,7 +222,7 @@ public sealed class Client : IDisposable
         if (_state != State.CONNECTED)
             return;
         (_state, _dispatcher.ClientId) = (State.UNCONNECTED, null);
-        foreach (var subscription in _channels.Values)
+        foreach (var subscription in _channels.Subscriptions)
             subscription.Subscribed = false;
         CycleConnection();
     }
@@ -216,7 +232,7 @@ public sealed class Client : IDisposable
     void SendSubscribe(Subscription subscription)
     {
         var (channel, askedAs) = (subscription.Channel, ClientId);
-        _logger.Info($"Client {ClientId} attempting to subscribe to {channel}");
+        Logger.Info($"Client {ClientId} attempting to subscribe to {channel}");
         Send(Own(Channel.SUBSCRIBE, "subscription", channel), reply =>
         {
             // A server that has forgotten the client refuses the client, not the channel: it is asked again after the handshake.
@@ -224,7 +240,7 @@ public sealed class Client : IDisposable
                 return;
             if (reply.IsSuccessful)
             {
-                _logger.Info($"Subscription acknowledged for {ClientId} to {channel}");
+                Logger.Info($"Subscription acknowledged for {ClientId} to {channel}");
                 Confirm(subscription);
                 return;
             }
@@ -239,14 +255,6 @@ public sealed class Client : IDisposable
         subscription.OnSuccessful?.Invoke();
     }
 
-    static void Settle(TaskCompletionSource publication, Message reply)
-    {
-        if (reply.IsSuccessful)
-            publication.TrySetResult();
-        else
-            publication.TrySetException(new InvalidOperationException($"The server refuses {reply.Channel}."));
-    }
-
     Message Own(string channel, string name, JsonNode value) =>
         new(
             new()
@@ -257,25 +265,37 @@ public sealed class Client : IDisposable
             }
         );
 
-    void Send(Message message, Action<Message> onReply)
+    void Send(Message message, SendCallback onReply)
     {
         message.Id = Util.IntToN(unchecked(++_messageId), 36);
         _responseCallbacks[message.Id] = onReply;
-        _dispatcher.Send(message, 1.2f * (_advice.Timeout == 0 ? Dispatcher.Retry : _advice.Timeout / 1000f));
+        _dispatcher.Send(message, 1.2f * (_advice.Timeout == 0 ? Dispatcher.DEFAULT_RETRY : _advice.Timeout / 1000f));
     }
 
-    internal void Receive(Message message)
+    void OnNotification(NotificationMessage notification)
     {
-        Action<Message>? onReply = null;
+        try
+        {
+            Receive(notification.Message);
+        }
+        finally
+        {
+            Notifier.Dequeue(notification);
+        }
+    }
+
+    void Receive(Message message)
+    {
+        SendCallback? onReply = null;
         if (message.IsReply)
             _responseCallbacks.Remove(message.Id, out onReply);
         if (message.Advice is { } advice)
             Obey(advice);
-        if (message.Data is { } data && _channels.TryGetValue(message.Channel, out var subscription))
+        if (message.Data is { } data)
         {
-            if (_logger.NeedOutputBy(Logger.LogLevel.Info))
-                _logger.Info($"Client {ClientId} calling listeners for {message.Channel} with {data.ToJsonString()}");
-            subscription.Callback(message);
+            if (Logger.NeedOutputBy(Logger.LogLevel.Info))
+                Logger.Info($"Client {ClientId} calling listeners for {message.Channel} with {data.ToJsonString()}");
+            _channels.DistributeMessage(message);
         }
         onReply?.Invoke(message);
     }

@@ -5,4 +5,5 @@ public static class Config
 {
     public const string BAYEUX_VERSION = "1.0";
     public const string CONNECTION_TYPE = "websocket";
+    public const string MANDATORY_CONNECTION_TYPES = $"[\"{CONNECTION_TYPE}\"]";
 }

@@ -1,39 +1,37 @@
+using System.Text.Json.Nodes;
+
 namespace Faye;
 
 /// <summary>Keeps each message until the server has answered it, and sends it again when the line breaks or stays silent.</summary>
 sealed class Dispatcher : IDisposable
 {
     /// <summary>Seconds before what has failed is tried again.</summary>
-    public const float Retry = 5;
+    public const float DEFAULT_RETRY = 5;
 
-    /// <param name="timeout">Seconds to wait for the answer to each send.</param>
-    sealed class Envelope(Message message, float timeout)
+    enum State
     {
-        public Message Message => message;
-        public float Timeout => timeout;
-        public bool IsInFlight { get; set; }
-
-        /// <summary>The wait for the answer, or for the next try.</summary>
-        public IDisposable? Timer { get; set; }
+        UP = 1,
+        DOWN = 2,
     }
 
     readonly Dictionary<string, Envelope> _envelopes = [];
     readonly Client _client;
-    readonly ClientOptions _options;
-    readonly Transport _transport;
-    bool? _isUp;
-    bool _isDisposed;
 
-    /// <param name="endpoint">A web address; its "http" becomes "ws".</param>
-    public Dispatcher(Client client, string endpoint, ClientOptions options, Logger logger)
+    /// <summary>None after disposal.</summary>
+    Transport? _transport;
+    State _state;
+
+    public Dispatcher(Client client, string endpoint)
     {
-        (_client, _options) = (client, options);
-        Endpoint = endpoint.StartsWith("http", StringComparison.Ordinal) ? "ws" + endpoint["http".Length..] : endpoint;
-        _transport = new Transport(this, Endpoint, options, logger);
-        logger.Debug($"Selected {Config.CONNECTION_TYPE} transport for {Endpoint}");
+        _client = client;
+        _transport = new Transport(this, endpoint);
     }
 
-    public string Endpoint { get; }
+    public static JsonNode ConnectionTypes => JsonNode.Parse(Config.MANDATORY_CONNECTION_TYPES)!;
+
+    public string Endpoint => _transport?.Endpoint ?? "";
+    public Logger Logger => _client.Logger;
+    public ClientOptions Options => _client.Options;
 
     /// <summary>None before the handshake.</summary>
     public string? ClientId { get; set; }
@@ -41,63 +39,88 @@ sealed class Dispatcher : IDisposable
     /// <summary>Seconds that the server may take, as it has advised.</summary>
     public float Timeout { get; set; }
 
+    /// <summary>Before each handshake. A web address gives way to its WebSocket, which then stays.</summary>
+    public void SelectTransport()
+    {
+        if (Transport.Get(this) is not { } transport)
+            return;
+        Logger.Debug($"Selected {Config.CONNECTION_TYPE} transport for {transport.Endpoint}");
+        _transport?.Dispose();
+        _transport = transport;
+    }
+
+    /// <param name="timeout">Seconds to wait for the answer to each send.</param>
     public void Send(Message message, float timeout)
     {
-        if (!_isDisposed)
-            Send(_envelopes[message.Id] = new Envelope(message, timeout));
+        if (_transport is null)
+            return;
+        if (!_envelopes.TryGetValue(message.Id, out var envelope))
+            _envelopes[message.Id] = envelope = new(message, new Scheduler(DEFAULT_RETRY, timeout));
+        Send(envelope);
     }
 
     void Send(Envelope envelope)
     {
-        envelope.IsInFlight = true;
-        envelope.Timer = _options.StartTimer(envelope.Timeout, () => OnTimeout(envelope.Message));
-        _transport.Send(envelope.Message);
-    }
-
-    void OnTimeout(Message message)
-    {
-        HandleError(message, immediate: false);
-        _transport.Abandon(message);
+        if (_transport is null || envelope is not { Request: null, Timer: null })
+            return;
+        if (!envelope.Scheduler.IsDeliverable())
+        {
+            _envelopes.Remove(envelope.Message.Id);
+            return;
+        }
+        envelope.Timer = Options.StartTimer(envelope.Scheduler.Timeout, () => HandleError(envelope.Message, immediate: false));
+        envelope.Scheduler.Send();
+        envelope.Request = _transport.Send(envelope.Message);
     }
 
     public void HandleResponse(Message reply)
     {
-        if (_isDisposed)
-            return;
         // A pushed message has its sender's id, which may equal one of ours by chance.
         if (reply.IsReply && _envelopes.Remove(reply.Id, out var envelope))
-            envelope.Timer?.Dispose();
-        _client.Receive(reply);
-        SetUp(true);
+            envelope.StopTimer();
+        _client.Notifier.Enqueue(reply);
+        Announce(State.UP);
     }
 
     public void HandleError(Message message, bool immediate)
     {
-        if (_envelopes.GetValueOrDefault(message.Id) is not { IsInFlight: true } envelope)
+        if (_envelopes.GetValueOrDefault(message.Id) is not { Request: { } request } envelope)
             return;
-        envelope.Timer?.Dispose();
-        envelope.IsInFlight = false;
+        envelope.StopTimer();
+        envelope.Request = null;
+        request.Close();
         if (immediate)
             Send(envelope);
         else
-            envelope.Timer = _options.StartTimer(Retry, () => Send(envelope));
-        SetUp(false);
+            envelope.Timer = Options.StartTimer(envelope.Scheduler.Interval, () =>
+            {
+                envelope.StopTimer();
+                Send(envelope);
+            });
+        Announce(State.DOWN);
+    }
+
+    /// <summary>Ends the line. What is unanswered isn't asked again: the client has said goodbye.</summary>
+    public void Close()
+    {
+        foreach (var envelope in _envelopes.Values)
+            envelope.StopTimer();
+        _envelopes.Clear();
+        _transport?.Close();
     }
 
     public void Dispose()
     {
-        _isDisposed = true;
-        foreach (var envelope in _envelopes.Values)
-            envelope.Timer?.Dispose();
-        _envelopes.Clear();
-        _transport.Dispose();
+        Close();
+        _transport?.Dispose();
+        _transport = null;
     }
 
-    void SetUp(bool isUp)
+    void Announce(State state)
     {
-        if (_isUp == isUp || _isDisposed)
+        if (_state == state || _transport is null)
             return;
-        _isUp = isUp;
-        _client.OnTrigger?.Invoke(isUp ? Client.TransportUp : Client.TransportDown);
+        _state = state;
+        _client.Trigger(state == State.UP ? Client.TransportUp : Client.TransportDown);
     }
 }

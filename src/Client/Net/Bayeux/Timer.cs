@@ -7,6 +7,9 @@ namespace Faye;
 public static class Timer
 {
     /// <returns>Cancels it.</returns>
+    public static IDisposable FromMilliseconds(int milliseconds, Action callback) => FromSeconds(milliseconds / 1000f, callback);
+
+    /// <returns>Cancels it.</returns>
     public static IDisposable FromSeconds(float seconds, Action callback)
     {
         var timer = new CancellationDisposable();

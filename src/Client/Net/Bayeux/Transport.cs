@@ -4,38 +4,70 @@ using System.Text.Json.Nodes;
 namespace Faye;
 
 /// <summary>Carries messages over one socket at a time. The first message opens it, and the first one after its end opens the next.</summary>
-sealed class Transport(Dispatcher dispatcher, string endpoint, ClientOptions options, Logger logger) : IDisposable
+sealed class Transport(Dispatcher dispatcher, string endpoint) : IDisposable
 {
-    /// <summary>Wait for the socket to open.</summary>
-    readonly List<Message> _queued = [];
+    const string Web = "http";
 
-    /// <summary>Not answered yet, whether written or queued.</summary>
-    readonly List<Message> _pending = [];
-
-    ISocket? _socket;
-    IDisposable? _pingTimer;
-    bool _isOpen;
-    bool _everConnected;
-
-    public void Send(Message message)
+    enum State
     {
-        logger.Debug(() => Line("sending message to", message));
-        _pending.Add(message);
-        if (_isOpen)
-            _socket!.Send(message.ToString());
-        else
+        UNDEFINED = -1,
+        UNCONNECTED = 1,
+        CONNECTING = 2,
+        CONNECTED = 3,
+    }
+
+    /// <summary>One send of a message.</summary>
+    public sealed class Request(Transport transport, Message message)
+    {
+        public Message Message => message;
+
+        /// <summary>Gives the send up. A line on which it still waits is taken for dead, whether it has opened or not.</summary>
+        public void Close()
         {
-            _queued.Add(message);
-            Connect();
+            transport._queued.Remove(this);
+            if (transport._pending.Remove(this) && transport._socket is not null)
+                transport.OnEnded();
         }
     }
 
-    /// <summary>The message has waited too long: the line that should have carried it is taken for dead.</summary>
-    public void Abandon(Message message)
+    /// <summary>Wait for the socket to open.</summary>
+    readonly List<Request> _queued = [];
+
+    /// <summary>Not answered yet, whether written or queued.</summary>
+    readonly List<Request> _pending = [];
+
+    State _state = State.UNDEFINED;
+    ISocket? _socket;
+    IDisposable? _pingTimer;
+
+    public string Endpoint => endpoint;
+    public bool EverConnected { get; private set; }
+
+    Logger Logger => dispatcher.Logger;
+
+    /// <summary>The WebSocket of a web address, a secure one for a secure one; none when the dispatcher has no web address.</summary>
+    public static Transport? Get(Dispatcher dispatcher) =>
+        dispatcher.Endpoint.StartsWith(Web, StringComparison.Ordinal) ? new(dispatcher, "ws" + dispatcher.Endpoint[Web.Length..]) : null;
+
+    public Request Send(Message message)
     {
-        _queued.Remove(message);
-        if (_pending.Remove(message) && _socket is not null)
-            OnEnded();
+        Logger.Debug(() => Line("sending message to", message));
+        var request = new Request(this, message);
+        _pending.Add(request);
+        if (_state == State.CONNECTED)
+            Write(request);
+        else
+            _queued.Add(request);
+        Connect();
+        return request;
+    }
+
+    public void Close()
+    {
+        _pingTimer?.Dispose();
+        var socket = _socket;
+        (_socket, _state) = (null, State.UNCONNECTED);
+        socket?.Close();
     }
 
     public void Dispose()
@@ -43,26 +75,20 @@ sealed class Transport(Dispatcher dispatcher, string endpoint, ClientOptions opt
         Close();
         _queued.Clear();
         _pending.Clear();
-    }
-
-    void Close()
-    {
-        _pingTimer?.Dispose();
-        var socket = _socket;
-        (_socket, _isOpen) = (null, false);
-        socket?.Close();
+        _state = State.UNDEFINED;
     }
 
     void Connect()
     {
-        if (_socket is not null)
+        if (_state is not (State.UNCONNECTED or State.UNDEFINED))
             return;
-        var socket = _socket = options.MakeSocket(endpoint);
+        var socket = _socket = dispatcher.Options.MakeSocket(endpoint);
+        _state = State.CONNECTING;
         socket.Opened += () => WhileCurrent(OnOpened);
         socket.Received += text => WhileCurrent(() => Receive(text));
         socket.Ended += reason =>
         {
-            logger.Debug(reason);
+            Logger.Debug(reason);
             WhileCurrent(OnEnded);
         };
         socket.Connect();
@@ -76,31 +102,32 @@ sealed class Transport(Dispatcher dispatcher, string endpoint, ClientOptions opt
 
     void OnOpened()
     {
-        _isOpen = _everConnected = true;
+        (_state, EverConnected) = (State.CONNECTED, true);
         Ping();
-        foreach (var message in _queued)
-            _socket!.Send(message.ToString());
+        _queued.ForEach(Write);
         _queued.Clear();
     }
+
+    void Write(Request request) => _socket!.Send(request.Message.ToString());
 
     void Ping()
     {
         _socket!.Send("[]");
-        // A server that answers each "connect" at once advises no time-out, and needs no pings in between.
-        var period = dispatcher.Timeout > 0 ? dispatcher.Timeout / 2 : Dispatcher.Retry;
-        _pingTimer = options.StartTimer(period, Ping);
+        // A server that advises no time-out would be pinged without a pause.
+        var period = dispatcher.Timeout > 0 ? dispatcher.Timeout / 2 : Dispatcher.DEFAULT_RETRY;
+        _pingTimer = dispatcher.Options.StartTimer(period, Ping);
     }
 
     void Receive(string text)
     {
         if (Parse(text) is not JsonArray frame)
         {
-            logger.Debug("[WebSocekt:OnMessage] received data is not array ");
+            Logger.Debug("[WebSocekt:OnMessage] received data is not array ");
             return;
         }
         var replies = frame.OfType<JsonObject>().Select(static json => new Message(json)).ToList();
-        _pending.RemoveAll(message => replies.Exists(reply => reply.IsReply && reply.Id == message.Id));
-        logger.Debug(() => Line("received from", text));
+        _pending.RemoveAll(request => replies.Exists(reply => reply.IsReply && reply.Id == request.Message.Id));
+        Logger.Debug(() => Line("received from", text));
         replies.ForEach(dispatcher.HandleResponse);
     }
 
@@ -118,19 +145,24 @@ sealed class Transport(Dispatcher dispatcher, string endpoint, ClientOptions opt
 
     void OnEnded()
     {
-        var (wasOpen, unanswered) = (_isOpen, _pending.ToList());
+        var (wasOpen, unanswered) = (_state == State.CONNECTED, _pending.ConvertAll(static request => request.Message));
         Close();
         _pending.Clear();
-        if (!_everConnected)
+        if (!EverConnected)
         {
             // Each message tries again when its own time is up.
-            logger.Fatal("WebSocket Closed.");
+            Logger.Fatal("WebSocket Closed.");
             return;
         }
         _queued.Clear();
-        logger.Debug(() => Line("failed to send to", string.Join(", ", unanswered)));
-        foreach (var message in unanswered)
-            dispatcher.HandleError(message, immediate: wasOpen);
+        HandleError(unanswered, immediate: wasOpen);
+    }
+
+    void HandleError(List<Message> messages, bool immediate)
+    {
+        Logger.Debug(() => Line("failed to send to", string.Join(", ", messages)));
+        foreach (var message in messages)
+            dispatcher.HandleError(message, immediate);
     }
 
     string Line(string what, object about) => $"Client {dispatcher.ClientId} {what} {endpoint} via {Config.CONNECTION_TYPE}: {about}";

@@ -1,15 +1,27 @@
+using System.Buffers.Binary;
+
 namespace Faye;
 
+/// <summary>Writes numbers in a base of up to 36, as the ids of messages are.</summary>
 public static class Util
 {
-    const string Digits = "0123456789abcdefghijklmnopqrstuvwxyz";
+    /// <summary>The digits of base <paramref name="n"/>.</summary>
+    public static string GetChar(int n) => "0123456789abcdefghijklmnopqrstuvwxyz"[..n];
 
-    /// <summary>The number, read as unsigned, in base <paramref name="n"/>.</summary>
-    public static string IntToN(int value, uint n)
+    /// <summary>The first four bytes, read as an unsigned number with its lowest byte first.</summary>
+    public static string ByteToN(ReadOnlySpan<byte> bytes, int n)
     {
-        var (rest, text) = (unchecked((uint)value), "");
-        do text = Digits[(int)(rest % n)] + text;
-        while ((rest /= n) > 0);
+        var (digits, rest, text) = (GetChar(n), BinaryPrimitives.ReadUInt32LittleEndian(bytes), "");
+        do text = digits[(int)(rest % n)] + text;
+        while ((rest /= (uint)n) > 0);
         return text;
+    }
+
+    /// <summary>A negative number is read as unsigned.</summary>
+    public static string IntToN(int value, int n)
+    {
+        Span<byte> bytes = stackalloc byte[sizeof(int)];
+        BinaryPrimitives.WriteInt32LittleEndian(bytes, value);
+        return ByteToN(bytes, n);
     }
 }

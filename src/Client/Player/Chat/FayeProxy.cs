@@ -1,7 +1,5 @@
-using System.Text.Json;
+using System.Text.Json.Nodes;
 using Mirel.Engine;
-using Tarvo.Data.DTO;
-using Tarvo.Data.Json;
 
 namespace Tarvo.Model;
 
@@ -14,20 +12,32 @@ public sealed class FayeProxy(MessageModel model)
     /// <summary>What is said now arrives by itself.</summary>
     public bool IsListening => !_isDown && _subscription is { Subscribed: true };
 
-    /// <exception cref="UriFormatException">The chat's host is no web address.</exception>
-    public void OpenChatCh(string channelName)
+    Faye.Client? AppClient => model.FayeClient.Client;
+
+    public void CreateClient()
     {
         Log.Info($"FayeHost:{model.FayeClient.Host}");
-        var client = model.FayeClient.Open();
-        client.OnTrigger = OnTransport;
-        _subscription = client.Subscribe(channelName, Receive, model.CatchUp);
+        model.FayeClient.Open().OnTrigger = OnTransport;
     }
+
+    /// <exception cref="UriFormatException">The chat's host is no web address.</exception>
+    public void OpenChatCh(string channelName) => _subscription = AppClient?.Subscribe(channelName, Receive, model.CatchUp);
+
+    /// <summary>Past the game's server, which keeps no record of it. What players say is posted instead.</summary>
+    public void Publish(string channelName, JsonNode message) => AppClient?.Publish(channelName, message);
 
     public void CloseChatCh()
     {
         if (_subscription is not null)
-            model.FayeClient.Client?.Unsubscribe(_subscription.Channel);
-        model.FayeClient.Disconnect();
+            AppClient?.Unsubscribe(_subscription.Channel);
+        Dispose();
+    }
+
+    public void Disconnect() => model.FayeClient.Disconnect();
+
+    public void Dispose()
+    {
+        Disconnect();
         model.FayeClient.Dispose();
     }
 
@@ -36,7 +46,7 @@ public sealed class FayeProxy(MessageModel model)
     {
         try
         {
-            model.ReceiveMessageByFaye(message.Data.Deserialize<MessageDTO>(RecordJson.Options)!);
+            model.ReceiveMessageByFaye(new ChatHandlerMessage(message).MessageDTO);
         }
         catch (Exception error)
         {

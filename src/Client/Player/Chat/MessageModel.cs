@@ -128,7 +128,9 @@ public sealed class MessageModel : BaseModel
             FayeClient.SetHost(channel.Host);
         try
         {
-            (_activeFayeProxy = new FayeProxy(this)).OpenChatCh(room.RoomChannelCode);
+            _activeFayeProxy = new FayeProxy(this);
+            _activeFayeProxy.CreateClient();
+            _activeFayeProxy.OpenChatCh(room.RoomChannelCode);
         }
         catch (UriFormatException error)
         {
